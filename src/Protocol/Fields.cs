@@ -1,0 +1,218 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using System.Text;
+
+namespace Protocol;
+
+/// <summary>
+/// The fields of one record, in wire order: little-endian numbers, one-byte booleans, UTF-16LE texts of fixed width.
+/// One sequence of calls writes the record or reads it, as the instance was made.
+/// </summary>
+/// <remarks>
+/// Data that ends early never fails: a number of several bytes reads as 0 and takes nothing, so that all that
+/// follows it is 0 too, while bytes and booleans beyond the end read as 0 and still move on.
+/// </remarks>
+public sealed class Fields
+{
+    /// <summary>As a width or a count: everything up to the end of the data.</summary>
+    public const int Rest = -1;
+
+    /// <summary>No record is longer.</summary>
+    public const int MaxLength = 65_535;
+
+    private byte[] _bytes;
+    private int _length;
+    private int _position;
+
+    /// <summary>Begins to write a record.</summary>
+    public Fields()
+    {
+        _bytes = new byte[256];
+        Writing = true;
+    }
+
+    /// <summary>Begins to read a record at <paramref name="position"/>.</summary>
+    public Fields(byte[] bytes, int position)
+    {
+        ArgumentOutOfRangeException.ThrowIfNegative(position);
+        _bytes = bytes;
+        _length = bytes.Length;
+        _position = position;
+    }
+
+    /// <summary>Told when a text did not fit into its field and was cut.</summary>
+    public static Action<string>? Log { get; set; }
+
+    public bool Writing { get; }
+
+    /// <summary>Bytes still to be read.</summary>
+    public int Left => Math.Max(0, _length - _position);
+
+    public byte[] ToArray() => _bytes.AsSpan(0, _length).ToArray();
+
+    public void Int8(ref sbyte value) => value = (sbyte)Byte((byte)value);
+    public void UInt8(ref byte value) => value = Byte(value);
+    public void Bool(ref bool value) => value = Byte(value ? (byte)1 : (byte)0) != 0;
+    public void Int16(ref short value) => Number(ref value);
+    public void UInt16(ref ushort value) => Number(ref value);
+    public void Int32(ref int value) => Number(ref value);
+    public void UInt32(ref uint value) => Number(ref value);
+    public void Int64(ref long value) => Number(ref value);
+    public void UInt64(ref ulong value) => Number(ref value);
+    public void Float(ref float value) => Number(ref value);
+    public void Double(ref double value) => Number(ref value);
+
+    /// <summary>Bytes without meaning: written as zeros, skipped when reading.</summary>
+    public void Skip(int count)
+    {
+        if (Writing) Append(count);
+        else _position += count;
+    }
+
+    /// <summary>A text of exactly <paramref name="units"/> UTF-16 units, padded with zeros; it ends at the first zero unit.</summary>
+    public void Text(ref string value, int units)
+    {
+        if (Writing) WriteText(value, units);
+        else value = ReadText(units);
+    }
+
+    /// <summary>Numbers of a fixed count, in place. When not all of them are there, all become 0.</summary>
+    public void Numbers<T>(Span<T> values) where T : unmanaged
+    {
+        var bytes = MemoryMarshal.AsBytes(values);
+        if (Writing)
+        {
+            bytes.CopyTo(Append(bytes.Length));
+        }
+        else if (bytes.Length > Left)
+        {
+            bytes.Clear();
+        }
+        else
+        {
+            _bytes.AsSpan(_position, bytes.Length).CopyTo(bytes);
+            _position += bytes.Length;
+        }
+    }
+
+    /// <summary>A table of numbers, row after row.</summary>
+    public void Numbers<T>(T[,] values) where T : unmanaged
+    {
+        if (values.Length > 0) Numbers(MemoryMarshal.CreateSpan(ref values[0, 0], values.Length));
+    }
+
+    /// <summary>
+    /// As many numbers as a field before them says, or <see cref="Rest"/>.
+    /// A count beyond the bytes left gives an empty array.
+    /// </summary>
+    public void Numbers<T>(ref T[] values, int count) where T : unmanaged
+    {
+        if (Writing)
+        {
+            CheckCount(values.Length, count);
+        }
+        else
+        {
+            int fitting = Left / Unsafe.SizeOf<T>();
+            if (count == Rest) count = fitting;
+            values = count > 0 && count <= fitting ? new T[count] : [];
+        }
+        Numbers(values.AsSpan());
+    }
+
+    /// <summary>A record inside this one, in place.</summary>
+    public void Record(Record value) => value.Layout(this);
+
+    /// <summary>Records of a fixed count, in place; <see cref="Protocol.Record.Array{T}"/> makes them.</summary>
+    public void Records<T>(T[] values) where T : Record
+    {
+        foreach (var value in values) value.Layout(this);
+    }
+
+    /// <summary>
+    /// As many records as a field before them says, or <see cref="Rest"/>.
+    /// Reading stops early when fewer bytes remain than one record needs.
+    /// </summary>
+    public void Records<T>(ref T[] values, int count) where T : Record, new()
+    {
+        if (Writing)
+        {
+            CheckCount(values.Length, count);
+            Records(values);
+            return;
+        }
+        int size = Protocol.Record.SizeOf<T>();
+        ArgumentOutOfRangeException.ThrowIfZero(size);
+        var read = new List<T>();
+        while ((count == Rest || read.Count < count) && Left >= size)
+        {
+            var value = new T();
+            value.Layout(this);
+            read.Add(value);
+        }
+        values = [.. read];
+    }
+
+    private void Number<T>(ref T value) where T : unmanaged => Numbers(MemoryMarshal.CreateSpan(ref value, 1));
+
+    private byte Byte(byte value)
+    {
+        if (Writing) return Append(1)[0] = value;
+        int at = _position++;
+        return At(at);
+    }
+
+    private byte At(int index) => index < _length ? _bytes[index] : (byte)0;
+
+    private void WriteText(string value, int units)
+    {
+        var text = MemoryMarshal.AsBytes(value.AsSpan());
+        if (units == Rest)
+        {
+            text.CopyTo(Append(text.Length));
+            return;
+        }
+        int width = 2 * units;
+        if (text.Length > width)
+        {
+            Log?.Invoke($"字符串长度超出: {value.Length} > {units}");
+            text = text[..width];
+        }
+        text.CopyTo(Append(width));
+    }
+
+    private string ReadText(int units)
+    {
+        if (_position >= _length) return "";
+        int start = _position;
+        int width = units == Rest ? _length - start : 2 * units;
+        int end = Math.Min(_length, start + width) & ~1;
+        _position += width;
+
+        var text = new char[Math.Max(0, (end - start + 1) / 2)];
+        int count = 0;
+        for (int i = start; i < end; i += 2)
+        {
+            char unit = (char)(At(i) | At(i + 1) << 8);
+            if (unit == 0) break;
+            text[count++] = unit;
+        }
+        // Decoding replaces halves of broken surrogate pairs.
+        return Encoding.Unicode.GetString(MemoryMarshal.AsBytes(text.AsSpan(0, count)));
+    }
+
+    private Span<byte> Append(int count)
+    {
+        int end = _length + count;
+        if (end > MaxLength) throw new InvalidOperationException($"a record of {end} bytes is longer than a packet can be");
+        if (end > _bytes.Length) System.Array.Resize(ref _bytes, Math.Max(end, 2 * _bytes.Length));
+        var added = _bytes.AsSpan(_length, count);
+        _length = end;
+        return added;
+    }
+
+    private static void CheckCount(int held, int count)
+    {
+        if (count != Rest && count != held) throw new InvalidOperationException($"the count says {count}, the list holds {held}");
+    }
+}
