@@ -1,0 +1,57 @@
+using System.Numerics;
+
+namespace Client.Tables;
+
+/// <summary>
+/// The fixed tables of the hall and the 2D fishing game, and the flags of the 2D sea that its components share.
+/// Numbers from servers may lie outside a table: ask through the methods, which answer for every number.
+/// </summary>
+public static partial class Define
+{
+    // Flags and state of the sea. They outlive a room; the fish manager resets what belongs to one.
+    public static float _TmepTime;
+    public static bool FrogenFish;
+    public static bool UpdateDataFromSever = true;
+    public static bool IsUnderWater;
+    public static bool IsRandomRoll;
+    public static bool RageFish;
+    public static bool LockFish;
+    public static bool IsScatterloa;
+    public static int BaseInsureScore;
+    public static bool AutoLock;
+    public static bool HaveEnterGame;
+    public static bool bInitedRecommend;
+
+    /// <summary>The chairs whose freeze is running, each at most once.</summary>
+    public static readonly List<int> AllIceUser = new(4);
+
+    /// <summary>The angle of each of the three bullets of a scattered shot, in degrees.</summary>
+    public static readonly Dictionary<int, float> ScatterloaPoint = new() { [0] = 0, [1] = 10, [2] = -10 };
+
+    public const int BulletSpeedOffcet = 17;
+
+    /// <summary>The lowest VIP level whose players are announced when they sit down.</summary>
+    public const int VipEffectLevel = 7;
+
+    public const int Max_VipLevel = 14;
+
+    /// <summary>The design space of the 2D room, in which all its points are given, from the bottom left.</summary>
+    public static readonly Vector2 Screen = new(1136, 640);
+
+    // Points by displayed seat: top left, top right, bottom right, bottom left. The own seat is always at the bottom.
+    public static readonly Vector2[] PointArray = [new(344, 605), new(795, 605), new(795, 35), new(344, 35)];
+    public static readonly Vector2[] PointCoinArray = [new(40, 550), new(960, 550), new(960, 90), new(45, 90)];
+    public static readonly Vector2[] PointArrayCard = [new(326, 605), new(810, 605), new(810, 35), new(326, 35)];
+
+    public static readonly string[] strArrayFolderB =
+        [.. Enumerable.Repeat("fish_image6_1920_1080", 20), .. Enumerable.Repeat("fish_image7", 3)];
+
+    public static readonly string[] strArrayFolder = strArrayFolderB;
+
+    public const float ActiveTime = 0;
+    public const float UpdatePointTime = 1f / 30;
+    public const int RAND_MAX = 32767;
+
+    public static readonly int[][] Bullet_w = [[42, 93, 105], [49, 101, 111], [43, 96, 104]];
+    public static readonly int[][] Bullet_h = [[81, 83, 112], [88, 88, 120]];
+}
