@@ -121,12 +121,12 @@ public sealed class Fields
     }
 
     /// <summary>A record inside this one, in place.</summary>
-    public void Record(Record value) => value.Layout(this);
+    public void Record(Record value) => value.Pass(this);
 
     /// <summary>Records of a fixed count, in place; <see cref="Protocol.Record.Array{T}"/> makes them.</summary>
     public void Records<T>(T[] values) where T : Record
     {
-        foreach (var value in values) value.Layout(this);
+        foreach (var value in values) value.Pass(this);
     }
 
     /// <summary>
@@ -147,7 +147,7 @@ public sealed class Fields
         while ((count == Rest || read.Count < count) && Left >= size)
         {
             var value = new T();
-            value.Layout(this);
+            value.Pass(this);
             read.Add(value);
         }
         values = [.. read];

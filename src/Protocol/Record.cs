@@ -9,7 +9,10 @@ public abstract class Record
     /// <summary>Length of the packet header: where the payload of a whole packet begins.</summary>
     public const int HeaderSize = 10;
 
-    protected internal abstract void Layout(Fields f);
+    protected abstract void Layout(Fields f);
+
+    /// <summary>Writes or reads this record as a part of another.</summary>
+    internal void Pass(Fields f) => Layout(f);
 
     public byte[] ToBytes()
     {

@@ -1,0 +1,47 @@
+namespace Protocol;
+
+/// <summary>Cuts the bytes of a connection, in whatever pieces they arrive, into whole packets, still enciphered.</summary>
+public sealed class PacketSplitter(int maxPacketSize)
+{
+    private byte[] _bytes = new byte[4096];
+    private int _start;
+    private int _end;
+
+    public void Write(ReadOnlySpan<byte> received)
+    {
+        if (_end + received.Length > _bytes.Length) MakeRoom(received.Length);
+        received.CopyTo(_bytes.AsSpan(_end));
+        _end += received.Length;
+    }
+
+    /// <summary>Takes the next whole packet.</summary>
+    /// <exception cref="InvalidDataException">
+    /// The size field is below a header or above the limit: nothing behind it can be found any more, so the connection is lost.
+    /// </exception>
+    public bool TryRead(out byte[] packet)
+    {
+        packet = [];
+        var held = _bytes.AsSpan(_start, _end - _start);
+        if (held.Length < 6) return false;
+        uint size = TCP_Head.SizeIn(held);
+        if (size < Record.HeaderSize || size > maxPacketSize) throw new InvalidDataException($"a packet of {size} bytes");
+        if (held.Length < size) return false;
+
+        packet = held[..(int)size].ToArray();
+        _start += (int)size;
+        if (_start == _end) _start = _end = 0;
+        return true;
+    }
+
+    public void Clear() => _start = _end = 0;
+
+    private void MakeRoom(int count)
+    {
+        int held = _end - _start;
+        var target = held + count > _bytes.Length ? new byte[Math.Max(held + count, 2 * _bytes.Length)] : _bytes;
+        _bytes.AsSpan(_start, held).CopyTo(target);
+        _bytes = target;
+        _start = 0;
+        _end = held;
+    }
+}

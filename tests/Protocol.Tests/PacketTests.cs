@@ -1,0 +1,72 @@
+using Xunit;
+
+namespace Protocol.Tests;
+
+public class PacketTests
+{
+    [Fact]
+    public void A_packet_hides_all_behind_its_size_and_comes_back()
+    {
+        byte[] empty = TCP_Head.Packet(0, 1, []);
+        Assert.Equal("01FF0A000000", Convert.ToHexString(empty, 0, 6));
+
+        byte[] packet = TCP_Head.Packet(0x0102, 0x0304, [5, 6, 7]);
+        Assert.Equal(Convert.FromHexString(WireSettings.Current.SendByteMap)[5], packet[10]);
+        Assert.True(PacketCipher.Decipher(packet));
+        Assert.Equal("01E40D000000020104030506 07".Replace(" ", ""), Convert.ToHexString(packet));
+
+        var head = Record.Read<TCP_Head>(packet, 0);
+        Assert.Equal((13u, 0x0102, 0x0304), (head.wPacketSize, head.wMainCmdID, head.wSubCmdID));
+    }
+
+    [Fact]
+    public void A_change_of_any_byte_behind_the_size_breaks_the_checksum()
+    {
+        for (int i = 6; i < 20; i++)
+        {
+            byte[] packet = TCP_Head.Packet(192, 2, new byte[10]);
+            packet[i] ^= 0x10;
+            Assert.False(PacketCipher.Decipher(packet));
+        }
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(7)]
+    [InlineData(10_000)]
+    public void Packets_arrive_whole_and_in_order_in_pieces_of_any_size(int piece)
+    {
+        byte[][] sent = [TCP_Head.Packet(1, 1, []), TCP_Head.Packet(1, 2, new byte[5000]), TCP_Head.Packet(1, 3, [1])];
+        var splitter = new PacketSplitter(32_768);
+        var read = new List<byte[]>();
+        foreach (byte[] bytes in sent.SelectMany(p => p).Chunk(piece))
+        {
+            splitter.Write(bytes);
+            while (splitter.TryRead(out byte[] packet)) read.Add(packet);
+        }
+        Assert.Equal(sent, read);
+    }
+
+    [Theory]
+    [InlineData(9)]
+    [InlineData(32_769)]
+    [InlineData(uint.MaxValue)]
+    public void A_size_that_no_packet_can_have_is_an_error_at_once(uint size)
+    {
+        var splitter = new PacketSplitter(32_768);
+        splitter.Write([1, 0, .. BitConverter.GetBytes(size)]);
+        Assert.Throws<InvalidDataException>(() => splitter.TryRead(out _));
+    }
+
+    [Fact]
+    public void Nothing_of_a_cleared_connection_is_left()
+    {
+        var splitter = new PacketSplitter(32_768);
+        byte[] packet = TCP_Head.Packet(1, 1, [1, 2, 3]);
+        splitter.Write(packet.AsSpan(0, 8));
+        splitter.Clear();
+        splitter.Write(packet);
+        Assert.True(splitter.TryRead(out byte[] read));
+        Assert.Equal(packet, read);
+    }
+}
