@@ -1,0 +1,89 @@
+using System.Linq.Expressions;
+using System.Reflection;
+
+namespace Engine;
+
+/// <summary>What a template can set on a kind of component, and how one is copied.</summary>
+public sealed class ComponentType
+{
+    private static readonly Dictionary<Type, ComponentType> Known = [];
+    private readonly Func<Component> _create;
+    private readonly Action<Component, Component> _copy;
+    private readonly Dictionary<string, MemberInfo> _members = new(StringComparer.OrdinalIgnoreCase);
+
+    private ComponentType(Type type)
+    {
+        Type = type;
+        var from = Expression.Parameter(typeof(Component));
+        var to = Expression.Parameter(typeof(Component));
+        var source = Expression.Variable(type);
+        var target = Expression.Variable(type);
+        var body = new List<Expression>
+        {
+            Expression.Assign(source, Expression.Convert(from, type)),
+            Expression.Assign(target, Expression.Convert(to, type)),
+        };
+        foreach (var member in Members(type))
+        {
+            _members[member.Name] = member;
+            body.Add(Expression.Assign(Expression.MakeMemberAccess(target, member), Expression.MakeMemberAccess(source, member)));
+            var memberType = TypeOf(member);
+            if (IsReference(memberType) || (memberType.IsArray && IsReference(memberType.GetElementType()!))) References.Add(member);
+        }
+        _create = Expression.Lambda<Func<Component>>(Expression.New(type)).Compile();
+        _copy = Expression.Lambda<Action<Component, Component>>(Expression.Block([source, target], body), from, to).Compile();
+    }
+
+    public Type Type { get; }
+
+    /// <summary>Members that point at objects or components, which a copy has to redirect to its own parts.</summary>
+    internal List<MemberInfo> References { get; } = [];
+
+    public IReadOnlyDictionary<string, MemberInfo> Settable => _members;
+
+    public static ComponentType Of(Type type)
+    {
+        if (!Known.TryGetValue(type, out var known)) Known[type] = known = new ComponentType(type);
+        return known;
+    }
+
+    public static Type TypeOf(MemberInfo member) => member is FieldInfo field ? field.FieldType : ((PropertyInfo)member).PropertyType;
+
+    public static object? Get(MemberInfo member, object target) =>
+        member is FieldInfo field ? field.GetValue(target) : ((PropertyInfo)member).GetValue(target);
+
+    public static void Set(MemberInfo member, object target, object? value)
+    {
+        if (member is FieldInfo field) field.SetValue(target, value);
+        else ((PropertyInfo)member).SetValue(target, value);
+    }
+
+    internal Component CreateCopy(Component source)
+    {
+        var copy = _create();
+        _copy(source, copy);
+        return copy;
+    }
+
+    private static bool IsReference(Type type) => type == typeof(SceneObject) || type.IsAssignableTo(typeof(Component));
+
+    private static IEnumerable<MemberInfo> Members(Type type)
+    {
+        // Base members first: a control's picture is set before what depends on it.
+        var line = new Stack<Type>();
+        for (var t = type; t != null && t != typeof(Component); t = t.BaseType) line.Push(t);
+        const BindingFlags flags = BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly;
+        foreach (var t in line)
+        {
+            foreach (var member in t.GetMembers(flags).OrderBy(m => m.MetadataToken))
+            {
+                if (member.IsDefined(typeof(NotCopiedAttribute))) continue;
+                if (member is FieldInfo { IsInitOnly: false, IsLiteral: false } field && !field.FieldType.IsAssignableTo(typeof(Delegate))) yield return field;
+                if (member is PropertyInfo { SetMethod.IsPublic: true, GetMethod.IsPublic: true } property
+                    && property.GetIndexParameters().Length == 0
+                    && property.GetMethod.GetBaseDefinition() == property.GetMethod
+                    && !property.PropertyType.IsAssignableTo(typeof(Delegate))) yield return property;
+            }
+        }
+    }
+}

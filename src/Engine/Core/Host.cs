@@ -1,0 +1,53 @@
+namespace Engine;
+
+public enum Reachability
+{
+    None,
+    Carrier,
+    Lan,
+}
+
+/// <summary>What the game takes from the machine. A test sets its own.</summary>
+public class Host
+{
+    public static Host Current { get; set; } = new();
+
+    public Random Random { get; set; } = new();
+
+    public Settings Settings { get; set; } = new();
+
+    /// <summary>The folders of the game's own data, temporary files and packaged bundles.</summary>
+    public string DataFolder { get; set; } = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "fishing");
+
+    public string CacheFolder => Path.Combine(DataFolder, "cache");
+
+    public string BundleFolder { get; set; } = Path.Combine(AppContext.BaseDirectory, "bundles");
+
+    /// <summary>Any network, and the machine itself, count as a LAN: there is always the practice server.</summary>
+    public virtual Reachability Reachability => Reachability.Lan;
+
+    public virtual string Clipboard { get; set; } = "";
+
+    public virtual void OpenBrowser(string address)
+    {
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || (uri.Scheme != Uri.UriSchemeHttp && uri.Scheme != Uri.UriSchemeHttps))
+        {
+            Log.Warn("only web addresses are opened in the browser");
+            return;
+        }
+        try
+        {
+            var start = OperatingSystem.IsWindows()
+                ? new System.Diagnostics.ProcessStartInfo(uri.AbsoluteUri) { UseShellExecute = true }
+                : new System.Diagnostics.ProcessStartInfo(OperatingSystem.IsMacOS() ? "open" : "xdg-open", [uri.AbsoluteUri]);
+            System.Diagnostics.Process.Start(start)?.Dispose();
+        }
+        catch (Exception error)
+        {
+            Log.Error(error, "no browser was opened");
+        }
+    }
+
+    /// <summary>Asks the program to end after this frame.</summary>
+    public virtual void Quit() => Scene.QuitRequested = true;
+}

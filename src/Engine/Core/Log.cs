@@ -1,0 +1,37 @@
+namespace Engine;
+
+public enum LogKind
+{
+    Info,
+    Warning,
+    Error,
+}
+
+/// <summary>Where the game says what happened. The client's log file listens.</summary>
+public static class Log
+{
+    /// <summary>Any thread; text and, for errors, the call stack.</summary>
+    public static event Action<LogKind, string, string>? Written;
+
+    /// <summary>Whether lines are printed on the console too.</summary>
+    public static bool ToConsole { get; set; } = true;
+
+    public static void Info(string text) => Write(LogKind.Info, text);
+
+    public static void Warn(string text) => Write(LogKind.Warning, text);
+
+    public static void Error(string text) => Write(LogKind.Error, text);
+
+    public static void Error(Exception error, string where) =>
+        Write(LogKind.Error, $"{where}: {error.GetType().Name}: {error.Message}", error.StackTrace ?? "");
+
+    private static void Write(LogKind kind, string text, string stack = "")
+    {
+        if (ToConsole)
+        {
+            Console.Error.WriteLine(kind == LogKind.Info ? text : $"{kind}: {text}");
+            if (stack != "") Console.Error.WriteLine(stack);
+        }
+        Written?.Invoke(kind, text, stack);
+    }
+}

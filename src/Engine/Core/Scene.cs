@@ -1,0 +1,290 @@
+namespace Engine;
+
+/// <summary>The living tree and its frame. One game has one scene; everything in it runs on the main thread.</summary>
+public static class Scene
+{
+    private static readonly List<SceneObject> Roots = [];
+    private static readonly PriorityQueue<Component, long> New = new();
+    private static readonly List<Component> Running = [];
+    private static readonly List<Routine> Routines = [];
+    private static readonly List<ComponentCall> Calls = [];
+    private static readonly List<object> Dying = [];
+    private static readonly Queue<Action> Posted = new();
+    private static long _births;
+    private static bool _sorted = true;
+    private static Action? _load;
+
+    /// <summary>Steps that other parts of the engine add to the frame, in their fixed places.</summary>
+    internal static event Action? Input, Tweens, Layout, Draw;
+
+    public static IReadOnlyList<SceneObject> RootObjects => Roots;
+
+    public static bool QuitRequested { get; internal set; }
+
+    public static bool Quitting { get; private set; }
+
+    internal static List<SceneObject> RootList => Roots;
+
+    /// <summary>Plays one frame of so many seconds.</summary>
+    public static void Frame(double seconds)
+    {
+        Time.Advance(seconds);
+        RunPosted();
+        Input?.Invoke();
+        RunNew();
+        RunFrames();
+        RunCalls();
+        RunRoutines(endOfFrame: false);
+        Tweens?.Invoke();
+        RunNew();
+        Layout?.Invoke();
+        Draw?.Invoke();
+        RunRoutines(endOfFrame: true);
+        RunDying();
+        if (_load is { } load)
+        {
+            _load = null;
+            Replace(load);
+        }
+    }
+
+    /// <summary>At the end of this frame, destroys all objects that are not kept and builds the scene anew.</summary>
+    public static void Load(Action build) => _load = build;
+
+    /// <summary>Any thread: does something at the start of the next frame.</summary>
+    public static void Post(Action action)
+    {
+        lock (Posted) Posted.Enqueue(action);
+    }
+
+    /// <summary>A routine that belongs to nothing and outlives every view.</summary>
+    public static Routine StartRoutine(System.Collections.IEnumerator steps)
+    {
+        var routine = new Routine(steps, null);
+        Run(routine);
+        return routine;
+    }
+
+    // ---- finding, among active objects only
+
+    public static SceneObject? FindByTag(string tag) => FirstActive(o => o.Tag == tag);
+
+    public static List<SceneObject> FindAllByTag(string tag)
+    {
+        var found = new List<SceneObject>();
+        foreach (var root in Roots) Walk(root);
+        return found;
+
+        void Walk(SceneObject o)
+        {
+            if (!o.Active) return;
+            if (o.Tag == tag) found.Add(o);
+            foreach (var child in o.ChildList) Walk(child);
+        }
+    }
+
+    /// <summary>By name or by a path that begins at any object, "VariableDialog/Empty_Dialog".</summary>
+    public static SceneObject? Find(string nameOrPath)
+    {
+        var slash = nameOrPath.IndexOf('/');
+        if (slash < 0) return FirstActive(o => o.Name == nameOrPath);
+        var first = nameOrPath[..slash];
+        var rest = nameOrPath[(slash + 1)..];
+        return FirstActive(o => o.Name == first && o.Find(rest) is { ActiveInHierarchy: true })?.Find(rest);
+    }
+
+    public static T? FindFirst<T>()
+        where T : class => FirstActive(o => o.GetComponent<T>() != null)?.GetComponent<T>();
+
+    private static SceneObject? FirstActive(Predicate<SceneObject> test)
+    {
+        foreach (var root in Roots)
+            if (Walk(root) is { } found) return found;
+        return null;
+
+        SceneObject? Walk(SceneObject o)
+        {
+            if (!o.Active) return null;
+            if (test(o)) return o;
+            foreach (var child in o.ChildList)
+                if (Walk(child) is { } found) return found;
+            return null;
+        }
+    }
+
+    // ---- the program's own events
+
+    public static void Pause(bool paused) => Tell(c => c.Paused(paused));
+
+    public static void Focus(bool focused) => Tell(c => c.Focused(focused));
+
+    public static void Quit()
+    {
+        Quitting = true;
+        Tell(c => c.Quitting());
+    }
+
+    /// <summary>Empties everything, for the next test.</summary>
+    public static void Reset()
+    {
+        Quitting = true;
+        foreach (var root in Roots.ToArray()) root.DestroyNow();
+        RunDying();
+        Roots.Clear();
+        New.Clear();
+        Running.Clear();
+        Routines.Clear();
+        Calls.Clear();
+        Dying.Clear();
+        lock (Posted) Posted.Clear();
+        _load = null;
+        _kept.Clear();
+        Quitting = QuitRequested = false;
+        Time.Reset();
+        WasReset?.Invoke();
+    }
+
+    internal static event Action? WasReset;
+
+    // ---- kept objects
+
+    private static readonly HashSet<SceneObject> _kept = [];
+
+    /// <summary>A root object that stays when the scene is loaded anew.</summary>
+    public static void KeepAcrossLoads(SceneObject root) => _kept.Add(root);
+
+    private static void Replace(Action build)
+    {
+        foreach (var root in Roots.ToArray())
+            if (!_kept.Contains(root)) root.DestroyNow();
+        _kept.RemoveWhere(o => !o.IsAlive);
+        build();
+    }
+
+    // ---- bookkeeping for objects and components
+
+    internal static void AddRoot(SceneObject root) => Roots.Add(root);
+
+    internal static long NextBirth() => ++_births;
+
+    internal static void Enlist(Component component)
+    {
+        if (!component.HasRun)
+        {
+            if (!component.IsNew) New.Enqueue(component, component.Born);
+            component.IsNew = true;
+        }
+        else if (FrameSteps.Has(component))
+        {
+            AddRunning(component);
+        }
+    }
+
+    internal static void Run(Routine routine)
+    {
+        routine.Step();
+        if (!routine.Done) Routines.Add(routine);
+    }
+
+    internal static void Add(ComponentCall call) => Calls.Add(call);
+
+    internal static void DestroyLater(object what) => Dying.Add(what);
+
+    internal static bool Forget(object what) => Dying.Remove(what);
+
+    private static void AddRunning(Component component)
+    {
+        if (component.IsListed) return;
+        component.IsListed = true;
+        if (Running.Count > 0 && Running[^1].Born > component.Born) _sorted = false;
+        Running.Add(component);
+    }
+
+    private static void RunPosted()
+    {
+        while (true)
+        {
+            Action action;
+            lock (Posted)
+            {
+                if (!Posted.TryDequeue(out action!)) return;
+            }
+            try
+            {
+                action();
+            }
+            catch (Exception error)
+            {
+                Log.Error(error, "a posted action");
+            }
+        }
+    }
+
+    /// <summary>First runs, in the order in which the adds began; those they cause run in the same frame.</summary>
+    private static void RunNew()
+    {
+        while (New.TryDequeue(out var component, out _))
+        {
+            component.IsNew = false;
+            if (!component.IsRunning) continue;
+            component.FirstRun();
+            if (component.IsRunning && FrameSteps.Has(component)) AddRunning(component);
+        }
+    }
+
+    private static void RunFrames()
+    {
+        if (!_sorted)
+        {
+            Running.Sort(static (a, b) => a.Born.CompareTo(b.Born));
+            _sorted = true;
+        }
+        var count = Running.Count;
+        for (var i = 0; i < count; i++)
+        {
+            var component = Running[i];
+            if (!component.IsRunning) continue;
+            try
+            {
+                component.Frame();
+            }
+            catch (Exception error)
+            {
+                Log.Error(error, $"{component.GetType().Name} of \"{component.Object.Path}\"");
+            }
+        }
+        Running.RemoveAll(static c => !c.IsRunning && !(c.IsListed = false));
+    }
+
+    private static void RunCalls()
+    {
+        var count = Calls.Count;
+        var now = Time.Now;
+        for (var i = 0; i < count; i++) Calls[i].Run(now);
+        Calls.RemoveAll(static c => c.Cancelled);
+    }
+
+    private static void RunRoutines(bool endOfFrame)
+    {
+        var count = Routines.Count;
+        for (var i = 0; i < count; i++)
+            if (Routines[i].AtEndOfFrame == endOfFrame) Routines[i].Step();
+        Routines.RemoveAll(static r => r.Done);
+    }
+
+    private static void RunDying()
+    {
+        for (var i = 0; i < Dying.Count; i++)
+        {
+            if (Dying[i] is SceneObject obj) obj.Finish();
+            else ((Component)Dying[i]).Finish();
+        }
+        Dying.Clear();
+    }
+
+    private static void Tell(Action<Component> what)
+    {
+        foreach (var root in Roots.ToArray())
+            foreach (var component in root.GetAllBelow<Component>()) what(component);
+    }
+}

@@ -1,0 +1,258 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Where the object stands: pixels, y up, z away from the player, angles in degrees.</summary>
+public sealed partial class SceneObject
+{
+    private Vector2 _anchorMin = new(0.5f), _anchorMax = new(0.5f), _pivot = new(0.5f);
+    private Vector2 _anchored, _sizeDelta;
+    private float _z;
+    private Vector3 _angles;
+    private Vector3 _scale = Vector3.One;
+    private Matrix4x4 _world;
+    private bool _worldKnown;
+
+    /// <summary>Raised by whatever may change the place or size of controls that lay themselves out.</summary>
+    internal int LayoutVersion { get; private set; }
+
+    /// <summary>The part of the parent's rectangle it hangs on, 0 to 1 from the lower left; apart from each other it stretches.</summary>
+    public Vector2 AnchorMin
+    {
+        get => _anchorMin;
+        set => SetRect(ref _anchorMin, value);
+    }
+
+    public Vector2 AnchorMax
+    {
+        get => _anchorMax;
+        set => SetRect(ref _anchorMax, value);
+    }
+
+    /// <summary>The point of its own rectangle that is its position, 0 to 1 from the lower left.</summary>
+    public Vector2 Pivot
+    {
+        get => _pivot;
+        set => SetRect(ref _pivot, value);
+    }
+
+    /// <summary>From the anchors' point to the pivot.</summary>
+    public Vector2 AnchoredPosition
+    {
+        get => _anchored;
+        set
+        {
+            if (_anchored == value) return;
+            _anchored = value;
+            TransformChanged();
+        }
+    }
+
+    /// <summary>Its size, or what it has beyond the anchors' span.</summary>
+    public Vector2 SizeDelta
+    {
+        get => _sizeDelta;
+        set => SetRect(ref _sizeDelta, value);
+    }
+
+    /// <summary>The real size, whatever the anchors are.</summary>
+    public Vector2 Size
+    {
+        get => _anchorMin == _anchorMax || _parent == null ? _sizeDelta : (_parent.Size * (_anchorMax - _anchorMin)) + _sizeDelta;
+        set => SizeDelta = _anchorMin == _anchorMax || _parent == null ? value : value - (_parent.Size * (_anchorMax - _anchorMin));
+    }
+
+    /// <summary>Its rectangle around its own position: x, y of the lower left corner, width, height.</summary>
+    public Vector4 Rect
+    {
+        get
+        {
+            var size = Size;
+            return new Vector4(-_pivot.X * size.X, -_pivot.Y * size.Y, size.X, size.Y);
+        }
+    }
+
+    public Vector3 LocalPosition
+    {
+        get
+        {
+            var at = AnchorPoint + _anchored;
+            return new Vector3(at, _z);
+        }
+        set
+        {
+            var anchored = new Vector2(value.X, value.Y) - AnchorPoint;
+            if (anchored == _anchored && _z == value.Z) return;
+            _anchored = anchored;
+            _z = value.Z;
+            TransformChanged();
+        }
+    }
+
+    public Vector3 LocalAngles
+    {
+        get => _angles;
+        set
+        {
+            if (_angles == value) return;
+            _angles = value;
+            TransformChanged();
+        }
+    }
+
+    public Vector3 LocalScale
+    {
+        get => _scale;
+        set
+        {
+            if (_scale == value) return;
+            _scale = value;
+            TransformChanged();
+        }
+    }
+
+    public Matrix4x4 World
+    {
+        get
+        {
+            if (_worldKnown) return _world;
+            var local = LocalMatrix();
+            _world = _parent == null ? local : local * _parent.World;
+            _worldKnown = true;
+            return _world;
+        }
+    }
+
+    public Vector3 WorldPosition
+    {
+        get => World.Translation;
+        set
+        {
+            if (_parent == null) LocalPosition = value;
+            else if (Matrix4x4.Invert(_parent.World, out var inverse)) LocalPosition = Vector3.Transform(value, inverse);
+        }
+    }
+
+    /// <summary>Turn about the axis towards the player, in degrees, seen from the screen.</summary>
+    public float WorldTurn
+    {
+        get
+        {
+            var world = World;
+            return MathF.Atan2(world.M12, world.M11) * (180 / MathF.PI);
+        }
+        set => LocalAngles = _angles with { Z = _parent == null ? value : value - _parent.WorldTurn };
+    }
+
+    /// <summary>The size of the world's axes in its place.</summary>
+    public Vector3 WorldScale
+    {
+        get
+        {
+            var scale = _scale;
+            for (var o = _parent; o != null; o = o._parent) scale *= o._scale;
+            return scale;
+        }
+    }
+
+    public Vector3 ToWorld(Vector3 local) => Vector3.Transform(local, World);
+
+    public Vector3 ToLocal(Vector3 world) => Matrix4x4.Invert(World, out var inverse) ? Vector3.Transform(world, inverse) : Vector3.Zero;
+
+    private Vector2 AnchorPoint
+    {
+        get
+        {
+            if (_parent == null) return Vector2.Zero;
+            var size = _parent.Size;
+            return size == Vector2.Zero ? Vector2.Zero : size * (_anchorMin + ((_anchorMax - _anchorMin) * _pivot) - _parent._pivot);
+        }
+    }
+
+    private (Vector3 Position, float Turn, Vector3 Scale) WorldPlace
+    {
+        get => (WorldPosition, WorldTurn, WorldScale);
+        set
+        {
+            var above = _parent?.WorldScale ?? Vector3.One;
+            LocalScale = new Vector3(Divide(value.Scale.X, above.X), Divide(value.Scale.Y, above.Y), Divide(value.Scale.Z, above.Z));
+            WorldTurn = value.Turn;
+            WorldPosition = value.Position;
+
+            static float Divide(float a, float b) => b == 0 ? a : a / b;
+        }
+    }
+
+    private Matrix4x4 LocalMatrix()
+    {
+        var position = LocalPosition;
+        Matrix4x4 m;
+        if (_angles == Vector3.Zero)
+        {
+            m = Matrix4x4.CreateScale(_scale);
+        }
+        else if (_angles.X == 0 && _angles.Y == 0)
+        {
+            var (sin, cos) = MathF.SinCos(_angles.Z * (MathF.PI / 180));
+            m = Matrix4x4.Identity;
+            m.M11 = _scale.X * cos;
+            m.M12 = _scale.X * sin;
+            m.M21 = -_scale.Y * sin;
+            m.M22 = _scale.Y * cos;
+            m.M33 = _scale.Z;
+        }
+        else
+        {
+            var radians = _angles * (MathF.PI / 180);
+            m = Matrix4x4.CreateScale(_scale) * Matrix4x4.CreateRotationZ(radians.Z)
+                * Matrix4x4.CreateRotationX(radians.X) * Matrix4x4.CreateRotationY(radians.Y);
+        }
+        m.Translation = position;
+        return m;
+    }
+
+    private void SetRect(ref Vector2 field, Vector2 value)
+    {
+        if (field == value) return;
+        field = value;
+        TransformChanged();
+        RectChanged();
+        LayoutChanged();
+    }
+
+    /// <summary>Children hang on the rectangle, so they move with it.</summary>
+    private void RectChanged()
+    {
+        LayoutVersion++;
+        foreach (var child in _children)
+        {
+            child.TransformChanged();
+            if (child._anchorMin != child._anchorMax) child.RectChanged();
+        }
+    }
+
+    private void TransformChanged()
+    {
+        if (!_worldKnown) return;
+        _worldKnown = false;
+        foreach (var child in _children) child.TransformChanged();
+    }
+
+    /// <summary>Tells the layouts above that something in them changed.</summary>
+    public void LayoutChanged()
+    {
+        for (var o = this; o != null; o = o._parent) o.LayoutVersion++;
+    }
+
+    private void CopyTransform(SceneObject other)
+    {
+        _anchorMin = other._anchorMin;
+        _anchorMax = other._anchorMax;
+        _pivot = other._pivot;
+        _anchored = other._anchored;
+        _sizeDelta = other._sizeDelta;
+        _z = other._z;
+        _angles = other._angles;
+        _scale = other._scale;
+    }
+}

@@ -1,0 +1,365 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Engine;
+
+/// <summary>A named thing in the scene tree. Components give it behaviour and looks.</summary>
+public sealed partial class SceneObject
+{
+    private readonly List<SceneObject> _children = [];
+    private readonly List<Component> _components = [];
+    private SceneObject? _parent;
+    private int _childrenVersion;
+    private bool _active = true;
+    private bool _dead;
+    private Layer? _layer;
+
+    public SceneObject(string name, SceneObject? parent = null)
+        : this(name, held: false)
+    {
+        if (parent != null) SetParent(parent, keepWorld: false);
+        else
+        {
+            Scene.AddRoot(this);
+            UpdateLive();
+        }
+    }
+
+    private SceneObject(string name, bool held)
+    {
+        Name = name;
+        Held = held;
+    }
+
+    /// <summary>The root of a template or of a clone in the making: nothing in it lives until it is released into the scene.</summary>
+    public static SceneObject CreateHeld(string name) => new(name, held: true);
+
+    public string Name { get; set; }
+
+    public string? Tag { get; set; }
+
+    /// <summary>Whether its components run: it and everything above it are active, and it stands in the scene.</summary>
+    public bool ActiveInHierarchy { get; private set; }
+
+    public bool Active
+    {
+        get => _active;
+        set
+        {
+            if (_active == value) return;
+            _active = value;
+            LayoutChanged();
+            UpdateLive();
+        }
+    }
+
+    /// <summary>The layer it is drawn in; children without one of their own follow it.</summary>
+    public Layer Layer
+    {
+        get => _layer ?? _parent?.Layer ?? Layer.RoomControls;
+        set => _layer = value;
+    }
+
+    /// <summary>False from the moment it, or anything above it, is destroyed.</summary>
+    public bool IsAlive
+    {
+        get
+        {
+            for (var o = this; o != null; o = o._parent)
+                if (o._dead) return false;
+            return true;
+        }
+    }
+
+    internal bool Held { get; private set; }
+
+    internal Layer? OwnLayer => _layer;
+
+    public SceneObject? Parent => _parent;
+
+    public IReadOnlyList<SceneObject> Children => _children;
+
+    internal List<SceneObject> ChildList => _children;
+
+    public int SiblingIndex
+    {
+        get => (_parent?._children ?? Scene.RootList).IndexOf(this);
+        set
+        {
+            var siblings = _parent?._children ?? Scene.RootList;
+            if (!siblings.Remove(this)) return;
+            siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
+            if (_parent != null) _parent._childrenVersion++;
+            _parent?.LayoutChanged();
+        }
+    }
+
+    public void SetAsLastSibling() => SiblingIndex = int.MaxValue;
+
+    public void SetAsFirstSibling() => SiblingIndex = 0;
+
+    /// <summary>Puts it and everything below it in one layer.</summary>
+    public void SetLayerBelow(Layer layer)
+    {
+        _layer = layer;
+        foreach (var child in _children) child.SetLayerBelow(layer);
+    }
+
+    public void SetParent(SceneObject? parent, bool keepWorld = true)
+    {
+        if (_dead || (parent == _parent && (parent != null || Scene.RootList.Contains(this)))) return;
+        for (var o = parent; o != null; o = o._parent)
+            if (o == this) throw new InvalidOperationException($"\"{Name}\" cannot stand below itself");
+
+        var fromTheDead = !IsAlive;
+        var world = keepWorld ? WorldPlace : default;
+        (_parent?._children ?? Scene.RootList).Remove(this);
+        if (_parent != null) _parent._childrenVersion++;
+        _parent?.LayoutChanged();
+        _parent = parent;
+        Held = false;
+        if (parent == null) Scene.AddRoot(this);
+        else
+        {
+            parent._children.Add(this);
+            parent._childrenVersion++;
+        }
+        TransformChanged();
+        if (keepWorld) WorldPlace = world;
+        LayoutChanged();
+        UpdateLive();
+        if (fromTheDead && !ActiveInHierarchy) SleepBelow();
+    }
+
+    // ---- components
+
+    public IReadOnlyList<Component> Components => _components;
+
+    public T AddComponent<T>()
+        where T : Component, new() => (T)Add(new T());
+
+    public Component AddComponent(Type type) => Add((Component)Activator.CreateInstance(type)!);
+
+    internal Component Add(Component component)
+    {
+        component.Attach(this);
+        _components.Add(component);
+        if (ActiveInHierarchy) component.Wake();
+        return component;
+    }
+
+    internal void Remove(Component component) => _components.Remove(component);
+
+    public T? GetComponent<T>()
+        where T : class
+    {
+        foreach (var component in _components)
+            if (component is T found) return found;
+        return null;
+    }
+
+    public bool TryGetComponent<T>([NotNullWhen(true)] out T? component)
+        where T : class => (component = GetComponent<T>()) != null;
+
+    public IEnumerable<T> GetComponents<T>()
+        where T : class => _components.OfType<T>();
+
+    public T GetOrAddComponent<T>()
+        where T : Component, new() => GetComponent<T>() ?? AddComponent<T>();
+
+    /// <summary>The first of a kind on the object or above it.</summary>
+    public T? GetAbove<T>()
+        where T : class
+    {
+        for (var o = this; o != null; o = o._parent)
+            if (o.GetComponent<T>() is { } found) return found;
+        return null;
+    }
+
+    /// <summary>The first of a kind, depth first, the object itself included.</summary>
+    public T? GetBelow<T>(bool inactiveToo = false)
+        where T : class
+    {
+        if (!_active && !inactiveToo) return null;
+        if (GetComponent<T>() is { } own) return own;
+        foreach (var child in _children)
+            if (child.GetBelow<T>(inactiveToo) is { } found) return found;
+        return null;
+    }
+
+    /// <summary>All of a kind, depth first, the object itself included.</summary>
+    public List<T> GetAllBelow<T>(bool inactiveToo = false)
+        where T : class
+    {
+        var found = new List<T>();
+        Collect(found, inactiveToo);
+        return found;
+    }
+
+    private void Collect<T>(List<T> found, bool inactiveToo)
+        where T : class
+    {
+        if (!_active && !inactiveToo) return;
+        foreach (var component in _components)
+            if (component is T match) found.Add(match);
+        foreach (var child in _children) child.Collect(found, inactiveToo);
+    }
+
+    // ---- finding
+
+    /// <summary>A child by its path, "a/b/c", active or not.</summary>
+    public SceneObject? Find(string path)
+    {
+        var slash = path.IndexOf('/');
+        var name = slash < 0 ? path.AsSpan() : path.AsSpan(0, slash);
+        foreach (var child in _children)
+        {
+            if (!name.SequenceEqual(child.Name)) continue;
+            if (slash < 0) return child;
+            if (child.Find(path[(slash + 1)..]) is { } found) return found;
+        }
+        return null;
+    }
+
+    /// <summary>The first object of a name at any depth, the object itself included.</summary>
+    public SceneObject? FindBelow(string name, bool inactiveToo = true)
+    {
+        if (!_active && !inactiveToo) return null;
+        if (Name == name) return this;
+        foreach (var child in _children)
+            if (child.FindBelow(name, inactiveToo) is { } found) return found;
+        return null;
+    }
+
+    public string Path => _parent == null ? Name : _parent.Path + "/" + Name;
+
+    public override string ToString() => Path;
+
+    // ---- life
+
+    /// <summary>Counts as absent at once; its components' last steps run at the end of the frame.</summary>
+    public void Destroy()
+    {
+        if (Detach()) Scene.DestroyLater(this);
+    }
+
+    /// <summary>Destroys it and runs its components' last steps before returning.</summary>
+    public void DestroyNow()
+    {
+        if (Detach() || Scene.Forget(this)) Finish();
+    }
+
+    private bool Detach()
+    {
+        if (_dead) return false;
+        _dead = true;
+        (_parent?._children ?? Scene.RootList).Remove(this);
+        if (_parent != null) _parent._childrenVersion++;
+        _parent?.LayoutChanged();
+        _parent = null;
+        SetAbsent();
+        return true;
+    }
+
+    /// <summary>Stops all steps below at once; the components hear of it at the end of the frame.</summary>
+    private void SetAbsent()
+    {
+        ActiveInHierarchy = false;
+        foreach (var child in _children) child.SetAbsent();
+    }
+
+    private void SleepBelow()
+    {
+        foreach (var component in _components.ToArray()) component.Sleep();
+        foreach (var child in _children.ToArray()) child.SleepBelow();
+    }
+
+    /// <summary>Children that a component moves to another parent in its last step live on.</summary>
+    internal void Finish()
+    {
+        ActiveInHierarchy = false;
+        foreach (var component in _components.ToArray()) component.Finish();
+        _components.Clear();
+        foreach (var child in _children.ToArray())
+            if (child._parent == this) child.Finish();
+    }
+
+    /// <summary>Lets a held tree live below a parent.</summary>
+    internal void Release(SceneObject? parent)
+    {
+        Held = false;
+        _parent = parent;
+        if (parent == null) Scene.AddRoot(this);
+        else
+        {
+            parent._children.Add(this);
+            parent._childrenVersion++;
+            parent.LayoutChanged();
+        }
+        TransformChanged();
+        UpdateLive();
+    }
+
+    private void UpdateLive()
+    {
+        var live = _active && !_dead && !Held && (_parent == null || _parent.ActiveInHierarchy);
+        if (live == ActiveInHierarchy) return;
+        ActiveInHierarchy = live;
+        for (var i = 0; i < _components.Count && ActiveInHierarchy == live; i++)
+        {
+            if (live) _components[i].Wake();
+            else _components[i].Sleep();
+        }
+
+        // A handler may add, move or remove children while this walks.
+        for (var i = 0; i < _children.Count && ActiveInHierarchy == live; i++)
+        {
+            var version = _childrenVersion;
+            _children[i].UpdateLive();
+            if (version != _childrenVersion) i = -1;
+        }
+    }
+
+    // ---- copies
+
+    /// <summary>
+    /// A copy of the whole tree, of a template or of a living object. References between its parts point at the
+    /// copy's own parts. It bears the same name, and its creation steps have run when this returns.
+    /// </summary>
+    public SceneObject Clone(SceneObject? parent = null)
+    {
+        var copy = CloneHeld();
+        copy.Release(parent);
+        return copy;
+    }
+
+    /// <summary>A copy in which nothing runs yet, so that it can still be changed; <see cref="SetParent"/> lets it live.</summary>
+    public SceneObject CloneHeld()
+    {
+        var map = new CloneMap();
+        var copy = CopyTree(map, held: true);
+        map.Redirect();
+        return copy;
+    }
+
+    private SceneObject CopyTree(CloneMap map, bool held)
+    {
+        var copy = new SceneObject(Name, held) { Tag = Tag, _active = _active, _layer = _layer };
+        copy.CopyTransform(this);
+        map.Add(this, copy);
+        copy._children.Capacity = _children.Count;
+        foreach (var component in _components)
+        {
+            var twin = component.CreateTwin();
+            twin.Attach(copy);
+            copy._components.Add(twin);
+            map.Add(component, twin);
+        }
+        foreach (var child in _children)
+        {
+            var childCopy = child.CopyTree(map, held: false);
+            childCopy._parent = copy;
+            copy._children.Add(childCopy);
+        }
+        return copy;
+    }
+}

@@ -1,0 +1,213 @@
+using Engine;
+
+namespace EngineTests;
+
+public sealed class LifeCycleTests : IDisposable
+{
+    private static readonly List<string> Steps = [];
+
+    public LifeCycleTests()
+    {
+        Scene.Reset();
+        Steps.Clear();
+    }
+
+    public void Dispose() => Scene.Reset();
+
+    private class Probe : Component
+    {
+        public string Id = "";
+        public SceneObject? Target;
+
+        [NotCopied]
+        public Action<string>? On { get; set; }
+
+        protected override void OnCreated() => Say("created");
+
+        protected override void OnEnabled() => Say("enabled");
+
+        protected override void OnFirstRun() => Say("first");
+
+        protected override void OnFrame() => Say("frame");
+
+        protected override void OnDisabled() => Say("disabled");
+
+        protected override void OnDestroyed() => Say("destroyed");
+
+        private void Say(string step)
+        {
+            Steps.Add($"{(Id == "" ? Name : Id)} {step}");
+            On?.Invoke(step);
+        }
+    }
+
+    private sealed class Parent : Component
+    {
+        protected override void OnCreated() => AddComponent<Probe>().Id = "child";
+
+        protected override void OnFirstRun() => Steps.Add("parent first");
+    }
+
+    private static string Taken()
+    {
+        var text = string.Join(", ", Steps);
+        Steps.Clear();
+        return text;
+    }
+
+    [Fact]
+    public void StepsComeInTheirOrder()
+    {
+        var root = new SceneObject("a");
+        root.AddComponent<Probe>();
+        Assert.Equal("a created, a enabled", Taken());
+        Scene.Frame(0.1);
+        Assert.Equal("a first, a frame", Taken());
+        root.Active = false;
+        Scene.Frame(0.1);
+        root.Active = true;
+        Scene.Frame(0.1);
+        Assert.Equal("a disabled, a enabled, a frame", Taken());
+        root.Destroy();
+        Assert.False(root.IsAlive);
+        Scene.Frame(0.1);
+        Assert.Equal("a disabled, a destroyed", Taken());
+    }
+
+    [Fact]
+    public void FirstRunsFollowTheOrderInWhichTheAddsBegan()
+    {
+        new SceneObject("a").AddComponent<Parent>();
+        Steps.Clear();
+        Scene.Frame(0.1);
+        Assert.Equal("parent first, child first, child frame", Taken());
+    }
+
+    [Fact]
+    public void AnInactiveObjectsStepsWaitForItsFirstActivation()
+    {
+        var root = new SceneObject("a") { Active = false };
+        root.AddComponent<Probe>().Enabled = false;
+        Scene.Frame(0.1);
+        Assert.Equal("", Taken());
+        root.Active = true;
+        Scene.Frame(0.1);
+        Assert.Equal("a created", Taken());
+        root.GetComponent<Probe>()!.Enabled = true;
+        Scene.Frame(0.1);
+        Assert.Equal("a enabled, a first, a frame", Taken());
+    }
+
+    [Fact]
+    public void ADestroyedObjectIsAbsentAtOnceAndItsChildCanEscapeInTheLastStep()
+    {
+        var home = new SceneObject("home");
+        var dying = new SceneObject("dying");
+        var child = new SceneObject("child", dying);
+        child.AddComponent<Probe>();
+        dying.AddComponent<Probe>().On = step =>
+        {
+            if (step == "destroyed") child.SetParent(home, keepWorld: false);
+        };
+        dying.Destroy();
+        Assert.Null(Scene.Find("child"));
+        Assert.False(child.Lives());
+        Scene.Frame(0.1);
+        Assert.True(child.Lives());
+        Assert.Same(child, Scene.Find("home/child"));
+        Steps.Clear();
+        Scene.Frame(0.1);
+        Assert.Equal("child first, child frame", Taken());
+    }
+
+    [Fact]
+    public void ACopyPointsAtItsOwnPartsAndRunsItsCreationInsideTheCall()
+    {
+        var template = SceneObject.CreateHeld("t");
+        var inner = SceneObject.CreateHeld("inner");
+        inner.SetParent(template, keepWorld: false);
+        var probe = template.AddComponent<Probe>();
+        probe.Target = inner;
+        probe.Id = "x";
+        Assert.Equal("", Taken());
+        var copy = template.Clone();
+        Assert.Equal("x created, x enabled", Taken());
+        Assert.Same(copy.Children[0], copy.GetComponent<Probe>()!.Target);
+        Assert.Equal("t", copy.Name);
+    }
+
+    [Fact]
+    public void RoutinesRunToTheirFirstWaitAndEndWithTheirObject()
+    {
+        var probe = new SceneObject("a").AddComponent<Probe>();
+        probe.Enabled = false;
+        Steps.Clear();
+        var routine = probe.StartRoutine(Count());
+        Assert.Equal("0", Taken());
+        Scene.Frame(0.5);
+        Assert.Equal("1", Taken());
+        Scene.Frame(0.5);
+        Scene.Frame(0.6);
+        Assert.Equal("2, end of frame", Taken());
+        probe.SetActive(false);
+        Scene.Frame(5);
+        Assert.Equal("", Taken());
+        Assert.True(routine.Done);
+
+        static System.Collections.IEnumerator Count()
+        {
+            Steps.Add("0");
+            yield return null;
+            Steps.Add("1");
+            yield return Wait.Seconds(1);
+            Steps.Add("2");
+            yield return Wait.EndOfFrame;
+            Steps.Add("end of frame");
+            yield return Wait.Seconds(1);
+            Steps.Add("never");
+        }
+    }
+
+    [Fact]
+    public void RepeatedCallsKeepTheirScheduleAtAnyFrameRate()
+    {
+        var probe = new SceneObject("a").AddComponent<Probe>();
+        var calls = 0;
+        void Call() => calls++;
+        probe.CallEvery(0, 0.5f, Call);
+        Scene.Frame(1.2);
+        Assert.Equal(3, calls);
+        probe.CancelCalls(Call);
+        Scene.Frame(5);
+        Assert.Equal(3, calls);
+    }
+
+    [Fact]
+    public void AnErrorInOneComponentStopsNoOther()
+    {
+        Log.ToConsole = false;
+        new SceneObject("bad").AddComponent<Probe>().On = _ => throw new InvalidOperationException("bad");
+        new SceneObject("good").AddComponent<Probe>();
+        Steps.Clear();
+        Scene.Frame(0.1);
+        Assert.EndsWith("good frame", Taken());
+    }
+
+    [Fact]
+    public void RectanglesStretchWithTheirParentAndKeepTheirPlaceWhenMovedToAnother()
+    {
+        var root = new SceneObject("root") { SizeDelta = new(200, 100) };
+        var stretched = new SceneObject("s", root) { AnchorMin = new(0, 0), AnchorMax = new(1, 1), SizeDelta = new(-20, -20) };
+        var corner = new SceneObject("c", stretched) { AnchorMin = new(1, 1), AnchorMax = new(1, 1) };
+        Assert.Equal(new(180, 80), stretched.Size);
+        Assert.Equal(new(90, 40, 0), corner.WorldPosition);
+        root.SizeDelta = new(400, 100);
+        Assert.Equal(new(190, 40, 0), corner.WorldPosition);
+        root.LocalAngles = new(0, 0, 90);
+        var other = new SceneObject("o") { LocalScale = new(2, 2, 1), LocalPosition = new(5, 5, 0) };
+        corner.SetParent(other);
+        Assert.Equal(-40, corner.WorldPosition.X, 3);
+        Assert.Equal(190, corner.WorldPosition.Y, 3);
+        Assert.Equal(90, corner.WorldTurn, 3);
+    }
+}
