@@ -118,6 +118,9 @@ public static partial class Define
     /// <summary>The kinds whose multiples the fish guide shows.</summary>
     public static readonly int[] ContrlFishMultipleList = [.. Enumerable.Range(1, 38), 40, 51, 52, 54, 55, 56];
 
+    public static readonly Dictionary<int, float> SeaBossTimelineJoinTime = new() { [76] = 10.2f, [77] = 16.1f, [78] = 10, [79] = 5.2f, [80] = 7.32f };
+    public static readonly Dictionary<int, float> m_bossEffectTime = new() { [40] = 3.8f, [41] = 4.5f, [42] = 3.7f, [43] = 5.8f, [44] = 5.4f };
+
     /// <summary>The name of a kind in one of the name tables, and plain "鱼" for a kind it does not name.</summary>
     public static string FishName(Dictionary<int, string> names, int kind) => names.GetValueOrDefault(kind, "鱼");
 }

@@ -1,0 +1,3 @@
+namespace Client.Tables;
+
+public sealed record BoomData(int id, string name, string description) : ItemData(id, name, description, isNormal: true);

@@ -1,0 +1,13 @@
+namespace Client.Tables;
+
+/// <summary>The fish that rolling broadcasts name by number.</summary>
+public static class FishConfig
+{
+    public static readonly Dictionary<int, FishElement> fishConfigs =
+        Enumerable.Range(0, 20).Select(kind => Define.Fish3DNameForKind[kind])
+            .Concat(["海神三叉戟", "死神萝莉", "海之女"])
+            .Select((name, kind) => new FishElement(kind, name))
+            .ToDictionary(fish => fish.m_nId);
+
+    public static string NameOf(int kind) => fishConfigs.TryGetValue(kind, out var fish) ? fish.m_strName : "鱼";
+}

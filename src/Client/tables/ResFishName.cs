@@ -1,0 +1,6 @@
+namespace Client.Tables;
+
+public static class ResFishName
+{
+    public const string WhacMole = "WhacMoleFour.prefab";
+}

@@ -1,0 +1,72 @@
+using System.Numerics;
+
+namespace Client.Tables.Fish3D;
+
+public static partial class Define
+{
+    private const int FirstAnchoredKind = 18;
+
+    /// <summary>Swimming frames by kind.</summary>
+    public static readonly int[] ActiveFish =
+    [
+        15, 13, 15, 14, 14, 14, 14, 14, 35, 35,
+        34, 22, 24, 18, 26, 20, 16, 25, 17, 17,
+        9, 16, 16, 16, 16,
+    ];
+
+    /// <summary>Dying frames by kind.</summary>
+    public static readonly int[] DeadFish = [.. Tables.Define.DeadFish, 0, 0];
+
+    /// <summary>Where a cannon can aim at a big fish whose centre has left the screen, by kind from 18 on, from its centre.</summary>
+    public static readonly Vector2[][] fish_bounding_box_anchor_extend =
+    [
+        .. Enumerable.Repeat(Ends(120), 2),
+        [new(60, 80), new(104, -84), new(-104, -84)],
+        .. Enumerable.Repeat(Ends(306), 2),
+        .. Enumerable.Repeat(Ends(300), 2),
+        .. Enumerable.Repeat(Ends(360), 26),
+        Ends(206),
+        .. Enumerable.Repeat(Ends(360), 48),
+    ];
+
+    /// <summary>The same for fish that swim in the 3D world, by kind and in its units.</summary>
+    public static readonly Dictionary<int, Vector3[]> fish_bounding_box_anchor_extend_3D =
+        new[] { 34, 35, 36, 59, 66, 69, 70 }.Concat(Enumerable.Range(84, 10))
+            .ToDictionary(kind => kind, _ => Tables.Define.fish_bounding_box_anchor_extend_3D[0]);
+
+    /// <summary>How a kind's model is turned, in degrees.</summary>
+    public static readonly Vector3[] fishLocalRotation2D =
+    [
+        .. Tables.Define.fishLocalRotation2D[..20],
+        new(0, 90, -60), new(0, 90, -90), new(0, 90, -60), new(0, 90, -60), new(0, 90, -30),
+        new(0, 90, -30), new(0, 120, -30), new(0, 90, -30), new(0, 90, -30), new(0, 90, -30),
+        new(0, 90, -30), new(0, 90, -30), new(0, 90, -30), new(0, 90, -30), new(0, 90, -30),
+        new(0, 90, -30), new(0, 90, -60), new(0, 90, -30), new(0, -90, 120), new(-20, 0, 0),
+        new(0, 90, -60), new(0, 90, -60), new(0, 90, -60), new(0, 90, -60), new(0, 90, -60),
+        new(0, 90, -60), new(0, 90, -60), new(0, 90, -60), new(0, 90, -60), new(0, 90, -60),
+        new(0, 90, -60), new(0, 90, -60), new(0, 90, -60), new(0, 90, -60), new(0, 90, -60),
+        new(0, 90, -60), new(0, 90, -60), new(0, 90, -60), new(0, 90, -60), new(0, 90, -60),
+        new(0, 90, -60), new(0, 90, -60), new(0, 90, -60), new(0, 90, -60), new(0, 90, -60),
+        new(0, 90, -60), new(20, -100, 0), new(0, 90, -60), new(0, 90, -60), new(0, 90, -60),
+        new(0, 120, -30), new(0, 90, -60), new(0, 90, -60), new(0, 90, -60), new(0, 90, -60),
+        new(0, 90, -60), new(0, 90, -60), new(0, 90, -60), new(0, 90, -60), new(0, 90, -60),
+        new(0, 90, -60), new(0, 90, -60), new(0, 90, -60), new(0, 90, -60), new(0, 30, 0),
+        new(0, 90, -60), new(0, 90, -60), new(0, 90, -60), new(0, -180, 0), new(0, 60, 0),
+        new(0, 60, 0), new(0, 35, -12), new(0, 45, -45), new(0, 72, -45), new(0, 90, -60),
+        new(0, 90, -60), new(0, 90, -60), new(0, 90, -60), new(0, 90, -60), new(0, 90, -60),
+    ];
+
+    public static readonly Dictionary<int, Vector3> fishLocalRotation3D = [];
+
+    public static Vector3 ModelRotation(int kind) =>
+        kind >= 0 && kind < fishLocalRotation2D.Length ? fishLocalRotation2D[kind] : new(0, 90, -60);
+
+    /// <summary>The points of a fish for <see cref="Tables.Define.VisibleAnchor"/>; none for the small ones.</summary>
+    public static Vector2[] Anchors(int kind)
+    {
+        var row = kind - FirstAnchoredKind;
+        return row >= 0 && row < fish_bounding_box_anchor_extend.Length ? fish_bounding_box_anchor_extend[row] : [];
+    }
+
+    private static Vector2[] Ends(float reach) => [new(reach, 0), new(-reach, 0)];
+}

@@ -1,0 +1,47 @@
+using System.Numerics;
+
+namespace Client.Tables.Fish3D;
+
+// Cannons, wings and goods.
+public static partial class Define
+{
+    public static readonly int[] ShopItemPrice = Tables.Define.ShopItemPrice;
+    public static readonly int[] ShopItemPrice_3 = Tables.Define.ShopItemPrice_3;
+    public static readonly int[] RedPacketMoney = Tables.Define.RedPacketMoney;
+    public static readonly int[] REDPACKET_SEND_MAX = Tables.Define.REDPACKET_SEND_MAX;
+    public static readonly Vector4[] _BulletColor = Tables.Define._BulletColor;
+
+    public static readonly OrderedDictionary<long, int> SpecialGunValue = Tables.Define.SpecialGunValue;
+
+    /// <summary>From cannon to gun-type bit; 0 for the cannons of the VIP levels.</summary>
+    public static readonly Dictionary<int, long> SpecialGeti64GunType = new(
+        Enumerable.Range(1000, 15).Select(id => KeyValuePair.Create(id, 0L))
+            .Concat(SpecialGunValue.Select(gun => KeyValuePair.Create(gun.Value, gun.Key))));
+
+    /// <summary>From VIP level to the id under which the account reports its cannon, which is the 2D one.</summary>
+    public static readonly Dictionary<int, int> CannonSkinForVIPLevel = Tables.Define.CannonSkinForVIPLevel;
+
+    /// <summary>From the 3D cannon of a VIP level to the level.</summary>
+    public static readonly Dictionary<int, int> CannonVIPLevelForSkin = Enumerable.Range(0, 15).ToDictionary(level => 1000 + level);
+
+    public static readonly Dictionary<int, string> WangSkeldaFileName = Tables.Define.WangSkeldaFileName;
+    public static readonly OrderedDictionary<long, int> WingValue = Tables.Define.WingValue;
+    public static readonly Dictionary<long, int> WingKey = Tables.Define.WingKey;
+    public static readonly Dictionary<int, string> WingIdName = Tables.Define.WingIdName;
+    public static readonly Dictionary<int, string> WingIdleAnimName = Tables.Define.WingIdleAnimName;
+    public static readonly Dictionary<int, string> WingEquipAnimName = Tables.Define.WingEquipAnimName;
+    public static readonly Dictionary<int, string> GloryRunesAddType = Tables.Define.GloryRunesAddType;
+    public static readonly Dictionary<byte, int> NutPropertyId = Tables.Define.NutPropertyId;
+    public static readonly Dictionary<byte, string> NutPropertyName = Tables.Define.NutPropertyName;
+
+    public static readonly string[] PropertyName =
+        [.. Tables.Define.PropertyName.Select(name => name == "超级鱼卡" ? "食人鱼卡" : name)];
+
+    public static readonly int[] PropertyPrice = Tables.Define.PropertyPrice;
+    public static readonly int[] PropertyLimited = Tables.Define.PropertyLimited;
+    public static readonly int[] PropertyMinPayNumber = Tables.Define.PropertyMinPayNumber;
+
+    /// <summary>The cannon of a seat: the special one it reports, or else the one of its VIP level.</summary>
+    public static int CannonId(long gunType, int vipLevel) =>
+        SpecialGunValue.TryGetValue(gunType, out var special) ? special : 1000 + Math.Clamp(vipLevel, 0, Tables.Define.Max_VipLevel);
+}
