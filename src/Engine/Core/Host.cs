@@ -16,6 +16,8 @@ public class Host
 
     public Settings Settings { get; set; } = new();
 
+    public InputState Input { get; } = new();
+
     /// <summary>The folders of the game's own data, temporary files and packaged bundles.</summary>
     public string DataFolder { get; set; } = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "fishing");
 

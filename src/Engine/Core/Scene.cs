@@ -40,6 +40,7 @@ public static class Scene
         Layout?.Invoke();
         Draw?.Invoke();
         RunRoutines(endOfFrame: true);
+        Host.Current.Input.EndFrame();
         RunDying();
         if (_load is { } load)
         {
