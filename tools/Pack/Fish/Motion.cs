@@ -1,0 +1,130 @@
+using System.Globalization;
+using System.Xml.Linq;
+using SkiaSharp;
+
+namespace Pack.Fish;
+
+/// <summary>
+/// How a whole body moves, told by the root of its drawing: <c>data-motion="swim"</c>, with
+/// <c>data-strength</c> (1 is usual) and <c>data-waves</c> (how many waves lie along the body).
+/// Every motion comes back to where it began when the phase goes from 0 to 1.
+/// </summary>
+public abstract class Motion
+{
+    protected float Width, Height, Strength, Waves;
+
+    /// <summary>Where a point of the drawing goes, from its middle, and how bright it is there.</summary>
+    public abstract (float X, float Y, float Light) Move(float x, float y, float phase);
+
+    public static Motion Of(XElement drawing, SKSize size)
+    {
+        string name = (string?)drawing.Attribute("data-motion") ?? "still";
+        Motion motion = name switch
+        {
+            "swim" => new Swim(),
+            "wind" => new Wind(),
+            "flap" => new Flap(),
+            "pulse" => new Pulse(),
+            "hover" => new Hover(),
+            "still" => new Still(),
+            _ => throw new InvalidDataException($"no fish moves by \"{name}\""),
+        };
+        motion.Width = size.Width;
+        motion.Height = size.Height;
+        motion.Strength = Number("data-strength", 1);
+        motion.Waves = Number("data-waves", 0.8f);
+        return motion;
+
+        float Number(string attribute, float usual) =>
+            drawing.Attribute(attribute) is { } given ? float.Parse(given.Value, CultureInfo.InvariantCulture) : usual;
+    }
+
+    protected static float Sin(float cycles) => MathF.Sin(MathF.Tau * cycles);
+    protected static float Cos(float cycles) => MathF.Cos(MathF.Tau * cycles);
+
+    /// <summary>A fish seen from the side: the tail beats away from us and towards us.</summary>
+    sealed class Swim : Motion
+    {
+        const int Steps = 48;
+
+        public override (float, float, float) Move(float x, float y, float phase)
+        {
+            float along = 0.5f - x / Width;
+            float depth = Depth(along, phase), turn = Turn(along, phase);
+            // What turns away from us gets shorter. The middle of the body stays where it is.
+            float shortened = 0, step = (along - 0.5f) / Steps;
+            for (int i = 0; i < Steps; i++) shortened += step * MathF.Cos(Turn(0.5f + (i + 0.5f) * step, phase));
+            float near = 1 + 0.35f * depth;
+            return (-shortened * Width, y * near + 0.1f * depth * Width, 1 + 0.25f * MathF.Min(0, MathF.Sin(turn)));
+        }
+
+        float Reach(float along) => Strength * 0.16f * (0.18f - 0.3f * along + 1.1f * along * along);
+
+        float Depth(float along, float phase) => Reach(along) * Sin(Waves * along - phase);
+
+        float Turn(float along, float phase)
+        {
+            const float d = 0.01f;
+            return MathF.Atan((Depth(along + d, phase) - Depth(along - d, phase)) / (2 * d) * 1.6f);
+        }
+    }
+
+    /// <summary>Eels and dragons: waves run up and down along the body.</summary>
+    sealed class Wind : Motion
+    {
+        public override (float, float, float) Move(float x, float y, float phase)
+        {
+            const float d = 0.01f;
+            float along = 0.5f - x / Width;
+            float slope = (Rise(along + d, phase) - Rise(along - d, phase)) / (2 * d * Width);
+            float turn = MathF.Atan(slope);
+            return (x + y * MathF.Sin(turn), Rise(along, phase) + y * MathF.Cos(turn), 1 - 0.12f * MathF.Abs(slope));
+        }
+
+        float Rise(float along, float phase) =>
+            Strength * 0.045f * Width * (0.25f + 0.75f * along) * Sin(Waves * along - phase);
+    }
+
+    /// <summary>Rays seen from above: the wings beat, their tips after their roots.</summary>
+    sealed class Flap : Motion
+    {
+        public override (float, float, float) Move(float x, float y, float phase)
+        {
+            float outward = MathF.Abs(y) / (Height / 2), tail = Math.Clamp(-x / Width, 0, 0.5f);
+            float beat = Sin(phase - 0.22f * outward - 0.35f * tail);
+            float lift = Strength * outward * outward * beat;
+            float sway = tail * tail * 0.35f * Strength * Width * Sin(phase - tail * 1.2f);
+            return (x * (1 + 0.1f * lift) - 0.035f * Width * lift, y * (1 - 0.17f * Strength * outward * (1 + beat)) + sway * (1 - outward),
+                0.92f + 0.1f * lift * MathF.Sign(-y));
+        }
+    }
+
+    /// <summary>Jellyfish: the bell draws together, and what hangs from it follows.</summary>
+    sealed class Pulse : Motion
+    {
+        public override (float, float, float) Move(float x, float y, float phase)
+        {
+            float down = 0.5f + y / Height;
+            float squeeze = Strength * 0.13f * Sin(phase - 0.45f * down) * MathF.Min(1, 0.25f + down * 1.6f);
+            float sway = Strength * 0.06f * Width * MathF.Max(0, down - 0.4f) * Sin(phase - Waves * down);
+            return (x * (1 + squeeze) + sway, y * (1 - 0.35f * squeeze) - 0.02f * Strength * Height * Sin(phase), 1);
+        }
+    }
+
+    /// <summary>Things that float: up and down, tilting a little.</summary>
+    sealed class Hover : Motion
+    {
+        public override (float, float, float) Move(float x, float y, float phase)
+        {
+            float tilt = Strength * 0.07f * Cos(phase);
+            return (x * MathF.Cos(tilt) - y * MathF.Sin(tilt),
+                x * MathF.Sin(tilt) + y * MathF.Cos(tilt) + Strength * 0.025f * Height * Sin(phase), 1);
+        }
+    }
+
+    /// <summary>Only the parts move.</summary>
+    sealed class Still : Motion
+    {
+        public override (float, float, float) Move(float x, float y, float phase) => (x, y, 1);
+    }
+}

@@ -1,0 +1,66 @@
+using System.Globalization;
+using System.Xml.Linq;
+
+namespace Pack.Fish;
+
+/// <summary>
+/// The parts of a drawing that move by themselves. Any element may carry one or more of these; points are in
+/// the element's own coordinates, and "late" shifts the part within the cycle (0 to 1, may be left out):
+/// <code>
+/// data-swing="degrees x y late"   turns to and fro around a point: tails, jaws, claws, legs
+/// data-fold="amount x y late"     gets flatter and higher again, seen from the point: a fin beating towards us
+/// data-swell="amount x y late"    grows and shrinks around a point
+/// data-float="dx dy late"         drifts to and fro
+/// data-spin="turns x y"           turns all the way round, that often a cycle
+/// data-glow="least late"          fades down to the least opacity and back
+/// data-show="from to"             is only there for a part of the cycle: blinking lids, sparks
+/// </code>
+/// </summary>
+public sealed class Pose
+{
+    readonly List<(XElement Part, string Placed, Func<float, string> Move)> moving = [];
+    readonly List<(XElement Part, Func<float, float> Opacity)> fading = [];
+
+    public bool HasParts => moving.Count + fading.Count > 0;
+
+    public Pose(XElement drawing)
+    {
+        foreach (var part in drawing.Descendants())
+        {
+            var moves = new List<Func<float, string>>();
+            foreach (var attribute in part.Attributes())
+            {
+                if (!attribute.Name.LocalName.StartsWith("data-")) continue;
+                float[] n = attribute.Value.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries)
+                    .Select(word => float.Parse(word, CultureInfo.InvariantCulture)).ToArray();
+                switch (attribute.Name.LocalName)
+                {
+                    case "data-swing": moves.Add(t => $"rotate({n[0] * Wave(t, n, 3)} {n[1]} {n[2]})"); break;
+                    case "data-spin": moves.Add(t => $"rotate({360 * n[0] * t} {n[1]} {n[2]})"); break;
+                    case "data-fold": moves.Add(t => Scale(1, 1 - n[0] * (1 + Wave(t, n, 3)) / 2, n)); break;
+                    case "data-swell": moves.Add(t => Scale(1 + n[0] * Wave(t, n, 3), 1 + n[0] * Wave(t, n, 3), n)); break;
+                    case "data-float": moves.Add(t => $"translate({n[0] * Wave(t, n, 2)} {n[1] * Wave(t, n, 2)})"); break;
+                    case "data-glow": fading.Add((part, t => n[0] + (1 - n[0]) * (1 + Wave(t, n, 1)) / 2)); break;
+                    case "data-show": fading.Add((part, t => t >= n[0] && t < n[1] ? 1 : 0)); break;
+                    default: throw new InvalidDataException($"no part moves by {attribute.Name}");
+                }
+            }
+            if (moves.Count > 0)
+                moving.Add((part, (string?)part.Attribute("transform") ?? "", t => string.Concat(moves.Select(move => move(t)))));
+        }
+    }
+
+    public void Take(float phase)
+    {
+        foreach (var (part, placed, move) in moving)
+            part.SetAttributeValue("transform", placed + move(phase));
+        foreach (var (part, opacity) in fading)
+            part.SetAttributeValue("opacity", opacity(phase));
+    }
+
+    static float Wave(float phase, float[] numbers, int late) =>
+        MathF.Sin(MathF.Tau * (phase - (numbers.Length > late ? numbers[late] : 0)));
+
+    static string Scale(float x, float y, float[] n) =>
+        $"translate({n[1]} {n[2]})scale({x} {y})translate({-n[1]} {-n[2]})";
+}
