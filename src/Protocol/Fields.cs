@@ -46,7 +46,7 @@ public sealed class Fields
     public bool Writing { get; }
 
     /// <summary>Bytes still to be read.</summary>
-    public int Left => Math.Max(0, _length - _position);
+    public int Left => Writing ? 0 : Math.Max(0, _length - _position);
 
     public byte[] ToArray() => _bytes.AsSpan(0, _length).ToArray();
 
@@ -62,6 +62,13 @@ public sealed class Fields
     public void Float(ref float value) => Number(ref value);
     public void Double(ref double value) => Number(ref value);
 
+    // The count of a list or text that follows: written from its length, so that the two always agree.
+    public void Count(ref byte count, int length) { if (Writing) count = checked((byte)length); UInt8(ref count); }
+    public void Count(ref short count, int length) { if (Writing) count = checked((short)length); Int16(ref count); }
+    public void Count(ref ushort count, int length) { if (Writing) count = checked((ushort)length); UInt16(ref count); }
+    public void Count(ref int count, int length) { if (Writing) count = length; Int32(ref count); }
+    public void Count(ref uint count, int length) { if (Writing) count = (uint)length; UInt32(ref count); }
+
     /// <summary>Bytes without meaning: written as zeros, skipped when reading.</summary>
     public void Skip(int count)
     {
@@ -76,6 +83,17 @@ public sealed class Fields
         else value = ReadText(units);
     }
 
+    /// <summary>Texts of a fixed count, each of <paramref name="units"/> UTF-16 units.</summary>
+    public void Texts(string[] values, int units)
+    {
+        foreach (ref string value in values.AsSpan()) Text(ref value, units);
+    }
+
+    public void Bools(bool[] values)
+    {
+        foreach (ref bool value in values.AsSpan()) Bool(ref value);
+    }
+
     /// <summary>Numbers of a fixed count, in place. When not all of them are there, all become 0.</summary>
     public void Numbers<T>(Span<T> values) where T : unmanaged
     {
@@ -88,7 +106,7 @@ public sealed class Fields
         {
             bytes.Clear();
         }
-        else
+        else if (bytes.Length > 0)
         {
             _bytes.AsSpan(_position, bytes.Length).CopyTo(bytes);
             _position += bytes.Length;
@@ -105,7 +123,7 @@ public sealed class Fields
     /// As many numbers as a field before them says, or <see cref="Rest"/>.
     /// A count beyond the bytes left gives an empty array.
     /// </summary>
-    public void Numbers<T>(ref T[] values, int count) where T : unmanaged
+    public void Numbers<T>(ref T[] values, long count) where T : unmanaged
     {
         if (Writing)
         {
@@ -123,8 +141,17 @@ public sealed class Fields
     /// <summary>A record inside this one, in place.</summary>
     public void Record(Record value) => value.Pass(this);
 
+    /// <summary>A record that only some packets hold.</summary>
+    public void Record<T>(ref T? value) where T : Record, new() => (value ??= new T()).Pass(this);
+
     /// <summary>Records of a fixed count, in place; <see cref="Protocol.Record.Array{T}"/> makes them.</summary>
     public void Records<T>(T[] values) where T : Record
+    {
+        foreach (var value in values) value.Pass(this);
+    }
+
+    /// <summary>A table of records, row after row.</summary>
+    public void Records<T>(T[,] values) where T : Record
     {
         foreach (var value in values) value.Pass(this);
     }
@@ -133,7 +160,7 @@ public sealed class Fields
     /// As many records as a field before them says, or <see cref="Rest"/>.
     /// Reading stops early when fewer bytes remain than one record needs.
     /// </summary>
-    public void Records<T>(ref T[] values, int count) where T : Record, new()
+    public void Records<T>(ref T[] values, long count) where T : Record, new()
     {
         if (Writing)
         {
@@ -185,7 +212,7 @@ public sealed class Fields
     {
         if (_position >= _length) return "";
         int start = _position;
-        int width = units == Rest ? _length - start : 2 * units;
+        int width = units < 0 ? _length - start : 2 * units;
         int end = Math.Min(_length, start + width) & ~1;
         _position += width;
 
@@ -211,7 +238,7 @@ public sealed class Fields
         return added;
     }
 
-    private static void CheckCount(int held, int count)
+    private static void CheckCount(int held, long count)
     {
         if (count != Rest && count != held) throw new InvalidOperationException($"the count says {count}, the list holds {held}");
     }

@@ -47,6 +47,22 @@ public abstract class Record
         return records;
     }
 
+    public static T[,] Array<T>(int rows, int columns) where T : Record, new()
+    {
+        var records = new T[rows, columns];
+        for (int i = 0; i < rows; i++)
+            for (int j = 0; j < columns; j++) records[i, j] = new T();
+        return records;
+    }
+
+    /// <summary>A fixed array of empty texts.</summary>
+    public static string[] Texts(int count)
+    {
+        var texts = new string[count];
+        System.Array.Fill(texts, "");
+        return texts;
+    }
+
     /// <summary>Bytes that a fresh record takes; lists of variable length inside it count as empty.</summary>
     public static int SizeOf<T>() where T : Record, new() => Size<T>.Fresh;
 

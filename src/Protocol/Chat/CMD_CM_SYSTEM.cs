@@ -1,0 +1,74 @@
+using static Protocol.CMD_User_Service;
+
+namespace Protocol;
+
+/// <summary>Texts that servers push to every player.</summary>
+public static partial class CMD_CM_SYSTEM
+{
+    /// <summary>3/501: somebody's big catch, win or award.</summary>
+    public sealed class tagMessageEcho : Record
+    {
+        /// <summary>Kind of echo.</summary>
+        public byte cbMessageType;
+        /// <summary>VIP level of the player.</summary>
+        public ushort wMemberOrder;
+        /// <summary>Room name.</summary>
+        public string szServerName = "";
+        public string szNickName = "";
+        /// <summary>Cannon multiple.</summary>
+        public int nFireMul;
+        /// <summary>Fish multiple.</summary>
+        public int nFishMul;
+        /// <summary>Kind of the fish caught.</summary>
+        public ushort wUserTorID;
+        /// <summary>Score won.</summary>
+        public long i64Score;
+        public int nAwardCount;
+        public ushort wGoodsID;
+        public long i64GoodsCount;
+        public string szGoodsName = "";
+        /// <summary>Notice kind.</summary>
+        public byte cbNoticeType;
+        /// <summary>Kind of room the catch happened in.</summary>
+        public byte cbServerType;
+        // Only for the winners of the recharge treasure.
+        public string szRecordDate = "";
+        public tagRechargeWinning[] RechargeWinning = Array<tagRechargeWinning>(4);
+
+        protected override void Layout(Fields f)
+        {
+            f.UInt8(ref cbMessageType);
+            f.UInt16(ref wMemberOrder);
+            f.Text(ref szServerName, 32);
+            f.Text(ref szNickName, 32);
+            f.Int32(ref nFireMul);
+            f.Int32(ref nFishMul);
+            f.UInt16(ref wUserTorID);
+            f.Int64(ref i64Score);
+            f.Int32(ref nAwardCount);
+            f.UInt16(ref wGoodsID);
+            f.Int64(ref i64GoodsCount);
+            f.Text(ref szGoodsName, 32);
+            f.UInt8(ref cbNoticeType);
+            f.UInt8(ref cbServerType);
+            if (cbNoticeType != 3 || cbMessageType != 10) return;
+            f.Text(ref szRecordDate, 10);
+            f.Records(RechargeWinning);
+        }
+    }
+
+    /// <summary>3/401: a text that rolls over the screen.</summary>
+    public class CMD_CM_SystemMessage : Record
+    {
+        public short wType;
+        public short wLength;
+        public string szString = "";
+
+        protected override void Layout(Fields f)
+        {
+            f.Int16(ref wType);
+            f.Count(ref wLength, szString.Length);
+            f.Text(ref szString, wLength);
+        }
+    }
+}

@@ -1,0 +1,421 @@
+namespace Protocol;
+
+/// <summary>Wealth, VIP welfare and activities.</summary>
+public static partial class CMD_User_Service
+{
+    /// <summary>201/450: asks for the player's current wealth and recharge totals.</summary>
+    public sealed class CMD_GP_QueryUserGold : Record
+    {
+        public uint dwUserID;
+        public string szPassword = "";
+
+        protected override void Layout(Fields f)
+        {
+            f.UInt32(ref dwUserID);
+            f.Text(ref szPassword, 33);
+        }
+    }
+
+    /// <summary>201/451: the player's wealth, recharge totals and account flags.</summary>
+    public sealed class CMD_GP_QueryUserGoldResult : Record
+    {
+        /// <summary>Gold.</summary>
+        public long lUserScore;
+        /// <summary>Diamonds.</summary>
+        public long lUserIngot;
+        /// <summary>Total amount recharged.</summary>
+        public long lPayCurrency;
+        /// <summary>First-recharge state.</summary>
+        public byte FirstPay;
+        /// <summary>Amount recharged today.</summary>
+        public long lTodayPayCurrency;
+        /// <summary>Red-packet balance.</summary>
+        public float lUserRedPackage;
+        /// <summary>Account view flag.</summary>
+        public byte cbUserView;
+        /// <summary>Real-name certification done.</summary>
+        public bool bCertification;
+        /// <summary>Guest account.</summary>
+        public bool bVisitorMode;
+
+        protected override void Layout(Fields f)
+        {
+            f.Int64(ref lUserScore);
+            f.Int64(ref lUserIngot);
+            f.Int64(ref lPayCurrency);
+            f.UInt8(ref FirstPay);
+            f.Int64(ref lTodayPayCurrency);
+            f.Float(ref lUserRedPackage);
+            f.UInt8(ref cbUserView);
+            f.Bool(ref bCertification);
+            f.Bool(ref bVisitorMode);
+        }
+    }
+
+    /// <summary>201/460: asks for the VIP welfare table and the player's use of it.</summary>
+    public sealed class CMD_GP_QueryVipWelfare : Record
+    {
+        public uint dwUserID;
+        public string szLogonPass = "";
+
+        protected override void Layout(Fields f)
+        {
+            f.UInt32(ref dwUserID);
+            f.Text(ref szLogonPass, 33);
+        }
+    }
+
+    /// <summary>201/461: the VIP welfare items.</summary>
+    public sealed class CMD_GP_VipWelfareConfigResult : Record
+    {
+        public ushort wVipWelfareCount;
+        public tagVipWelfare[] VipWelfare = [];
+
+        protected override void Layout(Fields f)
+        {
+            f.Count(ref wVipWelfareCount, VipWelfare.Length);
+            f.Records(ref VipWelfare, wVipWelfareCount);
+        }
+    }
+
+    public sealed class tagVipWelfare : Record
+    {
+        public byte cbItemIndex;
+        /// <summary>Item kind.</summary>
+        public uint cbItemType;
+        /// <summary>Amount of the item.</summary>
+        public long lItemQuota;
+
+        protected override void Layout(Fields f)
+        {
+            f.UInt8(ref cbItemIndex);
+            f.UInt32(ref cbItemType);
+            f.Int64(ref lItemQuota);
+        }
+    }
+
+    /// <summary>201/462: how often the player has already taken the welfare.</summary>
+    public sealed class CMD_GP_VipWelfareUserInfo : Record
+    {
+        /// <summary>Times already taken.</summary>
+        public byte cbAlreadyCount;
+        public uint dwUserID;
+
+        protected override void Layout(Fields f)
+        {
+            f.UInt8(ref cbAlreadyCount);
+            f.UInt32(ref dwUserID);
+        }
+    }
+
+    /// <summary>201/463: takes today's welfare.</summary>
+    public sealed class CMD_GP_GetVipWelfare : Record
+    {
+        public uint dwUserID;
+        public string szLogonPass = "";
+        public string szMachineID = "";
+
+        protected override void Layout(Fields f)
+        {
+            f.UInt32(ref dwUserID);
+            f.Text(ref szLogonPass, 33);
+            f.Text(ref szMachineID, 33);
+        }
+    }
+
+    /// <summary>201/464: the welfare item granted.</summary>
+    public sealed class CMD_GP_VipWelfareResult : Record
+    {
+        public uint dwUserID;
+        public tagVipWelfare VipWelfareItem = new();
+
+        protected override void Layout(Fields f)
+        {
+            f.UInt32(ref dwUserID);
+            f.Record(VipWelfareItem);
+        }
+    }
+
+    /// <summary>201/470: asks for the running activities of the player's channel.</summary>
+    public sealed class CMD_GP_LoadActivityInfo : Record
+    {
+        /// <summary>The account's channel number.</summary>
+        public uint dwActivityChannelID;
+
+        protected override void Layout(Fields f) => f.UInt32(ref dwActivityChannelID);
+    }
+
+    /// <summary>201/474: part of the activity list; 201/476 ends it.</summary>
+    public sealed class CMD_GP_ActivityInfo : Record
+    {
+        public ushort wActivityCount;
+        public tagActivityParameter[] ActivityStatus = [];
+
+        protected override void Layout(Fields f)
+        {
+            f.Count(ref wActivityCount, ActivityStatus.Length);
+            f.Records(ref ActivityStatus, wActivityCount);
+        }
+    }
+
+    public sealed class tagActivityParameter : Record
+    {
+        public ushort wActivityID;
+        public ushort wActivityType;
+        public byte cbPlayerType;
+        public byte cbPanelOpenType;
+        public ushort wMemberOrder;
+        public string szTaskName = "";
+        public string szActiveTimeDes = "";
+
+        protected override void Layout(Fields f)
+        {
+            f.UInt16(ref wActivityID);
+            f.UInt16(ref wActivityType);
+            f.UInt8(ref cbPlayerType);
+            f.UInt8(ref cbPanelOpenType);
+            f.UInt16(ref wMemberOrder);
+            f.Text(ref szTaskName, 64);
+            f.Text(ref szActiveTimeDes, 60);
+        }
+    }
+
+    /// <summary>201/471: asks for the player's state in one activity.</summary>
+    public sealed class CMD_GP_LoadActivityUserInfo : Record
+    {
+        public uint dwUserID;
+        public ushort wActivityID;
+        /// <summary>Operation selector.</summary>
+        public byte cbOperateID;
+
+        protected override void Layout(Fields f)
+        {
+            f.UInt32(ref dwUserID);
+            f.UInt16(ref wActivityID);
+            f.UInt8(ref cbOperateID);
+        }
+    }
+
+    /// <summary>201/477: the player's state in one activity; the activity's id selects the record that follows.</summary>
+    public sealed class CMD_GP_SendActivityUserInfo : Record
+    {
+        public ushort wActivityID;
+        /// <summary>Echo of the request.</summary>
+        public byte cbOperateID;
+
+        public tagTulongInfo? TuLong;
+        public tagShenMiLongDan? ShenMiLongDan;
+        public tagLotteryMammon? LotteryMamon;
+        public tagNewYearDinner? FamilyDinner;
+        public tagActivePayGift? SuperPay;
+        public tagBaoDaShengXiao? PlayZodiac;
+        public tagSeaMining? SeaMining;
+        public tagVipLotteryInfo? VipLottery;
+        public tagTreasureTaskInfo? DailyBox;
+        public tagGunLevelUpAward? GunUp;
+        public tagUserLevelUpAward? UserUp;
+        public tagSeaBeastInfo? SeaBeastInfo;
+        public tagActiveLuckLotter? LuckLotter;
+        public tagActiveGashapon? NiuDan;
+        public tagActiveZhaoHuanLongZhu? ZHLongZhu;
+        public tagActiveLuckNumber? LuckNumber;
+        public tagActiveZhaoHuanDragon? ZhaoHuanDragon;
+        public tagActivePayCredit? PayCredit;
+        public tagLuckTorInfo? LuckTorInfo;
+        public tagLuckTreasureCycle? LuckTreasureCycle;
+        public tagActivityRecommend? Recommend;
+        public tagActivityRicePudding? RicePudding;
+        public tagActivityTurnOverCard? TurnOverCard;
+        public tagActivityMarbles? Marbles;
+        public tagActivityRechargeTop? RechargeTop;
+        public tagActivityRoseChange? RoseChange;
+        public tagActivityMidAutumn? MidAutumn;
+        public tagActivityBunting? LuckBuning;
+        public tagAllSaintsInfo? AllSaintsInfo;
+        public tagOnlinePrensentInfo? OnlinePre;
+        public int nGiftCount;
+        public tagWalfareGift[] WalfareGift = [];
+        public tagWalfareGift[] OctopusGift = [];
+
+        protected override void Layout(Fields f)
+        {
+            f.UInt16(ref wActivityID);
+            f.UInt8(ref cbOperateID);
+            switch (wActivityID)
+            {
+                case 1: f.Record(ref TuLong); break;
+                case 3: f.Record(ref ShenMiLongDan); break;
+                case 5: f.Record(ref LotteryMamon); break;
+                case 6: f.Record(ref FamilyDinner); break;
+                case 7: f.Record(ref SuperPay); break;
+                case 8: f.Record(ref PlayZodiac); break;
+                case 9: f.Record(ref SeaMining); break;
+                case 10: f.Record(ref VipLottery); break;
+                case 11: f.Record(ref DailyBox); break;
+                case 12: f.Record(ref GunUp); break;
+                case 13: f.Record(ref UserUp); break;
+                case 14: f.Record(ref SeaBeastInfo); break;
+                case 15: f.Record(ref LuckLotter); break;
+                case 17: f.Record(ref NiuDan); break;
+                case 18: f.Record(ref ZHLongZhu); break;
+                case 19: f.Record(ref LuckNumber); break;
+                case 20: f.Record(ref ZhaoHuanDragon); break;
+                case 22: f.Record(ref PayCredit); break;
+                case 23: f.Record(ref LuckTorInfo); break;
+                case 24: f.Record(ref LuckTreasureCycle); break;
+                case 27: f.Record(ref Recommend); break;
+                case 28: f.Record(ref RicePudding); break;
+                case 29: f.Record(ref TurnOverCard); break;
+                case 30: f.Record(ref Marbles); break;
+                case 31: f.Record(ref RechargeTop); break;
+                case 32: f.Record(ref RoseChange); break;
+                case 33: f.Record(ref MidAutumn); break;
+                case 34: f.Record(ref LuckBuning); break;
+                case 35: f.Record(ref AllSaintsInfo); break;
+                case 100: f.Record(ref OnlinePre); break;
+                case 150: Gifts(f, ref WalfareGift); break;
+                case 152: Gifts(f, ref OctopusGift); break;
+            }
+        }
+
+        private void Gifts(Fields f, ref tagWalfareGift[] gifts)
+        {
+            f.Count(ref nGiftCount, gifts.Length);
+            f.Records(ref gifts, nGiftCount);
+        }
+    }
+
+    /// <summary>201/472: claims a reward, plays a draw or places a bet in one activity.</summary>
+    public sealed class CMD_GP_ActivityReward : Record
+    {
+        public ushort wActivityID;
+        public uint dwUserID;
+        /// <summary>What is claimed.</summary>
+        public uint dwFinishInfo;
+        /// <summary>Operation index within the activity.</summary>
+        public ushort wOperateIndex;
+        public string szPassword = "";
+        /// <summary>Cycle key.</summary>
+        public string szCycleInfo = "";
+        /// <summary>Aquarium bets.</summary>
+        public ushort[] wAquerium = new ushort[8];
+        /// <summary>Goods ids per aquarium slot.</summary>
+        public ushort[,] wUserGoodsID = new ushort[8, 5];
+        /// <summary>Goods counts per aquarium slot.</summary>
+        public ushort[,] wUserGoodsCount = new ushort[8, 5];
+
+        protected override void Layout(Fields f)
+        {
+            f.UInt16(ref wActivityID);
+            f.UInt32(ref dwUserID);
+            f.UInt32(ref dwFinishInfo);
+            f.UInt16(ref wOperateIndex);
+            f.Text(ref szPassword, 33);
+            f.Text(ref szCycleInfo, 30);
+            f.Numbers<ushort>(wAquerium);
+            f.Numbers(wUserGoodsID);
+            f.Numbers(wUserGoodsCount);
+        }
+    }
+
+    /// <summary>201/475: the outcome of a 472 request.</summary>
+    public sealed class CMD_GP_ActivityResult : Record
+    {
+        public bool bSuccessed;
+        /// <summary>Command echoed by the server.</summary>
+        public ushort wCommandID;
+        /// <summary>Prize pool after the operation.</summary>
+        public long i64Storage;
+        public long i64Score;
+        /// <summary>Result positions.</summary>
+        public ushort[] wRecordIndex = new ushort[3];
+        /// <summary>How many of the 5 goods are meaningful.</summary>
+        public byte cbAwardCount;
+        public tagGoodsInfo[] GoodsInfo = Array<tagGoodsInfo>(5);
+        /// <summary>How many of the 5 equipment entries are meaningful.</summary>
+        public byte cbEquipCount;
+        public tagEquipInfo[] EquipInfo = Array<tagEquipInfo>(5);
+        /// <summary>Message for the player.</summary>
+        public string szNotifyContent = "";
+        /// <summary>Second result positions.</summary>
+        public ushort[] wSecondRecordIndex = new ushort[5];
+        /// <summary>The pool changed.</summary>
+        public bool cbStorage;
+
+        protected override void Layout(Fields f)
+        {
+            f.Bool(ref bSuccessed);
+            f.UInt16(ref wCommandID);
+            f.Int64(ref i64Storage);
+            f.Int64(ref i64Score);
+            f.Numbers<ushort>(wRecordIndex);
+            f.UInt8(ref cbAwardCount);
+            f.Records(GoodsInfo);
+            f.UInt8(ref cbEquipCount);
+            f.Records(EquipInfo);
+            f.Text(ref szNotifyContent, 128);
+            f.Numbers<ushort>(wSecondRecordIndex);
+            f.Bool(ref cbStorage);
+        }
+    }
+
+    /// <summary>201/478: asks for the records of one activity.</summary>
+    public sealed class CMD_GP_ActiveRecord : Record
+    {
+        public ushort wActivityID;
+        public uint dwUserID;
+        /// <summary>0 from the shared sender.</summary>
+        public byte cbOperateID;
+
+        protected override void Layout(Fields f)
+        {
+            f.UInt16(ref wActivityID);
+            f.UInt32(ref dwUserID);
+            f.UInt8(ref cbOperateID);
+        }
+    }
+
+    /// <summary>201/479: records of one activity.</summary>
+    public sealed class CMD_GP_ActiveRecordResult : Record
+    {
+        public ushort wRecordCount;
+        /// <summary>Not created at all when the count is 0.</summary>
+        public tagActiveRecord[] RecordList = [];
+
+        protected override void Layout(Fields f)
+        {
+            f.Count(ref wRecordCount, RecordList.Length);
+            f.Records(ref RecordList, wRecordCount);
+        }
+    }
+
+    public sealed class tagActiveRecord : Record
+    {
+        /// <summary>The player's VIP level.</summary>
+        public ushort wMemberOrder;
+        public string szNickName = "";
+        /// <summary>Description of the record.</summary>
+        public string szRecordDes = "";
+        /// <summary>Count of the item used.</summary>
+        public ushort wUseProperCount;
+        /// <summary>Id of the item used.</summary>
+        public ushort wProperID;
+        /// <summary>How many of the 5 goods are meaningful.</summary>
+        public ushort wItemCount;
+        public tagGoodsInfo[] GoodsInfo = Array<tagGoodsInfo>(5);
+        /// <summary>Date text.</summary>
+        public string szInsertDate = "";
+
+        protected override void Layout(Fields f)
+        {
+            f.UInt16(ref wMemberOrder);
+            f.Text(ref szNickName, 32);
+            f.Text(ref szRecordDes, 100);
+            f.UInt16(ref wUseProperCount);
+            f.UInt16(ref wProperID);
+            f.UInt16(ref wItemCount);
+            f.Records(GoodsInfo);
+            f.Text(ref szInsertDate, 22);
+        }
+    }
+}
