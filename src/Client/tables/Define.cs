@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine;
 
 namespace Client.Tables;
 
@@ -21,6 +22,10 @@ public static partial class Define
     public static bool AutoLock;
     public static bool HaveEnterGame;
     public static bool bInitedRecommend;
+
+    /// <summary>The camera of the hall, and below it that of the game being played: what the blur behind dialogs works on.</summary>
+    public static SceneObject? goMainCamera;
+    public static SceneObject? goFishCamera;
 
     /// <summary>The chairs whose freeze is running, each at most once.</summary>
     public static readonly List<int> AllIceUser = new(4);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine;
 
 namespace Client.Tables.Fish3D;
 
@@ -17,6 +18,8 @@ public static partial class Define
     public static bool IsScatterloa;
     public static bool HaveEnterGame;
     public static int BaseInsureScore;
+    public static SceneObject? goMainCamera;
+    public static SceneObject? goFishCamera;
 
     /// <summary>The chairs whose freeze is running.</summary>
     public static readonly List<int> AllIceUser = new(4);
