@@ -1,0 +1,221 @@
+using System.Runtime.InteropServices;
+
+namespace Protocol;
+
+/// <summary>What a fishing table sends (main 232), in the 2D and the 3D game alike.</summary>
+public static partial class CMD_FishRedPacketServer
+{
+    /// <summary>Sub 100: how the table plays: its multiples, its fish, and the rules of its collection games.</summary>
+    public sealed class CMD_S_GameConfig : Record
+    {
+        public int exchange_ratio_userscore;
+        public int min_bullet_multiple;
+        public int max_bullet_multiple;
+        public int def_bullet_multiple;
+        public int bullet_number;
+        /// <summary>The multiples that a cannon can have at this table.</summary>
+        public int[] bullet_multiple = new int[27];
+        public int[] bullet_avatar = new int[27];
+        public int def_canSize;
+        public int[] cannon_Size = new int[27];
+        public int game_multiple_number;
+        public int[] game_multiple = new int[10];
+        /// <summary>The VIP level that each room multiple asks for.</summary>
+        public int[] memberOrder = new int[10];
+        /// <summary>What a fish is worth, by kind.</summary>
+        public double[] fish_multiple = new double[94];
+        /// <summary>How fast a fish swims, by kind.</summary>
+        public int[] fish_speed = new int[94];
+        public bool bPiranha;
+        public bool bSmallPiranha;
+        public double[] dFishMaxMultiple = new double[94];
+        public int[] fish_show = new int[94];
+        public int nFreeAutoTime;
+        /// <summary>2 is the boss scene.</summary>
+        public int nGameType;
+        public string[] szTaunt = Texts(8);
+        public long i64MatchScore;
+        /// <summary>Which sea lies behind the fish.</summary>
+        public byte cbSceneIndex;
+        /// <summary>Per jade goods: its id, and the rates.</summary>
+        public int[,] nChangeJade = new int[5, 3];
+        /// <summary>What the players collect: 1 flowers, 2 boxes, 3 luck gems, 4 steps on the dice board.</summary>
+        public byte cbSmallGameType;
+        public tagFlowerChange[] FlowerChange = Array<tagFlowerChange>(9);
+        /// <summary>Three kinds of boxes, then the keys.</summary>
+        public tagBoxInfo[] BoxInfos = Array<tagBoxInfo>(4);
+        public tagLuckGemston[] LuckGemstons = Array<tagLuckGemston>(9);
+        public tagDiceConfig DiceConfig = new();
+        /// <summary>Flowers that the player holds, by suit.</summary>
+        public int[] nUserFlower = new int[5];
+        /// <summary>Boxes that the player holds, by kind, then keys.</summary>
+        public ushort[] wBoxAndKey = new ushort[4];
+        /// <summary>Luck gems that the player holds.</summary>
+        public byte[] cbGemston = new byte[5];
+        public ushort[] wDiceInfo = new ushort[2];
+        public byte cbCurrentCardType;
+        public byte cbLuckyBagType;
+        public string szLuckBagTime = "";
+        public byte cbPigWinnings;
+        public byte cbPigType;
+        /// <summary>What the golden pig holds.</summary>
+        public long i64PigStock;
+        public byte cbShell;
+        /// <summary>The scores at which the red-packet energy reaches its levels; level 11000 uses only the first.</summary>
+        public long[] nRedPackageValue = new long[3];
+        public RedPackConfig[,] redPackConfig = new RedPackConfig[3, 8];
+        public tagCannonFireValue[] CannonFireValue = [];
+        public int nCannonCount => CannonFireValue.Length;
+
+        protected override void Layout(Fields f)
+        {
+            f.Int32(ref exchange_ratio_userscore);
+            f.Int32(ref min_bullet_multiple);
+            f.Int32(ref max_bullet_multiple);
+            f.Int32(ref def_bullet_multiple);
+            f.Int32(ref bullet_number);
+            f.Numbers<int>(bullet_multiple);
+            f.Numbers<int>(bullet_avatar);
+            f.Int32(ref def_canSize);
+            f.Numbers<int>(cannon_Size);
+            f.Int32(ref game_multiple_number);
+            f.Numbers<int>(game_multiple);
+            f.Numbers<int>(memberOrder);
+            if (!f.Writing) CountMultiples();
+            f.Numbers<double>(fish_multiple);
+            f.Numbers<int>(fish_speed);
+            f.Bool(ref bPiranha);
+            f.Bool(ref bSmallPiranha);
+            f.Numbers<double>(dFishMaxMultiple);
+            f.Numbers<int>(fish_show);
+            f.Int32(ref nFreeAutoTime);
+            f.Int32(ref nGameType);
+            f.Texts(szTaunt, 32);
+            f.Int64(ref i64MatchScore);
+            f.UInt8(ref cbSceneIndex);
+            f.Numbers(nChangeJade);
+            f.UInt8(ref cbSmallGameType);
+            f.Records(FlowerChange);
+            f.Records(BoxInfos);
+            f.Records(LuckGemstons);
+            f.Record(DiceConfig);
+            f.Numbers<int>(nUserFlower);
+            f.Numbers<ushort>(wBoxAndKey);
+            f.Numbers<byte>(cbGemston);
+            f.Numbers<ushort>(wDiceInfo);
+            f.UInt8(ref cbCurrentCardType);
+            f.UInt8(ref cbLuckyBagType);
+            f.Text(ref szLuckBagTime, 32);
+            f.UInt8(ref cbPigWinnings);
+            f.UInt8(ref cbPigType);
+            f.Int64(ref i64PigStock);
+            f.UInt8(ref cbShell);
+            f.Numbers<long>(nRedPackageValue);
+            f.Numbers(redPackConfig);
+            int count = 0;
+            f.Count(ref count, CannonFireValue.Length);
+            f.Records(ref CannonFireValue, Math.Max(0, count));
+        }
+
+        /// <summary>A 0 ends the room's multiples, whatever their number says.</summary>
+        private void CountMultiples()
+        {
+            int end = game_multiple.AsSpan().IndexOf(0);
+            if (end >= 0) game_multiple_number = end;
+        }
+    }
+
+    /// <summary>What one exchange of flowers takes and gives.</summary>
+    public sealed class tagFlowerChange : Record
+    {
+        public int[] nUseCount = new int[5];
+        public int nFirstAward;
+        public int nSecondType;
+        public int nSecondMin;
+        public int nSecondMax;
+
+        protected override void Layout(Fields f)
+        {
+            f.Numbers<int>(nUseCount);
+            f.Int32(ref nFirstAward);
+            f.Int32(ref nSecondType);
+            f.Int32(ref nSecondMin);
+            f.Int32(ref nSecondMax);
+        }
+    }
+
+    /// <summary>One kind of box, or the keys.</summary>
+    public sealed class tagBoxInfo : Record
+    {
+        public ushort wKeyCount;
+        public int nMinGold;
+        public int nMaxGold;
+        public int nMinBoxScore;
+        public int nMaxBoxScore;
+        public int nProbabily;
+        /// <summary>The most that a player can hold.</summary>
+        public ushort nMaxCount;
+
+        protected override void Layout(Fields f)
+        {
+            f.UInt16(ref wKeyCount);
+            f.Int32(ref nMinGold);
+            f.Int32(ref nMaxGold);
+            f.Int32(ref nMinBoxScore);
+            f.Int32(ref nMaxBoxScore);
+            f.Int32(ref nProbabily);
+            f.UInt16(ref nMaxCount);
+        }
+    }
+
+    /// <summary>What one combination of luck gems gives.</summary>
+    public sealed class tagLuckGemston : Record
+    {
+        public byte cbTypeID;
+        public int nMinGold;
+        public int nMaxGold;
+        public int nMinLuckScore;
+        public int nMaxLuckScore;
+
+        protected override void Layout(Fields f)
+        {
+            f.UInt8(ref cbTypeID);
+            f.Int32(ref nMinGold);
+            f.Int32(ref nMaxGold);
+            f.Int32(ref nMinLuckScore);
+            f.Int32(ref nMaxLuckScore);
+        }
+    }
+
+    /// <summary>The goods on the 40 squares of the dice board.</summary>
+    public sealed class tagDiceConfig : Record
+    {
+        public short[] wGoodsID = new short[40];
+
+        protected override void Layout(Fields f) => f.Numbers<short>(wGoodsID);
+    }
+
+    /// <summary>How much faster a special cannon fires.</summary>
+    public sealed class tagCannonFireValue : Record
+    {
+        /// <summary>The bit of the cannon.</summary>
+        public long i64CannonData;
+        /// <summary>In percent.</summary>
+        public byte wAddFire;
+
+        protected override void Layout(Fields f)
+        {
+            f.Int64(ref i64CannonData);
+            f.UInt8(ref wAddFire);
+        }
+    }
+
+    /// <summary>One step of the red packets that a table gives.</summary>
+    [StructLayout(LayoutKind.Sequential, Pack = 1)]
+    public struct RedPackConfig
+    {
+        public float money;
+        public float probability;
+        public byte type;
+    }
+}

@@ -1,0 +1,170 @@
+namespace Protocol;
+
+public static partial class CMD_FishRedPacketServer
+{
+    /// <summary>Subs 101 and 122: new fish, each with the points of its path.</summary>
+    public class CMD_S_FishTrace : Record
+    {
+        public FPoint[] init_pos1 = new FPoint[10];
+        public int init_count1;
+        public FPoint[] init_pos2 = new FPoint[10];
+        public int init_count2;
+        public int fish_kind;
+        public int fish_id;
+        public int trace_type;
+        public byte[] fishKindInfo = new byte[5];
+        public byte redFish;
+        /// <summary>With the path type, this names the path: fish of one path share its points.</summary>
+        public ushort path_id_;
+        public int path_type_;
+        /// <summary>Milliseconds until the fish sets out.</summary>
+        public int path_delay_;
+        /// <summary>Added to every point of the path.</summary>
+        public FPoint path_offset_;
+        /// <summary>The kind that a special fish carries.</summary>
+        public int Fun_fish_Kind;
+        public int nBaseMul;
+
+        protected override void Layout(Fields f)
+        {
+            f.Numbers<FPoint>(init_pos1);
+            f.Used(ref init_count1, init_pos1.Length);
+            SecondPath(f);
+            f.Int32(ref fish_kind);
+            f.Int32(ref fish_id);
+            f.Int32(ref trace_type);
+            f.Numbers<byte>(fishKindInfo);
+            f.UInt8(ref redFish);
+            f.UInt16(ref path_id_);
+            f.Int32(ref path_type_);
+            f.Int32(ref path_delay_);
+            f.Float(ref path_offset_.x);
+            f.Float(ref path_offset_.y);
+            f.Int32(ref Fun_fish_Kind);
+            f.Int32(ref nBaseMul);
+        }
+
+        protected virtual void SecondPath(Fields f) { }
+    }
+
+    /// <summary>Subs 150 and 201: a boss, which may swim along a second path after the first.</summary>
+    public sealed class CMD_S_FishBossTrace : CMD_S_FishTrace
+    {
+        protected override void SecondPath(Fields f)
+        {
+            f.Numbers<FPoint>(init_pos2);
+            f.Used(ref init_count2, init_pos2.Length);
+        }
+    }
+
+    /// <summary>Sub 153: a boss arrives. Times are seconds.</summary>
+    public sealed class CMD_S_FishBossComing : Record
+    {
+        public ushort wBossLeaveTimes;
+        public int nFishKind;
+        public int nFishID;
+
+        protected override void Layout(Fields f)
+        {
+            f.UInt16(ref wBossLeaveTimes);
+            f.Int32(ref nFishKind);
+            f.Int32(ref nFishID);
+        }
+    }
+
+    /// <summary>Sub 154: a boss leaves. Times are seconds.</summary>
+    public sealed class CMD_S_FishBossLeave : Record
+    {
+        public ushort wNextComingTimes;
+        public int nLeaveFishID;
+
+        protected override void Layout(Fields f)
+        {
+            f.UInt16(ref wNextComingTimes);
+            f.Int32(ref nLeaveFishID);
+        }
+    }
+
+    /// <summary>Sub 109: a fish swells when hit, and is worth more.</summary>
+    public sealed class CMD_S_HitFishPengZhang : Record
+    {
+        public int fish_id;
+        /// <summary>What the fish is worth now.</summary>
+        public int fish_mulriple;
+
+        protected override void Layout(Fields f)
+        {
+            f.Int32(ref fish_id);
+            f.Int32(ref fish_mulriple);
+        }
+    }
+
+    /// <summary>Sub 190: the small piranhas that line up at the seats.</summary>
+    public sealed class CMD_S_SmallPiranhaInfo : Record
+    {
+        public tagSmallPrianhaInfo[] SmallInfo = [];
+        public int nSendCount => SmallInfo.Length;
+
+        protected override void Layout(Fields f)
+        {
+            int count = 0;
+            f.Count(ref count, SmallInfo.Length);
+            f.Records(ref SmallInfo, Math.Max(0, count));
+        }
+    }
+
+    /// <summary>The piranhas of one chair.</summary>
+    public sealed class tagSmallPrianhaInfo : Record
+    {
+        public ushort wChairID;
+        public int[] nFishID = new int[3];
+        public int[] nFishKind = new int[3];
+
+        protected override void Layout(Fields f)
+        {
+            f.UInt16(ref wChairID);
+            f.Numbers<int>(nFishID);
+            f.Numbers<int>(nFishKind);
+        }
+    }
+
+    /// <summary>Sub 191: a small piranha bites a player.</summary>
+    public sealed class CMD_S_PiranhaAttack : Record
+    {
+        public ushort wChairID;
+        public int nFishID;
+        public int nIndexForPlayer;
+        public int nHarmScore;
+
+        protected override void Layout(Fields f)
+        {
+            f.UInt16(ref wChairID);
+            f.Int32(ref nFishID);
+            f.Int32(ref nIndexForPlayer);
+            f.Int32(ref nHarmScore);
+        }
+    }
+
+    /// <summary>Sub 192: a player hit the piranha boss.</summary>
+    public sealed class CMD_S_HitPiranhaBoss : Record
+    {
+        public ushort wChairID;
+        public int nFishID;
+        public long lHitScore;
+
+        protected override void Layout(Fields f)
+        {
+            f.UInt16(ref wChairID);
+            f.Int32(ref nFishID);
+            f.Int64(ref lHitScore);
+        }
+    }
+
+    /// <summary>Sub 39: a fish left the screen.</summary>
+    public sealed class CMD_C_FishLeaveScene : Record
+    {
+        public int nLeaveFishID;
+
+        protected override void Layout(Fields f) => f.Int32(ref nLeaveFishID);
+    }
+}

@@ -1,0 +1,286 @@
+using static Protocol.CMD_User_Service;
+
+namespace Protocol;
+
+public static partial class CMD_FishRedPacketServer
+{
+    /// <summary>Main 135 sub 101, and sub 199: everyone at the table, by chair.</summary>
+    public sealed class CMD_S_GameStatus : Record
+    {
+        public uint _nGame_Version;
+        public long[] _nFish_Score = new long[4];
+        public long[] lIngot = new long[4];
+        public long[] _nExchange_Fish_Score = new long[4];
+        public long[] _nRedPackageValue = new long[4];
+        public double[] fBoxValue = new double[4];
+        public double[] dAwardTicket = new double[4];
+        public float[] _lRedPackage = new float[4];
+        /// <summary>The next free bullet id.</summary>
+        public int _nBulletIncrement;
+        public string[] szUserIcon = Texts(4);
+        public int nBaseInsureScore;
+        /// <summary>Skills and bonus games that run, from here on.</summary>
+        public bool[] bUserLockProperty = new bool[4];
+        public bool[] bViolentProperty = new bool[4];
+        public bool[] bWanNengPao = new bool[4];
+        public bool[] bSeaHappy = new bool[4];
+        public bool[] bUsingTor = new bool[4];
+        public bool[] bFrostProperty = new bool[4];
+        public bool[] bScatterloa = new bool[4];
+        public string[] szNickName = Texts(4);
+        public ushort[] wMemberOrder = new ushort[4];
+        public uint[] dwUserID = new uint[4];
+        public int[] nLastBulletMul = new int[4];
+        public bool[] bBoxFish = new bool[4];
+        public bool[] bYQSFish = new bool[4];
+        public bool[] bRobot = new bool[4];
+        public ushort[] wVipCannonValue = new ushort[4];
+        public long[] i64CannonValue = new long[4];
+        public long[] i64WingValue = new long[4];
+        /// <summary>The special cannons that the own player owns, one bit each.</summary>
+        public long i64CannonData;
+        /// <summary>The wings that the own player owns, one bit each.</summary>
+        public long i64WingData;
+        /// <summary>Seconds without a shot after which the player must leave.</summary>
+        public ushort wIdleTime;
+        public tagGamePropInfo[] tagGamePropInfo = [];
+        public int wPropCount => tagGamePropInfo.Length;
+
+        protected override void Layout(Fields f)
+        {
+            f.UInt32(ref _nGame_Version);
+            f.Numbers<long>(_nFish_Score);
+            f.Numbers<long>(lIngot);
+            f.Numbers<long>(_nExchange_Fish_Score);
+            f.Numbers<long>(_nRedPackageValue);
+            f.Numbers<double>(fBoxValue);
+            f.Numbers<double>(dAwardTicket);
+            f.Numbers<float>(_lRedPackage);
+            f.Int32(ref _nBulletIncrement);
+            f.Texts(szUserIcon, 256);
+            f.Int32(ref nBaseInsureScore);
+            f.Bools(bUserLockProperty);
+            f.Bools(bViolentProperty);
+            f.Bools(bWanNengPao);
+            f.Bools(bSeaHappy);
+            f.Bools(bUsingTor);
+            f.Bools(bFrostProperty);
+            f.Bools(bScatterloa);
+            f.Texts(szNickName, 32);
+            f.Numbers<ushort>(wMemberOrder);
+            f.Numbers<uint>(dwUserID);
+            f.Numbers<int>(nLastBulletMul);
+            f.Bools(bBoxFish);
+            f.Bools(bYQSFish);
+            f.Bools(bRobot);
+            f.Numbers<ushort>(wVipCannonValue);
+            f.Numbers<long>(i64CannonValue);
+            f.Numbers<long>(i64WingValue);
+            f.Int64(ref i64CannonData);
+            f.Int64(ref i64WingData);
+            f.UInt16(ref wIdleTime);
+            ushort count = 0;
+            f.Count(ref count, tagGamePropInfo.Length);
+            f.Records(ref tagGamePropInfo, count);
+        }
+    }
+
+    /// <summary>Sub 204: a player sat down.</summary>
+    public sealed class CMD_S_UserEnterTable : Record
+    {
+        public ushort wChairID;
+        public long lFishScore;
+        public long lIngot;
+        public double dAwardTicket;
+        public float lRedPackage;
+        public uint dwUserID;
+        public string szNickName = "";
+        public string szUserIcon = "";
+        public ushort wMemberOrder;
+        public bool bRobot;
+        public ushort wVipCannonValue;
+        public long i64CannonValue;
+        public long i64WingValue;
+
+        protected override void Layout(Fields f)
+        {
+            f.UInt16(ref wChairID);
+            f.Int64(ref lFishScore);
+            f.Int64(ref lIngot);
+            f.Double(ref dAwardTicket);
+            f.Float(ref lRedPackage);
+            f.UInt32(ref dwUserID);
+            f.Text(ref szNickName, 32);
+            f.Text(ref szUserIcon, 256);
+            f.UInt16(ref wMemberOrder);
+            f.Bool(ref bRobot);
+            f.UInt16(ref wVipCannonValue);
+            f.Int64(ref i64CannonValue);
+            f.Int64(ref i64WingValue);
+        }
+    }
+
+    /// <summary>Sub 130: how a player looks.</summary>
+    public sealed class CMD_S_GameUserInfo : Record
+    {
+        public int chairId;
+        public string szUserIcon = "";
+        public int nDefBulletMul;
+        public ushort wVipCannonValue;
+        public long i64CannonValue;
+        public long i64WingValue;
+
+        protected override void Layout(Fields f)
+        {
+            f.Int32(ref chairId);
+            f.Text(ref szUserIcon, 256);
+            f.Int32(ref nDefBulletMul);
+            f.UInt16(ref wVipCannonValue);
+            f.Int64(ref i64CannonValue);
+            f.Int64(ref i64WingValue);
+        }
+    }
+
+    /// <summary>Sub 127 in a 2D room: what every chair owns.</summary>
+    public sealed class CMD_S_UpdateFishRedpacketData : Record
+    {
+        public long[] _nDwUserGoldNum = new long[4];
+        public int[] dwUserRedPackageValue = new int[4];
+        public long[] i64UserIgot = new long[4];
+        public double[] dAwardTicket = new double[4];
+
+        protected override void Layout(Fields f)
+        {
+            f.Numbers<long>(_nDwUserGoldNum);
+            f.Numbers<int>(dwUserRedPackageValue);
+            f.Numbers<long>(i64UserIgot);
+            f.Numbers<double>(dAwardTicket);
+        }
+    }
+
+    /// <summary>Sub 127 in a 3D room: what every chair owns.</summary>
+    public sealed class CMD_S_UpdateFish3DRedpacketData : Record
+    {
+        public long[] _nDwUserGoldNum = new long[4];
+        public int[] _nDwUserRedPackageValue = new int[4];
+        public int[] _nDwUserTorpedoBoxProgress = new int[4];
+
+        protected override void Layout(Fields f)
+        {
+            f.Numbers<long>(_nDwUserGoldNum);
+            f.Numbers<int>(_nDwUserRedPackageValue);
+            f.Numbers<int>(_nDwUserTorpedoBoxProgress);
+        }
+    }
+
+    /// <summary>Sub 207: a player put a cannon or wing on, or took it off.</summary>
+    public sealed class CMD_S_EquipCannon : Record
+    {
+        public bool bEquip;
+        public byte cbEquipType;
+        public ushort wChairID;
+        public long i64EquipValue;
+
+        protected override void Layout(Fields f)
+        {
+            f.Bool(ref bEquip);
+            f.UInt8(ref cbEquipType);
+            f.UInt16(ref wChairID);
+            f.Int64(ref i64EquipValue);
+        }
+    }
+
+    /// <summary>Sub 209: a player's cannon or wing ran out.</summary>
+    public sealed class CMD_S_ReachEquipValid : Record
+    {
+        public ushort wChairID;
+        public byte cbEquipType;
+        public long i64EquipValue;
+        public ushort wVipCannonValue;
+
+        protected override void Layout(Fields f)
+        {
+            f.UInt16(ref wChairID);
+            f.UInt8(ref cbEquipType);
+            f.Int64(ref i64EquipValue);
+            f.UInt16(ref wVipCannonValue);
+        }
+    }
+
+    /// <summary>Sub 188: the player reached a new level.</summary>
+    public sealed class CMD_S_GrowLevelUp : Record
+    {
+        public int nLevel;
+        public tagGoodsInfo[] GoodsInfo = [];
+        public int wGoodsCount => GoodsInfo.Length;
+
+        protected override void Layout(Fields f)
+        {
+            f.Int32(ref nLevel);
+            ushort count = 0;
+            f.Count(ref count, GoodsInfo.Length);
+            f.Records(ref GoodsInfo, count);
+        }
+    }
+
+    /// <summary>Sub 120: the answer to a cannon upgrade.</summary>
+    public sealed class CMD_S_GunLvlResult : Record
+    {
+        public uint dwUserID;
+        public int nResult;
+        public int nGunLvl;
+        public long nIngot;
+        public string szDescribeString = "";
+        public int nLvlUpAward;
+        public int nGunMul;
+
+        protected override void Layout(Fields f)
+        {
+            f.UInt32(ref dwUserID);
+            f.Int32(ref nResult);
+            f.Int32(ref nGunLvl);
+            f.Int64(ref nIngot);
+            f.Text(ref szDescribeString, 128);
+            f.Int32(ref nLvlUpAward);
+            f.Int32(ref nGunMul);
+        }
+    }
+
+    /// <summary>Sub 170: the cannon multiples the player can unlock next.</summary>
+    public sealed class CMD_S_UserGunInfo : Record
+    {
+        public int nUserMaxBulletMul;
+        public int[] nNextBulletMul = new int[4];
+        public int[] nNextPrice = new int[4];
+        public int[] nNextAward = new int[4];
+
+        protected override void Layout(Fields f)
+        {
+            f.Int32(ref nUserMaxBulletMul);
+            f.Numbers<int>(nNextBulletMul);
+            f.Numbers<int>(nNextPrice);
+            f.Numbers<int>(nNextAward);
+        }
+    }
+
+    /// <summary>Sub 185: relief was paid.</summary>
+    public sealed class CMD_S_BaseEnsure : Record
+    {
+        public int nBaseEnasure;
+
+        protected override void Layout(Fields f) => f.Int32(ref nBaseEnasure);
+    }
+
+    /// <summary>Sub 186: the player may ask for relief.</summary>
+    public sealed class CMD_S_BaseEnsureReach : Record
+    {
+        public int nBaseEnasure;
+        public bool getAll;
+
+        protected override void Layout(Fields f)
+        {
+            f.Int32(ref nBaseEnasure);
+            f.Bool(ref getAll);
+        }
+    }
+}
