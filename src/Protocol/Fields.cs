@@ -69,6 +69,13 @@ public sealed class Fields
     public void Count(ref int count, int length) { if (Writing) count = length; Int32(ref count); }
     public void Count(ref uint count, int length) { if (Writing) count = (uint)length; UInt32(ref count); }
 
+    /// <summary>How many entries of a fixed list count; read as no more than the list holds.</summary>
+    public void Used(ref int count, int most)
+    {
+        Int32(ref count);
+        if (!Writing) count = Math.Clamp(count, 0, most);
+    }
+
     /// <summary>Bytes without meaning: written as zeros, skipped when reading.</summary>
     public void Skip(int count)
     {
