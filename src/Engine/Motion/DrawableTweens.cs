@@ -1,0 +1,11 @@
+namespace Engine;
+
+/// <summary>Changes the colour and cover of what is drawn.</summary>
+public static class DrawableTweens
+{
+    public static ValueTween<float> TweenFade(this Drawable drawable, float to, double seconds) =>
+        new(Values.Float, drawable, () => drawable.Color.A / 255f, v => drawable.Color = drawable.Color.WithAlpha(v), to, seconds);
+
+    public static ValueTween<Color> TweenColor(this Drawable drawable, Color to, double seconds) =>
+        new(Values.Color, drawable, () => drawable.Color, v => drawable.Color = v, to, seconds);
+}

@@ -1,0 +1,177 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Moves, turns and scales an object.</summary>
+public static class ObjectTweens
+{
+    // ---- place below the parent
+
+    public static ValueTween<Vector3> TweenMove(this SceneObject obj, Vector3 to, double seconds) =>
+        new(Values.Vector3, obj, () => obj.LocalPosition, v => obj.LocalPosition = v, to, seconds);
+
+    public static ValueTween<Vector2> TweenMove(this SceneObject obj, float x, float y, double seconds) =>
+        new(Values.Vector2, obj, () => new Vector2(obj.LocalPosition.X, obj.LocalPosition.Y), v => obj.LocalPosition = new Vector3(v, obj.LocalPosition.Z), new Vector2(x, y), seconds);
+
+    public static ValueTween<float> TweenX(this SceneObject obj, float to, double seconds) =>
+        new(Values.Float, obj, () => obj.LocalPosition.X, v => obj.LocalPosition = obj.LocalPosition with { X = v }, to, seconds);
+
+    public static ValueTween<float> TweenY(this SceneObject obj, float to, double seconds) =>
+        new(Values.Float, obj, () => obj.LocalPosition.Y, v => obj.LocalPosition = obj.LocalPosition with { Y = v }, to, seconds);
+
+    public static ValueTween<float> TweenZ(this SceneObject obj, float to, double seconds) =>
+        new(Values.Float, obj, () => obj.LocalPosition.Z, v => obj.LocalPosition = obj.LocalPosition with { Z = v }, to, seconds);
+
+    // ---- place from the anchors
+
+    public static ValueTween<Vector2> TweenAnchored(this SceneObject obj, Vector2 to, double seconds) =>
+        new(Values.Vector2, obj, () => obj.AnchoredPosition, v => obj.AnchoredPosition = v, to, seconds);
+
+    public static ValueTween<float> TweenAnchoredX(this SceneObject obj, float to, double seconds) =>
+        new(Values.Float, obj, () => obj.AnchoredPosition.X, v => obj.AnchoredPosition = obj.AnchoredPosition with { X = v }, to, seconds);
+
+    public static ValueTween<float> TweenAnchoredY(this SceneObject obj, float to, double seconds) =>
+        new(Values.Float, obj, () => obj.AnchoredPosition.Y, v => obj.AnchoredPosition = obj.AnchoredPosition with { Y = v }, to, seconds);
+
+    // ---- place in the world
+
+    public static ValueTween<Vector3> TweenWorld(this SceneObject obj, Vector3 to, double seconds) =>
+        new(Values.Vector3, obj, () => obj.WorldPosition, v => obj.WorldPosition = v, to, seconds);
+
+    public static ValueTween<float> TweenWorldX(this SceneObject obj, float to, double seconds) =>
+        new(Values.Float, obj, () => obj.WorldPosition.X, v => obj.WorldPosition = obj.WorldPosition with { X = v }, to, seconds);
+
+    public static ValueTween<float> TweenWorldY(this SceneObject obj, float to, double seconds) =>
+        new(Values.Float, obj, () => obj.WorldPosition.Y, v => obj.WorldPosition = obj.WorldPosition with { Y = v }, to, seconds);
+
+    // ---- size
+
+    public static ValueTween<Vector3> TweenScale(this SceneObject obj, float to, double seconds) => obj.TweenScale(new Vector3(to), seconds);
+
+    public static ValueTween<Vector3> TweenScale(this SceneObject obj, Vector3 to, double seconds) =>
+        new(Values.Vector3, obj, () => obj.LocalScale, v => obj.LocalScale = v, to, seconds);
+
+    public static ValueTween<float> TweenScaleX(this SceneObject obj, float to, double seconds) =>
+        new(Values.Float, obj, () => obj.LocalScale.X, v => obj.LocalScale = obj.LocalScale with { X = v }, to, seconds);
+
+    public static ValueTween<float> TweenScaleY(this SceneObject obj, float to, double seconds) =>
+        new(Values.Float, obj, () => obj.LocalScale.Y, v => obj.LocalScale = obj.LocalScale with { Y = v }, to, seconds);
+
+    /// <summary>The rectangle's own size.</summary>
+    public static ValueTween<Vector2> TweenSize(this SceneObject obj, Vector2 to, double seconds) =>
+        new(Values.Vector2, obj, () => obj.SizeDelta, v => obj.SizeDelta = v, to, seconds);
+
+    // ---- turn, in degrees
+
+    /// <summary>Turns to an angle on the screen, the shorter way round.</summary>
+    public static ValueTween<float> TweenTurn(this SceneObject obj, float to, double seconds) =>
+        new(Values.Float, obj, () => to - ShorterWay(obj.LocalAngles.Z, to), v => obj.LocalAngles = obj.LocalAngles with { Z = v }, to, seconds);
+
+    /// <summary>Turns to angles about the three axes, each the shorter way round. On a flat object a turn about y squeezes it sideways.</summary>
+    public static ValueTween<Vector3> TweenTurn(this SceneObject obj, Vector3 to, double seconds) =>
+        new(Values.Vector3, obj, () => Each(obj.LocalAngles, to, static (from, end) => end - ShorterWay(from, end)), v => obj.LocalAngles = v, to, seconds);
+
+    /// <summary>Turns up to an angle beyond the full turn: 720 is two turns round, from an object that stands at 0.</summary>
+    public static ValueTween<float> TweenSpin(this SceneObject obj, float to, double seconds) =>
+        new(Values.Float, obj, () => WithinATurn(obj.LocalAngles.Z), v => obj.LocalAngles = obj.LocalAngles with { Z = v }, to, seconds);
+
+    public static ValueTween<Vector3> TweenSpin(this SceneObject obj, Vector3 to, double seconds) =>
+        new(Values.Vector3, obj, () => Each(obj.LocalAngles, to, static (from, _) => WithinATurn(from)), v => obj.LocalAngles = v, to, seconds);
+
+    /// <summary>As <see cref="TweenSpin(SceneObject, float, double)"/>, by the angle in the world.</summary>
+    public static ValueTween<float> TweenWorldSpin(this SceneObject obj, float to, double seconds) =>
+        new(Values.Float, obj, () => WithinATurn(obj.WorldTurn), v => obj.WorldTurn = v, to, seconds);
+
+    /// <summary>As <see cref="TweenTurn(SceneObject, float, double)"/>, by the angle in the world.</summary>
+    public static ValueTween<float> TweenWorldTurn(this SceneObject obj, float to, double seconds) =>
+        new(Values.Float, obj, () => to - ShorterWay(obj.WorldTurn, to), v => obj.WorldTurn = v, to, seconds);
+
+    private static float ShorterWay(float from, float to)
+    {
+        var way = (to - from) % 360;
+        return way > 180 ? way - 360 : way <= -180 ? way + 360 : way;
+    }
+
+    private static float WithinATurn(float angle)
+    {
+        angle %= 360;
+        if (angle < 0) angle += 360;
+        return angle > 359.999f ? 0 : angle;
+    }
+
+    private static Vector3 Each(Vector3 from, Vector3 to, Func<float, float, float> map) =>
+        new(map(from.X, to.X), map(from.Y, to.Y), map(from.Z, to.Z));
+
+    // ---- ways that are not straight
+
+    /// <summary>Hops so many times on the way, so high above the straight line; also on the spot.</summary>
+    public static ValueTween<Vector3> TweenJump(this SceneObject obj, Vector3 to, float height, int jumps, double seconds) =>
+        new(Values.Vector3, obj, () => obj.LocalPosition, v => obj.LocalPosition = v, to, seconds, (from, end, part) =>
+        {
+            var hop = part * Math.Max(jumps, 1) % 1;
+            return from + ((end - from) * (float)part) + new Vector3(0, (float)(4 * height * hop * (1 - hop)), 0);
+        });
+
+    /// <summary>Through all points, in a smooth line that begins where the object is.</summary>
+    public static ValueTween<Vector3> TweenPath(this SceneObject obj, Vector3[] points, double seconds) =>
+        new(Values.Vector3, obj, () => obj.LocalPosition, v => obj.LocalPosition = v, points[^1], seconds, (from, _, part) =>
+        {
+            var at = part * points.Length;
+            var i = Math.Clamp((int)at, 0, points.Length - 1);
+            return Smooth(Point(i - 1), Point(i), Point(i + 1), Point(i + 2), (float)(at - i));
+
+            Vector3 Point(int n) => n <= 0 ? from : points[Math.Min(n, points.Length) - 1];
+        });
+
+    private static Vector3 Smooth(Vector3 a, Vector3 b, Vector3 c, Vector3 d, float t) =>
+        0.5f * ((2 * b) + ((c - a) * t) + (((2 * a) - (5 * b) + (4 * c) - d) * t * t) + (((3 * b) - a - (3 * c) + d) * t * t * t));
+
+    // ---- away and back: these end where they began
+
+    /// <summary>Trembles in place, so far at most along each axis, less and less.</summary>
+    public static ValueTween<Vector3> TweenShake(this SceneObject obj, Vector3 strength, double seconds, int perSecond = 10) =>
+        Around(obj, () => obj.LocalPosition, v => obj.LocalPosition = v, Tremble(strength, seconds, perSecond), seconds);
+
+    /// <summary>Trembles about its angles.</summary>
+    public static ValueTween<Vector3> TweenShakeTurn(this SceneObject obj, Vector3 strength, double seconds, int perSecond = 10) =>
+        Around(obj, () => obj.LocalAngles, v => obj.LocalAngles = v, Tremble(strength, seconds, perSecond), seconds);
+
+    /// <summary>Grows by a part of its size and swings back; elasticity is how far it swings to the other side.</summary>
+    public static ValueTween<Vector3> TweenPunchScale(this SceneObject obj, Vector3 by, double seconds, int perSecond = 10, float elasticity = 1) =>
+        Around(obj, () => obj.LocalScale, v => obj.LocalScale = v, Swing(by, seconds, perSecond, elasticity), seconds);
+
+    /// <summary>Is pushed aside and swings back.</summary>
+    public static ValueTween<Vector3> TweenPunch(this SceneObject obj, Vector3 by, double seconds, int perSecond = 10, float elasticity = 1) =>
+        Around(obj, () => obj.LocalPosition, v => obj.LocalPosition = v, Swing(by, seconds, perSecond, elasticity), seconds);
+
+    private static ValueTween<Vector3> Around(SceneObject obj, Func<Vector3> read, Action<Vector3> write, Vector3[] away, double seconds) =>
+        new ValueTween<Vector3>(Values.Vector3, obj, read, write, Vector3.Zero, seconds, (from, _, part) =>
+        {
+            var at = part * (away.Length - 1);
+            var i = Math.Clamp((int)at, 0, away.Length - 2);
+            return from + Vector3.Lerp(away[i], away[i + 1], (float)EaseCurves.At(Ease.InOutSine, at - i));
+        }).Relative();
+
+    private static Vector3[] Tremble(Vector3 strength, double seconds, int perSecond)
+    {
+        var away = new Vector3[Math.Max(2, (int)(seconds * perSecond)) + 1];
+        var random = Host.Current.Random;
+        for (var i = 1; i < away.Length - 1; i++)
+        {
+            // To the other side every time, or it would only wander.
+            var part = (i % 2 == 0 ? -1 : 1) * (1 - ((float)i / (away.Length - 1)));
+            away[i] = strength * part * new Vector3(Side(), Side(), Side());
+        }
+        return away;
+
+        float Side() => 0.5f + (random.NextSingle() * 0.5f);
+    }
+
+    private static Vector3[] Swing(Vector3 by, double seconds, int perSecond, float elasticity)
+    {
+        var away = new Vector3[Math.Max(2, (int)(seconds * perSecond)) + 1];
+        for (var i = 1; i < away.Length - 1; i++)
+            away[i] = by * (i % 2 == 0 ? -elasticity : 1) * (1 - ((i - 1f) / (away.Length - 1)));
+        return away;
+    }
+}

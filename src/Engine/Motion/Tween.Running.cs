@@ -1,0 +1,78 @@
+namespace Engine;
+
+public abstract partial class Tween
+{
+    private static readonly List<Tween> All = [];
+    private bool _usesRealTime;
+
+    static Tween()
+    {
+        Scene.Tweens += StepAll;
+        Scene.WasReset += All.Clear;
+    }
+
+    /// <summary>Ends every tween of an id, sequences' steps included.</summary>
+    public static void Kill(object id, bool complete = false)
+    {
+        id = KeyOf(id);
+        var count = All.Count;
+        for (var i = 0; i < count; i++) All[i].KillOwn(id, null, complete);
+    }
+
+    /// <summary>Ends everything that changes an object or component; a text and its object are two targets.</summary>
+    public static void KillTarget(object target, bool complete = false)
+    {
+        var count = All.Count;
+        for (var i = 0; i < count; i++) All[i].KillOwn(null, target, complete);
+    }
+
+    public static bool IsRunning(object id)
+    {
+        id = KeyOf(id);
+        foreach (var tween in All)
+            if (!tween.IsStep && tween.HasRunning(id)) return true;
+        return false;
+    }
+
+    /// <summary>Whole numbers are the same id whatever their type.</summary>
+    internal static object KeyOf(object id) => id is byte or sbyte or short or ushort or int or uint ? Convert.ToInt64(id) : id;
+
+    internal virtual bool HasRunning(object id) => Running && !IsOrphan && id.Equals(Key);
+
+    internal virtual void KillOwn(object? id, object? target, bool complete)
+    {
+        if ((id != null && id.Equals(Key)) || (target != null && target == TargetObject)) Kill(complete);
+    }
+
+    private static void Add(Tween tween) => All.Add(tween);
+
+    private static void StepAll()
+    {
+        var count = All.Count;
+        for (var i = 0; i < count; i++)
+        {
+            var tween = All[i];
+            if (tween.IsStep || !tween.Running) continue;
+            if (tween.IsOrphan)
+            {
+                tween._killed = true;
+                continue;
+            }
+            try
+            {
+                tween.Seek(Microseconds((tween._usesRealTime ? Time.Real : Time.Now) - tween._born));
+            }
+            catch (Exception error)
+            {
+                tween._killed = true;
+                Log.Error(error, $"a tween of {tween.TargetObject ?? tween.Key ?? "nothing"}");
+            }
+        }
+
+        // What callbacks have just started runs from the next frame on, but is drawn in this one.
+        var more = All.Count;
+        for (var i = count; i < more; i++)
+            if (All[i] is { IsStep: false, Running: true, IsOrphan: false } tween) tween.ShowStart();
+        All.RemoveAll(static t => t.IsStep || !t.Running);
+    }
+}
