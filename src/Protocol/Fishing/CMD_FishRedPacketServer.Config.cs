@@ -37,7 +37,7 @@ public static partial class CMD_FishRedPacketServer
         public long i64MatchScore;
         /// <summary>Which sea lies behind the fish.</summary>
         public byte cbSceneIndex;
-        /// <summary>Per jade goods: its id, and the rates.</summary>
+        /// <summary>For each torpedo: its goods id, its price in jade, and 1 while it is offered.</summary>
         public int[,] nChangeJade = new int[5, 3];
         /// <summary>What the players collect: 1 flowers, 2 boxes, 3 luck gems, 4 steps on the dice board.</summary>
         public byte cbSmallGameType;

@@ -200,7 +200,7 @@ public static partial class CMD_FishRedPacketServer
         }
     }
 
-    /// <summary>Sub 151: the red-packet energy is full.</summary>
+    /// <summary>Sub 151: the player earned a red packet, or used one up.</summary>
     public sealed class CMD_S_RedPacketReach : Record
     {
         public bool bAdd;

@@ -15,7 +15,7 @@ public static partial class CMD_FishRedPacketServer
         public double[] fBoxValue = new double[4];
         public double[] dAwardTicket = new double[4];
         public float[] _lRedPackage = new float[4];
-        /// <summary>The next free bullet id.</summary>
+        /// <summary>Where the own bullet ids go on.</summary>
         public int _nBulletIncrement;
         public string[] szUserIcon = Texts(4);
         public int nBaseInsureScore;
@@ -41,7 +41,7 @@ public static partial class CMD_FishRedPacketServer
         public long i64CannonData;
         /// <summary>The wings that the own player owns, one bit each.</summary>
         public long i64WingData;
-        /// <summary>Seconds without a shot after which the player must leave.</summary>
+        /// <summary>Seconds without a shot after which the player must leave; 0 for no limit.</summary>
         public ushort wIdleTime;
         public tagGamePropInfo[] tagGamePropInfo = [];
         public int wPropCount => tagGamePropInfo.Length;
