@@ -28,7 +28,16 @@ public class Host
     /// <summary>Any network, and the machine itself, count as a LAN: there is always the practice server.</summary>
     public virtual Reachability Reachability => Reachability.Lan;
 
-    public virtual string Clipboard { get; set; } = "";
+    /// <summary>The machine's own as long as a window is open.</summary>
+    public virtual string Clipboard
+    {
+        get => Window.IsOpen ? Window.Clipboard : field;
+        set
+        {
+            if (Window.IsOpen) Window.Clipboard = value;
+            field = value;
+        }
+    } = "";
 
     public virtual void OpenBrowser(string address)
     {

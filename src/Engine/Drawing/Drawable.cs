@@ -8,6 +8,14 @@ public abstract class Drawable : Component
     /// <summary>Within a layer, higher numbers are drawn later; equal ones in the order of the tree.</summary>
     public int Order { get; set; }
 
+    public Blend Blend { get; set; }
+
+    /// <summary>How it is shaded, if not plainly; perhaps shared with others.</summary>
+    public Material? Material { get; set; }
+
+    /// <summary>Gives it a copy of its material, or a new one, that no other uses.</summary>
+    public Material MakeOwnMaterial() => Material = Material?.Copy() ?? new Material(Shader.Plain);
+
     /// <summary>Submits its quads; the tint holds its colour and the cover of the groups above it.</summary>
     protected internal abstract void Draw(Batch batch, Color tint);
 }

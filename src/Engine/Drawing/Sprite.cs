@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A part of a texture, with its size in design pixels.</summary>
+/// <summary>A part of a texture (x, y from the upper left, width, height in its pixels), with its size in design pixels.</summary>
 public sealed record Sprite(string Name, Texture Texture, Vector4 Source, Vector2 Size)
 {
     /// <summary>Where its own position lies, 0 to 1 from the lower left.</summary>
@@ -10,4 +10,12 @@ public sealed record Sprite(string Name, Texture Texture, Vector4 Source, Vector
 
     /// <summary>Left, top, right and bottom edges that keep their size when it is stretched, in design pixels.</summary>
     public Vector4 Border { get; init; }
+
+    /// <summary>The same part by its left, upper, right and lower ends, 0 to 1.</summary>
+    public Vector4 Points { get; } = new(
+        Source.X / Texture.Width, Source.Y / Texture.Height, (Source.X + Source.Z) / Texture.Width, (Source.Y + Source.W) / Texture.Height);
+
+    /// <summary>A whole texture, drawn at so many of its pixels to a design pixel.</summary>
+    public static Sprite Whole(string name, Texture texture, float scale = 1) =>
+        new(name, texture, new Vector4(0, 0, texture.Width, texture.Height), new Vector2(texture.Width, texture.Height) / scale);
 }

@@ -1,0 +1,163 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Once a frame: one walk over the tree sorts what can be seen into its layers, which the cameras then show.</summary>
+internal sealed class DrawPass
+{
+    private const int NoClip = -1;
+
+    private static readonly Layer[] Layers = Enum.GetValues<Layer>();
+
+    private readonly DrawList[] _lists = [.. Layers.Select(_ => new DrawList())];
+    private readonly List<Vector4> _clips = [];
+    private readonly BlurredPicture _blur = new();
+
+    /// <summary>Draws the scene on a window of so many pixels, through a view from the design space.</summary>
+    public void Draw(Batch batch, Vector2 window, View design)
+    {
+        Collect();
+        batch.ResetCounts();
+
+        var blurred = -1;
+        foreach (var camera in Camera.All)
+            if (camera.IsRunning && camera.IsBlurred) blurred = Math.Max(blurred, (int)camera.To);
+
+        var screen = design;
+        if (blurred >= 0) screen = _blur.Begin(batch, design);
+        else batch.Begin(window);
+        foreach (var layer in Layers)
+        {
+            Draw(batch, layer, screen);
+            if ((int)layer != blurred) continue;
+            _blur.End(batch, window, design);
+            screen = design;
+        }
+        batch.Submit();
+        foreach (var list in _lists) list.Clear();
+    }
+
+    private void Draw(Batch batch, Layer layer, View screen)
+    {
+        var list = _lists[(int)layer];
+        if (list.Count == 0) return;
+        list.Sort();
+        var claimed = false;
+        foreach (var camera in Camera.All)
+        {
+            if (!camera.Shows(layer)) continue;
+            claimed = true;
+            if (!camera.IsRunning) continue;
+            var part = new Vector4(
+                new Vector2(camera.Viewport.X, camera.Viewport.Y) * Window.Design,
+                (camera.Viewport.X + camera.Viewport.Z) * Window.Design.X,
+                (camera.Viewport.Y + camera.Viewport.W) * Window.Design.Y);
+            Draw(batch, list, screen.After(camera.View.Scale, camera.View.Offset), ToWindow(part, screen));
+        }
+        if (!claimed) Draw(batch, list, screen, ToWindow(new Vector4(Vector2.Zero, Window.Design.X, Window.Design.Y), screen));
+    }
+
+    private void Draw(Batch batch, DrawList list, View view, Vector4 whole)
+    {
+        batch.View = view;
+        batch.Clip = whole;
+        var clip = NoClip;
+        foreach (ref readonly var entry in list.Entries)
+        {
+            if (entry.Clip != clip)
+            {
+                clip = entry.Clip;
+                batch.Clip = clip == NoClip ? whole : Common(whole, ToWindow(_clips[clip], view));
+            }
+            var drawable = entry.Drawable;
+            var tint = drawable.Color;
+            var material = drawable.Material;
+            if (material != null && material.Color != Color.White) tint *= material.Color;
+            if (entry.Cover != 1) tint = tint with { A = (byte)((tint.A * entry.Cover) + 0.5f) };
+            if (tint.A == 0) continue;
+            batch.Material = material;
+            batch.Blend = drawable.Blend;
+            drawable.Draw(batch, tint);
+        }
+        batch.Material = null;
+        batch.Blend = Blend.Normal;
+    }
+
+    // ---- the walk
+
+    private void Collect()
+    {
+        _clips.Clear();
+        foreach (var camera in Camera.All)
+            if (camera is { IsRunning: true, SortsByDepth: true })
+                for (var layer = camera.From; layer <= camera.To; layer++) _lists[(int)layer].ByDepth = true;
+        foreach (var root in Scene.RootList) Walk(root, Layer.RoomControls, 1, NoClip);
+    }
+
+    private void Walk(SceneObject obj, Layer layer, float cover, int clip)
+    {
+        if (!obj.Active) return;
+        var scale = obj.LocalScale;
+        if (scale.X == 0 || scale.Y == 0) return;
+        layer = obj.OwnLayer ?? layer;
+        var list = _lists[(int)layer];
+        var components = obj.ComponentList;
+
+        Mask? mask = null;
+        SortingGroup? group = null;
+        for (var i = 0; i < components.Count; i++)
+        {
+            var component = components[i];
+            if (component is CanvasGroup { Enabled: true } fade) cover *= fade.Alpha;
+            else if (component is SortingGroup { Enabled: true } sorted) group = sorted;
+            else if (component is Mask { Enabled: true } clips) mask = clips;
+        }
+        if (cover <= 0) return;
+
+        var start = list.Count;
+        if (mask is not { ShowGraphic: false })
+        {
+            for (var i = 0; i < components.Count; i++)
+                if (components[i] is Drawable { IsRunning: true } drawable) list.Add(drawable, cover, clip);
+        }
+
+        var children = obj.ChildList;
+        if (children.Count > 0)
+        {
+            if (mask != null)
+            {
+                var inner = Bounds(obj);
+                _clips.Add(clip == NoClip ? inner : Common(inner, _clips[clip]));
+                clip = _clips.Count - 1;
+            }
+            for (var i = 0; i < children.Count; i++) Walk(children[i], layer, cover, clip);
+        }
+        if (group != null) list.Unite(start, group.Order, obj);
+    }
+
+    // ---- rectangles as left, bottom, right and top
+
+    /// <summary>Of a turned rectangle, what surrounds it.</summary>
+    private static Vector4 Bounds(SceneObject obj)
+    {
+        var rect = obj.Rect;
+        var world = obj.World;
+        var a = Vector2.Transform(new Vector2(rect.X, rect.Y), world);
+        var b = Vector2.Transform(new Vector2(rect.X + rect.Z, rect.Y), world);
+        var c = Vector2.Transform(new Vector2(rect.X, rect.Y + rect.W), world);
+        var d = b + c - a;
+        var min = Vector2.Min(Vector2.Min(a, b), Vector2.Min(c, d));
+        var max = Vector2.Max(Vector2.Max(a, b), Vector2.Max(c, d));
+        return new Vector4(min, max.X, max.Y);
+    }
+
+    private static Vector4 Common(Vector4 a, Vector4 b)
+    {
+        var min = Vector2.Max(new Vector2(a.X, a.Y), new Vector2(b.X, b.Y));
+        var max = Vector2.Max(min, Vector2.Min(new Vector2(a.Z, a.W), new Vector2(b.Z, b.W)));
+        return new Vector4(min, max.X, max.Y);
+    }
+
+    private static Vector4 ToWindow(Vector4 area, View view) =>
+        new(view.ToWindow(new Vector2(area.X, area.Y)), (area.Z * view.Scale.X) + view.Offset.X, (area.W * view.Scale.Y) + view.Offset.Y);
+}

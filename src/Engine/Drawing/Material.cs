@@ -1,0 +1,100 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Engine;
+
+/// <summary>A shader with values of its own. Things that share one material are drawn in one go and change together.</summary>
+public sealed class Material(Shader shader)
+{
+    private readonly List<Value> _values = [];
+
+    /// <summary>Colourless: what cannot be used, or belongs to others.</summary>
+    public static Material Grey { get; } = new(Shader.Own("grey"));
+
+    public Shader Shader { get; } = shader;
+
+    /// <summary>Tints whatever is drawn with it.</summary>
+    public Color Color { get; set; } = Color.White;
+
+    public Material Copy()
+    {
+        var copy = new Material(Shader) { Color = Color };
+        foreach (var value in _values) copy._values.Add(value with { });
+        return copy;
+    }
+
+    public float GetFloat(string name) => Find(name)?.Numbers.X ?? 0;
+
+    public void SetFloat(string name, float value) => Set(name, new Vector4(value, 0, 0, 0), ShaderUniformDataType.Float);
+
+    public Vector4 GetVector(string name) => Find(name)?.Numbers ?? default;
+
+    public void SetVector(string name, Vector2 value) => Set(name, new Vector4(value, 0, 0), ShaderUniformDataType.Vec2);
+
+    public void SetVector(string name, Vector4 value) => Set(name, value, ShaderUniformDataType.Vec4);
+
+    public Color GetColor(string name)
+    {
+        var v = GetVector(name) * 255;
+        return new Color((byte)MathF.Round(v.X), (byte)MathF.Round(v.Y), (byte)MathF.Round(v.Z), (byte)MathF.Round(v.W));
+    }
+
+    public void SetColor(string name, Color value) => SetVector(name, new Vector4(value.R, value.G, value.B, value.A) / 255);
+
+    public Texture? GetTexture(string name) => Find(name)?.Texture;
+
+    public void SetTexture(string name, Texture? value) => Set(name, default, ShaderUniformDataType.Sampler2D).Texture = value;
+
+    /// <summary>Hands the values to the shader, which is in use.</summary>
+    internal unsafe void Apply()
+    {
+        var slot = 0;
+        foreach (var value in _values)
+        {
+            if (value.Location == Value.Unknown) value.Location = Shader.Location(value.Name);
+            if (value.Location < 0) continue;
+            if (value.Kind == ShaderUniformDataType.Sampler2D)
+            {
+                slot++;
+                Rlgl.ActiveTextureSlot(slot);
+                Rlgl.EnableTexture((value.Texture ?? Texture.White).Id);
+                Rlgl.SetUniform(value.Location, &slot, (int)ShaderUniformDataType.Int, 1);
+            }
+            else
+            {
+                var numbers = value.Numbers;
+                Rlgl.SetUniform(value.Location, &numbers, (int)value.Kind, 1);
+            }
+        }
+        if (slot > 0) Rlgl.ActiveTextureSlot(0);
+    }
+
+    private Value? Find(string name)
+    {
+        foreach (var value in _values)
+            if (value.Name == name) return value;
+        return null;
+    }
+
+    private Value Set(string name, Vector4 numbers, ShaderUniformDataType kind)
+    {
+        var value = Find(name);
+        if (value == null) _values.Add(value = new Value(name));
+        value.Kind = kind;
+        value.Numbers = numbers;
+        return value;
+    }
+
+    private sealed record Value(string Name)
+    {
+        public const int Unknown = -2;
+
+        public ShaderUniformDataType Kind { get; set; }
+
+        public Vector4 Numbers { get; set; }
+
+        public Texture? Texture { get; set; }
+
+        public int Location { get; set; } = Unknown;
+    }
+}

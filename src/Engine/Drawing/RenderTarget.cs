@@ -1,0 +1,55 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Engine;
+
+/// <summary>A texture that can be drawn on. Its first row is the lowest.</summary>
+internal sealed class RenderTarget : IDisposable
+{
+    private readonly uint _id;
+
+    private RenderTarget(Vector2 size)
+    {
+        Size = size;
+        Texture = Texture.FromPixels((int)size.X, (int)size.Y, new byte[(int)size.X * (int)size.Y * 4]);
+        if (!Window.IsOpen) return;
+        _id = Rlgl.LoadFramebuffer();
+        Rlgl.FramebufferAttach(_id, Texture.Id, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
+    }
+
+    public Vector2 Size { get; }
+
+    public Texture Texture { get; }
+
+    /// <summary>Makes it anew when its size does not fit any more.</summary>
+    public static void Fit(ref RenderTarget? target, Vector2 size)
+    {
+        size = Vector2.Max(Vector2.One, new Vector2(MathF.Ceiling(size.X), MathF.Ceiling(size.Y)));
+        if (target?.Size == size) return;
+        target?.Dispose();
+        target = new RenderTarget(size);
+    }
+
+    /// <summary>Empties it and draws on it from now on.</summary>
+    public void Use()
+    {
+        if (_id == 0) return;
+        Rlgl.EnableFramebuffer(_id);
+        Rlgl.Viewport(0, 0, (int)Size.X, (int)Size.Y);
+        Rlgl.ClearScreenBuffers();
+    }
+
+    /// <summary>Draws on the window again.</summary>
+    public static void UseWindow(Vector2 size)
+    {
+        if (!Window.IsOpen) return;
+        Rlgl.DisableFramebuffer();
+        Rlgl.Viewport(0, 0, (int)size.X, (int)size.Y);
+    }
+
+    public void Dispose()
+    {
+        if (_id != 0) Rlgl.UnloadFramebuffer(_id);
+        Texture.Dispose();
+    }
+}

@@ -1,0 +1,71 @@
+using System.Text;
+using Raylib_cs;
+
+namespace Engine;
+
+/// <summary>
+/// How pixels are coloured: GLSL with a function "vec4 shade()" that may read "picture", "point", "tint", "place" and
+/// "seconds" and returns a colour multiplied with its cover. Compiled when first drawn.
+/// </summary>
+public sealed class Shader(string name, string code)
+{
+    private static readonly Dictionary<string, Shader> Known = [];
+
+    private uint _program;
+    private int _view, _seconds;
+
+    public string Name => name;
+
+    public static Shader Plain { get; } = Own("plain");
+
+    /// <summary>One of the engine's own: "plain", "grey", "flash", "ice", "mask" or "blur".</summary>
+    public static Shader Own(string name)
+    {
+        if (Known.TryGetValue(name, out var shader)) return shader;
+        return Known[name] = new Shader(name, Read(name + ".frag"));
+    }
+
+    internal uint Program
+    {
+        get
+        {
+            if (_program == 0) Compile();
+            return _program;
+        }
+    }
+
+    internal unsafe int Location(string uniform)
+    {
+        fixed (byte* text = Encoding.ASCII.GetBytes(uniform + "\0")) return Rlgl.GetLocationUniform(Program, (sbyte*)text);
+    }
+
+    internal unsafe void Use(System.Numerics.Vector4 view)
+    {
+        Rlgl.EnableShader(Program);
+        Rlgl.SetUniform(_view, &view, (int)ShaderUniformDataType.Vec4, 1);
+        if (_seconds < 0) return;
+        var seconds = (float)(Time.Now % 3600);
+        Rlgl.SetUniform(_seconds, &seconds, (int)ShaderUniformDataType.Float, 1);
+    }
+
+    private unsafe void Compile()
+    {
+        fixed (byte* vertex = Encoding.UTF8.GetBytes(Read("frame.vert") + "\0"))
+        fixed (byte* fragment = Encoding.UTF8.GetBytes(Read("frame.frag") + "\n#line 1\n" + code + "\0"))
+            _program = Rlgl.LoadShaderCode((sbyte*)vertex, (sbyte*)fragment);
+        if (_program == Rlgl.GetShaderIdDefault() || _program == 0)
+        {
+            Log.Error($"the shader \"{name}\" does not compile; its figures are drawn plainly");
+            _program = this == Plain ? throw new InvalidOperationException("the graphics card takes no shaders") : Plain.Program;
+        }
+        _view = Location("view");
+        _seconds = Location("seconds");
+    }
+
+    private static string Read(string file)
+    {
+        using var stream = typeof(Shader).Assembly.GetManifestResourceStream("Engine.Drawing.Shaders." + file)
+            ?? throw new ArgumentException($"the engine has no shader \"{file}\"");
+        return new StreamReader(stream).ReadToEnd();
+    }
+}

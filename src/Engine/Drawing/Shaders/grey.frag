@@ -1,0 +1,6 @@
+// What cannot be used now.
+vec4 shade()
+{
+    vec4 c = texture(picture, point) * tint;
+    return vec4(vec3(dot(c.rgb, vec3(0.3, 0.59, 0.11))), c.a);
+}

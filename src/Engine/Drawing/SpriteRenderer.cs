@@ -1,0 +1,38 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// A picture in the world. Objects of this kind count in units of 100 pixels, so a sprite has its design size where the
+/// object's scale comes to 100.
+/// </summary>
+public class SpriteRenderer : Drawable
+{
+    public Sprite? Sprite { get; set; }
+
+    public bool FlipX { get; set; }
+
+    public bool FlipY { get; set; }
+
+    /// <summary>Design pixels to a unit; 1 for objects that stand in the pixel tree unscaled.</summary>
+    public float PixelsPerUnit { get; set; } = 100;
+
+    public float Alpha
+    {
+        get => Color.A / 255f;
+        set => Color = Color.WithAlpha(value);
+    }
+
+    /// <summary>The sprite's size in the object's own units.</summary>
+    public Vector2 Size => Sprite == null ? Vector2.Zero : Sprite.Size / PixelsPerUnit;
+
+    protected internal override void Draw(Batch batch, Color tint)
+    {
+        if (Sprite is not { } sprite) return;
+        var size = sprite.Size / PixelsPerUnit;
+        var corner = -sprite.Pivot * size;
+        if (FlipX) (corner.X, size.X) = (-corner.X, -size.X);
+        if (FlipY) (corner.Y, size.Y) = (-corner.Y, -size.Y);
+        batch.Quad(sprite, Object.World, new Vector4(corner, size.X, size.Y), tint);
+    }
+}

@@ -1,0 +1,16 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>From the world, or from the design space, to the pixels of the window (y up).</summary>
+public readonly record struct View(Vector2 Scale, Vector2 Offset)
+{
+    public static View Plain { get; } = new(Vector2.One, Vector2.Zero);
+
+    public Vector2 ToWindow(Vector2 world) => (world * Scale) + Offset;
+
+    public Vector2 ToWorld(Vector2 window) => (window - Offset) / Scale;
+
+    /// <summary>This view, seen through a camera that zooms and moves first.</summary>
+    public View After(Vector2 scale, Vector2 offset) => new(Scale * scale, (offset * Scale) + Offset);
+}

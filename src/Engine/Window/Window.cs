@@ -1,0 +1,168 @@
+using System.Diagnostics;
+using System.Numerics;
+using System.Text;
+using Raylib_cs;
+
+namespace Engine;
+
+/// <summary>The native window, its loop and its input. The design space keeps its proportions; what is left of the window stays dark.</summary>
+public static class Window
+{
+    private static readonly Batch Batch = new();
+    private static readonly DrawPass Pass = new();
+    private static readonly Stopwatch Clock = new();
+    private static readonly List<string> Shots = [];
+    private static double _last;
+    private static bool _focused = true;
+    private static Vector2 _pixels;
+
+    /// <summary>The space in which everything is laid out.</summary>
+    public static Vector2 Design { get; } = new(1136, 640);
+
+    public static bool IsOpen { get; private set; }
+
+    /// <summary>How much faster than the player's clock the game runs.</summary>
+    public static double Speed { get; set; } = 1;
+
+    /// <summary>Quads of the last frame and the calls that drew them.</summary>
+    public static (int Quads, int Calls) Drawn => (Batch.QuadCount, Batch.CallCount);
+
+    /// <summary>Opens the window, builds the scene and plays until the game is asked to end.</summary>
+    public static void Run(string title, Action start, int width = 1136, int height = 640)
+    {
+        Open(title, width, height);
+        try
+        {
+            start();
+            while (!Scene.QuitRequested) Frame();
+            Scene.Quit();
+        }
+        finally
+        {
+            Close();
+        }
+    }
+
+    public static void Open(string title, int width = 1136, int height = 640)
+    {
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.HighDpiWindow);
+        Raylib.InitWindow(width, height, title);
+        if (!Raylib.IsWindowReady()) throw new InvalidOperationException("no window could be opened: is there a screen?");
+        Raylib.SetExitKey(KeyboardKey.Null);
+        Raylib.SetWindowMinSize((int)Design.X / 2, (int)Design.Y / 2);
+        IsOpen = true;
+        Scene.Draw += Draw;
+        Clock.Restart();
+        _last = 0;
+    }
+
+    /// <summary>Plays and shows one frame, then waits until the next one is due.</summary>
+    public static void Frame()
+    {
+        Raylib.PollInputEvents();
+        ReadInput();
+        if (Raylib.WindowShouldClose()) Host.Current.Quit();
+        var now = Clock.Elapsed.TotalSeconds;
+        Scene.Frame((now - _last) * Speed);
+        _last = now;
+        Raylib.SwapScreenBuffer();
+        var left = now + (1.0 / Time.TargetFrameRate) - Clock.Elapsed.TotalSeconds;
+        if (left > 0) Raylib.WaitTime(left);
+    }
+
+    public static void Close()
+    {
+        if (!IsOpen) return;
+        Scene.Draw -= Draw;
+        IsOpen = false;
+        Raylib.CloseWindow();
+    }
+
+    /// <summary>Saves a picture of the whole window, as PNG, when the frame has been drawn.</summary>
+    public static void Shoot(string file) => Shots.Add(file);
+
+    internal static string Clipboard
+    {
+        get => Raylib.GetClipboardText_();
+        set => Raylib.SetClipboardText(value);
+    }
+
+    /// <summary>From the design space to the window's pixels.</summary>
+    private static View View
+    {
+        get
+        {
+            var full = _pixels / Design;
+            // Nobody sees a hundredth, but everybody a black line at the edge.
+            if (MathF.Abs((full.X / full.Y) - 1) < 0.01f) return new View(full, Vector2.Zero);
+            var scale = MathF.Min(full.X, full.Y);
+            var bars = (_pixels - (Design * scale)) / 2;
+            return new View(new Vector2(scale), new Vector2(MathF.Floor(bars.X), MathF.Floor(bars.Y)));
+        }
+    }
+
+    private static void Draw()
+    {
+        _pixels = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        if (_pixels.X < 1 || _pixels.Y < 1) return;
+        Texture.FreeDropped();
+        Rlgl.Viewport(0, 0, (int)_pixels.X, (int)_pixels.Y);
+        Rlgl.ClearColor(0, 0, 0, 255);
+        Rlgl.ClearScreenBuffers();
+        Pass.Draw(Batch, _pixels, View);
+        foreach (var file in Shots) Save(file);
+        Shots.Clear();
+    }
+
+    private static unsafe void Save(string file)
+    {
+        var (width, height) = ((int)_pixels.X, (int)_pixels.Y);
+        var pixels = Rlgl.ReadScreenPixels(width, height);
+        try
+        {
+            using var picture = new SkiaSharp.SKPixmap(new SkiaSharp.SKImageInfo(width, height, SkiaSharp.SKColorType.Rgba8888, SkiaSharp.SKAlphaType.Opaque), (nint)pixels);
+            Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
+            using var stream = File.Create(file);
+            picture.Encode(stream, SkiaSharp.SKEncodedImageFormat.Png, 100);
+        }
+        finally
+        {
+            Raylib.MemFree(pixels);
+        }
+    }
+
+    // ---- the player's hands
+
+    private static readonly (KeyboardKey Native, Key Key)[] Keys =
+    [
+        (KeyboardKey.Left, Key.Left), (KeyboardKey.Right, Key.Right), (KeyboardKey.Up, Key.Up), (KeyboardKey.Down, Key.Down),
+        (KeyboardKey.Home, Key.Home), (KeyboardKey.End, Key.End), (KeyboardKey.Backspace, Key.Backspace), (KeyboardKey.Delete, Key.Delete),
+        (KeyboardKey.Enter, Key.Enter), (KeyboardKey.KpEnter, Key.Enter), (KeyboardKey.Escape, Key.Escape), (KeyboardKey.Tab, Key.Tab),
+        (KeyboardKey.A, Key.A), (KeyboardKey.C, Key.C), (KeyboardKey.V, Key.V), (KeyboardKey.X, Key.X), (KeyboardKey.Z, Key.Z),
+    ];
+
+    private static void ReadInput()
+    {
+        _pixels = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        var input = Host.Current.Input;
+        var mouse = Raylib.GetMousePosition() * _pixels / new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+        input.Pointer = View.ToWorld(mouse with { Y = _pixels.Y - mouse.Y });
+        input.Pressed = Raylib.IsMouseButtonPressed(MouseButton.Left);
+        input.Held = Raylib.IsMouseButtonDown(MouseButton.Left);
+        input.Released = Raylib.IsMouseButtonReleased(MouseButton.Left);
+        input.Wheel = Raylib.GetMouseWheelMove();
+        input.Shift = Raylib.IsKeyDown(KeyboardKey.LeftShift) || Raylib.IsKeyDown(KeyboardKey.RightShift);
+        input.Control = Raylib.IsKeyDown(KeyboardKey.LeftControl) || Raylib.IsKeyDown(KeyboardKey.RightControl)
+            || Raylib.IsKeyDown(KeyboardKey.LeftSuper) || Raylib.IsKeyDown(KeyboardKey.RightSuper);
+        foreach (var (native, key) in Keys)
+            if (Raylib.IsKeyPressed(native) || Raylib.IsKeyPressedRepeat(native)) input.Keys.Add(key);
+        for (int typed; (typed = Raylib.GetCharPressed()) != 0;)
+            if (Rune.IsValid(typed)) input.Typed.Append(new Rune(typed).ToString());
+
+        var focused = (bool)Raylib.IsWindowFocused();
+        if (focused == _focused) return;
+        _focused = focused;
+        Scene.Focus(focused);
+    }
+}
