@@ -8,4 +8,7 @@ public static class DrawableTweens
 
     public static ValueTween<Color> TweenColor(this Drawable drawable, Color to, double seconds) =>
         new(Values.Color, drawable, () => drawable.Color, v => drawable.Color = v, to, seconds);
+
+    public static ValueTween<float> TweenFade(this CanvasGroup group, float to, double seconds) =>
+        new(Values.Float, group, () => group.Alpha, v => group.Alpha = v, to, seconds);
 }
