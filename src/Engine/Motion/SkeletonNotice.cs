@@ -1,0 +1,11 @@
+namespace Engine;
+
+internal enum SkeletonNotice
+{
+    Started,
+    Interrupted,
+    Ended,
+    Disposed,
+    Completed,
+    Event,
+}
