@@ -12,6 +12,7 @@ public sealed partial class SceneObject
     private Vector3 _scale = Vector3.One;
     private Matrix4x4 _world;
     private bool _worldKnown;
+    private float _give = 1;
 
     /// <summary>Raised by whatever may change the place or size of controls that lay themselves out.</summary>
     internal int LayoutVersion { get; private set; }
@@ -107,6 +108,18 @@ public sealed partial class SceneObject
         {
             if (_scale == value) return;
             _scale = value;
+            TransformChanged();
+        }
+    }
+
+    /// <summary>A scale about the middle of the rectangle, by which a control gives way to the pointer whatever else moves it.</summary>
+    internal float Give
+    {
+        get => _give;
+        set
+        {
+            if (_give == value) return;
+            _give = value;
             TransformChanged();
         }
     }
@@ -208,7 +221,9 @@ public sealed partial class SceneObject
                 * Matrix4x4.CreateRotationX(radians.X) * Matrix4x4.CreateRotationY(radians.Y);
         }
         m.Translation = position;
-        return m;
+        if (_give == 1) return m;
+        var rect = Rect;
+        return Matrix4x4.CreateScale(_give, _give, 1, new Vector3(rect.X + (rect.Z / 2), rect.Y + (rect.W / 2), 0)) * m;
     }
 
     private void SetRect(ref Vector2 field, Vector2 value)

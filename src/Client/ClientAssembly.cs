@@ -1,4 +1,0 @@
-namespace Client;
-
-/// <summary>Stands for this assembly where its components are made known to templates.</summary>
-public static class ClientAssembly;

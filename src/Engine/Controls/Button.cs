@@ -1,0 +1,29 @@
+namespace Engine;
+
+/// <summary>Something to press.</summary>
+public class Button : Selectable
+{
+    /// <summary>Any button was clicked; its own actions run after this. Here the game makes its click sound.</summary>
+    public static event Action<Button>? AnyClicked;
+
+    /// <summary>An action added twice runs twice; one added or removed during a click counts from the next.</summary>
+    public event Action? Clicked;
+
+    public void ClearClicked() => Clicked = null;
+
+    /// <summary>Does what a click does, if the button can be clicked.</summary>
+    public void Click()
+    {
+        if (!Interactable || !IsRunning) return;
+        AnyClicked?.Invoke(this);
+        Clicked?.Invoke();
+    }
+
+    public override bool Takes(PointerKind kind) => kind == PointerKind.Click || base.Takes(kind);
+
+    public override void OnPointer(PointerKind kind, PointerData data)
+    {
+        if (kind == PointerKind.Click) Click();
+        else base.OnPointer(kind, data);
+    }
+}

@@ -1,0 +1,3 @@
+namespace Engine;
+
+public sealed record DropdownOption(string Text, Sprite? Picture = null);

@@ -1,0 +1,54 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>The one object that the keyboard speaks to.</summary>
+public static class Focus
+{
+    private static SceneObject? _selected;
+
+    public static SceneObject? Selected => _selected is { ActiveInHierarchy: true } ? _selected : null;
+
+    /// <summary>Selects an object, or none; the one before hears of it first.</summary>
+    public static void Select(SceneObject? obj)
+    {
+        var before = Selected;
+        if (before == obj) return;
+        _selected = null;
+        if (before != null) Pointer.Tell(before, PointerKind.Deselect);
+        if (_selected != null || obj is not { ActiveInHierarchy: true }) return;
+        _selected = obj;
+        Pointer.Tell(obj, PointerKind.Select);
+    }
+
+    /// <summary>Takes the selection from an object that goes away, without a word.</summary>
+    internal static void Forget(SceneObject obj)
+    {
+        if (_selected == obj) _selected = null;
+    }
+
+    internal static void Step(InputState input)
+    {
+        if (Selected is not { } selected) return;
+        Pointer.Tell(selected, PointerKind.UpdateSelected);
+        foreach (var key in input.Keys)
+        {
+            if (Selected != selected) return;
+            switch (key)
+            {
+                case Key.Enter: Pointer.Tell(selected, PointerKind.Submit); break;
+                case Key.Escape: Pointer.Tell(selected, PointerKind.Cancel); break;
+                case Key.Left: Move(-Vector2.UnitX); break;
+                case Key.Right: Move(Vector2.UnitX); break;
+                case Key.Up: Move(Vector2.UnitY); break;
+                case Key.Down: Move(-Vector2.UnitY); break;
+            }
+        }
+
+        void Move(Vector2 direction)
+        {
+            Pointer.Data.Movement = direction;
+            Pointer.Tell(selected, PointerKind.Move);
+        }
+    }
+}

@@ -1,0 +1,155 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>A sprite over a rectangle; a plain colour without one.</summary>
+public class Image : Graphic
+{
+    public Sprite? Sprite { get; set; }
+
+    /// <summary>Shown in place of the sprite until it is cleared.</summary>
+    public Sprite? OverrideSprite { get; set; }
+
+    public ImageKind Kind { get; set; }
+
+    /// <summary>How much of it is seen, 0 to 1, where its kind is one that fills.</summary>
+    public float FillAmount { get; set => field = Math.Clamp(value, 0, 1); } = 1;
+
+    /// <summary>Fills from the other end, or anticlockwise.</summary>
+    public bool Reverse { get; set; }
+
+    /// <summary>Leaves room at two sides when the rectangle has another shape.</summary>
+    public bool KeepShape { get; set; }
+
+    private Sprite? Shown => OverrideSprite ?? Sprite;
+
+    /// <summary>Gives the object the size of the picture.</summary>
+    public void SetNativeSize()
+    {
+        if (Shown is { } sprite) Object.Size = sprite.Size;
+    }
+
+    protected internal override void Draw(Batch batch, Color tint)
+    {
+        tint *= StateTint;
+        var rect = Object.Rect;
+        var world = Object.World;
+        if (Shown is not { } sprite)
+        {
+            batch.Fill(world, Cut(rect, Seen(rect)), tint);
+            return;
+        }
+        if (KeepShape) rect = Shape(rect, sprite.Size);
+        switch (Kind)
+        {
+            case ImageKind.Tiled: DrawTiles(batch, sprite, world, rect, tint); break;
+            case ImageKind.Radial when FillAmount < 1: DrawSector(batch, sprite, world, rect, tint); break;
+            default: DrawPatches(batch, sprite, world, rect, Seen(rect), tint); break;
+        }
+    }
+
+    private static Vector4 Shape(Vector4 rect, Vector2 size)
+    {
+        var scale = Math.Min(rect.Z / size.X, rect.W / size.Y);
+        var fitted = size * scale;
+        return new Vector4(rect.X + ((rect.Z - fitted.X) / 2), rect.Y + ((rect.W - fitted.Y) / 2), fitted.X, fitted.Y);
+    }
+
+    /// <summary>The part of the rectangle that is filled.</summary>
+    private Vector4 Seen(Vector4 rect)
+    {
+        var rest = 1 - FillAmount;
+        return Kind switch
+        {
+            ImageKind.Horizontal => new Vector4(rect.X + (Reverse ? rect.Z * rest : 0), rect.Y, rect.Z * FillAmount, rect.W),
+            ImageKind.Vertical => new Vector4(rect.X, rect.Y + (Reverse ? rect.W * rest : 0), rect.Z, rect.W * FillAmount),
+            _ => rect,
+        };
+    }
+
+    private static Vector4 Cut(Vector4 rect, Vector4 to)
+    {
+        var left = Math.Max(rect.X, to.X);
+        var bottom = Math.Max(rect.Y, to.Y);
+        return new Vector4(left, bottom, Math.Min(rect.X + rect.Z, to.X + to.Z) - left, Math.Min(rect.Y + rect.W, to.Y + to.W) - bottom);
+    }
+
+    /// <summary>One picture, or nine when it has edges that keep their size.</summary>
+    private static void DrawPatches(Batch batch, Sprite sprite, in Matrix4x4 world, Vector4 rect, Vector4 seen, Color tint)
+    {
+        var points = sprite.Points;
+        if (sprite.Border == Vector4.Zero)
+        {
+            DrawPart(batch, sprite.Texture, world, rect, points, seen, tint);
+            return;
+        }
+
+        // Edges that do not fit shrink together.
+        var border = sprite.Border;
+        var shrink = Math.Min(1, Math.Min(rect.Z / (border.X + border.Z), rect.W / (border.Y + border.W)));
+        var point = new Vector2(points.Z - points.X, points.W - points.Y) / sprite.Size;
+        Span<float> x = [rect.X, rect.X + (border.X * shrink), rect.X + rect.Z - (border.Z * shrink), rect.X + rect.Z];
+        Span<float> y = [rect.Y + rect.W, rect.Y + rect.W - (border.Y * shrink), rect.Y + (border.W * shrink), rect.Y];
+        Span<float> u = [points.X, points.X + (border.X * point.X), points.Z - (border.Z * point.X), points.Z];
+        Span<float> v = [points.Y, points.Y + (border.Y * point.Y), points.W - (border.W * point.Y), points.W];
+        for (var row = 0; row < 3; row++)
+        {
+            for (var column = 0; column < 3; column++)
+            {
+                var patch = new Vector4(x[column], y[row + 1], x[column + 1] - x[column], y[row] - y[row + 1]);
+                DrawPart(batch, sprite.Texture, world, patch, new Vector4(u[column], v[row], u[column + 1], v[row + 1]), seen, tint);
+            }
+        }
+    }
+
+    private static void DrawPart(Batch batch, Texture texture, in Matrix4x4 world, Vector4 rect, Vector4 points, Vector4 seen, Color tint)
+    {
+        if (rect.Z <= 0 || rect.W <= 0) return;
+        var part = Cut(rect, seen);
+        if (part.Z <= 0 || part.W <= 0) return;
+        if (part != rect)
+        {
+            var scale = new Vector2((points.Z - points.X) / rect.Z, (points.W - points.Y) / rect.W);
+            var left = points.X + ((part.X - rect.X) * scale.X);
+            var top = points.Y + ((rect.Y + rect.W - part.Y - part.W) * scale.Y);
+            points = new Vector4(left, top, left + (part.Z * scale.X), top + (part.W * scale.Y));
+        }
+        batch.Quad(texture, world, part, points, tint);
+    }
+
+    private static void DrawTiles(Batch batch, Sprite sprite, in Matrix4x4 world, Vector4 rect, Color tint)
+    {
+        var (width, height) = (Math.Max(1, sprite.Size.X), Math.Max(1, sprite.Size.Y));
+        for (var y = rect.Y; y < rect.Y + rect.W; y += height)
+            for (var x = rect.X; x < rect.X + rect.Z; x += width)
+                DrawPart(batch, sprite.Texture, world, new Vector4(x, y, width, height), sprite.Points, rect, tint);
+    }
+
+    /// <summary>Triangles from the middle to the edge, each ending at a corner or where the filled part ends.</summary>
+    private void DrawSector(Batch batch, Sprite sprite, in Matrix4x4 world, Vector4 rect, Color tint)
+    {
+        var matrix = world;
+        var points = sprite.Points;
+        var end = FillAmount * 8;
+        var middle = At(new Vector2(0.5f));
+        for (var eighth = 0; eighth < end; eighth++)
+        {
+            var edge = At(Edge(eighth));
+            batch.Corners(sprite.Texture, middle, edge, At(Edge(Math.Min(eighth + 1, end))), middle);
+        }
+
+        // Eighths of the turn, clockwise from the top: corners lie at the odd ones.
+        Vector2 Edge(float turn)
+        {
+            var angle = turn * (MathF.PI / 4);
+            var (sin, cos) = MathF.SinCos(angle);
+            var reach = 0.5f / Math.Max(MathF.Abs(sin), MathF.Abs(cos));
+            return new Vector2(0.5f + ((Reverse ? -sin : sin) * reach), 0.5f + (cos * reach));
+        }
+
+        Corner At(Vector2 part) => new(
+            Vector3.Transform(new Vector3(rect.X + (part.X * rect.Z), rect.Y + (part.Y * rect.W), 0), matrix),
+            new Vector2(points.X + (part.X * (points.Z - points.X)), points.W - (part.Y * (points.W - points.Y))),
+            tint);
+    }
+}

@@ -1,0 +1,100 @@
+using System.Text;
+
+namespace Engine;
+
+/// <summary>The keyboard's side of a field.</summary>
+public partial class InputField
+{
+    /// <summary>Puts a text in place of the selection, as far as the field takes it.</summary>
+    public void Insert(string text)
+    {
+        var room = Limit > 0 ? Limit - (_value.Length - (Last - First)) : int.MaxValue;
+        var taken = new StringBuilder();
+        foreach (var letter in text.EnumerateRunes())
+        {
+            if (!IsAllowed(letter)) continue;
+            if (taken.Length + letter.Utf16SequenceLength > room) break;
+            taken.Append(letter);
+        }
+        Replace(First, Last, taken.ToString());
+    }
+
+    private bool IsAllowed(Rune letter) => Kind == InputKind.Number ? letter.Value is >= '0' and <= '9' : !Rune.IsControl(letter);
+
+    private void Replace(int first, int last, string text)
+    {
+        var value = string.Concat(_value.AsSpan(0, first), text, _value.AsSpan(last));
+        _anchor = _caret = first + text.Length;
+        Value = value;
+        ShowCaret();
+    }
+
+    private void Read(InputState input)
+    {
+        if (input.Typed.Length > 0 && !input.Control) Insert(input.Typed.ToString());
+        foreach (var key in input.Keys)
+        {
+            if (!HasFocus) return;
+            if (input.Control) Command(key);
+            else Edit(key, input.Shift);
+        }
+    }
+
+    private void Command(Key key)
+    {
+        switch (key)
+        {
+            case Key.A: SelectAll(); break;
+            case Key.V: Insert(Host.Current.Clipboard); break;
+            case Key.C or Key.X when Kind != InputKind.Password && First != Last:
+                Host.Current.Clipboard = Selected;
+                if (key == Key.X) Replace(First, Last, "");
+                break;
+        }
+    }
+
+    private void Edit(Key key, bool shift)
+    {
+        switch (key)
+        {
+            case Key.Backspace: Replace(First == Last ? Before(First) : First, Last, ""); break;
+            case Key.Delete: Replace(First, First == Last ? After(Last) : Last, ""); break;
+            case Key.Left: MoveTo(First != Last && !shift ? First : Before(_caret), shift); break;
+            case Key.Right: MoveTo(First != Last && !shift ? Last : After(_caret), shift); break;
+            case Key.Up when Kind == InputKind.Lines: MoveLines(1, shift); break;
+            case Key.Down when Kind == InputKind.Lines: MoveLines(-1, shift); break;
+            case Key.Home or Key.Up: MoveTo(0, shift); break;
+            case Key.End or Key.Down: MoveTo(_value.Length, shift); break;
+            case Key.Enter or Key.Escape: Focus.Select(null); break;
+            case Key.Tab: NextField(shift)?.TakeFocus(); break;
+        }
+    }
+
+    private void MoveLines(int up, bool select)
+    {
+        var caret = _text!.Caret;
+        caret.Y += _text.LineHeight * (up + 0.5f);
+        MoveTo(_text.IndexAt(caret), select);
+    }
+
+    /// <summary>The other field of the same form: the nearest object above that holds more than one.</summary>
+    private InputField? NextField(bool back)
+    {
+        for (var form = Object.Parent; form != null; form = form.Parent)
+        {
+            var fields = form.GetAllBelow<InputField>();
+            fields.RemoveAll(static f => !f.IsRunning || !f.Interactable);
+            if (fields.Count > 1) return fields[(fields.IndexOf(this) + (back ? fields.Count - 1 : 1)) % fields.Count];
+        }
+        return null;
+    }
+
+    // ---- characters that take two units stay whole
+
+    private int Before(int index) => Whole(_value, Math.Max(0, index - 1));
+
+    private int After(int index) => index + 1 < _value.Length && char.IsSurrogatePair(_value, index) ? index + 2 : Math.Min(index + 1, _value.Length);
+
+    private static int Whole(string text, int index) =>
+        index > 0 && index < text.Length && char.IsSurrogatePair(text, index - 1) ? index - 1 : index;
+}

@@ -1,0 +1,197 @@
+using System.Numerics;
+using System.Text;
+
+namespace Engine;
+
+/// <summary>Takes what the player types.</summary>
+public partial class InputField : Selectable
+{
+    private string _value = "";
+    private int _anchor, _caret;
+    private SceneObject? _view;
+    private InputText? _text;
+    private Text? _hint;
+
+    public InputField() => Transition = Transition.Tint;
+
+    /// <summary>Can be switched at any time; the text stays.</summary>
+    public InputKind Kind
+    {
+        get;
+        set
+        {
+            field = value;
+            ShowValue();
+        }
+    }
+
+    /// <summary>The most characters (UTF-16) that it takes; 0 for any number.</summary>
+    public int Limit { get; set; }
+
+    /// <summary>Shown while it is empty.</summary>
+    public string Hint
+    {
+        get;
+        set
+        {
+            field = value;
+            ShowValue();
+        }
+    } = "";
+
+    public float FontSize { get; set; } = 20;
+
+    public Color TextColor { get; set; } = Color.White;
+
+    public Color HintColor { get; set; } = new(255, 255, 255, 120);
+
+    /// <summary>Room at the left, top, right and bottom.</summary>
+    public Vector4 Padding { get; set; } = new(14, 4, 14, 4);
+
+    public string Value
+    {
+        get => _value;
+        set
+        {
+            value ??= "";
+            if (Limit > 0 && value.Length > Limit) value = value[..Whole(value, Limit)];
+            if (_value == value) return;
+            _value = value;
+            _caret = Whole(value, Math.Min(_caret, value.Length));
+            _anchor = Whole(value, Math.Min(_anchor, value.Length));
+            ShowValue();
+            Changed?.Invoke(value);
+        }
+    }
+
+    public bool HasFocus => _text is { HasFocus: true };
+
+    /// <summary>The selected part of the text.</summary>
+    public string Selected => _value[First..Last];
+
+    /// <summary>Every change, whoever makes it.</summary>
+    public event Action<string>? Changed;
+
+    /// <summary>Enter, or the focus went elsewhere; also without a change. Not when the field goes away.</summary>
+    public event Action<string>? EndEdit;
+
+    private int First => Math.Min(_anchor, _caret);
+
+    private int Last => Math.Max(_anchor, _caret);
+
+    public void ClearChanged() => Changed = null;
+
+    public void ClearEndEdit() => EndEdit = null;
+
+    /// <summary>Lets the player type without a click.</summary>
+    public void TakeFocus() => Focus.Select(Object);
+
+    public void SelectAll() => MoveCaret(0, _value.Length);
+
+    public override bool Takes(PointerKind kind) =>
+        kind is PointerKind.Drag or PointerKind.UpdateSelected || base.Takes(kind);
+
+    public override void OnPointer(PointerKind kind, PointerData data)
+    {
+        base.OnPointer(kind, data);
+        if (_text == null) return;
+        switch (kind)
+        {
+            case PointerKind.Select:
+                _text.HasFocus = true;
+                MoveCaret(_value.Length, _value.Length);
+                break;
+            case PointerKind.Deselect:
+                _text.HasFocus = false;
+                EndEdit?.Invoke(_value);
+                break;
+            case PointerKind.Down when HasFocus:
+                MoveTo(_text.IndexAt(data.In(_text.Object)), Host.Current.Input.Shift);
+                break;
+            case PointerKind.Drag when HasFocus:
+                MoveTo(_text.IndexAt(data.In(_text.Object)), select: true);
+                break;
+            case PointerKind.UpdateSelected when Interactable:
+                Read(Host.Current.Input);
+                break;
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        _view = new SceneObject("View_n", Object);
+        _view.AddComponent<Mask>();
+        Stretch(_view, Padding);
+        _hint = AddText<Text>("Hint_n", HintColor);
+        _text = AddText<InputText>("Text_n", TextColor);
+        ShowValue();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        if (_text != null) _text.HasFocus = false;
+        Focus.Forget(Object);
+    }
+
+    private T AddText<T>(string name, Color color)
+        where T : Text, new()
+    {
+        var part = new SceneObject(name, _view);
+        Stretch(part, Vector4.Zero);
+        var text = part.AddComponent<T>();
+        text.Markup = false;
+        text.FontSize = FontSize;
+        text.Color = color;
+        text.CatchesTouches = false;
+        return text;
+    }
+
+    private static void Stretch(SceneObject part, Vector4 room)
+    {
+        part.AnchorMin = Vector2.Zero;
+        part.AnchorMax = Vector2.One;
+        part.SizeDelta = new Vector2(-room.X - room.Z, -room.Y - room.W);
+        part.AnchoredPosition = new Vector2(room.X - room.Z, room.W - room.Y) / 2;
+    }
+
+    private void ShowValue()
+    {
+        if (_text == null || _hint == null) return;
+        var lines = Kind == InputKind.Lines;
+        _text.Wrap = _hint.Wrap = lines;
+        _text.Align = _hint.Align = new Vector2(0, lines ? 1 : 0.5f);
+        _text.Value = Kind == InputKind.Password ? new string('●', _value.Length) : _value;
+        _hint.Value = _value == "" ? Hint : "";
+        ShowCaret();
+    }
+
+    private void MoveTo(int index, bool select) => MoveCaret(select ? _anchor : index, index);
+
+    private void MoveCaret(int anchor, int caret)
+    {
+        _anchor = anchor;
+        _caret = caret;
+        ShowCaret();
+    }
+
+    /// <summary>Moves the text behind its window until the caret is seen.</summary>
+    private void ShowCaret()
+    {
+        if (_text == null || _view == null) return;
+        _text.Selection = (_anchor, _caret);
+        _text.Moved = Time.Real;
+        if (!HasFocus)
+        {
+            _text.Object.AnchoredPosition = Vector2.Zero;
+            return;
+        }
+        var caret = _text.Caret;
+        var room = _view.Rect;
+        var shift = _text.Object.AnchoredPosition;
+        var top = caret.Y + _text.LineHeight;
+        shift.X = Math.Clamp(shift.X, Math.Min(0, room.X + 1 - caret.X), Math.Min(0, room.X + room.Z - 1 - caret.X));
+        shift.Y = Kind == InputKind.Lines ? Math.Max(0, Math.Clamp(shift.Y, room.Y - caret.Y, Math.Max(room.Y - caret.Y, room.Y + room.W - top))) : 0;
+        _text.Object.AnchoredPosition = shift;
+    }
+}

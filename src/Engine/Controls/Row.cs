@@ -1,0 +1,9 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Children from left to right.</summary>
+public sealed class Row : Line
+{
+    private protected override Vector2 Direction => Vector2.UnitX;
+}

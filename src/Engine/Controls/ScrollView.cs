@@ -1,0 +1,191 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>A window onto something larger, moved by dragging, by the wheel or from code.</summary>
+public class ScrollView : Component, IPointerTarget
+{
+    private Vector2 _speed, _wheel, _grabbed, _start;
+    private Vector4 _seen;
+    private bool _dragging;
+
+    /// <summary>What the content is seen through; the child "Viewport", or else the object itself, unless set.</summary>
+    public SceneObject? Viewport { get; set; }
+
+    /// <summary>What moves; the viewport's child "Content" unless set.</summary>
+    public SceneObject? Content { get; set; }
+
+    public bool Horizontal { get; set; }
+
+    public bool Vertical { get; set; } = true;
+
+    /// <summary>Whether it can be pulled beyond its ends and springs back.</summary>
+    public bool Elastic { get; set; } = true;
+
+    /// <summary>Whether it glides on when it is let go.</summary>
+    public bool Inertia { get; set; } = true;
+
+    /// <summary>Pixels to a notch of the wheel.</summary>
+    public float WheelStep { get; set; } = 80;
+
+    /// <summary>The content moved or changed its size; with the new position.</summary>
+    public event Action<Vector2>? Moved;
+
+    /// <summary>0 to 1 on each axis, x from the left, y = 1 at the top.</summary>
+    [NotCopied]
+    public Vector2 Position
+    {
+        get
+        {
+            if (!Prepare(out var view, out var content)) return Vector2.UnitY;
+            var hidden = new Vector2(content.Z - view.Z, content.W - view.W);
+            return new Vector2(
+                hidden.X > 0.01f ? Math.Clamp((view.X - content.X) / hidden.X, 0, 1) : 0,
+                hidden.Y > 0.01f ? Math.Clamp((view.Y - content.Y) / hidden.Y, 0, 1) : 1);
+        }
+        set
+        {
+            Layouts.Finish();
+            if (!Prepare(out var view, out var content)) return;
+            Stop();
+            var left = view.X - (Math.Max(0, content.Z - view.Z) * value.X);
+            var bottom = content.W > view.W ? view.Y - ((content.W - view.W) * value.Y) : view.Y + view.W - content.W;
+            Move(new Vector2(left - content.X, bottom - content.Y));
+        }
+    }
+
+    /// <summary>Ends all gliding.</summary>
+    public void Stop() => _speed = _wheel = Vector2.Zero;
+
+    public void ToTop() => Position = new Vector2(0, 1);
+
+    public void ToBottom() => Position = Vector2.Zero;
+
+    public virtual bool Takes(PointerKind kind) =>
+        kind is PointerKind.PrepareDrag or PointerKind.BeginDrag or PointerKind.Drag or PointerKind.EndDrag or PointerKind.Scroll;
+
+    public virtual void OnPointer(PointerKind kind, PointerData data)
+    {
+        if (!Prepare(out var view, out var content)) return;
+        switch (kind)
+        {
+            case PointerKind.PrepareDrag:
+                Stop();
+                break;
+            case PointerKind.BeginDrag:
+                _dragging = true;
+                _grabbed = data.In(Viewport!);
+                _start = new Vector2(content.X, content.Y);
+                break;
+            case PointerKind.Drag when _dragging:
+                var wanted = _start + data.In(Viewport!) - _grabbed;
+                var back = Back(view, content with { X = wanted.X, Y = wanted.Y });
+                if (Elastic) back = new Vector2(Resist(back.X, view.Z), Resist(back.Y, view.W));
+                Move(wanted + back - new Vector2(content.X, content.Y));
+                break;
+            case PointerKind.EndDrag:
+                _dragging = false;
+                if (!Inertia) _speed = Vector2.Zero;
+                break;
+            case PointerKind.Scroll:
+                _speed = Vector2.Zero;
+                _wheel += (Vertical ? -Vector2.UnitY : Vector2.UnitX) * (data.Wheel * WheelStep);
+                break;
+        }
+    }
+
+    protected override void OnEnabled() => Layouts.Add(this);
+
+    protected override void OnDisabled()
+    {
+        Layouts.Remove(this);
+        _dragging = false;
+        Stop();
+    }
+
+    protected override void OnFirstRun()
+    {
+        if (!Prepare(out _, out _)) return;
+        if (Viewport!.GetComponent<Mask>() == null) Viewport.AddComponent<Mask>();
+
+        // Between its rows, too, it can be dragged.
+        if (Object.GetComponent<Graphic>() == null) AddComponent<TouchArea>();
+    }
+
+    /// <summary>Glides and springs back, once all sizes are known.</summary>
+    internal void Step()
+    {
+        if (!Prepare(out var view, out var content)) return;
+        var seconds = Time.RealDelta;
+        if (_dragging)
+        {
+            // The speed at which it will be let go; a hand that rests lets it stand.
+            var moved = new Vector2(content.X - _seen.X, content.Y - _seen.Y);
+            if (seconds > 0) _speed = Vector2.Lerp(_speed, moved / seconds, Math.Min(1, seconds * 12));
+        }
+        else if (seconds > 0)
+        {
+            Move(Glide(view, content, seconds));
+        }
+        if (!Prepare(out view, out content) || content == _seen) return;
+        _seen = content;
+        Moved?.Invoke(Position);
+    }
+
+    private Vector2 Glide(Vector4 view, Vector4 content, float seconds)
+    {
+        var back = Back(view, content);
+        _speed.X *= MathF.Pow(back.X == 0 ? 0.135f : 1e-8f, seconds);
+        _speed.Y *= MathF.Pow(back.Y == 0 ? 0.135f : 1e-8f, seconds);
+        if (_speed.LengthSquared() < 4) _speed = Vector2.Zero;
+
+        var turned = _wheel.LengthSquared() < 1 ? _wheel : _wheel * (1 - MathF.Exp(-18 * seconds));
+        _wheel -= turned;
+        var move = (_speed * seconds) + turned;
+
+        // The wheel, unlike a hand, never pulls beyond the ends.
+        var after = Back(view, content with { X = content.X + move.X, Y = content.Y + move.Y });
+        if (!Elastic || turned != Vector2.Zero) return move + after;
+        return move + (back.LengthSquared() < 0.25f ? back : back * (1 - MathF.Exp(-12 * seconds)));
+    }
+
+    /// <summary>The way back to where the content fills the view; what is smaller stands at the upper left.</summary>
+    private static Vector2 Back(Vector4 view, Vector4 content)
+    {
+        var left = view.X - content.X;
+        var right = left + view.Z - content.Z;
+        var bottom = view.Y - content.Y;
+        var top = bottom + view.W - content.W;
+        return new Vector2(
+            content.Z <= view.Z ? left : Math.Clamp(0, right, left),
+            content.W <= view.W ? top : Math.Clamp(0, top, bottom));
+    }
+
+    /// <summary>The further it is pulled, the less it gives.</summary>
+    private static float Resist(float back, float length)
+    {
+        var beyond = MathF.Abs(back);
+        return back - (MathF.Sign(back) * (1 - (1 / ((beyond * 0.55f / length) + 1))) * length);
+    }
+
+    private void Move(Vector2 by)
+    {
+        by = new Vector2(Horizontal ? by.X : 0, Vertical ? by.Y : 0);
+        if (by != Vector2.Zero) Content!.AnchoredPosition += by;
+    }
+
+    /// <summary>Finds its parts when they are there, and their rectangles in the viewport's space.</summary>
+    private bool Prepare(out Vector4 view, out Vector4 content)
+    {
+        view = content = default;
+        Viewport ??= Find("Viewport") ?? Object;
+        Content ??= Viewport.Find("Content");
+        if (!Content.Lives() || !Viewport.Lives()) return false;
+        view = Viewport.Rect;
+        var rect = Content.Rect;
+        var at = Content.LocalPosition;
+        var scale = Content.LocalScale;
+        content = new Vector4(at.X + (rect.X * scale.X), at.Y + (rect.Y * scale.Y), rect.Z * scale.X, rect.W * scale.Y);
+        return true;
+    }
+}

@@ -1,0 +1,11 @@
+namespace Engine;
+
+/// <summary>How a control shows that it is pressed or out of use.</summary>
+public enum Transition
+{
+    None,
+    Tint,
+
+    /// <summary>Tinted, and it gives way under the pointer.</summary>
+    Give,
+}

@@ -1,2 +1,0 @@
-// One game has one scene.
-[assembly: CollectionBehavior(DisableTestParallelization = true)]

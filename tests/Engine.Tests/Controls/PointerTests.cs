@@ -1,0 +1,154 @@
+using System.Numerics;
+using Engine;
+
+namespace EngineTests.Controls;
+
+public sealed class PointerTests : ControlTests
+{
+    private readonly List<string> _events = [];
+
+    private SceneObject Listen(SceneObject obj, params PointerKind[] kinds)
+    {
+        var listener = obj.AddComponent<PointerListener>();
+        foreach (var kind in kinds) listener.Add(kind, _ => _events.Add($"{obj.Name} {kind}"));
+        return obj;
+    }
+
+    private string Events(string steps)
+    {
+        _events.Clear();
+        Hands.Play(steps);
+        return string.Join(", ", _events);
+    }
+
+    /// <summary>A list with a row in it, beside a box that things can be dropped on.</summary>
+    [Theory]
+    [InlineData("press 50 50, release", "row Down, row Up, row Click")]
+    [InlineData("tap 50 50", "row Down, row Up, row Click")]
+    [InlineData("press 50 50, move 54 50, release", "row Down, row Up, row Click")]
+    [InlineData("press 50 50, move 70 50, release", "row Down, list BeginDrag, row Up, list Drag, list EndDrag")]
+    [InlineData("press 50 50, release 250 50", "row Down, list BeginDrag, row Up, list Drag, box Drop, list EndDrag")]
+    [InlineData("press 5 5, release", "")]
+    [InlineData("press 250 50, release 50 50", "")]
+    [InlineData("move 50 50, wheel 1", "list Scroll")]
+    public void WhatAnObjectDoesNotTakeGoesToThoseAboveIt(string steps, string expected)
+    {
+        var list = Listen(Box("list", 0, 0, 100, 100), PointerKind.BeginDrag, PointerKind.Drag, PointerKind.EndDrag, PointerKind.Scroll);
+        var row = Listen(Box("row", 20, 20, 60, 60, list), PointerKind.Down, PointerKind.Up, PointerKind.Click);
+        Box("picture", 20, 20, 60, 60, row).AddComponent<TouchArea>();
+        list.AddComponent<TouchArea>();
+        Listen(Box("box", 200, 0, 100, 100), PointerKind.Drop).AddComponent<TouchArea>();
+        Assert.Equal(expected, Events(steps));
+    }
+
+    [Fact]
+    public void AReleaseTellsOfUpClickDropAndTheEndOfTheDrag()
+    {
+        var box = Listen(Box("a", 0, 0, 100, 100), PointerKind.Up, PointerKind.Click, PointerKind.Drop, PointerKind.EndDrag, PointerKind.Drag);
+        box.AddComponent<TouchArea>();
+        Events("press 10 10, move 50 50");
+        Assert.Equal("a Up, a Click, a Drop, a EndDrag", Events("release"));
+
+        box.GetComponent<PointerListener>()!.Add(PointerKind.Drag, data => data.Pressed = null);
+        Events("press 10 10, move 50 50");
+        Assert.Equal("a Drop, a EndDrag", Events("release"));
+    }
+
+    [Fact]
+    public void EnteringAPartDoesNotLeaveTheWhole()
+    {
+        var whole = Listen(Box("whole", 0, 0, 100, 100), PointerKind.Enter, PointerKind.Exit);
+        whole.AddComponent<TouchArea>();
+        Listen(Box("part", 0, 0, 50, 100, whole), PointerKind.Enter, PointerKind.Exit).AddComponent<TouchArea>();
+        Assert.Equal("whole Enter", Events("move 75 50"));
+        Assert.Equal("part Enter", Events("move 25 50"));
+        Assert.Equal("part Exit, whole Exit", Events("move 200 50"));
+    }
+
+    private static SceneObject Cover(string name, SceneObject? parent = null)
+    {
+        var box = Box(name, 0, 0, 100, 100, parent);
+        box.AddComponent<TouchArea>();
+        return box;
+    }
+
+    private static string? At(float x, float y) => Pointer.Hit(new Vector2(x, y))?.Name;
+
+    [Fact]
+    public void TheLastDrawnIsTouchedFirst()
+    {
+        var a = Cover("a");
+        var inner = Cover("inner", a);
+        var b = Cover("b");
+        Assert.Equal("b", At(50, 50));
+        b.SetAsFirstSibling();
+        Assert.Equal("inner", At(50, 50));
+        a.GetComponent<Graphic>()!.Order = 1;
+        Assert.Equal("a", At(50, 50));
+        b.GetComponent<Graphic>()!.Order = 2;
+        Assert.Equal("b", At(50, 50));
+
+        // Within a group, numbers count only among themselves.
+        b.AddComponent<SortingGroup>();
+        Assert.Equal("a", At(50, 50));
+        a.AddComponent<SortingGroup>().Order = -1;
+        Assert.Equal("b", At(50, 50));
+        inner.Layer = Layer.Dialogs;
+        Assert.Equal("inner", At(50, 50));
+    }
+
+    [Fact]
+    public void ThePointerSeesTurnedMaskedAndFadedThingsAsTheyAre()
+    {
+        var back = Cover("back");
+        var view = Box("view", 0, 0, 50, 100, back);
+        var mask = view.AddComponent<Mask>();
+        var row = Cover("row", view);
+        Assert.Equal("row", At(25, 50));
+        Assert.Equal("back", At(75, 50));
+        mask.Enabled = false;
+        Assert.Equal("row", At(75, 50));
+
+        row.LocalAngles = new Vector3(0, 0, 45);
+        row.LocalScale = new Vector3(0.5f);
+        Assert.Equal("row", At(50, 84));
+        Assert.Equal("back", At(74, 74));
+        row.LocalAngles = new Vector3(0, 90, 0);
+        Assert.Equal("back", At(50, 50));
+
+        row.LocalAngles = default;
+        var group = view.AddComponent<CanvasGroup>();
+        Assert.Equal("row", At(50, 50));
+        group.TakesTouches = false;
+        Assert.Equal("back", At(50, 50));
+    }
+
+    [Fact]
+    public void ATextIsTouchedOnlyWhenItHasAControl()
+    {
+        Cover("back");
+        var text = Box("text", 0, 0, 100, 100);
+        text.AddComponent<Text>();
+        Assert.Equal("back", At(50, 50));
+        text.AddComponent<Button>();
+        Assert.Equal("text", At(50, 50));
+    }
+
+    [Fact]
+    public void AnErrorInOneHandlerStopsNoOther()
+    {
+        var box = Cover("a");
+        box.AddComponent<PointerListener>().Add(PointerKind.Click, _ => throw new InvalidOperationException("on purpose"));
+        Listen(box, PointerKind.Click);
+        Assert.Equal("a Click", Events("tap 50 50"));
+    }
+
+    [Fact]
+    public void AHandlerMayDestroyWhatIsPressed()
+    {
+        var box = Cover("a");
+        Listen(box, PointerKind.Up, PointerKind.Click);
+        box.AddComponent<PointerListener>().Add(PointerKind.Down, _ => box.Destroy());
+        Assert.Equal("", Events("tap 50 50, tap 50 50"));
+    }
+}
