@@ -1,4 +1,6 @@
+using System.Globalization;
 using System.Numerics;
+using System.Text;
 
 namespace Engine;
 
@@ -8,66 +10,328 @@ namespace Engine;
 /// </summary>
 public sealed partial class TextLayout
 {
-    public string Text { get; set; } = "";
+    // Of a line around the letters' foot, at size 1; the middle is that of a Chinese letter.
+    private const float Above = 1.03f, Below = 0.27f;
+
+    private const string CloseColor = "</color>", CloseSize = "</size>", CloseBold = "</b>";
+
+    private static readonly List<(string Close, Style Before)> Open = [];
+
+    private Placed[] _letters = [];
+    private Line[] _lines = [];
+    private int _letterCount, _lineCount, _length;
+    private float _preferredWidth, _height;
+    private bool _read, _broken;
+
+    public string Text
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value ?? "";
+            _read = false;
+        }
+    } = "";
 
     /// <summary>Off for what players typed: then tags are letters like others.</summary>
-    public bool Markup { get; set; } = true;
+    public bool Markup
+    {
+        get;
+        set => Change(ref field, value);
+    } = true;
 
     /// <summary>Height of the letters in design pixels.</summary>
-    public float Size { get; set; } = 20;
+    public float Size
+    {
+        get;
+        set => Change(ref field, value);
+    } = 20;
 
-    public bool Bold { get; set; }
+    public bool Bold
+    {
+        get;
+        set => Change(ref field, value);
+    }
 
-    /// <summary>The rectangle in which it stands, like <see cref="SceneObject.Rect"/>: x, y of the lower left corner, width, height.</summary>
-    public Vector4 Rect { get; set; }
+    /// <summary>Added after each letter, in design pixels.</summary>
+    public float LetterSpacing
+    {
+        get;
+        set => Change(ref field, value);
+    }
+
+    /// <summary>The distance of lines, 1 being the font's own.</summary>
+    public float LineSpacing
+    {
+        get;
+        set => Change(ref field, value);
+    } = 1;
 
     /// <summary>Whether lines are broken at the rectangle's width.</summary>
-    public bool Wrap { get; set; }
+    public bool Wrap
+    {
+        get;
+        set => Change(ref field, value);
+    }
+
+    /// <summary>The rectangle in which it stands, like <see cref="SceneObject.Rect"/>: x, y of the lower left corner, width, height.</summary>
+    public Vector4 Rect
+    {
+        get;
+        set
+        {
+            if (Wrap && field.Z != value.Z) _broken = false;
+            field = value;
+        }
+    }
 
     /// <summary>Where it stands in the rectangle, 0 to 1 from the lower left; (0, 1) is the upper left corner.</summary>
     public Vector2 Align { get; set; } = new(0.5f);
 
-    /// <summary>Added after each letter, in design pixels.</summary>
-    public float LetterSpacing { get; set; }
-
-    /// <summary>The distance of lines, 1 being the font's own.</summary>
-    public float LineSpacing { get; set; } = 1;
-
-    /// <summary>The upper end of the gradient; multiplied with the tint it is drawn with.</summary>
-    public Color Top { get; set; } = Color.White;
-
-    public Color Bottom { get; set; } = Color.White;
-
-    public Color Outline { get; set; } = Color.Clear;
-
-    /// <summary>In design pixels; 0 for none.</summary>
-    public float OutlineWidth { get; set; }
-
     /// <summary>The width of the longest line when none is broken but by line breaks.</summary>
-    public float PreferredWidth => throw new NotImplementedException();
+    public float PreferredWidth
+    {
+        get
+        {
+            Read();
+            return _preferredWidth;
+        }
+    }
 
     /// <summary>The height at the rectangle's present width.</summary>
-    public float PreferredHeight => throw new NotImplementedException();
+    public float PreferredHeight
+    {
+        get
+        {
+            BreakLines();
+            return _height;
+        }
+    }
 
-    /// <summary>The height when lines are broken at a width.</summary>
-    public float HeightAt(float width) => throw new NotImplementedException();
-
-    public int LineCount => throw new NotImplementedException();
+    public int LineCount
+    {
+        get
+        {
+            BreakLines();
+            return _lineCount;
+        }
+    }
 
     /// <summary>How many characters (UTF-16) are seen; tags do not count.</summary>
-    public int Length => throw new NotImplementedException();
+    public int Length
+    {
+        get
+        {
+            Read();
+            return _length;
+        }
+    }
 
-    public float LineHeight => throw new NotImplementedException();
+    public float LineHeight => (Above + Below) * Size;
+
+    /// <summary>The height when lines are broken at a width.</summary>
+    public float HeightAt(float width)
+    {
+        Read();
+        var height = BreakLines(width);
+        _broken = false;
+        return height;
+    }
 
     /// <summary>The lower end of a caret before a character of <see cref="Text"/>, in the rectangle's space; it is <see cref="LineHeight"/> high.</summary>
-    public Vector2 CaretAt(int index) => throw new NotImplementedException();
+    public Vector2 CaretAt(int index)
+    {
+        BreakLines();
+        var top = Rect.Y + (Rect.W * Align.Y) + (_height * (1 - Align.Y));
+        for (var i = 0; i < _lineCount; i++)
+        {
+            ref var line = ref _lines[i];
+            if (i < _lineCount - 1 && _letters[line.End].Index <= index) continue;
+            var at = line.Start;
+            while (at < line.End && _letters[at].Index < index) at++;
+            return new Vector2(Left(line) + XOf(line, at), top - line.Foot - (Below * Size));
+        }
+        return default;
+    }
 
     /// <summary>The index in <see cref="Text"/> whose caret lies nearest to a point of the rectangle's space.</summary>
-    public int IndexAt(Vector2 point) => throw new NotImplementedException();
+    public int IndexAt(Vector2 point)
+    {
+        BreakLines();
+        var fromTop = Rect.Y + (Rect.W * Align.Y) + (_height * (1 - Align.Y)) - point.Y;
+        var number = 0;
+        while (number < _lineCount - 1 && fromTop > _lines[number].Foot + (Below * Size)) number++;
+        ref var line = ref _lines[number];
 
-    /// <summary>Submits its quads. Letters without a colour tag take the whole tint, the others its cover.</summary>
-    public void Draw(Batch batch, in Matrix4x4 world, Color tint) => throw new NotImplementedException();
+        var x = point.X - Left(line);
+        var best = line.Start;
+        // The place after a line's last letter belongs to the next line, unless it is the text's end.
+        var last = number == _lineCount - 1 ? line.End : line.End - 1;
+        for (var at = line.Start + 1; at <= last; at++)
+            if (MathF.Abs(XOf(line, at) - x) < MathF.Abs(XOf(line, best) - x)) best = at;
+        return best == _letterCount ? Text.Length : _letters[best].Index;
+    }
 
     /// <summary>Makes foreign text safe between tags of our own.</summary>
-    public static string Escape(string text) => throw new NotImplementedException();
+    public static string Escape(string text) => text.Replace("<", "<\u200B");
+
+    private float Left(in Line line) => Rect.X + ((Rect.Z - line.Width) * Align.X);
+
+    private float XOf(in Line line, int letter) =>
+        letter < line.End ? _letters[letter].X - line.StartX
+        : letter > line.Start ? _letters[letter - 1].X + _letters[letter - 1].Advance - line.StartX
+        : 0;
+
+    private void Change<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        _read = false;
+    }
+
+    // ---- letters
+
+    /// <summary>Turns the text into letters that stand side by side, as if its lines had no end.</summary>
+    private void Read()
+    {
+        if (_read) return;
+        _read = true;
+        _broken = false;
+        _letterCount = _length = 0;
+        _preferredWidth = 0;
+        Open.Clear();
+        var text = Text;
+        if (_letters.Length < text.Length) _letters = new Placed[Math.Max(text.Length, 16)];
+        var style = new Style(Size, Bold, null);
+        var x = 0f;
+        for (var i = 0; i < text.Length;)
+        {
+            if (Markup && text[i] == '<' && ReadTag(text.AsSpan(i), ref style) is var tag and > 0)
+            {
+                i += tag;
+                continue;
+            }
+            if (Rune.DecodeFromUtf16(text.AsSpan(i), out var rune, out var taken) != System.Buffers.OperationStatus.Done) rune = Rune.ReplacementChar;
+            var letter = Face.Of(style.Bold).Find(rune.Value);
+            var advance = letter.Width * style.Size;
+            if (advance > 0) advance += LetterSpacing;
+            _letters[_letterCount++] = new Placed { Letter = letter, Index = i, Code = rune.Value, X = x, Advance = advance, Size = style.Size, Color = style.Color };
+            x += advance;
+            if (advance > 0) _preferredWidth = Math.Max(_preferredWidth, x - LetterSpacing);
+            if (rune.Value == '\n') x = 0;
+            i += taken;
+            _length += taken;
+        }
+    }
+
+    /// <summary>The length of a known tag at the start, 0 when it is none.</summary>
+    private static int ReadTag(ReadOnlySpan<char> text, ref Style style)
+    {
+        var end = text.IndexOf('>');
+        if (end < 0) return 0;
+        var tag = text[..(end + 1)];
+        var before = style;
+        if (tag.StartsWith("</"))
+        {
+            if (Open.Count == 0 || !tag.Equals(Open[^1].Close, StringComparison.OrdinalIgnoreCase)) return 0;
+            style = Open[^1].Before;
+            Open.RemoveAt(Open.Count - 1);
+            return tag.Length;
+        }
+        if (tag.StartsWith("<color=", StringComparison.OrdinalIgnoreCase))
+        {
+            if (!Color.TryParse(tag[7..^1].Trim('"'), out var color)) return 0;
+            style = style with { Color = color };
+            Open.Add((CloseColor, before));
+            return tag.Length;
+        }
+        if (tag.StartsWith("<size=", StringComparison.OrdinalIgnoreCase))
+        {
+            if (!float.TryParse(tag[6..^1], NumberStyles.Float, CultureInfo.InvariantCulture, out var size) || size is not (> 0 and < 1000)) return 0;
+            style = style with { Size = size };
+            Open.Add((CloseSize, before));
+            return tag.Length;
+        }
+        if (!tag.Equals("<b>", StringComparison.OrdinalIgnoreCase)) return 0;
+        style = style with { Bold = true };
+        Open.Add((CloseBold, before));
+        return tag.Length;
+    }
+
+    // ---- lines
+
+    private void BreakLines()
+    {
+        Read();
+        if (_broken) return;
+        _height = BreakLines(Wrap ? Rect.Z : float.PositiveInfinity);
+        _broken = true;
+    }
+
+    private float BreakLines(float width)
+    {
+        _lineCount = 0;
+        var height = 0f;
+        var start = 0;
+        var breakAt = 0;
+        for (var i = 0; i < _letterCount; i++)
+        {
+            ref var letter = ref _letters[i];
+            if (letter.Code == '\n')
+            {
+                AddLine(start, i + 1, ref height);
+                start = breakAt = i + 1;
+                continue;
+            }
+            if (i > start && MayBreak(_letters[i - 1].Code, letter.Code)) breakAt = i;
+            // A hundredth lets a text stand in a rectangle of its own preferred width.
+            if (i == start || letter.Code == ' ' || letter.X + letter.Advance - LetterSpacing - _letters[start].X <= width + 0.01f) continue;
+            if (breakAt == start) breakAt = i;
+            AddLine(start, breakAt, ref height);
+            start = breakAt;
+        }
+        AddLine(start, _letterCount, ref height);
+        return height;
+    }
+
+    private void AddLine(int start, int end, ref float height)
+    {
+        if (_lineCount == _lines.Length) Array.Resize(ref _lines, Math.Max(4, _lineCount * 2));
+        var size = start == end ? Size : 0;
+        var seen = end;
+        if (end < _letterCount)
+            while (seen > start && _letters[seen - 1].Code is ' ' or '\n') seen--;
+        for (var i = start; i < end; i++) size = Math.Max(size, _letters[i].Size);
+        var startX = start < _letterCount ? _letters[start].X : 0;
+        var width = seen > start ? _letters[seen - 1].X + _letters[seen - 1].Advance - LetterSpacing - startX : 0;
+        var full = (Above + Below) * size;
+        if (_lineCount > 0) height += full * (LineSpacing - 1);
+        _lines[_lineCount++] = new Line(start, end, startX, width, height + (Above * size));
+        height += full;
+    }
+
+    /// <summary>Words stay whole, Chinese breaks anywhere, and no line begins with a closing mark or ends with an opening one.</summary>
+    private static bool MayBreak(int before, int after)
+    {
+        if (after == ' ' || IsOneOf(after, "，。、；：？！）》」』】”’…％,.;:?!)]}%") || IsOneOf(before, "（《「『【“‘([{")) return false;
+        return before == ' ' || before >= 0x2E80 || after >= 0x2E80;
+
+        static bool IsOneOf(int code, string marks) => code <= char.MaxValue && marks.Contains((char)code);
+    }
+
+    private readonly record struct Style(float Size, bool Bold, Color? Color);
+
+    /// <summary>Foot is how far the letters' feet lie below the text's upper end.</summary>
+    private readonly record struct Line(int Start, int End, float StartX, float Width, float Foot);
+
+    private struct Placed
+    {
+        public Face.Letter Letter;
+        public int Index, Code;
+        public float X, Advance, Size;
+        public Color? Color;
+        public int Quarters;
+        public Glyph? Fill, Outline;
+    }
 }

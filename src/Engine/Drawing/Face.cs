@@ -1,0 +1,51 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>A weight of the game's font, with the machine's other fonts for letters that it lacks.</summary>
+internal sealed class Face
+{
+    private const float Units = 1000;
+
+    private static readonly Face Regular = new(SKFontStyleWeight.Normal), Heavy = new(SKFontStyleWeight.Bold);
+
+    private readonly Letter[]?[] _letters = new Letter[0x1100][];
+    private readonly SKFontStyle _style;
+    private readonly SKFont _font;
+
+    private Face(SKFontStyleWeight weight)
+    {
+        _style = new SKFontStyle(weight, SKFontStyleWidth.Normal, SKFontStyleSlant.Upright);
+        var fonts = SKFontManager.Default;
+        _font = FontOf(fonts.MatchFamily("Noto Sans CJK SC", _style) ?? fonts.MatchCharacter(null, _style, null, '渔') ?? SKTypeface.Default);
+    }
+
+    public static Face Of(bool bold) => bold ? Heavy : Regular;
+
+    /// <summary>The letter's form and its width at size 1.</summary>
+    public Letter Find(int codePoint)
+    {
+        var page = _letters[codePoint >> 8] ??= new Letter[256];
+        ref var letter = ref page[codePoint & 255];
+        if (letter.Font == null) letter = Load(codePoint);
+        return letter;
+    }
+
+    private Letter Load(int codePoint)
+    {
+        if (codePoint is < ' ' or 0x200B or 0x200C or 0x200D or 0xFEFF or (>= 0xFE00 and <= 0xFE0F)) return new Letter(_font, 0, 0);
+        var font = _font;
+        var glyph = font.GetGlyph(codePoint);
+        if (glyph == 0 && SKFontManager.Default.MatchCharacter(null, _style, null, codePoint) is { } other)
+        {
+            font = FontOf(other);
+            glyph = font.GetGlyph(codePoint);
+        }
+        return new Letter(font, glyph, font.GetGlyphWidths([glyph])[0] / Units);
+    }
+
+    private static SKFont FontOf(SKTypeface typeface) => new(typeface, Units) { Hinting = SKFontHinting.None, Subpixel = true, LinearMetrics = true };
+
+    /// <summary>A letter in one of the machine's fonts; its width is given at size 1.</summary>
+    public readonly record struct Letter(SKFont Font, ushort Glyph, float Width);
+}

@@ -1,0 +1,92 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>Draws letters when they are first needed and keeps them until others need the room more.</summary>
+internal static class GlyphAtlas
+{
+    /// <summary>Letters larger than this are drawn at this size and stretched.</summary>
+    public const float MaxSize = 200;
+
+    private const int UsualPages = 8;
+
+    private static readonly Dictionary<Key, Glyph> Glyphs = [];
+    private static readonly List<GlyphPage> Pages = [];
+    private static readonly Glyph Empty = new();
+    private static readonly SKPaint Fill = new() { Color = SKColors.White, IsAntialias = true };
+    private static readonly SKPaint Line = new()
+    {
+        Color = SKColors.White, IsAntialias = true, Style = SKPaintStyle.StrokeAndFill, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round,
+    };
+
+    private static SKBitmap _paper = new(new SKImageInfo(64, 64, SKColorType.Rgba8888, SKAlphaType.Premul));
+
+    /// <summary>A letter at a size in pixels, widened by an outline, and moved right by some quarters of a pixel.</summary>
+    public static Glyph Find(Face.Letter letter, float size, float outline, int quarters)
+    {
+        var key = new Key(letter.Font, letter.Glyph, (ushort)MathF.Round(size * 16), (ushort)MathF.Round(outline * 16), (byte)quarters);
+        if (Glyphs.TryGetValue(key, out var glyph)) return glyph;
+        glyph = Draw(letter, key);
+        return Glyphs[key] = glyph;
+    }
+
+    private static Glyph Draw(Face.Letter letter, Key key)
+    {
+        using var path = letter.Glyph == 0 && letter.Width == 0 ? null : letter.Font.GetGlyphPath(letter.Glyph);
+        if (path == null || path.IsEmpty) return Empty;
+        var scale = key.Size / 16f / letter.Font.Size;
+        path.Transform(SKMatrix.CreateScaleTranslation(scale, scale, key.Quarters / 4f, 0));
+
+        // One clear pixel on each side, so that no neighbour shines through when it is stretched.
+        var outline = key.Outline / 16f;
+        var bounds = path.TightBounds;
+        var left = (int)MathF.Floor(bounds.Left - outline) - 1;
+        var top = (int)MathF.Floor(bounds.Top - outline) - 1;
+        var width = (int)MathF.Ceiling(bounds.Right + outline) + 1 - left;
+        var height = (int)MathF.Ceiling(bounds.Bottom + outline) + 1 - top;
+
+        if (_paper.Width < width || _paper.Height < height)
+        {
+            _paper.Dispose();
+            _paper = new SKBitmap(new SKImageInfo(width + 64, height + 64, SKColorType.Rgba8888, SKAlphaType.Premul));
+        }
+        var info = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        using (var surface = SKSurface.Create(info, _paper.GetPixels(), width * 4))
+        {
+            surface.Canvas.Clear();
+            surface.Canvas.Translate(-left, -top);
+            Line.StrokeWidth = outline * 2;
+            surface.Canvas.DrawPath(path, outline > 0 ? Line : Fill);
+        }
+
+        var page = Place(width, height, out var x, out var y);
+        page.Texture.SetPart(x, y, width, height, _paper.GetPixels());
+        var glyph = new Glyph
+        {
+            Page = page,
+            Points = new Vector4(x, y, x + width, y + height) / GlyphPage.Size,
+            Box = new Vector4(left, -(top + height), width, height),
+        };
+        page.Glyphs.Add((key, glyph));
+        return glyph;
+    }
+
+    private static GlyphPage Place(int width, int height, out int x, out int y)
+    {
+        foreach (var page in Pages)
+            if (page.TryPlace(width, height, out x, out y)) return page;
+        var free = Pages.Count < UsualPages ? null : Pages.MinBy(p => p.LastUsed);
+        if (free == null || free.LastUsed == Time.Frame)
+        {
+            free = new GlyphPage();
+            Pages.Add(free);
+        }
+        foreach (var (key, _) in free.Glyphs) Glyphs.Remove(key);
+        free.Clear();
+        free.TryPlace(width, height, out x, out y);
+        return free;
+    }
+
+    public readonly record struct Key(SKFont Font, ushort Glyph, ushort Size, ushort Outline, byte Quarters);
+}

@@ -1,0 +1,47 @@
+namespace Engine;
+
+/// <summary>A texture full of letters, standing in rows.</summary>
+internal sealed class GlyphPage
+{
+    public const int Size = 1024;
+
+    private readonly List<(int Y, int Height, int End)> _rows = [];
+
+    public GlyphPage()
+    {
+        var pixels = new byte[Size * Size * 4];
+        for (var row = 0; row < 3; row++) pixels.AsSpan(row * Size * 4, 12).Fill(255);
+        Texture = Texture.FromPixels(Size, Size, pixels);
+    }
+
+    public Texture Texture { get; }
+
+    public long LastUsed { get; set; }
+
+    public List<(GlyphAtlas.Key Key, Glyph Glyph)> Glyphs { get; } = [];
+
+    public void Clear()
+    {
+        foreach (var (_, glyph) in Glyphs) glyph.Page = null;
+        Glyphs.Clear();
+        _rows.Clear();
+    }
+
+    public bool TryPlace(int width, int height, out int x, out int y)
+    {
+        for (var i = 0; i < _rows.Count; i++)
+        {
+            var row = _rows[i];
+            if (row.Height < height || row.Height > height + 8 || row.End + width > Size) continue;
+            (x, y) = (row.End, row.Y);
+            _rows[i] = row with { End = row.End + width };
+            return true;
+        }
+        // The first rows hold the white corner.
+        y = _rows.Count == 0 ? 4 : _rows[^1].Y + _rows[^1].Height;
+        x = 0;
+        if (y + height > Size || width > Size) return false;
+        _rows.Add((y, height, width));
+        return true;
+    }
+}
