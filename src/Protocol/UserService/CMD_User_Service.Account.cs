@@ -109,12 +109,27 @@ public static partial class CMD_User_Service
         public byte cbGender;
         public uint dwUserID;
         public string szPassword = "";
+        public tagDataDescribe[] Details = [];
 
         protected override void Layout(Fields f)
         {
             f.UInt8(ref cbGender);
             f.UInt32(ref dwUserID);
             f.Text(ref szPassword, 33);
+            f.Records(ref Details, Fields.Rest);
+        }
+    }
+
+    /// <summary>201/140: the personal details that the account has.</summary>
+    public sealed class CMD_GP_UserIndividual : Record
+    {
+        public uint dwUserID;
+        public tagDataDescribe[] Details = [];
+
+        protected override void Layout(Fields f)
+        {
+            f.UInt32(ref dwUserID);
+            f.Records(ref Details, Fields.Rest);
         }
     }
 
@@ -279,16 +294,30 @@ public static partial class CMD_User_Service
         }
     }
 
-    /// <summary>The head of one tagged text.</summary>
+    /// <summary>One personal detail: a text, and what it tells.</summary>
     public sealed class tagDataDescribe : Record
     {
+        public const ushort Account = 1;
+        public const ushort NickName = 2;
+        public const ushort Note = 3;
+        public const ushort Write = 4;
+        public const ushort QQ = 5;
+        public const ushort Email = 6;
+        public const ushort SeatPhone = 7;
+        public const ushort MobilePhone = 8;
+        public const ushort RealName = 9;
+        public const ushort Address = 10;
+
+        /// <summary>Bytes of the text; a nickname counts its closing zero.</summary>
         public ushort wDataSize;
         public ushort wDataDecribe;
+        public string szText = "";
 
         protected override void Layout(Fields f)
         {
-            f.UInt16(ref wDataSize);
+            f.Count(ref wDataSize, 2 * szText.Length + (wDataDecribe == NickName ? 2 : 0));
             f.UInt16(ref wDataDecribe);
+            f.Text(ref szText, wDataSize / 2);
         }
     }
 }

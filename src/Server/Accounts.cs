@@ -1,0 +1,95 @@
+using System.Text.Json;
+using Microsoft.Data.Sqlite;
+
+namespace Server;
+
+/// <summary>All players, in one SQLite file. Who was once loaded stays in memory, and every change is saved with the next tick.</summary>
+public sealed class Accounts : IDisposable
+{
+    private readonly SqliteConnection _database;
+    private readonly Dictionary<uint, Player> _loaded = [];
+    private readonly Dictionary<uint, string> _saved = [];
+
+    public Accounts(string? file)
+    {
+        if (file != null && Path.GetDirectoryName(Path.GetFullPath(file)) is { } folder) Directory.CreateDirectory(folder);
+        _database = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file ?? ":memory:", Pooling = false }.ToString());
+        _database.Open();
+        Run("CREATE TABLE IF NOT EXISTS player (id INTEGER PRIMARY KEY, account TEXT NOT NULL UNIQUE, state TEXT NOT NULL)");
+    }
+
+    public Player? Find(uint userID) =>
+        _loaded.GetValueOrDefault(userID) ?? Load("SELECT state FROM player WHERE id = $key", userID);
+
+    public Player? Find(string account) => Load("SELECT state FROM player WHERE account = $key", account);
+
+    /// <summary>By account, nickname, user id or game id: as a person at the console names somebody.</summary>
+    public Player? FindByAnyName(string name) =>
+        Find(name)
+        ?? _loaded.Values.FirstOrDefault(p => p.NickName == name)
+        ?? (uint.TryParse(name, out uint id) ? Find(id) ?? FindByGameID(id) : null);
+
+    public Player? FindByGameID(uint gameID)
+    {
+        uint offset = new Player().GameID;
+        return gameID > offset ? Find(gameID - offset) : null;
+    }
+
+    /// <summary>A new player; the account must be free.</summary>
+    public Player Create(string account, string password, string nickName)
+    {
+        long last = (long)Scalar("SELECT COALESCE(MAX(id), 100000) FROM player")!;
+        var player = new Player { UserID = (uint)last + 1, Account = account, NickName = nickName };
+        player.SetPassword(password);
+        _loaded[player.UserID] = player;
+        Save();
+        return player;
+    }
+
+    public void Save()
+    {
+        foreach (var player in _loaded.Values)
+        {
+            string state = JsonSerializer.Serialize(player);
+            if (_saved.GetValueOrDefault(player.UserID) == state) continue;
+            Run("INSERT INTO player VALUES ($id, $account, $state) ON CONFLICT (id) DO UPDATE SET state = $state",
+                ("$id", player.UserID), ("$account", player.Account), ("$state", state));
+            _saved[player.UserID] = state;
+        }
+    }
+
+    public void Dispose()
+    {
+        Save();
+        _database.Dispose();
+    }
+
+    private Player? Load(string query, object key)
+    {
+        if (Scalar(query, ("$key", key)) is not string state) return null;
+        var player = JsonSerializer.Deserialize<Player>(state)!;
+        if (_loaded.TryGetValue(player.UserID, out var known)) return known;
+        _saved[player.UserID] = state;
+        return _loaded[player.UserID] = player;
+    }
+
+    private object? Scalar(string sql, params (string Name, object Value)[] values)
+    {
+        using var command = Command(sql, values);
+        return command.ExecuteScalar();
+    }
+
+    private void Run(string sql, params (string Name, object Value)[] values)
+    {
+        using var command = Command(sql, values);
+        command.ExecuteNonQuery();
+    }
+
+    private SqliteCommand Command(string sql, (string Name, object Value)[] values)
+    {
+        var command = _database.CreateCommand();
+        command.CommandText = sql;
+        foreach (var (name, value) in values) command.Parameters.AddWithValue(name, value);
+        return command;
+    }
+}

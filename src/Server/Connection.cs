@@ -1,0 +1,124 @@
+using System.Buffers.Binary;
+using System.Net.Sockets;
+using System.Threading.Channels;
+using Protocol;
+
+namespace Server;
+
+/// <summary>One connection of a client. Packets go out on a thread of their own, so that sending never waits.</summary>
+public sealed class Connection
+{
+    private const int MaxPacketSize = 16_384;
+
+    private readonly Socket _socket;
+    private readonly Door _door;
+    private readonly Channel<byte[]> _outgoing = Channel.CreateUnbounded<byte[]>();
+
+    internal Connection(Socket socket, Door door)
+    {
+        _socket = socket;
+        _socket.NoDelay = true;
+        _door = door;
+    }
+
+    /// <summary>Who logged on here, or was named by a request that proved it.</summary>
+    public Player? Player { get; set; }
+
+    /// <summary>Where the player sits, on a connection to a room.</summary>
+    public Seat? Seat { get; set; }
+
+    public void Send(int main, int sub, Record? record = null) =>
+        _outgoing.Writer.TryWrite(TCP_Head.Packet(main, sub, record?.ToBytes()));
+
+    /// <summary>Closes the connection once all that was sent is out.</summary>
+    public void Close() => _outgoing.Writer.TryComplete();
+
+    internal void Abort() => _socket.Dispose();
+
+    internal async Task Run()
+    {
+        var sending = SendAll();
+        try
+        {
+            await ReceiveAll();
+        }
+        catch (Exception e) when (e is SocketException or ObjectDisposedException or InvalidDataException)
+        {
+            // The client is gone, or speaks something else.
+        }
+        Close();
+        await sending;
+    }
+
+    private async Task ReceiveAll()
+    {
+        var splitter = new PacketSplitter(MaxPacketSize);
+        var buffer = new byte[8192];
+        while (await _socket.ReceiveAsync(buffer) is int received and > 0)
+        {
+            splitter.Write(buffer.AsSpan(0, received));
+            while (splitter.TryRead(out byte[] packet))
+            {
+                if (!PacketCipher.Decipher(packet)) throw new InvalidDataException("wrong checksum");
+                _door.Receive(this, packet);
+            }
+        }
+    }
+
+    private async Task SendAll()
+    {
+        try
+        {
+            await foreach (byte[] packet in _outgoing.Reader.ReadAllAsync())
+            {
+                if (!await Send(packet)) break;
+            }
+            _socket.Shutdown(SocketShutdown.Both);
+        }
+        catch (Exception e) when (e is SocketException or ObjectDisposedException)
+        {
+            // What was still to be sent is lost with the client.
+        }
+        _socket.Dispose();
+    }
+
+    /// <summary>False when the connection shall end behind this packet.</summary>
+    private async Task<bool> Send(byte[] packet)
+    {
+        switch (_door.Fault)
+        {
+            case Fault.Trickle:
+                foreach (byte b in packet) await _socket.SendAsync(new[] { b });
+                return true;
+            case Fault.Burst:
+                await _socket.SendAsync(await WithTheNextTwo(packet));
+                return true;
+            case Fault.BadCheck:
+                packet[1]++;
+                break;
+            case Fault.BadSize:
+                BinaryPrimitives.WriteUInt32LittleEndian(packet.AsSpan(2), _door.BadSize);
+                break;
+            case Fault.Half:
+                await _socket.SendAsync(packet.AsMemory(0, packet.Length / 2));
+                return false;
+        }
+        for (int sent = 0; sent < packet.Length;) sent += await _socket.SendAsync(packet.AsMemory(sent));
+        return _door.Fault != Fault.CloseAfterReply;
+    }
+
+    private async Task<byte[]> WithTheNextTwo(byte[] packet)
+    {
+        var together = new List<byte>(packet);
+        using var patience = new CancellationTokenSource(TimeSpan.FromMilliseconds(200));
+        try
+        {
+            for (int i = 0; i < 2; i++) together.AddRange(await _outgoing.Reader.ReadAsync(patience.Token));
+        }
+        catch (Exception e) when (e is OperationCanceledException or ChannelClosedException)
+        {
+            // There are no more.
+        }
+        return [.. together];
+    }
+}

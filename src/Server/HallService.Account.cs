@@ -1,0 +1,116 @@
+using Protocol;
+using static Protocol.CMD_Login;
+using static Protocol.CMD_User_Service;
+
+namespace Server;
+
+public sealed partial class HallService
+{
+    private void RegisterAccount(Handlers handlers)
+    {
+        handlers[(201, 102)] = ModifyBankPassword;
+        handlers[(201, 104)] = ModifyMobile;
+        handlers[(201, 106)] = MoveAccount;
+        handlers[(201, 107)] = ResetPassword;
+        handlers[(201, 141)] = Individual;
+        handlers[(201, 142)] = NickNameOf;
+        handlers[(201, 152)] = ModifyIndividual;
+        handlers[(201, 503)] = Certification;
+    }
+
+    private void ModifyBankPassword(Connection from, byte[] packet)
+    {
+        var request = Record.Read<CMD_GP_ModifyInsurePass>(packet);
+        if (server.LoggedOn(from, request.dwUserID) is not { } player) return;
+        if (!server.Codes.Take(player.Mobile, request.szCode))
+        {
+            Fail(from, "验证码不正确！");
+            return;
+        }
+        player.BankPasswordHash = Secret.Hash(request.szDesPassword);
+        Succeed(from, 4, "密码修改成功！");
+    }
+
+    private void ModifyMobile(Connection from, byte[] packet)
+    {
+        var request = Record.Read<CMD_GP_ModifyMobileWrite>(packet);
+        if (server.Proven(from, request.dwUserID, request.szPassword) is not { } player) return;
+        bool releases = request.szMobileWrite == "";
+        if (!server.Codes.Take(releases ? player.Mobile : request.szMobileWrite, request.szCode))
+        {
+            Fail(from, "验证码不正确！");
+            return;
+        }
+        player.Mobile = request.szMobileWrite;
+        if (releases) Succeed(from, 10, "解绑成功！");
+        else Succeed(from, 2, "绑定成功！");
+    }
+
+    private static void MoveAccount(Connection from, byte[] packet) => Fail(from, "迁移码不存在！");
+
+    private void ResetPassword(Connection from, byte[] packet)
+    {
+        var request = Record.Read<CMD_GP_ResetLogonPass>(packet);
+        if (!server.Codes.Take(request.szAccounts, request.szVerKey) || server.Accounts.Find(request.szAccounts) is not { } player)
+        {
+            Fail(from, "验证码不正确！");
+            return;
+        }
+        player.SetPassword(request.szPassword);
+        Succeed(from, 9, "密码修改成功！");
+    }
+
+    private void Individual(Connection from, byte[] packet)
+    {
+        var request = Record.Read<CMD_GP_QueryIndividual>(packet);
+        if (server.Proven(from, request.dwUserID, request.szPassword) is not { } player) return;
+        from.Send(201, 140, new CMD_GP_UserIndividual
+        {
+            dwUserID = player.UserID,
+            Details =
+            [
+                new() { wDataDecribe = tagDataDescribe.Account, szText = player.Account },
+                new() { wDataDecribe = tagDataDescribe.NickName, szText = player.NickName },
+                new() { wDataDecribe = tagDataDescribe.MobilePhone, szText = player.Mobile },
+            ],
+        });
+    }
+
+    private void NickNameOf(Connection from, byte[] packet)
+    {
+        var player = server.Accounts.FindByGameID(Record.Read<CMD_GP_QueryUserNickName>(packet).QueryGameID);
+        from.Send(201, 171, player != null
+            ? new CMD_GP_SearUserNickNameResult { szNickName = player.NickName }
+            : new CMD_GP_SearUserNickNameResult { lResultCode = 1, szDescribeString = "该玩家不存在！" });
+    }
+
+    private void ModifyIndividual(Connection from, byte[] packet)
+    {
+        var request = Record.Read<CMD_GP_ModifyIndividual>(packet);
+        if (server.Proven(from, request.dwUserID, request.szPassword) is not { } player) return;
+        string? nickName = Array.Find(request.Details, d => d.wDataDecribe == tagDataDescribe.NickName)?.szText;
+        if (nickName != null)
+        {
+            if (nickName.Length is < 2 or > 30)
+            {
+                Fail(from, "请输入正确格式昵称");
+                return;
+            }
+            if (!Spend(player, Item.NickNameCard, 1))
+            {
+                Fail(from, "您没有改名卡！");
+                return;
+            }
+            player.NickName = nickName;
+        }
+        player.Gender = request.cbGender;
+        Succeed(from, 1, "修改成功！");
+    }
+
+    private void Certification(Connection from, byte[] packet)
+    {
+        var request = Record.Read<CMD_GP_Certification>(packet);
+        bool complete = request.szUserNickName != "" && request.szUserIDCard.Length is 15 or 18;
+        from.Send(201, 504, new CMD_GP_CertificationResult { cbUserView = complete ? (byte)1 : (byte)0 });
+    }
+}

@@ -1,0 +1,95 @@
+using Protocol;
+using static Protocol.CMD_User_Service;
+
+namespace Server;
+
+public sealed partial class HallService
+{
+    private const int MostAtOnce = 10_000;
+
+    public static CMD_GP_QueryBagListResult BagOf(Player player) => new()
+    {
+        PropertyItem = [.. Item.All.Select(item => new tagNewPropertyItem
+        {
+            PropID = item.ID,
+            nGoodID = item.Goods,
+            PropCount = player.Bag.GetValueOrDefault(item.ID),
+            nCash = item.Price,
+            bShowForBag = true,
+            bIngotPay = item.Price > 0,
+            bIsPre = item.Gold > 0,
+            cbPayVip = (byte)item.VIP,
+        })],
+    };
+
+    private void RegisterBag(Handlers handlers)
+    {
+        handlers[(201, 382)] = Give;
+        handlers[(201, 383)] = Buy;
+        handlers[(201, 385)] = Use;
+    }
+
+    /// <summary>Takes items out of a bag; false when it holds too few.</summary>
+    private static bool Spend(Player player, int item, int count)
+    {
+        int held = player.Bag.GetValueOrDefault(item);
+        if (count <= 0 || held < count) return false;
+        player.Bag[item] = held - count;
+        return true;
+    }
+
+    private void Give(Connection from, byte[] packet)
+    {
+        var request = Record.Read<CMD_GP_PresentedProperty>(packet);
+        var giver = server.Accounts.FindByGameID(request.dwsSendGameID);
+        var receiver = server.Accounts.FindByGameID(request.dwsRecvGameID);
+        if (giver == null || server.LoggedOn(from, giver.UserID) == null || !giver.HasBankPassword(request.szPassword)) Fail(from, "二级密码不正确！");
+        else if (receiver == null || receiver == giver) Fail(from, "该玩家不存在！");
+        else if (Item.Find(request.GamePropertyID) is not { Gold: > 0 }) Fail(from, "该道具不能赠送！");
+        else if (!Spend(giver, request.GamePropertyID, request.GamePropertyCount)) Fail(from, "您没有足够数量的道具！");
+        else
+        {
+            receiver.Bag[request.GamePropertyID] = receiver.Bag.GetValueOrDefault(request.GamePropertyID) + request.GamePropertyCount;
+            Succeed(from, 3, "赠送成功！");
+        }
+    }
+
+    private void Buy(Connection from, byte[] packet)
+    {
+        var request = Record.Read<CMD_GP_PayGoods>(packet);
+        if (server.LoggedOn(from, request.dwUserID) is not { } player) return;
+        var item = Item.OfGoods(request.nGoodsID);
+        if (item is not { Price: > 0 } || request.nGoodsCount is <= 0 or > MostAtOnce) Refuse("该道具不能购买！");
+        else if (VipLevel.Of(player) < item.VIP) Refuse($"您还未成为贵族{item.VIP}，未能购买成功！");
+        else if (player.Diamonds < item.Price * request.nGoodsCount) Refuse("您的钻石不足！");
+        else
+        {
+            player.Diamonds -= item.Price * request.nGoodsCount;
+            player.Bag[item.ID] = player.Bag.GetValueOrDefault(item.ID) + request.nGoodsCount;
+            from.Send(201, 384, new CMD_GP_PayGoodsResult
+            {
+                lIngot = player.Diamonds,
+                nPropID = item.ID,
+                nGoodsID = item.Goods,
+                nGoodsCount = player.Bag[item.ID],
+            });
+        }
+
+        void Refuse(string reason) => from.Send(201, 384, new CMD_GP_PayGoodsResult { nResultID = 1, szDescribeString = reason });
+    }
+
+    private void Use(Connection from, byte[] packet)
+    {
+        var request = Record.Read<CMD_GP_UserFireTorpedo>(packet);
+        if (server.Proven(from, request.dwUserID, request.szLogonPass) is not { } player) return;
+        var item = Item.Find((int)request.dwPropertyID);
+        if (item is not { Gold: > 0 } || !Spend(player, item.ID, 1))
+        {
+            from.Send(201, 386, new CMD_GP_UserFireTorpedoResult { szDescribeString = "您没有该道具！" });
+            return;
+        }
+        player.Gold += item.Gold;
+        // Property 0 is gold here, with the new amount.
+        from.Send(201, 386, new CMD_GP_UserFireTorpedoResult { bSuccess = true, dwPropertyID = 0, lPropertyCount = player.Gold });
+    }
+}

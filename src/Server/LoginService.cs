@@ -1,0 +1,130 @@
+using System.Security.Cryptography;
+using Protocol;
+using static Protocol.CMD_Login;
+using static Protocol.CMD_User_Service;
+
+namespace Server;
+
+/// <summary>Versions, bundles, and everybody's way in (main 192).</summary>
+public sealed class LoginService(PracticeServer server)
+{
+    public void Register(Handlers handlers)
+    {
+        handlers[(192, 2)] = LogonAccounts;
+        handlers[(192, 3)] = RegisterAccounts;
+        handlers[(192, 4)] = LogonOtherPlatform;
+        handlers[(192, 5)] = LogonVisitor;
+        handlers[(192, 6)] = GameConfig;
+        handlers[(192, 7)] = GameResConfig;
+    }
+
+    private void LogonAccounts(Connection from, byte[] packet)
+    {
+        var request = Record.Read<CMD_MB_LogonAccounts>(packet);
+        var player = server.Accounts.Find(request.szAccounts);
+        if (player == null || !player.HasPassword(request.szPassword)) Refuse(from, "账号或密码错误，请重新输入！");
+        else Welcome(from, player, request.szPassword);
+    }
+
+    private void RegisterAccounts(Connection from, byte[] packet)
+    {
+        var request = Record.Read<CMD_MB_RegisterAccounts>(packet);
+        if (request.szAccounts == "" || request.szLogonPass.Length != 32) Refuse(from, "账号或密码格式不正确！");
+        else if (server.Accounts.Find(request.szAccounts) != null) Refuse(from, "该账号已被注册，请更换账号！");
+        else Welcome(from, Create(request.szAccounts, request.szLogonPass, request.szNickName), request.szLogonPass, isNew: true);
+    }
+
+    private void LogonOtherPlatform(Connection from, byte[] packet)
+    {
+        var request = Record.Read<CMD_MB_LogonOtherPlatform>(packet);
+        if (request.cbValidate != WireSettings.Current.LogonValidateNumber || request.szValidate != WireSettings.Current.LogonValidateText)
+            Refuse(from, "客户端验证失败！");
+        else if (request.szWechatUserUin == "") Refuse(from, "授权信息无效，请重新授权！");
+        else LogonWithout(from, "platform:" + request.szWechatUserUin, request.szNickName);
+    }
+
+    private void LogonVisitor(Connection from, byte[] packet)
+    {
+        var request = Record.Read<CMD_MB_LogonVisitor>(packet);
+        if (request.szMachineID == "") Refuse(from, "无法识别您的设备！");
+        else LogonWithout(from, "visitor:" + request.szMachineID, "");
+    }
+
+    /// <summary>A logon that something else than a password has proved.</summary>
+    private void LogonWithout(Connection from, string account, string nickName)
+    {
+        // Column and record hold 32 characters, so that the account is the digest of what may be longer.
+        account = Convert.ToHexStringLower(MD5.HashData(System.Text.Encoding.UTF8.GetBytes(account)));
+        string password = Secret.Random();
+        var player = server.Accounts.Find(account);
+        bool isNew = player == null;
+        player ??= Create(account, password, nickName);
+        player.SetPassword(password);
+        if (player.NickName == "") player.NickName = $"渔友{player.GameID}";
+        Welcome(from, player, password, isNew);
+    }
+
+    private Player Create(string account, string password, string nickName)
+    {
+        var player = server.Accounts.Create(account, password, nickName);
+        foreach (var item in Item.All) player.Bag[item.ID] = item.AtStart;
+        return player;
+    }
+
+    private static void Refuse(Connection to, string reason) =>
+        to.Send(192, 101, new CMD_MB_LogonFailure { lErrorCode = 1, szDescribeString = reason });
+
+    private void Welcome(Connection to, Player player, string password, bool isNew = false)
+    {
+        player.DynamicPassword = Secret.Random();
+        to.Player = player;
+        to.Send(192, 100, new CMD_MB_LogonSuccess
+        {
+            wFaceID = (short)player.Face,
+            cbGender = player.Gender,
+            dwUserID = player.UserID,
+            dwGameID = (int)player.GameID,
+            dwExperience = player.Experience,
+            dwGrowLevelID = player.Level,
+            szPassword = password,
+            szAccounts = player.Account,
+            szNickName = player.NickName,
+            szDynamicPasswd = player.DynamicPassword,
+            szMobile = player.Mobile,
+            lUserScore = player.Gold,
+            lUserIngot = player.Diamonds,
+            lPayCurrency = player.Paid,
+            FirstPay = player.Paid > 0 ? (byte)1 : (byte)0,
+            lUserRedPackage = (float)player.RedPackets,
+            lKindID = player.Seat?.Table.Room.Kind ?? 0,
+            lServerID = player.Seat?.Table.Room.ServerID ?? 0,
+            cbInsureEnable = player.BankPasswordHash != "" ? (byte)1 : (byte)0,
+            cbBindEnabled = player.Mobile != "" ? (byte)1 : (byte)0,
+            cbNewRegister = isNew,
+            dwMemberOrder = (ushort)VipLevel.Of(player),
+            cbUserView = 1,
+            bResiterGift = true,
+            bMysteriousGift = true,
+            nUserGunMul = player.GunMultiple,
+            bMissileSwitch = true,
+            bShowFishScoreTop = true,
+            bPing = true,
+            i64FuntionOnOff = 0x3F80_0000,
+            i64VipCannonValue = -1,
+            szChatServerAddr = "127.0.0.1",
+        });
+        to.Send(192, 110, HallService.BagOf(player));
+        to.Send(192, 111, VipLevel.Table());
+        server.RoomList.SendAll(to);
+    }
+
+    private void GameConfig(Connection from, byte[] packet) => from.Send(192, 103, new CMD_MB_PlatFormGameConfig
+    {
+        fAndroid_AppVersion = server.Options.AppVersion,
+        fAndroid_ResVersion = server.Options.ResVersion,
+        fIOS_AppVersion = server.Options.AppVersion,
+        fIOS_ResVersion = server.Options.ResVersion,
+    });
+
+    private void GameResConfig(Connection from, byte[] packet) => from.Send(192, 104, server.Web.Bundles());
+}

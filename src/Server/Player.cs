@@ -1,0 +1,63 @@
+using System.Text.Json.Serialization;
+
+namespace Server;
+
+/// <summary>Somebody who plays: what is kept of them, and what lasts only while they are here.</summary>
+public sealed class Player
+{
+    public uint UserID { get; init; }
+    public string Account { get; init; } = "";
+
+    public string NickName { get; set; } = "";
+    public ushort Face { get; set; } = 1;
+    public byte Gender { get; set; }
+    public string Mobile { get; set; } = "";
+    public string PasswordHash { get; set; } = "";
+    public string BankPasswordHash { get; set; } = "";
+
+    public long Gold { get; set; } = 500_000;
+    public long Bank { get; set; }
+    public long Diamonds { get; set; } = 1_000;
+    public double RedPackets { get; set; }
+
+    /// <summary>All that was ever paid, in yuan; it makes the VIP level.</summary>
+    public long Paid { get; set; } = 300;
+
+    public int GunMultiple { get; set; } = 100;
+    public int Level { get; set; } = 1;
+    public long Experience { get; set; }
+
+    /// <summary>How many of each item, by the id that bags use.</summary>
+    public SortedDictionary<int, int> Bag { get; set; } = [];
+
+    /// <summary>The number by which players find one another.</summary>
+    [JsonIgnore]
+    public uint GameID => UserID + 600_000;
+
+    /// <summary>Proves to room and chat that this player logged on here.</summary>
+    [JsonIgnore]
+    public string DynamicPassword { get; set; } = "";
+
+    [JsonIgnore]
+    public Seat? Seat { get; set; }
+
+    [JsonIgnore]
+    public string? ProvenPassword { get; set; }
+
+    public bool HasPassword(string password)
+    {
+        // Every request carries the password, and hashing is slow on purpose.
+        if (ProvenPassword == password) return true;
+        if (!Secret.Matches(password, PasswordHash)) return false;
+        ProvenPassword = password;
+        return true;
+    }
+
+    public void SetPassword(string password)
+    {
+        PasswordHash = Secret.Hash(password);
+        ProvenPassword = password;
+    }
+
+    public bool HasBankPassword(string password) => BankPasswordHash != "" && Secret.Matches(password, BankPasswordHash);
+}

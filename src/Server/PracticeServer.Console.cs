@@ -1,0 +1,123 @@
+using Protocol;
+using static Protocol.CMD_CM_SYSTEM;
+using static Protocol.CMD_GC_USER;
+using static Protocol.CMD_User_Service;
+
+namespace Server;
+
+public sealed partial class PracticeServer
+{
+    private static readonly Dictionary<string, Fault> s_faults = new()
+    {
+        ["normal"] = Fault.None,
+        ["refuse"] = Fault.Refuse,
+        ["silent"] = Fault.Silent,
+        ["close-after-reply"] = Fault.CloseAfterReply,
+        ["trickle"] = Fault.Trickle,
+        ["burst"] = Fault.Burst,
+        ["bad-check"] = Fault.BadCheck,
+        ["bad-size"] = Fault.BadSize,
+        ["half"] = Fault.Half,
+    };
+
+    public const string Help = """
+        say TEXT               a text rolls over everybody's screen
+        echo TYPE              everybody hears of a catch, win or award of that type
+        give USER GOODS COUNT  a purchase is delivered: 1 gold, 2 diamonds, 3 red packets, 4 and above items
+        kick USER              cuts the player's connections
+        refuse                 nobody can connect
+        silent                 connects, and never answers
+        close-after-reply      closes the connection behind every reply
+        trickle                sends one byte at a time
+        burst                  sends three packets in one write
+        bad-check              sends wrong checksums
+        bad-size N             sends N as the size of every packet
+        half                   sends half a packet and closes
+        normal                 ends every fault
+        """;
+
+    /// <summary>Carries out a line of the console and returns what to show for it.</summary>
+    public string Execute(string line)
+    {
+        string[] words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        string command = words.ElementAtOrDefault(0) ?? "";
+        lock (Gate)
+        {
+            if (s_faults.TryGetValue(command, out var fault))
+            {
+                uint size = 0;
+                if (fault == Fault.BadSize && !uint.TryParse(words.ElementAtOrDefault(1), out size)) return Help;
+                foreach (var door in Doors) door.Misbehave(fault, size);
+                return command;
+            }
+            return (command, words.Length) switch
+            {
+                ("say", > 1) => Say(line.TrimStart()[4..].Trim()),
+                ("echo", 2) when byte.TryParse(words[1], out byte type) => Echo(type),
+                ("give", 4) when int.TryParse(words[2], out int goods) && int.TryParse(words[3], out int count) => Give(words[1], goods, count),
+                ("kick", 2) => Kick(words[1]),
+                _ => Help,
+            };
+        }
+    }
+
+    private string Say(string text)
+    {
+        foreach (var connection in _chat.Connections) connection.Send(3, 401, new CMD_CM_SystemMessage { wType = 1, szString = text });
+        return $"{_chat.Connections.Count} told";
+    }
+
+    private string Echo(byte type)
+    {
+        var echo = new tagMessageEcho
+        {
+            cbMessageType = type,
+            wMemberOrder = 3,
+            szServerName = RoomKind.All[0].Name,
+            szNickName = "阿海",
+            nFireMul = 100,
+            nFishMul = 50,
+            wUserTorID = 20,
+            i64Score = 500_000,
+            nAwardCount = 1,
+            wGoodsID = (ushort)Item.GoldGoods,
+            i64GoodsCount = 500_000,
+            szGoodsName = "金币",
+            cbNoticeType = 1,
+        };
+        foreach (var connection in _chat.Connections) connection.Send(3, 501, echo);
+        return $"{_chat.Connections.Count} told";
+    }
+
+    private string Give(string name, int goods, int count)
+    {
+        if (Accounts.FindByAnyName(name) is not { } player) return $"nobody is called {name}";
+        switch (goods)
+        {
+            case Item.GoldGoods: player.Gold += count; break;
+            case Item.DiamondGoods: player.Diamonds += count; break;
+            case Item.RedPacketGoods: player.RedPackets += count; break;
+            default:
+                if (Item.OfGoods(goods) is not { } item) return $"there are no goods {goods}";
+                player.Bag[item.ID] = player.Bag.GetValueOrDefault(item.ID) + count;
+                break;
+        }
+        var delivered = new CMD_GC_UserDomePayResult
+        {
+            wMemberOrder = (ushort)VipLevel.Of(player),
+            dMemberExp = player.Paid,
+            nGunMul = player.GunMultiple,
+            GoodsInfo = [new() { dwPropertyID = (ushort)goods, lPropertyCount = count }],
+        };
+        foreach (var connection in _chat.Connections.Where(c => c.Player == player)) connection.Send(3, 510, delivered);
+        return $"{player.NickName} has it";
+    }
+
+    private string Kick(string name)
+    {
+        if (Accounts.FindByAnyName(name) is not { } player) return $"nobody is called {name}";
+        var connections = Doors.SelectMany(d => d.Connections).Where(c => c.Player == player).ToList();
+        foreach (var connection in connections) connection.Close();
+        return $"{connections.Count} connections cut";
+    }
+}

@@ -1,0 +1,113 @@
+namespace Server;
+
+/// <summary>
+/// The servers that a client needs, on loopback and in one process: login and hall, chat, rooms, and HTTP.
+/// They run on threads of their own, one thing at a time.
+/// </summary>
+public sealed partial class PracticeServer : IDisposable
+{
+    private static readonly TimeSpan s_step = TimeSpan.FromMilliseconds(50);
+
+    private readonly Door _login;
+    private readonly Door _chat;
+    private readonly Timer _timer;
+    private DateTime _lastTick = DateTime.UtcNow;
+    private DateTime _lastSave = DateTime.UtcNow;
+
+    private PracticeServer(ServerOptions options)
+    {
+        Options = options;
+        Accounts = new Accounts(options.Database);
+        Rooms = [.. RoomKind.All.Select((kind, i) => new Room(this, (ushort)(i + 1), kind))];
+        RoomList = new RoomList(this);
+        Web = new WebService(this);
+
+        var hall = new Handlers();
+        new LoginService(this).Register(hall);
+        RoomList.Register(hall);
+        new HallService(this).Register(hall);
+        _login = new Door(options.LoginPort, Gate, hall, options.Log);
+
+        var chat = new Handlers();
+        new ChatService(this).Register(chat);
+        _chat = new Door(options.ChatPort, Gate, chat, options.Log);
+
+        _timer = new Timer(_ => Tick(), null, s_step, s_step);
+    }
+
+    public int LoginPort => _login.Port;
+    public int ChatPort => _chat.Port;
+    public int HttpPort => Web.Port;
+
+    /// <summary>Where clients fetch the server configuration.</summary>
+    public string ConfigAddress => $"http://127.0.0.1:{HttpPort}/config.json";
+
+    /// <summary>Held while anything happens.</summary>
+    internal Lock Gate { get; } = new();
+    internal ServerOptions Options { get; }
+    internal Accounts Accounts { get; }
+    internal VerifyCodes Codes { get; } = new();
+    internal Room[] Rooms { get; }
+    internal RoomList RoomList { get; }
+    internal WebService Web { get; }
+
+    private IEnumerable<Door> Doors => [_login, _chat, .. Rooms.Select(r => r.Door)];
+
+    public static PracticeServer Start(ServerOptions? options = null) => new(options ?? new ServerOptions());
+
+    public void Dispose()
+    {
+        _timer.Dispose();
+        lock (Gate)
+        {
+            foreach (var door in Doors) door.Close();
+            Web.Dispose();
+            Accounts.Dispose();
+        }
+    }
+
+    /// <summary>The player, when the password is right; else the client is told, and nothing more happens.</summary>
+    internal Player? Proven(Connection from, uint userID, string password)
+    {
+        var player = Accounts.Find(userID);
+        return Admit(from, player != null && player.HasPassword(password) ? player : null);
+    }
+
+    /// <summary>For requests that carry no password: the player must at least have logged on.</summary>
+    internal Player? LoggedOn(Connection from, uint userID)
+    {
+        var player = Accounts.Find(userID);
+        return Admit(from, player is { DynamicPassword: not "" } ? player : null);
+    }
+
+    private static Player? Admit(Connection from, Player? player)
+    {
+        if (player != null) from.Player = player;
+        else from.Send(201, 501, new Protocol.CMD_User_Service.CMD_GP_OperateFailure { lResultCode = 1, szDescribeString = "登录已失效，请重新登录！" });
+        return player;
+    }
+
+    private void Tick()
+    {
+        // A tick that comes while the last one still runs is left out.
+        if (!Gate.TryEnter()) return;
+        try
+        {
+            var now = DateTime.UtcNow;
+            var passed = now - _lastTick;
+            _lastTick = now;
+            foreach (var room in Rooms) room.Tick(passed);
+            if (now - _lastSave < TimeSpan.FromSeconds(1)) return;
+            _lastSave = now;
+            Accounts.Save();
+        }
+        catch (Exception e)
+        {
+            Options.Log(e.ToString());
+        }
+        finally
+        {
+            Gate.Exit();
+        }
+    }
+}

@@ -1,0 +1,213 @@
+using Protocol;
+using static Protocol.CMD_GF_FRAME;
+using static Protocol.CMD_GR_CONFIG;
+using static Protocol.CMD_GR_Login;
+using static Protocol.CMD_GR_USER;
+
+namespace Server;
+
+/// <summary>One room server: its port, its tables, and who comes and goes.</summary>
+public sealed class Room
+{
+    public const ushort Fish = 2019;
+    public const ushort WhacMole = 2018;
+    public const ushort LongHu = 111;
+    public const ushort Piranha = 9000;
+    public const int TableCount = 20;
+
+    private const ushort Any = 0xFFFF;
+    private const byte Gone = 0;
+    private const byte Playing = 5;
+
+    private readonly PracticeServer _server;
+    private readonly Door _door;
+
+    public Room(PracticeServer server, ushort serverID, RoomKind kind)
+    {
+        _server = server;
+        ServerID = serverID;
+        RoomKind = kind;
+        Tables = [.. Enumerable.Range(0, TableCount).Select(i => new Table(this, (ushort)i))];
+        var handlers = new Handlers
+        {
+            [(133, 2)] = Logon,
+            [(164, 3)] = SitDown,
+            [(164, 4)] = StandUp,
+            [(164, 10)] = ChangeTable,
+            [(135, 1)] = Ready,
+        };
+        _door = new Door(0, server.Gate, handlers, server.Options.Log) { Others = Play, Closed = Closed };
+    }
+
+    public RoomKind RoomKind { get; }
+    public ushort ServerID { get; }
+    public ushort Kind => RoomKind.Kind;
+    public ushort Level => RoomKind.Level;
+    public string Name => RoomKind.Name;
+    public int Port => _door.Port;
+    public Table[] Tables { get; }
+    public int Players => Tables.Sum(t => t.Players.Count());
+
+    internal Door Door => _door;
+
+    internal TableGame NewGame(Table table) => RoomKind.Game(table);
+
+    internal void Tick(TimeSpan passed)
+    {
+        var now = DateTime.UtcNow;
+        foreach (var table in Tables)
+        {
+            foreach (var seat in table.Players.ToArray())
+            {
+                if (seat.Connection == null && now - seat.AwaySince > _server.Options.SeatHold) Leave(seat);
+            }
+            if (table.Players.Any()) table.Game.Tick(passed);
+        }
+    }
+
+    private void Logon(Connection from, byte[] packet)
+    {
+        var request = Record.Read<CMD_GR_LogonMobile>(packet);
+        var player = _server.Accounts.Find(request.dwUserID);
+        if (request.cbValidate != WireSettings.Current.RoomValidateNumber || request.szValidate != WireSettings.Current.RoomValidateText)
+        {
+            RefuseLogon(from, "客户端验证失败！");
+        }
+        else if (player == null || player.DynamicPassword == "" || player.DynamicPassword != request.szDynamicPassword)
+        {
+            RefuseLogon(from, "登录已失效，请重新登录！");
+        }
+        else if (player.Seat is { } seat && seat.Table.Room != this)
+        {
+            var locked = seat.Table.Room;
+            from.Send(133, 103, new CMD_GR_LogonFailure_Disconnect
+            {
+                lErrorCode = 1,
+                dwLockKindID = locked.Kind,
+                dwLockServerID = locked.ServerID,
+                wPort = (ushort)locked.Port,
+                szAddress = "127.0.0.1",
+                szDescribeString = "您还在其他房间中！",
+            });
+        }
+        else
+        {
+            Welcome(from, player);
+        }
+    }
+
+    private static void RefuseLogon(Connection to, string reason) =>
+        to.Send(133, 101, new CMD_GR_LogonFailure { lErrorCode = 1, szDescribeString = reason });
+
+    private void Welcome(Connection to, Player player)
+    {
+        to.Player = player;
+        if (player.Seat is { } seat)
+        {
+            seat.Connection?.Close();
+            seat.Connection = to;
+            seat.IsReady = false;
+            to.Seat = seat;
+        }
+        to.Send(2, 101, new CMD_GR_ConfigServer { wTableCount = TableCount, wChairCount = Table.Chairs, wServerType = 1 });
+        to.Send(2, 103);
+        to.Send(164, 100, new tagMobileUserInfoHead
+        {
+            dwGameID = player.GameID,
+            dwUserID = player.UserID,
+            wFaceID = player.Face,
+            cbGender = player.Gender,
+            cbMemberOrder = (byte)VipLevel.Of(player),
+            wTableID = player.Seat?.Table.ID ?? Any,
+            wChairID = player.Seat?.Chair ?? Any,
+            cbUserStatus = player.Seat != null ? Playing : Gone,
+            lScore = player.Gold,
+            lIngot = player.Diamonds,
+            lRedPackage = (float)player.RedPackets,
+            dwExperience = player.Experience,
+            szNickName = player.NickName,
+        });
+        to.Send(133, 102);
+    }
+
+    private void SitDown(Connection from, byte[] packet)
+    {
+        var request = Record.Read<CMD_GR_UserSitDown>(packet);
+        if (from.Player is not { Seat: null } player) return;
+        var table = request.wTableID == Any
+            ? Tables.Where(t => t.FreeChair != null).MaxBy(t => t.Players.Count())
+            : Tables.ElementAtOrDefault(request.wTableID);
+        ushort? chair = request.wChairID == Any ? table?.FreeChair : request.wChairID;
+        if (table == null || chair is not { } free || free >= Table.Chairs || table[free] != null)
+        {
+            from.Send(164, 103, new CMD_GR_RequestFailure { lErrorCode = 1, szDescribeString = "座位已满，请稍后再试！" });
+            return;
+        }
+        Seat(from, player, table, free);
+    }
+
+    private static void Seat(Connection from, Player player, Table table, ushort chair)
+    {
+        var seat = table.Sit(player, chair);
+        seat.Connection = from;
+        from.Seat = seat;
+        TellStatus(seat, Playing);
+    }
+
+    private void Ready(Connection from, byte[] packet)
+    {
+        if (from.Seat is not { } seat) return;
+        seat.IsReady = true;
+        from.Send(135, 100, new CMD_GF_GameStatus { cbGameStatus = 1 });
+        seat.Table.Game.Enter(seat);
+    }
+
+    private void Play(Connection from, int main, int sub, byte[] packet)
+    {
+        if (main == 232 && from.Seat is { IsReady: true } seat) seat.Table.Game.Receive(seat, sub, packet);
+        else _server.Options.Log($"room {Level}: no answer to {main}/{sub}");
+    }
+
+    private void StandUp(Connection from, byte[] packet)
+    {
+        if (from.Seat is { } seat) Leave(seat);
+    }
+
+    private void ChangeTable(Connection from, byte[] packet)
+    {
+        if (from.Seat is not { } seat) return;
+        var other = Tables.Where(t => t != seat.Table && t.FreeChair != null).MaxBy(t => t.Players.Count());
+        if (other == null)
+        {
+            from.Send(164, 103, new CMD_GR_RequestFailure { lErrorCode = 1, szDescribeString = "没有其他空闲的桌子！" });
+            return;
+        }
+        Leave(seat);
+        Seat(from, seat.Player, other, other.FreeChair!.Value);
+    }
+
+    private static void Leave(Seat seat)
+    {
+        seat.Table.Game.Leave(seat);
+        TellStatus(seat, Gone);
+        seat.Table.Clear(seat);
+        if (seat.Connection != null) seat.Connection.Seat = null;
+    }
+
+    private static void TellStatus(Seat about, byte status)
+    {
+        var record = new CMD_GR_UserStatus { dwUserID = about.Player.UserID };
+        record.UserStatus.wTableID = about.Table.ID;
+        record.UserStatus.wChairID = about.Chair;
+        record.UserStatus.cbUserStatus = status;
+        foreach (var seat in about.Table.Players) seat.Send(164, 102, record);
+    }
+
+    private static void Closed(Connection connection)
+    {
+        if (connection.Seat is not { } seat || seat.Connection != connection) return;
+        seat.Connection = null;
+        seat.IsReady = false;
+        seat.AwaySince = DateTime.UtcNow;
+    }
+}

@@ -1,0 +1,93 @@
+using Protocol;
+using static Protocol.CMD_Server_List;
+
+namespace Server;
+
+/// <summary>Which games and rooms there are, and where (main 151).</summary>
+public sealed class RoomList(PracticeServer server)
+{
+    private const ushort Any = 0xFFFF;
+    private const byte PiranhaTables = 2;
+
+    private static readonly (ushort Kind, string Name)[] s_kinds = [(Room.Fish, "捕鱼"), (Room.WhacMole, "打地鼠"), (Room.LongHu, "龙虎斗")];
+
+    public void Register(Handlers handlers) => handlers[(151, 303)] = Search;
+
+    /// <summary>All that a player needs to know after the logon.</summary>
+    public void SendAll(Connection to)
+    {
+        foreach (var (kind, name) in s_kinds)
+            to.Send(151, 100, new tagGameKind { wKindID = kind, wGameID = kind, cbSuportMobile = 1, dwFullCount = 1000, szKindName = name });
+        Send(to, server.Rooms);
+    }
+
+    private void Search(Connection from, byte[] packet)
+    {
+        // Both questions have one number; only the length tells them apart.
+        if (packet.Length - Record.HeaderSize != Record.SizeOf<CMD_GP_GetServerForLevel>())
+        {
+            var kinds = Record.Read<CMD_GP_KindID>(packet);
+            if (server.Proven(from, kinds.dwUserID, kinds.szPassword) == null) return;
+            Send(from, server.Rooms.Where(r => kinds.KindID.Contains(r.Kind)));
+            return;
+        }
+        var wanted = Record.Read<CMD_GP_GetServerForLevel>(packet);
+        if (server.Proven(from, wanted.dwUserID, wanted.szPassword) == null) return;
+        if (wanted.cbQueryType == PiranhaTables)
+        {
+            foreach (var room in server.Rooms.Where(r => r.Level == Room.Piranha)) from.Send(151, 104, Tables(room));
+        }
+        Send(from, server.Rooms.Where(r =>
+            (wanted.wServerLevel is Any or 0 || wanted.wServerLevel == r.Level)
+            && (wanted.ServerID is Any or 0 || wanted.ServerID == r.ServerID)));
+    }
+
+    private static void Send(Connection to, IEnumerable<Room> rooms)
+    {
+        foreach (var room in rooms)
+        {
+            to.Send(151, 101, new tagGameServer
+            {
+                wKindID = room.Kind,
+                wServerID = room.ServerID,
+                wServerKind = room.Kind,
+                wServerType = 1,
+                wServerLevel = room.Level,
+                wServerPort = (ushort)room.Port,
+                wChairCount = Table.Chairs,
+                wTableCount = Room.TableCount,
+                dwOnLineCount = room.Players,
+                dwFullCount = Table.Chairs * Room.TableCount,
+                szServerAddr = "127.0.0.1",
+                szServerName = room.Name,
+            });
+            if (room.Kind != Room.Fish) continue;
+            to.Send(151, 103, new tagGameServerLevel
+            {
+                wServerLevel = room.Level,
+                nMinGunlvl = 1,
+                nMaxGunlvl = room.RoomKind.MaxGun,
+                wImgID = (ushort)(room.Level / 1000),
+                dwOnLineCount = (uint)room.Players,
+                szModeName = room.Name,
+            });
+        }
+        to.Send(151, 200);
+    }
+
+    private static tagGamePrianhaScene Tables(Room room)
+    {
+        var scene = new tagGamePrianhaScene
+        {
+            wKindID = room.Kind,
+            wServerID = room.ServerID,
+            wServerPort = (ushort)room.Port,
+            szServerAddr = "127.0.0.1",
+            wChairCount = Table.Chairs,
+            wTableCount = Room.TableCount,
+            szPiranhaName = room.Name,
+        };
+        for (int i = 0; i < Room.TableCount; i++) scene.wTableUser[i] = (ushort)room.Tables[i].Players.Count();
+        return scene;
+    }
+}

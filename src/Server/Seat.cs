@@ -1,0 +1,21 @@
+using Protocol;
+
+namespace Server;
+
+/// <summary>A player at a table. The seat waits a while for a player whose connection broke.</summary>
+public sealed class Seat(Table table, ushort chair, Player player)
+{
+    public Table Table { get; } = table;
+    public ushort Chair { get; } = chair;
+    public Player Player { get; } = player;
+
+    /// <summary>None while the player is away.</summary>
+    public Connection? Connection { get; set; }
+
+    /// <summary>The player's client has loaded the game and wants its packets.</summary>
+    public bool IsReady { get; set; }
+
+    public DateTime AwaySince { get; set; }
+
+    public void Send(int main, int sub, Record? record = null) => Connection?.Send(main, sub, record);
+}

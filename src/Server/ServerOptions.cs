@@ -1,0 +1,24 @@
+namespace Server;
+
+/// <summary>How a practice server is started. Port 0 is any free one.</summary>
+public sealed record ServerOptions
+{
+    public int LoginPort { get; init; } = 18400;
+    public int ChatPort { get; init; } = 18500;
+    public int HttpPort { get; init; }
+
+    /// <summary>The file that keeps accounts, wallets and bags; without one they last as long as the server.</summary>
+    public string? Database { get; init; }
+
+    /// <summary>Bundles that clients shall fetch; without a folder they keep what they have.</summary>
+    public string? Bundles { get; init; }
+
+    /// <summary>The versions that clients must have to enter a game.</summary>
+    public float AppVersion { get; init; } = 2.1f;
+    public float ResVersion { get; init; } = 1f;
+
+    /// <summary>How long a seat waits for a player whose connection broke.</summary>
+    public TimeSpan SeatHold { get; init; } = TimeSpan.FromSeconds(60);
+
+    public Action<string> Log { get; init; } = _ => { };
+}

@@ -1,0 +1,52 @@
+using Protocol;
+
+namespace Server;
+
+/// <summary>Four chairs around one game.</summary>
+public sealed class Table
+{
+    public const int Chairs = 4;
+
+    private readonly Seat?[] _seats = new Seat?[Chairs];
+
+    public Table(Room room, ushort id)
+    {
+        Room = room;
+        ID = id;
+        Game = room.NewGame(this);
+    }
+
+    public Room Room { get; }
+    public ushort ID { get; }
+    public TableGame Game { get; }
+
+    public IEnumerable<Seat> Players => _seats.OfType<Seat>();
+
+    public Seat? this[int chair] => chair is >= 0 and < Chairs ? _seats[chair] : null;
+
+    /// <summary>The first free chair, or none.</summary>
+    public ushort? FreeChair => Array.IndexOf(_seats, null) is int chair and >= 0 ? (ushort)chair : null;
+
+    /// <summary>To everybody whose client is ready.</summary>
+    public void Send(int main, int sub, Record? record = null, Seat? except = null)
+    {
+        foreach (var seat in Players)
+        {
+            if (seat != except && seat.IsReady) seat.Send(main, sub, record);
+        }
+    }
+
+    internal Seat Sit(Player player, ushort chair)
+    {
+        var seat = new Seat(this, chair, player);
+        _seats[chair] = seat;
+        player.Seat = seat;
+        return seat;
+    }
+
+    internal void Clear(Seat seat)
+    {
+        _seats[seat.Chair] = null;
+        seat.Player.Seat = null;
+    }
+}

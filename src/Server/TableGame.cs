@@ -1,0 +1,22 @@
+namespace Server;
+
+/// <summary>
+/// The play at one table. It is told who is there and what they send under main command 232,
+/// and answers through <see cref="Seat.Send"/> or <see cref="Table.Send"/>.
+/// Nothing here runs at the same time as anything else.
+/// </summary>
+public abstract class TableGame(Table table)
+{
+    protected Table Table { get; } = table;
+
+    /// <summary>A player's client is ready, also after a lost connection: it needs the whole state of the game.</summary>
+    public abstract void Enter(Seat seat);
+
+    /// <param name="packet">The whole packet; records are read from its payload.</param>
+    public abstract void Receive(Seat seat, int sub, byte[] packet);
+
+    public virtual void Leave(Seat seat) { }
+
+    /// <summary>Comes twenty times a second while somebody sits at the table.</summary>
+    public virtual void Tick(TimeSpan passed) { }
+}

@@ -1,0 +1,29 @@
+using System.Security.Cryptography;
+
+namespace Server;
+
+/// <summary>Codes that prove who holds a phone. Nobody has a phone here: the message that announces a code also tells it.</summary>
+public sealed class VerifyCodes
+{
+    private const int MaxTries = 5;
+    private static readonly TimeSpan s_lifetime = TimeSpan.FromMinutes(5);
+
+    private readonly Dictionary<string, (string Code, DateTime Made, int Tries)> _codes = [];
+
+    public string Make(string receiver)
+    {
+        string code = RandomNumberGenerator.GetInt32(100_000, 1_000_000).ToString();
+        _codes[receiver] = (code, DateTime.UtcNow, 0);
+        return code;
+    }
+
+    /// <summary>Each code is good once.</summary>
+    public bool Take(string receiver, string code)
+    {
+        if (!_codes.TryGetValue(receiver, out var made)) return false;
+        bool right = made.Code == code && DateTime.UtcNow - made.Made < s_lifetime;
+        if (right || made.Tries + 1 == MaxTries) _codes.Remove(receiver);
+        else _codes[receiver] = made with { Tries = made.Tries + 1 };
+        return right;
+    }
+}

@@ -1,0 +1,29 @@
+using static Protocol.CMD_User_Service;
+
+namespace Server;
+
+/// <summary>What somebody who has paid enough may enjoy.</summary>
+public static class VipLevel
+{
+    /// <summary>Yuan paid in all, for each level from 0 on.</summary>
+    private static readonly long[] s_prices = [0, 6, 50, 100, 300, 500, 1_000, 3_000, 5_000, 10_000, 20_000, 50_000, 100_000];
+
+    public static int Of(Player player) => Array.FindLastIndex(s_prices, price => price <= player.Paid);
+
+    public static CMD_GP_MemberParameter Table() => new()
+    {
+        MemberParameter = [.. s_prices.Select((price, level) => new tagMemberParameter
+        {
+            cbMemberOrder = (byte)level,
+            szMemberName = $"贵族{level}",
+            lMemberPrice = price,
+            lPresentScore = level * 10_000,
+            nBaseEnsure = 2_000 + 1_000 * level,
+            nOnlineMul = 10 * level,
+            nCatchFishMul = level,
+            nPayPresent = level,
+            nLotteryTimes = 1 + level / 3,
+            bValid = true,
+        })],
+    };
+}

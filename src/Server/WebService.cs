@@ -1,0 +1,165 @@
+using System.Net;
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json;
+using static Protocol.CMD_Login;
+
+namespace Server;
+
+/// <summary>What clients fetch over HTTP: configuration, look-ups, codes and bundles.</summary>
+public sealed class WebService : IDisposable
+{
+    private const string BundlePath = "/bundles/";
+
+    private readonly PracticeServer _server;
+    private readonly HttpListener _listener;
+    private readonly Dictionary<string, Func<HttpListenerRequest, object>> _pages;
+
+    public WebService(PracticeServer server)
+    {
+        _server = server;
+        _pages = new()
+        {
+            ["/config.json"] = _ => Configuration(),
+            ["/ws/MobileInterface.ashx"] = MobileInterface,
+            ["/sendcode"] = r => Announce(r.QueryString["phone"] ?? ""),
+            ["/passwordback"] = PasswordBack,
+            ["/realname"] = _ => new { code = 1, msg = "认证成功" },
+        };
+        (_listener, Port) = Listen(server.Options.HttpPort);
+        _ = Serve();
+    }
+
+    public int Port { get; }
+
+    private string Root => $"http://127.0.0.1:{Port}";
+
+    /// <summary>The bundles that clients shall hold.</summary>
+    public CMD_MB_PlatFormGameResConfig Bundles()
+    {
+        var files = _server.Options.Bundles is { } folder && Directory.Exists(folder) ? new DirectoryInfo(folder).GetFiles() : [];
+        return new CMD_MB_PlatFormGameResConfig
+        {
+            iFileVersion = 1,
+            szDownUrl = [Root + BundlePath, Root + BundlePath],
+            FileItem = [.. files.OrderBy(f => f.Name, StringComparer.Ordinal).Select(f => new GameResItem
+            {
+                szFileName = f.Name,
+                szSha1Value = Convert.ToHexString(SHA1.HashData(File.ReadAllBytes(f.FullName))),
+                iFileLength = (int)f.Length,
+            })],
+        };
+    }
+
+    public void Dispose() => _listener.Close();
+
+    private static (HttpListener, int) Listen(int port)
+    {
+        for (int tries = 0; ; tries++)
+        {
+            int chosen = port != 0 ? port : Random.Shared.Next(20_000, 60_000);
+            var listener = new HttpListener();
+            listener.Prefixes.Add($"http://127.0.0.1:{chosen}/");
+            try
+            {
+                listener.Start();
+                return (listener, chosen);
+            }
+            catch (HttpListenerException) when (port == 0 && tries < 100)
+            {
+                // Taken; any other will do.
+            }
+        }
+    }
+
+    private async Task Serve()
+    {
+        while (true)
+        {
+            HttpListenerContext context;
+            try
+            {
+                context = await _listener.GetContextAsync();
+            }
+            catch (Exception e) when (e is HttpListenerException or ObjectDisposedException)
+            {
+                return;
+            }
+            _ = Task.Run(() => Answer(context));
+        }
+    }
+
+    private void Answer(HttpListenerContext context)
+    {
+        try
+        {
+            string path = context.Request.Url?.AbsolutePath ?? "";
+            byte[]? body = path.StartsWith(BundlePath) ? Bundle(path[BundlePath.Length..]) : Page(path, context.Request);
+            if (body == null) context.Response.StatusCode = 404;
+            context.Response.Close(body ?? [], willBlock: true);
+        }
+        catch (Exception e)
+        {
+            _server.Options.Log($"http: {e.Message}");
+            context.Response.Abort();
+        }
+    }
+
+    private byte[]? Page(string path, HttpListenerRequest request)
+    {
+        if (!_pages.TryGetValue(path, out var page)) return null;
+        object answer;
+        lock (_server.Gate) answer = page(request);
+        return answer is string text ? Encoding.UTF8.GetBytes(text) : JsonSerializer.SerializeToUtf8Bytes(answer);
+    }
+
+    private byte[]? Bundle(string name)
+    {
+        // Only names straight from the list lead to a file.
+        if (_server.Options.Bundles is not { } folder || !Directory.Exists(folder)) return null;
+        var file = new DirectoryInfo(folder).GetFiles().FirstOrDefault(f => f.Name == Uri.UnescapeDataString(name));
+        return file == null ? null : File.ReadAllBytes(file.FullName);
+    }
+
+    private Dictionary<string, string> Configuration() => new()
+    {
+        ["LoginAddress"] = "127.0.0.1",
+        ["ChatAddress"] = "127.0.0.1",
+        ["ServerUrl"] = Root,
+        ["ATAuthUrl"] = Root,
+        ["Apkstore"] = "",
+        ["Appstore"] = "",
+        ["RankAddress"] = Root + "/rank/",
+        ["SendCode"] = Root + "/sendcode?phone={0}&code={1}",
+        ["SendChangeDataKey"] = Root + "/changecode?id={0}&code={1}&sign={2}&os={3}",
+        ["PasswordBack"] = Root + "/passwordback?account={0}",
+        ["SpreadGetUrl"] = Root + "/spread/{0}",
+        ["SpreadGetUrlOnline"] = Root + "/spread/{0}",
+        ["SpreadImageUrl"] = "",
+        ["OrderAddress"] = Root + "/order",
+        ["ExchangeInterfaceExmob"] = "",
+        ["ExchangeInterfaceExecard"] = "",
+        ["RedPacketUrl"] = "",
+        ["RealName"] = Root + "/realname?id={0}&sign={1}&os={2}&card={3}&name={4}",
+        ["WXPayRedirect"] = "",
+        ["HeepayUrl"] = "",
+        ["MinigameUrl"] = "",
+        ["HuaweiOrderSubmitUrl"] = "",
+    };
+
+    private object MobileInterface(HttpListenerRequest request) => request.QueryString["action"] switch
+    {
+        "getuserip" => request.RemoteEndPoint.Address.ToString(),
+        "getservice" => new { kefu = "10000", WePublic = "练习场" },
+        _ => "",
+    };
+
+    private object PasswordBack(HttpListenerRequest request)
+    {
+        string account = request.QueryString["account"] ?? "";
+        return _server.Accounts.Find(account) != null ? Announce(account) : new { code = 1, msg = "账号不存在！" };
+    }
+
+    private object Announce(string receiver) =>
+        receiver == "" ? new { code = 1, msg = "请输入手机号码" } : new { code = 0, msg = $"您的验证码是 {_server.Codes.Make(receiver)}" };
+}

@@ -1,0 +1,88 @@
+using System.Net.Sockets;
+using Protocol;
+using Xunit;
+using static Protocol.CMD_CM_SYSTEM;
+using static Protocol.CMD_GC_LOGON;
+using static Protocol.CMD_GC_USER;
+using static Protocol.CMD_Login;
+
+namespace Server.Tests;
+
+public class ConsoleTests : ServerTest
+{
+    [Fact]
+    public void What_is_said_echoed_and_given_arrives_in_the_chat()
+    {
+        using var hall = Connect();
+        var player = Register(hall, "xiaohai");
+        using var chat = new TestClient(Server.ChatPort);
+        chat.Ask<CMD_GC_LogonEcho>(1, 101, new CMD_GC_MB_LogonByUserID { dwUserID = player.dwUserID, szPassword = player.szDynamicPasswd }, 200);
+
+        Server.Execute("say 欢迎 大家");
+        Assert.Equal("欢迎 大家", chat.Expect<CMD_CM_SystemMessage>(3, 401).szString);
+        Server.Execute("echo 4");
+        Assert.Equal(4, chat.Expect<tagMessageEcho>(3, 501).cbMessageType);
+        Server.Execute("give xiaohai 4 2");
+        var goods = chat.Expect<CMD_GC_UserDomePayResult>(3, 510).GoodsInfo[0];
+        Assert.Equal((4, 2), ((int)goods.dwPropertyID, (int)goods.lPropertyCount));
+        Server.Execute("kick xiaohai");
+        Assert.Null(chat.Next());
+        Assert.Equal(PracticeServer.Help, Server.Execute("dance"));
+    }
+
+    [Fact]
+    public void Refusing_ends_when_all_is_normal_again()
+    {
+        Server.Execute("refuse");
+        Assert.Throws<SocketException>(Connect);
+        Server.Execute("normal");
+        using var client = Connect();
+        client.Ask<CMD_MB_PlatFormGameConfig>(192, 6, null, 103);
+    }
+
+    [Theory]
+    [InlineData("trickle")]
+    [InlineData("burst")]
+    [InlineData("normal")]
+    public void Packets_stay_whole_however_they_travel(string fault)
+    {
+        Server.Execute(fault);
+        using var client = Connect();
+        client.Send(192, 6);
+        client.Send(192, 7);
+        client.Expect<CMD_MB_PlatFormGameConfig>(192, 103);
+        client.Expect<CMD_MB_PlatFormGameResConfig>(192, 104);
+    }
+
+    [Fact]
+    public void Faults_spoil_exactly_what_they_say()
+    {
+        Server.Execute("bad-check");
+        using (var client = Connect())
+        {
+            client.Send(192, 6);
+            Assert.Throws<InvalidDataException>(() => client.Next());
+        }
+        Server.Execute("bad-size 9");
+        using (var client = Connect())
+        {
+            client.Send(192, 6);
+            var head = new byte[10];
+            client.ReceiveSome(head);
+            Assert.Equal(9u, TCP_Head.SizeIn(head));
+        }
+        Server.Execute("half");
+        using (var client = Connect())
+        {
+            client.Send(192, 6);
+            var bytes = new byte[100];
+            Assert.Equal((15, 0), (client.ReceiveSome(bytes), client.ReceiveSome(bytes)));
+        }
+        Server.Execute("close-after-reply");
+        using (var client = Connect())
+        {
+            client.Ask<CMD_MB_PlatFormGameConfig>(192, 6, null, 103);
+            Assert.Null(client.Next());
+        }
+    }
+}

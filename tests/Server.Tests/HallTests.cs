@@ -1,0 +1,73 @@
+using Xunit;
+using static Protocol.CMD_User_Service;
+
+namespace Server.Tests;
+
+public class HallTests : ServerTest
+{
+    private const string BankPassword = "ffffffffffffffffffffffffffffffff";
+
+    [Theory]
+    [InlineData(100, "存入成功！", 100)]
+    [InlineData(0, "请输入正确的金额！", 0)]
+    [InlineData(-100, "请输入正确的金额！", 0)]
+    [InlineData(long.MaxValue, "您的金币不足！", 0)]
+    public void Only_gold_that_is_there_goes_into_the_bank(long amount, string message, long banked)
+    {
+        using var client = Connect();
+        var player = Register(client, "xiaohai");
+        client.Ask<CMD_GP_UserInsureEnableResult>(201, 160, new CMD_GP_UserEnableInsure
+        {
+            dwUserID = player.dwUserID, szLogonPass = Password, szInsurePass = BankPassword,
+        }, 170);
+
+        var deposit = new CMD_GP_UserSaveScore { dwUserID = player.dwUserID, lSaveScore = amount };
+        if (banked > 0) Assert.Equal(message, client.Ask<CMD_GP_UserInsureSuccess>(201, 161, deposit, 166).szDescribeString);
+        else Assert.Equal(message, client.Ask<CMD_GP_UserInsureFailure>(201, 161, deposit, 167).szDescribeString);
+
+        var state = client.Ask<CMD_GP_UserInsureInfo>(201, 165, new CMD_GP_QueryInsureInfo { dwUserID = player.dwUserID, szPassword = BankPassword }, 164);
+        Assert.Equal((player.lUserScore - banked, banked), (state.lUserScore, state.lUserInsure));
+    }
+
+    [Fact]
+    public void Nobody_reads_or_spends_for_somebody_else()
+    {
+        using var client = Connect();
+        uint user = Register(client, "xiaohai").dwUserID;
+        string wrong = new('0', 32);
+        client.Ask<CMD_GP_OperateFailure>(201, 450, new CMD_GP_QueryUserGold { dwUserID = user, szPassword = wrong }, 501);
+        client.Ask<CMD_GP_UserInsureFailure>(201, 162, new CMD_GP_UserTakeScore { dwUserID = user, lTakeScore = 1, szPassword = wrong }, 167);
+        client.Ask<CMD_GP_OperateFailure>(201, 161, new CMD_GP_UserSaveScore { dwUserID = user + 1, lSaveScore = 1 }, 501);
+    }
+
+    [Fact]
+    public void Items_are_bought_used_and_given_away_only_as_far_as_they_are_there()
+    {
+        using var client = Connect();
+        var player = Register(client, "xiaohai");
+        var friend = Register(client, "ahai");
+        client.Ask<CMD_GP_UserInsureEnableResult>(201, 160, new CMD_GP_UserEnableInsure
+        {
+            dwUserID = player.dwUserID, szLogonPass = Password, szInsurePass = BankPassword,
+        }, 170);
+
+        var bought = client.Ask<CMD_GP_PayGoodsResult>(201, 383, new CMD_GP_PayGoods { dwUserID = player.dwUserID, nGoodsID = 9, nGoodsCount = 40 }, 384);
+        Assert.Equal((player.lUserIngot - 200, 60, 0), (bought.lIngot, bought.nGoodsCount, bought.nResultID));
+        bought = client.Ask<CMD_GP_PayGoodsResult>(201, 383, new CMD_GP_PayGoods { dwUserID = player.dwUserID, nGoodsID = 9, nGoodsCount = -40 }, 384);
+        Assert.Equal(1, bought.nResultID);
+
+        var use = new CMD_GP_UserFireTorpedo { dwUserID = player.dwUserID, szLogonPass = Password, dwPropertyID = 102 };
+        Assert.Equal(player.lUserScore + 100_000, client.Ask<CMD_GP_UserFireTorpedoResult>(201, 385, use, 386).lPropertyCount);
+        Assert.False(client.Ask<CMD_GP_UserFireTorpedoResult>(201, 385, use, 386).bSuccess);
+
+        var gift = new CMD_GP_PresentedProperty
+        {
+            dwsSendGameID = (uint)player.dwGameID, dwsRecvGameID = (uint)friend.dwGameID, szPassword = BankPassword,
+            GamePropertyID = 100, GamePropertyCount = 3,
+        };
+        Assert.Equal(3, client.Ask<CMD_GP_OperateSuccess>(201, 382, gift, 500).wModeID);
+        client.Ask<CMD_GP_OperateFailure>(201, 382, gift, 501);
+        gift.GamePropertyCount = -3;
+        client.Ask<CMD_GP_OperateFailure>(201, 382, gift, 501);
+    }
+}

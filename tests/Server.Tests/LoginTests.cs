@@ -1,0 +1,116 @@
+using System.Text.Json;
+using Xunit;
+using static Protocol.CMD_Login;
+using static Protocol.CMD_User_Service;
+
+namespace Server.Tests;
+
+public class LoginTests : ServerTest
+{
+    [Fact]
+    public void A_new_player_is_told_everything_and_the_end_of_the_lists_last()
+    {
+        using var client = Connect();
+        client.Send(192, 3, new CMD_MB_RegisterAccounts { szAccounts = "xiaohai", szLogonPass = Password });
+        var told = new List<(int, int)>();
+        while (told.LastOrDefault() != (151, 200) && client.Next() is { } next) told.Add((next.Main, next.Sub));
+        Assert.Equal([(192, 100), (192, 110), (192, 111), (151, 100)], told.Take(4));
+        Assert.Contains((151, 101), told);
+        Assert.Contains((151, 103), told);
+    }
+
+    [Theory]
+    [InlineData("xiaohai", "00000000000000000000000000000000")]
+    [InlineData("nobody", Password)]
+    public void Who_cannot_be_proved_stays_outside(string account, string password)
+    {
+        using var client = Connect();
+        Register(client, "xiaohai");
+        var failure = client.Ask<CMD_MB_LogonFailure>(192, 2, Logon(account, password), 101);
+        Assert.Equal((1, "账号或密码错误，请重新输入！"), (failure.lErrorCode, failure.szDescribeString));
+    }
+
+    [Fact]
+    public void An_account_belongs_to_who_took_it_first()
+    {
+        using var client = Connect();
+        Register(client, "xiaohai");
+        var again = new CMD_MB_RegisterAccounts { szAccounts = "xiaohai", szLogonPass = Password };
+        Assert.Contains("已被注册", client.Ask<CMD_MB_LogonFailure>(192, 3, again, 101).szDescribeString);
+    }
+
+    [Fact]
+    public void Accounts_and_wallets_outlive_the_server()
+    {
+        string file = Path.GetTempFileName();
+        try
+        {
+            Server.Dispose();
+            Server = Start(new() { Database = file });
+            using (var client = Connect()) Register(client, "xiaohai");
+            Server.Execute("give xiaohai 1 234");
+            Server.Dispose();
+
+            Server = Start(new() { Database = file });
+            using var later = Connect();
+            var success = later.Ask<CMD_MB_LogonSuccess>(192, 2, Logon("xiaohai", Password), 100);
+            Assert.Equal((new Player().Gold + 234, false), (success.lUserScore, success.cbNewRegister));
+        }
+        finally
+        {
+            Server.Dispose();
+            File.Delete(file);
+        }
+    }
+
+    [Fact]
+    public void A_visitor_is_known_by_the_device()
+    {
+        using var client = Connect();
+        var visitor = new CMD_MB_LogonVisitor { szMachineID = "device" };
+        var first = client.Ask<CMD_MB_LogonSuccess>(192, 5, visitor, 100);
+        var second = client.Ask<CMD_MB_LogonSuccess>(192, 5, visitor, 100);
+        Assert.Equal((first.dwUserID, false), (second.dwUserID, second.cbNewRegister));
+        Assert.True(first.cbNewRegister);
+    }
+
+    [Fact]
+    public async Task A_forgotten_password_is_replaced_by_code_and_the_code_is_good_once()
+    {
+        using var client = Connect();
+        Register(client, "xiaohai");
+        using var http = new HttpClient();
+        string config = await http.GetStringAsync(Server.ConfigAddress);
+        string address = JsonDocument.Parse(config).RootElement.GetProperty("PasswordBack").GetString()!;
+        string answer = await http.GetStringAsync(string.Format(address, "xiaohai"));
+        string message = JsonDocument.Parse(answer).RootElement.GetProperty("msg").GetString()!;
+        string code = string.Concat(message.Where(char.IsAsciiDigit));
+
+        string newPassword = new('a', 32);
+        var reset = new CMD_GP_ResetLogonPass { szAccounts = "xiaohai", szPassword = newPassword, szVerKey = "000000" };
+        client.Ask<CMD_GP_OperateFailure>(201, 107, reset, 501);
+        reset.szVerKey = code;
+        Assert.Equal(9, client.Ask<CMD_GP_OperateSuccess>(201, 107, reset, 500).wModeID);
+        client.Ask<CMD_GP_OperateFailure>(201, 107, reset, 501);
+
+        client.Ask<CMD_MB_LogonSuccess>(192, 2, Logon("xiaohai", newPassword), 100);
+        client.Ask<CMD_MB_LogonFailure>(192, 2, Logon("xiaohai", Password), 101);
+    }
+
+    [Fact]
+    public async Task Bundles_are_listed_with_their_digest_and_nothing_else_is_served()
+    {
+        string folder = Directory.CreateTempSubdirectory().FullName;
+        File.WriteAllText(Path.Combine(folder, "hall_prefab"), "abc");
+        Server.Dispose();
+        Server = Start(new() { Bundles = folder });
+        using var client = Connect();
+        var list = client.Ask<CMD_MB_PlatFormGameResConfig>(192, 7, null, 104);
+        Assert.Equal(("hall_prefab", "A9993E364706816ABA3E25717850C26C9CD0D89D", 3), (list.FileItem[0].szFileName, list.FileItem[0].szSha1Value, list.FileItem[0].iFileLength));
+
+        using var http = new HttpClient();
+        Assert.Equal("abc", await http.GetStringAsync(list.szDownUrl[0] + "hall_prefab?tick=1"));
+        Assert.False((await http.GetAsync(list.szDownUrl[0] + "..%2F..%2Fetc%2Fpasswd")).IsSuccessStatusCode);
+        Directory.Delete(folder, recursive: true);
+    }
+}

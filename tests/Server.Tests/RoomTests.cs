@@ -1,0 +1,106 @@
+using Xunit;
+using static Protocol.CMD_GF_FRAME;
+using static Protocol.CMD_GR_Login;
+using static Protocol.CMD_GR_USER;
+using static Protocol.CMD_Login;
+using static Protocol.CMD_Server_List;
+
+namespace Server.Tests;
+
+public class RoomTests : ServerTest
+{
+    private const ushort Any = 0xFFFF;
+
+    private TestClient Enter(CMD_MB_LogonSuccess player, out tagMobileUserInfoHead self, ushort level = 1000)
+    {
+        using var hall = Connect();
+        var server = hall.Ask<tagGameServer>(151, 303, new CMD_GP_GetServerForLevel
+        {
+            dwUserID = player.dwUserID, szPassword = player.szPassword, ServerID = Any, wServerLevel = level, cbQueryType = 1,
+        }, 101);
+        Assert.Equal(level, server.wServerLevel);
+        var room = new TestClient(server.wServerPort);
+        room.Send(133, 2, new CMD_GR_LogonMobile { dwUserID = player.dwUserID, szDynamicPassword = player.szDynamicPasswd, wGameID = 2019 });
+        self = room.Expect<tagMobileUserInfoHead>(164, 100);
+        room.Expect<CMD_GF_GameOption>(133, 102);
+        return room;
+    }
+
+    private static CMD_GR_UserStatus Sit(TestClient room) =>
+        room.Ask<CMD_GR_UserStatus>(164, 3, new CMD_GR_UserSitDown { wTableID = Any, wChairID = Any }, 102);
+
+    [Fact]
+    public void A_player_sits_plays_and_leaves_and_the_others_see_it()
+    {
+        using var hall = Connect();
+        var first = Register(hall, "xiaohai");
+        var second = Register(hall, "ahai");
+        using var one = Enter(first, out var self);
+        Assert.Equal(("xiaohai", 0), (self.szNickName, self.cbUserStatus));
+        Assert.Equal(5, Sit(one).UserStatus.cbUserStatus);
+        Assert.Equal(1, one.Ask<CMD_GF_GameStatus>(135, 1, new CMD_GF_GameOption(), 100).cbGameStatus);
+
+        using var two = Enter(second, out _);
+        Sit(two);
+        Assert.Equal(second.dwUserID, one.Expect<CMD_GR_UserStatus>(164, 102).dwUserID);
+        two.Send(164, 4, new CMD_GR_UserStandUp { cbForceLeave = 1 });
+        var left = one.Expect<CMD_GR_UserStatus>(164, 102);
+        Assert.Equal((second.dwUserID, 0), (left.dwUserID, left.UserStatus.cbUserStatus));
+    }
+
+    [Fact]
+    public void A_lost_connection_finds_its_seat_again_and_no_other_room()
+    {
+        using var hall = Connect();
+        var player = Register(hall, "xiaohai");
+        var room = Enter(player, out _);
+        var seat = Sit(room).UserStatus;
+        room.Dispose();
+
+        using (Enter(player, out var self))
+            Assert.Equal((5, seat.wTableID, seat.wChairID), (self.cbUserStatus, self.wTableID, self.wChairID));
+
+        using var relogon = Connect();
+        Assert.Equal(1, relogon.Ask<CMD_MB_LogonSuccess>(192, 2, Logon("xiaohai", Password), 100).lServerID);
+        var other = Server.Rooms[1];
+        using var elsewhere = new TestClient(other.Port);
+        var locked = elsewhere.Ask<CMD_GR_LogonFailure_Disconnect>(133, 2, new CMD_GR_LogonMobile
+        {
+            dwUserID = player.dwUserID, szDynamicPassword = Server.Accounts.Find(player.dwUserID)!.DynamicPassword,
+        }, 103);
+        Assert.Equal(1u, locked.dwLockServerID);
+    }
+
+    [Fact]
+    public void A_seat_waits_only_so_long()
+    {
+        Server.Dispose();
+        Server = Start(new() { SeatHold = TimeSpan.Zero });
+        using var hall = Connect();
+        var player = Register(hall, "xiaohai");
+        var room = Enter(player, out _);
+        Sit(room);
+        room.Dispose();
+        Assert.True(SpinWait.SpinUntil(() => Server.Rooms[0].Players == 0, TimeSpan.FromSeconds(5)));
+    }
+
+    [Fact]
+    public void Changing_the_table_leaves_one_and_sits_at_another()
+    {
+        using var hall = Connect();
+        using var room = Enter(Register(hall, "xiaohai"), out _);
+        ushort table = Sit(room).UserStatus.wTableID;
+        Assert.Equal(0, room.Ask<CMD_GR_UserStatus>(164, 10, null, 102).UserStatus.cbUserStatus);
+        Assert.NotEqual(table, room.Expect<CMD_GR_UserStatus>(164, 102).UserStatus.wTableID);
+    }
+
+    [Fact]
+    public void Without_the_logon_of_today_there_is_no_way_in()
+    {
+        using var hall = Connect();
+        var player = Register(hall, "xiaohai");
+        using var room = new TestClient(Server.Rooms[0].Port);
+        var failure = room.Ask<CMD_GR_LogonFailure>(133, 2, new CMD_GR_LogonMobile { dwUserID = player.dwUserID }, 101);
+        Assert.Equal("登录已失效，请重新登录！", failure.szDescribeString);
+    }
+}

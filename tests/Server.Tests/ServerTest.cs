@@ -1,0 +1,27 @@
+using static Protocol.CMD_Login;
+
+namespace Server.Tests;
+
+/// <summary>A fresh server on free ports, and a way in.</summary>
+public abstract class ServerTest : IDisposable
+{
+    protected const string Password = "0123456789abcdef0123456789abcdef";
+
+    protected PracticeServer Server { get; set; } = Start();
+
+    protected static PracticeServer Start(ServerOptions? options = null) =>
+        PracticeServer.Start((options ?? new()) with { LoginPort = 0, ChatPort = 0 });
+
+    protected TestClient Connect() => new(Server.LoginPort);
+
+    protected CMD_MB_LogonSuccess Register(TestClient client, string account) =>
+        client.Ask<CMD_MB_LogonSuccess>(192, 3, new CMD_MB_RegisterAccounts { szAccounts = account, szNickName = account, szLogonPass = Password }, 100);
+
+    protected static CMD_MB_LogonAccounts Logon(string account, string password) => new() { szAccounts = account, szPassword = password };
+
+    public virtual void Dispose()
+    {
+        Server.Dispose();
+        GC.SuppressFinalize(this);
+    }
+}
