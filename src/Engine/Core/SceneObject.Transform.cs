@@ -129,7 +129,7 @@ public sealed partial class SceneObject
         get
         {
             if (_worldKnown) return _world;
-            var local = LocalMatrix();
+            var local = WithStirs(LocalMatrix());
             _world = _parent == null ? local : local * _parent.World;
             _worldKnown = true;
             return _world;

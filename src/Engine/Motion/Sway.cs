@@ -1,0 +1,9 @@
+namespace Engine;
+
+/// <summary>Turns to and fro about its pivot.</summary>
+public sealed class Sway : Ambient
+{
+    public float Angle { get; set; } = 4;
+
+    private protected override void Move(Stir stir, double rounds) => stir.Turn = Angle * Wave(rounds);
+}

@@ -1,0 +1,56 @@
+using System.Numerics;
+using Engine;
+
+namespace EngineTests;
+
+public sealed class TimelineTests : IDisposable
+{
+    public TimelineTests() => Scene.Reset();
+
+    public void Dispose() => Scene.Reset();
+
+    [Fact]
+    public void KeysMoveChildrenOnTopOfWhatCodeDoesWithThem()
+    {
+        var heard = new List<string>();
+        var root = new SceneObject("root") { Active = false };
+        var child = new SceneObject("a", new SceneObject("b", root)) { LocalPosition = new Vector3(100, 0, 0) };
+        var timeline = root.AddComponent<Timeline>();
+        timeline.Keys = "b/a move 0:0,0 1:10,0:Linear; . alpha 0:0 1:1:Linear; event 0.5:ding";
+        timeline.Stopped += () => heard.Add("stopped");
+        timeline.Event += heard.Add;
+        root.Active = true;
+        Assert.Equal(0, root.GetComponent<CanvasGroup>()!.Alpha);
+
+        Scene.Frame(0.5);
+        child.LocalPosition = new Vector3(200, 0, 0);
+        Assert.Equal(205, child.WorldPosition.X);
+        Scene.Frame(0.5);
+        Scene.Frame(0.5);
+        Assert.Equal((210f, 1f, "ding stopped"), (child.WorldPosition.X, root.GetComponent<CanvasGroup>()!.Alpha, string.Join(" ", heard)));
+
+        timeline.Loop = true;
+        timeline.Play();
+        Scene.Frame(2.25);
+        Assert.Equal(202.5, child.WorldPosition.X, 3);
+        root.Active = false;
+        Assert.Equal(200, child.WorldPosition.X);
+    }
+
+    [Fact]
+    public void SeveralAmbientMotionsShareAnObjectWithATween()
+    {
+        var obj = new SceneObject("a");
+        obj.AddComponent<Bob>().Seconds = 4;
+        obj.AddComponent<Pulse>().Seconds = 4;
+        obj.AddComponent<Spin>().Seconds = 4;
+        obj.TweenX(50, 1);
+        Scene.Frame(1);
+        Assert.Equal(new Vector3(50, 5, 0), obj.WorldPosition);
+        Assert.Equal(-90, obj.WorldTurn, 3);
+        Assert.Equal(1.05f, Vector3.Distance(obj.ToWorld(Vector3.UnitX), obj.WorldPosition), 4);
+        obj.GetComponent<Bob>()!.Destroy();
+        Scene.Frame(0);
+        Assert.Equal(new Vector3(50, 0, 0), obj.WorldPosition);
+    }
+}
