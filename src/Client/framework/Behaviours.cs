@@ -1,0 +1,27 @@
+namespace Client.Framework;
+
+// One handle for each module, so that a component asks for its own.
+
+public sealed class UIBehaviour : BaseBehaviour;
+
+public sealed class GameBehaviour : BaseBehaviour;
+
+public sealed class LoginBehaviour : BaseBehaviour;
+
+public sealed class HallBehaviour : BaseBehaviour;
+
+public sealed class FishRoomBehaviour : BaseBehaviour;
+
+public sealed class FishBehaviour : BaseBehaviour;
+
+public sealed class FishRedPackageRoomBehaviour : BaseBehaviour;
+
+public sealed class FishRedPackageBehaviour : BaseBehaviour;
+
+public sealed class GameLongHuCombatBehaviour : BaseBehaviour;
+
+public sealed class GameWhacMoleBehaviour : BaseBehaviour;
+
+public sealed class GameStonBehaviour : BaseBehaviour;
+
+public sealed class GameBraveBehaviour : BaseBehaviour;

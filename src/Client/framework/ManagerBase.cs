@@ -1,0 +1,86 @@
+using Engine;
+
+namespace Client.Framework;
+
+/// <summary>Delivers the messages of one group of ids, and knows the named objects of its views.</summary>
+public abstract class ManagerBase : PellamBase
+{
+    private readonly Dictionary<ushort, EventNode> _chains = [];
+    private readonly Dictionary<string, SceneObject> _names = [];
+
+    /// <summary>The thousand it owns.</summary>
+    public abstract int Group { get; }
+
+    /// <summary>Registering twice means being called twice.</summary>
+    public void RegistMsg(PellamBase listener, params ReadOnlySpan<ushort> msgs)
+    {
+        foreach (var id in msgs)
+        {
+            var node = new EventNode(listener);
+            if (!_chains.TryGetValue(id, out var last))
+            {
+                _chains[id] = node;
+                continue;
+            }
+            while (last.Next != null) last = last.Next;
+            last.Next = node;
+        }
+    }
+
+    /// <summary>Takes back one registration for each id.</summary>
+    public void UnRegistMsg(PellamBase listener, params ReadOnlySpan<ushort> msgs)
+    {
+        foreach (var id in msgs)
+        {
+            EventNode? before = null;
+            var node = _chains.GetValueOrDefault(id);
+            while (node != null && node.Data != listener) (before, node) = (node, node.Next);
+            if (node == null) continue;
+            node.Removed = true;
+            if (before != null) before.Next = node.Next;
+            else if (node.Next != null) _chains[id] = node.Next;
+            else _chains.Remove(id);
+        }
+    }
+
+    public bool HasListener(ushort id) => _chains.ContainsKey(id);
+
+    /// <summary>Calls everyone who is registered for the id, in their order, before it returns.</summary>
+    public override void ProcessEvent(MsgBase msg)
+    {
+        var id = msg.msgId;
+        if (!_chains.TryGetValue(id, out var node))
+        {
+            Log.Warn($"msg not cantain msgid == {id}");
+            Log.Warn($"Msg Manage =={msg.GetManager()}");
+            return;
+        }
+        for (; node != null; node = node.Next)
+        {
+            if (node.Removed) continue;
+            try
+            {
+                node.Data.ProcessEvent(msg);
+            }
+            catch (Exception error)
+            {
+                Log.Error(error, $"message {id} in {node.Data.GetType().Name}");
+            }
+        }
+    }
+
+    /// <summary>Delivers what belongs to its group and hands on the rest.</summary>
+    public void SendMsg(MsgBase msg)
+    {
+        if (msg.GetManager() == Group) ProcessEvent(msg);
+        else MsgCenter.Send(msg);
+    }
+
+    /// <summary>The last object of a name replaces the ones before it.</summary>
+    public virtual void RegisterHolon(string name, SceneObject obj) => _names[name] = obj;
+
+    public void UnRegisterHolon(string name) => _names.Remove(name);
+
+    /// <summary>Nothing when there is none, or when it was destroyed.</summary>
+    public SceneObject? GetHolon(string name) => _names.GetValueOrDefault(name) is { IsAlive: true } obj ? obj : null;
+}

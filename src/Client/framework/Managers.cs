@@ -1,0 +1,56 @@
+using Engine;
+
+namespace Client.Framework;
+
+/// <summary>A manager that everyone reaches through its type.</summary>
+public abstract class BaseManagerBase<TSelf>(int group) : ManagerBase
+    where TSelf : BaseManagerBase<TSelf>
+{
+    private static TSelf? _instance;
+
+    /// <summary>Made when the client starts, and made anew when it starts again.</summary>
+    public static TSelf Instance => _instance ?? throw new InvalidOperationException($"{typeof(TSelf).Name} does not exist before the client has started");
+
+    public override int Group => group;
+
+    protected override void OnCreated() => _instance = (TSelf)this;
+}
+
+public sealed class NetManagerMsg() : BaseManagerBase<NetManagerMsg>(15000);
+
+public sealed class UIManagerMsg() : BaseManagerBase<UIManagerMsg>(16000);
+
+public sealed class AssetManagerMsg() : BaseManagerBase<AssetManagerMsg>(19000);
+
+public sealed class SoundManagerMsg() : BaseManagerBase<SoundManagerMsg>(21000);
+
+public sealed class GameManagerMsg() : BaseManagerBase<GameManagerMsg>(24000);
+
+public sealed class LoginManagerMsg() : BaseManagerBase<LoginManagerMsg>(25000);
+
+public sealed class HallManagerMsg() : BaseManagerBase<HallManagerMsg>(26000);
+
+public sealed class GameFishRoomManagerMsg() : BaseManagerBase<GameFishRoomManagerMsg>(27000);
+
+public sealed class GameFishManagerMsg() : BaseManagerBase<GameFishManagerMsg>(28000);
+
+public sealed class GameFishRedPackageRoomManagerMsg() : BaseManagerBase<GameFishRedPackageRoomManagerMsg>(31000);
+
+public sealed class GameFishRedPackageManagerMsg() : BaseManagerBase<GameFishRedPackageManagerMsg>(32000);
+
+public sealed class GameLongHuCombatManagerMsg() : BaseManagerBase<GameLongHuCombatManagerMsg>(35000);
+
+public sealed class GameWhacMoleManagerMsg() : BaseManagerBase<GameWhacMoleManagerMsg>(36000);
+
+public sealed class GameStonManagerMsg() : BaseManagerBase<GameStonManagerMsg>(37000);
+
+public sealed class GameBraveManagerMsg() : BaseManagerBase<GameBraveManagerMsg>(38000);
+
+/// <summary>The range of the scripts. The first object of a name stays.</summary>
+public sealed class LuaManagerMsg() : BaseManagerBase<LuaManagerMsg>(0)
+{
+    public override void RegisterHolon(string name, SceneObject obj)
+    {
+        if (GetHolon(name) == null) base.RegisterHolon(name, obj);
+    }
+}

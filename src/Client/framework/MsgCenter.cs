@@ -1,0 +1,55 @@
+using Engine;
+
+namespace Client.Framework;
+
+/// <summary>The root of the client: makes every manager, and takes each message to the manager of its group.</summary>
+public sealed partial class MsgCenter : Component
+{
+    private readonly Dictionary<int, ManagerBase> _managers = [];
+
+    public static MsgCenter? Instance { get; private set; }
+
+    /// <summary>The entry for senders without a base of their own.</summary>
+    public static void Send(MsgBase msg)
+    {
+        if (Instance is { } center) center.SendToMsg(msg);
+        else Log.Warn($"message {msg.msgId} was sent before the client has started");
+    }
+
+    public void SendToMsg(MsgBase tmpMsg)
+    {
+        var group = tmpMsg.GetManager();
+        if (_managers.TryGetValue(group, out var manager)) manager.ProcessEvent(tmpMsg);
+        else if (group is not (17000 or 18000)) Log.Info($"未定义模块：{tmpMsg.msgId}");
+    }
+
+    /// <summary>The managers come first: everything else registers with them when it is created.</summary>
+    internal void AddManagers()
+    {
+        Add<UIManagerMsg>();
+        Add<NetManagerMsg>();
+        Add<AssetManagerMsg>();
+        Add<SoundManagerMsg>();
+        Add<HallManagerMsg>();
+        Add<GameManagerMsg>();
+        Add<LoginManagerMsg>();
+        Add<GameFishManagerMsg>();
+        Add<GameFishRoomManagerMsg>();
+        Add<GameFishRedPackageManagerMsg>();
+        Add<GameFishRedPackageRoomManagerMsg>();
+        Add<GameLongHuCombatManagerMsg>();
+        Add<GameWhacMoleManagerMsg>();
+        Add<GameStonManagerMsg>();
+        Add<GameBraveManagerMsg>();
+        Add<LuaManagerMsg>();
+
+        void Add<T>()
+            where T : ManagerBase, new()
+        {
+            var manager = AddComponent<T>();
+            _managers[manager.Group] = manager;
+        }
+    }
+
+    protected override void OnCreated() => Instance = this;
+}

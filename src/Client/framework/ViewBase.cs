@@ -1,0 +1,44 @@
+using Engine;
+
+namespace Client.Framework;
+
+/// <summary>A listener that finds the objects of its view by name.</summary>
+public abstract class ViewBase<TManager, TBehaviour> : ListenerBase<TManager>
+    where TManager : BaseManagerBase<TManager>
+    where TBehaviour : BaseBehaviour, new()
+{
+    private readonly Dictionary<string, SceneObject> _own = [];
+
+    /// <summary>
+    /// Puts the module's behaviour on every active object of its own tree and registers them by their full names; objects
+    /// that their template wants hidden are hidden after that.
+    /// </summary>
+    public void AddBehaviour()
+    {
+        foreach (var child in Object.Children.ToArray()) Walk(child);
+        AddBehaviour(Object);
+        StartHidden.HideBelow(Object);
+
+        void Walk(SceneObject obj)
+        {
+            if (!obj.Active) return;
+            AddBehaviour(obj);
+            foreach (var child in obj.Children.ToArray()) Walk(child);
+        }
+    }
+
+    /// <summary>By registered name: of its own tree first, then of the whole module.</summary>
+    public virtual SceneObject? GetHolon(string goName) =>
+        _own.GetValueOrDefault(goName) is { IsAlive: true } own ? own : BaseManagerBase<TManager>.Instance.GetHolon(goName);
+
+    public M? GetUIComponent<M>(string goName)
+        where M : class => GetHolon(goName)?.GetComponent<M>();
+
+    private void AddBehaviour(SceneObject obj)
+    {
+        if (obj.Name.EndsWith("_n", StringComparison.Ordinal)) return;
+        var behaviour = obj.GetOrAddComponent<TBehaviour>();
+        BaseManagerBase<TManager>.Instance.RegisterHolon(behaviour.FullName, obj);
+        _own[behaviour.FullName] = obj;
+    }
+}

@@ -1,0 +1,2 @@
+// One game has one scene.
+[assembly: CollectionBehavior(DisableTestParallelization = true)]

@@ -1,0 +1,122 @@
+using Client.Framework;
+using Engine;
+
+namespace ClientTests;
+
+public sealed class BusTests : IDisposable
+{
+    private readonly List<string> _heard = [];
+    private readonly SceneObject _boot;
+
+    public BusTests()
+    {
+        Scene.Reset();
+        Log.ToConsole = false;
+        _boot = new SceneObject("boot");
+        _boot.AddComponent<MsgCenter>().AddManagers();
+    }
+
+    public void Dispose() => Scene.Reset();
+
+    private sealed class Ear : HallBase
+    {
+        [NotCopied]
+        public Action<MsgBase>? On { get; set; }
+
+        public override void ProcessEvent(MsgBase tmpMsg) => On?.Invoke(tmpMsg);
+
+        public void Listen(params ushort[] ids) => RegisterSelf(this, msgIds = ids);
+
+        public void Forget(params ushort[] ids) => UnRegisterSelf(this, ids);
+    }
+
+    private Ear Listener(string name, params ushort[] ids)
+    {
+        var ear = new SceneObject(name).AddComponent<Ear>();
+        ear.On = _ => _heard.Add(name);
+        ear.Listen(ids);
+        return ear;
+    }
+
+    private string Send(ushort id)
+    {
+        _heard.Clear();
+        MsgCenter.Send(new MsgBase(id));
+        return string.Concat(_heard);
+    }
+
+    [Fact]
+    public void DeliversInTheOrderOfRegistration()
+    {
+        var a = Listener("a", 26001, 26002);
+        var b = Listener("b", 26001);
+        Listener("c", 26001);
+        Assert.Equal("abc", Send(26001));
+        Assert.Equal("a", Send(26002));
+        Assert.Equal("", Send(25001));
+        b.Forget(26001);
+        Assert.Equal("ac", Send(26001));
+        a.Listen(26001);
+        Assert.Equal("aca", Send(26001));
+        a.Forget(26001);
+        Assert.Equal("ca", Send(26001));
+        a.Object.DestroyNow();
+        Assert.Equal("c", Send(26001));
+    }
+
+    [Theory]
+    [InlineData("a")]
+    [InlineData("b")]
+    [InlineData("c")]
+    public void AListenerThatLeavesWhileItHearsMakesNobodyMissTheMessage(string leaver)
+    {
+        foreach (var name in new[] { "a", "b", "c" }) Listener(name, 26001);
+        var ear = Scene.Find(leaver)!.GetComponent<Ear>()!;
+        ear.On = _ =>
+        {
+            _heard.Add(leaver);
+            ear.Forget(26001);
+        };
+        Assert.Equal("abc", Send(26001));
+        Assert.Equal("abc".Replace(leaver, ""), Send(26001));
+    }
+
+    [Fact]
+    public void ANewcomerHearsTheMessageUnderWayAndAnErrorStopsNobody()
+    {
+        var a = Listener("a", 26001);
+        Listener("b", 26001);
+        a.On = _ =>
+        {
+            Listener("n", 26001);
+            throw new InvalidOperationException("broken");
+        };
+        Assert.Equal("bn", Send(26001));
+    }
+
+    [Fact]
+    public void ObjectsAreFoundByTheirFullNames()
+    {
+        var seat = new SceneObject("Seat1");
+        var info = new SceneObject("Infor$1", seat);
+        var text = new SceneObject("Text$2", info);
+        var skipped = new SceneObject("Close_n", seat);
+        var below = new SceneObject("Label", skipped);
+        new SceneObject("Hidden", seat) { Active = false };
+        var twin = new SceneObject("Label");
+        var ear = seat.AddComponent<Ear>();
+        ear.AddBehaviour();
+        twin.AddComponent<Ear>().AddBehaviour();
+
+        (string Name, SceneObject? Found)[] cases =
+        [
+            ("Seat1", seat), ("Seat1.Infor$1", info), ("Seat1.Infor$1.Text$2", text), ("Close_n", null), ("Hidden", null),
+            ("Label", below), // its own, though another view registered the name later
+        ];
+        foreach (var (name, found) in cases) Assert.Same(found, ear.GetHolon(name));
+        below.Destroy();
+        Assert.Same(twin, ear.GetHolon("Label"));
+        twin.Destroy();
+        Assert.Null(ear.GetHolon("Label"));
+    }
+}
