@@ -8,9 +8,6 @@ public abstract class Graphic : Drawable
     /// <summary>Whether the pointer stops here instead of reaching what lies behind.</summary>
     public bool CatchesTouches { get; set; } = true;
 
-    /// <summary>The look of the control it belongs to: pressed, disabled.</summary>
-    internal Color StateTint { get; set; } = Color.White;
-
     internal int PointerSlot { get; set; } = -1;
 
     /// <summary>Whether a point of the object's own space belongs to it.</summary>

@@ -31,7 +31,6 @@ public class Image : Graphic
 
     protected internal override void Draw(Batch batch, Color tint)
     {
-        tint *= StateTint;
         var rect = Object.Rect;
         var world = Object.World;
         if (Shown is not { } sprite)

@@ -21,7 +21,6 @@ public class RawImage : Graphic
 
     protected internal override void Draw(Batch batch, Color tint)
     {
-        tint *= StateTint;
         if ((OverrideTexture ?? Texture) is not { } texture)
         {
             batch.Fill(Object.World, Object.Rect, tint);

@@ -92,7 +92,7 @@ public class Selectable : Component, IPointerTarget
     private static void Tint(SceneObject obj, Color color)
     {
         foreach (var component in obj.ComponentList)
-            if (component is Graphic graphic) graphic.StateTint = color;
+            if (component is Drawable drawable) drawable.StateTint = color;
         foreach (var child in obj.ChildList)
             if (child.GetComponent<Selectable>() == null) Tint(child, color);
     }

@@ -178,7 +178,7 @@ public class Text : Graphic, ILayout
         if (size != Object.Size) Object.Size = size;
     }
 
-    protected internal override void Draw(Batch batch, Color tint) => Laid.Draw(batch, Object.World, tint * StateTint);
+    protected internal override void Draw(Batch batch, Color tint) => Laid.Draw(batch, Object.World, tint);
 
     protected override void OnEnabled()
     {

@@ -71,6 +71,7 @@ internal sealed class DrawPass
             }
             var drawable = entry.Drawable;
             var tint = drawable.Color;
+            if (drawable.StateTint != Color.White) tint *= drawable.StateTint;
             var material = drawable.Material;
             if (material != null && material.Color != Color.White) tint *= material.Color;
             if (entry.Cover != 1) tint = tint with { A = (byte)((tint.A * entry.Cover) + 0.5f) };

@@ -16,6 +16,9 @@ public abstract class Drawable : Component
     /// <summary>Gives it a copy of its material, or a new one, that no other uses.</summary>
     public Material MakeOwnMaterial() => Material = Material?.Copy() ?? new Material(Shader.Plain);
 
-    /// <summary>Submits its quads; the tint holds its colour and the cover of the groups above it.</summary>
+    /// <summary>The look of the control it belongs to: pressed, out of use.</summary>
+    internal Color StateTint { get; set; } = Color.White;
+
+    /// <summary>Submits its quads; the tint holds its colour, the state of its control and the cover of the groups above it.</summary>
     protected internal abstract void Draw(Batch batch, Color tint);
 }
