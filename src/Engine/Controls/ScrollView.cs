@@ -54,6 +54,9 @@ public class ScrollView : Component, IPointerTarget
         }
     }
 
+    /// <summary>How much of the content's height is seen at once, up to 1.</summary>
+    public float SeenPart => Prepare(out var view, out var content) && content.W > view.W ? view.W / content.W : 1;
+
     /// <summary>Ends all gliding.</summary>
     public void Stop() => _speed = _wheel = Vector2.Zero;
 
