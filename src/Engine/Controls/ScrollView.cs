@@ -5,6 +5,8 @@ namespace Engine;
 /// <summary>A window onto something larger, moved by dragging, by the wheel or from code.</summary>
 public class ScrollView : Component, IPointerTarget
 {
+    private static readonly Vector2 Middle = new(0.5f);
+
     private Vector2 _speed, _wheel, _grabbed, _start;
     private Vector4 _seen;
     private bool _dragging;
@@ -106,6 +108,14 @@ public class ScrollView : Component, IPointerTarget
         Stop();
     }
 
+    /// <summary>Content that nobody placed hangs on the upper left corner, so that it grows downwards and (0, 0) is its top.</summary>
+    protected override void OnCreated()
+    {
+        if (!Prepare(out _, out _) || Content!.AnchorMin != Middle || Content.AnchorMax != Middle || Content.Pivot != Middle) return;
+        Content.AnchorMin = Content.AnchorMax = Content.Pivot = Vector2.UnitY;
+        Content.AnchoredPosition = Vector2.Zero;
+    }
+
     protected override void OnFirstRun()
     {
         if (!Prepare(out _, out _)) return;
@@ -126,9 +136,9 @@ public class ScrollView : Component, IPointerTarget
             var moved = new Vector2(content.X - _seen.X, content.Y - _seen.Y);
             if (seconds > 0) _speed = Vector2.Lerp(_speed, moved / seconds, Math.Min(1, seconds * 12));
         }
-        else if (seconds > 0)
+        else
         {
-            Move(Glide(view, content, seconds));
+            Move(_seen == default ? Back(view, content) : Glide(view, content, seconds));
         }
         if (!Prepare(out view, out content) || content == _seen) return;
         _seen = content;

@@ -167,14 +167,20 @@ public class Text : Graphic, ILayout
         }
     }
 
-    /// <summary>The height of its lines at a width; without one, at the object's own.</summary>
-    public float PreferredHeight(float? width = null) => Unshrunk.HeightAt(width ?? Object.Size.X);
+    /// <summary>The height of its lines when they are broken at a width; without one, as they stand now.</summary>
+    public float PreferredHeight(float? width = null)
+    {
+        var layout = Unshrunk;
+        if (width is { } given) return layout.HeightAt(given);
+        layout.Rect = Object.Rect;
+        return layout.PreferredHeight;
+    }
 
     void ILayout.Arrange()
     {
         var size = Object.Size;
         if (FitWidth) size.X = MathF.Ceiling(PreferredWidth);
-        if (FitHeight) size.Y = MathF.Ceiling(PreferredHeight(size.X));
+        if (FitHeight) size.Y = MathF.Ceiling(PreferredHeight(Wrap ? size.X : null));
         if (size != Object.Size) Object.Size = size;
     }
 

@@ -1,0 +1,143 @@
+using Engine;
+
+namespace EngineTests.Controls;
+
+public sealed class InputFieldTests : ControlTests
+{
+    private readonly InputField _field;
+    private readonly List<string> _told = [];
+
+    public InputFieldTests()
+    {
+        _field = Control<InputField>("field", 0, 0, 300, 40);
+        _field.Changed += text => _told.Add(text);
+        _field.EndEdit += text => _told.Add($"end {text}");
+    }
+
+    private string Told()
+    {
+        var text = string.Join(", ", _told);
+        _told.Clear();
+        return text;
+    }
+
+    /// <summary>Quoted words are typed, the others are keys; "|" is where the caret stands.</summary>
+    [Theory]
+    [InlineData("'小海' Left '大'", "小大|海")]
+    [InlineData("'a🐟b' Left Backspace", "a|b")]
+    [InlineData("'a🐟b' Home Right Delete", "a|b")]
+    [InlineData("'a🐟b' Home Right Right '!'", "a🐟!|b")]
+    [InlineData("'小海豚' Shift+Left Shift+Left 'x'", "小x|")]
+    [InlineData("'小海豚' Shift+Home Right Left", "小海|豚")]
+    [InlineData("'小海豚' Control+A Delete Delete Backspace", "|")]
+    [InlineData("'小海' Shift+Left Control+C End Control+V Control+V", "小海海海|")]
+    [InlineData("'小海' Shift+Left Control+X Home Control+V", "海|小")]
+    public void TextIsEdited(string steps, string expected)
+    {
+        _field.TakeFocus();
+        foreach (var step in steps.Split(' '))
+        {
+            if (step[0] == '\'') Hands.Type(step.Trim('\''));
+            else Hands.Keys(step);
+        }
+        Hands.Type("|");
+        Assert.Equal(expected, _field.Value);
+    }
+
+    [Theory]
+    [InlineData(InputKind.Plain, 0, "a\tb\n", "ab")]
+    [InlineData(InputKind.Plain, 3, "大小海豚", "大小海")]
+    [InlineData(InputKind.Plain, 3, "大小🐟", "大小")]
+    [InlineData(InputKind.Number, 10, "-1,200.5元", "12005")]
+    public void OnlyWhatFitsIsTaken(InputKind kind, int limit, string typed, string expected)
+    {
+        _field.Kind = kind;
+        _field.Limit = limit;
+        _field.TakeFocus();
+        Hands.Type(typed);
+        Assert.Equal(expected, _field.Value);
+        _field.Value = "";
+        Host.Current.Clipboard = typed;
+        Hands.Keys("Control+V");
+        Assert.Equal(expected, _field.Value);
+    }
+
+    [Fact]
+    public void AReplacedSelectionMakesRoom()
+    {
+        _field.Limit = 3;
+        _field.Value = "一二三四";
+        Assert.Equal("一二三", _field.Value);
+        _field.TakeFocus();
+        Hands.Keys("Shift+Left");
+        Hands.Type("五六");
+        Assert.Equal("一二五", _field.Value);
+    }
+
+    [Fact]
+    public void EditingEndsWithEnterOrWhenTheFocusGoes()
+    {
+        Hands.Play("tap 50 20");
+        Hands.Type("海");
+        Hands.Keys("Enter");
+        Hands.Type("x");
+        Assert.Equal("海, end 海", Told());
+        Hands.Play("tap 50 20, tap 900 600, tap 900 600");
+        Assert.Equal("end 海", Told());
+
+        Hands.Play("tap 50 20");
+        _field.Object.Destroy();
+        Hands.Play("tap 900 600");
+        Assert.Equal("", Told());
+    }
+
+    [Fact]
+    public void AHiddenFieldLosesTheFocusWithoutAWord()
+    {
+        _field.TakeFocus();
+        _field.SetActive(false);
+        _field.SetActive(true);
+        Hands.Type("x");
+        Assert.False(_field.HasFocus);
+        Assert.Equal("", Told());
+    }
+
+    [Fact]
+    public void ThePointerSelects()
+    {
+        _field.Value = "一二三四五六";
+        Hands.Play("press 16 20, move 300 20, release");
+        Assert.Equal("一二三四五六", _field.Selected);
+        Hands.Play("tap 16 20");
+        Hands.Type("零");
+        Assert.Equal("零一二三四五六", _field.Value);
+    }
+
+    [Fact]
+    public void APasswordIsNeitherShownNorCopied()
+    {
+        Host.Current.Clipboard = "before";
+        _field.Kind = InputKind.Password;
+        _field.Value = "secret";
+        _field.TakeFocus();
+        Hands.Keys("Control+A Control+C Control+X");
+        Assert.Equal(("before", "secret"), (Host.Current.Clipboard, _field.Value));
+        Assert.DoesNotContain(_field.Object.GetAllBelow<Text>(), text => text.Value.Contains('s'));
+        _field.Kind = InputKind.Plain;
+        Assert.Contains(_field.Object.GetAllBelow<Text>(), text => text.Value == "secret");
+    }
+
+    [Fact]
+    public void TabGoesToTheOtherFieldOfTheForm()
+    {
+        var form = Box("form", 0, 0, 300, 300);
+        _field.Object.SetParent(form);
+        var other = Control<InputField>("other", 0, 100, 300, 40, form);
+        Control<InputField>("elsewhere", 0, 400, 300, 40);
+        _field.TakeFocus();
+        Hands.Keys("Tab");
+        Assert.True(other.HasFocus);
+        Hands.Keys("Shift+Tab");
+        Assert.True(_field.HasFocus);
+    }
+}
