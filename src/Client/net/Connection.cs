@@ -1,0 +1,90 @@
+using Engine;
+using Protocol;
+
+namespace Client.Net;
+
+/// <summary>The connection of one socket id: sends what was queued, and hands received packets to the handlers of their main command.</summary>
+public sealed class Connection(int id, NetManager.NetworkStatusChangeHandler statusChanged)
+{
+    private const int MaxPacketSize = 32_768;
+    private static readonly TimeSpan s_silenceLimit = TimeSpan.FromSeconds(30);
+
+    private readonly NetSocket _socket = new(MaxPacketSize, checksums: false);
+    private readonly Queue<byte[]> _outgoing = [];
+    private readonly Dictionary<uint, Action<Packet>?> _handlers = [];
+
+    public bool IsConnected => _socket.IsConnected;
+
+    /// <summary>False when an open connection has been silent for half a minute.</summary>
+    public bool IsAlive => !IsConnected || _socket.Silence < s_silenceLimit;
+
+    public void RegisterHandler(uint cmd, Action<Packet> handler) => _handlers[cmd] = _handlers.GetValueOrDefault(cmd) + handler;
+
+    public void UnRegisterHandler(uint cmd, Action<Packet> handler) => _handlers[cmd] = _handlers.GetValueOrDefault(cmd) - handler;
+
+    public void Connect(string host, int port)
+    {
+        SendQueued();
+        _socket.Connect(host, port);
+    }
+
+    public void SendData(int mainCmd, int subCmd, byte[]? data)
+    {
+        if (!IsConnected)
+        {
+            Log.Warn($"socket {id} is not connected: {mainCmd}/{subCmd} is dropped");
+            return;
+        }
+        // The servers expect a body even where there is nothing to say.
+        _outgoing.Enqueue(TCP_Head.Packet(mainCmd, subCmd, data ?? new byte[10]));
+    }
+
+    /// <summary>Sends what is queued, then tells what has happened until now.</summary>
+    public void Update()
+    {
+        SendQueued();
+        for (int i = _socket.Waiting; i > 0 && _socket.TryTake(out var what); i--)
+        {
+            try
+            {
+                Handle(what);
+            }
+            catch (Exception error)
+            {
+                Log.Error(error, $"socket {id}");
+            }
+        }
+    }
+
+    /// <summary>What is queued still goes out; the owner is told nothing.</summary>
+    public void Close()
+    {
+        SendQueued();
+        _socket.Close();
+    }
+
+    private void SendQueued()
+    {
+        while (_outgoing.TryDequeue(out var packet))
+            if (!_socket.Send(packet)) _outgoing.Clear();
+    }
+
+    private void Handle(SocketEvent what)
+    {
+        switch (what.Kind)
+        {
+            case SocketEventKind.Packet:
+                var packet = new Packet(what.Packet);
+                Log.Info($"Handle :{packet}");
+                _handlers.GetValueOrDefault(packet.MainCmd)?.Invoke(packet);
+                break;
+            case SocketEventKind.Connected:
+                statusChanged(id, NetManager.Status.Connected);
+                break;
+            default:
+                Log.Warn($"socket {id}: {what.Reason}");
+                statusChanged(id, NetManager.Status.Disconnected);
+                break;
+        }
+    }
+}

@@ -1,0 +1,60 @@
+using System.Net;
+using System.Net.Sockets;
+using Protocol;
+
+namespace ClientTests.Net;
+
+/// <summary>The other end of a connection, byte by byte.</summary>
+public sealed class Peer : IDisposable
+{
+    private readonly TcpListener _listener = new(IPAddress.Loopback, 0);
+    private Socket? _socket;
+
+    public Peer() => _listener.Start();
+
+    public int Port => ((IPEndPoint)_listener.LocalEndpoint).Port;
+
+    public bool HasCaller => _listener.Pending();
+
+    public Socket Accept()
+    {
+        _socket?.Dispose();
+        _socket = _listener.AcceptSocket();
+        _socket.ReceiveTimeout = 5000;
+        return _socket;
+    }
+
+    public void Send(params byte[][] packets) => _socket!.Send([.. packets.SelectMany(p => p)]);
+
+    /// <summary>The next packet, deciphered.</summary>
+    public byte[] Read()
+    {
+        var packet = Bytes(Protocol.Record.HeaderSize);
+        packet = [.. packet, .. Bytes((int)TCP_Head.SizeIn(packet) - packet.Length)];
+        Assert.True(PacketCipher.Decipher(packet));
+        return packet;
+    }
+
+    /// <summary>Whether the client has closed, with nothing more sent.</summary>
+    public bool IsLeft() => _socket!.Receive(new byte[1]) == 0;
+
+    public void Close() => _socket!.Close();
+
+    public void Dispose()
+    {
+        _socket?.Dispose();
+        _listener.Dispose();
+    }
+
+    private byte[] Bytes(int count)
+    {
+        var bytes = new byte[count];
+        for (int read = 0; read < count;)
+        {
+            int more = _socket!.Receive(bytes, read, count - read, SocketFlags.None);
+            if (more == 0) throw new EndOfStreamException();
+            read += more;
+        }
+        return bytes;
+    }
+}

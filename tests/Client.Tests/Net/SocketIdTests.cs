@@ -1,0 +1,158 @@
+using System.Diagnostics;
+using Client.Framework;
+using Client.Net;
+using Engine;
+using Protocol;
+using static Client.Net.NetManager.Status;
+
+namespace ClientTests.Net;
+
+public sealed class SocketIdTests : IDisposable
+{
+    private const int Id = 45;
+
+    private readonly Peer _peer = new();
+    private readonly List<object> _told = [];
+    private readonly NetManager _net;
+
+    public SocketIdTests()
+    {
+        Scene.Reset();
+        Log.ToConsole = false;
+        var boot = new SceneObject("boot");
+        boot.AddComponent<MsgCenter>().AddManagers();
+        _net = boot.AddComponent<NetManager>();
+        _net.AddEvent(Id, (_, status) => _told.Add(status));
+        _net.RegisterHandler(Id, 201, Hear);
+    }
+
+    public void Dispose()
+    {
+        Scene.Reset();
+        _peer.Dispose();
+    }
+
+    private void Hear(Packet packet) => _told.Add((int)packet.SubCmd);
+
+    /// <summary>Plays frames until the owner has heard so much, and a few more.</summary>
+    private List<object> Told(int count)
+    {
+        var time = Stopwatch.StartNew();
+        while (_told.Count < count && time.Elapsed.TotalSeconds < 5) Frames(1);
+        Frames(5);
+        return _told;
+    }
+
+    private static void Frames(int count)
+    {
+        for (; count > 0; count--)
+        {
+            Scene.Frame(0.016);
+            Thread.Sleep(2);
+        }
+    }
+
+    private void Open()
+    {
+        _net.Connect(Id, "127.0.0.1", _peer.Port);
+        _peer.Accept();
+        Assert.Equal([Connected], Told(1));
+        _told.Clear();
+    }
+
+    private static byte[] Reply(int sub, int length = 4) => TCP_Head.Packet(201, sub, new byte[length]);
+
+    [Fact]
+    public void RequestsArriveInOrderAndOneWithoutARecordStillHasABody()
+    {
+        Open();
+        _net.SendToSvr(Id, 201, 1, [7, 8]);
+        _net.SendToSvr(Id, 201, 2);
+        Frames(1);
+        _net.SendToSvr(Id, 201, 3, []);
+        _net.CloseConnect(Id);
+        Assert.Equal("0000C900010007 08".Replace(" ", ""), Convert.ToHexString(_peer.Read()[4..]));
+        Assert.Equal("00C900020000000000000000000000"[..30], Convert.ToHexString(_peer.Read()[5..]));
+        Assert.Equal("C9000300", Convert.ToHexString(_peer.Read()[6..]));
+        Assert.True(_peer.IsLeft());
+        Assert.Empty(Told(0));
+    }
+
+    public static TheoryData<string, Action<Peer>, object[]> Servers => new()
+    {
+        { "three packets in one write", p => p.Send(Reply(1), Reply(2), Reply(3)), [1, 2, 3] },
+        { "one byte at a time", p => { foreach (var b in Reply(1)) p.Send([b]); p.Send(Reply(2)); }, [1, 2] },
+        { "wrong checksum", p => { var bad = Reply(1); bad[1]++; p.Send(bad, Reply(2)); }, [1, 2] },
+        { "nobody listens to the command", p => p.Send(TCP_Head.Packet(9, 9, []), Reply(2)), [2] },
+        { "the longest packet", p => p.Send(Reply(1, 32_758)), [1] },
+        { "size too small", p => p.Send(Reply(1), [1, 0, 9, 0, 0, 0], Reply(2)), [1, Disconnected] },
+        { "size too large", p => p.Send([1, 0, 1, 128, 0, 0]), [Disconnected] },
+        { "reply, then the end", p => { p.Send(Reply(1)); p.Close(); }, [1, Disconnected] },
+        { "half a packet, then the end", p => { p.Send(Reply(1)[..7]); p.Close(); }, [Disconnected] },
+    };
+
+    [Theory]
+    [MemberData(nameof(Servers))]
+    public void TheOwnerIsToldWhatTheServerDoes(string what, Action<Peer> serve, object[] told)
+    {
+        Open();
+        serve(_peer);
+        Assert.True(told.SequenceEqual(Told(told.Length)), $"{what}: {string.Join(' ', _told)}");
+        Assert.Equal(!told.Contains(Disconnected), _net.IsConnectionVaild(Id));
+    }
+
+    [Theory]
+    [InlineData("127.0.0.1")]
+    [InlineData("no.such.host.invalid")]
+    [InlineData("nonsense")]
+    public void AnAttemptThatCannotSucceedIsReportedOnce(string host)
+    {
+        int port = _peer.Port;
+        _peer.Dispose();
+        _net.Connect(Id, host, port);
+        Assert.Equal([Disconnected], Told(1));
+    }
+
+    [Fact]
+    public void OnlyTheNewestAttemptIsHeard()
+    {
+        using var other = new Peer();
+        Open();
+        _peer.Close();
+        Thread.Sleep(50);
+        _net.Connect(Id, "127.0.0.1", other.Port); // the end of the first connection waits to be told
+        _net.Connect(Id, "no.such.host.invalid", 1);
+        _net.Connect(Id, "127.0.0.1", other.Port);
+        Assert.Equal([Connected], Told(1));
+    }
+
+    [Fact]
+    public void WhatCameBeforeTheCloseIsStillHandled()
+    {
+        Open();
+        _peer.Send(Reply(1));
+        _peer.Close();
+        Thread.Sleep(50);
+        _net.CloseConnect(Id);
+        Assert.Equal([1], Told(1));
+    }
+
+    [Fact]
+    public void HandlersComeGoAndFailOnTheirOwn()
+    {
+        Open();
+        _net.RegisterHandler(Id, 201, _ => throw new InvalidOperationException("broken"));
+        _net.RegisterHandler(Id, 201, Hear);
+        _peer.Send(Reply(1), Reply(2));
+        Assert.Equal([1, 2], Told(2));
+        _net.UnRegisterHandler(Id, 201, Hear);
+        _net.UnRegisterHandler(Id, 201, Hear);
+        _peer.Send(Reply(3));
+        Thread.Sleep(50);
+        Assert.Equal([1, 2], Told(0));
+
+        _net.AddEvent(Id, (_, status) => _told.Add(status));
+        Assert.True(_peer.IsLeft());
+        Assert.Equal([1, 2], Told(0));
+    }
+}
