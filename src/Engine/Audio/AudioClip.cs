@@ -1,0 +1,79 @@
+using System.Buffers.Binary;
+using Raylib_cs;
+
+namespace Engine;
+
+/// <summary>A sound from a bundle: "qoa" audio and behind it, as a tag, how much its pitch varies.</summary>
+public sealed class AudioClip
+{
+    private readonly byte[] _file;
+    private Sound? _decoded;
+    private int _shots;
+    private long _lastShot = -1;
+
+    /// <exception cref="InvalidDataException">The file is damaged.</exception>
+    public AudioClip(string name, byte[] file)
+    {
+        Name = name;
+        _file = file;
+        var reader = Open();
+        Length = (float)reader.FrameCount / reader.Rate;
+        if (file.AsSpan(file.Length - 8).StartsWith("VARY"u8)) Vary = BinaryPrimitives.ReadSingleBigEndian(file.AsSpan(file.Length - 4));
+    }
+
+    public string Name { get; }
+
+    /// <summary>In seconds.</summary>
+    public float Length { get; }
+
+    /// <summary>The part of its pitch by which one playing may differ from the next.</summary>
+    public float Vary { get; }
+
+    /// <summary>Frees the decoded sound, unless it is being heard; when played again it is decoded again.</summary>
+    public void Unload()
+    {
+        if (_decoded is not { } sound || _shots > 0) return;
+        _decoded = null;
+        if (AudioDevice.IsOpen) Raylib.UnloadSound(sound);
+    }
+
+    internal QoaReader Open() => new(_file);
+
+    /// <summary>None when it was started in this frame already: twice the same would only be louder.</summary>
+    internal Sound? StartShot(float volume)
+    {
+        if (_lastShot == Time.Frame) return null;
+        _lastShot = Time.Frame;
+        _decoded ??= Decode();
+        var shot = Raylib.LoadSoundAlias(_decoded.Value);
+        Raylib.SetSoundVolume(shot, volume);
+        Raylib.SetSoundPitch(shot, 1 + Vary * (2 * Host.Current.Random.NextSingle() - 1));
+        Raylib.PlaySound(shot);
+        _shots++;
+        return shot;
+    }
+
+    internal void EndShot(Sound shot)
+    {
+        _shots--;
+        if (AudioDevice.IsOpen) Raylib.UnloadSoundAlias(shot);
+    }
+
+    private unsafe Sound Decode()
+    {
+        var reader = Open();
+        var samples = new short[reader.FrameCount * reader.Channels];
+        reader.Read(samples, loop: false);
+        fixed (short* data = samples)
+        {
+            return Raylib.LoadSoundFromWave(new Wave
+            {
+                SampleCount = (uint)reader.FrameCount,
+                SampleRate = (uint)reader.Rate,
+                SampleSize = 16,
+                Channels = (uint)reader.Channels,
+                Data = data,
+            });
+        }
+    }
+}

@@ -1,0 +1,44 @@
+using Raylib_cs;
+
+namespace Engine;
+
+/// <summary>A clip that is decoded while it plays.</summary>
+internal sealed class MusicStream
+{
+    /// <summary>So many samples are decoded ahead, twice, that a slow frame is not heard.</summary>
+    private const int Ahead = 16384;
+
+    private readonly QoaReader _reader;
+    private readonly short[] _samples;
+    private readonly AudioStream _stream;
+
+    public MusicStream(QoaReader reader, float volume, bool loop)
+    {
+        _reader = reader;
+        _samples = new short[Ahead * reader.Channels];
+        Raylib.SetAudioStreamBufferSizeDefault(Ahead);
+        _stream = Raylib.LoadAudioStream((uint)reader.Rate, 16, (uint)reader.Channels);
+        Volume = volume;
+        Feed(loop);
+        Raylib.PlayAudioStream(_stream);
+    }
+
+    public float Volume
+    {
+        set => Raylib.SetAudioStreamVolume(_stream, value);
+    }
+
+    public unsafe void Feed(bool loop)
+    {
+        while (Raylib.IsAudioStreamProcessed(_stream))
+        {
+            _reader.Read(_samples, loop);
+            fixed (short* samples = _samples) Raylib.UpdateAudioStream(_stream, samples, Ahead);
+        }
+    }
+
+    public void Close()
+    {
+        if (AudioDevice.IsOpen) Raylib.UnloadAudioStream(_stream);
+    }
+}

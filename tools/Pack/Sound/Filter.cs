@@ -1,0 +1,44 @@
+namespace Pack.Sound;
+
+/// <summary>A state-variable filter: low, band and high output from one pair of states; stays stable while it is swept.</summary>
+internal struct Filter
+{
+    private float _g, _k, _a1, _a2, _a3, _s1, _s2;
+
+    public void Tune(float frequency, float q)
+    {
+        _g = MathF.Tan(MathF.PI * Math.Clamp(frequency, 10, Mixer.Rate * 0.46f) / Mixer.Rate);
+        _k = 1 / q;
+        _a1 = 1 / (1 + _g * (_g + _k));
+        _a2 = _g * _a1;
+        _a3 = _g * _a2;
+    }
+
+    public float Low(float x)
+    {
+        Step(x, out _, out float low);
+        return low;
+    }
+
+    /// <summary>Unity gain at the middle of the band.</summary>
+    public float Band(float x)
+    {
+        Step(x, out float band, out _);
+        return band * _k;
+    }
+
+    public float High(float x)
+    {
+        Step(x, out float band, out float low);
+        return x - _k * band - low;
+    }
+
+    private void Step(float x, out float band, out float low)
+    {
+        var v3 = x - _s2;
+        band = _a1 * _s1 + _a2 * v3;
+        low = _s2 + _a2 * _s1 + _a3 * v3;
+        _s1 = 2 * band - _s1;
+        _s2 = 2 * low - _s2;
+    }
+}

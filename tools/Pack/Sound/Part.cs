@@ -1,0 +1,76 @@
+namespace Pack.Sound;
+
+/// <summary>Some bars of music: its chords, and a line for each instrument that plays.</summary>
+internal sealed class Part
+{
+    private const string Steps = "0123456789xXo.-";
+
+    public Line? Chords;
+    public Dictionary<string, Line> Lines { get; private init; } = [];
+
+    public Part Copy() => new() { Chords = Chords, Lines = new(Lines) };
+
+    public int Bars => Chords!.Words.Length - 1;
+
+    /// <summary>
+    /// The bars stand between `|`; a bar's steps share its time evenly. Fewer bars than the part has are repeated.
+    /// Notes have names, digits are notes of the chord, x is all of it (X loud, o soft), - holds on, . rests.
+    /// </summary>
+    public IEnumerable<Note> Play(Line line, Instrument instrument, int beats)
+    {
+        var bars = string.Join(' ', line.Words[1..]).Split('|', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+        if (bars.Length == 0 || Bars % bars.Length != 0)
+            throw line.Error($"{bars.Length} bars don't fit into the part's {Bars}");
+
+        var sounding = new List<Note>();
+        for (var bar = 0; bar < Bars; bar++)
+        {
+            var steps = bars[bar % bars.Length].Split(' ', StringSplitOptions.RemoveEmptyEntries).SelectMany(StepsOf).ToArray();
+            if (12 * beats % steps.Length != 0) throw line.Error($"a bar of {steps.Length} steps: {bars[bar % bars.Length]}");
+            var length = (float)beats / steps.Length;
+            for (var i = 0; i < steps.Length; i++)
+            {
+                if (steps[i] == "-")
+                {
+                    for (var n = 0; n < sounding.Count; n++) sounding[n] = sounding[n] with { Length = sounding[n].Length + length };
+                    continue;
+                }
+                foreach (var note in sounding) yield return note;
+                sounding.Clear();
+                if (steps[i] != ".")
+                    sounding.AddRange(Start(steps[i], bar * beats + i * length, length, ChordAt(bar, (float)i / steps.Length), instrument, line));
+            }
+        }
+        foreach (var note in sounding) yield return note;
+    }
+
+    /// <summary>`x.x.` are four steps, and so are `c5-.` and `e5`.</summary>
+    private static IEnumerable<string> StepsOf(string word)
+    {
+        var note = word.All(Steps.Contains) ? "" : word.TrimEnd('-', '.');
+        if (note != "") yield return note;
+        foreach (var c in word[note.Length..]) yield return c.ToString();
+    }
+
+    private Chord ChordAt(int bar, float place)
+    {
+        var chords = Chords!.Words[bar + 1].Split(',');
+        return new Chord(chords[(int)(place * chords.Length)], Chords);
+    }
+
+    private static IEnumerable<Note> Start(string step, float beat, float length, Chord chord, Instrument instrument, Line line)
+    {
+        var gain = step == "X" || step.EndsWith('!') ? 1.3f : step == "o" ? 0.55f : 1;
+        if (step is "x" or "X" or "o")
+            return instrument.Octave is { } octave
+                ? chord.Notes(octave).Select((n, i) => new Note(beat, length, n, gain, i * instrument.Strum))
+                : [new Note(beat, length, null, gain)];
+
+        if (step.Length == 1 && char.IsDigit(step[0]))
+            return [new Note(beat, length, chord.Note(step[0] - '0', instrument.Octave ?? throw line.Error("the instrument has no octave")), gain)];
+
+        return step.TrimEnd('!').Split('+').Select((name, i) => Pitch.TryRead(name, out int note)
+            ? new Note(beat, length, note, gain, i * instrument.Strum)
+            : throw line.Error($"'{name}' is no note"));
+    }
+}

@@ -1,0 +1,12 @@
+namespace Pack.Sound;
+
+/// <summary>Makes the audio file of a sound from its `.sound` text. The README beside this file shows the format.</summary>
+public static class SoundMaker
+{
+    public static byte[] Make(string file)
+    {
+        var score = new SoundReader().Read(file);
+        var (left, right) = score.Play();
+        return QoaFile.Write(left, right, Mixer.Rate, score.Vary);
+    }
+}

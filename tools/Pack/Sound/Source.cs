@@ -1,0 +1,3 @@
+namespace Pack.Sound;
+
+internal enum Source { Sine, Triangle, Saw, Square, Noise, String, Voice }
