@@ -51,6 +51,7 @@ public sealed partial class Batch
         View? view = null;
         Vector4? clip = null;
         bool? multiply = null;
+        var solid = false;
         for (var i = 0; i < _callCount; i++)
         {
             ref var call = ref _calls[i];
@@ -70,6 +71,12 @@ public sealed partial class Batch
                 Rlgl.EnableVertexArray(_arrays[_turn]);
                 shader = null;
             }
+            if (solid != call.Solid)
+            {
+                solid = call.Solid;
+                if (solid) Rlgl.EnableDepthTest();
+                else Rlgl.DisableDepthTest();
+            }
             var wanted = call.Material?.Shader ?? Shader.Plain;
             if (shader != wanted || view != call.View)
             {
@@ -86,6 +93,7 @@ public sealed partial class Batch
             Rlgl.EnableTexture(call.Texture.Id);
             Rlgl.DrawVertexArrayElements(call.First * 6, call.Quads * 6, null);
         }
+        if (solid) Rlgl.DisableDepthTest();
         Rlgl.DisableVertexArray();
         Rlgl.DisableScissorTest();
         Rlgl.DisableTexture();

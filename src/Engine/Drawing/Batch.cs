@@ -20,6 +20,7 @@ public sealed partial class Batch
     private Texture? _texture;
     private Material? _material;
     private Blend _blend;
+    private bool _solid;
     private View _view = View.Plain;
     private Vector4 _clip;
     private Vector2 _seenCentre, _seenHalf;
@@ -48,6 +49,18 @@ public sealed partial class Batch
             // Adding is the normal way with a colour that covers nothing.
             if (_blend == Blend.Multiply != (value == Blend.Multiply)) _sameCall = false;
             _blend = value;
+        }
+    }
+
+    /// <summary>Whether what is drawn hides, and is hidden by, other solid things that are nearer.</summary>
+    public bool IsSolid
+    {
+        get => _solid;
+        set
+        {
+            if (_solid == value) return;
+            _solid = value;
+            _sameCall = false;
         }
     }
 
@@ -181,6 +194,7 @@ public sealed partial class Batch
             Texture = texture,
             Material = _material,
             Multiply = _blend == Blend.Multiply,
+            Solid = _solid,
             View = _view,
             Clip = _clip,
             First = _quads,
@@ -206,7 +220,7 @@ public sealed partial class Batch
     {
         public Texture Texture;
         public Material? Material;
-        public bool Multiply;
+        public bool Multiply, Solid;
         public View View;
         public Vector4 Clip;
         public int First, Quads;

@@ -15,6 +15,8 @@ internal sealed class RenderTarget : IDisposable
         if (!Window.IsOpen) return;
         _id = Rlgl.LoadFramebuffer();
         Rlgl.FramebufferAttach(_id, Texture.Id, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
+        var depth = Rlgl.LoadTextureDepth((int)size.X, (int)size.Y, true);
+        Rlgl.FramebufferAttach(_id, depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
     }
 
     public Vector2 Size { get; }
