@@ -1,0 +1,48 @@
+using Xunit;
+
+namespace Protocol.Tests;
+
+public class MutationTests
+{
+    private const int Packets = 1_000_000;
+
+    [Fact]
+    public void A_million_spoilt_packets_neither_stop_the_reader_nor_fill_its_memory()
+    {
+        var random = new Random(4);
+        var records = typeof(Record).Assembly.GetTypes()
+            .Where(t => t.IsSubclassOf(typeof(Record)) && !t.IsAbstract)
+            .Select(t => (Func<Record>)(() => (Record)Activator.CreateInstance(t)!))
+            .ToArray();
+        byte[][] sound = [.. records.Select(r => TCP_Head.Packet(201, 1, r().ToBytes())).Where(p => p.Length < 1000)];
+        var splitter = new PacketSplitter(32_768);
+        long read = 0;
+        long before = GC.GetTotalMemory(true);
+
+        for (int i = 0; i < Packets; i++)
+        {
+            byte[] packet = sound[random.Next(sound.Length)];
+            byte[] spoilt = packet[..(random.Next(20) == 0 ? random.Next(packet.Length) : packet.Length)];
+            for (int changes = random.Next(4); changes > 0 && spoilt.Length > 0; changes--)
+                spoilt[random.Next(spoilt.Length)] = (byte)random.Next(256);
+            splitter.Write(spoilt);
+            try
+            {
+                while (splitter.TryRead(out byte[] whole))
+                {
+                    PacketCipher.Decipher(whole);
+                    records[random.Next(records.Length)]().ToClass(whole);
+                    read++;
+                }
+            }
+            catch (InvalidDataException)
+            {
+                // The connection ends here; the next begins clean.
+                splitter.Clear();
+            }
+        }
+
+        Assert.InRange(read, Packets / 10, Packets);
+        Assert.InRange(GC.GetTotalMemory(true) - before, long.MinValue, 1_000_000);
+    }
+}
