@@ -27,7 +27,6 @@ public static partial class CMD_CM_SYSTEM
         public ushort wGoodsID;
         public long i64GoodsCount;
         public string szGoodsName = "";
-        /// <summary>Notice kind.</summary>
         public byte cbNoticeType;
         /// <summary>Kind of room the catch happened in.</summary>
         public byte cbServerType;

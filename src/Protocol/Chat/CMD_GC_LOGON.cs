@@ -11,7 +11,6 @@ public static partial class CMD_GC_LOGON
         public uint dwUserID;
         /// <summary>The dynamic password that the login server handed out at logon.</summary>
         public string szPassword = "";
-        /// <summary>Channel number of the build.</summary>
         public ushort wPlatID;
         /// <summary>Operating-system kind.</summary>
         public byte cbOsType;
@@ -34,9 +33,7 @@ public static partial class CMD_GC_LOGON
     /// <summary>1/200 and 1/210: chat logon succeeded or failed.</summary>
     public sealed class CMD_GC_LogonEcho : Record
     {
-        /// <summary>Result code.</summary>
         public int lErrorCode;
-        /// <summary>Text for the player.</summary>
         public string szDescribeString = "";
 
         protected override void Layout(Fields f)
@@ -49,7 +46,6 @@ public static partial class CMD_GC_LOGON
     /// <summary>1/306: the account was logged on elsewhere.</summary>
     public sealed class CMD_GC_UserLogonAfresh : Record
     {
-        /// <summary>Text for the player.</summary>
         public string wNotifyMessage = "";
 
         protected override void Layout(Fields f) => f.Text(ref wNotifyMessage, 128);
@@ -58,9 +54,7 @@ public static partial class CMD_GC_LOGON
     /// <summary>1/303: the friend list.</summary>
     public sealed class CMD_GC_UserFriendInfo : Record
     {
-        /// <summary>Number of friends.</summary>
         public ushort wFriendCount;
-        /// <summary>The friends, back to back.</summary>
         public tagSearchFriendInfo[] FriendInfo = [];
 
         protected override void Layout(Fields f)
@@ -106,13 +100,11 @@ public static partial class CMD_GC_LOGON
         public int nQTTorCount;
         public int nZJTorCount;
         public int nHNTorCount;
-        /// <summary>Prize pool.</summary>
         public long i64Storage;
         /// <summary>All players' bets on each fish.</summary>
         public int[] wAllBet = new int[8];
         /// <summary>The player's bets on each fish.</summary>
         public int[] wMeBet = new int[8];
-        /// <summary>Text for the player.</summary>
         public string szNotifyContent = "";
 
         protected override void Layout(Fields f)
@@ -139,7 +131,6 @@ public static partial class CMD_GC_LOGON
         public ushort wOpenIndex;
         /// <summary>Gold won by the player.</summary>
         public long i64AwardScore;
-        /// <summary>A count.</summary>
         public ushort wLsatTimes;
 
         protected override void Layout(Fields f)

@@ -37,9 +37,7 @@ public static partial class CMD_GC_USER
     /// <summary>3/203: the players found.</summary>
     public class CMD_GC_SearchByGameIDResult : Record
     {
-        /// <summary>Number of hits.</summary>
         public byte cbUserCount;
-        /// <summary>The hits.</summary>
         public tagSearchFriendInfo[] PropInfo = [];
 
         protected override void Layout(Fields f)
@@ -96,7 +94,6 @@ public static partial class CMD_GC_USER
         public uint dwRequestID;
         /// <summary>The asker's game id.</summary>
         public uint dwGameID;
-        /// <summary>Face index.</summary>
         public ushort wFaceID;
         /// <summary>Member level.</summary>
         public ushort wMemberOrder;
@@ -122,7 +119,6 @@ public static partial class CMD_GC_USER
     public sealed class CMD_GC_RespondFriend : Record
     {
         public uint dwUserID;
-        /// <summary>The asker.</summary>
         public uint dwRequestID;
         public byte cbRequestGroupID;
         public uint dwClubID;
@@ -141,7 +137,6 @@ public static partial class CMD_GC_USER
     /// <summary>3/202: how a request was answered.</summary>
     public sealed class CMD_GC_RespondNotify : Record
     {
-        /// <summary>Text for the player.</summary>
         public string szNotifyContent = "";
 
         protected override void Layout(Fields f) => f.Text(ref szNotifyContent, 128);
@@ -180,7 +175,6 @@ public static partial class CMD_GC_USER
         public uint dwSenderID;
         /// <summary>User id of the addressee.</summary>
         public uint dwTargetUserID;
-        /// <summary>The line.</summary>
         public string szMessageContent = "";
 
         protected override void Layout(Fields f)
@@ -196,22 +190,18 @@ public static partial class CMD_GC_USER
     {
         /// <summary>User id of the guild's owner.</summary>
         public uint dwUserID;
-        /// <summary>Guild id.</summary>
         public uint dwClubID;
-        /// <summary>Guild level.</summary>
         public byte cbClubOrder;
         /// <summary>Current number of members.</summary>
         public uint dwClubNumber;
         /// <summary>Most members allowed.</summary>
         public uint dwClubLimit;
         public byte cbAudit;
-        /// <summary>Lowest member.</summary>
+        /// <summary>Lowest member level that may join.</summary>
         public byte cbMemOrderLimit;
         /// <summary>Emblem picture index.</summary>
         public ushort wClubImgIndex;
-        /// <summary>Guild name.</summary>
         public string szClubName = "";
-        /// <summary>Guild notice.</summary>
         public string szClubNote = "";
 
         protected override void Layout(Fields f)
@@ -234,9 +224,7 @@ public static partial class CMD_GC_USER
     {
         /// <summary>Owner's user id.</summary>
         public uint dwUserID;
-        /// <summary>Guild id.</summary>
         public uint dwClubID;
-        /// <summary>Guild level.</summary>
         public byte cbClubOrder;
         /// <summary>Current number of members.</summary>
         public uint dwClubNumber;
@@ -245,7 +233,6 @@ public static partial class CMD_GC_USER
         public byte cbAudit;
         /// <summary>Lowest member level that may join.</summary>
         public byte cbMemOrderLimit;
-        /// <summary>Guild name.</summary>
         public string szClubName = "";
         /// <summary>Emblem picture index.</summary>
         public ushort wClubImgIndex;
@@ -267,9 +254,7 @@ public static partial class CMD_GC_USER
     /// <summary>3/324: the guilds found.</summary>
     public sealed class CMD_GC_FishClubListInfo : Record
     {
-        /// <summary>Number of guilds.</summary>
         public ushort wFishClubCount;
-        /// <summary>The guilds.</summary>
         public tagFishClubInfo[] FishClubInfo = [];
 
         protected override void Layout(Fields f)
@@ -293,14 +278,12 @@ public static partial class CMD_GC_USER
     {
         /// <summary>0 creates a new guild.</summary>
         public uint dwClubID;
-        /// <summary>Guild name.</summary>
         public string szClubName = "";
         /// <summary>Emblem picture index.</summary>
         public ushort wClubImgIndex;
         public byte cbClubAudit;
         /// <summary>Lowest member level that may join.</summary>
         public byte cbMemOrderLimit;
-        /// <summary>Guild notice.</summary>
         public string szClubNote = "";
 
         protected override void Layout(Fields f)
@@ -319,7 +302,6 @@ public static partial class CMD_GC_USER
     {
         /// <summary>0 for success.</summary>
         public int lResultCode;
-        /// <summary>Text for the player.</summary>
         public string szDescribeString = "";
 
         protected override void Layout(Fields f)
@@ -338,14 +320,12 @@ public static partial class CMD_GC_USER
         public string szNickName = "";
         /// <summary>Address of the head picture.</summary>
         public string szUserIcon = "";
-        /// <summary>Face index.</summary>
         public uint dwFaceID;
         /// <summary>Custom face id.</summary>
         public uint dwCustomID;
         public byte cbGender;
         public ushort wMemberOrder;
         public ushort wGrowLevel;
-        /// <summary>Guild id.</summary>
         public uint dwClubID;
         /// <summary>Rank in the guild.</summary>
         public byte cbUserRight;
@@ -378,9 +358,7 @@ public static partial class CMD_GC_USER
     /// <summary>3/321 and 3/332: members, or people who want to join.</summary>
     public sealed class CMD_GC_ClubMemberInfo : Record
     {
-        /// <summary>Number of entries.</summary>
         public ushort wMemberCount;
-        /// <summary>The entries.</summary>
         public tagClubMemberInfo[] MemberInfo = [];
 
         protected override void Layout(Fields f)
@@ -393,7 +371,6 @@ public static partial class CMD_GC_USER
     /// <summary>3/3: somebody joined or left.</summary>
     public sealed class CMD_GC_ClubMemberNotify : Record
     {
-        /// <summary>The person.</summary>
         public tagClubMemberInfo tagClubMemberInfo = new();
         public byte cbAddOrDelete;
 
@@ -424,7 +401,6 @@ public static partial class CMD_GC_USER
         public uint dwUserID;
         /// <summary>The guild.</summary>
         public uint dwClubID;
-        /// <summary>CMD_GC_GetMemberList.</summary>
         public byte cbStatus;
 
         protected override void Layout(Fields f)
@@ -458,9 +434,7 @@ public static partial class CMD_GC_USER
     /// <summary>3/327 and 3/328: result of a guild request.</summary>
     public sealed class CMD_GC_ClubEcho : Record
     {
-        /// <summary>Result code.</summary>
         public int lErrorCode;
-        /// <summary>Text for the player.</summary>
         public string szDescribeString = "";
 
         protected override void Layout(Fields f)
@@ -473,7 +447,6 @@ public static partial class CMD_GC_USER
     /// <summary>One entry of the guild bag or of its history.</summary>
     public sealed class tagClubPropInfo : Record
     {
-        /// <summary>Guild id.</summary>
         public uint dwClubID;
         /// <summary>User id of the member who took the item.</summary>
         public uint dwGetUserID;
@@ -491,7 +464,6 @@ public static partial class CMD_GC_USER
         public uint dwUniqueID;
         /// <summary>Item.</summary>
         public uint dwPropID;
-        /// <summary>Number of items.</summary>
         public uint dwPropCount;
         /// <summary>Deposit time, seconds since 1970-01-01 UTC.</summary>
         public long dwCreateDate;
@@ -518,11 +490,9 @@ public static partial class CMD_GC_USER
     /// <summary>3/330: the guild bag, or its history.</summary>
     public sealed class CMD_GC_FishClubPropInfo : Record
     {
-        /// <summary>Number of entries.</summary>
         public ushort wClubPropCount;
         /// <summary>Echo of the request's cbStatus.</summary>
         public byte cbStatus;
-        /// <summary>The entries.</summary>
         public tagClubPropInfo[] ClubPropInfo = [];
 
         protected override void Layout(Fields f)
@@ -541,9 +511,7 @@ public static partial class CMD_GC_USER
         public uint dwUserID;
         /// <summary>The own guild.</summary>
         public uint dwClubID;
-        /// <summary>Item id.</summary>
         public uint dwPropID;
-        /// <summary>Number of items.</summary>
         public uint dwPropCount;
         /// <summary>1 takes everything in the bag.</summary>
         public byte cbStatus;
@@ -566,9 +534,7 @@ public static partial class CMD_GC_USER
         public uint[] dwPropID = new uint[6];
         /// <summary>The player's new count of each of those items.</summary>
         public uint[] dwLeftPropCount = new uint[6];
-        /// <summary>Result code.</summary>
         public int lErrorCode;
-        /// <summary>Text for the player.</summary>
         public string szDescribeString = "";
 
         protected override void Layout(Fields f)
@@ -598,9 +564,7 @@ public static partial class CMD_GC_USER
         public double dAwardTicket;
         /// <summary>Red-packet balance.</summary>
         public float dRedPackage;
-        /// <summary>Result code.</summary>
         public int lErrorCode;
-        /// <summary>Text for the player.</summary>
         public string szDescribeString = "";
 
         protected override void Layout(Fields f)
@@ -636,7 +600,6 @@ public static partial class CMD_GC_USER
     /// <summary>3/510: a purchase was delivered.</summary>
     public sealed class CMD_GC_UserDomePayResult : Record
     {
-        /// <summary>Number of goods entries at the end of the record.</summary>
         public int nItemCount;
         /// <summary>Purchase kind.</summary>
         public int nApplySource;
@@ -657,7 +620,6 @@ public static partial class CMD_GC_USER
         public byte[] cbLuckyBagType = new byte[4];
         /// <summary>Lucky-bag time text per fishing-room kind.</summary>
         public string[] szLuckBagTime = Texts(4);
-        /// <summary>Number of meaningful equipment entries.</summary>
         public ushort wEquipCount;
         /// <summary>Equipment granted.</summary>
         public tagEquipInfo[] EquipInfo = Array<tagEquipInfo>(5);
@@ -688,10 +650,8 @@ public static partial class CMD_GC_USER
     {
         /// <summary>Question number.</summary>
         public int wIndex;
-        /// <summary>Question.</summary>
         public string szSubject = "";
         public string[] szChoice = Texts(4);
-        /// <summary>Number of choices in use.</summary>
         public byte cbChoiceCount;
         /// <summary>Seconds allowed for the answer.</summary>
         public int cbAnswerTime;
@@ -724,13 +684,9 @@ public static partial class CMD_GC_USER
     /// <summary>3/504: what the answer won.</summary>
     public sealed class CMD_GS_UserAnswerResult : Record
     {
-        /// <summary>Result code.</summary>
         public int lErrorCode;
-        /// <summary>Number of meaningful reward entries.</summary>
         public ushort wGoodsCount;
-        /// <summary>Rewards.</summary>
         public tagGoodsInfo[] GoodsInfo = Array<tagGoodsInfo>(5);
-        /// <summary>Text for the player.</summary>
         public string szDescribeString = "";
 
         protected override void Layout(Fields f)
@@ -754,14 +710,11 @@ public static partial class CMD_GC_USER
     /// <summary>6/100: the state of the battle.</summary>
     public sealed class CMD_CS_S_EnterPalaceDB : Record
     {
-        /// <summary>Result code.</summary>
         public uint dwResult;
         public byte cbFirst;
-        /// <summary>One value per stake level.</summary>
         public int[] nEnterValueList = new int[4];
         /// <summary>Gold cost of one attack, per stake level.</summary>
         public int[] nAttackValue = new int[4];
-        /// <summary>One value per stake level.</summary>
         public int[] nEatValue = new int[4];
         /// <summary>Attacks needed to open the treasure box, per stake level.</summary>
         public int[] nTreasureBoxCondition = new int[4];
@@ -769,11 +722,9 @@ public static partial class CMD_GC_USER
         public int[] nLastAttackTimes = new int[4];
         /// <summary>Current stake level.</summary>
         public int nEnterValue;
-        /// <summary>Prize pool.</summary>
         public long i64AwardStorage;
         /// <summary>The player's gold.</summary>
         public long i64UserScore;
-        /// <summary>Text for the player.</summary>
         public string szDescribeString = "";
 
         protected override void Layout(Fields f)
@@ -795,15 +746,12 @@ public static partial class CMD_GC_USER
     /// <summary>6/101: what an attack won.</summary>
     public sealed class CMD_CS_S_AttackPalaceDB : Record
     {
-        /// <summary>Result code.</summary>
         public uint dwResult;
-        /// <summary>Prize pool.</summary>
         public long i64AwardStorage;
         /// <summary>Award won by the attack.</summary>
         public int nAttackAwardIndex;
         /// <summary>Gold won by the attack.</summary>
         public long nAttackAwardScore;
-        /// <summary>Stake level.</summary>
         public int nEnterValue;
         /// <summary>Pool of the attack award.</summary>
         public long i64AttackAwardStorage;
@@ -813,7 +761,6 @@ public static partial class CMD_GC_USER
         public long i64UserScore;
         /// <summary>The five cards shown by the attack animation.</summary>
         public byte[] cbCardData = new byte[5];
-        /// <summary>Text for the player.</summary>
         public string szDescribeString = "";
 
         protected override void Layout(Fields f)
@@ -834,19 +781,15 @@ public static partial class CMD_GC_USER
     /// <summary>6/103: what the treasure box held.</summary>
     public sealed class CMD_CS_S_PalaceDBOpenTreasureBox : Record
     {
-        /// <summary>Result code.</summary>
         public uint dwResult;
         /// <summary>The player's gold.</summary>
         public long i64UserScore;
-        /// <summary>Stake level.</summary>
         public int nEnterValue;
         /// <summary>Gold won.</summary>
         public long i64AwardScore;
-        /// <summary>Prize pool.</summary>
         public long i64AwardStorage;
         /// <summary>Attack count at this stake level.</summary>
         public int nAttackTimes;
-        /// <summary>Text for the player.</summary>
         public string szDescribeString = "";
 
         protected override void Layout(Fields f)
@@ -885,11 +828,9 @@ public static partial class CMD_GC_USER
     /// <summary>6/104: past wins.</summary>
     public sealed class CMD_GC_S_PalaceDBRecord : Record
     {
-        /// <summary>Number of lines.</summary>
         public int nRecordCount;
         /// <summary>How often the player won each of nine award kinds.</summary>
         public int[] nMeAwardTimes = new int[9];
-        /// <summary>The lines.</summary>
         public tagPalaceDBRecordInfo[] tagRecord = [];
 
         protected override void Layout(Fields f)

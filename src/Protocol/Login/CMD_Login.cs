@@ -6,7 +6,6 @@ public static partial class CMD_Login
     /// <summary>192/2: logon with account and password.</summary>
     public sealed class CMD_MB_LogonAccounts : Record
     {
-        /// <summary>Channel number.</summary>
         public ushort cbPlatformID;
         public ushort wModuleID = 0xFFFF;
         public int dwPlazaVersion = 0x06070001;
@@ -43,7 +42,6 @@ public static partial class CMD_Login
     /// <summary>192/3: a new account.</summary>
     public sealed class CMD_MB_RegisterAccounts : Record
     {
-        /// <summary>Channel number.</summary>
         public ushort cbPlatformID;
         public ushort wModuleID = 0xFFFF;
         public uint dwPlazaVersion = 0x06070001;
@@ -59,7 +57,6 @@ public static partial class CMD_Login
         public string sxIMEI = "";
         public string sxIDFA = "";
         public string oaid = "";
-        /// <summary>External IP address.</summary>
         public string szClientAddr = "";
 
         protected override void Layout(Fields f)
@@ -86,7 +83,6 @@ public static partial class CMD_Login
     /// <summary>192/4: logon with an account of another platform.</summary>
     public sealed class CMD_MB_LogonOtherPlatform : Record
     {
-        /// <summary>Channel number.</summary>
         public ushort cbPlatformID;
         public ushort wModuleID = 0xFFFF;
         public byte cbDeviceType = 64;
@@ -106,7 +102,6 @@ public static partial class CMD_Login
         public string sxIMEI = "";
         public string sxIDFA = "";
         public string oaid = "";
-        /// <summary>External IP address.</summary>
         public string szClientAddr = "";
 
         protected override void Layout(Fields f)

@@ -220,7 +220,6 @@ public static partial class CMD_User_Service
         public long lUserScore;
         /// <summary>Gold in the bank afterwards.</summary>
         public long lUserInsure;
-        /// <summary>Message for the player.</summary>
         public string szDescribeString = "";
 
         protected override void Layout(Fields f)
@@ -236,7 +235,6 @@ public static partial class CMD_User_Service
     public sealed class CMD_GP_UserInsureFailure : Record
     {
         public int lResultCode;
-        /// <summary>Message for the player.</summary>
         public string szDescribeString = "";
 
         protected override void Layout(Fields f)
@@ -250,7 +248,6 @@ public static partial class CMD_User_Service
     public sealed class CMD_GP_UserInsureEnableResult : Record
     {
         public byte cbInsureEnabled;
-        /// <summary>Message for the player.</summary>
         public string szDescribeString = "";
 
         protected override void Layout(Fields f)
@@ -266,7 +263,6 @@ public static partial class CMD_User_Service
         public int lResultCode;
         /// <summary>Nick name found.</summary>
         public string szNickName = "";
-        /// <summary>Message for the player.</summary>
         public string szDescribeString = "";
 
         protected override void Layout(Fields f)
@@ -283,7 +279,6 @@ public static partial class CMD_User_Service
         public int lResultCode;
         /// <summary>Which operation the result belongs to.</summary>
         public ushort wModeID;
-        /// <summary>Message for the player.</summary>
         public string szDescribeString = "";
 
         protected override void Layout(Fields f)

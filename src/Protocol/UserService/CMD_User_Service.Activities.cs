@@ -81,7 +81,6 @@ public static partial class CMD_User_Service
     public sealed class tagVipWelfare : Record
     {
         public byte cbItemIndex;
-        /// <summary>Item kind.</summary>
         public uint cbItemType;
         /// <summary>Amount of the item.</summary>
         public long lItemQuota;
@@ -335,7 +334,6 @@ public static partial class CMD_User_Service
         /// <summary>How many of the 5 equipment entries are meaningful.</summary>
         public byte cbEquipCount;
         public tagEquipInfo[] EquipInfo = Array<tagEquipInfo>(5);
-        /// <summary>Message for the player.</summary>
         public string szNotifyContent = "";
         /// <summary>Second result positions.</summary>
         public ushort[] wSecondRecordIndex = new ushort[5];
@@ -379,7 +377,6 @@ public static partial class CMD_User_Service
     public sealed class CMD_GP_ActiveRecordResult : Record
     {
         public ushort wRecordCount;
-        /// <summary>Not created at all when the count is 0.</summary>
         public tagActiveRecord[] RecordList = [];
 
         protected override void Layout(Fields f)
@@ -403,7 +400,6 @@ public static partial class CMD_User_Service
         /// <summary>How many of the 5 goods are meaningful.</summary>
         public ushort wItemCount;
         public tagGoodsInfo[] GoodsInfo = Array<tagGoodsInfo>(5);
-        /// <summary>Date text.</summary>
         public string szInsertDate = "";
 
         protected override void Layout(Fields f)

@@ -5,7 +5,6 @@ public static partial class CMD_User_Service
 {
     public sealed class tagTulongInfo : Record
     {
-        /// <summary>Prize pool.</summary>
         public long i64Storage;
         public int[] nIndex = new int[36];
         public int[] nGoodID = new int[36];
@@ -29,7 +28,6 @@ public static partial class CMD_User_Service
 
     public sealed class tagLotteryMammon : Record
     {
-        /// <summary>Prize pool.</summary>
         public long i64Storage;
         public int[] nMammonID = new int[6];
         public int[] nMammonMul = new int[6];
@@ -51,7 +49,6 @@ public static partial class CMD_User_Service
     /// <summary>Activity 6.</summary>
     public sealed class tagNewYearDinner : Record
     {
-        /// <summary>Prize pool.</summary>
         public long i64Storage;
         public int[] nLeftMul = new int[5];
         public int[] nRightMul = new int[5];
@@ -72,7 +69,6 @@ public static partial class CMD_User_Service
 
     public sealed class tagSeaMining : Record
     {
-        /// <summary>Prize pool.</summary>
         public long i64Storage;
         public int[] nIndex = new int[12];
         public int[] nGoodID = new int[12];

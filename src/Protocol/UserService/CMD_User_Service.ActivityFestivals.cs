@@ -10,7 +10,6 @@ public static partial class CMD_User_Service
         public tagGoodsInfo[] GoodsInfo = Array<tagGoodsInfo>(14);
         public int[] nProbabily = new int[14];
         public tagLuckTorTask LuckTorTask = new();
-        /// <summary>An item id.</summary>
         public uint dwPropID;
         /// <summary>A count of that item.</summary>
         public uint dwPropNum;
@@ -77,7 +76,6 @@ public static partial class CMD_User_Service
 
     public sealed class tagLuckTreasureCycle : Record
     {
-        /// <summary>Number of the current draw period.</summary>
         public string szCycleInfo = "";
         public long i64LutteryDrawTime;
         public ushort wItemCount;
@@ -95,7 +93,6 @@ public static partial class CMD_User_Service
     public sealed class tagLuckTreasureNew : Record
     {
         public ushort wIndex;
-        /// <summary>The prize.</summary>
         public tagGoodsInfo GoodsInfo = new();
         public ushort wFinishTimes;
         /// <summary>The player's bets.</summary>
@@ -148,9 +145,7 @@ public static partial class CMD_User_Service
         public ushort wTaskIndex;
         /// <summary>Task text.</summary>
         public string szTaskDes = "";
-        /// <summary>Target.</summary>
         public ushort wTaskObject;
-        /// <summary>Progress.</summary>
         public ushort wFinishCount;
         /// <summary>How many of the 5 goods are meaningful.</summary>
         public ushort wGoodsCount;
@@ -188,7 +183,6 @@ public static partial class CMD_User_Service
 
     public sealed class tagActivityTurnOverCard : Record
     {
-        /// <summary>Pool.</summary>
         public long i64Storage;
         public int[] nPayValue = new int[8];
         public int[] nAddtimes = new int[8];
@@ -228,7 +222,6 @@ public static partial class CMD_User_Service
 
     public sealed class tagActivityMarbles : Record
     {
-        /// <summary>Pool.</summary>
         public long i64Storage;
         public long[,] i64GoldCount = new long[3, 11];
         public byte[,] cbStorage = new byte[3, 11];
@@ -259,7 +252,6 @@ public static partial class CMD_User_Service
         /// <summary>Award state.</summary>
         public byte cbGive;
         public int nTopInfoCount;
-        /// <summary>Empty when the count is 0 or less.</summary>
         public tagRechargeTopInfo[] RechargeTopInfo = [];
 
         protected override void Layout(Fields f)
@@ -472,7 +464,6 @@ public static partial class CMD_User_Service
 
     public sealed class tagAllSaintsBoss : Record
     {
-        /// <summary>Level.</summary>
         public ushort wLvlID;
         /// <summary>How many of the 5 goods are meaningful.</summary>
         public ushort wGoodsCount;
@@ -498,7 +489,6 @@ public static partial class CMD_User_Service
 
     public sealed class tagAllSaintsAttack : Record
     {
-        /// <summary>Level.</summary>
         public ushort wLvlID;
         /// <summary>How many of the 10 goods per list are meaningful.</summary>
         public ushort wGoodsCount;

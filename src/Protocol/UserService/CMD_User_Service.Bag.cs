@@ -22,7 +22,6 @@ public static partial class CMD_User_Service
     /// <summary>201/341: the wheel's items.</summary>
     public sealed class CMD_GP_LotteryConfig : Record
     {
-        /// <summary>Number of items.</summary>
         public ushort wLotteryCount;
         public tagLotteryItem[] LotteryItem = [];
 
@@ -53,7 +52,6 @@ public static partial class CMD_User_Service
     {
         /// <summary>Free draws.</summary>
         public byte cbFreeCount;
-        /// <summary>Draws made.</summary>
         public byte cbAlreadyCount;
         /// <summary>Wheel kind.</summary>
         public ushort wKindID;
@@ -144,7 +142,6 @@ public static partial class CMD_User_Service
     /// <summary>201/381, and 192/110 at logon: the bag.</summary>
     public sealed class CMD_GP_QueryBagListResult : Record
     {
-        /// <summary>Number of items.</summary>
         public uint dwPropertyCount;
         public tagNewPropertyItem[] PropertyItem = [];
 
@@ -193,7 +190,6 @@ public static partial class CMD_User_Service
         /// <summary>The receiver's game id.</summary>
         public uint dwsRecvGameID;
         public string szPassword = "";
-        /// <summary>Goods id.</summary>
         public int GamePropertyID;
         public int GamePropertyCount;
 
@@ -266,7 +262,6 @@ public static partial class CMD_User_Service
     public sealed class CMD_GP_UserFireTorpedoResult : Record
     {
         public bool bSuccess;
-        /// <summary>Goods id.</summary>
         public uint dwPropertyID;
         public long lPropertyCount;
         /// <summary>Reason when bSuccess is false.</summary>
@@ -284,7 +279,6 @@ public static partial class CMD_User_Service
     /// <summary>201/400, and 192/111 at logon: the VIP levels.</summary>
     public sealed class CMD_GP_MemberParameter : Record
     {
-        /// <summary>Number of levels.</summary>
         public ushort wMemberCount;
         public tagMemberParameter[] MemberParameter = [];
 

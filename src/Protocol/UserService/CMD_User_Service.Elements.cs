@@ -40,7 +40,6 @@ public static partial class CMD_User_Service
     {
         public int nGiftID;
         public int fPrice;
-        /// <summary>Number of meaningful goods slots.</summary>
         public ushort wGoodCount;
         public tagGoodsInfo[] GoodsInfo = Array<tagGoodsInfo>(5);
 
@@ -59,7 +58,6 @@ public static partial class CMD_User_Service
         public ushort wGiftID;
         /// <summary>Price to pay.</summary>
         public int nPayPrice;
-        /// <summary>Number of meaningful goods slots.</summary>
         public ushort wItemCount;
         public tagGoodsInfo[] GoodsInfo = Array<tagGoodsInfo>(10);
         /// <summary>Scene the gift belongs to.</summary>
@@ -110,7 +108,6 @@ public static partial class CMD_User_Service
         public byte cbAddFire;
         /// <summary>Scene in which it is given.</summary>
         public byte cbGiveScene;
-        /// <summary>Number of meaningful goods slots.</summary>
         public ushort wGoodsCount;
         public byte cbForever;
         /// <summary>Validity in seconds.</summary>

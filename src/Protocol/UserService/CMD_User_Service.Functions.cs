@@ -68,11 +68,8 @@ public static partial class CMD_User_Service
     {
         /// <summary>Prizes.</summary>
         public tagGoodsInfo[] GoodsInfo = Array<tagGoodsInfo>(5);
-        /// <summary>Multipliers.</summary>
         public ushort[] wAwardMul = new ushort[5];
-        /// <summary>One value per prize.</summary>
         public ushort[] wGoodsVipRight = new ushort[5];
-        /// <summary>One value per multiplier.</summary>
         public ushort[] wMulVipRight = new ushort[5];
 
         protected override void Layout(Fields f)
@@ -92,7 +89,6 @@ public static partial class CMD_User_Service
         public byte cbGiveStatus;
         /// <summary>VIP level of the gift.</summary>
         public ushort wVipLevel;
-        /// <summary>Number of meaningful goods.</summary>
         public ushort wGoodsCount;
         public tagGoodsInfo[] GoodsInfo = Array<tagGoodsInfo>(5);
         /// <summary>Equipment given with the gift.</summary>
@@ -146,13 +142,10 @@ public static partial class CMD_User_Service
         public ushort wFuntionID;
         public ushort wTaskID;
         public uint[] wRecordIndex = new uint[5];
-        /// <summary>Number of meaningful goods.</summary>
         public byte cbAwardCount;
         public tagGoodsInfo[] GoodsInfo = Array<tagGoodsInfo>(5);
-        /// <summary>Number of meaningful equipments.</summary>
         public byte cbEquipInfoCount;
         public tagEquipInfo[] EquipInfo = Array<tagEquipInfo>(5);
-        /// <summary>Message for the player.</summary>
         public string szNotifyContent = "";
 
         protected override void Layout(Fields f)
@@ -190,7 +183,6 @@ public static partial class CMD_User_Service
         /// <summary>Selects the record that follows.</summary>
         public byte cbTabIndex;
         public byte cbTabCount;
-        /// <summary>Message for the player.</summary>
         public string szNotifyContent = "";
 
         public tagGloryTabConfig[] GloryTabConfig = [];
@@ -225,7 +217,6 @@ public static partial class CMD_User_Service
         public byte cbTabID;
         /// <summary>Tab name.</summary>
         public string szGloryName = "";
-        /// <summary>Display order.</summary>
         public byte cbSortID;
 
         protected override void Layout(Fields f)

@@ -75,7 +75,6 @@ public static partial class CMD_User_Service
     /// <summary>201/609: the tasks of a group.</summary>
     public sealed class CMD_GP_GameTaskInfoResult : Record
     {
-        /// <summary>Number of tasks in use.</summary>
         public uint dwTaskCount;
         public string strGroupDescription = "";
         public tagGameTaskItem[] GameTaskItem = Array<tagGameTaskItem>(20);
@@ -137,7 +136,6 @@ public static partial class CMD_User_Service
     public sealed class CMD_GP_ReceiveGameTaskAwardResult : Record
     {
         public bool bSuccess;
-        /// <summary>Message for the player.</summary>
         public string szDescribeString = "";
 
         protected override void Layout(Fields f)
@@ -150,7 +148,6 @@ public static partial class CMD_User_Service
     /// <summary>201/613: the task groups.</summary>
     public sealed class CMD_GP_GroupTaskInfoResult : Record
     {
-        /// <summary>Number of groups in use.</summary>
         public uint dwGroupCount;
         public tagGroupTaskItem[] GroupTaskItem = Array<tagGroupTaskItem>(20);
 
@@ -181,9 +178,7 @@ public static partial class CMD_User_Service
     /// <summary>201/615: the kickback box state.</summary>
     public sealed class CMD_GP_KickbackInfoResult : Record
     {
-        /// <summary>Progress.</summary>
         public long lKickBackPropress;
-        /// <summary>Target.</summary>
         public long lKickBackStandard;
 
         protected override void Layout(Fields f)
@@ -205,7 +200,6 @@ public static partial class CMD_User_Service
     public sealed class CMD_GP_ReceiveKickbackResult : Record
     {
         public bool bSuccess;
-        /// <summary>Message for the player.</summary>
         public string szDescribeString = "";
 
         protected override void Layout(Fields f)
@@ -219,7 +213,6 @@ public static partial class CMD_User_Service
     public sealed class CMD_GP_QueryMonthCardInfo : Record
     {
         public uint dwUserID;
-        /// <summary>Scene number.</summary>
         public int nScene;
 
         protected override void Layout(Fields f)
@@ -232,7 +225,6 @@ public static partial class CMD_User_Service
     /// <summary>201/619: the month cards.</summary>
     public sealed class CMD_GP_MonthCardInfoResult : Record
     {
-        /// <summary>Number of cards.</summary>
         public uint dwCardCount;
         public tagMonthCardItem[] MonthCardItem = [];
 
@@ -303,9 +295,7 @@ public static partial class CMD_User_Service
     /// <summary>201/631: the cannon upgrade gifts.</summary>
     public sealed class CMD_GP_CannonUpgradeResult : Record
     {
-        /// <summary>Number of gifts.</summary>
         public int Count;
-        /// <summary>Nothing when Count is below 1.</summary>
         public tagWalfareGift[] Gift = [];
 
         protected override void Layout(Fields f)
@@ -374,7 +364,6 @@ public static partial class CMD_User_Service
     /// <summary>The prize pool.</summary>
     public sealed class tagRechargeStorage : Record
     {
-        /// <summary>Pool.</summary>
         public long i64Storage;
         /// <summary>Time left until the draw.</summary>
         public long i64UpdateTimes;
@@ -393,7 +382,6 @@ public static partial class CMD_User_Service
         public ushort[] wTopIndex = new ushort[5];
         /// <summary>Description of each rank.</summary>
         public string[] szRankName = Texts(5);
-        /// <summary>Number of winners of each rank.</summary>
         public ushort[] wRanCount = new ushort[5];
         /// <summary>Whether each rank is paid from the pool.</summary>
         public bool[] bStorage = new bool[5];

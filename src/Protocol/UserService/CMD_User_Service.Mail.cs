@@ -48,7 +48,6 @@ public static partial class CMD_User_Service
     /// <summary>201/330: the exchange records.</summary>
     public sealed class CMD_GP_RedPackage_List_Result : Record
     {
-        /// <summary>Number of entries in use.</summary>
         public uint dwRedPackageCount;
         public tagPackageItem[] redPackageItem = Array<tagPackageItem>(10);
 
@@ -94,7 +93,6 @@ public static partial class CMD_User_Service
     public sealed class CMD_GP_Query_RoomCardRecord_List_Result : Record
     {
         public uint dwRecordRoomCardCount;
-        /// <summary>Exactly one, whatever the count says.</summary>
         public tagRecordRoomCardAllUserItem RecordRoomCardAllUserItem = new();
 
         protected override void Layout(Fields f)
@@ -157,7 +155,6 @@ public static partial class CMD_User_Service
     /// <summary>201/334: the mail list.</summary>
     public sealed class CMD_GP_QueryEmailListResult : Record
     {
-        /// <summary>Number of mails.</summary>
         public uint dwEmailCount;
         public tagEmailItem[] EmailItem = [];
 
@@ -223,7 +220,6 @@ public static partial class CMD_User_Service
         public byte cbGift;
         /// <summary>Goods id of a single-item attachment.</summary>
         public int GamePropertyID;
-        /// <summary>Its count.</summary>
         public int GamePropertyCount;
         /// <summary>The mail has been read.</summary>
         public bool Seeing;
@@ -232,7 +228,6 @@ public static partial class CMD_User_Service
         /// <summary>Equipment attachment.</summary>
         public tagEquipInfo EquipInfo = new();
         public int nGiftCount;
-        /// <summary>Nothing when nGiftCount is below 1.</summary>
         public tagGoodsInfo[] Goods = [];
 
         protected override void Layout(Fields f)
@@ -275,9 +270,7 @@ public static partial class CMD_User_Service
     {
         /// <summary>Attachment kind.</summary>
         public byte bGift;
-        /// <summary>Goods id.</summary>
         public int GamePropertyID;
-        /// <summary>Its count.</summary>
         public int GamePropertyCount;
         public tagEquipInfo EquipInfo = new();
         public int nGiftCount;
@@ -372,7 +365,6 @@ public static partial class CMD_User_Service
         public uint dwUserID;
         public string szPassword = "";
         public string szRedPacketTitle = "";
-        /// <summary>Amount.</summary>
         public uint dwRedPacketMoney;
 
         protected override void Layout(Fields f)
@@ -389,7 +381,6 @@ public static partial class CMD_User_Service
     {
         public uint dwUserID;
         public uint dwRedPacketID;
-        /// <summary>Amount.</summary>
         public uint dwRedPacketMoney;
         public string szPassword = "";
 
@@ -425,7 +416,6 @@ public static partial class CMD_User_Service
     {
         /// <summary>The selector field of 424.</summary>
         public uint dwRedPacketSelf;
-        /// <summary>Number of entries in use.</summary>
         public uint dwRedPacketCount;
         public tagRedPackctItem[] RedPackctItem = Array<tagRedPackctItem>(20);
 
@@ -444,7 +434,6 @@ public static partial class CMD_User_Service
         /// <summary>The giver's user id.</summary>
         public uint UserID;
         public string RedPacketTitle = "";
-        /// <summary>Amount.</summary>
         public uint RedPacketMoney;
         /// <summary>Giver's nickname.</summary>
         public string szNickName = "";
@@ -504,7 +493,6 @@ public static partial class CMD_User_Service
     public sealed class tagAquariumConfig : Record
     {
         public bool bSuccess;
-        /// <summary>Message for the player.</summary>
         public string szMessage = "";
         public string szCycleInfo = "";
         public long i64LutteryDrawTime;
@@ -552,7 +540,6 @@ public static partial class CMD_User_Service
     /// <summary>One goods kind at a fishing table.</summary>
     public sealed class tagGamePropInfo : Record
     {
-        /// <summary>Goods id.</summary>
         public int nPropID;
         public long i64PropCount;
         public int nPauPrice;

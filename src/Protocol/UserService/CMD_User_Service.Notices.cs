@@ -21,7 +21,6 @@ public static partial class CMD_User_Service
     /// <summary>201/481: the notices.</summary>
     public sealed class CMD_GP_NoticeInfo : Record
     {
-        /// <summary>Number of notices.</summary>
         public ushort wNoticeCount;
         public tagNoticeParameter[] tagNoticeStatus = [];
 
@@ -41,7 +40,6 @@ public static partial class CMD_User_Service
         public byte cbPanelOpenType;
         public string InputDate = "";
         public string szNoticeLink = "";
-        /// <summary>Title.</summary>
         public string szNoticeName = "";
         public string szNoticeDescribe = "";
         /// <summary>Picture address.</summary>
@@ -65,7 +63,6 @@ public static partial class CMD_User_Service
     public sealed class CMD_GP_LoadFilledConfig : Record
     {
         public uint dwUserID;
-        /// <summary>Scene number.</summary>
         public int nScene;
 
         protected override void Layout(Fields f)
@@ -132,7 +129,6 @@ public static partial class CMD_User_Service
     /// <summary>One recharge offer.</summary>
     public sealed class tagFilledParameter : Record
     {
-        /// <summary>Offer id.</summary>
         public ushort wConfigID;
         public float fPrice;
         public int nIngot;
@@ -168,9 +164,7 @@ public static partial class CMD_User_Service
     {
         public uint dwUserID;
         public string szPassword = "";
-        /// <summary>How many.</summary>
         public ushort nExchangeCount;
-        /// <summary>Which offer.</summary>
         public ushort wExchangeIndex;
 
         protected override void Layout(Fields f)
@@ -224,7 +218,6 @@ public static partial class CMD_User_Service
     /// <summary>201/491: the turntable's prizes and draw prices.</summary>
     public sealed class CMD_GP_PrizeConfig : Record
     {
-        /// <summary>Number of prizes.</summary>
         public ushort wPrizeSum;
         /// <summary>Charge of a draw in gold.</summary>
         public long lChargeScore;
@@ -299,7 +292,6 @@ public static partial class CMD_User_Service
     /// <summary>201/494: the offers of the red-packet exchange.</summary>
     public sealed class CMD_GP_RedPacketExchangeConfigResult : Record
     {
-        /// <summary>Number of offers.</summary>
         public uint dwCount;
         public tagRedPacketExchangeInfo[] tagExchangedInfo = [];
 
@@ -313,7 +305,6 @@ public static partial class CMD_User_Service
     /// <summary>One offer.</summary>
     public sealed class tagRedPacketExchangeInfo : Record
     {
-        /// <summary>Offer id.</summary>
         public uint dwConfigID;
         /// <summary>Red-packet amount.</summary>
         public float fRedPacket;
@@ -340,7 +331,6 @@ public static partial class CMD_User_Service
     {
         public uint dwUserID;
         public string szLogonPass = "";
-        /// <summary>Offer id.</summary>
         public uint dwConfigID;
         public float fRedPacket;
         public uint dwPropertyID;
@@ -360,7 +350,6 @@ public static partial class CMD_User_Service
     /// <summary>201/496: result of 495.</summary>
     public sealed class CMD_GP_RedPacketExchangeResult : Record
     {
-        /// <summary>Offer id.</summary>
         public uint dwConfigID;
         /// <summary>0 gold, otherwise the goods id.</summary>
         public uint dwPropertyID;

@@ -30,7 +30,6 @@ public static partial class CMD_User_Service
     public sealed class CMD_GP_TopCatchFishScore : Record
     {
         public uint dwUserID;
-        /// <summary>Which list.</summary>
         public byte cbTopType;
         /// <summary>Operation code given by the caller.</summary>
         public byte cbOperateID;
@@ -69,7 +68,6 @@ public static partial class CMD_User_Service
         public ushort wTopID;
         /// <summary>Ranking name.</summary>
         public string szTopName = "";
-        /// <summary>Display order.</summary>
         public byte cbSortID;
 
         protected override void Layout(Fields f)
@@ -85,7 +83,6 @@ public static partial class CMD_User_Service
         /// <summary>The player's place.</summary>
         public ushort[,] wMyTopNum = new ushort[3, 2];
         public long[,] wMyCatchFishScore = new long[3, 2];
-        /// <summary>Number of items of each top list.</summary>
         public byte[,] cbItemCpunt = new byte[3, 2];
         public tagTopCatchFishItem[,] TopCatchFishItem = Array<tagTopCatchFishItem>(6, 30);
 
@@ -147,10 +144,8 @@ public static partial class CMD_User_Service
     public sealed class CMD_GP_WorshipResult : Record
     {
         public uint dwResultCode;
-        /// <summary>Number of meaningful awards.</summary>
         public ushort wGoodsCount;
         public tagGoodsInfo[] GoodsInfo = Array<tagGoodsInfo>(8);
-        /// <summary>Message for the player.</summary>
         public string szDescribeString = "";
 
         protected override void Layout(Fields f)
@@ -188,7 +183,6 @@ public static partial class CMD_User_Service
 
     public sealed class tagCatchFishScoreShop : Record
     {
-        /// <summary>Item index.</summary>
         public ushort nChangeIndex;
         public ushort nGoodsID;
         public long lGoodsCount;
@@ -213,7 +207,6 @@ public static partial class CMD_User_Service
     public sealed class CMD_GP_CatchFishShopChange : Record
     {
         public uint dwUserID;
-        /// <summary>NChangeIndex of the item.</summary>
         public ushort nChangeIndex;
 
         protected override void Layout(Fields f)
@@ -234,10 +227,8 @@ public static partial class CMD_User_Service
         public long lScore;
         /// <summary>Goods id received.</summary>
         public ushort wGoodID;
-        /// <summary>Its count.</summary>
         public int nPropCount;
         public int lResultCode;
-        /// <summary>Message for the player.</summary>
         public string szDescribeString = "";
 
         protected override void Layout(Fields f)
@@ -302,7 +293,6 @@ public static partial class CMD_User_Service
         /// <summary>Tab id for 820.</summary>
         public byte cbTabID;
         public string szTabName = "";
-        /// <summary>Display order.</summary>
         public byte cbSortID;
 
         protected override void Layout(Fields f)
@@ -315,9 +305,7 @@ public static partial class CMD_User_Service
 
     public sealed class tagExchangeGoodsInfo : Record
     {
-        /// <summary>Item id.</summary>
         public ushort wGId;
-        /// <summary>Item name.</summary>
         public string GoodsName = "";
         public long lSoldPrice;
         /// <summary>VIP level.</summary>
@@ -347,9 +335,7 @@ public static partial class CMD_User_Service
     {
         /// <summary>Order number.</summary>
         public string szOrder = "";
-        /// <summary>Date text.</summary>
         public string szDate = "";
-        /// <summary>Item id.</summary>
         public int nGid;
         public int nPayAwardTicket;
         public bool bStatus;
@@ -367,7 +353,6 @@ public static partial class CMD_User_Service
     /// <summary>201/822: the player's exchange records.</summary>
     public sealed class CMD_GP_ExchangeRecord : Record
     {
-        /// <summary>Number of records.</summary>
         public ushort wItemCount;
         public tagExchangeRecord[] tagExchangedInfo = [];
 
@@ -418,7 +403,6 @@ public static partial class CMD_User_Service
         /// <summary>A timed equipment given with the gift.</summary>
         public tagUserEquipTimeInfo UserEquipTimeInfo = new();
         public uint dwResultCode;
-        /// <summary>Message for the player.</summary>
         public string szDescribeString = "";
 
         protected override void Layout(Fields f)
@@ -435,7 +419,6 @@ public static partial class CMD_User_Service
     public sealed class CMD_GR_GetLivelyAward : Record
     {
         public uint dwUserID;
-        /// <summary>Which award.</summary>
         public ushort wLivelyIndex;
 
         protected override void Layout(Fields f)
@@ -451,7 +434,6 @@ public static partial class CMD_User_Service
         /// <summary>Award claimed.</summary>
         public ushort wLivelyIndex;
         public int nResultCode;
-        /// <summary>Message for the player.</summary>
         public string szDescribeString = "";
 
         protected override void Layout(Fields f)
@@ -493,12 +475,9 @@ public static partial class CMD_User_Service
     public sealed class CMD_GP_GiveResiterGiftResult : Record
     {
         public uint dwResultCode;
-        /// <summary>Number of meaningful awards.</summary>
         public ushort wAwardCount;
-        /// <summary>Goods ids.</summary>
         public ushort[] wGoodsID = new ushort[10];
         public int[] nGoodsCount = new int[10];
-        /// <summary>Message for the player.</summary>
         public string szDescribeString = "";
 
         protected override void Layout(Fields f)
@@ -539,11 +518,9 @@ public static partial class CMD_User_Service
 
     public sealed class tagLuckTreasureRecord : Record
     {
-        /// <summary>The prize.</summary>
         public tagGoodsInfo GoodsInfo = new();
         /// <summary>Draw cycle.</summary>
         public string szCycleInfo = "";
-        /// <summary>Time text.</summary>
         public string szTime = "";
 
         protected override void Layout(Fields f)
@@ -556,11 +533,9 @@ public static partial class CMD_User_Service
 
     public sealed class tagMyLuckTreasureRecord : Record
     {
-        /// <summary>Number of bets.</summary>
         public ushort wBetTimes;
         /// <summary>Draw cycle.</summary>
         public string szCycleInfo = "";
-        /// <summary>Time text.</summary>
         public string szTime = "";
 
         protected override void Layout(Fields f)
@@ -622,10 +597,8 @@ public static partial class CMD_User_Service
         public uint dwResultCode;
         /// <summary>Referrer id.</summary>
         public uint dwRecommedKey;
-        /// <summary>Number of meaningful awards.</summary>
         public ushort wGoodsCount;
         public tagGoodsInfo[] GoodsInfo = Array<tagGoodsInfo>(5);
-        /// <summary>Message for the player.</summary>
         public string szDescribeString = "";
 
         protected override void Layout(Fields f)
@@ -663,7 +636,6 @@ public static partial class CMD_User_Service
         /// <summary>Monthly place.</summary>
         public ushort wMonthTop;
         public long i64MonthScore;
-        /// <summary>Message for the player.</summary>
         public string szDescribeString = "";
 
         protected override void Layout(Fields f)

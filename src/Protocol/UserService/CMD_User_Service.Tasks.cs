@@ -39,7 +39,6 @@ public static partial class CMD_User_Service
         public int nDayID;
         /// <summary>Goods id of the day's award.</summary>
         public int nGoodID;
-        /// <summary>Its count.</summary>
         public int nGoodCount;
         /// <summary>The day carries a VIP extra.</summary>
         public bool bVipExtra;
@@ -77,7 +76,6 @@ public static partial class CMD_User_Service
         /// <summary>Days signed in a row.</summary>
         public ushort wSeriesDate;
         public bool bTodayChecked;
-        /// <summary>Message for the player.</summary>
         public string szNotifyContent = "";
 
         protected override void Layout(Fields f)
@@ -181,7 +179,6 @@ public static partial class CMD_User_Service
     {
         public ushort wTaskID;
         public ushort wTaskType;
-        /// <summary>Target.</summary>
         public uint wTaskObject;
         public uint wTaskProgress;
         public byte cbTaskStatus;
@@ -189,7 +186,6 @@ public static partial class CMD_User_Service
         public byte cbTarget;
         /// <summary>Award kind.</summary>
         public uint dwAwardType;
-        /// <summary>Award amount.</summary>
         public uint dwAwardValue;
         /// <summary>Task text.</summary>
         public string szTaskName = "";
@@ -241,7 +237,6 @@ public static partial class CMD_User_Service
         public long lScoreAmount;
         /// <summary>Gold granted to VIP players.</summary>
         public long lVIPScoreAmount;
-        /// <summary>Number of takes.</summary>
         public byte cbTakeTimes;
         public uint dwLostTime;
 
@@ -261,7 +256,6 @@ public static partial class CMD_User_Service
         public bool bSuccessed;
         /// <summary>Gold granted.</summary>
         public long lGameScore;
-        /// <summary>Message for the player.</summary>
         public string szNotifyContent = "";
 
         protected override void Layout(Fields f)
