@@ -21,7 +21,7 @@ public class Image : Graphic
     /// <summary>Leaves room at two sides when the rectangle has another shape.</summary>
     public bool KeepShape { get; set; }
 
-    private Sprite? Shown => OverrideSprite ?? Sprite;
+    internal Sprite? Shown => OverrideSprite ?? Sprite;
 
     /// <summary>Gives the object the size of the picture.</summary>
     public void SetNativeSize()

@@ -11,4 +11,8 @@ public static class DrawableTweens
 
     public static ValueTween<float> TweenFade(this CanvasGroup group, float to, double seconds) =>
         new(Values.Float, group, () => group.Alpha, v => group.Alpha = v, to, seconds);
+
+    /// <summary>How much of it is seen, where its kind is one that fills.</summary>
+    public static ValueTween<float> TweenFill(this Image image, float to, double seconds) =>
+        new(Values.Float, image, () => image.FillAmount, v => image.FillAmount = v, to, seconds);
 }

@@ -1,0 +1,71 @@
+namespace Engine;
+
+/// <summary>Shows sprites one after the other, on the object's image or else on its sprite renderer.</summary>
+public sealed class Flipbook : Component
+{
+    private double _time;
+
+    /// <summary>It showed the last sprite for its time, in the last of its rounds.</summary>
+    public event Action? Completed;
+
+    public Sprite[] Sprites { get; set; } = [];
+
+    /// <summary>Seconds for each.</summary>
+    public float Interval { get; set; } = 0.05f;
+
+    /// <summary>How often it plays; 0 is without end.</summary>
+    public int Rounds { get; set; }
+
+    /// <summary>Whether it plays by itself whenever its object is shown.</summary>
+    public bool Auto { get; set; } = true;
+
+    public bool IsPlaying { get; private set; }
+
+    /// <summary>From the first sprite.</summary>
+    public void Play()
+    {
+        Show(0);
+        _time = 0;
+        IsPlaying = Sprites.Length > 0;
+    }
+
+    public void Pause() => IsPlaying = false;
+
+    /// <summary>Goes on after a pause.</summary>
+    public void Resume() => IsPlaying = Sprites.Length > 0;
+
+    /// <summary>Back to the first sprite, and stays there.</summary>
+    public void Stop()
+    {
+        IsPlaying = false;
+        _time = 0;
+        Show(0);
+    }
+
+    protected override void OnEnabled()
+    {
+        if (Auto) Play();
+    }
+
+    protected override void OnFrame()
+    {
+        if (!IsPlaying) return;
+        _time += Time.Delta;
+        var shown = (long)((_time / Interval) + 1e-4);
+        if (Rounds > 0 && shown >= (long)Rounds * Sprites.Length)
+        {
+            IsPlaying = false;
+            Show(Sprites.Length - 1);
+            Completed?.Invoke();
+            return;
+        }
+        Show((int)(shown % Sprites.Length));
+    }
+
+    private void Show(int index)
+    {
+        if (index >= Sprites.Length) return;
+        if (GetComponent<Image>() is { } image) image.OverrideSprite = Sprites[index];
+        else if (GetComponent<SpriteRenderer>() is { } renderer) renderer.Sprite = Sprites[index];
+    }
+}
