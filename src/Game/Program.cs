@@ -1,1 +1,3 @@
-Console.WriteLine("not yet");
+using Game;
+
+return GameProgram.Run(GameOptions.Parse(args));

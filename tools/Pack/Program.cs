@@ -1,1 +1,16 @@
-Console.WriteLine("not yet");
+using Pack;
+using Pack.Fish;
+
+// pack CONTENT BUNDLES        makes the bundles whose sources changed, and checks every template
+// sheet PICTURE.png SVG...    draws fish side by side
+switch (args)
+{
+    case ["pack", var content, var bundles]:
+        return new Packer(content, bundles).Run() ? 0 : 1;
+    case ["sheet", var picture, .. var drawings]:
+        FishSheet.Save(picture, drawings);
+        return 0;
+    default:
+        Console.Error.WriteLine("pack CONTENT BUNDLES | sheet PICTURE.png SVG...");
+        return 2;
+}

@@ -1,3 +1,4 @@
+using Client.Ui;
 using Engine;
 
 namespace Client.Framework;
@@ -12,6 +13,70 @@ public abstract class BaseBehaviour : Component
     /// names of their own. Settled when first read.
     /// </summary>
     public string FullName => _fullName ??= MakeFullName();
+
+    public void AddButtonLisenter(Action action)
+    {
+        if (GetComponent<Button>() is { } button) button.Clicked += action;
+    }
+
+    public void RemoveButtonLisenter(Action action)
+    {
+        if (GetComponent<Button>() is { } button) button.Clicked -= action;
+    }
+
+    public void AddSliderLisenter(Action<float> action)
+    {
+        if (GetComponent<Slider>() is { } slider) slider.Changed += action;
+    }
+
+    public void RemoveSliderLisenter(Action<float> action)
+    {
+        if (GetComponent<Slider>() is { } slider) slider.Changed -= action;
+    }
+
+    public void AddInputFiledLisenter(Action<string> action)
+    {
+        if (GetComponent<InputField>() is { } field) field.Changed += action;
+    }
+
+    public void RemoveInputFiledLisenter(Action<string> action)
+    {
+        if (GetComponent<InputField>() is { } field) field.Changed -= action;
+    }
+
+    public void AddToggleLisenter(Action<bool> action)
+    {
+        if (GetComponent<Toggle>() is { } toggle) toggle.Changed += action;
+    }
+
+    public void RemoveToggleLisenter(Action<bool> action)
+    {
+        if (GetComponent<Toggle>() is { } toggle) toggle.Changed -= action;
+    }
+
+    public void AddDropdownLisenter(Action<int> action)
+    {
+        if (GetComponent<Dropdown>() is { } dropdown) dropdown.Changed += action;
+    }
+
+    public void RemoveDropdownLisenter(Action<int> action)
+    {
+        if (GetComponent<Dropdown>() is { } dropdown) dropdown.Changed -= action;
+    }
+
+    public void AddTabControlLisenter(Action<int> action)
+    {
+        if (GetComponent<TabControl>() is { } tabs) tabs.onValueChanged += action;
+    }
+
+    public void RemoveTabControlLisenter(Action<int> action)
+    {
+        if (GetComponent<TabControl>() is { } tabs) tabs.onValueChanged -= action;
+    }
+
+    public void AddButtonDownLisenter(Action<PointerData> action) => Object.GetOrAddComponent<PointerListener>().Add(PointerKind.Down, action);
+
+    public void AddButtonUpLisenter(Action<PointerData> action) => Object.GetOrAddComponent<PointerListener>().Add(PointerKind.Up, action);
 
     private string MakeFullName()
     {

@@ -34,6 +34,8 @@ public abstract class ViewBase<TManager, TBehaviour> : ListenerBase<TManager>
     public M? GetUIComponent<M>(string goName)
         where M : class => GetHolon(goName)?.GetComponent<M>();
 
+    public void AddButtonListenser(string goName, Action action) => GetUIComponent<TBehaviour>(goName)?.AddButtonLisenter(action);
+
     private void AddBehaviour(SceneObject obj)
     {
         if (obj.Name.EndsWith("_n", StringComparison.Ordinal)) return;

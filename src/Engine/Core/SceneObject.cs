@@ -33,6 +33,15 @@ public sealed partial class SceneObject
     /// <summary>The root of a template or of a clone in the making: nothing in it lives until it is released into the scene.</summary>
     public static SceneObject CreateHeld(string name) => new(name, held: true);
 
+    /// <summary>A root object that covers the screen, for views to stand in.</summary>
+    public static SceneObject CreateCanvas(string name, Layer layer, string? tag = null) => new(name)
+    {
+        Layer = layer,
+        Tag = tag,
+        SizeDelta = Window.Design,
+        LocalPosition = new(Window.Design / 2, 0),
+    };
+
     public string Name { get; set; }
 
     public string? Tag { get; set; }

@@ -9,9 +9,18 @@ public sealed class Texture(int width, int height) : IDisposable
 {
     private static readonly List<uint> Dropped = [];
 
+    private readonly Func<byte[]>? _read;
     private byte[]? _pixels;
     private uint _id;
     private bool _repeat;
+
+    /// <summary>Its pixels are read when it is first drawn; the first 3 x 3 must be white.</summary>
+    internal Texture(int width, int height, Func<byte[]> read)
+        : this(width, height)
+    {
+        _read = read;
+        WhitePoint = new Vector2(1.5f / width, 1.5f / height);
+    }
 
     ~Texture()
     {
@@ -92,6 +101,7 @@ public sealed class Texture(int width, int height) : IDisposable
         {
             if (_pixels == null && _id != 0) return _id;
             if (!Window.IsOpen) return 0;
+            _pixels ??= _read?.Invoke();
             fixed (byte* pixels = _pixels)
             {
                 if (_id != 0)

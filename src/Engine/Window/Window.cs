@@ -21,6 +21,9 @@ public static class Window
 
     public static bool IsOpen { get; private set; }
 
+    /// <summary>The player's hands were read; a tour puts its own in their place.</summary>
+    public static event Action? BeforeFrame;
+
     /// <summary>How much faster than the player's clock the game runs.</summary>
     public static double Speed { get; set; } = 1;
 
@@ -62,6 +65,7 @@ public static class Window
     {
         Raylib.PollInputEvents();
         ReadInput();
+        BeforeFrame?.Invoke();
         if (Raylib.WindowShouldClose()) Host.Current.Quit();
         var now = Clock.Elapsed.TotalSeconds;
         Scene.Frame((now - _last) * Speed);

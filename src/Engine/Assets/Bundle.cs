@@ -1,0 +1,139 @@
+using System.IO.Compression;
+using System.Numerics;
+using System.Text;
+
+namespace Engine;
+
+/// <summary>
+/// An open bundle: templates, pictures, sounds, animations and texts by name. Everything is made when first asked for,
+/// inside the call; the file itself is not kept open, so that an update can replace it.
+/// </summary>
+public sealed class Bundle : IDisposable
+{
+    private readonly ZipArchive _archive;
+    private readonly Dictionary<string, object> _assets = new(StringComparer.OrdinalIgnoreCase);
+    private readonly Dictionary<string, SpriteAtlas> _atlases = new(StringComparer.OrdinalIgnoreCase);
+    private readonly SpriteAtlas _own = new("");
+    private readonly List<Texture> _pages = [];
+
+    private Bundle(string name, byte[] file)
+    {
+        Name = name;
+        _archive = new ZipArchive(new MemoryStream(file, writable: false), ZipArchiveMode.Read);
+        if (_archive.GetEntry(BundleIndex.FileName) is { } entry) ReadPictures(entry);
+    }
+
+    public string Name { get; }
+
+    /// <summary>The names of its files, as templates and texts are asked for.</summary>
+    public IEnumerable<string> Files => _archive.Entries.Select(e => e.FullName);
+
+    /// <summary>Fails with the bundle's name when the file is missing or damaged.</summary>
+    public static Bundle Open(string name, string file)
+    {
+        try
+        {
+            return new Bundle(name, File.ReadAllBytes(file));
+        }
+        catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException or System.Text.Json.JsonException)
+        {
+            throw new AssetException($"bundle \"{name}\" cannot be opened: {error.Message}", error);
+        }
+    }
+
+    /// <summary>
+    /// An asset by its file name: "X.prefab" is a template to clone, ".png" a sprite, ".spriteatlas" an atlas, ".mp3" and
+    /// ".wav" a sound, ".anim" a skeleton, ".mat" a material, everything else text. Nothing when the bundle has none.
+    /// </summary>
+    public object? Load(string asset)
+    {
+        if (_assets.TryGetValue(asset, out var known)) return known;
+        object? made;
+        try
+        {
+            made = Make(asset);
+        }
+        catch (Exception error) when (error is not AssetException)
+        {
+            throw new AssetException($"\"{asset}\" of bundle \"{Name}\" is damaged: {error.Message}", error);
+        }
+        if (made != null) _assets[asset] = made;
+        return made;
+    }
+
+    public T? Load<T>(string asset)
+        where T : class => Load(asset) as T;
+
+    /// <summary>The asset first, then its parts: the sprites of an atlas; a picture gives its texture, then its sprite.</summary>
+    public IReadOnlyList<object> LoadWithParts(string asset) => Load(asset) switch
+    {
+        null => [],
+        SpriteAtlas atlas => [atlas, .. atlas.Sprites],
+        Sprite sprite => [sprite.Texture, sprite],
+        { } single => [single],
+    };
+
+    public Sprite? FindSprite(string name)
+    {
+        if (_own.Get(name) is { } own) return own;
+        foreach (var atlas in _atlases.Values)
+            if (atlas.Get(name) is { } sprite) return sprite;
+        return null;
+    }
+
+    public string? ReadText(string file) => ReadBytes(file) is { } bytes ? Encoding.UTF8.GetString(bytes).TrimStart('\uFEFF') : null;
+
+    public byte[]? ReadBytes(string file)
+    {
+        if (_archive.GetEntry(file) is not { } entry) return null;
+        var bytes = new byte[entry.Length];
+        using var stream = entry.Open();
+        stream.ReadExactly(bytes);
+        return bytes;
+    }
+
+    public void Dispose()
+    {
+        foreach (var page in _pages) page.Dispose();
+        foreach (var template in _assets.Values.OfType<SceneObject>()) template.DestroyNow();
+        _archive.Dispose();
+    }
+
+    private object? Make(string asset)
+    {
+        var stem = Path.GetFileNameWithoutExtension(asset);
+        switch (Path.GetExtension(asset).ToLowerInvariant())
+        {
+            case ".prefab":
+                return ReadText(stem + ".prefab") is { } xml ? new TemplateReader(Name, stem + ".prefab").Read(xml) : null;
+            case ".png":
+                return FindSprite(stem);
+            case ".spriteatlas":
+                return _atlases.GetValueOrDefault(stem);
+            case ".anim":
+                return ReadText(asset) is { } skeleton ? SkeletonData.Parse(skeleton, $"{Name}/{asset}") : null;
+            case ".mat":
+                return ReadText(asset) is { } material ? MaterialReader.Read(material, $"{Name}/{asset}") : null;
+            default:
+                return ReadText(asset);
+        }
+    }
+
+    private void ReadPictures(ZipArchiveEntry entry)
+    {
+        BundleIndex index;
+        using (var stream = entry.Open()) index = BundleIndex.Read(stream);
+        foreach (var page in index.Pages)
+            _pages.Add(new Texture(page.Width, page.Height, () => ReadBytes(page.File) ?? throw new AssetException($"bundle \"{Name}\" has no page \"{page.File}\"")));
+        foreach (var s in index.Sprites)
+        {
+            var atlas = _own;
+            if (s.Atlas != null && !_atlases.TryGetValue(s.Atlas, out atlas)) _atlases[s.Atlas] = atlas = new SpriteAtlas(s.Atlas);
+            atlas!.Add(new Sprite(s.Name, _pages[s.Page], new Vector4(s.X, s.Y, s.Width, s.Height), new Vector2(s.DesignWidth, s.DesignHeight))
+            {
+                Pivot = new Vector2(s.PivotX, s.PivotY),
+                Border = s.Border is [var left, var top, var right, var bottom] ? new Vector4(left, top, right, bottom) : default,
+            });
+        }
+    }
+}

@@ -1,0 +1,77 @@
+namespace Engine;
+
+/// <summary>The bundles that are open. A downloaded file comes before the packaged one, decided at each opening.</summary>
+public static class Bundles
+{
+    private static readonly Dictionary<string, Bundle> Open = new(StringComparer.OrdinalIgnoreCase);
+
+    /// <summary>Updates lie here; set by the client once it knows its folders.</summary>
+    public static string? DownloadFolder { get; set; }
+
+    public static bool IsOpen(string name) => Open.ContainsKey(name);
+
+    /// <summary>Where the bundle's file is, or nothing.</summary>
+    public static string? FileOf(string name)
+    {
+        foreach (var folder in new[] { DownloadFolder, Host.Current.BundleFolder })
+        {
+            if (folder == null) continue;
+            var file = Path.Combine(folder, name + ".bundle");
+            if (File.Exists(file)) return file;
+        }
+        return null;
+    }
+
+    /// <summary>Opens it if need be. Throws <see cref="AssetException"/> when it is missing or damaged.</summary>
+    public static Bundle Get(string name)
+    {
+        if (Open.TryGetValue(name, out var open)) return open;
+        var file = FileOf(name) ?? throw new AssetException($"there is no bundle \"{name}\"");
+        return Open[name] = Bundle.Open(name, file);
+    }
+
+    /// <summary>Forgets it, and everything that was made from it.</summary>
+    public static void Close(string name)
+    {
+        if (Open.Remove(name, out var bundle)) bundle.Dispose();
+    }
+
+    public static void CloseAll()
+    {
+        foreach (var name in Open.Keys.ToArray()) Close(name);
+    }
+
+    /// <summary>
+    /// A sprite by "bundle/name"; a name alone is looked up in the bundle that asks, then in the kit. A missing one is
+    /// reported and shows as a visible stand-in.
+    /// </summary>
+    public static Sprite Sprite(string path, string from = "kit")
+    {
+        try
+        {
+            var slash = path.IndexOf('/');
+            if (slash > 0)
+            {
+                if (Get(path[..slash]).FindSprite(path[(slash + 1)..]) is { } named) return named;
+            }
+            else
+            {
+                if (Get(from).FindSprite(path) is { } own) return own;
+                if (Get("kit").FindSprite(path) is { } shared) return shared;
+            }
+            Log.Error($"there is no sprite \"{path}\" (asked for by \"{from}\")");
+        }
+        catch (AssetException error)
+        {
+            Log.Error(error.Message);
+        }
+        return StandIn.Sprite;
+    }
+
+    /// <summary>A template by "bundle/Name.prefab", ready to be cloned.</summary>
+    public static SceneObject Template(string path)
+    {
+        var slash = path.IndexOf('/');
+        return Get(path[..slash]).Load<SceneObject>(path[(slash + 1)..]) ?? throw new AssetException($"there is no template \"{path}\"");
+    }
+}

@@ -1,0 +1,31 @@
+using System.Reflection;
+
+namespace Engine;
+
+/// <summary>The components that templates can name. The client adds its own assembly.</summary>
+public static class ComponentNames
+{
+    private static readonly Dictionary<string, Type?> ByName = new(StringComparer.OrdinalIgnoreCase);
+    private static readonly HashSet<string> Methods = [];
+    private static readonly HashSet<Assembly> Read = [];
+
+    static ComponentNames() => Add(typeof(Component).Assembly);
+
+    public static void Add(Assembly assembly)
+    {
+        if (!Read.Add(assembly)) return;
+        foreach (var type in assembly.GetTypes())
+        {
+            if (type.IsAbstract || !type.IsAssignableTo(typeof(Component))) continue;
+
+            // Two of one name: both are asked for with the last part of their namespace, "fish3d.FishItem".
+            if (!ByName.TryAdd(type.Name, type)) ByName[type.Name] = null;
+            ByName[$"{type.Namespace?[(type.Namespace.LastIndexOf('.') + 1)..]}.{type.Name}"] = type;
+            foreach (var method in type.GetMethods(BindingFlags.Public | BindingFlags.Instance)) Methods.Add(method.Name);
+        }
+    }
+
+    public static Type? Find(string name) => ByName.GetValueOrDefault(name);
+
+    public static bool HasMethod(string name) => Methods.Contains(name);
+}

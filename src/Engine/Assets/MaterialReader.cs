@@ -1,0 +1,23 @@
+namespace Engine;
+
+/// <summary>Reads a ".mat" file: a line "shader NAME" and, for values of it, lines "NAME NUMBER".</summary>
+internal static class MaterialReader
+{
+    public static Material Read(string text, string file)
+    {
+        Material? material = null;
+        var lines = text.Split('\n');
+        for (var i = 0; i < lines.Length; i++)
+        {
+            var words = lines[i].Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+            switch (words)
+            {
+                case []: break;
+                case ["shader", var name]: material = new Material(Shader.Own(name)); break;
+                case [var name, var number] when material != null && float.TryParse(number, out var value): material.SetFloat(name, value); break;
+                default: throw new AssetException($"{file}({i + 1}): a line is \"shader NAME\" or \"NAME NUMBER\"");
+            }
+        }
+        return material ?? throw new AssetException($"{file}: there is no shader in it");
+    }
+}

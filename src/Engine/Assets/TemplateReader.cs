@@ -1,0 +1,357 @@
+using System.Numerics;
+using System.Reflection;
+using System.Xml;
+using System.Xml.Linq;
+
+namespace Engine;
+
+/// <summary>
+/// Makes the held tree of a template from its text. An element with a capital is an object below the one it stands in; a
+/// small one sets a component of it. Looks come from the kit. Errors name file and line; what can be made is made.
+/// </summary>
+public sealed class TemplateReader(string bundle, string file)
+{
+    private readonly List<(SceneObject Around, Component Component, MemberInfo Member, string Path, XObject At)> _references = [];
+    private SceneObject? _root;
+
+    /// <summary>What was wrong, as "bundle/file(line): text".</summary>
+    public List<string> Errors { get; } = [];
+
+    public SceneObject Read(string xml)
+    {
+        XElement element;
+        try
+        {
+            element = XDocument.Parse(xml, LoadOptions.SetLineInfo).Root!;
+        }
+        catch (XmlException error)
+        {
+            throw new AssetException($"{bundle}/{file}({error.LineNumber}): {error.Message}", error);
+        }
+        _root = Build(element, null, Numbering.None);
+        foreach (var reference in _references) Connect(reference);
+        foreach (var error in Errors) Log.Error(error);
+        return _root;
+    }
+
+    /// <summary>The parts of a look that take a title, a text, a number.</summary>
+    private sealed class Slots : Dictionary<string, SceneObject>;
+
+    private SceneObject Build(XElement element, SceneObject? parent, Numbering numbers)
+    {
+        var kind = element.Name.LocalName;
+        var obj = SceneObject.CreateHeld(kind);
+        _root ??= obj;
+        if (parent != null) obj.SetParent(parent, keepWorld: false);
+        var slots = new Slots();
+        var placed = new Placement(obj);
+
+        if (element.Attribute("use")?.Value is { } other) CopyOther(other, obj, element);
+        var looks = element.Attribute("look")?.Value.Split(' ', StringSplitOptions.RemoveEmptyEntries) ?? [];
+        if (LookBook.Current.Find(kind, null) is { } plain) Apply(plain, obj, slots, placed, numbers);
+        else if (kind != "Object") Fail(element, $"the kit has no <{kind}>");
+        foreach (var look in looks)
+        {
+            if (char.IsAsciiDigit(look[0])) SetMember(element, obj, slots, "fontSize", look);
+            else if (LookBook.Current.Find(kind, look) is { } found) Apply(found, obj, slots, placed, numbers);
+            else Fail(element, $"the kit has no look \"{look}\" for <{kind}>");
+        }
+        Apply(element, obj, slots, placed, numbers);
+        return obj;
+    }
+
+    /// <summary>Attributes, components, text and children of an element or of a look; later ones overrule earlier ones.</summary>
+    private void Apply(XElement source, SceneObject obj, Slots slots, Placement placed, Numbering numbers)
+    {
+        if (source.Attribute("like")?.Value is { } like)
+        {
+            if (LookBook.Current.Find(source.Name.LocalName, like) is { } parent) Apply(parent, obj, slots, placed, numbers);
+            else Fail(source, $"the kit has no look \"{like}\" for <{source.Name.LocalName}>");
+        }
+
+        var isLook = source.Parent is { Name.LocalName: "looks" };
+        foreach (var element in source.Elements())
+            if (char.IsAsciiLetterLower(element.Name.LocalName[0])) SetComponent(element, obj, numbers);
+
+        var place = new List<XAttribute>();
+        var late = new List<XAttribute>();
+        foreach (var attribute in source.Attributes())
+        {
+            var value = numbers.Fill(attribute.Value);
+            switch (attribute.Name.LocalName)
+            {
+                case "look" or "like" or "use" or "repeat" or "step" or "from" or "slot" or "columns": break;
+                case "name": obj.Name = value; break;
+                case "tag": obj.Tag = value; break;
+                case "layer": Try(attribute, () => obj.Layer = Enum.Parse<Layer>(value, ignoreCase: true)); break;
+                case "active": Try(attribute, () => obj.Active = bool.Parse(value)); break;
+                case "start":
+                    if (value == "hidden") obj.GetOrAddComponent<StartHidden>();
+                    else Fail(attribute, $"start can be \"hidden\", not \"{value}\"");
+                    break;
+                case "click": SetClick(attribute, obj, value); break;
+                case "size" or "at" or "center" or "stretch" or "pivot" or "scale" or "turn" or "angles" or "z": place.Add(attribute); break;
+                default: late.Add(attribute); break;
+            }
+        }
+        foreach (var attribute in place) Try(attribute, () => placed.Set(attribute.Name.LocalName, numbers.Fill(attribute.Value)));
+
+        // Children of a look first, since attributes may speak of their slots.
+        if (isLook) placed.Settle(final: false);
+        if (isLook) AddChildren(source, obj, slots, numbers);
+        foreach (var attribute in late) SetMember(attribute, obj, slots, attribute.Name.LocalName, numbers.Fill(attribute.Value));
+        if (source.Nodes().OfType<XText>().Select(t => t.Value.Trim()).FirstOrDefault(t => t != "") is { } text)
+            SetMember(source, obj, slots, "text", numbers.Fill(text).Replace("\\n", "\n"));
+        if (isLook) return;
+        placed.Settle(final: true);
+        AddChildren(source, obj, null, numbers);
+    }
+
+    private void AddChildren(XElement source, SceneObject obj, Slots? slots, Numbering numbers)
+    {
+        foreach (var element in source.Elements())
+        {
+            if (!char.IsAsciiLetterUpper(element.Name.LocalName[0])) continue;
+            if (element.Attribute("repeat") is { } repeat)
+            {
+                Repeat(element, repeat, obj);
+                continue;
+            }
+            var child = Build(element, obj, numbers);
+            if (slots != null && element.Attribute("slot")?.Value is { } slot) slots[slot] = child;
+        }
+    }
+
+    /// <summary>repeat="5" makes five, each a step further; {0} is the number, which begins at "from"; "columns" breaks the line.</summary>
+    private void Repeat(XElement element, XAttribute repeat, SceneObject parent)
+    {
+        Try(repeat, () =>
+        {
+            var step = TemplateValues.Numbers(element.Attribute("step")?.Value ?? "0 0");
+            var first = int.Parse(element.Attribute("from")?.Value ?? "0");
+            var columns = int.Parse(element.Attribute("columns")?.Value ?? (step[0] != 0 && step[1] != 0 ? "1" : "1000"));
+            for (var i = 0; i < int.Parse(repeat.Value); i++)
+            {
+                var child = Build(element, parent, new Numbering(first + i));
+                var (x, y) = columns == 1 ? (i * step[0], i * step[1]) : (i % columns * step[0], (step[0] == 0 ? i : i / columns) * step[1]);
+                child.AnchoredPosition += new Vector2(x, -y);
+            }
+        });
+    }
+
+    private void CopyOther(string path, SceneObject obj, XElement at)
+    {
+        Try(at, () =>
+        {
+            var copy = Bundles.Template(path.Contains('/') ? path : $"{bundle}/{path}").CloneHeld();
+            obj.Name = copy.Name;
+            obj.SizeDelta = copy.SizeDelta;
+            copy.SetParent(obj, keepWorld: false);
+        });
+    }
+
+    private void SetComponent(XElement element, SceneObject obj, Numbering numbers)
+    {
+        if (ComponentNames.Find(element.Name.LocalName) is not { } type)
+        {
+            Fail(element, $"there is no component \"{element.Name.LocalName}\"");
+            return;
+        }
+        var component = element.Attribute("another") != null ? null : obj.Components.FirstOrDefault(c => c.GetType() == type);
+        component ??= obj.AddComponent(type);
+        foreach (var attribute in element.Attributes())
+        {
+            if (attribute.Name.LocalName == "another") continue;
+            if (ComponentType.Of(type).Settable.TryGetValue(attribute.Name.LocalName, out var member)) Set(attribute, component, member, numbers.Fill(attribute.Value));
+            else Fail(attribute, $"{type.Name} has no \"{attribute.Name.LocalName}\"");
+        }
+    }
+
+    /// <summary>A member of one of the object's components; "slot" or "slot.member" speaks of a part of its look.</summary>
+    private void SetMember(XObject at, SceneObject obj, Slots slots, string name, string value)
+    {
+        var dot = name.IndexOf('.');
+        if (dot > 0 && slots.TryGetValue(name[..dot], out var part)) SetMember(at, part, [], name[(dot + 1)..], value);
+        else if (slots.TryGetValue(name, out part)) SetMember(at, part, [], part.Components.Any(c => c is Text) ? "text" : "sprite", value);
+        else if (Find(name) is { } found) Set(at, found.Component, found.Member, value);
+        else if (name == "text" && obj.GetBelow<Text>(inactiveToo: true) is { } text) text.Value = value;
+        else Fail(at, $"\"{obj.Name}\" has no \"{name}\"");
+
+        (Component Component, MemberInfo Member)? Find(string member)
+        {
+            if (member == "text") member = nameof(Text.Value);
+            foreach (var component in obj.Components)
+                if (ComponentType.Of(component.GetType()).Settable.TryGetValue(member, out var info) && (member != nameof(Text.Value) || component is Text)) return (component, info);
+            return null;
+        }
+    }
+
+    private void Set(XObject at, Component component, MemberInfo member, string value)
+    {
+        var type = ComponentType.TypeOf(member);
+        if (type == typeof(SceneObject) || type.IsAssignableTo(typeof(Component)) || (type.IsArray && (type.GetElementType() == typeof(SceneObject) || type.GetElementType()!.IsAssignableTo(typeof(Component)))))
+        {
+            _references.Add((component.Object, component, member, value, at));
+            return;
+        }
+        Try(at, () => ComponentType.Set(member, component, TemplateValues.Parse(type, value, bundle)));
+    }
+
+    private void Connect((SceneObject Around, Component Component, MemberInfo Member, string Path, XObject At) reference)
+    {
+        var type = ComponentType.TypeOf(reference.Member);
+        Try(reference.At, () =>
+        {
+            if (!type.IsArray)
+            {
+                ComponentType.Set(reference.Member, reference.Component, Resolve(reference.Path, type));
+                return;
+            }
+            var paths = reference.Path.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            var array = Array.CreateInstance(type.GetElementType()!, paths.Length);
+            for (var i = 0; i < paths.Length; i++) array.SetValue(Resolve(paths[i], type.GetElementType()!), i);
+            ComponentType.Set(reference.Member, reference.Component, array);
+        });
+
+        object Resolve(string path, Type wanted)
+        {
+            var found = reference.Around.Find(path) ?? reference.Around.FindBelow(path) ?? _root!.Find(path) ?? _root.FindBelow(path)
+                ?? throw new FormatException($"there is no object \"{path}\" in this template");
+            if (wanted == typeof(SceneObject)) return found;
+            return found.Components.FirstOrDefault(c => c.GetType().IsAssignableTo(wanted)) ?? throw new FormatException($"\"{path}\" has no {wanted.Name}");
+        }
+    }
+
+    /// <summary>"Method" or "Method number".</summary>
+    private void SetClick(XObject at, SceneObject obj, string value)
+    {
+        var click = obj.GetOrAddComponent<ClickAction>();
+        var space = value.IndexOf(' ');
+        click.Method = space < 0 ? value : value[..space];
+        click.Argument = space < 0 ? "" : value[(space + 1)..];
+        if (!ComponentNames.HasMethod(click.Method)) Fail(at, $"no component has a public method \"{click.Method}\"");
+    }
+
+    private void Try(XObject at, Action action)
+    {
+        try
+        {
+            action();
+        }
+        catch (Exception error) when (error is FormatException or ArgumentException or OverflowException or AssetException)
+        {
+            Fail(at, at is XAttribute attribute ? $"{attribute.Name.LocalName}=\"{attribute.Value}\": {error.Message}" : error.Message);
+        }
+    }
+
+    private void Fail(XObject at, string text)
+    {
+        var source = LookBook.Current.Holds(at) ? "kit/" + LookBook.FileName : $"{bundle}/{file}";
+        Errors.Add($"{source}({((IXmlLineInfo)at).LineNumber}): {text}");
+    }
+
+    /// <summary>The number of a repeated element, to be filled in for {0}.</summary>
+    private readonly record struct Numbering(int? Number)
+    {
+        public static Numbering None => default;
+
+        public string Fill(string text) => Number is { } number && text.Contains('{') ? text.Replace("{0}", number.ToString()).Replace("{1}", (number + 1).ToString()) : text;
+    }
+
+    /// <summary>Puts an object into its parent once its size is known. Coordinates of "at" run from the parent's upper left corner.</summary>
+    private sealed class Placement(SceneObject obj)
+    {
+        private readonly Dictionary<string, string> _wishes = [];
+
+        public void Set(string what, string value)
+        {
+            switch (what)
+            {
+                case "scale":
+                    var s = TemplateValues.Numbers(value);
+                    obj.LocalScale = s.Length switch { 1 => new Vector3(s[0], s[0], 1), 2 => new Vector3(s[0], s[1], 1), _ => new Vector3(s[0], s[1], s[2]) };
+                    break;
+                case "turn": obj.LocalAngles = new Vector3(0, 0, float.Parse(value)); break;
+                case "angles": obj.LocalAngles = (Vector3)TemplateValues.Parse(typeof(Vector3), value, "")!; break;
+                case "pivot": obj.Pivot = (Vector2)TemplateValues.Parse(typeof(Vector2), value, "")!; break;
+                case "z": obj.LocalPosition = obj.LocalPosition with { Z = float.Parse(value) }; break;
+                case "size" or "at" or "center" or "stretch":
+                    if (what != "size") _ = _wishes.Remove("at") | _wishes.Remove("center") | _wishes.Remove("stretch");
+                    _wishes[what] = value;
+                    break;
+            }
+        }
+
+        public void Settle(bool final)
+        {
+            var parentSize = obj.Parent?.Size ?? Window.Design;
+            if (_wishes.TryGetValue("stretch", out var stretch))
+            {
+                var n = TemplateValues.Numbers(stretch);
+                var (left, top, right, bottom) = n.Length switch { 0 => (0f, 0f, 0f, 0f), 1 => (n[0], n[0], n[0], n[0]), 2 => (n[0], n[1], n[0], n[1]), _ => (n[0], n[1], n[2], n[3]) };
+                obj.AnchorMin = Vector2.Zero;
+                obj.AnchorMax = Vector2.One;
+                obj.SizeDelta = new Vector2(-left - right, -top - bottom);
+                obj.AnchoredPosition = new Vector2(left - ((left + right) * obj.Pivot.X), bottom - ((top + bottom) * obj.Pivot.Y));
+                return;
+            }
+            if (_wishes.TryGetValue("size", out var size))
+            {
+                var n = TemplateValues.Numbers(size);
+                obj.SizeDelta = new Vector2(n[0], n.Length > 1 ? n[1] : n[0]);
+            }
+            else if (final && obj.SizeDelta == Vector2.Zero)
+            {
+                obj.SizeDelta = NaturalSize(parentSize);
+            }
+            if (_wishes.TryGetValue("center", out var center))
+            {
+                var n = TemplateValues.Numbers(center);
+                obj.AnchoredPosition = new Vector2(n[0], n[1]);
+            }
+            else if (_wishes.TryGetValue("at", out var at))
+            {
+                SetAt(at, parentSize);
+            }
+        }
+
+        /// <summary>A picture's own size, a text's, or else its parent's: a plain group covers what it stands in.</summary>
+        private Vector2 NaturalSize(Vector2 parentSize)
+        {
+            if (obj.GetComponent<Text>() is { } text) return new Vector2(text.PreferredWidth, text.PreferredHeight());
+            if (obj.GetComponent<Image>() is { Sprite: { } sprite }) return sprite.Size;
+            return obj.Components.OfType<Drawable>().Any(d => d is not Graphic) ? Vector2.Zero : parentSize;
+        }
+
+        private void SetAt(string at, Vector2 parentSize)
+        {
+            var words = at.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries);
+            var size = obj.SizeDelta;
+            var anchor = new Vector2(0, 1);
+            var named = false;
+            var numbers = new List<float>();
+            foreach (var word in words)
+            {
+                switch (word)
+                {
+                    case "left": anchor.X = 0; break;
+                    case "right": anchor.X = 1; break;
+                    case "top": anchor.Y = 1; break;
+                    case "bottom": anchor.Y = 0; break;
+                    case "center": anchor = new Vector2(0.5f); break;
+                    case "middle": anchor.Y = 0.5f; break;
+                    default: numbers.Add(float.Parse(word)); continue;
+                }
+                named = true;
+            }
+            if (!named && numbers.Count != 2) throw new FormatException("two numbers, or sides such as \"right top\"");
+            var inset = new Vector2(numbers.ElementAtOrDefault(0), numbers.ElementAtOrDefault(1));
+            var corner = parentSize * (anchor - new Vector2(0.5f));
+            var inward = new Vector2(anchor.X == 1 ? -1 : 1, anchor.Y == 0 ? 1 : -1);
+            var own = size * (anchor - obj.Pivot);
+            var at0 = corner + (inset * inward) - own;
+            obj.AnchorMin = obj.AnchorMax = named ? anchor : new Vector2(0.5f);
+            obj.AnchoredPosition = named ? at0 - corner : at0;
+        }
+    }
+}

@@ -1,0 +1,32 @@
+namespace Game;
+
+/// <summary>What can be said on the command line.</summary>
+public sealed record GameOptions
+{
+    /// <summary>Where the player's data lies; the usual place unless said.</summary>
+    public string? DataFolder { get; init; }
+
+    public int Width { get; init; } = 1136;
+
+    public int Height { get; init; } = 640;
+
+    public double Speed { get; init; } = 1;
+
+    public static GameOptions Parse(string[] args)
+    {
+        var options = new GameOptions();
+        for (var i = 0; i < args.Length; i++)
+        {
+            options = args[i] switch
+            {
+                "--data" => options with { DataFolder = Value() },
+                "--size" => Value().Split('x') is [var w, var h] ? options with { Width = int.Parse(w), Height = int.Parse(h) } : throw new ArgumentException("--size takes a size such as 1280x720"),
+                "--speed" => options with { Speed = double.Parse(Value()) },
+                _ => throw new ArgumentException($"unknown option {args[i]}; there are --data FOLDER, --size 1280x720 and --speed 2"),
+            };
+
+            string Value() => ++i < args.Length ? args[i] : throw new ArgumentException($"{args[i - 1]} needs a value");
+        }
+        return options;
+    }
+}

@@ -1,0 +1,38 @@
+using Client;
+using Engine;
+
+namespace Game;
+
+/// <summary>Opens the window and plays.</summary>
+public static class GameProgram
+{
+    /// <summary>Plays until the player quits. Without a start of its own, the game begins at its beginning.</summary>
+    public static int Run(GameOptions options, Action? start = null)
+    {
+        var host = Host.Current;
+        if (options.DataFolder != null) host.DataFolder = Path.GetFullPath(options.DataFolder);
+        host.Settings = new Settings(Path.Combine(host.DataFolder, "settings.json"));
+        host.BundleFolder = FindBundles();
+        ComponentNames.Add(typeof(ClientAssembly).Assembly);
+        Window.Speed = options.Speed;
+        Window.Run("捕鱼", start ?? Start, options.Width, options.Height);
+        host.Settings.Save();
+        return 0;
+    }
+
+    private static void Start() => Bundles.Template("hall_prefab/Empty_NewHall.prefab").Clone(SceneObject.CreateCanvas("Canvas", Layer.RoomControls));
+
+    /// <summary>Beside the program, or where the build puts them in the sources' folder.</summary>
+    private static string FindBundles()
+    {
+        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
+        {
+            foreach (var place in new[] { "bundles", Path.Combine("artifacts", "bundles") })
+            {
+                var found = Path.Combine(folder.FullName, place);
+                if (Directory.Exists(found)) return found;
+            }
+        }
+        throw new DirectoryNotFoundException("there are no bundles: build the game with \"dotnet build\"");
+    }
+}

@@ -1,0 +1,100 @@
+using System.IO.Compression;
+using System.Security.Cryptography;
+using System.Text;
+using Engine;
+
+namespace Pack;
+
+/// <summary>Makes a bundle file of every folder in the content, if anything in it changed.</summary>
+internal sealed class Packer(string content, string bundles)
+{
+    private readonly Cache _cache = new(Path.Combine(bundles, ".cache"));
+    private readonly string _tool = Hash(File.ReadAllBytes(typeof(Packer).Assembly.Location));
+    private int _errors;
+
+    public bool Run()
+    {
+        Directory.CreateDirectory(bundles);
+        var folders = Directory.GetDirectories(content).Order(StringComparer.Ordinal).ToArray();
+        var shared = "";
+        var made = 0;
+        foreach (var folder in folders)
+        {
+            var name = Path.GetFileName(folder);
+            var files = Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal).ToArray();
+            var stamp = Stamp(folder, files, shared);
+            var stampFile = Path.Combine(bundles, name + ".stamp");
+            var bundle = Path.Combine(bundles, name + ".bundle");
+            if (File.Exists(bundle) && File.Exists(stampFile) && File.ReadAllText(stampFile) == stamp) continue;
+            File.Delete(stampFile);
+            var before = _errors;
+            Make(folder, files, bundle, shared);
+            if (_errors == before) File.WriteAllText(stampFile, stamp);
+            made++;
+        }
+        foreach (var file in Directory.GetFiles(bundles, "*.bundle"))
+            if (!folders.Any(f => Path.GetFileName(f) == Path.GetFileNameWithoutExtension(file))) File.Delete(file);
+        if (made > 0) Console.WriteLine($"packed {made} of {folders.Length} bundles");
+        return new TemplateCheck(content, bundles).Run() && _errors == 0;
+    }
+
+    private string Stamp(string folder, string[] files, string shared)
+    {
+        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        hash.AppendData(Encoding.UTF8.GetBytes(_tool + shared));
+        foreach (var file in files)
+        {
+            hash.AppendData(Encoding.UTF8.GetBytes(Path.GetRelativePath(folder, file)));
+            hash.AppendData(File.ReadAllBytes(file));
+        }
+        return Convert.ToHexString(hash.GetHashAndReset());
+    }
+
+    private void Make(string folder, string[] files, string bundle, string shared)
+    {
+        var pictures = new List<Picture>();
+        var entries = new List<(string Name, byte[] Data)>();
+        var gate = new object();
+        Parallel.ForEach(files, new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) }, file =>
+        {
+            var path = Path.GetRelativePath(folder, file).Replace('\\', '/');
+            try
+            {
+                switch (Path.GetExtension(file))
+                {
+                    case ".svg":
+                        var atlas = Path.GetDirectoryName(path) is { Length: > 0 } directory ? directory : null;
+                        var drawn = Pictures.Draw(file, atlas, _cache);
+                        lock (gate) pictures.AddRange(drawn);
+                        break;
+                    case ".md":
+                        break;
+                    default:
+                        lock (gate) entries.Add((path, File.ReadAllBytes(file)));
+                        break;
+                }
+            }
+            catch (Exception error)
+            {
+                Interlocked.Increment(ref _errors);
+                Console.Error.WriteLine($"{Path.GetRelativePath(Path.GetDirectoryName(content)!, file)}: error: {error.Message}");
+            }
+        });
+
+        var index = new BundleIndex();
+        foreach (var (name, data) in AtlasPages.Lay(pictures, index)) entries.Add((name, data));
+        using (var stream = File.Create(bundle + ".new"))
+        using (var archive = new ZipArchive(stream, ZipArchiveMode.Create))
+        {
+            using (var to = archive.CreateEntry(BundleIndex.FileName, CompressionLevel.Fastest).Open()) index.Write(to);
+            foreach (var (name, data) in entries.OrderBy(e => e.Name, StringComparer.Ordinal))
+            {
+                using var to = archive.CreateEntry(name, name.EndsWith(".sound") ? CompressionLevel.NoCompression : CompressionLevel.Fastest).Open();
+                to.Write(data);
+            }
+        }
+        File.Move(bundle + ".new", bundle, overwrite: true);
+    }
+
+    private static string Hash(byte[] data) => Convert.ToHexString(SHA256.HashData(data));
+}

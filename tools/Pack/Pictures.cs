@@ -1,0 +1,84 @@
+using System.Security.Cryptography;
+using System.Xml.Linq;
+using Pack.Fish;
+using SkiaSharp;
+using Svg.Skia;
+
+namespace Pack;
+
+/// <summary>Turns drawings into pixels, at twice their size unless they are large or say otherwise.</summary>
+internal static class Pictures
+{
+    /// <summary>Raise it when the same drawing would give other pixels than before.</summary>
+    private const int Version = 1;
+
+    private const float Large = 800;
+
+    public static List<Picture> Draw(string file, string? atlas, Cache cache)
+    {
+        var bytes = File.ReadAllBytes(file);
+        var root = XDocument.Load(new MemoryStream(bytes)).Root!;
+        var width = Length(root, "width");
+        var height = Length(root, "height");
+        var frames = (int?)root.Attribute("data-frames") ?? 0;
+        var scale = (float?)root.Attribute("data-scale") ?? (Math.Max(width, height) > Large ? 1.5f : frames > 0 && Math.Max(width, height) > 300 ? 1.25f : 2);
+        var name = Path.GetFileNameWithoutExtension(file);
+        var pivot = Numbers(root, "data-pivot", 2) ?? [0.5f, 0.5f];
+        var border = Numbers(root, "data-slice", 4);
+
+        var source = $"{Version} {scale} {frames} {Convert.ToHexString(SHA256.HashData(bytes))}";
+        var pixels = cache.Get(source, "picture", () => Pixels(frames > 0 ? FishBender.Frames(file, frames, scale) : [Plain(file, width, height, scale)]));
+
+        var (w, h) = (BitConverter.ToInt32(pixels, 0), BitConverter.ToInt32(pixels, 4));
+        var one = w * h * 4;
+        return Enumerable.Range(0, Math.Max(frames, 1)).Select(i =>
+            new Picture(atlas, frames > 0 ? $"{name}_{i + 1}" : name, w, h, pixels.AsSpan(8 + (i * one), one).ToArray(), width, height)
+            {
+                PivotX = pivot[0],
+                PivotY = pivot[1],
+                Border = border,
+            }).ToList();
+    }
+
+    private static SKBitmap Plain(string file, float width, float height, float scale)
+    {
+        using var svg = new SKSvg();
+        if (svg.Load(file) is not { } picture) throw new InvalidDataException("the drawing is empty");
+        var bitmap = new SKBitmap(new SKImageInfo((int)MathF.Ceiling(width * scale), (int)MathF.Ceiling(height * scale), SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Clear(SKColors.Transparent);
+        canvas.Scale(bitmap.Width / width, bitmap.Height / height);
+        canvas.DrawPicture(picture);
+        return bitmap;
+    }
+
+    /// <summary>Width and height, then all frames one after the other.</summary>
+    private static byte[] Pixels(IEnumerable<SKBitmap> bitmaps)
+    {
+        var all = new MemoryStream();
+        foreach (var bitmap in bitmaps)
+        {
+            using (bitmap)
+            {
+                if (all.Length == 0)
+                {
+                    all.Write(BitConverter.GetBytes(bitmap.Width));
+                    all.Write(BitConverter.GetBytes(bitmap.Height));
+                }
+                if (bitmap.ColorType != SKColorType.Rgba8888 || bitmap.AlphaType != SKAlphaType.Premul) throw new InvalidDataException("pixels must be ready-multiplied RGBA");
+                all.Write(bitmap.GetPixelSpan());
+            }
+        }
+        return all.ToArray();
+    }
+
+    private static float Length(XElement root, string name) =>
+        float.TryParse(root.Attribute(name)?.Value.Replace("px", ""), out var value) && value > 0 ? value : throw new InvalidDataException($"the drawing has no {name}");
+
+    private static float[]? Numbers(XElement root, string name, int count)
+    {
+        if (root.Attribute(name) is not { } attribute) return null;
+        var numbers = attribute.Value.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries).Select(float.Parse).ToArray();
+        return numbers.Length == count ? numbers : throw new InvalidDataException($"{name} takes {count} numbers");
+    }
+}

@@ -1,0 +1,48 @@
+using System.Security.Cryptography;
+using Client;
+using Engine;
+
+namespace Pack;
+
+/// <summary>Reads every template the way the game does, so that a misspelt look, sprite or method is found here.</summary>
+internal sealed class TemplateCheck(string content, string bundles)
+{
+    public bool Run()
+    {
+        var client = typeof(ClientAssembly).Assembly;
+        var files = Directory.GetFiles(content, "*.*", SearchOption.AllDirectories)
+            .Where(f => Path.GetExtension(f) is ".prefab" or ".anim" or ".mat" or ".xml").Order(StringComparer.Ordinal).ToArray();
+        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        foreach (var file in files.Append(client.Location).Append(typeof(Bundle).Assembly.Location)) hash.AppendData(File.ReadAllBytes(file));
+        foreach (var stamped in Directory.GetFiles(bundles, "*.stamp").Order(StringComparer.Ordinal)) hash.AppendData(File.ReadAllBytes(stamped));
+        var stamp = Convert.ToHexString(hash.GetHashAndReset());
+        var stampFile = Path.Combine(bundles, "templates.checked");
+        if (File.Exists(stampFile) && File.ReadAllText(stampFile) == stamp) return true;
+
+        Host.Current.BundleFolder = bundles;
+        ComponentNames.Add(client);
+        Log.ToConsole = false;
+        var errors = new SortedSet<string>(StringComparer.Ordinal);
+        Log.Written += (kind, text, _) =>
+        {
+            if (kind == LogKind.Error) errors.Add(text);
+        };
+        foreach (var file in files)
+        {
+            var path = Path.GetRelativePath(content, file).Replace('\\', '/');
+            var slash = path.IndexOf('/');
+            if (slash < 0) continue;
+            try
+            {
+                if (Path.GetExtension(file) != ".xml") Bundles.Get(path[..slash]).Load(path[(slash + 1)..]);
+            }
+            catch (Exception error)
+            {
+                errors.Add(error is AssetException ? error.Message : $"{path}: {error}");
+            }
+        }
+        foreach (var error in errors) Console.Error.WriteLine($"content/{error}");
+        if (errors.Count == 0) File.WriteAllText(stampFile, stamp);
+        return errors.Count == 0;
+    }
+}
