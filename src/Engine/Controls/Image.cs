@@ -18,6 +18,9 @@ public class Image : Graphic
     /// <summary>Fills from the other end, or anticlockwise.</summary>
     public bool Reverse { get; set; }
 
+    /// <summary>Cut to the disc that fits into the rectangle.</summary>
+    public bool Round { get; set; }
+
     /// <summary>Leaves room at two sides when the rectangle has another shape.</summary>
     public bool KeepShape { get; set; }
 
@@ -39,11 +42,18 @@ public class Image : Graphic
             return;
         }
         if (KeepShape) rect = Shape(rect, sprite.Size);
-        switch (Kind)
+        if (Round || (Kind == ImageKind.Radial && FillAmount < 1))
         {
-            case ImageKind.Tiled: DrawTiles(batch, sprite, world, rect, tint); break;
-            case ImageKind.Radial when FillAmount < 1: DrawSector(batch, sprite, world, rect, tint); break;
-            default: DrawPatches(batch, sprite, world, rect, Seen(rect), tint); break;
+            var turn = Kind == ImageKind.Radial ? FillAmount : 1;
+            Sector.Draw(batch, sprite.Texture, world, rect, sprite.Points, tint, Reverse ? -turn : turn, Round);
+        }
+        else if (Kind == ImageKind.Tiled)
+        {
+            DrawTiles(batch, sprite, world, rect, tint);
+        }
+        else
+        {
+            DrawPatches(batch, sprite, world, rect, Seen(rect), tint);
         }
     }
 
@@ -122,33 +132,5 @@ public class Image : Graphic
         for (var y = rect.Y; y < rect.Y + rect.W; y += height)
             for (var x = rect.X; x < rect.X + rect.Z; x += width)
                 DrawPart(batch, sprite.Texture, world, new Vector4(x, y, width, height), sprite.Points, rect, tint);
-    }
-
-    /// <summary>Triangles from the middle to the edge, each ending at a corner or where the filled part ends.</summary>
-    private void DrawSector(Batch batch, Sprite sprite, in Matrix4x4 world, Vector4 rect, Color tint)
-    {
-        var matrix = world;
-        var points = sprite.Points;
-        var end = FillAmount * 8;
-        var middle = At(new Vector2(0.5f));
-        for (var eighth = 0; eighth < end; eighth++)
-        {
-            var edge = At(Edge(eighth));
-            batch.Corners(sprite.Texture, middle, edge, At(Edge(Math.Min(eighth + 1, end))), middle);
-        }
-
-        // Eighths of the turn, clockwise from the top: corners lie at the odd ones.
-        Vector2 Edge(float turn)
-        {
-            var angle = turn * (MathF.PI / 4);
-            var (sin, cos) = MathF.SinCos(angle);
-            var reach = 0.5f / Math.Max(MathF.Abs(sin), MathF.Abs(cos));
-            return new Vector2(0.5f + ((Reverse ? -sin : sin) * reach), 0.5f + (cos * reach));
-        }
-
-        Corner At(Vector2 part) => new(
-            Vector3.Transform(new Vector3(rect.X + (part.X * rect.Z), rect.Y + (part.Y * rect.W), 0), matrix),
-            new Vector2(points.X + (part.X * (points.Z - points.X)), points.W - (part.Y * (points.W - points.Y))),
-            tint);
     }
 }

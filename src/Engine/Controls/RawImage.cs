@@ -13,6 +13,9 @@ public class RawImage : Graphic
     /// <summary>The part that is seen: x, y of its lower left corner, width and height, the whole being 1; beyond that the picture begins anew.</summary>
     public Vector4 Window { get; set; } = new(0, 0, 1, 1);
 
+    /// <summary>Cut to the disc that fits into the rectangle.</summary>
+    public bool Round { get; set; }
+
     /// <summary>Gives the object the size of the picture.</summary>
     public void SetNativeSize()
     {
@@ -29,6 +32,8 @@ public class RawImage : Graphic
         var (left, right) = (Window.X, Window.X + Window.Z);
         var (top, bottom) = (1 - Window.Y - Window.W, 1 - Window.Y);
         if (!texture.Repeat && (left < 0 || top < 0 || right > 1 || bottom > 1)) texture.Repeat = true;
-        batch.Quad(texture, Object.World, Object.Rect, new Vector4(left, top, right, bottom), tint);
+        var points = new Vector4(left, top, right, bottom);
+        if (Round) Sector.Draw(batch, texture, Object.World, Object.Rect, points, tint, 1, round: true);
+        else batch.Quad(texture, Object.World, Object.Rect, points, tint);
     }
 }

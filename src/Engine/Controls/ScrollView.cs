@@ -31,7 +31,9 @@ public class ScrollView : Component, IPointerTarget
     public float WheelStep { get; set; } = 80;
 
     /// <summary>The content moved or changed its size; with the new position.</summary>
-    public event Action<Vector2>? Moved;
+    public event Action<Vector2>? Changed;
+
+    public void ClearChanged() => Changed = null;
 
     /// <summary>0 to 1 on each axis, x from the left, y = 1 at the top.</summary>
     [NotCopied]
@@ -142,7 +144,7 @@ public class ScrollView : Component, IPointerTarget
         }
         if (!Prepare(out view, out content) || content == _seen) return;
         _seen = content;
-        Moved?.Invoke(Position);
+        Changed?.Invoke(Position);
     }
 
     private Vector2 Glide(Vector4 view, Vector4 content, float seconds)

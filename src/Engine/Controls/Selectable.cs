@@ -66,7 +66,7 @@ public class Selectable : Component, IPointerTarget
         Object.Give = 1;
     }
 
-    protected override void OnFrame() => GiveWay(1 - MathF.Exp(-30 * Time.RealDelta));
+    protected override void OnFrame() => GiveWay(Math.Min(1, 25 * Time.RealDelta));
 
     /// <summary>Goes a part of the way to the size that fits its state; large things move no further than small ones.</summary>
     private void GiveWay(float part)

@@ -70,7 +70,7 @@ public sealed class ScrollViewTests : ControlTests
     public void WhatCodeMovesStaysAndIsTold()
     {
         var positions = new List<float>();
-        _view.Moved += position => positions.Add(position.Y);
+        _view.Changed += position => positions.Add(position.Y);
         Scene.Frame(0.01);
         positions.Clear();
         _content.AnchoredPosition += new Vector2(0, 3 * 40);
