@@ -5,7 +5,7 @@ public sealed record ServerOptions
 {
     public int LoginPort { get; init; } = 18400;
     public int ChatPort { get; init; } = 18500;
-    public int HttpPort { get; init; }
+    public int HttpPort { get; init; } = 18480;
 
     /// <summary>The file that keeps accounts, wallets and bags; without one they last as long as the server.</summary>
     public string? Database { get; init; }

@@ -10,7 +10,7 @@ public abstract class ServerTest : IDisposable
     protected PracticeServer Server { get; set; } = Start();
 
     protected static PracticeServer Start(ServerOptions? options = null) =>
-        PracticeServer.Start((options ?? new()) with { LoginPort = 0, ChatPort = 0 });
+        PracticeServer.Start((options ?? new()) with { LoginPort = 0, ChatPort = 0, HttpPort = 0 });
 
     protected TestClient Connect() => new(Server.LoginPort);
 

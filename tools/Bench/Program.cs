@@ -1,0 +1,19 @@
+using Bench;
+
+// Each bench writes one figure a line.
+var benches = new Dictionary<string, Action<TextWriter>>
+{
+    ["wire"] = WireBench.Run,
+};
+
+string[] wanted = args.Length > 0 ? args : [.. benches.Keys];
+foreach (string name in wanted)
+{
+    if (!benches.TryGetValue(name, out var run))
+    {
+        Console.Error.WriteLine($"no bench {name}; there are {string.Join(", ", benches.Keys)}");
+        return 1;
+    }
+    run(Console.Out);
+}
+return 0;
