@@ -8,11 +8,9 @@ public sealed class Shine : Drawable
     private const int Strips = 6;
     private const float Slant = 0.5f;
 
-    public Shine()
-    {
-        Blend = Blend.Add;
-        Color = Color.White.WithAlpha(0.7f);
-    }
+    private static readonly Material White = CreateWhite();
+
+    public Shine() => Color = Color.White.WithAlpha(0.6f);
 
     /// <summary>From one gleam to the next.</summary>
     public float Seconds { get; set; } = 5;
@@ -24,14 +22,15 @@ public sealed class Shine : Drawable
 
     protected internal override void Draw(Batch batch, Color tint)
     {
-        if (GetComponent<Image>() is not { IsRunning: true, Shown: { } sprite } image) return;
+        if (GetComponent<Image>() is not { IsRunning: true, Shown: { } sprite }) return;
         var rect = Object.Rect;
         var place = Object.LocalPosition;
         var lag = (place.X - place.Y) / 900;
         var front = (float)((((Time.Now - lag) % Seconds) + Seconds) % Seconds) * Speed;
         if (front > rect.Z + Width + (rect.W * Slant)) return;
 
-        tint *= image.StateTint;
+        // Only now, so that no call to the graphics card ends here while there is no gleam.
+        batch.Material = White;
         var world = Object.World;
         var border = sprite.Border;
         var fit = border == Vector4.Zero ? 1 : Math.Min(1, Math.Min(rect.Z / (border.X + border.Z), rect.W / (border.Y + border.W)));
@@ -46,6 +45,7 @@ public sealed class Shine : Drawable
                     At(strip, rows[row]), At(strip + 1, rows[row]), At(strip + 1, rows[row + 1]), At(strip, rows[row + 1]));
             }
         }
+        batch.Material = Material;
 
         Corner At(int strip, float down)
         {
@@ -60,6 +60,13 @@ public sealed class Shine : Drawable
                 new Vector2(points.X + (point.X * (points.Z - points.X)), points.Y + (point.Y * (points.W - points.Y))),
                 tint with { A = (byte)(tint.A * MathF.Sin(part * MathF.PI)) });
         }
+    }
+
+    private static Material CreateWhite()
+    {
+        var white = new Material(Shader.Own("flash"));
+        white.SetVector("flash", Vector4.One);
+        return white;
     }
 
     /// <summary>The part of the picture, 0 to 1, that lies at a distance from its stretched side's start.</summary>

@@ -12,6 +12,7 @@ public class Skeleton : Drawable
     private PartPose[] _poses = [];
     private Matrix3x2[] _places = [];
     private Color[] _tints = [];
+    private Sprite?[] _sprites = [];
 
     /// <summary>An animation begins to play; all notices bring the animation's name.</summary>
     public event Action<string>? Started;
@@ -35,10 +36,22 @@ public class Skeleton : Drawable
         set
         {
             field = value;
+            _sprites = value?.SpritesOf(Skin) ?? [];
             ClearTracks();
             ToSetupPose();
         }
     }
+
+    /// <summary>The pictures it wears, where its data leaves the choice. What plays goes on.</summary>
+    public string Skin
+    {
+        get;
+        set
+        {
+            field = value;
+            _sprites = Data?.SpritesOf(value) ?? [];
+        }
+    } = "";
 
     /// <summary>What it plays by itself from its creation on.</summary>
     public string Animation { get; set; } = "";
@@ -129,7 +142,8 @@ public class Skeleton : Drawable
         }
         foreach (var i in data.DrawOrder)
         {
-            if (_tints[i].A == 0 || data.SpriteAt(_poses[i].Sprite) is not { } sprite) continue;
+            var shown = _poses[i].Sprite;
+            if (_tints[i].A == 0 || shown < 0 || _sprites[shown] is not { } sprite) continue;
             var part = data.Parts[i];
             var place = _places[i];
             batch.Blend = part.Blend == Blend.Normal ? Blend : part.Blend;

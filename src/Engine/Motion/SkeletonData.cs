@@ -14,6 +14,7 @@ namespace Engine;
 ///   event  0.05:bang
 /// </code>
 /// A part may also have turn=, scale=, color= and order= (equal ones are drawn as listed). Positions are pixels, y up.
+/// A * in a sprite's name stands for the skin that the skeleton wears, so that one file serves many cannons.
 /// </summary>
 public sealed class SkeletonData
 {
@@ -21,7 +22,8 @@ public sealed class SkeletonData
     private readonly Dictionary<string, MotionClip> _animations = [];
     private readonly List<string> _spriteNames = [];
     private readonly List<int> _spriteLines = [];
-    private Sprite?[] _sprites = [];
+    private readonly Dictionary<string, Sprite?[]> _skins = [];
+    private Func<string, Sprite?> _find = _ => null;
 
     private SkeletonData(string name) => Name = name;
 
@@ -43,17 +45,23 @@ public sealed class SkeletonData
         var data = new SkeletonData(name);
         data.Read(text, new MotionReader(name));
         data.DrawOrder = [.. Enumerable.Range(0, data._parts.Count).OrderBy(i => data._parts[i].Order)];
-        data._sprites = new Sprite?[data._spriteNames.Count];
         return data;
     }
 
     /// <summary>Takes the pictures from where the bundle keeps them.</summary>
     public void UseSprites(Func<string, Sprite?> find)
     {
-        for (var i = 0; i < _sprites.Length; i++) _sprites[i] = find(_spriteNames[i]);
+        _find = find;
+        _skins.Clear();
+        SpritesOf("");
     }
 
-    internal Sprite? SpriteAt(int index) => index < 0 ? null : _sprites[index];
+    /// <summary>The pictures by the numbers that parts and keys have for them.</summary>
+    internal Sprite?[] SpritesOf(string skin)
+    {
+        if (_skins.TryGetValue(skin, out var known)) return known;
+        return _skins[skin] = [.. _spriteNames.Select(name => skin == "" && name.Contains('*') ? null : _find(name.Replace("*", skin)))];
+    }
 
     private void Read(string text, MotionReader reader)
     {

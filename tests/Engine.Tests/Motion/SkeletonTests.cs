@@ -95,6 +95,21 @@ public sealed class SkeletonTests : IDisposable
         Assert.Equal("+fire bang fire. go on", Heard());
     }
 
+    [Fact]
+    public void AStarInASpritesNameStandsForTheSkin()
+    {
+        var data = SkeletonData.Parse("part a sprite=*_barrel\npart b sprite=flash", "x.anim");
+        var asked = new List<string>();
+        data.UseSprites(name =>
+        {
+            asked.Add(name);
+            return null;
+        });
+        _skeleton.Data = data;
+        _skeleton.Skin = "cannon3";
+        Assert.Equal(["flash", "cannon3_barrel", "flash"], asked);
+    }
+
     [Theory]
     [InlineData("part a\npart b in=c", "2: there is no part \"c\" above this one")]
     [InlineData("part a\n\nanimation x\n  b move 0:0,0", "4: there is no part \"b\"")]
