@@ -46,6 +46,8 @@ internal sealed class Packer(string content, string bundles)
         {
             hash.AppendData(Encoding.UTF8.GetBytes(Path.GetRelativePath(folder, file)));
             hash.AppendData(File.ReadAllBytes(file));
+            if (Path.GetExtension(file) != ".svg") continue;
+            foreach (var shown in Pictures.Shown(file).Where(File.Exists)) hash.AppendData(File.ReadAllBytes(shown));
         }
         return Convert.ToHexString(hash.GetHashAndReset());
     }

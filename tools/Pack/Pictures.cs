@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using System.Text.RegularExpressions;
 using System.Xml.Linq;
 using Pack.Fish;
 using SkiaSharp;
@@ -6,8 +7,8 @@ using Svg.Skia;
 
 namespace Pack;
 
-/// <summary>Turns drawings into pixels, at twice their size unless they are large or say otherwise.</summary>
-internal static class Pictures
+/// <summary>Turns drawings into pixels, at twice their size unless they are large, move or say otherwise.</summary>
+internal static partial class Pictures
 {
     /// <summary>Raise it when the same drawing would give other pixels than before.</summary>
     private const int Version = 1;
@@ -21,12 +22,12 @@ internal static class Pictures
         var width = Length(root, "width");
         var height = Length(root, "height");
         var frames = (int?)root.Attribute("data-frames") ?? 0;
-        var scale = (float?)root.Attribute("data-scale") ?? (Math.Max(width, height) > Large ? 1.5f : frames > 0 && Math.Max(width, height) > 300 ? 1.25f : 2);
+        var scale = (float?)root.Attribute("data-scale") ?? (frames > 0 ? FrameScale(Math.Max(width, height)) : Math.Max(width, height) > Large ? 1.5f : 2);
         var name = Path.GetFileNameWithoutExtension(file);
         var pivot = Numbers(root, "data-pivot", 2) ?? [0.5f, 0.5f];
         var border = Numbers(root, "data-slice", 4);
 
-        var source = $"{Version} {scale} {frames} {Convert.ToHexString(SHA256.HashData(bytes))}";
+        var source = $"{Version} {scale} {frames} {Convert.ToHexString(SHA256.HashData([.. bytes, .. Shown(file).SelectMany(File.ReadAllBytes)]))}";
         var pixels = cache.Get(source, "picture", () => Pixels(frames > 0 ? FishBender.Frames(file, frames, scale) : [Plain(file, width, height, scale)]));
 
         var (w, h) = (BitConverter.ToInt32(pixels, 0), BitConverter.ToInt32(pixels, 4));
@@ -39,6 +40,17 @@ internal static class Pictures
                 Border = border,
             }).ToList();
     }
+
+    /// <summary>The other drawings that a drawing shows as pictures within it.</summary>
+    public static IEnumerable<string> Shown(string file) =>
+        from Match link in PictureLink().Matches(File.ReadAllText(file))
+        select Path.GetFullPath(Path.Combine(Path.GetDirectoryName(file)!, link.Groups[1].Value));
+
+    [GeneratedRegex("href=\"([^\"#]+\\.svg)\"")]
+    private static partial Regex PictureLink();
+
+    /// <summary>There are hundreds of frames, and fish are shown at two thirds of their size: less is sharp enough.</summary>
+    private static float FrameScale(float side) => side > 300 ? 1.1f : side > 150 ? 1.25f : 1.5f;
 
     private static SKBitmap Plain(string file, float width, float height, float scale)
     {
