@@ -34,6 +34,10 @@ internal static class QoaFile
         Put((ulong)"qoaf"u8[0] << 56 | (ulong)"qoaf"u8[1] << 48 | (ulong)"qoaf"u8[2] << 40 | (ulong)"qoaf"u8[3] << 32 | (uint)length, word);
         var predictors = channels.Select(_ => Predictor.Fresh()).ToArray();
         var lastScale = new int[channels.Length];
+        // Predicting from the end of the file makes a loop's first samples as exact as all others.
+        for (var c = 0; c < channels.Length; c++)
+            for (var at = Math.Max(0, length - 100 * SliceLength); at < length; at += SliceLength)
+                Slice(channels[c].AsSpan(at, Math.Min(SliceLength, length - at)), ref predictors[c], ref lastScale[c]);
         for (var start = 0; start < length; start += frameLength)
         {
             var count = Math.Min(frameLength, length - start);
