@@ -15,7 +15,7 @@ internal static class Formants
         [290, 2300, 3100],
     ];
 
-    private static readonly float[] Strengths = [1, 0.55f, 0.3f];
+    private static readonly float[] Strengths = [1, 0.75f, 0.5f];
 
     public static void Apply(float[] samples, Ramp vowel, float size, float life)
     {

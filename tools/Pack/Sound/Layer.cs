@@ -147,6 +147,8 @@ internal sealed class Layer
     private void Sift(float[] samples, float life)
     {
         Filter low = default, high = default, band = default;
+        // Distortion moves the wave's middle away from zero.
+        var floor = High ?? (Drive > 0 ? new Ramp(30) : null);
         var push = 1 + Drive * 8;
         var even = 1 / MathF.Tanh(push);
         for (var i = 0; i < samples.Length; i++)
@@ -156,13 +158,13 @@ internal sealed class Layer
                 var time = (float)i / Mixer.Rate;
                 if (Band != null) band.Tune(Band.At(time, life), Sharpness);
                 if (Low != null) low.Tune(Low.At(time, life), Band == null ? Sharpness : 0.71f);
-                if (High != null) high.Tune(High.At(time, life), 0.71f);
+                if (floor != null) high.Tune(floor.At(time, life), 0.71f);
             }
             var x = samples[i];
             if (Drive > 0) x = MathF.Tanh(x * push) * even;
             if (Band != null) x = band.Band(x);
             if (Low != null) x = low.Low(x);
-            if (High != null) x = high.High(x);
+            if (floor != null) x = high.High(x);
             samples[i] = x;
         }
     }

@@ -1,10 +1,10 @@
+using System.Text.RegularExpressions;
+
 namespace Pack.Sound;
 
 /// <summary>Some bars of music: its chords, and a line for each instrument that plays.</summary>
-internal sealed class Part
+internal sealed partial class Part
 {
-    private const string Steps = "0123456789xXo.-";
-
     public Line? Chords;
     public Dictionary<string, Line> Lines { get; private init; } = [];
 
@@ -25,7 +25,7 @@ internal sealed class Part
         var sounding = new List<Note>();
         for (var bar = 0; bar < Bars; bar++)
         {
-            var steps = bars[bar % bars.Length].Split(' ', StringSplitOptions.RemoveEmptyEntries).SelectMany(StepsOf).ToArray();
+            var steps = Step().Matches(bars[bar % bars.Length]).Select(m => m.Value).ToArray();
             if (12 * beats % steps.Length != 0) throw line.Error($"a bar of {steps.Length} steps: {bars[bar % bars.Length]}");
             var length = (float)beats / steps.Length;
             for (var i = 0; i < steps.Length; i++)
@@ -44,13 +44,9 @@ internal sealed class Part
         foreach (var note in sounding) yield return note;
     }
 
-    /// <summary>`x.x.` are four steps, and so are `c5-.` and `e5`.</summary>
-    private static IEnumerable<string> StepsOf(string word)
-    {
-        var note = word.All(Steps.Contains) ? "" : word.TrimEnd('-', '.');
-        if (note != "") yield return note;
-        foreach (var c in word[note.Length..]) yield return c.ToString();
-    }
+    /// <summary>A note or several at once, a sign, or a mistake.</summary>
+    [GeneratedRegex(@"[a-g][#b]*\d(\+[a-g][#b]*\d)*!?|[\dxXo.-]|[^\s.-]+")]
+    private static partial Regex Step();
 
     private Chord ChordAt(int bar, float place)
     {

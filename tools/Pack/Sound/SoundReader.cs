@@ -91,6 +91,7 @@ internal sealed class SoundReader
     private Layer ReadLayer(Line line, bool ofInstrument)
     {
         var layer = new Layer { Source = Enum.Parse<Source>(line.Words[0], true), Seed = line.Number * 7919 };
+        if (layer.Source == Source.Voice) (layer.Attack, layer.Decay, layer.Sustain, layer.Release) = (0.02f, 0.2f, 0.8f, 0.08f);
         var arguments = new Arguments(line, 1);
         while (arguments.More)
         {
@@ -99,6 +100,7 @@ internal sealed class SoundReader
             set(layer, arguments);
         }
         if (!ofInstrument && !layer.HasOwnPitch) throw line.Error("a sound outside an instrument needs a pitch");
+        if (!ofInstrument && layer.Sustain > 0 && layer.For == 0) throw line.Error("a held sound needs 'for'");
         if (layer.Sustain > 0) layer.Release ??= 0.05f;
         if (layer.Source == Source.Voice) layer.Vowel ??= new Ramp(2);
         return layer;
