@@ -9,7 +9,7 @@ public sealed class RoomList(PracticeServer server)
     private const ushort Any = 0xFFFF;
     private const byte PiranhaTables = 2;
 
-    private static readonly (ushort Kind, string Name)[] s_kinds = [(Room.Fish, "捕鱼"), (Room.WhacMole, "打地鼠"), (Room.LongHu, "龙虎斗")];
+    private static readonly (ushort Kind, string Name)[] s_kinds = [(Room.Fish, "捕鱼")];
 
     public void Register(Handlers handlers) => handlers[(151, 303)] = Search;
 

@@ -17,10 +17,11 @@ public sealed class TestClient : IDisposable
         _tcp = new TcpClient("127.0.0.1", port) { ReceiveTimeout = (int)s_patience.TotalMilliseconds };
     }
 
-    public void Send(int main, int sub, Record? record = null) =>
-        _tcp.GetStream().Write(TCP_Head.Packet(main, sub, record?.ToBytes()));
+    public void Send(int main, int sub, Record? record = null) => SendRaw(TCP_Head.Packet(main, sub, record?.ToBytes()));
 
-    public int ReceiveSome(byte[] buffer) => _tcp.GetStream().Read(buffer);
+    public void SendRaw(byte[] packet) => _tcp.Client.Send(packet);
+
+    public int ReceiveSome(byte[] buffer) => _tcp.Client.Receive(buffer);
 
     /// <summary>The next packet; none when the connection has ended.</summary>
     public (int Main, int Sub, byte[] Packet)? Next()
@@ -52,6 +53,13 @@ public sealed class TestClient : IDisposable
     {
         Send(main, sub, question);
         return Expect<T>(main, answer);
+    }
+
+    /// <summary>Sends no more, and waits until the server has dealt with all that was sent.</summary>
+    public void Finish()
+    {
+        _tcp.Client.Shutdown(SocketShutdown.Send);
+        while (Next() != null) { }
     }
 
     public void Dispose() => _tcp.Dispose();
