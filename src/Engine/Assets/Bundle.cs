@@ -111,7 +111,10 @@ public sealed class Bundle : IDisposable
             case ".spriteatlas":
                 return _atlases.GetValueOrDefault(stem);
             case ".anim":
-                return ReadText(asset) is { } skeleton ? SkeletonData.Parse(skeleton, $"{Name}/{asset}") : null;
+                if (ReadText(asset) is not { } text) return null;
+                var skeleton = SkeletonData.Parse(text, $"{Name}/{asset}");
+                skeleton.UseSprites(sprite => Bundles.Sprite(sprite, Name));
+                return skeleton;
             case ".mat":
                 return ReadText(asset) is { } material ? MaterialReader.Read(material, $"{Name}/{asset}") : null;
             default:

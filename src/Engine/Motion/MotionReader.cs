@@ -32,7 +32,7 @@ internal sealed class MotionReader(string name)
         }
     }
 
-    public FormatException Error(string what) => new($"{name}:{Line}: {what}");
+    public FormatException Error(string what) => new($"{name}({Line}): {what}");
 
     /// <summary>What was read since the last call, as an animation.</summary>
     public MotionClip TakeClip(string clip, double seconds)

@@ -20,8 +20,7 @@ public sealed class SkeletonData
 {
     private readonly List<SkeletonPart> _parts = [];
     private readonly Dictionary<string, MotionClip> _animations = [];
-    private readonly List<string> _spriteNames = [];
-    private readonly List<int> _spriteLines = [];
+    private readonly List<(string Name, int Line)> _spriteNames = [];
     private readonly Dictionary<string, Sprite?[]> _skins = [];
     private Func<string, Sprite?> _find = _ => null;
 
@@ -30,9 +29,6 @@ public sealed class SkeletonData
     public string Name { get; }
 
     public IReadOnlyDictionary<string, MotionClip> Animations => _animations;
-
-    /// <summary>The sprites it needs, each with the line that first names it.</summary>
-    public IEnumerable<(string Name, int Line)> SpriteNames => _spriteNames.Zip(_spriteLines);
 
     internal List<SkeletonPart> Parts => _parts;
 
@@ -60,7 +56,16 @@ public sealed class SkeletonData
     internal Sprite?[] SpritesOf(string skin)
     {
         if (_skins.TryGetValue(skin, out var known)) return known;
-        return _skins[skin] = [.. _spriteNames.Select(name => skin == "" && name.Contains('*') ? null : _find(name.Replace("*", skin)))];
+        return _skins[skin] = [.. _spriteNames.Select(Find)];
+
+        Sprite? Find((string Name, int Line) wanted)
+        {
+            if (skin == "" && wanted.Name.Contains('*')) return null;
+            var name = wanted.Name.Replace("*", skin);
+            var sprite = _find(name);
+            if (sprite == null || sprite == StandIn.Sprite) Log.Error($"{Name}({wanted.Line}): there is no sprite \"{name}\"");
+            return sprite;
+        }
     }
 
     private void Read(string text, MotionReader reader)
@@ -102,10 +107,9 @@ public sealed class SkeletonData
 
     private int KeepSprite(string sprite, int line)
     {
-        var known = _spriteNames.IndexOf(sprite);
+        var known = _spriteNames.FindIndex(s => s.Name == sprite);
         if (known >= 0) return known;
-        _spriteNames.Add(sprite);
-        _spriteLines.Add(line);
+        _spriteNames.Add((sprite, line));
         return _spriteNames.Count - 1;
     }
 

@@ -100,6 +100,7 @@ public sealed class SkeletonTests : IDisposable
     {
         var data = SkeletonData.Parse("part a sprite=*_barrel\npart b sprite=flash", "x.anim");
         var asked = new List<string>();
+        Log.ToConsole = false;
         data.UseSprites(name =>
         {
             asked.Add(name);
@@ -111,13 +112,13 @@ public sealed class SkeletonTests : IDisposable
     }
 
     [Theory]
-    [InlineData("part a\npart b in=c", "2: there is no part \"c\" above this one")]
-    [InlineData("part a\n\nanimation x\n  b move 0:0,0", "4: there is no part \"b\"")]
-    [InlineData("part a\nanimation x\n  a move 0:0,0 1:3", "3: \"3\" is not two numbers")]
-    [InlineData("part a\nanimation x\n  a turn 1:0 0.5:3", "3: \"0.5:3\" does not come after")]
-    [InlineData("part a\nanimation x\n  a turn 1:0:fast", "3: \"fast\" is no ease")]
-    [InlineData("part a\nanimation x\n  a jump 1:0", "3: \"jump\" is none of move, turn")]
-    [InlineData("part a size=3", "1: a part has no \"size=3\"")]
+    [InlineData("part a\npart b in=c", "(2): there is no part \"c\" above this one")]
+    [InlineData("part a\n\nanimation x\n  b move 0:0,0", "(4): there is no part \"b\"")]
+    [InlineData("part a\nanimation x\n  a move 0:0,0 1:3", "(3): \"3\" is not two numbers")]
+    [InlineData("part a\nanimation x\n  a turn 1:0 0.5:3", "(3): \"0.5:3\" does not come after")]
+    [InlineData("part a\nanimation x\n  a turn 1:0:fast", "(3): \"fast\" is no ease")]
+    [InlineData("part a\nanimation x\n  a jump 1:0", "(3): \"jump\" is none of move, turn")]
+    [InlineData("part a size=3", "(1): a part has no \"size=3\"")]
     public void AMistakeInAFileIsNamedWithItsLine(string text, string expected) =>
-        Assert.StartsWith("x.anim:" + expected, Assert.Throws<FormatException>(() => SkeletonData.Parse(text, "x.anim")).Message);
+        Assert.StartsWith("x.anim" + expected, Assert.Throws<FormatException>(() => SkeletonData.Parse(text, "x.anim")).Message);
 }
