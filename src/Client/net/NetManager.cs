@@ -1,3 +1,4 @@
+using Client.Boot;
 using Client.Framework;
 using Engine;
 
@@ -19,6 +20,14 @@ public sealed class NetManager : NetBase
     public delegate void NetworkStatusChangeHandler(int nID, Status wError);
 
     private readonly Dictionary<int, Connection> _connections = [];
+
+    /// <summary>The message-driven connections.</summary>
+    public NetworkToServer Hall { get; } = new(15008);
+
+    public NetworkToServer Chat { get; } = new(15011);
+
+    /// <summary>To the login server from inside a game.</summary>
+    public NetworkToServer GameLogin { get; } = new(15016);
 
     /// <summary>Gives a socket id its connection, in place of any earlier one.</summary>
     public void AddEvent(int nID, NetworkStatusChangeHandler statusChanged)
@@ -72,8 +81,34 @@ public sealed class NetManager : NetBase
         _connections.Clear();
     }
 
+    public override void ProcessEvent(MsgBase tmpMsg)
+    {
+        switch (tmpMsg.msgId, tmpMsg)
+        {
+            case (15001, TCPConnectMsg msg): Of(msg.m_dataType).Connect(msg); break;
+            case (15002, TCPMsg msg): Of(msg.m_dataType).Send(msg.packet); break;
+            case (15003, _): LogToFile.Log("主动断开Socket连接 TcpDisConnect"); break;
+            case (15004, TCPConnectMsg msg): Chat.Connect(msg); break;
+            case (15005, TCPMsg msg): Chat.Send(msg.packet); break;
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        RegisterSelf(this, msgIds = [15001, 15002, 15003, 15004, 15005]);
+        AddComponent<DisconnectHandler>();
+        AddComponent<CMD_Send>();
+        AddComponent<CMD_Receive>();
+        AddComponent<CMD_SocketEventHandler>();
+        AddComponent<CMD_LoginSocketEventHandler>();
+        AddComponent<CMD_ChatSocketEventHandler>();
+    }
+
     protected override void OnFrame()
     {
+        Hall.Update();
+        Chat.Update();
+        GameLogin.Update();
         // Handlers may add and erase connections meanwhile.
         foreach (var connection in _connections.Values.ToArray()) connection.Update();
     }
@@ -84,5 +119,10 @@ public sealed class NetManager : NetBase
     {
         base.OnDestroyed();
         CloseAllSocket();
+        Hall.Close();
+        Chat.Close();
+        GameLogin.Close();
     }
+
+    private NetworkToServer Of(DataType dataType) => dataType == DataType.Data_GameLogin ? GameLogin : Hall;
 }

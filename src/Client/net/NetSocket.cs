@@ -1,4 +1,5 @@
 using System.Net.Sockets;
+using Engine;
 using Protocol;
 
 namespace Client.Net;
@@ -38,6 +39,11 @@ public sealed class NetSocket(int maxPacketSize, bool checksums)
     /// <summary>Sends a whole packet, waiting a few seconds at most. False when it did not go out: then the connection is lost.</summary>
     public bool Send(ReadOnlySpan<byte> packet)
     {
+        if (packet.Length > maxPacketSize)
+        {
+            Log.Error($"a packet of {packet.Length} bytes is too long and was not sent");
+            return true;
+        }
         if (_socket is not { Connected: true } socket) return false;
         try
         {

@@ -1,34 +1,25 @@
-using System.Diagnostics;
-using Client.Framework;
 using Client.Net;
-using Engine;
 using Protocol;
 using static Client.Net.NetManager.Status;
 
 namespace ClientTests.Net;
 
-public sealed class SocketIdTests : IDisposable
+public sealed class SocketIdTests : NetTests
 {
     private const int Id = 45;
 
     private readonly Peer _peer = new();
     private readonly List<object> _told = [];
-    private readonly NetManager _net;
 
     public SocketIdTests()
     {
-        Scene.Reset();
-        Log.ToConsole = false;
-        var boot = new SceneObject("boot");
-        boot.AddComponent<MsgCenter>().AddManagers();
-        _net = boot.AddComponent<NetManager>();
-        _net.AddEvent(Id, (_, status) => _told.Add(status));
-        _net.RegisterHandler(Id, 201, Hear);
+        Net.AddEvent(Id, (_, status) => _told.Add(status));
+        Net.RegisterHandler(Id, 201, Hear);
     }
 
-    public void Dispose()
+    public override void Dispose()
     {
-        Scene.Reset();
+        base.Dispose();
         _peer.Dispose();
     }
 
@@ -37,24 +28,14 @@ public sealed class SocketIdTests : IDisposable
     /// <summary>Plays frames until the owner has heard so much, and a few more.</summary>
     private List<object> Told(int count)
     {
-        var time = Stopwatch.StartNew();
-        while (_told.Count < count && time.Elapsed.TotalSeconds < 5) Frames(1);
+        Until(() => _told.Count >= count);
         Frames(5);
         return _told;
     }
 
-    private static void Frames(int count)
-    {
-        for (; count > 0; count--)
-        {
-            Scene.Frame(0.016);
-            Thread.Sleep(2);
-        }
-    }
-
     private void Open()
     {
-        _net.Connect(Id, "127.0.0.1", _peer.Port);
+        Net.Connect(Id, "127.0.0.1", _peer.Port);
         _peer.Accept();
         Assert.Equal([Connected], Told(1));
         _told.Clear();
@@ -66,11 +47,11 @@ public sealed class SocketIdTests : IDisposable
     public void RequestsArriveInOrderAndOneWithoutARecordStillHasABody()
     {
         Open();
-        _net.SendToSvr(Id, 201, 1, [7, 8]);
-        _net.SendToSvr(Id, 201, 2);
+        Net.SendToSvr(Id, 201, 1, [7, 8]);
+        Net.SendToSvr(Id, 201, 2);
         Frames(1);
-        _net.SendToSvr(Id, 201, 3, []);
-        _net.CloseConnect(Id);
+        Net.SendToSvr(Id, 201, 3, []);
+        Net.CloseConnect(Id);
         Assert.Equal("0000C900010007 08".Replace(" ", ""), Convert.ToHexString(_peer.Read()[4..]));
         Assert.Equal("00C900020000000000000000000000"[..30], Convert.ToHexString(_peer.Read()[5..]));
         Assert.Equal("C9000300", Convert.ToHexString(_peer.Read()[6..]));
@@ -98,7 +79,7 @@ public sealed class SocketIdTests : IDisposable
         Open();
         serve(_peer);
         Assert.True(told.SequenceEqual(Told(told.Length)), $"{what}: {string.Join(' ', _told)}");
-        Assert.Equal(!told.Contains(Disconnected), _net.IsConnectionVaild(Id));
+        Assert.Equal(!told.Contains(Disconnected), Net.IsConnectionVaild(Id));
     }
 
     [Theory]
@@ -109,7 +90,7 @@ public sealed class SocketIdTests : IDisposable
     {
         int port = _peer.Port;
         _peer.Dispose();
-        _net.Connect(Id, host, port);
+        Net.Connect(Id, host, port);
         Assert.Equal([Disconnected], Told(1));
     }
 
@@ -120,9 +101,9 @@ public sealed class SocketIdTests : IDisposable
         Open();
         _peer.Close();
         Thread.Sleep(50);
-        _net.Connect(Id, "127.0.0.1", other.Port); // the end of the first connection waits to be told
-        _net.Connect(Id, "no.such.host.invalid", 1);
-        _net.Connect(Id, "127.0.0.1", other.Port);
+        Net.Connect(Id, "127.0.0.1", other.Port); // the end of the first connection waits to be told
+        Net.Connect(Id, "no.such.host.invalid", 1);
+        Net.Connect(Id, "127.0.0.1", other.Port);
         Assert.Equal([Connected], Told(1));
     }
 
@@ -133,7 +114,7 @@ public sealed class SocketIdTests : IDisposable
         _peer.Send(Reply(1));
         _peer.Close();
         Thread.Sleep(50);
-        _net.CloseConnect(Id);
+        Net.CloseConnect(Id);
         Assert.Equal([1], Told(1));
     }
 
@@ -141,17 +122,17 @@ public sealed class SocketIdTests : IDisposable
     public void HandlersComeGoAndFailOnTheirOwn()
     {
         Open();
-        _net.RegisterHandler(Id, 201, _ => throw new InvalidOperationException("broken"));
-        _net.RegisterHandler(Id, 201, Hear);
+        Net.RegisterHandler(Id, 201, _ => throw new InvalidOperationException("broken"));
+        Net.RegisterHandler(Id, 201, Hear);
         _peer.Send(Reply(1), Reply(2));
         Assert.Equal([1, 2], Told(2));
-        _net.UnRegisterHandler(Id, 201, Hear);
-        _net.UnRegisterHandler(Id, 201, Hear);
+        Net.UnRegisterHandler(Id, 201, Hear);
+        Net.UnRegisterHandler(Id, 201, Hear);
         _peer.Send(Reply(3));
         Thread.Sleep(50);
         Assert.Equal([1, 2], Told(0));
 
-        _net.AddEvent(Id, (_, status) => _told.Add(status));
+        Net.AddEvent(Id, (_, status) => _told.Add(status));
         Assert.True(_peer.IsLeft());
         Assert.Equal([1, 2], Told(0));
     }

@@ -1,0 +1,17 @@
+namespace Client.Hall;
+
+/// <summary>Where the player is.</summary>
+public enum GameState
+{
+    Login = 1,
+    HallResLoad,
+    Hall,
+    CardRoom,
+    FishRoom,
+    ReadpacketRoom,
+    GameResLoad,
+    Game,
+    GameAccount,
+    TabelChange,
+    GameLoading,
+}

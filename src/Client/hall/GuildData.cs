@@ -1,0 +1,22 @@
+using Protocol;
+
+namespace Client.Hall;
+
+/// <summary>The player's guild, its members, and who asks to join it; both by user id.</summary>
+public sealed class GuildData
+{
+    public bool hasGuild;
+    public CMD_GC_USER.CMD_GC_UserClubInfo userClubInfo = new();
+
+    public Dictionary<uint, CMD_GC_USER.tagClubMemberInfo> tagClubMemberInfo { get; } = [];
+
+    public Dictionary<uint, CMD_GC_USER.tagClubMemberInfo> tagClubAuditInfo { get; } = [];
+
+    public void Clear()
+    {
+        hasGuild = false;
+        userClubInfo = new();
+        tagClubMemberInfo.Clear();
+        tagClubAuditInfo.Clear();
+    }
+}

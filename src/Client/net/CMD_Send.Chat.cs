@@ -1,0 +1,92 @@
+using Client.Boot;
+using Client.Framework;
+using Client.Hall;
+using Protocol;
+using static Protocol.CMD_GC_LOGON;
+using static Protocol.CMD_GC_USER;
+
+namespace Client.Net;
+
+// Requests to the chat server: guild, wealth, aquarium and quiz.
+public sealed partial class CMD_Send
+{
+    private static uint MyClub => HallDataMgr.Instance.m_guildData.userClubInfo.dwClubID;
+
+    private void AddChat()
+    {
+        On(15141, () => ChatSend(3, 122, new CMD_GC_UpdateUserInfo { dwUserID = Me.m_dwUserID }, "CMD_User_Service.CMD_GC_UpdateUserInfo"));
+        On<MsgString>(15151, m => ChatSend(3, 114, new CMD_GC_FisClubList { szClubSearch = m.item ?? "" }, "CMD_GC_USER.SUB_GC_FISHCLUB_LIST"));
+        On<Msg<CMD_GC_CreateFishClubID>>(15152, SendGuildCreatQuery);
+        On<Msg<CMD_GC_CreateFishClubID>>(15155, SendGuildCreatQuery);
+        On<MsgUInt>(15153, m => ChatSend(3, 101, new CMD_GC_ApplyForClub { dwUserID = Me.m_dwUserID, dwClubID = m.value }, "CMD_GC_USER.SUB_GC_APPLYFOR_CLUB"));
+        On<MsgByte>(15154, m => ChatSend(3, 118, new CMD_GC_GetMemberList { dwUserID = Me.m_dwUserID, dwClubID = MyClub, cbStatus = m.value }, "CMD_GC_USER.SUB_GC_MEMBER_LIST"));
+        On(15156, () => ChatSend(3, 117, new CMD_GC_QuitClub { dwUserID = Me.m_dwUserID, dwClubID = MyClub }, "CMD_GC_USER.SUB_GC_QUIT_CLUB"));
+        On<Msg<CMD_GC_AuditMember>>(15157, m =>
+        {
+            m.value.dwApproverUserID = Me.m_dwUserID;
+            m.value.dwClubID = MyClub;
+            ChatSend(3, 119, m.value, "CMD_GC_USER.SUB_GC_AUDIT_MEMBER");
+        });
+        On<Msg<CMD_GC_ClubProp>>(15159, m =>
+        {
+            m.value.dwUserID = Me.m_dwUserID;
+            ChatSend(3, 120, m.value, "CMD_GC_USER.SUB_GC_FISHCLUB_PROP");
+        });
+        On<MsgDwordArray>(15160, m => ChatSend(3, 121, new CMD_GC_ClubPropOperate
+        {
+            dwUniqueID = m.value[0],
+            dwUserID = Me.m_dwUserID,
+            dwClubID = MyClub,
+            dwPropID = m.value[1],
+            dwPropCount = m.value[2],
+            cbStatus = (byte)m.value[3],
+        }, "CMD_GC_USER.SUB_GC_CLUB_PROP_OPERATE"));
+
+        On(15171, () => ChatSend(8, 1));
+        On(15172, () => ChatSend(8, 2, new CMD_GP_AqueriumBet
+        {
+            dwUserID = Me.m_dwUserID,
+            szPassword = Me.m_szPassword,
+            szCycleInfo = Me.m_WaterFishCycleInfo,
+            wAquerium = HallDataMgr.Instance.wAquerium,
+            wUserGoodsID = HallDataMgr.Instance.wUserGoodsID,
+            wUserGoodsCount = HallDataMgr.Instance.wUserGoodsCount,
+        }, "CMD_GC_LOGON.SUB_CS_C_BET_AQUERIUM"));
+        On(15173, () => ChatSend(8, 3));
+        On<Msg<CMD_GC_UserAnswer>>(15174, m => ChatSend(3, 503, m.value));
+    }
+
+    private static void SendGuildCreatQuery(Msg<CMD_GC_CreateFishClubID> msg) => ChatSend(3, 115, msg.value, "CMD_GC_USER.SUB_GC_CREATE_FISHCLUBID");
+
+    /// <summary>Sends at once on an open connection. Otherwise the request waits until the player is logged on there.</summary>
+    private static void ChatSend(int main, int sub, Record? record = null, string? name = null)
+    {
+        LogRequest(name);
+        if (Chat.Connected && Chat.Waiting.Count == 0)
+        {
+            Chat.Send(main, sub, record?.ToBytes());
+            return;
+        }
+        Chat.Add(main, sub, record?.ToBytes());
+        if (Chat.Connected || Chat.Connecting) return;
+        ResatChatQueueMessage();
+        Chat.Connect();
+    }
+
+    private static void ResatChatQueueMessage() => Chat.PutFirst(GetChatLoginMsg());
+
+    /// <summary>The logon was accepted: now comes what has waited for it.</summary>
+    private static void SendChatMessages()
+    {
+        while (Chat.Connected && Chat.Waiting.Count > 0) Chat.SendNext();
+    }
+
+    private static Message GetChatLoginMsg() => new(1, 101, new CMD_GC_MB_LogonByUserID
+    {
+        dwUserID = Me.m_dwUserID,
+        szPassword = Me.m_dynamicpass,
+        wPlatID = AppConst.Channel,
+        fAppVer = AppConst.VERSION,
+        fResVer = float.TryParse(AppConst.RESVERSION.TrimStart('p'), out float version) ? version : 0,
+    }.ToBytes());
+}

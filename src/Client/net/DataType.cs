@@ -1,0 +1,11 @@
+namespace Client.Net;
+
+/// <summary>What a message-driven connection is opened for.</summary>
+public enum DataType
+{
+    Data_Default,
+    Data_Login,
+    Data_Game,
+    /// <summary>The login server, asked from inside a game.</summary>
+    Data_GameLogin,
+}
