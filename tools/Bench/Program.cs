@@ -3,6 +3,7 @@ using Bench;
 // Each bench writes one figure a line.
 var benches = new Dictionary<string, Action<TextWriter>>
 {
+    ["draw"] = DrawBench.Run,
     ["wire"] = WireBench.Run,
 };
 

@@ -12,7 +12,7 @@ public static class Window
     private static readonly DrawPass Pass = new();
     private static readonly Stopwatch Clock = new();
     private static readonly List<string> Shots = [];
-    private static double _last;
+    private static TimeSpan _last, _due;
     private static bool _focused = true;
     private static Vector2 _pixels;
 
@@ -57,7 +57,7 @@ public static class Window
         IsOpen = true;
         Scene.Draw += Draw;
         Clock.Restart();
-        _last = 0;
+        _last = _due = TimeSpan.Zero;
     }
 
     /// <summary>Plays and shows one frame, then waits until the next one is due.</summary>
@@ -67,12 +67,14 @@ public static class Window
         ReadInput();
         BeforeFrame?.Invoke();
         if (Raylib.WindowShouldClose()) Host.Current.Quit();
-        var now = Clock.Elapsed.TotalSeconds;
-        Scene.Frame((now - _last) * Speed);
+        var now = Clock.Elapsed;
+        Scene.Frame((now - _last).TotalSeconds * Speed);
         _last = now;
         Raylib.SwapScreenBuffer();
-        var left = now + (1.0 / Time.TargetFrameRate) - Clock.Elapsed.TotalSeconds;
-        if (left > 0) Raylib.WaitTime(left);
+        _due += TimeSpan.FromSeconds(1.0 / Time.TargetFrameRate);
+        var left = _due - Clock.Elapsed;
+        if (left > TimeSpan.Zero) Thread.Sleep((int)left.TotalMilliseconds);
+        else _due = Clock.Elapsed;
     }
 
     public static void Close()

@@ -1,0 +1,78 @@
+using System.Diagnostics;
+using System.Numerics;
+using Engine;
+
+namespace Bench;
+
+/// <summary>A full scene against a bare loop that submits as many quads of the same kinds.</summary>
+internal static class DrawBench
+{
+    private const int Sprites = 2000, Controls = 300, Texts = 60, Frames = 400;
+
+    public static void Run(TextWriter output)
+    {
+        Window.Open("bench");
+        var atlas = Picture(256);
+        var fish = new Sprite("fish", atlas, new Vector4(16, 16, 32, 32), new Vector2(16));
+
+        var scene = new SceneObject("Scene") { Size = Window.Design, LocalPosition = new Vector3(Window.Design / 2, 0) };
+        var swarm = scene.AddComponent<Swarm>();
+        for (var i = 0; i < Sprites; i++)
+        {
+            var obj = new SceneObject("Fish", scene) { LocalScale = new Vector3(100, 100, 1) };
+            obj.AddComponent<SpriteRenderer>().Sprite = fish;
+            swarm.Fish.Add(obj);
+        }
+        for (var i = 0; i < Controls; i++)
+        {
+            var obj = new SceneObject("Control", scene) { Size = new Vector2(40, 16), AnchoredPosition = Place(i) };
+            obj.AddComponent<Image>().Sprite = fish;
+            obj.AddComponent<Button>();
+        }
+        for (var i = 0; i < Texts; i++)
+        {
+            var text = new SceneObject("Text", scene) { Size = new Vector2(60, 20), AnchoredPosition = Place(i * 5) }.AddComponent<Text>();
+            swarm.Texts.Add(text);
+        }
+        var full = Measure();
+        var quads = Window.Drawn.Quads;
+
+        scene.DestroyNow();
+        var loop = new SceneObject("Loop").AddComponent<BareLoop>();
+        loop.Fish = fish;
+        loop.Letters = Picture(1024);
+        loop.LetterCount = quads - Sprites - Controls;
+        var bare = Measure();
+        if (Window.Drawn.Quads != quads) throw new InvalidOperationException($"{Window.Drawn.Quads} quads are compared with {quads}");
+        Window.Close();
+
+        output.WriteLine($"draw: scene of {quads} quads {full.Milliseconds:0.000} ms a frame");
+        output.WriteLine($"draw: bare loop {bare.Milliseconds:0.000} ms a frame");
+        output.WriteLine($"draw: ratio {full.Milliseconds / bare.Milliseconds:0.00} (at most 1.5)");
+        output.WriteLine($"draw: {full.Bytes} bytes allocated in a steady frame (0)");
+    }
+
+    private static Vector2 Place(int i) => new((i % 25 * 44) - 530, (i / 25 * 50) - 290);
+
+    /// <summary>What one frame takes of the main thread's processor time, once everything is compiled.</summary>
+    private static (double Milliseconds, long Bytes) Measure()
+    {
+        for (var i = 0; i < Frames; i++) Window.Frame();
+        var time = ProcessorTime;
+        var bytes = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < Frames; i++) Window.Frame();
+        bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
+        return ((ProcessorTime - time).TotalMilliseconds / Frames, bytes / Frames);
+    }
+
+    /// <summary>Other programs do not disturb it, as they would a stopwatch.</summary>
+    private static TimeSpan ProcessorTime =>
+        Process.GetCurrentProcess().Threads.Cast<ProcessThread>().First(t => t.Id == Environment.ProcessId).TotalProcessorTime;
+
+    private static Texture Picture(int size)
+    {
+        var pixels = new byte[size * size * 4];
+        pixels.AsSpan().Fill(255);
+        return Texture.FromPixels(size, size, pixels);
+    }
+}
