@@ -179,9 +179,9 @@ public sealed class TemplateReader(string bundle, string file)
 
         (Component Component, MemberInfo Member)? Find(string member)
         {
-            if (member == "text") member = nameof(Text.Value);
+            if (member == "text") return obj.GetComponent<Text>() is { } own ? (own, ComponentType.Of(typeof(Text)).Settable[nameof(Text.Value)]) : null;
             foreach (var component in obj.Components)
-                if (ComponentType.Of(component.GetType()).Settable.TryGetValue(member, out var info) && (member != nameof(Text.Value) || component is Text)) return (component, info);
+                if (ComponentType.Of(component.GetType()).Settable.TryGetValue(member, out var info)) return (component, info);
             return null;
         }
     }

@@ -20,9 +20,19 @@ public partial class Dropdown
 
         var list = Template.Lives() ? Template.Clone(Object) : MakeList();
         list.Active = true;
+        Free(list);
         FillList(list, list.FindBelow("Item") ?? throw new InvalidOperationException($"the list of \"{Object.Path}\" has no \"Item\""));
         PlaceList(list);
         list.SetParent(_list);
+    }
+
+    /// <summary>A list that stretches with the control keeps its size when it leaves it.</summary>
+    private static void Free(SceneObject list)
+    {
+        var (size, at) = (list.Size, list.LocalPosition);
+        list.AnchorMin = list.AnchorMax = new Vector2(0.5f);
+        list.Size = size;
+        list.LocalPosition = at;
     }
 
     private void FillList(SceneObject list, SceneObject item)

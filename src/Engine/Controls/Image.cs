@@ -10,9 +10,9 @@ public class Image : Graphic
     /// <summary>Shown in place of the sprite until it is cleared.</summary>
     public Sprite? OverrideSprite { get; set; }
 
-    public ImageKind Kind { get; set; }
+    public ImageMode Mode { get; set; }
 
-    /// <summary>How much of it is seen, 0 to 1, where its kind is one that fills.</summary>
+    /// <summary>How much of it is seen, 0 to 1, where its mode is one that fills.</summary>
     public float FillAmount { get; set => field = Math.Clamp(value, 0, 1); } = 1;
 
     /// <summary>Fills from the other end, or anticlockwise.</summary>
@@ -42,12 +42,12 @@ public class Image : Graphic
             return;
         }
         if (KeepShape) rect = Shape(rect, sprite.Size);
-        if (Round || (Kind == ImageKind.Radial && FillAmount < 1))
+        if (Round || (Mode == ImageMode.Radial && FillAmount < 1))
         {
-            var turn = Kind == ImageKind.Radial ? FillAmount : 1;
+            var turn = Mode == ImageMode.Radial ? FillAmount : 1;
             Sector.Draw(batch, sprite.Texture, world, rect, sprite.Points, tint, Reverse ? -turn : turn, Round);
         }
-        else if (Kind == ImageKind.Tiled)
+        else if (Mode == ImageMode.Tiled)
         {
             DrawTiles(batch, sprite, world, rect, tint);
         }
@@ -68,10 +68,10 @@ public class Image : Graphic
     private Vector4 Seen(Vector4 rect)
     {
         var rest = 1 - FillAmount;
-        return Kind switch
+        return Mode switch
         {
-            ImageKind.Horizontal => new Vector4(rect.X + (Reverse ? rect.Z * rest : 0), rect.Y, rect.Z * FillAmount, rect.W),
-            ImageKind.Vertical => new Vector4(rect.X, rect.Y + (Reverse ? rect.W * rest : 0), rect.Z, rect.W * FillAmount),
+            ImageMode.Horizontal => new Vector4(rect.X + (Reverse ? rect.Z * rest : 0), rect.Y, rect.Z * FillAmount, rect.W),
+            ImageMode.Vertical => new Vector4(rect.X, rect.Y + (Reverse ? rect.W * rest : 0), rect.Z, rect.W * FillAmount),
             _ => rect,
         };
     }

@@ -46,7 +46,7 @@ public partial class InputField : Selectable
     public Color HintColor { get; set; } = new(255, 255, 255, 120);
 
     /// <summary>Room at the left, top, right and bottom.</summary>
-    public Vector4 Padding { get; set; } = new(14, 4, 14, 4);
+    public Vector4 Padding { get; set; } = new(14, 7, 14, 7);
 
     public string Value
     {

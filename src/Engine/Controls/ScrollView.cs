@@ -110,12 +110,12 @@ public class ScrollView : Component, IPointerTarget
         Stop();
     }
 
-    /// <summary>Content that nobody placed hangs on the upper left corner, so that it grows downwards and (0, 0) is its top.</summary>
+    /// <summary>Content that hangs on the middle is hung on the upper left corner, from where it grows and is read.</summary>
     protected override void OnCreated()
     {
-        if (!Prepare(out _, out _) || Content!.AnchorMin != Middle || Content.AnchorMax != Middle || Content.Pivot != Middle) return;
+        if (!Prepare(out var view, out var content) || Content!.AnchorMin != Middle || Content.AnchorMax != Middle || Content.Pivot != Middle) return;
         Content.AnchorMin = Content.AnchorMax = Content.Pivot = Vector2.UnitY;
-        Content.AnchoredPosition = Vector2.Zero;
+        Content.AnchoredPosition = new Vector2(content.X - view.X, content.Y + content.W - view.Y - view.W);
     }
 
     protected override void OnFirstRun()

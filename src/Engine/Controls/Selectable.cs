@@ -31,7 +31,7 @@ public class Selectable : Component, IPointerTarget
 
     public Color PressedColor { get; set; } = new(225, 225, 225);
 
-    public Color DisabledColor { get; set; } = new(150, 150, 160, 215);
+    public Color DisabledColor { get; set; } = new(165, 165, 175, 210);
 
     /// <summary>Whether the pointer holds it down now.</summary>
     public bool IsPressed => _held && _inside;

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>How a picture covers its rectangle.</summary>
-public enum ImageKind
+public enum ImageMode
 {
     /// <summary>Stretched; the edges that the sprite names keep their size.</summary>
     Plain,
