@@ -1,11 +1,12 @@
 using System.Security.Cryptography;
+using System.Text.RegularExpressions;
 using Client;
 using Engine;
 
 namespace Pack;
 
 /// <summary>Reads every template the way the game does, so that a misspelt look, sprite or method is found here.</summary>
-internal sealed class TemplateCheck(string content, string bundles)
+internal sealed partial class TemplateCheck(string content, string bundles)
 {
     public bool Run()
     {
@@ -41,8 +42,12 @@ internal sealed class TemplateCheck(string content, string bundles)
                 errors.Add(error is AssetException ? error.Message : $"{path}: {error}");
             }
         }
-        foreach (var error in errors) Console.Error.WriteLine($"content/{error}");
+        foreach (var error in errors) Console.Error.WriteLine(Place().Replace($"content/{error}", "$1: error PACK: ", 1));
         if (errors.Count == 0) File.WriteAllText(stampFile, stamp);
         return errors.Count == 0;
     }
+
+    /// <summary>The build shows lines of this form as its own errors.</summary>
+    [GeneratedRegex(@"^(\S+\(\d+\)): ")]
+    private static partial Regex Place();
 }
