@@ -46,6 +46,10 @@ internal sealed class Chord
         return c + (_root + 12) % 12 + _steps[(number - 1) % _steps.Length] + 12 * ((number - 1) / _steps.Length);
     }
 
-    /// <summary>All notes within one octave, so that neighbouring chords lie close together.</summary>
-    public IEnumerable<int> Notes(int octave) => _steps.Select(s => 12 * (octave + 1) + (_root + s + 12) % 12).Order();
+    /// <summary>All notes close together, and so the notes of neighbouring chords; but none a semitone below another.</summary>
+    public IEnumerable<int> Notes(int octave)
+    {
+        var notes = _steps.Select(s => 12 * (octave + 1) + (_root + s + 12) % 12).ToArray();
+        return notes.Select(n => notes.Contains(n + 1) ? n + 12 : n).Order();
+    }
 }
