@@ -23,7 +23,7 @@ public sealed partial class Batch
     private bool _solid;
     private View _view = View.Plain;
     private Vector4 _clip;
-    private Vector2 _seenCentre, _seenHalf;
+    private Vector2 _seenCentre, _seenHalf = new(float.PositiveInfinity);
 
     /// <summary>How many quads and calls the frame took so far.</summary>
     public int QuadCount { get; private set; }

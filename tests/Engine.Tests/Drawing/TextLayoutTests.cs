@@ -1,0 +1,98 @@
+using System.Numerics;
+using Engine;
+
+namespace EngineTests;
+
+public sealed class TextLayoutTests
+{
+    private static TextLayout Of(string text, float width = 0) =>
+        new() { Text = text, Size = 20, Wrap = width > 0, Rect = new Vector4(0, 0, width, 100), Align = new Vector2(0, 1) };
+
+    [Theory]
+    [InlineData("<color=#FF0000>渔夫</color>", 40, 2)]
+    [InlineData("<color=yellow>渔<b>夫</b></color>", 40, 2)]
+    [InlineData("渔<size=40>夫</size>", 60, 2)]
+    [InlineData("𠮷渔", 40, 3)]
+    [InlineData("渔夫\n渔", 40, 4)]
+    [InlineData("", 0, 0)]
+    public void Known_tags_take_no_room(string text, float width, int length)
+    {
+        var layout = Of(text);
+        Assert.Equal(width, layout.PreferredWidth, 0.01f);
+        Assert.Equal(length, layout.Length);
+    }
+
+    [Theory]
+    [InlineData("<color=nothing>")]
+    [InlineData("<link>a</link>")]
+    [InlineData("a < b </color>")]
+    [InlineData("<size=-3><size=>")]
+    public void Other_tags_are_text(string text) => Assert.Equal(text.Length, Of(text).Length);
+
+    [Fact]
+    public void Escaped_text_cannot_colour_what_follows()
+    {
+        const string Name = "<color=red><b>";
+        var layout = Of($"<color=blue>{TextLayout.Escape(Name)}</color>");
+        var plain = Of(Name);
+        plain.Markup = false;
+        Assert.Equal(plain.PreferredWidth, layout.PreferredWidth, 0.01f);
+    }
+
+    [Theory]
+    [InlineData("渔夫渔夫渔", 40, 3)]
+    [InlineData("渔夫，渔夫", 40, 3)]
+    [InlineData("one two", 60, 2)]
+    [InlineData("abcdefghijklmnop", 50, 4)]
+    [InlineData("渔\n\n夫", 40, 3)]
+    [InlineData("渔夫\n", 40, 2)]
+    public void Breaks_lines_at_a_width(string text, float width, int lines)
+    {
+        var layout = Of(text, width);
+        Assert.Equal(lines, layout.LineCount);
+        Assert.Equal(lines * layout.LineHeight, layout.PreferredHeight, 0.01f);
+        Assert.Equal(layout.PreferredHeight, layout.HeightAt(width), 0.01f);
+    }
+
+    [Fact]
+    public void A_text_stands_on_one_line_in_its_own_preferred_width()
+    {
+        var layout = Of("恭喜 VIP 玩家 获得 88 万金币！", 10);
+        layout.Rect = layout.Rect with { Z = layout.PreferredWidth };
+        Assert.Equal(1, layout.LineCount);
+    }
+
+    [Fact]
+    public void Every_caret_is_found_again_by_its_place()
+    {
+        const string Text = "海底 treasure\n𠮷三";
+        var layout = Of(Text, 90);
+        for (var i = 0; i <= Text.Length; i++)
+        {
+            if (i > 0 && char.IsHighSurrogate(Text[i - 1])) continue;
+            var caret = layout.CaretAt(i);
+            Assert.Equal(i, layout.IndexAt(caret + new Vector2(0.1f, layout.LineHeight / 2)));
+        }
+        Assert.Equal(Text.Length, layout.IndexAt(new Vector2(1000, -1000)));
+    }
+
+    [Fact]
+    public void Letters_of_a_still_text_are_not_drawn_twice()
+    {
+        var layout = Of("海风渔夫");
+        layout.Outline = Color.White;
+        layout.OutlineWidth = 2;
+        var batch = new Batch();
+        layout.Draw(batch, Matrix4x4.Identity, Color.White);
+        Assert.Equal(8, batch.QuadCount);
+        layout.Draw(batch, Matrix4x4.Identity, Color.White);
+
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 20; i++)
+        {
+            layout.Text = i % 2 == 0 ? "渔夫" : "海风";
+            layout.Draw(batch, Matrix4x4.Identity, Color.White);
+        }
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+}
