@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A gleam that runs over the object's image from time to time and keeps to the picture's shape.</summary>
+/// <summary>
+/// A gleam that runs over the object's image from time to time and keeps to the picture's shape. A control that cannot
+/// be used does not gleam.
+/// </summary>
 public sealed class Shine : Drawable
 {
     private const int Strips = 6;
@@ -23,6 +26,7 @@ public sealed class Shine : Drawable
     protected internal override void Draw(Batch batch, Color tint)
     {
         if (GetComponent<Image>() is not { IsRunning: true, Shown: { } sprite }) return;
+        if (GetComponent<Selectable>() is { Interactable: false }) return;
         var rect = Object.Rect;
         var place = Object.LocalPosition;
         var lag = (place.X - place.Y) / 900;
