@@ -9,12 +9,13 @@ namespace Pack;
 internal sealed class Packer(string content, string bundles)
 {
     private readonly Cache _cache = new(Path.Combine(bundles, ".cache"));
+    private readonly string _stamps = Path.Combine(bundles, ".stamps");
     private readonly string _tool = Hash(File.ReadAllBytes(typeof(Packer).Assembly.Location));
     private int _errors;
 
     public bool Run()
     {
-        Directory.CreateDirectory(bundles);
+        Directory.CreateDirectory(_stamps);
         var folders = Directory.GetDirectories(content).Order(StringComparer.Ordinal).ToArray();
         var shared = "";
         var made = 0;
@@ -23,8 +24,8 @@ internal sealed class Packer(string content, string bundles)
             var name = Path.GetFileName(folder);
             var files = Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal).ToArray();
             var stamp = Stamp(folder, files, shared);
-            var stampFile = Path.Combine(bundles, name + ".stamp");
-            var bundle = Path.Combine(bundles, name + ".bundle");
+            var stampFile = Path.Combine(_stamps, name);
+            var bundle = Path.Combine(bundles, name);
             if (File.Exists(bundle) && File.Exists(stampFile) && File.ReadAllText(stampFile) == stamp) continue;
             File.Delete(stampFile);
             var before = _errors;
@@ -32,10 +33,10 @@ internal sealed class Packer(string content, string bundles)
             if (_errors == before) File.WriteAllText(stampFile, stamp);
             made++;
         }
-        foreach (var file in Directory.GetFiles(bundles, "*.bundle"))
-            if (!folders.Any(f => Path.GetFileName(f) == Path.GetFileNameWithoutExtension(file))) File.Delete(file);
+        foreach (var file in Directory.GetFiles(bundles).Concat(Directory.GetFiles(_stamps)))
+            if (!folders.Any(f => Path.GetFileName(f) == Path.GetFileName(file))) File.Delete(file);
         if (made > 0) Console.WriteLine($"packed {made} of {folders.Length} bundles");
-        return new TemplateCheck(content, bundles).Run() && _errors == 0;
+        return new TemplateCheck(content, bundles, _stamps).Run() && _errors == 0;
     }
 
     private string Stamp(string folder, string[] files, string shared)

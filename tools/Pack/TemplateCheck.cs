@@ -6,7 +6,7 @@ using Engine;
 namespace Pack;
 
 /// <summary>Reads every template the way the game does, so that a misspelt look, sprite or method is found here.</summary>
-internal sealed partial class TemplateCheck(string content, string bundles)
+internal sealed partial class TemplateCheck(string content, string bundles, string stamps)
 {
     public bool Run()
     {
@@ -15,9 +15,9 @@ internal sealed partial class TemplateCheck(string content, string bundles)
             .Where(f => Path.GetExtension(f) is ".prefab" or ".anim" or ".mat" or ".xml").Order(StringComparer.Ordinal).ToArray();
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
         foreach (var file in files.Append(client.Location).Append(typeof(Bundle).Assembly.Location)) hash.AppendData(File.ReadAllBytes(file));
-        foreach (var stamped in Directory.GetFiles(bundles, "*.stamp").Order(StringComparer.Ordinal)) hash.AppendData(File.ReadAllBytes(stamped));
+        foreach (var stamped in Directory.GetFiles(stamps).Order(StringComparer.Ordinal)) hash.AppendData(File.ReadAllBytes(stamped));
         var stamp = Convert.ToHexString(hash.GetHashAndReset());
-        var stampFile = Path.Combine(bundles, "templates.checked");
+        var stampFile = Path.Combine(bundles, ".cache", "templates");
         if (File.Exists(stampFile) && File.ReadAllText(stampFile) == stamp) return true;
 
         Host.Current.BundleFolder = bundles;

@@ -4,6 +4,7 @@ namespace Engine;
 public static class Bundles
 {
     private static readonly Dictionary<string, Bundle> Open = new(StringComparer.OrdinalIgnoreCase);
+    private static readonly Dictionary<string, Task<Bundle>> Opening = new(StringComparer.OrdinalIgnoreCase);
 
     /// <summary>Updates lie here; set by the client once it knows its folders.</summary>
     public static string? DownloadFolder { get; set; }
@@ -16,7 +17,7 @@ public static class Bundles
         foreach (var folder in new[] { DownloadFolder, Host.Current.BundleFolder })
         {
             if (folder == null) continue;
-            var file = Path.Combine(folder, name + ".bundle");
+            var file = Path.Combine(folder, name);
             if (File.Exists(file)) return file;
         }
         return null;
@@ -26,18 +27,30 @@ public static class Bundles
     public static Bundle Get(string name)
     {
         if (Open.TryGetValue(name, out var open)) return open;
-        var file = FileOf(name) ?? throw new AssetException($"there is no bundle \"{name}\"");
-        return Open[name] = Bundle.Open(name, file);
+        return Open[name] = Opening.Remove(name, out var opening) ? opening.GetAwaiter().GetResult() : OpenFile(name, FileOf(name));
+    }
+
+    /// <summary>Reads its file on another thread, so that no frame waits; <see cref="Get"/> then has it, or says why not.</summary>
+    public static Task Prepare(string name)
+    {
+        if (Open.ContainsKey(name)) return Task.CompletedTask;
+        if (Opening.TryGetValue(name, out var opening)) return opening;
+        var file = FileOf(name);
+        return Opening[name] = Task.Run(() => OpenFile(name, file));
     }
 
     /// <summary>Forgets it, and everything that was made from it.</summary>
     public static void Close(string name)
     {
-        if (Open.Remove(name, out var bundle)) bundle.Dispose();
+        Opening.Remove(name);
+        if (!Open.Remove(name, out var bundle)) return;
+        bundle.Dispose();
+        if (name == LookBook.Bundle) LookBook.Forget();
     }
 
     public static void CloseAll()
     {
+        Opening.Clear();
         foreach (var name in Open.Keys.ToArray()) Close(name);
     }
 
@@ -74,4 +87,6 @@ public static class Bundles
         var slash = path.IndexOf('/');
         return Get(path[..slash]).Load<SceneObject>(path[(slash + 1)..]) ?? throw new AssetException($"there is no template \"{path}\"");
     }
+
+    private static Bundle OpenFile(string name, string? file) => Bundle.Open(name, file ?? throw new AssetException($"there is no bundle \"{name}\""));
 }

@@ -9,6 +9,7 @@ namespace Engine;
 /// </summary>
 public sealed class LookBook
 {
+    public const string Bundle = "kit";
     public const string FileName = "looks.xml";
     private static LookBook? _current;
     private readonly Dictionary<(string Kind, string? Look), XElement> _entries = [];
@@ -29,7 +30,7 @@ public sealed class LookBook
                 _entries[(entry.Name.LocalName, look)] = entry;
     }
 
-    public static LookBook Current => _current ??= new LookBook(Bundles.Get("kit").ReadText(FileName) ?? throw new AssetException($"the kit has no {FileName}"));
+    public static LookBook Current => _current ??= new LookBook(Bundles.Get(Bundle).ReadText(FileName) ?? throw new AssetException($"the kit has no {FileName}"));
 
     /// <summary>Reads it anew when next asked for.</summary>
     public static void Forget() => _current = null;

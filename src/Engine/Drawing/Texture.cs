@@ -13,6 +13,7 @@ public sealed class Texture(int width, int height) : IDisposable
     private byte[]? _pixels;
     private uint _id;
     private bool _repeat;
+    private bool _gone;
 
     /// <summary>Its pixels are read when it is first drawn; the first 3 x 3 must be white.</summary>
     internal Texture(int width, int height, Func<byte[]> read)
@@ -90,17 +91,18 @@ public sealed class Texture(int width, int height) : IDisposable
     {
         GC.SuppressFinalize(this);
         _pixels = null;
+        _gone = true;
         if (_id != 0 && Window.IsOpen) Rlgl.UnloadTexture(_id);
         _id = 0;
     }
 
-    /// <summary>Its number on the graphics card; 0 without a window.</summary>
+    /// <summary>Its number on the graphics card; 0 without a window, and when its bundle was closed.</summary>
     internal unsafe uint Id
     {
         get
         {
             if (_pixels == null && _id != 0) return _id;
-            if (!Window.IsOpen) return 0;
+            if (_gone || !Window.IsOpen) return 0;
             _pixels ??= _read?.Invoke();
             fixed (byte* pixels = _pixels)
             {
