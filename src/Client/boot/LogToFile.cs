@@ -2,38 +2,65 @@ using Engine;
 
 namespace Client.Boot;
 
-/// <summary>The client's log: one file a day in the cache folder. Any thread may write.</summary>
+/// <summary>The client's log: one file a day, in a folder of its own. Any thread may write; a full disk stops nobody.</summary>
 public static class LogToFile
 {
     private static readonly Lock s_lock = new();
 
+    [ThreadStatic]
+    private static bool s_writing;
+
+    /// <summary>It and the cleaning know no other files.</summary>
+    public static string path => Path.Combine(Host.Current.CacheFolder, "log");
+
+    /// <summary>One line; its words must hold no password, token or identity number.</summary>
     public static void Log(string message)
     {
-        var now = DateTime.Now;
+        Engine.Log.Info(message);
+        Write(message);
+    }
+
+    /// <summary>A request "[C]CMD_X.SUB_Y" or a reply "[S]…", never what they carry.</summary>
+    public static void LogServer(string cmd) => Log(cmd);
+
+    public static void Write(string str)
+    {
+        // What goes wrong here is reported to the engine's log, which writes errors here.
+        if (s_writing) return;
+        s_writing = true;
         try
         {
+            var now = DateTime.Now;
             lock (s_lock)
             {
-                Directory.CreateDirectory(Host.Current.CacheFolder);
-                File.AppendAllText(Path.Combine(Host.Current.CacheFolder, $"log-{now:yyyyMMdd}.txt"), $"[{now:s}] {message}\r\n");
+                Directory.CreateDirectory(path);
+                File.AppendAllText(Path.Combine(path, $"log-{now:yyyyMMdd}.txt"), $"[{now:s}] {str}\r\n");
             }
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // A full disk must not stop the game.
-            Engine.Log.Warn($"the log was not written: {error.Message}");
+            Engine.Log.Error(error, "the client log");
+        }
+        finally
+        {
+            s_writing = false;
         }
     }
 
-    /// <summary>One line for a request "[C]…" or a reply "[S]…"; never what they carry.</summary>
-    public static void LogServer(string cmd) => Log(cmd);
-
-    /// <summary>Deletes what has lain in the cache folder for more than two days.</summary>
+    /// <summary>Deletes log files that are older than two days.</summary>
     public static void Clean()
     {
-        var folder = new DirectoryInfo(Host.Current.CacheFolder);
-        if (!folder.Exists) return;
-        foreach (var file in folder.GetFiles())
-            if (DateTime.UtcNow - file.LastWriteTimeUtc > TimeSpan.FromDays(2)) file.Delete();
+        if (!Directory.Exists(path)) return;
+        foreach (var file in Directory.GetFiles(path, "log-*.txt"))
+        {
+            try
+            {
+                if (DateTime.UtcNow - File.GetLastWriteTimeUtc(file) > TimeSpan.FromDays(2)) File.Delete(file);
+            }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+            {
+                Engine.Log.Error(error, "an old log file stays");
+            }
+        }
     }
 }

@@ -1,0 +1,99 @@
+using System.Collections;
+using Client.Framework;
+using Engine;
+
+namespace Client.Boot;
+
+/// <summary>
+/// Gives out what lies in the bundles. What is asked of an open bundle is answered before the request returns; a closed
+/// one is read meanwhile, without holding up a frame.
+/// </summary>
+public sealed class AssetBundleManager : AssetBase
+{
+    public static AssetBundleManager? Instance { get; private set; }
+
+    /// <summary>Where updates lie: they come before the bundles that the game was installed with.</summary>
+    public static string pathStorage => Path.Combine(Host.Current.DataFolder, "AssetBundles") + Path.DirectorySeparatorChar;
+
+    /// <summary>
+    /// Calls back once: with the asset alone, or with its parts behind it. An asset that its bundle lacks comes back as
+    /// nothing; for a bundle that cannot be opened there is no answer.
+    /// </summary>
+    public void Load(bool isSingle, string bundleName, string resName, Action<object?[]> callback) =>
+        StartRoutine(GetResources(isSingle, bundleName, resName, callback));
+
+    public override void ProcessEvent(MsgBase tmpMsg)
+    {
+        switch (tmpMsg)
+        {
+            case HunkAssetRes request:
+                Load(request.isSingle, request.bundleName, request.resName, value =>
+                {
+                    var back = new HunkAssetResBack();
+                    back.Changer(request.backMsgId, value);
+                    SendMsg(back);
+                });
+                break;
+            case HunkAssetReses request:
+                StartRoutine(Preload(request));
+                break;
+            case MsgString { msgId: 19007 } request when Bundles.IsOpen(request.item):
+                LogToFile.Log($"释放资源 ReleaseSignleBudle: key:{request.item}");
+                Bundles.Close(request.item);
+                break;
+            case { msgId: 19009 }:
+                Log.Info("assetBundles.Clear()");
+                Bundles.CloseAll();
+                break;
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        Instance = this;
+        Bundles.DownloadFolder = pathStorage;
+        RegisterSelf(this, msgIds = [19001, 19002, 19007, 19009]);
+    }
+
+    private static IEnumerator GetResources(bool isSingle, string bundleName, string resName, Action<object?[]> callback)
+    {
+        yield return Opened(bundleName);
+        object?[] value = [null];
+        try
+        {
+            var bundle = Bundles.Get(bundleName);
+            value = isSingle ? [bundle.Load(resName)] : [.. bundle.LoadWithParts(resName)];
+        }
+        catch (AssetException error)
+        {
+            Log.Error(error.Message);
+            if (!Bundles.IsOpen(bundleName)) yield break;
+        }
+        callback(value);
+    }
+
+    /// <summary>Reads them side by side. One that cannot be opened is reported and counts as done.</summary>
+    private IEnumerator Preload(HunkAssetReses request)
+    {
+        foreach (var name in request.bundleName) Bundles.Prepare(name);
+        foreach (var name in request.bundleName)
+        {
+            yield return Opened(name);
+            try
+            {
+                Bundles.Get(name);
+            }
+            catch (AssetException error)
+            {
+                Log.Error(error.Message);
+            }
+        }
+        if (request.backAllCompleteId != 0) SendMsg(new HunkAssetResProgressBack { msgId = request.backAllCompleteId });
+    }
+
+    private static IEnumerator Opened(string bundleName)
+    {
+        var reading = Bundles.Prepare(bundleName);
+        if (!reading.IsCompleted) yield return Wait.Until(() => reading.IsCompleted);
+    }
+}

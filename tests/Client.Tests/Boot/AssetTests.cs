@@ -1,0 +1,143 @@
+using System.IO.Compression;
+using Client.Boot;
+using Client.Framework;
+using Engine;
+
+namespace ClientTests.Boot;
+
+public sealed class AssetTests : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("assets").FullName;
+    private readonly Host _before = Host.Current;
+
+    public AssetTests()
+    {
+        Scene.Reset();
+        Log.ToConsole = false;
+        Host.Current = new Host { DataFolder = Path.Combine(_folder, "data"), BundleFolder = Path.Combine(_folder, "packed") };
+        var boot = new SceneObject("boot");
+        boot.AddComponent<MsgCenter>().AddManagers();
+        boot.AddComponent<AssetBundleManager>();
+    }
+
+    public void Dispose()
+    {
+        Scene.Reset();
+        Bundles.CloseAll();
+        Host.Current = _before;
+        Directory.Delete(_folder, recursive: true);
+    }
+
+    private void Pack(string bundle, string text, string? folder = null)
+    {
+        folder ??= Host.Current.BundleFolder;
+        Directory.CreateDirectory(folder);
+        using var archive = new ZipArchive(File.Create(Path.Combine(folder, bundle)), ZipArchiveMode.Create);
+        using var writer = new StreamWriter(archive.CreateEntry("a.txt").Open());
+        writer.Write(text);
+    }
+
+    private static void PlayUntil(Func<bool> done)
+    {
+        for (var end = DateTime.UtcNow.AddSeconds(10); !done(); Thread.Sleep(1))
+        {
+            Assert.True(DateTime.UtcNow < end, "nothing came");
+            Scene.Frame(0.016);
+        }
+    }
+
+    private static string Load(string bundle)
+    {
+        string? text = null;
+        ResourceFactory.LoadRes(true, bundle, "a.txt", value => text = (string?)value[0]);
+        PlayUntil(() => text != null);
+        return text!;
+    }
+
+    [Fact]
+    public void EveryRequestHasItsOwnAnswerAtOnceWhenTheBundleIsOpen()
+    {
+        Pack("one", "1");
+        Pack("two", "2");
+        var heard = new List<string>();
+        void Ask(string who, string bundle, string asset = "a.txt") =>
+            ResourceFactory.LoadRes(true, bundle, asset, value => heard.Add($"{who}:{value[0]}"));
+
+        Ask("a", "one");
+        Ask("b", "one");
+        Ask("c", "two");
+        Assert.Empty(heard);
+        PlayUntil(() => heard.Count == 3);
+        Assert.Equal(["a:1", "b:1", "c:2"], heard.Order());
+
+        heard.Clear();
+        Ask("d", "two");
+        Ask("e", "one", "absent.txt");
+        Ask("f", "no such bundle");
+        Assert.Equal(["d:2", "e:"], heard);
+    }
+
+    [Fact]
+    public void APreloadIsDoneWhenAllAreOpenEvenIfOneIsMissingOrDamaged()
+    {
+        Pack("one", "1");
+        Pack("two", "2");
+        File.WriteAllText(Path.Combine(Host.Current.BundleFolder, "broken"), "no bundle");
+        var ear = new SceneObject("ear").AddComponent<Ear>();
+
+        MsgCenter.Send(new HunkAssetReses(19002, ["one", "missing", "broken", "two"], 0, 0, 25007));
+        MsgCenter.Send(new HunkAssetReses(19002, ["two", "two"], 0, 0, 25008));
+        Assert.Empty(ear.Heard);
+        PlayUntil(() => ear.Heard.Count == 2);
+        Assert.True(Bundles.IsOpen("one") && Bundles.IsOpen("two"));
+
+        MsgCenter.Send(new HunkAssetReses(19002, ["one", "two"], 0, 0, 25007));
+        MsgCenter.Send(new HunkAssetReses(19002, [], 0, 0, 25008));
+        Assert.Equal([25007, 25008], ear.Heard[2..]);
+    }
+
+    [Fact]
+    public void AnUpdateCountsOnceTheBundleWasReleased()
+    {
+        Pack("one", "packed");
+        Assert.Equal("packed", Load("one"));
+        Pack("one", "downloaded", AssetBundleManager.pathStorage);
+        Assert.Equal("packed", Load("one"));
+        MsgCenter.Send(new MsgString(19007, "one"));
+        Assert.Equal("downloaded", Load("one"));
+        File.Delete(AssetBundleManager.pathStorage + "one");
+        MsgCenter.Send(new MsgBase(19009));
+        Assert.Equal("packed", Load("one"));
+    }
+
+    [Fact]
+    public void ThePoolGivesBackWhatItWasGivenUnlessItWasDestroyed()
+    {
+        var pool = ObjectPool.GetSingleton();
+        pool.ResetPool();
+        Assert.Null(pool.GetOut("coin"));
+        pool.SaveObjMode("coin", SceneObject.CreateHeld("Coin"));
+        pool.SaveObjMode("coin", SceneObject.CreateHeld("Other"));
+
+        var coin = pool.GetOut("coin")!;
+        Assert.Equal("Coin", coin.Name);
+        pool.RecoverObj("coin", coin);
+        Assert.False(coin.Active);
+        Assert.Equal(1, pool.GetObjPoolCount("coin"));
+        Assert.Same(coin, pool.GetOut("coin"));
+        Assert.True(coin.Active);
+
+        pool.RecoverObj("coin", coin);
+        coin.Destroy();
+        Assert.NotSame(coin, pool.GetOut("coin"));
+    }
+
+    private sealed class Ear : LoginBase
+    {
+        public List<int> Heard { get; } = [];
+
+        public override void ProcessEvent(MsgBase tmpMsg) => Heard.Add(tmpMsg.msgId);
+
+        protected override void OnCreated() => RegisterSelf(this, msgIds = [25007, 25008]);
+    }
+}
