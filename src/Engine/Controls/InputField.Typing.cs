@@ -23,10 +23,10 @@ public partial class InputField
 
     private void Replace(int first, int last, string text)
     {
+        var caret = first + text.Length;
         var value = string.Concat(_value.AsSpan(0, first), text, _value.AsSpan(last));
-        _anchor = _caret = first + text.Length;
-        Value = value;
-        ShowCaret();
+        if (value == _value) MoveCaret(caret, caret);
+        else SetValue(value, caret);
     }
 
     private void Read(InputState input)

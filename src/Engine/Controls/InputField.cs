@@ -51,17 +51,7 @@ public partial class InputField : Selectable
     public string Value
     {
         get => _value;
-        set
-        {
-            value ??= "";
-            if (Limit > 0 && value.Length > Limit) value = value[..Whole(value, Limit)];
-            if (_value == value) return;
-            _value = value;
-            _caret = Whole(value, Math.Min(_caret, value.Length));
-            _anchor = Whole(value, Math.Min(_anchor, value.Length));
-            ShowValue();
-            Changed?.Invoke(value);
-        }
+        set => SetValue(value ?? "", int.MaxValue);
     }
 
     public bool HasFocus => _text is { HasFocus: true };
@@ -119,6 +109,8 @@ public partial class InputField : Selectable
 
     protected override void OnCreated()
     {
+        // A copy of a living field brings the old one's text along.
+        Find("View_n")?.DestroyNow();
         _view = new SceneObject("View_n", Object);
         _view.AddComponent<Mask>();
         Stretch(_view, Padding);
@@ -132,6 +124,16 @@ public partial class InputField : Selectable
         base.OnDisabled();
         if (_text != null) _text.HasFocus = false;
         Focus.Forget(Object);
+    }
+
+    private void SetValue(string value, int caret)
+    {
+        if (Limit > 0 && value.Length > Limit) value = value[..Whole(value, Limit)];
+        if (_value == value) return;
+        _value = value;
+        _anchor = _caret = Math.Min(caret, value.Length);
+        ShowValue();
+        Changed?.Invoke(value);
     }
 
     private T AddText<T>(string name, Color color)

@@ -24,10 +24,16 @@ public static class Layouts
     {
         if (_running) return;
         _running = true;
-        for (var pass = 0; pass < MaxPasses && ArrangeChanged(); pass++)
+        try
         {
+            for (var pass = 0; pass < MaxPasses && ArrangeChanged(); pass++)
+            {
+            }
         }
-        _running = false;
+        finally
+        {
+            _running = false;
+        }
     }
 
     internal static void Add(ILayout layout)
@@ -61,7 +67,18 @@ public static class Layouts
     {
         Finish();
         for (var i = Views.Count - 1; i >= 0; i--)
-            if (i < Views.Count && Views[i].IsRunning) Views[i].Step();
+        {
+            if (i >= Views.Count || !Views[i].IsRunning) continue;
+            var view = Views[i];
+            try
+            {
+                view.Step();
+            }
+            catch (Exception error)
+            {
+                Log.Error(error, $"a listener of \"{view.Object.Path}\"");
+            }
+        }
         Finish();
     }
 }

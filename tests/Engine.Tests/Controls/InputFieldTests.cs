@@ -29,6 +29,7 @@ public sealed class InputFieldTests : ControlTests
     [InlineData("'a🐟b' Home Right Right '!'", "a🐟!|b")]
     [InlineData("'小海豚' Shift+Left Shift+Left 'x'", "小x|")]
     [InlineData("'小海豚' Shift+Home Right Left", "小海|豚")]
+    [InlineData("'小海豚' Home Shift+Right '小'", "小|海豚")]
     [InlineData("'小海豚' Control+A Delete Delete Backspace", "|")]
     [InlineData("'小海' Shift+Left Control+C End Control+V Control+V", "小海海海|")]
     [InlineData("'小海' Shift+Left Control+X Home Control+V", "海|小")]
@@ -139,5 +140,15 @@ public sealed class InputFieldTests : ControlTests
         Assert.True(other.HasFocus);
         Hands.Keys("Shift+Tab");
         Assert.True(_field.HasFocus);
+    }
+
+    [Fact]
+    public void ACopyOfALivingFieldShowsItsOwnText()
+    {
+        _field.Value = "原来";
+        var copy = _field.Object.Clone().GetComponent<InputField>()!;
+        copy.Value = "新的";
+        Assert.Equal(["", "新的"], copy.Object.GetAllBelow<Text>().Select(text => text.Value));
+        Assert.Equal("原来", _field.Value);
     }
 }
