@@ -1,0 +1,11 @@
+namespace Client.Net;
+
+/// <summary>What the payment service answers: "result,code,text".</summary>
+public sealed record HttpResult(int result, int code, string msg)
+{
+    /// <summary>Nothing when the answer has another form.</summary>
+    public static HttpResult? Parse(string answer) =>
+        answer.Split(',', 3) is [var result, var code, var msg] && int.TryParse(result, out int r) && int.TryParse(code, out int c)
+            ? new HttpResult(r, c, msg)
+            : null;
+}

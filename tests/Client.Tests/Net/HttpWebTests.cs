@@ -1,0 +1,73 @@
+using Client.Net;
+using Server;
+
+namespace ClientTests.Net;
+
+public sealed class HttpWebTests : NetTests
+{
+    private readonly PracticeServer _server = PracticeServer.Start(new ServerOptions { LoginPort = 0, ChatPort = 0, HttpPort = 0 });
+    private string? _answer;
+
+    public override void Dispose()
+    {
+        HttpWeb.Patience = TimeSpan.FromSeconds(10);
+        base.Dispose();
+        _server.Dispose();
+    }
+
+    private string Answer()
+    {
+        Until(() => _answer != null);
+        return _answer!;
+    }
+
+    [Fact]
+    public void AnswersComeOnTheMainThread()
+    {
+        int main = Environment.CurrentManagedThreadId;
+        HttpWeb.DownloadText(_server.ConfigAddress, text => _answer = $"{Environment.CurrentManagedThreadId} {text}");
+        Assert.StartsWith($"{main} {{", Answer());
+    }
+
+    [Fact]
+    public void AFailureIsToldWithoutTheSecretsInTheAddress()
+    {
+        string log = "";
+        Engine.Log.Written += Listen;
+        HttpWeb.DownloadText($"http://127.0.0.1:{_server.HttpPort}/nowhere?token=hidden", _ => _answer = "success", error => _answer = error);
+        Assert.Contains("404", Answer());
+        Engine.Log.Written -= Listen;
+        Assert.Contains("/nowhere", log);
+        Assert.DoesNotContain("hidden", log);
+
+        void Listen(Engine.LogKind kind, string text, string stack) => log += text;
+    }
+
+    [Fact]
+    public void AFileIsThereWhenItIsComplete()
+    {
+        string path = Path.Combine(Engine.Host.Current.DataFolder, "config.json");
+        HttpWeb.DownloadFile(_server.ConfigAddress, path, () => _answer = File.ReadAllText(path));
+        Assert.StartsWith("{", Answer());
+    }
+
+    [Fact]
+    public void ABlockingPostAnswersOrGivesUp()
+    {
+        Assert.NotEmpty(HttpWeb.HttpPost($"http://127.0.0.1:{_server.HttpPort}/realname", "name=x"));
+        using var silent = new Peer();
+        HttpWeb.Patience = TimeSpan.FromSeconds(0.3);
+        Assert.Equal("", HttpWeb.HttpPost($"http://127.0.0.1:{silent.Port}/", "name=x"));
+    }
+
+    [Theory]
+    [InlineData("1,0,order,5", 1, "order,5")]
+    [InlineData("0,7,", 0, "")]
+    [InlineData("<html>", null, null)]
+    [InlineData("1,x,y", null, null)]
+    public void ThePaymentServicesAnswerIsRead(string answer, int? result, string? msg)
+    {
+        var read = HttpResult.Parse(answer);
+        Assert.Equal((result, msg), (read?.result, read?.msg));
+    }
+}

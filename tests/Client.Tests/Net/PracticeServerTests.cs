@@ -1,0 +1,89 @@
+using Client.Boot;
+using Client.Framework;
+using Client.Hall;
+using Client.Net;
+using Protocol;
+using Server;
+using static Client.Net.NetManager.Status;
+using static Protocol.CMD_Login;
+
+namespace ClientTests.Net;
+
+public sealed class PracticeServerTests : NetTests
+{
+    private readonly PracticeServer _server = PracticeServer.Start(new ServerOptions { LoginPort = 0, ChatPort = 0, HttpPort = 0 });
+    private readonly List<object> _told = [];
+
+    public PracticeServerTests()
+    {
+        AppConst.LoginPort = _server.LoginPort;
+        AppConst.ChartPort = _server.ChatPort;
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        _server.Dispose();
+    }
+
+    [Theory]
+    [InlineData("normal", Connected, 100)]
+    [InlineData("refuse", Disconnected)]
+    [InlineData("silent", Connected)]
+    [InlineData("close-after-reply", Connected, 100, Disconnected)]
+    [InlineData("trickle", Connected, 100)]
+    [InlineData("burst", Connected, 100)]
+    [InlineData("bad-check", Connected, 100)]
+    [InlineData("bad-size 9", Connected, Disconnected)]
+    [InlineData("bad-size 4000000", Connected, Disconnected)]
+    [InlineData("half", Connected, Disconnected)]
+    public void AnOwnerIsToldOfEveryFault(string fault, params object[] told)
+    {
+        _server.Execute(fault);
+        Net.AddEvent(3, (id, status) =>
+        {
+            _told.Add(status);
+            if (status == Connected) Net.SendToSvr(id, 192, 5, new CMD_MB_LogonVisitor { szMachineID = "device" }.ToBytes());
+        });
+        Net.RegisterHandler(3, 192, packet =>
+        {
+            if (packet.SubCmd == 100) _told.Add((int)packet.SubCmd);
+        });
+        Net.Connect(3, "127.0.0.1", _server.LoginPort);
+        Until(() => _told.Count >= told.Length);
+        Frames(10);
+        Assert.Equal(told, _told);
+    }
+
+    [Fact]
+    public void APlayerRegistersAsksTheHallAndChats()
+    {
+        var receive = CMD_Receive.Instance;
+        receive.RegisterHandler(RequestWay.Hall, 192, packet =>
+        {
+            if (packet.SubCmd != 100) return;
+            var success = packet.Read<CMD_MB_LogonSuccess>();
+            var me = HallDataMgr.Instance.m_accountData;
+            (me.m_dwUserID, me.m_szPassword, me.m_dynamicpass) = (success.dwUserID, success.szPassword, success.szDynamicPasswd);
+        });
+        receive.RegisterHandler(RequestWay.Hall, 151, packet => EndBy(packet, 200));
+        receive.RegisterHandler(RequestWay.Hall, 201, packet => EndBy(packet, packet.SubCmd));
+        receive.RegisterHandler(RequestWay.Chat, 1, packet => MsgCenter.Send(new MsgBase(15013)));
+        receive.RegisterHandler(RequestWay.Chat, 3, packet => _told.Add((int)packet.SubCmd));
+
+        MsgCenter.Send(new MsgRegister(15037, "xiaohai", "secret", "secret", "127.0.0.1"));
+        Until(() => _told.Count > 0);
+        MsgCenter.Send(new MsgBool(15072, false));
+        Until(() => _told.Count > 1);
+        MsgCenter.Send(new MsgBase(15141));
+        Until(() => _told.Count > 2);
+        Assert.Equal([200, 140, 334], _told);
+
+        void EndBy(Packet packet, int last)
+        {
+            if (packet.SubCmd != last) return;
+            _told.Add(last);
+            MsgCenter.Send(new TCPDisconnect(15003));
+        }
+    }
+}
