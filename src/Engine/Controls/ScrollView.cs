@@ -165,15 +165,15 @@ public class ScrollView : Component, IPointerTarget
     }
 
     /// <summary>The way back to where the content fills the view; what is smaller stands at the upper left.</summary>
-    private static Vector2 Back(Vector4 view, Vector4 content)
+    private Vector2 Back(Vector4 view, Vector4 content)
     {
         var left = view.X - content.X;
         var right = left + view.Z - content.Z;
         var bottom = view.Y - content.Y;
         var top = bottom + view.W - content.W;
         return new Vector2(
-            content.Z <= view.Z ? left : Math.Clamp(0, right, left),
-            content.W <= view.W ? top : Math.Clamp(0, top, bottom));
+            !Horizontal ? 0 : content.Z <= view.Z ? left : Math.Clamp(0, right, left),
+            !Vertical ? 0 : content.W <= view.W ? top : Math.Clamp(0, top, bottom));
     }
 
     /// <summary>The further it is pulled, the less it gives.</summary>
