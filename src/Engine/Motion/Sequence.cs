@@ -84,12 +84,6 @@ public sealed class Sequence : Tween
         if (LoopKind == LoopKind.YoYo && Runs % 2 == 0) RewindSteps(show: true);
     }
 
-    internal override void ShowStart()
-    {
-        foreach (var step in _steps)
-            if (step.At == 0) step.Tween?.ShowStart();
-    }
-
     protected override void Show(int run, long at)
     {
         while (_run < run)
@@ -104,7 +98,7 @@ public sealed class Sequence : Tween
                 if (step.Tween != null) step.Tween.Shift++;
         }
         _run = run;
-        if (Curve != Ease.Linear) at = (long)Math.Round(Curve.At((double)at / Duration) * Duration);
+        if (Curve != Ease.Linear && Duration > 0) at = (long)Math.Round(Curve.At((double)at / Duration) * Duration);
         Play(IsReturning ? Duration - at : at);
     }
 
@@ -120,8 +114,8 @@ public sealed class Sequence : Tween
             {
                 var step = _steps[i];
                 if (step.End <= from) continue;
-                if (step.Tween == null) step.Callback!();
-                else if (!step.Tween.IsOrphan) step.Tween.Seek(to - step.At);
+                if (step.Tween == null) Call(step.Callback);
+                else if (!step.Tween.IsOrphan) step.Tween.TrySeek(to - step.At);
             }
         }
         else if (to < from)
@@ -130,8 +124,8 @@ public sealed class Sequence : Tween
             {
                 var step = _steps[i];
                 if (step.At >= from || step.End < to) continue;
-                if (step.Tween == null) step.Callback!();
-                else if (!step.Tween.IsOrphan) step.Tween.Seek(to - step.At);
+                if (step.Tween == null) Call(step.Callback);
+                else if (!step.Tween.IsOrphan) step.Tween.TrySeek(to - step.At);
             }
         }
     }

@@ -48,31 +48,20 @@ public abstract partial class Tween
 
     private static void StepAll()
     {
-        var count = All.Count;
-        for (var i = 0; i < count; i++)
+        // Twice, so that what a callback starts is drawn from its start in this frame; but no more, since that may start others.
+        var begin = 0;
+        for (var pass = 0; pass < 2; pass++)
         {
-            var tween = All[i];
-            if (tween.IsStep || !tween.Running) continue;
-            if (tween.IsOrphan)
+            var end = All.Count;
+            for (var i = begin; i < end; i++)
             {
-                tween._killed = true;
-                continue;
+                var tween = All[i];
+                if (tween.IsStep || !tween.Running) continue;
+                if (tween.IsOrphan) tween._killed = true;
+                else tween.TrySeek(Microseconds((tween._usesRealTime ? Time.Real : Time.Now) - tween._born));
             }
-            try
-            {
-                tween.Seek(Microseconds((tween._usesRealTime ? Time.Real : Time.Now) - tween._born));
-            }
-            catch (Exception error)
-            {
-                tween._killed = true;
-                Log.Error(error, $"a tween of {tween.TargetObject ?? tween.Key ?? "nothing"}");
-            }
+            begin = end;
         }
-
-        // What callbacks have just started runs from the next frame on, but is drawn in this one.
-        var more = All.Count;
-        for (var i = count; i < more; i++)
-            if (All[i] is { IsStep: false, Running: true, IsOrphan: false } tween) tween.ShowStart();
         All.RemoveAll(static t => t.IsStep || !t.Running);
     }
 }

@@ -68,7 +68,7 @@ public abstract partial class Tween
         _killed = true;
         if (!complete || IsOrphan) return;
         ShowEnd();
-        Completed?.Invoke();
+        Call(Completed);
     }
 
     internal static long Microseconds(double seconds) => (long)Math.Round(Math.Max(seconds, 0) * 1e6);
@@ -81,15 +81,42 @@ public abstract partial class Tween
 
     internal virtual bool IsOrphan => IsGone(TargetObject) || IsGone(OwnerObject);
 
+    /// <summary>As <see cref="Seek"/>; one that fails ends alone, or it would fail in every frame.</summary>
+    internal void TrySeek(long time)
+    {
+        try
+        {
+            Seek(time);
+        }
+        catch (Exception error)
+        {
+            _killed = true;
+            Log.Error(error, $"a tween of {TargetObject ?? Key ?? "nothing"}");
+        }
+    }
+
+    /// <summary>An error in a callback stops nothing else.</summary>
+    private protected static void Call(Action? callback)
+    {
+        try
+        {
+            callback?.Invoke();
+        }
+        catch (Exception error)
+        {
+            Log.Error(error, "a tween's callback");
+        }
+    }
+
     /// <summary>Brings it to a moment of its life, forwards or, within a sequence, backwards.</summary>
-    internal void Seek(long time)
+    private void Seek(long time)
     {
         time -= Pause;
         if (_killed || (time < 0 && !_begun)) return;
         if (!_begun)
         {
             _begun = true;
-            Started?.Invoke();
+            Call(Started);
             if (_killed) return;
             ReadStart();
             if (IsEndless && Duration == 0) Duration = Microseconds(1.0 / Time.TargetFrameRate);
@@ -104,7 +131,7 @@ public abstract partial class Tween
         Updated?.Invoke();
         if (_killed || !atEnd) return;
         _completed = true;
-        Completed?.Invoke();
+        Call(Completed);
     }
 
     /// <summary>Back to the start for the next run of its sequence; calls nothing.</summary>
@@ -120,11 +147,6 @@ public abstract partial class Tween
         if (!_begun) ReadStart();
         _begun = true;
         Show(IsEndless ? 0 : Runs - 1, Duration);
-    }
-
-    /// <summary>Shows a start value that was given, before the first step.</summary>
-    internal virtual void ShowStart()
-    {
     }
 
     protected virtual void ReadStart()

@@ -47,11 +47,6 @@ public sealed class ValueTween<T> : Tween
         return this;
     }
 
-    internal override void ShowStart()
-    {
-        if (_fromGiven && Pause == 0) _write(_from);
-    }
-
     protected override void ReadStart()
     {
         if (!_fromGiven && _read != null) _from = _read();

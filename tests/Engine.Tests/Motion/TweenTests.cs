@@ -230,6 +230,25 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
+    public void AFailingCallbackOrSetterStopsNothingElse()
+    {
+        Log.ToConsole = false;
+        Tween.Every(0.1, () => throw new InvalidOperationException(Say("call")), realTime: false, owner: null);
+        new Sequence()
+            .Append(Tween.Value(0, 1, 0.1, _ => throw new InvalidOperationException(Say("set"))))
+            .Join(Tween.Value(0, 1, 0.2, _ => { }).OnComplete(() => Say("end")));
+        Scene.Frame(0.1);
+        Scene.Frame(0.1);
+        Assert.Equal("call set call end", Heard());
+
+        string Say(string word)
+        {
+            _heard.Add(word);
+            return word;
+        }
+    }
+
+    [Fact]
     public void ASteadyFrameAllocatesNothing()
     {
         for (var i = 0; i < 1000; i++)
