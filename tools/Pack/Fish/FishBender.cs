@@ -10,10 +10,10 @@ namespace Pack.Fish;
 /// </summary>
 public static class FishBender
 {
-    const int Columns = 40, Rows = 20;
+    private const int Columns = 40, Rows = 20;
 
     /// <summary>The texture under the mesh is finer than the frame, so that outlines stay clean when bent.</summary>
-    const float Fineness = 2;
+    private const float Fineness = 2;
 
     public static IEnumerable<SKBitmap> Frames(string svgFile, int frames, float scale)
     {
@@ -37,10 +37,10 @@ public static class FishBender
         texture?.Dispose();
     }
 
-    static float Number(XDocument drawing, string attribute) => (float?)drawing.Root!.Attribute(attribute)
+    private static float Number(XDocument drawing, string attribute) => (float?)drawing.Root!.Attribute(attribute)
         ?? throw new InvalidDataException($"the drawing has no {attribute}");
 
-    static SKImage Draw(XDocument drawing, SKSize size, float scale)
+    private static SKImage Draw(XDocument drawing, SKSize size, float scale)
     {
         using var svg = SKSvg.CreateFromSvg(drawing.ToString(SaveOptions.DisableFormatting));
         using var surface = SKSurface.Create(Info(size, scale));
@@ -49,15 +49,14 @@ public static class FishBender
         return surface.Snapshot();
     }
 
-    static SKBitmap Bend(SKImage texture, SKSize size, float scale, Motion motion, float phase)
+    private static SKBitmap Bend(SKImage texture, SKSize size, float scale, Motion motion, float phase)
     {
         var bent = new SKPoint[(Columns + 1) * (Rows + 1)];
         var flat = new SKPoint[bent.Length];
         var light = new SKColor[bent.Length];
-        for (int row = 0, n = 0; row <= Rows; row++)
-        for (int column = 0; column <= Columns; column++, n++)
+        for (int n = 0; n < bent.Length; n++)
         {
-            var point = new SKPoint(size.Width * column / Columns, size.Height * row / Rows);
+            var point = new SKPoint(size.Width * (n % (Columns + 1)) / Columns, size.Height * (n / (Columns + 1)) / Rows);
             var (x, y, brightness) = motion.Move(point.X - size.Width / 2, point.Y - size.Height / 2, phase);
             bent[n] = new SKPoint((x + size.Width / 2) * scale, (y + size.Height / 2) * scale);
             flat[n] = new SKPoint(point.X * scale * Fineness, point.Y * scale * Fineness);
@@ -76,10 +75,10 @@ public static class FishBender
         return frame;
     }
 
-    static SKImageInfo Info(SKSize size, float scale) =>
+    private static SKImageInfo Info(SKSize size, float scale) =>
         new((int)MathF.Ceiling(size.Width * scale), (int)MathF.Ceiling(size.Height * scale), SKColorType.Rgba8888, SKAlphaType.Premul);
 
-    static readonly ushort[] Triangles = (
+    private static readonly ushort[] Triangles = (
         from row in Enumerable.Range(0, Rows)
         from column in Enumerable.Range(0, Columns)
         let corner = row * (Columns + 1) + column

@@ -6,7 +6,7 @@ namespace Pack.Fish;
 /// <summary>A picture of many fish side by side, or of all frames of one, to judge them by.</summary>
 public static class FishSheet
 {
-    const int Width = 1800, Gap = 14;
+    private const int Width = 1800, Gap = 14;
 
     public static void Save(string picture, IReadOnlyList<string> svgFiles, float scale = 1)
     {
@@ -42,5 +42,5 @@ public static class FishSheet
         sheet.Encode(file, SKEncodedImageFormat.Png, 90);
     }
 
-    static int FrameCount(string svgFile) => (int?)XDocument.Load(svgFile).Root!.Attribute("data-frames") ?? 1;
+    private static int FrameCount(string svgFile) => (int?)XDocument.Load(svgFile).Root!.Attribute("data-frames") ?? 1;
 }

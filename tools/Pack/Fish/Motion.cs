@@ -11,7 +11,13 @@ namespace Pack.Fish;
 /// </summary>
 public abstract class Motion
 {
-    protected float Width, Height, Strength, Waves;
+    protected float Width { get; private set; }
+
+    protected float Height { get; private set; }
+
+    protected float Strength { get; private set; }
+
+    protected float Waves { get; private set; }
 
     /// <summary>Where a point of the drawing goes, from its middle, and how bright it is there.</summary>
     public abstract (float X, float Y, float Light) Move(float x, float y, float phase);
@@ -40,12 +46,13 @@ public abstract class Motion
     }
 
     protected static float Sin(float cycles) => MathF.Sin(MathF.Tau * cycles);
+
     protected static float Cos(float cycles) => MathF.Cos(MathF.Tau * cycles);
 
     /// <summary>A fish seen from the side: the tail beats away from us and towards us.</summary>
-    sealed class Swim : Motion
+    private sealed class Swim : Motion
     {
-        const int Steps = 48;
+        private const int Steps = 48;
 
         public override (float, float, float) Move(float x, float y, float phase)
         {
@@ -58,11 +65,11 @@ public abstract class Motion
             return (-shortened * Width, y * near + 0.1f * depth * Width, 1 + 0.25f * MathF.Min(0, MathF.Sin(turn)));
         }
 
-        float Reach(float along) => Strength * 0.16f * (0.18f - 0.3f * along + 1.1f * along * along);
+        private float Reach(float along) => Strength * 0.16f * (0.18f - 0.3f * along + 1.1f * along * along);
 
-        float Depth(float along, float phase) => Reach(along) * Sin(Waves * along - phase);
+        private float Depth(float along, float phase) => Reach(along) * Sin(Waves * along - phase);
 
-        float Turn(float along, float phase)
+        private float Turn(float along, float phase)
         {
             const float d = 0.01f;
             return MathF.Atan((Depth(along + d, phase) - Depth(along - d, phase)) / (2 * d) * 1.6f);
@@ -70,7 +77,7 @@ public abstract class Motion
     }
 
     /// <summary>Eels and dragons: waves run up and down along the body.</summary>
-    sealed class Wind : Motion
+    private sealed class Wind : Motion
     {
         public override (float, float, float) Move(float x, float y, float phase)
         {
@@ -81,12 +88,12 @@ public abstract class Motion
             return (x + y * MathF.Sin(turn), Rise(along, phase) + y * MathF.Cos(turn), 1 - 0.12f * MathF.Abs(slope));
         }
 
-        float Rise(float along, float phase) =>
+        private float Rise(float along, float phase) =>
             Strength * 0.045f * Width * (0.25f + 0.75f * along) * Sin(Waves * along - phase);
     }
 
     /// <summary>Rays seen from above: the wings beat, their tips after their roots.</summary>
-    sealed class Flap : Motion
+    private sealed class Flap : Motion
     {
         public override (float, float, float) Move(float x, float y, float phase)
         {
@@ -100,7 +107,7 @@ public abstract class Motion
     }
 
     /// <summary>Jellyfish: the bell draws together, and what hangs from it follows.</summary>
-    sealed class Pulse : Motion
+    private sealed class Pulse : Motion
     {
         public override (float, float, float) Move(float x, float y, float phase)
         {
@@ -112,7 +119,7 @@ public abstract class Motion
     }
 
     /// <summary>Things that float: up and down, tilting a little.</summary>
-    sealed class Hover : Motion
+    private sealed class Hover : Motion
     {
         public override (float, float, float) Move(float x, float y, float phase)
         {
@@ -123,7 +130,7 @@ public abstract class Motion
     }
 
     /// <summary>Only the parts move.</summary>
-    sealed class Still : Motion
+    private sealed class Still : Motion
     {
         public override (float, float, float) Move(float x, float y, float phase) => (x, y, 1);
     }

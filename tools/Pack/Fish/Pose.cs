@@ -18,10 +18,10 @@ namespace Pack.Fish;
 /// </summary>
 public sealed class Pose
 {
-    readonly List<(XElement Part, string Placed, Func<float, string> Move)> moving = [];
-    readonly List<(XElement Part, Func<float, float> Opacity)> fading = [];
+    private readonly List<(XElement Part, string Placed, Func<float, string> Move)> _moving = [];
+    private readonly List<(XElement Part, Func<float, float> Opacity)> _fading = [];
 
-    public bool HasParts => moving.Count + fading.Count > 0;
+    public bool HasParts => _moving.Count + _fading.Count > 0;
 
     public Pose(XElement drawing)
     {
@@ -40,27 +40,27 @@ public sealed class Pose
                     case "data-fold": moves.Add(t => Scale(1, 1 - n[0] * (1 + Wave(t, n, 3)) / 2, n)); break;
                     case "data-swell": moves.Add(t => Scale(1 + n[0] * Wave(t, n, 3), 1 + n[0] * Wave(t, n, 3), n)); break;
                     case "data-float": moves.Add(t => $"translate({n[0] * Wave(t, n, 2)} {n[1] * Wave(t, n, 2)})"); break;
-                    case "data-glow": fading.Add((part, t => n[0] + (1 - n[0]) * (1 + Wave(t, n, 1)) / 2)); break;
-                    case "data-show": fading.Add((part, t => t >= n[0] && t < n[1] ? 1 : 0)); break;
+                    case "data-glow": _fading.Add((part, t => n[0] + (1 - n[0]) * (1 + Wave(t, n, 1)) / 2)); break;
+                    case "data-show": _fading.Add((part, t => t >= n[0] && t < n[1] ? 1 : 0)); break;
                     default: throw new InvalidDataException($"no part moves by {attribute.Name}");
                 }
             }
             if (moves.Count > 0)
-                moving.Add((part, (string?)part.Attribute("transform") ?? "", t => string.Concat(moves.Select(move => move(t)))));
+                _moving.Add((part, (string?)part.Attribute("transform") ?? "", t => string.Concat(moves.Select(move => move(t)))));
         }
     }
 
     public void Take(float phase)
     {
-        foreach (var (part, placed, move) in moving)
+        foreach (var (part, placed, move) in _moving)
             part.SetAttributeValue("transform", placed + move(phase));
-        foreach (var (part, opacity) in fading)
+        foreach (var (part, opacity) in _fading)
             part.SetAttributeValue("opacity", opacity(phase));
     }
 
-    static float Wave(float phase, float[] numbers, int late) =>
+    private static float Wave(float phase, float[] numbers, int late) =>
         MathF.Sin(MathF.Tau * (phase - (numbers.Length > late ? numbers[late] : 0)));
 
-    static string Scale(float x, float y, float[] n) =>
+    private static string Scale(float x, float y, float[] n) =>
         $"translate({n[1]} {n[2]})scale({x} {y})translate({-n[1]} {-n[2]})";
 }
