@@ -1,12 +1,11 @@
 using System.Diagnostics;
 using System.Numerics;
-using System.Text;
 using Raylib_cs;
 
 namespace Engine;
 
 /// <summary>The native window, its loop and its input. The design space keeps its proportions; what is left of the window stays dark.</summary>
-public static class Window
+public static partial class Window
 {
     private static readonly Batch Batch = new();
     private static readonly DrawPass Pass = new();
@@ -63,8 +62,8 @@ public static class Window
     /// <summary>Plays and shows one frame, then waits until the next one is due.</summary>
     public static void Frame()
     {
-        Raylib.PollInputEvents();
         ReadInput();
+        if (Raylib.IsWindowFocused() != _focused) Scene.Focus(_focused = !_focused);
         BeforeFrame?.Invoke();
         if (Raylib.WindowShouldClose()) Host.Current.Quit();
         var now = Clock.Elapsed;
@@ -72,9 +71,12 @@ public static class Window
         _last = now;
         Raylib.SwapScreenBuffer();
         _due += TimeSpan.FromSeconds(1.0 / Time.TargetFrameRate);
-        var left = _due - Clock.Elapsed;
-        if (left > TimeSpan.Zero) Thread.Sleep((int)left.TotalMilliseconds);
-        else _due = Clock.Elapsed;
+        if (_due < Clock.Elapsed) _due = Clock.Elapsed;
+        while (_due - Clock.Elapsed is { TotalMilliseconds: >= 1 } left)
+        {
+            Thread.Sleep(Math.Min((int)left.TotalMilliseconds, 3));
+            ReadInput();
+        }
     }
 
     public static void Close()
@@ -136,39 +138,5 @@ public static class Window
         {
             Raylib.MemFree(pixels);
         }
-    }
-
-    // ---- the player's hands
-
-    private static readonly (KeyboardKey Native, Key Key)[] Keys =
-    [
-        (KeyboardKey.Left, Key.Left), (KeyboardKey.Right, Key.Right), (KeyboardKey.Up, Key.Up), (KeyboardKey.Down, Key.Down),
-        (KeyboardKey.Home, Key.Home), (KeyboardKey.End, Key.End), (KeyboardKey.Backspace, Key.Backspace), (KeyboardKey.Delete, Key.Delete),
-        (KeyboardKey.Enter, Key.Enter), (KeyboardKey.KpEnter, Key.Enter), (KeyboardKey.Escape, Key.Escape), (KeyboardKey.Tab, Key.Tab),
-        (KeyboardKey.A, Key.A), (KeyboardKey.C, Key.C), (KeyboardKey.V, Key.V), (KeyboardKey.X, Key.X), (KeyboardKey.Z, Key.Z),
-    ];
-
-    private static void ReadInput()
-    {
-        _pixels = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
-        var input = Host.Current.Input;
-        var mouse = Raylib.GetMousePosition() * _pixels / new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
-        input.Pointer = View.ToWorld(mouse with { Y = _pixels.Y - mouse.Y });
-        input.Pressed = Raylib.IsMouseButtonPressed(MouseButton.Left);
-        input.Held = Raylib.IsMouseButtonDown(MouseButton.Left);
-        input.Released = Raylib.IsMouseButtonReleased(MouseButton.Left);
-        input.Wheel = Raylib.GetMouseWheelMove();
-        input.Shift = Raylib.IsKeyDown(KeyboardKey.LeftShift) || Raylib.IsKeyDown(KeyboardKey.RightShift);
-        input.Control = Raylib.IsKeyDown(KeyboardKey.LeftControl) || Raylib.IsKeyDown(KeyboardKey.RightControl)
-            || Raylib.IsKeyDown(KeyboardKey.LeftSuper) || Raylib.IsKeyDown(KeyboardKey.RightSuper);
-        foreach (var (native, key) in Keys)
-            if (Raylib.IsKeyPressed(native) || Raylib.IsKeyPressedRepeat(native)) input.Keys.Add(key);
-        for (int typed; (typed = Raylib.GetCharPressed()) != 0;)
-            if (Rune.IsValid(typed)) input.Typed.Append(new Rune(typed).ToString());
-
-        var focused = (bool)Raylib.IsWindowFocused();
-        if (focused == _focused) return;
-        _focused = focused;
-        Scene.Focus(focused);
     }
 }

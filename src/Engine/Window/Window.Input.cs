@@ -1,0 +1,38 @@
+using System.Numerics;
+using System.Text;
+using Raylib_cs;
+
+namespace Engine;
+
+/// <summary>The player's hands.</summary>
+public static partial class Window
+{
+    private static readonly (KeyboardKey Native, Key Key)[] Keys =
+    [
+        (KeyboardKey.Left, Key.Left), (KeyboardKey.Right, Key.Right), (KeyboardKey.Up, Key.Up), (KeyboardKey.Down, Key.Down),
+        (KeyboardKey.Home, Key.Home), (KeyboardKey.End, Key.End), (KeyboardKey.Backspace, Key.Backspace), (KeyboardKey.Delete, Key.Delete),
+        (KeyboardKey.Enter, Key.Enter), (KeyboardKey.KpEnter, Key.Enter), (KeyboardKey.Escape, Key.Escape), (KeyboardKey.Tab, Key.Tab),
+        (KeyboardKey.A, Key.A), (KeyboardKey.C, Key.C), (KeyboardKey.V, Key.V), (KeyboardKey.X, Key.X), (KeyboardKey.Z, Key.Z),
+    ];
+
+    /// <summary>Several times a frame, since a click can be shorter than that; what happened is kept until the frame has used it.</summary>
+    private static void ReadInput()
+    {
+        Raylib.PollInputEvents();
+        _pixels = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        var input = Host.Current.Input;
+        var mouse = Raylib.GetMousePosition() * _pixels / new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+        input.Pointer = View.ToWorld(mouse with { Y = _pixels.Y - mouse.Y });
+        input.Pressed |= Raylib.IsMouseButtonPressed(MouseButton.Left);
+        input.Held = Raylib.IsMouseButtonDown(MouseButton.Left);
+        input.Released |= Raylib.IsMouseButtonReleased(MouseButton.Left);
+        input.Wheel += Raylib.GetMouseWheelMove();
+        input.Shift = Raylib.IsKeyDown(KeyboardKey.LeftShift) || Raylib.IsKeyDown(KeyboardKey.RightShift);
+        input.Control = Raylib.IsKeyDown(KeyboardKey.LeftControl) || Raylib.IsKeyDown(KeyboardKey.RightControl)
+            || Raylib.IsKeyDown(KeyboardKey.LeftSuper) || Raylib.IsKeyDown(KeyboardKey.RightSuper);
+        foreach (var (native, key) in Keys)
+            if (Raylib.IsKeyPressed(native) || Raylib.IsKeyPressedRepeat(native)) input.Keys.Add(key);
+        for (int typed; (typed = Raylib.GetCharPressed()) != 0;)
+            if (Rune.IsValid(typed)) input.Typed.Append(new Rune(typed).ToString());
+    }
+}
