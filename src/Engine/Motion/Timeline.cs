@@ -43,6 +43,9 @@ public sealed class Timeline : Component
     /// <summary>How long it is, in seconds.</summary>
     public double Seconds => _clip?.Seconds ?? 0;
 
+    /// <summary>The words it will call out, such as sounds that are to be played on another object's player.</summary>
+    public IEnumerable<string> Words => _clip?.Events.Select(e => e.Word).Distinct() ?? [];
+
     /// <summary>From the start.</summary>
     public void Play()
     {
