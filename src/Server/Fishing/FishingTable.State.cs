@@ -1,0 +1,119 @@
+using Protocol;
+using static Protocol.CMD_FishRedPacketServer;
+using static Protocol.CMD_User_Service;
+
+namespace Server;
+
+/// <summary>What a client needs to show the table.</summary>
+public sealed partial class FishingTable
+{
+    private const int IdleSeconds = 300;
+
+    private static readonly int[] s_offered = [100, 101, 102, 103, 104, 110, 111, 112, 113, 114, 145];
+
+    private void SendConfig(Seat seat)
+    {
+        var config = new CMD_S_GameConfig
+        {
+            exchange_ratio_userscore = 1,
+            min_bullet_multiple = _multiples[0],
+            max_bullet_multiple = _multiples[^1],
+            def_bullet_multiple = Suitable(seat.Player),
+            bullet_number = _multiples.Length,
+            game_multiple_number = 1,
+            nGameType = Table.Room.Level == Room.Piranha || Table.Room.Level == 17000 ? 2 : 1,
+            cbSceneIndex = (byte)(Table.ID % 4),
+            nRedPackageValue = [_multiples[^1] * 200L, _multiples[^1] * 600L, _multiples[^1] * 1500L],
+        };
+        config.game_multiple[0] = 1;
+        for (int i = 0; i < _multiples.Length; i++)
+        {
+            config.bullet_multiple[i] = _multiples[i];
+            config.bullet_avatar[i] = i + 1;
+        }
+        for (int kind = 0; kind < Species.Kinds; kind++)
+        {
+            var species = Species.Of(kind);
+            config.fish_multiple[kind] = config.dFishMaxMultiple[kind] = species.Worth;
+            config.fish_speed[kind] = species.Speed;
+            config.fish_show[kind] = species.Often > 0 ? 1 : 0;
+        }
+        seat.Send(Game, 100, config);
+    }
+
+    /// <summary>The multiple that the player used last, if this table has it and the purse bears it.</summary>
+    private int Suitable(Player player) =>
+        _multiples.Contains(player.GunMultiple) && player.GunMultiple * 20L <= player.Gold
+            ? player.GunMultiple
+            : _multiples.LastOrDefault(m => m * 200L <= player.Gold, _multiples[0]);
+
+    /// <summary>Everyone at the table: with the scene when a client is ready, and again under 232 when it asks.</summary>
+    private void SendStatus(Seat seat, int? again = null)
+    {
+        var status = new CMD_S_GameStatus
+        {
+            wIdleTime = IdleSeconds,
+            tagGamePropInfo = [.. s_offered.Select(id => new tagGamePropInfo { nPropID = id, i64PropCount = seat.Player.Bag.GetValueOrDefault(id), nPauPrice = Item.Find(id)?.Price ?? 0 })],
+        };
+        for (ushort chair = 0; chair < Table.Chairs; chair++)
+        {
+            var who = Arrival(chair);
+            status._nFish_Score[chair] = who.lFishScore;
+            status.lIngot[chair] = who.lIngot;
+            status._lRedPackage[chair] = who.lRedPackage;
+            status.szNickName[chair] = who.szNickName;
+            status.wMemberOrder[chair] = who.wMemberOrder;
+            status.dwUserID[chair] = who.dwUserID;
+            status.bRobot[chair] = who.bRobot;
+            status.wVipCannonValue[chair] = who.wVipCannonValue;
+            status.nLastBulletMul[chair] = _robots[chair]?.Multiple ?? (Table[chair] is { } other ? Suitable(other.Player) : 0);
+            status.bUserLockProperty[chair] = HasSkill(chair, 112);
+            status.bViolentProperty[chair] = HasSkill(chair, Skill.Rage);
+            status.bFrostProperty[chair] = HasSkill(chair, Skill.Freeze);
+            status.bScatterloa[chair] = HasSkill(chair, 145);
+        }
+        if (again is { } sub) seat.Send(Game, sub, status);
+        else seat.Send(135, 101, status);
+    }
+
+    private CMD_S_UserEnterTable Arrival(ushort chair)
+    {
+        if (Table[chair]?.Player is { } player)
+        {
+            int vip = VipLevel.Of(player);
+            return new CMD_S_UserEnterTable
+            {
+                wChairID = chair,
+                lFishScore = player.Gold,
+                lIngot = player.Diamonds,
+                lRedPackage = (float)player.RedPackets,
+                dwUserID = player.UserID,
+                szNickName = player.NickName,
+                wMemberOrder = (ushort)vip,
+                wVipCannonValue = (ushort)Math.Min(vip, 9),
+            };
+        }
+        var robot = _robots[chair];
+        return new CMD_S_UserEnterTable
+        {
+            wChairID = chair,
+            lFishScore = robot?.Gold ?? 0,
+            dwUserID = robot?.UserID ?? 0,
+            szNickName = robot?.NickName ?? "",
+            wMemberOrder = robot?.VIP ?? 0,
+            bRobot = robot != null,
+            wVipCannonValue = robot?.VIP ?? 0,
+        };
+    }
+
+    private void SendMoney()
+    {
+        var money = new CMD_S_UpdateFishRedpacketData();
+        for (int chair = 0; chair < Table.Chairs; chair++)
+        {
+            money._nDwUserGoldNum[chair] = GoldOf(chair);
+            money.i64UserIgot[chair] = Table[chair]?.Player.Diamonds ?? 0;
+        }
+        Table.Send(Game, 127, money);
+    }
+}

@@ -1,0 +1,217 @@
+using Protocol;
+using static Protocol.CMD_FishRedPacketServer;
+using static Protocol.CMD_FishServer;
+
+namespace Server;
+
+/// <summary>
+/// The fishing game of one table: a sea that is never empty, four chairs that shoot at it, and odds by kind that pay back
+/// a little less than they take.
+/// </summary>
+public sealed partial class FishingTable : TableGame
+{
+    private const int Game = 232;
+    private const double PaysBack = 0.96;
+
+    private readonly Random _random = new();
+    private readonly Robot?[] _robots = new Robot?[Table.Chairs];
+    private readonly Dictionary<int, Action<Seat, byte[]>> _requests;
+    private readonly int[] _multiples;
+
+    /// <summary>What each chair has staked on shots that have not hit yet: nobody wins with shots that were not paid.</summary>
+    private readonly long[] _staked = new long[Table.Chairs];
+    private double _now;
+    private bool _moneyChanged;
+
+    public FishingTable(Table table)
+        : base(table)
+    {
+        int most = table.Room.RoomKind.MaxGun;
+        _multiples = [.. new[] { 0.01, 0.02, 0.05, 0.1, 0.2, 0.3, 0.5, 0.8, 1 }.Select(part => Math.Max(1, (int)(part * most))).Distinct()];
+        _requests = new()
+        {
+            [2] = Fire,
+            [3] = Hit,
+            [23] = UseSkill,
+            [38] = (seat, _) => SendStatus(seat, 199),
+            [39] = (_, packet) => _fish.Remove(Record.Read<CMD_C_FishLeaveScene>(packet).nLeaveFishID),
+        };
+    }
+
+    public override void Enter(Seat seat)
+    {
+        _robots[seat.Chair] = null;
+        if (Table.Players.All(s => s == seat)) Begin(seat.Chair);
+        SendConfig(seat);
+        SendStatus(seat);
+        foreach (var fish in _fish.Values.Where(f => f.Path != null && f.Start > _now - 1)) seat.Send(Game, 122, Trace(fish));
+        seat.Send(Game, 200);
+        Table.Send(Game, 204, Arrival(seat.Chair), except: seat);
+    }
+
+    public override void Receive(Seat seat, int sub, byte[] packet) => _requests.GetValueOrDefault(sub)?.Invoke(seat, packet);
+
+    public override void Leave(Seat seat)
+    {
+        _staked[seat.Chair] = 0;
+        _running.RemoveAll(s => s.Chair == seat.Chair);
+    }
+
+    public override void Tick(TimeSpan passed)
+    {
+        _now += passed.TotalSeconds;
+        EndSkills();
+        if (!IsFrozen)
+        {
+            Swim();
+            TurnTide();
+        }
+        else
+        {
+            Hold(passed.TotalSeconds);
+        }
+        PlayRobots();
+        if (!_moneyChanged) return;
+        _moneyChanged = false;
+        SendMoney();
+    }
+
+    /// <summary>Somebody sits down at an empty table: a fresh sea, and company in the other chairs.</summary>
+    private void Begin(int chair)
+    {
+        _fish.Clear();
+        _running.Clear();
+        _tide = null;
+        _nextTide = _now + 150;
+        for (int other = 0; other < Table.Chairs; other++)
+        {
+            _robots[other] = other == chair ? null : Robot.Create(_random, Table.Room.RoomKind.MaxGun);
+            if (_robots[other] is { } robot) robot.Multiple = _multiples[_random.Next(_multiples.Length)];
+        }
+    }
+
+    // ---- shots and catches
+
+    private void Fire(Seat seat, byte[] packet)
+    {
+        var shot = Record.Read<CMD_C_UserFire>(packet);
+        int bullets = Math.Clamp((int)shot.wBulletCount, 1, 7);
+        long cost = (long)shot.bullet_mulriple * Math.Max(1, shot.game_mulriple) * bullets * (HasSkill(seat.Chair, Skill.Rage) ? 2 : 1);
+        if (!_multiples.Contains(shot.bullet_mulriple) || cost > seat.Player.Gold)
+        {
+            SendMoney();
+            return;
+        }
+        seat.Player.Gold -= cost;
+        seat.Player.GunMultiple = shot.bullet_mulriple;
+        _staked[seat.Chair] += cost;
+        _moneyChanged = true;
+        Table.Send(Game, 103, new CMD_S_UserFire
+        {
+            bullet_idArray = shot.BulletId,
+            chair_id = seat.Chair,
+            angle = shot.angle,
+            bullet_mulriple = shot.bullet_mulriple,
+            game_mulriple = shot.game_mulriple,
+            lock_fishid = shot.lock_fishid,
+            wBulletCount = (ushort)bullets,
+            mFortLevel = shot.fortLevel,
+            i64GunType = shot.i64GunType,
+            bScatterloa = bullets == 3,
+            bViolent = HasSkill(seat.Chair, Skill.Rage),
+        }, except: seat);
+    }
+
+    /// <summary>Clients report their own hits, and the first of them those of the robots.</summary>
+    private void Hit(Seat seat, byte[] packet)
+    {
+        var hit = Record.Read<CMD_C_CatchFish>(packet);
+        var robot = _robots.ElementAtOrDefault(hit.chair_id);
+        if (hit.chair_id != seat.Chair && (robot == null || Table.Players.First() != seat)) return;
+        long stake = (long)hit.bullet_mulriple * Math.Max(1, hit.nGameMulriple);
+        if (stake <= 0 || !_multiples.Contains(hit.bullet_mulriple)) return;
+        foreach (int id in hit.fishs_Id.Take(20))
+        {
+            if (!_fish.TryGetValue(id, out var fish)) continue;
+            if (_staked[hit.chair_id] < stake) return;
+            _staked[hit.chair_id] -= stake;
+            if (_random.NextDouble() * fish.Species.Worth < PaysBack) Catch(hit.chair_id, fish, stake * fish.Species.Worth);
+        }
+    }
+
+    private void Catch(ushort chair, Fish fish, long score)
+    {
+        _fish.Remove(fish.ID);
+        int diamonds = fish.Species.Worth >= 30 && _random.Next(3) == 0 ? _random.Next(1, 4) : 0;
+        var player = Table[chair]?.Player;
+        if (player != null)
+        {
+            player.Gold += score;
+            player.Diamonds += diamonds;
+            player.Experience += fish.Species.Worth;
+        }
+        else if (_robots[chair] is { } robot)
+        {
+            robot.Gold += score;
+        }
+        Table.Send(Game, 104, new CMD_S_CatchFish
+        {
+            table_id = Table.ID,
+            chair_id = chair,
+            fish_id = fish.ID,
+            fish_kind = fish.Species.Kind,
+            fish_score = score,
+            fish_igot = diamonds,
+            i64UserFishScore = GoldOf(chair),
+            i64UserIngot = player?.Diamonds ?? 0,
+            lRedPackage = (float)(player?.RedPackets ?? 0),
+        });
+    }
+
+    // ---- robots
+
+    private void PlayRobots()
+    {
+        for (int chair = 0; chair < Table.Chairs; chair++)
+        {
+            if (_robots[chair] is not { } robot || _now < robot.NextShot) continue;
+            if (robot.Gold < robot.Multiple) robot.Gold += 500L * _multiples[^1];
+            var targets = _fish.Values.Select(f => f.Place(_now + 0.4)).OfType<FPoint>().ToArray();
+            if (targets.Length == 0) continue;
+            if (robot.Burst-- <= 0)
+            {
+                robot.Burst = _random.Next(4, 16);
+                robot.NextShot = _now + 1 + (_random.NextDouble() * 3);
+                if (_random.Next(3) == 0) robot.Multiple = _multiples[_random.Next(_multiples.Length)];
+                continue;
+            }
+            robot.NextShot = _now + 0.28 + (_random.NextDouble() * 0.12);
+            robot.Gold -= robot.Multiple;
+            robot.LastBullet++;
+            _staked[chair] = Math.Min(_staked[chair] + robot.Multiple, robot.Multiple * 40L);
+            _moneyChanged = true;
+            Table.Send(Game, 103, new CMD_S_UserFire
+            {
+                bullet_idArray = [robot.LastBullet, 0, 0, 0, 0, 0, 0],
+                chair_id = (ushort)chair,
+                angle = Aim(chair, targets[_random.Next(targets.Length)]),
+                bullet_mulriple = robot.Multiple,
+                game_mulriple = 1,
+                android = 1,
+                wBulletCount = 1,
+                i64CashRedPacket = 0,
+            });
+        }
+    }
+
+    /// <summary>Degrees in the shooter's own view, in which the shooter sits at the bottom.</summary>
+    private static float Aim(int chair, FPoint at)
+    {
+        bool top = chair < 2;
+        float x = chair is 1 or 2 ? 795 : 344;
+        float y = top ? 640 - at.y : at.y;
+        return MathF.Atan2(y - 35, at.x - x) * (180 / MathF.PI);
+    }
+
+    private long GoldOf(int chair) => Table[chair]?.Player.Gold ?? _robots[chair]?.Gold ?? 0;
+}

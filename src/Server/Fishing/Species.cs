@@ -1,0 +1,27 @@
+namespace Server;
+
+/// <summary>A kind of fish as the table sees it.</summary>
+/// <param name="Worth">How many times the shot it pays.</param>
+/// <param name="Speed">500 over this is the seconds that it takes along its path.</param>
+/// <param name="Often">Its share of all that come, against the others.</param>
+/// <param name="School">The most that come together.</param>
+public sealed record Species(int Kind, int Worth, int Speed, int Often, int School = 1)
+{
+    public const int Kinds = 94;
+
+    /// <summary>Those that come by themselves; small ones are many, big ones rare.</summary>
+    public static readonly Species[] Common =
+    [
+        new(0, 2, 42, 10, 9), new(1, 2, 44, 10, 8), new(2, 3, 40, 9, 7), new(3, 3, 38, 8, 6), new(4, 4, 38, 8, 6),
+        new(5, 5, 36, 8, 5), new(6, 2, 46, 9, 10), new(7, 6, 32, 6, 3), new(8, 7, 34, 6, 3), new(9, 8, 38, 6, 4),
+        new(10, 9, 34, 6, 3), new(11, 10, 28, 6, 2), new(12, 12, 30, 5, 2), new(13, 15, 30, 5, 2), new(14, 18, 36, 4),
+        new(15, 20, 36, 4), new(16, 25, 38, 4), new(17, 30, 28, 4), new(18, 40, 30, 3), new(19, 60, 24, 3),
+        new(20, 35, 30, 3), new(21, 120, 24, 2), new(22, 100, 28, 2), new(23, 150, 22, 1), new(25, 180, 22, 1), new(26, 50, 34, 3),
+        new(28, 80, 24, 2), new(31, 200, 22, 1),
+    ];
+
+    private static readonly Species?[] s_byKind = [.. Enumerable.Range(0, Kinds).Select(kind => Array.Find(Common, s => s.Kind == kind))];
+
+    /// <summary>Whatever else a tide or a call brings is worth a good catch.</summary>
+    public static Species Of(int kind) => s_byKind.ElementAtOrDefault(kind) ?? new Species(kind, 100, 24, 0);
+}

@@ -1,0 +1,72 @@
+using Protocol;
+
+namespace Server;
+
+/// <summary>
+/// A way across the sea of 1136 x 640. Clients keep a path by its type and number, so each number has one path for good.
+/// </summary>
+public sealed class SwimPath
+{
+    private const int PerType = 48;
+
+    private static readonly SwimPath[][] s_all = [.. Enumerable.Range(0, 4).Select(type => Enumerable.Range(0, PerType).Select(id => new SwimPath(type, id)).ToArray())];
+
+    private readonly FPoint[] _points;
+
+    private SwimPath(int type, int id)
+    {
+        (Type, ID) = (type, id);
+
+        // The same numbers in every run and every release.
+        var random = new Random((type * 1000) + id + 7);
+        float margin = 120 + (80 * type);
+        bool toRight = id % 2 == 0;
+        float height = 60 + (520f * ((id * 29) % PerType) / PerType);
+        float Wander(float most) => (float)((random.NextDouble() * 2) - 1) * most;
+        FPoint from = new() { x = -margin, y = height };
+        FPoint to = new() { x = 1136 + margin, y = Math.Clamp(height + Wander(260), 40, 600) };
+        int bends = type >= 2 ? 1 : 2;
+        List<FPoint> way = [from];
+        for (int i = 1; i <= bends; i++)
+        {
+            float part = i / (bends + 1f);
+            way.Add(new FPoint { x = float.Lerp(from.x, to.x, part) + Wander(90), y = Math.Clamp(float.Lerp(from.y, to.y, part) + Wander(330), -60, 700) });
+        }
+        way.Add(to);
+        if (toRight) way.Reverse();
+
+        // Fish set out from the last point.
+        _points = [.. way];
+    }
+
+    public int Type { get; }
+    public int ID { get; }
+
+    public static SwimPath Any(Species species, Random random)
+    {
+        int type = species.Worth switch { < 5 => 0, < 15 => 1, < 60 => 2, _ => 3 };
+        return s_all[type][random.Next(PerType)];
+    }
+
+    public void Write(CMD_FishRedPacketServer.CMD_S_FishTrace trace)
+    {
+        trace.path_type_ = Type;
+        trace.path_id_ = (ushort)ID;
+        trace.init_count1 = _points.Length;
+        _points.CopyTo(trace.init_pos1, 0);
+    }
+
+    /// <summary>Where a fish is when it has a part of the way, 0 to 1, behind it.</summary>
+    public FPoint At(float part)
+    {
+        Span<FPoint> points = stackalloc FPoint[_points.Length];
+        _points.CopyTo(points);
+        float t = 1 - part;
+        for (int n = points.Length - 1; n > 0; n--)
+        {
+            for (int i = 0; i < n; i++)
+                points[i] = new FPoint { x = float.Lerp(points[i].x, points[i + 1].x, t), y = float.Lerp(points[i].y, points[i + 1].y, t) };
+        }
+        return points[0];
+    }
+}
