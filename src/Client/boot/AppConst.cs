@@ -1,4 +1,5 @@
 using Client.Net;
+using Client.Tables;
 
 namespace Client.Boot;
 
@@ -51,4 +52,16 @@ public static partial class AppConst
 
     /// <summary>From a logon until the server lists are complete.</summary>
     public static bool MDM_MB_LOGON { get; set; }
+
+    /// <summary>Cleared while a lost connection must not be opened again.</summary>
+    public static bool ReLink { get; set; } = true;
+
+    // What was chosen in the hall.
+    public static GameRoomType GameRoomType { get; set; }
+    public static FishType FishType { get; set; } = FishType.Fish_2D;
+    public static bool Use3DFish => FishType == FishType.Fish_3D;
+    public static GameServerServerLevel gameLevelCurrent { get; set; }
+
+    /// <summary>Entered when the present game ends; <see cref="GameServerServerLevel.FishUnUse"/> is none.</summary>
+    public static GameServerServerLevel NextLevel { get; set; } = GameServerServerLevel.FishUnUse;
 }

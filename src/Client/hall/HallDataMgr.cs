@@ -15,4 +15,7 @@ public sealed partial class HallDataMgr : Singleton<HallDataMgr>
     public LoginSetting m_loginSetting { get; } = new();
 
     public GuildData m_guildData { get; } = new();
+
+    /// <summary>Forgets what belongs to the player who leaves.</summary>
+    public void Clear() => m_guildData.Clear();
 }

@@ -79,7 +79,7 @@ public abstract class SocketEventHandler(RequestWay way) : NetBase
     {
         if (State == GameState.Login) return;
         GlobalTip.Instance?.ShowErrorTip("当前无网络，请联网后重新登录。");
-        SceneManager.Instance.ReturnToLogin(true);
+        SceneManager.Instance.ReturnToLogin();
     }
 
     private void Tell(string what) => LogToFile.Log($"MSG:{way.Name}{what}");

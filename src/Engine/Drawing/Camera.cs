@@ -33,6 +33,9 @@ public sealed class Camera : Component
     /// <summary>Each dialog that opens asks for blur and takes it back when it closes; the last one clears the picture.</summary>
     public void Blur(bool on) => _blurs = Math.Max(0, _blurs + (on ? 1 : -1));
 
+    /// <summary>For when the dialogs that asked for it are gone.</summary>
+    public void ClearBlur() => _blurs = 0;
+
     /// <summary>From the world to the design space, where the pointer is.</summary>
     public Vector2 WorldToScreen(Vector3 world) => View.ToWindow(new Vector2(world.X, world.Y));
 

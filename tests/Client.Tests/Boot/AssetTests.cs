@@ -1,4 +1,3 @@
-using System.IO.Compression;
 using Client.Boot;
 using Client.Framework;
 using Engine;
@@ -7,50 +6,24 @@ namespace ClientTests.Boot;
 
 public sealed class AssetTests : IDisposable
 {
-    private readonly string _folder = Directory.CreateTempSubdirectory("assets").FullName;
-    private readonly Host _before = Host.Current;
+    private readonly BundleFolder _folder = new();
 
     public AssetTests()
     {
-        Scene.Reset();
-        Log.ToConsole = false;
-        Host.Current = new Host { DataFolder = Path.Combine(_folder, "data"), BundleFolder = Path.Combine(_folder, "packed") };
         var boot = new SceneObject("boot");
         boot.AddComponent<MsgCenter>().AddManagers();
         boot.AddComponent<AssetBundleManager>();
     }
 
-    public void Dispose()
-    {
-        Scene.Reset();
-        Bundles.CloseAll();
-        Host.Current = _before;
-        Directory.Delete(_folder, recursive: true);
-    }
+    public void Dispose() => _folder.Dispose();
 
-    private void Pack(string bundle, string text, string? folder = null)
-    {
-        folder ??= Host.Current.BundleFolder;
-        Directory.CreateDirectory(folder);
-        using var archive = new ZipArchive(File.Create(Path.Combine(folder, bundle)), ZipArchiveMode.Create);
-        using var writer = new StreamWriter(archive.CreateEntry("a.txt").Open());
-        writer.Write(text);
-    }
-
-    private static void PlayUntil(Func<bool> done)
-    {
-        for (var end = DateTime.UtcNow.AddSeconds(10); !done(); Thread.Sleep(1))
-        {
-            Assert.True(DateTime.UtcNow < end, "nothing came");
-            Scene.Frame(0.016);
-        }
-    }
+    private static void Pack(string bundle, string text) => BundleFolder.Pack(bundle, ("a.txt", text));
 
     private static string Load(string bundle)
     {
         string? text = null;
         ResourceFactory.LoadRes(true, bundle, "a.txt", value => text = (string?)value[0]);
-        PlayUntil(() => text != null);
+        BundleFolder.PlayUntil(() => text != null);
         return text!;
     }
 
@@ -67,7 +40,7 @@ public sealed class AssetTests : IDisposable
         Ask("b", "one");
         Ask("c", "two");
         Assert.Empty(heard);
-        PlayUntil(() => heard.Count == 3);
+        BundleFolder.PlayUntil(() => heard.Count == 3);
         Assert.Equal(["a:1", "b:1", "c:2"], heard.Order());
 
         heard.Clear();
@@ -88,7 +61,7 @@ public sealed class AssetTests : IDisposable
         MsgCenter.Send(new HunkAssetReses(19002, ["one", "missing", "broken", "two"], 0, 0, 25007));
         MsgCenter.Send(new HunkAssetReses(19002, ["two", "two"], 0, 0, 25008));
         Assert.Empty(ear.Heard);
-        PlayUntil(() => ear.Heard.Count == 2);
+        BundleFolder.PlayUntil(() => ear.Heard.Count == 2);
         Assert.True(Bundles.IsOpen("one") && Bundles.IsOpen("two"));
 
         MsgCenter.Send(new HunkAssetReses(19002, ["one", "two"], 0, 0, 25007));
@@ -101,7 +74,7 @@ public sealed class AssetTests : IDisposable
     {
         Pack("one", "packed");
         Assert.Equal("packed", Load("one"));
-        Pack("one", "downloaded", AssetBundleManager.pathStorage);
+        BundleFolder.PackInto(AssetBundleManager.pathStorage, "one", ("a.txt", "downloaded"));
         Assert.Equal("packed", Load("one"));
         MsgCenter.Send(new MsgString(19007, "one"));
         Assert.Equal("downloaded", Load("one"));

@@ -1,0 +1,128 @@
+using Client.Boot;
+using Client.Framework;
+using Client.Hall;
+using Client.Tables;
+using ClientTests.Boot;
+using Engine;
+
+namespace ClientTests.Boot
+{
+    public sealed class SceneTests : IDisposable
+    {
+        private readonly BundleFolder _folder = new();
+        private readonly SceneOperation _scene;
+        private readonly Stage _hall;
+        private readonly Camera _camera;
+
+        public SceneTests()
+        {
+            ComponentNames.Add(typeof(SceneTests).Assembly);
+            BundleFolder.Pack("kit", ("looks.xml", "<looks/>"));
+            BundleFolder.Pack("hall_prefab", ("Empty_Fish_Room.prefab", "<Object name='Empty_Fish_Room'/>"));
+            BundleFolder.Pack("fish_prefab", ("Fish.prefab", """
+                <Object name='Fish'><Object name='FishMainCamera_n'/><Object name='Empty_Fish'><Object name='Empty_PopDialogManager'/></Object></Object>
+                """));
+            BundleFolder.Pack("fish_redpackage_prefab");
+
+            var boot = SceneObject.CreateCanvas("boot", Layer.RoomControls);
+            boot.AddComponent<MsgCenter>().AddManagers();
+            boot.AddComponent<AssetBundleManager>();
+            foreach (var tag in new[] { "GameRoom", "VariableDialog", "MainCamera" }) new SceneObject(tag) { Tag = tag };
+            _camera = Scene.FindByTag("MainCamera")!.AddComponent<Camera>();
+            _scene = new SceneOperation(boot);
+            boot.AddComponent<Switch>().Scene = _scene;
+            _hall = new SceneObject("hall").AddComponent<Stage>();
+            SceneManager.Instance.Hall = _hall.Object;
+            HallDataMgr.Instance.m_loginSetting.m_bStartGame = GameState.Hall;
+            (AppConst.GameRoomType, AppConst.FishType) = (GameRoomType.Fish2DRoom, FishType.Fish_3D);
+        }
+
+        public void Dispose()
+        {
+            SceneManager.Instance.DestroyViews();
+            HallDataMgr.Instance.m_loginSetting.m_bStartGame = GameState.Login;
+            (AppConst.GameRoomType, AppConst.FishType) = (GameRoomType.Fish2DRoom, FishType.Fish_2D);
+            _folder.Dispose();
+        }
+
+        private sealed class Switch : GameBase
+        {
+            [NotCopied]
+            public SceneOperation Scene { get; set; } = null!;
+
+            public override void ProcessEvent(MsgBase tmpMsg)
+            {
+                if (tmpMsg.msgId == 24009) Scene.AddRoom((HunkAssetResBack)tmpMsg);
+                else Scene.AddGame((HunkAssetResBack)tmpMsg);
+            }
+
+            protected override void OnCreated() => RegisterSelf(this, msgIds = [24009, 24010]);
+        }
+
+        [Fact]
+        public void ARoomIsMadeOnceAndShownAgain()
+        {
+            _scene.EnterRoom(GameServerKindID.Fish);
+            Assert.True(_hall.Object.Active);
+            BundleFolder.PlayUntil(() => !_hall.Object.Active);
+            var room = Scene.Find("GameRoom/Empty_Fish_Room")!;
+            Assert.True(room.Active);
+
+            _scene.ExitRoom();
+            Assert.True(_hall.Object.Active && !room.Active);
+            _scene.EnterRoom(GameServerKindID.Fish);
+            Assert.True(!_hall.Object.Active && room.Active);
+            Assert.Single(Scene.FindByTag("GameRoom")!.Children);
+        }
+
+        [Fact]
+        public void ThePlayerStaysInTheHallWhenThereIsNothingToEnter()
+        {
+            _scene.EnterRoom(GameServerKindID.FishCash);
+            _scene.EnterRoom(GameServerKindID.FishCrit);
+            _scene.EnterGame(GameServerKindID.WhacMole);
+            AppConst.FishType = FishType.Fish_2D;
+            _scene.EnterGame(GameServerKindID.FishRedPackage);
+            BundleFolder.PlayUntil(() => HallDataMgr.Instance.m_loginSetting.m_bStartGame == GameState.Hall);
+            Assert.True(_hall.Object.Active && _camera.Enabled);
+            Assert.Empty(Scene.FindByTag("GameRoom")!.Children);
+        }
+
+        [Fact]
+        public void AGameTakesTheScreenAndGivesItBack()
+        {
+            _scene.EnterGame(GameServerKindID.Fish);
+            Assert.Equal(GameState.Game, HallDataMgr.Instance.m_loginSetting.m_bStartGame);
+            BundleFolder.PlayUntil(() => Scene.Find("Fish") != null);
+            Assert.False(_hall.Object.Active || _camera.Enabled);
+            Assert.Equal("FishMainCamera_n", Define.goFishCamera?.Name);
+            Assert.NotNull(Scene.Find("VariableDialog/Empty_PopDialogManager"));
+
+            _scene.ExitGame();
+            Assert.Null(Scene.Find("Fish"));
+            Assert.Empty(Scene.FindByTag("VariableDialog")!.Children);
+            Assert.True(_hall.Object.Active && _camera.Enabled);
+        }
+    }
+
+    public class Stage : Component, IView
+    {
+        public void Show() => SetActive(true);
+
+        public void Hide() => SetActive(false);
+
+        public void PlayBackgroundMusic()
+        {
+        }
+    }
+}
+
+namespace ClientTests.GameFish
+{
+    public sealed class FishRoom : Stage;
+}
+
+namespace ClientTests.Fish3D
+{
+    public sealed class Fish : Component;
+}
