@@ -1,11 +1,16 @@
 using Client;
+using Client.Boot;
 using Engine;
+using Server;
 
 namespace Game;
 
 /// <summary>Opens the window and plays.</summary>
 public static class GameProgram
 {
+    /// <summary>Runs beside the game when no other server is set.</summary>
+    public static PracticeServer? Server { get; private set; }
+
     /// <summary>Plays until the player quits. Without a start of its own, the game begins at its beginning.</summary>
     public static int Run(GameOptions options, Action? start = null)
     {
@@ -15,12 +20,32 @@ public static class GameProgram
         host.BundleFolder = FindBundles();
         ComponentNames.Add(typeof(ClientAssembly).Assembly);
         Window.Speed = options.Speed;
-        Window.Run("捕鱼", start ?? Start, options.Width, options.Height);
+        if (start == null && ClientSettings.Current.ServerPath == "") StartServer(options);
+        using (Server) Window.Run("捕鱼", start ?? BootScene.Build, options.Width, options.Height);
         host.Settings.Save();
         return 0;
     }
 
-    private static void Start() => Bundles.Template("hall_prefab/Empty_NewHall.prefab").Clone(SceneObject.CreateCanvas("Canvas", Layer.RoomControls));
+    /// <summary>On free ports, so that several games can run at once.</summary>
+    private static void StartServer(GameOptions options)
+    {
+        Directory.CreateDirectory(Host.Current.DataFolder);
+        Server = PracticeServer.Start(new ServerOptions
+        {
+            LoginPort = 0,
+            ChatPort = 0,
+            HttpPort = 0,
+            Database = Path.Combine(Host.Current.DataFolder, "practice.db"),
+            Bundles = options.UpdateFolder,
+            Log = text => Log.Info($"server: {text}"),
+        });
+        ClientSettings.Current = ClientSettings.Current with
+        {
+            ServerPath = Server.ConfigAddress,
+            LoginPort = Server.LoginPort,
+            ChatPort = Server.ChatPort,
+        };
+    }
 
     /// <summary>Beside the program, or where the build puts them in the sources' folder.</summary>
     private static string FindBundles()

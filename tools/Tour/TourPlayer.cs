@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Engine;
+using Game;
 
 namespace Tour;
 
@@ -190,7 +191,8 @@ internal sealed class TourPlayer
                 yield return null;
                 break;
             case "server":
-                Fail("there is no practice server yet");
+                if (GameProgram.Server is { } server) Console.WriteLine(server.Execute(rest));
+                else Fail("there is no practice server");
                 yield return null;
                 break;
             default:

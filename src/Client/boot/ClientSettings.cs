@@ -1,0 +1,45 @@
+using System.Text.Json;
+
+namespace Client.Boot;
+
+/// <summary>
+/// What belongs to one installation and to nobody's source: addresses, ports and the secrets of other platforms. Read from
+/// "client.json" beside the program, where each value can stand; without a secret its way to sign in is off.
+/// </summary>
+public sealed record ClientSettings
+{
+    private const string File = "client.json";
+
+    public static ClientSettings Current { get; set; } = Load(Path.Combine(AppContext.BaseDirectory, File));
+
+    /// <summary>Where the server configuration is fetched; {0} stands for its number. Without one, a practice server runs beside the game.</summary>
+    public string ServerPath { get; init; } = "";
+
+    /// <summary>Which server configuration; 1 is the test servers' with the version that belongs to it.</summary>
+    public int ServerID { get; init; } = 1;
+
+    public int LoginPort { get; init; } = 18400;
+
+    public int ChatPort { get; init; } = 18500;
+
+    /// <summary>Customer service, until the web service names another.</summary>
+    public string ServerQQ { get; init; } = "";
+
+    /// <summary>Where the network's delay is measured.</summary>
+    public string PingIp { get; init; } = "127.0.0.1";
+
+    /// <summary>Pictures of players from another platform; {0} stands for the picture.</summary>
+    public string WXHeadAddress { get; init; } = "";
+
+    public string WechatAppId { get; init; } = "";
+    public string WechatAppSecret { get; init; } = "";
+    public string QQAppId { get; init; } = "";
+    public string QQAppSecret { get; init; } = "";
+
+    private static ClientSettings Load(string file)
+    {
+        if (!System.IO.File.Exists(file)) return new ClientSettings();
+        return JsonSerializer.Deserialize<ClientSettings>(System.IO.File.ReadAllText(file), JsonSerializerOptions.Web)
+            ?? throw new InvalidDataException($"{file} is empty");
+    }
+}
