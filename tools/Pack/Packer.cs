@@ -2,6 +2,7 @@ using System.IO.Compression;
 using System.Security.Cryptography;
 using System.Text;
 using Engine;
+using Pack.Sound;
 
 namespace Pack;
 
@@ -17,7 +18,8 @@ internal sealed class Packer(string content, string bundles)
     {
         Directory.CreateDirectory(_stamps);
         var folders = Directory.GetDirectories(content).Order(StringComparer.Ordinal).ToArray();
-        var shared = "";
+        // Sounds of all bundles are made from these.
+        var shared = Hash([.. Directory.GetFiles(Path.Combine(content, "kit", "sounds")).Order(StringComparer.Ordinal).SelectMany(File.ReadAllBytes)]);
         var made = 0;
         foreach (var folder in folders)
         {
@@ -70,6 +72,11 @@ internal sealed class Packer(string content, string bundles)
                         var drawn = Pictures.Draw(file, atlas, _cache);
                         lock (gate) pictures.AddRange(drawn);
                         break;
+                    case ".sound":
+                        var sound = _cache.Get($"{SoundMaker.Version} {shared} {Hash(File.ReadAllBytes(file))}", "sound", () => SoundMaker.Make(file));
+                        lock (gate) entries.Add((path, sound));
+                        break;
+                    case ".kit":
                     case ".md":
                         break;
                     default:

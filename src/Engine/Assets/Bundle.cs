@@ -96,6 +96,7 @@ public sealed class Bundle : IDisposable
     {
         foreach (var page in _pages) page.Dispose();
         foreach (var template in _assets.Values.OfType<SceneObject>()) template.DestroyNow();
+        foreach (var clip in _assets.Values.OfType<AudioClip>()) clip.Unload();
         _archive.Dispose();
     }
 
@@ -115,6 +116,9 @@ public sealed class Bundle : IDisposable
                 var skeleton = SkeletonData.Parse(text, $"{Name}/{asset}");
                 skeleton.UseSprites(sprite => Bundles.Sprite(sprite, Name));
                 return skeleton;
+            case ".mp3":
+            case ".wav":
+                return ReadBytes(stem + ".sound") is { } sound ? new AudioClip(stem, sound) : null;
             case ".mat":
                 return ReadText(asset) is { } material ? MaterialReader.Read(material, $"{Name}/{asset}") : null;
             default:

@@ -9,6 +9,7 @@ public sealed class AudioClip
     private readonly byte[] _file;
     private Sound? _decoded;
     private int _shots;
+    private bool _leaves;
     private long _lastShot = -1;
 
     /// <exception cref="InvalidDataException">The file is damaged.</exception>
@@ -29,10 +30,11 @@ public sealed class AudioClip
     /// <summary>The part of its pitch by which one playing may differ from the next.</summary>
     public float Vary { get; }
 
-    /// <summary>Frees the decoded sound, unless it is being heard; when played again it is decoded again.</summary>
+    /// <summary>Frees the decoded sound, as soon as it is heard no more; when played again it is decoded again.</summary>
     public void Unload()
     {
-        if (_decoded is not { } sound || _shots > 0) return;
+        _leaves = _shots > 0;
+        if (_leaves || _decoded is not { } sound) return;
         _decoded = null;
         if (AudioDevice.IsOpen) Raylib.UnloadSound(sound);
     }
@@ -57,6 +59,7 @@ public sealed class AudioClip
     {
         _shots--;
         if (AudioDevice.IsOpen) Raylib.UnloadSoundAlias(shot);
+        if (_leaves) Unload();
     }
 
     private unsafe Sound Decode()

@@ -1,4 +1,4 @@
 namespace Pack.Sound;
 
 public sealed class SoundException(string file, int line, string message)
-    : Exception($"{file}({line}): {message}");
+    : Exception($"{Path.GetFileName(file)}({line}): {message}");

@@ -3,6 +3,9 @@ namespace Pack.Sound;
 /// <summary>Makes the audio file of a sound from its `.sound` text. The README beside this file shows the format.</summary>
 public static class SoundMaker
 {
+    /// <summary>To raise when the same text gives another sound.</summary>
+    public const int Version = 1;
+
     public static byte[] Make(string file)
     {
         var score = new SoundReader().Read(file);
