@@ -33,6 +33,7 @@ public static partial class Window
     public static void Run(string title, Action start, int width = 1136, int height = 640)
     {
         Open(title, width, height);
+        AudioDevice.Open();
         try
         {
             start();
@@ -41,6 +42,7 @@ public static partial class Window
         }
         finally
         {
+            AudioDevice.Close();
             Close();
         }
     }
