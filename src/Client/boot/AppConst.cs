@@ -13,6 +13,14 @@ public static partial class AppConst
     public static string ChatAddress { get; set; } = "127.0.0.1";
     public static int ChartPort { get; set; } = 18500;
 
+    // Base addresses of the web service.
+    public static string ServerUrl { get; set; } = "http://127.0.0.1:18480";
+    public static string ATAuthUrl { get; set; } = "http://127.0.0.1:18480";
+
+    // How players reach the people behind the game.
+    public static string ServerQQ { get; set; } = "";
+    public static string WXGZH { get; set; } = "";
+
     /// <summary>All connections of the client.</summary>
     public static NetManager Network => Framework.TellurSingleton<NetManager>.Instance;
 
@@ -49,6 +57,15 @@ public static partial class AppConst
 
     /// <summary>The client's external address, as the last logon named it.</summary>
     public static string AddressIp { get; set; } = "";
+
+    /// <summary>The installed version is the one that a store is reviewing.</summary>
+    public static bool IsShenHe { get; }
+
+    // What the settings say about sound.
+    public static bool BackgroundMusic { get; set; } = true;
+    public static bool Audio { get; set; } = true;
+    public static float MusicVolume { get; set; } = 0.5f;
+    public static float EffectVolume { get; set; } = 0.5f;
 
     /// <summary>From a logon until the server lists are complete.</summary>
     public static bool MDM_MB_LOGON { get; set; }

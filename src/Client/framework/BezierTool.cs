@@ -1,0 +1,62 @@
+using System.Numerics;
+
+namespace Client.Framework;
+
+/// <summary>A Bezier curve of any degree, walked at an even pace. It leads from the last control point to the first.</summary>
+public sealed class BezierTool
+{
+    private const int Steps = 100;
+
+    private readonly List<Vector3> m_listVec3;
+    private readonly List<PathSegment> m_listPointTable = new(Steps + 1);
+    private float m_pathLength;
+
+    public BezierTool(List<Vector3> points)
+    {
+        m_listVec3 = points;
+        CalcLength();
+    }
+
+    /// <param name="distance">The way along the curve up to this point.</param>
+    private readonly record struct PathSegment(Vector3 point, float distance, float time);
+
+    public void CalcLength()
+    {
+        m_listPointTable.Clear();
+        var before = GetBezierPointAtTime(0);
+        m_pathLength = 0;
+        for (var i = 0; i <= Steps; i++)
+        {
+            var time = i * 0.01f;
+            var point = GetBezierPointAtTime(time);
+            m_pathLength += Vector3.Distance(before, point);
+            m_listPointTable.Add(new PathSegment(point, m_pathLength, time));
+            before = point;
+        }
+    }
+
+    public Vector3 GetBezierPointAtTime(float t)
+    {
+        var sum = Vector3.Zero;
+        var n = m_listVec3.Count - 1;
+        for (var k = 0; k <= n; k++)
+        {
+            var weight = 1f;
+            for (var i = 1; i <= Math.Min(k, n - k); i++) weight = weight * (n - i + 1) / i;
+            for (var i = 0; i < n; i++) weight *= i < k ? t : 1 - t;
+            sum += weight * m_listVec3[n - k];
+        }
+        return sum;
+    }
+
+    /// <summary>By the part of the curve's length, 0 to 1. Not a number while all control points coincide.</summary>
+    public Vector3 GetPointAtTime(float t)
+    {
+        if (t <= 0) return m_listPointTable[0].point;
+        if (t >= 1) return m_listPointTable[^1].point;
+        var way = t * m_pathLength;
+        var i = Math.Max(0, m_listPointTable.FindLastIndex(s => s.distance < way));
+        var (from, to) = (m_listPointTable[i], m_listPointTable[Math.Min(Steps, i + 1)]);
+        return GetBezierPointAtTime(from.time + ((way - from.distance) / (to.distance - from.distance) * (to.time - from.time)));
+    }
+}

@@ -1,0 +1,153 @@
+using Client.Boot;
+using Engine;
+
+namespace Client.Framework;
+
+/// <summary>Plays the music, fading from one track to the next, and the effects. It keeps both volumes.</summary>
+public sealed class SoundManager : SoundBase
+{
+    /// <summary>How many effects have a player of their own; more of them share the first.</summary>
+    private const int aduioCount = 1;
+
+    /// <summary>By how much a fade changes the volume in a frame.</summary>
+    private const float Fade = 0.02f;
+
+    private AudioPlayer audioSource = null!;
+    private AudioPlayer[] audioSources = [];
+    private AudioClip? nextBGM;
+    private float bgmVolueme = 1;
+    private float aduioVolueme = 1;
+
+    /// <summary>The music may still rise to its volume; not after the player has set it by hand.</summary>
+    private bool m_bUpdateVolume;
+
+    public static SoundManager? instance { get; private set; }
+
+    public bool EnableBGM { get; private set; } = true;
+
+    public bool EnableAudio { get; private set; } = true;
+
+    public static string GetName(int uid) => $"audio_{uid}";
+
+    public override void ProcessEvent(MsgBase msg)
+    {
+        switch (msg.msgId)
+        {
+            case 21000: PlayBGMusic(Clip(msg), true); break;
+            case 21001: Log.Info("暂停背景音效"); break;
+            case 21002: SwitchBGM(); break;
+            case 21003: PlayAudio(Clip(msg)); break;
+            case 21005: SwitchAudio(); break;
+            case 21006: Init(); break;
+            case 21007 when msg is MsgFloat volume: ChangeMusicVolume(volume.value); break;
+            case 21008 when msg is MsgFloat volume: ChangeSoundVolume(volume.value); break;
+        }
+    }
+
+    /// <summary>Takes the volumes that were stored. Music rises to its own; effects have theirs from the next one on.</summary>
+    public void Init()
+    {
+        bgmVolueme = AppConst.MusicVolume = Host.Current.Settings.GetFloat("Volume", AppConst.MusicVolume);
+        aduioVolueme = AppConst.EffectVolume = Host.Current.Settings.GetFloat("EffectVolume", AppConst.EffectVolume);
+    }
+
+    /// <summary>Lets a track follow the present one, and turns the music on. No track drops the one that waits.</summary>
+    public void PlayBGMusic(AudioClip? clip, bool loop)
+    {
+        if (clip == audioSource.Clip)
+        {
+            if (clip != null) Log.Info($"一致,clip.name:{clip.Name},audioSource.clip.name;{clip.Name}");
+            return;
+        }
+        audioSource.Loop = loop;
+        nextBGM = clip;
+        m_bUpdateVolume = true;
+        EnableBGM = true;
+    }
+
+    public void PlayAudio(AudioClip? clip)
+    {
+        if (!EnableAudio) return;
+        var player = GetAudioSoure();
+        player.Volume = aduioVolueme;
+        player.PlayOneShot(clip);
+    }
+
+    public AudioPlayer GetAudioSoure() => Array.Find(audioSources, static player => !player.IsPlaying) ?? audioSources[0];
+
+    /// <summary>Ends the effects; the music goes on.</summary>
+    public void StopAllAudio()
+    {
+        foreach (var player in audioSources) player.Stop();
+    }
+
+    public void SwitchBGM()
+    {
+        AppConst.BackgroundMusic = EnableBGM = !EnableBGM;
+        Store("EnableBackGroundMusic", EnableBGM ? 1 : 0);
+    }
+
+    public void SwitchAudio()
+    {
+        AppConst.Audio = EnableAudio = !EnableAudio;
+        if (!EnableAudio) StopAllAudio();
+        Store("EnableAudio", EnableAudio ? 1 : 0);
+    }
+
+    public void ChangeMusicVolume(float fVolume)
+    {
+        audioSource.Volume = bgmVolueme = AppConst.MusicVolume = fVolume;
+        m_bUpdateVolume = false;
+        Store("Volume", fVolume);
+    }
+
+    public void ChangeSoundVolume(float fVolume)
+    {
+        foreach (var player in audioSources) player.Volume = fVolume;
+        aduioVolueme = AppConst.EffectVolume = fVolume;
+        Store("EffectVolume", fVolume);
+    }
+
+    protected override void OnCreated()
+    {
+        instance = this;
+        audioSources = [.. Enumerable.Range(0, aduioCount).Select(_ => AddComponent<AudioPlayer>())];
+        audioSource = AddComponent<AudioPlayer>();
+        audioSource.Volume = 0;
+        audioSource.Loop = true;
+        RegisterSelf(this, msgIds = [21000, 21001, 21002, 21003, 21005, 21006, 21007, 21008]);
+    }
+
+    protected override void OnFrame()
+    {
+        if (nextBGM != null && EnableBGM)
+        {
+            if (audioSource.Clip != null && audioSource.Volume > 0)
+            {
+                audioSource.Volume = Math.Max(0, audioSource.Volume - Fade);
+                return;
+            }
+            audioSource.Clip = nextBGM;
+            nextBGM = null;
+            audioSource.Play();
+        }
+        else if (audioSource.Clip != null && audioSource.Volume < bgmVolueme && EnableBGM)
+        {
+            if (!audioSource.IsPlaying) audioSource.Play();
+            if (m_bUpdateVolume) audioSource.Volume = Math.Min(audioSource.Volume + Fade, bgmVolueme);
+        }
+        else if (!EnableBGM && audioSource.Volume > 0)
+        {
+            audioSource.Volume = Math.Max(0, audioSource.Volume - Fade);
+            if (audioSource.Volume == 0) audioSource.Stop();
+        }
+    }
+
+    private static AudioClip? Clip(MsgBase msg) => (msg as HunkAssetResBack)?.value is [AudioClip clip, ..] ? clip : null;
+
+    private static void Store(string name, float value)
+    {
+        Host.Current.Settings.Set(name, value);
+        Host.Current.Settings.Save();
+    }
+}

@@ -1,0 +1,109 @@
+using System.Net;
+using System.Reflection;
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json;
+using Client.Boot;
+using Client.Net;
+using Engine;
+
+namespace Client.Framework;
+
+/// <summary>Small jobs that every part of the client has: the clock, digests, addresses, bytes and flags.</summary>
+public static partial class Util
+{
+    private static readonly TimeSpan s_zone = TimeSpan.FromHours(8);
+
+    public static bool NetAvailable => Host.Current.Reachability != Reachability.None;
+
+    public static bool IsWifi => Host.Current.Reachability == Reachability.Lan;
+
+    // ---- time
+
+    public static long GetUnixTime() => DateTimeOffset.UtcNow.ToUnixTimeSeconds();
+
+    /// <summary>The servers' wall clock, which all dates shown to players follow.</summary>
+    public static DateTime FormUnixTime(long time) => DateTime.SpecifyKind(DateTime.UnixEpoch.AddSeconds(time) + s_zone, DateTimeKind.Unspecified);
+
+    public static DateTime UTC8Now() => DateTime.SpecifyKind(DateTime.UtcNow + s_zone, DateTimeKind.Unspecified);
+
+    // ---- digests, as 32 lower-case digits
+
+    public static string md5(string source) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(source)));
+
+    /// <exception cref="IOException">The file cannot be read.</exception>
+    public static string md5file(string file)
+    {
+        try
+        {
+            using var stream = File.OpenRead(file);
+            return Convert.ToHexStringLower(MD5.HashData(stream));
+        }
+        catch (Exception error)
+        {
+            throw new IOException("md5file() fail, error:" + error.Message, error);
+        }
+    }
+
+    // ---- look-ups at the web service; they answer on the main thread
+
+    /// <summary>Calls back in any case: without an answer, with the loopback address.</summary>
+    public static void GetExternalIP(Action<string> callback)
+    {
+        var url = AppConst.ATAuthUrl + "/ws/MobileInterface.ashx?action=getuserip";
+        Log.Info(url);
+        HttpWeb.DownloadText(url, callback, _ => callback(IPAddress.Loopback.ToString()));
+    }
+
+    /// <summary>Fills in the contacts that the customer service panel shows.</summary>
+    public static void GetServerQQ() => HttpWeb.DownloadText(AppConst.ServerUrl + "/ws/MobileInterface.ashx?action=getservice", reply =>
+    {
+        try
+        {
+            using var json = JsonDocument.Parse(reply);
+            var contact = json.RootElement.GetProperty("kefu").ToString();
+            AppConst.WXGZH = json.RootElement.GetProperty("WePublic").ToString();
+            AppConst.ServerQQ = contact;
+            Log.Info($"客服qq：{AppConst.ServerQQ}，公众号：{AppConst.WXGZH}");
+        }
+        catch (Exception error) when (error is JsonException or InvalidOperationException or KeyNotFoundException)
+        {
+            Log.Error(error, "the customer service's contacts cannot be read");
+        }
+    });
+
+    public static string GetLocalIP() => Dns.GetHostEntry(Dns.GetHostName()).AddressList[0].ToString();
+
+    // ---- bytes and flags
+
+    /// <summary>What follows a packet's header, as text.</summary>
+    public static string BytesToString(byte[] bs) => Encoding.UTF8.GetString(bs.AsSpan(10));
+
+    public static byte[] Byte(int o)
+    {
+        var bytes = new byte[4];
+        System.Buffers.Binary.BinaryPrimitives.WriteInt32LittleEndian(bytes, o);
+        return bytes;
+    }
+
+    public static void BlockCopy(byte[] from, int nFromIndex, byte[] to, int nToIndex, int copyLength) =>
+        Buffer.BlockCopy(from, nFromIndex, to, nToIndex, copyLength);
+
+    public static bool LogicAnd(long num, int num2) => (num & num2) != 0;
+
+    public static long LogicAND(long num, int num2) => num & num2;
+
+    public static long LogicXOR(long num, int num2) => num ^ num2;
+
+    // ---- the rest
+
+    public static T RandomArray<T>(T[] array) => array[Host.Current.Random.Next(array.Length)];
+
+    public static string GetFileText(string path) => File.ReadAllText(path);
+
+    public static void ClearMemory() => GC.Collect();
+
+    /// <summary>Who listens to an event of an object, by the event's name; null when nobody does.</summary>
+    public static Delegate[]? GetObjectEventList(object p_Object, string p_EventName) =>
+        (p_Object.GetType().GetField(p_EventName, BindingFlags.Instance | BindingFlags.NonPublic)?.GetValue(p_Object) as Delegate)?.GetInvocationList();
+}
