@@ -30,8 +30,11 @@ public static partial class Window
         input.Shift = Raylib.IsKeyDown(KeyboardKey.LeftShift) || Raylib.IsKeyDown(KeyboardKey.RightShift);
         input.Control = Raylib.IsKeyDown(KeyboardKey.LeftControl) || Raylib.IsKeyDown(KeyboardKey.RightControl)
             || Raylib.IsKeyDown(KeyboardKey.LeftSuper) || Raylib.IsKeyDown(KeyboardKey.RightSuper);
+        for (int pressed; (pressed = Raylib.GetKeyPressed()) != 0;)
+            foreach (var (native, key) in Keys)
+                if ((int)native == pressed) input.Keys.Add(key);
         foreach (var (native, key) in Keys)
-            if (Raylib.IsKeyPressed(native) || Raylib.IsKeyPressedRepeat(native)) input.Keys.Add(key);
+            if (Raylib.IsKeyPressedRepeat(native)) input.Keys.Add(key);
         for (int typed; (typed = Raylib.GetCharPressed()) != 0;)
             if (Rune.IsValid(typed)) input.Typed.Append(new Rune(typed).ToString());
     }
