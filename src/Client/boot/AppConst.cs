@@ -24,6 +24,8 @@ public static partial class AppConst
     /// <summary>All connections of the client.</summary>
     public static NetManager Network => Framework.TellurSingleton<NetManager>.Instance;
 
+    public static Hall.GameList gameList { get; set; } = null!;
+
     /// <summary>Whether the message-driven connection to the hall is open.</summary>
     public static bool BlConnect => CMD_Send.Hall.Connected;
 

@@ -1,4 +1,5 @@
 using Client.Boot;
+using Client.Hall;
 using Client.Net;
 
 namespace Client.Framework;
@@ -11,6 +12,7 @@ public sealed partial class MsgCenter
         AddManagers();
         AddComponent<AssetBundleManager>();
         AddComponent<NetManager>();
+        AppConst.gameList = AddComponent<GameList>();
         AddComponent<GameManager>();
     }
 }

@@ -1,0 +1,151 @@
+using Client.Boot;
+using Client.Framework;
+using Client.Net;
+using Client.Ui;
+using Engine;
+using Protocol;
+using static Protocol.CMD_Server_List;
+
+namespace Client.Hall;
+
+/// <summary>
+/// Asks the login server which games, levels and room servers there are, on a connection of its own, and files what it
+/// answers. When the lists are complete, whoever owns the present game state goes on.
+/// </summary>
+public sealed class GameList : NetBase
+{
+    private const int SocketID = 4;
+    private const int MaxAttempts = 5;
+    private const string Finish = "SUB_MB_LIST_FINISH";
+
+    private Action? _waiting;
+    private int _attempts;
+
+    private static HallDataMgr Data => HallDataMgr.Instance;
+
+    public override void ProcessEvent(MsgBase tmpMsg)
+    {
+        switch (tmpMsg)
+        {
+            case MsgArr<ushort> kinds:
+                SendRoomServerListRequest(kinds);
+                break;
+            case Msg<ushort, ushort, byte> level:
+                SendRoomServerListRequestByLevel(level);
+                break;
+        }
+    }
+
+    /// <summary>The servers of some game kinds.</summary>
+    public void SendRoomServerListRequest(MsgArr<ushort> msg) => Send(() =>
+    {
+        Data.m_dicRoom.Clear();
+        return new CMD_GP_KindID { dwUserID = Data.m_accountData.m_dwUserID, szPassword = Data.m_accountData.m_szPassword, KindID = msg.value };
+    });
+
+    /// <summary>The servers of a level, or one server by its id; 65535 names none.</summary>
+    public void SendRoomServerListRequestByLevel(Msg<ushort, ushort, byte> msg) => Send(() =>
+    {
+        Data.m_dicRoom.Clear();
+        Data.m_PiranhaRoom.Clear();
+        return new CMD_GP_GetServerForLevel
+        {
+            dwUserID = Data.m_accountData.m_dwUserID,
+            szPassword = Data.m_accountData.m_szPassword,
+            wServerLevel = msg.value1,
+            ServerID = msg.value2,
+            cbQueryType = msg.value3,
+        };
+    });
+
+    /// <summary>Main command 151. The login view hands on what its own connection receives after a logon.</summary>
+    public void OnServerListResp(Packet packet)
+    {
+        switch (packet.SubCmd)
+        {
+            case 100:
+                SendMsg(new MsgByteArray(25018, packet.Bytes));
+                break;
+            case 101:
+                Data.m_dicRoom.AddRange(packet.ReadAll<tagGameServer>());
+                break;
+            case 103:
+                foreach (var level in packet.ReadAll<tagGameServerLevel>()) Data.m_levelRoom[level.wImgID] = level;
+                break;
+            case 104:
+                Data.m_PiranhaRoom.AddRange(packet.ReadAll<tagGamePrianhaScene>());
+                Data.m_PiranhaRoom.Sort((a, b) => a.wSortID - b.wSortID);
+                SendMsg(new MsgBase(26110));
+                break;
+            case 105:
+                Data.m_SmallGame.AddRange(packet.ReadAll<tagSmallGameServerConfig>());
+                break;
+            case 200:
+                AppConst.MDM_MB_LOGON = false;
+                // Several lists may end in a row: only the last end counts.
+                Tween.Kill(Finish);
+                Tween.After(0.1, OnListFinish, realTime: true, this, Finish);
+                break;
+            default:
+                Log.Info($"GameList 未处理消息 SubID={packet.SubCmd}");
+                return;
+        }
+        LogToFile.LogServer($"[S]CMD_Server_List {packet.SubCmd}");
+    }
+
+    protected override void OnCreated()
+    {
+        RegisterSelf(this, msgIds = [15068, 15069]);
+        AppConst.Network.AddEvent(SocketID, OnStatus);
+        AppConst.Network.RegisterHandler(SocketID, 151, OnServerListResp);
+    }
+
+    /// <summary>Sends at once or when the connection is open; of several requests that wait, the last one goes out.</summary>
+    private void Send(Func<Record> request)
+    {
+        _waiting = () => AppConst.Network.SendToSvr(SocketID, 151, 303, request().ToBytes());
+        if (AppConst.Network.IsConnectionVaild(SocketID))
+        {
+            SendWaiting();
+            return;
+        }
+        _attempts++;
+        AppConst.Network.Connect(SocketID, AppConst.LoginAddress, AppConst.LoginPort);
+    }
+
+    private void SendWaiting()
+    {
+        var request = _waiting;
+        _waiting = null;
+        request?.Invoke();
+    }
+
+    private void OnStatus(int id, NetManager.Status status)
+    {
+        if (status == NetManager.Status.Connected)
+        {
+            _attempts = 0;
+            SendWaiting();
+        }
+        else if (_attempts >= MaxAttempts)
+        {
+            _attempts = 0;
+            GlobalTip.Instance?.ShowErrorTip("与服务器连接失败,请检查网络后重试!");
+        }
+    }
+
+    private void OnListFinish()
+    {
+        ushort next = Data.m_loginSetting.m_bStartGame switch
+        {
+            GameState.Login => 25019,
+            GameState.Hall => 26108,
+            GameState.CardRoom => 29017,
+            GameState.FishRoom => 27014,
+            GameState.ReadpacketRoom => 31015,
+            GameState.GameLoading => 26109,
+            _ => 0,
+        };
+        if (next != 0) SendMsg(new MsgBase(next));
+    }
+}

@@ -1,0 +1,62 @@
+using Client.Framework;
+using Client.Tables;
+using Engine;
+
+namespace Client.Hall;
+
+// An award is put together here, added to what the player has, and shown by the award pop-up, which clears it.
+public sealed partial class HallDataMgr
+{
+    /// <summary>Amounts by goods id.</summary>
+    public Dictionary<int, decimal> AwardData { get; } = [];
+
+    /// <summary>Cannons, wings and runes by their ids.</summary>
+    public Dictionary<int, AwardFragmentData> AwardEuqipData { get; } = [];
+
+    public bool AllowFirstPay => m_accountData.m_FirstPay == 0 && m_shopData.m_bAllowFirstPay;
+
+    /// <summary>Adds goods to the wallet or the bag; a negative count takes them away. Only red packets have fractions.</summary>
+    public void RefreshPropertyAndWealth(int Goodid, decimal Count)
+    {
+        var whole = (long)Count;
+        switch (Goodid)
+        {
+            case <= 0:
+                break;
+            case (int)GoodsId.Gold:
+                m_accountData.m_UserScore += whole;
+                break;
+            case (int)GoodsId.Diamond:
+                m_accountData.m_Ingot += whole;
+                break;
+            case (int)GoodsId.RedPacket:
+                m_accountData.m_RedPackage += (double)Count;
+                break;
+            default:
+                if (Count == 0) break;
+                var item = Util.GoodIDToPropID(Goodid);
+                m_bag[item] = m_bag.GetValueOrDefault(item) + whole;
+                break;
+        }
+    }
+
+    /// <summary>Notes an awarded cannon (1), wing (2) or rune (3) by its bit; a whole one is the player's from now on.</summary>
+    public void RefreshCannonAndWing(byte EquipType, byte Fragment, long Equipid, int Count)
+    {
+        var known = EquipType switch
+        {
+            1 => Define.SpecialGunValue.TryGetValue(Equipid, out var cannon) ? cannon : 0,
+            2 => Define.WingValue.TryGetValue(Equipid, out var wing) ? wing : 0,
+            3 => Define.GloryRunesValue.GetValueOrDefault(Equipid),
+            _ => 0,
+        };
+        if (known == 0)
+        {
+            Log.Error($"an unknown award of type {EquipType}: {Equipid}");
+            return;
+        }
+        if (Fragment == 0 && EquipType == 1) m_accountData.i64CannonData |= Equipid;
+        if (Fragment == 0 && EquipType == 2) m_accountData.i64WingData |= Equipid;
+        AwardEuqipData[known] = new AwardFragmentData(Fragment == 1, Count);
+    }
+}

@@ -1,0 +1,71 @@
+using System.Diagnostics.CodeAnalysis;
+using Client.Tables;
+using Client.Ui;
+using static Protocol.CMD_Server_List;
+
+namespace Client.Hall;
+
+// Which server to go to, and how a table of four is seen from the own chair.
+public sealed partial class HallDataMgr
+{
+    /// <summary>The chair's place on the screen: the own one is always below.</summary>
+    public int GetDisplayChairID(int chairID) => m_accountData.NeedFilp ? 3 - chairID : chairID;
+
+    /// <summary>Chairs 0 and 1 sit on one side of the table, 2 and 3 on the other.</summary>
+    public bool IsSameLine(int chairId) => (m_accountData.m_wChairID, chairId) is (0 or 1, 0 or 1) or (2 or 3, 2 or 3);
+
+    /// <summary>A cannon's angle as it is seen on the screen.</summary>
+    public float GetDisplayRotate(int chairID, float angle) => IsSameLine(chairID) ? angle : 360 - angle;
+
+    public float GetDisplayRotate3D(int chairID, float angle) => IsSameLine(chairID) ? angle : angle + 180;
+
+    public Dictionary<uint, UserData> GetTableAllUserInfo(int nTableID) =>
+        m_dicMobileUserInfo.Values.Where(user => user.m_tagUserInfo.wTableID == nTableID).ToDictionary(user => user.m_tagUserInfo.dwUserID);
+
+    public Dictionary<uint, UserData> GetMyTableAllUserInfo() => GetTableAllUserInfo(m_accountData.m_wTableID);
+
+    public void UpdateTableUserMoney(uint userid, long score, long got, double aw, float rp)
+    {
+        if (!m_dicMobileUserInfo.TryGetValue(userid, out var user)) return;
+        user.m_tagUserInfo.lScore = score;
+        user.m_tagUserInfo.lIngot = got;
+        user.m_tagUserInfo.dAwardTicket = aw;
+        user.m_tagUserInfo.lRedPackage = rp;
+    }
+
+    /// <summary>
+    /// The server that was left (by its id), or with id 0 the first of that kind and level that is not full; it becomes the
+    /// account's server. Tells the player when there is none.
+    /// </summary>
+    public bool TryGetGameServer(GameServerKindID kindID, GameServerServerLevel serverLevel, ushort serverID, [NotNullWhen(true)] out tagGameServer? tagGameServer)
+    {
+        string problem;
+        if (serverID != 0)
+        {
+            tagGameServer = m_dicRoom.Find(server => server.wServerID == serverID);
+            problem = "服务器关闭，不能重新进入上一次游戏。";
+        }
+        else
+        {
+            var fitting = m_dicRoom.FindAll(server => server.wKindID == (ushort)kindID && server.wServerLevel == (ushort)serverLevel);
+            // A fifth of the places is kept free.
+            tagGameServer = fitting.Find(server => (server.dwOnLineCount + server.dwAndroidCount) * 1.25f < server.dwFullCount);
+            problem = fitting.Count == 0 ? "服务器未开启" : "服务器人数已满，\n请稍后尝试。";
+        }
+        if (tagGameServer == null)
+        {
+            GlobalTip.Instance?.ShowErrorTip(problem);
+            return false;
+        }
+        m_accountData.m_dwServer = tagGameServer.wServerID;
+        m_accountData.m_dwKindID = tagGameServer.wKindID;
+        return true;
+    }
+
+    public bool TrySmallGameServer(SmallServerType ID, [NotNullWhen(true)] out tagSmallGameServerConfig? tagSmallServer)
+    {
+        tagSmallServer = m_SmallGame.Find(server => server.wServerType == (ushort)ID);
+        if (tagSmallServer == null) GlobalTip.Instance?.ShowErrorTip("服务器未开启");
+        return tagSmallServer != null;
+    }
+}

@@ -1,0 +1,57 @@
+using Client.Boot;
+using Client.Tables;
+using static Protocol.CMD_GR_USER;
+
+namespace Client.Hall;
+
+/// <summary>One player of the current room.</summary>
+public sealed class UserData(tagMobileUserInfoHead head)
+{
+    public UserData(tagMobileSmallUserInfo small)
+        : this(new tagMobileUserInfoHead
+        {
+            cbMemberOrder = small.cbMemberOrder,
+            dwUserID = small.dwUserID,
+            szUserIcon = small.szUserIcon,
+            szNickName = small.szNickName,
+            lScore = small.lScore,
+            lIngot = small.lIngot,
+            dAwardTicket = small.dAwardTicket,
+            lRedPackage = small.lRedPackage,
+            wChairID = small.wChairID,
+            wTableID = small.wTableID,
+        })
+    {
+    }
+
+    public tagMobileUserInfoHead m_tagUserInfo { get; } = head;
+
+    public void UpdateData(CMD_GR_UserStatus userStatus)
+    {
+        m_tagUserInfo.wTableID = userStatus.UserStatus.wTableID;
+        m_tagUserInfo.wChairID = userStatus.UserStatus.wChairID;
+        m_tagUserInfo.cbUserStatus = userStatus.UserStatus.cbUserStatus;
+    }
+
+    /// <summary>The score of a room is gold or red packets, by its kind.</summary>
+    public void UpdateData(CMD_GR_MobileUserScore userScore)
+    {
+        var score = userScore.UserScore;
+        var account = HallDataMgr.Instance.m_accountData;
+        var own = userScore.dwUserID == account.m_dwUserID;
+        if (SceneManager.Instance.m_waitAddRoom == GameServerKindID.FishCash || SceneManager.Instance.m_waitAddGame == GameServerKindID.LongHu)
+        {
+            m_tagUserInfo.lRedPackage = SceneManager.Instance.m_waitAddRoom == GameServerKindID.FishCash ? (float)score.dBean : score.lScore / 100f;
+            if (own) account.m_RedPackage = m_tagUserInfo.lRedPackage;
+        }
+        else
+        {
+            m_tagUserInfo.lScore = score.lScore;
+            if (own) account.m_UserScore = score.lScore;
+        }
+        m_tagUserInfo.dwWinCount = score.dwWinCount;
+        m_tagUserInfo.dwLostCount = score.dwLostCount;
+        m_tagUserInfo.dwDrawCount = score.dwDrawCount;
+        m_tagUserInfo.dwFleeCount = score.dwFleeCount;
+    }
+}
