@@ -131,7 +131,7 @@ public sealed class Bundle : IDisposable
         BundleIndex index;
         using (var stream = entry.Open()) index = BundleIndex.Read(stream);
         foreach (var page in index.Pages)
-            _pages.Add(new Texture(page.Width, page.Height, () => ReadBytes(page.File) ?? throw new AssetException($"bundle \"{Name}\" has no page \"{page.File}\"")));
+            _pages.Add(new Texture(page.Width, page.Height, () => _archive.GetEntry(page.File)?.Open() ?? throw new AssetException($"bundle \"{Name}\" has no page \"{page.File}\"")));
         foreach (var s in index.Sprites)
         {
             var atlas = _own;

@@ -9,7 +9,7 @@ namespace Engine;
 /// </summary>
 public sealed partial class Batch
 {
-    private const int MaxQuads = 16384;
+    private const int MaxQuads = 8192;
 
     private readonly Vertex[] _vertices = new Vertex[MaxQuads * 4];
     private Call[] _calls = new Call[64];

@@ -20,6 +20,9 @@ internal sealed class Face
         _font = FontOf(fonts.MatchFamily("Noto Sans CJK SC", _style) ?? fonts.MatchCharacter(null, _style, null, '渔') ?? SKTypeface.Default);
     }
 
+    /// <summary>Fonts are large, and the window takes as long to open.</summary>
+    public static void Prepare() => Task.Run(() => Regular.Find('渔').Font.GetGlyphPath(Heavy.Find('鱼').Glyph)?.Dispose());
+
     public static Face Of(bool bold) => bold ? Heavy : Regular;
 
     /// <summary>The letter's form and its width at size 1.</summary>

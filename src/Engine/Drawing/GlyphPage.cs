@@ -7,14 +7,7 @@ internal sealed class GlyphPage
 
     private readonly List<(int Y, int Height, int End)> _rows = [];
 
-    public GlyphPage()
-    {
-        var pixels = new byte[Size * Size * 4];
-        for (var row = 0; row < 3; row++) pixels.AsSpan(row * Size * 4, 12).Fill(255);
-        Texture = Texture.FromPixels(Size, Size, pixels);
-    }
-
-    public Texture Texture { get; }
+    public Texture Texture { get; } = new(Size, Size);
 
     public long LastUsed { get; set; }
 

@@ -1,26 +1,34 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Raylib_cs;
 using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>A picture on the graphics card, or waiting to get there: it is uploaded when first drawn.</summary>
+/// <summary>
+/// A picture on the graphics card, or waiting to get there: it is uploaded when first drawn. Without pixels it is clear,
+/// but for the white corner that serves for plain rectangles.
+/// </summary>
 public sealed class Texture(int width, int height) : IDisposable
 {
+    private const int Corner = 3;
+
     private static readonly List<uint> Dropped = [];
 
-    private readonly Func<byte[]>? _read;
+    // Pages are large: they go to the graphics card row by row, without a copy of their own.
+    private static readonly byte[] Rows = new byte[1 << 18];
+
+    private readonly Func<Stream>? _read;
     private byte[]? _pixels;
     private uint _id;
     private bool _repeat;
     private bool _gone;
 
     /// <summary>Its pixels are read when it is first drawn; the first 3 x 3 must be white.</summary>
-    internal Texture(int width, int height, Func<byte[]> read)
+    internal Texture(int width, int height, Func<Stream> read)
         : this(width, height)
     {
         _read = read;
-        WhitePoint = new Vector2(1.5f / width, 1.5f / height);
     }
 
     ~Texture()
@@ -35,8 +43,8 @@ public sealed class Texture(int width, int height) : IDisposable
 
     public int Height { get; } = height;
 
-    /// <summary>A point within white pixels; a page whose first 3 x 3 pixels are white serves for plain rectangles too.</summary>
-    public Vector2? WhitePoint { get; private set; }
+    /// <summary>A point within white pixels, if its first 3 x 3 pixels are white: such a page serves for plain rectangles too.</summary>
+    public Vector2? WhitePoint { get; private set; } = new Vector2(1.5f / width, 1.5f / height);
 
     /// <summary>Whether it goes on beyond its edges.</summary>
     public bool Repeat
@@ -84,7 +92,7 @@ public sealed class Texture(int width, int height) : IDisposable
     /// <summary>Replaces a part of it at once.</summary>
     internal unsafe void SetPart(int x, int y, int width, int height, nint pixels)
     {
-        if (Id != 0) Rlgl.UpdateTexture(_id, x, y, width, height, PixelFormat.UncompressedR8G8B8A8, (void*)pixels);
+        if (_id != 0 || Id != 0) Rlgl.UpdateTexture(_id, x, y, width, height, PixelFormat.UncompressedR8G8B8A8, (void*)pixels);
     }
 
     public void Dispose()
@@ -97,29 +105,77 @@ public sealed class Texture(int width, int height) : IDisposable
     }
 
     /// <summary>Its number on the graphics card; 0 without a window, and when its bundle was closed.</summary>
-    internal unsafe uint Id
+    internal uint Id
     {
         get
         {
             if (_pixels == null && _id != 0) return _id;
             if (_gone || !Window.IsOpen) return 0;
-            _pixels ??= _read?.Invoke();
-            fixed (byte* pixels = _pixels)
+            Upload();
+            return _id;
+        }
+    }
+
+    private unsafe void Upload()
+    {
+        var isNew = _id == 0;
+        if (isNew)
+        {
+            _id = Rlgl.LoadTexture(null, Width, Height, PixelFormat.UncompressedR8G8B8A8, 1);
+            Rlgl.TextureParameters(_id, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+            Rlgl.TextureParameters(_id, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+            SetEdges();
+        }
+        if (_pixels != null)
+        {
+            fixed (byte* pixels = _pixels) SetPart(0, 0, Width, Height, (nint)pixels);
+            _pixels = null;
+        }
+        else if (isNew)
+        {
+            UploadRows();
+        }
+    }
+
+    /// <summary>What cannot be read is left in a colour that nobody overlooks.</summary>
+    private unsafe void UploadRows()
+    {
+        Stream? stream = null;
+        try
+        {
+            stream = _read?.Invoke();
+        }
+        catch (Exception error)
+        {
+            Log.Error(error, "a picture is missing");
+        }
+        using var _ = stream;
+        var many = Rows.Length / (Width * 4);
+        for (var y = 0; y < Height; y += many)
+        {
+            var height = Math.Min(many, Height - y);
+            var rows = Rows.AsSpan(0, height * Width * 4);
+            if (_read == null)
             {
-                if (_id != 0)
+                rows.Clear();
+                for (var row = 0; y == 0 && row < Corner; row++) rows.Slice(row * Width * 4, Corner * 4).Fill(255);
+            }
+            else if (stream == null) MemoryMarshal.Cast<byte, uint>(rows).Fill(0xFFFF00FF);
+            else
+            {
+                try
                 {
-                    Rlgl.UpdateTexture(_id, 0, 0, Width, Height, PixelFormat.UncompressedR8G8B8A8, pixels);
+                    stream.ReadExactly(rows);
                 }
-                else
+                catch (Exception error) when (error is InvalidDataException or EndOfStreamException)
                 {
-                    _id = Rlgl.LoadTexture(pixels, Width, Height, PixelFormat.UncompressedR8G8B8A8, 1);
-                    Rlgl.TextureParameters(_id, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
-                    Rlgl.TextureParameters(_id, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
-                    SetEdges();
+                    Log.Error(error, "a picture is damaged");
+                    stream = null;
+                    y -= many;
+                    continue;
                 }
             }
-            _pixels = null;
-            return _id;
+            fixed (byte* pixels = Rows) SetPart(0, y, Width, height, (nint)pixels);
         }
     }
 
@@ -142,9 +198,9 @@ public sealed class Texture(int width, int height) : IDisposable
 
     private bool StartsWhite(byte[] pixels)
     {
-        if (Width < 3 || Height < 3) return false;
-        for (var row = 0; row < 3; row++)
-            if (pixels.AsSpan(row * Width * 4, 12).ContainsAnyExcept((byte)255)) return false;
+        if (Width < Corner || Height < Corner) return false;
+        for (var row = 0; row < Corner; row++)
+            if (pixels.AsSpan(row * Width * 4, Corner * 4).ContainsAnyExcept((byte)255)) return false;
         return true;
     }
 }

@@ -29,14 +29,19 @@ public static partial class Window
     /// <summary>Quads of the last frame and the calls that drew them.</summary>
     public static (int Quads, int Calls) Drawn => (Batch.QuadCount, Batch.CallCount);
 
-    /// <summary>Opens the window, builds the scene and plays until the game is asked to end.</summary>
+    /// <summary>Opens the window, meanwhile builds the scene, and plays until the game is asked to end.</summary>
     public static void Run(string title, Action start, int width = 1136, int height = 640)
     {
-        Open(title, width, height);
-        AudioDevice.Open();
+        // Without a graphics card a window takes half a second, in which this thread touches nothing else.
+        var scene = Task.Run(() =>
+        {
+            AudioDevice.Open();
+            start();
+        });
         try
         {
-            start();
+            Open(title, width, height);
+            scene.GetAwaiter().GetResult();
             while (!Scene.QuitRequested) Frame();
             Scene.Quit();
         }
@@ -49,6 +54,7 @@ public static partial class Window
 
     public static void Open(string title, int width = 1136, int height = 640)
     {
+        Face.Prepare();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.HighDpiWindow);
         Raylib.InitWindow(width, height, title);
