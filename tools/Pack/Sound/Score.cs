@@ -51,7 +51,8 @@ internal sealed class Score
     {
         var at = Seconds(start + note.Beat) + note.Delay + Loose * _random.NextSingle();
         var hold = MathF.Round(note.Length * 60 / Tempo, 3);
-        var gain = instrument.Gain * note.Gain * (1 - 10 * Loose * _random.NextSingle());
+        var beat = note.Beat % 1 == 0 ? 1 : 0.88f;
+        var gain = instrument.Gain * note.Gain * beat * (1 - 10 * Loose * _random.NextSingle());
         foreach (var layer in instrument.Layers)
         {
             var key = (layer, layer.HasOwnPitch ? null : note.Pitch, hold);
