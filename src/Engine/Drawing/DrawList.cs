@@ -26,7 +26,7 @@ internal sealed class DrawList
         ByDepth = false;
     }
 
-    public void Add(Drawable drawable, float cover, int clip)
+    public void Add(Drawable drawable, float cover, int clip, Material? shape)
     {
         if (Count == _keys.Length)
         {
@@ -36,7 +36,7 @@ internal sealed class DrawList
         var key = Key(drawable.Order, drawable.Object) | (uint)Count;
         if (Count > 0 && key < _keys[Count - 1]) _sorted = false;
         _keys[Count] = key;
-        _entries[Count] = new Entry(drawable, cover, clip);
+        _entries[Count] = new Entry(drawable, cover, clip, shape);
         Count++;
     }
 
@@ -66,5 +66,5 @@ internal sealed class DrawList
         return key | (nearness << PlaceBits);
     }
 
-    public readonly record struct Entry(Drawable Drawable, float Cover, int Clip);
+    public readonly record struct Entry(Drawable Drawable, float Cover, int Clip, Material? Shape);
 }

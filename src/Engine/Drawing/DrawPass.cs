@@ -76,7 +76,7 @@ internal sealed class DrawPass
             if (material != null && material.Color != Color.White) tint *= material.Color;
             if (entry.Cover != 1) tint = tint with { A = (byte)((tint.A * entry.Cover) + 0.5f) };
             if (tint.A == 0) continue;
-            batch.Material = material;
+            batch.Material = material ?? entry.Shape;
             batch.Blend = drawable.Blend;
             drawable.Draw(batch, tint);
         }
@@ -92,10 +92,10 @@ internal sealed class DrawPass
         foreach (var camera in Camera.All)
             if (camera is { IsRunning: true, SortsByDepth: true })
                 for (var layer = camera.From; layer <= camera.To; layer++) _lists[(int)layer].ByDepth = true;
-        foreach (var root in Scene.RootList) Walk(root, Layer.RoomControls, 1, NoClip);
+        foreach (var root in Scene.RootList) Walk(root, Layer.RoomControls, 1, NoClip, null);
     }
 
-    private void Walk(SceneObject obj, Layer layer, float cover, int clip)
+    private void Walk(SceneObject obj, Layer layer, float cover, int clip, Material? shape)
     {
         if (!obj.Active) return;
         var scale = obj.LocalScale;
@@ -119,7 +119,7 @@ internal sealed class DrawPass
         if (mask is not { ShowGraphic: false })
         {
             for (var i = 0; i < components.Count; i++)
-                if (components[i] is Drawable { IsRunning: true } drawable) list.Add(drawable, cover, clip);
+                if (components[i] is Drawable { IsRunning: true } drawable) list.Add(drawable, cover, clip, shape);
         }
 
         var children = obj.ChildList;
@@ -130,8 +130,9 @@ internal sealed class DrawPass
                 var inner = Bounds(obj);
                 _clips.Add(clip == NoClip ? inner : Common(inner, _clips[clip]));
                 clip = _clips.Count - 1;
+                shape = mask.ShapeMaterial() ?? shape;
             }
-            for (var i = 0; i < children.Count; i++) Walk(children[i], layer, cover, clip);
+            for (var i = 0; i < children.Count; i++) Walk(children[i], layer, cover, clip, shape);
         }
         if (group != null) list.Unite(start, group.Order, obj);
     }
