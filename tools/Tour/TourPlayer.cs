@@ -26,8 +26,9 @@ internal sealed class TourPlayer
     {
         (_folder, _file) = (folder, file);
         _steps = Play(lines);
-        Log.Written += (_, text, _) =>
+        Log.Written += (kind, text, _) =>
         {
+            if (kind == LogKind.Error && !Log.ToConsole) Console.Error.WriteLine(text);
             lock (_log) _log.Add(text);
         };
         Window.BeforeFrame += Step;

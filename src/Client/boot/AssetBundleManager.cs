@@ -75,8 +75,10 @@ public sealed class AssetBundleManager : AssetBase
     /// <summary>Reads them side by side. One that cannot be opened is reported and counts as done.</summary>
     private IEnumerator Preload(HunkAssetReses request)
     {
-        foreach (var name in request.bundleName) Bundles.Prepare(name);
-        foreach (var name in request.bundleName)
+        var names = request.bundleName.Where(Bundles.Exists).ToArray();
+        foreach (var missing in request.bundleName.Except(names)) Log.Warn($"there is no bundle \"{missing}\"");
+        foreach (var name in names) Bundles.Prepare(name);
+        foreach (var name in names)
         {
             yield return Opened(name);
             try

@@ -16,6 +16,16 @@ public static class BootScene
         SceneObject.CreateCanvas("GameRoom", Layer.RoomControls, "GameRoom");
         SceneObject.CreateCanvas("VariableDialog", Layer.Dialogs, "VariableDialog");
         SceneObject.CreateCanvas("ConstDialog", Layer.Tips, "ConstDialog");
-        root.AddComponent<MsgCenter>().StartClient();
+        var center = root.AddComponent<MsgCenter>();
+        center.erroTip = Bundles.Template("intro_prefab/Empty_Intro.prefab").Clone(root).GetBelow<BootNotice>(inactiveToo: true);
+        center.StartClient();
     }
+
+    /// <summary>Begins again at the end of this frame, with the bundles that have been downloaded.</summary>
+    public static void Restart() => Scene.Load(() =>
+    {
+        Bundles.CloseAll();
+        ObjectPool.GetSingleton().ResetPool();
+        Build();
+    });
 }

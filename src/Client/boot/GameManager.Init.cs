@@ -1,8 +1,43 @@
 using Client.Framework;
+using Engine;
 
 namespace Client.Boot;
 
 public sealed partial class GameManager
 {
-    private void Init() => SendMsg(new HunkAssetRes(true, 19001, "login_prefab", "Empty_Login.prefab", 24006));
+    /// <summary>Where an installer says by which way the player got the game.</summary>
+    private static string ChannelFile => Path.Combine(AppContext.BaseDirectory, "Plugins", "Android", "libs", "Main", "channel.txt");
+
+    private void Init()
+    {
+        Log.ToConsole = false;
+        LogToFile.Log("启动App");
+        LogToFile.Log(Device.Description);
+        LogToFile.Log(Device.Strength);
+        Log.Written -= LogErrors;
+        Log.Written += LogErrors;
+        LogToFile.Clean();
+        SendMsg(new MsgBase(21006));
+        ReadApkChannel();
+        Find("Empty_Intro")!.AddComponent<Intro>();
+        LogToFile.Log("初始化完成");
+    }
+
+    private static void ReadApkChannel()
+    {
+        try
+        {
+            if (File.Exists(ChannelFile)) AppConst.Channel = AppConst.ParseChannel(File.ReadAllText(ChannelFile));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error(error, "the channel");
+        }
+        LogToFile.Log($"渠道 : {AppConst.ChannelName}");
+    }
+
+    private static void LogErrors(LogKind kind, string text, string stack)
+    {
+        if (kind == LogKind.Error) LogToFile.Write($"[error] {text}\n{stack}\n");
+    }
 }

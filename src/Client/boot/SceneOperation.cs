@@ -115,7 +115,7 @@ public sealed class SceneOperation(SceneObject root)
 
     private static bool Request(string bundle, string template, ushort backId)
     {
-        if (Bundles.FileOf(bundle) == null)
+        if (!Bundles.Exists(bundle))
         {
             TellMissing($"{bundle}/{template}");
             return false;

@@ -1,11 +1,17 @@
+using System.Collections;
 using Client.Boot;
 using Client.Hall;
 using Client.Net;
+using Engine;
 
 namespace Client.Framework;
 
 public sealed partial class MsgCenter
 {
+    /// <summary>The first screen, which also tells why the game does not go on.</summary>
+    [NotCopied]
+    public BootNotice? erroTip { get; set; }
+
     /// <summary>Adds everything that lives as long as the client, in the order in which they need each other.</summary>
     public void StartClient()
     {
@@ -13,6 +19,41 @@ public sealed partial class MsgCenter
         AddComponent<AssetBundleManager>();
         AddComponent<NetManager>();
         AppConst.gameList = AddComponent<GameList>();
+        AddComponent<SoundManager>();
+        StartRoutine(RequestServer());
+    }
+
+    /// <summary>Waits for a network, then fetches the addresses of all servers.</summary>
+    private IEnumerator RequestServer()
+    {
+        while (Host.Current.Reachability == Reachability.None)
+        {
+            erroTip?.Show("正在检查网络");
+            yield return Wait.RealSeconds(1);
+        }
+        erroTip?.Hide();
+        var settings = ClientSettings.Current;
+        HttpWeb.DownloadText(string.Format(settings.ServerPath, settings.ServerID), LoadServerConfig, OnNoConfig);
+    }
+
+    private void LoadServerConfig(string jsonData)
+    {
+        try
+        {
+            AppConst.LoadServerConfig(jsonData);
+        }
+        catch (InvalidDataException error)
+        {
+            OnNoConfig(error.Message);
+            return;
+        }
+        LogToFile.Log("读取server配置成功");
         AddComponent<GameManager>();
+    }
+
+    private void OnNoConfig(string error)
+    {
+        LogToFile.Log($"服务器配置访问异常：{error}");
+        erroTip?.Show("无法读取服务器配置，请检查网络后重试", () => StartRoutine(RequestServer()));
     }
 }

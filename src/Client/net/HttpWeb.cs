@@ -37,12 +37,18 @@ public static class HttpWeb
             onSuccess?.Invoke(texture);
         }, onFail);
 
-    /// <summary>The file appears when it is complete.</summary>
-    public static void DownloadFile(string url, string localPath, Action? onSuccess, Action<string>? onFail = null) =>
+    /// <summary>The file appears when it is complete. Progress is told in bytes, on any thread.</summary>
+    public static void DownloadFile(string url, string localPath, Action? onSuccess, Action<string>? onFail = null, Action<long>? onProgress = null) =>
         Get(url, async content =>
         {
             string part = localPath + ".part";
-            await using (var file = File.Create(part)) await content.CopyToAsync(file).ConfigureAwait(false);
+            await using (var file = File.Create(part))
+            await using (var from = await content.ReadAsStreamAsync().ConfigureAwait(false))
+            {
+                var buffer = new byte[1 << 16];
+                for (int count; (count = await from.ReadAsync(buffer).ConfigureAwait(false)) > 0; onProgress?.Invoke(file.Position))
+                    await file.WriteAsync(buffer.AsMemory(0, count)).ConfigureAwait(false);
+            }
             File.Move(part, localPath, overwrite: true);
             return localPath;
         }, _ => onSuccess?.Invoke(), onFail);

@@ -11,23 +11,14 @@ public static class Bundles
 
     public static bool IsOpen(string name) => Open.ContainsKey(name);
 
-    /// <summary>Where the bundle's file is, or nothing.</summary>
-    public static string? FileOf(string name)
-    {
-        foreach (var folder in new[] { DownloadFolder, Host.Current.BundleFolder })
-        {
-            if (folder == null) continue;
-            var file = Path.Combine(folder, name);
-            if (File.Exists(file)) return file;
-        }
-        return null;
-    }
+    /// <summary>Whether there is a file for it, downloaded or packaged.</summary>
+    public static bool Exists(string name) => FilesOf(name).Length > 0;
 
     /// <summary>Opens it if need be. Throws <see cref="AssetException"/> when it is missing or damaged.</summary>
     public static Bundle Get(string name)
     {
         if (Open.TryGetValue(name, out var open)) return open;
-        return Open[name] = Opening.Remove(name, out var opening) ? opening.GetAwaiter().GetResult() : OpenFile(name, FileOf(name));
+        return Open[name] = Opening.Remove(name, out var opening) ? opening.GetAwaiter().GetResult() : OpenFile(name, FilesOf(name));
     }
 
     /// <summary>Reads its file on another thread, so that no frame waits; <see cref="Get"/> then has it, or says why not.</summary>
@@ -35,8 +26,8 @@ public static class Bundles
     {
         if (Open.ContainsKey(name)) return Task.CompletedTask;
         if (Opening.TryGetValue(name, out var opening)) return opening;
-        var file = FileOf(name);
-        return Opening[name] = Task.Run(() => OpenFile(name, file));
+        var files = FilesOf(name);
+        return Opening[name] = Task.Run(() => OpenFile(name, files));
     }
 
     /// <summary>Forgets it, and everything that was made from it.</summary>
@@ -88,5 +79,23 @@ public static class Bundles
         return Get(path[..slash]).Load<SceneObject>(path[(slash + 1)..]) ?? throw new AssetException($"there is no template \"{path}\"");
     }
 
-    private static Bundle OpenFile(string name, string? file) => Bundle.Open(name, file ?? throw new AssetException($"there is no bundle \"{name}\""));
+    /// <summary>A damaged download does not hide the packaged file behind it.</summary>
+    private static Bundle OpenFile(string name, string[] files)
+    {
+        for (var i = 0; i < files.Length - 1; i++)
+        {
+            try
+            {
+                return Bundle.Open(name, files[i]);
+            }
+            catch (AssetException error)
+            {
+                Log.Error(error.Message);
+            }
+        }
+        return files.Length > 0 ? Bundle.Open(name, files[^1]) : throw new AssetException($"there is no bundle \"{name}\"");
+    }
+
+    private static string[] FilesOf(string name) =>
+        [.. new[] { DownloadFolder, Host.Current.BundleFolder }.Where(f => f != null).Select(f => Path.Combine(f!, name)).Where(File.Exists)];
 }

@@ -1,0 +1,71 @@
+using System.Security.Cryptography;
+using Engine;
+using static Protocol.CMD_Login;
+
+namespace Client.Boot;
+
+/// <summary>The downloaded bundles: what counts as whole, and how a new file gets there.</summary>
+public static class BundleStore
+{
+    /// <summary>Names come from a server: none may lead out of the folder.</summary>
+    public static bool IsSafe(string name) =>
+        name is not ("" or "." or "..") && name.AsSpan().IndexOfAny(Path.GetInvalidFileNameChars()) < 0 && name.AsSpan().IndexOfAny('/', '\\', ':') < 0;
+
+    /// <summary>Whether the stored file is the one that the server means. What cannot be read is not.</summary>
+    public static bool ValidateAB(GameResItem item) => Validate(AssetBundleManager.pathStorage + item.szFileName, item);
+
+    /// <summary>Where a file lies until it has been checked.</summary>
+    public static string Incoming(GameResItem item)
+    {
+        var folder = Directory.CreateDirectory(Path.Combine(Host.Current.CacheFolder, "bundles"));
+        return Path.Combine(folder.FullName, item.szFileName);
+    }
+
+    /// <summary>Puts a downloaded file in its place if it is whole, and deletes it if not.</summary>
+    public static bool Accept(GameResItem item)
+    {
+        var file = Incoming(item);
+        try
+        {
+            if (Validate(file, item))
+            {
+                Directory.CreateDirectory(AssetBundleManager.pathStorage);
+                File.Move(file, AssetBundleManager.pathStorage + item.szFileName, overwrite: true);
+                return true;
+            }
+            LogToFile.Log($"删除文件：{item.szFileName}");
+            File.Delete(file);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error(error, $"the bundle \"{item.szFileName}\" was not stored");
+        }
+        return false;
+    }
+
+    private static bool Validate(string file, GameResItem item)
+    {
+        try
+        {
+            if (!File.Exists(file))
+            {
+                LogToFile.Log($"文件不存在：{item.szFileName}");
+                return false;
+            }
+            using var stream = File.OpenRead(file);
+            if (stream.Length != item.iFileLength)
+            {
+                LogToFile.Log($"文件长度不一致：下载文件的Len：{item.iFileLength}，文件:{item.szFileName} 的Len：{stream.Length}");
+                return false;
+            }
+            var sha1 = Convert.ToHexString(SHA1.HashData(stream));
+            if (sha1 == item.szSha1Value) return true;
+            LogToFile.Log($"文件SHA1不一致：下载文件的SHA1码：{item.szSha1Value}，文件:{item.szFileName} 的SHA1码：{sha1}");
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error(error, $"the bundle \"{item.szFileName}\" cannot be checked");
+        }
+        return false;
+    }
+}

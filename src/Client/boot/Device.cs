@@ -1,0 +1,29 @@
+using System.Runtime.InteropServices;
+using System.Security.Cryptography;
+using Engine;
+
+namespace Client.Boot;
+
+/// <summary>The machine, as servers know it.</summary>
+public static class Device
+{
+    /// <summary>Made once for each installation. Visitors log on with it, so that it must not stand in any log.</summary>
+    public static string Id
+    {
+        get
+        {
+            var settings = Host.Current.Settings;
+            if (settings.GetText("machine") is { Length: > 0 } known) return known;
+            var made = Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(16));
+            settings.Set("machine", made);
+            settings.Save();
+            return made;
+        }
+    }
+
+    /// <summary>One line for the people who help players.</summary>
+    public static string Description => $"设备名称:{Environment.MachineName} 设备型号:{RuntimeInformation.OSArchitecture} 操作系统:{RuntimeInformation.OSDescription}";
+
+    /// <summary>What else is worth knowing when the game runs badly.</summary>
+    public static string Strength => $"逻辑处理器数量:{Environment.ProcessorCount} 内存:{GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20}MB";
+}

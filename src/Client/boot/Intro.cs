@@ -1,0 +1,51 @@
+using Client.Framework;
+using Client.Ui;
+using Engine;
+
+namespace Client.Boot;
+
+/// <summary>
+/// The first screen. While it shows, the client learns its versions and loads what it needs to speak to the player; then the
+/// loading screen goes on in the same sea.
+/// </summary>
+public sealed class Intro : LoginBase
+{
+    /// <summary>How long the player sees it at least.</summary>
+    private const double delayTime = 3.5;
+
+    private double startTime;
+    private SceneObject? Empty_LoadLayer;
+
+    public override void ProcessEvent(MsgBase tmpMsg)
+    {
+        UnRegisterSelf(this, 25007);
+        msgIds = null;
+        Scene.FindByTag("ConstDialog")!.AddComponent<GlobalTip>();
+        SendMsg(new HunkAssetRes(true, 19001, "common_prefab", "Empty_NetErrorTip.prefab", 25025));
+        ResourceFactory.LoadRes(true, "intro_prefab", "Empty_LoadLayer.prefab", value => Empty_LoadLayer = (value[0] as SceneObject)?.CloneHeld());
+    }
+
+    protected override void OnCreated()
+    {
+        startTime = Time.Real;
+        RegisterSelf(this, msgIds = [25007]);
+    }
+
+    protected override void OnFirstRun()
+    {
+        Util.GetServerQQ();
+        Object.Parent!.AddComponent<VersionService>().SendVerRequest("启动获取版本更新");
+        Functions.LoadReses(ModuleType.Intro, 0, 0, 25007);
+    }
+
+    protected override void OnFrame()
+    {
+        if (Empty_LoadLayer == null || Time.Real - startTime < delayTime) return;
+        Find("Backdrop")?.SetParent(Empty_LoadLayer, keepWorld: false);
+        Empty_LoadLayer.Find("Backdrop")?.SetAsFirstSibling();
+        Empty_LoadLayer.SetParent(Object.Parent, keepWorld: false);
+        Empty_LoadLayer.AddComponent<LoadLayerNew>();
+        Object.Destroy();
+        LogToFile.Log("Intro完成");
+    }
+}

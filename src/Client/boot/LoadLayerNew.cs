@@ -1,0 +1,120 @@
+using System.Collections;
+using Client.Framework;
+using Client.Ui;
+using Engine;
+
+namespace Client.Boot;
+
+/// <summary>The loading screen: brings program and bundles up to date, opens the bundles, and asks for the login view.</summary>
+public sealed partial class LoadLayerNew : LoginBase
+{
+    /// <summary>How long the bar takes to where it waits for the bundles.</summary>
+    private const float BarSeconds = 3;
+
+    private VersionService _server = null!;
+    private Text Text_LoadPrecent = null!;
+    private Text Text_Info = null!;
+    private Slider slider = null!;
+    private bool m_bResComplete2;
+
+    private static float AnnouncedVersion => AppConst.versionDic.GetValueOrDefault("android_appversion");
+
+    public override void ProcessEvent(MsgBase tmpMsg) => m_bResComplete2 = true;
+
+    protected override void OnCreated()
+    {
+        AddBehaviour();
+        RegisterSelf(this, msgIds = [25007]);
+        _server = Object.Parent!.GetComponent<VersionService>()!;
+        Text_LoadPrecent = GetUIComponent<Text>("Text_LoadPrecent")!;
+        Text_Info = GetUIComponent<Text>("Text_Info")!;
+        slider = GetUIComponent<Slider>("Slider_LoadPrecent")!;
+        var contact = GetUIComponent<Text>("KF_Txt")!;
+        contact.SetActive(AppConst.EnableContact && AppConst.ServerQQ != "");
+        contact.Value = $"客服QQ：{AppConst.ServerQQ}";
+    }
+
+    protected override void OnFirstRun() => StartRoutine(Load());
+
+    private IEnumerator Load()
+    {
+        if (AppConst.EnableAppUpdate) yield return CheckUpdate();
+        yield return DownloadAB();
+        yield return Preload();
+        Complete();
+    }
+
+    /// <summary>Goes on only with the version that the server announces, or the one under review.</summary>
+    private IEnumerator CheckUpdate()
+    {
+        ShowInfo("服务器通信中");
+        while (AnnouncedVersion == 0)
+        {
+            _server.SendVerRequest("CheckUpdate 启动获取版本更新");
+            var next = Time.Real + 5;
+            yield return Wait.Until(() => AnnouncedVersion != 0 || Time.Real > next);
+        }
+        while (AppConst.VERSION != AnnouncedVersion && !AppConst.IsShenHe)
+        {
+            yield return Ask("发现最新版本，需要下载更新。");
+            Host.Current.OpenBrowser(string.Format(AppConst.IsOnlineChannel ? AppConst.SpreadGetUrlOnline : AppConst.SpreadGetUrl, AppConst.ChannelName));
+            yield return Wait.RealSeconds(1);
+        }
+    }
+
+    private IEnumerator Preload()
+    {
+        string[] names =
+        [
+            .. Functions.GetLoadResourceName(ModuleType.Pre),
+            .. AppConst.downloadGameFish3DList.Count == 0 ? Functions.GetLoadResourceName(ModuleType.GameFish3D) : [],
+            .. AppConst.downloadGameDaodanList.Count == 0 ? Functions.GetLoadResourceName(ModuleType.GameDaodan) : [],
+        ];
+        LogToFile.Log($"开始预加载bundle {names.Length}");
+        Text_Info.SetActive(false);
+        Text_LoadPrecent.SetActive(true);
+        ShowLoaded(0);
+        SendMsg(new HunkAssetReses(19002, names, 0, 0, 25007));
+        while (!m_bResComplete2)
+        {
+            ShowLoaded(MathF.Min(0.95f, slider.Value + (Time.Delta / BarSeconds)));
+            yield return null;
+        }
+        ShowLoaded(1);
+    }
+
+    private void Complete()
+    {
+        if (!Bundles.IsOpen("login_prefab"))
+        {
+            GlobalTip.Instance?.ShowErrorTip("资源读取失败，请尝试重启游戏");
+            return;
+        }
+        SendMsg(new HunkAssetRes(true, 19001, "login_prefab", "Empty_Login.prefab", 24006));
+        _server.Destroy();
+        Object.Destroy();
+        SendMsg(new MsgString(19007, "intro_prefab"));
+    }
+
+    private void ShowLoaded(float part)
+    {
+        slider.Value = part;
+        Text_LoadPrecent.Value = $"正在加载中{(int)(part * 100)}%";
+    }
+
+    private void ShowInfo(string text)
+    {
+        Text_LoadPrecent.SetActive(false);
+        Text_Info.SetActive(true);
+        Text_Info.Value = text;
+        slider.Value = 0;
+    }
+
+    /// <summary>Waits until the player has pressed OK.</summary>
+    private static IEnumerator Ask(string question)
+    {
+        var answered = false;
+        GlobalTip.Instance!.ShowErrorTip(question, () => answered = true);
+        yield return Wait.Until(() => answered);
+    }
+}

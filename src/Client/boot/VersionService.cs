@@ -1,0 +1,125 @@
+using Client.Framework;
+using Client.Net;
+using Client.Ui;
+using Engine;
+using static Protocol.CMD_Login;
+
+namespace Client.Boot;
+
+/// <summary>
+/// The connection on which a starting client learns which version it should be and which bundles it should have. A failed
+/// one is tried again, each time after a longer pause; then the player is asked to look at the network.
+/// </summary>
+public sealed class VersionService : NetBase
+{
+    private const int m_nSocketID = 1;
+    private const int MostTries = 5;
+
+    private int nConnectCount;
+    private bool _connecting;
+    private Action? _waiting;
+
+    /// <summary>The bundles to have; nothing before the server has told.</summary>
+    public CMD_MB_PlatFormGameResConfig? abDic { get; private set; }
+
+    private static string Version => $"v{AppConst.VERSION}{Host.Current.Settings.GetText("resversion")}";
+
+    private static string Machine => Util.md5(AppConst.IDFA);
+
+    /// <summary>The answer goes to <see cref="AppConst.versionDic"/>.</summary>
+    public void SendVerRequest(string reason) => Util.GetExternalIP(ip => Ask(6, "SUB_MB_PLATFORM_GAME_CONFIG", new CMD_MB_PlatFormGameConfigQuery
+    {
+        cbPlatformID = AppConst.Channel,
+        sxIMEI = Host.Current.Settings.GetText("imei", "no imei saved"),
+        sxIDFA = AppConst.IDFA,
+        oaid = AppConst.OAID,
+        szVersion = Version,
+        szMachineID = Machine,
+        szDescribe = $"{reason} IP:{ip} {Device.Description}",
+    }));
+
+    /// <summary>The answer goes to <see cref="abDic"/>.</summary>
+    public void SendABRequest() => Ask(7, "SUB_MB_PLATFORM_GAMERES_CONFIG", new CMD_MB_PlatFormGameResConfigQuery
+    {
+        cbPlatformID = AppConst.Channel,
+        szVersion = Version,
+        szMachineID = Machine,
+    });
+
+    protected override void OnCreated()
+    {
+        AppConst.Network.AddEvent(m_nSocketID, HandleNetworkStatusChangeEvent);
+        AppConst.Network.RegisterHandler(m_nSocketID, 192, OnLogonResp);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (!Scene.Quitting) AppConst.Network.EraseEvent(m_nSocketID);
+    }
+
+    private void Ask(int sub, string name, Protocol.Record request)
+    {
+        if (!IsAlive) return;
+        if (!AppConst.Network.IsConnectionVaild(m_nSocketID))
+        {
+            _waiting = () => Ask(sub, name, request);
+            if (!_connecting) ConnectToServer();
+            return;
+        }
+        AppConst.Network.SendToSvr(m_nSocketID, 192, sub, request.ToBytes());
+        LogToFile.LogServer($"[C]CMD_Login.{name}");
+    }
+
+    private void ConnectToServer()
+    {
+        _connecting = true;
+        nConnectCount++;
+        AppConst.Network.Connect(m_nSocketID, AppConst.LoginAddress, AppConst.LoginPort);
+    }
+
+    private void HandleNetworkStatusChangeEvent(int socket, NetManager.Status wError)
+    {
+        if (wError == NetManager.Status.Connected)
+        {
+            _connecting = false;
+            nConnectCount = 0;
+            var ask = _waiting;
+            _waiting = null;
+            ask?.Invoke();
+        }
+        else if (nConnectCount < MostTries)
+        {
+            _connecting = true;
+            CallAfter((nConnectCount * 2) + 2, ConnectToServer);
+        }
+        else
+        {
+            nConnectCount = 0;
+            StartRoutine(TellFailure());
+        }
+    }
+
+    /// <summary>The first screen connects before it has loaded what shows messages.</summary>
+    private System.Collections.IEnumerator TellFailure()
+    {
+        yield return Wait.Until(() => GlobalTip.Instance != null);
+        GlobalTip.Instance!.ShowErrorTip("与服务器连接失败,请检查网络后重试!", ConnectToServer);
+    }
+
+    private void OnLogonResp(Packet packet)
+    {
+        switch (packet.SubCmd)
+        {
+            case 103:
+                var versions = packet.Read<CMD_MB_PlatFormGameConfig>();
+                AppConst.versionDic["android_appversion"] = versions.fAndroid_AppVersion;
+                AppConst.versionDic["android_resversion"] = versions.fAndroid_ResVersion;
+                LogToFile.LogServer("[S]CMD_Login.SUB_MB_PLATFORM_GAME_CONFIG_RESULT");
+                break;
+            case 104:
+                abDic = packet.Read<CMD_MB_PlatFormGameResConfig>();
+                LogToFile.LogServer("[S]CMD_Login.SUB_MB_PLATFORM_GAMERES_CONFIG_RESULT");
+                break;
+        }
+    }
+}
