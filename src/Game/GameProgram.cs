@@ -39,12 +39,8 @@ public static class GameProgram
             Bundles = options.UpdateFolder,
             Log = text => Log.Info($"server: {text}"),
         });
-        ClientSettings.Current = ClientSettings.Current with
-        {
-            ServerPath = Server.ConfigAddress,
-            LoginPort = Server.LoginPort,
-            ChatPort = Server.ChatPort,
-        };
+        ClientSettings.Current = ClientSettings.Current with { ServerPath = Server.ConfigAddress };
+        (AppConst.LoginPort, AppConst.ChartPort) = (Server.LoginPort, Server.ChatPort);
     }
 
     /// <summary>Beside the program, or where the build puts them in the sources' folder.</summary>

@@ -7,9 +7,8 @@ namespace Client.Boot;
 /// <summary>What holds for the whole program: addresses, versions, the device and what the player chose.</summary>
 public static partial class AppConst
 {
-    public static int LoginPort => ClientSettings.Current.LoginPort;
-
-    public static int ChartPort => ClientSettings.Current.ChatPort;
+    public static int LoginPort { get; set; } = 18400;
+    public static int ChartPort { get; set; } = 18500;
 
     // How players reach the people behind the game.
     public static string ServerQQ { get; set; } = ClientSettings.Current.ServerQQ;

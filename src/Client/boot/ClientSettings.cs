@@ -18,10 +18,6 @@ public sealed record ClientSettings
     /// <summary>Which server configuration; 1 is the test servers' with the version that belongs to it.</summary>
     public int ServerID { get; init; } = 1;
 
-    public int LoginPort { get; init; } = 18400;
-
-    public int ChatPort { get; init; } = 18500;
-
     /// <summary>Customer service, until the web service names another.</summary>
     public string ServerQQ { get; init; } = "";
 
