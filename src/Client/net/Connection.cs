@@ -71,14 +71,14 @@ public sealed class Connection(int id, NetManager.NetworkStatusChangeHandler sta
 
     private void Handle(SocketEvent what)
     {
-        switch (what.Kind)
+        switch (what.Error)
         {
-            case SocketEventKind.Packet:
+            case ErrorSocket.RecvSuccess:
                 var packet = new Packet(what.Packet);
                 Log.Info($"Handle :{packet}");
                 _handlers.GetValueOrDefault(packet.MainCmd)?.Invoke(packet);
                 break;
-            case SocketEventKind.Connected:
+            case ErrorSocket.ConnectSuccess:
                 statusChanged(id, NetManager.Status.Connected);
                 break;
             default:

@@ -3,9 +3,7 @@ namespace Client.Net;
 /// <summary>What a message-driven connection is opened for.</summary>
 public enum DataType
 {
-    Data_Default,
-    Data_Login,
-    Data_Game,
+    Data_Login = 1,
     /// <summary>The login server, asked from inside a game.</summary>
-    Data_GameLogin,
+    Data_GameLogin = 3,
 }

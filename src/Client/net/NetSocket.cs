@@ -18,9 +18,6 @@ public sealed class NetSocket(int maxPacketSize, bool checksums)
     private Socket? _socket;
     private long _lastReceived;
 
-    /// <summary>Whether an attempt is under way or open.</summary>
-    public bool IsBusy => _socket != null;
-
     public bool IsConnected => _socket is { Connected: true };
 
     /// <summary>How long nothing has come in.</summary>
@@ -31,6 +28,7 @@ public sealed class NetSocket(int maxPacketSize, bool checksums)
     {
         Close();
         var socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true, SendTimeout = SendTimeout };
+        socket.SetSocketOption(SocketOptionLevel.Socket, SocketOptionName.KeepAlive, true);
         Volatile.Write(ref _lastReceived, Environment.TickCount64);
         _socket = socket;
         _ = Run(socket, host, port);
@@ -48,11 +46,11 @@ public sealed class NetSocket(int maxPacketSize, bool checksums)
         try
         {
             if (socket.Send(packet) == packet.Length) return true;
-            End(socket, SocketEventKind.Lost, "only a part was sent");
+            End(socket, ErrorSocket.ServerDisconnect, "only a part was sent");
         }
         catch (Exception error) when (error is SocketException or ObjectDisposedException)
         {
-            End(socket, SocketEventKind.Lost, error.Message);
+            End(socket, ErrorSocket.ServerDisconnect, error.Message);
         }
         return false;
     }
@@ -63,7 +61,7 @@ public sealed class NetSocket(int maxPacketSize, bool checksums)
         lock (_lock)
         {
             for (int i = _events.Count; i > 0; i--)
-                if (_events.Dequeue() is { Kind: SocketEventKind.Packet } packet) _events.Enqueue(packet);
+                if (_events.Dequeue() is { Error: ErrorSocket.RecvSuccess } packet) _events.Enqueue(packet);
             if (_socket != null) Release(_socket);
         }
     }
@@ -84,13 +82,13 @@ public sealed class NetSocket(int maxPacketSize, bool checksums)
 
     private async Task Run(Socket socket, string host, int port)
     {
-        var end = SocketEventKind.ConnectFailed;
+        var end = ErrorSocket.ConnectUnSuccessUnKnow;
         string reason;
         try
         {
             await socket.ConnectAsync(host, port).ConfigureAwait(false);
-            end = SocketEventKind.Lost;
-            Tell(socket, new SocketEvent(SocketEventKind.Connected, []));
+            end = ErrorSocket.ServerDisconnect;
+            Tell(socket, new SocketEvent(ErrorSocket.ConnectSuccess, []));
             await Receive(socket).ConfigureAwait(false);
             reason = "the peer closed the connection";
         }
@@ -111,7 +109,7 @@ public sealed class NetSocket(int maxPacketSize, bool checksums)
             splitter.Write(buffer.AsSpan(0, received));
             while (splitter.TryRead(out var packet))
             {
-                if (Decipher(packet)) Tell(socket, new SocketEvent(SocketEventKind.Packet, packet));
+                if (Decipher(packet)) Tell(socket, new SocketEvent(ErrorSocket.RecvSuccess, packet));
             }
         }
     }
@@ -131,12 +129,12 @@ public sealed class NetSocket(int maxPacketSize, bool checksums)
         }
     }
 
-    private void End(Socket socket, SocketEventKind kind, string reason)
+    private void End(Socket socket, ErrorSocket error, string reason)
     {
         lock (_lock)
         {
             if (_socket != socket) return;
-            _events.Enqueue(new SocketEvent(kind, [], reason));
+            _events.Enqueue(new SocketEvent(error, [], reason));
             Release(socket);
         }
     }

@@ -13,19 +13,22 @@ public sealed class NetworkToServer(ushort eventId)
     private Reachability _reachability = Host.Current.Reachability;
     private ushort _backId;
 
-    public bool IsConnected => _socket.IsConnected;
+    /// <summary>As far as has been reported.</summary>
+    private bool _open;
 
     public void Connect(TCPConnectMsg msg)
     {
         _backId = msg.m_backId;
-        if (IsConnected)
+        if (_socket.IsConnected)
         {
             _own.Enqueue((ErrorSocket.ConnectRepeatError, "connect repeat"));
             return;
         }
         // A disconnect that nobody has heard of yet belongs to the connection before.
         _own.Clear();
-        _socket.Connect(msg.m_ip, msg.m_port);
+        _open = false;
+        // Some configurations mark addresses of the new kind; a socket tells them apart by itself.
+        _socket.Connect(msg.m_ip.Replace("&&ipv6", ""), msg.m_port);
     }
 
     public void Send(byte[] packet)
@@ -33,10 +36,13 @@ public sealed class NetworkToServer(ushort eventId)
         if (!_socket.Send(packet)) Log.Warn("没有连接");
     }
 
-    /// <summary>Closes an open connection, and reports it with the next step.</summary>
+    /// <summary>
+    /// Closes an open connection, and reports it with the next step. If the server was faster, nobody needs to hear of that.
+    /// </summary>
     public void DisConnect()
     {
-        if (!IsConnected) return;
+        if (!_open) return;
+        _open = false;
         _socket.Close();
         _own.Enqueue((ErrorSocket.DiConnectSuccess, ""));
     }
@@ -47,16 +53,7 @@ public sealed class NetworkToServer(ushort eventId)
     /// <summary>Once a frame: reports what has happened.</summary>
     public void Update()
     {
-        for (int i = _socket.Waiting; i > 0 && _socket.TryTake(out var what); i--)
-        {
-            switch (what.Kind)
-            {
-                case SocketEventKind.Packet: Report(ErrorSocket.RecvSuccess, packet: what.Packet); break;
-                case SocketEventKind.Connected: Report(ErrorSocket.ConnectSuccess); break;
-                case SocketEventKind.ConnectFailed: Report(ErrorSocket.ConnectUnSuccessUnKnow, what.Reason); break;
-                case SocketEventKind.Lost: Report(ErrorSocket.ServerDisconnect, what.Reason); break;
-            }
-        }
+        for (int i = _socket.Waiting; i > 0 && _socket.TryTake(out var what); i--) Report(what.Error, what.Reason, what.Packet);
         for (int i = _own.Count; i > 0 && _own.TryDequeue(out var own); i--) Report(own.Error, own.Text);
 
         if (Host.Current.Reachability is var now && now != _reachability)
@@ -66,6 +63,10 @@ public sealed class NetworkToServer(ushort eventId)
         }
     }
 
-    private void Report(ErrorSocket error, string text = "", byte[]? packet = null) =>
+    private void Report(ErrorSocket error, string text = "", byte[]? packet = null)
+    {
+        if (error == ErrorSocket.ConnectSuccess) _open = true;
+        if (error == ErrorSocket.ServerDisconnect) _open = false;
         MsgCenter.Send(new NetMsg(eventId, error, text, packet ?? [], _backId));
+    }
 }

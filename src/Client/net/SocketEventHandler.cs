@@ -78,6 +78,9 @@ public abstract class SocketEventHandler(RequestWay way) : NetBase
     protected static void ReturnToLogin()
     {
         if (State == GameState.Login) return;
+        // The next logon must not look for the game that was lost.
+        var me = HallDataMgr.Instance.m_accountData;
+        (me.m_dwKindID, me.m_dwServer) = (0, 0);
         GlobalTip.Instance?.ShowErrorTip("当前无网络，请联网后重新登录。");
         SceneManager.Instance.ReturnToLogin();
     }

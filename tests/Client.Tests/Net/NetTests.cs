@@ -9,12 +9,13 @@ namespace ClientTests.Net;
 public abstract class NetTests : IDisposable
 {
     private readonly string _folder = Directory.CreateTempSubdirectory("net").FullName;
+    private readonly Machine _machine;
 
     protected NetTests()
     {
         Scene.Reset();
         Log.ToConsole = false;
-        Host.Current = new Host { DataFolder = _folder };
+        Host.Current = _machine = new Machine { DataFolder = _folder };
         var boot = new SceneObject("boot");
         boot.AddComponent<MsgCenter>().AddManagers();
         Net = boot.AddComponent<NetManager>();
@@ -22,11 +23,20 @@ public abstract class NetTests : IDisposable
 
     protected NetManager Net { get; }
 
+    protected void Unplug() => _machine.Net = Reachability.None;
+
     public virtual void Dispose()
     {
         Scene.Reset();
         Host.Current = new Host();
         Directory.Delete(_folder, true);
+    }
+
+    private sealed class Machine : Host
+    {
+        public Reachability Net { get; set; } = Reachability.Lan;
+
+        public override Reachability Reachability => Net;
     }
 
     protected static void Frames(int count)

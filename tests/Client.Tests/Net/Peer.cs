@@ -16,12 +16,13 @@ public sealed class Peer : IDisposable
 
     public bool HasCaller => _listener.Pending();
 
-    public Socket Accept()
+    public bool HasData => _socket!.Available > 0;
+
+    public void Accept()
     {
         _socket?.Dispose();
         _socket = _listener.AcceptSocket();
         _socket.ReceiveTimeout = 5000;
-        return _socket;
     }
 
     public void Send(params byte[][] packets) => _socket!.Send([.. packets.SelectMany(p => p)]);

@@ -3,6 +3,7 @@ using Client.Boot;
 using Client.Framework;
 using Client.Hall;
 using Client.Net;
+using Client.Tables;
 using Engine;
 using Protocol;
 using static Protocol.CMD_GC_USER;
@@ -13,11 +14,12 @@ public sealed class RequestTests : NetTests
 {
     private readonly Peer _peer = new();
     private readonly List<int> _replies = [];
-    private readonly Ear _login;
+    private readonly Ear _ear;
 
     public RequestTests()
     {
-        _login = new SceneObject("login").AddComponent<Ear>();
+        _ear = new SceneObject("ear").AddComponent<Ear>();
+        LoginManagerMsg.Instance.RegistMsg(_ear, 25020);
         AppConst.LoginPort = AppConst.ChartPort = _peer.Port;
         HallDataMgr.Instance.m_accountData.m_dwUserID = 7;
         HallDataMgr.Instance.m_accountData.m_szPassword = "secret";
@@ -32,14 +34,12 @@ public sealed class RequestTests : NetTests
         _peer.Dispose();
     }
 
-    /// <summary>Hears what the login view would be told.</summary>
-    private sealed class Ear : LoginBase
+    /// <summary>Hears what the views would be told.</summary>
+    private sealed class Ear : PellamBase
     {
-        public int Failures { get; private set; }
+        public List<int> Heard { get; } = [];
 
-        public override void ProcessEvent(MsgBase tmpMsg) => Failures++;
-
-        protected override void OnCreated() => RegisterSelf(this, msgIds = [25020]);
+        public override void ProcessEvent(MsgBase tmpMsg) => Heard.Add(tmpMsg.msgId);
     }
 
     /// <summary>The reply ends the exchange, as those of the hall do.</summary>
@@ -53,10 +53,15 @@ public sealed class RequestTests : NetTests
     {
         Until(() => _peer.HasCaller);
         _peer.Accept();
-        Frames(5);
-        var validation = _peer.Read();
+        var validation = Read();
         Assert.Equal((138, 0, 2), (validation.Length, validation[6], validation[8]));
         Assert.StartsWith(WireSettings.Current.ValidateKey, Encoding.Unicode.GetString(validation[10..]));
+    }
+
+    private byte[] Read()
+    {
+        Until(() => _peer.HasData);
+        return _peer.Read();
     }
 
     private static (int Main, int Sub, int Length) Head(byte[] packet) => (BitConverter.ToUInt16(packet, 6), BitConverter.ToUInt16(packet, 8), packet.Length - 10);
@@ -72,10 +77,9 @@ public sealed class RequestTests : NetTests
         foreach (int sub in new[] { 220, 222, 260 })
         {
             Accept();
-            Assert.Equal(sub, Head(_peer.Read()).Sub);
+            Assert.Equal(sub, Head(Read()).Sub);
             _peer.Send(TCP_Head.Packet(0, 1, []));
-            Frames(5);
-            Assert.Equal((0, 1, 0), Head(_peer.Read())); // the heartbeat's answer
+            Assert.Equal((0, 1, 0), Head(Read())); // the heartbeat's answer
             _peer.Send(TCP_Head.Packet(201, sub + 1, []));
             Until(() => _replies.Contains(sub + 1));
             Assert.True(_peer.IsLeft());
@@ -114,14 +118,14 @@ public sealed class RequestTests : NetTests
         Ask(15054);
         Accept();
         serve(_peer);
-        Until(() => _replies.Count + _login.Failures >= replies.Length + failures);
+        Until(() => _replies.Count + _ear.Heard.Count >= replies.Length + failures);
         Frames(5);
         Assert.True(replies.SequenceEqual(_replies), what);
-        Assert.Equal(failures, _login.Failures);
+        Assert.Equal(failures, _ear.Heard.Count);
 
         Ask(15055);
         Accept();
-        Assert.Equal(222, Head(_peer.Read()).Sub);
+        Assert.Equal(222, Head(Read()).Sub);
     }
 
     [Fact]
@@ -130,14 +134,34 @@ public sealed class RequestTests : NetTests
         _peer.Dispose();
         Ask(15054);
         Ask(15055);
-        Until(() => _login.Failures > 0);
+        Until(() => _ear.Heard.Count > 0);
         Assert.Equal([222], CMD_Send.Hall.Waiting.Select(m => (int)m.m_subID));
         Scene.Frame(10.5);
         Ask(15070);
         Assert.Empty(CMD_Send.Hall.Waiting);
         Ask(15070);
-        Until(() => _login.Failures > 1);
-        Assert.Equal(2, _login.Failures);
+        Until(() => _ear.Heard.Count > 1);
+        Assert.Equal(2, _ear.Heard.Count);
+    }
+
+    [Theory]
+    [InlineData(GameServerKindID.LongHu, 35012)]
+    [InlineData(GameServerKindID.WhacMole, 36036)]
+    [InlineData(GameServerKindID.FishCash, 32080)]
+    [InlineData(GameServerKindID.SmallGame0, 0)]
+    public void WithoutANetworkTheRoomIsToldAndThePlayerLogsOnAnew(GameServerKindID room, int notice)
+    {
+        GameLongHuCombatManagerMsg.Instance.RegistMsg(_ear, 35012);
+        GameWhacMoleManagerMsg.Instance.RegistMsg(_ear, 36036);
+        GameFishRedPackageManagerMsg.Instance.RegistMsg(_ear, 32080);
+        SceneManager.Instance.m_waitAddRoom = room;
+        HallDataMgr.Instance.m_loginSetting.m_bStartGame = GameState.Game;
+        Frames(1);
+        Assert.Empty(_ear.Heard);
+        Unplug();
+        Frames(2);
+        Assert.Equal(notice == 0 ? [] : [notice], _ear.Heard);
+        Assert.Equal(GameState.Login, HallDataMgr.Instance.m_loginSetting.m_bStartGame);
     }
 
     public static TheoryData<MsgBase, int, int, bool> Requests => new()
@@ -160,7 +184,7 @@ public sealed class RequestTests : NetTests
         var request = Assert.Single((inGame ? CMD_Send.GameLogin : CMD_Send.Hall).Waiting);
         Assert.Equal((201, sub, length), (request.m_mainID, request.m_subID, request.bytes?.Length ?? 0));
         Accept();
-        Assert.Equal((201, sub, length), Head(_peer.Read()));
+        Assert.Equal((201, sub, length), Head(Read()));
         _peer.Send(TCP_Head.Packet(201, 1, []));
         Until(() => _replies.Count > 0);
         Assert.Equal([1], _replies);
@@ -174,18 +198,18 @@ public sealed class RequestTests : NetTests
         Ask(15141);
         MsgCenter.Send(new Msg<CMD_GC_UserAnswer>(15174, new CMD_GC_UserAnswer { wAnswerIndex = 3, wUserIndex = 2 }));
         Accept();
-        Assert.Equal((1, 101, 81), Head(_peer.Read()));
+        Assert.Equal((1, 101, 81), Head(Read()));
         Ask(15171);
         _peer.Send(TCP_Head.Packet(1, 200, []));
         Until(() => CMD_Send.Chat.Waiting.Count == 0);
-        Assert.Equal([(3, 122, 4), (3, 503, 3), (8, 1, 0)], [Head(_peer.Read()), Head(_peer.Read()), Head(_peer.Read())]);
+        Assert.Equal([(3, 122, 4), (3, 503, 3), (8, 1, 0)], [Head(Read()), Head(Read()), Head(Read())]);
         Ask(15173);
-        Assert.Equal((8, 3, 0), Head(_peer.Read()));
+        Assert.Equal((8, 3, 0), Head(Read()));
 
         _peer.Close();
         Until(() => !CMD_Send.Chat.Connected);
         Scene.Frame(61);
         Accept();
-        Assert.Equal(101, Head(_peer.Read()).Sub);
+        Assert.Equal(101, Head(Read()).Sub);
     }
 }

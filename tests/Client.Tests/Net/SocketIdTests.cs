@@ -100,7 +100,7 @@ public sealed class SocketIdTests : NetTests
         using var other = new Peer();
         Open();
         _peer.Close();
-        Thread.Sleep(50);
+        SpinWait.SpinUntil(() => !Net.IsConnectionVaild(Id), 5000);
         Net.Connect(Id, "127.0.0.1", other.Port); // the end of the first connection waits to be told
         Net.Connect(Id, "no.such.host.invalid", 1);
         Net.Connect(Id, "127.0.0.1", other.Port);
@@ -113,7 +113,7 @@ public sealed class SocketIdTests : NetTests
         Open();
         _peer.Send(Reply(1));
         _peer.Close();
-        Thread.Sleep(50);
+        SpinWait.SpinUntil(() => !Net.IsConnectionVaild(Id), 5000);
         Net.CloseConnect(Id);
         Assert.Equal([1], Told(1));
     }
