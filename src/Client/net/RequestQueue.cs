@@ -14,8 +14,6 @@ public sealed class RequestQueue(RequestWay way)
     private readonly List<Message> _waiting = [];
     private double _connectedAt;
 
-    public RequestWay Way => way;
-
     public bool Connected { get; set; }
 
     public bool Connecting { get; set; }
