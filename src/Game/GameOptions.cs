@@ -6,9 +6,6 @@ public sealed record GameOptions
     /// <summary>Where the player's data lies; the usual place unless said.</summary>
     public string? DataFolder { get; init; }
 
-    /// <summary>Bundles that the practice server offers as an update.</summary>
-    public string? UpdateFolder { get; init; }
-
     public int Width { get; init; } = 1136;
 
     public int Height { get; init; } = 640;
@@ -23,10 +20,9 @@ public sealed record GameOptions
             options = args[i] switch
             {
                 "--data" => options with { DataFolder = Value() },
-                "--update" => options with { UpdateFolder = Value() },
                 "--size" => Value().Split('x') is [var w, var h] ? options with { Width = int.Parse(w), Height = int.Parse(h) } : throw new ArgumentException("--size takes a size such as 1280x720"),
                 "--speed" => options with { Speed = double.Parse(Value()) },
-                _ => throw new ArgumentException($"unknown option {args[i]}; there are --data FOLDER, --update FOLDER, --size 1280x720 and --speed 2"),
+                _ => throw new ArgumentException($"unknown option {args[i]}; there are --data FOLDER, --size 1280x720 and --speed 2"),
             };
 
             string Value() => ++i < args.Length ? args[i] : throw new ArgumentException($"{args[i - 1]} needs a value");

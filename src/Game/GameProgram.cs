@@ -20,14 +20,14 @@ public static class GameProgram
         host.BundleFolder = FindBundles();
         ComponentNames.Add(typeof(ClientAssembly).Assembly);
         Window.Speed = options.Speed;
-        if (start == null && ClientSettings.Current.ServerPath == "") StartServer(options);
+        if (start == null && ClientSettings.Current.ServerPath == "") StartServer();
         using (Server) Window.Run("捕鱼", start ?? BootScene.Build, options.Width, options.Height);
         host.Settings.Save();
         return 0;
     }
 
     /// <summary>On free ports, so that several games can run at once.</summary>
-    private static void StartServer(GameOptions options)
+    private static void StartServer()
     {
         Directory.CreateDirectory(Host.Current.DataFolder);
         Server = PracticeServer.Start(new ServerOptions
@@ -36,7 +36,6 @@ public static class GameProgram
             ChatPort = 0,
             HttpPort = 0,
             Database = Path.Combine(Host.Current.DataFolder, "practice.db"),
-            Bundles = options.UpdateFolder,
             Log = text => Log.Info($"server: {text}"),
         });
         ClientSettings.Current = ClientSettings.Current with { ServerPath = Server.ConfigAddress };

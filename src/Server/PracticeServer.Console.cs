@@ -25,6 +25,8 @@ public sealed partial class PracticeServer
         echo TYPE              everybody hears of a catch, win or award of that type
         give USER GOODS COUNT  a purchase is delivered: 1 gold, 2 diamonds, 3 red packets, 4 and above items
         kick USER              cuts the player's connections
+        update FOLDER NAME...  clients that start shall hold these bundles of a folder; all without names
+        spoil                  the next bundle that is fetched arrives damaged
         refuse                 nobody can connect
         silent                 connects, and never answers
         close-after-reply      closes the connection behind every reply
@@ -56,9 +58,17 @@ public sealed partial class PracticeServer
                 ("echo", 2) when byte.TryParse(words[1], out byte type) => Echo(type),
                 ("give", 4) when int.TryParse(words[2], out int goods) && int.TryParse(words[3], out int count) => Give(words[1], goods, count),
                 ("kick", 2) => Kick(words[1]),
+                ("update", > 1) => $"{Web.Offer(words[1], words[2..])} bundles",
+                ("spoil", 1) => Spoil(),
                 _ => Help,
             };
         }
+    }
+
+    private string Spoil()
+    {
+        Web.SpoilNext();
+        return "spoil";
     }
 
     private string Say(string text)

@@ -14,6 +14,8 @@ public sealed class WebService : IDisposable
     private readonly PracticeServer _server;
     private readonly HttpListener _listener;
     private readonly Dictionary<string, Func<HttpListenerRequest, object>> _pages;
+    private FileInfo[] _bundles = [];
+    private bool _spoilNext;
 
     public WebService(PracticeServer server)
     {
@@ -26,6 +28,7 @@ public sealed class WebService : IDisposable
             ["/passwordback"] = PasswordBack,
             ["/realname"] = _ => new { code = 1, msg = "认证成功" },
         };
+        if (server.Options.Bundles is { } folder) Offer(folder);
         (_listener, Port) = Listen(server.Options.HttpPort);
         _ = Serve();
     }
@@ -35,21 +38,29 @@ public sealed class WebService : IDisposable
     private string Root => $"http://127.0.0.1:{Port}";
 
     /// <summary>The bundles that clients shall hold.</summary>
-    public CMD_MB_PlatFormGameResConfig Bundles()
+    public CMD_MB_PlatFormGameResConfig Bundles() => new()
     {
-        var files = _server.Options.Bundles is { } folder && Directory.Exists(folder) ? new DirectoryInfo(folder).GetFiles() : [];
-        return new CMD_MB_PlatFormGameResConfig
+        iFileVersion = 1,
+        szDownUrl = [Root + BundlePath, Root + BundlePath],
+        FileItem = [.. _bundles.Select(f => new GameResItem
         {
-            iFileVersion = 1,
-            szDownUrl = [Root + BundlePath, Root + BundlePath],
-            FileItem = [.. files.OrderBy(f => f.Name, StringComparer.Ordinal).Select(f => new GameResItem
-            {
-                szFileName = f.Name,
-                szSha1Value = Convert.ToHexString(SHA1.HashData(File.ReadAllBytes(f.FullName))),
-                iFileLength = (int)f.Length,
-            })],
-        };
+            szFileName = f.Name,
+            szSha1Value = Convert.ToHexString(SHA1.HashData(File.ReadAllBytes(f.FullName))),
+            iFileLength = (int)f.Length,
+        })],
+    };
+
+    /// <summary>From now on clients shall hold these bundles of a folder, or all of them.</summary>
+    public int Offer(string folder, params string[] names)
+    {
+        _bundles = Directory.Exists(folder)
+            ? [.. new DirectoryInfo(folder).GetFiles().Where(f => names.Length == 0 || names.Contains(f.Name)).OrderBy(f => f.Name, StringComparer.Ordinal)]
+            : [];
+        return _bundles.Length;
     }
+
+    /// <summary>The next bundle arrives damaged.</summary>
+    public void SpoilNext() => _spoilNext = true;
 
     public void Dispose() => _listener.Close();
 
@@ -116,9 +127,12 @@ public sealed class WebService : IDisposable
     private byte[]? Bundle(string name)
     {
         // Only names straight from the list lead to a file.
-        if (_server.Options.Bundles is not { } folder || !Directory.Exists(folder)) return null;
-        var file = new DirectoryInfo(folder).GetFiles().FirstOrDefault(f => f.Name == Uri.UnescapeDataString(name));
-        return file == null ? null : File.ReadAllBytes(file.FullName);
+        var file = _bundles.FirstOrDefault(f => f.Name == Uri.UnescapeDataString(name));
+        if (file == null) return null;
+        byte[] bytes = File.ReadAllBytes(file.FullName);
+        if (_spoilNext && bytes.Length > 0) bytes[^1] ^= 1;
+        _spoilNext = false;
+        return bytes;
     }
 
     private Dictionary<string, string> Configuration() => new()
@@ -150,6 +164,7 @@ public sealed class WebService : IDisposable
     private object MobileInterface(HttpListenerRequest request) => request.QueryString["action"] switch
     {
         "getuserip" => request.RemoteEndPoint.Address.ToString(),
+        "uploaderrlog" => "日志已收到，谢谢！",
         "getservice" => new { kefu = "10000", WePublic = "练习场" },
         _ => "",
     };
