@@ -17,6 +17,9 @@ public static class Scene
     /// <summary>Steps that other parts of the engine add to the frame, in their fixed places.</summary>
     internal static event Action? Input, Tweens, Layout, Draw;
 
+    /// <summary>All that moves has moved and is laid out; what is seen can still be changed.</summary>
+    public static event Action? BeforeDraw;
+
     public static IReadOnlyList<SceneObject> RootObjects => Roots;
 
     public static bool QuitRequested { get; internal set; }
@@ -38,6 +41,7 @@ public static class Scene
         Tweens?.Invoke();
         RunNew();
         Layout?.Invoke();
+        BeforeDraw?.Invoke();
         Draw?.Invoke();
         RunRoutines(endOfFrame: true);
         Host.Current.Input.EndFrame();
@@ -142,6 +146,7 @@ public static class Scene
         _kept.Clear();
         Quitting = QuitRequested = false;
         Time.Reset();
+        BeforeDraw = null;
         WasReset?.Invoke();
     }
 

@@ -16,6 +16,8 @@ public abstract class Drawable : Component
     /// <summary>Gives it a copy of its material, or a new one, that no other uses.</summary>
     public Material MakeOwnMaterial() => Material = Material?.Copy() ?? new Material(Shader.Plain);
 
+    public Material MakeOwnMaterial(Shader shader) => Material = new Material(shader);
+
     /// <summary>The look of the control it belongs to: pressed, out of use.</summary>
     internal Color StateTint { get; set; } = Color.White;
 

@@ -1,0 +1,78 @@
+using System.Numerics;
+using Engine;
+using SkiaSharp;
+
+namespace EngineTests;
+
+public sealed class WindowTests : IDisposable
+{
+    private readonly string _file = Path.Combine(Path.GetTempPath(), $"{Guid.NewGuid()}.png");
+
+    public void Dispose()
+    {
+        Window.Close();
+        Scene.Reset();
+        File.Delete(_file);
+    }
+
+    /// <summary>Squares of 20 pixels in a row on a blue ground, each shown in another way. A process can open one window only.</summary>
+    [ScreenFact]
+    public void Every_way_to_show_a_picture_gives_its_colour()
+    {
+        Scene.Reset();
+        Window.Open("test");
+        var root = new SceneObject("Root") { Size = Window.Design, LocalPosition = new Vector3(Window.Design / 2, 0) };
+        var page = Picture(new SKColor(200, 100, 0));
+        var ground = root.AddComponent<Image>();
+        ground.Color = new Color(0, 0, 100);
+        ground.Object.Layer = Layer.Scene;
+
+        var expected = new List<(string What, SKColor Colour)>();
+        Add("plain", new SKColor(200, 100, 0));
+        Add("tinted", new SKColor(100, 100, 0)).Color = new Color(128, 255, 255);
+        Add("half seen", new SKColor(100, 50, 50)).Color = new Color(255, 255, 255, 128);
+        Add("adding", new SKColor(200, 100, 100)).Blend = Blend.Add;
+        Add("multiplied", new SKColor(0, 0, 0)).Blend = Blend.Multiply;
+        Add("grey", new SKColor(119, 119, 119)).Material = Material.Grey;
+        Add("flashing", new SKColor(255, 255, 255)).MakeOwnMaterial(Shader.Own("flash")).SetColor("flash", Color.White);
+        Add("not frozen yet", new SKColor(200, 100, 0)).MakeOwnMaterial(Shader.Own("ice")).SetFloat("ice", 0);
+        Add("broken shader", new SKColor(200, 100, 0)).MakeOwnMaterial(new Shader("broken", "vec4 shade() { return nonsense; }"));
+        var mask = new SceneObject("Mask", root) { Size = new Vector2(20), AnchoredPosition = Place(expected.Count) };
+        mask.AddComponent<Mask>().Shape = Sprite.Whole("clear", Texture.FromPixels(4, 4, new byte[64]));
+        Add("cut away", new SKColor(0, 0, 100)).Object.SetParent(mask);
+
+        Log.ToConsole = false;
+        Window.Frame();
+        Window.Shoot(_file);
+        Window.Frame();
+        Log.ToConsole = true;
+
+        using var picture = SKBitmap.Decode(_file);
+        for (var i = 0; i < expected.Count; i++)
+        {
+            var at = (Place(i) + (Window.Design / 2)) * new Vector2(picture.Width, picture.Height) / Window.Design;
+            var seen = picture.GetPixel((int)at.X, picture.Height - (int)at.Y);
+            var wanted = expected[i].Colour;
+            Assert.True(
+                Math.Abs(seen.Red - wanted.Red) < 3 && Math.Abs(seen.Green - wanted.Green) < 3 && Math.Abs(seen.Blue - wanted.Blue) < 3,
+                $"{expected[i].What}: {seen} instead of {wanted}");
+        }
+
+        Image Add(string what, SKColor colour)
+        {
+            var image = new SceneObject(what, root) { Size = new Vector2(20), AnchoredPosition = Place(expected.Count) }.AddComponent<Image>();
+            image.Sprite = page;
+            expected.Add((what, colour));
+            return image;
+        }
+    }
+
+    private static Vector2 Place(int i) => new(-400 + (i * 40), 0);
+
+    private static Sprite Picture(SKColor colour)
+    {
+        var pixels = new byte[8 * 8 * 4];
+        for (var i = 0; i < pixels.Length; i += 4) (pixels[i], pixels[i + 1], pixels[i + 2], pixels[i + 3]) = (colour.Red, colour.Green, colour.Blue, 255);
+        return Sprite.Whole("page", Texture.FromPixels(8, 8, pixels));
+    }
+}
