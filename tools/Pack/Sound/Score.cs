@@ -4,7 +4,7 @@ namespace Pack.Sound;
 internal sealed class Score
 {
     public float Vary;
-    public float Loudness = -18;
+    public float Loudness = -16;
     public float Length;
     public bool Loops;
     public float Tempo = 120, Swing, Loose;
