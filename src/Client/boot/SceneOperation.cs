@@ -136,6 +136,7 @@ public sealed class SceneOperation(SceneObject root)
         makeRoom();
         var view = template.Clone(parent);
         view.LocalScale = Vector3.One;
+        if (parent == null) view.LocalPosition = new Vector3(Window.Design / 2, 0);
         if (type != null) view.AddComponent(type);
         return view;
     }

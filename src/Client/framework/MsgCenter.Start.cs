@@ -2,6 +2,7 @@ using System.Collections;
 using Client.Boot;
 using Client.Hall;
 using Client.Net;
+using Client.Room;
 using Engine;
 
 namespace Client.Framework;
@@ -19,6 +20,7 @@ public sealed partial class MsgCenter
         AddComponent<AssetBundleManager>();
         AddComponent<NetManager>();
         AppConst.gameList = AddComponent<GameList>();
+        AppConst.gameSvr = AddComponent<GameService>();
         AddComponent<SoundManager>();
         StartRoutine(RequestServer());
     }

@@ -40,13 +40,12 @@ public sealed class TemplateReader(string bundle, string file)
     private SceneObject Build(XElement element, SceneObject? parent, Numbering numbers)
     {
         var kind = element.Name.LocalName;
-        var obj = SceneObject.CreateHeld(kind);
+        var obj = (element.Attribute("use")?.Value is { } other ? CopyOther(other, element) : null) ?? SceneObject.CreateHeld(kind);
         _root ??= obj;
         if (parent != null) obj.SetParent(parent, keepWorld: false);
         var slots = new Slots();
         var placed = new Placement(obj);
 
-        if (element.Attribute("use")?.Value is { } other) CopyOther(other, obj, element);
         var looks = element.Attribute("look")?.Value.Split(' ', StringSplitOptions.RemoveEmptyEntries) ?? [];
         if (LookBook.Current.Find(kind, null) is { } plain) Apply(plain, obj, slots, placed, numbers);
         else if (kind != "Object") Fail(element, $"the kit has no <{kind}>");
@@ -139,15 +138,12 @@ public sealed class TemplateReader(string bundle, string file)
         });
     }
 
-    private void CopyOther(string path, SceneObject obj, XElement at)
+    /// <summary>The root of another template, with all that stands in it; the element adds to it.</summary>
+    private SceneObject? CopyOther(string path, XElement at)
     {
-        Try(at, () =>
-        {
-            var copy = Bundles.Template(path.Contains('/') ? path : $"{bundle}/{path}").CloneHeld();
-            obj.Name = copy.Name;
-            obj.SizeDelta = copy.SizeDelta;
-            copy.SetParent(obj, keepWorld: false);
-        });
+        SceneObject? copy = null;
+        Try(at, () => copy = Bundles.Template(path.Contains('/') ? path : $"{bundle}/{path}").CloneHeld());
+        return copy;
     }
 
     private void SetComponent(XElement element, SceneObject obj, Numbering numbers)

@@ -1,0 +1,30 @@
+using Client.Room;
+using Engine;
+
+namespace Client.Boot;
+
+// The room that is being played.
+public static partial class AppConst
+{
+    public const ushort AnyTable = 0xFFFF;
+
+    /// <summary>The session with the game server.</summary>
+    public static GameService gameSvr { get; set; } = null!;
+
+    /// <summary>The table to sit down at.</summary>
+    public static ushort SelectTableID { get; set; } = AnyTable;
+
+    /// <summary>Set by the login server: a lost table may be taken up again.</summary>
+    public static bool EnableReconnect { get; set; } = true;
+
+    /// <summary>Draws the fish.</summary>
+    public static Camera? fishfishCamera { get; set; }
+
+    /// <summary>Draws the room's controls.</summary>
+    public static Camera? fishCamera { get; set; }
+
+    /// <summary>Where the fish swim.</summary>
+    public static SceneObject? FishManagerRect { get; set; }
+
+    public static long MyMatchScore { get; set; }
+}

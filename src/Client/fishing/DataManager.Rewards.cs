@@ -1,0 +1,93 @@
+using Client.Boot;
+using Client.Framework;
+using Client.Hall;
+
+namespace Client.Fishing.GameFishRedPackage;
+
+// What a reward of the room adds to the own seat and to the bag.
+public sealed partial class DataManager
+{
+    private const int FlowerCap = 20;
+    private const int Keys = 4;
+
+    /// <summary>Applies a reward in the 2D room.</summary>
+    public void RefreshPropertyInfo(int proID, long num, bool showTip)
+    {
+        LogToFile.Log($"//刷新玩家的道具及其他财富信息 proID ={proID},num ={num}");
+        if (showTip) ShowAward(proID, num);
+        if (SeatManager.Instance?.GetMySelfSeat() is not { } seat) return;
+        switch (proID)
+        {
+            case 1:
+                seat.m_SeatData.m_nCoinNum += num;
+                break;
+            case 2:
+                seat.m_SeatData.m_nDiamond += num;
+                break;
+            case 3:
+                seat.m_SeatData.m_nRedPacketNum += num;
+                break;
+            default:
+                if (ItemOf(proID) is { } item) AddItem(item, num);
+                break;
+        }
+        seat.UpdateCannonInfor();
+        if (proID is not (1 or (>= 4 and <= 8))) return;
+        seat.ShowGetCoinText(num);
+        if (proID != 1) SendMsg(new MsgBase(32171));
+    }
+
+    /// <summary>At most 20 flowers of a kind are held.</summary>
+    public void RefreshMyFlowers(ushort flowerID, int num) => Add(Fish?.MyFlowers, flowerID, num, FlowerCap);
+
+    /// <summary>Boxes, and the keys to them, up to what the table allows.</summary>
+    public void RefreshMyBox(ushort boxID, int num, int keyCount)
+    {
+        if (FishDataMgrRedpackage.Instance.m_gameConfig is not { } config) return;
+        if (boxID is > 0 and < Keys) Add(Fish?.MyBox, boxID, num, config.BoxInfos[boxID - 1].nMaxCount);
+        if (keyCount != 0) Add(Fish?.MyBox, Keys, keyCount, config.BoxInfos[Keys - 1].nMaxCount);
+    }
+
+    public void RefreshMyLuckSton(byte stonData) => Fish?.MyLuckStons.Add(stonData);
+
+    private FishManager? Fish => GetUIComponent<FishManager>("Empty_FishManager");
+
+    private static void Add(Dictionary<int, int>? store, int id, int count, int cap)
+    {
+        if (store != null) store[id] = Math.Min(cap, store.GetValueOrDefault(id) + count);
+    }
+
+    /// <summary>The bag item of a reward; nothing for rewards that no bag holds.</summary>
+    private static int? ItemOf(int proID) => proID switch
+    {
+        >= 4 and <= 8 => proID + 96,
+        (>= 9 and <= 18) => proID + 101,
+        20 or 21 or 22 or 24 or 25 or 27 or 28 or 29 or 31 or 36 or 37 or 38 or 43 or 45 or 46 => proID + 100,
+        _ => null,
+    };
+
+    private static void AddItem(int item, long count)
+    {
+        var bag = HallDataMgr.Instance.m_bag;
+        bag[item] = bag.GetValueOrDefault(item) + count;
+        if (ButtonManager.Instance is not { } buttons) return;
+        switch (item)
+        {
+            case 110: buttons.InitICEButton(); break;
+            case 111: buttons.InitCallButton(); break;
+            case 112: buttons.InitLockButton(); break;
+            case 113: buttons.InitRageButton(); break;
+            case 114: buttons.InitCallPiraButton(); break;
+            case 146 when FishDataMgrRedpackage.Instance.m_gameConfig is { nGameType: 2 }: buttons.InitCallBossButton(item); break;
+        }
+    }
+
+    private void ShowAward(int proID, decimal num)
+    {
+        var data = HallDataMgr.Instance;
+        data.AwardData.Clear();
+        data.AwardEuqipData.Clear();
+        data.AwardData[proID] = num;
+        SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_AwardTip.prefab", 32169));
+    }
+}

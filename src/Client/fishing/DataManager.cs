@@ -1,0 +1,93 @@
+using Client.Framework;
+using Engine;
+using static Protocol.CMD_FishRedPacketServer;
+
+namespace Client.Fishing.GameFishRedPackage;
+
+/// <summary>
+/// What a fishing room knows beyond its seats and fish: the rewards for staying, the cash red packet, and how long a called
+/// boss stays. Both rooms use it.
+/// </summary>
+public sealed partial class DataManager : FishRedPackageBase
+{
+    private readonly Countdown _online;
+    private readonly Countdown _newPlayer;
+    private readonly Countdown _piranha;
+
+    public DataManager()
+    {
+        _online = new Countdown(this, reportsAtStart: false, TimeSpan.FromSeconds(1), left => CallBackRemainTime?.Invoke(left.Hours, left.Minutes, left.Seconds));
+        _newPlayer = new Countdown(this, reportsAtStart: true, TimeSpan.FromMinutes(1), left => CallBackNewPlayerTime?.Invoke(left.Days, left.Hours, left.Minutes));
+        _piranha = new Countdown(this, reportsAtStart: true, TimeSpan.FromSeconds(1), left => CallBackPiranha?.Invoke(left.Minutes, left.Seconds));
+    }
+
+    public static DataManager? Instance { get; private set; }
+
+    /// <summary>The present reward for staying; -1 until the server has told it. Its status is 1 when it can be taken.</summary>
+    public int OnlineID { get; private set; } = -1;
+
+    public int OnlineStatus { get; private set; }
+
+    public int VipMul { get; private set; }
+
+    public List<tagOnlineTask> OnlineData { get; private set; } = [];
+
+    /// <summary>The dialog that shows it keeps it up to date.</summary>
+    public CMD_S_CashRedStatus? RedBagData { get; private set; }
+
+    /// <summary>What is left until the next reward: hours, minutes and seconds.</summary>
+    public Action<int, int, int>? CallBackRemainTime { get; set; }
+
+    /// <summary>What is left of the cash red packet: days, hours and minutes.</summary>
+    public Action<int, int, int>? CallBackNewPlayerTime { get; set; }
+
+    /// <summary>What is left of a called boss: minutes and seconds.</summary>
+    public Action<int, int>? CallBackPiranha { get; set; }
+
+    public TimeSpan dtTo => _online.Left;
+
+    public TimeSpan NewPlaydt => _newPlayer.Left;
+
+    public TimeSpan PraData => _piranha.Left;
+
+    public void SetOnlineData(List<tagOnlineTask> data) => OnlineData = data;
+
+    public List<tagOnlineTask> GetOnlineData() => OnlineData;
+
+    public void SetOnlineIDAndStatus(int ID, int Status, int mul)
+    {
+        (OnlineID, OnlineStatus, VipMul) = (ID, Status, mul);
+        SendMsg(new MsgBase(32168));
+    }
+
+    public void SetTimeData(int sec) => _online.Start(sec);
+
+    public void SetNewPlayerRedBagData(CMD_S_CashRedStatus data) => RedBagData = data;
+
+    public float GetNewPlayerProgress(long cur) => RedBagData is { nAllFireMul: not 0 } data ? (float)cur / data.nAllFireMul : 0;
+
+    public void SetNewPlayerTimeData(int sec) => _newPlayer.Start(sec);
+
+    public void StopNewPlayerTimes() => _newPlayer.Stop();
+
+    public void SetPiranhaTimeData(int sec) => _piranha.Start(sec);
+
+    public void StopPiranhaTimes() => _piranha.Stop();
+
+    // A gem is one byte: its colour in the low half, its value in the high one.
+    public static byte GetCardColor(byte cbCardData) => (byte)(cbCardData & 0x0F);
+
+    public static byte GetCardValue(byte cbCardData) => (byte)(cbCardData >> 4);
+
+    protected override void OnCreated() => Instance = this;
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        CallBackRemainTime = null;
+        CallBackNewPlayerTime = null;
+        _online.Stop();
+        _newPlayer.Stop();
+        _piranha.Stop();
+    }
+}

@@ -1,0 +1,89 @@
+using Client.Boot;
+using Client.Framework;
+using Client.Hall;
+using Client.Ui;
+using Engine;
+
+namespace Client.Fishing.GameFishRedPackage;
+
+// Every way of leaving or losing the table ends in the hall.
+public sealed partial class Fish
+{
+    private const double ExitDelay = 2;
+
+    private Tween? FishExitDelay;
+
+    /// <summary>The stand-up request is on its way; the hall comes whether it is answered or not.</summary>
+    public void StartDelayExit()
+    {
+        StopDelayExit();
+        FishExitDelay = Tween.After(ExitDelay, GameOverBackToHall, realTime: false, this);
+    }
+
+    public void StopDelayExit()
+    {
+        FishExitDelay?.Kill();
+        FishExitDelay = null;
+    }
+
+    public void GameOverBackToHall()
+    {
+        LogToFile.Log("GameOverBackToHall+ExitGame!!!!!!!");
+        DisConnectCheckData();
+        Leave();
+    }
+
+    private void ReceiveToHall()
+    {
+        SendMsg(new MsgBase(15192));
+        StartDelayExit();
+    }
+
+    private void OtherUserExit(MsgUInt msg)
+    {
+        if (msg.value != Data.m_accountData.m_dwUserID)
+        {
+            SeatManager.Instance?.UserExit(msg);
+            return;
+        }
+        LogToFile.Log("OtherUserExit+ExitGame!!!!!!!");
+        Data.m_accountData.ResetEphemeralData();
+        Leave();
+    }
+
+    private void Leave()
+    {
+        StopDelayExit();
+        FishDataMgrRedpackage.Instance.m_gameConfig = null;
+        ObjectPool.GetSingleton().ResetPool();
+        SendMsg(new MsgGameType(24014, SceneManager.Instance.m_waitAddGame));
+        Util.ClearMemory();
+    }
+
+    private void OnAwayTooLong()
+    {
+        FishManager.LeaveTableFlag = false;
+        Lose("您离开的时间过长，请重新登录游戏！");
+    }
+
+    private void Lose(string reason)
+    {
+        LoseSoftly(reason);
+        StopDelayExit();
+    }
+
+    /// <summary>The way to the hall waits until the player has read why.</summary>
+    private void LoseSoftly(string reason)
+    {
+        GlobalTip.Instance?.ShowErrorTip(reason, GameOverBackToHall);
+        foreach (ushort off in new[] { 32141, 32147, 32145 }) SendMsg(new MsgBase(off));
+        DisConnectCheckData();
+    }
+
+    private static void DisConnectCheckData()
+    {
+        Data.m_accountData.m_dwKindID = 0;
+        Data.m_accountData.m_dwServer = 0;
+        Data.m_dicMobileUserInfo.Clear();
+    }
+}

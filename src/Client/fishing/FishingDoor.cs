@@ -1,0 +1,58 @@
+using Client.Tables;
+using Engine;
+using Protocol;
+using static Protocol.CMD_FishRedPacketServer;
+using static Protocol.CMD_FishServer;
+
+namespace Client.Fishing.GameFishRedPackage;
+
+/// <summary>
+/// Looks at the chairs and kinds of what the game server sends before the room hears of it, so that nobody behind it has to.
+/// </summary>
+internal static class FishingDoor
+{
+    private const int Chairs = 4;
+
+    /// <summary>False, with a line in the log, for a record that speaks of a chair or a kind that does not exist.</summary>
+    public static bool Admits(Record record)
+    {
+        var sound = record switch
+        {
+            CMD_S_FishTrace r => IsKind(r.fish_kind) && Moves(r),
+            CMD_S_UserFire r => IsChair(r.chair_id),
+            CMD_S_CatchFish r => IsChair(r.chair_id) && IsKind(r.fish_kind),
+            CMD_S_CatchSweepFish r => IsChair(r.chair_id) && IsKind(r.fish_kind),
+            CMD_S_CatchSweepFishResult r => IsChair(r.chair_id) && IsKind(r.fish_kind),
+            CMD_S_UserFireTorpedo r => IsChair(r.chairId),
+            CMD_S_UserEnterTable r => IsChair(r.wChairID),
+            CMD_S_GameUserInfo r => IsChair(r.chairId),
+            CMD_S_UserTreasure r => IsChair(r.wChairID),
+            CMD_S_LockTimeStart r => IsChair(r.chair_id),
+            CMD_S_LockTimeEnd r => IsChair(r.chair_id),
+            CMD_S_ReceiveCallFish r => IsChair(r.chair_id),
+            CMD_S_UserPropertyStart r => IsChair(r.wChairID),
+            CMD_S_UserPropertyEnd r => IsChair(r.wChairID),
+            CMD_S_UserPropertyError r => IsChair(r.wChairID),
+            CMD_S_SeaFishStart r => IsChair(r.wChairID) && IsKind(r.nFishKind),
+            CMD_S_TorStatus r => IsChair(r.wChairID),
+            CMD_S_EquipCannon r => IsChair(r.wChairID),
+            CMD_S_ReachEquipValid r => IsChair(r.wChairID),
+            CMD_S_SeeHappyEnd r => IsChair(r.wChairID),
+            CMD_S_PiranhaAttack r => IsChair(r.wChairID),
+            CMD_S_HitPiranhaBoss r => IsChair(r.wChairID),
+            CMD_S_FishBossComing r => IsKind(r.nFishKind),
+            _ => true,
+        };
+        if (!sound) Log.Warn($"{record.GetType().Name} names a chair or a kind of fish that does not exist");
+        return sound;
+    }
+
+    public static bool IsChair(int chair) => chair is >= 0 and < Chairs;
+
+    public static bool IsKind(int kind) => kind >= 0 && kind < Define.ActiveFish.Length;
+
+    /// <summary>A trace whose points were cut off would leave its fish in a corner.</summary>
+    private static bool Moves(CMD_S_FishTrace trace) =>
+        trace.init_count1 is >= 0 and <= 10 && trace.init_count2 is >= 0 and <= 10
+        && (trace.init_count1 == 0 || trace.init_pos1.Take(trace.init_count1).Distinct().Skip(1).Any());
+}

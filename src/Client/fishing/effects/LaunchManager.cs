@@ -1,0 +1,16 @@
+using Client.Framework;
+
+namespace Client.Fishing.GameFishRedPackage;
+
+/// <summary>The sea behind the fish, and its tides.</summary>
+public sealed partial class LaunchManager : FishRedPackageBase
+{
+    public static LaunchManager? Instance { get; private set; }
+
+    public Action<FishSoundType>? CallBackFishSound { get; set; }
+
+    /// <summary>From 1; a music belongs to each.</summary>
+    public int bg_id { get; set; } = 1;
+
+    protected override void OnCreated() => Instance = this;
+}

@@ -1,0 +1,46 @@
+using Client.Framework;
+
+namespace Client.Fishing.GameFishRedPackage;
+
+/// <summary>The four seats around the sea. Lists of seats go by the place on the screen, lists of the server by chair.</summary>
+public sealed partial class SeatManager : FishRedPackageBase
+{
+    public static SeatManager? Instance { get; private set; }
+
+    public Action<FishSoundType>? CallBackFishSound { get; set; }
+
+    /// <summary>Left top, right top, right bottom, left bottom.</summary>
+    public List<SeatItem> m_listSeat { get; } = [];
+
+    public SeatItem? GetMySelfSeat() => null;
+
+    public void UserEnter(MsgUInt msg)
+    {
+    }
+
+    public void UserExit(MsgUInt msg)
+    {
+    }
+
+    public void SetRobot(int display, bool bRobot)
+    {
+    }
+
+    public void InitSeatItems(string[] szUserIcon, bool isReset)
+    {
+    }
+
+    public void SetTotalProgressPrecent(int value)
+    {
+    }
+
+    public void UpdateSeatUnderWater(bool[] bSeaHappy)
+    {
+    }
+
+    public void UpdateSeatBoxCard(bool[] bBoxFish)
+    {
+    }
+
+    protected override void OnCreated() => Instance = this;
+}
