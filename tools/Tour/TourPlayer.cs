@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Numerics;
+using Client.Ui;
 using Engine;
 using Game;
 
@@ -184,6 +185,15 @@ internal sealed class TourPlayer
                 }
                 break;
             }
+            case "tip":
+            {
+                // Any way of telling the player something: tip ShowFlyTips 你好
+                var method = typeof(GlobalTip).GetMethod(name)!;
+                var given = rest[name.Length..].Split('|', StringSplitOptions.TrimEntries);
+                var arguments = method.GetParameters().Select((p, i) => i < given.Length && given[i] != "" ? ConvertTo(p.ParameterType, given[i]) : Type.Missing);
+                method.Invoke(GlobalTip.Instance ?? Scene.FindByTag("ConstDialog")!.AddComponent<GlobalTip>(), [.. arguments]);
+                break;
+            }
             case "pause":
                 for (var end = Time.Real + Number(words, 1, 1); Time.Real < end;) yield return null;
                 break;
@@ -223,6 +233,8 @@ internal sealed class TourPlayer
     }
 
     /// <summary>Where to press an object; fails when something else would take the touch.</summary>
+    private static object ConvertTo(Type type, string text) => type.IsEnum ? Enum.Parse(type, text) : Convert.ChangeType(text, type);
+
     private Vector2? Place(string name)
     {
         if (Seen(name) is not { } obj)

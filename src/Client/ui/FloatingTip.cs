@@ -1,0 +1,42 @@
+using System.Numerics;
+using Engine;
+
+namespace Client.Ui;
+
+/// <summary>A short text that flies past. A new one takes the place of the one on the screen.</summary>
+internal sealed class FloatingTip(SceneObject parent, Action request, Func<SceneObject, CanvasGroup, Sequence> fly)
+{
+    private const float MaxWidth = 820;
+
+    private SceneObject? _tip;
+    private Sequence? _flight;
+    private string _text = "";
+
+    public void Show(string text)
+    {
+        _text = text;
+        if (!_tip.Lives())
+        {
+            request();
+            return;
+        }
+        var words = _tip.GetBelow<Text>()!;
+        words.Value = text;
+        var width = MathF.Ceiling(words.PreferredWidth);
+        words.Wrap = width > MaxWidth;
+        width = Math.Min(width, MaxWidth);
+        words.Object.Size = new Vector2(width, MathF.Ceiling(words.PreferredHeight(width)));
+
+        var group = _tip.GetOrAddComponent<CanvasGroup>();
+        group.Alpha = 0;
+        _flight?.Kill();
+        _tip.SetAsLastSibling();
+        _flight = fly(_tip, group).Target(_tip).OnComplete(_tip.Destroy);
+    }
+
+    public void Create(SceneObject template)
+    {
+        if (!_tip.Lives()) _tip = template.Clone(parent);
+        Show(_text);
+    }
+}

@@ -1,0 +1,83 @@
+using Engine;
+
+namespace Client.Ui;
+
+/// <summary>The message box: one for all, so that a new message takes the place of the one before.</summary>
+public sealed partial class GlobalTip
+{
+    private SceneObject? m_Tip2;
+    private Action? m_callBackFuncOk;
+    private Action? m_callBackFuncCancel;
+    private Action? _whenBoxIsThere;
+
+    /// <summary>What the OK button promises.</summary>
+    public enum MessageBoxType
+    {
+        Normal,
+        ToPay,
+    }
+
+    /// <summary>Tells something and waits for OK.</summary>
+    public void ShowErrorTip(string _msg, Action? _Func = null)
+    {
+        Log.Info($"调用弹出信息提示框:{_msg}");
+        m_callBackFuncOk = _Func;
+        ShowBox(_msg, asks: false, MessageBoxType.Normal);
+    }
+
+    /// <summary>Asks; the action of the pressed button runs.</summary>
+    public void ShowMessageBoxOkCanel(string _msg, Action? ok = null, Action? cancel = null, MessageBoxType type = MessageBoxType.Normal)
+    {
+        m_callBackFuncOk = ok;
+        m_callBackFuncCancel = cancel;
+        ShowBox(_msg, asks: true, type);
+    }
+
+    /// <summary>Nobody answered in time: hides the box and does nothing.</summary>
+    public void HideByOutTime()
+    {
+        _whenBoxIsThere = null;
+        if (m_Tip2 != null) m_Tip2.Active = false;
+    }
+
+    private void ShowBox(string text, bool asks, MessageBoxType type)
+    {
+        if (m_Tip2 is not { } box)
+        {
+            _whenBoxIsThere = () => ShowBox(text, asks, type);
+            Request("Empty_NetErrorTip.prefab", 25025);
+            return;
+        }
+        Part("Group_ok").Active = !asks;
+        Part("Group_okcancel").Active = asks;
+        Part("Group_okcancel/Button_ok/Image").Active = type == MessageBoxType.Normal;
+        Part("Group_okcancel/Button_ok/Image_pay").Active = type == MessageBoxType.ToPay;
+        Part("Text_ErrorTip1").GetComponent<Text>()!.Value = text;
+        box.SetAsLastSibling();
+        box.Active = true;
+    }
+
+    private void CreateErrorTip(SceneObject template)
+    {
+        if (m_Tip2 != null) return;
+        m_Tip2 = template.Clone(Object);
+        Part("Group_ok/Button_ErrorTip1").GetComponent<Button>()!.Clicked += HideByConfirm;
+        Part("Group_okcancel/Button_ok").GetComponent<Button>()!.Clicked += HideByConfirm;
+        Part("Group_okcancel/Button_cancel").GetComponent<Button>()!.Clicked += HideByCancel;
+        m_Tip2.Active = false;
+        _whenBoxIsThere?.Invoke();
+        _whenBoxIsThere = null;
+    }
+
+    private SceneObject Part(string path) => m_Tip2!.Find("Panel_n/" + path)!;
+
+    private void HideByConfirm() => Answer(m_callBackFuncOk);
+
+    private void HideByCancel() => Answer(m_callBackFuncCancel);
+
+    private void Answer(Action? action)
+    {
+        m_Tip2!.Active = false;
+        action?.Invoke();
+    }
+}

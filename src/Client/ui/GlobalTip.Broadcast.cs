@@ -1,0 +1,138 @@
+using Client.Boot;
+using Client.Framework;
+using Client.Hall;
+using Client.Tables;
+using Engine;
+using static Protocol.CMD_CM_SYSTEM;
+
+namespace Client.Ui;
+
+/// <summary>News of other players. The hall rolls them through its own strip, all other views through the bar here.</summary>
+public sealed partial class GlobalTip
+{
+    private const int MostRecords = 31;
+
+    /// <summary>Units a second.</summary>
+    private const float RollSpeed = 120;
+
+    /// <summary>What waits; the latest rolls first.</summary>
+    private readonly Stack<RollText> m_broadcastStr = new();
+    private readonly Stack<SceneObject> m_broadcastText = new();
+    private SceneObject? m_broadcast;
+    private SceneObject? m_broadcast_Text;
+    private SceneObject? m_broadcast_Image;
+    private Sequence? _roll;
+
+    /// <summary>The last news, oldest first.</summary>
+    public List<string> MsgRecord { get; } = [];
+
+    /// <summary>Makes the bar ready, or removes it with all that it shows.</summary>
+    public void GameBroadcastInit(bool flag)
+    {
+        if (flag)
+        {
+            if (m_broadcast == null) Request("Empty_Broadcast.prefab", 25029);
+            return;
+        }
+        m_broadcastStr.Clear();
+        _roll?.Kill();
+        _roll = null;
+        m_broadcast?.Destroy();
+        m_broadcast = null;
+    }
+
+    /// <summary>Rolls a message of the server, in which players, fish and items are marked.</summary>
+    public void ShowRollMsg(string message) => Roll(RollText.Parse(message));
+
+    /// <summary>Rolls what the chat server tells of another player, and records it.</summary>
+    public void ProductGlobalMsg(tagMessageEcho data)
+    {
+        var text = TextOf(data);
+        if (text == "") return;
+        if (MsgRecord.Count >= MostRecords) MsgRecord.RemoveAt(0);
+        MsgRecord.Add(text);
+        SendMsg(new MsgString(26139, text));
+        Roll(RollText.Plain(text));
+        if (data.cbMessageType == 6) SendMsg(new MsgString(26013, text));
+    }
+
+    /// <summary>An item for a strip of texts; nothing while its template is loading.</summary>
+    public SceneObject? PopBroadcast()
+    {
+        if (m_broadcastText.Count == 0)
+        {
+            ResourceFactory.LoadRes(true, "common_prefab", "Common_Broadcast_Item.prefab", value =>
+            {
+                if (value is [SceneObject template]) PushBroadcast(template.Clone());
+            });
+        }
+        return m_broadcastText.TryPop(out var item) ? item : null;
+    }
+
+    public void PushBroadcast(SceneObject item)
+    {
+        item.Active = false;
+        if (Scene.Find("GameManager") is { } home) item.SetParent(home, keepWorld: false);
+        m_broadcastText.Push(item);
+    }
+
+    private void Roll(RollText text)
+    {
+        SendMsg(new MsgString(26012, text.Words));
+        if (HallDataMgr.Instance.m_loginSetting.m_bStartGame == GameState.Hall) return;
+        m_broadcastStr.Push(text);
+        if (m_broadcast == null) Request("Empty_Broadcast.prefab", 25029);
+        else RollMsg();
+    }
+
+    private void CreateBroadcast(SceneObject template)
+    {
+        if (m_broadcast != null) return;
+        m_broadcast = template.Clone(Object);
+        m_broadcast.Active = false;
+        if (AppConst.Use3DFish) m_broadcast.SetAnchoredPositionY(-140);
+        m_broadcast.Find("Broadcast_bg/BC_Icon2")!.GetComponent<Button>()!.Clicked += OnClickBrocast;
+        ResourceFactory.LoadRes(true, "common_prefab", "Text_Broadcast_Text.prefab", value => m_broadcast_Text = value[0] as SceneObject);
+        ResourceFactory.LoadRes(true, "common_prefab", "Image_Broadcast_Image.prefab", value => m_broadcast_Image = value[0] as SceneObject);
+        RollMsg();
+    }
+
+    private void OnClickBrocast() => SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_MsgRecord.prefab", 26190));
+
+    /// <summary>Begins with the next text, unless one is rolling.</summary>
+    private void RollMsg()
+    {
+        if (_roll != null || m_broadcast == null || !m_broadcastStr.TryPop(out var text)) return;
+        m_broadcast.Active = true;
+        var window = m_broadcast.Find("Mask_MsgMask")!;
+        var content = window.Find("Image_MsgMask")!;
+        Util.ClearChild(content);
+        foreach (var piece in text.Pieces)
+        {
+            if (piece.Item == 0) m_broadcast_Text!.Clone(content).GetComponent<Text>()!.Value = piece.Words;
+            else ShowItem(m_broadcast_Image!.Clone(content), piece.Item);
+        }
+        Layouts.Finish();
+        content.SetAnchoredPositionX(0);
+        var way = window.Size.X + content.Size.X;
+        _roll = new Sequence().Append(content.TweenAnchoredX(-way, way / RollSpeed)).OnComplete(() =>
+        {
+            _roll = null;
+            RollMsg();
+            if (_roll == null) m_broadcast.Active = false;
+        });
+    }
+
+    /// <summary>Keeps its place free until the picture comes.</summary>
+    private static void ShowItem(SceneObject place, int item)
+    {
+        var picture = place.GetComponent<Image>()!;
+        picture.Enabled = false;
+        ResourceFactory.LoadRes(true, "hall_image6", $"itemicon_{item}.png", value =>
+        {
+            if (!place.IsAlive || value is not [Sprite icon]) return;
+            picture.Sprite = icon;
+            picture.Enabled = true;
+        });
+    }
+}

@@ -1,0 +1,58 @@
+using Engine;
+
+namespace Client.Ui;
+
+/// <summary>A panel with what the game notes while it is tested. A script asks for its template.</summary>
+public sealed partial class GlobalTip
+{
+    private const int MostLines = 80;
+    private const int LinesAtOnce = 20;
+    private const float OutOfSight = -400;
+
+    /// <summary>Lines come from any thread; it is its own lock.</summary>
+    private readonly Queue<string> m_textQueue = new();
+    private readonly Queue<string> m_textList = new();
+    private SceneObject? m_echoTip;
+    private bool m_isAddMsg = true;
+    private bool m_isShowEcho = true;
+
+    public void AddTestMsg(string _str)
+    {
+        if (!m_isAddMsg) return;
+        lock (m_textQueue) m_textQueue.Enqueue(_str);
+    }
+
+    public void PauseAddMsg() => m_isAddMsg = false;
+
+    public void ReStartAddMsg() => m_isAddMsg = true;
+
+    public void ShowEchoMsg() => m_echoTip?.TweenX(0, 0.5).Ease(Ease.Linear);
+
+    public void HideEchoMsg() => m_echoTip?.TweenX(OutOfSight, 0.5).Ease(Ease.Linear);
+
+    private void CreateEchoMsg(SceneObject template)
+    {
+        if (m_echoTip != null) return;
+        m_echoTip = template.Clone(Object);
+        m_echoTip.FindBelow("Text_EchoMsg")!.GetOrAddComponent<PointerListener>().Add(PointerKind.Down, _ => SelectEchoState());
+        CallEvery(0, 0.05f, OnShowMsg);
+    }
+
+    private void SelectEchoState()
+    {
+        m_isShowEcho = !m_isShowEcho;
+        if (m_isShowEcho) ShowEchoMsg();
+        else HideEchoMsg();
+    }
+
+    private void OnShowMsg()
+    {
+        lock (m_textQueue)
+        {
+            if (m_textQueue.Count == 0) return;
+            for (var n = 0; n < LinesAtOnce && m_textQueue.TryDequeue(out var line); n++) m_textList.Enqueue(line);
+        }
+        while (m_textList.Count > MostLines) m_textList.Dequeue();
+        m_echoTip!.FindBelow("Text_TestMsgContent")!.GetComponent<Text>()!.Value = string.Join('\n', m_textList);
+    }
+}

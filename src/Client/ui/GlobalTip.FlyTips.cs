@@ -1,0 +1,41 @@
+using System.Numerics;
+using Client.Tables;
+using Engine;
+
+namespace Client.Ui;
+
+/// <summary>Short news that does not stop the player.</summary>
+public sealed partial class GlobalTip
+{
+    private FloatingTip _flyTip = null!;
+    private FloatingTip _flyGameTip = null!;
+
+    /// <summary>In the middle of the screen; tags for colours count.</summary>
+    public void ShowFlyTips(string _str) => _flyTip.Show(_str);
+
+    /// <summary>Above the middle of the sea.</summary>
+    public void ShowFlyGameTips(string _str) => _flyGameTip.Show(_str);
+
+    public void ShowUseCallFishTip(string userName, int fishKind) =>
+        ShowFlyTips($"玩家“{TextLayout.Escape(userName)}”召唤了一条“{Define.FishName(Define.Fish3DNameForKind, fishKind)}”");
+
+    private void CreateFloatingTips()
+    {
+        _flyTip = new FloatingTip(Object, () => Request("Empty_FlyTipMsg.prefab", 25027), static (tip, group) =>
+        {
+            tip.AnchoredPosition = Vector2.Zero;
+            return new Sequence()
+                .Append(group.TweenFade(1, 0.2)).Join(tip.TweenAnchoredY(10, 0.1).Loops(2, LoopKind.YoYo))
+                .Interval(2)
+                .Append(group.TweenFade(0, 0.4)).Join(tip.TweenAnchoredY(50, 0.4));
+        });
+        _flyGameTip = new FloatingTip(Object, () => Request("Empty_GameMsg.prefab", 25028), static (tip, group) =>
+        {
+            tip.AnchoredPosition = new Vector2(0, 108);
+            return new Sequence()
+                .Append(group.TweenFade(1, 0.4)).Join(tip.TweenAnchoredY(158, 0.4))
+                .Interval(2.2)
+                .Append(group.TweenFade(0, 0.6));
+        });
+    }
+}

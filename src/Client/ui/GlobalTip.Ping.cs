@@ -1,0 +1,55 @@
+using System.Net.NetworkInformation;
+using Client.Boot;
+using Client.Framework;
+using Client.Hall;
+using Engine;
+
+namespace Client.Ui;
+
+/// <summary>Measures how fast the network answers while a room is open. Where the system allows no ping, it stays silent.</summary>
+public sealed partial class GlobalTip
+{
+    private const float FirstPing = 5;
+    private const float PingInterval = 2;
+
+    /// <summary>The one under way; one that takes longer than the interval is given up.</summary>
+    private Task<PingReply>? ping;
+
+    /// <summary>The last measurement, in milliseconds.</summary>
+    public float delayTime { get; private set; }
+
+    public void StartPing()
+    {
+        StopPing();
+        if (HallDataMgr.Instance.m_loginSetting.bPing) CallEvery(FirstPing, PingInterval, SendPing);
+    }
+
+    public void StopPing()
+    {
+        ping = null;
+        CancelCalls(SendPing);
+    }
+
+    private void SendPing()
+    {
+        if (!Util.NetAvailable)
+        {
+            StopPing();
+            return;
+        }
+        if (ping is { IsCompletedSuccessfully: true, Result.Status: IPStatus.Success })
+        {
+            delayTime = ping.Result.RoundtripTime;
+            ping = null;
+            SendMsg(new MsgBase(32088));
+            return;
+        }
+        ping = Measure(ClientSettings.Current.PingIp);
+    }
+
+    private static async Task<PingReply> Measure(string address)
+    {
+        using var ping = new Ping();
+        return await ping.SendPingAsync(address).ConfigureAwait(false);
+    }
+}

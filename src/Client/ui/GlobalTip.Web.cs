@@ -1,0 +1,41 @@
+using Client.Boot;
+using Client.Framework;
+using Client.Hall;
+using Engine;
+
+namespace Client.Ui;
+
+/// <summary>Web pages that know who the player is.</summary>
+public sealed partial class GlobalTip
+{
+    /// <summary>The kind of program, as the pages know it.</summary>
+    private const string System = "android";
+
+    private SceneObject? m_WebView;
+
+    /// <summary>Takes the place of a page that is open. The parameters are "name=value&amp;name=value".</summary>
+    public void ShowWeb(string url, string? @params = null)
+    {
+        m_WebView?.Destroy();
+        var me = HallDataMgr.Instance.m_accountData;
+        Log.Info($"全屏WEB页面 {Address("")}");
+        ResourceFactory.LoadRes(true, "common_prefab", "Empty_WebPage.prefab", value =>
+        {
+            if (value is not [SceneObject template]) return;
+            m_WebView = template.Clone(Object);
+            var page = m_WebView.GetComponent<WebPage>()!;
+            page.Open(Address(Util.md5($"{me.m_dwGameID}{System}{me.m_dynamicpass}")));
+            page.Closed += LeaveWeb;
+        });
+
+        string Address(string sign) =>
+            $"{url}?game_id={me.m_dwGameID}&os={System}&sign={sign}&channel={AppConst.Channel}{(@params == null ? "" : "&" + @params)}";
+    }
+
+    /// <summary>The player may have paid there: the wallet is read again.</summary>
+    private static void LeaveWeb()
+    {
+        if (HallDataMgr.Instance.m_loginSetting.m_bStartGame is GameState.Hall or GameState.CardRoom or GameState.FishRoom or GameState.ReadpacketRoom)
+            MsgCenter.Send(new MsgBase(15118));
+    }
+}
