@@ -188,10 +188,14 @@ internal sealed class TourPlayer
             case "tip":
             {
                 // Any way of telling the player something: tip ShowFlyTips 你好
-                var method = typeof(GlobalTip).GetMethod(name)!;
+                if (typeof(GlobalTip).GetMethod(name) is not { } method || GlobalTip.Instance == null)
+                {
+                    Fail("there is no such way, or nothing is told yet");
+                    yield break;
+                }
                 var given = rest[name.Length..].Split('|', StringSplitOptions.TrimEntries);
                 var arguments = method.GetParameters().Select((p, i) => i < given.Length && given[i] != "" ? ConvertTo(p.ParameterType, given[i]) : Type.Missing);
-                method.Invoke(GlobalTip.Instance ?? Scene.FindByTag("ConstDialog")!.AddComponent<GlobalTip>(), [.. arguments]);
+                method.Invoke(GlobalTip.Instance, [.. arguments]);
                 break;
             }
             case "pause":

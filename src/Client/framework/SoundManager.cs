@@ -3,7 +3,10 @@ using Engine;
 
 namespace Client.Framework;
 
-/// <summary>Plays the music, fading from one track to the next, and the effects. It keeps both volumes.</summary>
+/// <summary>
+/// Plays the music, fading from one track to the next, and the effects, among them the click of every button. It keeps both
+/// volumes.
+/// </summary>
 public sealed class SoundManager : SoundBase
 {
     /// <summary>How many effects have a player of their own; more of them share the first.</summary>
@@ -116,6 +119,13 @@ public sealed class SoundManager : SoundBase
         audioSource.Volume = 0;
         audioSource.Loop = true;
         RegisterSelf(this, msgIds = [21000, 21001, 21002, 21003, 21005, 21006, 21007, 21008]);
+        Button.AnyClicked += PlayClick;
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        Button.AnyClicked -= PlayClick;
     }
 
     protected override void OnFrame()
@@ -142,6 +152,8 @@ public sealed class SoundManager : SoundBase
             if (audioSource.Volume == 0) audioSource.Stop();
         }
     }
+
+    private void PlayClick(Button button) => SendMsg(new HunkAssetRes(true, 19001, "hall_sound1", "sfx_click.mp3", 21003));
 
     private static AudioClip? Clip(MsgBase msg) => (msg as HunkAssetResBack)?.value is [AudioClip clip, ..] ? clip : null;
 
