@@ -1,12 +1,173 @@
+using System.Collections;
 using Client.Boot;
 using Client.Framework;
+using Client.Hall;
+using Client.Net;
+using Client.Tables;
+using Client.Ui;
+using Engine;
+using Protocol;
+using static Protocol.CMD_GR_Login;
 
 namespace Client.Room;
 
-/// <summary>The session with one game server at a time.</summary>
+/// <summary>
+/// The session with one game server at a time: logs on, sits down, has the room or the game loaded, and hands the game its
+/// packets. A connection that is lost comes back by itself until the player leaves.
+/// </summary>
 public sealed partial class GameService : NetBase
 {
     private const int m_nGameSocketID = 30000;
+    private const int MaxAttempts = 5;
 
+    /// <summary>The statuses of a player: below this one he has no seat.</summary>
+    private const byte Seated = 2;
+
+    /// <summary>He was at the table when his connection was lost, and still is.</summary>
+    private const byte Playing = 5;
+
+    private readonly Dictionary<ushort, Action<MsgBase>> _requests = [];
+    private readonly Dictionary<(uint Main, ushort Sub), Action<Packet>> _replies = [];
+    private int nConnectCount;
+    private Routine? _reconnect;
+
+    /// <summary>How the present server is greeted.</summary>
+    private Action _logon = static () => { };
+
+    private static HallDataMgr Data => HallDataMgr.Instance;
+
+    private static CAccountData Account => Data.m_accountData;
+
+    private static LoginSetting Session => Data.m_loginSetting;
+
+    public bool IsConnected => AppConst.Network.IsConnectionVaild(m_nGameSocketID);
+
+    /// <summary>Sends with the next frame; nothing while the connection is down.</summary>
     public void SendSocket(int main, int sub, byte[]? bytes) => AppConst.Network.SendToSvr(m_nGameSocketID, main, sub, bytes);
+
+    /// <summary>What was sent still goes out. Nobody connects again before the next room is entered.</summary>
+    public void Disconnect()
+    {
+        _reconnect?.Stop();
+        _reconnect = null;
+        nConnectCount = 0;
+        _held.Clear();
+        AppConst.Network.CloseConnect(m_nGameSocketID);
+    }
+
+    public override void ProcessEvent(MsgBase msg) => _requests[msg.msgId](msg);
+
+    protected override void OnCreated()
+    {
+        AddRequests();
+        AddReplies();
+        AddUserReplies();
+        AddGameReplies();
+        RegisterSelf(this, msgIds = [.. _requests.Keys]);
+        AppConst.Network.AddEvent(m_nGameSocketID, HandleNetworkStatusChangeEvent);
+        foreach (var main in _replies.Keys.Select(static key => key.Main).Append(Game).Distinct())
+            AppConst.Network.RegisterHandler(m_nGameSocketID, main, Receive);
+    }
+
+    protected override void OnFrame() => Release();
+
+    private void Receive(Packet packet)
+    {
+        if (packet.MainCmd == Game) Give(new MsgUShortByteArray(15027, packet.SubCmd, packet.Bytes));
+        else if (_replies.TryGetValue((packet.MainCmd, packet.SubCmd), out var reply)) reply(packet);
+        else LogToFile.LogServer($"[S]{packet.MainCmd}/{packet.SubCmd}");
+    }
+
+    private void On<T>(uint main, ushort sub, string name, Action<T> action)
+        where T : Record, new() => _replies[(main, sub)] = packet =>
+    {
+        LogToFile.LogServer("[S]" + name);
+        action(packet.Read<T>());
+    };
+
+    /// <summary>Greets the chosen server, as soon as there is a connection.</summary>
+    private void Enter(Action logon)
+    {
+        _logon = logon;
+        if (IsConnected) logon();
+        else ConnectToServer();
+    }
+
+    private void SendRoomLogin() => Send(133, 2, "CMD_GR_Login.SUB_GR_LOGON_MOBILE", new CMD_GR_LogonMobile
+    {
+        wGameID = Account.m_dwKindID,
+        dwUserID = Account.m_dwUserID,
+        szDynamicPassword = Account.m_dynamicpass,
+        szClientAddr = AppConst.AddressIp,
+        szMachineID = Util.md5(AppConst.IDFA),
+    });
+
+    private void SendSmallGameLogin() => Send(1, 101, "CMD_GR_Login.CMD_PM_C_LogonByUserID", new CMD_PM_C_LogonByUserID
+    {
+        dwUserID = Account.m_dwUserID,
+        szPassword = Account.m_dynamicpass,
+    });
+
+    private void Send(int main, int sub, string name, Record? record)
+    {
+        SendSocket(main, sub, record?.ToBytes());
+        LogToFile.LogServer("[C]" + name);
+    }
+
+    private void ConnectToServer()
+    {
+        nConnectCount++;
+        AppConst.Network.Connect(m_nGameSocketID, Session.m_roomAddress, Session.m_roomPort);
+    }
+
+    private void HandleNetworkStatusChangeEvent(int id, NetManager.Status status)
+    {
+        _reconnect?.Stop();
+        _reconnect = null;
+        if (status == NetManager.Status.Connected)
+        {
+            nConnectCount = 0;
+            // What an earlier connection had brought is told anew.
+            _held.Clear();
+            AppConst.ReLink = true;
+            _logon();
+            return;
+        }
+        if (nConnectCount == 0) TellLoss();
+        if (nConnectCount >= MaxAttempts)
+        {
+            nConnectCount = 0;
+            OnGivenUp();
+            return;
+        }
+        _reconnect = StartRoutine(Reconnect());
+    }
+
+    private IEnumerator Reconnect()
+    {
+        yield return Wait.Seconds((2 * nConnectCount) + 2);
+        ConnectToServer();
+    }
+
+    /// <summary>The fishing rooms show that they wait, and for how long they will.</summary>
+    private void TellLoss()
+    {
+        if (Session.m_bStartGame != GameState.Game || Account.m_cbStatus < Seated) return;
+        if (SceneManager.Instance.m_waitAddRoom is not (GameServerKindID.Fish or GameServerKindID.FishRedPackage or GameServerKindID.FishBoom or GameServerKindID.FishCash or GameServerKindID.FishCrit)) return;
+        SendMsg(new MsgBase(32174));
+        SendMsg(new MsgBase(32173));
+    }
+
+    private void OnGivenUp()
+    {
+        GlobalTip.Instance?.HideLoadingTip();
+        GlobalTip.Instance?.ShowErrorTip("与服务器连接失败,请检查网络后重试!", LeaveGame);
+        SendMsg(new MsgBase(26120));
+    }
+
+    /// <summary>A game without a server is left; a room picker stays.</summary>
+    private void LeaveGame()
+    {
+        if (Session.m_bStartGame is GameState.Game or GameState.GameResLoad) SendMsg(new MsgGameType(24014, SceneManager.Instance.m_waitAddGame));
+    }
 }

@@ -1,0 +1,116 @@
+using Client.Boot;
+using Client.Framework;
+using Client.Hall;
+using Client.Tables;
+using Client.Ui;
+using Engine;
+using static Protocol.CMD_GF_FRAME;
+
+namespace Client.Room;
+
+// The game's packets, and what its frame asks of the player.
+public sealed partial class GameService
+{
+    private const uint Game = 232;
+    private const string CertificationDialog = "Empty_Certification.prefab";
+
+    /// <summary>What has arrived before the game's view was there to hear it, in order.</summary>
+    private readonly Queue<MsgBase> _held = [];
+
+    private void AddGameReplies()
+    {
+        On<CMD_GF_GameStatus>(135, 100, "CMD_GF_FRAME.SUB_GF_GAME_STATUS", static status =>
+        {
+            Session.m_cbGameStatus = status.cbGameStatus;
+            Data.m_option.m_bOptionLookOn = status.cbAllowLookon;
+            Session.m_bStartGame = GameState.Game;
+        });
+        _replies[(135, 101)] = packet =>
+        {
+            LogToFile.LogServer("[S]CMD_GF_FRAME.SUB_GF_GAME_SCENE");
+            Give(new MsgByteArray(15032, packet.Bytes));
+        };
+        On<CMD_CM_SystemMessage>(135, 200, "CMD_GF_FRAME.CMD_CM_SystemMessage", static message =>
+        {
+            if (message.szString != "" && !(AppConst.IsShenHe && message.szString.Contains("红包"))) GlobalTip.Instance?.ShowRollMsg(message.szString);
+        });
+        _replies[(135, 300)] = _ => OnCertificationWanted();
+        On<CMD_GF_CertificationResult>(135, 302, "CMD_GF_FRAME.SUB_GF_CERTIFICATION_RESULT", OnCertification);
+    }
+
+    /// <summary>To the game's view, or to wait for it.</summary>
+    private void Give(MsgBase msg)
+    {
+        if (_held.Count == 0 && HasView) SendMsg(msg);
+        else _held.Enqueue(msg);
+    }
+
+    /// <summary>The view has had a first frame when this comes to it.</summary>
+    private void Release()
+    {
+        while (_held.Count > 0 && HasView) SendMsg(_held.Dequeue());
+    }
+
+    private static bool HasView => NetManagerMsg.Instance.HasListener(15027);
+
+    private void OnCertificationWanted()
+    {
+        Session.bVisitorMode = true;
+        if (!Session.bCertification) return;
+        switch (SceneManager.Instance.m_waitAddGame)
+        {
+            case GameServerKindID.FishRedPackage:
+                AskForCertification(32355);
+                SendMsg(new MsgBase(32141));
+                SendMsg(new MsgBase(32145));
+                SendMsg(new MsgBool(32198, false));
+                break;
+            case GameServerKindID.FishCrit:
+                AskForCertification(32355);
+                SendMsg(new MsgBase(28050));
+                SendMsg(new MsgBase(28052));
+                SendMsg(new MsgBool(28060, false));
+                break;
+            case GameServerKindID.LongHu:
+                SendMsg(new MsgBool(35018, true));
+                AskForCertification(35017);
+                break;
+            default:
+                if (Session.cbUserView == 2) TellMinor();
+                else if (Session.cbUserView == 0)
+                    GlobalTip.Instance?.ShowErrorTip("亲爱的玩家:\n为使大家平衡好游戏与生活,合理安排时间,根据中宣部相关要求,网络游戏用户需要使用有效身份证进行注册,才能登入游戏,\n检测到您的账号未进行实名认证,请先进行实名认证。", () => AskForCertification(26242));
+                break;
+        }
+    }
+
+    private void AskForCertification(ushort backId) => SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", CertificationDialog, backId));
+
+    private static void TellMinor() =>
+        GlobalTip.Instance?.ShowErrorTip("检测到您当前认证的账号为未成年账号，游戏时间和充值将受到限制，点击确定退出游戏。", Host.Current.Quit);
+
+    private void OnCertification(CMD_GF_CertificationResult result)
+    {
+        if (!result.bSuccess)
+        {
+            GlobalTip.Instance?.ShowErrorTip(result.szDescribeString);
+            return;
+        }
+        Session.cbUserView = result.cbUserView;
+        switch (result.cbUserView)
+        {
+            case 0:
+                GlobalTip.Instance?.ShowErrorTip("认证失败！请联系客服处理！");
+                break;
+            case 1:
+                GlobalTip.Instance?.ShowErrorTip("认证成功");
+                AppConst.fishCamera?.Blur(false);
+                SendMsg(new MsgBase(26140));
+                SendMsg(new MsgBool(32198, true));
+                SendMsg(new MsgBool(35018, false));
+                break;
+            case 2:
+                TellMinor();
+                break;
+        }
+    }
+}

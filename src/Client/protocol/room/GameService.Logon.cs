@@ -1,0 +1,140 @@
+using Client.Boot;
+using Client.Framework;
+using Client.Hall;
+using Client.Tables;
+using Client.Ui;
+using static Protocol.CMD_GR_CONFIG;
+using static Protocol.CMD_GR_Login;
+using static Protocol.CMD_GR_STATUS;
+
+namespace Client.Room;
+
+// From the logon to the moment at which the room or the game can be shown.
+public sealed partial class GameService
+{
+    private static GameServerKindID Room
+    {
+        get => SceneManager.Instance.m_waitAddRoom;
+        set => SceneManager.Instance.m_waitAddRoom = value;
+    }
+
+    private void AddReplies()
+    {
+        On<CMD_GR_LogonFailure>(133, 101, "CMD_GR_Login.SUB_GR_LOGON_FAILURE", OnLogonRefused);
+        _replies[(133, 102)] = _ => OnLogonFinish();
+        On<CMD_GR_LogonFailure_Disconnect>(133, 103, "CMD_GR_Login.SUB_GR_LOGON_FAILURE_DISCONNECT", OnLockedElsewhere);
+        On<CMD_PM_S_LogonResult>(1, 200, "CMD_GR_Login.CMD_PM_S_LogonResult", OnSmallGameLogon);
+
+        On<CMD_GR_ConfigServer>(2, 101, "CMD_GR_CONFIG.SUB_GR_CONFIG_SERVER", static config =>
+        {
+            Session.m_Gametype = config.wServerType;
+            Session.m_RoomRule = config.dwServerRule;
+            Session.m_TableCount = config.wTableCount;
+            Session.m_ChairCount = config.wChairCount;
+        });
+
+        On<CMD_GR_TableInfoMatchFish>(4, 110, "CMD_GR_STATUS.CMD_GR_TableInfoMatchFish", tables =>
+        {
+            Data.tableInfoMatchFish.Clear();
+            for (var i = 0; i < tables.TableStatus.Length; i++) Data.tableInfoMatchFish[i] = tables.TableStatus[i].mobileMatchRulesValue;
+            SendMsg(new Msg<CMD_GR_TableInfoMatchFish>(29013, tables));
+        });
+        On<CMD_GR_TableMatchRulesValue>(4, 111, "CMD_GR_STATUS.SUB_GR_TABLE_MATCH_FISH_RULES", rules =>
+        {
+            Data.tableInfoMatchFish[rules.wTableID] = rules.mobileMatchRulesValue;
+            SendMsg(new Msg<CMD_GR_TableMatchRulesValue>(29014, rules));
+        });
+    }
+
+    /// <summary>Asks whoever leads the player there to load the room or the game.</summary>
+    private void Load()
+    {
+        (ushort Done, ushort Progress) loader = Session.m_bStartGame switch
+        {
+            GameState.Hall => (26007, 26003),
+            GameState.CardRoom => (29006, 29003),
+            GameState.FishRoom => (27006, 27003),
+            GameState.ReadpacketRoom => (31006, 31003),
+            GameState.GameLoading => (26277, 0),
+            _ => default,
+        };
+        if (loader.Done != 0) SendMsg(new MsgBase(loader.Done));
+        if (loader.Progress != 0) SendMsg(new HunkAssetResProgressBack { msgId = loader.Progress });
+        // The loader may have brought the player on already.
+        if (Session.m_bStartGame != GameState.Game) Session.m_bStartGame = GameState.GameResLoad;
+    }
+
+    private void OnLogonRefused(CMD_GR_LogonFailure failure)
+    {
+        GlobalTip.Instance?.ShowErrorTip(failure.szDescribeString, () => SendMsg(new MsgBase(24012)));
+        GlobalTip.Instance?.HideLoadingTip();
+        Account.m_dwKindID = 0;
+        Account.m_dwServer = 0;
+        Disconnect();
+    }
+
+    private void OnLogonFinish()
+    {
+        var status = Account.m_cbStatus;
+        var staysSeated = Room switch
+        {
+            GameServerKindID.FishCard or GameServerKindID.FishMatch => status >= Seated,
+            _ => status == Playing,
+        };
+        if (staysSeated)
+        {
+            Account.m_dwKindID = (ushort)Room;
+            Load();
+            Account.m_isBanker = Account.m_wChairID == 0 ? 1 : 0;
+        }
+        else if (Session.m_bStartGame != GameState.CardRoom)
+        {
+            Account.m_isBanker = string.IsNullOrEmpty(Account.m_roomCardId) ? 1 : 0;
+            if (status < Seated) SendMsg(new MsgBase(15182));
+        }
+        else if (Session.m_bGameLoginThenSit)
+        {
+            Session.m_bGameLoginThenSit = false;
+            SendMsg(new MsgString(15184, Account.m_roomCardId));
+        }
+        if (status == Playing) OpenTable();
+    }
+
+    /// <summary>Asks for the table's scene; once for each seating.</summary>
+    private void OpenTable()
+    {
+        if (!AppConst.ReLink) return;
+        AppConst.ReLink = false;
+        SendMsg(new MsgBase(15183));
+    }
+
+    /// <summary>The player still sits in another room: follows him there.</summary>
+    private void OnLockedElsewhere(CMD_GR_LogonFailure_Disconnect locked)
+    {
+        Disconnect();
+        GlobalTip.Instance?.HideLoadingTip();
+        Room = (GameServerKindID)locked.dwLockKindID;
+        Session.m_bGameLoginThenSit = true;
+        if (Data.TryGetGameServer(Room, GameServerServerLevel.Undefined, (ushort)locked.dwLockServerID, out var server))
+        {
+            (Session.m_roomAddress, Session.m_roomPort) = (server.szServerAddr, server.wServerPort);
+            SendMsg(new MsgBase(15066));
+        }
+        else
+        {
+            SendMsg(new MsgBase(24012));
+        }
+    }
+
+    private void OnSmallGameLogon(CMD_PM_S_LogonResult result)
+    {
+        if (result.lErrorCode == 0)
+        {
+            Load();
+            return;
+        }
+        GlobalTip.Instance?.ShowErrorTip(result.szDescribeString);
+        Disconnect();
+        SendMsg(new MsgBase(26120));
+    }
+}

@@ -1,0 +1,113 @@
+using Client.Boot;
+using Client.Framework;
+using Client.Hall;
+using Client.Tables;
+using Client.Ui;
+using static Protocol.CMD_GR_USER;
+
+namespace Client.Room;
+
+// Who is in the room, and what becomes of the own seat.
+public sealed partial class GameService
+{
+    private void AddUserReplies()
+    {
+        On<tagMobileUserInfoHead>(164, 100, "CMD_GR_USER.SUB_GR_USER_ENTER", static user =>
+        {
+            if (user.dwUserID != Account.m_dwUserID) return;
+            Data.m_dicMobileUserInfo[user.dwUserID] = new UserData(user);
+            (Account.m_cbStatus, Account.m_wChairID, Account.m_wTableID) = (user.cbUserStatus, user.wChairID, user.wTableID);
+        });
+        On<CMD_GR_MobileUserScore>(164, 101, "CMD_GR_USER.CMD_GR_MobileUserScore", static score =>
+        {
+            if (Data.m_dicMobileUserInfo.TryGetValue(score.dwUserID, out var user)) user.UpdateData(score);
+        });
+        On<CMD_GR_UserStatus>(164, 102, "CMD_GR_USER.SUB_GR_USER_STATUS", OnStatus);
+        On<CMD_GR_RequestFailure>(164, 103, "CMD_GR_USER.SUB_GR_REQUEST_FAILURE", OnRefused);
+        On<CMD_GR_UserTablePassword>(164, 105, "CMD_GR_USER.CMD_GR_UserTablePassword", static password => Account.m_roomCardId = password.szDescribeString);
+        On<CMD_GR_S_SendTrumpet>(164, 305, "CMD_GR_USER.SUB_GR_PROPERTY_TRUMPET", OnTrumpet);
+        On<CMD_GR_RewardMoneyTop>(164, 422, "CMD_GR_USER.CMD_GR_RewardMoneyTop", top => SendMsg(new Msg<CMD_GR_RewardMoneyTop>(26178, top)));
+        On<CMD_GR_MerberOrder>(164, 500, "CMD_GR_USER.CMD_GR_MerberOrder", order =>
+        {
+            Account.m_MemberOrder = order.cbMemberOrder;
+            SendMsg(new MsgBase(32058));
+        });
+    }
+
+    private void OnStatus(CMD_GR_UserStatus message)
+    {
+        if (Data.m_dicMobileUserInfo.TryGetValue(message.dwUserID, out var user)) user.UpdateData(message);
+        var seated = message.UserStatus.cbUserStatus >= Seated;
+        if (message.dwUserID == Account.m_dwUserID) OnOwnStatus(message, seated);
+        else if (!seated && Session.m_bStartGame == GameState.Game) Give(new MsgUInt(15031, message.dwUserID));
+        SendMsg(new Msg<CMD_GR_UserStatus>(29015, message));
+    }
+
+    private void OnOwnStatus(CMD_GR_UserStatus message, bool seated)
+    {
+        if (seated && Account.m_cbStatus < Seated) OpenTable();
+        var status = message.UserStatus;
+        (Account.m_cbStatus, Account.m_wTableID, Account.m_wChairID) = (status.cbUserStatus, status.wTableID, status.wChairID);
+
+        switch (seated, Session.m_bStartGame)
+        {
+            case (false, GameState.Game):
+                Account.m_dwKindID = 0;
+                Account.m_dwServer = 0;
+                Data.m_dicMobileUserInfo.Clear();
+                SendMsg(new MsgUInt(32084, message.dwUserID));
+                Disconnect();
+                LeaveTable(message.dwUserID);
+                break;
+            case (false, GameState.TabelChange):
+                LeaveTable(message.dwUserID);
+                GlobalTip.Instance?.HideLoadingTip();
+                break;
+            case (false, GameState.GameAccount):
+                Data.m_dicMobileUserInfo.Clear();
+                Disconnect();
+                break;
+            case (false, GameState.GameResLoad):
+                GlobalTip.Instance?.ShowFlyTips("您要进入的房间已经不存在，您将返回游戏大厅!");
+                Disconnect();
+                LogToFile.Log("OnTCPNetworkMainRoomUser+ExitGame!!!!!!!");
+                SendMsg(new MsgGameType(24014, Room));
+                break;
+            case (true, GameState.FishRoom or GameState.CardRoom or GameState.ReadpacketRoom or GameState.Hall or GameState.GameLoading):
+                GlobalTip.Instance?.HideLoadingTip();
+                Load();
+                break;
+        }
+    }
+
+    private void LeaveTable(uint id)
+    {
+        Give(new MsgUInt(15031, id));
+        if (Room == GameServerKindID.WhacMole) SendMsg(new MsgBase(36014));
+    }
+
+    private void OnRefused(CMD_GR_RequestFailure refusal)
+    {
+        Account.m_roomCardId = "";
+        GlobalTip.Instance?.ShowErrorTip(refusal.szDescribeString);
+        GlobalTip.Instance?.HideLoadingTip();
+        if (Session.m_bStartGame != GameState.CardRoom) Disconnect();
+        if (Session.m_bStartGame == GameState.ReadpacketRoom) SendMsg(new MsgBase(24012));
+        SendMsg(new MsgBase(26120));
+    }
+
+    /// <summary>"who$says$what$goods"; anything else is not shown.</summary>
+    private static void OnTrumpet(CMD_GR_S_SendTrumpet trumpet)
+    {
+        var parts = trumpet.szTrumpetContent.Split('$');
+        if (parts.Length < 4) return;
+        var goods = parts[3];
+        if (int.TryParse(goods, out var id)) goods = id switch
+        {
+            0 => "金币",
+            2 => "红包",
+            _ => BoomConfig.boomConfigs.TryGetValue(id, out var boom) ? boom.name : goods,
+        };
+        GlobalTip.Instance?.ShowFlyGameTips($"{parts[0]}<color=#00FFFF>{parts[1]}</color>{parts[2]}<color=#FF0000>{goods}</color>");
+    }
+}
