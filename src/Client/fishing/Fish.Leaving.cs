@@ -10,6 +10,7 @@ namespace Client.Fishing.GameFishRedPackage;
 public sealed partial class Fish
 {
     private const double ExitDelay = 2;
+    private const string PoorNetwork = "您当前网络欠佳，请检查您的网络然后再次尝试。";
 
     private Tween? FishExitDelay;
 
@@ -54,6 +55,8 @@ public sealed partial class Fish
     private void Leave()
     {
         StopDelayExit();
+        GlobalTip.Instance?.StopPing();
+        AppConst.gameSvr.Disconnect();
         FishDataMgrRedpackage.Instance.m_gameConfig = null;
         ObjectPool.GetSingleton().ResetPool();
         SendMsg(new MsgGameType(24014, SceneManager.Instance.m_waitAddGame));
@@ -69,6 +72,7 @@ public sealed partial class Fish
     private void Lose(string reason)
     {
         LoseSoftly(reason);
+        GlobalTip.Instance?.StopPing();
         StopDelayExit();
     }
 

@@ -1,4 +1,5 @@
 using Client.Boot;
+using Client.Framework;
 using Client.Tables;
 using Client.Ui;
 using Engine;
@@ -9,6 +10,7 @@ namespace Client.Fishing.GameFishRedPackage;
 public sealed partial class Fish
 {
     private const double LoadLimit = 20;
+    private const double StatusLimit = 3;
 
     private readonly Queue<Action> _loads = [];
     private int _loadCount;
@@ -97,6 +99,18 @@ public sealed partial class Fish
         Tween.Kill(_loads);
         OnLoadComplete();
         Tween.After(0.5, () => GetHolon("loading_canvas")?.Destroy(), realTime: true, this);
+        Tween.After(StatusLimit, AskForStatus, realTime: true, this);
+    }
+
+    /// <summary>Nobody has told how the table stands: asks once more, and then gives up.</summary>
+    private void AskForStatus()
+    {
+        if (_touches.TakesTouches) return;
+        SendMsg(new MsgBase(15183));
+        Tween.After(StatusLimit, () =>
+        {
+            if (!_touches.TakesTouches) Lose(PoorNetwork);
+        }, realTime: true, this);
     }
 
     private void OnLoadTooLong()

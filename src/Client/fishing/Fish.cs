@@ -5,6 +5,7 @@ using Client.Tables;
 using Client.Ui;
 using Engine;
 using static Protocol.CMD_FishRedPacketServer;
+using static Protocol.CMD_GC_USER;
 
 namespace Client.Fishing.GameFishRedPackage;
 
@@ -27,8 +28,11 @@ public sealed partial class Fish : FishRedPackageBase
         [32222] = _ => ReceiveToHall(),
         [32070] = m => StartRoutine(OnReceiveGameConfig(((Msg<CMD_S_GameStatus>)m).value)),
         [32056] = static m => OnUpdateScene(((Msg<CMD_S_UpdateFishRedpacketData>)m).value),
+        [32060] = m => OnShopChatResult(((Msg<CMD_GC_UserDomePayResult>)m).value),
+        [32077] = m => ReceiveAnswer(((Msg<tagActivityAnswer>)m).value),
+        [32078] = _ => AnswerFinished?.Invoke(),
         [32083] = _ => OnSceneInfoEnd(),
-        [32358] = _ => LoseSoftly("您当前网络欠佳，请检查您的网络然后再次尝试。"),
+        [32358] = _ => LoseSoftly(PoorNetwork),
         [32176] = _ => GlobalTip.Instance?.ShowErrorTip("重连失败!,请检查您的网络连接然后再次尝试。", GameOverBackToHall),
     };
 
@@ -47,6 +51,7 @@ public sealed partial class Fish : FishRedPackageBase
         AppConst.FishManagerRect = GetHolon("Empty_FishManager");
         StartLoadGameRes();
         AppConst.NextLevel = GameServerServerLevel.FishUnUse;
+        GlobalTip.Instance?.StartPing();
     }
 
     protected override void OnFirstRun()
@@ -55,7 +60,9 @@ public sealed partial class Fish : FishRedPackageBase
         Define.HaveEnterGame = true;
         Define.UpdateDataFromSever = true;
         PlayGameMusic();
+        Data.m_accountData.HaveCatchFishScore = 0;
         AppConst.MyMatchScore = 0;
+        GlobalTip.Instance?.GameBroadcastInit(true);
     }
 
     /// <summary>Everything has been loaded: the room comes to life. Messages reach its parts in this order.</summary>

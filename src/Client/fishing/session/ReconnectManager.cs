@@ -1,13 +1,13 @@
 using Client.Boot;
 using Client.Framework;
-using Client.Net;
 using Engine;
 
 namespace Client.Fishing.GameFishRedPackage;
 
 /// <summary>
-/// Takes the table up again after its connection was lost. It opens no connection itself: its heartbeats make the layer
-/// below do so, and when that has happened, the session logs on again. Both rooms use it.
+/// Shows the player that the table's connection was lost and comes back. The session connects and logs on again by itself;
+/// here the room is emptied for what will be told anew, and after five times five seconds nobody waits any longer. Both rooms
+/// use it.
 /// </summary>
 public sealed class ReconnectManager : FishRedPackageBase
 {
@@ -24,15 +24,13 @@ public sealed class ReconnectManager : FishRedPackageBase
         {
             case 32173: ReadyStart(); break;
             case 32174: ResetData(); break;
-            case 32175: ReconnectOK(); break;
-            case 32177: SendMsg(new MsgBase(15183)); break;
-            case 32178: ShowWaiting(false); break;
+            case 32178: OnReceivedGameConfig(); break;
         }
     }
 
     protected override void OnCreated()
     {
-        RegisterSelf(this, msgIds = [32175, 32173, 32177, 32178, 32174]);
+        RegisterSelf(this, msgIds = [32173, 32178, 32174]);
         OpObj = GetHolon("ReconnectBg");
         ShowWaiting(false);
     }
@@ -55,30 +53,31 @@ public sealed class ReconnectManager : FishRedPackageBase
 
     private void StartConnect()
     {
-        AppConst.ReLink = true;
         if (++HaveOpCount > CanOpCount)
         {
             ReconnectFail();
             return;
         }
-        if (CMD_Send.Hall.Connected) return;
         Log.Info($"正在第{HaveOpCount}/{CanOpCount}次尝试重连恢复数据,请稍候");
         ShowWaiting(true);
-        SendMsg(new MsgBase(15221));
+        // The server thinks that we are gone while the connection still stands: it has to tell the table anew.
+        if (AppConst.gameSvr.IsConnected) SendMsg(new MsgBase(15183));
         Tween.After(ReWaitTime, StartConnect, realTime: true, this, this);
     }
 
     private void ReconnectFail()
     {
+        ResetData();
         ShowWaiting(false);
+        AppConst.gameSvr.Disconnect();
         SendMsg(new MsgBase(32176));
     }
 
-    private void ReconnectOK()
+    /// <summary>The table has been told anew.</summary>
+    private void OnReceivedGameConfig()
     {
-        if (!ISReconnect) return;
         ResetData();
-        SendMsg(new MsgBase(15066));
+        ShowWaiting(false);
     }
 
     private void ResetData()

@@ -11,7 +11,7 @@ namespace Client.Room;
 // The game's packets, and what its frame asks of the player.
 public sealed partial class GameService
 {
-    private const uint Game = 232;
+    private const ushort Game = 232;
     private const string CertificationDialog = "Empty_Certification.prefab";
 
     /// <summary>What has arrived before the game's view was there to hear it, in order.</summary>
