@@ -4,7 +4,7 @@ namespace Pack.Sound;
 internal sealed class Mixer(Score score)
 {
     public const int Rate = 32000;
-    private const float Ceiling = 0.89f;
+    private const float Ceiling = 0.8f;
 
     private readonly List<(float[] Samples, int Start, float Left, float Right, float Room, float Echo)> _sounds = [];
 

@@ -10,7 +10,7 @@ internal sealed partial class Part
 
     public Part Copy() => new() { Chords = Chords, Lines = new(Lines) };
 
-    public int Bars => Chords!.Words.Length - 1;
+    public int Bars => Chords == null ? 0 : Chords.Words.Length - 1;
 
     /// <summary>
     /// The bars stand between `|`; a bar's steps share its time evenly. Fewer bars than the part has are repeated.
@@ -18,6 +18,7 @@ internal sealed partial class Part
     /// </summary>
     public IEnumerable<Note> Play(Line line, Instrument instrument, int beats)
     {
+        if (Chords == null) throw line.Error("the part has no chords");
         var bars = string.Join(' ', line.Words[1..]).Split('|', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
         if (bars.Length == 0 || Bars % bars.Length != 0)
             throw line.Error($"{bars.Length} bars don't fit into the part's {Bars}");

@@ -4,7 +4,7 @@ namespace Pack.Sound;
 public static class SoundMaker
 {
     /// <summary>To raise when the same text gives another sound.</summary>
-    public const int Version = 3;
+    public const int Version = 4;
 
     public static byte[] Make(string file)
     {

@@ -42,7 +42,12 @@ internal sealed class SoundReader
         _part = null;
         var first = line.Words[0];
         if (Enum.TryParse(first, true, out Source _)) _score.Layers.Add(ReadLayer(line, ofInstrument: false));
-        else if (Settings.TryGetValue(first, out var set)) set(_score, new Arguments(line, 1));
+        else if (Settings.TryGetValue(first, out var set))
+        {
+            var arguments = new Arguments(line, 1);
+            set(_score, arguments);
+            if (arguments.More) throw line.Error($"'{arguments.Word()}' is too much");
+        }
         else if (first == "use") Use(line);
         else if (first == "instrument") _instrument = ReadInstrument(line);
         else if (first == "part") _part = ReadPart(line);
@@ -100,7 +105,7 @@ internal sealed class SoundReader
             set(layer, arguments);
         }
         if (!ofInstrument && !layer.HasOwnPitch) throw line.Error("a sound outside an instrument needs a pitch");
-        if (!ofInstrument && layer.Sustain > 0 && layer.For == 0) throw line.Error("a held sound needs 'for'");
+        if (!ofInstrument && (layer.Sustain > 0 || layer.Release != null) && layer.For == 0) throw line.Error("a held sound needs 'for'");
         if (layer.Sustain > 0) layer.Release ??= 0.05f;
         if (layer.Source == Source.Voice) layer.Vowel ??= new Ramp(2);
         return layer;
