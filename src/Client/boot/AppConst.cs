@@ -18,6 +18,7 @@ public static partial class AppConst
     public static NetManager Network => Framework.TellurSingleton<NetManager>.Instance;
 
     public static Hall.GameList gameList { get; set; } = null!;
+    public static Hall.ChatModels? chatModels { get; set; }
 
     /// <summary>Whether the message-driven connection to the hall is open.</summary>
     public static bool BlConnect => CMD_Send.Hall.Connected;

@@ -90,6 +90,7 @@ public sealed class SceneManager : Singleton<SceneManager>
             MsgCenter.Send(new TCPDisconnect(15003));
             AppConst.ChatDontReconRTL = true;
             MsgCenter.Send(new TCPDisconnect(15006));
+            AppConst.chatModels?.Disconnect();
             DestroyViews();
             GlobalTip.Instance?.HideLoadingTip();
         });

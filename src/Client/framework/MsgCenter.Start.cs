@@ -21,6 +21,8 @@ public sealed partial class MsgCenter
         AddComponent<NetManager>();
         AppConst.gameList = AddComponent<GameList>();
         AppConst.gameSvr = AddComponent<GameService>();
+        AppConst.chatModels = AddComponent<ChatModels>();
+        AddComponent<UserServiceReplies>();
         AddComponent<SoundManager>();
         StartRoutine(RequestServer());
     }

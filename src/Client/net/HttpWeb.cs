@@ -7,6 +7,8 @@ namespace Client.Net;
 /// <summary>HTTP requests. They run beside the game, and answer on the main thread.</summary>
 public static class HttpWeb
 {
+    private const int MostPictureBytes = 2_000_000;
+
     private static readonly HttpClient s_client = new();
 
     /// <summary>How long the game may stand still for an answer.</summary>
@@ -21,8 +23,9 @@ public static class HttpWeb
     public static void DownloadBytes(string url, Action<byte[]>? onSuccess, Action<string>? onFail = null) =>
         Get(url, content => content.ReadAsByteArrayAsync(), onSuccess, onFail);
 
+    /// <summary>Other players choose such addresses: a picture that is too big or too slow counts as none.</summary>
     public static void DownloadTexture(string url, Action<Texture>? onSuccess, Action<string>? onFail = null) =>
-        DownloadBytes(url, bytes =>
+        Run(new HttpRequestMessage(HttpMethod.Get, url), ReadPicture, bytes =>
         {
             Texture texture;
             try
@@ -78,6 +81,12 @@ public static class HttpWeb
 
     private static HttpRequestMessage Form(string url, string text) =>
         new(HttpMethod.Post, url) { Content = new StringContent(text, Encoding.UTF8, "application/x-www-form-urlencoded") };
+
+    private static async Task<byte[]> ReadPicture(HttpContent content)
+    {
+        await content.LoadIntoBufferAsync(MostPictureBytes).WaitAsync(Patience).ConfigureAwait(false);
+        return await content.ReadAsByteArrayAsync().ConfigureAwait(false);
+    }
 
     private static void Get<T>(string url, Func<HttpContent, Task<T>> read, Action<T>? onSuccess, Action<string>? onFail) =>
         Run(new HttpRequestMessage(HttpMethod.Get, AddTimestamp(url)), read, onSuccess, onFail);

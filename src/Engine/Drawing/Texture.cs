@@ -13,6 +13,8 @@ public sealed class Texture(int width, int height) : IDisposable
 {
     private const int Corner = 3;
 
+    private const int LargestSide = 4096;
+
     private static readonly List<uint> Dropped = [];
 
     // Pages are large: they go to the graphics card row by row, without a copy of their own.
@@ -57,11 +59,12 @@ public sealed class Texture(int width, int height) : IDisposable
         }
     }
 
-    /// <summary>Reads an encoded picture (PNG, JPEG, WebP); throws when it is none.</summary>
+    /// <summary>Reads an encoded picture (PNG, JPEG, WebP); throws when it is none, or unpacks to more than a card can hold.</summary>
     public static Texture FromPng(ReadOnlySpan<byte> bytes)
     {
         using var data = SKData.CreateCopy(bytes);
         using var codec = SKCodec.Create(data) ?? throw new InvalidDataException("this is no picture");
+        if (Math.Max(codec.Info.Width, codec.Info.Height) > LargestSide) throw new InvalidDataException($"a picture of {codec.Info.Width} x {codec.Info.Height} is too large");
         var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
         var pixels = new byte[info.BytesSize];
         SKCodecResult result;

@@ -1,0 +1,81 @@
+using Client.Boot;
+using Client.Framework;
+using Client.Tables;
+using Client.Ui;
+using Engine;
+using static Protocol.CMD_Server_List;
+
+namespace Client.Hall;
+
+/// <summary>Enters a room level: a given one, or the one that suits the player's money and cannon.</summary>
+public sealed class GameEnterManager : HallBase
+{
+    public static GameEnterManager? Instance { get; private set; }
+
+    /// <summary>The level last asked for.</summary>
+    public GameServerServerLevel m_level { get; private set; }
+
+    /// <summary>Servers play only with the current version and the one under store review; tells the player of a newer one.</summary>
+    public static bool IsUpToDate()
+    {
+        if (AppConst.VERSION == AppConst.versionDic.GetValueOrDefault("android_audit_appversion")
+            || AppConst.VERSION == AppConst.versionDic.GetValueOrDefault("android_appversion")) return true;
+        GlobalTip.Instance?.ShowErrorTip("发现最新版本，请重启游戏进行更新。", Host.Current.Quit);
+        return false;
+    }
+
+    /// <summary>What has to be set before a 2D room is entered from the hall.</summary>
+    public static void Prepare2D(GameServerKindID kind)
+    {
+        AppConst.GameRoomType = GameRoomType.Fish2DRoom;
+        AppConst.FishType = FishType.Fish_2D;
+        AppConst.SelectTableID = AppConst.AnyTable;
+        SceneManager.Instance.m_waitAddRoom = kind;
+        HallDataMgr.Instance.m_loginSetting.m_bStartGame = GameState.Hall;
+    }
+
+    public void EnterServer(GameServerServerLevel level)
+    {
+        if (!IsUpToDate()) return;
+        GlobalTip.Instance?.ShowLoadingTip(15);
+        m_level = level;
+        SendMsg(new Msg<ushort, ushort, byte>(15069, (ushort)level, 65535, 1));
+    }
+
+    public void FastStart()
+    {
+        var levels = HallDataMgr.Instance.m_levelRoom.Values;
+        var me = HallDataMgr.Instance.m_accountData;
+        if (levels.Count == 0) GlobalTip.Instance?.ShowErrorTip("服务器未开启,请稍候再试");
+        else if (Choose(levels, me.m_UserScore, me.nUserGunMul) is { } level) EnterServer(level);
+        else GlobalTip.Instance?.ShowFlyTips("当前没有合适的游戏场可进入");
+    }
+
+    /// <summary>The dearest level that is open to the player; beginners' cannons keep to the first one.</summary>
+    internal static GameServerServerLevel? Choose(IEnumerable<tagGameServerLevel> levels, long score, int gun)
+    {
+        tagGameServerLevel? best = null;
+        foreach (var level in levels)
+        {
+            var min = level.i64MinEnterScore;
+            var dearer = min >= (best?.i64MinEnterScore ?? 0);
+            var rich = score >= min;
+            var fits = (level.i64MaxEnterScore == 0 && gun >= level.nMinGunlvl && rich && dearer)
+                || (level.wImgID == 1
+                    ? gun < level.nMaxGunlvl || (dearer && rich && score <= level.i64MaxEnterScore)
+                    : dearer && rich && gun >= level.nMinGunlvl);
+            if (fits) best = level;
+        }
+        return best?.wImgID switch
+        {
+            null or 0 => null,
+            1 => GameServerServerLevel.Fish1,
+            3 => GameServerServerLevel.Fish3,
+            4 => GameServerServerLevel.Fish4,
+            5 => GameServerServerLevel.Fish5,
+            _ => GameServerServerLevel.Fish2,
+        };
+    }
+
+    protected override void OnCreated() => Instance = this;
+}

@@ -1,0 +1,89 @@
+using Client.Boot;
+using Client.Framework;
+using Client.Tables;
+using Client.Ui;
+
+namespace Client.Hall;
+
+/// <summary>Enters a game that has no rooms to pick: finds its server, lets the session log on there, and then shows the game.</summary>
+public sealed class GameLoader : HallBase
+{
+    public GameServerKindID kind { get; set; }
+
+    public GameServerServerLevel level { get; set; }
+
+    private static LoginSetting Session => HallDataMgr.Instance.m_loginSetting;
+
+    public override void ProcessEvent(MsgBase tmpMsg)
+    {
+        switch (tmpMsg.msgId)
+        {
+            case 26109:
+                GameServerGetFinish();
+                break;
+            case 26277:
+                SendMsg(new MsgGameType(24013, kind));
+                Exit();
+                break;
+            case 26120:
+                Exit();
+                break;
+        }
+    }
+
+    protected override void OnCreated() => RegisterSelf(this, msgIds = [26109, 26277, 26120]);
+
+    protected override void OnFirstRun()
+    {
+        if (!GameEnterManager.IsUpToDate())
+        {
+            Exit();
+            return;
+        }
+        switch (kind)
+        {
+            case GameServerKindID.SmallGame0 or GameServerKindID.SmallGame1:
+                if (HallDataMgr.Instance.TryGetGameServer(kind, level, 0, out var server)) EnterSmallGame(server.szServerAddr, server.wServerPort);
+                else Exit();
+                break;
+            case GameServerKindID.WhacMole:
+                if (HallDataMgr.Instance.TrySmallGameServer(SmallServerType.PM_SERVER, out var small)) EnterSmallGame(small.szServerAddr, small.wPortID);
+                else Exit();
+                break;
+            default:
+                Session.m_bStartGame = GameState.GameLoading;
+                GlobalTip.Instance?.ShowLoadingTip(-1);
+                SendMsg(new MsgArr<ushort>(15068, [(ushort)kind]));
+                break;
+        }
+    }
+
+    private void EnterSmallGame(string address, ushort port)
+    {
+        Session.m_bStartGame = GameState.GameLoading;
+        SceneManager.Instance.m_waitAddRoom = kind;
+        AppConst.gameLevelCurrent = GameServerServerLevel.Undefined;
+        Enter(address, port, 15065);
+    }
+
+    private void GameServerGetFinish()
+    {
+        if (HallDataMgr.Instance.TryGetGameServer(kind, level, 0, out var server)) Enter(server.szServerAddr, server.wServerPort, 15066);
+        else Exit();
+    }
+
+    private void Enter(string address, ushort port, ushort logon)
+    {
+        GlobalTip.Instance?.ShowLoadingTip(15);
+        (Session.m_roomAddress, Session.m_roomPort) = (address, port);
+        SendMsg(new MsgBase(logon));
+    }
+
+    /// <summary>Nothing came of it, or the game has taken over.</summary>
+    private void Exit()
+    {
+        if (Session.m_bStartGame == GameState.GameLoading) Session.m_bStartGame = GameState.Hall;
+        GlobalTip.Instance?.HideLoadingTip();
+        Destroy();
+    }
+}

@@ -1,0 +1,36 @@
+using Client.Boot;
+using Client.Tables;
+using Engine;
+
+namespace Client.Hall;
+
+// The pictures of goods, cannons, levels and shots by name, for every dialog and room.
+public sealed partial class Hall
+{
+    private readonly Dictionary<string, Sprite> m_HallProperty = [];
+
+    /// <summary>Nothing for a name that no goods have.</summary>
+    public Sprite? GetHallAtlas(string name) => m_HallProperty.GetValueOrDefault(name);
+
+    private void LoadSprites()
+    {
+        Load("ui_common", "property_atlas", Names("property{0}", (1, 45), (91, 101), (1000, 1000), (2001, 2001), (3001, 3011), (5001, 5011), (8001, 8006), (10000, 10003), (20001, 20007)).Append("probg1"));
+        Load("ui_活动", "ui_activity_list", Names("ActivityList{0}", (1, 25), (29, 30), (150, 150)));
+        Load("ui_task", "ui_task_atlas", Names("AwardBox{0}_1", (1, 5)).Concat(Names("AwardBox{0}_2", (1, 5))));
+        Load("ui_新商城", "ui_atlas_newshop", Names("ExAw_{0}", (1, 12), (14, 49), (103, 110)).Concat(Names("vip_{0}", (0, Define.Max_VipLevel + 1))));
+        Load("ui_hall", "hall_atlas", Names("load{0}", (1, 3)));
+        Load("ui_vip", "ui_cannon_atlas", Names("Cannon_{0}", (0, Define.Max_VipLevel), (2001, 2001), (3001, 3001)));
+        Load("ui_vip", "ui_vip_atlas", Names("viplevel_{0}", (0, Define.Max_VipLevel + 1)));
+        Load("fish_image2", "Canon_sp", Enumerable.Range(1, 3).SelectMany(barrels => Names($"zidan{{0}}_{barrels}", (1, 10), (12, 15), (21, 23), (3007, 3009))).Append("zidan11_1"));
+    }
+
+    private static IEnumerable<string> Names(string format, params (int First, int Last)[] numbers) =>
+        from range in numbers from number in Enumerable.Range(range.First, range.Last - range.First + 1) select string.Format(format, number);
+
+    private void Load(string bundle, string atlas, IEnumerable<string> names) => ResourceFactory.LoadRes(false, bundle, atlas + ".spriteatlas", value =>
+    {
+        if (value is not [SpriteAtlas found, ..]) return;
+        foreach (var name in names)
+            if (found.Get(name) is { } sprite) m_HallProperty[name] = sprite;
+    });
+}

@@ -1,0 +1,69 @@
+using Client.Boot;
+using Client.Framework;
+using Client.Ui;
+using Engine;
+
+namespace Client.Hall;
+
+/// <summary>The hall: brings its parts to life, plays its music and sounds, and keeps the pictures of all goods at hand.</summary>
+public sealed partial class Hall : HallBase, IView
+{
+    public static Hall? Instance { get; private set; }
+
+    public void Show()
+    {
+        SetActive(true);
+        HallDataMgr.Instance.m_loginSetting.m_bStartGame = GameState.Hall;
+        GetHolon("Empty_Main")?.Active = true;
+        GetUIComponent<Skeleton>("HallBg_Yun")?.Play("animation");
+    }
+
+    public void Hide()
+    {
+        GetUIComponent<BrocastItem>("Hall_Broadcast_ShowMessage")?.StopRollMsg();
+        SetActive(false);
+    }
+
+    public void PlayBackgroundMusic() => SendMsg(new HunkAssetRes(true, 19001, "hall_sound1", "hall.mp3", 21000));
+
+    public void PlayHallAudio(HallSoundType hallSoundType)
+    {
+        var sound = hallSoundType switch
+        {
+            HallSoundType.Click => "sfx_click.mp3",
+            HallSoundType.Close => "sfx_close.mp3",
+            _ => null,
+        };
+        if (sound != null) SendMsg(new HunkAssetRes(true, 19001, "hall_sound1", sound, 21003));
+    }
+
+    /// <summary>Whoever cannot reach the panel opener asks here.</summary>
+    public override void ProcessEvent(MsgBase tmpMsg)
+    {
+        tmpMsg.msgId = 26006;
+        SendMsg(tmpMsg);
+    }
+
+    protected override void OnCreated()
+    {
+        Instance = this;
+        AddBehaviour();
+        GetHolon("Empty_Main")!.AddComponent<Main>().CallBackHallSound = PlayHallAudio;
+        GetHolon("Empty_Dialog")!.AddComponent<HallDialog>().CallBackHallSound = PlayHallAudio;
+        GetHolon("Empty_HallLoad")!.AddComponent<HallLoad>().Hide();
+        GetHolon("Empty_Main")!.AddComponent<GameEnterManager>();
+        RegisterSelf(this, msgIds = [26005]);
+    }
+
+    protected override void OnFirstRun()
+    {
+        PlayBackgroundMusic();
+        LoadSprites();
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        if (Instance == this) Instance = null;
+    }
+}

@@ -1,0 +1,74 @@
+using Client.Framework;
+using Client.Ui;
+using Engine;
+using static Protocol.CMD_GC_USER;
+
+namespace Client.Hall;
+
+/// <summary>
+/// Opens the panels of the hall. They are asked for by their index, or by a template that comes under the panel's own answer;
+/// they stay usable while the hall is hidden. Tells of friends, too.
+/// </summary>
+public sealed class HallDialog : HallBase
+{
+    public CallBackHallSound? CallBackHallSound { get; set; }
+
+    public override void ProcessEvent(MsgBase tmpMsg)
+    {
+        switch (tmpMsg)
+        {
+            case MsgInt { msgId: 26006 } asked: OnButtonClick(asked.value); break;
+            case Msg<CMD_GC_ApplyForNotify> apply: ReceiveApply(apply.value); break;
+            case Msg<CMD_GC_RespondUserChatNotify> { msgId: 26156 } line: ReceiveFriendOnChatResult(line.value); break;
+            case Msg<CMD_GC_RespondUserChatNotify> line: HallDataMgr.Instance.AddDicOffLineChatContents($"{line.value.dwSenderID}", LineOf(line.value)); break;
+            case HunkAssetResBack template: RequestPanel(template); break;
+        }
+    }
+
+    /// <summary>Asks for the template of a panel, which opens it when it comes.</summary>
+    public void OnButtonClick(int nBtnId)
+    {
+        if (HallPanelKind.Of((HallButtonClick)Math.Clamp(nBtnId, 0, 255)) is { } kind && nBtnId >= 0)
+            SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", kind.Template + ".prefab", kind.ReplyId));
+        else
+            Log.Info("not ButtonClick");
+    }
+
+    protected override void OnCreated() =>
+        RegisterSelf(this, msgIds = [26006, 26154, 26156, 26157, .. HallPanelKind.All.Select(kind => kind.ReplyId)]);
+
+    private void RequestPanel(HunkAssetResBack msg)
+    {
+        var kind = HallPanelKind.OfReply(msg.msgId)!;
+        if (msg.value is not [SceneObject template, ..] || kind.Component == null || ComponentNames.Find(kind.Component) is not { } type)
+        {
+            GlobalTip.Instance?.ShowFlyTips("未开放");
+            return;
+        }
+        var open = Object.Find(kind.Template);
+        if (open != null && kind.Index == HallButtonClick.Broadcast) return;
+        if (kind.Index == HallButtonClick.AwardTip) open?.DestroyNow();
+
+        var dialog = Util.Instantiate(template);
+        dialog.SetParent(Object, keepWorld: false);
+        dialog.LocalScale = System.Numerics.Vector3.One;
+        var panel = (HallPanel)dialog.AddComponent(type);
+        panel.CallBackHallSound = CallBackHallSound;
+        panel.Blurs = kind.Over ? null : GameCamera.MainCamera;
+        panel.Show();
+    }
+
+    private static void ReceiveApply(CMD_GC_ApplyForNotify apply) =>
+        GlobalTip.Instance?.ShowFlyTips($"{TextLayout.Escape(apply.szNickName)}申请添加您为好友！");
+
+    private static void ReceiveFriendOnChatResult(CMD_GC_RespondUserChatNotify line)
+    {
+        var data = HallDataMgr.Instance;
+        data.AddDicOnLineChatContents($"{line.dwSenderID}", LineOf(line));
+        var friend = data.m_FriendInfo.GetValueOrDefault(line.dwSenderID);
+        if (friend != null && data.friendOfCurrentChatting == friend) return;
+        GlobalTip.Instance?.ShowFlyTips($"{TextLayout.Escape(friend?.szNickName ?? $"{line.dwSenderID}")}发来一条消息！{TextLayout.Escape(line.szMessageContent)}");
+    }
+
+    private static ChatContents LineOf(CMD_GC_RespondUserChatNotify line) => new($"{line.dwSenderID}", line.szMessageContent);
+}

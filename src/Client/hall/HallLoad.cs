@@ -1,0 +1,79 @@
+using System.Collections;
+using Client.Boot;
+using Client.Framework;
+using Client.Net;
+using Client.Tables;
+using Client.Ui;
+using Engine;
+
+namespace Client.Hall;
+
+/// <summary>Lies over the hall while the player is let into a room, and shows the game when the room is ready.</summary>
+public sealed class HallLoad : HallBase
+{
+    /// <summary>The bar stops here until the room has answered.</summary>
+    private const float m_fWarnPrecent = 75;
+    private const float Patience = 15;
+
+    private float m_fCurPrecent;
+    private bool m_bCompleteLoad;
+
+    public override void ProcessEvent(MsgBase tmpMsg)
+    {
+        switch (tmpMsg.msgId)
+        {
+            case 26007: LoadComplete(); break;
+            case 26008: m_bCompleteLoad = true; break;
+            case 26120: Hide(); break;
+        }
+    }
+
+    /// <summary>Shows how far it is, for an entry that should take so many seconds.</summary>
+    public void StartLoadRes(float TotalTime)
+    {
+        m_fCurPrecent = 0;
+        m_bCompleteLoad = false;
+        SetActive(true);
+        StartRoutine(Progress(100 / TotalTime));
+        CallAfter(Patience, Quit);
+    }
+
+    public void Hide()
+    {
+        StopRoutines();
+        CancelCalls();
+        SetActive(false);
+    }
+
+    /// <summary>The room did not answer: back to the hall.</summary>
+    public void Quit()
+    {
+        if (SceneManager.Instance.m_waitAddRoom is GameServerKindID.Fish or GameServerKindID.FishRedPackage or GameServerKindID.FishBoom or GameServerKindID.FishCash or GameServerKindID.FishCrit)
+            SendMsg(new MsgBase(15192));
+        SendMsg(new TCPDisconnect(15003));
+        SendMsg(new MsgBase(24012));
+        GlobalTip.Instance?.ShowFlyTips("连接超时");
+        GlobalTip.Instance?.HideLoadingTip();
+        Hide();
+    }
+
+    protected override void OnCreated() => RegisterSelf(this, msgIds = [26007, 26008, 26120]);
+
+    private void LoadComplete()
+    {
+        Hide();
+        SendMsg(new MsgGameType(24013, SceneManager.Instance.m_waitAddRoom));
+    }
+
+    private IEnumerator Progress(float perSecond)
+    {
+        while (m_fCurPrecent < 100)
+        {
+            Object.FindBelow("Image_LoadPrecent")?.GetComponent<Image>()?.FillAmount = m_fCurPrecent / 100;
+            Object.FindBelow("Text_LoadPrecent")?.GetComponent<Text>()?.Value = $"{(int)m_fCurPrecent}%";
+            yield return null;
+            if (m_fCurPrecent < m_fWarnPrecent || m_bCompleteLoad) m_fCurPrecent += perSecond * (float)Time.Delta * (m_bCompleteLoad ? 10 : 1);
+        }
+        LoadComplete();
+    }
+}

@@ -1,0 +1,11 @@
+namespace Client.Hall;
+
+/// <summary>The sounds of everything that can be pressed in the hall.</summary>
+public enum HallSoundType : byte
+{
+    Click,
+    Close,
+
+    /// <summary>A game is entered: its own music begins, so that the hall stays quiet.</summary>
+    EnterRoom,
+}

@@ -1,0 +1,220 @@
+using System.Numerics;
+using Client.Boot;
+using Client.Framework;
+using Client.Ui;
+using Engine;
+
+namespace Client.Hall;
+
+// What the buttons of the hall do that open panels and menus.
+public sealed partial class Main
+{
+    private const ushort RecommendActivity = 27;
+
+    // ---- the player and his money
+
+    public void OnClickPCenter() => Open(HallButtonClick.Head);
+
+    public void OnClickAddGb() => Open(HallButtonClick.Shop);
+
+    public void OnClickDiamond() => Open(HallButtonClick.Shop);
+
+    public void OnClickExchangeAward() => Open(HallButtonClick.ExchangeAward);
+
+    public void OnClickPointExchange() => Open(HallButtonClick.PointExchange);
+
+    public void OnClickBank() => Open(HallButtonClick.Bank);
+
+    public void OnClickBag() => Open(HallButtonClick.Bag);
+
+    public void OnClickVIPInfo() => Open(HallButtonClick.Vip);
+
+    public void OnClickGloryVip() => Open(HallButtonClick.GloryVip);
+
+    /// <summary>On its first page.</summary>
+    public void OnClickShop()
+    {
+        (Me.bOpenInShop, Me.nCurOutShopTagId) = (true, 1);
+        Open(HallButtonClick.Shop);
+    }
+
+    // ---- other players
+
+    public void OnClickMail() => Open(HallButtonClick.Mail);
+
+    public void OnClickFriend() => Open(HallButtonClick.Friend);
+
+    public void OnClickGuild() => Open(HallButtonClick.Guild);
+
+    public void OnClickRank() => Open(HallButtonClick.Rank);
+
+    public void OnClickBrocast() => Open(HallButtonClick.Broadcast);
+
+    /// <summary>The recommendation of friends opens when its data has come.</summary>
+    public void OnClickRecommend()
+    {
+        CallBackHallSound?.Invoke(HallSoundType.Click);
+        SendMsg(new MsgUShort(15104, RecommendActivity));
+    }
+
+    // ---- offers and events
+
+    public void OnClickActivity()
+    {
+        (Me.bOpenInActivity, Me.nCurOutActivityID) = (true, 0);
+        Open(HallButtonClick.Activity);
+    }
+
+    /// <summary>The activity centre, on one activity.</summary>
+    public void OnClickActivityItem(int activity)
+    {
+        (Me.bOpenInActivity, Me.nCurOutActivityID) = (false, activity);
+        Open(HallButtonClick.Activity);
+    }
+
+    public void OnClickStorageTank() => Open(HallButtonClick.Fudai);
+
+    public void OnClickGiftBag() => Open(HallButtonClick.GitBag);
+
+    public void OnClickMonthCard() => Open(HallButtonClick.MonthCard);
+
+    public void OnClickFishCompetition() => Open(HallButtonClick.FishCompetition);
+
+    public void OnClickLuckTreasure() => Open(HallButtonClick.LuckTreasure);
+
+    public void OnClickLuckyTor() => Open(HallButtonClick.LuckyTor);
+
+    public void OnClickWaterFish() => Open(HallButtonClick.WaterFish);
+
+    public void OnClickRicePudding() => Open(HallButtonClick.RicePudding);
+
+    public void OnClickRoseChange() => Open(HallButtonClick.RoseChange);
+
+    public void OnClickMidAutumn() => Open(HallButtonClick.MidAutumn);
+
+    public void OnClickLuckBuning() => Open(HallButtonClick.LuckBuning);
+
+    public void OnClickSaints() => Open(HallButtonClick.Saints);
+
+    public void OnClickRedPacket()
+    {
+        CallBackHallSound?.Invoke(HallSoundType.Click);
+        GlobalTip.Instance?.ShowWeb(AppConst.RedPacketUrl);
+    }
+
+    // ---- free gold: a menu beside its button, which closes when something is chosen
+
+    public void OnClickFreeCoin()
+    {
+        CallBackHallSound?.Invoke(HallSoundType.Click);
+        Toggle("BG_AddBtn");
+    }
+
+    public void OnClickOffoline() => OpenFromFreeCoin(HallButtonClick.OffLineAward);
+
+    public void OnClickSignIn() => OpenFromFreeCoin(HallButtonClick.SignIn);
+
+    public void OnClickOnLineAward() => OpenFromFreeCoin(HallButtonClick.OnLineAward);
+
+    public void OnClickSevenDay()
+    {
+        if (HallDataMgr.Instance.m_SevenData.data != null)
+        {
+            OpenFromFreeCoin(HallButtonClick.SevenDay);
+            return;
+        }
+        CallBackHallSound?.Invoke(HallSoundType.Click);
+        GlobalTip.Instance?.ShowFlyTips("获取数据失败!请稍候重试");
+    }
+
+    public void OnClickTask()
+    {
+        OpenFromFreeCoin(HallButtonClick.Task);
+        GetHolon("Button_HallTask_Icon")?.Active = false;
+    }
+
+    // ---- everything else: a menu whose buttons pop up one by one
+
+    public void OnClickMore()
+    {
+        CallBackHallSound?.Invoke(HallSoundType.Click);
+        if (Toggle("Bg_HallMore") is not { Active: true } menu) return;
+        foreach (var button in menu.Children)
+        {
+            Tween.KillTarget(button);
+            button.LocalScale = Vector3.Zero;
+            button.TweenScale(1, 0.5).Ease(Ease.OutBack).Delay(0.1 + (Host.Current.Random.NextDouble() * 0.5));
+        }
+    }
+
+    public void OnClickService()
+    {
+        Open(HallButtonClick.KF);
+        GetHolon("Bg_HallMore")?.Active = false;
+    }
+
+    public void OnClickGiftBagCode() => OpenFromMore(HallButtonClick.GiftPack);
+
+    public void GongGao() => OpenFromMore(HallButtonClick.GongGao);
+
+    public void OnClickSet() => Open(HallButtonClick.Set);
+
+    public void OnClickPrivacy() => Open(HallButtonClick.Privacy);
+
+    public void OnClickRecord() => Open(HallButtonClick.Record);
+
+    public void OnClickShare() => Open(HallButtonClick.Share);
+
+    public void OnClickBack() => Open(HallButtonClick.Back);
+
+    public void OnClickInputGameData() => Open(HallButtonClick.InputData);
+
+    public void OnClickMergeCode()
+    {
+        CallBackHallSound?.Invoke(HallSoundType.Click);
+        SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_MergeCode.prefab", 26212));
+    }
+
+    // ---- the page of small games comes from below, its bar from above
+
+    public void OnClickArder()
+    {
+        CallBackHallSound?.Invoke(HallSoundType.EnterRoom);
+        GetHolon("ArderRoom_Type_Menu")?.TweenY(0, 0.5);
+        GetHolon("Hall_R_UP-Menu")?.TweenY(0, 0.5);
+    }
+
+    public void OnClickCloseArder()
+    {
+        CallBackHallSound?.Invoke(HallSoundType.Close);
+        GetHolon("ArderRoom_Type_Menu")?.TweenY(-1000, 0.5);
+        GetHolon("Hall_R_UP-Menu")?.TweenY(200, 0.5);
+    }
+
+    private void Open(HallButtonClick panel)
+    {
+        CallBackHallSound?.Invoke(HallSoundType.Click);
+        Ask(panel);
+    }
+
+    private void Ask(HallButtonClick panel) => SendMsg(new MsgInt(26005, (int)panel));
+
+    private void OpenFromFreeCoin(HallButtonClick panel)
+    {
+        Open(panel);
+        Toggle("BG_AddBtn");
+    }
+
+    private void OpenFromMore(HallButtonClick panel)
+    {
+        Toggle("Bg_HallMore");
+        Open(panel);
+    }
+
+    private SceneObject? Toggle(string menu)
+    {
+        var obj = GetHolon(menu);
+        obj?.Active = !obj.Active;
+        return obj;
+    }
+}

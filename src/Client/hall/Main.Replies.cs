@@ -1,0 +1,60 @@
+using Client.Framework;
+using Client.Tables;
+using Client.Ui;
+using static Protocol.CMD_GC_USER;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Hall;
+
+// What the servers tell the main screen.
+public sealed partial class Main
+{
+    private void HallBrocastMsg(string text)
+    {
+        if (!HallIsShown) return;
+        GetHolon("Text_BroadcastIdle")?.Active = false;
+        GetUIComponent<BrocastItem>("Hall_Broadcast_ShowMessage")?.StartRollMsg(text);
+    }
+
+    private void ReceiveNotice(CMD_GP_RealTimeNoticeResult notice)
+    {
+        Session.m_cbSeeEmailCount = notice.cbSeeEmail;
+        UpdateMailSee();
+    }
+
+    private static void ReceiveActivityList(CMD_GP_ActivityInfo list)
+    {
+        foreach (var activity in list.ActivityStatus) HallDataMgr.Instance.activityInfo[activity.wActivityID] = activity;
+    }
+
+    /// <summary>The recommendation of friends opens once, when its data has come.</summary>
+    private void ReceiveLoadActivityResult(CMD_GP_SendActivityUserInfo activity)
+    {
+        if (Define.bInitedRecommend || activity.wActivityID != RecommendActivity) return;
+        Define.bInitedRecommend = true;
+        Ask(HallButtonClick.Recommend);
+    }
+
+    private static void ReceiveUserData(CMD_GP_UserActiveData result)
+    {
+        if (result.lResultCode != 0) GlobalTip.Instance?.ShowFlyTips(result.szDescribeString);
+    }
+
+    /// <summary>A purchase or a gift was delivered: it is added to what the player has, and shown.</summary>
+    private void OnShopResult(CMD_GC_UserDomePayResult delivery)
+    {
+        if (!HallIsShown || (delivery.GoodsInfo.Length == 0 && delivery.wEquipCount == 0)) return;
+        var data = HallDataMgr.Instance;
+        data.AwardData.Clear();
+        data.AwardEuqipData.Clear();
+        foreach (var goods in delivery.GoodsInfo)
+        {
+            data.RefreshPropertyAndWealth(goods.dwPropertyID, goods.lPropertyCount);
+            data.AwardData[goods.dwPropertyID] = goods.lPropertyCount;
+        }
+        foreach (var item in delivery.EquipInfo.Take(delivery.wEquipCount)) data.RefreshCannonAndWing(item.cbEquipType, item.cbFragment, item.i64EquipValue, item.wFragmentCount);
+        SendMsg(new MsgBase(26121));
+        SendMsg(new MsgInt(26006, (int)HallButtonClick.AwardTip));
+        SendMsg(new MsgBase(26011));
+    }
+}

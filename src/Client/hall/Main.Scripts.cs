@@ -1,0 +1,23 @@
+using System.Runtime.CompilerServices;
+
+namespace Client.Hall;
+
+// Called at these places for scripts to take over; by themselves they do nothing.
+public sealed partial class Main
+{
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    public void UpdataFunctionsA()
+    {
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    public void UpdataFunctionsB()
+    {
+    }
+
+    /// <summary>The mysterious gift.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    public void OnClickSMLW()
+    {
+    }
+}

@@ -1,0 +1,144 @@
+using Client.Boot;
+using Client.Framework;
+using Client.Tables;
+using Client.Ui;
+using Engine;
+using static Protocol.CMD_GC_USER;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Hall;
+
+/// <summary>
+/// The main screen of the hall: who the player is and what he has, the games, and a button for everything else. Its template
+/// names for each button the method that it calls.
+/// </summary>
+public sealed partial class Main : HallBase
+{
+    private Dictionary<ushort, Action<MsgBase>> _messages = [];
+
+    public CallBackHallSound? CallBackHallSound { get; set; }
+
+    private static CAccountData Me => HallDataMgr.Instance.m_accountData;
+
+    private static LoginSetting Session => HallDataMgr.Instance.m_loginSetting;
+
+    /// <summary>Not while the player is in a room, where the hall waits hidden.</summary>
+    private bool HallIsShown => Object.Parent is { ActiveInHierarchy: true };
+
+    public override void ProcessEvent(MsgBase tmpMsg) => _messages[tmpMsg.msgId](tmpMsg);
+
+    /// <summary>Writes name, head, level and wallet; the aquarium shows the gold that its stakes leave.</summary>
+    public void UpdateUserInfo()
+    {
+        WebImageDataMgr.Instance.ShowHead(GetUIComponent<Image>("Image_PlayerHead_hall"), Me.m_pUserIcon);
+        SetText("Text_PlayerName", Me.m_pNickName);
+        SetText("Text_PlayerId", $"ID {Me.m_dwGameID}");
+        SetText("Text_PlayerVip", $"{Me.m_MemberOrder}");
+        if (GetHolon("Image_PlayerHeadBorder_hall") is { } border) ResourceFactory.LoadVipBorder(Me.m_MemberOrder, border, 85, 85);
+        foreach (var bar in new[] { "Hall", "Room" })
+        {
+            Roll($"Text_{bar}Coin", Me.m_UserScore, "0");
+            Roll($"Text_{bar}Diamond", Me.m_Ingot, "0");
+            Roll($"Text_{bar}Award", (decimal)Me.m_RedPackage, "0.00");
+        }
+    }
+
+    public void UpdateMailSee() => GetHolon("Button_HallMail_Tip")?.Active = Session.m_cbSeeEmailCount > 0;
+
+    /// <summary>Shows the buttons that the server has switched on.</summary>
+    public void CheckHallModelState()
+    {
+        foreach (var (button, mask) in Define.HallModelsId) GetHolon(button)?.Active = (Session.i64FuntionOnOff & mask) != 0;
+    }
+
+    /// <summary>Where the law asks for it, players prove their age before they play.</summary>
+    public void CheckCertification()
+    {
+        if (!Session.bCertification) return;
+        if (Session.cbUserView == 2)
+            GlobalTip.Instance?.ShowErrorTip("检测到您当前认证的账号为未成年账号，游戏时间和充值将受到限制，点击确定退出游戏。", Host.Current.Quit);
+        else if (Session.cbUserView == 0)
+            GlobalTip.Instance?.ShowErrorTip("亲爱的玩家:\n为使大家平衡好游戏与生活,合理安排时间,根据中宣部相关要求,网络游戏用户需要使用有效身份证进行注册,才能登入游戏,\n检测到您的账号未进行实名认证,请先进行实名认证。", Certification);
+    }
+
+    public void Certification() => SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_Certification.prefab", 26242));
+
+    /// <summary>What greets a player who has no game to return to.</summary>
+    public void OnFirstEnter()
+    {
+        if (!Session.bResiterGift) Ask(HallButtonClick.NewPlayerAward);
+        else if (Me.bMysteriousGift) OnClickSMLW();
+        else if (!Session.bChenckIN) Ask(HallButtonClick.SignIn);
+        else if (Session is { bShowGiftForDay: true, bTodayGive: false }) Ask(HallButtonClick.SevenDay);
+        else
+        {
+            Ask(HallButtonClick.Activity);
+            return;
+        }
+        SendMsg(new MsgBase(15102));
+    }
+
+    protected override void OnCreated()
+    {
+        _messages = new()
+        {
+            [15138] = _ => UpdateUserInfo(),
+            [26121] = _ => UpdateUserInfo(),
+            [26122] = _ => UpdateMailSee(),
+            [26003] = _ => SendMsg(new MsgBase(26008)),
+            [26012] = m => HallBrocastMsg(((MsgString)m).item),
+            [26077] = m => ReceiveActivityList(((Msg<CMD_GP_ActivityInfo>)m).value),
+            [26080] = m => ReceiveLoadActivityResult(((Msg<CMD_GP_SendActivityUserInfo>)m).value),
+            [26081] = m => ReceiveUserData(((Msg<CMD_GP_UserActiveData>)m).value),
+            [26098] = m => ReceiveNotice(((Msg<CMD_GP_RealTimeNoticeResult>)m).value),
+            [26108] = _ => GameServerGetFinish(),
+            [26142] = m => OnShopResult(((Msg<CMD_GC_UserDomePayResult>)m).value),
+        };
+        RegisterSelf(this, msgIds = [.. _messages.Keys]);
+        AppConst.ChatDontReconRTL = false;
+        SendMsg(new MsgBase(15042));
+    }
+
+    /// <summary>Each time the hall is shown.</summary>
+    protected override void OnEnabled()
+    {
+        UpdateUserInfo();
+        Tween.After(1, () => SendMsg(new MsgBase(15118)), realTime: true, this);
+        Scene.Find("Empty_PopDialogManager")?.Destroy();
+    }
+
+    protected override void OnFirstRun()
+    {
+        UpdataFunctionsA();
+        CheckHallModelState();
+        CheckCertification();
+        ShowMarkers();
+        OnReConnectGame();
+        UpdateMailSee();
+        GetHolon("Button_HallHegemony")?.Active = Session.bShowFishScoreTop;
+        Host.Current.Settings.Set("logined", 1);
+        UpdataFunctionsB();
+    }
+
+    private void ShowMarkers()
+    {
+        GetHolon("Button_HallSeven")?.Active = Session.bShowGiftForDay;
+        GetHolon("Button_HallSeven_Icon")?.Active = !Session.bTodayGive;
+        GetHolon("Button_HallTask_Icon")?.Active = Session.bTaskFinish;
+    }
+
+    private void SetText(string name, string value) => GetUIComponent<Text>(name)?.Value = value;
+
+    /// <summary>Lets a number run to its new value.</summary>
+    private void Roll(string name, decimal to, string format)
+    {
+        if (GetUIComponent<Text>(name) is not { } text) return;
+        Tween.Kill(text);
+        if (!decimal.TryParse(text.Value, out var from) || from == to)
+        {
+            text.Value = to.ToString(format);
+            return;
+        }
+        Tween.Value(0d, 1d, 0.6, part => text.Value = (part == 1 ? to : from + ((to - from) * (decimal)part)).ToString(format)).Id(text).Owner(text);
+    }
+}

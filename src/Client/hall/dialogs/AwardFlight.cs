@@ -1,0 +1,46 @@
+using System.Numerics;
+using Client.Framework;
+using Client.Tables;
+using Engine;
+
+namespace Client.Hall;
+
+/// <summary>Coins, diamonds and red packets that fly from an award to the place in the hall where they are counted.</summary>
+internal static class AwardFlight
+{
+    private const int Pieces = 9;
+
+    /// <param name="layer">What they fly in; it has to outlive the dialog that they come from.</param>
+    public static void Start(SceneObject layer, SceneObject? from, GoodsId goods)
+    {
+        var (sprite, purse) = goods switch
+        {
+            GoodsId.Gold => ("coin", "Button_HallCoinBg"),
+            GoodsId.Diamond => ("diamond", "Button_DiamondBg"),
+            GoodsId.RedPacket => ("redpacket", "Button_HallAwardBg"),
+            _ => ("", ""),
+        };
+        if (sprite == "" || from == null || HallManagerMsg.Instance.GetHolon(purse) is not { ActiveInHierarchy: true } target) return;
+        var end = target.WorldPosition - new Vector3(target.Size.X * 0.42f, 0, 0);
+        var random = Host.Current.Random;
+        for (var i = 0; i < Pieces; i++)
+        {
+            var piece = new SceneObject("Piece_n", layer) { WorldPosition = from.WorldPosition };
+            var image = piece.AddComponent<Image>();
+            image.Sprite = Bundles.Sprite(sprite);
+            image.CatchesTouches = false;
+            image.SetNativeSize();
+            var burst = piece.WorldPosition + new Vector3(random.Next(-110, 110), random.Next(-70, 90), 0);
+            var last = i == Pieces - 1;
+            new Sequence().Owner(piece)
+                .Append(piece.TweenWorld(burst, 0.25).Ease(Ease.OutQuad))
+                .Interval(0.04 * i)
+                .Append(piece.TweenWorld(end, 0.45).Ease(Ease.InQuad))
+                .OnComplete(() =>
+                {
+                    piece.Destroy();
+                    if (last && target.IsAlive) target.TweenPunchScale(new Vector3(0.12f, 0.12f, 0), 0.3);
+                });
+        }
+    }
+}

@@ -1,0 +1,85 @@
+using System.Numerics;
+using Client.Framework;
+using Client.Tables;
+using Engine;
+
+namespace Client.Hall;
+
+/// <summary>Shows what the player has just been given. When it closes, the coins fly to where they are counted.</summary>
+public sealed class AwardTipDialog() : HallPanel("AT_Bg")
+{
+    private static HallDataMgr Data => HallDataMgr.Instance;
+
+    public override void ProcessEvent(MsgBase tmpMsg)
+    {
+        switch (tmpMsg.msgId)
+        {
+            case 26133: ChangeBtn(); break;
+            case 26134: PoolAward(); break;
+            case 26273: OnClickExit(); break;
+        }
+    }
+
+    /// <summary>Its button now leads on into a fishing room.</summary>
+    public void ChangeBtn()
+    {
+        if (GetUIComponent<Button>("Empty_AwardTip_Btn") is not { } button) return;
+        button.ClearClicked();
+        button.Clicked += FastStart;
+        button.Object.GetBelow<Text>()?.Value = "进入渔场";
+    }
+
+    /// <summary>The award comes from a prize pool.</summary>
+    public void PoolAward()
+    {
+        GetHolon("Empty_AwardTip_PoolTitle")?.Active = true;
+        GetHolon("Empty_AwardTip_CommonTitle")?.Active = false;
+    }
+
+    public void FastStart()
+    {
+        if (!OnClickExit()) return;
+        GameEnterManager.Prepare2D(GameServerKindID.Fish);
+        GameEnterManager.Instance?.EnterServer(GameServerServerLevel.Fish2);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        RegisterSelf(this, msgIds = [26133, 26134, 26273]);
+        GetUIComponent<Button>("Empty_AwardTip_Btn")?.Clicked += () => OnClickExit();
+    }
+
+    protected override void OnFirstRun()
+    {
+        SendMsg(new HunkAssetRes(true, 19001, "fish_sound1", SFXResName.FishGame_Effect[12], 21003));
+        var template = Bundles.Template("hall_prefab/AwardTip_Item.prefab");
+        var count = Data.AwardData.Count + Data.AwardEuqipData.Count;
+        foreach (var (id, amount) in Data.AwardData) Add(id, $"{amount:0.00}", fragment: false);
+        foreach (var (id, item) in Data.AwardEuqipData)
+            Add(id, item.IsFragment ? $"{item.AwardCount:0.00}" : item.AwardCount > 0 ? $"{item.AwardCount}天" : "永久", item.IsFragment);
+        if (count > 4 && GetUIComponent<Grid>("Empty_AwardTip_GridContent") is { } grid)
+        {
+            grid.Rows = count > 14 ? 3 : 2;
+            grid.Spacing = count > 14 ? new Vector2(-35, -65) : new Vector2(0, 10);
+        }
+
+        void Add(int id, string text, bool fragment)
+        {
+            var item = template.Clone(GetHolon(count > 4 ? "Empty_AwardTip_GridContent" : "Empty_AwardTip_HorizontalContent"));
+            item.LocalScale = new Vector3(count > 14 ? 0.5f : count > 4 ? 0.8f : 1);
+            item.Find("Fragment")!.Active = fragment;
+            item.Find("Image_Icon")!.GetComponent<Image>()!.Sprite = Hall.Instance?.GetHallAtlas($"property{id}");
+            item.Find("Text_Count")!.GetComponent<Text>()!.Value = text;
+            var light = item.GetBelow<Skeleton>()!;
+            light.Play("fx_lingjiang_a1", whenComplete: () => light.Play("fx_lingjiang_a2", loop: true));
+        }
+    }
+
+    protected override void OnClosing()
+    {
+        foreach (var id in Data.AwardData.Keys) AwardFlight.Start(Object.Parent!, Panel, (GoodsId)id);
+        Data.AwardData.Clear();
+        Data.AwardEuqipData.Clear();
+    }
+}

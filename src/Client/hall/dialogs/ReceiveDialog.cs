@@ -1,0 +1,56 @@
+using Client.Boot;
+using Client.Framework;
+using Client.Tables;
+using Client.Ui;
+using Engine;
+
+namespace Client.Hall;
+
+/// <summary>Shows one thing that the player has received, until he touches anything. Whoever gives things queues them here first.</summary>
+public sealed class ReceiveDialog() : HallPanel("ReceiveRoot")
+{
+    public static readonly List<Item> items = [];
+
+    /// <param name="cbItemTag">A <see cref="ReceivedTag"/>, or the property id of an item.</param>
+    public readonly record struct Item(uint cbItemTag, decimal lItemNum);
+
+    /// <summary>When it is gone.</summary>
+    [NotCopied]
+    public Action? onClose { get; set; }
+
+    protected override void OnFirstRun()
+    {
+        // Two gifts in one frame ask for two pop-ups; the first has shown them both.
+        if (items.Count == 0)
+        {
+            Object.Destroy();
+            return;
+        }
+        Object.GetOrAddComponent<PointerListener>().Add(PointerKind.Click, _ => OnClickExit());
+        Init(items[0]);
+        items.Clear();
+        SendMsg(new HunkAssetRes(true, 19001, "hall_sound1", "sfx_receive.mp3", 21003));
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        onClose?.Invoke();
+    }
+
+    private void Init(Item item)
+    {
+        var slot = GetHolon("Empty_ItemIconReceive_1")!;
+        slot.Find("Text_Name")!.GetComponent<Text>()!.Value = NameOf(item.cbItemTag) + Util.NumberChageToWan((float)item.lItemNum);
+        ResourceFactory.LoadRes(true, "hall_image6", $"itemicon_{item.cbItemTag}.png", value => slot.Find("Image_Icon")!.GetComponent<Image>()!.Sprite = value[0] as Sprite);
+    }
+
+    private static string NameOf(uint tag) => tag switch
+    {
+        (uint)ReceivedTag.Gold => "金币",
+        (uint)ReceivedTag.RedPacket => "红包",
+        (uint)PropertyId.CallFish => "召唤",
+        (uint)PropertyId.Freeze => "冰冻",
+        _ => BoomConfig.boomConfigs.TryGetValue((int)tag, out var torpedo) ? torpedo.name : "",
+    };
+}

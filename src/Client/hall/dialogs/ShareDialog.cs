@@ -1,0 +1,22 @@
+using Client.Boot;
+using Client.Tables;
+using Client.Ui;
+using Engine;
+
+namespace Client.Hall;
+
+/// <summary>Recommends the game to friends. A desktop has no way into their app, so that the words wait in the clipboard.</summary>
+public sealed class ShareDialog() : HallPanel("Panel_Share")
+{
+    public void OnClickShareWx() => Share("邀请内容已复制，去微信发给好友吧！");
+
+    public void OnClickSharePyq() => Share("邀请内容已复制，去朋友圈分享吧！");
+
+    private void Share(string tip)
+    {
+        CallBackHallSound?.Invoke(HallSoundType.Click);
+        var page = AppConst.SpreadGetUrl.Replace("{0}", AppConst.ChannelName);
+        Host.Current.Clipboard = $"{Language.shareTitle[0]}\n{Language.shareContent[0]}[推荐号:{HallDataMgr.Instance.m_accountData.m_dwGameID}]\n{page}".Trim();
+        GlobalTip.Instance?.ShowFlyTips(tip);
+    }
+}
