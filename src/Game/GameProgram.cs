@@ -20,10 +20,16 @@ public static class GameProgram
         host.BundleFolder = FindBundles();
         ComponentNames.Add(typeof(ClientAssembly).Assembly);
         Window.Speed = options.Speed;
-        if (start == null && ClientSettings.Current.ServerPath == "") StartServer();
-        using (Server) Window.Run("捕鱼", start ?? BootScene.Build, options.Width, options.Height);
+        Window.Run("捕鱼", start ?? Start, options.Width, options.Height);
+        Server?.Dispose();
         host.Settings.Save();
         return 0;
+    }
+
+    private static void Start()
+    {
+        if (ClientSettings.Current.ServerPath == "") StartServer();
+        BootScene.Build();
     }
 
     /// <summary>On free ports, so that several games can run at once.</summary>

@@ -1,10 +1,13 @@
 using Bench;
 
+if (args is [StartBench.Alone]) return StartBench.RunAlone(Console.Out);
+
 // Each bench writes one figure a line.
 var benches = new Dictionary<string, Action<TextWriter>>
 {
     ["draw"] = DrawBench.Run,
     ["wire"] = WireBench.Run,
+    ["start"] = StartBench.Run,
 };
 
 string[] wanted = args.Length > 0 ? args : [.. benches.Keys];

@@ -23,6 +23,9 @@ public sealed class Intro : LoginBase
         Scene.FindByTag("ConstDialog")!.AddComponent<GlobalTip>();
         SendMsg(new HunkAssetRes(true, 19001, "common_prefab", "Empty_NetErrorTip.prefab", 25025));
         ResourceFactory.LoadRes(true, "intro_prefab", "Empty_LoadLayer.prefab", value => Empty_LoadLayer = (value[0] as SceneObject)?.CloneHeld());
+
+        // Most starts bring no update: what the loading screen will open is read while the player looks at this one.
+        foreach (var name in Functions.GetPreABName().Where(Bundles.Exists)) Bundles.Prepare(name);
     }
 
     protected override void OnCreated()

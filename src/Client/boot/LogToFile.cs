@@ -13,6 +13,8 @@ public static class LogToFile
     /// <summary>It and the cleaning know no other files.</summary>
     public static string path => Path.Combine(Host.Current.CacheFolder, "log");
 
+    public static string[] Files => Directory.Exists(path) ? Directory.GetFiles(path, "log-*.txt") : [];
+
     /// <summary>One line; its words must hold no password, token or identity number.</summary>
     public static void Log(string message)
     {
@@ -50,8 +52,7 @@ public static class LogToFile
     /// <summary>Deletes log files that are older than two days.</summary>
     public static void Clean()
     {
-        if (!Directory.Exists(path)) return;
-        foreach (var file in Directory.GetFiles(path, "log-*.txt"))
+        foreach (var file in Files)
         {
             try
             {
