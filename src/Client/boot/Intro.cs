@@ -21,7 +21,6 @@ public sealed class Intro : LoginBase
         UnRegisterSelf(this, 25007);
         msgIds = null;
         Scene.FindByTag("ConstDialog")!.AddComponent<GlobalTip>();
-        SendMsg(new HunkAssetRes(true, 19001, "common_prefab", "Empty_NetErrorTip.prefab", 25025));
         ResourceFactory.LoadRes(true, "intro_prefab", "Empty_LoadLayer.prefab", value => Empty_LoadLayer = (value[0] as SceneObject)?.CloneHeld());
 
         // Most starts bring no update: what the loading screen will open is read while the player looks at this one.

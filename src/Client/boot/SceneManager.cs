@@ -81,7 +81,9 @@ public sealed class SceneManager : Singleton<SceneManager>
         var setting = HallDataMgr.Instance.m_loginSetting;
         if (setting.m_bStartGame == GameState.Login) return;
         setting.m_bStartGame = GameState.Login;
+        GlobalTip.Instance?.ShowLoadingTip();
         HallDataMgr.Instance.Clear();
+        GlobalTip.Instance?.GameBroadcastInit(false);
         ResourceFactory.LoadRes(true, "login_prefab", "Empty_Login.prefab", value =>
         {
             var back = new HunkAssetResBack();
