@@ -41,7 +41,14 @@ public static class Scene
         Tweens?.Invoke();
         RunNew();
         Layout?.Invoke();
-        BeforeDraw?.Invoke();
+        try
+        {
+            BeforeDraw?.Invoke();
+        }
+        catch (Exception error)
+        {
+            Log.Error(error, "before drawing");
+        }
         Draw?.Invoke();
         RunRoutines(endOfFrame: true);
         Host.Current.Input.EndFrame();

@@ -78,7 +78,15 @@ internal sealed class DrawPass
             if (tint.A == 0) continue;
             batch.Material = material ?? entry.Shape;
             batch.Blend = drawable.Blend;
-            drawable.Draw(batch, tint);
+            try
+            {
+                drawable.Draw(batch, tint);
+            }
+            catch (Exception error)
+            {
+                Log.Error(error, $"{drawable.GetType().Name} of \"{drawable.Object.Path}\" is drawn no more");
+                drawable.Enabled = false;
+            }
         }
         batch.Material = null;
         batch.Blend = Blend.Normal;
