@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Shows sprites one after the other, on the object's image or else on its sprite renderer.</summary>
-public sealed class Flipbook : Component
+public class Flipbook : Component
 {
     private double _time;
 

@@ -1,0 +1,23 @@
+using Engine;
+
+namespace Client.Ui;
+
+/// <summary>Clicks when it is pressed, and again and again while it is held.</summary>
+public sealed class RepeatButton : Button
+{
+    public float interval { get; set; } = 0.5f;
+
+    public override void OnPointer(PointerKind kind, PointerData data)
+    {
+        if (kind == PointerKind.Click) return;
+        base.OnPointer(kind, data);
+        if (kind == PointerKind.Down) CallEvery(0, interval, Click);
+        else if (kind is PointerKind.Up or PointerKind.Exit) CancelCalls(Click);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        CancelCalls(Click);
+    }
+}

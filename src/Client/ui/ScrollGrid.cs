@@ -1,0 +1,100 @@
+using System.Numerics;
+using Engine;
+
+namespace Client.Ui;
+
+/// <summary>
+/// A list of any length that needs no more objects than are seen at once: a cell that leaves at one end comes back at the
+/// other with the next item. Items run row by row.
+/// </summary>
+public abstract class ScrollGrid(bool vertical) : Component
+{
+    private readonly List<Action<ScrollGridCell>> onCellUpdateList = [];
+    private readonly List<ScrollGridCell> cellList = [];
+    private SceneObject? _content;
+    private Vector2 _step;
+    private int _across;
+    private int _seen;
+    private int cellCount;
+
+    /// <summary>What every cell is copied from; it is hidden itself.</summary>
+    public SceneObject? tempCell { get; set; }
+
+    /// <summary>Between the cells.</summary>
+    public Vector2 Spacing { get; set; }
+
+    /// <summary>How many lines stand side by side; 0 for as many as there is room for.</summary>
+    public int Across { get; set; }
+
+    /// <summary>Columns, or rows when it scrolls sideways, that the items need.</summary>
+    private int Lines => (cellCount + _across - 1) / Math.Max(_across, 1);
+
+    public void SetCellCount(int count)
+    {
+        if (_content == null && !Init()) return;
+        cellCount = Math.Max(0, count);
+        var length = Lines * _step;
+        _content!.SizeDelta = vertical ? new Vector2(Object.Size.X, length.Y) : new Vector2(length.X, Object.Size.Y);
+        RefreshAllCells();
+    }
+
+    /// <summary>Fills each cell whose item changes, and now all that are seen.</summary>
+    public void AddCellListener(Action<ScrollGridCell> callback)
+    {
+        onCellUpdateList.Add(callback);
+        RefreshAllCells();
+    }
+
+    public void RemoveCellListener(Action<ScrollGridCell> callback) => onCellUpdateList.Remove(callback);
+
+    /// <summary>To be called after a change of what the items show.</summary>
+    public void RefreshAllCells() => Fill(all: true);
+
+    private bool Init()
+    {
+        if (tempCell == null)
+        {
+            Log.Error("tempCell不能为空！");
+            return false;
+        }
+        tempCell.Active = false;
+        _step = tempCell.Size + Spacing;
+        var room = (Object.Size + Spacing) / _step;
+        _across = Across > 0 ? Across : Math.Max(1, (int)(vertical ? room.X : room.Y));
+        _seen = (int)MathF.Ceiling(vertical ? room.Y : room.X) + 1;
+        _content = new SceneObject("content", Object) { AnchorMin = Vector2.UnitY, AnchorMax = Vector2.UnitY, Pivot = Vector2.UnitY };
+        var view = Object.GetOrAddComponent<ScrollView>();
+        (view.Viewport, view.Content, view.Vertical, view.Horizontal) = (Object, _content, vertical, !vertical);
+        view.Changed += _ => Fill(all: false);
+        return true;
+    }
+
+    private void Fill(bool all)
+    {
+        if (_content == null) return;
+        var scrolled = vertical ? _content.AnchoredPosition.Y / _step.Y : -_content.AnchoredPosition.X / _step.X;
+        var first = Math.Max(0, (int)scrolled);
+        for (var line = first; line < first + _seen; line++)
+            for (var side = 0; side < _across; side++) Fill(line, side, all);
+    }
+
+    private void Fill(int line, int side, bool always)
+    {
+        var index = vertical ? (line * _across) + side : (side * Lines) + line;
+        var isItem = line < Lines && index < cellCount;
+        var slot = (line % _seen * _across) + side;
+        if (slot >= cellList.Count && !isItem) return;
+        while (slot >= cellList.Count) cellList.Add(tempCell!.Clone(_content).AddComponent<ScrollGridCell>());
+        var cell = cellList[slot];
+        var changed = cell.index != index || !cell.Object.Active;
+        cell.SetActive(isItem);
+        if (!isItem || !(changed || always)) return;
+
+        var (x, y) = vertical ? (side, line) : (line, side);
+        cell.UpdatePos(x, y, index);
+        var obj = cell.Object;
+        obj.AnchorMin = obj.AnchorMax = Vector2.UnitY;
+        obj.AnchoredPosition = (new Vector2(x, -y) * _step) + ((obj.Pivot - Vector2.UnitY) * obj.Size);
+        foreach (var callback in onCellUpdateList.ToArray()) callback(cell);
+    }
+}
