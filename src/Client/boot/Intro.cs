@@ -20,7 +20,9 @@ public sealed class Intro : LoginBase
     {
         UnRegisterSelf(this, 25007);
         msgIds = null;
-        Scene.FindByTag("ConstDialog")!.AddComponent<GlobalTip>();
+        var top = Scene.FindByTag("ConstDialog")!;
+        top.AddComponent<GlobalTip>();
+        ResourceFactory.LoadRes(true, "common_prefab", "Empty_ScreenClick.prefab", value => (value[0] as SceneObject)?.Clone(top));
         ResourceFactory.LoadRes(true, "intro_prefab", "Empty_LoadLayer.prefab", value => Empty_LoadLayer = (value[0] as SceneObject)?.CloneHeld());
 
         // Most starts bring no update: what the loading screen will open is read while the player looks at this one.
