@@ -2,7 +2,7 @@ using Engine;
 
 namespace Client.Framework;
 
-/// <summary>The one component of a kind: found in the scene, or made there to stay.</summary>
+/// <summary>The one component of a kind: found in the scene, or made there. It ends with the scene, so that a restarted client has a new one.</summary>
 public static class TellurSingleton<T>
     where T : Component, new()
 {
@@ -13,14 +13,7 @@ public static class TellurSingleton<T>
         get
         {
             if (_instance.Lives()) return _instance;
-            _instance = Scene.FindFirst<T>();
-            if (_instance == null)
-            {
-                var obj = new SceneObject($"(singleton) {typeof(T).Name}");
-                _instance = obj.AddComponent<T>();
-                Scene.KeepAcrossLoads(obj);
-            }
-            return _instance;
+            return _instance = Scene.FindFirst<T>() ?? new SceneObject($"(singleton) {typeof(T).Name}").AddComponent<T>();
         }
     }
 }

@@ -56,11 +56,12 @@ public static class Scene
         if (_load is { } load)
         {
             _load = null;
-            Replace(load);
+            foreach (var root in Roots.ToArray()) root.DestroyNow();
+            load();
         }
     }
 
-    /// <summary>At the end of this frame, destroys all objects that are not kept and builds the scene anew.</summary>
+    /// <summary>At the end of this frame, destroys all objects and builds the scene anew.</summary>
     public static void Load(Action build) => _load = build;
 
     /// <summary>Any thread: does something at the start of the next frame.</summary>
@@ -150,7 +151,6 @@ public static class Scene
         Dying.Clear();
         lock (Posted) Posted.Clear();
         _load = null;
-        _kept.Clear();
         Quitting = QuitRequested = false;
         Time.Reset();
         BeforeDraw = null;
@@ -158,21 +158,6 @@ public static class Scene
     }
 
     internal static event Action? WasReset;
-
-    // ---- kept objects
-
-    private static readonly HashSet<SceneObject> _kept = [];
-
-    /// <summary>A root object that stays when the scene is loaded anew.</summary>
-    public static void KeepAcrossLoads(SceneObject root) => _kept.Add(root);
-
-    private static void Replace(Action build)
-    {
-        foreach (var root in Roots.ToArray())
-            if (!_kept.Contains(root)) root.DestroyNow();
-        _kept.RemoveWhere(o => !o.IsAlive);
-        build();
-    }
 
     // ---- bookkeeping for objects and components
 
