@@ -35,6 +35,10 @@ public abstract class ScrollGrid(bool vertical) : Component
         cellCount = Math.Max(0, count);
         var length = Lines * _step;
         _content!.SizeDelta = vertical ? new Vector2(Object.Size.X, length.Y) : new Vector2(length.X, Object.Size.Y);
+
+        // A shorter list may end above what was seen.
+        var view = GetComponent<ScrollView>()!;
+        view.Position = view.Position;
         RefreshAllCells();
     }
 

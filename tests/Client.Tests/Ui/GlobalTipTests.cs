@@ -1,0 +1,171 @@
+using Client.Boot;
+using Client.Framework;
+using Client.Hall;
+using Client.Ui;
+using ClientTests.Boot;
+using Engine;
+using Protocol;
+
+namespace ClientTests.Ui;
+
+/// <summary>The game's own templates, without their pictures.</summary>
+public sealed class GlobalTipTests : IDisposable
+{
+    private readonly BundleFolder _folder = new();
+    private readonly List<string> _heard = [];
+    private readonly GlobalTip _tips;
+
+    public GlobalTipTests()
+    {
+        var content = new DirectoryInfo(AppContext.BaseDirectory);
+        while (!File.Exists(Path.Combine(content.FullName, "Fishing.slnx"))) content = content.Parent!;
+        foreach (var bundle in new[] { "kit", "common_prefab" })
+        {
+            var files = Directory.GetFiles(Path.Combine(content.FullName, "content", bundle)).Where(f => Path.GetExtension(f) != ".svg");
+            BundleFolder.Pack(bundle, [.. files.Select(f => (Path.GetFileName(f), File.ReadAllText(f)))]);
+        }
+        Bundles.Get("kit");
+
+        var boot = SceneObject.CreateCanvas("GameManager", Layer.RoomControls);
+        boot.AddComponent<MsgCenter>().AddManagers();
+        boot.AddComponent<AssetBundleManager>();
+        _tips = SceneObject.CreateCanvas("ConstDialog", Layer.Tips).AddComponent<GlobalTip>();
+        HallDataMgr.Instance.m_loginSetting.m_bStartGame = GameState.Game;
+    }
+
+    public void Dispose()
+    {
+        HallDataMgr.Instance.m_loginSetting.m_bStartGame = GameState.Login;
+        _folder.Dispose();
+    }
+
+    private sealed class Ear<TManager> : ListenerBase<TManager>
+        where TManager : BaseManagerBase<TManager>
+    {
+        [NotCopied]
+        public List<string> Heard { get; set; } = [];
+
+        public override void ProcessEvent(MsgBase tmpMsg) => Heard.Add(tmpMsg is MsgString text ? $"{tmpMsg.msgId} {text.item}" : $"{tmpMsg.msgId}");
+    }
+
+    private void Listen<TManager>(params ushort[] ids)
+        where TManager : BaseManagerBase<TManager>
+    {
+        var ear = new SceneObject("ear").AddComponent<Ear<TManager>>();
+        ear.Heard = _heard;
+        ear.RegisterSelf(ear, ids);
+    }
+
+    private static SceneObject? Seen(string name) => Scene.Find(name) is { ActiveInHierarchy: true } obj ? obj : null;
+
+    private static void Wait(double seconds)
+    {
+        for (var n = 0; n < seconds * 50; n++) Scene.Frame(0.02);
+    }
+
+    private static void Click(string name) => Seen(name)!.GetComponent<Button>()!.Click();
+
+    private static string WordsOf(string name) => string.Concat(Seen(name)?.GetAllBelow<Text>().Select(t => t.Value) ?? []);
+
+    [Fact]
+    public void TheLatestMessageIsShownWhenTheBoxArrivesAndItsButtonAnswers()
+    {
+        _tips.ShowErrorTip("first", () => _heard.Add("first"));
+        _tips.ShowMessageBoxOkCanel("second", () => _heard.Add("ok"), () => _heard.Add("cancel"), GlobalTip.MessageBoxType.ToPay);
+        Assert.Null(Seen("Text_ErrorTip1"));
+        BundleFolder.PlayUntil(() => Seen("Text_ErrorTip1") != null);
+        Assert.Equal("second", WordsOf("Text_ErrorTip1"));
+        Assert.NotNull(Seen("Image_pay"));
+        Assert.Null(Seen("Button_ErrorTip1"));
+
+        Click("Button_cancel");
+        Assert.Null(Seen("Text_ErrorTip1"));
+        _tips.ShowErrorTip("third", () => _heard.Add("third"));
+        Click("Button_ErrorTip1");
+        _tips.ShowErrorTip("fourth", () => _heard.Add("fourth"));
+        _tips.HideByOutTime();
+        Assert.Null(Seen("Text_ErrorTip1"));
+        Assert.Equal(["cancel", "third"], _heard);
+    }
+
+    [Fact]
+    public void AWaitingSignThatIsHiddenBeforeItArrivesStaysHidden()
+    {
+        _tips.ShowLoadingTip();
+        _tips.HideLoadingTip();
+        BundleFolder.PlayUntil(() => Bundles.IsOpen("common_prefab"));
+        Wait(0.1);
+        Assert.Null(Seen("Empty_WaitLoading"));
+        Wait(16);
+        Assert.Null(Seen("Empty_FlyTipMsg"));
+    }
+
+    [Theory]
+    [InlineData(GameState.Hall, "15003")]
+    [InlineData(GameState.ReadpacketRoom, "15003 15003 24012")]
+    public void ASilentServerEndsTheWaiting(GameState state, string expected)
+    {
+        HallDataMgr.Instance.m_loginSetting.m_bStartGame = state;
+        Listen<NetManagerMsg>(15003);
+        Listen<GameManagerMsg>(24012);
+        Bundles.Get("common_prefab");
+        _tips.ShowLoadingTip(5);
+        _tips.HideLoadingTip();
+        _tips.ShowLoadingTip(5);
+        Wait(3);
+        _tips.ShowLoadingTip(30);
+        Assert.NotNull(Seen("Empty_WaitLoading"));
+        Wait(2.1);
+        Assert.Null(Seen("Empty_WaitLoading"));
+        Assert.Equal("连接超时", WordsOf("Empty_FlyTipMsg"));
+        Assert.Equal(expected, string.Join(' ', _heard));
+    }
+
+    [Fact]
+    public void ANewFloatingTipTakesThePlaceOfTheOld()
+    {
+        Bundles.Get("common_prefab");
+        _tips.ShowFlyTips("one");
+        Wait(1.5);
+        _tips.ShowFlyTips("two");
+        Wait(2.5);
+        Assert.Equal("two", WordsOf("Empty_FlyTipMsg"));
+        Wait(0.2);
+        Assert.Null(Seen("Empty_FlyTipMsg"));
+    }
+
+    [Fact]
+    public void TheLatestNewsRollsFirstAndTheBarGoesWhenThereIsNoMore()
+    {
+        Bundles.Get("common_prefab");
+        foreach (var text in new[] { "a", "b", "c" }) _tips.ShowRollMsg(text);
+        Assert.Equal("a", WordsOf("Image_MsgMask"));
+        Wait(4.8);
+        Assert.Equal("c", WordsOf("Image_MsgMask"));
+        Wait(4.8);
+        Assert.Equal("b", WordsOf("Image_MsgMask"));
+        Wait(4.8);
+        Assert.Null(Seen("Empty_Broadcast"));
+
+        // A bar that is removed while it rolls leaves nothing behind that would stop the next.
+        _tips.ShowRollMsg("d");
+        _tips.GameBroadcastInit(false);
+        _tips.ShowRollMsg("e");
+        Assert.Equal("e", WordsOf("Image_MsgMask"));
+    }
+
+    [Fact]
+    public void NewsAreRecordedAndToldToTheHallWhichRollsThemItself()
+    {
+        HallDataMgr.Instance.m_loginSetting.m_bStartGame = GameState.Hall;
+        Listen<HallManagerMsg>(26012, 26013, 26139);
+        for (var n = 0; n < 40; n++) _tips.ProductGlobalMsg(new CMD_CM_SYSTEM.tagMessageEcho { cbMessageType = 11, szNickName = $"{n}" });
+        _heard.Clear();
+        _tips.ProductGlobalMsg(new CMD_CM_SYSTEM.tagMessageEcho { cbMessageType = 9 });
+        _tips.ProductGlobalMsg(new CMD_CM_SYSTEM.tagMessageEcho { cbMessageType = 6, szNickName = "x" });
+        Assert.Equal(["26139", "26012", "26013"], _heard.Select(h => h[..5]));
+        Assert.Equal(31, _tips.MsgRecord.Count);
+        Assert.Contains("“10”", _tips.MsgRecord[0]);
+        Assert.Null(Seen("Empty_Broadcast"));
+    }
+}
