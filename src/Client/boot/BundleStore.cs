@@ -17,6 +17,7 @@ public static class BundleStore
     /// <summary>Where a file lies until it has been checked.</summary>
     public static string Incoming(GameResItem item)
     {
+        if (!IsSafe(item.szFileName)) throw new ArgumentException($"\"{item.szFileName}\" is no name of a bundle");
         var folder = Directory.CreateDirectory(Path.Combine(Host.Current.CacheFolder, "bundles"));
         return Path.Combine(folder.FullName, item.szFileName);
     }

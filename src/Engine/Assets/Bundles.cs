@@ -96,6 +96,7 @@ public static class Bundles
         return files.Length > 0 ? Bundle.Open(name, files[^1]) : throw new AssetException($"there is no bundle \"{name}\"");
     }
 
+    /// <summary>A name that leads out of the folders has none.</summary>
     private static string[] FilesOf(string name) =>
-        [.. new[] { DownloadFolder, Host.Current.BundleFolder }.Where(f => f != null).Select(f => Path.Combine(f!, name)).Where(File.Exists)];
+        [.. new[] { DownloadFolder, Host.Current.BundleFolder }.Where(f => f != null && name == Path.GetFileName(name)).Select(f => Path.Combine(f!, name)).Where(File.Exists)];
 }
