@@ -1,6 +1,8 @@
 using System.IO.Compression;
 using System.Security.Cryptography;
 using System.Text;
+using Client.Boot;
+using Client.Boot.Scripts;
 using Engine;
 using Pack.Sound;
 
@@ -49,6 +51,7 @@ internal sealed class Packer(string content, string bundles)
         {
             hash.AppendData(Encoding.UTF8.GetBytes(Path.GetRelativePath(folder, file)));
             hash.AppendData(File.ReadAllBytes(file));
+            if (Path.GetExtension(file) == ".lua") hash.AppendData(Encoding.UTF8.GetBytes(ClientSettings.Current.ScriptKey + ClientSettings.Current.ScriptVector));
             if (Path.GetExtension(file) != ".svg") continue;
             foreach (var shown in Pictures.Shown(file).Where(File.Exists)) hash.AppendData(File.ReadAllBytes(shown));
         }
@@ -75,6 +78,10 @@ internal sealed class Packer(string content, string bundles)
                     case ".sound":
                         var sound = _cache.Get($"{SoundMaker.Version} {shared} {Hash(File.ReadAllBytes(file))}", "sound", () => SoundMaker.Make(file));
                         lock (gate) entries.Add((path, sound));
+                        break;
+                    case ".lua":
+                        var script = ScriptPackage.Encipher(file);
+                        lock (gate) entries.Add((path + ".bytes", script));
                         break;
                     case ".kit":
                     case ".md":

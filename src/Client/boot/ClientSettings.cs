@@ -32,6 +32,13 @@ public sealed record ClientSettings
     public string QQAppId { get; init; } = "";
     public string QQAppSecret { get; init; } = "";
 
+    /// <summary>Key (32 bytes) and vector (16) of the cipher of the scripts, in Base64. They only keep curious eyes away.</summary>
+    public string ScriptKey { get; init; } = "";
+    public string ScriptVector { get; init; } = "";
+
+    /// <summary>Downloaded scripts run only when signed with the private half of this key; without one, none do.</summary>
+    public string ScriptPublicKey { get; init; } = "";
+
     private static ClientSettings Load(string file)
     {
         if (!System.IO.File.Exists(file)) return new ClientSettings();

@@ -1,5 +1,6 @@
 using System.Collections;
 using Client.Boot;
+using Client.Boot.Scripts;
 using Client.Hall;
 using Client.Net;
 using Client.Room;
@@ -16,6 +17,7 @@ public sealed partial class MsgCenter
     /// <summary>Adds everything that lives as long as the client, in the order in which they need each other.</summary>
     public void StartClient()
     {
+        AddComponent<HotfixSystem>();
         AddManagers();
         AddComponent<AssetBundleManager>();
         AddComponent<NetManager>();

@@ -1,0 +1,69 @@
+using System.Collections;
+using System.Reflection;
+using System.Runtime.CompilerServices;
+using Client.Framework;
+using Client.Net;
+using Engine;
+using Protocol;
+
+namespace Client.Boot.Scripts;
+
+/// <summary>
+/// What scripts may reach: the classes of the client, the engine and the wire, and plain values. Closed is what leads to
+/// files, other programs, other code or secrets. An object of any other class can be handed on, but has no members.
+/// </summary>
+internal static class ScriptAccess
+{
+    private static readonly Assembly Client = typeof(ScriptAccess).Assembly;
+
+    private static readonly HashSet<Type> Closed =
+    [
+        typeof(Host), typeof(Settings), typeof(Bundle), typeof(Bundles), typeof(ComponentNames), typeof(ComponentType),
+        typeof(WireSettings), typeof(ClientSettings), typeof(BundleStore),
+    ];
+
+    private static readonly HashSet<(Type, string)> ClosedMembers =
+    [
+        (typeof(Util), nameof(Util.md5file)), (typeof(Util), nameof(Util.GetFileText)), (typeof(Util), nameof(Util.GetObjectEventList)),
+        (typeof(HttpWeb), nameof(HttpWeb.DownloadFile)), (typeof(Window), nameof(Window.Shoot)),
+    ];
+
+    /// <summary>Of the scripts' own classes, those that are made for them.</summary>
+    private static readonly HashSet<Type> Open = [typeof(LuaHallBase), typeof(ScrivUtilHelp), typeof(MsgLuaTable)];
+
+    private static readonly HashSet<Type> Plain =
+    [
+        typeof(string), typeof(decimal), typeof(DateTime), typeof(TimeSpan), typeof(Array), typeof(IEnumerable), typeof(IEnumerator), typeof(IList),
+        typeof(ICollection),
+    ];
+
+    private static readonly Assembly[] Own = [Client, typeof(Host).Assembly, typeof(WireSettings).Assembly];
+
+    /// <summary>Where classes are looked up by name.</summary>
+    public static IEnumerable<Assembly> Assemblies => [.. Own, typeof(object).Assembly];
+
+    public static bool Allows(Type type)
+    {
+        if (type.IsGenericType) type = type.GetGenericTypeDefinition();
+        if (type.DeclaringType is { } outer && !Allows(outer)) return false;
+        if (!Own.Contains(type.Assembly))
+            return type.IsPrimitive || Plain.Contains(type) || type.Namespace is "System.Numerics" or "System.Collections.Generic" || type.IsAssignableTo(typeof(ITuple));
+        if (Closed.Contains(type) || IsMadeByCompiler(type)) return false;
+        return type.Namespace != typeof(ScriptAccess).Namespace || Open.Contains(type);
+    }
+
+    /// <summary>Of the client's classes private members too: a script that replaces a method needs what the method needs.</summary>
+    public static bool Allows(MemberInfo member) =>
+        member.DeclaringType is { } type && Allows(type) && !ClosedMembers.Contains((type, member.Name)) && !IsMadeByCompiler(member) && (type.Assembly == Client || IsPublic(member));
+
+    private static bool IsMadeByCompiler(MemberInfo member) => member.Name.Contains('<');
+
+    private static bool IsPublic(MemberInfo member) => member switch
+    {
+        MethodBase method => method.IsPublic || method.IsFamily || method.IsFamilyOrAssembly,
+        FieldInfo field => field.IsPublic,
+        PropertyInfo property => property.GetAccessors().Length > 0,
+        Type type => type.IsNestedPublic,
+        _ => false,
+    };
+}

@@ -1,0 +1,22 @@
+namespace Client.Boot.Scripts;
+
+/// <summary>Something that lives in the scripts' world, and is kept there as long as the client holds this.</summary>
+public class ScriptValue
+{
+    internal ScriptValue(LuaRuntime runtime, int reference) => (Runtime, Reference) = (runtime, reference);
+
+    ~ScriptValue() => Runtime.Release(Reference);
+
+    internal LuaRuntime Runtime { get; }
+
+    internal int Reference { get; }
+}
+
+/// <summary>A script's table. The client only keeps it and hands it back.</summary>
+public sealed class ScriptTable : ScriptValue
+{
+    internal ScriptTable(LuaRuntime runtime, int reference)
+        : base(runtime, reference)
+    {
+    }
+}

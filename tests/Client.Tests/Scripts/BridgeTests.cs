@@ -1,0 +1,38 @@
+namespace ClientTests.Scripts;
+
+public sealed class BridgeTests : IDisposable
+{
+    private readonly ScriptWorld _scripts = new();
+
+    public void Dispose() => _scripts.Dispose();
+
+    // What scripts make of the client's values, and the client of theirs.
+    [Theory]
+    [InlineData("class 'Client.Framework.Util'.ChangeToStartStart '鱼库'", "鱼*")]
+    [InlineData("class 'System.Numerics.Vector2'(1.5, 2):Length()", "2.5")]
+    [InlineData("class 'Client.Tables.GameServerKindID'.SmallGame0", "503")]
+    [InlineData("class('Client.Framework.Msg', class 'System.Int32')(7, 8).value", "8")]
+    [InlineData("class 'Client.Framework.MsgDwordArray'(7, { 4, 5 }).value[1]", "5")]
+    [InlineData("class 'Client.Framework.MsgByteArray'(7, 'ab').value[1]", "98")]
+    [InlineData("class 'Engine.SceneObject'('a'):AddComponent(class 'Engine.Camera').Object.Name", "a")]
+    [InlineData("class 'Engine.Scene'.Find 'nobody'", "nil")]
+    [InlineData("class 'System.String'.Format('{0}{1}', 1, true)", "1True")]
+    [InlineData("class 'Engine.Time' == class 'Engine.Time'", "true")]
+    public void ValuesCross(string expression, string value) => Assert.Equal(value, _scripts.Try(expression));
+
+    [Fact]
+    public void TheSameObjectIsTheSameKeyUntilNobodyHoldsIt()
+    {
+        _scripts.Run("""
+            local O, marks = class 'Engine.SceneObject', {}
+            local a = O 'a'
+            marks[a] = 1
+            local b = O('b', a)
+            assert(marks[b.Parent] == 1 and not marks[b])
+            for i = 1, 1000 do local _ = O('c', a).Parent.Name end
+            a:DestroyNow()
+            """);
+        for (var i = 0; i < 3; i++) _scripts.Runtime.Tick();
+        Assert.InRange(_scripts.Runtime.Held, 0, 10);
+    }
+}

@@ -1,0 +1,116 @@
+using System.Collections;
+using Client.Boot;
+using Client.Framework;
+using Client.Hall;
+using Engine;
+using static Protocol.CMD_GR_USER;
+
+namespace ClientTests.Scripts;
+
+public sealed class HookTests : IDisposable
+{
+    private readonly ScriptWorld _scripts = new();
+
+    public void Dispose() => _scripts.Dispose();
+
+    // What the player or the code sees, before and while a script replaces it.
+    public static TheoryData<string, string, Func<object?>, object?, object?> Replacements => new()
+    {
+        { "Client.Framework.Util", "'GetNumber', function(text) return text .. '!' end", () => Util.GetNumber("a1"), "1", "a1!" },
+        { "Client.Boot.AppConst", "'get_VERSION', function() return 9 end", () => AppConst.VERSION, 2.1f, 9f },
+        { "Client.Framework.MsgBase", "'GetManager', function(self) return self.msgId + 1 end", () => new MsgBase(26001).GetManager(), 26000, 26002 },
+        { "Client.Framework.MsgString", "'.ctor', function(self, id, text) self.item = text .. id end", () => new MsgString(7, "a").item, "a", "a7" },
+        { "Client.Hall.UserData", "'UpdateData(CMD_GR_UserStatus)', function(self) self.m_tagUserInfo.wTableID = 3 end", () => Updated(), 0, 3 },
+    };
+
+    [Theory]
+    [MemberData(nameof(Replacements))]
+    public void AScriptReplacesAMethodAndPutsItBack(string type, string hook, Func<object?> look, object? before, object? replaced)
+    {
+        Assert.Equal(before, look());
+        _scripts.Run($"hook(class '{type}', {hook})");
+        Assert.Equal(replaced, look());
+        _scripts.Run($"hook(class '{type}', {hook.Split(", function")[0]})");
+        Assert.Equal(before, look());
+    }
+
+    private static object Updated()
+    {
+        var user = new UserData(new tagMobileUserInfoHead());
+        user.UpdateData(new CMD_GR_UserStatus());
+        return (int)user.m_tagUserInfo.wTableID;
+    }
+
+    [Fact]
+    public void AReplacementCanCallWhatTheClassAboveDoes()
+    {
+        var boot = new SceneObject("boot");
+        boot.AddComponent<MsgCenter>().AddManagers();
+        var (first, second) = (new SceneObject("x"), new SceneObject("x"));
+        var names = LuaManagerMsg.Instance;
+        names.RegisterHolon("x", first);
+        names.RegisterHolon("x", second);
+        Assert.Same(first, names.GetHolon("x"));
+
+        _scripts.Run("""
+            local Names = class 'Client.Framework.LuaManagerMsg'
+            hook(Names, 'RegisterHolon', function(self, name, object) base(Names, 'RegisterHolon', self, name, object) end)
+            """);
+        names.RegisterHolon("x", second);
+        Assert.Same(second, names.GetHolon("x"));
+        Scene.Reset();
+    }
+
+    [Fact]
+    public void ByReferenceArgumentsComeBackBehindTheResult()
+    {
+        _scripts.Run("""
+            local Server = class 'Protocol.CMD_Server_List+tagSmallGameServerConfig'
+            hook(class 'Client.Hall.HallDataMgr', 'TrySmallGameServer', function(self, kind)
+                local server = Server()
+                server.wServerType = kind
+                return true, server
+            end)
+            """);
+        Assert.True(HallDataMgr.Instance.TrySmallGameServer((SmallServerType)7, out var server));
+        Assert.Equal(7, server.wServerType);
+    }
+
+    [Fact]
+    public void AFunctionStandsWhereARoutineIsWanted()
+    {
+        _scripts.Run("""
+            hook(class 'Client.Boot.LoadLayerNew', 'Restart', function()
+                return function()
+                    coroutine.yield(1)
+                    coroutine.yield(2)
+                end
+            end)
+            """);
+        var restart = typeof(LoadLayerNew).GetMethod("Restart", System.Reflection.BindingFlags.NonPublic | System.Reflection.BindingFlags.Static)!;
+        var routine = (IEnumerator)restart.Invoke(null, [])!;
+        var waits = new List<object?>();
+        while (routine.MoveNext()) waits.Add(routine.Current);
+        Assert.Equal([1, 2], waits);
+    }
+
+    // The compiled body runs instead, so that the game goes on as it was; the log says where.
+    [Theory]
+    [InlineData("hook(U, 'GetNumber',\nfunction() error 'no' end)", "test.lua:2: no")]
+    [InlineData("hook(U, 'GetNumber',\nfunction(text)\nreturn text.length.x end)", "test.lua:3: attempt to index a nil value")]
+    [InlineData("hook(U, 'GetNumber',\nfunction() return U.Nothing end)", "test.lua:2: Util has no \"Nothing\"")]
+    [InlineData("hook(U, 'GetNumber',\nfunction()\nlocal n = U.GetFontLen('a') end)", "test.lua:3: GetFontLen cannot be called with (string a); there is GetFontLen(Text)")]
+    [InlineData("hook(U, 'GetNumber',\nfunction() return U.GetFontLen('a') end)", "begun in test.lua:2")]
+    [InlineData("hook(U, 'GetNumber',\nfunction() return U end)", "test.lua:2: returns class Util, where String is needed")]
+    [InlineData("\nhook(U, 'Number', print)", "test.lua:2: Util has no method \"Number\" of its own")]
+    [InlineData("\nhook(class 'Client.Hall.UserData', 'UpdateData', print)", "test.lua:2: say which one: UpdateData(CMD_GR_UserStatus), UpdateData(CMD_GR_MobileUserScore)")]
+    [InlineData("\nhook(U, 'RandomArray', print)", "test.lua:2: RandomArray(T[]) of Util cannot be replaced")]
+    [InlineData("\n\nhook(", "test.lua:3: unexpected symbol near <eof>")]
+    public void AnErrorIsLoggedWithItsPlaceAndStopsNothing(string script, string error)
+    {
+        _scripts.Run("U = class 'Client.Framework.Util'");
+        _scripts.Runtime.Run(script, "test.lua");
+        Assert.Equal("1", Util.GetNumber("a1"));
+        Assert.Contains(error, _scripts.Errors);
+    }
+}

@@ -1,0 +1,135 @@
+using System.IO.Compression;
+using System.Security.Cryptography;
+using Client.Boot;
+using Client.Boot.Scripts;
+using Client.Framework;
+using ClientTests.Boot;
+using Engine;
+using Sign;
+
+namespace ClientTests.Scripts;
+
+public sealed class PackageTests : IDisposable
+{
+    private readonly BundleFolder _folder = new();
+    private readonly ClientSettings _before = ClientSettings.Current;
+    private readonly ECDsa _key = PackageMaker.NewKey();
+    private readonly List<string> _log = [];
+
+    public PackageTests()
+    {
+        ClientSettings.Current = _before with { ScriptPublicKey = PackageMaker.PublicHalf(_key) };
+        Log.Written += Hear;
+    }
+
+    public void Dispose()
+    {
+        Log.Written -= Hear;
+        ClientSettings.Current = _before;
+        _key.Dispose();
+        _folder.Dispose();
+    }
+
+    private void Hear(LogKind kind, string text, string stack) => _log.Add(text);
+
+    private static string Downloaded => AssetBundleManager.pathStorage + ScriptPackage.Name;
+
+    /// <summary>Makes a package of scripts, each a name and its text.</summary>
+    private static void Pack(string file, ECDsa key, params (string Name, string Text)[] scripts)
+    {
+        var folder = Directory.CreateDirectory(Path.Combine(Host.Current.DataFolder, "scripts")).FullName;
+        foreach (var (name, text) in scripts) File.WriteAllText(Path.Combine(folder, name + ".lua"), text);
+        PackageMaker.Make(folder, key, file);
+        Directory.Delete(folder, recursive: true);
+    }
+
+    private void PackBoot(string packed, string downloaded)
+    {
+        Pack(Path.Combine(Host.Current.BundleFolder, ScriptPackage.Name), _key, ("boot", packed));
+        Pack(Downloaded, _key, ("boot", downloaded));
+    }
+
+    private static HotfixSystem Start() => new SceneObject("boot").AddComponent<HotfixSystem>();
+
+    // What happens to a downloaded package, and which copy runs then.
+    public static TheoryData<string, Action, string> Downloads => new()
+    {
+        { "nothing", () => { }, "downloaded" },
+        { "no public key is set", () => ClientSettings.Current = ClientSettings.Current with { ScriptPublicKey = "" }, "packed" },
+        { "another's public key is set", () => ClientSettings.Current = ClientSettings.Current with { ScriptPublicKey = OtherKey() }, "packed" },
+        { "the public key is none", () => ClientSettings.Current = ClientSettings.Current with { ScriptPublicKey = "abc" }, "packed" },
+        { "its signature is removed", () => Change(archive => archive.GetEntry(ScriptPackage.SignatureFile)!.Delete()), "packed" },
+        { "a script is added", () => Change(archive => archive.CreateEntry("more.lua.bytes")), "packed" },
+        { "a script is replaced", () => Change(Forge), "packed" },
+        { "it is cut short", () => File.WriteAllBytes(Downloaded, File.ReadAllBytes(Downloaded)[..^40]), "packed" },
+    };
+
+    private static string OtherKey()
+    {
+        using var key = PackageMaker.NewKey();
+        return PackageMaker.PublicHalf(key);
+    }
+
+    private static void Change(Action<ZipArchive> change)
+    {
+        using var archive = ZipFile.Open(Downloaded, ZipArchiveMode.Update);
+        change(archive);
+    }
+
+    /// <summary>Whoever has a client has the cipher's key.</summary>
+    private static void Forge(ZipArchive archive)
+    {
+        var script = Path.Combine(Host.Current.DataFolder, "forged.lua");
+        File.WriteAllText(script, "print 'forged'");
+        archive.GetEntry("boot.lua.bytes")!.Delete();
+        using var entry = archive.CreateEntry("boot.lua.bytes").Open();
+        entry.Write(ScriptPackage.Encipher(script));
+    }
+
+    [Theory]
+    [MemberData(nameof(Downloads))]
+    public void ADownloadedPackageRunsOnlyAsItWasSigned(string what, Action change, string runs)
+    {
+        PackBoot("print 'packed'", "print 'downloaded'");
+        change();
+        Start();
+        Assert.True(_log.Contains(runs) && !_log.Contains(runs == "packed" ? "downloaded" : "packed") && !_log.Contains("forged"), $"{what}: {string.Join("\n", _log)}");
+    }
+
+    [Fact]
+    public void ScriptsHearOfFramesFocusAndPausesUntilTheyAreReleased()
+    {
+        Pack(Path.Combine(Host.Current.BundleFolder, ScriptPackage.Name), _key, ("boot", """
+            require 'hall.part'
+            hook(class 'Client.Framework.Util', 'GetNumber', function() return 'hooked' end)
+            function update() print 'frame' print(nothing.x) end
+            function onApplicationFocus(on) print('focus', on) end
+            function onApplicationPause(on) print('pause', on) end
+            function unhotfix() print 'bye' end
+            """), ("hall.part", "print 'part'"));
+        var host = Start();
+        Scene.Frame(0.01);
+        Scene.Frame(0.01);
+        Scene.Focus(false);
+        Scene.Pause(true);
+        Assert.Equal("hooked", Util.GetNumber("a1"));
+        Assert.Equal(["part", "frame", "frame", "focus\tfalse", "pause\ttrue"], _log.Where(l => !l.Contains("ua")));
+        Assert.Single(_log, l => l.Contains("boot.lua:3: attempt to index a nil value"));
+
+        _log.Clear();
+        host.Release();
+        Scene.Frame(0.01);
+        Scene.Focus(true);
+        Assert.Equal("1", Util.GetNumber("a1"));
+        Assert.Equal(["bye"], _log);
+    }
+
+    [Fact]
+    public void TheClientStartsWithoutScripts()
+    {
+        Start();
+        Scene.Frame(0.01);
+        Assert.Contains("lua AssetBundle 不存在", _log);
+        Assert.Contains(_log, l => l.Contains("there is no script \"boot\""));
+    }
+}

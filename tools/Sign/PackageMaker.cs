@@ -1,0 +1,36 @@
+using System.IO.Compression;
+using System.Security.Cryptography;
+using Client.Boot.Scripts;
+using Engine;
+
+namespace Sign;
+
+/// <summary>Makes script packages that clients accept as a download.</summary>
+public static class PackageMaker
+{
+    public static ECDsa NewKey() => ECDsa.Create(ECCurve.NamedCurves.nistP256);
+
+    /// <summary>As the client's settings want it.</summary>
+    public static string PublicHalf(ECDsa key) => Convert.ToBase64String(key.ExportSubjectPublicKeyInfo());
+
+    /// <summary>Packs every script of a folder.</summary>
+    public static void Make(string scripts, ECDsa key, string file)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
+        using (var archive = new ZipArchive(File.Create(file), ZipArchiveMode.Create))
+        {
+            foreach (var script in Directory.GetFiles(scripts, "*.lua"))
+                Add(archive, Path.GetFileNameWithoutExtension(script) + ScriptPackage.Ending, ScriptPackage.Encipher(script));
+        }
+
+        byte[] signature;
+        using (var bundle = Bundle.Open(ScriptPackage.Name, file)) signature = key.SignHash(ScriptPackage.Digest(bundle));
+        using (var archive = ZipFile.Open(file, ZipArchiveMode.Update)) Add(archive, ScriptPackage.SignatureFile, signature);
+    }
+
+    private static void Add(ZipArchive archive, string name, byte[] content)
+    {
+        using var entry = archive.CreateEntry(name).Open();
+        entry.Write(content);
+    }
+}
