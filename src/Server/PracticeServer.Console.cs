@@ -25,6 +25,7 @@ public sealed partial class PracticeServer
         echo TYPE              everybody hears of a catch, win or award of that type
         give USER GOODS COUNT  a purchase is delivered: 1 gold, 2 diamonds, 3 red packets, 4 and above items
         kick USER              cuts the player's connections
+        room LEVEL STATE       lists a room as "full", "gone" or "open"
         update FOLDER NAME...  clients that start shall hold these bundles of a folder; all without names
         spoil                  the next bundle that is fetched arrives damaged
         refuse                 nobody can connect
@@ -58,6 +59,7 @@ public sealed partial class PracticeServer
                 ("echo", 2) when byte.TryParse(words[1], out byte type) => Echo(type),
                 ("give", 4) when int.TryParse(words[2], out int goods) && int.TryParse(words[3], out int count) => Give(words[1], goods, count),
                 ("kick", 2) => Kick(words[1]),
+                ("room", 3) when ushort.TryParse(words[1], out ushort level) && words[2] is "full" or "gone" or "open" => List(level, words[2]),
                 ("update", > 1) => $"{Web.Offer(words[1], words[2..])} bundles",
                 ("spoil", 1) => Spoil(),
                 _ => Help,
@@ -121,6 +123,12 @@ public sealed partial class PracticeServer
         };
         foreach (var connection in _chat.Connections.Where(c => c.Player == player)) connection.Send(3, 510, delivered);
         return $"{player.NickName} has it";
+    }
+
+    private string List(ushort level, string state)
+    {
+        foreach (var room in Rooms.Where(r => r.Level == level)) (room.LooksFull, room.LooksGone) = (state == "full", state == "gone");
+        return $"rooms of level {level} are {state}";
     }
 
     private string Kick(string name)

@@ -44,6 +44,11 @@ public sealed class Room
     public string Name => RoomKind.Name;
     public int Port => _door.Port;
     public Table[] Tables { get; }
+
+    /// <summary>What the lists say of it, for clients to be tried: it has no free seat, or is not there at all.</summary>
+    public bool LooksFull { get; set; }
+    public bool LooksGone { get; set; }
+
     public int Players => Tables.Sum(t => t.Players.Count());
 
     internal Door Door => _door;

@@ -44,7 +44,7 @@ public sealed class RoomList(PracticeServer server)
 
     private static void Send(Connection to, IEnumerable<Room> rooms)
     {
-        foreach (var room in rooms)
+        foreach (var room in rooms.Where(r => !r.LooksGone))
         {
             to.Send(151, 101, new tagGameServer
             {
@@ -56,7 +56,7 @@ public sealed class RoomList(PracticeServer server)
                 wServerPort = (ushort)room.Port,
                 wChairCount = Table.Chairs,
                 wTableCount = Room.TableCount,
-                dwOnLineCount = room.Players,
+                dwOnLineCount = room.LooksFull ? Table.Chairs * Room.TableCount : room.Players,
                 dwFullCount = Table.Chairs * Room.TableCount,
                 szServerAddr = "127.0.0.1",
                 szServerName = room.Name,

@@ -198,6 +198,11 @@ internal sealed class TourPlayer
                 method.Invoke(GlobalTip.Instance, [.. arguments]);
                 break;
             }
+            case "clear":
+                // Whatever stands in it goes, as open dialogs do: clear VariableDialog/Empty_Dialog
+                foreach (var child in Seen(name)?.Children.ToArray() ?? []) child.Destroy();
+                yield return null;
+                break;
             case "pause":
                 for (var end = Time.Real + Number(words, 1, 1); Time.Real < end;) yield return null;
                 break;

@@ -28,10 +28,13 @@ public sealed class HallDialog : HallBase
     /// <summary>Asks for the template of a panel, which opens it when it comes.</summary>
     public void OnButtonClick(int nBtnId)
     {
-        if (HallPanelKind.Of((HallButtonClick)Math.Clamp(nBtnId, 0, 255)) is { } kind && nBtnId >= 0)
-            SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", kind.Template + ".prefab", kind.ReplyId));
-        else
+        if (nBtnId < 0 || nBtnId > 255 || HallPanelKind.Of((HallButtonClick)nBtnId) is not { } kind)
+        {
             Log.Info("not ButtonClick");
+            return;
+        }
+        Log.Info($"panel {kind.Index}");
+        SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", kind.Template + ".prefab", kind.ReplyId));
     }
 
     protected override void OnCreated() =>

@@ -41,7 +41,7 @@ public sealed class ReceiveDialog() : HallPanel("ReceiveRoot")
     private void Init(Item item)
     {
         var slot = GetHolon("Empty_ItemIconReceive_1")!;
-        slot.Find("Text_Name")!.GetComponent<Text>()!.Value = NameOf(item.cbItemTag) + Util.NumberChageToWan((float)item.lItemNum);
+        slot.Find("Text_Name")!.GetComponent<Text>()!.Value = NameOf(item.cbItemTag) + CustomNum.StringNumber2(item.lItemNum);
         ResourceFactory.LoadRes(true, "hall_image6", $"itemicon_{item.cbItemTag}.png", value => slot.Find("Image_Icon")!.GetComponent<Image>()!.Sprite = value[0] as Sprite);
     }
 
