@@ -1,0 +1,169 @@
+using Client.Boot;
+using Client.Framework;
+using Client.Hall;
+using Client.Room;
+using Client.Tables;
+using ClientTests.Net;
+using Protocol;
+using static Protocol.CMD_GF_FRAME;
+using static Protocol.CMD_GR_Login;
+using static Protocol.CMD_GR_USER;
+
+namespace ClientTests.Room;
+
+public sealed class GameServiceTests : NetTests
+{
+    private const uint Me = 7;
+    private const uint Other = 8;
+
+    private readonly Peer _server = new();
+    private readonly Ear _ear;
+
+    public GameServiceTests()
+    {
+        AppConst.gameSvr = Net.AddComponent<GameService>();
+        _ear = Net.AddComponent<Ear>();
+        var data = HallDataMgr.Instance;
+        data.m_accountData.m_dwUserID = Me;
+        data.m_accountData.m_roomCardId = "";
+        (data.m_loginSetting.m_roomAddress, data.m_loginSetting.m_roomPort) = ("127.0.0.1", (ushort)_server.Port);
+        SceneManager.Instance.m_waitAddRoom = GameServerKindID.Fish;
+    }
+
+    private static LoginSetting Session => HallDataMgr.Instance.m_loginSetting;
+
+    public override void Dispose()
+    {
+        Session.m_bStartGame = GameState.Login;
+        HallDataMgr.Instance.m_accountData.m_cbStatus = 0;
+        base.Dispose();
+        _server.Dispose();
+    }
+
+    private static byte[] Status(uint user, byte status)
+    {
+        var record = new CMD_GR_UserStatus { dwUserID = user };
+        record.UserStatus.cbUserStatus = status;
+        return TCP_Head.Packet(164, 102, record.ToBytes());
+    }
+
+    private static byte[] Finish => TCP_Head.Packet(133, 102, []);
+
+    private static byte[] Refusal => TCP_Head.Packet(164, 103, new CMD_GR_RequestFailure { szDescribeString = "座位已满" }.ToBytes());
+
+    /// <summary>Where the player is, his own status before, what the server says, what the client hears, and where he is then.</summary>
+    public static TheoryData<GameState, byte, byte[], int[], GameState, bool> Replies => new()
+    {
+        { GameState.FishRoom, 0, Finish, [15182], GameState.FishRoom, true },
+        { GameState.FishRoom, 2, Finish, [], GameState.FishRoom, true },
+        { GameState.FishRoom, 5, Finish, [27006, 27003, 15183], GameState.GameResLoad, true },
+        { GameState.Game, 5, Finish, [15183], GameState.Game, true },
+        { GameState.FishRoom, 0, Status(Me, 5), [15183, 27006, 27003], GameState.GameResLoad, true },
+        { GameState.Hall, 0, Status(Me, 2), [15183, 26007, 26003], GameState.GameResLoad, true },
+        { GameState.GameLoading, 0, Status(Me, 2), [15183, 26277], GameState.GameResLoad, true },
+        { GameState.Game, 5, Status(Me, 0), [32084, 15031], GameState.Game, false },
+        { GameState.TabelChange, 5, Status(Me, 1), [15031], GameState.TabelChange, true },
+        { GameState.GameResLoad, 5, Status(Me, 0), [24014], GameState.GameResLoad, false },
+        { GameState.Game, 5, Status(Other, 0), [15031], GameState.Game, true },
+        { GameState.FishRoom, 0, Status(Other, 5), [], GameState.FishRoom, true },
+        { GameState.FishRoom, 0, Refusal, [26120], GameState.FishRoom, false },
+        { GameState.GameResLoad, 5, TCP_Head.Packet(135, 100, new CMD_GF_GameStatus().ToBytes()), [], GameState.Game, true },
+    };
+
+    [Theory]
+    [MemberData(nameof(Replies))]
+    public void WhatTheServerSaysLeadsThePlayerOn(GameState before, byte status, byte[] packet, int[] told, GameState after, bool stays)
+    {
+        Enter();
+        _ear.Listen(15027);
+        Session.m_bStartGame = before;
+        HallDataMgr.Instance.m_accountData.m_cbStatus = status;
+        _server.Send(packet, TCP_Head.Packet(232, 1, []));
+        Until(() => _ear.Heard.Contains(15027) || !AppConst.gameSvr.IsConnected);
+        Frames(3);
+        Assert.Equal(told, _ear.Heard.Where(id => id != 15027));
+        Assert.Equal(after, Session.m_bStartGame);
+        Assert.Equal(stays, AppConst.gameSvr.IsConnected);
+    }
+
+    [Fact]
+    public void TheGameHearsInOrderWhatCameBeforeItWasThere()
+    {
+        Enter();
+        _server.Send(TCP_Head.Packet(232, 100, []), TCP_Head.Packet(135, 101, []), TCP_Head.Packet(232, 101, []));
+        Frames(30);
+        _ear.Listen(15027);
+        _ear.Listen(15032);
+        _server.Send(TCP_Head.Packet(232, 200, []));
+        Until(() => _ear.Heard.Count(id => id == 15027) == 3);
+        Assert.Equal([15027, 15032, 15027, 15027], _ear.Heard);
+    }
+
+    [Fact]
+    public void ALostTableComesBackUnlessThePlayerLeaves()
+    {
+        Enter();
+        Session.m_bStartGame = GameState.Game;
+        HallDataMgr.Instance.m_accountData.m_cbStatus = 5;
+        _server.Close();
+        Until(() => _ear.Heard.Contains(32173));
+        Assert.Equal([32174, 32173], _ear.Heard);
+        Until(() => _server.HasCaller);
+        _server.Accept();
+        Until(() => _server.HasData);
+        Assert.Equal(133, BitConverter.ToUInt16(_server.Read(), 6));
+
+        _server.Close();
+        Until(() => _ear.Heard.Count == 4);
+        AppConst.gameSvr.Disconnect();
+        Frames(250);
+        Assert.False(_server.HasCaller);
+    }
+
+    [Fact]
+    public void NobodyWaitsForARoomThatCannotBeReached()
+    {
+        Session.m_bStartGame = GameState.GameLoading;
+        _server.Dispose();
+        MsgCenter.Send(new MsgBase(15066));
+        for (var i = 0; i < 2500 && _ear.Heard.Count == 0; i++) Frames(1);
+        Assert.Equal([26120], _ear.Heard);
+    }
+
+    /// <summary>Up to the logon.</summary>
+    private void Enter()
+    {
+        AppConst.ReLink = false;
+        MsgCenter.Send(new MsgBase(15066));
+        _server.Accept();
+        Until(() => _server.HasData);
+        var logon = Protocol.Record.Read<CMD_GR_LogonMobile>(_server.Read());
+        Assert.Equal(Me, logon.dwUserID);
+    }
+
+    /// <summary>Notes what the session posts, whoever it is for.</summary>
+    private sealed class Ear : PellamBase
+    {
+        private static readonly ushort[] s_ids = [15182, 15183, 15031, 24014, 26003, 26007, 26120, 26277, 27003, 27006, 32084, 32173, 32174];
+
+        public List<int> Heard { get; } = [];
+
+        public void Listen(ushort id) => ManagerOf(id).RegistMsg(this, id);
+
+        public override void ProcessEvent(MsgBase tmpMsg) => Heard.Add(tmpMsg.msgId);
+
+        protected override void OnCreated()
+        {
+            foreach (var id in s_ids) Listen(id);
+        }
+
+        private static ManagerBase ManagerOf(ushort id) => (id / 1000) switch
+        {
+            15 => NetManagerMsg.Instance,
+            24 => GameManagerMsg.Instance,
+            26 => HallManagerMsg.Instance,
+            27 => GameFishRoomManagerMsg.Instance,
+            _ => GameFishRedPackageManagerMsg.Instance,
+        };
+    }
+}
