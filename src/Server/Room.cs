@@ -51,6 +51,9 @@ public sealed class Room
 
     public int Players => Tables.Sum(t => t.Players.Count());
 
+    /// <summary>The robots that keep its tables busy; they come and go by the minute.</summary>
+    public int Company => 18 + (int)(14 * Math.Sin((DateTime.UtcNow.TimeOfDay.TotalMinutes / 7) + ServerID)) + (ServerID % 5 * 6);
+
     internal Door Door => _door;
 
     internal TableGame NewGame(Table table) => RoomKind.Game(table);
@@ -137,6 +140,11 @@ public sealed class Room
     {
         var request = Record.Read<CMD_GR_UserSitDown>(packet);
         if (from.Player is not { Seat: null } player) return;
+        if (player.Gold < RoomKind.MinGold)
+        {
+            from.Send(164, 103, new CMD_GR_RequestFailure { lErrorCode = 1, szDescribeString = $"进入该房间需要{RoomKind.MinGold}金币！" });
+            return;
+        }
         var table = request.wTableID == Any
             ? Tables.Where(t => t.FreeChair != null).MaxBy(t => t.Players.Count())
             : Tables.ElementAtOrDefault(request.wTableID);

@@ -65,10 +65,11 @@ public sealed class RoomList(PracticeServer server)
             to.Send(151, 103, new tagGameServerLevel
             {
                 wServerLevel = room.Level,
-                nMinGunlvl = 1,
+                nMinGunlvl = Math.Max(1, room.RoomKind.MaxGun / 100),
                 nMaxGunlvl = room.RoomKind.MaxGun,
+                i64MinEnterScore = room.RoomKind.MinGold,
                 wImgID = (ushort)(room.Level / 1000),
-                dwOnLineCount = (uint)room.Players,
+                dwOnLineCount = (uint)(room.Players + room.Company),
                 szModeName = room.Name,
             });
         }

@@ -1,0 +1,86 @@
+using Client.Boot;
+using Client.Framework;
+using Client.Hall;
+using Client.Ui;
+using Engine;
+
+namespace Client.Fishing.Pickers;
+
+/// <summary>Runs while the session logs on and sits down, and enters the game when it has.</summary>
+public sealed class FishRoomLoad : FishRoomBase
+{
+    private const float Patience = 20;
+
+    /// <summary>The session tells everyone who waits for a room that it will not come.</summary>
+    private const ushort GivenUp = 26120;
+
+    /// <summary>The bar waits here until the room has answered.</summary>
+    private const float m_fWarnPrecent = 0.75f;
+
+    private Slider? Slider_LoadPrecent;
+    private Text? Text_LoadPrecent;
+
+    private SceneObject? Page => GetHolon("Empty_FishRoomMain");
+
+    /// <summary>Fills in so many seconds, up to the point at which it has to wait.</summary>
+    public void StartLoadRes(float totalTime)
+    {
+        SetActive(true);
+        if (Page is { } page) page.Active = false;
+        Tween.Kill(this);
+        Tween.Value(0, m_fWarnPrecent, totalTime * m_fWarnPrecent, ShowPercent).Ease(Ease.OutQuad).Id(this);
+        CancelCalls();
+        CallAfter(Patience, Quit);
+    }
+
+    public void Hide()
+    {
+        Tween.Kill(this);
+        CancelCalls();
+        SetActive(false);
+        if (Page is { } page) page.Active = true;
+    }
+
+    public override void ProcessEvent(MsgBase msg)
+    {
+        if (Object.Parent is not { ActiveInHierarchy: true }) return;
+        if (msg.msgId != GivenUp) LoadComplete();
+        else if (Object.Active) Hide();
+    }
+
+    protected override void OnCreated()
+    {
+        RegisterSelf(this, msgIds = [27006]);
+        HallManagerMsg.Instance.RegistMsg(this, GivenUp);
+        Slider_LoadPrecent = GetUIComponent<Slider>("Slider_LoadPrecent");
+        Text_LoadPrecent = GetUIComponent<Text>("Text_LoadPrecent");
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        HallManagerMsg.Instance.UnRegistMsg(this, GivenUp);
+    }
+
+    private void ShowPercent(float part)
+    {
+        Slider_LoadPrecent?.Value = part;
+        Text_LoadPrecent?.Value = $"{(int)(part * 100)}%";
+    }
+
+    private void LoadComplete()
+    {
+        ShowPercent(1);
+        SendMsg(new MsgGameType(24013, SceneManager.Instance.m_waitAddRoom));
+        Hide();
+    }
+
+    /// <summary>The room has not answered: the player may choose again.</summary>
+    private void Quit()
+    {
+        AppConst.gameSvr.Disconnect();
+        Hide();
+        GlobalTip.Instance?.ShowFlyTips("连接超时");
+        GlobalTip.Instance?.HideLoadingTip();
+    }
+}

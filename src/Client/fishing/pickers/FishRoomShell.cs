@@ -1,0 +1,28 @@
+using Client.Boot;
+using Client.Framework;
+using Client.Hall;
+using Engine;
+
+namespace Client.Fishing.Pickers;
+
+/// <summary>The view in which a fishing room is picked: a page of levels, and the bar that leads to the table.</summary>
+public abstract class FishRoomShell<TPage> : FishRoomBase, IView
+    where TPage : LevelPage, new()
+{
+    public virtual void Show()
+    {
+        SetActive(true);
+        HallDataMgr.Instance.m_loginSetting.m_bStartGame = GameState.FishRoom;
+    }
+
+    public void Hide() => SetActive(false);
+
+    public void PlayBackgroundMusic() => SendMsg(new HunkAssetRes(true, 19001, "hall_sound1", "hall.mp3", 21000));
+
+    protected override void OnCreated()
+    {
+        AddBehaviour();
+        Find("Empty_FishRoomMain")!.AddComponent<TPage>();
+        Find("Empty_FishRoomLoad")!.AddComponent<FishRoomLoad>().Hide();
+    }
+}

@@ -1,0 +1,169 @@
+using Client.Boot;
+using Client.Framework;
+using Client.Hall;
+using Client.Tables;
+using Client.Ui;
+using Engine;
+using static Protocol.CMD_Server_List;
+
+namespace Client.Fishing.Pickers;
+
+/// <summary>
+/// The levels of a fishing game as cards: what each asks of the player, how many are there, and whether he may enter. A press
+/// finds a server of the level and has the session log on there.
+/// </summary>
+public abstract class LevelPage : FishRoomBase
+{
+    private static readonly Color s_locked = new(128, 128, 128);
+
+    private protected abstract RoomControls Controls { get; }
+
+    /// <summary>Which room a level leads to.</summary>
+    protected abstract FishType Flavour { get; }
+
+    /// <summary>The level of each card, by the number in its name.</summary>
+    protected abstract IReadOnlyDictionary<int, GameServerServerLevel> Levels { get; }
+
+    protected static CAccountData Account => HallDataMgr.Instance.m_accountData;
+
+    private static LoginSetting Session => HallDataMgr.Instance.m_loginSetting;
+
+    public override void ProcessEvent(MsgBase msg)
+    {
+        switch (msg.msgId)
+        {
+            case 27012:
+                UpdateUserInfo();
+                break;
+            case 27014 when Object.Parent is { ActiveInHierarchy: true }:
+                GameServerGetFinish();
+                break;
+        }
+    }
+
+    /// <summary>Checks the level's conditions and enters it; tells the player what is in his way.</summary>
+    public void onClickEnterGame(GameServerServerLevel level)
+    {
+        if (Find(level) is not { } room) GlobalTip.Instance?.ShowErrorTip("服务器未开启！");
+        else if (Refusal(room) is { } reason) GlobalTip.Instance?.ShowErrorTip(reason);
+        else EnterServer(level);
+    }
+
+    /// <summary>Why the player may not enter, or nothing.</summary>
+    protected abstract string? Refusal(tagGameServerLevel room);
+
+    /// <summary>Whether the card can be pressed at all.</summary>
+    protected virtual bool IsUnlocked(tagGameServerLevel room) => true;
+
+    protected override void OnCreated()
+    {
+        RegisterSelf(this, msgIds = [27012, 27014]);
+        foreach (var (card, level) in Levels) AddButtonListenser($"FishRoom_Btn_{card}", () => onClickEnterGame(level));
+        AddButtonListenser(Controls.Back, OnClickBack);
+        AddButtonListenser(Controls.AddCoin, () => OpenPanel(0));
+        AddButtonListenser(Controls.AddDiamond, () => OpenPanel(0));
+        AddButtonListenser(Controls.Exchange, () => OpenPanel(36));
+        AddButtonListenser(Controls.Centre, () => OpenPanel(10));
+    }
+
+    protected override void OnEnabled()
+    {
+        EnterAni();
+        UpdateUserInfo();
+    }
+
+    protected void OpenPanel(int panel) => SendMsg(new MsgInt(26005, panel));
+
+    protected virtual void OnClickBack()
+    {
+        AppConst.gameSvr.Disconnect();
+        SendMsg(new MsgBase(24012));
+    }
+
+    protected void Write(string name, string text) => GetUIComponent<Text>(name)?.Value = text;
+
+    private static tagGameServerLevel? Find(GameServerServerLevel level) => HallDataMgr.Instance.m_levelRoom.GetValueOrDefault((ushort)((int)level / 1000));
+
+    private void EnterServer(GameServerServerLevel level)
+    {
+        AppConst.FishType = Flavour;
+        Session.m_bStartGame = GameState.FishRoom;
+        GameEnterManager.Instance?.EnterServer(level);
+    }
+
+    /// <summary>The servers of the level are known: the session logs on to one that is not full.</summary>
+    private void GameServerGetFinish()
+    {
+        GlobalTip.Instance?.HideLoadingTip();
+        var level = GameEnterManager.Instance?.m_level ?? GameServerServerLevel.Undefined;
+        if (!HallDataMgr.Instance.TryGetGameServer(GameServerKindID.Fish, level, 0, out var server)) return;
+        (Session.m_roomAddress, Session.m_roomPort) = (server.szServerAddr, server.wServerPort);
+        AppConst.SelectTableID = AppConst.AnyTable;
+        AppConst.gameLevelCurrent = level;
+        GetUIComponent<FishRoomLoad>("Empty_FishRoomLoad")?.StartLoadRes(4);
+        SendMsg(new MsgBase(15066));
+    }
+
+    private void UpdateUserInfo()
+    {
+        WebImageDataMgr.Instance.ShowHead(GetUIComponent<Image>("Image_PlayerHead_Room"), Account.m_pUserIcon);
+        Write(Controls.Name, TextLayout.Escape(Account.m_pNickName));
+        Write(Controls.Diamond, Util.NumberChageToWan(Account.m_Ingot));
+        Write(Controls.Coin, Util.NumberChageToWan(Account.m_UserScore));
+        Write(Controls.Award, $"{Account.m_RedPackage:0.00}");
+        Write(Controls.Vip, $"VIP {Account.m_MemberOrder}");
+        if (GetHolon(Controls.Border) is { } border && Account.m_pUserIcon != "") ResourceFactory.LoadVipBorder(Account.m_MemberOrder, border, 80, 80);
+    }
+
+    // ---- cards
+
+    /// <summary>Each card's creature swims in before its words appear.</summary>
+    private void EnterAni()
+    {
+        foreach (var card in Levels.Keys)
+        {
+            var words = GetHolon($"FishRoom_Btn_{card}")?.Find("ShowInfo");
+            var creature = GetUIComponent<Skeleton>($"FishRoom_Skelda_{card}");
+            if (words == null || creature == null) continue;
+            words.Active = false;
+            creature.Play("animation1", whenComplete: () =>
+            {
+                words.Active = true;
+                creature.Play("animation", loop: true);
+            });
+        }
+        RefreshUI();
+    }
+
+    private void RefreshUI()
+    {
+        foreach (var (card, level) in Levels)
+            if (Find(level) is { } room) RefreshCard(card, room);
+    }
+
+    private void RefreshCard(int card, tagGameServerLevel room)
+    {
+        var open = IsUnlocked(room);
+        Write($"FishRoom_BtnName_{card}", room.szModeName);
+        Write($"FishRoom_BtnOnline_{card}", $"在线人数：{room.dwOnLineCount}");
+        Write($"FishRoom_BtnMulti_{card}", $"{room.nMinGunlvl}-{Util.NumberChageToWan(room.nMaxGunlvl)}倍");
+        Write($"FishRoom_BtnLockTxt_{card}", $"{room.nMinGunlvl}倍炮解锁");
+        Write($"FishRoom_BtnLimit_{card}", LimitText(room.i64MinEnterScore, room.i64MaxEnterScore));
+        Show("FishRoom_BtnLock_", !open);
+        Show("FishRoom_BtnLockTxt_", !open);
+        Show("FishRoom_BtnMulti_", open);
+        Show("FishRoom_BtnLimit_", open);
+        GetUIComponent<Button>($"FishRoom_Btn_{card}")?.Interactable = open;
+        GetUIComponent<Skeleton>($"FishRoom_Skelda_{card}")?.Color = open ? Color.White : s_locked;
+
+        void Show(string part, bool on) => GetHolon(part + card)?.Active = on;
+    }
+
+    internal static string LimitText(long min, long max) => (min, max) switch
+    {
+        (0, 0) => "无金币限制",
+        ( > 0, 0) => $"({Util.NumberChageToWan(min)}金币以上)",
+        (0, > 0) => $"({Util.NumberChageToWan(max)}金币以下)",
+        _ => $"{Util.NumberChageToWan(min)}~{Util.NumberChageToWan(max)}金币",
+    };
+}

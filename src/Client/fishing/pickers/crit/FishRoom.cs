@@ -1,0 +1,6 @@
+using Client.Fishing.Pickers;
+
+namespace Client.Fishing.GameFishCrit;
+
+/// <summary>The way into the 3D rooms where shots can hit harder.</summary>
+public sealed class FishRoom : FishRoomShell<FishRoomMain>;

@@ -1,0 +1,6 @@
+using Client.Fishing.Pickers;
+
+namespace Client.Fishing.GameFish;
+
+/// <summary>The way into the 2D fishing room.</summary>
+public sealed class FishRoom : FishRoomShell<FishRoomMain>;

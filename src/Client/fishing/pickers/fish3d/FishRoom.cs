@@ -1,0 +1,6 @@
+using Client.Fishing.Pickers;
+
+namespace Client.Fishing.Fish3D;
+
+/// <summary>The way into the 3D fishing room.</summary>
+public sealed class FishRoom : FishRoomShell<FishRoomMain>;

@@ -1,0 +1,69 @@
+using Client.Boot;
+using Client.Fishing.Pickers;
+using Client.Framework;
+using Client.Tables;
+using Engine;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Fishing.Fish3D;
+
+/// <summary>The levels of the 3D room, and the golden pigs' pools, which grow before the player's eyes.</summary>
+public sealed class FishRoomMain : DeepLevelPage
+{
+    private const int GoldPig = 2;
+    private const double Pause = 5;
+
+    private readonly Dictionary<byte, long> curPigStock = [];
+
+    protected override IReadOnlyDictionary<int, GameServerServerLevel> Levels { get; } = new Dictionary<int, GameServerServerLevel>
+    {
+        [6] = GameServerServerLevel.Fish3D1,
+        [7] = GameServerServerLevel.Fish3D2,
+        [8] = GameServerServerLevel.Fish3D3,
+        [9] = GameServerServerLevel.Fish3D7,
+        [10] = GameServerServerLevel.Fish3D8,
+    };
+
+    public override void ProcessEvent(MsgBase msg)
+    {
+        if (msg is Msg<CMD_GP_LoadPigStockResult> stock) RecivedPigWinningsData(stock.value);
+        else base.ProcessEvent(msg);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        RegisterSelf(this, 27015);
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        curPigStock.Clear();
+        SendPigWinnings();
+    }
+
+    protected override void OnDisabled() => Tween.Kill(this);
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        UnRegisterSelf(this, 27015);
+    }
+
+    private void SendPigWinnings() => SendMsg(new MsgBase(15125));
+
+    /// <summary>Each pool counts up from what it showed last; the next question follows while the page is seen.</summary>
+    private void RecivedPigWinningsData(CMD_GP_LoadPigStockResult stock)
+    {
+        if (!IsRunning) return;
+        Tween.After(Pause, SendPigWinnings, realTime: true, this, this);
+        foreach (var pool in stock.PigWinnings)
+        {
+            var name = $"Text_PigAward_{pool.nPigType}";
+            var shown = curPigStock.GetValueOrDefault(pool.nPigType);
+            if (shown != pool.i64PigStock) Tween.Value(shown, pool.i64PigStock, Pause, value => Write(name, value.ToString())).Id(this);
+            curPigStock[pool.nPigType] = pool.i64PigStock;
+        }
+    }
+}
