@@ -95,7 +95,7 @@ public sealed class Texture(int width, int height) : IDisposable
     /// <summary>Replaces a part of it at once.</summary>
     internal unsafe void SetPart(int x, int y, int width, int height, nint pixels)
     {
-        if (_id != 0 || Id != 0) Rlgl.UpdateTexture(_id, x, y, width, height, PixelFormat.UncompressedR8G8B8A8, (void*)pixels);
+        if (Id != 0) Rlgl.UpdateTexture(_id, x, y, width, height, PixelFormat.UncompressedR8G8B8A8, (void*)pixels);
     }
 
     public void Dispose()
@@ -131,7 +131,7 @@ public sealed class Texture(int width, int height) : IDisposable
         }
         if (_pixels != null)
         {
-            fixed (byte* pixels = _pixels) SetPart(0, 0, Width, Height, (nint)pixels);
+            fixed (byte* pixels = _pixels) Rlgl.UpdateTexture(_id, 0, 0, Width, Height, PixelFormat.UncompressedR8G8B8A8, pixels);
             _pixels = null;
         }
         else if (isNew)
@@ -178,7 +178,7 @@ public sealed class Texture(int width, int height) : IDisposable
                     continue;
                 }
             }
-            fixed (byte* pixels = Rows) SetPart(0, y, Width, height, (nint)pixels);
+            fixed (byte* pixels = Rows) Rlgl.UpdateTexture(_id, 0, y, Width, height, PixelFormat.UncompressedR8G8B8A8, pixels);
         }
     }
 

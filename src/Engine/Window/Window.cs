@@ -120,7 +120,6 @@ public static partial class Window
 
     private static void Draw()
     {
-        _pixels = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         if (_pixels.X < 1 || _pixels.Y < 1) return;
         Texture.FreeDropped();
         Rlgl.Viewport(0, 0, (int)_pixels.X, (int)_pixels.Y);
