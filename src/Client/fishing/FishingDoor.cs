@@ -49,7 +49,7 @@ internal static class FishingDoor
 
     public static bool IsChair(int chair) => chair is >= 0 and < Chairs;
 
-    public static bool IsKind(int kind) => kind >= 0 && kind < Define.ActiveFish.Length;
+    public static bool IsKind(int kind) => kind is >= 0 and < (int)FishKind.FISH_KIND_COUNT;
 
     /// <summary>A trace whose points were cut off would leave its fish in a corner.</summary>
     private static bool Moves(CMD_S_FishTrace trace) =>

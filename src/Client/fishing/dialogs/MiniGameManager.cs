@@ -1,4 +1,5 @@
 using Client.Framework;
+using static Protocol.CMD_FishRedPacketServer;
 
 namespace Client.Fishing.GameFishRedPackage;
 
@@ -6,6 +7,21 @@ namespace Client.Fishing.GameFishRedPackage;
 public sealed partial class MiniGameManager : FishRedPackageBase
 {
     public static MiniGameManager? Instance { get; private set; }
+
+    /// <summary>The sea carnival.</summary>
+    public void SetData(int[] nLotteryIndex, byte[,] nHappyIndex, float[] nAwardScore, byte[] cbLotteryType, CMD_S_CatchFish record)
+    {
+    }
+
+    /// <summary>The random roll.</summary>
+    public void SetRandomRollData(byte[] cbRandPoint, long score, int kind, CMD_S_CatchFish record)
+    {
+    }
+
+    /// <summary>The cards that hide boxes.</summary>
+    public void SetBoxCardData(long[] i64BoxFish, CMD_S_CatchFish record)
+    {
+    }
 
     protected override void OnCreated() => Instance = this;
 }

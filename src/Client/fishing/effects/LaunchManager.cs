@@ -12,5 +12,10 @@ public sealed partial class LaunchManager : FishRedPackageBase
     /// <summary>From 1; a music belongs to each.</summary>
     public int bg_id { get; set; } = 1;
 
+    /// <summary>The sea of the bosses, of fire while one of them is there.</summary>
+    public void ShowBossSceneBG(bool b_bossscene, bool fire)
+    {
+    }
+
     protected override void OnCreated() => Instance = this;
 }

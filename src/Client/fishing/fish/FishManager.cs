@@ -1,11 +1,43 @@
+using System.Numerics;
+using Client.Boot;
 using Client.Framework;
+using Client.Hall;
+using Client.Tables;
+using Client.Ui;
 using Engine;
+using static Protocol.CMD_FishRedPacketServer;
+using static Protocol.CMD_FishServer;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-/// <summary>Owns all fish of the room.</summary>
+/// <summary>Owns all fish of the room: lets them come, shows how they are caught, and tells the others which can be aimed at.</summary>
 public sealed partial class FishManager : FishRedPackageBase
 {
+    /// <summary>The bosses.</summary>
+    public static readonly HashSet<int> BossKindId = [34, 35, 36, 37, 39];
+
+    /// <summary>The bosses that the piranha horn calls.</summary>
+    public static readonly HashSet<int> PirahaBoos = [52, 53, 55, 56, 57];
+
+    private readonly Dictionary<ushort, Action<MsgBase>> _actions;
+
+    public FishManager() => _actions = new()
+    {
+        [32010] = m => CreateFishes(((Msg<CMD_S_FishTrace>)m).value),
+        [32015] = m => ReciveFishDead(((Msg<CMD_S_CatchFish>)m).value),
+        [32018] = _ => CreateFishWave(),
+        [32164] = m => StartCreateFishWave(((Msg<CMD_S_NewSwitchScene>)m).value),
+        [32019] = m => StartSceneStage(((Msg<CMD_S_SceneStage>)m).value),
+        [32021] = m => CreateNowFishWave(((Msg<CMD_S_FishArrayInfo>)m).value),
+        [32089] = _ => OnGameConfig(),
+        [32090] = _ => ClearAllFishs(),
+        [32160] = m => SetFishFouce(((MsgFishLock)m).fishId, ((MsgFishLock)m).chairId, ((MsgFishLock)m).locked),
+        [32161] = m => SetFouceFireState(((MsgInt)m).value),
+        [32162] = m => GetLockFishNear(((Msg<Vector3>)m).value),
+    };
+
+    public static FishManager? Instance { get => field is { IsAlive: true } ? field : null; private set; }
+
     /// <summary>While the player stays at the table, fish that swim out of sight are reported.</summary>
     public static bool LeaveTableFlag { get; set; }
 
@@ -16,33 +48,64 @@ public sealed partial class FishManager : FishRedPackageBase
 
     public Texture? IceTex { get; set; }
 
-    /// <summary>Flowers, boxes (keys under 4) and gems that the player has caught.</summary>
+    /// <summary>Every live fish by its id.</summary>
+    public Dictionary<int, FishItem> m_dicFishItem { get; } = [];
+
+    /// <summary>What each kind pays here, by kind + 1, as the fish book numbers them.</summary>
+    public Dictionary<int, FishPopMuiltData> dic_FishPopItemsDetail { get; } = [];
+
+    // What the player has caught: flowers, boxes (keys under 4), gems, and dice.
     public Dictionary<int, int> MyFlowers { get; } = [];
 
     public Dictionary<int, int> MyBox { get; } = [];
 
     public List<byte> MyLuckStons { get; } = [];
 
-    // A skill of a chair is over.
-    public void LockFishEnd(int chair)
+    public Dictionary<int, int> MyDicesData { get; } = [];
+
+    private static CMD_S_GameConfig? Config => FishDataMgrRedpackage.Instance.m_gameConfig;
+
+    private static CAccountData Account => HallDataMgr.Instance.m_accountData;
+
+    public override void ProcessEvent(MsgBase msg) => _actions[msg.msgId](msg);
+
+    public Dictionary<int, FishItem> GetFishDic() => m_dicFishItem;
+
+    /// <summary>Every fish goes back to the pool.</summary>
+    public void ClearAllFishs()
     {
+        foreach (var fish in m_dicFishItem.Values.ToArray()) fish.Recycle();
+        m_dicFishItem.Clear();
+        m_dicViewItem.Clear();
     }
 
-    public void RageEnd(int chair)
+    protected override void OnCreated()
     {
+        Instance = this;
+        LeaveTableFlag = true;
+        Define.RageFish = Define.LockFish = Define.FrogenFish = Define.IsScatterloa = false;
+        RegisterSelf(this, msgIds = [.. _actions.Keys]);
     }
 
-    public void ScatterloaEnd(int chair)
+    protected override void OnDestroyed()
     {
+        base.OnDestroyed();
+        Define.AllIceUser.Clear();
+        Define.FrogenFish = false;
+        GlobalTip.Instance?.GameBroadcastInit(false);
+        AppConst.FishType = FishType.Null;
     }
 
-    /// <summary>Takes the torpedo's marks off the fish.</summary>
-    public void RemoveLockSkelda()
+    private void OnGameConfig()
     {
-    }
-
-    /// <summary>Freezes or thaws the sea as the chairs' skills say.</summary>
-    public void IceStatueCheck(bool[] bFrostProperty)
-    {
+        if (Config is not { } config) return;
+        foreach (var cannon in config.CannonFireValue)
+        {
+            if (cannon.wAddFire == 0 || !Define.SpecialGunValue.TryGetValue(cannon.i64CannonData, out var id)) continue;
+            Log.Info($"cannonId:{id},火力加成：{cannon.wAddFire}%");
+            HallDataMgr.Instance.CannonAddFireInfo[id] = cannon.wAddFire;
+        }
+        for (var kind = 0; kind < config.fish_multiple.Length; kind++)
+            dic_FishPopItemsDetail[kind + 1] = new FishPopMuiltData(config.fish_multiple[kind], config.dFishMaxMultiple[kind]);
     }
 }

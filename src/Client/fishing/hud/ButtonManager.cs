@@ -34,5 +34,19 @@ public sealed partial class ButtonManager : FishRedPackageBase
     {
     }
 
+    public void InitYuleiButton()
+    {
+    }
+
+    /// <summary>Uses the chosen torpedoes on a fish.</summary>
+    public void SendUseYulei(int fishId)
+    {
+    }
+
+    /// <summary>Whether another sea boss can be called.</summary>
+    public void SetCallSeaFishBossBtnState(bool on)
+    {
+    }
+
     protected override void OnCreated() => Instance = this;
 }

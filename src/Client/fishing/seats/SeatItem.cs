@@ -7,6 +7,9 @@ public sealed partial class SeatItem : FishRedPackageBase
 {
     public SeatPlayerData m_SeatData { get; } = new();
 
+    /// <summary>A torpedo stands in the cannon's place.</summary>
+    public bool IsUseYulei { get; set; }
+
     public void UpdateCannonInfor()
     {
     }

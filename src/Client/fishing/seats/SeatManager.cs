@@ -42,5 +42,15 @@ public sealed partial class SeatManager : FishRedPackageBase
     {
     }
 
+    /// <summary>Shows what another player's random roll brought.</summary>
+    public void OpenSeatRoll(int display, byte[] cbRandPoint, long score)
+    {
+    }
+
+    /// <summary>Rolls the four digits of what another player's sea boss brought.</summary>
+    public void OpenSeaBossRoll(int display, byte[] digits, long score)
+    {
+    }
+
     protected override void OnCreated() => Instance = this;
 }

@@ -10,4 +10,9 @@ public sealed class SeatPlayerData
     public float m_nRedPacketNum { get; set; }
 
     public double m_nAwardNum { get; set; }
+
+    public long i64MatchScore { get; set; }
+
+    /// <summary>The fish that the seat aims at; -1 for none.</summary>
+    public int m_nLockFish { get; set; } = -1;
 }

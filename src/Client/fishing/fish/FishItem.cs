@@ -1,0 +1,168 @@
+using System.Numerics;
+using Client.Framework;
+using Client.Hall;
+using Client.Tables;
+using Engine;
+
+namespace Client.Fishing.GameFishRedPackage;
+
+/// <summary>
+/// One fish of the pool. Once started it swims along its curves by itself, carries its hit box along, and tells the manager
+/// when it comes into view, leaves it, and is gone.
+/// </summary>
+public sealed partial class FishItem : FishRedPackageBase
+{
+    /// <summary>How much of its length counts as being on the screen.</summary>
+    private const float ViewPart = 0.2f;
+
+    private static readonly Vector3 s_outOfSight = new(-1000, -1000, 0);
+
+    private FishManager _manager = null!;
+    private Vector2[] _anchors = [];
+    private int _curve;
+    private Vector2? _lastPoint;
+    private bool _inView;
+
+    /// <summary>Nothing while it waits in the pool.</summary>
+    public FishItemData? m_fFishData { get; private set; }
+
+    /// <summary>The curves it swims along, one after the other; without any it stays where it is placed.</summary>
+    public BezierTool[] bezierGroup { get; set; } = [];
+
+    /// <summary>Where cannons aim at it: its middle, or what can still be seen of it.</summary>
+    public Vector2 lockPoint { get; private set; }
+
+    public bool m_bIsCatch { get; private set; }
+
+    public bool m_bIsFrozen { get; private set; }
+
+    private bool IsHornBoss => m_fFishData is { m_CallBoss: true } data && FishManager.PirahaBoos.Contains(data.m_nFishKind);
+
+    /// <summary>From the pool into the sea.</summary>
+    /// <param name="z">Of two small fish the one with less of it is nearer.</param>
+    public void InitFishItem(FishManager manager, FishItemData data, float z)
+    {
+        _manager = manager;
+        m_fFishData = data;
+        _anchors = Define.Anchors(data.m_nFishKind, IsHornBoss);
+        Object.LocalPosition = s_outOfSight with { Z = z };
+        Object.LocalAngles = Vector3.Zero;
+        Object.LocalScale = s_upright;
+        if (!Dress(data, z)) Disappear();
+    }
+
+    /// <summary>It hurries away to the end of its curve.</summary>
+    public void AccelerateSpeed()
+    {
+        if (m_fFishData != null) m_fFishData.m_fSpeedScale *= 50;
+    }
+
+    public void OnFrozenSelf()
+    {
+        m_bIsFrozen = true;
+        PauseLook(true);
+    }
+
+    public void OnActiveSelf()
+    {
+        m_bIsFrozen = false;
+        PauseLook(false);
+    }
+
+    /// <summary>Gone at once, without a show.</summary>
+    public void Disappear()
+    {
+        if (m_fFishData is not { } data) return;
+        ClearFouce();
+        _manager.CallBackFishDead(data.m_nFishId);
+        Recycle();
+    }
+
+    protected override void OnFrame()
+    {
+        if (m_fFishData is not { } data) return;
+        if (data.m_PiranhaBoss || data.m_nFishKind is 49 or 50 or > 75) Follow(data);
+        else if (!m_bIsCatch && !m_bIsFrozen && !Define.FrogenFish) Swim(data);
+        Animate();
+    }
+
+    /// <summary>Something else moves it.</summary>
+    private void Follow(FishItemData data)
+    {
+        var at = Object.LocalPosition;
+        data.UpdateObbRect(at.X, at.Y, Object.LocalAngles.Z * (MathF.PI / 180));
+        Aim(new Vector2(at.X, at.Y));
+    }
+
+    private void Swim(FishItemData data)
+    {
+        if (bezierGroup.Length == 0)
+        {
+            var place = Object.LocalPosition;
+            Look(data, new Vector2(place.X, place.Y), Vector2.Zero, Object.LocalAngles.Z);
+            return;
+        }
+
+        data.m_fDelayTime += Time.RealDelta;
+        var part = data.m_fDelayTime * data.m_fSpeedScale;
+        if (part >= 1)
+        {
+            EndCurve(data);
+            return;
+        }
+        var point = PointAt(part);
+        if (!float.IsFinite(point.X + point.Y))
+        {
+            Boot.LogToFile.Log($"鱼坐标异常X或Y为NaN ID:{data.m_nFishId} 种类：{(FishKind)data.m_nFishKind}");
+            Disappear();
+            return;
+        }
+
+        // What has only just come looks where its curve leads.
+        var heading = Heading(_lastPoint ?? PointAt(part - 0.002f), point);
+        _lastPoint = point;
+        var place2 = point + data.m_offSet;
+        Object.LocalPosition = new Vector3(place2, Object.LocalPosition.Z);
+        Turn(data.m_nFishKind, heading);
+        Look(data, point, data.m_offSet, heading);
+    }
+
+    private Vector2 PointAt(float part)
+    {
+        var point = bezierGroup[_curve].GetPointAtTime(part);
+        return new Vector2(point.X, HallDataMgr.Instance.m_accountData.NeedFilp ? Define.Screen.Y - point.Y : point.Y);
+    }
+
+    private void EndCurve(FishItemData data)
+    {
+        if (_curve + 1 < bezierGroup.Length)
+        {
+            _curve++;
+            data.m_fDelayTime = 0;
+            return;
+        }
+        if (FishManager.PirahaBoos.Contains(data.m_nFishKind) && FishManager.LeaveTableFlag) SendMsg(new MsgInt(15220, data.m_nFishId));
+        Disappear();
+    }
+
+    /// <summary>In degrees, 0 to 360.</summary>
+    private static float Heading(Vector2 from, Vector2 to)
+    {
+        var angle = MathF.Atan2(to.Y - from.Y, to.X - from.X) * (180 / MathF.PI);
+        return angle < 0 ? angle + 360 : angle;
+    }
+
+    /// <summary>Moves the hit box, and looks whether the fish can still be seen.</summary>
+    private void Look(FishItemData data, Vector2 at, Vector2 offset, float heading)
+    {
+        data.UpdateObbRect(at.X, at.Y, heading * (MathF.PI / 180));
+        var screen = Define.Screen;
+        var inside = at.X >= 0 && at.X <= screen.X && at.Y >= 0 && at.Y <= screen.Y;
+        var seen = inside ? at + offset : Define.VisibleAnchor(_anchors, at, heading, ViewPart, screen);
+        Aim(seen ?? lockPoint);
+        if (seen.HasValue == _inView) return;
+        _inView = seen.HasValue;
+        if (!_inView) ClearFouce();
+        _manager.CallBackFishInView(data.m_nFishId, _inView);
+    }
+}

@@ -1,0 +1,95 @@
+using Client.Framework;
+using Client.Tables;
+using Engine;
+using static Protocol.CMD_FishRedPacketServer;
+
+namespace Client.Fishing.GameFishRedPackage;
+
+// Catches that open a bonus game: the own one is played, those of others are shown at their seats.
+public sealed partial class FishManager
+{
+    private const int BoxCards = 48;
+    private const int RandomRoll = 66;
+    private const int SeaCarnival = 70;
+    private const int FirstSeaBoss = 76;
+
+    private void JudgeBonus(CMD_S_CatchFish record)
+    {
+        var own = IsOwn(record.chair_id);
+        switch (record.fish_kind)
+        {
+            case >= FirstSeaBoss: JudgeEnterRandomRollSeaBoss(record, own); break;
+            case SeaCarnival: JudgeEnterUnderWater(record, own); break;
+            case RandomRoll: JudgeEnterRandomRoll(record, own); break;
+            case BoxCards when own: MiniGameManager.Instance?.SetBoxCardData(record.i64BoxFish, record); break;
+            case BoxCards: SendMsg(new MsgInt(32204, record.chair_id)); break;
+        }
+    }
+
+    private void JudgeEnterUnderWater(CMD_S_CatchFish record, bool own)
+    {
+        if (!own)
+        {
+            SendMsg(new MsgInt(32203, record.chair_id));
+            return;
+        }
+        if (Define.IsUnderWater)
+        {
+            Log.Info("已在海底狂欢中！！！");
+            return;
+        }
+        MiniGameManager.Instance?.SetData(record.nLotteryIndex, record.nHappyIndex, record.nAwardScore, record.cbLotteryType, record);
+        Define.IsUnderWater = true;
+        SendMsg(new MsgBool(32198, false));
+    }
+
+    private void JudgeEnterRandomRoll(CMD_S_CatchFish record, bool own)
+    {
+        if (!own)
+        {
+            SeatManager.Instance?.OpenSeatRoll(Display(record.chair_id), record.cbRandPoint, record.fish_score);
+            Tween.After(8, () => SendMsg(new Msg<CMD_S_CatchFish>(32065, record)), realTime: false, this);
+            return;
+        }
+        if (Define.IsRandomRoll)
+        {
+            Log.Info("已在随机鱼中！！！");
+            return;
+        }
+        MiniGameManager.Instance?.SetRandomRollData(record.cbRandPoint, record.fish_score, record.fish_kind, record);
+        Define.IsRandomRoll = true;
+        SendMsg(new MsgBool(32198, false));
+    }
+
+    /// <summary>A sea boss spins two wheels: an amount, and how many times it is paid.</summary>
+    private void JudgeEnterRandomRollSeaBoss(CMD_S_CatchFish record, bool own)
+    {
+        ButtonManager.Instance?.SetCallSeaFishBossBtnState(false);
+        var award = record.SeaFishAward;
+        var value = award.iAwardValue.ElementAtOrDefault(award.iAwardIndex);
+        var times = award.dMulValue.ElementAtOrDefault(award.iMulIndex);
+        Log.Info($"海神鱼召唤转盘配置:iAwardIndex={award.iAwardIndex},iMulIndex={award.iMulIndex},盘面数值={value},盘面倍数值:{times}");
+        var score = (long)(times * value);
+        if (own)
+        {
+            if (!IsBossScene && Config?.cbSmallGameType != 6) return;
+            SendMsg(new MsgPropertyDataExSeaBossDead(32129, award.iAwardValue, award.dMulValue, award.iAwardIndex, award.iMulIndex, (int)score, () => OnWheelsStopped(record)));
+            return;
+        }
+        byte[] digits = [(byte)(score / 1000), (byte)(score % 1000 / 100), (byte)(score % 100 / 10), (byte)(score % 10)];
+        SeatManager.Instance?.OpenSeaBossRoll(Display(record.chair_id), digits, score);
+        Tween.After(14.5, () => CallSeaBossFishEnd(record.chair_id), realTime: false, this);
+    }
+
+    /// <summary>The wheels may bring torpedoes on top; any other way, the server ends the summon.</summary>
+    private void OnWheelsStopped(CMD_S_CatchFish record)
+    {
+        if (record.nGoodID is not (>= 4 and <= 8)) return;
+        Log.Info($"爆出的道具:{record.nGoodID},数量:{record.nPropertyCount}");
+        SendMsg(new MsgPropertyData(32130, default, Display(record.chair_id), record.nGoodID, 1, () =>
+        {
+            TakeGoods(record);
+            CallSeaBossFishEnd(record.chair_id);
+        }));
+    }
+}

@@ -1,0 +1,198 @@
+using System.Numerics;
+using Client.Framework;
+using Client.Hall;
+using Client.Tables;
+using Engine;
+using static Protocol.CMD_FishRedPacketServer;
+
+namespace Client.Fishing.GameFishRedPackage;
+
+// What the server says was caught: who hears of it, and what flies where. Bonus games follow in their own file.
+public sealed partial class FishManager
+{
+    private const int UniversalCannonFish = 68;
+    private const int LastFlower = 75;
+
+    private static int Display(int chair) => HallDataMgr.Instance.GetDisplayChairID(chair);
+
+    private static bool IsOwn(int chair) => chair == Account.m_wChairID;
+
+    private static bool IsFlower(int kind) => kind is >= 71 and <= LastFlower;
+
+    /// <summary>What a bonus game pays is shown and counted by that game.</summary>
+    private static bool IsPaidLater(int kind) => kind is 48 or 66 or 69 or 70 || IsFlower(kind);
+
+    /// <summary>A chair has caught a fish.</summary>
+    public void ReciveFishDead(CMD_S_CatchFish record)
+    {
+        if (record.table_id != Account.m_wTableID)
+        {
+            Log.Info("非本桌抓到鱼");
+            return;
+        }
+        if (m_dicFishItem.TryGetValue(record.fish_id, out var fish) && fish.m_fFishData is { } data)
+        {
+            var at = fish.Object.LocalPosition with { Z = 0 };
+            if (IsBossScene) PlayBossSceneVoice(data.m_nFishKind);
+            else PlayVoiceByFishID(data.m_nFishKind);
+            if (data.m_nFishKind >= (IsBossScene ? 10 : 22)) ShowEffectById(record, at);
+            EndAimAtBoss(record);
+            fish.i64BossScore = record.i64BossFishScore;
+            fish.OnPlayDead(record.chair_id);
+            m_dicFishItem.Remove(record.fish_id);
+            ShowCoins(record, at);
+            ShowGoods(record, at);
+            ShowCollected(record, at);
+            if (IsOwn(record.chair_id) && record.fish_score > 0) CountCatch(record.fish_score);
+            JudgeBonus(record);
+            SendMsg(new MsgUShortBool(32134, record.chair_id, record.fish_kind == UniversalCannonFish));
+        }
+        if (!IsPaidLater(record.fish_kind))
+            SetMoney(record.chair_id, record.i64UserFishScore, record.i64UserIngot, record.i64UserAwardTicket, record.lRedPackage, record.i64MatchScore);
+    }
+
+    /// <summary>A torpedo has killed a fish.</summary>
+    public void ReciveYuLeiFishDead(int fish_id, long score, int chairId)
+    {
+        if (!m_dicFishItem.TryGetValue(fish_id, out var fish) || fish.m_fFishData is not { } data) return;
+        PlayVoiceByFishID(data.m_nFishKind);
+        var at = fish.Object.LocalPosition;
+        fish.OnPlayDead(0);
+        if (score <= 0) return;
+        Tween.After(0.5, () =>
+        {
+            ShowEffect(EffectDead40, at, Display(chairId), score, 0);
+            PlaySound("fish_sound1", SFXResName.FishGame_Effect[22]);
+        }, realTime: true, this);
+    }
+
+    /// <summary>What the own VIP level adds to what catches count, as a factor.</summary>
+    public float GetFishScoreByMermber() =>
+        1 + ((HallDataMgr.Instance.m_memberParameter?.MemberParameter.ElementAtOrDefault(Account.m_MemberOrder)?.nCatchFishMul ?? 0) / 100f);
+
+    /// <summary>A fish dies or is gone.</summary>
+    public void CallBackFishDead(int fishId)
+    {
+        m_dicViewItem.Remove(fishId);
+        if (m_dicFishItem.Remove(fishId, out var fish) && fish.m_fFishData is { } data) ShowBossSea(data.m_nFishKind);
+    }
+
+    internal void SetMoney(int chair, long coins, long diamonds, double tickets, float redPacket, long matchScore)
+    {
+        if (SeatManager.Instance?.m_listSeat.ElementAtOrDefault(Display(chair)) is not { } seat) return;
+        seat.m_SeatData.m_nCoinNum = coins;
+        seat.m_SeatData.m_nDiamond = diamonds;
+        seat.m_SeatData.m_nAwardNum = tickets;
+        seat.m_SeatData.m_nRedPacketNum = redPacket;
+        seat.m_SeatData.i64MatchScore = matchScore;
+        seat.UpdateCannonInfor();
+    }
+
+    internal void CountCatch(long score) => Account.HaveCatchFishScore += (long)(score * GetFishScoreByMermber());
+
+    /// <summary>The boss of bosses needs the screen: whoever caught it stops aiming.</summary>
+    private void EndAimAtBoss(CMD_S_CatchFish record)
+    {
+        if (record.fish_kind is not (37 or 39) || !IsOwn(record.chair_id) || !(Define.LockFish || Define.RageFish)) return;
+        SendMsg(new MsgBase(32145));
+        SendMsg(new MsgBase(32141));
+        if (Define.LockFish) SendMsg(new MsgInt(32143, record.chair_id));
+        if (Define.RageFish) SendMsg(new MsgInt(32106, record.chair_id));
+    }
+
+    private void ShowCoins(CMD_S_CatchFish record, Vector3 at)
+    {
+        if (record.fish_score <= 0 && record.nPropertyID <= 0) return;
+        if (IsBossScene ? record.fish_kind is 37 or 39 or > LastFlower : IsPaidLater(record.fish_kind)) return;
+        SendMsg(new MsgDeadFishData(32214, at.X, at.Y, Display(record.chair_id), record.fish_score, record.nPropertyID, record.nPropertyCount,
+            record.fish_kind, record.bHitLimit, true, record.i64AddGold, record.wAddMul));
+    }
+
+    /// <summary>Tickets, items and diamonds.</summary>
+    private void ShowGoods(CMD_S_CatchFish record, Vector3 at)
+    {
+        var seat = Display(record.chair_id);
+        if (record.nAwardCard > 0)
+        {
+            if (IsOwn(record.chair_id)) SendMsg(new MsgInt(32132, record.nAwardCard));
+            SendMsg(new MsgTowInt64(32218, seat, record.nAwardCard));
+            ShowEffect(EffectDead59_65, at, seat, record.fish_score, record.fish_kind);
+        }
+
+        var isTorpedo = record.nGoodID is >= 4 and <= 8;
+        if (isTorpedo && record.fish_kind <= LastFlower)
+        {
+            if (IsBossScene) SendMsg(new MsgEffectData(32119, EffectBossBossFish, at.X, at.Y, seat, record.nPropertyCount, record.fish_kind, record.nGoodID, -1, -1, -1));
+            Scatter(32121, record, at, record.nGoodID, record.nPropertyCount, 180);
+        }
+        else if (record.nGoodID > 8)
+        {
+            SendMsg(new MsgPropertyData(32121, at, seat, record.nGoodID, record.nPropertyCount, null));
+        }
+        if (IsOwn(record.chair_id) && (record.nGoodID > 8 || (isTorpedo && record.fish_kind <= LastFlower))) TakeGoods(record);
+
+        if (record.fish_igot <= 0) return;
+        SendMsg(new MsgDeadFishDataDiamond(32216, at.X, at.Y, seat, (int)record.fish_igot, record.fish_kind));
+        SendMsg(new MsgDeadFishDataDiamond(32217, at.X, at.Y, seat, (int)record.fish_igot, record.fish_kind));
+    }
+
+    private static void TakeGoods(CMD_S_CatchFish record)
+    {
+        DataManager.Instance?.RefreshPropertyInfo(record.nGoodID, record.nPropertyCount, false);
+        if (record.nGoodID <= 8) ButtonManager.Instance?.InitYuleiButton();
+    }
+
+    /// <summary>What players collect for the games beside the sea.</summary>
+    private void ShowCollected(CMD_S_CatchFish record, Vector3 at)
+    {
+        var own = IsOwn(record.chair_id) ? DataManager.Instance : null;
+        if (IsFlower(record.fish_kind))
+        {
+            Scatter(32122, record, at, record.wFlowerIndex, record.wFlowerCount, 180);
+            own?.RefreshMyFlowers(record.wFlowerIndex, record.wFlowerCount);
+            if (own != null) SendMsg(new Msg<ushort, ushort>(32091, record.wFlowerIndex, record.wFlowerCount));
+        }
+        if (record.wBoxType != 0 || record.wKeyCount != 0)
+        {
+            Scatter(32123, record, at, record.wBoxType, record.wBoxCount, 150);
+            Scatter(32123, record, at, 4, record.wKeyCount, 150);
+            own?.RefreshMyBox(record.wBoxType, record.wBoxCount, record.wKeyCount);
+            if (own != null) SendMsg(new Msg<ushort, ushort, ushort>(32092, record.wBoxType, record.wBoxCount, record.wKeyCount));
+        }
+        if (record.cbLuckGemston != 0)
+        {
+            var gem = record.cbLuckGemston;
+            SendMsg(new MsgPropertyDataEx(32124, Near(at, 180), Display(record.chair_id), DataManager.GetCardValue(gem), DataManager.GetCardColor(gem), 1, null));
+            own?.RefreshMyLuckSton(gem);
+            if (own != null) SendMsg(new Msg<byte, byte>(32094, gem, record.cbCurrentType));
+        }
+        if (record.cbDice != 0)
+        {
+            Fly(32125, record, Near(at, 100), 1000, 1);
+            if (own != null)
+            {
+                MyDicesData[0] = MyDicesData.GetValueOrDefault(0) + 1;
+                SendMsg(new MsgBase(32093));
+            }
+        }
+        if (record.cbNutCount != 0 && Define.NutPropertyId.TryGetValue(record.cbNutID, out var nut)) Fly(32127, record, Near(at, 50), nut, record.cbNutCount);
+        if (record.cbSugerCount != 0) Fly(32128, record, Near(at, 50), 22, record.cbSugerCount);
+    }
+
+    /// <summary>One flight for each, from around the fish.</summary>
+    private void Scatter(ushort message, CMD_S_CatchFish record, Vector3 at, int good, int count, float reach)
+    {
+        for (var i = 0; i < count; i++) Fly(message, record, Near(at, reach), good, 1);
+    }
+
+    private void Fly(ushort message, CMD_S_CatchFish record, Vector3 from, int good, int number) =>
+        SendMsg(new MsgPropertyData(message, from, Display(record.chair_id), good, number, null));
+
+    private static Vector3 Near(Vector3 at, float reach)
+    {
+        var random = Host.Current.Random;
+        return at + new Vector3(Side(), Side(), 0);
+
+        float Side() => ((random.NextSingle() * 2) - 1) * reach;
+    }
+}

@@ -1,0 +1,23 @@
+using System.Numerics;
+using Client.Framework;
+using static Protocol.CMD_FishRedPacketServer;
+
+namespace Client.Fishing.GameFishRedPackage;
+
+public sealed partial class FishManager
+{
+    /// <summary>The curves by path type and number; the first fish of a path brings them for all that follow.</summary>
+    private readonly Dictionary<(int Type, int ID), BezierTool[]> bezierManager = [];
+
+    private BezierTool[] CurvesOf(CMD_S_FishTrace trace)
+    {
+        if (trace.init_count1 == 0) return [];
+        var path = (trace.path_type_, trace.path_id_);
+        if (bezierManager.TryGetValue(path, out var curves)) return curves;
+        var first = Curve(trace.init_pos1, trace.init_count1);
+        return bezierManager[path] = trace.init_count2 == 0 ? [first] : [first, Curve(trace.init_pos2, trace.init_count2)];
+    }
+
+    private static BezierTool Curve(Protocol.FPoint[] points, int count) =>
+        new([.. points.Take(count).Select(static p => new Vector3(p.x, p.y, 0))]);
+}

@@ -1,0 +1,86 @@
+using System.Numerics;
+using Client.Boot;
+using Client.Framework;
+using Client.Tables;
+using Client.Ui;
+using Engine;
+using static Protocol.CMD_FishRedPacketServer;
+
+namespace Client.Fishing.GameFishRedPackage;
+
+// Fish that the server announces, one by one.
+public sealed partial class FishManager
+{
+    private const int Tickets = 59;
+    private const int Depth = 10;
+    private const int FirstDepth = 2100;
+    private const int LastDepth = 2900;
+
+    /// <summary>These look like a template of their own.</summary>
+    private static readonly HashSet<int> SpecialFishKindID = [24, 27, 29, 30, 38, 47, 69];
+
+    private readonly HashSet<int> _toldMissing = [];
+    private int m_nFishZ = FirstDepth;
+    private bool _toldNoConfig;
+
+    public static bool IsSpecialFish(int kind) => SpecialFishKindID.Contains(kind);
+
+    /// <summary>Lets a fish into the sea. Nothing for an id that swims already, or when its template is missing.</summary>
+    /// <param name="curves">What it swims along; without any it stays where it is placed.</param>
+    /// <param name="lastSmall">Up to this kind, each fish gets a depth of its own.</param>
+    public FishItem? AddFish(FishItemData data, BezierTool[] curves, int lastSmall)
+    {
+        if (m_dicFishItem.ContainsKey(data.m_nFishId))
+        {
+            LogToFile.Log($"创建已经存在的鱼客户端返回 fishID:{data.m_nFishId}");
+            return null;
+        }
+        if (ObjectPool.GetSingleton().GetOut("FishItem") is not { } obj) return null;
+        obj.SetParent(Object, keepWorld: false);
+        var fish = obj.GetOrAddComponent<FishItem>();
+        m_dicFishItem[data.m_nFishId] = fish;
+        data.m_isSpecial = IsSpecialFish(data.m_nFishKind);
+        fish.bezierGroup = curves;
+        fish.m_listSpritesActive = data.m_isSpecial ? [] : FramesOf(data.m_nFishKind is > Tickets and <= 65 ? Tickets : data.m_nFishKind);
+        fish.m_listSpritesOther = data.m_nFishKind is 38 or 47 or 69 ? FramesOf(data.m_nOtherFishKindId) : [];
+        fish.InitFishItem(this, data, data.m_nFishKind <= lastSmall ? NextDepth() : Depth);
+        return fish;
+    }
+
+    private void CreateFishes(CMD_S_FishTrace trace)
+    {
+        if (Config is not { } config)
+        {
+            TellMissingConfig();
+            return;
+        }
+        var data = new FishItemData
+        {
+            m_nOtherFishKindId = trace.Fun_fish_Kind,
+            m_offSet = new Vector2(trace.path_offset_.x, trace.path_offset_.y),
+            nBaseMul = trace.nBaseMul,
+        };
+        data.initFishData(trace.fish_id, trace.fish_kind, config.fish_speed[trace.fish_kind], trace.path_delay_, config.bSmallPiranha);
+        AddFish(data, CurvesOf(trace), lastSmall: 21);
+    }
+
+    private void TellMissingConfig()
+    {
+        if (_toldNoConfig) return;
+        _toldNoConfig = true;
+        GlobalTip.Instance?.ShowErrorTip("游戏配置失败，点击确定退出房间。", () =>
+        {
+            AppConst.NextLevel = GameServerServerLevel.FishUnUse;
+            SendMsg(new MsgBase(32222));
+        });
+    }
+
+    private List<Sprite> FramesOf(int kind)
+    {
+        if (m_dicSpritesActive.TryGetValue(kind, out var frames)) return frames;
+        if (_toldMissing.Add(kind)) LogToFile.Log($"当前没有资源的鱼的ID{(FishKind)kind}");
+        return [];
+    }
+
+    private int NextDepth() => m_nFishZ = m_nFishZ + 10 > LastDepth ? FirstDepth : m_nFishZ + 10;
+}

@@ -1,0 +1,102 @@
+using System.Numerics;
+using Client.Framework;
+using Client.Tables;
+using Engine;
+using static Protocol.CMD_FishRedPacketServer;
+
+namespace Client.Fishing.GameFishRedPackage;
+
+// What a caught fish says, and what bursts where it dies.
+public sealed partial class FishManager
+{
+    private const int EffectDead22_65 = 25;
+    private const int EffectDead22_70 = 26;
+    private const int EffectDead59_65 = 27;
+    private const int EffectDead69 = 28;
+    private const int EffectDead40 = 29;
+    private const int EffectBossBossFish = 39;
+    private const int EffectBossBossDead22_70 = 40;
+    private const int DiceFish = 69;
+
+    /// <summary>Kinds that are worth a show of their own.</summary>
+    private static readonly HashSet<int> EffectFishDead1 = [.. Enumerable.Range(22, 16), 39, .. Enumerable.Range(59, 7), 67];
+
+    private bool isVoicePlaying;
+
+    /// <summary>A random voice, unless one still speaks.</summary>
+    public void PlayVoice(bool isBoss)
+    {
+        if (isVoicePlaying) return;
+        var a = Host.Current.Random.Next(SFXResName.FishGame_FishVoice.Length);
+        if (SFXResName.FishGame_FishTime[a] == 0) return;
+        Speak("fish_sound2", SFXResName.FishGame_FishVoice[a], SFXResName.FishGame_FishTime[a]);
+        if (isBoss) PlaySound("fish_sound1", SFXResName.FishGame_Effect[26]);
+    }
+
+    private void PlayVoiceByFishID(int kind)
+    {
+        switch (kind)
+        {
+            case 31: Speak("fish_sound2", SFXResName.FishSpecial[0], SFXResName.FishSpecialTime[0]); break;
+            case 28: Speak("fish_sound2", SFXResName.FishSpecial[1], SFXResName.FishSpecialTime[1]); break;
+            case >= 51 and <= 57: Speak("fish_sound2", SFXResName.FishSpecial[2], SFXResName.FishSpecialTime[2]); break;
+            case 49 or 50: PlaySound("fish_sound1", SFXResName.FishGame_Effect[23]); break;
+            default:
+                var isBoss = BossKindId.Contains(kind);
+                if (isBoss || Host.Current.Random.Next(1, 101) <= (kind is >= 22 and <= 33 ? 30 : 10)) PlayVoice(isBoss);
+                break;
+        }
+    }
+
+    private void PlayBossSceneVoice(int kind)
+    {
+        if (isVoicePlaying || BossKindId.Contains(kind)) return;
+        var a = Host.Current.Random.Next(SFXResName.BossSceneFishGame_Effect.Length);
+        if (SFXResName.FishBossSceneGame_FishTime[a] > 0) Speak("fishboss_sound2", SFXResName.BossSceneFishGame_Effect[a], SFXResName.FishBossSceneGame_FishTime[a]);
+    }
+
+    private void Speak(string bundle, string voice, float seconds)
+    {
+        PlaySound(bundle, voice);
+        isVoicePlaying = true;
+        Tween.After(seconds, () => isVoicePlaying = false, realTime: true, this);
+    }
+
+    internal void PlaySound(string bundle, string sound) => SendMsg(new HunkAssetRes(true, 19001, bundle, sound, 21003));
+
+    private void ShowEffect(int effect, Vector3 at, int seat, long score, int kind) =>
+        SendMsg(new MsgEffectData(32119, effect, at.X, at.Y, seat, score, kind, -1, -1, -1, -1));
+
+    private void ShowEffectById(CMD_S_CatchFish record, Vector3 at)
+    {
+        var kind = record.fish_kind;
+        var seat = Display(record.chair_id);
+        var own = IsOwn(record.chair_id);
+        if (kind is < 59 or > 65) ShowEffect(Config is { nGameType: 2, cbSmallGameType: 99 } ? EffectBossBossDead22_70 : EffectDead22_70, at, seat, record.fish_score, kind);
+        switch (Config?.nGameType)
+        {
+            case 1 or 3 when EffectFishDead1.Contains(kind):
+                if (own) EffectMananger.Instance?.ShakeCramer();
+                ShowEffect(EffectDead22_65, at, seat, record.fish_score, kind);
+                break;
+            case 2 when own && Define.BossSceneBossFishNameForKind.ContainsKey(kind):
+                EffectMananger.Instance?.ShakeCramer();
+                break;
+        }
+        if (kind == DiceFish) ShowDice(record, at, seat, own);
+    }
+
+    /// <summary>Two dice roll before anybody learns what the fish was worth.</summary>
+    private void ShowDice(CMD_S_CatchFish record, Vector3 at, int seat, bool own)
+    {
+        ShowEffect(EffectDead69, new Vector3(0, record.cbRandPoint[1], 0), seat, record.cbRandPoint[0], DiceFish);
+        if (own) Define.UpdateDataFromSever = false;
+        Tween.After(own ? 7 : 7.5, () =>
+        {
+            ShowEffect(EffectDead22_65, at, seat, record.fish_score, record.fish_kind);
+            if (!own) return;
+            SendMsg(new Msg<CMD_S_CatchFish>(32065, record));
+            Define.UpdateDataFromSever = true;
+        }, realTime: true, this);
+    }
+}

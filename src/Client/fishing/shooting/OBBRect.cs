@@ -1,0 +1,54 @@
+using System.Numerics;
+
+namespace Client.Fishing.GameFishRedPackage;
+
+/// <summary>The turned rectangle in which fish and bullets meet. An empty one meets nothing.</summary>
+public sealed class OBBRect
+{
+    private Vector2 _centre;
+    private Vector2 _half;
+    private Vector2 _along;
+    private Vector2 _across;
+
+    public OBBRect()
+    {
+    }
+
+    public OBBRect(float x, float y, float width, float height, float rotation) => UpdateObbRect(x, y, width, height, rotation);
+
+    /// <summary>Of the circle around it.</summary>
+    public float GetRadius { get; private set; }
+
+    public Vector2 GetCenterPoint => _centre;
+
+    /// <param name="rotation">In radians, to the left.</param>
+    public void UpdateObbRect(float x, float y, float width, float height, float rotation)
+    {
+        _centre = new Vector2(x, y);
+        if (_half.X * 2 != width || _half.Y * 2 != height)
+        {
+            _half = new Vector2(width, height) / 2;
+            GetRadius = _half.Length();
+        }
+        var (sin, cos) = MathF.SinCos(rotation);
+        _along = new Vector2(cos, sin);
+        _across = new Vector2(-sin, cos);
+    }
+
+    public void Reset()
+    {
+        _centre = _half = _along = _across = Vector2.Zero;
+        GetRadius = 0;
+    }
+
+    /// <summary>Boxes that only touch are apart.</summary>
+    public bool intersects(OBBRect other)
+    {
+        var way = other._centre - _centre;
+        return Reaches(_along) && Reaches(other._along) && Reaches(_across) && Reaches(other._across);
+
+        bool Reaches(Vector2 axis) => MathF.Abs(Vector2.Dot(way, axis)) < Reach(axis) + other.Reach(axis);
+    }
+
+    private float Reach(Vector2 axis) => (_half.X * MathF.Abs(Vector2.Dot(_along, axis))) + (_half.Y * MathF.Abs(Vector2.Dot(_across, axis)));
+}
