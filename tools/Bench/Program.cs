@@ -8,6 +8,7 @@ var benches = new Dictionary<string, Action<TextWriter>>
     ["draw"] = DrawBench.Run,
     ["wire"] = WireBench.Run,
     ["start"] = StartBench.Run,
+    ["bus"] = BusBench.Run,
 };
 
 string[] wanted = args.Length > 0 ? args : [.. benches.Keys];
