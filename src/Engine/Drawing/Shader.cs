@@ -18,7 +18,7 @@ public sealed class Shader(string name, string code)
 
     public static Shader Plain { get; } = Own("plain");
 
-    /// <summary>One of the engine's own: "plain", "grey", "flash", "ice", "mask" or "blur".</summary>
+    /// <summary>One of the engine's own: "plain", "grey", "flash", "ice", "mask", "water" or "blur".</summary>
     public static Shader Own(string name)
     {
         if (Known.TryGetValue(name, out var shader)) return shader;
