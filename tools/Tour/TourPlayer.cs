@@ -188,9 +188,10 @@ internal sealed class TourPlayer
             case "tip":
             {
                 // Any way of telling the player something: tip ShowFlyTips 你好
+                for (var end = Time.Real + 60; GlobalTip.Instance == null && Time.Real < end;) yield return null;
                 if (typeof(GlobalTip).GetMethod(name) is not { } method || GlobalTip.Instance == null)
                 {
-                    Fail("there is no such way, or nothing is told yet");
+                    Fail("there is no such way, or the game has not come so far");
                     yield break;
                 }
                 var given = rest[name.Length..].Split('|', StringSplitOptions.TrimEntries);
