@@ -105,6 +105,7 @@ public sealed class LoginService(PracticeServer server)
             cbUserView = 1,
             bResiterGift = true,
             bMysteriousGift = true,
+            cbReLink = 1,
             nUserGunMul = player.GunMultiple,
             bMissileSwitch = true,
             bShowFishScoreTop = true,

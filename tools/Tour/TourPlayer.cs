@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Numerics;
+using System.Text.RegularExpressions;
 using Client.Ui;
 using Engine;
 using Game;
@@ -12,6 +13,8 @@ namespace Tour;
 /// </summary>
 internal sealed class TourPlayer
 {
+    private static readonly string s_new = (DateTimeOffset.UtcNow.ToUnixTimeSeconds() % 100_000_000).ToString();
+
     private readonly string _folder;
     private readonly string _file;
     private readonly List<string> _log = [];
@@ -63,7 +66,7 @@ internal sealed class TourPlayer
     {
         for (var i = 0; i < lines.Length; i++)
         {
-            var line = lines[i].Trim();
+            var line = Fill(lines[i].Trim());
             if (line == "" || line[0] == '#') continue;
             var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
             _error = null;
@@ -221,6 +224,11 @@ internal sealed class TourPlayer
                 break;
         }
     }
+
+    /// <summary>{new} is a number that no tour before had; {NAME} is the number that an object shows, or showed before it was hidden.</summary>
+    private static string Fill(string line) => Regex.Replace(line, @"\{(\w+)\}", m => m.Groups[1].Value == "new"
+        ? s_new
+        : Regex.Match(Scene.RootObjects.Select(r => r.FindBelow(m.Groups[1].Value)).FirstOrDefault(o => o != null)?.GetBelow<Text>(inactiveToo: true)?.Value ?? "", @"\d+").Value);
 
     private void Fail(string why) => _error ??= why;
 

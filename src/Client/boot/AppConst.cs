@@ -20,6 +20,8 @@ public static partial class AppConst
     public static Hall.GameList gameList { get; set; } = null!;
     public static Hall.ChatModels? chatModels { get; set; }
 
+    public static Login.LoginSvrNetMsg LoginNetMsg { get; set; } = null!;
+
     /// <summary>Whether the message-driven connection to the hall is open.</summary>
     public static bool BlConnect => CMD_Send.Hall.Connected;
 
@@ -73,4 +75,10 @@ public static partial class AppConst
 
     /// <summary>Entered when the present game ends; <see cref="GameServerServerLevel.FishUnUse"/> is none.</summary>
     public static GameServerServerLevel NextLevel { get; set; } = GameServerServerLevel.FishUnUse;
+
+    /// <summary>Whether the player sees the network's delay.</summary>
+    public static bool EnablePIng { get; set; }
+
+    /// <summary>What the publisher has to tell players.</summary>
+    public static Login.ChannelVarianceData channelVarianceData => field ??= Login.ChannelVarianceData.Load();
 }

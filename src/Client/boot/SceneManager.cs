@@ -1,5 +1,6 @@
 using Client.Framework;
 using Client.Hall;
+using Client.Login;
 using Client.Net;
 using Client.Tables;
 using Client.Ui;
@@ -84,6 +85,7 @@ public sealed class SceneManager : Singleton<SceneManager>
         GlobalTip.Instance?.ShowLoadingTip();
         HallDataMgr.Instance.Clear();
         GlobalTip.Instance?.GameBroadcastInit(false);
+        Wechat.CancelAuthorize();
         ResourceFactory.LoadRes(true, "login_prefab", "Empty_Login.prefab", value =>
         {
             var back = new HunkAssetResBack();

@@ -1,4 +1,5 @@
 using Client.Framework;
+using Client.Login;
 using Client.Net;
 using Client.Ui;
 using Engine;
@@ -30,6 +31,7 @@ public sealed class VersionService : NetBase
     public void SendVerRequest(string reason) => Util.GetExternalIP(ip => Ask(6, "SUB_MB_PLATFORM_GAME_CONFIG", new CMD_MB_PlatFormGameConfigQuery
     {
         cbPlatformID = AppConst.Channel,
+        szWechatUnionid = Wechat.Decryptor(Host.Current.Settings.GetText("unionid")),
         sxIMEI = Host.Current.Settings.GetText("imei", "no imei saved"),
         sxIDFA = AppConst.IDFA,
         oaid = AppConst.OAID,

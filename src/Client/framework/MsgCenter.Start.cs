@@ -2,6 +2,7 @@ using System.Collections;
 using Client.Boot;
 using Client.Boot.Scripts;
 using Client.Hall;
+using Client.Login;
 using Client.Net;
 using Client.Room;
 using Engine;
@@ -25,6 +26,7 @@ public sealed partial class MsgCenter
         AppConst.gameSvr = AddComponent<GameService>();
         AppConst.chatModels = AddComponent<ChatModels>();
         AddComponent<UserServiceReplies>();
+        AppConst.LoginNetMsg = AddComponent<LoginSvrNetMsg>();
         AddComponent<SoundManager>();
         StartRoutine(RequestServer());
     }

@@ -14,14 +14,40 @@ namespace Client.Hall;
 /// </summary>
 public sealed class UserServiceReplies : NetBase
 {
+    /// <summary>Those who take any success for their own.</summary>
+    private static readonly ushort[] s_anySuccess = [26052, 26051, 26053, 26054, 26024];
+
+    /// <summary>By the mode of a success: whose request it was.</summary>
+    private static readonly Dictionary<ushort, ushort> s_successes = new()
+    {
+        [1] = 26025,
+        [2] = 26022,
+        [3] = 26026,
+        [4] = 26028,
+        [5] = 26029,
+        [9] = 25021,
+        [10] = 26023,
+    };
+
     private readonly Dictionary<int, Action<Packet>> _replies = [];
     private readonly HashSet<int> _moreFollow = [474];
 
+    public static UserServiceReplies Instance { get; private set; } = null!;
+
     private static HallDataMgr Data => HallDataMgr.Instance;
+
+    /// <summary>Also for connections that their owners keep open.</summary>
+    public void OnTCPNetworkMainUserService(Packet packet)
+    {
+        LogToFile.LogServer($"[S]CMD_User_Service {packet.SubCmd}");
+        if (_replies.TryGetValue(packet.SubCmd, out var reply)) reply(packet);
+        else Log.Info($"未处理消息MainID：201       SubID:{packet.SubCmd}");
+    }
 
     protected override void OnCreated()
     {
-        CMD_Receive.Instance.RegisterHandler(RequestWay.Hall, 201, OnTCPNetworkMainUserService);
+        Instance = this;
+        CMD_Receive.Instance.RegisterHandler(RequestWay.Hall, 201, OnShortReply);
 
         Post<CMD_GP_LotteryUserInfo>(342, 26058);
         Post<CMD_GP_RealTimeNoticeResult>(362, 26098);
@@ -29,9 +55,11 @@ public sealed class UserServiceReplies : NetBase
         Post<CMD_GP_ActivityInfo>(474, 26077);
         _replies[476] = _ => SendMsg(new MsgBase(26078));
         Post<CMD_GP_SendActivityUserInfo>(477, 26080);
+        _replies[481] = packet => ReceiveNotices(packet.Read<CMD_GP_NoticeInfo>());
         Post<CMD_GP_UserActiveData>(485, 26081);
         _replies[497] = packet => Data.m_SevenData.data = packet.Read<CMD_GP_NewPlayGiftForDay>();
         _replies[498] = packet => Data.m_ActivityData.data = packet.Read<CMD_GP_LivelyAward>();
+        _replies[500] = packet => ReceiveSuccess(packet.Read<CMD_GP_OperateSuccess>());
         _replies[501] = packet =>
         {
             GlobalTip.Instance?.ShowFlyTips(packet.Read<CMD_GP_OperateFailure>().szDescribeString);
@@ -42,18 +70,29 @@ public sealed class UserServiceReplies : NetBase
     private void Post<T>(int sub, ushort id)
         where T : Record, new() => _replies[sub] = packet => SendMsg(new Msg<T>(id, packet.Read<T>()));
 
-    private void OnTCPNetworkMainUserService(Packet packet)
+    private void OnShortReply(Packet packet)
     {
-        LogToFile.LogServer($"[S]CMD_User_Service {packet.SubCmd}");
         try
         {
-            if (_replies.TryGetValue(packet.SubCmd, out var reply)) reply(packet);
-            else Log.Info($"未处理消息MainID：201       SubID:{packet.SubCmd}");
+            OnTCPNetworkMainUserService(packet);
         }
         finally
         {
             if (!_moreFollow.Contains(packet.SubCmd)) SendMsg(new TCPDisconnect(15003));
         }
+    }
+
+    private void ReceiveSuccess(CMD_GP_OperateSuccess result)
+    {
+        if (result.szDescribeString != "" && result.wModeID != 0) GlobalTip.Instance?.ShowFlyTips(result.szDescribeString);
+        foreach (var id in s_anySuccess) SendMsg(new Msg<CMD_GP_OperateSuccess>(id, result));
+        if (s_successes.TryGetValue(result.wModeID, out var whose)) SendMsg(new Msg<CMD_GP_OperateSuccess>(whose, result));
+    }
+
+    private void ReceiveNotices(CMD_GP_NoticeInfo notices)
+    {
+        SendMsg(new Msg<CMD_GP_NoticeInfo>(26099, notices));
+        if (!Host.Current.Settings.Has("ShowUpdateNotice")) SendMsg(new Msg<CMD_GP_NoticeInfo>(25022, notices));
     }
 
     private void ReceiveWealth(CMD_GP_QueryUserGoldResult wealth)

@@ -1,0 +1,95 @@
+using Client.Boot;
+using Client.Framework;
+using Client.Hall;
+using Client.Ui;
+using Engine;
+
+namespace Client.Login;
+
+// Logging on: with account and password, with a remembered account, as a visitor, or by a cached sign-in.
+public sealed partial class Login
+{
+    private const float Patience = 10;
+
+    public void OnClickEye()
+    {
+        var field = GetUIComponent<InputField>("InputField_Password")!;
+        field.Kind = field.Kind == InputKind.Password ? InputKind.Plain : InputKind.Password;
+        GetUIComponent<Image>("Image_Eye")!.Sprite = Bundles.Sprite(field.Kind == InputKind.Password ? "icon_eye" : "icon_eye_off");
+    }
+
+    /// <summary>The device is the player: nothing to fill in, and the same player every time.</summary>
+    public void OnClickVisitor()
+    {
+        if (!LoginCheck()) return;
+        LoginWait(Patience, "正在登录…");
+        Setting.m_loginType = LoginType.Load_Visitor;
+        SendMsg(new MsgBase(15036));
+    }
+
+    private void AddAccounts()
+    {
+        OnClick("Button_Login_Account", () => Show("Empty_AccountPanel"));
+        OnClick("Button_LoginClose", () => Show("Empty_AccountPanel", false));
+        OnClick("Button_QueDingLogin", OnClickSureLogin);
+
+        // Stores have accounts of their own.
+        Show("Button_ChangeAcc", !AppConst.IsOnlineChannel);
+        if (AppConst.IsOnlineChannel) return;
+        OnClick("Button_ChangeAcc", ChangeAccountAction);
+        OnClick("Empty_LoginCA_Close", () => Show("Empty_ChangeAccount", false));
+        OnClick("Empty_LoginCASure", SureSelectLoginItem);
+    }
+
+    private void OnClickSureLogin()
+    {
+        var (account, password) = (Typed("InputField_Account"), Typed("InputField_Password"));
+        if (account == "" || password == "") GlobalTip.Instance?.ShowFlyTips("请确认账号或密码是否正确");
+        else LogOn(account, Util.md5(password));
+    }
+
+    /// <param name="digest">Of the password.</param>
+    private void LogOn(string account, string digest) => WhenConnected(() =>
+    {
+        LoginWait(Patience, "正在登录…");
+        Setting.m_loginType = LoginType.Load_Account;
+        Send(2, "SUB_MB_LOGON_ACCOUNTS", ip => LogonRequests.Account(account, digest, ip));
+    });
+
+    /// <summary>The servers want to know from where a player logs on.</summary>
+    private void Send(int sub, string name, Func<string, Protocol.Record> request) => Util.GetExternalIP(ip =>
+    {
+        if (!IsAlive) return;
+        AppConst.AddressIp = ip;
+        AppConst.MDM_MB_LOGON = true;
+        SendToHallSvr(192, sub, request(ip), $"CMD_Login.{name}");
+    });
+
+    private bool LoginCheck()
+    {
+        if (!Util.NetAvailable) Tell("当前无网络连接，请联网后重试。");
+        else if (!GetUIComponent<Toggle>("Toggle_Deal")!.IsOn) Tell("您未同意用户协议\n本游戏不能为您提供服务哦~");
+        else return true;
+        return false;
+    }
+
+    // ---- sign-in by another platform
+
+    private void LoginAuthorized()
+    {
+        if (AppConst.Channel != 17 && Wechat.IsAuthorized(out var sex, out var unionid, out var nickname, out var headimgurl))
+            WXLogin(sex, unionid, "", nickname, headimgurl);
+    }
+
+    private void WXLogin(byte sex, string unionid, string wechatunionid, string nickname, string headimgurl)
+    {
+        Host.Current.Settings.Set("unionid", Wechat.Encryptor(unionid));
+        if (AppConst.Channel is not (3010 or 3012 or 3019)) Wechat.Authorize(sex, unionid, nickname, headimgurl);
+        WhenConnected(() =>
+        {
+            LoginWait(Patience, "正在登录…");
+            Setting.m_loginType = LoginType.Load_WX;
+            Send(4, "SUB_MB_LOGON_OTHERPLATFORM", ip => LogonRequests.OtherPlatform(new MsgWXLogin(15034, sex, unionid, wechatunionid, nickname, headimgurl, nickname, ip)));
+        });
+    }
+}

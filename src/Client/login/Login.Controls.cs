@@ -1,0 +1,42 @@
+using Client.Boot;
+using Client.Framework;
+using Client.Hall;
+using Client.Ui;
+using Engine;
+
+namespace Client.Login;
+
+// The texts of the edition, and the small buttons round the edge.
+public sealed partial class Login
+{
+    private void ShowEdition()
+    {
+        var texts = AppConst.channelVarianceData;
+        GetUIComponent<Text>("Text_Deal")!.Value = texts.deal;
+        GetUIComponent<Text>("Text_GameIntroduce_1")!.Value = texts.license;
+        GetUIComponent<Text>("Empty_IntroduceTxt")!.Value = texts.privacyPolicy;
+        GetUIComponent<Text>("Text_guangdian")!.Value = texts.guangdian;
+        GetUIComponent<Text>("Text_Ver")!.Value = $"v{AppConst.VERSION}{AppConst.RESVERSION}";
+    }
+
+    private void AddControls()
+    {
+        OnClick("Label_Deal", () => ShowText("Empty_Deal", "ScrollRect_GameIntroduce"));
+        OnClick("Button_IntroduceQd", () => Show("Empty_Deal", false));
+        OnClick("Label_YS", () => ShowText("Empty_Introduce", "ScrollRect_Introduce"));
+        OnClick("Button_IntroduceCloseHall", () => Show("Empty_Introduce", false));
+        GetHolon("Empty_Content")!.AddComponent<HallDialog>();
+        OnClick("Button_Login_cus", () => Open(HallButtonClick.KF));
+        OnClick("Button_Login_notice", () => Open(HallButtonClick.GongGao));
+        OnClick("Button_Login_quit", () => GlobalTip.Instance?.ShowMessageBoxOkCanel("每天都有海量金币和道具可以领取,记得回来呦~", Host.Current.Quit));
+    }
+
+    /// <summary>Some panels of the hall are of use before it is there.</summary>
+    private void Open(HallButtonClick panel) => SendMsg(new MsgInt(26006, (int)panel));
+
+    private void ShowText(string panel, string scroll)
+    {
+        Show(panel);
+        GetUIComponent<ScrollView>(scroll)!.Position = System.Numerics.Vector2.UnitY;
+    }
+}

@@ -1,0 +1,34 @@
+using Client.Framework;
+using Client.Hall;
+using Engine;
+
+namespace Client.Login;
+
+// New accounts.
+public sealed partial class Login
+{
+    private void AddRegistration()
+    {
+        OnClick("Button_NewRegistered", () => Switch("Empty_AccountPanel", "Empty_NewRegistered"));
+        OnClick("Button_ExitNewRegister", () => Switch("Empty_NewRegistered", "Empty_AccountPanel"));
+        OnClick("Button_Ensure", OnClickEnsureRegisterCheck);
+    }
+
+    private void OnClickEnsureRegisterCheck()
+    {
+        var (account, password) = (Typed("InputField_UserName"), Typed("InputField_UserPassword"));
+        if (!HasLength(account)) Tell("请输入6到12位账号");
+        else if (!HasLength(password)) Tell("请输入6到12位密码");
+        else if (password != Typed("InputField_UserPassword2")) Tell("两次密码输入不一致，请确认");
+        else SendRegister(account, password);
+    }
+
+    private void SendRegister(string account, string password) => WhenConnected(() =>
+    {
+        LoginWait(Patience, "正在注册…");
+        Setting.m_loginType = LoginType.Load_Account;
+        Send(3, "SUB_MB_REGISTER_ACCOUNTS", ip => LogonRequests.Register(account, password, ip));
+    });
+
+    private static bool HasLength(string text) => Functions.StrLength(text) is >= 6 and <= 12;
+}

@@ -1,0 +1,138 @@
+using Client.Boot;
+using Client.Framework;
+using Client.Hall;
+using Client.Tables;
+using Engine;
+using Protocol;
+using static Protocol.CMD_Login;
+using static Protocol.CMD_Server_List;
+
+namespace Client.Login;
+
+// What the login server answers, up to the moment when the hall takes over.
+public sealed partial class Login
+{
+    private void LoginSuccess(CMD_MB_LogonSuccess logon)
+    {
+        FillAccount(Me, logon);
+        FillSetting(Setting, logon);
+
+        // Lists of an earlier logon may name servers that are gone.
+        var data = HallDataMgr.Instance;
+        data.m_listGameKind.Clear();
+        data.m_dicRoom.Clear();
+        data.m_SmallGame.Clear();
+
+        if (Setting.m_loginType != LoginType.Load_Account) return;
+        AccountRecord.AddOrUpdateAccountItem(Me.m_pAccounts, Me.m_szPassword);
+        Host.Current.Settings.Set("CurAccount", Me.m_pAccounts);
+        Host.Current.Settings.Save();
+    }
+
+    private static void FillAccount(CAccountData me, CMD_MB_LogonSuccess logon)
+    {
+        me.m_wFaceID = logon.wFaceID;
+        me.m_cbGender = logon.cbGender;
+        me.m_wCustom = (short)logon.cbCustomID;
+        me.m_dwUserID = logon.dwUserID;
+        me.m_dwGameID = logon.dwGameID;
+        me.m_szPassword = logon.szPassword;
+        me.m_dynamicpass = logon.szDynamicPasswd;
+        me.m_pAccounts = logon.szAccounts;
+        me.m_pNickName = logon.szNickName;
+        me.m_pUserIcon = logon.szUserIcon;
+        me.m_netSupervise = logon.szNetSupervise;
+        me.m_pPhoneNum = logon.szMobile;
+        me.m_Channel = logon.dwPlatformId;
+
+        me.m_UserScore = logon.lUserScore;
+        me.m_UserInsure = 0;
+        me.m_Ingot = logon.lUserIngot;
+        me.m_AwardTicket = logon.dAwardTicket;
+        me.m_RoomCard = logon.lUserRoomCard;
+        me.m_RedPackage = logon.lUserRedPackage;
+        me.m_PayCurrency = logon.lPayCurrency;
+        me.m_TodayPayCurrency = logon.lTodayPayCurrency;
+        me.m_FirstPay = logon.FirstPay;
+        me.FirstExchangePacket2 = logon.FirstExchangePacket2;
+        me.FirstExchangePacket5 = logon.FirstExchangePacket5;
+        me.HaveCatchFishScore = 0;
+
+        me.m_MemberOrder = logon.dwMemberOrder;
+        me.dwGrowLevelID = logon.dwGrowLevelID;
+        me.dwExperience = logon.dwExperience;
+        me.wlively = logon.wlively;
+        me.OffLineTimes = logon.OffLineTimes;
+        me.cbVipLotteryTimes = logon.cbVipLotteryTimes;
+        me.bOnceGift = logon.bOnceGift;
+        me.bDayGiftShop = logon.bDayGiftShop;
+        me.bWiseManGift = logon.bWiseManGift;
+        me.bMysteriousGift = logon.bMysteriousGift;
+        me.dwRecommendID = logon.dwRecommendID;
+
+        // The room that the player has not left yet.
+        me.m_dwKindID = (ushort)logon.lKindID;
+        me.m_dwServer = logon.lServerID;
+
+        me.nUserGunMul = logon.nUserGunMul;
+        me.dwFireID = logon.dwMemberOrder + 1000;
+        me.i64CannonData = logon.i64CannonData;
+        me.i64WingData = logon.i64WingData;
+        me.curUseCannonId = CannonInUse(logon);
+        me.curUseWingId = Define.WingValue.GetValueOrDefault(logon.i64WingValue);
+    }
+
+    private static void FillSetting(LoginSetting setting, CMD_MB_LogonSuccess logon)
+    {
+        setting.m_bCancel = false;
+        setting.m_bStartGame = GameState.Login;
+        setting.m_cbInsureEnable = logon.cbInsureEnable;
+        setting.m_cbBindEnabled = logon.cbBindEnabled;
+        setting.m_cbSeeEmailCount = logon.cbSeeEmailCount;
+        setting.m_cbNewRegister = logon.cbNewRegister;
+        setting.m_fExtractRedPacket = logon.fExtractRedPacket;
+        setting.m_lExtractScore = logon.lExtractScore;
+        setting.dwRechargeChannel = logon.dwRechargeChannel;
+        setting.szRechargeParam = logon.szRechargeParam.Split('$');
+        setting.dwRechargeChannelAlipay = logon.dwRechargeChannelZFB;
+        setting.szRechargeParamAlipay = logon.szRechargeZFBParam.Split('$');
+        setting.wxgzh = logon.wxgzh.Replace(@"\n\n", "\n\n");
+        setting.cbUserView = logon.cbUserView;
+        setting.bCertification = logon.bCertification;
+        setting.bVisitorMode = logon.bVisitorMode;
+        setting.bTodayGive = logon.bTodayGive;
+        setting.bShowGiftForDay = logon.bShowGiftForDay;
+        setting.bChenckIN = logon.bChenckIN;
+        setting.bTaskFinish = logon.bTaskFinish;
+        setting.bResiterGift = logon.bResiterGift;
+        setting.wGunLvlUpAwardRecord = logon.wGunLvlUpAwardRecord;
+        setting.wPlayLvlUpAwardRecord = logon.wPlayLvlUpAwardRecord;
+        setting.bMissileSwitch = logon.bMissileSwitch;
+        setting.bShowFishScoreTop = logon.bShowFishScoreTop;
+        setting.bPing = logon.bPing;
+        setting.i64FuntionOnOff = logon.i64FuntionOnOff;
+        AppConst.EnablePIng = logon.bPing;
+        AppConst.EnableReconnect = logon.cbReLink == 1;
+    }
+
+    /// <summary>A choice that the tables do not know counts as none: then the VIP level's own cannon is in use.</summary>
+    private static int CannonInUse(CMD_MB_LogonSuccess logon) => logon.i64CannonValue != 0
+        ? Define.SpecialGunValue.GetValueOrDefault(logon.i64CannonValue, logon.dwMemberOrder)
+        : Define.CannonSkinForVIPLevel.GetValueOrDefault((int)logon.i64VipCannonValue, logon.dwMemberOrder);
+
+    private void LoginFailure(CMD_MB_LogonFailure reply)
+    {
+        HiddenLoginWait();
+        if (reply.lErrorCode != 0) Tell(reply.szDescribeString);
+        Disconnect();
+    }
+
+    private static void LoginUpdateListGame(byte[] packet) => HallDataMgr.Instance.m_listGameKind.AddRange(Record.ReadAll<tagGameKind>(packet));
+
+    private void LoginUpdateListFinish()
+    {
+        Setting.m_bStartGame = GameState.HallResLoad;
+        LoginWait(0, "正在进入大厅…");
+        SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_NewHall.prefab", 24007));
+    }
+}

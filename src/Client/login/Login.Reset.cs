@@ -1,0 +1,110 @@
+using System.Collections;
+using System.Text.Json;
+using Client.Boot;
+using Client.Framework;
+using Client.Net;
+using Engine;
+using static Protocol.CMD_Login;
+
+namespace Client.Login;
+
+// A new password for whoever has forgotten the old one: a code goes to the account's phone and proves who asks.
+public sealed partial class Login
+{
+    /// <summary>Seconds until another code can be asked for.</summary>
+    private const int m_IInitDownTime = 60;
+
+    private string InputAccount = "";
+    private string InputPas = "";
+    private Routine? _countdown;
+
+    private void AddReset()
+    {
+        OnClick("Button_ForgetPsw", () => ShowOrHideForgetPass1(true));
+        OnClick("Empty_GetPass1_Close", () => ShowOrHideForgetPass1(false));
+        OnClick("Empty_GetPass1GetCode", StartCodeAction);
+        OnClick("Empty_GetPass1Next", NextBtnOnClick);
+    }
+
+    private void ShowOrHideForgetPass1(bool flag)
+    {
+        Show("Empty_GetPass1", flag);
+        Show("Empty_AccountPanel", !flag);
+        StopCountdown();
+        if (flag) Clear("InputField_GetPass1Account", "InputField_GetPass1Code", "InputField_GetPass2Password", "InputField_GetPass2SurePass");
+    }
+
+    private void StartCodeAction()
+    {
+        var account = Typed("InputField_GetPass1Account");
+        if (account == "") Tell("请输入账号");
+        else HttpWeb.DownloadText(string.Format(AppConst.PasswordBack, Uri.EscapeDataString(account)), OnCodeReply, Tell);
+    }
+
+    private void OnCodeReply(string reply)
+    {
+        if (!IsAlive) return;
+        bool sent;
+        try
+        {
+            using var json = JsonDocument.Parse(reply);
+            sent = json.RootElement.GetProperty("code").ToString() == "0";
+            Tell(json.RootElement.GetProperty("msg").ToString());
+        }
+        catch (Exception error) when (error is JsonException or InvalidOperationException or KeyNotFoundException)
+        {
+            Log.Error(error, "the answer to a request for a code");
+            return;
+        }
+        StopCountdown();
+        if (sent) _countdown = StartRoutine(PhoneStartCoutine());
+    }
+
+    private IEnumerator PhoneStartCoutine()
+    {
+        ShowCountdown(true);
+        for (var left = m_IInitDownTime - 1; left >= 0; left--)
+        {
+            GetUIComponent<Text>("GetCodeNumber")!.Value = left.ToString();
+            yield return Wait.Seconds(1);
+        }
+        ShowCountdown(false);
+    }
+
+    private void StopCountdown()
+    {
+        _countdown?.Stop();
+        ShowCountdown(false);
+    }
+
+    private void ShowCountdown(bool on)
+    {
+        Show("GetCodeNumber", on);
+        Show("GetCodeTips", !on);
+        GetUIComponent<Button>("Empty_GetPass1GetCode")!.Interactable = !on;
+    }
+
+    private void NextBtnOnClick()
+    {
+        var code = Typed("InputField_GetPass1Code");
+        InputAccount = Typed("InputField_GetPass1Account");
+        InputPas = Typed("InputField_GetPass2Password");
+        if (InputAccount == "") Tell("请输入账号");
+        else if (code == "") Tell("验证码不正确！");
+        else if (InputPas != Typed("InputField_GetPass2SurePass")) Tell("两次密码输入不一致,请确认！");
+        else if (!HasLength(InputPas)) Tell("请输入6-12位密码");
+        else SendModifyPassword(InputAccount, Util.md5(InputPas), code);
+    }
+
+    private void SendModifyPassword(string account, string digest, string code) => WhenConnected(() =>
+    {
+        HiddenLoginWait();
+        SendToHallSvr(201, 107, new CMD_GP_ResetLogonPass { szAccounts = account, szPassword = digest, szVerKey = code, szMachineID = Util.md5(AppConst.IDFA) }, "CMD_User_Service.SUB_GP_RESET_LOGON_PASS");
+    });
+
+    private void ModifyPasswordResult()
+    {
+        AccountRecord.AddOrUpdateAccountItem(InputAccount, Util.md5(InputPas));
+        ShowOrHideForgetPass1(false);
+    }
+}

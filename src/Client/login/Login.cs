@@ -1,0 +1,101 @@
+using Client.Boot;
+using Client.Framework;
+using Client.Hall;
+using Client.Ui;
+using Engine;
+using static Protocol.CMD_Login;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Login;
+
+/// <summary>The login view: takes the player from the first picture into the hall.</summary>
+public sealed partial class Login : LoginBase
+{
+    private Dictionary<ushort, Action<MsgBase>> _events = [];
+
+    private static LoginSetting Setting => HallDataMgr.Instance.m_loginSetting;
+
+    private static CAccountData Me => HallDataMgr.Instance.m_accountData;
+
+    public override void ProcessEvent(MsgBase tmpMsg) => _events[tmpMsg.msgId](tmpMsg);
+
+    protected override void OnCreated()
+    {
+        AddBehaviour();
+        _events = new()
+        {
+            [25014] = m => LoginSuccess(((Msg<CMD_MB_LogonSuccess>)m).value),
+            [25015] = m => LoginFailure(((Msg<CMD_MB_LogonFailure>)m).value),
+            [25016] = _ => Log.Info("当前版本不是最新版本，请升级到最新版本"),
+            [25018] = m => LoginUpdateListGame(((MsgByteArray)m).value),
+            [25019] = _ => LoginUpdateListFinish(),
+            [25020] = _ => OnShortConnectFailed(),
+            [25021] = _ => ModifyPasswordResult(),
+        };
+        RegisterSelf(this, msgIds = [.. _events.Keys]);
+        RegisterEvent();
+    }
+
+    protected override void OnFirstRun()
+    {
+        Setting.m_bStartGame = GameState.Login;
+        HallDataMgr.Instance.m_guildData.Clear();
+        ShowEdition();
+        AddControls();
+        AddAccounts();
+        AddRegistration();
+        AddReset();
+        SendMsg(new HunkAssetRes(true, 19001, "hall_sound1", "login.mp3", 21000));
+        LoginAuthorized();
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        if (!Scene.Quitting) AppConst.Network.EraseEvent(m_nSocketID);
+    }
+
+    // ---- the view's parts
+
+    private void OnClick(string name, Action action) => GetUIComponent<Button>(name)!.Clicked += action;
+
+    private string Typed(string field) => GetUIComponent<InputField>(field)!.Value;
+
+    private void Clear(params ReadOnlySpan<string> fields)
+    {
+        foreach (var field in fields) GetUIComponent<InputField>(field)!.Value = "";
+    }
+
+    private void Show(string name, bool show = true) => GetHolon(name)!.Active = show;
+
+    /// <summary>One form makes room for another.</summary>
+    private void Switch(string from, string to)
+    {
+        Show(from, false);
+        Show(to);
+    }
+
+    private static void Tell(string text) => GlobalTip.Instance?.ShowErrorTip(text);
+
+    // ---- the shield, which keeps the player from pressing anything while an answer is awaited
+
+    /// <param name="seconds">How long an answer may take; 0 for any time.</param>
+    private void LoginWait(float seconds, string text)
+    {
+        Show("Empty_ShieldTouch");
+        GetUIComponent<Text>("Text_WaitLoading")!.Value = text;
+        if (seconds > 0 && !HasCall(OnNoAnswer)) CallAfter(seconds, OnNoAnswer);
+    }
+
+    private void HiddenLoginWait()
+    {
+        Show("Empty_ShieldTouch", false);
+        CancelCalls(OnNoAnswer);
+    }
+
+    private void OnNoAnswer()
+    {
+        HiddenLoginWait();
+        GlobalTip.Instance?.ShowFlyTips("连接超时");
+    }
+}

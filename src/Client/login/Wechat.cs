@@ -1,0 +1,65 @@
+using System.Security.Cryptography;
+using System.Text;
+using Engine;
+
+namespace Client.Login;
+
+/// <summary>The last sign-in by another platform, enciphered, so that the next start signs in by itself.</summary>
+public static class Wechat
+{
+    private static string path => Path.Combine(Host.Current.CacheFolder, "auth");
+
+    public static bool IsAuthorized(out byte sex, out string unionid, out string nickname, out string headimgurl)
+    {
+        try
+        {
+            using var reader = new BinaryReader(new MemoryStream(AccountCipher.Decrypt(File.ReadAllBytes(path))));
+            (sex, unionid, nickname, headimgurl) = (reader.ReadByte(), reader.ReadString(), reader.ReadString(), reader.ReadString());
+            return true;
+        }
+        catch (Exception error) when (error is CryptographicException or IOException or FormatException or UnauthorizedAccessException)
+        {
+            (sex, unionid, nickname, headimgurl) = (0, "", "", "");
+            return false;
+        }
+    }
+
+    public static void Authorize(byte sex, string unionid, string nickname, string headimgurl)
+    {
+        var plain = new MemoryStream();
+        using (var writer = new BinaryWriter(plain))
+        {
+            writer.Write(sex);
+            writer.Write(unionid);
+            writer.Write(nickname);
+            writer.Write(headimgurl);
+        }
+        try
+        {
+            Directory.CreateDirectory(Host.Current.CacheFolder);
+            File.WriteAllBytes(path, AccountCipher.Encrypt(plain.ToArray()));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error(error, "the sign-in is not remembered");
+        }
+    }
+
+    public static void CancelAuthorize() => File.Delete(path);
+
+    /// <summary>For the setting "unionid".</summary>
+    public static string Encryptor(string unionid) => Convert.ToBase64String(AccountCipher.Encrypt(Encoding.ASCII.GetBytes(unionid)));
+
+    /// <summary>Empty for a text that is none of ours.</summary>
+    public static string Decryptor(string base64)
+    {
+        try
+        {
+            return Encoding.ASCII.GetString(AccountCipher.Decrypt(Convert.FromBase64String(base64)));
+        }
+        catch (Exception error) when (error is CryptographicException or FormatException)
+        {
+            return "";
+        }
+    }
+}

@@ -1,0 +1,217 @@
+using Client.Boot;
+using Client.Framework;
+using Client.Hall;
+using Client.Login;
+using Client.Net;
+using Client.Ui;
+using ClientTests.Boot;
+using Engine;
+using Server;
+using static ClientTests.Boot.BundleFolder;
+
+namespace ClientTests.Login;
+
+/// <summary>The login view as players see it, against the practice server.</summary>
+public sealed class LoginTests : IDisposable
+{
+    private const string Box = "调用弹出信息提示框:";
+
+    private readonly BundleFolder _folder = new();
+    private readonly PracticeServer _server = PracticeServer.Start(new ServerOptions { LoginPort = 0, ChatPort = 0, HttpPort = 0 });
+    private readonly List<string> _told = [];
+    private readonly SceneObject _boot;
+    private SceneObject _view;
+
+    public LoginTests()
+    {
+        Log.Written += Hear;
+        AppConst.LoginPort = _server.LoginPort;
+        AppConst.ATAuthUrl = $"http://127.0.0.1:{_server.HttpPort}";
+        AppConst.PasswordBack = AppConst.ATAuthUrl + "/passwordback?account={0}";
+        Pack("kit", ContentOf("kit"));
+        Pack("common_image2", ContentOf("common_image2"));
+        Pack("login_prefab", ContentOf("login_prefab"));
+        Pack("hall_prefab", ("Empty_NewHall.prefab", "<Object name='Empty_NewHall'/>"));
+
+        _boot = SceneObject.CreateCanvas("boot", Layer.RoomControls);
+        _boot.AddComponent<MsgCenter>().AddManagers();
+        _boot.AddComponent<AssetBundleManager>();
+        _boot.AddComponent<NetManager>();
+        AppConst.gameList = _boot.AddComponent<GameList>();
+        AppConst.LoginNetMsg = _boot.AddComponent<LoginSvrNetMsg>();
+        _boot.AddComponent<UserServiceReplies>();
+        _boot.AddComponent<GlobalTip>();
+        _boot.AddComponent<Ear>().Arrived = () => _told.Add("hall");
+        _view = Open();
+    }
+
+    private static CAccountData Me => HallDataMgr.Instance.m_accountData;
+
+    public void Dispose()
+    {
+        Log.Written -= Hear;
+        _folder.Dispose();
+        _server.Dispose();
+    }
+
+    private sealed class Ear : GameBase
+    {
+        [NotCopied]
+        public Action Arrived { get; set; } = () => { };
+
+        public override void ProcessEvent(MsgBase tmpMsg) => Arrived();
+
+        protected override void OnCreated() => RegisterSelf(this, msgIds = [24007]);
+    }
+
+    [Fact]
+    public void ANewPlayerRegistersIsRememberedAndComesBackWithoutAPassword()
+    {
+        Register("xiaohai", "secret1");
+        Assert.Equal("hall", Answer());
+        Assert.Equal(("xiaohai", 500_000), (Me.m_pAccounts, Me.m_UserScore));
+        Assert.NotEmpty(HallDataMgr.Instance.m_listGameKind);
+        Assert.NotEmpty(HallDataMgr.Instance.m_bag);
+
+        _view.DestroyNow();
+        _view = Open();
+        Click("Button_ChangeAcc");
+        PlayUntil(() => _view.FindBelow("AccountStr") != null);
+        Assert.Equal("xiaohai", _view.FindBelow("AccountStr")!.GetComponent<Text>()!.Value);
+        Click("Empty_LoginCASure");
+        Assert.Equal("hall", Answer());
+
+        Register("xiaohai", "another");
+        Assert.Equal("该账号已被注册，请更换账号！", Answer());
+        LogOn("xiaohai", "another");
+        Assert.Equal("账号或密码错误，请重新输入！", Answer());
+        Assert.False(_view.FindBelow("Empty_ShieldTouch")!.Active);
+        LogOn("xiaohai", "secret1");
+        Assert.Equal("hall", Answer());
+    }
+
+    [Fact]
+    public void AVisitorNeedsOneClickAndStaysTheSamePlayer()
+    {
+        Click("Button_Login_Visitor");
+        Assert.Equal("hall", Answer());
+        var first = Me.m_dwUserID;
+        Me.m_dwUserID = 0;
+        Click("Button_Login_Visitor");
+        Assert.Equal("hall", Answer());
+        Assert.Equal(first, Me.m_dwUserID);
+        Assert.Empty(AccountRecord.GetCountRecord());
+    }
+
+    [Theory]
+    [InlineData("short", "secret1", "secret1", "请输入6到12位账号")]
+    [InlineData("七个中文字太长", "secret1", "secret1", "请输入6到12位账号")]
+    [InlineData("小海哥", "12345", "12345", "请输入6到12位密码")]
+    [InlineData("小海哥", "secret1", "secret2", "两次密码输入不一致，请确认")]
+    [InlineData("小海哥", "secret1", "secret1", "hall")]
+    public void ARegistrationIsCheckedBeforeItIsSent(string account, string password, string again, string told)
+    {
+        Register(account, password, again);
+        Assert.Equal(told, Answer());
+    }
+
+    [Fact]
+    public void AForgottenPasswordIsReplacedByCode()
+    {
+        Register("xiaohai", "secret1");
+        Answer();
+        Click("Button_ForgetPsw");
+        Type("InputField_GetPass1Account", "xiaohai");
+        Click("Empty_GetPass1GetCode");
+        var code = Answer()[^6..];
+        Assert.Equal("59", _view.FindBelow("GetCodeNumber")!.GetComponent<Text>()!.Value);
+        Assert.False(_view.FindBelow("Empty_GetPass1GetCode")!.GetComponent<Button>()!.Interactable);
+
+        Type("InputField_GetPass1Code", code);
+        Type("InputField_GetPass2Password", "newsecret");
+        Click("Empty_GetPass1Next");
+        Assert.Equal("两次密码输入不一致,请确认！", Answer());
+        Type("InputField_GetPass2SurePass", "newsecret");
+        Click("Empty_GetPass1Next");
+        PlayUntil(() => !_view.FindBelow("Empty_GetPass1")!.Active);
+        Assert.Equal(Util.md5("newsecret"), AccountRecord.GetCountRecord()["xiaohai"].Password);
+        LogOn("xiaohai", "newsecret");
+        Assert.Equal("hall", Answer());
+    }
+
+    [Fact]
+    public void WhatTheServerMissesIsSentWhenItIsBack()
+    {
+        _server.Execute("refuse");
+        var start = Time.Now;
+        Register("xiaohai", "secret1");
+        Assert.Equal("与服务器连接失败,请检查网络后重试!", Answer());
+        // Pauses of 4, 6, 8 and 10 seconds between five attempts.
+        Assert.InRange(Time.Now - start, 28, 30);
+
+        LogOn("nobody", "secret1");
+        for (var i = 0; i < 60; i++) Scene.Frame(0.016);
+        _server.Execute("normal");
+        Assert.Equal("账号或密码错误，请重新输入！", Answer());
+
+        _server.Execute("silent");
+        LogOn("nobody", "secret1");
+        PlayUntil(() => _view.FindBelow("Empty_ShieldTouch")!.Active);
+        PlayUntil(() => !_view.FindBelow("Empty_ShieldTouch")!.Active);
+        Assert.Empty(_told);
+    }
+
+    private static (string, string)[] ContentOf(string bundle)
+    {
+        var root = new DirectoryInfo(AppContext.BaseDirectory);
+        while (!Directory.Exists(Path.Combine(root.FullName, "content"))) root = root.Parent!;
+        return [.. Directory.GetFiles(Path.Combine(root.FullName, "content", bundle))
+            .Where(f => Path.GetExtension(f) is ".prefab" or ".xml" or ".asset").Select(f => (Path.GetFileName(f), File.ReadAllText(f)))];
+    }
+
+    private SceneObject Open()
+    {
+        var view = Bundles.Template("login_prefab/Empty_Login.prefab").Clone(_boot);
+        view.AddComponent<Client.Login.Login>();
+        Scene.Frame(0.016);
+        return view;
+    }
+
+    private void Hear(LogKind kind, string text, string stack)
+    {
+        if (text.StartsWith(Box, StringComparison.Ordinal)) _told.Add(text[Box.Length..]);
+    }
+
+    /// <summary>What the player is told, or that the hall comes.</summary>
+    private string Answer()
+    {
+        PlayUntil(() => _told.Count > 0);
+        var answer = _told[0];
+        _told.Clear();
+        return answer;
+    }
+
+    private void Click(string name)
+    {
+        var button = _view.FindBelow(name)!;
+        for (var panel = button; panel != _view; panel = panel.Parent!) panel.Active = true;
+        button.GetComponent<Button>()!.Click();
+    }
+
+    private void Type(string name, string text) => _view.FindBelow(name)!.GetComponent<InputField>()!.Value = text;
+
+    private void Register(string account, string password, string? again = null)
+    {
+        Type("InputField_UserName", account);
+        Type("InputField_UserPassword", password);
+        Type("InputField_UserPassword2", again ?? password);
+        Click("Button_Ensure");
+    }
+
+    private void LogOn(string account, string password)
+    {
+        Type("InputField_Account", account);
+        Type("InputField_Password", password);
+        Click("Button_QueDingLogin");
+    }
+}
