@@ -28,6 +28,7 @@ public sealed partial class Login
         GetHolon("Empty_Content")!.AddComponent<HallDialog>();
         OnClick("Button_Login_cus", () => Open(HallButtonClick.KF));
         OnClick("Button_Login_notice", () => Open(HallButtonClick.GongGao));
+        OnClick("Button_Upload", () => LogServer.UploadFile("异常传日志"));
         OnClick("Button_Login_quit", () => GlobalTip.Instance?.ShowMessageBoxOkCanel("每天都有海量金币和道具可以领取,记得回来呦~", Host.Current.Quit));
     }
 

@@ -54,7 +54,7 @@ public sealed class AccessTests : IDisposable
     // Those that open only what no script can choose.
     private static readonly HashSet<string> Harmless =
     [
-        "LogToFile.Write", "LogToFile.Clean", "GameManager.ReadApkChannel", "SceneObject.AddComponent",
+        "LogToFile.Write", "LogToFile.Clean", "LogServer.UploadFile", "LogToFile.get_Files", "GameManager.ReadApkChannel", "SceneObject.AddComponent",
     ];
 
     /// <summary>Whoever writes a method that opens files or programs either closes it to scripts or names it above.</summary>

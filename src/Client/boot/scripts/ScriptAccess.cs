@@ -2,6 +2,7 @@ using System.Collections;
 using System.Reflection;
 using System.Runtime.CompilerServices;
 using Client.Framework;
+using Client.Login;
 using Client.Net;
 using Engine;
 using Protocol;
@@ -20,6 +21,7 @@ internal static class ScriptAccess
     [
         typeof(Host), typeof(Settings), typeof(Bundle), typeof(Bundles), typeof(ComponentNames), typeof(ComponentType),
         typeof(WireSettings), typeof(ClientSettings), typeof(BundleStore),
+        typeof(AccountCipher), typeof(AccountRecord), typeof(Wechat),
     ];
 
     private static readonly HashSet<(Type, string)> ClosedMembers =
