@@ -43,7 +43,7 @@ public sealed class Bundle : IDisposable
 
     /// <summary>
     /// An asset by its file name: "X.prefab" is a template to clone, ".png" a sprite, ".spriteatlas" an atlas, ".mp3" and
-    /// ".wav" a sound, ".anim" a skeleton, ".mat" a material, everything else text. Nothing when the bundle has none.
+    /// ".wav" a sound, ".anim" a skeleton, ".mat" a material, ".shader" a shader, everything else text. Nothing when the bundle has none.
     /// </summary>
     public object? Load(string asset)
     {
@@ -121,6 +121,8 @@ public sealed class Bundle : IDisposable
                 return ReadBytes(stem + ".sound") is { } sound ? new AudioClip(stem, sound) : null;
             case ".mat":
                 return ReadText(asset) is { } material ? MaterialReader.Read(material, $"{Name}/{asset}") : null;
+            case ".shader":
+                return ReadText(asset) is { } code ? new Shader(stem, code) : null;
             default:
                 return ReadText(asset);
         }
