@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using System.Text.RegularExpressions;
+using Client.Framework;
 using Client.Ui;
 using Engine;
 using Game;
@@ -212,6 +213,11 @@ internal sealed class TourPlayer
                 break;
             case "shot":
                 Window.Shoot(Path.Combine(_folder, name + ".png"));
+                yield return null;
+                break;
+            case "post":
+                // A message that carries nothing, as a dialog of the game would send it: post 32222
+                MsgCenter.Send(new MsgBase((ushort)Number(words, 1, 0)));
                 yield return null;
                 break;
             case "server":

@@ -53,4 +53,9 @@ public sealed partial class SeatManager : FishRedPackageBase
     }
 
     protected override void OnCreated() => Instance = this;
+
+    protected override void OnFirstRun()
+    {
+        foreach (var seat in new[] { "Seat_LeftTop", "Seat_RightTop", "Seat_RightBottom", "Seat_LeftBottom" }) m_listSeat.Add(GetHolon(seat)!.AddComponent<SeatItem>());
+    }
 }
