@@ -1,10 +1,13 @@
 using System.Collections;
 using System.Numerics;
 using System.Text.RegularExpressions;
+using Client.Boot.Scripts;
+using Client.Boot;
 using Client.Framework;
 using Client.Ui;
 using Engine;
 using Game;
+using Sign;
 
 namespace Tour;
 
@@ -225,6 +228,17 @@ internal sealed class TourPlayer
                 else Fail("there is no practice server");
                 yield return null;
                 break;
+            case "scripts":
+            {
+                // A folder of scripts as an update, signed with a key for this tour alone.
+                var bundles = Path.Combine(_folder, "bundles");
+                using var key = PackageMaker.NewKey();
+                ClientSettings.Current = ClientSettings.Current with { ScriptPublicKey = PackageMaker.PublicHalf(key) };
+                PackageMaker.Make(name, key, Path.Combine(bundles, ScriptPackage.Name));
+                var offer = Do(["server"], $"update {bundles} {ScriptPackage.Name}");
+                while (offer.MoveNext()) yield return null;
+                break;
+            }
             default:
                 Fail($"there is no step \"{words[0]}\"");
                 break;

@@ -19,7 +19,7 @@ public static class ScriptPackage
     public static Bundle? Open()
     {
         var downloaded = AssetBundleManager.pathStorage + Name;
-        if (File.Exists(downloaded) && Read(downloaded) is { } bundle)
+        if (ClientSettings.Current.ScriptPublicKey != "" && File.Exists(downloaded) && Read(downloaded) is { } bundle)
         {
             if (IsSigned(bundle))
             {
@@ -70,12 +70,10 @@ public static class ScriptPackage
 
     private static bool IsSigned(Bundle bundle)
     {
-        var key = ClientSettings.Current.ScriptPublicKey;
-        if (key == "") return false;
         try
         {
             using var signer = ECDsa.Create();
-            signer.ImportSubjectPublicKeyInfo(Convert.FromBase64String(key), out _);
+            signer.ImportSubjectPublicKeyInfo(Convert.FromBase64String(ClientSettings.Current.ScriptPublicKey), out _);
             return bundle.ReadBytes(SignatureFile) is { } signature && signer.VerifyHash(Digest(bundle), signature);
         }
         catch (Exception error) when (error is CryptographicException or FormatException or InvalidDataException or EndOfStreamException)
