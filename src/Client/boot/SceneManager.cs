@@ -97,6 +97,7 @@ public sealed class SceneManager : Singleton<SceneManager>
             AppConst.chatModels?.Disconnect();
             DestroyViews();
             GlobalTip.Instance?.HideLoadingTip();
+            GlobalTip.Instance?.GameBroadcastInit(false);
         });
     }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Client.Boot;
 using Client.Framework;
 using Client.Hall;
@@ -167,5 +168,27 @@ public sealed class GlobalTipTests : IDisposable
         Assert.Equal(31, _tips.MsgRecord.Count);
         Assert.Contains("“10”", _tips.MsgRecord[0]);
         Assert.Null(Seen("Empty_Broadcast"));
+    }
+
+    [Fact]
+    public void AStripShowsItsTextsOneAfterTheOtherAndIsHiddenAfterTheLast()
+    {
+        Bundles.Get("common_prefab");
+        var strip = new SceneObject("strip", _tips.Object) { SizeDelta = new Vector2(400, 36) }.AddComponent<BrocastItem>();
+        strip.ShowOverNeedHide = true;
+        foreach (var text in new[] { "a\nb", "c", "d" }) strip.StartRollMsg(text);
+        Assert.Equal("a b", WordsOf("strip"));
+        Wait(3.2);
+        Assert.Equal("a bd", WordsOf("strip"));
+        Wait(20);
+        Assert.False(strip.Object.Active);
+        Assert.Empty(strip.Object.Children);
+
+        strip.SetActive(true);
+        strip.StartRollMsg("e");
+        strip.StopRollMsg();
+        Assert.Equal("", WordsOf("strip"));
+        strip.StartRollMsg("f");
+        Assert.Equal("f", WordsOf("strip"));
     }
 }
