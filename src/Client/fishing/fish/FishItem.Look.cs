@@ -5,22 +5,46 @@ using Engine;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-// What a fish looks like: its own frames, or a figure, or a template with a fish in it.
+// What a fish looks like: its own frames, with a figure round them or in their place, or a template with a fish in it.
 public sealed partial class FishItem
 {
     private const float FrameSeconds = 0.1f;
+    private const int SwellingFish = 67;
     private const float Small = 0.65f;
-    private const int BossScene = 2;
+    private const float Swollen = 1.2f;
+
+    /// <summary>What a swelling fish is worth when it comes.</summary>
+    private const int PZBaseScore = 100;
 
     // World things count in units of 100 pixels. A fish that swims to the left is mirrored, so that it never lies on its back.
     private static readonly Vector3 s_upright = new(100, 100, 1);
     private static readonly Vector3 s_mirrored = new(100, -100, 1);
-    private static readonly Vector3 s_small = new(Small, Small, 1);
+
+    /// <summary>What moves round the great ones while they swim.</summary>
+    private static readonly Dictionary<int, string> s_auras = new()
+    {
+        [34] = "zhangyu1", [35] = "longguidi1", [36] = "kundi1", [37] = "fx_feilongdian", [39] = "fx_haimoan", [70] = "animation",
+    };
 
     private SpriteRenderer m_imgFish = null!;
     private SpriteRenderer m_imgShadow = null!;
-    private bool _paused;
-    private float _seconds = FrameSeconds;
+    private SpriteRenderer? m_imgOtherFish;
+    private CanvasGroup _cover = null!;
+    private Text _award = null!;
+
+    // Borrowed from the pool, under these names.
+    private SceneObject? m_SpecialFish;
+    private SceneObject? m_BaseMulti;
+    private SceneObject? model;
+
+    /// <summary>The figure that is shown, if any.</summary>
+    private Skeleton? _figure;
+    private List<Sprite> _frames = [];
+    private float _frameSeconds = FrameSeconds;
+    private float _clock;
+    private int _frame;
+    private float _size = Small;
+    private float _wantedSize = Small;
 
     /// <summary>Its swimming frames.</summary>
     public List<Sprite> m_listSpritesActive { get; set; } = [];
@@ -28,28 +52,140 @@ public sealed partial class FishItem
     /// <summary>Those of the fish that a special one carries.</summary>
     public List<Sprite> m_listSpritesOther { get; set; } = [];
 
+    private static int GameType => FishDataMgrRedpackage.Instance.m_gameConfig?.nGameType ?? 0;
+
+    private static bool IsBossScene => GameType == 2;
+
     /// <summary>Swims on with other frames.</summary>
-    public void ChangAnimation(List<Sprite> sprites, float secondsPerFrame)
+    public void ChangAnimation(List<Sprite> sprites, float seconds)
     {
-        m_listSpritesActive = sprites;
-        _seconds = secondsPerFrame;
+        (_frames, _frameSeconds, _clock, _frame) = (sprites, seconds, 0, -1);
+        Animate();
     }
 
-    /// <summary>What a swelling fish is worth now; it grows with that.</summary>
+    /// <summary>What a swelling fish is worth now. It swells when that changes.</summary>
     public void SetPZMulti(int nBaseMul)
     {
+        if (m_BaseMulti?.GetBelow<Text>() is not { } text) return;
+        text.Value = nBaseMul.ToString();
+        _wantedSize = Swollen;
     }
 
     protected override void OnCreated()
     {
         m_imgFish = Part<SpriteRenderer>("Image_Fish");
         m_imgShadow = Part<SpriteRenderer>("Image_Sharde");
+        _award = Part<Text>("award_text");
+        _cover = Object.GetOrAddComponent<CanvasGroup>();
     }
 
     private T Part<T>(string name)
         where T : class => Find(name)?.GetComponent<T>() ?? throw new InvalidOperationException($"the fish's template has no {typeof(T).Name} \"{name}\"");
 
-    private bool Dress(FishItemData data, float z) => true;
+    /// <summary>False when its template is missing.</summary>
+    private bool Dress(FishItemData data, float z)
+    {
+        var kind = data.m_nFishKind;
+        m_imgFish.Order = kind < 20 ? 0 : (int)-z;
+        m_imgShadow.Order = kind < 20 ? 0 : (int)-z - 1;
+        _cover.Alpha = 1;
+        (_size, _wantedSize) = (Small, Small);
+
+        var plain = !data.m_isSpecial && !IsHornBoss && !(IsBossScene && (kind > 75 || Define.BossFishList.Contains(kind)));
+        m_imgFish.Object.Active = m_imgShadow.Object.Active = plain;
+        if (data.m_isSpecial)
+        {
+            if (!Carry(kind)) return false;
+        }
+        else if (IsBossScene && kind > 75)
+        {
+            ShowSeaBoss(kind);
+        }
+        else
+        {
+            ShowFigure(kind);
+        }
+
+        // Fish of one school do not beat their tails in time.
+        _frames = data.m_isSpecial ? m_listSpritesOther : m_listSpritesActive;
+        _frameSeconds = FrameSeconds;
+        _clock = _frames.Count * FrameSeconds * Host.Current.Random.NextSingle();
+        _frame = -1;
+        Animate();
+
+        if (kind is >= 59 and <= 65) _award.Value = $"{FishDataMgrRedpackage.Instance.m_gameConfig?.fish_multiple[kind]}张奖券";
+        if (kind == SwellingFish) ShowWorth(data.nBaseMul);
+        Resize();
+        return true;
+    }
+
+    /// <summary>A plate, a ring of bombs or a net, with a fish in it.</summary>
+    private bool Carry(int kind)
+    {
+        m_SpecialFish = Borrow($"FishItem{kind}");
+        if (m_SpecialFish == null) return false;
+        m_SpecialFish.LocalScale = new Vector3(0.75f, 0.75f, 1);
+        if (kind is 38 or 47 or 69) m_imgOtherFish = m_SpecialFish.FindBelow("Image_Fish")?.GetComponent<SpriteRenderer>();
+        return true;
+    }
+
+    private void ShowFigure(int kind)
+    {
+        if (IsHornBoss) PlayFigure($"fish_boss_{kind}", "animation", 1);
+        else if (IsBossScene && Define.BossFishList.Contains(kind)) PlayFigure($"boss_skelda_{kind}", "idle", 1);
+        else if (!IsBossScene && s_auras.TryGetValue(kind, out var animation)) PlayFigure($"skelda_{kind}", animation, kind == 70 ? 0.75f : Small);
+    }
+
+    private void PlayFigure(string name, string animation, float scale)
+    {
+        if (Find(name)?.GetComponent<Skeleton>() is not { } figure) return;
+        _figure = figure;
+        figure.Object.LocalScale = new Vector3(scale, scale, 1);
+        figure.Object.Active = true;
+        figure.Play(animation, loop: true);
+    }
+
+    private void ShowSeaBoss(int kind)
+    {
+        model = Borrow($"fish_{kind}");
+        Object.LocalPosition = new Vector3(Define.Screen / 2, Object.LocalPosition.Z);
+    }
+
+    private void ShowWorth(int nBaseMul)
+    {
+        m_BaseMulti = Borrow("FishPZBaseMulti");
+        SetPZMulti(nBaseMul);
+        if (nBaseMul <= PZBaseScore) _wantedSize = Small;
+    }
+
+    private SceneObject? Borrow(string name)
+    {
+        var obj = ObjectPool.GetSingleton().GetOut(name);
+        if (obj == null) return null;
+        obj.SetParent(Object, keepWorld: false);
+        obj.LocalPosition = Vector3.Zero;
+        obj.LocalAngles = Vector3.Zero;
+        obj.LocalScale = Vector3.One;
+        return obj;
+    }
+
+    private static void GiveBack(string name, ref SceneObject? obj)
+    {
+        if (obj != null) ObjectPool.GetSingleton().RecoverObj(name, obj);
+        obj = null;
+    }
+
+    private void Undress(int kind)
+    {
+        GiveBack($"FishItem{kind}", ref m_SpecialFish);
+        GiveBack("FishPZBaseMulti", ref m_BaseMulti);
+        GiveBack($"fish_{kind}", ref model);
+        m_imgOtherFish = null;
+        _award.Value = "";
+        if (_figure == null) return;
+        _figure.Object.Active = false;
+        _figure = null;
+    }
 
     private void Turn(int kind, float heading)
     {
@@ -57,11 +193,40 @@ public sealed partial class FishItem
         var isTicket = kind is >= 59 and <= 65;
         Object.LocalAngles = new Vector3(0, 0, left && isTicket ? heading + 180 : heading);
         if (!isTicket) Object.LocalScale = left ? s_mirrored : s_upright;
+        if (m_BaseMulti != null) m_BaseMulti.LocalScale = left ? new Vector3(-1, 1, 1) : Vector3.One;
     }
 
-    private void PauseLook(bool paused) => _paused = paused;
+    private void PauseLook(bool paused)
+    {
+        if (m_SpecialFish != null)
+        {
+            foreach (var flipbook in m_SpecialFish.GetAllBelow<Flipbook>())
+            {
+                if (paused) flipbook.Pause();
+                else flipbook.Resume();
+            }
+        }
+        if (_figure != null) _figure.TimeScale = paused ? 0 : 1;
+    }
 
     private void Animate()
     {
+        if (_frames.Count > 0)
+        {
+            var frame = (int)(_clock / _frameSeconds) % _frames.Count;
+            if (frame != _frame)
+            {
+                _frame = frame;
+                if (m_imgOtherFish != null) m_imgOtherFish.Sprite = _frames[frame];
+                else m_imgFish.Sprite = m_imgShadow.Sprite = _frames[frame];
+            }
+        }
+        if (m_bIsFrozen || m_bIsCatch) return;
+        _clock += Time.Delta;
+        if (_size == _wantedSize) return;
+        _size = Math.Min(_wantedSize, _size + ((Swollen - Small) * Time.Delta));
+        Resize();
     }
+
+    private void Resize() => m_imgFish.Object.LocalScale = m_imgShadow.Object.LocalScale = new Vector3(_size, _size, 1);
 }

@@ -84,6 +84,8 @@ public sealed partial class FishItem : FishRedPackageBase
         if (data.m_PiranhaBoss || data.m_nFishKind is 49 or 50 or > 75) Follow(data);
         else if (!m_bIsCatch && !m_bIsFrozen && !Define.FrogenFish) Swim(data);
         Animate();
+        FadeFlash();
+        FadeAway();
     }
 
     /// <summary>Something else moves it.</summary>

@@ -39,7 +39,6 @@ public sealed partial class FishManager
             EndAimAtBoss(record);
             fish.i64BossScore = record.i64BossFishScore;
             fish.OnPlayDead(record.chair_id);
-            m_dicFishItem.Remove(record.fish_id);
             ShowCoins(record, at);
             ShowGoods(record, at);
             ShowCollected(record, at);

@@ -44,7 +44,7 @@ public sealed partial class FishManager
         fish.m_listSpritesActive = data.m_isSpecial ? [] : FramesOf(data.m_nFishKind is > Tickets and <= 65 ? Tickets : data.m_nFishKind);
         fish.m_listSpritesOther = data.m_nFishKind is 38 or 47 or 69 ? FramesOf(data.m_nOtherFishKindId) : [];
         fish.InitFishItem(this, data, data.m_nFishKind <= lastSmall ? NextDepth() : Depth);
-        return fish;
+        return fish.m_fFishData == null ? null : fish;
     }
 
     private void CreateFishes(CMD_S_FishTrace trace)

@@ -79,6 +79,12 @@ public sealed partial class FishManager : FishRedPackageBase
         m_dicViewItem.Clear();
     }
 
+    /// <summary>With the last boss goes its music.</summary>
+    internal void OnFishGone(int kind)
+    {
+        if ((BossKindId.Contains(kind) || PirahaBoos.Contains(kind)) && !(IsBossScene && BossInViewDic())) Object.GetAbove<Fish>()?.PlayGameMusic();
+    }
+
     protected override void OnCreated()
     {
         Instance = this;

@@ -1,0 +1,97 @@
+using System.Numerics;
+using Client.Tables;
+using Engine;
+
+namespace Client.Fishing.GameFishRedPackage;
+
+// A boss of bosses dies at length in the middle of the screen, and pays with every blow.
+public sealed partial class FishManager
+{
+    private const int Scores = 12;
+    private const string RollID = "boss_anim_play";
+
+    private BossShow? _show;
+
+    /// <summary>One death show; another one ends it early.</summary>
+    private sealed record BossShow(int Chair, int Boss, FishItem Fish, Skeleton Figure, string[] Anims, long[] Scores)
+    {
+        public int Index { get; set; }
+
+        public long Total { get; set; }
+    }
+
+    /// <param name="anims">How it begins, what it repeats for every score, and how it ends.</param>
+    /// <param name="i64score">What it pays, up to the first that is nothing.</param>
+    public void CallBackBossFishDeadAnim(int chair, FishItem fish, Skeleton figure, string[] anims, long[] i64score)
+    {
+        var boss = fish.m_fFishData!.m_nFishKind;
+        Tween.Kill(RollID);
+        if (_show is { } before)
+        {
+            Log.Info($":有新的BOSS特效进来，当前cur_bossfishID ：{before.Boss},新bossID:{boss}分");
+            End(before);
+        }
+        if (boss == 37 && fish.Find("boss_skelda_34_37")?.GetComponent<Skeleton>() is { } other)
+        {
+            figure.Object.Active = false;
+            other.ScaleX = 1;
+            figure = other;
+        }
+        figure.Object.Active = true;
+        fish.Object.LocalPosition = new Vector3(Define.Screen / 2, fish.Object.LocalPosition.Z);
+        fish.Object.LocalAngles = Vector3.Zero;
+        EffectMananger.Instance?.ResetBossBossSpescialScoreTips(boss, chair);
+
+        var show = _show = new BossShow(chair, boss, fish, figure, anims, i64score);
+        if (i64score.FirstOrDefault() < 1 || figure.Data == null)
+        {
+            End(show);
+            return;
+        }
+        PlaySound("fishboss_sound1", $"fish_{boss}_0.mp3");
+        figure.Play(anims[0], whenComplete: () => NeedPlayAnimAddScore(show));
+    }
+
+    /// <summary>The next score, and the animation that goes with it.</summary>
+    private void NeedPlayAnimAddScore(BossShow show)
+    {
+        var i = show.Index++;
+        var score = show.Scores[i];
+        show.Total += score;
+        Log.Info($":第{i}次,加{score}分,总分：{show.Total}");
+        var end = score < 1 || show.Index >= Math.Min(Scores, show.Scores.Length);
+        var monkey = show.Boss == 39;
+        Tween.After(monkey ? 5.5 : 1, () =>
+        {
+            if (monkey && score > 0) PlaySound("fishboss_sound1", "fish_39_2.mp3");
+            EffectMananger.Instance?.BossBossSpescialScoreTips(score, show.Total);
+        }, realTime: false, this, RollID);
+
+        if (end && !monkey)
+        {
+            Finish(show);
+            return;
+        }
+        // The marshal turns round for every further blow.
+        if (!monkey && i > 0) show.Figure.ScaleX = -show.Figure.ScaleX;
+        PlaySound("fishboss_sound1", monkey ? end ? "fish_39_3.mp3" : "fish_39_1.mp3" : "fish_37_1.mp3");
+        show.Figure.Play(show.Anims[end ? 2 : 1], whenComplete: () =>
+        {
+            if (end) Finish(show);
+            else NeedPlayAnimAddScore(show);
+        });
+    }
+
+    private void Finish(BossShow show)
+    {
+        EffectMananger.Instance?.HideBossBossSpescialScoreTips(show.Scores.Sum(), show.Chair);
+        End(show);
+    }
+
+    private void End(BossShow show)
+    {
+        _show = null;
+        show.Figure.Object.Active = false;
+        show.Fish.OnPlayDisappear1(show.Boss);
+    }
+}
