@@ -1,8 +1,8 @@
 using System.Collections;
 using System.Numerics;
 using System.Text.RegularExpressions;
-using Client.Boot.Scripts;
 using Client.Boot;
+using Client.Boot.Scripts;
 using Client.Framework;
 using Client.Ui;
 using Engine;

@@ -1,3 +1,7 @@
+using Client.Framework;
+using Client.Games.Small;
+using Engine;
+
 namespace ClientTests.Scripts;
 
 public sealed class BridgeTests : IDisposable
@@ -19,6 +23,45 @@ public sealed class BridgeTests : IDisposable
     [InlineData("class 'System.String'.Format('{0}{1}', 1, true)", "1True")]
     [InlineData("class 'Engine.Time' == class 'Engine.Time'", "true")]
     public void ValuesCross(string expression, string value) => Assert.Equal(value, _scripts.Try(expression));
+
+    [Fact]
+    public void AScriptActsAsAComponentOfTheHall()
+    {
+        new SceneObject("boot").AddComponent<MsgCenter>().AddManagers();
+        _scripts.Run("""
+            local part = class 'Engine.SceneObject'('part'):AddComponent(class 'Client.Boot.Scripts.LuaHallBase')
+            part.luatable = { heard = 0 }
+            part.luaProcessEvent = function(own, message) own.heard = own.heard + message.value; heard = own.heard end
+            part.msgIds = { 26001, 26002 }
+            part:RegisterSelf(part, 26001, 26002)
+            """);
+        MsgCenter.Send(new MsgInt(26001, 3));
+        MsgCenter.Send(new MsgInt(26002, 4));
+        Assert.Equal("7", _scripts.Try("heard"));
+        Scene.Find("part")!.DestroyNow();
+        Assert.False(HallManagerMsg.Instance.HasListener(26001) || HallManagerMsg.Instance.HasListener(26002));
+        Scene.Reset();
+    }
+
+    [Fact]
+    public void AnEmptyGamePlaysWhatScriptsPutIntoIt()
+    {
+        new SceneObject("boot").AddComponent<MsgCenter>().AddManagers();
+        _scripts.Run("""
+            local Game = class 'Client.Games.Small.GameSton'
+            hook(Game, 'AddScript', function(self)
+                self.msgIds = { 37001 }
+                self:RegisterSelf(self, 37001)
+            end)
+            hook(Game, 'ProcessEvent', function(self, message) self.Object.Name = 'won ' .. message.value end)
+            """);
+        var game = new SceneObject("game").AddComponent<GameSton>();
+        MsgCenter.Send(new MsgInt(37001, 3));
+        Assert.Equal("won 3", game.Name);
+        game.Object.DestroyNow();
+        Assert.False(GameStonManagerMsg.Instance.HasListener(37001));
+        Scene.Reset();
+    }
 
     [Fact]
     public void TheSameObjectIsTheSameKeyUntilNobodyHoldsIt()

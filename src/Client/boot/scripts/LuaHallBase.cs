@@ -12,13 +12,6 @@ public sealed class LuaHallBase : HallBase
     [NotCopied]
     public Action<ScriptTable?, MsgBase>? luaProcessEvent { get; set; }
 
-    /// <summary>From now on, and until it is destroyed, it hears these messages.</summary>
-    public void Listen(params ushort[] msgs)
-    {
-        if (msgIds != null) UnRegisterSelf(this, msgIds);
-        RegisterSelf(this, msgIds = msgs);
-    }
-
     public override void ProcessEvent(MsgBase tmpMsg) => luaProcessEvent?.Invoke(luatable, tmpMsg);
 
     protected override void OnDestroyed()

@@ -1,5 +1,7 @@
 using System.Collections;
+using System.Linq.Expressions;
 using System.Reflection;
+using System.Runtime.CompilerServices;
 using KeraLua;
 using LuaState = KeraLua.Lua;
 
@@ -161,6 +163,7 @@ public sealed partial class LuaRuntime
         {
             (ConstructorInfo constructor, _) => constructor.Invoke(BindingFlags.DoNotWrapExceptions, null, best.Arguments, null),
             (MethodInfo method, { } other) => other(method, best.Target!, best.Arguments),
+            var (method, _) when method.GetParameters().Any(p => IsSpan(p.ParameterType)) => CallWithSpans((MethodInfo)method, best.Target, best.Arguments),
             var (method, _) => method.Invoke(best.Target, BindingFlags.DoNotWrapExceptions, null, best.Arguments, null),
         };
         if (best.Method is not MethodInfo { ReturnType: var kind } || kind != typeof(void)) Push(l, result);
@@ -191,6 +194,7 @@ public sealed partial class LuaRuntime
         foreach (var parameter in parameters)
         {
             var kind = parameter.ParameterType.IsByRef ? parameter.ParameterType.GetElementType()! : parameter.ParameterType;
+            if (IsSpan(kind)) kind = kind.GenericTypeArguments[0].MakeArrayType();
             if (kind.IsByRefLike || kind.IsPointer) return null;
             if (parameter.IsOut) continue;
             var i = parameter.Position;
@@ -199,7 +203,7 @@ public sealed partial class LuaRuntime
                 total += cost;
                 at++;
             }
-            else if (parameter.IsDefined(typeof(ParamArrayAttribute)) && ReadRest(kind.GetElementType()!) is { } rest)
+            else if ((parameter.IsDefined(typeof(ParamArrayAttribute)) || parameter.IsDefined(typeof(ParamCollectionAttribute))) && ReadRest(kind.GetElementType()!) is { } rest)
             {
                 (arguments[i], at) = (rest, last + 1);
                 total += 5;
@@ -226,6 +230,17 @@ public sealed partial class LuaRuntime
             }
             return rest;
         }
+    }
+
+    private static bool IsSpan(Type kind) => kind.IsGenericType && kind.GetGenericTypeDefinition() == typeof(ReadOnlySpan<>);
+
+    /// <summary>Reflection passes no spans; compiled code makes them of arrays.</summary>
+    private static object? CallWithSpans(MethodInfo method, object? target, object?[] arguments)
+    {
+        var given = method.GetParameters().Select(p => Expression.Convert(Expression.Constant(arguments[p.Position]), p.ParameterType));
+        var call = Expression.Call(target == null ? null : Expression.Constant(target), method, given);
+        Expression result = method.ReturnType == typeof(void) ? Expression.Block(call, Expression.Constant(null)) : Expression.Convert(call, typeof(object));
+        return Expression.Lambda<Func<object?>>(result).Compile()();
     }
 
     private T Member<T>(object target, string name)
