@@ -16,12 +16,10 @@ public static class PackageMaker
     /// <summary>Packs every script of a folder.</summary>
     public static void Make(string scripts, ECDsa key, string file)
     {
+        var files = Directory.GetFiles(scripts, "*.lua").ToDictionary(f => Path.GetFileNameWithoutExtension(f) + ScriptPackage.Ending, ScriptPackage.Encipher);
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
         using (var archive = new ZipArchive(File.Create(file), ZipArchiveMode.Create))
-        {
-            foreach (var script in Directory.GetFiles(scripts, "*.lua"))
-                Add(archive, Path.GetFileNameWithoutExtension(script) + ScriptPackage.Ending, ScriptPackage.Encipher(script));
-        }
+            foreach (var (name, content) in files) Add(archive, name, content);
 
         byte[] signature;
         using (var bundle = Bundle.Open(ScriptPackage.Name, file)) signature = key.SignHash(ScriptPackage.Digest(bundle));

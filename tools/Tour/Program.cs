@@ -1,3 +1,4 @@
+using Client.Boot.Scripts;
 using Engine;
 using Game;
 using Tour;
@@ -42,6 +43,9 @@ if (files.Count > 1)
 var name = Path.GetFileNameWithoutExtension(files.FirstOrDefault() ?? show)!;
 var data = Path.Combine("artifacts", "tour-data");
 if (fresh && Directory.Exists(data)) Directory.Delete(data, recursive: true);
+// Scripts that an earlier tour has signed are nobody's any more.
+var scripts = Path.Combine(data, "AssetBundles", ScriptPackage.Name);
+if (File.Exists(scripts)) File.Delete(scripts);
 var options = GameOptions.Parse([.. gameArguments]) with { DataFolder = data };
 TourPlayer player;
 if (show != null)
