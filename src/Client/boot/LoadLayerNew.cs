@@ -1,4 +1,5 @@
 using System.Collections;
+using Client.Boot.Scripts;
 using Client.Framework;
 using Client.Ui;
 using Engine;
@@ -57,6 +58,7 @@ public sealed partial class LoadLayerNew : LoginBase
         while (AppConst.VERSION != AnnouncedVersion && !AppConst.IsShenHe)
         {
             yield return Ask("发现最新版本，需要下载更新。");
+            ScriptPackage.DeleteDownloaded();
             Host.Current.OpenBrowser(string.Format(AppConst.IsOnlineChannel ? AppConst.SpreadGetUrlOnline : AppConst.SpreadGetUrl, AppConst.ChannelName));
             yield return Wait.RealSeconds(1);
         }

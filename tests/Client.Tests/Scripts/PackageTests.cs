@@ -125,6 +125,22 @@ public sealed class PackageTests : IDisposable
     }
 
     [Fact]
+    public void AScriptCanEndTheSceneInWhichItRuns()
+    {
+        Pack(Path.Combine(Host.Current.BundleFolder, ScriptPackage.Name), _key, ("boot", """
+            function update()
+                class 'Engine.Scene'.Find 'boot':DestroyNow()
+                print 'still here'
+            end
+            """));
+        Start();
+        Scene.Frame(0.01);
+        Scene.Frame(0.01);
+        Assert.Single(_log, "still here");
+        Assert.DoesNotContain(_log, l => l.Contains("error"));
+    }
+
+    [Fact]
     public void TheClientStartsWithoutScripts()
     {
         Start();

@@ -15,11 +15,12 @@ public static class ScriptPackage
     public const string Ending = ".lua.bytes";
     public const string SignatureFile = "signature";
 
+    private static string Downloaded => AssetBundleManager.pathStorage + Name;
+
     /// <summary>The copy to run; nothing when there is none.</summary>
     public static Bundle? Open()
     {
-        var downloaded = AssetBundleManager.pathStorage + Name;
-        if (ClientSettings.Current.ScriptPublicKey != "" && File.Exists(downloaded) && Read(downloaded) is { } bundle)
+        if (ClientSettings.Current.ScriptPublicKey != "" && File.Exists(Downloaded) && Read(Downloaded) is { } bundle)
         {
             if (IsSigned(bundle))
             {
@@ -31,6 +32,19 @@ public static class ScriptPackage
         }
         LogToFile.Log("开始预加载Lua!!!!!!!!!! packaged content folder");
         return Read(Path.Combine(Host.Current.BundleFolder, Name));
+    }
+
+    /// <summary>For when another version of the program is about to bring its own.</summary>
+    public static void DeleteDownloaded()
+    {
+        try
+        {
+            if (File.Exists(Downloaded)) File.Delete(Downloaded);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error(error, "the downloaded scripts stay");
+        }
     }
 
     /// <summary>A script as packages hold it.</summary>

@@ -11,12 +11,3 @@ public class ScriptValue
 
     internal int Reference { get; }
 }
-
-/// <summary>A script's table. The client only keeps it and hands it back.</summary>
-public sealed class ScriptTable : ScriptValue
-{
-    internal ScriptTable(LuaRuntime runtime, int reference)
-        : base(runtime, reference)
-    {
-    }
-}
