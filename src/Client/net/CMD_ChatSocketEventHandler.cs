@@ -14,7 +14,6 @@ public sealed class CMD_ChatSocketEventHandler() : SocketEventHandler(RequestWay
 
     protected override void OnConnectFailed()
     {
-        (Queue.Connected, Queue.Connecting) = (false, false);
         Queue.DropFirst();
         Post(25020);
     }

@@ -31,7 +31,7 @@ public abstract class SocketEventHandler(RequestWay way) : NetBase
 
             case ErrorSocket.ConnectUnSuccessUnKnow:
                 Tell($"连接失败 {msg.exception}");
-                Post(way.Disconnect);
+                (Queue.Connected, Queue.Connecting) = (false, false);
                 OnConnectFailed();
                 break;
 

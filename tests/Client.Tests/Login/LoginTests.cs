@@ -93,6 +93,10 @@ public sealed class LoginTests : IDisposable
     [Fact]
     public void AVisitorNeedsOneClickAndStaysTheSamePlayer()
     {
+        _server.Execute("refuse");
+        Click("Button_Login_Visitor");
+        Assert.Equal("连接失败", Answer());
+        _server.Execute("normal");
         Click("Button_Login_Visitor");
         Assert.Equal("hall", Answer());
         var first = Me.m_dwUserID;

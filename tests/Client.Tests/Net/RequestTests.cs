@@ -129,16 +129,13 @@ public sealed class RequestTests : NetTests
     }
 
     [Fact]
-    public void ARefusedConnectionGivesUpItsRequestAndOthersWaitTenSeconds()
+    public void ARefusedConnectionGivesUpItsRequestAndTheNextOneTriesAgain()
     {
         _peer.Dispose();
         Ask(15054);
         Ask(15055);
         Until(() => _ear.Heard.Count > 0);
         Assert.Equal([222], CMD_Send.Hall.Waiting.Select(m => (int)m.m_subID));
-        Scene.Frame(10.5);
-        Ask(15070);
-        Assert.Empty(CMD_Send.Hall.Waiting);
         Ask(15070);
         Until(() => _ear.Heard.Count > 1);
         Assert.Equal(2, _ear.Heard.Count);
