@@ -31,7 +31,7 @@ public sealed partial class Login
     {
         OnClick("Button_Login_Account", () => Show("Empty_AccountPanel"));
         OnClick("Button_LoginClose", () => Show("Empty_AccountPanel", false));
-        OnClick("Button_QueDingLogin", OnClickSureLogin);
+        OnSubmit("InputField_Password", "Button_QueDingLogin", OnClickSureLogin);
 
         // Stores have accounts of their own.
         Show("Button_ChangeAcc", !AppConst.IsOnlineChannel);

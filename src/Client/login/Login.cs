@@ -59,6 +59,13 @@ public sealed partial class Login : LoginBase
 
     private void OnClick(string name, Action action) => GetUIComponent<Button>(name)!.Clicked += action;
 
+    /// <summary>The button that a form is for; Enter in its last field presses it too.</summary>
+    private void OnSubmit(string lastField, string button, Action action)
+    {
+        OnClick(button, action);
+        GetUIComponent<InputField>(lastField)!.Submitted += action;
+    }
+
     private string Typed(string field) => GetUIComponent<InputField>(field)!.Value;
 
     private void Clear(params ReadOnlySpan<string> fields)

@@ -65,7 +65,11 @@ public partial class InputField
             case Key.Down when Kind == InputKind.Lines: MoveLines(-1, shift); break;
             case Key.Home or Key.Up: MoveTo(0, shift); break;
             case Key.End or Key.Down: MoveTo(_value.Length, shift); break;
-            case Key.Enter or Key.Escape: Focus.Select(null); break;
+            case Key.Escape: Focus.Select(null); break;
+            case Key.Enter:
+                Focus.Select(null);
+                Submitted?.Invoke();
+                break;
             case Key.Tab: NextField(shift)?.TakeFocus(); break;
         }
     }

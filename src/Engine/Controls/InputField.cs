@@ -69,6 +69,9 @@ public partial class InputField : Selectable
 
     private int Last => Math.Max(_anchor, _caret);
 
+    /// <summary>Enter, after <see cref="EndEdit"/>.</summary>
+    public event Action? Submitted;
+
     public void ClearChanged() => Changed = null;
 
     public void ClearEndEdit() => EndEdit = null;

@@ -12,6 +12,7 @@ public sealed class InputFieldTests : ControlTests
         _field = Control<InputField>("field", 0, 0, 300, 40);
         _field.Changed += text => _told.Add(text);
         _field.EndEdit += text => _told.Add($"end {text}");
+        _field.Submitted += () => _told.Add("enter");
     }
 
     private string Told()
@@ -82,7 +83,7 @@ public sealed class InputFieldTests : ControlTests
         Hands.Type("海");
         Hands.Keys("Enter");
         Hands.Type("x");
-        Assert.Equal("海, end 海", Told());
+        Assert.Equal("海, end 海, enter", Told());
         Hands.Play("tap 50 20, tap 900 600, tap 900 600");
         Assert.Equal("end 海", Told());
 
