@@ -33,7 +33,7 @@ public sealed class HallDialog : HallBase
             Log.Info("not ButtonClick");
             return;
         }
-        Log.Info($"panel {kind.Index}");
+        Log.Info($"panel {(HallButtonClick)nBtnId}");
         SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", kind.Template + ".prefab", kind.ReplyId));
     }
 

@@ -2,6 +2,7 @@ using Client.Boot;
 using Client.Framework;
 using Client.Tables;
 using Client.Ui;
+using static Protocol.CMD_Server_List;
 
 namespace Client.Hall;
 
@@ -105,21 +106,15 @@ public sealed partial class Main
         GlobalTip.Instance?.HideLoadingTip();
         var data = HallDataMgr.Instance;
         var (unfinished, kind) = ((ushort)Me.m_dwServer, (GameServerKindID)Me.m_dwKindID);
-        var wanted = SceneManager.Instance.m_waitAddRoom;
-        var level = GameEnterManager.Instance!.m_level;
-        var found = unfinished != 0
-            ? data.TryGetGameServer(kind, GameServerServerLevel.Undefined, unfinished, out var server)
-            : data.TryGetGameServer(wanted, level, 0, out server);
+        tagGameServer? server;
+        if (unfinished != 0) data.TryGetGameServer(kind, GameServerServerLevel.Undefined, unfinished, out server);
+        else data.TryGetGameServer(SceneManager.Instance.m_waitAddRoom, GameEnterManager.Instance!.m_level, 0, out server);
 
         // The room says which server the player is on; one that is gone would be asked for again and again.
-        if (!found || unfinished == 0) (Me.m_dwKindID, Me.m_dwServer) = (0, 0);
-        if (!found)
-        {
-            if (unfinished == 0) GlobalTip.Instance?.ShowErrorTip("服务器未开启");
-            return;
-        }
+        if (server == null || unfinished == 0) (Me.m_dwKindID, Me.m_dwServer) = (0, 0);
+        if (server == null) return;
 
-        (Session.m_roomAddress, Session.m_roomPort) = (server!.szServerAddr, server.wServerPort);
+        (Session.m_roomAddress, Session.m_roomPort) = (server.szServerAddr, server.wServerPort);
         AppConst.gameLevelCurrent = (GameServerServerLevel)server.wServerLevel;
         AppConst.SelectTableID = AppConst.AnyTable;
         (AppConst.FishType, AppConst.GameRoomType) = FlavourOf(AppConst.gameLevelCurrent);

@@ -99,7 +99,8 @@ public sealed partial class Main
     public void OnClickRedPacket()
     {
         CallBackHallSound?.Invoke(HallSoundType.Click);
-        GlobalTip.Instance?.ShowWeb(AppConst.RedPacketUrl);
+        if (AppConst.RedPacketUrl == "") GlobalTip.Instance?.ShowFlyTips("未开放");
+        else GlobalTip.Instance?.ShowWeb(AppConst.RedPacketUrl);
     }
 
     // ---- free gold: a menu beside its button, which closes when something is chosen

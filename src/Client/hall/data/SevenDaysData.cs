@@ -2,8 +2,8 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-/// <summary>The gifts of a new player's first seven days, as the server last told them.</summary>
+/// <summary>The gifts of a new player's first seven days, as the server last told them; nothing until then.</summary>
 public sealed class SevenDaysData
 {
-    public CMD_GP_NewPlayGiftForDay data = new();
+    public CMD_GP_NewPlayGiftForDay? data;
 }

@@ -58,6 +58,7 @@ public sealed class AwardTipDialog() : HallPanel("AT_Bg")
         foreach (var (id, amount) in Data.AwardData) Add(id, $"{amount:0.00}", fragment: false);
         foreach (var (id, item) in Data.AwardEuqipData)
             Add(id, item.IsFragment ? $"{item.AwardCount:0.00}" : item.AwardCount > 0 ? $"{item.AwardCount}天" : "永久", item.IsFragment);
+        if (count > 4) GetHolon("Empty_AwardTip_Panel")?.SizeDelta = new Vector2(1000, 350);
         if (count > 4 && GetUIComponent<Grid>("Empty_AwardTip_GridContent") is { } grid)
         {
             grid.Rows = count > 14 ? 3 : 2;

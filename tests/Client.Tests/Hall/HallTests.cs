@@ -1,0 +1,128 @@
+using Client.Boot;
+using Client.Framework;
+using Client.Hall;
+using Client.Tables;
+using ClientTests.Net;
+using Engine;
+using static Protocol.CMD_GC_USER;
+using static Protocol.CMD_Server_List;
+
+namespace ClientTests.Hall;
+
+/// <summary>The hall's parts without their pictures: what they ask of the rest of the client.</summary>
+public sealed class HallTests : NetTests
+{
+    private readonly List<object> _asked = [];
+    private readonly HallDataMgr _data = HallDataMgr.Instance;
+    private readonly Main _main;
+    private readonly GameEnterManager _enter;
+
+    public HallTests()
+    {
+        _data.m_accountData.m_dwServer = _data.m_accountData.m_dwKindID = 0;
+        _data.m_dicRoom.Clear();
+        AppConst.versionDic["android_appversion"] = AppConst.VERSION;
+        var hall = new SceneObject("hall");
+        _main = new SceneObject("Empty_Main", hall).AddComponent<Main>();
+        _enter = _main.AddComponent<GameEnterManager>();
+        new SceneObject("net").AddComponent<NetEar>().Told = _asked;
+        new SceneObject("ear").AddComponent<HallEar>().Told = _asked;
+    }
+
+    private sealed class NetEar : NetBase
+    {
+        [NotCopied]
+        public List<object> Told { get; set; } = [];
+
+        public override void ProcessEvent(MsgBase tmpMsg) => Told.Add(tmpMsg is Msg<ushort, ushort, byte> m ? (m.value1, m.value2, m.value3) : (int)tmpMsg.msgId);
+
+        protected override void OnCreated() => RegisterSelf(this, msgIds = [15069, 15066]);
+    }
+
+    private sealed class HallEar : HallBase
+    {
+        [NotCopied]
+        public List<object> Told { get; set; } = [];
+
+        public override void ProcessEvent(MsgBase tmpMsg) => Told.Add($"panel {((MsgInt)tmpMsg).value}");
+
+        protected override void OnCreated() => RegisterSelf(this, msgIds = [26005, 26006]);
+    }
+
+    [Fact]
+    public void ARoomIsEnteredThroughTheListOfItsLevel()
+    {
+        GameEnterManager.Prepare2D(GameServerKindID.Fish);
+        _enter.EnterServer(GameServerServerLevel.Fish3D8);
+        Assert.Equal([((ushort)15000, (ushort)65535, (byte)1)], _asked);
+        _data.m_dicRoom.Add(new tagGameServer { wServerID = 7, wKindID = 2019, wServerLevel = 15000, dwFullCount = 9, szServerAddr = "here", wServerPort = 12 });
+        MsgCenter.Send(new MsgBase(26108));
+        Assert.Equal(15066, _asked[^1]);
+        Assert.Equal(("here", 12), (_data.m_loginSetting.m_roomAddress, _data.m_loginSetting.m_roomPort));
+        Assert.Equal((FishType.Fish_3D, GameRoomType.Fish3DRoomNormal), (AppConst.FishType, AppConst.GameRoomType));
+        Assert.Equal(0, _data.m_accountData.m_dwServer);
+    }
+
+    [Fact]
+    public void AnOldClientIsLetIntoNoRoom()
+    {
+        AppConst.versionDic["android_appversion"] = AppConst.VERSION + 1;
+        _enter.EnterServer(GameServerServerLevel.Fish1);
+        Assert.Empty(_asked);
+        AppConst.versionDic["android_audit_appversion"] = AppConst.VERSION;
+        _enter.EnterServer(GameServerServerLevel.Fish1);
+        AppConst.versionDic.Remove("android_audit_appversion");
+        Assert.Single(_asked);
+    }
+
+    [Fact]
+    public void AnUnfinishedGameWhoseServerIsGoneIsForgotten()
+    {
+        _data.m_accountData.m_dwServer = 7;
+        MsgCenter.Send(new MsgBase(26108));
+        Assert.Equal((0L, (ushort)0), (_data.m_accountData.m_dwServer, _data.m_accountData.m_dwKindID));
+        _data.m_dicRoom.Add(new tagGameServer { wServerID = 7, wKindID = 2021 });
+        _data.m_accountData.m_dwServer = 7;
+        _data.m_accountData.m_dwKindID = 2021;
+        MsgCenter.Send(new MsgBase(26108));
+        Assert.Equal([15066], _asked);
+        Assert.Equal(GameServerKindID.Fish3D, SceneManager.Instance.m_waitAddRoom);
+    }
+
+    [Theory]
+    [InlineData(5000, 50, 1000)]
+    [InlineData(20000, 200, 2000)]
+    [InlineData(20000, 50, 1000)]
+    [InlineData(5000, 200, 0)]
+    public void AQuickStartPicksTheDearestRoomThatIsOpenToThePlayer(long score, int gun, int level)
+    {
+        tagGameServerLevel[] levels =
+        [
+            new() { wImgID = 1, nMinGunlvl = 1, nMaxGunlvl = 100, i64MaxEnterScore = 4000 },
+            new() { wImgID = 2, nMinGunlvl = 100, nMaxGunlvl = 1000, i64MinEnterScore = 10000 },
+        ];
+        Assert.Equal(level, (int)(GameEnterManager.Choose(levels, score, gun) ?? 0));
+    }
+
+    [Fact]
+    public void ADeliveryIsCreditedAndShownOnlyWhileTheHallIsSeen()
+    {
+        var me = _data.m_accountData;
+        (me.m_UserScore, me.i64WingData) = (100, 0);
+        var delivery = new CMD_GC_UserDomePayResult
+        {
+            GoodsInfo = [new() { dwPropertyID = 1, lPropertyCount = 20 }, new() { dwPropertyID = 1, lPropertyCount = 3 }],
+            wEquipCount = 60000, // more than can come
+        };
+        delivery.EquipInfo[0] = new() { cbEquipType = 2, i64EquipValue = 1 };
+        _main.Object.Parent!.Active = false;
+        MsgCenter.Send(new Msg<CMD_GC_UserDomePayResult>(26142, delivery));
+        Assert.Empty(_asked);
+        _main.Object.Parent!.Active = true;
+        MsgCenter.Send(new Msg<CMD_GC_UserDomePayResult>(26142, delivery));
+        Assert.Equal(["panel 2"], _asked);
+        Assert.Equal((123L, 1L), (me.m_UserScore, me.i64WingData));
+        Assert.Equal([new(1, 3m)], _data.AwardData);
+        Assert.Equal([8001], _data.AwardEuqipData.Keys);
+    }
+}
