@@ -26,6 +26,9 @@ public sealed partial class PracticeServer
         give USER GOODS COUNT  a purchase is delivered: 1 gold, 2 diamonds, 3 red packets, 4 and above items
         kick USER              cuts the player's connections
         room LEVEL STATE       lists a room as "full", "gone" or "open"
+        fish KIND              a fish of that kind comes to every table that is played
+        tide KIND              a tide of that kind, 0 to 3, comes there
+        catch KIND             the first player there catches such a fish
         update FOLDER NAME...  clients that start shall hold these bundles of a folder; all without names
         spoil                  the next bundle that is fetched arrives damaged
         refuse                 nobody can connect
@@ -60,11 +63,21 @@ public sealed partial class PracticeServer
                 ("give", 4) when int.TryParse(words[2], out int goods) && int.TryParse(words[3], out int count) => Give(words[1], goods, count),
                 ("kick", 2) => Kick(words[1]),
                 ("room", 3) when ushort.TryParse(words[1], out ushort level) && words[2] is "full" or "gone" or "open" => List(level, words[2]),
+                ("fish", 2) when int.TryParse(words[1], out int kind) => Fishing(table => table.Bring(Species.Of(kind), 1)),
+                ("tide", 2) when int.TryParse(words[1], out int kind) => Fishing(table => table.CallTide(kind)),
+                ("catch", 2) when int.TryParse(words[1], out int kind) => Fishing(table => table.Catch(table.FirstChair, kind)),
                 ("update", > 1) => $"{Web.Offer(words[1], words[2..])} bundles",
                 ("spoil", 1) => Spoil(),
                 _ => Help,
             };
         }
+    }
+
+    private string Fishing(Action<FishingTable> action)
+    {
+        var tables = Rooms.SelectMany(r => r.Tables).Where(t => t.Players.Any()).Select(t => t.Game).OfType<FishingTable>().ToList();
+        tables.ForEach(action);
+        return $"{tables.Count} tables";
     }
 
     private string Spoil()

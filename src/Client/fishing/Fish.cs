@@ -74,7 +74,6 @@ public sealed partial class Fish : FishRedPackageBase
         var fish = Add<FishManager>("Empty_FishManager");
         fish.m_dicSpritesActive = m_dicSpritesActive;
         fish.IceTex = IceTex;
-        Add<PathManager>("Empty_FishManager");
         Add<DataManager>("Empty_DataManager");
         var bullets = Add<BulletManager>("Empty_BulletManager");
         var sea = Add<LaunchManager>("Empty_LaunchManager");

@@ -8,7 +8,7 @@ public sealed class BezierTool
     private const int Steps = 100;
 
     private readonly List<Vector3> m_listVec3;
-    private readonly List<PathSegment> m_listPointTable = new(Steps + 1);
+    private readonly PathSegment[] m_listPointTable = new PathSegment[Steps + 1];
     private float m_pathLength;
 
     public BezierTool(List<Vector3> points)
@@ -22,7 +22,6 @@ public sealed class BezierTool
 
     public void CalcLength()
     {
-        m_listPointTable.Clear();
         var before = GetBezierPointAtTime(0);
         m_pathLength = 0;
         for (var i = 0; i <= Steps; i++)
@@ -30,7 +29,7 @@ public sealed class BezierTool
             var time = i * 0.01f;
             var point = GetBezierPointAtTime(time);
             m_pathLength += Vector3.Distance(before, point);
-            m_listPointTable.Add(new PathSegment(point, m_pathLength, time));
+            m_listPointTable[i] = new PathSegment(point, m_pathLength, time);
             before = point;
         }
     }
@@ -55,8 +54,15 @@ public sealed class BezierTool
         if (t <= 0) return m_listPointTable[0].point;
         if (t >= 1) return m_listPointTable[^1].point;
         var way = t * m_pathLength;
-        var i = Math.Max(0, m_listPointTable.FindLastIndex(s => s.distance < way));
-        var (from, to) = (m_listPointTable[i], m_listPointTable[Math.Min(Steps, i + 1)]);
+        var (low, high) = (0, Steps);
+        while (high - low > 1)
+        {
+            var middle = (low + high) / 2;
+            if (m_listPointTable[middle].distance < way) low = middle;
+            else high = middle;
+        }
+        ref readonly var from = ref m_listPointTable[low];
+        ref readonly var to = ref m_listPointTable[high];
         return GetBezierPointAtTime(from.time + ((way - from.distance) / (to.distance - from.distance) * (to.time - from.time)));
     }
 }

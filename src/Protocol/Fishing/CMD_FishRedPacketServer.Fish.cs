@@ -17,7 +17,7 @@ public static partial class CMD_FishRedPacketServer
         /// <summary>With the path type, this names the path: fish of one path share its points.</summary>
         public ushort path_id_;
         public int path_type_;
-        /// <summary>Milliseconds until the fish sets out.</summary>
+        /// <summary>Milliseconds that the fish has swum already; below 0 it waits outside.</summary>
         public int path_delay_;
         /// <summary>Added to every point of the path.</summary>
         public FPoint path_offset_;

@@ -44,7 +44,8 @@ public sealed partial class FishingTable : TableGame
         if (Table.Players.All(s => s == seat)) Begin(seat.Chair);
         SendConfig(seat);
         SendStatus(seat);
-        foreach (var fish in _fish.Values.Where(f => f.Path != null && f.Start > _now - 1)) seat.Send(Game, 122, Trace(fish));
+        SendFish(seat);
+        SendTide(seat);
         seat.Send(Game, 200);
         Table.Send(Game, 204, Arrival(seat.Chair), except: seat);
     }
@@ -136,7 +137,23 @@ public sealed partial class FishingTable : TableGame
             if (_staked[hit.chair_id] < stake) return;
             _staked[hit.chair_id] -= stake;
             if (_random.NextDouble() * fish.Species.Worth < PaysBack) Catch(hit.chair_id, fish, stake * fish.Species.Worth);
+            else if (fish.Species is { Kind: Species.SwellingKind, Worth: < 300 }) Swell(fish);
         }
+    }
+
+    private void Swell(Fish fish)
+    {
+        int worth = fish.Species.Worth + 5;
+        _fish[fish.ID] = fish with { Species = fish.Species with { Worth = worth } };
+        Table.Send(Game, 109, new CMD_S_HitFishPengZhang { fish_id = fish.ID, fish_mulriple = worth });
+    }
+
+    public ushort FirstChair => Table.Players.First().Chair;
+
+    /// <summary>Somebody catches the oldest fish of a kind, for a thousand times its worth.</summary>
+    public void Catch(ushort chair, int kind)
+    {
+        if (_fish.Values.FirstOrDefault(f => f.Species.Kind == kind) is { } fish) Catch(chair, fish, fish.Species.Worth * 1000L);
     }
 
     private void Catch(ushort chair, Fish fish, long score)
@@ -162,6 +179,7 @@ public sealed partial class FishingTable : TableGame
             fish_kind = fish.Species.Kind,
             fish_score = score,
             fish_igot = diamonds,
+            nAwardCard = fish.Species.HasTickets ? fish.Species.Worth : 0,
             i64UserFishScore = GoldOf(chair),
             i64UserIngot = player?.Diamonds ?? 0,
             lRedPackage = (float)(player?.RedPackets ?? 0),
@@ -177,6 +195,8 @@ public sealed partial class FishingTable : TableGame
             if (_robots[chair] is not { } robot || _now < robot.NextShot) continue;
             if (robot.Gold < robot.Multiple) robot.Gold += 500L * _multiples[^1];
             var targets = _fish.Values.Select(f => f.Place(_now + 0.4)).OfType<FPoint>().ToArray();
+            // Nobody knows where exactly the fish of a tide are; there are many.
+            if (targets.Length == 0 && _tide != null && _now > _tideStart) targets = [new FPoint { x = _random.Next(100, 1036), y = _random.Next(120, 520) }];
             if (targets.Length == 0) continue;
             if (robot.Burst-- <= 0)
             {

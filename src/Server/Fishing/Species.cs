@@ -8,6 +8,7 @@ namespace Server;
 public sealed record Species(int Kind, int Worth, int Speed, int Often, int School = 1)
 {
     public const int Kinds = 94;
+    public const int SwellingKind = 67;
 
     /// <summary>Those that come by themselves; small ones are many, big ones rare.</summary>
     public static readonly Species[] Common =
@@ -17,8 +18,20 @@ public sealed record Species(int Kind, int Worth, int Speed, int Often, int Scho
         new(10, 9, 34, 6, 3), new(11, 10, 28, 6, 2), new(12, 12, 30, 5, 2), new(13, 15, 30, 5, 2), new(14, 18, 36, 4),
         new(15, 20, 36, 4), new(16, 25, 38, 4), new(17, 30, 28, 4), new(18, 40, 30, 3), new(19, 60, 24, 3),
         new(20, 35, 30, 3), new(21, 120, 24, 2), new(22, 100, 28, 2), new(23, 150, 22, 1), new(25, 180, 22, 1), new(26, 50, 34, 3),
-        new(28, 80, 24, 2), new(31, 200, 22, 1),
+        new(28, 80, 24, 2), new(31, 200, 22, 1), new(32, 130, 26, 1), new(33, 110, 34, 1),
+
+        // On a turning plate; with tickets; and the one that swells as it is hit.
+        new(24, 90, 26, 1), new(27, 70, 26, 1), new(29, 120, 26, 1), new(30, 140, 24, 1),
+        new(59, 20, 26, 2), new(61, 40, 26, 1), new(SwellingKind, 100, 20, 1),
+
+        // Bosses.
+        new(34, 300, 26, 1), new(35, 350, 24, 1), new(36, 400, 24, 1), new(37, 450, 26, 1), new(39, 500, 24, 1),
     ];
+
+    public bool IsBoss => Kind is >= 34 and <= 39;
+
+    /// <summary>As many award tickets as it is worth hang on it.</summary>
+    public bool HasTickets => Kind is >= 59 and <= 65;
 
     private static readonly Species?[] s_byKind = [.. Enumerable.Range(0, Kinds).Select(kind => Array.Find(Common, s => s.Kind == kind))];
 

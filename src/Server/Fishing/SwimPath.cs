@@ -9,9 +9,12 @@ public sealed class SwimPath
 {
     private const int PerType = 48;
 
-    private static readonly SwimPath[][] s_all = [.. Enumerable.Range(0, 4).Select(type => Enumerable.Range(0, PerType).Select(id => new SwimPath(type, id)).ToArray())];
+    private const int Bosses = 4;
 
-    private readonly FPoint[] _points;
+    private static readonly SwimPath[][] s_all = [.. Enumerable.Range(0, Bosses + 1).Select(type => Enumerable.Range(0, PerType).Select(id => new SwimPath(type, id)).ToArray())];
+
+    /// <summary>One way across; a boss turns outside the screen and swims another one.</summary>
+    private readonly FPoint[][] _legs;
 
     private SwimPath(int type, int id)
     {
@@ -19,6 +22,11 @@ public sealed class SwimPath
 
         // The same numbers in every run and every release.
         var random = new Random((type * 1000) + id + 7);
+        _legs = type == Bosses ? [Leg(random, type, id), Leg(random, type, id + 1)] : [Leg(random, type, id)];
+    }
+
+    private static FPoint[] Leg(Random random, int type, int id)
+    {
         float margin = 120 + (80 * type);
         bool toRight = id % 2 == 0;
         float height = 60 + (520f * ((id * 29) % PerType) / PerType);
@@ -33,18 +41,20 @@ public sealed class SwimPath
             way.Add(new FPoint { x = float.Lerp(from.x, to.x, part) + Wander(90), y = Math.Clamp(float.Lerp(from.y, to.y, part) + Wander(330), -60, 700) });
         }
         way.Add(to);
-        if (toRight) way.Reverse();
 
         // Fish set out from the last point.
-        _points = [.. way];
+        if (toRight) way.Reverse();
+        return [.. way];
     }
 
     public int Type { get; }
     public int ID { get; }
 
+    public int Legs => _legs.Length;
+
     public static SwimPath Any(Species species, Random random)
     {
-        int type = species.Worth switch { < 5 => 0, < 15 => 1, < 60 => 2, _ => 3 };
+        int type = species.IsBoss ? Bosses : species.Worth switch { < 5 => 0, < 15 => 1, < 60 => 2, _ => 3 };
         return s_all[type][random.Next(PerType)];
     }
 
@@ -52,16 +62,20 @@ public sealed class SwimPath
     {
         trace.path_type_ = Type;
         trace.path_id_ = (ushort)ID;
-        trace.init_count1 = _points.Length;
-        _points.CopyTo(trace.init_pos1, 0);
+        trace.init_count1 = _legs[0].Length;
+        _legs[0].CopyTo(trace.init_pos1, 0);
+        if (Legs == 1) return;
+        trace.init_count2 = _legs[1].Length;
+        _legs[1].CopyTo(trace.init_pos2, 0);
     }
 
-    /// <summary>Where a fish is when it has a part of the way, 0 to 1, behind it.</summary>
+    /// <summary>Where a fish is when it has a part of the whole way, 0 to 1, behind it.</summary>
     public FPoint At(float part)
     {
-        Span<FPoint> points = stackalloc FPoint[_points.Length];
-        _points.CopyTo(points);
-        float t = 1 - part;
+        int leg = Math.Clamp((int)(part * Legs), 0, Legs - 1);
+        Span<FPoint> points = stackalloc FPoint[_legs[leg].Length];
+        _legs[leg].CopyTo(points);
+        float t = 1 - ((part * Legs) - leg);
         for (int n = points.Length - 1; n > 0; n--)
         {
             for (int i = 0; i < n; i++)

@@ -67,6 +67,7 @@ public sealed partial class FishItem
     public void SetPZMulti(int nBaseMul)
     {
         if (m_BaseMulti?.GetBelow<Text>() is not { } text) return;
+        m_fFishData!.nBaseMul = nBaseMul;
         text.Value = nBaseMul.ToString();
         _wantedSize = Swollen;
     }

@@ -54,7 +54,7 @@ public sealed class FishItemData
     public int nBaseMul { get; set; }
 
     /// <param name="delay">Milliseconds that it has swum already.</param>
-    public void initFishData(int fishId, int kind, float speed, int delay, bool bSmallPiranha)
+    public void initFishData(int fishId, int kind, float speed, int delay, bool bSmallPiranha = false)
     {
         m_nFishId = fishId;
         m_nFishKind = kind;

@@ -29,6 +29,7 @@ public sealed partial class FishManager : FishRedPackageBase
         [32164] = m => StartCreateFishWave(((Msg<CMD_S_NewSwitchScene>)m).value),
         [32019] = m => StartSceneStage(((Msg<CMD_S_SceneStage>)m).value),
         [32021] = m => CreateNowFishWave(((Msg<CMD_S_FishArrayInfo>)m).value),
+        [32076] = m => OnHitPZ(((Msg<CMD_S_HitFishPengZhang>)m).value),
         [32089] = _ => OnGameConfig(),
         [32090] = _ => ClearAllFishs(),
         [32160] = m => SetFishFouce(((MsgFishLock)m).fishId, ((MsgFishLock)m).chairId, ((MsgFishLock)m).locked),
@@ -91,6 +92,9 @@ public sealed partial class FishManager : FishRedPackageBase
         LeaveTableFlag = true;
         Define.RageFish = Define.LockFish = Define.FrogenFish = Define.IsScatterloa = false;
         RegisterSelf(this, msgIds = [.. _actions.Keys]);
+
+        // Only fish that can be caught swim here.
+        Object.Parent?.FindBelow("Shoal_n")?.Destroy();
     }
 
     protected override void OnDestroyed()
@@ -100,6 +104,11 @@ public sealed partial class FishManager : FishRedPackageBase
         Define.FrogenFish = false;
         GlobalTip.Instance?.GameBroadcastInit(false);
         AppConst.FishType = FishType.Null;
+    }
+
+    private void OnHitPZ(CMD_S_HitFishPengZhang hit)
+    {
+        if (m_dicFishItem.TryGetValue(hit.fish_id, out var fish)) fish.SetPZMulti(hit.fish_mulriple);
     }
 
     private void OnGameConfig()

@@ -1,6 +1,95 @@
-using Client.Framework;
+using System.Numerics;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-/// <summary>The ways on which fish swim.</summary>
-public sealed partial class PathManager : FishRedPackageBase;
+/// <summary>The formations of the tides: which fish come, and along which lines.</summary>
+public static class PathManager
+{
+    private const float Middle = 320;
+
+    private static readonly (int Count, int Kind)[] s_burst = [(16, 0), (16, 8), (12, 11), (12, 12), (6, 15), (6, 16), (4, 31)];
+    private static readonly (int Count, int Kind)[] s_rows = [(6, 31), (19, 12), (19, 12), (25, 4), (25, 4), (45, 0), (45, 0)];
+    private static readonly (int Count, int Kind)[] s_twoWays = [(5, 28), (6, 20), (6, 20), (15, 7), (15, 7), (20, 3), (20, 3)];
+
+    /// <summary>One fish of a tide, from where to where it swims, and the ring that it belongs to.</summary>
+    public readonly record struct Slot(int Kind, Vector2 From, Vector2 To, byte Ring = 0);
+
+    /// <summary>Five great rings, one behind the other, each of two circles around one fish.</summary>
+    public static IEnumerable<Slot> Rings()
+    {
+        for (byte ring = 0; ring < 5; ring++)
+        {
+            var centre = new Vector2(1600 + (ring * 800), 340);
+            for (var i = 0; i < 45; i++)
+            {
+                var (kind, radius, degrees) = i switch
+                {
+                    0 => (40, 0, 0f),
+                    <= 10 => (12, 120, (i - 1) * 36f),
+                    _ => (2, 180, (i - 11) * 360f / 34),
+                };
+                var from = centre + (radius * Direction(degrees));
+                yield return new Slot(kind, from, from - new Vector2(5100, 0), ring);
+            }
+        }
+    }
+
+    /// <summary>Fish burst from the middle to all sides, one kind a stage.</summary>
+    public static IEnumerable<Slot> Burst(int stage)
+    {
+        if (stage < 0 || stage >= s_burst.Length) yield break;
+        var (count, kind) = s_burst[stage];
+        var centre = new Vector2(578, Middle);
+        for (var i = 0; i < count; i++) yield return new Slot(kind, centre, centre + (800 * Direction((360f / count * i) + 1)));
+    }
+
+    /// <summary>How many fish burst out before a stage.</summary>
+    public static int BurstBefore(int stage) => s_burst.Take(stage).Sum(static group => group.Count);
+
+    /// <summary>Long rows above and below a row of great ones, all to the right.</summary>
+    public static IEnumerable<Slot> Rows() => Walk(s_rows, static (kind, i, side) =>
+    {
+        var from = kind switch
+        {
+            4 => new Vector2(-580 - (85 * i), Middle + (165 * side)),
+            12 => new Vector2(-630 - (106 * i), Middle + (110 * side)),
+            31 => new Vector2(-680 - (380 * i), Middle),
+            _ => new Vector2(-580 - (46 * i), Middle + (198 * side)),
+        };
+        return (from, from + new Vector2(4800, 0));
+    });
+
+    /// <summary>Rows that pass each other.</summary>
+    public static IEnumerable<Slot> TwoWays() => Walk(s_twoWays, static (kind, i, side) =>
+    {
+        var from = kind switch
+        {
+            28 => new Vector2(1716 + (550 * i), Middle),
+            7 => new Vector2(1716 + (160 * i), Middle - (165 * side)),
+            20 => new Vector2(-580 - (550 * i), Middle - (110 * side)),
+            _ => new Vector2(-580 - (150 * i), Middle - (198 * side)),
+        };
+        var way = kind is 20 or 3 ? 5400 : -4400;
+        return (from, from + new Vector2(way, 0));
+    });
+
+    /// <summary>The groups lie above and below the middle by turns.</summary>
+    private static IEnumerable<Slot> Walk((int Count, int Kind)[] groups, Func<int, int, int, (Vector2 From, Vector2 To)> line)
+    {
+        for (var group = 0; group < groups.Length; group++)
+        {
+            var (count, kind) = groups[group];
+            for (var i = 0; i < count; i++)
+            {
+                var (from, to) = line(kind, i, group % 2 == 0 ? 1 : -1);
+                yield return new Slot(kind, from, to);
+            }
+        }
+    }
+
+    private static Vector2 Direction(float degrees)
+    {
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(degrees));
+        return new Vector2(cos, sin);
+    }
+}
