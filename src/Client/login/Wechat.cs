@@ -45,7 +45,10 @@ public static class Wechat
         }
     }
 
-    public static void CancelAuthorize() => File.Delete(path);
+    public static void CancelAuthorize()
+    {
+        if (File.Exists(path)) File.Delete(path);
+    }
 
     /// <summary>For the setting "unionid".</summary>
     public static string Encryptor(string unionid) => Convert.ToBase64String(AccountCipher.Encrypt(Encoding.ASCII.GetBytes(unionid)));

@@ -53,7 +53,7 @@ namespace ClientTests.Boot
             public override void ProcessEvent(MsgBase tmpMsg)
             {
                 if (tmpMsg.msgId == 24009) Scene.AddRoom((HunkAssetResBack)tmpMsg);
-                else Scene.AddGame((HunkAssetResBack)tmpMsg);
+                else if (tmpMsg.msgId == 24010) Scene.AddGame((HunkAssetResBack)tmpMsg);
             }
 
             protected override void OnCreated() => RegisterSelf(this, msgIds = [24009, 24010]);
@@ -86,6 +86,24 @@ namespace ClientTests.Boot
             BundleFolder.PlayUntil(() => HallDataMgr.Instance.m_loginSetting.m_bStartGame == GameState.Hall);
             Assert.True(_hall.Object.Active && _camera.Enabled);
             Assert.Empty(Scene.FindByTag("GameRoom")!.Children);
+        }
+
+        [Fact]
+        public void NothingStaysWhenThePlayerIsLoggedOff()
+        {
+            BundleFolder.Pack("login_prefab", ("Empty_Login.prefab", "<Object name='Empty_Login'/>"));
+            _scene.EnterRoom(GameServerKindID.Fish);
+            BundleFolder.PlayUntil(() => Scene.Find("GameRoom/Empty_Fish_Room") != null);
+            _scene.EnterGame(GameServerKindID.Fish);
+            BundleFolder.PlayUntil(() => Scene.Find("Fish") != null);
+
+            SceneManager.Instance.ReturnToLogin();
+            BundleFolder.PlayUntil(() => !_hall.IsAlive);
+            Assert.Equal(GameState.Login, HallDataMgr.Instance.m_loginSetting.m_bStartGame);
+            Assert.Empty(Scene.FindByTag("GameRoom")!.Children);
+            Assert.Empty(Scene.FindByTag("VariableDialog")!.Children);
+            Assert.Null(Scene.Find("Fish"));
+            Assert.True(_camera.Enabled);
         }
 
         [Fact]
