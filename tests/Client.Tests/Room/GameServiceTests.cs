@@ -58,6 +58,7 @@ public sealed class GameServiceTests : NetTests
         { GameState.FishRoom, 2, Finish, [], GameState.FishRoom, true },
         { GameState.FishRoom, 5, Finish, [27006, 27003, 15183], GameState.GameResLoad, true },
         { GameState.Game, 5, Finish, [15183], GameState.Game, true },
+        { GameState.Game, 0, Finish, [15182], GameState.Game, true },
         { GameState.FishRoom, 0, Status(Me, 5), [15183, 27006, 27003], GameState.GameResLoad, true },
         { GameState.Hall, 0, Status(Me, 2), [15183, 26007, 26003], GameState.GameResLoad, true },
         { GameState.GameLoading, 0, Status(Me, 2), [15183, 26277], GameState.GameResLoad, true },

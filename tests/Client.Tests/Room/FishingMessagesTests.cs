@@ -1,0 +1,114 @@
+using Client.Boot;
+using Client.Fishing.GameFishRedPackage;
+using Client.Framework;
+using Client.Hall;
+using ClientTests.Boot;
+using Engine;
+using Protocol;
+using static Protocol.CMD_FishRedPacketServer;
+using static Protocol.CMD_FishServer;
+
+namespace ClientTests.Room;
+
+public sealed class FishingMessagesTests : IDisposable
+{
+    private readonly BundleFolder _folder = new();
+    private readonly CMD_ReceiveFishRedPacket _door;
+    private readonly Ear _ear;
+
+    public FishingMessagesTests()
+    {
+        var room = new SceneObject("boot");
+        room.AddComponent<MsgCenter>().AddManagers();
+        _ear = room.AddComponent<Ear>();
+        _door = room.AddComponent<CMD_ReceiveFishRedPacket>();
+    }
+
+    public void Dispose() => _folder.Dispose();
+
+    private static CMD_S_FishTrace Trace(int kind, params FPoint[] way)
+    {
+        var trace = new CMD_S_FishTrace { fish_kind = kind, init_count1 = way.Length };
+        way.CopyTo(trace.init_pos1, 0);
+        return trace;
+    }
+
+    private static readonly FPoint s_left = new() { x = -100, y = 300 };
+    private static readonly FPoint s_right = new() { x = 1200, y = 300 };
+
+    /// <summary>A packet of the game server, and the messages that the room gets.</summary>
+    public static TheoryData<ushort, Protocol.Record?, int[]> Packets => new()
+    {
+        { 101, Trace(3, s_left, s_right), [32010] },
+        { 101, Trace(94, s_left, s_right), [] },
+        { 101, Trace(3, s_left, s_left), [] },
+        { 103, new CMD_S_UserFire { chair_id = 3 }, [32012, 32011] },
+        { 103, new CMD_S_UserFire { chair_id = ushort.MaxValue }, [] },
+        { 104, new CMD_S_CatchFish { chair_id = 1, fish_kind = 22 }, [32015] },
+        { 104, new CMD_S_CatchFish { chair_id = 1, fish_kind = -1 }, [] },
+        { 124, null, [32039] },
+        { 189, null, [32045, 32033] },
+        { 202, new CMD_S_UserTreasure(), [32064, 32047] },
+        { 205, new CMD_S_SvrHeartInfo { wHeartCount = 10 }, [15221] },
+        { 205, new CMD_S_SvrHeartInfo { wHeartCount = 11 }, [32173] },
+        { 100, new CMD_S_GameConfig(), [15023, 32044, 32089, 32037] },
+        { 112, null, [] },
+        { 999, null, [] },
+    };
+
+    [Theory]
+    [MemberData(nameof(Packets))]
+    public void PacketsBecomeMessages(ushort sub, Protocol.Record? record, int[] told)
+    {
+        _door.ReceiveData(sub, [.. new byte[10], .. record?.ToBytes() ?? []]);
+        Assert.Equal(told, _ear.Heard);
+    }
+
+    [Fact]
+    public void AListOfTracesGivesOneMessageEachAndIgnoresTheRest()
+    {
+        var trace = Trace(3, s_left, s_right).ToBytes();
+        _door.ReceiveData(122, [.. new byte[10], .. trace, .. trace, .. trace, .. new byte[50]]);
+        Assert.Equal([32010, 32010, 32010], _ear.Heard);
+    }
+
+    [Theory]
+    [InlineData(0, 1, 1)]
+    [InlineData(0, 0, 0)]
+    [InlineData(1, 1, 0)]
+    public void OnlyAnExchangeOfRealMoneyMakesAPayer(byte all, long score, byte payer)
+    {
+        HallDataMgr.Instance.m_accountData.m_FirstPay = 0;
+        _door.ReceiveData(102, [.. new byte[10], .. new CMD_S_ExchangeFishScore { bAllScore = all, exchange_fish_score = score }.ToBytes()]);
+        Assert.Equal(payer, HallDataMgr.Instance.m_accountData.m_FirstPay);
+    }
+
+    [Theory]
+    [InlineData(90, 1, "0:1:29")]
+    [InlineData(90, 90, "0:0:0")]
+    [InlineData(86_400, 1, "23:59:59")]
+    [InlineData(0, 0, "0:0:0")]
+    [InlineData(-5, 3, "")]
+    public void TheNextRewardIsCountedDown(int from, int seconds, string shown)
+    {
+        var store = _door.AddComponent<DataManager>();
+        var last = "";
+        store.CallBackRemainTime += (h, m, s) => last = $"{h}:{m}:{s}";
+        store.SetTimeData(from);
+        for (var i = 0; i < seconds; i++) Scene.Frame(1);
+        Assert.Equal(shown, last);
+    }
+
+    private sealed class Ear : PellamBase
+    {
+        public List<int> Heard { get; } = [];
+
+        public override void ProcessEvent(MsgBase tmpMsg) => Heard.Add(tmpMsg.msgId);
+
+        protected override void OnCreated()
+        {
+            for (ushort id = 32000; id < 33000; id++) GameFishRedPackageManagerMsg.Instance.RegistMsg(this, id);
+            NetManagerMsg.Instance.RegistMsg(this, 15023, 15221);
+        }
+    }
+}
