@@ -40,6 +40,7 @@ public sealed partial class PracticeServer
         bad-size N             sends N as the size of every packet
         half                   sends half a packet and closes
         normal                 ends every fault
+        kick and the faults concern the rooms alone when "rooms" stands behind them
         """;
 
     /// <summary>Carries out a line of the console and returns what to show for it.</summary>
@@ -47,13 +48,15 @@ public sealed partial class PracticeServer
     {
         string[] words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         string command = words.ElementAtOrDefault(0) ?? "";
+        var doors = Doors;
+        if (words is [_, .., "rooms"]) (words, doors) = (words[..^1], Rooms.Select(r => r.Door));
         lock (Gate)
         {
             if (s_faults.TryGetValue(command, out var fault))
             {
                 uint size = 0;
                 if (fault == Fault.BadSize && !uint.TryParse(words.ElementAtOrDefault(1), out size)) return Help;
-                foreach (var door in Doors) door.Misbehave(fault, size);
+                foreach (var door in doors) door.Misbehave(fault, size);
                 return command;
             }
             return (command, words.Length) switch
@@ -61,7 +64,7 @@ public sealed partial class PracticeServer
                 ("say", > 1) => Say(line.TrimStart()[4..].Trim()),
                 ("echo", 2) when byte.TryParse(words[1], out byte type) => Echo(type),
                 ("give", 4) when int.TryParse(words[2], out int goods) && int.TryParse(words[3], out int count) => Give(words[1], goods, count),
-                ("kick", 2) => Kick(words[1]),
+                ("kick", 2) => Kick(words[1], doors),
                 ("room", 3) when ushort.TryParse(words[1], out ushort level) && words[2] is "full" or "gone" or "open" => List(level, words[2]),
                 ("fish", 2) when int.TryParse(words[1], out int kind) => Fishing(table => table.Bring(Species.Of(kind), 1)),
                 ("tide", 2) when int.TryParse(words[1], out int kind) => Fishing(table => table.CallTide(kind)),
@@ -144,10 +147,10 @@ public sealed partial class PracticeServer
         return $"rooms of level {level} are {state}";
     }
 
-    private string Kick(string name)
+    private string Kick(string name, IEnumerable<Door> doors)
     {
         if (Accounts.FindByAnyName(name) is not { } player) return $"nobody is called {name}";
-        var connections = Doors.SelectMany(d => d.Connections).Where(c => c.Player == player).ToList();
+        var connections = doors.SelectMany(d => d.Connections).Where(c => c.Player == player).ToList();
         foreach (var connection in connections) connection.Close();
         return $"{connections.Count} connections cut";
     }

@@ -24,8 +24,19 @@ public sealed class Table
 
     public Seat? this[int chair] => chair is >= 0 and < Chairs ? _seats[chair] : null;
 
-    /// <summary>The first free chair, or none.</summary>
-    public ushort? FreeChair => Array.IndexOf(_seats, null) is int chair and >= 0 ? (ushort)chair : null;
+    /// <summary>A free chair, or none. Each room begins at another one, so that the table is seen from all its sides.</summary>
+    public ushort? FreeChair
+    {
+        get
+        {
+            for (int i = 0; i < Chairs; i++)
+            {
+                int chair = (Room.ServerID + i) % Chairs;
+                if (_seats[chair] == null) return (ushort)chair;
+            }
+            return null;
+        }
+    }
 
     /// <summary>To everybody whose client is ready.</summary>
     public void Send(int main, int sub, Record? record = null, Seat? except = null)
