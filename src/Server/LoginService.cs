@@ -39,8 +39,8 @@ public sealed class LoginService(PracticeServer server)
         var request = Record.Read<CMD_MB_LogonOtherPlatform>(packet);
         if (request.cbValidate != WireSettings.Current.LogonValidateNumber || request.szValidate != WireSettings.Current.LogonValidateText)
             Refuse(from, "客户端验证失败！");
-        else if (request.szWechatUserUin == "") Refuse(from, "授权信息无效，请重新授权！");
-        else LogonWithout(from, "platform:" + request.szWechatUserUin, request.szNickName);
+        else if (request.szUserUin == "") Refuse(from, "授权信息无效，请重新授权！");
+        else LogonWithout(from, "platform:" + request.szUserUin, request.szNickName);
     }
 
     private void LogonVisitor(Connection from, byte[] packet)

@@ -70,14 +70,7 @@ public sealed partial class Login
         {
             _connecting = false;
             nConnectCount = 0;
-            HiddenLoginWait();
-            Tell("与服务器连接失败,请检查网络后重试!");
+            Refuse("与服务器连接失败,请检查网络后重试!");
         }
-    }
-
-    private void OnShortConnectFailed()
-    {
-        HiddenLoginWait();
-        Tell("连接失败");
     }
 }

@@ -132,6 +132,7 @@ public sealed partial class Login
     private void LoginUpdateListFinish()
     {
         Setting.m_bStartGame = GameState.HallResLoad;
+        HiddenLoginWait();
         LoginWait(0, "正在进入大厅…");
         SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_NewHall.prefab", 24007));
     }

@@ -4,7 +4,6 @@ using Client.Hall;
 using Client.Ui;
 using Engine;
 using static Protocol.CMD_Login;
-using static Protocol.CMD_User_Service;
 
 namespace Client.Login;
 
@@ -26,10 +25,10 @@ public sealed partial class Login : LoginBase
         {
             [25014] = m => LoginSuccess(((Msg<CMD_MB_LogonSuccess>)m).value),
             [25015] = m => LoginFailure(((Msg<CMD_MB_LogonFailure>)m).value),
-            [25016] = _ => Log.Info("当前版本不是最新版本，请升级到最新版本"),
+            [25016] = _ => Refuse("当前版本不是最新版本，请升级到最新版本"),
             [25018] = m => LoginUpdateListGame(((MsgByteArray)m).value),
             [25019] = _ => LoginUpdateListFinish(),
-            [25020] = _ => OnShortConnectFailed(),
+            [25020] = _ => Refuse("连接失败"),
             [25021] = _ => ModifyPasswordResult(),
         };
         RegisterSelf(this, msgIds = [.. _events.Keys]);
@@ -80,6 +79,13 @@ public sealed partial class Login : LoginBase
     {
         Show(from, false);
         Show(to);
+    }
+
+    /// <summary>The player can try again.</summary>
+    private void Refuse(string why)
+    {
+        HiddenLoginWait();
+        Tell(why);
     }
 
     private static void Tell(string text) => GlobalTip.Instance?.ShowErrorTip(text);

@@ -8,6 +8,7 @@ using ClientTests.Boot;
 using Engine;
 using Server;
 using static ClientTests.Boot.BundleFolder;
+using static Protocol.CMD_User_Service;
 
 namespace ClientTests.Login;
 
@@ -107,6 +108,17 @@ public sealed class LoginTests : IDisposable
         Assert.Empty(AccountRecord.GetCountRecord());
     }
 
+    [Fact]
+    public void ASignInByAnotherPlatformIsRepeatedByItself()
+    {
+        _view.DestroyNow();
+        Wechat.Authorize(1, "union", "小海", "");
+        _view = Open();
+        Assert.Equal("hall", Answer());
+        Assert.Equal(("小海", LoginType.Load_WX), (Me.m_pNickName, HallDataMgr.Instance.m_loginSetting.m_loginType));
+        Assert.Empty(AccountRecord.GetCountRecord());
+    }
+
     [Theory]
     [InlineData("short", "secret1", "secret1", "请输入6到12位账号")]
     [InlineData("七个中文字太长", "secret1", "secret1", "请输入6到12位账号")]
@@ -163,6 +175,19 @@ public sealed class LoginTests : IDisposable
         PlayUntil(() => _view.FindBelow("Empty_ShieldTouch")!.Active);
         PlayUntil(() => !_view.FindBelow("Empty_ShieldTouch")!.Active);
         Assert.Empty(_told);
+    }
+
+    [Fact]
+    public void OfEachItemTheFirstCountsAndCommonGoodsAreShownToThoseWhoHaveSome()
+    {
+        var bag = new CMD_GP_QueryBagListResult { PropertyItem = [Item(100, 0), Item(101, 2), Item(101, 5), Item(105, 0), Item(106, 1, shown: false)] };
+        byte[] packet = [0, 0, 0, 0, 0, 0, 192, 0, 110, 0, .. bag.ToBytes()];
+        AppConst.LoginNetMsg.OnTCPNetworkMainLogin(new Packet(packet));
+        var data = HallDataMgr.Instance;
+        Assert.Equal(new SortedDictionary<int, long> { [100] = 0, [101] = 2, [105] = 0, [106] = 1 }, data.m_bag);
+        Assert.Equal([101, 105], data.showinBag.Keys);
+
+        static tagNewPropertyItem Item(int id, int count, bool shown = true) => new() { PropID = id, PropCount = count, bShowForBag = shown };
     }
 
     private static (string, string)[] ContentOf(string bundle)
