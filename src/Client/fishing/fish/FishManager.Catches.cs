@@ -144,31 +144,32 @@ public sealed partial class FishManager
     /// <summary>What players collect for the games beside the sea.</summary>
     private void ShowCollected(CMD_S_CatchFish record, Vector3 at)
     {
-        var own = IsOwn(record.chair_id) ? DataManager.Instance : null;
+        var own = IsOwn(record.chair_id);
+        var store = own ? DataManager.Instance : null;
         if (IsFlower(record.fish_kind))
         {
             Scatter(32122, record, at, record.wFlowerIndex, record.wFlowerCount, 180);
-            own?.RefreshMyFlowers(record.wFlowerIndex, record.wFlowerCount);
-            if (own != null) SendMsg(new Msg<ushort, ushort>(32091, record.wFlowerIndex, record.wFlowerCount));
+            store?.RefreshMyFlowers(record.wFlowerIndex, record.wFlowerCount);
+            if (own) SendMsg(new Msg<ushort, ushort>(32091, record.wFlowerIndex, record.wFlowerCount));
         }
         if (record.wBoxType != 0 || record.wKeyCount != 0)
         {
             Scatter(32123, record, at, record.wBoxType, record.wBoxCount, 150);
             Scatter(32123, record, at, 4, record.wKeyCount, 150);
-            own?.RefreshMyBox(record.wBoxType, record.wBoxCount, record.wKeyCount);
-            if (own != null) SendMsg(new Msg<ushort, ushort, ushort>(32092, record.wBoxType, record.wBoxCount, record.wKeyCount));
+            store?.RefreshMyBox(record.wBoxType, record.wBoxCount, record.wKeyCount);
+            if (own) SendMsg(new Msg<ushort, ushort, ushort>(32092, record.wBoxType, record.wBoxCount, record.wKeyCount));
         }
         if (record.cbLuckGemston != 0)
         {
             var gem = record.cbLuckGemston;
             SendMsg(new MsgPropertyDataEx(32124, Near(at, 180), Display(record.chair_id), DataManager.GetCardValue(gem), DataManager.GetCardColor(gem), 1, null));
-            own?.RefreshMyLuckSton(gem);
-            if (own != null) SendMsg(new Msg<byte, byte>(32094, gem, record.cbCurrentType));
+            store?.RefreshMyLuckSton(gem);
+            if (own) SendMsg(new Msg<byte, byte>(32094, gem, record.cbCurrentType));
         }
         if (record.cbDice != 0)
         {
             Fly(32125, record, Near(at, 100), 1000, 1);
-            if (own != null)
+            if (own)
             {
                 MyDicesData[0] = MyDicesData.GetValueOrDefault(0) + 1;
                 SendMsg(new MsgBase(32093));

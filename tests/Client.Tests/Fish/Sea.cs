@@ -1,0 +1,90 @@
+using Client.Boot;
+using Client.Fishing.GameFishRedPackage;
+using Client.Framework;
+using Client.Hall;
+using Client.Tables;
+using ClientTests.Boot;
+using Engine;
+using Protocol;
+using static Protocol.CMD_FishRedPacketServer;
+
+namespace ClientTests.Fish;
+
+/// <summary>A fishing room that is nothing but its fish, made of the game's own templates without their pictures.</summary>
+internal sealed class Sea : IDisposable
+{
+    private readonly BundleFolder _folder = new();
+
+    public Sea(int gameType = 1)
+    {
+        var content = new DirectoryInfo(AppContext.BaseDirectory);
+        while (!File.Exists(Path.Combine(content.FullName, "Fishing.slnx"))) content = content.Parent!;
+        foreach (var bundle in new[] { "kit", "fish_redpackage_prefab" })
+        {
+            var files = Directory.GetFiles(Path.Combine(content.FullName, "content", bundle)).Where(f => Path.GetExtension(f) != ".svg" && Path.GetFileName(f) != "Fish.prefab");
+            BundleFolder.Pack(bundle, [.. files.Select(f => (Path.GetFileName(f), File.ReadAllText(f)))]);
+        }
+        new SceneObject("boot").AddComponent<MsgCenter>().AddManagers();
+        ObjectPool.GetSingleton().ResetPool();
+        foreach (var template in new[] { "FishItem", "Image_Fouce" }) ObjectPool.GetSingleton().SaveObjMode(template, Bundles.Template($"fish_redpackage_prefab/{template}.prefab"));
+        ObjectPool.GetSingleton().SaveObjMode("FishPZBaseMulti", Bundles.Template("fish_redpackage_prefab/FishBaseMulti.prefab"));
+
+        HallDataMgr.Instance.m_accountData.m_wChairID = 3;
+        HallDataMgr.Instance.m_accountData.m_wTableID = 0;
+        FishDataMgrRedpackage.Instance.m_gameConfig = Config = new CMD_S_GameConfig { nGameType = gameType };
+        Config.fish_speed.AsSpan().Fill(50);
+        for (var kind = 0; kind < Config.fish_multiple.Length; kind++) Config.fish_multiple[kind] = kind + 0.5;
+        Fish = new SceneObject("Empty_FishManager").AddComponent<FishManager>();
+    }
+
+    public CMD_S_GameConfig Config { get; }
+
+    public FishManager Fish { get; }
+
+    /// <summary>What the room was told, of the messages that were listened for.</summary>
+    public List<MsgBase> Heard { get; } = [];
+
+    public IEnumerable<int> Ids => Heard.Select(m => (int)m.msgId);
+
+    public void Listen(params ushort[] ids)
+    {
+        var ear = new SceneObject("ear").AddComponent<Ear>();
+        ear.Heard = Heard;
+        ear.RegisterSelf(ear, ids);
+    }
+
+    public static void Send<T>(ushort id, T value) => MsgCenter.Send(new Msg<T>(id, value));
+
+    /// <summary>A fish sets out from x = 0 to 1000 at half height, a tenth of the way a second.</summary>
+    public FishItem? Bring(int id, int kind, Action<CMD_S_FishTrace>? change = null)
+    {
+        var trace = new CMD_S_FishTrace { fish_id = id, fish_kind = kind, path_id_ = (ushort)id, init_count1 = 2 };
+        trace.init_pos1[0] = new FPoint { x = 1000, y = 100 };
+        trace.init_pos1[1] = new FPoint { x = 0, y = 100 };
+        change?.Invoke(trace);
+        Send(32010, trace);
+        return Fish.m_dicFishItem.GetValueOrDefault(id);
+    }
+
+    public static void Play(double seconds)
+    {
+        for (; seconds > 0.0001; seconds -= 0.05) Scene.Frame(0.05);
+    }
+
+    public void Dispose()
+    {
+        FishDataMgrRedpackage.Instance.m_gameConfig = null;
+        Scene.Reset();
+        ObjectPool.GetSingleton().ResetPool();
+        AppConst.FishType = FishType.Fish_2D;
+        _folder.Dispose();
+    }
+
+    private sealed class Ear : FishRedPackageBase
+    {
+        [NotCopied]
+        public List<MsgBase> Heard { get; set; } = [];
+
+        public override void ProcessEvent(MsgBase tmpMsg) => Heard.Add(tmpMsg);
+    }
+}

@@ -1,0 +1,73 @@
+using System.Numerics;
+using Client.Framework;
+using Client.Tables;
+
+namespace ClientTests.Fish;
+
+public sealed class TargetTests : IDisposable
+{
+    private readonly Sea _sea = new();
+
+    public void Dispose()
+    {
+        Define.LockFish = false;
+        _sea.Dispose();
+    }
+
+    [Theory]
+    [InlineData(new[] { 5, 12, 12, 3 }, 2)]
+    [InlineData(new[] { 0, 0 }, 0)]
+    [InlineData(new int[0], 0)]
+    public void TheFirstOfTheHighestKindIsAimedAt(int[] kinds, int target)
+    {
+        for (var i = 0; i < kinds.Length; i++) _sea.Bring(i + 1, kinds[i]);
+        Sea.Play(0.2);
+        Define.LockFish = true;
+        _sea.Listen(32163);
+        MsgCenter.Send(new MsgInt(32161, 99));
+        Assert.Equal(target, ((MsgInt)Assert.Single(_sea.Heard)).value);
+    }
+
+    [Fact]
+    public void ATargetInSightStaysAndATouchTakesTheNearest()
+    {
+        _sea.Bring(1, 5);
+        _sea.Bring(2, 5, t => t.path_delay_ = 5000);
+        Sea.Play(0.2);
+        Define.LockFish = true;
+        _sea.Listen(32163);
+        MsgCenter.Send(new MsgInt(32161, 1));
+        Assert.Empty(_sea.Heard);
+        Sea.Send(32162, new Vector3(450, 0, 0));
+        Assert.Equal(2, ((MsgInt)Assert.Single(_sea.Heard)).value);
+    }
+
+    [Theory]
+    [InlineData(1, 35, 17, 0, 35)]
+    [InlineData(2, 35, 19, 35, 35)]
+    [InlineData(1, 70, 18, 70, 0)]
+    public void TheGreatOnesAreAnnounced(int gameType, int kind, int effect, int shownKind, long worth)
+    {
+        _sea.Config.nGameType = gameType;
+        _sea.Listen(32116);
+        _sea.Bring(1, kind);
+        Sea.Play(0.1);
+        var told = (MsgEffectData)Assert.Single(_sea.Heard);
+        Assert.Equal((effect, shownKind, worth), (told.m_effectId, told.m_fishKind, told.m_score));
+    }
+
+    [Theory]
+    [InlineData(12, -20, false)]
+    [InlineData(19, -20, true)] // its head is longer than that
+    [InlineData(19, -60, false)]
+    public void AGreatFishIsSeenAsSoonAsItsHeadIs(int kind, float x, bool seen)
+    {
+        _sea.Bring(1, kind, trace =>
+        {
+            trace.init_pos1[0].x = x + 1;
+            trace.init_pos1[1].x = x;
+        });
+        Sea.Play(0.2);
+        Assert.Equal(seen, _sea.Fish.IsInViewDic(1));
+    }
+}
