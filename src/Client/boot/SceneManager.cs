@@ -58,6 +58,8 @@ public sealed class SceneManager : Singleton<SceneManager>
         _gameList.Clear();
         Scene.Find("VariableDialog/Empty_PopDialogManager")?.Destroy();
         Log.Info("删除游戏");
+        // A game can send the player on to a higher level.
+        if (AppConst.NextLevel != GameServerServerLevel.FishUnUse) GameEnterManager.Instance?.EnterServer(AppConst.NextLevel);
     }
 
     public void HideLogin()

@@ -31,6 +31,7 @@ public sealed partial class Fish
     {
         LogToFile.Log("GameOverBackToHall+ExitGame!!!!!!!");
         DisConnectCheckData();
+        AppConst.gameSvr.Disconnect();
         Leave();
     }
 
@@ -56,7 +57,6 @@ public sealed partial class Fish
     {
         StopDelayExit();
         GlobalTip.Instance?.StopPing();
-        AppConst.gameSvr.Disconnect();
         FishDataMgrRedpackage.Instance.m_gameConfig = null;
         ObjectPool.GetSingleton().ResetPool();
         SendMsg(new MsgGameType(24014, SceneManager.Instance.m_waitAddGame));

@@ -1,5 +1,7 @@
 using Client.Boot;
 using Client.Framework;
+using Client.Hall;
+using Client.Ui;
 using static Protocol.CMD_GF_FRAME;
 using static Protocol.CMD_GR_STATUS;
 using static Protocol.CMD_GR_USER;
@@ -11,6 +13,7 @@ namespace Client.Room;
 public sealed partial class GameService
 {
     private const ushort Any = 0xFFFF;
+    private const float Patience = 10;
 
     private void AddRequests()
     {
@@ -28,7 +31,7 @@ public sealed partial class GameService
         On<MsgString>(15184, m => SitDown(new CMD_GR_UserSitDownMatchFish { wTableID = Any, szPassword = m.item, wActionType = 1 }));
         On<MsgUShort>(15185, m => SitDown(new CMD_GR_UserSitDownMatchFish { wTableID = m.value, wActionType = 1 }));
         On<Msg<tagMobileMatchRules>>(15186, m => SitDown(new CMD_GR_UserSitDownMatchFish { wTableID = Any, wActionType = 2, rules = m.value }));
-        On<MsgBase>(15187, _ => Send(164, 10, "CMD_GR_USER.SUB_GR_USER_CHAIR_REQ", null));
+        On<MsgBase>(15187, _ => SendTableChange());
 
         // The game's frame
         On<MsgBase>(15183, _ => SendSocket(135, 1, new CMD_GF_GameOption().ToBytes()));
@@ -55,6 +58,22 @@ public sealed partial class GameService
     {
         if (msg is T right) request(right);
     };
+
+    private void SendTableChange()
+    {
+        Session.m_bStartGame = GameState.TabelChange;
+        Send(164, 10, "CMD_GR_USER.SUB_GR_USER_CHAIR_REQ", null);
+        CancelCalls(OnNoOtherTable);
+        CallAfter(Patience, OnNoOtherTable);
+    }
+
+    /// <summary>The player's own table was closed to him when he asked for another one.</summary>
+    private void OnNoOtherTable()
+    {
+        if (Session.m_bStartGame != GameState.TabelChange) return;
+        Disconnect();
+        GlobalTip.Instance?.ShowErrorTip("连接超时", LeaveGame);
+    }
 
     private void SitDown(CMD_GR_UserSitDownMatchFish request)
     {

@@ -89,7 +89,7 @@ public sealed partial class GameService
     private void OnRefused(CMD_GR_RequestFailure refusal)
     {
         Account.m_roomCardId = "";
-        GlobalTip.Instance?.ShowErrorTip(refusal.szDescribeString);
+        GlobalTip.Instance?.ShowErrorTip(refusal.szDescribeString, LeaveGame);
         GlobalTip.Instance?.HideLoadingTip();
         if (Session.m_bStartGame != GameState.CardRoom) Disconnect();
         if (Session.m_bStartGame == GameState.ReadpacketRoom) SendMsg(new MsgBase(24012));

@@ -165,9 +165,9 @@ public sealed partial class GameService : NetBase
         SendMsg(new MsgBase(26120));
     }
 
-    /// <summary>A game without a server is left; a room picker stays.</summary>
+    /// <summary>A game without a server or a table is left; a room picker stays.</summary>
     private void LeaveGame()
     {
-        if (Session.m_bStartGame is GameState.Game or GameState.GameResLoad) SendMsg(new MsgGameType(24014, SceneManager.Instance.m_waitAddGame));
+        if (Session.m_bStartGame is GameState.Game or GameState.GameResLoad or GameState.TabelChange) SendMsg(new MsgGameType(24014, SceneManager.Instance.m_waitAddGame));
     }
 }
