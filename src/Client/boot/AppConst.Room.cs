@@ -27,4 +27,7 @@ public static partial class AppConst
     public static SceneObject? FishManagerRect { get; set; }
 
     public static long MyMatchScore { get; set; }
+
+    /// <summary>Seconds without a shot after which the player is asked whether he is still there; 0 for no limit.</summary>
+    public static int IdleTime { get; set; }
 }

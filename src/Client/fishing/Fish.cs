@@ -26,7 +26,7 @@ public sealed partial class Fish : FishRedPackageBase
         [32079] = _ => Lose("服务器断开连接"),
         [32081] = _ => OnAwayTooLong(),
         [32222] = _ => ReceiveToHall(),
-        [32070] = m => StartRoutine(OnReceiveGameConfig(((Msg<CMD_S_GameStatus>)m).value)),
+        [32070] = m => OnReceiveGameConfig(((Msg<CMD_S_GameStatus>)m).value),
         [32056] = static m => OnUpdateScene(((Msg<CMD_S_UpdateFishRedpacketData>)m).value),
         [32060] = m => OnShopChatResult(((Msg<CMD_GC_UserDomePayResult>)m).value),
         [32077] = m => ReceiveAnswer(((Msg<tagActivityAnswer>)m).value),

@@ -1,10 +1,15 @@
+using Client.Boot;
 using Client.Framework;
+using Client.Tables;
+using Engine;
 
 namespace Client.Fishing.GameFishRedPackage;
 
 /// <summary>The menu, the skills and everything else around the sea that can be pressed.</summary>
 public sealed partial class ButtonManager : FishRedPackageBase
 {
+    private readonly Dictionary<string, Sprite> _sprites = [];
+
     public static ButtonManager? Instance { get; private set; }
 
     public Action<FishSoundType>? CallBackFishSound { get; set; }
@@ -48,5 +53,31 @@ public sealed partial class ButtonManager : FishRedPackageBase
     {
     }
 
-    protected override void OnCreated() => Instance = this;
+    /// <summary>Red packets that wait to be opened.</summary>
+    public int CurRedBagNum { get; set; }
+
+    /// <summary>Offers a stronger cannon as long as there is one.</summary>
+    public void FortUpgradeJudge()
+    {
+    }
+
+    /// <summary>To the hall, and from there into another level.</summary>
+    public void GoHighLevelRoom(GameServerServerLevel level)
+    {
+    }
+
+    /// <summary>Nothing for a name that the room's controls have no picture of.</summary>
+    public Sprite? GetButtonManagerSprite(string name) => _sprites.GetValueOrDefault(name);
+
+    protected override void OnCreated()
+    {
+        Instance = this;
+        LoadSprites("fish_image2", "Canon_sp3");
+    }
+
+    private void LoadSprites(string bundle, string atlas) => ResourceFactory.LoadRes(true, bundle, atlas + ".spriteatlas", value =>
+    {
+        if (value[0] is not SpriteAtlas found) return;
+        foreach (var sprite in found.Sprites) _sprites[sprite.Name] = sprite;
+    });
 }

@@ -1,18 +1,95 @@
+using System.Numerics;
+using Client.Boot;
 using Client.Framework;
+using Client.Hall;
+using Client.Tables;
+using Engine;
+using static Protocol.CMD_FishRedPacketServer;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-/// <summary>Owns all bullets, and reports what they hit.</summary>
+/// <summary>Makes the bullets of all seats, knows which are in flight, and reports what they hit.</summary>
 public sealed partial class BulletManager : FishRedPackageBase
 {
-    public static BulletManager? Instance { get; private set; }
+    private const string Plain = "BulletItem";
+    private const string Universal = "BulletItem_10";
+
+    // Hit boxes by the barrels of a shot.
+    private static readonly int[] Bulletwidth = [55, 120, 140];
+    private static readonly int[] Bulletheight = [90, 90, 120];
+
+    private readonly Dictionary<ushort, Action<MsgBase>> _actions;
+    private readonly Dictionary<int, BulletItem>[] m_bulletArray = [[], [], [], []];
+    private SpriteAtlas? bulletSa;
+
+    public BulletManager() => _actions = new()
+    {
+        [32212] = m => CreateBulletBySelf(((MsgFloatArray)m).m_nFloatArray),
+        [32213] = m => CreateFouceBulletBySelf(((MsgDoubleArray)m).m_nDoubleArray),
+        [32011] = m => CreateBulletByOther(((Msg<CMD_S_UserFire>)m).value),
+        [32165] = _ => ClearBullet(),
+        [32090] = _ => ClearBullet(),
+    };
+
+    public static BulletManager? Instance { get => field is { IsAlive: true } ? field : null; private set; }
 
     public Action<FishSoundType>? CallBackFishSound { get; set; }
+
+    /// <summary>The last bullet of each display seat.</summary>
+    public int[] m_nBulletCnt { get; } = new int[4];
+
+    /// <summary>The own bullets in flight, as far as they count.</summary>
+    public int m_SelfBulletCount { get; set; }
+
+    /// <summary>By display seat, those in flight that can hit, by their ids.</summary>
+    public IReadOnlyList<Dictionary<int, BulletItem>> GetBulletItem() => m_bulletArray;
+
+    public override void ProcessEvent(MsgBase msg) => _actions[msg.msgId](msg);
 
     /// <summary>The server counts on from here.</summary>
     public void SetStartBulletId(int id)
     {
+        if (SeatManager.Instance?.GetMySelfSeat() is { } seat) m_nBulletCnt[seat.Place] = id;
     }
 
-    protected override void OnCreated() => Instance = this;
+    /// <param name="level">Of the cannon that shoots.</param>
+    /// <param name="Guan">How many barrels it has.</param>
+    public Sprite? GetBulletSprite(int level, int Guan) => bulletSa?.Get($"zidan{level + 1}_{Guan}");
+
+    /// <summary>The barrels that the room gives to a multiple.</summary>
+    public static int GetFireType(int bulletMulti)
+    {
+        if (FishDataMgrRedpackage.Instance.m_gameConfig is not { } config) return 1;
+        var place = Array.IndexOf(config.bullet_multiple, bulletMulti);
+        return place >= 0 && (byte)config.bullet_avatar[place] is >= 1 and <= 3 and var barrels ? barrels : 1;
+    }
+
+    /// <summary>Takes everything that flies off the screen.</summary>
+    public void ClearBullet()
+    {
+        foreach (var child in Object.Children)
+            if (child.Active) child.GetComponent<BulletItem>()?.Recycle();
+        m_SelfBulletCount = 0;
+    }
+
+    protected override void OnCreated()
+    {
+        Instance = this;
+        RegisterSelf(this, msgIds = [.. _actions.Keys]);
+        LoadTemplate("fish_redpackage_prefab", "BulletItem_0", Plain);
+        LoadTemplate("fish_redpackage_prefab", "BulletItem_10", Universal);
+        foreach (var cannon in ConnonConfig.configs.Values)
+            if (cannon is { id: > 2000, bulletTpye: ConnonBulletAvatarType.Normal }) LoadTemplate("fish3d_image2", $"bullet{cannon.id}", SpecialPool(cannon.id));
+        LoadTemplate("fish3d_image2", "fishnet2001", ThroughNet);
+        ResourceFactory.LoadRes(true, "fish_image2", "Canon_sp.spriteatlas", value => bulletSa = value[0] as SpriteAtlas);
+    }
+
+    private static string SpecialPool(int cannon) => $"BulletItem_{cannon}";
+
+    private static Vector2 Box(int barrels) => new(Bulletwidth[Math.Clamp(barrels, 1, 3) - 1], Bulletheight[Math.Clamp(barrels, 1, 3) - 1]);
+
+    private static void LoadTemplate(string bundle, string asset, string pool) => ResourceFactory.LoadRes(true, bundle, asset + ".prefab", value =>
+    {
+        if (value is [SceneObject template]) ObjectPool.GetSingleton().SaveObjMode(pool, template);
+    });
 }

@@ -1,11 +1,160 @@
+using System.Numerics;
+using Client.Boot;
 using Client.Framework;
+using Client.Hall;
+using Client.Tables;
+using Client.Ui;
+using Engine;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-/// <summary>Aims and shoots where the player touches the sea.</summary>
+/// <summary>Aims where the player touches the sea and asks for shots at the cannon's pace, by hand or by itself.</summary>
 public sealed partial class TouchManager : FishRedPackageBase
 {
-    public static TouchManager? Instance { get; private set; }
+    private const float m_fDurTime = 0.2f;
+    private const float PlainSpeed = 1.25f;
+    private const float SkillSpeed = 1.3f;
+    private const float ThroughSpeed = 18 * 1.15f / 30;
+    private const int ThroughCannon = 2001;
 
-    protected override void OnCreated() => Instance = this;
+    private readonly Dictionary<ushort, Action<MsgBase>> _actions;
+    private Image _sea = null!;
+    private double m_fLastTime;
+    private Vector2 m_curTouchPoint = Define.Screen / 2;
+    private bool m_bIsFire;
+    private bool m_AutoShoot;
+    private bool m_BoomPrepare;
+    private bool idleExitTipShowed;
+    private bool isViolent;
+    private bool isFouce;
+
+    public TouchManager() => _actions = new()
+    {
+        [32140] = _ => AutoFireBullte(),
+        [32141] = _ => StopAutoFireBullte(),
+        [32144] = _ => SetFouceShoot(),
+        [32145] = _ => StopFouceShoot(),
+        [32146] = _ => isViolent = true,
+        [32147] = _ => isViolent = false,
+        [32150] = _ => m_BoomPrepare = true,
+        [32151] = _ => m_BoomPrepare = false,
+        [32163] = m => FouceFishOver(((MsgInt)m).value),
+        [32165] = _ => SwitchTouchEnable(false),
+        [32198] = m => SwitchTouchEnable(((MsgBool)m).active),
+    };
+
+    public static TouchManager? Instance { get => field is { IsAlive: true } ? field : null; private set; }
+
+    private static ushort Chair => HallDataMgr.Instance.m_accountData.m_wChairID;
+
+    private static bool HasSearchCannon =>
+        ConnonConfig.Of(HallDataMgr.Instance.m_accountData.curUseCannonId).behaviourTpye == ConnonBulletBehaviourType.SearchLock;
+
+    private bool IsDue => Time.Real - m_fLastTime > m_fDurTime / Speed;
+
+    /// <summary>Skills hurry every cannon but the heavy one.</summary>
+    private float Speed
+    {
+        get
+        {
+            var cannon = SeatManager.Instance?.GetMySelfSeat()?.m_SeatData.connonId ?? 0;
+            if (cannon == ThroughCannon) return ThroughSpeed;
+            var speed = isViolent || isFouce ? SkillSpeed : PlainSpeed;
+            return speed * (1 + (HallDataMgr.Instance.CannonAddFireInfo.GetValueOrDefault(cannon) / 100f));
+        }
+    }
+
+    public override void ProcessEvent(MsgBase msg) => _actions[msg.msgId](msg);
+
+    /// <summary>Without it the sea takes no touch, and nothing shoots.</summary>
+    public void SwitchTouchEnable(bool isEnable)
+    {
+        if (Enabled == isEnable) return;
+        Enabled = _sea.CatchesTouches = isEnable;
+        if (!isEnable)
+        {
+            StopAutoFireBullte();
+            StopFouceShoot();
+        }
+        else if (Define.RageFish || Define.LockFish)
+        {
+            SetFouceShoot();
+            AutoFireBullte();
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        Instance = this;
+        m_fLastTime = Time.Real;
+        _sea = GetUIComponent<Image>("Image_TouchBg")!;
+        var touches = EventTriggerListener.Get(_sea.Object);
+        touches.onDownEventData = (_, touch) => OnTouchDown(touch.Position);
+        touches.onDragEventData = (_, touch) => OnTouchDrag(touch.Position);
+        touches.onUp = _ => OnTouchUp();
+        RegisterSelf(this, msgIds = [.. _actions.Keys]);
+    }
+
+    protected override void OnFrame()
+    {
+        if (AppConst.IdleTime > 0) WatchIdleness();
+        if (HasSearchCannon && Time.Real - m_fLastTime > SearchSeconds) StopFouceShoot();
+        if (m_FouceShoot)
+        {
+            SendMsg(new MsgInt(32161, m_nFouceFishId));
+            LockFish();
+        }
+        else if (m_bIsFire && HasSearchCannon)
+        {
+            SearchFish();
+        }
+        else if (m_bIsFire && IsDue)
+        {
+            m_fLastTime = Time.Real;
+            SendMsg(new MsgVector3(32209, new Vector3(m_curTouchPoint, 0)));
+        }
+    }
+
+    private void OnTouchDown(Vector2 at)
+    {
+        if (m_BoomPrepare || !Enabled) return;
+        if (!m_CanFouceShoot || !Choose(at)) m_curTouchPoint = at;
+        m_bIsFire = true;
+        if (!m_AutoShoot) SendMsg(new MsgInt(32210, Chair));
+    }
+
+    private void OnTouchDrag(Vector2 at)
+    {
+        if (!m_bIsFire || m_FouceShoot) return;
+        m_curTouchPoint = at;
+        SendMsg(new MsgVector3(32208, new Vector3(at, 0)));
+    }
+
+    private void OnTouchUp()
+    {
+        if (m_AutoShoot) return;
+        m_bIsFire = false;
+        SendMsg(new MsgInt(32211, Chair));
+    }
+
+    private void AutoFireBullte()
+    {
+        m_AutoShoot = m_bIsFire = true;
+        SendMsg(new MsgInt(32210, Chair));
+    }
+
+    private void StopAutoFireBullte()
+    {
+        m_AutoShoot = m_bIsFire = false;
+        SendMsg(new MsgInt(32211, Chair));
+    }
+
+    /// <summary>Who does not shoot for long is asked whether he is still there.</summary>
+    private void WatchIdleness()
+    {
+        var idle = Time.Real - m_fLastTime;
+        if (idle > AppConst.IdleTime == idleExitTipShowed) return;
+        idleExitTipShowed = !idleExitTipShowed;
+        SendMsg(new MsgBase((ushort)(idleExitTipShowed ? 32137 : 32138)));
+    }
 }

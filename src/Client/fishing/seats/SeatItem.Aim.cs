@@ -1,0 +1,192 @@
+using System.Numerics;
+using Client.Framework;
+using Client.Hall;
+using Client.Tables;
+using Engine;
+using static Protocol.CMD_FishRedPacketServer;
+
+namespace Client.Fishing.GameFishRedPackage;
+
+// Where the cannon points, how it shoots, and what shows its modes. Angles run to the left from the x axis, in degrees.
+public sealed partial class SeatItem
+{
+    /// <summary>The aim line begins this far from the cannon, and ends this far behind the fish.</summary>
+    private const float LineGap = 33;
+
+    private const float LineHeight = 12;
+
+    /// <summary>Another player's beam goes out this long after his last shot.</summary>
+    private const double BeamSeconds = 0.2;
+
+    private const int LaserCannon = 3001;
+    private const int SearchCannon = 3002;
+
+    // Two special cannons that neither aim by themselves nor rage nor scatter.
+    internal const long LaserGun = 1;
+    internal const long ThroughGun = 128;
+
+    private SceneObject _pivot = null!;
+    private SceneObject _mask = null!;
+    private SceneObject _lockRing = null!;
+    private SceneObject _rage = null!;
+    private SceneObject _scatter = null!;
+    private SceneObject? _line;
+    private bool _beams;
+
+    private int Barrels => Math.Max(m_SeatData.FireType, m_SeatData.wBulletCount);
+
+    private static FishManager? Fm => FishManager.Instance;
+
+    /// <summary>Turns the cannon towards an angle of the screen.</summary>
+    public void RotateCannon(float _angle) => _pivot.WorldTurn = _angle;
+
+    /// <summary>The own cannon follows the fish that it aims at, with a line towards it.</summary>
+    private void UpdateFollowRotate()
+    {
+        if (!IsOwn) return;
+        if (TargetPoint() is not { } target)
+        {
+            HideShootLine();
+            return;
+        }
+        var from = Define.PointArray[Place];
+        var distance = Vector2.Distance(from, target);
+        var angle = AngleTo(target);
+        _line ??= GetHolon($"Image_ShootLine{m_SeatData.m_nChairId}");
+        if (_line != null)
+        {
+            _line.Active = true;
+            _line.SizeDelta = new Vector2(distance, LineHeight);
+            _line.Pivot = new Vector2(LineGap / distance, 0.5f);
+            _line.AnchoredPosition = target - (Define.Screen / 2);
+            _line.WorldTurn = angle + 180;
+        }
+        RotateCannon(angle);
+    }
+
+    /// <summary>Another player, or a robot, has shot.</summary>
+    public void OnOtherFire(CMD_S_UserFire userFire)
+    {
+        if (userFire.lock_fishid > 0 && Fm?.IsInViewDic(userFire.lock_fishid) != true) return;
+        if (!_fort.Active)
+        {
+            Log.Error("玩家炮台未显示，重新请求");
+            (_fort.Active, _wait.Active) = (true, false);
+        }
+        var data = m_SeatData;
+        data.m_nLockFish = userFire.lock_fishid;
+        SetLockGlissa(userFire.lock_fishid != 0);
+        if (data.bRobot && userFire.android == 1 && TargetPoint() is { } target) RotateCannon(AngleTo(target));
+        else RotateCannon(HallDataMgr.Instance.GetDisplayRotate(userFire.chair_id, userFire.angle));
+
+        UpdateCannonInfor();
+        SetMultiple(userFire.game_mulriple);
+        if (!WanNengPao)
+        {
+            var plain = userFire.i64GunType is LaserGun or ThroughGun;
+            if (plain) SetLockGlissa(false);
+            ChangeRageEffect(!plain && userFire.bViolent);
+            RefreshFortUI(userFire.mFortLevel, userFire.i64GunType);
+            ChangeScatterloaEffect(!plain && userFire.bScatterloa);
+            SetLevel(userFire.bullet_mulriple, true);
+        }
+        PlayFireAction();
+    }
+
+    /// <summary>One shot: the barrel kicks back, and the cannon waits again.</summary>
+    public void PlayFireAction()
+    {
+        if (WanNengPao) PlayWanNeng();
+        else curSkelda?.Play(Define.FireAnimation(m_SeatData.connonId, Barrels), loop: false, PlayIdleAction);
+    }
+
+    public void PlayIdleAction() => curSkelda?.Play(Define.IdleAnimation(m_SeatData.connonId, Barrels), loop: true);
+
+    /// <summary>A special cannon shoots with three barrels. The laser shows its beams, or hides them.</summary>
+    public void Set3(bool enable)
+    {
+        m_SeatData.wBulletCount = 3;
+        PlayFireAction();
+        if (_beams && m_SeatData.i64GunType == LaserGun) ShowBeams(enable);
+    }
+
+    /// <summary>The seat keeps shooting. For other players each shot says so, and silence ends it.</summary>
+    public void OnStartFire()
+    {
+        if (!IsOwn && m_SeatData.connonId is LaserCannon or SearchCannon)
+        {
+            Tween.Kill(this);
+            Tween.After(BeamSeconds, OnStopFire, realTime: true, this, id: this);
+        }
+        if (m_SeatData.connonId != LaserCannon || _beams) return;
+        _beams = true;
+        ShowBeams(true);
+        CallEvery(0, 1, LaserAudio);
+    }
+
+    public void OnStopFire()
+    {
+        if (_beams)
+        {
+            _beams = false;
+            ShowBeams(false);
+            CancelCalls(LaserAudio);
+        }
+        if (m_SeatData.connonId == SearchCannon && !IsOwn)
+        {
+            SendMsg(new MsgFishLock(32160, m_SeatData.m_nLockFish, m_SeatData.m_nChairId, false));
+            m_SeatData.m_nLockFish = -1;
+        }
+        PlayIdleAction();
+    }
+
+    public void SetViolent() => m_SeatData.violent = !m_SeatData.violent;
+
+    public void ChangeRageEffect(bool flag) => _rage.Active = flag;
+
+    public void ChangeScatterloaEffect(bool flag)
+    {
+        _scatter.Active = m_SeatData.isScatterloa = flag;
+        m_SeatData.wBulletCount = flag ? 3 : 1;
+        m_SeatData.FireType = GetFireType();
+    }
+
+    /// <summary>A ring turns round a cannon that aims at a fish. Without it, the fish is let go.</summary>
+    public void SetLockGlissa(bool flag)
+    {
+        _lockRing.Active = flag;
+        if (flag || m_SeatData.m_nLockFish < 1) return;
+        Fm?.SetFishFouce(m_SeatData.m_nLockFish, m_SeatData.m_nChairId, false);
+        m_SeatData.m_nLockFish = -1;
+    }
+
+    private Vector2? TargetPoint()
+    {
+        var fish = m_SeatData.m_nLockFish;
+        return fish > 0 && Fm is { } sea && sea.m_dicViewItem.TryGetValue(fish, out var item) ? item.lockPoint : null;
+    }
+
+    private float AngleTo(Vector2 target)
+    {
+        var way = target - Define.PointArray[Place];
+        return MathF.Atan2(way.Y, way.X) * (180 / MathF.PI);
+    }
+
+    private void HideShootLine()
+    {
+        if (_line != null) _line.Active = false;
+        _line = null;
+    }
+
+    private void LaserAudio() => SendMsg(new HunkAssetRes(true, 19001, "fish_sound1", "sfx_laser.mp3", 21003));
+
+    private void ShowBeams(bool on)
+    {
+        if (curCannon?.Find("lasers") is not { } lasers) return;
+        foreach (var beam in lasers.Children)
+        {
+            beam.LocalScale = beam.LocalScale with { X = on ? 1 : 0 };
+            beam.Find("laser/fx")!.Active = on;
+        }
+    }
+}

@@ -1,0 +1,195 @@
+using Client.Boot;
+using Client.Framework;
+using Client.Tables;
+using Engine;
+using static Protocol.CMD_FishRedPacketServer;
+
+namespace Client.Fishing.GameFishRedPackage;
+
+// Which cannon and which wings the seat shows.
+public sealed partial class SeatItem
+{
+    private const string Turret = "Seat_Fort$1/Obj_SeatCannon$2/Obj_SeatCannon$3/";
+    private const double UpgradeTipSeconds = 5;
+
+    private SceneObject _cannonRoot = null!;
+    private SceneObject _wingRoot = null!;
+    private SpriteRenderer _base = null!;
+    private Skeleton? _universal;
+
+    /// <summary>Seven barrels for a while, whatever cannon the player has.</summary>
+    public bool WanNengPao { get; private set; }
+
+    /// <summary>The server has said that they are over.</summary>
+    public bool WanNengEnd { get; set; }
+
+    /// <summary>The cannon that is shown, and its figure.</summary>
+    public SceneObject? curCannon { get; private set; }
+
+    public Skeleton? curSkelda { get; private set; }
+
+    /// <summary>Where the three barrels of a special cannon end.</summary>
+    public IReadOnlyList<SceneObject> points { get; private set; } = [];
+
+    /// <summary>Where a bullet of a shot leaves the cannon.</summary>
+    public SceneObject? ShootPoint(int bullet, bool scatter, bool rage) =>
+        curCannon?.Find(scatter ? $"ScatterloaPoint_{bullet}" : rage ? "ShootPoint_Rage" : "ShootPoint");
+
+    /// <summary>Where one of the seven barrels ends.</summary>
+    public SceneObject? UniversalShootPoint(int barrel) => _universal?.Object.Find($"pao{barrel}/ShootPoint");
+
+    /// <summary>Another level or another special cannon. The own player's skills go on with what it can do.</summary>
+    public void RefreshFortUI(int Level, long _i64GunType)
+    {
+        var data = m_SeatData;
+        data.m_FortLevel = Level;
+        data.i64GunType = _i64GunType;
+        data.wBulletCount = data.isScatterloa ? 3 : 1;
+        data.FireType = GetFireType();
+        if (!IsOwn) return;
+
+        Account.dwFireID = Define.CannonId(_i64GunType, Level);
+        if (Define.PositionCannons.Contains(_i64GunType))
+        {
+            if (Define.LockFish || Define.RageFish) StopSkills();
+            else if (IsAuto) SendMsg(new MsgInt(32210, data.m_nChairId));
+            SendMsg(new MsgInt(32108, data.m_nChairId));
+        }
+        ShowFortByLevel();
+        var settings = Host.Current.Settings;
+        settings.Set($"FortLevel{data.m_nPlayerId}", data.connonId);
+        settings.Set($"GunType2D{data.m_nPlayerId}", (int)data.i64GunType);
+        settings.Save();
+    }
+
+    /// <summary>What can be unlocked next, and for what.</summary>
+    public void SetNextMultiple(CMD_S_UserGunInfo info) =>
+        (m_SeatData.nNextBulletMul, m_SeatData.nNextPrice, m_SeatData.nNextAward) = (info.nNextBulletMul, info.nNextPrice, info.nNextAward);
+
+    public void RefreshWingUI(long wingID)
+    {
+        if (wingID == m_SeatData.wingId) return;
+        m_SeatData.wingId = wingID;
+        var wing = Define.WingValue.GetValueOrDefault(wingID);
+        if (IsOwn) Account.curUseWingId = wing;
+        foreach (var old in _wingRoot.Children.ToArray()) old.DestroyNow();
+        if (wing == 0) return;
+        ResourceFactory.LoadRes(false, "hall_wings", $"wing{wing}.prefab", value =>
+        {
+            if (value is not [SceneObject template, ..] || !IsAlive) return;
+            var shown = template.Clone(_wingRoot);
+            shown.Name = $"wing{wing}";
+            if (shown.GetBelow<Skeleton>() is { } figure) figure.Play(Define.WingEquipAnimName[wing], whenComplete: () => figure.Play(Define.WingIdleAnimName[wing], loop: true));
+        });
+    }
+
+    public void RemoveWingUI() => RefreshWingUI(0);
+
+    /// <summary>Tells what the cannon has become, and what that brought.</summary>
+    public void ShowUpgrade(int multi, int coin)
+    {
+        var tip = Part(Infor + "upgrade_tip$2");
+        tip.Find("multi$3")!.GetComponent<Text>()!.Value = multi.ToString();
+        tip.Find("coin$3")!.GetComponent<Text>()!.Value = coin.ToString();
+        tip.Active = true;
+        Tween.Kill(tip);
+        Tween.After(UpgradeTipSeconds, () => tip.Active = false, realTime: true, this, id: tip);
+    }
+
+    /// <summary>Seven barrels take the cannon's place, or give it back.</summary>
+    public void SetWanNengStatueNew(bool flag)
+    {
+        WanNengPao = flag;
+        _cannonRoot.Active = !flag;
+        if (_universal is not { } figure) return;
+        figure.Object.Active = flag;
+        if (flag) figure.Play("10-1-3", whenComplete: () => figure.Play("10-1-1", loop: true));
+    }
+
+    private void PlayWanNeng() => _universal?.Play("10-1-2");
+
+    private void FindCannon()
+    {
+        _pivot = Part("Seat_Fort$1/Obj_SeatCannon$2");
+        _cannonRoot = Part(Turret + "Image_SeatCannon$4/CannonRoot$5");
+        _wingRoot = Part(Turret + "Image_SeatWingRoot$4");
+        _base = Part<SpriteRenderer>(Infor + "paotai_bgVIP10$2");
+        _universal = Part(Turret + "Image_SeatCannon$4/Lv10").GetBelow<Skeleton>(inactiveToo: true);
+        _mask = Part(Infor + "Image_Mask$2");
+        _lockRing = Part(Infor + "lock_bg$2");
+        _rage = Part(Infor + "Effect_Rage$2");
+        _scatter = Part(Infor + "Effect_Scatterloa$2");
+    }
+
+    /// <summary>Shows the cannon that the seat's record names.</summary>
+    private void ShowFortByLevel()
+    {
+        var data = m_SeatData;
+        var id = Define.CannonId(data.i64GunType, data.m_FortLevel);
+        if (id == data.connonId) PlayIdleAction();
+        else LoadCannon(id);
+        if (!IsOwn) return;
+
+        if (data.i64GunType is LaserGun or ThroughGun)
+        {
+            StopSkills();
+            if (Define.IsScatterloa) SendMsg(new MsgInt(32108, data.m_nChairId));
+        }
+        else
+        {
+            ResumeSkills();
+        }
+    }
+
+    private void LoadCannon(int id)
+    {
+        m_SeatData.connonId = id;
+        if (IsOwn)
+        {
+            Account.curUseCannonId = id;
+            SendMsg(new MsgInt(32159, id));
+        }
+        foreach (var old in _cannonRoot.Children.ToArray()) old.Destroy();
+        (curCannon, curSkelda, points) = (null, null, []);
+        ResourceFactory.LoadRes(false, Define.Cannon2DFireAnimName.ContainsKey(id) ? "fish_image2" : "fish3d_image2", $"cannon{id}.prefab", value =>
+        {
+            if (value is not [SceneObject template, ..] || !IsAlive || m_SeatData.connonId != id) return;
+            curCannon = template.Clone(_cannonRoot);
+            curCannon.Name = $"Lv{id}";
+            curSkelda = curCannon.GetBelow<Skeleton>();
+            points = curCannon.Find("Points")?.Children ?? [];
+            PlayIdleAction();
+        });
+        var level = m_SeatData.m_FortLevel;
+        _base.Sprite = ButtonManager.Instance?.GetButtonManagerSprite($"paotai_bgV{(level < 10 ? 0 : level)}");
+        _base.FlipY = IsAtTop;
+    }
+
+    /// <summary>This cannon cannot aim by itself or rage.</summary>
+    private void StopSkills()
+    {
+        if (!Define.LockFish && !Define.RageFish) return;
+        var chair = m_SeatData.m_nChairId;
+        SendMsg(new MsgBase(32145));
+        SendMsg(new MsgBase(32141));
+        if (Define.LockFish) SendMsg(new MsgInt(32143, chair));
+        if (Define.RageFish) SendMsg(new MsgInt(32106, chair));
+    }
+
+    private void ResumeSkills()
+    {
+        var chair = m_SeatData.m_nChairId;
+        if (Define.LockFish || Define.RageFish)
+        {
+            SendMsg(new MsgBase(32144));
+            if (Define.LockFish) SendMsg(new MsgInt(32142, chair));
+            SendMsg(new MsgBase(32140));
+            if (Define.RageFish)
+            {
+                SendMsg(new MsgBase(32146));
+                SendMsg(new MsgInt(32105, chair));
+            }
+        }
+        if (Define.IsScatterloa) SendMsg(new MsgInt(32107, chair));
+    }
+}

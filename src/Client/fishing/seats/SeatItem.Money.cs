@@ -1,0 +1,87 @@
+using Client.Boot;
+using Engine;
+
+namespace Client.Fishing.GameFishRedPackage;
+
+// What the seat owns, and what it has just won.
+public sealed partial class SeatItem
+{
+    private const double CountSeconds = 0.4;
+
+    private Text _coins = null!;
+    private Text _redPackets = null!;
+    private Text _diamonds = null!;
+    private Text _matchScore = null!;
+    private Text _gain = null!;
+    private Text _treasure = null!;
+    private SceneObject _broke = null!;
+    private long _shownCoins;
+    private long _coinsTo;
+
+    /// <summary>Draws the money anew; the own one is the account's too.</summary>
+    public void UpdateCannonInfor()
+    {
+        var data = m_SeatData;
+        _redPackets.Value = data.m_nRedPacketNum.ToString("0.##");
+        _diamonds.Value = data.m_nDiamond.ToString();
+        _matchScore.Value = data.i64MatchScore.ToString();
+        if (IsOwn) AppConst.MyMatchScore = data.i64MatchScore;
+        if (Config is not { } config)
+        {
+            Log.Error("UpdateCannonInfor m_gameConfig == null");
+            return;
+        }
+        ShowCoins(config.exchange_ratio_userscore == 0 ? 0 : data.m_nCoinNum / config.exchange_ratio_userscore);
+        if (config.nGameType != 3) _broke.Active = data.m_nCoinNum == 0 && data.m_nPlayerId != 0;
+        if (!IsOwn) return;
+        if (config.nGameType == 2) Account.m_UserJade = data.m_nCoinNum;
+        if (config.nGameType != 1) return;
+        Account.m_RedPackage = data.m_nRedPacketNum;
+        Account.m_UserScore = data.m_nCoinNum;
+        Account.m_Ingot = data.m_nDiamond;
+    }
+
+    /// <summary>Shows for a moment what was won.</summary>
+    public void ShowGetCoinText(long num)
+    {
+        if (num >= 1) Flash(_gain, $"+{num}");
+    }
+
+    /// <summary>Shows for a moment what a treasure added.</summary>
+    public void ShowAddCoinText(int mult, long num)
+    {
+        if (mult < 1 && num < 1) _treasure.Value = "";
+        else Flash(_treasure, $"（{(mult >= 1 ? $"倍数+{mult}" : "")} {(num >= 1 ? $"金币+{num}" : "")}）");
+    }
+
+    private void FindMoney()
+    {
+        _coins = Part<Text>(Infor + "Holon$2/Text_SeatCoin$3");
+        _redPackets = Part<Text>(Infor + "Holon$2/Purse_n/Text_SeatZidan$3");
+        _diamonds = Part<Text>(Infor + "Holon$2/Purse_n/Text_SeatDiamond$3");
+        _matchScore = Part<Text>(Infor + "MatchScore$2/Text_SeatMatchScore$3");
+        _gain = Part<Text>(Infor + "Text_GlodScore$2");
+        _treasure = Part<Text>(Infor + "Text_AddScore$2");
+        _broke = Part(Infor + "nomoney_icon$2");
+    }
+
+    private static void Flash(Text text, string value)
+    {
+        text.Value = value;
+        Tween.KillTarget(text);
+        text.Color = text.Color.WithAlpha(0);
+        new Sequence().Target(text).Append(text.TweenFade(1, 0.1)).Interval(1).Append(text.TweenFade(0, 0.1));
+    }
+
+    /// <summary>What is won is counted up; what is spent is gone at once.</summary>
+    private void ShowCoins(long coins)
+    {
+        if (coins == _coinsTo && Enabled) return;
+        _coinsTo = coins;
+        Tween.KillTarget(_coins);
+        if (coins > _shownCoins && Enabled) Tween.Value(_shownCoins, coins, CountSeconds, Show).Target(_coins);
+        else Show(coins);
+
+        void Show(long value) => _coins.Value = (_shownCoins = value).ToString();
+    }
+}

@@ -1,0 +1,180 @@
+using Client.Boot;
+using Client.Framework;
+using Client.Tables;
+using Client.Ui;
+using Engine;
+using static Protocol.CMD_FishRedPacketServer;
+
+namespace Client.Fishing.GameFishRedPackage;
+
+// What a shot stakes, and the buttons at the own cannon.
+public sealed partial class SeatItem
+{
+    private const string AutoFireTime = "AutoFireTime";
+    private const int FortClick = 34;
+
+    private Text _multiple = null!;
+    private Dropdown _gameMultiple = null!;
+    private Text _gameMultipleText = null!;
+    private SceneObject _plus = null!;
+    private SceneObject _minus = null!;
+    private SceneObject _auto = null!;
+    private Text _autoTime = null!;
+
+    /// <summary>The own seat shoots by itself.</summary>
+    public bool IsAuto { get; set; }
+
+    /// <summary>It does so for nothing, for as long as the time runs.</summary>
+    public bool isFreeTime { get; set; }
+
+    private static CMD_S_GameConfig? Config => FishDataMgrRedpackage.Instance.m_gameConfig;
+
+    /// <summary>So many places up or down in the room's multiples, round and round.</summary>
+    public void OnBtnClickAddMinus(int num)
+    {
+        PlayClick();
+        if (Config is not { bullet_number: > 0 } config) return;
+        var selected = m_SeatData.m_nCannonSelected + num;
+        if (selected < 0) selected = config.bullet_number - 1;
+        if (selected >= config.bullet_number) selected = 0;
+        m_SeatData.m_nCannonSelected = selected;
+        Log.Info($"点击按钮，增加减少炮弹数目 :bullet_multiple[{selected}] = {config.bullet_multiple[selected]}");
+        SetLevel(config.bullet_multiple[selected], false);
+
+        var at = Define.PointArray[Place];
+        SendMsg(new MsgEffectData(32112, FortClick, at.X, at.Y, Place, 0, 0, -1, -1, -1, -1));
+    }
+
+    /// <summary>Sets what a bullet stakes, and shows the cannon with the barrels that belong to it.</summary>
+    /// <param name="SetMax">It is also the highest that is unlocked.</param>
+    public void SetLevel(int bullet_multiple, bool SetMax)
+    {
+        m_SeatData.m_nBullentMultiple = bullet_multiple;
+        if (SetMax) m_SeatData.m_nBullentSelectMax = bullet_multiple;
+        if (IsOwn) SendMsg(new MsgBool(32198, true));
+        _multiple.Value = bullet_multiple.ToString();
+        m_SeatData.FireType = GetFireType();
+        ShowFortByLevel();
+    }
+
+    /// <summary>The barrels of the present multiple, as the room has it.</summary>
+    public byte GetFireType()
+    {
+        var data = m_SeatData;
+        var place = Config is { } config ? Array.IndexOf(config.bullet_multiple, data.m_nBullentMultiple, 0, config.bullet_number) : -1;
+        if (place < 0)
+        {
+            Log.Error($"未找到该倍率的配置 倍率为：{data.m_nBullentMultiple}");
+            return 1;
+        }
+        data.m_nCannonSelected = place;
+        if (data.i64GunType != 0) return data.FireType = (byte)(data.isScatterloa ? 3 : 1);
+        return (byte)Config!.bullet_avatar[place] is >= 1 and <= 3 and var barrels ? barrels : data.FireType;
+    }
+
+    public void SetMultiple(int value)
+    {
+        m_SeatData.m_nGameMulriple = value;
+        _gameMultipleText.Value = $"x{value}倍";
+    }
+
+    /// <summary>One of the game multiples was chosen; the list begins with the highest.</summary>
+    public void OnBtnClickMultiple(int index)
+    {
+        if (Config is not { } config) return;
+        var chosen = config.game_multiple_number - 1 - index;
+        if (Account.m_MemberOrder < config.memberOrder[chosen])
+        {
+            GlobalTip.Instance?.ShowMessageBoxOkCanel("当前VIP不足，请充值", OpenShop, null, GlobalTip.MessageBoxType.ToPay);
+            _gameMultiple.Value = config.game_multiple_number - Array.IndexOf(config.game_multiple, m_SeatData.m_nGameMulriple) - 1;
+        }
+        else if (config.game_multiple[chosen] != m_SeatData.m_nGameMulriple)
+        {
+            SetMultiple(config.game_multiple[chosen]);
+        }
+    }
+
+    public void SendButtonManagerAuto()
+    {
+        PlayClick();
+        SendMsg(new MsgBase(32196));
+    }
+
+    /// <param name="_state">1 while the seat shoots by itself.</param>
+    public void SetMyAutoFireButtonState(byte _state) => _auto.GetComponent<Image>()!.Sprite = ButtonManager.Instance?.GetButtonManagerSprite($"zd{_state}");
+
+    /// <summary>Counts down the time in which it shoots for nothing. What is left of it outlasts a pause.</summary>
+    public void StartAutoFireTime(int fire_time)
+    {
+        StopAutoFireTime();
+        Tween.Value((float)fire_time, 0f, fire_time, ShowAutoTime).Ease(Ease.Linear).RealTime().Id(AutoFireTime).Owner(this).OnComplete(() =>
+        {
+            Log.Info("客户端计时结束");
+            SendMsg(new MsgByte(15211, 0));
+        });
+    }
+
+    public void StopAutoFireTime() => Tween.Kill(AutoFireTime);
+
+    private void FindMultiples()
+    {
+        _multiple = Part<Text>(Infor + "Text_SeatCannon$2");
+        _gameMultiple = Part<Dropdown>(Infor + "Dropdown_Multiple$2");
+        _gameMultipleText = Part<Text>(Infor + "Dropdown_Multiple$2/Text_SeatMultiple$3");
+        _plus = Part(Infor + "Button_SeatAdd$2");
+        _minus = Part(Infor + "Button_SeatMinus$2");
+        _auto = Part(Infor + "Btn_auto$2");
+        _autoTime = Part<Text>(Infor + "Btn_auto$2/Text_autoTime$3");
+        _plus.GetComponent<Button>()!.Clicked += () => OnBtnClickAddMinus(1);
+        _minus.GetComponent<Button>()!.Clicked += () => OnBtnClickAddMinus(-1);
+        _auto.GetComponent<Button>()!.Clicked += SendButtonManagerAuto;
+    }
+
+    private void ShowControls(bool own)
+    {
+        _plus.Active = _minus.Active = _auto.Active = own;
+        _gameMultiple.Interactable = own;
+        Part(Infor + "Holon$2/Purse_n").Active = own;
+        Part<Image>(Infor + "Plate_n").Sprite = Bundles.Sprite(own ? "kit/seat_own" : "kit/seat");
+    }
+
+    /// <summary>What the kind of the room shows and hides.</summary>
+    private void ShowRules()
+    {
+        var free = Config?.nFreeAutoTime ?? 0;
+        _autoTime.Value = Functions.TimeMMSS(free);
+        _autoTime.Object.Active = free > 0;
+        Part(Infor + "MatchScore$2").Active = Config?.nGameType == 3;
+        if (SceneManager.Instance.m_waitAddGame != GameServerKindID.FishCash) return;
+        var redPacket = Part<Image>(Infor + "Holon$2/Purse_n/Image_zidan$3");
+        Part<Image>(Infor + "Holon$2/Image_Coin$3").Sprite = redPacket.Sprite;
+        redPacket.Object.Active = _redPackets.Object.Active = false;
+    }
+
+    /// <summary>Fills the list of game multiples and begins with the lowest.</summary>
+    private void UpdateMultiple()
+    {
+        var count = Config?.game_multiple_number ?? 0;
+        _gameMultiple.Object.Active = count > 0;
+        if (count > 0)
+        {
+            _gameMultiple.Options = [.. Enumerable.Range(0, count).Reverse().Select(Option)];
+            _gameMultiple.Value = count - 1;
+            _gameMultiple.Changed += OnBtnClickMultiple;
+        }
+        SetMultiple(count > 0 ? Config!.game_multiple[0] : 1);
+
+        DropdownOption Option(int i) => Account.m_MemberOrder < Config!.memberOrder[i]
+            ? new($"<color=#FFFFFF50>x{Config.game_multiple[i]}</color>", Bundles.Sprite("kit/badge_lock"))
+            : new(Config.game_multiple[i].ToString());
+    }
+
+    private void ShowAutoTime(float seconds)
+    {
+        var left = TimeSpan.FromSeconds((int)seconds);
+        _autoTime.Value = $"{left.Hours}:{left.Minutes}:{left.Seconds}";
+        if (Config is { } config) config.nFreeAutoTime = (int)seconds;
+    }
+
+    private void OpenShop() => SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_NewShop.prefab", 32338));
+}

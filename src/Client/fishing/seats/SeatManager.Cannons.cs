@@ -1,0 +1,131 @@
+using Client.Boot;
+using Client.Framework;
+using Client.Hall;
+using Client.Tables;
+using Client.Ui;
+using Engine;
+using static Protocol.CMD_FishRedPacketServer;
+
+namespace Client.Fishing.GameFishRedPackage;
+
+// Cannons and wings that change, and levels that rise.
+public sealed partial class SeatManager
+{
+    private const byte SpecialCannon = 1;
+    private const byte Wing = 2;
+    private const byte VipCannon = 3;
+    private const int FortUpgrade = 33;
+    private const int Highest2DLevel = 5000;
+
+    private static void Dress(SeatItem seat, int vipCannon, long gun, long wing)
+    {
+        Log.Info($"玩家{seat.Name}vip炮台数据：{vipCannon}，特殊炮台数据：{gun}，翅膀数据：{wing}");
+        Arm(seat, vipCannon, gun);
+        seat.RefreshWingUI(wing);
+    }
+
+    private static void Arm(SeatItem seat, int vipCannon, long gun)
+    {
+        seat.RefreshFortUI(gun != 0 ? 0 : vipCannon, gun);
+        if (!seat.IsOwn) seat.SetLevel(seat.m_SeatData.m_nBullentMultiple, false);
+    }
+
+    /// <summary>The answer to the player's wish for a higher multiple.</summary>
+    private void onUpgradeFort(CMD_S_GunLvlResult r)
+    {
+        if (r.dwUserID != Account.m_dwUserID || GetMySelfSeat() is not { } seat) return;
+        Log.Info("炮台升级结果");
+        if (r.nResult != 0)
+        {
+            GlobalTip.Instance?.ShowFlyGameTips(r.szDescribeString);
+            return;
+        }
+        var data = seat.m_SeatData;
+        data.m_nDiamond = r.nIngot;
+        data.m_nCoinNum += r.nLvlUpAward;
+        seat.ShowGetCoinText(r.nLvlUpAward);
+        var at = Define.PointArray[seat.Place];
+        SendMsg(new MsgEffectData(32112, FortUpgrade, at.X, at.Y, seat.Place, 0, 0, -1, -1, -1, -1));
+        seat.UpdateCannonInfor();
+        seat.ShowUpgrade(r.nGunMul, r.nLvlUpAward);
+        SendMsg(new HunkAssetRes(true, 19001, "fish_sound1", SFXResName.FishGame_Effect[24], 21003));
+        Account.nUserGunMul = data.m_nBullentSelectMax = r.nGunMul;
+        if (r.nGunMul >= GetMaxBulletMullti()) OfferHigherRoom(r.nGunMul);
+    }
+
+    /// <summary>The cannon can do all that this room allows.</summary>
+    private static void OfferHigherRoom(int multiple)
+    {
+        ButtonManager.Instance?.FortUpgradeJudge();
+        var higher = HallDataMgr.Instance.m_levelRoom.Values.OrderBy(level => level.wImgID)
+            .FirstOrDefault(level => level.wServerLevel > (int)AppConst.gameLevelCurrent && level.wServerLevel <= Highest2DLevel);
+        if (higher == null) return;
+        GlobalTip.Instance?.ShowMessageBoxOkCanel($"恭喜您升至{multiple}倍炮,可前往更高场,捕获更多奖卷哦",
+            () => ButtonManager.Instance?.GoHighLevelRoom((GameServerServerLevel)higher.wServerLevel));
+    }
+
+    private void OnReflashBattry(CMD_S_UserGunInfo r)
+    {
+        if (GetMySelfSeat() is not { } seat) return;
+        seat.SetNextMultiple(r);
+        Log.Info($"更新炮管 nUserMaxBulletMul:{r.nUserMaxBulletMul} ,i64GunType:{seat.m_SeatData.i64GunType}");
+        seat.SetLevel(r.nUserMaxBulletMul, true);
+    }
+
+    private void RefreshUserCannonEquip(CMD_S_EquipCannon r)
+    {
+        if (!r.bEquip) return;
+        var seat = OfChair(r.wChairID);
+        Log.Info($"玩家{seat.Name}设置炮台类型：{r.cbEquipType}，炮台ID：{r.i64EquipValue}");
+        switch (r.cbEquipType)
+        {
+            case SpecialCannon: Arm(seat, 0, r.i64EquipValue); break;
+            case VipCannon: Arm(seat, (int)r.i64EquipValue, 0); break;
+            case Wing: seat.RefreshWingUI(r.i64EquipValue); break;
+        }
+    }
+
+    /// <summary>Something has expired. Only the own loss changes what the account owns.</summary>
+    private void RefreshUserCannonEquipReach(CMD_S_ReachEquipValid r)
+    {
+        var seat = OfChair(r.wChairID);
+        var own = r.wChairID == Account.m_wChairID;
+        Log.Info($"装备到期通知 玩家{seat.Name}炮台类型：{r.cbEquipType}，炮台ID：{r.i64EquipValue}，炮台列表：{Account.i64CannonData}");
+        switch (r.cbEquipType)
+        {
+            case Wing:
+                if (own) Account.i64WingData &= ~r.i64EquipValue;
+                seat.RemoveWingUI();
+                break;
+            case SpecialCannon:
+                if (own) Account.i64CannonData &= ~r.i64EquipValue;
+                Arm(seat, r.wVipCannonValue, 0);
+                break;
+        }
+    }
+
+    private void UpdateUserInfo(CMD_S_GameUserInfo r)
+    {
+        var seat = OfChair(r.chairId);
+        seat.m_SeatData.m_sUserIcon = r.szUserIcon;
+        seat.RequestWxHeadData();
+        seat.RequestHeadBorder();
+        seat.SetLevel(r.nDefBulletMul, true);
+        Dress(seat, r.wVipCannonValue, r.i64CannonValue, r.i64WingValue);
+    }
+
+    /// <summary>The own VIP level has risen.</summary>
+    private void UpdateVipData()
+    {
+        if (GetMySelfSeat() is not { } seat) return;
+        seat.m_SeatData.m_sVip = Account.m_MemberOrder;
+        seat.RequestHeadBorder();
+        Arm(seat, Account.m_MemberOrder, seat.m_SeatData.i64GunType);
+    }
+
+    private void UserLevelUp(CMD_S_GrowLevelUp r)
+    {
+        foreach (var goods in r.GoodsInfo) DataManager.Instance?.RefreshPropertyInfo(goods.dwPropertyID, goods.lPropertyCount, false);
+        SendMsg(new MsgIntArrayInt(32114, r.nLevel, [.. r.GoodsInfo.Select(goods => (int)goods.dwPropertyID)], [.. r.GoodsInfo.Select(goods => goods.lPropertyCount)]));
+    }
+}

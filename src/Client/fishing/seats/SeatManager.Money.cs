@@ -1,0 +1,125 @@
+using Client.Framework;
+using Client.Hall;
+using Client.Ui;
+using Client.Boot;
+using Engine;
+using static Protocol.CMD_FishRedPacketServer;
+using static Protocol.CMD_FishServer;
+
+namespace Client.Fishing.GameFishRedPackage;
+
+// What the seats win, and what the server says that they own.
+public sealed partial class SeatManager
+{
+    /// <summary>What the red packet's energy was; the 2D room keeps the bar empty.</summary>
+    public void SetTotalProgressPrecent(int value)
+    {
+    }
+
+    /// <summary>The torpedoes that a box held.</summary>
+    public void ShowBoomTip(int id, float num)
+    {
+        if (GetHolon("Image_Boom") is not { } tip) return;
+        tip.Active = true;
+        for (var level = 1; level <= 3; level++)
+            if (tip.Find($"Image_Boom_Leve{level}") is { } picture) picture.Active = id == 99 + level;
+        if (GetUIComponent<Text>("Text_messageBox_tip_Boom") is { } count) count.Value = num.ToString();
+        ResourceFactory.LoadRes(false, "hall_image6", $"itemicon_{id}.png", value =>
+        {
+            if (GetUIComponent<Image>("Image_Icon_Boom") is { } icon) icon.Sprite = value.OfType<Sprite>().FirstOrDefault();
+        });
+    }
+
+    public void HiddenBoomTip()
+    {
+        if (GetHolon("Image_Boom") is { } tip) tip.Active = false;
+    }
+
+    /// <summary>An amount for the seat at a place of the screen.</summary>
+    private void Give(MsgBase msg, Action<SeatItem, long> give)
+    {
+        var (place, amount) = ((MsgTowInt64)msg).m_nSeatId is var id && id >= 0 && id < m_listSeat.Count ? ((int)id, ((MsgTowInt64)msg).m_nCoinNum) : (-1, 0);
+        if (place < 0) return;
+        give(m_listSeat[place], amount);
+        m_listSeat[place].UpdateCannonInfor();
+    }
+
+    private void ShowAddCoinText(Msg<int, ushort, long> msg) => m_listSeat.ElementAtOrDefault(msg.value1)?.ShowAddCoinText(msg.value2, msg.value3);
+
+    private void RefreshUserTreasure(CMD_S_UserTreasure r) => SetMoney(OfChair(r.wChairID), r.i64FishScore, r.i64Ingot, r.dAwardTicket, r.lRedPackage);
+
+    /// <summary>A bonus game is over: what began it is paid now.</summary>
+    private void RefreshUserTreasureSpecial(CMD_S_CatchFish r)
+    {
+        var seat = OfChair(r.chair_id);
+        seat.ShowAddCoinText(r.wAddMul, r.i64AddGold);
+        seat.m_SeatData.i64MatchScore = r.i64MatchScore;
+        SetMoney(seat, r.i64UserFishScore, r.i64UserIngot, r.i64UserAwardTicket, r.lRedPackage);
+    }
+
+    private static void SetMoney(SeatItem seat, long coins, long diamonds, double tickets, float redPackets)
+    {
+        var data = seat.m_SeatData;
+        (data.m_nCoinNum, data.m_nDiamond, data.m_nAwardNum, data.m_nRedPacketNum) = (coins, diamonds, tickets, redPackets);
+        seat.UpdateCannonInfor();
+    }
+
+    private void RegBagResult(CMD_S_RedPacketResult r)
+    {
+        if (r.lGold < 1)
+        {
+            GlobalTip.Instance?.ShowFlyTips(r.szMessage);
+        }
+        else
+        {
+            SendMsg(new MsgInt64String(32109, r.lGold, r.szMessage));
+            AddCoins(r.lGold);
+        }
+        if (!r.bFinish) return;
+        if (ButtonManager.Instance is { } buttons) buttons.CurRedBagNum = 0;
+        if (GetHolon("Button_redbag") is { } button) button.Active = false;
+    }
+
+    private void SuccessOpenTORPEDOBOX(CMD_S_OpenTorpedoBox r)
+    {
+        if (!r.isSuccess)
+        {
+            Log.Info("收到红包消息打开未成功");
+            return;
+        }
+        if (r.dwUserID != Account.m_dwUserID) return;
+        ShowBoomTip((int)r.dwTorpedoID, r.dwTorpedoCount);
+        var bag = HallDataMgr.Instance.m_bag;
+        bag[(int)r.dwTorpedoID] = bag.GetValueOrDefault((int)r.dwTorpedoID) + r.dwTorpedoCount;
+        SendMsg(new MsgBase(32171));
+    }
+
+    /// <summary>The player has next to nothing: relief is offered, unless he has had it all.</summary>
+    private void BaseEnsureReachTip(CMD_S_BaseEnsureReach r)
+    {
+        if (Config?.nGameType == 3 || GetMySelfSeat() is not { } seat) return;
+        if (!r.getAll) seat.ShowBaseEnsureReach();
+        seat.HaveGetOver(r.getAll);
+    }
+
+    private void BaseEnsureReachResult(CMD_S_BaseEnsure r)
+    {
+        Log.Info($"收到领取结果 金币为：{r.nBaseEnasure}");
+        AddCoins(r.nBaseEnasure);
+        GetMySelfSeat()?.BaseEnsureReachResult();
+    }
+
+    private void AddCoins(long coins)
+    {
+        if (GetMySelfSeat() is not { } seat) return;
+        seat.m_SeatData.m_nCoinNum += coins;
+        seat.UpdateCannonInfor();
+    }
+
+    private void ResetProgressPrecent()
+    {
+        if (GetHolon("Image_HongbaoLevelTip") is { } tip) tip.Active = false;
+        if (GetUIComponent<Image>("Image_progressPercent") is { } bar) bar.FillAmount = 0;
+        if (GetUIComponent<Text>("Text_HongbaoEnergy") is { } text) text.Value = "";
+    }
+}

@@ -1,0 +1,128 @@
+using System.Numerics;
+using Client.Boot;
+using Client.Framework;
+using Client.Hall;
+using Client.Tables;
+using Client.Ui;
+using static Protocol.CMD_FishRedPacketServer;
+using static Protocol.CMD_FishServer;
+
+namespace Client.Fishing.GameFishRedPackage;
+
+// From an aim to a shot: the cannon turns, the shot is paid for, numbered and told to the server, and bullets fly.
+public sealed partial class SeatManager
+{
+    private const int MostOwnBullets = 100;
+
+    /// <summary>Nearer to its joint than this, the pointer is on the cannon and gives no direction.</summary>
+    private const float OnCannon = 12;
+
+    private float _angle = 90;
+
+    public int GetMaxBulletMullti() => Config is { bullet_number: > 0 } config ? config.bullet_multiple.Take(config.bullet_number).Max() : 0;
+
+    public bool HaveUpgradeMax() => GetMySelfSeat()?.m_SeatData.m_nBullentSelectMax >= GetMaxBulletMullti();
+
+    /// <summary>The own seat cannot pay: a cheaper multiple, or the shop.</summary>
+    public void NoBullent()
+    {
+        if (GetMySelfSeat() is not { } seat || Config is not { } config) return;
+        if (seat.m_SeatData.m_nCoinNum >= config.bullet_multiple[0] && seat.m_SeatData.m_nCannonSelected != 0)
+        {
+            GlobalTip.Instance?.ShowFlyTips("由于您的金币不足,已为您切换到合适的炮倍");
+            seat.OnBtnClickAddMinus(-seat.m_SeatData.m_nCannonSelected);
+            return;
+        }
+        SendMsg(new MsgBase(32141));
+        if (seat.IsAuto) SendMsg(new MsgByte(15211, 0));
+        GlobalTip.Instance?.ShowFlyTips("炮弹已用光，不能开炮了！");
+        if (config.nGameType != 3 && SceneManager.Instance.m_waitAddGame != GameServerKindID.FishCash)
+            SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_NewShop.prefab", 32338));
+    }
+
+    /// <summary>From the own cannon to a point, from -90 (not reached) to 270 degrees; on the cannon itself, as before.</summary>
+    private float Aim(SeatItem seat, float x, float y)
+    {
+        var way = new Vector2(x, y) - Define.PointArray[seat.Place];
+        if (way.Length() < OnCannon) return _angle;
+        var angle = MathF.Atan2(way.Y, way.X) * (180 / MathF.PI);
+        return _angle = angle <= -90 ? angle + 360 : angle;
+    }
+
+    private void OnRotateCannon(Vector3 at)
+    {
+        if (GetMySelfSeat() is { } seat) seat.RotateCannon(Aim(seat, at.X, at.Y));
+    }
+
+    private void OnFireBullte(Vector3 at)
+    {
+        if (!FishManager.LeaveTableFlag || GetMySelfSeat() is not { } seat || BulletManager.Instance is not { } bullets) return;
+        if (bullets.m_SelfBulletCount > MostOwnBullets)
+        {
+            if (!seat.IsAuto) GlobalTip.Instance?.ShowFlyGameTips("屏幕子弹过多哦");
+            return;
+        }
+        if (Shoot(seat, bullets, at.X, at.Y, 0) is not { } shot) return;
+        SendMsg(new Msg<CMD_C_UserFire>(15195, shot));
+        seat.PlayFireAction();
+        SendMsg(new MsgFloatArray(32212, [at.X, at.Y, shot.bullet_kind, shot.bullet_mulriple]));
+    }
+
+    /// <summary>A shot at a fish that the player has chosen.</summary>
+    private void FouceRotateAndFire(double[] shotAt)
+    {
+        if (GetMySelfSeat() is not { } seat || BulletManager.Instance is not { } bullets) return;
+        if (bullets.m_SelfBulletCount > MostOwnBullets)
+        {
+            if (!seat.IsAuto) GlobalTip.Instance?.ShowFlyTips("屏幕子弹过多哦");
+            return;
+        }
+        if (Shoot(seat, bullets, (float)shotAt[0], (float)shotAt[1], (int)shotAt[2]) is not { } shot) return;
+        seat.PlayFireAction();
+        SendMsg(new MsgDoubleArray(32213, [shotAt[0], shotAt[1], shot.bullet_kind, shot.bullet_mulriple, shotAt[2]]));
+        SendMsg(new Msg<CMD_C_UserFire>(15195, shot));
+    }
+
+    /// <summary>Turns the cannon and numbers the shot's bullets; nothing when the seat cannot pay.</summary>
+    private CMD_C_UserFire? Shoot(SeatItem seat, BulletManager bullets, float x, float y, int fish)
+    {
+        var data = seat.m_SeatData;
+        var angle = Aim(seat, x, y);
+        seat.RotateCannon(angle);
+
+        var cost = data.GetOneBullentExpendRedPacket();
+        if (Define.RageFish) cost *= 2;
+        if (Define.IsScatterloa && data.i64GunType is not (SeatItem.LaserGun or SeatItem.ThroughGun)) cost *= 3;
+        if (data.m_nCoinNum < cost)
+        {
+            NoBullent();
+            return null;
+        }
+
+        var count = seat.WanNengPao ? 7 : Define.IsScatterloa ? 3 : 1;
+        var last = bullets.m_nBulletCnt[seat.Place];
+        var ids = new int[7];
+        for (var i = 0; i < count; i++) ids[i] = last + 1 + i;
+        if (seat.WanNengPao || !Define.PositionCannons.Contains(data.i64GunType)) bullets.m_SelfBulletCount += count;
+        return new CMD_C_UserFire
+        {
+            bullet_kind = data.m_nCannonSelected,
+            angle = angle,
+            bullet_mulriple = data.m_nBullentMultiple,
+            game_mulriple = data.m_nGameMulriple,
+            lock_fishid = fish,
+            wBulletCount = (ushort)count,
+            BulletId = ids,
+            fortLevel = (ushort)data.m_FortLevel,
+            i64GunType = data.i64GunType,
+        };
+    }
+
+    private void ReciveOtherFireBullet(CMD_S_UserFire userFire)
+    {
+        var seat = OfChair(userFire.chair_id);
+        seat.WanNengEnd = userFire.bWangNengEnd;
+        if (userFire.bWangNengEnd) seat.SetWanNengStatue(false);
+        if (userFire.chair_id != Account.m_wChairID) seat.OnOtherFire(userFire);
+    }
+}

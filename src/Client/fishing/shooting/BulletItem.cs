@@ -1,0 +1,202 @@
+using System.Numerics;
+using Client.Boot;
+using Client.Framework;
+using Client.Tables;
+using Engine;
+
+namespace Client.Fishing.GameFishRedPackage;
+
+/// <summary>
+/// One bullet of the pool. It flies a step a frame, comes back from the edges of the screen or follows its fish, opens its
+/// net where it hits, and returns to its pool.
+/// </summary>
+public sealed class BulletItem : FishRedPackageBase
+{
+    private const int posMax_count = 3;
+    private const int ThroughStep = 18;
+
+    /// <summary>Squares of pixels: near enough to the fish to hit it, and far enough from the cannon to turn.</summary>
+    private const float Near = 900;
+
+    private const double durtime = 1.0 / 60;
+
+    /// <summary>Frames come a little early or late; a bullet must not stand still in one for that.</summary>
+    private const double Slack = 0.003;
+
+    private static readonly Vector4 s_farOutside = new(-200, -200, 1336, 840);
+
+    private readonly HashSet<int> hitedFishId = [];
+    private SceneObject _body = null!;
+    private Skeleton _net = null!;
+    private string _pool = "";
+    private Vector2 _size;
+    private double m_lastTime;
+    private int posCur_count;
+
+    public BulletData m_bBulletData { get; private set; } = new();
+
+    public ConnonBulletBehaviourType bulletBehaviourType { get; private set; }
+
+    public bool m_bIsHit { get; private set; }
+
+    private bool IsThrough => bulletBehaviourType == ConnonBulletBehaviourType.Through;
+
+    /// <summary>Sets out from where its data says.</summary>
+    /// <param name="size">Of its hit box: along its flight, and across.</param>
+    public void init(BulletData data, string pool, Sprite? sprite, Vector2 size)
+    {
+        m_bBulletData = data;
+        _pool = pool;
+        _size = size;
+        bulletBehaviourType = data.i64GunType == 0 ? ConnonBulletBehaviourType.Normal : ConnonConfig.Of(data.m_nBlletActorKind).behaviourTpye;
+        if (IsThrough) data.m_speedOffset = ThroughStep;
+        hitedFishId.Clear();
+        (m_bIsHit, m_lastTime, posCur_count) = (false, Time.Real, 0);
+
+        var at = data.m_curPoint;
+        Object.LocalPosition = new Vector3(at.X, at.Y, 0);
+        Object.LocalAngles = new Vector3(0, 0, at.Z);
+        if (sprite != null) _body.GetComponent<SpriteRenderer>()!.Sprite = sprite;
+        _body.Active = true;
+        _net.Object.Active = false;
+        Enabled = true;
+    }
+
+    /// <summary>It touches a fish; one that flies on, or bursts, tells of each fish once.</summary>
+    public bool OnCrashEnter(int fishId)
+    {
+        if (!hitedFishId.Add(fishId)) return false;
+        m_bIsHit = true;
+        BulletManager.Instance?.BulletItemCollide(m_bBulletData, fishId);
+        return true;
+    }
+
+    /// <summary>Its net opens where it is.</summary>
+    public void OnPlayHitAction()
+    {
+        if (IsThrough)
+        {
+            BulletManager.Instance?.OpenNet(Object.LocalPosition);
+            return;
+        }
+        Enabled = false;
+        _body.Active = false;
+        _net.Object.Active = true;
+        if (m_bBulletData.i64GunType == 0) _net.Skin = BulletManager.NetSkin(m_bBulletData.m_nBlletActorKind);
+        _net.Play($"wang{m_bBulletData.bulletGuanCount}", whenComplete: Recycle);
+    }
+
+    public void Recycle()
+    {
+        Enabled = false;
+        _net.ClearTracks();
+        m_bBulletData.m_obbRect.Reset();
+        BulletManager.Instance?.RemoveBullet(this);
+        ObjectPool.GetSingleton().RecoverObj(_pool, Object);
+    }
+
+    protected override void OnCreated()
+    {
+        _body = Find("pao")!;
+        _net = Find("wang")!.GetComponent<Skeleton>()!;
+    }
+
+    protected override void OnFrame()
+    {
+        if ((m_bIsHit && !IsThrough) || Time.Real - m_lastTime < durtime - Slack) return;
+        m_lastTime = Time.Real;
+
+        if (m_bBulletData.m_nFouceFishId < 1) Fly();
+        else if (FishManager.Instance is { } sea && sea.m_dicViewItem.TryGetValue(m_bBulletData.m_nFouceFishId, out var fish)) Follow(fish);
+        else FlyOut();
+
+        if (IsThrough && IsOutside(s_farOutside)) Recycle();
+    }
+
+    private static Vector2 Way(float angle)
+    {
+        var (sin, cos) = MathF.SinCos(angle * (MathF.PI / 180));
+        return new Vector2(cos, sin);
+    }
+
+    private Vector2 Next(float angle) => new Vector2(m_bBulletData.m_curPoint.X, m_bBulletData.m_curPoint.Y) + (Way(angle) * m_bBulletData.m_speedOffset);
+
+    private bool IsOutside(Vector4 area)
+    {
+        var at = m_bBulletData.m_curPoint;
+        return at.X < area.X || at.X > area.Z || at.Y < area.Y || at.Y > area.W;
+    }
+
+    private void Fly()
+    {
+        var angle = m_bBulletData.m_curPoint.Z;
+        var next = Next(angle);
+        if (!IsThrough && Bounce(ref next, ref angle) && ++posCur_count > posMax_count)
+        {
+            BulletManager.Instance?.Lose(m_bBulletData);
+            Recycle();
+            return;
+        }
+        MoveTo(next, angle);
+    }
+
+    /// <summary>One wall a step: a corner counts as the side.</summary>
+    private static bool Bounce(ref Vector2 next, ref float angle)
+    {
+        var inside = Vector2.Clamp(next, Vector2.Zero, Define.Screen);
+        if (inside.X != next.X) (next.X, angle) = (inside.X, 180 - angle);
+        else if (inside.Y != next.Y) (next.Y, angle) = (inside.Y, -angle);
+        else return false;
+        return true;
+    }
+
+    /// <summary>Straight on at first, then towards the fish, until it has it.</summary>
+    private void Follow(FishItem fish)
+    {
+        var data = m_bBulletData;
+        var angle = data.m_curPoint.Z;
+        if (data.lockfreedistance > Near)
+        {
+            var way = fish.lockPoint - new Vector2(data.m_curPoint.X, data.m_curPoint.Y);
+            angle = MathF.Atan2(way.Y, way.X) * (180 / MathF.PI);
+        }
+        var next = Next(angle);
+        if (Vector2.DistanceSquared(next, fish.lockPoint) > Near)
+        {
+            data.lockfreedistance += data.m_speedOffset * data.m_speedOffset;
+            MoveTo(next, angle);
+        }
+        else if (IsThrough)
+        {
+            data.m_nFouceFishId = -1;
+        }
+        else
+        {
+            MoveTo(fish.lockPoint, angle);
+            if (BulletManager.IsOwn(data)) fish.OnCrashFishEnter();
+            HitTarget();
+        }
+    }
+
+    /// <summary>The fish has gone: the bullet leaves the screen, and the server decides what it was worth.</summary>
+    private void FlyOut()
+    {
+        var angle = m_bBulletData.m_curPoint.Z;
+        MoveTo(Next(angle), angle);
+        if (!IsThrough && IsOutside(new Vector4(Vector2.Zero, Define.Screen.X, Define.Screen.Y))) HitTarget();
+    }
+
+    private void HitTarget()
+    {
+        OnCrashEnter(m_bBulletData.m_nFouceFishId);
+        OnPlayHitAction();
+    }
+
+    private void MoveTo(Vector2 at, float angle)
+    {
+        m_bBulletData.m_curPoint = new Vector3(at, angle);
+        m_bBulletData.m_obbRect.UpdateObbRect(at.X, at.Y, _size.X, _size.Y, angle * (MathF.PI / 180));
+        Object.LocalPosition = new Vector3(at, 0);
+        Object.LocalAngles = new Vector3(0, 0, angle);
+    }
+}

@@ -1,0 +1,150 @@
+using System.Numerics;
+using Client.Boot;
+using Client.Framework;
+using Client.Hall;
+using Client.Tables;
+using Engine;
+using static Protocol.CMD_FishRedPacketServer;
+
+namespace Client.Fishing.GameFishRedPackage;
+
+// From a shot to its bullets: one or three, by cannon and skill, each from the end of its barrel.
+public sealed partial class BulletManager
+{
+    private const int RageLevel = 14;
+    private const int UniversalBarrels = 7;
+    private const int ThroughCannon = 2001;
+
+    // The laser hits whatever lies in a strip before the cannon.
+    private const float BeamLength = 2048;
+    private const float BeamWidth = 90;
+    private const float BeamCentre = 880;
+    private const int MostLaserHits = 100;
+
+    private void CreateBulletBySelf(float[] shot) => CreateOwn((int)shot[2], (int)shot[3], 0);
+
+    private void CreateFouceBulletBySelf(double[] shot) => CreateOwn((int)shot[2], (int)shot[3], (int)shot[4]);
+
+    private void CreateOwn(int kind, int multiple, int fish)
+    {
+        if (SeatManager.Instance?.GetMySelfSeat() is not { } seat) return;
+        var data = seat.m_SeatData;
+        Create(new Shot(seat, kind, multiple, data.m_nGameMulriple, fish, Define.RageFish, Define.IsScatterloa, data.FireType, Box(data.FireType), []), seat.WanNengPao);
+        CallBackFishSound?.Invoke(data.connonId == ThroughCannon ? FishSoundType.Through : FishSoundType.Fire);
+    }
+
+    private void CreateBulletByOther(CMD_S_UserFire fire)
+    {
+        if (fire.chair_id == HallDataMgr.Instance.m_accountData.m_wChairID || fire.wFireType > 3) return;
+        if (fire.lock_fishid >= 1 && FishManager.Instance?.IsInViewDic(fire.lock_fishid) != true) return;
+        if (SeatManager.Instance?.m_listSeat.ElementAtOrDefault(HallDataMgr.Instance.GetDisplayChairID(fire.chair_id)) is not { } seat) return;
+        var barrels = GetFireType(fire.bullet_mulriple);
+        Create(new Shot(seat, 0, fire.bullet_mulriple, fire.game_mulriple, fire.lock_fishid, fire.bViolent, fire.bScatterloa, barrels, Box(barrels), fire.bullet_idArray), fire.bFireWanNeng);
+        SendMsg(new MsgInt(32210, fire.chair_id));
+    }
+
+    private void Create(Shot shot, bool universal)
+    {
+        if (universal)
+        {
+            for (var i = 0; i < UniversalBarrels; i++) Create(shot with { Barrels = 1, Size = Box(1) }, i, shot.Seat.UniversalShootPoint(i), Universal);
+            return;
+        }
+        var cannon = Define.CannonId(shot.Gun, shot.Seat.m_SeatData.m_FortLevel);
+        var pool = shot.Gun == 0 ? Plain : SpecialPool(cannon);
+        switch (ConnonConfig.Of(cannon).behaviourTpye)
+        {
+            case ConnonBulletBehaviourType.Laser:
+                Laser(shot, cannon);
+                shot.Seat.Set3(true);
+                break;
+            case ConnonBulletBehaviourType.Through:
+                shot.Seat.Set3(true);
+                Through(shot, pool);
+                break;
+            case ConnonBulletBehaviourType.PositionedBoom:
+                shot.Seat.Set3(false);
+                for (var i = 0; i < shot.Bullets; i++) Create(shot, i, shot.Seat.points.ElementAtOrDefault(i), pool);
+                break;
+            default:
+                for (var i = 0; i < shot.Bullets; i++) Create(shot, i, shot.Seat.ShootPoint(i, shot.Scatter, shot.Rage), pool);
+                break;
+        }
+    }
+
+    /// <summary>Of its three bullets one hits for all.</summary>
+    private void Through(Shot shot, string pool)
+    {
+        var side = shot.IsOwn ? 70 : 150;
+        shot = shot with { Barrels = 1, Fish = 0, Size = new Vector2(side) };
+        for (var i = 0; i < shot.Seat.points.Count; i++)
+        {
+            var bullet = Create(shot, i, shot.Seat.points[i], pool);
+            if (i > 0 && bullet != null) RemoveBullet(bullet);
+        }
+    }
+
+    /// <summary>Light needs no bullet: all fish in the strip are hit at once.</summary>
+    private void Laser(Shot shot, int cannon)
+    {
+        if (shot.Seat.points.FirstOrDefault() is not { } muzzle || FishManager.Instance is not { } sea) return;
+        var angle = (muzzle.WorldTurn + 90) * (MathF.PI / 180);
+        var (sin, cos) = MathF.SinCos(angle);
+        var from = Object.ToLocal(muzzle.WorldPosition);
+        var beam = new OBBRect(from.X + (cos * BeamCentre), from.Y + (sin * BeamCentre), BeamLength, BeamWidth, angle);
+        var data = new BulletData
+        {
+            m_nBulletId = m_nBulletCnt[shot.Seat.Place],
+            m_nSeatId = shot.Seat.Place,
+            m_nBlletKind = cannon,
+            m_nBlletMultiple = shot.Multiple,
+            nGameMulriple = shot.GameMultiple,
+            i64GunType = shot.Gun,
+        };
+        foreach (var fish in sea.m_dicFishItem.Values.Where(fish => fish.m_fFishData?.m_ObbRect.intersects(beam) == true).Take(MostLaserHits).ToArray())
+        {
+            if (shot.IsOwn) fish.OnCrashFishEnter();
+            BulletItemCollide(data, fish.m_fFishData!.m_nFishId);
+        }
+    }
+
+    private BulletItem? Create(Shot shot, int index, SceneObject? muzzle, string pool)
+    {
+        if (muzzle == null || ObjectPool.GetSingleton().GetOut(pool) is not { } obj)
+        {
+            Log.Error("池中没有获取到bulletitem!");
+            return null;
+        }
+        if (obj.Parent != Object) obj.SetParent(Object, keepWorld: false);
+
+        var seat = shot.Seat;
+        var cannon = Define.CannonId(shot.Gun, seat.m_SeatData.m_FortLevel);
+        var level = shot is { Rage: true, Gun: 0 } ? RageLevel : cannon;
+        var from = Object.ToLocal(muzzle.WorldPosition);
+        var data = new BulletData
+        {
+            m_nBulletId = shot.Ids.ElementAtOrDefault(index) is > 0 and var id ? id : ++m_nBulletCnt[seat.Place],
+            m_nSeatId = seat.Place,
+            m_nBlletKind = shot.Kind,
+            m_nBlletMultiple = shot.Multiple,
+            m_nBlletActorKind = level,
+            bulletGuanCount = shot.Barrels,
+            m_nFouceFishId = shot.Fish,
+            i64GunType = pool == Universal ? 0 : shot.Gun,
+            isRobot = seat.m_SeatData.bRobot,
+            m_curPoint = new Vector3(from.X, from.Y, AngleOf(shot, muzzle)),
+        };
+        var bullet = obj.GetOrAddComponent<BulletItem>();
+        bullet.init(data, pool, pool == Plain ? GetBulletSprite(level, shot.Barrels) : null, shot.Size);
+        m_bulletArray[seat.Place][data.m_nBulletId] = bullet;
+        return bullet;
+    }
+
+    /// <summary>As the barrel points. What others shoot at a fish flies towards it, wherever they saw it.</summary>
+    private static float AngleOf(Shot shot, SceneObject muzzle)
+    {
+        if (shot.IsOwn || FishManager.Instance?.m_dicFishItem.GetValueOrDefault(shot.Fish) is not { } fish) return muzzle.WorldTurn + 90;
+        var way = fish.lockPoint - Define.PointArray[shot.Seat.Place];
+        return MathF.Atan2(way.Y, way.X) * (180 / MathF.PI);
+    }
+}
