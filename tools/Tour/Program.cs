@@ -3,18 +3,20 @@ using Engine;
 using Game;
 using Tour;
 
-// [--fresh] [--size 1280x720] [--speed 4] FILE...   plays tours one after the other
+// [--fresh] [--size 1280x720] [--speed 4] FILE...   plays tours
 // --show BUNDLE/TEMPLATE.prefab                      draws one template
 var gameArguments = new List<string>();
 var files = new List<string>();
 var fresh = false;
 string? show = null;
+string? dataName = null;
 for (var i = 0; i < args.Length; i++)
 {
     switch (args[i])
     {
         case "--fresh": fresh = true; break;
         case "--show" when i + 1 < args.Length: show = args[++i]; break;
+        case "--data" when i + 1 < args.Length: dataName = args[++i]; break;
         case "--size" or "--speed" when i + 1 < args.Length: gameArguments.AddRange([args[i], args[++i]]); break;
         default: files.Add(args[i]); break;
     }
@@ -25,24 +27,23 @@ if (files.Count == 0 && show == null)
     return 2;
 }
 
-// One game a process: several tours are played by as many processes.
-if (files.Count > 1)
-{
-    var failed = 0;
-    foreach (var file in files)
-    {
-        using var process = System.Diagnostics.Process.Start(Environment.ProcessPath!, [.. Arguments(), .. args.TakeWhile(a => !files.Contains(a)), file]);
-        process.WaitForExit();
-        failed |= process.ExitCode;
-    }
-    return failed;
-
-    IEnumerable<string> Arguments() => Path.GetFileNameWithoutExtension(Environment.ProcessPath) == "dotnet" ? [typeof(TourPlayer).Assembly.Location] : [];
-}
+// One game a process: several tours are played by as many processes, a few at a time.
+if (files.Count > 1) return Tours.Play(files, [.. args.TakeWhile(a => !files.Contains(a))]);
 
 var name = Path.GetFileNameWithoutExtension(files.FirstOrDefault() ?? show)!;
-var data = Path.Combine("artifacts", "tour-data");
+dataName ??= name;
+var data = Path.Combine("artifacts", "tour-data", dataName);
 if (fresh && Directory.Exists(data)) Directory.Delete(data, recursive: true);
+
+// "after NAME" in the first line: another tour comes first, and this one finds what it left.
+var lines = show == null ? File.ReadAllLines(files[0]) : [];
+if (lines.FirstOrDefault()?.Split(' ') is ["after", var first])
+{
+    var (code, output) = Tours.Play(Path.Combine(Path.GetDirectoryName(files[0])!, first + ".tour"), ["--fresh", "--data", dataName, .. gameArguments]);
+    Console.Write(output);
+    if (code != 0) return code;
+    lines[0] = "";
+}
 // Scripts that an earlier tour has signed are nobody's any more.
 var scripts = Path.Combine(data, "AssetBundles", ScriptPackage.Name);
 if (File.Exists(scripts)) File.Delete(scripts);
@@ -55,7 +56,7 @@ if (show != null)
 }
 else
 {
-    player = TourPlayer.Of(Path.Combine("artifacts", "tours", name), files[0], File.ReadAllLines(files[0]));
+    player = TourPlayer.Of(name == dataName ? Path.Combine("artifacts", "tours", name) : Path.Combine("artifacts", "tours", dataName, name), files[0], lines);
     GameProgram.Run(options);
 }
 return player.Failed ? 1 : 0;

@@ -1,0 +1,38 @@
+using System.Diagnostics;
+
+namespace Tour;
+
+/// <summary>Plays many tours, each in a game of its own.</summary>
+internal static class Tours
+{
+    /// <summary>A tour that hangs is ended after so long.</summary>
+    private static readonly TimeSpan Longest = TimeSpan.FromMinutes(6);
+
+    /// <summary>0 when all were played to their end.</summary>
+    public static int Play(IReadOnlyList<string> files, string[] options)
+    {
+        var failed = 0;
+        Parallel.ForEach(files, new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 3) }, file =>
+        {
+            var (code, output) = Play(file, options);
+            if (code != 0) Interlocked.Increment(ref failed);
+            lock (files)
+            {
+                Console.Write(output);
+                if (code != 0) Console.WriteLine($"{file}: failed");
+            }
+        });
+        return failed > 0 ? 1 : 0;
+    }
+
+    public static (int Code, string Output) Play(string file, string[] options)
+    {
+        string[] self = Path.GetFileNameWithoutExtension(Environment.ProcessPath) == "dotnet" ? [typeof(Tours).Assembly.Location] : [];
+        using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [.. self, .. options, file]) { RedirectStandardOutput = true, RedirectStandardError = true })!;
+        var output = process.StandardOutput.ReadToEndAsync();
+        var errors = process.StandardError.ReadToEndAsync();
+        if (!process.WaitForExit(Longest)) process.Kill(entireProcessTree: true);
+        process.WaitForExit();
+        return (process.ExitCode, errors.Result + output.Result);
+    }
+}
