@@ -219,8 +219,8 @@ internal sealed class TourPlayer
                 yield return null;
                 break;
             case "post":
-                // A message that carries nothing, as a dialog of the game would send it: post 32222
-                MsgCenter.Send(new MsgBase((ushort)Number(words, 1, 0)));
+                // A message as a part of the game would send it: post 32222, or post 32132 MsgInt 20
+                MsgCenter.Send(MessageOf((ushort)Number(words, 1, 0), words.ElementAtOrDefault(2), words.Length > 3 ? rest[(rest.IndexOf(words[2], StringComparison.Ordinal) + words[2].Length)..] : ""));
                 yield return null;
                 break;
             case "server":
@@ -271,7 +271,15 @@ internal sealed class TourPlayer
     }
 
     /// <summary>Where to press an object; fails when something else would take the touch.</summary>
-    private static object ConvertTo(Type type, string text) => type.IsEnum ? Enum.Parse(type, text) : Convert.ChangeType(text, type);
+    private static MsgBase MessageOf(ushort id, string? type, string values)
+    {
+        if (type == null) return new MsgBase(id);
+        var make = typeof(MsgBase).Assembly.GetType($"{typeof(MsgBase).Namespace}.{type}")!.GetConstructors()[0];
+        var given = values.Split('|', StringSplitOptions.TrimEntries);
+        return (MsgBase)make.Invoke([.. make.GetParameters().Select((p, i) => i == 0 ? id : i <= given.Length ? ConvertTo(p.ParameterType, given[i - 1]) : null)]);
+    }
+
+    private static object ConvertTo(Type type, string text) => type == typeof(Vector3) ? new Vector3([.. text.Split(',').Select(float.Parse)]) : type.IsEnum ? Enum.Parse(type, text) : Convert.ChangeType(text, type);
 
     private Vector2? Place(string name)
     {

@@ -30,4 +30,12 @@ public static partial class AppConst
 
     /// <summary>Seconds without a shot after which the player is asked whether he is still there; 0 for no limit.</summary>
     public static int IdleTime { get; set; }
+
+    /// <summary>Whether coins fly when a fish is caught.</summary>
+    public static bool EnableFishEffect { get; set; } = true;
+
+    /// <summary>The table can be changed again so many seconds after the last one was entered.</summary>
+    public static float ChangeRoomTime { get; set; } = 3;
+
+    public static bool CanChangeRomm { get; set; } = true;
 }

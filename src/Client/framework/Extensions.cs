@@ -23,6 +23,10 @@ public static class Extensions
     public static void AddOrUpdate<TKey, TValue>(this Dictionary<TKey, TValue> dict, TKey key, TValue value)
         where TKey : notnull => dict[key] = value;
 
-    public static void IncrementalUpdate<TKey>(this Dictionary<TKey, long> dict, TKey key, long value)
-        where TKey : notnull => dict[key] = dict.GetValueOrDefault(key) + value;
+    public static void IncrementalUpdate<TKey>(this IDictionary<TKey, long> dict, TKey key, long value)
+        where TKey : notnull
+    {
+        dict.TryGetValue(key, out var held);
+        dict[key] = held + value;
+    }
 }

@@ -1,31 +1,192 @@
+using System.Numerics;
+using Client.Boot;
 using Client.Framework;
+using Engine;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-/// <summary>Shows what happens, by its number.</summary>
+/// <summary>
+/// Shows what happens: bursts where fish die, what a catch brings, bosses, tides. Most effects are asked for by number.
+/// Its points are those of the screen, from the lower left.
+/// </summary>
 public sealed partial class EffectMananger : FishRedPackageBase
 {
+    private readonly Dictionary<ushort, Action<MsgBase>> _actions = [];
+    private readonly Dictionary<EffectId, Action<MsgEffectData>> _effects;
+    private readonly Dictionary<string, Sprite> m_EffectSprite = [];
+
+    /// <summary>A place for effects at each seat, as it is shown.</summary>
+    private SceneObject[] m_listSeatEffect = [];
+
+    public EffectMananger()
+    {
+        _effects = new()
+        {
+            [EffectId.JinBiEffect] = m => PlayTimed("JbEffect", m),
+            [EffectId.YanHuaEffect] = m => PlayTimed("YanHuaEffect", m),
+            [EffectId.BdBaoZhaEffect] = m => PlayTimed("BDEffect", m),
+            [EffectId.BigFishDeadEffect] = static _ => Log.Error("此特效已不在使用！！！"),
+            [EffectId.CritBigDeadEffect] = m => PlayTimed("fx-baoji-B.prefab", m),
+            [EffectId.CritSmallDeadEffect] = m => PlayTimed("fx-baoji-s.prefab", m),
+            [EffectId.CritNoDeadEffect] = m => PlayTimed("fx-putongsiwang.prefab", m),
+            [EffectId.ScoreImage] = static _ => Log.Error("此特效已停止使用"),
+            [EffectId.BossComeEffect] = PlayBossEffect,
+            [EffectId.BossComeTipEffect] = PlayBossTip,
+            [EffectId.BossBossComeEffect] = PlayBossBossEffect,
+            [EffectId.ZhaoHuanEffect] = PlayZhaoHuan,
+            [EffectId.IceEffect] = _ => PlayIceEffect(),
+            [EffectId.FishDead22_65] = m => PlaySeatEffectByChairId(m, "FishDeadEffect22_65", PlayEffectFishDead22_65),
+            [EffectId.FishDead22_70] = PlayEffectFishDead22_70,
+            [EffectId.FishDead59_65] = PlayEffectFishDead59_65,
+            [EffectId.FishDead69] = m => PlaySeatEffectByChairId(m, "FishDeadEffect69", OnPlayFish69Effect),
+            [EffectId.FishDead40] = OnPlayFish40Effect,
+            [EffectId.FishDead47] = OnPlayFish47EffectBomb,
+            [EffectId.ShowAward] = m => ShowAwardTip(m.m_score),
+            [EffectId.FortUpgrade] = m => ShowAtCannon("FortUpgrade", m, "ptsj", 5),
+            [EffectId.FortClick] = m => ShowAtCannon("FortClick", m, "animation", 1.5),
+            [EffectId.Yulei1] = _ => PlayEffectYuleiSm(),
+            [EffectId.BossBossFishEffect] = m => PlaySeatEffectByChairId(m, "BossBossFishDeadEffect", PlayEffectBossBossFishDead),
+            [EffectId.BossBossFishDead22_70] = PlayEffectBossBossFishDead22_70,
+        };
+        AddTemplates();
+        foreach (ushort id in new[] { 32112, 32116, 32119 }) _actions[id] = m => PlayEffectById(m);
+        foreach (ushort id in new[] { 32113, 32131 }) _actions[id] = m => StopPlayEffectById(m);
+        _actions[32120] = m => PlayEffectByIdSp(m);
+        _actions[32115] = _ => PlayFishComeEffect();
+        _actions[32109] = m => PlayRedBagEffect((MsgInt64String)m);
+        _actions[32110] = m => PlayVipEnter((Msg<int, int>)m);
+        _actions[32111] = m => PlayFullVipEnter((Msg<int, int, string, string>)m);
+        _actions[32129] = m => PlayEffectSeaBossFishDead((MsgPropertyDataExSeaBossDead)m);
+        AddFlights();
+    }
+
     public static EffectMananger? Instance { get; private set; }
 
     public Action<FishSoundType>? CallBackFishSound { get; set; }
 
-    /// <summary>The catch was so big that the sea trembles.</summary>
-    public void ShakeCramer()
+    public override void ProcessEvent(MsgBase msg) => _actions[msg.msgId](msg);
+
+    public void PlayEffectById(MsgBase msg)
     {
+        if (msg is MsgEffectData effect && _effects.TryGetValue((EffectId)effect.m_effectId, out var play)) play(effect);
     }
 
-    // What a boss of bosses brings is counted up while it dies, and flies to the seat when it is gone.
-    public void ResetBossBossSpescialScoreTips(int bossId, int chair)
+    /// <summary>Effects that are drawn out between two points.</summary>
+    public void PlayEffectByIdSp(MsgBase msg)
     {
+        if (msg is not MsgEffectData2 effect) return;
+        if ((EffectId)effect.m_effectId is EffectId.FishDead47 or EffectId.FishDead38) OnPlayFish47EffectLine(effect, (EffectId)effect.m_effectId == EffectId.FishDead38);
     }
 
-    public void BossBossSpescialScoreTips(long score, long total)
+    public void StopPlayEffectById(MsgBase msg)
     {
+        if (msg is not MsgEffectData effect) return;
+        switch ((EffectId)effect.m_effectId)
+        {
+            case EffectId.Yulei1: StopEffectYuleiSm(); break;
+            case EffectId.WaitStartEffect when GetHolon("Empty_WaitStartGame") is { } wait:
+                Tween.KillTarget(wait);
+                wait.Active = false;
+                break;
+        }
     }
 
-    public void HideBossBossSpescialScoreTips(long sum, int chair)
+    /// <summary>Nothing for a picture that the effects do not have.</summary>
+    public Sprite? GetEffectSPrite(string name) => m_EffectSprite.GetValueOrDefault(name);
+
+    protected override void OnCreated()
     {
+        Instance = this;
+        RegisterSelf(this, msgIds = [.. _actions.Keys]);
     }
 
-    protected override void OnCreated() => Instance = this;
+    protected override void OnFirstRun()
+    {
+        m_cameraFish = [.. Scene.FindAllByTag("FishCamera").Select(static o => o.GetComponent<Camera>()).OfType<Camera>()];
+        RequestTemplates();
+        m_listSeatEffect = [.. new[] { "Effect_LeftTop", "Effect_RightTop", "Effect_RightBottom", "Effect_LeftBottom" }.Select(name => GetHolon(name)!)];
+        foreach (var slot in m_listSeatEffect) slot.Active = false;
+        foreach (var name in new[] { "Boss_Canvas", "Boss_TipCanvas", "Fish_Tip_Launch", "LaunchCanvas", "Empty_BossBossScoreTips", "Empty_JiangJuanTip", "Effect_Full", "Effect_YuLeiRoot", "Effect_Boom" })
+            GetHolon(name)?.Active = false;
+    }
+
+    // ---- taking effects from their pools and giving them back
+
+    private SceneObject? Take(string pool, Vector3 at, float scale = 1)
+    {
+        if (ObjectPool.GetSingleton().GetOut(pool) is not { } obj) return null;
+        Place(obj, at, scale);
+        return obj;
+    }
+
+    private void Place(SceneObject obj, Vector3 at, float scale = 1)
+    {
+        obj.SetParent(Object, keepWorld: false);
+        obj.SetAsLastSibling();
+        obj.LocalPosition = at;
+        obj.LocalAngles = Vector3.Zero;
+        obj.LocalScale = new Vector3(scale);
+    }
+
+    private static void Return(string pool, SceneObject obj) => ObjectPool.GetSingleton().RecoverObj(pool, obj);
+
+    private static void ReturnAfter(double seconds, string pool, SceneObject obj) => Tween.After(seconds, () => Return(pool, obj), realTime: true, obj);
+
+    /// <summary>Plays a figure once and gives it back at its end.</summary>
+    private static void PlayAndReturn(string pool, SceneObject obj, string animation)
+    {
+        if (obj.GetBelow<Skeleton>() is { } figure) figure.Play(animation, whenComplete: () => Return(pool, obj));
+        else Log.Error("没有找到SkeletonAnimation");
+    }
+
+    private void PlayTimed(string pool, MsgEffectData msg)
+    {
+        CallBackFishSound?.Invoke(FishSoundType.CoinBigFish);
+        if (Take(pool, new Vector3(msg.m_pointX, msg.m_pointY, 0)) is { } effect) ReturnAfter(3, pool, effect);
+    }
+
+    private void PlayZhaoHuan(MsgEffectData msg)
+    {
+        if (ObjectPool.GetSingleton().GetOut("ZHEffect") is not { } effect || GetHolon("Empty_FishManager") is not { } sea) return;
+        effect.SetParent(sea, keepWorld: false);
+        effect.WorldPosition = new Vector3(msg.m_pointX, msg.m_pointY, msg.m_pointZ);
+        effect.LocalScale = Vector3.One;
+        ReturnAfter(3, "ZHEffect", effect);
+    }
+
+    // ---- effects at a seat
+
+    /// <summary>Shows a catch at its seat; tickets (59 to 65) stay where the fish was.</summary>
+    private void PlaySeatEffectByChairId(MsgEffectData msg, string pool, Action<SceneObject, MsgEffectData> play)
+    {
+        if (ObjectPool.GetSingleton().GetOut(pool) is not { } effect) return;
+        if (IsTicket(msg.m_fishKind)) Place(effect, ModifyPos(msg.m_pointX, msg.m_pointY, 0));
+        else PutInSlot(effect, msg.m_chairId, 1);
+        play(effect, msg);
+    }
+
+    private static bool IsTicket(int kind) => kind is >= 59 and <= 65;
+
+    private void PutInSlot(SceneObject effect, int seat, float scale)
+    {
+        var slot = m_listSeatEffect[seat];
+        slot.Active = true;
+        effect.SetParent(slot, keepWorld: false);
+        effect.SetAsLastSibling();
+        effect.LocalPosition = Vector3.Zero;
+        effect.LocalScale = new Vector3(scale);
+    }
+
+    /// <summary>The place at the seat closes when nothing is left in it.</summary>
+    private void ReturnFromSlot(string pool, SceneObject effect)
+    {
+        var slot = effect.Parent;
+        Return(pool, effect);
+        CloseIfEmpty(slot);
+    }
+
+    private void CloseIfEmpty(SceneObject? slot)
+    {
+        if (slot != null && slot != Object && !slot.Children.Any(static c => c.Active)) slot.Active = false;
+    }
 }

@@ -1,13 +1,127 @@
+using System.Numerics;
+using Client.Boot;
 using Client.Framework;
+using Client.Tables;
+using Engine;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-/// <summary>Coins and goods on their way to the seats.</summary>
-public sealed partial class GoldManager : FishRedPackageBase
+/// <summary>Coins and diamonds on their way to the seats. Its points are those of the screen, from the lower left.</summary>
+public sealed class GoldManager : FishRedPackageBase
 {
+    private const int CritBigDeadEffect = 5;
+    private const int CritSmallDeadEffect = 6;
+    private const int CritNoDeadEffect = 7;
+
+    private readonly Dictionary<ushort, Action<MsgBase>> _actions;
+
+    /// <summary>The frames of a turning coin, by the kind of room.</summary>
+    private readonly Dictionary<int, Sprite[]> m_dicSprites = [];
+
+    public GoldManager() => _actions = new()
+    {
+        [32284] = Keep("GlodGroup"),
+        [32285] = Keep("GlodItem"),
+        [32290] = Keep("DiamondItem"),
+        [32291] = Keep("DiamondItemTxt"),
+        [32214] = m => CreateGoldItem((MsgDeadFishData)m),
+        [32215] = m => CreateBoomItem((MsgEffectData)m),
+        [32216] = m => CreateDiamondItem((MsgDeadFishDataDiamond)m),
+        [32217] = m => CreateDiamondTxt((MsgDeadFishDataDiamond)m),
+    };
+
     public static GoldManager? Instance { get; private set; }
 
     public Action<FishSoundType>? CallBackFishSound { get; set; }
 
-    protected override void OnCreated() => Instance = this;
+    /// <summary>The first frames for a kind of room stay.</summary>
+    public void RequestGoldImages(int spType, Sprite[] sprites) => m_dicSprites.TryAdd(spType, sprites);
+
+    public override void ProcessEvent(MsgBase msg) => _actions[msg.msgId](msg);
+
+    protected override void OnCreated()
+    {
+        Instance = this;
+        RegisterSelf(this, msgIds = [.. _actions.Keys]);
+    }
+
+    protected override void OnFirstRun()
+    {
+        Request("GoldItem_Image.prefab", 32285);
+        Request("DiamondItem.prefab", 32290);
+        Request("Diamond_txt.prefab", 32291);
+        if (AppConst.EnableFishEffect) Request("Empty_GlodItemGroup.prefab", 32284);
+    }
+
+    private void Request(string template, ushort reply) => SendMsg(new HunkAssetRes(true, 19001, "fish_redpackage_prefab", template, reply));
+
+    private static Action<MsgBase> Keep(string pool) => reply =>
+    {
+        if (((HunkAssetResBack)reply).value is [SceneObject template, ..]) ObjectPool.GetSingleton().SaveObjMode(pool, template);
+    };
+
+    private void CreateGoldItem(MsgDeadFishData dead)
+    {
+        var room = FishDataMgrRedpackage.Instance.m_gameConfig?.nGameType ?? 1;
+        TakeGroup()?.InitGroup(dead, m_dicSprites.GetValueOrDefault(room == 2 ? 1 : room, []));
+        if (SceneManager.Instance.m_waitAddGame == GameServerKindID.FishCrit && EffectOf(dead) is { } effect)
+            SendMsg(new MsgEffectData(32116, effect, dead.m_fPtX, dead.m_fPtY, dead.m_nChairId, dead.m_nScore, dead.m_fishKind, dead.m_nBoomTag, dead.m_nBoomNum, -1, -1));
+        CallBackFishSound?.Invoke(FishSoundType.Coin);
+        Tween.After(2, () => PlaySound("fish_sound1", SFXResName.FishGame_Effect[9]), realTime: true, this);
+    }
+
+    /// <summary>In the crit room each catch but the smallest bursts.</summary>
+    private static int? EffectOf(MsgDeadFishData dead) => dead switch
+    {
+        { m_bCrit: true, m_fishKind: < 16 } => CritSmallDeadEffect,
+        { m_bCrit: true } => CritBigDeadEffect,
+        { m_fishKind: >= 7 } => CritNoDeadEffect,
+        _ => null,
+    };
+
+    private void CreateBoomItem(MsgEffectData blast) => TakeGroup()?.InitGroupBoom(blast, m_dicSprites.GetValueOrDefault(1, []));
+
+    private GlodItemGroup? TakeGroup()
+    {
+        if (ObjectPool.GetSingleton().GetOut("GlodGroup") is not { } obj) return null;
+        Place(obj, Vector3.Zero, 1);
+        return obj.GetOrAddComponent<GlodItemGroup>();
+    }
+
+    private void CreateDiamondItem(MsgDeadFishDataDiamond dead)
+    {
+        var fish = new Vector3(dead.m_fPtX, dead.m_fPtY, 0);
+        var seat = Define.PointArray[dead.m_nChairId];
+        foreach (var offset in Define.DiamondDrop(dead.m_fishKind))
+        {
+            if (ObjectPool.GetSingleton().GetOut("DiamondItem") is not { } diamond) break;
+            Place(diamond, fish + new Vector3(offset, 0), 70);
+            new Sequence()
+                .Interval(0.2 + (Host.Current.Random.NextDouble() * 0.2))
+                .Append(diamond.TweenScale(100, 0.2).Loops(5, LoopKind.YoYo))
+                .Append(diamond.TweenY(seat.Y, 0.6).Ease(Ease.InBack))
+                .Join(diamond.TweenX(seat.X, 0.6).Ease(Ease.Linear))
+                .OnComplete(() => ObjectPool.GetSingleton().RecoverObj("DiamondItem", diamond));
+        }
+        SendMsg(new MsgTowInt64(32220, dead.m_nChairId, dead.m_nScore));
+        PlaySound("fish_sound1", SFXResName.FishGame_Effect[19]);
+        Tween.After(2, () => PlaySound("fish_sound1", SFXResName.FishGame_Effect[10]), realTime: true, this);
+    }
+
+    private void CreateDiamondTxt(MsgDeadFishDataDiamond dead)
+    {
+        if (ObjectPool.GetSingleton().GetOut("DiamondItemTxt") is not { } label) return;
+        Place(label, new Vector3(dead.m_fPtX, dead.m_fPtY, 0), 1);
+        label.GetBelow<Text>()!.Value = $"钻石x{dead.m_nScore}";
+        label.TweenY(dead.m_fPtY + 50, 1);
+        Tween.After(1.1, () => ObjectPool.GetSingleton().RecoverObj("DiamondItemTxt", label), realTime: true, label);
+    }
+
+    private void Place(SceneObject obj, Vector3 at, float scale)
+    {
+        obj.SetParent(Object, keepWorld: false);
+        obj.SetAsLastSibling();
+        obj.LocalPosition = at;
+        obj.LocalScale = new Vector3(scale);
+    }
 }

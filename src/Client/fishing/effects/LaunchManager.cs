@@ -1,21 +1,152 @@
+using Client.Boot;
 using Client.Framework;
+using Client.Tables;
+using Engine;
+using static Protocol.CMD_FishServer;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-/// <summary>The sea behind the fish, and its tides.</summary>
-public sealed partial class LaunchManager : FishRedPackageBase
+/// <summary>The sea behind the fish: its pictures, plain and frozen, its tides, and the scene of the bosses.</summary>
+public sealed class LaunchManager : FishRedPackageBase
 {
+    private const int BossSea = 5;
+    private const int FirstSeaBoss = 76;
+    private const float FarView = 5;
+    private const float NearView = 1;
+
+    private readonly Dictionary<ushort, Action<MsgBase>> _actions;
+    private readonly Dictionary<string, Sprite> m_bgDic = [];
+    private SpriteRenderer m_bg_obj = null!;
+    private SceneObject Effect_BossBg = null!;
+    private SceneObject Sprite_BossLaunchBg = null!;
+    private Camera fishCamera_BG = null!;
+
+    public LaunchManager() => _actions = new()
+    {
+        [32309] = m => KeepSeas("bg", ((HunkAssetResBack)m).value),
+        [32310] = m => SetBg(((MsgDoubleBool)m).active, ((MsgDoubleBool)m).active_other),
+        [32018] = m => StartFishWave((Msg<CMD_S_NewSwitchScene>)m),
+        [32089] = _ => Log.Info($"场景图片ID:{bg_id}"),
+        [32170] = m => MoveScene((MsgPropertyDataExCallSeaBoss)m),
+    };
+
     public static LaunchManager? Instance { get; private set; }
 
     public Action<FishSoundType>? CallBackFishSound { get; set; }
 
-    /// <summary>From 1; a music belongs to each.</summary>
-    public int bg_id { get; set; } = 1;
+    /// <summary>The present sea: 1 to 4, or 5 for that of the bosses. A music belongs to each.</summary>
+    public int bg_id { get; private set; } = 1;
+
+    public override void ProcessEvent(MsgBase msg) => _actions[msg.msgId](msg);
 
     /// <summary>The sea of the bosses, of fire while one of them is there.</summary>
     public void ShowBossSceneBG(bool b_bossscene, bool fire)
     {
+        if (b_bossscene)
+        {
+            bg_id = BossSea;
+            PlayBossMusic();
+        }
+        Log.Info("ShowBossSceneBG!!!!");
+        Effect_BossBg.Active = b_bossscene;
+        Effect_BossBg.Find("Effect_BossBgWarter")!.Active = !fire;
+        Effect_BossBg.Find("Effect_BossBgFire")!.Active = fire;
     }
 
-    protected override void OnCreated() => Instance = this;
+    /// <summary>A tide without fish.</summary>
+    public void TestBg() => TurnTide(m_bg_obj.Sprite);
+
+    protected override void OnCreated()
+    {
+        Instance = this;
+        RegisterSelf(this, msgIds = [.. _actions.Keys]);
+    }
+
+    protected override void OnFirstRun()
+    {
+        m_bg_obj = GetUIComponent<SpriteRenderer>("Sprite_LaunchBg")!;
+        SendMsg(new HunkAssetRes(false, 19001, "fish_image3", "FishBgAtlas.spriteatlas", 32309));
+        ResourceFactory.LoadRes(false, "fish_image3", "FishBgIceAtlas.spriteatlas", seas => KeepSeas("bfbg", seas));
+
+        var isBossScene = AppConst.gameLevelCurrent is GameServerServerLevel.FishPiranha or GameServerServerLevel.Fish7;
+        bg_id = isBossScene ? BossSea : Host.Current.Random.Next(1, 4);
+        SetBg(Ice: false, wave: false);
+
+        Effect_BossBg = GetHolon("Effect_BossBg")!;
+        Sprite_BossLaunchBg = Effect_BossBg.Find("Sprite_BossLaunchBg")!;
+        Sprite_BossLaunchBg.Active = false;
+        fishCamera_BG = Find("FishMainCamera_BG_n")!.GetComponent<Camera>()!;
+        ShowBossSceneBG(isBossScene, fire: false);
+    }
+
+    private void KeepSeas(string prefix, object?[]? value)
+    {
+        if (value is not [SpriteAtlas atlas, ..]) return;
+        for (var i = 1; i <= 4; i++)
+            if (atlas.Get(prefix + i) is { } sea) m_bgDic[prefix + i] = sea;
+    }
+
+    /// <summary>Shows the present sea, or after a tide the next one; the first two are not seen again.</summary>
+    private void SetBg(bool Ice, bool wave)
+    {
+        if (wave) bg_id = bg_id >= 4 ? 3 : bg_id + 1;
+        Log.Info($"使用场景图片ID:{bg_id}");
+        if (m_bgDic.TryGetValue((Ice ? "bfbg" : "bg") + bg_id, out var sea)) m_bg_obj.Sprite = sea;
+    }
+
+    private void StartFishWave(Msg<CMD_S_NewSwitchScene> tide) => TurnTide(m_bgDic.GetValueOrDefault($"bg{bg_id}"), () =>
+    {
+        tide.msgId = 32164;
+        SendMsg(tide);
+    });
+
+    /// <summary>The old sea lies in front of the new one until the tide has washed it away.</summary>
+    private void TurnTide(Sprite? old, Action? startFormation = null)
+    {
+        if (old != null) GetUIComponent<Image>("Launch_LastBg")!.OverrideSprite = old;
+        SetBg(Ice: false, wave: true);
+        startFormation?.Invoke();
+        SendMsg(new MsgBase(32115));
+    }
+
+    /// <summary>A player calls a sea boss: the view dives to the boss's own sea, and comes back when the call is over.</summary>
+    private void MoveScene(MsgPropertyDataExCallSeaBoss call)
+    {
+        const string id = "FishMainCamera_BG_n";
+        Tween.Kill(id);
+        if (call.active)
+        {
+            ResetBg(call.fishKind);
+            Zoom(FarView, NearView).Id(id).OnComplete(() =>
+            {
+                Sprite_BossLaunchBg.LocalScale = new(20);
+                Sprite_BossLaunchBg.Active = true;
+                EffectMananger.Instance?.PlayBoosComeSound(call.fishKind);
+                call.CallFish?.Invoke();
+            });
+            return;
+        }
+        Sprite_BossLaunchBg.Active = false;
+        Zoom(NearView, FarView).Join(Sprite_BossLaunchBg.TweenScale(0, 0.5)).Id(id).OnComplete(() =>
+        {
+            Log.Info("j镜头拉回");
+            PlayBossMusic();
+        });
+    }
+
+    private Sequence Zoom(float from, float to) =>
+        new Sequence().Append(Tween.Value(from, to, 1, size => fishCamera_BG.OrthographicSize = size)).Owner(this);
+
+    private void ResetBg(int kind)
+    {
+        if (kind < FirstSeaBoss) return;
+        Log.Info($"海神鱼背景 BG_{kind}");
+        ResourceFactory.LoadRes(true, "fish_image3", $"sea_boss_bj{kind}.png", value =>
+        {
+            if (value is [Sprite sea, ..]) Sprite_BossLaunchBg.GetComponent<SpriteRenderer>()!.Sprite = sea;
+            else Log.Error($"海神鱼加载背景失败！！ id:{kind}");
+        });
+    }
+
+    private void PlayBossMusic() => SendMsg(new HunkAssetRes(true, 19001, "fish_sound1", "bgm_bossscene.mp3", 21000));
 }

@@ -62,8 +62,6 @@ public sealed partial class FishManager
         Tween.After(seconds, () => isVoicePlaying = false, realTime: true, this);
     }
 
-    internal void PlaySound(string bundle, string sound) => SendMsg(new HunkAssetRes(true, 19001, bundle, sound, 21003));
-
     private void ShowEffect(int effect, Vector3 at, int seat, long score, int kind) =>
         SendMsg(new MsgEffectData(32119, effect, at.X, at.Y, seat, score, kind, -1, -1, -1, -1));
 

@@ -8,8 +8,6 @@ namespace Client.Fishing.GameFishRedPackage;
 /// <summary>The menu, the skills and everything else around the sea that can be pressed.</summary>
 public sealed partial class ButtonManager : FishRedPackageBase
 {
-    private readonly Dictionary<string, Sprite> _sprites = [];
-
     public static ButtonManager? Instance { get; private set; }
 
     public Action<FishSoundType>? CallBackFishSound { get; set; }
@@ -66,18 +64,9 @@ public sealed partial class ButtonManager : FishRedPackageBase
     {
     }
 
-    /// <summary>Nothing for a name that the room's controls have no picture of.</summary>
-    public Sprite? GetButtonManagerSprite(string name) => _sprites.GetValueOrDefault(name);
-
     protected override void OnCreated()
     {
         Instance = this;
-        LoadSprites("fish_image2", "Canon_sp3");
+        LoadSpriteAtlas();
     }
-
-    private void LoadSprites(string bundle, string atlas) => ResourceFactory.LoadRes(true, bundle, atlas + ".spriteatlas", value =>
-    {
-        if (value[0] is not SpriteAtlas found) return;
-        foreach (var sprite in found.Sprites) _sprites[sprite.Name] = sprite;
-    });
 }

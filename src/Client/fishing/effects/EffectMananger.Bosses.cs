@@ -1,0 +1,199 @@
+using System.Numerics;
+using Client.Boot;
+using Client.Framework;
+using Client.Tables;
+using Client.Ui;
+using Engine;
+
+namespace Client.Fishing.GameFishRedPackage;
+
+// Bosses: how they are announced, and what they leave.
+public sealed partial class EffectMananger
+{
+    private const float BossComeTime = 4;
+    private const int Boss = 1;
+    private const int PiranhaBoss = 2;
+
+    private static int RoomType => FishDataMgrRedpackage.Instance.m_gameConfig?.nGameType ?? 1;
+
+    /// <summary>The alarm, or a boss's own music, in place of the room's.</summary>
+    public void PlayBoosComeSound(int m_fishKind)
+    {
+        (string, string)? sound = (RoomType, m_fishKind) switch
+        {
+            (not 2, _) => ("fish_sound1", "sfx_alarm.mp3"),
+            (_, 36 or 37 or 39) => ("fishboss_sound1", $"fishbg_{m_fishKind}.mp3"),
+            (_, 77 or 78) => ("fish_item_prefab", $"bgm_{m_fishKind}.wav"),
+            _ => null,
+        };
+        if (sound is var (bundle, file)) SendMsg(new HunkAssetRes(true, 19001, bundle, file, 21000));
+    }
+
+    /// <summary>What a boss of bosses brings is counted up at its seat while it dies, and flies to the seat when it is gone.</summary>
+    public void ResetBossBossSpescialScoreTips(int fishID, int chair_id)
+    {
+        var tip = GetHolon("Empty_BossBossScoreTips")!;
+        tip.Active = true;
+        PutInSlot(tip, Display(chair_id), 1);
+        tip.Find("bg")!.GetComponent<Image>()!.Sprite = GetEffectSPrite($"boss_img_{fishID}");
+        tip.Find("bg/score")!.GetComponent<Text>()!.Value = "";
+    }
+
+    public void BossBossSpescialScoreTips(long score, long allscore)
+    {
+        var tip = GetHolon("Empty_BossBossScoreTips")!;
+        var text = tip.Find("bg/score")!.GetComponent<Text>()!;
+        Tween.Kill(tip);
+        Tween.Value(Math.Abs(allscore - score), allscore, 1, value => text.Value = value.ToString()).Id(tip).Owner(tip);
+    }
+
+    public void HideBossBossSpescialScoreTips(long fish_score, int chair_id)
+    {
+        var tip = GetHolon("Empty_BossBossScoreTips")!;
+        var slot = tip.Parent;
+        Place(tip, Vector3.Zero);
+        tip.Active = false;
+        CloseIfEmpty(slot);
+        var middle = Define.Screen / 2;
+        SendMsg(new MsgDeadFishData(32214, middle.X, middle.Y, Display(chair_id), fish_score, 0, 0, 39, false, true, 0, 0));
+    }
+
+    private void PlayBossEffect(MsgEffectData msg)
+    {
+        var canvas = ShowBossCanvas("Effect_BossComeBg.prefab", out var close);
+        canvas.FindBelow("Boss_common")!.Active = msg.m_boomId == Boss;
+        if (msg.m_boomId == Boss)
+        {
+            canvas.FindBelow("Boss_Image")!.Active = true;
+            SlideBoss(canvas, WorthOf(msg), close);
+        }
+        else if (msg.m_boomId == PiranhaBoss)
+        {
+            ShowPiranha(canvas, msg.m_score, close);
+        }
+        PlayBoosComeSound(msg.m_fishKind);
+    }
+
+    /// <summary>In the room of the bosses, the picture shows who comes.</summary>
+    private void PlayBossBossEffect(MsgEffectData msg)
+    {
+        var canvas = ShowBossCanvas("Effect_BoomBossComeBg.prefab", out var close);
+        canvas.FindBelow("Boss_common")!.Active = msg.m_boomId == Boss;
+        canvas.FindBelow("Boss_Image")!.Active = false;
+        if (msg.m_boomId == Boss) SlideBoss(canvas, msg.m_score.ToString(), close);
+        PlayBoosComeSound(msg.m_fishKind);
+    }
+
+    /// <summary>Bosses that players call are worth from one number to another.</summary>
+    private static string WorthOf(MsgEffectData msg)
+    {
+        if (!FishManager.PirahaBoos.Contains(msg.m_fishKind) && msg.m_fishKind < 76) return msg.m_score.ToString();
+        var most = (int)(FishDataMgrRedpackage.Instance.m_gameConfig?.dFishMaxMultiple.ElementAtOrDefault(msg.m_fishKind) ?? 0);
+        return msg.m_score == most ? msg.m_score.ToString() : $"{msg.m_score}-{most}";
+    }
+
+    /// <summary>The canvas with a background of its own; a later boss takes it over, and then the former one's end closes nothing.</summary>
+    private SceneObject ShowBossCanvas(string background, out Action close)
+    {
+        var canvas = GetHolon("Boss_Canvas")!;
+        canvas.Active = true;
+        _bossBack?.Destroy();
+        SceneObject? back = null;
+        ResourceFactory.LoadRes(true, Effects, background, value =>
+        {
+            if (value is not [SceneObject template, ..]) return;
+            back = template.Clone(canvas);
+            back.SetAsFirstSibling();
+            back.GetBelow<Skeleton>()?.Play("bosslxdh", loop: true);
+        });
+        _bossBack = back;
+        close = () =>
+        {
+            if (_bossBack != back) return;
+            canvas.Active = false;
+            back?.Destroy();
+            _bossBack = null;
+
+            // The alarm would sound on until the next tide.
+            if (RoomType != 2) PlayGameMusic();
+        };
+        return canvas;
+    }
+
+    private SceneObject? _bossBack;
+
+    private static void SlideBoss(SceneObject canvas, string worth, Action close)
+    {
+        var (text, text2, picture) = (canvas.FindBelow("Boss_Come_Text")!, canvas.FindBelow("Boss_Come_Text2")!, canvas.FindBelow("Boss_Image")!);
+        text.GetComponent<Text>()!.Value = worth;
+        (SceneObject Object, float Height, float Stop)[] parts = [(text, -20, 120), (text2, 0, 120), (picture, 135, 0)];
+        foreach (var (part, height, _) in parts)
+        {
+            Tween.KillTarget(part);
+            part.AnchoredPosition = new Vector2(1100, height);
+        }
+        var slide = new Sequence();
+        foreach (var (part, _, stop) in parts)
+        {
+            slide.Insert(0, part.TweenAnchoredX(stop, 0.5));
+            slide.Insert(0.5 + BossComeTime, part.TweenAnchoredX(-1100, 0.5));
+        }
+        slide.OnComplete(close);
+    }
+
+    private void ShowPiranha(SceneObject canvas, long worth, Action close) => ResourceFactory.LoadRes(true, Effects, "Effect_Boss_Piranha.prefab", value =>
+    {
+        if (value is not [SceneObject template, ..]) return;
+        var piranha = template.Clone(canvas);
+        piranha.LocalPosition = Vector3.Zero;
+        piranha.FindBelow("Boss_Piranha_Text")!.GetComponent<Text>()!.Value = worth.ToString();
+        piranha.FindBelow("Piranha_animationBoss")!.GetComponent<AnimationImage>()!.SetCanPlay(true);
+        Tween.After(4, () =>
+        {
+            piranha.Destroy();
+            close();
+        }, realTime: true, piranha);
+    });
+
+    /// <summary>The name of a special fish that swims in.</summary>
+    private void PlayBossTip(MsgEffectData msg)
+    {
+        var canvas = GetHolon("Boss_TipCanvas")!;
+        canvas.Active = true;
+        var frames = GetUIComponent<FishManager>("Empty_FishManager")?.m_dicSpritesActive.GetValueOrDefault(msg.m_fishKind);
+        var picture = GetUIComponent<SpriteRenderer>("Iamge_tip")!;
+        picture.SetActive(frames is [_, ..]);
+        picture.Sprite = frames?.FirstOrDefault();
+        GetHolon("Iamge_tip_70")!.Active = frames is not [_, ..] && msg.m_fishKind == 69;
+        GetUIComponent<SpriteRenderer>("name_tip")!.Sprite = GetEffectSPrite($"get_big_fish_name{msg.m_fishKind + 1}");
+        GetUIComponent<Skeleton>("Boss_tip")!.Play("CCTSS", loop: true);
+        Tween.Kill(canvas);
+        Tween.After(3, () => canvas.Active = false, realTime: true, this, canvas);
+    }
+
+    /// <summary>The torpedoes that a fish of the boss room leaves.</summary>
+    private void PlayEffectBossBossFishDead(SceneObject effect, MsgEffectData msg)
+    {
+        var figure = effect.GetBelow<Skeleton>()!;
+        figure.Play("animation", whenComplete: () => figure.Play("animation2", loop: true));
+        effect.FindBelow("Image")!.GetComponent<Image>()!.Sprite = ButtonManager.Instance?.GetButtonManagerSprite($"property{msg.m_boomId}");
+        var text = effect.FindBelow("txt")!;
+        text.Active = !IsTicket(msg.m_fishKind);
+        if (text.Active)
+        {
+            Swing(text, $"x{msg.m_score}");
+            PlaySound("fish_sound2", SFXResName.FishSpecial[3]);
+        }
+        Tween.After(3.5, () =>
+        {
+            Tween.KillTarget(text);
+            ReturnFromSlot("BossBossFishDeadEffect", effect);
+        }, realTime: true, effect);
+    }
+
+    private void PlayEffectBossBossFishDead22_70(MsgEffectData msg)
+    {
+        const string pool = "BossBossFishDeadEffect22_70";
+        if (Take(pool, ModifyPos(msg.m_pointX, msg.m_pointY, 0)) is { } burst) PlayAndReturn(pool, burst, "animation");
+    }
+}

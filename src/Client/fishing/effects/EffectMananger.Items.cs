@@ -1,0 +1,198 @@
+using System.Numerics;
+using Client.Boot;
+using Client.Framework;
+using Client.Tables;
+using Engine;
+
+namespace Client.Fishing.GameFishRedPackage;
+
+// What fish drop, and what the player is given.
+public sealed partial class EffectMananger
+{
+    private const int Summon = 30;
+
+    private void AddFlights()
+    {
+        AddFlight(32122, "Flower_Item", m => RoomSprite($"flower_{m.GoodId}"));
+        AddFlight(32123, "Property_Item", m => RoomSprite($"box_{m.GoodId}"));
+        AddFlight(32125, "Property_Item", HallSprite);
+        AddFlight(32127, "Property_Item", HallSprite);
+        AddFlight(32128, "Property_Item", HallSprite, pulse: 0.25);
+        _actions[32121] = m =>
+        {
+            var item = (MsgPropertyData)m;
+            if (item.GoodId == Summon) PlaySummon(item);
+            else Fly("Property_Item", RoomSprite($"property{item.GoodId}"), item.Pos, item.m_chairId, item.number);
+        };
+        _actions[32124] = m =>
+        {
+            var gem = (MsgPropertyDataEx)m;
+            Fly("Property_Item", RoomSprite($"luckston_{gem.stonType}_{gem.stonColor}"), gem.Pos, gem.m_chairId, gem.number);
+        };
+        _actions[32130] = m => PlayPropertyYuLeiEffect((MsgPropertyData)m);
+        _actions[32132] = m => PopAwardTip(((MsgInt)m).value);
+        _actions[32133] = m => PlayEffectPopItem((MsgPopItemData)m);
+    }
+
+    private void AddFlight(ushort id, string pool, Func<MsgPropertyData, Sprite?> sprite, double pulse = 0.2) => _actions[id] = m =>
+    {
+        var item = (MsgPropertyData)m;
+        Fly(pool, sprite(item), item.Pos, item.m_chairId, item.number, pulse);
+    };
+
+    private static Sprite? RoomSprite(string name) => ButtonManager.Instance?.GetButtonManagerSprite(name);
+
+    private static Sprite? HallSprite(MsgPropertyData item) => Hall.Hall.Instance?.GetHallAtlas($"property{item.GoodId}");
+
+    /// <summary>An item beats like a heart over the fish and spins into the seat.</summary>
+    private void Fly(string pool, Sprite? sprite, Vector3 from, int seat, int number, double pulse = 0.2)
+    {
+        if (Take(pool, from) is not { } item) return;
+        var image = item.GetComponent<Image>()!;
+        (image.Sprite, image.Enabled) = (sprite, sprite != null);
+        item.GetBelow<Text>()!.Value = number.ToString();
+        var to = Define.PointArray[seat];
+        new Sequence()
+            .Append(item.TweenScale(1.5f, pulse).Loops(4, LoopKind.YoYo))
+            .Append(item.TweenSpin(360, 0.25).Loops(2, LoopKind.Incremental))
+            .Join(item.TweenScale(0.5f, 0.5))
+            .Join(item.TweenMove(new Vector3(to, 0), 0.5))
+            .OnComplete(() => Return(pool, item));
+    }
+
+    /// <summary>The horn flies out of the seat and calls a fish where it arrives.</summary>
+    private void PlaySummon(MsgPropertyData summon)
+    {
+        if (Take("MagicItem", new Vector3(Define.PointArray[summon.m_chairId], 0)) is not { } magic) return;
+        new Sequence()
+            .Append(magic.TweenSpin(360, 2).Loops(2, LoopKind.Incremental))
+            .Insert(0, magic.TweenMove(summon.Pos, 4))
+            .OnComplete(() =>
+            {
+                var at = magic.LocalPosition;
+                Return("MagicItem", magic);
+                if (Take("Effect_CallFish", at) is not { } call) return;
+                call.GetBelow<Skeleton>()!.Play("animation", whenComplete: () =>
+                {
+                    Return("Effect_CallFish", call);
+                    summon.CallFish?.Invoke();
+                });
+            });
+    }
+
+    /// <summary>Torpedoes all over the screen, which then rush to the seat.</summary>
+    private void PlayPropertyYuLeiEffect(MsgPropertyData msg)
+    {
+        const string pool = "YuLei_Item";
+        const int columns = 11, rows = 7, step = 120;
+        var root = GetHolon("Effect_YuLeiRoot")!;
+        root.Active = true;
+        var seat = new Vector3(Define.PointArray[msg.m_chairId], 0);
+        for (var i = 0; i < columns * rows; i++)
+        {
+            if (ObjectPool.GetSingleton().GetOut(pool) is not { } item) break;
+            var (column, row) = (i / rows, i % rows);
+            item.Name = $"{column}-{row}";
+            item.SetParent(root, keepWorld: false);
+            item.LocalScale = Vector3.One;
+            item.LocalPosition = new Vector3(column * step, row * step, 0);
+            item.Find("Image")!.GetComponent<SpriteRenderer>()!.Sprite = RoomSprite($"property{msg.GoodId}");
+            var sparks = item.Find("fx_yulei/Particle System")!;
+            sparks.Active = true;
+            new Sequence()
+                .Interval(2.5)
+                .Append(item.TweenScale(0, 0.8))
+                .Join(item.TweenMove(seat, 0.8))
+                .Insert(3.2, () => sparks.Active = false)
+                .OnComplete(() => Return(pool, item));
+        }
+        Tween.Kill(root);
+        Tween.After(3.5, () => root.Active = false, realTime: true, this, root);
+        Tween.After(3.5, () => msg.CallFish?.Invoke(), realTime: true, this);
+    }
+
+    /// <summary>A number, or a word of comfort, that rises from a seat.</summary>
+    private void PlayEffectPopItem(MsgPopItemData msg)
+    {
+        var seat = Define.PointArray[msg.m_chairId];
+        if (Take("Effect_PopItem", new Vector3(seat, 0)) is not { } pop) return;
+        Tween.KillTarget(pop);
+        var (text, picture) = (pop.Find("Effect_PopText")!, pop.Find("Effect_PopImage")!);
+        text.Active = msg.number != 0;
+        picture.Active = msg.number == 0;
+        text.GetComponent<Text>()!.Value = msg.number.ToString();
+        picture.GetComponent<SpriteRenderer>()!.Sprite = GetEffectSPrite(msg.spriteName);
+        pop.TweenY(seat.Y + (msg.m_chairId < 2 ? -100 : 100), 1.5).OnComplete(() => Return("Effect_PopItem", pop));
+    }
+
+    private void PopAwardTip(int tickets)
+    {
+        var tip = GetHolon("Empty_JiangJuanTip")!;
+        if (tip.Active) return;
+        tip.Active = true;
+        tip.Find("bg/tips")!.GetComponent<Text>()!.Value = $"恭喜您获得{tickets}奖卷";
+        Tween.After(5, () => tip.Active = false, realTime: true, tip);
+    }
+
+    /// <summary>Somebody's red packet was grabbed; it stays until it is tapped.</summary>
+    private void PlayRedBagEffect(MsgInt64String msg) => Show("EffectFishRedBag_Canvas.prefab", banner =>
+    {
+        banner.GetBelow<Button>()!.Clicked += banner.Destroy;
+        banner.FindBelow("tip")!.GetComponent<Text>()!.Value = $"恭喜你抢到<color=#F8F801>{msg.strValue}</color>发出的红包，获得金币<color=#F8F801>{msg.value}</color>";
+        banner.Find("Canvas/red_num1")!.GetComponent<Text>()!.Value = msg.value.ToString();
+        var figure = banner.GetBelow<Skeleton>()!;
+        figure.Play("redbag_banner1", whenComplete: () => figure.Play("redbag_banner2", whenComplete: () => figure.Play("redbag_banner3")));
+    });
+
+    /// <summary>A great award, counted up in the middle of the screen.</summary>
+    private void ShowAwardTip(long number) => Show("Effect_AwardTip.prefab", tip =>
+    {
+        var isGreat = number > 99999;
+        var back = tip.GetBelow<Image>()!.Object;
+        back.LocalScale = Vector3.Zero;
+        back.Find("icon")!.Active = back.Find("score")!.Active = !isGreat;
+        back.Find("score2")!.Active = isGreat;
+        var score = back.Find(isGreat ? "score2" : "score")!.GetComponent<Text>()!;
+        score.Value = "0";
+        var label = $"get_special_fish_lable{Host.Current.Random.Next(1, 4)}";
+        ShowPicture(back.Find("Image")!, GetEffectSPrite(label), label);
+        PlaySound("fish_sound1", SFXResName.FishGame_Effect[29]);
+        new Sequence()
+            .Append(back.TweenScale(1, 0.5).Ease(Ease.OutBack))
+            .Append(Tween.Value(0, number, 0.4, value => score.Value = value.ToString()))
+            .Interval(1)
+            .Callback(() => tip.Find("particle")?.GetComponent<Particles>()?.Stop())
+            .Append(back.TweenScale(0, 0.5).Ease(Ease.InBack))
+            .Owner(tip)
+            .OnComplete(tip.Destroy);
+    });
+
+    /// <summary>A copy that is shown once, over the whole screen.</summary>
+    private void Show(string template, Action<SceneObject> play) => ResourceFactory.LoadRes(true, Effects, template, value =>
+    {
+        if (value is not [SceneObject found, ..]) return;
+        var copy = found.Clone(Object);
+        (copy.AnchorMin, copy.AnchorMax) = (Vector2.Zero, Vector2.One);
+        (copy.SizeDelta, copy.AnchoredPosition) = (Vector2.Zero, Vector2.Zero);
+        play(copy);
+    });
+
+    /// <summary>While a torpedo looks for its fish.</summary>
+    private void PlayEffectYuleiSm()
+    {
+        if (Find("Effect_Scan") != null)
+        {
+            Log.Error("已存在Effect_Scan");
+            return;
+        }
+        ResourceFactory.LoadRes(true, Effects, "Effect_Scan.prefab", value =>
+        {
+            if (value is not [SceneObject template, ..]) return;
+            var scan = template.Clone(Object);
+            scan.LocalPosition = new Vector3(Define.Screen / 2, 0);
+            scan.GetBelow<Skeleton>()!.Play("torpedo_mzsm", loop: true);
+        });
+    }
+
+    private void StopEffectYuleiSm() => Find("Effect_Scan")?.Destroy();
+}

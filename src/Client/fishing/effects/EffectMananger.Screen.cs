@@ -1,0 +1,136 @@
+using System.Numerics;
+using Client.Boot;
+using Client.Framework;
+using Client.Hall;
+using Client.Tables;
+using Engine;
+
+namespace Client.Fishing.GameFishRedPackage;
+
+// What moves or covers the whole screen, and what happens at a seat itself.
+public sealed partial class EffectMananger
+{
+    private const string FullEnter = "Effect_VipFullEnter";
+
+    private Camera[] m_cameraFish = [];
+    private SceneObject? IceEffect;
+
+    /// <summary>The catch was so big that the sea trembles for a second.</summary>
+    public void ShakeCramer() => Tween.Value(0f, 1f, 1, _ => MoveCameras(Inside(10)))
+        .Owner(this)
+        .OnComplete(() => MoveCameras(Vector2.Zero));
+
+    /// <summary>A flash over the whole screen.</summary>
+    public void PlayEffectBoom(bool show)
+    {
+        if (GetHolon("Effect_Boom") is not { } flash) return;
+        flash.Active = false;
+        flash.Active = show;
+        if (show) ShakeCramer();
+    }
+
+    private void MoveCameras(Vector2 to)
+    {
+        foreach (var camera in m_cameraFish) camera.Object.LocalPosition = new Vector3(to, camera.Object.LocalPosition.Z);
+    }
+
+    private static Vector2 Inside(float radius)
+    {
+        var random = Host.Current.Random;
+        var (y, x) = MathF.SinCos(random.NextSingle() * MathF.Tau);
+        return new Vector2(x, y) * (radius * MathF.Sqrt(random.NextSingle()));
+    }
+
+    /// <summary>A tide: a wall of water crosses the screen, and behind it lies the new sea.</summary>
+    private void PlayFishComeEffect()
+    {
+        ResourceFactory.LoadRes(true, Effects, "Effect_WaveSkelda.prefab", value =>
+        {
+            if (value is not [SceneObject template, ..]) return;
+            var wave = template.Clone(Object);
+            wave.LocalPosition = template.LocalPosition;
+            wave.TweenX(-wave.LocalPosition.X, 2).OnComplete(wave.Destroy);
+        });
+
+        var tip = GetHolon("Fish_Tip_Launch")!;
+        tip.Active = true;
+        Tween.After(1.5, () => tip.Active = false, realTime: true, tip);
+
+        var canvas = GetHolon("LaunchCanvas")!;
+        canvas.Active = true;
+        var old = GetUIComponent<Image>("Launch_LastBg")!;
+        Tween.KillTarget(old);
+        old.FillAmount = 1;
+        old.TweenFill(0, 1.1).OnComplete(() =>
+        {
+            canvas.Active = false;
+            PlayGameMusic();
+        });
+        PlaySound("fish_sound1", SFXResName.FishGame_Effect[7]);
+    }
+
+    private static void PlayGameMusic() => Scene.Find("Fish")?.GetComponent<Fish>()?.PlayGameMusic();
+
+    /// <summary>The ice stays until 2.5 seconds after the last flash.</summary>
+    private void PlayIceEffect()
+    {
+        const string id = "EffectManagerIce";
+        Tween.Kill(id);
+        if (IceEffect == null)
+        {
+            ResourceFactory.LoadRes(true, Effects, "Effect_Ice.prefab", value => IceEffect = (value is [SceneObject template, ..] ? template : null)?.Clone(Object));
+            IceEffect?.LocalPosition = new Vector3(Define.Screen / 2, 0);
+        }
+        if (IceEffect is not { } ice) return;
+        ice.Active = true;
+        var flakes = ice.GetBelow<Particles>();
+        flakes?.Play();
+        Tween.After(2.5, () =>
+        {
+            flakes?.Stop();
+            ice.Active = false;
+        }, realTime: false, ice, id);
+    }
+
+    private void PlayVipEnter(Msg<int, int> msg)
+    {
+        const string pool = "EffectVipEnter";
+        if (msg.value2 > 99 || ObjectPool.GetSingleton().GetOut(pool) is not { } effect) return;
+        PutInSlot(effect, msg.value1, 72);
+        effect.GetBelow<Skeleton>()!.Play($"VIP{msg.value2}", whenComplete: () => ReturnFromSlot(pool, effect));
+    }
+
+    /// <summary>A great player sits down: one banner at a time slides across the screen.</summary>
+    private void PlayFullVipEnter(Msg<int, int, string, string> msg)
+    {
+        var full = GetHolon("Effect_Full")!;
+        if (full.Active) return;
+        full.Active = true;
+        Tween.Kill(FullEnter);
+        var panel = full.Find(FullEnter + "/Effect_UserInfo")!;
+        var head = panel.Find("Head_bg/mask/head")!.GetComponent<Image>()!;
+        ResourceFactory.LoadRes(false, "common_image2", "defaultHeadImg.png", value => head.Sprite = value.OfType<Sprite>().FirstOrDefault());
+        WebImageDataMgr.Instance.RequestHeadSp(msg.value4, sprite => head.Sprite = sprite);
+        panel.Find("VIP_bg/Text")!.GetComponent<Text>()!.Value = msg.value2.ToString();
+        panel.Find("UserName_bg/Text")!.GetComponent<Text>()!.Value = msg.value3;
+        panel.LocalPosition = new Vector3(-1500, 0, 0);
+        new Sequence()
+            .Interval(0.5)
+            .Append(panel.TweenX(0, 0.5).Ease(Ease.OutBack))
+            .Interval(1.5)
+            .Append(panel.TweenX(1500, 1).Ease(Ease.InOutCirc))
+            .Id(FullEnter)
+            .OnComplete(() =>
+            {
+                full.Active = false;
+                panel.LocalPosition = new Vector3(-1500, 0, 0);
+            });
+    }
+
+    private void ShowAtCannon(string pool, MsgEffectData msg, string animation, double seconds)
+    {
+        if (Take(pool, new Vector3(msg.m_pointX, msg.m_pointY, 0)) is not { } effect) return;
+        effect.GetBelow<Skeleton>()?.Play(animation);
+        ReturnAfter(seconds, pool, effect);
+    }
+}

@@ -1,0 +1,36 @@
+using Client.Boot;
+using Engine;
+
+namespace Client.Fishing.GameFishRedPackage;
+
+// The pictures of the room's controls, which seats and effects show, too.
+public sealed partial class ButtonManager
+{
+    private static readonly (string Bundle, string Atlas)[] s_atlases =
+    [
+        ("fish_image15", "fishatlas15"),
+        ("ui_新商城", "ui_atlas_newshop"),
+        ("fish_image2", "Canon_sp3"),
+        ("fish_image13", "FishImage13"),
+        ("fish_image17", "ui_flower_atlas"),
+        ("fish_image17", "ui_luckyston_atlas"),
+        ("fish_image17", "ui_dice_atlas"),
+    ];
+
+    private readonly Dictionary<string, Sprite> m_ButtonSprite = [];
+
+    /// <summary>Nothing for a name that the room's controls have no picture of.</summary>
+    public Sprite? GetButtonManagerSprite(string name) => m_ButtonSprite.GetValueOrDefault(name);
+
+    private void LoadSpriteAtlas()
+    {
+        foreach (var (bundle, atlas) in s_atlases)
+        {
+            ResourceFactory.LoadRes(true, bundle, atlas + ".spriteatlas", value =>
+            {
+                if (value is not [SpriteAtlas found, ..]) return;
+                foreach (var sprite in found.Sprites) m_ButtonSprite[sprite.Name] = sprite;
+            });
+        }
+    }
+}
