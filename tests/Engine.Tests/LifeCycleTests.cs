@@ -183,6 +183,135 @@ public sealed class LifeCycleTests : IDisposable
     }
 
     [Fact]
+    public void ARoutineThatYieldsNothingGoesOnInTheNextFrameWhereverItWasStarted()
+    {
+        var probe = new SceneObject("a").AddComponent<Probe>();
+        probe.On = step =>
+        {
+            if (step == "first") probe.StartRoutine(Wait());
+        };
+        Steps.Clear();
+        Scene.Frame(0.1);
+        Assert.Equal("a first, before, a frame", Taken());
+        Scene.Frame(0.1);
+        Assert.Equal("a frame, after", Taken());
+
+        static System.Collections.IEnumerator Wait()
+        {
+            Steps.Add("before");
+            yield return null;
+            Steps.Add("after");
+        }
+    }
+
+    [Fact]
+    public void ADestroyedObjectsRoutinesAndCallsEndAtOnce()
+    {
+        var probe = new SceneObject("a").AddComponent<Probe>();
+        probe.StartRoutine(Go());
+        probe.CallAfter(0.1f, () => Steps.Add("called"));
+        new SceneObject("killer").AddComponent<Probe>().On = _ => probe.Object.Destroy();
+        Steps.Clear();
+        Scene.Frame(0.1);
+        Assert.DoesNotContain("went", Steps);
+        Assert.DoesNotContain("called", Steps);
+
+        static System.Collections.IEnumerator Go()
+        {
+            yield return null;
+            Steps.Add("went");
+        }
+    }
+
+    [Fact]
+    public void OneWaitServesManyRoutinesAndAFailingOneEndsAlone()
+    {
+        Log.ToConsole = false;
+        var second = Wait.Seconds(1);
+        var failing = Scene.StartRoutine(Until(Wait.Until(() => throw new InvalidOperationException("bad")), "never"));
+        Scene.StartRoutine(Until(second, "a"));
+        Scene.Frame(0.6);
+        Scene.StartRoutine(Until(second, "b"));
+        Scene.Frame(0.6);
+        Assert.True(failing.Done);
+        Assert.Equal("a", Taken());
+        Scene.Frame(0.6);
+        Assert.Equal("b", Taken());
+
+        static System.Collections.IEnumerator Until(Wait wait, string then)
+        {
+            yield return wait;
+            Steps.Add(then);
+        }
+    }
+
+    [Fact]
+    public void WhatDiesMayDestroyOthersThatAreDyingToo()
+    {
+        var objects = Enumerable.Range(0, 4).Select(i => new SceneObject($"{i}")).ToArray();
+        foreach (var obj in objects) obj.AddComponent<Probe>();
+        objects[1].GetComponent<Probe>()!.On = step =>
+        {
+            if (step != "destroyed") return;
+            objects[0].DestroyNow();
+            objects[1].DestroyNow();
+            objects[2].DestroyNow();
+        };
+        foreach (var obj in objects) obj.Destroy();
+        Steps.Clear();
+        Scene.Frame(0.1);
+        Assert.Equal(["0 destroyed", "1 destroyed", "2 destroyed", "3 destroyed"], Steps.Where(s => s.EndsWith("destroyed")));
+    }
+
+    [Fact]
+    public void AComponentThatRemovesItselfLetsTheNextOneLive()
+    {
+        var root = new SceneObject("a") { Active = false };
+        var first = root.AddComponent<Probe>();
+        first.Id = "first";
+        first.On = _ => first.Destroy();
+        root.AddComponent<Probe>().Id = "second";
+        root.Active = true;
+        Assert.Contains("second enabled", Steps);
+    }
+
+    [Fact]
+    public void WhatAPostedActionPostsComesInTheNextFrame()
+    {
+        Scene.Post(Again);
+        Scene.Frame(0.1);
+        Assert.Equal("posted", Taken());
+        Scene.Frame(0.1);
+        Assert.Equal("posted", Taken());
+
+        static void Again()
+        {
+            Steps.Add("posted");
+            Assert.Single(Steps);
+            Scene.Post(Again);
+        }
+    }
+
+    [Fact]
+    public void AnErrorAtTheEndOfTheProgramStopsNoOther()
+    {
+        Log.ToConsole = false;
+        var ends = 0;
+        new SceneObject("bad").AddComponent<Quitter>().On = () => throw new InvalidOperationException("bad");
+        new SceneObject("good").AddComponent<Quitter>().On = () => ends++;
+        Scene.Quit();
+        Assert.Equal(1, ends);
+    }
+
+    private sealed class Quitter : Component
+    {
+        [NotCopied]
+        public Action? On { get; set; }
+
+        protected override void OnQuit() => On!();
+    }
+
+    [Fact]
     public void AnErrorInOneComponentStopsNoOther()
     {
         Log.ToConsole = false;

@@ -41,7 +41,7 @@ public sealed class HallLoad : HallBase
     public void Hide()
     {
         StopRoutines();
-        CancelCalls();
+        CancelCalls(Quit);
         SetActive(false);
     }
 

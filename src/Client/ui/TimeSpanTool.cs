@@ -13,7 +13,7 @@ public sealed class TimeSpanTool : Component
     /// <summary>Takes the place of a countdown that runs.</summary>
     public void SetTimeData(int Seconds)
     {
-        CancelCalls();
+        CancelCalls(Step);
         dtTo = TimeSpan.FromSeconds(Seconds);
         Show();
         CallEvery(1, 1, Step);
@@ -31,7 +31,7 @@ public sealed class TimeSpanTool : Component
     private void Step()
     {
         dtTo -= TimeSpan.FromSeconds(1);
-        if (dtTo <= TimeSpan.Zero) CancelCalls();
+        if (dtTo <= TimeSpan.Zero) CancelCalls(Step);
         Show();
     }
 

@@ -14,7 +14,6 @@ public abstract class Component
     private bool _created;
     private bool _awake;
     private List<Routine>? _routines;
-    private List<ComponentCall>? _calls;
 
     public SceneObject Object { get; private set; } = null!;
 
@@ -132,40 +131,24 @@ public abstract class Component
 
     public void StopRoutines()
     {
-        if (_routines == null) return;
-        foreach (var routine in _routines) routine.Stop();
-        _routines.Clear();
+        while (_routines is [.., var last]) last.Stop();
     }
 
     internal void Forget(Routine routine) => _routines?.Remove(routine);
 
-    // ---- calls that belong to the component; they go on while the object is inactive
+    // ---- calls that end with the component; they go on while the object is inactive
 
-    /// <summary>Calls once, after some seconds of game time.</summary>
-    public void CallAfter(float seconds, Action action) => AddCall(action, seconds, -1);
+    /// <summary>Calls one of its methods once, after some seconds of game time.</summary>
+    public void CallAfter(float seconds, Action method) => Tween.After(seconds, method, realTime: false, this, id: method);
 
-    /// <summary>Calls again and again; the schedule does not drift with the frames.</summary>
-    public void CallEvery(float first, float interval, Action action) => AddCall(action, first, interval);
+    /// <summary>Calls one of its methods again and again; the schedule does not drift with the frames.</summary>
+    public void CallEvery(float first, float interval, Action method) =>
+        Tween.Every(interval, method, realTime: false, this, id: method).Delay(first);
 
-    /// <summary>Takes back the calls of one method, or all.</summary>
-    public void CancelCalls(Action? action = null)
-    {
-        if (_calls == null) return;
-        foreach (var call in _calls)
-            if (action == null || call.Action == action) call.Cancelled = true;
-        _calls.RemoveAll(static c => c.Cancelled);
-    }
+    /// <summary>Takes back the calls of a method.</summary>
+    public void CancelCalls(Action method) => Tween.Kill(method);
 
-    public bool HasCall(Action action) => _calls?.Exists(c => c.Action == action) == true;
-
-    private void AddCall(Action action, float first, float interval)
-    {
-        var call = new ComponentCall(this, action, Time.Now + first, interval);
-        (_calls ??= []).Add(call);
-        Scene.Add(call);
-    }
-
-    internal void Forget(ComponentCall call) => _calls?.Remove(call);
+    public bool HasCall(Action method) => Tween.IsRunning(method);
 
     // ---- life, driven by the object and the scene
 
@@ -181,7 +164,7 @@ public abstract class Component
         if (!_created)
         {
             _created = true;
-            Run(Step.Created);
+            Run(static c => c.OnCreated());
         }
         Settle();
     }
@@ -199,10 +182,9 @@ public abstract class Component
             _dead = true;
             StopRoutines();
             Settle();
-            Run(Step.Destroyed);
+            Run(static c => c.OnDestroyed());
         }
         _dead = true;
-        CancelCalls();
     }
 
     private void Settle()
@@ -211,52 +193,29 @@ public abstract class Component
         if (awake) Scene.Enlist(this);
         if (awake == _awake) return;
         _awake = awake;
-        if (awake)
-        {
-            Run(Step.Enabled);
-        }
-        else
-        {
-            Run(Step.Disabled);
-        }
+        Run(awake ? static c => c.OnEnabled() : static c => c.OnDisabled());
     }
 
     internal void FirstRun()
     {
         HasRun = true;
-        Run(Step.FirstRun);
+        Run(static c => c.OnFirstRun());
     }
 
-    internal void Frame() => OnFrame();
+    internal void Frame() => Run(static c => c.OnFrame());
 
-    internal void Paused(bool paused) => OnPause(paused);
+    internal void Paused(bool paused) => Run(c => c.OnPause(paused));
 
-    internal void Focused(bool focused) => OnFocus(focused);
+    internal void Focused(bool focused) => Run(c => c.OnFocus(focused));
 
-    internal void Quitting() => OnQuit();
-
-    private enum Step
-    {
-        Created,
-        Enabled,
-        FirstRun,
-        Disabled,
-        Destroyed,
-    }
+    internal void Quitting() => Run(static c => c.OnQuit());
 
     /// <summary>An error in one component is reported and stops no other.</summary>
-    private void Run(Step step)
+    private void Run(Action<Component> step)
     {
         try
         {
-            switch (step)
-            {
-                case Step.Created: OnCreated(); break;
-                case Step.Enabled: OnEnabled(); break;
-                case Step.FirstRun: OnFirstRun(); break;
-                case Step.Disabled: OnDisabled(); break;
-                case Step.Destroyed: OnDestroyed(); break;
-            }
+            step(this);
         }
         catch (Exception error)
         {

@@ -11,6 +11,8 @@ public sealed class Routine
     private readonly Stack<IEnumerator> _steps = new();
     private readonly Component? _owner;
     private Wait? _wait;
+    private double _waitsSince;
+    private long _yieldedIn = -1;
     private Routine? _other;
 
     internal Routine(IEnumerator steps, Component? owner)
@@ -21,21 +23,30 @@ public sealed class Routine
 
     public bool Done { get; private set; }
 
-    internal bool AtEndOfFrame => _wait is { AtEndOfFrame: true };
+    internal bool AtEndOfFrame => _wait == Wait.EndOfFrame;
 
     /// <summary>Ends it where it stands; also from within itself.</summary>
-    public void Stop() => Done = true;
+    public void Stop()
+    {
+        if (Done) return;
+        Done = true;
+        _owner?.Forget(this);
+    }
 
     /// <summary>Goes on to the next wait, if the present one is over.</summary>
     internal void Step()
     {
-        if (Done) return;
-        if (_wait is { } wait && !wait.IsOver) return;
-        if (_other is { Done: false }) return;
-        _wait = null;
-        _other = null;
+        if (Done || _yieldedIn == Time.Frame || _other is { Done: false }) return;
+        if (_owner is { IsAlive: false })
+        {
+            Stop();
+            return;
+        }
         try
         {
+            if (_wait is { } over && !over.IsOver(_waitsSince)) return;
+            _wait = null;
+            _other = null;
             while (!Done && _steps.TryPeek(out var steps))
             {
                 if (!steps.MoveNext())
@@ -46,6 +57,7 @@ public sealed class Routine
                 switch (steps.Current)
                 {
                     case null:
+                        _yieldedIn = Time.Frame;
                         return;
                     case IEnumerator inner:
                         _steps.Push(inner);
@@ -54,9 +66,9 @@ public sealed class Routine
                         if (other.Done) continue;
                         _other = other;
                         return;
-                    case Wait next:
-                        next.Begin();
-                        _wait = next;
+                    case Wait wait:
+                        _waitsSince = wait.Clock;
+                        _wait = wait;
                         return;
                     default:
                         throw new InvalidOperationException($"a routine cannot wait for {steps.Current.GetType().Name}");
@@ -67,7 +79,6 @@ public sealed class Routine
         {
             Log.Error(error, $"a routine of \"{_owner?.Object.Path}\"");
         }
-        Done = true;
-        _owner?.Forget(this);
+        Stop();
     }
 }

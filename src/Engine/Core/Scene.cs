@@ -7,9 +7,8 @@ public static class Scene
     private static readonly PriorityQueue<Component, long> New = new();
     private static readonly List<Component> Running = [];
     private static readonly List<Routine> Routines = [];
-    private static readonly List<ComponentCall> Calls = [];
-    private static readonly List<object> Dying = [];
-    private static readonly Queue<Action> Posted = new();
+    private static readonly List<object?> Dying = [];
+    private static readonly List<Action> Posted = [];
     private static long _births;
     private static bool _sorted = true;
     private static Action? _load;
@@ -36,7 +35,6 @@ public static class Scene
         Input?.Invoke();
         RunNew();
         RunFrames();
-        RunCalls();
         RunRoutines(endOfFrame: false);
         Tweens?.Invoke();
         RunNew();
@@ -67,7 +65,7 @@ public static class Scene
     /// <summary>Any thread: does something at the start of the next frame.</summary>
     public static void Post(Action action)
     {
-        lock (Posted) Posted.Enqueue(action);
+        lock (Posted) Posted.Add(action);
     }
 
     /// <summary>A routine that belongs to nothing and outlives every view.</summary>
@@ -147,7 +145,6 @@ public static class Scene
         New.Clear();
         Running.Clear();
         Routines.Clear();
-        Calls.Clear();
         Dying.Clear();
         lock (Posted) Posted.Clear();
         _load = null;
@@ -160,8 +157,6 @@ public static class Scene
     internal static event Action? WasReset;
 
     // ---- bookkeeping for objects and components
-
-    internal static void AddRoot(SceneObject root) => Roots.Add(root);
 
     internal static long NextBirth() => ++_births;
 
@@ -184,11 +179,16 @@ public static class Scene
         if (!routine.Done) Routines.Add(routine);
     }
 
-    internal static void Add(ComponentCall call) => Calls.Add(call);
-
     internal static void DestroyLater(object what) => Dying.Add(what);
 
-    internal static bool Forget(object what) => Dying.Remove(what);
+    /// <summary>Takes back a destruction that is still to come; false when there is none.</summary>
+    internal static bool Forget(object what)
+    {
+        var index = Dying.IndexOf(what);
+        if (index < 0) return false;
+        Dying[index] = null;
+        return true;
+    }
 
     private static void AddRunning(Component component)
     {
@@ -198,15 +198,18 @@ public static class Scene
         Running.Add(component);
     }
 
+    /// <summary>What these actions post has its turn in the next frame.</summary>
     private static void RunPosted()
     {
-        while (true)
+        Action[] posted;
+        lock (Posted)
         {
-            Action action;
-            lock (Posted)
-            {
-                if (!Posted.TryDequeue(out action!)) return;
-            }
+            if (Posted.Count == 0) return;
+            posted = [.. Posted];
+            Posted.Clear();
+        }
+        foreach (var action in posted)
+        {
             try
             {
                 action();
@@ -239,27 +242,8 @@ public static class Scene
         }
         var count = Running.Count;
         for (var i = 0; i < count; i++)
-        {
-            var component = Running[i];
-            if (!component.IsRunning) continue;
-            try
-            {
-                component.Frame();
-            }
-            catch (Exception error)
-            {
-                Log.Error(error, $"{component.GetType().Name} of \"{component.Object.Path}\"");
-            }
-        }
-        Running.RemoveAll(static c => !c.IsRunning && !(c.IsListed = false));
-    }
-
-    private static void RunCalls()
-    {
-        var count = Calls.Count;
-        var now = Time.Now;
-        for (var i = 0; i < count; i++) Calls[i].Run(now);
-        Calls.RemoveAll(static c => c.Cancelled);
+            if (Running[i].IsRunning) Running[i].Frame();
+        Running.RemoveAll(static c => !(c.IsListed = c.IsRunning));
     }
 
     private static void RunRoutines(bool endOfFrame)
@@ -272,10 +256,13 @@ public static class Scene
 
     private static void RunDying()
     {
+        // The last step of one may destroy others, now or later.
         for (var i = 0; i < Dying.Count; i++)
         {
-            if (Dying[i] is SceneObject obj) obj.Finish();
-            else ((Component)Dying[i]).Finish();
+            var dying = Dying[i];
+            Dying[i] = null;
+            if (dying is SceneObject obj) obj.Finish();
+            else if (dying is Component component) component.Finish();
         }
         Dying.Clear();
     }

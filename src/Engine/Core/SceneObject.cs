@@ -11,23 +11,16 @@ public sealed partial class SceneObject
     private int _childrenVersion;
     private bool _active = true;
     private bool _dead;
+    private bool _held;
     private Layer? _layer;
 
     public SceneObject(string name, SceneObject? parent = null)
-        : this(name, held: false)
-    {
-        if (parent != null) SetParent(parent, keepWorld: false);
-        else
-        {
-            Scene.AddRoot(this);
-            UpdateLive();
-        }
-    }
+        : this(name, held: false) => SetParent(parent, keepWorld: false);
 
     private SceneObject(string name, bool held)
     {
         Name = name;
-        Held = held;
+        _held = held;
     }
 
     /// <summary>The root of a template or of a clone in the making: nothing in it lives until it is released into the scene.</summary>
@@ -79,8 +72,6 @@ public sealed partial class SceneObject
         }
     }
 
-    internal bool Held { get; private set; }
-
     internal Layer? OwnLayer => _layer;
 
     public SceneObject? Parent => _parent;
@@ -91,16 +82,16 @@ public sealed partial class SceneObject
 
     public int SiblingIndex
     {
-        get => (_parent?._children ?? Scene.RootList).IndexOf(this);
+        get => Siblings.IndexOf(this);
         set
         {
-            var siblings = _parent?._children ?? Scene.RootList;
-            if (!siblings.Remove(this)) return;
-            siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
-            if (_parent != null) _parent._childrenVersion++;
-            _parent?.LayoutChanged();
+            if (!Siblings.Remove(this)) return;
+            Siblings.Insert(Math.Clamp(value, 0, Siblings.Count), this);
+            _parent?.ChildrenChanged();
         }
     }
+
+    private List<SceneObject> Siblings => _parent?._children ?? Scene.RootList;
 
     public void SetAsLastSibling() => SiblingIndex = int.MaxValue;
 
@@ -121,20 +112,15 @@ public sealed partial class SceneObject
 
         var fromTheDead = !IsAlive;
         var world = keepWorld ? WorldPlace : default;
-        (_parent?._children ?? Scene.RootList).Remove(this);
-        if (_parent != null) _parent._childrenVersion++;
-        _parent?.LayoutChanged();
+        Leave();
         _parent = parent;
-        Held = false;
-        if (parent == null) Scene.AddRoot(this);
-        else
-        {
-            parent._children.Add(this);
-            parent._childrenVersion++;
-        }
-        TransformChanged();
-        if (keepWorld) WorldPlace = world;
+        _held = false;
+        Siblings.Add(this);
+        if (parent != null) parent._childrenVersion++;
         LayoutChanged();
+        TransformChanged();
+        if (_anchorMin != _anchorMax) RectChanged();
+        if (keepWorld) WorldPlace = world;
         UpdateLive();
         if (fromTheDead && !ActiveInHierarchy) SleepBelow();
     }
@@ -263,12 +249,22 @@ public sealed partial class SceneObject
     {
         if (_dead) return false;
         _dead = true;
-        (_parent?._children ?? Scene.RootList).Remove(this);
-        if (_parent != null) _parent._childrenVersion++;
-        _parent?.LayoutChanged();
+        Leave();
         _parent = null;
         SetAbsent();
         return true;
+    }
+
+    private void Leave()
+    {
+        Siblings.Remove(this);
+        _parent?.ChildrenChanged();
+    }
+
+    private void ChildrenChanged()
+    {
+        _childrenVersion++;
+        LayoutChanged();
     }
 
     /// <summary>Stops all steps below at once; the components hear of it at the end of the frame.</summary>
@@ -294,34 +290,20 @@ public sealed partial class SceneObject
             if (child._parent == this) child.Finish();
     }
 
-    /// <summary>Lets a held tree live below a parent.</summary>
-    internal void Release(SceneObject? parent)
-    {
-        Held = false;
-        _parent = parent;
-        if (parent == null) Scene.AddRoot(this);
-        else
-        {
-            parent._children.Add(this);
-            parent._childrenVersion++;
-            parent.LayoutChanged();
-        }
-        TransformChanged();
-        UpdateLive();
-    }
-
     private void UpdateLive()
     {
-        var live = _active && !_dead && !Held && (_parent == null || _parent.ActiveInHierarchy);
+        var live = _active && !_dead && !_held && (_parent == null || _parent.ActiveInHierarchy);
         if (live == ActiveInHierarchy) return;
         ActiveInHierarchy = live;
+
+        // A handler may add, move or remove components and children while this walks.
         for (var i = 0; i < _components.Count && ActiveInHierarchy == live; i++)
         {
-            if (live) _components[i].Wake();
-            else _components[i].Sleep();
+            var component = _components[i];
+            if (live) component.Wake();
+            else component.Sleep();
+            if (i >= _components.Count || _components[i] != component) i = -1;
         }
-
-        // A handler may add, move or remove children while this walks.
         for (var i = 0; i < _children.Count && ActiveInHierarchy == live; i++)
         {
             var version = _childrenVersion;
@@ -339,7 +321,7 @@ public sealed partial class SceneObject
     public SceneObject Clone(SceneObject? parent = null)
     {
         var copy = CloneHeld();
-        copy.Release(parent);
+        copy.SetParent(parent, keepWorld: false);
         return copy;
     }
 

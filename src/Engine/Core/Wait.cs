@@ -1,35 +1,30 @@
 namespace Engine;
 
-/// <summary>What a routine can wait for.</summary>
+/// <summary>What a routine can wait for. It keeps no state of its own, so one can serve many routines.</summary>
 public sealed class Wait
 {
     private readonly double _seconds;
     private readonly bool _real;
     private readonly Func<bool>? _condition;
-    private double _end;
 
-    private Wait(double seconds, bool real, Func<bool>? condition, bool atEndOfFrame)
+    private Wait(double seconds, bool real = false, Func<bool>? condition = null)
     {
         _seconds = seconds;
         _real = real;
         _condition = condition;
-        AtEndOfFrame = atEndOfFrame;
     }
 
     /// <summary>Until all has been drawn.</summary>
-    public static Wait EndOfFrame { get; } = new(0, false, null, true);
+    public static Wait EndOfFrame { get; } = new(0);
 
-    internal bool AtEndOfFrame { get; }
+    /// <summary>The time by which it counts.</summary>
+    internal double Clock => _real ? Time.Real : Time.Now;
 
-    internal bool IsOver => AtEndOfFrame || (_condition?.Invoke() ?? Clock >= _end);
+    public static Wait Seconds(double seconds) => new(seconds);
 
-    private double Clock => _real ? Time.Real : Time.Now;
+    public static Wait RealSeconds(double seconds) => new(seconds, real: true);
 
-    public static Wait Seconds(double seconds) => new(seconds, false, null, false);
+    public static Wait Until(Func<bool> condition) => new(0, condition: condition);
 
-    public static Wait RealSeconds(double seconds) => new(seconds, true, null, false);
-
-    public static Wait Until(Func<bool> condition) => new(0, false, condition, false);
-
-    internal void Begin() => _end = Clock + _seconds;
+    internal bool IsOver(double since) => _condition?.Invoke() ?? Clock >= since + _seconds;
 }

@@ -22,7 +22,7 @@ public abstract partial class Tween
 
     /// <summary>Calls again and again, first after one interval; the schedule does not drift with the frames.</summary>
     public static Sequence Every(double seconds, Action action, bool realTime, object? owner, object? id = null) =>
-        Wait(seconds, realTime, owner, id).Callback(action).Loops(-1);
+        Wait(seconds, realTime, owner, id).Insert(0, action).Loops(-1).Delay(seconds);
 
     private static Sequence Wait(double seconds, bool realTime, object? owner, object? id)
     {

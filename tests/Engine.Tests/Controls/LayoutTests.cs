@@ -45,6 +45,26 @@ public sealed class LayoutTests : ControlTests
     }
 
     [Fact]
+    public void ALayoutThatStretchesFollowsItsParentToAnother()
+    {
+        var moved = Stretched("moved", Box("narrow", 0, 0, 100, 10));
+        var row = Stretched("row", moved).AddComponent<Row>();
+        row.Align = Vector2.One;
+        Box("a", 0, 0, 20, 10, row.Object);
+        Assert.Equal("80 0 20 10", Places(row));
+        moved.SetParent(Box("wide", 0, 0, 200, 10), keepWorld: false);
+        Assert.Equal("180 0 20 10", Places(row));
+
+        static SceneObject Stretched(string name, SceneObject parent)
+        {
+            var obj = Box(name, 0, 0, 0, 0, parent);
+            obj.AnchorMin = Vector2.Zero;
+            obj.AnchorMax = Vector2.One;
+            return obj;
+        }
+    }
+
+    [Fact]
     public void AColumnFollowsLayoutsWithinIt()
     {
         var column = Layout<Column>(100, 10, (20, 10));

@@ -29,14 +29,14 @@ public sealed class FishRoomLoad : FishRoomBase
         if (Page is { } page) page.Active = false;
         Tween.Kill(this);
         Tween.Value(0, m_fWarnPrecent, totalTime * m_fWarnPrecent, ShowPercent).Ease(Ease.OutQuad).Id(this);
-        CancelCalls();
+        CancelCalls(Quit);
         CallAfter(Patience, Quit);
     }
 
     public void Hide()
     {
         Tween.Kill(this);
-        CancelCalls();
+        CancelCalls(Quit);
         SetActive(false);
         if (Page is { } page) page.Active = true;
     }
