@@ -12,11 +12,7 @@ namespace Client.Room;
 // From the logon to the moment at which the room or the game can be shown.
 public sealed partial class GameService
 {
-    private static GameServerKindID Room
-    {
-        get => SceneManager.Instance.m_waitAddRoom;
-        set => SceneManager.Instance.m_waitAddRoom = value;
-    }
+    private static GameServerKindID Room => SceneManager.Instance.m_waitAddRoom;
 
     private void AddReplies()
     {
@@ -71,6 +67,7 @@ public sealed partial class GameService
         Account.m_dwKindID = 0;
         Account.m_dwServer = 0;
         Disconnect();
+        SendMsg(new MsgBase(26120));
     }
 
     private void OnLogonFinish()
@@ -108,22 +105,17 @@ public sealed partial class GameService
         SendMsg(new MsgBase(15183));
     }
 
-    /// <summary>The player still sits in another room: follows him there.</summary>
+    /// <summary>The player still sits in another room: the hall finds its server, and brings him there.</summary>
     private void OnLockedElsewhere(CMD_GR_LogonFailure_Disconnect locked)
     {
         Disconnect();
         GlobalTip.Instance?.HideLoadingTip();
-        Room = (GameServerKindID)locked.dwLockKindID;
         Session.m_bGameLoginThenSit = true;
-        if (Data.TryGetGameServer(Room, GameServerServerLevel.Undefined, (ushort)locked.dwLockServerID, out var server))
-        {
-            (Session.m_roomAddress, Session.m_roomPort) = (server.szServerAddr, server.wServerPort);
-            SendMsg(new MsgBase(15066));
-        }
-        else
-        {
-            SendMsg(new MsgBase(24012));
-        }
+        Account.m_dwKindID = (ushort)locked.dwLockKindID;
+        Account.m_dwServer = locked.dwLockServerID;
+        SendMsg(new MsgBase(26120));
+        SendMsg(new MsgBase(24012));
+        SendMsg(new Msg<ushort, ushort, byte>(15069, Any, (ushort)locked.dwLockServerID, 1));
     }
 
     private void OnSmallGameLogon(CMD_PM_S_LogonResult result)

@@ -153,7 +153,7 @@ public sealed partial class GameService : NetBase
     private void TellLoss()
     {
         if (Session.m_bStartGame != GameState.Game || Account.m_cbStatus < Seated) return;
-        if (SceneManager.Instance.m_waitAddRoom is not (GameServerKindID.Fish or GameServerKindID.FishRedPackage or GameServerKindID.FishBoom or GameServerKindID.FishCash or GameServerKindID.FishCrit)) return;
+        if (Room is not (GameServerKindID.Fish or GameServerKindID.FishRedPackage or GameServerKindID.FishBoom or GameServerKindID.FishCash or GameServerKindID.FishCrit)) return;
         SendMsg(new MsgBase(32174));
         SendMsg(new MsgBase(32173));
     }

@@ -7,8 +7,6 @@ namespace Client.Fishing.GameFish;
 /// <summary>The levels of the 2D room; the higher ones ask for a cannon that can pay them.</summary>
 public sealed class FishRoomMain : LevelPage
 {
-    private const int PiranhaTables = 37;
-
     private protected override RoomControls Controls => RoomControls.Flat;
 
     protected override FishType Flavour => FishType.Fish_2D;
@@ -44,6 +42,6 @@ public sealed class FishRoomMain : LevelPage
     {
         base.OnCreated();
         AddButtonListenser("FishRoom_Btn_FastStart", () => onClickEnterGame(GameServerServerLevel.Fish2));
-        AddButtonListenser("FishRoom_Btn_Prinaha", () => OpenPanel(PiranhaTables));
+        AddButtonListenser("FishRoom_Btn_Prinaha", () => onClickEnterGame(GameServerServerLevel.FishPiranha));
     }
 }
