@@ -73,6 +73,11 @@ public sealed class FishRoomLoad : FishRoomBase
         ShowPercent(1);
         SendMsg(new MsgGameType(24013, SceneManager.Instance.m_waitAddRoom));
         Hide();
+        if (HallDataMgr.Instance.m_loginSetting.m_bStartGame == GameState.Game) return;
+
+        // There is no such game here: the seat is given back.
+        SendMsg(new MsgBase(15150));
+        AppConst.gameSvr.Disconnect();
     }
 
     /// <summary>The room has not answered: the player may choose again.</summary>

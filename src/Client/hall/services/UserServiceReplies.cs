@@ -65,6 +65,7 @@ public sealed class UserServiceReplies : NetBase
             GlobalTip.Instance?.ShowFlyTips(packet.Read<CMD_GP_OperateFailure>().szDescribeString);
             SendMsg(new MsgBase(26060));
         };
+        Post<CMD_GP_LoadPigStockResult>(910, 27015);
     }
 
     private void Post<T>(int sub, ushort id)
