@@ -23,7 +23,30 @@ public sealed class Player
     /// <summary>All that was ever paid, in yuan; it makes the VIP level.</summary>
     public long Paid { get; set; } = 300;
 
+    /// <summary>The highest cannon multiple that is unlocked, and the one used last.</summary>
     public int GunMultiple { get; set; } = 100;
+    public int LastMultiple { get; set; }
+
+    /// <summary>Special cannons and wings, one bit each: those owned, and the one that is worn.</summary>
+    public long Cannons { get; set; } = 1 | 4 | 128;
+    public long Cannon { get; set; }
+    public long Wings { get; set; } = 1;
+    public long Wing { get; set; }
+
+    /// <summary>The VIP cannon to use without a special one; the best if not chosen.</summary>
+    public int? VipCannon { get; set; }
+
+    /// <summary>How often gold was given because none was left, and on which day.</summary>
+    public int Reliefs { get; set; }
+    public DateOnly ReliefDay { get; set; }
+
+    [JsonIgnore]
+    public int ReliefsToday
+    {
+        get => ReliefDay == DateOnly.FromDateTime(DateTime.Now) ? Reliefs : 0;
+        set => (Reliefs, ReliefDay) = (value, DateOnly.FromDateTime(DateTime.Now));
+    }
+
     public int Level { get; set; } = 1;
     public long Experience { get; set; }
 

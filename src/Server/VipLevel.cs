@@ -10,6 +10,11 @@ public static class VipLevel
 
     public static int Of(Player player) => Array.FindLastIndex(s_prices, price => price <= player.Paid);
 
+    /// <summary>The gold that somebody gets who has lost all.</summary>
+    public static int Relief(Player player) => Relief(Of(player));
+
+    private static int Relief(int level) => 2_000 + 1_000 * level;
+
     public static CMD_GP_MemberParameter Table() => new()
     {
         MemberParameter = [.. s_prices.Select((price, level) => new tagMemberParameter
@@ -18,7 +23,7 @@ public static class VipLevel
             szMemberName = $"贵族{level}",
             lMemberPrice = price,
             lPresentScore = level * 10_000,
-            nBaseEnsure = 2_000 + 1_000 * level,
+            nBaseEnsure = Relief(level),
             nOnlineMul = 10 * level,
             nCatchFishMul = level,
             nPayPresent = level,

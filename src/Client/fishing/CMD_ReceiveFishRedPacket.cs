@@ -168,6 +168,8 @@ public sealed partial class CMD_ReceiveFishRedPacket : NetBase
     {
         LogToFile.Log("捕鱼游戏配置~~~~~~~~~~~~~~~~~~~~~~~~~");
         var config = Record.Read<CMD_S_GameConfig>(bytes);
+        config.bullet_number = Math.Clamp(config.bullet_number, 0, config.bullet_multiple.Length);
+        config.game_multiple_number = Math.Clamp(config.game_multiple_number, 0, config.game_multiple.Length);
         FishDataMgrRedpackage.Instance.m_gameConfig = config;
         AppConst.MyMatchScore = config.i64MatchScore;
         SendMsg(new MsgBase(15023));

@@ -20,16 +20,14 @@ public sealed partial class FishingTable
             max_bullet_multiple = _multiples[^1],
             def_bullet_multiple = Suitable(seat.Player),
             bullet_number = _multiples.Length,
-            game_multiple_number = 1,
             nGameType = Table.Room.Level == Room.Piranha || Table.Room.Level == 17000 ? 2 : 1,
             cbSceneIndex = (byte)(Table.ID % 4),
             nRedPackageValue = [_multiples[^1] * 200L, _multiples[^1] * 600L, _multiples[^1] * 1500L],
         };
-        config.game_multiple[0] = 1;
         for (int i = 0; i < _multiples.Length; i++)
         {
             config.bullet_multiple[i] = _multiples[i];
-            config.bullet_avatar[i] = i + 1;
+            config.bullet_avatar[i] = Barrels(_multiples[i]);
         }
         for (int kind = 0; kind < Species.Kinds; kind++)
         {
@@ -43,8 +41,8 @@ public sealed partial class FishingTable
 
     /// <summary>The multiple that the player used last, if this table has it and the purse bears it.</summary>
     private int Suitable(Player player) =>
-        _multiples.Contains(player.GunMultiple) && player.GunMultiple * 20L <= player.Gold
-            ? player.GunMultiple
+        _multiples.Contains(player.LastMultiple) && player.LastMultiple * 20L <= player.Gold
+            ? player.LastMultiple
             : _multiples.LastOrDefault(m => m * 200L <= player.Gold, _multiples[0]);
 
     /// <summary>Everyone at the table: with the scene when a client is ready, and again under 232 when it asks.</summary>
@@ -53,6 +51,9 @@ public sealed partial class FishingTable
         var status = new CMD_S_GameStatus
         {
             wIdleTime = IdleSeconds,
+            nBaseInsureScore = (int)Poor,
+            i64CannonData = seat.Player.Cannons,
+            i64WingData = seat.Player.Wings,
             tagGamePropInfo = [.. s_offered.Select(id => new tagGamePropInfo { nPropID = id, i64PropCount = seat.Player.Bag.GetValueOrDefault(id), nPauPrice = Item.Find(id)?.Price ?? 0 })],
         };
         for (ushort chair = 0; chair < Table.Chairs; chair++)
@@ -66,6 +67,8 @@ public sealed partial class FishingTable
             status.dwUserID[chair] = who.dwUserID;
             status.bRobot[chair] = who.bRobot;
             status.wVipCannonValue[chair] = who.wVipCannonValue;
+            status.i64CannonValue[chair] = who.i64CannonValue;
+            status.i64WingValue[chair] = who.i64WingValue;
             status.nLastBulletMul[chair] = _robots[chair]?.Multiple ?? (Table[chair] is { } other ? Suitable(other.Player) : 0);
             status.bUserLockProperty[chair] = HasSkill(chair, 112);
             status.bViolentProperty[chair] = HasSkill(chair, Skill.Rage);
@@ -90,7 +93,9 @@ public sealed partial class FishingTable
                 dwUserID = player.UserID,
                 szNickName = player.NickName,
                 wMemberOrder = (ushort)vip,
-                wVipCannonValue = (ushort)Math.Min(vip, 9),
+                wVipCannonValue = (ushort)Math.Min(player.VipCannon ?? vip, vip),
+                i64CannonValue = player.Cannon,
+                i64WingValue = player.Wing,
             };
         }
         var robot = _robots[chair];
@@ -113,6 +118,7 @@ public sealed partial class FishingTable
         {
             money._nDwUserGoldNum[chair] = GoldOf(chair);
             money.i64UserIgot[chair] = Table[chair]?.Player.Diamonds ?? 0;
+            money.dwUserRedPackageValue[chair] = (int)(Table[chair]?.Player.RedPackets ?? 0);
         }
         Table.Send(Game, 127, money);
     }

@@ -32,8 +32,12 @@ public sealed partial class FishingTable : TableGame
         {
             [2] = Fire,
             [3] = Hit,
+            [22] = UpgradeGun,
             [23] = UseSkill,
+            [30] = GiveRelief,
+            [31] = OpenRedPacket,
             [38] = (seat, _) => SendStatus(seat, 199),
+            [43] = Equip,
             [39] = (_, packet) => _fish.Remove(Record.Read<CMD_C_FishLeaveScene>(packet).nLeaveFishID),
         };
     }
@@ -44,6 +48,7 @@ public sealed partial class FishingTable : TableGame
         if (Table.Players.All(s => s == seat)) Begin(seat.Chair);
         SendConfig(seat);
         SendStatus(seat);
+        SendGunInfo(seat);
         SendFish(seat);
         SendTide(seat);
         seat.Send(Game, 200);
@@ -54,7 +59,8 @@ public sealed partial class FishingTable : TableGame
 
     public override void Leave(Seat seat)
     {
-        _staked[seat.Chair] = 0;
+        _staked[seat.Chair] = _energy[seat.Chair] = 0;
+        _reliefOffered[seat.Chair] = false;
         _running.RemoveAll(s => s.Chair == seat.Chair);
     }
 
@@ -72,6 +78,7 @@ public sealed partial class FishingTable : TableGame
             Hold(passed.TotalSeconds);
         }
         PlayRobots();
+        OfferRelief();
         if (!_moneyChanged) return;
         _moneyChanged = false;
         SendMoney();
@@ -104,7 +111,8 @@ public sealed partial class FishingTable : TableGame
             return;
         }
         seat.Player.Gold -= cost;
-        seat.Player.GunMultiple = shot.bullet_mulriple;
+        seat.Player.LastMultiple = shot.bullet_mulriple;
+        Charge(seat, cost);
         _staked[seat.Chair] += cost;
         _moneyChanged = true;
         Table.Send(Game, 103, new CMD_S_UserFire
@@ -116,8 +124,9 @@ public sealed partial class FishingTable : TableGame
             game_mulriple = shot.game_mulriple,
             lock_fishid = shot.lock_fishid,
             wBulletCount = (ushort)bullets,
+            wFireType = (byte)Barrels(shot.bullet_mulriple),
             mFortLevel = shot.fortLevel,
-            i64GunType = shot.i64GunType,
+            i64GunType = seat.Player.Cannon,
             bScatterloa = bullets == 3,
             bViolent = HasSkill(seat.Chair, Skill.Rage),
         }, except: seat);
@@ -219,7 +228,8 @@ public sealed partial class FishingTable : TableGame
                 game_mulriple = 1,
                 android = 1,
                 wBulletCount = 1,
-                i64CashRedPacket = 0,
+                wFireType = (byte)Barrels(robot.Multiple),
+                mFortLevel = robot.VIP,
             });
         }
     }

@@ -42,7 +42,12 @@ public sealed partial class SeatItem
     public void RefreshFortUI(int Level, long _i64GunType)
     {
         var data = m_SeatData;
-        data.m_FortLevel = Level;
+        if (_i64GunType != 0 && !Define.SpecialGunValue.ContainsKey(_i64GunType))
+        {
+            Log.Warn($"there is no special cannon {_i64GunType}");
+            _i64GunType = 0;
+        }
+        data.m_FortLevel = Math.Clamp(Level, 0, Define.Max_VipLevel);
         data.i64GunType = _i64GunType;
         data.wBulletCount = data.isScatterloa ? 3 : 1;
         data.FireType = GetFireType();

@@ -132,10 +132,6 @@ public sealed partial class SeatManager
             if (seat.m_SeatData.m_nPlayerId != 0) Leave(seat);
         SetPlayers(p);
         InitSeatItems(p.szUserIcon, true);
-        for (var chair = 0; chair < m_listSeat.Count; chair++)
-        {
-            if (p.nLastBulletMul[chair] > 0) OfChair(chair).SetLevel(p.nLastBulletMul[chair], false);
-        }
         for (var chair = 0; chair < m_listSeat.Count; chair++) RestoreSeat(p, chair, isReset: true);
         UpdateSeatUnderWater(p.bSeaHappy);
         UpdateSeatBoxCard(p.bBoxFish);

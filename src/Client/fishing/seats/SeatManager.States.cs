@@ -13,7 +13,7 @@ public sealed partial class SeatManager
     private static FishManager? Fishes => FishManager.Instance;
 
     /// <summary>
-    /// Skills, cannon and wings of a chair, as the table's status has them. The own skills that have run out meanwhile are
+    /// Skills, cannon, multiple and wings of a chair, as the table's status has them. The own skills that have run out meanwhile are
     /// ended, since nobody else does.
     /// </summary>
     /// <param name="isReset">The room was open before: special cannons without skills show none.</param>
@@ -37,6 +37,7 @@ public sealed partial class SeatManager
             Fishes?.RemoveLockSkelda();
         }
         Dress(seat, status.wVipCannonValue[chair], gun, status.i64WingValue[chair]);
+        if (status.nLastBulletMul[chair] is > 0 and var multiple) seat.SetLevel(multiple, false);
 
         void Restore(bool on, Action<bool> show, Action<int>? end)
         {

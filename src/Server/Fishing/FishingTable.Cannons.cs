@@ -1,0 +1,123 @@
+using Protocol;
+using static Protocol.CMD_FishRedPacketServer;
+using static Protocol.CMD_FishServer;
+
+namespace Server;
+
+/// <summary>Stronger cannons for diamonds, others to put on, and help for who has nothing left to load them with.</summary>
+public sealed partial class FishingTable
+{
+    private const int ReliefsPerDay = 3;
+
+    /// <summary>What can be unlocked one after the other, for how many diamonds, and the gold that comes with it.</summary>
+    private static readonly (int Multiple, int Price, int Award)[] s_upgrades =
+        [(200, 20, 2_000), (500, 50, 5_000), (1_000, 100, 10_000), (2_000, 150, 20_000), (5_000, 250, 50_000), (10_000, 400, 100_000), (20_000, 600, 200_000), (50_000, 1_000, 500_000)];
+
+    private readonly bool[] _reliefOffered = new bool[Table.Chairs];
+
+    /// <summary>What each chair has shot since its last red packet.</summary>
+    private readonly long[] _energy = new long[Table.Chairs];
+
+    /// <summary>Who owns less may ask for relief.</summary>
+    private long Poor => _multiples[0] * 10L;
+
+    private long PacketEnergy => _multiples[^1] * 200L;
+
+    /// <summary>One to three, more for a higher multiple.</summary>
+    private int Barrels(int multiple) => 1 + (Array.IndexOf(_multiples, multiple) * 3 / _multiples.Length);
+
+    private void SendGunInfo(Seat seat)
+    {
+        var next = s_upgrades.Where(u => u.Multiple > seat.Player.GunMultiple).Take(4).ToArray();
+        var info = new CMD_S_UserGunInfo { nUserMaxBulletMul = Suitable(seat.Player) };
+        for (int i = 0; i < next.Length; i++) (info.nNextBulletMul[i], info.nNextPrice[i], info.nNextAward[i]) = next[i];
+        seat.Send(Game, 170, info);
+    }
+
+    private void UpgradeGun(Seat seat, byte[] packet)
+    {
+        var player = seat.Player;
+        var (multiple, price, award) = Array.Find(s_upgrades, u => u.Multiple > player.GunMultiple);
+        string? refusal = multiple == 0 ? "您的炮台已是最高倍数！" : player.Diamonds < price ? "您的钻石不足！" : null;
+        if (refusal == null)
+        {
+            player.Diamonds -= price;
+            player.Gold += award;
+            player.GunMultiple = multiple;
+            if (_multiples.Contains(multiple)) player.LastMultiple = multiple;
+        }
+        seat.Send(Game, 120, new CMD_S_GunLvlResult
+        {
+            dwUserID = player.UserID,
+            nResult = refusal == null ? 0 : 1,
+            szDescribeString = refusal ?? "",
+            nIngot = player.Diamonds,
+            nLvlUpAward = refusal == null ? award : 0,
+            nGunMul = player.GunMultiple,
+        });
+        if (refusal == null) SendGunInfo(seat);
+    }
+
+    /// <summary>Puts on what the player owns; 0 takes a special cannon or a wing off.</summary>
+    private void Equip(Seat seat, byte[] packet)
+    {
+        var wish = Record.Read<CMD_C_Equip>(packet);
+        var player = seat.Player;
+        switch (wish.cbEquipType)
+        {
+            case 1 when (wish.i64EquipValue & ~player.Cannons) == 0 && long.PopCount(wish.i64EquipValue) <= 1:
+                player.Cannon = wish.i64EquipValue;
+                break;
+            case 2 when (wish.i64EquipValue & ~player.Wings) == 0 && long.PopCount(wish.i64EquipValue) <= 1:
+                player.Wing = wish.i64EquipValue;
+                break;
+            case 3 when wish.i64EquipValue >= 0 && wish.i64EquipValue <= VipLevel.Of(player):
+                (player.Cannon, player.VipCannon) = (0, (int)wish.i64EquipValue);
+                break;
+            default:
+                return;
+        }
+        Table.Send(Game, 207, new CMD_S_EquipCannon { bEquip = true, cbEquipType = wish.cbEquipType, wChairID = seat.Chair, i64EquipValue = wish.i64EquipValue });
+    }
+
+    private void OfferRelief()
+    {
+        foreach (var seat in Table.Players)
+        {
+            bool poor = seat.Player.Gold < Poor;
+            if (poor == _reliefOffered[seat.Chair]) continue;
+            _reliefOffered[seat.Chair] = poor;
+            if (poor) seat.Send(Game, 186, new CMD_S_BaseEnsureReach { nBaseEnasure = VipLevel.Relief(seat.Player), getAll = seat.Player.ReliefsToday >= ReliefsPerDay });
+        }
+    }
+
+    private void GiveRelief(Seat seat, byte[] packet)
+    {
+        var player = seat.Player;
+        if (player.Gold >= Poor || player.ReliefsToday >= ReliefsPerDay) return;
+        player.ReliefsToday++;
+        int relief = VipLevel.Relief(player);
+        player.Gold += relief;
+        seat.Send(Game, 185, new CMD_S_BaseEnsure { nBaseEnasure = relief });
+    }
+
+    private void Charge(Seat seat, long cost)
+    {
+        bool had = _energy[seat.Chair] >= PacketEnergy;
+        _energy[seat.Chair] += cost;
+        if (!had && _energy[seat.Chair] >= PacketEnergy) seat.Send(Game, 151, new CMD_S_RedPacketReach { bAdd = true });
+    }
+
+    private void OpenRedPacket(Seat seat, byte[] packet)
+    {
+        if (_energy[seat.Chair] < PacketEnergy)
+        {
+            seat.Send(Game, 152, new CMD_S_RedPacketResult { szMessage = "红包能量不足，继续捕鱼吧！" });
+            return;
+        }
+        _energy[seat.Chair] = 0;
+        long gold = PacketEnergy * _random.Next(1, 4) / 100;
+        seat.Player.Gold += gold;
+        seat.Send(Game, 152, new CMD_S_RedPacketResult { lGold = gold, szMessage = $"恭喜您获得{gold}金币" });
+    }
+}

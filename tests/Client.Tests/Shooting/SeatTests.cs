@@ -1,0 +1,93 @@
+using Client.Framework;
+using Client.Hall;
+using static Protocol.CMD_FishRedPacketServer;
+
+namespace ClientTests.Shooting;
+
+public sealed class SeatTests
+{
+    [Theory]
+    [InlineData(0, new[] { 3, 2, 1, 0 })]
+    [InlineData(1, new[] { 3, 2, 1, 0 })]
+    [InlineData(2, new[] { 0, 1, 2, 3 })]
+    [InlineData(3, new[] { 0, 1, 2, 3 })]
+    public void TheOwnSeatIsAlwaysBelow(ushort chair, int[] places)
+    {
+        using var sea = new ShootingSea(chair);
+        for (var other = 0; other < 4; other++)
+        {
+            var data = sea.Seats.m_listSeat[places[other]].m_SeatData;
+            Assert.Equal((sea.Status.dwUserID[other], other == sea.Robot), (data.m_nPlayerId, data.bRobot));
+        }
+        Assert.True(sea.Own is { IsOwn: true, Place: 2 or 3 });
+    }
+
+    [Fact]
+    public void MoneyKeepsAllItsDigits()
+    {
+        using var sea = new ShootingSea();
+        MsgCenter.Send(new MsgTowInt64(32219, sea.Own.Place, 5_000_000_000));
+        Assert.Equal(5_000_001_000, sea.Own.m_SeatData.m_nCoinNum);
+        Assert.Equal(5_000_001_000, HallDataMgr.Instance.m_accountData.m_UserScore);
+        MsgCenter.Send(new MsgTowInt64(32219, 9, 1));
+    }
+
+    /// <summary>What somebody else loses stays ours, and the cannon that has run out is not put on again.</summary>
+    [Theory]
+    [InlineData(1, 2, 2 | 8, 8)]
+    [InlineData(1, 3, 2 | 8, 2 | 8)]
+    [InlineData(1, 2, 8, 8)]
+    public void OnlyTheOwnExpiryTakesSomethingAway(byte type, ushort chair, long owned, long left)
+    {
+        using var sea = new ShootingSea();
+        var account = HallDataMgr.Instance.m_accountData;
+        account.i64CannonData = owned;
+        MsgCenter.Send(new Msg<CMD_S_EquipCannon>(32067, new() { bEquip = true, cbEquipType = type, wChairID = chair, i64EquipValue = 2 }));
+        Assert.Equal(3002, sea.Seats.m_listSeat[chair].m_SeatData.connonId);
+        MsgCenter.Send(new Msg<CMD_S_ReachEquipValid>(32068, new() { wChairID = chair, cbEquipType = type, i64EquipValue = 2, wVipCannonValue = 12 }));
+        Assert.Equal(left, account.i64CannonData);
+        Assert.Equal(22, sea.Seats.m_listSeat[chair].m_SeatData.connonId);
+    }
+
+    [Fact]
+    public void APlayerComesAndGoes()
+    {
+        using var sea = new ShootingSea(2);
+        sea.Sea.Listen(32007, 32110);
+        var free = sea.Seats.m_listSeat[1];
+        Assert.False(free.Enabled);
+        HallDataMgr.Instance.m_dicMobileUserInfo[200] = new UserData(new Protocol.CMD_GR_USER.tagMobileSmallUserInfo { dwUserID = 200, wChairID = 1, cbMemberOrder = 7, szNickName = "阿海" });
+        for (var twice = 0; twice < 2; twice++) sea.Seats.UserEnter(new MsgUInt(0, 200));
+        Assert.Equal((200u, "阿海", 7), (free.m_SeatData.m_nPlayerId, free.m_SeatData.m_sPlayerName, free.m_SeatData.connonId));
+        Assert.Equal((1, 7), (((Msg<int, int>)Assert.Single(sea.Sea.Heard)).value1, 7));
+
+        sea.Seats.UserExit(new MsgUInt(0, 200));
+        Assert.False(free.Enabled);
+        Assert.Equal(0u, free.m_SeatData.m_nPlayerId);
+    }
+
+    /// <summary>After a break everybody sits where the server says, with the money that it says, and robots are robots.</summary>
+    [Fact]
+    public void TheWholeTableIsRefreshed()
+    {
+        using var sea = new ShootingSea();
+        sea.Status._nFish_Score[3] = 77;
+        sea.Status.nLastBulletMul[3] = 100;
+        (sea.Status.dwUserID[0], sea.Status.dwUserID[1]) = (0, 500);
+        MsgCenter.Send(new Msg<CMD_S_GameStatus>(32082, sea.Status));
+        Assert.Equal([0u, 500, ShootingSea.Me, 103], sea.Seats.m_listSeat.Select(seat => seat.m_SeatData.m_nPlayerId));
+        Assert.Equal((true, 77, 100), (sea.Seats.m_listSeat[3].m_SeatData.bRobot, sea.Seats.m_listSeat[3].m_SeatData.m_nCoinNum, sea.Seats.m_listSeat[3].m_SeatData.m_nBullentMultiple));
+    }
+
+    [Theory]
+    [InlineData(1, 100, 3)]
+    [InlineData(2, 1, 1)]
+    [InlineData(-1, 1, 1)]
+    [InlineData(-2, 100, 3)]
+    public void TheMultiplesGoRound(int steps, int multiple, int barrels)
+    {
+        using var sea = new ShootingSea();
+        for (var i = 0; i < Math.Abs(steps); i++) sea.Own.OnBtnClickAddMinus(Math.Sign(steps));
+        Assert.Equal((multiple, barrels), (sea.Own.m_SeatData.m_nBullentMultiple, sea.Own.m_SeatData.FireType));
+    }
+}
