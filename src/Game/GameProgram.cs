@@ -49,7 +49,7 @@ public static class GameProgram
     }
 
     /// <summary>Beside the program, or where the build puts them in the sources' folder.</summary>
-    private static string FindBundles()
+    public static string FindBundles()
     {
         for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
         {

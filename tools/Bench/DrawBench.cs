@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Numerics;
 using Engine;
 
@@ -7,7 +6,7 @@ namespace Bench;
 /// <summary>A full scene against a bare loop that submits as many quads of the same kinds.</summary>
 internal static class DrawBench
 {
-    private const int Sprites = 2000, Controls = 300, Texts = 60, Frames = 400;
+    private const int Sprites = 2000, Controls = 300, Texts = 60;
 
     public static void Run(TextWriter output)
     {
@@ -34,7 +33,7 @@ internal static class DrawBench
             var text = new SceneObject("Text", scene) { Size = new Vector2(60, 20), AnchoredPosition = Place(i * 5) }.AddComponent<Text>();
             swarm.Texts.Add(text);
         }
-        var full = Measure();
+        var full = FrameMeter.Measure();
         var quads = Window.Drawn.Quads;
 
         scene.DestroyNow();
@@ -42,7 +41,7 @@ internal static class DrawBench
         loop.Fish = fish;
         loop.Letters = Picture(1024);
         loop.LetterCount = quads - Sprites - Controls;
-        var bare = Measure();
+        var bare = FrameMeter.Measure();
         if (Window.Drawn.Quads != quads) throw new InvalidOperationException($"{Window.Drawn.Quads} quads are compared with {quads}");
         Window.Close();
 
@@ -53,21 +52,6 @@ internal static class DrawBench
     }
 
     private static Vector2 Place(int i) => new((i % 25 * 44) - 530, (i / 25 * 50) - 290);
-
-    /// <summary>What one frame takes of the main thread's processor time, once everything is compiled.</summary>
-    private static (double Milliseconds, long Bytes) Measure()
-    {
-        for (var i = 0; i < Frames; i++) Window.Frame();
-        var time = ProcessorTime;
-        var bytes = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < Frames; i++) Window.Frame();
-        bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
-        return ((ProcessorTime - time).TotalMilliseconds / Frames, bytes / Frames);
-    }
-
-    /// <summary>Other programs do not disturb it, as they would a stopwatch.</summary>
-    private static TimeSpan ProcessorTime =>
-        Process.GetCurrentProcess().Threads.Cast<ProcessThread>().First(t => t.Id == Environment.ProcessId).TotalProcessorTime;
 
     private static Texture Picture(int size)
     {

@@ -6,6 +6,7 @@ if (args is [StartBench.Alone]) return StartBench.RunAlone(Console.Out);
 var benches = new Dictionary<string, Action<TextWriter>>
 {
     ["draw"] = DrawBench.Run,
+    ["table"] = TableBench.Run,
     ["wire"] = WireBench.Run,
     ["start"] = StartBench.Run,
     ["bus"] = BusBench.Run,
