@@ -105,7 +105,6 @@ public sealed class SceneOperation(SceneObject root)
         Views.ShowHaLL();
         Views.DeleteGame();
         ShowMainCamera(true);
-        if (AppConst.NextLevel != GameServerServerLevel.FishUnUse) GameEnterManager.Instance?.EnterServer(AppConst.NextLevel);
     }
 
     /// <summary>The games bring cameras of their own.</summary>

@@ -28,7 +28,7 @@ public sealed partial class CMD_Send
 
     private void AddAccount()
     {
-        Ask<MsgResetPas>(15047, 107, "SUB_GP_RESET_LOGON_PASS", m => new CMD_GP_ResetLogonPass { szAccounts = m.m_phone, szPassword = m.m_password, szVerKey = m.m_code, szMachineID = Digest(AppConst.IDFA) });
+        Ask<MsgResetPas>(15047, 107, "SUB_GP_RESET_LOGON_PASS", m => new CMD_GP_ResetLogonPass { szAccounts = m.m_phone, szPassword = m.m_password, szVerKey = m.m_code, szMachineID = Util.md5(AppConst.IDFA) });
         Ask<MsgStringByte>(15049, 152, "SUB_GP_MODIFY_INDIVIDUAL", m => Modify(m.by, (tagDataDescribe.NickName, m.item)));
         Ask<Msg<string, string, string, bool>>(15050, 152, "SUB_GP_MODIFY_INDIVIDUAL", m => Modify(Me.m_cbGender, (tagDataDescribe.MobilePhone, m.value1), (tagDataDescribe.RealName, m.value2), (tagDataDescribe.Address, m.value3)), m => m.value4);
         Ask<MsgTwoString>(15051, 104, "SUB_GP_MODIFY_MOBILE_WRITE", m => new CMD_GP_ModifyMobileWrite { dwUserID = Me.m_dwUserID, szPassword = Me.m_szPassword, szMobileWrite = m.item, szCode = m.item2 });
@@ -51,12 +51,12 @@ public sealed partial class CMD_Send
 
     private void AddBank()
     {
-        Ask<MsgString>(15056, 160, "SUB_GP_USER_ENABLE_INSURE", m => new CMD_GP_UserEnableInsure { dwUserID = Me.m_dwUserID, szLogonPass = Me.m_szPassword, szInsurePass = Digest(m.item) });
-        Ask<MsgThreeString>(15057, 102, "SUB_GP_MODIFY_INSURE_PASS", m => new CMD_GP_ModifyInsurePass { dwUserID = Me.m_dwUserID, szDesPassword = Digest(m.item), szScrPassword = Digest(m.item2), szCode = m.item3 });
-        Ask<MsgTwoString>(15058, 102, "SUB_GP_MODIFY_INSURE_PASS", m => new CMD_GP_ModifyInsurePass { dwUserID = Me.m_dwUserID, szDesPassword = Digest(m.item), szScrPassword = Digest(""), szCode = m.item2 });
-        Ask<MsgString>(15059, 165, "SUB_GP_QUERY_INSURE_INFO", m => new CMD_GP_QueryInsureInfo { dwUserID = Me.m_dwUserID, szPassword = Digest(m.item) });
+        Ask<MsgString>(15056, 160, "SUB_GP_USER_ENABLE_INSURE", m => new CMD_GP_UserEnableInsure { dwUserID = Me.m_dwUserID, szLogonPass = Me.m_szPassword, szInsurePass = Util.md5(m.item) });
+        Ask<MsgThreeString>(15057, 102, "SUB_GP_MODIFY_INSURE_PASS", m => new CMD_GP_ModifyInsurePass { dwUserID = Me.m_dwUserID, szDesPassword = Util.md5(m.item), szScrPassword = Util.md5(m.item2), szCode = m.item3 });
+        Ask<MsgTwoString>(15058, 102, "SUB_GP_MODIFY_INSURE_PASS", m => new CMD_GP_ModifyInsurePass { dwUserID = Me.m_dwUserID, szDesPassword = Util.md5(m.item), szScrPassword = Util.md5(""), szCode = m.item2 });
+        Ask<MsgString>(15059, 165, "SUB_GP_QUERY_INSURE_INFO", m => new CMD_GP_QueryInsureInfo { dwUserID = Me.m_dwUserID, szPassword = Util.md5(m.item) });
         Ask<MsgInt64>(15060, 161, "SUB_GP_USER_SAVE_SCORE", m => new CMD_GP_UserSaveScore { dwUserID = Me.m_dwUserID, lSaveScore = m.value });
-        Ask<MsgInt64String>(15061, 162, "SUB_GP_USER_TAKE_SCORE", m => new CMD_GP_UserTakeScore { dwUserID = Me.m_dwUserID, lTakeScore = m.value, szPassword = Digest(m.strValue) });
+        Ask<MsgInt64String>(15061, 162, "SUB_GP_USER_TAKE_SCORE", m => new CMD_GP_UserTakeScore { dwUserID = Me.m_dwUserID, lTakeScore = m.value, szPassword = Util.md5(m.strValue) });
         Ask<Msg<CMD_GP_PresentedProperty>>(15084, 382, "SUB_GP_PRESENTED_PROPERTY", m =>
         {
             m.value.dwsSendGameID = (uint)Me.m_dwGameID;

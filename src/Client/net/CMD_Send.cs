@@ -1,5 +1,3 @@
-using System.Security.Cryptography;
-using System.Text;
 using Client.Boot;
 using Client.Framework;
 using Client.Hall;
@@ -71,8 +69,4 @@ public sealed partial class CMD_Send : NetBase
     private static void LogRequest(string? name)
     {
         if (name != null) LogToFile.LogServer($"[C]{name}");
-    }
-
-    /// <summary>As the servers keep passwords and device ids.</summary>
-    private static string Digest(string text) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(text)));
-}
+    }}

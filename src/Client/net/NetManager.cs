@@ -109,8 +109,9 @@ public sealed class NetManager : NetBase
         Hall.Update();
         Chat.Update();
         GameLogin.Update();
-        // Handlers may add and erase connections meanwhile.
-        foreach (var connection in _connections.Values.ToArray()) connection.Update();
+        // Handlers may add and erase connections meanwhile; an erased one has nobody left to tell.
+        foreach (var (id, connection) in _connections.ToArray())
+            if (GetConnect(id) == connection) connection.Update();
     }
 
     protected override void OnQuit() => CloseAllSocket();

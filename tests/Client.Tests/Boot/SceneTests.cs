@@ -121,6 +121,28 @@ namespace ClientTests.Boot
             Assert.Empty(Scene.FindByTag("VariableDialog")!.Children);
             Assert.True(_hall.Object.Active && _camera.Enabled);
         }
+
+        [Fact]
+        public void TheLevelThatWasChosenInAGameIsAskedForOnceWhenItEnds()
+        {
+            var asked = new SceneObject("ear").AddComponent<Ear>();
+            new SceneObject("enter").AddComponent<GameEnterManager>();
+            AppConst.versionDic["android_appversion"] = AppConst.VERSION;
+            AppConst.NextLevel = GameServerServerLevel.Fish3;
+            _scene.ExitGame();
+            AppConst.NextLevel = GameServerServerLevel.FishUnUse;
+            AppConst.versionDic.Clear();
+            Assert.Equal([(ushort)GameServerServerLevel.Fish3], asked.Levels);
+        }
+
+        private sealed class Ear : NetBase
+        {
+            public List<ushort> Levels { get; } = [];
+
+            public override void ProcessEvent(MsgBase tmpMsg) => Levels.Add(((Msg<ushort, ushort, byte>)tmpMsg).value1);
+
+            protected override void OnCreated() => RegisterSelf(this, msgIds = [15069]);
+        }
     }
 
     public class Stage : Component, IView

@@ -52,6 +52,24 @@ public sealed class HttpWebTests : NetTests
     }
 
     [Fact]
+    public void AFileThatStopsComingIsGivenUp()
+    {
+        using var stalling = new Peer();
+        HttpWeb.Patience = TimeSpan.FromSeconds(0.3);
+        HttpWeb.DownloadFile($"http://127.0.0.1:{stalling.Port}/", Path.Combine(Engine.Host.Current.DataFolder, "part"), () => _answer = "success", _ => _answer = "given up");
+        stalling.Accept();
+        stalling.Send("HTTP/1.1 200 OK\r\nContent-Length: 100\r\n\r\nabc"u8.ToArray());
+        Assert.Equal("given up", Answer());
+    }
+
+    [Fact]
+    public void AnAddressThatIsNoneCountsAsAPictureThatIsNone()
+    {
+        HttpWeb.DownloadTexture("http://[", _ => _answer = "success", _ => _answer = "none");
+        Assert.Equal("none", Answer());
+    }
+
+    [Fact]
     public void ABlockingPostAnswersOrGivesUp()
     {
         Assert.NotEmpty(HttpWeb.HttpPost($"http://127.0.0.1:{_server.HttpPort}/realname", "name=x"));

@@ -119,6 +119,23 @@ public sealed class SocketIdTests : NetTests
     }
 
     [Fact]
+    public void AnErasedOwnerHearsNothingMore()
+    {
+        using var other = new Peer();
+        Open();
+        Net.AddEvent(Id + 1, (_, status) => _told.Add(status));
+        Net.RegisterHandler(Id + 1, 201, Hear);
+        Net.Connect(Id + 1, "127.0.0.1", other.Port);
+        other.Accept();
+        Assert.Equal([Connected], Told(1));
+        Net.RegisterHandler(Id, 202, _ => Net.EraseEvent(Id + 1));
+        other.Send(Reply(1));
+        _peer.Send(TCP_Head.Packet(202, 1, []));
+        Thread.Sleep(50);
+        Assert.Equal([Connected], Told(0));
+    }
+
+    [Fact]
     public void HandlersComeGoAndFailOnTheirOwn()
     {
         Open();
