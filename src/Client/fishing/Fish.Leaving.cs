@@ -31,7 +31,8 @@ public sealed partial class Fish
     {
         LogToFile.Log("GameOverBackToHall+ExitGame!!!!!!!");
         DisConnectCheckData();
-        AppConst.gameSvr.Disconnect();
+        // At another table of the same room, the session goes on.
+        if (Data.m_loginSetting.m_bStartGame != GameState.TabelChange) AppConst.gameSvr.Disconnect();
         Leave();
     }
 

@@ -27,15 +27,31 @@ public sealed partial class FishingTable
             if (held > 0) player.Bag[item] = held - 1;
             else player.Diamonds -= price;
             _running.Add((seat.Chair, skill, _now + skill.Seconds));
-            Table.Send(Game, 171, new CMD_S_UserPropertyStart
+            var start = new CMD_S_UserPropertyStart
             {
                 wChairID = seat.Chair,
                 nPropertyID = item,
                 nTimes = skill.Seconds,
                 nChangeIngot = held > 0 ? 0 : -price,
-            });
+            };
+            if (item == Skill.CallFish) Call(start);
+            Table.Send(Game, 171, start);
         }
         if (refusal != null) seat.Send(Game, 173, new CMD_S_UserPropertyError { wChairID = seat.Chair, nError = 1, szErrorMsg = refusal, nProID = item });
+    }
+
+    /// <summary>A good fish appears in the middle of the sea, after the horn has flown there, and swims off to one side.</summary>
+    private void Call(CMD_S_UserPropertyStart start)
+    {
+        const double hornFlies = 5.2;
+        var good = Species.Common.Where(s => s.Worth is >= 30 and <= 200 && !s.IsBoss && !s.HasTickets).ToArray();
+        var species = good[_random.Next(good.Length)];
+        double comes = _now + hornFlies;
+        var fish = new Fish(++_lastFish, species, null, comes, comes + (500.0 / species.Speed), default);
+        _fish[fish.ID] = fish;
+        (start.nFishID, start.nFishKind, start.nPathCount) = (fish.ID, species.Kind, 2);
+        start.Path[0] = new FPoint { x = 350 + _random.Next(436), y = 200 + _random.Next(240) };
+        start.Path[1] = new FPoint { x = _random.Next(2) == 0 ? -300 : 1436, y = 100 + _random.Next(440) };
     }
 
     private void EndSkills()

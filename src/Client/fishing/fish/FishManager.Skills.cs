@@ -1,28 +1,202 @@
+using System.Numerics;
+using Client.Boot;
+using Client.Framework;
+using Client.Tables;
+using Client.Ui;
+using Engine;
+using static Protocol.CMD_FishRedPacketServer;
+
 namespace Client.Fishing.GameFishRedPackage;
 
-// What the chairs' skills do to the fish.
+// What the chairs' skills do to the fish. The server says when each begins and ends.
 public sealed partial class FishManager
 {
-    // A skill of a chair is over.
+    private const int Freeze = 110;
+    private const int CallFish = 111;
+    private const int LockAim = 112;
+    private const int Rage = 113;
+    private const int ScatterShots = 145;
+    private const int NoChair = 0xFFFF;
+    private const int Summon = 30;
+    private const int RestOfFreeze = 7;
+
+    public void IceStart(int chairid, int time)
+    {
+        SendMsg(new MsgEffectData(32119, (int)EffectId.IceEffect, -1, -1, chairid, -1, -1, -1, -1, -1, -1));
+        ShowIce(true);
+        if (IsOwn(chairid)) SendMsg(new MsgInt(32179, time));
+        PlaySound("fish_sound1", SFXResName.FishGame_Effect[18]);
+        HoldIce(chairid, time);
+        FreezeFish(true);
+    }
+
+    public void IceEnd(int chairid)
+    {
+        Tween.Kill(IceTimer(chairid));
+        if (!Define.AllIceUser.Remove(chairid)) return;
+        if (IsOwn(chairid)) SendMsg(new MsgBase(32180));
+        SendMsg(new MsgUShortBool(32135, (ushort)chairid, false));
+        if (Define.AllIceUser.Count == 0) Thaw();
+    }
+
+    /// <summary>Takes up the freezes that run when the player comes; how long they last is not told.</summary>
+    public void IceStatueCheck(bool[] IceState)
+    {
+        var before = Define.AllIceUser.Count;
+        for (var chair = 0; chair < IceState.Length; chair++)
+        {
+            if (IceState[chair] == Define.AllIceUser.Contains(chair))
+            {
+                if (!IceState[chair] && IsOwn(chair)) SendMsg(new MsgBase(32180));
+            }
+            else if (IceState[chair])
+            {
+                HoldIce(chair, RestOfFreeze);
+            }
+            else
+            {
+                Define.AllIceUser.Remove(chair);
+                SendMsg(new MsgUShortBool(32135, (ushort)chair, false));
+            }
+        }
+        if (Define.AllIceUser.Count > 0)
+        {
+            ShowIce(true);
+            FreezeFish(true);
+        }
+        else if (before > 0)
+        {
+            Thaw();
+        }
+    }
+
+    // The own skill ends in the controls first, then everybody sees it end at the seat.
     public void LockFishEnd(int chair)
     {
+        if (IsOwn(chair)) SendMsg(new MsgBase(32188));
+        Log.Info($"锁定结束:chair_id = {chair}");
+        SendMsg(new MsgInt(32143, chair));
     }
 
     public void RageEnd(int chair)
     {
+        if (IsOwn(chair))
+        {
+            Define.RageFish = false;
+            SendMsg(new MsgBase(32190));
+        }
+        SendMsg(new MsgInt(32106, chair));
     }
 
     public void ScatterloaEnd(int chair)
     {
-    }
-
-    /// <summary>Freezes or thaws the sea as the chairs' skills say.</summary>
-    public void IceStatueCheck(bool[] bFrostProperty)
-    {
+        if (IsOwn(chair))
+        {
+            Define.IsScatterloa = false;
+            SendMsg(new MsgBase(32192));
+        }
+        SendMsg(new MsgInt(32108, chair));
     }
 
     /// <summary>A chair's sea boss goes.</summary>
     public void CallSeaBossFishEnd(int chair)
     {
+    }
+
+    private void PropertyStart(CMD_S_UserPropertyStart r)
+    {
+        int chair = r.wChairID;
+        switch (r.nPropertyID)
+        {
+            case Freeze: IceStart(chair, r.nTimes); break;
+            case CallFish when IsOwn(chair): SendMsg(new MsgInt(32181, r.nTimes)); break;
+            case LockAim:
+                if (IsOwn(chair)) SendMsg(new MsgInt(32187, r.nTimes));
+                Log.Info($"锁定开始:chair_id = {chair}");
+                break;
+            case Rage:
+                if (IsOwn(chair)) SendMsg(new MsgInt(32189, r.nTimes));
+                SendMsg(new MsgInt(32105, chair));
+                break;
+            case ScatterShots:
+                if (IsOwn(chair)) SendMsg(new MsgInt(32191, r.nTimes));
+                SendMsg(new MsgInt(32107, chair));
+                break;
+        }
+        if (chair == NoChair) return;
+        SendMsg(new MsgTowInt64(32220, Display(chair), r.nChangeIngot));
+        if (r.nFishID != 0 && r.nFishKind is < 51 or > 57) CallOne(r);
+    }
+
+    private void PropertyEnd(CMD_S_UserPropertyEnd r) => EndSkill(r.nPropertyID, r.wChairID);
+
+    private void EndSkill(int item, int chair)
+    {
+        switch (item)
+        {
+            case Freeze: IceEnd(chair); break;
+            case CallFish when IsOwn(chair): SendMsg(new MsgBase(32182)); break;
+            case LockAim: LockFishEnd(chair); break;
+            case Rage: RageEnd(chair); break;
+            case ScatterShots: ScatterloaEnd(chair); break;
+        }
+    }
+
+    private void PropertyError(CMD_S_UserPropertyError r)
+    {
+        if (!IsOwn(r.wChairID)) return;
+        LogToFile.LogServer($"道具使用错误 wChairID:{r.wChairID} nError:{r.nError} szErrorMsg:{r.szErrorMsg} nProID:{r.nProID}");
+        GlobalTip.Instance?.ShowErrorTip(r.szErrorMsg);
+        SendMsg(new MsgBase(32193));
+        EndSkill(r.nProID, r.wChairID);
+    }
+
+    /// <summary>The horn flies to where the fish will appear, and then the fish is there.</summary>
+    private void CallOne(CMD_S_UserPropertyStart r)
+    {
+        var (start, end) = (new Vector3(r.Path[0].x, r.Path[0].y, 0), new Vector3(r.Path[1].x, r.Path[1].y, 0));
+        var at = Account.NeedFilp ? start with { Y = Define.Screen.Y - start.Y } : start;
+        SendMsg(new MsgPropertyData(32121, at, Display(r.wChairID), Summon, 1, () =>
+        {
+            Log.Info($"召唤黄金鱼id：{r.nFishID}  Kind:{(FishKind)r.nFishKind}");
+            var data = new FishItemData();
+            data.initFishData(r.nFishID, r.nFishKind, Config?.fish_speed[r.nFishKind] ?? 0, 0, true);
+            AddFish(data, [new BezierTool([end, start])], lastSmall: 19);
+        }));
+    }
+
+    // ---- ice
+
+    private static string IceTimer(int chair) => $"Fish_IceManager{chair}";
+
+    private void HoldIce(int chair, int seconds)
+    {
+        Tween.Kill(IceTimer(chair));
+        Define.AllIceUser.Remove(chair);
+        Define.AllIceUser.Add(chair);
+        Tween.After(seconds, () => IceEnd(chair), realTime: true, this, IceTimer(chair));
+        SendMsg(new MsgUShortBool(32135, (ushort)chair, true));
+    }
+
+    private void ShowIce(bool on)
+    {
+        SendMsg(new MsgDoubleBool(32310, on, false));
+        if (on) PlaySound("fish_sound1", SFXResName.FishGame_Effect[25]);
+    }
+
+    private void Thaw()
+    {
+        ShowIce(false);
+        FreezeFish(false);
+    }
+
+    private void FreezeFish(bool on)
+    {
+        Define.FrogenFish = on;
+        foreach (var fish in m_dicFishItem.Values)
+        {
+            if (on) fish.OnFrozenSelf();
+            else fish.OnActiveSelf();
+        }
     }
 }

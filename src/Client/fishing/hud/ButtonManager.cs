@@ -1,40 +1,77 @@
 using Client.Boot;
 using Client.Framework;
+using Client.Hall;
 using Client.Tables;
+using Client.Ui;
 using Engine;
+using static Protocol.CMD_FishRedPacketServer;
 
 namespace Client.Fishing.GameFishRedPackage;
 
 /// <summary>The menu, the skills and everything else around the sea that can be pressed.</summary>
 public sealed partial class ButtonManager : FishRedPackageBase
 {
+    private readonly Dictionary<ushort, Action<MsgBase>> _actions;
+    private int m_sysbtnState;
+
+    /// <summary>The next offer of a better cannon is heard, too.</summary>
+    private bool playUpgradeSound = true;
+
+    public ButtonManager() => _actions = new()
+    {
+        [32040] = _ => OnUpgradeOffered(),
+        [32058] = _ => UpdateButtonUI(),
+        [32159] = m => ShowSkillsOf(((MsgInt)m).value),
+
+        [32179] = m => StartIce(((MsgInt)m).value),
+        [32180] = _ => End(Skill.Freeze),
+        [32181] = m => StartCallFish(((MsgInt)m).value),
+        [32182] = _ => End(Skill.CallFish),
+        [32183] = m => StartCallPrianha((Msg<int, bool, bool>)m),
+        [32184] = _ => EndCallPrianha(),
+        [32185] = m => StartCallSeaFishBoss(((Msg<CMD_S_SeaFishStart>)m).value),
+        [32186] = _ => SeaFishBossOver(),
+        [32187] = m => StartLock(((MsgInt)m).value),
+        [32188] = _ => EndLock(),
+        [32189] = m => StartRage(((MsgInt)m).value),
+        [32190] = _ => EndRage(),
+        [32191] = m => StartScatterloa(((MsgInt)m).value),
+        [32192] = _ => EndScatterloa(),
+        [32193] = _ => PropertyError(),
+        [32194] = _ => PropertyReflesh(),
+        [32044] = m => SetBtnPrianha(((MsgBool)m).active),
+        [32045] = _ => PirnahaOver(),
+
+        [32042] = m => RefreshRebBagNum(((Msg<CMD_S_RedPacketReach>)m).value),
+        [32043] = m => RefreshUpRedBagInfo(((Msg<CMD_S_CashRedStatus>)m).value),
+        [32046] = m => AutoFireResult(((Msg<CMD_S_AutoFire>)m).value),
+        [32069] = _ => ReceiveFreeTimeEnd(),
+        [32141] = _ => CloseAutoShoot(),
+        [32196] = _ => OnClickAutoShoot(),
+    };
+
     public static ButtonManager? Instance { get; private set; }
 
     public Action<FishSoundType>? CallBackFishSound { get; set; }
 
-    // Draw a skill's button anew from what the bag holds.
-    public void InitICEButton()
-    {
-    }
+    /// <summary>What the present cannon can do.</summary>
+    public ConnonData? connonData { get; private set; }
 
-    public void InitCallButton()
-    {
-    }
+    private static CMD_S_GameConfig? Config => FishDataMgrRedpackage.Instance.m_gameConfig;
 
-    public void InitLockButton()
-    {
-    }
+    private static HallDataMgr Data => HallDataMgr.Instance;
 
-    public void InitRageButton()
-    {
-    }
+    private static SeatItem? OwnSeat => SeatManager.Instance?.GetMySelfSeat();
 
-    public void InitCallPiraButton()
-    {
-    }
+    public override void ProcessEvent(MsgBase msg) => _actions[msg.msgId](msg);
 
-    public void InitCallBossButton(int item)
+    /// <summary>What is left until the next reward for staying.</summary>
+    public void UpdateOnlineBtnTime(int hours, int minutes, int seconds)
     {
+        var isDue = hours == 0 && minutes == 0 && seconds == 0;
+        Show("online_times_btnup", true);
+        Show("online_read", isDue);
+        Write("online_times_btnup", isDue ? "免费领取奖励" : $"{minutes:00}:{seconds:00}");
     }
 
     public void InitYuleiButton()
@@ -46,27 +83,99 @@ public sealed partial class ButtonManager : FishRedPackageBase
     {
     }
 
-    /// <summary>Whether another sea boss can be called.</summary>
-    public void SetCallSeaFishBossBtnState(bool on)
-    {
-    }
-
-    /// <summary>Red packets that wait to be opened.</summary>
-    public int CurRedBagNum { get; set; }
-
     /// <summary>Offers a stronger cannon as long as there is one.</summary>
     public void FortUpgradeJudge()
     {
     }
 
-    /// <summary>To the hall, and from there into another level.</summary>
-    public void GoHighLevelRoom(GameServerServerLevel level)
+    /// <summary>Leaves for another level, or for the hall.</summary>
+    public void GoHighLevelRoom(GameServerServerLevel Level)
     {
+        AppConst.NextLevel = Level;
+        SendMsg(new MsgBase(32222));
+    }
+
+    public void OnClickFortUpgrade()
+    {
+        playUpgradeSound = true;
+        Log.Info("炮台升级按钮");
+        SendMsg(new MsgBase(15210));
     }
 
     protected override void OnCreated()
     {
         Instance = this;
         LoadSpriteAtlas();
+        AddScript();
+        DataManager.Instance?.CallBackRemainTime += UpdateOnlineBtnTime;
+        RegisterSelf(this, msgIds = [.. _actions.Keys]);
+    }
+
+    protected override void OnFirstRun()
+    {
+        HideAll("Image_FishPiranha", "Image_FishPiranha_Coming", "Button_CallPiranha", "Button_CallSeaFishBoss", "Image_SeaFishBoss", "Button_FishBtnsUseYulei");
+        foreach (var skill in Skill.All) Show(skill.Mask, false);
+        Tween.After(AppConst.ChangeRoomTime, static () => AppConst.CanChangeRomm = true, realTime: true, owner: null);
+    }
+
+    // ---- the objects of the view
+
+    private void AddScript()
+    {
+        Bind("Button_FishBtnsArrow", OnClickArrow);
+        SetArrowButtonColor(false);
+        Bind("Button_FishBtnsShop", OnClickCZ);
+        Bind("Button_FishBtnsShopOut", OnClickCZ);
+        Bind("Button_FishBtnsExchange", () => OpenHallDialog("Empty_NewExchangeShop", 32340));
+        Bind("Button_FishBtnsTask", () => OpenHallDialog("Empty_TaskPage", 32344));
+        Bind("Button_FishBtnsSeven", () => OpenHallDialog("Empty_SevenDays", 32345));
+        Bind("Button_FishBtnsChangeJade", () => OpenHallDialog("Empty_ChangeJade", 32346));
+        Bind("Button_CallSeaFishBoss", () => OpenHallDialog("Empty_CallSeaFishBoss", 32347));
+        Bind("Button_FishBtnsSetting", OnClickSetting);
+        Bind("Button_FishBtnsBaike", OnClickFish);
+        Bind("Button_FishBtnsChangeRoom", OnClickChangeRoom);
+        Bind("Button_FishBtnsReturn", OnClickOtherBackHall);
+        Bind("Button_OnlineReward", onClickOnline);
+        Bind("Button_redbag", OnClickRedPackage);
+        Bind("Button_GetRedbag", OnClickRedPackageGet);
+        foreach (var skill in Skill.All) Bind(skill.Button, () => Use(skill));
+
+        RefreshSevenAndTask(Data.m_loginSetting.bShowGiftForDay && !Data.m_loginSetting.bTodayGive);
+        Show("Button_FishBtnsShop", SceneManager.Instance.m_waitAddRoom != GameServerKindID.FishCash);
+        HideAll("online_times_btnup", "online_read", "RedBag_Light", "Button_redbag", "Button_GetRedbag", "ButtonBoomGroup", "Empty_RoomName");
+        UpdateButtonUI();
+    }
+
+    private void Bind(string button, Action action) => AddButtonListenser(button, action);
+
+    private void Show(string name, bool on) => GetHolon(name)?.Active = on;
+
+    private void HideAll(params string[] names)
+    {
+        foreach (var name in names) Show(name, false);
+    }
+
+    private void Write(string name, string text) => GetUIComponent<Text>(name)?.Value = text;
+
+    private void Enable(string button, bool on) => GetUIComponent<Button>(button)?.Interactable = on;
+
+    private void Click() => CallBackFishSound?.Invoke(FishSoundType.Click);
+
+    private void UpdateButtonUI() => Show("Image_LockedFouce", false);
+
+    private void ShowSkillsOf(int cannon)
+    {
+        connonData = ConnonConfig.configs.GetValueOrDefault(cannon);
+        if (connonData is not { } can) return;
+        Show("Button_FouceShoot", can.enable瞄准);
+        Show("Button_Violent", can.enable狂暴);
+        Show("Button_Scatterloa", can.enable散射);
+    }
+
+    private void OnUpgradeOffered()
+    {
+        if (!playUpgradeSound) return;
+        playUpgradeSound = false;
+        PlaySound("fish_sound1", "cannon.mp3");
     }
 }

@@ -1,0 +1,132 @@
+using Client.Boot;
+using Client.Framework;
+using Client.Tables;
+using Client.Ui;
+using Engine;
+using static Protocol.CMD_FishRedPacketServer;
+
+namespace Client.Fishing.GameFishRedPackage;
+
+// Firing without a finger, and the red packets that firing earns.
+public sealed partial class ButtonManager
+{
+    private const int BossRoom = 2;
+
+    private int m_autoState;
+
+    /// <summary>Red packets that wait to be opened.</summary>
+    public int CurRedBagNum { get; set; }
+
+    /// <summary>A game that covered the sea is over.</summary>
+    public void AutoFireJudge()
+    {
+        if (OwnSeat?.IsAuto == true) SendMsg(new MsgBase(32140));
+    }
+
+    private static MsgInt ForOwnSeat(ushort id) => new(id, Data.m_accountData.m_wChairID);
+
+    private void OnClickAutoShoot()
+    {
+        if (OwnSeat is not { } seat) return;
+        m_autoState = 1 - m_autoState;
+        if (m_autoState == 0)
+        {
+            SendMsg(new MsgBase(32141));
+            return;
+        }
+        SendMsg(ForOwnSeat(32210));
+        seat.SetMyAutoFireButtonState(1);
+        SendMsg(new MsgBase(32140));
+        seat.IsAuto = true;
+    }
+
+    private void CloseAutoShoot()
+    {
+        m_autoState = 0;
+        EndAuto();
+        SendMsg(ForOwnSeat(32211));
+    }
+
+    private void EndAuto()
+    {
+        if (OwnSeat is not { } seat) return;
+        seat.SetMyAutoFireButtonState(0);
+        seat.IsAuto = seat.isFreeTime = false;
+        seat.StopAutoFireTime();
+    }
+
+    private void ReceiveFreeTimeEnd()
+    {
+        Log.Info("免费自动开炮结束");
+        SendMsg(new MsgBase(32141));
+    }
+
+    private void AutoFireResult(CMD_S_AutoFire r)
+    {
+        if (OwnSeat is not { } seat) return;
+        if (r.bOnOff != 1)
+        {
+            EndAuto();
+
+            // Aiming skills fire by themselves as long as they last.
+            if (!Define.LockFish && !Define.RageFish) SendMsg(new MsgBase(32141));
+            return;
+        }
+        seat.isFreeTime = r.bUseFreeTime;
+        if (r.bUseFreeTime || r.bAutoFire)
+        {
+            SendMsg(ForOwnSeat(32210));
+            seat.SetMyAutoFireButtonState(1);
+            if (r.bUseFreeTime) seat.StartAutoFireTime(Config?.nFreeAutoTime ?? 0);
+            SendMsg(new MsgBase(32140));
+        }
+        else
+        {
+            m_autoState = 1 - m_autoState;
+            if (Config?.nGameType == BossRoom) GlobalTip.Instance?.ShowErrorTip("您还未拥有自动开火技能,本场不能购买。");
+            else SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_GiftBag.prefab", 32342));
+        }
+        seat.IsAuto = r.bAutoFire;
+    }
+
+    // ---- red packets
+
+    private void RefreshRebBagNum(CMD_S_RedPacketReach r)
+    {
+        CurRedBagNum = Math.Max(0, CurRedBagNum + (r.bAdd ? 1 : -1));
+        Show("Button_redbag", CurRedBagNum > 0);
+        Write("Text_redbag", CurRedBagNum.ToString());
+    }
+
+    private void OnClickRedPackage()
+    {
+        Enable("Button_redbag", false);
+        Tween.After(1, () => Enable("Button_redbag", true), realTime: true, this);
+        SendMsg(new MsgBase(15207));
+    }
+
+    private void OnClickRedPackageGet()
+    {
+        Functions.CameraBlur(GameCamera.FishCamera, true);
+        OpenDialog("fish_redpackage_prefab", "Empty_PopRedBag", 32306);
+    }
+
+    /// <summary>A task pays cash for shots.</summary>
+    private void RefreshUpRedBagInfo(CMD_S_CashRedStatus status)
+    {
+        Show("Button_GetRedbag", status.wTaskTimes != 0 || status.fMeRedPacket > 0);
+        DataManager.Instance?.SetNewPlayerRedBagData(status);
+        RefreshRedBagProgress(status.nFireMul);
+    }
+
+    public void RefreshRedBagProgress(long fired)
+    {
+        if (DataManager.Instance is not { RedBagData: { } task } store || (task.wTaskTimes == 0 && task.fMeRedPacket <= 0)) return;
+        var part = task.wTaskTimes == 0 ? 1 : store.GetNewPlayerProgress(fired);
+        var isFull = part >= 1;
+        Write("Text_HongbaoEnergy", task.wTaskTimes == 0 ? "点击兑换红包" : isFull ? "点击抽取红包" : "还需开炮:");
+        Write("Text_HongbaoEnergy_Leave", isFull ? "" : (task.nAllFireMul - fired).ToString());
+        GetUIComponent<Image>("Image_progressPercent")?.FillAmount = Math.Min(part, 1);
+        Show("RedBag_Light", isFull);
+    }
+}

@@ -1,0 +1,88 @@
+using Client.Framework;
+using Client.Ui;
+using static Protocol.CMD_FishRedPacketServer;
+
+namespace Client.Fishing.GameFishRedPackage;
+
+// Bosses that players call: the piranha with its horn, and the sea boss. Both share one countdown.
+public sealed partial class ButtonManager
+{
+    private const int CallSeaBoss = 146;
+
+    public void InitCallBossButton(int item)
+    {
+        var count = Math.Max(Held(item), 0);
+        Write("Text_CallSeaFishBoss", count.ToString());
+        Show("Text_CallSeaFishBoss", count > 0);
+    }
+
+    /// <summary>Whether another sea boss can be called.</summary>
+    public void SetCallSeaFishBossBtnState(bool show) => Enable("Button_CallSeaFishBoss", show);
+
+    private void SetBtnPrianha(bool on)
+    {
+        if (on) Show(Skill.CallPiranha.Button, true);
+    }
+
+    /// <summary>Whoever calls it, nobody else can until it is gone.</summary>
+    private void StartCallPrianha(Msg<int, bool, bool> call)
+    {
+        var (seconds, isOwn, isBoss) = (call.value1, call.value2, call.value3);
+        if (isOwn) Start(Skill.CallPiranha, 0);
+        if (seconds < 1) return;
+        if (!isBoss)
+        {
+            Show("Image_FishPiranha", true);
+            DataManager.Instance?.CallBackPiranha += UpdatePrianhaTime;
+            DataManager.Instance?.SetPiranhaTimeData(seconds);
+        }
+        Cover(Skill.CallPiranha, seconds, isBoss ? EndCallPrianha : null);
+        Enable(Skill.CallPiranha.Button, false);
+    }
+
+    private void EndCallPrianha() => Enable(Skill.CallPiranha.Button, true);
+
+    private void UpdatePrianhaTime(int minutes, int seconds)
+    {
+        Write("PiranhaTime", $"{minutes:00}:{seconds:00}");
+        if (minutes != 0 || seconds != 0) return;
+        PirnahaOver();
+        GlobalTip.Instance?.ShowFlyGameTips("食人鱼逃走了！下次加油吧");
+    }
+
+    private void PirnahaOver()
+    {
+        DataManager.Instance?.StopPiranhaTimes();
+        DataManager.Instance?.CallBackPiranha -= UpdatePrianhaTime;
+        Show("Image_FishPiranha", false);
+        End(Skill.CallPiranha);
+    }
+
+    private void StartCallSeaFishBoss(CMD_S_SeaFishStart call)
+    {
+        if (call.wChairID == Data.m_accountData.m_wChairID)
+        {
+            if (Held(call.nPropertyID) > 0) Data.m_bag.IncrementalUpdate(call.nPropertyID, call.nChangeIngot);
+            InitCallBossButton(call.nPropertyID);
+        }
+        if (call.nTimes <= 0 || !call.bBoss) return;
+        Show("Image_SeaFishBoss", true);
+        DataManager.Instance?.CallBackPiranha += UpdateSeaFishBossTime;
+        DataManager.Instance?.SetPiranhaTimeData(call.nTimes);
+    }
+
+    private void UpdateSeaFishBossTime(int minutes, int seconds)
+    {
+        Write("SeaFishBossTime", $"{minutes:00}:{seconds:00}");
+        if (minutes != 0 || seconds != 0) return;
+        SeaFishBossOver();
+        GlobalTip.Instance?.ShowFlyGameTips("海神鱼逃走了！下次加油吧");
+    }
+
+    private void SeaFishBossOver()
+    {
+        DataManager.Instance?.StopPiranhaTimes();
+        DataManager.Instance?.CallBackPiranha -= UpdateSeaFishBossTime;
+        Show("Image_SeaFishBoss", false);
+    }
+}

@@ -1,0 +1,112 @@
+using System.Numerics;
+using Client.Boot;
+using Client.Framework;
+using Client.Hall;
+using Client.Tables;
+using Client.Ui;
+using Engine;
+
+namespace Client.Fishing.GameFishRedPackage;
+
+// The side menu: dialogs of the hall, another table, and the way out.
+public sealed partial class ButtonManager
+{
+    private const float OpenX = 13;
+    private const float ClosedX = -700;
+    private const double ChangeLimit = 8;
+
+    private void OnClickArrow()
+    {
+        var isOpen = ++m_sysbtnState % 2 == 1;
+        GetHolon("Button_LeftAreaHide")?.TweenAnchoredX(isOpen ? OpenX : ClosedX, 0.1);
+        GetHolon("Button_FishBtnsArrow")?.TweenAnchoredX(isOpen ? 27 : 18, 0.15);
+        GetHolon("Arrow_Icon")?.LocalScale = new Vector3(isOpen ? 1 : -1, 1, 1);
+        SetArrowButtonColor(isOpen);
+        Click();
+    }
+
+    /// <summary>The closed menu's button fades, so that fish can be seen behind it.</summary>
+    private void SetArrowButtonColor(bool show)
+    {
+        foreach (var name in new[] { "Button_FishBtnsArrow", "Arrow_Icon" })
+        {
+            if (GetUIComponent<Image>(name) is not { } image) continue;
+            Tween.KillTarget(image);
+            if (show) image.Color = Color.White;
+            else image.TweenFade(90 / 255f, 1);
+        }
+    }
+
+    private void RefreshSevenAndTask(bool flag)
+    {
+        Show("Button_FishBtnsSeven", flag);
+        Show("Button_FishBtnsTask", !flag);
+    }
+
+    /// <summary>The dialog opens when its template arrives.</summary>
+    private void OpenDialog(string bundle, string template, ushort reply)
+    {
+        Click();
+        SendMsg(new HunkAssetRes(true, 19001, bundle, template + ".prefab", reply));
+    }
+
+    private void OpenHallDialog(string template, ushort reply) => OpenDialog("hall_prefab", template, reply);
+
+    private void OnClickCZ() => OpenHallDialog("Empty_NewShop", 32338);
+
+    private void OnClickSetting()
+    {
+        Functions.CameraBlur(GameCamera.FishCamera, true);
+        Click();
+        SendMsg(new MsgBase(32152));
+    }
+
+    private void OnClickFish()
+    {
+        Functions.CameraBlur(GameCamera.FishCamera, true);
+        OpenDialog("fish_redpackage_prefab", "Empty_PopFish", 32301);
+    }
+
+    private void onClickOnline()
+    {
+        Click();
+        SendMsg(new MsgBase(32153));
+    }
+
+    private void OnClickChangeRoom()
+    {
+        Click();
+        if (!AppConst.CanChangeRomm)
+        {
+            GlobalTip.Instance?.ShowErrorTip("请勿频繁换桌");
+            return;
+        }
+        AppConst.CanChangeRomm = false;
+        Scene.Find("Fish")?.GetComponent<CanvasGroup>()?.TakesTouches = false;
+        SendMsg(new MsgBase(32165));
+        CloseAll();
+        Data.m_loginSetting.m_bStartGame = GameState.TabelChange;
+        SendMsg(new MsgBase(15187));
+        Tween.After(ChangeLimit, GiveUpChange, realTime: true, this);
+    }
+
+    /// <summary>No other table: the player stands up from this one, and goes back to the hall.</summary>
+    private void GiveUpChange()
+    {
+        Data.m_loginSetting.m_bStartGame = GameState.Game;
+        SendMsg(new MsgBase(32222));
+    }
+
+    /// <summary>Whatever fires by itself stops.</summary>
+    private void CloseAll()
+    {
+        foreach (ushort off in new[] { 32141, 32145, 32147, 32149 }) SendMsg(new MsgBase(off));
+    }
+
+    private void OnClickOtherBackHall()
+    {
+        Click();
+        Functions.CameraBlur(GameCamera.FishCamera, true);
+        GlobalTip.Instance?.ShowMessageBoxOkCanel("是否退出房间", () => GoHighLevelRoom(GameServerServerLevel.FishUnUse), static () => Functions.CameraBlur(GameCamera.FishCamera, false));
+    }
+}

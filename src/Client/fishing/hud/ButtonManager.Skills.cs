@@ -1,0 +1,195 @@
+using Client.Framework;
+using Client.Tables;
+using Client.Ui;
+using Engine;
+
+namespace Client.Fishing.GameFishRedPackage;
+
+// Skills: what the bag holds of them, the request, and the dark disc that shrinks while one is on.
+public sealed partial class ButtonManager
+{
+    private const int SkillVip = 3;
+
+    public void InitICEButton() => Refresh(Skill.Freeze);
+
+    public void InitCallButton()
+    {
+        Refresh(Skill.CallFish);
+        Show(Skill.CallFish.Button, Config?.nGameType == 1);
+    }
+
+    public void InitLockButton() => Refresh(Skill.Lock);
+
+    public void InitRageButton() => Refresh(Skill.Rage);
+
+    public void InitCallPiraButton() => Refresh(Skill.CallPiranha);
+
+    public void InitScatterloaButton() => Refresh(Skill.Scatter);
+
+    private static long Held(int item) => Data.m_bag.GetValueOrDefault(item);
+
+    /// <summary>How many are left, or what one costs.</summary>
+    private void Refresh(Skill skill)
+    {
+        var count = Math.Max(Held(skill.Item), 0);
+        Write(skill.Count, count.ToString());
+        Write(skill.PriceText, Define.PropertyPrice[skill.Price].ToString());
+        Show(skill.Count, count > 0);
+        Show(skill.PriceIcon, count == 0);
+        Show(skill.PriceText, count == 0);
+    }
+
+    private void PropertyReflesh()
+    {
+        foreach (var skill in Skill.All) Refresh(skill);
+        InitCallButton();
+        InitCallBossButton(CallSeaBoss);
+        InitYuleiButton();
+    }
+
+    private void Use(Skill skill)
+    {
+        if (OwnSeat?.WanNengPao == true)
+        {
+            GlobalTip.Instance?.ShowFlyGameTips("万能炮状态不能使用道具");
+            return;
+        }
+        if (skill == Skill.Rage || skill == Skill.Scatter)
+        {
+            if (Data.m_accountData.m_MemberOrder < SkillVip)
+            {
+                GlobalTip.Instance?.ShowErrorTip($"vip{SkillVip}才能使用{(skill == Skill.Rage ? "狂暴" : "散射")}");
+                return;
+            }
+        }
+        Click();
+        SendMsg(new Msg<int, int, int>(15203, skill.Item, 0, 1));
+        if (skill != Skill.CallFish && skill != Skill.CallPiranha) Enable(skill.Button, false);
+    }
+
+    /// <summary>The server has switched it on and taken one from the bag.</summary>
+    private void Start(Skill skill, int seconds)
+    {
+        if (seconds > 0) Cover(skill, seconds);
+        if (Held(skill.Item) > 0) Data.m_bag.IncrementalUpdate(skill.Item, -1);
+        Refresh(skill);
+    }
+
+    private void Cover(Skill skill, int seconds, Action? whenOver = null)
+    {
+        Tween.Kill(skill.Mask);
+        Show(skill.Mask, true);
+        if (GetUIComponent<Image>(skill.Mask) is not { } mask) return;
+        mask.FillAmount = 1;
+        var fill = mask.TweenFill(0, seconds).Ease(Ease.Linear).Id(skill.Mask);
+        if (whenOver != null) fill.OnComplete(whenOver);
+    }
+
+    private void End(Skill skill)
+    {
+        Tween.Kill(skill.Mask);
+        Show(skill.Mask, false);
+        Enable(skill.Button, true);
+    }
+
+    /// <summary>Clears a skill's flag when its time is over, should the server not say so.</summary>
+    private void ClearAfter(int seconds, string id, Action clear)
+    {
+        Tween.Kill(id);
+        Tween.After(seconds, clear, realTime: false, this, id);
+    }
+
+    private void StartIce(int seconds)
+    {
+        PlaySound("fish_sound1", "icestart.mp3");
+        Start(Skill.Freeze, seconds);
+    }
+
+    private void StartCallFish(int seconds)
+    {
+        Start(Skill.CallFish, seconds);
+        Enable(Skill.CallFish.Button, false);
+        Cover(Skill.CallFish, seconds, () => End(Skill.CallFish));
+    }
+
+    private void StartLock(int seconds)
+    {
+        PlaySound("fish_sound1", "lockstart.mp3");
+        Define.LockFish = true;
+        if (seconds > 0) ClearAfter(seconds, "FishBtn_LockSEQ", static () => Define.LockFish = false);
+        SendMsg(new MsgBase(32144));
+        SendMsg(new MsgInt(32142, Data.m_accountData.m_wChairID));
+        SendMsg(new MsgBase(32140));
+        Start(Skill.Lock, seconds);
+    }
+
+    /// <summary>Rage aims as well, and keeps aiming when the lock ends before it.</summary>
+    private void EndLock()
+    {
+        Log.Info("锁定道具使用结束");
+        Tween.Kill("FishBtn_LockSEQ");
+        Define.LockFish = false;
+        if (Define.RageFish) return;
+        SendMsg(new MsgBase(32145));
+        StopFiring();
+        End(Skill.Lock);
+    }
+
+    private void StartRage(int seconds)
+    {
+        if (seconds > 0)
+        {
+            Define.RageFish = true;
+            ClearAfter(seconds, "FishBtn_RageSEQ", static () => Define.RageFish = false);
+            Cover(Skill.Lock, seconds);
+            Enable(Skill.Lock.Button, false);
+            SendMsg(new MsgBase(32144));
+        }
+        SendMsg(new MsgBase(32146));
+        SendMsg(new MsgBase(32140));
+        Start(Skill.Rage, seconds);
+    }
+
+    private void EndRage()
+    {
+        Log.Info("狂暴道具使用结束");
+        Tween.Kill("FishBtn_RageSEQ");
+        SendMsg(new MsgBase(32147));
+        End(Skill.Rage);
+        End(Skill.Lock);
+        SendMsg(new MsgBase(32145));
+        StopFiring();
+    }
+
+    private void StartScatterloa(int seconds)
+    {
+        if (seconds > 0)
+        {
+            Define.IsScatterloa = true;
+            ClearAfter(seconds, "FishBtn_ScatterloaSEQ", static () => Define.IsScatterloa = false);
+            Enable(Skill.Scatter.Button, false);
+        }
+        Start(Skill.Scatter, seconds);
+    }
+
+    private void EndScatterloa()
+    {
+        Log.Info("散射道具使用结束");
+        Tween.Kill("FishBtn_ScatterloaSEQ");
+        End(Skill.Scatter);
+    }
+
+    /// <summary>Aiming skills shoot by themselves; without them, only a player who chose so goes on.</summary>
+    private void StopFiring()
+    {
+        if (OwnSeat?.IsAuto != true) SendMsg(new MsgBase(32141));
+    }
+
+    /// <summary>The server refused: nothing was used, and the button can be pressed again.</summary>
+    private void PropertyError()
+    {
+        PropertyReflesh();
+        foreach (var skill in Skill.All)
+            if (GetHolon(skill.Mask) is { Active: false }) Enable(skill.Button, true);
+    }
+}
