@@ -118,6 +118,6 @@ public sealed partial class FishingTable
         _energy[seat.Chair] = 0;
         long gold = PacketEnergy * _random.Next(1, 4) / 100;
         seat.Player.Gold += gold;
-        seat.Send(Game, 152, new CMD_S_RedPacketResult { lGold = gold, szMessage = $"恭喜您获得{gold}金币" });
+        seat.Send(Game, 152, new CMD_S_RedPacketResult { lGold = gold, bFinish = true, szMessage = _robots.OfType<Robot>().FirstOrDefault()?.NickName ?? "龙王" });
     }
 }
