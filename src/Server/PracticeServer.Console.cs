@@ -29,6 +29,7 @@ public sealed partial class PracticeServer
         fish KIND              a fish of that kind comes to every table that is played
         tide KIND              a tide of that kind, 0 to 3, comes there
         catch KIND             the first player there catches such a fish
+        wear TYPE VALUE        the same player puts on a special cannon (1), a wing (2) or a VIP cannon (3)
         update FOLDER NAME...  clients that start shall hold these bundles of a folder; all without names
         spoil                  the next bundle that is fetched arrives damaged
         refuse                 nobody can connect
@@ -69,6 +70,7 @@ public sealed partial class PracticeServer
                 ("fish", 2) when int.TryParse(words[1], out int kind) => Fishing(table => table.Bring(Species.Of(kind), 1)),
                 ("tide", 2) when int.TryParse(words[1], out int kind) => Fishing(table => table.CallTide(kind)),
                 ("catch", 2) when int.TryParse(words[1], out int kind) => Fishing(table => table.Catch(table.FirstChair, kind)),
+                ("wear", 3) when byte.TryParse(words[1], out byte type) && long.TryParse(words[2], out long value) => Fishing(table => table.Wear(type, value)),
                 ("update", > 1) => $"{Web.Offer(words[1], words[2..])} bundles",
                 ("spoil", 1) => Spoil(),
                 _ => Help,

@@ -1,4 +1,6 @@
 using Xunit;
+using static Protocol.CMD_FishRedPacketServer;
+using static Protocol.CMD_FishServer;
 using static Protocol.CMD_GF_FRAME;
 using static Protocol.CMD_GR_Login;
 using static Protocol.CMD_GR_USER;
@@ -92,6 +94,33 @@ public class RoomTests : ServerTest
         ushort table = Sit(room).UserStatus.wTableID;
         Assert.Equal(0, room.Ask<CMD_GR_UserStatus>(164, 10, null, 102).UserStatus.cbUserStatus);
         Assert.NotEqual(table, room.Expect<CMD_GR_UserStatus>(164, 102).UserStatus.wTableID);
+    }
+
+    [Fact]
+    public void Cannons_are_unlocked_for_diamonds_and_worn_by_their_owner()
+    {
+        using var hall = Connect();
+        using var room = Enter(Register(hall, "xiaohai"), out var self);
+        Sit(room);
+        room.Send(135, 1, new CMD_GF_GameOption());
+        Assert.Equal([200, 500, 1000, 2000], room.Expect<CMD_S_UserGunInfo>(232, 170).nNextBulletMul);
+
+        var player = Server.Accounts.Find(self.dwUserID)!;
+        var (diamonds, gold) = (player.Diamonds, player.Gold);
+        var upgrade = room.Ask<CMD_S_GunLvlResult>(232, 22, null, 120);
+        Assert.Equal((0, 200, diamonds - 20, gold + upgrade.nLvlUpAward), (upgrade.nResult, upgrade.nGunMul, upgrade.nIngot, player.Gold));
+        Assert.Equal(500, room.Expect<CMD_S_UserGunInfo>(232, 170).nNextBulletMul[0]);
+        player.Diamonds = 10;
+        Assert.Equal((1, 200), (room.Ask<CMD_S_GunLvlResult>(232, 22, null, 120).nResult, player.GunMultiple));
+
+        room.Send(232, 43, new CMD_C_Equip { cbEquipType = 1, i64EquipValue = 2048 });
+        room.Send(232, 43, new CMD_C_Equip { cbEquipType = 3, i64EquipValue = 14 });
+        Assert.Equal(128, room.Ask<CMD_S_EquipCannon>(232, 43, new CMD_C_Equip { cbEquipType = 1, i64EquipValue = 128 }, 207).i64EquipValue);
+
+        player.Gold = 0;
+        room.Expect<CMD_S_BaseEnsureReach>(232, 186);
+        int relief = room.Ask<CMD_S_BaseEnsure>(232, 30, null, 185).nBaseEnasure;
+        Assert.Equal(relief, player.Gold);
     }
 
     [Fact]

@@ -58,10 +58,12 @@ public sealed partial class FishingTable
         if (refusal == null) SendGunInfo(seat);
     }
 
+    /// <summary>The first player puts on a special cannon (1), a wing (2) or a VIP cannon (3).</summary>
+    public void Wear(byte type, long value) => Equip(Table.Players.First(), new CMD_C_Equip { cbEquipType = type, i64EquipValue = value });
+
     /// <summary>Puts on what the player owns; 0 takes a special cannon or a wing off.</summary>
-    private void Equip(Seat seat, byte[] packet)
+    private void Equip(Seat seat, CMD_C_Equip wish)
     {
-        var wish = Record.Read<CMD_C_Equip>(packet);
         var player = seat.Player;
         switch (wish.cbEquipType)
         {

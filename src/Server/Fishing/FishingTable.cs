@@ -37,7 +37,7 @@ public sealed partial class FishingTable : TableGame
             [30] = GiveRelief,
             [31] = OpenRedPacket,
             [38] = (seat, _) => SendStatus(seat, 199),
-            [43] = Equip,
+            [43] = (seat, packet) => Equip(seat, Record.Read<CMD_C_Equip>(packet)),
             [39] = (_, packet) => _fish.Remove(Record.Read<CMD_C_FishLeaveScene>(packet).nLeaveFishID),
         };
     }

@@ -126,12 +126,7 @@ public sealed partial class SeatItem
 
     public void OnStopFire()
     {
-        if (_beams)
-        {
-            _beams = false;
-            ShowBeams(false);
-            CancelCalls(LaserAudio);
-        }
+        StopBeams();
         if (m_SeatData.connonId == SearchCannon && !IsOwn)
         {
             SendMsg(new MsgFishLock(32160, m_SeatData.m_nLockFish, m_SeatData.m_nChairId, false));
@@ -179,6 +174,14 @@ public sealed partial class SeatItem
     }
 
     private void LaserAudio() => SendMsg(new HunkAssetRes(true, 19001, "fish_sound1", "sfx_laser.mp3", 21003));
+
+    private void StopBeams()
+    {
+        if (!_beams) return;
+        _beams = false;
+        ShowBeams(false);
+        CancelCalls(LaserAudio);
+    }
 
     private void ShowBeams(bool on)
     {

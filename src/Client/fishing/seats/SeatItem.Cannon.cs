@@ -154,6 +154,7 @@ public sealed partial class SeatItem
             Account.curUseCannonId = id;
             SendMsg(new MsgInt(32159, id));
         }
+        StopBeams();
         foreach (var old in _cannonRoot.Children.ToArray()) old.Destroy();
         (curCannon, curSkelda, points) = (null, null, []);
         ResourceFactory.LoadRes(false, Define.Cannon2DFireAnimName.ContainsKey(id) ? "fish_image2" : "fish3d_image2", $"cannon{id}.prefab", value =>

@@ -56,6 +56,7 @@ public sealed partial class BulletManager
         {
             case ConnonBulletBehaviourType.Laser:
                 Laser(shot, cannon);
+                shot.Seat.OnStartFire();
                 shot.Seat.Set3(true);
                 break;
             case ConnonBulletBehaviourType.Through:
