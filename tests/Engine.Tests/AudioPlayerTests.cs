@@ -53,6 +53,15 @@ public sealed class AudioPlayerTests : IDisposable
     }
 
     [Fact]
+    public async Task AFileWithoutSoundIsSilentAndEnds()
+    {
+        byte[] file = [.. "qoaf"u8, 0, 0, 0, 1, 1, 0, 15, 160, 0, 0, 0, 24, .. new byte[16]];
+        var samples = new short[10];
+        await Task.Run(() => new QoaReader(file).Read(samples, loop: true)).WaitAsync(TimeSpan.FromSeconds(5));
+        Assert.Equal(new short[10], samples);
+    }
+
+    [Fact]
     public void OneShotsPlayOverEachOtherUntilStopped()
     {
         _player.PlayOneShot(Clip(2));

@@ -15,6 +15,7 @@ public sealed class Bundle : IDisposable
     private readonly Dictionary<string, SpriteAtlas> _atlases = new(StringComparer.OrdinalIgnoreCase);
     private readonly SpriteAtlas _own = new("");
     private readonly List<Texture> _pages = [];
+    private readonly HashSet<string> _making = new(StringComparer.OrdinalIgnoreCase);
 
     private Bundle(string name, byte[] file)
     {
@@ -35,7 +36,7 @@ public sealed class Bundle : IDisposable
         {
             return new Bundle(name, File.ReadAllBytes(file));
         }
-        catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException or System.Text.Json.JsonException)
+        catch (Exception error)
         {
             throw new AssetException($"bundle \"{name}\" cannot be opened: {error.Message}", error);
         }
@@ -48,6 +49,7 @@ public sealed class Bundle : IDisposable
     public object? Load(string asset)
     {
         if (_assets.TryGetValue(asset, out var known)) return known;
+        if (!_making.Add(asset)) throw new AssetException($"\"{asset}\" of bundle \"{Name}\" is a part of itself");
         object? made;
         try
         {
@@ -56,6 +58,10 @@ public sealed class Bundle : IDisposable
         catch (Exception error) when (error is not AssetException)
         {
             throw new AssetException($"\"{asset}\" of bundle \"{Name}\" is damaged: {error.Message}", error);
+        }
+        finally
+        {
+            _making.Remove(asset);
         }
         if (made != null) _assets[asset] = made;
         return made;

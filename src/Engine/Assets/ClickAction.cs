@@ -20,7 +20,7 @@ public sealed class ClickAction : Component
             {
                 if (component == this || component.GetType().GetMethod(Method, BindingFlags.Public | BindingFlags.Instance) is not { } method) continue;
                 var parameters = method.GetParameters();
-                method.Invoke(component, parameters.Length == 0 ? null : [Convert.ChangeType(Argument, parameters[0].ParameterType)]);
+                method.Invoke(component, BindingFlags.DoNotWrapExceptions, null, parameters.Length == 0 ? null : [Convert.ChangeType(Argument, parameters[0].ParameterType)], null);
                 return;
             }
         }

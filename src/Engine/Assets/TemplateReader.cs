@@ -96,13 +96,13 @@ public sealed class TemplateReader(string bundle, string file)
         foreach (var attribute in place) Try(attribute, () => placed.Set(attribute.Name.LocalName, numbers.Fill(attribute.Value)));
 
         // Children of a look first, since attributes may speak of their slots.
-        if (isLook) placed.Settle(final: false);
+        if (isLook) Try(source, () => placed.Settle(final: false));
         if (isLook) AddChildren(source, obj, slots, numbers);
         foreach (var attribute in late) SetMember(attribute, obj, slots, attribute.Name.LocalName, numbers.Fill(attribute.Value));
         if (source.Nodes().OfType<XText>().Select(t => t.Value.Trim()).FirstOrDefault(t => t != "") is { } text)
             SetMember(source, obj, slots, "text", numbers.Fill(text).Replace("\\n", "\n"));
         if (isLook) return;
-        placed.Settle(final: true);
+        Try(source, () => placed.Settle(final: true));
         AddChildren(source, obj, null, numbers);
     }
 
@@ -126,13 +126,14 @@ public sealed class TemplateReader(string bundle, string file)
     {
         Try(repeat, () =>
         {
-            var step = TemplateValues.Numbers(element.Attribute("step")?.Value ?? "0 0");
+            var step = TemplateValues.Two(element.Attribute("step")?.Value ?? "0 0");
             var first = int.Parse(element.Attribute("from")?.Value ?? "0");
-            var columns = int.Parse(element.Attribute("columns")?.Value ?? (step[0] != 0 && step[1] != 0 ? "1" : "1000"));
-            for (var i = 0; i < int.Parse(repeat.Value); i++)
+            var columns = int.Parse(element.Attribute("columns")?.Value ?? (step.X != 0 && step.Y != 0 ? "1" : "1000"));
+            var count = int.Parse(repeat.Value);
+            for (var i = 0; i < count; i++)
             {
                 var child = Build(element, parent, new Numbering(first + i));
-                var (x, y) = columns == 1 ? (i * step[0], i * step[1]) : (i % columns * step[0], (step[0] == 0 ? i : i / columns) * step[1]);
+                var (x, y) = columns == 1 ? (i * step.X, i * step.Y) : (i % columns * step.X, (step.X == 0 ? i : i / columns) * step.Y);
                 child.AnchoredPosition += new Vector2(x, -y);
             }
         });
@@ -185,7 +186,7 @@ public sealed class TemplateReader(string bundle, string file)
     private void Set(XObject at, Component component, MemberInfo member, string value)
     {
         var type = ComponentType.TypeOf(member);
-        if (type == typeof(SceneObject) || type.IsAssignableTo(typeof(Component)) || (type.IsArray && (type.GetElementType() == typeof(SceneObject) || type.GetElementType()!.IsAssignableTo(typeof(Component)))))
+        if (ComponentType.IsReference(type))
         {
             _references.Add((component.Object, component, member, value, at));
             return;
@@ -252,102 +253,5 @@ public sealed class TemplateReader(string bundle, string file)
         public static Numbering None => default;
 
         public string Fill(string text) => Number is { } number && text.Contains('{') ? text.Replace("{0}", number.ToString()).Replace("{1}", (number + 1).ToString()) : text;
-    }
-
-    /// <summary>Puts an object into its parent once its size is known. Coordinates of "at" run from the parent's upper left corner.</summary>
-    private sealed class Placement(SceneObject obj)
-    {
-        private readonly Dictionary<string, string> _wishes = [];
-
-        public void Set(string what, string value)
-        {
-            switch (what)
-            {
-                case "scale":
-                    var s = TemplateValues.Numbers(value);
-                    obj.LocalScale = s.Length switch { 1 => new Vector3(s[0], s[0], 1), 2 => new Vector3(s[0], s[1], 1), _ => new Vector3(s[0], s[1], s[2]) };
-                    break;
-                case "turn": obj.LocalAngles = new Vector3(0, 0, float.Parse(value)); break;
-                case "angles": obj.LocalAngles = (Vector3)TemplateValues.Parse(typeof(Vector3), value, "")!; break;
-                case "pivot": obj.Pivot = (Vector2)TemplateValues.Parse(typeof(Vector2), value, "")!; break;
-                case "z": obj.LocalPosition = obj.LocalPosition with { Z = float.Parse(value) }; break;
-                case "size" or "at" or "center" or "stretch":
-                    if (what != "size") _ = _wishes.Remove("at") | _wishes.Remove("center") | _wishes.Remove("stretch");
-                    _wishes[what] = value;
-                    break;
-            }
-        }
-
-        public void Settle(bool final)
-        {
-            var parentSize = obj.Parent?.Size ?? Window.Design;
-            if (_wishes.TryGetValue("stretch", out var stretch))
-            {
-                var n = TemplateValues.Numbers(stretch);
-                var (left, top, right, bottom) = n.Length switch { 0 => (0f, 0f, 0f, 0f), 1 => (n[0], n[0], n[0], n[0]), 2 => (n[0], n[1], n[0], n[1]), _ => (n[0], n[1], n[2], n[3]) };
-                obj.AnchorMin = Vector2.Zero;
-                obj.AnchorMax = Vector2.One;
-                obj.SizeDelta = new Vector2(-left - right, -top - bottom);
-                obj.AnchoredPosition = new Vector2(left - ((left + right) * obj.Pivot.X), bottom - ((top + bottom) * obj.Pivot.Y));
-                return;
-            }
-            if (_wishes.TryGetValue("size", out var size))
-            {
-                var n = TemplateValues.Numbers(size);
-                obj.SizeDelta = new Vector2(n[0], n.Length > 1 ? n[1] : n[0]);
-            }
-            else if (final && obj.SizeDelta == Vector2.Zero)
-            {
-                obj.SizeDelta = NaturalSize(parentSize);
-            }
-            if (_wishes.TryGetValue("center", out var center))
-            {
-                var n = TemplateValues.Numbers(center);
-                obj.AnchoredPosition = new Vector2(n[0], n[1]);
-            }
-            else if (_wishes.TryGetValue("at", out var at))
-            {
-                SetAt(at, parentSize);
-            }
-        }
-
-        /// <summary>A picture's own size, a text's, or else its parent's: a plain group covers what it stands in.</summary>
-        private Vector2 NaturalSize(Vector2 parentSize)
-        {
-            if (obj.GetComponent<Text>() is { } text) return new Vector2(text.PreferredWidth, text.PreferredHeight());
-            if (obj.GetComponent<Image>() is { Sprite: { } sprite }) return sprite.Size;
-            return obj.Components.OfType<Drawable>().Any(d => d is not Graphic) ? Vector2.Zero : parentSize;
-        }
-
-        private void SetAt(string at, Vector2 parentSize)
-        {
-            var words = at.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries);
-            var size = obj.SizeDelta;
-            var anchor = new Vector2(0, 1);
-            var named = false;
-            var numbers = new List<float>();
-            foreach (var word in words)
-            {
-                switch (word)
-                {
-                    case "left": anchor.X = 0; break;
-                    case "right": anchor.X = 1; break;
-                    case "top": anchor.Y = 1; break;
-                    case "bottom": anchor.Y = 0; break;
-                    case "center": anchor = new Vector2(0.5f); break;
-                    case "middle": anchor.Y = 0.5f; break;
-                    default: numbers.Add(float.Parse(word)); continue;
-                }
-                named = true;
-            }
-            if (!named && numbers.Count != 2) throw new FormatException("two numbers, or sides such as \"right top\"");
-            var inset = new Vector2(numbers.ElementAtOrDefault(0), numbers.ElementAtOrDefault(1));
-            var corner = parentSize * (anchor - new Vector2(0.5f));
-            var inward = new Vector2(anchor.X == 1 ? -1 : 1, anchor.Y == 0 ? 1 : -1);
-            var own = size * (anchor - obj.Pivot);
-            var at0 = corner + (inset * inward) - own;
-            obj.AnchorMin = obj.AnchorMax = named ? anchor : new Vector2(0.5f);
-            obj.AnchoredPosition = named ? at0 - corner : at0;
-        }
     }
 }

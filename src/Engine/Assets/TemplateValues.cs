@@ -11,6 +11,19 @@ internal static class TemplateValues
         return Array.ConvertAll(words, float.Parse);
     }
 
+    public static Vector2 Two(string text) => Numbers(text) is [var x, var y] ? new Vector2(x, y) : throw new FormatException("two numbers");
+
+    public static Vector3 Three(string text) => Numbers(text) is [var x, var y, var z] ? new Vector3(x, y, z) : throw new FormatException("three numbers");
+
+    /// <summary>Two numbers stand for both sides of each axis, one for all four.</summary>
+    public static (float Left, float Top, float Right, float Bottom) Four(string text) => Numbers(text) switch
+    {
+        [var all] => (all, all, all, all),
+        [var x, var y] => (x, y, x, y),
+        [var left, var top, var right, var bottom] => (left, top, right, bottom),
+        _ => throw new FormatException("one, two or four numbers"),
+    };
+
     public static object? Parse(Type type, string text, string bundle)
     {
         type = Nullable.GetUnderlyingType(type) ?? type;
@@ -22,18 +35,9 @@ internal static class TemplateValues
         if (type == typeof(double)) return double.Parse(text);
         if (type.IsEnum) return Enum.Parse(type, text.Replace(' ', ','), ignoreCase: true);
         if (type == typeof(Color)) return Color.TryParse(text, out var color) ? color : throw new FormatException("a colour is #RRGGBB, #RRGGBBAA or a plain name");
-        if (type == typeof(Vector2)) return Numbers(text) is [var x, var y] ? new Vector2(x, y) : throw new FormatException("two numbers");
-        if (type == typeof(Vector3)) return Numbers(text) is [var x3, var y3, var z3] ? new Vector3(x3, y3, z3) : throw new FormatException("three numbers");
-        if (type == typeof(Vector4))
-        {
-            return Numbers(text) switch
-            {
-                [var all] => new Vector4(all),
-                [var h, var v] => new Vector4(h, v, h, v),
-                [var a, var b, var c, var d] => new Vector4(a, b, c, d),
-                _ => throw new FormatException("one, two or four numbers"),
-            };
-        }
+        if (type == typeof(Vector2)) return Two(text);
+        if (type == typeof(Vector3)) return Three(text);
+        if (type == typeof(Vector4)) return Four(text) is var (left, top, right, bottom) ? new Vector4(left, top, right, bottom) : default;
         if (type == typeof(Sprite))
         {
             var sprite = Bundles.Sprite(text, bundle);

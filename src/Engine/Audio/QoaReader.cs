@@ -69,7 +69,7 @@ public sealed class QoaReader
         var count = BinaryPrimitives.ReadUInt16BigEndian(rest[4..]);
         var size = BinaryPrimitives.ReadUInt16BigEndian(rest[6..]);
         var slices = (count + SliceLength - 1) / SliceLength;
-        if (count * Channels > _frame.Length || size != 8 + Channels * (16 + 8 * slices) || size > rest.Length) return false;
+        if (count == 0 || count * Channels > _frame.Length || size != 8 + Channels * (16 + 8 * slices) || size > rest.Length) return false;
 
         for (var channel = 0; channel < Channels; channel++)
         {

@@ -93,9 +93,8 @@ public class Image : Graphic
             return;
         }
 
-        // Edges that do not fit shrink together.
         var border = sprite.Border;
-        var shrink = Math.Min(1, Math.Min(rect.Z / (border.X + border.Z), rect.W / (border.Y + border.W)));
+        var shrink = sprite.ShrinkOfBorder(rect.Z, rect.W);
         var point = new Vector2(points.Z - points.X, points.W - points.Y) / sprite.Size;
         Span<float> x = [rect.X, rect.X + (border.X * shrink), rect.X + rect.Z - (border.Z * shrink), rect.X + rect.Z];
         Span<float> y = [rect.Y + rect.W, rect.Y + rect.W - (border.Y * shrink), rect.Y + (border.W * shrink), rect.Y];

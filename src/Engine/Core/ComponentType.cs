@@ -27,8 +27,7 @@ public sealed class ComponentType
         {
             _members[member.Name] = member;
             body.Add(Expression.Assign(Expression.MakeMemberAccess(target, member), Expression.MakeMemberAccess(source, member)));
-            var memberType = TypeOf(member);
-            if (IsReference(memberType) || (memberType.IsArray && IsReference(memberType.GetElementType()!))) References.Add(member);
+            if (IsReference(TypeOf(member))) References.Add(member);
         }
         _create = Expression.Lambda<Func<Component>>(Expression.New(type)).Compile();
         _copy = Expression.Lambda<Action<Component, Component>>(Expression.Block([source, target], body), from, to).Compile();
@@ -65,7 +64,9 @@ public sealed class ComponentType
         return copy;
     }
 
-    private static bool IsReference(Type type) => type == typeof(SceneObject) || type.IsAssignableTo(typeof(Component));
+    /// <summary>Whether it points at an object or a component, or at several.</summary>
+    internal static bool IsReference(Type type) =>
+        type.IsArray ? IsReference(type.GetElementType()!) : type == typeof(SceneObject) || type.IsAssignableTo(typeof(Component));
 
     private static IEnumerable<MemberInfo> Members(Type type)
     {

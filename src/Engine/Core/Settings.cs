@@ -17,7 +17,7 @@ public sealed class Settings
         {
             _values = JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(file)) ?? [];
         }
-        catch (Exception error) when (error is JsonException or IOException)
+        catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException)
         {
             Log.Error(error, $"the settings in \"{file}\" cannot be read; starting with none");
         }

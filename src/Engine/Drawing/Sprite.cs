@@ -11,6 +11,10 @@ public sealed record Sprite(string Name, Texture Texture, Vector4 Source, Vector
     /// <summary>Left, top, right and bottom edges that keep their size when it is stretched, in design pixels.</summary>
     public Vector4 Border { get; init; }
 
+    /// <summary>How far its edges shrink, together, in a rectangle that is too small for them.</summary>
+    internal float ShrinkOfBorder(float width, float height) =>
+        Border == Vector4.Zero ? 1 : Math.Min(1, Math.Min(width / (Border.X + Border.Z), height / (Border.Y + Border.W)));
+
     /// <summary>The same part by its left, upper, right and lower ends, 0 to 1.</summary>
     public Vector4 Points { get; } = new(
         Source.X / Texture.Width, Source.Y / Texture.Height, (Source.X + Source.Z) / Texture.Width, (Source.Y + Source.W) / Texture.Height);

@@ -37,7 +37,7 @@ public sealed class Shine : Drawable
         batch.Material = White;
         var world = Object.World;
         var border = sprite.Border;
-        var fit = border == Vector4.Zero ? 1 : Math.Min(1, Math.Min(rect.Z / (border.X + border.Z), rect.W / (border.Y + border.W)));
+        var fit = sprite.ShrinkOfBorder(rect.Z, rect.W);
         // The texture runs straight between the edges that keep their size, so that is where rows must end.
         Span<float> rows = [0, border.Y * fit, rect.W - (border.W * fit), rect.W];
         for (var row = 0; row < 3; row++)

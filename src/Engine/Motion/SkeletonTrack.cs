@@ -7,6 +7,12 @@ internal sealed class SkeletonTrack
     private long _heard;
     private bool _told;
 
+    /// <summary>The frame in which it was set; it stands at its start until the next.</summary>
+    private long _frame;
+
+    /// <summary>Changes whenever another animation begins or all is cleared.</summary>
+    private int _version;
+
     public MotionClip? Clip { get; private set; }
 
     public bool Loop { get; private set; }
@@ -15,12 +21,6 @@ internal sealed class SkeletonTrack
 
     /// <summary>Called at the next completion and forgotten.</summary>
     public Action? WhenComplete { get; set; }
-
-    /// <summary>The frame in which it was set; it stands at its start until the next.</summary>
-    private long _frame;
-
-    /// <summary>Changes whenever another animation begins or all is cleared.</summary>
-    private int _version;
 
     public void Clear()
     {

@@ -95,6 +95,7 @@ public sealed class Timeline : Component
             _heard = -1;
         }
         Show(Math.Min(time, clip.Length));
+        if (!IsPlaying) return;
         Call(time);
         if (time >= clip.Length) Stop();
     }
@@ -144,8 +145,10 @@ public sealed class Timeline : Component
 
     private void Show(long time)
     {
-        foreach (var (track, obj, stir) in _moved)
+        // The keys may hide its own object, which ends it.
+        for (var i = 0; i < _moved.Count; i++)
         {
+            var (track, obj, stir) = _moved[i];
             if (!obj.IsAlive) continue;
             var value = track.At(time);
             switch (track.Kind)

@@ -38,6 +38,21 @@ public sealed class TimelineTests : IDisposable
     }
 
     [Fact]
+    public void ItCanHideItsOwnObject()
+    {
+        var errors = 0;
+        Log.Written += Count;
+        var root = new SceneObject("root") { Active = false };
+        root.AddComponent<Timeline>().Keys = ". show 0:yes 0.5:no; . alpha 0:1 0.5:0";
+        root.Active = true;
+        Scene.Frame(0.6);
+        Log.Written -= Count;
+        Assert.Equal((false, 0), (root.Active, errors));
+
+        void Count(LogKind kind, string text, string stack) => errors++;
+    }
+
+    [Fact]
     public void SeveralAmbientMotionsShareAnObjectWithATween()
     {
         var obj = new SceneObject("a");

@@ -1,0 +1,102 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Puts an object into its parent once its size is known. Coordinates of "at" run from the parent's upper left corner.</summary>
+internal sealed class Placement(SceneObject obj)
+{
+    private readonly Dictionary<string, string> _wishes = [];
+
+    public void Set(string what, string value)
+    {
+        switch (what)
+        {
+            case "scale":
+                obj.LocalScale = TemplateValues.Numbers(value) switch
+                {
+                    [var all] => new Vector3(all, all, 1),
+                    [var x, var y] => new Vector3(x, y, 1),
+                    [var x, var y, var z] => new Vector3(x, y, z),
+                    _ => throw new FormatException("one to three numbers"),
+                };
+                break;
+            case "turn": obj.LocalAngles = new Vector3(0, 0, float.Parse(value)); break;
+            case "angles": obj.LocalAngles = TemplateValues.Three(value); break;
+            case "pivot": obj.Pivot = TemplateValues.Two(value); break;
+            case "z": obj.LocalPosition = obj.LocalPosition with { Z = float.Parse(value) }; break;
+            case "size" or "at" or "center" or "stretch":
+                if (what != "size") _ = _wishes.Remove("at") | _wishes.Remove("center") | _wishes.Remove("stretch");
+                _wishes[what] = value;
+                break;
+        }
+    }
+
+    public void Settle(bool final)
+    {
+        var parentSize = obj.Parent?.Size ?? Window.Design;
+        if (_wishes.TryGetValue("stretch", out var stretch))
+        {
+            var (left, top, right, bottom) = stretch == "" ? default : TemplateValues.Four(stretch);
+            obj.AnchorMin = Vector2.Zero;
+            obj.AnchorMax = Vector2.One;
+            obj.SizeDelta = new Vector2(-left - right, -top - bottom);
+            obj.AnchoredPosition = new Vector2(left - ((left + right) * obj.Pivot.X), bottom - ((top + bottom) * obj.Pivot.Y));
+            return;
+        }
+        if (_wishes.TryGetValue("size", out var size))
+        {
+            obj.SizeDelta = TemplateValues.Numbers(size) is [var side] ? new Vector2(side) : TemplateValues.Two(size);
+        }
+        else if (final && obj.SizeDelta == Vector2.Zero)
+        {
+            obj.SizeDelta = NaturalSize(parentSize);
+        }
+        if (_wishes.TryGetValue("center", out var center))
+        {
+            obj.AnchoredPosition = TemplateValues.Two(center);
+        }
+        else if (_wishes.TryGetValue("at", out var at))
+        {
+            SetAt(at, parentSize);
+        }
+    }
+
+    /// <summary>A picture's own size, a text's, or else its parent's: a plain group covers what it stands in.</summary>
+    private Vector2 NaturalSize(Vector2 parentSize)
+    {
+        if (obj.GetComponent<Text>() is { } text) return new Vector2(text.PreferredWidth, text.PreferredHeight());
+        if (obj.GetComponent<Image>() is { Sprite: { } sprite }) return sprite.Size;
+        return obj.Components.OfType<Drawable>().Any(d => d is not Graphic) ? Vector2.Zero : parentSize;
+    }
+
+    private void SetAt(string at, Vector2 parentSize)
+    {
+        var words = at.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries);
+        var size = obj.SizeDelta;
+        var anchor = new Vector2(0, 1);
+        var named = false;
+        var numbers = new List<float>();
+        foreach (var word in words)
+        {
+            switch (word)
+            {
+                case "left": anchor.X = 0; break;
+                case "right": anchor.X = 1; break;
+                case "top": anchor.Y = 1; break;
+                case "bottom": anchor.Y = 0; break;
+                case "center": anchor = new Vector2(0.5f); break;
+                case "middle": anchor.Y = 0.5f; break;
+                default: numbers.Add(float.Parse(word)); continue;
+            }
+            named = true;
+        }
+        if (!named && numbers.Count != 2) throw new FormatException("two numbers, or sides such as \"right top\"");
+        var inset = new Vector2(numbers.ElementAtOrDefault(0), numbers.ElementAtOrDefault(1));
+        var corner = parentSize * (anchor - new Vector2(0.5f));
+        var inward = new Vector2(anchor.X == 1 ? -1 : 1, anchor.Y == 0 ? 1 : -1);
+        var own = size * (anchor - obj.Pivot);
+        var at0 = corner + (inset * inward) - own;
+        obj.AnchorMin = obj.AnchorMax = named ? anchor : new Vector2(0.5f);
+        obj.AnchoredPosition = named ? at0 - corner : at0;
+    }
+}

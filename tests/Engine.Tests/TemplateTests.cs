@@ -1,0 +1,95 @@
+using System.Numerics;
+using ClientTests.Boot;
+using Engine;
+
+namespace EngineTests;
+
+public sealed class TemplateTests : IDisposable
+{
+    private readonly BundleFolder _folder = new();
+    private readonly List<string> _errors = [];
+
+    public TemplateTests()
+    {
+        ComponentNames.Add(typeof(TemplateTests).Assembly);
+        Log.Written += Listen;
+        BundleFolder.Pack("kit", ("looks.xml", """
+            <looks>
+              <Panel><image color="#102030"/></Panel>
+              <Panel look="wide" size="300 100"><Text slot="title" at="10 10" size="80 20"/></Panel>
+              <Text><text/></Text>
+              <Button size="40 20"><button/></Button>
+            </looks>
+            """));
+    }
+
+    public void Dispose()
+    {
+        Log.Written -= Listen;
+        _folder.Dispose();
+    }
+
+    private void Listen(LogKind kind, string text, string stack) => _errors.Add(text);
+
+    private static SceneObject Make(string template)
+    {
+        BundleFolder.Pack("one", ("A.prefab", template));
+        return Bundles.Template("one/A.prefab").Clone();
+    }
+
+    [Fact]
+    public void LooksGiveSizeAndPartsAndTheTemplateOverrulesThem()
+    {
+        var panel = Make("""
+            <Panel name="Bank" look="wide" title="保险箱" color="white">
+              <Button name="B{0}" at="right bottom 5 5" repeat="2" step="-50 0"/>
+            </Panel>
+            """);
+        Assert.Equal((new Vector2(300, 100), Color.White), (panel.Size, panel.GetComponent<Image>()!.Color));
+        Assert.Equal("保险箱", panel.GetBelow<Text>()!.Value);
+        Assert.Equal(new Vector3(125, -35, 0), panel.Find("B0")!.LocalPosition);
+        Assert.Equal(new Vector3(75, -35, 0), panel.Find("B1")!.LocalPosition);
+        Assert.Empty(_errors);
+    }
+
+    [Theory]
+    [InlineData("<Panel look='narrow'/>", "narrow")]
+    [InlineData("<Panel>\n<Button at='left 3 x'/></Panel>", "x")]
+    [InlineData("<Panel center='5'/>", "two numbers")]
+    [InlineData("<Panel colour='red'/>", "colour")]
+    [InlineData("<Panel><Button repeat='2' step='5'/></Panel>", "two numbers")]
+    [InlineData("<Panel><Button click='NoSuchMethod'/></Panel>", "NoSuchMethod")]
+    [InlineData("<Panel><Object use='A.prefab'/></Panel>", "part of itself")]
+    public void WhatIsWrongIsNamedWithItsLine(string template, string what)
+    {
+        Make(template);
+        Assert.Matches($@"^one/A\.prefab\({(template.Contains('\n') ? 2 : 1)}\): .*{what}", Assert.Single(_errors));
+    }
+
+    [Fact]
+    public void AClickCallsTheNearestMethodAboveAndItsErrorIsItsOwn()
+    {
+        var panel = Make("<Panel><clerk/><Button click='Pay 5'/></Panel>");
+        Assert.Throws<InvalidOperationException>(panel.GetBelow<Button>()!.Click);
+        Assert.Equal(5, panel.GetComponent<Clerk>()!.Paid);
+    }
+
+    [Fact]
+    public void ABundleWhoseIndexIsWrongCannotBeOpened()
+    {
+        BundleFolder.Pack("bad", ("index.json", """{"Pages":[],"Sprites":[{"Name":"a","Page":3}]}"""));
+        Assert.Contains("bad", Assert.Throws<AssetException>(() => Bundles.Get("bad")).Message);
+    }
+
+    public sealed class Clerk : Component
+    {
+        [NotCopied]
+        public int Paid { get; private set; }
+
+        public void Pay(int amount)
+        {
+            Paid = amount;
+            throw new InvalidOperationException("the till is shut");
+        }
+    }
+}
