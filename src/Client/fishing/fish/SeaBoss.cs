@@ -1,0 +1,33 @@
+using Engine;
+
+namespace Client.Fishing.GameFishRedPackage;
+
+/// <summary>Lets a god that was called come, and then do the things it can do, by turns.</summary>
+public sealed class SeaBoss : Component
+{
+    private static readonly string[] s_acts = ["join", "idle_0", "idle_1"];
+
+    private readonly List<Timeline> _timelines = [];
+
+    protected override void OnCreated()
+    {
+        foreach (var name in s_acts)
+        {
+            if (Find(name)?.GetComponent<Timeline>() is not { } timeline) continue;
+            var act = _timelines.Count;
+            timeline.Stopped += () => Play(act + 1);
+            _timelines.Add(timeline);
+        }
+    }
+
+    protected override void OnEnabled() => Play(0);
+
+    /// <summary>After the last one the first that is no entrance follows, if there is any.</summary>
+    private void Play(int act)
+    {
+        if (!Object.ActiveInHierarchy) return;
+        if (act >= _timelines.Count) act = Math.Min(1, _timelines.Count - 1);
+        for (var i = 0; i < _timelines.Count; i++) _timelines[i].Object.Active = i == act;
+        if (act >= 0) _timelines[act].Play();
+    }
+}
