@@ -13,14 +13,17 @@ public sealed partial class FishingTable
     private int _lastFish;
     private double _nextSchool;
 
+    private bool IsBossScene => Table.Room.Level is Room.Piranha or 17000;
+
     private void Swim()
     {
         foreach (var fish in _fish.Values.Where(f => f.End < _now).ToArray()) _fish.Remove(fish.ID);
         if (IsTideNear || _now < _nextSchool || _fish.Count > Crowd) return;
         _nextSchool = _now + (_fish.Count < 12 ? 0.25 : 0.6 + (_random.NextDouble() * 0.8));
 
-        int pick = _random.Next(Species.Common.Sum(s => s.Often));
-        var species = Species.Common.First(s => (pick -= s.Often) < 0);
+        var kinds = IsBossScene ? Species.BossScene : Species.Common;
+        int pick = _random.Next(kinds.Sum(s => s.Often));
+        var species = kinds.First(s => (pick -= s.Often) < 0);
         if (!species.IsBoss || !_fish.Values.Any(f => f.Species.IsBoss)) Bring(species, _random.Next(1, species.School + 1));
     }
 

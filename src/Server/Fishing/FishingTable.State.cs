@@ -20,7 +20,7 @@ public sealed partial class FishingTable
             max_bullet_multiple = _multiples[^1],
             def_bullet_multiple = Suitable(seat.Player),
             bullet_number = _multiples.Length,
-            nGameType = Table.Room.Level == Room.Piranha || Table.Room.Level == 17000 ? 2 : 1,
+            nGameType = IsBossScene ? 2 : 1,
             cbSceneIndex = (byte)(Table.ID % 4),
             nRedPackageValue = [_multiples[^1] * 200L, _multiples[^1] * 600L, _multiples[^1] * 1500L],
         };

@@ -14,7 +14,7 @@ public sealed partial class FishingTable
     private int _tideFirstFish;
     private int _tideStage;
 
-    private bool IsTideNear => _tide != null || _now > _nextTide - 6;
+    private bool IsTideNear => _tide != null || (_now > _nextTide - 6 && !IsBossScene);
 
     /// <summary>Lets a tide come at once.</summary>
     public void CallTide(int kind)
@@ -27,7 +27,7 @@ public sealed partial class FishingTable
     {
         if (_tide == null)
         {
-            if (_now >= _nextTide) StartTide(Tide.All[_random.Next(Tide.All.Length)]);
+            if (_now >= _nextTide && !IsBossScene) StartTide(Tide.All[_random.Next(Tide.All.Length)]);
             return;
         }
         if (_tideStage < _tide.Stages.Length && _now >= _tideStart + (_tideStage * Tide.StageSeconds))

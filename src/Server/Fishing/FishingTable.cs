@@ -192,7 +192,19 @@ public sealed partial class FishingTable : TableGame
             i64UserFishScore = GoldOf(chair),
             i64UserIngot = player?.Diamonds ?? 0,
             lRedPackage = (float)(player?.RedPackets ?? 0),
+            i64BossFishScore = Blows(fish, score),
         });
+    }
+
+    /// <summary>A boss of bosses pays in several blows.</summary>
+    private long[] Blows(Fish fish, long score)
+    {
+        var blows = new long[12];
+        if (!IsBossScene || fish.Species.Kind is not (37 or 39)) return blows;
+        int count = _random.Next(2, 5);
+        for (int i = 0; i < count; i++) blows[i] = score / count;
+        blows[0] += score % count;
+        return blows;
     }
 
     // ---- robots

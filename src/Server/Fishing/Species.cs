@@ -33,6 +33,13 @@ public sealed record Species(int Kind, int Worth, int Speed, int Often, int Scho
     /// <summary>As many award tickets as it is worth hang on it.</summary>
     public bool HasTickets => Kind is >= 59 and <= 65;
 
+    /// <summary>The boss scene has figures of its own: few kinds, and often a boss.</summary>
+    public static readonly Species[] BossScene =
+    [
+        .. Common.Where(s => s.Kind < 15), new(46, 150, 22, 2),
+        .. Common.Where(s => s.IsBoss && s.Kind != 38).Select(s => s with { Often = 4 }),
+    ];
+
     private static readonly Species?[] s_byKind = [.. Enumerable.Range(0, Kinds).Select(kind => Array.Find(Common, s => s.Kind == kind))];
 
     /// <summary>Whatever else a tide or a call brings is worth a good catch.</summary>
