@@ -8,17 +8,14 @@ using static Protocol.CMD_Login;
 namespace Client.Boot;
 
 /// <summary>
-/// The connection on which a starting client learns which version it should be and which bundles it should have. A failed
-/// one is tried again, each time after a longer pause; then the player is asked to look at the network.
+/// The connection on which a starting client learns which version it should be and which bundles it should have. When there
+/// is none, the player is asked to look at the network.
 /// </summary>
 public sealed class VersionService : NetBase
 {
     private const int m_nSocketID = 1;
-    private const int MostTries = 5;
 
-    private int nConnectCount;
-    private bool _connecting;
-    private Action? _waiting;
+    private ServerLine _line = null!;
 
     /// <summary>The bundles to have; nothing before the server has told.</summary>
     public CMD_MB_PlatFormGameResConfig? abDic { get; private set; }
@@ -50,62 +47,28 @@ public sealed class VersionService : NetBase
 
     protected override void OnCreated()
     {
-        AppConst.Network.AddEvent(m_nSocketID, HandleNetworkStatusChangeEvent);
+        _line = new ServerLine(this, m_nSocketID, static () => (AppConst.LoginAddress, AppConst.LoginPort));
+        _line.GivenUp += () => StartRoutine(TellFailure());
         AppConst.Network.RegisterHandler(m_nSocketID, 192, OnLogonResp);
     }
 
-    protected override void OnDestroyed()
-    {
-        if (!Scene.Quitting) AppConst.Network.EraseEvent(m_nSocketID);
-    }
+    protected override void OnDestroyed() => _line.Erase();
 
     private void Ask(int sub, string name, Protocol.Record request)
     {
         if (!IsAlive) return;
-        if (!AppConst.Network.IsConnectionVaild(m_nSocketID))
+        _line.WhenConnected(() =>
         {
-            _waiting = () => Ask(sub, name, request);
-            if (!_connecting) ConnectToServer();
-            return;
-        }
-        AppConst.Network.SendToSvr(m_nSocketID, 192, sub, request.ToBytes());
-        LogToFile.LogServer($"[C]CMD_Login.{name}");
-    }
-
-    private void ConnectToServer()
-    {
-        _connecting = true;
-        nConnectCount++;
-        AppConst.Network.Connect(m_nSocketID, AppConst.LoginAddress, AppConst.LoginPort);
-    }
-
-    private void HandleNetworkStatusChangeEvent(int socket, NetManager.Status wError)
-    {
-        if (wError == NetManager.Status.Connected)
-        {
-            _connecting = false;
-            nConnectCount = 0;
-            var ask = _waiting;
-            _waiting = null;
-            ask?.Invoke();
-        }
-        else if (nConnectCount < MostTries)
-        {
-            _connecting = true;
-            CallAfter((nConnectCount * 2) + 2, ConnectToServer);
-        }
-        else
-        {
-            nConnectCount = 0;
-            StartRoutine(TellFailure());
-        }
+            AppConst.Network.SendToSvr(m_nSocketID, 192, sub, request.ToBytes());
+            LogToFile.LogServer($"[C]CMD_Login.{name}");
+        });
     }
 
     /// <summary>The first screen connects before it has loaded what shows messages.</summary>
     private System.Collections.IEnumerator TellFailure()
     {
         yield return Wait.Until(() => GlobalTip.Instance != null);
-        GlobalTip.Instance!.ShowErrorTip("与服务器连接失败,请检查网络后重试!", ConnectToServer);
+        GlobalTip.Instance!.ShowErrorTip("与服务器连接失败,请检查网络后重试!", _line.ConnectToServer);
     }
 
     private void OnLogonResp(Packet packet)

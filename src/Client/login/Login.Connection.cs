@@ -9,16 +9,17 @@ namespace Client.Login;
 public sealed partial class Login
 {
     private const int m_nSocketID = 3;
-    private const int MostTries = 5;
 
-    /// <summary>The last request that found no connection.</summary>
-    private Action? _waiting;
-    private int nConnectCount;
-    private bool _connecting;
+    private ServerLine _line = null!;
 
     private void RegisterEvent()
     {
-        AppConst.Network.AddEvent(m_nSocketID, HandleNetworkStatusChangeEvent);
+        _line = new ServerLine(this, m_nSocketID, static () => (AppConst.LoginAddress, AppConst.LoginPort));
+        _line.GivenUp += () =>
+        {
+            _line.Disconnect();
+            Refuse("与服务器连接失败,请检查网络后重试!");
+        };
         AppConst.Network.RegisterHandler(m_nSocketID, 192, AppConst.LoginNetMsg.OnTCPNetworkMainLogin);
         AppConst.Network.RegisterHandler(m_nSocketID, 151, AppConst.gameList.OnServerListResp);
         AppConst.Network.RegisterHandler(m_nSocketID, 201, UserServiceReplies.Instance.OnTCPNetworkMainUserService);
@@ -26,51 +27,13 @@ public sealed partial class Login
 
     private void WhenConnected(Action request)
     {
-        if (AppConst.Network.IsConnectionVaild(m_nSocketID))
-        {
-            request();
-            return;
-        }
-        _waiting = request;
-        LoginWait(0, "正在连接服务器…");
-        if (!_connecting) ConnectToServer();
+        if (!_line.IsConnected) LoginWait(0, "正在连接服务器…");
+        _line.WhenConnected(request);
     }
-
-    private void ConnectToServer()
-    {
-        _connecting = true;
-        nConnectCount++;
-        AppConst.Network.Connect(m_nSocketID, AppConst.LoginAddress, AppConst.LoginPort);
-    }
-
-    private void Disconnect() => AppConst.Network.CloseConnect(m_nSocketID);
 
     private void SendToHallSvr(int main, int sub, Record request, string name)
     {
         AppConst.Network.SendToSvr(m_nSocketID, main, sub, request.ToBytes());
         LogToFile.LogServer($"[C]{name}");
-    }
-
-    private void HandleNetworkStatusChangeEvent(int socket, NetManager.Status wError)
-    {
-        if (wError == NetManager.Status.Connected)
-        {
-            _connecting = false;
-            nConnectCount = 0;
-            var request = _waiting;
-            _waiting = null;
-            request?.Invoke();
-        }
-        else if (nConnectCount < MostTries)
-        {
-            _connecting = true;
-            CallAfter((2 * nConnectCount) + 2, ConnectToServer);
-        }
-        else
-        {
-            _connecting = false;
-            nConnectCount = 0;
-            Refuse("与服务器连接失败,请检查网络后重试!");
-        }
     }
 }

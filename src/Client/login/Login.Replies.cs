@@ -124,7 +124,7 @@ public sealed partial class Login
     {
         HiddenLoginWait();
         if (reply.lErrorCode != 0) Tell(reply.szDescribeString);
-        Disconnect();
+        _line.Disconnect();
     }
 
     private static void LoginUpdateListGame(byte[] packet) => HallDataMgr.Instance.m_listGameKind.AddRange(Record.ReadAll<tagGameKind>(packet));

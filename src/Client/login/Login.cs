@@ -51,7 +51,7 @@ public sealed partial class Login : LoginBase
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
-        if (!Scene.Quitting) AppConst.Network.EraseEvent(m_nSocketID);
+        _line.Erase();
     }
 
     // ---- the view's parts

@@ -1,4 +1,3 @@
-using System.Collections;
 using Client.Boot;
 using Client.Framework;
 using Client.Hall;
@@ -18,7 +17,6 @@ namespace Client.Room;
 public sealed partial class GameService : NetBase
 {
     private const int m_nGameSocketID = 30000;
-    private const int MaxAttempts = 5;
 
     /// <summary>The statuses of a player: below this one he has no seat.</summary>
     private const byte Seated = 2;
@@ -28,8 +26,7 @@ public sealed partial class GameService : NetBase
 
     private readonly Dictionary<ushort, Action<MsgBase>> _requests = [];
     private readonly Dictionary<(uint Main, ushort Sub), Action<Packet>> _replies = [];
-    private int nConnectCount;
-    private Routine? _reconnect;
+    private ServerLine _line = null!;
 
     /// <summary>How the present server is greeted.</summary>
     private Action _logon = static () => { };
@@ -40,7 +37,7 @@ public sealed partial class GameService : NetBase
 
     private static LoginSetting Session => Data.m_loginSetting;
 
-    public bool IsConnected => AppConst.Network.IsConnectionVaild(m_nGameSocketID);
+    public bool IsConnected => _line.IsConnected;
 
     /// <summary>Sends with the next frame; nothing while the connection is down.</summary>
     public void SendSocket(int main, int sub, byte[]? bytes) => AppConst.Network.SendToSvr(m_nGameSocketID, main, sub, bytes);
@@ -48,11 +45,8 @@ public sealed partial class GameService : NetBase
     /// <summary>What was sent still goes out. Nobody connects again before the next room is entered.</summary>
     public void Disconnect()
     {
-        _reconnect?.Stop();
-        _reconnect = null;
-        nConnectCount = 0;
         _held.Clear();
-        AppConst.Network.CloseConnect(m_nGameSocketID);
+        _line.Disconnect();
     }
 
     public override void ProcessEvent(MsgBase msg) => _requests[msg.msgId](msg);
@@ -64,7 +58,10 @@ public sealed partial class GameService : NetBase
         AddUserReplies();
         AddGameReplies();
         RegisterSelf(this, msgIds = [.. _requests.Keys]);
-        AppConst.Network.AddEvent(m_nGameSocketID, HandleNetworkStatusChangeEvent);
+        _line = new ServerLine(this, m_nGameSocketID, static () => (Session.m_roomAddress, Session.m_roomPort));
+        _line.Connected += OnConnected;
+        _line.Lost += TellLoss;
+        _line.GivenUp += OnGivenUp;
         foreach (var main in _replies.Keys.Select(static key => key.Main).Append(Game).Distinct())
             AppConst.Network.RegisterHandler(m_nGameSocketID, main, Receive);
     }
@@ -90,7 +87,7 @@ public sealed partial class GameService : NetBase
     {
         _logon = logon;
         if (IsConnected) logon();
-        else ConnectToServer();
+        else _line.ConnectToServer();
     }
 
     private void SendRoomLogin() => Send(133, 2, "CMD_GR_Login.SUB_GR_LOGON_MOBILE", new CMD_GR_LogonMobile
@@ -114,39 +111,12 @@ public sealed partial class GameService : NetBase
         LogToFile.LogServer("[C]" + name);
     }
 
-    private void ConnectToServer()
+    private void OnConnected()
     {
-        nConnectCount++;
-        AppConst.Network.Connect(m_nGameSocketID, Session.m_roomAddress, Session.m_roomPort);
-    }
-
-    private void HandleNetworkStatusChangeEvent(int id, NetManager.Status status)
-    {
-        _reconnect?.Stop();
-        _reconnect = null;
-        if (status == NetManager.Status.Connected)
-        {
-            nConnectCount = 0;
-            // What an earlier connection had brought is told anew.
-            _held.Clear();
-            AppConst.ReLink = true;
-            _logon();
-            return;
-        }
-        if (nConnectCount == 0) TellLoss();
-        if (nConnectCount >= MaxAttempts)
-        {
-            nConnectCount = 0;
-            OnGivenUp();
-            return;
-        }
-        _reconnect = StartRoutine(Reconnect());
-    }
-
-    private IEnumerator Reconnect()
-    {
-        yield return Wait.Seconds((2 * nConnectCount) + 2);
-        ConnectToServer();
+        // What an earlier connection had brought is told anew.
+        _held.Clear();
+        AppConst.ReLink = true;
+        _logon();
     }
 
     /// <summary>The fishing rooms show that they wait, and for how long they will.</summary>
