@@ -11,10 +11,8 @@ namespace Pack;
 /// <summary>Makes a bundle file of every folder in the content, if anything in it changed.</summary>
 internal sealed class Packer(string content, string bundles)
 {
-    private readonly Cache _cache = new(Path.Combine(bundles, ".cache"));
     private readonly string _stamps = Path.Combine(bundles, ".stamps");
     private readonly string _tool = Hash(File.ReadAllBytes(typeof(Packer).Assembly.Location));
-    private int _errors;
 
     public bool Run()
     {
@@ -22,25 +20,24 @@ internal sealed class Packer(string content, string bundles)
         var folders = Directory.GetDirectories(content).Order(StringComparer.Ordinal).ToArray();
         // Sounds of all bundles are made from these.
         var shared = Hash([.. Directory.GetFiles(Path.Combine(content, "kit", "sounds")).Order(StringComparer.Ordinal).SelectMany(File.ReadAllBytes)]);
-        var made = 0;
-        foreach (var folder in folders)
+        var (made, failed) = (0, 0);
+        Parallel.ForEach(folders, folder =>
         {
             var name = Path.GetFileName(folder);
             var files = Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal).ToArray();
             var stamp = Stamp(folder, files, shared);
             var stampFile = Path.Combine(_stamps, name);
             var bundle = Path.Combine(bundles, name);
-            if (File.Exists(bundle) && File.Exists(stampFile) && File.ReadAllText(stampFile) == stamp) continue;
+            if (File.Exists(bundle) && File.Exists(stampFile) && File.ReadAllText(stampFile) == stamp) return;
             File.Delete(stampFile);
-            var before = _errors;
-            Make(folder, files, bundle, shared);
-            if (_errors == before) File.WriteAllText(stampFile, stamp);
-            made++;
-        }
+            if (Make(folder, files, bundle, shared)) File.WriteAllText(stampFile, stamp);
+            else Interlocked.Increment(ref failed);
+            Interlocked.Increment(ref made);
+        });
         foreach (var file in Directory.GetFiles(bundles).Concat(Directory.GetFiles(_stamps)))
             if (!folders.Any(f => Path.GetFileName(f) == Path.GetFileName(file))) File.Delete(file);
         if (made > 0) Console.WriteLine($"packed {made} of {folders.Length} bundles");
-        return new TemplateCheck(content, bundles, _stamps).Run() && _errors == 0;
+        return new TemplateCheck(content, bundles, _stamps).Run() && failed == 0;
     }
 
     private string Stamp(string folder, string[] files, string shared)
@@ -58,12 +55,15 @@ internal sealed class Packer(string content, string bundles)
         return Convert.ToHexString(hash.GetHashAndReset());
     }
 
-    private void Make(string folder, string[] files, string bundle, string shared)
+    /// <summary>Tells whether all of it could be made.</summary>
+    private bool Make(string folder, string[] files, string bundle, string shared)
     {
+        var cache = new Cache(Path.Combine(bundles, ".cache", Path.GetFileName(folder)));
+        var errors = 0;
         var pictures = new List<Picture>();
         var entries = new List<(string Name, byte[] Data)>();
         var gate = new object();
-        Parallel.ForEach(files, new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) }, file =>
+        Parallel.ForEach(files, file =>
         {
             var path = Path.GetRelativePath(folder, file).Replace('\\', '/');
             try
@@ -72,11 +72,11 @@ internal sealed class Packer(string content, string bundles)
                 {
                     case ".svg":
                         var atlas = Path.GetDirectoryName(path) is { Length: > 0 } directory ? directory : null;
-                        var drawn = Pictures.Draw(file, atlas, _cache);
+                        var drawn = Pictures.Draw(file, atlas, cache);
                         lock (gate) pictures.AddRange(drawn);
                         break;
                     case ".sound":
-                        var sound = _cache.Get($"{SoundMaker.Version} {shared} {Hash(File.ReadAllBytes(file))}", "sound", () => SoundMaker.Make(file));
+                        var sound = cache.Get($"{SoundMaker.Version} {shared} {Hash(File.ReadAllBytes(file))}", "sound", () => SoundMaker.Make(file));
                         lock (gate) entries.Add((path, sound));
                         break;
                     case ".lua":
@@ -93,7 +93,7 @@ internal sealed class Packer(string content, string bundles)
             }
             catch (Exception error)
             {
-                Interlocked.Increment(ref _errors);
+                Interlocked.Increment(ref errors);
                 Console.Error.WriteLine($"{Path.GetRelativePath(Path.GetDirectoryName(content)!, file)}: error: {error.Message}");
             }
         });
@@ -111,6 +111,8 @@ internal sealed class Packer(string content, string bundles)
             }
         }
         File.Move(bundle + ".new", bundle, overwrite: true);
+        cache.DropUnused();
+        return errors == 0;
     }
 
     private static string Hash(byte[] data) => Convert.ToHexString(SHA256.HashData(data));
