@@ -31,8 +31,8 @@ public sealed partial class SeatItem : FishRedPackageBase
             field = value;
             if (!IsAtTop) return;
 
-            // The multiple stands between the cannon and the edge of the screen.
-            foreach (var part in new[] { Part(Infor + "Multiple_n"), _multiple.Object }) part.LocalPosition = part.LocalPosition with { Y = -part.LocalPosition.Y };
+            // What is above a cannon at the bottom is below one at the top.
+            foreach (var part in _infor.Children) part.LocalPosition = part.LocalPosition with { Y = -part.LocalPosition.Y };
         }
     }
 
@@ -119,7 +119,7 @@ public sealed partial class SeatItem : FishRedPackageBase
         _wait = Part("Seat_Wait$1");
         _arrow = Part(Infor + "Image_SeatArrow$2");
         _card = Part(Infor + "PlayerInfo$2");
-        _name = Part<Text>(Infor + "Text_SeatName_n");
+        _name = Part<Text>(Infor + "Holon$2/Text_SeatName_n");
         FindCannon();
         FindMoney();
         FindMultiples();
