@@ -51,12 +51,12 @@ var options = GameOptions.Parse([.. gameArguments]) with { DataFolder = data };
 TourPlayer player;
 if (show != null)
 {
-    player = TourPlayer.Of(Path.Combine("artifacts", "shows"), name, ["pause 1.5", $"shot {name}"]);
+    player = new TourPlayer(Path.Combine("artifacts", "shows"), name, ["pause 1.5", $"shot {name}"]);
     GameProgram.Run(options, () => Bundles.Template(show).Clone(SceneObject.CreateCanvas("Canvas", Layer.Dialogs)));
 }
 else
 {
-    player = TourPlayer.Of(name == dataName ? Path.Combine("artifacts", "tours", name) : Path.Combine("artifacts", "tours", dataName, name), files[0], lines);
+    player = new TourPlayer(name == dataName ? Path.Combine("artifacts", "tours", name) : Path.Combine("artifacts", "tours", dataName, name), files[0], lines);
     GameProgram.Run(options);
 }
 return player.Failed ? 1 : 0;

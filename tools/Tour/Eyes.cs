@@ -1,0 +1,51 @@
+using System.Numerics;
+using Engine;
+
+namespace Tour;
+
+/// <summary>Finds on the screen what a tour names.</summary>
+internal static class Eyes
+{
+    /// <summary>The frontmost active object of a name or path.</summary>
+    public static SceneObject? Find(string name)
+    {
+        var last = name[(name.LastIndexOf('/') + 1)..];
+        SceneObject? found = null;
+        foreach (var root in Scene.RootObjects) Walk(root);
+        return found;
+
+        void Walk(SceneObject o)
+        {
+            if (!o.Active) return;
+            if (o.Name == last && (last == name || o.Path == name || o.Path.EndsWith("/" + name, StringComparison.Ordinal)) && (found == null || o.Layer >= found.Layer)) found = o;
+            foreach (var child in o.Children) Walk(child);
+        }
+    }
+
+    /// <summary>What an object says: what was typed into it, or its texts.</summary>
+    public static string Read(string name) => Find(name) is not { } obj ? "" :
+        obj.GetBelow<InputField>()?.Value ?? string.Join(" ", obj.GetAllBelow<Text>().Select(t => t.Value));
+
+    /// <summary>Where to press an object; fails when something else would take the touch.</summary>
+    public static Vector2 PlaceOf(string name)
+    {
+        var obj = Find(name) ?? throw new TourFailure(Missing(name));
+        var rect = obj.Rect;
+        var world = obj.ToWorld(new Vector3(rect.X + (rect.Z / 2), rect.Y + (rect.W / 2), 0));
+        var at = Camera.Of(obj.Layer)?.WorldToScreen(world) ?? new Vector2(world.X, world.Y);
+        var hit = Pointer.Hit(at);
+        for (var o = hit; o != null; o = o.Parent)
+            if (o == obj) return at;
+        throw new TourFailure(hit == null ? $"\"{obj.Path}\" cannot be touched at {at.X:0}, {at.Y:0}" : $"\"{hit.Path}\" lies in front of \"{obj.Path}\"");
+    }
+
+    /// <summary>Says that there is no such object, and which names resemble it.</summary>
+    public static string Missing(string name)
+    {
+        var names = new SortedSet<string>(StringComparer.Ordinal);
+        foreach (var root in Scene.RootObjects)
+            foreach (var component in root.GetAllBelow<Component>())
+                if (component.Name.Contains(name[..Math.Min(name.Length, 8)], StringComparison.OrdinalIgnoreCase)) names.Add(component.Name);
+        return $"there is no active \"{name}\"; " + (names.Count == 0 ? "nothing is called like it" : "there are " + string.Join(", ", names.Take(12)));
+    }
+}

@@ -1,0 +1,63 @@
+using System.Collections;
+using System.Numerics;
+using Engine;
+
+namespace Tour;
+
+/// <summary>Moves the pointer, presses and types, in the place of the player's own hands.</summary>
+internal sealed class Hand
+{
+    private Vector2 _pointer;
+    private bool _held;
+    private bool _pressed;
+    private bool _released;
+    private string _typed = "";
+
+    /// <summary>Before each frame.</summary>
+    public void Apply(InputState input)
+    {
+        input.Pointer = _pointer;
+        (input.Pressed, input.Held, input.Released) = (_pressed, _held, _released);
+        (_pressed, _released) = (false, false);
+        input.Typed.Append(_typed);
+        _typed = "";
+    }
+
+    public IEnumerator Press(Vector2 at, double seconds)
+    {
+        _pointer = at;
+        yield return null;
+        Down();
+        for (var end = Time.Real + seconds; Time.Real < end;) yield return null;
+        yield return null;
+        Up();
+        yield return null;
+    }
+
+    public IEnumerator Drag(Vector2 from, Vector2 way)
+    {
+        const int Frames = 15;
+        _pointer = from;
+        yield return null;
+        Down();
+        yield return null;
+        for (var n = 1; n <= Frames; n++)
+        {
+            _pointer = from + (way * n / Frames);
+            yield return null;
+        }
+        Up();
+        yield return null;
+    }
+
+    public IEnumerator Type(string text)
+    {
+        _typed = text;
+        yield return null;
+        yield return null;
+    }
+
+    private void Down() => (_pressed, _held) = (true, true);
+
+    private void Up() => (_released, _held) = (true, false);
+}

@@ -1,0 +1,122 @@
+using System.Collections;
+using System.Numerics;
+using System.Reflection;
+using Client.Boot;
+using Client.Boot.Scripts;
+using Client.Framework;
+using Client.Ui;
+using Engine;
+using Game;
+using Sign;
+
+namespace Tour;
+
+// What a tour can do, by the first word of a line.
+internal sealed partial class TourPlayer
+{
+    private readonly Dictionary<string, Func<Step, IEnumerator>> _kinds = [];
+
+    private void AddSteps()
+    {
+        // With an object: wait NAME 20, gone NAME, click NAME, hold NAME 2, type NAME text, expect NAME text
+        _kinds["wait"] = s => Until(() => Eyes.Find(s.Name) != null, s.Number(1, 10), () => Eyes.Missing(s.Name));
+        _kinds["gone"] = s => Until(() => Eyes.Find(s.Name) == null, s.Number(1, 10), () => $"\"{s.Name}\" is still there");
+        _kinds["click"] = s => _hand.Press(Eyes.PlaceOf(s.Name), 0.06);
+        _kinds["hold"] = s => _hand.Press(Eyes.PlaceOf(s.Name), s.Number(1, 1));
+        _kinds["type"] = TypeInto;
+        _kinds["expect"] = s => Until(() => Eyes.Read(s.Name).Contains(s.Rest, StringComparison.Ordinal), 3,
+            () => Eyes.Find(s.Name) == null ? Eyes.Missing(s.Name) : $"it says \"{Eyes.Read(s.Name)}\"");
+
+        // To the right and down: drag NAME 0 -200; and, from the upper left corner, so many times: tap 600 300 5
+        _kinds["drag"] = s => _hand.Drag(Eyes.PlaceOf(s.Name), new Vector2((float)s.Number(1, 0), -(float)s.Number(2, 0)));
+        _kinds["tap"] = Tap;
+
+        // Whatever stands in it goes, as open dialogs do: clear VariableDialog/Empty_Dialog
+        _kinds["clear"] = s => At(() => Array.ForEach([.. Eyes.Find(s.Name)?.Children ?? []], static child => child.Destroy()));
+        _kinds["pause"] = s => Pause(s.Number(0, 1));
+        _kinds["shot"] = s => At(() => Window.Shoot(Path.Combine(_folder, s.Name + ".png")));
+        _kinds["log"] = s => Until(() => Logged(s.Text), 3, () => $"the log ends with:\n    {string.Join("\n    ", Tail())}");
+
+        // Any way of telling the player something: tip ShowFlyTips 你好
+        _kinds["tip"] = Tip;
+
+        // A message as a part of the game would send it: post 32222, or post 32132 MsgInt 20
+        _kinds["post"] = s => At(() => MsgCenter.Send(MessageOf((ushort)s.Number(0, 0), s.Word(1), s.After(2))));
+        _kinds["server"] = s => At(() => Tell(s.Text));
+        _kinds["scripts"] = s => At(() => OfferScripts(s.Name));
+    }
+
+    private static IEnumerator At(Action action)
+    {
+        action();
+        yield return null;
+    }
+
+    private IEnumerator TypeInto(Step step)
+    {
+        var field = Eyes.Find(step.Name)?.GetBelow<InputField>() ?? throw new TourFailure(Eyes.Missing(step.Name));
+        yield return _hand.Press(Eyes.PlaceOf(step.Name), 0.06);
+        field.SelectAll();
+        yield return _hand.Type(step.Rest);
+    }
+
+    private IEnumerator Tap(Step step)
+    {
+        var at = new Vector2((float)step.Number(0, 0), Window.Design.Y - (float)step.Number(1, 0));
+        for (var n = step.Number(2, 1); n > 0; n--)
+        {
+            yield return _hand.Press(at, 0);
+            yield return Pause(0.1);
+        }
+    }
+
+    private static IEnumerator Tip(Step step)
+    {
+        yield return Until(static () => GlobalTip.Instance != null, 60, static () => "the game has not come so far");
+        var method = typeof(GlobalTip).GetMethod(step.Name) ?? throw new TourFailure("there is no such way");
+        method.Invoke(GlobalTip.Instance, Arguments(method.GetParameters(), step.Rest));
+    }
+
+    private static MsgBase MessageOf(ushort id, string? type, string values)
+    {
+        if (type == null) return new MsgBase(id);
+        var kind = typeof(MsgBase).Assembly.GetType($"{typeof(MsgBase).Namespace}.{type}") ?? throw new TourFailure($"there is no message {type}");
+        var make = kind.GetConstructors()[0];
+        return (MsgBase)make.Invoke([id, .. Arguments(make.GetParameters()[1..], values)]);
+    }
+
+    /// <summary>Of "first|second|…"; what is not given is left out.</summary>
+    private static object[] Arguments(ParameterInfo[] parameters, string values)
+    {
+        var given = values.Split('|', StringSplitOptions.TrimEntries);
+        return [.. parameters.Select((p, i) => i < given.Length && given[i] != "" ? Value(p.ParameterType, given[i]) : Missing(p))];
+
+        static object Missing(ParameterInfo parameter) => parameter.HasDefaultValue ? Type.Missing : null!;
+
+        static object Value(Type type, string text) =>
+            type == typeof(Vector3) ? new Vector3([.. text.Split(',').Select(float.Parse)]) : type.IsEnum ? Enum.Parse(type, text) : Convert.ChangeType(text, type);
+    }
+
+    private static void Tell(string command) =>
+        Console.WriteLine((GameProgram.Server ?? throw new TourFailure("there is no practice server")).Execute(command));
+
+    /// <summary>A folder of scripts as an update, signed with a key for this tour alone.</summary>
+    private void OfferScripts(string scripts)
+    {
+        var bundles = Path.Combine(_folder, "bundles");
+        using var key = PackageMaker.NewKey();
+        ClientSettings.Current = ClientSettings.Current with { ScriptPublicKey = PackageMaker.PublicHalf(key) };
+        PackageMaker.Make(scripts, key, Path.Combine(bundles, ScriptPackage.Name));
+        Tell($"update {bundles} {ScriptPackage.Name}");
+    }
+
+    private bool Logged(string text)
+    {
+        lock (_log) return _log.Exists(l => l.Contains(text, StringComparison.Ordinal));
+    }
+
+    private string[] Tail()
+    {
+        lock (_log) return _log.TakeLast(8).ToArray();
+    }
+}
