@@ -28,7 +28,6 @@ public sealed partial class Fish
         AppConst.IdleTime = status.wIdleTime;
         seats.SetPlayers(status);
         seats.InitSeatItems(status.szUserIcon, false);
-        seats.SetTotalProgressPrecent((int)status._nRedPackageValue[account.m_wChairID]);
         BulletManager.Instance?.SetStartBulletId(status._nBulletIncrement);
         foreach (var item in status.tagGamePropInfo)
             if (item.nPropID > 0) Data.m_bag[item.nPropID] = item.i64PropCount;

@@ -48,7 +48,7 @@ public sealed partial class SeatItem : FishRedPackageBase
     public void OnUserEnter(bool ismy, bool isReset)
     {
         _fort.Active = _infor.Active = true;
-        _wait.Active = _arrow.Active = _mask.Active = _lockRing.Active = false;
+        _wait.Active = _card.Active = _arrow.Active = _mask.Active = _lockRing.Active = false;
         _name.Value = m_SeatData.m_sPlayerName;
         UpdateCannonInfor();
         SetLevel(m_SeatData.m_nBullentMultiple, true);
@@ -146,8 +146,8 @@ public sealed partial class SeatItem : FishRedPackageBase
     /// <summary>Shows the player where he sits.</summary>
     private void PlayArrowAction()
     {
+        Tween.KillTarget(_arrow, complete: true);
         _arrow.Active = _mask.Active = true;
-        Tween.KillTarget(_arrow);
         _arrow.TweenJump(_arrow.LocalPosition, 10, 3, 6).Ease(Ease.Linear).OnComplete(() => _arrow.Active = _mask.Active = false);
     }
 

@@ -11,10 +11,7 @@ namespace Client.Fishing.GameFishRedPackage;
 // What the seats win, and what the server says that they own.
 public sealed partial class SeatManager
 {
-    /// <summary>What the red packet's energy was; the 2D room keeps the bar empty.</summary>
-    public void SetTotalProgressPrecent(int value)
-    {
-    }
+    private const double TipSeconds = 3;
 
     /// <summary>The torpedoes that a box held.</summary>
     public void ShowBoomTip(int id, float num)
@@ -28,6 +25,8 @@ public sealed partial class SeatManager
         {
             if (GetUIComponent<Image>("Image_Icon_Boom") is { } icon) icon.Sprite = value.OfType<Sprite>().FirstOrDefault();
         });
+        Tween.Kill(tip);
+        Tween.After(TipSeconds, HiddenBoomTip, realTime: true, this, id: tip);
     }
 
     public void HiddenBoomTip()
@@ -38,10 +37,11 @@ public sealed partial class SeatManager
     /// <summary>An amount for the seat at a place of the screen.</summary>
     private void Give(MsgBase msg, Action<SeatItem, long> give)
     {
-        var (place, amount) = ((MsgTowInt64)msg).m_nSeatId is var id && id >= 0 && id < m_listSeat.Count ? ((int)id, ((MsgTowInt64)msg).m_nCoinNum) : (-1, 0);
-        if (place < 0) return;
-        give(m_listSeat[place], amount);
-        m_listSeat[place].UpdateCannonInfor();
+        var gift = (MsgTowInt64)msg;
+        if (gift.m_nSeatId < 0 || gift.m_nSeatId >= m_listSeat.Count) return;
+        var seat = m_listSeat[(int)gift.m_nSeatId];
+        give(seat, gift.m_nCoinNum);
+        seat.UpdateCannonInfor();
     }
 
     private void ShowAddCoinText(Msg<int, ushort, long> msg) => m_listSeat.ElementAtOrDefault(msg.value1)?.ShowAddCoinText(msg.value2, msg.value3);

@@ -38,7 +38,7 @@ public sealed partial class BulletManager
         if (fire.chair_id == HallDataMgr.Instance.m_accountData.m_wChairID || fire.wFireType > 3) return;
         if (fire.lock_fishid >= 1 && FishManager.Instance?.IsInViewDic(fire.lock_fishid) != true) return;
         if (SeatManager.Instance?.m_listSeat.ElementAtOrDefault(HallDataMgr.Instance.GetDisplayChairID(fire.chair_id)) is not { } seat) return;
-        var barrels = GetFireType(fire.bullet_mulriple);
+        var barrels = seat.m_SeatData.FireType;
         Create(new Shot(seat, 0, fire.bullet_mulriple, fire.game_mulriple, fire.lock_fishid, fire.bViolent, fire.bScatterloa, barrels, Box(barrels), fire.bullet_idArray), fire.bFireWanNeng);
         SendMsg(new MsgInt(32210, fire.chair_id));
     }
@@ -114,6 +114,7 @@ public sealed partial class BulletManager
         if (muzzle == null || ObjectPool.GetSingleton().GetOut(pool) is not { } obj)
         {
             Log.Error("池中没有获取到bulletitem!");
+            Lose(new BulletData { m_nSeatId = shot.Seat.Place, i64GunType = shot.Gun });
             return null;
         }
         if (obj.Parent != Object) obj.SetParent(Object, keepWorld: false);

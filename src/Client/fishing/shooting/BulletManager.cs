@@ -42,7 +42,7 @@ public sealed partial class BulletManager : FishRedPackageBase
     public int m_SelfBulletCount { get; set; }
 
     /// <summary>By display seat, those in flight that can hit, by their ids.</summary>
-    public IReadOnlyList<Dictionary<int, BulletItem>> GetBulletItem() => m_bulletArray;
+    public Dictionary<int, BulletItem>[] GetBulletItem() => m_bulletArray;
 
     public override void ProcessEvent(MsgBase msg) => _actions[msg.msgId](msg);
 
@@ -55,14 +55,6 @@ public sealed partial class BulletManager : FishRedPackageBase
     /// <param name="level">Of the cannon that shoots.</param>
     /// <param name="Guan">How many barrels it has.</param>
     public Sprite? GetBulletSprite(int level, int Guan) => bulletSa?.Get($"zidan{level + 1}_{Guan}");
-
-    /// <summary>The barrels that the room gives to a multiple.</summary>
-    public static int GetFireType(int bulletMulti)
-    {
-        if (FishDataMgrRedpackage.Instance.m_gameConfig is not { } config) return 1;
-        var place = Array.IndexOf(config.bullet_multiple, bulletMulti);
-        return place >= 0 && (byte)config.bullet_avatar[place] is >= 1 and <= 3 and var barrels ? barrels : 1;
-    }
 
     /// <summary>Takes everything that flies off the screen.</summary>
     public void ClearBullet()
