@@ -93,12 +93,12 @@ public sealed class Fields
     /// <summary>Texts of a fixed count, each of <paramref name="units"/> UTF-16 units.</summary>
     public void Texts(string[] values, int units)
     {
-        foreach (ref string value in values.AsSpan()) Text(ref value, units);
+        foreach (ref var value in values.AsSpan()) Text(ref value, units);
     }
 
     public void Bools(bool[] values)
     {
-        foreach (ref bool value in values.AsSpan()) Bool(ref value);
+        foreach (ref var value in values.AsSpan()) Bool(ref value);
     }
 
     /// <summary>Numbers of a fixed count, in place. When not all of them are there, all become 0.</summary>
@@ -138,7 +138,7 @@ public sealed class Fields
         }
         else
         {
-            int fitting = Left / Unsafe.SizeOf<T>();
+            var fitting = Left / Unsafe.SizeOf<T>();
             if (count == Rest) count = fitting;
             values = count > 0 && count <= fitting ? new T[count] : [];
         }
@@ -175,7 +175,7 @@ public sealed class Fields
             Records(values);
             return;
         }
-        int size = Protocol.Record.SizeOf<T>();
+        var size = Protocol.Record.SizeOf<T>();
         ArgumentOutOfRangeException.ThrowIfZero(size);
         var read = new List<T>();
         while ((count == Rest || read.Count < count) && Left >= size)
@@ -192,7 +192,7 @@ public sealed class Fields
     private byte Byte(byte value)
     {
         if (Writing) return Append(1)[0] = value;
-        int at = _position++;
+        var at = _position++;
         return At(at);
     }
 
@@ -206,7 +206,7 @@ public sealed class Fields
             text.CopyTo(Append(text.Length));
             return;
         }
-        int width = 2 * units;
+        var width = 2 * units;
         if (text.Length > width)
         {
             Log?.Invoke($"字符串长度超出: {value.Length} > {units}");
@@ -218,16 +218,16 @@ public sealed class Fields
     private string ReadText(int units)
     {
         if (_position >= _length) return "";
-        int start = _position;
-        int width = units < 0 ? _length - start : 2 * units;
-        int end = Math.Min(_length, start + width) & ~1;
+        var start = _position;
+        var width = units < 0 ? _length - start : 2 * units;
+        var end = Math.Min(_length, start + width) & ~1;
         _position += width;
 
         var text = new char[Math.Max(0, (end - start + 1) / 2)];
-        int count = 0;
-        for (int i = start; i < end; i += 2)
+        var count = 0;
+        for (var i = start; i < end; i += 2)
         {
-            char unit = (char)(At(i) | At(i + 1) << 8);
+            var unit = (char)(At(i) | At(i + 1) << 8);
             if (unit == 0) break;
             text[count++] = unit;
         }
@@ -237,7 +237,7 @@ public sealed class Fields
 
     private Span<byte> Append(int count)
     {
-        int end = _length + count;
+        var end = _length + count;
         if (end > MaxLength) throw new InvalidOperationException($"a record of {end} bytes is longer than a packet can be");
         if (end > _bytes.Length) System.Array.Resize(ref _bytes, Math.Max(end, 2 * _bytes.Length));
         var added = _bytes.AsSpan(_length, count);

@@ -23,7 +23,7 @@ public sealed class PacketSplitter(int maxPacketSize)
         packet = [];
         var held = _bytes.AsSpan(_start, _end - _start);
         if (held.Length < 6) return false;
-        uint size = TCP_Head.SizeIn(held);
+        var size = TCP_Head.SizeIn(held);
         if (size < Record.HeaderSize || size > maxPacketSize) throw new InvalidDataException($"a packet of {size} bytes");
         if (held.Length < size) return false;
 
@@ -37,7 +37,7 @@ public sealed class PacketSplitter(int maxPacketSize)
 
     private void MakeRoom(int count)
     {
-        int held = _end - _start;
+        var held = _end - _start;
         var target = held + count > _bytes.Length ? new byte[Math.Max(held + count, 2 * _bytes.Length)] : _bytes;
         _bytes.AsSpan(_start, held).CopyTo(target);
         _bytes = target;

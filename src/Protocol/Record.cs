@@ -43,15 +43,15 @@ public abstract class Record
     public static T[] Array<T>(int count) where T : Record, new()
     {
         var records = new T[count];
-        for (int i = 0; i < count; i++) records[i] = new T();
+        for (var i = 0; i < count; i++) records[i] = new T();
         return records;
     }
 
     public static T[,] Array<T>(int rows, int columns) where T : Record, new()
     {
         var records = new T[rows, columns];
-        for (int i = 0; i < rows; i++)
-            for (int j = 0; j < columns; j++) records[i, j] = new T();
+        for (var i = 0; i < rows; i++)
+            for (var j = 0; j < columns; j++) records[i, j] = new T();
         return records;
     }
 

@@ -27,18 +27,18 @@ public sealed class Accounts : IDisposable
     public Player? FindByAnyName(string name) =>
         Find(name)
         ?? _loaded.Values.FirstOrDefault(p => p.NickName == name)
-        ?? (uint.TryParse(name, out uint id) ? Find(id) ?? FindByGameID(id) : null);
+        ?? (uint.TryParse(name, out var id) ? Find(id) ?? FindByGameID(id) : null);
 
     public Player? FindByGameID(uint gameID)
     {
-        uint offset = new Player().GameID;
+        var offset = new Player().GameID;
         return gameID > offset ? Find(gameID - offset) : null;
     }
 
     /// <summary>A new player; the account must be free.</summary>
     public Player Create(string account, string password, string nickName)
     {
-        long last = (long)Scalar("SELECT COALESCE(MAX(id), 100000) FROM player")!;
+        var last = (long)Scalar("SELECT COALESCE(MAX(id), 100000) FROM player")!;
         var player = new Player { UserID = (uint)last + 1, Account = account, NickName = nickName };
         player.SetPassword(password);
         _loaded[player.UserID] = player;
@@ -50,7 +50,7 @@ public sealed class Accounts : IDisposable
     {
         foreach (var player in _loaded.Values)
         {
-            string state = JsonSerializer.Serialize(player);
+            var state = JsonSerializer.Serialize(player);
             if (_saved.GetValueOrDefault(player.UserID) == state) continue;
             Run("INSERT INTO player VALUES ($id, $account, $state) ON CONFLICT (id) DO UPDATE SET state = $state",
                 ("$id", player.UserID), ("$account", player.Account), ("$state", state));

@@ -57,7 +57,7 @@ public sealed class Connection
         while (await _socket.ReceiveAsync(buffer) is int received and > 0)
         {
             splitter.Write(buffer.AsSpan(0, received));
-            while (splitter.TryRead(out byte[] packet))
+            while (splitter.TryRead(out var packet))
             {
                 if (!PacketCipher.Decipher(packet)) throw new InvalidDataException("wrong checksum");
                 _door.Receive(this, packet);
@@ -69,7 +69,7 @@ public sealed class Connection
     {
         try
         {
-            await foreach (byte[] packet in _outgoing.Reader.ReadAllAsync())
+            await foreach (var packet in _outgoing.Reader.ReadAllAsync())
             {
                 if (!await Send(packet)) break;
             }
@@ -88,7 +88,7 @@ public sealed class Connection
         switch (_door.Fault)
         {
             case Fault.Trickle:
-                foreach (byte b in packet) await _socket.SendAsync(new[] { b });
+                foreach (var b in packet) await _socket.SendAsync(new[] { b });
                 return true;
             case Fault.Burst:
                 await _socket.SendAsync(await WithTheNextTwo(packet));
@@ -103,7 +103,7 @@ public sealed class Connection
                 await _socket.SendAsync(packet.AsMemory(0, packet.Length / 2));
                 return false;
         }
-        for (int sent = 0; sent < packet.Length;) sent += await _socket.SendAsync(packet.AsMemory(sent));
+        for (var sent = 0; sent < packet.Length;) sent += await _socket.SendAsync(packet.AsMemory(sent));
         return _door.Fault != Fault.CloseAfterReply;
     }
 
@@ -113,7 +113,7 @@ public sealed class Connection
         using var patience = new CancellationTokenSource(TimeSpan.FromMilliseconds(200));
         try
         {
-            for (int i = 0; i < 2; i++) together.AddRange(await _outgoing.Reader.ReadAsync(patience.Token));
+            for (var i = 0; i < 2; i++) together.AddRange(await _outgoing.Reader.ReadAsync(patience.Token));
         }
         catch (Exception e) when (e is OperationCanceledException or ChannelClosedException)
         {

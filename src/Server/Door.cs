@@ -42,7 +42,7 @@ public sealed class Door
 
     internal void Misbehave(Fault fault, uint badSize)
     {
-        bool wasClosed = Fault == Fault.Refuse;
+        var wasClosed = Fault == Fault.Refuse;
         Fault = fault;
         BadSize = badSize;
         if (fault == Fault.Refuse) _listener.Stop();

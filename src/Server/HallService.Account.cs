@@ -35,7 +35,7 @@ public sealed partial class HallService
     {
         var request = Record.Read<CMD_GP_ModifyMobileWrite>(packet);
         if (server.Proven(from, request.dwUserID, request.szPassword) is not { } player) return;
-        bool releases = request.szMobileWrite == "";
+        var releases = request.szMobileWrite == "";
         if (!server.Codes.Take(releases ? player.Mobile : request.szMobileWrite, request.szCode))
         {
             Fail(from, "验证码不正确！");
@@ -88,7 +88,7 @@ public sealed partial class HallService
     {
         var request = Record.Read<CMD_GP_ModifyIndividual>(packet);
         if (server.Proven(from, request.dwUserID, request.szPassword) is not { } player) return;
-        string? nickName = Array.Find(request.Details, d => d.wDataDecribe == tagDataDescribe.NickName)?.szText;
+        var nickName = Array.Find(request.Details, d => d.wDataDecribe == tagDataDescribe.NickName)?.szText;
         if (nickName != null)
         {
             if (nickName.Length is < 2 or > 30)
@@ -110,7 +110,7 @@ public sealed partial class HallService
     private void Certification(Connection from, byte[] packet)
     {
         var request = Record.Read<CMD_GP_Certification>(packet);
-        bool complete = request.szUserNickName != "" && request.szUserIDCard.Length is 15 or 18;
+        var complete = request.szUserNickName != "" && request.szUserIDCard.Length is 15 or 18;
         from.Send(201, 504, new CMD_GP_CertificationResult { cbUserView = complete ? (byte)1 : (byte)0 });
     }
 }

@@ -6,7 +6,7 @@ namespace Server;
 /// <summary>What the hall asks for (main 201).</summary>
 public sealed partial class HallService(PracticeServer server)
 {
-    private static readonly (string Name, string Text)[] s_notices =
+    private static readonly (string Name, string Text)[] NoticeTexts =
     [
         ("欢迎来到练习场", "这里的一切都在您的电脑上运行：金币、鱼和对手都只为练习而生。祝您玩得开心！"),
         ("如何开始", "点击大厅中的捕鱼按钮，选择一个海域，入座后点击海面即可开炮。"),
@@ -87,7 +87,7 @@ public sealed partial class HallService(PracticeServer server)
 
     private static void Notices(Connection from, byte[] packet) => from.Send(201, 481, new CMD_GP_NoticeInfo
     {
-        tagNoticeStatus = [.. s_notices.Select((notice, i) => new tagNoticeParameter
+        tagNoticeStatus = [.. NoticeTexts.Select((notice, i) => new tagNoticeParameter
         {
             wNoticeID = (ushort)(i + 1),
             InputDate = DateTime.Today.ToString("yyyy-MM-dd"),

@@ -55,9 +55,9 @@ public sealed class LoginService(PracticeServer server)
     {
         // Column and record hold 32 characters, so that the account is the digest of what may be longer.
         account = Convert.ToHexStringLower(MD5.HashData(System.Text.Encoding.UTF8.GetBytes(account)));
-        string password = Secret.Random();
+        var password = Secret.Random();
         var player = server.Accounts.Find(account);
-        bool isNew = player == null;
+        var isNew = player == null;
         player ??= Create(account, password, nickName);
         player.SetPassword(password);
         if (player.NickName == "") player.NickName = $"渔友{player.GameID}";

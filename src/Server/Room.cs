@@ -148,7 +148,7 @@ public sealed class Room
         var table = request.wTableID == Any
             ? Tables.Where(t => t.FreeChair != null).MaxBy(t => t.Players.Count())
             : Tables.ElementAtOrDefault(request.wTableID);
-        ushort? chair = request.wChairID == Any ? table?.FreeChair : request.wChairID;
+        var chair = request.wChairID == Any ? table?.FreeChair : request.wChairID;
         if (table == null || chair is not { } free || free >= Table.Chairs || table[free] != null)
         {
             from.Send(164, 103, new CMD_GR_RequestFailure { lErrorCode = 1, szDescribeString = "座位已满，请稍后再试！" });

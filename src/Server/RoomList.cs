@@ -9,7 +9,7 @@ public sealed class RoomList(PracticeServer server)
     private const ushort Any = 0xFFFF;
     private const byte PiranhaTables = 2;
 
-    private static readonly (ushort Kind, string Name)[] s_kinds = [(Room.Fish, "捕鱼")];
+    private static readonly (ushort Kind, string Name)[] Kinds = [(Room.Fish, "捕鱼")];
 
     public void Register(Handlers handlers)
     {
@@ -20,7 +20,7 @@ public sealed class RoomList(PracticeServer server)
     /// <summary>All that a player needs to know after the logon.</summary>
     public void SendAll(Connection to)
     {
-        foreach (var (kind, name) in s_kinds)
+        foreach (var (kind, name) in Kinds)
             to.Send(151, 100, new tagGameKind { wKindID = kind, wGameID = kind, cbSuportMobile = 1, dwFullCount = 1000, szKindName = name });
         Send(to, server.Rooms);
     }
@@ -96,7 +96,7 @@ public sealed class RoomList(PracticeServer server)
             wTableCount = Room.TableCount,
             szPiranhaName = room.Name,
         };
-        for (int i = 0; i < Room.TableCount; i++) scene.wTableUser[i] = (ushort)room.Tables[i].Players.Count();
+        for (var i = 0; i < Room.TableCount; i++) scene.wTableUser[i] = (ushort)room.Tables[i].Players.Count();
         return scene;
     }
 }

@@ -10,13 +10,13 @@ public static class Secret
 
     public static string Hash(string password)
     {
-        byte[] salt = RandomNumberGenerator.GetBytes(SaltSize);
+        var salt = RandomNumberGenerator.GetBytes(SaltSize);
         return Convert.ToBase64String([.. salt, .. Derive(password, salt)]);
     }
 
     public static bool Matches(string password, string hash)
     {
-        byte[] kept = Convert.FromBase64String(hash);
+        var kept = Convert.FromBase64String(hash);
         return kept.Length > SaltSize
             && CryptographicOperations.FixedTimeEquals(Derive(password, kept[..SaltSize]), kept.AsSpan(SaltSize));
     }

@@ -29,9 +29,9 @@ public sealed class Table
     {
         get
         {
-            for (int i = 0; i < Chairs; i++)
+            for (var i = 0; i < Chairs; i++)
             {
-                int chair = (Room.ServerID + i) % Chairs;
+                var chair = (Room.ServerID + i) % Chairs;
                 if (_seats[chair] == null) return (ushort)chair;
             }
             return null;

@@ -6,13 +6,13 @@ namespace Server;
 public sealed class VerifyCodes
 {
     private const int MaxTries = 5;
-    private static readonly TimeSpan s_lifetime = TimeSpan.FromMinutes(5);
+    private static readonly TimeSpan Lifetime = TimeSpan.FromMinutes(5);
 
     private readonly Dictionary<string, (string Code, DateTime Made, int Tries)> _codes = [];
 
     public string Make(string receiver)
     {
-        string code = RandomNumberGenerator.GetInt32(100_000, 1_000_000).ToString();
+        var code = RandomNumberGenerator.GetInt32(100_000, 1_000_000).ToString();
         _codes[receiver] = (code, DateTime.UtcNow, 0);
         return code;
     }
@@ -21,7 +21,7 @@ public sealed class VerifyCodes
     public bool Take(string receiver, string code)
     {
         if (!_codes.TryGetValue(receiver, out var made)) return false;
-        bool right = made.Code == code && DateTime.UtcNow - made.Made < s_lifetime;
+        var right = made.Code == code && DateTime.UtcNow - made.Made < Lifetime;
         if (right || made.Tries + 1 == MaxTries) _codes.Remove(receiver);
         else _codes[receiver] = made with { Tries = made.Tries + 1 };
         return right;

@@ -6,9 +6,9 @@ namespace Server;
 public static class VipLevel
 {
     /// <summary>Yuan paid in all, for each level from 0 on.</summary>
-    private static readonly long[] s_prices = [0, 6, 50, 100, 300, 500, 1_000, 3_000, 5_000, 10_000, 20_000, 50_000, 100_000];
+    private static readonly long[] Prices = [0, 6, 50, 100, 300, 500, 1_000, 3_000, 5_000, 10_000, 20_000, 50_000, 100_000];
 
-    public static int Of(Player player) => Array.FindLastIndex(s_prices, price => price <= player.Paid);
+    public static int Of(Player player) => Array.FindLastIndex(Prices, price => price <= player.Paid);
 
     /// <summary>The gold that somebody gets who has lost all.</summary>
     public static int Relief(Player player) => Relief(Of(player));
@@ -17,7 +17,7 @@ public static class VipLevel
 
     public static CMD_GP_MemberParameter Table() => new()
     {
-        MemberParameter = [.. s_prices.Select((price, level) => new tagMemberParameter
+        MemberParameter = [.. Prices.Select((price, level) => new tagMemberParameter
         {
             cbMemberOrder = (byte)level,
             szMemberName = $"贵族{level}",

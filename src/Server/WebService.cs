@@ -66,9 +66,9 @@ public sealed class WebService : IDisposable
 
     private static (HttpListener, int) Listen(int port)
     {
-        for (int tries = 0; ; tries++)
+        for (var tries = 0; ; tries++)
         {
-            int chosen = port != 0 ? port : Random.Shared.Next(20_000, 60_000);
+            var chosen = port != 0 ? port : Random.Shared.Next(20_000, 60_000);
             var listener = new HttpListener();
             listener.Prefixes.Add($"http://127.0.0.1:{chosen}/");
             try
@@ -104,8 +104,8 @@ public sealed class WebService : IDisposable
     {
         try
         {
-            string path = context.Request.Url?.AbsolutePath ?? "";
-            byte[]? body = path.StartsWith(BundlePath) ? Bundle(path[BundlePath.Length..]) : Page(path, context.Request);
+            var path = context.Request.Url?.AbsolutePath ?? "";
+            var body = path.StartsWith(BundlePath) ? Bundle(path[BundlePath.Length..]) : Page(path, context.Request);
             if (body == null) context.Response.StatusCode = 404;
             context.Response.Close(body ?? [], willBlock: true);
         }
@@ -129,7 +129,7 @@ public sealed class WebService : IDisposable
         // Only names straight from the list lead to a file.
         var file = _bundles.FirstOrDefault(f => f.Name == Uri.UnescapeDataString(name));
         if (file == null) return null;
-        byte[] bytes = File.ReadAllBytes(file.FullName);
+        var bytes = File.ReadAllBytes(file.FullName);
         if (_spoilNext && bytes.Length > 0) bytes[^1] ^= 1;
         _spoilNext = false;
         return bytes;
@@ -171,7 +171,7 @@ public sealed class WebService : IDisposable
 
     private object PasswordBack(HttpListenerRequest request)
     {
-        string account = request.QueryString["account"] ?? "";
+        var account = request.QueryString["account"] ?? "";
         return _server.Accounts.Find(account) != null ? Announce(account) : new { code = 1, msg = "账号不存在！" };
     }
 

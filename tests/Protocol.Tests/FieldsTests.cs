@@ -80,7 +80,7 @@ public class FieldsTests
             "6100620063000000 00 01000000 02000000 0100 0200 0300 0400 0700 08000000 0900 00000000 0000 0A000000 " +
             "01 0B00 0C00 0D000000 7C9C";
 
-        byte[] bytes = sent.ToBytes();
+        var bytes = sent.ToBytes();
         Assert.Equal(Wire.Replace(" ", ""), Convert.ToHexString(bytes));
 
         var read = Record.Read<Everything>(bytes, 0);
@@ -115,7 +115,7 @@ public class FieldsTests
     public void Texts_end_at_the_first_zero_unit_and_take_their_whole_width(string hex, int start, int units, string text, int left)
     {
         var f = new Fields(Convert.FromHexString(hex.Replace(" ", "")), start);
-        string read = "";
+        var read = "";
         f.Text(ref read, units);
         Assert.Equal((text, left), (read, f.Left));
     }
@@ -126,7 +126,7 @@ public class FieldsTests
         var lines = new List<string>();
         Fields.Log = lines.Add;
         var f = new Fields();
-        string secret = "abcd";
+        var secret = "abcd";
         f.Text(ref secret, 2);
         Fields.Log = null;
 

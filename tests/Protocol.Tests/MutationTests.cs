@@ -17,18 +17,18 @@ public class MutationTests
         byte[][] sound = [.. records.Select(r => TCP_Head.Packet(201, 1, r().ToBytes())).Where(p => p.Length < 1000)];
         var splitter = new PacketSplitter(32_768);
         long read = 0;
-        long before = GC.GetTotalMemory(true);
+        var before = GC.GetTotalMemory(true);
 
-        for (int i = 0; i < Packets; i++)
+        for (var i = 0; i < Packets; i++)
         {
-            byte[] packet = sound[random.Next(sound.Length)];
-            byte[] spoilt = packet[..(random.Next(20) == 0 ? random.Next(packet.Length) : packet.Length)];
-            for (int changes = random.Next(4); changes > 0 && spoilt.Length > 0; changes--)
+            var packet = sound[random.Next(sound.Length)];
+            var spoilt = packet[..(random.Next(20) == 0 ? random.Next(packet.Length) : packet.Length)];
+            for (var changes = random.Next(4); changes > 0 && spoilt.Length > 0; changes--)
                 spoilt[random.Next(spoilt.Length)] = (byte)random.Next(256);
             splitter.Write(spoilt);
             try
             {
-                while (splitter.TryRead(out byte[] whole))
+                while (splitter.TryRead(out var whole))
                 {
                     PacketCipher.Decipher(whole);
                     records[random.Next(records.Length)]().ToClass(whole);

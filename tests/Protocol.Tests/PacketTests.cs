@@ -7,10 +7,10 @@ public class PacketTests
     [Fact]
     public void A_packet_hides_all_behind_its_size_and_comes_back()
     {
-        byte[] empty = TCP_Head.Packet(0, 1, []);
+        var empty = TCP_Head.Packet(0, 1, []);
         Assert.Equal("01FF0A000000", Convert.ToHexString(empty, 0, 6));
 
-        byte[] packet = TCP_Head.Packet(0x0102, 0x0304, [5, 6, 7]);
+        var packet = TCP_Head.Packet(0x0102, 0x0304, [5, 6, 7]);
         Assert.Equal(Convert.FromHexString(WireSettings.Current.SendByteMap)[5], packet[10]);
         Assert.True(PacketCipher.Decipher(packet));
         Assert.Equal("01E40D000000020104030506 07".Replace(" ", ""), Convert.ToHexString(packet));
@@ -22,9 +22,9 @@ public class PacketTests
     [Fact]
     public void A_change_of_any_byte_behind_the_size_breaks_the_checksum()
     {
-        for (int i = 6; i < 20; i++)
+        for (var i = 6; i < 20; i++)
         {
-            byte[] packet = TCP_Head.Packet(192, 2, new byte[10]);
+            var packet = TCP_Head.Packet(192, 2, new byte[10]);
             packet[i] ^= 0x10;
             Assert.False(PacketCipher.Decipher(packet));
         }
@@ -39,10 +39,10 @@ public class PacketTests
         byte[][] sent = [TCP_Head.Packet(1, 1, []), TCP_Head.Packet(1, 2, new byte[5000]), TCP_Head.Packet(1, 3, [1])];
         var splitter = new PacketSplitter(32_768);
         var read = new List<byte[]>();
-        foreach (byte[] bytes in sent.SelectMany(p => p).Chunk(piece))
+        foreach (var bytes in sent.SelectMany(p => p).Chunk(piece))
         {
             splitter.Write(bytes);
-            while (splitter.TryRead(out byte[] packet)) read.Add(packet);
+            while (splitter.TryRead(out var packet)) read.Add(packet);
         }
         Assert.Equal(sent, read);
     }
@@ -62,11 +62,11 @@ public class PacketTests
     public void Nothing_of_a_cleared_connection_is_left()
     {
         var splitter = new PacketSplitter(32_768);
-        byte[] packet = TCP_Head.Packet(1, 1, [1, 2, 3]);
+        var packet = TCP_Head.Packet(1, 1, [1, 2, 3]);
         splitter.Write(packet.AsSpan(0, 8));
         splitter.Clear();
         splitter.Write(packet);
-        Assert.True(splitter.TryRead(out byte[] read));
+        Assert.True(splitter.TryRead(out var read));
         Assert.Equal(packet, read);
     }
 }

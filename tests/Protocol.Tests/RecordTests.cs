@@ -5,7 +5,7 @@ namespace Protocol.Tests;
 
 public class RecordTests
 {
-    private static readonly ILookup<string, Type> s_records = typeof(Record).Assembly.GetTypes()
+    private static readonly ILookup<string, Type> Records = typeof(Record).Assembly.GetTypes()
         .Where(t => t.IsSubclassOf(typeof(Record)) && !t.IsAbstract)
         .ToLookup(t => t.Name);
 
@@ -14,13 +14,13 @@ public class RecordTests
     public void Every_record_takes_its_size_on_the_wire()
     {
         var wrong = new List<string>();
-        foreach (string line in File.ReadLines(Path.Combine(AppContext.BaseDirectory, "record-sizes.txt")))
+        foreach (var line in File.ReadLines(Path.Combine(AppContext.BaseDirectory, "record-sizes.txt")))
         {
-            string[] parts = line.Split(' ');
-            Assert.True(s_records.Contains(parts[0]), $"no record {parts[0]}");
-            foreach (var type in s_records[parts[0]])
+            var parts = line.Split(' ');
+            Assert.True(Records.Contains(parts[0]), $"no record {parts[0]}");
+            foreach (var type in Records[parts[0]])
             {
-                int size = New(type).ToBytes().Length;
+                var size = New(type).ToBytes().Length;
                 if (size != int.Parse(parts[1])) wrong.Add($"{type.Name}: {size}, not {parts[1]}");
             }
         }
@@ -31,30 +31,30 @@ public class RecordTests
     public void Every_record_reads_back_what_it_wrote_and_survives_any_cut()
     {
         var random = new Random(1);
-        foreach (var type in s_records.SelectMany(r => r))
+        foreach (var type in Records.SelectMany(r => r))
         {
-            byte[] bytes = new byte[3000];
+            var bytes = new byte[3000];
             random.NextBytes(bytes);
             var record = New(type);
             record.ToClass(bytes, 0);
-            byte[] written = record.ToBytes();
+            var written = record.ToBytes();
 
             var again = New(type);
             again.ToClass(written, 0);
             Assert.True(written.AsSpan().SequenceEqual(again.ToBytes()), type.Name);
 
-            for (int cut = 0; cut < 40; cut++) New(type).ToClass(written[..random.Next(written.Length + 1)], 0);
+            for (var cut = 0; cut < 40; cut++) New(type).ToClass(written[..random.Next(written.Length + 1)], 0);
         }
     }
 
     [Fact]
     public void Fields_stand_where_the_servers_look_for_them()
     {
-        byte[] logon = new CMD_GR_Login.CMD_GR_LogonMobile { dwUserID = 0x01020304 }.ToBytes();
+        var logon = new CMD_GR_Login.CMD_GR_LogonMobile { dwUserID = 0x01020304 }.ToBytes();
         Assert.Equal(64, logon[66]);
         Assert.Equal(0x01020304, BitConverter.ToInt32(logon, 75));
 
-        byte[] success = new byte[2055];
+        var success = new byte[2055];
         success[964] = 3;
         success[966] = 4;
         success[1903] = 2;
@@ -67,7 +67,7 @@ public class RecordTests
     public void A_user_in_a_room_carries_the_nickname_behind_blocks_that_may_be_unknown()
     {
         var user = new CMD_GR_USER.tagMobileUserInfoHead { dwUserID = 7, szNickName = "小海" };
-        byte[] sent = user.ToBytes();
+        var sent = user.ToBytes();
         Assert.Equal("04000A00", Convert.ToHexString(sent, 74, 4));
 
         byte[] unknown = [.. sent[..74], 2, 0, 99, 0, 1, 2, .. sent[74..], 1];

@@ -9,7 +9,7 @@ public class FishingTableTests
     public void EveryPathCrossesTheScreenFromOutsideToOutside()
     {
         var random = new Random(1);
-        for (int i = 0; i < 500; i++)
+        for (var i = 0; i < 500; i++)
         {
             var path = SwimPath.Any(Species.Common[random.Next(Species.Common.Length)], random);
             bool InSight(float part) => path.At(part) is { x: > 0 and < 1136, y: > 0 and < 640 };

@@ -33,7 +33,7 @@ public class HallTests : ServerTest
     public void Nobody_reads_or_spends_for_somebody_else()
     {
         using var client = Connect();
-        uint user = Register(client, "xiaohai").dwUserID;
+        var user = Register(client, "xiaohai").dwUserID;
         string wrong = new('0', 32);
         client.Ask<CMD_GP_OperateFailure>(201, 450, new CMD_GP_QueryUserGold { dwUserID = user, szPassword = wrong }, 501);
         client.Ask<CMD_GP_UserInsureFailure>(201, 162, new CMD_GP_UserTakeScore { dwUserID = user, lTakeScore = 1, szPassword = wrong }, 167);

@@ -42,7 +42,7 @@ public class LoginTests : ServerTest
     [Fact]
     public void Accounts_and_wallets_outlive_the_server()
     {
-        string file = Path.GetTempFileName();
+        var file = Path.GetTempFileName();
         try
         {
             Server.Dispose();
@@ -80,11 +80,11 @@ public class LoginTests : ServerTest
         using var client = Connect();
         Register(client, "xiaohai");
         using var http = new HttpClient();
-        string config = await http.GetStringAsync(Server.ConfigAddress);
-        string address = JsonDocument.Parse(config).RootElement.GetProperty("PasswordBack").GetString()!;
-        string answer = await http.GetStringAsync(string.Format(address, "xiaohai"));
-        string message = JsonDocument.Parse(answer).RootElement.GetProperty("msg").GetString()!;
-        string code = string.Concat(message.Where(char.IsAsciiDigit));
+        var config = await http.GetStringAsync(Server.ConfigAddress);
+        var address = JsonDocument.Parse(config).RootElement.GetProperty("PasswordBack").GetString()!;
+        var answer = await http.GetStringAsync(string.Format(address, "xiaohai"));
+        var message = JsonDocument.Parse(answer).RootElement.GetProperty("msg").GetString()!;
+        var code = string.Concat(message.Where(char.IsAsciiDigit));
 
         string newPassword = new('a', 32);
         var reset = new CMD_GP_ResetLogonPass { szAccounts = "xiaohai", szPassword = newPassword, szVerKey = "000000" };
@@ -100,7 +100,7 @@ public class LoginTests : ServerTest
     [Fact]
     public async Task Bundles_are_listed_with_their_digest_and_nothing_else_is_served()
     {
-        string folder = Directory.CreateTempSubdirectory().FullName;
+        var folder = Directory.CreateTempSubdirectory().FullName;
         File.WriteAllText(Path.Combine(folder, "hall_prefab"), "abc");
         Server.Dispose();
         Server = Start(new() { Bundles = folder });

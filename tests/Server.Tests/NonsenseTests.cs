@@ -30,12 +30,12 @@ public class NonsenseTests : ServerTest
         ];
         foreach (var (main, subs, port) in requests)
         {
-            foreach (int sub in subs)
+            foreach (var sub in subs)
             {
                 using var client = new TestClient(port);
-                for (int i = 0; i < 5; i++)
+                for (var i = 0; i < 5; i++)
                 {
-                    byte[] payload = new byte[random.Next(400)];
+                    var payload = new byte[random.Next(400)];
                     random.NextBytes(payload);
                     // The right user and password make the rest of the request count.
                     if (payload.Length > 70) new Somebody { dwUserID = user, szPassword = Password }.ToBytes().CopyTo(payload, 0);

@@ -91,7 +91,7 @@ public class RoomTests : ServerTest
     {
         using var hall = Connect();
         using var room = Enter(Register(hall, "xiaohai"), out _);
-        ushort table = Sit(room).UserStatus.wTableID;
+        var table = Sit(room).UserStatus.wTableID;
         Assert.Equal(0, room.Ask<CMD_GR_UserStatus>(164, 10, null, 102).UserStatus.cbUserStatus);
         Assert.NotEqual(table, room.Expect<CMD_GR_UserStatus>(164, 102).UserStatus.wTableID);
     }
@@ -119,7 +119,7 @@ public class RoomTests : ServerTest
 
         player.Gold = 0;
         room.Expect<CMD_S_BaseEnsureReach>(232, 186);
-        int relief = room.Ask<CMD_S_BaseEnsure>(232, 30, null, 185).nBaseEnasure;
+        var relief = room.Ask<CMD_S_BaseEnsure>(232, 30, null, 185).nBaseEnasure;
         Assert.Equal(relief, player.Gold);
     }
 

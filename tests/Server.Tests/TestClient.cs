@@ -7,14 +7,14 @@ namespace Server.Tests;
 /// <summary>A bare client: sends packets, and waits for one after the other.</summary>
 public sealed class TestClient : IDisposable
 {
-    private static readonly TimeSpan s_patience = TimeSpan.FromSeconds(5);
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(5);
 
     private readonly TcpClient _tcp;
     private readonly PacketSplitter _splitter = new(65_535);
 
     public TestClient(int port)
     {
-        _tcp = new TcpClient("127.0.0.1", port) { ReceiveTimeout = (int)s_patience.TotalMilliseconds };
+        _tcp = new TcpClient("127.0.0.1", port) { ReceiveTimeout = (int)Patience.TotalMilliseconds };
     }
 
     public void Send(int main, int sub, Record? record = null) => SendRaw(TCP_Head.Packet(main, sub, record?.ToBytes()));
@@ -30,7 +30,7 @@ public sealed class TestClient : IDisposable
         while (!_splitter.TryRead(out packet))
         {
             var buffer = new byte[8192];
-            int received = ReceiveSome(buffer);
+            var received = ReceiveSome(buffer);
             if (received == 0) return null;
             _splitter.Write(buffer.AsSpan(0, received));
         }

@@ -19,7 +19,7 @@ public class WebTests : ServerTest
         var config = JsonDocument.Parse(await http.GetStringAsync(Server.ConfigAddress + "?tick=1")).RootElement;
         Assert.Equal(keys, config.EnumerateObject().Select(p => p.Name));
 
-        string look = config.GetProperty("ServerUrl").GetString() + "/ws/MobileInterface.ashx?action=";
+        var look = config.GetProperty("ServerUrl").GetString() + "/ws/MobileInterface.ashx?action=";
         Assert.Equal("127.0.0.1", await http.GetStringAsync(look + "getuserip"));
         var service = JsonDocument.Parse(await http.GetStringAsync(look + "getservice")).RootElement;
         Assert.True(service.TryGetProperty("kefu", out _) && service.TryGetProperty("WePublic", out _));

@@ -15,7 +15,7 @@ internal static class TableBench
     private const int FishCount = 300, Others = 400;
 
     /// <summary>Their pictures lie on one page, so that changing textures, which both loops must do, weighs little.</summary>
-    private static readonly int[] s_kinds = [0, 1, 2, 3, 4, 5, 6, 8, 11, 15, 18];
+    private static readonly int[] Kinds = [0, 1, 2, 3, 4, 5, 6, 8, 11, 15, 18];
 
     public static void Run(TextWriter output)
     {
@@ -32,13 +32,13 @@ internal static class TableBench
         var sea = new SceneObject("Empty_FishManager") { Layer = Layer.Fish };
         var manager = sea.AddComponent<FishManager>();
         var atlas = Bundles.Get("fish_spriteatlas").Load<SpriteAtlas>("fish_sp1.spriteatlas")!;
-        foreach (var kind in s_kinds)
+        foreach (var kind in Kinds)
             manager.m_dicSpritesActive[kind] = [.. Enumerable.Range(1, Define.ActiveFish[kind]).Select(i => atlas.Get($"fish{kind + 1}_{i}")!)];
         for (var i = 0; i < FishCount; i++)
         {
             // Slow enough to stay on the screen, and on a curve that bends.
             var data = new FishItemData();
-            data.initFishData(i + 1, s_kinds[i % s_kinds.Length], 1, i * 1000);
+            data.initFishData(i + 1, Kinds[i % Kinds.Length], 1, i * 1000);
             Vector3 Point(int n) => new(120 + (n * 300), 100 + (((i * 37) + (n * 150)) % 440), 0);
             manager.AddFish(data, [new BezierTool([Point(3), Point(2), Point(1), Point(0)])], lastSmall: 21);
         }

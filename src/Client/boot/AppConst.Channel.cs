@@ -3,7 +3,7 @@ namespace Client.Boot;
 /// <summary>Where the program was published, and what is allowed there.</summary>
 public static partial class AppConst
 {
-    private static readonly string[] s_stores = ["QQ", "UC", "baidu", "oppo", "flyme", "huawei", "samsung", "mi", "anzhi", "qh360", "vivo"];
+    private static readonly string[] Stores = ["QQ", "UC", "baidu", "oppo", "flyme", "huawei", "samsung", "mi", "anzhi", "qh360", "vivo"];
 
     /// <summary>From "channel.txt" of the installation.</summary>
     public static ushort Channel { get; set; } = 1001;
@@ -38,7 +38,7 @@ public static partial class AppConst
 
     private static string NameOf(int channel) => channel switch
     {
-        >= 1 and <= 11 => s_stores[channel - 1],
+        >= 1 and <= 11 => Stores[channel - 1],
         >= 12 and <= 199 => $"Android{channel - 11}",
         200 => "Fish",
         >= 1001 and <= 1300 => $"Android{channel}",

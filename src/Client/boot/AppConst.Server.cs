@@ -53,12 +53,12 @@ public static partial class AppConst
         {
             throw new InvalidDataException("the server configuration is no JSON object", error);
         }
-        var missing = s_serverFields.Keys.Except(values.Keys);
+        var missing = ServerFields.Keys.Except(values.Keys);
         if (missing.Any()) throw new InvalidDataException($"the server configuration lacks {string.Join(", ", missing)}");
-        foreach (var (name, set) in s_serverFields) set(values[name].ToString());
+        foreach (var (name, set) in ServerFields) set(values[name].ToString());
     }
 
-    private static readonly Dictionary<string, Action<string>> s_serverFields = new()
+    private static readonly Dictionary<string, Action<string>> ServerFields = new()
     {
         [nameof(LoginAddress)] = v => LoginAddress = v,
         [nameof(ChatAddress)] = v => ChatAddress = v,

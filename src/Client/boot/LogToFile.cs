@@ -5,10 +5,10 @@ namespace Client.Boot;
 /// <summary>The client's log: one file a day, in a folder of its own. Any thread may write; a full disk stops nobody.</summary>
 public static class LogToFile
 {
-    private static readonly Lock s_lock = new();
+    private static readonly Lock Gate = new();
 
     [ThreadStatic]
-    private static bool s_writing;
+    private static bool _writing;
 
     /// <summary>It and the cleaning know no other files.</summary>
     public static string path => Path.Combine(Host.Current.CacheFolder, "log");
@@ -28,12 +28,12 @@ public static class LogToFile
     public static void Write(string str)
     {
         // What goes wrong here is reported to the engine's log, which writes errors here.
-        if (s_writing) return;
-        s_writing = true;
+        if (_writing) return;
+        _writing = true;
         try
         {
             var now = DateTime.Now;
-            lock (s_lock)
+            lock (Gate)
             {
                 Directory.CreateDirectory(path);
                 File.AppendAllText(Path.Combine(path, $"log-{now:yyyyMMdd}.txt"), $"[{now:s}] {str}\r\n");
@@ -45,7 +45,7 @@ public static class LogToFile
         }
         finally
         {
-            s_writing = false;
+            _writing = false;
         }
     }
 

@@ -6,8 +6,8 @@ namespace Client.Boot;
 /// <summary>Templates by name, and the objects made of them that wait to be used again.</summary>
 public sealed class ObjectPool
 {
-    private static readonly Vector3 s_outOfSight = new(3000, 3000, 0);
-    private static readonly ObjectPool s_pool = new();
+    private static readonly Vector3 OutOfSight = new(3000, 3000, 0);
+    private static readonly ObjectPool Pool = new();
 
     private readonly Dictionary<string, SceneObject> _templates = [];
     private readonly Dictionary<string, Stack<SceneObject>> _waiting = [];
@@ -16,7 +16,7 @@ public sealed class ObjectPool
     {
     }
 
-    public static ObjectPool GetSingleton() => s_pool;
+    public static ObjectPool GetSingleton() => Pool;
 
     /// <summary>The first template of a name stays.</summary>
     public void SaveObjMode(string name, SceneObject template) => _templates.TryAdd(name, template);
@@ -44,7 +44,7 @@ public sealed class ObjectPool
         obj.Active = false;
         if (!_waiting.TryGetValue(name, out var waiting)) _waiting[name] = waiting = [];
         waiting.Push(obj);
-        obj.LocalPosition = s_outOfSight;
+        obj.LocalPosition = OutOfSight;
     }
 
     public int GetObjPoolCount(string name) => _waiting.TryGetValue(name, out var waiting) ? waiting.Count : 0;

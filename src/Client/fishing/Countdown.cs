@@ -6,7 +6,7 @@ namespace Client.Fishing.GameFishRedPackage;
 /// <summary>Counts down in seconds of the game, and tells what is left; it ends when less than its smallest part is left.</summary>
 internal sealed class Countdown(Component owner, bool reportsAtStart, TimeSpan smallest, Action<TimeSpan> report)
 {
-    private static readonly TimeSpan s_second = TimeSpan.FromSeconds(1);
+    private static readonly TimeSpan Second = TimeSpan.FromSeconds(1);
 
     private Routine? _running;
 
@@ -38,7 +38,7 @@ internal sealed class Countdown(Component owner, bool reportsAtStart, TimeSpan s
         while (Left >= smallest)
         {
             yield return Wait.Seconds(1);
-            Left -= s_second;
+            Left -= Second;
             report(Left);
         }
     }

@@ -12,7 +12,7 @@ namespace Client.Framework;
 /// <summary>Small jobs that every part of the client has: the clock, digests, addresses, bytes and flags.</summary>
 public static partial class Util
 {
-    private static readonly TimeSpan s_zone = TimeSpan.FromHours(8);
+    private static readonly TimeSpan Zone = TimeSpan.FromHours(8);
 
     public static bool NetAvailable => Host.Current.Reachability != Reachability.None;
 
@@ -23,9 +23,9 @@ public static partial class Util
     public static long GetUnixTime() => DateTimeOffset.UtcNow.ToUnixTimeSeconds();
 
     /// <summary>The servers' wall clock, which all dates shown to players follow.</summary>
-    public static DateTime FormUnixTime(long time) => DateTime.SpecifyKind(DateTime.UnixEpoch.AddSeconds(time) + s_zone, DateTimeKind.Unspecified);
+    public static DateTime FormUnixTime(long time) => DateTime.SpecifyKind(DateTime.UnixEpoch.AddSeconds(time) + Zone, DateTimeKind.Unspecified);
 
-    public static DateTime UTC8Now() => DateTime.SpecifyKind(DateTime.UtcNow + s_zone, DateTimeKind.Unspecified);
+    public static DateTime UTC8Now() => DateTime.SpecifyKind(DateTime.UtcNow + Zone, DateTimeKind.Unspecified);
 
     // ---- digests, as 32 lower-case digits
 

@@ -87,6 +87,6 @@ public sealed partial class CMD_Send
         szPassword = Me.m_dynamicpass,
         wPlatID = AppConst.Channel,
         fAppVer = AppConst.VERSION,
-        fResVer = float.TryParse(AppConst.RESVERSION.TrimStart('p'), out float version) ? version : 0,
+        fResVer = float.TryParse(AppConst.RESVERSION.TrimStart('p'), out var version) ? version : 0,
     }.ToBytes());
 }

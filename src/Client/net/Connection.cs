@@ -7,7 +7,7 @@ namespace Client.Net;
 public sealed class Connection(int id, NetManager.NetworkStatusChangeHandler statusChanged)
 {
     private const int MaxPacketSize = 32_768;
-    private static readonly TimeSpan s_silenceLimit = TimeSpan.FromSeconds(30);
+    private static readonly TimeSpan SilenceLimit = TimeSpan.FromSeconds(30);
 
     private readonly NetSocket _socket = new(MaxPacketSize, checksums: false);
     private readonly Queue<byte[]> _outgoing = [];
@@ -16,7 +16,7 @@ public sealed class Connection(int id, NetManager.NetworkStatusChangeHandler sta
     public bool IsConnected => _socket.IsConnected;
 
     /// <summary>False when an open connection has been silent for half a minute.</summary>
-    public bool IsAlive => !IsConnected || _socket.Silence < s_silenceLimit;
+    public bool IsAlive => !IsConnected || _socket.Silence < SilenceLimit;
 
     public void RegisterHandler(uint cmd, Action<Packet> handler) => _handlers[cmd] = _handlers.GetValueOrDefault(cmd) + handler;
 
@@ -43,7 +43,7 @@ public sealed class Connection(int id, NetManager.NetworkStatusChangeHandler sta
     public void Update()
     {
         SendQueued();
-        for (int i = _socket.Waiting; i > 0 && _socket.TryTake(out var what); i--)
+        for (var i = _socket.Waiting; i > 0 && _socket.TryTake(out var what); i--)
         {
             try
             {

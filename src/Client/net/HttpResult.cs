@@ -5,7 +5,7 @@ public sealed record HttpResult(int result, int code, string msg)
 {
     /// <summary>Nothing when the answer has another form.</summary>
     public static HttpResult? Parse(string answer) =>
-        answer.Split(',', 3) is [var result, var code, var msg] && int.TryParse(result, out int r) && int.TryParse(code, out int c)
+        answer.Split(',', 3) is [var result, var code, var msg] && int.TryParse(result, out var r) && int.TryParse(code, out var c)
             ? new HttpResult(r, c, msg)
             : null;
 }

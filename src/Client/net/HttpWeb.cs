@@ -9,7 +9,7 @@ public static class HttpWeb
 {
     private const int MostPictureBytes = 2_000_000;
 
-    private static readonly HttpClient s_client = new();
+    private static readonly HttpClient Http = new();
 
     /// <summary>How long the game may stand still for an answer.</summary>
     internal static TimeSpan Patience { get; set; } = TimeSpan.FromSeconds(10);
@@ -70,7 +70,7 @@ public static class HttpWeb
         try
         {
             using var request = Ask(url, postDataStr);
-            using var answer = s_client.Send(request, patience.Token);
+            using var answer = Http.Send(request, patience.Token);
             if (!answer.IsSuccessStatusCode) GlobalTip.Instance?.ShowErrorTip($"{(int)answer.StatusCode} {answer.ReasonPhrase}");
             using var reader = new StreamReader(answer.Content.ReadAsStream(patience.Token));
             return reader.ReadToEnd();
@@ -105,8 +105,8 @@ public static class HttpWeb
         try
         {
             using var request = Ask(url, form);
-            using var patience = new CancellationTokenSource(s_client.Timeout);
-            using var answer = await s_client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, patience.Token).ConfigureAwait(false);
+            using var patience = new CancellationTokenSource(Http.Timeout);
+            using var answer = await Http.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, patience.Token).ConfigureAwait(false);
             answer.EnsureSuccessStatusCode();
             var result = await read(answer.Content, patience).ConfigureAwait(false);
             Scene.Post(() => onSuccess?.Invoke(result));

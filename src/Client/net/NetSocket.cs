@@ -60,7 +60,7 @@ public sealed class NetSocket(int maxPacketSize, bool checksums)
     {
         lock (_lock)
         {
-            for (int i = _events.Count; i > 0; i--)
+            for (var i = _events.Count; i > 0; i--)
                 if (_events.Dequeue() is { Error: ErrorSocket.RecvSuccess } packet) _events.Enqueue(packet);
             if (_socket != null) Release(_socket);
         }

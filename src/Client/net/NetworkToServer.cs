@@ -53,8 +53,8 @@ public sealed class NetworkToServer(ushort eventId)
     /// <summary>Once a frame: reports what has happened.</summary>
     public void Update()
     {
-        for (int i = _socket.Waiting; i > 0 && _socket.TryTake(out var what); i--) Report(what.Error, what.Reason, what.Packet);
-        for (int i = _own.Count; i > 0 && _own.TryDequeue(out var own); i--) Report(own.Error, own.Text);
+        for (var i = _socket.Waiting; i > 0 && _socket.TryTake(out var what); i--) Report(what.Error, what.Reason, what.Packet);
+        for (var i = _own.Count; i > 0 && _own.TryDequeue(out var own); i--) Report(own.Error, own.Text);
 
         if (Host.Current.Reachability is var now && now != _reachability)
         {

@@ -112,7 +112,7 @@ public static partial class CMD_FishRedPacketServer
             f.UInt8(ref cbShell);
             f.Numbers<long>(nRedPackageValue);
             f.Numbers(redPackConfig);
-            int count = 0;
+            var count = 0;
             f.Count(ref count, CannonFireValue.Length);
             f.Records(ref CannonFireValue, Math.Max(0, count));
         }
@@ -120,7 +120,7 @@ public static partial class CMD_FishRedPacketServer
         /// <summary>A 0 ends the room's multiples, whatever their number says.</summary>
         private void CountMultiples()
         {
-            int end = game_multiple.AsSpan().IndexOf(0);
+            var end = game_multiple.AsSpan().IndexOf(0);
             if (end >= 0) game_multiple_number = end;
         }
     }

@@ -107,7 +107,7 @@ public static partial class CMD_FishRedPacketServer
 
         protected override void Layout(Fields f)
         {
-            int count = 0;
+            var count = 0;
             f.Count(ref count, SmallInfo.Length);
             f.Records(ref SmallInfo, Math.Max(0, count));
         }

@@ -235,7 +235,7 @@ public static partial class CMD_FishRedPacketServer
 
         protected override void Layout(Fields f)
         {
-            byte success = _isSuccess ? (byte)1 : (byte)0;
+            var success = _isSuccess ? (byte)1 : (byte)0;
             f.UInt8(ref success);
             _isSuccess = success == 1;
             f.Float(ref _nRedPackage);

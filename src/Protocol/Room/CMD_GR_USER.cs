@@ -251,10 +251,10 @@ public static partial class CMD_GR_USER
             f.UInt32(ref dwFleeCount);
             f.Int64(ref dwExperience);
 
-            short type = NickNameBlock;
+            var type = NickNameBlock;
             do
             {
-                short size = (short)(2 * szNickName.Length);
+                var size = (short)(2 * szNickName.Length);
                 f.Int16(ref size);
                 f.Int16(ref type);
                 if (type == NickNameBlock) f.Text(ref szNickName, size / 2);

@@ -90,7 +90,7 @@ public static partial class CMD_User_Service
     /// <summary>One game task.</summary>
     public sealed class tagGameTaskItem : Record
     {
-        private static readonly int[] s_goods = [0, 2, 100, 101, 102, 103, 104, 105];
+        private static readonly int[] GoodsInOrder = [0, 2, 100, 101, 102, 103, 104, 105];
 
         public uint dwTaskID;
         public uint dwTaskPropertyID;
@@ -106,9 +106,9 @@ public static partial class CMD_User_Service
             f.UInt32(ref dwTaskPropertyID);
             f.Int64(ref lTaskStandard);
             f.Int64(ref lTaskPropress);
-            foreach (int goods in s_goods)
+            foreach (var goods in GoodsInOrder)
             {
-                long count = awards.GetValueOrDefault(goods);
+                var count = awards.GetValueOrDefault(goods);
                 f.Int64(ref count);
                 if (count > 0) awards[goods] = count;
             }

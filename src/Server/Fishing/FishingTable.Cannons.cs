@@ -30,7 +30,7 @@ public sealed partial class FishingTable
     {
         var next = s_upgrades.Where(u => u.Multiple > seat.Player.GunMultiple).Take(4).ToArray();
         var info = new CMD_S_UserGunInfo { nUserMaxBulletMul = Suitable(seat.Player) };
-        for (int i = 0; i < next.Length; i++) (info.nNextBulletMul[i], info.nNextPrice[i], info.nNextAward[i]) = next[i];
+        for (var i = 0; i < next.Length; i++) (info.nNextBulletMul[i], info.nNextPrice[i], info.nNextAward[i]) = next[i];
         seat.Send(Game, 170, info);
     }
 
@@ -38,7 +38,7 @@ public sealed partial class FishingTable
     {
         var player = seat.Player;
         var (multiple, price, award) = Array.Find(s_upgrades, u => u.Multiple > player.GunMultiple);
-        string? refusal = multiple == 0 ? "您的炮台已是最高倍数！" : player.Diamonds < price ? "您的钻石不足！" : null;
+        var refusal = multiple == 0 ? "您的炮台已是最高倍数！" : player.Diamonds < price ? "您的钻石不足！" : null;
         if (refusal == null)
         {
             player.Diamonds -= price;
@@ -86,7 +86,7 @@ public sealed partial class FishingTable
     {
         foreach (var seat in Table.Players)
         {
-            bool poor = seat.Player.Gold < Poor;
+            var poor = seat.Player.Gold < Poor;
             if (poor == _reliefOffered[seat.Chair]) continue;
             _reliefOffered[seat.Chair] = poor;
             if (poor) seat.Send(Game, 186, new CMD_S_BaseEnsureReach { nBaseEnasure = VipLevel.Relief(seat.Player), getAll = seat.Player.ReliefsToday >= ReliefsPerDay });
@@ -98,14 +98,14 @@ public sealed partial class FishingTable
         var player = seat.Player;
         if (player.Gold >= Poor || player.ReliefsToday >= ReliefsPerDay) return;
         player.ReliefsToday++;
-        int relief = VipLevel.Relief(player);
+        var relief = VipLevel.Relief(player);
         player.Gold += relief;
         seat.Send(Game, 185, new CMD_S_BaseEnsure { nBaseEnasure = relief });
     }
 
     private void Charge(Seat seat, long cost)
     {
-        bool had = _energy[seat.Chair] >= PacketEnergy;
+        var had = _energy[seat.Chair] >= PacketEnergy;
         _energy[seat.Chair] += cost;
         if (!had && _energy[seat.Chair] >= PacketEnergy) seat.Send(Game, 151, new CMD_S_RedPacketReach { bAdd = true });
     }
@@ -118,7 +118,7 @@ public sealed partial class FishingTable
             return;
         }
         _energy[seat.Chair] = 0;
-        long gold = PacketEnergy * _random.Next(1, 4) / 100;
+        var gold = PacketEnergy * _random.Next(1, 4) / 100;
         seat.Player.Gold += gold;
         seat.Send(Game, 152, new CMD_S_RedPacketResult { lGold = gold, bFinish = true, szMessage = _robots.OfType<Robot>().FirstOrDefault()?.NickName ?? "龙王" });
     }

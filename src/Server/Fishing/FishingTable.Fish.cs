@@ -22,7 +22,7 @@ public sealed partial class FishingTable
         _nextSchool = _now + (_fish.Count < 12 ? 0.25 : 0.6 + (_random.NextDouble() * 0.8));
 
         var kinds = IsBossScene ? Species.BossScene : Species.Common;
-        int pick = _random.Next(kinds.Sum(s => s.Often));
+        var pick = _random.Next(kinds.Sum(s => s.Often));
         var species = kinds.First(s => (pick -= s.Often) < 0);
         if (!species.IsBoss || !_fish.Values.Any(f => f.Species.IsBoss)) Bring(species, _random.Next(1, species.School + 1));
     }
@@ -31,10 +31,10 @@ public sealed partial class FishingTable
     public void Bring(Species species, int count)
     {
         var path = SwimPath.Any(species, _random);
-        double seconds = 500.0 / species.Speed * path.Legs;
-        for (int i = 0; i < count; i++)
+        var seconds = 500.0 / species.Speed * path.Legs;
+        for (var i = 0; i < count; i++)
         {
-            double wait = i / 2 * 0.55 * 42 / species.Speed;
+            var wait = i / 2 * 0.55 * 42 / species.Speed;
             var offset = count == 1 ? default : new FPoint { x = 0, y = (i % 2 * 46) - 23 };
             var fish = new Fish(++_lastFish, species, path, _now + wait, _now + wait + seconds, offset);
             _fish[fish.ID] = fish;

@@ -14,10 +14,10 @@ public sealed partial class FishingTable
 
     private void UseSkill(Seat seat, byte[] packet)
     {
-        int item = Record.Read<CMD_C_Uer_Property>(packet).nPropertyID;
+        var item = Record.Read<CMD_C_Uer_Property>(packet).nPropertyID;
         var player = seat.Player;
-        int price = Server.Item.Find(item)?.Price ?? 0;
-        int held = player.Bag.GetValueOrDefault(item);
+        var price = Server.Item.Find(item)?.Price ?? 0;
+        var held = player.Bag.GetValueOrDefault(item);
         string? refusal = null;
         if (Array.Find(Skill.All, s => s.Item == item) is not { } skill) refusal = "该道具暂不能使用！";
         else if (HasSkill(seat.Chair, item)) refusal = "技能正在使用中！";
@@ -46,7 +46,7 @@ public sealed partial class FishingTable
         const double hornFlies = 5.2;
         var good = Species.Common.Where(s => s.Worth is >= 30 and <= 200 && !s.IsBoss && !s.HasTickets).ToArray();
         var species = good[_random.Next(good.Length)];
-        double comes = _now + hornFlies;
+        var comes = _now + hornFlies;
         var fish = new Fish(++_lastFish, species, null, comes, comes + (500.0 / species.Speed), default);
         _fish[fish.ID] = fish;
         (start.nFishID, start.nFishKind, start.nPathCount) = (fish.ID, species.Kind, 2);

@@ -32,7 +32,7 @@ public sealed partial class FishingTable
         }
         if (_tideStage < _tide.Stages.Length && _now >= _tideStart + (_tideStage * Tide.StageSeconds))
         {
-            int before = _tide.Stages.Take(_tideStage).Sum();
+            var before = _tide.Stages.Take(_tideStage).Sum();
             AddTideFish(before, _tide.Stages[_tideStage]);
             Table.Send(Game, 198, new CMD_S_SceneStage { nStageIndex = ++_tideStage });
         }
@@ -54,7 +54,7 @@ public sealed partial class FishingTable
 
     private void AddTideFish(int from, int count)
     {
-        for (int i = from; i < from + count; i++)
+        for (var i = from; i < from + count; i++)
             _fish[_tideFirstFish + i] = new Fish(_tideFirstFish + i, Species.Of(_tide!.Fish[i]), null, _now, _tideStart + _tide.Seconds, default);
     }
 
@@ -62,7 +62,7 @@ public sealed partial class FishingTable
     private void SendTide(Seat seat)
     {
         if (_tide is not { } tide || _now < _tideStart) return;
-        int come = tide.Stages.Length == 0 ? tide.Fish.Length : tide.Stages.Take(_tideStage).Sum();
+        var come = tide.Stages.Length == 0 ? tide.Fish.Length : tide.Stages.Take(_tideStage).Sum();
         int[] dead = [.. Enumerable.Range(_tideFirstFish, come).Where(id => !_fish.ContainsKey(id))];
         var running = new CMD_S_FishArrayInfo { isFishArray = 1, sceneKind = tide.Kind, initSwitchScene = Scene(tide), dieFishCount = dead.Length, passTime = (uint)((_now - _tideStart) * 1000) };
         dead.CopyTo(running.dieFishId, 0);

@@ -26,7 +26,7 @@ public sealed partial class FishingTable : TableGame
     public FishingTable(Table table)
         : base(table)
     {
-        int most = table.Room.RoomKind.MaxGun;
+        var most = table.Room.RoomKind.MaxGun;
         _multiples = [.. new[] { 0.01, 0.02, 0.05, 0.1, 0.2, 0.3, 0.5, 0.8, 1 }.Select(part => Math.Max(1, (int)(part * most))).Distinct()];
         _requests = new()
         {
@@ -91,7 +91,7 @@ public sealed partial class FishingTable : TableGame
         _running.Clear();
         _tide = null;
         _nextTide = _now + 150;
-        for (int other = 0; other < Table.Chairs; other++)
+        for (var other = 0; other < Table.Chairs; other++)
         {
             _robots[other] = other == chair ? null : Robot.Create(_random, Table.Room.RoomKind.MaxGun);
             if (_robots[other] is { } robot) robot.Multiple = _multiples[_random.Next(_multiples.Length)];
@@ -103,8 +103,8 @@ public sealed partial class FishingTable : TableGame
     private void Fire(Seat seat, byte[] packet)
     {
         var shot = Record.Read<CMD_C_UserFire>(packet);
-        int bullets = Math.Clamp((int)shot.wBulletCount, 1, 7);
-        long cost = (long)shot.bullet_mulriple * Math.Max(1, shot.game_mulriple) * bullets * (HasSkill(seat.Chair, Skill.Rage) ? 2 : 1);
+        var bullets = Math.Clamp((int)shot.wBulletCount, 1, 7);
+        var cost = (long)shot.bullet_mulriple * Math.Max(1, shot.game_mulriple) * bullets * (HasSkill(seat.Chair, Skill.Rage) ? 2 : 1);
         if (!_multiples.Contains(shot.bullet_mulriple) || cost > seat.Player.Gold)
         {
             SendMoney();
@@ -138,9 +138,9 @@ public sealed partial class FishingTable : TableGame
         var hit = Record.Read<CMD_C_CatchFish>(packet);
         var robot = _robots.ElementAtOrDefault(hit.chair_id);
         if (hit.chair_id != seat.Chair && (robot == null || Table.Players.First() != seat)) return;
-        long stake = (long)hit.bullet_mulriple * Math.Max(1, hit.nGameMulriple);
+        var stake = (long)hit.bullet_mulriple * Math.Max(1, hit.nGameMulriple);
         if (stake <= 0 || !_multiples.Contains(hit.bullet_mulriple)) return;
-        foreach (int id in hit.fishs_Id.Take(20))
+        foreach (var id in hit.fishs_Id.Take(20))
         {
             if (!_fish.TryGetValue(id, out var fish)) continue;
             if (_staked[hit.chair_id] < stake) return;
@@ -152,7 +152,7 @@ public sealed partial class FishingTable : TableGame
 
     private void Swell(Fish fish)
     {
-        int worth = fish.Species.Worth + 5;
+        var worth = fish.Species.Worth + 5;
         _fish[fish.ID] = fish with { Species = fish.Species with { Worth = worth } };
         Table.Send(Game, 109, new CMD_S_HitFishPengZhang { fish_id = fish.ID, fish_mulriple = worth });
     }
@@ -168,7 +168,7 @@ public sealed partial class FishingTable : TableGame
     private void Catch(ushort chair, Fish fish, long score)
     {
         _fish.Remove(fish.ID);
-        int diamonds = fish.Species.Worth >= 30 && _random.Next(3) == 0 ? _random.Next(1, 4) : 0;
+        var diamonds = fish.Species.Worth >= 30 && _random.Next(3) == 0 ? _random.Next(1, 4) : 0;
         var player = Table[chair]?.Player;
         if (player != null)
         {
@@ -201,8 +201,8 @@ public sealed partial class FishingTable : TableGame
     {
         var blows = new long[12];
         if (!IsBossScene || fish.Species.Kind is not (37 or 39)) return blows;
-        int count = _random.Next(2, 5);
-        for (int i = 0; i < count; i++) blows[i] = score / count;
+        var count = _random.Next(2, 5);
+        for (var i = 0; i < count; i++) blows[i] = score / count;
         blows[0] += score % count;
         return blows;
     }
@@ -211,7 +211,7 @@ public sealed partial class FishingTable : TableGame
 
     private void PlayRobots()
     {
-        for (int chair = 0; chair < Table.Chairs; chair++)
+        for (var chair = 0; chair < Table.Chairs; chair++)
         {
             if (_robots[chair] is not { } robot || _now < robot.NextShot) continue;
             if (robot.Gold < robot.Multiple) robot.Gold += 500L * _multiples[^1];
@@ -249,9 +249,9 @@ public sealed partial class FishingTable : TableGame
     /// <summary>Degrees in the shooter's own view, in which the shooter sits at the bottom.</summary>
     private static float Aim(int chair, FPoint at)
     {
-        bool top = chair < 2;
+        var top = chair < 2;
         float x = chair is 1 or 2 ? 795 : 344;
-        float y = top ? 640 - at.y : at.y;
+        var y = top ? 640 - at.y : at.y;
         return MathF.Atan2(y - 35, at.x - x) * (180 / MathF.PI);
     }
 

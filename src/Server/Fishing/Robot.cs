@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>Keeps a free chair busy: shoots in bursts, changes its cannon now and then, and goes when a player wants the chair.</summary>
 public sealed class Robot(uint userID, string nickName, ushort vip, long gold)
 {
-    private static readonly string[] s_names =
+    private static readonly string[] Names =
     [
         "珊瑚守望者", "深海老王", "等风来", "蓝鲸船长", "一网打尽", "浪里白条", "小鱼儿", "海的女儿", "渔舟唱晚", "不捕不睡",
         "潮汐", "虾兵蟹将", "金枪小哥", "月下渔歌", "逐浪少年", "海星星", "钓月亮", "大白鲨阿强", "云端鹿", "鱼你同行",
@@ -22,7 +22,7 @@ public sealed class Robot(uint userID, string nickName, ushort vip, long gold)
 
     public static Robot Create(Random random, int maxGun) => new(
         (uint)random.Next(900_000, 999_999),
-        s_names[random.Next(s_names.Length)],
+        Names[random.Next(Names.Length)],
         (ushort)random.Next(1, 7),
         (long)(maxGun * (400 + (random.NextDouble() * 4000))));
 }

@@ -40,8 +40,8 @@ public sealed record Species(int Kind, int Worth, int Speed, int Often, int Scho
         .. Common.Where(s => s.IsBoss && s.Kind != 38).Select(s => s with { Often = 4 }),
     ];
 
-    private static readonly Species?[] s_byKind = [.. Enumerable.Range(0, Kinds).Select(kind => Array.Find(Common, s => s.Kind == kind))];
+    private static readonly Species?[] ByKind = [.. Enumerable.Range(0, Kinds).Select(kind => Array.Find(Common, s => s.Kind == kind))];
 
     /// <summary>Whatever else a tide or a call brings is worth a good catch.</summary>
-    public static Species Of(int kind) => s_byKind.ElementAtOrDefault(kind) ?? new Species(kind, 100, 24, 0);
+    public static Species Of(int kind) => ByKind.ElementAtOrDefault(kind) ?? new Species(kind, 100, 24, 0);
 }

@@ -11,7 +11,7 @@ public sealed class SwimPath
 
     private const int Bosses = 4;
 
-    private static readonly SwimPath[][] s_all = [.. Enumerable.Range(0, Bosses + 1).Select(type => Enumerable.Range(0, PerType).Select(id => new SwimPath(type, id)).ToArray())];
+    private static readonly SwimPath[][] All = [.. Enumerable.Range(0, Bosses + 1).Select(type => Enumerable.Range(0, PerType).Select(id => new SwimPath(type, id)).ToArray())];
 
     /// <summary>One way across; a boss turns outside the screen and swims another one.</summary>
     private readonly FPoint[][] _legs;
@@ -28,16 +28,16 @@ public sealed class SwimPath
     private static FPoint[] Leg(Random random, int type, int id)
     {
         float margin = 120 + (80 * type);
-        bool toRight = id % 2 == 0;
-        float height = 60 + (520f * ((id * 29) % PerType) / PerType);
+        var toRight = id % 2 == 0;
+        var height = 60 + (520f * ((id * 29) % PerType) / PerType);
         float Wander(float most) => (float)((random.NextDouble() * 2) - 1) * most;
         FPoint from = new() { x = -margin, y = height };
         FPoint to = new() { x = 1136 + margin, y = Math.Clamp(height + Wander(260), 40, 600) };
-        int bends = type >= 2 ? 1 : 2;
+        var bends = type >= 2 ? 1 : 2;
         List<FPoint> way = [from];
-        for (int i = 1; i <= bends; i++)
+        for (var i = 1; i <= bends; i++)
         {
-            float part = i / (bends + 1f);
+            var part = i / (bends + 1f);
             way.Add(new FPoint { x = float.Lerp(from.x, to.x, part) + Wander(90), y = Math.Clamp(float.Lerp(from.y, to.y, part) + Wander(330), -60, 700) });
         }
         way.Add(to);
@@ -54,8 +54,8 @@ public sealed class SwimPath
 
     public static SwimPath Any(Species species, Random random)
     {
-        int type = species.IsBoss ? Bosses : species.Worth switch { < 5 => 0, < 15 => 1, < 60 => 2, _ => 3 };
-        return s_all[type][random.Next(PerType)];
+        var type = species.IsBoss ? Bosses : species.Worth switch { < 5 => 0, < 15 => 1, < 60 => 2, _ => 3 };
+        return All[type][random.Next(PerType)];
     }
 
     public void Write(CMD_FishRedPacketServer.CMD_S_FishTrace trace)
@@ -72,13 +72,13 @@ public sealed class SwimPath
     /// <summary>Where a fish is when it has a part of the whole way, 0 to 1, behind it.</summary>
     public FPoint At(float part)
     {
-        int leg = Math.Clamp((int)(part * Legs), 0, Legs - 1);
+        var leg = Math.Clamp((int)(part * Legs), 0, Legs - 1);
         Span<FPoint> points = stackalloc FPoint[_legs[leg].Length];
         _legs[leg].CopyTo(points);
-        float t = 1 - ((part * Legs) - leg);
-        for (int n = points.Length - 1; n > 0; n--)
+        var t = 1 - ((part * Legs) - leg);
+        for (var n = points.Length - 1; n > 0; n--)
         {
-            for (int i = 0; i < n; i++)
+            for (var i = 0; i < n; i++)
                 points[i] = new FPoint { x = float.Lerp(points[i].x, points[i + 1].x, t), y = float.Lerp(points[i].y, points[i + 1].y, t) };
         }
         return points[0];

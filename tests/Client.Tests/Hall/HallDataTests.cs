@@ -32,7 +32,7 @@ public sealed class HallDataTests
         _data.m_dicRoom.Add(new tagGameServer { wServerID = 2, wKindID = 2021, wServerLevel = 3000, dwFullCount = 100 });
         _data.m_dicRoom.Add(new tagGameServer { wServerID = 3, wKindID = 2019, wServerLevel = 3000, dwFullCount = 100, dwOnLineCount = players - 9, dwAndroidCount = 9 });
         _data.m_dicRoom.Add(new tagGameServer { wServerID = 4, wKindID = 2019, wServerLevel = 3000, dwFullCount = 100 });
-        bool found = _data.TryGetGameServer(GameServerKindID.Fish, (GameServerServerLevel)(3000 + otherLevel), wanted, out var server);
+        var found = _data.TryGetGameServer(GameServerKindID.Fish, (GameServerServerLevel)(3000 + otherLevel), wanted, out var server);
         Assert.Equal((chosen != 0, chosen, (long)chosen), (found, server?.wServerID ?? 0, _data.m_accountData.m_dwServer));
     }
 

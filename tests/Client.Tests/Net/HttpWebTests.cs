@@ -24,7 +24,7 @@ public sealed class HttpWebTests : NetTests
     [Fact]
     public void AnswersComeOnTheMainThread()
     {
-        int main = Environment.CurrentManagedThreadId;
+        var main = Environment.CurrentManagedThreadId;
         HttpWeb.DownloadText(_server.ConfigAddress, text => _answer = $"{Environment.CurrentManagedThreadId} {text}");
         Assert.StartsWith($"{main} {{", Answer());
     }
@@ -32,7 +32,7 @@ public sealed class HttpWebTests : NetTests
     [Fact]
     public void AFailureIsToldWithoutTheSecretsInTheAddress()
     {
-        string log = "";
+        var log = "";
         Engine.Log.Written += Listen;
         HttpWeb.DownloadText($"http://127.0.0.1:{_server.HttpPort}/nowhere?token=hidden", _ => _answer = "success", error => _answer = error);
         Assert.Contains("404", Answer());
@@ -46,7 +46,7 @@ public sealed class HttpWebTests : NetTests
     [Fact]
     public void AFileIsThereWhenItIsComplete()
     {
-        string path = Path.Combine(Engine.Host.Current.DataFolder, "config.json");
+        var path = Path.Combine(Engine.Host.Current.DataFolder, "config.json");
         HttpWeb.DownloadFile(_server.ConfigAddress, path, () => _answer = File.ReadAllText(path));
         Assert.StartsWith("{", Answer());
     }

@@ -50,9 +50,9 @@ public sealed class Peer : IDisposable
     private byte[] Bytes(int count)
     {
         var bytes = new byte[count];
-        for (int read = 0; read < count;)
+        for (var read = 0; read < count;)
         {
-            int more = _socket!.Receive(bytes, read, count - read, SocketFlags.None);
+            var more = _socket!.Receive(bytes, read, count - read, SocketFlags.None);
             if (more == 0) throw new EndOfStreamException();
             read += more;
         }

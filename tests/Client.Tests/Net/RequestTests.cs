@@ -74,7 +74,7 @@ public sealed class RequestTests : NetTests
         Ask(15054);
         Ask(15055);
         Ask(15070);
-        foreach (int sub in new[] { 220, 222, 260 })
+        foreach (var sub in new[] { 220, 222, 260 })
         {
             Accept();
             Assert.Equal(sub, Head(Read()).Sub);

@@ -88,7 +88,7 @@ public sealed class SocketIdTests : NetTests
     [InlineData("nonsense")]
     public void AnAttemptThatCannotSucceedIsReportedOnce(string host)
     {
-        int port = _peer.Port;
+        var port = _peer.Port;
         _peer.Dispose();
         Net.Connect(Id, host, port);
         Assert.Equal([Disconnected], Told(1));

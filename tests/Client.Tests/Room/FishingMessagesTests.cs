@@ -33,15 +33,15 @@ public sealed class FishingMessagesTests : IDisposable
         return trace;
     }
 
-    private static readonly FPoint s_left = new() { x = -100, y = 300 };
-    private static readonly FPoint s_right = new() { x = 1200, y = 300 };
+    private static readonly FPoint Left = new() { x = -100, y = 300 };
+    private static readonly FPoint Right = new() { x = 1200, y = 300 };
 
     /// <summary>A packet of the game server, and the messages that the room gets.</summary>
     public static TheoryData<ushort, Protocol.Record?, int[]> Packets => new()
     {
-        { 101, Trace(3, s_left, s_right), [32010] },
-        { 101, Trace(94, s_left, s_right), [] },
-        { 101, Trace(3, s_left, s_left), [] },
+        { 101, Trace(3, Left, Right), [32010] },
+        { 101, Trace(94, Left, Right), [] },
+        { 101, Trace(3, Left, Left), [] },
         { 103, new CMD_S_UserFire { chair_id = 3 }, [32012, 32011] },
         { 103, new CMD_S_UserFire { chair_id = ushort.MaxValue }, [] },
         { 104, new CMD_S_CatchFish { chair_id = 1, fish_kind = 22 }, [32015] },
@@ -67,7 +67,7 @@ public sealed class FishingMessagesTests : IDisposable
     [Fact]
     public void AListOfTracesGivesOneMessageEachAndIgnoresTheRest()
     {
-        var trace = Trace(3, s_left, s_right).ToBytes();
+        var trace = Trace(3, Left, Right).ToBytes();
         _door.ReceiveData(122, [.. new byte[10], .. trace, .. trace, .. trace, .. new byte[50]]);
         Assert.Equal([32010, 32010, 32010], _ear.Heard);
     }

@@ -145,7 +145,7 @@ public sealed class GameServiceTests : NetTests
     /// <summary>Notes what the session posts, whoever it is for.</summary>
     private sealed class Ear : PellamBase
     {
-        private static readonly ushort[] s_ids = [15182, 15183, 15031, 24014, 26003, 26007, 26120, 26277, 27003, 27006, 32084, 32173, 32174];
+        private static readonly ushort[] Ids = [15182, 15183, 15031, 24014, 26003, 26007, 26120, 26277, 27003, 27006, 32084, 32173, 32174];
 
         public List<int> Heard { get; } = [];
 
@@ -155,7 +155,7 @@ public sealed class GameServiceTests : NetTests
 
         protected override void OnCreated()
         {
-            foreach (var id in s_ids) Listen(id);
+            foreach (var id in Ids) Listen(id);
         }
 
         private static ManagerBase ManagerOf(ushort id) => (id / 1000) switch

@@ -151,27 +151,27 @@ public class FishingRecordTests
         CMD_S_DisolveResult 1: m_isSuccessDiss 0
         """;
 
-    private static readonly Dictionary<string, string> s_layouts = Layouts.Replace("\n    ", " ").Split('\n')
+    private static readonly Dictionary<string, string> Expected = Layouts.Replace("\n    ", " ").Split('\n')
         .Select(line => line.Split(':', 2)).ToDictionary(parts => parts[0], parts => parts[1]);
 
-    public static TheoryData<string> Records => new(s_layouts.Keys);
+    public static TheoryData<string> Records => new(Expected.Keys);
 
     [Theory]
     [MemberData(nameof(Records))]
     public void Every_field_lies_where_the_protocol_says(string nameAndSize)
     {
-        string[] head = nameAndSize.Split(' ');
-        int size = int.Parse(head[1]);
-        var fields = s_layouts[nameAndSize].Split(',').Select(field => field.Trim().Split(' '))
+        var head = nameAndSize.Split(' ');
+        var size = int.Parse(head[1]);
+        var fields = Expected[nameAndSize].Split(',').Select(field => field.Trim().Split(' '))
             .Select(field => (Name: field[0], Offset: int.Parse(field[1]))).ToList();
         var empty = Read(head[0], new byte[size]);
         Assert.Equal(size, empty.ToBytes().Length);
 
-        for (int i = 0; i < fields.Count; i++)
+        for (var i = 0; i < fields.Count; i++)
         {
             var (name, from) = fields[i];
             if (name == "-") continue;
-            int to = name.EndsWith('*') ? from + 1 : i + 1 < fields.Count ? fields[i + 1].Offset : Fixed(head[0], size);
+            var to = name.EndsWith('*') ? from + 1 : i + 1 < fields.Count ? fields[i + 1].Offset : Fixed(head[0], size);
             var bytes = new byte[size];
             bytes.AsSpan(from..to).Fill(1);
 

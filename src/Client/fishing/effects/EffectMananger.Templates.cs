@@ -12,7 +12,7 @@ public sealed partial class EffectMananger
     private const string Room = "fish_redpackage_prefab";
 
     /// <summary>Answered by a message, with the names of their pools.</summary>
-    private static readonly (ushort Reply, string Template, string Pool)[] s_answered =
+    private static readonly (ushort Reply, string Template, string Pool)[] AnsweredTemplates =
     [
         (32314, "fx-Medium fish-die", "JbEffect"),
         (32315, "fx-Large fish-die", "YanHuaEffect"),
@@ -34,7 +34,7 @@ public sealed partial class EffectMananger
         (32317, "fx-zhaohuan", "ZHEffect"),
     ];
 
-    private static readonly (string Bundle, string Template, string Pool)[] s_loaded =
+    private static readonly (string Bundle, string Template, string Pool)[] Loaded =
     [
         (Effects, "Effect_VipEnter", "EffectVipEnter"),
         (Effects, "Effect_VipFullEnter", "EffectVipFullEnter"),
@@ -52,14 +52,14 @@ public sealed partial class EffectMananger
 
     private void AddTemplates()
     {
-        foreach (var (reply, _, pool) in s_answered) _actions[reply] = m => Keep(pool, ((HunkAssetResBack)m).value);
+        foreach (var (reply, _, pool) in AnsweredTemplates) _actions[reply] = m => Keep(pool, ((HunkAssetResBack)m).value);
     }
 
     private void RequestTemplates()
     {
-        foreach (var (reply, template, _) in s_answered) SendMsg(new HunkAssetRes(true, 19001, Effects, template + ".prefab", reply));
+        foreach (var (reply, template, _) in AnsweredTemplates) SendMsg(new HunkAssetRes(true, 19001, Effects, template + ".prefab", reply));
         ResourceFactory.LoadRes(false, Effects, "effect_atlas.spriteatlas", OnEffectAtlas);
-        foreach (var (bundle, template, pool) in s_loaded) ResourceFactory.LoadRes(true, bundle, template + ".prefab", value => Keep(pool, value));
+        foreach (var (bundle, template, pool) in Loaded) ResourceFactory.LoadRes(true, bundle, template + ".prefab", value => Keep(pool, value));
     }
 
     private static void Keep(string pool, object?[]? value)

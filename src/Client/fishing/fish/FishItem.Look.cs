@@ -17,11 +17,11 @@ public sealed partial class FishItem
     private const int PZBaseScore = 100;
 
     // World things count in units of 100 pixels. A fish that swims to the left is mirrored, so that it never lies on its back.
-    private static readonly Vector3 s_upright = new(100, 100, 1);
-    private static readonly Vector3 s_mirrored = new(100, -100, 1);
+    private static readonly Vector3 Upright = new(100, 100, 1);
+    private static readonly Vector3 Mirrored = new(100, -100, 1);
 
     /// <summary>What moves round the great ones while they swim.</summary>
-    private static readonly Dictionary<int, string> s_auras = new()
+    private static readonly Dictionary<int, string> Auras = new()
     {
         [34] = "zhangyu1", [35] = "longguidi1", [36] = "kundi1", [37] = "fx_feilongdian", [39] = "fx_haimoan", [70] = "animation",
     };
@@ -134,7 +134,7 @@ public sealed partial class FishItem
     {
         if (IsHornBoss) PlayFigure($"fish_boss_{kind}", "animation", 1);
         else if (IsBossScene && Define.BossFishList.Contains(kind)) PlayFigure($"boss_skelda_{kind}", "idle", 1);
-        else if (!IsBossScene && s_auras.TryGetValue(kind, out var animation)) PlayFigure($"skelda_{kind}", animation, kind == 70 ? 0.75f : Small);
+        else if (!IsBossScene && Auras.TryGetValue(kind, out var animation)) PlayFigure($"skelda_{kind}", animation, kind == 70 ? 0.75f : Small);
     }
 
     private void PlayFigure(string name, string animation, float scale)
@@ -193,7 +193,7 @@ public sealed partial class FishItem
         var left = heading is > 90 and < 270;
         var isTicket = kind is >= 59 and <= 65;
         Object.LocalAngles = new Vector3(0, 0, left && isTicket ? heading + 180 : heading);
-        if (!isTicket) Object.LocalScale = left ? s_mirrored : s_upright;
+        if (!isTicket) Object.LocalScale = left ? Mirrored : Upright;
         if (m_BaseMulti != null) m_BaseMulti.LocalScale = left ? new Vector3(-1, 1, 1) : Vector3.One;
     }
 

@@ -49,7 +49,7 @@ public sealed partial class FishItem
             if (m_imgCircle == null) return;
             m_imgCircle.SetParent(_manager.Object, keepWorld: false);
             m_imgCircle.LocalScale = new Vector3(550, 550, 1);
-            m_imgCircle.TweenScale(s_upright, 0.3);
+            m_imgCircle.TweenScale(Upright, 0.3);
             Aim(lockPoint);
         }
         if (IsOwnTarget && _flash >= FlashSeconds) Flash(Color.White);

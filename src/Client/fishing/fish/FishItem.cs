@@ -15,7 +15,7 @@ public sealed partial class FishItem : FishRedPackageBase
     /// <summary>How much of its length counts as being on the screen.</summary>
     private const float ViewPart = 0.2f;
 
-    private static readonly Vector3 s_outOfSight = new(-1000, -1000, 0);
+    private static readonly Vector3 OutOfSight = new(-1000, -1000, 0);
 
     private FishManager _manager = null!;
     private Vector2[] _anchors = [];
@@ -45,9 +45,9 @@ public sealed partial class FishItem : FishRedPackageBase
         _manager = manager;
         m_fFishData = data;
         _anchors = Define.Anchors(data.m_nFishKind, IsHornBoss);
-        Object.LocalPosition = s_outOfSight with { Z = z };
+        Object.LocalPosition = OutOfSight with { Z = z };
         Object.LocalAngles = Vector3.Zero;
-        Object.LocalScale = s_upright;
+        Object.LocalScale = Upright;
         if (!Dress(data, z)) Disappear();
     }
 

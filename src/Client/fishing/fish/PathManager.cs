@@ -7,9 +7,9 @@ public static class PathManager
 {
     private const float Middle = 320;
 
-    private static readonly (int Count, int Kind)[] s_burst = [(16, 0), (16, 8), (12, 11), (12, 12), (6, 15), (6, 16), (4, 31)];
-    private static readonly (int Count, int Kind)[] s_rows = [(6, 31), (19, 12), (19, 12), (25, 4), (25, 4), (45, 0), (45, 0)];
-    private static readonly (int Count, int Kind)[] s_twoWays = [(5, 28), (6, 20), (6, 20), (15, 7), (15, 7), (20, 3), (20, 3)];
+    private static readonly (int Count, int Kind)[] BurstGroups = [(16, 0), (16, 8), (12, 11), (12, 12), (6, 15), (6, 16), (4, 31)];
+    private static readonly (int Count, int Kind)[] RowGroups = [(6, 31), (19, 12), (19, 12), (25, 4), (25, 4), (45, 0), (45, 0)];
+    private static readonly (int Count, int Kind)[] TwoWayGroups = [(5, 28), (6, 20), (6, 20), (15, 7), (15, 7), (20, 3), (20, 3)];
 
     /// <summary>One fish of a tide, from where to where it swims, and the ring that it belongs to.</summary>
     public readonly record struct Slot(int Kind, Vector2 From, Vector2 To, byte Ring = 0);
@@ -37,17 +37,17 @@ public static class PathManager
     /// <summary>Fish burst from the middle to all sides, one kind a stage.</summary>
     public static IEnumerable<Slot> Burst(int stage)
     {
-        if (stage < 0 || stage >= s_burst.Length) yield break;
-        var (count, kind) = s_burst[stage];
+        if (stage < 0 || stage >= BurstGroups.Length) yield break;
+        var (count, kind) = BurstGroups[stage];
         var centre = new Vector2(578, Middle);
         for (var i = 0; i < count; i++) yield return new Slot(kind, centre, centre + (800 * Direction((360f / count * i) + 1)));
     }
 
     /// <summary>How many fish burst out before a stage.</summary>
-    public static int BurstBefore(int stage) => s_burst.Take(stage).Sum(static group => group.Count);
+    public static int BurstBefore(int stage) => BurstGroups.Take(stage).Sum(static group => group.Count);
 
     /// <summary>Long rows above and below a row of great ones, all to the right.</summary>
-    public static IEnumerable<Slot> Rows() => Walk(s_rows, static (kind, i, side) =>
+    public static IEnumerable<Slot> Rows() => Walk(RowGroups, static (kind, i, side) =>
     {
         var from = kind switch
         {
@@ -60,7 +60,7 @@ public static class PathManager
     });
 
     /// <summary>Rows that pass each other.</summary>
-    public static IEnumerable<Slot> TwoWays() => Walk(s_twoWays, static (kind, i, side) =>
+    public static IEnumerable<Slot> TwoWays() => Walk(TwoWayGroups, static (kind, i, side) =>
     {
         var from = kind switch
         {

@@ -5,13 +5,13 @@ namespace Client.Fishing.GameFishRedPackage;
 /// <summary>Lets a god that was called come, and then do the things it can do, by turns.</summary>
 public sealed class SeaBoss : Component
 {
-    private static readonly string[] s_acts = ["join", "idle_0", "idle_1"];
+    private static readonly string[] Acts = ["join", "idle_0", "idle_1"];
 
     private readonly List<Timeline> _timelines = [];
 
     protected override void OnCreated()
     {
-        foreach (var name in s_acts)
+        foreach (var name in Acts)
         {
             if (Find(name)?.GetComponent<Timeline>() is not { } timeline) continue;
             var act = _timelines.Count;

@@ -6,7 +6,7 @@ namespace Client.Fishing.GameFishRedPackage;
 // The pictures of the room's controls, which seats and effects show, too.
 public sealed partial class ButtonManager
 {
-    private static readonly (string Bundle, string Atlas)[] s_atlases =
+    private static readonly (string Bundle, string Atlas)[] Atlases =
     [
         ("fish_image15", "fishatlas15"),
         ("ui_新商城", "ui_atlas_newshop"),
@@ -24,7 +24,7 @@ public sealed partial class ButtonManager
 
     private void LoadSpriteAtlas()
     {
-        foreach (var (bundle, atlas) in s_atlases)
+        foreach (var (bundle, atlas) in Atlases)
         {
             ResourceFactory.LoadRes(true, bundle, atlas + ".spriteatlas", value =>
             {

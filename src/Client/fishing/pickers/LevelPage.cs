@@ -14,7 +14,7 @@ namespace Client.Fishing.Pickers;
 /// </summary>
 public abstract class LevelPage : FishRoomBase
 {
-    private static readonly Color s_locked = new(128, 128, 128);
+    private static readonly Color Locked = new(128, 128, 128);
 
     private protected abstract RoomControls Controls { get; }
 
@@ -154,7 +154,7 @@ public abstract class LevelPage : FishRoomBase
         Show("FishRoom_BtnMulti_", open);
         Show("FishRoom_BtnLimit_", open);
         GetUIComponent<Button>($"FishRoom_Btn_{card}")?.Interactable = open;
-        GetUIComponent<Skeleton>($"FishRoom_Skelda_{card}")?.Color = open ? Color.White : s_locked;
+        GetUIComponent<Skeleton>($"FishRoom_Skelda_{card}")?.Color = open ? Color.White : Locked;
 
         void Show(string part, bool on) => GetHolon(part + card)?.Active = on;
     }

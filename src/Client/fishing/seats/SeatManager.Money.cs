@@ -1,7 +1,7 @@
+using Client.Boot;
 using Client.Framework;
 using Client.Hall;
 using Client.Ui;
-using Client.Boot;
 using Engine;
 using static Protocol.CMD_FishRedPacketServer;
 using static Protocol.CMD_FishServer;

@@ -9,7 +9,7 @@ namespace Client.Fishing.GameFishRedPackage;
 /// <summary>The four seats around the sea. Lists of seats go by the place on the screen, lists of the server by chair.</summary>
 public sealed partial class SeatManager : FishRedPackageBase
 {
-    private static readonly string[] s_seats = ["Seat_LeftTop", "Seat_RightTop", "Seat_RightBottom", "Seat_LeftBottom"];
+    private static readonly string[] SeatNames = ["Seat_LeftTop", "Seat_RightTop", "Seat_RightBottom", "Seat_LeftBottom"];
 
     private readonly Dictionary<ushort, Action<MsgBase>> _actions;
 
@@ -80,7 +80,7 @@ public sealed partial class SeatManager : FishRedPackageBase
     protected override void OnCreated()
     {
         Instance = this;
-        foreach (var name in s_seats)
+        foreach (var name in SeatNames)
         {
             var seat = GetHolon(name)!.AddComponent<SeatItem>();
             seat.Place = m_listSeat.Count;

@@ -1,5 +1,5 @@
-using Client.Boot.Scripts;
 using Client.Boot;
+using Client.Boot.Scripts;
 using Client.Hall;
 using Client.Tables;
 using Engine;

@@ -23,7 +23,7 @@ public sealed class BulletItem : FishRedPackageBase
     /// <summary>Frames come a little early or late; a bullet must not stand still in one for that.</summary>
     private const double Slack = 0.003;
 
-    private static readonly Vector4 s_farOutside = new(-200, -200, 1336, 840);
+    private static readonly Vector4 FarOutside = new(-200, -200, 1336, 840);
 
     private readonly HashSet<int> hitedFishId = [];
     private SceneObject _body = null!;
@@ -110,7 +110,7 @@ public sealed class BulletItem : FishRedPackageBase
         else if (FishManager.Instance is { } sea && sea.m_dicViewItem.TryGetValue(m_bBulletData.m_nFouceFishId, out var fish)) Follow(fish);
         else FlyOut();
 
-        if (IsThrough && IsOutside(s_farOutside)) Recycle();
+        if (IsThrough && IsOutside(FarOutside)) Recycle();
     }
 
     private static Vector2 Way(float angle)
