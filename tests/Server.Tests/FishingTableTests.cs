@@ -1,7 +1,7 @@
 using Protocol;
 using Server;
 
-namespace ServerTests;
+namespace Server.Tests;
 
 public class FishingTableTests
 {

@@ -1,5 +1,4 @@
 using System.Text.Json;
-using System.Text.Json.Serialization;
 
 namespace Engine;
 
@@ -30,7 +29,3 @@ public sealed class BundleIndex
         public float[]? Border { get; init; }
     }
 }
-
-[JsonSourceGenerationOptions(DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingDefault)]
-[JsonSerializable(typeof(BundleIndex))]
-internal sealed partial class BundleJson : JsonSerializerContext;

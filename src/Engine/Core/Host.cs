@@ -1,12 +1,5 @@
 namespace Engine;
 
-public enum Reachability
-{
-    None,
-    Carrier,
-    Lan,
-}
-
 /// <summary>What the game takes from the machine. A test sets its own.</summary>
 public class Host
 {

@@ -1,12 +1,5 @@
 namespace Engine;
 
-public enum LogKind
-{
-    Info,
-    Warning,
-    Error,
-}
-
 /// <summary>Where the game says what happened. The client's log file listens.</summary>
 public static class Log
 {

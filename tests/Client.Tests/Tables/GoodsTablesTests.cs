@@ -2,7 +2,7 @@ using Client.Tables;
 using Xunit;
 using Define3D = Client.Tables.Fish3D.Define;
 
-namespace Client.Tests.Tables;
+namespace ClientTests.Tables;
 
 public class GoodsTablesTests
 {

@@ -1,7 +1,7 @@
 using Flat = Client.Tables.SFXResName;
 using Round = Client.Tables.Fish3D.SFXResName;
 
-namespace Client.Tests.Tables;
+namespace ClientTests.Tables;
 
 public sealed class SoundTablesTests
 {

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-namespace EngineTests;
+namespace EngineTests.Drawing;
 
 public sealed class BatchTests
 {

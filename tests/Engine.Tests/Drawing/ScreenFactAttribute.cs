@@ -1,4 +1,4 @@
-namespace EngineTests;
+namespace EngineTests.Drawing;
 
 /// <summary>A test on the real window; "./test" gives it a screen where there is none.</summary>
 public sealed class ScreenFactAttribute : FactAttribute

@@ -2,7 +2,7 @@ using System.Numerics;
 using Engine;
 using SkiaSharp;
 
-namespace EngineTests;
+namespace EngineTests.Drawing;
 
 public sealed class WindowTests : IDisposable
 {

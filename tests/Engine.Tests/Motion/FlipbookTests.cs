@@ -1,6 +1,6 @@
 using Engine;
 
-namespace EngineTests;
+namespace EngineTests.Motion;
 
 public sealed class FlipbookTests : IDisposable
 {

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine;
 
-namespace EngineTests;
+namespace EngineTests.Motion;
 
 public sealed class TimelineTests : IDisposable
 {
