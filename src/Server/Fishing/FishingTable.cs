@@ -93,7 +93,12 @@ public sealed partial class FishingTable : TableGame
         _nextTide = _now + 150;
         for (var other = 0; other < Table.Chairs; other++)
         {
-            _robots[other] = other == chair ? null : Robot.Create(_random, Table.Room.RoomKind.MaxGun);
+            _robots[other] = null;
+            while (other != chair && _robots[other] == null)
+            {
+                var newcomer = Robot.Create(_random, Table.Room.RoomKind.MaxGun);
+                if (!_robots.Any(r => r?.NickName == newcomer.NickName)) _robots[other] = newcomer;
+            }
             if (_robots[other] is { } robot) robot.Multiple = _multiples[_random.Next(_multiples.Length)];
         }
     }

@@ -10,6 +10,9 @@ public sealed partial class FishManager
     private const int Scores = 12;
     private const string RollID = "boss_anim_play";
 
+    /// <summary>The order numbers in front of all fish, and among the great ones.</summary>
+    private const int InFront = 20, Behind = -Depth;
+
     private BossShow? _show;
 
     /// <summary>One death show; another one ends it early.</summary>
@@ -38,6 +41,7 @@ public sealed partial class FishManager
             figure = other;
         }
         figure.Object.Active = true;
+        figure.Order = InFront;
         fish.Object.LocalPosition = new Vector3(Define.Screen / 2, fish.Object.LocalPosition.Z);
         fish.Object.LocalAngles = Vector3.Zero;
         EffectMananger.Instance?.ResetBossBossSpescialScoreTips(boss, chair);
@@ -92,6 +96,7 @@ public sealed partial class FishManager
     {
         _show = null;
         show.Figure.Object.Active = false;
+        show.Figure.Order = Behind;
         show.Fish.OnPlayDisappear1(show.Boss);
     }
 }
