@@ -23,7 +23,8 @@ public sealed partial class PracticeServer
     public const string Help = """
         say TEXT               a text rolls over everybody's screen
         echo TYPE              everybody hears of a catch, win or award of that type
-        give USER GOODS COUNT  a purchase is delivered: 1 gold, 2 diamonds, 3 red packets, 4 and above items
+        give USER GOODS COUNT  a purchase is delivered: 1 gold, 2 diamonds, 3 red packets, 4 and above items;
+                               more goods and counts may follow
         kick USER              cuts the player's connections
         room LEVEL STATE       lists a room as "full", "gone" or "open"
         fish KIND              a fish of that kind comes to every table that is played
@@ -64,7 +65,7 @@ public sealed partial class PracticeServer
             {
                 ("say", > 1) => Say(line.TrimStart()[4..].Trim()),
                 ("echo", 2) when byte.TryParse(words[1], out byte type) => Echo(type),
-                ("give", 4) when int.TryParse(words[2], out int goods) && int.TryParse(words[3], out int count) => Give(words[1], goods, count),
+                ("give", > 3) when words.Length % 2 == 0 && words[2..].All(w => int.TryParse(w, out _)) => Give(words[1], Array.ConvertAll(words[2..], int.Parse)),
                 ("kick", 2) => Kick(words[1], doors),
                 ("room", 3) when ushort.TryParse(words[1], out ushort level) && words[2] is "full" or "gone" or "open" => List(level, words[2]),
                 ("fish", 2) when int.TryParse(words[1], out int kind) => Fishing(table => table.Bring(Species.Of(kind), 1)),
@@ -119,25 +120,30 @@ public sealed partial class PracticeServer
         return $"{_chat.Connections.Count} told";
     }
 
-    private string Give(string name, int goods, int count)
+    /// <param name="words">Goods and counts in turn.</param>
+    private string Give(string name, int[] words)
     {
         if (Accounts.FindByAnyName(name) is not { } player) return $"nobody is called {name}";
-        switch (goods)
+        var given = words.Chunk(2).Select(pair => new tagGoodsInfo { dwPropertyID = (ushort)pair[0], lPropertyCount = pair[1] }).ToArray();
+        foreach (var goods in given)
         {
-            case Item.GoldGoods: player.Gold += count; break;
-            case Item.DiamondGoods: player.Diamonds += count; break;
-            case Item.RedPacketGoods: player.RedPackets += count; break;
-            default:
-                if (Item.OfGoods(goods) is not { } item) return $"there are no goods {goods}";
-                player.Bag[item.ID] = player.Bag.GetValueOrDefault(item.ID) + count;
-                break;
+            switch (goods.dwPropertyID)
+            {
+                case Item.GoldGoods: player.Gold += goods.lPropertyCount; break;
+                case Item.DiamondGoods: player.Diamonds += goods.lPropertyCount; break;
+                case Item.RedPacketGoods: player.RedPackets += goods.lPropertyCount; break;
+                default:
+                    if (Item.OfGoods(goods.dwPropertyID) is not { } item) return $"there are no goods {goods.dwPropertyID}";
+                    player.Bag[item.ID] = player.Bag.GetValueOrDefault(item.ID) + (int)goods.lPropertyCount;
+                    break;
+            }
         }
         var delivered = new CMD_GC_UserDomePayResult
         {
             wMemberOrder = (ushort)VipLevel.Of(player),
             dMemberExp = player.Paid,
             nGunMul = player.GunMultiple,
-            GoodsInfo = [new() { dwPropertyID = (ushort)goods, lPropertyCount = count }],
+            GoodsInfo = given,
         };
         foreach (var connection in _chat.Connections.Where(c => c.Player == player)) connection.Send(3, 510, delivered);
         return $"{player.NickName} has it";

@@ -40,6 +40,14 @@ public abstract class HallPanel(string panel) : HallBase
         return true;
     }
 
+    /// <summary>Puts a picture into the child "Image_Icon", or hides that where there is none.</summary>
+    protected static void SetIcon(SceneObject cell, Sprite? icon)
+    {
+        if (cell.Find("Image_Icon")?.GetComponent<Image>() is not { } image) return;
+        image.Sprite = icon;
+        image.SetActive(icon != null);
+    }
+
     /// <summary>What a dialog does once when it is closed.</summary>
     protected virtual void OnClosing()
     {

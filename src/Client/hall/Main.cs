@@ -103,7 +103,7 @@ public sealed partial class Main : HallBase
     protected override void OnEnabled()
     {
         UpdateUserInfo();
-        Tween.After(1, () => SendMsg(new MsgBase(15118)), realTime: true, this);
+        Tween.After(1, AskForNews, realTime: true, this);
         Scene.Find("Empty_PopDialogManager")?.Destroy();
     }
 
@@ -118,6 +118,13 @@ public sealed partial class Main : HallBase
         GetHolon("Button_HallHegemony")?.Active = Session.bShowFishScoreTop;
         Host.Current.Settings.Set("logined", 1);
         UpdataFunctionsB();
+    }
+
+    /// <summary>The wallet, and whether letters wait.</summary>
+    private void AskForNews()
+    {
+        SendMsg(new MsgBase(15118));
+        SendMsg(new MsgBase(15119));
     }
 
     private void ShowMarkers()

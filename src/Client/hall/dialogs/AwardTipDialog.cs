@@ -70,7 +70,7 @@ public sealed class AwardTipDialog() : HallPanel("AT_Bg")
             var item = template.Clone(GetHolon(count > 4 ? "Empty_AwardTip_GridContent" : "Empty_AwardTip_HorizontalContent"));
             item.LocalScale = new Vector3(count > 14 ? 0.5f : count > 4 ? 0.8f : 1);
             item.Find("Fragment")!.Active = fragment;
-            item.Find("Image_Icon")!.GetComponent<Image>()!.Sprite = Hall.Instance?.GetHallAtlas($"property{id}");
+            SetIcon(item, Hall.Instance?.GetHallAtlas($"property{id}"));
             item.Find("Text_Count")!.GetComponent<Text>()!.Value = text;
             var light = item.GetBelow<Skeleton>()!;
             light.Play("fx_lingjiang_a1", whenComplete: () => light.Play("fx_lingjiang_a2", loop: true));

@@ -42,7 +42,7 @@ public sealed class ReceiveDialog() : HallPanel("ReceiveRoot")
     {
         var slot = GetHolon("Empty_ItemIconReceive_1")!;
         slot.Find("Text_Name")!.GetComponent<Text>()!.Value = NameOf(item.cbItemTag) + CustomNum.StringNumber2(item.lItemNum);
-        ResourceFactory.LoadRes(true, "hall_image6", $"itemicon_{item.cbItemTag}.png", value => slot.Find("Image_Icon")!.GetComponent<Image>()!.Sprite = value[0] as Sprite);
+        ResourceFactory.LoadRes(true, "hall_image6", $"itemicon_{item.cbItemTag}.png", value => SetIcon(slot, value[0] as Sprite));
     }
 
     private static string NameOf(uint tag) => tag switch
