@@ -64,6 +64,14 @@ public sealed class BusTests : IDisposable
         Assert.Equal("c", Send(26001));
     }
 
+    [Fact]
+    public void AListenerThatWasDestroyedHearsNothingMoreInThatFrame()
+    {
+        Listener("a", 26001).Object.Destroy();
+        Listener("b", 26001);
+        Assert.Equal("b", Send(26001));
+    }
+
     [Theory]
     [InlineData("a")]
     [InlineData("b")]

@@ -45,7 +45,7 @@ public abstract class ManagerBase : PellamBase
 
     public bool HasListener(ushort id) => _chains.ContainsKey(id);
 
-    /// <summary>Calls everyone who is registered for the id, in their order, before it returns.</summary>
+    /// <summary>Calls everyone who is registered for the id, in their order, before it returns; not those destroyed in this frame.</summary>
     public override void ProcessEvent(MsgBase msg)
     {
         var id = msg.msgId;
@@ -57,7 +57,7 @@ public abstract class ManagerBase : PellamBase
         }
         for (; node != null; node = node.Next)
         {
-            if (node.Removed) continue;
+            if (node.Removed || !node.Data.IsAlive) continue;
             try
             {
                 node.Data.ProcessEvent(msg);
