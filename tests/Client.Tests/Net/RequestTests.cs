@@ -191,6 +191,7 @@ public sealed class RequestTests : NetTests
     public void TheChatBeginsWithALogonAndThenStaysOpen()
     {
         HallDataMgr.Instance.m_loginSetting.m_bStartGame = GameState.Hall;
+        AppConst.ChatDontReconRTL = false;
         CMD_Receive.Instance.RegisterHandler(RequestWay.Chat, 1, _ => Ask(15013));
         Ask(15141);
         MsgCenter.Send(new Msg<CMD_GC_UserAnswer>(15174, new CMD_GC_UserAnswer { wAnswerIndex = 3, wUserIndex = 2 }));

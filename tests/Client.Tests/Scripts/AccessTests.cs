@@ -38,7 +38,7 @@ public sealed class AccessTests : IDisposable
     [InlineData("class 'Client.Framework.MsgBase'(1):GetType()", "has no \"GetType\"")]
     [InlineData("class 'Client.Boot.AppConst'.szDownUrl:GetType()", "has no \"GetType\"")]
     [InlineData("class 'Client.Framework.Util'.md5.Methods", "has no \"Methods\"")]
-    [InlineData("class 'Client.Net.HttpWeb'.s_client.BaseAddress", "has no \"BaseAddress\"")]
+    [InlineData("class 'Client.Net.HttpWeb'.Http.BaseAddress", "has no \"BaseAddress\"")]
     [InlineData("getmetatable(class 'Client.Framework.Util')", "false")]
     [InlineData("hook(class 'Client.Framework.Util', 'GetFileText', print)", "has no method")]
     [InlineData("hook(class 'Engine.Log', 'Info', print)", "cannot be replaced")]
