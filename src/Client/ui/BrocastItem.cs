@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Numerics;
 using Client.Boot;
-using Client.Framework;
 using Engine;
 
 namespace Client.Ui;
@@ -10,7 +9,7 @@ namespace Client.Ui;
 /// A strip through which texts roll: from right to left, or each in from below and out above. Of the texts that wait, the
 /// latest comes first. It hides itself, or another object, when it has nothing left to show.
 /// </summary>
-public sealed class BrocastItem : HallBase
+public sealed class BrocastItem : Component
 {
     private const float ItemHeight = 35;
 
@@ -66,13 +65,7 @@ public sealed class BrocastItem : HallBase
         m_broadcastStr.Clear();
     }
 
-    protected override void OnCreated() => RegisterSelf(this, msgIds = [26012]);
-
-    protected override void OnDestroyed()
-    {
-        base.OnDestroyed();
-        StopRollMsg();
-    }
+    protected override void OnDestroyed() => StopRollMsg();
 
     private void BrocastMsg(SceneObject? item, string tip)
     {

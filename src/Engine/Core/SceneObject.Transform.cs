@@ -41,12 +41,7 @@ public sealed partial class SceneObject
     public Vector2 AnchoredPosition
     {
         get => _anchored;
-        set
-        {
-            if (_anchored == value) return;
-            _anchored = value;
-            TransformChanged();
-        }
+        set => Set(ref _anchored, value);
     }
 
     /// <summary>Its size, or what it has beyond the anchors' span.</summary>
@@ -93,35 +88,20 @@ public sealed partial class SceneObject
     public Vector3 LocalAngles
     {
         get => _angles;
-        set
-        {
-            if (_angles == value) return;
-            _angles = value;
-            TransformChanged();
-        }
+        set => Set(ref _angles, value);
     }
 
     public Vector3 LocalScale
     {
         get => _scale;
-        set
-        {
-            if (_scale == value) return;
-            _scale = value;
-            TransformChanged();
-        }
+        set => Set(ref _scale, value);
     }
 
     /// <summary>A scale about the middle of the rectangle, by which a control gives way to the pointer whatever else moves it.</summary>
     internal float Give
     {
         get => _give;
-        set
-        {
-            if (_give == value) return;
-            _give = value;
-            TransformChanged();
-        }
+        set => Set(ref _give, value);
     }
 
     public Matrix4x4 World
@@ -226,11 +206,18 @@ public sealed partial class SceneObject
         return Matrix4x4.CreateScale(_give, _give, 1, new Vector3(rect.X + (rect.Z / 2), rect.Y + (rect.W / 2), 0)) * m;
     }
 
-    private void SetRect(ref Vector2 field, Vector2 value)
+    private bool Set<T>(ref T field, T value)
+        where T : struct, IEquatable<T>
     {
-        if (field == value) return;
+        if (field.Equals(value)) return false;
         field = value;
         TransformChanged();
+        return true;
+    }
+
+    private void SetRect(ref Vector2 field, Vector2 value)
+    {
+        if (!Set(ref field, value)) return;
         RectChanged();
         LayoutChanged();
     }
