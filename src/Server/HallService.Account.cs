@@ -43,10 +43,23 @@ public sealed partial class HallService
         }
         player.Mobile = request.szMobileWrite;
         if (releases) Succeed(from, 10, "解绑成功！");
-        else Succeed(from, 2, "绑定成功！");
+        else Succeed(from, 2, "");
     }
 
-    private static void MoveAccount(Connection from, byte[] packet) => Fail(from, "迁移码不存在！");
+    /// <summary>Each migration code is good once.</summary>
+    private void MoveAccount(Connection from, byte[] packet)
+    {
+        var request = Record.Read<CMD_GP_TRANS_USER>(packet);
+        if (server.Proven(from, request.dwUserID, request.szPassword) is not { } player) return;
+        if (!server.Migrations.TryGetValue(request.szGUID, out var old) || old == player)
+        {
+            Fail(from, "迁移码不存在！");
+            return;
+        }
+        server.Migrations.Remove(request.szGUID);
+        player.Take(old);
+        Succeed(from, 0, "");
+    }
 
     private void ResetPassword(Connection from, byte[] packet)
     {
@@ -104,13 +117,14 @@ public sealed partial class HallService
             player.NickName = nickName;
         }
         player.Gender = request.cbGender;
-        Succeed(from, 1, "修改成功！");
+        Succeed(from, 1, "");
     }
 
     private void Certification(Connection from, byte[] packet)
     {
         var request = Record.Read<CMD_GP_Certification>(packet);
-        var complete = request.szUserNickName != "" && request.szUserIDCard.Length is 15 or 18;
-        from.Send(201, 504, new CMD_GP_CertificationResult { cbUserView = complete ? (byte)1 : (byte)0 });
+        if (server.LoggedOn(from, request.dwUserID) is not { } player) return;
+        if (request.szUserNickName != "" && RealName.ViewOf(request.szUserIDCard) is var view and not 0) player.UserView = view;
+        from.Send(201, 504, new CMD_GP_CertificationResult { cbUserView = player.UserView });
     }
 }

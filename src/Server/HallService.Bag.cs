@@ -27,6 +27,7 @@ public sealed partial class HallService
         handlers[(201, 382)] = Give;
         handlers[(201, 383)] = Buy;
         handlers[(201, 385)] = Use;
+        handlers[(201, 391)] = Split;
     }
 
     /// <summary>Takes items out of a bag; false when it holds too few.</summary>
@@ -52,6 +53,20 @@ public sealed partial class HallService
             receiver.Bag[request.GamePropertyID] = receiver.Bag.GetValueOrDefault(request.GamePropertyID) + request.GamePropertyCount;
             Succeed(from, 3, "赠送成功！");
         }
+    }
+
+    private void Split(Connection from, byte[] packet)
+    {
+        var request = Record.Read<CMD_GP_SplitTorpedo>(packet);
+        if (server.Proven(from, request.dwUserID, request.szLogonPass) is not { } player) return;
+        var lower = (int)request.dwPropertyID - 1;
+        if (Item.Find(lower) is not { Gold: > 0 } || !Spend(player, lower + 1, 1))
+        {
+            Fail(from, "该道具不能拆分！");
+            return;
+        }
+        player.Bag[lower] = player.Bag.GetValueOrDefault(lower) + 2;
+        Succeed(from, 11, "拆分成功！");
     }
 
     private void Buy(Connection from, byte[] packet)

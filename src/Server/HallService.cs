@@ -12,6 +12,9 @@ public sealed partial class HallService(PracticeServer server)
         ("如何开始", "点击大厅中的捕鱼按钮，选择一个海域，入座后点击海面即可开炮。"),
     ];
 
+    /// <summary>What stands above the field for invitation codes.</summary>
+    private static readonly (string Name, string Text)[] InvitationTexts = [("邀请码", "有好友邀请您来玩吗？@在下面输入好友的游戏编号，让他知道您来了！")];
+
     public void Register(Handlers handlers)
     {
         RegisterAccount(handlers);
@@ -42,8 +45,10 @@ public sealed partial class HallService(PracticeServer server)
             lPayCurrency = player.Paid,
             FirstPay = player.Paid > 0 ? (byte)1 : (byte)0,
             lUserRedPackage = (float)player.RedPackets,
-            cbUserView = 1,
+            cbUserView = player.UserView,
         });
+        // The logon does not tell what is in the bank, and only who knows its password may ask.
+        from.Send(201, 164, new CMD_GP_UserInsureInfo { lUserScore = player.Gold, lUserInsure = player.Bank });
     }
 
     private void Level(Connection from, byte[] packet)
@@ -68,8 +73,25 @@ public sealed partial class HallService(PracticeServer server)
     private void RoomCardRecords(Connection from, byte[] packet)
     {
         var request = Record.Read<CMD_GP_Query_RoomCardRecord_List>(packet);
-        if (server.Proven(from, request.dwUserID, request.szPassword) != null)
-            from.Send(201, 332, new CMD_GP_Query_RoomCardRecord_List_Result());
+        if (server.Proven(from, request.dwUserID, request.szPassword) is not { } player) return;
+        from.Send(201, 332, !player.HasPlayedCards ? new CMD_GP_Query_RoomCardRecord_List_Result() : new CMD_GP_Query_RoomCardRecord_List_Result
+        {
+            dwRecordRoomCardCount = 1,
+            RecordRoomCardAllUserItem = new()
+            {
+                RoomNumber = "680321",
+                szRoomCardRecordDate = $"{DateTime.Now:yyyy-MM-dd HH:mm}",
+                PeopleNumber = 4,
+                GameCount = 5,
+                RecordRoomCardItem =
+                [
+                    new() { szNickName = "阿海", UserIDScore1 = [120, 80, 40, 300, 10] },
+                    new() { UserID = (int)player.UserID, szNickName = player.NickName, UserIDScore1 = [200, 90, 10, 350, 60] },
+                    new() { szNickName = "小虾米", UserIDScore1 = [20, 70, 90, 40, 5] },
+                    new() { szNickName = "老船长", UserIDScore1 = [60, 85, 15, 90, 55] },
+                ],
+            },
+        });
     }
 
     private void UnreadMails(Connection from, byte[] packet)
@@ -87,7 +109,7 @@ public sealed partial class HallService(PracticeServer server)
 
     private static void Notices(Connection from, byte[] packet) => from.Send(201, 481, new CMD_GP_NoticeInfo
     {
-        tagNoticeStatus = [.. NoticeTexts.Select((notice, i) => new tagNoticeParameter
+        tagNoticeStatus = [.. (Record.Read<CMD_GP_LoadNoticeInfo>(packet).cbSceneType == 3 ? InvitationTexts : NoticeTexts).Select((notice, i) => new tagNoticeParameter
         {
             wNoticeID = (ushort)(i + 1),
             InputDate = DateTime.Today.ToString("yyyy-MM-dd"),

@@ -102,7 +102,7 @@ public sealed class LoginService(PracticeServer server)
             cbBindEnabled = player.Mobile != "" ? (byte)1 : (byte)0,
             cbNewRegister = isNew,
             dwMemberOrder = (ushort)VipLevel.Of(player),
-            cbUserView = 1,
+            cbUserView = player.UserView,
             bResiterGift = true,
             bMysteriousGift = true,
             cbReLink = 1,

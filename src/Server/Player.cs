@@ -12,6 +12,8 @@ public sealed class Player
     public ushort Face { get; set; } = 1;
     public byte Gender { get; set; }
     public string Mobile { get; set; } = "";
+    /// <summary>Real name: 0 not told, 1 told, 2 a minor.</summary>
+    public byte UserView { get; set; }
     public string PasswordHash { get; set; } = "";
     public string BankPasswordHash { get; set; } = "";
 
@@ -61,11 +63,30 @@ public sealed class Player
     [JsonIgnore]
     public string DynamicPassword { get; set; } = "";
 
+    /// <summary>Nobody plays with room cards here; the console can pretend it for the player's record.</summary>
+    [JsonIgnore]
+    public bool HasPlayedCards { get; set; }
+
     [JsonIgnore]
     public Seat? Seat { get; set; }
 
     [JsonIgnore]
     public string? ProvenPassword { get; set; }
+
+    /// <summary>Everything that another account has.</summary>
+    public void Take(Player other)
+    {
+        Gold += other.Gold;
+        Bank += other.Bank;
+        Diamonds += other.Diamonds;
+        RedPackets += other.RedPackets;
+        Paid += other.Paid;
+        Cannons |= other.Cannons;
+        Wings |= other.Wings;
+        foreach (var (item, count) in other.Bag) Bag[item] = Bag.GetValueOrDefault(item) + count;
+        (other.Gold, other.Bank, other.Diamonds, other.RedPackets, other.Paid, other.Cannons, other.Wings) = (0, 0, 0, 0, 0, 0, 0);
+        other.Bag.Clear();
+    }
 
     public bool HasPassword(string password)
     {

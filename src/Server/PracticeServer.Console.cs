@@ -25,6 +25,8 @@ public sealed partial class PracticeServer
         echo TYPE              everybody hears of a catch, win or award of that type
         give USER GOODS COUNT  a purchase is delivered: 1 gold, 2 diamonds, 3 red packets, 4 and above items;
                                more goods and counts may follow
+        migrate USER CODE      that migration code of 36 characters moves what the player has onto another account
+        cards USER             the player's record shows a game of room cards
         kick USER              cuts the player's connections
         room LEVEL STATE       lists a room as "full", "gone" or "open"
         fish KIND              a fish of that kind comes to every table that is played
@@ -66,6 +68,8 @@ public sealed partial class PracticeServer
                 ("say", > 1) => Say(line.TrimStart()[4..].Trim()),
                 ("echo", 2) when byte.TryParse(words[1], out byte type) => Echo(type),
                 ("give", > 3) when words.Length % 2 == 0 && words[2..].All(w => int.TryParse(w, out _)) => Give(words[1], Array.ConvertAll(words[2..], int.Parse)),
+                ("migrate", 3) => Migrate(words[1], words[2]),
+                ("cards", 2) => PlayCards(words[1]),
                 ("kick", 2) => Kick(words[1], doors),
                 ("room", 3) when ushort.TryParse(words[1], out ushort level) && words[2] is "full" or "gone" or "open" => List(level, words[2]),
                 ("fish", 2) when int.TryParse(words[1], out int kind) => Fishing(table => table.Bring(Species.Of(kind), 1)),
@@ -147,6 +151,20 @@ public sealed partial class PracticeServer
         };
         foreach (var connection in _chat.Connections.Where(c => c.Player == player)) connection.Send(3, 510, delivered);
         return $"{player.NickName} has it";
+    }
+
+    private string Migrate(string name, string code)
+    {
+        if (Accounts.FindByAnyName(name) is not { } player) return $"nobody is called {name}";
+        Migrations[code] = player;
+        return $"{player.NickName} can be moved";
+    }
+
+    private string PlayCards(string name)
+    {
+        if (Accounts.FindByAnyName(name) is not { } player) return $"nobody is called {name}";
+        player.HasPlayedCards = true;
+        return $"{player.NickName} has played";
     }
 
     private string List(ushort level, string state)

@@ -47,6 +47,9 @@ public sealed partial class PracticeServer : IDisposable
     internal ServerOptions Options { get; }
     internal Accounts Accounts { get; }
     internal VerifyCodes Codes { get; } = new();
+
+    /// <summary>Accounts that can be moved onto others, by their migration codes.</summary>
+    internal Dictionary<string, Player> Migrations { get; } = [];
     internal Room[] Rooms { get; }
     internal RoomList RoomList { get; }
     internal WebService Web { get; }
@@ -79,6 +82,10 @@ public sealed partial class PracticeServer : IDisposable
         var player = Accounts.Find(userID);
         return Admit(from, player is { DynamicPassword: not "" } ? player : null);
     }
+
+    /// <summary>The hall's news for one player, on the connection that he opened last.</summary>
+    internal void TellInHall(Player player, ushort sub, Protocol.Record record) =>
+        _login.Connections.LastOrDefault(c => c.Player == player)?.Send(201, sub, record);
 
     private static Player? Admit(Connection from, Player? player)
     {

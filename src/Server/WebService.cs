@@ -3,6 +3,7 @@ using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
 using static Protocol.CMD_Login;
+using static Protocol.CMD_User_Service;
 
 namespace Server;
 
@@ -26,7 +27,8 @@ public sealed class WebService : IDisposable
             ["/ws/MobileInterface.ashx"] = MobileInterface,
             ["/sendcode"] = r => Announce(r.QueryString["phone"] ?? ""),
             ["/passwordback"] = PasswordBack,
-            ["/realname"] = _ => new { code = 1, msg = "认证成功" },
+            ["/realname"] = Certify,
+            ["/changecode"] = Invite,
         };
         if (server.Options.Bundles is { } folder) Offer(folder);
         (_listener, Port) = Listen(server.Options.HttpPort);
@@ -173,6 +175,31 @@ public sealed class WebService : IDisposable
     {
         var account = request.QueryString["account"] ?? "";
         return _server.Accounts.Find(account) != null ? Announce(account) : new { code = 1, msg = "账号不存在！" };
+    }
+
+    private object Certify(HttpListenerRequest request)
+    {
+        if (Asking(request) is not { } player) return new { code = 0, msg = "登录已失效，请重新登录！" };
+        if (RealName.ViewOf(request.QueryString["card"] ?? "") is var view && view == 0) return new { code = 0, msg = "身份证号码不正确！" };
+        player.UserView = view;
+        _server.TellInHall(player, 504, new CMD_GP_CertificationResult { cbUserView = view });
+        return new { code = 1, msg = "" };
+    }
+
+    /// <summary>Players invite others with their game ids.</summary>
+    private object Invite(HttpListenerRequest request)
+    {
+        if (Asking(request) is not { } player) return new { code = 1, msg = "登录已失效，请重新登录！" };
+        var known = uint.TryParse(request.QueryString["code"], out var code) && _server.Accounts.FindByGameID(code) is { } other && other != player;
+        return new { code = 0, msg = known ? "邀请码提交成功！" : "邀请码不存在！" };
+    }
+
+    /// <summary>The player who proves with his signature that he is logged on.</summary>
+    private Player? Asking(HttpListenerRequest request)
+    {
+        if (!uint.TryParse(request.QueryString["id"], out var id) || _server.Accounts.FindByGameID(id) is not { DynamicPassword: not "" } player) return null;
+        var sign = $"{id}{request.QueryString["os"]}{player.DynamicPassword}";
+        return request.QueryString["sign"] == Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(sign))) ? player : null;
     }
 
     private object Announce(string receiver) =>

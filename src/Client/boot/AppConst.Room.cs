@@ -14,6 +14,9 @@ public static partial class AppConst
     /// <summary>The table to sit down at.</summary>
     public static ushort SelectTableID { get; set; } = AnyTable;
 
+    /// <summary>The torpedo that is chosen, by its property id; -1 for none.</summary>
+    public static int boomPrepareId { get; set; } = -1;
+
     /// <summary>Set by the login server: a lost table may be taken up again.</summary>
     public static bool EnableReconnect { get; set; } = true;
 

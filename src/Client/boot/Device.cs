@@ -7,6 +7,9 @@ namespace Client.Boot;
 /// <summary>The machine, as servers know it.</summary>
 public static class Device
 {
+    /// <summary>The kind of program, as web services know it.</summary>
+    public const string OS = "android";
+
     /// <summary>Made once for each installation. Visitors log on with it, so that it must not stand in any log.</summary>
     public static string Id
     {

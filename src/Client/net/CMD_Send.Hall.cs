@@ -62,6 +62,7 @@ public sealed partial class CMD_Send
             m.value.dwsSendGameID = (uint)Me.m_dwGameID;
             return m.value;
         });
+        Ask<MsgUShort>(15086, 391, "SUB_GP_SPLIT_TORPEDO", m => new CMD_GP_SplitTorpedo { dwUserID = Me.m_dwUserID, szLogonPass = Me.m_szPassword, dwPropertyID = m.value });
         Ask<MsgUInt>(15087, 385, "SUB_GP_USER_FIRE_TORPEDO", m => new CMD_GP_UserFireTorpedo { dwUserID = Me.m_dwUserID, szLogonPass = Me.m_szPassword, dwPropertyID = m.value });
         Ask<Msg<int, int>>(15088, 383, "SUB_GP_PAY_GOODS", m => new CMD_GP_PayGoods { dwUserID = Me.m_dwUserID, nGoodsID = m.value1, nGoodsCount = m.value2 });
     }

@@ -13,6 +13,7 @@ public enum PropertyId
     Lock = 112,
     Rage = 113,
     CallSuperFish = 114,
+    NickNameCard = 138,
     Scatter = 145,
     CallSeaGod = 146,
 }

@@ -8,9 +8,6 @@ namespace Client.Ui;
 /// <summary>Web pages that know who the player is.</summary>
 public sealed partial class GlobalTip
 {
-    /// <summary>The kind of program, as the pages know it.</summary>
-    private const string System = "android";
-
     private SceneObject? m_WebView;
 
     /// <summary>Takes the place of a page that is open. The parameters are "name=value&amp;name=value".</summary>
@@ -24,12 +21,12 @@ public sealed partial class GlobalTip
             if (value is not [SceneObject template]) return;
             m_WebView = template.Clone(Object);
             var page = m_WebView.GetComponent<WebPage>()!;
-            page.Open(Address(Util.md5($"{me.m_dwGameID}{System}{me.m_dynamicpass}")));
+            page.Open(Address(me.WebSign));
             page.Closed += LeaveWeb;
         });
 
         string Address(string sign) =>
-            $"{url}?game_id={me.m_dwGameID}&os={System}&sign={sign}&channel={AppConst.Channel}{(@params == null ? "" : "&" + @params)}";
+            $"{url}?game_id={me.m_dwGameID}&os={Device.OS}&sign={sign}&channel={AppConst.Channel}{(@params == null ? "" : "&" + @params)}";
     }
 
     /// <summary>The player may have paid there: the wallet is read again.</summary>

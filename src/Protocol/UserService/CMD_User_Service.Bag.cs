@@ -276,6 +276,21 @@ public static partial class CMD_User_Service
         }
     }
 
+    /// <summary>201/391: splits a torpedo into two of the next lower kind; answered by 500 or 501.</summary>
+    public sealed class CMD_GP_SplitTorpedo : Record
+    {
+        public uint dwUserID;
+        public string szLogonPass = "";
+        public uint dwPropertyID;
+
+        protected override void Layout(Fields f)
+        {
+            f.UInt32(ref dwUserID);
+            f.Text(ref szLogonPass, 33);
+            f.UInt32(ref dwPropertyID);
+        }
+    }
+
     /// <summary>201/400, and 192/111 at logon: the VIP levels.</summary>
     public sealed class CMD_GP_MemberParameter : Record
     {

@@ -1,3 +1,6 @@
+using Client.Boot;
+using Client.Framework;
+
 namespace Client.Hall;
 
 /// <summary>The player's own account, wallet, seat and equipment.</summary>
@@ -82,6 +85,9 @@ public sealed class CAccountData
     public long i64WingData;
     public int curUseCannonId;
     public int curUseWingId;
+
+    /// <summary>Proves to web services who asks.</summary>
+    public string WebSign => Util.md5($"{m_dwGameID}{Device.OS}{m_dynamicpass}");
 
     /// <summary>Players on the far side of the table see it turned around.</summary>
     public bool NeedFilp => m_wChairID < 2;

@@ -12,7 +12,7 @@ namespace Client.Hall;
 /// The answers of the hall's user service (main 201), a table from sub command to what it does. One connection serves one
 /// request: it is closed behind the answer, or behind the last of several.
 /// </summary>
-public sealed class UserServiceReplies : NetBase
+public sealed partial class UserServiceReplies : NetBase
 {
     /// <summary>Those who take any success for their own.</summary>
     private static readonly ushort[] s_anySuccess = [26052, 26051, 26053, 26054, 26024];
@@ -49,9 +49,10 @@ public sealed class UserServiceReplies : NetBase
         Instance = this;
         CMD_Receive.Instance.RegisterHandler(RequestWay.Hall, 201, OnShortReply);
 
+        AddAccount();
+        AddWallet();
         Post<CMD_GP_LotteryUserInfo>(342, 26058);
         Post<CMD_GP_RealTimeNoticeResult>(362, 26098);
-        _replies[451] = packet => ReceiveWealth(packet.Read<CMD_GP_QueryUserGoldResult>());
         Post<CMD_GP_ActivityInfo>(474, 26077);
         _replies[476] = _ => SendMsg(new MsgBase(26078));
         Post<CMD_GP_SendActivityUserInfo>(477, 26080);
@@ -68,8 +69,11 @@ public sealed class UserServiceReplies : NetBase
         Post<CMD_GP_LoadPigStockResult>(910, 27015);
     }
 
+    private void Reply<T>(int sub, Action<T> handle)
+        where T : Record, new() => _replies[sub] = packet => handle(packet.Read<T>());
+
     private void Post<T>(int sub, ushort id)
-        where T : Record, new() => _replies[sub] = packet => SendMsg(new Msg<T>(id, packet.Read<T>()));
+        where T : Record, new() => Reply<T>(sub, record => SendMsg(new Msg<T>(id, record)));
 
     private void OnShortReply(Packet packet)
     {
@@ -94,20 +98,5 @@ public sealed class UserServiceReplies : NetBase
     {
         SendMsg(new Msg<CMD_GP_NoticeInfo>(26099, notices));
         if (!Host.Current.Settings.Has("ShowUpdateNotice")) SendMsg(new Msg<CMD_GP_NoticeInfo>(25022, notices));
-    }
-
-    private void ReceiveWealth(CMD_GP_QueryUserGoldResult wealth)
-    {
-        var me = Data.m_accountData;
-        me.m_RedPackage = wealth.lUserRedPackage;
-        me.m_UserScore = wealth.lUserScore;
-        me.m_PayCurrency = wealth.lPayCurrency;
-        me.m_TodayPayCurrency = wealth.lTodayPayCurrency;
-        me.m_FirstPay = wealth.FirstPay;
-        if (Data.m_memberParameter is { } levels) me.m_MemberOrder = levels.MemberParameter.LastOrDefault(level => level.lMemberPrice <= wealth.lPayCurrency)?.cbMemberOrder ?? 0;
-        foreach (ushort id in new ushort[] { 26121, 27012, 29012 }) SendMsg(new MsgBase(id));
-        Data.m_loginSetting.cbUserView = wealth.cbUserView;
-        Data.m_loginSetting.bCertification = wealth.bCertification;
-        Data.m_loginSetting.bVisitorMode = wealth.bVisitorMode;
     }
 }

@@ -1,0 +1,197 @@
+using Client.Boot;
+using Client.Framework;
+using Client.Tables;
+using Client.Ui;
+using Engine;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Hall;
+
+/// <summary>
+/// The player's items: he uses torpedoes, splits them into weaker ones, and gives items away. The server decides; what it
+/// agrees to is taken out of the bag here.
+/// </summary>
+public sealed class BagDialog() : ServicePanel("Panel_Bag", 7)
+{
+    private const int LowestGivingVip = 4;
+
+    /// <summary>A use that nobody answers blocks the bag for so long.</summary>
+    private const float Patience = 5;
+
+    private int select = -1;
+
+    /// <summary>What is given or split.</summary>
+    private int tid;
+
+    /// <summary>How many are on their way to somebody else.</summary>
+    private int num;
+    private bool _splitting;
+
+    private static SortedDictionary<int, long> Bag => HallDataMgr.Instance.m_bag;
+
+    public override void ProcessEvent(MsgBase tmpMsg)
+    {
+        switch (tmpMsg.msgId)
+        {
+            case 26046:
+                Bag.IncrementalUpdate(select, -1);
+                MakeUsable();
+                break;
+            case 26051 when IsRunning: OnSuccess(); break;
+        }
+        UpdateRecord();
+    }
+
+    public void OnClickUse()
+    {
+        if (!BoomConfig.IsBoom(select)) return;
+        CallBackHallSound?.Invoke(HallSoundType.Click);
+        GetUIComponent<CanvasGroup>("Image_BagBackGround")?.TakesTouches = false;
+        CallAfter(Patience, MakeUsable);
+        SendMsg(new MsgUInt(15087, (uint)select));
+        GetHolon("Empty_Give")?.Active = false;
+    }
+
+    public void OnClickGiveWant()
+    {
+        CallBackHallSound?.Invoke(HallSoundType.Click);
+        if (Me.m_MemberOrder < LowestGivingVip)
+        {
+            GlobalTip.Instance?.ShowFlyTips("赠送功能VIP4以上开放");
+            return;
+        }
+        if (!HasPwd2)
+        {
+            ShowPwd2();
+            return;
+        }
+        tid = select;
+        foreach (var field in new[] { "InputField_ID", "InputField_Num", "InputField_Pwd2" }) GetUIComponent<InputField>(field)!.Value = "";
+        GetHolon("Empty_Give")?.Active = true;
+    }
+
+    public void OnClickGive()
+    {
+        CallBackHallSound?.Invoke(HallSoundType.Click);
+        _ = int.TryParse(GetUIComponent<InputField>("InputField_Num")!.Value, out num);
+        _ = uint.TryParse(GetUIComponent<InputField>("InputField_ID")!.Value, out var receiver);
+        num = (int)Math.Max(1, Math.Min(num, Bag.GetValueOrDefault(tid)));
+        Ask(382, new CMD_GP_PresentedProperty
+        {
+            dwsSendGameID = (uint)Me.m_dwGameID,
+            dwsRecvGameID = receiver,
+            szPassword = Util.md5(GetUIComponent<InputField>("InputField_Pwd2")!.Value),
+            GamePropertyID = tid,
+            GamePropertyCount = num,
+        }, "SUB_GP_PRESENTED_PROPERTY");
+        GetHolon("Empty_Give")?.Active = false;
+    }
+
+    public void OnClickExitGive() => Leave("Empty_Give");
+
+    public void OnClickLevelDown()
+    {
+        CallBackHallSound?.Invoke(HallSoundType.Click);
+        tid = select;
+        GetHolon("Empty_LevelDown")?.Active = true;
+        GetUIComponent<Image>("Image_ItemIcon_LevelDown")?.Sprite = BagItem.Icon(tid);
+        GetUIComponent<Text>("Text_ItemDec_LevelDown")?.Value = $"{BoomConfig.boomConfigs[tid].name}拆分成2颗{BoomConfig.boomConfigs[tid - 1].name}";
+    }
+
+    public void OnClickSendLevelDown()
+    {
+        CallBackHallSound?.Invoke(HallSoundType.Click);
+        _splitting = true;
+        SendMsg(new MsgUShort(15086, (ushort)tid));
+        GetHolon("Empty_LevelDown")?.Active = false;
+    }
+
+    public void OnClickExitLevelDown() => Leave("Empty_LevelDown");
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        RegisterSelf(this, msgIds = [26051, 26124, 26046]);
+    }
+
+    protected override void OnFirstRun()
+    {
+        if (AppConst.IsShenHe) GetHolon("Button_GiveBag")?.Active = false;
+        UpdateRecord();
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        AppConst.boomPrepareId = -1;
+    }
+
+    /// <summary>Draws every item that is there, and keeps the chosen one chosen while it lasts.</summary>
+    private void UpdateRecord()
+    {
+        var grid = GetHolon("Panel_Grid_Content_Bag")!;
+        var items = Bag.Where(item => item.Value > 0).ToList();
+        while (grid.Children.Count < items.Count) grid.Children[0].Clone(grid);
+        if (!items.Exists(item => item.Key == select)) select = items.Count == 0 ? -1 : items[0].Key;
+        for (var i = 0; i < grid.Children.Count; i++)
+        {
+            var icon = grid.Children[i].Find("Empty_ItemIcon")!;
+            var toggle = icon.GetComponent<Toggle>()!;
+            toggle.ClearChanged();
+            icon.Active = i < items.Count;
+            grid.Children[i].Find("Empty_ItemIconNotHave")!.Active = i >= items.Count;
+            if (i >= items.Count)
+            {
+                toggle.IsOn = false;
+                continue;
+            }
+            var (id, count) = items[i];
+            icon.Find("Image_Icon")!.GetComponent<Image>()!.Sprite = BagItem.Icon(id);
+            icon.Find("Text_Count")!.GetComponent<Text>()!.Value = CustomNum.StringNumber2(count);
+            toggle.IsOn = id == select;
+            toggle.Changed += on =>
+            {
+                if (on) Select(id);
+            };
+        }
+        GetHolon("Panel_Info")?.Active = items.Count > 0;
+        GetHolon("Text_BagEmpty")?.Active = items.Count == 0;
+        if (items.Count > 0) Select(select);
+    }
+
+    private void Select(int id)
+    {
+        select = id;
+        var isBoom = BoomConfig.IsBoom(id);
+        if (isBoom) AppConst.boomPrepareId = id;
+        GetUIComponent<Button>("Button_Use")?.Interactable = isBoom;
+        GetUIComponent<Button>("Button_LevelDown")?.Interactable = isBoom && BoomConfig.IsBoom(id - 1);
+        GetUIComponent<Image>("Image_Icon_Info")?.Sprite = BagItem.Icon(id);
+        GetUIComponent<Text>("Text_Name_Info")?.Value = BagItem.Name(id);
+        GetUIComponent<Text>("Text_Intro_Info")?.Value = BagItem.Description(id);
+        GetUIComponent<Text>("Text_Num_Info")?.Value = $"{Bag.GetValueOrDefault(id)}";
+    }
+
+    /// <summary>Any success counts as that of the gift or split that waits for one.</summary>
+    private void OnSuccess()
+    {
+        Bag.IncrementalUpdate(tid, -num);
+        num = 0;
+        if (!_splitting) return;
+        _splitting = false;
+        Bag.IncrementalUpdate(tid, -1);
+        Bag.IncrementalUpdate(tid - 1, 2);
+    }
+
+    private void MakeUsable()
+    {
+        CancelCalls(MakeUsable);
+        GetUIComponent<CanvasGroup>("Image_BagBackGround")?.TakesTouches = true;
+    }
+
+    private void Leave(string page)
+    {
+        CallBackHallSound?.Invoke(HallSoundType.Close);
+        GetHolon(page)?.Active = false;
+    }
+}

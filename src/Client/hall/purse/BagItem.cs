@@ -1,0 +1,18 @@
+using Client.Framework;
+using Client.Tables;
+using Engine;
+
+namespace Client.Hall;
+
+/// <summary>How the bag shows an item: as its catalogue does, or else like the goods that it is in the shop.</summary>
+internal static class BagItem
+{
+    public static Sprite? Icon(int id) =>
+        Bundles.Get("hall_image6").FindSprite($"itemicon_{id}") ?? Hall.Instance?.GetHallAtlas($"property{Util.PropIDToGoodID(id)}");
+
+    public static string Name(int id) => ItemConfig.ItemConfigs.TryGetValue(id, out var item) ? item.name : Goods(Define.PropertyName, id);
+
+    public static string Description(int id) => ItemConfig.ItemConfigs.TryGetValue(id, out var item) ? item.description : Goods(Define.PropertyTip, id);
+
+    private static string Goods(string[] table, int id) => table.ElementAtOrDefault(Util.PropIDToGoodID(id) - 1) ?? "";
+}

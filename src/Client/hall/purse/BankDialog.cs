@@ -1,0 +1,150 @@
+using System.Numerics;
+using Client.Framework;
+using Client.Ui;
+using Engine;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Hall;
+
+/// <summary>Moves gold between the wallet and the bank. The server decides; the balance rolls to what it answers.</summary>
+public sealed class BankDialog() : ServicePanel("Panel_Bank", 53)
+{
+    private const int Deposit = 0;
+    private const int Withdrawal = 1;
+
+    /// <summary>From the right.</summary>
+    private readonly List<Image> numImage = [];
+    private readonly List<Image> dotImage = [];
+    private int m_nCurSelectType = -1;
+
+    /// <summary>What the row of digits shows.</summary>
+    private long coinNum;
+
+    public override void Show()
+    {
+        base.Show();
+        Tween.KillTarget(Panel!);
+        Panel!.LocalScale = new Vector3(0.1f, 0.1f, 1);
+        Panel.TweenScale(1, 0.4).Ease(Ease.OutBack).OnComplete(() =>
+        {
+            if (!HasPwd2) ShowPwd2();
+        });
+    }
+
+    public override void ProcessEvent(MsgBase tmpMsg)
+    {
+        if (tmpMsg is not Msg<CMD_GP_UserInsureSuccess> done) return;
+        GlobalTip.Instance?.ShowFlyTips(done.value.szDescribeString);
+        ShowWallet();
+        ScrollNum(Me.m_UserInsure);
+    }
+
+    public void OnClickIn() => OnClickTab(Deposit);
+
+    public void OnClickOut() => OnClickTab(Withdrawal);
+
+    public void OnClickBankOk()
+    {
+        CallBackHallSound?.Invoke(HallSoundType.Click);
+        if (!HasPwd2)
+        {
+            ShowPwd2();
+            return;
+        }
+        var field = GetUIComponent<InputField>(m_nCurSelectType == Deposit ? "InputField_InNum" : "InputField_OutNum")!;
+        if (!long.TryParse(field.Value, out var amount)) return;
+        if (m_nCurSelectType == Deposit) SendUserSaveScore(amount);
+        else SendUserTakeScore(amount, GetUIComponent<InputField>("InputField_OutPwd2")!.Value);
+        field.Value = "";
+    }
+
+    public void SetIn1W() => SetIn(10_000, "一万");
+
+    public void SetIn10W() => SetIn(100_000, "十万");
+
+    public void SetIn50W() => SetIn(500_000, "五十万");
+
+    public void SetIn100W() => SetIn(1_000_000, "一百万");
+
+    public void SetInAll() => SetField("InputField_InNum", Me.m_UserScore);
+
+    public void SetOut1W() => SetOut(10_000, "一万");
+
+    public void SetOut10W() => SetOut(100_000, "十万");
+
+    public void SetOut50W() => SetOut(500_000, "五十万");
+
+    public void SetOut100W() => SetOut(1_000_000, "一百万");
+
+    public void SetOutAll() => SetField("InputField_OutNum", Me.m_UserInsure);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        RegisterSelf(this, msgIds = [26037]);
+    }
+
+    protected override void OnFirstRun()
+    {
+        // After every three digits stands a separator.
+        var slots = GetHolon("Empty_BankNum")!.Children.Reverse().Select(slot => slot.GetComponent<Image>()!).ToArray();
+        for (var i = 0; i < slots.Length; i++) (i % 4 == 3 ? dotImage : numImage).Add(slots[i]);
+        SetNum(Me.m_UserInsure);
+        ShowWallet();
+        SwitchTabPage(Deposit);
+    }
+
+    private void OnClickTab(int index)
+    {
+        CallBackHallSound?.Invoke(HallSoundType.Click);
+        SwitchTabPage(index);
+    }
+
+    private void SwitchTabPage(int index)
+    {
+        foreach (var part in new[] { "Button_BankIn_1", "Button_BankOut_0", "IN", "Image_in" }) GetHolon(part)?.Active = index == Deposit;
+        foreach (var part in new[] { "Button_BankOut_1", "Button_BankIn_0", "OUT", "Image_out" }) GetHolon(part)?.Active = index == Withdrawal;
+        GetHolon(index == Deposit ? "Button_BankIn_1" : "Button_BankOut_1")?.SetAsLastSibling();
+        foreach (var field in new[] { "InputField_InNum", "InputField_OutPwd2", "InputField_OutNum" }) GetUIComponent<InputField>(field)?.Value = "";
+        GetHolon("Button_BankOk")?.GetBelow<Text>()?.Value = index == Deposit ? "确认存入" : "确认取出";
+        m_nCurSelectType = index;
+    }
+
+    private void SendUserSaveScore(long score) =>
+        Ask(161, new CMD_GP_UserSaveScore { dwUserID = Me.m_dwUserID, lSaveScore = score }, "SUB_GP_USER_SAVE_SCORE");
+
+    private void SendUserTakeScore(long score, string strBankPass) =>
+        Ask(162, new CMD_GP_UserTakeScore { dwUserID = Me.m_dwUserID, lTakeScore = score, szPassword = Util.md5(strBankPass) }, "SUB_GP_USER_TAKE_SCORE");
+
+    private void SetIn(long amount, string name) => SetField("InputField_InNum", amount, Me.m_UserScore, $"您的金币不足{name}");
+
+    private void SetOut(long amount, string name) => SetField("InputField_OutNum", amount, Me.m_UserInsure, $"您的银行余额不足{name}");
+
+    private void SetField(string field, long amount, long held = long.MaxValue, string refusal = "")
+    {
+        if (held >= amount) GetUIComponent<InputField>(field)?.Value = $"{amount}";
+        else GlobalTip.Instance?.ShowFlyTips(refusal);
+    }
+
+    private void ShowWallet() => GetUIComponent<Text>("Text_BankWallet")?.Value = $"{Me.m_UserScore:#,0}";
+
+    private void ScrollNum(long num)
+    {
+        Tween.Kill(Object);
+        var from = coinNum;
+        Tween.Value(0d, 1d, 0.5, part => SetNum(from + (long)((num - from) * part)))
+            .Id(Object).Owner(Object).Ease(num < from ? Ease.OutExpo : Ease.InExpo).OnComplete(() => SetNum(num));
+    }
+
+    /// <summary>More than the row has room for shows as the most that it can show.</summary>
+    private void SetNum(long num)
+    {
+        coinNum = num;
+        var digits = $"{Math.Max(0, num)}";
+        if (digits.Length > numImage.Count) digits = new string('9', numImage.Count);
+        for (var i = 0; i < numImage.Count; i++) numImage[i].Sprite = Digit(i < digits.Length ? $"h{digits[^(i + 1)]}" : "l0");
+        for (var i = 0; i < dotImage.Count; i++) dotImage[i].Sprite = Digit(i < (digits.Length - 1) / 3 ? "hpoint" : "ld");
+    }
+
+    private static Sprite Digit(string name) => Bundles.Sprite($"hall_image3/{name}");
+}

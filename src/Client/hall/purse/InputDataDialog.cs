@@ -1,0 +1,49 @@
+using Client.Boot;
+using Client.Framework;
+using Client.Net;
+using Client.Ui;
+using Engine;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Hall;
+
+/// <summary>Takes an invitation code, below a notice that the server has for this dialog.</summary>
+public sealed class InputDataDialog() : ServicePanel("Empty_InputData_Bg", 8)
+{
+    /// <summary>The notices of this dialog, among those of all places that have some.</summary>
+    private const byte Scene = 3;
+
+    public override void ProcessEvent(MsgBase tmpMsg)
+    {
+        var notices = ((Msg<CMD_GP_NoticeInfo>)tmpMsg).value.tagNoticeStatus;
+        GetUIComponent<Text>("Text_InputData_NoticeContent")?.Value = StrHandle(notices.FirstOrDefault()?.szNoticeDescribe ?? "");
+    }
+
+    public void SendPutInfo()
+    {
+        var code = GetUIComponent<InputField>("Empty_InputData_Input")!.Value;
+        if (code == "")
+        {
+            GlobalTip.Instance?.ShowFlyTips("请输入正确的邀请码!");
+            return;
+        }
+        HttpWeb.DownloadText(WebAnswer.Address(AppConst.SendChangeDataKey, $"{Me.m_dwGameID}", code, Me.WebSign, Device.OS), OnReply, error => GlobalTip.Instance?.ShowErrorTip(error));
+    }
+
+    /// <summary>Notices are written on one line, with "@" where a line ends.</summary>
+    internal static string StrHandle(string content) => content.Replace('@', '\n') + "\n";
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        RegisterSelf(this, msgIds = [26099]);
+    }
+
+    protected override void OnFirstRun() => Ask(480, new CMD_GP_LoadNoticeInfo { dwNoticeChannelID = Me.m_Channel, cbSceneType = Scene }, "SUB_GP_NOTICE_LIST");
+
+    private static void OnReply(string reply)
+    {
+        if (WebAnswer.Parse(reply) is not { Code: 0 or 1 } answer) return;
+        GlobalTip.Instance?.ShowErrorTip(answer.Msg, answer.Code == 1 ? SceneManager.Instance.ReturnToLogin : null);
+    }
+}

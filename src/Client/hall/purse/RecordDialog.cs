@@ -1,0 +1,74 @@
+using Client.Framework;
+using Engine;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Hall;
+
+/// <summary>The player's record of games at private tables: who won how many points.</summary>
+public sealed class RecordDialog() : HallPanel("Image_RecordBackGround")
+{
+    private const int Chairs = 4;
+    private const int Rounds = 5;
+
+    public override void Show()
+    {
+        base.Show();
+        SendMsg(new MsgBase(15076));
+    }
+
+    public override void ProcessEvent(MsgBase tmpMsg)
+    {
+        var result = ((Msg<CMD_GP_Query_RoomCardRecord_List_Result>)tmpMsg).value;
+        GetHolon("Image_NoRecord")?.Active = result.dwRecordRoomCardCount == 0;
+        if (result.dwRecordRoomCardCount > 0) AddItem(result.RecordRoomCardAllUserItem);
+    }
+
+    /// <summary>What a round brings: one for each player who scored less, minus one for each who scored more.</summary>
+    internal static int calculateScore(ReadOnlySpan<int> _allScore, int _selfScore)
+    {
+        var points = 0;
+        foreach (var score in _allScore) points += Math.Sign(_selfScore.CompareTo(score));
+        return points;
+    }
+
+    /// <summary>From 1, the best; of equals the lower chair is the better one.</summary>
+    internal static int calculateRank(ReadOnlySpan<int> _allScore, int _selfChairId)
+    {
+        var rank = 1;
+        for (var i = 0; i < _allScore.Length; i++)
+            if (_allScore[i] > _allScore[_selfChairId] || (_allScore[i] == _allScore[_selfChairId] && i < _selfChairId)) rank++;
+        return rank;
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        RegisterSelf(this, msgIds = [26045]);
+    }
+
+    private void AddItem(tagRecordRoomCardAllUserItem game)
+    {
+        var players = game.RecordRoomCardItem[..(int)Math.Min(game.PeopleNumber, Chairs)];
+        var totals = new int[players.Length];
+        for (var round = 0; round < Rounds; round++)
+        {
+            var scores = Array.ConvertAll(players, player => player.UserIDScore1[round]);
+            for (var chair = 0; chair < players.Length; chair++) totals[chair] += calculateScore(scores, scores[chair]);
+        }
+
+        var item = Bundles.Template("hall_prefab/Empty_RecordContent.prefab").Clone(GetHolon("Panel_RecordContent"));
+        SetText(item, "Text_RecordContent_RoomNum", game.RoomNumber);
+        SetText(item, "Text_RecordContent_TurnCount", $"{game.GameCount}");
+        SetText(item, "Text_RecordContent_Time", game.szRoomCardRecordDate);
+        for (var place = players.Length + 1; place <= Chairs; place++) item.Find($"Empty_RecordContent_Item_{place}")!.Active = false;
+        for (var chair = 0; chair < players.Length; chair++)
+        {
+            var place = item.Find($"Empty_RecordContent_Item_{calculateRank(totals, chair)}")!;
+            WebImageDataMgr.Instance.ShowHead(place.Find("Image_head_mask/Image_head")!.GetComponent<Image>(), players[chair].szUserIcon);
+            SetText(place, "Text_NickName", TextLayout.Escape(players[chair].szNickName));
+            SetText(place, "Text_GlodNum", $"积分{totals[chair]:+#;-#;0}");
+        }
+    }
+
+    private static void SetText(SceneObject parent, string name, string value) => parent.FindBelow(name)!.GetComponent<Text>()!.Value = value;
+}

@@ -1,0 +1,34 @@
+using Client.Framework;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Hall;
+
+/// <summary>Asks for the player's wallet and the activities, over a connection that stays while the client runs.</summary>
+public sealed class CMD_UserSend : NetBase
+{
+    private LuaNetMsgBase _net = null!;
+
+    private static CAccountData Me => HallDataMgr.Instance.m_accountData;
+
+    public override void ProcessEvent(MsgBase tmpMsg)
+    {
+        switch (tmpMsg.msgId)
+        {
+            case 15118: SendUserGoldQuery(); break;
+            case 15102: SendActivityListQuery(); break;
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        _net = AddComponent<LuaNetMsgBase>();
+        _net.RegisterEvent(201, 20000);
+        RegisterSelf(this, msgIds = [15118, 15102]);
+    }
+
+    private void SendUserGoldQuery() =>
+        _net.LuaSendToHallSvr(201, 450, new CMD_GP_QueryUserGold { dwUserID = Me.m_dwUserID, szPassword = Me.m_szPassword }, "SUB_GP_QUERY_USER_GOLD");
+
+    private void SendActivityListQuery() =>
+        _net.LuaSendToHallSvr(201, 470, new CMD_GP_LoadActivityInfo { dwActivityChannelID = Me.m_Channel }, "SUB_GP_ACTIVITY_LOAD");
+}

@@ -1,0 +1,71 @@
+using Client.Framework;
+using Client.Ui;
+using Engine;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Hall;
+
+// Who the player is: details, second password, real name, level and equipment.
+public sealed partial class UserServiceReplies
+{
+    private void AddAccount()
+    {
+        Reply<CMD_GP_UserIndividual>(140, ReceiveDetails);
+        Reply<CMD_GP_UserInsureEnableResult>(170, result =>
+        {
+            if (result.cbInsureEnabled == 0)
+            {
+                GlobalTip.Instance?.ShowErrorTip(result.szDescribeString);
+                return;
+            }
+            Data.m_loginSetting.m_cbInsureEnable = result.cbInsureEnabled;
+            SendMsg(new Msg<CMD_GP_UserInsureEnableResult>(26035, result));
+        });
+        Post<CMD_GP_SearUserNickNameResult>(171, 26041);
+        Post<CMD_GP_GrowLevelParameter>(301, 26113);
+        Post<CMD_GP_CannonParameter>(310, 26114);
+        Post<CMD_GP_WingParameter>(311, 26115);
+        Post<CMD_GP_Query_RoomCardRecord_List_Result>(332, 26045);
+        Reply<CMD_GP_CertificationResult>(504, result => ReceiveCertification(result.cbUserView));
+    }
+
+    private static void ReceiveDetails(CMD_GP_UserIndividual player)
+    {
+        if (player.dwUserID != Data.m_accountData.m_dwUserID) return;
+        var me = Data.m_AddData;
+        foreach (var detail in player.Details)
+        {
+            switch (detail.wDataDecribe)
+            {
+                case tagDataDescribe.Account: me.a_account = detail.szText; break;
+                case tagDataDescribe.NickName: me.a_nickname = detail.szText; break;
+                case tagDataDescribe.Note: me.a_note = detail.szText; break;
+                case tagDataDescribe.Write: me.a_write = detail.szText; break;
+                case tagDataDescribe.QQ: me.a_qq = detail.szText; break;
+                case tagDataDescribe.Email: me.a_email = detail.szText; break;
+                case tagDataDescribe.SeatPhone: me.a_seatphone = detail.szText; break;
+                case tagDataDescribe.MobilePhone: me.a_mobilephone = detail.szText; break;
+                case tagDataDescribe.RealName: me.a_realname = detail.szText; break;
+                case tagDataDescribe.Address: me.a_address = detail.szText; break;
+            }
+        }
+    }
+
+    private void ReceiveCertification(byte cbUserView)
+    {
+        Data.m_loginSetting.cbUserView = cbUserView;
+        switch (cbUserView)
+        {
+            case 0:
+                GlobalTip.Instance?.ShowErrorTip("认证失败！请联系客服处理！");
+                break;
+            case 1:
+                GlobalTip.Instance?.ShowErrorTip("认证成功");
+                SendMsg(new MsgBase(26140));
+                break;
+            case 2:
+                GlobalTip.Instance?.ShowErrorTip("检测到您当前认证的账号为未成年账号，游戏时间和充值将受到限制，点击确定退出游戏。", Host.Current.Quit);
+                break;
+        }
+    }
+}

@@ -1,0 +1,106 @@
+using Client.Framework;
+using Client.Tables;
+using Client.Ui;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Hall;
+
+// What changes the player's gold, diamonds, red packets, bank or bag. Views hear of it when the new amounts are stored.
+public sealed partial class UserServiceReplies
+{
+    private void AddWallet()
+    {
+        Reply<CMD_GP_UserInsureInfo>(164, bank =>
+        {
+            (Data.m_accountData.m_UserInsure, Data.m_accountData.m_UserScore) = (bank.lUserInsure, bank.lUserScore);
+            SendMsg(new Msg<CMD_GP_UserInsureInfo>(26036, bank));
+        });
+        Reply<CMD_GP_UserInsureSuccess>(166, bank =>
+        {
+            (Data.m_accountData.m_UserInsure, Data.m_accountData.m_UserScore) = (bank.lUserInsure, bank.lUserScore);
+            SendMsg(new Msg<CMD_GP_UserInsureSuccess>(26037, bank));
+            SendMsg(new MsgBase(26121));
+        });
+        Reply<CMD_GP_UserInsureFailure>(167, failure =>
+        {
+            SendMsg(new Msg<CMD_GP_UserInsureFailure>(26038, failure));
+            GlobalTip.Instance?.ShowFlyTips(failure.szDescribeString);
+        });
+        Reply<CMD_GP_PayGoodsResult>(384, ReceivePurchase);
+        Reply<CMD_GP_UserFireTorpedoResult>(386, ReceiveUse);
+        Reply<CMD_GP_QueryUserGoldResult>(451, ReceiveWealth);
+    }
+
+    /// <summary>The server tells how many there are now; the award pop-up shows how many are new.</summary>
+    private void ReceivePurchase(CMD_GP_PayGoodsResult result)
+    {
+        if (result.nResultID == 1)
+        {
+            GlobalTip.Instance?.ShowErrorTip(result.szDescribeString);
+            return;
+        }
+        var bought = result.nGoodsCount - Data.m_bag.GetValueOrDefault(result.nPropID);
+        Data.m_accountData.m_Ingot = result.lIngot;
+        Data.AwardData.Clear();
+        Data.AwardEuqipData.Clear();
+        Data.AwardData[result.nGoodsID] = bought;
+        Data.RefreshPropertyAndWealth(result.nGoodsID, bought);
+        SendMsg(new MsgBase(26121));
+        SendMsg(new MsgInt(26027, result.nPropID));
+        SendMsg(new MsgInt(26006, (int)HallButtonClick.AwardTip));
+    }
+
+    private void ReceiveUse(CMD_GP_UserFireTorpedoResult result)
+    {
+        if (!result.bSuccess)
+        {
+            GlobalTip.Instance?.ShowFlyTips(result.szDescribeString);
+            return;
+        }
+        UpdateSingleItemNumAndDispalyReceiveDialog(result.dwPropertyID, result.lPropertyCount, 100);
+        SendMsg(new MsgBase(26121));
+        SendMsg(new Msg<CMD_GP_UserFireTorpedoResult>(26046, result));
+    }
+
+    /// <summary>Sets one holding to its new total, and shows what that brought.</summary>
+    /// <param name="id">A <see cref="ReceivedTag"/>, or the property id of a torpedo.</param>
+    /// <param name="unit">Into how many parts the total of red packets is counted.</param>
+    private void UpdateSingleItemNumAndDispalyReceiveDialog(uint id, long num, int unit)
+    {
+        var me = Data.m_accountData;
+        var amount = 0m;
+        if (id == (uint)ReceivedTag.RedPacket)
+        {
+            amount = ((decimal)num / unit) - (decimal)me.m_RedPackage;
+            me.m_RedPackage = (double)num / unit;
+        }
+        else if (id == (uint)ReceivedTag.Gold)
+        {
+            amount = num - me.m_UserScore;
+            me.m_UserScore = num;
+        }
+        else if (BoomConfig.IsBoom((int)id))
+        {
+            amount = num - Data.m_bag.GetValueOrDefault((int)id);
+            Data.m_bag[(int)id] = num;
+        }
+        ReceiveDialog.items.Add(new ReceiveDialog.Item(id, amount));
+        SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_Receive.prefab", 26214));
+    }
+
+    private void ReceiveWealth(CMD_GP_QueryUserGoldResult wealth)
+    {
+        var me = Data.m_accountData;
+        me.m_RedPackage = wealth.lUserRedPackage;
+        me.m_UserScore = wealth.lUserScore;
+        me.m_Ingot = wealth.lUserIngot;
+        me.m_PayCurrency = wealth.lPayCurrency;
+        me.m_TodayPayCurrency = wealth.lTodayPayCurrency;
+        me.m_FirstPay = wealth.FirstPay;
+        if (Data.m_memberParameter is { } levels) me.m_MemberOrder = levels.MemberParameter.LastOrDefault(level => level.lMemberPrice <= wealth.lPayCurrency)?.cbMemberOrder ?? 0;
+        foreach (ushort id in new ushort[] { 26121, 27012, 29012 }) SendMsg(new MsgBase(id));
+        Data.m_loginSetting.cbUserView = wealth.cbUserView;
+        Data.m_loginSetting.bCertification = wealth.bCertification;
+        Data.m_loginSetting.bVisitorMode = wealth.bVisitorMode;
+    }
+}

@@ -1,0 +1,41 @@
+using Client.Framework;
+using Client.Hall;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Login;
+
+/// <summary>Binds a phone to the account.</summary>
+public sealed class BindPhoneDialog() : PhoneCodeDialog("Panel_BindPhone", 40, "Button_BindPhone_GetCode", "Text_BindPhone_Retry")
+{
+    private string phone = "";
+
+    public override void ProcessEvent(MsgBase tmpMsg)
+    {
+        Me.m_pPhoneNum = phone;
+        Session.m_cbBindEnabled = 1;
+        Tell("绑定成功");
+        Object.Destroy();
+    }
+
+    public void OnClickGetCode()
+    {
+        CallBackHallSound?.Invoke(HallSoundType.Click);
+        phone = Typed("InputField_PhoneNum");
+        if (phone.Length == 11 && phone.All(char.IsAsciiDigit)) SendCode(phone);
+        else Tell("错误的手机号码");
+    }
+
+    public override void OnClickQueDing()
+    {
+        CallBackHallSound?.Invoke(HallSoundType.Click);
+        phone = Typed("InputField_PhoneNum");
+        if (phone == "") Tell("请输入手机号码");
+        else if (ReadCode("InputField_CodeNum")) Ask(104, new CMD_GP_ModifyMobileWrite { dwUserID = Me.m_dwUserID, szPassword = Me.m_szPassword, szMobileWrite = phone, szCode = code }, "SUB_GP_MODIFY_MOBILE_WRITE");
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        RegisterSelf(this, msgIds = [26022]);
+    }
+}

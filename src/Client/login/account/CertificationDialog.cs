@@ -1,0 +1,46 @@
+using Client.Boot;
+using Client.Framework;
+using Client.Hall;
+using Client.Net;
+using Client.Ui;
+using Engine;
+
+namespace Client.Login;
+
+/// <summary>Hands in the player's real name and identity number. The hall server tells later what came of it.</summary>
+public sealed class CertificationDialog() : HallPanel("Planel_Certification")
+{
+    private const int LongestName = 15;
+
+    public override void ProcessEvent(MsgBase tmpMsg) => OnClickExit();
+
+    public void PutInfo()
+    {
+        var name = GetUIComponent<InputField>("InputField_Name")!.Value;
+        var card = GetUIComponent<InputField>("InputField_IDCard")!.Value;
+        if (name == "") GlobalTip.Instance?.ShowFlyTips("姓名不能为空！");
+        else if (name.Length > LongestName) GlobalTip.Instance?.ShowFlyTips("请输入正确的中文姓名！");
+        else if (card == "") GlobalTip.Instance?.ShowFlyTips("身份证号不能为空！");
+        else SendPutInfo(name, card);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        RegisterSelf(this, msgIds = [26140]);
+    }
+
+    private void SendPutInfo(string name, string card)
+    {
+        var me = HallDataMgr.Instance.m_accountData;
+        HttpWeb.DownloadText(WebAnswer.Address(AppConst.RealName, $"{me.m_dwGameID}", me.WebSign, Device.OS, card, name), OnReply, error => GlobalTip.Instance?.ShowErrorTip(error));
+    }
+
+    private void OnReply(string reply)
+    {
+        if (WebAnswer.Parse(reply) is not { } answer) return;
+        Log.Info($"real name: {answer.Code}");
+        if (answer.Code == 0) GlobalTip.Instance?.ShowErrorTip(answer.Msg);
+        else if (IsAlive) OnClickExit();
+    }
+}

@@ -1,0 +1,35 @@
+using Client.Boot;
+using Client.Framework;
+using Client.Hall;
+using Client.Net;
+using Client.Ui;
+using Engine;
+
+namespace Client.Login;
+
+/// <summary>Moves another account, named by its migration code, onto this one. The player logs on anew after that.</summary>
+public sealed class MergeCodeDialog() : HallPanel("Plane_MergeCode")
+{
+    private const int CodeLength = 36;
+
+    public override void ProcessEvent(MsgBase tmpMsg) => SceneManager.Instance.ReturnToLogin();
+
+    public void OnClickOK()
+    {
+        CallBackHallSound?.Invoke(HallSoundType.Click);
+        var code = GetUIComponent<InputField>("InputField_PhoneNum")!.Value;
+        if (code.Length != CodeLength)
+        {
+            GlobalTip.Instance?.ShowFlyTips("输入的迁移码有误");
+            return;
+        }
+        SendMsg(new TCPDisconnect(15003));
+        SendMsg(new MsgString(15053, code));
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        RegisterSelf(this, msgIds = [26024]);
+    }
+}

@@ -1,0 +1,74 @@
+using System.Collections;
+using Client.Boot;
+using Client.Hall;
+using Client.Net;
+using Client.Ui;
+using Engine;
+
+namespace Client.Login;
+
+/// <summary>A dialog whose change is proven by a code that the player's phone gets.</summary>
+/// <param name="getCode">The button that asks for the code.</param>
+/// <param name="retry">Stands in its place, and counts the seconds until another code can be asked for.</param>
+public abstract class PhoneCodeDialog(string panel, int socket, string getCode, string retry) : ServicePanel(panel, socket)
+{
+    private const int m_IInitDownTime = 60;
+
+    private Routine? _countdown;
+
+    /// <summary>The code last typed.</summary>
+    protected string code { get; private set; } = "";
+
+    public abstract void OnClickQueDing();
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        GetHolon(retry)?.Active = false;
+    }
+
+    protected string Typed(string field) => GetUIComponent<InputField>(field)!.Value;
+
+    /// <summary>Takes the typed code; without one the player is told.</summary>
+    protected bool ReadCode(string field)
+    {
+        code = Typed(field);
+        if (code == "") Tell("请输入验证码");
+        return code != "";
+    }
+
+    /// <param name="more">What this dialog adds to the configured address.</param>
+    protected void SendCode(string phone, string more = "")
+    {
+        HttpWeb.DownloadText(WebAnswer.Address(AppConst.SendCode + more, phone, code, $"{Me.m_dwUserID}"), OnCodeReply, error => GlobalTip.Instance?.ShowErrorTip(error));
+        _countdown = StartRoutine(StartCoutine());
+    }
+
+    protected static void Tell(string text) => GlobalTip.Instance?.ShowFlyTips(text);
+
+    private void OnCodeReply(string reply)
+    {
+        if (WebAnswer.Parse(reply) is not { } answer) return;
+        GlobalTip.Instance?.ShowErrorTip(answer.Msg);
+        if (answer.Code == 0 || !IsAlive) return;
+        _countdown?.Stop();
+        ShowCountdown(false);
+    }
+
+    private IEnumerator StartCoutine()
+    {
+        ShowCountdown(true);
+        for (var left = m_IInitDownTime - 1; left >= 0; left--)
+        {
+            GetHolon(retry)!.GetBelow<Text>()!.Value = $"{left}";
+            yield return Wait.Seconds(1);
+        }
+        ShowCountdown(false);
+    }
+
+    private void ShowCountdown(bool on)
+    {
+        GetHolon(retry)?.Active = on;
+        GetHolon(getCode)?.Active = !on;
+    }
+}

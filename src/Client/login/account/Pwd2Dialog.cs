@@ -1,0 +1,39 @@
+using Client.Framework;
+using Client.Hall;
+using Client.Ui;
+using Engine;
+
+namespace Client.Login;
+
+/// <summary>Sets the second password, which guards the bank and gifts.</summary>
+public sealed class Pwd2Dialog() : HallPanel("Panel_Pwd2")
+{
+    public override void ProcessEvent(MsgBase tmpMsg)
+    {
+        GlobalTip.Instance?.ShowFlyTips("二级密码设置成功");
+        Object.Destroy();
+    }
+
+    public void OnClickOk()
+    {
+        CallBackHallSound?.Invoke(HallSoundType.Click);
+        var password = GetUIComponent<InputField>("InputField_InputPwd")!.Value;
+        var again = GetUIComponent<InputField>("InputField_InputPwdR")!.Value;
+        if (Fault(password, again) is { } fault) GlobalTip.Instance?.ShowFlyTips(fault);
+        else SendMsg(new MsgString(15056, password));
+    }
+
+    /// <summary>What is wrong with a new second password; nothing if it is good.</summary>
+    internal static string? Fault(string password, string again)
+    {
+        if (password == "" || again == "") return "请输入密码";
+        if (password.Length is < 6 or > 8 || !password.All(c => char.IsAsciiLetterOrDigit(c) || c == '_')) return "密码只能使用6-8位英文或数字";
+        return password == again ? null : "密码不一致";
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        RegisterSelf(this, msgIds = [26035]);
+    }
+}

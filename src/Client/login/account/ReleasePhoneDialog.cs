@@ -1,0 +1,36 @@
+using Client.Framework;
+using Client.Hall;
+using Engine;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Login;
+
+/// <summary>Frees the account from its phone.</summary>
+public sealed class ReleasePhoneDialog() : PhoneCodeDialog("Panel_ReleasePhone", 54, "Button_ReleasePhone_GetCode", "Text_BindPhone_Retry")
+{
+    public override void ProcessEvent(MsgBase tmpMsg)
+    {
+        Me.m_pPhoneNum = "";
+        Session.m_cbBindEnabled = 0;
+        Object.Destroy();
+    }
+
+    public void OnClickGetCode()
+    {
+        CallBackHallSound?.Invoke(HallSoundType.Click);
+        SendCode(Me.m_pPhoneNum, "&userid={2}&op=2");
+    }
+
+    public override void OnClickQueDing()
+    {
+        CallBackHallSound?.Invoke(HallSoundType.Click);
+        if (ReadCode("InputField_CodeNum")) Ask(104, new CMD_GP_ModifyMobileWrite { dwUserID = Me.m_dwUserID, szPassword = Me.m_szPassword, szCode = code }, "SUB_GP_MODIFY_MOBILE_WRITE");
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        RegisterSelf(this, msgIds = [26023]);
+        GetUIComponent<Text>("ReleasePhoneTxt")?.Value = Me.m_pPhoneNum;
+    }
+}

@@ -1,0 +1,69 @@
+using System.Numerics;
+using Client.Boot;
+using Client.Framework;
+using Client.Hall;
+using Client.Tables;
+using Client.Ui;
+using Engine;
+
+namespace Client.Login;
+
+/// <summary>Volumes, the texts of the edition, and the way back to the login.</summary>
+public sealed class SetDialog() : HallPanel("Image_SetBackGround")
+{
+    public void OnMusicSliderChange(float mValue) => SendMsg(new MsgFloat(21007, mValue));
+
+    public void OnEffectSliderChange(float eValue) => SendMsg(new MsgFloat(21008, eValue));
+
+    public void OnClickMusicToggle() => GetUIComponent<Slider>("Slider_MusicVolume")?.Value = 0;
+
+    public void OnClickEffectToggle() => GetUIComponent<Slider>("Slider_MusicEffect")?.Value = 0;
+
+    public void OnClickLicense() => ShowText(AppConst.channelVarianceData.license);
+
+    public void OnClickPrivacyPolicy() => ShowText(AppConst.channelVarianceData.privacyPolicy);
+
+    public void OnClickIntroduceExit()
+    {
+        CallBackHallSound?.Invoke(HallSoundType.Close);
+        GetHolon("Panel_GameIntroduce")?.Active = false;
+    }
+
+    public void OnClickBagAccpetRecord()
+    {
+        if (Bundles.Get("hall_prefab").Load<SceneObject>("Empty_GuildBagRecode.prefab") is { } template && ComponentNames.Find("GuilBagRecordDialog") is { } type)
+            template.Clone(Object).AddComponent(type);
+        else GlobalTip.Instance?.ShowFlyTips("未开放");
+    }
+
+    /// <summary>The questions outlive the dialog.</summary>
+    public void OnClickGotoLogin()
+    {
+        if (!OnClickExit()) return;
+        if (Define.HaveEnterGame || Tables.Fish3D.Define.HaveEnterGame)
+            GlobalTip.Instance?.ShowMessageBoxOkCanel("你真的打算要走吗?", SceneManager.Instance.ReturnToLogin);
+        else
+            GlobalTip.Instance?.ShowMessageBoxOkCanel("你还没玩过游戏，是否进入?", () => GameEnterManager.Instance?.FastStart(), SceneManager.Instance.ReturnToLogin);
+    }
+
+    protected override void OnFirstRun()
+    {
+        Follow("Slider_MusicVolume", AppConst.MusicVolume, OnMusicSliderChange);
+        Follow("Slider_MusicEffect", AppConst.EffectVolume, OnEffectSliderChange);
+    }
+
+    private void Follow(string name, float value, Action<float> change)
+    {
+        var slider = GetUIComponent<Slider>(name)!;
+        slider.Value = value;
+        slider.Changed += change;
+    }
+
+    private void ShowText(string text)
+    {
+        CallBackHallSound?.Invoke(HallSoundType.Click);
+        GetHolon("Panel_GameIntroduce")?.Active = true;
+        GetUIComponent<Text>("Text_GameIntroduce_1")?.Value = text;
+        GetUIComponent<ScrollView>("ScrollRect_GameIntroduce")?.Position = Vector2.UnitY;
+    }
+}

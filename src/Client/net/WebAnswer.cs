@@ -1,0 +1,32 @@
+using System.Text.Json;
+
+namespace Client.Net;
+
+/// <summary>What a web service answers to a request of the player: a code, and words for him.</summary>
+public sealed record WebAnswer(int Code, string Msg)
+{
+    /// <summary>Nothing for an answer of another form.</summary>
+    public static WebAnswer? Parse(string text)
+    {
+        try
+        {
+            using var json = JsonDocument.Parse(text);
+            return json.RootElement.ValueKind == JsonValueKind.Object
+                && json.RootElement.TryGetProperty("code", out var code) && int.TryParse(code.ToString(), out var number)
+                && json.RootElement.TryGetProperty("msg", out var msg)
+                ? new WebAnswer(number, msg.ToString())
+                : null;
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+
+    /// <summary>Puts values into a configured address, for "{0}", "{1}" and so on, in the form that addresses need.</summary>
+    public static string Address(string template, params ReadOnlySpan<string> values)
+    {
+        for (var i = 0; i < values.Length; i++) template = template.Replace($"{{{i}}}", Uri.EscapeDataString(values[i]));
+        return template;
+    }
+}
