@@ -61,6 +61,8 @@ public sealed partial class FishingTable
         trace.path_delay_ = (int)((_now - fish.Start) * 1000);
         trace.path_offset_ = fish.Offset;
         trace.nBaseMul = fish.Species.Worth;
+        // Rings of bombs hold a common fish; a net shows one of the great ones.
+        trace.Fun_fish_Kind = fish.Species.Kind == 38 ? fish.ID % 10 : 22;
         fish.Path!.Write(trace);
         return trace;
     }

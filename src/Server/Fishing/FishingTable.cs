@@ -33,6 +33,7 @@ public sealed partial class FishingTable : TableGame
             [2] = Fire,
             [3] = Hit,
             [22] = UpgradeGun,
+            [4] = Explode,
             [23] = UseSkill,
             [30] = GiveRelief,
             [31] = OpenRedPacket,
@@ -172,18 +173,19 @@ public sealed partial class FishingTable : TableGame
 
     private void Catch(ushort chair, Fish fish, long score)
     {
+        if (fish.Species.IsBomb)
+        {
+            Trigger(chair, fish, score);
+            return;
+        }
         _fish.Remove(fish.ID);
         var diamonds = fish.Species.Worth >= 30 && _random.Next(3) == 0 ? _random.Next(1, 4) : 0;
         var player = Table[chair]?.Player;
+        Pay(chair, score);
         if (player != null)
         {
-            player.Gold += score;
             player.Diamonds += diamonds;
             player.Experience += fish.Species.Worth;
-        }
-        else if (_robots[chair] is { } robot)
-        {
-            robot.Gold += score;
         }
         Table.Send(Game, 104, new CMD_S_CatchFish
         {
@@ -199,6 +201,12 @@ public sealed partial class FishingTable : TableGame
             lRedPackage = (float)(player?.RedPackets ?? 0),
             i64BossFishScore = Blows(fish, score),
         });
+    }
+
+    private void Pay(int chair, long score)
+    {
+        if (Table[chair]?.Player is { } player) player.Gold += score;
+        else if (_robots[chair] is { } robot) robot.Gold += score;
     }
 
     /// <summary>A boss of bosses pays in several blows.</summary>

@@ -24,11 +24,16 @@ public sealed record Species(int Kind, int Worth, int Speed, int Often, int Scho
         new(24, 90, 26, 1), new(27, 70, 26, 1), new(29, 120, 26, 1), new(30, 140, 24, 1),
         new(59, 20, 26, 2), new(61, 40, 26, 1), new(SwellingKind, 100, 20, 1),
 
+        // Bombs: they pay with those that they take along.
+        new(38, 60, 26, 1), new(40, 90, 24, 1), new(41, 120, 26, 1), new(47, 110, 24, 1),
+
         // Bosses.
         new(34, 300, 26, 1), new(35, 350, 24, 1), new(36, 400, 24, 1), new(37, 450, 26, 1), new(39, 500, 24, 1),
     ];
 
-    public bool IsBoss => Kind is >= 34 and <= 39;
+    public bool IsBomb => Kind is 38 or 40 or 41 or 47;
+
+    public bool IsBoss => Kind is >= 34 and <= 39 && !IsBomb;
 
     /// <summary>As many award tickets as it is worth hang on it.</summary>
     public bool HasTickets => Kind is >= 59 and <= 65;
@@ -37,7 +42,7 @@ public sealed record Species(int Kind, int Worth, int Speed, int Often, int Scho
     public static readonly Species[] BossScene =
     [
         .. Common.Where(s => s.Kind < 15), new(46, 150, 22, 2),
-        .. Common.Where(s => s.IsBoss && s.Kind != 38).Select(s => s with { Often = 4 }),
+        .. Common.Where(s => s.IsBoss).Select(s => s with { Often = 4 }),
     ];
 
     private static readonly Species?[] ByKind = [.. Enumerable.Range(0, Kinds).Select(kind => Array.Find(Common, s => s.Kind == kind))];

@@ -26,6 +26,7 @@ internal sealed class Sea : IDisposable
         ObjectPool.GetSingleton().ResetPool();
         foreach (var template in new[] { "FishItem", "Image_Fouce" }) ObjectPool.GetSingleton().SaveObjMode(template, Bundles.Template($"fish_redpackage_prefab/{template}.prefab"));
         ObjectPool.GetSingleton().SaveObjMode("FishPZBaseMulti", Bundles.Template("fish_redpackage_prefab/FishBaseMulti.prefab"));
+        foreach (var kind in new[] { 24, 38, 47 }) ObjectPool.GetSingleton().SaveObjMode($"FishItem{kind}", SceneObject.CreateHeld("special"));
 
         HallDataMgr.Instance.m_accountData.m_wChairID = 3;
         HallDataMgr.Instance.m_accountData.m_wTableID = 0;

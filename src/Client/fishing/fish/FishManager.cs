@@ -25,6 +25,8 @@ public sealed partial class FishManager : FishRedPackageBase
     {
         [32010] = m => CreateFishes(((Msg<CMD_S_FishTrace>)m).value),
         [32015] = m => ReciveFishDead(((Msg<CMD_S_CatchFish>)m).value),
+        [32016] = m => ReciveSweepFishDead(((Msg<CMD_S_CatchSweepFish>)m).value),
+        [32017] = m => ReciveSweepResult(((Msg<CMD_S_CatchSweepFishResult>)m).value),
         [32018] = _ => CreateFishWave(),
         [32164] = m => StartCreateFishWave(((Msg<CMD_S_NewSwitchScene>)m).value),
         [32019] = m => StartSceneStage(((Msg<CMD_S_SceneStage>)m).value),

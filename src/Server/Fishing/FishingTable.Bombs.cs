@@ -1,0 +1,54 @@
+using Protocol;
+using static Protocol.CMD_FishRedPacketServer;
+using static Protocol.CMD_FishServer;
+
+namespace Server;
+
+/// <summary>Bomb fish: the catcher's client says whom they take along, and what they are worth is shared among those.</summary>
+public sealed partial class FishingTable
+{
+    /// <summary>Caught bombs that wait for their victims, by fish: who caught them, and what they pay.</summary>
+    private readonly Dictionary<int, (ushort Chair, Fish Fish, long Score)> _bombs = [];
+
+    private void Trigger(ushort chair, Fish fish, long score)
+    {
+        _fish.Remove(fish.ID);
+        _bombs[fish.ID] = (chair, fish, score);
+        bool isRobot = Table[chair] == null;
+        Table.Send(Game, 107, new CMD_S_CatchSweepFish { chair_id = chair, fish_id = fish.ID, fish_kind = fish.Species.Kind, android = (byte)(isRobot ? 1 : 0) });
+        if (isRobot) Explode(fish.ID, [.. _fish.Values.Where(f => f.Species.Worth < 50 && f.Place(_now) != null).Select(f => f.ID)]);
+    }
+
+    private void Explode(Seat seat, byte[] packet)
+    {
+        var victims = Record.Read<CMD_C_CatchSweepFish>(packet);
+        if (_bombs.TryGetValue(victims.fish_id, out var bomb) && bomb.Chair == seat.Chair) Explode(victims.fish_id, victims.catch_fish_id.Take(victims.catch_fish_count));
+    }
+
+    private void Explode(int id, IEnumerable<int> victims)
+    {
+        if (!_bombs.Remove(id, out var bomb)) return;
+        var fish = victims.Distinct().Select(v => _fish.GetValueOrDefault(v)).OfType<Fish>().ToArray();
+        long worth = fish.Sum(f => (long)f.Species.Worth);
+        Pay(bomb.Chair, bomb.Score);
+        var result = new CMD_S_CatchSweepFishResult
+        {
+            table_id = Table.ID,
+            chair_id = bomb.Chair,
+            fish_id = id,
+            fish_kind = bomb.Fish.Species.Kind,
+            fish_score = bomb.Score,
+            catch_fish_count = fish.Length,
+            i64FishScore = GoldOf(bomb.Chair),
+            i64Ingot = Table[bomb.Chair]?.Player.Diamonds ?? 0,
+            lRedPackage = (float)(Table[bomb.Chair]?.Player.RedPackets ?? 0),
+        };
+        for (int i = 0; i < fish.Length; i++)
+        {
+            _fish.Remove(fish[i].ID);
+            result.catch_fish_id[i] = fish[i].ID;
+            result.catch_fish_score[i] = (int)Math.Min(int.MaxValue, bomb.Score * fish[i].Species.Worth / worth);
+        }
+        Table.Send(Game, 108, result);
+    }
+}
