@@ -28,12 +28,12 @@ public static class GameProgram
 
     private static void Start()
     {
-        if (ClientSettings.Current.ServerPath == "") StartServer();
+        if (ClientSettings.Current.ServerPath == "") StartServer(Window.Speed);
         BootScene.Build();
     }
 
     /// <summary>On free ports, so that several games can run at once.</summary>
-    private static void StartServer()
+    private static void StartServer(double speed)
     {
         Directory.CreateDirectory(Host.Current.DataFolder);
         Server = PracticeServer.Start(new ServerOptions
@@ -41,6 +41,7 @@ public static class GameProgram
             LoginPort = 0,
             ChatPort = 0,
             HttpPort = 0,
+            Speed = speed,
             Database = Path.Combine(Host.Current.DataFolder, "practice.db"),
             Log = text => Log.Info($"server: {text}"),
         });

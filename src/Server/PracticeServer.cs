@@ -103,7 +103,7 @@ public sealed partial class PracticeServer : IDisposable
             var now = DateTime.UtcNow;
             var passed = now - _lastTick;
             _lastTick = now;
-            foreach (var room in Rooms) room.Tick(passed);
+            foreach (var room in Rooms) room.Tick(passed * Options.Speed);
             if (now - _lastSave < TimeSpan.FromSeconds(1)) return;
             _lastSave = now;
             Accounts.Save();

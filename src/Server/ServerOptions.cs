@@ -20,5 +20,8 @@ public sealed record ServerOptions
     /// <summary>How long a seat waits for a player whose connection broke.</summary>
     public TimeSpan SeatHold { get; init; } = TimeSpan.FromSeconds(60);
 
+    /// <summary>How fast its games run, against a clock.</summary>
+    public double Speed { get; init; } = 1;
+
     public Action<string> Log { get; init; } = _ => { };
 }

@@ -80,9 +80,17 @@ internal sealed partial class TourPlayer
     private static MsgBase MessageOf(ushort id, string? type, string values)
     {
         if (type == null) return new MsgBase(id);
+        if (type == "Msg") return MessageOf(id, [.. values.Split('|', StringSplitOptions.TrimEntries).Select(static v => int.TryParse(v, out var number) ? (object)number : v)]);
         var kind = typeof(MsgBase).Assembly.GetType($"{typeof(MsgBase).Namespace}.{type}") ?? throw new TourFailure($"there is no message {type}");
         var make = kind.GetConstructors()[0];
         return (MsgBase)make.Invoke([id, .. Arguments(make.GetParameters()[1..], values)]);
+    }
+
+    /// <summary>The message that has no type of its own, with whole numbers and texts.</summary>
+    private static MsgBase MessageOf(ushort id, object[] parts)
+    {
+        var kind = typeof(MsgBase).Assembly.GetType($"{typeof(MsgBase).Namespace}.Msg`{parts.Length}")!;
+        return (MsgBase)Activator.CreateInstance(kind.MakeGenericType([.. parts.Select(static p => p.GetType())]), [id, .. parts])!;
     }
 
     /// <summary>Of "first|second|…"; what is not given is left out.</summary>
@@ -93,8 +101,16 @@ internal sealed partial class TourPlayer
 
         static object Missing(ParameterInfo parameter) => parameter.HasDefaultValue ? Type.Missing : null!;
 
-        static object Value(Type type, string text) =>
-            type == typeof(Vector3) ? new Vector3([.. text.Split(',').Select(float.Parse)]) : type.IsEnum ? Enum.Parse(type, text) : Convert.ChangeType(text, type);
+        static object Value(Type type, string text)
+        {
+            if (type == typeof(Vector3)) return new Vector3([.. text.Split(',').Select(float.Parse)]);
+            if (type.IsEnum) return Enum.Parse(type, text);
+            if (!type.IsArray) return Convert.ChangeType(text, type);
+            var items = text.Split(',');
+            var array = Array.CreateInstance(type.GetElementType()!, items.Length);
+            for (var i = 0; i < items.Length; i++) array.SetValue(Value(type.GetElementType()!, items[i]), i);
+            return array;
+        }
     }
 
     private static void Tell(string command) =>

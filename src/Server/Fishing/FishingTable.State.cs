@@ -8,6 +8,7 @@ namespace Server;
 public sealed partial class FishingTable
 {
     private const int IdleSeconds = 300;
+    private const long ShotsForAnEvening = 2000;
 
     private static readonly int[] s_offered = [100, 101, 102, 103, 104, 110, 111, 112, 113, 114, 145];
 
@@ -43,7 +44,7 @@ public sealed partial class FishingTable
     private int Suitable(Player player) =>
         _multiples.Contains(player.LastMultiple) && player.LastMultiple * 20L <= player.Gold
             ? player.LastMultiple
-            : _multiples.LastOrDefault(m => m * 200L <= player.Gold, _multiples[0]);
+            : _multiples.LastOrDefault(m => m * ShotsForAnEvening <= player.Gold, _multiples[0]);
 
     /// <summary>Everyone at the table: with the scene when a client is ready, and again under 232 when it asks.</summary>
     private void SendStatus(Seat seat, int? again = null)
