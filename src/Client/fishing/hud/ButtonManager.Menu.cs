@@ -13,7 +13,6 @@ public sealed partial class ButtonManager
 {
     private const float OpenX = 13;
     private const float ClosedX = -700;
-    private const double ChangeLimit = 8;
 
     private void OnClickArrow()
     {
@@ -87,20 +86,6 @@ public sealed partial class ButtonManager
         CloseAll();
         Data.m_loginSetting.m_bStartGame = GameState.TabelChange;
         SendMsg(new MsgBase(15187));
-        Tween.After(ChangeLimit, GiveUpChange, realTime: true, this);
-    }
-
-    /// <summary>No other table: the player stands up from this one, and goes back to the hall.</summary>
-    private void GiveUpChange()
-    {
-        Data.m_loginSetting.m_bStartGame = GameState.Game;
-        SendMsg(new MsgBase(32222));
-    }
-
-    /// <summary>Whatever fires by itself stops.</summary>
-    private void CloseAll()
-    {
-        foreach (ushort off in new[] { 32141, 32145, 32147, 32149 }) SendMsg(new MsgBase(off));
     }
 
     private void OnClickOtherBackHall()

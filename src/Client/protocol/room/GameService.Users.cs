@@ -91,13 +91,6 @@ public sealed partial class GameService
         Account.m_roomCardId = "";
         GlobalTip.Instance?.ShowErrorTip(refusal.szDescribeString, LeaveGame);
         GlobalTip.Instance?.HideLoadingTip();
-        if (Session.m_bStartGame == GameState.TabelChange)
-        {
-            // There is no other table: instead of staying at one that he wanted to leave, he stands up.
-            Session.m_bStartGame = GameState.Game;
-            SendMsg(new MsgBase(32222));
-            return;
-        }
         if (Session.m_bStartGame != GameState.CardRoom) Disconnect();
         if (Session.m_bStartGame == GameState.ReadpacketRoom) SendMsg(new MsgBase(24012));
         SendMsg(new MsgBase(26120));

@@ -1,0 +1,90 @@
+using Client.Fishing.GameFishRedPackage;
+using Client.Framework;
+using Client.Hall;
+using Client.Tables;
+using ClientTests.Fish;
+using ClientTests.Shooting;
+using Engine;
+using static Protocol.CMD_FishRedPacketServer;
+
+namespace ClientTests.Effects;
+
+public sealed class SkillTests : IDisposable
+{
+    private const ushort Chair = 2;
+    private const int Freeze = 110;
+    private const int Lock = 112;
+    private const int Rage = 113;
+
+    private readonly ShootingSea _table = new(Chair);
+    private readonly SceneObject _view = SceneObject.CreateCanvas("hud", Layer.RoomControls);
+
+    public SkillTests()
+    {
+        foreach (var skill in new[] { "110", "FouceShoot", "Violent" })
+        {
+            new SceneObject("Button_" + skill, _view).AddComponent<Button>();
+            new SceneObject("Mask_" + skill, _view).AddComponent<Image>();
+        }
+        new SceneObject("Text_110", _view).AddComponent<Text>();
+        _view.AddComponent<View>().AddBehaviour();
+        _view.AddComponent<ButtonManager>();
+        ShootingSea.Frames(1);
+        HallDataMgr.Instance.m_bag[Freeze] = 3;
+    }
+
+    public void Dispose()
+    {
+        HallDataMgr.Instance.m_bag.Clear();
+        _table.Dispose();
+    }
+
+    private static void Begin(int item, int seconds, ushort chair = Chair) => Sea.Send(32025, new CMD_S_UserPropertyStart { wChairID = chair, nPropertyID = item, nTimes = seconds });
+
+    private static void End(int item, ushort chair = Chair) => Sea.Send(32026, new CMD_S_UserPropertyEnd { wChairID = chair, nPropertyID = item });
+
+    private bool CanUse(string skill) => _view.Find("Button_" + skill)!.GetComponent<Button>()!.Interactable;
+
+    private bool IsCovered(string skill) => _view.Find("Mask_" + skill)!.Active;
+
+    [Fact]
+    public void TheSeaThawsWhenTheLastFreezeEnds()
+    {
+        var fish = _table.Put(1, 5, 500, 300);
+        Begin(Freeze, 10);
+        Begin(Freeze, 10, chair: 0);
+        Assert.Equal("2", _view.Find("Text_110")!.GetComponent<Text>()!.Value);
+        Assert.True(IsCovered("110"));
+        End(Freeze);
+        Assert.True(fish.m_bIsFrozen);
+        Assert.False(IsCovered("110"));
+        End(Freeze, chair: 0);
+        Assert.False(fish.m_bIsFrozen);
+        Assert.False(Define.FrogenFish);
+    }
+
+    [Fact]
+    public void RageKeepsAimingWhenTheLockEndsBeforeIt()
+    {
+        Begin(Lock, 30);
+        Begin(Rage, 20);
+        Assert.True(Define.LockFish && Define.RageFish);
+        End(Lock);
+        Assert.False(Define.LockFish);
+        Assert.True(IsCovered("FouceShoot"));
+        End(Rage);
+        Assert.False(Define.RageFish || IsCovered("FouceShoot") || IsCovered("Violent"));
+        Assert.True(CanUse("FouceShoot") && CanUse("Violent"));
+    }
+
+    [Fact]
+    public void ARefusedSkillCanBeTriedAgain()
+    {
+        _view.Find("Button_110")!.GetComponent<Button>()!.Interactable = false;
+        Sea.Send(32027, new CMD_S_UserPropertyError { wChairID = Chair, nProID = Freeze, szErrorMsg = "您的钻石不足！" });
+        Assert.True(CanUse("110"));
+        Assert.Equal(3, HallDataMgr.Instance.m_bag[Freeze]);
+    }
+
+    private sealed class View : FishRedPackageBase;
+}

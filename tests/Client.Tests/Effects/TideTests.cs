@@ -1,0 +1,57 @@
+using Client.Boot;
+using Client.Fishing.GameFishRedPackage;
+using Client.Framework;
+using Client.Tables;
+using ClientTests.Fish;
+using Engine;
+using static Protocol.CMD_FishServer;
+
+namespace ClientTests.Effects;
+
+public sealed class TideTests : IDisposable
+{
+    private readonly Sea _sea = new();
+
+    public void Dispose()
+    {
+        AppConst.gameLevelCurrent = GameServerServerLevel.Undefined;
+        _sea.Dispose();
+    }
+
+    [Theory]
+    [InlineData(GameServerServerLevel.Fish1, 1, new[] { 2, 3, 4, 3, 4, 3 })]
+    [InlineData(GameServerServerLevel.Fish1, 3, new[] { 4, 3, 4 })]
+    [InlineData(GameServerServerLevel.FishPiranha, 5, new[] { 3, 4, 3 })]
+    public void EachTideBringsTheNextSeaAndThenItsFish(GameServerServerLevel level, int first, int[] seas)
+    {
+        AppConst.gameLevelCurrent = level;
+        Host.Current.Random = new Choice(first);
+        new SceneObject("assets").AddComponent<AssetBundleManager>();
+        var sea = new SceneObject("Empty_LaunchManager");
+        new SceneObject("FishMainCamera_BG_n", sea).AddComponent<Camera>();
+        new SceneObject("Sprite_LaunchBg", sea).AddComponent<SpriteRenderer>();
+        new SceneObject("Launch_LastBg", sea).AddComponent<Image>();
+        var boss = new SceneObject("Effect_BossBg", sea);
+        foreach (var part in new[] { "Effect_BossBgWarter", "Effect_BossBgFire", "Sprite_BossLaunchBg" }) _ = new SceneObject(part, boss);
+        sea.AddComponent<View>().AddBehaviour();
+        var seaManager = sea.AddComponent<LaunchManager>();
+        _sea.Listen(32164, 32115);
+        Sea.Play(0.1);
+        Assert.Equal(first, seaManager.bg_id);
+        Assert.Equal(first == 5, boss.Active);
+
+        Assert.Equal(seas, seas.Select(_ =>
+        {
+            Sea.Send(32018, new CMD_S_NewSwitchScene());
+            return seaManager.bg_id;
+        }));
+        Assert.Equal(seas.SelectMany(static _ => new[] { 32164, 32115 }), _sea.Ids);
+    }
+
+    private sealed class View : FishRedPackageBase;
+
+    private sealed class Choice(int choice) : Random
+    {
+        public override int Next(int minValue, int maxValue) => choice;
+    }
+}
