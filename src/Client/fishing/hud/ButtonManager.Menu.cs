@@ -84,8 +84,13 @@ public sealed partial class ButtonManager
         Scene.Find("Fish")?.GetComponent<CanvasGroup>()?.TakesTouches = false;
         SendMsg(new MsgBase(32165));
         CloseAll();
-        Data.m_loginSetting.m_bStartGame = GameState.TabelChange;
         SendMsg(new MsgBase(15187));
+    }
+
+    /// <summary>Whatever fires by itself stops.</summary>
+    private void CloseAll()
+    {
+        foreach (ushort off in new[] { 32141, 32145, 32147, 32149 }) SendMsg(new MsgBase(off));
     }
 
     private void OnClickOtherBackHall()
