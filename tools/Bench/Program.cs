@@ -12,8 +12,8 @@ var benches = new Dictionary<string, Action<TextWriter>>
     ["bus"] = BusBench.Run,
 };
 
-string[] wanted = args.Length > 0 ? args : [.. benches.Keys];
-foreach (string name in wanted)
+var wanted = args.Length > 0 ? args : [.. benches.Keys];
+foreach (var name in wanted)
 {
     if (!benches.TryGetValue(name, out var run))
     {

@@ -12,7 +12,7 @@ internal static class StartBench
 
     private const double Limit = 30;
 
-    private static readonly (string Stage, Func<bool> Reached)[] s_stages =
+    private static readonly (string Stage, Func<bool> Reached)[] Stages =
     [
         ("first picture", () => Time.Frame > 0),
         ("first screen over", () => Scene.Find("Empty_LoadLayer") != null),
@@ -40,12 +40,12 @@ internal static class StartBench
         Window.BeforeFrame += () =>
         {
             var seconds = (DateTime.Now - started).TotalSeconds;
-            for (; stage < s_stages.Length && s_stages[stage].Reached(); stage++) output.WriteLine($"start: {s_stages[stage].Stage} after {seconds:0.00} s");
-            if (stage == s_stages.Length || seconds > Limit) Host.Current.Quit();
+            for (; stage < Stages.Length && Stages[stage].Reached(); stage++) output.WriteLine($"start: {Stages[stage].Stage} after {seconds:0.00} s");
+            if (stage == Stages.Length || seconds > Limit) Host.Current.Quit();
         };
         GameProgram.Run(new GameOptions { DataFolder = folder });
         Directory.Delete(folder, recursive: true);
-        if (stage == s_stages.Length) output.WriteLine("start: the login view may take 5 s");
-        return stage == s_stages.Length ? 0 : 1;
+        if (stage == Stages.Length) output.WriteLine("start: the login view may take 5 s");
+        return stage == Stages.Length ? 0 : 1;
     }
 }

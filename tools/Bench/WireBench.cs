@@ -17,15 +17,15 @@ public static class WireBench
         using var echo = new TcpListener(IPAddress.Loopback, 0);
         echo.Start();
         _ = Echo(echo);
-        int port = ((IPEndPoint)echo.LocalEndpoint).Port;
+        var port = ((IPEndPoint)echo.LocalEndpoint).Port;
 
         // The first round warms up; the best of the others counts, as other work on the machine only takes away.
         double bare = 0, connection = 0;
         long before = 0;
-        for (int round = 0; round < 4; round++)
+        for (var round = 0; round < 4; round++)
         {
-            double bareRate = Packets / ThroughSocket(port).TotalSeconds;
-            double connectionRate = Packets / ThroughConnection(port).TotalSeconds;
+            var bareRate = Packets / ThroughSocket(port).TotalSeconds;
+            var connectionRate = Packets / ThroughConnection(port).TotalSeconds;
             if (round == 0)
             {
                 before = GC.GetTotalMemory(true);
@@ -34,7 +34,7 @@ public static class WireBench
             bare = Math.Max(bare, bareRate);
             connection = Math.Max(connection, connectionRate);
         }
-        long grown = GC.GetTotalMemory(true) - before;
+        var grown = GC.GetTotalMemory(true) - before;
 
         output.WriteLine($"wire: {bare:0} packets a second through a bare socket");
         output.WriteLine($"wire: {connection:0} packets a second through a connection");
@@ -50,8 +50,8 @@ public static class WireBench
 
         var payload = new byte[PacketSize - Record.HeaderSize];
         var watch = Stopwatch.StartNew();
-        int received = 0;
-        for (int sent = 0; sent < Packets; sent++)
+        var received = 0;
+        for (var sent = 0; sent < Packets; sent++)
         {
             if (!socket.Send(TCP_Head.Packet(201, 450, payload))) throw new IOException("the connection broke");
             while (socket.TryTake(out _)) received++;
@@ -74,9 +74,9 @@ public static class WireBench
         var reading = Task.Run(() =>
         {
             var buffer = new byte[32_768];
-            for (int left = Packets * PacketSize; left > 0;) left -= client.Client.Receive(buffer);
+            for (var left = Packets * PacketSize; left > 0;) left -= client.Client.Receive(buffer);
         });
-        for (int sent = 0; sent < Packets; sent++) client.Client.Send(packet);
+        for (var sent = 0; sent < Packets; sent++) client.Client.Send(packet);
         reading.Wait();
         return watch.Elapsed;
     }
@@ -88,7 +88,7 @@ public static class WireBench
             using var client = await listener.AcceptSocketAsync();
             var buffer = new byte[32_768];
             while (await client.ReceiveAsync(buffer) is int received and > 0)
-                for (int sent = 0; sent < received;) sent += await client.SendAsync(buffer.AsMemory(sent, received - sent));
+                for (var sent = 0; sent < received;) sent += await client.SendAsync(buffer.AsMemory(sent, received - sent));
         }
     }
 }

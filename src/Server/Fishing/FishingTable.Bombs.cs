@@ -14,7 +14,7 @@ public sealed partial class FishingTable
     {
         _fish.Remove(fish.ID);
         _bombs[fish.ID] = (chair, fish, score);
-        bool isRobot = Table[chair] == null;
+        var isRobot = Table[chair] == null;
         Table.Send(Game, 107, new CMD_S_CatchSweepFish { chair_id = chair, fish_id = fish.ID, fish_kind = fish.Species.Kind, android = (byte)(isRobot ? 1 : 0) });
         if (isRobot) Explode(fish.ID, [.. _fish.Values.Where(f => f.Species.Worth < 50 && f.Place(_now) != null).Select(f => f.ID)]);
     }
@@ -29,7 +29,7 @@ public sealed partial class FishingTable
     {
         if (!_bombs.Remove(id, out var bomb)) return;
         var fish = victims.Distinct().Select(v => _fish.GetValueOrDefault(v)).OfType<Fish>().ToArray();
-        long worth = fish.Sum(f => (long)f.Species.Worth);
+        var worth = fish.Sum(f => (long)f.Species.Worth);
         Pay(bomb.Chair, bomb.Score);
         var result = new CMD_S_CatchSweepFishResult
         {
@@ -43,7 +43,7 @@ public sealed partial class FishingTable
             i64Ingot = Table[bomb.Chair]?.Player.Diamonds ?? 0,
             lRedPackage = (float)(Table[bomb.Chair]?.Player.RedPackets ?? 0),
         };
-        for (int i = 0; i < fish.Length; i++)
+        for (var i = 0; i < fish.Length; i++)
         {
             _fish.Remove(fish[i].ID);
             result.catch_fish_id[i] = fish[i].ID;

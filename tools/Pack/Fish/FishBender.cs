@@ -23,9 +23,9 @@ public static class FishBender
         var pose = new Pose(drawing.Root!);
 
         SKImage? texture = null;
-        for (int i = 0; i < frames; i++)
+        for (var i = 0; i < frames; i++)
         {
-            float phase = (float)i / frames;
+            var phase = (float)i / frames;
             if (texture == null || pose.HasParts)
             {
                 pose.Take(phase);
@@ -54,13 +54,13 @@ public static class FishBender
         var bent = new SKPoint[(Columns + 1) * (Rows + 1)];
         var flat = new SKPoint[bent.Length];
         var light = new SKColor[bent.Length];
-        for (int n = 0; n < bent.Length; n++)
+        for (var n = 0; n < bent.Length; n++)
         {
             var point = new SKPoint(size.Width * (n % (Columns + 1)) / Columns, size.Height * (n / (Columns + 1)) / Rows);
             var (x, y, brightness) = motion.Move(point.X - size.Width / 2, point.Y - size.Height / 2, phase);
             bent[n] = new SKPoint((x + size.Width / 2) * scale, (y + size.Height / 2) * scale);
             flat[n] = new SKPoint(point.X * scale * Fineness, point.Y * scale * Fineness);
-            byte grey = (byte)(255 * Math.Clamp(brightness, 0, 1));
+            var grey = (byte)(255 * Math.Clamp(brightness, 0, 1));
             light[n] = new SKColor(grey, grey, grey);
         }
 

@@ -24,7 +24,7 @@ public abstract class Motion
 
     public static Motion Of(XElement drawing, SKSize size)
     {
-        string name = (string?)drawing.Attribute("data-motion") ?? "still";
+        var name = (string?)drawing.Attribute("data-motion") ?? "still";
         Motion motion = name switch
         {
             "swim" => new Swim(),
@@ -56,12 +56,12 @@ public abstract class Motion
 
         public override (float, float, float) Move(float x, float y, float phase)
         {
-            float along = 0.5f - x / Width;
+            var along = 0.5f - x / Width;
             float depth = Depth(along, phase), turn = Turn(along, phase);
             // What turns away from us gets shorter. The middle of the body stays where it is.
             float shortened = 0, step = (along - 0.5f) / Steps;
-            for (int i = 0; i < Steps; i++) shortened += step * MathF.Cos(Turn(0.5f + (i + 0.5f) * step, phase));
-            float near = 1 + 0.35f * depth;
+            for (var i = 0; i < Steps; i++) shortened += step * MathF.Cos(Turn(0.5f + (i + 0.5f) * step, phase));
+            var near = 1 + 0.35f * depth;
             return (-shortened * Width, y * near + 0.1f * depth * Width, 1 + 0.25f * MathF.Min(0, MathF.Sin(turn)));
         }
 
@@ -82,9 +82,9 @@ public abstract class Motion
         public override (float, float, float) Move(float x, float y, float phase)
         {
             const float d = 0.01f;
-            float along = 0.5f - x / Width;
-            float slope = (Rise(along + d, phase) - Rise(along - d, phase)) / (2 * d * Width);
-            float turn = MathF.Atan(slope);
+            var along = 0.5f - x / Width;
+            var slope = (Rise(along + d, phase) - Rise(along - d, phase)) / (2 * d * Width);
+            var turn = MathF.Atan(slope);
             return (x + y * MathF.Sin(turn), Rise(along, phase) + y * MathF.Cos(turn), 1 - 0.12f * MathF.Abs(slope));
         }
 
@@ -98,9 +98,9 @@ public abstract class Motion
         public override (float, float, float) Move(float x, float y, float phase)
         {
             float outward = MathF.Abs(y) / (Height / 2), tail = Math.Clamp(-x / Width, 0, 0.5f);
-            float beat = Sin(phase - 0.22f * outward - 0.35f * tail);
-            float lift = Strength * outward * outward * beat;
-            float sway = tail * tail * 0.35f * Strength * Width * Sin(phase - tail * 1.2f);
+            var beat = Sin(phase - 0.22f * outward - 0.35f * tail);
+            var lift = Strength * outward * outward * beat;
+            var sway = tail * tail * 0.35f * Strength * Width * Sin(phase - tail * 1.2f);
             return (x * (1 + 0.1f * lift) - 0.035f * Width * lift, y * (1 - 0.17f * Strength * outward * (1 + beat)) + sway * (1 - outward),
                 0.92f + 0.1f * lift * MathF.Sign(-y));
         }
@@ -111,9 +111,9 @@ public abstract class Motion
     {
         public override (float, float, float) Move(float x, float y, float phase)
         {
-            float down = 0.5f + y / Height;
-            float squeeze = Strength * 0.13f * Sin(phase - 0.45f * down) * MathF.Min(1, 0.25f + down * 1.6f);
-            float sway = Strength * 0.06f * Width * MathF.Max(0, down - 0.4f) * Sin(phase - Waves * down);
+            var down = 0.5f + y / Height;
+            var squeeze = Strength * 0.13f * Sin(phase - 0.45f * down) * MathF.Min(1, 0.25f + down * 1.6f);
+            var sway = Strength * 0.06f * Width * MathF.Max(0, down - 0.4f) * Sin(phase - Waves * down);
             return (x * (1 + squeeze) + sway, y * (1 - 0.35f * squeeze) - 0.02f * Strength * Height * Sin(phase), 1);
         }
     }
@@ -123,7 +123,7 @@ public abstract class Motion
     {
         public override (float, float, float) Move(float x, float y, float phase)
         {
-            float tilt = Strength * 0.07f * Cos(phase);
+            var tilt = Strength * 0.07f * Cos(phase);
             return (x * MathF.Cos(tilt) - y * MathF.Sin(tilt),
                 x * MathF.Sin(tilt) + y * MathF.Cos(tilt) + Strength * 0.025f * Height * Sin(phase), 1);
         }

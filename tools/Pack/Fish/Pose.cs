@@ -31,7 +31,7 @@ public sealed class Pose
             foreach (var attribute in part.Attributes())
             {
                 if (!attribute.Name.LocalName.StartsWith("data-")) continue;
-                float[] n = attribute.Value.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries)
+                var n = attribute.Value.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries)
                     .Select(word => float.Parse(word, CultureInfo.InvariantCulture)).ToArray();
                 switch (attribute.Name.LocalName)
                 {

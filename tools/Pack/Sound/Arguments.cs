@@ -16,7 +16,7 @@ internal sealed class Arguments(Line line, int next)
     public Ramp Factors() => new(Word(), true, line);
 
     /// <summary>The same, where a note's name may stand for its frequency.</summary>
-    public Ramp Pitches() => new(Word(), true, line, w => Pitch.TryRead(w, out int note) ? Pitch.Frequency(note) : line.ToNumber(w));
+    public Ramp Pitches() => new(Word(), true, line, w => Pitch.TryRead(w, out var note) ? Pitch.Frequency(note) : line.ToNumber(w));
 
     public Ramp Vowels() => new(Word(), false, line, w => w.Length == 1 && Formants.Vowels.Contains(w)
         ? Formants.Vowels.IndexOf(w, StringComparison.Ordinal)

@@ -31,7 +31,7 @@ internal sealed class Chord
     public Chord(string name, Line line)
     {
         var halves = name.Split('/');
-        if (!Pitch.ReadClass(halves[0], out _root, out string kind) || !Kinds.TryGetValue(kind, out _steps!))
+        if (!Pitch.ReadClass(halves[0], out _root, out var kind) || !Kinds.TryGetValue(kind, out _steps!))
             throw line.Error($"'{name}' is no chord known here");
         _bass = _root;
         if (halves.Length > 1 && !Pitch.ReadClass(halves[1], out _bass, out _))

@@ -16,20 +16,20 @@ internal struct Filter
 
     public float Low(float x)
     {
-        Step(x, out _, out float low);
+        Step(x, out _, out var low);
         return low;
     }
 
     /// <summary>Unity gain at the middle of the band.</summary>
     public float Band(float x)
     {
-        Step(x, out float band, out _);
+        Step(x, out var band, out _);
         return band * _k;
     }
 
     public float High(float x)
     {
-        Step(x, out float band, out float low);
+        Step(x, out var band, out var low);
         return x - _k * band - low;
     }
 

@@ -8,7 +8,7 @@ internal sealed record Line(string File, int Number, string[] Words)
     public SoundException Error(string message) => new(File, Number, message);
 
     public float ToNumber(string word) =>
-        float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out float value)
+        float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out var value)
             ? value
             : throw Error($"'{word}' is no number");
 }

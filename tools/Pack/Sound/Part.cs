@@ -66,7 +66,7 @@ internal sealed partial class Part
         if (step.Length == 1 && char.IsDigit(step[0]))
             return [new Note(beat, length, chord.Note(step[0] - '0', instrument.Octave ?? throw line.Error("the instrument has no octave")), gain)];
 
-        return step.TrimEnd('!').Split('+').Select((name, i) => Pitch.TryRead(name, out int note)
+        return step.TrimEnd('!').Split('+').Select((name, i) => Pitch.TryRead(name, out var note)
             ? new Note(beat, length, note, gain, i * instrument.Strum)
             : throw line.Error($"'{name}' is no note"));
     }

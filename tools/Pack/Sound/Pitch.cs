@@ -22,7 +22,7 @@ internal static class Pitch
     public static bool TryRead(string text, out int note)
     {
         note = 0;
-        if (!ReadClass(text, out int semitones, out string octave) || octave.Length != 1 || !char.IsDigit(octave[0]))
+        if (!ReadClass(text, out var semitones, out var octave) || octave.Length != 1 || !char.IsDigit(octave[0]))
             return false;
         note = 12 * (octave[0] - '0' + 1) + semitones;
         return true;

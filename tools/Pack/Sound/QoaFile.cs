@@ -72,7 +72,7 @@ internal static class QoaFile
     private static ulong Slice(ReadOnlySpan<short> samples, ref Predictor predictor, ref int lastScale)
     {
         ulong best = 0;
-        long bestError = long.MaxValue;
+        var bestError = long.MaxValue;
         var bestPredictor = predictor;
         var bestScale = 0;
         for (var i = 0; i < 16; i++)

@@ -19,7 +19,7 @@ internal sealed class Reverb(float time)
         var output = new float[input.Length];
         // A loop's tail has to be ringing already when it begins: the first round only fills the room.
         var warmUp = loops ? Math.Min(input.Length, (int)(2 * time * Mixer.Rate)) : 0;
-        foreach (int length in Combs)
+        foreach (var length in Combs)
         {
             var line = new float[length + spread];
             var back = MathF.Pow(10, -3f * line.Length / Mixer.Rate / time);
@@ -34,7 +34,7 @@ internal sealed class Reverb(float time)
                 if (i >= 0) output[i] += x;
             }
         }
-        foreach (int length in Passes)
+        foreach (var length in Passes)
         {
             var line = new float[length + spread];
             var dry = (float[])output.Clone();

@@ -15,10 +15,10 @@ namespace Client.Hall;
 public sealed partial class UserServiceReplies : NetBase
 {
     /// <summary>Those who take any success for their own.</summary>
-    private static readonly ushort[] s_anySuccess = [26052, 26051, 26053, 26054, 26024];
+    private static readonly ushort[] AnySuccess = [26052, 26051, 26053, 26054, 26024];
 
     /// <summary>By the mode of a success: whose request it was.</summary>
-    private static readonly Dictionary<ushort, ushort> s_successes = new()
+    private static readonly Dictionary<ushort, ushort> Successes = new()
     {
         [1] = 26025,
         [2] = 26022,
@@ -90,8 +90,8 @@ public sealed partial class UserServiceReplies : NetBase
     private void ReceiveSuccess(CMD_GP_OperateSuccess result)
     {
         if (result.szDescribeString != "" && result.wModeID != 0) GlobalTip.Instance?.ShowFlyTips(result.szDescribeString);
-        foreach (var id in s_anySuccess) SendMsg(new Msg<CMD_GP_OperateSuccess>(id, result));
-        if (s_successes.TryGetValue(result.wModeID, out var whose)) SendMsg(new Msg<CMD_GP_OperateSuccess>(whose, result));
+        foreach (var id in AnySuccess) SendMsg(new Msg<CMD_GP_OperateSuccess>(id, result));
+        if (Successes.TryGetValue(result.wModeID, out var whose)) SendMsg(new Msg<CMD_GP_OperateSuccess>(whose, result));
     }
 
     private void ReceiveNotices(CMD_GP_NoticeInfo notices)

@@ -17,7 +17,7 @@ public sealed class ModifyNickNameDialog() : HallPanel("MNN_Panel_Small")
         HallDataMgr.Instance.m_accountData.m_pNickName = TempNick;
         HallDataMgr.Instance.m_bag.IncrementalUpdate((int)PropertyId.NickNameCard, -1);
         GlobalTip.Instance?.ShowFlyTips("修改昵称成功");
-        foreach (ushort id in new ushort[] { 26116, 15138, 15118 }) SendMsg(new MsgBase(id));
+        foreach (var id in new ushort[] { 26116, 15138, 15118 }) SendMsg(new MsgBase(id));
         Object.Destroy();
     }
 
