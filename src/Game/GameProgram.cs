@@ -8,8 +8,10 @@ namespace Game;
 /// <summary>Opens the window and plays.</summary>
 public static class GameProgram
 {
+    private static Task<PracticeServer>? _server;
+
     /// <summary>Runs beside the game when no other server is set.</summary>
-    public static PracticeServer? Server { get; private set; }
+    public static PracticeServer? Server => _server?.GetAwaiter().GetResult();
 
     /// <summary>Plays until the player quits. Without a start of its own, the game begins at its beginning.</summary>
     public static int Run(GameOptions options, Action? start = null)
@@ -18,35 +20,49 @@ public static class GameProgram
         if (options.DataFolder != null) host.DataFolder = Path.GetFullPath(options.DataFolder);
         host.Settings = new Settings(Path.Combine(host.DataFolder, "settings.json"));
         host.BundleFolder = FindBundles();
-        ComponentNames.Add(typeof(ClientAssembly).Assembly);
         Window.Speed = options.Speed;
-        Window.Run("捕鱼", start ?? Start, options.Width, options.Height);
+        Window.Run("捕鱼", Build, options.Width, options.Height);
         Server?.Dispose();
         host.Settings.Save();
         return 0;
+
+        void Build()
+        {
+            ComponentNames.Add(typeof(ClientAssembly).Assembly);
+            (start ?? Start)();
+        }
     }
 
     private static void Start()
     {
-        if (ClientSettings.Current.ServerPath == "") StartServer(Window.Speed);
+        if (ClientSettings.Current.ServerPath == "")
+        {
+            // The client shows its first screen meanwhile.
+            _server = Task.Run(StartServer);
+            _server.ContinueWith(_ => Host.Current.Quit(), TaskContinuationOptions.OnlyOnFaulted);
+        }
         BootScene.Build();
     }
 
     /// <summary>On free ports, so that several games can run at once.</summary>
-    private static void StartServer(double speed)
+    private static PracticeServer StartServer()
     {
         Directory.CreateDirectory(Host.Current.DataFolder);
-        Server = PracticeServer.Start(new ServerOptions
+        var server = PracticeServer.Start(new ServerOptions
         {
             LoginPort = 0,
             ChatPort = 0,
             HttpPort = 0,
-            Speed = speed,
+            Speed = Window.Speed,
             Database = Path.Combine(Host.Current.DataFolder, "practice.db"),
             Log = text => Log.Info($"server: {text}"),
         });
-        ClientSettings.Current = ClientSettings.Current with { ServerPath = Server.ConfigAddress };
-        (AppConst.LoginPort, AppConst.ChartPort) = (Server.LoginPort, Server.ChatPort);
+        Scene.Post(() =>
+        {
+            ClientSettings.Current = ClientSettings.Current with { ServerPath = server.ConfigAddress };
+            (AppConst.LoginPort, AppConst.ChartPort) = (server.LoginPort, server.ChatPort);
+        });
+        return server;
     }
 
     /// <summary>Beside the program, or where the build puts them in the sources' folder.</summary>

@@ -41,6 +41,9 @@ public sealed partial class MsgCenter
             yield return Wait.RealSeconds(1);
         }
         erroTip?.Hide();
+
+        // The practice server starts beside the client, and names its address when it is there.
+        while (ClientSettings.Current.ServerPath == "") yield return null;
         var settings = ClientSettings.Current;
         HttpWeb.DownloadText(string.Format(settings.ServerPath, settings.ServerID), LoadServerConfig, OnNoConfig);
     }
