@@ -15,7 +15,11 @@ public sealed class Texture(int width, int height) : IDisposable
 
     private const int LargestSide = 4096;
 
+    /// <summary>Seconds after which a page that nobody saw leaves the graphics card. It comes back from its bundle.</summary>
+    private const double Patience = 120;
+
     private static readonly List<uint> Dropped = [];
+    private static readonly List<Texture> Pages = [];
 
     // Pages are large: they go to the graphics card row by row, without a copy of their own.
     private static readonly byte[] Rows = new byte[1 << 18];
@@ -25,6 +29,7 @@ public sealed class Texture(int width, int height) : IDisposable
     private uint _id;
     private bool _repeat;
     private bool _gone;
+    private double _seenAt;
 
     /// <summary>Its pixels are read when it is first drawn; the first 3 x 3 must be white.</summary>
     internal Texture(int width, int height, Func<Stream> read)
@@ -103,8 +108,8 @@ public sealed class Texture(int width, int height) : IDisposable
         GC.SuppressFinalize(this);
         _pixels = null;
         _gone = true;
-        if (_id != 0 && Window.IsOpen) Rlgl.UnloadTexture(_id);
-        _id = 0;
+        Pages.Remove(this);
+        Unload();
     }
 
     /// <summary>Its number on the graphics card; 0 without a window, and when its bundle was closed.</summary>
@@ -112,6 +117,7 @@ public sealed class Texture(int width, int height) : IDisposable
     {
         get
         {
+            _seenAt = Time.Real;
             if (_pixels == null && _id != 0) return _id;
             if (_gone || !Window.IsOpen) return 0;
             Upload();
@@ -128,6 +134,7 @@ public sealed class Texture(int width, int height) : IDisposable
             Rlgl.TextureParameters(_id, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
             Rlgl.TextureParameters(_id, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
             SetEdges();
+            if (_read != null) Pages.Add(this);
         }
         if (_pixels != null)
         {
@@ -182,13 +189,25 @@ public sealed class Texture(int width, int height) : IDisposable
         }
     }
 
-    /// <summary>Frees what the garbage collector found unused.</summary>
-    internal static void FreeDropped()
+    private void Unload()
+    {
+        if (_id != 0 && Window.IsOpen) Rlgl.UnloadTexture(_id);
+        _id = 0;
+    }
+
+    /// <summary>Frees what the garbage collector found unused, and pages of views that are long closed.</summary>
+    internal static void FreeUnused()
     {
         lock (Dropped)
         {
             foreach (var id in Dropped) Rlgl.UnloadTexture(id);
             Dropped.Clear();
+        }
+        for (var i = Pages.Count - 1; i >= 0; i--)
+        {
+            if (Time.Real - Pages[i]._seenAt < Patience) continue;
+            Pages[i].Unload();
+            Pages.RemoveAt(i);
         }
     }
 

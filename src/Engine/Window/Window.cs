@@ -121,7 +121,7 @@ public static partial class Window
     private static void Draw()
     {
         if (_pixels.X < 1 || _pixels.Y < 1) return;
-        Texture.FreeDropped();
+        Texture.FreeUnused();
         Rlgl.Viewport(0, 0, (int)_pixels.X, (int)_pixels.Y);
         Rlgl.ClearColor(0, 0, 0, 255);
         Rlgl.ClearScreenBuffers();

@@ -41,11 +41,23 @@ public sealed class WindowTests : IDisposable
         mask.AddComponent<Mask>().Shape = Sprite.Whole("clear", Texture.FromPixels(4, 4, new byte[64]));
         Add("cut away", new SKColor(0, 0, 100)).Object.SetParent(mask);
 
+        var reads = 0;
+        var rare = Add("unseen for minutes", SKColors.White);
+        rare.Sprite = Sprite.Whole("rare", new Texture(8, 8, () =>
+        {
+            reads++;
+            return new MemoryStream(Enumerable.Repeat((byte)255, 8 * 8 * 4).ToArray());
+        }));
+
         Log.ToConsole = false;
         Window.Frame();
+        rare.Object.Active = false;
+        Scene.Frame(200);
+        rare.Object.Active = true;
         Window.Shoot(_file);
         Window.Frame();
         Log.ToConsole = true;
+        Assert.Equal(2, reads);
 
         using var picture = SKBitmap.Decode(_file);
         for (var i = 0; i < expected.Count; i++)
