@@ -293,6 +293,19 @@ public sealed class LifeCycleTests : IDisposable
     }
 
     [Fact]
+    public void TheLogNamesWhatCausedAnError()
+    {
+        Log.ToConsole = false;
+        var heard = "";
+        Log.Written += Listen;
+        Log.Error(new InvalidOperationException("outer", new FormatException("inner")), "here");
+        Log.Written -= Listen;
+        Assert.Contains("inner", heard);
+
+        void Listen(LogKind kind, string text, string stack) => heard += text + stack;
+    }
+
+    [Fact]
     public void AnErrorAtTheEndOfTheProgramStopsNoOther()
     {
         Log.ToConsole = false;

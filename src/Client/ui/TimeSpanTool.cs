@@ -35,5 +35,5 @@ public sealed class TimeSpanTool : Component
         Show();
     }
 
-    private void Show() => GetComponent<Text>()!.Value = GetFormatData(openHours ? 0 : dtTo.Hours, dtTo.Minutes, dtTo.Seconds);
+    private void Show() => GetComponent<Text>()!.Value = GetFormatData(openHours ? 0 : (int)dtTo.TotalHours, dtTo.Minutes, dtTo.Seconds);
 }

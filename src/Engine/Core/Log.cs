@@ -15,8 +15,9 @@ public static class Log
 
     public static void Error(string text) => Write(LogKind.Error, text);
 
+    /// <summary>With its call stack, and with the errors that caused it.</summary>
     public static void Error(Exception error, string where) =>
-        Write(LogKind.Error, $"{where}: {error.GetType().Name}: {error.Message}", error.StackTrace ?? "");
+        Write(LogKind.Error, $"{where}: {error.GetType().Name}: {error.Message}", error.InnerException == null ? error.StackTrace ?? "" : error.ToString());
 
     private static void Write(LogKind kind, string text, string stack = "")
     {

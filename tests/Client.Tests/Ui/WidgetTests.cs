@@ -45,6 +45,8 @@ public sealed class WidgetTests : IDisposable
         }
         Assert.Equal(["01:01", "01:00", "59", .. Enumerable.Range(1, 58).Reverse().Select(s => $"{s:00}"), ""], seen);
         Assert.Equal("02:00:04", TimeSpanTool.GetFormatData(2, 0, 4));
+        clock.SetTimeData((25 * 3600) + 61);
+        Assert.Equal("25:01:01", text.Value);
     }
 
     private static (T Grid, List<int> Filled) Grid<T>(int count, float width, float height)
