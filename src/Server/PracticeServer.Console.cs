@@ -7,7 +7,7 @@ namespace Server;
 
 public sealed partial class PracticeServer
 {
-    private static readonly Dictionary<string, Fault> s_faults = new()
+    private static readonly Dictionary<string, Fault> FaultNames = new()
     {
         ["normal"] = Fault.None,
         ["refuse"] = Fault.Refuse,
@@ -56,7 +56,7 @@ public sealed partial class PracticeServer
         if (words is [_, .., "rooms"]) (words, doors) = (words[..^1], Rooms.Select(r => r.Door));
         lock (Gate)
         {
-            if (s_faults.TryGetValue(command, out var fault))
+            if (FaultNames.TryGetValue(command, out var fault))
             {
                 uint size = 0;
                 if (fault == Fault.BadSize && !uint.TryParse(words.ElementAtOrDefault(1), out size)) return Help;

@@ -6,7 +6,7 @@ namespace Server;
 /// </summary>
 public sealed partial class PracticeServer : IDisposable
 {
-    private static readonly TimeSpan s_step = TimeSpan.FromMilliseconds(50);
+    private static readonly TimeSpan Interval = TimeSpan.FromMilliseconds(50);
 
     private readonly Door _login;
     private readonly Door _chat;
@@ -32,7 +32,7 @@ public sealed partial class PracticeServer : IDisposable
         new ChatService(this).Register(chat);
         _chat = new Door(options.ChatPort, Gate, chat, options.Log);
 
-        _timer = new Timer(_ => Tick(), null, s_step, s_step);
+        _timer = new Timer(_ => Tick(), null, Interval, Interval);
     }
 
     public int LoginPort => _login.Port;

@@ -10,7 +10,7 @@ public sealed partial class FishingTable
     private const int ReliefsPerDay = 3;
 
     /// <summary>What can be unlocked one after the other, for how many diamonds, and the gold that comes with it.</summary>
-    private static readonly (int Multiple, int Price, int Award)[] s_upgrades =
+    private static readonly (int Multiple, int Price, int Award)[] Upgrades =
         [(200, 20, 2_000), (500, 50, 5_000), (1_000, 100, 10_000), (2_000, 150, 20_000), (5_000, 250, 50_000), (10_000, 400, 100_000), (20_000, 600, 200_000), (50_000, 1_000, 500_000)];
 
     private readonly bool[] _reliefOffered = new bool[Table.Chairs];
@@ -28,7 +28,7 @@ public sealed partial class FishingTable
 
     private void SendGunInfo(Seat seat)
     {
-        var next = s_upgrades.Where(u => u.Multiple > seat.Player.GunMultiple).Take(4).ToArray();
+        var next = Upgrades.Where(u => u.Multiple > seat.Player.GunMultiple).Take(4).ToArray();
         var info = new CMD_S_UserGunInfo { nUserMaxBulletMul = Suitable(seat.Player) };
         for (var i = 0; i < next.Length; i++) (info.nNextBulletMul[i], info.nNextPrice[i], info.nNextAward[i]) = next[i];
         seat.Send(Game, 170, info);
@@ -37,7 +37,7 @@ public sealed partial class FishingTable
     private void UpgradeGun(Seat seat, byte[] packet)
     {
         var player = seat.Player;
-        var (multiple, price, award) = Array.Find(s_upgrades, u => u.Multiple > player.GunMultiple);
+        var (multiple, price, award) = Array.Find(Upgrades, u => u.Multiple > player.GunMultiple);
         var refusal = multiple == 0 ? "您的炮台已是最高倍数！" : player.Diamonds < price ? "您的钻石不足！" : null;
         if (refusal == null)
         {

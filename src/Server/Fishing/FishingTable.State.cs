@@ -10,7 +10,7 @@ public sealed partial class FishingTable
     private const int IdleSeconds = 300;
     private const long ShotsForAnEvening = 2000;
 
-    private static readonly int[] s_offered = [100, 101, 102, 103, 104, 110, 111, 112, 113, 114, 145];
+    private static readonly int[] Offered = [100, 101, 102, 103, 104, 110, 111, 112, 113, 114, 145];
 
     private void SendConfig(Seat seat)
     {
@@ -55,7 +55,7 @@ public sealed partial class FishingTable
             nBaseInsureScore = (int)Poor,
             i64CannonData = seat.Player.Cannons,
             i64WingData = seat.Player.Wings,
-            tagGamePropInfo = [.. s_offered.Select(id => new tagGamePropInfo { nPropID = id, i64PropCount = seat.Player.Bag.GetValueOrDefault(id), nPauPrice = Item.Find(id)?.Price ?? 0 })],
+            tagGamePropInfo = [.. Offered.Select(id => new tagGamePropInfo { nPropID = id, i64PropCount = seat.Player.Bag.GetValueOrDefault(id), nPauPrice = Item.Find(id)?.Price ?? 0 })],
         };
         for (ushort chair = 0; chair < Table.Chairs; chair++)
         {
