@@ -31,6 +31,7 @@ public sealed class HallLoad : HallBase
     /// <summary>Shows how far it is, for an entry that should take so many seconds.</summary>
     public void StartLoadRes(float TotalTime)
     {
+        Hide();
         m_fCurPrecent = 0;
         m_bCompleteLoad = false;
         SetActive(true);

@@ -15,6 +15,9 @@ public static partial class Window
     private static bool _focused = true;
     private static Vector2 _pixels;
 
+    /// <summary>After a longer stop, as when the machine slept, the game goes on instead of playing what it missed.</summary>
+    private const double LongestFrame = 1;
+
     /// <summary>The space in which everything is laid out.</summary>
     public static Vector2 Design { get; } = new(1136, 640);
 
@@ -75,7 +78,7 @@ public static partial class Window
         BeforeFrame?.Invoke();
         if (Raylib.WindowShouldClose()) Host.Current.Quit();
         var now = Clock.Elapsed;
-        Scene.Frame((now - _last).TotalSeconds * Speed);
+        Scene.Frame(Math.Min((now - _last).TotalSeconds, LongestFrame) * Speed);
         _last = now;
         Raylib.SwapScreenBuffer();
         _due += TimeSpan.FromSeconds(1.0 / Time.TargetFrameRate);
