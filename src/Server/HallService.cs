@@ -65,9 +65,9 @@ public sealed partial class HallService(PracticeServer server)
         };
         level.GoodsInfo[0] = new() { dwPropertyID = Item.GoldGoods, lPropertyCount = 1_000 * player.Level };
         from.Send(201, 301, level);
-        // The player's cannons and wings; the view builds its lists with the second reply.
-        from.Send(201, 310, new CMD_GP_CannonParameter());
-        from.Send(201, 311, new CMD_GP_WingParameter());
+        // The view builds its lists with the second reply.
+        from.Send(201, 310, Equipment.CannonsOf(player));
+        from.Send(201, 311, Equipment.WingsOf(player));
     }
 
     private void RoomCardRecords(Connection from, byte[] packet)

@@ -70,4 +70,38 @@ public class HallTests : ServerTest
         gift.GamePropertyCount = -3;
         client.Ask<CMD_GP_OperateFailure>(201, 382, gift, 501);
     }
+
+    [Fact]
+    public void A_torpedo_splits_into_two_of_the_next_lower_kind()
+    {
+        using var client = Connect();
+        var player = Register(client, "xiaohai");
+        var split = new CMD_GP_SplitTorpedo { dwUserID = player.dwUserID, szLogonPass = Password, dwPropertyID = 102 };
+        client.Ask<CMD_GP_OperateSuccess>(201, 391, split, 500);
+        client.Ask<CMD_GP_OperateFailure>(201, 391, split, 501);
+        split.dwPropertyID = 100;
+        client.Ask<CMD_GP_OperateFailure>(201, 391, split, 501);
+        Assert.Equal((4, 0), (Server.Accounts.Find("xiaohai")!.Bag[101], Server.Accounts.Find("xiaohai")!.Bag[102]));
+    }
+
+    [Fact]
+    public void An_account_moves_onto_another_one_once()
+    {
+        using var client = Connect();
+        var player = Register(client, "xiaohai");
+        var old = Register(client, "ahai").lUserScore;
+        Server.Execute("migrate ahai code");
+        var move = new CMD_GP_TRANS_USER { dwUserID = player.dwUserID, szPassword = Password, szGUID = "code" };
+        client.Ask<CMD_GP_OperateSuccess>(201, 106, move, 500);
+        client.Ask<CMD_GP_OperateFailure>(201, 106, move, 501);
+        Assert.Equal((player.lUserScore + old, 0), (Server.Accounts.Find("xiaohai")!.Gold, Server.Accounts.Find("ahai")!.Gold));
+    }
+
+    [Theory]
+    [InlineData("110101199003077758", 1)]
+    [InlineData("110101900307775", 1)]
+    [InlineData("110101202403077758", 2)]
+    [InlineData("110101199013077758", 0)]
+    [InlineData("1", 0)]
+    public void An_identity_number_tells_minors_from_adults(string card, byte view) => Assert.Equal(view, RealName.ViewOf(card));
 }

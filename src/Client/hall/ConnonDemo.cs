@@ -1,0 +1,64 @@
+using Client.Tables;
+using Engine;
+
+namespace Client.Hall;
+
+/// <summary>Cannons that fire and wings that beat in a dialog, for as long as they are there.</summary>
+public static class ConnonDemo
+{
+    private const int Barrels = 3;
+    private const float Range = 112;
+
+    public static SceneObject GetDemo(int connonid, SceneObject parent)
+    {
+        var root = Bundles.Template($"fish3d_image2/cannon{connonid}.prefab").Clone(parent);
+        var cannon = root.Find("Skelda")!.GetComponent<Skeleton>()!;
+        Idle();
+        // The laser has beams in place of bullets.
+        var bullet = root.Find("lasers") == null ? Bundles.Template($"fish3d_image2/bullet{connonid}.prefab").Clone(root) : null;
+        bullet?.LocalAngles = new(0, 0, 90);
+        bullet?.Active = false;
+        new Sequence().Interval(1.5).Callback(Fire).Interval(1.5).Loops(-1).Owner(root);
+        return root;
+
+        void Idle() => cannon.Play(Define.IdleAnimation(connonid, Barrels), loop: true);
+
+        void Fire()
+        {
+            cannon.Play(Define.FireAnimation(connonid, Barrels), loop: false, Idle);
+            if (bullet == null) Beam();
+            else Shoot(bullet);
+        }
+
+        void Shoot(SceneObject shot)
+        {
+            var (flies, net) = (shot.Find("pao")!, shot.Find("wang")!);
+            shot.Active = flies.Active = true;
+            net.Active = false;
+            shot.LocalPosition = root.Find("ShootPoint")!.LocalPosition;
+            shot.TweenY(Range, 0.5).OnComplete(() =>
+            {
+                flies.Active = false;
+                net.Active = true;
+                net.GetComponent<Skeleton>()!.Play($"wang{Barrels}", loop: false, () => shot.Active = false);
+            });
+        }
+
+        void Beam()
+        {
+            foreach (var beam in root.Find("lasers")!.Children)
+                new Sequence().Append(beam.TweenScaleX(1, 0.2)).Interval(1).Append(beam.TweenScaleX(0, 0.2)).Owner(beam);
+        }
+    }
+
+    /// <summary>Puts the wings on, then lets them beat.</summary>
+    public static SceneObject GetWingDemo(int wingid, SceneObject parent)
+    {
+        var root = Bundles.Template($"hall_wings/wing{wingid}.prefab").Clone(parent);
+        var wing = root.GetBelow<Skeleton>()!;
+        // In a room they lie behind their cannon.
+        wing.Order = 0;
+        wing.Play(Define.WingEquipAnimName[wingid], loop: false, () => wing.Play(Define.WingIdleAnimName[wingid], loop: true));
+        return root;
+    }
+}

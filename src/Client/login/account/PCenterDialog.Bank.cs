@@ -1,0 +1,82 @@
+using Client.Framework;
+using Client.Hall;
+using Client.Ui;
+using Engine;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Login;
+
+// The bank behind the profile asks for its password once, before it shows anything.
+public sealed partial class PCenterDialog
+{
+    /// <summary>What was typed, until the server agrees to it.</summary>
+    private string temppassward = "";
+
+    /// <summary>What the server has agreed to.</summary>
+    private string bankPassward = "";
+
+    public void OnClickBank()
+    {
+        CallBackHallSound?.Invoke(HallSoundType.Click);
+        if (!HasPwd2)
+        {
+            GlobalTip.Instance?.ShowFlyTips("您需要先设置二级密码才能使用此功能");
+            SecurityInformationShow();
+            return;
+        }
+        SetBankPanel(inputPassward: true);
+        ShowPart("PCenter_BankPassward", true);
+    }
+
+    public void OnClickCloseBank() => ShowPart("PCenter_BankPassward", false);
+
+    public void OnClickBankInputPassward()
+    {
+        temppassward = Typed("PCenter_BP_InputField");
+        GetUIComponent<InputField>("PCenter_BP_InputField")!.Value = "";
+        Ask(165, new CMD_GP_QueryInsureInfo { dwUserID = Me.m_dwUserID, szPassword = Util.md5(temppassward) }, "SUB_GP_QUERY_INSURE_INFO");
+    }
+
+    public void OnClickBankOperetaSave()
+    {
+        if (TakeAmount() is { } score)
+            Ask(161, new CMD_GP_UserSaveScore { dwUserID = Me.m_dwUserID, lSaveScore = score }, "SUB_GP_USER_SAVE_SCORE");
+    }
+
+    public void OnClickBankOperetaGet()
+    {
+        if (TakeAmount() is { } score)
+            Ask(162, new CMD_GP_UserTakeScore { dwUserID = Me.m_dwUserID, lTakeScore = score, szPassword = Util.md5(bankPassward) }, "SUB_GP_USER_TAKE_SCORE");
+    }
+
+    private void SetBankPanel(bool inputPassward)
+    {
+        GetHolon("Empty_PCenter_BankPassward")?.Active = inputPassward;
+        GetHolon("Empty_PCenter_Bank")?.Active = !inputPassward;
+    }
+
+    /// <summary>The balance also comes with the wallet, which nobody has typed a password for.</summary>
+    private void OnRefreshInsureInfo()
+    {
+        ShowBalance();
+        if (temppassward == "") return;
+        (bankPassward, temppassward) = (temppassward, "");
+        SetBankPanel(inputPassward: false);
+    }
+
+    private void OnProcessOperate(CMD_GP_UserInsureSuccess done)
+    {
+        GlobalTip.Instance?.ShowFlyTips(done.szDescribeString);
+        ShowBalance();
+    }
+
+    private void ShowBalance() => SetText("Text_PCenter_BankInfo", $"{Me.m_UserInsure}");
+
+    /// <summary>What is no number stays in the field.</summary>
+    private long? TakeAmount()
+    {
+        if (!long.TryParse(Typed("PCenter_B_InputOperetaNumber"), out var score)) return null;
+        GetUIComponent<InputField>("PCenter_B_InputOperetaNumber")!.Value = "";
+        return score;
+    }
+}

@@ -1,0 +1,104 @@
+using System.Text;
+using Client.Framework;
+using Client.Hall;
+using Client.Tables;
+using Client.Ui;
+using Engine;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Login;
+
+// The special cannons and the wings that the player owns: how long each stays, what it does, and how it looks at work.
+public sealed partial class PCenterDialog
+{
+    private const float Percent = 100;
+
+    private static readonly string[] wingTypeInfo =
+    [
+        "所有鱼捕获概率加成{0}%", "普通鱼捕获概率加成{0}%", "赏金鱼捕获概率加成{0}%",
+        "功能鱼捕获概率加成{0}%", "奖券鱼捕获概率加成{0}%", "超级鱼捕获概率加成{0}%",
+    ];
+
+    /// <summary>By their bits.</summary>
+    private readonly OrderedDictionary<long, tagCannonInfoForUser> dic_CannonsSpecial = [];
+    private readonly OrderedDictionary<long, tagWingInfoForUser> dic_Wings = [];
+
+    /// <summary>What was shown once, by its id.</summary>
+    private readonly Dictionary<int, SceneObject> cache = [];
+
+    private CMD_GP_CannonParameter? CannonParameter;
+
+    internal static string TimeLeft(bool forever, uint seconds) =>
+        forever ? "永久" : seconds < 60 ? "<1分钟" : $"{seconds / 86400}天{seconds / 3600 % 24}时{seconds / 60 % 60}分";
+
+    internal static string Describe(tagWingInfoForUser wing)
+    {
+        var text = new StringBuilder();
+        for (var k = 0; k < wingTypeInfo.Length; k++) Add(wing.wAddProValue[k], string.Format(wingTypeInfo[k], wing.wAddProValue[k] / Percent));
+        Add(wing.wAddExp, $"经验加成{wing.wAddExp / Percent}%");
+        Add(wing.wAddCatchScore, $"捕鱼积分加成{wing.wAddCatchScore / Percent}%");
+        Add(wing.wFireCount, $"每发射{wing.wFireCount}发子弹捕鱼概率+{wing.wAddProForFire / Percent}%（最高+{wing.wMaxFireAdd / Percent}%）");
+        Add(wing.wCatchCount, $"每捕获{wing.wCatchCount}条鱼捕鱼概率+{wing.wAddProForCatch / Percent}%（最高+{wing.wMaxCatchAdd / Percent}%）");
+        return text.ToString();
+
+        void Add(int value, string line)
+        {
+            if (value != 0) text.Append(line).Append('\n');
+        }
+    }
+
+    /// <summary>The wings come last; now both lists are known.</summary>
+    private void SetConnonData(CMD_GP_WingParameter wings)
+    {
+        // A newer server may have cannons and wings that this client cannot show.
+        if (CannonParameter is { } cannons)
+            foreach (var cannon in cannons.CannonInfoForUser)
+                if ((cannon.i64CannonData & cannons.i64CannonData) != 0 && Define.SpecialGunValue.ContainsKey(cannon.i64CannonData)) dic_CannonsSpecial[cannon.i64CannonData] = cannon;
+        foreach (var wing in wings.WingInfoForUser)
+            if ((wing.i64WingData & wings.i64WingData) != 0 && Define.WingValue.ContainsKey(wing.i64WingData)) dic_Wings[wing.i64WingData] = wing;
+    }
+
+    private void UpdateItemsData(int index)
+    {
+        var content = GetHolon(index == 1 ? "PCenter_ConnonContent" : "PCenter_WingContent")!;
+        Util.ClearChild(content);
+        if (index == 1) Fill(dic_CannonsSpecial, "还未拥有特殊炮", Define.SpecialGunValue, c => (c.szCannonName, TimeLeft(c.cbForever == 1, c.dwVaildSecond)), OnPreViewCannon);
+        else Fill(dic_Wings, "还未拥有翅膀", Define.WingValue, w => (w.szWingName, TimeLeft(w.cbValidForever == 1, w.dwVaildSecond)), OnPreViewWing);
+
+        void Fill<T>(OrderedDictionary<long, T> owned, string none, IReadOnlyDictionary<long, int> ids, Func<T, (string Name, string Time)> tell, Action<T> preview)
+        {
+            if (owned.Count == 0) GlobalTip.Instance?.ShowFlyTips(none);
+            foreach (var (bit, thing) in owned)
+            {
+                var (name, time) = tell(thing);
+                AddItem(content, name, PictureOf(ids[bit]), time, () => preview(thing)).Find("pay")!.Active = false;
+            }
+            if (owned.Count > 0) preview(owned.GetAt(0).Value);
+        }
+    }
+
+    private void OnPreViewCannon(tagCannonInfoForUser info)
+    {
+        CallBackHallSound?.Invoke(HallSoundType.Click);
+        var id = Define.SpecialGunValue[info.i64CannonData];
+        SetText("PCenter_Text_ConnonName", info.szCannonName);
+        SetText("PCenter_Text_ConnonAddFire", $"{ConnonConfig.Of(id).description}\n{Define.CannonBonus(info.cbValueType, info.nCannonValue)}\n{(info.cbAddFire == 0 ? "" : $"火力加成{info.cbAddFire}%")}");
+        Select("PCenter_ConnonRoot", id, ConnonDemo.GetDemo);
+    }
+
+    private void OnPreViewWing(tagWingInfoForUser info)
+    {
+        CallBackHallSound?.Invoke(HallSoundType.Click);
+        SetText("PCenter_Text_WingName", info.szWingName);
+        SetText("PCenter_Text_WingAddType", Describe(info));
+        Select("PCenter_WingRoot", Define.WingValue[info.i64WingData], ConnonDemo.GetWingDemo);
+    }
+
+    private void Select(string root, int fireId, Func<int, SceneObject, SceneObject> build)
+    {
+        var place = GetHolon(root)!;
+        foreach (var other in place.Children) other.Active = false;
+        if (cache.TryGetValue(fireId, out var known)) known.Active = true;
+        else cache[fireId] = build(fireId, place);
+    }
+}

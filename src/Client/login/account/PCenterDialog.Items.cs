@@ -1,0 +1,164 @@
+using Client.Framework;
+using Client.Hall;
+using Client.Tables;
+using Client.Ui;
+using Engine;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Login;
+
+// The player's items: what each is, buying more of it with diamonds, and giving it to somebody else.
+public sealed partial class PCenterDialog
+{
+    private static readonly GoodsId[] Torpedoes = [GoodsId.BronzeTorpedo, GoodsId.BronzeTorpedo + 1, GoodsId.BronzeTorpedo + 2, GoodsId.BronzeTorpedo + 3, GoodsId.NuclearTorpedo];
+
+    /// <summary>The goods id of the item that is shown.</summary>
+    private int CurSelectGoodId;
+
+    /// <summary>The gift that waits for the player's word, or the server's.</summary>
+    private (int PropID, uint UID, int Count) _gift;
+
+    private static SortedDictionary<int, long> Bag => HallDataMgr.Instance.m_bag;
+
+    private int CurPropID => Util.GoodIDToPropID(CurSelectGoodId);
+
+    private string CurName => Define.PropertyName[CurSelectGoodId - 1];
+
+    public void OnClickPropertyClose() => ShowPart("PCenter_PropertyShow", false);
+
+    public void OnClickShop()
+    {
+        CallBackHallSound?.Invoke(HallSoundType.Click);
+        var g = CurSelectGoodId - 1;
+        SetText("PCenter_PP_Name", $"道具名称:{CurName}");
+        SetText("PCenter_PP_Number", $"购买数量:{Define.PropertyMinPayNumber[g]}");
+        SetText("PCenter_PP_Price", $"购买价格:{Define.PropertyPrice[g] * Define.PropertyMinPayNumber[g]}钻石");
+        SetText("PCenter_PP_Limited", $"购买条件:贵族{Define.PropertyLimited[g]}");
+        GetUIComponent<Image>("PCenter_PP_Property")?.Sprite = PictureOf(CurSelectGoodId);
+        ShowPart("PCenter_PropertyPay", true);
+    }
+
+    public void OnClickShopClose() => ShowPart("PCenter_PropertyPay", false);
+
+    public void OnClickGoPay()
+    {
+        CallBackHallSound?.Invoke(HallSoundType.Click);
+        var (count, level) = (Define.PropertyMinPayNumber[CurSelectGoodId - 1], Define.PropertyLimited[CurSelectGoodId - 1]);
+        if (Me.m_Ingot < Define.PropertyPrice[CurSelectGoodId - 1] * count) OfferShop("您的钻石不足！是否前往充值？");
+        else if (Me.m_MemberOrder < level) OfferShop($"您还未成为贵族{level}，未能购买成功！是否前往充值？");
+        else Ask(383, new CMD_GP_PayGoods { dwUserID = Me.m_dwUserID, nGoodsID = CurSelectGoodId, nGoodsCount = count }, "SUB_GP_PAY_GOODS");
+    }
+
+    public void OnClickGive()
+    {
+        CallBackHallSound?.Invoke(HallSoundType.Click);
+        GetUIComponent<Image>("PCenter_PG_Property")?.Sprite = PictureOf(CurSelectGoodId);
+        SetText("PCenter_PG_Name", $"道具名称：{CurName}");
+        ShowPart("PCenter_PropertyGive", true);
+    }
+
+    public void OnClickGiveClose() => ShowPart("PCenter_PropertyGive", false);
+
+    /// <summary>The server first tells who would get it.</summary>
+    public void JudegGive()
+    {
+        CallBackHallSound?.Invoke(HallSoundType.Click);
+        _ = int.TryParse(Typed("PCenter_PG_input1"), out var count);
+        if (count == 0) GlobalTip.Instance?.ShowErrorTip("请填写赠送的数量！");
+        else if (Bag.GetValueOrDefault(CurPropID) < count) GlobalTip.Instance?.ShowErrorTip($"您当前没有足够数量的{CurName}");
+        else if (Typed("PCenter_PG_input2") == "") GlobalTip.Instance?.ShowErrorTip("请输入您要赠送的好友ID！");
+        else if (Typed("PCenter_PG_input3") == "") GlobalTip.Instance?.ShowErrorTip("请输入您的密码！");
+        else
+        {
+            _ = uint.TryParse(Typed("PCenter_PG_input2"), out var receiver);
+            _gift = (CurPropID, receiver, count);
+            Ask(142, new CMD_GP_QueryUserNickName { QueryGameID = receiver }, "SUB_GP_QUERY_NICKNAME");
+        }
+    }
+
+    /// <summary>The picture of goods; a few have theirs only among the items of the bag.</summary>
+    private static Sprite? PictureOf(int goods) => Hall.Hall.Instance?.GetHallAtlas($"property{goods}") ?? BagItem.Icon(Util.GoodIDToPropID(goods));
+
+    private string Typed(string field) => GetUIComponent<InputField>(field)!.Value;
+
+    /// <summary>The gift of the next level comes first.</summary>
+    private void RefreshBg()
+    {
+        var content = GetHolon("PCenter_Content")!;
+        Util.ClearChild(content);
+        var gift = AddItem(content, "等级礼包", PictureOf(99), $"等级{Me.dwGrowLevelID + 1}", OnClickNextAward);
+        gift.Find("pay")!.Active = false;
+        foreach (var id in HallDataMgr.Instance.showinBag.Keys)
+        {
+            if (!Bag.TryGetValue(id, out var count)) continue;
+            var goods = Util.PropIDToGoodID(id);
+            var item = AddItem(content, Define.PropertyName[goods - 1], PictureOf(goods), count > 0 ? $"{count}" : "", () => PropertyPageShow(goods));
+            item.Find("pay")!.Active = count < 1 && HallDataMgr.Instance.m_BagAll[id].bIngotPay;
+        }
+    }
+
+    private static SceneObject AddItem(SceneObject content, string name, Sprite? picture, string number, Action click)
+    {
+        var item = Bundles.Template("hall_prefab/PCenter_Proeprty_Item.prefab").Clone(content);
+        item.Name = $"PCenter_Item{content.Children.Count - 1}";
+        item.Find("Text_Name")!.GetComponent<Text>()!.Value = name;
+        item.Find("property_sp")!.GetComponent<Image>()!.Sprite = picture;
+        item.Find("number")!.GetComponent<Text>()!.Value = number;
+        item.GetComponent<Button>()!.Clicked += click;
+        return item;
+    }
+
+    private void PropertyPageShow(int GoodId)
+    {
+        CurSelectGoodId = GoodId;
+        var all = HallDataMgr.Instance.m_BagAll.GetValueOrDefault(CurPropID);
+        var forSale = all is { bIngotPay: true } && !Torpedoes.Contains((GoodsId)GoodId);
+        SetText("PCenter_PS_Title", CurName);
+        SetText("PCenter_PS_Tip", Define.PropertyTip[GoodId - 1]);
+        SetText("PCenter_PS_Price", $"购买单价：{Define.PropertyPrice[GoodId - 1]}钻石/个");
+        GetUIComponent<Image>("PCenter_PS_Property")?.Sprite = PictureOf(GoodId);
+        GetHolon("PCenter_PS_Price")?.Active = forSale;
+        GetHolon("PCenter_PS_Shop")?.Active = forSale;
+        GetHolon("PCenter_PS_Give")?.Active = all is { bIsPre: true };
+        ShowCount();
+        ShowPart("PCenter_PropertyShow", true);
+    }
+
+    private void ShowCount() => SetText("PCenter_PS_number", $"拥有数量：{Bag.GetValueOrDefault(CurPropID)}");
+
+    private void OfferShop(string why) =>
+        GlobalTip.Instance?.ShowMessageBoxOkCanel(why, () => SendMsg(new MsgInt(26006, (int)HallButtonClick.Shop)), type: GlobalTip.MessageBoxType.ToPay);
+
+    private void BuyOK(int PropID)
+    {
+        RefreshBg();
+        if (PropID == CurPropID) ShowCount();
+    }
+
+    private void QueryNickSuccess(CMD_GP_SearUserNickNameResult found)
+    {
+        if (found.lResultCode != 0)
+        {
+            GlobalTip.Instance?.ShowErrorTip(found.szDescribeString);
+            return;
+        }
+        GlobalTip.Instance?.ShowMessageBoxOkCanel(
+            $"道具名称: {CurName}x{_gift.Count}\n玩 家 ID: {_gift.UID}\n玩家昵称: {TextLayout.Escape(found.szNickName)}",
+            () => Ask(382, new CMD_GP_PresentedProperty
+            {
+                dwsSendGameID = (uint)Me.m_dwGameID,
+                dwsRecvGameID = _gift.UID,
+                szPassword = Util.md5(Typed("PCenter_PG_input3")),
+                GamePropertyID = _gift.PropID,
+                GamePropertyCount = _gift.Count,
+            }, "SUB_GP_PRESENTED_PROPERTY"));
+    }
+
+    private void GiveOK()
+    {
+        Bag.IncrementalUpdate(_gift.PropID, -_gift.Count);
+        RefreshBg();
+        ShowCount();
+        foreach (var field in new[] { "PCenter_PG_input1", "PCenter_PG_input2", "PCenter_PG_input3" }) GetUIComponent<InputField>(field)!.Value = "";
+    }
+}

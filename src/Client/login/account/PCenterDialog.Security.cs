@@ -1,0 +1,40 @@
+using System.Text.RegularExpressions;
+using Client.Hall;
+
+namespace Client.Login;
+
+// The page from which the account's phone and second password are changed.
+public sealed partial class PCenterDialog
+{
+    public void OnClickSecurity() => SecurityInformationShow();
+
+    public void OnClickSecurityClose() => ShowPart("PCenter_SecurityInformation", false);
+
+    public void OnClickBindPhone()
+    {
+        OnClickSecurityClose();
+        if (Session.m_cbBindEnabled == 0) OpenDialog("Empty_BindPhone", 26208);
+        else OpenDialog("Empty_ReleasePhone", 26209);
+    }
+
+    public void OnClickModifyGivePassword() => OpenDialog("Empty_ModifyGivePass", 26211);
+
+    /// <summary>Keeps the first three and the last four digits.</summary>
+    internal static string PhoneChange(string phone, char mask)
+    {
+        phone = phone.Trim();
+        return phone.Length == 11 ? ElevenDigits().Replace(phone, $"$1{new string(mask, 4)}$2") : phone;
+    }
+
+    [GeneratedRegex(@"(\w{3})\w*(\w{4})")]
+    private static partial Regex ElevenDigits();
+
+    private void SecurityInformationShow()
+    {
+        var bound = Session.m_cbBindEnabled != 0;
+        GetHolon("PCenter_PGP_RedPoint")?.Active = !bound;
+        SetText("PCenter_PGP_Phone", bound ? PhoneChange(Me.m_pPhoneNum, '*') : "未绑定手机号");
+        SetText("PCenter_PGP_Password", HasPwd2 ? "******" : "未设置密码");
+        ShowPart("PCenter_SecurityInformation", true);
+    }
+}

@@ -1,0 +1,186 @@
+using Client.Boot;
+using Client.Framework;
+using Client.Hall;
+using Client.Ui;
+using Engine;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Login;
+
+/// <summary>Who the player is and what he owns: his profile, and a page each for items, cannons and wings.</summary>
+public sealed partial class PCenterDialog() : ServicePanel("PCenter_bg", 52)
+{
+    private const int GiftSlots = 4;
+
+    private static readonly (string Name, string Page)[] Tabs = [("背包", "Empty_PCenterInfo"), ("炮台", "Empty_PCenterConnon"), ("翅膀", "Empty_PCenterWing")];
+
+    private Dictionary<ushort, Action<MsgBase>> _messages = [];
+
+    /// <summary>The page that is open.</summary>
+    private SceneObject? pre_open_panel;
+
+    public override void ProcessEvent(MsgBase tmpMsg) => _messages[tmpMsg.msgId](tmpMsg);
+
+    public void OnClickRightButton(int index)
+    {
+        CallBackHallSound?.Invoke(HallSoundType.Click);
+        SetSelectBtnType(index);
+        AnimSelectBtnType(index);
+        if (index > 0) UpdateItemsData(index);
+    }
+
+    public void OnClickVipHonor() => SendMsg(new MsgInt(26005, (int)HallButtonClick.Vip));
+
+    public void OnClickCopy()
+    {
+        CallBackHallSound?.Invoke(HallSoundType.Click);
+        Host.Current.Clipboard = $"{Me.m_dwGameID}";
+        GlobalTip.Instance?.ShowFlyTips("复制成功");
+    }
+
+    public void OnClickModifyNickName() => OpenDialog("Empty_ModifyNickname", 26210);
+
+    public void OnClickCertification()
+    {
+        OnClickExit();
+        OpenDialog("Empty_Certification", 26242);
+    }
+
+    public void OnClickNextAward() => ShowPart("PCenter_NextAwardTip", true);
+
+    public void OnClickNextAwardClose() => ShowPart("PCenter_NextAwardTip", false);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        _messages = new()
+        {
+            [26113] = m => UpdateLevel(((Msg<CMD_GP_GrowLevelParameter>)m).value),
+            [26114] = m => CannonParameter = ((Msg<CMD_GP_CannonParameter>)m).value,
+            [26115] = m => SetConnonData(((Msg<CMD_GP_WingParameter>)m).value),
+            [26116] = _ =>
+            {
+                SetText("PCenter_Nickname", Me.m_pNickName);
+                RefreshBg();
+            },
+            [26141] = _ => RefreshCertification(),
+            [26028] = _ =>
+            {
+                Session.m_cbInsureEnable = 1;
+                SecurityInformationShow();
+            },
+            [26026] = _ => GiveOK(),
+            [26027] = m => BuyOK(((MsgInt)m).value),
+            [26036] = _ => OnRefreshInsureInfo(),
+            [26037] = m => OnProcessOperate(((Msg<CMD_GP_UserInsureSuccess>)m).value),
+            [26041] = m => QueryNickSuccess(((Msg<CMD_GP_SearUserNickNameResult>)m).value),
+        };
+        RegisterSelf(this, msgIds = [.. _messages.Keys]);
+    }
+
+    protected override void OnFirstRun()
+    {
+        UpdateUserInfo();
+        SetSelectBtnType(0);
+        AnimSelectBtnType(0);
+        Ask(300, new CMD_GP_GrowLevelQueryInfo { dwUserID = Me.m_dwUserID, szPassword = Me.m_szPassword }, "SUB_GP_GROWLEVEL_QUERY");
+    }
+
+    private void SetSelectBtnType(int index)
+    {
+        SetText("Text_PCenter_RightButton_Mask", Tabs[index].Name);
+        GetHolon("PCenter_RightButton_Mask")?.TweenY(GetHolon($"PCenter_RightButton_{index}")!.LocalPosition.Y, 0.1);
+    }
+
+    private void AnimSelectBtnType(int index)
+    {
+        var page = GetHolon(Tabs[index].Page)!;
+        if (pre_open_panel == page) return;
+        pre_open_panel?.Active = false;
+        pre_open_panel = page;
+        page.Active = true;
+        page.LocalScale = new(0.9f, 0.9f, 1);
+        page.TweenScale(1, 0.1).Ease(Ease.OutBack);
+    }
+
+    private void UpdateUserInfo()
+    {
+        ResourceFactory.LoadVipBorder(Me.m_MemberOrder, GetHolon("Image_PlayerHeadBorder_PCenter")!, 110, 110);
+        WebImageDataMgr.Instance.ShowHead(GetUIComponent<Image>("Image_PlayerHead_PCenter"), Me.m_pUserIcon);
+        SetText("PCenter_Vip_Txt", $"{Me.m_MemberOrder}");
+        SetText("PCenter_Level", $"{Me.dwGrowLevelID}");
+        SetText("PCenter_Nickname", Me.m_pNickName);
+        SetText("PCenter_PlayerID", $"编号:{Me.m_dwGameID}");
+        RefreshCertification();
+    }
+
+    private void UpdateLevel(CMD_GP_GrowLevelParameter level)
+    {
+        Me.dwGrowLevelID = level.wCurrLevelID;
+        Me.dwExperience = level.dwExperience;
+        SetText("PCenter_Level", $"{level.wCurrLevelID}");
+        SetBar("PCenter_Progress", "PCenter_Progress_Txt", level.dwExperience, level.dwUpgradeExperience);
+        NextAwardTipInit(level);
+        GetHolon("PCenter_BankButton")?.Active = level.cbInsureStatus == 1;
+        RefreshBg();
+        RefreshVipData();
+    }
+
+    /// <summary>How far the next VIP level is. Above the highest one there is nothing more to reach.</summary>
+    private void RefreshVipData()
+    {
+        GetUIComponent<Image>("PCenter_VipIcon")?.Sprite = Hall.Hall.Instance?.GetHallAtlas($"vip_{Me.m_MemberOrder}");
+        var next = HallDataMgr.Instance.m_memberParameter?.MemberParameter.ElementAtOrDefault(Me.m_MemberOrder + 1);
+        SetBar("PCenter_VipLevel", "PCenter_VipLevel_Txt", Me.m_PayCurrency, next is { lMemberPrice: > 0 } ? next.lMemberPrice : Me.m_PayCurrency);
+    }
+
+    private void NextAwardTipInit(CMD_GP_GrowLevelParameter level)
+    {
+        SetText("PCenter_NextAward_title", $"礼包{level.wCurrLevelID + 1}级开启");
+        SetText("PCenter_NextAward_Level", $"等级{level.wCurrLevelID + 2}");
+        var goods = level.GoodsInfo.Take(level.nGoodCount).Where(item => item.lPropertyCount > 0).Take(GiftSlots).ToArray();
+        for (var i = 0; i < GiftSlots; i++)
+        {
+            var slot = GetHolon($"PCenter_NextAward_item{i}")!;
+            slot.Active = i < goods.Length;
+            if (i >= goods.Length) continue;
+            slot.Find("property_sp")!.GetComponent<Image>()!.Sprite = PictureOf(goods[i].dwPropertyID);
+            slot.Find("number")!.GetComponent<Text>()!.Value = CustomNum.StringNumber2(goods[i].lPropertyCount);
+        }
+    }
+
+    private void RefreshCertification()
+    {
+        GetHolon("Image_Certificationed")?.Active = Session.cbUserView == 1;
+        GetHolon("Image_Certification_None")?.Active = Session.cbUserView != 1;
+        GetHolon("Button_Certification")?.Active = Session.cbUserView == 0;
+    }
+
+    private void OpenDialog(string template, ushort reply)
+    {
+        CallBackHallSound?.Invoke(HallSoundType.Click);
+        SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", template + ".prefab", reply));
+    }
+
+    /// <summary>The pages that lie over the dialog grow when they open, and shrink before they go.</summary>
+    private void ShowPart(string name, bool on)
+    {
+        var part = GetHolon(name)!;
+        Tween.KillTarget(part);
+        if (on)
+        {
+            part.Active = true;
+            part.LocalScale = new(0, 0, 1);
+            part.TweenScale(1, 0.15);
+        }
+        else part.TweenScale(0, 0.15).OnComplete(() => part.Active = false);
+    }
+
+    private void SetText(string name, string value) => GetUIComponent<Text>(name)?.Value = value;
+
+    private void SetBar(string bar, string text, long value, long full)
+    {
+        GetUIComponent<Image>(bar)?.FillAmount = full > 0 ? (float)value / full : 1;
+        SetText(text, $"{value}/{full}");
+    }
+}

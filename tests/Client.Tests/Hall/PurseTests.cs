@@ -1,0 +1,68 @@
+using Client.Framework;
+using Client.Hall;
+using Client.Net;
+using ClientTests.Net;
+using Engine;
+using Protocol;
+using Xunit;
+using static Protocol.CMD_User_Service;
+
+namespace ClientTests.Hall;
+
+/// <summary>What the user service's answers do to the player's gold and items, and how his games are counted.</summary>
+public sealed class PurseTests : NetTests
+{
+    private readonly HallDataMgr _data = HallDataMgr.Instance;
+    private readonly UserServiceReplies _replies;
+
+    public PurseTests()
+    {
+        new SceneObject("receive").AddComponent<CMD_Receive>();
+        _replies = new SceneObject("replies").AddComponent<UserServiceReplies>();
+        _data.m_bag.Clear();
+        ReceiveDialog.items.Clear();
+    }
+
+    private void Answer(int sub, Protocol.Record record)
+    {
+        byte[] packet = [.. new byte[8], (byte)sub, (byte)(sub >> 8), .. record.ToBytes()];
+        _replies.OnTCPNetworkMainUserService(new Packet(packet));
+    }
+
+    [Fact]
+    public void APurchaseBringsWhatIsNew()
+    {
+        _data.m_bag[110] = 20;
+        Answer(384, new CMD_GP_PayGoodsResult { lIngot = 800, nPropID = 110, nGoodsID = 9, nGoodsCount = 60 });
+        Assert.Equal((800, 60, 40m), (_data.m_accountData.m_Ingot, _data.m_bag[110], _data.AwardData[9]));
+        Answer(384, new CMD_GP_PayGoodsResult { nResultID = 1, nPropID = 110, nGoodsID = 9 });
+        Assert.Equal((800, 60), (_data.m_accountData.m_Ingot, _data.m_bag[110]));
+    }
+
+    [Theory]
+    [InlineData(0, 15_000, 5_000)]
+    [InlineData(2, 250, 1.5)]
+    [InlineData(101, 7, 7)]
+    [InlineData(555, 7, 0)]
+    public void WhatATorpedoBringsIsTheDifferenceToBefore(uint id, long total, double brought)
+    {
+        (_data.m_accountData.m_UserScore, _data.m_accountData.m_RedPackage) = (10_000, 1);
+        Answer(386, new CMD_GP_UserFireTorpedoResult { bSuccess = true, dwPropertyID = id, lPropertyCount = total });
+        Assert.Equal(new ReceiveDialog.Item(id, (decimal)brought), Assert.Single(ReceiveDialog.items));
+    }
+
+    [Fact]
+    public void TheBankIsKnownBeforeItsViewHearsOfIt()
+    {
+        Answer(166, new CMD_GP_UserInsureSuccess { lUserScore = 3, lUserInsure = 4 });
+        Assert.Equal((3, 4), (_data.m_accountData.m_UserScore, _data.m_accountData.m_UserInsure));
+    }
+
+    [Fact]
+    public void OfEqualPlayersTheLowerChairRanksBetter()
+    {
+        int[] round = [10, 5, 5, 0];
+        Assert.Equal([3, 0, 0, -3], round.Select(score => RecordDialog.calculateScore(round, score)));
+        Assert.Equal([1, 2, 3, 4], round.Select((_, chair) => RecordDialog.calculateRank(round, chair)));
+    }
+}
