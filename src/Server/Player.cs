@@ -49,6 +49,9 @@ public sealed class Player
         set => (Reliefs, ReliefDay) = (value, DateOnly.FromDateTime(DateTime.Now));
     }
 
+    /// <summary>Boxes won in whack-a-mole and not yet opened, for each of its hammers.</summary>
+    public int[] MoleBoxes { get; set; } = new int[Protocol.CMD_WhacMoleServer.Hammers];
+
     public int Level { get; set; } = 1;
     public long Experience { get; set; }
 

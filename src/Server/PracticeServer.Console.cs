@@ -33,6 +33,7 @@ public sealed partial class PracticeServer
         tide KIND              a tide of that kind, 0 to 3, comes there
         catch KIND             the first player there catches such a fish
         wear TYPE VALUE        the same player puts on a special cannon (1), a wing (2) or a VIP cannon (3)
+        mole KIND              a mole of that kind comes to every table, and a player's next strike beats it; 14 calls the boss
         update FOLDER NAME...  clients that start shall hold these bundles of a folder; all without names
         spoil                  the next bundle that is fetched arrives damaged
         refuse                 nobody can connect
@@ -72,10 +73,11 @@ public sealed partial class PracticeServer
                 ("cards", 2) => PlayCards(words[1]),
                 ("kick", 2) => Kick(words[1], doors),
                 ("room", 3) when ushort.TryParse(words[1], out ushort level) && words[2] is "full" or "gone" or "open" => List(level, words[2]),
-                ("fish", 2) when int.TryParse(words[1], out int kind) => Fishing(table => table.Bring(Species.Of(kind), 1)),
-                ("tide", 2) when int.TryParse(words[1], out int kind) => Fishing(table => table.CallTide(kind)),
-                ("catch", 2) when int.TryParse(words[1], out int kind) => Fishing(table => table.Catch(table.FirstChair, kind)),
-                ("wear", 3) when byte.TryParse(words[1], out byte type) && long.TryParse(words[2], out long value) => Fishing(table => table.Wear(type, value)),
+                ("fish", 2) when int.TryParse(words[1], out int kind) => AtTables<FishingTable>(table => table.Bring(Species.Of(kind), 1)),
+                ("mole", 2) when int.TryParse(words[1], out int kind) && kind is > 0 and <= MoleKind.Boss => AtTables<WhacMoleTable>(table => table.Bring(kind)),
+                ("tide", 2) when int.TryParse(words[1], out int kind) => AtTables<FishingTable>(table => table.CallTide(kind)),
+                ("catch", 2) when int.TryParse(words[1], out int kind) => AtTables<FishingTable>(table => table.Catch(table.FirstChair, kind)),
+                ("wear", 3) when byte.TryParse(words[1], out byte type) && long.TryParse(words[2], out long value) => AtTables<FishingTable>(table => table.Wear(type, value)),
                 ("update", > 1) => $"{Web.Offer(words[1], words[2..])} bundles",
                 ("spoil", 1) => Spoil(),
                 _ => Help,
@@ -83,9 +85,10 @@ public sealed partial class PracticeServer
         }
     }
 
-    private string Fishing(Action<FishingTable> action)
+    private string AtTables<T>(Action<T> action)
+        where T : TableGame
     {
-        var tables = Rooms.SelectMany(r => r.Tables).Where(t => t.Players.Any()).Select(t => t.Game).OfType<FishingTable>().ToList();
+        var tables = Rooms.SelectMany(r => r.Tables).Where(t => t.Players.Any()).Select(t => t.Game).OfType<T>().ToList();
         tables.ForEach(action);
         return $"{tables.Count} tables";
     }

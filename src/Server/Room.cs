@@ -10,6 +10,7 @@ namespace Server;
 public sealed class Room
 {
     public const ushort Fish = 2019;
+    public const ushort WhacMole = 2018;
     public const ushort Piranha = 9000;
     public const int TableCount = 20;
 

@@ -149,6 +149,23 @@ public class FishingRecordTests
             dBoxValue 38, i64PigStock 46
         CMD_S_SvrHeartInfo 2: wHeartCount 0
         CMD_S_DisolveResult 1: m_isSuccessDiss 0
+        CMD_PM_S_SendMoleScene 2443: wSceneType 0, bBossEnd 2, dwBossLeaveTime 3, nHoleMoleInfo 7, nRandMoleInfo 55,
+            cbExists 103, szNickName 107, szUserIcon 363, i64Gold 2411
+        CMD_PM_S_ServerConfigFour 41: wTableID 0, wMyChairID 2, bFirstLogon 4, i64Score 5, nAttackProgress 13,
+            nBaseScore 17, nBossBoxTask 37
+        CMD_PM_S_SendMole 113: wSceneType 0, nHoleMoleInfo 2, nRandMoleInfo 50, bRefresh 98, bReset 110, wLastSceneType 111
+        CMD_PM_S_SendBossMole 28: nHoleMoleInfo 0
+        CMD_PM_S_AttackResult 118: wChairID 0, wSceneType 2, bSwitchScene 4, wNextScene 5, wSceneTime 7, bMoleDie 9,
+            nHoleID 10, nMoleID 14, nBaseScore 18, i64AttackScore 22, i64BaseMoleScore 30, nBoxCount 38, bFrost 42,
+            nLevelIndex 43, nAttackProgress 47, cbRandNum 51, nFuntionCount 53, nFuntionHoleID 57, nFrostTime 105,
+            bAttackSuccess 109, UserScore 110
+        CMD_PM_S_SceneEnd 6: wGameLevel 0, AttackProgress 2
+        CMD_PM_S_OpenBox 282: nResultID 0, i64ResultScore 4, CurUserScore 12, wGameLevel 20, nCurrentBoxCount 22,
+            szDescribeString 26
+        CMD_PM_S_UserAction 587: cbSitOrStandUp 0, wChairID 1, szNickName 3, szUserIcon 67, i64Gold 579
+        CMD_PM_S_UpdateScore 10: wChairID 0, lUserScore 2
+        CMD_PM_C_AttackMole 8: nBaseScore 0, nHoleID 4
+        CMD_PM_C_OpenBox 4: nBaseScore 0
         """;
 
     private static readonly Dictionary<string, string> Expected = Layouts.Replace("\n    ", " ").Split('\n')
@@ -248,7 +265,7 @@ public class FishingRecordTests
 
     private static Record Read(string name, byte[] bytes)
     {
-        var type = typeof(CMD_FishRedPacketServer).GetNestedType(name) ?? typeof(CMD_FishServer).GetNestedType(name)!;
+        var type = typeof(CMD_FishRedPacketServer).GetNestedType(name) ?? typeof(CMD_FishServer).GetNestedType(name) ?? typeof(CMD_WhacMoleServer).GetNestedType(name)!;
         var record = (Record)Activator.CreateInstance(type)!;
         record.ToClass(bytes, 0);
         return record;

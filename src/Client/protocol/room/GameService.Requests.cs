@@ -6,6 +6,7 @@ using static Protocol.CMD_GF_FRAME;
 using static Protocol.CMD_GR_STATUS;
 using static Protocol.CMD_GR_USER;
 using static Protocol.CMD_PM_FRAME;
+using static Protocol.CMD_WhacMoleServer;
 
 namespace Client.Room;
 
@@ -37,9 +38,9 @@ public sealed partial class GameService
         On<MsgBase>(15183, _ => SendSocket(135, 1, new CMD_GF_GameOption().ToBytes()));
         On<Msg<string, string>>(15188, m => Send(135, 301, "CMD_User_Service.SUB_GP_CERTIFICATION", new CMD_GF_Certification { szUserNickName = m.value1, szUserIDCard = m.value2 }));
 
-        // Whack-a-mole, whose numbers are two or one to a packet
-        On<Msg<int, int>>(15145, m => SendSocket(Game, 100, [.. BitConverter.GetBytes(m.value1), .. BitConverter.GetBytes(m.value2)]));
-        On<MsgInt>(15146, m => SendSocket(Game, 101, BitConverter.GetBytes(m.value)));
+        // Whack-a-mole
+        On<Msg<int, int>>(15145, m => SendSocket(Game, 100, new CMD_PM_C_AttackMole { nBaseScore = m.value1, nHoleID = m.value2 }.ToBytes()));
+        On<MsgInt>(15146, m => SendSocket(Game, 101, new CMD_PM_C_OpenBox { nBaseScore = m.value }.ToBytes()));
         On<MsgBase>(15147, _ => SendSocket(Game, 99, null));
         On<MsgBase>(15148, _ => SendSocket(Game, 102, null));
         On<Msg<ushort, ushort>>(15149, m => Send(164, 1, "CMD_GR_USER.SUB_GR_USER_CHAIR_REQ", new CMD_PM_C_SwitchTable { wTableID = m.value1, wChairID = m.value2 }));

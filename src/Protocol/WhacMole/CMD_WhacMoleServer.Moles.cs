@@ -1,0 +1,144 @@
+namespace Protocol;
+
+// Moles, strikes and what they bring.
+public static partial class CMD_WhacMoleServer
+{
+    /// <summary>Sub 100: moles come and go.</summary>
+    public sealed class CMD_PM_S_SendMole : Record
+    {
+        public ushort wSceneType;
+        /// <summary>The mole that comes to each hole, 0 for none.</summary>
+        public int[] nHoleMoleInfo = new int[HoleCount];
+        /// <summary>Who carries the dice, where the mole is a dice mole.</summary>
+        public int[] nRandMoleInfo = new int[HoleCount];
+        /// <summary>The holes whose old mole goes.</summary>
+        public bool[] bRefresh = new bool[HoleCount];
+        /// <summary>All moles of the last scene go.</summary>
+        public bool bReset;
+        public ushort wLastSceneType;
+
+        protected override void Layout(Fields f)
+        {
+            f.UInt16(ref wSceneType);
+            f.Numbers<int>(nHoleMoleInfo);
+            f.Numbers<int>(nRandMoleInfo);
+            f.Bools(bRefresh);
+            f.Bool(ref bReset);
+            f.UInt16(ref wLastSceneType);
+        }
+    }
+
+    /// <summary>Sub 101: the moles of the boss's field.</summary>
+    public sealed class CMD_PM_S_SendBossMole : Record
+    {
+        public int[] nHoleMoleInfo = new int[7];
+
+        protected override void Layout(Fields f) => f.Numbers<int>(nHoleMoleInfo);
+    }
+
+    /// <summary>Sub 102: what came of somebody's strike.</summary>
+    public sealed class CMD_PM_S_AttackResult : Record
+    {
+        public ushort wChairID;
+        public ushort wSceneType;
+        public bool bSwitchScene;
+        public ushort wNextScene;
+        /// <summary>How long the next scene will last, in seconds; 0 for no end.</summary>
+        public ushort wSceneTime;
+        public bool bMoleDie;
+        public int nHoleID;
+        public int nMoleID;
+        public int nBaseScore;
+        /// <summary>All that the strike won.</summary>
+        public long i64AttackScore;
+        /// <summary>What a dice mole is worth before its dice are counted.</summary>
+        public long i64BaseMoleScore;
+        public int nBoxCount;
+        public bool bFrost;
+        /// <summary>The hammer, 0 to 4.</summary>
+        public int nLevelIndex;
+        public int nAttackProgress;
+        /// <summary>The points of both dice.</summary>
+        public byte[] cbRandNum = new byte[2];
+        public int nFuntionCount;
+        /// <summary>The holes that thunder or a bomb hits as well; less than 0 for none.</summary>
+        public int[] nFuntionHoleID = NoHoles();
+        public int nFrostTime;
+        public bool bAttackSuccess;
+        /// <summary>What the seat has now.</summary>
+        public long UserScore;
+        /// <summary>Why the strike was refused.</summary>
+        public string szMessage = "";
+
+        protected override void Layout(Fields f)
+        {
+            f.UInt16(ref wChairID);
+            f.UInt16(ref wSceneType);
+            f.Bool(ref bSwitchScene);
+            f.UInt16(ref wNextScene);
+            f.UInt16(ref wSceneTime);
+            f.Bool(ref bMoleDie);
+            f.Int32(ref nHoleID);
+            f.Int32(ref nMoleID);
+            f.Int32(ref nBaseScore);
+            f.Int64(ref i64AttackScore);
+            f.Int64(ref i64BaseMoleScore);
+            f.Int32(ref nBoxCount);
+            f.Bool(ref bFrost);
+            f.Int32(ref nLevelIndex);
+            f.Int32(ref nAttackProgress);
+            f.Numbers<byte>(cbRandNum);
+            f.Int32(ref nFuntionCount);
+            f.Numbers<int>(nFuntionHoleID);
+            f.Int32(ref nFrostTime);
+            f.Bool(ref bAttackSuccess);
+            f.Int64(ref UserScore);
+            f.Text(ref szMessage, Fields.Rest);
+        }
+
+        private static int[] NoHoles()
+        {
+            var holes = new int[HoleCount];
+            System.Array.Fill(holes, -1);
+            return holes;
+        }
+    }
+
+    /// <summary>Sub 104: the time of a scene is up; the meadow follows.</summary>
+    public sealed class CMD_PM_S_SceneEnd : Record
+    {
+        public ushort wGameLevel;
+        public int AttackProgress;
+
+        protected override void Layout(Fields f)
+        {
+            f.UInt16(ref wGameLevel);
+            f.Int32(ref AttackProgress);
+        }
+    }
+
+    /// <summary>Sub 105: what was in the box.</summary>
+    public sealed class CMD_PM_S_OpenBox : Record
+    {
+        /// <summary>0 when it was opened.</summary>
+        public int nResultID;
+        public long i64ResultScore;
+        /// <summary>What the player has now.</summary>
+        public long CurUserScore;
+        /// <summary>The hammer it was won with.</summary>
+        public ushort wGameLevel;
+        public int nCurrentBoxCount;
+        /// <summary>Why it was not opened.</summary>
+        public string szDescribeString = "";
+
+        protected override void Layout(Fields f)
+        {
+            f.Int32(ref nResultID);
+            f.Int64(ref i64ResultScore);
+            f.Int64(ref CurUserScore);
+            f.UInt16(ref wGameLevel);
+            f.Int32(ref nCurrentBoxCount);
+            f.Text(ref szDescribeString, 128);
+        }
+    }
+}

@@ -1,0 +1,32 @@
+namespace Protocol;
+
+/// <summary>Whack-a-mole (main 232): what players ask for.</summary>
+public static partial class CMD_WhacMoleServer
+{
+    /// <summary>Holes of the meadow; the boss's field uses the first of them.</summary>
+    public const int HoleCount = 12;
+    public const int Chairs = 4;
+    public const int Hammers = 5;
+
+    /// <summary>Sub 100: strikes a hole.</summary>
+    public sealed class CMD_PM_C_AttackMole : Record
+    {
+        /// <summary>What the strike costs; it names the hammer.</summary>
+        public int nBaseScore;
+        public int nHoleID;
+
+        protected override void Layout(Fields f)
+        {
+            f.Int32(ref nBaseScore);
+            f.Int32(ref nHoleID);
+        }
+    }
+
+    /// <summary>Sub 101: opens a box that was won with a hammer.</summary>
+    public sealed class CMD_PM_C_OpenBox : Record
+    {
+        public int nBaseScore;
+
+        protected override void Layout(Fields f) => f.Int32(ref nBaseScore);
+    }
+}

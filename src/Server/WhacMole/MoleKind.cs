@@ -1,0 +1,25 @@
+namespace Server;
+
+/// <summary>A kind of mole as the table sees it.</summary>
+/// <param name="Worth">How many times the strike it pays.</param>
+/// <param name="Often">Its share of all that come, against the others.</param>
+public sealed record MoleKind(int ID, int Worth, int Often)
+{
+    public const int Ice = 9;
+    public const int Thunder = 10;
+    public const int Dice = 11;
+    public const int Bomb = 12;
+    public const int Box = 13;
+    public const int Boss = 14;
+
+    /// <summary>By id; nobody is 0.</summary>
+    public static readonly MoleKind[] All =
+    [
+        new(0, 0, 0),
+        new(1, 2, 20), new(2, 3, 18), new(3, 4, 15), new(4, 5, 12), new(5, 6, 10), new(6, 8, 8), new(7, 10, 6),
+        new(8, 30, 2), new(Ice, 12, 3), new(Thunder, 12, 2), new(Dice, 0, 4), new(Bomb, 12, 2), new(Box, 20, 3), new(Boss, 150, 0),
+    ];
+
+    /// <summary>They do nothing but pay. One of them carries the dice of a dice mole.</summary>
+    public bool IsPlain => ID is > 0 and < Ice;
+}

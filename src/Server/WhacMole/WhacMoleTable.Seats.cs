@@ -1,0 +1,84 @@
+using static Protocol.CMD_WhacMoleServer;
+
+namespace Server;
+
+// Who sits at the table, robots among them, and what a client needs to show it.
+public sealed partial class WhacMoleTable
+{
+    private readonly Robot?[] _robots = new Robot?[Table.Chairs];
+
+    /// <summary>When a robot takes a chair that was left.</summary>
+    private readonly double[] _robotComes = new double[Table.Chairs];
+
+    /// <summary>The hole at which each robot keeps striking.</summary>
+    private readonly int[] _aims = new int[Table.Chairs];
+
+    private void SendConfig(Seat seat) => seat.Send(Game, 99, new CMD_PM_S_ServerConfigFour
+    {
+        wTableID = Table.ID,
+        wMyChairID = seat.Chair,
+        i64Score = seat.Player.Gold,
+        nAttackProgress = _progress,
+        nBaseScore = [.. s_hammers],
+        nBossBoxTask = BossTask,
+    });
+
+    private void SendScene(Seat seat)
+    {
+        var beaten = _now < _opens && _lastScene == MoleField.BossField;
+        var scene = new CMD_PM_S_SendMoleScene
+        {
+            wSceneType = (ushort)_field.Scene,
+            bBossEnd = !beaten,
+            dwBossLeaveTime = double.IsInfinity(_ends) ? 0 : (uint)(_ends - _now),
+        };
+        for (var hole = 0; hole < HoleCount; hole++) (scene.nHoleMoleInfo[hole], scene.nRandMoleInfo[hole]) = Shown(hole);
+        for (ushort chair = 0; chair < Table.Chairs; chair++)
+        {
+            var who = Arrival(chair);
+            (scene.cbExists[chair], scene.szNickName[chair], scene.i64Gold[chair]) = (who.cbSitOrStandUp, who.szNickName, who.i64Gold);
+        }
+        seat.Send(Game, 98, scene);
+    }
+
+    private CMD_PM_S_UserAction Arrival(ushort chair)
+    {
+        var name = Table[chair]?.Player.NickName ?? _robots[chair]?.NickName;
+        return new CMD_PM_S_UserAction { cbSitOrStandUp = (byte)(name != null ? 1 : 0), wChairID = chair, szNickName = name ?? "", i64Gold = GoldOf(chair) };
+    }
+
+    private long GoldOf(int chair) => Table[chair]?.Player.Gold ?? _robots[chair]?.Gold ?? 0;
+
+    private void Pay(int chair, long score)
+    {
+        if (Table[chair]?.Player is { } player) player.Gold += score;
+        else if (_robots[chair] is { } robot) robot.Gold += score;
+    }
+
+    private void PlayRobots()
+    {
+        for (ushort chair = 0; chair < Table.Chairs; chair++)
+        {
+            if (Table[chair] != null) continue;
+            if (_robots[chair] is not { } robot)
+            {
+                if (_now < _robotComes[chair]) continue;
+                _robots[chair] = Robot.Create(_random, s_hammers[^1] / 10);
+                Table.Send(Game, 106, Arrival(chair));
+                continue;
+            }
+            if (_now < robot.NextShot) continue;
+            if (robot.Burst-- <= 0)
+            {
+                robot.Burst = _random.Next(5, 14);
+                robot.NextShot = _now + 1 + (_random.NextDouble() * 3);
+                if (_random.Next(3) == 0) robot.Multiple = _random.Next(s_hammers.Length - 1);
+                continue;
+            }
+            robot.NextShot = _now + 0.5 + (_random.NextDouble() * 0.5);
+            if (robot.Gold < s_hammers[robot.Multiple]) robot.Gold += 100L * s_hammers[^1];
+            if (_field[_aims[chair]] == null) _aims[chair] = _random.Next(HoleCount);
+            Strike(chair, robot.Multiple, _aims[chair]);
+        }
+    }
+}

@@ -1,0 +1,238 @@
+using Protocol;
+using static Protocol.CMD_WhacMoleServer;
+
+namespace Server;
+
+/// <summary>
+/// Four hammers over one field of holes. All strikes at the table call the boss; whoever beats him opens the box scene for
+/// everybody.
+/// </summary>
+public sealed partial class WhacMoleTable : TableGame
+{
+    private const int Game = 232;
+
+    /// <summary>Strikes of all players that call the boss.</summary>
+    private const int BossTask = 300;
+
+    private const int BossSeconds = 60;
+    private const int BoxSeconds = 25;
+    private const int FrostSeconds = 8;
+    private const int Middle = 5;
+
+    // Until the client has shown a countdown, a beaten boss and the banner of the next scene.
+    private const double ShowsBanner = 2.2;
+    private const double CallsBoss = 3 + ShowsBanner;
+    private const double BeatsBoss = 8.2 + ShowsBanner;
+
+    private static readonly int[] s_hammers = [100, 500, 1_000, 5_000, 10_000];
+
+    private readonly Random _random = new();
+    private readonly MoleField _field;
+    private readonly Dictionary<int, Action<Seat, byte[]>> _requests;
+
+    private double _now;
+    private int _progress;
+    private int _lastScene;
+
+    /// <summary>The scene's moles are still to come up.</summary>
+    private bool _opening;
+    private double _opens;
+    private double _ends;
+    private double _thaws;
+    private double _nextStir;
+    private bool _surely;
+
+    public WhacMoleTable(Table table)
+        : base(table)
+    {
+        _field = new MoleField(_random);
+        _requests = new()
+        {
+            [99] = (seat, _) => SendConfig(seat),
+            [100] = (seat, packet) => Strike(seat, Record.Read<CMD_PM_C_AttackMole>(packet)),
+            [101] = (seat, packet) => OpenBox(seat, Record.Read<CMD_PM_C_OpenBox>(packet)),
+        };
+    }
+
+    public override void Enter(Seat seat)
+    {
+        if (Table.Players.All(s => s == seat)) Begin(seat.Chair);
+        _robots[seat.Chair] = null;
+        SendConfig(seat);
+        SendScene(seat);
+        Table.Send(Game, 106, Arrival(seat.Chair), except: seat);
+    }
+
+    public override void Receive(Seat seat, int sub, byte[] packet) => _requests.GetValueOrDefault(sub)?.Invoke(seat, packet);
+
+    public override void Leave(Seat seat)
+    {
+        Table.Send(Game, 106, new CMD_PM_S_UserAction { wChairID = seat.Chair, szNickName = seat.Player.NickName }, except: seat);
+        _robotComes[seat.Chair] = _now + 3 + (_random.NextDouble() * 5);
+    }
+
+    public override void Tick(TimeSpan passed)
+    {
+        _now += passed.TotalSeconds;
+        PlayRobots();
+        if (_now < _opens) return;
+        if (_now >= _ends)
+        {
+            Table.Send(Game, 104, new CMD_PM_S_SceneEnd { AttackProgress = _progress });
+            Change(MoleField.Meadow, ShowsBanner, 0);
+            return;
+        }
+        if (_thaws > 0 && _now >= _thaws)
+        {
+            _thaws = 0;
+            Table.Send(Game, 103);
+        }
+        if (_now < _nextStir) return;
+        _nextStir = _now + 0.5;
+        SendMoles();
+    }
+
+    /// <summary>
+    /// A mole of a kind comes up in the middle of the field, and a player's next strike beats whom it hits. 14 calls the boss
+    /// with the next strike.
+    /// </summary>
+    public void Bring(int kind)
+    {
+        if (kind == MoleKind.Boss && _field.Scene == MoleField.Meadow)
+        {
+            _progress = BossTask - 1;
+            return;
+        }
+        _surely = true;
+        if (kind == MoleKind.Boss) return;
+        _field.Put(Middle, MoleKind.All[kind], _now + 60);
+        SendMoles([Middle]);
+    }
+
+    private void Begin(int chair)
+    {
+        _progress = 0;
+        Change(MoleField.Meadow, 0, 0);
+        for (var other = 0; other < Table.Chairs; other++) _robots[other] = other == chair ? null : Robot.Create(_random, s_hammers[^1] / 10);
+    }
+
+    private void Change(int scene, double pause, int seconds)
+    {
+        _lastScene = _field.Scene;
+        _field.Begin(scene);
+        _opening = true;
+        _opens = _now + pause;
+        _ends = seconds == 0 ? double.PositiveInfinity : _opens + seconds;
+        _thaws = 0;
+    }
+
+    private void SendMoles()
+    {
+        var changed = _field.Stir(_now);
+        if (changed.Count > 0 || _opening) SendMoles(changed);
+        _opening = false;
+    }
+
+    private void SendMoles(List<int> changed)
+    {
+        var moles = new CMD_PM_S_SendMole { wSceneType = (ushort)_field.Scene, bReset = _opening, wLastSceneType = (ushort)_lastScene };
+        foreach (var hole in changed)
+        {
+            moles.bRefresh[hole] = true;
+            (moles.nHoleMoleInfo[hole], moles.nRandMoleInfo[hole]) = Shown(hole);
+        }
+        Table.Send(Game, 100, moles);
+    }
+
+    private (int Mole, int Carrier) Shown(int hole) => (_field[hole]?.Kind.ID ?? 0, _field[hole]?.Carrier?.ID ?? 0);
+
+    // ---- strikes
+
+    private void Strike(Seat seat, CMD_PM_C_AttackMole request)
+    {
+        var hammer = Array.IndexOf(s_hammers, request.nBaseScore);
+        var refusal = hammer < 0 ? "没有这把锤子！" : seat.Player.Gold < request.nBaseScore ? "金币不足！" : "";
+        if (refusal != "" || !Strike(seat.Chair, hammer, request.nHoleID))
+            seat.Send(Game, 102, new CMD_PM_S_AttackResult { wChairID = seat.Chair, szMessage = refusal });
+    }
+
+    /// <summary>False when nobody was there, which costs nothing.</summary>
+    private bool Strike(int chair, int hammer, int hole)
+    {
+        if (_now < _opens || _field.Strike(hole, _surely && Table[chair] != null) is not { } blow) return false;
+        var stake = s_hammers[hammer];
+        var (mole, scene) = (blow.Mole, _field.Scene);
+        var isBox = blow.Dies && mole.Kind.ID == MoleKind.Box;
+        var won = isBox ? 0 : (long)stake * blow.Won;
+        Pay(chair, won - stake);
+        if (isBox && Table[chair]?.Player is { } finder) finder.MoleBoxes[hammer]++;
+
+        var result = new CMD_PM_S_AttackResult
+        {
+            bAttackSuccess = true,
+            wChairID = (ushort)chair,
+            wSceneType = (ushort)scene,
+            bMoleDie = blow.Dies,
+            nHoleID = hole,
+            nMoleID = mole.Kind.ID,
+            nBaseScore = stake,
+            i64AttackScore = won,
+            i64BaseMoleScore = (long)stake * (mole.Carrier?.Worth ?? mole.Kind.Worth),
+            nBoxCount = Table[chair]?.Player.MoleBoxes[hammer] ?? 0,
+            nLevelIndex = hammer,
+            cbRandNum = blow.Dice,
+            nFuntionCount = blow.Others.Length,
+            bFrost = blow.Dies && mole.Kind.ID == MoleKind.Ice,
+            nFrostTime = FrostSeconds,
+            UserScore = GoldOf(chair),
+        };
+        blow.Others.CopyTo(result.nFuntionHoleID, 0);
+        if (blow.Dies) _surely = false;
+        if (result.bFrost)
+        {
+            _thaws = _now + FrostSeconds;
+            _field.Freeze(FrostSeconds);
+        }
+
+        if (scene == MoleField.Meadow && ++_progress >= BossTask)
+        {
+            _progress = 0;
+            Announce(result, MoleField.BossField, CallsBoss, BossSeconds);
+        }
+        else if (scene == MoleField.BossField && blow.Dies && mole.Kind.ID == MoleKind.Boss)
+        {
+            Announce(result, MoleField.BoxScene, BeatsBoss, BoxSeconds);
+        }
+        result.nAttackProgress = _progress;
+        Table.Send(Game, 102, result);
+        return true;
+    }
+
+    private void Announce(CMD_PM_S_AttackResult result, int scene, double pause, int seconds)
+    {
+        (result.bSwitchScene, result.wNextScene, result.wSceneTime) = (true, (ushort)scene, (ushort)seconds);
+        Change(scene, pause, seconds);
+    }
+
+    private void OpenBox(Seat seat, CMD_PM_C_OpenBox request)
+    {
+        var player = seat.Player;
+        var hammer = Array.IndexOf(s_hammers, request.nBaseScore);
+        if (hammer < 0 || player.MoleBoxes[hammer] == 0)
+        {
+            seat.Send(Game, 105, new CMD_PM_S_OpenBox { nResultID = 1, szDescribeString = "这把锤子还没有赢得宝箱，快去敲宝箱鼠吧！" });
+            return;
+        }
+        player.MoleBoxes[hammer]--;
+        var won = (long)s_hammers[hammer] * _field.OpenBox();
+        player.Gold += won;
+        seat.Send(Game, 105, new CMD_PM_S_OpenBox
+        {
+            i64ResultScore = won,
+            CurUserScore = player.Gold,
+            wGameLevel = (ushort)hammer,
+            nCurrentBoxCount = player.MoleBoxes[hammer],
+        });
+        Table.Send(Game, 107, new CMD_PM_S_UpdateScore { wChairID = seat.Chair, lUserScore = player.Gold }, except: seat);
+    }
+}

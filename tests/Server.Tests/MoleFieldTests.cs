@@ -1,0 +1,58 @@
+using static Protocol.CMD_WhacMoleServer;
+
+namespace Server.Tests;
+
+public class MoleFieldTests
+{
+    public static TheoryData<int> Kinds => [.. Enumerable.Range(1, MoleKind.Boss)];
+
+    /// <summary>Whatever a player aims at, he gets back a little less than he pays.</summary>
+    [Theory]
+    [MemberData(nameof(Kinds))]
+    public void NoMoleIsABetterTargetThanTheOthers(int kind)
+    {
+        var field = new MoleField(new Random(kind));
+        field.Begin(kind == MoleKind.Boss ? MoleField.BossField : MoleField.Meadow);
+        long paid = 0;
+        const int Strikes = 400_000;
+        for (var i = 0; i < Strikes; i++)
+        {
+            if (field[6] == null)
+            {
+                foreach (var hole in new[] { 0, 3, 4 }) field.Put(hole, MoleKind.All[2 + hole], 0);
+                field.Put(6, MoleKind.All[kind], 0);
+            }
+            paid += field.Strike(6)!.Won;
+        }
+        Assert.InRange(paid / (double)Strikes, 0.9, 1.02);
+    }
+
+    [Fact]
+    public void ThunderTakesItsNeighboursAlongAndPaysForAll()
+    {
+        var field = new MoleField(new Random(1));
+        field.Put(2, MoleKind.All[MoleKind.Thunder], 0);
+        field.Put(5, MoleKind.All[7], 0);
+        field.Put(9, MoleKind.All[MoleKind.Box], 0);
+        var blow = field.Strike(2, surely: true)!;
+        Assert.Equal([5], blow.Others);
+        Assert.Equal(MoleKind.All[MoleKind.Thunder].Worth + MoleKind.All[7].Worth, blow.Won);
+        Assert.True(field[2] == null && field[5] == null && field[9] != null);
+        Assert.Null(field.Strike(2));
+    }
+
+    [Fact]
+    public void TheBossWaitsInHisHoleAndTheFieldStaysBusy()
+    {
+        var field = new MoleField(new Random(1));
+        field.Begin(MoleField.BossField);
+        for (var now = 0.0; now < 100; now += 0.5)
+        {
+            Assert.All(field.Stir(now), hole => Assert.InRange(hole, 0, 6));
+            Assert.Equal(MoleKind.Boss, field[6]?.Kind.ID);
+        }
+        field.Begin(MoleField.Meadow);
+        field.Stir(0);
+        Assert.InRange(Enumerable.Range(0, HoleCount).Count(hole => field[hole] != null), 4, HoleCount);
+    }
+}
