@@ -6,6 +6,9 @@ public class Button : Selectable
     /// <summary>Any button was clicked; its own actions run after this. Here the game makes its click sound.</summary>
     public static event Action<Button>? AnyClicked;
 
+    /// <summary>It sounds in its own way: <see cref="AnyClicked"/> does not hear of it.</summary>
+    public bool Silent { get; set; }
+
     /// <summary>An action added twice runs twice; one added or removed during a click counts from the next.</summary>
     public event Action? Clicked;
 
@@ -15,7 +18,7 @@ public class Button : Selectable
     public void Click()
     {
         if (!Interactable || !IsRunning) return;
-        AnyClicked?.Invoke(this);
+        if (!Silent) AnyClicked?.Invoke(this);
         Clicked?.Invoke();
     }
 

@@ -1,0 +1,28 @@
+using Client.Framework;
+using static Client.Games.GameWhacMole.WhacMoleDefine;
+
+namespace Client.Games.GameWhacMole;
+
+/// <summary>The background of the scene. That of the box scene wears another decoration each time.</summary>
+public sealed class BgManager : WhacMoleBase
+{
+    private const int Decorations = 3;
+
+    private int CurChildIndex;
+
+    public override void ProcessEvent(MsgBase msg) => ChangeBg(((MsgInt)msg).value);
+
+    public void ChangeBg(int index)
+    {
+        for (var scene = Meadow; scene <= BossField; scene++) Show($"Empty_WM_Bg{scene}", scene == index);
+        if (index != BoxScene) return;
+        CurChildIndex = (CurChildIndex + 1) % Decorations;
+        for (var i = 0; i < Decorations; i++) Show($"bg1_fz{i + 1}", i == CurChildIndex);
+    }
+
+    protected override void OnCreated() => RegisterSelf(this, msgIds = [36025]);
+
+    protected override void OnFirstRun() => ChangeBg(Meadow);
+
+    private void Show(string name, bool on) => GetHolon(name)?.Active = on;
+}

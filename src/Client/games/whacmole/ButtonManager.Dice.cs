@@ -1,0 +1,47 @@
+using Client.Framework;
+using Engine;
+using static Client.Games.GameWhacMole.WhacMoleDefine;
+
+namespace Client.Games.GameWhacMole;
+
+// The dice of a seat that has beaten a dice mole.
+public sealed partial class ButtonManager
+{
+    public static int GetDiceMulti(byte[] data) => data[0] + data[1];
+
+    /// <summary>One die after the other, then what they make of the win.</summary>
+    public void PlayDiceSkelda(byte[] data, long AddScore, long CurScore, int chairId)
+    {
+        Roll(1, null);
+        Tween.After(0.15, () => Roll(2, ShowProduct), realTime: true, this);
+
+        void Roll(int die, Action? done)
+        {
+            Show($"Player{chairId}Dice{die}", true);
+            WhacMoleFour.SetSGAnimation(GetUIComponent<Skeleton>($"Player{chairId}Dice{die}"), $"animation{data[die - 1]}", false, done);
+        }
+
+        void ShowProduct()
+        {
+            Show($"Player{chairId}DiceMulti", true);
+            Write($"Player{chairId}DiceMulti", $"{AddScore} x{GetDiceMulti(data)}");
+            Tween.After(0.75, () =>
+            {
+                HideDice(chairId);
+                if (chairId == Self) SendMsg(new MsgDiceMoleEffect(36021, chairId, false, AddScore, CurScore, data));
+                else Pay(chairId, AddScore * GetDiceMulti(data));
+            }, realTime: true, this);
+        }
+    }
+
+    /// <summary>The same over the whole screen.</summary>
+    public void PlayDiceSkeldaType2(byte[] data, long AddScore, long CurScore, int chairid) =>
+        SendMsg(new MsgDiceMoleEffect(36021, chairid, true, AddScore, CurScore, data));
+
+    private void HideDice(int seat)
+    {
+        Show($"Player{seat}DiceMulti", false);
+        Show($"Player{seat}Dice1", false);
+        Show($"Player{seat}Dice2", false);
+    }
+}

@@ -1,0 +1,71 @@
+using Engine;
+using static Protocol.CMD_WhacMoleServer;
+
+namespace Client.Games.GameWhacMole;
+
+// The five hammers, and how far their strikes have called the boss.
+public sealed partial class ButtonManager
+{
+    private const double BarSeconds = 0.75;
+
+    /// <summary>Where the bar waits that was shown before the hammers came.</summary>
+    private const float OutOfSight = -200;
+
+    /// <summary>The chosen hammer.</summary>
+    public byte CurSelectIndex { get; private set; }
+
+    /// <summary>The game strikes the same hole again after each strike.</summary>
+    public bool ContinuityStatue { get; private set; }
+
+    public void HummerSelect(byte index, bool needVoice)
+    {
+        if (needVoice) Click();
+        CurSelectIndex = index;
+        for (var i = 0; i < Hammers; i++)
+        {
+            Show($"Btn_Line{i + 1}", i == index);
+            Show($"Box_Progress_Icon{i + 1}", i == index);
+        }
+    }
+
+    public void SetHummerBtnStatue(bool flag)
+    {
+        for (var i = 0; i < Hammers; i++) Enable($"Button_Hummer{i}", flag);
+    }
+
+    public void SetContinuity(bool flag, bool needVoice)
+    {
+        if (needVoice) Click();
+        ContinuityStatue = flag;
+        Show("Button_Play", !flag);
+        Show("Button_Cancel", flag);
+        Host.Current.Settings.Set("WhacHoleContinueStatue", flag ? 1 : 0);
+        Host.Current.Settings.Save();
+    }
+
+    /// <summary>Strikes of anybody at the table count, whatever the hammer.</summary>
+    public void RefreshAttackCount(int index, int pregress)
+    {
+        if (Config is not { } config) return;
+        config.nAttackProgress = pregress;
+        RefreshHammerProgress();
+    }
+
+    private void RefreshHammerProgress()
+    {
+        var part = WhacMoleFour.Instance!.GetCurProgress();
+        GetUIComponent<Slider>("Box_Progress_Slider")?.Part = part;
+        Write("Box_Progress_Point0Txt", Config!.nAttackProgress.ToString());
+        Write("Box_Progress_Point3Txt", Config.nBossBoxTask.ToString());
+        Write("Progroess1", $"{part * 100:0.#}%");
+        Write("HummerBg2Progroess", $"{part * 100:0.#}%");
+    }
+
+    /// <summary>The hammers come in when a scene begins, and can be used at once.</summary>
+    private void SwitchHummer()
+    {
+        GetHolon("Hummer_Bg1")?.TweenAnchoredY(0, BarSeconds);
+        GetHolon("Hummer_Bg2")?.TweenAnchoredY(OutOfSight, BarSeconds);
+        SetHummerBtnStatue(true);
+    }
+}

@@ -1,0 +1,150 @@
+using Client.Boot;
+using Client.Framework;
+using Client.Hall;
+using Client.Ui;
+using Engine;
+using static Client.Games.GameWhacMole.WhacMoleDefine;
+using static Protocol.CMD_WhacMoleServer;
+
+namespace Client.Games.GameWhacMole;
+
+/// <summary>Everything around the field: hammers, seats, the call of the boss, and the menu.</summary>
+public sealed partial class ButtonManager : WhacMoleBase
+{
+    private bool VoiceFlag;
+
+    public static ButtonManager? Instance { get; private set; }
+
+    public CallBackWhacHoleSound? CallBackFishSound { get; set; }
+
+    private static CMD_PM_S_ServerConfigFour? Config => WhacMoleFour.Instance?.ConfigData;
+
+    private static HallDataMgr Data => HallDataMgr.Instance;
+
+    public override void ProcessEvent(MsgBase msg)
+    {
+        switch (msg)
+        {
+            case { msgId: 36024 }:
+                SwitchHummer();
+                break;
+            case Msg<CMD_PM_S_SceneEnd> end:
+                RefreshAttackCount(end.value.wGameLevel, end.value.AttackProgress);
+                break;
+        }
+    }
+
+    /// <summary>Takes over what holds for the player at this table.</summary>
+    public void SetBtnConfig()
+    {
+        var config = Config!;
+        for (var i = 0; i < Hammers; i++) Write($"HummerText{i + 1}", config.nBaseScore[i].ToString());
+        RefreshMyCoin(Self, config.i64Score, true);
+        RefreshHammerProgress();
+        Tween.After(AppConst.ChangeRoomTime, static () => AppConst.CanChangeRomm = true, realTime: true, owner: null);
+    }
+
+    public void SetChangeButtonState(bool interactable) => Enable("Button_ChangeRoom", interactable);
+
+    protected override void OnCreated()
+    {
+        Instance = this;
+        RegisterSelf(this, msgIds = [36024, 36007]);
+    }
+
+    protected override void OnFirstRun()
+    {
+        AddButtonListenser("Button_Play", () => SetContinuity(true, true));
+        AddButtonListenser("Button_Cancel", () => SetContinuity(false, true));
+        for (byte i = 0; i < Hammers; i++)
+        {
+            var hammer = i;
+            AddButtonListenser($"Button_Hummer{i}", () => HummerSelect(hammer, true));
+        }
+        AddButtonListenser("Button_Menu", MenuShow);
+        AddButtonListenser("Button_Once", GetBoxAward);
+        AddButtonListenser("Button_Voice", ChangeVoice);
+        AddButtonListenser("Button_Exit", ExitGame);
+        AddButtonListenser("Button_Rule", ShowRule);
+        AddButtonListenser("Button_ChangeRoom", OnClickChangeRoom);
+        InitUI();
+        ChangeVoiceFlag();
+    }
+
+    private void InitUI()
+    {
+        WebImageDataMgr.Instance.ShowHead(GetUIComponent<Image>($"Image_PlayerHead{Self}"), Data.m_accountData.m_pUserIcon);
+        Write($"WhacMole_NickName{Self}", Data.m_accountData.m_pNickName);
+        Show("Menu_Area", false);
+        HideDice(Self);
+        SetContinuity(false, false);
+        HummerSelect(0, false);
+    }
+
+    // ---- the menu
+
+    private void MenuShow()
+    {
+        Click();
+        if (GetHolon("Menu_Area") is { } menu) menu.Active = !menu.Active;
+    }
+
+    private void GetBoxAward()
+    {
+        Click();
+        SendMsg(new MsgInt(15146, WhacMoleFour.Instance!.GetCurBaseScore()));
+    }
+
+    private void ShowRule()
+    {
+        Click();
+        SendMsg(new MsgBase(36031));
+    }
+
+    private void ExitGame()
+    {
+        Click();
+        WhacMoleFour.Instance?.ExitGame();
+    }
+
+    private void OnClickChangeRoom()
+    {
+        Click();
+        if (!AppConst.CanChangeRomm)
+        {
+            GlobalTip.Instance?.ShowErrorTip("请勿频繁换桌");
+            return;
+        }
+        AppConst.CanChangeRomm = false;
+        Scene.Find("WhacMoleFour")?.GetComponent<CanvasGroup>()?.TakesTouches = false;
+        Data.m_loginSetting.m_bStartGame = GameState.TabelChange;
+        SendMsg(new Msg<int, Action>(36018, BoxScene, () => SendMsg(new MsgBase(15187))));
+    }
+
+    private void ChangeVoice()
+    {
+        AppConst.EffectVolume = AppConst.MusicVolume = VoiceFlag ? 0 : 0.5f;
+        SendMsg(new MsgFloat(21007, AppConst.MusicVolume));
+        SendMsg(new MsgFloat(21008, AppConst.EffectVolume));
+        ChangeVoiceFlag();
+    }
+
+    private void ChangeVoiceFlag()
+    {
+        VoiceFlag = AppConst.EffectVolume > 0 || AppConst.MusicVolume > 0;
+        Show("Button_VoiceO", VoiceFlag);
+        Show("Button_VoiceOT", VoiceFlag);
+        Show("Button_VoiceC", !VoiceFlag);
+        Show("Button_VoiceCT", !VoiceFlag);
+    }
+
+    // ---- the objects of the view
+
+    private void Click() => CallBackFishSound?.Invoke(WhacSoundType.Click);
+
+    private void Show(string name, bool on) => GetHolon(name)?.Active = on;
+
+    private void Write(string name, string text) => GetUIComponent<Text>(name)?.Value = text;
+
+    private void Enable(string button, bool on) => GetUIComponent<Button>(button)?.Interactable = on;
+}

@@ -1,0 +1,32 @@
+using System.Numerics;
+using Engine;
+
+namespace Client.Games.GameWhacMole;
+
+/// <summary>One arrangement of holes: that of the meadow and the box scene, or that of the boss.</summary>
+internal sealed class Cave
+{
+    private readonly SceneObject _place;
+
+    public Cave(SceneObject place, int holes, Action<Cave, int> tapped)
+    {
+        _place = place;
+        Holes = [.. Enumerable.Range(0, holes).Select(i =>
+            new Hole(place.Find($"Cave{i}") ?? throw new InvalidOperationException($"\"{place.Path}\" has no hole {i}"), () => tapped(this, i)))];
+    }
+
+    public Hole[] Holes { get; }
+
+    public bool Shown
+    {
+        set => _place.Active = value;
+    }
+
+    /// <summary>The middle of the screen for a hole that does not exist.</summary>
+    public Vector3 PositionOf(int hole) => hole >= 0 && hole < Holes.Length ? Holes[hole].Position : Vector3.Zero;
+
+    public void Clear()
+    {
+        foreach (var hole in Holes) hole.Clear();
+    }
+}

@@ -1,0 +1,147 @@
+using Client.Framework;
+using Client.Hall;
+using Client.Tables;
+using Client.Ui;
+using Engine;
+using static Client.Games.GameWhacMole.WhacMoleDefine;
+using static Protocol.CMD_WhacMoleServer;
+
+namespace Client.Games.GameWhacMole;
+
+// What the server says of every strike at the table.
+public sealed partial class CaveManager
+{
+    /// <summary>Shows of their own pay for these.</summary>
+    private static readonly int[] NoRefreshNow = [Thunder, Dice, Bomb, Boss];
+
+    private static readonly string IceSound = SFXResName.FishGame_Effect[25];
+
+    private void ReceiveAttackResult(CMD_PM_S_AttackResult r)
+    {
+        CanAttack = true;
+        if (!r.bAttackSuccess)
+        {
+            if (r.szMessage != "") GlobalTip.Instance?.ShowErrorTip(r.szMessage);
+            return;
+        }
+        var hud = ButtonManager.Instance!;
+        var seat = WhacMoleFour.Instance!.GetUserViewId(r.wChairID);
+        var cave = CaveOf(r.wSceneType);
+        hud.RefreshAttackCount(r.nLevelIndex, r.nAttackProgress);
+        if (seat == Self) CountCatch(r.i64AttackScore);
+        else ReceiveOtherPlayerAttack(cave, r, seat);
+
+        if (r.bMoleDie)
+        {
+            hud.Expect(seat, r.UserScore);
+            Bury(cave, r, seat);
+            if (r.bSwitchScene) SwitchSceneCheck(r);
+            return;
+        }
+        hud.RefreshMyCoin(seat, r.UserScore, true);
+        if (r.bSwitchScene)
+        {
+            SwitchSceneCheck(r);
+            return;
+        }
+        if (seat == Self) ContinueCheck(cave);
+        // The boss drops coins while he stands.
+        if (r is { nMoleID: Boss, i64AttackScore: > 0 }) FlyCoins(r, seat);
+    }
+
+    private void ReceiveOtherPlayerAttack(Cave cave, CMD_PM_S_AttackResult r, int seat)
+    {
+        ButtonManager.Instance!.RefreshOtherUserHummerUI(seat, r.nLevelIndex);
+        PlayHammerAnimation(cave, r.nHoleID, r.nLevelIndex, seat);
+        PlayHammerAttackAnimation(cave, r.nHoleID);
+    }
+
+    private void Bury(Cave cave, CMD_PM_S_AttackResult r, int seat)
+    {
+        CallBackFishSound?.Invoke(r.nMoleID == Box ? WhacSoundType.BoxAward : WhacSoundType.Dead);
+        CallBackFishSound?.Invoke(WhacSoundType.RandomDead);
+        if (cave == CaveType1) BuryInMeadow(r, seat);
+        else if (r.nMoleID == Boss) BuryBoss(r, seat);
+        else cave.Holes[r.nHoleID].Duck();
+
+        switch (r.nMoleID)
+        {
+            case King:
+                SendMsg(new MsgVector3(36012, cave.PositionOf(r.nHoleID)));
+                SendMsg(new MsgBase(36030));
+                break;
+            case Thunder:
+                SendMsg(new Msg<int[], long, long, int>(36019, r.nFuntionHoleID, r.i64AttackScore, r.UserScore, seat));
+                break;
+            case Bomb:
+                SendMsg(new Msg<int[], long, long, int>(36020, r.nFuntionHoleID, r.i64AttackScore, r.UserScore, seat));
+                break;
+        }
+        if (NoRefreshNow.Contains(r.nMoleID)) return;
+        if (r.i64AttackScore > 0) FlyCoins(r, seat);
+        else ButtonManager.Instance!.RefreshMyCoin(seat, r.UserScore, true);
+    }
+
+    private void BuryInMeadow(CMD_PM_S_AttackResult r, int seat)
+    {
+        if (CaveType1.Holes[r.nHoleID].Mole != null)
+        {
+            SendMsg(new MsgInt(36022, r.nHoleID));
+            CaveType1.Holes[r.nHoleID].Clear();
+        }
+        if (r.nMoleID == Dice)
+        {
+            CallBackFishSound?.Invoke(WhacSoundType.Dice);
+            var hud = ButtonManager.Instance!;
+            // Of one's own dice, half are shown large.
+            if (seat == Self && Host.Current.Random.Next(10) > 4) hud.PlayDiceSkeldaType2(r.cbRandNum, r.i64BaseMoleScore, r.UserScore, seat);
+            else hud.PlayDiceSkelda(r.cbRandNum, r.i64BaseMoleScore, r.UserScore, seat);
+        }
+        if (r.bFrost)
+        {
+            SendMsg(new MsgUShort(36011, (ushort)Math.Clamp(r.nFrostTime, 0, ushort.MaxValue)));
+            SendMsg(new HunkAssetRes(true, 19001, "fish_sound1", IceSound, 21003));
+        }
+        if (r.nMoleID == Box) SendMsg(new MsgInt(36023, r.nHoleID));
+    }
+
+    /// <summary>Nobody strikes any more while the boss falls; his treasure and the next scene follow.</summary>
+    private void BuryBoss(CMD_PM_S_AttackResult r, int seat)
+    {
+        var boss = CaveType2.Holes[BossHole];
+        ButtonManager.Instance!.SetChangeButtonState(false);
+        foreach (var hole in CaveType2.Holes) hole.CanBeStruck = false;
+        WhacMoleFour.SetSGAnimation(boss.Figure, "Animation3", false, () =>
+        {
+            boss.Duck();
+            SendMsg(new Msg<long, long, int>(36029, r.i64AttackScore, r.UserScore, seat));
+        });
+    }
+
+    private void FlyCoins(CMD_PM_S_AttackResult r, int seat) =>
+        SendMsg(new MsgMoleDeadData(36033, seat, r.nHoleID + (r.wSceneType == BossField ? 100 : 0), r.nMoleID, r.i64AttackScore, r.UserScore, true));
+
+    private void SwitchSceneCheck(CMD_PM_S_AttackResult r)
+    {
+        NextScene = r.wNextScene;
+        NextSceneTime = r.wSceneTime;
+        if (r.wSceneTime != 0)
+        {
+            ButtonManager.Instance!.SetHummerBtnStatue(false);
+            CallBackFishSound?.Invoke(WhacSoundType.MaskTip);
+            if (r.wNextScene == BossField) SendMsg(new Msg<Action>(36016, SendSwitchScene));
+        }
+        else if (r.wSceneType == BoxScene || (r.wSceneType == BossField && !r.bMoleDie))
+        {
+            SendSwitchScene();
+        }
+    }
+
+    /// <summary>VIP players catch more, which the hall tells after the game.</summary>
+    private static void CountCatch(long score)
+    {
+        var account = HallDataMgr.Instance.m_accountData;
+        var extra = HallDataMgr.Instance.m_memberParameter?.MemberParameter.ElementAtOrDefault(account.m_MemberOrder)?.nCatchFishMul ?? 0;
+        account.HaveCatchFishScore += score + (score * extra / 100);
+    }
+}

@@ -1,0 +1,130 @@
+using System.Numerics;
+using Client.Framework;
+using Engine;
+using static Client.Games.GameWhacMole.WhacMoleDefine;
+using static Protocol.CMD_WhacMoleServer;
+
+namespace Client.Games.GameWhacMole;
+
+/// <summary>The holes of the table: who looks out of them, which scene is played, and what a strike does.</summary>
+public sealed partial class CaveManager : WhacMoleBase
+{
+    /// <summary>From the moment at which the old moles go until the new ones come.</summary>
+    private const double Pause = 0.3;
+
+    private readonly Dictionary<ushort, Action<MsgBase>> _actions;
+    private int CurScene;
+    private int NextScene;
+    private int NextSceneTime;
+
+    public CaveManager() => _actions = new()
+    {
+        [36003] = _ => CaveOf(CurScene).Clear(),
+        [36004] = m => CreateHamster(((Msg<CMD_PM_S_SendMole>)m).value),
+        [36006] = m => ReceiveAttackResult(((Msg<CMD_PM_S_AttackResult>)m).value),
+        [36007] = _ => ReceiveSceneEnd(),
+    };
+
+    public static CaveManager? Instance { get; private set; }
+
+    public CallBackWhacHoleSound? CallBackFishSound { get; set; }
+
+    private Cave CaveType1 { get; set; } = null!;
+
+    private Cave CaveType2 { get; set; } = null!;
+
+    public override void ProcessEvent(MsgBase msg) => _actions[msg.msgId](msg);
+
+    public Vector3 GetType1PosById(int id) => CaveType1.PositionOf(id);
+
+    public Vector3 GetType2PosById(int id) => CaveType2.PositionOf(id);
+
+    /// <summary>The clothes of the mole in a hole of the meadow.</summary>
+    public string SkinOf(int hole) => CaveType1.Holes.ElementAtOrDefault(hole)?.Figure?.Skin ?? "";
+
+    /// <summary>Thunder and bombs empty a hole.</summary>
+    public void RecycleSingleHamsterType1(int ID) => CaveType1.Holes[ID].Duck();
+
+    public void ChangeCaveType(int index)
+    {
+        CurScene = index;
+        CaveTypeShowByNextScene(index);
+    }
+
+    public void CaveTypeShowByNextScene(int nextScene)
+    {
+        CaveType1.Shown = nextScene != BossField;
+        CaveType2.Shown = nextScene == BossField;
+    }
+
+    /// <summary>The moles that a player finds when he comes.</summary>
+    public void PreCreateHamster(CMD_PM_S_SendMoleScene data)
+    {
+        CaveOf(data.wSceneType).Clear();
+        Place(data.wSceneType, data.nHoleMoleInfo, data.nRandMoleInfo, static _ => true);
+    }
+
+    /// <summary>Starts a scene at once.</summary>
+    public void SendSwitchBossScene(int sceneId, int nextSceneTime)
+    {
+        ButtonManager.Instance?.SetChangeButtonState(true);
+        SendMsg(new MsgInt(36025, sceneId));
+        SendMsg(new MsgInt(36024, sceneId));
+        SendMsg(new Msg<int, int>(36026, sceneId, nextSceneTime));
+        CaveTypeShowByNextScene(sceneId);
+        WhacMoleFour.Instance?.PlayGameMusic(sceneId);
+    }
+
+    /// <summary>Starts the coming scene behind its banner.</summary>
+    public void SendSwitchScene() => SendMsg(new Msg<int, Action>(36018, NextScene, () => SendSwitchBossScene(NextScene, NextSceneTime)));
+
+    protected override void OnCreated()
+    {
+        Instance = this;
+        RegisterSelf(this, msgIds = [.. _actions.Keys]);
+        CaveType1 = new Cave(GetHolon("Empty_CaveType1")!, HOLE_COUNT, OnClickAttack);
+        CaveType2 = new Cave(GetHolon("Empty_CaveType2")!, BossHoles, OnClickAttack);
+    }
+
+    private Cave CaveOf(int scene) => scene == BossField ? CaveType2 : CaveType1;
+
+    private void CreateHamster(CMD_PM_S_SendMole data)
+    {
+        var holes = CaveOf(data.wSceneType).Holes;
+        if (data.bReset)
+        {
+            CaveOf(data.wLastSceneType).Clear();
+        }
+        else
+        {
+            for (var i = 0; i < holes.Length; i++)
+                if (data.bRefresh[i]) holes[i].Duck();
+        }
+        // A mole that stays is not put there once more, and one that is beaten in between does not come back.
+        var free = Array.ConvertAll(holes, static hole => hole.Mole == null);
+        Place(data.wSceneType, data.nHoleMoleInfo, data.nRandMoleInfo, i => free[i]);
+    }
+
+    private void Place(int scene, int[] moles, int[] carriers, Func<int, bool> isWanted) => Tween.After(Pause, () =>
+    {
+        var holes = CaveOf(scene).Holes;
+        for (var i = 0; i < moles.Length; i++)
+        {
+            if (moles[i] <= 0) continue;
+            if (i >= holes.Length)
+            {
+                Log.Warn($"Boss关卡不存在的索引 i:{i}");
+                return;
+            }
+            if (isWanted(i)) holes[i].Put(moles[i], carriers[i], withDice: scene != BossField);
+        }
+    }, realTime: true, this);
+
+    /// <summary>A scene that ends by itself leads back to the meadow.</summary>
+    private void ReceiveSceneEnd()
+    {
+        NextScene = Meadow;
+        NextSceneTime = 0;
+        SendSwitchScene();
+    }
+}

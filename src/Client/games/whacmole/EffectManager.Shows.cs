@@ -1,0 +1,177 @@
+using System.Numerics;
+using Client.Framework;
+using Client.Ui;
+using Engine;
+using static Client.Games.GameWhacMole.WhacMoleDefine;
+using static Protocol.CMD_WhacMoleServer;
+
+namespace Client.Games.GameWhacMole;
+
+// Shows that take longer: chains over several holes, dice, boxes, the boss, and the way to the next scene.
+public sealed partial class EffectManager
+{
+    /// <summary>By scene.</summary>
+    private static readonly string[] PointSkeldaName = ["Animation1", "Animation3", "Animation2"];
+
+    /// <summary>Clouds gather, and then lightning strikes one hole after the other.</summary>
+    private void ShowThunderEffect(Msg<int[], long, long, int> thunder)
+    {
+        var (holes, gain, seat) = (thunder.value1, thunder.value2, thunder.value4);
+        if (!Array.Exists(holes, static hole => hole >= 0))
+        {
+            ButtonManager.Instance?.Pay(seat, gain);
+            return;
+        }
+        Close(Find("Effect_ThunderBg"));
+        var clouds = Open("Effect_ThunderBg");
+        WhacMoleFour.SetSGAnimation(clouds?.GetBelow<Skeleton>(), "Animation1", false, () => Close(clouds));
+        Later(1, () => Chain(holes, 0.15, "Effect_ThunderItem", hole =>
+        {
+            SendMsg(new MsgMoleDeadData(36033, seat, hole, Thunder, 0, 0, false));
+            CallBackFishSound?.Invoke(WhacSoundType.Thunder);
+        }, () =>
+        {
+            Close(clouds);
+            ButtonManager.Instance?.Pay(seat, gain);
+        }));
+    }
+
+    private void ShowBombEffect(Msg<int[], long, long, int> bomb)
+    {
+        var (holes, gain, seat) = (bomb.value1, bomb.value2, bomb.value4);
+        Chain(holes, 0.1, "Effect_BombItem", _ => CallBackFishSound?.Invoke(WhacSoundType.Bomb), () => ButtonManager.Instance?.Pay(seat, gain));
+    }
+
+    /// <summary>Takes the moles out of the holes, one after the other, and calls when the last has gone.</summary>
+    private void Chain(int[] holes, double interval, string effect, Action<int> struck, Action done)
+    {
+        var left = holes.Count(static hole => hole >= 0);
+        if (left == 0) done();
+        for (var i = 0; i < holes.Length; i++)
+        {
+            var hole = holes[i];
+            if (hole >= 0) Later(Math.Min(i * interval, 1), () => Strike(hole));
+        }
+
+        void Strike(int hole)
+        {
+            PlayDeadByID(hole);
+            CaveManager.Instance!.RecycleSingleHamsterType1(hole);
+            struck(hole);
+            Play(effect, CaveManager.Instance.GetType1PosById(hole), "Animation1", () =>
+            {
+                if (--left == 0) done();
+            });
+        }
+    }
+
+    private void ShowDiceEffect(MsgDiceMoleEffect dice)
+    {
+        Mask(true);
+        if (!dice.m_bNotify)
+        {
+            ShowDiceGod(dice);
+            return;
+        }
+        var box = Open("Effect_DiceBox");
+        for (var i = 0; i < 2; i++) box?.FindBelow($"dice{i + 1}")?.GetComponent<Image>()?.OverrideSprite = WhacMoleFour.Instance!.WhacMoleUI?.Get($"Dice{dice.m_Data[i]}");
+        WhacMoleFour.SetSGAnimation(box?.GetBelow<Skeleton>(), "Animation1", false, () => Later(1, () =>
+        {
+            Close(box);
+            ShowDiceGod(dice);
+        }));
+    }
+
+    private void ShowDiceGod(MsgDiceMoleEffect dice)
+    {
+        var times = ButtonManager.GetDiceMulti(dice.m_Data);
+        var banner = Open("Effect_DiceResult");
+        banner?.GetBelow<Text>()?.Value = $"{dice.m_i64AttackScore}x{times}";
+        WhacMoleFour.SetSGAnimation(banner?.GetBelow<Skeleton>(), "Animation1", false, () =>
+        {
+            Mask(false);
+            Close(banner);
+            ButtonManager.Instance?.Pay(dice.m_nChairId, dice.m_i64AttackScore * times);
+        });
+    }
+
+    private void ShowBoxAward(CMD_PM_S_OpenBox box)
+    {
+        if (box.nResultID != 0)
+        {
+            GlobalTip.Instance?.ShowFlyTips(box.szDescribeString);
+            return;
+        }
+        ButtonManager.Instance?.Expect(Self, box.CurUserScore);
+        Mask(true);
+        var banner = Open("Effect_BoxAward");
+        foreach (var figure in banner?.GetAllBelow<Skeleton>() ?? []) WhacMoleFour.SetSGAnimation(figure, "Animation1", false, () => WhacMoleFour.SetSGAnimation(figure, "Animation2", true));
+        Write("Content1/BoxCount", box.nCurrentBoxCount);
+        Write("Content2/CoinCount", box.i64ResultScore);
+        CallBackFishSound?.Invoke(WhacSoundType.BoxAward);
+        Later(4, () =>
+        {
+            Mask(false);
+            Close(banner);
+            ButtonManager.Instance?.Pay(Self, box.i64ResultScore);
+        });
+
+        void Write(string path, long number)
+        {
+            if (banner?.Find(path)?.GetComponent<Text>() is not { } text) return;
+            text.Value = number.ToString();
+            text.Object.SizeDelta = new Vector2(text.PreferredWidth, 55);
+        }
+    }
+
+    /// <summary>The banner of a scene, behind which it is set up.</summary>
+    private void ShowCheckPointEffect(Msg<int, Action> scene)
+    {
+        var banner = Open("Effect_CheckPoint");
+        WhacMoleFour.SetSGAnimation(banner?.GetBelow<Skeleton>(), PointSkeldaName[scene.value1], false, () =>
+        {
+            scene.value2();
+            Close(banner);
+        });
+    }
+
+    /// <summary>The boss bursts; his treasure shows at the seat of whoever beat him, and then the next scene comes.</summary>
+    private void PlayBossBomb(Msg<long, long, int> boss)
+    {
+        var (gain, seat) = (boss.value1, boss.value3);
+        CallBackFishSound?.Invoke(WhacSoundType.BossBomb);
+        var blast = Open("Effect_BossBomb");
+        WhacMoleFour.SetSGAnimation(blast?.GetBelow<Skeleton>(), "Animation1", false, () =>
+        {
+            Close(blast);
+            CallBackFishSound?.Invoke(WhacSoundType.KillBoss);
+            Mask(true);
+            var banner = Open("Effect_Boss", seat == Self ? null : GetHolon($"BossEffectPosMove{seat}"));
+            if (seat != Self)
+            {
+                banner?.LocalScale = new Vector3(0.2f, 0.2f, 1);
+                banner?.AnchoredPosition = new Vector2(240, 0);
+            }
+            banner?.GetBelow<Text>()?.Value = gain.ToString();
+            WhacMoleFour.SetSGAnimation(banner?.GetBelow<Skeleton>(), "Animation1");
+            Later(5, () =>
+            {
+                ButtonManager.Instance?.Pay(seat, gain);
+                if (banner != null)
+                {
+                    var to = seat == Self ? GetHolon("BossEffectPosMove3")!.LocalPosition : banner.LocalPosition with { X = 0 };
+                    banner.TweenMove(to, 0.35);
+                    banner.TweenScale(0, 0.35);
+                }
+                Later(0.35, () =>
+                {
+                    Mask(false);
+                    Close(banner);
+                    CaveManager.Instance?.SendSwitchScene();
+                });
+            });
+        });
+    }
+
+    private void Later(double seconds, Action action) => Tween.After(seconds, action, realTime: true, this, id: _banners);
+}

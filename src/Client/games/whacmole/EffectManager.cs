@@ -1,0 +1,189 @@
+using System.Numerics;
+using Client.Boot;
+using Client.Framework;
+using Engine;
+using static Client.Games.GameWhacMole.WhacMoleDefine;
+using static Protocol.CMD_WhacMoleServer;
+
+namespace Client.Games.GameWhacMole;
+
+/// <summary>Shows what strikes do. Amounts come from the server; where a show stands for a win, its end pays the seat.</summary>
+public sealed partial class EffectManager : WhacMoleBase
+{
+    private const double ShakeSeconds = 1;
+    private const float ShakeReach = 10;
+
+    private static readonly Vector3 BesideTheHole = new(100, 30, 0);
+
+    private readonly Dictionary<ushort, Action<MsgBase>> _actions;
+
+    /// <summary>What covers the room and goes when it has ended.</summary>
+    private readonly List<SceneObject> _banners = [];
+
+    /// <summary>How many of them keep the player from pressing anything.</summary>
+    private int _masks;
+
+    public EffectManager() => _actions = new()
+    {
+        [36015] = _ => ClearAllEffect(),
+        [36011] = m => ShowIceEffect(((MsgUShort)m).value),
+        [36012] = m => ShowKingEffect(((MsgVector3)m).vector3),
+        [36008] = m => ShowBoxAward(((Msg<CMD_PM_S_OpenBox>)m).value),
+        [36018] = m => ShowCheckPointEffect((Msg<int, Action>)m),
+        [36019] = m => ShowThunderEffect((Msg<int[], long, long, int>)m),
+        [36022] = m => PlayDeadByID(((MsgInt)m).value),
+        [36020] = m => ShowBombEffect((Msg<int[], long, long, int>)m),
+        [36021] = m => ShowDiceEffect((MsgDiceMoleEffect)m),
+        [36023] = m => ShowGetBox(((MsgInt)m).value),
+        [36028] = m => PlayHummerItem((Msg<int, int, int, int>)m),
+        [36029] = m => PlayBossBomb((Msg<long, long, int>)m),
+        [36030] = _ => ShakeCramer(),
+    };
+
+    public CallBackWhacHoleSound? CallBackFishSound { get; set; }
+
+    public override void ProcessEvent(MsgBase msg) => _actions[msg.msgId](msg);
+
+    protected override void OnCreated() => RegisterSelf(this, msgIds = [.. _actions.Keys]);
+
+    protected override void OnFirstRun()
+    {
+        GetHolon("Effect_King")?.Active = false;
+        GetHolon("Effect_Mask")?.Active = false;
+        Keep("Effect_ThunderItem", "Effect_ThunderItem");
+        Keep("Effect_BombItem", "Effect_BombItem");
+        Keep("WhacMoleDead", "WhacMoleDead");
+        Keep("BoxAwardItem", "Effect_BoxItem");
+        Keep("HammerItem", "Effect_HammerItem");
+        Keep("HammerItemOther", "Effect_HammerItemOther");
+    }
+
+    // ---- what happens at a hole
+
+    /// <summary>The beaten mole, in its own clothes.</summary>
+    private void PlayDeadByID(int hole)
+    {
+        var caves = CaveManager.Instance!;
+        var skin = caves.SkinOf(hole);
+        Play("WhacMoleDead", caves.GetType1PosById(hole), "Animation1", skin: skin);
+    }
+
+    private void PlayHummerItem(Msg<int, int, int, int> strike)
+    {
+        var (hole, scene, level, seat) = (strike.value1, strike.value2, strike.value3, strike.value4);
+        var own = seat == Self;
+        Play(own ? "Effect_HammerItem" : "Effect_HammerItemOther", PlaceOf(hole, scene) + BesideTheHole, $"Animation{level}{(own ? "" : "_2")}");
+    }
+
+    private void ShowKingEffect(Vector3 position)
+    {
+        if (GetHolon("Effect_King") is not { } crown) return;
+        crown.Active = true;
+        crown.LocalPosition = position;
+        WhacMoleFour.SetSGAnimation(crown.GetBelow<Skeleton>(), "Animation1", false, () => crown.Active = false);
+    }
+
+    private void ShakeCramer()
+    {
+        var cameras = Scene.FindAllByTag("FishCamera");
+        Tween.Value(0f, 1f, ShakeSeconds, _ =>
+        {
+            var random = Host.Current.Random;
+            var (y, x) = MathF.SinCos(random.NextSingle() * MathF.Tau);
+            Move(new Vector2(x, y) * (ShakeReach * MathF.Sqrt(random.NextSingle())));
+        }).Owner(this).OnComplete(() => Move(Vector2.Zero));
+
+        void Move(Vector2 to)
+        {
+            foreach (var camera in cameras) camera.LocalPosition = new Vector3(to, camera.LocalPosition.Z);
+        }
+    }
+
+    private void ShowIceEffect(int seconds)
+    {
+        if (seconds == 0) return;
+        Close(Find("Effect_Ice"));
+        if (Open("Effect_Ice") is not { } ice) return;
+        WhacMoleFour.SetSGAnimation(ice.GetBelow<Skeleton>(), "Animation1", true);
+        var label = ice.FindBelow("Effect_IceTipTxt")?.GetComponent<Text>();
+        Tween.Value((float)seconds, 0f, seconds, left => label?.Value = MathF.Floor(left).ToString()).Ease(Ease.Linear).Target(ice).OnComplete(() => Close(ice));
+    }
+
+    /// <summary>The box hops in its hole, and flies to its button.</summary>
+    private void ShowGetBox(int hole)
+    {
+        if (Take("Effect_BoxItem", CaveManager.Instance!.GetType1PosById(hole)) is not { } box) return;
+        CallBackFishSound?.Invoke(WhacSoundType.BoxOpen);
+        var button = GetHolon("Button_Once")!;
+        new Sequence()
+            .Append(box.TweenJump(box.LocalPosition, 40, 2, 0.35))
+            .Append(box.TweenWorld(button.WorldPosition, 0.5).Ease(Ease.InQuad))
+            .OnComplete(() =>
+            {
+                ObjectPool.GetSingleton().RecoverObj("Effect_BoxItem", box);
+                button.TweenPunchScale(new Vector3(0.3f, 0.3f, 0), 0.4);
+            });
+    }
+
+    private static Vector3 PlaceOf(int hole, int scene) =>
+        scene == BossField ? CaveManager.Instance!.GetType2PosById(hole) : CaveManager.Instance!.GetType1PosById(hole);
+
+    // ---- effects from the pool, and those that are made for once
+
+    private static void Keep(string template, string name) => ResourceFactory.LoadRes(true, WhacMoleFour.Bundle, template + ".prefab", value =>
+    {
+        if (value[0] is SceneObject found) ObjectPool.GetSingleton().SaveObjMode(name, found);
+    });
+
+    private SceneObject? Take(string name, Vector3 at)
+    {
+        var effect = ObjectPool.GetSingleton().GetOut(name);
+        effect?.SetParent(Object, keepWorld: false);
+        effect?.SetAsLastSibling();
+        effect?.LocalPosition = at;
+        return effect;
+    }
+
+    /// <summary>Plays it once, and puts it back.</summary>
+    private void Play(string name, Vector3 at, string animation, Action? done = null, string skin = "")
+    {
+        var effect = Take(name, at);
+        var figure = effect?.GetBelow<Skeleton>();
+        if (skin != "") figure?.Skin = skin;
+        WhacMoleFour.SetSGAnimation(figure, animation, false, () =>
+        {
+            if (effect != null) ObjectPool.GetSingleton().RecoverObj(name, effect);
+            done?.Invoke();
+        });
+    }
+
+    /// <summary>The bundle is open while the room is, so the effect is there at once.</summary>
+    private SceneObject? Open(string name, SceneObject? parent = null)
+    {
+        SceneObject? banner = null;
+        ResourceFactory.LoadRes(true, WhacMoleFour.Bundle, name + ".prefab", value => banner = (value[0] as SceneObject)?.Clone(parent ?? Object));
+        if (banner != null) _banners.Add(banner);
+        return banner;
+    }
+
+    private void Close(SceneObject? banner)
+    {
+        if (banner == null || !_banners.Remove(banner)) return;
+        banner.Destroy();
+    }
+
+    private void Mask(bool on)
+    {
+        _masks = Math.Max(0, _masks + (on ? 1 : -1));
+        GetHolon("Effect_Mask")?.Active = _masks > 0;
+    }
+
+    /// <summary>The table is told anew: nothing that still plays belongs to it.</summary>
+    private void ClearAllEffect()
+    {
+        Tween.Kill(_banners);
+        foreach (var banner in _banners.ToArray()) Close(banner);
+        _masks = 0;
+        Mask(false);
+    }
+}

@@ -1,0 +1,95 @@
+using System.Numerics;
+using Client.Boot;
+using Client.Framework;
+using Engine;
+using static Client.Games.GameWhacMole.WhacMoleDefine;
+
+namespace Client.Games.GameWhacMole;
+
+/// <summary>Coins on their way from a hole to the seat that has won them, and the number that rises there.</summary>
+public sealed class GoldManager : WhacMoleBase
+{
+    private const string Coin = "WhacCoinItem";
+    private const string Number = "WhacCoinNumber";
+    private const int BossHoles = 100;
+
+    private readonly Vector3[] CoinPosition = new Vector3[Seats];
+
+    public override void ProcessEvent(MsgBase msg)
+    {
+        if (msg is MsgMoleDeadData dead) CreateGoldItem(dead);
+        else if (msg is MsgInt64Int gain) ShowAddCoinAnimation(gain.value, gain.intValue);
+    }
+
+    protected override void OnCreated() => RegisterSelf(this, msgIds = [36033, 36034]);
+
+    protected override void OnFirstRun()
+    {
+        for (var seat = 0; seat < Seats; seat++) CoinPosition[seat] = GetHolon($"CoinNumberPosMove{seat}")!.LocalPosition;
+        Keep("CoinItem", Coin);
+        Keep("coinNumber", Number);
+    }
+
+    private static void Keep(string template, string name) => ResourceFactory.LoadRes(true, WhacMoleFour.Bundle, template + ".prefab", value =>
+    {
+        if (value[0] is SceneObject found) ObjectPool.GetSingleton().SaveObjMode(name, found);
+    });
+
+    private void CreateGoldItem(MsgMoleDeadData dead)
+    {
+        var caves = CaveManager.Instance!;
+        var from = dead.m_HoleID < BossHoles ? caves.GetType1PosById(dead.m_HoleID) : caves.GetType2PosById(dead.m_HoleID - BossHoles);
+        for (var left = GlodCnt[dead.m_MoleId] - 1; left >= 0; left--)
+        {
+            var isLast = left == 0;
+            Fly(from, dead.m_nChairId, () =>
+            {
+                if (isLast && dead.m_bNotify) ButtonManager.Instance?.Pay(dead.m_nChairId, dead.m_i64AttackScore);
+            });
+        }
+    }
+
+    /// <summary>Out of the hole, three hops on the grass, and off to the seat.</summary>
+    private void Fly(Vector3 from, int seat, Action landed)
+    {
+        if (Take(Coin, from) is not { } coin)
+        {
+            landed();
+            return;
+        }
+        // What others win is grey.
+        coin.GetComponent<Image>()!.Material = seat == Self ? null : Material.Grey;
+        var random = Host.Current.Random;
+        var ground = from + new Vector3((random.NextSingle() * 300) - 150, random.NextSingle() * -100, 0);
+        new Sequence()
+            .Append(coin.TweenY(ground.Y, 0.1).Ease(Ease.InExpo))
+            .Join(coin.TweenX(ground.X, 0.1).Ease(Ease.Linear))
+            .Append(coin.TweenJump(ground, 70, 3, 0.5))
+            .Interval(0.1 + (random.NextDouble() * 0.2))
+            .Append(coin.TweenMove(CoinPosition[seat], 0.35))
+            .OnComplete(() =>
+            {
+                ObjectPool.GetSingleton().RecoverObj(Coin, coin);
+                landed();
+            });
+    }
+
+    private void ShowAddCoinAnimation(long gain, int seat)
+    {
+        if (Take(Number, CoinPosition[seat] + new Vector3(0, 30, 0)) is not { } number) return;
+        number.LocalScale = Vector3.One;
+        number.GetComponent<Text>()!.Value = gain.ToString();
+        new Sequence()
+            .Append(number.TweenY(CoinPosition[seat].Y + 70, 0.7))
+            .Join(number.TweenScale(1.5f, 0.7))
+            .OnComplete(() => ObjectPool.GetSingleton().RecoverObj(Number, number));
+    }
+
+    private SceneObject? Take(string name, Vector3 at)
+    {
+        var obj = ObjectPool.GetSingleton().GetOut(name);
+        obj?.SetParent(Object, keepWorld: false);
+        obj?.LocalPosition = at;
+        return obj;
+    }
+}

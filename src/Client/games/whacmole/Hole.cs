@@ -1,0 +1,91 @@
+using System.Numerics;
+using Client.Boot;
+using Engine;
+using static Client.Games.GameWhacMole.WhacMoleDefine;
+
+namespace Client.Games.GameWhacMole;
+
+/// <summary>A hole that can be struck, and the mole that looks out of it.</summary>
+internal sealed class Hole
+{
+    private readonly SceneObject _place;
+    private readonly SceneObject _item;
+    private readonly Button _button;
+    private SceneObject? _dice;
+
+    public Hole(SceneObject place, Action tapped)
+    {
+        _place = place;
+        _item = place.Find("HamsterItem") ?? throw new InvalidOperationException($"\"{place.Path}\" has no \"HamsterItem\"");
+        _button = _item.GetComponent<Button>()!;
+        _button.Clicked += tapped;
+        _button.Interactable = false;
+    }
+
+    public Vector3 Position => _place.LocalPosition;
+
+    public SceneObject? Mole { get; private set; }
+
+    public Skeleton? Figure => Mole?.GetBelow<Skeleton>();
+
+    public bool CanBeStruck
+    {
+        set => _button.Interactable = value;
+    }
+
+    /// <summary>A mole comes up. A dice mole is another one with dice on it; in the boss's field it has none.</summary>
+    public void Put(int mole, int carrier, bool withDice)
+    {
+        Clear();
+        if (Take($"Hamster{(mole == Dice ? carrier : mole)}") is not { } figure) return;
+        Mole = figure;
+        figure.LocalPosition = new Vector3(0, mole switch { Boss => 80, Thunder => 50, _ => 20 }, 0);
+        figure.LocalScale = Vector3.Zero;
+        figure.TweenScale(1, 0.25).Ease(Ease.OutBack);
+        WhacMoleFour.SetSGAnimation(Figure, "Animation1", true);
+        if (mole == Dice && withDice && (_dice = Take("Hamster11")) is { } dice)
+        {
+            dice.LocalPosition = Vector3.Zero;
+            dice.LocalScale = Vector3.One;
+            WhacMoleFour.SetSGAnimation(dice.GetBelow<Skeleton>(), "Animation2", true);
+        }
+        CanBeStruck = true;
+    }
+
+    /// <summary>Whoever is there goes at once.</summary>
+    public void Clear()
+    {
+        CanBeStruck = false;
+        Recover(Mole);
+        Recover(_dice);
+        Mole = _dice = null;
+    }
+
+    /// <summary>Whoever is there ducks; the hole is free for the next one.</summary>
+    public void Duck()
+    {
+        CanBeStruck = false;
+        Recover(_dice);
+        if (Mole is { } mole)
+        {
+            Tween.KillTarget(mole);
+            mole.TweenScale(0, 0.2).Ease(Ease.InBack).OnComplete(() => Recover(mole));
+        }
+        Mole = _dice = null;
+    }
+
+    private SceneObject? Take(string name)
+    {
+        var obj = ObjectPool.GetSingleton().GetOut(name);
+        obj?.SetParent(_item, keepWorld: false);
+        obj?.SetAsLastSibling();
+        return obj;
+    }
+
+    private static void Recover(SceneObject? obj)
+    {
+        if (obj == null) return;
+        Tween.KillTarget(obj);
+        ObjectPool.GetSingleton().RecoverObj(obj.Name, obj);
+    }
+}

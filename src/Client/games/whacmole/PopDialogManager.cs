@@ -1,0 +1,112 @@
+using Client.Boot;
+using Client.Framework;
+using Engine;
+using static Client.Games.GameWhacMole.WhacMoleDefine;
+
+namespace Client.Games.GameWhacMole;
+
+/// <summary>What lies over the room: the countdown that calls the boss, the time left in a scene, and the rules.</summary>
+public sealed class PopDialogManager : WhacMoleBase
+{
+    private const int MskDelayTimes = 3;
+
+    /// <summary>Each tab of the rules with its page.</summary>
+    private static readonly string[] Pages = ["Rule", "Multi", "Sp"];
+
+    private Tween? BoxDelay;
+    private Tween? BossDelay;
+
+    public CallBackWhacHoleSound? CallBackFishSound { get; set; }
+
+    public override void ProcessEvent(MsgBase msg)
+    {
+        switch (msg)
+        {
+            case Msg<Action> end: ShowDelayTime(end.value); break;
+            case Msg<int, int> scene: ShowPointDelayTime(scene.value1, scene.value2); break;
+            case { msgId: 36017 }: ClearDelayTime(); break;
+            case { msgId: 36031 }: ShowRule(); break;
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        AddBehaviour();
+        RegisterSelf(this, msgIds = [36016, 36017, 36026, 36031]);
+    }
+
+    /// <summary>Three seconds in which nobody strikes; then the scene changes.</summary>
+    private void ShowDelayTime(Action switchScene)
+    {
+        var mask = Find("DayTimeMask")!;
+        var label = mask.Find("DayTimeTxt")?.GetComponent<Text>();
+        mask.Active = true;
+        label?.Value = MskDelayTimes.ToString();
+        WhacMoleFour.Instance!.CountTimeStart(MskDelayTimes, left =>
+        {
+            if (!IsAlive) return;
+            CallBackFishSound?.Invoke(WhacSoundType.MaskTime);
+            label?.Value = left.ToString();
+        }, switchScene, () => mask.Active = false);
+    }
+
+    /// <summary>The table is told anew, with the time that is left.</summary>
+    private void ClearDelayTime()
+    {
+        WhacMoleFour.Instance!.CountTimeStop();
+        Find("DayTimeMask")?.Active = false;
+        Stop(ref BossDelay, "BossPointTime");
+    }
+
+    private void ShowPointDelayTime(int scene, int seconds)
+    {
+        if (scene != BoxScene) Stop(ref BoxDelay, "BoxPointTime");
+        if (scene != BossField) Stop(ref BossDelay, "BossPointTime");
+        if (scene == BoxScene) Start(ref BoxDelay, "BoxPointTime", seconds);
+        else if (scene == BossField) Start(ref BossDelay, "BossPointTime", seconds);
+    }
+
+    private void Start(ref Tween? delay, string name, int seconds)
+    {
+        Stop(ref delay, name);
+        var badge = Find(name)!;
+        var label = badge.Find("Times")?.GetComponent<Text>();
+        badge.Active = true;
+        delay = Tween.Value((float)seconds, 1f, seconds, left => label?.Value = MathF.Floor(left).ToString())
+            .Ease(Ease.Linear).Target(badge).OnComplete(() => badge.Active = false);
+    }
+
+    private void Stop(ref Tween? delay, string name)
+    {
+        delay?.Kill();
+        delay = null;
+        Find(name)?.Active = false;
+    }
+
+    private void ShowRule() => ResourceFactory.LoadRes(true, WhacMoleFour.Bundle, "WhacHole_Rule.prefab", value =>
+    {
+        if (value[0] is not SceneObject template) return;
+        var rules = template.Clone(Object);
+        Press("Btn_Close", () =>
+        {
+            CallBackFishSound?.Invoke(WhacSoundType.Close);
+            rules.Destroy();
+        });
+        foreach (var page in Pages) Press($"Btn_{page}", () =>
+        {
+            CallBackFishSound?.Invoke(WhacSoundType.Click);
+            Turn(page);
+        });
+
+        void Press(string name, Action action) => rules.FindBelow(name)?.GetComponent<Button>()?.Clicked += action;
+
+        void Turn(string shown)
+        {
+            foreach (var page in Pages)
+            {
+                rules.FindBelow($"Btn_{page}")?.GetComponent<Button>()?.Interactable = page != shown;
+                rules.FindBelow($"Content_{page}")?.Active = page == shown;
+            }
+        }
+    });
+}

@@ -1,0 +1,35 @@
+using Engine;
+using Protocol;
+using static Client.Games.GameWhacMole.WhacMoleDefine;
+using static Protocol.CMD_WhacMoleServer;
+
+namespace Client.Games.GameWhacMole;
+
+/// <summary>Looks at the chairs, scenes and holes of what the game server sends before the room hears of it.</summary>
+internal static class WhacMoleDoor
+{
+    /// <summary>False, with a line in the log, for a record that speaks of something that does not exist.</summary>
+    public static bool Admits(Record record)
+    {
+        var sound = record switch
+        {
+            CMD_PM_S_SendMoleScene r => IsScene(r.wSceneType),
+            CMD_PM_S_ServerConfigFour r => IsChair(r.wMyChairID) && r.nBaseScore.All(static cost => cost > 0),
+            CMD_PM_S_SendMole r => IsScene(r.wSceneType) && IsScene(r.wLastSceneType),
+            CMD_PM_S_AttackResult r => IsChair(r.wChairID) && IsScene(r.wSceneType) && IsScene(r.wNextScene)
+                && r.nHoleID >= 0 && r.nHoleID < HolesOf(r.wSceneType) && r.nMoleID is >= 0 and <= Boss
+                && r.nLevelIndex is >= 0 and < Hammers && r.nFuntionHoleID.All(static hole => hole < HOLE_COUNT),
+            CMD_PM_S_UserAction r => IsChair(r.wChairID),
+            CMD_PM_S_UpdateScore r => IsChair(r.wChairID),
+            _ => true,
+        };
+        if (!sound) Log.Warn($"{record.GetType().Name} speaks of a chair, a scene or a hole that does not exist");
+        return sound;
+    }
+
+    public static int HolesOf(int scene) => scene == BossField ? BossHoles : HOLE_COUNT;
+
+    private static bool IsChair(int chair) => chair < Seats;
+
+    private static bool IsScene(int scene) => scene <= BossField;
+}

@@ -1,0 +1,95 @@
+using Client.Framework;
+using Client.Ui;
+using static Protocol.CMD_GC_USER;
+using static Protocol.CMD_WhacMoleServer;
+
+namespace Client.Games.GameWhacMole;
+
+// How the table stands, and who sits there.
+public sealed partial class WhacMoleFour
+{
+    private readonly Dictionary<int, PlayerData> dicPlayersData = [];
+
+    /// <summary>The table was told before: what is still shown of it goes when it is told anew, as after a lost connection.</summary>
+    private bool _isToldAgain;
+
+    public CMD_PM_S_SendMoleScene? RoomInfo { get; private set; }
+
+    /// <summary>None until the server has sent it.</summary>
+    public CMD_PM_S_ServerConfigFour? ConfigData { get; private set; }
+
+    public int MyChairId { get; private set; }
+
+    /// <summary>By the server's chairs.</summary>
+    public IReadOnlyDictionary<int, PlayerData> GetPlayersData => dicPlayersData;
+
+    /// <summary>The seat at which a chair is shown: the own one is always the last.</summary>
+    public int GetUserViewId(int _chairid) => (_chairid - MyChairId + 3) % WhacMoleDefine.Seats;
+
+    /// <summary>What a strike with the chosen hammer costs.</summary>
+    public int GetCurBaseScore() => ConfigData?.nBaseScore[ButtonManager.Instance?.CurSelectIndex ?? 0] ?? 0;
+
+    /// <summary>How far the boss is called, 0 to 1.</summary>
+    public float GetCurProgress() => ConfigData is { nBossBoxTask: > 0 } config ? (float)config.nAttackProgress / config.nBossBoxTask : 0;
+
+    private void ReceiveGameConfig(CMD_PM_S_ServerConfigFour config)
+    {
+        _isToldAgain = ConfigData != null;
+        ConfigData = config;
+        MyChairId = config.wMyChairID;
+        if (_isToldAgain) SendMsg(new MsgBase(36003));
+        _touches.TakesTouches = true;
+        ButtonManager.Instance?.SetBtnConfig();
+    }
+
+    private void ReceiveRoomInfo(CMD_PM_S_SendMoleScene info)
+    {
+        RoomInfo = info;
+        dicPlayersData.Clear();
+        for (var chair = 0; chair < WhacMoleDefine.Seats; chair++)
+        {
+            if (info.cbExists[chair] == 1) dicPlayersData[chair] = new PlayerData(info.szNickName[chair], info.szUserIcon[chair], info.i64Gold[chair]);
+            if (chair != MyChairId) ButtonManager.Instance?.InitOtherUserInfo(chair);
+        }
+        var caves = CaveManager.Instance!;
+        if (info.wSceneType != WhacMoleDefine.BossField)
+        {
+            if (!info.bBossEnd) GlobalTip.Instance?.ShowErrorTip("鼠老大已经被打死,场景即将切换，请等待。。。");
+            caves.ChangeCaveType(WhacMoleDefine.BoxScene);
+        }
+        caves.PreCreateHamster(info);
+        if (_isToldAgain)
+        {
+            SendMsg(new MsgBase(36017));
+            SendMsg(new MsgBase(36015));
+        }
+        caves.SendSwitchBossScene(info.wSceneType, (int)info.dwBossLeaveTime);
+        if (_isToldAgain) SendMsg(new MsgBase(15148));
+    }
+
+    private void ReceiveOtherEnter(CMD_PM_S_UserAction user)
+    {
+        if (user.cbSitOrStandUp == 1) dicPlayersData[user.wChairID] = new PlayerData(user.szNickName, user.szUserIcon, user.i64Gold);
+        else dicPlayersData.Remove(user.wChairID);
+        ButtonManager.Instance?.OnReceivedOtherEnter(user);
+    }
+
+    private void ReceiveUserScore(CMD_PM_S_UpdateScore score) => ButtonManager.Instance?.RefreshMyCoin(GetUserViewId(score.wChairID), score.lUserScore, true);
+
+    /// <summary>Goods that the player has paid for arrive during the game.</summary>
+    private void OnShopResult(CMD_GC_UserDomePayResult result)
+    {
+        if (!Object.ActiveInHierarchy || (result.GoodsInfo.Length == 0 && result.wEquipCount == 0)) return;
+        Data.AwardData.Clear();
+        Data.AwardEuqipData.Clear();
+        foreach (var goods in result.GoodsInfo)
+        {
+            Data.RefreshPropertyAndWealth(goods.dwPropertyID, goods.lPropertyCount);
+            Data.AwardData[goods.dwPropertyID] = Data.AwardData.GetValueOrDefault(goods.dwPropertyID) + goods.lPropertyCount;
+        }
+        foreach (var equip in result.EquipInfo.Take(result.wEquipCount)) Data.RefreshCannonAndWing(equip.cbEquipType, equip.cbFragment, equip.i64EquipValue, equip.wFragmentCount);
+        SendMsg(new MsgBase(26121));
+        SendMsg(new MsgInt(26006, 2));
+        ButtonManager.Instance?.RefreshMyCoin(WhacMoleDefine.Self, Data.m_accountData.m_UserScore, true);
+    }
+}

@@ -1,0 +1,140 @@
+using Client.Boot;
+using Client.Framework;
+using Client.Hall;
+using Client.Tables;
+using Client.Ui;
+using Engine;
+using static Protocol.CMD_GC_USER;
+using static Protocol.CMD_WhacMoleServer;
+
+namespace Client.Games.GameWhacMole;
+
+/// <summary>The root of the whack-a-mole room: adds its parts, knows who sits at the table, and leads back to the hall.</summary>
+public sealed partial class WhacMoleFour : WhacMoleBase
+{
+    public const string Bundle = "whac_mole";
+
+    private const int Moles = 14;
+    private const double ConfigLimit = 5;
+
+    private readonly Dictionary<ushort, Action<MsgBase>> _actions;
+    private CanvasGroup _touches = null!;
+
+    /// <summary>The countdown of the mask.</summary>
+    private CountTimeModel? TimeModel;
+
+    public WhacMoleFour() => _actions = new()
+    {
+        [36001] = m => ReceiveRoomInfo(((Msg<CMD_PM_S_SendMoleScene>)m).value),
+        [36002] = m => ReceiveGameConfig(((Msg<CMD_PM_S_ServerConfigFour>)m).value),
+        [36009] = m => ReceiveOtherEnter(((Msg<CMD_PM_S_UserAction>)m).value),
+        [36010] = m => ReceiveUserScore(((Msg<CMD_PM_S_UpdateScore>)m).value),
+        [36013] = m => OnShopResult(((Msg<CMD_GC_UserDomePayResult>)m).value),
+        [36014] = _ => ReceiveToHall(),
+        [36035] = _ => Lose("服务器断开连接"),
+        [36036] = _ => Lose("您已断开连接，请检查您的网络连接然后再次尝试。"),
+        [36038] = _ => Lose("您当前网络欠佳，请检查您的网络然后再次尝试。"),
+    };
+
+    public static WhacMoleFour? Instance { get; private set; }
+
+    public SpriteAtlas? WhacMoleUI { get; private set; }
+
+    private static HallDataMgr Data => HallDataMgr.Instance;
+
+    public override void ProcessEvent(MsgBase msg) => _actions[msg.msgId](msg);
+
+    /// <summary>Plays one animation alone. Whoever waits for its end is called also when there is nothing to play.</summary>
+    public static void SetSGAnimation(Skeleton? SG, string AniName, bool isloop = false, Action? _Func = null)
+    {
+        if (SG != null)
+        {
+            SG.Play(AniName, isloop, _Func);
+            return;
+        }
+        LogToFile.Log($"SG 未找到！！AniName：{AniName}");
+        _Func?.Invoke();
+    }
+
+    /// <summary>Counts down to zero in seconds, in place of the count before.</summary>
+    public void CountTimeStart(float Times, Action<float> UpdateFunc, Action? EndFunc = null, Action? EndFunc2 = null)
+    {
+        CountTimeStop();
+        TimeModel = CountTime.Count(Times, StoonUpdateLevel.S)?.OnUpdate(UpdateFunc).OnEnd(() =>
+        {
+            EndFunc?.Invoke();
+            EndFunc2?.Invoke();
+        });
+        if (TimeModel == null) return;
+        TimeModel.IsDown = TimeModel.IsShowZero = true;
+        TimeModel.Begin();
+    }
+
+    public void CountTimeStop()
+    {
+        TimeModel?.Stop();
+        TimeModel = null;
+    }
+
+    protected override void OnCreated()
+    {
+        Instance = this;
+        // Until the table's configuration has come, no touch reaches the room.
+        _touches = Object.GetOrAddComponent<CanvasGroup>();
+        _touches.TakesTouches = false;
+        AddBehaviour();
+        ObjectPool.GetSingleton().ResetPool();
+        ResourceFactory.LoadRes(true, Bundle, "ui_whacmole_ui.spriteatlas", value => WhacMoleUI = value[0] as SpriteAtlas);
+        AddScript();
+        RegisterSelf(this, msgIds = [.. _actions.Keys]);
+        AppConst.NextLevel = GameServerServerLevel.FishUnUse;
+        Data.m_accountData.HaveCatchFishScore = 0;
+        GlobalTip.Instance?.StartPing();
+    }
+
+    protected override void OnFirstRun()
+    {
+        GlobalTip.Instance?.HideLoadingTip();
+        Tween.After(ConfigLimit, () =>
+        {
+            if (ConfigData == null) Lose("游戏配置失败，请检查网络稍候重试");
+        }, realTime: true, this);
+        PlayGameMusic(WhacMoleDefine.Meadow);
+        for (var i = 1; i <= Moles; i++)
+        {
+            var mole = $"Hamster{i}";
+            ResourceFactory.LoadRes(true, Bundle, mole + ".prefab", value =>
+            {
+                if (value[0] is SceneObject template) ObjectPool.GetSingleton().SaveObjMode(mole, template);
+                if (mole == $"Hamster{Moles}") SendMsg(new MsgBase(15148));
+            });
+        }
+        GlobalTip.Instance?.GameBroadcastInit(true);
+    }
+
+    /// <summary>However the room is left.</summary>
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        CountTimeStop();
+        ObjectPool.GetSingleton().ResetPool();
+        GlobalTip.Instance?.StopPing();
+        GlobalTip.Instance?.GameBroadcastInit(false);
+    }
+
+    /// <summary>Messages reach the parts in this order.</summary>
+    private void AddScript()
+    {
+        AddComponent<CMD_ReceiveWhacMole>();
+        Add<ButtonManager>("Empty_ButtonManager").CallBackFishSound = PlayFishAudio;
+        Add<CaveManager>("Empty_CaveManager").CallBackFishSound = PlayFishAudio;
+        Add<BgManager>("Empty_BgManager");
+        Add<EffectManager>("Empty_EffectManager").CallBackFishSound = PlayFishAudio;
+        Add<PopDialogManager>("Empty_PopDialogManager").CallBackFishSound = PlayFishAudio;
+        Add<GoldManager>("Empty_CoinManager");
+    }
+
+    private T Add<T>(string place)
+        where T : Component, new() =>
+        (Find(place) ?? throw new InvalidOperationException($"the room's template has no \"{place}\"")).AddComponent<T>();
+}
