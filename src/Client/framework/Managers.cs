@@ -3,7 +3,8 @@ using Engine;
 namespace Client.Framework;
 
 /// <summary>A manager that everyone reaches through its type.</summary>
-public abstract class BaseManagerBase<TSelf>(int group) : ManagerBase
+/// <param name="keepsFirst">Of several living objects of one name the first stays; otherwise the last takes its place.</param>
+public abstract class BaseManagerBase<TSelf>(int group, bool keepsFirst = false) : ManagerBase
     where TSelf : BaseManagerBase<TSelf>
 {
     private static TSelf? _instance;
@@ -12,6 +13,11 @@ public abstract class BaseManagerBase<TSelf>(int group) : ManagerBase
     public static TSelf Instance => _instance ?? throw new InvalidOperationException($"{typeof(TSelf).Name} does not exist before the client has started");
 
     public override int Group => group;
+
+    public override void RegisterHolon(string name, SceneObject obj)
+    {
+        if (!keepsFirst || GetHolon(name) == null) base.RegisterHolon(name, obj);
+    }
 
     protected override void OnCreated() => _instance = (TSelf)this;
 }
@@ -38,7 +44,7 @@ public sealed class GameFishRedPackageRoomManagerMsg() : BaseManagerBase<GameFis
 
 public sealed class GameFishRedPackageManagerMsg() : BaseManagerBase<GameFishRedPackageManagerMsg>(32000);
 
-public sealed class GameLongHuCombatManagerMsg() : BaseManagerBase<GameLongHuCombatManagerMsg>(35000);
+public sealed class GameLongHuCombatManagerMsg() : BaseManagerBase<GameLongHuCombatManagerMsg>(35000, keepsFirst: true);
 
 public sealed class GameWhacMoleManagerMsg() : BaseManagerBase<GameWhacMoleManagerMsg>(36000);
 
@@ -46,11 +52,5 @@ public sealed class GameStonManagerMsg() : BaseManagerBase<GameStonManagerMsg>(3
 
 public sealed class GameBraveManagerMsg() : BaseManagerBase<GameBraveManagerMsg>(38000);
 
-/// <summary>The range of the scripts. The first object of a name stays.</summary>
-public sealed class LuaManagerMsg() : BaseManagerBase<LuaManagerMsg>(0)
-{
-    public override void RegisterHolon(string name, SceneObject obj)
-    {
-        if (GetHolon(name) == null) base.RegisterHolon(name, obj);
-    }
-}
+/// <summary>The range of the scripts.</summary>
+public sealed class LuaManagerMsg() : BaseManagerBase<LuaManagerMsg>(0, keepsFirst: true);
