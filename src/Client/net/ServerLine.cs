@@ -83,10 +83,15 @@ public sealed class ServerLine
             request?.Invoke();
             return;
         }
-        if (nConnectCount == 0) Lost?.Invoke();
-        if (nConnectCount < MostTries)
+        if (nConnectCount == 0)
         {
             _connecting = true;
+            Lost?.Invoke();
+            // The owner may do without it.
+            if (!_connecting) return;
+        }
+        if (nConnectCount < MostTries)
+        {
             Tween.After((2 * nConnectCount) + 2, ConnectToServer, realTime: false, _owner, id: this);
         }
         else
