@@ -20,7 +20,7 @@ public sealed class Player
     public long Gold { get; set; } = 500_000;
     public long Bank { get; set; }
     public long Diamonds { get; set; } = 1_000;
-    public double RedPackets { get; set; }
+    public double RedPackets { get; set; } = 200;
 
     /// <summary>All that was ever paid, in yuan; it makes the VIP level.</summary>
     public long Paid { get; set; } = 300;

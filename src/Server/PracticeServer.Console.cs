@@ -34,6 +34,7 @@ public sealed partial class PracticeServer
         catch KIND             the first player there catches such a fish
         wear TYPE VALUE        the same player puts on a special cannon (1), a wing (2) or a VIP cannon (3)
         mole KIND              a mole of that kind comes to every table, and a player's next strike beats it; 14 calls the boss
+        deal DRAGON TIGER      the next round of dragon-and-tiger shows these cards: rank, and 16 more for each suit
         update FOLDER NAME...  clients that start shall hold these bundles of a folder; all without names
         spoil                  the next bundle that is fetched arrives damaged
         refuse                 nobody can connect
@@ -78,6 +79,8 @@ public sealed partial class PracticeServer
                 ("tide", 2) when int.TryParse(words[1], out int kind) => AtTables<FishingTable>(table => table.CallTide(kind)),
                 ("catch", 2) when int.TryParse(words[1], out int kind) => AtTables<FishingTable>(table => table.Catch(table.FirstChair, kind)),
                 ("wear", 3) when byte.TryParse(words[1], out byte type) && long.TryParse(words[2], out long value) => AtTables<FishingTable>(table => table.Wear(type, value)),
+                ("deal", 3) when int.TryParse(words[1], out int dragon) && int.TryParse(words[2], out int tiger) && CMD_LonghuServer.IsCard(dragon) && CMD_LonghuServer.IsCard(tiger) =>
+                    AtTables<LonghuTable>(table => table.Order((byte)dragon, (byte)tiger)),
                 ("update", > 1) => $"{Web.Offer(words[1], words[2..])} bundles",
                 ("spoil", 1) => Spoil(),
                 _ => Help,

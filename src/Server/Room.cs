@@ -11,6 +11,7 @@ public sealed class Room
 {
     public const ushort Fish = 2019;
     public const ushort WhacMole = 2018;
+    public const ushort Longhu = 111;
     public const ushort Piranha = 9000;
     public const int TableCount = 20;
 
@@ -170,7 +171,7 @@ public sealed class Room
     {
         if (from.Seat is not { } seat) return;
         seat.IsReady = true;
-        from.Send(135, 100, new CMD_GF_GameStatus { cbGameStatus = 1 });
+        from.Send(135, 100, new CMD_GF_GameStatus { cbGameStatus = seat.Table.Game.Status });
         seat.Table.Game.Enter(seat);
     }
 

@@ -9,7 +9,7 @@ public sealed class RoomList(PracticeServer server)
     private const ushort Any = 0xFFFF;
     private const byte PiranhaTables = 2;
 
-    private static readonly (ushort Kind, string Name)[] Kinds = [(Room.Fish, "捕鱼"), (Room.WhacMole, "疯狂打地鼠")];
+    private static readonly (ushort Kind, string Name)[] Kinds = [(Room.Fish, "捕鱼"), (Room.WhacMole, "疯狂打地鼠"), (Room.Longhu, "龙虎斗")];
 
     public void Register(Handlers handlers)
     {

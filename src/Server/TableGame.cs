@@ -9,6 +9,9 @@ public abstract class TableGame(Table table)
 {
     protected Table Table { get; } = table;
 
+    /// <summary>How the game stands, in its own numbers; clients hear it before the state itself.</summary>
+    public virtual byte Status => 1;
+
     /// <summary>A player's client is ready, also after a lost connection: it needs the whole state of the game.</summary>
     public abstract void Enter(Seat seat);
 

@@ -1,0 +1,186 @@
+using Protocol;
+using static Protocol.CMD_GR_USER;
+using static Protocol.CMD_LonghuServer;
+
+namespace Server;
+
+/// <summary>
+/// Dragon-and-tiger: one round after the other, for the players at the table and a crowd around it. A fresh pack is dealt from
+/// each time, and the purse changes when a round is settled.
+/// </summary>
+public sealed class LonghuTable(Table table) : TableGame(table)
+{
+    private const int Game = 232;
+    private const int Free = 0, Betting = 100, Settled = 101;
+    private const int Remembered = 20;
+    private const int CrowdSize = 40;
+
+    private readonly Random _random = new();
+    private readonly Dictionary<Player, Stakes> _stakes = [];
+    private readonly long[] _lying = new long[Areas];
+    private readonly Queue<tagServerGameRecord> _history = [];
+    private byte _state;
+    private double _left;
+    private double _nextBet;
+
+    /// <summary>Nobody has sat here, so nothing has begun.</summary>
+    private bool _idle = true;
+
+    /// <summary>The cards that the console wants to see next.</summary>
+    private (byte Dragon, byte Tiger)? _ordered;
+
+    public override byte Status => _state;
+
+    private byte SecondsLeft => (byte)Math.Max(0, _left);
+
+    /// <summary>The next round shows these cards.</summary>
+    public void Order(byte dragon, byte tiger) => _ordered = (dragon, tiger);
+
+    public override void Enter(Seat seat)
+    {
+        if (_idle) while (_history.Count < Remembered) Remember(Deal());
+        SendScene(seat);
+        seat.Send(Game, 106, new CMD_S_GameRecords { Rounds = [.. _history] });
+        if (!_idle) return;
+        _idle = false;
+        Begin(Free, 4);
+    }
+
+    public override void Receive(Seat seat, int sub, byte[] packet)
+    {
+        if (sub != 1 || _state != Betting) return;
+        var bet = Record.Read<CMD_C_PlaceBet>(packet);
+        if (!_stakes.TryGetValue(seat.Player, out var stakes)) _stakes[seat.Player] = stakes = new Stakes();
+        if (stakes.Place(bet.cbBetArea, bet.lBetScore, Purse(seat.Player))) Lay(seat.Chair, bet.cbBetArea, bet.lBetScore);
+    }
+
+    /// <summary>Who leaves before the bell has lost nothing.</summary>
+    public override void Leave(Seat seat)
+    {
+        _stakes.Remove(seat.Player);
+        if (Table.Players.Any(other => other != seat)) return;
+        _idle = true;
+        _state = Free;
+        Array.Clear(_lying);
+    }
+
+    public override void Tick(TimeSpan passed)
+    {
+        if (_idle) return;
+        _left -= passed.TotalSeconds;
+        if (_state == Betting) BetAsCrowd(passed.TotalSeconds);
+        if (_left > 0) return;
+        switch (_state)
+        {
+            case Free: Begin(Betting, 15); break;
+            case Betting: Begin(Settled, 15); break;
+            default: Begin(Free, 4); break;
+        }
+    }
+
+    private void Begin(byte state, int seconds)
+    {
+        (_state, _left) = (state, seconds);
+        switch (state)
+        {
+            case Free:
+                _stakes.Clear();
+                Array.Clear(_lying);
+                Table.Send(Game, 99, new CMD_S_GameFree { cbTimeLeave = SecondsLeft });
+                break;
+            case Betting:
+                _nextBet = 0.5;
+                Tell(100, seat => new CMD_S_GameStart { cbTimeLeave = SecondsLeft, lPlayFreeSocre = Purse(seat.Player), nListUserCount = CrowdSize });
+                break;
+            default:
+                Settle();
+                break;
+        }
+    }
+
+    private void Settle()
+    {
+        var (dragon, tiger) = _ordered ?? Deal();
+        _ordered = null;
+        Remember((dragon, tiger));
+        var winner = Math.Sign((tiger & 15) - (dragon & 15)) + 1;
+        Tell(102, seat =>
+        {
+            var (won, revenue) = _stakes.TryGetValue(seat.Player, out var stakes) ? stakes.Settle(winner) : default;
+            return new CMD_S_GameEnd
+            {
+                cbTimeLeave = SecondsLeft,
+                cbCardCount = [1, 1],
+                cbTableCardArray = new byte[,] { { dragon, 0, 0 }, { tiger, 0, 0 } },
+                lPlayAllScore = won,
+                lRevenue = revenue,
+                lWinAreaScore = Stakes.Pays(winner, _lying[winner]),
+            };
+        });
+        foreach (var (player, stakes) in _stakes)
+        {
+            var (won, revenue) = stakes.Settle(winner);
+            var purse = Math.Max(0, Purse(player) + won - revenue);
+            player.RedPackets = purse / 100.0;
+            if (player.Seat is { IsReady: true } seat) seat.Send(164, 101, new CMD_GR_MobileUserScore { dwUserID = player.UserID, UserScore = new tagMobileUserScore { lScore = purse } });
+        }
+    }
+
+    private void Lay(int chair, int area, long amount)
+    {
+        _lying[area] += amount;
+        Table.Send(Game, 101, new CMD_S_PlaceBet { wChairID = (ushort)chair, cbBetArea = (byte)area, lBetScore = amount });
+    }
+
+    /// <summary>The crowd is quick at first and hurries again when the bell is near. Small chips are the most common.</summary>
+    private void BetAsCrowd(double passed)
+    {
+        _nextBet -= passed;
+        while (_nextBet <= 0 && _left > 0.6)
+        {
+            _nextBet += _random.NextDouble() * (_left is > 11 or < 4 ? 0.28 : 0.6);
+            var area = _random.Next(16) switch { < 7 => 0, < 9 => 1, _ => 2 };
+            var chip = Stakes.Chips[(int)(Stakes.Chips.Length * Math.Pow(_random.NextDouble(), 2))];
+            Lay(Table.Chairs + _random.Next(CrowdSize), area, chip);
+        }
+    }
+
+    private (byte Dragon, byte Tiger) Deal()
+    {
+        byte[] pack = [.. Enumerable.Range(0, 64).Where(IsCard).Select(card => (byte)card)];
+        _random.Shuffle(pack);
+        return (pack[0], pack[1]);
+    }
+
+    private void Remember((byte Dragon, byte Tiger) cards)
+    {
+        _history.Enqueue(new tagServerGameRecord { cbPlayerCount = (byte)(cards.Dragon & 15), cbBankerCount = (byte)(cards.Tiger & 15) });
+        if (_history.Count > Remembered) _history.Dequeue();
+    }
+
+    private void SendScene(Seat seat)
+    {
+        var purse = Purse(seat.Player);
+        if (_state == Free)
+        {
+            seat.Send(135, 101, new CMD_S_StatusFree { cbTimeLeave = SecondsLeft, lPlayFreeSocre = purse });
+            return;
+        }
+        var scene = new CMD_S_StatusPlay { cbTimeLeave = SecondsLeft, cbGameStatus = _state, lPlayFreeSocre = purse };
+        _lying.CopyTo(scene.lAllBet, 0);
+        if (_state == Betting && _stakes.TryGetValue(seat.Player, out var stakes))
+        {
+            for (var area = 0; area < Areas; area++) scene.lPlayBet[area] = stakes[area];
+            scene.lPlayBetScore = stakes.Total;
+        }
+        seat.Send(135, 101, scene);
+    }
+
+    private void Tell(int sub, Func<Seat, Record> record)
+    {
+        foreach (var seat in Table.Players)
+            if (seat.IsReady) seat.Send(Game, sub, record(seat));
+    }
+
+    private static long Purse(Player player) => (long)Math.Round(player.RedPackets * 100);
+}
