@@ -61,7 +61,6 @@ public sealed class GameLoader : HallBase
     private void EnterSmallGame(string address, ushort port)
     {
         Session.m_bStartGame = GameState.GameLoading;
-        SceneManager.Instance.m_waitAddRoom = kind;
         AppConst.gameLevelCurrent = GameServerServerLevel.Undefined;
         Enter(address, port, 15065);
     }
@@ -75,6 +74,7 @@ public sealed class GameLoader : HallBase
     private void Enter(string address, ushort port, ushort logon)
     {
         GlobalTip.Instance?.ShowLoadingTip(15);
+        SceneManager.Instance.m_waitAddRoom = kind;
         (Session.m_roomAddress, Session.m_roomPort) = (address, port);
         SendMsg(new MsgBase(logon));
     }

@@ -119,10 +119,16 @@ public sealed partial class GameService : NetBase
         _logon();
     }
 
-    /// <summary>The fishing rooms show that they wait, and for how long they will.</summary>
+    /// <summary>The fishing rooms show that they wait, and for how long they will. A round of cards does not wait: that room is left.</summary>
     private void TellLoss()
     {
         if (Session.m_bStartGame != GameState.Game || Account.m_cbStatus < Seated) return;
+        if (Room == GameServerKindID.LongHu)
+        {
+            Disconnect();
+            SendMsg(new MsgBase(35011));
+            return;
+        }
         if (Room is not (GameServerKindID.Fish or GameServerKindID.FishRedPackage or GameServerKindID.FishBoom or GameServerKindID.FishCash or GameServerKindID.FishCrit)) return;
         SendMsg(new MsgBase(32174));
         SendMsg(new MsgBase(32173));

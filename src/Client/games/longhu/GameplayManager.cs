@@ -1,0 +1,193 @@
+using Client.Boot;
+using Client.Framework;
+using Client.Hall;
+using Client.Ui;
+using Engine;
+using Protocol;
+using static Protocol.CMD_LonghuServer;
+
+namespace Client.Games.LongHu;
+
+/// <summary>
+/// Follows the rounds that the server runs for the whole table. The server decides about bets, cards and money; the balance
+/// changes when it says so. Amounts are hundredths of a red packet, areas go from the dragon over the draw to the tiger.
+/// </summary>
+public sealed partial class GameplayManager : LongHuCombatBase
+{
+    private const string Images = "longhucombat_image";
+
+    private static readonly string[] Positions = ["Empty_Position_Long", "Empty_Position_Draw", "Empty_Position_Hu"];
+    private static readonly string[] HiddenAtFirst =
+    [
+        "Sprite_Status_Start", "Sprite_Status_End", "Text_MyWinLose", "Sprite_Hu2", "Sprite_Long2", "Text_Win_0", "Text_Win_1", "Text_Win_2",
+        "Timer_State_0", "Timer_State_100", "Timer_State_101", "FX_StakeButton_Select",
+    ];
+
+    private readonly long[] tableAmounts = new long[Areas];
+
+    /// <summary>The balance less the bets that the server has confirmed.</summary>
+    private long lPlayFreeSocre;
+
+    /// <summary>The balance at the start of the round.</summary>
+    private long lPlayFreeSocreLast;
+
+    /// <summary>The balance that can be read.</summary>
+    private long lPlayFreeSocreAni;
+
+    private State state;
+    private double endTime;
+    private bool _counts;
+
+    public override void ProcessEvent(MsgBase msg)
+    {
+        switch (msg)
+        {
+            case MsgByteArray { msgId: 35003 } scene: ReceiveGameConfig(scene.value); break;
+            case Msg<CMD_S_GameFree> { msgId: 35006 } free: GameFree(free.value); break;
+            case Msg<CMD_S_GameStart> { msgId: 35007 } start: GameStart(start.value); break;
+            case Msg<CMD_S_GameEnd> { msgId: 35008 } end: GameEnd(end.value); break;
+            case MsgArr<tagServerGameRecord> { msgId: 35009 } records: GameRecord(records.value); break;
+            case Msg<CMD_S_PlaceBet> { msgId: 35010 } bet: OnPlaceBet(bet.value); break;
+        }
+    }
+
+    protected override void OnCreated() => RegisterSelf(this, msgIds = [35003, 35006, 35007, 35008, 35009, 35010]);
+
+    protected override void OnFirstRun()
+    {
+        foreach (var name in HiddenAtFirst) Show(name, false);
+        DisableInput();
+        UpdateStakeButton();
+        EnableMultipleBet(false);
+        ResourceFactory.LoadRes(true, "longhucombat_prefab", "Chip.prefab", value =>
+        {
+            if (value is [SceneObject chip]) ObjectPool.GetSingleton().SaveObjMode("Chip", chip);
+        });
+        WebImageDataMgr.Instance.ShowHead(GetUIComponent<Image>("Image_HeadImage"), HallDataMgr.Instance.m_accountData.m_pUserIcon);
+    }
+
+    // ---- the phases
+
+    /// <summary>The player joins a table whose round may be under way. What lies on it already is counted, but not shown.</summary>
+    private void ReceiveGameConfig(byte[] scene)
+    {
+        state = (State)HallDataMgr.Instance.m_loginSetting.m_cbGameStatus;
+        ClearAmounts();
+        if (state is State.Play or State.End)
+        {
+            var status = Record.Read<CMD_S_StatusPlay>(scene);
+            Enter(status.cbTimeLeave, status.lPlayFreeSocre);
+            if (state == State.End) return;
+            for (var area = 0; area < Areas; area++) SetAmount(area, status.lAllBet[area]);
+            EnableInput();
+        }
+        else
+        {
+            var status = Record.Read<CMD_S_StatusFree>(scene);
+            Enter(status.cbTimeLeave, status.lPlayFreeSocre);
+        }
+    }
+
+    private void Enter(byte seconds, long balance)
+    {
+        UpdateTimerState(seconds);
+        lPlayFreeSocre = lPlayFreeSocreLast = balance;
+        ShowBalance(balance);
+        UpdateShellButton(state == State.Play);
+        UpdateStakeButton();
+        if (_counts) return;
+        _counts = true;
+        UpdateTime();
+        Tween.Every(1, UpdateTime, realTime: true, this);
+    }
+
+    private void GameFree(CMD_S_GameFree free)
+    {
+        state = State.Free;
+        UpdateTimerState(free.cbTimeLeave);
+        ClearAmounts();
+        FreeAni();
+    }
+
+    private void GameStart(CMD_S_GameStart start)
+    {
+        state = State.Play;
+        UpdateTimerState(start.cbTimeLeave);
+        EnableInput();
+        UpdateShellButton(true);
+        EnableMultipleBet(lastBetHistories.Count > 0);
+    }
+
+    private void GameEnd(CMD_S_GameEnd end)
+    {
+        state = State.End;
+        UpdateTimerState(end.cbTimeLeave);
+        lPlayFreeSocre = lPlayFreeSocreLast += end.lPlayAllScore - end.lRevenue;
+        DisableInput();
+        UpdateStakeButton();
+        CloseBets();
+        EndAni(end.cbTableCardArray[0, 0], end.cbTableCardArray[1, 0], end.lWinAreaScore);
+    }
+
+    private void UpdateTimerState(byte seconds)
+    {
+        endTime = Time.Real + seconds;
+        foreach (var phase in Enum.GetValues<State>()) Show($"Timer_State_{(int)phase}", phase == state);
+    }
+
+    private void UpdateTime()
+    {
+        var seconds = (int)(endTime - Time.Real);
+        GetUIComponent<Text>("Text_Timer")?.Value = seconds < 0 ? "等待" : $"{seconds}";
+        if (state != State.Play || seconds is < 0 or > 5) return;
+        PlayEffect("fx-empty_timer");
+        PlayAudio("倒计时.mp3");
+    }
+
+    // ---- what can be seen and pressed
+
+    private void EnableInput() => Show("Empty_InputMask", false);
+
+    private void DisableInput() => Show("Empty_InputMask", true);
+
+    /// <summary>The shells over the areas open for bets.</summary>
+    private void UpdateShellButton(bool open)
+    {
+        foreach (var position in Positions)
+        {
+            var shell = GetHolon(position)?.Find("Empty_Item");
+            shell?.Find("Sprite_1")?.Active = open;
+            shell?.Find("Sprite_3")?.Active = !open;
+        }
+    }
+
+    private void ShowBalance(long balance)
+    {
+        lPlayFreeSocreAni = balance;
+        GetUIComponent<Text>("Text_MyRp")?.Value = Packets(balance);
+    }
+
+    private void ClearAmounts()
+    {
+        for (var area = 0; area < Areas; area++) SetAmount(area, 0);
+    }
+
+    private void SetAmount(int area, long amount)
+    {
+        tableAmounts[area] = amount;
+        GetUIComponent<Text>($"Text_BetAmount_{area}")?.Value = CustomNum.StringNumber2(amount / 100m, 2, true);
+    }
+
+    private static string Packets(long amount) => (amount / 100m).ToString("0.##");
+
+    private void Show(string name, bool shown) => GetHolon(name)?.Active = shown;
+
+    /// <summary>From the start, with all that plays below it.</summary>
+    private void PlayEffect(string name)
+    {
+        Show(name, false);
+        Show(name, true);
+    }
+
+    private void PlayAudio(string name) => SendMsg(new HunkAssetRes(true, 19001, "longhucombat_sound", name, 21003));
+}

@@ -1,0 +1,81 @@
+using Client.Boot;
+using Client.Fishing.GameFishRedPackage;
+using Client.Framework;
+using Client.Hall;
+using Client.Ui;
+using Engine;
+
+namespace Client.Games.LongHu;
+
+/// <summary>The root of the dragon-and-tiger room: adds its parts, plays its music, and leads back to the hall.</summary>
+public sealed class LongHuCombat : LongHuCombatBase
+{
+    /// <summary>The track's length. Whatever was played in its place ends with it.</summary>
+    private const double Music = 33.528;
+
+    public override void ProcessEvent(MsgBase msg)
+    {
+        switch (msg.msgId)
+        {
+            case 35001: ExitGame(); break;
+            case 35004: OtherUserExit((MsgUInt)msg); break;
+            case 35011: OnServerDisconnect(); break;
+            case 35012: OnClientDisconnect(); break;
+        }
+    }
+
+    public void PlayFishAudio(FishSoundType sound)
+    {
+        var file = sound switch
+        {
+            FishSoundType.Click => "sfx_click.mp3",
+            FishSoundType.Close => "sfx_close.mp3",
+            FishSoundType.Coin => "sfx_getcoin.mp3",
+            FishSoundType.Shoot1 => "sfx_shoot1.mp3",
+            FishSoundType.Shoot2 => "sfx_shoot2.mp3",
+            FishSoundType.Shoot3 => "sfx_shoot3.mp3",
+            _ => null,
+        };
+        if (file != null) SendMsg(new HunkAssetRes(true, 19001, "fish_sound1", file, 21003));
+        else if (sound != FishSoundType.CoinBigFish) Log.Info("not Sound");
+    }
+
+    protected override void OnCreated()
+    {
+        ObjectPool.GetSingleton().ResetPool();
+        AddBehaviour();
+        AddComponent<CMD_ReceiveLonghu>();
+        AddComponent<CMD_SendLonghu>();
+        AddComponent<PopDialogManager>();
+        AddComponent<ButtonManager>().CallBackFishSound = PlayFishAudio;
+        AddComponent<GameplayManager>();
+        RegisterSelf(this, msgIds = [35004, 35001, 35011, 35012]);
+    }
+
+    protected override void OnFirstRun()
+    {
+        GlobalTip.Instance?.HideLoadingTip();
+        PlayMusic();
+        Tween.Every(Music, PlayMusic, realTime: true, this);
+    }
+
+    private void PlayMusic() => SendMsg(new HunkAssetRes(true, 19001, "longhucombat_sound", "bgm.mp3", 21000));
+
+    private void ExitGame() => SendMsg(new MsgBase(15190));
+
+    /// <summary>The server has let the player go.</summary>
+    private void OtherUserExit(MsgUInt msg)
+    {
+        var me = HallDataMgr.Instance.m_accountData;
+        if (msg.value != me.m_dwUserID) return;
+        GameOverBackToHall();
+        me.ResetEphemeralData();
+        ObjectPool.GetSingleton().ResetPool();
+    }
+
+    private void OnServerDisconnect() => GlobalTip.Instance?.ShowErrorTip("服务器断开连接", GameOverBackToHall);
+
+    private void OnClientDisconnect() => GlobalTip.Instance?.ShowErrorTip("您已断开连接，请检查您的网络连接然后再次尝试。", GameOverBackToHall);
+
+    private void GameOverBackToHall() => SendMsg(new MsgGameType(24014, SceneManager.Instance.m_waitAddGame));
+}

@@ -1,0 +1,74 @@
+using Client.Boot;
+using Client.Fishing.GameFishRedPackage;
+using Client.Framework;
+using Client.Hall;
+using Client.Login;
+using Client.Tables;
+using Engine;
+
+namespace Client.Games.LongHu;
+
+/// <summary>Opens the dialogs of the room, and closes it to touches while the player must prove his name.</summary>
+public sealed class PopDialogManager : LongHuCombatBase
+{
+    private const string Templates = "longhucombat_prefab";
+
+    public override void ProcessEvent(MsgBase msg)
+    {
+        switch (msg)
+        {
+            case { msgId: 35015 }:
+                Open<SetDialog>("Empty_Setting.prefab", Show);
+                break;
+            case { msgId: 35016 }:
+                Open<GameRule>("Empty_Rule.prefab", dialog => dialog.CallBackFishSound = PlayFishAudio);
+                break;
+            case HunkAssetResBack { msgId: 35017, value: [SceneObject template, ..] }:
+                Show(Add<CertificationDialog>(template));
+                break;
+            case MsgBool { msgId: 35018 } status:
+                Empty_InputMaskStatus(status.active);
+                break;
+        }
+    }
+
+    protected override void OnCreated() => RegisterSelf(this, msgIds = [35016, 35015, 35017, 35018]);
+
+    private void Open<T>(string template, Action<T> prepare)
+        where T : Component, new() =>
+        ResourceFactory.LoadRes(true, Templates, template, value =>
+        {
+            if (IsAlive && value is [SceneObject found]) prepare(Add<T>(found));
+        });
+
+    private T Add<T>(SceneObject template)
+        where T : Component, new() => template.Clone(GetHolon("Empty_PopDialogManager")).AddComponent<T>();
+
+    /// <summary>The hall's dialogs blur the room instead of the hall.</summary>
+    private void Show(HallPanel dialog)
+    {
+        dialog.CallBackHallSound = PlayHallAudio;
+        dialog.Blurs = GameCamera.FishCamera;
+        dialog.Show();
+    }
+
+    private void Empty_InputMaskStatus(bool on)
+    {
+        GetUIComponent<Image>("Empty_InputMask1")?.CatchesTouches = on;
+        Functions.CameraBlur(GameCamera.FishCamera, on);
+    }
+
+    private void PlayFishAudio(FishSoundType sound)
+    {
+        if (sound == FishSoundType.Click) Play("fish_sound1", "sfx_click.mp3");
+        else Log.Info("not Sound");
+    }
+
+    private void PlayHallAudio(HallSoundType sound)
+    {
+        if (sound == HallSoundType.Close) Play("hall_sound1", "sfx_close.mp3");
+        else if (sound == HallSoundType.Click) Play("fish_sound1", "sfx_click.mp3");
+    }
+
+    private void Play(string bundle, string sound) => SendMsg(new HunkAssetRes(true, 19001, bundle, sound, 21003));
+}
