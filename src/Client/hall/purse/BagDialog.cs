@@ -23,9 +23,9 @@ public sealed class BagDialog() : ServicePanel("Panel_Bag", 7)
     /// <summary>What is given or split.</summary>
     private int tid;
 
-    /// <summary>How many are on their way to somebody else.</summary>
-    private int num;
-    private bool _splitting;
+    /// <summary>What changes in the bag when the server agrees to the gift or split that was asked for last.</summary>
+    private (int Item, int Count)[] _asked = [];
+    private int _used;
 
     private static SortedDictionary<int, long> Bag => HallDataMgr.Instance.m_bag;
 
@@ -34,10 +34,14 @@ public sealed class BagDialog() : ServicePanel("Panel_Bag", 7)
         switch (tmpMsg.msgId)
         {
             case 26046:
-                Bag.IncrementalUpdate(select, -1);
+                Bag.IncrementalUpdate(_used, -1);
                 MakeUsable();
                 break;
-            case 26051 when IsRunning: OnSuccess(); break;
+            case 26051 when IsRunning:
+                // Any success is told to everybody; it counts once.
+                foreach (var (item, count) in _asked) Bag.IncrementalUpdate(item, count);
+                _asked = [];
+                break;
         }
         UpdateRecord();
     }
@@ -48,6 +52,7 @@ public sealed class BagDialog() : ServicePanel("Panel_Bag", 7)
         CallBackHallSound?.Invoke(HallSoundType.Click);
         GetUIComponent<CanvasGroup>("Image_BagBackGround")?.TakesTouches = false;
         CallAfter(Patience, MakeUsable);
+        _used = select;
         SendMsg(new MsgUInt(15087, (uint)select));
         GetHolon("Empty_Give")?.Active = false;
     }
@@ -73,9 +78,10 @@ public sealed class BagDialog() : ServicePanel("Panel_Bag", 7)
     public void OnClickGive()
     {
         CallBackHallSound?.Invoke(HallSoundType.Click);
-        _ = int.TryParse(GetUIComponent<InputField>("InputField_Num")!.Value, out num);
+        _ = int.TryParse(GetUIComponent<InputField>("InputField_Num")!.Value, out var num);
         _ = uint.TryParse(GetUIComponent<InputField>("InputField_ID")!.Value, out var receiver);
         num = (int)Math.Max(1, Math.Min(num, Bag.GetValueOrDefault(tid)));
+        _asked = [(tid, -num)];
         Ask(382, new CMD_GP_PresentedProperty
         {
             dwsSendGameID = (uint)Me.m_dwGameID,
@@ -101,7 +107,7 @@ public sealed class BagDialog() : ServicePanel("Panel_Bag", 7)
     public void OnClickSendLevelDown()
     {
         CallBackHallSound?.Invoke(HallSoundType.Click);
-        _splitting = true;
+        _asked = [(tid, -1), (tid - 1, 2)];
         SendMsg(new MsgUShort(15086, (ushort)tid));
         GetHolon("Empty_LevelDown")?.Active = false;
     }
@@ -170,17 +176,6 @@ public sealed class BagDialog() : ServicePanel("Panel_Bag", 7)
         GetUIComponent<Text>("Text_Name_Info")?.Value = BagItem.Name(id);
         GetUIComponent<Text>("Text_Intro_Info")?.Value = BagItem.Description(id);
         GetUIComponent<Text>("Text_Num_Info")?.Value = $"{Bag.GetValueOrDefault(id)}";
-    }
-
-    /// <summary>Any success counts as that of the gift or split that waits for one.</summary>
-    private void OnSuccess()
-    {
-        Bag.IncrementalUpdate(tid, -num);
-        num = 0;
-        if (!_splitting) return;
-        _splitting = false;
-        Bag.IncrementalUpdate(tid, -1);
-        Bag.IncrementalUpdate(tid - 1, 2);
     }
 
     private void MakeUsable()
