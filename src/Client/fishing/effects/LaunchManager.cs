@@ -53,9 +53,6 @@ public sealed class LaunchManager : FishRedPackageBase
         Effect_BossBg.Find("Effect_BossBgFire")!.Active = fire;
     }
 
-    /// <summary>A tide without fish.</summary>
-    public void TestBg() => TurnTide(m_bg_obj.Sprite);
-
     protected override void OnCreated()
     {
         Instance = this;
@@ -94,18 +91,15 @@ public sealed class LaunchManager : FishRedPackageBase
         if (m_bgDic.TryGetValue((Ice ? "bfbg" : "bg") + bg_id, out var sea)) m_bg_obj.Sprite = sea;
     }
 
-    private void StartFishWave(Msg<CMD_S_NewSwitchScene> tide) => TurnTide(m_bgDic.GetValueOrDefault($"bg{bg_id}"), () =>
+    /// <summary>The old sea lies in front of the new one until the tide has washed it away; then the fish come.</summary>
+    private void StartFishWave(Msg<CMD_S_NewSwitchScene> tide)
     {
+        var old = GetUIComponent<Image>("Launch_LastBg")!;
+        old.OverrideSprite = m_bgDic.GetValueOrDefault($"bg{bg_id}") ?? Effect_BossBg.GetBelow<Image>()?.Sprite;
+        SetBg(Ice: false, wave: true);
+        Effect_BossBg.Active = false;
         tide.msgId = 32164;
         SendMsg(tide);
-    });
-
-    /// <summary>The old sea lies in front of the new one until the tide has washed it away.</summary>
-    private void TurnTide(Sprite? old, Action? startFormation = null)
-    {
-        if (old != null) GetUIComponent<Image>("Launch_LastBg")!.OverrideSprite = old;
-        SetBg(Ice: false, wave: true);
-        startFormation?.Invoke();
         SendMsg(new MsgBase(32115));
     }
 
