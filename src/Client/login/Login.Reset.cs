@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Text.Json;
 using Client.Boot;
 using Client.Framework;
 using Client.Net;
@@ -38,26 +37,15 @@ public sealed partial class Login
     {
         var account = Typed("InputField_GetPass1Account");
         if (account == "") Tell("请输入账号");
-        else HttpWeb.DownloadText(string.Format(AppConst.PasswordBack, Uri.EscapeDataString(account)), OnCodeReply, Tell);
+        else HttpWeb.DownloadText(WebAnswer.Address(AppConst.PasswordBack, account), OnCodeReply, Tell);
     }
 
     private void OnCodeReply(string reply)
     {
-        if (!IsAlive) return;
-        bool sent;
-        try
-        {
-            using var json = JsonDocument.Parse(reply);
-            sent = json.RootElement.GetProperty("code").ToString() == "0";
-            Tell(json.RootElement.GetProperty("msg").ToString());
-        }
-        catch (Exception error) when (error is JsonException or InvalidOperationException or KeyNotFoundException)
-        {
-            Log.Error(error, "the answer to a request for a code");
-            return;
-        }
+        if (!IsAlive || WebAnswer.Parse(reply) is not { } answer) return;
+        Tell(answer.Msg);
         StopCountdown();
-        if (sent) _countdown = StartRoutine(PhoneStartCoutine());
+        if (answer.Code == 0) _countdown = StartRoutine(PhoneStartCoutine());
     }
 
     private IEnumerator PhoneStartCoutine()
