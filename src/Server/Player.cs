@@ -52,6 +52,17 @@ public sealed class Player
     /// <summary>Boxes won in whack-a-mole and not yet opened, for each of its hammers.</summary>
     public int[] MoleBoxes { get; set; } = new int[Protocol.CMD_WhacMoleServer.Hammers];
 
+    /// <summary>How many rewards for staying were taken, and on which day.</summary>
+    public int Rewards { get; set; }
+    public DateOnly RewardDay { get; set; }
+
+    [JsonIgnore]
+    public int RewardsToday
+    {
+        get => RewardDay == DateOnly.FromDateTime(DateTime.Now) ? Rewards : 0;
+        set => (Rewards, RewardDay) = (value, DateOnly.FromDateTime(DateTime.Now));
+    }
+
     public int Level { get; set; } = 1;
     public long Experience { get; set; }
 
@@ -75,6 +86,22 @@ public sealed class Player
 
     [JsonIgnore]
     public string? ProvenPassword { get; set; }
+
+    /// <summary>False for goods that there are none of.</summary>
+    public bool Earn(int goods, long count)
+    {
+        switch (goods)
+        {
+            case Item.GoldGoods: Gold += count; break;
+            case Item.DiamondGoods: Diamonds += count; break;
+            case Item.RedPacketGoods: RedPackets += count; break;
+            default:
+                if (Item.OfGoods(goods) is not { } item) return false;
+                Bag[item.ID] = Bag.GetValueOrDefault(item.ID) + (int)count;
+                break;
+        }
+        return true;
+    }
 
     /// <summary>Everything that another account has.</summary>
     public void Take(Player other)

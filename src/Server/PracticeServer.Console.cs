@@ -35,6 +35,8 @@ public sealed partial class PracticeServer
         wear TYPE VALUE        the same player puts on a special cannon (1), a wing (2) or a VIP cannon (3)
         mole KIND              a mole of that kind comes to every table, and a player's next strike beats it; 14 calls the boss
         deal DRAGON TIGER      the next round of dragon-and-tiger shows these cards: rank, and 16 more for each suit
+        reward                 that player's next reward for staying is due
+        level                  that player rises a level
         update FOLDER NAME...  clients that start shall hold these bundles of a folder; all without names
         spoil                  the next bundle that is fetched arrives damaged
         refuse                 nobody can connect
@@ -81,6 +83,8 @@ public sealed partial class PracticeServer
                 ("wear", 3) when byte.TryParse(words[1], out byte type) && long.TryParse(words[2], out long value) => AtTables<FishingTable>(table => table.Wear(type, value)),
                 ("deal", 3) when int.TryParse(words[1], out int dragon) && int.TryParse(words[2], out int tiger) && CMD_LonghuServer.IsCard(dragon) && CMD_LonghuServer.IsCard(tiger) =>
                     AtTables<LonghuTable>(table => table.Order((byte)dragon, (byte)tiger)),
+                ("reward", 1) => AtTables<FishingTable>(table => table.HurryReward()),
+                ("level", 1) => AtTables<FishingTable>(table => table.RaiseLevel()),
                 ("update", > 1) => $"{Web.Offer(words[1], words[2..])} bundles",
                 ("spoil", 1) => Spoil(),
                 _ => Help,
@@ -136,18 +140,7 @@ public sealed partial class PracticeServer
         if (Accounts.FindByAnyName(name) is not { } player) return $"nobody is called {name}";
         var given = words.Chunk(2).Select(pair => new tagGoodsInfo { dwPropertyID = (ushort)pair[0], lPropertyCount = pair[1] }).ToArray();
         foreach (var goods in given)
-        {
-            switch (goods.dwPropertyID)
-            {
-                case Item.GoldGoods: player.Gold += goods.lPropertyCount; break;
-                case Item.DiamondGoods: player.Diamonds += goods.lPropertyCount; break;
-                case Item.RedPacketGoods: player.RedPackets += goods.lPropertyCount; break;
-                default:
-                    if (Item.OfGoods(goods.dwPropertyID) is not { } item) return $"there are no goods {goods.dwPropertyID}";
-                    player.Bag[item.ID] = player.Bag.GetValueOrDefault(item.ID) + (int)goods.lPropertyCount;
-                    break;
-            }
-        }
+            if (!player.Earn(goods.dwPropertyID, goods.lPropertyCount)) return $"there are no goods {goods.dwPropertyID}";
         var delivered = new CMD_GC_UserDomePayResult
         {
             wMemberOrder = (ushort)VipLevel.Of(player),

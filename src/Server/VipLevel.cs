@@ -15,6 +15,11 @@ public static class VipLevel
 
     private static int Relief(int level) => 2_000 + 1_000 * level;
 
+    /// <summary>What rewards for staying bring on top, in percent.</summary>
+    public static int OnlineBonus(Player player) => OnlineBonus(Of(player));
+
+    private static int OnlineBonus(int level) => 10 * level;
+
     public static CMD_GP_MemberParameter Table() => new()
     {
         MemberParameter = [.. Prices.Select((price, level) => new tagMemberParameter
@@ -24,7 +29,7 @@ public static class VipLevel
             lMemberPrice = price,
             lPresentScore = level * 10_000,
             nBaseEnsure = Relief(level),
-            nOnlineMul = 10 * level,
+            nOnlineMul = OnlineBonus(level),
             nCatchFishMul = level,
             nPayPresent = level,
             nLotteryTimes = 1 + level / 3,

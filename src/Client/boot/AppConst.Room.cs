@@ -17,6 +17,9 @@ public static partial class AppConst
     /// <summary>The torpedo that is chosen, by its property id; -1 for none.</summary>
     public static int boomPrepareId { get; set; } = -1;
 
+    /// <summary>How many of them go off together.</summary>
+    public static int boomUseCount { get; set; } = 1;
+
     /// <summary>Set by the login server: a lost table may be taken up again.</summary>
     public static bool EnableReconnect { get; set; } = true;
 

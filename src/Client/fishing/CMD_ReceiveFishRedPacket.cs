@@ -206,7 +206,7 @@ public sealed partial class CMD_ReceiveFishRedPacket : NetBase
 
     private static void OnTCPNetworkSubOnlineTask(byte[] bytes)
     {
-        if (!AppConst.Use3DFish) DataManager.Instance?.SetOnlineData([.. Record.ReadAll<tagOnlineTask>(bytes)]);
+        if (!AppConst.Use3DFish) DataManager.Instance?.SetOnlineData([.. Record.Read<CMD_S_OnlineTasks>(bytes).Tasks]);
     }
 
     private void OnTCPNetworkSubOnlineStart(byte[] bytes)
@@ -225,6 +225,7 @@ public sealed partial class CMD_ReceiveFishRedPacket : NetBase
         store.SetOnlineIDAndStatus(record.nNextOnlineID, record.nStatus, record.nVipMul);
         store.SetTimeData(record.nTimeProcess - record.nStartTimer);
         store.RefreshPropertyInfo(record.nAwardID, record.nAward, true);
+        Scene.Find("Empty_OnlineReward")?.GetComponent<FishOnline>()?.OnClickClose();
         HideOnlineReward(store);
     }
 

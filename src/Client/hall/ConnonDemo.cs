@@ -12,10 +12,24 @@ public static class ConnonDemo
     public static SceneObject GetDemo(int connonid, SceneObject parent)
     {
         var root = Bundles.Template($"fish3d_image2/cannon{connonid}.prefab").Clone(parent);
+        // The laser has beams in place of bullets.
+        return Run(connonid, root, root.Find("lasers") == null ? Bundles.Template($"fish3d_image2/bullet{connonid}.prefab").Clone(root) : null);
+    }
+
+    /// <summary>A VIP cannon as it looks in the 2D room.</summary>
+    public static SceneObject GetDemo2D(int connonid, SceneObject parent)
+    {
+        var root = Bundles.Template($"fish_image2/cannon{connonid}.prefab").Clone(parent);
+        var bullet = Bundles.Template("fish_redpackage_prefab/BulletItem_0.prefab").Clone(root);
+        bullet.Find("pao")!.GetComponent<SpriteRenderer>()!.Sprite = Bundles.Sprite($"fish_image2/zidan{connonid + 1}_{Barrels}");
+        bullet.Find("wang")!.GetComponent<Skeleton>()!.Skin = $"fish_image2/net{connonid}";
+        return Run(connonid, root, bullet);
+    }
+
+    private static SceneObject Run(int connonid, SceneObject root, SceneObject? bullet)
+    {
         var cannon = root.Find("Skelda")!.GetComponent<Skeleton>()!;
         Idle();
-        // The laser has beams in place of bullets.
-        var bullet = root.Find("lasers") == null ? Bundles.Template($"fish3d_image2/bullet{connonid}.prefab").Clone(root) : null;
         bullet?.LocalAngles = new(0, 0, 90);
         bullet?.Active = false;
         new Sequence().Interval(1.5).Callback(Fire).Interval(1.5).Loops(-1).Owner(root);

@@ -94,6 +94,14 @@ public static partial class CMD_FishRedPacketServer
     }
 
     /// <summary>Sub 180: the online reward that is running.</summary>
+    /// <summary>All of them, the first one first.</summary>
+    public sealed class CMD_S_OnlineTasks : Record
+    {
+        public tagOnlineTask[] Tasks = [];
+
+        protected override void Layout(Fields f) => f.Records(ref Tasks, Fields.Rest);
+    }
+
     public sealed class CMD_S_UserOnlineTask : Record
     {
         public int nOnlineID;

@@ -12,9 +12,15 @@ public sealed partial class FishingTable
 
     private bool HasSkill(int chair, int item) => _running.Exists(s => s.Chair == chair && s.Skill.Item == item);
 
-    private void UseSkill(Seat seat, byte[] packet)
+    private void UseItem(Seat seat, byte[] packet)
     {
-        var item = Record.Read<CMD_C_Uer_Property>(packet).nPropertyID;
+        var use = Record.Read<CMD_C_Uer_Property>(packet);
+        if (IsTorpedo(use.nPropertyID)) FireTorpedo(seat, use.nPropertyID, use.nUseCount, use.nFishId);
+        else UseSkill(seat, use.nPropertyID);
+    }
+
+    private void UseSkill(Seat seat, int item)
+    {
         var player = seat.Player;
         var price = Server.Item.Find(item)?.Price ?? 0;
         var held = player.Bag.GetValueOrDefault(item);

@@ -34,7 +34,11 @@ public sealed partial class FishingTable : TableGame
             [3] = Hit,
             [22] = UpgradeGun,
             [4] = Explode,
-            [23] = UseSkill,
+            [17] = Aim,
+            [23] = UseItem,
+            [24] = TakeReward,
+            [26] = FireMissile,
+            [37] = TellStaying,
             [30] = GiveRelief,
             [31] = OpenRedPacket,
             [38] = (seat, _) => SendStatus(seat, 199),
@@ -52,6 +56,7 @@ public sealed partial class FishingTable : TableGame
         SendGunInfo(seat);
         SendFish(seat);
         SendTide(seat);
+        StartStaying(seat);
         seat.Send(Game, 200);
         Table.Send(Game, 204, Arrival(seat.Chair), except: seat);
     }
@@ -61,6 +66,7 @@ public sealed partial class FishingTable : TableGame
     public override void Leave(Seat seat)
     {
         _staked[seat.Chair] = _energy[seat.Chair] = 0;
+        _aims[seat.Chair] = 0;
         _reliefOffered[seat.Chair] = false;
         _running.RemoveAll(s => s.Chair == seat.Chair);
     }
@@ -69,6 +75,8 @@ public sealed partial class FishingTable : TableGame
     {
         _now += passed.TotalSeconds;
         EndSkills();
+        EndAims();
+        WatchStaying(passed.TotalSeconds);
         if (!IsFrozen)
         {
             Swim();
@@ -185,7 +193,7 @@ public sealed partial class FishingTable : TableGame
         if (player != null)
         {
             player.Diamonds += diamonds;
-            player.Experience += fish.Species.Worth;
+            Learn(Table[chair]!, fish.Species.Worth);
         }
         Table.Send(Game, 104, new CMD_S_CatchFish
         {

@@ -1,4 +1,5 @@
 using Client.Framework;
+using Engine;
 using static Protocol.CMD_FishRedPacketServer;
 
 namespace Client.Fishing.GameFishRedPackage;
@@ -23,5 +24,13 @@ public sealed partial class MiniGameManager : FishRedPackageBase
     {
     }
 
-    protected override void OnCreated() => Instance = this;
+    /// <summary>The digits that roll, by their names.</summary>
+    public Dictionary<string, Sprite> m_RollSprite { get; } = [];
+
+    protected override void OnCreated()
+    {
+        Instance = this;
+        if (Bundles.Get("fish_minigame").Load<SpriteAtlas>("RandomRollAtlas.spriteatlas") is not { } digits) return;
+        foreach (var digit in digits.Sprites) m_RollSprite[digit.Name] = digit;
+    }
 }

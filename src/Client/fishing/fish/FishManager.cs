@@ -57,9 +57,6 @@ public sealed partial class FishManager : FishRedPackageBase
     /// <summary>Every live fish by its id.</summary>
     public Dictionary<int, FishItem> m_dicFishItem { get; } = [];
 
-    /// <summary>What each kind pays here, by kind + 1, as the fish book numbers them.</summary>
-    public Dictionary<int, FishPopMuiltData> dic_FishPopItemsDetail { get; } = [];
-
     // What the player has caught: flowers, boxes (keys under 4), gems, and dice.
     public Dictionary<int, int> MyFlowers { get; } = [];
 
@@ -125,7 +122,7 @@ public sealed partial class FishManager : FishRedPackageBase
             Log.Info($"cannonId:{id},火力加成：{cannon.wAddFire}%");
             HallDataMgr.Instance.CannonAddFireInfo[id] = cannon.wAddFire;
         }
-        for (var kind = 0; kind < config.fish_multiple.Length; kind++)
-            dic_FishPopItemsDetail[kind + 1] = new FishPopMuiltData(config.fish_multiple[kind], config.dFishMaxMultiple[kind]);
+        foreach (var number in list_FishPopItems)
+            dic_FishPopItemsDetail[number] = new FishPopMuiltData(config.fish_multiple[number - 1], config.dFishMaxMultiple[number - 1]);
     }
 }

@@ -105,11 +105,7 @@ public sealed partial class ButtonManager
         SendMsg(new MsgBase(15207));
     }
 
-    private void OnClickRedPackageGet()
-    {
-        Functions.CameraBlur(GameCamera.FishCamera, true);
-        OpenDialog("fish_redpackage_prefab", "Empty_PopRedBag", 32306);
-    }
+    private void OnClickRedPackageGet() => OpenDialog("fish_redpackage_prefab", "Empty_PopRedBag", 32306);
 
     /// <summary>A task pays cash for shots.</summary>
     private void RefreshUpRedBagInfo(CMD_S_CashRedStatus status)

@@ -55,16 +55,11 @@ public sealed partial class ButtonManager
 
     private void OnClickSetting()
     {
-        Functions.CameraBlur(GameCamera.FishCamera, true);
         Click();
         SendMsg(new MsgBase(32152));
     }
 
-    private void OnClickFish()
-    {
-        Functions.CameraBlur(GameCamera.FishCamera, true);
-        OpenDialog("fish_redpackage_prefab", "Empty_PopFish", 32301);
-    }
+    private void OnClickFish() => OpenDialog("fish_redpackage_prefab", "Empty_PopFish", 32301);
 
     private void onClickOnline()
     {

@@ -75,13 +75,15 @@ public sealed partial class ButtonManager
         Refresh(skill);
     }
 
-    private void Cover(Skill skill, int seconds, Action? whenOver = null)
+    private void Cover(Skill skill, int seconds, Action? whenOver = null) => Cover(skill.Mask, seconds, whenOver);
+
+    private void Cover(string name, int seconds, Action? whenOver)
     {
-        Tween.Kill(skill.Mask);
-        Show(skill.Mask, true);
-        if (GetUIComponent<Image>(skill.Mask) is not { } mask) return;
+        Tween.Kill(name);
+        Show(name, true);
+        if (GetUIComponent<Image>(name) is not { } mask) return;
         mask.FillAmount = 1;
-        var fill = mask.TweenFill(0, seconds).Ease(Ease.Linear).Id(skill.Mask);
+        var fill = mask.TweenFill(0, seconds).Ease(Ease.Linear).Id(name);
         if (whenOver != null) fill.OnComplete(whenOver);
     }
 

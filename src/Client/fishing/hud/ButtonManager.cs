@@ -21,6 +21,10 @@ public sealed partial class ButtonManager : FishRedPackageBase
     {
         [32040] = _ => OnUpgradeOffered(),
         [32058] = _ => UpdateButtonUI(),
+        [32139] = _ => BoomSelectCancle(),
+        [32171] = _ => UpdateBoomNum(),
+        [32195] = _ => ShowFortUpgradePage(),
+        [32197] = _ => ShowFortVipChange(),
         [32159] = m => ShowSkillsOf(((MsgInt)m).value),
 
         [32179] = m => StartIce(((MsgInt)m).value),
@@ -74,32 +78,11 @@ public sealed partial class ButtonManager : FishRedPackageBase
         Write("online_times_btnup", isDue ? "免费领取奖励" : $"{minutes:00}:{seconds:00}");
     }
 
-    public void InitYuleiButton()
-    {
-    }
-
-    /// <summary>Uses the chosen torpedoes on a fish.</summary>
-    public void SendUseYulei(int fishId)
-    {
-    }
-
-    /// <summary>Offers a stronger cannon as long as there is one.</summary>
-    public void FortUpgradeJudge()
-    {
-    }
-
     /// <summary>Leaves for another level, or for the hall.</summary>
     public void GoHighLevelRoom(GameServerServerLevel Level)
     {
         AppConst.NextLevel = Level;
         SendMsg(new MsgBase(32222));
-    }
-
-    public void OnClickFortUpgrade()
-    {
-        playUpgradeSound = true;
-        Log.Info("炮台升级按钮");
-        SendMsg(new MsgBase(15210));
     }
 
     protected override void OnCreated()
@@ -113,7 +96,8 @@ public sealed partial class ButtonManager : FishRedPackageBase
 
     protected override void OnFirstRun()
     {
-        HideAll("Image_FishPiranha", "Image_FishPiranha_Coming", "Button_CallPiranha", "Button_CallSeaFishBoss", "Image_SeaFishBoss", "Button_FishBtnsUseYulei");
+        HideAll("Image_FishPiranha", "Image_FishPiranha_Coming", "Button_CallPiranha", "Button_CallSeaFishBoss", "Image_SeaFishBoss", "Mask_Yulei");
+        UpdateBoomNum();
         foreach (var skill in Skill.All) Show(skill.Mask, false);
         Tween.After(AppConst.ChangeRoomTime, static () => AppConst.CanChangeRomm = true, realTime: true, owner: null);
     }
@@ -139,6 +123,10 @@ public sealed partial class ButtonManager : FishRedPackageBase
         Bind("Button_redbag", OnClickRedPackage);
         Bind("Button_GetRedbag", OnClickRedPackageGet);
         foreach (var skill in Skill.All) Bind(skill.Button, () => Use(skill));
+        Bind("Button_Boom", OnClickBoom);
+        Bind("Button_FishBtnsUseYulei", UseYulei);
+        foreach (var torpedo in BoomConfig.boomConfigs.Keys) Bind($"Button_{torpedo}", () => OnClickBoomItem(torpedo));
+        InitFortUpgrade();
 
         RefreshSevenAndTask(Data.m_loginSetting.bShowGiftForDay && !Data.m_loginSetting.bTodayGive);
         Show("Button_FishBtnsShop", SceneManager.Instance.m_waitAddRoom != GameServerKindID.FishCash);
@@ -170,12 +158,5 @@ public sealed partial class ButtonManager : FishRedPackageBase
         Show("Button_FouceShoot", can.enable瞄准);
         Show("Button_Violent", can.enable狂暴);
         Show("Button_Scatterloa", can.enable散射);
-    }
-
-    private void OnUpgradeOffered()
-    {
-        if (!playUpgradeSound) return;
-        playUpgradeSound = false;
-        PlaySound("fish_sound1", "cannon.mp3");
     }
 }

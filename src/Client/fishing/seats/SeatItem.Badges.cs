@@ -11,17 +11,116 @@ public sealed partial class SeatItem
 {
     private const float TipHeight = 200;
 
+    private const string TorpedoEffect = "Effect_Yulei_Seat";
+    private const int TorpedoAim = 35;
+    private const int RandomRollFish = 66;
+    private const float DigitHeight = 41.1f;
+
     private SceneObject? NoMoneyTip;
+    private SceneObject? SeatYuleiEffect;
+    private DigitRoll? _roll;
 
     /// <summary>A torpedo stands in the cannon's place.</summary>
-    public bool IsUseYulei { get; set; }
+    public bool IsUseYulei { get; private set; }
 
     public void SetWanNengStatue(bool on)
     {
     }
 
+    /// <summary>A torpedo takes the cannon's place, for so many seconds at most.</summary>
     public void YuLeiStatue(bool on, int seconds)
     {
+        if (on == IsUseYulei) return;
+        ShowTorpedo(on);
+        var time = Part<Text>(Infor + "yulei_time$2");
+        Tween.KillTarget(time);
+        time.SetActive(on && seconds > 0);
+        if (!on)
+        {
+            if (SeatYuleiEffect is not { } shown) return;
+            shown.GetBelow<Skeleton>()?.ClearTracks();
+            ObjectPool.GetSingleton().RecoverObj(TorpedoEffect, shown);
+            SeatYuleiEffect = null;
+        }
+        else if (seconds > 0 && ObjectPool.GetSingleton().GetOut(TorpedoEffect) is { } effect)
+        {
+            SeatYuleiEffect = effect;
+            effect.SetParent(Part(Infor + "yulei_fort$2"), keepWorld: false);
+            effect.LocalPosition = Vector3.Zero;
+            effect.GetBelow<Skeleton>()?.Play("torpedo_mbpt", loop: true);
+            Tween.Value((float)seconds, 0f, seconds, left => time.Value = $"{MathF.Ceiling(left)}s").Ease(Ease.Linear).Target(time).OnComplete(EndAiming);
+        }
+    }
+
+    /// <summary>A torpedo flies to the middle of the sea and goes off there.</summary>
+    public void PlayBombAnimation(bool flash)
+    {
+        var bomb = Part<Image>(Infor + "bomb$2");
+        Tween.KillTarget(bomb.Object, complete: true);
+        bomb.Sprite = EffectMananger.Instance?.GetEffectSPrite($"bom_{AppConst.boomPrepareId}");
+        bomb.SetNativeSize();
+        bomb.SetActive(true);
+        PlaySound("fish_sound1", "boomstart.mp3");
+        var from = bomb.Object.LocalPosition;
+        bomb.Object.TweenY(IsAtTop ? -390 : 390, 1).Ease(Ease.InQuad).OnComplete(() =>
+        {
+            bomb.Object.LocalPosition = from;
+            bomb.SetActive(false);
+            EffectMananger.Instance?.PlayEffectBoom(flash);
+        });
+    }
+
+    /// <summary>The player is in the sea carnival.</summary>
+    public void ShowUnderWater(bool on) => Part(Infor + "under_water$2").Active = on;
+
+    /// <summary>The player turns cards.</summary>
+    public void ShowBoxCardAnimation(bool on) => Part(Infor + "BoxCard$2").Active = on;
+
+    public void IceIconChange(bool on) => Part(Infor + "ice_icon$2").Active = on;
+
+    /// <summary>Rolls the digits of what another player's random roll brought, and pays it.</summary>
+    public void StartRandomRoll(byte[] digits, long score) => Roll(digits, 0, () =>
+    {
+        if (score > 0) SendMsg(new MsgEffectData(32119, (int)EffectId.FishDead22_65, 0, 0, Place, score, RandomRollFish, -1, -1, -1, -1));
+    });
+
+    /// <summary>The same for a sea boss, which others pay out.</summary>
+    public void StartSeaBossRoll(byte[] digits) => Roll(digits, 3, static () => { });
+
+    private void Roll(byte[] digits, double stays, Action whenOver)
+    {
+        var panel = Part(Infor + "RandomRoll$2");
+        panel.Active = true;
+        _roll ??= new DigitRoll(panel.Find("RectMask$3")!, DigitHeight);
+        _roll.Start(digits, () => Tween.After(stays, () =>
+        {
+            panel.Active = false;
+            whenOver();
+        }, realTime: false, this));
+    }
+
+    private void ShowTorpedo(bool on)
+    {
+        IsUseYulei = on;
+        Part(Infor + "yulei_fort$2").Active = on;
+        _pivot.Active = !on;
+    }
+
+    /// <summary>The time to aim is over.</summary>
+    private void EndAiming()
+    {
+        YuLeiStatue(false, 0);
+        if (!IsOwn) return;
+        StopAiming();
+        SendMsg(new MsgBool(32198, true));
+    }
+
+    /// <summary>Nothing marks the fish any more.</summary>
+    internal void StopAiming()
+    {
+        SendMsg(new MsgBase(32151));
+        SendMsg(new MsgEffectData(32113, TorpedoAim, 0, 0, 0, 0, -1, -1, -1, -1, -1));
+        Fm?.RemoveLockSkelda();
     }
 
     /// <summary>The player has had all relief of today.</summary>

@@ -70,6 +70,8 @@ public sealed partial class SeatItem : FishRedPackageBase
         HideShootLine();
         SendMsg(new MsgFishLock(32160, m_SeatData.m_nLockFish, m_SeatData.m_nChairId, false));
         YuLeiStatue(false, 0);
+        ShowUnderWater(false);
+        ShowBoxCardAnimation(false);
         ChangeRageEffect(false);
         _scatter.Active = false;
         RotateCannon(IsAtTop ? 270 : 90);

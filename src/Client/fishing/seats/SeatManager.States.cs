@@ -1,5 +1,8 @@
+using Client.Boot;
 using Client.Framework;
 using Client.Hall;
+using Client.Tables;
+using Engine;
 using static Protocol.CMD_FishRedPacketServer;
 
 namespace Client.Fishing.GameFishRedPackage;
@@ -9,6 +12,9 @@ public sealed partial class SeatManager
 {
     private const int TorpedoEffect = 35;
     private const int TorpedoSeconds = 10;
+    private const int SeaCarnival = 0;
+    private const int BoxCards = 1;
+    private const int BossRoom = 2;
 
     private static FishManager? Fishes => FishManager.Instance;
 
@@ -30,12 +36,7 @@ public sealed partial class SeatManager
 
         var torpedo = status.bUsingTor[chair];
         seat.YuLeiStatue(torpedo, torpedo ? TorpedoSeconds : 0);
-        if (own && !torpedo)
-        {
-            SendMsg(new MsgBase(32151));
-            SendMsg(new MsgEffectData(32113, TorpedoEffect, 0, 0, 0, 0, -1, -1, -1, -1, -1));
-            Fishes?.RemoveLockSkelda();
-        }
+        if (own && !torpedo) seat.StopAiming();
         Dress(seat, status.wVipCannonValue[chair], gun, status.i64WingValue[chair]);
         if (status.nLastBulletMul[chair] is > 0 and var multiple) seat.SetLevel(multiple, false);
 
@@ -48,19 +49,72 @@ public sealed partial class SeatManager
 
     public void UpdateSeatUnderWater(bool[] bSeaHappy)
     {
+        foreach (var (chair, on) in bSeaHappy.Index()) OfChair(chair).ShowUnderWater(on);
+        Define.IsUnderWater = bSeaHappy.ElementAtOrDefault(Account.m_wChairID);
     }
 
     public void UpdateSeatBoxCard(bool[] bBoxFish)
     {
+        foreach (var (chair, on) in bBoxFish.Index()) OfChair(chair).ShowBoxCardAnimation(on);
     }
 
     /// <summary>Shows what another player's random roll brought.</summary>
-    public void OpenSeatRoll(int display, byte[] cbRandPoint, long score)
-    {
-    }
+    public void OpenSeatRoll(int display, byte[] cbRandPoint, long score) => m_listSeat[display].StartRandomRoll(cbRandPoint, score);
 
     /// <summary>Rolls the four digits of what another player's sea boss brought.</summary>
-    public void OpenSeaBossRoll(int display, byte[] digits, long score)
+    public void OpenSeaBossRoll(int display, byte[] digits, long score) => m_listSeat[display].StartSeaBossRoll(digits);
+
+    /// <summary>A player may aim a torpedo, or has done so.</summary>
+    private void SeatYuleiStatue(CMD_S_TorStatus r)
     {
+        var seat = OfChair(r.wChairID);
+        seat.YuLeiStatue(r.bUsing, r.nEffectTime);
+        if (r.wChairID != Account.m_wChairID) return;
+        if (r.bUsing)
+        {
+            SendMsg(new MsgBase(32150));
+            SendMsg(new MsgEffectData(32112, TorpedoEffect, 0, 0, 0, 0, 0, -1, -1, -1, -1));
+            Fishes?.AddLockSkelda();
+        }
+        else
+        {
+            seat.StopAiming();
+        }
+        SendMsg(new MsgBool(32198, !r.bUsing));
+        if (seat.IsAuto) SendMsg(new MsgBase(32140));
+    }
+
+    /// <summary>A torpedo goes off.</summary>
+    private void ReciveBoom(CMD_S_UserFireTorpedo r)
+    {
+        AppConst.boomPrepareId = r.nPropertyID;
+        var display = Place(r.chairId);
+        m_listSeat[display].PlayBombAnimation(r.mFishID == 0);
+        Fishes?.ReciveYuLeiFishDead(r.mFishID, r.nTorpedoGold, r.chairId);
+        SendMsg(new MsgTowInt64(32219, display, r.nTorpedoGold));
+        if (r.chairId != Account.m_wChairID) return;
+
+        Tween.After(1, () => SendMsg(new MsgEffectData(32119, (int)EffectId.ShowAward, 0, 0, r.chairId, r.nTorpedoGold, 0, -1, -1, -1, -1)), realTime: true, this);
+        HallDataMgr.Instance.m_bag.IncrementalUpdate(r.nPropertyID, -r.nUseProCount);
+        SendMsg(new MsgBase(32171));
+        Fishes?.CountCatch(r.nLastTorpedoScore);
+    }
+
+    /// <summary>A player's bonus game is over.</summary>
+    private void OnHideSeatUnderWater(CMD_S_SeeHappyEnd r)
+    {
+        var seat = OfChair(r.wChairID);
+        if (r.nEndType == BoxCards) seat.ShowBoxCardAnimation(false);
+        if (r.nEndType == SeaCarnival) seat.ShowUnderWater(false);
+        if (r.i64AwardScore <= 0) return;
+        if (Config?.nGameType == BossRoom)
+        {
+            seat.m_SeatData.m_nCoinNum += r.i64AwardScore;
+            seat.UpdateCannonInfor();
+        }
+        else if (r.nEndType is SeaCarnival or BoxCards)
+        {
+            SendMsg(new MsgEffectData(32119, (int)EffectId.FishDead22_65, 0, 0, seat.Place, r.i64AwardScore, r.nEndType == BoxCards ? 48 : 70, -1, -1, -1, -1));
+        }
     }
 }

@@ -59,6 +59,12 @@ public sealed partial class SeatManager : FishRedPackageBase
         [32143] = m => OfChair(m).SetLockGlissa(false),
         [32146] = _ => GetMySelfSeat()?.SetViolent(),
         [32147] = _ => GetMySelfSeat()?.SetViolent(),
+        [32135] = m => OfChair(((MsgUShortBool)m).value).IceIconChange(((MsgUShortBool)m).flag),
+        [32055] = m => SeatYuleiStatue(((Msg<CMD_S_TorStatus>)m).value),
+        [32014] = m => ReciveBoom(((Msg<CMD_S_UserFireTorpedo>)m).value),
+        [32203] = m => OfChair(m).ShowUnderWater(true),
+        [32204] = m => OfChair(m).ShowBoxCardAnimation(true),
+        [32053] = m => OnHideSeatUnderWater(((Msg<CMD_S_SeeHappyEnd>)m).value),
     };
 
     public static SeatManager? Instance { get => field is { IsAlive: true } ? field : null; private set; }

@@ -9,7 +9,7 @@ using Engine;
 namespace Client.Login;
 
 /// <summary>Volumes, the texts of the edition, and the way back to the login.</summary>
-public sealed class SetDialog() : HallPanel("Image_SetBackGround")
+public class SetDialog() : HallPanel("Image_SetBackGround")
 {
     public void OnMusicSliderChange(float mValue) => SendMsg(new MsgFloat(21007, mValue));
 
@@ -22,6 +22,8 @@ public sealed class SetDialog() : HallPanel("Image_SetBackGround")
     public void OnClickLicense() => ShowText(AppConst.channelVarianceData.license);
 
     public void OnClickPrivacyPolicy() => ShowText(AppConst.channelVarianceData.privacyPolicy);
+
+    public void OnClickDisclaimer() => ShowText(GetUIComponent<Text>("Text_GameIntroduce_3")?.Value ?? "");
 
     public void OnClickIntroduceExit()
     {

@@ -1,0 +1,34 @@
+using Client.Boot;
+using Engine;
+
+namespace Client.Fishing.GameFishRedPackage;
+
+/// <summary>Asks how many torpedoes go off together.</summary>
+public sealed class FishYuLeiSelect() : RoomDialog("YuLeiSelect_Panel")
+{
+    private const int FirstTorpedo = 100;
+
+    /// <summary>What one of each grade can win.</summary>
+    private static readonly int[] yuLeisScore = [1_000_000, 1_500_000, 2_500_000, 5_000_000, 10_000_000];
+
+    private static readonly int[] Counts = [1, 10, 50];
+
+    public void RefreshIcon(int torpedo)
+    {
+        var grade = torpedo - FirstTorpedo;
+        var icon = Bundles.Get("fish_image4").Load<SpriteAtlas>("ui_fish4_atlas.spriteatlas")?.Get($"ico_daodan{grade + 1}");
+        foreach (var (i, count) in Counts.Index())
+        {
+            var item = GetHolon($"Item{i + 1}")!;
+            item.Find("icon")!.GetComponent<Image>()!.OverrideSprite = icon;
+            item.Find("count3")!.GetComponent<Text>()!.Value = $"{(long)yuLeisScore[grade] * count}";
+        }
+    }
+
+    public void OnClickItem(int count)
+    {
+        AppConst.boomUseCount = count;
+        ButtonManager.Instance?.SendUseYuleiTip();
+        OnClickClose();
+    }
+}

@@ -1,0 +1,48 @@
+using Client.Framework;
+using Client.Tables;
+using Engine;
+
+namespace Client.Fishing.GameFishRedPackage;
+
+/// <summary>The player has risen a level: a show with what that brings, which leaves by itself.</summary>
+public sealed class LevelUpPop : RoomDialog
+{
+    private const double Seconds = 8;
+
+    private Skeleton _show = null!;
+
+    public LevelUpPop()
+        : base("LevelUp_n")
+    {
+    }
+
+    public void Fill(MsgIntArrayInt level)
+    {
+        Write("level", $"{level.value}");
+        var template = Bundles.Template("fish_redpackage_prefab/Property_Item.prefab");
+        foreach (var (goods, count) in level.m_nIntGoodIdArray.Zip(level.m_nIntGoodCountArray))
+        {
+            if (goods <= 0) continue;
+            var item = template.Clone(GetHolon("propertyGroup"));
+            item.GetComponent<Image>()!.Sprite = PictureOf($"property{goods}");
+            item.GetBelow<Text>()!.Value = $"{count}";
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        PlaySound("fish_sound1", SFXResName.FishGame_Effect[30]);
+        _show = Object.GetBelow<Skeleton>()!;
+        _show.Play("levelup", whenComplete: () => _show.Play("levelup2", loop: true));
+        GetUIComponent<Button>("Button")!.Clicked += Leave;
+        Tween.After(Seconds, Object.Destroy, realTime: true, this);
+    }
+
+    private void Leave()
+    {
+        Click();
+        foreach (var part in new[] { "propertyGroup", "level", "Button" }) Show(part, false);
+        _show.Play("levelup3", whenComplete: Object.Destroy);
+    }
+}

@@ -1,0 +1,16 @@
+using Client.Login;
+
+namespace Client.Fishing.GameFish;
+
+/// <summary>The settings as a room shows them: nobody changes his account at the table.</summary>
+public sealed class SettingDialog : SetDialog
+{
+    protected override void OnFirstRun()
+    {
+        base.OnFirstRun();
+        GetHolon("Button_BagAccpetRecordGuild")?.Active = false;
+        GetHolon("Empty_Set_Button_Cut")?.Active = false;
+        GetHolon("Button_Disclaimer")?.Active = true;
+        Panel?.SizeDelta = new(640, 360);
+    }
+}

@@ -1,0 +1,206 @@
+using Client.Boot;
+using Client.Framework;
+using Client.Hall;
+using Client.Tables;
+using Client.Ui;
+using Engine;
+
+namespace Client.Fishing.GameFishRedPackage;
+
+// Stronger cannons: a card that slides in when the next one can be had, a page of those to come, and the VIP cannons.
+public sealed partial class ButtonManager
+{
+    private const float CardIn = 300;
+    private const float CardOut = -137;
+
+    private SceneObject? FortUpgradePageObj;
+    private SceneObject? FortVipChange;
+
+    /// <summary>Offers a stronger cannon as long as there is one.</summary>
+    public void FortUpgradeJudge()
+    {
+        var open = SeatManager.Instance?.HaveUpgradeMax() != true;
+        Enable("Button_FortUpgrade", open);
+        GetUIComponent<Image>("Button_FortUpgrade")?.CatchesTouches = open;
+        Show("FortUpgrade_bg", open);
+    }
+
+    public void OnClickFortUpgrade()
+    {
+        if (SeatManager.Instance?.HaveUpgradeMax() == true)
+        {
+            GlobalTip.Instance?.ShowErrorTip("您当前的炮台倍数已经是最大，不用升级。");
+            return;
+        }
+        playUpgradeSound = true;
+        Log.Info("炮台升级按钮");
+        SendMsg(new MsgBase(15210));
+        Slide("FortUpgrade_bg", false);
+        HideFortUpgradePage();
+    }
+
+    /// <summary>VIP levels are for sale in the hall's shop, but not in every room.</summary>
+    public void ShowHallVip()
+    {
+        if (Config?.nGameType == BossRoom)
+        {
+            Click();
+            GlobalTip.Instance?.ShowErrorTip("本场不能购买。");
+        }
+        else
+        {
+            OpenHallDialog("Empty_VipFunction", 32343);
+        }
+    }
+
+    private void InitFortUpgrade()
+    {
+        Bind("Button_FortUpgrade", () =>
+        {
+            if (IsOut("FortUpgrade_bg")) Slide("FortUpgrade_bg", false);
+            else ShowFortUpgrade();
+        });
+        Bind("FortUpgrade_bg", OnClickFortUpgrade);
+        Enable("FortUpgrade_bg", false);
+    }
+
+    private void OnUpgradeOffered()
+    {
+        if (playUpgradeSound && SeatManager.Instance?.HaveUpgradeMax() != true)
+        {
+            playUpgradeSound = false;
+            PlaySound("fish_sound1", "cannon.mp3");
+        }
+        ShowFortUpgrade();
+    }
+
+    private void ShowFortUpgrade()
+    {
+        if (Config == null)
+        {
+            Log.Error("没有配置！无法升级");
+            return;
+        }
+        if (SeatManager.Instance?.HaveUpgradeMax() == true || OwnSeat?.m_SeatData is not { } data || !Slide("FortUpgrade_bg", true)) return;
+        var card = GetHolon("FortUpgrade_bg")!;
+        var price = data.nNextPrice[0];
+        Say(card, "num_txt", $"{data.nNextBulletMul[0]}");
+        Say(card, "progress_txt", $"{data.m_nDiamond}/{price}");
+        card.Find("progress")!.GetComponent<Image>()!.FillAmount = price <= 0 ? 1 : (float)data.m_nDiamond / price;
+    }
+
+    // ---- cards at the right edge: one can be pressed when it is out
+
+    private bool IsOut(string card) => GetUIComponent<Button>(card)?.Interactable == true;
+
+    /// <summary>False while it is on its way.</summary>
+    private bool Slide(string card, bool on)
+    {
+        if (GetHolon(card) is not { } moves || Tween.IsRunning(card)) return false;
+        Shine(false);
+        moves.TweenAnchoredX(on ? CardOut : CardIn, 0.25).Id(card).OnComplete(() =>
+        {
+            Enable(card, on);
+            Shine(on);
+        });
+        return true;
+
+        void Shine(bool lit) => moves.Find("Shine")?.Active = lit;
+    }
+
+    private static void Say(SceneObject place, string part, string text) => place.Find(part)!.GetComponent<Text>()!.Value = text;
+
+    // ---- pages
+
+    /// <summary>What can be unlocked next, and for how many diamonds.</summary>
+    private void ShowFortUpgradePage()
+    {
+        if (FortUpgradePageObj.Lives() || OwnSeat?.m_SeatData is not { } data) return;
+        FortUpgradePageObj = OpenPage("Empty_FortUpgrade", HideFortUpgradePage);
+        if (FortUpgradePageObj?.Find("bg") is not { } page) return;
+        Say(page, "item_1/Text", $"解锁{data.m_nBullentSelectMax}倍炮");
+        for (var i = 0; i < 3; i++)
+        {
+            Say(page, $"item_{i + 2}/Text", $"解锁{Known(data.nNextBulletMul[i])}倍炮");
+            Say(page, $"item_{i + 2}/Button_no/price", Known(data.nNextPrice[i]));
+        }
+        page.Find("item_2/Button_no")!.GetComponent<Button>()!.Clicked += OnClickFortUpgrade;
+
+        static string Known(int number) => number == 0 ? "???" : $"{number}";
+    }
+
+    private void HideFortUpgradePage() => FortUpgradePageObj?.Destroy();
+
+    private void ShowFortVipChange()
+    {
+        if (FortVipChange.Lives() || OwnSeat?.m_SeatData is not { } data) return;
+        FortVipChange = OpenPage("Empty_FortChange", HideFortVipChange);
+        if (FortVipChange?.Find("bg/scroll/Viewport/Content") is not { } list) return;
+        for (var level = 0; level < Data.m_memberParameter?.wMemberCount - 1; level++)
+        {
+            var item = Bundles.Template("fish_redpackage_prefab/Empty_FortChangeItem.prefab").Clone(list);
+            Picture(item, "title", $"{level}");
+            Picture(item, "pao", $"{level}-3");
+            Picture(item, "pao_bg", $"paotai_bgV{(level < 10 ? 0 : level)}");
+            var chosen = level;
+            Offer(item, data.m_sVip >= level, data.i64GunType == 0 && level == data.m_FortLevel, () => ChangeFortUI(chosen, 0));
+        }
+        foreach (var (bit, cannon) in Define.SpecialGunValue)
+        {
+            if ((Data.m_accountData.i64CannonData & bit) == 0) continue;
+            var item = Bundles.Template("fish_redpackage_prefab/Empty_SpecialFortChangeItem.prefab").Clone(list);
+            Say(item, "title", ConnonConfig.Of(cannon).name);
+            item.Find("pao")!.GetComponent<Image>()!.Sprite = GetButtonManagerSprite($"{cannon}") ?? Hall.Hall.Instance?.GetHallAtlas($"property{cannon}");
+            Offer(item, true, data.i64GunType == bit, () => ChangeFortUI(data.m_FortLevel, bit));
+        }
+    }
+
+    private void HideFortVipChange()
+    {
+        Click();
+        FortVipChange?.Destroy();
+    }
+
+    private void Picture(SceneObject item, string part, string sprite)
+    {
+        var image = item.Find(part)!.GetComponent<Image>()!;
+        image.Sprite = GetButtonManagerSprite(sprite);
+        image.SetNativeSize();
+    }
+
+    /// <summary>A cannon is in use, can be put on, or has to be earned first.</summary>
+    private void Offer(SceneObject item, bool isOwned, bool isUsed, Action putOn)
+    {
+        item.Find("lock")!.Active = item.Find("get")!.Active = !isOwned;
+        item.Find("ing")!.Active = isUsed;
+        item.Find("zb")!.Active = isOwned && !isUsed;
+        item.Find("get")!.GetComponent<Button>()!.Clicked += ShowHallVip;
+        item.Find("zb")!.GetComponent<Button>()!.Clicked += putOn;
+    }
+
+    private void ChangeFortUI(int index, long i64GunType)
+    {
+        if (OwnSeat?.WanNengPao == true)
+        {
+            Log.Error("万能炮状态禁止切换炮台皮肤");
+            return;
+        }
+        PlaySound("fish_sound1", SFXResName.FishGame_Effect[13]);
+        SendMsg(i64GunType != 0 ? new Msg<byte, long>(15223, 1, i64GunType) : new Msg<byte, long>(15223, 3, index));
+        HideFortVipChange();
+    }
+
+    /// <summary>A page of the controls themselves, in front of all others.</summary>
+    private SceneObject? OpenPage(string template, Action close)
+    {
+        SceneObject? page = null;
+        ResourceFactory.LoadRes(true, "fish_redpackage_prefab", template + ".prefab", value =>
+        {
+            if (value is not [SceneObject found]) return;
+            page = Util.Instantiate(found);
+            page.SetParent(Find("content"), keepWorld: false);
+            page.Find("bg/close")!.GetComponent<Button>()!.Clicked += close;
+        });
+        return page;
+    }
+}

@@ -1,0 +1,118 @@
+using Client.Boot;
+using Client.Framework;
+using Client.Tables;
+using Client.Ui;
+using Engine;
+
+namespace Client.Fishing.GameFishRedPackage;
+
+// Torpedoes: one is chosen, the server lets the player aim, and a press on a fish sets it off.
+public sealed partial class ButtonManager
+{
+    private const int Missile = 104;
+
+    /// <summary>Who owns more is asked how many shall go off.</summary>
+    private const int AskFrom = 5;
+
+    private int m_boomState;
+
+    public void InitYuleiButton()
+    {
+        var count = Math.Max(Held(Missile), 0);
+        Write("Text_Yulei", $"{count}");
+        Show("Text_Yulei", count > 0);
+    }
+
+    /// <summary>Tells the server that the player wants to aim.</summary>
+    public void SendUseYuleiTip()
+    {
+        if (AppConst.boomPrepareId > 0) SendMsg(new MsgInt(15198, AppConst.boomPrepareId));
+    }
+
+    /// <summary>Uses the chosen torpedoes on a fish.</summary>
+    public void SendUseYulei(int fishId) => SendMsg(new Msg<int, int, int>(15203, AppConst.boomPrepareId, fishId, AppConst.boomUseCount));
+
+    private void UpdateBoomNum()
+    {
+        foreach (var torpedo in BoomConfig.boomConfigs.Keys)
+        {
+            var count = Math.Max(Held(torpedo), 0);
+            Write($"Text_{torpedo}", $"{count}");
+            if (GetUIComponent<Button>($"Button_{torpedo}") is not { } button) continue;
+            button.Transition = count > 0 ? Transition.Give : Transition.None;
+            button.Find("Image")?.GetComponent<Image>()?.Color = count > 0 ? button.NormalColor : button.DisabledColor;
+        }
+        InitYuleiButton();
+    }
+
+    private void OnClickBoom()
+    {
+        if (OwnSeat?.IsUseYulei == true) return;
+        ShowTorpedoes(m_boomState == 0);
+        Show("Image_SelectBoom", false);
+        AppConst.boomPrepareId = -1;
+    }
+
+    private void BoomSelectCancle()
+    {
+        if (m_boomState == 1) OnClickBoom();
+    }
+
+    private void ShowTorpedoes(bool on)
+    {
+        m_boomState = on ? 1 : 0;
+        Show("ButtonBoomGroup", on);
+    }
+
+    private void OnClickBoomItem(int id)
+    {
+        if (AppConst.gameLevelCurrent == GameServerServerLevel.Fish1)
+        {
+            GlobalTip.Instance?.ShowErrorTip("新手渔村暂不能使用，请去更高级的场使用");
+            return;
+        }
+        if (OwnSeat?.WanNengPao == true)
+        {
+            GlobalTip.Instance?.ShowFlyGameTips("万能炮状态不能使用道具");
+            return;
+        }
+        if (OwnSeat?.IsUseYulei == true) return;
+
+        var count = Held(id);
+        AppConst.boomPrepareId = count < 1 ? -1 : id;
+        ShowTorpedoes(false);
+        if (count < 1)
+        {
+            GlobalTip.Instance?.ShowFlyGameTips("鱼雷数量不足！！");
+            return;
+        }
+        if (count >= AskFrom)
+        {
+            SendMsg(new MsgInt(32154, id));
+        }
+        else
+        {
+            AppConst.boomUseCount = 1;
+            SendUseYuleiTip();
+        }
+        PlaySound("fish_sound1", SFXResName.FishGame_Effect[20]);
+    }
+
+    /// <summary>The strongest one has a button of its own, and needs no target.</summary>
+    private void UseYulei()
+    {
+        Click();
+        if (Held(Missile) < 1)
+        {
+            GlobalTip.Instance?.ShowFlyTips("您的核导弹数量不足！");
+            return;
+        }
+        SendMsg(new Msg<int, int, int>(15204, Missile, 0, 1));
+        Enable("Button_FishBtnsUseYulei", false);
+        Cover("Mask_Yulei", 1, () =>
+        {
+            Enable("Button_FishBtnsUseYulei", true);
+            Show("Mask_Yulei", false);
+        });
+    }
+}

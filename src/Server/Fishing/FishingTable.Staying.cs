@@ -1,0 +1,87 @@
+using Protocol;
+using static Protocol.CMD_FishRedPacketServer;
+using static Protocol.CMD_FishServer;
+using static Protocol.CMD_User_Service;
+
+namespace Server;
+
+/// <summary>What players earn by staying: six rewards a day, one after the other, and levels.</summary>
+public sealed partial class FishingTable
+{
+    private static readonly (int Seconds, int Goods, int Count)[] Rewards =
+        [(60, Item.GoldGoods, 2_000), (180, Item.GoldGoods, 5_000), (300, 9, 3), (600, Item.DiamondGoods, 10), (900, Item.GoldGoods, 20_000), (1800, 4, 1)];
+
+    /// <summary>When each chair's present reward is due.</summary>
+    private readonly double[] _due = new double[Table.Chairs];
+
+    private void StartStaying(Seat seat)
+    {
+        seat.Send(Game, 174, new CMD_S_OnlineTasks
+        {
+            Tasks = [.. Rewards.Select((reward, i) => new tagOnlineTask { nOnlineID = i + 1, nTimes = reward.Seconds, dwAwardID = (uint)reward.Goods, dwAwardCount = (uint)reward.Count })],
+        });
+        Wait(seat);
+        TellStaying(seat, []);
+    }
+
+    private void Wait(Seat seat) => _due[seat.Chair] = seat.Player.RewardsToday < Rewards.Length ? _now + Rewards[seat.Player.RewardsToday].Seconds : 0;
+
+    private void TellStaying(Seat seat, byte[] packet)
+    {
+        var left = Math.Max(0, (int)Math.Ceiling(_due[seat.Chair] - _now));
+        seat.Send(Game, 180, new CMD_S_UserOnlineTask { nOnlineID = seat.Player.RewardsToday + 1, nTimeProcess = left, nStatus = left == 0 ? 1 : 0 });
+    }
+
+    /// <summary>Tells who has just waited long enough.</summary>
+    private void WatchStaying(double passed)
+    {
+        foreach (var seat in Table.Players)
+            if (_due[seat.Chair] is > 0 and var due && due <= _now && due > _now - passed) TellStaying(seat, []);
+    }
+
+    private void TakeReward(Seat seat, byte[] packet)
+    {
+        var player = seat.Player;
+        var place = player.RewardsToday;
+        if (place >= Rewards.Length || _due[seat.Chair] > _now || Record.Read<CMD_C_GetOnlineAward>(packet).onlineid != place + 1) return;
+        var (_, goods, count) = Rewards[place];
+        count += count * VipLevel.OnlineBonus(player) / 100;
+        player.Earn(goods, count);
+        player.RewardsToday++;
+        Wait(seat);
+        seat.Send(Game, 181, new CMD_S_UserOnlineFinish
+        {
+            nOnlineID = place + 1,
+            nNextOnlineID = place + 2,
+            nTimeProcess = Math.Max(0, (int)(_due[seat.Chair] - _now)),
+            nAwardID = goods,
+            nAward = count,
+        });
+    }
+
+    /// <summary>The first player need not wait any longer for his reward.</summary>
+    public void HurryReward()
+    {
+        var seat = Table.Players.First();
+        _due[seat.Chair] = Math.Min(_due[seat.Chair], _now);
+        TellStaying(seat, []);
+    }
+
+    /// <summary>The first player rises a level.</summary>
+    public void RaiseLevel() => Learn(Table.Players.First(), 1_000L * Table.Players.First().Player.Level);
+
+    private static void Learn(Seat seat, long experience)
+    {
+        var player = seat.Player;
+        player.Experience += experience;
+        if (player.Experience < 1_000L * player.Level) return;
+        player.Experience -= 1_000L * player.Level++;
+        (int Goods, int Count)[] gifts = [(Item.GoldGoods, 2_000 * player.Level), (Item.DiamondGoods, 5), (10, 2)];
+        foreach (var (goods, count) in gifts) player.Earn(goods, count);
+        seat.Send(Game, 188, new CMD_S_GrowLevelUp
+        {
+            nLevel = player.Level,
+            GoodsInfo = [.. gifts.Select(gift => new tagGoodsInfo { dwPropertyID = (ushort)gift.Goods, lPropertyCount = gift.Count })],
+        });
+    }
+}
