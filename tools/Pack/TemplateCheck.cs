@@ -12,7 +12,7 @@ internal sealed partial class TemplateCheck(string content, string bundles, stri
     {
         var client = typeof(ClientAssembly).Assembly;
         var files = Directory.GetFiles(content, "*.*", SearchOption.AllDirectories)
-            .Where(f => Path.GetExtension(f) is ".prefab" or ".anim" or ".mat" or ".xml").Order(StringComparer.Ordinal).ToArray();
+            .Where(f => Path.GetExtension(f) is ".prefab" or ".anim" or ".model" or ".mat" or ".xml").Order(StringComparer.Ordinal).ToArray();
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
         foreach (var file in files.Append(client.Location).Append(typeof(Bundle).Assembly.Location)) hash.AppendData(File.ReadAllBytes(file));
         foreach (var stamped in Directory.GetFiles(stamps).Order(StringComparer.Ordinal)) hash.AppendData(File.ReadAllBytes(stamped));

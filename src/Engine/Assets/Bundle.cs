@@ -44,7 +44,7 @@ public sealed class Bundle : IDisposable
 
     /// <summary>
     /// An asset by its file name: "X.prefab" is a template to clone, ".png" a sprite, ".spriteatlas" an atlas, ".mp3" and
-    /// ".wav" a sound, ".anim" a skeleton, ".mat" a material, ".shader" a shader, everything else text. Nothing when the bundle has none.
+    /// ".wav" a sound, ".anim" a skeleton, ".model" a solid figure, ".mat" a material, ".shader" a shader, everything else text. Nothing when the bundle has none.
     /// </summary>
     public object? Load(string asset)
     {
@@ -122,6 +122,8 @@ public sealed class Bundle : IDisposable
                 var skeleton = SkeletonData.Parse(text, $"{Name}/{asset}");
                 skeleton.UseSprites(sprite => Bundles.Sprite(sprite, Name));
                 return skeleton;
+            case ".model":
+                return ReadText(asset) is { } figure ? Model.Parse(figure, $"{Name}/{asset}", ReadText) : null;
             case ".mp3":
             case ".wav":
                 return ReadBytes(stem + ".sound") is { } sound ? new AudioClip(stem, sound) : null;

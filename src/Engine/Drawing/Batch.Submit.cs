@@ -10,12 +10,14 @@ public sealed partial class Batch
     private readonly uint[] _arrays = new uint[3], _buffers = new uint[3];
     private int _turn;
     private Vector2 _target;
+    private SolidShader? _solids;
+    private int _solidCount;
 
     /// <summary>Begins a picture of so many pixels.</summary>
     internal void Begin(Vector2 target)
     {
         _target = target;
-        _quads = _callCount = 0;
+        _quads = _callCount = _solidCount = 0;
         _texture = null;
         _material = null;
         _blend = Blend.Normal;
@@ -30,7 +32,7 @@ public sealed partial class Batch
     /// <summary>Draws what was collected.</summary>
     internal void Submit()
     {
-        if (_quads > 0 && Window.IsOpen) Draw();
+        if (_callCount > 0 && Window.IsOpen) Draw();
         Array.Clear(_calls, 0, _callCount);
         _quads = _callCount = 0;
         _sameCall = false;
@@ -51,11 +53,10 @@ public sealed partial class Batch
         View? view = null;
         Vector4? clip = null;
         bool? multiply = null;
-        var solid = false;
         for (var i = 0; i < _callCount; i++)
         {
             ref var call = ref _calls[i];
-            if (call.Quads == 0) continue;
+            if (call.Quads == 0 && call.Solid == null) continue;
             if (clip != call.Clip)
             {
                 clip = call.Clip;
@@ -71,18 +72,19 @@ public sealed partial class Batch
                 Rlgl.EnableVertexArray(_arrays[_turn]);
                 shader = null;
             }
-            if (solid != call.Solid)
+            if (call.Solid != null)
             {
-                solid = call.Solid;
-                if (solid) Rlgl.EnableDepthTest();
-                else Rlgl.DisableDepthTest();
+                Draw(call.Solid, call.Tint, ToScreen(call.View));
+                Rlgl.EnableVertexArray(_arrays[_turn]);
+                shader = null;
+                continue;
             }
             var wanted = call.Material?.Shader ?? Shader.Plain;
             if (shader != wanted || view != call.View)
             {
                 shader = wanted;
                 view = call.View;
-                shader.Use(new Vector4(call.View.Scale * 2 / _target, (call.View.Offset.X * 2 / _target.X) - 1, (call.View.Offset.Y * 2 / _target.Y) - 1));
+                shader.Use(ToScreen(call.View));
                 material = null;
             }
             if (material != call.Material)
@@ -93,12 +95,21 @@ public sealed partial class Batch
             Rlgl.EnableTexture(call.Texture.Id);
             Rlgl.DrawVertexArrayElements(call.First * 6, call.Quads * 6, null);
         }
-        if (solid) Rlgl.DisableDepthTest();
         Rlgl.DisableVertexArray();
         Rlgl.DisableScissorTest();
         Rlgl.DisableTexture();
         Rlgl.DisableShader();
         Rlgl.SetBlendMode(BlendMode.Alpha);
+    }
+
+    private Vector4 ToScreen(View view) => new(view.Scale * 2 / _target, (view.Offset.X * 2 / _target.X) - 1, (view.Offset.Y * 2 / _target.Y) - 1);
+
+    private void Draw(Solid solid, Color tint, Vector4 view)
+    {
+        _solids ??= new SolidShader();
+        Rlgl.EnableDepthTest();
+        _solids.Draw(solid, new Vector4(tint.R, tint.G, tint.B, 255) * (tint.A / 255f / 255f), view, _solidCount++);
+        Rlgl.DisableDepthTest();
     }
 
     private unsafe void CreateBuffers()

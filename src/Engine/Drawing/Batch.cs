@@ -20,7 +20,6 @@ public sealed partial class Batch
     private Texture? _texture;
     private Material? _material;
     private Blend _blend;
-    private bool _solid;
     private View _view = View.Plain;
     private Vector4 _clip;
     private Vector2 _seenCentre, _seenHalf = new(float.PositiveInfinity);
@@ -49,18 +48,6 @@ public sealed partial class Batch
             // Adding is the normal way with a colour that covers nothing.
             if (_blend == Blend.Multiply != (value == Blend.Multiply)) _sameCall = false;
             _blend = value;
-        }
-    }
-
-    /// <summary>Whether what is drawn hides, and is hidden by, other solid things that are nearer.</summary>
-    public bool IsSolid
-    {
-        get => _solid;
-        set
-        {
-            if (_solid == value) return;
-            _solid = value;
-            _sameCall = false;
         }
     }
 
@@ -156,7 +143,7 @@ public sealed partial class Batch
         v.Color = top;
     }
 
-    /// <summary>Four corners in world space, in their order around the figure; for discs, bent strips and meshes. A triangle names its last corner twice.</summary>
+    /// <summary>Four corners in world space, in their order around the figure; for discs and bent strips. A triangle names its last corner twice.</summary>
     public void Corners(Texture texture, in Corner a, in Corner b, in Corner c, in Corner d)
     {
         ref var v = ref Next(texture);
@@ -171,6 +158,14 @@ public sealed partial class Batch
             vertex.Point = corner.Point;
             vertex.Color = Multiplied(corner.Color);
         }
+    }
+
+    /// <summary>A solid figure, in front of all that was drawn before.</summary>
+    internal void Figure(Solid solid, Color tint)
+    {
+        BeginCall(Texture.White);
+        (_calls[_callCount - 1].Solid, _calls[_callCount - 1].Tint) = (solid, tint);
+        _sameCall = false;
     }
 
     private ref Vertex Next(Texture texture)
@@ -194,7 +189,6 @@ public sealed partial class Batch
             Texture = texture,
             Material = _material,
             Multiply = _blend == Blend.Multiply,
-            Solid = _solid,
             View = _view,
             Clip = _clip,
             First = _quads,
@@ -220,9 +214,13 @@ public sealed partial class Batch
     {
         public Texture Texture;
         public Material? Material;
-        public bool Multiply, Solid;
+        public bool Multiply;
         public View View;
         public Vector4 Clip;
         public int First, Quads;
+
+        /// <summary>Stands alone in its call.</summary>
+        public Solid? Solid;
+        public Color Tint;
     }
 }

@@ -28,6 +28,9 @@ public sealed class Camera : Component
     /// <summary>Whether things of one order number are drawn from far to near, by their z, instead of in the order of the tree.</summary>
     public bool SortsByDepth { get; set; }
 
+    /// <summary>Whether the edges of solid figures are smoothed; pictures are smooth by themselves.</summary>
+    public bool Smooths { get; set; }
+
     public bool IsBlurred => _blurs > 0;
 
     /// <summary>Each dialog that opens asks for blur and takes it back when it closes; the last one clears the picture.</summary>

@@ -12,6 +12,8 @@ internal sealed class DrawPass
     private readonly DrawList[] _lists = [.. Layers.Select(_ => new DrawList())];
     private readonly List<Vector4> _clips = [];
     private readonly BlurredPicture _blur = new();
+    private readonly Material _smooth = new(Shader.Own("smooth"));
+    private RenderTarget? _layer;
 
     /// <summary>Draws the scene on a window of so many pixels, through a view from the design space.</summary>
     public void Draw(Batch batch, Vector2 window, View design)
@@ -28,13 +30,31 @@ internal sealed class DrawPass
         else batch.Begin(window);
         foreach (var layer in Layers)
         {
-            Draw(batch, layer, screen);
+            if (blurred < (int)layer && Camera.Of(layer) is { Smooths: true }) DrawSmoothly(batch, layer, window, screen);
+            else Draw(batch, layer, screen);
             if ((int)layer != blurred) continue;
             _blur.End(batch, window, design);
             screen = design;
         }
         batch.Submit();
         foreach (var list in _lists) list.Clear();
+    }
+
+    /// <summary>The layer is drawn by itself first; its edges are softened on the way to the window.</summary>
+    private void DrawSmoothly(Batch batch, Layer layer, Vector2 window, View screen)
+    {
+        if (_lists[(int)layer].Count == 0) return;
+        batch.Submit();
+        RenderTarget.Fit(ref _layer, window);
+        _layer!.Use();
+        batch.Begin(window);
+        Draw(batch, layer, screen);
+        batch.Submit();
+        RenderTarget.UseWindow(window);
+        batch.Begin(window);
+        batch.Material = _smooth;
+        batch.Quad(_layer.Texture, Matrix4x4.Identity, new Vector4(Vector2.Zero, window.X, window.Y), new Vector4(0, 1, 1, 0), Color.White);
+        batch.Material = null;
     }
 
     private void Draw(Batch batch, Layer layer, View screen)

@@ -38,6 +38,7 @@ internal sealed class RenderTarget : IDisposable
         if (_id == 0) return;
         Rlgl.EnableFramebuffer(_id);
         Rlgl.Viewport(0, 0, (int)Size.X, (int)Size.Y);
+        Rlgl.ClearColor(0, 0, 0, 0);
         Rlgl.ClearScreenBuffers();
     }
 

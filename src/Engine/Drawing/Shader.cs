@@ -18,7 +18,7 @@ public sealed class Shader(string name, string code)
 
     public static Shader Plain { get; } = Own("plain");
 
-    /// <summary>One of the engine's own: "plain", "grey", "flash", "ice", "mask", "water" or "blur".</summary>
+    /// <summary>One of the engine's own: "plain", "grey", "flash", "ice", "mask", "water", "blur" or "smooth".</summary>
     public static Shader Own(string name)
     {
         if (Known.TryGetValue(name, out var shader)) return shader;
@@ -48,11 +48,9 @@ public sealed class Shader(string name, string code)
         Rlgl.SetUniform(_seconds, &seconds, (int)ShaderUniformDataType.Float, 1);
     }
 
-    private unsafe void Compile()
+    private void Compile()
     {
-        fixed (byte* vertex = Encoding.UTF8.GetBytes(Read("frame.vert") + "\0"))
-        fixed (byte* fragment = Encoding.UTF8.GetBytes(Read("frame.frag") + "\n#line 1\n" + code + "\0"))
-            _program = Rlgl.LoadShaderCode((sbyte*)vertex, (sbyte*)fragment);
+        _program = Load(Read("frame.vert"), Read("frame.frag") + "\n#line 1\n" + code);
         if (_program == Rlgl.GetShaderIdDefault() || _program == 0)
         {
             Log.Error($"the shader \"{name}\" does not compile; its figures are drawn plainly");
@@ -62,7 +60,15 @@ public sealed class Shader(string name, string code)
         _seconds = Location("seconds");
     }
 
-    private static string Read(string file)
+    /// <summary>A program of the graphics card; its usual one when the code is wrong.</summary>
+    internal static unsafe uint Load(string vertex, string fragment)
+    {
+        fixed (byte* first = Encoding.UTF8.GetBytes(vertex + "\0"))
+        fixed (byte* second = Encoding.UTF8.GetBytes(fragment + "\0"))
+            return Rlgl.LoadShaderCode((sbyte*)first, (sbyte*)second);
+    }
+
+    internal static string Read(string file)
     {
         using var stream = typeof(Shader).Assembly.GetManifestResourceStream("Engine.Drawing.Shaders." + file)
             ?? throw new ArgumentException($"the engine has no shader \"{file}\"");

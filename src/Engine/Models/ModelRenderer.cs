@@ -1,0 +1,157 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// A solid figure in the world, in units as <see cref="SpriteRenderer"/> has them. By itself it plays the first clip of its
+/// model round after round; the others are played once.
+/// </summary>
+public sealed class ModelRenderer : Drawable
+{
+    private const float FadeSeconds = 0.18f;
+
+    private readonly Queue<string> _next = new();
+    private Solid? _solid;
+    private ModelPose[] _poses = [], _from = [];
+    private Matrix4x4[] _places = [];
+    private ModelClip? _clip, _first;
+    private Vector4 _wave, _waveFrom;
+    private float _clock, _phase, _time, _fade = 1;
+
+    public Model? Model
+    {
+        get;
+        set
+        {
+            field = value;
+            _solid = value == null ? null : new Solid { Mesh = value.Mesh };
+            _poses = new ModelPose[value?.Nodes.Count ?? 0];
+            _from = new ModelPose[_poses.Length];
+            _places = new Matrix4x4[_poses.Length];
+            _first = value?.Clips.Values.FirstOrDefault();
+            // Fish of one school do not beat their tails in time.
+            _clock = Host.Current.Random.NextSingle() * 20;
+            _phase = _clock;
+            Play();
+        }
+    }
+
+    /// <summary>0 to 1, how far it is frozen.</summary>
+    public float Ice { get; set; }
+
+    /// <summary>How fast it moves.</summary>
+    public float TimeScale { get; set; } = 1;
+
+    /// <summary>Width of its dark rim, in pixels.</summary>
+    public float Outline { get; set; } = 1.6f;
+
+    public bool Has(string clip) => Model?.Clips.ContainsKey(clip) == true;
+
+    /// <summary>In seconds; 0 for a clip that it has not.</summary>
+    public double Length(string clip) => Model?.Clips.GetValueOrDefault(clip)?.Keys.Seconds ?? 0;
+
+    public bool IsPlaying(string clip) => _clip?.Keys.Name == clip;
+
+    /// <summary>As it moves by itself.</summary>
+    public void Play()
+    {
+        _next.Clear();
+        Begin(_first, fade: false);
+    }
+
+    /// <summary>Nothing for a clip that it has not.</summary>
+    public void Play(string clip) => Play(clip, fade: false);
+
+    /// <summary>The same, with a smooth change from what it does now.</summary>
+    public void CrossFade(string clip) => Play(clip, fade: true);
+
+    /// <summary>Plays a clip when the present one has come to its end.</summary>
+    public void Queue(string clip)
+    {
+        if (Has(clip)) _next.Enqueue(clip);
+    }
+
+    protected override void OnFrame()
+    {
+        if (_clip is not { } clip) return;
+        var by = Time.Delta * TimeScale;
+        _clock += by;
+        _time += by;
+        _fade = Math.Min(1, _fade + (by / FadeSeconds));
+        _wave = Vector4.Lerp(_waveFrom, clip.Wave, _fade);
+        _phase += _wave.W * MathF.Tau * by;
+        var seconds = (float)clip.Keys.Seconds;
+        if (_time < seconds) return;
+        if (_next.TryDequeue(out var next)) Play(next, fade: true, keepQueue: true);
+        else if (clip == _first) _time %= seconds;
+        else _time = seconds;
+    }
+
+    protected internal override void Draw(Batch batch, Color tint)
+    {
+        if (_solid is not { } solid || Model is not { } model) return;
+        Pose(_poses);
+        for (var i = 0; i < _places.Length; i++)
+        {
+            var node = model.Nodes[i];
+            var pose = _fade < 1 ? ModelPose.Mix(_from[i], _poses[i], _fade) : _poses[i];
+            var place = Matrix4x4.CreateScale(pose.Scale.X, pose.Scale.Y, pose.Scale.X) * Turn((i == 0 ? default : node.Turn) + pose.Turn);
+            place.Translation = node.At + new Vector3(pose.Move, 0);
+            if (i > 0) place *= _places[node.Parent];
+            _places[i] = place;
+            solid.Set(i, place);
+        }
+        solid.Tilt = Turn(model.Nodes[0].Turn);
+        solid.World = Object.World;
+        solid.Wave = new Vector4(_wave.X, _wave.Y, _wave.Z, _phase);
+        solid.Body = new Vector4(model.Nose, model.Length, 0.035f, _clock * 5);
+        solid.Ice = Ice;
+        solid.Outline = Outline;
+        batch.Figure(solid, tint);
+    }
+
+    private static Matrix4x4 Turn(Vector3 degrees)
+    {
+        if (degrees == Vector3.Zero) return Matrix4x4.Identity;
+        var radians = degrees * (MathF.PI / 180);
+        return Matrix4x4.CreateRotationZ(radians.Z) * Matrix4x4.CreateRotationY(radians.Y) * Matrix4x4.CreateRotationX(radians.X);
+    }
+
+    private void Play(string clip, bool fade, bool keepQueue = false)
+    {
+        if (Model?.Clips.GetValueOrDefault(clip) is not { } found) return;
+        if (!keepQueue) _next.Clear();
+        Begin(found, fade);
+    }
+
+    private void Begin(ModelClip? clip, bool fade)
+    {
+        if (fade)
+        {
+            Pose(_poses);
+            for (var i = 0; i < _poses.Length; i++) _from[i] = _fade < 1 ? ModelPose.Mix(_from[i], _poses[i], _fade) : _poses[i];
+        }
+        _waveFrom = fade ? _wave : clip?.Wave ?? default;
+        _wave = _waveFrom;
+        (_clip, _time, _fade) = (clip, 0, fade ? 0 : 1);
+    }
+
+    private void Pose(ModelPose[] poses)
+    {
+        for (var i = 0; i < poses.Length; i++) poses[i] = new ModelPose { Scale = Vector2.One };
+        if (_clip is not { } clip) return;
+        foreach (var swing in clip.Swings)
+            poses[swing.Node].Turn[swing.Axis] += swing.Degrees * MathF.Sin(((_clock * swing.Rate) + swing.Phase) * MathF.Tau);
+        foreach (var track in clip.Keys.Tracks)
+        {
+            var value = track.At(Tween.Microseconds(_time));
+            var (node, axis) = (track.Index / ModelReader.Parts, track.Index % ModelReader.Parts);
+            switch (track.Kind)
+            {
+                case MotionKind.Turn: poses[node].Turn[Math.Min(axis, 2)] += value.X; break;
+                case MotionKind.Move: poses[node].Move += new Vector2(value.X, value.Y); break;
+                case MotionKind.Scale: poses[node].Scale *= new Vector2(value.X, value.Y); break;
+            }
+        }
+    }
+}

@@ -1,0 +1,77 @@
+using System.Numerics;
+using Engine;
+
+namespace EngineTests.Models;
+
+public sealed class ModelTests : IDisposable
+{
+    private const string Fish = """
+        paint back #FF0000
+        use body.part
+        joint fin at=0.2,0,0.5 twin
+        fin back 0,0,0>0,0,0.4 -0.2,0,0>-0.2,0,0.4
+        clip move 0.5
+        swing fin.y 20 2
+        clip dive 1
+        body turn 0:0 1:90:Linear
+        """;
+
+    public ModelTests() => Scene.Reset();
+
+    public void Dispose() => Scene.Reset();
+
+    private static Model Read(string text) => Model.Parse(text, "fish.model", file => file == "body.part" ? "paint back #00FF00\nloft back 1,0,.1 0,0,.4 -1,0,.1" : null);
+
+    [Fact]
+    public void A_model_uses_other_files_with_its_own_colours_and_has_twins_on_the_other_side()
+    {
+        var model = Read(Fish);
+
+        Assert.All(model.Mesh.Corners, corner => Assert.Equal(0u, (corner.Color >> 8) & 255u));
+        Assert.Equal(["root", "body", "fin", "fin'"], model.Nodes.Select(node => node.Name));
+        Assert.Equal(-0.5f, model.Nodes[3].At.Z);
+        var fins = model.Mesh.Corners.Where(corner => corner.Thin > 0).ToLookup(corner => corner.Node, corner => corner.At);
+        Assert.Equal(fins[2].Select(at => at with { Z = -at.Z }), fins[3]);
+        Assert.Equal((1f, 2f), (model.Nose, model.Length));
+    }
+
+    [Fact]
+    public void Surfaces_look_outwards_on_both_sides()
+    {
+        foreach (var corner in Read("loft #FFFFFF 0,0,1,.1,.1 -1,0,1,.3,.3 -2,0,1,.1,.1 twin").Mesh.Corners)
+        {
+            var middle = new Vector3(corner.At.X, 0, MathF.Sign(corner.At.Z));
+            if (corner.At.X is > -1.8f and < -0.2f) Assert.True(Vector3.Dot(corner.At - middle, corner.Normal) > 0);
+        }
+    }
+
+    [Fact]
+    public void The_first_clip_goes_on_for_ever_and_the_others_are_played_once()
+    {
+        var figure = new SceneObject("Fish").AddComponent<ModelRenderer>();
+        figure.Model = Read(Fish);
+        Play(2);
+        Assert.True(figure.IsPlaying("move"));
+
+        figure.CrossFade("dive");
+        figure.Queue("move");
+        figure.Play("missing");
+        Play(0.9);
+        Assert.True(figure.IsPlaying("dive"));
+        Play(0.2);
+        Assert.True(figure.IsPlaying("move"));
+        Assert.Equal((1.0, 0.0), (figure.Length("dive"), figure.Length("missing")));
+
+        static void Play(double seconds)
+        {
+            for (var i = 0; i < seconds * 10; i++) Scene.Frame(0.1);
+        }
+    }
+
+    [Theory]
+    [InlineData("loft #FFFFFF 1,0,.1 0,0,.1\nfin #QQQQQQ 0,0>1,1 0,1>1,2", "fish.model(2): \"#QQQQQQ\" is no colour")]
+    [InlineData("loft #FFFFFF 1,0,.1", "fish.model(1): a loft needs colours and more points")]
+    [InlineData("use nothing.part", "fish.model(1): there is no file \"nothing.part\"")]
+    [InlineData("clip move\nswing wing.x 1 1", "fish.model(2): there is no joint \"wing\"")]
+    public void Errors_name_file_and_line(string text, string message) => Assert.Equal(message, Assert.Throws<FormatException>(() => Read(text)).Message);
+}
