@@ -122,6 +122,7 @@ public sealed partial class ButtonManager
         SendMsg(new MsgBase(32144));
         SendMsg(new MsgInt(32142, Data.m_accountData.m_wChairID));
         SendMsg(new MsgBase(32140));
+        OwnSeat?.ShowLockTip(true);
         Start(Skill.Lock, seconds);
     }
 
@@ -131,6 +132,7 @@ public sealed partial class ButtonManager
         Log.Info("锁定道具使用结束");
         Tween.Kill("FishBtn_LockSEQ");
         Define.LockFish = false;
+        OwnSeat?.ShowLockTip(false);
         if (Define.RageFish) return;
         SendMsg(new MsgBase(32145));
         StopFiring();

@@ -123,6 +123,12 @@ public sealed partial class SeatItem
         Fm?.RemoveLockSkelda();
     }
 
+    /// <summary>How to choose another target while the cannon aims.</summary>
+    public void ShowLockTip(bool flag)
+    {
+        if (Find(Infor + "lock_tip$2") is { } tip) tip.Active = flag;
+    }
+
     /// <summary>The player has had all relief of today.</summary>
     public void HaveGetOver(bool flag)
     {
