@@ -12,7 +12,10 @@ namespace Bench;
 /// <summary>A crowded fishing table against a bare loop that submits the same quads.</summary>
 internal static class TableBench
 {
-    private const int FishCount = 300, Others = 400;
+    private const int FishCount = 300, BulletCount = 200, CoinCount = 200;
+
+    /// <summary>The one kind without a hit box: bullets look for it and fly on.</summary>
+    private const int Untouchable = 57;
 
     /// <summary>Their pictures lie on one page, so that changing textures, which both loops must do, weighs little.</summary>
     private static readonly int[] Kinds = [0, 1, 2, 3, 4, 5, 6, 8, 11, 15, 18];
@@ -24,7 +27,10 @@ internal static class TableBench
 
         // Without a graphics card the processor paints: in a small window that weighs little beside our own work.
         Window.Open("bench", 568, 320);
-        new SceneObject("boot").AddComponent<GameFishRedPackageManagerMsg>();
+        var boot = new SceneObject("boot");
+        boot.AddComponent<GameFishRedPackageManagerMsg>();
+        boot.AddComponent<AssetManagerMsg>();
+        boot.AddComponent<AssetBundleManager>();
         ObjectPool.GetSingleton().SaveObjMode("FishItem", Bundles.Template("fish_redpackage_prefab/FishItem.prefab"));
         FishDataMgrRedpackage.Instance.m_gameConfig = new CMD_S_GameConfig { nGameType = 1 };
         new SceneObject("camera").AddComponent<Camera>().SortsByDepth = true;
@@ -38,28 +44,33 @@ internal static class TableBench
         {
             // Slow enough to stay on the screen, and on a curve that bends.
             var data = new FishItemData();
-            data.initFishData(i + 1, Kinds[i % Kinds.Length], 1, i * 1000);
+            data.initFishData(i + 1, Untouchable, 1, i * 1000, bSmallPiranha: true);
             Vector3 Point(int n) => new(120 + (n * 300), 100 + (((i * 37) + (n * 150)) % 440), 0);
+            manager.m_dicSpritesActive[Untouchable] = manager.m_dicSpritesActive[Kinds[i % Kinds.Length]];
             manager.AddFish(data, [new BezierTool([Point(3), Point(2), Point(1), Point(0)])], lastSmall: 21);
         }
         var swarm = new SceneObject("Swarm") { Layer = Layer.Fish, LocalPosition = new Vector3(Window.Design / 2, 0) }.AddComponent<Swarm>();
         var coin = Bundles.Sprite("kit/coin");
-        for (var i = 0; i < Others; i++)
+        for (var i = 0; i < CoinCount; i++)
         {
             var obj = new SceneObject("Coin", swarm.Object) { LocalScale = new Vector3(100, 100, 1) };
             obj.AddComponent<SpriteRenderer>().Sprite = coin;
             swarm.Fish.Add(obj);
         }
+        var bullets = new SceneObject("Empty_BulletManager") { Layer = Layer.Fish };
+        bullets.AddComponent<BulletManager>();
+        bullets.AddComponent<CrashManager>();
+        bullets.AddComponent<Barrage>().Shoot(BulletCount);
         var full = FrameMeter.Measure();
         var (quads, calls) = Window.Drawn;
 
         var seen = new SceneObject("Loop") { Layer = Layer.Fish }.AddComponent<SameQuads>();
-        seen.Take([.. sea.GetAllBelow<SpriteRenderer>().OrderBy(s => s.Order).ThenBy(s => -s.Object.WorldPosition.Z), .. swarm.Object.GetAllBelow<SpriteRenderer>()]);
-        sea.DestroyNow();
-        swarm.Object.DestroyNow();
+        SceneObject[] parts = [sea, swarm.Object, bullets];
+        seen.Take(parts.SelectMany(part => part.GetAllBelow<SpriteRenderer>()).OrderBy(s => s.Order).ThenBy(s => -s.Object.WorldPosition.Z));
+        foreach (var part in parts) part.DestroyNow();
         var bare = FrameMeter.Measure();
         if (Window.Drawn.Quads != quads) throw new InvalidOperationException($"{Window.Drawn.Quads} quads are compared with {quads}");
-        output.WriteLine($"table: {FishCount} fish, 200 bullets and 200 coins in {quads} quads and {calls} calls {full.Milliseconds:0.000} ms a frame");
+        output.WriteLine($"table: {FishCount} fish, {BulletCount} bullets and {CoinCount} coins in {quads} quads and {calls} calls {full.Milliseconds:0.000} ms a frame");
         output.WriteLine($"table: bare loop in {Window.Drawn.Calls} calls {bare.Milliseconds:0.000} ms a frame");
         output.WriteLine($"table: ratio {full.Milliseconds / bare.Milliseconds:0.00} (at most 2)");
         output.WriteLine($"table: {full.Bytes} bytes allocated in a steady frame (0)");

@@ -85,8 +85,6 @@ public sealed partial class FishItem
     /// <summary>Water bursts from a swelling fish.</summary>
     private void PlayBurst(string animation)
     {
-        if (Find("skelda_pzy")?.GetComponent<Skeleton>() is not { } burst) return;
-        burst.Object.Active = true;
-        burst.Play(animation, whenComplete: () => burst.Object.Active = false);
+        if (ShowFigure("skelda_pzy") is { } burst) burst.Play(animation, whenComplete: () => burst.Object.Active = false);
     }
 }

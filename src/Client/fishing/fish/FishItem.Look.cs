@@ -30,6 +30,7 @@ public sealed partial class FishItem
     private SpriteRenderer m_imgShadow = null!;
     private SpriteRenderer? m_imgOtherFish;
     private CanvasGroup _cover = null!;
+    private SceneObject _figures = null!;
     private Text _award = null!;
 
     // Borrowed from the pool, under these names.
@@ -78,6 +79,7 @@ public sealed partial class FishItem
         m_imgShadow = Part<SpriteRenderer>("Image_Sharde");
         _award = Part<Text>("award_text");
         _cover = Object.GetOrAddComponent<CanvasGroup>();
+        _figures = Find("Figures")!;
     }
 
     private T Part<T>(string name)
@@ -114,7 +116,8 @@ public sealed partial class FishItem
         _frame = -1;
         Animate();
 
-        if (kind is >= 59 and <= 65) _award.Value = $"{FishDataMgrRedpackage.Instance.m_gameConfig?.fish_multiple[kind]}张奖券";
+        _award.Object.Active = kind is >= 59 and <= 65;
+        if (_award.Object.Active) _award.Value = $"{FishDataMgrRedpackage.Instance.m_gameConfig?.fish_multiple[kind]}张奖券";
         if (kind == SwellingFish) ShowWorth(data.nBaseMul);
         Resize();
         return true;
@@ -139,11 +142,18 @@ public sealed partial class FishItem
 
     private void PlayFigure(string name, string animation, float scale)
     {
-        if (Find(name)?.GetComponent<Skeleton>() is not { } figure) return;
-        _figure = figure;
-        figure.Object.LocalScale = new Vector3(scale, scale, 1);
-        figure.Object.Active = true;
-        figure.Play(animation, loop: true);
+        _figure = ShowFigure(name);
+        if (_figure == null) return;
+        _figure.Object.LocalScale = new Vector3(scale, scale, 1);
+        _figure.Play(animation, loop: true);
+    }
+
+    /// <summary>Of a fish that shows none, all figures lie in one hidden object, so that they cost nothing.</summary>
+    internal Skeleton? ShowFigure(string name)
+    {
+        if (_figures.Find(name)?.GetComponent<Skeleton>() is not { } figure) return null;
+        _figures.Active = figure.Object.Active = true;
+        return figure;
     }
 
     private void ShowSeaBoss(int kind)
@@ -182,10 +192,10 @@ public sealed partial class FishItem
         GiveBack("FishPZBaseMulti", ref m_BaseMulti);
         GiveBack($"fish_{kind}", ref model);
         m_imgOtherFish = null;
-        _award.Value = "";
-        if (_figure == null) return;
-        _figure.Object.Active = false;
         _figure = null;
+        if (!_figures.Active) return;
+        foreach (var figure in _figures.Children) figure.Active = false;
+        _figures.Active = false;
     }
 
     private void Turn(int kind, float heading)

@@ -34,7 +34,7 @@ public sealed partial class FishManager
             Log.Info($":有新的BOSS特效进来，当前cur_bossfishID ：{before.Boss},新bossID:{boss}分");
             End(before);
         }
-        if (boss == 37 && fish.Find("boss_skelda_34_37")?.GetComponent<Skeleton>() is { } other)
+        if (boss == 37 && fish.ShowFigure("boss_skelda_34_37") is { } other)
         {
             figure.Object.Active = false;
             other.ScaleX = 1;

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Client.Framework;
 using Client.Tables;
 
@@ -13,13 +14,13 @@ public sealed class CrashManager : FishRedPackageBase
 
     private readonly List<BulletItem> _bullets = [];
 
+    /// <summary>The circles of all live fish, side by side: each bullet looks at every one of them.</summary>
+    private readonly List<Circle> _fish = [];
+
+    private readonly record struct Circle(Vector2 At, float Radius, FishItem Fish, FishItemData Data);
+
     /// <summary>Routines come after all frame steps, so that fish and bullets stand where they are drawn.</summary>
     protected override void OnEnabled() => StartRoutine(Watch());
-
-    private static bool Touches(BulletData bullet, FishItem fish) =>
-        fish.m_fFishData is { m_ObbRect: var box }
-        && Vector2.Distance(box.GetCenterPoint, bullet.m_obbRect.GetCenterPoint) < box.GetRadius + bullet.m_obbRect.GetRadius
-        && bullet.m_obbRect.intersects(box);
 
     private IEnumerator Watch()
     {
@@ -32,23 +33,29 @@ public sealed class CrashManager : FishRedPackageBase
 
     private void Test(BulletManager bullets, FishManager sea)
     {
+        _fish.Clear();
+        foreach (var fish in sea.m_dicFishItem.Values)
+            if (fish.m_fFishData is { m_ObbRect: var box } data) _fish.Add(new Circle(box.GetCenterPoint, box.GetRadius, fish, data));
         foreach (var seat in bullets.GetBulletItem())
         {
             // Hits take bullets out of the seat's table.
             _bullets.Clear();
             _bullets.AddRange(seat.Values);
             foreach (var bullet in _bullets)
-                if (bullet.m_bBulletData.m_nFouceFishId < 1) Test(bullet, sea);
+                if (bullet.m_bBulletData.m_nFouceFishId < 1) Test(bullet);
         }
     }
 
-    private static void Test(BulletItem bullet, FishManager sea)
+    private void Test(BulletItem bullet)
     {
         var data = bullet.m_bBulletData;
         var touched = 0;
-        foreach (var (id, fish) in sea.m_dicFishItem)
+        var (at, radius) = (data.m_obbRect.GetCenterPoint, data.m_obbRect.GetRadius);
+        foreach (ref readonly var near in CollectionsMarshal.AsSpan(_fish))
         {
-            if (!Touches(data, fish)) continue;
+            var reach = near.Radius + radius;
+            if (Vector2.DistanceSquared(near.At, at) >= reach * reach || !data.m_obbRect.intersects(near.Data.m_ObbRect)) continue;
+            var (fish, id) = (near.Fish, near.Data.m_nFishId);
             touched++;
             if (BulletManager.IsOwn(data)) fish.OnCrashFishEnter();
             switch (bullet.bulletBehaviourType)
