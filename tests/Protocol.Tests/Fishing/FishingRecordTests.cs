@@ -166,6 +166,18 @@ public class FishingRecordTests
         CMD_PM_S_UpdateScore 10: wChairID 0, lUserScore 2
         CMD_PM_C_AttackMole 8: nBaseScore 0, nHoleID 4
         CMD_PM_C_OpenBox 4: nBaseScore 0
+        CMD_S_GameFree 1: cbTimeLeave 0
+        CMD_S_GameStart 43: cbTimeLeave 0, wBankerUser 1, lBankerScore 3, lPlayBetScore 11, lPlayFreeSocre 19,
+            nChipRobotCount 27, nListUserCount 31, nAndriodCount 39
+        CMD_S_PlaceBet 13: wChairID 0, cbBetArea 2, lBetScore 3, cbAndroidUser 11, cbAndroidUserT 12
+        CMD_S_GameEnd 141: cbTimeLeave 0, cbCardCount 1, cbTableCardArray 3, lBankerScore 9, lBankerTotallScore 17,
+            nBankerTime 25, lPlayScore 29, lPlayAllScore 117, lRevenue 125, lWinAreaScore 133
+        CMD_S_StatusFree 9: cbTimeLeave 0, lPlayFreeSocre 1
+        CMD_S_StatusPlay 335: cbTimeLeave 0, cbGameStatus 1, lAllBet 2, lPlayBet 90, lPlayBetScore 178, lPlayFreeSocre 186,
+            lPlayScore 194, lPlayAllScore 282, wBankerUser 290, lBankerScore 292, lBankerWinScore 300, wBankerTime 308,
+            bEnableSysBanker 310, lApplyBankerCondition 311, lAreaLimitScore 319, cbCardCount 327, cbTableCardArray 329
+        tagServerGameRecord 5: cbKingWinner 0, bPlayerTwoPair 1, bBankerTwoPair 2, cbPlayerCount 3, cbBankerCount 4
+        CMD_C_PlaceBet 9: cbBetArea 0, lBetScore 1
         """;
 
     private static readonly Dictionary<string, string> Expected = Layouts.Replace("\n    ", " ").Split('\n')
@@ -265,7 +277,8 @@ public class FishingRecordTests
 
     private static Record Read(string name, byte[] bytes)
     {
-        var type = typeof(CMD_FishRedPacketServer).GetNestedType(name) ?? typeof(CMD_FishServer).GetNestedType(name) ?? typeof(CMD_WhacMoleServer).GetNestedType(name)!;
+        var type = typeof(CMD_FishRedPacketServer).GetNestedType(name) ?? typeof(CMD_FishServer).GetNestedType(name) ?? typeof(CMD_WhacMoleServer).GetNestedType(name)
+            ?? typeof(CMD_LonghuServer).GetNestedType(name)!;
         var record = (Record)Activator.CreateInstance(type)!;
         record.ToClass(bytes, 0);
         return record;

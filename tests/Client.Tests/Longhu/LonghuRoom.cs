@@ -1,0 +1,88 @@
+using Client.Boot;
+using Client.Framework;
+using Client.Games.LongHu;
+using Client.Hall;
+using ClientTests.Boot;
+using ClientTests.Fish;
+using Engine;
+using Protocol;
+using static Protocol.CMD_LonghuServer;
+using Record = Protocol.Record;
+
+namespace ClientTests.Longhu;
+
+/// <summary>The table of dragon-and-tiger without its pictures, and a server that says what a test wants.</summary>
+internal sealed class LonghuRoom : IDisposable
+{
+    public const ushort Me = 2, Crowd = 9;
+
+    private readonly BundleFolder _folder = new();
+    private readonly Ear _ear;
+
+    public LonghuRoom(State state, Record scene)
+    {
+        foreach (var bundle in new[] { "kit", "longhucombat_prefab" })
+        {
+            var files = Directory.GetFiles(Sea.Content(bundle)).Where(f => Path.GetExtension(f) != ".svg");
+            BundleFolder.Pack(bundle, [.. files.Select(f => (Path.GetFileName(f), File.ReadAllText(f)))]);
+        }
+        new SceneObject("boot").AddComponent<MsgCenter>().AddManagers();
+        _ear = new SceneObject("ear").AddComponent<Ear>();
+        HallDataMgr.Instance.m_accountData.m_wChairID = Me;
+        HallDataMgr.Instance.m_loginSetting.m_cbGameStatus = (byte)state;
+
+        var room = Bundles.Template("longhucombat_prefab/LongHuCombat.prefab").Clone();
+        room.AddComponent<Root>();
+        room.AddComponent<CMD_ReceiveLonghu>();
+        Game = room.AddComponent<GameplayManager>();
+        ObjectPool.GetSingleton().SaveObjMode("Chip", Bundles.Template("longhucombat_prefab/Chip.prefab"));
+        Scene.Frame(0.02);
+        MsgCenter.Send(new MsgByteArray(15032, Packet(scene)));
+    }
+
+    public GameplayManager Game { get; }
+
+    /// <summary>The bets that the server was asked for, and when.</summary>
+    public List<(byte Area, long Amount)> Asked => _ear.Asked;
+
+    public static void Say(ushort sub, Record record) => MsgCenter.Send(new MsgUShortByteArray(15027, sub, Packet(record)));
+
+    public static void Bet(ushort chair, int area, long amount) => Say(101, new CMD_S_PlaceBet { wChairID = chair, cbBetArea = (byte)area, lBetScore = amount });
+
+    public static void End(byte dragon, byte tiger, long won = 0, long revenue = 0) =>
+        Say(102, new CMD_S_GameEnd { cbTimeLeave = 15, cbTableCardArray = new byte[,] { { dragon, 0, 0 }, { tiger, 0, 0 } }, lPlayAllScore = won, lRevenue = revenue });
+
+    public string Read(string name) => Game.GetUIComponent<Text>(name)!.Value;
+
+    public bool Shows(string name) => Game.GetHolon(name)!.ActiveInHierarchy;
+
+    public int ChipsOn(int area) => Game.GetHolon($"ChipPool_{area}")!.Children.Count;
+
+    public void Dispose()
+    {
+        Scene.Reset();
+        ObjectPool.GetSingleton().ResetPool();
+        _folder.Dispose();
+    }
+
+    private static byte[] Packet(Record record) => [.. new byte[Record.HeaderSize], .. record.ToBytes()];
+
+    private sealed class Root : LongHuCombatBase
+    {
+        protected override void OnCreated() => AddBehaviour();
+    }
+
+    private sealed class Ear : NetBase
+    {
+        [NotCopied]
+        public List<(byte, long)> Asked { get; } = [];
+
+        public override void ProcessEvent(MsgBase msg)
+        {
+            var bet = (Msg<byte, long>)msg;
+            Asked.Add((bet.value1, bet.value2));
+        }
+
+        protected override void OnCreated() => RegisterSelf(this, msgIds = [15192]);
+    }
+}
