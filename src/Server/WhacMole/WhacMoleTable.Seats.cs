@@ -55,6 +55,16 @@ public sealed partial class WhacMoleTable
         else if (_robots[chair] is { } robot) robot.Gold += score;
     }
 
+    /// <summary>Nobody at the table has its name yet.</summary>
+    private Robot NewRobot()
+    {
+        while (true)
+        {
+            var robot = Robot.Create(_random, s_hammers[^1] / 10);
+            if (!_robots.Any(r => r?.NickName == robot.NickName)) return robot;
+        }
+    }
+
     private void PlayRobots()
     {
         for (ushort chair = 0; chair < Table.Chairs; chair++)
@@ -63,7 +73,7 @@ public sealed partial class WhacMoleTable
             if (_robots[chair] is not { } robot)
             {
                 if (_now < _robotComes[chair]) continue;
-                _robots[chair] = Robot.Create(_random, s_hammers[^1] / 10);
+                _robots[chair] = NewRobot();
                 Table.Send(Game, 106, Arrival(chair));
                 continue;
             }

@@ -28,6 +28,7 @@ public sealed partial class WhacMoleTable : TableGame
 
     private readonly Random _random = new();
     private readonly MoleField _field;
+    private readonly HashSet<Seat> _here = [];
     private readonly Dictionary<int, Action<Seat, byte[]>> _requests;
 
     private double _now;
@@ -56,17 +57,20 @@ public sealed partial class WhacMoleTable : TableGame
 
     public override void Enter(Seat seat)
     {
-        if (Table.Players.All(s => s == seat)) Begin(seat.Chair);
+        // Whoever only lost his connection finds the table as it is.
+        var isNew = _here.Add(seat);
+        if (isNew && _here.Count == 1) Begin();
         _robots[seat.Chair] = null;
         SendConfig(seat);
         SendScene(seat);
-        Table.Send(Game, 106, Arrival(seat.Chair), except: seat);
+        if (isNew) Table.Send(Game, 106, Arrival(seat.Chair), except: seat);
     }
 
     public override void Receive(Seat seat, int sub, byte[] packet) => _requests.GetValueOrDefault(sub)?.Invoke(seat, packet);
 
     public override void Leave(Seat seat)
     {
+        _here.Remove(seat);
         Table.Send(Game, 106, new CMD_PM_S_UserAction { wChairID = seat.Chair, szNickName = seat.Player.NickName }, except: seat);
         _robotComes[seat.Chair] = _now + 3 + (_random.NextDouble() * 5);
     }
@@ -109,11 +113,12 @@ public sealed partial class WhacMoleTable : TableGame
         SendMoles([Middle]);
     }
 
-    private void Begin(int chair)
+    private void Begin()
     {
         _progress = 0;
         Change(MoleField.Meadow, 0, 0);
-        for (var other = 0; other < Table.Chairs; other++) _robots[other] = other == chair ? null : Robot.Create(_random, s_hammers[^1] / 10);
+        Array.Clear(_robots);
+        for (var chair = 0; chair < Table.Chairs; chair++) _robots[chair] = NewRobot();
     }
 
     private void Change(int scene, double pause, int seconds)
@@ -159,7 +164,9 @@ public sealed partial class WhacMoleTable : TableGame
     /// <summary>False when nobody was there, which costs nothing.</summary>
     private bool Strike(int chair, int hammer, int hole)
     {
-        if (_now < _opens || _field.Strike(hole, _surely && Table[chair] != null) is not { } blow) return false;
+        var surely = _surely && Table[chair] != null;
+        if (_now < _opens || _field.Strike(hole, surely) is not { } blow) return false;
+        if (surely) _surely = false;
         var stake = s_hammers[hammer];
         var (mole, scene) = (blow.Mole, _field.Scene);
         var isBox = blow.Dies && mole.Kind.ID == MoleKind.Box;
@@ -187,7 +194,6 @@ public sealed partial class WhacMoleTable : TableGame
             UserScore = GoldOf(chair),
         };
         blow.Others.CopyTo(result.nFuntionHoleID, 0);
-        if (blow.Dies) _surely = false;
         if (result.bFrost)
         {
             _thaws = _now + FrostSeconds;

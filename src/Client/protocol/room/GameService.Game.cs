@@ -24,6 +24,7 @@ public sealed partial class GameService
             Session.m_cbGameStatus = status.cbGameStatus;
             Data.m_option.m_bOptionLookOn = status.cbAllowLookon;
             Session.m_bStartGame = GameState.Game;
+            GlobalTip.Instance?.HideLoadingTip();
         });
         _replies[(135, 101)] = packet =>
         {

@@ -119,19 +119,27 @@ public sealed partial class GameService : NetBase
         _logon();
     }
 
-    /// <summary>The fishing rooms show that they wait, and for how long they will. A round of cards does not wait: that room is left.</summary>
+    /// <summary>
+    /// The fishing rooms show in their own way that they wait, and whack-a-mole behind the common sign. A round of cards does
+    /// not wait: that room is left.
+    /// </summary>
     private void TellLoss()
     {
         if (Session.m_bStartGame != GameState.Game || Account.m_cbStatus < Seated) return;
-        if (Room == GameServerKindID.LongHu)
+        switch (Room)
         {
-            Disconnect();
-            SendMsg(new MsgBase(35011));
-            return;
+            case GameServerKindID.LongHu:
+                Disconnect();
+                SendMsg(new MsgBase(35011));
+                break;
+            case GameServerKindID.WhacMole:
+                GlobalTip.Instance?.ShowLoadingTip(-1);
+                break;
+            case GameServerKindID.Fish or GameServerKindID.FishRedPackage or GameServerKindID.FishBoom or GameServerKindID.FishCash or GameServerKindID.FishCrit:
+                SendMsg(new MsgBase(32174));
+                SendMsg(new MsgBase(32173));
+                break;
         }
-        if (Room is not (GameServerKindID.Fish or GameServerKindID.FishRedPackage or GameServerKindID.FishBoom or GameServerKindID.FishCash or GameServerKindID.FishCrit)) return;
-        SendMsg(new MsgBase(32174));
-        SendMsg(new MsgBase(32173));
     }
 
     private void OnGivenUp()
