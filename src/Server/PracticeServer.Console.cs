@@ -37,6 +37,7 @@ public sealed partial class PracticeServer
         deal DRAGON TIGER      the next round of dragon-and-tiger shows these cards: rank, and 16 more for each suit
         reward                 that player's next reward for staying is due
         level                  that player rises a level
+        search                 that player may search for a treasure
         update FOLDER NAME...  clients that start shall hold these bundles of a folder; all without names
         spoil                  the next bundle that is fetched arrives damaged
         refuse                 nobody can connect
@@ -84,6 +85,7 @@ public sealed partial class PracticeServer
                 ("deal", 3) when int.TryParse(words[1], out int dragon) && int.TryParse(words[2], out int tiger) && CMD_LonghuServer.IsCard(dragon) && CMD_LonghuServer.IsCard(tiger) =>
                     AtTables<LonghuTable>(table => table.Order((byte)dragon, (byte)tiger)),
                 ("reward", 1) => AtTables<FishingTable>(table => table.HurryReward()),
+                ("search", 1) => AtTables<FishingTable>(table => table.OpenSearch()),
                 ("level", 1) => AtTables<FishingTable>(table => table.RaiseLevel()),
                 ("update", > 1) => $"{Web.Offer(words[1], words[2..])} bundles",
                 ("spoil", 1) => Spoil(),

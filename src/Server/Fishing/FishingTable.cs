@@ -38,6 +38,8 @@ public sealed partial class FishingTable : TableGame
             [23] = UseItem,
             [24] = TakeReward,
             [26] = FireMissile,
+            [27] = SeeGameEnd,
+            [29] = Search,
             [37] = TellStaying,
             [30] = GiveRelief,
             [31] = OpenRedPacket,
@@ -57,6 +59,7 @@ public sealed partial class FishingTable : TableGame
         SendFish(seat);
         SendTide(seat);
         StartStaying(seat);
+        TellTreasures(seat);
         seat.Send(Game, 200);
         Table.Send(Game, 204, Arrival(seat.Chair), except: seat);
     }
@@ -67,6 +70,8 @@ public sealed partial class FishingTable : TableGame
     {
         _staked[seat.Chair] = _energy[seat.Chair] = 0;
         _aims[seat.Chair] = 0;
+        PayPrize(seat.Chair);
+        _searches[seat.Chair] = null;
         _reliefOffered[seat.Chair] = false;
         _running.RemoveAll(s => s.Chair == seat.Chair);
     }
@@ -76,6 +81,7 @@ public sealed partial class FishingTable : TableGame
         _now += passed.TotalSeconds;
         EndSkills();
         EndAims();
+        PayRobotsPrizes();
         WatchStaying(passed.TotalSeconds);
         if (!IsFrozen)
         {
@@ -188,27 +194,31 @@ public sealed partial class FishingTable : TableGame
         }
         _fish.Remove(fish.ID);
         var diamonds = fish.Species.Worth >= 30 && _random.Next(3) == 0 ? _random.Next(1, 4) : 0;
-        var player = Table[chair]?.Player;
-        Pay(chair, score);
-        if (player != null)
-        {
-            player.Diamonds += diamonds;
-            Learn(Table[chair]!, fish.Species.Worth);
-        }
-        Table.Send(Game, 104, new CMD_S_CatchFish
+        var record = new CMD_S_CatchFish
         {
             table_id = Table.ID,
             chair_id = chair,
             fish_id = fish.ID,
             fish_kind = fish.Species.Kind,
-            fish_score = score,
             fish_igot = diamonds,
             nAwardCard = fish.Species.HasTickets ? fish.Species.Worth : 0,
-            i64UserFishScore = GoldOf(chair),
-            i64UserIngot = player?.Diamonds ?? 0,
-            lRedPackage = (float)(player?.RedPackets ?? 0),
             i64BossFishScore = Blows(fish, score),
-        });
+        };
+        var isGame = IsGame(fish.Species.Kind);
+        if (isGame) score = SettleGame(record, score / fish.Species.Worth);
+        else Pay(chair, score);
+        record.fish_score = score;
+        CountTowardsSearch(chair, fish, score);
+        var player = Table[chair]?.Player;
+        if (player != null)
+        {
+            player.Diamonds += diamonds;
+            Learn(Table[chair]!, fish.Species.Worth);
+        }
+        record.i64UserFishScore = GoldOf(chair) + (isGame ? score : 0);
+        record.i64UserIngot = player?.Diamonds ?? 0;
+        record.lRedPackage = (float)(player?.RedPackets ?? 0);
+        Table.Send(Game, 104, record);
     }
 
     private void Pay(int chair, long score)

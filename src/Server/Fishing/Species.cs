@@ -24,6 +24,9 @@ public sealed record Species(int Kind, int Worth, int Speed, int Often, int Scho
         new(24, 90, 26, 1), new(27, 70, 26, 1), new(29, 120, 26, 1), new(30, 140, 24, 1),
         new(59, 20, 26, 2), new(61, 40, 26, 1), new(SwellingKind, 100, 20, 1),
 
+        // Those that open a game; what they are worth is what it pays on average.
+        new(48, 130, 26, 1), new(66, 140, 26, 1), new(70, 273, 24, 1),
+
         // Bombs: they pay with those that they take along.
         new(38, 60, 26, 1), new(40, 90, 24, 1), new(41, 120, 26, 1), new(47, 110, 24, 1),
 

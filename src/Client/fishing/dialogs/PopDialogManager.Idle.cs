@@ -1,6 +1,5 @@
 using Client.Framework;
 using Client.Ui;
-using Engine;
 
 namespace Client.Fishing.GameFishRedPackage;
 
@@ -9,31 +8,22 @@ public sealed partial class PopDialogManager
 {
     private const int Patience = 10;
 
-    private int curTime;
-
     private void PopExitTip()
     {
-        curTime = Patience;
         GetHolon("Empty_ExitTipDialog")?.Active = true;
-        CancelCalls(updateTime);
-        CallEvery(0, 1, updateTime);
+        var time = GetHolon("Text_Remaining")!.GetOrAddComponent<DownTime>();
+        time.SetTotalTime(Patience);
+        time.RegisterCallBackFunc(() =>
+        {
+            SendMsg(new MsgBase(32222));
+            GlobalTip.Instance?.HideByOutTime();
+        });
+        time.StartDownTime();
     }
 
     private void DeExitTip()
     {
-        CancelCalls(updateTime);
+        GetHolon("Text_Remaining")?.GetComponent<DownTime>()?.StopDownTime();
         GetHolon("Empty_ExitTipDialog")?.Active = false;
-    }
-
-    private void updateTime()
-    {
-        if (--curTime >= 0)
-        {
-            GetUIComponent<Text>("Text_Remaining")?.Value = $"{curTime}";
-            return;
-        }
-        CancelCalls(updateTime);
-        SendMsg(new MsgBase(32222));
-        GlobalTip.Instance?.HideByOutTime();
     }
 }

@@ -1,14 +1,141 @@
 using Client.Framework;
+using Client.Tables;
+using Client.Ui;
+using Engine;
 using static Protocol.CMD_FishRedPacketServer;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-// The search for treasures, which good catches earn.
+// The search for treasures: enough good catches earn one, and the more they brought, the better it is.
 public sealed partial class ButtonManager
 {
+    private const int Treasures = 6;
+
+    private SceneObject? SearchTreasurePage;
+
     /// <summary>How far the player is, and what can be found.</summary>
     public CMD_S_UserAwardLotteryInfo? SearchInfo { get; private set; }
 
     /// <summary>The chosen treasure, 0 to 5.</summary>
     public byte CurSelect { get; private set; }
+
+    /// <summary>Whether there are still good catches missing.</summary>
+    private bool IsSearchFar => SearchInfo is not { } info || info.nCatchAwardFishCount < info.nAwardStartCount;
+
+    public void RefreshStartAwardCount(int count)
+    {
+    }
+
+    private void InitAwardTip()
+    {
+        Bind("Button_LuckDraw", () =>
+        {
+            if (IsOut("GetAward_bg")) Slide("GetAward_bg", false);
+            else ShowAwardTip();
+        });
+        Bind("GetAward_bg", ShowSearchTreasure);
+        Enable("GetAward_bg", false);
+    }
+
+    private void RefreshSearchItemInfo(CMD_S_ReachInfo reached)
+    {
+        if (SearchInfo is not { } info) return;
+        info.nCatchAwardFishCount = reached.nCatchCount;
+        info.nAwardStartCount = reached.nReachCount;
+        info.m_i64CatchAwardFishScore = reached.lCatchScore;
+        ShowAwardTip();
+    }
+
+    private void ShowAwardTip()
+    {
+        if (SearchInfo is not { } info || GetHolon("GetAward_bg") is not { } card) return;
+        if (!IsOut("GetAward_bg") && !Slide("GetAward_bg", true)) return;
+        Say(card, "num_txt", $"{info.m_i64CatchAwardFishScore}");
+        Say(card, "tip", IsSearchFar ? "奖金鱼" : "点击免费抽奖");
+        foreach (var part in new[] { "progress_txt", "progress", "progress_bg" }) card.Find(part)!.Active = IsSearchFar;
+        Say(card, "progress_txt", $"{info.nCatchAwardFishCount}/{info.nAwardStartCount}");
+        card.Find("progress")!.GetComponent<Image>()!.FillAmount = Part(info.nCatchAwardFishCount, info.nAwardStartCount);
+    }
+
+    private static float Part(long have, long need) => need <= 0 ? 1 : (float)have / need;
+
+    // ---- the page
+
+    private void ShowSearchTreasure()
+    {
+        if (SearchTreasurePage.Lives() || SearchInfo is not { } info) return;
+        Slide("GetAward_bg", false);
+        SearchTreasurePage = OpenPage("Empty_SearchTreasure", HideSearchTreasure);
+        if (SearchTreasurePage?.Find("bg") is not { } page) return;
+        for (byte tier = 0; tier < Treasures; tier++)
+        {
+            var chosen = tier;
+            page.Find($"bg1/select{tier + 1}")!.GetComponent<Button>()!.Clicked += () =>
+            {
+                Click();
+                SelectAction(chosen);
+            };
+        }
+        Say(page, "cur_number", $"{info.m_i64CatchAwardFishScore}");
+        page.Find("Go")!.GetComponent<Button>()!.Clicked += GoClick;
+        var help = SearchTreasurePage.Find("award_fish")!;
+        help.Active = false;
+        help.Find("bg2/close")!.GetComponent<Button>()!.Clicked += () => help.Active = false;
+
+        var best = IsSearchFar ? 0 : Array.FindLastIndex(info.nCondition, needed => needed <= info.m_i64CatchAwardFishScore);
+        SelectAction(best < 0 ? CurSelect : (byte)best);
+    }
+
+    private void HideSearchTreasure() => SearchTreasurePage?.Destroy();
+
+    private void SelectAction(byte tier)
+    {
+        if (SearchTreasurePage?.Find("bg") is not { } page || SearchInfo is not { } info) return;
+        CurSelect = tier;
+        for (var i = 0; i < Treasures; i++)
+        {
+            page.Find($"bg1/select{i + 1}")!.GetComponent<Image>()!.Sprite = GetButtonManagerSprite(i == tier ? "SearchTreasure18" : "SearchTreasure17");
+            var goods = info.nGoodsID[tier, i];
+            var prize = page.Find($"bg1/show{i + 1}")!;
+            prize.GetComponent<Image>()!.Sprite = Hall.Hall.Instance?.GetHallAtlas($"property{goods}");
+            Say(page, $"bg1/num{i + 1}", $"{info.nGoodsCount[tier, i]}");
+            Say(page, $"bg1/name{i + 1}", Define.GoodsName((GoodsId)goods));
+            Tween.KillTarget(prize);
+            prize.LocalScale = new(1);
+            prize.TweenScale(1.25f, 0.3).Loops(2, LoopKind.YoYo).Delay(i * 0.1);
+        }
+        var (have, need) = IsSearchFar ? ((long)info.nCatchAwardFishCount, (long)info.nAwardStartCount) : (info.m_i64CatchAwardFishScore, info.nCondition[tier]);
+        page.Find("Go/objname")!.GetComponent<Image>()!.Sprite = GetButtonManagerSprite(IsSearchFar ? "SearchTreasure25" : "SearchTreasure10");
+        Say(page, "progress/cur", $"{have}");
+        Say(page, "progress/need", $"/{need}");
+        page.Find("progress")!.GetComponent<Image>()!.FillAmount = Part(have, need);
+    }
+
+    private void GoClick()
+    {
+        Click();
+        if (SearchInfo is not { } info) return;
+        if (IsSearchFar)
+        {
+            SearchTreasurePage?.Find("award_fish")?.Active = true;
+            return;
+        }
+        var next = Array.FindIndex(info.nCondition, needed => needed > info.m_i64CatchAwardFishScore);
+        if (next < 0) GoSearch();
+        else GlobalTip.Instance?.ShowMessageBoxOkCanel($"仅差{info.nCondition[next] - info.m_i64CatchAwardFishScore}奖金就可以寻找{ExitDialog.GetAwardName((byte)next)}哦！是否继续寻找", GoSearch);
+    }
+
+    private void GoSearch()
+    {
+        if (SearchInfo is not { } info) return;
+        if (info.m_i64CatchAwardFishScore < info.nCondition[CurSelect])
+        {
+            GlobalTip.Instance?.ShowFlyTips("您的当前的奖金数不足，请选择其他宝藏寻宝");
+            return;
+        }
+        SendMsg(new MsgTwoIntArray(32206, Row(info.nGoodsID), Row(info.nGoodsCount)));
+        HideSearchTreasure();
+
+        int[] Row(int[,] table) => [.. Enumerable.Range(0, Treasures).Select(i => table[CurSelect, i])];
+    }
 }

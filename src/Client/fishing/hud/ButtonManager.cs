@@ -19,6 +19,8 @@ public sealed partial class ButtonManager : FishRedPackageBase
 
     public ButtonManager() => _actions = new()
     {
+        [32038] = m => SearchInfo = ((Msg<CMD_S_UserAwardLotteryInfo>)m).value,
+        [32041] = m => RefreshSearchItemInfo(((Msg<CMD_S_ReachInfo>)m).value),
         [32040] = _ => OnUpgradeOffered(),
         [32058] = _ => UpdateButtonUI(),
         [32139] = _ => BoomSelectCancle(),
@@ -127,6 +129,7 @@ public sealed partial class ButtonManager : FishRedPackageBase
         Bind("Button_FishBtnsUseYulei", UseYulei);
         foreach (var torpedo in BoomConfig.boomConfigs.Keys) Bind($"Button_{torpedo}", () => OnClickBoomItem(torpedo));
         InitFortUpgrade();
+        InitAwardTip();
 
         RefreshSevenAndTask(Data.m_loginSetting.bShowGiftForDay && !Data.m_loginSetting.bTodayGive);
         Show("Button_FishBtnsShop", SceneManager.Instance.m_waitAddRoom != GameServerKindID.FishCash);

@@ -1,0 +1,42 @@
+using Client.Framework;
+using Client.Hall;
+using Engine;
+using static Protocol.CMD_FishRedPacketServer;
+
+namespace Client.Fishing.GameFishRedPackage;
+
+/// <summary>A game that a special fish opens. The catch holds its whole outcome; the game shows it, and tells when it is over.</summary>
+public abstract class BonusGame : FishRedPackageBase
+{
+    private bool _over;
+
+    protected static int OwnPlace => HallDataMgr.Instance.GetDisplayChairID(HallDataMgr.Instance.m_accountData.m_wChairID);
+
+    protected override void OnCreated() => AddBehaviour();
+
+    /// <summary>The sea takes shots again, the server learns that all was seen, and the seat shows the money.</summary>
+    /// <param name="show">What celebrates the prize; fish kind 0 for a tip, another one at the own seat.</param>
+    protected void End(int endType, long won, EffectId show, int fishKind, CMD_S_CatchFish record)
+    {
+        if (_over) return;
+        _over = true;
+        SendMsg(new MsgBool(32198, true));
+        SendMsg(new Msg<long, int>(15201, won, endType));
+        if (won > 0) SendMsg(new MsgEffectData(32119, (int)show, 0, 0, fishKind == 0 ? 0 : OwnPlace, won, fishKind, -1, -1, -1, -1));
+        SendMsg(new Msg<CMD_S_CatchFish>(32065, record));
+        ButtonManager.Instance?.AutoFireJudge();
+    }
+
+    protected void Write(string name, string text) => GetUIComponent<Text>(name)?.Value = text;
+
+    protected void Show(string name, bool on) => GetHolon(name)?.Active = on;
+
+    /// <summary>Opens a panel of the game with a little overshoot.</summary>
+    protected void Pop(string name)
+    {
+        if (GetHolon(name) is not { } panel) return;
+        panel.Active = true;
+        panel.LocalScale = default;
+        panel.TweenScale(1, 0.5).Ease(Ease.OutBack);
+    }
+}

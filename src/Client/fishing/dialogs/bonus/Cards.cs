@@ -1,0 +1,13 @@
+using System.Numerics;
+using Engine;
+
+namespace Client.Fishing.GameFishRedPackage;
+
+internal static class Cards
+{
+    /// <summary>Turns a card over. Its face changes while it stands edge on.</summary>
+    public static Sequence Flip(this SceneObject card, Action change) => new Sequence().Owner(card)
+        .Append(card.TweenTurn(new Vector3(0, 90, 0), 0.25).Ease(Ease.InQuad))
+        .Callback(change)
+        .Append(card.TweenTurn(Vector3.Zero, 0.25).Ease(Ease.OutBack));
+}

@@ -1,0 +1,64 @@
+using System.Numerics;
+using Client.Boot;
+using Client.Framework;
+using Client.Tables;
+using Engine;
+using static Protocol.CMD_FishRedPacketServer;
+
+namespace Client.Fishing.GameFishRedPackage;
+
+/// <summary>Opens the bonus games, which show what the server has decided, and the search for a treasure.</summary>
+public sealed class MiniGameManager : FishRedPackageBase
+{
+    private SearchTreasure? _search;
+
+    public static MiniGameManager? Instance { get => field is { IsAlive: true } ? field : null; private set; }
+
+    /// <summary>The digits that roll, by their names.</summary>
+    public Dictionary<string, Sprite> m_RollSprite { get; } = [];
+
+    public override void ProcessEvent(MsgBase msg)
+    {
+        switch (msg)
+        {
+            case MsgTwoIntArray prizes:
+                _search = Open<SearchTreasure>("fish_searchtreasure", 1.5f);
+                _search.Deal(prizes.m_nIntArray, prizes.m_nDIntArray);
+                break;
+            case Msg<CMD_S_UserAwardResult> result:
+                if (_search is { IsAlive: true }) _search.Reveal(result.value);
+                ButtonManager.Instance?.RefreshStartAwardCount(result.value.nAwardStartCount);
+                break;
+        }
+    }
+
+    /// <summary>The sea carnival.</summary>
+    public void SetData(int[] nLotteryIndex, byte[,] nHappyIndex, float[] nAwardScore, byte[] cbLotteryType, CMD_S_CatchFish record) =>
+        Open<UnderWater>("Fish_MiniGame", 1.7f).Play(nLotteryIndex, nHappyIndex, nAwardScore, cbLotteryType, record);
+
+    /// <summary>The random roll.</summary>
+    public void SetRandomRollData(byte[] cbRandPoint, long score, int kind, CMD_S_CatchFish record) =>
+        Open<RandomRoll>("Fish_Random", 1.7f).Play(cbRandPoint, score, kind, record);
+
+    /// <summary>The cards that hide boxes.</summary>
+    public void SetBoxCardData(long[] i64BoxFish, CMD_S_CatchFish record) => Open<FishBoxCard>("Empty_FishBox", 1.5f).Play(i64BoxFish, record);
+
+    protected override void OnCreated()
+    {
+        Instance = this;
+        RegisterSelf(this, msgIds = [32071, 32206]);
+        if (Bundles.Get("fish_minigame").Load<SpriteAtlas>("RandomRollAtlas.spriteatlas") is not { } digits) return;
+        foreach (var digit in digits.Sprites) m_RollSprite[digit.Name] = digit;
+    }
+
+    /// <param name="scale3D">The 3D room is drawn at a larger scale.</param>
+    private T Open<T>(string template, float scale3D)
+        where T : Component, new()
+    {
+        var game = Util.Instantiate(Bundles.Template($"fish_redpackage_prefab/{template}.prefab"));
+        game.SetParent(Object, keepWorld: false);
+        Util.ChangeCanvas(game);
+        game.LocalScale = new Vector3(AppConst.FishType == FishType.Fish_3D ? scale3D : 1);
+        return game.AddComponent<T>();
+    }
+}

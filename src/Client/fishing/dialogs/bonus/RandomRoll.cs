@@ -1,0 +1,37 @@
+using Client.Tables;
+using Engine;
+using static Protocol.CMD_FishRedPacketServer;
+
+namespace Client.Fishing.GameFishRedPackage;
+
+/// <summary>Four reels of digits, which stop on what the fish is worth.</summary>
+public sealed class RandomRoll : BonusGame
+{
+    private const int EndType = 3;
+    private const float DigitHeight = 94.5f;
+
+    public void Play(byte[] digits, long score, int kind, CMD_S_CatchFish record)
+    {
+        Define.UpdateDataFromSever = false;
+        var roll = new DigitRoll(GetHolon("bule_bg")!.Find("Reels_n")!, DigitHeight);
+        roll.Reset();
+        Tween.After(1.5, () =>
+        {
+            PlaySound("fish_sound2", "RandomRoll.mp3");
+            roll.Start(digits, () => Close(score, kind, record));
+        }, realTime: true, this);
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        Define.IsRandomRoll = Tables.Fish3D.Define.IsRandomRoll = false;
+        Define.UpdateDataFromSever = true;
+    }
+
+    private void Close(long score, int kind, CMD_S_CatchFish record) => GetHolon("bule_bg")!.TweenScale(0, 0.5).Ease(Ease.InBack).OnComplete(() =>
+    {
+        End(EndType, score, EffectId.FishDead22_65, kind, record);
+        Object.DestroyNow();
+    });
+}

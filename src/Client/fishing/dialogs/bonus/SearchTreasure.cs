@@ -1,0 +1,122 @@
+using Client.Framework;
+using Client.Hall;
+using Client.Tables;
+using Engine;
+using static Protocol.CMD_FishRedPacketServer;
+using static Protocol.CMD_FishServer;
+
+namespace Client.Fishing.GameFishRedPackage;
+
+/// <summary>Six prizes are shown, turned over and mixed; the player picks a card, and the server says what it was.</summary>
+public sealed class SearchTreasure : FishRedPackageBase
+{
+    private const int Cards = 6;
+    private const double Step = 0.15;
+    private const int SecondsToLook = 9;
+
+    private readonly SceneObject[] cards = new SceneObject[Cards];
+    private int[] InitProId = [];
+    private int[] InitNum = [];
+    private SceneObject? SelectCard;
+
+    public void Deal(int[] goods, int[] counts)
+    {
+        (InitProId, InitNum) = (goods, counts);
+        for (var i = 0; i < Cards; i++)
+        {
+            var (card, at) = (cards[i], i);
+            SetFace(card, i);
+            Tween.After(i * Step, () =>
+            {
+                card.Active = true;
+                PlaySound("fish_sound1", "sfx_click.mp3");
+                new Sequence().Owner(card)
+                    .Append(card.TweenY(0, 0.8).Ease(Ease.OutBack))
+                    .Interval(1)
+                    .Append(card.Flip(() => card.Find("back")!.Active = true))
+                    .Interval((Cards - 1 - at) * Step)
+                    .Append(card.TweenX(0, 0.2).Ease(Ease.InOutSine).Loops(6, LoopKind.YoYo))
+                    .OnComplete(() => card.Find("back")!.GetComponent<Button>()!.Interactable = true);
+            }, realTime: true, this);
+        }
+    }
+
+    public void Reveal(CMD_S_UserAwardResult result)
+    {
+        if (SelectCard == null) return;
+        Show("Tip", false);
+        Show("select_light", true);
+        for (var i = 0; i < Cards; i++)
+        {
+            var card = cards[i];
+            card.Find("back")!.GetComponent<Button>()!.Interactable = false;
+            SetFace(card, Math.Min((int)result.nAwardPosInfo[i], Cards - 1));
+            new Sequence().Owner(card)
+                .Interval(card == SelectCard ? 0 : 0.75)
+                .Append(card.Flip(() => card.Find("back")!.Active = false));
+        }
+        var won = GetHolon("card_click_skelda")!;
+        won.Active = true;
+        won.LocalPosition = SelectCard.LocalPosition;
+        won.GetBelow<Skeleton>()!.Play("fx_xunbao_a");
+        PlaySound("fish_sound1", SFXResName.FishGame_Effect[12]);
+
+        Show("endSearch", true);
+        Show("Times", true);
+        var time = GetHolon("Times")!.AddComponent<DownTime>();
+        time.SetTotalTime(SecondsToLook);
+        time.RegisterCallBackFunc(Object.Destroy);
+        time.StartDownTime();
+        DataManager.Instance?.RefreshPropertyInfo(result.nGoodID, result.nGoodCount, false);
+        ButtonManager.Instance?.AutoFireJudge();
+    }
+
+    /// <summary>The prize flies to the own seat.</summary>
+    public void EndSearch()
+    {
+        Show("endSearch", false);
+        if (SelectCard is not { } card) return;
+        card.SetAsLastSibling();
+        var place = HallDataMgr.Instance.GetDisplayChairID(HallDataMgr.Instance.m_accountData.m_wChairID);
+        if (GetHolon(place == 2 ? "right" : "left") is { } seat) card.TweenMove(seat.LocalPosition, 0.3).Ease(Ease.InQuad);
+        card.TweenScale(0.5f, 0.3);
+        Tween.After(0.4, Object.Destroy, realTime: true, this);
+    }
+
+    protected override void OnCreated()
+    {
+        AddBehaviour();
+        for (var i = 0; i < Cards; i++)
+        {
+            var (card, at) = (GetHolon($"card{i + 1}")!, i);
+            cards[i] = card;
+            card.Active = false;
+            var back = card.Find("back")!;
+            back.Active = false;
+            back.GetComponent<Button>()!.Interactable = false;
+            back.GetComponent<Button>()!.Clicked += () => onClickCard(card, at);
+        }
+        foreach (var part in new[] { "endSearch", "select_light", "Times", "card_click_skelda" }) Show(part, false);
+    }
+
+    private void onClickCard(SceneObject card, int index)
+    {
+        // One pick: the others would only be asked for in vain.
+        if (SelectCard != null) return;
+        SelectCard = card;
+        PlaySound("fish_sound1", "sfx_click.mp3");
+        GetHolon("select_light")?.LocalPosition = card.LocalPosition;
+        SendMsg(new Msg<CMD_C_UserHitAwardIndex>(15213, new CMD_C_UserHitAwardIndex { nListIndex = ButtonManager.Instance?.CurSelect ?? 0, nHitIndex = index }));
+    }
+
+    private void SetFace(SceneObject card, int prize)
+    {
+        var goods = InitProId[prize];
+        card.Find("name")!.GetComponent<Text>()!.Value = Define.GoodsName((GoodsId)goods);
+        card.Find("num")!.GetComponent<Text>()!.Value = $"{InitNum[prize]}";
+        if (Hall.Hall.Instance?.GetHallAtlas($"property{goods}") is { } picture) card.Find("property")!.GetComponent<Image>()!.Sprite = picture;
+        else Log.Error($"未找到图片名字：property{goods}");
+    }
+
+    private void Show(string name, bool on) => GetHolon(name)?.Active = on;
+}

@@ -1,0 +1,86 @@
+using Protocol;
+using static Protocol.CMD_FishRedPacketServer;
+using static Protocol.CMD_FishServer;
+
+namespace Server;
+
+/// <summary>
+/// Fish that open a game. Its outcome is settled with the catch, and paid when the player has seen it; what robots win is
+/// paid after the time that it takes.
+/// </summary>
+public sealed partial class FishingTable
+{
+    private const int BoxCards = 48;
+    private const int RandomRoll = 66;
+    private const int SeaCarnival = 70;
+
+    /// <summary>How many times each place of the carnival's ring pays, and the picture that stands for it.</summary>
+    private static readonly double[] Ring = [80, 0.5, 500, 25, 50, 200, 0, 80, 25, 10, 300, 0, 100, 50, 0.5, 80, 200, 100, 0, 25, 10, 50, 300, 0];
+    private static readonly double[] RingPictures = [0.5, 10, 25, 50, 80, 100, 200, 300, 500];
+
+    private readonly (int EndType, long Score, double Until)?[] _prizes = new (int, long, double)?[Table.Chairs];
+
+    private static bool IsGame(int kind) => kind is BoxCards or RandomRoll or SeaCarnival;
+
+    /// <summary>Returns what the catch is worth.</summary>
+    private long SettleGame(CMD_S_CatchFish record, long stake)
+    {
+        PayPrize(record.chair_id);
+        var (endType, score, seconds) = record.fish_kind switch
+        {
+            BoxCards => (1, HideBoxes(record, stake), 12),
+            RandomRoll => (3, Roll(record, stake), 16),
+            _ => (0, PlayCarnival(record, stake), 45),
+        };
+        _prizes[record.chair_id] = (endType, score, _now + (Table[record.chair_id] == null ? seconds : 120));
+        return score;
+    }
+
+    private long HideBoxes(CMD_S_CatchFish record, long stake)
+    {
+        var boxes = _random.Next(5, 11);
+        for (var i = 0; i < boxes; i++) record.i64BoxFish[i] = stake * _random.Next(5, 30);
+        return record.i64BoxFish.Sum();
+    }
+
+    private long Roll(CMD_S_CatchFish record, long stake)
+    {
+        var times = _random.Next(8) == 0 ? _random.Next(300, 800) : _random.Next(30, 160);
+        for (int i = 3, rest = times; i >= 0; i--, rest /= 10) record.cbRandPoint[i] = (byte)(rest % 10);
+        return stake * times;
+    }
+
+    private long PlayCarnival(CMD_S_CatchFish record, long stake)
+    {
+        double sum = 0;
+        for (var turn = 0; turn < 3; turn++)
+        {
+            var place = _random.Next(Ring.Length);
+            var picture = Array.IndexOf(RingPictures, Ring[place]) + 1;
+            record.nLotteryIndex[turn] = place;
+            record.nAwardScore[turn] = (float)(stake * Ring[place]);
+            record.cbLotteryType[turn] = 1;
+            sum += stake * Ring[place];
+            // The reels agree with the ring when it pays.
+            for (var reel = 0; reel < 4; reel++) record.nHappyIndex[turn, reel] = (byte)(picture > 0 ? picture : 1 + ((turn + reel * 2) % RingPictures.Length));
+        }
+        return (long)sum;
+    }
+
+    private void SeeGameEnd(Seat seat, byte[] packet) => PayPrize(seat.Chair);
+
+    private void PayPrize(ushort chair)
+    {
+        if (_prizes[chair] is not { } prize) return;
+        _prizes[chair] = null;
+        Pay(chair, prize.Score);
+        _moneyChanged = true;
+        Table.Send(Game, 183, new CMD_S_SeeHappyEnd { wChairID = chair, i64AwardScore = prize.Score, nEndType = prize.EndType }, except: Table[chair]);
+    }
+
+    private void PayRobotsPrizes()
+    {
+        for (ushort chair = 0; chair < _prizes.Length; chair++)
+            if (_prizes[chair]?.Until <= _now) PayPrize(chair);
+    }
+}

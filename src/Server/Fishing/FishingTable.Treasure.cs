@@ -1,0 +1,68 @@
+using Protocol;
+using static Protocol.CMD_FishRedPacketServer;
+using static Protocol.CMD_FishServer;
+
+namespace Server;
+
+/// <summary>Good catches earn a search for one of six treasures; the more they brought, the better it is.</summary>
+public sealed partial class FishingTable
+{
+    private const int CatchesForSearch = 5;
+
+    private static readonly int[] Conditions = [50, 200, 500, 1_000, 2_500, 5_000];
+
+    private readonly CMD_S_ReachInfo?[] _searches = new CMD_S_ReachInfo?[Table.Chairs];
+
+    private void TellTreasures(Seat seat)
+    {
+        var reached = _searches[seat.Chair] ??= new CMD_S_ReachInfo { nReachCount = CatchesForSearch };
+        var info = new CMD_S_UserAwardLotteryInfo
+        {
+            nCatchAwardFishCount = reached.nCatchCount,
+            m_i64CatchAwardFishScore = reached.lCatchScore,
+            nAwardStartCount = CatchesForSearch,
+            nCondition = [.. Conditions.Select(c => c * _multiples[^1])],
+        };
+        for (var tier = 0; tier < Conditions.Length; tier++)
+        {
+            foreach (var (i, (goods, count)) in Treasures(tier).Index()) (info.nGoodsID[tier, i], info.nGoodsCount[tier, i]) = (goods, count);
+        }
+        seat.Send(Game, 178, info);
+    }
+
+    private (int Goods, int Count)[] Treasures(int tier) =>
+    [
+        (Item.GoldGoods, Conditions[tier] * _multiples[^1] / 5), (Item.DiamondGoods, 5 * (tier + 1)), (9, 2 + tier), (10, 2 + tier), (12, 1 + tier), (4 + Math.Min(tier, 4), 1),
+    ];
+
+    private void CountTowardsSearch(ushort chair, Fish fish, long score)
+    {
+        if (Table[chair] is not { } seat || fish.Species.Kind is < 22 or > 33 || _searches[chair] is not { } reached) return;
+        reached.nCatchCount++;
+        reached.lCatchScore += score;
+        seat.Send(Game, 184, reached);
+    }
+
+    /// <summary>The first player may search at once, with a treasure of the middle.</summary>
+    public void OpenSearch()
+    {
+        var seat = Table.Players.First();
+        var reached = _searches[seat.Chair]!;
+        (reached.nCatchCount, reached.lCatchScore) = (CatchesForSearch, Conditions[3] * _multiples[^1]);
+        seat.Send(Game, 184, reached);
+    }
+
+    private void Search(Seat seat, byte[] packet)
+    {
+        var (tier, card) = Record.Read<CMD_C_UserHitAwardIndex>(packet) is var pick ? (pick.nListIndex, pick.nHitIndex) : default;
+        if (tier is < 0 or > 5 || card is < 0 or > 5 || _searches[seat.Chair] is not { nCatchCount: >= CatchesForSearch } reached) return;
+        if (reached.lCatchScore < Conditions[tier] * (long)_multiples[^1]) return;
+        (reached.nCatchCount, reached.lCatchScore) = (0, 0);
+        byte[] order = [0, 1, 2, 3, 4, 5];
+        _random.Shuffle(order);
+        var (goods, count) = Treasures(tier)[order[card]];
+        seat.Player.Earn(goods, count);
+        seat.Send(Game, 179, new CMD_S_UserAwardResult { nHitIndex = card, nGoodID = goods, nGoodCount = count, nAwardPosInfo = order, nAwardStartCount = CatchesForSearch });
+        TellTreasures(seat);
+    }
+}
