@@ -19,6 +19,9 @@ public abstract class HallPanel(string panel) : HallBase
 
     protected SceneObject? Panel => GetHolon(panel);
 
+    /// <summary>It was opened at a table, and what follows from it is shown there too.</summary>
+    protected bool InRoom => Blurs == GameCamera.FishCamera;
+
     public virtual void Show()
     {
         SetActive(true);
@@ -46,6 +49,36 @@ public abstract class HallPanel(string panel) : HallBase
         if (cell.Find("Image_Icon")?.GetComponent<Image>() is not { } image) return;
         image.Sprite = icon;
         image.SetActive(icon != null);
+    }
+
+    protected void Click() => CallBackHallSound?.Invoke(HallSoundType.Click);
+
+    protected void SetText(string name, string value) => GetUIComponent<Text>(name)?.Value = value;
+
+    protected void SetPicture(string name, Sprite? picture) => GetUIComponent<Image>(name)?.Sprite = picture;
+
+    /// <summary>The one thing that a button does from now on.</summary>
+    protected void Bind(string name, Action action) => Bind(GetHolon(name), action);
+
+    protected static void Bind(SceneObject? place, Action action)
+    {
+        if (place?.GetComponent<Button>() is not { } button) return;
+        button.ClearClicked();
+        button.Clicked += action;
+    }
+
+    /// <summary>The pages that lie over the dialog grow when they open, and shrink before they go.</summary>
+    protected void ShowPart(string name, bool on)
+    {
+        if (GetHolon(name) is not { } part) return;
+        Tween.KillTarget(part);
+        if (on)
+        {
+            part.Active = true;
+            part.LocalScale = new(0, 0, 1);
+            part.TweenScale(1, 0.15);
+        }
+        else part.TweenScale(0, 0.15).OnComplete(() => part.Active = false);
     }
 
     /// <summary>What a dialog does once when it is closed.</summary>

@@ -162,22 +162,6 @@ public sealed partial class PCenterDialog() : ServicePanel("PCenter_bg", 52)
         SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", template + ".prefab", reply));
     }
 
-    /// <summary>The pages that lie over the dialog grow when they open, and shrink before they go.</summary>
-    private void ShowPart(string name, bool on)
-    {
-        var part = GetHolon(name)!;
-        Tween.KillTarget(part);
-        if (on)
-        {
-            part.Active = true;
-            part.LocalScale = new(0, 0, 1);
-            part.TweenScale(1, 0.15);
-        }
-        else part.TweenScale(0, 0.15).OnComplete(() => part.Active = false);
-    }
-
-    private void SetText(string name, string value) => GetUIComponent<Text>(name)?.Value = value;
-
     private void SetBar(string bar, string text, long value, long full)
     {
         GetUIComponent<Image>(bar)?.FillAmount = full > 0 ? (float)value / full : 1;
