@@ -77,7 +77,7 @@ public sealed partial class PracticeServer
                 ("cards", 2) => PlayCards(words[1]),
                 ("kick", 2) => Kick(words[1], doors),
                 ("room", 3) when ushort.TryParse(words[1], out ushort level) && words[2] is "full" or "gone" or "open" => List(level, words[2]),
-                ("fish", 2) when int.TryParse(words[1], out int kind) => AtTables<FishingTable>(table => table.Bring(Species.Of(kind), 1)),
+                ("fish", 2) when int.TryParse(words[1], out int kind) => AtTables<FishingTable>(table => table.Bring(kind)),
                 ("mole", 2) when int.TryParse(words[1], out int kind) && kind is > 0 and <= MoleKind.Boss => AtTables<WhacMoleTable>(table => table.Bring(kind)),
                 ("tide", 2) when int.TryParse(words[1], out int kind) => AtTables<FishingTable>(table => table.CallTide(kind)),
                 ("catch", 2) when int.TryParse(words[1], out int kind) => AtTables<FishingTable>(table => table.Catch(table.FirstChair, kind)),

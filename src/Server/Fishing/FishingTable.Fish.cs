@@ -6,12 +6,13 @@ namespace Server;
 /// <summary>What swims: schools and single fish without end.</summary>
 public sealed partial class FishingTable
 {
-    private const int Crowd = 34;
+    private const int Crowd = 50;
     private const int BossTrace = 150;
 
     private readonly Dictionary<int, Fish> _fish = [];
     private int _lastFish;
     private double _nextSchool;
+    private double _nextBoss;
 
     private bool IsBossScene => Table.Room.Level is Room.Piranha or 17000;
 
@@ -19,28 +20,55 @@ public sealed partial class FishingTable
     {
         foreach (var fish in _fish.Values.Where(f => f.End < _now).ToArray()) _fish.Remove(fish.ID);
         if (IsTideNear || _now < _nextSchool || _fish.Count > Crowd) return;
-        _nextSchool = _now + (_fish.Count < 12 ? 0.25 : 0.6 + (_random.NextDouble() * 0.8));
+        _nextSchool = _now + (_fish.Count < Crowd / 2 ? 0.25 : 0.5 + (_random.NextDouble() * 0.6));
+        foreach (var fish in School()) Announce(fish);
+    }
 
+    /// <summary>Whoever opens a table finds its sea alive.</summary>
+    private void Fill()
+    {
+        _fish.Clear();
+        while (_fish.Count < Crowd) School(swum: 0.1 + (_random.NextDouble() * 0.7));
+    }
+
+    /// <summary>Lets a fish of a kind come.</summary>
+    public void Bring(int kind)
+    {
+        foreach (var fish in School(Species.Of(kind), 1, 0)) Announce(fish);
+    }
+
+    /// <summary>Some fish of a kind that come together.</summary>
+    private Fish[] School(double swum = 0)
+    {
         var kinds = IsBossScene ? Species.BossScene : Species.Common;
         var pick = _random.Next(kinds.Sum(s => s.Often));
         var species = kinds.First(s => (pick -= s.Often) < 0);
-        if (!species.IsBoss || !_fish.Values.Any(f => f.Species.IsBoss)) Bring(species, _random.Next(1, species.School + 1));
+        if (species.IsBoss)
+        {
+            // Each is announced, and should stay something special.
+            if (_now < _nextBoss || swum > 0) return [];
+            _nextBoss = _now + (IsBossScene ? 20 : 60) + _random.Next(30);
+        }
+        return School(species, _random.Next(1, species.School + 1), swum);
     }
 
-    /// <summary>Lets some fish of a kind come together.</summary>
-    public void Bring(Species species, int count)
+    /// <param name="swum">The part of their way that they have behind them.</param>
+    private Fish[] School(Species species, int count, double swum)
     {
         var path = SwimPath.Any(species, _random);
         var seconds = 500.0 / species.Speed * path.Legs;
+        var school = new Fish[count];
         for (var i = 0; i < count; i++)
         {
-            var wait = i / 2 * 0.55 * 42 / species.Speed;
+            var start = _now - (swum * seconds) + (i / 2 * 0.55 * 42 / species.Speed);
             var offset = count == 1 ? default : new FPoint { x = 0, y = (i % 2 * 46) - 23 };
-            var fish = new Fish(++_lastFish, species, path, _now + wait, _now + wait + seconds, offset);
-            _fish[fish.ID] = fish;
-            Table.Send(Game, species.IsBoss ? BossTrace : 101, Trace(fish));
+            school[i] = new Fish(++_lastFish, species, path, start, start + seconds, offset);
+            _fish[_lastFish] = school[i];
         }
+        return school;
     }
+
+    private void Announce(Fish fish) => Table.Send(Game, fish.Species.IsBoss ? BossTrace : 101, Trace(fish));
 
     /// <summary>What swims already, for a player who comes. A boss that is on its way back stays unseen.</summary>
     private void SendFish(Seat seat)

@@ -102,10 +102,11 @@ public sealed partial class FishingTable : TableGame
     /// <summary>Somebody sits down at an empty table: a fresh sea, and company in the other chairs.</summary>
     private void Begin(int chair)
     {
-        _fish.Clear();
         _running.Clear();
         _tide = null;
         _nextTide = _now + 150;
+        _nextBoss = _now + 20;
+        Fill();
         for (var other = 0; other < Table.Chairs; other++)
         {
             _robots[other] = null;
