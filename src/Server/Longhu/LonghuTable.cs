@@ -12,6 +12,7 @@ public sealed class LonghuTable(Table table) : TableGame(table)
 {
     private const int Game = 232;
     private const int Free = 0, Betting = 100, Settled = 101;
+    private const int Pause = 4, Round = 15;
     private const int Remembered = 20;
     private const int CrowdSize = 40;
 
@@ -20,7 +21,7 @@ public sealed class LonghuTable(Table table) : TableGame(table)
     private readonly long[] _lying = new long[Areas];
     private readonly Queue<tagServerGameRecord> _history = [];
     private byte _state;
-    private double _left;
+    private double _left = Pause;
     private double _nextBet;
 
     /// <summary>Nobody has sat here, so nothing has begun.</summary>
@@ -43,7 +44,7 @@ public sealed class LonghuTable(Table table) : TableGame(table)
         seat.Send(Game, 106, new CMD_S_GameRecords { Rounds = [.. _history] });
         if (!_idle) return;
         _idle = false;
-        Begin(Free, 4);
+        Begin(Free, Pause);
     }
 
     public override void Receive(Seat seat, int sub, byte[] packet)
@@ -60,7 +61,7 @@ public sealed class LonghuTable(Table table) : TableGame(table)
         _stakes.Remove(seat.Player);
         if (Table.Players.Any(other => other != seat)) return;
         _idle = true;
-        _state = Free;
+        (_state, _left) = (Free, Pause);
         Array.Clear(_lying);
     }
 
@@ -72,9 +73,9 @@ public sealed class LonghuTable(Table table) : TableGame(table)
         if (_left > 0) return;
         switch (_state)
         {
-            case Free: Begin(Betting, 15); break;
-            case Betting: Begin(Settled, 15); break;
-            default: Begin(Free, 4); break;
+            case Free: Begin(Betting, Round); break;
+            case Betting: Begin(Settled, Round); break;
+            default: Begin(Free, Pause); break;
         }
     }
 

@@ -122,6 +122,21 @@ public sealed class GameServiceTests : NetTests
     }
 
     [Fact]
+    public void ATableOfCardsIsLeftWhenItIsLost()
+    {
+        SceneManager.Instance.m_waitAddRoom = GameServerKindID.LongHu;
+        Enter();
+        _ear.Listen(35011);
+        Session.m_bStartGame = GameState.Game;
+        HallDataMgr.Instance.m_accountData.m_cbStatus = 5;
+        _server.Close();
+        Until(() => _ear.Heard.Contains(35011));
+        Frames(250);
+        Assert.Equal([35011], _ear.Heard);
+        Assert.False(_server.HasCaller);
+    }
+
+    [Fact]
     public void NobodyWaitsForARoomThatCannotBeReached()
     {
         Session.m_bStartGame = GameState.GameLoading;
@@ -164,6 +179,7 @@ public sealed class GameServiceTests : NetTests
             24 => GameManagerMsg.Instance,
             26 => HallManagerMsg.Instance,
             27 => GameFishRoomManagerMsg.Instance,
+            35 => GameLongHuCombatManagerMsg.Instance,
             _ => GameFishRedPackageManagerMsg.Instance,
         };
     }

@@ -133,15 +133,22 @@ public sealed partial class GameplayManager : LongHuCombatBase
     {
         endTime = Time.Real + seconds;
         foreach (var phase in Enum.GetValues<State>()) Show($"Timer_State_{(int)phase}", phase == state);
+        ShowTime();
     }
 
     private void UpdateTime()
     {
-        var seconds = (int)(endTime - Time.Real);
-        GetUIComponent<Text>("Text_Timer")?.Value = seconds < 0 ? "等待" : $"{seconds}";
+        var seconds = ShowTime();
         if (state != State.Play || seconds is < 0 or > 5) return;
         PlayEffect("fx-empty_timer");
         PlayAudio("倒计时.mp3");
+    }
+
+    private int ShowTime()
+    {
+        var seconds = (int)(endTime - Time.Real);
+        GetUIComponent<Text>("Text_Timer")?.Value = seconds < 0 ? "等待" : $"{seconds}";
+        return seconds;
     }
 
     // ---- what can be seen and pressed
