@@ -7,7 +7,7 @@ using Engine;
 namespace Client.Fishing.GameFishRedPackage;
 
 // Every way of leaving or losing the table ends in the hall.
-public sealed partial class Fish
+public partial class Fish
 {
     private const double ExitDelay = 2;
     private const string PoorNetwork = "您当前网络欠佳，请检查您的网络然后再次尝试。";

@@ -7,7 +7,7 @@ using Engine;
 namespace Client.Fishing.GameFishRedPackage;
 
 // Before its managers exist, the room loads what fish are made of: one asset after the other, behind a loading bar.
-public sealed partial class Fish
+public partial class Fish
 {
     private const double LoadLimit = 20;
     private const double StatusLimit = 3;
@@ -29,16 +29,19 @@ public sealed partial class Fish
         Log.Info($" 预加载游戏资源{AppConst.gameLevelCurrent}");
         if (GetHolon("Fish_Loading2") is { } picture) picture.Active = IsBossScene;
         _progress = GetUIComponent<Image>("Fish_Loading_progress");
+        QueueLoads();
+        _loadCount = _loads.Count;
+        Tween.After(LoadLimit, OnLoadTooLong, realTime: true, this, _loads);
+        LoadNext();
+    }
 
+    protected virtual void QueueLoads()
+    {
         LoadTemplate("fish_redpackage_prefab", "FishItem.prefab", "FishItem");
         if (IsBossScene) LoadBossScene();
         else LoadSea();
         Load("fish_effect", "ice-tt.png", asset => IceTex = (asset as Sprite)?.Texture);
         LoadTemplate("fish_redpackage_prefab", "Image_Fouce.prefab", "Image_Fouce");
-
-        _loadCount = _loads.Count;
-        Tween.After(LoadLimit, OnLoadTooLong, realTime: true, this, _loads);
-        LoadNext();
     }
 
     private void LoadSea()
@@ -59,7 +62,7 @@ public sealed partial class Fish
     }
 
     /// <summary>A template that fish are made of, by its name in the pool.</summary>
-    private void LoadTemplate(string bundle, string asset, string name) => Load(bundle, asset, found =>
+    protected void LoadTemplate(string bundle, string asset, string name) => Load(bundle, asset, found =>
     {
         if (found is SceneObject template) ObjectPool.GetSingleton().SaveObjMode(name, template);
         else Log.Error($"鱼模板未找到：{bundle}/{asset}");

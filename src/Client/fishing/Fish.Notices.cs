@@ -8,7 +8,7 @@ using static Protocol.CMD_GC_USER;
 namespace Client.Fishing.GameFishRedPackage;
 
 // What reaches the player in the room from outside: goods he has paid for, and the quiz.
-public sealed partial class Fish
+public partial class Fish
 {
     /// <summary>Takes the quiz's button away.</summary>
     private Action? AnswerFinished;

@@ -8,16 +8,16 @@ using static Protocol.CMD_FishRedPacketServer;
 namespace Client.Fishing.GameFishRedPackage;
 
 // What the server says of the table. Its arrays go by chair, the seats by their place on the screen.
-public sealed partial class Fish
+public partial class Fish
 {
     private const int Chairs = 4;
 
     /// <summary>Who had frozen the sea when we came; looked at again when the fish are there.</summary>
     private bool[]? bFrostProperty;
 
-    private static HallDataMgr Data => HallDataMgr.Instance;
+    protected static HallDataMgr Data => HallDataMgr.Instance;
 
-    private static int Display(int chair) => Data.GetDisplayChairID(chair);
+    protected static int Display(int chair) => Data.GetDisplayChairID(chair);
 
     private void OnReceiveGameConfig(CMD_S_GameStatus status)
     {
@@ -65,7 +65,7 @@ public sealed partial class Fish
     private void OnSceneInfoEnd()
     {
         SoundManager.instance?.PlayBGMusic(null, true);
-        if (LaunchManager.Instance is { IsAlive: true } sea) PlayMusic(SFXResName.Music_Game[sea.bg_id - 1]);
+        PlayGameMusic();
         AppConst.ReLink = true;
         if (bFrostProperty == null) return;
         Fishes?.IceStatueCheck(bFrostProperty);

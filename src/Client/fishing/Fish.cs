@@ -13,12 +13,11 @@ namespace Client.Fishing.GameFishRedPackage;
 /// The root of the 2D fishing room. It loads what the fish need, adds the managers, applies what the server says of the
 /// table, and leads back to the hall.
 /// </summary>
-public sealed partial class Fish : FishRedPackageBase
+public partial class Fish : FishRedPackageBase
 {
-    private readonly Dictionary<ushort, Action<MsgBase>> _actions;
     private CanvasGroup _touches = null!;
 
-    public Fish() => _actions = new()
+    public Fish() => Actions = new()
     {
         [32007] = static m => SeatManager.Instance?.UserEnter((MsgUInt)m),
         [32006] = m => OtherUserExit((MsgUInt)m),
@@ -36,7 +35,9 @@ public sealed partial class Fish : FishRedPackageBase
         [32176] = _ => GlobalTip.Instance?.ShowErrorTip("重连失败!,请检查您的网络连接然后再次尝试。", GameOverBackToHall),
     };
 
-    public override void ProcessEvent(MsgBase msg) => _actions[msg.msgId](msg);
+    protected Dictionary<ushort, Action<MsgBase>> Actions { get; }
+
+    public override void ProcessEvent(MsgBase msg) => Actions[msg.msgId](msg);
 
     protected override void OnCreated()
     {
@@ -44,7 +45,7 @@ public sealed partial class Fish : FishRedPackageBase
         _touches = Object.GetOrAddComponent<CanvasGroup>();
         _touches.TakesTouches = false;
         AddBehaviour();
-        RegisterSelf(this, msgIds = [.. _actions.Keys]);
+        RegisterSelf(this, msgIds = [.. Actions.Keys]);
         ObjectPool.GetSingleton().ResetPool();
         AppConst.fishfishCamera = GetUIComponent<Camera>("FishMainCamera_Fish");
         AppConst.fishCamera = Find("FishMainCamera_n")?.GetComponent<Camera>();
@@ -71,12 +72,12 @@ public sealed partial class Fish : FishRedPackageBase
         AddComponent<CMD_ReceiveFishRedPacket>();
         AddComponent<CMD_SendFishRedPacket>();
 
-        var fish = Add<FishManager>("Empty_FishManager");
+        var fish = AddFish("Empty_FishManager");
         fish.m_dicSpritesActive = m_dicSpritesActive;
         fish.IceTex = IceTex;
         Add<DataManager>("Empty_DataManager");
-        var bullets = Add<BulletManager>("Empty_BulletManager");
-        var sea = Add<LaunchManager>("Empty_LaunchManager");
+        var bullets = AddBullets("Empty_BulletManager");
+        AddSea("Empty_LaunchManager");
         var seats = Add<SeatManager>("Empty_SeatManager");
         var buttons = Add<ButtonManager>("Empty_ButtonManger");
         var coins = Add<GoldManager>("Empty_GoldManager");
@@ -84,13 +85,24 @@ public sealed partial class Fish : FishRedPackageBase
         var effects = Add<EffectMananger>("Empty_EffectManager");
         Add<MiniGameManager>("Empty_MiniGameManager");
         Add<ReconnectManager>("Empty_ReconnectManager");
-        AddComponent<CrashManager>();
 
-        fish.CallBackFishSound = bullets.CallBackFishSound = sea.CallBackFishSound = seats.CallBackFishSound =
+        fish.CallBackFishSound = bullets.CallBackFishSound = seats.CallBackFishSound =
             buttons.CallBackFishSound = coins.CallBackFishSound = effects.CallBackFishSound = PlayFishAudio;
     }
 
-    private T Add<T>(string place)
+    // What the 2D and the 3D room have of their own.
+
+    protected virtual FishManager AddFish(string place) => Add<FishManager>(place);
+
+    protected virtual BulletManager AddBullets(string place)
+    {
+        AddComponent<CrashManager>();
+        return Add<BulletManager>(place);
+    }
+
+    protected virtual void AddSea(string place) => Add<LaunchManager>(place).CallBackFishSound = PlayFishAudio;
+
+    protected T Add<T>(string place)
         where T : Component, new() =>
         (Find("Empty_Fish/" + place) ?? throw new InvalidOperationException($"the room's template has no \"{place}\"")).AddComponent<T>();
 }

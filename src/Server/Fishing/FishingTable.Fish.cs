@@ -14,6 +14,9 @@ public sealed partial class FishingTable
     private double _nextSchool;
     private double _nextBoss;
 
+    /// <summary>The 3D levels: other fish, no formations, and money records of their own.</summary>
+    private bool IsDeep => Table.Room.Level is >= 6000 and <= 8000 or >= 11000 and <= 16000;
+
     private bool IsBossScene => Table.Room.Level is Room.Piranha or 17000;
 
     private void Swim()
@@ -34,13 +37,13 @@ public sealed partial class FishingTable
     /// <summary>Lets a fish of a kind come.</summary>
     public void Bring(int kind)
     {
-        foreach (var fish in School(Species.Of(kind), 1, 0)) Announce(fish);
+        foreach (var fish in School(Species.Of(kind, IsDeep), 1, 0)) Announce(fish);
     }
 
     /// <summary>Some fish of a kind that come together.</summary>
     private Fish[] School(double swum = 0)
     {
-        var kinds = IsBossScene ? Species.BossScene : Species.Common;
+        var kinds = IsDeep ? Species.Deep : IsBossScene ? Species.BossScene : Species.Common;
         var pick = _random.Next(kinds.Sum(s => s.Often));
         var species = kinds.First(s => (pick -= s.Often) < 0);
         if (species.IsBoss)

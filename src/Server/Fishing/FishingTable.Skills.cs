@@ -49,8 +49,8 @@ public sealed partial class FishingTable
     /// <summary>A good fish appears in the middle of the sea, after the horn has flown there, and swims off to one side.</summary>
     private void Call(CMD_S_UserPropertyStart start)
     {
-        const double hornFlies = 5.2;
-        var good = Species.Common.Where(s => s.Worth is >= 30 and <= 200 && !s.IsBoss && !s.HasTickets).ToArray();
+        var hornFlies = IsDeep ? 4 : 5.2;
+        var good = (IsDeep ? Species.Deep : Species.Common).Where(s => s.Worth is >= 30 and <= 200 && !s.IsBoss && !s.HasTickets).ToArray();
         var species = good[_random.Next(good.Length)];
         var comes = _now + hornFlies;
         var fish = new Fish(++_lastFish, species, null, comes, comes + (500.0 / species.Speed), default);
@@ -58,6 +58,10 @@ public sealed partial class FishingTable
         (start.nFishID, start.nFishKind, start.nPathCount) = (fish.ID, species.Kind, 2);
         start.Path[0] = new FPoint { x = 350 + _random.Next(436), y = 200 + _random.Next(240) };
         start.Path[1] = new FPoint { x = _random.Next(2) == 0 ? -300 : 1436, y = 100 + _random.Next(440) };
+        if (!IsDeep) return;
+
+        // Clients of the 3D levels take these points as those of their own, finer space.
+        for (var i = 0; i < 2; i++) start.Path[i] = new FPoint { x = start.Path[i].x * 1.69f, y = start.Path[i].y * 1.69f };
     }
 
     private void EndSkills()

@@ -32,7 +32,7 @@ public sealed partial class FishingTable
         }
         for (int kind = 0; kind < Species.Kinds; kind++)
         {
-            var species = Species.Of(kind);
+            var species = Species.Of(kind, IsDeep);
             config.fish_multiple[kind] = config.dFishMaxMultiple[kind] = species.Worth;
             config.fish_speed[kind] = species.Speed;
             config.fish_show[kind] = species.Often > 0 ? 1 : 0;
@@ -121,6 +121,11 @@ public sealed partial class FishingTable
             money.i64UserIgot[chair] = Table[chair]?.Player.Diamonds ?? 0;
             money.dwUserRedPackageValue[chair] = (int)(Table[chair]?.Player.RedPackets ?? 0);
         }
-        Table.Send(Game, 127, money);
+        if (!IsDeep)
+        {
+            Table.Send(Game, 127, money);
+            return;
+        }
+        Table.Send(Game, 127, new CMD_S_UpdateFish3DRedpacketData { _nDwUserGoldNum = money._nDwUserGoldNum, _nDwUserRedPackageValue = money.dwUserRedPackageValue });
     }
 }

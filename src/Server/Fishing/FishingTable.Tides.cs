@@ -14,7 +14,9 @@ public sealed partial class FishingTable
     private int _tideFirstFish;
     private int _tideStage;
 
-    private bool IsTideNear => _tide != null || (_now > _nextTide - 6 && !IsBossScene);
+    private bool HasTides => !IsBossScene && !IsDeep;
+
+    private bool IsTideNear => _tide != null || (_now > _nextTide - 6 && HasTides);
 
     /// <summary>Lets a tide come at once.</summary>
     public void CallTide(int kind)
@@ -27,7 +29,7 @@ public sealed partial class FishingTable
     {
         if (_tide == null)
         {
-            if (_now >= _nextTide && !IsBossScene) StartTide(Tide.All[_random.Next(Tide.All.Length)]);
+            if (_now >= _nextTide && HasTides) StartTide(Tide.All[_random.Next(Tide.All.Length)]);
             return;
         }
         if (_tideStage < _tide.Stages.Length && _now >= _tideStart + (_tideStage * Tide.StageSeconds))

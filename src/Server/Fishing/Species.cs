@@ -48,8 +48,17 @@ public sealed record Species(int Kind, int Worth, int Speed, int Often, int Scho
         .. Common.Where(s => s.IsBoss).Select(s => s with { Often = 4 }),
     ];
 
+    /// <summary>Those of the 3D levels.</summary>
+    public static readonly Species[] Deep =
+    [
+        new(0, 2, 42, 10, 8), new(1, 3, 42, 9, 7), new(2, 4, 38, 9, 6), new(4, 6, 34, 6, 3), new(6, 2, 46, 10, 10),
+        new(7, 8, 28, 5, 2), new(10, 9, 36, 7, 4), new(11, 10, 28, 6, 2), new(12, 12, 28, 5, 2), new(14, 20, 38, 4, 2),
+        new(18, 40, 28, 3, 2), new(20, 60, 26, 2),
+    ];
+
     private static readonly Species?[] ByKind = [.. Enumerable.Range(0, Kinds).Select(kind => Array.Find(Common, s => s.Kind == kind))];
+    private static readonly Species?[] DeepByKind = [.. Enumerable.Range(0, Kinds).Select(kind => Array.Find(Deep, s => s.Kind == kind))];
 
     /// <summary>Whatever else a tide or a call brings is worth a good catch.</summary>
-    public static Species Of(int kind) => ByKind.ElementAtOrDefault(kind) ?? new Species(kind, 100, 24, 0);
+    public static Species Of(int kind, bool deep = false) => (deep ? DeepByKind : ByKind).ElementAtOrDefault(kind) ?? new Species(kind, 100, 24, 0);
 }

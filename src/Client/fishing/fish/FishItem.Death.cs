@@ -7,7 +7,7 @@ using Engine;
 namespace Client.Fishing.GameFishRedPackage;
 
 // The ways out of the sea, all of which lead back to the pool.
-public sealed partial class FishItem
+public partial class FishItem
 {
     private const float FadeSeconds = 0.5f;
     private const float FadeSize = 0.75f;
@@ -27,7 +27,11 @@ public sealed partial class FishItem
         ClearFouce();
         RecycleLockSkelda();
         _manager.CallBackFishDead(data.m_nFishId);
-        var kind = data.m_nFishKind;
+        PlayDeath(chair, data.m_nFishKind);
+    }
+
+    protected virtual void PlayDeath(int chair, int kind)
+    {
         if (kind == SwellingFish) PlayBurst("animation");
         if (IsBossScene && _figure != null && Define.BossFishList.Contains(kind)) PlayBossDeath(chair, kind, _figure);
         else OnPlayDisappear();

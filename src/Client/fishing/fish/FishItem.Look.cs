@@ -6,7 +6,7 @@ using Engine;
 namespace Client.Fishing.GameFishRedPackage;
 
 // What a fish looks like: its own frames, with a figure round them or in their place, or a template with a fish in it.
-public sealed partial class FishItem
+public partial class FishItem
 {
     private const float FrameSeconds = 0.1f;
     private const int SwellingFish = 67;
@@ -17,8 +17,8 @@ public sealed partial class FishItem
     private const int PZBaseScore = 100;
 
     // World things count in units of 100 pixels. A fish that swims to the left is mirrored, so that it never lies on its back.
-    private static readonly Vector3 Upright = new(100, 100, 1);
-    private static readonly Vector3 Mirrored = new(100, -100, 1);
+    protected static readonly Vector3 Upright = new(100, 100, 1);
+    protected static readonly Vector3 Mirrored = new(100, -100, 1);
 
     /// <summary>What moves round the great ones while they swim.</summary>
     private static readonly Dictionary<int, string> Auras = new()
@@ -86,7 +86,7 @@ public sealed partial class FishItem
         where T : class => Find(name)?.GetComponent<T>() ?? throw new InvalidOperationException($"the fish's template has no {typeof(T).Name} \"{name}\"");
 
     /// <summary>False when its template is missing.</summary>
-    private bool Dress(FishItemData data, float z)
+    protected virtual bool Dress(FishItemData data, float z)
     {
         var kind = data.m_nFishKind;
         m_imgFish.Order = kind < 20 ? 0 : (int)-z;
@@ -186,7 +186,7 @@ public sealed partial class FishItem
         obj = null;
     }
 
-    private void Undress(int kind)
+    protected virtual void Undress(int kind)
     {
         GiveBack($"FishItem{kind}", ref m_SpecialFish);
         GiveBack("FishPZBaseMulti", ref m_BaseMulti);
@@ -198,7 +198,7 @@ public sealed partial class FishItem
         _figures.Active = false;
     }
 
-    private void Turn(int kind, float heading)
+    protected virtual void Turn(int kind, float heading)
     {
         var left = heading is > 90 and < 270;
         var isTicket = kind is >= 59 and <= 65;
@@ -207,7 +207,7 @@ public sealed partial class FishItem
         if (m_BaseMulti != null) m_BaseMulti.LocalScale = left ? new Vector3(-1, 1, 1) : Vector3.One;
     }
 
-    private void PauseLook(bool paused)
+    protected virtual void PauseLook(bool paused)
     {
         if (m_SpecialFish != null)
         {
@@ -220,7 +220,7 @@ public sealed partial class FishItem
         if (_figure != null) _figure.TimeScale = paused ? 0 : 1;
     }
 
-    private void Animate()
+    protected virtual void Animate()
     {
         if (_frames.Count > 0)
         {

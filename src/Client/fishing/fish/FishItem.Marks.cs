@@ -8,7 +8,7 @@ using Engine;
 namespace Client.Fishing.GameFishRedPackage;
 
 // What shows on a living fish that it is hit or aimed at.
-public sealed partial class FishItem
+public partial class FishItem
 {
     private const string Mark = "Image_Fouce";
     private const string TorpedoMark = "Effect_Yulei_Lock";
@@ -25,10 +25,13 @@ public sealed partial class FishItem
     /// <summary>The chairs that aim at it.</summary>
     public HashSet<int> lockChair { get; } = [];
 
+    /// <summary>The mark closes round the fish.</summary>
+    protected virtual (float From, float To) MarkSize => (550, 100);
+
     private bool IsOwnTarget => lockChair.Contains(HallDataMgr.Instance.m_accountData.m_wChairID);
 
     /// <summary>A bullet has hit it: it flashes.</summary>
-    public void OnCrashFishEnter()
+    public virtual void OnCrashFishEnter()
     {
         if (m_fFishData is not { } data || m_bIsCatch) return;
         Flash(Tint);
@@ -48,8 +51,8 @@ public sealed partial class FishItem
             m_imgCircle = ObjectPool.GetSingleton().GetOut(Mark);
             if (m_imgCircle == null) return;
             m_imgCircle.SetParent(_manager.Object, keepWorld: false);
-            m_imgCircle.LocalScale = new Vector3(550, 550, 1);
-            m_imgCircle.TweenScale(Upright, 0.3);
+            m_imgCircle.LocalScale = new Vector3(MarkSize.From, MarkSize.From, 1);
+            m_imgCircle.TweenScale(new Vector3(MarkSize.To, MarkSize.To, 1), 0.3);
             Aim(lockPoint);
         }
         if (IsOwnTarget && _flash >= FlashSeconds) Flash(Color.White);
@@ -106,16 +109,7 @@ public sealed partial class FishItem
 
     private Color Tint => _flash >= FlashSeconds ? Color.White : Color.Lerp(_flashFrom, CatchFishColor, 1 - MathF.Pow(1 - (_flash / FlashSeconds), 2));
 
-    private void Flash(Color from)
-    {
-        if (_tinted.Count == 0)
-        {
-            if (m_SpecialFish != null) _tinted.AddRange(m_SpecialFish.GetAllBelow<SpriteRenderer>());
-            else _tinted.Add(m_imgFish);
-            if (_figure != null) _tinted.Add(_figure);
-        }
-        (_flashFrom, _flash) = (from, 0);
-    }
+    private void Flash(Color from) => (_flashFrom, _flash) = (from, 0);
 
     /// <summary>The own target flashes for as long as it is aimed at.</summary>
     private void FadeFlash()
@@ -128,12 +122,19 @@ public sealed partial class FishItem
 
     private void EndFlash()
     {
+        if (_flash >= FlashSeconds) return;
         _flash = FlashSeconds;
         Paint(Color.White);
     }
 
-    private void Paint(Color color)
+    protected virtual void Paint(Color color)
     {
+        if (_tinted.Count == 0)
+        {
+            if (m_SpecialFish != null) _tinted.AddRange(m_SpecialFish.GetAllBelow<SpriteRenderer>());
+            else _tinted.Add(m_imgFish);
+            if (_figure != null) _tinted.Add(_figure);
+        }
         foreach (var part in _tinted) part.Color = color;
     }
 }

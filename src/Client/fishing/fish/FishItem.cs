@@ -10,11 +10,8 @@ namespace Client.Fishing.GameFishRedPackage;
 /// One fish of the pool. Once started it swims along its curves by itself, carries its hit box along, and tells the manager
 /// when it comes into view, leaves it, and is gone.
 /// </summary>
-public sealed partial class FishItem : FishRedPackageBase
+public partial class FishItem : FishRedPackageBase
 {
-    /// <summary>How much of its length counts as being on the screen.</summary>
-    private const float ViewPart = 0.2f;
-
     private static readonly Vector3 OutOfSight = new(-1000, -1000, 0);
 
     private FishManager _manager = null!;
@@ -32,11 +29,25 @@ public sealed partial class FishItem : FishRedPackageBase
     /// <summary>Where cannons aim at it: its middle, or what can still be seen of it.</summary>
     public Vector2 lockPoint { get; private set; }
 
+    /// <summary>The same on the screen.</summary>
+    public Vector2 AimPoint => _manager.ToScreen(lockPoint);
+
+    /// <summary>Where it is on the screen.</summary>
+    public Vector3 Place => new(_manager.ToScreen(new Vector2(Object.LocalPosition.X, Object.LocalPosition.Y)), 0);
+
     public bool m_bIsCatch { get; private set; }
 
     public bool m_bIsFrozen { get; private set; }
 
+    /// <summary>The size of the sea in its own steps.</summary>
+    protected virtual Vector2 Sea => Define.Screen;
+
+    /// <summary>How much of its length counts as being on the screen.</summary>
+    protected virtual float AnchorPart => 0.2f;
+
     private bool IsHornBoss => m_fFishData is { m_CallBoss: true } data && FishManager.PirahaBoos.Contains(data.m_nFishKind);
+
+    protected virtual Vector2[] AnchorsOf(int kind) => Define.Anchors(kind, IsHornBoss);
 
     /// <summary>From the pool into the sea.</summary>
     /// <param name="z">Of two small fish the one with less of it is nearer.</param>
@@ -44,7 +55,7 @@ public sealed partial class FishItem : FishRedPackageBase
     {
         _manager = manager;
         m_fFishData = data;
-        _anchors = Define.Anchors(data.m_nFishKind, IsHornBoss);
+        _anchors = AnchorsOf(data.m_nFishKind);
         Object.LocalPosition = OutOfSight with { Z = z };
         Object.LocalAngles = Vector3.Zero;
         Object.LocalScale = Upright;
@@ -57,7 +68,7 @@ public sealed partial class FishItem : FishRedPackageBase
         if (m_fFishData != null) m_fFishData.m_fSpeedScale *= 50;
     }
 
-    public void OnFrozenSelf()
+    public virtual void OnFrozenSelf()
     {
         m_bIsFrozen = true;
         PauseLook(true);
@@ -132,10 +143,10 @@ public sealed partial class FishItem : FishRedPackageBase
     private Vector2 PointAt(float part)
     {
         var point = bezierGroup[_curve].GetPointAtTime(part);
-        return new Vector2(point.X, HallDataMgr.Instance.m_accountData.NeedFilp ? Define.Screen.Y - point.Y : point.Y);
+        return new Vector2(point.X, HallDataMgr.Instance.m_accountData.NeedFilp ? Sea.Y - point.Y : point.Y);
     }
 
-    private void EndCurve(FishItemData data)
+    protected virtual void EndCurve(FishItemData data)
     {
         if (_curve + 1 < bezierGroup.Length)
         {
@@ -158,9 +169,9 @@ public sealed partial class FishItem : FishRedPackageBase
     private void Look(FishItemData data, Vector2 at, Vector2 offset, float heading)
     {
         data.UpdateObbRect(at.X, at.Y, heading * (MathF.PI / 180));
-        var screen = Define.Screen;
+        var screen = Sea;
         var inside = at.X >= 0 && at.X <= screen.X && at.Y >= 0 && at.Y <= screen.Y;
-        var seen = inside ? at + offset : Define.VisibleAnchor(_anchors, at, heading, ViewPart, screen);
+        var seen = inside ? at + offset : Define.VisibleAnchor(_anchors, at, heading, AnchorPart, screen);
         Aim(seen ?? lockPoint);
         if (seen.HasValue == _inView) return;
         _inView = seen.HasValue;

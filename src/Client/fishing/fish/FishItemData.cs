@@ -29,9 +29,9 @@ public sealed class FishItemData
     /// <summary>Where bullets hit it.</summary>
     public OBBRect m_ObbRect { get; } = new();
 
-    public int obbwidth { get; private set; }
+    public int obbwidth { get; set; }
 
-    public int obbheight { get; private set; }
+    public int obbheight { get; set; }
 
     /// <summary>It looks like a template of its own, "FishItem" and the kind.</summary>
     public bool m_isSpecial { get; set; }

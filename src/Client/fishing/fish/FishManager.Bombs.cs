@@ -7,7 +7,7 @@ using static Protocol.CMD_FishRedPacketServer;
 namespace Client.Fishing.GameFishRedPackage;
 
 // Bomb fish take others along: the catcher's client says which, and the server what they are worth.
-public sealed partial class FishManager
+public partial class FishManager
 {
     private const int SimilarBomb = 38;
     private const int DeepBomb = 40;
@@ -66,13 +66,13 @@ public sealed partial class FishManager
         }
         var kind = result.fish_kind;
         var seat = Display(result.chair_id);
-        var centre = bomb.Object.LocalPosition;
+        var centre = bomb.Place;
         if (kind == DeepBomb) ShowEffect(EffectDead40, centre, seat, result.fish_score, kind);
         if (kind == AceBomb) ShowEffect(EffectDead47, centre, seat, 0, 0);
         for (var i = 0; i < result.catch_fish_id.Length; i++)
         {
             if (result.catch_fish_id[i] == result.fish_id || !m_dicFishItem.TryGetValue(result.catch_fish_id[i], out var victim)) continue;
-            var at = victim.Object.LocalPosition;
+            var at = victim.Place;
             if (kind != DeepBomb) ShowFlash(kind, centre, at, seat);
             if (kind == AceBomb) ShowEffect(EffectDead47, at, seat, 0, 0);
             SendMsg(new MsgDeadFishData(32214, at.X, at.Y, seat, result.catch_fish_score[i], 0, 0, victim.m_fFishData!.m_nFishKind, false, true, 0, 0));

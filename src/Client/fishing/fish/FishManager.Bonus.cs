@@ -6,7 +6,7 @@ using static Protocol.CMD_FishRedPacketServer;
 namespace Client.Fishing.GameFishRedPackage;
 
 // Catches that open a bonus game: the own one is played, those of others are shown at their seats.
-public sealed partial class FishManager
+public partial class FishManager
 {
     private const int BoxCards = 48;
     private const int RandomRoll = 66;
@@ -43,7 +43,7 @@ public sealed partial class FishManager
         SendMsg(new MsgBool(32198, false));
     }
 
-    private void JudgeEnterRandomRoll(CMD_S_CatchFish record, bool own)
+    protected void JudgeEnterRandomRoll(CMD_S_CatchFish record, bool own)
     {
         if (!own)
         {

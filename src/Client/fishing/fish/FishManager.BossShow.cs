@@ -5,7 +5,7 @@ using Engine;
 namespace Client.Fishing.GameFishRedPackage;
 
 // A boss of bosses dies at length in the middle of the screen, and pays with every blow.
-public sealed partial class FishManager
+public partial class FishManager
 {
     private const int Scores = 12;
     private const string RollID = "boss_anim_play";

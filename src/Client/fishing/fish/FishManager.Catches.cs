@@ -8,14 +8,14 @@ using static Protocol.CMD_FishRedPacketServer;
 namespace Client.Fishing.GameFishRedPackage;
 
 // What the server says was caught: who hears of it, and what flies where. Bonus games follow in their own file.
-public sealed partial class FishManager
+public partial class FishManager
 {
     private const int UniversalCannonFish = 68;
     private const int LastFlower = 75;
 
-    private static int Display(int chair) => HallDataMgr.Instance.GetDisplayChairID(chair);
+    protected static int Display(int chair) => HallDataMgr.Instance.GetDisplayChairID(chair);
 
-    private static bool IsOwn(int chair) => chair == Account.m_wChairID;
+    protected static bool IsOwn(int chair) => chair == Account.m_wChairID;
 
     private static bool IsFlower(int kind) => kind is >= 71 and <= LastFlower;
 
@@ -23,7 +23,7 @@ public sealed partial class FishManager
     private static bool IsPaidLater(int kind) => kind is 48 or 66 or 69 or 70 || IsFlower(kind);
 
     /// <summary>A chair has caught a fish.</summary>
-    public void ReciveFishDead(CMD_S_CatchFish record)
+    public virtual void ReciveFishDead(CMD_S_CatchFish record)
     {
         if (record.table_id != Account.m_wTableID)
         {
@@ -32,7 +32,7 @@ public sealed partial class FishManager
         }
         if (m_dicFishItem.TryGetValue(record.fish_id, out var fish) && fish.m_fFishData is { } data)
         {
-            var at = fish.Object.LocalPosition with { Z = 0 };
+            var at = fish.Place;
             if (IsBossScene) PlayBossSceneVoice(data.m_nFishKind);
             else PlayVoiceByFishID(data.m_nFishKind);
             if (data.m_nFishKind >= (IsBossScene ? 10 : 22)) ShowEffectById(record, at);
@@ -55,7 +55,7 @@ public sealed partial class FishManager
     {
         if (!m_dicFishItem.TryGetValue(fish_id, out var fish) || fish.m_fFishData is not { } data) return;
         PlayVoiceByFishID(data.m_nFishKind);
-        var at = fish.Object.LocalPosition;
+        var at = fish.Place;
         fish.OnPlayDead(0);
         if (score <= 0) return;
         Tween.After(0.5, () =>
@@ -108,7 +108,7 @@ public sealed partial class FishManager
     }
 
     /// <summary>Tickets, items and diamonds.</summary>
-    private void ShowGoods(CMD_S_CatchFish record, Vector3 at)
+    protected void ShowGoods(CMD_S_CatchFish record, Vector3 at)
     {
         var seat = Display(record.chair_id);
         if (record.nAwardCard > 0)

@@ -3,7 +3,7 @@ using Engine;
 namespace Client.Fishing.GameFishRedPackage;
 
 // What the fish book tells. It numbers the kinds from 1.
-public sealed partial class FishManager
+public partial class FishManager
 {
     public static readonly Dictionary<int, string> FlowerNames = new() { [72] = "黑桃", [73] = "红桃", [74] = "梅花", [75] = "方片", [76] = "皇冠" };
 

@@ -4,12 +4,12 @@ using static Protocol.CMD_FishRedPacketServer;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-public sealed partial class FishManager
+public partial class FishManager
 {
     /// <summary>The curves by path type and number; the first fish of a path brings them for all that follow.</summary>
     private readonly Dictionary<(int Type, int ID), BezierTool[]> bezierManager = [];
 
-    private BezierTool[] CurvesOf(CMD_S_FishTrace trace)
+    protected BezierTool[] CurvesOf(CMD_S_FishTrace trace)
     {
         if (trace.init_count1 == 0) return [];
         var path = (trace.path_type_, trace.path_id_);
@@ -18,6 +18,9 @@ public sealed partial class FishManager
         return bezierManager[path] = trace.init_count2 == 0 ? [first] : [first, Curve(trace.init_pos2, trace.init_count2)];
     }
 
-    private static BezierTool Curve(Protocol.FPoint[] points, int count) =>
-        new([.. points.Take(count).Select(static p => new Vector3(p.x, p.y, 0))]);
+    private BezierTool Curve(Protocol.FPoint[] points, int count) =>
+        new([.. points.Take(count).Select(p => new Vector3(p.x, p.y, 0) * TraceScale)]);
+
+    /// <summary>What a step of the server's traces is here.</summary>
+    protected virtual float TraceScale => 1;
 }

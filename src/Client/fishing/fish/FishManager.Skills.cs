@@ -9,7 +9,7 @@ using static Protocol.CMD_FishRedPacketServer;
 namespace Client.Fishing.GameFishRedPackage;
 
 // What the chairs' skills do to the fish. The server says when each begins and ends.
-public sealed partial class FishManager
+public partial class FishManager
 {
     private const int Freeze = 110;
     private const int CallFish = 111;
@@ -152,7 +152,7 @@ public sealed partial class FishManager
     }
 
     /// <summary>The horn flies to where the fish will appear, and then the fish is there.</summary>
-    private void CallOne(CMD_S_UserPropertyStart r)
+    protected virtual void CallOne(CMD_S_UserPropertyStart r)
     {
         var (start, end) = (new Vector3(r.Path[0].x, r.Path[0].y, 0), new Vector3(r.Path[1].x, r.Path[1].y, 0));
         var at = Account.NeedFilp ? start with { Y = Define.Screen.Y - start.Y } : start;

@@ -9,7 +9,7 @@ using static Protocol.CMD_FishRedPacketServer;
 namespace Client.Fishing.GameFishRedPackage;
 
 // Fish that the server announces, one by one.
-public sealed partial class FishManager
+public partial class FishManager
 {
     private const int Tickets = 59;
     private const int Depth = 10;
@@ -37,17 +37,30 @@ public sealed partial class FishManager
         }
         if (ObjectPool.GetSingleton().GetOut("FishItem") is not { } obj) return null;
         obj.SetParent(Object, keepWorld: false);
-        var fish = obj.GetOrAddComponent<FishItem>();
+        var fish = Prepare(obj, data);
         m_dicFishItem[data.m_nFishId] = fish;
-        data.m_isSpecial = IsSpecialFish(data.m_nFishKind);
         fish.bezierGroup = curves;
-        fish.m_listSpritesActive = data.m_isSpecial ? [] : FramesOf(data.m_nFishKind is > Tickets and <= 65 ? Tickets : data.m_nFishKind);
-        fish.m_listSpritesOther = data.m_nFishKind is 38 or 47 or 69 ? FramesOf(data.m_nOtherFishKindId) : [];
-        fish.InitFishItem(this, data, data.m_nFishKind <= lastSmall ? NextDepth() : Depth);
+        fish.InitFishItem(this, data, data.m_nFishKind <= lastSmall ? NextDepth() : DepthOf(data.m_nFishKind));
         return fish.m_fFishData == null ? null : fish;
     }
 
-    private void CreateFishes(CMD_S_FishTrace trace)
+    /// <summary>Makes a fish of an object of the pool.</summary>
+    protected virtual FishItem Prepare(SceneObject obj, FishItemData data)
+    {
+        var fish = obj.GetOrAddComponent<FishItem>();
+        data.m_isSpecial = IsSpecialFish(data.m_nFishKind);
+        fish.m_listSpritesActive = data.m_isSpecial ? [] : FramesOf(data.m_nFishKind is > Tickets and <= 65 ? Tickets : data.m_nFishKind);
+        fish.m_listSpritesOther = data.m_nFishKind is 38 or 47 or 69 ? FramesOf(data.m_nOtherFishKindId) : [];
+        return fish;
+    }
+
+    /// <summary>Up to this kind, each fish gets a depth of its own.</summary>
+    protected virtual int LastSmall => 21;
+
+    /// <summary>How far away the great ones swim.</summary>
+    protected virtual float DepthOf(int kind) => Depth;
+
+    protected virtual void CreateFishes(CMD_S_FishTrace trace)
     {
         if (Config is not { } config)
         {
@@ -61,7 +74,7 @@ public sealed partial class FishManager
             nBaseMul = trace.nBaseMul,
         };
         data.initFishData(trace.fish_id, trace.fish_kind, config.fish_speed[trace.fish_kind], trace.path_delay_, config.bSmallPiranha);
-        AddFish(data, CurvesOf(trace), lastSmall: 21);
+        AddFish(data, CurvesOf(trace), LastSmall);
     }
 
     private void TellMissingConfig()

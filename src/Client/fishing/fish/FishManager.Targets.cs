@@ -6,7 +6,7 @@ using Client.Tables;
 namespace Client.Fishing.GameFishRedPackage;
 
 // Which fish can be seen, and which of them to aim at.
-public sealed partial class FishManager
+public partial class FishManager
 {
     private const int BossCome = 17;
     private const int BossComeTip = 18;
@@ -53,7 +53,7 @@ public sealed partial class FishManager
         foreach (var fish in m_dicViewItem.Values)
         {
             if (fish.m_fFishData is not { } data) continue;
-            var at = fish.Object.LocalPosition;
+            var at = fish.Place;
             var distance = Vector2.DistanceSquared(new Vector2(at.X, at.Y), new Vector2(pos.X, pos.Y));
             if (distance < best) (best, id) = (distance, data.m_nFishId);
         }
@@ -83,7 +83,12 @@ public sealed partial class FishManager
         m_dicViewItem[fishId] = fish;
         if (SeatManager.Instance?.GetMySelfSeat() is { IsUseYulei: true }) fish.JudgeAddLockSkelda();
 
-        var kind = data.m_nFishKind;
+        Announce(data.m_nFishKind);
+    }
+
+    /// <summary>A fish that everybody should know of has come.</summary>
+    protected virtual void Announce(int kind)
+    {
         if (BossKindId.Contains(kind))
         {
             ShowBossSea(kind);

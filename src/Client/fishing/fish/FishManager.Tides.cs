@@ -9,7 +9,7 @@ using static Protocol.CMD_FishServer;
 namespace Client.Fishing.GameFishRedPackage;
 
 // Tides: all fish hurry away, the sea changes, and a formation sweeps in. Its fish have numbers in a row.
-public sealed partial class FishManager
+public partial class FishManager
 {
     private const int TideFishAFrame = 10;
     private const int BurstSpeed = 45;
@@ -18,7 +18,7 @@ public sealed partial class FishManager
     private int Cave2SaveId;
     private HashSet<int>? Cave2DieID;
 
-    private void CreateFishWave()
+    protected virtual void CreateFishWave()
     {
         foreach (var fish in m_dicFishItem.Values) fish.AccelerateSpeed();
     }

@@ -7,7 +7,7 @@ using static Protocol.CMD_FishRedPacketServer;
 namespace Client.Fishing.GameFishRedPackage;
 
 // What a caught fish says, and what bursts where it dies.
-public sealed partial class FishManager
+public partial class FishManager
 {
     private const int EffectDead22_65 = 25;
     private const int EffectDead22_70 = 26;
@@ -16,12 +16,12 @@ public sealed partial class FishManager
     private const int EffectDead40 = 29;
     private const int EffectBossBossFish = 39;
     private const int EffectBossBossDead22_70 = 40;
-    private const int DiceFish = 69;
+    protected const int DiceFish = 69;
 
     /// <summary>Kinds that are worth a show of their own.</summary>
     private static readonly HashSet<int> EffectFishDead1 = [.. Enumerable.Range(22, 16), 39, .. Enumerable.Range(59, 7), 67];
 
-    private bool isVoicePlaying;
+    protected bool isVoicePlaying { get; private set; }
 
     /// <summary>A random voice, unless one still speaks.</summary>
     public void PlayVoice(bool isBoss)
@@ -55,14 +55,14 @@ public sealed partial class FishManager
         if (SFXResName.FishBossSceneGame_FishTime[a] > 0) Speak("fishboss_sound2", SFXResName.BossSceneFishGame_Effect[a], SFXResName.FishBossSceneGame_FishTime[a]);
     }
 
-    private void Speak(string bundle, string voice, float seconds)
+    protected void Speak(string bundle, string voice, float seconds)
     {
         PlaySound(bundle, voice);
         isVoicePlaying = true;
         Tween.After(seconds, () => isVoicePlaying = false, realTime: true, this);
     }
 
-    private void ShowEffect(int effect, Vector3 at, int seat, long score, int kind) =>
+    protected void ShowEffect(int effect, Vector3 at, int seat, long score, int kind) =>
         SendMsg(new MsgEffectData(32119, effect, at.X, at.Y, seat, score, kind, -1, -1, -1, -1));
 
     private void ShowEffectById(CMD_S_CatchFish record, Vector3 at)
@@ -85,7 +85,7 @@ public sealed partial class FishManager
     }
 
     /// <summary>Two dice roll before anybody learns what the fish was worth.</summary>
-    private void ShowDice(CMD_S_CatchFish record, Vector3 at, int seat, bool own)
+    protected void ShowDice(CMD_S_CatchFish record, Vector3 at, int seat, bool own)
     {
         ShowEffect(EffectDead69, new Vector3(0, record.cbRandPoint[1], 0), seat, record.cbRandPoint[0], DiceFish);
         if (own) Define.UpdateDataFromSever = false;

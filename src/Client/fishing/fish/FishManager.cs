@@ -11,7 +11,7 @@ using static Protocol.CMD_FishServer;
 namespace Client.Fishing.GameFishRedPackage;
 
 /// <summary>Owns all fish of the room: lets them come, shows how they are caught, and tells the others which can be aimed at.</summary>
-public sealed partial class FishManager : FishRedPackageBase
+public partial class FishManager : FishRedPackageBase
 {
     /// <summary>The bosses.</summary>
     public static readonly HashSet<int> BossKindId = [34, 35, 36, 37, 39];
@@ -19,9 +19,7 @@ public sealed partial class FishManager : FishRedPackageBase
     /// <summary>The bosses that the piranha horn calls.</summary>
     public static readonly HashSet<int> PirahaBoos = [52, 53, 55, 56, 57];
 
-    private readonly Dictionary<ushort, Action<MsgBase>> _actions;
-
-    public FishManager() => _actions = new()
+    public FishManager() => Actions = new()
     {
         [32010] = m => CreateFishes(((Msg<CMD_S_FishTrace>)m).value),
         [32015] = m => ReciveFishDead(((Msg<CMD_S_CatchFish>)m).value),
@@ -66,11 +64,16 @@ public sealed partial class FishManager : FishRedPackageBase
 
     public Dictionary<int, int> MyDicesData { get; } = [];
 
-    private static CMD_S_GameConfig? Config => FishDataMgrRedpackage.Instance.m_gameConfig;
+    protected Dictionary<ushort, Action<MsgBase>> Actions { get; }
 
-    private static CAccountData Account => HallDataMgr.Instance.m_accountData;
+    protected static CMD_S_GameConfig? Config => FishDataMgrRedpackage.Instance.m_gameConfig;
 
-    public override void ProcessEvent(MsgBase msg) => _actions[msg.msgId](msg);
+    protected static CAccountData Account => HallDataMgr.Instance.m_accountData;
+
+    public override void ProcessEvent(MsgBase msg) => Actions[msg.msgId](msg);
+
+    /// <summary>From the sea, whose fish may count in finer steps, to the screen.</summary>
+    internal Vector2 ToScreen(Vector2 at) => at * new Vector2(Object.LocalScale.X, Object.LocalScale.Y);
 
     public Dictionary<int, FishItem> GetFishDic() => m_dicFishItem;
 
@@ -93,7 +96,7 @@ public sealed partial class FishManager : FishRedPackageBase
         Instance = this;
         LeaveTableFlag = true;
         Define.RageFish = Define.LockFish = Define.FrogenFish = Define.IsScatterloa = false;
-        RegisterSelf(this, msgIds = [.. _actions.Keys]);
+        RegisterSelf(this, msgIds = [.. Actions.Keys]);
 
         // Only fish that can be caught swim here.
         Object.Parent?.FindBelow("Shoal_n")?.Destroy();

@@ -156,8 +156,7 @@ public sealed partial class ButtonManager : FishRedPackageBase
 
     private void ShowSkillsOf(int cannon)
     {
-        connonData = ConnonConfig.configs.GetValueOrDefault(cannon);
-        if (connonData is not { } can) return;
+        var can = connonData = Cannons.Of(cannon);
         Show("Button_FouceShoot", can.enable瞄准);
         Show("Button_Violent", can.enable狂暴);
         Show("Button_Scatterloa", can.enable散射);

@@ -158,7 +158,7 @@ public sealed partial class SeatItem
     private Vector2? TargetPoint()
     {
         var fish = m_SeatData.m_nLockFish;
-        return fish > 0 && Fm is { } sea && sea.m_dicViewItem.TryGetValue(fish, out var item) ? item.lockPoint : null;
+        return fish > 0 && Fm is { } sea && sea.m_dicViewItem.TryGetValue(fish, out var item) ? item.AimPoint : null;
     }
 
     private float AngleTo(Vector2 target)

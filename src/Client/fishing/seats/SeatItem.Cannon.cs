@@ -53,7 +53,7 @@ public sealed partial class SeatItem
         data.FireType = GetFireType();
         if (!IsOwn) return;
 
-        Account.dwFireID = Define.CannonId(_i64GunType, Level);
+        Account.dwFireID = Cannons.IdOf(_i64GunType, Level);
         if (Define.PositionCannons.Contains(_i64GunType))
         {
             if (Define.LockFish || Define.RageFish) StopSkills();
@@ -62,8 +62,8 @@ public sealed partial class SeatItem
         }
         ShowFortByLevel();
         var settings = Host.Current.Settings;
-        settings.Set($"FortLevel{data.m_nPlayerId}", data.connonId);
-        settings.Set($"GunType2D{data.m_nPlayerId}", (int)data.i64GunType);
+        settings.Set($"FortLevel{(AppConst.Use3DFish ? "3D" : "")}{data.m_nPlayerId}", data.connonId);
+        settings.Set($"GunType{(AppConst.Use3DFish ? 3 : 2)}D{data.m_nPlayerId}", (int)data.i64GunType);
         settings.Save();
     }
 
@@ -130,7 +130,7 @@ public sealed partial class SeatItem
     private void ShowFortByLevel()
     {
         var data = m_SeatData;
-        var id = Define.CannonId(data.i64GunType, data.m_FortLevel);
+        var id = Cannons.IdOf(data.i64GunType, data.m_FortLevel);
         if (id == data.connonId) PlayIdleAction();
         else LoadCannon(id);
         if (!IsOwn) return;
@@ -157,7 +157,8 @@ public sealed partial class SeatItem
         StopBeams();
         foreach (var old in _cannonRoot.Children.ToArray()) old.Destroy();
         (curCannon, curSkelda, points) = (null, null, []);
-        ResourceFactory.LoadRes(false, Define.Cannon2DFireAnimName.ContainsKey(id) ? "fish_image2" : "fish3d_image2", $"cannon{id}.prefab", value =>
+        var look = Cannons.LookOf(id);
+        ResourceFactory.LoadRes(false, Define.Cannon2DFireAnimName.ContainsKey(look) ? "fish_image2" : "fish3d_image2", $"cannon{look}.prefab", value =>
         {
             if (value is not [SceneObject template, ..] || !IsAlive || m_SeatData.connonId != id) return;
             curCannon = template.Clone(_cannonRoot);

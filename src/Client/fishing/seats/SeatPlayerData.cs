@@ -118,9 +118,8 @@ public sealed class SeatPlayerData
     /// <summary>The 3D room goes on with the cannon that the player used last.</summary>
     private void TakeStoredCannon()
     {
-        connonId = m_FortLevel + 1000;
         if (m_nPlayerId != HallDataMgr.Instance.m_accountData.m_dwUserID) return;
-        if (ScrivUtilHelp.StowageGetInt($"FortLevel3D{m_nPlayerId}") is not -1 and var cannon) connonId = cannon;
+        if (ScrivUtilHelp.StowageGetInt($"FortLevel3D{m_nPlayerId}") is not -1 and var cannon && Tables.Fish3D.Define.CannonVIPLevelForSkin.TryGetValue(cannon, out var level)) m_FortLevel = level;
         if (ScrivUtilHelp.StowageGetInt($"GunType3D{m_nPlayerId}") is not -1 and var gun) i64GunType = gun;
     }
 }

@@ -33,7 +33,7 @@ public sealed class BulletData
     public int m_nFouceFishId { get; set; } = -1;
 
     /// <summary>Pixels of a step.</summary>
-    public int m_speedOffset { get; set; } = 20;
+    public int m_speedOffset { get; set; }
 
     /// <summary>Where it is, and in z the angle in which it flies.</summary>
     public Vector3 m_curPoint { get; set; }

@@ -10,10 +10,9 @@ namespace Client.Fishing.GameFishRedPackage;
 /// One bullet of the pool. It flies a step a frame, comes back from the edges of the screen or follows its fish, opens its
 /// net where it hits, and returns to its pool.
 /// </summary>
-public sealed class BulletItem : FishRedPackageBase
+public class BulletItem : FishRedPackageBase
 {
     private const int posMax_count = 3;
-    private const int ThroughStep = 18;
 
     /// <summary>Squares of pixels: near enough to the fish to hit it, and far enough from the cannon to turn.</summary>
     private const float Near = 900;
@@ -23,7 +22,8 @@ public sealed class BulletItem : FishRedPackageBase
     /// <summary>Frames come a little early or late; a bullet must not stand still in one for that.</summary>
     private const double Slack = 0.003;
 
-    private static readonly Vector4 FarOutside = new(-200, -200, 1336, 840);
+    /// <summary>Bullets that fly through everything are gone when they are this far outside.</summary>
+    private const float Far = 200;
 
     private readonly HashSet<int> hitedFishId = [];
     private SceneObject _body = null!;
@@ -39,7 +39,13 @@ public sealed class BulletItem : FishRedPackageBase
 
     public bool m_bIsHit { get; private set; }
 
-    private bool IsThrough => bulletBehaviourType == ConnonBulletBehaviourType.Through;
+    /// <summary>The size of the sea in its own steps.</summary>
+    protected virtual Vector2 Sea => Define.Screen;
+
+    /// <summary>How far it flies in a step.</summary>
+    protected virtual int Step => IsThrough ? 18 : 20;
+
+    protected bool IsThrough => bulletBehaviourType == ConnonBulletBehaviourType.Through;
 
     /// <summary>Sets out from where its data says.</summary>
     /// <param name="size">Of its hit box: along its flight, and across.</param>
@@ -48,8 +54,8 @@ public sealed class BulletItem : FishRedPackageBase
         m_bBulletData = data;
         _pool = pool;
         _size = size;
-        bulletBehaviourType = data.i64GunType == 0 ? ConnonBulletBehaviourType.Normal : ConnonConfig.Of(data.m_nBlletActorKind).behaviourTpye;
-        if (IsThrough) data.m_speedOffset = ThroughStep;
+        bulletBehaviourType = data.i64GunType == 0 ? ConnonBulletBehaviourType.Normal : Cannons.Of(data.m_nBlletActorKind).behaviourTpye;
+        data.m_speedOffset = Step;
         hitedFishId.Clear();
         (m_bIsHit, m_lastTime, posCur_count) = (false, Time.Real, 0);
 
@@ -106,11 +112,17 @@ public sealed class BulletItem : FishRedPackageBase
         if ((m_bIsHit && !IsThrough) || Time.Real - m_lastTime < durtime - Slack) return;
         m_lastTime = Time.Real;
 
+        Move();
+
+        if (IsThrough && IsOutside(Far)) Recycle();
+    }
+
+    /// <summary>One step.</summary>
+    protected virtual void Move()
+    {
         if (m_bBulletData.m_nFouceFishId < 1) Fly();
         else if (FishManager.Instance is { } sea && sea.m_dicViewItem.TryGetValue(m_bBulletData.m_nFouceFishId, out var fish)) Follow(fish);
         else FlyOut();
-
-        if (IsThrough && IsOutside(FarOutside)) Recycle();
     }
 
     private static Vector2 Way(float angle)
@@ -119,12 +131,12 @@ public sealed class BulletItem : FishRedPackageBase
         return new Vector2(cos, sin);
     }
 
-    private Vector2 Next(float angle) => new Vector2(m_bBulletData.m_curPoint.X, m_bBulletData.m_curPoint.Y) + (Way(angle) * m_bBulletData.m_speedOffset);
+    protected Vector2 Next(float angle) => new Vector2(m_bBulletData.m_curPoint.X, m_bBulletData.m_curPoint.Y) + (Way(angle) * m_bBulletData.m_speedOffset);
 
-    private bool IsOutside(Vector4 area)
+    private bool IsOutside(float margin)
     {
         var at = m_bBulletData.m_curPoint;
-        return at.X < area.X || at.X > area.Z || at.Y < area.Y || at.Y > area.W;
+        return at.X < -margin || at.X > Sea.X + margin || at.Y < -margin || at.Y > Sea.Y + margin;
     }
 
     private void Fly()
@@ -141,9 +153,9 @@ public sealed class BulletItem : FishRedPackageBase
     }
 
     /// <summary>One wall a step: a corner counts as the side.</summary>
-    private static bool Bounce(ref Vector2 next, ref float angle)
+    private bool Bounce(ref Vector2 next, ref float angle)
     {
-        var inside = Vector2.Clamp(next, Vector2.Zero, Define.Screen);
+        var inside = Vector2.Clamp(next, Vector2.Zero, Sea);
         if (inside.X != next.X) (next.X, angle) = (inside.X, 180 - angle);
         else if (inside.Y != next.Y) (next.Y, angle) = (inside.Y, -angle);
         else return false;
@@ -183,7 +195,7 @@ public sealed class BulletItem : FishRedPackageBase
     {
         var angle = m_bBulletData.m_curPoint.Z;
         MoveTo(Next(angle), angle);
-        if (!IsThrough && IsOutside(new Vector4(Vector2.Zero, Define.Screen.X, Define.Screen.Y))) HitTarget();
+        if (!IsThrough && IsOutside(0)) HitTarget();
     }
 
     private void HitTarget()
@@ -192,7 +204,7 @@ public sealed class BulletItem : FishRedPackageBase
         OnPlayHitAction();
     }
 
-    private void MoveTo(Vector2 at, float angle)
+    protected void MoveTo(Vector2 at, float angle)
     {
         m_bBulletData.m_curPoint = new Vector3(at, angle);
         m_bBulletData.m_obbRect.UpdateObbRect(at.X, at.Y, _size.X, _size.Y, angle * (MathF.PI / 180));

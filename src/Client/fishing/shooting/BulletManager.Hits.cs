@@ -8,7 +8,7 @@ using Engine;
 namespace Client.Fishing.GameFishRedPackage;
 
 // What becomes of a bullet that hits, or that hits nothing.
-public sealed partial class BulletManager
+public partial class BulletManager
 {
     private const string ThroughNet = "fishnet_2001";
 

@@ -9,7 +9,7 @@ using static Protocol.CMD_FishRedPacketServer;
 namespace Client.Fishing.GameFishRedPackage;
 
 // From a shot to its bullets: one or three, by cannon and skill, each from the end of its barrel.
-public sealed partial class BulletManager
+public partial class BulletManager
 {
     private const int RageLevel = 14;
     private const int UniversalBarrels = 7;
@@ -50,9 +50,9 @@ public sealed partial class BulletManager
             for (var i = 0; i < UniversalBarrels; i++) Create(shot with { Barrels = 1, Size = Box(1) }, i, shot.Seat.UniversalShootPoint(i), Universal);
             return;
         }
-        var cannon = Define.CannonId(shot.Gun, shot.Seat.m_SeatData.m_FortLevel);
+        var cannon = Cannons.IdOf(shot.Gun, shot.Seat.m_SeatData.m_FortLevel);
         var pool = shot.Gun == 0 ? Plain : SpecialPool(cannon);
-        switch (ConnonConfig.Of(cannon).behaviourTpye)
+        switch (Cannons.Of(cannon).behaviourTpye)
         {
             case ConnonBulletBehaviourType.Laser:
                 Laser(shot, cannon);
@@ -120,8 +120,8 @@ public sealed partial class BulletManager
         if (obj.Parent != Object) obj.SetParent(Object, keepWorld: false);
 
         var seat = shot.Seat;
-        var cannon = Define.CannonId(shot.Gun, seat.m_SeatData.m_FortLevel);
-        var level = shot is { Rage: true, Gun: 0 } ? RageLevel : cannon;
+        var cannon = Cannons.IdOf(shot.Gun, seat.m_SeatData.m_FortLevel);
+        var level = shot is { Rage: true, Gun: 0 } ? RageLevel : Cannons.LookOf(cannon);
         var from = Object.ToLocal(muzzle.WorldPosition);
         var data = new BulletData
         {
@@ -136,17 +136,20 @@ public sealed partial class BulletManager
             isRobot = seat.m_SeatData.bRobot,
             m_curPoint = new Vector3(from.X, from.Y, AngleOf(shot, muzzle)),
         };
-        var bullet = obj.GetOrAddComponent<BulletItem>();
+        var bullet = Prepare(obj);
         bullet.init(data, pool, pool == Plain ? GetBulletSprite(level, shot.Barrels) : null, shot.Size);
         m_bulletArray[seat.Place][data.m_nBulletId] = bullet;
         return bullet;
     }
 
+    /// <summary>Makes a bullet of an object of the pool.</summary>
+    protected virtual BulletItem Prepare(SceneObject obj) => obj.GetOrAddComponent<BulletItem>();
+
     /// <summary>As the barrel points. What others shoot at a fish flies towards it, wherever they saw it.</summary>
     private static float AngleOf(Shot shot, SceneObject muzzle)
     {
         if (shot.IsOwn || FishManager.Instance?.m_dicFishItem.GetValueOrDefault(shot.Fish) is not { } fish) return muzzle.WorldTurn + 90;
-        var way = fish.lockPoint - Define.PointArray[shot.Seat.Place];
+        var way = fish.AimPoint - Define.PointArray[shot.Seat.Place];
         return MathF.Atan2(way.Y, way.X) * (180 / MathF.PI);
     }
 }

@@ -9,7 +9,7 @@ using static Protocol.CMD_FishRedPacketServer;
 namespace Client.Fishing.GameFishRedPackage;
 
 /// <summary>Makes the bullets of all seats, knows which are in flight, and reports what they hit.</summary>
-public sealed partial class BulletManager : FishRedPackageBase
+public partial class BulletManager : FishRedPackageBase
 {
     private const string Plain = "BulletItem";
     private const string Universal = "BulletItem_10";

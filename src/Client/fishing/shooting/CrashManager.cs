@@ -7,7 +7,7 @@ using Client.Tables;
 namespace Client.Fishing.GameFishRedPackage;
 
 /// <summary>Finds the fish that bullets touch. Bullets that follow a fish find it by themselves.</summary>
-public sealed class CrashManager : FishRedPackageBase
+public class CrashManager : FishRedPackageBase
 {
     /// <summary>A plain bullet makes no more fish than these flash.</summary>
     private const int MostTouched = 3;
@@ -46,7 +46,7 @@ public sealed class CrashManager : FishRedPackageBase
         }
     }
 
-    private void Test(BulletItem bullet)
+    protected virtual void Test(BulletItem bullet)
     {
         var data = bullet.m_bBulletData;
         var touched = 0;

@@ -67,15 +67,15 @@ public sealed partial class TouchManager
     private void LockFish()
     {
         if (Fm is not { } sea || !sea.m_dicViewItem.TryGetValue(m_nFouceFishId, out var fish)) return;
-        m_curTouchPoint = fish.lockPoint;
+        m_curTouchPoint = fish.AimPoint;
         if (m_bIsFire && IsDue)
         {
             m_fLastTime = Time.Real;
-            SendMsg(new MsgDoubleArray(32221, [fish.lockPoint.X, fish.lockPoint.Y, m_nFouceFishId]));
+            SendMsg(new MsgDoubleArray(32221, [m_curTouchPoint.X, m_curTouchPoint.Y, m_nFouceFishId]));
         }
         else
         {
-            SendMsg(new MsgVector3(32208, new Vector3(fish.lockPoint, 0)));
+            SendMsg(new MsgVector3(32208, new Vector3(m_curTouchPoint, 0)));
         }
     }
 

@@ -48,7 +48,7 @@ public sealed partial class TouchManager : FishRedPackageBase
     private static ushort Chair => HallDataMgr.Instance.m_accountData.m_wChairID;
 
     private static bool HasSearchCannon =>
-        ConnonConfig.Of(HallDataMgr.Instance.m_accountData.curUseCannonId).behaviourTpye == ConnonBulletBehaviourType.SearchLock;
+        Cannons.Of(HallDataMgr.Instance.m_accountData.curUseCannonId).behaviourTpye == ConnonBulletBehaviourType.SearchLock;
 
     private bool IsDue => Time.Real - m_fLastTime > m_fDurTime / Speed;
 

@@ -1,0 +1,19 @@
+using System.Numerics;
+using Client.Tables;
+using Define = Client.Tables.Fish3D.Define;
+
+namespace Client.Fishing.Fish3D;
+
+/// <summary>Finds the one fish that a bullet hits: the nearest at its point.</summary>
+public sealed class CrashManager : GameFishRedPackage.CrashManager
+{
+    protected override void Test(GameFishRedPackage.BulletItem bullet)
+    {
+        var data = bullet.m_bBulletData;
+        var at = new Vector2(data.m_curPoint.X, data.m_curPoint.Y);
+        if (at != Vector2.Clamp(at, Vector2.Zero, Define.Screen) || (GameFishRedPackage.FishManager.Instance as FishManager)?.At(at) is not { m_fFishData: { } fish } hit) return;
+        if (!bullet.OnCrashEnter(fish.m_nFishId)) return;
+        bullet.OnPlayHitAction();
+        if (GameFishRedPackage.BulletManager.IsOwn(data)) hit.OnCrashFishEnter();
+    }
+}

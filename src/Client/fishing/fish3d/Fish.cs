@@ -1,0 +1,86 @@
+using Client.Boot;
+using Client.Fishing.GameFishRedPackage;
+using Client.Framework;
+using Client.Tables;
+using Engine;
+using System.Numerics;
+using static Protocol.CMD_FishRedPacketServer;
+using Define = Client.Tables.Fish3D.Define;
+using GameFishDefine = Client.Tables.Fish3D.GameFishDefine;
+using SFXResName = Client.Tables.Fish3D.SFXResName;
+
+namespace Client.Fishing.Fish3D;
+
+/// <summary>The root of the 3D fishing room: the 2D room with solid fish, which have a finer space and a sea of their own.</summary>
+public sealed class Fish : GameFishRedPackage.Fish
+{
+    private const string Sounds = "fish3d_sound1";
+
+    public Fish() => Actions[32056] = static m => OnUpdateScene(((Msg<CMD_S_UpdateFish3DRedpacketData>)m).value);
+
+    public override void PlayGameMusic()
+    {
+        CancelCalls(PlayGameMusic);
+        PlayMusic(SFXResName.Music_Game[0], Sounds);
+        CallAfter(SFXResName.Music_Game_Time[0], PlayGameMusic);
+    }
+
+    protected override void OnCreated()
+    {
+        AppConst.FishType = FishType.Fish_3D;
+        base.OnCreated();
+        AppConst.fishfishCamera?.Smooths = true;
+    }
+
+    protected override (string Bundle, string File) FileOf(FishSoundType sound) => sound switch
+    {
+        FishSoundType.Click => (Sounds, "sfx_click.mp3"),
+        FishSoundType.Coin => (Sounds, "sfx_getcoin.mp3"),
+        FishSoundType.Shoot1 => (Sounds, "sfx_shoot1.mp3"),
+        FishSoundType.Shoot2 => (Sounds, "sfx_shoot2.mp3"),
+        FishSoundType.Shoot3 => (Sounds, "sfx_shoot3.mp3"),
+        FishSoundType.PositionedBoom => (Sounds, "sfx_positionedBoom.mp3"),
+        FishSoundType.Through => (Sounds, "sfx_through.mp3"),
+        _ => ("", ""),
+    };
+
+    /// <summary>Kinds with tickets share a figure; the numbers from 100 on are those of the torpedoes.</summary>
+    protected override void QueueLoads()
+    {
+        LoadTemplate("fish_prefab", "Fish3DItem.prefab", "FishItem");
+        int[] others = [51, 66, 69, 70, .. Enumerable.Range(84, 10), 100, 101, 102, 104];
+        foreach (var kind in Enumerable.Range(0, 32).Concat(others)) LoadTemplate("fish3d_image5", $"{kind:00}.prefab", FishItem.ModelOf(kind));
+        for (var kind = 59; kind <= 65; kind++) LoadTemplate("fish3d_image5", "59.prefab", FishItem.ModelOf(kind));
+        LoadTemplate("fish_redpackage_prefab", "Image_Fouce.prefab", "Image_Fouce");
+    }
+
+    protected override GameFishRedPackage.FishManager AddFish(string place) => Widen(Add<FishManager>(place));
+
+    protected override GameFishRedPackage.BulletManager AddBullets(string place)
+    {
+        AddComponent<CrashManager>();
+        return Widen(Add<BulletManager>(place));
+    }
+
+    protected override void AddSea(string place) => Add<LaunchManager>(place);
+
+    /// <summary>Fish and bullets count in a space of their own, which fills the screen.</summary>
+    private static T Widen<T>(T manager)
+        where T : Component
+    {
+        (GameFishDefine.ScreenX, GameFishDefine.ScreenY) = (Window.Design.X / Define.Screen.X, Window.Design.Y / Define.Screen.Y);
+        manager.Object.LocalScale = new Vector3(GameFishDefine.ScreenX, GameFishDefine.ScreenY, 1);
+        return manager;
+    }
+
+    private static void OnUpdateScene(CMD_S_UpdateFish3DRedpacketData money)
+    {
+        if (SeatManager.Instance is not { } seats) return;
+        for (var chair = 0; chair < seats.m_listSeat.Count; chair++)
+        {
+            var seat = seats.m_listSeat[Display(chair)];
+            seat.m_SeatData.m_nCoinNum = money._nDwUserGoldNum[chair];
+            seat.UpdateCannonInfor();
+        }
+    }
+}

@@ -1,0 +1,125 @@
+using Client.Boot;
+using Client.Fishing.GameFishRedPackage;
+using Client.Framework;
+using Client.Tables;
+using Engine;
+using System.Numerics;
+using Define = Client.Tables.Fish3D.Define;
+
+namespace Client.Fishing.Fish3D;
+
+/// <summary>A solid fish. It dances from time to time, shudders when it is hit, and rolls over when it dies.</summary>
+public sealed class FishItem : GameFishRedPackage.FishItem
+{
+    /// <summary>The super boss of the 3D sea, which no single catch kills.</summary>
+    public const int SuperBoss = 51;
+
+    private const string Look = "Image_Fish";
+    private const string Physics = "physics";
+    private const int FirstDancer = 20;
+
+    private static readonly HashSet<int> Tickets = [.. Enumerable.Range(59, 7)];
+
+    private SceneObject _holder = null!;
+    private SceneObject? _model;
+    private ModelRenderer? _figure;
+
+    protected override Vector2 Sea => Define.Screen;
+
+    protected override float AnchorPart => 1;
+
+    protected override (float From, float To) MarkSize => (800, 200);
+
+    /// <summary>The name of a kind's figure in the pool.</summary>
+    public static string ModelOf(int kind) => Enum.GetName((FishKind)kind) ?? kind.ToString();
+
+    /// <summary>Ice does not hold the super boss.</summary>
+    public override void OnFrozenSelf()
+    {
+        if (m_fFishData is { m_nFishKind: not SuperBoss }) base.OnFrozenSelf();
+    }
+
+    public override void OnCrashFishEnter()
+    {
+        if (m_bIsFrozen || m_bIsCatch) return;
+        base.OnCrashFishEnter();
+        if (_figure is not { } figure || figure.IsPlaying("behit")) return;
+        figure.CrossFade("behit");
+        figure.Queue("move");
+    }
+
+    protected override void OnCreated() => _holder = Find(Look) ?? throw new InvalidOperationException($"the fish's template has no \"{Look}\"");
+
+    protected override Vector2[] AnchorsOf(int kind) => Define.Anchors(kind);
+
+    protected override bool Dress(FishItemData data, float z)
+    {
+        var kind = data.m_nFishKind;
+        _model = ObjectPool.GetSingleton().GetOut(ModelOf(kind));
+        if (_model == null) return false;
+        _model.SetParent(_holder, keepWorld: false);
+        _model.LocalPosition = Vector3.Zero;
+        if (_model.Find(Physics) is { } physics) (data.obbwidth, data.obbheight) = ((int)(physics.Size.X * Upright.X), (int)(physics.Size.Y * Upright.Y));
+        _figure = _model.GetBelow<ModelRenderer>();
+        if (_figure is { } figure)
+        {
+            (figure.Color, figure.Ice, figure.TimeScale) = (Color.White, 0, 1);
+            figure.Play();
+        }
+        if (Tickets.Contains(kind) && _model.GetBelow<Text>() is { } text) text.Value = $"{FishDataMgrRedpackage.Instance.m_gameConfig?.fish_multiple[kind]}";
+        if (kind >= FirstDancer) CallAfter(NextDance(), Dance);
+        return true;
+    }
+
+    protected override void Undress(int kind)
+    {
+        CancelCalls(Dance);
+        if (_figure != null) Tween.KillTarget(_figure);
+        if (_model != null) ObjectPool.GetSingleton().RecoverObj(ModelOf(kind), _model);
+        (_model, _figure) = (null, null);
+    }
+
+    protected override void Animate()
+    {
+    }
+
+    /// <summary>The ice grows over it, and is gone at once.</summary>
+    protected override void PauseLook(bool paused)
+    {
+        if (_figure is not { } figure) return;
+        Tween.KillTarget(figure);
+        figure.TimeScale = paused ? 0 : 1;
+        figure.Ice = 0;
+        if (paused) Tween.Value(0f, 1f, 0.5, ice => figure.Ice = ice).Target(figure).Owner(figure);
+    }
+
+    protected override void Turn(int kind, float heading)
+    {
+        Object.LocalAngles = new Vector3(0, 0, heading);
+        Object.LocalScale = heading is > 90 and < 270 ? Mirrored : Upright;
+    }
+
+    protected override void Paint(Color color) => _figure?.Color = color;
+
+    protected override void PlayDeath(int chair, int kind)
+    {
+        var length = 0.0;
+        if (_figure is { } figure)
+        {
+            figure.TimeScale = 1;
+            figure.CrossFade("death");
+            length = figure.Length("death");
+        }
+        Tween.After(length, Recycle, realTime: true, this);
+    }
+
+    private static float NextDance() => Host.Current.Random.Next(10, 20);
+
+    private void Dance()
+    {
+        CallAfter(NextDance(), Dance);
+        if (m_bIsFrozen || m_bIsCatch || _figure is not { } figure || !figure.IsPlaying("move")) return;
+        figure.CrossFade($"special{Host.Current.Random.Next(1, 4)}");
+        figure.Queue("move");
+    }
+}

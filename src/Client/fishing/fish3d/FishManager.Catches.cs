@@ -1,0 +1,90 @@
+using Client.Fishing.GameFishRedPackage;
+using Client.Framework;
+using Client.Tables;
+using Client.Tables.Fish3D;
+using Engine;
+using System.Numerics;
+using static Protocol.CMD_FishRedPacketServer;
+using static Protocol.CMD_FishServer;
+using SFXResName = Client.Tables.Fish3D.SFXResName;
+
+namespace Client.Fishing.Fish3D;
+
+// What the server says was caught, and what the players see of it.
+public sealed partial class FishManager
+{
+    private const int FirstGreat = 59;
+    private const int RandomRoll = 66;
+    private const int TurnFish = 70;
+    private const int GreatDeath = 26;
+    private const int GodDeath = 41;
+    private const int PigEffect = 37;
+    private const string Sounds = "fish3d_sound1";
+
+    private static readonly HashSet<int> Gods = [.. Enumerable.Range(84, 10)];
+    private static readonly HashSet<int> Shaking = [.. Enumerable.Range(59, 8), 69, 70, .. Gods];
+    private static readonly HashSet<int> PaidLater = [48, 66, 69, 70];
+
+    public override void ReciveFishDead(CMD_S_CatchFish record)
+    {
+        var own = IsOwn(record.chair_id);
+        if (m_dicFishItem.TryGetValue(record.fish_id, out var fish) && fish.m_fFishData is { } data)
+        {
+            var kind = data.m_nFishKind;
+            var at = fish.Place;
+            PlayVoice(kind);
+            if (kind >= FirstGreat) ShowGreatDeath(record, at);
+            if (kind == FishItem.SuperBoss) PlaySound(Sounds, "sfx_supperboss_behit.mp3");
+            else fish.OnPlayDead(record.chair_id);
+            ShowCoins(record, at);
+            ShowGoods(record, at);
+            if (own && record.fish_score > 0) CountCatch(record.fish_score);
+            if (kind == TurnFish && own) SendMsg(new MsgLongArray(32126, record.i64LottryFish));
+            if (kind == RandomRoll) JudgeEnterRandomRoll(record, own);
+        }
+        if (!PaidLater.Contains(record.fish_kind))
+            SetMoney(record.chair_id, record.i64UserFishScore, record.i64UserIngot, record.i64UserAwardTicket, record.lRedPackage, record.i64MatchScore);
+        ShowPig(record);
+    }
+
+    private void PlayVoice(int kind)
+    {
+        if (!isVoicePlaying && SFXResName.Voice(kind) is var (file, seconds)) Speak("fish3d_sound2", file, seconds);
+    }
+
+    private void ShowGreatDeath(CMD_S_CatchFish record, Vector3 at)
+    {
+        if (record.fish_kind > 65) ShowEffect(GreatDeath, at, Display(record.chair_id), record.fish_score, record.fish_kind);
+        if (Shaking.Contains(record.fish_kind) && IsOwn(record.chair_id)) EffectMananger.Instance?.ShakeCramer();
+        if (record.fish_kind == DiceFish) ShowDice(record, at, Display(record.chair_id), IsOwn(record.chair_id));
+    }
+
+    /// <summary>What the gods pay covers the catcher's whole screen; others see none of it.</summary>
+    private void ShowCoins(CMD_S_CatchFish record, Vector3 at)
+    {
+        if ((record.fish_score <= 0 && record.nPropertyID <= 0) || PaidLater.Contains(record.fish_kind)) return;
+        var seat = Display(record.chair_id);
+        if (!Gods.Contains(record.fish_kind))
+            SendMsg(new MsgDeadFishData(32214, at.X, at.Y, seat, record.fish_score, record.nPropertyID, record.nPropertyCount, record.fish_kind, record.bHitLimit, true, record.i64AddGold, record.wAddMul));
+        else if (IsOwn(record.chair_id))
+            SendMsg(new MsgEffectData(32119, GodDeath, 0, 0, seat, record.fish_score, record.fish_kind, 0, 0, record.fish_id, 0));
+    }
+
+    private void ShowPig(CMD_S_CatchFish record)
+    {
+        if (record.i64PigStock > 0) SendMsg(new MsgInt64(32136, record.i64PigStock));
+        if (record.i64PigScore > 0) SendMsg(new MsgEffectData(32116, PigEffect, 0, 0, Display(record.chair_id), record.i64PigScore, -1, -1, -1, -1, -1));
+    }
+
+    /// <summary>Every hit on the super boss pays.</summary>
+    private void ReciveHitPiranhaBoss(CMD_S_HitPiranhaBoss hit)
+    {
+        if (hit.lHitScore < 1)
+        {
+            Log.Info("收到打中爆金灯笼鱼,但是分数是0 ！");
+            return;
+        }
+        var at = m_dicFishItem.GetValueOrDefault(hit.nFishID)?.Place ?? Vector3.Zero;
+        SendMsg(new MsgDeadFishData(32214, at.X, at.Y, Display(hit.wChairID), hit.lHitScore, 0, 0, FishItem.SuperBoss, false, true, 0, 0));
+    }
+}

@@ -1,0 +1,96 @@
+using Client.Boot;
+using Client.Fishing.GameFishRedPackage;
+using Client.Framework;
+using Client.Tables;
+using Client.Ui;
+using Engine;
+using System.Numerics;
+using static Protocol.CMD_FishRedPacketServer;
+using Define = Client.Tables.Fish3D.Define;
+
+namespace Client.Fishing.Fish3D;
+
+/// <summary>Owns the solid fish of the 3D room.</summary>
+public sealed partial class FishManager : GameFishRedPackage.FishManager
+{
+    private const int BossAlarm = 16;
+    private const int BossComeTip = 18;
+    private const int Summoned = 23;
+    private const float Far = 2000;
+
+    private static readonly HashSet<int> Alarming = [20, 21, 22, 51, .. Enumerable.Range(84, 10)];
+    private static readonly HashSet<int> Announced = [34, 35, 36, 66, 69, 70];
+
+    public FishManager()
+    {
+        // Tides pass without formations here.
+        foreach (ushort tide in new[] { 32018, 32164, 32019, 32021 }) Actions.Remove(tide);
+        Actions[32022] = m => LockTimeStart(((Msg<CMD_S_LockTimeStart>)m).value);
+        Actions[32023] = m => IceEnd(((Msg<CMD_S_LockTimeEnd>)m).value.chair_id);
+        Actions[32024] = m => ReceiveCallFish(((Msg<CMD_S_ReceiveCallFish>)m).value);
+        Actions[32034] = m => ReciveHitPiranhaBoss(((Msg<CMD_S_HitPiranhaBoss>)m).value);
+    }
+
+    protected override float TraceScale => 1.69014f;
+
+    protected override int LastSmall => 19;
+
+    /// <summary>The nearest fish at a point of the sea; of two that are equally near, the one that came later.</summary>
+    public GameFishRedPackage.FishItem? At(Vector2 point)
+    {
+        var touch = new OBBRect(point.X, point.Y, 1, 1, 0);
+        GameFishRedPackage.FishItem? nearest = null;
+        foreach (var fish in m_dicFishItem.Values)
+        {
+            if (fish.m_fFishData?.m_ObbRect.intersects(touch) != true) continue;
+            if (nearest == null || fish.Object.LocalPosition.Z <= nearest.Object.LocalPosition.Z) nearest = fish;
+        }
+        return nearest;
+    }
+
+    protected override GameFishRedPackage.FishItem Prepare(SceneObject obj, FishItemData data) => obj.GetOrAddComponent<FishItem>();
+
+    protected override float DepthOf(int kind) => kind == 89 ? 1800 : Far;
+
+    protected override void CreateFishes(CMD_S_FishTrace trace)
+    {
+        base.CreateFishes(trace);
+        if (Config == null) return;
+        if (trace.path_type_ == (int)PathType.PATH_TYPE_SPECIAL && m_dicFishItem.TryGetValue(trace.fish_id, out var fish)) SendMsg(new MsgEffectData(32119, Summoned, fish.Place.X, fish.Place.Y, 0, 0, trace.fish_kind, -1, -1, trace.fish_id, 0));
+        if (Alarming.Contains(trace.fish_kind)) Tell(BossAlarm, trace.fish_kind);
+        if (Announced.Contains(trace.fish_kind)) Tell(BossComeTip, trace.fish_kind);
+    }
+
+    protected override void Announce(int kind)
+    {
+    }
+
+    /// <summary>A fish that was called comes four seconds after its lamp has gone out to fetch it.</summary>
+    protected override void CallOne(CMD_S_UserPropertyStart r)
+    {
+        // Its points are those of this sea, the entrance first; curves begin at their last point.
+        var way = r.Path.Take(r.nPathCount).Reverse().Select(static p => new Vector3(p.x, p.y, 0)).ToList();
+        if (way.Count < 2) return;
+        var entrance = way[^1];
+        if (Account.NeedFilp) entrance.Y = Define.Screen.Y - entrance.Y;
+        var seat = Display(r.wChairID);
+        SendMsg(new MsgPropertyData(32121, new Vector3(ToScreen(new Vector2(entrance.X, entrance.Y)), 0), seat, 30, 1, null));
+        GlobalTip.Instance?.ShowUseCallFishTip(SeatManager.Instance?.m_listSeat[seat].m_SeatData.m_sPlayerName ?? "", r.nFishKind);
+        Tween.After(4, () =>
+        {
+            var data = new FishItemData();
+            data.initFishData(r.nFishID, r.nFishKind, Config?.fish_speed[r.nFishKind] ?? 0, 0);
+            AddFish(data, [new BezierTool(way)], LastSmall);
+        }, realTime: true, this);
+    }
+
+    private void Tell(int effect, int kind) => SendMsg(new MsgEffectData((ushort)(effect == BossAlarm ? 32116 : 32119), effect, 0, 0, 0, 0, kind, -1, -1, -1, -1));
+
+    /// <summary>The screen is frozen until the server says otherwise.</summary>
+    private void LockTimeStart(CMD_S_LockTimeStart r) => IceStart(r.chair_id, (int)r.dwLockTime);
+
+    private void ReceiveCallFish(CMD_S_ReceiveCallFish r)
+    {
+        if (IsOwn(r.chair_id)) SendMsg(new MsgBase(32182));
+    }
+}

@@ -1,0 +1,41 @@
+using Client.Boot;
+using Client.Framework;
+using Engine;
+
+namespace Client.Fishing.Fish3D;
+
+/// <summary>The sea behind the solid fish: one of four pictures, with what lies before it, which drifts slowly to and fro.</summary>
+public sealed class LaunchManager : FishRedPackageBase
+{
+    private const float Reach = 58;
+    private const double Seconds = 40;
+
+    public override void ProcessEvent(MsgBase msg) => ResetBg(((MsgInt)msg).value);
+
+    protected override void OnCreated()
+    {
+        GetHolon("Effect_BossBg")?.Active = false;
+        RegisterSelf(this, msgIds = [32037]);
+    }
+
+    protected override void OnFirstRun()
+    {
+        if (GetHolon("Sprite_LaunchBg") is not { } sea) return;
+        sea.LocalPosition = sea.LocalPosition with { X = Reach };
+        sea.TweenX(-Reach, Seconds).Ease(Ease.InOutSine).Loops(-1, LoopKind.YoYo);
+    }
+
+    private void ResetBg(int id)
+    {
+        if (id is < 0 or > 3) return;
+        Show("Sprite_LaunchBg", $"bj{id}");
+        Show("Sea_Middle", $"bj{id}_mid");
+        Show("Sea_Near", $"bj{id}_near");
+    }
+
+    private void Show(string layer, string picture) => ResourceFactory.LoadRes(false, "fish_image3", picture + ".png", value =>
+    {
+        if (value.OfType<Sprite>().FirstOrDefault() is { } sea) GetUIComponent<SpriteRenderer>(layer)?.Sprite = sea;
+        else Log.Error($"3D加载背景失败！！ id:{picture}");
+    });
+}
