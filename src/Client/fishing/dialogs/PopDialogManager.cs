@@ -23,7 +23,7 @@ public sealed partial class PopDialogManager : FishRedPackageBase
         [32301] = "FishDescDialog",
         [32305] = "BindDialog",
         [32306] = "RegBagDialog",
-        [32322] = "GameRule",
+        [32322] = "GameFishRedPackage.GameRule",
         [32226] = "CannonWingBagDialog",
 
         [32337] = "SCDialog",

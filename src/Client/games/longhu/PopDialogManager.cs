@@ -1,4 +1,5 @@
 using Client.Boot;
+using Client.Fishing.GameFish;
 using Client.Fishing.GameFishRedPackage;
 using Client.Framework;
 using Client.Hall;
@@ -18,7 +19,7 @@ public sealed class PopDialogManager : LongHuCombatBase
         switch (msg)
         {
             case { msgId: 35015 }:
-                Open<SetDialog>("Empty_Setting.prefab", Show);
+                Open<SettingDialog>("Empty_Setting.prefab", Show);
                 break;
             case { msgId: 35016 }:
                 Open<GameRule>("Empty_Rule.prefab", dialog => dialog.CallBackFishSound = PlayFishAudio);
