@@ -7,24 +7,101 @@ public static class Equipment
 {
     private const uint Day = 86_400;
 
-    /// <summary>Bonus in hundredths of a percent, and what it applies to: 1 gold, 4 super fish, 7 every fish.</summary>
-    private static readonly (long Bit, string Name, int Bonus, byte Kind, byte Fire, uint Days)[] Cannons =
+    /// <summary>As awards name them.</summary>
+    public const byte Cannon = 1;
+    public const byte Wing = 2;
+
+    /// <summary>The kinds of purchase that bring them.</summary>
+    private const int CannonSale = 7;
+    private const int WingSale = 9;
+
+    // How they are come by.
+    private const byte ForMoney = 0;
+    private const byte InActivity = 1;
+    private const byte InGloryHall = 2;
+
+    /// <summary>
+    /// Bonus in hundredths of a percent, and what it applies to: 1 gold, 4 super fish, 7 every fish. Without a price, where it comes from.
+    /// </summary>
+    private static readonly (long Bit, string Name, int Bonus, byte Kind, byte Fire, uint Days, int Price, string From)[] Cannons =
     [
-        (1, "光棱战机", 500, 7, 20, 0),
-        (2, "灵魂猎手", 300, 7, 10, 30),
-        (4, "夏日海风", 1_000, 1, 30, 7),
-        (8, "牛气冲天", 1_000, 1, 30, 30),
-        (16, "寒宫玉兔", 1_200, 1, 35, 30),
-        (32, "圣诞雪人", 300, 4, 0, 30),
-        (64, "2021牛年", 300, 4, 0, 30),
-        (128, "致命打击", 800, 4, 15, 0),
-        (256, "粽情四海", 500, 1, 0, 30),
-        (512, "招财猫", 1_500, 1, 0, 30),
-        (1024, "花好月圆", 500, 1, 0, 30),
-        (2048, "能源核爆", 600, 7, 25, 0),
+        (2, "灵魂猎手", 300, 7, 10, 30, 98, ""),
+        (2048, "能源核爆", 600, 7, 25, 0, 488, ""),
+        (1, "光棱战机", 500, 7, 20, 0, 648, ""),
+        (128, "致命打击", 800, 4, 15, 0, 328, ""),
+        (32, "圣诞雪人", 300, 4, 0, 30, 68, ""),
+        (64, "2021牛年", 300, 4, 0, 30, 68, ""),
+        (4, "夏日海风", 1_000, 1, 30, 7, 0, "夏日活动获取"),
+        (8, "牛气冲天", 1_000, 1, 30, 30, 0, "春节活动获取"),
+        (16, "寒宫玉兔", 1_200, 1, 35, 30, 0, "中秋活动获取"),
+        (256, "粽情四海", 500, 1, 0, 30, 0, "端午活动获取"),
+        (1024, "花好月圆", 500, 1, 0, 30, 0, "中秋活动获取"),
+        (512, "招财猫", 1_500, 1, 0, 30, 0, ""),
     ];
 
-    private static readonly string[] Wings = ["天使圣翼", "精灵轻羽", "蝶梦灵羽", "盛宴", "蝴蝶梦境", "梦幻机甲"];
+    /// <summary>Yuan for a day and a month, or for good.</summary>
+    private static readonly (string Name, int Day, int Month, int Forever)[] Wings =
+    [
+        ("天使圣翼", 0, 0, 328), ("精灵轻羽", 6, 68, 0), ("蝶梦灵羽", 8, 88, 0), ("盛宴", 12, 128, 0), ("蝴蝶梦境", 0, 0, 488), ("梦幻机甲", 0, 0, 0),
+    ];
+
+    public static IEnumerable<Offer> Offers =>
+    [
+        .. Cannons.Where(c => c.Price > 0).Select(c => Sale(CannonSale, c.Bit, c.Price, c.Days, [Offer.Item(Item.GoldGoods, GoldWith(c.Price))])),
+        .. Wings.Index().SelectMany(w => new[] { (w.Item.Day, 1u), (w.Item.Month, 30u), (w.Item.Forever, 0u) }.Where(o => o.Item1 > 0).Select(o => Sale(WingSale, 1L << w.Index, o.Item1, o.Item2, []))),
+    ];
+
+    public static tagCannonInfo[] CannonShop() => [.. Cannons.Select(c => new tagCannonInfo
+    {
+        wGiftID = Number(c.Bit),
+        szCannonName = c.Name,
+        i64CannonData = c.Bit,
+        nPrice = c.Price,
+        nCannonValue = c.Bonus,
+        cbValueType = c.Kind,
+        cbAddFire = c.Fire,
+        cbGiveScene = c.Price > 0 ? ForMoney : c.From != "" ? InActivity : InGloryHall,
+        wGoodsCount = c.Price > 0 ? (ushort)1 : (ushort)0,
+        cbForever = c.Days == 0 ? (byte)1 : (byte)0,
+        dwVaildSecond = c.Days * Day,
+        GoodsInfo = [Offer.Item(Item.GoldGoods, GoldWith(c.Price)), new(), new(), new(), new()],
+        szDescribe = c.From,
+    })];
+
+    public static tagWingInfo[] WingShop() => [.. Wings.Index().Select(w => new tagWingInfo
+    {
+        wGiftID = Number(1L << w.Index),
+        szWingName = w.Item.Name,
+        i64WingData = 1L << w.Index,
+        nDayPrice = w.Item.Day,
+        nMonthPrice = w.Item.Month,
+        nForeverPrice = w.Item.Forever,
+        wAddProValue = Bonus(w.Index),
+        wAddExp = 1_000,
+        wFireCount = 100,
+        wAddProForFire = 10,
+        wMaxFireAdd = 200,
+        cbGiveScene = w.Item is { Day: 0, Forever: 0 } ? InGloryHall : ForMoney,
+        bForver = w.Item.Day == 0,
+        cbValidForever = w.Item.Day == 0 ? (byte)1 : (byte)0,
+        dwVaildSecond = 30 * Day,
+    })];
+
+    private static ushort[] Bonus(int wing) => [(ushort)(100 + 50 * wing), 0, 150, 0, 0, 0];
+
+    private static ushort Number(long bit) => (ushort)(1 + long.Log2(bit));
+
+    private static long GoldWith(int price) => price * 16_000L;
+
+    private static Offer Sale(int kind, long bit, int price, uint days, tagGoodsInfo[] goods)
+    {
+        var type = kind == CannonSale ? Cannon : Wing;
+        return new Offer(kind, Number(bit), price, goods)
+        {
+            Equipment = [new() { cbEquipType = type, i64EquipValue = bit, wFragmentCount = (ushort)days }],
+            Refuses = player => days == 0 && ((type == Cannon ? player.Cannons : player.Wings) & bit) != 0 ? "您已永久拥有该装备！" : null,
+        };
+    }
 
     public static CMD_GP_CannonParameter CannonsOf(Player player) => new()
     {
@@ -46,9 +123,9 @@ public static class Equipment
         i64WingData = player.Wings,
         WingInfoForUser = [.. Wings.Index().Where(w => (1L << w.Index & player.Wings) != 0).Select(w => new tagWingInfoForUser
         {
-            szWingName = w.Item,
+            szWingName = w.Item.Name,
             i64WingData = 1L << w.Index,
-            wAddProValue = [(ushort)(100 + 50 * w.Index), 0, 150, 0, 0, 0],
+            wAddProValue = Bonus(w.Index),
             wAddExp = 1_000,
             wFireCount = 100,
             wAddProForFire = 10,

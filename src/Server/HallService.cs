@@ -20,6 +20,7 @@ public sealed partial class HallService(PracticeServer server)
         RegisterAccount(handlers);
         RegisterBag(handlers);
         RegisterBank(handlers);
+        RegisterShop(handlers);
         handlers[(201, 300)] = Level;
         handlers[(201, 331)] = RoomCardRecords;
         handlers[(201, 361)] = UnreadMails;
@@ -43,7 +44,7 @@ public sealed partial class HallService(PracticeServer server)
             lUserScore = player.Gold,
             lUserIngot = player.Diamonds,
             lPayCurrency = player.Paid,
-            FirstPay = player.Paid > 0 ? (byte)1 : (byte)0,
+            FirstPay = player.Bought.Count > 0 ? (byte)1 : (byte)0,
             lUserRedPackage = (float)player.RedPackets,
             cbUserView = player.UserView,
         });

@@ -94,7 +94,7 @@ public sealed class LoginService(PracticeServer server)
             lUserScore = player.Gold,
             lUserIngot = player.Diamonds,
             lPayCurrency = player.Paid,
-            FirstPay = player.Paid > 0 ? (byte)1 : (byte)0,
+            FirstPay = player.Bought.Count > 0 ? (byte)1 : (byte)0,
             lUserRedPackage = (float)player.RedPackets,
             lKindID = player.Seat?.Table.Room.Kind ?? 0,
             lServerID = player.Seat?.Table.Room.ServerID ?? 0,
@@ -112,6 +112,10 @@ public sealed class LoginService(PracticeServer server)
             bPing = true,
             i64FuntionOnOff = 0x3F80_0000,
             i64VipCannonValue = -1,
+            i64CannonData = player.Cannons,
+            i64WingData = player.Wings,
+            dwRechargeChannelZFB = 1,
+            szRechargeZFBParam = server.Web.PaymentPage,
             szChatServerAddr = "127.0.0.1",
         });
         to.Send(192, 110, HallService.BagOf(player));

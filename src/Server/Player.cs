@@ -25,6 +25,9 @@ public sealed class Player
     /// <summary>All that was ever paid, in yuan; it makes the VIP level.</summary>
     public long Paid { get; set; } = 300;
 
+    /// <summary>When each offer was bought last, by its key. The first purchase of all has its own offers.</summary>
+    public Dictionary<int, DateTime> Bought { get; set; } = [];
+
     /// <summary>The highest cannon multiple that is unlocked, and the one used last.</summary>
     public int GunMultiple { get; set; } = 100;
     public int LastMultiple { get; set; }

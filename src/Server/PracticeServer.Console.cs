@@ -1,7 +1,6 @@
 using Protocol;
 using static Protocol.CMD_CM_SYSTEM;
 using static Protocol.CMD_GC_USER;
-using static Protocol.CMD_User_Service;
 
 namespace Server;
 
@@ -25,6 +24,7 @@ public sealed partial class PracticeServer
         echo TYPE              everybody hears of a catch, win or award of that type
         give USER GOODS COUNT  a purchase is delivered: 1 gold, 2 diamonds, 3 red packets, 4 and above items;
                                more goods and counts may follow
+        pay                    every payment page that waits is opened
         migrate USER CODE      that migration code of 36 characters moves what the player has onto another account
         cards USER             the player's record shows a game of room cards
         kick USER              cuts the player's connections
@@ -73,6 +73,7 @@ public sealed partial class PracticeServer
                 ("say", > 1) => Say(line.TrimStart()[4..].Trim()),
                 ("echo", 2) when byte.TryParse(words[1], out byte type) => Echo(type),
                 ("give", > 3) when words.Length % 2 == 0 && words[2..].All(w => int.TryParse(w, out _)) => Give(words[1], Array.ConvertAll(words[2..], int.Parse)),
+                ("pay", 1) => $"{Till.PayAll()} orders are paid",
                 ("migrate", 3) => Migrate(words[1], words[2]),
                 ("cards", 2) => PlayCards(words[1]),
                 ("kick", 2) => Kick(words[1], doors),
@@ -140,17 +141,9 @@ public sealed partial class PracticeServer
     private string Give(string name, int[] words)
     {
         if (Accounts.FindByAnyName(name) is not { } player) return $"nobody is called {name}";
-        var given = words.Chunk(2).Select(pair => new tagGoodsInfo { dwPropertyID = (ushort)pair[0], lPropertyCount = pair[1] }).ToArray();
-        foreach (var goods in given)
-            if (!player.Earn(goods.dwPropertyID, goods.lPropertyCount)) return $"there are no goods {goods.dwPropertyID}";
-        var delivered = new CMD_GC_UserDomePayResult
-        {
-            wMemberOrder = (ushort)VipLevel.Of(player),
-            dMemberExp = player.Paid,
-            nGunMul = player.GunMultiple,
-            GoodsInfo = given,
-        };
-        foreach (var connection in _chat.Connections.Where(c => c.Player == player)) connection.Send(3, 510, delivered);
+        var given = words.Chunk(2).Select(pair => Offer.Item(pair[0], pair[1])).ToArray();
+        if (Array.Find(given, g => g.dwPropertyID > Item.RedPacketGoods && Item.OfGoods(g.dwPropertyID) == null) is { } unknown) return $"there are no goods {unknown.dwPropertyID}";
+        Deliver(player, new Offer(0, 0, 0, given));
         return $"{player.NickName} has it";
     }
 

@@ -1,3 +1,5 @@
+using static Protocol.CMD_GC_USER;
+
 namespace Server;
 
 /// <summary>
@@ -21,6 +23,7 @@ public sealed partial class PracticeServer : IDisposable
         Rooms = [.. RoomKind.All.Select((kind, i) => new Room(this, (ushort)(i + 1), kind))];
         RoomList = new RoomList(this);
         Web = new WebService(this);
+        Till = new Till(this);
 
         var hall = new Handlers();
         new LoginService(this).Register(hall);
@@ -50,6 +53,9 @@ public sealed partial class PracticeServer : IDisposable
 
     /// <summary>Accounts that can be moved onto others, by their migration codes.</summary>
     internal Dictionary<string, Player> Migrations { get; } = [];
+
+    /// <summary>Where everything is paid that costs money.</summary>
+    internal Till Till { get; }
     internal Room[] Rooms { get; }
     internal RoomList RoomList { get; }
     internal WebService Web { get; }
@@ -86,6 +92,31 @@ public sealed partial class PracticeServer : IDisposable
     /// <summary>The hall's news for one player, on the connection that he opened last.</summary>
     internal void TellInHall(Player player, ushort sub, Protocol.Record record) =>
         _login.Connections.LastOrDefault(c => c.Player == player)?.Send(201, sub, record);
+
+    /// <summary>Gives a player what he has bought or been given, and tells him over the chat.</summary>
+    internal void Deliver(Player player, Offer offer)
+    {
+        foreach (var goods in offer.Goods) player.Earn(goods.dwPropertyID, goods.lPropertyCount);
+        foreach (var item in offer.Equipment.Where(e => e.cbFragment == 0))
+        {
+            if (item.cbEquipType == Equipment.Cannon) player.Cannons |= item.i64EquipValue;
+            if (item.cbEquipType == Equipment.Wing) player.Wings |= item.i64EquipValue;
+        }
+        var delivered = new CMD_GC_UserDomePayResult
+        {
+            nApplySource = offer.Kind,
+            nGiftID = offer.ID,
+            wMemberOrder = (ushort)VipLevel.Of(player),
+            dMemberExp = player.Paid,
+            nGunMul = player.GunMultiple,
+            i64CannonData = player.Cannons,
+            i64WingData = player.Wings,
+            GoodsInfo = offer.Goods,
+            wEquipCount = (ushort)offer.Equipment.Length,
+        };
+        offer.Equipment.CopyTo(delivered.EquipInfo, 0);
+        foreach (var connection in _chat.Connections.Where(c => c.Player == player)) connection.Send(3, 510, delivered);
+    }
 
     private static Player? Admit(Connection from, Player? player)
     {

@@ -6,7 +6,7 @@ namespace Server;
 public static class VipLevel
 {
     /// <summary>Yuan paid in all, for each level from 0 on.</summary>
-    private static readonly long[] Prices = [0, 6, 50, 100, 300, 500, 1_000, 3_000, 5_000, 10_000, 20_000, 50_000, 100_000];
+    private static readonly long[] Prices = [0, 6, 50, 100, 300, 500, 1_000, 3_000, 5_000, 10_000, 20_000, 50_000, 100_000, 200_000, 500_000];
 
     public static int Of(Player player) => Array.FindLastIndex(Prices, price => price <= player.Paid);
 

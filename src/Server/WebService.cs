@@ -2,6 +2,7 @@ using System.Net;
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
+using System.Web;
 using static Protocol.CMD_Login;
 using static Protocol.CMD_User_Service;
 
@@ -11,6 +12,7 @@ namespace Server;
 public sealed class WebService : IDisposable
 {
     private const string BundlePath = "/bundles/";
+    private const string PaymentPath = "/pay";
 
     private readonly PracticeServer _server;
     private readonly HttpListener _listener;
@@ -29,6 +31,8 @@ public sealed class WebService : IDisposable
             ["/passwordback"] = PasswordBack,
             ["/realname"] = Certify,
             ["/changecode"] = Invite,
+            ["/order"] = Order,
+            [PaymentPath] = Pay,
         };
         if (server.Options.Bundles is { } folder) Offer(folder);
         (_listener, Port) = Listen(server.Options.HttpPort);
@@ -36,6 +40,9 @@ public sealed class WebService : IDisposable
     }
 
     public int Port { get; }
+
+    /// <summary>The page on which players pay: here, opening it is paying.</summary>
+    public string PaymentPage => Root + PaymentPath;
 
     private string Root => $"http://127.0.0.1:{Port}";
 
@@ -184,6 +191,25 @@ public sealed class WebService : IDisposable
         player.UserView = view;
         _server.TellInHall(player, 504, new CMD_GP_CertificationResult { cbUserView = view });
         return new { code = 1, msg = "" };
+    }
+
+    private object Order(HttpListenerRequest request)
+    {
+        using var body = new StreamReader(request.InputStream);
+        var form = HttpUtility.ParseQueryString(body.ReadToEnd());
+        var (order, refusal) = _server.Till.Order(form["userid"] ?? "", form["opstr"] ?? "", form["goodsid"] ?? "", form["amount"] ?? "");
+        return new { valid = refusal == "" ? "true" : "false", msg = refusal, OrderID = order };
+    }
+
+    private object Pay(HttpListenerRequest request)
+    {
+        var paid = _server.Till.Pay(request.QueryString["out_trade_no"] ?? "");
+        var (title, text) = paid != null ? ($"支付成功 ￥{paid.Price:0.##}", "商品已发送到您的账号，请返回游戏。") : ("订单不存在或已支付", "请返回游戏重新下单。");
+        return $$"""
+            <!DOCTYPE html><html lang="zh"><meta charset="utf-8"><title>{{title}}</title>
+            <style>body{margin:0;height:100vh;display:grid;place-content:center;text-align:center;font-family:sans-serif;color:#fff;background:linear-gradient(#2f9be8,#0c4a9c)}h1{font-size:44px;color:#ffe27a}</style>
+            <h1>{{title}}</h1><p>{{text}}</p></html>
+            """;
     }
 
     /// <summary>Players invite others with their game ids.</summary>

@@ -61,6 +61,9 @@ public static partial class AppConst
     /// <summary>The client's external address, as the last logon named it.</summary>
     public static string AddressIp { get; set; } = "";
 
+    /// <summary>The player has gone to pay: when he comes back, his wallet is read again.</summary>
+    public static bool paymentback { get; set; }
+
     // What the settings say about sound.
     public static bool BackgroundMusic { get; set; } = true;
     public static bool Audio { get; set; } = true;

@@ -32,6 +32,9 @@ public sealed record ClientSettings
     public string QQAppId { get; init; } = "";
     public string QQAppSecret { get; init; } = "";
 
+    /// <summary>By which a phone's store knows the game when something is bought there.</summary>
+    public string StoreKey { get; init; } = "";
+
     /// <summary>Key (32 bytes) and vector (16) of the cipher of the scripts, in Base64. They only keep curious eyes away.</summary>
     public string ScriptKey { get; init; } = "";
     public string ScriptVector { get; init; } = "";

@@ -25,7 +25,18 @@ public sealed class VersionService : NetBase
     private static string Machine => Util.md5(AppConst.IDFA);
 
     /// <summary>The answer goes to <see cref="AppConst.versionDic"/>.</summary>
-    public void SendVerRequest(string reason) => Util.GetExternalIP(ip => Ask(6, "SUB_MB_PLATFORM_GAME_CONFIG", new CMD_MB_PlatFormGameConfigQuery
+    public void SendVerRequest(string reason) => Util.GetExternalIP(ip => Ask(6, "SUB_MB_PLATFORM_GAME_CONFIG", VersionQuery(reason, ip)));
+
+    /// <summary>The answer goes to <see cref="abDic"/>.</summary>
+    public void SendABRequest() => Ask(7, "SUB_MB_PLATFORM_GAMERES_CONFIG", new CMD_MB_PlatFormGameResConfigQuery
+    {
+        cbPlatformID = AppConst.Channel,
+        szVersion = Version,
+        szMachineID = Machine,
+    });
+
+    /// <summary>What the servers want to know before they name the versions.</summary>
+    internal static CMD_MB_PlatFormGameConfigQuery VersionQuery(string reason, string ip) => new()
     {
         cbPlatformID = AppConst.Channel,
         szWechatUnionid = Wechat.Decryptor(Host.Current.Settings.GetText("unionid")),
@@ -35,15 +46,14 @@ public sealed class VersionService : NetBase
         szVersion = Version,
         szMachineID = Machine,
         szDescribe = $"{reason} IP:{ip} {Device.Description}",
-    }));
+    };
 
-    /// <summary>The answer goes to <see cref="abDic"/>.</summary>
-    public void SendABRequest() => Ask(7, "SUB_MB_PLATFORM_GAMERES_CONFIG", new CMD_MB_PlatFormGameResConfigQuery
+    internal static void FileVersions(CMD_MB_PlatFormGameConfig versions)
     {
-        cbPlatformID = AppConst.Channel,
-        szVersion = Version,
-        szMachineID = Machine,
-    });
+        AppConst.versionDic["android_appversion"] = versions.fAndroid_AppVersion;
+        AppConst.versionDic["android_resversion"] = versions.fAndroid_ResVersion;
+        LogToFile.LogServer("[S]CMD_Login.SUB_MB_PLATFORM_GAME_CONFIG_RESULT");
+    }
 
     protected override void OnCreated()
     {
@@ -76,10 +86,7 @@ public sealed class VersionService : NetBase
         switch (packet.SubCmd)
         {
             case 103:
-                var versions = packet.Read<CMD_MB_PlatFormGameConfig>();
-                AppConst.versionDic["android_appversion"] = versions.fAndroid_AppVersion;
-                AppConst.versionDic["android_resversion"] = versions.fAndroid_ResVersion;
-                LogToFile.LogServer("[S]CMD_Login.SUB_MB_PLATFORM_GAME_CONFIG_RESULT");
+                FileVersions(packet.Read<CMD_MB_PlatFormGameConfig>());
                 break;
             case 104:
                 abDic = packet.Read<CMD_MB_PlatFormGameResConfig>();

@@ -29,6 +29,8 @@ public sealed partial class MsgCenter
         AddComponent<CMD_UserSend>();
         AppConst.LoginNetMsg = AddComponent<LoginSvrNetMsg>();
         AddComponent<SoundManager>();
+        AddComponent<PhoneEvent>();
+        AddComponent<GameSDK>();
         StartRoutine(RequestServer());
     }
 

@@ -10,6 +10,9 @@ internal static class BagItem
     public static Sprite? Icon(int id) =>
         Bundles.Get("hall_image6").FindSprite($"itemicon_{id}") ?? Hall.Instance?.GetHallAtlas($"property{Util.PropIDToGoodID(id)}");
 
+    /// <summary>The picture of goods; a few have theirs only among the items of the bag.</summary>
+    public static Sprite? PictureOf(int goods) => Hall.Instance?.GetHallAtlas($"property{goods}") ?? Icon(Util.GoodIDToPropID(goods));
+
     public static string Name(int id) => ItemConfig.ItemConfigs.TryGetValue(id, out var item) ? item.name : Goods(Define.PropertyName, id);
 
     public static string Description(int id) => ItemConfig.ItemConfigs.TryGetValue(id, out var item) ? item.description : Goods(Define.PropertyTip, id);

@@ -31,14 +31,19 @@ public sealed partial class PCenterDialog
     internal static string TimeLeft(bool forever, uint seconds) =>
         forever ? "永久" : seconds < 60 ? "<1分钟" : $"{seconds / 86400}天{seconds / 3600 % 24}时{seconds / 60 % 60}分";
 
-    internal static string Describe(tagWingInfoForUser wing)
+    internal static string Describe(tagWingInfoForUser wing) => Describe(wing.wAddProValue, wing.wAddExp, wing.wAddCatchScore,
+        (wing.wFireCount, wing.wAddProForFire, wing.wMaxFireAdd), (wing.wCatchCount, wing.wAddProForCatch, wing.wMaxCatchAdd));
+
+    /// <summary>All bonuses in hundredths of a percent, a line each.</summary>
+    /// <param name="fire">After so many shots the chance grows by the second, up to the third; likewise with fish caught.</param>
+    internal static string Describe(ushort[] chances, int experience, int points, (int Every, int Adds, int Most) fire, (int Every, int Adds, int Most) caught)
     {
         var text = new StringBuilder();
-        for (var k = 0; k < wingTypeInfo.Length; k++) Add(wing.wAddProValue[k], string.Format(wingTypeInfo[k], wing.wAddProValue[k] / Percent));
-        Add(wing.wAddExp, $"经验加成{wing.wAddExp / Percent}%");
-        Add(wing.wAddCatchScore, $"捕鱼积分加成{wing.wAddCatchScore / Percent}%");
-        Add(wing.wFireCount, $"每发射{wing.wFireCount}发子弹捕鱼概率+{wing.wAddProForFire / Percent}%（最高+{wing.wMaxFireAdd / Percent}%）");
-        Add(wing.wCatchCount, $"每捕获{wing.wCatchCount}条鱼捕鱼概率+{wing.wAddProForCatch / Percent}%（最高+{wing.wMaxCatchAdd / Percent}%）");
+        for (var k = 0; k < wingTypeInfo.Length; k++) Add(chances[k], string.Format(wingTypeInfo[k], chances[k] / Percent));
+        Add(experience, $"经验加成{experience / Percent}%");
+        Add(points, $"捕鱼积分加成{points / Percent}%");
+        Add(fire.Every, $"每发射{fire.Every}发子弹捕鱼概率+{fire.Adds / Percent}%（最高+{fire.Most / Percent}%）");
+        Add(caught.Every, $"每捕获{caught.Every}条鱼捕鱼概率+{caught.Adds / Percent}%（最高+{caught.Most / Percent}%）");
         return text.ToString();
 
         void Add(int value, string line)
@@ -71,7 +76,7 @@ public sealed partial class PCenterDialog
             foreach (var (bit, thing) in owned)
             {
                 var (name, time) = tell(thing);
-                AddItem(content, name, PictureOf(ids[bit]), time, () => preview(thing)).Find("pay")!.Active = false;
+                AddItem(content, name, BagItem.PictureOf(ids[bit]), time, () => preview(thing)).Find("pay")!.Active = false;
             }
             if (owned.Count > 0) preview(owned.GetAt(0).Value);
         }

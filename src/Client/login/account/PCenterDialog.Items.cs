@@ -34,7 +34,7 @@ public sealed partial class PCenterDialog
         SetText("PCenter_PP_Number", $"购买数量:{Define.PropertyMinPayNumber[g]}");
         SetText("PCenter_PP_Price", $"购买价格:{Define.PropertyPrice[g] * Define.PropertyMinPayNumber[g]}钻石");
         SetText("PCenter_PP_Limited", $"购买条件:贵族{Define.PropertyLimited[g]}");
-        GetUIComponent<Image>("PCenter_PP_Property")?.Sprite = PictureOf(CurSelectGoodId);
+        GetUIComponent<Image>("PCenter_PP_Property")?.Sprite = BagItem.PictureOf(CurSelectGoodId);
         ShowPart("PCenter_PropertyPay", true);
     }
 
@@ -52,7 +52,7 @@ public sealed partial class PCenterDialog
     public void OnClickGive()
     {
         CallBackHallSound?.Invoke(HallSoundType.Click);
-        GetUIComponent<Image>("PCenter_PG_Property")?.Sprite = PictureOf(CurSelectGoodId);
+        GetUIComponent<Image>("PCenter_PG_Property")?.Sprite = BagItem.PictureOf(CurSelectGoodId);
         SetText("PCenter_PG_Name", $"道具名称：{CurName}");
         ShowPart("PCenter_PropertyGive", true);
     }
@@ -76,9 +76,6 @@ public sealed partial class PCenterDialog
         }
     }
 
-    /// <summary>The picture of goods; a few have theirs only among the items of the bag.</summary>
-    private static Sprite? PictureOf(int goods) => Hall.Hall.Instance?.GetHallAtlas($"property{goods}") ?? BagItem.Icon(Util.GoodIDToPropID(goods));
-
     private string Typed(string field) => GetUIComponent<InputField>(field)!.Value;
 
     /// <summary>The gift of the next level comes first.</summary>
@@ -86,13 +83,13 @@ public sealed partial class PCenterDialog
     {
         var content = GetHolon("PCenter_Content")!;
         Util.ClearChild(content);
-        var gift = AddItem(content, "等级礼包", PictureOf(99), $"等级{Me.dwGrowLevelID + 1}", OnClickNextAward);
+        var gift = AddItem(content, "等级礼包", BagItem.PictureOf(99), $"等级{Me.dwGrowLevelID + 1}", OnClickNextAward);
         gift.Find("pay")!.Active = false;
         foreach (var id in HallDataMgr.Instance.showinBag.Keys)
         {
             if (!Bag.TryGetValue(id, out var count)) continue;
             var goods = Util.PropIDToGoodID(id);
-            var item = AddItem(content, Define.PropertyName[goods - 1], PictureOf(goods), count > 0 ? $"{count}" : "", () => PropertyPageShow(goods));
+            var item = AddItem(content, Define.PropertyName[goods - 1], BagItem.PictureOf(goods), count > 0 ? $"{count}" : "", () => PropertyPageShow(goods));
             item.Find("pay")!.Active = count < 1 && HallDataMgr.Instance.m_BagAll[id].bIngotPay;
         }
     }
@@ -116,7 +113,7 @@ public sealed partial class PCenterDialog
         SetText("PCenter_PS_Title", CurName);
         SetText("PCenter_PS_Tip", Define.PropertyTip[GoodId - 1]);
         SetText("PCenter_PS_Price", $"购买单价：{Define.PropertyPrice[GoodId - 1]}钻石/个");
-        GetUIComponent<Image>("PCenter_PS_Property")?.Sprite = PictureOf(GoodId);
+        GetUIComponent<Image>("PCenter_PS_Property")?.Sprite = BagItem.PictureOf(GoodId);
         GetHolon("PCenter_PS_Price")?.Active = forSale;
         GetHolon("PCenter_PS_Shop")?.Active = forSale;
         GetHolon("PCenter_PS_Give")?.Active = all is { bIsPre: true };

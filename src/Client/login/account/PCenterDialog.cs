@@ -144,7 +144,7 @@ public sealed partial class PCenterDialog() : ServicePanel("PCenter_bg", 52)
             var slot = GetHolon($"PCenter_NextAward_item{i}")!;
             slot.Active = i < goods.Length;
             if (i >= goods.Length) continue;
-            slot.Find("property_sp")!.GetComponent<Image>()!.Sprite = PictureOf(goods[i].dwPropertyID);
+            slot.Find("property_sp")!.GetComponent<Image>()!.Sprite = BagItem.PictureOf(goods[i].dwPropertyID);
             slot.Find("number")!.GetComponent<Text>()!.Value = CustomNum.StringNumber2(goods[i].lPropertyCount);
         }
     }

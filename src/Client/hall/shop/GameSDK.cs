@@ -1,0 +1,48 @@
+using Client.Framework;
+using Client.Ui;
+using Engine;
+
+namespace Client.Hall;
+
+/// <summary>Leads the player to where he pays: the payment pages of the servers, in the browser, or what his phone has.</summary>
+public sealed partial class GameSDK : HallBase
+{
+    private static LoginSetting Session => HallDataMgr.Instance.m_loginSetting;
+
+    public override void ProcessEvent(MsgBase tmpMsg)
+    {
+        switch (tmpMsg.msgId)
+        {
+            case 26017: BuyItem(tmpMsg); break;
+            case 26018 when Session.dwRechargeChannelAlipay != 0: CallH5ZFB(tmpMsg); break;
+            case 26019 when Session.dwRechargeChannel != 0: CallH5WX_HFBSDK(tmpMsg); break;
+            case 26018 or 26019: GlobalTip.Instance?.ShowErrorTip("该充值渠道已关闭"); break;
+        }
+    }
+
+    public void CallH5ZFB(MsgBase msg) => OpenPage((Msg<int, int, float>)msg, "zfb", "ali", Session.szRechargeParamAlipay);
+
+    public void CallH5WX_HFBSDK(MsgBase msg) => OpenPage((Msg<int, int, float>)msg, "wx", "wx", Session.szRechargeParam);
+
+    protected override void OnCreated() => RegisterSelf(this, msgIds = [26015, 26017, 26018, 26019]);
+
+    /// <param name="purchase">Its kind, the goods and the price.</param>
+    private static void OpenPage(Msg<int, int, float> purchase, string payType, string sort, string[] parameters)
+    {
+        if (SDKFunctions.NewCreateOrderInfo(purchase.value3, purchase.value2, purchase.value1, payType) is { } order && Accept(order))
+            OpenPage(parameters[0], order, purchase.value3, sort);
+    }
+
+    private static void OpenPage(string page, OrderAnswer order, float price, string sort, string more = "")
+    {
+        var address = $"{page}?out_trade_no={Uri.EscapeDataString(order.OrderID)}&total_amout={SDKFunctions.Price(price)}&paysort={sort}{more}";
+        Log.Info($"订单信息：{address}");
+        Host.Current.OpenBrowser(address);
+    }
+
+    private static bool Accept(OrderAnswer order)
+    {
+        if (!order.Accepted) GlobalTip.Instance?.ShowErrorTip(order.Message);
+        return order.Accepted;
+    }
+}

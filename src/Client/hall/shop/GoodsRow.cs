@@ -1,0 +1,24 @@
+using Client.Framework;
+using Engine;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Hall;
+
+/// <summary>A row of cells in a template, each with an "Image" and a "Text": as many are seen as there are goods.</summary>
+internal static class GoodsRow
+{
+    public static void Fill(SceneObject? row, IEnumerable<tagGoodsInfo> goods) => Fill(row, goods.Select(g => ((int)g.dwPropertyID, g.lPropertyCount)));
+
+    public static void Fill(SceneObject? row, IEnumerable<(int Goods, long Count)> goods)
+    {
+        if (row == null) return;
+        using var next = goods.GetEnumerator();
+        foreach (var cell in row.Children)
+        {
+            cell.Active = next.MoveNext();
+            if (!cell.Active) continue;
+            cell.Find("Image")!.GetComponent<Image>()!.Sprite = BagItem.PictureOf(next.Current.Goods);
+            cell.Find("Text")!.GetComponent<Text>()!.Value = Util.NumberChageToWan(next.Current.Count);
+        }
+    }
+}

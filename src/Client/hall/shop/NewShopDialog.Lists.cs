@@ -1,0 +1,102 @@
+using Client.Framework;
+using Client.Tables;
+using Client.Ui;
+using Engine;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Hall;
+
+// The pages that are lists: gold, diamonds, daily gifts, items, glory cards, and what only high nobles can buy.
+public sealed partial class NewShopDialog
+{
+    // The kinds of purchase, as the server knows them.
+    private const int PackSale = 5;
+    private const int UpgradeSale = 6;
+    private const int PropSale = 8;
+    private const int NobleSale = 10;
+
+    private const byte ForCoupons = 3;
+
+    private static readonly string[] ListTips = ["", "温馨提示:贵族等级越高额外赠送越多哦！", "", "温馨提示:贵族等级越高额外赠送越多哦，每个礼包每日限购一次！"];
+
+    public void StartShopping(float money, ushort configid, int opstr)
+    {
+        Click();
+        Payment.Show(money, configid, opstr, "creatpayorderid");
+    }
+
+    /// <summary>Gold, diamonds and daily gifts, each with pictures of its own.</summary>
+    private void GenerateCannonTypeItems(CMD_GP_FilledConfigResult page)
+    {
+        var diamonds = page.cbScene == 2;
+        var firstPicture = page.cbScene switch { 1 => 1, 2 => 15, _ => 50 };
+        BeginList(ListTips[page.cbScene]);
+        foreach (var entry in page.tagFilled)
+        {
+            AddItem(Art($"{entry.cbPictureID + firstPicture}"), diamonds ? GoodsId.Diamond : GoodsId.Gold, Util.NumberChageToWan(diamonds ? entry.nIngot : entry.lFilledCount),
+                $"{entry.fPrice}元", entry.bFirstPay, () => StartShopping(entry.fPrice, entry.wConfigID, PackSale));
+        }
+    }
+
+    private void GeneratePropertyTypeItems(CMD_GP_FilledConfigResult page)
+    {
+        BeginList("");
+        // What can be bought in several amounts stands together.
+        foreach (var entry in page.tagFilled.GroupBy(entry => entry.wConfigID).SelectMany(same => same))
+        {
+            var goods = (GoodsId)entry.wConfigID;
+            AddItem(BagItem.PictureOf((int)goods), null, $"{Define.GoodsName(goods)}x{entry.lFilledCount}", $"{entry.fPrice}元", entry.bFirstPay, () => StartShopping(entry.fPrice, entry.wConfigID, PropSale));
+        }
+    }
+
+    private void GenerateGloryVipItems(CMD_GP_FilledConfigResult page)
+    {
+        BeginList("荣耀会员每天领取专属奖励，并可进入荣耀殿堂！");
+        foreach (var card in page.WalfareGift)
+        {
+            var name = card.wGiftID switch { 40 => "周卡", 41 => "月卡", _ => "年卡" };
+            AddItem(Art($"dhu_btn{card.wGiftID}"), null, $"荣耀{name}", $"{card.nPayPrice}元", first: false, () => StartShopping(card.nPayPrice, card.wGiftID, UpgradeSale));
+        }
+    }
+
+    private void GenerateSMTypeItems(CMD_GP_FilledConfigResult page)
+    {
+        BeginList("");
+        foreach (var entry in page.tagFilled)
+        {
+            var goods = (GoodsId)Util.PropIDToGoodID(entry.cbPictureID);
+            var coupons = entry.IsIngotPay == ForCoupons;
+            AddItem(BagItem.PictureOf((int)goods), null, $"{Define.GoodsName(goods)}x{entry.lFilledCount}", $"{entry.fPrice}{(coupons ? "奖券" : "元")}", entry.bFirstPay, () =>
+            {
+                if (coupons) GlobalTip.Instance?.ShowFlyTips("请前往兑换商城使用奖券兑换");
+                else StartShopping(entry.fPrice, entry.wConfigID, NobleSale);
+            });
+        }
+    }
+
+    private void BeginList(string tip)
+    {
+        AnimSelectBtnType("Empty_NewShopContent");
+        Util.ClearChild(ItemContent);
+        SetText("Empty_NewShop_CoinTip", tip);
+    }
+
+    /// <param name="icon">Stands before the amount; nothing where that names the goods.</param>
+    private void AddItem(Sprite? picture, GoodsId? icon, string amount, string price, bool first, Action buy)
+    {
+        var content = ItemContent;
+        var item = Bundles.Template("hall_prefab/Empty_NewShop_Item2.prefab").Clone(content);
+        item.Name = $"Empty_Shop_Item{content.Children.Count - 1}";
+        item.Find("Image_Item/Picture_n")!.GetComponent<Image>()!.Sprite = picture;
+        item.Find("Amount_n/Image_Award")!.Active = icon != null;
+        if (icon is { } kind) item.Find("Amount_n/Image_Award")!.GetComponent<Image>()!.Sprite = BagItem.PictureOf((int)kind);
+        item.Find("Amount_n/Text_Award")!.GetComponent<Text>()!.Value = amount;
+        item.Find("Image_Award_Bg/Text_Price")!.GetComponent<Text>()!.Value = price;
+        item.Find("Image_FirstPay")!.Active = first;
+        Bind(item.Find("Image_Item"), buy);
+        Bind(item.Find("Image_Award_Bg"), buy);
+        // They appear one after the other.
+        item.LocalScale = new(0, 0, 1);
+        item.TweenScale(1, 0.2).Ease(Ease.OutBack).Delay(0.03 * (content.Children.Count - 1));
+    }
+}

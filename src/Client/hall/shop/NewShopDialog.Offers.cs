@@ -1,0 +1,121 @@
+using Client.Framework;
+using Client.Tables;
+using Engine;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Hall;
+
+// The pages that show one offer at a time, and those of cannons and wings, which are components of their own.
+public sealed partial class NewShopDialog
+{
+    private const int GiftSale = 2;
+
+    /// <summary>The offer last looked at, on each page.</summary>
+    private readonly Dictionary<int, int> _offers = [];
+
+    private tagPropertyGift[] listLimitGift = [];
+    private tagWalfareGift[] listCannonUp = [];
+
+    /// <param name="index">A step: -1, 0 or 1.</param>
+    public void OnSwicthLimitGiftPage(int index)
+    {
+        if (!Step(4, index, listLimitGift.Length, out var place)) return;
+        var gift = listLimitGift[place];
+        ShowOffer($"limitgift_tag_{gift.nGiftID}", $"limitgift_tip_{gift.nGiftID}", gift.GoodsInfo.Take(gift.wGoodCount), gift.fPrice, () => BuyLimitGift(gift.fPrice, gift.nGiftID));
+    }
+
+    public void OnSwicthCannonUpPage(int index)
+    {
+        if (!Step(8, index, listCannonUp.Length, out var place)) return;
+        var pack = listCannonUp[place];
+        ShowOffer($"cannon_up_{pack.wGiftID}", null, pack.GoodsInfo.Take(pack.wItemCount), pack.nPayPrice, () => BuyCannonUp(pack.nPayPrice, pack.wGiftID));
+    }
+
+    public void BuyLimitGift(float money, int configid)
+    {
+        Click();
+        Payment.Show(money, configid, GiftSale, "creatpayorderidmonthcard");
+    }
+
+    public void BuyCannonUp(float money, int configid) => StartShopping(money, (ushort)configid, UpgradeSale);
+
+    /// <summary>The arrows of the page that is shown.</summary>
+    public void OnClickStep(int index)
+    {
+        Click();
+        if (curSelectIndex == 4) OnSwicthLimitGiftPage(index);
+        else OnSwicthCannonUpPage(index);
+    }
+
+    private void GenerateLimitGiftItems(CMD_GP_FilledConfigResult page)
+    {
+        listLimitGift = page.PropertyGift;
+        AnimSelectBtnType("Empty_NewShopType_Show");
+        OnSwicthLimitGiftPage(0);
+    }
+
+    private void GenerateCannonUpItems(CMD_GP_FilledConfigResult page)
+    {
+        listCannonUp = page.WalfareGift;
+        AnimSelectBtnType("Empty_NewShopType_Show");
+        OnSwicthCannonUpPage(0);
+    }
+
+    private bool Step(int page, int by, int count, out int place)
+    {
+        _offers[page] = place = Math.Clamp(_offers.GetValueOrDefault(page) + by, 0, Math.Max(0, count - 1));
+        GetHolon("Button_Left")?.Active = place > 0;
+        GetHolon("Button_Right")?.Active = place < count - 1;
+        GetHolon("Offer_Shop")?.Active = count > 0;
+        GetHolon("Text_Shop_NoOffer")?.Active = count == 0;
+        return count > 0;
+    }
+
+    private void ShowOffer(string title, string? tip, IEnumerable<tagGoodsInfo> goods, float price, Action buy)
+    {
+        SetTitle("Image_Tag", title);
+        SetTitle("Image_Tag2", tip);
+        GoodsRow.Fill(GetHolon("Award"), goods);
+        SetText("Text_Buy_Price", $"{price}元购买");
+        Bind("Button_Buy", buy);
+        if (GetHolon("Offer_Shop") is not { } offer) return;
+        offer.LocalScale = new(0.94f, 0.94f, 1);
+        offer.TweenScale(1, 0.2).Ease(Ease.OutBack);
+    }
+
+    private void SetTitle(string place, string? picture)
+    {
+        var sprite = picture == null ? null : Art(picture);
+        GetHolon(place)?.Active = sprite != null;
+        SetPicture(place, sprite);
+    }
+
+    private void GenarateCannonItems(CMD_GP_FilledConfigResult page)
+    {
+        Me.i64CannonData = page.i64EquipData;
+        foreach (var cannon in page.CannonInfo)
+            if (cannon.cbAddFire != 0 && Define.SpecialGunValue.TryGetValue(cannon.i64CannonData, out var id)) HallDataMgr.Instance.CannonAddFireInfo[id] = cannon.cbAddFire;
+        ShowEquipment<NewCannonShopDialog, tagCannonInfo>("Empty_NewShopType_CannonShop", page.CannonInfo);
+    }
+
+    private void GenarateWingItems(CMD_GP_FilledConfigResult page)
+    {
+        Me.i64WingData = page.i64EquipData;
+        ShowEquipment<NewWingShopDialog, tagWingInfo>("Empty_NewShopType_WingShop", page.WingInfo);
+    }
+
+    /// <summary>The page is made when it is first seen, and then kept.</summary>
+    private void ShowEquipment<TPage, TInfo>(string name, TInfo[] infos)
+        where TInfo : class
+        where TPage : EquipmentPage<TInfo>, new()
+    {
+        var host = AnimSelectBtnType("Empty_NewShopType_Cannon");
+        foreach (var other in host.Children) other.Active = other.Name == name;
+        if (host.Find(name)?.GetComponent<TPage>() is not { } page)
+        {
+            page = Bundles.Template($"hall_prefab/{name}.prefab").Clone(host).AddComponent<TPage>();
+            page.CallBackHallSound = CallBackHallSound;
+        }
+        page.Show(infos);
+    }
+}

@@ -1,0 +1,94 @@
+using Client.Framework;
+using Client.Ui;
+using Engine;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Hall;
+
+/// <summary>
+/// The shop: a column of pages that the server names, and what each of them sells. Goods, prices and owned equipment always come
+/// from its last answer.
+/// </summary>
+public sealed partial class NewShopDialog() : TabbedPanel("Empty_NewShop_Bg", 23, "NewShop")
+{
+    private const int NoblePage = 10;
+    private const int NobleLevel = 14;
+
+    public override void ProcessEvent(MsgBase tmpMsg)
+    {
+        switch (tmpMsg)
+        {
+            case Msg<CMD_GP_FilledConfigResult> page: RefreshNewShopItem(page.value); break;
+            // What is offered depends on what was bought before.
+            case { msgId: 26142 } when curSelectIndex != 0: Query(curSelectIndex); break;
+            case { msgId: 26121 }: UpdateUserInfo(); break;
+        }
+    }
+
+    public void SwitchTabPage(byte index) => OnSelectShopType(index);
+
+    /// <summary>What the noble levels bring, in place of the shop.</summary>
+    public void ShowVip() => Leave(HallButtonClick.Vip, "Empty_VipFunction", 32343);
+
+    public void ShowDailyGift() => Leave(HallButtonClick.DailyBuy, "Empty_DailyBuy", 32341);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        RegisterSelf(this, msgIds = [26100, 26142, 26121]);
+    }
+
+    protected override void OnFirstRun()
+    {
+        base.OnFirstRun();
+        UpdateUserInfo();
+        SendMsg(new HunkAssetRes(true, 19001, "hall_sound1", "shop.mp3", 21003));
+    }
+
+    protected override void Query(int page) => Ask(482, new CMD_GP_LoadFilledConfig { dwUserID = Me.m_dwUserID, nScene = page }, "SUB_GP_LOAD_FILLED_CONFIG");
+
+    protected override bool CheckFuncContinue(int index)
+    {
+        if (index != NoblePage || Me.m_MemberOrder >= NobleLevel) return true;
+        GlobalTip.Instance?.ShowFlyTips("贵族14及以上开启");
+        return false;
+    }
+
+    private void Leave(HallButtonClick panel, string template, ushort roomReply)
+    {
+        if (!OnClickExit()) return;
+        if (InRoom) SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", template + ".prefab", roomReply));
+        else SendMsg(new MsgInt(26005, (int)panel));
+    }
+
+    private void UpdateUserInfo()
+    {
+        SetText("Text_NewShop_Award", $"{Me.m_RedPackage:0.00}");
+        SetText("Text_NewShop_Coin", $"{Me.m_UserScore}");
+        SetText("Text_NewShop_Diamond", $"{Me.m_Ingot}");
+    }
+
+    private void RefreshNewShopItem(CMD_GP_FilledConfigResult page)
+    {
+        if (page.cbScene == 0)
+        {
+            AddTabs([.. page.ShopTabConfig.Select(tab => (tab.cbTabID, tab.szShopName))], "ui_商城");
+            return;
+        }
+        if (page.cbScene != curSelectIndex) return;
+        switch (page.cbScene)
+        {
+            case 1 or 2 or 3: GenerateCannonTypeItems(page); break;
+            case 4: GenerateLimitGiftItems(page); break;
+            case 5: GeneratePropertyTypeItems(page); break;
+            case 6: GenarateCannonItems(page); break;
+            case 7: GenarateWingItems(page); break;
+            case 8: GenerateCannonUpItems(page); break;
+            case 9: GenerateGloryVipItems(page); break;
+            case NoblePage: GenerateSMTypeItems(page); break;
+        }
+    }
+
+    /// <summary>The shop's own pictures.</summary>
+    private static Sprite? Art(string name) => Bundles.Get("ui_商城").FindSprite(name) ?? Bundles.Get("ui_新商城").FindSprite(name);
+}

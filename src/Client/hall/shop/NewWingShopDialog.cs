@@ -1,0 +1,77 @@
+using Client.Login;
+using Client.Tables;
+using Engine;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Hall;
+
+/// <summary>The wings on sale: for a day, for a month, or for good.</summary>
+public sealed class NewWingShopDialog() : EquipmentPage<tagWingInfo>("Wing")
+{
+    private const int WingSale = 9;
+
+    protected override long BitOf(tagWingInfo info) => info.i64WingData;
+
+    protected override int? IdOf(tagWingInfo info) => info.i64WingData != 0 && Define.WingValue.TryGetValue(info.i64WingData, out var id) ? id : null;
+
+    protected override string NameOf(tagWingInfo info) => info.szWingName;
+
+    protected override bool IsOwned(tagWingInfo info) => (HallDataMgr.Instance.m_accountData.i64WingData & info.i64WingData) != 0;
+
+    protected override bool IsForever(tagWingInfo info) => info.cbValidForever == 1;
+
+    protected override string TimeLeft(tagWingInfo info) => PCenterDialog.TimeLeft(IsForever(info), info.dwVaildSecond);
+
+    protected override string TextGet(tagWingInfo info) => info.cbGiveScene switch
+    {
+        0 => $"{(info.bForver ? info.nForeverPrice : info.nDayPrice)}元购买",
+        1 => $"{ActivityName(info)}获取",
+        2 => "荣耀会员",
+        _ => "",
+    };
+
+    protected override string BonusOf(tagWingInfo info) => PCenterDialog.Describe(info.wAddProValue, info.wAddExp, info.wAddCatchScore, (info.wFireCount, info.wAddProForFire, info.wMaxFireAdd), (info.wCatchCount, info.wAddProForCatch, info.wMaxCatchAdd));
+
+    protected override void GetDemo(int id, SceneObject root) => ConnonDemo.GetWingDemo(id, root);
+
+    protected override void ShowPrice(tagWingInfo info)
+    {
+        GetHolon("Empty_ToggleGroup")?.Active = !info.bForver;
+        if (!info.bForver)
+        {
+            Offer("Toggle_Wing_2", info.nMonthPrice, info.wGiftID);
+            Offer("Toggle_Wing_1", info.nDayPrice, info.wGiftID);
+            // Each wing begins with its day's price, whatever was chosen for the one before.
+            GetUIComponent<Toggle>("Toggle_Wing_1")!.IsOn = true;
+            SelectTogglBuy(info.nDayPrice, info.wGiftID);
+            return;
+        }
+        switch (info.cbGiveScene)
+        {
+            case 0: SetBuy($"永久:{info.nForeverPrice}元", () => StartShopping(info.nForeverPrice, info.wGiftID)); break;
+            case 1: SetBuy($"{ActivityName(info)}获取", null); break;
+            default: SetBuy("荣耀殿堂获取", null); break;
+        }
+    }
+
+    private static string ActivityName(tagWingInfo info) =>
+        HallDataMgr.Instance.activityInfo.TryGetValue(Math.Max((ushort)1, info.cbGiveValue), out var activity) ? activity.szTaskName : "活动";
+
+    private void Offer(string toggle, int price, ushort configid)
+    {
+        var option = GetUIComponent<Toggle>(toggle)!;
+        option.ClearChanged();
+        option.Changed += on =>
+        {
+            if (on) SelectTogglBuy(price, configid);
+        };
+    }
+
+    private void SelectTogglBuy(int price, ushort configid) => SetBuy($"{price}元", () => StartShopping(price, configid));
+
+    private void StartShopping(float money, ushort configid)
+    {
+        Click();
+        Payment.Show(money, configid, WingSale, "creatpayorderid");
+    }
+}

@@ -1,0 +1,38 @@
+using Client.Boot;
+using Client.Framework;
+using Client.Ui;
+
+namespace Client.Hall;
+
+/// <summary>Asks how one purchase shall be paid.</summary>
+public sealed class PaymentChooseDialog() : HallPanel("Empty_PaymentChoose_Bg")
+{
+    /// <summary>The price in yuan.</summary>
+    public float m_nCurBuyDiamond;
+    public string action = "creatpayorderid";
+    public int m_goodId;
+    /// <summary>The kind of purchase.</summary>
+    public int opstr;
+
+    public void OnClickAli()
+    {
+        if (!OnClickExit()) return;
+        Pay(26018);
+    }
+
+    /// <summary>The player may still choose the other way.</summary>
+    public void OnClickWX()
+    {
+        Click();
+        GlobalTip.Instance?.ShowFlyTips("微信充值已关闭，请选择支付宝充值！");
+        Pay(26019);
+    }
+
+    protected override void OnFirstRun() => SetText("Text_PaymentChoose_Price", $"￥{SDKFunctions.Price(m_nCurBuyDiamond)}");
+
+    private void Pay(ushort way)
+    {
+        SendMsg(new Msg<int, int, float>(way, opstr, m_goodId, m_nCurBuyDiamond));
+        AppConst.paymentback = true;
+    }
+}

@@ -1,0 +1,36 @@
+using Client.Boot;
+using Client.Framework;
+using Client.Tables;
+using Engine;
+
+namespace Client.Hall;
+
+/// <summary>When the player comes back to the game from his payment, his wallet is read again.</summary>
+public sealed class PhoneEvent : Component
+{
+    private const byte Playing = 5;
+
+    protected override void OnFocus(bool focused)
+    {
+        if (focused) resumeList();
+    }
+
+    private void resumeList()
+    {
+        if (AppConst.paymentback)
+        {
+            AppConst.paymentback = false;
+            if (HallDataMgr.Instance.m_accountData.m_cbStatus == Playing) ReturnToRoom();
+            else MsgCenter.Send(new MsgBase(15118));
+        }
+        if (HallDataMgr.Instance.m_loginSetting.m_bStartGame is GameState.Login or GameState.Hall or GameState.ReadpacketRoom or GameState.CardRoom or GameState.FishRoom) GetActivity();
+    }
+
+    private void GetActivity() => MsgCenter.Send(new MsgBase(15040));
+
+    private static void ReturnToRoom()
+    {
+        if ((int)SceneManager.Instance.m_waitAddRoom is 2019 or 2219 or 2319 or 2419 or 2519) MsgCenter.Send(new MsgBase(15190));
+        Scene.Find("Empty_SC")?.GetComponent<SCDialog>()?.Hide();
+    }
+}

@@ -1,0 +1,156 @@
+using Protocol;
+using static Protocol.CMD_User_Service;
+
+namespace Server;
+
+// The shop: a list of pages, and what each offers.
+public sealed partial class HallService
+{
+    // The kinds of purchase, as clients name them.
+    private const int Recharge = 0;
+    private const int GiftSale = 2;
+    private const int CardSale = 3;
+    private const int PackSale = 5;
+    private const int UpgradeSale = 6;
+    private const int PropSale = 8;
+    private const int NobleSale = 10;
+
+    private const int GoldPerYuan = 16_000;
+    private const int FirstBonus = 120_000;
+    private const int NobleLevel = 14;
+
+    private static readonly (byte ID, string Name)[] ShopTabs =
+        [(1, "金币"), (2, "钻石"), (3, "每日礼包"), (4, "限时特惠"), (5, "道具"), (6, "炮台"), (7, "翅膀"), (8, "升炮礼包"), (9, "荣耀卡"), (10, "贵族专享")];
+
+    private static readonly int[] RechargePrices = [6, 30, 98, 198, 328, 648];
+
+    /// <summary>Goods, count, price.</summary>
+    private static readonly (ushort Goods, int Count, int Price)[] Props = [(9, 40, 6), (10, 100, 6), (11, 100, 6), (12, 10, 12), (13, 4, 18), (46, 5, 30)];
+
+    private static readonly (ushort Goods, int Count, int Price, bool ForCoupons)[] NobleGoods = [(8, 1, 98, false), (7, 2, 88, false), (46, 20, 98, false), (13, 5, 50, true), (12, 10, 30, true)];
+
+    private static readonly tagPropertyGift[] LimitedGifts =
+    [
+        Gift(31, 12, (Item.GoldGoods, 300_000), (Item.DiamondGoods, 60), (5, 1)),
+        Gift(32, 68, (Item.GoldGoods, 1_800_000), (Item.DiamondGoods, 400), (9, 50), (6, 2)),
+        Gift(33, 198, (Item.GoldGoods, 6_000_000), (Item.DiamondGoods, 1_500), (12, 20), (8, 1)),
+    ];
+
+    /// <summary>The cannon's multiple rises with each of them.</summary>
+    private static readonly tagWalfareGift[] UpgradePacks =
+    [
+        Pack(61, 30, 500, (Item.GoldGoods, 800_000), (9, 20), (10, 20), (11, 20)),
+        Pack(62, 98, 1_000, (Item.GoldGoods, 2_800_000), (12, 10), (13, 2), (5, 2)),
+        Pack(63, 328, 5_000, (Item.GoldGoods, 10_000_000), (12, 30), (13, 10), (7, 1)),
+    ];
+
+    private static readonly tagWalfareGift[] GloryCards =
+    [
+        Pack(40, 28, 0, (Item.GoldGoods, 500_000), (12, 5)),
+        Pack(41, 88, 0, (Item.GoldGoods, 2_000_000), (12, 20)),
+        Pack(42, 888, 0, (Item.GoldGoods, 25_000_000), (12, 200)),
+    ];
+
+    private static tagPropertyGift Gift(int id, int price, params (int Goods, long Count)[] goods)
+    {
+        var gift = new tagPropertyGift { nGiftID = id, fPrice = price, wGoodCount = (ushort)goods.Length };
+        for (var i = 0; i < goods.Length; i++) gift.GoodsInfo[i] = Offer.Item(goods[i].Goods, goods[i].Count);
+        return gift;
+    }
+
+    private static tagWalfareGift Pack(int id, int price, int multiple, params (int Goods, long Count)[] goods)
+    {
+        var pack = new tagWalfareGift { wGiftID = (ushort)id, nPayPrice = price, nGunMul = multiple, wItemCount = (ushort)goods.Length };
+        for (var i = 0; i < goods.Length; i++) pack.GoodsInfo[i] = Offer.Item(goods[i].Goods, goods[i].Count);
+        return pack;
+    }
+
+    private static Offer Sale(int kind, tagPropertyGift gift) => new(kind, gift.nGiftID, gift.fPrice, gift.GoodsInfo[..gift.wGoodCount]);
+
+    private static Offer Sale(int kind, tagWalfareGift pack) => new(kind, pack.wGiftID, pack.nPayPrice, pack.GoodsInfo[..pack.wItemCount])
+    {
+        Paid = player => player.GunMultiple = Math.Max(player.GunMultiple, pack.nGunMul),
+    };
+
+    private static string? OnceADay(Player player, int kind, int id) =>
+        player.Bought.TryGetValue(Offer.KeyOf(kind, id), out var last) && last.Date == DateTime.Today ? "该礼包今日已购买，请明天再来！" : null;
+
+    private void RegisterShop(Handlers handlers)
+    {
+        handlers[(201, 482)] = Shop;
+        handlers[(201, 837)] = CannonShop;
+
+        server.Till.Sell(Equipment.Offers);
+        server.Till.Sell(LimitedGifts.Select(gift => Sale(GiftSale, gift)));
+        server.Till.Sell(UpgradePacks.Concat(GloryCards).Select(pack => Sale(UpgradeSale, pack)));
+        server.Till.Sell(Props.Select(p => new Offer(PropSale, p.Goods, p.Price, Offer.Item(p.Goods, p.Count))));
+        server.Till.Sell(NobleGoods.Index().Where(p => !p.Item.ForCoupons).Select(p => new Offer(NobleSale, p.Index + 1, p.Item.Price, Offer.Item(p.Item.Goods, p.Item.Count))
+        {
+            Refuses = player => VipLevel.Of(player) < NobleLevel ? "贵族14及以上开启" : null,
+        }));
+        foreach (var (i, price) in RechargePrices.Index())
+        {
+            var gold = Offer.Item(Item.GoldGoods, GoldFor(price));
+            var daily = 21 + i;
+            server.Till.Sell(
+                new Offer(PackSale, i + 1, price, gold),
+                new Offer(PackSale, 11 + i, price, Offer.Item(Item.DiamondGoods, DiamondsFor(price))),
+                new Offer(PackSale, daily, price, Offer.Item(Item.GoldGoods, GoldFor(price) * 3 / 2)) { Refuses = player => OnceADay(player, PackSale, daily) });
+        }
+        // Dialogs that name a price alone mean the gold of that price.
+        tagGoodsInfo[] first = [Offer.Item(Item.GoldGoods, GoldFor(RechargePrices[0]) + FirstBonus)];
+        server.Till.Sell(new Offer(PackSale, 7, RechargePrices[0], first) { Refuses = OnlyFirst });
+        server.Till.Sell(RechargePrices.Select((price, i) => new Offer(Recharge, 0, price, Offer.Item(Item.GoldGoods, GoldFor(price))) { FirstGoods = i == 0 ? first : null }));
+        server.Till.Sell(new Offer(Recharge, 1, 3, Offer.Item(Item.GoldGoods, GoldFor(3) * 2)));
+    }
+
+    private static string? OnlyFirst(Player player) => player.Bought.Count > 0 ? "首充礼包仅限首次充值购买！" : null;
+
+    private static long GoldFor(int price) => (long)price * GoldPerYuan;
+
+    private static int DiamondsFor(int price) => price * 10;
+
+    private void Shop(Connection from, byte[] packet)
+    {
+        var request = Record.Read<CMD_GP_LoadFilledConfig>(packet);
+        if (server.LoggedOn(from, request.dwUserID) is not { } player) return;
+        var result = new CMD_GP_FilledConfigResult { bSuccess = true, cbScene = (byte)request.nScene };
+        switch (request.nScene)
+        {
+            case 0:
+                result.ShopTabConfig = [.. ShopTabs.Select(tab => new tagShopTabConfig { cbTabID = tab.ID, szShopName = tab.Name, cbSortID = tab.ID })];
+                break;
+            case 1:
+                result.tagFilled = [.. RechargePrices.Select((price, i) => new tagFilledParameter { wConfigID = (ushort)(i + 1), fPrice = price, lFilledCount = GoldFor(price), cbPictureID = (byte)i })];
+                if (OnlyFirst(player) == null)
+                    result.tagFilled = [new() { wConfigID = 7, fPrice = RechargePrices[0], lFilledCount = GoldFor(RechargePrices[0]) + FirstBonus, lBundledCount = FirstBonus, bFirstPay = true, cbPictureID = 2 }, .. result.tagFilled];
+                break;
+            case 2:
+                result.tagFilled = [.. RechargePrices.Select((price, i) => new tagFilledParameter { wConfigID = (ushort)(11 + i), fPrice = price, nIngot = DiamondsFor(price), cbPictureID = (byte)i })];
+                break;
+            case 3:
+                result.tagFilled = [.. RechargePrices.Select((price, i) => new tagFilledParameter { wConfigID = (ushort)(21 + i), fPrice = price, lFilledCount = GoldFor(price) * 3 / 2, cbPictureID = (byte)i })];
+                break;
+            case 4: result.PropertyGift = LimitedGifts; break;
+            case 5:
+                result.tagFilled = [.. Props.Select(p => new tagFilledParameter { wConfigID = p.Goods, fPrice = p.Price, lFilledCount = p.Count, bGoods = true })];
+                break;
+            case 6: (result.i64EquipData, result.CannonInfo) = (player.Cannons, Equipment.CannonShop()); break;
+            case 7: (result.i64EquipData, result.WingInfo) = (player.Wings, Equipment.WingShop()); break;
+            case 8: result.WalfareGift = UpgradePacks; break;
+            case 9: result.WalfareGift = GloryCards; break;
+            case 10:
+                result.tagFilled = [.. NobleGoods.Select((p, i) => new tagFilledParameter { wConfigID = (ushort)(i + 1), fPrice = p.Price, lFilledCount = p.Count, cbPictureID = (byte)Item.OfGoods(p.Goods)!.ID, IsIngotPay = p.ForCoupons ? (byte)3 : (byte)0 })];
+                break;
+            default: result.bSuccess = false; break;
+        }
+        from.Send(201, 483, result);
+    }
+
+    private void CannonShop(Connection from, byte[] packet)
+    {
+        var request = Record.Read<CMD_GP_LoadCannonShop>(packet);
+        if (server.Proven(from, request.dwUserID, request.szPassword) is { } player)
+            from.Send(201, 838, new CMD_GP_CannonShopResult { i64CannonData = player.Cannons, CannonInfo = Equipment.CannonShop() });
+    }
+}

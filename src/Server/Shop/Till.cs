@@ -1,0 +1,49 @@
+using System.Globalization;
+using System.Security.Cryptography;
+
+namespace Server;
+
+/// <summary>Takes orders for what is offered here, and delivers them when their payment page is opened. Prices are its own.</summary>
+public sealed class Till(PracticeServer server)
+{
+    private const int MostOpenOrders = 1_000;
+
+    private readonly Dictionary<(int Kind, int ID, decimal Price), Offer> _offers = [];
+    private readonly OrderedDictionary<string, (Player Player, Offer Offer)> _orders = [];
+
+    public void Sell(params IEnumerable<Offer> offers)
+    {
+        foreach (var offer in offers) _offers.Add((offer.Kind, offer.ID, offer.Price), offer);
+    }
+
+    /// <summary>The number of the new order, or why there is none.</summary>
+    public (string OrderID, string Refusal) Order(string userID, string kind, string id, string amount)
+    {
+        if (!uint.TryParse(userID, out var user) || server.Accounts.Find(user) is not { DynamicPassword: not "" } player) return ("", "登录已失效，请重新登录！");
+        if (!int.TryParse(kind, out var ofKind) || !int.TryParse(id, out var number)
+            || !decimal.TryParse(amount, NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out var price)
+            || !_offers.TryGetValue((ofKind, number, price), out var offer)) return ("", "商品已下架或价格已变动，请重新打开商城！");
+        if (offer.Refuses(player) is { } reason) return ("", reason);
+        if (_orders.Count == MostOpenOrders) _orders.RemoveAt(0);
+        var order = $"{DateTime.Now:yyyyMMddHHmmss}{RandomNumberGenerator.GetInt32(1_000_000):000000}";
+        _orders.Add(order, (player, offer));
+        return (order, "");
+    }
+
+    /// <summary>Delivers an order once. Nothing for one that is not open, or can no longer be had.</summary>
+    public Offer? Pay(string orderID)
+    {
+        if (!_orders.Remove(orderID, out var order)) return null;
+        var (player, offer) = order;
+        if (offer.Refuses(player) != null) return null;
+        if (player.Bought.Count == 0 && offer.FirstGoods is { } more) offer = offer with { Goods = more };
+        player.Paid += (long)Math.Ceiling(offer.Price);
+        player.Bought[offer.Key] = DateTime.Now;
+        offer.Paid(player);
+        server.Deliver(player, offer);
+        return offer;
+    }
+
+    /// <summary>As if all payment pages that wait had been opened.</summary>
+    public int PayAll() => _orders.Keys.ToArray().Count(order => Pay(order) != null);
+}
