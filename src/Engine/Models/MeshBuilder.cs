@@ -80,29 +80,33 @@ internal sealed class MeshBuilder
         }, static (_, a) => (float)a / Along);
     }
 
-    public void Ball(Color[] colors, Vector3 at, Vector3 radii)
+    /// <param name="square">A box with round corners.</param>
+    public void Ball(Color[] colors, Vector3 at, Vector3 radii, bool square = false)
     {
-        const int rows = 9;
+        var (rows, around) = square ? (17, 32) : (9, Around);
         _last = _corners.Count;
-        var grid = new Vector3[rows, Around];
+        var grid = new Vector3[rows, around];
         for (var row = 0; row < rows; row++)
         {
             var (high, ring) = MathF.SinCos((((float)row / (rows - 1)) - 0.5f) * MathF.PI);
-            for (var a = 0; a < Around; a++)
+            for (var a = 0; a < around; a++)
             {
-                var (sin, cos) = MathF.SinCos(a * MathF.Tau / Around);
-                grid[row, a] = at + (new Vector3(ring * cos, high, ring * sin) * radii);
+                var (sin, cos) = MathF.SinCos(a * MathF.Tau / around);
+                var way = new Vector3(ring * cos, high, ring * sin);
+                if (square) way /= MathF.Pow(MathF.Pow(MathF.Abs(way.X), 7) + MathF.Pow(MathF.Abs(way.Y), 7) + MathF.Pow(MathF.Abs(way.Z), 7), 1 / 7f);
+                grid[row, a] = at + (way * radii);
             }
         }
         AddGrid(grid, closed: true, thin: false, (row, _) => Shade(colors, colors.Length > 1 ? 1 : 0, 0, (float)row / (rows - 1)), static (_, _) => 0);
     }
 
-    /// <summary>White, iris, pupil and two sparks, looking a little ahead.</summary>
-    public void Eye(Vector3 at, float radius, Color iris)
+    /// <summary>White, iris, pupil and two sparks.</summary>
+    /// <param name="ahead">As faces have them, and not as fish.</param>
+    public void Eye(Vector3 at, float radius, Color iris, bool ahead)
     {
         var gloss = Gloss;
         var side = at.Z < 0 ? -1 : 1;
-        var look = Vector3.Normalize(new Vector3(0.3f, 0.05f, side));
+        var look = Vector3.Normalize(ahead ? new Vector3(1, 0.02f, 0.3f * side) : new Vector3(0.3f, 0.05f, side));
         Gloss = 0;
         Ball([new Color(24, 22, 40)], at - (look * radius * 0.3f), new Vector3(radius * 1.2f));
         Gloss = 2;

@@ -15,6 +15,7 @@ namespace Engine;
 /// joint tail at=-0.9,0
 /// fin #C03020/#FFA080 0,.1>-.6,.5 0,-.1>-.6,-.5 # from root to edge, rib after rib
 /// ball #FFFFFF 0.5,0.2,-0.1 0.1                 # its middle and its radius, or three of them
+/// box #FFFFFF 0.5,0.2,-0.1 0.1,0.2,0.1          # the same with corners
 /// eye 0.7,0.15,0.12 0.08 #30A0E0
 /// clip move
 /// wave 0.15 0 1 1.6                             # sideways and upwards at the tail, waves along the body, times a second

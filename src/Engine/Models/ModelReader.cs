@@ -69,10 +69,12 @@ internal sealed class ModelReader(string name, Func<string, string?> readOther)
             case "loft": Add(words, 2, (mesh, colors, rest) => mesh.Loft(colors, [.. rest.Select(Station)])); break;
             case "fin": Add(words, 2, (mesh, colors, rest) => mesh.Fin(colors, [.. rest.Select(Rib)])); break;
             case "ball": Add(words, 1, (mesh, colors, rest) => mesh.Ball(colors, Point(rest[0]), Radii(rest.ElementAtOrDefault(1)))); break;
+            case "box": Add(words, 1, (mesh, colors, rest) => mesh.Ball(colors, Point(rest[0]), Radii(rest.ElementAtOrDefault(1)), square: true)); break;
             case "eye":
-                if (words.Length != 4) throw _reader.Error("an eye has a place, a radius and a colour");
+                var ahead = words.Length == 5 && words[4] == "ahead";
+                if (words.Length != (ahead ? 5 : 4)) throw _reader.Error("an eye has a place, a radius and a colour, and may look ahead");
                 var (at, radius, iris) = (Point(words[1]), Number(words, 2), Colors(words[3])[0]);
-                OnBothSides(true, mesh => mesh.Eye(at, radius, iris));
+                OnBothSides(true, mesh => mesh.Eye(at, radius, iris, ahead));
                 break;
             case "band":
                 var range = words.Length == 3 ? words[2].Split(':') : [];

@@ -36,7 +36,7 @@ public sealed record Species(int Kind, int Worth, int Speed, int Often, int Scho
 
     public bool IsBomb => Kind is 38 or 40 or 41 or 47;
 
-    public bool IsBoss => Kind is >= 34 and <= 39 && !IsBomb;
+    public bool IsBoss => Kind is (>= 34 and <= 39) or >= 84 && !IsBomb;
 
     /// <summary>As many award tickets as it is worth hang on it.</summary>
     public bool HasTickets => Kind is >= 59 and <= 65;
@@ -51,9 +51,16 @@ public sealed record Species(int Kind, int Worth, int Speed, int Often, int Scho
     /// <summary>Those of the 3D levels.</summary>
     public static readonly Species[] Deep =
     [
-        new(0, 2, 42, 10, 8), new(1, 3, 42, 9, 7), new(2, 4, 38, 9, 6), new(4, 6, 34, 6, 3), new(6, 2, 46, 10, 10),
-        new(7, 8, 28, 5, 2), new(10, 9, 36, 7, 4), new(11, 10, 28, 6, 2), new(12, 12, 28, 5, 2), new(14, 20, 38, 4, 2),
-        new(18, 40, 28, 3, 2), new(20, 60, 26, 2),
+        new(0, 2, 42, 10, 8), new(1, 3, 42, 9, 7), new(2, 4, 38, 9, 6), new(3, 5, 34, 6, 4), new(4, 6, 34, 5, 2),
+        new(5, 7, 32, 6, 3), new(6, 2, 46, 10, 10), new(7, 8, 28, 4, 2), new(8, 8, 30, 5, 3), new(9, 9, 38, 6, 5),
+        new(10, 9, 36, 6, 4), new(11, 10, 28, 5, 2), new(12, 12, 28, 4, 2), new(13, 15, 30, 4, 2), new(14, 18, 38, 3, 2),
+        new(15, 20, 30, 3, 2), new(16, 25, 40, 3, 2), new(17, 30, 28, 3), new(18, 40, 28, 3, 2), new(19, 60, 22, 2),
+        new(20, 35, 26, 2), new(21, 150, 22, 1), new(22, 100, 26, 1), new(23, 130, 20, 1), new(24, 180, 22, 1),
+        new(25, 110, 24, 1), new(26, 50, 34, 2, 2), new(27, 70, 26, 1), new(28, 80, 24, 1), new(29, 60, 30, 1),
+        new(30, 90, 28, 1), new(31, 200, 22, 1), new(59, 20, 28, 2), new(61, 40, 28, 1),
+
+        // The great of the legends.
+        .. Enumerable.Range(84, 10).Select(kind => new Species(kind, 250 + ((kind - 84) * 30), 22, 1)),
     ];
 
     private static readonly Species?[] ByKind = [.. Enumerable.Range(0, Kinds).Select(kind => Array.Find(Common, s => s.Kind == kind))];

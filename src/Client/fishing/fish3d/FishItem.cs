@@ -18,11 +18,16 @@ public sealed class FishItem : GameFishRedPackage.FishItem
     private const string Physics = "physics";
     private const int FirstDancer = 20;
 
+    // What stands on a fish can be read whichever way it swims.
+    private static readonly Vector3 UprightText = new(0.01f, 0.01f, 1);
+    private static readonly Vector3 MirroredText = new(-0.01f, 0.01f, 1);
+
     private static readonly HashSet<int> Tickets = [.. Enumerable.Range(59, 7)];
 
     private SceneObject _holder = null!;
     private SceneObject? _model;
     private ModelRenderer? _figure;
+    private Text? _text;
 
     protected override Vector2 Sea => Define.Screen;
 
@@ -66,7 +71,8 @@ public sealed class FishItem : GameFishRedPackage.FishItem
             (figure.Color, figure.Ice, figure.TimeScale) = (Color.White, 0, 1);
             figure.Play();
         }
-        if (Tickets.Contains(kind) && _model.GetBelow<Text>() is { } text) text.Value = $"{FishDataMgrRedpackage.Instance.m_gameConfig?.fish_multiple[kind]}";
+        _text = _model.GetBelow<Text>();
+        if (Tickets.Contains(kind)) _text?.Value = $"{FishDataMgrRedpackage.Instance.m_gameConfig?.fish_multiple[kind]}";
         if (kind >= FirstDancer) CallAfter(NextDance(), Dance);
         return true;
     }
@@ -76,7 +82,7 @@ public sealed class FishItem : GameFishRedPackage.FishItem
         CancelCalls(Dance);
         if (_figure != null) Tween.KillTarget(_figure);
         if (_model != null) ObjectPool.GetSingleton().RecoverObj(ModelOf(kind), _model);
-        (_model, _figure) = (null, null);
+        (_model, _figure, _text) = (null, null, null);
     }
 
     protected override void Animate()
@@ -96,7 +102,9 @@ public sealed class FishItem : GameFishRedPackage.FishItem
     protected override void Turn(int kind, float heading)
     {
         Object.LocalAngles = new Vector3(0, 0, heading);
-        Object.LocalScale = heading is > 90 and < 270 ? Mirrored : Upright;
+        var left = heading is > 90 and < 270;
+        Object.LocalScale = left ? Mirrored : Upright;
+        _text?.Object.LocalScale = left ? MirroredText : UprightText;
     }
 
     protected override void Paint(Color color) => _figure?.Color = color;
