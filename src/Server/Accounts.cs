@@ -38,12 +38,24 @@ public sealed class Accounts : IDisposable
     /// <summary>A new player; the account must be free.</summary>
     public Player Create(string account, string password, string nickName)
     {
-        var last = (long)Scalar("SELECT COALESCE(MAX(id), 100000) FROM player")!;
+        var last = (long)Scalar($"SELECT MAX({Neighbour.LastID}, COALESCE(MAX(id), 0)) FROM player")!;
         var player = new Player { UserID = (uint)last + 1, Account = account, NickName = nickName };
         player.SetPassword(password);
         _loaded[player.UserID] = player;
         Save();
         return player;
+    }
+
+    /// <summary>Somebody whom nobody logs on as.</summary>
+    public void Add(Player player) => _loaded[player.UserID] = player;
+
+    /// <summary>Everybody who was ever here.</summary>
+    public IReadOnlyCollection<Player> All()
+    {
+        using (var command = Command("SELECT id FROM player", []))
+        using (var rows = command.ExecuteReader())
+            while (rows.Read()) Find((uint)rows.GetInt64(0));
+        return _loaded.Values;
     }
 
     public void Save()

@@ -31,7 +31,7 @@ public sealed partial class HallService
     }
 
     /// <summary>Takes items out of a bag; false when it holds too few.</summary>
-    private static bool Spend(Player player, int item, int count)
+    internal static bool Spend(Player player, int item, int count)
     {
         var held = player.Bag.GetValueOrDefault(item);
         if (count <= 0 || held < count) return false;

@@ -8,8 +8,10 @@ public sealed partial class HallService(PracticeServer server)
 {
     private static readonly (string Name, string Text)[] NoticeTexts =
     [
-        ("欢迎来到练习场", "这里的一切都在您的电脑上运行：金币、鱼和对手都只为练习而生。祝您玩得开心！"),
-        ("如何开始", "点击大厅中的捕鱼按钮，选择一个海域，入座后点击海面即可开炮。"),
+        ("欢迎来到练习场", "亲爱的船长：@@这里的一切都在您的电脑上运行：金币、鱼和对手都只为练习而生。@试试每一座炮台，追一追每一条大鱼，不用担心输赢。@@祝您玩得开心！"),
+        ("如何开始", "1. 在大厅选择一种玩法，挑一个适合您炮台的海域。@2. 入座后点击海面开炮，长按可以连续射击。@3. 用 + 和 - 调节炮台倍数：倍数越高，收获越大，花费也越大。@4. 遇到大鱼时，锁定它！"),
+        ("好友与渔会", "海上不止您一个人。@@在「好友」里接受邻居们的申请，和他们聊聊天，他们会给您写信、送礼物。@加入一个渔会，或者花10万金币创建自己的渔会，把用不完的鱼雷放进渔会背包。"),
+        ("账号安全", "请不要把密码告诉任何人，客服不会向您索要密码。@存放和赠送贵重物品之前，请先设置二级密码。"),
     ];
 
     /// <summary>What stands above the field for invitation codes.</summary>
@@ -21,9 +23,9 @@ public sealed partial class HallService(PracticeServer server)
         RegisterBag(handlers);
         RegisterBank(handlers);
         RegisterShop(handlers);
+        RegisterMail(handlers);
         handlers[(201, 300)] = Level;
         handlers[(201, 331)] = RoomCardRecords;
-        handlers[(201, 361)] = UnreadMails;
         handlers[(201, 450)] = Wealth;
         handlers[(201, 470)] = Activities;
         handlers[(201, 480)] = Notices;
@@ -93,13 +95,6 @@ public sealed partial class HallService(PracticeServer server)
                 ],
             },
         });
-    }
-
-    private void UnreadMails(Connection from, byte[] packet)
-    {
-        var request = Record.Read<CMD_GP_RealTimeNotice>(packet);
-        if (server.Proven(from, request.dwUserID, request.szPassword) is { } player)
-            from.Send(201, 362, new CMD_GP_RealTimeNoticeResult { dwUserID = player.UserID });
     }
 
     private static void Activities(Connection from, byte[] packet)

@@ -104,6 +104,7 @@ public sealed class LoginService(PracticeServer server)
             dwMemberOrder = (ushort)VipLevel.Of(player),
             cbUserView = player.UserView,
             bResiterGift = true,
+            wEmailCount = (ushort)player.NewLetters,
             bMysteriousGift = true,
             cbReLink = 1,
             nUserGunMul = player.GunMultiple,

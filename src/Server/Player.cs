@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 namespace Server;
 
 /// <summary>Somebody who plays: what is kept of them, and what lasts only while they are here.</summary>
-public sealed class Player
+public sealed partial class Player
 {
     public uint UserID { get; init; }
     public string Account { get; init; } = "";

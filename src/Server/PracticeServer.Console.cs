@@ -27,6 +27,10 @@ public sealed partial class PracticeServer
         pay                    every payment page that waits is opened
         migrate USER CODE      that migration code of 36 characters moves what the player has onto another account
         cards USER             the player's record shows a game of room cards
+        vip USER LEVEL         the player has paid enough for that VIP level
+        visit USER             a neighbour asks the player for friendship
+        line USER TEXT         a friend among the neighbours writes that to him
+        letter USER            he gets a letter with a gift
         kick USER              cuts the player's connections
         room LEVEL STATE       lists a room as "full", "gone" or "open"
         fish KIND              a fish of that kind comes to every table that is played
@@ -76,6 +80,10 @@ public sealed partial class PracticeServer
                 ("pay", 1) => $"{Till.PayAll()} orders are paid",
                 ("migrate", 3) => Migrate(words[1], words[2]),
                 ("cards", 2) => PlayCards(words[1]),
+                ("vip", 3) when int.TryParse(words[2], out int level) && VipLevel.PriceOf(level) is { } price => To(words[1], player => Raise(player, price)),
+                ("visit", 2) => To(words[1], player => Chat.Visit(player)),
+                ("line", > 2) => To(words[1], player => Chat.Write(player, string.Join(' ', words[2..]))),
+                ("letter", 2) => To(words[1], player => Chat.Send(player, new Letter { Title = "海上漂来的瓶子", Text = "瓶子里有一张字条：捡到它的人，今天好运！", Gifts = [new(Item.GoldGoods, 8_888)] })),
                 ("kick", 2) => Kick(words[1], doors),
                 ("room", 3) when ushort.TryParse(words[1], out ushort level) && words[2] is "full" or "gone" or "open" => List(level, words[2]),
                 ("fish", 2) when int.TryParse(words[1], out int kind) => AtTables<FishingTable>(table => table.Bring(kind)),
@@ -111,8 +119,8 @@ public sealed partial class PracticeServer
 
     private string Say(string text)
     {
-        foreach (var connection in _chat.Connections) connection.Send(3, 401, new CMD_CM_SystemMessage { wType = 1, szString = text });
-        return $"{_chat.Connections.Count} told";
+        foreach (var connection in Lines) connection.Send(3, 401, new CMD_CM_SystemMessage { wType = 1, szString = text });
+        return $"{Lines.Count()} told";
     }
 
     private string Echo(byte type)
@@ -133,8 +141,8 @@ public sealed partial class PracticeServer
             szGoodsName = "金币",
             cbNoticeType = 1,
         };
-        foreach (var connection in _chat.Connections) connection.Send(3, 501, echo);
-        return $"{_chat.Connections.Count} told";
+        foreach (var connection in Lines) connection.Send(3, 501, echo);
+        return $"{Lines.Count()} told";
     }
 
     /// <param name="words">Goods and counts in turn.</param>
@@ -145,6 +153,19 @@ public sealed partial class PracticeServer
         if (Array.Find(given, g => g.dwPropertyID > Item.RedPacketGoods && Item.OfGoods(g.dwPropertyID) == null) is { } unknown) return $"there are no goods {unknown.dwPropertyID}";
         Deliver(player, new Offer(0, 0, 0, given));
         return $"{player.NickName} has it";
+    }
+
+    private string To(string name, Action<Player> action)
+    {
+        if (Accounts.FindByAnyName(name) is not { } player) return $"nobody is called {name}";
+        action(player);
+        return $"{player.NickName} hears of it";
+    }
+
+    private void Raise(Player player, long price)
+    {
+        player.Paid = price;
+        Deliver(player, new Offer(0, 0, 0, []));
     }
 
     private string Migrate(string name, string code)

@@ -32,8 +32,10 @@ public sealed partial class PracticeServer : IDisposable
         _login = new Door(options.LoginPort, Gate, hall, options.Log);
 
         var chat = new Handlers();
-        new ChatService(this).Register(chat);
-        _chat = new Door(options.ChatPort, Gate, chat, options.Log);
+        Neighbour.MoveIn(Accounts);
+        Chat = new ChatService(this);
+        Chat.Register(chat);
+        _chat = new Door(options.ChatPort, Gate, chat, options.Log) { Closed = Chat.Leave };
 
         _timer = new Timer(_ => Tick(), null, Interval, Interval);
     }
@@ -49,6 +51,7 @@ public sealed partial class PracticeServer : IDisposable
     internal Lock Gate { get; } = new();
     internal ServerOptions Options { get; }
     internal Accounts Accounts { get; }
+    internal ChatService Chat { get; }
     internal VerifyCodes Codes { get; } = new();
 
     /// <summary>Accounts that can be moved onto others, by their migration codes.</summary>
@@ -115,8 +118,14 @@ public sealed partial class PracticeServer : IDisposable
             wEquipCount = (ushort)offer.Equipment.Length,
         };
         offer.Equipment.CopyTo(delivered.EquipInfo, 0);
-        foreach (var connection in _chat.Connections.Where(c => c.Player == player)) connection.Send(3, 510, delivered);
+        LineTo(player)?.Send(3, 510, delivered);
     }
+
+    /// <summary>Where the player hears what he did not ask for: on the chat connection that he opened first.</summary>
+    internal Connection? LineTo(Player player) => _chat.Connections.FirstOrDefault(c => c.Player == player);
+
+    /// <summary>One for everybody who is here.</summary>
+    private IEnumerable<Connection> Lines => _chat.Connections.Where(c => c.Player != null).DistinctBy(c => c.Player);
 
     private static Player? Admit(Connection from, Player? player)
     {
@@ -135,6 +144,7 @@ public sealed partial class PracticeServer : IDisposable
             var passed = now - _lastTick;
             _lastTick = now;
             foreach (var room in Rooms) room.Tick(passed * Options.Speed);
+            ActWhatIsDue(passed * Options.Speed);
             if (now - _lastSave < TimeSpan.FromSeconds(1)) return;
             _lastSave = now;
             Accounts.Save();

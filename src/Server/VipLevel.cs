@@ -10,6 +10,9 @@ public static class VipLevel
 
     public static int Of(Player player) => Array.FindLastIndex(Prices, price => price <= player.Paid);
 
+    /// <summary>What it takes in all; nothing for a level that there is not.</summary>
+    public static long? PriceOf(int level) => level >= 0 && level < Prices.Length ? Prices[level] : null;
+
     /// <summary>The gold that somebody gets who has lost all.</summary>
     public static int Relief(Player player) => Relief(Of(player));
 

@@ -853,6 +853,14 @@ public static partial class CMD_GC_USER
     /// <summary>3/120: asks for the guild bag.</summary>
     public sealed class CMD_GC_ClubProp : CMD_GC_GetMemberList;
 
+    /// <summary>3/124: asks for the friends.</summary>
+    public sealed class CMD_GC_GetListFriend : Record
+    {
+        protected override void Layout(Fields f)
+        {
+        }
+    }
+
     /// <summary>6/3: opens the treasure box.</summary>
     public sealed class CMD_CS_C_OpenTreasureBoxPalaceDB : CMD_CS_C_ChangeAttackPalaceDB;
 

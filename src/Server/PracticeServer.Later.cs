@@ -1,0 +1,20 @@
+namespace Server;
+
+// What happens in the practice world without being asked for.
+public sealed partial class PracticeServer
+{
+    private readonly PriorityQueue<Action, double> _later = new();
+    private double _clock;
+
+    internal void After(double seconds, Action action) => _later.Enqueue(action, _clock + seconds);
+
+    private void ActWhatIsDue(TimeSpan passed)
+    {
+        _clock += passed.TotalSeconds;
+        while (_later.TryPeek(out var action, out var due) && due <= _clock)
+        {
+            _later.Dequeue();
+            action();
+        }
+    }
+}

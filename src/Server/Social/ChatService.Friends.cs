@@ -1,0 +1,171 @@
+using Protocol;
+using static Protocol.CMD_GC_LOGON;
+using static Protocol.CMD_GC_USER;
+
+namespace Server;
+
+// Friends: found, asked, accepted, written to and given up.
+public sealed partial class ChatService
+{
+    private const int Never = 2;
+    private const int MostRecommended = 6;
+
+    /// <summary>A neighbour knocks, unless the player knows all of them.</summary>
+    public bool Visit(Player player)
+    {
+        var neighbour = Neighbour.All.FirstOrDefault(n => n.Away == 0 && !player.Friends.Contains(n.ID) && !player.Applicants.Contains(n.ID) && !player.Unwanted.Contains(n.ID));
+        if (neighbour == null || !IsHere(player)) return false;
+        AskForFriendship(server.Accounts.Find(neighbour.ID)!, player);
+        return true;
+    }
+
+    /// <summary>A friend among the neighbours writes a line.</summary>
+    public bool Write(Player player, string text)
+    {
+        if (player.Friends.FirstOrDefault(id => Neighbour.Find(id) != null) is not (> 0 and var friend)) return false;
+        Deliver(friend, player, text);
+        return true;
+    }
+
+    /// <summary>Puts a letter into a player's box, and tells him.</summary>
+    public void Send(Player player, Letter letter)
+    {
+        letter.ID = player.Letters.Select(l => l.ID).DefaultIfEmpty().Max() + 1;
+        player.Letters.Insert(0, letter);
+        Tell(player, 511);
+    }
+
+    private void RegisterFriends(Handlers handlers)
+    {
+        handlers[(3, 100)] = Of(Chat);
+        handlers[(3, 102)] = Of(Answer);
+        handlers[(3, 103)] = Of((from, player, packet) =>
+        {
+            if (server.Accounts.FindByGameID(Record.Read<CMD_GC_SearchByGameID>(packet).dwSearchByGameID) is { } found && found != player)
+                from.Send(3, 203, new CMD_GC_SearchByGameIDResult { PropInfo = [InfoOf(found)] });
+            else from.Send(3, 303, new CMD_GC_SearchByGameIDEcho { lErrorCode = 1, szDescribeString = "没有找到该玩家！" });
+        });
+        handlers[(3, 106)] = Of((from, player, packet) =>
+        {
+            var friend = Record.Read<CMD_GC_DeleteFriend>(packet).dwFriendUserID;
+            if (!player.Friends.Remove(friend))
+            {
+                from.Send(3, 306, new CMD_GC_DeleteFriendEcho { lErrorCode = 1, szDescribeString = "对方不是您的好友！" });
+                return;
+            }
+            // Both lose each other, and both are told.
+            server.Accounts.Find(friend)?.Friends.Remove(player.UserID);
+            Tell(server.Accounts.Find(friend), 206, new CMD_GC_DeleteFriendNotify { dwFriendUserID = player.UserID });
+            from.Send(3, 206, new CMD_GC_DeleteFriendNotify { dwFriendUserID = friend });
+            from.Send(3, 306, new CMD_GC_DeleteFriendEcho { szDescribeString = "已删除好友！" });
+        });
+        handlers[(3, 124)] = Of((from, player, _) => from.Send(1, 303, FriendsOf(player)));
+        handlers[(3, 130)] = Of(Apply);
+        handlers[(3, 131)] = Of((from, player, _) => from.Send(3, 132, new CMD_GC_SearchByGameIDSpeedResult
+        {
+            PropInfo = [.. server.Accounts.All().Where(p => p != player && !player.Friends.Contains(p.UserID) && IsHere(p)).OrderBy(_ => _random.Next()).Take(MostRecommended).Select(InfoOf)],
+        }));
+    }
+
+    private tagSearchFriendInfo InfoOf(Player player) => new()
+    {
+        dwUserID = player.UserID,
+        dwGameID = player.GameID,
+        wFaceID = player.Face,
+        wMemberOrder = (ushort)VipLevel.Of(player),
+        szNickName = player.NickName,
+        cbMainStatus = IsHere(player) ? (byte)1 : (byte)0,
+    };
+
+    private CMD_GC_UserFriendInfo FriendsOf(Player player) => new() { FriendInfo = [.. player.Friends.Select(server.Accounts.Find).OfType<Player>().Select(InfoOf)] };
+
+    private static CMD_GC_ApplyForNotify Asks(Player asker) => new()
+    {
+        dwRequestID = asker.UserID,
+        dwGameID = asker.GameID,
+        wFaceID = asker.Face,
+        wMemberOrder = (ushort)VipLevel.Of(asker),
+        szNickName = asker.NickName,
+    };
+
+    private void Apply(Connection from, Player player, byte[] packet)
+    {
+        var other = server.Accounts.Find(Record.Read<CMD_GC_ApplyForFriend>(packet).dwFriendID);
+        var refusal = other == null || other == player ? "没有找到该玩家！"
+            : player.Friends.Contains(other.UserID) ? "你们已经是好友了！"
+            : other.Unwanted.Contains(player.UserID) ? "对方不接受您的申请！" : "";
+        from.Send(3, 301, new CMD_GC_ApplyForFriendEcho { lErrorCode = refusal == "" ? 0 : 1, szDescribeString = refusal == "" ? "申请已发送，请等待对方同意！" : refusal });
+        if (refusal != "") return;
+
+        // Who has asked himself, or is a neighbour, need not be asked for long.
+        if (player.Applicants.Contains(other!.UserID)) Befriend(other, player);
+        else if (Neighbour.Find(other.UserID) != null) server.After(1.5, () => Befriend(player, other));
+        else AskForFriendship(player, other);
+    }
+
+    private void AskForFriendship(Player asker, Player other)
+    {
+        other.Applicants.Add(asker.UserID);
+        Tell(other, 201, Asks(asker));
+    }
+
+    private void Answer(Connection from, Player player, byte[] packet)
+    {
+        var answer = Record.Read<CMD_GC_RespondFriend>(packet);
+        var asker = server.Accounts.Find(answer.dwRequestID);
+        if (!player.Applicants.Remove(answer.dwRequestID) || asker == null)
+        {
+            from.Send(3, 302, new CMD_GC_RespondFriendEcho { szDescribeString = "该申请已失效！" });
+            return;
+        }
+        if (answer.bAccepted == Never) player.Unwanted.Add(asker.UserID);
+        from.Send(3, 302, new CMD_GC_RespondFriendEcho { szDescribeString = answer.bAccepted switch { 0 => "已忽略该申请！", Never => "不会再收到对方的申请！", _ => "添加好友成功！" } });
+        if (answer.bAccepted is not (0 or Never)) Befriend(asker, player);
+    }
+
+    private void Befriend(Player asker, Player other)
+    {
+        other.Applicants.Remove(asker.UserID);
+        asker.Applicants.Remove(other.UserID);
+        if (!asker.Friends.Add(other.UserID)) return;
+        other.Friends.Add(asker.UserID);
+        Tell(asker, 202, new CMD_GC_RespondNotify { szNotifyContent = $"{other.NickName}同意了您的好友申请！" });
+        Tell(asker, 303, FriendsOf(asker), main: 1);
+        Tell(other, 303, FriendsOf(other), main: 1);
+        if (Neighbour.Find(asker.UserID) != null) Greet(asker, other);
+        if (Neighbour.Find(other.UserID) != null) Greet(other, asker);
+    }
+
+    /// <summary>New friends among the neighbours send something, and those with a guild look for members.</summary>
+    private void Greet(Player neighbour, Player player)
+    {
+        server.After(12, () => Send(player, new Letter
+        {
+            Title = $"{neighbour.NickName}的见面礼",
+            Text = $"{player.NickName}：\n很高兴认识你！送你几颗鱼雷，海上见。\n{neighbour.NickName}",
+            Gifts = [new(4, 2)],
+        }));
+        if (neighbour.Guild is { } guild) server.After(25, () =>
+        {
+            if (player.GuildID == 0) Deliver(neighbour.UserID, player, $"来我的渔会「{guild.Name}」吧！");
+        });
+    }
+
+    private void Chat(Connection from, Player player, byte[] packet)
+    {
+        var line = Record.Read<CMD_GC_UserChat>(packet);
+        var text = line.szMessageContent.Trim();
+        var isFriend = player.Friends.Contains(line.dwTargetUserID);
+        var refusal = !isFriend ? "对方不是您的好友！" : text == "" ? "消息不能为空！" : "";
+        from.Send(3, 300, new CMD_GC_UserChatEcho { lErrorCode = refusal == "" ? 0 : 1, szDescribeString = refusal });
+        if (refusal != "" || server.Accounts.Find(line.dwTargetUserID) is not { } friend) return;
+        if (Neighbour.Find(friend.UserID) is not { } neighbour) Deliver(player.UserID, friend, text);
+        else if (neighbour.Away == 0) server.After(1 + _random.NextDouble(), () => Deliver(neighbour.ID, player, neighbour.AnswerTo(text, _random)));
+    }
+
+    private void Deliver(uint sender, Player player, string text)
+    {
+        if (!IsHere(player)) player.Lines.Add(new WaitingLine(sender, text));
+        else Tell(player, 200, new CMD_GC_RespondUserChatNotify { dwSenderID = sender, dwTargetUserID = player.UserID, szMessageContent = text });
+    }
+}

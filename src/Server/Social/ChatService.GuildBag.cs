@@ -1,0 +1,85 @@
+using Protocol;
+using static Protocol.CMD_GC_USER;
+
+namespace Server;
+
+// The bag of a guild: members put torpedoes in, the leader takes them out.
+public sealed partial class ChatService
+{
+    private const int Deposited = 10;
+    private const int Taken = 20;
+    private const int TakenAll = 21;
+
+    /// <summary>How far back its record goes.</summary>
+    private const int MostDeposits = 100;
+
+    private void RegisterGuildBag(Handlers handlers)
+    {
+        handlers[(3, 120)] = Of((from, player, packet) =>
+        {
+            var status = Record.Read<CMD_GC_ClubProp>(packet).cbStatus;
+            if (GuildOf(player) is { } guild) from.Send(3, 330, new CMD_GC_FishClubPropInfo
+            {
+                cbStatus = status,
+                ClubPropInfo = [.. guild.Deposits.Where(d => status != 0 || d.Taker == 0).Reverse().Select(d => InfoOf(guild, d))],
+            });
+        });
+        handlers[(3, 121)] = Of((from, player, packet) =>
+        {
+            var request = Record.Read<CMD_GC_ClubPropOperate>(packet);
+            if (GuildOf(player) is not { } guild) return;
+            if (request.cbStatus == 1) Take(from, player, guild.Deposits, TakenAll);
+            else if (request.dwUniqueID != 0) Take(from, player, guild.Deposits.Where(d => d.ID == request.dwUniqueID), Taken);
+            else Give(from, player, guild, (int)request.dwPropID, request.dwPropCount);
+        });
+    }
+
+    private tagClubPropInfo InfoOf(Guild guild, Deposit deposit)
+    {
+        var (giver, taker) = (server.Accounts.Find(deposit.Giver), deposit.Taker == 0 ? null : server.Accounts.Find(deposit.Taker));
+        return new()
+        {
+            dwClubID = guild.ID, dwUniqueID = deposit.ID, dwPropID = (uint)deposit.Item, dwPropCount = (uint)deposit.Count,
+            dwGiveUserID = deposit.Giver, dwGiveGameID = giver?.GameID ?? 0, szGiveNickName = giver?.NickName ?? "", dwCreateDate = deposit.Given,
+            dwGetUserID = deposit.Taker, dwGetGameID = taker?.GameID ?? 0, szGetNickName = taker?.NickName ?? "", dwGetPropDate = deposit.Taken,
+        };
+    }
+
+    private void Give(Connection from, Player player, Guild guild, int id, uint count)
+    {
+        if (Item.Find(id) is not { Gold: > 0 } || count > int.MaxValue || !HallService.Spend(player, id, (int)count))
+        {
+            Finish(from, player, 1, "您没有足够数量的鱼雷！", id);
+            return;
+        }
+        guild.Deposits.Add(new Deposit { ID = guild.Deposits.Select(d => d.ID).DefaultIfEmpty().Max() + 1, Giver = player.UserID, Item = id, Count = (int)count, Given = Now });
+        if (guild.Deposits.Count > MostDeposits && guild.Deposits.Find(d => d.Taker != 0) is { } oldest) guild.Deposits.Remove(oldest);
+        Finish(from, player, Deposited, "存入成功！", id);
+        TellGuild(player, 5);
+    }
+
+    private void Take(Connection from, Player player, IEnumerable<Deposit> wanted, int success)
+    {
+        var deposits = wanted.Where(d => d.Taker == 0).ToList();
+        if (player.Guild == null || deposits.Count == 0)
+        {
+            Finish(from, player, 1, player.Guild == null ? "只有会长可以取出！" : "鱼雷已被取走！");
+            return;
+        }
+        foreach (var deposit in deposits)
+        {
+            (deposit.Taker, deposit.Taken) = (player.UserID, Now);
+            player.Bag[deposit.Item] = player.Bag.GetValueOrDefault(deposit.Item) + deposit.Count;
+        }
+        Finish(from, player, success, "取出成功！", [.. deposits.Select(d => d.Item).Distinct()]);
+        TellGuild(player, success == TakenAll ? 6 : 5);
+    }
+
+    /// <summary>Tells how it went, and how many the player has now.</summary>
+    private static void Finish(Connection from, Player player, int code, string text, params int[] items)
+    {
+        var echo = new CMD_GC_ClubPropOperateEcho { lErrorCode = code, szDescribeString = text };
+        for (var i = 0; i < items.Length; i++) (echo.dwPropID[i], echo.dwLeftPropCount[i]) = ((uint)items[i], (uint)player.Bag.GetValueOrDefault(items[i]));
+        from.Send(3, 331, echo);
+    }
+}

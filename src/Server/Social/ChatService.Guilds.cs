@@ -1,0 +1,205 @@
+using Protocol;
+using static Protocol.CMD_GC_USER;
+
+namespace Server;
+
+// Guilds: founded, joined, led and left.
+public sealed partial class ChatService
+{
+    private const long FoundingPrice = 100_000;
+    private const int Emblems = 8;
+    private const int Accept = 1;
+    private const int Reject = 2;
+    private const int Remove = 4;
+    private const byte Leader = 3;
+
+    private void RegisterGuilds(Handlers handlers)
+    {
+        handlers[(3, 101)] = Of(ApplyForGuild);
+        handlers[(3, 114)] = Of((from, _, packet) =>
+        {
+            var search = Record.Read<CMD_GC_FisClubList>(packet).szClubSearch.Trim();
+            from.Send(3, 324, new CMD_GC_FishClubListInfo
+            {
+                FishClubInfo = [.. server.Accounts.All().Select(p => p.Guild).OfType<Guild>()
+                    .Where(g => g.Name.Contains(search, StringComparison.OrdinalIgnoreCase) || $"{g.ID}" == search)
+                    .OrderByDescending(g => g.Members.Count).Take(100).Select(g => new tagFishClubInfo
+                    {
+                        dwUserID = g.ID, dwClubID = g.ID, cbClubOrder = 1, dwClubNumber = (uint)g.Members.Count, dwClubLimit = Guild.MostMembers,
+                        cbAudit = g.Audit ? (byte)1 : (byte)0, cbMemOrderLimit = g.LowestVip, szClubName = g.Name, wClubImgIndex = g.Emblem,
+                    })],
+            });
+        });
+        handlers[(3, 115)] = Of(Settle);
+        handlers[(3, 117)] = Of(Quit);
+        handlers[(3, 118)] = Of((from, player, packet) =>
+        {
+            if (GuildOf(player) is { } guild) from.Send(3, 321, PeopleOf(guild, Record.Read<CMD_GC_GetMemberList>(packet).cbStatus));
+        });
+        handlers[(3, 119)] = Of(Audit);
+    }
+
+    private Guild? GuildOf(Player player) => player.GuildID == 0 ? null : server.Accounts.Find(player.GuildID)?.Guild;
+
+    /// <summary>Everybody in the player's guild but himself.</summary>
+    private void TellGuild(Player player, int sub, Record? record = null)
+    {
+        if (GuildOf(player) is not { } guild) return;
+        foreach (var member in guild.Members.Where(id => id != player.UserID)) Tell(server.Accounts.Find(member), sub, record);
+    }
+
+    /// <summary>A guild as its member sees it, with all who are in it.</summary>
+    private void Show(Guild guild, Player member)
+    {
+        Tell(member, 320, InfoOf(guild));
+        Tell(member, 321, PeopleOf(guild, 1));
+        if (guild.ID == member.UserID) Tell(member, 321, PeopleOf(guild, 0));
+        Tell(member, 326);
+    }
+
+    private static CMD_GC_UserClubInfo InfoOf(Guild guild) => new()
+    {
+        dwUserID = guild.ID, dwClubID = guild.ID, cbClubOrder = 1, dwClubNumber = (uint)guild.Members.Count, dwClubLimit = Guild.MostMembers,
+        cbAudit = guild.Audit ? (byte)1 : (byte)0, cbMemOrderLimit = guild.LowestVip, wClubImgIndex = guild.Emblem, szClubName = guild.Name, szClubNote = guild.Note,
+    };
+
+    private CMD_GC_ClubMemberInfo PeopleOf(Guild guild, byte status) => new()
+    {
+        MemberInfo = [.. (status == 0 ? guild.Applicants : guild.Members).Select(server.Accounts.Find).OfType<Player>().Select(p => PersonOf(guild, p, status))],
+    };
+
+    private tagClubMemberInfo PersonOf(Guild guild, Player player, byte status) => new()
+    {
+        dwUserID = player.UserID, dwGameID = player.GameID, szNickName = player.NickName, dwFaceID = player.Face, cbGender = player.Gender,
+        wMemberOrder = (ushort)VipLevel.Of(player), wGrowLevel = (ushort)player.Level, dwClubID = guild.ID,
+        cbUserRight = guild.ID == player.UserID ? Leader : (byte)(guild.Members.IndexOf(player.UserID) == 1 ? 2 : 1),
+        cbStatus = status, LastLogonDate = player.LastSeen, cbMainStatus = IsHere(player) ? (byte)1 : (byte)0,
+    };
+
+    private CMD_GC_ClubMemberNotify Change(Guild guild, Player player, byte status, bool gone = false) =>
+        new() { tagClubMemberInfo = PersonOf(guild, player, status), cbAddOrDelete = gone ? (byte)0 : (byte)1 };
+
+    private void ApplyForGuild(Connection from, Player player, byte[] packet)
+    {
+        var guild = server.Accounts.Find(Record.Read<CMD_GC_ApplyForClub>(packet).dwClubID)?.Guild;
+        var refusal = guild == null ? "该渔会已解散！"
+            : player.GuildID != 0 ? "您已经加入渔会了！"
+            : guild.Members.Count >= Guild.MostMembers ? "该渔会人数已满！"
+            : VipLevel.Of(player) < guild.LowestVip ? $"贵族{guild.LowestVip}才能加入该渔会！"
+            : guild.Applicants.Contains(player.UserID) ? "您已申请过，请等待会长审核！" : "";
+        if (refusal == "" && !guild!.Audit) Join(guild, player);
+        from.Send(3, 327, new CMD_GC_ClubEcho { lErrorCode = refusal == "" ? 0 : 1, szDescribeString = refusal != "" ? refusal : guild!.Audit ? "申请已提交，请等待会长审核！" : "加入渔会成功！" });
+        if (refusal != "" || !guild!.Audit) return;
+        guild.Applicants.Add(player.UserID);
+        var leader = server.Accounts.Find(guild.ID)!;
+        Tell(leader, 3, Change(guild, player, 0));
+        if (Neighbour.Find(guild.ID) != null) server.After(4, () => Decide(guild, player, Accept));
+    }
+
+    private void Join(Guild guild, Player player)
+    {
+        guild.Members.Add(player.UserID);
+        player.GuildID = guild.ID;
+        TellGuild(player, 3, Change(guild, player, 1));
+        Show(guild, player);
+    }
+
+    /// <summary>Founds a guild, or changes the player's own.</summary>
+    private void Settle(Connection from, Player player, byte[] packet)
+    {
+        var request = Record.Read<CMD_GC_CreateFishClubID>(packet);
+        var name = request.szClubName.Trim();
+        var founds = request.dwClubID == 0;
+        var refusal = name == "" ? "请输入渔会名称！"
+            : server.Accounts.All().Any(p => p != player && p.Guild?.Name == name) ? "该渔会名称已被使用！"
+            : founds && player.GuildID != 0 ? "您已经加入渔会了！"
+            : founds && player.Gold < FoundingPrice ? $"创建渔会需要{FoundingPrice / 10_000}万金币！"
+            : !founds && (player.Guild == null || player.Guild.ID != request.dwClubID) ? "只有会长可以修改！" : "";
+        from.Send(3, 325, new CMD_GC_FishClubID_Result { lResultCode = refusal == "" ? 0 : 1, szDescribeString = refusal != "" ? refusal : founds ? "创建渔会成功！" : "修改成功！" });
+        if (refusal != "") return;
+        if (founds)
+        {
+            player.Gold -= FoundingPrice;
+            player.GuildID = player.UserID;
+            player.Guild = new Guild { ID = player.UserID, Members = [player.UserID] };
+        }
+        var guild = player.Guild!;
+        guild.Name = name;
+        guild.Note = request.szClubNote;
+        guild.Emblem = (ushort)(request.wClubImgIndex % Emblems);
+        guild.Audit = request.cbClubAudit == 1;
+        guild.LowestVip = request.cbMemOrderLimit;
+        if (founds) Show(guild, player);
+        else Tell(player, 320, InfoOf(guild));
+        TellGuild(player, 320, InfoOf(guild));
+        if (founds) server.After(20, () => AskToJoin(guild));
+    }
+
+    /// <summary>A neighbour without a guild likes the new one.</summary>
+    private void AskToJoin(Guild guild)
+    {
+        var free = Neighbour.All.Select(n => server.Accounts.Find(n.ID)!).FirstOrDefault(p => p.GuildID == 0 && VipLevel.Of(p) >= guild.LowestVip);
+        if (free == null || guild.Applicants.Contains(free.UserID) || server.Accounts.Find(guild.ID)?.Guild != guild) return;
+        if (!guild.Audit)
+        {
+            Join(guild, free);
+            return;
+        }
+        guild.Applicants.Add(free.UserID);
+        Tell(server.Accounts.Find(guild.ID), 3, Change(guild, free, 0));
+    }
+
+    private void Quit(Connection from, Player player, byte[] packet)
+    {
+        if (GuildOf(player) is not { } guild)
+        {
+            from.Send(3, 328, new CMD_GC_ClubEcho { lErrorCode = 3, szDescribeString = "您还没有加入渔会！" });
+            return;
+        }
+        if (guild.ID == player.UserID) Dissolve(guild, player);
+        else Dismiss(guild, player);
+        from.Send(3, 328, new CMD_GC_ClubEcho { szDescribeString = guild.ID == player.UserID ? "渔会已解散！" : "您已退出渔会！" });
+    }
+
+    /// <summary>What lies in its bag goes back to those who gave it.</summary>
+    private void Dissolve(Guild guild, Player leader)
+    {
+        TellGuild(leader, 4);
+        foreach (var deposit in guild.Deposits.Where(d => d.Taker == 0))
+            if (server.Accounts.Find(deposit.Giver) is { } giver) giver.Bag[deposit.Item] = giver.Bag.GetValueOrDefault(deposit.Item) + deposit.Count;
+        foreach (var member in guild.Members.Select(server.Accounts.Find).OfType<Player>()) member.GuildID = 0;
+        leader.Guild = null;
+    }
+
+    private void Dismiss(Guild guild, Player player)
+    {
+        TellGuild(player, 3, Change(guild, player, 1, gone: true));
+        guild.Members.Remove(player.UserID);
+        player.GuildID = 0;
+    }
+
+    private void Audit(Connection from, Player player, byte[] packet)
+    {
+        var request = Record.Read<CMD_GC_AuditMember>(packet);
+        var answer = player.Guild is { } guild && server.Accounts.Find(request.dwApplicantUserID) is { } person && person != player
+            ? Decide(guild, person, request.cbStatus) : "只有会长可以管理成员！";
+        from.Send(3, 329, new CMD_GC_ClubEcho { szDescribeString = answer });
+    }
+
+    /// <returns>What the leader is told.</returns>
+    private string Decide(Guild guild, Player person, byte decision)
+    {
+        if (decision == Remove)
+        {
+            if (!guild.Members.Contains(person.UserID)) return "该玩家不在渔会中！";
+            Tell(person, 3, Change(guild, person, 1, gone: true));
+            Dismiss(guild, person);
+            return "已移出渔会！";
+        }
+        if (!guild.Applicants.Remove(person.UserID)) return "该申请已失效！";
+        if (decision == Reject) return "已拒绝申请！";
+        if (decision != Accept || person.GuildID != 0 || guild.Members.Count >= Guild.MostMembers) return "该玩家无法加入渔会！";
+        Join(guild, person);
+        return "已同意加入！";
+    }
+}

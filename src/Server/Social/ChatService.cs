@@ -1,0 +1,79 @@
+using Protocol;
+using static Protocol.CMD_GC_LOGON;
+using static Protocol.CMD_GC_USER;
+
+namespace Server;
+
+/// <summary>The chat server: who is there, and what players tell each other.</summary>
+public sealed partial class ChatService(PracticeServer server)
+{
+    /// <summary>Seconds until somebody speaks to a player who knows nobody.</summary>
+    private const double FirstVisit = 90;
+
+    private readonly Random _random = new();
+
+    public void Register(Handlers handlers)
+    {
+        handlers[(1, 101)] = Logon;
+        handlers[(3, 122)] = Of((from, player, _) => from.Send(3, 334, new CMD_GC_UpdateUserInfoResult
+        {
+            dwUserID = player.UserID,
+            lScore = player.Gold,
+            lIngot = player.Diamonds,
+            dRedPackage = (float)player.RedPackets,
+        }));
+        RegisterFriends(handlers);
+        RegisterGuilds(handlers);
+        RegisterGuildBag(handlers);
+    }
+
+    /// <summary>A connection has ended.</summary>
+    public void Leave(Connection connection)
+    {
+        if (connection.Player is not { } player || IsHere(player)) return;
+        player.LastSeen = Now;
+        TellGuild(player, 1, new CMD_GC_UserOnlineStatusNotify { dwUserID = player.UserID });
+    }
+
+    private static long Now => DateTimeOffset.UtcNow.ToUnixTimeSeconds();
+
+    private bool IsHere(Player player) => Neighbour.Find(player.UserID) is { } neighbour ? neighbour.Away == 0 : server.LineTo(player) != null;
+
+    private void Tell(Player? player, int sub, Record? record = null, int main = 3)
+    {
+        if (player != null) server.LineTo(player)?.Send(main, sub, record);
+    }
+
+    /// <summary>Only who has logged on is answered; whom a request names as its sender does not count.</summary>
+    private static Action<Connection, byte[]> Of(Action<Connection, Player, byte[]> handle) => (from, packet) =>
+    {
+        if (from.Player is { } player) handle(from, player, packet);
+    };
+
+    private void Logon(Connection from, byte[] packet)
+    {
+        var request = Record.Read<CMD_GC_MB_LogonByUserID>(packet);
+        var player = server.Accounts.Find(request.dwUserID);
+        if (player == null || player.DynamicPassword == "" || player.DynamicPassword != request.szPassword)
+        {
+            from.Send(1, 210, new CMD_GC_LogonEcho { lErrorCode = 1, szDescribeString = "登录已失效，请重新登录！" });
+            return;
+        }
+        var isNew = !IsHere(player);
+        from.Player = player;
+        from.Send(1, 200, new CMD_GC_LogonEcho());
+        if (isNew) Welcome(from, player);
+    }
+
+    /// <summary>What a player hears when he comes.</summary>
+    private void Welcome(Connection from, Player player)
+    {
+        from.Send(1, 303, FriendsOf(player));
+        foreach (var asker in player.Applicants.Select(server.Accounts.Find).OfType<Player>()) from.Send(3, 201, Asks(asker));
+        foreach (var line in player.Lines) from.Send(3, 214, new CMD_GC_RespondUserChatNotify { dwSenderID = line.Sender, dwTargetUserID = player.UserID, szMessageContent = line.Text });
+        player.Lines.Clear();
+        if (GuildOf(player) is { } guild) Show(guild, player);
+        TellGuild(player, 1, new CMD_GC_UserOnlineStatusNotify { dwUserID = player.UserID, cbMainStatus = 1 });
+        if (player.Friends.Count == 0 && player.Applicants.Count == 0) server.After(FirstVisit, () => Visit(player));
+    }
+}

@@ -1,0 +1,126 @@
+using Protocol;
+using Xunit;
+using static Protocol.CMD_GC_LOGON;
+using static Protocol.CMD_GC_USER;
+using static Protocol.CMD_Login;
+using static Protocol.CMD_User_Service;
+
+namespace Server.Tests;
+
+public class SocialTests : ServerTest
+{
+    public SocialTests()
+    {
+        Server.Dispose();
+        // A minute here is a second.
+        Server = Start(new ServerOptions { Speed = 60 });
+    }
+
+    private (TestClient Chat, CMD_MB_LogonSuccess Player) Come(string name)
+    {
+        using var login = Connect();
+        var player = Register(login, name);
+        return (Enter(player), player);
+    }
+
+    private TestClient Enter(CMD_MB_LogonSuccess player)
+    {
+        var chat = new TestClient(Server.ChatPort);
+        chat.Ask<CMD_GC_LogonEcho>(1, 101, new CMD_GC_MB_LogonByUserID { dwUserID = player.dwUserID, szPassword = player.szDynamicPasswd }, 200);
+        return chat;
+    }
+
+    [Fact]
+    public void Two_players_become_friends_and_write_to_each_other_also_while_one_is_away()
+    {
+        var (chat, xiaohai) = Come("xiaohai");
+        var (other, ahai) = Come("ahai");
+        var line = new CMD_GC_UserChat { dwSenderID = ahai.dwUserID, dwTargetUserID = xiaohai.dwUserID, szMessageContent = "在吗" };
+        Assert.NotEqual(0, other.Ask<CMD_GC_UserChatEcho>(3, 100, line, 300).lErrorCode);
+
+        Assert.Equal((uint)ahai.dwGameID, chat.Ask<CMD_GC_SearchByGameIDResult>(3, 103, new CMD_GC_SearchByGameID { dwSearchByGameID = (uint)ahai.dwGameID }, 203).PropInfo[0].dwGameID);
+        chat.Send(3, 130, new CMD_GC_ApplyForFriend { dwFriendID = ahai.dwUserID });
+        Assert.Equal(xiaohai.dwUserID, other.Expect<CMD_GC_ApplyForNotify>(3, 201).dwRequestID);
+        other.Send(3, 102, new CMD_GC_RespondFriend { dwRequestID = xiaohai.dwUserID, bAccepted = 1 });
+        chat.Expect<CMD_GC_RespondNotify>(3, 202);
+        Assert.Equal(ahai.dwUserID, chat.Expect<CMD_GC_UserFriendInfo>(1, 303).FriendInfo[0].dwUserID);
+
+        Assert.Equal(0, other.Ask<CMD_GC_UserChatEcho>(3, 100, line, 300).lErrorCode);
+        Assert.Equal((ahai.dwUserID, "在吗"), Of(chat.Expect<CMD_GC_RespondUserChatNotify>(3, 200)));
+        chat.Finish();
+        other.Ask<CMD_GC_UserChatEcho>(3, 100, line, 300);
+        using var again = Enter(xiaohai);
+        Assert.Equal((ahai.dwUserID, "在吗"), Of(again.Expect<CMD_GC_RespondUserChatNotify>(3, 214)));
+        other.Dispose();
+
+        static (uint, string) Of(CMD_GC_UserChat heard) => (heard.dwSenderID, heard.szMessageContent);
+    }
+
+    [Fact]
+    public void A_neighbour_accepts_answers_and_sends_a_letter()
+    {
+        var (chat, _) = Come("xiaohai");
+        chat.Send(3, 130, new CMD_GC_ApplyForFriend { dwFriendID = Neighbour.Coral });
+        chat.Expect<CMD_GC_RespondNotify>(3, 202);
+        chat.Send(3, 100, new CMD_GC_UserChat { dwTargetUserID = Neighbour.Coral, szMessageContent = "你好" });
+        Assert.Equal(Neighbour.Coral, chat.Expect<CMD_GC_RespondUserChatNotify>(3, 200).dwSenderID);
+        chat.Expect<CMD_GC_GetListFriend>(3, 511);
+        chat.Dispose();
+    }
+
+    [Fact]
+    public void A_gift_is_taken_out_of_a_letter_once()
+    {
+        using var client = Connect();
+        var player = Register(client, "xiaohai");
+        var letters = client.Ask<CMD_GP_QueryEmailListResult>(201, 333, new CMD_GP_QueryEmailList { dwUserID = player.dwUserID, szPassword = Password }, 334).EmailItem;
+        Assert.Equal(player.wEmailCount, letters.Length);
+        var id = (uint)letters[0].EmailID;
+
+        client.Ask<CMD_GP_OperateFailure>(201, 339, new CMD_GP_RemoveEmailItem { dwUserID = player.dwUserID, dwEmailID = id, szPassword = Password }, 501);
+        var take = new CMD_GP_ReciveEmailAdjunct { dwUserID = player.dwUserID, dwEmailID = id, szPassword = Password };
+        var gold = client.Ask<CMD_GP_ReciveEmailAdjunctResult>(201, 337, take, 338).Goods.First(g => g.dwPropertyID == Item.GoldGoods).lPropertyCount;
+        client.Ask<CMD_GP_OperateFailure>(201, 337, take, 501);
+        Assert.Equal(player.lUserScore + gold, Server.Accounts.Find("xiaohai")!.Gold);
+
+        var all = new CMD_GP_ReciveEmailAdjunctAll { dwUserID = player.dwUserID, szPassword = Password };
+        Assert.Single(client.Ask<CMD_GP_ReciveEmailAdjunctAllResult>(201, 387, all, 388).EquipInfo);
+        Assert.False(client.Ask<CMD_GP_ReciveEmailAdjunctAllResult>(201, 387, all, 388).bSuccessed);
+    }
+
+    [Fact]
+    public void A_guild_is_founded_joined_with_its_leaders_consent_and_dissolved()
+    {
+        var (chat, leader) = Come("xiaohai");
+        var (other, member) = Come("ahai");
+        var guild = new CMD_GC_CreateFishClubID { szClubName = "海风", cbClubAudit = 1 };
+        Assert.Equal(0, chat.Ask<CMD_GC_FishClubID_Result>(3, 115, guild, 325).lResultCode);
+        Assert.Equal(leader.dwUserID, chat.Expect<CMD_GC_UserClubInfo>(3, 320).dwUserID);
+        Assert.NotEqual(0, other.Ask<CMD_GC_FishClubID_Result>(3, 115, guild, 325).lResultCode);
+
+        other.Send(3, 101, new CMD_GC_ApplyForClub { dwClubID = leader.dwUserID });
+        Assert.Equal(0, chat.Expect<CMD_GC_ClubMemberNotify>(3, 3).tagClubMemberInfo.cbStatus);
+        var accept = new CMD_GC_AuditMember { dwApplicantUserID = member.dwUserID, cbStatus = 1 };
+        other.Ask<CMD_GC_ClubEcho>(3, 119, accept, 329);
+        Assert.Equal(0u, Server.Accounts.Find("ahai")!.GuildID);
+        chat.Ask<CMD_GC_ClubEcho>(3, 119, accept, 329);
+        Assert.Equal("海风", other.Expect<CMD_GC_UserClubInfo>(3, 320).szClubName);
+
+        // More than there is, or less than nothing, goes into no bag.
+        foreach (var wrong in new[] { 0u, 4u, uint.MaxValue }) Assert.Equal(1, Give(wrong).lErrorCode);
+        var given = Give(2);
+        Assert.Equal((10, 1u), (given.lErrorCode, given.dwLeftPropCount[0]));
+        Assert.Equal(1, other.Ask<CMD_GC_ClubPropOperateEcho>(3, 121, new CMD_GC_ClubPropOperate { cbStatus = 1 }, 331).lErrorCode);
+        var taken = chat.Ask<CMD_GC_ClubPropOperateEcho>(3, 121, new CMD_GC_ClubPropOperate { cbStatus = 1 }, 331);
+        Assert.Equal((21, 5u), (taken.lErrorCode, taken.dwLeftPropCount[0]));
+        Give(1);
+
+        chat.Ask<CMD_GC_ClubEcho>(3, 117, null, 328);
+        other.Expect<CMD_GC_GetListFriend>(3, 4);
+        Assert.Equal((0u, 1), (Server.Accounts.Find("ahai")!.GuildID, Server.Accounts.Find("ahai")!.Bag[100]));
+        chat.Dispose();
+        other.Dispose();
+
+        CMD_GC_ClubPropOperateEcho Give(uint count) => other.Ask<CMD_GC_ClubPropOperateEcho>(3, 121, new CMD_GC_ClubPropOperate { dwPropID = 100, dwPropCount = count }, 331);
+    }
+}
