@@ -18,7 +18,7 @@ public static partial class AppConst
     public static NetManager Network => Framework.TellurSingleton<NetManager>.Instance;
 
     public static Hall.GameList gameList { get; set; } = null!;
-    public static Hall.ChatModels? chatModels { get; set; }
+    public static Chat.ChatModels? chatModels { get; set; }
 
     public static Login.LoginSvrNetMsg LoginNetMsg { get; set; } = null!;
 

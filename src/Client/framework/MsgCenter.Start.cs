@@ -1,6 +1,7 @@
 using System.Collections;
 using Client.Boot;
 using Client.Boot.Scripts;
+using Client.Chat;
 using Client.Hall;
 using Client.Login;
 using Client.Net;

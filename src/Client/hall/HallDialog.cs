@@ -69,7 +69,7 @@ public sealed class HallDialog : HallBase
         var data = HallDataMgr.Instance;
         data.AddDicOnLineChatContents($"{line.dwSenderID}", LineOf(line));
         var friend = data.m_FriendInfo.GetValueOrDefault(line.dwSenderID);
-        if (friend != null && data.friendOfCurrentChatting == friend) return;
+        if (data.friendOfCurrentChatting?.dwUserID == line.dwSenderID) return;
         GlobalTip.Instance?.ShowFlyTips($"{TextLayout.Escape(friend?.szNickName ?? $"{line.dwSenderID}")}发来一条消息！{TextLayout.Escape(line.szMessageContent)}");
     }
 

@@ -8,6 +8,9 @@ public sealed class GuildData
     public bool hasGuild;
     public CMD_GC_USER.CMD_GC_UserClubInfo userClubInfo = new();
 
+    /// <summary>Whether the player leads it.</summary>
+    public bool IsBoss => hasGuild && userClubInfo.dwUserID == HallDataMgr.Instance.m_accountData.m_dwUserID;
+
     public Dictionary<uint, CMD_GC_USER.tagClubMemberInfo> tagClubMemberInfo { get; } = [];
 
     public Dictionary<uint, CMD_GC_USER.tagClubMemberInfo> tagClubAuditInfo { get; } = [];

@@ -1,0 +1,108 @@
+using Client.Framework;
+using static Protocol.CMD_GC_USER;
+
+namespace Client.Chat;
+
+// The player's guild is kept as the server tells it.
+public sealed partial class ChatReplies
+{
+    private const int Refused = 3;
+
+    private static Hall.GuildData Guild => Data.m_guildData;
+
+    private void AddGuild()
+    {
+        On<CMD_GC_UserOnlineStatusNotify>(3, 1, "CMD_GC_USER.CMD_GC_UserClubInfo", ReceiveStatus);
+        On<CMD_GC_ClubMemberNotify>(3, 3, "CMD_GC_USER.SUB_GC_CLUB_MEMBER_NOTIFY", ReceiveMember);
+        On(3, 4, "CMD_GC_USER.SUB_GC_CLUB_DISMISS_NOTIFY", _ =>
+        {
+            Guild.Clear();
+            Tip?.HideLoadingTip();
+            Post(26125);
+            Fly("渔会已解散");
+        });
+        On(3, 5, "CMD_GC_USER.SUB_GC_CLUB_PROP_NOTIFY", _ => Post(26128, 26127));
+        On(3, 6, "CMD_GC_USER.SUB_GC_PROP_ALLGET_NOTIFY", _ => Post(26149));
+        On<CMD_GC_UserClubInfo>(3, 320, "CMD_GC_USER.CMD_GC_UserClubInfo", club =>
+        {
+            (Guild.hasGuild, Guild.userClubInfo) = (true, club);
+            Post(26125);
+        });
+        On<CMD_GC_ClubMemberInfo>(3, 321, "CMD_GC_USER.SUB_S_USER_MEMBER", list =>
+        {
+            foreach (var person in list.MemberInfo)
+            {
+                if (person.cbStatus == 0) Guild.tagClubAuditInfo[person.dwUserID] = person;
+                else if (person.cbStatus == 1) Guild.tagClubMemberInfo[person.dwUserID] = person;
+            }
+            Post(26126);
+        });
+        Pass<CMD_GC_FishClubListInfo>(3, 324, "CMD_GC_USER.SUB_S_FISHCLUB_LIST", 26143);
+        On<CMD_GC_FishClubID_Result>(3, 325, "CMD_GC_USER.SUB_S_FISHCLUBID_RESULT", result =>
+        {
+            if (result.lResultCode != 0)
+            {
+                Tip?.ShowErrorTip(result.szDescribeString);
+                return;
+            }
+            Fly(result.szDescribeString);
+            Post(15118, 26121);
+        });
+        foreach (var end in new[] { 326, 333 }) On(3, end, "CMD_GC_USER.SUB_S_USER_MEMBER_FINISH", static _ => { });
+        On<CMD_GC_ClubEcho>(3, 327, "CMD_GC_USER.SUB_S_APPLY_CLUB_RESULT", static echo => Fly(echo.szDescribeString));
+        On<CMD_GC_ClubEcho>(3, 328, "CMD_GC_USER.SUB_S_APPLY_CLUB_RESULT", ReceiveLeave);
+        On<CMD_GC_ClubEcho>(3, 329, "CMD_GC_USER.SUB_S_AUDIT_MEMBER_RESULT", static echo => Fly(echo.szDescribeString));
+        Pass<CMD_GC_FishClubPropInfo>(3, 330, "CMD_GC_USER.SUB_S_FISHCLUB_PROP_LIST", 26147);
+        On<CMD_GC_ClubPropOperateEcho>(3, 331, "CMD_GC_USER.SUB_S_CLUB_PROP_OPERATE_RESULT", echo =>
+        {
+            Fly(echo.szDescribeString);
+            for (var i = 0; i < echo.dwPropID.Length; i++) Data.m_bag[(int)echo.dwPropID[i]] = echo.dwLeftPropCount[i];
+            SendMsg(new Msg<CMD_GC_ClubPropOperateEcho>(26148, echo));
+        });
+        Pass<CMD_GC_ClubMemberInfo>(3, 332, "CMD_GC_USER.SUB_S_AUDIT_MEMBER", 26146);
+    }
+
+    private void ReceiveStatus(CMD_GC_UserOnlineStatusNotify status)
+    {
+        if (!Guild.tagClubMemberInfo.TryGetValue(status.dwUserID, out var member)) return;
+        member.cbMainStatus = status.cbMainStatus;
+        member.LastLogonDate = Util.GetUnixTime();
+        Post(26126);
+    }
+
+    private void ReceiveMember(CMD_GC_ClubMemberNotify change)
+    {
+        var person = change.tagClubMemberInfo;
+        if (change.cbAddOrDelete == 0 && person.dwUserID == Me.m_dwUserID)
+        {
+            Guild.Clear();
+            Fly("您已被踢出渔会");
+        }
+        else if (change.cbAddOrDelete == 0)
+        {
+            Guild.tagClubMemberInfo.Remove(person.dwUserID);
+        }
+        else if (person.cbStatus == 0)
+        {
+            Guild.tagClubAuditInfo[person.dwUserID] = person;
+        }
+        else if (person.cbStatus == 1)
+        {
+            Guild.tagClubMemberInfo[person.dwUserID] = person;
+            Guild.tagClubAuditInfo.Remove(person.dwUserID);
+        }
+        Post(26126);
+    }
+
+    private void ReceiveLeave(CMD_GC_ClubEcho echo)
+    {
+        Tip?.HideLoadingTip();
+        if (echo.lErrorCode == Refused)
+        {
+            Tip?.ShowErrorTip(echo.szDescribeString);
+            return;
+        }
+        Fly(echo.szDescribeString);
+        Post(26145);
+    }
+}

@@ -1,0 +1,85 @@
+using Client.Boot;
+using Client.Framework;
+using Client.Hall;
+using Client.Tables;
+using Engine;
+using static Protocol.CMD_CM_SYSTEM;
+using static Protocol.CMD_GC_LOGON;
+using static Protocol.CMD_GC_USER;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Chat;
+
+// What everybody hears, what was delivered, and the games that are played over the chat server.
+public sealed partial class ChatReplies
+{
+    private void AddNews()
+    {
+        On<CMD_GC_UpdateUserInfoResult>(3, 334, null, wealth =>
+        {
+            (Me.m_AwardTicket, Me.m_UserScore, Me.m_RedPackage, Me.m_Ingot) = (wealth.dAwardTicket, wealth.lScore, wealth.dRedPackage, wealth.lIngot);
+            Post(26121);
+        });
+        On<CMD_GC_GameUpdateNotify>(3, 349, null, ReceiveVersion);
+        On(3, 401, null, packet =>
+        {
+            if (Data.m_loginSetting.m_bStartGame is GameState.Hall or GameState.CardRoom or GameState.FishRoom or GameState.ReadpacketRoom or GameState.Game)
+                ReceiveSystemMessage(packet.Read<CMD_CM_SystemMessage>());
+        });
+        On(3, 501, null, static packet => Array.ForEach(packet.ReadAll<tagMessageEcho>(), static echo => Tip?.ProductGlobalMsg(echo)));
+        Pass<tagActivityAnswer>(3, 502, null, 26170, 32077);
+        Pass<CMD_GS_UserAnswerResult>(3, 504, null, 26172);
+        On<CMD_GC_UserDomePayResult>(3, 510, null, ReceiveDelivery);
+        On(3, 511, null, _ =>
+        {
+            Data.m_loginSetting.m_cbSeeEmailCount++;
+            Post(26122);
+        });
+    }
+
+    private void AddGames()
+    {
+        Pass<CMD_CS_S_EnterPalaceDB>(6, 100, null, 26135);
+        Pass<CMD_CS_S_AttackPalaceDB>(6, 101, null, 26136);
+        Pass<CMD_CS_S_PalaceDBOpenTreasureBox>(6, 103, null, 26137);
+        Pass<CMD_GC_S_PalaceDBRecord>(6, 104, null, 26138);
+        Pass<tagAquariumConfig>(8, 100, null, 26167);
+        Pass<CMD_CS_S_AqueriumBetResult>(8, 200, null, 26168);
+        Pass<CMD_CS_S_OpenAqueriumResult>(8, 300, null, 26169);
+    }
+
+    private void ReceiveVersion(CMD_GC_GameUpdateNotify notice)
+    {
+        if (notice.fAppVer == AppConst.VERSION && $"p{notice.fResVer:G7}" == AppConst.RESVERSION) return;
+        Post(32222);
+        Tip?.ShowErrorTip(Define.ChanglDefault, Host.Current.Quit);
+    }
+
+    private static void ReceiveSystemMessage(CMD_CM_SystemMessage message)
+    {
+        if (message.szString == "")
+        {
+            LogToFile.Log($"[S]CMD_GC_USER.SUB_GC_SYSTEM_MESSAGE 描述是null的 类型：{message.wType}");
+            return;
+        }
+        LogToFile.Log($"[S]CMD_GC_USER.SUB_GC_SYSTEM_MESSAGE:{message.szString}");
+        Tip?.ShowRollMsg(message.szString);
+    }
+
+    private void ReceiveDelivery(CMD_GC_UserDomePayResult delivery)
+    {
+        LogToFile.LogServer($"[S]CMD_GC_USER.SUB_GC_USER_PAYDOME_RESULT 收到充值结果时间：{DateTime.Now:yyyyMMdd HH:mm:ss}");
+        Me.m_MemberOrder = delivery.wMemberOrder;
+        Me.i64CannonData = delivery.i64CannonData;
+        Me.i64WingData = delivery.i64WingData;
+        Me.m_PayCurrency = delivery.dMemberExp;
+        SendMsg(new Msg<CMD_GC_UserDomePayResult>(32060, delivery));
+        SendMsg(new Msg<CMD_GC_UserDomePayResult>(36013, delivery));
+        Post(32058);
+        SendMsg(new Msg<CMD_GC_UserDomePayResult>(26142, delivery));
+        Post(26121, 27012);
+
+        // Who hears of the delivery may still compare with the cannon that the player had.
+        Me.nUserGunMul = delivery.nGunMul;
+    }
+}

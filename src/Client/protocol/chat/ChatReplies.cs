@@ -1,0 +1,88 @@
+using Client.Boot;
+using Client.Framework;
+using Client.Hall;
+using Client.Net;
+using Client.Ui;
+using Protocol;
+using static Protocol.CMD_GC_LOGON;
+
+namespace Client.Chat;
+
+/// <summary>
+/// What the chat server tells, a table from command to what it does. The line that is always open and the one for single
+/// requests bring the same.
+/// </summary>
+public sealed partial class ChatReplies : NetBase
+{
+    private const int LogonSuccess = 200;
+
+    private readonly Dictionary<(int Main, int Sub), Action<Packet>> _replies = [];
+
+    /// <summary>Logon; friends, guild and news; the dragon's palace; the aquarium.</summary>
+    public static ushort[] Mains { get; } = [1, 3, 6, 8];
+
+    private static HallDataMgr Data => HallDataMgr.Instance;
+
+    private static CAccountData Me => Data.m_accountData;
+
+    private static GlobalTip? Tip => GlobalTip.Instance;
+
+    public void Receive(Packet packet)
+    {
+        if (_replies.TryGetValue((packet.MainCmd, packet.SubCmd), out var reply)) reply(packet);
+        else if (packet.MainCmd is 1 or 3) LogToFile.LogServer($"[S]未处理Chat消息MainID：{packet.MainCmd}\tSubID:{packet.SubCmd}");
+    }
+
+    protected override void OnCreated()
+    {
+        foreach (var main in Mains) CMD_Receive.Instance.RegisterHandler(RequestWay.Chat, main, Receive);
+        CMD_Receive.Instance.RegisterHandler(RequestWay.Chat, 1, packet =>
+        {
+            Receive(packet);
+            // Requests have waited there for the logon.
+            if (packet.SubCmd == LogonSuccess) Post(15013);
+        });
+        AddSession();
+        AddFriends();
+        AddGuild();
+        AddNews();
+        AddGames();
+    }
+
+    private void AddSession()
+    {
+        On<CMD_GC_LogonEcho>(1, LogonSuccess, "CMD_GC_LOGON.SUB_GC_LOGON_SUCCESS", echo => Data.m_LogonEchoData.data = echo);
+        On<CMD_GC_LogonEcho>(1, 210, "CMD_GC_LOGON.SUB_GC_LOGON_FAILURE", echo => LogOff(echo.szDescribeString));
+        On<CMD_GC_UserLogonAfresh>(1, 306, "CMD_GC_LOGON.SUB_S_LOGON_AFRESH", notice => LogOff(notice.wNotifyMessage));
+    }
+
+    private static void LogOff(string reason)
+    {
+        SceneManager.Instance.ReturnToLogin();
+        Tip?.ShowErrorTip(reason);
+    }
+
+    /// <param name="name">For the log.</param>
+    private void On(int main, int sub, string? name, Action<Packet> handle) => _replies[(main, sub)] = packet =>
+    {
+        if (name != null) LogToFile.LogServer($"[S]{name}");
+        handle(packet);
+    };
+
+    private void On<T>(int main, int sub, string? name, Action<T> handle)
+        where T : Record, new() => On(main, sub, name, packet => handle(packet.Read<T>()));
+
+    /// <summary>Hands a record on as it came.</summary>
+    private void Pass<T>(int main, int sub, string? name, params ushort[] ids)
+        where T : Record, new() => On<T>(main, sub, name, record =>
+    {
+        foreach (var id in ids) SendMsg(new Msg<T>(id, record));
+    });
+
+    private void Post(params ReadOnlySpan<ushort> ids)
+    {
+        foreach (var id in ids) SendMsg(new MsgBase(id));
+    }
+
+    private static void Fly(string text) => Tip?.ShowFlyTips(text);
+}
