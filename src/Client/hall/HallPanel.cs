@@ -55,6 +55,9 @@ public abstract class HallPanel(string panel) : HallBase
 
     protected void SetText(string name, string value) => GetUIComponent<Text>(name)?.Value = value;
 
+    /// <summary>Into a part of a row.</summary>
+    protected static void SetText(SceneObject row, string part, string value) => row.FindBelow(part)?.GetComponent<Text>()?.Value = value;
+
     protected void SetPicture(string name, Sprite? picture) => GetUIComponent<Image>(name)?.Sprite = picture;
 
     /// <summary>The one thing that a button does from now on.</summary>

@@ -24,7 +24,7 @@ public sealed partial class HallDataMgr
         {
             if (count == 0) continue;
             RefreshPropertyAndWealth(goods, count);
-            AwardData[goods] = count;
+            AwardData[goods] = AwardData.GetValueOrDefault(goods) + count;
         }
     }
 

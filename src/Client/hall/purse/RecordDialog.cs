@@ -69,6 +69,4 @@ public sealed class RecordDialog() : HallPanel("Image_RecordBackGround")
             SetText(place, "Text_GlodNum", $"积分{totals[chair]:+#;-#;0}");
         }
     }
-
-    private static void SetText(SceneObject parent, string name, string value) => parent.FindBelow(name)!.GetComponent<Text>()!.Value = value;
 }

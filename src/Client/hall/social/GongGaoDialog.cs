@@ -1,0 +1,70 @@
+using Client.Framework;
+using Client.Ui;
+using Engine;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Hall;
+
+/// <summary>The notices of the house: a heading for each, and the text of the chosen one.</summary>
+public sealed class GongGaoDialog() : ServicePanel("Empty_PN_Bg", 8)
+{
+    private const byte InLogin = 1;
+    private const byte InHall = 2;
+
+    private CMD_GP_NoticeInfo noticeInfo = new();
+    private SceneObject? LastObj;
+    private int tabIndex = -1;
+
+    public override void ProcessEvent(MsgBase tmpMsg) => ReceiveNoticeList(((Msg<CMD_GP_NoticeInfo>)tmpMsg).value);
+
+    /// <summary>More about it, on a web page.</summary>
+    public void OnClickJoin()
+    {
+        if (tabIndex >= 0 && noticeInfo.tagNoticeStatus[tabIndex].szNoticeImageLink is { Length: > 0 } page) GlobalTip.Instance?.ShowWeb(page);
+    }
+
+    /// <summary>Each "@" ends a line, and so does the end.</summary>
+    internal static string StrHandle(string content) => content.Replace('@', '\n') + "\n";
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        RegisterSelf(this, msgIds = [26099]);
+    }
+
+    protected override void OnFirstRun() => Ask(480, new CMD_GP_LoadNoticeInfo
+    {
+        dwNoticeChannelID = Me.m_Channel,
+        cbSceneType = Session.m_bStartGame == GameState.Login ? InLogin : InHall,
+    }, "SUB_GP_NOTICE_LIST");
+
+    /// <summary>The list may come again, when somebody else has asked for it too.</summary>
+    private void ReceiveNoticeList(CMD_GP_NoticeInfo notices)
+    {
+        noticeInfo = notices;
+        tabIndex = -1;
+        var headers = GetHolon("Empty_PN_Content");
+        Util.ClearChild(headers);
+        for (var i = 0; i < notices.tagNoticeStatus.Length; i++)
+        {
+            var (index, header) = (i, Bundles.Template("hall_prefab/Empty_PN_Item.prefab").Clone(headers));
+            header.GetBelow<Text>()?.Value = notices.tagNoticeStatus[i].szNoticeName;
+            Bind(header, () =>
+            {
+                Click();
+                SelectTabHeader(index, header);
+            });
+        }
+        if (notices.tagNoticeStatus.Length > 0) SelectTabHeader(0, headers!.Children[0]);
+    }
+
+    private void SelectTabHeader(int index, SceneObject obj)
+    {
+        Rows.Choose(ref LastObj, obj);
+        tabIndex = index;
+        var notice = noticeInfo.tagNoticeStatus[index];
+        SetText("Empty_PN_NoticeContent", StrHandle(notice.szNoticeDescribe));
+        GetHolon("Empty_PN_Join")?.Active = notice.szNoticeImageLink != "";
+        GetUIComponent<ScrollView>("Empty_PN_Scroll")?.ToTop();
+    }
+}

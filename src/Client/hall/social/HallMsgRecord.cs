@@ -1,0 +1,44 @@
+using Client.Framework;
+using Client.Ui;
+using Engine;
+
+namespace Client.Hall;
+
+/// <summary>The broadcasts of this run, the newest on top, and a line for the player's own, which the house does not take yet.</summary>
+public sealed class HallMsgRecord() : HallPanel("Empty_MsgRecord")
+{
+    private const int LowestVip = 3;
+    private const int MostLetters = 60;
+
+    public override void ProcessEvent(MsgBase tmpMsg) => ReceiveNewMsg(((MsgString)tmpMsg).item);
+
+    public void OnClickSend()
+    {
+        Click();
+        var text = GetUIComponent<InputField>("Empty_MR_Input")?.Value ?? "";
+        var me = HallDataMgr.Instance.m_accountData;
+        if (text == "") GlobalTip.Instance?.ShowFlyTips("请输入内容");
+        else if (me.m_MemberOrder < LowestVip) GlobalTip.Instance?.ShowMessageBoxOkCanel("您的VIP不足，VIP3才能使用广播哦！", () => MsgCenter.Send(new MsgInt(26005, (int)HallButtonClick.Shop)));
+        else if (me.m_Ingot < 1) GlobalTip.Instance?.ShowFlyTips("您的钻石不足！");
+        else if (Functions.StrLength(text) > MostLetters) GlobalTip.Instance?.ShowFlyTips("最多输入30个汉字哦！");
+        else GlobalTip.Instance?.ShowFlyTips("消息数量已超过上限！");
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        RegisterSelf(this, msgIds = [26139]);
+    }
+
+    protected override void OnFirstRun() => GlobalTip.Instance?.MsgRecord.ForEach(ReceiveNewMsg);
+
+    private void ReceiveNewMsg(string text)
+    {
+        GetHolon("Text_NoMsg")?.Active = false;
+        var list = GetHolon("Empty_MR_Content");
+        Bundles.Template("hall_prefab/Empty_MsgRecord_Item2.prefab").Clone(list).SetAsFirstSibling();
+        var line = Bundles.Template("hall_prefab/Empty_MsgRecord_Item.prefab").Clone(list);
+        line.GetComponent<Text>()?.Value = text;
+        line.SetAsFirstSibling();
+    }
+}

@@ -1,0 +1,166 @@
+using Client.Framework;
+using Client.Tables;
+using Client.Ui;
+using Engine;
+using Protocol;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Hall;
+
+/// <summary>The player's letters: he reads them, takes the gifts out, and throws them away. The server keeps them.</summary>
+public sealed class MailDialog() : ServicePanel("Panel_Mail", 5)
+{
+    private tagEmailItem[] m_emailListData = [];
+    private int m_nCurSelectMailID = -1;
+
+    /// <summary>The row of the letter that is read.</summary>
+    private SceneObject? LastObj;
+
+    private static uint User => Me.m_dwUserID;
+
+    private static string Password => Me.m_szPassword;
+
+    public override void ProcessEvent(MsgBase tmpMsg)
+    {
+        switch (tmpMsg)
+        {
+            case Msg<CMD_GP_QueryEmailListResult> list:
+                m_emailListData = list.value.EmailItem;
+                UpdateMailList();
+                GlobalTip.Instance?.HideLoadingTip();
+                break;
+            case Msg<CMD_GP_QueryEmailItemResult> item when item.value.EmailID == m_nCurSelectMailID:
+                ShowMailItemContent(item.value);
+                break;
+            case { msgId: 26049 or 26050 or 26052 }:
+                RequestRecord();
+                break;
+            case { msgId: 26060 }:
+                GlobalTip.Instance?.HideLoadingTip();
+                break;
+        }
+    }
+
+    public void OnClickGetGift() => Change(HallSoundType.Click, 337, new CMD_GP_ReciveEmailAdjunct { dwUserID = User, dwEmailID = (uint)m_nCurSelectMailID, szPassword = Password }, "SUB_GP_RECEIVE_EMAIL_ADJUNCT");
+
+    public void OnClickDelete() => Change(HallSoundType.Close, 339, new CMD_GP_RemoveEmailItem { dwUserID = User, dwEmailID = (uint)m_nCurSelectMailID, szPassword = Password }, "SUB_GP_REMOVE_EMAIL_ITEM");
+
+    public void OnClickGetAll() => Change(HallSoundType.Click, 387, new CMD_GP_ReciveEmailAdjunctAll { dwUserID = User, szPassword = Password }, "SUB_GP_RECEIVE_EMAIL_ADJUNCT_ALL");
+
+    public void OnClickDeleteAll() => Change(HallSoundType.Click, 389, new CMD_GP_RemoveEmailAll { dwUserID = User, szPassword = Password }, "SUB_GP_REMOVE_EMAIL_ALL");
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        RegisterSelf(this, msgIds = [26047, 26048, 26049, 26052, 26050, 26060]);
+    }
+
+    protected override void OnFirstRun()
+    {
+        GetUIComponent<Button>("Empty_MN_GetAll")?.Interactable = false;
+        ShowActions(false, false);
+        RequestRecord();
+    }
+
+    /// <summary>The hall marks its button while letters wait.</summary>
+    protected override void OnClosing() => Ask(361, new CMD_GP_RealTimeNotice { dwUserID = User, szPassword = Password }, "SUB_GP_REALTIME_NOTICE");
+
+    private void RequestRecord() => Ask(333, new CMD_GP_QueryEmailList { dwUserID = User, szPassword = Password }, "SUB_GP_QUERY_EMAIL_LIST");
+
+    private void Change(HallSoundType sound, int sub, Record request, string name)
+    {
+        CallBackHallSound?.Invoke(sound);
+        Ask(sub, request, name);
+        GlobalTip.Instance?.ShowLoadingTip();
+    }
+
+    private void UpdateMailList()
+    {
+        var rows = GetHolon("Empty_MN_ScrollViewCon");
+        Util.ClearChild(rows);
+        GetHolon("Empty_NoMail")?.Active = m_emailListData.Length == 0;
+        foreach (var mail in m_emailListData)
+        {
+            var row = Bundles.Template("hall_prefab/Empty_Mail_Item.prefab").Clone(rows);
+            SetText(row, "Title", mail.EmailTitle);
+            SetText(row, "Time", mail.szCreateDate);
+            row.Find("Gift")?.Active = mail.EmailAdjunct;
+            row.Find("New")?.Active = !mail.Seeing;
+            Bind(row, () => Select(mail, row));
+            if (mail.EmailAdjunct) GetUIComponent<Button>("Empty_MN_GetAll")?.Interactable = true;
+        }
+        if (m_emailListData.Length > 0)
+        {
+            Select(m_emailListData[0], rows!.Children[0]);
+            return;
+        }
+        m_nCurSelectMailID = -1;
+        SetText("Empty_MN_Content_Title", "暂无消息");
+        SetText("Empty_MN_Content_Time", "");
+        SetText("Empty_MN_Content_Txt", "");
+        Util.ClearChild(GetHolon("Empty_MN_Content_Procon"));
+        ShowActions(false, false);
+        GetUIComponent<Button>("Empty_MN_GetAll")?.Interactable = false;
+    }
+
+    private void Select(tagEmailItem mail, SceneObject row)
+    {
+        Rows.Choose(ref LastObj, row);
+        m_nCurSelectMailID = mail.EmailID;
+        mail.Seeing = true;
+        row.Find("New")?.Active = false;
+        Ask(335, new CMD_GP_QueryEmailItem { dwUserID = User, dwEmailID = (uint)mail.EmailID, szPassword = Password }, "SUB_GP_QUERY_EMAIL_ITEM");
+    }
+
+    private void ShowMailItemContent(CMD_GP_QueryEmailItemResult mail)
+    {
+        SetText("Empty_MN_Content_Title", mail.EmailTitle);
+        SetText("Empty_MN_Content_Time", mail.szCreateDate);
+        SetText("Empty_MN_Content_Txt", mail.EmailContent);
+        ShowActions(mail.EmailAdjunct, !mail.EmailAdjunct);
+        Util.ClearChild(GetHolon("Empty_MN_Content_Procon"));
+        if (!mail.EmailAdjunct) return;
+        switch (mail.cbGift)
+        {
+            case 0 when mail.GamePropertyID > 0:
+                AddIcon("Empty_Mail_Item2", mail.GamePropertyID, CustomNum.StringNumber2(mail.GamePropertyCount));
+                break;
+            case 1:
+                foreach (var goods in mail.Goods) AddIcon("Empty_Mail_Item2", goods.dwPropertyID, CustomNum.StringNumber2(goods.lPropertyCount));
+                break;
+            case 2:
+                RefreshCannonAndWing(mail.EquipInfo);
+                break;
+        }
+    }
+
+    /// <summary>A cannon, a wing or a rune; one that the tables do not know has no picture, and still can be taken.</summary>
+    private void RefreshCannonAndWing(tagEquipInfo item)
+    {
+        var id = item.cbEquipType switch
+        {
+            1 => Define.SpecialGunValue.GetValueOrDefault(item.i64EquipValue),
+            2 => Define.WingValue.GetValueOrDefault(item.i64EquipValue),
+            3 => Define.GloryRunesValue.GetValueOrDefault(item.i64EquipValue),
+            _ => 0,
+        };
+        if (id == 0) return;
+        var isFragment = item.cbFragment == 1;
+        var icon = AddIcon("Empty_Mail_Item2_Fragment", id, isFragment ? $"{item.wFragmentCount}" : item.wFragmentCount > 0 ? $"{item.wFragmentCount}天" : "永久");
+        icon.Find("Fragment")?.Active = isFragment;
+    }
+
+    private SceneObject AddIcon(string template, int id, string count)
+    {
+        var icon = Bundles.Template($"hall_prefab/{template}.prefab").Clone(GetHolon("Empty_MN_Content_Procon"));
+        SetIcon(icon, Hall.Instance?.GetHallAtlas($"property{id}"));
+        SetText(icon, "Text_Count", count);
+        return icon;
+    }
+
+    private void ShowActions(bool take, bool delete)
+    {
+        GetHolon("Empty_MN_Content_Get")?.Active = take;
+        GetHolon("Empty_MN_Content_Delete")?.Active = delete;
+    }
+}
