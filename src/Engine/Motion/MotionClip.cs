@@ -16,7 +16,8 @@ public sealed class MotionClip
 
     public double Seconds => Length / 1e6;
 
-    public IReadOnlyList<MotionTrack> Tracks { get; }
+    // A list as itself: skeletons go through it in every frame, and an interface would make an enumerator each time.
+    internal List<MotionTrack> Tracks { get; }
 
     internal long Length { get; }
 
