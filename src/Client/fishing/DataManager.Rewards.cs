@@ -82,7 +82,8 @@ public sealed partial class DataManager
         }
     }
 
-    private void ShowAward(int proID, decimal num)
+    /// <summary>Shows what the player has just won, over everything else of the room.</summary>
+    public void ShowAward(int proID, decimal num)
     {
         var data = HallDataMgr.Instance;
         data.AwardData.Clear();

@@ -110,9 +110,16 @@ public sealed partial class ButtonManager
     /// <summary>A task pays cash for shots.</summary>
     private void RefreshUpRedBagInfo(CMD_S_CashRedStatus status)
     {
-        Show("Button_GetRedbag", status.wTaskTimes != 0 || status.fMeRedPacket > 0);
         DataManager.Instance?.SetNewPlayerRedBagData(status);
-        RefreshRedBagProgress(status.nFireMul);
+        OperateLeterUpdate();
+    }
+
+    /// <summary>The button stays as long as there is something to draw or to exchange.</summary>
+    public void OperateLeterUpdate()
+    {
+        if (DataManager.Instance?.RedBagData is not { } task) return;
+        Show("Button_GetRedbag", task.wTaskTimes != 0 || task.fMeRedPacket > 0);
+        RefreshRedBagProgress(task.nFireMul);
     }
 
     public void RefreshRedBagProgress(long fired)

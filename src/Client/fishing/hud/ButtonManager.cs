@@ -23,6 +23,12 @@ public sealed partial class ButtonManager : FishRedPackageBase
         [32041] = m => RefreshSearchItemInfo(((Msg<CMD_S_ReachInfo>)m).value),
         [32040] = _ => OnUpgradeOffered(),
         [32058] = _ => UpdateButtonUI(),
+        [32089] = _ => OnGameConfig(),
+        [32091] = m => RefreshMyFlower((Msg<ushort, ushort>)m),
+        [32092] = m => RefreshMyBox((Msg<ushort, ushort, ushort>)m),
+        [32093] = _ => RefreshMyLuckDice(),
+        [32094] = m => RefreshMyLuckSton((Msg<byte, byte>)m),
+        [32095] = m => ReceiveOptionLuckSton(((Msg<CMD_S_GemstonResult>)m).value),
         [32139] = _ => BoomSelectCancle(),
         [32171] = _ => UpdateBoomNum(),
         [32195] = _ => ShowFortUpgradePage(),
@@ -98,8 +104,6 @@ public sealed partial class ButtonManager : FishRedPackageBase
 
     protected override void OnFirstRun()
     {
-        HideAll("Image_FishPiranha", "Image_FishPiranha_Coming", "Button_CallPiranha", "Button_CallSeaFishBoss", "Image_SeaFishBoss", "Mask_Yulei");
-        UpdateBoomNum();
         foreach (var skill in Skill.All) Show(skill.Mask, false);
         Tween.After(AppConst.ChangeRoomTime, static () => AppConst.CanChangeRomm = true, realTime: true, owner: null);
     }
@@ -119,6 +123,8 @@ public sealed partial class ButtonManager : FishRedPackageBase
         Bind("Button_CallSeaFishBoss", () => OpenHallDialog("Empty_CallSeaFishBoss", 32347));
         Bind("Button_FishBtnsSetting", OnClickSetting);
         Bind("Button_FishBtnsBaike", OnClickFish);
+        Bind("Button_FishBtnsRule", () => OpenDialog("fish_redpackage_prefab", "Empty_GameRule", 32322));
+        Bind("Button_FishBtnsRule", () => OpenDialog("fish_redpackage_prefab", "Empty_GameRule", 32322));
         Bind("Button_FishBtnsChangeRoom", OnClickChangeRoom);
         Bind("Button_FishBtnsReturn", OnClickOtherBackHall);
         Bind("Button_OnlineReward", onClickOnline);
@@ -130,10 +136,12 @@ public sealed partial class ButtonManager : FishRedPackageBase
         foreach (var torpedo in BoomConfig.boomConfigs.Keys) Bind($"Button_{torpedo}", () => OnClickBoomItem(torpedo));
         InitFortUpgrade();
         InitAwardTip();
+        InitSmallGames();
 
         RefreshSevenAndTask(Data.m_loginSetting.bShowGiftForDay && !Data.m_loginSetting.bTodayGive);
         Show("Button_FishBtnsShop", SceneManager.Instance.m_waitAddRoom != GameServerKindID.FishCash);
-        HideAll("online_times_btnup", "online_read", "RedBag_Light", "Button_redbag", "Button_GetRedbag", "ButtonBoomGroup", "Empty_RoomName");
+        HideAll("online_times_btnup", "online_read", "RedBag_Light", "Button_redbag", "Button_GetRedbag", "ButtonBoomGroup", "Empty_RoomName",
+            "Image_FishPiranha", "Image_FishPiranha_Coming", "Button_CallPiranha", "Button_CallSeaFishBoss", "Image_SeaFishBoss", "Mask_Yulei");
         UpdateButtonUI();
     }
 

@@ -1,0 +1,66 @@
+using Client.Framework;
+using Client.Hall;
+using Client.Ui;
+using Engine;
+using static Protocol.CMD_FishRedPacketServer;
+
+namespace Client.Fishing.GameFishRedPackage;
+
+/// <summary>Calls one of the gods of the sea, for items of the bag. It closes when the god comes.</summary>
+public sealed class CallSeaFishBossDialog() : RoomDialog("Empty_CSFB_Bg")
+{
+    public override void ProcessEvent(MsgBase msg)
+    {
+        switch (msg)
+        {
+            case Msg<CMD_S_SeaFishItem> list:
+                GenerateBossItems(list.value);
+                break;
+            case { msgId: 32200 }:
+                GlobalTip.Instance?.ShowFlyTips("召唤成功");
+                OnClickClose();
+                break;
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        RegisterSelf(this, msgIds = [32200, 32031]);
+    }
+
+    protected override void OnFirstRun() => SendMsg(new MsgBase(15206));
+
+    private void GenerateBossItems(CMD_S_SeaFishItem list)
+    {
+        var content = GetHolon("Empty_CSFB_BossContent")!;
+        foreach (var old in content.Children.ToArray()) old.Destroy();
+        var template = GetHolon("Empty_CSFB_BossItem")!;
+        foreach (var boss in list.SeaFishItems)
+        {
+            if (boss.iSeaFishID <= 0) continue;
+            var row = template.Clone(content);
+            row.Active = true;
+            row.Find("Image_Boss")!.GetComponent<Image>()!.Sprite = Bundles.Get("ui_海神召唤").FindSprite($"boss_{boss.iSeaFishID}");
+            row.Find("Image_Property")!.GetComponent<Image>()!.Sprite = Hall.Hall.Instance?.GetHallAtlas($"property{Util.PropIDToGoodID(boss.iPropID)}");
+            Say("Text_Bossname", boss.szBossName);
+            Say("Text_PropertyNum", $"{boss.iPropNum}");
+            Say("Text_Mult", $"最高{boss.iFishMul}倍");
+            row.Find("Button_Call")!.GetComponent<Button>()!.Clicked += () => OnClickCallBoss(boss.iSeaFishID, boss.iPropID, boss.iPropNum);
+
+            void Say(string part, string text) => row.Find(part)!.GetComponent<Text>()!.Value = text;
+        }
+    }
+
+    private void OnClickCallBoss(int fish_id, int prop_id, int prop_num)
+    {
+        Click();
+        if (HallDataMgr.Instance.m_bag.GetValueOrDefault(prop_id) < prop_num)
+        {
+            GlobalTip.Instance?.ShowErrorTip("道具数量不足");
+            return;
+        }
+        SendMsg(new Msg<int, int, int>(15205, prop_id, fish_id, prop_num));
+        Log.Info($"召唤boss fish_id:{fish_id},prop_id:{prop_id},prop_num:{prop_num}");
+    }
+}

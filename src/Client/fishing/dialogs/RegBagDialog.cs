@@ -1,0 +1,126 @@
+using Client.Framework;
+using Client.Ui;
+using Engine;
+using static Protocol.CMD_FishRedPacketServer;
+
+namespace Client.Fishing.GameFishRedPackage;
+
+/// <summary>Shots earn draws for one of five cash red packets; what they bring together is exchanged for tickets.</summary>
+public sealed class RegBagDialog() : RoomDialog("PopRedBag_Panel")
+{
+    private const int Prizes = 5;
+    private const int CashGoods = 98;
+    private const int Tickets = 3;
+
+    private static DataManager? Store => DataManager.Instance;
+
+    public override void ProcessEvent(MsgBase msg)
+    {
+        switch (msg)
+        {
+            case Msg<CMD_S_CashRedResult> drawn: StartAction(drawn.value); break;
+            case Msg<CMD_S_CashRedPacketExchange> exchanged: ExchangeRedBagResult(exchanged.value); break;
+        }
+    }
+
+    public void GoGetRedBag()
+    {
+        Click();
+        GetUIComponent<Button>("PopRedBag_Go")?.Interactable = false;
+        SendMsg(new MsgBase(15212));
+    }
+
+    public void ExchangeBtn()
+    {
+        Click();
+        SendMsg(new MsgBase(15219));
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        RegisterSelf(this, msgIds = [32059, 32074]);
+    }
+
+    protected override void OnFirstRun()
+    {
+        Show("PopRedBag_Light", false);
+        if (Store is not { RedBagData: { } task } store) return;
+        for (var i = 0; i < Prizes; i++) GetHolon($"PopRedBag_{i + 1}")!.GetBelow<Text>()!.Value = $"{task.fRedPacket[i]}元红包";
+        Refresh(task);
+        if (task.dtEndTime <= 0) return;
+        store.CallBackNewPlayerTime += UpdateLeaveTime;
+        store.SetNewPlayerTimeData(task.dtEndTime);
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        Store?.StopNewPlayerTimes();
+        Store?.CallBackNewPlayerTime -= UpdateLeaveTime;
+    }
+
+    private void UpdateLeaveTime(int days, int hours, int mins) => Write("PopRedBag_LeaveTime", $"{days}天{hours}小时{mins}分");
+
+    private void Refresh(CMD_S_CashRedStatus task)
+    {
+        Write("PopRedBag_Exchang", $"{task.fMeRedPacket:0.##}");
+        Write("PopRedBag_RoomLeaveTimes", $"{task.wTaskTimes}");
+        var isReady = task.nFireMul >= task.nAllFireMul;
+        GetUIComponent<Button>("PopRedBag_Go")?.Interactable = isReady && task.wTaskTimes > 0;
+        Write("PopRedBag_NeedNumber", isReady ? "抽取红包" : $"还需{task.nAllFireMul - task.nFireMul}发");
+    }
+
+    /// <summary>The light runs over the prizes, faster and then slower, and stays on the one that was drawn.</summary>
+    private void StartAction(CMD_S_CashRedResult drawn)
+    {
+        if (Store is not { RedBagData: { } task } store || drawn.nResultIndex is < 0 or >= Prizes) return;
+        var light = GetHolon("PopRedBag_Light")!;
+        light.Active = true;
+        light.LocalScale = new(1);
+        var prize = GetHolon($"PopRedBag_{drawn.nResultIndex + 1}")!;
+        var won = task.fRedPacket[drawn.nResultIndex];
+        var shown = 0;
+        new Sequence().Owner(light)
+            .Append(Run(Prizes, 2, Ease.InExpo))
+            .Append(Run(Prizes, 0.8, Ease.OutQuad))
+            .Append(Run(drawn.nResultIndex + 1, (drawn.nResultIndex + 1) * 0.15, Ease.OutCubic))
+            .Append(prize.TweenScale(1.2f, 0.5).Ease(Ease.OutBack))
+            .Join(light.TweenScale(1.2f, 0.5).Ease(Ease.OutBack))
+            .Append(prize.TweenScale(1, 0.3))
+            .OnComplete(() =>
+            {
+                Refresh(task);
+                store.ShowAward(CashGoods, (decimal)won);
+            });
+
+        (task.wTaskTimes, task.nAllFireMul, task.nFireMul, task.dtEndTime) = (drawn.wTaskTimes, drawn.nAllFireMul, drawn.nFireMul, drawn.dtEndTime);
+        task.fMeRedPacket += won;
+        store.SetNewPlayerTimeData(drawn.dtEndTime);
+        ButtonManager.Instance?.OperateLeterUpdate();
+
+        Tween Run(int to, double seconds, Ease ease) => Tween.Value(1f, to, seconds, at =>
+        {
+            if (shown == (int)at) return;
+            shown = (int)at;
+            light.LocalPosition = GetHolon($"PopRedBag_{shown}")!.LocalPosition;
+            PlaySound("fish_sound2", "underwater.mp3");
+        }).Ease(ease);
+    }
+
+    private void ExchangeRedBagResult(CMD_S_CashRedPacketExchange exchanged)
+    {
+        OnClickClose();
+        if (exchanged.nResult != 0)
+        {
+            GlobalTip.Instance?.ShowFlyGameTips(exchanged.szErrorDescribe);
+            return;
+        }
+        Store?.RedBagData?.fMeRedPacket = 0;
+        ButtonManager.Instance?.OperateLeterUpdate();
+        var tickets = (long)exchanged.dAwardTicket;
+        if (tickets <= 0) return;
+        Store?.RefreshPropertyInfo(Tickets, tickets, false);
+        Store?.ShowAward(Tickets, tickets);
+    }
+}

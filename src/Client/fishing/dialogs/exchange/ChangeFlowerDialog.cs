@@ -1,0 +1,106 @@
+using Client.Framework;
+using Client.Ui;
+using Engine;
+using static Protocol.CMD_FishRedPacketServer;
+
+namespace Client.Fishing.GameFishRedPackage;
+
+/// <summary>Trades cards of five suits, which fish drop, for gold and more.</summary>
+public sealed class ChangeFlowerDialog() : RankedDialog("Empty_ChangeFlower_Bg", Parts)
+{
+    private const int Suits = 5;
+
+    /// <summary>Awards without goods of their own.</summary>
+    private const int Luck = 10000;
+
+    private static readonly RankedParts Parts = new("Empty_CFlower_Type{0}", "Button_CFlower_Type_{0}", "Empty_CFlower_Mask", "Text_CFlowerType_Mask", "Empty_CFlower_Rule",
+        "Empty_CFlower_MyScore", "Empty_CFlowerType1_Content", "Empty_ChangeFlowerType1_Item", 1, "花色兑换", "赏金夺榜");
+
+    public override void ProcessEvent(MsgBase tmpMsg)
+    {
+        if (tmpMsg is Msg<CMD_S_FlowerChange> change) ReceiveChangeFlower(change.value);
+        else base.ProcessEvent(tmpMsg);
+    }
+
+    public void OnClickChangeAll() => Ask(1, 0);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        RegisterSelf(this, msgIds = [26104, 26178]);
+    }
+
+    protected override void RefreshPanelData()
+    {
+        if (Config is not { } config || GetHolon("Empty_CFlowerType0_Content") is not { } list) return;
+        foreach (var (i, offer) in config.FlowerChange.Index()) Fill(list.Find($"Item_{i}") ?? AddOffer(list, i), offer);
+
+        for (var suit = 1; suit <= Suits; suit++) SetText($"flower_{suit}", $"{Held(suit)}/{(suit == 1 ? 10 : 20)}");
+        var any = Enumerable.Range(1, Suits).Any(suit => Held(suit) > 0);
+        GetUIComponent<Button>("Button_CFlower_ChangeAll")?.Interactable = any;
+    }
+
+    private static int Held(int suit) => Sea?.MyFlowers.GetValueOrDefault(suit) ?? 0;
+
+    private SceneObject AddOffer(SceneObject list, int place)
+    {
+        var row = Bundles.Template("hall_prefab/Empty_ChangeFlowerType0_Item.prefab").Clone(list);
+        row.Name = $"Item_{place}";
+        Bind(row.Find("Button_Change"), () => Ask(0, (byte)(place + 1)));
+        return row;
+    }
+
+    private static void Fill(SceneObject row, tagFlowerChange offer)
+    {
+        for (var suit = 1; suit <= Suits; suit++)
+        {
+            var need = offer.nUseCount[suit - 1];
+            var flower = row.Find($"Flowers/Flower_{suit}")!;
+            flower.Active = need > 0;
+            flower.Find("Image")!.GetComponent<Image>()!.Sprite = PictureOf($"flower_{suit}");
+            Say(flower, "Number", $"{need}");
+        }
+        Say(row, "AwordBase/Number", Util.NumberChageToWan(offer.nFirstAward));
+        var second = offer.nSecondType;
+        row.Find("AwordRandom")!.Active = second is > 0 or -1;
+        row.Find("AwordRandom/Image")!.Active = second > 0;
+        row.Find("AwordRandom/Score")!.Active = second == -1;
+        if (second > 0) row.Find("AwordRandom/Image")!.GetComponent<Image>()!.Sprite = Hall.Hall.Instance?.GetHallAtlas($"property{second}");
+        Say(row, "AwordRandom/Number", Range(offer.nSecondMin, offer.nSecondMax));
+        Say(row, "AwordFuDai/Number", Util.NumberChageToWan(offer.nFirstAward * 0.15f));
+
+        var can = Enumerable.Range(1, Suits).All(suit => Held(suit) >= offer.nUseCount[suit - 1]);
+        row.Find("Button_Change")!.Active = can;
+        row.Find("Mask_Change")!.Active = !can;
+    }
+
+    private void Ask(byte all, byte offer)
+    {
+        Click();
+        GlobalTip.Instance?.ShowLoadingTip(15, true);
+        SendMsg(new Msg<byte, byte>(15224, all, offer));
+    }
+
+    private void ReceiveChangeFlower(CMD_S_FlowerChange change)
+    {
+        GlobalTip.Instance?.HideLoadingTip();
+        if (!change.bChange)
+        {
+            if (IsOwn(change.wChairID) && change.szErrorMsg != "") GlobalTip.Instance?.ShowErrorTip(change.szErrorMsg);
+            return;
+        }
+        AddCoins(change.wChairID, change.i64Gold);
+        if (!IsOwn(change.wChairID)) return;
+
+        var awards = new Dictionary<int, long> { [1] = change.i64Gold };
+        for (ushort suit = 1; suit <= Suits; suit++)
+        {
+            var (goods, used) = (change.wGoodsID[suit - 1], change.nUseCount[suit - 1]);
+            DataManager.Instance?.RefreshMyFlowers(suit, -used);
+            if (goods != 0) awards.IncrementalUpdate(goods < 1 ? Luck : goods, change.nRewardCount[suit - 1]);
+            SendMsg(new Msg<ushort, ushort>(32091, suit, (ushort)used));
+        }
+        RefreshPanelData();
+        ButtonManager.Instance?.ShowCommonAwardTip(awards);
+    }
+}

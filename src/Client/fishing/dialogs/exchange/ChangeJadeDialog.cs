@@ -1,0 +1,148 @@
+using Client.Framework;
+using Client.Hall;
+using Client.Tables;
+using Client.Ui;
+using Engine;
+using static Protocol.CMD_FishRedPacketServer;
+
+namespace Client.Fishing.GameFishRedPackage;
+
+/// <summary>Turns torpedoes into jade, and jade into torpedoes.</summary>
+public sealed class ChangeJadeDialog() : HallPanel("Empty_ChangeJade_Bg")
+{
+    private const int FirstKind = 4;
+    private const int LastKind = 8;
+    private const int Jade = 100;
+    private const byte ToJade = 1;
+    private const byte FromJade = 2;
+
+    private byte curChangeType = ToJade;
+    private int curSelectIndex;
+    private int cur_ChangeCount;
+    private bool showrule;
+    private Slider _slider = null!;
+
+    private static HallDataMgr Data => HallDataMgr.Instance;
+
+    private static int[,] Prices => FishDataMgrRedpackage.Instance.m_gameConfig?.nChangeJade ?? new int[LastKind - FirstKind + 1, 3];
+
+    private static int Price(int goods) => Prices[goods - FirstKind, 1];
+
+    private static string NameOf(int goods) => Define.GoodsName((GoodsId)goods);
+
+    private static long Held(int goods) => Data.m_bag.GetValueOrDefault(Util.GoodIDToPropID(goods));
+
+    private bool IsToJade => curChangeType == ToJade;
+
+    /// <summary>As many as the bag holds, or as the jade pays for.</summary>
+    private long Most => curSelectIndex == 0 ? 0 : IsToJade ? Held(curSelectIndex) : Price(curSelectIndex) == 0 ? 0 : Data.m_accountData.m_UserJade / Price(curSelectIndex);
+
+    public override void ProcessEvent(MsgBase tmpMsg) => ReceiveChangeJade(((Msg<CMD_S_ChangeJade>)tmpMsg).value);
+
+    public void OnSelectDaodanType(int goods)
+    {
+        Click();
+        (curSelectIndex, cur_ChangeCount) = (goods, 1);
+        if (GetHolon($"Button_Daodan_{goods}") is { } chosen) GetHolon("Daodan_Select")?.TweenY(chosen.LocalPosition.Y, 0.15);
+        SetText("Text_Daodan_Type", NameOf(goods));
+        SetText("CJ_CurJadeMult_1", Util.NumberChageToWan(Price(goods)));
+        var icon = Hall.Hall.Instance?.GetHallAtlas($"property{goods}");
+        foreach (var name in new[] { "Image_Daodan_Type", "CJ_PropertyIcon_1", "CJ_PropertyIcon_2" }) SetPicture(name, icon);
+        RefreshCounts();
+    }
+
+    /// <summary>The other way round: the two sides change places.</summary>
+    public void OnSelectChangeType()
+    {
+        Click();
+        curChangeType = IsToJade ? FromJade : ToJade;
+        if (GetHolon("CJ_CurPropertyMult_2") is { } torpedo && GetHolon("CJ_CurJadeMult_2") is { } jade)
+        {
+            Tween.KillTarget(torpedo, complete: true);
+            Tween.KillTarget(jade, complete: true);
+            var (left, right) = (torpedo.LocalPosition.X, jade.LocalPosition.X);
+            torpedo.TweenX(right, 0.2);
+            jade.TweenX(left, 0.2);
+        }
+        GetHolon("Button_J2P")?.TweenTurn(IsToJade ? 0 : 180, 0.2);
+        RefreshCounts();
+    }
+
+    public void OnClickCJSup() => Choose(cur_ChangeCount - 1);
+
+    public void OnClickCJAdd() => Choose(cur_ChangeCount + 1);
+
+    public void OnClickCJMax() => Choose((int)Math.Min(Most, int.MaxValue));
+
+    public void OnClickCJExchange()
+    {
+        Click();
+        if (cur_ChangeCount < 1) GlobalTip.Instance?.ShowFlyTips("请输入兑换个数");
+        else if (cur_ChangeCount > Most && IsToJade) GlobalTip.Instance?.ShowErrorTip($"您的{NameOf(curSelectIndex)}不足{cur_ChangeCount}个，请重新选择兑换数量。");
+        else if (cur_ChangeCount > Most) GlobalTip.Instance?.ShowErrorTip($"您的玉石数量不够兑换{cur_ChangeCount}个{NameOf(curSelectIndex)}，请重新选择兑换数量。");
+        else SendMsg(new Msg<byte, int, ushort>(15222, curChangeType, cur_ChangeCount, (ushort)curSelectIndex));
+    }
+
+    public void OnClickRule()
+    {
+        Click();
+        showrule = !showrule;
+        ShowPart("Empty_CJ_Rule", showrule);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        RegisterSelf(this, msgIds = [26103]);
+    }
+
+    protected override void OnFirstRun()
+    {
+        _slider = GetUIComponent<Slider>("Slider_CJ")!;
+        _slider.Changed += value => Choose((int)value);
+        var kinds = Enumerable.Range(FirstKind, LastKind - FirstKind + 1).ToArray();
+        var offered = kinds.Where(goods => Prices[goods - FirstKind, 2] == 1).ToArray();
+        foreach (var goods in kinds.Except(offered)) GetHolon($"Button_Daodan_{goods}")?.Active = false;
+        SetText("Text_CJ_Rule", string.Concat(kinds.Select(goods => $"\n 一个{NameOf(goods)}可转换{Util.NumberChageToWan(Price(goods))}玉石。")) + "\n 点击界面中的转换箭头,可以切换兑换方向。");
+        if (offered is [var first, ..]) OnSelectDaodanType(first);
+        else RefreshCounts();
+    }
+
+    private void RefreshCounts()
+    {
+        SetText("CJ_PropertyCount", Util.NumberChageToWan(curSelectIndex == 0 ? 0 : Held(curSelectIndex)));
+        SetText("CJ_JadeCount", Util.NumberChageToWan(Data.m_accountData.m_UserJade));
+        _slider.Max = Math.Max(1, Most);
+        Choose(cur_ChangeCount);
+    }
+
+    private void Choose(int count)
+    {
+        cur_ChangeCount = (int)Math.Clamp(count, 0, Math.Min(Most, int.MaxValue));
+        _slider.Value = cur_ChangeCount;
+        SetText("CJ_PropertyNumber", $"{cur_ChangeCount}");
+        SetText("CJ_JadeNumber", Util.NumberChageToWan(curSelectIndex == 0 ? 0 : (float)cur_ChangeCount * Price(curSelectIndex)));
+    }
+
+    /// <summary>The answer says what was exchanged; the dialog may show something else by now.</summary>
+    private void ReceiveChangeJade(CMD_S_ChangeJade done)
+    {
+        if (done.wChairID != Data.m_accountData.m_wChairID) return;
+        if (done.wReusltID != 0)
+        {
+            GlobalTip.Instance?.ShowErrorTip(done.szErrorMsg);
+            return;
+        }
+        var isToJade = done.cbChangeType == ToJade;
+        Data.m_bag.IncrementalUpdate(Util.GoodIDToPropID(done.wGoodsID), isToJade ? -done.nUseCount : done.nUseCount);
+        Data.m_accountData.m_UserJade = done.i64Jade;
+        if (SeatManager.Instance?.GetMySelfSeat() is { } seat)
+        {
+            seat.m_SeatData.m_nCoinNum = done.i64Jade;
+            seat.UpdateCannonInfor();
+        }
+        SendMsg(new MsgBase(32171));
+        RefreshCounts();
+        DataManager.Instance?.ShowAward(isToJade ? Jade : done.wGoodsID, isToJade ? (long)done.nUseCount * Price(done.wGoodsID) : done.nUseCount);
+    }
+}

@@ -1,0 +1,151 @@
+using System.Collections;
+using Client.Framework;
+using Client.Hall;
+using Client.Ui;
+using Engine;
+using static Protocol.CMD_FishRedPacketServer;
+
+namespace Client.Fishing.GameFishRedPackage;
+
+/// <summary>A board of 40 squares. Fish drop dice; a throw moves the light on, and what it stops at is won.</summary>
+public sealed class LuckDiceGamerDialog() : HallPanel("Empty_LuckDiceGamer_BG")
+{
+    private const int Squares = 40;
+    private const int DiceGoods = 1000;
+    private const int NothingKnown = 10003;
+    private const int Thrown = 1;
+
+    private SceneObject Image_DiceLight = null!;
+    private SceneObject Image_Arrow = null!;
+    private bool ltIsPlaying;
+    private int giftLightIdx;
+    private bool flag;
+
+    private static Dictionary<int, int> MyDice => FishManager.Instance?.MyDicesData ?? [];
+
+    public override void ProcessEvent(MsgBase tmpMsg) => ReceiveOptionLuckDice(((Msg<CMD_S_DiceResult>)tmpMsg).value);
+
+    public void OnClickAttack()
+    {
+        if (ltIsPlaying)
+        {
+            GlobalTip.Instance?.ShowFlyTips("请等待上一轮结束");
+            return;
+        }
+        if (MyDice.GetValueOrDefault(0) < 1)
+        {
+            GlobalTip.Instance?.ShowErrorTip("骰子数量不足");
+            return;
+        }
+        Click();
+        GlobalTip.Instance?.ShowLoadingTip(15, true);
+        SetPlaying(true);
+        SendMsg(new MsgBase(15227));
+    }
+
+    public void OnClickRank()
+    {
+        Click();
+        SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_LuckDice.prefab", 32352));
+    }
+
+    public void ShowOrHideRule()
+    {
+        Click();
+        flag = !flag;
+        ShowPart("Empty_LuckDice_Rule_Bg", flag);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        RegisterSelf(this, msgIds = [26107]);
+    }
+
+    protected override void OnFirstRun()
+    {
+        Image_DiceLight = GetHolon("Image_LuckDice_Light")!;
+        Image_Arrow = GetHolon("Image_LuckDice_Arrow")!;
+        Image_DiceLight.Active = false;
+        var goods = FishDataMgrRedpackage.Instance.m_gameConfig?.DiceConfig.wGoodsID ?? new short[Squares];
+        for (var i = 1; i < Squares; i++)
+        {
+            var image = Square(i).Find("Image")!;
+            image.Active = goods[i] != 0;
+            image.GetComponent<Image>()!.Sprite = Hall.Hall.Instance?.GetHallAtlas($"property{(goods[i] < 0 ? NothingKnown : goods[i])}");
+        }
+        giftLightIdx = MyDice.GetValueOrDefault(1) % Squares;
+        ShowDice();
+        PointAt(giftLightIdx);
+    }
+
+    private SceneObject Square(int at) => GetHolon("Empty_LuckDice_Items")!.Find($"Image{at}")!;
+
+    private void ShowDice() => SetText("Text_MyLuckDice_Num", $"{MyDice.GetValueOrDefault(0)}");
+
+    private void PointAt(int square) => Image_Arrow.LocalPosition = Square(square).LocalPosition + new System.Numerics.Vector3(0, 44, 0);
+
+    private void SetPlaying(bool on)
+    {
+        ltIsPlaying = on;
+        foreach (var name in new[] { "Button_LuckDice_Close", "Button_LuckDice_Attack" }) GetUIComponent<Button>(name)?.Interactable = !on;
+    }
+
+    private void ReceiveOptionLuckDice(CMD_S_DiceResult result)
+    {
+        if (result.wChairID != HallDataMgr.Instance.m_accountData.m_wChairID)
+        {
+            if (result is { cbOperateID: Thrown, wGoodsID: 1 }) SendMsg(new MsgTowInt64(32219, HallDataMgr.Instance.GetDisplayChairID(result.wChairID), result.i64GoodsCount));
+            return;
+        }
+        GlobalTip.Instance?.HideLoadingTip();
+        if (result.cbOperateID == Thrown)
+        {
+            StartRoutine(Throw(result));
+            return;
+        }
+        SetPlaying(false);
+        GlobalTip.Instance?.ShowErrorTip(result.szErrorMsg);
+    }
+
+    private IEnumerator Throw(CMD_S_DiceResult result)
+    {
+        var die = GetHolon("Image_LuckDice_Result")!;
+        die.TweenJump(die.LocalPosition, 90, 3, 1.5).Ease(Ease.Linear);
+        die.TweenSpin(-1080, 1.5).Ease(Ease.OutQuad);
+        for (var face = 0; face < 15; face++)
+        {
+            SetFace(1 + (face % 6));
+            yield return Wait.Seconds(0.1);
+        }
+        SetFace(result.cbStepNumber);
+        die.TweenPunchScale(new(0.3f, 0.3f, 0), 0.4);
+        MyDice[0] = Math.Max(0, MyDice.GetValueOrDefault(0) - 1);
+        ShowDice();
+
+        for (var step = 0; step <= result.cbStepNumber; step++)
+        {
+            if (step > 0) giftLightIdx = (giftLightIdx + 1) % Squares;
+            var square = Square(giftLightIdx);
+            Image_DiceLight.Active = true;
+            Image_DiceLight.LocalPosition = square.LocalPosition;
+            PointAt(giftLightIdx);
+            square.TweenPunchScale(new(0.15f, 0.15f, 0), 0.25);
+            Click();
+            yield return Wait.Seconds(0.3);
+        }
+        for (var blink = 0; blink < 8; blink++)
+        {
+            Image_DiceLight.Active = blink % 2 == 1;
+            yield return Wait.Seconds(0.15);
+        }
+        MyDice[1] = giftLightIdx;
+        if (result.wGoodsID == DiceGoods) MyDice[0] += (int)result.i64GoodsCount;
+        ShowDice();
+        SetPlaying(false);
+        SendMsg(new MsgBase(32093));
+        if (result.wGoodsID > 0) DataManager.Instance?.RefreshPropertyInfo(result.wGoodsID, result.i64GoodsCount, true);
+
+        void SetFace(int number) => die.GetComponent<Image>()!.Sprite = ButtonManager.Instance?.GetButtonManagerSprite($"shaizi_{number}");
+    }
+}

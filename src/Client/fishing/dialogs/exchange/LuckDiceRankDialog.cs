@@ -1,0 +1,19 @@
+namespace Client.Fishing.GameFishRedPackage;
+
+/// <summary>Whose dice have brought the most this week.</summary>
+public sealed class LuckDiceRankDialog() : RankedDialog("Empty_LuckDiceGamer_BG", Parts)
+{
+    private static readonly RankedParts Parts = new("", "", "", "", "", "Empty_LuckSton_MyScore", "Empty_LuckStonType1_Content", "Empty_LuckStonType1_Item", 4);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        RegisterSelf(this, msgIds = [26178]);
+    }
+
+    protected override void OnFirstRun() => AskForRanking();
+
+    protected override void RefreshPanelData()
+    {
+    }
+}

@@ -1,0 +1,105 @@
+using Client.Framework;
+using Client.Hall;
+using Engine;
+using static Protocol.CMD_FishRedPacketServer;
+using static Protocol.CMD_GR_USER;
+
+namespace Client.Fishing.GameFishRedPackage;
+
+/// <summary>A dialog of one of the games beside the sea: a page of its own, the week's ranking, and the rules.</summary>
+public abstract class RankedDialog(string panel, RankedParts parts) : HallPanel(panel)
+{
+    private const int Medals = 3;
+
+    private bool showrule;
+
+    protected static FishManager? Sea => FishManager.Instance;
+
+    protected static CMD_S_GameConfig? Config => FishDataMgrRedpackage.Instance.m_gameConfig;
+
+    protected static Sprite? PictureOf(string name) => ButtonManager.Instance?.GetButtonManagerSprite(name);
+
+    protected static bool IsOwn(ushort chair) => chair == HallDataMgr.Instance.m_accountData.m_wChairID;
+
+    /// <summary>0 is the own page, 1 the ranking, which is asked for again each time.</summary>
+    public void OnSelectUpType(int index)
+    {
+        Click();
+        SetText(parts.Title, parts.Titles[index]);
+        if (GetHolon(string.Format(parts.Tab, index)) is { } tab) GetHolon(parts.Mark)?.TweenX(tab.LocalPosition.X, 0.15);
+        GetHolon(string.Format(parts.Page, 0))?.Active = index == 0;
+        GetHolon(string.Format(parts.Page, 1))?.Active = index == 1;
+        if (index == 0) RefreshPanelData();
+        else AskForRanking();
+    }
+
+    public void OnClickRule()
+    {
+        Click();
+        showrule = !showrule;
+        ShowPart(parts.Rule, showrule);
+    }
+
+    public override void ProcessEvent(MsgBase tmpMsg)
+    {
+        if (tmpMsg is Msg<CMD_GR_RewardMoneyTop> top) ReceiveRewardMoneyTop(top.value);
+    }
+
+    /// <summary>Fills the own page.</summary>
+    protected abstract void RefreshPanelData();
+
+    protected void AskForRanking() => SendMsg(new MsgByte(15178, parts.Kind));
+
+    protected static string Range(long min, long max) =>
+        min == max ? Util.NumberChageToWan(min) : $"{Util.NumberChageToWan(min)}-{Util.NumberChageToWan(max)}";
+
+    /// <summary>Another player has won gold here.</summary>
+    protected static void AddCoins(ushort chair, long gold)
+    {
+        if (SeatManager.Instance?.m_listSeat.ElementAtOrDefault(HallDataMgr.Instance.GetDisplayChairID(chair)) is not { } seat) return;
+        seat.m_SeatData.m_nCoinNum += gold;
+        seat.UpdateCannonInfor();
+    }
+
+    protected override void OnFirstRun() => OnSelectUpType(0);
+
+    private void ReceiveRewardMoneyTop(CMD_GR_RewardMoneyTop top)
+    {
+        if (GetHolon(parts.MyScore) is { } own)
+        {
+            Say(own, "score", Util.NumberChageToWan(top.i64RewardMoney));
+            ShowRank(own, top.wRank, "未上榜");
+        }
+        if (GetHolon(parts.List) is not { } list) return;
+        foreach (var (i, place) in top.RewardMoneyTopArray.Index())
+        {
+            var row = list.Find($"Item_{i}") ?? AddRow(list, i);
+            ShowRank(row, i + 1, "");
+            row.Find("Image_name")!.Active = i < Medals;
+            Say(row, "Text_Name", TextLayout.Escape(place.szNickName));
+            Say(row, "Text_Vip", $"贵族{place.wMemberOrder}");
+            Say(row, "Text_Score", Util.NumberChageToWan(place.i64RewardMoney));
+            row.Find("Award/Image")!.GetComponent<Image>()!.Sprite = Hall.Hall.Instance?.GetHallAtlas($"property{place.wGoodsID}");
+            Say(row, "Award/Number", Util.NumberChageToWan(place.nGoodsCount));
+        }
+    }
+
+    private SceneObject AddRow(SceneObject list, int place)
+    {
+        var row = Bundles.Template($"hall_prefab/{parts.Row}.prefab").Clone(list);
+        row.Name = $"Item_{place}";
+        return row;
+    }
+
+    /// <summary>The first three have medals, the others a number.</summary>
+    private static void ShowRank(SceneObject row, int rank, string without)
+    {
+        var hasMedal = rank is >= 1 and <= Medals;
+        row.Find("Image_Rank")!.Active = hasMedal;
+        row.Find("Text_Rank")!.Active = !hasMedal;
+        if (hasMedal) row.Find("Image_Rank")!.GetComponent<Image>()!.Sprite = PictureOf($"level_{rank}");
+        else Say(row, "Text_Rank", rank == 0 ? without : $"{rank}");
+    }
+
+    protected static void Say(SceneObject place, string part, string text) => place.Find(part)!.GetComponent<Text>()!.Value = text;
+}
