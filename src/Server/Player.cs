@@ -69,6 +69,8 @@ public sealed partial class Player
     public int Level { get; set; } = 1;
     public long Experience { get; set; }
 
+    public Collection Collection { get; set; } = new();
+
     /// <summary>How many of each item, by the id that bags use.</summary>
     public SortedDictionary<int, int> Bag { get; set; } = [];
 

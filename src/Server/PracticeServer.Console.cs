@@ -42,6 +42,9 @@ public sealed partial class PracticeServer
         reward                 that player's next reward for staying is due
         level                  that player rises a level
         search                 that player may search for a treasure
+        draw                   that player has shot enough for a cash red packet
+        beside GAME            tables play it beside the fishing: 1 flowers, 2 boxes, 3 luck gems, 4 dice, 6 gods of the sea;
+                               the first player there has plenty for it
         update FOLDER NAME...  clients that start shall hold these bundles of a folder; all without names
         spoil                  the next bundle that is fetched arrives damaged
         refuse                 nobody can connect
@@ -95,6 +98,8 @@ public sealed partial class PracticeServer
                     AtTables<LonghuTable>(table => table.Order((byte)dragon, (byte)tiger)),
                 ("reward", 1) => AtTables<FishingTable>(table => table.HurryReward()),
                 ("search", 1) => AtTables<FishingTable>(table => table.OpenSearch()),
+                ("draw", 1) => AtTables<FishingTable>(table => table.EarnDraw()),
+                ("beside", 2) when byte.TryParse(words[1], out byte game) => AtTables<FishingTable>(table => table.PlayBeside(game)),
                 ("level", 1) => AtTables<FishingTable>(table => table.RaiseLevel()),
                 ("update", > 1) => $"{Web.Offer(words[1], words[2..])} bundles",
                 ("spoil", 1) => Spoil(),

@@ -34,6 +34,7 @@ public sealed class Room
             [(164, 3)] = SitDown,
             [(164, 4)] = StandUp,
             [(164, 10)] = ChangeTable,
+            [(164, 421)] = TellRanking,
             [(135, 1)] = Ready,
         };
         _door = new Door(0, server.Gate, handlers, server.Options.Log) { Others = Play, Closed = Closed };
@@ -197,6 +198,21 @@ public sealed class Room
         }
         Leave(seat);
         Seat(from, seat.Player, other, other.FreeChair!.Value);
+    }
+
+    /// <summary>The week's ranking of a game beside the fishing: invented company, and the player where he belongs.</summary>
+    private static void TellRanking(Connection from, byte[] packet)
+    {
+        var game = Record.Read<CMD_GR_C_LoadSmallGameTop>(packet).cbTopType;
+        if (from.Player is not { } player || game >= player.Collection.Scores.Length) return;
+        var own = player.Collection.Scores[game];
+        var all = Robot.Names.Select((name, i) => (Name: name, VIP: (ushort)(1 + (i * 5 % 9)), Score: 12_000L / (i + 2) * (game + 1)))
+            .Append((Name: player.NickName, VIP: (ushort)VipLevel.Of(player), Score: own)).OrderByDescending(p => p.Score).ToList();
+        var rank = all.FindIndex(p => p.Name == player.NickName) + 1;
+        var top = new CMD_GR_RewardMoneyTop { wRank = (ushort)(own > 0 && rank <= 20 ? rank : 0), i64RewardMoney = own };
+        foreach (var (i, place) in all.Take(top.RewardMoneyTopArray.Length).Index())
+            top.RewardMoneyTopArray[i] = new tagRewardMoneyTop { szNickName = place.Name, wMemberOrder = place.VIP, i64RewardMoney = place.Score, wGoodsID = (ushort)(i < 3 ? 2 : 1), nGoodsCount = i < 3 ? 300 - (i * 100) : 100_000 / (i - 1) / 1000 * 1000 };
+        from.Send(164, 422, top);
     }
 
     private static void Leave(Seat seat)

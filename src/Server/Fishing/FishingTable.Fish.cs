@@ -43,7 +43,7 @@ public sealed partial class FishingTable
     /// <summary>Some fish of a kind that come together.</summary>
     private Fish[] School(double swum = 0)
     {
-        var kinds = IsDeep ? Species.Deep : IsBossScene ? Species.BossScene : Species.Common;
+        var kinds = IsDeep ? Species.Deep : IsBossScene ? Species.BossScene : _beside == Collection.Flowers ? Species.WithFlowers : Species.Common;
         var pick = _random.Next(kinds.Sum(s => s.Often));
         var species = kinds.First(s => (pick -= s.Often) < 0);
         if (species.IsBoss)

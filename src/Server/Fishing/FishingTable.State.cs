@@ -37,6 +37,7 @@ public sealed partial class FishingTable
             config.fish_speed[kind] = species.Speed;
             config.fish_show[kind] = species.Often > 0 ? 1 : 0;
         }
+        TellBeside(config, seat.Player.Collection);
         seat.Send(Game, 100, config);
     }
 

@@ -26,6 +26,7 @@ public sealed partial class FishingTable : TableGame
     public FishingTable(Table table)
         : base(table)
     {
+        _beside = BesideAt(table.Room.Level);
         var most = table.Room.RoomKind.MaxGun;
         _multiples = [.. new[] { 0.01, 0.02, 0.05, 0.1, 0.2, 0.3, 0.5, 0.8, 1 }.Select(part => Math.Max(1, (int)(part * most))).Distinct()];
         _requests = new()
@@ -40,7 +41,15 @@ public sealed partial class FishingTable : TableGame
             [26] = FireMissile,
             [27] = SeeGameEnd,
             [29] = Search,
+            [32] = DrawCash,
+            [35] = ExchangeCash,
             [37] = TellStaying,
+            [42] = ChangeJade,
+            [44] = ChangeFlowers,
+            [45] = OpenBoxes,
+            [46] = DropStone,
+            [47] = ChangeStones,
+            [48] = ThrowDice,
             [30] = GiveRelief,
             [31] = OpenRedPacket,
             [38] = (seat, _) => SendStatus(seat, 199),
@@ -60,6 +69,7 @@ public sealed partial class FishingTable : TableGame
         SendTide(seat);
         StartStaying(seat);
         TellTreasures(seat);
+        TellCash(seat);
         seat.Send(Game, 200);
         Table.Send(Game, 204, Arrival(seat.Chair), except: seat);
     }
@@ -72,6 +82,7 @@ public sealed partial class FishingTable : TableGame
         _aims[seat.Chair] = 0;
         PayPrize(seat.Chair);
         _searches[seat.Chair] = null;
+        _cash[seat.Chair] = default;
         _reliefOffered[seat.Chair] = false;
         _running.RemoveAll(s => s.Chair == seat.Chair);
     }
@@ -134,6 +145,7 @@ public sealed partial class FishingTable : TableGame
         seat.Player.Gold -= cost;
         seat.Player.LastMultiple = shot.bullet_mulriple;
         Charge(seat, cost);
+        CountShotForCash(seat);
         _staked[seat.Chair] += cost;
         _moneyChanged = true;
         Table.Send(Game, 103, new CMD_S_UserFire
@@ -210,6 +222,7 @@ public sealed partial class FishingTable : TableGame
         else Pay(chair, score);
         record.fish_score = score;
         CountTowardsSearch(chair, fish, score);
+        Drop(record, fish);
         var player = Table[chair]?.Player;
         if (player != null)
         {

@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>Keeps a free chair busy: shoots in bursts, changes its cannon now and then, and goes when a player wants the chair.</summary>
 public sealed class Robot(uint userID, string nickName, ushort vip, long gold)
 {
-    private static readonly string[] Names =
+    public static readonly string[] Names =
     [
         "珊瑚守望者", "深海老王", "等风来", "蓝鲸船长", "一网打尽", "浪里白条", "小鱼儿", "海的女儿", "渔舟唱晚", "不捕不睡",
         "潮汐", "虾兵蟹将", "金枪小哥", "月下渔歌", "逐浪少年", "海星星", "钓月亮", "大白鲨阿强", "云端鹿", "鱼你同行",

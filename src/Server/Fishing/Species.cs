@@ -34,6 +34,12 @@ public sealed record Species(int Kind, int Worth, int Speed, int Often, int Scho
         new(34, 300, 26, 1), new(35, 350, 24, 1), new(36, 400, 24, 1), new(37, 450, 26, 1), new(39, 500, 24, 1),
     ];
 
+    /// <summary>The suit of the card that it drops, if any. The crown is the first.</summary>
+    public int Flower => Kind is >= 71 and <= 75 ? Kind == 75 ? 1 : Kind - 69 : 0;
+
+    /// <summary>Those that drop cards swim only where cards are collected.</summary>
+    public static readonly Species[] WithFlowers = [.. Common, new(71, 12, 32, 5, 2), new(72, 12, 32, 5, 2), new(73, 12, 32, 5, 2), new(74, 12, 32, 5, 2), new(75, 40, 28, 2)];
+
     public bool IsBomb => Kind is 38 or 40 or 41 or 47;
 
     public bool IsBoss => Kind is (>= 34 and <= 39) or >= 84 && !IsBomb;
@@ -63,7 +69,7 @@ public sealed record Species(int Kind, int Worth, int Speed, int Often, int Scho
         .. Enumerable.Range(84, 10).Select(kind => new Species(kind, 250 + ((kind - 84) * 30), 22, 1)),
     ];
 
-    private static readonly Species?[] ByKind = [.. Enumerable.Range(0, Kinds).Select(kind => Array.Find(Common, s => s.Kind == kind))];
+    private static readonly Species?[] ByKind = [.. Enumerable.Range(0, Kinds).Select(kind => Array.Find(WithFlowers, s => s.Kind == kind))];
     private static readonly Species?[] DeepByKind = [.. Enumerable.Range(0, Kinds).Select(kind => Array.Find(Deep, s => s.Kind == kind))];
 
     /// <summary>Whatever else a tide or a call brings is worth a good catch.</summary>

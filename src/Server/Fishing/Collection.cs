@@ -1,0 +1,51 @@
+namespace Server;
+
+/// <summary>What a player has collected beside the fishing, for the games that rooms have.</summary>
+public sealed class Collection
+{
+    public const int Flowers = 1;
+    public const int Boxes = 2;
+    public const int Gems = 3;
+    public const int Dice = 4;
+    public const int SeaBosses = 6;
+
+    /// <summary>By suit.</summary>
+    public int[] Suits { get; set; } = new int[5];
+
+    /// <summary>Three kinds of boxes, then the keys.</summary>
+    public int[] BoxesAndKeys { get; set; } = new int[4];
+
+    /// <summary>A shape in the high half, a number from 1 to 10 in the low one; 0 is an empty place.</summary>
+    public byte[] Stones { get; set; } = new byte[5];
+
+    public int DiceHeld { get; set; } = 3;
+    public int Square { get; set; }
+
+    /// <summary>What each game has brought so far, by the game.</summary>
+    public long[] Scores { get; set; } = new long[5];
+
+    /// <summary>What five stones make, from 1 to 9; 0 as long as one is missing.</summary>
+    public byte Combination
+    {
+        get
+        {
+            if (Stones.Contains((byte)0)) return 0;
+            var numbers = Stones.Select(s => s & 0x0F).Order().ToArray();
+            var same = numbers.GroupBy(n => n).Select(g => g.Count()).OrderDescending().ToArray();
+            var isRun = same.Length == 5 && numbers[4] - numbers[0] == 4;
+            var isOneShape = Stones.Select(s => s >> 4).Distinct().Count() == 1;
+            return (isRun, isOneShape, same[0], same.ElementAtOrDefault(1)) switch
+            {
+                (true, true, _, _) => 9,
+                (_, _, 4 or 5, _) => 8,
+                (_, _, 3, 2) => 7,
+                (_, true, _, _) => 6,
+                (true, _, _, _) => 5,
+                (_, _, 3, _) => 4,
+                (_, _, 2, 2) => 3,
+                (_, _, 2, _) => 2,
+                _ => 1,
+            };
+        }
+    }
+}

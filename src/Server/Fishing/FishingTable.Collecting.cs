@@ -1,0 +1,249 @@
+using Protocol;
+using static Protocol.CMD_FishRedPacketServer;
+using static Protocol.CMD_FishServer;
+
+namespace Server;
+
+/// <summary>The game beside the fishing: what catches bring for it, and what players get for that.</summary>
+public sealed partial class FishingTable
+{
+    private const int DiceGoods = 1000;
+    private const int MostFlowers = 20;
+
+    private static readonly int[] MostBoxes = [30, 20, 10, 60];
+    private static readonly int[] KeysFor = [1, 3, 6];
+
+    /// <summary>What each combination of flowers takes, and how many times the highest shot it pays.</summary>
+    private static readonly (int[] Suits, int Times)[] Bouquets =
+    [
+        ([0, 1, 1, 1, 1], 20), ([0, 2, 2, 0, 0], 22), ([0, 0, 0, 2, 2], 22), ([0, 3, 0, 3, 0], 34), ([0, 0, 3, 0, 3], 34),
+        ([1, 1, 1, 1, 1], 60), ([2, 0, 0, 0, 0], 80), ([1, 3, 3, 0, 0], 90), ([3, 3, 3, 3, 3], 260),
+    ];
+
+    /// <summary>How many times the highest shot each combination of stones pays, from the plainest on.</summary>
+    private static readonly int[] StonesPay = [3, 6, 12, 20, 40, 60, 100, 300, 1500];
+
+    private byte _beside;
+
+    private static byte BesideAt(ushort level) => level switch
+    {
+        2000 => Collection.Flowers,
+        3000 => Collection.Boxes,
+        4000 => Collection.Gems,
+        5000 => Collection.Dice,
+        Room.Piranha or 17000 => Collection.SeaBosses,
+        _ => 0,
+    };
+
+    private int Unit => _multiples[^1];
+
+    /// <summary>The table plays another game from now on, and the first player has plenty for it.</summary>
+    public void PlayBeside(byte game)
+    {
+        _beside = game;
+        Table.Players.First().Player.Collection = new Collection { Suits = [3, 7, 6, 5, 8], BoxesAndKeys = [6, 4, 2, 20], Stones = [0x13, 0x23, 0x03, 0x37, 0x17], DiceHeld = 9, Square = 36 };
+        foreach (var seat in Table.Players) SendConfig(seat);
+    }
+
+    private void TellBeside(CMD_S_GameConfig config, Collection mine)
+    {
+        config.cbSmallGameType = _beside;
+        config.nUserFlower = mine.Suits;
+        config.wBoxAndKey = [.. mine.BoxesAndKeys.Select(n => (ushort)n)];
+        config.cbGemston = mine.Stones;
+        config.cbCurrentCardType = mine.Combination;
+        config.wDiceInfo = [(ushort)mine.DiceHeld, (ushort)mine.Square];
+        foreach (var (i, (suits, times)) in Bouquets.Index())
+            config.FlowerChange[i] = new tagFlowerChange { nUseCount = suits, nFirstAward = times * Unit, nSecondType = i % 3 == 0 ? Item.DiamondGoods : i % 3 == 1 ? -1 : 0, nSecondMin = 1 + i, nSecondMax = 3 + (2 * i) };
+        for (var i = 0; i < MostBoxes.Length; i++)
+        {
+            config.BoxInfos[i] = new tagBoxInfo { nMaxCount = (ushort)MostBoxes[i] };
+            if (i < KeysFor.Length) (config.BoxInfos[i].wKeyCount, config.BoxInfos[i].nMinGold, config.BoxInfos[i].nMaxGold, config.BoxInfos[i].nMinBoxScore, config.BoxInfos[i].nMaxBoxScore) = ((ushort)KeysFor[i], BoxGold(i) / 2, BoxGold(i) * 2, 10 * KeysFor[i], 50 * KeysFor[i]);
+        }
+        for (var i = 0; i < StonesPay.Length; i++)
+            config.LuckGemstons[i] = new tagLuckGemston { cbTypeID = (byte)(i + 1), nMinGold = StonesPay[i] * Unit, nMaxGold = StonesPay[i] * Unit, nMinLuckScore = StonesPay[i], nMaxLuckScore = StonesPay[i] * 2 };
+        for (var i = 1; i < config.DiceConfig.wGoodsID.Length; i++) config.DiceConfig.wGoodsID[i] = (short)OnSquare(i).Goods;
+        for (var i = 0; i < 5; i++) (config.nChangeJade[i, 0], config.nChangeJade[i, 1], config.nChangeJade[i, 2]) = (4 + i, (int)Item.OfGoods(4 + i)!.Gold, 1);
+    }
+
+    private int BoxGold(int kind) => Unit * new[] { 4, 14, 34 }[kind];
+
+    private (int Goods, int Count) OnSquare(int square) => (square % 10) switch
+    {
+        0 => (Item.GoldGoods, Unit * (square == 0 ? 20 : 40)),
+        3 => (Item.DiamondGoods, 5),
+        5 => (square > 30 ? 5 : 4, 1),
+        7 => (DiceGoods, 1),
+        2 => (9, 1),
+        8 => (10, 1),
+        _ => (Item.GoldGoods, Unit * (2 + (square % 4))),
+    };
+
+    /// <summary>What falls from a catch for the game of this table.</summary>
+    private void Drop(CMD_S_CatchFish record, Fish fish)
+    {
+        if (Table[record.chair_id]?.Player.Collection is not { } mine) return;
+        switch (_beside)
+        {
+            case Collection.Flowers when fish.Species.Flower is > 0 and var suit:
+                record.wFlowerIndex = (ushort)suit;
+                record.wFlowerCount = 1;
+                mine.Suits[suit - 1] = Math.Min(MostFlowers, mine.Suits[suit - 1] + 1);
+                break;
+            case Collection.Boxes:
+                var kind = fish.Species.Worth switch { < 10 => 0, <= 50 => 1, _ => 2 };
+                if (_random.Next(6) == 0 && mine.BoxesAndKeys[kind] < MostBoxes[kind]) (record.wBoxType, record.wBoxCount) = ((byte)(kind + 1), 1);
+                if (_random.Next(4) == 0 && mine.BoxesAndKeys[3] < MostBoxes[3]) record.wKeyCount = 1;
+                mine.BoxesAndKeys[kind] += record.wBoxCount;
+                mine.BoxesAndKeys[3] += record.wKeyCount;
+                break;
+            case Collection.Gems when _random.Next(5) == 0 && Array.IndexOf(mine.Stones, (byte)0) is >= 0 and var free:
+                mine.Stones[free] = record.cbLuckGemston = (byte)((_random.Next(4) << 4) | _random.Next(1, 11));
+                record.cbCurrentType = mine.Combination;
+                break;
+            case Collection.Dice when _random.Next(8) == 0:
+                mine.DiceHeld++;
+                record.cbDice = 1;
+                break;
+        }
+    }
+
+    // ---- exchanges
+
+    private void ChangeFlowers(Seat seat, byte[] packet)
+    {
+        var wish = Record.Read<CMD_C_ChangeFlower>(packet);
+        var mine = seat.Player.Collection;
+        var result = new CMD_S_FlowerChange { wChairID = seat.Chair };
+        // The dearest first, or the one that was asked for.
+        var offers = wish.bOnekey != 0 ? Bouquets.OrderByDescending(b => b.Times) : Bouquets.Skip(wish.cbChangeIndex - 1).Take(wish.cbChangeIndex > 0 ? 1 : 0);
+        foreach (var (suits, times) in offers)
+        {
+            while (suits.Zip(mine.Suits).All(s => s.First <= s.Second))
+            {
+                for (var i = 0; i < suits.Length; i++) (mine.Suits[i], result.nUseCount[i]) = (mine.Suits[i] - suits[i], result.nUseCount[i] + suits[i]);
+                result.i64Gold += (long)times * Unit;
+                result.bChange = true;
+                if (wish.bOnekey == 0) break;
+            }
+        }
+        if (result.bChange)
+        {
+            (result.wGoodsID[0], result.nRewardCount[0]) = (Item.DiamondGoods, _random.Next(1, 6));
+            seat.Player.Diamonds += result.nRewardCount[0];
+            Reward(seat, Collection.Flowers, result.i64Gold, result.i64Gold / Unit);
+        }
+        else result.szErrorMsg = "您的花色不足！";
+        Answer(seat, 208, result, result.bChange);
+    }
+
+    private void OpenBoxes(Seat seat, byte[] packet)
+    {
+        var wish = Record.Read<CMD_C_OpenBox>(packet);
+        var held = seat.Player.Collection.BoxesAndKeys;
+        var result = new CMD_S_OpenBox { wChairID = seat.Chair };
+        for (var kind = KeysFor.Length - 1; kind >= 0; kind--)
+        {
+            if (wish.bOnekey == 0 && wish.cbChangeIndex != kind + 1) continue;
+            while (held[kind] > 0 && held[3] >= KeysFor[kind])
+            {
+                held[kind]--;
+                held[3] -= KeysFor[kind];
+                result.wBoxUse[kind]++;
+                result.i64Gold += _random.Next(BoxGold(kind) / 2, BoxGold(kind) * 2);
+                result.nBoxScore += _random.Next(10, 50) * KeysFor[kind];
+                result.bChange = true;
+                if (wish.bOnekey == 0) break;
+            }
+        }
+        for (var i = 0; i < held.Length; i++) result.wBoxAndKey[i] = (ushort)held[i];
+        if (result.bChange) Reward(seat, Collection.Boxes, result.i64Gold, result.nBoxScore);
+        else result.szErrorMsg = "没有可以打开的宝箱！";
+        Answer(seat, 210, result, result.bChange);
+    }
+
+    private void DropStone(Seat seat, byte[] packet)
+    {
+        var mine = seat.Player.Collection;
+        var place = Array.IndexOf(mine.Stones, Record.Read<CMD_C_Discard>(packet).cbDiscardValue);
+        if (place >= 0) mine.Stones[place] = 0;
+        AnswerStones(seat, place >= 0 ? (byte)1 : (byte)0, 0, 0);
+    }
+
+    private void ChangeStones(Seat seat, byte[] packet)
+    {
+        var mine = seat.Player.Collection;
+        var combination = mine.Combination;
+        if (combination == 0)
+        {
+            AnswerStones(seat, 0, 0, 0);
+            return;
+        }
+        var times = StonesPay[combination - 1];
+        mine.Stones = new byte[5];
+        Reward(seat, Collection.Gems, (long)times * Unit, times);
+        AnswerStones(seat, 2, (long)times * Unit, times);
+    }
+
+    private void AnswerStones(Seat seat, byte done, long gold, int score) => Answer(seat, 211, new CMD_S_GemstonResult
+    {
+        cbOperateID = done,
+        wChairID = seat.Chair,
+        i64Gold = gold,
+        nGemstonScore = score,
+        cbChangeType = seat.Player.Collection.Combination,
+        cbGemstonInfo = seat.Player.Collection.Stones,
+        szErrorMsg = done == 0 ? "宝石不足五颗，无法兑换！" : "",
+    }, done == 2);
+
+    private void ThrowDice(Seat seat, byte[] packet)
+    {
+        var mine = seat.Player.Collection;
+        var result = new CMD_S_DiceResult { wChairID = seat.Chair, szErrorMsg = "骰子数量不足！" };
+        if (mine.DiceHeld > 0)
+        {
+            result.cbOperateID = 1;
+            result.szErrorMsg = "";
+            result.cbStepNumber = (byte)_random.Next(1, 7);
+            mine.DiceHeld--;
+            mine.Square = (mine.Square + result.cbStepNumber) % 40;
+            var (goods, count) = OnSquare(mine.Square);
+            if (goods == DiceGoods) mine.DiceHeld += count;
+            else seat.Player.Earn(goods, count);
+            (result.wGoodsID, result.i64GoodsCount) = ((short)goods, count);
+            mine.Scores[Collection.Dice] += result.nDiceScore = 10 * result.cbStepNumber;
+        }
+        result.wDiceInfo = [(byte)Math.Min(255, mine.DiceHeld), (byte)mine.Square];
+        Answer(seat, 212, result, result.cbOperateID == 1);
+    }
+
+    private void ChangeJade(Seat seat, byte[] packet)
+    {
+        var wish = Record.Read<CMD_C_ChangeJade>(packet);
+        var player = seat.Player;
+        var result = new CMD_S_ChangeJade { wChairID = seat.Chair, cbChangeType = wish.cbChangeType, wGoodsID = wish.wUsePropID, nUseCount = wish.nChangeCount };
+        if (Item.OfGoods(wish.wUsePropID) is { } item && IsTorpedo(item.ID) && wish.nChangeCount > 0)
+        {
+            var (held, price) = (player.Bag.GetValueOrDefault(item.ID), item.Gold * wish.nChangeCount);
+            if (wish.cbChangeType == 1 && held >= wish.nChangeCount) (player.Bag[item.ID], player.Gold) = (held - wish.nChangeCount, player.Gold + price);
+            else if (wish.cbChangeType == 2 && player.Gold >= price) (player.Bag[item.ID], player.Gold) = (held + wish.nChangeCount, player.Gold - price);
+            else (result.wReusltID, result.szErrorMsg) = (1, "数量不足，无法兑换！");
+        }
+        else (result.wReusltID, result.szErrorMsg) = (1, "该道具不能兑换！");
+        result.i64Jade = player.Gold;
+        seat.Send(Game, 206, result);
+    }
+
+    private void Reward(Seat seat, int game, long gold, long score)
+    {
+        seat.Player.Gold += gold;
+        seat.Player.Collection.Scores[game] += score;
+    }
+
+    /// <summary>Everybody sees what somebody has won, and nobody what somebody was refused.</summary>
+    private void Answer(Seat seat, int sub, Record result, bool success)
+    {
+        if (success) Table.Send(Game, sub, result);
+        else seat.Send(Game, sub, result);
+    }
+}
