@@ -22,7 +22,7 @@ public sealed partial class FishingTable
     private void Swim()
     {
         foreach (var fish in _fish.Values.Where(f => f.End < _now).ToArray()) _fish.Remove(fish.ID);
-        if (IsTideNear || _now < _nextSchool || _fish.Count > Crowd) return;
+        if (IsTideNear || _god != null || _now < _nextSchool || _fish.Count > Crowd) return;
         _nextSchool = _now + (_fish.Count < Crowd / 2 ? 0.25 : 0.5 + (_random.NextDouble() * 0.6));
         foreach (var fish in School()) Announce(fish);
     }

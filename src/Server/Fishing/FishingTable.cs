@@ -35,9 +35,11 @@ public sealed partial class FishingTable : TableGame
             [3] = Hit,
             [22] = UpgradeGun,
             [4] = Explode,
+            [13] = TellGods,
             [17] = Aim,
             [23] = UseItem,
             [24] = TakeReward,
+            [25] = CallGod,
             [26] = FireMissile,
             [27] = SeeGameEnd,
             [29] = Search,
@@ -93,6 +95,7 @@ public sealed partial class FishingTable : TableGame
         EndSkills();
         EndAims();
         PayRobotsPrizes();
+        EndGod();
         WatchStaying(passed.TotalSeconds);
         if (!IsFrozen)
         {
@@ -219,7 +222,11 @@ public sealed partial class FishingTable : TableGame
         };
         var isGame = IsGame(fish.Species.Kind);
         if (isGame) score = SettleGame(record, score / fish.Species.Worth);
-        else Pay(chair, score);
+        else
+        {
+            if (fish.Species.Kind >= FirstGod) score = SpinWheels(record, score / fish.Species.Worth);
+            Pay(chair, score);
+        }
         record.fish_score = score;
         CountTowardsSearch(chair, fish, score);
         Drop(record, fish);

@@ -41,17 +41,19 @@ public sealed partial class EffectMananger
         return new Vector2(x, y) * (radius * MathF.Sqrt(random.NextSingle()));
     }
 
+    /// <summary>A wall of water crosses the screen.</summary>
+    public void SweepWave() => ResourceFactory.LoadRes(true, Effects, "Effect_WaveSkelda.prefab", value =>
+    {
+        if (value is not [SceneObject template, ..]) return;
+        var wave = template.Clone(Object);
+        wave.LocalPosition = template.LocalPosition;
+        wave.TweenX(-wave.LocalPosition.X, 2).OnComplete(wave.Destroy);
+    });
+
     /// <summary>A tide: a wall of water crosses the screen, and behind it lies the new sea.</summary>
     private void PlayFishComeEffect()
     {
-        ResourceFactory.LoadRes(true, Effects, "Effect_WaveSkelda.prefab", value =>
-        {
-            if (value is not [SceneObject template, ..]) return;
-            var wave = template.Clone(Object);
-            wave.LocalPosition = template.LocalPosition;
-            wave.TweenX(-wave.LocalPosition.X, 2).OnComplete(wave.Destroy);
-        });
-
+        SweepWave();
         var tip = GetHolon("Fish_Tip_Launch")!;
         tip.Active = true;
         Tween.After(1.5, () => tip.Active = false, realTime: true, tip);

@@ -98,11 +98,6 @@ public partial class FishManager
         SendMsg(new MsgInt(32108, chair));
     }
 
-    /// <summary>A chair's sea boss goes.</summary>
-    public void CallSeaBossFishEnd(int chair)
-    {
-    }
-
     private void PropertyStart(CMD_S_UserPropertyStart r)
     {
         int chair = r.wChairID;

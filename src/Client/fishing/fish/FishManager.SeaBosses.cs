@@ -1,0 +1,68 @@
+using Client.Framework;
+using Client.Tables;
+using Client.Ui;
+using Engine;
+using static Protocol.CMD_FishRedPacketServer;
+
+namespace Client.Fishing.GameFishRedPackage;
+
+// Gods of the sea: somebody calls one, it stays for a while, and the sea is its own as long as it does.
+public partial class FishManager
+{
+    private const int NoBoss = 94;
+
+    /// <summary>A chair's sea boss goes.</summary>
+    public void CallSeaBossFishEnd(int chair)
+    {
+        SendMsg(new MsgBase(32186));
+        SendMsg(new MsgPropertyDataExCallSeaBoss(32170, false, NoBoss, null));
+        ButtonManager.Instance?.SetCallSeaFishBossBtnState(true);
+    }
+
+    private void PropertySeaFishBossStart(CMD_S_SeaFishStart call)
+    {
+        if (call.nFishID == 0) return;
+        if (call.nFishKind < FirstSeaBoss)
+        {
+            CallOne(new CMD_S_UserPropertyStart { wChairID = call.wChairID, nFishID = call.nFishID, nFishKind = call.nFishKind, nPathCount = call.nPathCount, Path = call.Path });
+            return;
+        }
+        if (call.bBoss && IsOwn(call.wChairID)) SendMsg(new MsgBase(32200));
+        foreach (var fish in m_dicFishItem.Values) fish.AccelerateSpeed();
+        if (!call.bBoss)
+        {
+            Create();
+            SendMsg(new MsgEffectData(32116, (int)EffectId.BossComeEffect, 0, 0, 0, (long)(Config?.fish_multiple[call.nFishKind] ?? 0), 0, 2, -1, -1, -1));
+            return;
+        }
+        EffectMananger.Instance?.SweepWave();
+        Tween.After(0.8, () =>
+        {
+            SendMsg(new MsgPropertyDataExCallSeaBoss(32170, true, call.nFishKind, Create));
+            SendMsg(new Msg<CMD_S_SeaFishStart>(32185, call));
+        }, realTime: true, this);
+
+        void Create()
+        {
+            Log.Info($"召唤海神鱼id：{call.nFishID}  Kind:{(FishKind)call.nFishKind}");
+            var data = new FishItemData();
+            data.initFishData(call.nFishID, call.nFishKind, Config?.fish_speed[call.nFishKind] ?? 0, 0);
+            if (AddFish(data, [], lastSmall: 19) is { } boss) m_dicViewItem.TryAdd(call.nFishID, boss);
+        }
+    }
+
+    /// <summary>Its time is over, or its prize has been shown.</summary>
+    private void PropertySeaFishBossEnd(CMD_S_UserPropertyEnd end)
+    {
+        CallSeaBossFishEnd(end.wChairID);
+        if (m_dicFishItem.TryGetValue(end.nPropertyID, out var boss)) boss.Disappear();
+    }
+
+    private void PropertySeaFishBossError(CMD_S_UserPropertyError refused)
+    {
+        if (!IsOwn(refused.wChairID)) return;
+        GlobalTip.Instance?.ShowErrorTip(refused.szErrorMsg);
+        SendMsg(new MsgBase(32193));
+        SendMsg(new MsgBase(32199));
+    }
+}

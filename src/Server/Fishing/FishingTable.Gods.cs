@@ -1,0 +1,66 @@
+using Protocol;
+using static Protocol.CMD_FishRedPacketServer;
+using static Protocol.CMD_FishServer;
+
+namespace Server;
+
+/// <summary>Gods of the sea that players call. One at a time comes, for a minute at most; two wheels say what it pays.</summary>
+public sealed partial class FishingTable
+{
+    private const int FirstGod = 76;
+    private const int CallItem = 146;
+    private const int GodSeconds = 60;
+    private const int WheelSeconds = 13;
+
+    private static readonly string[] GodNames = ["小丑王", "南瓜王", "海皇", "雷神", "冰后", "火神", "龙女"];
+    private static readonly int[] WheelValues = [10, 20, 30, 200, 15, 40, 25, 100, 10, 60, 20, 150, 30, 50, 15, 80];
+    private static readonly double[] WheelTimes = [1, 2, 3, 5, 8, 10];
+
+    private (int FishID, ushort Chair, double End)? _god;
+
+    private void TellGods(Seat seat, byte[] packet)
+    {
+        var list = new CMD_S_SeaFishItem();
+        for (var i = 0; i < GodNames.Length; i++)
+            list.SeaFishItems[i] = new tagSeaFishItem { iSeaFishID = FirstGod + i, iFishMul = 2_000, iPropID = CallItem, iPropNum = 1 + (i / 3), iTimeNum = GodSeconds, szBossName = GodNames[i] };
+        seat.Send(Game, 142, list);
+    }
+
+    private void CallGod(Seat seat, byte[] packet)
+    {
+        var wish = Record.Read<CMD_C_Uer_Property>(packet);
+        var place = wish.nFishId - FirstGod;
+        var held = seat.Player.Bag.GetValueOrDefault(CallItem);
+        var price = 1 + (place / 3);
+        if (place < 0 || place >= GodNames.Length || held < price || _god != null)
+        {
+            seat.Send(Game, 168, new CMD_S_UserPropertyError { wChairID = seat.Chair, nError = 1, nProID = CallItem, szErrorMsg = _god != null ? "海神已经降临，请稍后再召唤！" : "道具数量不足！" });
+            return;
+        }
+        seat.Player.Bag[CallItem] = held - price;
+        _fish.Clear();
+        var god = new Fish(++_lastFish, new Species(wish.nFishId, 180, 24, 0), null, _now, _now + GodSeconds + 5, default);
+        _fish[god.ID] = god;
+        _god = (god.ID, seat.Chair, _now + GodSeconds);
+        Table.Send(Game, 166, new CMD_S_SeaFishStart { wChairID = seat.Chair, nPropertyID = CallItem, nTimes = GodSeconds, nChangeIngot = -price, nFishID = god.ID, nFishKind = wish.nFishId, bBoss = true });
+    }
+
+    /// <summary>Two wheels stop; what they say times the shot is won.</summary>
+    private long SpinWheels(CMD_S_CatchFish record, long stake)
+    {
+        var award = record.SeaFishAward;
+        (award.iAwardValue, award.dMulValue) = (WheelValues, WheelTimes);
+        // The better factors are rarer.
+        (award.iAwardIndex, award.iMulIndex) = (_random.Next(WheelValues.Length), Math.Min(_random.Next(WheelTimes.Length), _random.Next(WheelTimes.Length)));
+        if (_god is { } god && god.FishID == record.fish_id) _god = god with { End = _now + WheelSeconds };
+        return (long)(stake * WheelValues[award.iAwardIndex] * WheelTimes[award.iMulIndex]);
+    }
+
+    private void EndGod()
+    {
+        if (_god is not { } god || god.End > _now) return;
+        _god = null;
+        _fish.Remove(god.FishID);
+        Table.Send(Game, 167, new CMD_S_UserPropertyEnd { wChairID = god.Chair, nPropertyID = god.FishID });
+    }
+}
