@@ -84,7 +84,9 @@ public sealed partial class HallService
             [
                 new() { wDataDecribe = tagDataDescribe.Account, szText = player.Account },
                 new() { wDataDecribe = tagDataDescribe.NickName, szText = player.NickName },
-                new() { wDataDecribe = tagDataDescribe.MobilePhone, szText = player.Mobile },
+                new() { wDataDecribe = tagDataDescribe.MobilePhone, szText = player.RecipientPhone },
+                new() { wDataDecribe = tagDataDescribe.RealName, szText = player.Recipient },
+                new() { wDataDecribe = tagDataDescribe.Address, szText = player.Address },
             ],
         });
     }
@@ -101,7 +103,7 @@ public sealed partial class HallService
     {
         var request = Record.Read<CMD_GP_ModifyIndividual>(packet);
         if (server.Proven(from, request.dwUserID, request.szPassword) is not { } player) return;
-        var nickName = Array.Find(request.Details, d => d.wDataDecribe == tagDataDescribe.NickName)?.szText;
+        var nickName = Detail(tagDataDescribe.NickName);
         if (nickName != null)
         {
             if (nickName.Length is < 2 or > 30)
@@ -117,7 +119,15 @@ public sealed partial class HallService
             player.NickName = nickName;
         }
         player.Gender = request.cbGender;
+        if (Detail(tagDataDescribe.Address) is { } address)
+        {
+            (player.Recipient, player.RecipientPhone, player.Address) = (Detail(tagDataDescribe.RealName) ?? "", Detail(tagDataDescribe.MobilePhone) ?? "", address);
+            Succeed(from, 5, "收奖信息已保存！");
+            return;
+        }
         Succeed(from, 1, "");
+
+        string? Detail(ushort kind) => Array.Find(request.Details, d => d.wDataDecribe == kind)?.szText;
     }
 
     private void Certification(Connection from, byte[] packet)

@@ -12,6 +12,7 @@ public sealed partial class HallService(PracticeServer server)
         ("如何开始", "1. 在大厅选择一种玩法，挑一个适合您炮台的海域。@2. 入座后点击海面开炮，长按可以连续射击。@3. 用 + 和 - 调节炮台倍数：倍数越高，收获越大，花费也越大。@4. 遇到大鱼时，锁定它！"),
         ("好友与渔会", "海上不止您一个人。@@在「好友」里接受邻居们的申请，和他们聊聊天，他们会给您写信、送礼物。@加入一个渔会，或者花10万金币创建自己的渔会，把用不完的鱼雷放进渔会背包。"),
         ("账号安全", "请不要把密码告诉任何人，客服不会向您索要密码。@存放和赠送贵重物品之前，请先设置二级密码。"),
+        ("新人礼包", $"在大厅的更多菜单中打开「礼包码」，输入 {GiftKey}，即可领取金币、钻石和道具。@每位玩家限领一次。"),
     ];
 
     /// <summary>What stands above the field for invitation codes.</summary>
@@ -24,6 +25,7 @@ public sealed partial class HallService(PracticeServer server)
         RegisterBank(handlers);
         RegisterShop(handlers);
         RegisterMail(handlers);
+        RegisterExchange(handlers);
         handlers[(201, 300)] = Level;
         handlers[(201, 331)] = RoomCardRecords;
         handlers[(201, 450)] = Wealth;
@@ -50,6 +52,7 @@ public sealed partial class HallService(PracticeServer server)
             lUserRedPackage = (float)player.RedPackets,
             cbUserView = player.UserView,
         });
+        from.Send(201, 494, new CMD_GP_RedPacketExchangeConfigResult { tagExchangedInfo = RedPacketOffers });
         // The logon does not tell what is in the bank, and only who knows its password may ask.
         from.Send(201, 164, new CMD_GP_UserInsureInfo { lUserScore = player.Gold, lUserInsure = player.Bank });
     }

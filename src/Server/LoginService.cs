@@ -96,6 +96,7 @@ public sealed class LoginService(PracticeServer server)
             lPayCurrency = player.Paid,
             FirstPay = player.Bought.Count > 0 ? (byte)1 : (byte)0,
             lUserRedPackage = (float)player.RedPackets,
+            FirstExchangePacket2 = player.TookFirstMoney,
             lKindID = player.Seat?.Table.Room.Kind ?? 0,
             lServerID = player.Seat?.Table.Room.ServerID ?? 0,
             cbInsureEnable = player.BankPasswordHash != "" ? (byte)1 : (byte)0,

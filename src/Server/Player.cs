@@ -28,6 +28,21 @@ public sealed partial class Player
     /// <summary>When each offer was bought last, by its key. The first purchase of all has its own offers.</summary>
     public Dictionary<int, DateTime> Bought { get; set; } = [];
 
+    /// <summary>Every catch brings points, which buy things.</summary>
+    public long FishPoints { get; set; } = 100_000;
+    public List<Exchange> Exchanges { get; set; } = [];
+
+    public List<MoneyCode> MoneyCodes { get; set; } = [];
+    /// <summary>The smallest amount of money for red packets is paid once.</summary>
+    public bool TookFirstMoney { get; set; }
+
+    public HashSet<string> UsedKeys { get; set; } = [];
+
+    /// <summary>Where prizes go.</summary>
+    public string Recipient { get; set; } = "";
+    public string RecipientPhone { get; set; } = "";
+    public string Address { get; set; } = "";
+
     /// <summary>The highest cannon multiple that is unlocked, and the one used last.</summary>
     public int GunMultiple { get; set; } = 100;
     public int LastMultiple { get; set; }

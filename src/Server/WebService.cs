@@ -32,6 +32,7 @@ public sealed class WebService : IDisposable
             ["/realname"] = Certify,
             ["/changecode"] = Invite,
             ["/order"] = Order,
+            ["/exchange"] = Exchange,
             [PaymentPath] = Pay,
         };
         if (server.Options.Bundles is { } folder) Offer(folder);
@@ -160,8 +161,8 @@ public sealed class WebService : IDisposable
         ["SpreadGetUrlOnline"] = Root + "/spread/{0}",
         ["SpreadImageUrl"] = "",
         ["OrderAddress"] = Root + "/order",
-        ["ExchangeInterfaceExmob"] = "",
-        ["ExchangeInterfaceExecard"] = "",
+        ["ExchangeInterfaceExmob"] = Root + "/exchange?id={0}&os={1}&sign={2}&goods={3}&phone={4}",
+        ["ExchangeInterfaceExecard"] = Root + "/exchange?id={0}&os={1}&sign={2}&goods={3}",
         ["RedPacketUrl"] = "",
         ["RealName"] = Root + "/realname?id={0}&sign={1}&os={2}&card={3}&name={4}",
         ["WXPayRedirect"] = "",
@@ -191,6 +192,13 @@ public sealed class WebService : IDisposable
         player.UserView = view;
         _server.TellInHall(player, 504, new CMD_GP_CertificationResult { cbUserView = view });
         return new { code = 1, msg = "" };
+    }
+
+    private object Exchange(HttpListenerRequest request)
+    {
+        if (Asking(request) is not { } player) return new { code = 1, msg = "登录已失效，请重新登录！" };
+        var (done, message) = HallService.TakeCard(player, request.QueryString["goods"] ?? "", request.QueryString["phone"] ?? "");
+        return new { code = done ? 0 : 1, msg = message };
     }
 
     private object Order(HttpListenerRequest request)

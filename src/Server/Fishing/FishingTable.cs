@@ -234,6 +234,7 @@ public sealed partial class FishingTable : TableGame
         if (player != null)
         {
             player.Diamonds += diamonds;
+            player.FishPoints += score;
             Learn(Table[chair]!, fish.Species.Worth);
         }
         record.i64UserFishScore = GoldOf(chair) + (isGame ? score : 0);

@@ -1,0 +1,253 @@
+using Client.Boot;
+using Client.Fishing.GameFishRedPackage;
+using Client.Framework;
+using Client.Tables;
+using Client.Ui;
+using Engine;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Hall;
+
+/// <summary>
+/// Prizes for coupons: a page that confirms each exchange, the form for where prizes go, and the terms that players agree to first.
+/// </summary>
+public abstract class ExchangePanel(string panel, int socket, string name) : TabbedPanel(panel, socket, name)
+{
+    // The pages of the exchange, as the server numbers them.
+    protected const int CardPage = 2;
+    protected const int PropPage = 3;
+    protected const int RecordPage = 4;
+
+    private const byte SoldOut = 2;
+    private const int PhoneLength = 11;
+
+    /// <summary>What the confirmation page is about.</summary>
+    private tagExchangeGoodsInfo _goods = new();
+    private int CurCount = 1;
+
+    /// <summary>What was sent last of the form; it counts when the server agrees.</summary>
+    private (string Name, string Phone, string Address) _sent;
+
+    private static AdditionalData Profile => HallDataMgr.Instance.m_AddData;
+
+    private static string TermsKey => $"ShowTipExchange{Me.m_dwUserID}";
+
+    // ---- an exchange is confirmed
+
+    /// <summary>Things that come by the piece have a page with their number.</summary>
+    public void ShowExchangeAwardTip(tagExchangeGoodsInfo goods, bool countPage)
+    {
+        Click();
+        (_goods, CurCount) = (goods, 1);
+        GetHolon("Empty_RTT_Bg1")?.Active = !countPage;
+        GetHolon("Empty_RTT_Bg2")?.Active = countPage;
+        SetText("Empty_RTT_Name", TextLayout.Escape(goods.GoodsName));
+        SetText("Empty_RTT_Name2", TextLayout.Escape(goods.GoodsName));
+        SetPicture("Empty_RTT_Property", PictureOf(goods));
+        SetPicture("Empty_RTT_Property2", PictureOf(goods));
+        SetText("Empty_RTT_Introduce", Define.ExchangeTip(goods.wImgID, goods.wMemberOrder));
+        SetText("Empty_RTT_Price", $"{goods.lSoldPrice}");
+        ShowCount();
+        ShowPart("Empty_RT_TipPage", true);
+    }
+
+    public void OnClickCloseTipPage() => ShowPart("Empty_RT_TipPage", false);
+
+    public void NumberOperate(int by)
+    {
+        Click();
+        CurCount = Math.Clamp(CurCount + by, 1, ushort.MaxValue);
+        ShowCount();
+    }
+
+    public void ExchangeCoin()
+    {
+        Click();
+        Ask(484, new CMD_GP_ExchangeScore { dwUserID = Me.m_dwUserID, szPassword = Me.m_szPassword, nExchangeCount = (ushort)CurCount, wExchangeIndex = _goods.wGId }, "SUB_GP_EXCHANGE_SCORE");
+    }
+
+    public void OnClickExchange()
+    {
+        Click();
+        switch (_goods.szPSort)
+        {
+            case "card": GOExchange(_goods.wGId, (int)_goods.lSoldPrice); break;
+            case "mob": OnClickPutPhone(_goods.wGId, (int)_goods.lSoldPrice); break;
+        }
+    }
+
+    public void GOExchange(int gid, int rp) => CardExchange.Ask(AppConst.ExchangeInterfaceExecard, gid, "", rp, CardResult);
+
+    public void OnClickPutPhone(int gid, int rp)
+    {
+        if (Profile.a_mobilephone != "")
+        {
+            CardExchange.Ask(AppConst.ExchangeInterfaceExmob, gid, Profile.a_mobilephone, rp, CardResult);
+            return;
+        }
+        GlobalTip.Instance?.ShowMessageBoxOkCanel("请填写手机号码", () =>
+        {
+            OnClickCloseTipPage();
+            ShowAddressPage();
+        });
+    }
+
+    // ---- where prizes go
+
+    public void ShowAddressPage()
+    {
+        Click();
+        FillForm();
+        ShowPart("Rmpty_RT_Address", true);
+    }
+
+    public void OnClickCloseAddress() => ShowPart("Rmpty_RT_Address", false);
+
+    public void JudgeModifyInfo()
+    {
+        Click();
+        var (recipient, phone, address) = (Typed("name"), Typed("phone"), Typed("address"));
+        if (Complaint(recipient, phone, address) is { } complaint)
+        {
+            GlobalTip.Instance?.ShowFlyTips(complaint);
+            return;
+        }
+        _sent = (recipient, phone, address);
+        SendMsg(new Msg<string, string, string, bool>(15050, phone, recipient, address, InRoom));
+    }
+
+    // ---- the terms
+
+    public void OnClickChoice() => GetUIComponent<Button>("Button_RTTip_Sure2")?.Interactable = GetUIComponent<Toggle>("ExchangeToggle_Deal")!.IsOn;
+
+    public void OnClickAgree()
+    {
+        Click();
+        Host.Current.Settings.Set(TermsKey, 1);
+        Host.Current.Settings.Save();
+        ShowPart("Empty_RT_TipExchange", false);
+    }
+
+    public void ShowTipExchangeDetail()
+    {
+        Click();
+        ShowPart("Empty_ExchangeTipDetail", true);
+    }
+
+    public void OnClickCloseDetail() => ShowPart("Empty_ExchangeTipDetail", false);
+
+    /// <summary>What is wrong with a form; nothing when it can be sent.</summary>
+    internal static string? Complaint(string recipient, string phone, string address) =>
+        recipient == "" ? "请输入正确格式的姓名"
+        : phone.Length != PhoneLength || !phone.All(char.IsAsciiDigit) ? "请输入11位手机号码"
+        : address == "" ? "请输入收奖地址"
+        : null;
+
+    protected override void OnFirstRun()
+    {
+        base.OnFirstRun();
+        SendMsg(new MsgBool(15072, InRoom));
+        SendMsg(new HunkAssetRes(true, 19001, "hall_sound1", "exchange.mp3", 21003));
+    }
+
+    /// <summary>Players agree to the terms before they see the prizes for the first time.</summary>
+    protected void ShowTerms()
+    {
+        if (Host.Current.Settings.GetInt(TermsKey) != 1) ShowPart("Empty_RT_TipExchange", true);
+    }
+
+    protected void ReciveModifySuccess()
+    {
+        if (_sent.Phone == "") return;
+        (Profile.a_realname, Profile.a_mobilephone, Profile.a_address) = _sent;
+        FillForm();
+    }
+
+    /// <summary>The goods are added to what the player has, and shown.</summary>
+    protected void ExchangeCoinResult(CMD_GP_ExchangeScoreResult result)
+    {
+        OnClickCloseTipPage();
+        HallDataMgr.Instance.Receive((result.wGoodsID, result.nGoodsCount));
+        Me.m_RedPackage = result.lRedPackage;
+        Settle();
+        ShowAward();
+    }
+
+    /// <summary>The wallet has changed. At a table the seat holds the money, and tells how many torpedoes there are.</summary>
+    protected void Settle()
+    {
+        SendMsg(new MsgBase(26121));
+        if (!InRoom || SeatManager.Instance?.GetMySelfSeat() is not { } seat) return;
+        (seat.m_SeatData.m_nCoinNum, seat.m_SeatData.m_nDiamond, seat.m_SeatData.m_nRedPacketNum) = (Me.m_UserScore, Me.m_Ingot, (float)Me.m_RedPackage);
+        seat.UpdateCannonInfor();
+        SendMsg(new MsgBase(32171));
+    }
+
+    protected void ShowAward()
+    {
+        if (InRoom) SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_AwardTip.prefab", 32169));
+        else SendMsg(new MsgInt(26006, (int)HallButtonClick.AwardTip));
+    }
+
+    protected void AddGoods(tagExchangeGoodsInfo goods, bool countPage)
+    {
+        var item = AddItem();
+        item.Find("Image_Item/Picture_n")!.GetComponent<Image>()!.Sprite = PictureOf(goods);
+        item.Find("Text_Name")!.GetComponent<Text>()!.Value = TextLayout.Escape(goods.GoodsName);
+        item.Find("Price_n/Label_n/Text_Price")!.GetComponent<Text>()!.Value = $"{goods.lSoldPrice}";
+        var gone = !goods.bPlatGoods && goods.cbStatus == SoldOut;
+        item.Find("Image_ItemCount")!.Active = gone;
+        item.Find("Price_n")!.GetComponent<Button>()!.Interactable = !gone;
+        Bind(item.Find("Price_n"), () => ShowExchangeAwardTip(goods, countPage));
+    }
+
+    protected SceneObject AddItem(string template = "Empty_NewExchangeShop_Item")
+    {
+        var item = Bundles.Template($"hall_prefab/{template}.prefab").Clone(ItemContent);
+        item.Name = $"Empty_Exchange_Item{ItemContent.Children.Count - 1}";
+        item.LocalScale = new(0, 0, 1);
+        item.TweenScale(1, 0.2).Ease(Ease.OutBack).Delay(0.03 * (ItemContent.Children.Count - 1));
+        return item;
+    }
+
+    protected void FillRecords(string content, IEnumerable<tagExchangeRecord> records)
+    {
+        var list = GetHolon(content)!;
+        Util.ClearChild(list);
+        foreach (var record in records)
+        {
+            var row = Bundles.Template("hall_prefab/Empty_NewPCE_Item2.prefab").Clone(list);
+            Write("order", record.szOrder);
+            Write("time", record.szDate);
+            Write("award", record.nGid is > 100 and < 200 ? Define.GoodsName((GoodsId)(record.nGid - 100)) : Define.ExchangeName(record.nGid));
+            Write("count", $"{record.nPayAwardTicket}");
+            Write("status", record.bStatus ? "<color=#2E9E3A>已发货</color>" : "<color=#E5402E>未发货</color>");
+
+            void Write(string part, string text) => row.Find(part)!.GetComponent<Text>()!.Value = text;
+        }
+    }
+
+    private static Sprite? PictureOf(tagExchangeGoodsInfo goods) => Hall.Instance?.GetHallAtlas($"ExAw_{goods.wImgID}");
+
+    private void ShowCount()
+    {
+        SetText("Empty_RTT_Number2", $"{CurCount}");
+        SetText("Empty_RTT_Price2", $"{_goods.lSoldPrice * CurCount}奖券");
+    }
+
+    private void CardResult(CardAnswer answer)
+    {
+        if (!IsAlive) return;
+        Settle();
+        OnClickCloseTipPage();
+    }
+
+    private void FillForm()
+    {
+        GetUIComponent<InputField>("Empty_PI_InputField_name")!.Value = Profile.a_realname;
+        GetUIComponent<InputField>("Empty_PI_InputField_phone")!.Value = Profile.a_mobilephone;
+        GetUIComponent<InputField>("Empty_PI_InputField_address")!.Value = Profile.a_address;
+    }
+
+    private string Typed(string field) => GetUIComponent<InputField>($"Empty_PI_InputField_{field}")!.Value;
+}

@@ -1,0 +1,113 @@
+using Client.Framework;
+using Client.Tables;
+using Client.Ui;
+using Engine;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Hall;
+
+/// <summary>What catches and coupons buy: goods for the points of catches, and prizes for coupons.</summary>
+public sealed class NewExchangeShopDialog() : ExchangePanel("Empty_NewExchange_Bg", 66, "NewExchange")
+{
+    private const int PointsPage = 1;
+
+    /// <summary>Pictures above it stand for goods that are exchanged by the piece.</summary>
+    private const int LastCardPicture = 100;
+
+    private long i64CatchFishScore;
+
+    public override void ProcessEvent(MsgBase tmpMsg)
+    {
+        switch (tmpMsg)
+        {
+            case Msg<CMD_GP_ExchangeList> page: RefreshNewShopItem(page.value); break;
+            case Msg<CMD_GP_CatchFishChangeReuslt> result: ResultUpdate(result.value); break;
+            case Msg<CMD_GP_ExchangeScoreResult> result: ExchangeCoinResult(result.value); break;
+            case { msgId: 26029 }: ReciveModifySuccess(); break;
+            case { msgId: 26069 or 26121 }: UpdateUserInfo(); break;
+        }
+    }
+
+    public void SendPExchange(ushort nChangeIndex, string Tips) => GlobalTip.Instance?.ShowMessageBoxOkCanel(Tips, () => SendPExchangeObj(nChangeIndex));
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        RegisterSelf(this, msgIds = [26068, 26069, 26065, 26117, 26029, 26121]);
+    }
+
+    protected override void OnFirstRun()
+    {
+        base.OnFirstRun();
+        UpdateUserInfo();
+    }
+
+    protected override void Query(int page) => Ask(820, new CMD_GP_QueryExchangeShop { dwUserID = Me.m_dwUserID, cbTabID = (byte)page }, "SUB_GP_QUERY_EXCHANGE_SHOP");
+
+    private void SendPExchangeObj(ushort nChangeIndex)
+    {
+        if (IsAlive) Ask(814, new CMD_GP_CatchFishShopChange { dwUserID = Me.m_dwUserID, nChangeIndex = nChangeIndex }, "SUB_GP_CATCHFISH_CHANGE");
+    }
+
+    private void UpdateUserInfo()
+    {
+        SetText("Text_NewExchange_Award", $"{Me.m_RedPackage:0.00}");
+        SetText("Text_NewExchange_Coin", $"{Me.m_UserScore}");
+        SetText("Text_NewExchange_Star", $"{i64CatchFishScore}");
+    }
+
+    private void RefreshNewShopItem(CMD_GP_ExchangeList page)
+    {
+        if (page.nResutlID != 0)
+        {
+            GlobalTip.Instance?.ShowErrorTip("加载失败");
+            return;
+        }
+        i64CatchFishScore = page.i64CatchFishScore;
+        UpdateUserInfo();
+        if (page.cbTabID == 0)
+        {
+            AddTabs([.. page.ExchangeTabInfo.Select(tab => (tab.cbTabID, tab.szTabName))], "ui_新商城");
+            if (Array.Exists(page.ExchangeTabInfo, tab => tab.cbTabID == CardPage)) ShowTerms();
+            return;
+        }
+        if (page.cbTabID != curSelectIndex) return;
+        AnimSelectBtnType(page.cbTabID == RecordPage ? "Empty_NewExchangeRecord" : "Empty_NewExchangeContent");
+        Util.ClearChild(ItemContent);
+        switch (page.cbTabID)
+        {
+            case PointsPage: Array.ForEach(page.CatchFishScoreShop, AddPointsItem); break;
+            case CardPage or PropPage: Array.ForEach(page.ExchangeGoodsInfo, goods => AddGoods(goods, goods.wImgID > LastCardPicture)); break;
+            case RecordPage:
+                FillRecords("Empty_NewExchangeRecord_Content", page.ExchangeRecord);
+                GetHolon("Text_NoRecord")?.Active = page.ExchangeRecord.Length == 0;
+                break;
+        }
+    }
+
+    private void AddPointsItem(tagCatchFishScoreShop entry)
+    {
+        var name = $"{Define.GoodsName((GoodsId)entry.nGoodsID)} {entry.lGoodsCount}";
+        var (points, gold) = (Util.NumberChageToWan(entry.lCatchFishScore), Util.NumberChageToWan(entry.lGold));
+        var item = AddItem("Empty_NewExchangeShop_Item2");
+        item.Find("Text_Name")!.GetComponent<Text>()!.Value = name;
+        item.Find("Image_Item")!.GetComponent<Image>()!.Sprite = BagItem.PictureOf(entry.nGoodsID);
+        item.Find("Price_n/Text_ScorePrice")!.GetComponent<Text>()!.Value = points;
+        item.Find("Price_n/Text_Price")!.GetComponent<Text>()!.Value = gold;
+        item.Find("Image_Vip")!.Active = entry.cbMemberOrder != 0;
+        item.Find("Image_Vip")!.GetComponent<Image>()!.Sprite = Hall.Instance?.GetHallAtlas($"vip_{entry.cbMemberOrder}");
+        Bind(item.Find("Price_n"), () =>
+        {
+            Click();
+            SendPExchange(entry.nChangeIndex, $"您确定要消耗{points}积分和{gold}金币兑换{name}?");
+        });
+    }
+
+    private void ResultUpdate(CMD_GP_CatchFishChangeReuslt result)
+    {
+        if (PointsExchange.Take(result) is not { } bought) return;
+        i64CatchFishScore = result.lCatchFishScore;
+        Settle();
+        if (bought) ShowAward();
+    }
+}

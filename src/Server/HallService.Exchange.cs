@@ -1,0 +1,200 @@
+using Protocol;
+using static Protocol.CMD_User_Service;
+
+namespace Server;
+
+// What players get for the points of their catches, and for red packets.
+public sealed partial class HallService
+{
+    private const int CardSort = 1;
+    private const int PhoneSort = 2;
+    private const byte SoldOut = 2;
+
+    /// <summary>Exchanges of red packets count money as property 999, and gold as 0.</summary>
+    private const uint Money = 999;
+
+    private static readonly (byte ID, string Name)[] ExchangeTabs = [(1, "积分兑换"), (2, "电子卡类"), (3, "游戏道具"), (4, "兑换记录")];
+
+    /// <summary>Goods, count, points, gold, and the noble level from which on.</summary>
+    private static readonly (ushort Goods, long Count, long Points, long Gold, byte VIP)[] PointsShop =
+        [(2, 100, 20_000, 10_000, 0), (9, 10, 10_000, 5_000, 0), (10, 10, 10_000, 5_000, 0), (12, 5, 30_000, 20_000, 0), (4, 1, 50_000, 20_000, 1), (5, 1, 150_000, 50_000, 2), (6, 1, 400_000, 120_000, 4), (46, 1, 250_000, 60_000, 5)];
+
+    /// <summary>Cards and phone credit, by the numbers that their pictures have: price in coupons, and the noble level.</summary>
+    private static readonly (ushort ID, string Name, int Price, ushort VIP, int Sort, bool Gone)[] Cards =
+        [(35, "10元京东卡", 12, 0, CardSort, false), (26, "30元话费", 32, 0, PhoneSort, false), (4, "爱奇艺月卡", 25, 0, CardSort, false), (7, "腾讯视频月卡", 25, 0, CardSort, false), (10, "50元话费", 52, 1, PhoneSort, false), (34, "50元京东卡", 52, 1, CardSort, false), (29, "肯德基30元券", 32, 0, CardSort, true), (1, "200元京东卡", 205, 4, CardSort, false)];
+
+    /// <summary>Goods for coupons, one at a time. Their pictures and numbers are those of the goods, from 100 on.</summary>
+    private static readonly (ushort Goods, string Name, long Count, int Price)[] CouponGoods =
+        [(4, "青铜导弹", 1, 2), (5, "白银导弹", 1, 8), (6, "黄金导弹", 1, 15), (7, "紫金导弹", 1, 70), (9, "冰冻卡", 20, 2), (10, "召唤卡", 20, 2)];
+
+    private static readonly tagRedPacketExchangeInfo[] RedPacketOffers =
+    [
+        .. new[] { (2f, 2L), (5f, 5L), (10f, 10L), (20f, 20L), (50f, 50L) }.Select((o, i) => new tagRedPacketExchangeInfo { dwConfigID = (uint)(i + 1), fRedPacket = o.Item1, dwPropertyID = Money, lPropertyCount = o.Item2 }),
+        .. new[] { (1f, 16_000L), (5f, 85_000L), (20f, 360_000L), (100f, 2_000_000L) }.Select((o, i) => new tagRedPacketExchangeInfo { dwConfigID = (uint)(i + 11), fRedPacket = o.Item1, lPropertyCount = o.Item2 }),
+    ];
+
+    /// <summary>Codes that bring gifts, once to each player.</summary>
+    private static readonly Dictionary<string, tagGoodsInfo[]> GiftKeys = new(StringComparer.OrdinalIgnoreCase)
+    {
+        [GiftKey] = [Offer.Item(Item.GoldGoods, 188_888), Offer.Item(Item.DiamondGoods, 88), Offer.Item(9, 10)],
+    };
+
+    private const string GiftKey = "HAIYANG888";
+
+    /// <summary>Takes a card or phone credit over the web. Says what becomes of it.</summary>
+    internal static (bool Done, string Message) TakeCard(Player player, string id, string phone)
+    {
+        var card = Array.Find(Cards, c => id == $"{c.ID}");
+        if (card.Name == null || card.Gone) return (false, "该商品已兑完，请选择其他商品！");
+        if (VipLevel.Of(player) < card.VIP) return (false, $"该商品需要贵族{card.VIP}才能兑换！");
+        if (card.Sort == PhoneSort && phone.Length != 11) return (false, "手机号码不正确！");
+        if (player.RedPackets < card.Price) return (false, "奖券不足！");
+        player.RedPackets -= card.Price;
+        Note(player, card.ID, card.Price);
+        return (true, card.Sort == PhoneSort ? $"兑换成功！{card.Name}将充值到{phone}（练习场不会真的充值）" : $"兑换成功！卡密：{Random.Shared.Next(1000, 9999)}-{Random.Shared.Next(1000, 9999)}（仅供练习）");
+    }
+
+    private static void Note(Player player, int id, int price) =>
+        player.Exchanges.Insert(0, new Exchange($"{DateTime.Now:yyyyMMddHHmmss}{player.Exchanges.Count % 100:00}", DateTime.Now, id, price));
+
+    private void RegisterExchange(Handlers handlers)
+    {
+        handlers[(201, 327)] = RedPacketToMoney;
+        handlers[(201, 329)] = RedPacketRecords;
+        handlers[(201, 484)] = CouponsToGoods;
+        handlers[(201, 495)] = RedPacketToGold;
+        handlers[(201, 812)] = Points;
+        handlers[(201, 814)] = PointsToGoods;
+        handlers[(201, 820)] = ExchangeShop;
+        handlers[(201, 830)] = RedeemKey;
+    }
+
+    private static tagCatchFishScoreShop[] PointsList => [.. PointsShop.Select((p, i) => new tagCatchFishScoreShop { nChangeIndex = (ushort)(i + 1), nGoodsID = p.Goods, lGoodsCount = p.Count, lCatchFishScore = p.Points, lGold = p.Gold, cbMemberOrder = p.VIP })];
+
+    private void Points(Connection from, byte[] packet)
+    {
+        if (server.LoggedOn(from, Record.Read<CMD_GP_CatchFishShop>(packet).dwUserID) is { } player)
+            from.Send(201, 813, new CMD_GP_CatchFishShopReuslt { lCatchFishScore = player.FishPoints, tagExchangedInfo = PointsList });
+    }
+
+    private void PointsToGoods(Connection from, byte[] packet)
+    {
+        var request = Record.Read<CMD_GP_CatchFishShopChange>(packet);
+        if (server.LoggedOn(from, request.dwUserID) is not { } player) return;
+        var result = new CMD_GP_CatchFishChangeReuslt { lResultCode = 1 };
+        var offer = PointsShop.ElementAtOrDefault(request.nChangeIndex - 1);
+        if (offer.Goods == 0) result.szDescribeString = "该商品已下架！";
+        else if (VipLevel.Of(player) < offer.VIP) result.szDescribeString = $"该商品需要贵族{offer.VIP}才能兑换！";
+        else if (player.FishPoints < offer.Points) result.szDescribeString = "积分不足，快去捕鱼赚积分吧！";
+        else if (player.Gold < offer.Gold) result.szDescribeString = "金币不足！";
+        else
+        {
+            player.FishPoints -= offer.Points;
+            player.Gold -= offer.Gold;
+            player.Earn(offer.Goods, offer.Count);
+            result.lResultCode = 0;
+            result.wGoodID = offer.Goods;
+            result.nPropCount = Item.OfGoods(offer.Goods) is { } item ? player.Bag[item.ID] : 0;
+        }
+        (result.lCatchFishScore, result.lIngot, result.lScore) = (player.FishPoints, player.Diamonds, player.Gold);
+        from.Send(201, 815, result);
+    }
+
+    private void ExchangeShop(Connection from, byte[] packet)
+    {
+        var request = Record.Read<CMD_GP_QueryExchangeShop>(packet);
+        if (server.LoggedOn(from, request.dwUserID) is not { } player) return;
+        var page = new CMD_GP_ExchangeList { cbTabID = request.cbTabID, i64CatchFishScore = player.FishPoints };
+        switch (request.cbTabID)
+        {
+            case 0: page.ExchangeTabInfo = [.. ExchangeTabs.Select(tab => new tagExchangeTabInfo { cbTabID = tab.ID, szTabName = tab.Name, cbSortID = tab.ID })]; break;
+            case 1: page.CatchFishScoreShop = PointsList; break;
+            case 2:
+                page.ExchangeGoodsInfo = [.. Cards.Select(c => new tagExchangeGoodsInfo { wGId = c.ID, GoodsName = c.Name, lSoldPrice = c.Price, wMemberOrder = c.VIP, wImgID = c.ID, wItemCount = 1, cbStatus = c.Gone ? SoldOut : (byte)1, szPSort = c.Sort == PhoneSort ? "mob" : "card" })];
+                break;
+            case 3:
+                page.ExchangeGoodsInfo = [.. CouponGoods.Select(g => new tagExchangeGoodsInfo { wGId = (ushort)(100 + g.Goods), GoodsName = g.Count > 1 ? $"{g.Name}x{g.Count}" : g.Name, lSoldPrice = g.Price, wImgID = (ushort)(100 + g.Goods), bPlatGoods = true, wItemCount = 1, cbStatus = 1, szPSort = "coin" })];
+                break;
+            case 4:
+                page.ExchangeRecord = [.. player.Exchanges.Take(50).Select(e => new tagExchangeRecord { szOrder = e.Order, szDate = $"{e.Date:yyyy-MM-dd HH:mm}", nGid = e.ID, nPayAwardTicket = e.Price, bStatus = e.ID > 100 || DateTime.Now - e.Date > TimeSpan.FromMinutes(5) })];
+                break;
+            default: page.nResutlID = 1; break;
+        }
+        from.Send(201, 821, page);
+    }
+
+    private void CouponsToGoods(Connection from, byte[] packet)
+    {
+        var request = Record.Read<CMD_GP_ExchangeScore>(packet);
+        if (server.Proven(from, request.dwUserID, request.szPassword) is not { } player) return;
+        var offer = Array.Find(CouponGoods, g => 100 + g.Goods == request.wExchangeIndex);
+        var price = (long)offer.Price * request.nExchangeCount;
+        if (offer.Goods == 0 || request.nExchangeCount == 0) Fail(from, "该商品已下架！");
+        else if (player.RedPackets < price) Fail(from, "奖券不足！");
+        else
+        {
+            player.RedPackets -= price;
+            var count = offer.Count * request.nExchangeCount;
+            player.Earn(offer.Goods, count);
+            Note(player, request.wExchangeIndex, (int)price);
+            from.Send(201, 484, new CMD_GP_ExchangeScoreResult { lRedPackage = (float)player.RedPackets, wGoodsID = offer.Goods, nGoodsCount = count });
+        }
+    }
+
+    private void RedPacketToMoney(Connection from, byte[] packet)
+    {
+        var request = Record.Read<CMD_GP_ExChange_RedPackage_Code>(packet);
+        if (server.Proven(from, request.dwUserID, request.szPassword) is not { } player) return;
+        var offer = Array.Find(RedPacketOffers, o => o.dwPropertyID == Money && o.fRedPacket == request.fRedPackageMoney);
+        if (offer == null || player.RedPackets < offer.fRedPacket || (offer == RedPacketOffers[0] && player.TookFirstMoney))
+        {
+            from.Send(201, 328, new CMD_GP_ExChange_RedPackage_Code_Result());
+            return;
+        }
+        player.RedPackets -= offer.fRedPacket;
+        player.TookFirstMoney |= offer == RedPacketOffers[0];
+        var code = $"HB{Random.Shared.Next(100_000, 999_999)}";
+        player.MoneyCodes.Insert(0, new MoneyCode(code, DateTime.Now, offer.fRedPacket));
+        from.Send(201, 328, new CMD_GP_ExChange_RedPackage_Code_Result { bSuccessed = 1, szRedPackageCode = code });
+    }
+
+    private void RedPacketRecords(Connection from, byte[] packet)
+    {
+        var request = Record.Read<CMD_GP_RedPackage_List>(packet);
+        if (server.Proven(from, request.dwUserID, request.szPassword) is not { } player) return;
+        var result = new CMD_GP_RedPackage_List_Result();
+        foreach (var (i, code) in player.MoneyCodes.Take(result.redPackageItem.Length).Index())
+            result.redPackageItem[i] = new() { fRedPackageMoney = code.Amount, szRedPackageCode = code.Code, szExchangeData = $"{code.Date:yyyy-MM-dd HH:mm}" };
+        result.dwRedPackageCount = (uint)Math.Min(player.MoneyCodes.Count, result.redPackageItem.Length);
+        from.Send(201, 330, result);
+    }
+
+    private void RedPacketToGold(Connection from, byte[] packet)
+    {
+        var request = Record.Read<CMD_GP_RedPacketExchangeStart>(packet);
+        if (server.Proven(from, request.dwUserID, request.szLogonPass) is not { } player) return;
+        // The number alone counts: what it costs and brings is known here.
+        var offer = Array.Find(RedPacketOffers, o => o.dwConfigID == request.dwConfigID && o.dwPropertyID != Money);
+        if (offer == null || player.RedPackets < offer.fRedPacket)
+        {
+            Fail(from, "红包数量不足");
+            return;
+        }
+        player.RedPackets -= offer.fRedPacket;
+        player.Gold += offer.lPropertyCount;
+        from.Send(201, 496, new CMD_GP_RedPacketExchangeResult { dwConfigID = offer.dwConfigID, lPropertyCount = offer.lPropertyCount, fUserRedPacket = (float)player.RedPackets, lUserPropertyCount = player.Gold, szDescribeString = "兑换成功！" });
+    }
+
+    private void RedeemKey(Connection from, byte[] packet)
+    {
+        var request = Record.Read<CMD_GP_GiftKeyExchange>(packet);
+        if (server.LoggedOn(from, request.dwUserID) is not { } player) return;
+        if (!GiftKeys.TryGetValue(request.szGiftKey, out var gift)) Fail(from, "礼包码不存在！");
+        else if (!player.UsedKeys.Add(request.szGiftKey.ToUpperInvariant())) Fail(from, "您已领取过该礼包！");
+        else
+        {
+            Succeed(from, 2, "礼包领取成功！");
+            server.Deliver(player, new Offer(0, 0, 0, gift));
+        }
+    }
+}
