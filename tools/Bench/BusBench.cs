@@ -30,11 +30,10 @@ public static class BusBench
             if (round == 0) continue;
             (direct, posted, size) = (Math.Min(direct, directTime), Math.Min(posted, postedTime), all - own);
         }
-        output.WriteLine($"bus: {direct:0.0} ns for ten direct calls");
-        output.WriteLine($"bus: {posted:0.0} ns for a message to ten listeners");
-        output.WriteLine($"bus: {posted / direct:0.00} times the direct calls (at most 3.00)");
-        output.WriteLine($"bus: {size} bytes allocated beside the message (at most 0)");
-        Scene.Reset();
+        output.Figure("bus: ten direct calls", $"{direct:0.0} ns");
+        output.Figure("bus: a message to ten listeners", $"{posted:0.0} ns");
+        output.Figure("bus: the message against the calls", $"{posted / direct:0.00} times", "at most 3");
+        output.Figure("bus: allocated beside the message", $"{size} bytes", "0");
     }
 
     private static double Time(Action post, out long bytes)

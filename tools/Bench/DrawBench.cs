@@ -10,7 +10,8 @@ internal static class DrawBench
 
     public static void Run(TextWriter output)
     {
-        Window.Open("bench");
+        // Without a graphics card the processor paints: in a small window that weighs little beside our own work.
+        Window.Open("bench", 568, 320);
         var atlas = Picture(256);
         var fish = new Sprite("fish", atlas, new Vector4(16, 16, 32, 32), new Vector2(16));
 
@@ -45,10 +46,10 @@ internal static class DrawBench
         if (Window.Drawn.Quads != quads) throw new InvalidOperationException($"{Window.Drawn.Quads} quads are compared with {quads}");
         Window.Close();
 
-        output.WriteLine($"draw: scene of {quads} quads {full.Milliseconds:0.000} ms a frame");
-        output.WriteLine($"draw: bare loop {bare.Milliseconds:0.000} ms a frame");
-        output.WriteLine($"draw: ratio {full.Milliseconds / bare.Milliseconds:0.00} (at most 1.5)");
-        output.WriteLine($"draw: {full.Bytes} bytes allocated in a steady frame (0)");
+        output.Figure($"draw: {Sprites} sprites, {Controls} controls and {Texts} changing texts", $"{full.Milliseconds:0.00} ms a frame");
+        output.Figure($"draw: a bare loop with the same {quads} quads", $"{bare.Milliseconds:0.00} ms a frame");
+        output.Figure("draw: the scene against the bare loop", $"{full.Milliseconds / bare.Milliseconds:0.00} times", "at most 1.5");
+        output.Figure("draw: allocated in a steady frame", $"{full.Bytes} bytes", "0");
     }
 
     private static Vector2 Place(int i) => new((i % 25 * 44) - 530, (i / 25 * 50) - 290);

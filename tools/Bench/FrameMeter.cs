@@ -6,17 +6,21 @@ namespace Bench;
 /// <summary>What one frame of the window takes of the main thread.</summary>
 internal static class FrameMeter
 {
-    private const int Frames = 400;
+    private const int Frames = 200;
 
-    /// <summary>Once everything is compiled. Other programs do not disturb it, as they would a stopwatch.</summary>
+    /// <summary>Other programs do not disturb it, as they would a stopwatch. The first rounds warm up; the best of the others counts.</summary>
     public static (double Milliseconds, long Bytes) Measure()
     {
-        for (var i = 0; i < Frames; i++) Window.Frame();
-        var time = ProcessorTime;
-        var bytes = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < Frames; i++) Window.Frame();
-        bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
-        return ((ProcessorTime - time).TotalMilliseconds / Frames, bytes / Frames);
+        var (best, bytes) = (double.MaxValue, 0L);
+        for (var round = 0; round < 6; round++)
+        {
+            var time = ProcessorTime;
+            bytes = GC.GetAllocatedBytesForCurrentThread();
+            for (var i = 0; i < Frames; i++) Window.Frame();
+            bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
+            if (round > 1) best = Math.Min(best, (ProcessorTime - time).TotalMilliseconds / Frames);
+        }
+        return (best, bytes / Frames);
     }
 
     private static TimeSpan ProcessorTime =>

@@ -1,15 +1,16 @@
 using Bench;
+using Engine;
 
 if (args is [StartBench.Alone]) return StartBench.RunAlone(Console.Out);
 
-// Each bench writes one figure a line.
 var benches = new Dictionary<string, Action<TextWriter>>
 {
+    ["start"] = StartBench.Run,
     ["draw"] = DrawBench.Run,
     ["table"] = TableBench.Run,
-    ["wire"] = WireBench.Run,
-    ["start"] = StartBench.Run,
+    ["clone"] = CloneBench.Run,
     ["bus"] = BusBench.Run,
+    ["wire"] = WireBench.Run,
 };
 
 var wanted = args.Length > 0 ? args : [.. benches.Keys];
@@ -21,5 +22,7 @@ foreach (var name in wanted)
         return 1;
     }
     run(Console.Out);
+    Scene.Reset();
+    Bundles.CloseAll();
 }
 return 0;

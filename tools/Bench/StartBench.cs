@@ -4,21 +4,27 @@ using Game;
 
 namespace Bench;
 
-/// <summary>How long a player waits from the program's start to the login view, in a process of its own with no data yet.</summary>
+/// <summary>
+/// How long a player waits from the program's start to the login view, and how much memory the game takes in a room: in a
+/// process of its own, with no data yet.
+/// </summary>
 internal static class StartBench
 {
     /// <summary>The argument with which the bench starts itself.</summary>
     public const string Alone = "start-alone";
 
-    private const double Limit = 30;
+    private const double Limit = 120;
 
-    private static readonly (string Stage, Func<bool> Reached)[] Stages =
+    private static readonly (string Stage, Func<bool> Reached, string Promise)[] s_stages =
     [
-        ("first picture", () => Time.Frame > 0),
-        ("first screen over", () => Scene.Find("Empty_LoadLayer") != null),
-        ("bundles up to date", () => Scene.Find("Text_LoadPrecent") != null),
-        ("login view", () => Scene.Find("Empty_Login") != null),
+        ("first picture", () => Time.Frame > 0, "under 1 s"),
+        ("first screen over (it is shown for 3.5 s)", () => Scene.Find("Empty_LoadLayer") != null, ""),
+        ("bundles up to date", () => Scene.Find("Text_LoadPrecent") != null, ""),
+        ("login view", () => Scene.Find("Empty_Login") != null, "under 5 s"),
     ];
+
+    /// <summary>What is pressed from there to a room.</summary>
+    private static readonly string[] s_way = ["Button_Login_Visitor", "Button_HallClassic", "FishRoom_Btn_1"];
 
     public static void Run(TextWriter output)
     {
@@ -29,23 +35,41 @@ internal static class StartBench
         process.BeginErrorReadLine();
         output.Write(process.StandardOutput.ReadToEnd());
         process.WaitForExit();
-        if (process.ExitCode != 0) throw new InvalidOperationException($"the login view did not appear within {Limit} s");
+        if (process.ExitCode != 0) throw new InvalidOperationException($"the game did not come to a room within {Limit} s");
     }
 
     public static int RunAlone(TextWriter output)
     {
-        var started = Process.GetCurrentProcess().StartTime;
         var folder = Directory.CreateTempSubdirectory("start").FullName;
-        var stage = 0;
+        var steps = Play(output).GetEnumerator();
+        var done = false;
         Window.BeforeFrame += () =>
         {
-            var seconds = (DateTime.Now - started).TotalSeconds;
-            for (; stage < Stages.Length && Stages[stage].Reached(); stage++) output.WriteLine($"start: {Stages[stage].Stage} after {seconds:0.00} s");
-            if (stage == Stages.Length || seconds > Limit) Host.Current.Quit();
+            done = !steps.MoveNext();
+            if (done || Time.Real > Limit) Host.Current.Quit();
         };
         GameProgram.Run(new GameOptions { DataFolder = folder });
         Directory.Delete(folder, recursive: true);
-        if (stage == Stages.Length) output.WriteLine("start: the login view may take 5 s");
-        return stage == Stages.Length ? 0 : 1;
+        return done ? 0 : 1;
+    }
+
+    /// <summary>Goes on once a frame.</summary>
+    private static IEnumerable<bool> Play(TextWriter output)
+    {
+        var started = Process.GetCurrentProcess().StartTime;
+        foreach (var (stage, reached, promise) in s_stages)
+        {
+            while (!reached()) yield return false;
+            output.Figure($"start: {stage}", $"{(DateTime.Now - started).TotalSeconds:0.00} s", promise);
+        }
+        foreach (var name in s_way)
+        {
+            Button? button;
+            while ((button = Scene.Find(name)?.GetComponent<Button>()) == null) yield return false;
+            button.Click();
+        }
+        while (Scene.Find("Empty_SeatManager") == null) yield return false;
+        for (var end = Time.Real + 30; Time.Real < end;) yield return false;
+        output.Figure("start: memory after half a minute in a room", $"{Environment.WorkingSet >> 20} MB", "about 600 MB");
     }
 }

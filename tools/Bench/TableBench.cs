@@ -70,10 +70,10 @@ internal static class TableBench
         foreach (var part in parts) part.DestroyNow();
         var bare = FrameMeter.Measure();
         if (Window.Drawn.Quads != quads) throw new InvalidOperationException($"{Window.Drawn.Quads} quads are compared with {quads}");
-        output.WriteLine($"table: {FishCount} fish, {BulletCount} bullets and {CoinCount} coins in {quads} quads and {calls} calls {full.Milliseconds:0.000} ms a frame");
-        output.WriteLine($"table: bare loop in {Window.Drawn.Calls} calls {bare.Milliseconds:0.000} ms a frame");
-        output.WriteLine($"table: ratio {full.Milliseconds / bare.Milliseconds:0.00} (at most 2)");
-        output.WriteLine($"table: {full.Bytes} bytes allocated in a steady frame (0)");
+        output.Figure($"table: {FishCount} fish, {BulletCount} bullets and {CoinCount} coins in {calls} calls", $"{full.Milliseconds:0.00} ms a frame");
+        output.Figure($"table: a bare loop with the same {quads} quads in {Window.Drawn.Calls} calls", $"{bare.Milliseconds:0.00} ms a frame");
+        output.Figure("table: the table against the bare loop", $"{full.Milliseconds / bare.Milliseconds:0.00} times", "at most 2");
+        output.Figure("table: allocated in a steady frame", $"{full.Bytes} bytes", "0");
         Window.Close();
     }
 }
