@@ -13,9 +13,13 @@ public static class BusBench
     public static void Run(TextWriter output)
     {
         new SceneObject("bus").AddComponent<HallManagerMsg>();
-        var listeners = new PellamBase[10];
-        for (var i = 0; i < listeners.Length; i++) listeners[i] = new SceneObject("listener").AddComponent<Ear>();
-        var sender = (Ear)listeners[0];
+        // Each of another class, as in the game: calls to a single class would soon be no virtual calls any more.
+        PellamBase[] listeners =
+        [
+            Add<Ear<bool>>(), Add<Ear<byte>>(), Add<Ear<char>>(), Add<Ear<short>>(), Add<Ear<ushort>>(),
+            Add<Ear<int>>(), Add<Ear<uint>>(), Add<Ear<long>>(), Add<Ear<float>>(), Add<Ear<double>>(),
+        ];
+        var sender = (HallBase)listeners[0];
 
         // The first round warms up; the best of the others counts.
         var (direct, posted, size) = (double.MaxValue, double.MaxValue, 0L);
@@ -36,6 +40,9 @@ public static class BusBench
         output.Figure("bus: allocated beside the message", $"{size} bytes", "0");
     }
 
+    private static T Add<T>()
+        where T : Component, new() => new SceneObject("listener").AddComponent<T>();
+
     private static double Time(Action post, out long bytes)
     {
         var before = GC.GetAllocatedBytesForCurrentThread();
@@ -46,7 +53,7 @@ public static class BusBench
         return nanoseconds;
     }
 
-    private sealed class Ear : HallBase
+    private sealed class Ear<TKind> : HallBase
     {
         private long _sum;
 
