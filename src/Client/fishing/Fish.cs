@@ -72,11 +72,11 @@ public partial class Fish : FishRedPackageBase
         AddComponent<CMD_ReceiveFishRedPacket>();
         AddComponent<CMD_SendFishRedPacket>();
 
-        var fish = AddFish("Empty_FishManager");
+        var fish = Add<FishManager>("Empty_FishManager");
         fish.m_dicSpritesActive = m_dicSpritesActive;
         fish.IceTex = IceTex;
         Add<DataManager>("Empty_DataManager");
-        var bullets = AddBullets("Empty_BulletManager");
+        var bullets = Add<BulletManager>("Empty_BulletManager");
         AddSea("Empty_LaunchManager");
         var seats = Add<SeatManager>("Empty_SeatManager");
         var buttons = Add<ButtonManager>("Empty_ButtonManger");
@@ -85,24 +85,18 @@ public partial class Fish : FishRedPackageBase
         var effects = Add<EffectMananger>("Empty_EffectManager");
         Add<MiniGameManager>("Empty_MiniGameManager");
         Add<ReconnectManager>("Empty_ReconnectManager");
+        Object.AddComponent(OwnOf(typeof(CrashManager)));
 
         fish.CallBackFishSound = bullets.CallBackFishSound = seats.CallBackFishSound =
             buttons.CallBackFishSound = coins.CallBackFishSound = effects.CallBackFishSound = PlayFishAudio;
     }
 
-    // What the 2D and the 3D room have of their own.
-
-    protected virtual FishManager AddFish(string place) => Add<FishManager>(place);
-
-    protected virtual BulletManager AddBullets(string place)
-    {
-        AddComponent<CrashManager>();
-        return Add<BulletManager>(place);
-    }
+    /// <summary>What the 3D room has in place of a part of this one.</summary>
+    protected virtual Type OwnOf(Type part) => part;
 
     protected virtual void AddSea(string place) => Add<LaunchManager>(place).CallBackFishSound = PlayFishAudio;
 
     protected T Add<T>(string place)
-        where T : Component, new() =>
-        (Find("Empty_Fish/" + place) ?? throw new InvalidOperationException($"the room's template has no \"{place}\"")).AddComponent<T>();
+        where T : Component =>
+        (T)(Find("Empty_Fish/" + place) ?? throw new InvalidOperationException($"the room's template has no \"{place}\"")).AddComponent(OwnOf(typeof(T)));
 }

@@ -8,7 +8,7 @@ using Engine;
 namespace Client.Fishing.GameFishRedPackage;
 
 // Bosses: how they are announced, and what they leave.
-public sealed partial class EffectMananger
+public partial class EffectMananger
 {
     private const float BossComeTime = 4;
     private const int Boss = 1;

@@ -7,7 +7,7 @@ using Engine;
 namespace Client.Fishing.GameFishRedPackage;
 
 // How great and strange fish die.
-public sealed partial class EffectMananger
+public partial class EffectMananger
 {
     private const string Gold = "FishDeadEffect22_65";
     private const string Dice = "FishDeadEffect69";

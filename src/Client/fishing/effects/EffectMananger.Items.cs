@@ -7,7 +7,7 @@ using Engine;
 namespace Client.Fishing.GameFishRedPackage;
 
 // What fish drop, and what the player is given.
-public sealed partial class EffectMananger
+public partial class EffectMananger
 {
     private const int Summon = 30;
 

@@ -8,7 +8,7 @@ using Engine;
 namespace Client.Fishing.GameFishRedPackage;
 
 // What moves or covers the whole screen, and what happens at a seat itself.
-public sealed partial class EffectMananger
+public partial class EffectMananger
 {
     private const string FullEnter = "Effect_VipFullEnter";
 

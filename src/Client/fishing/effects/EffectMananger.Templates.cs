@@ -6,7 +6,7 @@ using Engine;
 namespace Client.Fishing.GameFishRedPackage;
 
 // What effects are made of.
-public sealed partial class EffectMananger
+public partial class EffectMananger
 {
     private const string Effects = "fish_effect";
     private const string Room = "fish_redpackage_prefab";

@@ -4,7 +4,7 @@ using Engine;
 namespace Client.Fishing.GameFishRedPackage;
 
 // The wheel of a caught sea boss: first an amount, then how many times it is paid.
-public sealed partial class EffectMananger
+public partial class EffectMananger
 {
     private const float Sector = 22.5f;
     private const int Lights = 6;

@@ -9,10 +9,9 @@ namespace Client.Fishing.GameFishRedPackage;
 /// Shows what happens: bursts where fish die, what a catch brings, bosses, tides. Most effects are asked for by number.
 /// Its points are those of the screen, from the lower left.
 /// </summary>
-public sealed partial class EffectMananger : FishRedPackageBase
+public partial class EffectMananger : FishRedPackageBase
 {
     private readonly Dictionary<ushort, Action<MsgBase>> _actions = [];
-    private readonly Dictionary<EffectId, Action<MsgEffectData>> _effects;
     private readonly Dictionary<string, Sprite> m_EffectSprite = [];
 
     /// <summary>A place for effects at each seat, as it is shown.</summary>
@@ -20,7 +19,7 @@ public sealed partial class EffectMananger : FishRedPackageBase
 
     public EffectMananger()
     {
-        _effects = new()
+        Shows = new()
         {
             [EffectId.JinBiEffect] = m => PlayTimed("JbEffect", m),
             [EffectId.YanHuaEffect] = m => PlayTimed("YanHuaEffect", m),
@@ -64,11 +63,14 @@ public sealed partial class EffectMananger : FishRedPackageBase
 
     public Action<FishSoundType>? CallBackFishSound { get; set; }
 
+    /// <summary>What is shown for each effect.</summary>
+    protected Dictionary<EffectId, Action<MsgEffectData>> Shows { get; }
+
     public override void ProcessEvent(MsgBase msg) => _actions[msg.msgId](msg);
 
     public void PlayEffectById(MsgBase msg)
     {
-        if (msg is MsgEffectData effect && _effects.TryGetValue((EffectId)effect.m_effectId, out var play)) play(effect);
+        if (msg is MsgEffectData effect && Shows.TryGetValue((EffectId)effect.m_effectId, out var play)) play(effect);
     }
 
     /// <summary>Effects that are drawn out between two points.</summary>
@@ -119,7 +121,7 @@ public sealed partial class EffectMananger : FishRedPackageBase
         return obj;
     }
 
-    private void Place(SceneObject obj, Vector3 at, float scale = 1)
+    protected void Place(SceneObject obj, Vector3 at, float scale = 1)
     {
         obj.SetParent(Object, keepWorld: false);
         obj.SetAsLastSibling();

@@ -7,7 +7,7 @@ using Engine;
 namespace Client.Fishing.GameFishRedPackage;
 
 /// <summary>Coins and diamonds on their way to the seats. Its points are those of the screen, from the lower left.</summary>
-public sealed class GoldManager : FishRedPackageBase
+public class GoldManager : FishRedPackageBase
 {
     private const int CritBigDeadEffect = 5;
     private const int CritSmallDeadEffect = 6;
@@ -64,19 +64,22 @@ public sealed class GoldManager : FishRedPackageBase
     {
         var room = FishDataMgrRedpackage.Instance.m_gameConfig?.nGameType ?? 1;
         TakeGroup()?.InitGroup(dead, m_dicSprites.GetValueOrDefault(room == 2 ? 1 : room, []));
-        if (SceneManager.Instance.m_waitAddGame == GameServerKindID.FishCrit && EffectOf(dead) is { } effect)
+        foreach (var effect in EffectsOf(dead))
             SendMsg(new MsgEffectData(32116, effect, dead.m_fPtX, dead.m_fPtY, dead.m_nChairId, dead.m_nScore, dead.m_fishKind, dead.m_nBoomTag, dead.m_nBoomNum, -1, -1));
-        CallBackFishSound?.Invoke(FishSoundType.Coin);
+        PlayCoins(dead.m_fishKind);
         Tween.After(2, () => PlaySound("fish_sound1", SFXResName.FishGame_Effect[9]), realTime: true, this);
     }
 
-    /// <summary>In the crit room each catch but the smallest bursts.</summary>
-    private static int? EffectOf(MsgDeadFishData dead) => dead switch
+    protected virtual void PlayCoins(int kind) => CallBackFishSound?.Invoke(FishSoundType.Coin);
+
+    /// <summary>What bursts with the coins: in the crit room each catch but the smallest.</summary>
+    protected virtual int[] EffectsOf(MsgDeadFishData dead) => dead switch
     {
-        { m_bCrit: true, m_fishKind: < 16 } => CritSmallDeadEffect,
-        { m_bCrit: true } => CritBigDeadEffect,
-        { m_fishKind: >= 7 } => CritNoDeadEffect,
-        _ => null,
+        _ when SceneManager.Instance.m_waitAddGame != GameServerKindID.FishCrit => [],
+        { m_bCrit: true, m_fishKind: < 16 } => [CritSmallDeadEffect],
+        { m_bCrit: true } => [CritBigDeadEffect],
+        { m_fishKind: >= 7 } => [CritNoDeadEffect],
+        _ => [],
     };
 
     private void CreateBoomItem(MsgEffectData blast) => TakeGroup()?.InitGroupBoom(blast, m_dicSprites.GetValueOrDefault(1, []));

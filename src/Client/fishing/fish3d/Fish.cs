@@ -16,6 +16,17 @@ public sealed class Fish : GameFishRedPackage.Fish
 {
     private const string Sounds = "fish3d_sound1";
 
+    /// <summary>These differ from those of the 2D room; the others serve both.</summary>
+    private static readonly Dictionary<Type, Type> Own = new()
+    {
+        [typeof(GameFishRedPackage.FishManager)] = typeof(FishManager),
+        [typeof(GameFishRedPackage.BulletManager)] = typeof(BulletManager),
+        [typeof(GameFishRedPackage.CrashManager)] = typeof(CrashManager),
+        [typeof(GameFishRedPackage.TouchManager)] = typeof(TouchManager),
+        [typeof(GameFishRedPackage.GoldManager)] = typeof(GoldManager),
+        [typeof(GameFishRedPackage.EffectMananger)] = typeof(EffectMananger),
+    };
+
     public Fish() => Actions[32056] = static m => OnUpdateScene(((Msg<CMD_S_UpdateFish3DRedpacketData>)m).value);
 
     public override void PlayGameMusic()
@@ -30,6 +41,11 @@ public sealed class Fish : GameFishRedPackage.Fish
         AppConst.FishType = FishType.Fish_3D;
         base.OnCreated();
         AppConst.fishfishCamera?.Smooths = true;
+
+        // Fish and bullets count in a finer space, which fills the screen.
+        (GameFishDefine.ScreenX, GameFishDefine.ScreenY) = (Window.Design.X / Define.Screen.X, Window.Design.Y / Define.Screen.Y);
+        foreach (var layer in new[] { "Empty_FishManager", "Empty_BulletManager" })
+            GetHolon(layer)?.LocalScale = new Vector3(GameFishDefine.ScreenX, GameFishDefine.ScreenY, 1);
     }
 
     protected override (string Bundle, string File) FileOf(FishSoundType sound) => sound switch
@@ -54,24 +70,9 @@ public sealed class Fish : GameFishRedPackage.Fish
         LoadTemplate("fish_redpackage_prefab", "Image_Fouce.prefab", "Image_Fouce");
     }
 
-    protected override GameFishRedPackage.FishManager AddFish(string place) => Widen(Add<FishManager>(place));
-
-    protected override GameFishRedPackage.BulletManager AddBullets(string place)
-    {
-        AddComponent<CrashManager>();
-        return Widen(Add<BulletManager>(place));
-    }
+    protected override Type OwnOf(Type part) => Own.GetValueOrDefault(part, part);
 
     protected override void AddSea(string place) => Add<LaunchManager>(place);
-
-    /// <summary>Fish and bullets count in a space of their own, which fills the screen.</summary>
-    private static T Widen<T>(T manager)
-        where T : Component
-    {
-        (GameFishDefine.ScreenX, GameFishDefine.ScreenY) = (Window.Design.X / Define.Screen.X, Window.Design.Y / Define.Screen.Y);
-        manager.Object.LocalScale = new Vector3(GameFishDefine.ScreenX, GameFishDefine.ScreenY, 1);
-        return manager;
-    }
 
     private static void OnUpdateScene(CMD_S_UpdateFish3DRedpacketData money)
     {

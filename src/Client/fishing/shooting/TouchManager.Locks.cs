@@ -5,7 +5,7 @@ using Engine;
 namespace Client.Fishing.GameFishRedPackage;
 
 // Shots at one chosen fish.
-public sealed partial class TouchManager
+public partial class TouchManager
 {
     /// <summary>The search cannon lets its fish go this long after its last shot.</summary>
     private const double SearchSeconds = 0.5;
@@ -40,8 +40,7 @@ public sealed partial class TouchManager
     /// <summary>The highest fish under a touch becomes the target. Open water leaves none, and is shot at.</summary>
     private bool Choose(Vector2 at)
     {
-        var touch = new OBBRect(at.X, at.Y, 1, 1, 0);
-        var fish = Fm?.m_dicViewItem.Values.OrderByDescending(fish => fish.m_fFishData?.m_nFishKind).FirstOrDefault(fish => fish.m_fFishData?.m_ObbRect.intersects(touch) == true);
+        var fish = FishAt(at);
         m_FouceShoot = fish != null;
         if (fish == null)
         {
@@ -55,6 +54,13 @@ public sealed partial class TouchManager
         SendMsg(new MsgFishLock(32160, id, Chair, true));
         SetTarget(id);
         return true;
+    }
+
+    /// <summary>The fish that a touch of the screen means.</summary>
+    protected virtual FishItem? FishAt(Vector2 at)
+    {
+        var touch = new OBBRect(at.X, at.Y, 1, 1, 0);
+        return Fm?.m_dicViewItem.Values.OrderByDescending(fish => fish.m_fFishData?.m_nFishKind).FirstOrDefault(fish => fish.m_fFishData?.m_ObbRect.intersects(touch) == true);
     }
 
     private void FouceFishOver(int fish)

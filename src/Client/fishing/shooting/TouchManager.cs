@@ -9,7 +9,7 @@ using Engine;
 namespace Client.Fishing.GameFishRedPackage;
 
 /// <summary>Aims where the player touches the sea and asks for shots at the cannon's pace, by hand or by itself.</summary>
-public sealed partial class TouchManager : FishRedPackageBase
+public partial class TouchManager : FishRedPackageBase
 {
     private const float m_fDurTime = 0.2f;
     private const float PlainSpeed = 1.25f;
@@ -52,17 +52,19 @@ public sealed partial class TouchManager : FishRedPackageBase
 
     private bool IsDue => Time.Real - m_fLastTime > m_fDurTime / Speed;
 
-    /// <summary>Skills hurry every cannon but the heavy one.</summary>
     private float Speed
     {
         get
         {
             var cannon = SeatManager.Instance?.GetMySelfSeat()?.m_SeatData.connonId ?? 0;
-            if (cannon == ThroughCannon) return ThroughSpeed;
-            var speed = isViolent || isFouce ? SkillSpeed : PlainSpeed;
-            return speed * (1 + (HallDataMgr.Instance.CannonAddFireInfo.GetValueOrDefault(cannon) / 100f));
+            return SpeedOf(cannon, HallDataMgr.Instance.CannonAddFireInfo.GetValueOrDefault(cannon) / 100f, isViolent, isFouce);
         }
     }
+
+    /// <summary>Skills hurry every cannon but the heavy one.</summary>
+    /// <param name="bonus">By which the cannon itself is faster.</param>
+    protected virtual float SpeedOf(int cannon, float bonus, bool rages, bool aims) =>
+        cannon == ThroughCannon ? ThroughSpeed : (rages || aims ? SkillSpeed : PlainSpeed) * (1 + bonus);
 
     public override void ProcessEvent(MsgBase msg) => _actions[msg.msgId](msg);
 

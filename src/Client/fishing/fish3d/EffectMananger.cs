@@ -1,0 +1,109 @@
+using System.Numerics;
+using Client.Boot;
+using Client.Fishing.GameFishRedPackage;
+using Client.Framework;
+using Client.Tables;
+using Engine;
+
+namespace Client.Fishing.Fish3D;
+
+/// <summary>
+/// What the 3D room shows besides the effects of the 2D room: who comes, in the flesh, and how great catches end.
+/// </summary>
+public sealed partial class EffectMananger : GameFishRedPackage.EffectMananger
+{
+    private const string Effects3D = "fish3d_effect";
+    private const double AlarmSeconds = 5;
+    private const double TipSeconds = 3;
+
+    /// <summary>The panels that are shown, one of each kind.</summary>
+    private readonly Dictionary<string, Panel> _open = [];
+
+    public EffectMananger()
+    {
+        Shows[EffectId.BossAlarmEffect] = m => Announce("Boss_Alarm", m.m_fishKind, "来袭", AlarmSeconds);
+        Shows[EffectId.BossComeTipEffect] = m => Announce("Boss_Tip", m.m_fishKind, "出现", TipSeconds);
+        Shows[EffectId.BigFishDeadEffect] = ShowBigWin;
+        Shows[EffectId.ScoreImage] = ShowScore;
+        Shows[EffectId.BossDeadFullScreenEffect] = ShowGodDeath;
+        Shows[EffectId.PigEffect] = ShowPig;
+    }
+
+    /// <summary>Something shown for a while, with a figure that goes back to the pool.</summary>
+    private sealed record Panel(SceneObject Object, SceneObject? Figure, int Kind);
+
+    protected override void OnDestroyed()
+    {
+        _open.Clear();
+        base.OnDestroyed();
+    }
+
+    /// <summary>A panel in place of the one that is shown; nothing when there is none of the name.</summary>
+    private Panel? Open(string template, int kind)
+    {
+        Close(template);
+        ResourceFactory.LoadRes(true, Effects3D, template + ".prefab", value =>
+        {
+            if (value is not [SceneObject found]) return;
+            var obj = found.Clone(Object);
+            Place(obj, new Vector3(Tables.Define.Screen / 2, 0));
+            _open[template] = new Panel(obj, PutFigure(obj.FindBelow("Figure_n"), kind), kind);
+
+            // Nothing stands before a god that falls.
+            if (template != GodDeath) _open.GetValueOrDefault(GodDeath)?.Object.SetAsLastSibling();
+        });
+        return _open.GetValueOrDefault(template);
+    }
+
+    private void Close(string template)
+    {
+        if (!_open.Remove(template, out var panel)) return;
+        if (panel.Figure != null) ObjectPool.GetSingleton().RecoverObj(FishItem.ModelOf(panel.Kind), panel.Figure);
+        panel.Object.Destroy();
+    }
+
+    private void CloseAfter(double seconds, string template, Panel panel) => Tween.After(seconds, () =>
+    {
+        if (_open.GetValueOrDefault(template) == panel) Close(template);
+    }, realTime: true, this);
+
+    /// <summary>The fish itself, as large as its frame allows.</summary>
+    private static SceneObject? PutFigure(SceneObject? frame, int kind)
+    {
+        if (frame == null || ObjectPool.GetSingleton().GetOut(FishItem.ModelOf(kind)) is not { } figure) return null;
+        figure.SetParent(frame, keepWorld: false);
+        figure.LocalPosition = Vector3.Zero;
+        var size = figure.Find("physics")?.Size ?? Vector2.One;
+        var scale = Math.Min(frame.Size.X / size.X, frame.Size.Y / size.Y);
+        figure.LocalScale = new Vector3(scale, scale, 1);
+        if (figure.GetBelow<ModelRenderer>() is { } model)
+        {
+            (model.Color, model.Ice, model.TimeScale) = (Color.White, 0, 1);
+            model.Play();
+        }
+        return figure;
+    }
+
+    private static void Write(Panel panel, string name, string text) => panel.Object.FindBelow(name)?.GetComponent<Text>()?.Value = text;
+
+    private static string NameOf(int kind) => Tables.Define.FishName(Tables.Define.Fish3DNameForKind, kind);
+
+    // ---- who comes
+
+    private void Announce(string template, int kind, string what, double seconds)
+    {
+        if (Open(template, kind) is not { } panel) return;
+        Write(panel, "Text_Name", NameOf(kind) + what);
+        Write(panel, "Text_BossMuilt", WorthOf(kind));
+        if (template == "Boss_Alarm") PlaySound("fish_sound1", "sfx_alarm.mp3");
+        CloseAfter(seconds, template, panel);
+    }
+
+    /// <summary>From the least to the most that a kind pays.</summary>
+    private static string WorthOf(int kind)
+    {
+        if (FishDataMgrRedpackage.Instance.m_gameConfig is not { } config) return "";
+        var (least, most) = (config.fish_multiple[kind], config.dFishMaxMultiple[kind]);
+        return least != most ? $"{least}-{most}" : most == -1 ? "∞" : $"{most}";
+    }
+}

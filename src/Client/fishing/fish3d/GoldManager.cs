@@ -1,0 +1,26 @@
+using Client.Fishing.GameFishRedPackage;
+using Client.Framework;
+
+namespace Client.Fishing.Fish3D;
+
+/// <summary>Coins of the 3D room: great catches are shown as well.</summary>
+public sealed class GoldManager : GameFishRedPackage.GoldManager
+{
+    private const int FirstBurst = 7;
+    private const int FirstScore = 10;
+    private const int FirstBig = 20;
+    private const long GoodScore = 99_999;
+
+    protected override int[] EffectsOf(MsgDeadFishData dead)
+    {
+        if (dead.m_fishKind < FirstBurst) return [];
+        var burst = (int)(dead.m_fishKind < FirstBig ? EffectId.BdBaoZhaEffect : EffectId.BigFishDeadEffect);
+        return dead.m_fishKind >= FirstScore && (dead.m_nScore > GoodScore || dead.m_nBoomNum > 0) ? [burst, (int)EffectId.ScoreImage] : [burst];
+    }
+
+    protected override void PlayCoins(int kind)
+    {
+        if (kind == FishItem.SuperBoss) PlaySound("fish3d_sound1", "sfx_supperboss_dropcoin.mp3");
+        else base.PlayCoins(kind);
+    }
+}

@@ -1,0 +1,22 @@
+using System.Numerics;
+using Define = Client.Tables.Fish3D.Define;
+
+namespace Client.Fishing.Fish3D;
+
+/// <summary>The same hands, at the pace of the 3D room's cannons; a touch means the nearest fish.</summary>
+public sealed class TouchManager : GameFishRedPackage.TouchManager
+{
+    private const float Plain = 1.1f;
+    private const float Rage = 1.2f;
+    private const float Aim = 1.3f;
+    private const float Hurry = 1.25f;
+
+    protected override float SpeedOf(int cannon, float bonus, bool rages, bool aims)
+    {
+        if (bonus > 0) return (rages || aims ? Hurry : Plain) * (1 + bonus);
+        return aims ? Aim : rages ? Rage : Plain;
+    }
+
+    protected override GameFishRedPackage.FishItem? FishAt(Vector2 at) =>
+        (GameFishRedPackage.FishManager.Instance as FishManager)?.At(at * Define.Screen / Tables.Define.Screen);
+}

@@ -1,0 +1,58 @@
+using Client.Framework;
+using ClientTests.Fish;
+using static Protocol.CMD_FishRedPacketServer;
+using static Protocol.CMD_FishServer;
+
+namespace ClientTests.Fish3D;
+
+public sealed class DeepCatchTests : IDisposable
+{
+    private const ushort Me = DeepSea.Me;
+    private const ushort Other = 1;
+
+    private readonly DeepSea _sea = new();
+
+    public void Dispose() => _sea.Dispose();
+
+    /// <summary>Kind, who caught it, what the room is told, and whether the fish lives on.</summary>
+    [Theory]
+    [InlineData(5, Me, new[] { 32214 }, false)]
+    [InlineData(86, Me, new[] { 32119, 32119 }, false)] // its burst, and the show of its death
+    [InlineData(86, Other, new[] { 32119 }, false)]
+    [InlineData(51, Other, new[] { 32214 }, true)]
+    [InlineData(66, Other, new[] { 32119 }, false)] // the roll pays later
+    public void CatchesAreShownByKind(int kind, ushort chair, int[] told, bool lives)
+    {
+        _sea.Bring(1, kind);
+        Sea.Play(1);
+        _sea.Listen(32214, 32119);
+        Sea.Send(32015, new CMD_S_CatchFish { chair_id = chair, fish_id = 1, fish_kind = kind, fish_score = 500 });
+        Assert.Equal(told, _sea.Heard.Select(m => (int)m.msgId));
+        Assert.Equal(lives, _sea.Fish.m_dicFishItem.ContainsKey(1));
+    }
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(70, 1)]
+    public void AHitOnTheSuperBossPaysAtOnce(long score, int flights)
+    {
+        _sea.Bring(1, 51);
+        _sea.Listen(32214);
+        Sea.Send(32034, new CMD_S_HitPiranhaBoss { wChairID = Me, nFishID = 1, lHitScore = score });
+        Assert.Equal(flights, _sea.Heard.Count);
+    }
+
+    [Theory]
+    [InlineData(5, 200_000, 0, new int[0])]
+    [InlineData(8, 200_000, 0, new[] { 3 })]
+    [InlineData(12, 100_000, 0, new[] { 3, 8 })]
+    [InlineData(12, 500, 2, new[] { 3, 8 })]
+    [InlineData(20, 100, 0, new[] { 4 })]
+    public void GreatCatchesBurst(int kind, long score, int items, int[] effects)
+    {
+        new Engine.SceneObject("Empty_GoldManager").AddComponent<Client.Fishing.Fish3D.GoldManager>();
+        _sea.Listen(32116);
+        MsgCenter.Send(new MsgDeadFishData(32214, 0, 0, 2, score, 0, items, kind, false, true, 0, 0));
+        Assert.Equal(effects, _sea.Heard.Cast<MsgEffectData>().Select(m => m.m_effectId));
+    }
+}
