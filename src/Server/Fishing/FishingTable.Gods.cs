@@ -12,7 +12,7 @@ public sealed partial class FishingTable
     private const int GodSeconds = 60;
     private const int WheelSeconds = 13;
 
-    private static readonly string[] GodNames = ["小丑王", "南瓜王", "海皇", "雷神", "冰后", "火神", "龙女"];
+    private static readonly string[] GodNames = ["欢乐小丑", "妲己", "埃及法老", "貂蝉", "财神", "血域魔僧", "羊力大仙"];
     private static readonly int[] WheelValues = [10, 20, 30, 200, 15, 40, 25, 100, 10, 60, 20, 150, 30, 50, 15, 80];
     private static readonly double[] WheelTimes = [1, 2, 3, 5, 8, 10];
 

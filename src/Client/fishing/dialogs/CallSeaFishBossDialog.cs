@@ -41,6 +41,7 @@ public sealed class CallSeaFishBossDialog() : RoomDialog("Empty_CSFB_Bg")
             if (boss.iSeaFishID <= 0) continue;
             var row = template.Clone(content);
             row.Active = true;
+            row.Name = $"Boss_{boss.iSeaFishID}";
             row.Find("Image_Boss")!.GetComponent<Image>()!.Sprite = Bundles.Get("ui_海神召唤").FindSprite($"boss_{boss.iSeaFishID}");
             row.Find("Image_Property")!.GetComponent<Image>()!.Sprite = Hall.Hall.Instance?.GetHallAtlas($"property{Util.PropIDToGoodID(boss.iPropID)}");
             Say("Text_Bossname", boss.szBossName);
