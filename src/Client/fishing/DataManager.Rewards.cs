@@ -50,7 +50,7 @@ public sealed partial class DataManager
 
     public void RefreshMyLuckSton(byte stonData) => Fish?.MyLuckStons.Add(stonData);
 
-    private FishManager? Fish => GetUIComponent<FishManager>("Empty_FishManager");
+    private static FishManager? Fish => FishManager.Instance;
 
     private static void Add(Dictionary<int, int>? store, int id, int count, int cap)
     {

@@ -63,9 +63,9 @@ public sealed class CannonWingBagDialog() : RoomDialog("Panel_ConnonWingBg")
     /// <summary>The server's answer changes the seat.</summary>
     private void Ask(byte type, long value)
     {
+        if (!OnClickClose()) return;
         SendMsg(new Msg<byte, long>(15223, type, value));
         PlaySound("fish_sound1", SFXResName.FishGame_Effect[13]);
-        OnClickClose();
     }
 
     private bool IsUsed(int id) => id == (m_nCurSelect == Wings ? Me.curUseWingId : Me.curUseCannonId);

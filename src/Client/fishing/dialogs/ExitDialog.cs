@@ -44,7 +44,7 @@ public sealed class ExitDialog() : RoomDialog("Empty_FishExit_Panel")
     }
 
     /// <summary>The first treasure that is still out of reach, or the highest one.</summary>
-    internal static int TierFor(long score, int[] conditions)
+    public static int TierFor(long score, int[] conditions)
     {
         var next = Array.FindIndex(conditions, needed => needed > score);
         return next > 0 ? next : Math.Max(0, Array.FindLastIndex(conditions, needed => needed <= score));

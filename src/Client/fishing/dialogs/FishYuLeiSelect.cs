@@ -27,8 +27,8 @@ public sealed class FishYuLeiSelect() : RoomDialog("YuLeiSelect_Panel")
 
     public void OnClickItem(int count)
     {
+        if (!OnClickClose()) return;
         AppConst.boomUseCount = count;
         ButtonManager.Instance?.SendUseYuleiTip();
-        OnClickClose();
     }
 }

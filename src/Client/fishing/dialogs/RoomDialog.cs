@@ -13,19 +13,15 @@ public abstract class RoomDialog(string panel) : FishRedPackageBase
 
     public Action<FishSoundType>? CallBackFishSound { get; set; }
 
-    /// <summary>What is pressed while it shrinks counts no more.</summary>
-    public void OnClickClose()
+    /// <summary>False when it is closing already: what is pressed while it shrinks counts no more.</summary>
+    public bool OnClickClose()
     {
-        if (_closing) return;
+        if (_closing) return false;
         _closing = true;
         Click();
-        OnClosing();
         if (GetHolon(panel) is { } shrinks) shrinks.TweenScale(0, 0.2).Ease(Ease.InBack).OnComplete(Object.Destroy);
         else Object.Destroy();
-    }
-
-    protected virtual void OnClosing()
-    {
+        return true;
     }
 
     protected override void OnCreated()

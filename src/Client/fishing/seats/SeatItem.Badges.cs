@@ -42,13 +42,13 @@ public sealed partial class SeatItem
             ObjectPool.GetSingleton().RecoverObj(TorpedoEffect, shown);
             SeatYuleiEffect = null;
         }
-        else if (seconds > 0 && ObjectPool.GetSingleton().GetOut(TorpedoEffect) is { } effect)
+        else if (seconds > 0)
         {
-            SeatYuleiEffect = effect;
-            effect.SetParent(Part(Infor + "yulei_fort$2"), keepWorld: false);
-            effect.LocalPosition = Vector3.Zero;
-            effect.GetBelow<Skeleton>()?.Play("torpedo_mbpt", loop: true);
             Tween.Value((float)seconds, 0f, seconds, left => time.Value = $"{MathF.Ceiling(left)}s").Ease(Ease.Linear).Target(time).OnComplete(EndAiming);
+            SeatYuleiEffect = ObjectPool.GetSingleton().GetOut(TorpedoEffect);
+            SeatYuleiEffect?.SetParent(Part(Infor + "yulei_fort$2"), keepWorld: false);
+            SeatYuleiEffect?.LocalPosition = Vector3.Zero;
+            SeatYuleiEffect?.GetBelow<Skeleton>()?.Play("torpedo_mbpt", loop: true);
         }
     }
 

@@ -1,0 +1,116 @@
+using System.Numerics;
+using Client.Fishing.GameFishRedPackage;
+using Client.Framework;
+using Client.Hall;
+using Client.Ui;
+using ClientTests.Fish;
+using Engine;
+using static Protocol.CMD_FishRedPacketServer;
+
+namespace ClientTests.Dialogs;
+
+public class CollectTests
+{
+    private static void Open(string template, ushort reply)
+    {
+        MsgCenter.Send(new HunkAssetRes(true, 19001, "hall_prefab", template + ".prefab", reply));
+        Sea.Play(0.3);
+    }
+
+    [Fact]
+    public void FlowersAreTraded()
+    {
+        using var room = new RoomWithDialogs(15224);
+        room.Table.Sea.Config.cbSmallGameType = 1;
+        room.Table.Sea.Config.nUserFlower = [2, 0, 1, 0, 0];
+        room.Table.Sea.Config.FlowerChange[0].nUseCount = [2, 0, 1, 0, 0];
+        room.Table.Sea.Config.FlowerChange[1].nUseCount = [2, 0, 2, 0, 0];
+        MsgCenter.Send(new MsgBase(32089));
+        Open("Empty_ChangeFlower", 32348);
+        var dialog = room.Dialogs.Find("Empty_ChangeFlower")!;
+        Assert.Equal([true, false], new[] { 0, 1 }.Select(i => dialog.FindBelow($"Item_{i}")!.Find("Button_Change")!.Active));
+        RoomWithDialogs.Press(dialog.FindBelow("Item_0"), "Button_Change");
+        Assert.Equal(1, ((Msg<byte, byte>)Assert.Single(room.Asked)).value2);
+
+        var coins = room.Own.m_SeatData.m_nCoinNum;
+        var other = room.Table.Seats.m_listSeat[0].m_SeatData;
+        var others = other.m_nCoinNum;
+        MsgCenter.Send(new Msg<CMD_S_FlowerChange>(26104, new() { bChange = true, wChairID = 0, i64Gold = 7 }));
+        Assert.Equal((others + 7, coins, 2), (other.m_nCoinNum, room.Own.m_SeatData.m_nCoinNum, FishManager.Instance!.MyFlowers[1]));
+        MsgCenter.Send(new Msg<CMD_S_FlowerChange>(26104, new() { bChange = true, wChairID = RoomWithDialogs.Chair, i64Gold = 500, nUseCount = [2, 0, 1, 0, 0], wGoodsID = [-1, 0, 0, 0, 0], nRewardCount = [3, 0, 0, 0, 0] }));
+        Assert.Equal((coins + 500, 0), (room.Own.m_SeatData.m_nCoinNum, FishManager.Instance.MyFlowers[1]));
+        Assert.Equal((500m, 3m), (HallDataMgr.Instance.AwardData[1], HallDataMgr.Instance.AwardData[10000]));
+        Assert.Equal("0", RoomWithDialogs.Read(room.Buttons.Object, "Text_MyFlower_1"));
+    }
+
+    /// <summary>After a refusal boxes can be tried again; what was opened is counted once, also when no box shows it.</summary>
+    [Fact]
+    public void BoxesAreOpened()
+    {
+        using var room = new RoomWithDialogs(15225);
+        room.Table.Sea.Config.cbSmallGameType = 2;
+        room.Table.Sea.Config.wBoxAndKey = [0, 1, 0, 3];
+        room.Table.Sea.Config.BoxInfos[1].wKeyCount = 3;
+        MsgCenter.Send(new MsgBase(32089));
+        Open("Empty_ChangeBox", 32349);
+        var dialog = room.Dialogs.Find("Empty_ChangeBox")!;
+        var open = dialog.FindBelow("Button_BoxOpen_2")!.GetComponent<Button>()!;
+        RoomWithDialogs.Press(dialog, "Button_BoxOpen_1");
+        Assert.Empty(room.Asked);
+        open.Click();
+        Assert.Single(room.Asked);
+        Assert.False(open.Interactable);
+        MsgCenter.Send(new Msg<CMD_S_OpenBox>(26105, new() { wChairID = RoomWithDialogs.Chair }));
+        Assert.True(open.Interactable);
+
+        var coins = room.Own.m_SeatData.m_nCoinNum;
+        MsgCenter.Send(new Msg<CMD_S_OpenBox>(26105, new() { bChange = true, wChairID = RoomWithDialogs.Chair, i64Gold = 90, wBoxAndKey = [4, 0, 0, 0] }));
+        Sea.Play(2);
+        Assert.Equal((coins + 90, 4), (room.Own.m_SeatData.m_nCoinNum, FishManager.Instance!.MyBox[1]));
+    }
+
+    [Theory]
+    [InlineData(-221, 0, true)]
+    [InlineData(-220, 0, false)]
+    [InlineData(-150, 65, false)]
+    [InlineData(-150, 66, true)]
+    public void AGemIsThrownAwayByDraggingItOut(float x, float y, bool isOut)
+    {
+        using var room = new RoomWithDialogs(15226);
+        room.Table.Sea.Config.cbSmallGameType = 3;
+        room.Table.Sea.Config.cbGemston = [0x21, 0x00, 0x13, 0x00, 0x35];
+        MsgCenter.Send(new MsgBase(32089));
+        var row = room.Buttons.Object.FindBelow("Empty_LuckSton_Root")!;
+        Assert.Equal([-150f, -75, 0], row.Children.Select(gem => gem.LocalPosition.X));
+        var gem = row.Find("Item_0")!;
+        gem.LocalPosition = new Vector3(x, y, 0);
+        gem.GetComponent<DragItem>()!.CallBackDragEnd!(gem, new Vector2(-150, 0), new Vector2(x, y), 0x21);
+        Assert.Equal(isOut ? [0x21] : [], room.Asked.Cast<Msg<byte, byte>>().Select(m => (int)m.value2));
+        MsgCenter.Send(new Msg<CMD_S_GemstonResult>(32095, new() { wChairID = RoomWithDialogs.Chair, szErrorMsg = "不能丢弃" }));
+        Sea.Play(0.5);
+        Assert.Equal(-150, gem.LocalPosition.X, 1f);
+    }
+
+    /// <summary>The answer is applied as it says, whatever the dialog shows by then.</summary>
+    [Fact]
+    public void TorpedoesBecomeJade()
+    {
+        using var room = new RoomWithDialogs(15222);
+        for (var i = 0; i < 5; i++) (room.Table.Sea.Config.nChangeJade[i, 0], room.Table.Sea.Config.nChangeJade[i, 1], room.Table.Sea.Config.nChangeJade[i, 2]) = (4 + i, 300, i < 2 ? 1 : 0);
+        HallDataMgr.Instance.m_bag[101] = 3;
+        HallDataMgr.Instance.m_accountData.m_UserJade = 1000;
+        Open("Empty_ChangeJade", 32346);
+        var dialog = room.Dialogs.Find("Empty_ChangeJade")!;
+        RoomWithDialogs.Press(dialog, "Button_Daodan_5");
+        RoomWithDialogs.Press(dialog, "Button_CJ_Max");
+        RoomWithDialogs.Press(dialog, "Button_CJ_Exchange");
+        var asked = (Msg<byte, int, ushort>)Assert.Single(room.Asked);
+        Assert.Equal((1, 3, 5), (asked.value1, asked.value2, asked.value3));
+
+        RoomWithDialogs.Press(dialog, "Button_J2P");
+        RoomWithDialogs.Press(dialog, "Button_CJ_Max");
+        Assert.Equal("3", RoomWithDialogs.Read(dialog, "CJ_PropertyNumber"));
+        MsgCenter.Send(new Msg<CMD_S_ChangeJade>(26103, new() { wChairID = RoomWithDialogs.Chair, cbChangeType = 1, wGoodsID = 5, nUseCount = 3, i64Jade = 1900 }));
+        Assert.Equal((0, 1900, 900m), (HallDataMgr.Instance.m_bag[101], room.Own.m_SeatData.m_nCoinNum, HallDataMgr.Instance.AwardData[100]));
+    }
+}

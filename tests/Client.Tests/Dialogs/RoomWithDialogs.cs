@@ -1,0 +1,74 @@
+using Client.Fishing.GameFishRedPackage;
+using Client.Framework;
+using Client.Hall;
+using ClientTests.Boot;
+using ClientTests.Fish;
+using ClientTests.Shooting;
+using Engine;
+
+namespace ClientTests.Dialogs;
+
+/// <summary>A table with its controls, its dialogs and its bonus games, and a list of what it asks of the server.</summary>
+internal sealed class RoomWithDialogs : IDisposable
+{
+    public const ushort Chair = 2;
+
+    public readonly ShootingSea Table = new(Chair);
+
+    public RoomWithDialogs(params ushort[] requests)
+    {
+        ComponentNames.Add(typeof(ButtonManager).Assembly);
+        Pack("room_view", "fish_redpackage_prefab");
+        Pack("hall_prefab", "hall_prefab");
+        Pack("hall_wings", "hall_wings");
+        BundleFolder.Pack("fish_minigame", ("empty.txt", ""));
+        foreach (var bundle in new[] { "room_view", "hall_prefab", "fish_minigame" }) Bundles.Get(bundle);
+
+        var view = Bundles.Template("room_view/Fish.prefab");
+        var controls = view.Find("Empty_Fish/Empty_ButtonManger")!.Clone(SceneObject.CreateCanvas("hud", Layer.RoomControls));
+        controls.AddComponent<View>().AddBehaviour();
+        new SceneObject("Empty_DataManager").AddComponent<DataManager>();
+        Buttons = controls.AddComponent<ButtonManager>();
+        new SceneObject("Empty_MiniGameManager", SceneObject.CreateCanvas("games", Layer.RoomDialogs)).AddComponent<MiniGameManager>();
+        Dialogs = view.Find("Empty_Fish/Empty_PopDialogManager")!.Clone(SceneObject.CreateCanvas("dialogs", Layer.Dialogs));
+        Dialogs.AddComponent<PopDialogManager>();
+
+        var ear = new SceneObject("server").AddComponent<Server>();
+        ear.Heard = Asked;
+        if (requests.Length > 0) ear.RegisterSelf(ear, requests);
+        Sea.Play(0.1);
+    }
+
+    public ButtonManager Buttons { get; }
+
+    public SceneObject Dialogs { get; }
+
+    /// <summary>The requests that were listened for.</summary>
+    public List<MsgBase> Asked { get; } = [];
+
+    public SeatItem Own => Table.Own;
+
+    public static void Press(SceneObject? within, string button) => within!.FindBelow(button)!.GetComponent<Button>()!.Click();
+
+    public static string Read(SceneObject? within, string text) => within!.FindBelow(text)!.GetComponent<Text>()!.Value;
+
+    public void Dispose()
+    {
+        HallDataMgr.Instance.m_bag.Clear();
+        HallDataMgr.Instance.AwardData.Clear();
+        Table.Dispose();
+    }
+
+    private static void Pack(string bundle, string content) => BundleFolder.Pack(bundle,
+        [.. Directory.GetFiles(Sea.Content(content)).Where(f => Path.GetExtension(f) is ".prefab" or ".anim").Select(f => (Path.GetFileName(f), File.ReadAllText(f)))]);
+
+    private sealed class View : FishRedPackageBase;
+
+    private sealed class Server : NetBase
+    {
+        [NotCopied]
+        public List<MsgBase> Heard { get; set; } = [];
+
+        public override void ProcessEvent(MsgBase tmpMsg) => Heard.Add(tmpMsg);
+    }
+}
