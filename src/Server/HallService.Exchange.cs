@@ -42,7 +42,7 @@ public sealed partial class HallService
     private const string GiftKey = "HAIYANG888";
 
     /// <summary>Takes a card or phone credit over the web. Says what becomes of it.</summary>
-    internal static (bool Done, string Message) TakeCard(Player player, string id, string phone)
+    internal static (bool Done, string Message) TakeCard(PracticeServer server, Player player, string id, string phone)
     {
         var card = Array.Find(Cards, c => id == $"{c.ID}");
         if (card.Name == null || card.Gone) return (false, "该商品已兑完，请选择其他商品！");
@@ -51,7 +51,9 @@ public sealed partial class HallService
         if (player.RedPackets < card.Price) return (false, "奖券不足！");
         player.RedPackets -= card.Price;
         Note(player, card.ID, card.Price);
-        return (true, card.Sort == PhoneSort ? $"兑换成功！{card.Name}将充值到{phone}（练习场不会真的充值）" : $"兑换成功！卡密：{Random.Shared.Next(1000, 9999)}-{Random.Shared.Next(1000, 9999)}（仅供练习）");
+        if (card.Sort == PhoneSort) return (true, $"兑换成功！{card.Name}将充值到{phone}（练习场不会真的充值）");
+        server.Chat.Send(player, new Letter { Title = $"您兑换的{card.Name}", Text = $"卡号：LX{Random.Shared.Next(100_000, 999_999)}\n密码：{Random.Shared.Next(1000, 9999)}-{Random.Shared.Next(1000, 9999)}\n练习场的卡只供练习，不能真的使用。" });
+        return (true, "兑换成功！请在邮件中领取");
     }
 
     private static void Note(Player player, int id, int price) =>
@@ -155,6 +157,7 @@ public sealed partial class HallService
         player.TookFirstMoney |= offer == RedPacketOffers[0];
         var code = $"HB{Random.Shared.Next(100_000, 999_999)}";
         player.MoneyCodes.Insert(0, new MoneyCode(code, DateTime.Now, offer.fRedPacket));
+        server.Chat.Send(player, new Letter { Title = "红包兑换码", Text = $"您的{offer.lPropertyCount}元红包兑换码：{code}\n练习场的红包只供练习，不能真的提现。" });
         from.Send(201, 328, new CMD_GP_ExChange_RedPackage_Code_Result { bSuccessed = 1, szRedPackageCode = code });
     }
 

@@ -26,6 +26,7 @@ public sealed partial class HallService(PracticeServer server)
         RegisterShop(handlers);
         RegisterMail(handlers);
         RegisterExchange(handlers);
+        RegisterCards(handlers);
         handlers[(201, 300)] = Level;
         handlers[(201, 331)] = RoomCardRecords;
         handlers[(201, 450)] = Wealth;

@@ -197,7 +197,7 @@ public sealed class WebService : IDisposable
     private object Exchange(HttpListenerRequest request)
     {
         if (Asking(request) is not { } player) return new { code = 1, msg = "登录已失效，请重新登录！" };
-        var (done, message) = HallService.TakeCard(player, request.QueryString["goods"] ?? "", request.QueryString["phone"] ?? "");
+        var (done, message) = HallService.TakeCard(_server, player, request.QueryString["goods"] ?? "", request.QueryString["phone"] ?? "");
         return new { code = done ? 0 : 1, msg = message };
     }
 

@@ -81,6 +81,7 @@ internal sealed record HallPanelKind(ushort ReplyId, string Template, string? Co
         new(26216, "Empty_ArderRoom", "ArderRoomDialog"),
         new(26219, "Empty_LuckyTurning", "LuckyTurningDialog"),
         new(26242, "Empty_Certification", "CertificationDialog"),
+        new(26274, "Empty_Redpacket", "RedPacketDialog"),
         new(26264, "Empty_Activity_Answer", "ActivityAnswerDialog", Over: true),
     ];
 

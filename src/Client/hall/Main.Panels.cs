@@ -96,6 +96,20 @@ public sealed partial class Main
 
     public void OnClickSaints() => Open(HallButtonClick.Saints);
 
+    /// <summary>Special offers: a menu like that of free gold. The gift for the first payment is only there until then.</summary>
+    public void OnClickOffers()
+    {
+        CallBackHallSound?.Invoke(HallSoundType.Click);
+        Toggle("BG_Offers");
+        GetHolon("Button_OfferFirst")?.Active = Me.m_FirstPay == 0;
+    }
+
+    public void OnClickOffer(int panel)
+    {
+        Open((HallButtonClick)panel);
+        Toggle("BG_Offers");
+    }
+
     public void OnClickRedPacket()
     {
         CallBackHallSound?.Invoke(HallSoundType.Click);

@@ -235,6 +235,7 @@ public sealed partial class FishingTable : TableGame
         {
             player.Diamonds += diamonds;
             player.FishPoints += score;
+            player.Rebate += score / 20;
             Learn(Table[chair]!, fish.Species.Worth);
         }
         record.i64UserFishScore = GoldOf(chair) + (isGame ? score : 0);

@@ -34,6 +34,14 @@ public abstract class EquipmentPage<T>(string kind) : HallBase
         else if (_items.Count > 0) OnPreView(_items.First().Value.Info);
     }
 
+    /// <summary>Before it shows other pieces.</summary>
+    public void Clear()
+    {
+        Util.ClearChild(GetHolon($"Empty_{kind}ItemContent"));
+        _items.Clear();
+        _chosen = 0;
+    }
+
     public void OnCloseSecondPanel()
     {
         Click();

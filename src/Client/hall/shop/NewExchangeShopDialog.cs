@@ -30,6 +30,12 @@ public sealed class NewExchangeShopDialog() : ExchangePanel("Empty_NewExchange_B
 
     public void SendPExchange(ushort nChangeIndex, string Tips) => GlobalTip.Instance?.ShowMessageBoxOkCanel(Tips, () => SendPExchangeObj(nChangeIndex));
 
+    /// <summary>The same balance can become money.</summary>
+    public void OnClickRedPacket()
+    {
+        if (OnClickExit()) SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_Redpacket.prefab", 26274));
+    }
+
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -40,6 +46,7 @@ public sealed class NewExchangeShopDialog() : ExchangePanel("Empty_NewExchange_B
     {
         base.OnFirstRun();
         UpdateUserInfo();
+        GetHolon("Button_RedPacketExchange")?.Active = !InRoom;
     }
 
     protected override void Query(int page) => Ask(820, new CMD_GP_QueryExchangeShop { dwUserID = Me.m_dwUserID, cbTabID = (byte)page }, "SUB_GP_QUERY_EXCHANGE_SHOP");
@@ -85,23 +92,11 @@ public sealed class NewExchangeShopDialog() : ExchangePanel("Empty_NewExchange_B
         }
     }
 
-    private void AddPointsItem(tagCatchFishScoreShop entry)
+    private void AddPointsItem(tagCatchFishScoreShop entry) => PointsExchange.Fill(AddItem("Empty_NewExchangeShop_Item2"), entry, tips =>
     {
-        var name = $"{Define.GoodsName((GoodsId)entry.nGoodsID)} {entry.lGoodsCount}";
-        var (points, gold) = (Util.NumberChageToWan(entry.lCatchFishScore), Util.NumberChageToWan(entry.lGold));
-        var item = AddItem("Empty_NewExchangeShop_Item2");
-        item.Find("Text_Name")!.GetComponent<Text>()!.Value = name;
-        item.Find("Image_Item")!.GetComponent<Image>()!.Sprite = BagItem.PictureOf(entry.nGoodsID);
-        item.Find("Price_n/Text_ScorePrice")!.GetComponent<Text>()!.Value = points;
-        item.Find("Price_n/Text_Price")!.GetComponent<Text>()!.Value = gold;
-        item.Find("Image_Vip")!.Active = entry.cbMemberOrder != 0;
-        item.Find("Image_Vip")!.GetComponent<Image>()!.Sprite = Hall.Instance?.GetHallAtlas($"vip_{entry.cbMemberOrder}");
-        Bind(item.Find("Price_n"), () =>
-        {
-            Click();
-            SendPExchange(entry.nChangeIndex, $"您确定要消耗{points}积分和{gold}金币兑换{name}?");
-        });
-    }
+        Click();
+        SendPExchange(entry.nChangeIndex, tips);
+    });
 
     private void ResultUpdate(CMD_GP_CatchFishChangeReuslt result)
     {

@@ -81,22 +81,6 @@ public sealed partial class NewShopDialog
         SetText("Empty_NewShop_CoinTip", tip);
     }
 
-    /// <param name="icon">Stands before the amount; nothing where that names the goods.</param>
-    private void AddItem(Sprite? picture, GoodsId? icon, string amount, string price, bool first, Action buy)
-    {
-        var content = ItemContent;
-        var item = Bundles.Template("hall_prefab/Empty_NewShop_Item2.prefab").Clone(content);
-        item.Name = $"Empty_Shop_Item{content.Children.Count - 1}";
-        item.Find("Image_Item/Picture_n")!.GetComponent<Image>()!.Sprite = picture;
-        item.Find("Amount_n/Image_Award")!.Active = icon != null;
-        if (icon is { } kind) item.Find("Amount_n/Image_Award")!.GetComponent<Image>()!.Sprite = BagItem.PictureOf((int)kind);
-        item.Find("Amount_n/Text_Award")!.GetComponent<Text>()!.Value = amount;
-        item.Find("Image_Award_Bg/Text_Price")!.GetComponent<Text>()!.Value = price;
-        item.Find("Image_FirstPay")!.Active = first;
-        Bind(item.Find("Image_Item"), buy);
-        Bind(item.Find("Image_Award_Bg"), buy);
-        // They appear one after the other.
-        item.LocalScale = new(0, 0, 1);
-        item.TweenScale(1, 0.2).Ease(Ease.OutBack).Delay(0.03 * (content.Children.Count - 1));
-    }
+    private void AddItem(Sprite? picture, GoodsId? icon, string amount, string price, bool first, Action buy) =>
+        ShopCard.Add(ItemContent, picture, icon, amount, price, first, buy);
 }

@@ -1,14 +1,30 @@
 using Client.Framework;
 using Client.Tables;
 using Client.Ui;
+using Engine;
 using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-/// <summary>What an exchange of catch points changes. The server tells how much there is now; the player is shown how much is new.</summary>
+/// <summary>Goods for the points of catches and gold.</summary>
 internal static class PointsExchange
 {
-    /// <summary>Whether there is something to show; nothing when it was refused, which the player is told.</summary>
+    /// <param name="ask">Takes the question whether the player wants to pay that.</param>
+    public static void Fill(SceneObject item, tagCatchFishScoreShop entry, Action<string> ask)
+    {
+        var name = $"{Define.GoodsName((GoodsId)entry.nGoodsID)} {entry.lGoodsCount}";
+        var (points, gold) = (Util.NumberChageToWan(entry.lCatchFishScore), Util.NumberChageToWan(entry.lGold));
+        item.Find("Text_Name")!.GetComponent<Text>()!.Value = name;
+        item.Find("Image_Item")!.GetComponent<Image>()!.Sprite = BagItem.PictureOf(entry.nGoodsID);
+        item.Find("Price_n/Text_ScorePrice")!.GetComponent<Text>()!.Value = points;
+        item.Find("Price_n/Text_Price")!.GetComponent<Text>()!.Value = gold;
+        item.Find("Image_Vip")!.Active = entry.cbMemberOrder != 0;
+        item.Find("Image_Vip")!.GetComponent<Image>()!.Sprite = Hall.Instance?.GetHallAtlas($"vip_{entry.cbMemberOrder}");
+        item.Find("Price_n")!.GetComponent<Button>()!.Clicked += () => ask($"您确定要消耗{points}积分和{gold}金币兑换{name}?");
+    }
+
+    /// <summary>
+    /// Takes what an exchange has changed: the server tells how much there is now, and the player is shown how much is new. Whether there is something to show; nothing when it was refused, which the player is told.</summary>
     public static bool? Take(CMD_GP_CatchFishChangeReuslt result)
     {
         if (result.lResultCode != 0)

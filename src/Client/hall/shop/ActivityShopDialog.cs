@@ -1,0 +1,69 @@
+using Client.Framework;
+using Client.Ui;
+using Engine;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Hall;
+
+/// <summary>What an activity is played with, in a small and a large pack. The activity's page opens it, and then tells what is in them.</summary>
+public sealed class ActivityShopDialog() : HallPanel("Empty_AS_Bg")
+{
+    private const int GiftSale = 2;
+    private const int SmallPrice = 20;
+    private const int LargePrice = 100;
+
+    private static readonly Dictionary<int, string> ActivityTipStr = new()
+    {
+        [1] = "屠龙刀可以击杀巨龙，获取大量的金币和导弹.",
+        [5] = "幸运币可用于摇奖，获得大量金币哦",
+        [6] = "锅铲可用于烹饪，获取大量金币",
+        [8] = "银币可用于砸生肖，获取大量金币哦！",
+        [9] = "矿镐用于挖矿，产生大量金币或导弹",
+        [16] = "金箍棒可用于深海征战，获取大量金币",
+        [23] = "幸运礼包,打开有惊喜哦~",
+        [24] = "幸运礼包,打开有惊喜哦~",
+        [26] = "鱼饵可用于在水族馆喂养鱼，获取大量金币",
+        [30] = "一起弹珠弹弹乐吧！",
+    };
+
+    /// <summary>The numbers of the small and the large pack, by activity.</summary>
+    private static readonly Dictionary<int, (int Small, int Large)> Packs = new()
+    {
+        [1] = (1, 2), [5] = (3, 4), [6] = (5, 6), [8] = (7, 8), [9] = (9, 10), [16] = (15, 16), [24] = (18, 19), [26] = (20, 21), [30] = (22, 23),
+    };
+
+    private int ActivityID = -1;
+
+    public override void ProcessEvent(MsgBase tmpMsg)
+    {
+        if (tmpMsg is Msg<int, tagPropertyGift[]> activity) RefrshUI(activity.value1, activity.value2);
+    }
+
+    public void GoPay(int price)
+    {
+        Click();
+        if (GetGoodID(price) is var pack and not 0) Payment.Show(price, pack, GiftSale, "creatpayorderid");
+        else GlobalTip.Instance?.ShowFlyTips("参数异常,请稍候重试");
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        RegisterSelf(this, msgIds = [26010]);
+    }
+
+    private int GetGoodID(int price) => !Packs.TryGetValue(ActivityID, out var packs) ? 0 : price switch
+    {
+        SmallPrice => packs.Small,
+        LargePrice => packs.Large,
+        _ => 0,
+    };
+
+    private void RefrshUI(int activity, tagPropertyGift[] gifts)
+    {
+        ActivityID = activity;
+        SetText("Empty_AS_Tip", ActivityTipStr.GetValueOrDefault(activity, ""));
+        foreach (var (i, row) in new[] { "Empty_AS_Property1", "Empty_AS_Property2" }.Index())
+            GoodsRow.Fill(GetHolon(row), i < gifts.Length ? gifts[i].GoodsInfo.Take(gifts[i].wGoodCount) : []);
+    }
+}

@@ -1,0 +1,79 @@
+using Client.Framework;
+using Client.Tables;
+using Engine;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Hall;
+
+/// <summary>A shop of cannons alone: those on sale, those of activities, and those that come with the noble levels.</summary>
+public sealed class CannonShopDialog() : HallPanel("Empty_CannonShop_Bg")
+{
+    private const int VipTab = 2;
+
+    private static readonly string[] Titles = ["特殊炮台", "活动炮台", "VIP专属"];
+    private static readonly string[] Tabs = ["Button_CannonShop_Special", "Button_CannonShop_Active", "Button_CannonShop_Vip"];
+
+    private tagCannonInfo[] _cannons = [];
+    private NewCannonShopDialog _page = null!;
+    private int _tab;
+
+    public override void ProcessEvent(MsgBase tmpMsg)
+    {
+        if (tmpMsg is Msg<CMD_GP_CannonShopResult> list) RefreshShopItem(list.value);
+        else SendData();
+    }
+
+    public void OnSelectCannonType(int index)
+    {
+        Click();
+        _tab = index;
+        SetText("Text_CannonType", Titles[index]);
+        GetHolon("Empty_CannonShopContent")?.Active = index != VipTab;
+        GetHolon("Empty_VIPCannonContent")?.Active = index == VipTab;
+        GetHolon("Empty_CannonType_Select")?.TweenY(GetHolon(Tabs[index])!.LocalPosition.Y, 0.15);
+        if (index != VipTab) ShowCannons(anew: true);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        _page = GetHolon("Empty_CannonShopContent")!.AddComponent<NewCannonShopDialog>();
+        RegisterSelf(this, msgIds = [26142, 26166]);
+    }
+
+    protected override void OnFirstRun()
+    {
+        _page.CallBackHallSound = CallBackHallSound;
+        FillVipCannons();
+        SendData();
+        SendMsg(new HunkAssetRes(true, 19001, "hall_sound1", "shop.mp3", 21003));
+    }
+
+    private void SendData() => SendMsg(new MsgBase(15123));
+
+    private void RefreshShopItem(CMD_GP_CannonShopResult list)
+    {
+        HallDataMgr.Instance.m_accountData.i64CannonData = list.i64CannonData;
+        var first = _cannons.Length == 0;
+        _cannons = list.CannonInfo;
+        if (first) OnSelectCannonType(0);
+        else if (_tab != VipTab) ShowCannons(anew: false);
+    }
+
+    private void ShowCannons(bool anew)
+    {
+        if (anew) _page.Clear();
+        _page.Show(Array.FindAll(_cannons, cannon => cannon.cbGiveScene == 0 == (_tab == 0)));
+    }
+
+    private void FillVipCannons()
+    {
+        var level = HallDataMgr.Instance.m_accountData.m_MemberOrder;
+        foreach (var (order, cell) in GetHolon("Empty_VIPCannonItemContent")!.Children.Index())
+        {
+            cell.Find("Image_Cannon")!.GetComponent<Image>()!.Sprite = Hall.Instance?.GetHallAtlas($"Cannon_{order}");
+            cell.Find("Text_CannonName")!.GetComponent<Text>()!.Value = ConnonConfig.Of(Define.CannonSkinForVIPLevel.GetValueOrDefault(order)).name;
+            cell.Find("Text_CannonGet")!.GetComponent<Text>()!.Value = level >= order ? "已拥有" : $"贵族{order}获得";
+        }
+    }
+}

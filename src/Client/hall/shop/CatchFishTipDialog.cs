@@ -1,0 +1,21 @@
+using Client.Framework;
+
+namespace Client.Hall;
+
+/// <summary>Tells after a game how many points its catches have brought, and what they are good for. It tells so once.</summary>
+public sealed class CatchFishTipDialog() : HallPanel("Empty_FishCatchTip_Bg")
+{
+    private static CAccountData Me => HallDataMgr.Instance.m_accountData;
+
+    /// <param name="index">0 the exchange, 1 the fishing contest.</param>
+    public void SwitchPage(int index)
+    {
+        if (OnClickExit()) SendMsg(new MsgInt(26005, (int)(index == 0 ? HallButtonClick.ExchangeAward : HallButtonClick.FishCompetition)));
+    }
+
+    protected override void OnFirstRun()
+    {
+        SetText("Empty_FCT_Text", $"本次捕鱼额外获得<color=#FFB21E>{Util.NumberChageToWan(Me.HaveCatchFishScore)}</color>积分，积分可<color=#FFB21E>兑换道具和导弹</color>，或者参加<color=#FFB21E>捕鱼大赛赢奖品</color>哦！");
+        Me.HaveCatchFishScore = 0;
+    }
+}

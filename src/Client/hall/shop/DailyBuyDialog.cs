@@ -1,0 +1,46 @@
+using Client.Framework;
+using Client.Tables;
+using Engine;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Hall;
+
+/// <summary>The gold packs of the shop, at hand without the rest of it.</summary>
+public sealed class DailyBuyDialog() : ServicePanel("Empty_DB_Bg", 63)
+{
+    private const int GoldPage = 1;
+    private const int PackSale = 5;
+
+    public override void ProcessEvent(MsgBase tmpMsg)
+    {
+        if (tmpMsg is Msg<CMD_GP_FilledConfigResult> { value.cbScene: GoldPage } page) RefreshItem(page.value);
+        else if (tmpMsg.msgId == 26142) SendShopQuery(GoldPage);
+    }
+
+    public void StartShopping(float money, ushort configId)
+    {
+        Click();
+        Payment.Show(money, configId, PackSale, "creatpayorderid");
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        RegisterSelf(this, msgIds = [26100, 26142]);
+    }
+
+    protected override void OnFirstRun() => SendShopQuery(GoldPage);
+
+    private void SendShopQuery(int nScene) => Ask(482, new CMD_GP_LoadFilledConfig { dwUserID = Me.m_dwUserID, nScene = nScene }, "SUB_GP_LOAD_FILLED_CONFIG");
+
+    private void RefreshItem(CMD_GP_FilledConfigResult page)
+    {
+        var content = GetHolon("Empty_DB_Content")!;
+        Util.ClearChild(content);
+        foreach (var pack in page.tagFilled)
+        {
+            ShopCard.Add(content, Bundles.Get("ui_新商城").FindSprite($"{pack.cbPictureID + 1}"), GoodsId.Gold, Util.NumberChageToWan(pack.lFilledCount),
+                $"{pack.fPrice}元", pack.bFirstPay, () => StartShopping(pack.fPrice, pack.wConfigID));
+        }
+    }
+}

@@ -1,0 +1,29 @@
+using Client.Ui;
+using Engine;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Hall;
+
+/// <summary>Codes that bring gifts. The server's answer tells the player what comes of it.</summary>
+public sealed class GiftPackDialog() : ServicePanel("Empty_GPP_Bg", 9)
+{
+    private const int LongestCode = 20;
+    private const double Patience = 1.5;
+
+    public void SendCode()
+    {
+        Click();
+        var code = GetUIComponent<InputField>("Empty_GPP_Input")!.Value;
+        if (code == "") GlobalTip.Instance?.ShowFlyTips("请输入正确的礼包码!");
+        else if (code.Length > LongestCode) GlobalTip.Instance?.ShowFlyTips("输入的礼包码长度过长,请检查重新输入!");
+        else
+        {
+            var submit = GetUIComponent<Button>("Empty_GP_Butoon_Sure")!;
+            submit.Interactable = false;
+            Tween.After(Patience, () => submit.Interactable = true, realTime: true, this);
+            SendGiftPack(code);
+        }
+    }
+
+    private void SendGiftPack(string szGiftKey) => Ask(830, new CMD_GP_GiftKeyExchange { dwUserID = Me.m_dwUserID, szGiftKey = szGiftKey }, "SUB_GP_GIFT_KEY_EXCHANGE");
+}

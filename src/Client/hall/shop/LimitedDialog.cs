@@ -1,0 +1,110 @@
+using Client.Framework;
+using Engine;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Hall;
+
+/// <summary>Gifts that each player can buy once. They slide past one at a time.</summary>
+public sealed class LimitedDialog() : HallPanel("LGift_bg")
+{
+    private const int GiftSale = 2;
+    private const float Aside = 1200;
+    private const double SlideSeconds = 0.75;
+
+    private static readonly Dictionary<int, string> Offers = new() { [12] = "LGiftItem_6", [13] = "LGiftItem_12", [14] = "LGiftItem_30" };
+
+    private readonly List<SceneObject> ScrollObj = [];
+    private int CurIndex;
+
+    public override void ProcessEvent(MsgBase tmpMsg)
+    {
+        if (tmpMsg is Msg<CMD_GP_OnceGiftResult> list) ReceiveConfig(list.value);
+        else AskForGifts();
+    }
+
+    /// <summary>The next gift comes from the right.</summary>
+    public void GoLeft() => Slide(1);
+
+    public void GoRight() => Slide(-1);
+
+    /// <param name="gift">Its number; the price is the server's.</param>
+    private void Buy(tagPropertyGift gift)
+    {
+        Click();
+        Payment.Show(gift.fPrice, gift.nGiftID, GiftSale, "creatpayorderidmonthcard");
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        RegisterSelf(this, msgIds = [26118, 26011]);
+    }
+
+    protected override void OnFirstRun()
+    {
+        InitBtn();
+        AskForGifts();
+    }
+
+    private void AskForGifts() => SendMsg(new MsgBase(15132));
+
+    private void InitBtn()
+    {
+        foreach (var name in Offers.Values)
+        {
+            var offer = GetHolon(name)!;
+            Tween.KillTarget(offer);
+            offer.Active = false;
+        }
+        GetHolon("LGift_Left")?.Active = false;
+        GetHolon("LGift_Right")?.Active = false;
+        ScrollObj.Clear();
+        CurIndex = 0;
+    }
+
+    private void ReceiveConfig(CMD_GP_OnceGiftResult list)
+    {
+        InitBtn();
+        foreach (var gift in list.PropertyGift)
+        {
+            if (!Offers.TryGetValue(gift.nGiftID, out var name)) continue;
+            var offer = GetHolon(name)!;
+            ScrollObj.Add(offer);
+            GoodsRow.Fill(offer.Find("Award"), gift.GoodsInfo.Take(gift.wGoodCount));
+            offer.FindBelow("Text_Price")!.GetComponent<Text>()!.Value = $"{gift.fPrice}元抢购";
+            Bind(offer.Find("LGift_Pay"), () => Buy(gift));
+        }
+        if (ScrollObj.Count == 0)
+        {
+            OnClickExit();
+            return;
+        }
+        GetHolon("LGift_Left")?.Active = ScrollObj.Count > 1;
+        GetHolon("LGift_Right")?.Active = ScrollObj.Count > 1;
+        SetLeftAndRightBtn(true);
+        ScrollObj[0].Active = true;
+        ScrollObj[0].LocalPosition = default;
+    }
+
+    private void Slide(int by)
+    {
+        Click();
+        SetLeftAndRightBtn(false);
+        var (leaves, target) = (ScrollObj[CurIndex], (CurIndex + by + ScrollObj.Count) % ScrollObj.Count);
+        leaves.TweenX(-by * Aside, SlideSeconds).OnComplete(() => leaves.Active = false);
+        var comes = ScrollObj[target];
+        comes.LocalPosition = new(by * Aside, 0, 0);
+        comes.Active = true;
+        comes.TweenX(0, SlideSeconds).OnComplete(() =>
+        {
+            CurIndex = target;
+            SetLeftAndRightBtn(true);
+        });
+    }
+
+    private void SetLeftAndRightBtn(bool flag)
+    {
+        GetUIComponent<Button>("LGift_Left")?.Interactable = flag;
+        GetUIComponent<Button>("LGift_Right")?.Interactable = flag;
+    }
+}

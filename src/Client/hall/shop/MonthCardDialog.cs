@@ -1,0 +1,82 @@
+using Client.Framework;
+using Client.Ui;
+using Engine;
+using static Protocol.CMD_GC_USER;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Hall;
+
+/// <summary>The cards for a week, a month and a year. One that was bought brings something every day.</summary>
+public sealed class MonthCardDialog() : ServicePanel("Empty_WF_Bg", 56)
+{
+    private const int CardPage = 2;
+    private const int CardSale = 3;
+
+    /// <summary>How the template's objects begin, by card.</summary>
+    private static readonly Dictionary<uint, string> Columns = new() { [2] = "WC", [3] = "MC", [4] = "YC" };
+
+    private tagMonthCardItem[] _cards = [];
+
+    public override void ProcessEvent(MsgBase tmpMsg)
+    {
+        switch (tmpMsg)
+        {
+            // The answer does not say which cards it lists; those of other dialogs have no column here.
+            case Msg<CMD_GP_MonthCardInfoResult> list when Array.Exists(list.value.MonthCardItem, card => Columns.ContainsKey(card.dwCardID)):
+                _cards = list.value.MonthCardItem;
+                RefreshMonthInfo();
+                break;
+            case Msg<CMD_GC_UserDomePayResult> { value.nApplySource: CardSale } paid: ReceiveShopResult(paid.value); break;
+            case { msgId: 26111 }: SendMonthCardConfig(CardPage); break;
+        }
+    }
+
+    public void Buy(float money, uint configID)
+    {
+        Click();
+        Payment.Show(money, (int)configID, CardSale, "creatpayorderidmonthcard");
+    }
+
+    public void GetReward(int card)
+    {
+        Click();
+        Ask(620, new CMD_GP_ReceiveMonthCard { dwUserID = Me.m_dwUserID, szLogonPass = Me.m_szPassword, dwCardID = (uint)card }, "SUB_GP_RECEIVE_MONTH_CARD");
+    }
+
+    public void ShowOrHideRule()
+    {
+        Click();
+        ShowPart("Empty_MC_Rule_Bg", GetHolon("Empty_MC_Rule_Bg") is { Active: false });
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        RegisterSelf(this, msgIds = [26112, 26111, 26142]);
+    }
+
+    protected override void OnFirstRun() => SendMonthCardConfig(CardPage);
+
+    private void SendMonthCardConfig(int nScene) => Ask(618, new CMD_GP_QueryMonthCardInfo { dwUserID = Me.m_dwUserID, nScene = nScene }, "SUB_GP_QUERY_MONTH_CARD_INFO");
+
+    private void ReceiveShopResult(CMD_GC_UserDomePayResult paid)
+    {
+        foreach (var card in _cards)
+            if (card.dwCardID == paid.nGiftID) card.dwCardStatus = 1;
+        RefreshMonthInfo();
+    }
+
+    private void RefreshMonthInfo()
+    {
+        foreach (var card in _cards)
+        {
+            if (!Columns.TryGetValue(card.dwCardID, out var column)) continue;
+            GetHolon($"Empty_{column}State_Unlock")?.Active = card.dwCardStatus == 0;
+            GetHolon($"Empty_{column}State_Lock")?.Active = card.dwCardStatus == 1;
+            GoodsRow.Fill(GetHolon($"Award_{column}"), Util.GoodsStrToGoodsCount(card.szGoods).Select(goods => (goods.Key, goods.Value)));
+            SetText($"Text_{column}_Coin", Util.NumberChageToWan(card.lProperty_Score_Single));
+            SetText($"Text_{column}_Price", $"{card.fPrice}元购买");
+            Bind($"Empty_{column}Bt_Buy", () => Buy(card.fPrice, card.dwCardID));
+        }
+    }
+}

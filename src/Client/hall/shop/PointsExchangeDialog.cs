@@ -1,0 +1,94 @@
+using Client.Framework;
+using Client.Tables;
+using Client.Ui;
+using Engine;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Hall;
+
+/// <summary>Goods for the points of catches, without the rest of the exchange.</summary>
+public sealed class PointsExchangeDialog() : HallPanel("Empty_PCE_Bg")
+{
+    private static readonly string[] Titles = ["游戏道具", "限时兑换"];
+    private static readonly string[] Tabs = ["Button_NewPC_Property", "Button_NewPC_Time"];
+
+    private tagCatchFishScoreShop[] _goods = [];
+    private int curSelectIndex;
+
+    private static CAccountData Me => HallDataMgr.Instance.m_accountData;
+
+    public override void ProcessEvent(MsgBase tmpMsg)
+    {
+        switch (tmpMsg)
+        {
+            case Msg<CMD_GP_CatchFishShopReuslt> list: NewRefreshItem(list.value); break;
+            case Msg<CMD_GP_CatchFishChangeReuslt> result: ResultUpdate(result.value); break;
+        }
+    }
+
+    public void OnSelectPCEType(int index)
+    {
+        Click();
+        curSelectIndex = index;
+        SetText("Text_NewPCType", Titles[index]);
+        GetHolon("Empty_NewPCType_Select")?.TweenY(GetHolon(Tabs[index])!.LocalPosition.Y, 0.15);
+        GeneratePCETypeItems();
+    }
+
+    /// <summary>Coupons are exchanged elsewhere.</summary>
+    public void OnSelectCard()
+    {
+        if (OnClickExit()) SendMsg(new MsgInt(26005, (int)HallButtonClick.ExchangeAward));
+    }
+
+    public void SendPExchange(ushort nChangeIndex, string Tips) =>
+        GlobalTip.Instance?.ShowMessageBoxOkCanel(Tips, () => SendMsg(new Msg<ushort, bool>(15127, nChangeIndex, InRoom)));
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        RegisterSelf(this, msgIds = [26064, 26065]);
+    }
+
+    protected override void OnFirstRun()
+    {
+        SendMsg(new MsgBase(15126));
+        SetText("Empty_PCE_CoinText", Util.NumberChageToWan(Me.m_UserScore));
+        SendMsg(new HunkAssetRes(true, 19001, "hall_sound1", "exchange.mp3", 21003));
+    }
+
+    private void NewRefreshItem(CMD_GP_CatchFishShopReuslt list)
+    {
+        SetText("Empty_PCE_StarText", Util.NumberChageToWan(list.lCatchFishScore));
+        _goods = list.tagExchangedInfo;
+        GeneratePCETypeItems();
+    }
+
+    /// <summary>The server has no goods yet that are there for a limited time.</summary>
+    private void GeneratePCETypeItems()
+    {
+        var content = GetHolon("Empty_PCE_Content")!;
+        Util.ClearChild(content);
+        var goods = curSelectIndex == 0 ? _goods : [];
+        GetHolon("Text_PCE_None")?.Active = goods.Length == 0;
+        foreach (var entry in goods)
+        {
+            var item = Bundles.Template("hall_prefab/Empty_NewExchangeShop_Item2.prefab").Clone(content);
+            item.Name = $"Empty_PCE_Item{content.Children.Count - 1}";
+            PointsExchange.Fill(item, entry, tips =>
+            {
+                Click();
+                SendPExchange(entry.nChangeIndex, tips);
+            });
+        }
+    }
+
+    private void ResultUpdate(CMD_GP_CatchFishChangeReuslt result)
+    {
+        if (PointsExchange.Take(result) is not { } bought) return;
+        SetText("Empty_PCE_StarText", $"{result.lCatchFishScore}");
+        SetText("Empty_PCE_CoinText", $"{Me.m_UserScore}");
+        SendMsg(new MsgBase(26121));
+        if (bought) SendMsg(new MsgInt(26006, (int)HallButtonClick.AwardTip));
+    }
+}

@@ -1,0 +1,27 @@
+using Client.Tables;
+using Engine;
+
+namespace Client.Hall;
+
+/// <summary>Something on sale, as a card in a list: its picture and its price can both be pressed.</summary>
+internal static class ShopCard
+{
+    /// <param name="icon">Stands before the amount; nothing where that names the goods.</param>
+    public static void Add(SceneObject list, Sprite? picture, GoodsId? icon, string amount, string price, bool first, Action buy)
+    {
+        var item = Bundles.Template("hall_prefab/Empty_NewShop_Item2.prefab").Clone(list);
+        var place = list.Children.Count - 1;
+        item.Name = $"Empty_Shop_Item{place}";
+        item.Find("Image_Item/Picture_n")!.GetComponent<Image>()!.Sprite = picture;
+        item.Find("Amount_n/Image_Award")!.Active = icon != null;
+        if (icon is { } kind) item.Find("Amount_n/Image_Award")!.GetComponent<Image>()!.Sprite = BagItem.PictureOf((int)kind);
+        item.Find("Amount_n/Text_Award")!.GetComponent<Text>()!.Value = amount;
+        item.Find("Image_Award_Bg/Text_Price")!.GetComponent<Text>()!.Value = price;
+        item.Find("Image_FirstPay")!.Active = first;
+        item.Find("Image_Item")!.GetComponent<Button>()!.Clicked += buy;
+        item.Find("Image_Award_Bg")!.GetComponent<Button>()!.Clicked += buy;
+        // They appear one after the other.
+        item.LocalScale = new(0, 0, 1);
+        item.TweenScale(1, 0.2).Ease(Ease.OutBack).Delay(0.03 * place);
+    }
+}

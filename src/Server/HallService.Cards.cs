@@ -1,0 +1,108 @@
+using Protocol;
+using static Protocol.CMD_User_Service;
+
+namespace Server;
+
+// Cards that bring something every day, gifts that are sold once, packs for the cannon, and the box that fills while its owner plays.
+public sealed partial class HallService
+{
+    private const int RebateStandard = 500_000;
+    private const int RebatePrice = 10;
+    private const int FirstOnceGift = 12;
+
+    /// <summary>Numbers, prices, days, and what a day brings: gold, freezing cards and calling cards. The first is the supreme gift bag.</summary>
+    private static readonly (uint ID, int Price, int Days, long Gold, int Freezes, int Calls)[] DailyCards =
+        [(1, 28, 30, 150_000, 5, 5), (2, 12, 7, 60_000, 5, 5), (3, 38, 30, 88_000, 10, 10), (4, 298, 365, 128_000, 20, 20)];
+
+    private static readonly tagPropertyGift[] OnceGifts =
+    [
+        Gift(FirstOnceGift, 6, (Item.GoldGoods, 188_000), (9, 20)),
+        Gift(FirstOnceGift + 1, 12, (Item.GoldGoods, 388_000), (10, 30), (4, 2)),
+        Gift(FirstOnceGift + 2, 30, (Item.GoldGoods, 1_088_000), (12, 10), (5, 2), (6, 1)),
+    ];
+
+    /// <summary>What activities are played with, and the numbers of its small and its large pack.</summary>
+    private static readonly (int Goods, int Small, int Large)[] ActivityPacks = [(14, 1, 2), (15, 3, 4), (16, 5, 6), (17, 7, 8), (18, 9, 10), (23, 15, 16), (Item.DiamondGoods, 18, 19), (36, 20, 21), (37, 22, 23)];
+
+    private static DateTime EndOf(Player player, uint card) =>
+        player.Bought.TryGetValue(Offer.KeyOf(CardSale, (int)card), out var bought) ? bought.Date.AddDays(Array.Find(DailyCards, c => c.ID == card).Days) : default;
+
+    private void RegisterCards(Handlers handlers)
+    {
+        handlers[(201, 614)] = Rebate;
+        handlers[(201, 616)] = TakeRebate;
+        handlers[(201, 618)] = CardList;
+        handlers[(201, 620)] = TakeDailyAward;
+        handlers[(201, 630)] = (from, _) => from.Send(201, 631, new CMD_GP_CannonUpgradeResult { Gift = UpgradePacks });
+        handlers[(201, 800)] = (from, packet) =>
+        {
+            if (server.LoggedOn(from, Record.Read<CMD_GP_PayOnceGift>(packet).dwUserID) is { } player)
+                from.Send(201, 801, new CMD_GP_OnceGiftResult { PropertyGift = [.. OnceGifts.Where(gift => OnlyOnce(player, gift.nGiftID) == null)] });
+        };
+
+        server.Till.Sell(DailyCards.Select(card => new Offer(CardSale, (int)card.ID, card.Price, Offer.Item(Item.GoldGoods, card.Gold))
+        {
+            Refuses = player => EndOf(player, card.ID) > DateTime.Now ? "您的卡还在有效期内！" : null,
+        }));
+        server.Till.Sell(OnceGifts.Select(gift => Sale(GiftSale, gift) with { Refuses = player => OnlyOnce(player, gift.nGiftID) }));
+        server.Till.Sell(ActivityPacks.SelectMany(p => new[] { new Offer(GiftSale, p.Small, 20, Offer.Item(p.Goods, 20)), new Offer(GiftSale, p.Large, 100, Offer.Item(p.Goods, 120)) }));
+        server.Till.Sell(new Offer(Recharge, 0, RebatePrice) { Paid = player => player.RebateOpen = true });
+    }
+
+    private static string? OnlyOnce(Player player, int gift) => player.Bought.ContainsKey(Offer.KeyOf(GiftSale, gift)) ? "该礼包仅限购买一次！" : null;
+
+    private void CardList(Connection from, byte[] packet)
+    {
+        var request = Record.Read<CMD_GP_QueryMonthCardInfo>(packet);
+        if (server.LoggedOn(from, request.dwUserID) is not { } player) return;
+        from.Send(201, 619, new CMD_GP_MonthCardInfoResult
+        {
+            MonthCardItem = [.. DailyCards.Where(card => card.ID == 1 == (request.nScene == 1)).Select(card => new tagMonthCardItem
+            {
+                dwCardID = card.ID,
+                fPrice = card.Price,
+                dwVaildDate = (uint)Math.Max(0, Math.Ceiling((EndOf(player, card.ID) - DateTime.Now).TotalDays)),
+                dwCardStatus = EndOf(player, card.ID) > DateTime.Now ? 1u : 0,
+                lProperty_Score_Single = card.Gold,
+                // Counts by the number of the goods, from 1 on.
+                szGoods = $",,,,,,,,{card.Freezes},{card.Calls}",
+            })],
+        });
+    }
+
+    private void TakeDailyAward(Connection from, byte[] packet)
+    {
+        var request = Record.Read<CMD_GP_ReceiveMonthCard>(packet);
+        if (server.Proven(from, request.dwUserID, request.szLogonPass) is not { } player) return;
+        var today = DateOnly.FromDateTime(DateTime.Now);
+        if (EndOf(player, request.dwCardID) < DateTime.Now) Fail(from, "您还没有购买该卡！");
+        else if (player.CardAwards.GetValueOrDefault(request.dwCardID) == today) Fail(from, "今日奖励已领取，请明天再来！");
+        else
+        {
+            player.CardAwards[request.dwCardID] = today;
+            var card = Array.Find(DailyCards, c => c.ID == request.dwCardID);
+            player.Earn(Item.GoldGoods, card.Gold);
+            player.Earn(9, card.Freezes);
+            player.Earn(10, card.Calls);
+            from.Send(201, 621, new CMD_GP_ReceiveMonthCardResult { lProperty_Score_Repeat = card.Gold, dwProperty_BT_Repeat = (uint)card.Freezes, dwProperty_ZH_Repeat = (uint)card.Calls });
+        }
+    }
+
+    private void Rebate(Connection from, byte[] packet)
+    {
+        if (server.LoggedOn(from, Record.Read<CMD_GP_QueryKickbackInfo>(packet).dwUserID) is { } player)
+            from.Send(201, 615, new CMD_GP_KickbackInfoResult { lKickBackPropress = Math.Min(player.Rebate, RebateStandard), lKickBackStandard = RebateStandard });
+    }
+
+    /// <summary>It opens when it is full, or for money.</summary>
+    private void TakeRebate(Connection from, byte[] packet)
+    {
+        if (server.LoggedOn(from, Record.Read<CMD_GP_ReceiveKickback>(packet).dwUserID) is not { } player) return;
+        var opens = player.RebateOpen || player.Rebate >= RebateStandard;
+        from.Send(201, 617, new CMD_GP_ReceiveKickbackResult { bSuccess = opens, szDescribeString = opens ? "返利已到账！" : "宝箱还没有装满，继续捕鱼，或者支付10元提前打开！" });
+        if (!opens) return;
+        var gold = Math.Min(player.Rebate, RebateStandard);
+        (player.Rebate, player.RebateOpen) = (0, false);
+        server.Deliver(player, new Offer(Recharge, 0, 0, Offer.Item(Item.GoldGoods, gold)));
+    }
+}
