@@ -90,7 +90,7 @@ public sealed class MoleField(Random random)
     }
 
     /// <summary>What is in a box, in strikes: as much as the mole that carried it is worth, on the average.</summary>
-    public int OpenBox() => random.Next(1, (2 * MoleKind.All[MoleKind.Box].Worth));
+    public int OpenBox() => random.Next(5, (2 * MoleKind.All[MoleKind.Box].Worth) - 4);
 
     private byte Die() => (byte)random.Next(1, 7);
 

@@ -96,6 +96,14 @@ public sealed class GardenTests : IDisposable
         Garden.Play(0.8);
         Assert.Equal([["Hamster1"], [], ["Hamster5"], ["Hamster4", "Hamster11"], []], new[] { 0, 1, 2, 3, 11 }.Select(Garden.Moles));
 
+        // One that ducks before it has come up does not come at all.
+        Garden.Tell(100, new CMD_PM_S_SendMole { nHoleMoleInfo = [0, 0, 0, 0, 6, 0, 0, 0, 0, 0, 0, 0] });
+        moles = new CMD_PM_S_SendMole();
+        moles.bRefresh[4] = true;
+        Garden.Tell(100, moles);
+        Garden.Play(0.8);
+        Assert.Empty(Garden.Moles(4));
+
         Garden.Tell(100, new CMD_PM_S_SendMole { bReset = true });
         Assert.All(Enumerable.Range(0, HoleCount), static hole => Assert.Empty(Garden.Moles(hole)));
     }

@@ -13,13 +13,12 @@ public sealed partial class CaveManager : WhacMoleBase
     private const double Pause = 0.3;
 
     private readonly Dictionary<ushort, Action<MsgBase>> _actions;
-    private int CurScene;
     private int NextScene;
     private int NextSceneTime;
 
     public CaveManager() => _actions = new()
     {
-        [36003] = _ => CaveOf(CurScene).Clear(),
+        [36003] = _ => ClearAllHamster(),
         [36004] = m => CreateHamster(((Msg<CMD_PM_S_SendMole>)m).value),
         [36006] = m => ReceiveAttackResult(((Msg<CMD_PM_S_AttackResult>)m).value),
         [36007] = _ => ReceiveSceneEnd(),
@@ -45,23 +44,11 @@ public sealed partial class CaveManager : WhacMoleBase
     /// <summary>Thunder and bombs empty a hole.</summary>
     public void RecycleSingleHamsterType1(int ID) => CaveType1.Holes[ID].Duck();
 
-    public void ChangeCaveType(int index)
-    {
-        CurScene = index;
-        CaveTypeShowByNextScene(index);
-    }
-
-    public void CaveTypeShowByNextScene(int nextScene)
-    {
-        CaveType1.Shown = nextScene != BossField;
-        CaveType2.Shown = nextScene == BossField;
-    }
-
     /// <summary>The moles that a player finds when he comes.</summary>
     public void PreCreateHamster(CMD_PM_S_SendMoleScene data)
     {
-        CaveOf(data.wSceneType).Clear();
-        Place(data.wSceneType, data.nHoleMoleInfo, data.nRandMoleInfo, static _ => true);
+        ClearAllHamster();
+        Place(data.wSceneType, data.nHoleMoleInfo, data.nRandMoleInfo);
     }
 
     /// <summary>Starts a scene at once.</summary>
@@ -71,7 +58,8 @@ public sealed partial class CaveManager : WhacMoleBase
         SendMsg(new MsgInt(36025, sceneId));
         SendMsg(new MsgInt(36024, sceneId));
         SendMsg(new Msg<int, int>(36026, sceneId, nextSceneTime));
-        CaveTypeShowByNextScene(sceneId);
+        CaveType1.Shown = sceneId != BossField;
+        CaveType2.Shown = sceneId == BossField;
         WhacMoleFour.Instance?.PlayGameMusic(sceneId);
     }
 
@@ -91,34 +79,29 @@ public sealed partial class CaveManager : WhacMoleBase
     private void CreateHamster(CMD_PM_S_SendMole data)
     {
         var holes = CaveOf(data.wSceneType).Holes;
-        if (data.bReset)
-        {
-            CaveOf(data.wLastSceneType).Clear();
-        }
-        else
-        {
-            for (var i = 0; i < holes.Length; i++)
-                if (data.bRefresh[i]) holes[i].Duck();
-        }
-        // A mole that stays is not put there once more, and one that is beaten in between does not come back.
-        var free = Array.ConvertAll(holes, static hole => hole.Mole == null);
-        Place(data.wSceneType, data.nHoleMoleInfo, data.nRandMoleInfo, i => free[i]);
+        if (data.bReset) ClearAllHamster();
+        for (var i = 0; i < holes.Length; i++)
+            if (data.bRefresh[i]) holes[i].Duck();
+        Place(data.wSceneType, data.nHoleMoleInfo, data.nRandMoleInfo);
     }
 
-    private void Place(int scene, int[] moles, int[] carriers, Func<int, bool> isWanted) => Tween.After(Pause, () =>
+    private void ClearAllHamster()
+    {
+        CaveType1.Clear();
+        CaveType2.Clear();
+    }
+
+    /// <summary>Into holes that are free now, and to which nothing else happens until the moles come.</summary>
+    private void Place(int scene, int[] moles, int[] carriers)
     {
         var holes = CaveOf(scene).Holes;
-        for (var i = 0; i < moles.Length; i++)
+        var states = Array.ConvertAll(holes, static hole => hole.State);
+        Tween.After(Pause, () =>
         {
-            if (moles[i] <= 0) continue;
-            if (i >= holes.Length)
-            {
-                Log.Warn($"Boss关卡不存在的索引 i:{i}");
-                return;
-            }
-            if (isWanted(i)) holes[i].Put(moles[i], carriers[i], withDice: scene != BossField);
-        }
-    }, realTime: true, this);
+            for (var i = 0; i < holes.Length; i++)
+                if (moles[i] > 0 && holes[i].Mole == null && holes[i].State == states[i]) holes[i].Put(moles[i], carriers[i], withDice: scene != BossField);
+        }, realTime: true, this);
+    }
 
     /// <summary>A scene that ends by itself leads back to the meadow.</summary>
     private void ReceiveSceneEnd()

@@ -26,6 +26,9 @@ internal sealed class Hole
 
     public SceneObject? Mole { get; private set; }
 
+    /// <summary>Another number after each coming and going.</summary>
+    public int State { get; private set; }
+
     public Skeleton? Figure => Mole?.GetBelow<Skeleton>();
 
     public bool CanBeStruck
@@ -56,6 +59,7 @@ internal sealed class Hole
     public void Clear()
     {
         CanBeStruck = false;
+        State++;
         Recover(Mole);
         Recover(_dice);
         Mole = _dice = null;
@@ -65,6 +69,7 @@ internal sealed class Hole
     public void Duck()
     {
         CanBeStruck = false;
+        State++;
         Recover(_dice);
         if (Mole is { } mole)
         {

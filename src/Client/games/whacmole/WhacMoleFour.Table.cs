@@ -13,8 +13,6 @@ public sealed partial class WhacMoleFour
     /// <summary>The table was told before: what is still shown of it goes when it is told anew, as after a lost connection.</summary>
     private bool _isToldAgain;
 
-    public CMD_PM_S_SendMoleScene? RoomInfo { get; private set; }
-
     /// <summary>None until the server has sent it.</summary>
     public CMD_PM_S_ServerConfigFour? ConfigData { get; private set; }
 
@@ -44,7 +42,6 @@ public sealed partial class WhacMoleFour
 
     private void ReceiveRoomInfo(CMD_PM_S_SendMoleScene info)
     {
-        RoomInfo = info;
         dicPlayersData.Clear();
         for (var chair = 0; chair < WhacMoleDefine.Seats; chair++)
         {
@@ -52,11 +49,7 @@ public sealed partial class WhacMoleFour
             if (chair != MyChairId) ButtonManager.Instance?.InitOtherUserInfo(chair);
         }
         var caves = CaveManager.Instance!;
-        if (info.wSceneType != WhacMoleDefine.BossField)
-        {
-            if (!info.bBossEnd) GlobalTip.Instance?.ShowErrorTip("鼠老大已经被打死,场景即将切换，请等待。。。");
-            caves.ChangeCaveType(WhacMoleDefine.BoxScene);
-        }
+        if (info.wSceneType != WhacMoleDefine.BossField && !info.bBossEnd) GlobalTip.Instance?.ShowErrorTip("鼠老大已经被打死,场景即将切换，请等待。。。");
         caves.PreCreateHamster(info);
         if (_isToldAgain)
         {
