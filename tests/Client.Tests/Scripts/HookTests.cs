@@ -41,24 +41,25 @@ public sealed class HookTests : IDisposable
         return (int)user.m_tagUserInfo.wTableID;
     }
 
+    /// <summary>Views of the hall complain about an object that they do not find, and others do not.</summary>
     [Fact]
     public void AReplacementCanCallWhatTheClassAboveDoes()
     {
         var boot = new SceneObject("boot");
         boot.AddComponent<MsgCenter>().AddManagers();
-        var (first, second) = (new SceneObject("x"), new SceneObject("x"));
-        var names = LuaManagerMsg.Instance;
-        names.RegisterHolon("x", first);
-        names.RegisterHolon("x", second);
-        Assert.Same(first, names.GetHolon("x"));
-
+        var view = boot.AddComponent<HallBase>();
+        var complaints = 0;
+        Action<LogKind, string, string> hear = (kind, text, _) => complaints += text.Contains("未找到") ? 1 : 0;
         _scripts.Run("""
-            local Names = class 'Client.Framework.LuaManagerMsg'
-            hook(Names, 'RegisterHolon', function(self, name, object) base(Names, 'RegisterHolon', self, name, object) end)
+            local View = class 'Client.Framework.HallBase'
+            hook(View, 'GetHolon', function(self, name) return base(View, 'GetHolon', self, name) end)
             """);
-        names.RegisterHolon("x", second);
-        Assert.Same(second, names.GetHolon("x"));
-        Scene.Reset();
+        Log.Written += hear;
+        Assert.Null(view.GetHolon("x"));
+        HallManagerMsg.Instance.RegisterHolon("x", boot);
+        Assert.Same(boot, view.GetHolon("x"));
+        Log.Written -= hear;
+        Assert.Equal(0, complaints);
     }
 
     [Fact]
