@@ -12,6 +12,9 @@ public sealed record GameOptions
 
     public double Speed { get; init; } = 1;
 
+    /// <summary>The hall opens with the gifts that wait for the player. Tours do without, unless they ask for them.</summary>
+    public bool Greets { get; init; } = true;
+
     public static GameOptions Parse(string[] args)
     {
         var options = new GameOptions();

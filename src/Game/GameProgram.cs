@@ -29,23 +29,24 @@ public static class GameProgram
         void Build()
         {
             ComponentNames.Add(typeof(ClientAssembly).Assembly);
-            (start ?? Start)();
+            if (start != null) start();
+            else Start(options);
         }
     }
 
-    private static void Start()
+    private static void Start(GameOptions options)
     {
         if (ClientSettings.Current.ServerPath == "")
         {
             // The client shows its first screen meanwhile.
-            _server = Task.Run(StartServer);
+            _server = Task.Run(() => StartServer(options.Greets));
             _server.ContinueWith(_ => Host.Current.Quit(), TaskContinuationOptions.OnlyOnFaulted);
         }
         BootScene.Build();
     }
 
     /// <summary>On free ports, so that several games can run at once.</summary>
-    private static PracticeServer StartServer()
+    private static PracticeServer StartServer(bool greets)
     {
         Directory.CreateDirectory(Host.Current.DataFolder);
         var server = PracticeServer.Start(new ServerOptions
@@ -54,6 +55,7 @@ public static class GameProgram
             ChatPort = 0,
             HttpPort = 0,
             Speed = Window.Speed,
+            Greets = greets,
             Database = Path.Combine(Host.Current.DataFolder, "practice.db"),
             Log = text => Log.Info($"server: {text}"),
         });

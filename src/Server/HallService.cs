@@ -27,6 +27,9 @@ public sealed partial class HallService(PracticeServer server)
         RegisterMail(handlers);
         RegisterExchange(handlers);
         RegisterCards(handlers);
+        RegisterDaily(handlers);
+        RegisterActivities(handlers);
+        RegisterRanks(handlers);
         handlers[(201, 300)] = Level;
         handlers[(201, 331)] = RoomCardRecords;
         handlers[(201, 450)] = Wealth;

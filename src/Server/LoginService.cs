@@ -78,6 +78,8 @@ public sealed class LoginService(PracticeServer server)
     {
         player.DynamicPassword = Secret.Random();
         to.Player = player;
+        server.TurnPage(player);
+        player.Diary.Return(server.Now);
         to.Send(192, 100, new CMD_MB_LogonSuccess
         {
             wFaceID = (short)player.Face,
@@ -104,9 +106,15 @@ public sealed class LoginService(PracticeServer server)
             cbNewRegister = isNew,
             dwMemberOrder = (ushort)VipLevel.Of(player),
             cbUserView = player.UserView,
-            bResiterGift = true,
             wEmailCount = (ushort)player.NewLetters,
-            bMysteriousGift = true,
+            bResiterGift = !server.Options.Greets || player.Diary.Has(Span.Ever, "welcome"),
+            bMysteriousGift = !server.Options.Greets,
+            bChenckIN = player.Diary.Count(Deed.CheckIns) > 0,
+            bTodayGive = player.Diary.Has(Span.Ever, Presents.Gift(Presents.DayOf(player))),
+            bShowGiftForDay = Presents.DayOf(player) <= Presents.FirstWeek,
+            bTaskFinish = Errand.All.Any(errand => errand.Status(player) == 1),
+            wlively = (ushort)player.Diary.Count(Deed.Activity),
+            OffLineTimes = player.Diary.Away,
             cbReLink = 1,
             nUserGunMul = player.GunMultiple,
             bMissileSwitch = true,
@@ -122,6 +130,8 @@ public sealed class LoginService(PracticeServer server)
         });
         to.Send(192, 110, HallService.BagOf(player));
         to.Send(192, 111, VipLevel.Table());
+        to.Send(192, 112, Presents.WeekOf(player));
+        to.Send(192, 113, Presents.BoxesOf(player));
         server.RoomList.SendAll(to);
     }
 

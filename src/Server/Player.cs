@@ -88,6 +88,8 @@ public sealed partial class Player
         set => (Rewards, RewardDay) = (value, DateOnly.FromDateTime(DateTime.Now));
     }
 
+    public Diary Diary { get; set; } = new();
+
     public int Level { get; set; } = 1;
     public long Experience { get; set; }
 

@@ -39,6 +39,10 @@ public sealed partial class PracticeServer
         wear TYPE VALUE        the same player puts on a special cannon (1), a wing (2) or a VIP cannon (3)
         mole KIND              a mole of that kind comes to every table, and a player's next strike beats it; 14 calls the boss
         deal DRAGON TIGER      the next round of dragon-and-tiger shows these cards: rank, and 16 more for each suit
+        days N                 the calendar turns on by that many days
+        stay USER MINUTES      the player has been in the game for so much longer
+        quiz                   everybody is asked a question
+        greet                  who logs on is met with the gifts that wait for him
         reward                 that player's next reward for staying is due
         level                  that player rises a level
         search                 that player may search for a treasure
@@ -96,6 +100,10 @@ public sealed partial class PracticeServer
                 ("wear", 3) when byte.TryParse(words[1], out byte type) && long.TryParse(words[2], out long value) => AtTables<FishingTable>(table => table.Wear(type, value)),
                 ("deal", 3) when int.TryParse(words[1], out int dragon) && int.TryParse(words[2], out int tiger) && CMD_LonghuServer.IsCard(dragon) && CMD_LonghuServer.IsCard(tiger) =>
                     AtTables<LonghuTable>(table => table.Order((byte)dragon, (byte)tiger)),
+                ("days", 2) when int.TryParse(words[1], out int days) && days is > 0 and < 1000 => PassDays(days),
+                ("stay", 3) when int.TryParse(words[2], out int minutes) => Stay(words[1], minutes),
+                ("quiz", 1) => AskQuiz(),
+                ("greet", 1) => $"{Options.Greets = true}",
                 ("reward", 1) => AtTables<FishingTable>(table => table.HurryReward()),
                 ("search", 1) => AtTables<FishingTable>(table => table.OpenSearch()),
                 ("draw", 1) => AtTables<FishingTable>(table => table.EarnDraw()),

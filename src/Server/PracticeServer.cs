@@ -20,6 +20,7 @@ public sealed partial class PracticeServer : IDisposable
     {
         Options = options;
         Accounts = new Accounts(options.Database);
+        Rankings = new Rankings(this);
         Rooms = [.. RoomKind.All.Select((kind, i) => new Room(this, (ushort)(i + 1), kind))];
         RoomList = new RoomList(this);
         Web = new WebService(this);
@@ -35,6 +36,7 @@ public sealed partial class PracticeServer : IDisposable
         Neighbour.MoveIn(Accounts);
         Chat = new ChatService(this);
         Chat.Register(chat);
+        chat[(3, 503)] = AnswerQuiz;
         _chat = new Door(options.ChatPort, Gate, chat, options.Log) { Closed = Chat.Leave };
 
         _timer = new Timer(_ => Tick(), null, Interval, Interval);
@@ -146,6 +148,7 @@ public sealed partial class PracticeServer : IDisposable
             foreach (var room in Rooms) room.Tick(passed * Options.Speed);
             ActWhatIsDue(passed * Options.Speed);
             if (now - _lastSave < TimeSpan.FromSeconds(1)) return;
+            WatchPlayers((int)(now - _lastSave).TotalSeconds);
             _lastSave = now;
             Accounts.Save();
         }

@@ -13,6 +13,7 @@ public sealed class Room
     public const ushort WhacMole = 2018;
     public const ushort Longhu = 111;
     public const ushort Piranha = 9000;
+    public const ushort Match = 10000;
     public const int TableCount = 20;
 
     private const ushort Any = 0xFFFF;

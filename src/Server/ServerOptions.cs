@@ -23,5 +23,8 @@ public sealed record ServerOptions
     /// <summary>How fast its games run, against a clock.</summary>
     public double Speed { get; init; } = 1;
 
+    /// <summary>Players are met with the gifts that wait for them.</summary>
+    public bool Greets { get; set; } = true;
+
     public Action<string> Log { get; init; } = _ => { };
 }

@@ -16,12 +16,15 @@ public static class VipLevel
     /// <summary>The gold that somebody gets who has lost all.</summary>
     public static int Relief(Player player) => Relief(Of(player));
 
-    private static int Relief(int level) => 2_000 + 1_000 * level;
+    public static int Relief(int level) => 2_000 + 1_000 * level;
 
     /// <summary>What rewards for staying bring on top, in percent.</summary>
     public static int OnlineBonus(Player player) => OnlineBonus(Of(player));
 
     private static int OnlineBonus(int level) => 10 * level;
+
+    /// <summary>How many entries into the match room are free each day.</summary>
+    public static int FreeMatches(int level) => 3 + level;
 
     public static CMD_GP_MemberParameter Table() => new()
     {
@@ -35,6 +38,7 @@ public static class VipLevel
             nOnlineMul = OnlineBonus(level),
             nCatchFishMul = level,
             nPayPresent = level,
+            wMatchTimes = (ushort)FreeMatches(level),
             nLotteryTimes = 1 + level / 3,
             bValid = true,
         })],

@@ -34,6 +34,9 @@ public sealed class WebService : IDisposable
             ["/order"] = Order,
             ["/exchange"] = Exchange,
             [PaymentPath] = Pay,
+            ["/rank/1"] = _ => Rank(30_000_000, player => player.Gold + player.Bank),
+            ["/rank/2"] = _ => Rank(900, player => (long)player.RedPackets),
+            ["/rank/3"] = _ => Rank(160, player => player.Diary.Count(Deed.Torpedoes, Span.Month)),
         };
         if (server.Options.Bundles is { } folder) Offer(folder);
         (_listener, Port) = Listen(server.Options.HttpPort);
@@ -170,6 +173,9 @@ public sealed class WebService : IDisposable
         ["MinigameUrl"] = "",
         ["HuaweiOrderSubmitUrl"] = "",
     };
+
+    private object Rank(long usual, Func<Player, long> count) => _server.Rankings.Richest(usual, count).Take(53)
+        .Select(one => new { NickName = one.Name, one.UserID, UserIcon = "", RankCount = one.Score, MemberOrder = one.VIP });
 
     private object MobileInterface(HttpListenerRequest request) => request.QueryString["action"] switch
     {

@@ -14,7 +14,7 @@ public class LoginTests : ServerTest
         client.Send(192, 3, new CMD_MB_RegisterAccounts { szAccounts = "xiaohai", szLogonPass = Password });
         var told = new List<(int, int)>();
         while (told.LastOrDefault() != (151, 200) && client.Next() is { } next) told.Add((next.Main, next.Sub));
-        Assert.Equal([(192, 100), (192, 110), (192, 111), (151, 100)], told.Take(4));
+        Assert.Equal([(192, 100), (192, 110), (192, 111), (192, 112), (192, 113), (151, 100)], told.Take(6));
         Assert.Contains((151, 101), told);
         Assert.Contains((151, 103), told);
     }

@@ -47,7 +47,7 @@ if (lines.FirstOrDefault()?.Split(' ') is ["after", var first])
 // Scripts that an earlier tour has signed are nobody's any more.
 var scripts = Path.Combine(data, "AssetBundles", ScriptPackage.Name);
 if (File.Exists(scripts)) File.Delete(scripts);
-var options = GameOptions.Parse([.. gameArguments]) with { DataFolder = data };
+var options = GameOptions.Parse([.. gameArguments]) with { DataFolder = data, Greets = false };
 TourPlayer player;
 if (show != null)
 {

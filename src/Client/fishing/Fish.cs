@@ -1,6 +1,7 @@
 using System.Numerics;
 using Client.Boot;
 using Client.Framework;
+using Client.Hall;
 using Client.Tables;
 using Client.Ui;
 using Engine;
@@ -28,8 +29,8 @@ public partial class Fish : FishRedPackageBase
         [32070] = m => OnReceiveGameConfig(((Msg<CMD_S_GameStatus>)m).value),
         [32056] = static m => OnUpdateScene(((Msg<CMD_S_UpdateFishRedpacketData>)m).value),
         [32060] = m => OnShopChatResult(((Msg<CMD_GC_UserDomePayResult>)m).value),
-        [32077] = m => ReceiveAnswer(((Msg<tagActivityAnswer>)m).value),
-        [32078] = _ => AnswerFinished?.Invoke(),
+        [32077] = m => QuizButton.Offer(GetHolon("Activity_Answer"), ((Msg<tagActivityAnswer>)m).value, atTable: true),
+        [32078] = _ => QuizButton.Remove(),
         [32083] = _ => OnSceneInfoEnd(),
         [32358] = _ => LoseSoftly(PoorNetwork),
         [32176] = _ => GlobalTip.Instance?.ShowErrorTip("重连失败!,请检查您的网络连接然后再次尝试。", GameOverBackToHall),

@@ -26,6 +26,15 @@ public static class ConnonDemo
         return Run(connonid, root, bullet);
     }
 
+    /// <summary>A cannon that only shows itself, special or of a VIP level.</summary>
+    public static SceneObject GetIdle(int connonid, SceneObject parent)
+    {
+        var bundle = Define.Cannon2DIdleAnimName.ContainsKey(connonid) ? "fish_image2" : "fish3d_image2";
+        var root = Bundles.Template($"{bundle}/cannon{connonid}.prefab").Clone(parent);
+        root.Find("Skelda")!.GetComponent<Skeleton>()!.Play(Define.IdleAnimation(connonid, Barrels), loop: true);
+        return root;
+    }
+
     private static SceneObject Run(int connonid, SceneObject root, SceneObject? bullet)
     {
         var cannon = root.Find("Skelda")!.GetComponent<Skeleton>()!;

@@ -131,6 +131,8 @@ public sealed partial class Main
 
     public void OnClickOnLineAward() => OpenFromFreeCoin(HallButtonClick.OnLineAward);
 
+    public void OnClickCharity() => OpenFromFreeCoin(HallButtonClick.Charity);
+
     public void OnClickSevenDay()
     {
         if (HallDataMgr.Instance.m_SevenData.data != null)

@@ -9,6 +9,10 @@ namespace Client.Hall;
 // What the servers tell the main screen.
 public sealed partial class Main
 {
+    private const long NextToNothing = 1_000;
+
+    private bool _helped;
+
     private void HallBrocastMsg(string text)
     {
         if (!HallIsShown) return;
@@ -20,6 +24,19 @@ public sealed partial class Main
     {
         Session.m_cbSeeEmailCount = notice.cbSeeEmail;
         UpdateMailSee();
+    }
+
+    private void ReceiveAnswer(tagActivityAnswer question)
+    {
+        if (HallIsShown) QuizButton.Offer(GetHolon("Activity_Answer"), question, atTable: false);
+    }
+
+    /// <summary>Purse and bank are known: who has next to nothing is helped at once, and not again before he has had more.</summary>
+    private void HelpThePoor()
+    {
+        var isPoor = Me.m_UserScore + Me.m_UserInsure < NextToNothing;
+        if (isPoor && !_helped && HallIsShown) Ask(HallButtonClick.Charity);
+        _helped = isPoor;
     }
 
     private static void ReceiveActivityList(CMD_GP_ActivityInfo list)

@@ -92,6 +92,9 @@ public sealed partial class Main : HallBase
             [26081] = m => ReceiveUserData(((Msg<CMD_GP_UserActiveData>)m).value),
             [26098] = m => ReceiveNotice(((Msg<CMD_GP_RealTimeNoticeResult>)m).value),
             [26108] = _ => GameServerGetFinish(),
+            [26036] = _ => HelpThePoor(),
+            [26170] = m => ReceiveAnswer(((Msg<tagActivityAnswer>)m).value),
+            [26173] = _ => QuizButton.Remove(),
             [26142] = m => OnShopResult(((Msg<CMD_GC_UserDomePayResult>)m).value),
         };
         RegisterSelf(this, msgIds = [.. _messages.Keys]);

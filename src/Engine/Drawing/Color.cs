@@ -7,6 +7,9 @@ public readonly record struct Color(byte R, byte G, byte B, byte A = 255)
 {
     public static Color White { get; } = new(255, 255, 255);
 
+    /// <summary>Dims a picture that no longer counts.</summary>
+    public static Color Gray { get; } = new(150, 150, 150);
+
     public static Color Clear { get; } = new(255, 255, 255, 0);
 
     public Color WithAlpha(float alpha) => this with { A = (byte)Math.Clamp((alpha * 255) + 0.5f, 0, 255) };

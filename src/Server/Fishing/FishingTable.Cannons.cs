@@ -7,8 +7,6 @@ namespace Server;
 /// <summary>Stronger cannons for diamonds, others to put on, and help for who has nothing left to load them with.</summary>
 public sealed partial class FishingTable
 {
-    private const int ReliefsPerDay = 3;
-
     /// <summary>What can be unlocked one after the other, for how many diamonds, and the gold that comes with it.</summary>
     private static readonly (int Multiple, int Price, int Award)[] Upgrades =
         [(200, 20, 2_000), (500, 50, 5_000), (1_000, 100, 10_000), (2_000, 150, 20_000), (5_000, 250, 50_000), (10_000, 400, 100_000), (20_000, 600, 200_000), (50_000, 1_000, 500_000)];
@@ -89,14 +87,14 @@ public sealed partial class FishingTable
             var poor = seat.Player.Gold < Poor;
             if (poor == _reliefOffered[seat.Chair]) continue;
             _reliefOffered[seat.Chair] = poor;
-            if (poor) seat.Send(Game, 186, new CMD_S_BaseEnsureReach { nBaseEnasure = VipLevel.Relief(seat.Player), getAll = seat.Player.ReliefsToday >= ReliefsPerDay });
+            if (poor) seat.Send(Game, 186, new CMD_S_BaseEnsureReach { nBaseEnasure = VipLevel.Relief(seat.Player), getAll = seat.Player.ReliefsToday >= HallService.ReliefsPerDay });
         }
     }
 
     private void GiveRelief(Seat seat, byte[] packet)
     {
         var player = seat.Player;
-        if (player.Gold >= Poor || player.ReliefsToday >= ReliefsPerDay) return;
+        if (player.Gold >= Poor || player.ReliefsToday >= HallService.ReliefsPerDay) return;
         player.ReliefsToday++;
         var relief = VipLevel.Relief(player);
         player.Gold += relief;

@@ -50,6 +50,7 @@ public sealed partial class FishingTable
         // Good luck is rare.
         var gold = count * (least + (long)((most - least) * Math.Pow(_random.NextDouble(), 6)));
         player.Gold += gold;
+        NoteTorpedoes(player, item, count);
         Table.Send(Game, 140, new CMD_S_UserFireTorpedo
         {
             chairId = seat.Chair,

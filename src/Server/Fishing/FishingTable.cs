@@ -64,6 +64,7 @@ public sealed partial class FishingTable : TableGame
     {
         _robots[seat.Chair] = null;
         if (Table.Players.All(s => s == seat)) Begin(seat.Chair);
+        BeginRound(seat);
         SendConfig(seat);
         SendStatus(seat);
         SendGunInfo(seat);
@@ -149,6 +150,7 @@ public sealed partial class FishingTable : TableGame
         seat.Player.LastMultiple = shot.bullet_mulriple;
         Charge(seat, cost);
         CountShotForCash(seat);
+        NoteShots(seat.Player, bullets, cost);
         _staked[seat.Chair] += cost;
         _moneyChanged = true;
         Table.Send(Game, 103, new CMD_S_UserFire
@@ -236,6 +238,7 @@ public sealed partial class FishingTable : TableGame
             player.Diamonds += diamonds;
             player.FishPoints += score;
             player.Rebate += score / 20;
+            NoteCatch(player, fish.Species, score);
             Learn(Table[chair]!, fish.Species.Worth);
         }
         record.i64UserFishScore = GoldOf(chair) + (isGame ? score : 0);
@@ -246,8 +249,15 @@ public sealed partial class FishingTable : TableGame
 
     private void Pay(int chair, long score)
     {
-        if (Table[chair]?.Player is { } player) player.Gold += score;
-        else if (_robots[chair] is { } robot) robot.Gold += score;
+        if (Table[chair] is { } seat)
+        {
+            seat.Player.Gold += score;
+            NotePoints(seat, score);
+        }
+        else if (_robots[chair] is { } robot)
+        {
+            robot.Gold += score;
+        }
     }
 
     /// <summary>A boss of bosses pays in several blows.</summary>

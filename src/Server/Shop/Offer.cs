@@ -17,6 +17,9 @@ public sealed record Offer(int Kind, int ID, decimal Price, params tagGoodsInfo[
     /// <summary>What a player gets instead whose first purchase it is.</summary>
     public tagGoodsInfo[]? FirstGoods { get; init; }
 
+    /// <summary>Where each player gets something else.</summary>
+    public Func<Player, tagGoodsInfo[]>? GoodsOf { get; init; }
+
     /// <summary>What else happens when it is paid.</summary>
     public Action<Player> Paid { get; init; } = _ => { };
 

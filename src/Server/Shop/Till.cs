@@ -37,7 +37,9 @@ public sealed class Till(PracticeServer server)
         var (player, offer) = order;
         if (offer.Refuses(player) != null) return null;
         if (player.Bought.Count == 0 && offer.FirstGoods is { } more) offer = offer with { Goods = more };
+        if (offer.GoodsOf is { } own) offer = offer with { Goods = own(player) };
         player.Paid += (long)Math.Ceiling(offer.Price);
+        player.Diary.Note(Deed.Payments, (long)Math.Ceiling(offer.Price));
         player.Bought[offer.Key] = DateTime.Now;
         offer.Paid(player);
         server.Deliver(player, offer);

@@ -172,6 +172,11 @@ public sealed partial class WhacMoleTable : TableGame
         var isBox = blow.Dies && mole.Kind.ID == MoleKind.Box;
         var won = isBox ? 0 : (long)stake * blow.Won;
         Pay(chair, won - stake);
+        if (blow.Dies && Table[chair]?.Player.Diary is { } diary)
+        {
+            diary.Note(Deed.Moles);
+            diary.Note(Deed.MolePoints, won);
+        }
         if (isBox && Table[chair]?.Player is { } finder) finder.MoleBoxes[hammer]++;
 
         var result = new CMD_PM_S_AttackResult

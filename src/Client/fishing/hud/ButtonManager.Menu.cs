@@ -36,7 +36,7 @@ public sealed partial class ButtonManager
         }
     }
 
-    private void RefreshSevenAndTask(bool flag)
+    internal void RefreshSevenAndTask(bool flag)
     {
         Show("Button_FishBtnsSeven", flag);
         Show("Button_FishBtnsTask", !flag);

@@ -30,7 +30,7 @@ public sealed partial class UserServiceReplies : NetBase
     };
 
     private readonly Dictionary<int, Action<Packet>> _replies = [];
-    private readonly HashSet<int> _moreFollow = [474];
+    private readonly HashSet<int> _moreFollow = [246, 474, 809];
 
     public static UserServiceReplies Instance { get; private set; } = null!;
 
@@ -51,6 +51,7 @@ public sealed partial class UserServiceReplies : NetBase
 
         AddAccount();
         AddWallet();
+        AddDaily();
         AddShop();
         AddMail();
         Post<CMD_GP_LotteryUserInfo>(342, 26058);

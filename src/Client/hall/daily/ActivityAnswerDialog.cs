@@ -1,0 +1,104 @@
+using Client.Framework;
+using Client.Ui;
+using Engine;
+using static Protocol.CMD_GC_USER;
+
+namespace Client.Hall;
+
+/// <summary>A question that everybody hears at once, with up to four answers and little time.</summary>
+public sealed class ActivityAnswerDialog() : HallPanel("Empty_Activity_Answer_Bg")
+{
+    private const int Choices = 4;
+
+    /// <summary>Seconds for which the dialog stays when the time for answers is over.</summary>
+    private const int delayTime = 5;
+
+    private bool inGame;
+    private int wAnswerIndex;
+    private object? _countdown;
+
+    public override void ProcessEvent(MsgBase tmpMsg)
+    {
+        switch (tmpMsg)
+        {
+            case Msg<tagActivityAnswer, bool> question: ReceiveLoadAnswer(question.value1, question.value2); break;
+            case Msg<CMD_GS_UserAnswerResult> verdict: ReceiveAnswerResult(verdict.value); break;
+            case { msgId: 26174 }: OnClickExit(); break;
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        RegisterSelf(this, msgIds = [26171, 26172, 26174]);
+        for (var choice = 1; choice <= Choices; choice++)
+        {
+            var picked = (byte)choice;
+            GetUIComponent<Toggle>($"Toggle_Choice_{choice - 1}")?.Changed += on =>
+            {
+                if (on) OnClickChoice(picked);
+            };
+        }
+    }
+
+    private void ReceiveLoadAnswer(tagActivityAnswer question, bool atTable)
+    {
+        (inGame, wAnswerIndex) = (atTable, question.wIndex);
+        SetText("Text_Answer_Describe", TextLayout.Escape(question.szSubject));
+        SetText("Text_AnswerResult", "");
+        var count = Math.Min(question.cbChoiceCount, (byte)Choices);
+        for (var i = 0; i < Choices; i++)
+        {
+            if (i < count) SetText($"Text_Answer_Choice_{i}", TextLayout.Escape(question.szChoice[i]));
+            if (count > 1) GetHolon($"Toggle_Choice_{i}")?.Active = i < count;
+        }
+        StartDownTime(Math.Clamp(question.cbAnswerTime, 1, 600));
+    }
+
+    private void StartDownTime(int seconds)
+    {
+        StopDownTime();
+        Tween.After(seconds + delayTime, () => OnClickExit(), realTime: true, this);
+        _countdown = new object();
+        Tween.Value((float)seconds, 0, seconds, left => SetText("Text_DownTime", $"倒计时:{(int)left}s")).Ease(Ease.Linear).RealTime().Id(_countdown).Owner(this).OnComplete(() =>
+        {
+            SetText("Text_AnswerResult", "<color=red>回答超时！</color>");
+            GlobalTip.Instance?.ShowErrorTip("回答超时！");
+        });
+    }
+
+    private void StopDownTime()
+    {
+        if (_countdown != null) Tween.Kill(_countdown);
+    }
+
+    private void OnClickChoice(byte choice)
+    {
+        Click();
+        SendMsg(new Msg<CMD_GC_UserAnswer>(15174, new CMD_GC_UserAnswer { wAnswerIndex = (ushort)wAnswerIndex, wUserIndex = choice }));
+    }
+
+    private void ReceiveAnswerResult(CMD_GS_UserAnswerResult verdict)
+    {
+        GlobalTip.Instance?.HideLoadingTip();
+        if (verdict.lErrorCode != 0)
+        {
+            SetText("Text_AnswerResult", "<color=red>已答过！</color>");
+            GlobalTip.Instance?.ShowErrorTip(verdict.szDescribeString);
+        }
+        else if (verdict.wGoodsCount != 0)
+        {
+            SetText("Text_AnswerResult", "<color=#2E9E3A>答对了！</color>");
+            Winnings.Give(verdict.GoodsInfo.Take(verdict.wGoodsCount), inGame);
+        }
+        else
+        {
+            SetText("Text_AnswerResult", "<color=red>答错了！</color>");
+            GlobalTip.Instance?.ShowFlyTips(verdict.szDescribeString);
+        }
+        SendMsg(new MsgBase(26173));
+        SendMsg(new MsgBase(32078));
+        StopDownTime();
+        for (var i = 0; i < Choices; i++) GetUIComponent<Toggle>($"Toggle_Choice_{i}")?.Interactable = false;
+    }
+}

@@ -1,0 +1,69 @@
+using Client.Boot;
+using Client.Framework;
+using Engine;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Hall;
+
+/// <summary>Gold for a player who has none left, some times a day.</summary>
+public sealed class CharityDialog() : HallPanel("Image_Charity_BackGround")
+{
+    private int leftTimes;
+
+    /// <summary>When the wait ends, by the clock of the running game; nothing before the server has told it.</summary>
+    private double? lastTime;
+    private bool _ticks;
+
+    public override void ProcessEvent(MsgBase tmpMsg)
+    {
+        if (tmpMsg is Msg<CMD_GP_BaseEnsureParamter> { value: var terms })
+        {
+            leftTimes = terms.cbTakeTimes;
+            lastTime = Time.Real + terms.dwLostTime;
+            SetText("Text_Charity_1", $"{terms.lScoreAmount}");
+            SetText("Text_Charity_2", $"{terms.lVIPScoreAmount}");
+        }
+        else
+        {
+            leftTimes--;
+        }
+        UpdateState();
+    }
+
+    public void OnClickBuy()
+    {
+        Click();
+        SendMsg(new MsgBase(15071));
+    }
+
+    public void OnClickShop()
+    {
+        Click();
+        Object.Destroy();
+        SendMsg(new MsgInt(26005, (int)HallButtonClick.Shop));
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        RegisterSelf(this, msgIds = [26039, 26040]);
+    }
+
+    protected override void OnFirstRun() => SendMsg(new MsgBase(15070));
+
+    private void UpdateState()
+    {
+        SetText("Text_Charity_3", $"{leftTimes}");
+        GetHolon("Image_LeftTime")?.Active = leftTimes > 0;
+        if (leftTimes < 1 || _ticks) return;
+        _ticks = true;
+        Tick();
+        Tween.Every(1, Tick, realTime: false, this);
+    }
+
+    private void Tick()
+    {
+        var remaining = (int)((lastTime ?? 0) - Time.Real);
+        SetText("Text_LeftTime", remaining < 1 ? "00:00" : Functions.TimeMMSS(remaining));
+    }
+}

@@ -1,0 +1,231 @@
+using Client.Framework;
+using Client.Ui;
+using Engine;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Hall;
+
+/// <summary>
+/// The contests. The server names them and their order; each reply holds the lists of this and the last day, week and month,
+/// so that only another contest is asked for.
+/// </summary>
+public sealed partial class FishContestDialog() : ServicePanel("Empty_FC_Bg", 57)
+{
+    private const int Wealth = 8;
+    private const int Places = 30;
+
+    private static readonly (string Title, string Now, string Last)[] Periods =
+        [("今日排行", "今日积分榜", "昨日积分榜"), ("本周排行", "本周积分榜", "上周积分榜"), ("本月排行", "本月积分榜", "上月积分榜")];
+
+    /// <summary>What the parts of a row are called, and those of the player's own.</summary>
+    private static readonly RowParts Parts = new("rank_icon", "rank", "Vip_Level", "nickname", "score", "property", "number");
+    private static readonly RowParts OwnParts = new("Image_FC_MyRank", "Text_FC_MyRank", "Text_FC_MyVipLevel", "Text_FC_MyName", "Text_FC_MyScore", "Image_FC_MyProperty", "Text_FC_MyProperty");
+
+    private readonly Dictionary<int, SceneObject> dicNewLeftTag = [];
+    private readonly Dictionary<int, string> dicLeftButtonsTagName = [];
+    private readonly ContestRules _rules = new();
+    private readonly List<SceneObject> _rows = [];
+    private CMD_GP_TopAwardList? AwardData;
+    private CMD_GP_UserCatchFishTop? ListData;
+
+    /// <summary>The contest that is shown, the period (day, week, month), and whether it is the last one.</summary>
+    private int CurSelectLeft;
+    private int CurSelect;
+    private int IsCur;
+    private bool showRule;
+
+    public override void ProcessEvent(MsgBase tmpMsg)
+    {
+        switch (tmpMsg)
+        {
+            case Msg<tagTopCatchInfo> list: ReceiveList(list.value); break;
+            case Msg<CMD_GP_TopAwardList> awards: AwardData = awards.value; break;
+            case Msg<CMD_GP_OpenMatchResult> { value.dwResultCode: 0 } match: _rules.SetMatchPrice(match.value.i64EnterCost); break;
+            case Msg<CMD_GP_WorshipResult> worship: ReceiveWorshipResult(worship.value); break;
+        }
+    }
+
+    public void NewSwitchUpPage(int period)
+    {
+        Click();
+        CurSelect = period;
+        ShowPeriod();
+        RefreshList();
+    }
+
+    public void NewCurOrLastChange(int half)
+    {
+        Click();
+        IsCur = half;
+        ShowPeriod();
+        RefreshList();
+    }
+
+    public void ShowRule(bool show)
+    {
+        Click();
+        showRule = show;
+        ShowPage();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        RegisterSelf(this, msgIds = [26032, 26033, 26175, 26177]);
+    }
+
+    protected override void OnFirstRun()
+    {
+        foreach (var part in new[] { "Empty_FC_MoreTHRank", "Empty_FC_ButtonLeft_Mask", "Empty_FC_ScrollViewArea", "Empty_FC_Instructions_bg", "Empty_FC_TuHRANK", "Button_FC_Rule", "Empty_FC_imageUp" })
+            GetHolon(part)?.Active = false;
+        var row = Bundles.Template("hall_prefab/Empty_FC_Item.prefab");
+        for (var i = 0; i < Places; i++)
+        {
+            var place = row.Clone(GetHolon("Empty_FC_Content"));
+            place.Name = $"Pc_Item{i}";
+            place.Active = false;
+            _rows.Add(place);
+        }
+        ShowPeriod();
+        Load(0);
+        Tween.After(0.5, () => Ask(841, new CMD_GP_OpenMatch { dwUserID = Me.m_dwUserID }, "SUB_GP_OPEN_MATCH_GAME"), realTime: false, this);
+    }
+
+    private void Load(int top, int operation = 0)
+    {
+        GlobalTip.Instance?.ShowLoadingTip();
+        Ask(810, new CMD_GP_TopCatchFishScore { dwUserID = Me.m_dwUserID, cbTopType = (byte)top, cbOperateID = (byte)operation }, "SUB_GP_TOP_CATCHFASIHSCORE");
+    }
+
+    private void Choose(int top)
+    {
+        Click();
+        CurSelectLeft = top;
+        curSelectMoreTHTpye = 0;
+        Load(top);
+    }
+
+    /// <summary>Answers for a contest that was left meanwhile come too late.</summary>
+    private void ReceiveList(tagTopCatchInfo info)
+    {
+        GlobalTip.Instance?.HideLoadingTip();
+        if (info.cbTopType == 0)
+        {
+            InitLeftButtons(info.tagTopSortInfo);
+            return;
+        }
+        if (info.cbTopType != CurSelectLeft) return;
+        if (info.RechargeTop is { } tycoons) RefreshLuckyTor(tycoons);
+        if (info.UserCatchFishTops is { } lists)
+        {
+            ListData = lists;
+            RefreshList();
+        }
+        SetText("Text_FC_NewLeftType", dicLeftButtonsTagName.GetValueOrDefault(CurSelectLeft, ""));
+        MarkTab();
+        ShowPage();
+    }
+
+    /// <summary>One button for each contest; the first one opens.</summary>
+    private void InitLeftButtons(tagTopSortInfo[] contests)
+    {
+        var template = Bundles.Template("hall_prefab/Empty_FC_ButtonLeft_Item.prefab");
+        foreach (var contest in contests.OrderBy(contest => contest.cbSortID))
+        {
+            var name = TextLayout.Escape(contest.szTopName);
+            dicLeftButtonsTagName[contest.wTopID] = name;
+            _rules.SetName(contest.wTopID, name);
+            if (!dicNewLeftTag.TryGetValue(contest.wTopID, out var tab))
+            {
+                dicNewLeftTag[contest.wTopID] = tab = template.Clone(GetHolon("Empty_FC_ButtonLeft_Content"));
+                tab.Name = $"RankType{contest.wTopID}";
+                Bind(tab, () => Choose(contest.wTopID));
+            }
+            tab.Find("Text_Name")!.GetComponent<Text>()!.Value = name;
+        }
+        if (contests.MinBy(contest => contest.cbSortID) is { } first) Choose(first.wTopID);
+    }
+
+    private void MarkTab()
+    {
+        foreach (var (top, tab) in dicNewLeftTag) tab.GetComponent<Button>()!.Interactable = top != CurSelectLeft;
+        if (GetHolon("Empty_FC_ButtonLeft_Mask") is not { } mark || !dicNewLeftTag.TryGetValue(CurSelectLeft, out var chosen)) return;
+        mark.SetParent(chosen, keepWorld: false);
+        mark.SiblingIndex = 0;
+        mark.Active = true;
+    }
+
+    /// <summary>The list, the tycoons, or the rules.</summary>
+    private void ShowPage()
+    {
+        var (isTycoons, isWealth) = (CurSelectLeft == ContestRules.Tycoons, CurSelectLeft == Wealth);
+        GetHolon("Empty_FC_Instructions_bg")?.Active = showRule;
+        GetHolon("Empty_FC_TuHRANK")?.Active = isTycoons && !showRule;
+        GetHolon("Empty_FC_ScrollViewArea")?.Active = !isTycoons && !showRule;
+        GetHolon("Button_FC_Rule")?.Active = !isWealth && !showRule;
+        GetHolon("Empty_FC_imageUp")?.Active = !isTycoons && !isWealth && !showRule;
+        GetHolon("Empty_FC_TxtAward")?.Active = !isWealth;
+        SetText("Empty_FC_TxtScore", isWealth ? "财富" : "积分");
+        SetText("Empty_FC_Instructions_Tag", _rules.TitleOf(CurSelectLeft));
+        SetText("Empty_FC_Instructions", _rules.TextOf(CurSelectLeft));
+    }
+
+    private void ShowPeriod()
+    {
+        var (title, now, last) = Periods[CurSelect];
+        SetText("Text_FC_ButtonUp", title);
+        SetText("Text_FC_Button_DayCur", now);
+        SetText("Text_FC_Button_DayLast", last);
+        SetText("Text_FC_ButtonRight", IsCur == 0 ? now : last);
+        Slide("Empty_FC_ButtonUp_Mask", $"FC_Button_{CurSelect + 1}");
+        Slide("Empty_FC_ButtonRight_Mask", IsCur == 0 ? "Empty_FC_Button_DayCur" : "Empty_FC_Button_DayLast");
+    }
+
+    /// <summary>The mark moves over the button that was chosen.</summary>
+    private void Slide(string mark, string button)
+    {
+        if (GetHolon(button) is { } to) GetHolon(mark)?.TweenX(to.LocalPosition.X, 0.15);
+    }
+
+    private void RefreshList()
+    {
+        if (ListData is not { } lists) return;
+        GetUIComponent<ScrollView>("Empty_FC_Scroll")?.ToTop();
+        var count = Math.Min(lists.cbItemCpunt[CurSelect, IsCur], (byte)Places);
+        for (var i = 0; i < Places; i++)
+        {
+            _rows[i].Active = i < count;
+            if (i < count) Fill(_rows[i], Parts, i + 1, lists.TopCatchFishItem[(CurSelect * 2) + IsCur, i]);
+        }
+        var place = lists.wMyTopNum[CurSelect, IsCur];
+        Fill(GetHolon("Empty_FC_MyItem")!, OwnParts, place, new() { wMemberOrder = Me.m_MemberOrder, szNickName = Me.m_pNickName, lCatchFish = lists.wMyCatchFishScore[CurSelect, IsCur] });
+    }
+
+    /// <param name="place">0 is not in the list.</param>
+    private void Fill(SceneObject row, RowParts parts, int place, tagTopCatchFishItem who)
+    {
+        ShowPlace(row, parts, place);
+        Write(row, parts.Vip, $"{who.wMemberOrder}");
+        Write(row, parts.Name, TextLayout.Escape(who.szNickName));
+        Write(row, parts.Score, Util.NumberChageToWan(who.lCatchFish));
+        var award = AwardData != null && place is > 0 and <= Places && CurSelectLeft != Wealth ? AwardData.TopCatchFishAward[CurSelect, place - 1] : null;
+        row.Find(parts.Award)!.Active = row.Find(parts.Count)!.Active = award is { lAwardCount: > 0 };
+        if (award == null) return;
+        row.Find(parts.Award)!.GetComponent<Image>()!.Sprite = Bundles.Sprite($"ui_捕鱼大赛/{(award.bScore ? 13 : 12)}");
+        Write(row, parts.Count, award.bScore ? Util.NumberChageToWan(award.lAwardCount) : $"{award.lAwardCount}元京东卡");
+    }
+
+    /// <summary>The first three have a medal.</summary>
+    private static void ShowPlace(SceneObject row, RowParts parts, int place)
+    {
+        var (medal, number) = (row.Find(parts.Medal)!, row.Find(parts.Place)!);
+        medal.Active = place is > 0 and <= 3;
+        number.Active = !medal.Active;
+        if (medal.Active) medal.GetComponent<Image>()!.Sprite = Bundles.Sprite($"ui_捕鱼大赛/level{place}");
+        else Write(row, parts.Place, place == 0 ? "未上榜" : $"{place}");
+    }
+
+    private sealed record RowParts(string Medal, string Place, string Vip, string Name, string Score, string Award, string Count);
+
+    private static void Write(SceneObject row, string name, string value) => row.Find(name)!.GetComponent<Text>()!.Value = value;
+}

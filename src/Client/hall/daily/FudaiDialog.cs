@@ -1,0 +1,53 @@
+using Client.Framework;
+using Engine;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Hall;
+
+/// <summary>The tank that keeps a part of every shot. A payment brings back what has gathered.</summary>
+public sealed class FudaiDialog() : HallPanel("STank_bg")
+{
+    private const int TankSale = 4;
+
+    /// <summary>In yuan; 0 until the server has told it.</summary>
+    private uint PayPrice;
+
+    public override void ProcessEvent(MsgBase tmpMsg)
+    {
+        switch (tmpMsg)
+        {
+            case Msg<CMD_GP_GoldFishInfoResult> state: Receive_Fudai_Record(state.value); break;
+            case { msgId: 26011 }: Query(); break;
+        }
+    }
+
+    public void OnClickGoPay()
+    {
+        Click();
+        if (PayPrice != 0) Payment.Show(PayPrice, 0, TankSale, "creatpayorderidmonthcard");
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        RegisterSelf(this, msgIds = [26088, 26011]);
+    }
+
+    protected override void OnFirstRun()
+    {
+        SetPayBtn(false);
+        Query();
+    }
+
+    private void Query() => SendMsg(new MsgBase(15107));
+
+    private void SetPayBtn(bool flag) => GetUIComponent<Button>("STank_GoPay")?.Interactable = flag;
+
+    private void Receive_Fudai_Record(CMD_GP_GoldFishInfoResult state)
+    {
+        SetPayBtn(!state.HavePay);
+        PayPrice = state.dwMinCash;
+        SetText("STank_PayNumber", $"{state.dwMinCash}元取出");
+        SetText("STank_Score", $"{state.lGodFishScore}");
+    }
+}

@@ -1,0 +1,77 @@
+using Client.Framework;
+using Client.Net;
+using Client.Tables;
+using Client.Ui;
+using Engine;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Hall;
+
+/// <summary>The door of the match room: how often the player may still enter today, what it costs, and how he has done so far.</summary>
+public sealed class MatchScoreDialog() : ServicePanel("Empty_MatchScore_BG", 68)
+{
+    /// <summary>Nothing before the server has told it.</summary>
+    private CMD_GP_OpenMatchResult? _match;
+
+    public override void ProcessEvent(MsgBase tmpMsg) => ReceiveMatchScoreFinish(((Msg<CMD_GP_OpenMatchResult>)tmpMsg).value);
+
+    /// <summary>The room is entered when the login server's connection is closed, and this dialog too.</summary>
+    public void GameServerGetFinish()
+    {
+        Click();
+        if (Refusal(HallDataMgr.Instance.m_levelRoom.Values.Any(room => room.wServerLevel == (int)GameServerServerLevel.FishMatchScore), _match, Me.m_UserScore) is { } reason)
+        {
+            GlobalTip.Instance?.ShowErrorTip(reason);
+            return;
+        }
+        if (!OnClickExit()) return;
+        SendMsg(new TCPDisconnect(15003));
+        Tween.After(0.25, () => GameEnterManager.Instance?.EnterServer(GameServerServerLevel.FishMatchScore), realTime: false, owner: null);
+    }
+
+    /// <summary>Why the player cannot enter; nothing when he can.</summary>
+    internal static string? Refusal(bool isOpen, CMD_GP_OpenMatchResult? match, long gold)
+    {
+        if (!isOpen) return "服务器未开启！";
+        if (match is not { nRemaining: > 0 }) return "今日剩余次数为0，无法进入比赛！";
+        return gold >= match.i64EnterCost || match.nFreeTimes > 0 ? null : $"携带的金币不足{Util.NumberChageToWan(match.i64EnterCost)}，无法进入比赛！";
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        RegisterSelf(this, msgIds = [26175]);
+    }
+
+    protected override void OnFirstRun()
+    {
+        GlobalTip.Instance?.ShowLoadingTip();
+        Ask(841, new CMD_GP_OpenMatch { dwUserID = Me.m_dwUserID }, "SUB_GP_OPEN_MATCH_GAME");
+        var levels = HallDataMgr.Instance.m_memberParameter?.MemberParameter ?? [];
+        SetText("Text_MatchScore_Rule", "1、免费次数消耗完，可消耗一定的费用进入比赛。\n2、贵族等级越高每日可进入的次数越多。\n备注：免费次数\n"
+            + string.Concat(levels.Select((level, i) => $"贵族{i}:{level.wMatchTimes}次 ")));
+    }
+
+    private void ReceiveMatchScoreFinish(CMD_GP_OpenMatchResult match)
+    {
+        GlobalTip.Instance?.HideLoadingTip();
+        if (match.dwResultCode != 0)
+        {
+            GlobalTip.Instance?.ShowErrorTip(match.szDescribeString);
+            return;
+        }
+        _match = match;
+        SetText("Text_DayTime", $"{match.nRemaining}次");
+        SetText("Text_FreeTime", $"{match.nFreeTimes}次");
+        SetText("Text_EnterValue", $"{Util.NumberChageToWan(match.i64EnterCost)}金币");
+        ShowList("Day", match.wDayTop, match.i64DayScore);
+        ShowList("Week", match.wWeekTop, match.i64WeekScore);
+        ShowList("Month", match.wMonthTop, match.i64MonthScore);
+    }
+
+    private void ShowList(string period, ushort place, long best)
+    {
+        SetText($"Text_{period}Rank", place == 0 ? "未上榜" : $"第{place}名");
+        SetText($"Text_{period}Max", Util.NumberChageToWan(best));
+    }
+}

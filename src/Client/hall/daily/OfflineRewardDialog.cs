@@ -1,0 +1,85 @@
+using Client.Framework;
+using Client.Tables;
+using Engine;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Hall;
+
+/// <summary>Gold for the time away, which nobles get several times.</summary>
+public sealed class OfflineRewardDialog() : ServicePanel("Empty_OR_Bg", 49)
+{
+    private const int BasicGold = 5_000;
+
+    public override void ProcessEvent(MsgBase tmpMsg) => Receive(((Msg<CMD_GP_OffLineAwardResult>)tmpMsg).value);
+
+    public void SendGetAward(string button)
+    {
+        Click();
+        GetUIComponent<Button>(button)?.Enabled = false;
+        Ask(824, new CMD_GP_QueryOffLineAward { dwUserID = Me.m_dwUserID }, "SUB_GP_QUERY_OFFLINE_AWARD");
+    }
+
+    public void ShowVipPage()
+    {
+        Click();
+        Object.Destroy();
+        SendMsg(new MsgInt(26005, (int)HallButtonClick.Vip));
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        RegisterSelf(this, msgIds = [26034]);
+    }
+
+    protected override void OnFirstRun()
+    {
+        var isNoble = Me.m_MemberOrder > 0;
+        var level = Math.Max((int)Me.m_MemberOrder, 1);
+        var times = Define.VipMulti.GetValueOrDefault(level, 1);
+        GetHolon("Empty_OR_VipTip")?.Active = !isNoble;
+        GetHolon("Empty_OR_Button_Vip")?.Active = isNoble;
+        SetText("Empty_OR_VIP_Level", $"{level}");
+        SetText("Empty_OR_VIP_Multiple", $"{times}倍");
+        SetText("Empty_OR_Txt_Vip", $"{times * BasicGold}");
+        RefreshOfflineTime();
+        RefreshVipMuilt();
+    }
+
+    /// <summary>From two hours on there is something to take: by nobles with their button, by all others with the plain one.</summary>
+    private void RefreshOfflineTime()
+    {
+        var away = TimeSpan.FromSeconds(Math.Max(0, Me.OffLineTimes));
+        var hours = (int)away.TotalHours;
+        SetText("Empty_OR_Time_Hour", $"{hours}");
+        SetText("Empty_OR_Time_Minute", $"{away.Minutes}");
+        SetText("Empty_OR_Time_Second", $"{away.Seconds}");
+        foreach (var (button, forNobles) in new[] { ("Empty_OR_Button_Get", false), ("Empty_OR_Button_Vip", true) })
+        {
+            if (GetUIComponent<Button>(button) is not { } take) continue;
+            take.Enabled = true;
+            take.Interactable = hours > 1 && forNobles == Me.m_MemberOrder > 0;
+        }
+    }
+
+    private void RefreshVipMuilt()
+    {
+        for (var level = 0; level < Define.VipMulti.Count - 1; level++)
+        {
+            SetText($"Empty_OR_VIP{level}", level == 0 ? "免费领取" : $"贵族{level}");
+            SetText($"Empty_OR_Txt{level}", level == 0 ? "1倍" : $"{Define.VipMulti.GetValueOrDefault(level, 1)}倍");
+        }
+    }
+
+    private void Receive(CMD_GP_OffLineAwardResult result)
+    {
+        if (result.lScore > Me.m_UserScore)
+        {
+            Winnings.Give([new() { dwPropertyID = (ushort)GoodsId.Gold, lPropertyCount = result.AwardScore }]);
+            Me.m_UserScore = result.lScore;
+            SendMsg(new MsgBase(26121));
+        }
+        Me.OffLineTimes = 0;
+        RefreshOfflineTime();
+    }
+}

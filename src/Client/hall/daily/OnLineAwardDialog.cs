@@ -1,0 +1,86 @@
+using Client.Framework;
+using Client.Ui;
+using Engine;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Hall;
+
+/// <summary>Gifts for the time that the player has spent in the game today.</summary>
+public sealed class OnLineAwardDialog() : ServicePanel("Empty_WF_Bg", 50)
+{
+    private const ushort Activity = 100;
+    private const int Rows = 2;
+    private const int Places = 5;
+
+    public override void ProcessEvent(MsgBase tmpMsg)
+    {
+        if (tmpMsg is Msg<CMD_GP_SendActivityUserInfo> { value: { wActivityID: Activity, OnlinePre: { } state } }) RefreshActivityInfo(state);
+        else if (tmpMsg is Msg<CMD_GP_ActivityResult> result) ReceiveAward(result.value);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        RegisterSelf(this, msgIds = [26080, 26079]);
+    }
+
+    protected override void OnFirstRun()
+    {
+        GlobalTip.Instance?.ShowLoadingTip();
+        SendLoadActivity();
+    }
+
+    private void SendLoadActivity() =>
+        Ask(471, new CMD_GP_LoadActivityUserInfo { dwUserID = Me.m_dwUserID, wActivityID = Activity }, "SUB_GP_LOAD_ACTIVITY_USERINFO");
+
+    private void RefreshActivityInfo(tagOnlinePrensentInfo state)
+    {
+        GlobalTip.Instance?.HideLoadingTip();
+        SetText("Empty_WFOA_Time", $"活动时间：{state.szStartTime} ~ {state.szEndTime}");
+        for (var i = 0; i < Rows; i++)
+        {
+            if (GetHolon($"Empty_WFOA_Item{i + 1}") is not { } row) continue;
+            row.Active = !string.IsNullOrWhiteSpace(state.szDescription[i]);
+            if (!row.Active) continue;
+            row.Find("title")!.GetComponent<Text>()!.Value = state.szDescription[i];
+            foreach (var (status, mark) in new[] { "btn_noget", "btn_get", "btn_have" }.Index()) row.Find(mark)!.Active = state.cbGiveStatus[i] == status;
+            row.Find("btn_get")!.GetComponent<Button>()!.Interactable = true;
+            var kind = state.cbAwardType[i];
+            Bind(row.Find("btn_get"), () => ADBGetAward(kind, row));
+            for (var place = 0; place < Places; place++)
+            {
+                var goods = state.GoodsInfo[i, place];
+                var (picture, number) = (row.Find($"pro{place + 1}")!, row.Find($"pronumber{place + 1}")!);
+                picture.Active = number.Active = goods.lPropertyCount > 0;
+                if (!picture.Active) continue;
+                picture.GetComponent<Image>()!.Sprite = Hall.Instance?.GetHallAtlas($"property{goods.dwPropertyID}");
+                number.GetComponent<Text>()!.Value = $"{goods.lPropertyCount}";
+            }
+        }
+    }
+
+    private void ADBGetAward(byte kind, SceneObject row)
+    {
+        Click();
+        // One press, one claim.
+        row.Find("btn_get")!.GetComponent<Button>()!.Interactable = false;
+        GlobalTip.Instance?.ShowLoadingTip();
+        Ask(472, new CMD_GP_ActivityReward { wActivityID = Activity, dwUserID = Me.m_dwUserID, dwFinishInfo = kind, szPassword = Me.m_szPassword }, "SUB_GP_ACTIVITY_REWARD");
+    }
+
+    private void ReceiveAward(CMD_GP_ActivityResult result)
+    {
+        GlobalTip.Instance?.HideLoadingTip();
+        if (!result.bSuccessed)
+        {
+            GlobalTip.Instance?.ShowFlyTips(result.szNotifyContent);
+        }
+        else if (result.cbAwardCount + result.cbEquipCount > 0)
+        {
+            Winnings.Give(result.GoodsInfo.Take(result.cbAwardCount));
+            foreach (var item in result.EquipInfo.Take(result.cbEquipCount))
+                HallDataMgr.Instance.RefreshCannonAndWing(item.cbEquipType, item.cbFragment, item.i64EquipValue, item.wFragmentCount);
+        }
+        SendLoadActivity();
+    }
+}

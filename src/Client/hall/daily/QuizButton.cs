@@ -1,0 +1,44 @@
+using System.Numerics;
+using Client.Boot;
+using Client.Framework;
+using Engine;
+using static Protocol.CMD_GC_USER;
+
+namespace Client.Hall;
+
+/// <summary>Offers a question, in the hall or at a table, for as long as it can be answered.</summary>
+internal static class QuizButton
+{
+    private static SceneObject? s_button;
+
+    private static bool IsOpen => Scene.FindByTag("VariableDialog")?.Find("Empty_Dialog/Empty_Activity_Answer") != null;
+
+    /// <summary>A new question takes the place of the last one, and closes its dialog.</summary>
+    public static void Offer(SceneObject? place, tagActivityAnswer question, bool atTable)
+    {
+        if (IsOpen) MsgCenter.Send(new MsgBase(26174));
+        Remove();
+        ResourceFactory.LoadRes(true, "hall_prefab", "Button_Activity_Answer.prefab", value =>
+        {
+            if (value is not [SceneObject template] || place is not { IsAlive: true }) return;
+            var button = s_button = template.Clone(place);
+            button.LocalScale = Vector3.Zero;
+            button.TweenScale(1, 0.2).Ease(Ease.OutBack);
+            button.GetComponent<Button>()?.Clicked += () => Open(question, atTable);
+            Tween.After(question.cbAnswerTime, () => button.TweenScale(0, 0.2).Ease(Ease.InBack).OnComplete(button.Destroy), realTime: true, button);
+        });
+    }
+
+    public static void Remove()
+    {
+        if (s_button is { IsAlive: true }) s_button.Destroy();
+        s_button = null;
+    }
+
+    private static void Open(tagActivityAnswer question, bool atTable)
+    {
+        if (IsOpen) return;
+        MsgCenter.Send(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_Activity_Answer.prefab", 26264));
+        MsgCenter.Send(new Msg<tagActivityAnswer, bool>(26171, question, atTable));
+    }
+}

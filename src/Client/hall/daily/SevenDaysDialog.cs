@@ -1,0 +1,144 @@
+using Client.Fishing.GameFishRedPackage;
+using Client.Framework;
+using Client.Tables;
+using Client.Ui;
+using Engine;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Hall;
+
+/// <summary>The gifts of a new player's first seven days, on a strip of cards. What was missed is gone.</summary>
+public sealed class SevenDaysDialog() : ServicePanel("Empty_SD_Bg", 46)
+{
+    private const int Days = 7;
+    private const int Places = 4;
+
+    /// <summary>The day in the middle of what is seen of the strip.</summary>
+    private int CurID;
+
+    private static CMD_GP_NewPlayGiftForDay? Gifts => HallDataMgr.Instance.m_SevenData.data;
+
+    public override void ProcessEvent(MsgBase tmpMsg) => Receive(((Msg<CMD_GR_GiftForDayResult>)tmpMsg).value);
+
+    public void LeftAction() => Turn(CurID - 1);
+
+    public void RightAction() => Turn(CurID + 1);
+
+    public void sendGetAward()
+    {
+        Click();
+        GetUIComponent<Button>("Empty_SD_Get")?.Interactable = false;
+        Ask(826, new CMD_GR_NewPlayGiftForDay { dwUserID = Me.m_dwUserID }, "SUB_GP_GIFT_FOR_DAY");
+    }
+
+    internal static float GetPosById(int id) => id switch { 1 => 0, Days => -1520, _ => 760 - (380 * id) };
+
+    /// <summary>The picture of a day's cannon or wing; nothing for a day without one, or one that the tables lack.</summary>
+    internal static int EquipmentOf(int type, long bit) => type switch
+    {
+        1 when Define.SpecialGunValue.TryGetValue(bit, out var cannon) => cannon,
+        2 when Define.WingValue.TryGetValue(bit, out var wing) => wing,
+        _ => 0,
+    };
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        RegisterSelf(this, msgIds = [26102]);
+    }
+
+    protected override void OnFirstRun()
+    {
+        if (Gifts is { } gifts) ShowContentByID(gifts, Math.Clamp((int)gifts.wDayID, 1, Days));
+        GetHolon("Empty_SD_Get")?.Active = !Session.bTodayGive;
+        GetHolon("Empty_SD_Taken")?.Active = Session.bTodayGive;
+        SendMsg(new HunkAssetRes(true, 19001, "hall_sound1", "newplayer.mp3", 21003));
+    }
+
+    private void ShowContentByID(CMD_GP_NewPlayGiftForDay gifts, int id)
+    {
+        CurID = Math.Clamp(id, 2, Days - 1);
+        if (GetHolon("Empty_SD_Content") is { } strip) strip.LocalPosition = new(GetPosById(id), 0, 0);
+        for (var day = 1; day <= Days; day++)
+        {
+            var taken = gifts.bGiveGiftForDay[day - 1];
+            Show("SettleOn", day, day == id && !taken);
+            Show("Tomorrow", day, day == id + 1);
+            ShowTaken(day, day <= id && taken);
+            GetHolon($"Empty_SD_OutTime{day}")?.Active = day < id && !taken;
+            GetUIComponent<Image>($"Empty_SD_Day{day}")?.Color = day < id || taken ? Color.Gray : Color.White;
+            ShowGoods(gifts, day);
+        }
+        ShowArrows();
+    }
+
+    private void Show(string mark, int day, bool on) => GetHolon($"Empty_SD_Button_{mark}{day}")?.Active = on;
+
+    private void ShowTaken(int day, bool on)
+    {
+        Show("Finish", day, on);
+        Show("Get", day, on);
+    }
+
+    /// <summary>Behind the goods comes what the day brings to wear.</summary>
+    private void ShowGoods(CMD_GP_NewPlayGiftForDay gifts, int day)
+    {
+        var count = gifts.wItemCount[day - 1];
+        var wear = EquipmentOf(gifts.wEquipType[day - 1], gifts.i64EquipValue[day - 1]);
+        for (var place = 0; place < Places; place++)
+        {
+            if (GetHolon($"Empty_SD_Day{day}")?.Find($"Image{place}") is not { } cell) continue;
+            cell.Active = place < count || (place == count && wear != 0);
+            if (!cell.Active) continue;
+            var goods = gifts.GoodsInfo[day - 1, place];
+            SetIcon(cell, Hall.Instance?.GetHallAtlas($"property{(place < count ? goods.dwPropertyID : wear)}"));
+            cell.Find("Count")!.GetComponent<Text>()!.Value = place < count ? $"{goods.lPropertyCount}" : $"{gifts.wValidDay[day - 1]}天";
+        }
+    }
+
+    /// <summary>The arrows rest while the strip moves.</summary>
+    private void Turn(int day)
+    {
+        Click();
+        CurID = Math.Clamp(day, 2, Days - 1);
+        ShowArrows();
+        LetTurn(false);
+        GetHolon("Empty_SD_Content")?.TweenX(GetPosById(CurID), 0.75).OnComplete(() => LetTurn(true));
+    }
+
+    private void LetTurn(bool on)
+    {
+        foreach (var side in new[] { "left", "right" }) GetUIComponent<Button>($"Empty_SD_Button_{side}")?.Interactable = on;
+    }
+
+    private void ShowArrows()
+    {
+        GetHolon("Empty_SD_Button_left")?.Active = CurID > 2;
+        GetHolon("Empty_SD_Button_right")?.Active = CurID < Days - 1;
+    }
+
+    private void Receive(CMD_GR_GiftForDayResult result)
+    {
+        if (result.dwUserID != Me.m_dwUserID) return;
+        if (result.dwResultCode != 0)
+        {
+            GlobalTip.Instance?.ShowFlyTips(result.szDescribeString);
+            return;
+        }
+        if (result.wDayID is 0 or > Days || Gifts is not { } gifts) return;
+        var day = result.wDayID;
+        Session.bTodayGive = gifts.bGiveGiftForDay[day - 1] = true;
+        GetUIComponent<Image>($"Empty_SD_Day{day}")?.Color = Color.Gray;
+        Show("SettleOn", day, false);
+        Show("Tomorrow", day, false);
+        ShowTaken(day, true);
+        GetHolon("Empty_SD_Get")?.Active = false;
+        GetHolon("Empty_SD_Taken")?.Active = true;
+        GetHolon("Button_HallSeven_Icon")?.Active = false;
+
+        Winnings.Give(Enumerable.Range(0, 5).Select(place => gifts.GoodsInfo[day - 1, place]), InRoom);
+        if (EquipmentOf(gifts.wEquipType[day - 1], gifts.i64EquipValue[day - 1]) != 0)
+            HallDataMgr.Instance.RefreshCannonAndWing((byte)gifts.wEquipType[day - 1], 0, gifts.i64EquipValue[day - 1], gifts.wValidDay[day - 1]);
+        if (InRoom) ButtonManager.Instance?.RefreshSevenAndTask(false);
+    }
+}

@@ -1,0 +1,112 @@
+using Client.Boot;
+using Client.Framework;
+using Engine;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Hall;
+
+/// <summary>The calendar of thirty days, each with its gift. Who checks in gets the gift of the next day.</summary>
+public sealed class SignInDialog() : ServicePanel("Empty_SI_Bg", 48)
+{
+    private const int RowHeight = 200;
+    private const int DaysInRow = 5;
+
+    /// <summary>Days already checked in, and so the index of the next one.</summary>
+    private int HaveDays;
+    private SceneObject? NextObj;
+
+    public override void ProcessEvent(MsgBase tmpMsg)
+    {
+        if (tmpMsg is Msg<CMD_GP_CheckInInfo> state) Fill(state.value);
+        else if (tmpMsg is Msg<ushort, bool> { value2: true } result) CheckedIn(result.value1);
+    }
+
+    public void CheckIn()
+    {
+        Click();
+        GetUIComponent<Button>("Empty_SI_GoSign")?.Enabled = false;
+        Ask(222, new CMD_GP_CheckInDone { dwUserID = Me.m_dwUserID, szLogonPass = Me.m_szPassword }, "SUB_GP_CHECKIN_DONE");
+    }
+
+    public void ShowVipPage()
+    {
+        Click();
+        Object.Destroy();
+        SendMsg(new MsgInt(26005, (int)HallButtonClick.Vip));
+    }
+
+    /// <summary>Grey what has passed, bright what is still to come.</summary>
+    internal static void ColorChange(SceneObject cell, bool bright)
+    {
+        foreach (var part in cell.GetAllBelow<Graphic>(inactiveToo: true))
+            if (part.Object.Name != "Have") part.Color = bright ? Color.White : Color.Gray;
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        RegisterSelf(this, msgIds = [26031, 26030]);
+    }
+
+    protected override void OnFirstRun()
+    {
+        GetHolon("Empty_SI_GoSign")?.Active = false;
+        Ask(220, new CMD_GP_CheckInQueryInfo { dwUserID = Me.m_dwUserID, szLogonPass = Me.m_szPassword }, "SUB_GP_CHECKIN_QUERY");
+        SendMsg(new HunkAssetRes(true, 19001, "hall_sound1", "sgin.mp3", 21003));
+    }
+
+    /// <summary>After the calendar comes the gift of the first week, where there is one today.</summary>
+    protected override void OnClosing()
+    {
+        if (Session is { bShowGiftForDay: true, bTodayGive: false })
+            Tween.After(0.25, () => SendMsg(new MsgInt(26005, (int)HallButtonClick.SevenDay)), realTime: false, owner: null);
+    }
+
+    private void Fill(CMD_GP_CheckInInfo state)
+    {
+        GetHolon("Empty_SI_GoSign")?.Active = !state.bTodayChecked;
+        GetHolon("Empty_SI_Signed")?.Active = state.bTodayChecked;
+        SetText("Empty_SI_CurDays", $"{state.wSeriesDate}");
+        HaveDays = state.wSeriesDate;
+        NextObj = null;
+        if (GetHolon("Empty_SI_Content") is not { } content) return;
+        Util.ClearChild(content);
+        var template = Bundles.Template("hall_prefab/Empty_SI_Item.prefab");
+        foreach (var (row, days) in state.SigninConfig.Chunk(DaysInRow).Index())
+        {
+            var line = template.Clone(content);
+            for (var i = 0; i < days.Length; i++) Fill(line.Find($"SI_Item{i + 1}")!, (row * DaysInRow) + i, days[i]);
+        }
+        if (HaveDays / DaysInRow is var next and >= 2 && next < state.SigninConfig.Length / DaysInRow) OnBtnNumber(content, next);
+    }
+
+    private void Fill(SceneObject cell, int day, tagSigninConfig gift)
+    {
+        cell.Find("vip")!.Active = gift.bVipExtra;
+        if (gift.bVipExtra && Bundles.Get("ui_signin").FindSprite("15") is { } noble) cell.GetComponent<Image>()!.Sprite = noble;
+        cell.Find("Have")!.Active = day < HaveDays;
+        cell.Find("number")!.GetComponent<Text>()!.Value = $"{gift.nGoodCount}";
+        if (Hall.Instance?.GetHallAtlas($"property{gift.nGoodID}") is { } picture) cell.Find("Property")!.GetComponent<Image>()!.Sprite = picture;
+        cell.Find("Time")!.GetComponent<Text>()!.Value = $"第{gift.nDayID}天";
+        ColorChange(cell, day >= HaveDays);
+        if (day != HaveDays) return;
+        NextObj = cell;
+        cell.AddComponent<Pulse>();
+    }
+
+    /// <summary>Brings a row to the top.</summary>
+    private void OnBtnNumber(SceneObject content, int row)
+    {
+        var step = RowHeight + (content.GetComponent<Column>()?.Spacing ?? 0);
+        var lowest = (step * content.Children.Count) - (GetHolon("Empty_SI_ScrollView")?.Size.Y ?? 0);
+        content.TweenAnchoredY(Math.Min(step * row, Math.Max(0, lowest)), 0.615);
+    }
+
+    private void CheckedIn(ushort days)
+    {
+        GetHolon("Empty_SI_GoSign")?.Active = false;
+        SetText("Empty_SI_CurDays", $"{days}");
+        Session.bChenckIN = true;
+        Object.Destroy();
+    }
+}

@@ -1,0 +1,87 @@
+using System.Numerics;
+using Client.Ui;
+using Engine;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Hall;
+
+// Activity points, and the boxes that they open.
+public sealed partial class TaskDialog
+{
+    private const int Boxes = 5;
+    private const float MostPoints = 200;
+    private const int PointsPerBox = 40;
+    private const float BoxHeight = 212;
+    private const string TipClock = "TPBoxAnimation";
+
+    private static CMD_GP_LivelyAward Awards => HallDataMgr.Instance.m_ActivityData.data;
+
+    private static bool BoxWaits => Enumerable.Range(0, Awards.LivelyAwardInfo.Length).Any(CanOpen);
+
+    /// <param name="slot">The first one has no box.</param>
+    public void OnClickBox(int slot)
+    {
+        Click();
+        if (CanOpen(slot)) Ask(828, new CMD_GR_GetLivelyAward { dwUserID = Me.m_dwUserID, wLivelyIndex = (ushort)(slot + 1) }, "SUB_GP_LIVELY_AWARD_GET");
+        else ShowTip(slot);
+    }
+
+    private static bool CanOpen(int slot) => !Awards.bGiveLivelyAward[slot] && Me.wlively >= Awards.LivelyAwardInfo[slot].nLively;
+
+    private static IEnumerable<tagGoodsInfo> GoodsIn(int slot) => Awards.LivelyAwardInfo[slot].GoodsInfo.Take(Awards.LivelyAwardInfo[slot].wGoodsCount);
+
+    private void ShowActivity()
+    {
+        SetText("Empty_TP_CurActive", $"{Me.wlively}");
+        GetUIComponent<Image>("Empty_TP_Progress")?.TweenFill(Math.Min(Me.wlively / MostPoints, 1), 0.4);
+        for (var slot = 1; slot <= Boxes; slot++) RefreshBox(slot);
+    }
+
+    /// <summary>A box that can be opened hops.</summary>
+    private void RefreshBox(int slot)
+    {
+        if (GetHolon($"Empty_TP_Box{slot}") is not { } box) return;
+        var taken = Awards.bGiveLivelyAward[slot];
+        Tween.KillTarget(box);
+        box.LocalPosition = box.LocalPosition with { Y = BoxHeight };
+        var image = box.GetComponent<Image>()!;
+        if (Hall.Instance?.GetHallAtlas($"AwardBox{slot}_{(taken ? 2 : 1)}") is { } picture) image.Sprite = picture;
+        image.Color = taken ? Color.Gray : Color.White;
+        GetHolon($"Empty_TP_Box{slot}_Ok")?.Active = taken;
+        if (!taken && Me.wlively >= slot * PointsPerBox) box.TweenJump(box.LocalPosition with { Y = BoxHeight + 20 }, 10, 1, 1).Loops(-1);
+    }
+
+    /// <summary>Says for a moment what is in a box, and what it takes to open it.</summary>
+    private void ShowTip(int slot)
+    {
+        if (GetHolon("Empty_TP_BoxTip") is not { } tip) return;
+        Tween.Kill(TipClock);
+        Tween.After(1.5, () => tip.Active = false, realTime: false, tip, TipClock);
+        tip.LocalPosition = new Vector3((slot * 180) - 360, 75, 0);
+        tip.Active = true;
+        tip.Find("tipstr")!.GetComponent<Text>()!.Value = $"活跃值达到{Awards.LivelyAwardInfo[slot].nLively}点领取";
+        for (var n = 1; n <= 2; n++) tip.Find($"property{n}")!.Active = tip.Find($"property_num{n}")!.Active = false;
+        foreach (var (i, goods) in GoodsIn(slot).Where(goods => goods.lPropertyCount > 0).Take(2).Index())
+        {
+            var (picture, number) = (tip.Find($"property{i + 1}")!, tip.Find($"property_num{i + 1}")!);
+            picture.Active = number.Active = true;
+            picture.GetComponent<Image>()!.Sprite = Hall.Instance?.GetHallAtlas($"property{goods.dwPropertyID}");
+            number.GetComponent<Text>()!.Value = $"{goods.lPropertyCount}";
+        }
+    }
+
+    private void ReceiveBox(CMD_GP_LivelyAwardResult result)
+    {
+        var slot = result.wLivelyIndex - 1;
+        if (result.nResultCode != 0)
+        {
+            GlobalTip.Instance?.ShowFlyTips(result.szDescribeString);
+            return;
+        }
+        if (slot < 0 || slot >= Awards.bGiveLivelyAward.Length) return;
+        Awards.bGiveLivelyAward[slot] = true;
+        RefreshBox(slot);
+        Winnings.Give(GoodsIn(slot), InRoom);
+        RefreshRedPointState(Daily);
+    }
+}

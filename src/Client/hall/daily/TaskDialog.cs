@@ -1,0 +1,166 @@
+using Client.Framework;
+using Client.Ui;
+using Engine;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Hall;
+
+/// <summary>
+/// Tasks of the day, of the week and of a player's life. Those of the day bring activity points, which open five boxes.
+/// </summary>
+public sealed partial class TaskDialog() : ServicePanel("Empty_TP_Bg", 47)
+{
+    private const int Daily = 1;
+    private const int Weekly = 2;
+    private const int Growth = 3;
+    private const int ActivityPoints = 19;
+
+    /// <summary>Under which the award pop-up shows activity points.</summary>
+    private const int ActivityPicture = 97;
+
+    private static readonly (int Mode, string Tab, string Page, string Rows)[] Pages =
+    [
+        (Daily, "Empty_A_Button_DailyTasks", "Empty_TP_DayContent", "Empty_TP_Content_Daily"),
+        (Weekly, "Empty_A_Button_WeekTask", "Empty_TP_WeekContent", "Empty_TP_Content_Week"),
+        (Growth, "Empty_A_Button_GrowthMission", "Empty_TP_GrowContent", "Empty_TP_Content_Grow"),
+    ];
+
+    private readonly List<tagTaskParameter> TaskList = [];
+
+    /// <summary>The task whose award was asked for last, and its row.</summary>
+    private tagTaskParameter? _claimed;
+    private SceneObject? OperateObj;
+
+    public override void ProcessEvent(MsgBase tmpMsg)
+    {
+        switch (tmpMsg)
+        {
+            case Msg<CMD_GP_TaskParameter> part: TaskList.AddRange(part.value.TaskParameter); break;
+            case { msgId: 26074 }: ShowTasks(); break;
+            case Msg<CMD_GP_TaskResult> result: ReceiveAward(result.value); break;
+            case Msg<CMD_GP_LivelyAwardResult> box: ReceiveBox(box.value); break;
+        }
+    }
+
+    public void SwitchPage(int index)
+    {
+        foreach (var (i, (_, tab, page, _)) in Pages.Index())
+        {
+            GetUIComponent<Button>(tab)?.Interactable = i != index;
+            GetHolon(tab)?.Find("On")?.Active = i == index;
+            GetHolon(page)?.Active = i == index;
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        RegisterSelf(this, msgIds = [26073, 26074, 26076, 26119]);
+    }
+
+    protected override void OnFirstRun()
+    {
+        Ask(240, new CMD_GP_TaskLoadInfo { dwUserID = Me.m_dwUserID, szPassword = Me.m_szPassword }, "SUB_GP_TASK_LOAD");
+        ShowActivity();
+        for (var slot = 1; slot <= Boxes; slot++) SetText($"Empty_DOA_Txt{slot}", $"{Awards.LivelyAwardInfo[slot].nLively}");
+        foreach (var (_, tab, _, _) in Pages) GetHolon(tab + "_RedDot")?.Active = false;
+        SwitchPage(0);
+    }
+
+    private static int ModeOf(tagTaskParameter task) => task.wTaskMode is Daily or Weekly ? task.wTaskMode : Growth;
+
+    /// <summary>What can be taken comes first, then what is still to be done.</summary>
+    private void ShowTasks()
+    {
+        var template = Bundles.Template("hall_prefab/Empty_Task_Item.prefab");
+        foreach (var (_, _, _, rows) in Pages) Util.ClearChild(GetHolon(rows));
+        foreach (var task in TaskList.OrderBy(task => task.cbTaskStatus switch { 1 => 0, 0 => 1, _ => 2 }))
+            Fill(template.Clone(GetHolon(Array.Find(Pages, page => page.Mode == ModeOf(task)).Rows)), task);
+        foreach (var (mode, _, _, _) in Pages) RefreshRedPointState(mode);
+    }
+
+    private void Fill(SceneObject row, tagTaskParameter task)
+    {
+        var isDaily = task.wTaskMode == Daily;
+        Write(row, "Empty_GM_Name", task.szTaskName);
+        Write(row, "Empty_GM_Progress_Txt", $"{task.wTaskProgress}/{task.wTaskObject}");
+        row.Find("Empty_GM_Progress")!.GetComponent<Image>()!.FillAmount = task.wTaskObject == 0 ? 1 : (float)task.wTaskProgress / task.wTaskObject;
+        Write(row, "Empty_GM_AwardTip", $"日活跃度：{task.dwAwardValue}");
+        Write(row, "Empty_GM_Number", $"{task.dwAwardValue}");
+        row.Find("Empty_GM_AwardTip")!.Active = isDaily;
+        row.Find("Empty_GM_Number")!.Active = row.Find("Empty_GM_property")!.Active = !isDaily;
+        if (Hall.Instance?.GetHallAtlas($"property{task.dwAwardType}") is { } picture) row.Find("Empty_GM_property")!.GetComponent<Image>()!.Sprite = picture;
+        ShowStatus(row, task);
+        Bind(row.Find("Empty_GM_Button_Get"), () => Claim(row, task));
+        Bind(row.Find("Empty_GM_Button_ToFinish"), () => OnClickToDo(task.wTaskType, task.cbTarget));
+        row.Find("Empty_GM_Button_ToFinish")!.GetComponent<Button>()!.Enabled = LeadsSomewhere(task);
+    }
+
+    private static bool LeadsSomewhere(tagTaskParameter task) => task is { wTaskType: >= 2 and <= 5 } or { wTaskType: 1, cbTarget: 2 };
+
+    private static void ShowStatus(SceneObject row, tagTaskParameter task)
+    {
+        row.Find("Empty_GM_Button_Get")!.Active = task.cbTaskStatus == 1;
+        row.Find("Empty_GM_Button_ToFinish")!.Active = task.cbTaskStatus == 0 && LeadsSomewhere(task);
+        row.Find("Empty_GM_Doing")!.Active = task.cbTaskStatus == 0 && !LeadsSomewhere(task);
+        row.Find("Empty_GM_Button_ok")!.Active = task.cbTaskStatus == 2 && task.wTaskMode == Daily;
+        row.Find("Empty_GM_Button_Finish")!.Active = task.cbTaskStatus == 2 && task.wTaskMode != Daily;
+    }
+
+    private static void Write(SceneObject row, string name, string value) => row.Find(name)!.GetComponent<Text>()!.Value = value;
+
+    /// <summary>A dot on each page where something can be taken.</summary>
+    private void RefreshRedPointState(int mode)
+    {
+        var waits = TaskList.Exists(task => ModeOf(task) == mode && task.cbTaskStatus == 1) || (mode == Daily && BoxWaits);
+        GetHolon(Array.Find(Pages, page => page.Mode == mode).Tab + "_RedDot")?.Active = waits;
+    }
+
+    private void Claim(SceneObject row, tagTaskParameter task)
+    {
+        Click();
+        (OperateObj, _claimed) = (row, task);
+        Ask(242, new CMD_GP_TaskReward { wTaskID = task.wTaskID, dwUserID = Me.m_dwUserID, szPassword = Me.m_szPassword }, "SUB_GP_TASK_REWARD");
+    }
+
+    private void ReceiveAward(CMD_GP_TaskResult result)
+    {
+        if (result.lAwardType == ActivityPoints)
+        {
+            Me.wlively += (ushort)result.lAwardCount;
+            ShowActivity();
+            var data = HallDataMgr.Instance;
+            data.AwardEuqipData.Clear();
+            data.AwardData.Clear();
+            data.AwardData[ActivityPicture] = result.lAwardCount;
+            Winnings.Show(InRoom);
+        }
+        else
+        {
+            Winnings.Give([new() { dwPropertyID = (ushort)result.lAwardType, lPropertyCount = result.lAwardCount }], InRoom);
+        }
+        if (_claimed == null) return;
+        _claimed.cbTaskStatus = 2;
+        if (OperateObj is { IsAlive: true } row) ShowStatus(row, _claimed);
+        RefreshRedPointState(ModeOf(_claimed));
+    }
+
+    /// <summary>Leads to where the task is done.</summary>
+    private void OnClickToDo(int type, int target)
+    {
+        Click();
+        if (type is >= 2 and <= 5)
+        {
+            Object.Destroy();
+            if (InRoom) return;
+            GameEnterManager.Prepare2D(Tables.GameServerKindID.Fish);
+            GameEnterManager.Instance?.FastStart();
+        }
+        else if (type == 1 && target == 2)
+        {
+            Object.Destroy();
+            if (InRoom) SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_VipFunction.prefab", 32343));
+            else SendMsg(new MsgInt(26005, (int)HallButtonClick.Vip));
+        }
+    }
+}

@@ -1,0 +1,43 @@
+using Client.Fishing.GameFishRedPackage;
+using Client.Framework;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Hall;
+
+/// <summary>Gives the player what a dialog has won for him: into his purse, or at the table where the dialog was opened.</summary>
+internal static class Winnings
+{
+    private static HallDataMgr Data => HallDataMgr.Instance;
+
+    /// <summary>Adds it to what he has, and opens the award pop-up over the dialog.</summary>
+    public static void Give(IEnumerable<tagGoodsInfo> goods, bool atTable = false)
+    {
+        var award = goods.Where(one => one.lPropertyCount > 0).ToArray();
+        if (!atTable) Data.Receive(award.Select(one => ((int)one.dwPropertyID, (decimal)one.lPropertyCount)));
+        else AtTable(award);
+        Show(atTable);
+    }
+
+    public static void Show(bool atTable = false)
+    {
+        if (atTable)
+        {
+            MsgCenter.Send(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_AwardTip.prefab", 32169));
+            return;
+        }
+        MsgCenter.Send(new MsgBase(26121));
+        MsgCenter.Send(new MsgInt(26006, (int)HallButtonClick.AwardTip));
+    }
+
+    /// <summary>The seat shows at once what it has won.</summary>
+    private static void AtTable(tagGoodsInfo[] award)
+    {
+        Data.AwardData.Clear();
+        Data.AwardEuqipData.Clear();
+        foreach (var one in award)
+        {
+            DataManager.Instance?.RefreshPropertyInfo(one.dwPropertyID, one.lPropertyCount, false);
+            Data.AwardData[one.dwPropertyID] = Data.AwardData.GetValueOrDefault(one.dwPropertyID) + one.lPropertyCount;
+        }
+    }
+}

@@ -1,0 +1,32 @@
+namespace Server;
+
+/// <summary>A ranking with prizes for each day, week and month.</summary>
+/// <param name="Top">Its number in clients.</param>
+public sealed record Contest(byte Top, string Name, Deed Deed)
+{
+    public const byte Tycoons = 1;
+    public const byte Riches = 8;
+    public const int Places = 30;
+
+    /// <summary>In the order in which players see them.</summary>
+    public static readonly Contest[] All =
+    [
+        new(2, "捕鱼大赛", Deed.Catches),
+        new(3, "欢乐炸炸乐", Deed.TorpedoPoints),
+        new(4, "比赛场积分", Deed.Match),
+        new(5, "超级鱼积分赛", Deed.SuperFish),
+        new(7, "地鼠积分", Deed.MolePoints),
+        new(Riches, "财富排行", default),
+        new(Tycoons, "土豪排行", Deed.Payments),
+    ];
+
+    public static readonly (Span Span, string Last)[] Periods = [(Span.Day, "昨日"), (Span.Week, "上周"), (Span.Month, "上月")];
+
+    /// <summary>The gold that a place brings.</summary>
+    public static long Prize(Span span, int place) => span switch
+    {
+        Span.Day => 1,
+        Span.Week => 5,
+        _ => 20,
+    } * (place switch { 1 => 500_000, 2 => 300_000, 3 => 200_000, <= 10 => 100_000, _ => 30_000 });
+}

@@ -1,0 +1,47 @@
+namespace Server;
+
+/// <summary>A task: something to do in a day, in a week or in a player's life, and what it brings.</summary>
+/// <param name="Way">Where the client leads a player who wants to do it: 2 to a fishing room, 1 to the noble levels, 0 nowhere.</param>
+/// <param name="Award">Goods.</param>
+public sealed record Errand(ushort ID, Span Span, ushort Way, string Text, long Target, Func<Player, long> Done, int Award, int Count)
+{
+    /// <summary>What activity points count as among goods.</summary>
+    public const int ActivityPoints = 19;
+
+    public static readonly Errand[] All =
+    [
+        Today(1, 0, "完成每日签到", 1, Deed.CheckIns, 20),
+        Today(2, 2, "捕获50条鱼", 50, Deed.Fish, 30),
+        Today(3, 2, "捕获10条大鱼（30倍以上）", 10, Deed.BigFish, 40),
+        Today(4, 2, "捕获1个首领", 1, Deed.Bosses, 40),
+        Today(5, 2, "发射300发炮弹", 300, Deed.Shots, 30),
+        Today(6, 2, "使用1枚鱼雷", 1, Deed.Torpedoes, 20),
+        Today(7, 0, "打中20只地鼠", 20, Deed.Moles, 20),
+        Today(8, 0, "在线20分钟", 20 * 60, Deed.Time, 20, unit: 60),
+        Counted(21, Span.Week, 2, "本周捕获1000条鱼", 1_000, Deed.Fish, Item.GoldGoods, 50_000),
+        Counted(22, Span.Week, 2, "本周捕获10个首领", 10, Deed.Bosses, Item.DiamondGoods, 50),
+        Counted(23, Span.Week, 0, "本周签到5天", 5, Deed.CheckIns, 4, 3),
+        Counted(24, Span.Week, 0, "本周完成20个每日任务", 20, Deed.Tasks, Item.DiamondGoods, 30),
+        Counted(41, Span.Ever, 2, "初出茅庐：累计捕获100条鱼", 100, Deed.Fish, Item.GoldGoods, 10_000),
+        Counted(42, Span.Ever, 2, "渔场老手：累计捕获3000条鱼", 3_000, Deed.Fish, Item.GoldGoods, 100_000),
+        Counted(43, Span.Ever, 2, "首领克星：累计捕获30个首领", 30, Deed.Bosses, Item.DiamondGoods, 100),
+        new(44, Span.Ever, 2, "等级达到10级", 10, player => player.Level, Item.DiamondGoods, 60),
+        new(45, Span.Ever, 1, "成为贵族6", 6, player => VipLevel.Of(player), 6, 1),
+    ];
+
+    public long Progress(Player player) => Math.Min(Target, Done(player));
+
+    /// <summary>0 in progress, 1 done, 2 the award was taken.</summary>
+    public byte Status(Player player) => player.Diary.Has(Span, Name) ? (byte)2 : Done(player) >= Target ? (byte)1 : (byte)0;
+
+    /// <summary>The award, once, and only for what is done.</summary>
+    public bool Take(Player player) => Status(player) == 1 && player.Diary.Take(Span, Name);
+
+    private string Name => $"task{ID}";
+
+    private static Errand Today(ushort id, ushort way, string text, int target, Deed deed, int points, int unit = 1) =>
+        new(id, Span.Day, way, text, target / unit, player => player.Diary.Count(deed) / unit, ActivityPoints, points);
+
+    private static Errand Counted(ushort id, Span span, ushort way, string text, int target, Deed deed, int award, int count) =>
+        new(id, span, way, text, target, player => player.Diary.Count(deed, span), award, count);
+}

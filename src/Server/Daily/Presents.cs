@@ -1,0 +1,73 @@
+using static Protocol.CMD_User_Service;
+
+namespace Server;
+
+/// <summary>What players get for coming back: the calendar, the first week, the boxes of the day.</summary>
+public static class Presents
+{
+    public const int CalendarDays = 30;
+    public const int FirstWeek = 7;
+
+    /// <summary>Each fifth day of the calendar is a feast, and nobles get double on it.</summary>
+    public const int Feast = 5;
+
+    public const int Box = 40;
+
+    private static readonly (int Goods, int Count)[] Usual = [(Item.GoldGoods, 3_000), (9, 3), (Item.GoldGoods, 5_000), (10, 3), (Item.DiamondGoods, 10)];
+
+    private static readonly (ushort Equip, long Bit, ushort Days, (int Goods, int Count)[] Goods)[] Week =
+    [
+        (0, 0, 0, [(Item.GoldGoods, 10_000), (Item.DiamondGoods, 10), (9, 5), (11, 5)]),
+        (0, 0, 0, [(Item.GoldGoods, 20_000), (10, 5), (11, 5), (4, 1)]),
+        (2, 2, 7, [(Item.GoldGoods, 20_000), (Item.DiamondGoods, 20), (10, 5)]),
+        (0, 0, 0, [(Item.GoldGoods, 30_000), (9, 5), (11, 5), (4, 2)]),
+        (0, 0, 0, [(Item.GoldGoods, 40_000), (Item.DiamondGoods, 30), (12, 2), (45, 2)]),
+        (0, 0, 0, [(Item.GoldGoods, 50_000), (Item.DiamondGoods, 50), (12, 3), (5, 1)]),
+        (1, 8, 7, [(Item.GoldGoods, 100_000), (Item.DiamondGoods, 100), (6, 1)]),
+    ];
+
+    /// <summary>From the first box on, each for forty points more.</summary>
+    private static readonly (int Gold, int Diamonds)[] Boxes = [(3_000, 0), (5_000, 5), (8_000, 10), (12_000, 15), (20_000, 30)];
+
+    /// <param name="day">From 0.</param>
+    public static tagSigninConfig OfDay(int day)
+    {
+        var (goods, count) = Usual[day % Usual.Length];
+        return new() { nDayID = day + 1, nGoodID = goods, nGoodCount = count * (1 + (day / 10)), bVipExtra = (day + 1) % Feast == 0 };
+    }
+
+    /// <summary>Which day of his first week it is for the player; more when the week is over.</summary>
+    public static int DayOf(Player player) => player.Diary.Day.DayNumber - player.Diary.Joined.DayNumber + 1;
+
+    public static string Gift(int day) => $"gift{day}";
+
+    public static CMD_GP_NewPlayGiftForDay WeekOf(Player player)
+    {
+        var week = new CMD_GP_NewPlayGiftForDay { wDayID = (ushort)Math.Min(FirstWeek, DayOf(player)) };
+        foreach (var (i, (equip, bit, days, goods)) in Week.Index())
+        {
+            week.bGiveGiftForDay[i] = player.Diary.Has(Span.Ever, Gift(i + 1));
+            (week.wDay[i], week.wItemCount[i]) = ((ushort)(i + 1), (ushort)goods.Length);
+            (week.wEquipType[i], week.i64EquipValue[i], week.wValidDay[i]) = (equip, bit, days);
+            for (var j = 0; j < goods.Length; j++) week.GoodsInfo[i, j] = Goods(goods[j].Goods, goods[j].Count);
+        }
+        return week;
+    }
+
+    /// <summary>The first step has no box, and counts as taken.</summary>
+    public static CMD_GP_LivelyAward BoxesOf(Player player)
+    {
+        var boxes = new CMD_GP_LivelyAward();
+        boxes.bGiveLivelyAward[0] = true;
+        foreach (var (i, (gold, diamonds)) in Boxes.Index())
+        {
+            boxes.bGiveLivelyAward[i + 1] = player.Diary.Has(Span.Day, $"box{i + 1}");
+            var box = boxes.LivelyAwardInfo[i + 1];
+            (box.nLivelyIndex, box.nLively, box.wGoodsCount) = ((ushort)(i + 2), (ushort)(Box * (i + 1)), 2);
+            (box.GoodsInfo[0], box.GoodsInfo[1]) = (Goods(Item.GoldGoods, gold), Goods(Item.DiamondGoods, diamonds));
+        }
+        return boxes;
+    }
+
+    public static tagGoodsInfo Goods(int goods, long count) => new() { dwPropertyID = (ushort)goods, lPropertyCount = count };
+}

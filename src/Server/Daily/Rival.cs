@@ -1,0 +1,32 @@
+namespace Server;
+
+/// <summary>Somebody whom players compete with in the rankings. What he achieves in a day is always the same for that day, and grows with its hours.</summary>
+/// <param name="Skill">Against the average.</param>
+public sealed record Rival(int Index, string Name, int VIP, double Skill)
+{
+    private static readonly string[] Places = ["东海", "南湾", "北港", "西沙", "月牙湾", "珊瑚岛", "灯塔下的", "浪尖上的", "深蓝", "渔火"];
+    private static readonly string[] Titles = ["船长", "渔夫", "小鲸", "老钓客", "少年", "水手"];
+
+    public static readonly Rival[] All =
+    [
+        .. Robot.Names.Concat(from title in Titles from place in Places select place + title)
+            .Select((name, i) => (Name: name, Luck: Chance(name, i)))
+            .OrderBy(one => one.Luck)
+            .Select((one, i) => new Rival(i, one.Name, Math.Max(1, 12 - (i / 6)), 4 * Math.Exp(-i / 14.0))),
+    ];
+
+    public uint UserID => (uint)(950_000 + Index);
+
+    /// <summary>What he has achieved on a day, against the average of all.</summary>
+    public double On(DateOnly day, Deed deed) => Skill * (0.4 + (1.2 * Chance(Name, (day.DayNumber * 31) + (int)deed)));
+
+    /// <summary>The same number from 0 to 1 for the same question, whenever the server runs.</summary>
+    private static double Chance(string name, int question)
+    {
+        var hash = 2166136261u;
+        foreach (var c in name) hash = (hash ^ c) * 16777619;
+        hash = (hash ^ (uint)question) * 16777619;
+        hash = (hash ^ (hash >> 15)) * 2246822519;
+        return (hash ^ (hash >> 13)) / (double)uint.MaxValue;
+    }
+}

@@ -1,0 +1,50 @@
+using Protocol;
+
+namespace Server;
+
+/// <summary>What players do here is written into their diaries, for tasks and contests.</summary>
+public sealed partial class FishingTable
+{
+    private const int Big = 30;
+    private const int Super = 100;
+
+    /// <summary>Contest points of each torpedo, from bronze on.</summary>
+    private static readonly int[] s_torpedoPoints = [10, 15, 25, 50, 100];
+
+    private static void NoteShots(Player player, int shots, long cost)
+    {
+        player.Diary.Note(Deed.Shots, shots);
+        player.Diary.Tank += cost / 100;
+    }
+
+    private static void NoteCatch(Player player, Species species, long score)
+    {
+        player.Diary.Note(Deed.Fish);
+        if (species.Worth >= Big) player.Diary.Note(Deed.BigFish);
+        if (species.IsBoss) player.Diary.Note(Deed.Bosses);
+        if (species.Worth >= Super) player.Diary.Note(Deed.SuperFish, score);
+    }
+
+    private static void NoteTorpedoes(Player player, int item, int count)
+    {
+        player.Diary.Note(Deed.Torpedoes, count);
+        player.Diary.Note(Deed.TorpedoPoints, count * s_torpedoPoints[item - 100]);
+    }
+
+    private static void NotePoints(Seat seat, long score)
+    {
+        seat.Player.Diary.Note(Deed.Catches, score);
+        seat.Round += score;
+        if (seat.Round is { } round) seat.Player.Diary.NoteBest(Deed.Match, round);
+    }
+
+    /// <summary>Whoever comes back to his chair goes on with his round; a new one costs gold when the free ones are used up.</summary>
+    private void BeginRound(Seat seat)
+    {
+        if (Table.Room.Level != Room.Match || seat.Round != null) return;
+        seat.Round = 0;
+        var player = seat.Player;
+        if (player.Diary.Count(Deed.Rounds) >= HallService.FreeMatches(player)) player.Gold = Math.Max(0, player.Gold - HallService.MatchPrice);
+        player.Diary.Note(Deed.Rounds);
+    }
+}

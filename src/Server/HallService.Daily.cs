@@ -1,0 +1,278 @@
+using Protocol;
+using static Protocol.CMD_User_Service;
+
+namespace Server;
+
+/// <summary>Gifts for coming, for staying, for coming back, and for what was done meanwhile.</summary>
+public sealed partial class HallService
+{
+    public const int ReliefsPerDay = 3;
+
+    /// <summary>Who owns less, bank and all, is given relief.</summary>
+    public const long Poor = 1_000;
+
+    private const ushort OnlinePresent = 100;
+    private const int OfflineGold = 5_000;
+    private const int OfflineSeconds = 7_200;
+
+    /// <summary>Yuan that open the tank.</summary>
+    private const int TankPrice = 6;
+    private const int TankSale = 4;
+
+    private static readonly (int Minutes, (int Goods, int Count)[] Goods)[] s_stays =
+    [
+        (10, [(Item.GoldGoods, 5_000), (9, 2)]),
+        (60, [(Item.GoldGoods, 20_000), (Item.DiamondGoods, 10), (4, 1)]),
+    ];
+
+    private static readonly (int Goods, int Count)[] s_welcome = [(Item.GoldGoods, 50_000), (Item.DiamondGoods, 100), (9, 10)];
+
+    private static readonly Offer s_tank = new(TankSale, 0, TankPrice)
+    {
+        Refuses = player => player.Diary.Has(Span.Day, "tank") ? "今天已经取出过了，明天再来吧！" : player.Diary.Tank == 0 ? "存钱罐还是空的，快去捕鱼吧！" : null,
+        GoodsOf = player => [Presents.Goods(Item.GoldGoods, player.Diary.Tank)],
+        Paid = player =>
+        {
+            player.Diary.Tank = 0;
+            player.Diary.Take(Span.Day, "tank");
+        },
+    };
+
+    private void RegisterDaily(Handlers handlers)
+    {
+        handlers[(201, 220)] = Calendar;
+        handlers[(201, 222)] = CheckIn;
+        handlers[(201, 240)] = Errands;
+        handlers[(201, 242)] = TakeErrand;
+        handlers[(201, 828)] = OpenBox;
+        handlers[(201, 826)] = TakeWeekGift;
+        handlers[(201, 824)] = TakeOffline;
+        handlers[(201, 831)] = WelcomeGift;
+        handlers[(201, 260)] = Relief;
+        handlers[(201, 261)] = TakeRelief;
+        handlers[(201, 604)] = Tank;
+        server.Till.Sell(s_tank);
+    }
+
+    // ---- calendar
+
+    private void Calendar(Connection from, byte[] packet)
+    {
+        var request = Record.Read<CMD_GP_CheckInQueryInfo>(packet);
+        if (server.Proven(from, request.dwUserID, request.szLogonPass) is not { } player) return;
+        from.Send(201, 221, new CMD_GP_CheckInInfo
+        {
+            wSeriesDate = DaysIn(player),
+            bTodayChecked = player.Diary.Count(Deed.CheckIns) > 0,
+            SigninConfig = [.. Enumerable.Range(0, Presents.CalendarDays).Select(Presents.OfDay)],
+        });
+    }
+
+    /// <summary>A full calendar is seen for the rest of its last day; then it begins anew.</summary>
+    private static ushort DaysIn(Player player)
+    {
+        var days = (int)(player.Diary.Count(Deed.CheckIns, Span.Ever) % Presents.CalendarDays);
+        return (ushort)(days == 0 && player.Diary.Count(Deed.CheckIns) > 0 ? Presents.CalendarDays : days);
+    }
+
+    private void CheckIn(Connection from, byte[] packet)
+    {
+        var request = Record.Read<CMD_GP_CheckInDone>(packet);
+        if (server.Proven(from, request.dwUserID, request.szLogonPass) is not { } player) return;
+        var result = new CMD_GP_CheckInResult { bTodayChecked = true, szNotifyContent = "您今天已经签到过了，明天再来吧！" };
+        if (player.Diary.Count(Deed.CheckIns) == 0)
+        {
+            var gift = Presents.OfDay(DaysIn(player));
+            player.Diary.Note(Deed.CheckIns);
+            var count = gift.nGoodCount * (gift.bVipExtra && VipLevel.Of(player) > 0 ? 2 : 1);
+            player.Earn(gift.nGoodID, count);
+            (result.bSuccessed, result.nGoodID, result.nGoodCount, result.szNotifyContent) = (true, gift.nGoodID, count, "");
+        }
+        result.wSeriesDate = DaysIn(player);
+        from.Send(201, 223, result);
+    }
+
+    // ---- tasks, and the boxes that their points open
+
+    private void Errands(Connection from, byte[] packet)
+    {
+        var request = Record.Read<CMD_GP_TaskLoadInfo>(packet);
+        if (server.Proven(from, request.dwUserID, request.szPassword) is not { } player) return;
+        foreach (var errands in Errand.All.Chunk(8))
+        {
+            from.Send(201, 246, new CMD_GP_TaskParameter
+            {
+                TaskParameter = [.. errands.Select(errand => new tagTaskParameter
+                {
+                    wTaskID = errand.ID,
+                    wTaskType = errand.Way,
+                    cbTarget = errand.Way == 1 ? (byte)2 : (byte)0,
+                    wTaskMode = errand.Span switch { Span.Day => 1, Span.Week => 2, _ => 3 },
+                    wTaskObject = (uint)errand.Target,
+                    wTaskProgress = (uint)errand.Progress(player),
+                    cbTaskStatus = errand.Status(player),
+                    dwAwardType = (uint)errand.Award,
+                    dwAwardValue = (uint)errand.Count,
+                    szTaskName = errand.Text,
+                })],
+            });
+        }
+        from.Send(201, 247);
+    }
+
+    private void TakeErrand(Connection from, byte[] packet)
+    {
+        var request = Record.Read<CMD_GP_TaskReward>(packet);
+        if (server.Proven(from, request.dwUserID, request.szPassword) is not { } player) return;
+        if (Array.Find(Errand.All, errand => errand.ID == request.wTaskID) is not { } errand || !errand.Take(player))
+        {
+            from.Send(201, 245, new CMD_GP_TaskResult { szNotifyContent = "任务还没有完成，或奖励已经领取！" });
+            return;
+        }
+        if (errand.Span == Span.Day) player.Diary.Note(Deed.Tasks);
+        if (errand.Award == Errand.ActivityPoints) player.Diary.Note(Deed.Activity, errand.Count);
+        else player.Earn(errand.Award, errand.Count);
+        from.Send(201, 245, new CMD_GP_TaskResult { bSuccessed = true, lAwardType = errand.Award, lAwardCount = errand.Count });
+    }
+
+    private void OpenBox(Connection from, byte[] packet)
+    {
+        var request = Record.Read<CMD_GR_GetLivelyAward>(packet);
+        if (server.LoggedOn(from, request.dwUserID) is not { } player) return;
+        var box = request.wLivelyIndex - 1;
+        var info = Presents.BoxesOf(player).LivelyAwardInfo.ElementAtOrDefault(box);
+        if (info is not { nLively: > 0 } || player.Diary.Count(Deed.Activity) < info.nLively || !player.Diary.Take(Span.Day, $"box{box}"))
+        {
+            from.Send(201, 829, new CMD_GP_LivelyAwardResult { wLivelyIndex = request.wLivelyIndex, nResultCode = 1, szDescribeString = "活跃度不足，或宝箱已经领取！" });
+            return;
+        }
+        foreach (var goods in info.GoodsInfo) player.Earn(goods.dwPropertyID, goods.lPropertyCount);
+        from.Send(201, 829, new CMD_GP_LivelyAwardResult { wLivelyIndex = request.wLivelyIndex });
+    }
+
+    // ---- new players
+
+    private void TakeWeekGift(Connection from, byte[] packet)
+    {
+        var request = Record.Read<CMD_GR_NewPlayGiftForDay>(packet);
+        if (server.LoggedOn(from, request.dwUserID) is not { } player) return;
+        var day = Presents.DayOf(player);
+        var result = new CMD_GR_GiftForDayResult { dwUserID = player.UserID, wDayID = (ushort)day };
+        if (day > Presents.FirstWeek || !player.Diary.Take(Span.Ever, Presents.Gift(day)))
+        {
+            (result.dwResultCode, result.szDescribeString) = (1, "今天的礼物已经领取！");
+        }
+        else
+        {
+            var week = Presents.WeekOf(player);
+            for (var i = 0; i < week.wItemCount[day - 1]; i++) player.Earn(week.GoodsInfo[day - 1, i].dwPropertyID, week.GoodsInfo[day - 1, i].lPropertyCount);
+            if (week.wEquipType[day - 1] == 1) player.Cannons |= week.i64EquipValue[day - 1];
+            if (week.wEquipType[day - 1] == 2) player.Wings |= week.i64EquipValue[day - 1];
+        }
+        from.Send(201, 827, result);
+    }
+
+    private void WelcomeGift(Connection from, byte[] packet)
+    {
+        var request = Record.Read<CMD_GP_GiveResiterGift>(packet);
+        if (server.Proven(from, request.dwUserID, request.szPassword) is not { } player) return;
+        var result = new CMD_GP_GiveResiterGiftResult { dwResultCode = 1, szDescribeString = "您已经领取过新手礼包！" };
+        if (player.Diary.Take(Span.Ever, "welcome"))
+        {
+            (result.dwResultCode, result.wAwardCount, result.szDescribeString) = (0, (ushort)s_welcome.Length, "");
+            foreach (var (i, (goods, count)) in s_welcome.Index())
+            {
+                (result.wGoodsID[i], result.nGoodsCount[i]) = ((ushort)goods, count);
+                player.Earn(goods, count);
+            }
+        }
+        from.Send(201, 832, result);
+    }
+
+    // ---- time in the game, and away from it
+
+    private static void SendOnlinePresent(Connection to, Player player)
+    {
+        var state = new tagOnlinePrensentInfo { szStartTime = $"{player.Diary.Day:yyyy-MM-dd} 00:00", szEndTime = $"{player.Diary.Day:yyyy-MM-dd} 23:59" };
+        foreach (var (i, (minutes, goods)) in s_stays.Index())
+        {
+            state.cbAwardType[i] = (byte)(i + 1);
+            state.cbGiveStatus[i] = player.Diary.Has(Span.Day, $"stay{i + 1}") ? (byte)2 : player.Diary.Count(Deed.Time) >= minutes * 60 ? (byte)1 : (byte)0;
+            state.szDescription[i] = $"今日在线满{minutes}分钟（已在线{Math.Min(minutes, player.Diary.Count(Deed.Time) / 60)}分钟）";
+            for (var j = 0; j < goods.Length; j++) state.GoodsInfo[i, j] = Presents.Goods(goods[j].Goods, goods[j].Count);
+        }
+        to.Send(201, 477, new CMD_GP_SendActivityUserInfo { wActivityID = OnlinePresent, OnlinePre = state });
+    }
+
+    private static void TakeOnlinePresent(Connection to, Player player, CMD_GP_ActivityReward request)
+    {
+        var (minutes, goods) = s_stays.ElementAtOrDefault((int)Math.Min(request.dwFinishInfo, 9) - 1);
+        var result = new CMD_GP_ActivityResult { szNotifyContent = "在线时间还不够，或奖励已经领取！" };
+        if (goods != null && player.Diary.Count(Deed.Time) >= minutes * 60 && player.Diary.Take(Span.Day, $"stay{request.dwFinishInfo}"))
+        {
+            (result.bSuccessed, result.cbAwardCount, result.szNotifyContent) = (true, (byte)goods.Length, "");
+            foreach (var (i, (id, count)) in goods.Index())
+            {
+                result.GoodsInfo[i] = Presents.Goods(id, count);
+                player.Earn(id, count);
+            }
+        }
+        to.Send(201, 475, result);
+    }
+
+    private void TakeOffline(Connection from, byte[] packet)
+    {
+        var request = Record.Read<CMD_GP_QueryOffLineAward>(packet);
+        if (server.LoggedOn(from, request.dwUserID) is not { } player) return;
+        if (player.Diary.Away < OfflineSeconds)
+        {
+            Fail(from, "离线满2小时才有收益，下次再来吧！");
+            return;
+        }
+        player.Diary.Away = 0;
+        var gold = OfflineGold + (OfflineGold * VipLevel.OnlineBonus(player) / 100);
+        player.Gold += gold;
+        from.Send(201, 825, new CMD_GP_OffLineAwardResult { lScore = player.Gold, AwardScore = gold });
+    }
+
+    // ---- relief
+
+    private void Relief(Connection from, byte[] packet)
+    {
+        if (server.LoggedOn(from, Record.Read<CMD_GP_LoadBaseEnsure>(packet).dwUserID) is not { } player) return;
+        from.Send(201, 262, new CMD_GP_BaseEnsureParamter
+        {
+            lScoreCondition = Poor,
+            lScoreAmount = VipLevel.Relief(level: 0),
+            lVIPScoreAmount = VipLevel.Relief(player),
+            cbTakeTimes = (byte)Math.Max(0, ReliefsPerDay - player.ReliefsToday),
+        });
+    }
+
+    private void TakeRelief(Connection from, byte[] packet)
+    {
+        var request = Record.Read<CMD_GP_BaseEnsureTake>(packet);
+        if (server.Proven(from, request.dwUserID, request.szPassword) is not { } player) return;
+        var result = new CMD_GP_BaseEnsureResult
+        {
+            szNotifyContent = player.ReliefsToday >= ReliefsPerDay ? "今天的救济金已经领完，明天再来吧！"
+                : player.Gold + player.Bank >= Poor ? $"您的金币还有{Poor}以上，暂时不需要救济！" : "",
+        };
+        if (result.szNotifyContent == "")
+        {
+            player.ReliefsToday++;
+            (result.bSuccessed, result.lGameScore) = (true, VipLevel.Relief(player));
+            player.Gold += result.lGameScore;
+        }
+        from.Send(201, 263, result);
+    }
+
+    // ---- the tank: a part of every shot is kept there until the player pays to have it back, once a day
+
+    private void Tank(Connection from, byte[] packet)
+    {
+        var request = Record.Read<CMD_GP_QueryGoldFishInfo>(packet);
+        if (server.Proven(from, request.dwUserID, request.szLogonPass) is not { } player) return;
+        from.Send(201, 605, new CMD_GP_GoldFishInfoResult { lGodFishScore = player.Diary.Tank, dwMinCash = TankPrice, HavePay = player.Diary.Has(Span.Day, "tank") });
+    }
+}

@@ -1,0 +1,77 @@
+using Protocol;
+using static Protocol.CMD_GC_USER;
+
+namespace Server;
+
+// The calendar of the practice world, and what comes by itself as the hours pass.
+public sealed partial class PracticeServer
+{
+    private readonly Quiz _quiz = new();
+    private int _daysAhead;
+
+    internal Rankings Rankings { get; }
+
+    /// <summary>The console can turn the calendar on.</summary>
+    internal DateTime Now => DateTime.Now.AddDays(_daysAhead);
+
+    internal DateOnly Today => DateOnly.FromDateTime(Now);
+
+    /// <summary>A new day begins for a player. What he has won in the contests that ended comes by letter.</summary>
+    internal void TurnPage(Player player)
+    {
+        var (diary, last) = (player.Diary, player.Diary.Day);
+        diary.Turn(Today);
+        if (last == default || last == Today) return;
+        foreach (var (span, name) in Contest.Periods.Where(period => Diary.Start(period.Span, last) != Diary.Start(period.Span, Today)))
+        {
+            foreach (var contest in Contest.All.Where(contest => contest.Top != Contest.Riches && diary.CountBefore(contest.Deed, span) > 0))
+            {
+                var place = Rankings.PlaceOf(Rankings.Of(contest.Deed, span, before: true), player);
+                if (place is 0 or > Contest.Places) continue;
+                Chat.Send(player, new Letter
+                {
+                    Title = $"{contest.Name}{name}第{place}名",
+                    Text = $"恭喜您在{contest.Name}中获得{name}第{place}名！奖励请在附件中领取。",
+                    Gifts = [new(Item.GoldGoods, (int)Contest.Prize(span, place))],
+                });
+            }
+        }
+    }
+
+    /// <summary>Counts the time of everybody who is here, and asks them something now and then.</summary>
+    private void WatchPlayers(int seconds)
+    {
+        foreach (var player in Lines.Select(line => line.Player!))
+        {
+            TurnPage(player);
+            player.Diary.Seen = Now;
+            player.Diary.Note(Deed.Time, seconds);
+        }
+        if (_quiz.IsDue) AskQuiz();
+    }
+
+    private string AskQuiz()
+    {
+        var question = _quiz.Ask();
+        foreach (var line in Lines) line.Send(3, 502, question);
+        return question.szSubject;
+    }
+
+    private void AnswerQuiz(Connection from, byte[] packet)
+    {
+        if (from.Player is { } player) from.Send(3, 504, _quiz.Judge(player, Record.Read<CMD_GC_UserAnswer>(packet)));
+    }
+
+    private string PassDays(int days)
+    {
+        _daysAhead += days;
+        return $"{Today}";
+    }
+
+    private string Stay(string name, int minutes)
+    {
+        if (Accounts.FindByAnyName(name) is not { } player) return $"nobody is called {name}";
+        player.Diary.Note(Deed.Time, minutes * 60);
+        return $"{player.NickName} has stayed";
+    }
+}

@@ -1,0 +1,130 @@
+using Protocol;
+using Xunit;
+using static Protocol.CMD_GC_LOGON;
+using static Protocol.CMD_GC_USER;
+using static Protocol.CMD_User_Service;
+
+namespace Server.Tests;
+
+/// <summary>What players are given for coming, and for what they do: once, and only when it is due.</summary>
+public sealed class DailyTests : ServerTest
+{
+    private readonly TestClient _client;
+    private readonly uint _me;
+    private readonly string _pass;
+
+    public DailyTests()
+    {
+        _client = Connect();
+        var logon = Register(_client, "xiaohai");
+        (_me, _pass) = (logon.dwUserID, logon.szDynamicPasswd);
+    }
+
+    public override void Dispose()
+    {
+        _client.Dispose();
+        base.Dispose();
+    }
+
+    [Theory]
+    [InlineData("2026-12-28", "2026-12-31", 0, 7, 7)] // three days later in the same week
+    [InlineData("2026-12-27", "2026-12-28", 7, 0, 7)] // Sunday and Monday
+    [InlineData("2026-11-30", "2026-12-01", 7, 7, 0)] // into another month
+    [InlineData("2026-10-01", "2026-12-31", 0, 0, 0)] // long away
+    public void A_diary_forgets_what_has_passed_and_remembers_only_the_last_time(string then, string now, long yesterday, long week, long month)
+    {
+        var diary = new Diary();
+        diary.Turn(DateOnly.Parse(then));
+        diary.Note(Deed.Fish, 7);
+        diary.Take(Span.Day, "box");
+        diary.Turn(DateOnly.Parse(now));
+        Assert.Equal((yesterday, week, month, 7L), (diary.CountBefore(Deed.Fish, Span.Day), diary.Count(Deed.Fish, Span.Week), diary.Count(Deed.Fish, Span.Month), diary.Count(Deed.Fish, Span.Ever)));
+        Assert.Equal((0, false), (diary.Count(Deed.Fish), diary.Has(Span.Day, "box")));
+    }
+
+    [Fact]
+    public void One_check_in_a_day_fills_the_calendar()
+    {
+        Assert.Equal((true, 1), CheckIn());
+        Assert.Equal((false, 1), CheckIn());
+        Server.Execute("days 1");
+        _client.Ask<CMD_Login.CMD_MB_LogonSuccess>(192, 2, Logon("xiaohai", Password), 100);
+        Assert.Equal((true, 2), CheckIn());
+
+        (bool, int) CheckIn()
+        {
+            var result = _client.Ask<CMD_GP_CheckInResult>(201, 222, new CMD_GP_CheckInDone { dwUserID = _me, szLogonPass = Password }, 223);
+            return (result.bSuccessed, result.wSeriesDate);
+        }
+    }
+
+    [Fact]
+    public void Tasks_pay_once_when_they_are_done_and_their_points_open_boxes()
+    {
+        Assert.Equal((false, 1), (Claim(8).bSuccessed, Open(2)));
+        Server.Execute("stay xiaohai 20");
+        var award = Claim(8);
+        Assert.Equal((true, 19, 20), (award.bSuccessed, award.lAwardType, award.lAwardCount));
+        Assert.False(Claim(8).bSuccessed);
+        Assert.Equal(1, Open(2));
+        _client.Ask<CMD_GP_CheckInResult>(201, 222, new CMD_GP_CheckInDone { dwUserID = _me, szLogonPass = Password }, 223);
+        Assert.True(Claim(1).bSuccessed);
+        Assert.Equal((0, 1, 1), (Open(2), Open(2), Open(999)));
+
+        CMD_GP_TaskResult Claim(ushort task) => _client.Ask<CMD_GP_TaskResult>(201, 242, new CMD_GP_TaskReward { wTaskID = task, dwUserID = _me, szPassword = Password }, 245);
+        int Open(ushort box) => _client.Ask<CMD_GP_LivelyAwardResult>(201, 828, new CMD_GR_GetLivelyAward { dwUserID = _me, wLivelyIndex = box }, 829).nResultCode;
+    }
+
+    [Fact]
+    public void Relief_is_for_the_poor_and_comes_at_once()
+    {
+        Assert.False(Take().bSuccessed);
+        for (var times = 0; times < 3; times++)
+        {
+            Server.Execute($"give xiaohai 1 {(times == 0 ? -500_000 : -6_000)}");
+            var relief = Take();
+            Assert.Equal((true, 6_000), (relief.bSuccessed, relief.lGameScore));
+        }
+        Server.Execute("give xiaohai 1 -6000");
+        Assert.Contains("明天", Take().szNotifyContent);
+
+        CMD_GP_BaseEnsureResult Take() => _client.Ask<CMD_GP_BaseEnsureResult>(201, 261, new CMD_GP_BaseEnsureTake { dwUserID = _me, szPassword = Password }, 263);
+    }
+
+    [Fact]
+    public void Only_the_first_answer_to_a_question_counts()
+    {
+        using var chat = new TestClient(Server.ChatPort);
+        chat.Ask<CMD_GC_LogonEcho>(1, 101, new CMD_GC_MB_LogonByUserID { dwUserID = _me, szPassword = _pass }, 200);
+        Server.Execute("quiz");
+        var question = chat.Expect<tagActivityAnswer>(3, 502);
+        var right = (byte)(Array.IndexOf(question.szChoice, "鲸鲨") + 1);
+        var won = Answer();
+        Assert.Equal((0, 1), (won.lErrorCode, won.wGoodsCount));
+        Assert.NotEqual(0, Answer().lErrorCode);
+
+        CMD_GS_UserAnswerResult Answer() => chat.Ask<CMD_GS_UserAnswerResult>(3, 503, new CMD_GC_UserAnswer { wAnswerIndex = (ushort)question.wIndex, wUserIndex = right }, 504);
+    }
+
+    [Fact]
+    public void Who_is_rich_stands_among_the_rivals()
+    {
+        Server.Execute("give xiaohai 1 2000000000");
+        var list = _client.Ask<tagTopCatchInfo>(201, 810, new CMD_GP_TopCatchFishScore { dwUserID = _me, cbTopType = 8 }, 811).UserCatchFishTops!;
+        Assert.Equal((1, "xiaohai", 30), (list.wMyTopNum[0, 0], list.TopCatchFishItem[0, 0].szNickName, list.cbItemCpunt[0, 0]));
+        Assert.True(list.TopCatchFishItem[0, 1].lCatchFish >= list.TopCatchFishItem[0, 2].lCatchFish);
+    }
+
+    [Fact]
+    public void Whoever_won_yesterday_finds_his_prize_in_a_letter()
+    {
+        var player = Server.Accounts.Find(_me)!;
+        player.Diary.Note(Deed.SuperFish, 1_000_000_000);
+        Server.Execute("days 1");
+        Server.TurnPage(player);
+        var prizes = player.Letters.Where(letter => letter.Title == "超级鱼积分赛昨日第1名").ToList();
+        Assert.Equal(500_000, Assert.Single(prizes).Gifts[0].Count);
+        Server.TurnPage(player);
+        Assert.Single(player.Letters, prizes[0]);
+    }
+}
