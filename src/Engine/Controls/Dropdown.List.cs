@@ -19,14 +19,17 @@ public partial class Dropdown
         _list.AddComponent<PointerListener>().Add(PointerKind.Down, _ => Close());
 
         var list = Template.Lives() ? Template.Clone(Object) : MakeList();
-        list.Active = true;
+        var item = list.FindBelow("Item") ?? throw new InvalidOperationException($"the list of \"{Object.Path}\" has no \"Item\"");
+        Free(item);
+        if (item.Parent != list) Free(item.Parent!);
         Free(list);
-        FillList(list, list.FindBelow("Item") ?? throw new InvalidOperationException($"the list of \"{Object.Path}\" has no \"Item\""));
+        list.Active = true;
+        FillList(list, item);
         PlaceList(list);
         list.SetParent(_list);
     }
 
-    /// <summary>A list that stretches with the control keeps its size when it leaves it.</summary>
+    /// <summary>What stretches with the control keeps its size when it leaves it, or grows with the number of options.</summary>
     private static void Free(SceneObject list)
     {
         var (size, at) = (list.Size, list.LocalPosition);
