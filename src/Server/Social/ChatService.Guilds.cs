@@ -101,6 +101,7 @@ public sealed partial class ChatService
         guild.Members.Add(player.UserID);
         player.GuildID = guild.ID;
         TellGuild(player, 3, Change(guild, player, 1));
+        TellGuild(player, 320, InfoOf(guild));
         Show(guild, player);
     }
 
@@ -132,7 +133,7 @@ public sealed partial class ChatService
         if (founds) Show(guild, player);
         else Tell(player, 320, InfoOf(guild));
         TellGuild(player, 320, InfoOf(guild));
-        if (founds) server.After(20, () => AskToJoin(guild));
+        if (founds) server.After(8, () => AskToJoin(guild));
     }
 
     /// <summary>A neighbour without a guild likes the new one.</summary>
@@ -175,6 +176,7 @@ public sealed partial class ChatService
     {
         TellGuild(player, 3, Change(guild, player, 1, gone: true));
         guild.Members.Remove(player.UserID);
+        TellGuild(player, 320, InfoOf(guild));
         player.GuildID = 0;
     }
 

@@ -1,0 +1,125 @@
+using System.Collections;
+using System.Numerics;
+using Client.Framework;
+using Client.Ui;
+using Engine;
+using static Protocol.CMD_GC_USER;
+
+namespace Client.Hall;
+
+// The chat with one friend: what the device has kept of it, what came while the player was away, and what is said now.
+public sealed partial class FriendDialog
+{
+    private const int MostLetters = 15;
+
+    /// <summary>Longer lines are broken.</summary>
+    private const float WidestBubble = 420;
+
+    private const float BubbleMargin = 40;
+
+    /// <summary>Letters end a little beyond their measure.</summary>
+    private const float Spare = 4;
+
+    /// <summary>By the friend's user id.</summary>
+    private Dictionary<string, List<ChatContents>> dicAllChatHistoryContents = [];
+
+    /// <summary>Own lines that the server has not confirmed.</summary>
+    private readonly List<(string Friend, ChatContents Line)> dicTempSingleChatContents = [];
+
+    private static string MyId => $"{Me.m_dwUserID}";
+
+    public void SendChatBtnOnClick()
+    {
+        Click();
+        if (GetUIComponent<InputField>("Empty_FD_Input_ChatMessage") is not { } input || Data.friendOfCurrentChatting is not { } friend) return;
+        var text = input.Value;
+        if (text == "") GlobalTip.Instance?.ShowFlyTips("消息不能为空！");
+        else if (text.Length > MostLetters) GlobalTip.Instance?.ShowFlyTips("发送消息字数不能超过15个！");
+        else
+        {
+            input.Value = "";
+            input.TakeFocus();
+            AddBubble(new ChatContents(MyId, text), friend);
+            dicTempSingleChatContents.Add(($"{friend.dwUserID}", new ChatContents(MyId, text)));
+            SendMsg(new Msg<CMD_GC_UserChat>(15166, new CMD_GC_UserChat { dwSenderID = Me.m_dwUserID, dwTargetUserID = friend.dwUserID, szMessageContent = text }));
+        }
+    }
+
+    public void OnClickChatExit()
+    {
+        CallBackHallSound?.Invoke(HallSoundType.Close);
+        Data.friendOfCurrentChatting = null;
+        ShowPart("Empty_FD_Chat", false);
+    }
+
+    /// <summary>After this frame, when a dialog that was just closed has saved its lines.</summary>
+    private IEnumerator LoadChatHistoryData()
+    {
+        yield return Wait.EndOfFrame;
+        dicAllChatHistoryContents = XMLGenerater.LoadXmlByAcount(MyId);
+    }
+
+    private void FriendItemChat(tagSearchFriendInfo friend)
+    {
+        Click();
+        Data.friendOfCurrentChatting = friend;
+        ShowPart("Empty_FD_Chat", true);
+        SetText(GetHolon("Empty_FD_Chat_Name")!, "nick", friend.szNickName);
+        Util.ClearChild(GetHolon("Empty_FD_Chatlist_Content"));
+        var id = $"{friend.dwUserID}";
+        foreach (var lines in new[] { dicAllChatHistoryContents, Data.GetDicOffLineChatContents(), Data.GetDicOnLineChatContents() })
+            foreach (var line in lines.GetValueOrDefault(id) ?? []) AddBubble(line, friend);
+        GetHolon("Text_NoLine")?.Active = GetHolon("Empty_FD_Chatlist_Content")?.Children.Count == 0;
+        GetUIComponent<InputField>("Empty_FD_Input_ChatMessage")?.TakeFocus();
+    }
+
+    /// <summary>The hall keeps the line; it is shown to whoever looks at that chat.</summary>
+    private void ReceiveFriendChatResult(CMD_GC_RespondUserChatNotify line)
+    {
+        if (Data.friendOfCurrentChatting is { } friend && friend.dwUserID == line.dwSenderID) AddBubble(new ChatContents($"{line.dwSenderID}", line.szMessageContent), friend);
+    }
+
+    /// <summary>The first answer settles all lines that wait.</summary>
+    private void ReceiveFriendChatEchoResult(CMD_GC_UserChatEcho echo)
+    {
+        if (echo.lErrorCode != 0) GlobalTip.Instance?.ShowFlyGameTips(echo.szDescribeString);
+        else foreach (var (friend, line) in dicTempSingleChatContents) Data.AddDicOnLineChatContents(friend, line);
+        dicTempSingleChatContents.Clear();
+    }
+
+    /// <summary>The friend's lines stand at the left, the own ones at the right.</summary>
+    private void AddBubble(ChatContents line, tagSearchFriendInfo friend)
+    {
+        var isMine = line.sender == MyId;
+        var item = Bundles.Template($"hall_prefab/Empty_Friend_Chat_{(isMine ? "Own" : "Item")}.prefab").Clone(GetHolon("Empty_FD_Chatlist_Content"));
+        SetText(item, "nickname", isMine ? Me.m_pNickName : friend.szNickName);
+        if (isMine) Portrait.Show(item.Find("head"), Me.m_pUserIcon, (uint)Me.m_wFaceID, item.Find("HeadBorder"), Me.m_MemberOrder);
+        else Portrait.Show(item.Find("head"), friend.szUserIcon, friend.wFaceID, item.Find("HeadBorder"), friend.wMemberOrder);
+        SetChatMessageLength(line.message, item);
+        GetHolon("Text_NoLine")?.Active = false;
+        GetUIComponent<ScrollView>("Empty_FD_Chatlist")?.ToBottom();
+    }
+
+    /// <summary>The bubble is as wide as its line, and higher where that is broken.</summary>
+    private static void SetChatMessageLength(string message, SceneObject item)
+    {
+        var bubble = item.Find("head/chatBg")!;
+        var text = bubble.Find("chatMessage")!.GetComponent<Text>()!;
+        text.Value = message;
+        var width = Math.Min(Util.GetFontLen(text) + Spare, WidestBubble) + BubbleMargin;
+        var more = text.PreferredHeight(width - BubbleMargin) - text.PreferredHeight(float.MaxValue);
+        bubble.Size = new Vector2(width, bubble.Size.Y + more);
+        item.Size = new Vector2(item.Size.X, item.Size.Y + more);
+    }
+
+    /// <summary>What was said in this run goes to the device, the lines that had waited first.</summary>
+    private static void SaveFriendChatMessages()
+    {
+        foreach (var chats in new[] { Data.GetDicOffLineChatContents(), Data.GetDicOnLineChatContents() })
+        {
+            foreach (var (friend, lines) in chats)
+                foreach (var line in lines) XMLGenerater.CreateXML(friend, line.sender, line.message);
+            chats.Clear();
+        }
+    }
+}

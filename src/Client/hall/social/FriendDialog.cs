@@ -1,0 +1,219 @@
+using Client.Framework;
+using Client.Ui;
+using Engine;
+using static Protocol.CMD_GC_USER;
+
+namespace Client.Hall;
+
+/// <summary>
+/// Players are found and asked, friends are listed and written to, and requests are answered. The lists live in the player's
+/// data, where the chat server's news keep them up to date; this only draws them.
+/// </summary>
+public sealed partial class FriendDialog() : HallPanel("Empty_FD_Bg")
+{
+    private const int SearchVip = 9;
+    private const byte Ignore = 0;
+    private const byte Agree = 1;
+    private const byte Never = 2;
+
+    private static readonly (string Button, string Page)[] Pages =
+        [("Empty_FD_Btn_AF", "Empty_FD_AddFriend"), ("Empty_FD_Btn_FL", "Empty_FD_Friendlist"), ("Empty_FD_Btn_AL", "Empty_FD_ApplyList")];
+
+    /// <summary>Whether only friends are listed who are here.</summary>
+    private bool Online = true;
+
+    /// <summary>Whose request was answered last.</summary>
+    private uint CurOperateID;
+
+    private static HallDataMgr Data => HallDataMgr.Instance;
+
+    private static CAccountData Me => Data.m_accountData;
+
+    public override void ProcessEvent(MsgBase tmpMsg)
+    {
+        switch (tmpMsg)
+        {
+            case Msg<CMD_GC_SearchByGameIDResult> found: ShowFound(found.value); break;
+            case Msg<CMD_GC_SearchByGameIDSpeedResult> found: ShowFound(found.value); break;
+            case Msg<CMD_GC_RespondUserChatNotify> line: ReceiveFriendChatResult(line.value); break;
+            case Msg<CMD_GC_UserChatEcho> echo: ReceiveFriendChatEchoResult(echo.value); break;
+            case { msgId: 26151 or 26159 }: RefreshFriend(); break;
+            case { msgId: 26153 }: ReceiveApply(); break;
+            case { msgId: 26155 }: ReceiveApplyReplyResult(); break;
+        }
+    }
+
+    /// <summary>0: find friends. 1: the friends. 2: who wants to be one.</summary>
+    public void SwitchPage(int index)
+    {
+        for (var i = 0; i < Pages.Length; i++)
+        {
+            GetUIComponent<Button>(Pages[i].Button)?.Interactable = i != index;
+            GetUIComponent<Image>(Pages[i].Button)?.Sprite = Bundles.Sprite(i == index ? "side_on" : "side_off");
+            GetHolon(Pages[i].Page)?.Active = i == index;
+        }
+        if (index == 0) SendFriendCommond();
+        else if (index == 1) SendMsg(new MsgBase(15167));
+        else ReceiveApply();
+    }
+
+    public void ShowOnline() => SwitchOnline(true);
+
+    public void ShowAll() => SwitchOnline(false);
+
+    public void SearchBtnOnClick()
+    {
+        Click();
+        var input = GetUIComponent<InputField>("Empty_FD_Input_Search")?.Value ?? "";
+        if (input == "") GlobalTip.Instance?.ShowFlyTips("请输入编号");
+        else if (MaySearch()) SendFriendSearch(input);
+    }
+
+    public void CommondBtnOnClick()
+    {
+        Click();
+        if (MaySearch()) SendFriendCommond();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        RegisterSelf(this, msgIds = [26152, 26150, 26151, 26153, 26155, 26159, 26156, 26158]);
+    }
+
+    protected override void OnFirstRun()
+    {
+        SwitchPage(0);
+        ReceiveApply();
+        ShowFilter();
+        GetUIComponent<InputField>("Empty_FD_Input_ChatMessage")?.Submitted += SendChatBtnOnClick;
+        StartRoutine(LoadChatHistoryData());
+    }
+
+    protected override void OnClosing() => SaveFriendChatMessages();
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        Data.friendOfCurrentChatting = null;
+    }
+
+    private static bool MaySearch()
+    {
+        if (Me.m_MemberOrder >= SearchVip) return true;
+        GlobalTip.Instance?.ShowErrorTip("贵族9开放此功能");
+        return false;
+    }
+
+    private void SendFriendCommond()
+    {
+        if (Me.m_MemberOrder >= SearchVip) Ask(new MsgBase(15161));
+    }
+
+    private void SendFriendSearch(string input)
+    {
+        _ = uint.TryParse(input, out var id);
+        if (id == Me.m_dwGameID) GlobalTip.Instance?.ShowErrorTip("不能搜索自己哦！");
+        else Ask(new MsgUInt(15162, id));
+    }
+
+    private void SendFriendApply(uint id, byte group) => Ask(new Msg<uint, byte>(15163, id, group));
+
+    private void SendFriendDelete(uint id, byte group) => Ask(new Msg<uint, byte>(15164, id, group));
+
+    private void SendApplayOperate(uint id, byte group, byte flag)
+    {
+        CurOperateID = id;
+        Ask(new Msg<uint, byte, byte>(15165, id, group, flag));
+    }
+
+    private void Ask(MsgBase request)
+    {
+        GlobalTip.Instance?.ShowLoadingTip();
+        SendMsg(request);
+    }
+
+    private void SwitchOnline(bool flag)
+    {
+        Click();
+        Online = flag;
+        ShowFilter();
+        RefreshFriend();
+    }
+
+    private void ShowFilter()
+    {
+        GetHolon("Empty_FL_Button")?.Active = !Online;
+        GetHolon("Empty_FL_Button1")?.Active = Online;
+    }
+
+    /// <summary>Two players stand in a row.</summary>
+    private void ShowFound(CMD_GC_SearchByGameIDResult found)
+    {
+        var list = GetHolon("Empty_FD_AddFriendContent");
+        Util.ClearChild(list);
+        GetHolon("Empty_FD_AddFriendTips")?.Active = found.PropInfo.Length == 0;
+        foreach (var pair in found.PropInfo.Chunk(2))
+        {
+            var row = Bundles.Template("hall_prefab/Empty_Friend_Item1.prefab").Clone(list);
+            for (var i = 0; i < 2; i++)
+            {
+                var slot = row.Find($"user{i}")!;
+                slot.Active = i < pair.Length;
+                if (i >= pair.Length) continue;
+                var player = pair[i];
+                SetText(slot, "nickname", player.szNickName);
+                SetText(slot, "vip", $"贵族{player.wMemberOrder}");
+                Portrait.Show(slot.Find("head"), player.szUserIcon, player.wFaceID, slot.Find("HeadBorder"), player.wMemberOrder, 70);
+                Bind(slot.Find("add"), () => SendFriendApply(player.dwUserID, player.cbGroupID));
+            }
+        }
+    }
+
+    private void RefreshFriend()
+    {
+        var list = GetHolon("Empty_FD_Friendlist_Content");
+        Util.ClearChild(list);
+        GetHolon("Empty_FD_FriendlistTips")?.Active = Data.m_FriendInfo.Count == 0;
+        foreach (var friend in Data.m_FriendInfo.Values)
+        {
+            var isHere = friend.cbMainStatus != 0;
+            if (Online && !isHere) continue;
+            var row = AddRow(list, friend.szNickName, friend.wMemberOrder, friend.szUserIcon, friend.wFaceID, "delete", "chat");
+            SetText(row, "state", isHere ? "在线" : "离线");
+            Bind(row, () => FriendItemChat(friend));
+            Bind(row.Find("chat"), () => FriendItemChat(friend));
+            Bind(row.Find("delete"), () => GlobalTip.Instance?.ShowMessageBoxOkCanel("确定删除该好友？", () => SendFriendDelete(friend.dwUserID, friend.cbGroupID)));
+        }
+    }
+
+    private void ReceiveApply()
+    {
+        var list = GetHolon("Empty_FD_ApplyList_Content");
+        Util.ClearChild(list);
+        GetHolon("Empty_FD_ApplyListTips")?.Active = Data.m_ApplyFriend.Count == 0;
+        GetHolon("Empty_FD_Btn_AL_Tip")?.Active = Data.m_ApplyFriend.Count > 0;
+        foreach (var asker in Data.m_ApplyFriend.Values)
+        {
+            var row = AddRow(list, asker.szNickName, asker.wMemberOrder, asker.szUserIcon, asker.wFaceID, "agree", "ignore", "ForEver");
+            foreach (var (button, answer) in new[] { ("agree", Agree), ("ignore", Ignore), ("ForEver", Never) })
+                Bind(row.Find(button), () => SendApplayOperate(asker.dwRequestID, asker.cbGroupID, answer));
+        }
+    }
+
+    private void ReceiveApplyReplyResult()
+    {
+        if (Data.m_ApplyFriend.Remove(CurOperateID)) ReceiveApply();
+    }
+
+    /// <summary>A friend or somebody who asks; of the row's buttons only the named ones are seen.</summary>
+    private static SceneObject AddRow(SceneObject? list, string name, int vip, string icon, uint face, params string[] buttons)
+    {
+        var row = Bundles.Template("hall_prefab/Empty_Friend_Item2.prefab").Clone(list);
+        SetText(row, "nick", name);
+        SetText(row, "vip", $"贵族{vip}");
+        Portrait.Show(row.Find("head"), icon, face, row.Find("headborder"), vip);
+        foreach (var button in new[] { "delete", "chat", "agree", "ignore", "ForEver" }) row.Find(button)?.Active = buttons.Contains(button);
+        return row;
+    }
+}

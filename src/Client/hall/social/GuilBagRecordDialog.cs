@@ -1,0 +1,45 @@
+using Client.Framework;
+using Engine;
+using static Protocol.CMD_GC_USER;
+
+namespace Client.Hall;
+
+/// <summary>Who has put what into the guild's bag, and who took it. It lies over the dialog of the guild.</summary>
+public sealed class GuilBagRecordDialog() : HallPanel("Panel_GuildBagRecode")
+{
+    private const int LongestName = 7;
+    private const int ShortName = 5;
+
+    public override void ProcessEvent(MsgBase tmpMsg)
+    {
+        var list = ((Msg<CMD_GC_FishClubPropInfo>)tmpMsg).value;
+        if (list.cbStatus != 1) return;
+        GetHolon("Text_NoRecode")?.Active = list.ClubPropInfo.Length == 0;
+        Rows.Fill(GetUIComponent<ScrollView>("ScrollViewRecode")?.Content, list.ClubPropInfo, Show);
+    }
+
+    internal static string Shorten(string name) => name.Length > LongestName ? $"{name[..ShortName]}..." : name;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        RegisterSelf(this, msgIds = [26147]);
+    }
+
+    protected override void OnFirstRun()
+    {
+        Rows.Fill<tagClubPropInfo>(GetUIComponent<ScrollView>("ScrollViewRecode")?.Content, [], Show);
+        SendMsg(new Msg<CMD_GC_ClubProp>(15159, new CMD_GC_ClubProp { dwClubID = HallDataMgr.Instance.m_guildData.userClubInfo.dwClubID, cbStatus = 1 }));
+    }
+
+    private static void Show(SceneObject row, tagClubPropInfo item)
+    {
+        var isTaken = item.dwGetUserID != 0;
+        SetText(row, "Text", $"{Util.FormUnixTime(isTaken ? item.dwGetPropDate : item.dwCreateDate):yyyy/MM/dd HH:mm:ss}");
+        SetText(row, "Text (1)", $"{BagItem.Name((int)item.dwPropID)}*{item.dwPropCount}");
+        SetText(row, "Text (2)", $"{item.dwClubID}");
+        SetText(row, "Text (3)", isTaken ? $"{Shorten(item.szGetNickName)}({item.dwGetGameID})" : "");
+        SetText(row, "Text (4)", isTaken ? "已领取" : "未领取");
+        SetText(row, "Text (5)", $"{Shorten(item.szGiveNickName)}({item.dwGiveGameID})");
+    }
+}

@@ -1,0 +1,140 @@
+using Client.Framework;
+using Client.Tables;
+using Client.Ui;
+using Engine;
+using static Protocol.CMD_GC_USER;
+
+namespace Client.Hall;
+
+// The guild's bag: members put torpedoes in, the leader takes them out.
+public sealed partial class GuildDialog
+{
+    private const int Deposited = 10;
+    private const int TakenOne = 20;
+    private const int TakenAll = 21;
+
+    /// <summary>What nobody has taken yet.</summary>
+    private List<tagClubPropInfo> _bag = [];
+
+    /// <summary>Which deposit the leader asked for last.</summary>
+    private uint withdrawn;
+
+    /// <summary>The torpedo that a member has chosen to give.</summary>
+    private int idDeposit = -1;
+
+    public void OnClickWithdrawAll() => Ask(new MsgDwordArray(15160, [0, 0, 0, 1]));
+
+    public void OnClickOpenDeposit()
+    {
+        Click();
+        ShowPart("Empty_Deposit", true);
+        UpdateDepositUI();
+    }
+
+    public void OnClickExitDeposit()
+    {
+        CallBackHallSound?.Invoke(HallSoundType.Close);
+        ShowPart("Empty_Deposit", false);
+    }
+
+    public void OnClickDeposit()
+    {
+        if (idDeposit < 0) GlobalTip.Instance?.ShowFlyTips("请先选择鱼雷");
+        else if (!int.TryParse(GetUIComponent<InputField>("InputField_DepositNum")?.Value, out var count)) GlobalTip.Instance?.ShowFlyTips("无效的数字");
+        else Ask(new MsgDwordArray(15160, [0, (uint)idDeposit, (uint)count, 0]));
+    }
+
+    public void OnClickBagAccpetRecord()
+    {
+        var record = Util.Instantiate(Bundles.Template("hall_prefab/Empty_GuildBagRecode.prefab"));
+        record.SetParent(Object, keepWorld: false);
+        var dialog = record.AddComponent<GuilBagRecordDialog>();
+        dialog.CallBackHallSound = CallBackHallSound;
+        dialog.Show();
+    }
+
+    private void AddBag()
+    {
+        _messages[26127] = _ => QueryBag();
+        _messages[26147] = m =>
+        {
+            var list = ((Msg<CMD_GC_FishClubPropInfo>)m).value;
+            if (list.cbStatus != 0) return;
+            _bag = [.. list.ClubPropInfo.Where(item => item.dwGetUserID == 0)];
+            UpdateGuildBagUI();
+        };
+        _messages[26148] = m => Recevie_Guild_BagItemOperation(((Msg<CMD_GC_ClubPropOperateEcho>)m).value.lErrorCode);
+        _messages[26149] = _ => Recevie_Guild_BagRecordClear();
+    }
+
+    private void QueryBag() => SendMsg(new Msg<CMD_GC_ClubProp>(15159, new CMD_GC_ClubProp { dwClubID = Guild.userClubInfo.dwClubID }));
+
+    private void Recevie_Guild_BagItemOperation(int code)
+    {
+        GlobalTip.Instance?.HideLoadingTip();
+        switch (code)
+        {
+            case TakenAll:
+                Recevie_Guild_BagRecordClear();
+                break;
+            case TakenOne:
+                _bag.RemoveAll(item => item.dwUniqueID == withdrawn);
+                UpdateGuildBagUI();
+                break;
+            case Deposited:
+                QueryBag();
+                UpdateDepositUI();
+                break;
+        }
+    }
+
+    private void Recevie_Guild_BagRecordClear()
+    {
+        _bag.Clear();
+        UpdateGuildBagUI();
+    }
+
+    private void UpdateGuildBagUI()
+    {
+        GetHolon("Text_NoBagItem")?.Active = _bag.Count == 0;
+        Rows.Fill(GetUIComponent<ScrollView>("ScrollView_Bag")?.Content, _bag, (row, item) =>
+        {
+            SetIcon(row, BagItem.Icon((int)item.dwPropID));
+            SetText(row, "Text_Item", $"{BagItem.Name((int)item.dwPropID)}{item.dwPropCount}");
+            SetText(row, "Text_Who", item.szGiveNickName);
+            SetText(row, "Text_Time", $"{Util.FormUnixTime(item.dwCreateDate):yyyy/MM/dd HH:mm:ss}");
+            row.Find("Take")?.Active = Guild.IsBoss;
+            row.GetComponent<Button>()?.Enabled = Guild.IsBoss;
+            Bind(row, () =>
+            {
+                withdrawn = item.dwUniqueID;
+                Ask(new MsgDwordArray(15160, [item.dwUniqueID, item.dwPropID, item.dwPropCount, 0]));
+            });
+        });
+        ShowTips();
+    }
+
+    /// <summary>The torpedoes that the player has, the weakest first; one of them is always chosen.</summary>
+    private void UpdateDepositUI()
+    {
+        var torpedoes = HallDataMgr.Instance.m_bag.Where(item => item.Value > 0 && BoomConfig.IsBoom(item.Key)).ToList();
+        if (!torpedoes.Exists(item => item.Key == idDeposit)) idDeposit = torpedoes.Count == 0 ? -1 : torpedoes[0].Key;
+        foreach (var (i, slot) in GetHolon("Panel_Grid_Content_Bag")!.Children.Index())
+        {
+            var icon = slot.Find("Empty_ItemIcon")!;
+            var toggle = icon.GetComponent<Toggle>()!;
+            toggle.ClearChanged();
+            icon.Active = i < torpedoes.Count;
+            slot.Find("Empty_ItemIconNotHave")!.Active = i >= torpedoes.Count;
+            if (i >= torpedoes.Count) continue;
+            var (id, count) = torpedoes[i];
+            SetIcon(icon, BagItem.Icon(id));
+            SetText(icon, "Text", $"{count}");
+            toggle.IsOn = id == idDeposit;
+            toggle.Changed += on =>
+            {
+                if (on) idDeposit = id;
+            };
+        }
+    }
+}

@@ -1,0 +1,137 @@
+using Client.Framework;
+using Client.Ui;
+using Engine;
+using static Protocol.CMD_GC_USER;
+
+namespace Client.Hall;
+
+/// <summary>
+/// The player's guild: its notice, members and bag, and for its leader those who apply and the settings. It shows what the
+/// player's data tells of the guild, and closes when he belongs to none any more.
+/// </summary>
+public sealed partial class GuildDialog() : GuildPanel("Panel_Guild")
+{
+    private const int Tabs = 4;
+    private const int Activities = 1;
+    private const int Bag = 2;
+
+    private readonly Dictionary<ushort, Action<MsgBase>> _messages = [];
+    private int m_nCurSelect = -1;
+
+    private static GuildData Guild => HallDataMgr.Instance.m_guildData;
+
+    public override void ProcessEvent(MsgBase tmpMsg)
+    {
+        if (!Guild.hasGuild) Object.Destroy();
+        else _messages[tmpMsg.msgId](tmpMsg);
+    }
+
+    /// <summary>0: members. 1: not open yet. 2: the bag. 3: who applies.</summary>
+    public void OnClickTab(int index)
+    {
+        Click();
+        if (index == Activities) GlobalTip.Instance?.ShowFlyTips("暂未开放");
+        else SwitchTabPage(index);
+    }
+
+    public void OnClickLeaveGuild()
+    {
+        Click();
+        GlobalTip.Instance?.ShowMessageBoxOkCanel(Guild.IsBoss ? "会长退出后将解散渔会" : "确定退出码？", () => Ask(new MsgBase(15156)));
+    }
+
+    public void OnClickSettingGuild() => OpenForm(Guild.userClubInfo);
+
+    /// <summary>The settings; the notice stays.</summary>
+    public void OnClickSubmitSetting()
+    {
+        Click();
+        ShowPart("Panel_GuildCreat", false);
+        var settings = ReadForm();
+        settings.dwClubID = Guild.userClubInfo.dwClubID;
+        settings.szClubNote = Guild.userClubInfo.szClubNote;
+        SendMsg(new Msg<CMD_GC_CreateFishClubID>(15155, settings));
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        _messages[26125] = _ => UpdateGuildInfoUI();
+        _messages[26126] = _ => UpdateGuildPeople();
+        _messages[26145] = _ =>
+        {
+            Object.Destroy();
+            Guild.Clear();
+        };
+        AddBag();
+        RegisterSelf(this, msgIds = [.. _messages.Keys]);
+    }
+
+    protected override void OnFirstRun()
+    {
+        Bind("Button_Creat", OnClickSubmitSetting);
+        GetUIComponent<InputField>("InputField_Search")?.Changed += Search;
+        GetUIComponent<InputField>("Input_Notice_Edit")?.EndEdit += OnEditNotice;
+        foreach (var part in new[] { "Button_SettingGuild", "Input_Notice_Edit", "GuildMenu_4", "Button_WithdrawAll" }) GetHolon(part)?.Active = Guild.IsBoss;
+        GetHolon("Button_Deposit")?.Active = !Guild.IsBoss;
+        PlaceColumns(GetHolon("GuilMemberListHeader")!, "Text (9)", "Text (4)", "Text (3)");
+        GetHolon("GuilMemberListHeader")!.Find("Text (10)")!.Active = Guild.IsBoss;
+        UpdateGuildInfoUI();
+        UpdateGuildPeople();
+        UpdateGuildBagUI();
+        SwitchTabPage(0);
+        QueryBag();
+    }
+
+    private void Ask(MsgBase request)
+    {
+        GlobalTip.Instance?.ShowLoadingTip();
+        SendMsg(request);
+    }
+
+    private void UpdateGuildInfoUI()
+    {
+        var club = Guild.userClubInfo;
+        SetText("Text_GuildName", club.szClubName);
+        SetText("Text_GuildDetail", $"编号:{club.dwClubID}\n人数:{club.dwClubNumber}/{club.dwClubLimit}\n加入条件:贵族{club.cbMemOrderLimit}");
+        SetText("Text_Notice", club.szClubNote);
+        GetUIComponent<InputField>("Input_Notice_Edit")?.Value = club.szClubNote;
+        SetPicture("RawImage_GuildIcon", EmblemOf(club.wClubImgIndex));
+    }
+
+    /// <summary>The notice; the settings stay.</summary>
+    private void OnEditNotice(string text)
+    {
+        var club = Guild.userClubInfo;
+        SendMsg(new Msg<CMD_GC_CreateFishClubID>(15155, new CMD_GC_CreateFishClubID
+        {
+            dwClubID = club.dwClubID,
+            szClubName = club.szClubName,
+            cbMemOrderLimit = club.cbMemOrderLimit,
+            wClubImgIndex = club.wClubImgIndex,
+            cbClubAudit = club.cbAudit,
+            szClubNote = text,
+        }));
+    }
+
+    private void SwitchTabPage(int index)
+    {
+        if (index == m_nCurSelect) return;
+        m_nCurSelect = index;
+        for (var tab = 0; tab < Tabs; tab++)
+        {
+            GetHolon($"Button_{tab}_0")?.Active = tab != index;
+            GetHolon($"Button_{tab}_1")?.Active = tab == index;
+            if (tab != Activities) GetHolon($"content{tab + 1}")?.Active = tab == index;
+        }
+    }
+
+    /// <summary>Marks what waits for the leader, here and in the hall.</summary>
+    private void ShowTips()
+    {
+        var (items, applicants) = (Guild.IsBoss && _bag.Count > 0, Guild.IsBoss && Guild.tagClubAuditInfo.Count > 0);
+        GetHolon("Tip_Exclamation_2")?.Active = items;
+        GetHolon("Tip_Exclamation_3")?.Active = applicants;
+        SendMsg(new MsgBase(items || applicants ? (ushort)26128 : (ushort)26129));
+    }
+}

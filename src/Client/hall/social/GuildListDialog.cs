@@ -1,0 +1,84 @@
+using System.Numerics;
+using Client.Framework;
+using Client.Ui;
+using Engine;
+using static Protocol.CMD_GC_USER;
+
+namespace Client.Hall;
+
+/// <summary>For players without a guild: they look for one, apply, or found their own. It closes when they belong to one.</summary>
+public sealed class GuildListDialog() : GuildPanel("Panel_GuildList")
+{
+    /// <summary>The bar of a guild that is full.</summary>
+    private const float FullWidth = 648;
+
+    private SceneObject? List => GetUIComponent<ScrollView>("GuildListScrollView")?.Content;
+
+    public override void ProcessEvent(MsgBase tmpMsg)
+    {
+        if (tmpMsg is Msg<CMD_GC_FishClubListInfo> list) Receive_GuildList_List(list.value);
+        else if (HallDataMgr.Instance.m_guildData.hasGuild) Object.Destroy();
+    }
+
+    public void OnClickRefresh()
+    {
+        Click();
+        Ask("");
+    }
+
+    public void OnClickOpenCreat() => OpenForm(new());
+
+    public void OnClickCreat()
+    {
+        Click();
+        SendMsg(new Msg<CMD_GC_CreateFishClubID>(15152, ReadForm()));
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        RegisterSelf(this, msgIds = [26143, 26125]);
+    }
+
+    protected override void OnFirstRun()
+    {
+        GetUIComponent<InputField>("InputField_Search_Guild")?.EndEdit += Search;
+        Bind("Button_Creat", OnClickCreat);
+        Rows.Fill<tagFishClubInfo>(List, [], Show);
+        Ask("");
+    }
+
+    private void Search(string text)
+    {
+        Rows.Fill<tagFishClubInfo>(List, [], Show);
+        Ask(text);
+    }
+
+    private void Ask(string text)
+    {
+        GlobalTip.Instance?.ShowLoadingTip();
+        SendMsg(new MsgString(15151, text));
+    }
+
+    private void Receive_GuildList_List(CMD_GC_FishClubListInfo list)
+    {
+        Rows.Fill(List, list.FishClubInfo, Show);
+        GetHolon("Text_NoGuild")?.Active = list.FishClubInfo.Length == 0;
+        GlobalTip.Instance?.HideLoadingTip();
+    }
+
+    private void Show(SceneObject row, tagFishClubInfo club)
+    {
+        SetText(row, "Text_GuildName", club.szClubName);
+        SetText(row, "Text_GuildId", $"{club.dwClubID}");
+        SetText(row, "Text_GuildUserNum", $"{club.dwClubNumber}/{club.dwClubLimit}");
+        var part = club.dwClubLimit == 0 ? 0 : Math.Min(1, (float)club.dwClubNumber / club.dwClubLimit);
+        if (row.Find("Image_GuildUserNum") is { } bar) bar.Size = new Vector2(part * FullWidth, bar.Size.Y);
+        row.Find("RawImage")?.GetComponent<Image>()?.Sprite = EmblemOf(club.wClubImgIndex);
+        Bind(row.Find("Button_Join"), () =>
+        {
+            Click();
+            SendMsg(new MsgUInt(15153, club.dwClubID));
+        });
+    }
+}

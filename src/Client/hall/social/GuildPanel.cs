@@ -1,0 +1,45 @@
+using Client.Tables;
+using Engine;
+using static Protocol.CMD_GC_USER;
+
+namespace Client.Hall;
+
+/// <summary>A dialog of guilds, with the panel in which one gets its name, its emblem and the conditions for joining it.</summary>
+public abstract class GuildPanel(string panel) : HallPanel(panel)
+{
+    private Toggle[] Emblems => [.. GetHolon("TG_CreatHead")!.Children.Select(emblem => emblem.GetComponent<Toggle>()!)];
+
+    public void OnClickExitCreat()
+    {
+        CallBackHallSound?.Invoke(HallSoundType.Close);
+        ShowPart("Panel_GuildCreat", false);
+    }
+
+    /// <summary>The emblem of a guild; one that the client does not know shows as the first.</summary>
+    protected static Sprite EmblemOf(int index)
+    {
+        var emblems = Bundles.Get("ui_渔会");
+        return emblems.FindSprite($"{index}") ?? emblems.FindSprite("0")!;
+    }
+
+    protected void OpenForm(CMD_GC_UserClubInfo club)
+    {
+        Click();
+        ShowPart("Panel_GuildCreat", true);
+        var lowestVip = GetUIComponent<Dropdown>("Dropdown_CreatVip")!;
+        lowestVip.Options = [new DropdownOption("不限"), .. Enumerable.Range(1, Define.Max_VipLevel).Select(level => new DropdownOption($"贵族{level}"))];
+        lowestVip.Value = club.cbMemOrderLimit;
+        GetUIComponent<InputField>("InputField_CreatName")?.Value = club.szClubName;
+        GetUIComponent<Toggle>("Toggle_CreatAudit")?.IsOn = club.cbAudit == 1;
+        var emblems = Emblems;
+        emblems[club.wClubImgIndex < emblems.Length ? club.wClubImgIndex : 0].IsOn = true;
+    }
+
+    protected CMD_GC_CreateFishClubID ReadForm() => new()
+    {
+        szClubName = GetUIComponent<InputField>("InputField_CreatName")!.Value,
+        cbMemOrderLimit = (byte)GetUIComponent<Dropdown>("Dropdown_CreatVip")!.Value,
+        wClubImgIndex = (ushort)Math.Max(0, Array.FindIndex(Emblems, emblem => emblem.IsOn)),
+        cbClubAudit = GetUIComponent<Toggle>("Toggle_CreatAudit")!.IsOn ? (byte)1 : (byte)0,
+    };
+}
