@@ -35,6 +35,23 @@ public sealed class GardenTests : IDisposable
     }
 
     [Fact]
+    public void ByItselfTheHammerStaysWithOneHole()
+    {
+        ButtonManager.Instance!.SetContinuity(true, false);
+        Strike(0);
+        Strike(1);
+        for (var i = 0; i < 3; i++)
+        {
+            Garden.Play(0.5);
+            Garden.Result(static r => (r.nHoleID, r.UserScore) = (1, 5000));
+            Garden.Result(static r => (r.nHoleID, r.UserScore) = (1, 5000));
+        }
+        ButtonManager.Instance.SetContinuity(false, false);
+        Garden.Play(1);
+        Assert.Equal([(100, 0), (100, 1), (100, 1), (100, 1)], _garden.Strikes);
+    }
+
+    [Fact]
     public void WhoCannotPayForHisHammerTakesTheCheapest()
     {
         ButtonManager.Instance!.HummerSelect(4, false);

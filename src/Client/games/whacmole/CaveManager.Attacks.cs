@@ -12,6 +12,9 @@ public sealed partial class CaveManager
     /// <summary>From the tap until the hammer has come down.</summary>
     private const double Swing = 0.12;
 
+    /// <summary>Until the hammer is up again.</summary>
+    private const double Rest = 0.25;
+
     /// <summary>The hammers of the player that are in the air.</summary>
     private static readonly object Swinging = new();
 
@@ -47,7 +50,12 @@ public sealed partial class CaveManager
     /// <summary>Strikes the same hole again for a player who has left that to the game, unless he has just struck by hand.</summary>
     private void ContinueCheck(Cave cave)
     {
-        if (ButtonManager.Instance!.ContinuityStatue && CanAttack && !Tween.IsRunning(Swinging) && CurAttackHoleID < cave.Holes.Length) SendAttack(cave, CurAttackHoleID);
+        var hud = ButtonManager.Instance!;
+        if (!hud.ContinuityStatue || Tween.IsRunning(Swinging)) return;
+        Tween.After(Rest, () =>
+        {
+            if (hud.ContinuityStatue && CanAttack && CurAttackHoleID < cave.Holes.Length) SendAttack(cave, CurAttackHoleID);
+        }, realTime: true, this, id: Swinging);
     }
 
     private void NoBullent()

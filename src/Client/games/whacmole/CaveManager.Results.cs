@@ -102,7 +102,8 @@ public sealed partial class CaveManager
             SendMsg(new MsgUShort(36011, (ushort)Math.Clamp(r.nFrostTime, 0, ushort.MaxValue)));
             SendMsg(new HunkAssetRes(true, 19001, "fish_sound1", IceSound, 21003));
         }
-        if (r.nMoleID == Box) SendMsg(new MsgInt(36023, r.nHoleID));
+        // It flies to the player's own boxes, so only his own may.
+        if (r.nMoleID == Box && seat == Self) SendMsg(new MsgInt(36023, r.nHoleID));
     }
 
     /// <summary>Nobody strikes any more while the boss falls; his treasure and the next scene follow.</summary>
@@ -123,6 +124,7 @@ public sealed partial class CaveManager
 
     private void SwitchSceneCheck(CMD_PM_S_AttackResult r)
     {
+        Tween.Kill(Swinging);
         NextScene = r.wNextScene;
         NextSceneTime = r.wSceneTime;
         if (r.wSceneTime != 0)

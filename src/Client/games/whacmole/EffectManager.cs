@@ -60,12 +60,11 @@ public sealed partial class EffectManager : WhacMoleBase
 
     // ---- what happens at a hole
 
-    /// <summary>The beaten mole, in its own clothes.</summary>
+    /// <summary>The beaten mole, in its own clothes; nothing when somebody else was quicker.</summary>
     private void PlayDeadByID(int hole)
     {
         var caves = CaveManager.Instance!;
-        var skin = caves.SkinOf(hole);
-        Play("WhacMoleDead", caves.GetType1PosById(hole), "Animation1", skin: skin);
+        if (caves.SkinOf(hole) is not "" and var skin) Play("WhacMoleDead", caves.GetType1PosById(hole), "Animation1", skin: skin);
     }
 
     private void PlayHummerItem(Msg<int, int, int, int> strike)
@@ -149,7 +148,7 @@ public sealed partial class EffectManager : WhacMoleBase
     {
         var effect = Take(name, at);
         var figure = effect?.GetBelow<Skeleton>();
-        if (skin != "") figure?.Skin = skin;
+        figure?.Skin = skin;
         WhacMoleFour.SetSGAnimation(figure, animation, false, () =>
         {
             if (effect != null) ObjectPool.GetSingleton().RecoverObj(name, effect);
