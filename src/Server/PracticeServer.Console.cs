@@ -35,8 +35,8 @@ public sealed partial class PracticeServer
         room LEVEL STATE       lists a room as "full", "gone" or "open"
         fish KIND              a fish of that kind comes to every table that is played
         tide KIND              a tide of that kind, 0 to 3, comes there
-        catch KIND             the first player there catches such a fish
-        wear TYPE VALUE        the same player puts on a special cannon (1), a wing (2) or a VIP cannon (3)
+        catch KIND CHAIR       who sits there catches such a fish; without a chair, the first player does
+        wear TYPE VALUE        the first player puts on a special cannon (1), a wing (2) or a VIP cannon (3)
         mole KIND              a mole of that kind comes to every table, and a player's next strike beats it; 14 calls the boss
         deal DRAGON TIGER      the next round of dragon-and-tiger shows these cards: rank, and 16 more for each suit
         days N                 the calendar turns on by that many days
@@ -97,6 +97,7 @@ public sealed partial class PracticeServer
                 ("mole", 2) when int.TryParse(words[1], out int kind) && kind is > 0 and <= MoleKind.Boss => AtTables<WhacMoleTable>(table => table.Bring(kind)),
                 ("tide", 2) when int.TryParse(words[1], out int kind) => AtTables<FishingTable>(table => table.CallTide(kind)),
                 ("catch", 2) when int.TryParse(words[1], out int kind) => AtTables<FishingTable>(table => table.Catch(table.FirstChair, kind)),
+                ("catch", 3) when int.TryParse(words[1], out int kind) && words[2] is ['0' or '1' or '2' or '3'] => AtTables<FishingTable>(table => table.Catch((ushort)(words[2][0] - '0'), kind)),
                 ("wear", 3) when byte.TryParse(words[1], out byte type) && long.TryParse(words[2], out long value) => AtTables<FishingTable>(table => table.Wear(type, value)),
                 ("deal", 3) when int.TryParse(words[1], out int dragon) && int.TryParse(words[2], out int tiger) && CMD_LonghuServer.IsCard(dragon) && CMD_LonghuServer.IsCard(tiger) =>
                     AtTables<LonghuTable>(table => table.Order((byte)dragon, (byte)tiger)),

@@ -22,7 +22,8 @@ public sealed class FishOnline() : RoomDialog("bg")
 
     public override void ProcessEvent(MsgBase msg) => RefreshItem();
 
-    public void UpdateOnlineTime(int hours, int minutes, int seconds) => Write("time", $"{(hours * 60) + minutes:00}:{seconds:00}");
+    /// <summary>No reward is more than an hour away, so hours aren't shown.</summary>
+    public void UpdateOnlineTime(int hours, int minutes, int seconds) => Write("time", $"{minutes:00}:{seconds:00}");
 
     public void PopVip()
     {

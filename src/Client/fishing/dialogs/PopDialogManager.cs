@@ -63,6 +63,7 @@ public sealed partial class PopDialogManager : FishRedPackageBase
             [32154] = m => Open<FishYuLeiSelect>("Empty_FishYuLeiSelect")?.RefreshIcon(((MsgInt)m).value),
             [32155] = _ => Open<ExitDialog>("Empty_FishExit"),
             [32114] = m => Open<LevelUpPop>("Empty_PopLevelUp")?.Fill((MsgIntArrayInt)m),
+            [32356] = m => InitializeBankruptcy((HunkAssetResBack)m),
         };
         foreach (var reply in Dialogs.Keys) _actions[reply] = m => Open((HunkAssetResBack)m);
     }

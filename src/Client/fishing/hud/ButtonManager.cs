@@ -120,6 +120,7 @@ public sealed partial class ButtonManager : FishRedPackageBase
         Bind("Button_FishBtnsTask", () => OpenHallDialog("Empty_TaskPage", 32344));
         Bind("Button_FishBtnsSeven", () => OpenHallDialog("Empty_SevenDays", 32345));
         Bind("Button_FishBtnsChangeJade", () => OpenHallDialog("Empty_ChangeJade", 32346));
+        Bind("Button_FishBtnsBrocast", () => OpenHallDialog("Empty_MsgRecord", 32357));
         Bind("Button_CallSeaFishBoss", () => OpenHallDialog("Empty_CallSeaFishBoss", 32347));
         Bind("Button_FishBtnsSetting", OnClickSetting);
         Bind("Button_FishBtnsBaike", OnClickFish);
