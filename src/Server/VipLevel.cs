@@ -26,6 +26,9 @@ public static class VipLevel
     /// <summary>How many entries into the match room are free each day.</summary>
     public static int FreeMatches(int level) => 3 + level;
 
+    /// <summary>What catches bring on points, in percent.</summary>
+    public static int CatchBonus(Player player) => Of(player);
+
     public static CMD_GP_MemberParameter Table() => new()
     {
         MemberParameter = [.. Prices.Select((price, level) => new tagMemberParameter

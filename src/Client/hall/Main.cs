@@ -63,6 +63,32 @@ public sealed partial class Main : HallBase
 
     public void Certification() => SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_Certification.prefab", 26242));
 
+    /// <summary>After a game the player hears once what his catches were good for.</summary>
+    public void CatchFishTip()
+    {
+        if (AppConst.gameLevelCurrent == GameServerServerLevel.FishMatchScore)
+        {
+            if (AppConst.MyMatchScore < 1) return;
+            Tell("本次比赛获得", AppConst.MyMatchScore, "积分");
+            AppConst.MyMatchScore = 0;
+            return;
+        }
+        if (AppConst.NextLevel != GameServerServerLevel.FishUnUse || Session.m_bStartGame == GameState.TabelChange || Me.HaveCatchFishScore < 1) return;
+        var isWhack = SceneManager.Instance.m_waitAddRoom == GameServerKindID.WhacMole;
+        var isDragon = AppConst.gameLevelCurrent is GameServerServerLevel.FishPiranha or GameServerServerLevel.Fish7;
+        if (!isWhack && !isDragon)
+        {
+            Ask(HallButtonClick.CatchFishTip);
+            return;
+        }
+        if (isWhack == isDragon) return;
+        if (isWhack) Tell("本次在四人地鼠场获得", Me.HaveCatchFishScore, "地鼠积分，<color=#FFB21E>上榜捕鱼争霸赢奖品</color>哦！");
+        else Tell("本次在大闹龙宫获得", Me.HaveCatchFishScore, "金币积分，<color=#FFB21E>上榜捕鱼争霸赢奖品</color>哦！");
+        Me.HaveCatchFishScore = 0;
+
+        static void Tell(string before, long score, string after) => GlobalTip.Instance?.ShowErrorTip($"{before}<color=#FFB21E>{Util.NumberChageToWan(score)}</color>{after}");
+    }
+
     /// <summary>What greets a player who has no game to return to.</summary>
     public void OnFirstEnter()
     {
@@ -108,6 +134,7 @@ public sealed partial class Main : HallBase
         UpdateUserInfo();
         Tween.After(1, AskForNews, realTime: true, this);
         Scene.Find("Empty_PopDialogManager")?.Destroy();
+        CatchFishTip();
     }
 
     protected override void OnFirstRun()

@@ -236,7 +236,7 @@ public sealed partial class FishingTable : TableGame
         if (player != null)
         {
             player.Diamonds += diamonds;
-            player.FishPoints += score;
+            player.FishPoints += score * (100 + VipLevel.CatchBonus(player)) / 100;
             player.Rebate += score / 20;
             NoteCatch(player, fish.Species, score);
             Learn(Table[chair]!, fish.Species.Worth);
