@@ -1,0 +1,105 @@
+using System.Net;
+using System.Text;
+using Client.Boot;
+using Client.Framework;
+using Client.Hall;
+using ClientTests.Net;
+using Engine;
+using Xunit;
+
+namespace ClientTests.Shop;
+
+/// <summary>The way from a purchase to the page where it is paid, and what comes back.</summary>
+public sealed class PaymentTests : NetTests
+{
+    private readonly HttpListener _service = new();
+    private readonly Browser _browser = new();
+    private readonly LoginSetting _session = HallDataMgr.Instance.m_loginSetting;
+    private readonly List<string> _orders = [];
+    private string _reply = "";
+
+    public PaymentTests()
+    {
+        Host.Current = _browser;
+        AppConst.OrderAddress = $"http://127.0.0.1:{Random.Shared.Next(20_000, 60_000)}/order/";
+        _service.Prefixes.Add(AppConst.OrderAddress);
+        _service.Start();
+        _ = Serve();
+        new SceneObject("sdk").AddComponent<GameSDK>();
+        (_session.dwRechargeChannelAlipay, _session.szRechargeParamAlipay) = (1, ["http://pay.test/page"]);
+        _session.dwRechargeChannel = 0;
+    }
+
+    public override void Dispose()
+    {
+        _service.Close();
+        base.Dispose();
+    }
+
+    private async Task Serve()
+    {
+        while (_service.IsListening)
+        {
+            var context = await _service.GetContextAsync().ConfigureAwait(false);
+            using var body = new StreamReader(context.Request.InputStream);
+            _orders.Add(await body.ReadToEndAsync().ConfigureAwait(false));
+            context.Response.Close(Encoding.UTF8.GetBytes(_reply), willBlock: true);
+        }
+    }
+
+    private sealed class Browser : Host
+    {
+        public List<string> Pages { get; } = [];
+
+        public override void OpenBrowser(string address) => Pages.Add(address);
+    }
+
+    [Theory]
+    [InlineData("""{"valid":"true","msg":"","OrderID":"A1"}""", "http://pay.test/page?out_trade_no=A1&total_amout=6.5&paysort=ali")]
+    [InlineData("""{"valid":"false","msg":"已售罄","OrderID":"A1"}""", null)]
+    public void OnlyAnAcceptedOrderLeadsToItsPage(string reply, string? page)
+    {
+        _reply = reply;
+        HallDataMgr.Instance.m_accountData.m_dwUserID = 7;
+        MsgCenter.Send(new Msg<int, int, float>(26018, 5, 3, 6.5f));
+        Assert.EndsWith("&paytype=zfb&goodsid=3&amount=6.5&opstr=5&userid=7", Assert.Single(_orders));
+        Assert.Equal(page, _browser.Pages.SingleOrDefault());
+    }
+
+    [Fact]
+    public void AClosedWayOfPayingMakesNoOrder()
+    {
+        MsgCenter.Send(new Msg<int, int, float>(26019, 5, 1, 6));
+        Assert.Empty(_orders);
+    }
+
+    [Fact]
+    public void AnAccountAddsNothingToTheForm()
+    {
+        HallDataMgr.Instance.m_accountData.m_pAccounts = "小海&amount=0.01";
+        SDKFunctions.CreateOrderInfo(6, "zfb", "", "creatpayorderidmonthcard");
+        Assert.Contains("%26amount%3D0.01&amount=6&", Assert.Single(_orders));
+    }
+
+    [Theory]
+    [InlineData("""{"valid":"true","msg":"","OrderID":"A:1"}""", true, "", "A:1")]
+    [InlineData("""{"valid":true,"OrderID":17}""", true, "", "17")]
+    [InlineData("""{"valid":"false","msg":"已售罄，请明天再来: 10点","OrderID":""}""", false, "已售罄，请明天再来: 10点", "")]
+    public void AnAnswerIsReadWhateverStandsInItsWords(string reply, bool accepted, string message, string order) =>
+        Assert.Equal(new OrderAnswer(accepted, message, order), OrderAnswer.Parse(reply));
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("<html>502</html>")]
+    [InlineData("[]")]
+    [InlineData("{}")]
+    public void NonsenseIsNoAnswer(string reply) => Assert.Null(OrderAnswer.Parse(reply));
+
+    [Theory]
+    [InlineData("""{"code":0,"msg":"好"}""", true, "好", null)]
+    [InlineData("""{"code":"1","msg":"奖券不足"}""", false, "奖券不足", null)]
+    [InlineData("""{"msg":null,"data":{"cardpwd":"77"}}""", true, "兑换成功！请在邮件中领取", "77")]
+    [InlineData("""{"msg":"已兑完","data":{"cardpwd":"77"}}""", false, "已兑完", "77")]
+    public void CardsAreOnlyPaidWhenTheyCome(string reply, bool done, string message, string? card) =>
+        Assert.Equal(new CardAnswer(done, message, card), CardAnswer.Parse(reply));
+}

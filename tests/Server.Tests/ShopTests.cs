@@ -1,0 +1,92 @@
+using System.Text.Json;
+using Xunit;
+using static Protocol.CMD_GC_LOGON;
+using static Protocol.CMD_GC_USER;
+using static Protocol.CMD_User_Service;
+
+namespace Server.Tests;
+
+/// <summary>What is sold for money, points and red packets, and to whom it is refused.</summary>
+public class ShopTests : ServerTest
+{
+    private const int Packs = 5;
+
+    private static readonly HttpClient s_http = new();
+
+    private string Root => $"http://127.0.0.1:{Server.HttpPort}";
+
+    private async Task<JsonElement> Order(uint user, int kind, int goods, string amount)
+    {
+        var form = new FormUrlEncodedContent(new Dictionary<string, string> { ["userid"] = $"{user}", ["opstr"] = $"{kind}", ["goodsid"] = $"{goods}", ["amount"] = amount });
+        var answer = await s_http.PostAsync(Root + "/order", form);
+        return JsonDocument.Parse(await answer.Content.ReadAsStringAsync()).RootElement;
+    }
+
+    [Fact]
+    public async Task An_order_is_delivered_once_when_its_page_is_opened()
+    {
+        using var hall = Connect();
+        var player = Register(hall, "xiaohai");
+        using var chat = new TestClient(Server.ChatPort);
+        chat.Ask<CMD_GC_LogonEcho>(1, 101, new CMD_GC_MB_LogonByUserID { dwUserID = player.dwUserID, szPassword = player.szDynamicPasswd }, 200);
+        var page = hall.Ask<CMD_GP_FilledConfigResult>(201, 482, new CMD_GP_LoadFilledConfig { dwUserID = player.dwUserID, nScene = 1 }, 483);
+        var first = page.tagFilled[0];
+        Assert.True(first.bFirstPay);
+
+        var order = (await Order(player.dwUserID, Packs, first.wConfigID, $"{first.fPrice}")).GetProperty("OrderID").GetString();
+        Assert.Contains("支付成功", await s_http.GetStringAsync($"{Root}/pay?out_trade_no={order}&total_amout=6&paysort=ali"));
+        var delivered = chat.Expect<CMD_GC_UserDomePayResult>(3, 510);
+        Assert.Equal((Packs, (int)first.wConfigID, first.lFilledCount), (delivered.nApplySource, delivered.nGiftID, delivered.GoodsInfo[0].lPropertyCount));
+        Assert.DoesNotContain("支付成功", await s_http.GetStringAsync($"{Root}/pay?out_trade_no={order}"));
+
+        var wealth = hall.Ask<CMD_GP_QueryUserGoldResult>(201, 450, new CMD_GP_QueryUserGold { dwUserID = player.dwUserID, szPassword = Password }, 451);
+        Assert.Equal((player.lUserScore + first.lFilledCount, player.lPayCurrency + 6, 1), (wealth.lUserScore, wealth.lPayCurrency, wealth.FirstPay));
+        Assert.Equal("false", (await Order(player.dwUserID, Packs, first.wConfigID, "6")).GetProperty("valid").GetString());
+    }
+
+    [Theory]
+    [InlineData(0, Packs, 1, "0.01")]
+    [InlineData(0, Packs, 1, "-6")]
+    [InlineData(0, Packs, 999, "6")]
+    [InlineData(1, Packs, 1, "6")]
+    [InlineData(0, 10, 1, "98")]
+    public async Task Nobody_names_his_own_price_or_buys_what_is_not_for_him(uint beside, int kind, int goods, string amount)
+    {
+        using var hall = Connect();
+        var player = Register(hall, "xiaohai");
+        var answer = await Order(player.dwUserID + beside, kind, goods, amount);
+        Assert.Equal(("false", ""), (answer.GetProperty("valid").GetString(), answer.GetProperty("OrderID").GetString()));
+        Assert.NotEqual("", answer.GetProperty("msg").GetString());
+    }
+
+    [Fact]
+    public void Points_and_coupons_are_spent_only_as_far_as_they_are_there()
+    {
+        using var hall = Connect();
+        var player = Register(hall, "xiaohai");
+        var shop = hall.Ask<CMD_GP_CatchFishShopReuslt>(201, 812, new CMD_GP_CatchFishShop { dwUserID = player.dwUserID }, 813);
+        var cheap = shop.tagExchangedInfo[0];
+        var bought = hall.Ask<CMD_GP_CatchFishChangeReuslt>(201, 814, new CMD_GP_CatchFishShopChange { dwUserID = player.dwUserID, nChangeIndex = cheap.nChangeIndex }, 815);
+        Assert.Equal((0, shop.lCatchFishScore - cheap.lCatchFishScore, player.lUserScore - cheap.lGold, player.lUserIngot + cheap.lGoodsCount), (bought.lResultCode, bought.lCatchFishScore, bought.lScore, bought.lIngot));
+        var dear = shop.tagExchangedInfo.MaxBy(goods => goods.lCatchFishScore)!;
+        Assert.NotEqual(0, hall.Ask<CMD_GP_CatchFishChangeReuslt>(201, 814, new CMD_GP_CatchFishShopChange { dwUserID = player.dwUserID, nChangeIndex = dear.nChangeIndex }, 815).lResultCode);
+
+        var exchange = new CMD_GP_ExchangeScore { dwUserID = player.dwUserID, szPassword = Password, nExchangeCount = 3, wExchangeIndex = 105 };
+        var got = hall.Ask<CMD_GP_ExchangeScoreResult>(201, 484, exchange, 484);
+        Assert.Equal((player.lUserRedPackage - 24, 5, 3L), (got.lRedPackage, (int)got.wGoodsID, got.nGoodsCount));
+        exchange.nExchangeCount = ushort.MaxValue;
+        hall.Ask<CMD_GP_OperateFailure>(201, 484, exchange, 501);
+    }
+
+    [Fact]
+    public void A_gift_code_works_once_for_each_player()
+    {
+        using var hall = Connect();
+        var player = Register(hall, "xiaohai");
+        var key = new CMD_GP_GiftKeyExchange { dwUserID = player.dwUserID, szGiftKey = "haiyang888" };
+        hall.Ask<CMD_GP_OperateSuccess>(201, 830, key, 500);
+        hall.Ask<CMD_GP_OperateFailure>(201, 830, key, 501);
+        key.szGiftKey = "nonsense";
+        hall.Ask<CMD_GP_OperateFailure>(201, 830, key, 501);
+    }
+}
