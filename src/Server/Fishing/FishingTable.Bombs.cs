@@ -40,6 +40,7 @@ public sealed partial class FishingTable
             fish_score = bomb.Score,
             catch_fish_count = fish.Length,
             i64FishScore = GoldOf(bomb.Chair),
+            i64MatchScore = RoundOf(bomb.Chair),
             i64Ingot = Table[bomb.Chair]?.Player.Diamonds ?? 0,
             lRedPackage = (float)(Table[bomb.Chair]?.Player.RedPackets ?? 0),
         };

@@ -11,6 +11,11 @@ public sealed partial class FishingTable
     /// <summary>Contest points of each torpedo, from bronze on.</summary>
     private static readonly int[] s_torpedoPoints = [10, 15, 25, 50, 100];
 
+    private bool IsMatch => Table.Room.Level == Room.Match;
+
+    /// <summary>Of a round in the match room.</summary>
+    private long RoundOf(int chair) => !IsMatch ? 0 : Table[chair]?.Round ?? _robots[chair]?.Round ?? 0;
+
     private static void NoteShots(Player player, int shots, long cost)
     {
         player.Diary.Note(Deed.Shots, shots);
@@ -41,7 +46,7 @@ public sealed partial class FishingTable
     /// <summary>Whoever comes back to his chair goes on with his round; a new one costs gold when the free ones are used up.</summary>
     private void BeginRound(Seat seat)
     {
-        if (Table.Room.Level != Room.Match || seat.Round != null) return;
+        if (!IsMatch || seat.Round != null) return;
         seat.Round = 0;
         var player = seat.Player;
         if (player.Diary.Count(Deed.Rounds) >= HallService.FreeMatches(player)) player.Gold = Math.Max(0, player.Gold - HallService.MatchPrice);

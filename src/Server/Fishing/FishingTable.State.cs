@@ -21,7 +21,8 @@ public sealed partial class FishingTable
             max_bullet_multiple = _multiples[^1],
             def_bullet_multiple = Suitable(seat.Player),
             bullet_number = _multiples.Length,
-            nGameType = IsBossScene ? 2 : 1,
+            nGameType = IsBossScene ? 2 : IsMatch ? 3 : 1,
+            i64MatchScore = RoundOf(seat.Chair),
             cbSceneIndex = (byte)(Table.ID % 4),
             nRedPackageValue = [_multiples[^1] * 200L, _multiples[^1] * 600L, _multiples[^1] * 1500L],
         };

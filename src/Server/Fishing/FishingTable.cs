@@ -242,6 +242,7 @@ public sealed partial class FishingTable : TableGame
             Learn(Table[chair]!, fish.Species.Worth);
         }
         record.i64UserFishScore = GoldOf(chair) + (isGame ? score : 0);
+        record.i64MatchScore = RoundOf(chair);
         record.i64UserIngot = player?.Diamonds ?? 0;
         record.lRedPackage = (float)(player?.RedPackets ?? 0);
         Table.Send(Game, 104, record);
@@ -257,6 +258,7 @@ public sealed partial class FishingTable : TableGame
         else if (_robots[chair] is { } robot)
         {
             robot.Gold += score;
+            robot.Round += score;
         }
     }
 

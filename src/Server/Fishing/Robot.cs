@@ -13,6 +13,8 @@ public sealed class Robot(uint userID, string nickName, ushort vip, long gold)
     public string NickName { get; } = nickName;
     public ushort VIP { get; } = vip;
     public long Gold { get; set; } = gold;
+    /// <summary>What it has won since it sat down.</summary>
+    public long Round { get; set; }
     public int Multiple { get; set; }
     public int LastBullet { get; set; }
 

@@ -36,7 +36,7 @@ public sealed partial class FishContestDialog
     public void OnClickWorship()
     {
         Click();
-        GlobalTip.Instance?.ShowLoadingTip();
+        BeginWait();
         Ask(843, new CMD_GP_Worship { dwUserID = Me.m_dwUserID }, "SUB_GP_WORSHIP");
     }
 
@@ -134,7 +134,7 @@ public sealed partial class FishContestDialog
 
     private void ReceiveWorshipResult(CMD_GP_WorshipResult result)
     {
-        GlobalTip.Instance?.HideLoadingTip();
+        EndWait();
         if (result.dwResultCode != 0)
         {
             GlobalTip.Instance?.ShowErrorTip(result.szDescribeString);

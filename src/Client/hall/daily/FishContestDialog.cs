@@ -93,7 +93,7 @@ public sealed partial class FishContestDialog() : ServicePanel("Empty_FC_Bg", 57
 
     private void Load(int top, int operation = 0)
     {
-        GlobalTip.Instance?.ShowLoadingTip();
+        BeginWait();
         Ask(810, new CMD_GP_TopCatchFishScore { dwUserID = Me.m_dwUserID, cbTopType = (byte)top, cbOperateID = (byte)operation }, "SUB_GP_TOP_CATCHFASIHSCORE");
     }
 
@@ -108,7 +108,7 @@ public sealed partial class FishContestDialog() : ServicePanel("Empty_FC_Bg", 57
     /// <summary>Answers for a contest that was left meanwhile come too late.</summary>
     private void ReceiveList(tagTopCatchInfo info)
     {
-        GlobalTip.Instance?.HideLoadingTip();
+        EndWait();
         if (info.cbTopType == 0)
         {
             InitLeftButtons(info.tagTopSortInfo);

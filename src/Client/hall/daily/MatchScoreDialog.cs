@@ -45,7 +45,7 @@ public sealed class MatchScoreDialog() : ServicePanel("Empty_MatchScore_BG", 68)
 
     protected override void OnFirstRun()
     {
-        GlobalTip.Instance?.ShowLoadingTip();
+        BeginWait();
         Ask(841, new CMD_GP_OpenMatch { dwUserID = Me.m_dwUserID }, "SUB_GP_OPEN_MATCH_GAME");
         var levels = HallDataMgr.Instance.m_memberParameter?.MemberParameter ?? [];
         SetText("Text_MatchScore_Rule", "1、免费次数消耗完，可消耗一定的费用进入比赛。\n2、贵族等级越高每日可进入的次数越多。\n备注：免费次数\n"
@@ -54,7 +54,7 @@ public sealed class MatchScoreDialog() : ServicePanel("Empty_MatchScore_BG", 68)
 
     private void ReceiveMatchScoreFinish(CMD_GP_OpenMatchResult match)
     {
-        GlobalTip.Instance?.HideLoadingTip();
+        EndWait();
         if (match.dwResultCode != 0)
         {
             GlobalTip.Instance?.ShowErrorTip(match.szDescribeString);

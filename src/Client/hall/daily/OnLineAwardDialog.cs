@@ -26,7 +26,7 @@ public sealed class OnLineAwardDialog() : ServicePanel("Empty_WF_Bg", 50)
 
     protected override void OnFirstRun()
     {
-        GlobalTip.Instance?.ShowLoadingTip();
+        BeginWait();
         SendLoadActivity();
     }
 
@@ -35,7 +35,7 @@ public sealed class OnLineAwardDialog() : ServicePanel("Empty_WF_Bg", 50)
 
     private void RefreshActivityInfo(tagOnlinePrensentInfo state)
     {
-        GlobalTip.Instance?.HideLoadingTip();
+        EndWait();
         SetText("Empty_WFOA_Time", $"活动时间：{state.szStartTime} ~ {state.szEndTime}");
         for (var i = 0; i < Rows; i++)
         {
@@ -64,13 +64,13 @@ public sealed class OnLineAwardDialog() : ServicePanel("Empty_WF_Bg", 50)
         Click();
         // One press, one claim.
         row.Find("btn_get")!.GetComponent<Button>()!.Interactable = false;
-        GlobalTip.Instance?.ShowLoadingTip();
+        BeginWait();
         Ask(472, new CMD_GP_ActivityReward { wActivityID = Activity, dwUserID = Me.m_dwUserID, dwFinishInfo = kind, szPassword = Me.m_szPassword }, "SUB_GP_ACTIVITY_REWARD");
     }
 
     private void ReceiveAward(CMD_GP_ActivityResult result)
     {
-        GlobalTip.Instance?.HideLoadingTip();
+        EndWait();
         if (!result.bSuccessed)
         {
             GlobalTip.Instance?.ShowFlyTips(result.szNotifyContent);
