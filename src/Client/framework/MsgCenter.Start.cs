@@ -32,6 +32,7 @@ public sealed partial class MsgCenter
         AddComponent<SoundManager>();
         AddComponent<PhoneEvent>();
         AddComponent<GameSDK>();
+        AddComponent<SDKCallback>();
         StartRoutine(RequestServer());
     }
 

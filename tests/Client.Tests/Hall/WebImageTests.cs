@@ -1,5 +1,3 @@
-using System.Net;
-using System.Net.Sockets;
 using Client.Hall;
 using ClientTests.Net;
 using Engine;
@@ -10,42 +8,18 @@ namespace ClientTests.Hall;
 public sealed class WebImageTests : NetTests
 {
     private readonly WebImageDataMgr _images = new();
-    private readonly HttpListener _web = new();
-    private readonly string _address;
-
-    public WebImageTests()
+    private readonly WebStub _web = new((request, _) => request.Url!.AbsolutePath switch
     {
-        using (var free = new TcpListener(IPAddress.Loopback, 0))
-        {
-            free.Start();
-            _address = $"http://127.0.0.1:{((IPEndPoint)free.LocalEndpoint).Port}/";
-        }
-        _web.Prefixes.Add(_address);
-        _web.Start();
-        _ = Serve();
-    }
+        "/head" => Picture(60, 60),
+        "/wide" => Picture(5000, 1),
+        "/long" => [.. Picture(60, 60), .. new byte[3_000_000]],
+        _ => "no picture"u8.ToArray(),
+    });
 
     public override void Dispose()
     {
-        _web.Close();
+        _web.Dispose();
         base.Dispose();
-    }
-
-    private async Task Serve()
-    {
-        while (_web.IsListening)
-        {
-            var asked = await _web.GetContextAsync();
-            var answer = asked.Request.Url!.AbsolutePath switch
-            {
-                "/head" => Picture(60, 60),
-                "/wide" => Picture(5000, 1),
-                "/long" => [.. Picture(60, 60), .. new byte[3_000_000]],
-                _ => "no picture"u8.ToArray(),
-            };
-            await asked.Response.OutputStream.WriteAsync(answer);
-            asked.Response.Close();
-        }
     }
 
     private static byte[] Picture(int width, int height)
@@ -66,10 +40,10 @@ public sealed class WebImageTests : NetTests
     [Fact]
     public void AHeadIsFetchedOnce()
     {
-        var head = Ask(_address + "head");
+        var head = Ask(_web.Address + "/head");
         Assert.Equal(60, head.Size.X);
-        _web.Close();
-        Assert.Same(head, Ask(_address + "head"));
+        _web.Dispose();
+        Assert.Same(head, Ask(_web.Address + "/head"));
     }
 
     [Theory]
@@ -80,5 +54,5 @@ public sealed class WebImageTests : NetTests
     [InlineData("{0}long")]
     [InlineData("http://127.0.0.1:1/")]
     public void WhatIsNoProperPictureShowsTheDefaultHead(string url) =>
-        Assert.Same(Bundles.Sprite("common_image2/defaultHeadImg"), Ask(url.Replace("{0}", _address)));
+        Assert.Same(Bundles.Sprite("common_image2/defaultHeadImg"), Ask(url.Replace("{0}", _web.Address + "/")));
 }

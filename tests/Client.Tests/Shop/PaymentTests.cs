@@ -1,4 +1,3 @@
-using System.Net;
 using System.Text;
 using Client.Boot;
 using Client.Framework;
@@ -12,39 +11,33 @@ namespace ClientTests.Shop;
 /// <summary>The way from a purchase to the page where it is paid, and what comes back.</summary>
 public sealed class PaymentTests : NetTests
 {
-    private readonly HttpListener _service = new();
+    private readonly WebStub _service;
     private readonly Browser _browser = new();
     private readonly LoginSetting _session = HallDataMgr.Instance.m_loginSetting;
     private readonly List<string> _orders = [];
+    private readonly GameSDK _sdk;
     private string _reply = "";
+    private string _notice = "";
 
     public PaymentTests()
     {
         Host.Current = _browser;
-        AppConst.OrderAddress = $"http://127.0.0.1:{Random.Shared.Next(20_000, 60_000)}/order/";
-        _service.Prefixes.Add(AppConst.OrderAddress);
-        _service.Start();
-        _ = Serve();
-        new SceneObject("sdk").AddComponent<GameSDK>();
+        _service = new WebStub((request, body) =>
+        {
+            _orders.Add(body);
+            return Encoding.UTF8.GetBytes(request.Url!.AbsolutePath == "/order" ? _reply : _notice);
+        });
+        AppConst.ServerUrl = _service.Address;
+        AppConst.OrderAddress = _service.Address + "/order";
+        _sdk = new SceneObject("sdk").AddComponent<GameSDK>();
         (_session.dwRechargeChannelAlipay, _session.szRechargeParamAlipay) = (1, ["http://pay.test/page"]);
         _session.dwRechargeChannel = 0;
     }
 
     public override void Dispose()
     {
-        _service.Close();
+        _service.Dispose();
         base.Dispose();
-    }
-
-    private async Task Serve()
-    {
-        while (_service.IsListening)
-        {
-            var context = await _service.GetContextAsync().ConfigureAwait(false);
-            using var body = new StreamReader(context.Request.InputStream);
-            _orders.Add(await body.ReadToEndAsync().ConfigureAwait(false));
-            context.Response.Close(Encoding.UTF8.GetBytes(_reply), willBlock: true);
-        }
     }
 
     private sealed class Browser : Host
@@ -71,6 +64,22 @@ public sealed class PaymentTests : NetTests
     {
         MsgCenter.Send(new Msg<int, int, float>(26019, 5, 1, 6));
         Assert.Empty(_orders);
+    }
+
+    [Theory]
+    [InlineData("1,6,ok", 0, 216_000)]
+    [InlineData("1,6,ok", 1, 96_000)]
+    [InlineData("1,30,ok", 0, 480_000)]
+    [InlineData("0,30,收据无效", 0, 0)]
+    [InlineData("1,30", 0, 0)]
+    public void AStoreIsBelievedAsFarAsThePaymentServiceConfirms(string notice, byte paid, long gold)
+    {
+        (_reply, _notice) = ("""{"valid":"true","OrderID":"A1"}""", notice);
+        var me = HallDataMgr.Instance.m_accountData;
+        (me.m_UserScore, me.m_FirstPay) = (0, paid);
+        _sdk.BuySucceed("com.sea.gold.6|T1|today|a+b=|Sandbox");
+        Assert.Equal(gold, me.m_UserScore);
+        Assert.Contains("&receipt=a%2Bb%3D&sandbox=1&AppStoreOrderID=A1", _orders[^1]);
     }
 
     [Fact]

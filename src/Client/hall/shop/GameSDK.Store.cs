@@ -1,14 +1,100 @@
+using System.Globalization;
+using Client.Boot;
 using Client.Framework;
+using Client.Net;
+using Client.Tables;
+using Client.Ui;
+using Engine;
 
 namespace Client.Hall;
 
-// What phones pay with.
+// Purchases in the store of a phone, and what else a phone tells the client, by the names of these methods.
 public sealed partial class GameSDK
 {
+    private const int GoldPerYuan = 16_000;
+    private const int FirstPrice = 6;
+    private const int FirstBonus = 120_000;
+    private const int RoomCardPatience = 15;
+
     /// <summary>Pays with the phone's own Alipay.</summary>
     public void BuyItem(MsgBase msg)
     {
         var price = ((MsgFloat)msg).value;
         if (SDKFunctions.CreateOrderInfo(price, "zfb", "", "creatpayorderid") is { Accepted: true } order) SDKFunctions.Pay("aliPay", order.OrderID, SDKFunctions.Price(price), "");
+    }
+
+    /// <param name="msg">Product, transaction, date, receipt and its description, with "|" between them.</param>
+    public void BuySucceed(string msg)
+    {
+        Log.Info("BuySucceed");
+        if (msg.Split('|') is [var product, var transaction, var date, var receipt, var description, ..]) RequestHttp(product, transaction, date, receipt, description);
+    }
+
+    public void BuyFail(string msg) => Tell("BuyFail");
+
+    public void CancelBuy(string msg) => Tell("CancelBuy");
+
+    public void ReBuy(string msg) => Tell("ReBuy");
+
+    public void ShowProductList(string msg) => Tell("ShowProductList");
+
+    /// <summary>The store may know a newer version than the servers do.</summary>
+    public void VersionUpdate(string msg)
+    {
+        var isKnown = AppConst.VERSION == AppConst.versionDic.GetValueOrDefault("android_audit_appversion") || AppConst.VERSION == AppConst.versionDic.GetValueOrDefault("android_appversion");
+        if (msg != "1" && isKnown) return;
+        GlobalTip.Instance?.ShowErrorTip("发现最新版本，点击确定退出游戏。", () =>
+        {
+            Host.Current.OpenBrowser(AppConst.Appstore);
+            Host.Current.Quit();
+        });
+    }
+
+    /// <summary>A friend has invited the player to his table: the kind of game, the server and the number of the table.</summary>
+    public void RoomCardNumber(string str)
+    {
+        if (Session.m_bStartGame is < GameState.Hall or > GameState.ReadpacketRoom) return;
+        if (str.Split(',') is not [var kind, var id, var card, ..] || !int.TryParse(kind, out var kindID) || !ushort.TryParse(id, out var serverID)) return;
+        if (!HallDataMgr.Instance.TryGetGameServer((GameServerKindID)kindID, GameServerServerLevel.Undefined, serverID, out var server)) return;
+        (Session.m_roomAddress, Session.m_roomPort) = (server.szServerAddr, server.wServerPort);
+        HallDataMgr.Instance.m_accountData.m_roomCardId = card;
+        GlobalTip.Instance?.HideLoadingTip();
+        GlobalTip.Instance?.ShowLoadingTip(RoomCardPatience);
+        GlobalTip.Instance?.ShowFlyTips($"进入房间 {TextLayout.Escape(card)}");
+        Session.m_bGameLoginThenSit = true;
+        SceneManager.Instance.m_waitAddRoom = (GameServerKindID)kindID;
+        SendMsg(new MsgBase(15066));
+    }
+
+    /// <summary>Reports a purchase that the store has taken the money for. What it brings is counted as the payment service says.</summary>
+    private void RequestHttp(string productId, string transcationId, string purchaseDate, string receipt, string description)
+    {
+        if (productId.Split('.') is not [_, _, _, var price, ..] || !float.TryParse(price, CultureInfo.InvariantCulture, out var amount)) return;
+        if (SDKFunctions.CreateOrderInfo(amount, "appstore", "", "creatpayorderid") is not { } order || !Accept(order)) return;
+
+        // Receipts hold "+" and "=", which a form would change.
+        var known = $"product_id={Uri.EscapeDataString(productId)}&transaction_id={Uri.EscapeDataString(transcationId)}&purchase_date={Uri.EscapeDataString(purchaseDate)}";
+        Log.Info(known);
+        var sandbox = description.Contains("Sandbox") ? 1 : 0;
+        var answer = HttpResult.Parse(HttpWeb.HttpPost(AppConst.ServerUrl + "/pay/StoreNotify.aspx", $"{known}&receipt={Uri.EscapeDataString(receipt)}&sandbox={sandbox}&AppStoreOrderID={Uri.EscapeDataString(order.OrderID)}"));
+        if (answer == null) return;
+        if (answer.result < 1)
+        {
+            Tell(answer.msg);
+            return;
+        }
+        var me = HallDataMgr.Instance.m_accountData;
+        var gold = (answer.code * (long)GoldPerYuan) + (me.m_FirstPay == 0 && answer.code == FirstPrice ? FirstBonus : 0);
+        me.m_UserScore += gold;
+        SendMsg(new MsgBase(26121));
+        ReceiveDialog.items.Add(new ReceiveDialog.Item((uint)ReceivedTag.Gold, gold));
+        SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_Receive.prefab", 26214));
+        Log.Info($"成功添加金币 = {answer.code}");
+    }
+
+    private static void Tell(string text)
+    {
+        GlobalTip.Instance?.ShowErrorTip(text);
+        Log.Info(text);
     }
 }

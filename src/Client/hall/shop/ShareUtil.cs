@@ -12,6 +12,9 @@ public static class ShareUtil
     public static void YSDKPayment(string resData, string orderID, string name, string desc, int price) =>
         Call("Buy", resData, Boot.ClientSettings.Current.StoreKey, name, desc, price, orderID);
 
+    /// <summary>Lets the store sell again what was bought.</summary>
+    public static void HuaweiConsume(string purchaseToken) => Call("HuaweiConsume", purchaseToken);
+
     internal static void Call(string method, params object?[] arguments)
     {
         if (activity is { } phone) phone(method, arguments);
