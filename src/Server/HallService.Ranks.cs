@@ -27,9 +27,9 @@ public sealed partial class HallService
     {
         var request = Record.Read<CMD_GP_TopCatchFishScore>(packet);
         if (server.LoggedOn(from, request.dwUserID) is not { } player) return;
+        from.Send(201, 809, Prizes());
         if (request.cbTopType == 0)
         {
-            from.Send(201, 809, Prizes());
             from.Send(201, 811, new tagTopCatchInfo
             {
                 tagTopSortInfo = [.. Contest.All.Select((contest, i) => new tagTopSortInfo { wTopID = contest.Top, szTopName = contest.Name, cbSortID = (byte)i })],

@@ -55,7 +55,8 @@ public sealed class HallDialog : HallBase
         var dialog = Util.Instantiate(template);
         dialog.SetParent(Object, keepWorld: false);
         dialog.LocalScale = System.Numerics.Vector3.One;
-        var panel = (HallPanel)dialog.AddComponent(type);
+        // A template may bring its dialog along, with settings of its own.
+        var panel = dialog.GetComponent<HallPanel>() ?? (HallPanel)dialog.AddComponent(type);
         panel.CallBackHallSound = CallBackHallSound;
         panel.Blurs = kind.Over ? null : GameCamera.MainCamera;
         panel.Show();

@@ -34,6 +34,9 @@ public sealed partial class FishContestDialog() : ServicePanel("Empty_FC_Bg", 57
     private int IsCur;
     private bool showRule;
 
+    /// <summary>Set by templates of the older layout, whose contests are fixed and whose pages are day, week, month and rules.</summary>
+    public bool loadOldChangeType { get; set; }
+
     public override void ProcessEvent(MsgBase tmpMsg)
     {
         switch (tmpMsg)
@@ -76,8 +79,6 @@ public sealed partial class FishContestDialog() : ServicePanel("Empty_FC_Bg", 57
 
     protected override void OnFirstRun()
     {
-        foreach (var part in new[] { "Empty_FC_MoreTHRank", "Empty_FC_ButtonLeft_Mask", "Empty_FC_ScrollViewArea", "Empty_FC_Instructions_bg", "Empty_FC_TuHRANK", "Button_FC_Rule", "Empty_FC_imageUp" })
-            GetHolon(part)?.Active = false;
         var row = Bundles.Template("hall_prefab/Empty_FC_Item.prefab");
         for (var i = 0; i < Places; i++)
         {
@@ -86,9 +87,18 @@ public sealed partial class FishContestDialog() : ServicePanel("Empty_FC_Bg", 57
             place.Active = false;
             _rows.Add(place);
         }
+        if (loadOldChangeType) InitOldChangeType();
+        else InitNewChangeType();
+        Tween.After(0.5, () => Ask(841, new CMD_GP_OpenMatch { dwUserID = Me.m_dwUserID }, "SUB_GP_OPEN_MATCH_GAME"), realTime: false, this);
+    }
+
+    /// <summary>Until the server has named the contests, there is nothing to show.</summary>
+    private void InitNewChangeType()
+    {
+        foreach (var part in new[] { "Empty_FC_MoreTHRank", "Empty_FC_ButtonLeft_Mask", "Empty_FC_ScrollViewArea", "Empty_FC_Instructions_bg", "Empty_FC_TuHRANK", "Button_FC_Rule", "Empty_FC_imageUp" })
+            GetHolon(part)?.Active = false;
         ShowPeriod();
         Load(0);
-        Tween.After(0.5, () => Ask(841, new CMD_GP_OpenMatch { dwUserID = Me.m_dwUserID }, "SUB_GP_OPEN_MATCH_GAME"), realTime: false, this);
     }
 
     private void Load(int top, int operation = 0)
@@ -115,6 +125,12 @@ public sealed partial class FishContestDialog() : ServicePanel("Empty_FC_Bg", 57
             return;
         }
         if (info.cbTopType != CurSelectLeft) return;
+        if (loadOldChangeType)
+        {
+            ListData = info.UserCatchFishTops ?? ListOf(info.RechargeTop!);
+            RefreshList();
+            return;
+        }
         if (info.RechargeTop is { } tycoons) RefreshLuckyTor(tycoons);
         if (info.UserCatchFishTops is { } lists)
         {
@@ -198,6 +214,12 @@ public sealed partial class FishContestDialog() : ServicePanel("Empty_FC_Bg", 57
             if (i < count) Fill(_rows[i], Parts, i + 1, lists.TopCatchFishItem[(CurSelect * 2) + IsCur, i]);
         }
         var place = lists.wMyTopNum[CurSelect, IsCur];
+        if (loadOldChangeType)
+        {
+            SetText("Empty_FC_MyRank", $"我的排名：{(place == 0 ? "未上榜" : place)}");
+            SetText("Empty_FC_MyScore", $"积分：{Util.NumberChageToWan(lists.wMyCatchFishScore[CurSelect, IsCur])}");
+            return;
+        }
         Fill(GetHolon("Empty_FC_MyItem")!, OwnParts, place, new() { wMemberOrder = Me.m_MemberOrder, szNickName = Me.m_pNickName, lCatchFish = lists.wMyCatchFishScore[CurSelect, IsCur] });
     }
 
