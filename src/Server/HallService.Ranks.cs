@@ -92,6 +92,7 @@ public sealed partial class HallService
             wRankID = (ushort)place,
             wMemberOrder = (ushort)one.VIP,
             szNickName = one.Name,
+            szUserIcon = server.Web.HeadOf(one),
             nPayValue = (int)one.Score,
             wItemCount = 1,
             i64CannonValue = known?.Cannon ?? (one.UserID % 3 == 0 ? 0 : 1L << (int)(one.UserID % 12)),

@@ -34,6 +34,7 @@ public sealed class WebService : IDisposable
             ["/order"] = Order,
             ["/exchange"] = Exchange,
             [PaymentPath] = Pay,
+            ["/head"] = r => Head.Png(uint.TryParse(r.QueryString["id"], out var id) ? id : 0),
             ["/rank/1"] = _ => Rank(30_000_000, player => player.Gold + player.Bank),
             ["/rank/2"] = _ => Rank(900, player => (long)player.RedPackets),
             ["/rank/3"] = _ => Rank(160, player => player.Diary.Count(Deed.Torpedoes, Span.Month)),
@@ -49,6 +50,9 @@ public sealed class WebService : IDisposable
     public string PaymentPage => Root + PaymentPath;
 
     private string Root => $"http://127.0.0.1:{Port}";
+
+    /// <summary>Where the picture of somebody in a ranking lies. Players have the head that their client gives them.</summary>
+    public string HeadOf(Ranked one) => _server.Accounts.Find(one.UserID) == null ? $"{Root}/head?id={one.UserID}" : "";
 
     /// <summary>The bundles that clients shall hold.</summary>
     public CMD_MB_PlatFormGameResConfig Bundles() => new()
@@ -134,7 +138,7 @@ public sealed class WebService : IDisposable
         if (!_pages.TryGetValue(path, out var page)) return null;
         object answer;
         lock (_server.Gate) answer = page(request);
-        return answer is string text ? Encoding.UTF8.GetBytes(text) : JsonSerializer.SerializeToUtf8Bytes(answer);
+        return answer as byte[] ?? (answer is string text ? Encoding.UTF8.GetBytes(text) : JsonSerializer.SerializeToUtf8Bytes(answer));
     }
 
     private byte[]? Bundle(string name)
@@ -175,7 +179,7 @@ public sealed class WebService : IDisposable
     };
 
     private object Rank(long usual, Func<Player, long> count) => _server.Rankings.Richest(usual, count).Take(53)
-        .Select(one => new { NickName = one.Name, one.UserID, UserIcon = "", RankCount = one.Score, MemberOrder = one.VIP });
+        .Select(one => new { NickName = one.Name, one.UserID, UserIcon = HeadOf(one), RankCount = one.Score, MemberOrder = one.VIP });
 
     private object MobileInterface(HttpListenerRequest request) => request.QueryString["action"] switch
     {

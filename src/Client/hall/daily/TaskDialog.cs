@@ -93,7 +93,6 @@ public sealed partial class TaskDialog() : ServicePanel("Empty_TP_Bg", 47)
         ShowStatus(row, task);
         Bind(row.Find("Empty_GM_Button_Get"), () => Claim(row, task));
         Bind(row.Find("Empty_GM_Button_ToFinish"), () => OnClickToDo(task.wTaskType, task.cbTarget));
-        row.Find("Empty_GM_Button_ToFinish")!.GetComponent<Button>()!.Enabled = LeadsSomewhere(task);
     }
 
     private static bool LeadsSomewhere(tagTaskParameter task) => task is { wTaskType: >= 2 and <= 5 } or { wTaskType: 1, cbTarget: 2 };
