@@ -6,7 +6,7 @@ namespace Engine;
 
 /// <summary>
 /// An open bundle: templates, pictures, sounds, animations and texts by name. Everything is made when first asked for,
-/// inside the call; the file itself is not kept open, so that an update can replace it.
+/// inside the call, also after an update has replaced the file.
 /// </summary>
 public sealed class Bundle : IDisposable
 {
@@ -17,10 +17,10 @@ public sealed class Bundle : IDisposable
     private readonly List<Texture> _pages = [];
     private readonly HashSet<string> _making = new(StringComparer.OrdinalIgnoreCase);
 
-    private Bundle(string name, byte[] file)
+    private Bundle(string name, Stream file)
     {
         Name = name;
-        _archive = new ZipArchive(new MemoryStream(file, writable: false), ZipArchiveMode.Read);
+        _archive = new ZipArchive(file, ZipArchiveMode.Read);
         if (_archive.GetEntry(BundleIndex.FileName) is { } entry) ReadPictures(entry);
     }
 
@@ -32,12 +32,16 @@ public sealed class Bundle : IDisposable
     /// <summary>Fails with the bundle's name when the file is missing or damaged.</summary>
     public static Bundle Open(string name, string file)
     {
+        Stream? stream = null;
         try
         {
-            return new Bundle(name, File.ReadAllBytes(file));
+            // Only Windows cannot replace a file that is open.
+            stream = OperatingSystem.IsWindows() ? new MemoryStream(File.ReadAllBytes(file), writable: false) : File.OpenRead(file);
+            return new Bundle(name, stream);
         }
         catch (Exception error)
         {
+            stream?.Dispose();
             throw new AssetException($"bundle \"{name}\" cannot be opened: {error.Message}", error);
         }
     }
