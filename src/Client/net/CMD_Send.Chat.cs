@@ -19,9 +19,9 @@ public sealed partial class CMD_Send
         On<Msg<CMD_GC_CreateFishClubID>>(15152, SendGuildCreatQuery);
         On<Msg<CMD_GC_CreateFishClubID>>(15155, SendGuildCreatQuery);
         On<MsgUInt>(15153, m => ChatSend(3, 101, new CMD_GC_ApplyForClub { dwUserID = Me.m_dwUserID, dwClubID = m.value }, "CMD_GC_USER.SUB_GC_APPLYFOR_CLUB"));
-        On<MsgByte>(15154, m => ChatSend(3, 118, new CMD_GC_GetMemberList { dwUserID = Me.m_dwUserID, dwClubID = MyClub, cbStatus = m.value }, "CMD_GC_USER.SUB_GC_MEMBER_LIST"));
-        On(15156, () => ChatSend(3, 117, new CMD_GC_QuitClub { dwUserID = Me.m_dwUserID, dwClubID = MyClub }, "CMD_GC_USER.SUB_GC_QUIT_CLUB"));
-        On<Msg<CMD_GC_AuditMember>>(15157, m =>
+        OnGuild<MsgByte>(15154, m => ChatSend(3, 118, new CMD_GC_GetMemberList { dwUserID = Me.m_dwUserID, dwClubID = MyClub, cbStatus = m.value }, "CMD_GC_USER.SUB_GC_MEMBER_LIST"));
+        OnGuild<MsgBase>(15156, _ => ChatSend(3, 117, new CMD_GC_QuitClub { dwUserID = Me.m_dwUserID, dwClubID = MyClub }, "CMD_GC_USER.SUB_GC_QUIT_CLUB"));
+        OnGuild<Msg<CMD_GC_AuditMember>>(15157, m =>
         {
             m.value.dwApproverUserID = Me.m_dwUserID;
             m.value.dwClubID = MyClub;
@@ -32,7 +32,7 @@ public sealed partial class CMD_Send
             m.value.dwUserID = Me.m_dwUserID;
             ChatSend(3, 120, m.value, "CMD_GC_USER.SUB_GC_FISHCLUB_PROP");
         });
-        On<MsgDwordArray>(15160, m => ChatSend(3, 121, new CMD_GC_ClubPropOperate
+        OnGuild<MsgDwordArray>(15160, m => ChatSend(3, 121, new CMD_GC_ClubPropOperate
         {
             dwUniqueID = m.value[0],
             dwUserID = Me.m_dwUserID,
@@ -55,6 +55,13 @@ public sealed partial class CMD_Send
         On(15173, () => ChatSend(8, 3));
         On<Msg<CMD_GC_UserAnswer>>(15174, m => ChatSend(3, 503, m.value));
     }
+
+    /// <summary>What concerns the player's guild is not asked without one.</summary>
+    private void OnGuild<T>(ushort id, Action<T> action)
+        where T : MsgBase => On<T>(id, m =>
+    {
+        if (HallDataMgr.Instance.m_guildData.hasGuild) action(m);
+    });
 
     private static void SendGuildCreatQuery(Msg<CMD_GC_CreateFishClubID> msg) => ChatSend(3, 115, msg.value, "CMD_GC_USER.SUB_GC_CREATE_FISHCLUBID");
 

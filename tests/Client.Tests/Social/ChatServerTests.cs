@@ -1,0 +1,113 @@
+using Client.Boot;
+using Client.Chat;
+using Client.Framework;
+using Client.Hall;
+using Client.Net;
+using ClientTests.Net;
+using Engine;
+using Protocol;
+using Server;
+using static Protocol.CMD_GC_LOGON;
+using static Protocol.CMD_GC_USER;
+using static Protocol.CMD_Login;
+
+namespace ClientTests.Social;
+
+/// <summary>What the chat server tells, and how the line to it is kept.</summary>
+public sealed class ChatServerTests : NetTests
+{
+    private const uint Me = 7;
+
+    private readonly HallDataMgr _data = HallDataMgr.Instance;
+    private readonly ChatReplies _replies;
+
+    public ChatServerTests()
+    {
+        _data.Clear();
+        _data.m_accountData.m_dwUserID = Me;
+        _replies = new SceneObject("chat").AddComponent<ChatModels>().GetComponent<ChatReplies>()!;
+    }
+
+    private GuildData Guild => _data.m_guildData;
+
+    private void Tell(int main, int sub, Protocol.Record? record = null) =>
+        _replies.Receive(new Packet([.. new byte[6], (byte)main, 0, (byte)sub, (byte)(sub >> 8), .. record?.ToBytes() ?? []]));
+
+    private void Change(uint person, byte status, bool stays) =>
+        Tell(3, 3, new CMD_GC_ClubMemberNotify { tagClubMemberInfo = new() { dwUserID = person, cbStatus = status }, cbAddOrDelete = stays ? (byte)1 : (byte)0 });
+
+    [Fact]
+    public void AGuildIsFollowedUntilThePlayerIsSentAway()
+    {
+        Tell(3, 320, new CMD_GC_UserClubInfo { dwUserID = Me, szClubName = "海风" });
+        Tell(3, 321, new CMD_GC_ClubMemberInfo { MemberInfo = [new() { dwUserID = Me, cbStatus = 1 }, new() { dwUserID = 8 }, new() { dwUserID = 9, cbStatus = 5 }] });
+        Assert.True(Guild.IsBoss);
+        Assert.Equal([Me], Guild.tagClubMemberInfo.Keys);
+        Assert.Equal([8u], Guild.tagClubAuditInfo.Keys);
+
+        Change(8, 1, stays: true);
+        Assert.Equal([Me, 8u], Guild.tagClubMemberInfo.Keys);
+        Assert.Empty(Guild.tagClubAuditInfo);
+        Tell(3, 1, new CMD_GC_UserOnlineStatusNotify { dwUserID = 8, cbMainStatus = 1 });
+        Assert.Equal(1, Guild.tagClubMemberInfo[8].cbMainStatus);
+        Change(8, 1, stays: false);
+        Assert.Equal([Me], Guild.tagClubMemberInfo.Keys);
+        Change(Me, 1, stays: false);
+        Assert.Equal((false, false, 0), (Guild.hasGuild, Guild.IsBoss, Guild.tagClubMemberInfo.Count));
+    }
+
+    [Fact]
+    public void FriendsComeWithTheListAndGoWhenTheyLeave()
+    {
+        Tell(1, 303, new CMD_GC_UserFriendInfo { FriendInfo = [new() { dwUserID = 8 }, new() { dwUserID = 9 }] });
+        Tell(1, 303, new CMD_GC_UserFriendInfo());
+        Tell(3, 206, new CMD_GC_DeleteFriendNotify { dwFriendUserID = 8 });
+        Assert.Equal([9u], _data.m_FriendInfo.Keys);
+
+        Tell(3, 201, new CMD_GC_ApplyForNotify { dwRequestID = 8, szNickName = "first" });
+        Tell(3, 201, new CMD_GC_ApplyForNotify { dwRequestID = 8, szNickName = "second" });
+        Assert.Equal("first", Assert.Single(_data.m_ApplyFriend).Value.szNickName);
+    }
+
+    [Fact]
+    public void TheLineComesBackByItselfAndRequestsFindTheirOwnWay()
+    {
+        using var server = PracticeServer.Start(new ServerOptions { LoginPort = 0, ChatPort = 0, HttpPort = 0 });
+        (AppConst.LoginPort, AppConst.ChartPort) = (server.LoginPort, server.ChatPort);
+        Net.AddEvent(3, (id, _) => Net.SendToSvr(id, 192, 5, new CMD_MB_LogonVisitor { szMachineID = "device" }.ToBytes()));
+        Net.RegisterHandler(3, 192, packet =>
+        {
+            if (packet.SubCmd != 100) return;
+            var logon = packet.Read<CMD_MB_LogonSuccess>();
+            (_data.m_accountData.m_dwUserID, _data.m_accountData.m_dynamicpass) = (logon.dwUserID, logon.szDynamicPasswd);
+        });
+        Net.Connect(3, "127.0.0.1", server.LoginPort);
+        Until(() => _data.m_accountData.m_dwUserID != Me);
+
+        MsgCenter.Send(new MsgBase(15042));
+        WaitForLogon();
+        server.Execute($"kick {_data.m_accountData.m_dwUserID}");
+        WaitForLogon();
+
+        var heard = new SceneObject("ear").AddComponent<Ear>();
+        MsgCenter.Send(new MsgString(15151, "珊瑚"));
+        Until(() => heard.Guilds.Count > 0);
+        Assert.Equal("珊瑚海渔会", Assert.Single(heard.Guilds).szClubName);
+
+        void WaitForLogon()
+        {
+            var before = _data.m_LogonEchoData.data;
+            Until(() => _data.m_LogonEchoData.data != before);
+            Assert.NotSame(before, _data.m_LogonEchoData.data);
+        }
+    }
+
+    private sealed class Ear : HallBase
+    {
+        public List<tagFishClubInfo> Guilds { get; } = [];
+
+        public override void ProcessEvent(MsgBase tmpMsg) => Guilds.AddRange(((Msg<CMD_GC_FishClubListInfo>)tmpMsg).value.FishClubInfo);
+
+        protected override void OnCreated() => RegisterSelf(this, msgIds = [26143]);
+    }
+}
