@@ -76,6 +76,7 @@ public sealed class LoginService(PracticeServer server)
 
     private void Welcome(Connection to, Player player, string password, bool isNew = false)
     {
+        server.Chat.LogOff(player);
         player.DynamicPassword = Secret.Random();
         to.Player = player;
         server.TurnPage(player);

@@ -69,6 +69,17 @@ public class SocialTests : ServerTest
     }
 
     [Fact]
+    public void Who_logs_on_again_is_told_so_where_he_was()
+    {
+        var (chat, _) = Come("xiaohai");
+        using var login = Connect();
+        login.Ask<CMD_MB_LogonSuccess>(192, 2, Logon("xiaohai", Password), 100);
+        Assert.NotEqual("", chat.Expect<CMD_GC_UserLogonAfresh>(1, 306).wNotifyMessage);
+        Assert.Null(chat.Next());
+        chat.Dispose();
+    }
+
+    [Fact]
     public void A_gift_is_taken_out_of_a_letter_once()
     {
         using var client = Connect();

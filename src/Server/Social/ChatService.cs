@@ -35,6 +35,17 @@ public sealed partial class ChatService(PracticeServer server)
         TellGuild(player, 1, new CMD_GC_UserOnlineStatusNotify { dwUserID = player.UserID });
     }
 
+    /// <summary>Whoever logs on again, somewhere else, is told so where he was.</summary>
+    public void LogOff(Player player)
+    {
+        while (server.LineTo(player) is { } line)
+        {
+            line.Send(1, 306, new CMD_GC_UserLogonAfresh { wNotifyMessage = "您的账号在其他地方登录！" });
+            line.Close();
+            line.Player = null;
+        }
+    }
+
     private static long Now => DateTimeOffset.UtcNow.ToUnixTimeSeconds();
 
     private bool IsHere(Player player) => Neighbour.Find(player.UserID) is { } neighbour ? neighbour.Away == 0 : server.LineTo(player) != null;
