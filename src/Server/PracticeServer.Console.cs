@@ -41,6 +41,7 @@ public sealed partial class PracticeServer
         deal DRAGON TIGER      the next round of dragon-and-tiger shows these cards: rank, and 16 more for each suit
         days N                 the calendar turns on by that many days
         stay USER MINUTES      the player has been in the game for so much longer
+        tank USER GOLD         so much gold gathers in the player's tank
         quiz                   everybody is asked a question
         greet                  who logs on is met with the gifts that wait for him
         reward                 that player's next reward for staying is due
@@ -102,7 +103,8 @@ public sealed partial class PracticeServer
                 ("deal", 3) when int.TryParse(words[1], out int dragon) && int.TryParse(words[2], out int tiger) && CMD_LonghuServer.IsCard(dragon) && CMD_LonghuServer.IsCard(tiger) =>
                     AtTables<LonghuTable>(table => table.Order((byte)dragon, (byte)tiger)),
                 ("days", 2) when int.TryParse(words[1], out int days) && days is > 0 and < 1000 => PassDays(days),
-                ("stay", 3) when int.TryParse(words[2], out int minutes) => Stay(words[1], minutes),
+                ("stay", 3) when int.TryParse(words[2], out int minutes) => To(words[1], player => player.Diary.Note(Deed.Time, minutes * 60)),
+                ("tank", 3) when int.TryParse(words[2], out int saved) => To(words[1], player => player.Diary.Tank += saved),
                 ("quiz", 1) => AskQuiz(),
                 ("greet", 1) => $"{Options.Greets = true}",
                 ("reward", 1) => AtTables<FishingTable>(table => table.HurryReward()),

@@ -67,11 +67,4 @@ public sealed partial class PracticeServer
         _daysAhead += days;
         return $"{Today}";
     }
-
-    private string Stay(string name, int minutes)
-    {
-        if (Accounts.FindByAnyName(name) is not { } player) return $"nobody is called {name}";
-        player.Diary.Note(Deed.Time, minutes * 60);
-        return $"{player.NickName} has stayed";
-    }
 }

@@ -127,4 +127,18 @@ public sealed class DailyTests : ServerTest
         Server.TurnPage(player);
         Assert.Single(player.Letters, prizes[0]);
     }
+
+    [Fact]
+    public void Time_away_pays_from_two_hours_on_and_once()
+    {
+        var player = Server.Accounts.Find(_me)!;
+        player.Diary.Return(player.Diary.Seen.AddMinutes(119));
+        Assert.Contains("2小时", Ask<CMD_GP_OperateFailure>(501).szDescribeString);
+        player.Diary.Return(player.Diary.Seen.AddMinutes(1));
+        var award = Ask<CMD_GP_OffLineAwardResult>(825);
+        Assert.Equal((507_000, 7_000), (award.lScore, award.AwardScore));
+        Ask<CMD_GP_OperateFailure>(501);
+
+        T Ask<T>(int answer) where T : Protocol.Record, new() => _client.Ask<T>(201, 824, new CMD_GP_QueryOffLineAward { dwUserID = _me }, answer);
+    }
 }

@@ -125,4 +125,16 @@ public sealed class HallTests : NetTests
         Assert.Equal([new(1, 3m)], _data.AwardData);
         Assert.Equal([8001], _data.AwardEuqipData.Keys);
     }
+
+    [Fact]
+    public void WhoHasNothingLeftIsHelpedAtOnceButNotAgainAndAgain()
+    {
+        var me = _data.m_accountData;
+        foreach (var (gold, bank) in new[] { (0, 5_000), (999, 0), (10, 0), (6_000, 0), (0, 0) })
+        {
+            (me.m_UserScore, me.m_UserInsure) = (gold, bank);
+            MsgCenter.Send(new MsgBase(26036));
+        }
+        Assert.Equal(["panel 40", "panel 40"], _asked);
+    }
 }
