@@ -33,7 +33,7 @@ public sealed partial class HallService(PracticeServer server)
         handlers[(201, 300)] = Level;
         handlers[(201, 331)] = RoomCardRecords;
         handlers[(201, 450)] = Wealth;
-        handlers[(201, 470)] = Activities;
+        new ActivityCentre(server).Register(handlers);
         handlers[(201, 480)] = Notices;
     }
 
@@ -102,12 +102,6 @@ public sealed partial class HallService(PracticeServer server)
                 ],
             },
         });
-    }
-
-    private static void Activities(Connection from, byte[] packet)
-    {
-        from.Send(201, 474, new CMD_GP_ActivityInfo());
-        from.Send(201, 476);
     }
 
     private static void Notices(Connection from, byte[] packet) => from.Send(201, 481, new CMD_GP_NoticeInfo

@@ -12,6 +12,7 @@ public sealed record Item(int ID, int Goods, int Price, int VIP, long Gold, int 
     public const int DiamondGoods = 2;
     public const int RedPacketGoods = 3;
     public const int NickNameCard = 138;
+    public const int Ore = 120;
 
     public static readonly Item[] All =
     [
@@ -25,6 +26,23 @@ public sealed record Item(int ID, int Goods, int Price, int VIP, long Gold, int 
         new(112, 11, 2, 2, 0, 20),
         new(113, 12, 20, 3, 0, 5),
         new(114, 13, 50, 5, 0, 2),
+        // What activities are played with. Ore comes in three kinds.
+        new(115, 14, 0, 0, 0, 12),
+        new(116, 15, 0, 0, 0, 12),
+        new(117, 16, 0, 0, 0, 12),
+        new(118, 17, 0, 0, 0, 20),
+        new(119, 18, 0, 0, 0, 20),
+        new(Ore, 120, 0, 0, 0, 4),
+        new(Ore + 1, 121, 0, 0, 0, 2),
+        new(Ore + 2, 122, 0, 0, 0, 0),
+        new(124, 24, 0, 0, 0, 15),
+        new(125, 25, 0, 0, 0, 12),
+        new(126, 26, 0, 0, 0, 12),
+        new(127, 27, 0, 0, 0, 12),
+        new(128, 28, 0, 0, 0, 10),
+        new(129, 29, 0, 0, 0, 12),
+        new(131, 31, 0, 0, 0, 10),
+        new(137, 37, 0, 0, 0, 20),
         new(NickNameCard, 38, 1, 1, 0, 1),
         new(145, 45, 20, 1, 0, 5),
         new(146, 46, 1, 1, 0, 5),

@@ -55,8 +55,8 @@ public abstract class HallPanel(string panel) : HallBase
 
     protected void SetText(string name, string value) => GetUIComponent<Text>(name)?.Value = value;
 
-    /// <summary>Into a part of a row.</summary>
-    protected static void SetText(SceneObject row, string part, string value) => row.FindBelow(part)?.GetComponent<Text>()?.Value = value;
+    /// <summary>Into a part of a row or page, by its path or its name.</summary>
+    protected static void SetText(SceneObject row, string part, string value) => (row.Find(part) ?? row.FindBelow(part))?.GetComponent<Text>()?.Value = value;
 
     protected void SetPicture(string name, Sprite? picture) => GetUIComponent<Image>(name)?.Sprite = picture;
 

@@ -130,7 +130,7 @@ public sealed partial class CMD_Send
 
     private void AddActivities()
     {
-        Ask<Msg<ushort, uint, ushort>>(15103, 472, "SUB_GP_ACTIVITY_REWARD", Reward);
+        Ask<Msg<ushort, uint, ushort>>(15103, 472, "SUB_GP_ACTIVITY_REWARD", m => Reward(m.value1, m.value2, m.value3));
         Ask<MsgUShort>(15104, 471, "SUB_GP_LOAD_ACTIVITY_USERINFO", m => Activity(m.value));
         Ask<MsgUShort>(15177, 471, "SUB_GP_LOAD_ACTIVITY_USERINFO", m => Activity(m.value), _ => true);
         Ask<Msg<ushort, byte>>(15175, 471, "SUB_GP_LOAD_ACTIVITY_USERINFO", m => new CMD_GP_LoadActivityUserInfo { dwUserID = Me.m_dwUserID, wActivityID = m.value1, cbOperateID = m.value2 });
@@ -171,25 +171,25 @@ public sealed partial class CMD_Send
         Details = [.. details.Select(d => new tagDataDescribe { wDataDecribe = d.Kind, szText = d.Text })],
     };
 
-    private static CMD_GP_LoadActivityUserInfo Activity(ushort id) => new()
+    internal static CMD_GP_LoadActivityUserInfo Activity(ushort id) => new()
     {
         dwUserID = Me.m_dwUserID,
         wActivityID = id,
         cbOperateID = (byte)(id == LuckTreasure ? 1 : 0),
     };
 
-    private static CMD_GP_ActivityReward Reward(Msg<ushort, uint, ushort> msg)
+    internal static CMD_GP_ActivityReward Reward(ushort id, uint info, ushort operation)
     {
         var reward = new CMD_GP_ActivityReward
         {
-            wActivityID = msg.value1,
+            wActivityID = id,
             dwUserID = Me.m_dwUserID,
-            dwFinishInfo = msg.value2,
-            wOperateIndex = msg.value3,
+            dwFinishInfo = info,
+            wOperateIndex = operation,
             szPassword = Me.m_szPassword,
         };
-        if (msg.value1 == LuckTreasure) reward.szCycleInfo = Me.m_LuckTreasureCycleInfo;
-        if (msg.value1 != Aquarium) return reward;
+        if (id == LuckTreasure) reward.szCycleInfo = Me.m_LuckTreasureCycleInfo;
+        if (id != Aquarium) return reward;
 
         reward.szCycleInfo = Me.m_JoinWaterFishCycleInfo = Me.m_WaterFishCycleInfo;
         reward.wAquerium = HallDataMgr.Instance.wAquerium;

@@ -57,8 +57,10 @@ public sealed partial class UserServiceReplies : NetBase
         Post<CMD_GP_LotteryUserInfo>(342, 26058);
         Post<CMD_GP_RealTimeNoticeResult>(362, 26098);
         Post<CMD_GP_ActivityInfo>(474, 26077);
+        Post<CMD_GP_ActivityResult>(475, 26079);
         _replies[476] = _ => SendMsg(new MsgBase(26078));
         Post<CMD_GP_SendActivityUserInfo>(477, 26080);
+        Post<CMD_GP_ActiveRecordResult>(479, 26082);
         _replies[481] = packet => ReceiveNotices(packet.Read<CMD_GP_NoticeInfo>());
         Post<CMD_GP_UserActiveData>(485, 26081);
         _replies[497] = packet => Data.m_SevenData.data = packet.Read<CMD_GP_NewPlayGiftForDay>();
@@ -69,6 +71,7 @@ public sealed partial class UserServiceReplies : NetBase
             GlobalTip.Instance?.ShowFlyTips(packet.Read<CMD_GP_OperateFailure>().szDescribeString);
             SendMsg(new MsgBase(26060));
         };
+        Post<CMD_GP_LotteryTickResult>(701, 26086);
         Post<CMD_GP_LoadPigStockResult>(910, 27015);
     }
 

@@ -1,0 +1,157 @@
+using Client.Framework;
+using Client.Ui;
+using Engine;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Hall;
+
+// Cards that hide what was won: five sea beasts in activity 14, eighteen covered prizes in activity 29.
+public sealed partial class NewActivityDialog
+{
+    private const int FZCards = 18;
+
+    /// <summary>How full the bar is at each of the eight goals.</summary>
+    private static readonly float[] FZ_ProgressValue = [0.045f, 0.112f, 0.18f, 0.284f, 0.423f, 0.586f, 0.773f, 0.96f];
+
+    private SpriteAtlas? HSUI;
+
+    /// <summary>The card that is being turned.</summary>
+    private SceneObject? fuzhiGiftItem;
+
+    // ---- activity 14
+
+    public void InitHaiShouZhaoHuan()
+    {
+        HSUI ??= AtlasOf("ui_activity_hszh");
+        var dsm = OpenPage(14, page =>
+        {
+            Bind(page.Find("Button_zhaohuan"), HSGetAward);
+            Bind(page.Find("Button_rule"), () => ShowRules(page.Find("LZPanelRule"), true));
+            Bind(page.Find("LZPanelRule/close_rule"), () => ShowRules(page.Find("LZPanelRule"), false));
+        });
+        SetText(dsm, "Text_count", Held(131) > 0 ? "1" : "0");
+        GetActivityBroadcast(14, false);
+        RefreshCardMult(dsm);
+    }
+
+    public void RefreshCardMult(SceneObject dsm)
+    {
+        var data = ActivityData.SeaBeastInfo!;
+        for (var k = 0; k < data.nSameValues.Length; k++)
+        {
+            SetText(dsm, $"LZPanelRule/Empty_Rule/Left/bei_{k + 1}", $"{data.nSameValues[k] / 10f}倍");
+            SetText(dsm, $"LZPanelRule/Empty_Rule/Right/bei_{k + 1}", $"{data.nAnimalValues[k]}倍");
+        }
+    }
+
+    /// <summary>Stakes all that was collected at once.</summary>
+    public void HSGetAward()
+    {
+        Click();
+        var all = (int)Math.Min(Held(131), int.MaxValue);
+        if (Holds(131, 1, "翻牌剩余次数为0!") && Stake(14, (uint)all, 1, cost: (131, all))) CoverHS(PageOf(14)!);
+    }
+
+    public void HSResult(CMD_GP_ActivityResult data)
+    {
+        var dsm = PageOf(14)!;
+        SetText(dsm, "Text_count", "0");
+        for (var i = 0; i < data.wSecondRecordIndex.Length; i++)
+        {
+            var isLast = i == data.wSecondRecordIndex.Length - 1;
+            var card = dsm.Find($"card_{i + 1}")!;
+            card.GetComponent<Image>()?.Sprite = HSUI?.Get($"card_{data.wSecondRecordIndex[i]}");
+            Uncover(card.Find("num")!, 0.35 + (Host.Current.Random.NextDouble() * 0.15), () =>
+            {
+                if (isLast) Finish();
+            });
+        }
+    }
+
+    public void HSRecord(CMD_GP_ActiveRecordResult data) => Roll(14, data, GetDSMRecordString);
+
+    /// <summary>The cards of the last summons lie covered again.</summary>
+    private static void CoverHS(SceneObject dsm)
+    {
+        for (var i = 1; i <= 5; i++)
+        {
+            var cover = dsm.Find($"card_{i}/num")!;
+            cover.LocalAngles = default;
+            cover.Active = true;
+        }
+    }
+
+    // ---- activity 29
+
+    public void InitFuZhiJinLai()
+    {
+        var data = ActivityData.TurnOverCard!;
+        var dsm = OpenPage(29);
+        SetText(dsm, "FZ_LastTime", $"上次开奖时间:{data.szLastUpdateTime}");
+        SetText(dsm, "FZ_AwardPool", $"{data.i64Storage:D12}");
+        SetText(dsm, "FZ_DayMoney", $"今日累计充值:<color=yellow>{data.nMyPayValue}元</color>");
+        ShowFlips(dsm);
+        GetActivityBroadcast(29, false);
+        RefreshPanelData(dsm);
+        FZRefreshProgress(dsm);
+    }
+
+    public void RefreshPanelData(SceneObject dsm)
+    {
+        var (data, content) = (ActivityData.TurnOverCard!, dsm.Find("FZ_GiftContent")!);
+        var turned = data.TOCardRecord.Take(data.wMyRecordCount).DistinctBy(card => card.wTOIndex).ToDictionary(card => (int)card.wTOIndex, card => card.GoodsInfo);
+        FillRows(content, "Empty_Activity_FuZGiftItem", [.. Enumerable.Range(1, FZCards)], (card, n) =>
+        {
+            Bind(card.Find("mask"), () => FZGetAward(n, card));
+            card.Find("mask")!.Active = !turned.ContainsKey(n);
+            if (turned.TryGetValue(n, out var prize)) ShowPrize(card, prize);
+        });
+    }
+
+    public void FZRefreshProgress(SceneObject dsm)
+    {
+        var data = ActivityData.TurnOverCard!;
+        for (var i = 0; i < FZ_ProgressValue.Length; i++)
+        {
+            SetText(dsm, $"Empty_FZ_Progress/FZ_Text_Addtimes_{i}", $"+{data.nAddtimes[i]}");
+            SetText(dsm, $"Empty_FZ_Progress/FZ_Text_PayValue_{i}", $"{data.nPayValue[i]}元");
+        }
+        dsm.Find("Empty_FZ_Progress/FZ_Progress")?.GetComponent<Image>()?.FillAmount = FillOf(data.nMyPayValue, data.nPayValue);
+    }
+
+    /// <summary>How full the bar of goals is: evenly from each goal to the next, and full beyond the last.</summary>
+    public static float FillOf(int paid, int[] goals)
+    {
+        var i = Array.FindIndex(goals, goal => goal >= paid);
+        if (i < 0) return 1;
+        var (from, start) = i == 0 ? (0, 0) : (goals[i - 1], FZ_ProgressValue[i - 1]);
+        return goals[i] <= from ? start : start + ((FZ_ProgressValue[i] - start) * (paid - from) / (goals[i] - from));
+    }
+
+    public void FZGetAward(int index, SceneObject dsm)
+    {
+        Click();
+        if (ActivityData.TurnOverCard!.nMyTOCardTimes < 1) GlobalTip.Instance?.ShowErrorTip("翻牌剩余次数为0!");
+        else if (Stake(29, (uint)index, 0)) fuzhiGiftItem = dsm;
+    }
+
+    public void FZResult(CMD_GP_ActivityResult data)
+    {
+        ActivityData.TurnOverCard!.nMyTOCardTimes--;
+        ShowFlips(PageOf(29)!);
+        if (fuzhiGiftItem is not { IsAlive: true } card)
+        {
+            Finish();
+            return;
+        }
+        ShowPrize(card, data.GoodsInfo[0]);
+        Uncover(card.Find("mask")!, 0.35, Finish);
+    }
+
+    public void FZRecord(CMD_GP_ActiveRecordResult data) => Roll(29, data, GetDSMRecordString);
+
+    private void ShowFlips(SceneObject dsm) => SetText(dsm, "FZ_Count", $"剩余翻牌次数:<color=yellow>{ActivityData.TurnOverCard!.nMyTOCardTimes}次</color>");
+
+    private static void ShowPrize(SceneObject card, tagGoodsInfo prize) =>
+        ShowGoods(card.Find("Image"), card.Find("Text"), prize.dwPropertyID, Util.NumberChageToWan(prize.lPropertyCount));
+}

@@ -1,0 +1,151 @@
+using Client.Framework;
+using Engine;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Hall;
+
+// Rewards for what the player has reached: cannons (12), levels (13), recharges (22).
+public sealed partial class NewActivityDialog
+{
+    /// <summary>As the server tells the state of a reward.</summary>
+    private const byte InProgress = 0, Claimable = 1, Claimed = 2;
+
+    /// <summary>What can be taken comes first, what was taken last.</summary>
+    private static readonly byte[] OrderShow = [Claimable, InProgress, Claimed];
+
+    /// <summary>What the row of the claim that is under way does when it is granted.</summary>
+    private Action? _claimed;
+
+    // ---- activity 12
+
+    public void InitUpgradeBattery() => RefreshGunUp(OpenPage(12));
+
+    public void RefreshGunUp(SceneObject UB)
+    {
+        var (data, states) = (ActivityData.GunUp!, Session.wGunLvlUpAwardRecord);
+        FillRows(UB.Find("ScrollView/Viewport/Content")!, "Empty_AUB_Item", InOrder(data.nRewardID, states), (row, j) =>
+        {
+            var id = data.nRewardID[j];
+            SetText(row, "UpgradeTip", $"升级到 {Util.NumberChageToWan(data.nGunMul[j])} 倍炮");
+            SetText(row, "Progress", $"（{Util.NumberChageToWan(Me.nUserGunMul)}/{Util.NumberChageToWan(data.nGunMul[j])}）");
+            var rewards = Util.GoodsStrToGoodsCount(data.szRewardInfo[j]).ToList();
+            for (var n = 0; row.Find($"Property{n + 1}") is { } slot; n++)
+            {
+                slot.Active = n < rewards.Count;
+                if (slot.Active) ShowGoods(slot, slot.Find($"Property{n + 1}_number"), rewards[n].Key, Util.NumberChageToWan(rewards[n].Value));
+            }
+            ShowState(states[id - 1]);
+            Bind(row.Find("btn_goFinish"), GoFishing);
+            Bind(row.Find("btn_GetAward"), () => Claim(12, id, () =>
+            {
+                states[id - 1] = Claimed;
+                ShowState(Claimed);
+            }));
+
+            void ShowState(byte state)
+            {
+                row.Find("btn_goFinish")!.Active = state == InProgress;
+                row.Find("btn_GetAward")!.Active = state == Claimable;
+                row.Find("btn_HaveFinish")!.Active = state == Claimed;
+            }
+        });
+    }
+
+    public void UBGetAwardResult(CMD_GP_ActivityResult data) => Grant();
+
+    // ---- activity 13
+
+    public void InitUserLevelFudai() => RefreshAULF(OpenPage(13));
+
+    public void RefreshAULF(SceneObject aulf)
+    {
+        var (data, states) = (ActivityData.UserUp!, Session.wPlayLvlUpAwardRecord);
+        FillRows(aulf.Find("ScrollView/Viewport/Content")!, "Empty_AULF_Item", InOrder(data.nRewardID, states, j => data.nUserLevel[j] != 0), (row, j) =>
+        {
+            var id = data.nRewardID[j];
+            SetText(row, "Tip", $"等级{data.nUserLevel[j]}级");
+            SetText(row, "number", $"{data.nAwardGood[j]}");
+            row.Find("progress")?.GetComponent<Image>()?.FillAmount = (float)Me.dwGrowLevelID / data.nUserLevel[j];
+            ShowState();
+            Bind(row.Find("btn_operate"), () => AULFBtnOperate(states[id - 1], id, () =>
+            {
+                states[id - 1] = Claimed;
+                ShowState();
+            }));
+
+            void ShowState()
+            {
+                var button = row.Find("btn_operate")!;
+                SetText(button, "text", states[id - 1] switch { InProgress => "去完成", Claimable => "领取", _ => "已领取" });
+                button.GetComponent<Image>()?.Sprite = Bundles.Sprite(states[id - 1] switch { InProgress => "button_blue", Claimable => "button_gold", _ => "button_grey" });
+                button.GetComponent<Button>()?.Interactable = states[id - 1] != Claimed;
+            }
+        });
+    }
+
+    public void AULFBtnOperate(byte index, int nRewardID, Action whenGranted)
+    {
+        if (index == Claimable) Claim(13, nRewardID, whenGranted);
+        else if (index == InProgress) GoFishing();
+    }
+
+    public void AULFResult(CMD_GP_ActivityResult data) => Grant();
+
+    // ---- activity 22
+
+    public void InitPaymentAward()
+    {
+        var data = ActivityData.PayCredit!;
+        var page = OpenPage(22);
+        ShowActiveTime(22, page, "Times");
+        FillRows(page.Find("Scroll View/Viewport/Content")!, "Empty_Activity_PaymentAwardItem", [.. Enumerable.Range(0, data.wTaskValue.Length)], (row, t) =>
+        {
+            SetText(row, "Text_Title", $"累计充值{data.wTaskValue[t]}元");
+            SetText(row, "Text_Progress", $"{data.i64CurrentPayCredit}/{data.wTaskValue[t]}");
+            row.Find("Image_Progress")?.GetComponent<Image>()?.FillAmount = data.wTaskValue[t] > 0 ? (float)data.i64CurrentPayCredit / data.wTaskValue[t] : 1;
+            for (var n = 0; n < 3; n++) ShowGoods(row.Find($"Image_{n + 1}"), row.Find($"Text_{n + 1}"), data.GoodsInfo[t, n].dwPropertyID, $"{data.GoodsInfo[t, n].lPropertyCount}");
+            ShowState(data.cbGiveStatus[t]);
+            Bind(row.Find("StatusButtons/Button_1"), () => PAGetAward(t, () => ShowState(Claimed)));
+
+            void ShowState(byte state)
+            {
+                for (var i = 0; i < 3; i++) row.Find($"StatusButtons/Button_{i}")!.Active = i == state;
+            }
+        });
+    }
+
+    public void PAGetAward(int id, Action whenGranted) => Claim(22, id + 1, whenGranted);
+
+    public void PAResult(CMD_GP_ActivityResult data) => Grant();
+
+    // ---- all
+
+    /// <summary>The places of the rewards whose state is known, in the order in which they are listed.</summary>
+    private static List<int> InOrder(int[] ids, byte[] states, Func<int, bool>? isThere = null) =>
+    [
+        .. from state in OrderShow
+           from j in Enumerable.Range(0, ids.Length)
+           where ids[j] > 0 && ids[j] <= states.Length && states[ids[j] - 1] == state && isThere?.Invoke(j) != false
+           select j,
+    ];
+
+    private void Claim(int activity, int reward, Action whenGranted)
+    {
+        Click();
+        if (Stake(activity, (uint)reward, 0)) _claimed = whenGranted;
+    }
+
+    private void Grant()
+    {
+        _claimed?.Invoke();
+        _claimed = null;
+        Finish();
+    }
+
+    private void GoFishing()
+    {
+        Click();
+        Hide();
+        GameEnterManager.Instance?.FastStart();
+    }
+}

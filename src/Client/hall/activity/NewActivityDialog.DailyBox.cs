@@ -1,0 +1,83 @@
+using System.Collections;
+using Engine;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Hall;
+
+// Activity 11: a chest that the tasks of the day open.
+public sealed partial class NewActivityDialog
+{
+    /// <summary>The countdown of the page that shows, and what is left of it.</summary>
+    private Routine? SuperPayIE;
+    private TimeSpan SuperPayTime;
+
+    public void InitDailyBox()
+    {
+        // The tasks mean nothing without the player's progress, which comes first.
+        if (ActivityUser == null) return;
+        RefreshADB(OpenPage(11));
+    }
+
+    public void RefreshADB(SceneObject ADB)
+    {
+        var (data, user) = (ActivityData.DailyBox!, ActivityUser!);
+        for (var i = 0; i < data.szDescription.Length; i++)
+        {
+            var (row, done, goal) = (ADB.Find($"Empty_ADB_Item{i + 1}")!, user.wProgress[i], data.nTaskObject[i]);
+            row.Active = data.szDescription[i] != "";
+            row.Find("finish")!.Active = done >= goal;
+            row.Find("progress")?.GetComponent<Image>()?.FillAmount = goal > 0 ? (float)done / goal : 1;
+            SetText(row, "Tip", data.szDescription[i]);
+            SetText(row, "progress_text", $"{done}/{goal}");
+        }
+        ShowActiveTime(11, ADB, "activityTime");
+        ADB.Find("box_no")!.Active = user.wStatus == 0;
+        ADB.Find("box_have")!.Active = user.wStatus == 2;
+        ADB.GetBelow<Skeleton>()?.Play(user.wStatus switch { 0 => "animation", 2 => "animation2", _ => "animation1" }, loop: user.wStatus != 2);
+        var button = ADB.Find("GetAward")!;
+        button.GetComponent<Button>()?.Interactable = user.wStatus == 1;
+        Bind(button, ADBGetAward);
+        StartCountdown(data.i64UpdateTimes, ADB.Find("updateTime"));
+    }
+
+    public void ADBGetAward()
+    {
+        Click();
+        Stake(11, 1, 0);
+    }
+
+    public void ADBResult(CMD_GP_ActivityResult data)
+    {
+        var page = PageOf(11)!;
+        page.GetBelow<Skeleton>()?.Play("animation2");
+        page.Find("GetAward")?.GetComponent<Button>()?.Interactable = false;
+        page.Find("box_have")!.Active = true;
+        Finish();
+    }
+
+    public tagActivityParameter? FindActivityInfo(int acid) => activityInfo.Find(activity => activity.wActivityID == acid);
+
+    private void ShowActiveTime(int activity, SceneObject page, string path)
+    {
+        if (FindActivityInfo(activity) is { } info) SetText(page, path, $"活动时间:{info.szActiveTimeDes}");
+    }
+
+    private void StartCountdown(long seconds, SceneObject? text)
+    {
+        SuperPayIE?.Stop();
+        SuperPayTime = TimeSpan.FromSeconds(Math.Clamp(seconds, 0, int.MaxValue));
+        SuperPayIE = text?.GetComponent<Text>() is { } shown ? StartRoutine(StartSuperPayTime(shown)) : null;
+    }
+
+    /// <summary>Days are left out: what counts down here ends today.</summary>
+    private IEnumerator StartSuperPayTime(Text obj)
+    {
+        while (SuperPayTime > TimeSpan.Zero)
+        {
+            obj.Value = $@"{SuperPayTime:hh\:mm\:ss}";
+            yield return Wait.Seconds(1);
+            SuperPayTime -= TimeSpan.FromSeconds(1);
+        }
+        obj.Value = "00:00:00";
+    }
+}

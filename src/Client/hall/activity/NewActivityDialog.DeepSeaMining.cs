@@ -1,0 +1,172 @@
+using System.Numerics;
+using Engine;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Hall;
+
+// Activity 9: pickaxes dig ore, which is forged into a prize or sold for gold.
+public sealed partial class NewActivityDialog
+{
+    private const int Dig = 1, Forge = 2, Sell = 3;
+
+    /// <summary>The first of three kinds of ore, as the bag numbers them.</summary>
+    private const int Ore = 120;
+
+    /// <summary>How many of each kind a prize takes.</summary>
+    private static readonly int[] ForgeOre = [5, 3, 1];
+
+    private static readonly int[] dsmSellPrice = [100_000, 500_000, 1_000_000];
+
+    /// <summary>Where the rock lies that so many pickaxes strike.</summary>
+    private static readonly Dictionary<int, Vector2> Rocks = new() { [1] = new(-177, 7), [5] = new(90, -24), [10] = new(353, 7) };
+
+    /// <summary>How many of each kind are to be sold.</summary>
+    private readonly int[] dsmShopNum = new int[3];
+
+    public void InitDeepSeaMining()
+    {
+        OpenPage(9, dsm =>
+        {
+            var data = ActivityData.SeaMining!;
+            DSMJiangchi(dsm, data.i64Storage, data.szLastUpdateTime);
+            DSMForgeLight(dsm.Find("Empty_DSMForge"));
+            DSMForgeLight(dsm.Find("Empty_Forge/Image/Holon"));
+            UpdateDSMNum(dsm);
+            for (var kind = 0; kind < 3; kind++) DSMShopAddSub(kind, 0, dsm);
+
+            foreach (var (button, count) in new[] { (1, 1), (2, 5), (3, 10) }) Bind(dsm.Find($"Button_{button}"), () => DSMGetAward(count));
+            Bind(dsm.Find("Button_BuyHoe"), () => GetActivityProperty(9, data.PropertyGift));
+            Bind(dsm.Find("Empty_Forge/Button"), DSMForge);
+            foreach (var panel in new[] { "Forge", "Shop" })
+            {
+                Bind(dsm.Find($"Button_Open{panel}"), () => ShowRules(dsm.Find($"Empty_{panel}"), true));
+                Bind(dsm.Find($"Empty_{panel}/Button_Close"), () => ShowRules(dsm.Find($"Empty_{panel}"), false));
+            }
+            for (var kind = 0; kind < 3; kind++)
+            {
+                var (index, row) = (kind, dsm.Find($"Empty_Shop/Holon_{kind + 1}")!);
+                Bind(row.Find("Holon/Button_Add"), () => Choose(1));
+                Bind(row.Find("Holon/Button_Sub"), () => Choose(-1));
+                Bind(row.Find("Button"), () => DSMSell(index + 2));
+
+                void Choose(int value)
+                {
+                    Click();
+                    DSMShopAddSub(index, value, dsm);
+                }
+            }
+        });
+        GetActivityBroadcast(9, false);
+    }
+
+    public void DSMGetAward(int count)
+    {
+        Click();
+        if (Holds(119, count, "矿镐数量不足!,是否购买", ActivityData.SeaMining!.PropertyGift)) Stake(9, (uint)count, 1, Dig, (119, count));
+    }
+
+    public void DSMForge()
+    {
+        Click();
+        var cost = ForgeOre.Select((count, kind) => (Item: Ore + kind, Count: count)).ToArray();
+        if (Array.TrueForAll(cost, ore => Held(ore.Item) >= ore.Count)) Stake(9, 0, 5, Forge, cost);
+        else Ui.GlobalTip.Instance?.ShowMessageBoxOkCanel("矿石数量不足,请先挖矿");
+    }
+
+    /// <summary>Never more than there are, and not less than none.</summary>
+    public void DSMShopAddSub(int index, int value, SceneObject dsm)
+    {
+        var count = dsmShopNum[index] = (int)Math.Clamp(dsmShopNum[index] + value, 0, Held(Ore + index));
+        SetText(dsm, $"Empty_Shop/Holon_{index + 1}/Holon/Text", $"{count}");
+        SetText(dsm, $"Empty_Shop/Holon_{index + 1}/Text_Get", $"可获得金币：{(long)count * dsmSellPrice[index] / 10_000}万");
+    }
+
+    /// <param name="op">2 to 4, as the server names the kinds of ore.</param>
+    public void DSMSell(int op)
+    {
+        Click();
+        var (count, item) = (dsmShopNum[op - 2], Ore + op - 2);
+        if (count == 0) Ui.GlobalTip.Instance?.ShowFlyTips("不能出售0个矿石哦~");
+        else if (Held(item) < count) Ui.GlobalTip.Instance?.ShowFlyTips("您的矿石不足哦~");
+        else Stake(9, (uint)count, op, Sell, (item, count));
+    }
+
+    public void DSMResult(CMD_GP_ActivityResult data)
+    {
+        var dsm = PageOf(9)!;
+        switch (OPSub)
+        {
+            case Sell:
+                Array.Clear(dsmShopNum);
+                Settle();
+                break;
+            case Forge:
+                var light = dsm.Find("Empty_Forge/Image/Image_Light")!.GetComponent<Image>()!;
+                light.SetActive(true);
+                light.FillAmount = 0;
+                light.TweenFill(1, 1).OnComplete(() =>
+                {
+                    light.SetActive(false);
+                    Settle();
+                });
+                break;
+            default:
+                var hoe = dsm.Find("Hoe")!;
+                if (Rocks.TryGetValue(OPCount, out var rock)) hoe.AnchoredPosition = rock;
+                Strike(hoe, Vector3.Zero, new(0, 0, 64), () => Tween.After(0.5, () =>
+                {
+                    hoe.Active = false;
+                    DSMJiangchi(dsm, data.i64Storage, ActivityData.SeaMining!.szLastUpdateTime);
+                    Settle();
+                }, realTime: true, dsm));
+                break;
+        }
+
+        void Settle()
+        {
+            Finish();
+            UpdateDSMNum(dsm);
+            for (var kind = 0; kind < 3; kind++) DSMShopAddSub(kind, 0, dsm);
+        }
+    }
+
+    public void DSMRecord(CMD_GP_ActiveRecordResult data) => Roll(9, data, GetDSMRecordString);
+
+    public static void DSMJiangchi(SceneObject dsm, long i64score, string szLastUpdateTime)
+    {
+        SetText(dsm, "Text_jiangchi", $"{i64score}");
+        SetText(dsm, "Text_time", $"上次开奖时间:{szLastUpdateTime}");
+    }
+
+    /// <summary>Shows one prize after another.</summary>
+    public void DSMForgeLight(SceneObject? holon) => Preview(holon, () =>
+    {
+        var (data, i) = (ActivityData.SeaMining!, Pick(12));
+        ShowGoods(holon!.Find("Image"), holon.Find("Text"), data.nGoodID[i], $"{NameOf(data.nGoodID[i])}{data.nGoodCount[i]}");
+    });
+
+    public static void UpdateDSMNum(SceneObject dsm)
+    {
+        for (var kind = 0; kind < 3; kind++)
+        {
+            var held = Held(Ore + kind);
+            SetText(dsm, $"Text_Mineral{kind + 1}", $"{held}");
+            SetText(dsm, $"Empty_Forge/Image/Text_{kind + 1}", $"{held}/{ForgeOre[kind]}");
+            SetText(dsm, $"Empty_Shop/Holon_{kind + 1}/Text_Num", $"您拥有{held}个");
+        }
+    }
+
+    /// <summary>Swings the tool of an object, and lets sparks fly where it hits.</summary>
+    private static void Strike(SceneObject tool, Vector3 from, Vector3 to, Action whenHit)
+    {
+        var (image, sparks) = (tool.Find("Image")!, tool.Find("Fx")!);
+        tool.Active = true;
+        sparks.Active = false;
+        image.LocalAngles = from;
+        image.TweenTurn(to, 0.5).Ease(Ease.InQuart).OnComplete(() =>
+        {
+            sparks.Active = true;
+            whenHit();
+        });
+    }
+}

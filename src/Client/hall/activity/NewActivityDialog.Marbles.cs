@@ -1,0 +1,181 @@
+using System.Numerics;
+using Client.Framework;
+using Client.Ui;
+using Engine;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Hall;
+
+// Activity 30: a marble falls from peg to peg, into the slot that the server has chosen.
+public sealed partial class NewActivityDialog
+{
+    private const int PegRows = 11, PegColumns = 21;
+
+    /// <summary>How many marbles each kind costs, which also names its buttons.</summary>
+    private static readonly int[] MarbleKinds = [5, 2, 1];
+
+    /// <summary>The columns of the first row, where a marble can enter.</summary>
+    private static readonly int[] FirstIndex = [6, 8, 10, 12, 14];
+
+    private static readonly Color FromPool = new(200, 104, 0);
+
+    private SpriteAtlas? DZUI;
+
+    /// <summary>The chosen kind, and whether its buttons have slid in.</summary>
+    private int cur_select = -1;
+    private bool show_button;
+
+    public void InitMarbles()
+    {
+        DZUI ??= AtlasOf("ui_activity_marbles");
+        var dsm = OpenPage(30, page =>
+        {
+            Bind(page.Find("Button_MyProCountBg"), () => GetActivityProperty(30, ActivityData.Marbles!.PropertyGift));
+            for (var i = 0; i < MarbleKinds.Length; i++)
+            {
+                var kind = i;
+                Bind(page.Find($"Button_Select{MarbleKinds[kind]}"), () =>
+                {
+                    Click();
+                    OnSelectMarbleType(page, kind);
+                });
+                Bind(page.Find($"Button_Select{MarbleKinds[kind]}/Button_Atack"), () => DZGetAward(kind));
+            }
+            Bind(page.Find("Button_rule"), () => ShowRules(page.Find("Panel_Rule"), true));
+            Bind(page.Find("Panel_Rule/Button_close"), () => ShowRules(page.Find("Panel_Rule"), false));
+            PlacePegs(page.Find("ObstaclesParent")!);
+            cur_select = -1;
+        });
+        SetText(dsm, "AwardPoolBg/DZ_AwardPool", $"{ActivityData.Marbles!.i64Storage:D11}");
+        GetActivityBroadcast(30, false);
+        if (cur_select < 0) OnSelectMarbleType(dsm, 0);
+    }
+
+    /// <summary>The chosen kind slides in and the others out; chosen once more, it slides out and in again.</summary>
+    public void OnSelectMarbleType(SceneObject dsm, int s_type)
+    {
+        show_button = s_type != cur_select || !show_button;
+        cur_select = s_type;
+        for (var kind = 0; kind < MarbleKinds.Length; kind++)
+        {
+            var button = dsm.Find($"Button_Select{MarbleKinds[kind]}")!;
+            Tween.KillTarget(button);
+            button.TweenX(kind == s_type && show_button ? 285 : 422, 0.2);
+        }
+        RefreshDownDZPanel(dsm, s_type);
+    }
+
+    public void RefreshDownDZPanel(SceneObject dsm, int b_index)
+    {
+        var data = ActivityData.Marbles!;
+        for (var i = 0; i < data.i64GoldCount.GetLength(1); i++)
+        {
+            if (dsm.Find($"Panel_down/down_{i + 1}") is not { } slot) continue;
+            var pool = data.cbStorage[b_index, i] == 1;
+            SetText(slot, "Text", Util.NumberChageToWan(data.i64GoldCount[b_index, i]) + (pool ? "%" : ""));
+            slot.Find("Text")?.GetComponent<Text>()?.Color = pool ? FromPool : Color.White;
+            slot.Find("Image")?.GetComponent<Image>()?.Sprite = DZUI?.Get(pool ? "color1" : "color0");
+        }
+    }
+
+    public void DZGetAward(int kind)
+    {
+        Click();
+        var count = MarbleKinds[kind];
+        if (Holds(137, count, "弹珠不足!")) Stake(30, (uint)kind + 1, 1, cost: (137, count));
+    }
+
+    public void DZResult(CMD_GP_ActivityResult data)
+    {
+        var dsm = PageOf(30)!;
+        SetText(dsm, "AwardPoolBg/DZ_AwardPool", $"{data.i64Storage:D11}");
+        if (data.wRecordIndex[0] >= FirstIndex.Length || GetPointIndex(FirstIndex[data.wRecordIndex[0]], data.wRecordIndex[1]) is not { } path)
+        {
+            // No marble can fall so; it is paid all the same.
+            Finish();
+            return;
+        }
+        var marble = dsm.Find("ObstaclesParent/Empty_Marble_Item")!;
+        SetObjSprite(marble, DZUI?.Get($"b{OPCount}"));
+        Tween.KillTarget(marble);
+        marble.Active = true;
+        marble.LocalPosition = PegAt(0, path[0]) + new Vector3(0, 45, 0);
+        DoDownActionDZ(marble, path, 0);
+    }
+
+    public void DZRecord(CMD_GP_ActiveRecordResult data) => Roll(30, data, GetDSMRecordString);
+
+    /// <summary>
+    /// The columns of a way down, each one peg beside the one above: drawn at random among all that lead from one to the other.
+    /// Nothing when none does.
+    /// </summary>
+    public static int[]? GetPointIndex(int startPoint, int endPoint)
+    {
+        var ways = WaysTo(endPoint);
+        if (startPoint is < 0 or >= PegColumns || ways[0][startPoint] == 0) return null;
+        var path = new int[PegRows];
+        path[0] = startPoint;
+        for (var row = 1; row < PegRows; row++)
+        {
+            var (left, right) = (path[row - 1] - 1, path[row - 1] + 1);
+            var toLeft = left < 0 ? 0 : ways[row][left];
+            var toRight = right >= PegColumns ? 0 : ways[row][right];
+            path[row] = Pick(toLeft + toRight) < toLeft ? left : right;
+        }
+        return path;
+    }
+
+    /// <summary>For each row and column, in how many ways a marble there can still reach a column of the last row.</summary>
+    private static int[][] WaysTo(int endPoint)
+    {
+        var ways = new int[PegRows][];
+        for (var row = PegRows - 1; row >= 0; row--)
+        {
+            ways[row] = new int[PegColumns];
+            for (var column = 0; column < PegColumns; column++)
+            {
+                ways[row][column] = row == PegRows - 1
+                    ? column == endPoint ? 1 : 0
+                    : (column > 0 ? ways[row + 1][column - 1] : 0) + (column < PegColumns - 1 ? ways[row + 1][column + 1] : 0);
+            }
+        }
+        return ways;
+    }
+
+    private static Vector3 PegAt(int row, int column) => new((31.5f * column) - 315, 150 - (31.5f * row), 0);
+
+    /// <summary>A triangle that grows to the whole width.</summary>
+    private static void PlacePegs(SceneObject parent)
+    {
+        var template = parent.Find("Obstacle")!;
+        for (var row = 0; row < PegRows; row++)
+        {
+            var first = row <= 6 ? 6 - row : row % 2;
+            for (var column = first; column < PegColumns - first; column += 2)
+            {
+                var peg = template.Clone(parent);
+                peg.Name = $"Obstacle_{row}_{column}";
+                peg.LocalPosition = PegAt(row, column);
+                peg.SetAsFirstSibling();
+            }
+        }
+        template.Destroy();
+    }
+
+    /// <summary>One hop down to the next peg, and so on to the last, which gives way a little.</summary>
+    private void DoDownActionDZ(SceneObject marble, int[] path, int row)
+    {
+        if (row == PegRows)
+        {
+            Finish();
+            return;
+        }
+        marble.TweenMove(PegAt(row, path[row]) + new Vector3(0, 18, 0), 0.35).Ease(Ease.InQuart).OnComplete(() =>
+        {
+            marble.LocalAngles = default;
+            if (marble.Parent?.Find($"Obstacle_{row}_{path[row]}") is { } peg) peg.TweenPunchScale(new Vector3(0.5f, 0.5f, 0), 0.3, 10, 0.5f);
+            DoDownActionDZ(marble, path, row + 1);
+        });
+        marble.TweenTurn(90, 0.35).Ease(Ease.InQuart);
+    }
+}

@@ -1,0 +1,121 @@
+using Client.Framework;
+using Engine;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Hall;
+
+// What is sold: the first recharge (2), packs that are bought twice in a row (7), gifts with their true worth (150).
+public sealed partial class NewActivityDialog
+{
+    private static readonly Color Gray = new(128, 128, 128);
+
+    /// <summary>What the packs cost, in yuan.</summary>
+    private static readonly float[] SuperShopPrices = [30, 98, 198, 328, 648];
+
+    // ---- activity 2
+
+    public void InitFirstPay()
+    {
+        var page = OpenPage(2, made => Bind(made.Find("Button"), () => made.Find("Button")!.Active = false));
+        page.Find("Button")!.Active = true;
+        ShowActiveTime(2, page, "ActivityTime");
+    }
+
+    // ---- activity 7
+
+    public void InitSuperShop()
+    {
+        // What was bought comes before what is sold.
+        if (ActivityUser is not { lResultCode: 0 }) return;
+        var page = OpenPage(7, SS =>
+        {
+            for (var p = 1; p <= SuperShopPrices.Length; p++)
+            {
+                var pack = p;
+                Bind(SS.Find($"Empty_ASS_Git{pack}"), () =>
+                {
+                    Click();
+                    SuperShopSwitch(pack, SS);
+                });
+                Bind(SS.Find($"Empty_ASS_Git{pack}_Content/GoPay"), () => GoPay(SuperShopPrices[pack - 1], ActivityUser?.bCaoZhiLianChong[2 * (pack - 1)] == true, pack));
+            }
+        });
+        ShowActiveTime(7, page, "Empty_ASS_ActivityTime");
+        SuperShopSwitch(1, page);
+        StartCountdown(ActivityData.SuperPay!.i64UpdateTimes, page.Find("Empty_ASS_UpdateTime"));
+    }
+
+    public void SuperShopSwitch(int index, SceneObject SS)
+    {
+        for (var p = 1; p <= SuperShopPrices.Length; p++) SS.Find($"Empty_ASS_Git{p}_Content")!.Active = p == index;
+        RefreshSuperShopGiftInfo(index, SS);
+        ChangColor(index, SS);
+        SS.Find("Empty_ASS_Select")!.LocalPosition = new(SS.Find($"Empty_ASS_Git{index}")!.LocalPosition.X, 180, 0);
+    }
+
+    /// <summary>Only the half that is bought next is bright.</summary>
+    public void ChangColor(int index, SceneObject SS)
+    {
+        var first = ActivityUser?.bCaoZhiLianChong[2 * (index - 1)] == true;
+        var second = ActivityUser?.bCaoZhiLianChong[(2 * (index - 1)) + 1] == true;
+        for (var k = 1; k <= 6; k++)
+        {
+            var isNext = k <= 3 ? !first : first && !second;
+            foreach (var part in SS.Find($"Empty_ASS_Git{index}_Content/Pro{k}")!.GetAllBelow<Drawable>()) part.Color = isNext ? Color.White : Gray;
+        }
+    }
+
+    public void RefreshSuperShopGiftInfo(int index, SceneObject SS)
+    {
+        var (data, p) = (ActivityData.SuperPay!, index - 1);
+        var content = SS.Find($"Empty_ASS_Git{index}_Content")!;
+        for (var k = 1; k <= 6; k++)
+        {
+            var s = k <= 3 ? 0 : 1;
+            var (goods, count) = ((k - 1) % 3) switch
+            {
+                0 => (data.nGoodID1[p, s], data.nGoodCount1[p, s]),
+                1 => (data.nGoodID2[p, s], data.nGoodCount2[p, s]),
+                _ => (data.nGoodID3[p, s], data.nGoodCount3[p, s]),
+            };
+            var slot = content.Find($"Pro{k}")!;
+            ShowGoods(slot.Find("Image"), slot.Find("Text"), goods, Util.NumberChageToWan(count));
+        }
+        SetText(content, "GoPay/price", $"{data.nPayPrice[p, 0]}元购买");
+    }
+
+    /// <param name="flag">Whether the first half is bought already.</param>
+    public void GoPay(float price, bool flag, int index)
+    {
+        Click();
+        Payment.Show(price, flag ? 2 * index : (2 * index) - 1, 1, "creatpayorderid");
+    }
+
+    // ---- activity 150
+
+    public void InitSuperGift()
+    {
+        var SGUI = AtlasOf("ui_activity_supergift");
+        var page = OpenPage(150);
+        ShowActiveTime(150, page, "Empty_Activity_Time/time");
+        FillRows(page.Find("Empty_Activity_GiftList/Scroll View/Viewport/Content")!, "Empty_Activity_SuperGift_Item", ActivityData.WalfareGift, (row, gift) =>
+        {
+            SetText(row, "Text_BuyCount", $"{gift.wCurrentCount}/{gift.wAllCount}");
+            SetText(row, "Image_systemBg/Text", $"<color=#9FF0FD>总价值</color><color=#F8F1AC>{gift.nSysPrice}</color><color=#9FF0FD>元</color>");
+            SetObjSprite(row.Find("Image_Title"), SGUI?.Get($"title_gift_{gift.wGiftID}"));
+            Bind(row.Find("Button_Buy"), () => OnClickBuy(gift.wGiftID));
+            for (var n = 1; n <= 4; n++)
+            {
+                var image = row.Find($"Award{n}/Image_Award{n}");
+                ShowGoods(image, image?.Find("Text_Number"), gift.GoodsInfo[n - 1].dwPropertyID, $"{gift.GoodsInfo[n - 1].lPropertyCount}");
+            }
+        });
+    }
+
+    /// <summary>All these gifts cost the same.</summary>
+    public void OnClickBuy(int id)
+    {
+        Click();
+        Payment.Show(888, id, 6, "creatpayorderid");
+    }
+}

@@ -1,0 +1,104 @@
+using Client.Boot;
+using Client.Framework;
+using Client.Ui;
+using Engine;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Hall;
+
+// Activity 4: every recharge brings tickets of a lottery. It has a question and an answer of its own.
+public sealed partial class NewActivityDialog
+{
+    private const byte Pool = 0, MyTickets = 1, Winners = 2;
+
+    /// <summary>The picture of goods that are not known before the draw.</summary>
+    private const int Unknown = 95;
+
+    private static readonly string[] Ranks = ["特等奖", "一等奖", "二等奖", "三等奖"];
+
+    public void ReceivePaySearchData(CMD_GP_LotteryTickResult result)
+    {
+        GlobalTip.Instance?.HideLoadingTip();
+        if (result.szDescribeString != "") GlobalTip.Instance?.ShowErrorTip(result.szDescribeString);
+        else if (result.cbTypeID == Winners) ReceivePSDataListEnd(result.RechargeWinning, result.szRecordDate);
+        else if (result.cbTypeID == MyTickets) RefreshMyNumber(result.UserLotteryNumber);
+        else if (result.cbTypeID == Pool && CurSelectActivityID == 4) InitPaySearch(result);
+    }
+
+    public void InitPaySearch(CMD_GP_LotteryTickResult result)
+    {
+        var PS = OpenPage(4, page =>
+        {
+            Bind(page.Find("my_number"), () => ShowPSPanel("Empty_Activity_MyNumber", MyTickets));
+            Bind(page.Find("gojoin"), () => ShowPSPanel("Empty_Activity_PaySearchPay"));
+            Bind(page.Find("namelist"), () => ShowPSPanel("Empty_Activity_PS_NameList", Winners));
+        });
+        OpenPanel("Empty_Activity_MyNumber", "bg/close");
+        OpenPanel("Empty_Activity_PS_NameList", "bg/close");
+        Bind(OpenPanel("Empty_Activity_PaySearchPay", "Close").Find("Pay"), PSGoPay);
+        SetText(PS, "jc_number", $"{result.tagRechargeStorage!.i64Storage:D11}");
+        StartCountdown(result.tagRechargeStorage.i64UpdateTimes, PS.Find("time"));
+        InitPaySearchAward(result.tagRechargeAwardInfo!, PS);
+        BringToTop(4);
+    }
+
+    public static void InitPaySearchAward(tagRechargeAwardInfo awards, SceneObject PS)
+    {
+        for (var i = 0; i < awards.szRankName.Length; i++)
+        {
+            var (row, main, extra) = (PS.Find($"Scroll View/Viewport/Content/tt{i + 1}")!, awards.GoodsInfo[i, 0], awards.GoodsInfo[i, 1]);
+            SetText(row, "Text_tdj", $"{awards.szRankName[i]}:{awards.wRanCount[i]}名");
+            ShowGoods(row.Find("Image_jb"), row.Find("Text_jc"), main.dwPropertyID, awards.bStorage[i] ? $"奖池{main.lPropertyCount}%" : Util.NumberChageToWan(main.lPropertyCount));
+            ShowGoods(row.Find("Image_dd"), row.Find("Text_dd"), extra.dwPropertyID, $"{NameOf(extra.dwPropertyID)}{extra.lPropertyCount}");
+        }
+    }
+
+    public void PSGoPay()
+    {
+        Click();
+        Payment.Show(100, 17, 2, "creatpayorderid");
+    }
+
+    public void RefreshMyNumber(tagUserLotteryNumber[] Data)
+    {
+        if (Object.Find("Empty_Activity_MyNumber") is not { Active: true } panel) return;
+        panel.Find("bg/Tip")!.Active = Data.Length == 0;
+        FillRows(panel.Find("bg/ScrollView/Viewport/Content")!, "Empty_Activity_PS_Item", Data, (row, ticket) =>
+        {
+            var won = ticket.cbStatus == 1;
+            SetText(row, "qishu", ticket.szPeriods);
+            SetText(row, "statue", ticket.cbStatus switch { 0 => "等待开奖", 1 => "中奖啦", _ => "未中奖" });
+            SetText(row, "number", ticket.szFindNumber);
+            row.Find("pro1")!.Active = row.Find("pro2")!.Active = ticket.cbStatus <= 1;
+            ShowGoods(row.Find("pro1/pro"), row.Find("pro1/Text"), won ? 1 : Unknown, won ? $"{ticket.lAwardScore}" : "");
+            ShowGoods(row.Find("pro2/pro"), row.Find("pro2/Text"), won ? ticket.wAwardProID : Unknown, won ? $"{NameOf(ticket.wAwardProID)}x{ticket.wProCount}" : "");
+        });
+    }
+
+    public void ReceivePSDataListEnd(tagRechargeWinning[] RechargeWinning, string szRecordDate)
+    {
+        if (RechargeWinning.Length == 0 || Object.Find("Empty_Activity_PS_NameList") is not { } panel) return;
+        SetText(panel, "bg/date", $"（{szRecordDate}期）");
+        FillRows(panel.Find("bg/ScrollView/Viewport/Content")!, "Empty_Activity_PS_Item2", RechargeWinning, (row, winner) =>
+        {
+            SetText(row, "levle", Ranks.ElementAtOrDefault(winner.wRankID - 1) ?? "入围奖");
+            if (row.Find("Image_PlayerHeadBorder") is { } border) ResourceFactory.LoadVipBorder(winner.wMemberOrder, border, 60, 60);
+            SetText(row, "Text_PlayerName", TextLayout.Escape(winner.szNickName));
+            SetText(row, "Text_PlayerCount", $"寻宝<color=red>{winner.wFindCount}</color>次");
+            SetText(row, "Text_PlayerVip", $"{winner.wMemberOrder}");
+            SetText(row, "number", winner.szFindNumber);
+            SetText(row, "pro1/Text", $"{winner.lAwardScore}");
+            ShowGoods(row.Find("pro2/pro"), row.Find("pro2/Text"), winner.wAwardProID, $"{NameOf(winner.wAwardProID)}{winner.wProCount}");
+        });
+    }
+
+    /// <param name="list">What it asks the server for.</param>
+    private void ShowPSPanel(string panel, byte? list = null)
+    {
+        Click();
+        Object.Find(panel)?.Active = true;
+        if (list is not { } kind) return;
+        SendLoadLotteryTick(kind);
+        GlobalTip.Instance?.ShowLoadingTip();
+    }
+}

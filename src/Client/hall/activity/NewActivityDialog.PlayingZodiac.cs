@@ -1,0 +1,197 @@
+using Engine;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Hall;
+
+// Activity 8: the animals of the zodiac look out of twelve holes, and a hammer of silver strikes one.
+public sealed partial class NewActivityDialog
+{
+    private const int APZTargets = 12;
+
+    /// <summary>So many groups of animals look out at a time.</summary>
+    private const int APZShowMaxGroup = 4;
+
+    /// <summary>The holes whose animal is up, those longest up first, and the others.</summary>
+    private readonly List<int> APZShowList = [];
+    private readonly List<int> APZHideList = [];
+    private int _hammer = 1;
+    private SceneObject? APZMask;
+    private int APZRecordIndex;
+
+    public void InitPlayingZodiac()
+    {
+        SceneObject? made = null;
+        var apz = OpenPage(8, page => made = page);
+        RefreshAPZ(apz, made != null);
+        OpenPanel("Empty_Activity_PlayingZodiac_Rule", "close");
+        OpenPanel("Empty_Activity_PlayingZodiac_Rank", "close");
+    }
+
+    public void RefreshAPZ(SceneObject apz, bool init)
+    {
+        if (init)
+        {
+            Bind(apz.Find("rule_btn"), () => ShowOrHideAPZRule(true));
+            Bind(apz.Find("rank"), () => ShowOrHideAPZRank(true));
+            Bind(apz.Find("get"), () => GetActivityProperty(8, ActivityData.PlayZodiac!.PropertyGift));
+            Bind(apz.Find("selectcur"), () => ShowOrHideChuiSelect(apz, true));
+            Bind(apz.Find("selectcan"), () => ShowOrHideChuiSelect(apz, false));
+            foreach (var (i, price) in new[] { (1, 1), (2, 5), (3, 10) }) Bind(apz.Find($"selectcan/pro{i}"), () => ShowOrHideChuiSelect(apz, false, price));
+        }
+        ShowOrHideChuiSelect(apz, false, 1);
+        ShowCount(8);
+        for (var k = 1; k <= APZTargets; k++)
+        {
+            var animal = apz.Find($"Mask{k}/Button")!;
+            Tween.KillTarget(animal);
+            animal.LocalPosition = new(0, -120, 0);
+        }
+        apz.Find("hammer")!.Active = false;
+        APZDataInit();
+        APZStartAction(apz);
+        GetActivityBroadcast(8, false);
+    }
+
+    public void APZDataInit()
+    {
+        APZShowList.Clear();
+        APZHideList.Clear();
+        APZHideList.AddRange(Enumerable.Range(1, APZTargets));
+    }
+
+    /// <summary>Every two seconds one or two animals come up, and after a while those that came first go down again.</summary>
+    public void APZStartAction(SceneObject apz)
+    {
+        var groups = new Queue<int>();
+        Tween.Kill("APZAnimation");
+        Tween.Every(2, () =>
+        {
+            var count = 1 + Pick(2);
+            for (var i = 0; i < count; i++) ComeUp();
+            groups.Enqueue(count);
+            if (groups.Count > APZShowMaxGroup)
+                for (var left = groups.Dequeue(); left > 0; left--) GoDown();
+        }, realTime: false, apz, id: "APZAnimation");
+
+        void ComeUp()
+        {
+            var data = ActivityData.PlayZodiac!;
+            var hole = APZHideList[Pick(APZHideList.Count)];
+            APZHideList.Remove(hole);
+            APZShowList.Add(hole);
+            var kind = GetIndexByRate(data.nShowPro, data.nShowPro.Sum());
+            var mask = apz.Find($"Mask{hole}")!;
+            var animal = mask.Find("Button")!;
+            SetText(animal, "animation/Text", $"{data.wMinMul[kind]}~{data.wMaxMul[kind]}倍");
+            animal.Find("animation")?.GetComponent<Skeleton>()?.Play($"animation{kind}_1", loop: true);
+            Bind(animal, () => APZGetAward(kind, mask));
+            animal.GetComponent<Button>()?.Interactable = true;
+            animal.TweenY(65, 1);
+        }
+
+        void GoDown()
+        {
+            var hole = APZShowList[0];
+            APZShowList.RemoveAt(0);
+            APZHideList.Add(hole);
+            var animal = apz.Find($"Mask{hole}/Button")!;
+            animal.GetComponent<Button>()?.Interactable = false;
+            animal.TweenY(-120, 1);
+        }
+    }
+
+    /// <summary>An index by its weight; the first when there are no weights.</summary>
+    public static int GetIndexByRate(int[] rate, int total)
+    {
+        var (chosen, sum) = (1 + Pick(Math.Max(total, 1)), 0);
+        return Math.Max(0, Array.FindIndex(rate, weight => (sum += weight) > chosen));
+    }
+
+    /// <summary>Opens or closes the choice of hammers.</summary>
+    /// <param name="select">The silver coins of the chosen hammer; nothing when none was chosen.</param>
+    public void ShowOrHideChuiSelect(SceneObject apz, bool flag, int? select = null)
+    {
+        apz.Find("selectcan")!.Active = flag;
+        if (flag || select is not { } price) return;
+        _hammer = price;
+        foreach (var (i, hammer) in new[] { (1, 1), (2, 5), (3, 10) }) apz.Find($"selectcur/pro{i}")!.Active = hammer == price;
+        SetText(apz, "selectcur/price", $"{price}");
+    }
+
+    public void ShowOrHideAPZRule(bool flag)
+    {
+        Click();
+        Object.Find("Empty_Activity_PlayingZodiac_Rule")?.Active = flag;
+    }
+
+    public void ShowOrHideAPZRank(bool flag) => ShowRank(8, "Empty_Activity_PlayingZodiac_Rank", flag);
+
+    public void APZGetAward(int index, SceneObject mask)
+    {
+        Click();
+        if (!Holds(118, _hammer, "银币数量不足!,是否购买", ActivityData.PlayZodiac!.PropertyGift)) return;
+        if (Stake(8, (uint)_hammer, index, cost: (118, _hammer))) (APZMask, APZRecordIndex) = (mask, index);
+    }
+
+    public void APZResult(CMD_GP_ActivityResult data)
+    {
+        var apz = PageOf(8)!;
+        if (APZMask is { IsAlive: true } mask)
+        {
+            mask.Find("Button/animation")?.GetComponent<Skeleton>()?.Play($"animation{APZRecordIndex}_2");
+            var hammer = apz.Find("hammer")!;
+            hammer.Active = true;
+            hammer.LocalPosition = new(mask.LocalPosition.X, mask.LocalPosition.Y + 60, 0);
+            hammer.GetComponent<Skeleton>()?.Play(OPCount switch { 1 => "animation1", 10 => "animation3", _ => "animation2" });
+            SetText(hammer, "multi", $"{data.wRecordIndex[0]}倍");
+            Tween.Kill("APZHammer");
+            Tween.After(1, () => hammer.Active = false, realTime: true, hammer, id: "APZHammer");
+        }
+        Finish();
+    }
+
+    public void APZRecord(CMD_GP_ActiveRecordResult data) => Roll(8, data, GetRecordString);
+
+    public void APZRecordRank(CMD_GP_ActiveRecordResult data) => FillRank("Empty_Activity_PlayingZodiac_Rank", "Empty_Activity_PlayingZodiac_Item", data, (row, record) =>
+    {
+        if (SplitAPZTip(record.szRecordDes) is not [var multiple, var animal, ..]) return;
+        SetText(row, "zodiac", animal);
+        SetText(row, "multi", $"{multiple}倍");
+    });
+
+    /// <summary>"打中10倍金龙" tells of 10 and 金龙.</summary>
+    public static string[] SplitAPZTip(string tip) => tip.Split('中') is [_, var hit, ..] ? hit.Split('倍') : [tip];
+
+    // ---- lists of the best, here and at the family's dinner
+
+    private void ShowRank(int activity, string panel, bool on)
+    {
+        Click();
+        if (Object.Find(panel) is not { } rank) return;
+        rank.Active = on;
+        if (on) GetActivityBroadcast(activity, true);
+    }
+
+    /// <summary>One row a record; rows are kept for the next list.</summary>
+    private void FillRank(string panel, string template, CMD_GP_ActiveRecordResult data, Action<SceneObject, tagActiveRecord>? more = null)
+    {
+        if (Object.Find(panel)?.Find("ScrollView/Viewport/Content") is not { } content) return;
+        FillRows(content, template, data.RecordList, (row, record) =>
+        {
+            SetText(row, "time", record.szInsertDate);
+            SetText(row, "name", TextLayout.Escape(record.szNickName));
+            SetText(row, "coin", $"{record.GoodsInfo[0].lPropertyCount}金币");
+            more?.Invoke(row, record);
+        });
+    }
+
+    private static void FillRows<T>(SceneObject content, string template, IReadOnlyList<T> items, Action<SceneObject, T> fill)
+    {
+        while (content.Children.Count < items.Count) Make(template, content);
+        for (var i = 0; i < content.Children.Count; i++)
+        {
+            content.Children[i].Active = i < items.Count;
+            if (i < items.Count) fill(content.Children[i], items[i]);
+        }
+    }
+}

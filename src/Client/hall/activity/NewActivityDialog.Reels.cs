@@ -1,0 +1,140 @@
+using System.Numerics;
+using Engine;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Hall;
+
+// Reels that stop one after the other: symbols of wealth in activity 5, the digits of a lucky number in activity 19.
+public sealed partial class NewActivityDialog
+{
+    private SpriteAtlas? LwUI;
+    private SpriteAtlas? LNUI;
+
+    // ---- activity 5
+
+    public void InitLotteryMamon()
+    {
+        LwUI ??= AtlasOf("ui_Acturnwealth_atlas");
+        RefreshLm(OpenPage(5, page =>
+        {
+            Bind(page.Find("btn_rule"), ShowLmRule);
+            Bind(page.Find("btn_buy"), GoPayLm);
+            Bind(page.Find("Turn_one"), () => LmTurn(1));
+            Bind(page.Find("Turn_five"), () => LmTurn(5));
+        }));
+    }
+
+    public void RefreshLm(SceneObject obj)
+    {
+        var data = ActivityData.LotteryMamon!;
+        SetText(obj, "AwardPool", $"{data.i64Storage}");
+        SetText(obj, "LastTime", $"上次开奖池时间:{data.szLastUpdateTime}");
+        RestReels(obj, 3);
+        GetActivityBroadcast(5, false);
+    }
+
+    public void LmTurn(int index)
+    {
+        Click();
+        if (Holds(116, index, "幸运币数量不足!,是否购买", ActivityData.LotteryMamon!.PropertyGift)) Stake(5, (uint)index, 0, cost: (116, index));
+    }
+
+    public void LmTurnResult(CMD_GP_ActivityResult msg)
+    {
+        var (page, data) = (PageOf(5)!, ActivityData.LotteryMamon!);
+        ActivityScrollNum(data.i64Storage, msg.i64Storage, page.Find("AwardPool")?.GetComponent<Text>());
+        data.i64Storage = msg.i64Storage;
+        SpinReels(page, 3, 300, -175, 100, reel => LwUI?.Get($"pic_lunpanboss{msg.wRecordIndex[reel] + 1}"));
+    }
+
+    public void ShowLmRule()
+    {
+        Click();
+        var panel = Panel!;
+        if (panel.Find("Empty_Activity_TurnGodRule") is not { } rule)
+        {
+            rule = Make("Empty_Activity_TurnGodRule", panel);
+            Bind(rule.Find("bg/btn_close"), HideLmRule);
+            Bind(rule.Find("bg/btn_Get"), GoPayLm);
+        }
+        rule.Active = true;
+        for (var i = 0; i < 5; i++) SetText(rule, $"bg/fish{i}", $"{ActivityData.LotteryMamon!.nMammonMul[i]}");
+    }
+
+    public void HideLmRule()
+    {
+        Click();
+        Panel?.Find("Empty_Activity_TurnGodRule")?.Active = false;
+    }
+
+    public void GoPayLm()
+    {
+        Panel?.Find("Empty_Activity_TurnGodRule")?.Active = false;
+        GetActivityProperty(5, ActivityData.LotteryMamon!.PropertyGift);
+    }
+
+    public void LMRecord(CMD_GP_ActiveRecordResult data) => Roll(5, data, GetRecordString);
+
+    // ---- activity 19
+
+    public void InitLuckNumber()
+    {
+        LNUI ??= AtlasOf("ui_activity_shuzi");
+        RefreshLN(OpenPage(19, page =>
+        {
+            Bind(page.Find("Turn_one"), () => LNTurn(1));
+            Bind(page.Find("Turn_five"), () => LNTurn(5));
+        }));
+    }
+
+    public void RefreshLN(SceneObject obj)
+    {
+        RestReels(obj, 4);
+        GetActivityBroadcast(19, false);
+    }
+
+    public void LNTurn(int index)
+    {
+        Click();
+        if (Held(129) < index) Ui.GlobalTip.Instance?.ShowMessageBoxOkCanel("星币数量不足!");
+        else Stake(19, (uint)index, 0, cost: (129, index));
+    }
+
+    public void LNTurnResult(CMD_GP_ActivityResult msg) => SpinReels(PageOf(19)!, 4, 525, -495, 14, reel => LNUI?.Get($"{msg.wSecondRecordIndex[reel]}"));
+
+    public void LNRecord(CMD_GP_ActiveRecordResult data) => Roll(19, data, GetDSMRecordString);
+
+    // ---- both
+
+    private static void RestReels(SceneObject page, int count)
+    {
+        for (var i = 1; i <= count; i++)
+        {
+            page.Find($"mask/Lm_content{i}")!.Active = false;
+            page.Find($"mask/result{i}")!.Active = true;
+        }
+    }
+
+    /// <summary>Each reel runs round once more than the one before; then its symbol drops into place.</summary>
+    /// <param name="from">Where a strip begins each round, and where it ends.</param>
+    /// <param name="drop">How far above its place the symbol appears.</param>
+    private void SpinReels(SceneObject page, int count, float from, float to, float drop, Func<int, Sprite?> symbol)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            var (reel, strip, result) = (i, page.Find($"mask/Lm_content{i + 1}")!, page.Find($"mask/result{i + 1}")!);
+            Tween.KillTarget(result);
+            result.Active = false;
+            strip.Active = true;
+            Tween.Value(from, to, 0.35, y => strip.LocalPosition = strip.LocalPosition with { Y = y }).Loops(reel + 5).Id(strip).Target(strip).OnComplete(() =>
+            {
+                strip.Active = false;
+                result.Active = true;
+                result.LocalPosition = new Vector3(result.LocalPosition.X, drop, 0);
+                SetObjSprite(result, symbol(reel));
+                var landing = result.TweenY(0, 0.5);
+                if (reel == count - 1) landing.OnComplete(Finish);
+            });
+        }
+    }
+}

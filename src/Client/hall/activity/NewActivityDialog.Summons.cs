@@ -1,0 +1,251 @@
+using System.Numerics;
+using Client.Framework;
+using Client.Ui;
+using Engine;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Hall;
+
+// Draws of one press: eggs that are smashed (3), capsules (17), the light board (15), pearls (18), the dragon's blessing (20).
+public sealed partial class NewActivityDialog
+{
+    private const int LTSlots = 14;
+
+    /// <summary>Clockwise from the upper left corner.</summary>
+    private static readonly Vector2[] LTLightPos =
+    [
+        new(-305, 146.5f), new(-152.5f, 146.5f), new(0.5f, 146.5f), new(153.5f, 146.5f), new(306, 146.5f),
+        new(306, 34.5f), new(306, -79), new(306, -191),
+        new(153.5f, -191), new(0.5f, -191), new(-152.5f, -191), new(-305, -191),
+        new(-305, -79), new(-305, 34.5f),
+    ];
+
+    /// <summary>Where the eggs lie that so many hammers strike, and their buttons.</summary>
+    private static readonly Dictionary<int, (string Button, float X)> Eggs = new() { [10] = ("Button_0", -177), [3] = ("Button_1", 90), [1] = ("Button_2", 353) };
+
+    /// <summary>The slot on which the light stopped last.</summary>
+    private int ltLightIdx = 2;
+    private SpriteAtlas? LZUI;
+
+    // ---- activity 3
+
+    public void InitShenMiLongDan()
+    {
+        OpenPage(3, dsm =>
+        {
+            foreach (var (count, egg) in Eggs) Bind(dsm.Find(egg.Button), () => SMLGetAward(count));
+            SMLForgeLight(dsm);
+        });
+        GetActivityBroadcast(3, false);
+    }
+
+    public void SMLForgeLight(SceneObject dsm) => Preview(dsm.Find("Empty_SMLForge"), () =>
+    {
+        var data = ActivityData.ShenMiLongDan!;
+        for (var k = 0; k < 3; k++)
+        {
+            var (row, i) = (dsm.Find($"Empty_SMLForge/Empty_Forge{k}")!, Pick(7));
+            ShowGoods(row.Find("Image"), row.Find("Text"), data.nGoodID[k, i], Util.NumberChageToWan(data.nGoodCount[k, i]));
+        }
+    });
+
+    public void SMLGetAward(int count)
+    {
+        Click();
+        if (Holds(124, count, "锤子不足!")) Stake(3, (uint)count, 1, cost: (124, count));
+    }
+
+    public void SMLResult(CMD_GP_ActivityResult data)
+    {
+        var dsm = PageOf(3)!;
+        var hoe = dsm.Find("Hoe")!;
+        var (name, x) = Eggs[OPCount];
+        hoe.AnchoredPosition = new(x, 20);
+        Strike(hoe, new(0, 180, 16), new(0, 180, -40), () => dsm.Find(name)!.TweenShakeTurn(new(0, 0, 15), 1).Ease(Ease.InQuart).OnComplete(() =>
+        {
+            hoe.Active = false;
+            Finish();
+        }));
+    }
+
+    public void SMLDRecord(CMD_GP_ActiveRecordResult data) => Roll(3, data, GetDSMRecordString);
+
+    // ---- activity 15
+
+    public void InitLuckTurnning()
+    {
+        OpenPage(15, lt =>
+        {
+            var data = ActivityData.LuckLotter!;
+            Bind(lt.Find("Button_1"), () => LTGetAward(1));
+            Bind(lt.Find("Button_2"), () => LTGetAward(5));
+            var items = lt.Find("Items")!;
+            for (var k = 0; k < LTSlots; k++) ShowGoods(items.Children[k].Find("Image"), items.Children[k].Find("Text"), data.nGoodID[k], $"{data.nGoodCount[k]}");
+        });
+        GetActivityBroadcast(15, false);
+    }
+
+    public void LTGetAward(int count)
+    {
+        Click();
+        if (Held(126) < count) GlobalTip.Instance?.ShowMessageBoxOkCanel("奖券数量不足!,请先充值");
+        else Stake(15, (uint)count, 0, cost: (126, count));
+    }
+
+    /// <summary>Five rounds, and on to the slot that won.</summary>
+    public void LTResult(CMD_GP_ActivityResult data)
+    {
+        var slot = data.wRecordIndex[0] % LTSlots;
+        RunLight(PageOf(15)!.Find("Image_Light")!, ltLightIdx, slot + (5 * LTSlots), 4, Ease.InOutCirc, step => new Vector3(LTLightPos[step % LTSlots], 0)).OnComplete(() =>
+        {
+            ltLightIdx = slot;
+            Finish();
+        });
+    }
+
+    public void LTRecord(CMD_GP_ActiveRecordResult data) => Roll(15, data, GetLTRecordString);
+
+    /// <summary>Names the first of the goods alone.</summary>
+    public static string GetLTRecordString(tagActiveRecord data) =>
+        $"恭喜贵族{data.wMemberOrder}“{TextLayout.Escape(data.szNickName)}”{data.szRecordDes},获得<color=yellow>{CountAndName(data.GoodsInfo[0])}</color>";
+
+    // ---- activity 17
+
+    public void InitChaoJiNiuDan() => RefreshND(OpenPage(17, page =>
+    {
+        Bind(page.Find("ND_One"), () => OnClickAtack(1));
+        Bind(page.Find("ND_Five"), () => OnClickAtack(5));
+        PreviewTwo(page, () => (ActivityData.NiuDan!.nGoodID, ActivityData.NiuDan.nGoodCount));
+    }), Held(125));
+
+    public void RefreshND(SceneObject Dragon, long outNum)
+    {
+        SetText(Dragon, "ND_MyProCount", $"{outNum}");
+        Dragon.GetBelow<Skeleton>()?.Play("fx_niudan");
+        GetActivityBroadcast(17, false);
+    }
+
+    public void OnClickAtack(int count)
+    {
+        Click();
+        if (Holds(125, count, "扭蛋卡不足!")) Stake(17, (uint)count, 0, cost: (125, count));
+    }
+
+    public void NDKillResult(CMD_GP_ActivityResult data) => PlayThenFinish(17, "fx_niudan");
+
+    public void NDRecord(CMD_GP_ActiveRecordResult data) => Roll(17, data, GetDSMRecordString);
+
+    // ---- activity 18
+
+    public void InitZhaoHuanLongZhu()
+    {
+        LZUI ??= AtlasOf("ui_activity_longzhu");
+        var dsm = OpenPage(18, page =>
+        {
+            Bind(page.Find("Button_zhaohuan"), LZGetAward);
+            Bind(page.Find("Button_rule"), () => ShowRules(page.Find("LZPanelRule"), true));
+            Bind(page.Find("LZPanelRule/close_rule"), () => ShowRules(page.Find("LZPanelRule"), false));
+        });
+        SetText(dsm, "Text_count", Held(128) > 0 ? "1" : "0");
+        dsm.Find("LZAward")!.LocalScale = Vector3.Zero;
+        GetActivityBroadcast(18, false);
+    }
+
+    /// <summary>Stakes all pearls at once.</summary>
+    public void LZGetAward()
+    {
+        Click();
+        var all = (int)Math.Min(Held(128), int.MaxValue);
+        if (Holds(128, 1, "开启剩余次数为0!") && Stake(18, (uint)all, 1, cost: (128, all))) LZAward(PageOf(18)!, null);
+    }
+
+    public void LZResult(CMD_GP_ActivityResult data)
+    {
+        var dsm = PageOf(18)!;
+        SetText(dsm, "Text_count", "0");
+        ReturnCardType(data.wRecordIndex, dsm);
+        LZAward(dsm, (data.wSecondRecordIndex[0], data.wSecondRecordIndex[1] - 1));
+        PlayThenFinish(18, "LZBDH2");
+    }
+
+    /// <summary>A card's lower four bits are its stars, those above its colour. A false card ends the dealing.</summary>
+    public void ReturnCardType(ushort[] _data, SceneObject dsm)
+    {
+        for (var i = 0; i < _data.Length; i++)
+        {
+            var (stars, color) = (_data[i] & 15, _data[i] >> 4);
+            if (stars is 0 or > 6 || color > 2) return;
+            var card = dsm.Find($"card_{i}")!;
+            card.GetComponent<Image>()?.Sprite = LZUI?.Get($"color_{color}");
+            SetObjSprite(card.Find("num"), LZUI?.Get($"star_{stars}"));
+        }
+    }
+
+    /// <summary>Shows the kind of the hand and what it multiplies by, or hides them.</summary>
+    public void LZAward(SceneObject dsm, (int Multiple, int Kind)? hand)
+    {
+        var panel = dsm.Find("LZAward")!;
+        Tween.KillTarget(panel);
+        if (hand is not { } shown)
+        {
+            panel.TweenScale(0, 0.2).Ease(Ease.InBack);
+            return;
+        }
+        panel.LocalScale = Vector3.Zero;
+        panel.TweenScale(1, 0.2).Ease(Ease.OutBack);
+        SetObjSprite(panel.Find("Image"), LZUI?.Get($"cardtype_{shown.Kind}"));
+        SetText(panel, "Text", $"{shown.Multiple}");
+    }
+
+    public void LZRecord(CMD_GP_ActiveRecordResult data) => Roll(18, data, GetDSMRecordString);
+
+    // ---- activity 20
+
+    public void InitShenLongQiFu()
+    {
+        OpenPage(20, page =>
+        {
+            Bind(page.Find("Button_1"), () => OnClickQiFu(1));
+            Bind(page.Find("Button_5"), () => OnClickQiFu(5));
+            PreviewTwo(page, () => (ActivityData.ZhaoHuanDragon!.nGoodID, ActivityData.ZhaoHuanDragon.nGoodCount));
+        });
+        GetActivityBroadcast(20, false);
+    }
+
+    public void OnClickQiFu(int count)
+    {
+        Click();
+        if (Holds(127, count, "祈福卡不足!")) Stake(20, (uint)count, 0, cost: (127, count));
+    }
+
+    public void SLQFResult(CMD_GP_ActivityResult data) => Finish();
+
+    public void QFRecord(CMD_GP_ActiveRecordResult data) => Roll(20, data, GetDSMRecordString);
+
+    // ---- several
+
+    private static void PreviewTwo(SceneObject page, Func<(ushort[] Goods, int[] Counts)> prizes) => Preview(page.Find("ND_PropertyContent"), () =>
+    {
+        var (goods, counts) = prizes();
+        for (var k = 1; k <= 2; k++)
+        {
+            var (slot, j) = (page.Find($"ND_PropertyContent/ND_Property{k}")!, Pick(goods.Length));
+            ShowGoods(slot.Find("Image"), slot.Find("Text"), goods[j], Util.NumberChageToWan(counts[j]));
+        }
+    });
+
+    /// <summary>Ends the draw when the last of a page's figures has played.</summary>
+    private void PlayThenFinish(int activity, string animation)
+    {
+        var figures = PageOf(activity)!.GetAllBelow<Skeleton>();
+        var left = figures.Count;
+        if (left == 0) Finish();
+        foreach (var figure in figures)
+        {
+            figure.Play(animation, whenComplete: () =>
+            {
+                if (--left == 0) Finish();
+            });
+        }
+    }
+}

@@ -1,0 +1,65 @@
+using Client.Framework;
+using Engine;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Hall;
+
+// Activity 10: a wheel of ten prizes, turned by those draws that a noble has.
+public sealed partial class NewActivityDialog
+{
+    private const int DegreesASector = 36;
+
+    public void InitVipLuck()
+    {
+        var page = OpenPage(10, made =>
+        {
+            var data = ActivityData.VipLottery!;
+            for (var i = 0; i < data.nGoodID.Length; i++)
+                if (made.Find($"Empty_AVl_bg/Prize{i}") is { } prize) ShowGoods(prize.Find("Image"), prize.Find("Text"), data.nGoodID[i], Util.NumberChageToWan(data.nGoodCount[i]));
+            Bind(made.Find("Empty_AVL_GetBtn"), VLGetAward);
+            Bind(made.Find("Empty_AVL_Detail"), VLGoHallVip);
+        });
+        RefreshVipLuck(page);
+    }
+
+    public static void RefreshVipLuck(SceneObject VL)
+    {
+        VL.Find("Empty_AVL_Icon")!.Active = false;
+        VL.Find("Empty_AVl_bg")!.LocalAngles = default;
+        SetText(VL, "Empty_AVL_My", $"{Me.cbVipLotteryTimes}");
+    }
+
+    public void VLGetAward()
+    {
+        Click();
+        Stake(10, 1, 0);
+    }
+
+    public void VLGetResult(CMD_GP_ActivityResult data)
+    {
+        var page = PageOf(10)!;
+        if (Me.cbVipLotteryTimes > 0) Me.cbVipLotteryTimes--;
+        SetText(page, "Empty_AVL_My", $"{Me.cbVipLotteryTimes}");
+        VLStartAction(data.wRecordIndex[0], page);
+    }
+
+    /// <summary>Four turns, and on to the sector that won.</summary>
+    public void VLStartAction(int endIndex, SceneObject VL)
+    {
+        var (wheel, icon) = (VL.Find("Empty_AVl_bg")!, VL.Find("Empty_AVL_Icon")!);
+        icon.Active = false;
+        Tween.KillTarget(wheel);
+        wheel.TweenSpin((endIndex * DegreesASector) + 1440, 4).Ease(Ease.InOutQuart).OnComplete(() =>
+        {
+            icon.Active = true;
+            Finish();
+        });
+    }
+
+    public void VLGoHallVip()
+    {
+        Click();
+        Hide();
+        SendMsg(new MsgInt(26005, (int)HallButtonClick.Vip));
+    }
+}

@@ -1,0 +1,209 @@
+using Client.Framework;
+using Client.Net;
+using Client.Ui;
+using Engine;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Hall;
+
+/// <summary>
+/// The activity centre: a list of what runs now, and the page of the chosen activity. The server draws and pays; a page asks
+/// it, plays what it answered, and shows the award. Each page has a file of its own.
+/// </summary>
+public sealed partial class NewActivityDialog() : ServicePanel("Panel_Activity", 51)
+{
+    /// <summary>Between two rows of the list.</summary>
+    private const int RowHeight = 117;
+
+    /// <summary>The other rows rest so long after a page was chosen.</summary>
+    private const double SwitchRest = 0.51;
+
+    /// <summary>Those that open in dialogs of their own.</summary>
+    private static readonly HashSet<int> outActivity = [23, 24, 26, 27, 28, 31, 32, 33, 34, 35];
+
+    private static readonly HashSet<int> OKAc = [.. Enumerable.Range(1, 22), 25, 29, 30, 150];
+
+    private readonly List<tagActivityParameter> activityInfo = new(10);
+
+    /// <summary>Rows of the list by their activity, in its order.</summary>
+    private readonly OrderedDictionary<int, SceneObject> dicActivityObjsIndex = [];
+
+    private Dictionary<int, ActivityPage> _pages = null!;
+    private SceneObject? LastObj;
+    private int CurSelectActivityID;
+
+    /// <summary>What the server said last of an activity, and of the player's progress in one.</summary>
+    private CMD_GP_SendActivityUserInfo ActivityData = new();
+    private CMD_GP_UserActiveData? ActivityUser;
+
+    private static HallDataMgr Data => HallDataMgr.Instance;
+
+    public override void ProcessEvent(MsgBase tmpMsg)
+    {
+        switch (tmpMsg)
+        {
+            case Msg<CMD_GP_ActivityInfo> list: ReceiveActivityList(list.value); break;
+            case Msg<CMD_GP_SendActivityUserInfo> activity: ReceiveLoadResult(activity.value); break;
+            case Msg<CMD_GP_ActivityResult> result: ReceiveAward(result.value); break;
+            case Msg<CMD_GP_UserActiveData> progress: ReceiveUserData(progress.value); break;
+            case Msg<CMD_GP_ActiveRecordResult> records: ReceiveRecordResult(records.value); break;
+            case Msg<CMD_GP_LotteryTickResult> tickets: ReceivePaySearchData(tickets.value); break;
+            case { msgId: 26078 }: ReceiveActivityListEnd(); break;
+            case { msgId: 26011 }: ReceivePayResult(); break;
+        }
+    }
+
+    /// <summary>Shows the page of an activity, whose row is marked.</summary>
+    public void SwitchPage(int index, SceneObject? obj)
+    {
+        if (!OKAc.Contains(index))
+        {
+            GlobalTip.Instance?.ShowFlyTips("敬请期待！");
+            return;
+        }
+        FinishPlay();
+        CurSelectActivityID = index;
+        Mark(LastObj, false);
+        CloseIeAndGlissa();
+        StopActivityBroadcast();
+        LastObj = obj;
+        Mark(obj, true);
+        foreach (var row in dicActivityObjsIndex.Values) row.GetComponent<Button>()?.Interactable = false;
+        if (GetHolon("Empty_Activity_Show") is { } show)
+            for (var i = show.Children.Count - 1; i >= 0; i--) show.Children[i].DestroyNow();
+
+        if (index == 2)
+        {
+            InitFirstPay();
+        }
+        else
+        {
+            ActivityUser = null;
+            if (index == 4) SendLoadLotteryTick(0);
+            else SendLoadActivity(index);
+        }
+        Tween.After(SwitchRest, () =>
+        {
+            foreach (var (id, row) in dicActivityObjsIndex) row.GetComponent<Button>()?.Interactable = id != CurSelectActivityID;
+        }, realTime: true, this, id: "ActivitySwitch");
+
+        static void Mark(SceneObject? row, bool on) => row?.Find("select")?.Active = on;
+    }
+
+    // ---- requests
+
+    public void SendActivityListQuery() => Ask(470, new CMD_GP_LoadActivityInfo { dwActivityChannelID = Me.m_Channel }, "SUB_GP_ACTIVITY_LOAD");
+
+    public void SendLoadActivity(int wActivityID) => Ask(471, CMD_Send.Activity((ushort)wActivityID), "SUB_GP_ACTIVITY_USERINFO");
+
+    public void SendActivityRewardQuery(int wActivityID, uint dwFinishInfo, int wOperateIndex) =>
+        Ask(472, CMD_Send.Reward((ushort)wActivityID, dwFinishInfo, (ushort)wOperateIndex), "SUB_GP_ACTIVITY_REWARD");
+
+    public void SendGetActivityRecord(int wActivityID) =>
+        Ask(478, new CMD_GP_ActiveRecord { wActivityID = (ushort)wActivityID, dwUserID = Me.m_dwUserID }, "SUB_GP_ACTIVITY_RECORD");
+
+    public void SendLoadLotteryTick(byte cbTypeID) =>
+        Ask(700, new CMD_GP_LotteryTick { dwUserID = Me.m_dwUserID, szPassword = Me.m_szPassword, cbTypeID = cbTypeID }, "SUB_GP_LOTTERY_TICKET ");
+
+    // ---- life
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        _pages = MakePages();
+        RegisterSelf(this, msgIds = [26077, 26078, 26080, 26079, 26081, 26011, 26082, 26083, 26084, 26085, 26086]);
+    }
+
+    protected override void OnFirstRun()
+    {
+        Bind("Empty_Activity_Close", () => OnClickExit());
+        Data.activityInfo.Clear();
+        SendActivityListQuery();
+        SendMsg(new HunkAssetRes(true, 19001, "hall_sound1", "activity.mp3", 21003));
+    }
+
+    /// <summary>The hall's button opens it on the first activity again.</summary>
+    protected override void OnClosing()
+    {
+        (Me.bOpenInActivity, Me.nCurOutActivityID) = (true, 0);
+        FinishPlay();
+    }
+
+    /// <summary>Leaves for another panel of the hall, at once.</summary>
+    private void Hide()
+    {
+        FinishPlay();
+        Object.Destroy();
+    }
+
+    // ---- answers
+
+    private void ReceiveActivityList(CMD_GP_ActivityInfo list)
+    {
+        GlobalTip.Instance?.ShowLoadingTip();
+        foreach (var activity in list.ActivityStatus)
+        {
+            Data.activityInfo[activity.wActivityID] = activity;
+            if (!outActivity.Contains(activity.wActivityID)) activityInfo.Add(activity);
+        }
+    }
+
+    private void ReceiveActivityListEnd()
+    {
+        GlobalTip.Instance?.HideLoadingTip();
+        if (GetHolon("Empty_Activity_Content") is not { } content || activityInfo.Count == 0 || dicActivityObjsIndex.Count > 0) return;
+        var template = Bundles.Template("hall_prefab/Empty_Activity_Item.prefab");
+        foreach (var id in activityInfo.Select(activity => (int)activity.wActivityID).Distinct())
+        {
+            var row = template.Clone(content);
+            row.Name = $"{dicActivityObjsIndex.Count}";
+            row.GetComponent<Image>()?.Sprite = Hall.Instance?.GetHallAtlas($"ActivityList{id}");
+            row.Find("select")?.Active = false;
+            Bind(row, () =>
+            {
+                Click();
+                Me.nCurOutActivityID = 0;
+                SwitchPage(id, row);
+            });
+            dicActivityObjsIndex[id] = row;
+        }
+        var first = Me.bOpenInActivity ? activityInfo[0].wActivityID : Me.nCurOutActivityID;
+        var listed = dicActivityObjsIndex.TryGetValue(first, out var obj);
+        SwitchPage(listed ? first : 0, obj);
+    }
+
+    private void ReceiveLoadResult(CMD_GP_SendActivityUserInfo activity)
+    {
+        GlobalTip.Instance?.HideLoadingTip();
+        // Late news of a page that was left would open it over the present one.
+        if (activity.wActivityID != CurSelectActivityID || !_pages.TryGetValue(activity.wActivityID, out var page)) return;
+        ActivityData = activity;
+        page.Init();
+        BringToTop(activity.wActivityID);
+    }
+
+    /// <summary>Shows the row of the activity that the dialog was opened for.</summary>
+    private void BringToTop(int activity)
+    {
+        var row = dicActivityObjsIndex.IndexOf(activity);
+        if (Me.nCurOutActivityID == 0 || row < 0 || GetHolon("Empty_Activity_Content") is not { Parent: { } view } content) return;
+        var hidden = content.Size.Y - view.Size.Y;
+        if (hidden > 0) view.GetComponent<ScrollView>()?.Position = new(0, 1 - Math.Min(1, row * RowHeight / hidden));
+    }
+
+    private void ReceiveUserData(CMD_GP_UserActiveData progress)
+    {
+        GlobalTip.Instance?.HideLoadingTip();
+        // A refusal is told by the hall, which hears of it too.
+        ActivityUser = progress;
+    }
+
+    /// <summary>Something was bought: the page shows what the bag holds now.</summary>
+    private void ReceivePayResult()
+    {
+        ShowCount(CurSelectActivityID);
+        if (CurSelectActivityID != 7 || PageOf(7) is not { Active: true }) return;
+        ActivityUser = null;
+        SendLoadActivity(7);
+    }
+}

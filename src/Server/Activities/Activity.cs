@@ -1,0 +1,17 @@
+using static Protocol.CMD_User_Service;
+
+namespace Server;
+
+/// <summary>Something that runs in the activity centre.</summary>
+/// <param name="Deed">What players did there, as others hear of it.</param>
+internal sealed record Activity(ushort ID, string Name, string Deed)
+{
+    /// <summary>Fills in the activity's part of what a player is shown.</summary>
+    public Action<Player, CMD_GP_SendActivityUserInfo> Show { get; init; } = (_, _) => { };
+
+    /// <summary>The player's own progress; it is told before the rest.</summary>
+    public Func<Player, CMD_GP_UserActiveData>? Progress { get; init; }
+
+    /// <summary>Does what the player asked for, by the two numbers of his request.</summary>
+    public Func<Player, int, int, CMD_GP_ActivityResult>? Play { get; init; }
+}

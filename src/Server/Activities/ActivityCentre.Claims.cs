@@ -1,0 +1,237 @@
+using static Protocol.CMD_User_Service;
+
+namespace Server;
+
+// What is claimed or bought, and the items that other activities are played with.
+public sealed partial class ActivityCentre
+{
+    // The kinds of purchase, as clients name them.
+    private const int DoubleSale = 1, ItemSale = 2, GiftSale = 6;
+
+    private const int GoldPerYuan = 16_000;
+
+    /// <summary>The items of an activity, and the numbers of its two packs.</summary>
+    private static readonly Dictionary<int, (int Goods, int Worth, int Small, int Large)> Packs = new()
+    {
+        [1] = (14, Token, 1, 2),
+        [5] = (15, Token, 3, 4),
+        [6] = (16, Token, 5, 6),
+        [8] = (17, Token, 7, 8),
+        [9] = (18, PickaxeWorth, 9, 10),
+        [30] = (37, Token, 22, 23),
+    };
+
+    private static readonly int[] RechargeGoals = [6, 30, 98, 198, 328, 648, 1_000, 2_000, 3_000, 5_000, 8_000, 10_000, 20_000, 50_000];
+
+    /// <summary>What the cards cost today, and how many turns each goal adds.</summary>
+    private static readonly int[] FlipGoals = [30, 100, 300, 500, 1_000, 2_000, 5_000, 10_000];
+    private static readonly int[] FlipTurns = [1, 1, 2, 1, 2, 2, 2, 2];
+
+    public static readonly Prize[] FortuneCards =
+        [new(1, 20_000, 30), new(1, 38_000, 24), new(1, 66_000, 14), new(1, 88_000, 10), new(1, 188_000, 5), new(1, 888_000, 1), new(2, 30, 12), new(5, 1, 8), new(6, 1, 4), new(12, 3, 8)];
+
+    private static readonly (int Multiple, int Gold, int Diamonds)[] CannonGoals = [(100, 20_000, 20), (500, 60_000, 50), (1_000, 150_000, 100), (5_000, 500_000, 300), (10_000, 1_000_000, 600)];
+
+    private static readonly int[] SuperPrices = [30, 98, 198, 328, 648];
+
+    private static readonly (string Text, int Activity, int Goal)[] Tasks = [("登录游戏", 0, 1), ("在活动中心抽奖", -1, 8), ("深海挖矿", 9, 2), ("爆打生肖", 8, 3), ("欢乐弹珠", 30, 2)];
+
+    private static string LastDraw => $"{DateTime.Today:yyyy-MM-dd} 00:00";
+
+    private static long SecondsToMidnight => (long)(DateTime.Today.AddDays(1) - DateTime.Now).TotalSeconds;
+
+    private Activity[] Claims() =>
+    [
+        new(11, "每日宝箱", "")
+        {
+            Progress = player => new() { wActivityID = 11, wProgress = ProgressOf(player), wStatus = (ushort)(player.Today.Plays.ContainsKey(11) ? 2 : BoxIsReady(player) ? 1 : 0) },
+            Show = (_, info) => info.DailyBox = new()
+            {
+                szDescription = [.. Tasks.Select(task => task.Text)],
+                nTaskObject = [.. Tasks.Select(task => task.Goal)],
+                i64UpdateTimes = SecondsToMidnight,
+            },
+            Play = (player, _, _) => player.Today.Plays.ContainsKey(11) ? Refuse("今日宝箱已领取，请明天再来！")
+                : !BoxIsReady(player) ? Refuse("请先完成全部任务！") : Win(player, (1, 100_000), (2, 50), (18, 2), (17, 5), (37, 5)),
+        },
+        new(7, "超值特卖", "")
+        {
+            Progress = player => new() { wActivityID = 7, bCaoZhiLianChong = [.. Enumerable.Range(1, 10).Select(id => IsBoughtToday(player, id))] },
+            Show = ShowDoublePacks,
+        },
+        new(22, "累充豪礼", "") { Show = ShowRecharges, Play = ClaimRecharge },
+        new(12, "炮台升级", "") { Show = ShowCannonGoals, Play = ClaimCannonGoal },
+        new(13, "等级福袋", "") { Show = ShowLevelGoals, Play = ClaimLevelGoal },
+        new(4, "充值寻宝", ""),
+        new(2, "首充礼包", ""),
+        new(150, "超级礼包", "") { Show = (player, info) => info.WalfareGift = SuperGifts(player) },
+    ];
+
+    // ---- sales
+
+    private static tagPropertyGift[] PacksOf(int activity)
+    {
+        var pack = Packs[activity];
+        return [Make(pack.Small, 20, 100), Make(pack.Large, 100, 110)];
+
+        tagPropertyGift Make(int id, int price, int percent)
+        {
+            var gift = new tagPropertyGift { nGiftID = id, fPrice = price, wGoodCount = 1 };
+            gift.GoodsInfo[0] = Offer.Item(pack.Goods, price * GoldPerYuan * percent / 100 / pack.Worth);
+            return gift;
+        }
+    }
+
+    private void SellPacks()
+    {
+        foreach (var activity in Packs.Keys)
+            server.Till.Sell(PacksOf(activity).Select(gift => new Offer(ItemSale, gift.nGiftID, gift.fPrice, gift.GoodsInfo[0])));
+        server.Till.Sell(new Offer(ItemSale, TicketOffer, YuanPerTicket, Offer.Item(Item.GoldGoods, YuanPerTicket * GoldPerYuan)));
+        for (var i = 0; i < SuperPrices.Length; i++)
+        {
+            var first = (2 * i) + 1;
+            server.Till.Sell(
+                new Offer(DoubleSale, first, SuperPrices[i], DoublePack(i, 0)) { Refuses = player => IsBoughtToday(player, first) ? "该礼包今日已购买！" : null },
+                new Offer(DoubleSale, first + 1, SuperPrices[i], DoublePack(i, 1))
+                {
+                    Refuses = player => !IsBoughtToday(player, first) ? "请先购买前一个礼包！" : IsBoughtToday(player, first + 1) ? "该礼包今日已购买！" : null,
+                });
+        }
+        server.Till.Sell(SuperGifts(null).Select(gift => new Offer(GiftSale, gift.wGiftID, gift.nPayPrice, gift.GoodsInfo[..gift.wItemCount])
+        {
+            Refuses = player => IsBought(player, GiftSale, gift.wGiftID) ? "该礼包今日已购买！" : null,
+        }));
+    }
+
+    private static bool IsBoughtToday(Player player, int id) => IsBought(player, DoubleSale, id);
+
+    private static bool IsBought(Player player, int kind, int id) => player.Bought.TryGetValue(Offer.KeyOf(kind, id), out var last) && last.Date == DateTime.Today;
+
+    /// <summary>The second one of a price brings more.</summary>
+    private static tagGoodsInfo[] DoublePack(int pack, int stage)
+    {
+        var gold = (long)SuperPrices[pack] * GoldPerYuan;
+        return [Offer.Item(Item.GoldGoods, gold * (stage == 0 ? 12 : 16) / 10), Offer.Item(Item.DiamondGoods, SuperPrices[pack] * (stage + 1)), Offer.Item(stage == 0 ? 9 : 12, 2 + (pack * 4))];
+    }
+
+    private static void ShowDoublePacks(Player player, CMD_GP_SendActivityUserInfo info)
+    {
+        var packs = info.SuperPay = new() { i64UpdateTimes = SecondsToMidnight };
+        Each(SuperPrices.Length, p => Each(2, s =>
+        {
+            var goods = DoublePack(p, s);
+            (packs.nGiftID[p, s], packs.nPayPrice[p, s]) = ((2 * p) + s + 1, SuperPrices[p]);
+            (packs.nGoodID1[p, s], packs.nGoodCount1[p, s]) = (goods[0].dwPropertyID, (int)goods[0].lPropertyCount);
+            (packs.nGoodID2[p, s], packs.nGoodCount2[p, s]) = (goods[1].dwPropertyID, (int)goods[1].lPropertyCount);
+            (packs.nGoodID3[p, s], packs.nGoodCount3[p, s]) = (goods[2].dwPropertyID, (int)goods[2].lPropertyCount);
+        }));
+    }
+
+    private static tagWalfareGift[] SuperGifts(Player? player)
+    {
+        return [Make(101, 1_280, (1, 15_000_000), (2, 3_000), (8, 2), (13, 10)), Make(102, 1_380, (1, 12_000_000), (18, 30), (14, 120), (37, 120)), Make(103, 1_580, (1, 18_000_000), (12, 60), (7, 4), (13, 20))];
+
+        tagWalfareGift Make(int id, int worth, params (int Goods, int Count)[] goods)
+        {
+            var gift = new tagWalfareGift { wGiftID = (ushort)id, nPayPrice = 888, nSysPrice = worth, wItemCount = (ushort)goods.Length, wAllCount = 1 };
+            if (player != null && IsBought(player, GiftSale, id)) gift.wCurrentCount = 1;
+            Each(goods.Length, i => gift.GoodsInfo[i] = Offer.Item(goods[i].Goods, goods[i].Count));
+            return gift;
+        }
+    }
+
+    // ---- rewards
+
+    private static ushort[] ProgressOf(Player player) => [.. Tasks.Select(task => (ushort)(task.Activity switch
+    {
+        0 => 1,
+        -1 => player.Today.Plays.Values.Sum(),
+        _ => player.Today.Plays.GetValueOrDefault(task.Activity),
+    }))];
+
+    private static bool BoxIsReady(Player player) => ProgressOf(player).Zip(Tasks).All(pair => pair.First >= pair.Second.Goal);
+
+    private static void ShowRecharges(Player player, CMD_GP_SendActivityUserInfo info)
+    {
+        var recharges = info.PayCredit = new() { wTaskValue = RechargeGoals, i64CurrentPayCredit = player.Paid };
+        Each(RechargeGoals.Length, t =>
+        {
+            recharges.cbGiveStatus[t] = State(player, 22, t + 1, player.Paid >= RechargeGoals[t]);
+            foreach (var (n, goods) in RechargeAward(t).Index()) recharges.GoodsInfo[t, n] = Offer.Item(goods.Goods, goods.Count);
+        });
+    }
+
+    private static (int Goods, long Count)[] RechargeAward(int t) => [(1, RechargeGoals[t] * 1_000L), (2, RechargeGoals[t]), (18, 1 + t)];
+
+    private static CMD_GP_ActivityResult ClaimRecharge(Player player, int reward, int operation) =>
+        reward < 1 || reward > RechargeGoals.Length || player.Paid < RechargeGoals[reward - 1] ? Refuse("累计充值未达到要求！")
+        : !player.Claim(22, reward) ? Refuse("该奖励已领取！") : Win(player, RechargeAward(reward - 1));
+
+    private static void ShowCannonGoals(Player player, CMD_GP_SendActivityUserInfo info) => info.GunUp = new()
+    {
+        nRewardID = [1, 2, 3, 4, 5],
+        nGunMul = [.. CannonGoals.Select(goal => goal.Multiple)],
+        szRewardInfo = [.. CannonGoals.Select(goal => $"{goal.Gold},{goal.Diamonds}")],
+    };
+
+    private static CMD_GP_ActivityResult ClaimCannonGoal(Player player, int reward, int operation)
+    {
+        if (reward < 1 || reward > CannonGoals.Length || player.GunMultiple < CannonGoals[reward - 1].Multiple) return Refuse("炮台倍数未达到要求！");
+        var (_, gold, diamonds) = CannonGoals[reward - 1];
+        return player.Claim(12, reward) ? Win(player, (1, gold), (2, diamonds)) : Refuse("该奖励已领取！");
+    }
+
+    private static void ShowLevelGoals(Player player, CMD_GP_SendActivityUserInfo info) => info.UserUp = new()
+    {
+        nRewardID = [.. Enumerable.Range(1, 21)],
+        nUserLevel = [.. Enumerable.Range(1, 21).Select(LevelGoal)],
+        nAwardGood = [.. Enumerable.Range(1, 21).Select(LevelAward)],
+    };
+
+    private static uint LevelGoal(int reward) => (uint)(reward == 1 ? 1 : (reward - 1) * 5);
+
+    private static uint LevelAward(int reward) => (uint)reward * 10_000;
+
+    private static CMD_GP_ActivityResult ClaimLevelGoal(Player player, int reward, int operation) =>
+        reward is < 1 or > 21 || player.Level < LevelGoal(reward) ? Refuse("等级未达到要求！")
+        : !player.Claim(13, reward) ? Refuse("该奖励已领取！") : Win(player, (1, LevelAward(reward)));
+
+    private static byte State(Player player, int activity, int reward, bool reached) => (byte)(player.HasClaimed(activity, reward) ? 2 : reached ? 1 : 0);
+
+    /// <summary>Clients learn at the logon which rewards can be taken.</summary>
+    public static byte[] CannonStates(Player player) =>
+        [.. Enumerable.Range(1, 10).Select(reward => State(player, 12, reward, reward <= CannonGoals.Length && player.GunMultiple >= CannonGoals[reward - 1].Multiple))];
+
+    public static byte[] LevelStates(Player player) => [.. Enumerable.Range(1, 21).Select(reward => State(player, 13, reward, player.Level >= LevelGoal(reward)))];
+
+    // ---- 29
+
+    private static int PaidToday(Player player) => (int)Math.Min(player.Paid - player.Today.PaidBefore, int.MaxValue);
+
+    private static int FlipsOf(Player player) => FlipGoals.Zip(FlipTurns).Where(goal => PaidToday(player) >= goal.First).Sum(goal => goal.Second) - player.Today.Cards.Count;
+
+    private void ShowCards(Player player, CMD_GP_SendActivityUserInfo info)
+    {
+        var cards = info.TurnOverCard = new()
+        {
+            i64Storage = PoolOf(29),
+            nPayValue = FlipGoals,
+            nAddtimes = FlipTurns,
+            nMyTOCardTimes = FlipsOf(player),
+            nMyPayValue = PaidToday(player),
+            wMyRecordCount = (ushort)player.Today.Cards.Count,
+            szLastUpdateTime = LastDraw,
+        };
+        foreach (var (i, card) in player.Today.Cards.Index())
+            cards.TOCardRecord[i] = new() { wTOIndex = (ushort)card.Key, GoodsInfo = Offer.Item(card.Value[0], card.Value[1]) };
+    }
+
+    private CMD_GP_ActivityResult TurnCard(Player player, int card, int operation)
+    {
+        if (card is < 1 or > 18 || player.Today.Cards.ContainsKey(card)) return Refuse("这张牌已经翻开了！");
+        if (FlipsOf(player) < 1) return Refuse("翻牌次数不足！");
+        var (goods, count) = One(FortuneCards, 1);
+        player.Today.Cards[card] = [goods, (int)count];
+        return Win(player, (goods, count));
+    }
+}

@@ -1,0 +1,366 @@
+using static Protocol.CMD_User_Service;
+
+namespace Server;
+
+// What is played with items of the bag.
+public sealed partial class ActivityCentre
+{
+    private const int Sword = 115, LuckyCoin = 116, Spatula = 117, Silver = 118, Pickaxe = 119, Hammer = 124, CapsuleCard = 125, WheelTicket = 126;
+    private const int BlessingCard = 127, Pearl = 128, StarCoin = 129, BeastQuota = 131, Marble = 137;
+
+    /// <summary>A pickaxe is worth more than other stakes, since ore is.</summary>
+    public const int PickaxeWorth = 5 * Token;
+
+    public static readonly int[] OrePrices = [100_000, 500_000, 1_000_000];
+    private static readonly int[] ForgeOre = [5, 3, 1];
+
+    /// <summary>What lies in the rock, and what three kinds of ore make together.</summary>
+    public static readonly Prize[] Mined =
+        [new(Item.Ore, 1, 480), new(Item.Ore + 1, 1, 50), new(Item.Ore + 2, 1, 15), new(Item.GoldGoods, 10_000, 385), new(4, 1, 70)];
+
+    public static readonly Prize[] Forged =
+    [
+        new(1, 2_000_000, 30), new(1, 2_500_000, 30), new(1, 4_000_000, 14), new(1, 8_000_000, 4), new(8, 2, 6), new(8, 4, 6),
+        new(8, 8, 1), new(7, 4, 5), new(7, 6, 4), new(2, 1_500, 5), new(2, 3_000, 3), new(1, 20_000_000, 1),
+    ];
+
+    /// <summary>The first is a part of the pool, in percent.</summary>
+    public static readonly Prize[] Dragon =
+        [new(1, 1, 2), new(8, 1, 1), new(7, 1, 5), new(6, 1, 40), new(5, 1, 85), new(4, 1, 520), new(2, 5, 200), new(9, 1, 110), new(12, 1, 40)];
+
+    /// <summary>Under ten hammers, three, and one.</summary>
+    public static readonly Prize[][] DragonEggs =
+    [
+        [new(1, 100_000, 340), new(1, 150_000, 260), new(1, 200_000, 200), new(1, 300_000, 120), new(7, 1, 50), new(8, 1, 15), new(2, 100, 15)],
+        [new(1, 30_000, 340), new(1, 45_000, 260), new(1, 60_000, 200), new(1, 90_000, 120), new(6, 1, 50), new(7, 1, 15), new(2, 30, 15)],
+        [new(1, 10_000, 340), new(1, 15_000, 260), new(1, 20_000, 200), new(1, 30_000, 120), new(5, 1, 50), new(6, 1, 15), new(2, 10, 15)],
+    ];
+
+    /// <summary>Clockwise from the upper left corner.</summary>
+    public static readonly Prize[] LightBoard =
+    [
+        new(1, 8_000, 200), new(4, 1, 160), new(2, 5, 150), new(1, 500_000, 2), new(9, 2, 120), new(1, 20_000, 110), new(5, 1, 46),
+        new(1, 50_000, 34), new(12, 1, 50), new(1, 15_000, 130), new(6, 1, 16), new(2, 10, 80), new(8, 1, 1), new(1, 100_000, 14),
+    ];
+
+    public static readonly Prize[] Capsules =
+    [
+        new(1, 5_000, 120), new(1, 8_000, 120), new(1, 10_000, 100), new(1, 15_000, 80), new(1, 20_000, 60), new(1, 30_000, 40), new(1, 50_000, 24),
+        new(1, 100_000, 9), new(1, 300_000, 3), new(4, 1, 120), new(4, 2, 60), new(5, 1, 30), new(6, 1, 10), new(7, 1, 3), new(2, 5, 60),
+        new(2, 10, 40), new(9, 2, 40), new(11, 3, 40), new(12, 1, 24), new(8, 1, 1),
+    ];
+
+    public static readonly Prize[] Blessings =
+    [
+        new(1, 6_000, 140), new(1, 9_000, 120), new(1, 12_000, 100), new(1, 18_000, 90), new(1, 28_000, 60), new(1, 60_000, 24), new(1, 88_000, 12),
+        new(1, 188_000, 5), new(1, 888_000, 1), new(2, 6, 90), new(2, 18, 30), new(4, 1, 120), new(5, 1, 36), new(6, 1, 12), new(10, 2, 60), new(7, 1, 2),
+    ];
+
+    /// <summary>The wheel of nobles costs nothing.</summary>
+    private static readonly Prize[] NobleWheel =
+        [new(1, 30_000, 20), new(2, 20, 15), new(4, 2, 15), new(1, 66_000, 12), new(9, 5, 12), new(5, 1, 10), new(1, 100_000, 8), new(12, 2, 5), new(6, 1, 2), new(1, 888_000, 1)];
+
+    /// <summary>Small ones pay evenly, big ones seldom and much: all the same in the long run.</summary>
+    public static readonly (string Name, int Least, int Most, int Shown)[] Zodiac =
+    [
+        ("灵鼠", 8, 12, 20), ("金牛", 7, 15, 18), ("猛虎", 6, 40, 9), ("玉兔", 8, 14, 18), ("神龙", 2, 200, 3), ("灵蛇", 6, 20, 14),
+        ("骏马", 5, 30, 11), ("福羊", 7, 18, 15), ("金猴", 4, 50, 8), ("雄鸡", 6, 25, 12), ("旺犬", 5, 36, 10), ("福猪", 3, 88, 5),
+    ];
+
+    public const double ZodiacMean = 9.5;
+    public const int GoldPerMultiple = 2_000;
+
+    private static readonly int[] DishMultiples = [1, 2, 3, 5, 10];
+    private static readonly int[] DishWeights = [40, 30, 15, 10, 5];
+    private const int GoldPerDish = 3_200;
+
+    /// <summary>Three alike, for each symbol; the sixth brings a part of the pool.</summary>
+    private static readonly int[] WealthMultiples = [8, 12, 15, 25, 50, 0];
+
+    /// <summary>In tenths: a pair, two pairs, three, three and two, four of one kind. Then five of each kind.</summary>
+    private static readonly int[] BeastHands = [4, 8, 15, 20, 40];
+    private static readonly int[] FiveBeasts = [10, 15, 20, 30, 50];
+
+    /// <summary>In tenths of a pearl: nothing special, a pair, a straight, one colour, both, three of a kind.</summary>
+    public static readonly int[] PearlHands = [3, 8, 18, 12, 50, 70];
+
+    /// <summary>What the eleven slots pay, in tenths of the stake, from the left; the outermost pay a part of the pool, in percent.</summary>
+    private static readonly int[] MarbleSlots = [1, 40, 18, 8, 4, 3, 4, 8, 18, 40, 1];
+    private static readonly int[] MarbleKinds = [5, 2, 1];
+    private static readonly int[] MarbleEntries = [6, 8, 10, 12, 14];
+    private const int MarbleRows = 10, MarbleColumns = 21;
+
+    private Activity[] Draws() =>
+    [
+        new(9, "深海挖矿", "挖开矿石") { Show = ShowMining, Play = Mine },
+        new(8, "爆打生肖", "打中{0}倍{1}") { Show = ShowZodiac, Play = HitZodiac },
+        new(30, "欢乐弹珠", "弹珠入袋") { Show = ShowMarbles, Play = DropMarble },
+        new(3, "神秘龙蛋", "砸开龙蛋")
+        {
+            Show = (_, info) =>
+            {
+                var eggs = info.ShenMiLongDan = new();
+                Each(3, k => Each(7, i => (eggs.nGoodID[k, i], eggs.nGoodCount[k, i]) = (DragonEggs[k][i].Goods, DragonEggs[k][i].Count)));
+            },
+            Play = (player, count, _) => Array.IndexOf([10, 3, 1], count) is >= 0 and var row && HallService.Spend(player, Hammer, count) ? Win(player, One(DragonEggs[row], 1)) : TooFew(),
+        },
+        new(15, "幸运灯盘", "转动幸运")
+        {
+            Show = (_, info) => info.LuckLotter = new() { nGoodID = Goods(LightBoard), nGoodCount = Counts(LightBoard) },
+            Play = (player, count, _) =>
+            {
+                if (count is not (1 or 5) || !HallService.Spend(player, WheelTicket, count)) return TooFew();
+                var slot = Prize.Draw(_random, LightBoard);
+                return At(slot, Win(player, (LightBoard[slot].Goods, (long)LightBoard[slot].Count * count)));
+            },
+        },
+        new(17, "欢乐扭蛋", "扭出好运") { Show = (_, info) => info.NiuDan = new() { nGoodID = Goods(Capsules), nGoodCount = Counts(Capsules) }, Play = PlayTable(CapsuleCard, Capsules) },
+        new(5, "财神转盘", "迎来财神") { Show = ShowWealth, Play = SpinWealth },
+        new(6, "年夜大饭", "做出一桌好菜") { Show = ShowDinner, Play = Cook },
+        new(19, "幸运数字", "摇出幸运数字") { Show = (_, info) => info.LuckNumber = new(), Play = DrawNumber },
+        new(18, "召唤龙珠", "召唤龙珠") { Show = (_, info) => info.ZHLongZhu = new(), Play = SummonPearls },
+        new(14, "海兽召唤", "召唤海兽") { Show = (_, info) => info.SeaBeastInfo = new() { nSameValues = BeastHands, nAnimalValues = FiveBeasts }, Play = SummonBeasts },
+        new(20, "龙神祈福", "向龙神祈福") { Show = (_, info) => info.ZhaoHuanDragon = new() { nGoodID = Goods(Blessings), nGoodCount = Counts(Blessings) }, Play = PlayTable(BlessingCard, Blessings) },
+        new(1, "屠龙宝刀", "击杀巨龙") { Show = ShowDragon, Play = StrikeDragon },
+        new(29, "福至金来", "翻开福牌") { Show = ShowCards, Play = TurnCard },
+        new(10, "贵族抽奖", "")
+        {
+            Show = (_, info) => info.VipLottery = new() { nGoodID = [.. NobleWheel.Select(p => p.Goods)], nGoodCount = Counts(NobleWheel) },
+            Play = (player, _, _) =>
+            {
+                if (VipDrawsOf(player) == 0) return Refuse("今日抽奖次数已用完，提升贵族等级可获得更多次数！");
+                var sector = Prize.Draw(_random, NobleWheel);
+                return At(sector, Win(player, (NobleWheel[sector].Goods, NobleWheel[sector].Count)));
+            },
+        },
+    ];
+
+    /// <summary>Draws of the noble wheel that are left today.</summary>
+    public static int VipDrawsOf(Player player) => Math.Max(0, 1 + (VipLevel.Of(player) / 3) - player.Today.Plays.GetValueOrDefault(10));
+
+    private static ushort[] Goods(Prize[] prizes) => [.. prizes.Select(prize => (ushort)prize.Goods)];
+
+    private static int[] Counts(Prize[] prizes) => [.. prizes.Select(prize => prize.Count)];
+
+    /// <summary>Where a light or a wheel shall stop.</summary>
+    private static CMD_GP_ActivityResult At(int place, CMD_GP_ActivityResult result)
+    {
+        result.wRecordIndex[0] = (ushort)place;
+        return result;
+    }
+
+    private static void Each(int count, Action<int> act)
+    {
+        for (var i = 0; i < count; i++) act(i);
+    }
+
+    private (int Goods, long Count) One(Prize[] prizes, int times)
+    {
+        var prize = prizes[Prize.Draw(_random, prizes)];
+        return (prize.Goods, (long)prize.Count * times);
+    }
+
+    /// <summary>One or five items are staked, and bring as many prizes.</summary>
+    private Func<Player, int, int, CMD_GP_ActivityResult> PlayTable(int item, Prize[] prizes) => (player, count, _) =>
+        count is 1 or 5 && HallService.Spend(player, item, count) ? Win(player, Enumerable.Range(0, count).Select(_ => One(prizes, 1))) : TooFew();
+
+    // ---- 9
+
+    private void ShowMining(Player player, CMD_GP_SendActivityUserInfo info) => info.SeaMining = new()
+    {
+        i64Storage = PoolOf(9),
+        nGoodID = [.. Forged.Select(prize => prize.Goods)],
+        nGoodCount = Counts(Forged),
+        PropertyGift = PacksOf(9),
+        szLastUpdateTime = LastDraw,
+    };
+
+    private CMD_GP_ActivityResult Mine(Player player, int count, int operation)
+    {
+        switch (operation)
+        {
+            case 1:
+                if (count is not (1 or 5 or 10) || !HallService.Spend(player, Pickaxe, count)) return TooFew();
+                Feed(9, count);
+                return Win(player, Enumerable.Range(0, count).Select(_ => One(Mined, 1)));
+            case 2 or 3 or 4:
+                var kind = operation - 2;
+                return HallService.Spend(player, Item.Ore + kind, count) ? Win(player, (Item.GoldGoods, (long)OrePrices[kind] * count)) : TooFew();
+            case 5 when ForgeOre.Index().All(ore => player.Bag.GetValueOrDefault(Item.Ore + ore.Index) >= ore.Item):
+                foreach (var (i, ore) in ForgeOre.Index()) HallService.Spend(player, Item.Ore + i, ore);
+                return Win(player, One(Forged, 1));
+            default:
+                return TooFew();
+        }
+    }
+
+    // ---- 8
+
+    private static void ShowZodiac(Player player, CMD_GP_SendActivityUserInfo info) => info.PlayZodiac = new()
+    {
+        wMinMul = [.. Zodiac.Select(animal => (ushort)animal.Least)],
+        wMaxMul = [.. Zodiac.Select(animal => (ushort)animal.Most)],
+        nShowPro = [.. Zodiac.Select(animal => animal.Shown)],
+        PropertyGift = PacksOf(8),
+    };
+
+    private CMD_GP_ActivityResult HitZodiac(Player player, int count, int animal)
+    {
+        if (animal >= Zodiac.Length || count is not (1 or 5 or 10) || !HallService.Spend(player, Silver, count)) return TooFew();
+        var multiple = MultipleOf(animal, _random.NextDouble());
+        var result = Win(player, (Item.GoldGoods, (long)multiple * count * GoldPerMultiple));
+        (result.wRecordIndex[0], result.wRecordIndex[1]) = ((ushort)multiple, (ushort)animal);
+        return result;
+    }
+
+    /// <summary>Between the least and the most of an animal, so that all have the same mean.</summary>
+    public static int MultipleOf(int animal, double chance)
+    {
+        var (_, least, most, _) = Zodiac[animal];
+        var bend = ((most - least) / (ZodiacMean - least)) - 1;
+        return (int)Math.Round(least + ((most - least) * Math.Pow(chance, bend)));
+    }
+
+    // ---- 30
+
+    private void ShowMarbles(Player player, CMD_GP_SendActivityUserInfo info)
+    {
+        var marbles = info.Marbles = new() { i64Storage = PoolOf(30), PropertyGift = PacksOf(30), szLastUpdateTime = LastDraw };
+        Each(MarbleKinds.Length, kind => Each(MarbleSlots.Length, slot =>
+        {
+            var isPool = slot is 0 or 10;
+            marbles.i64GoldCount[kind, slot] = isPool ? MarbleKinds[kind] : (long)MarbleSlots[slot] * MarbleKinds[kind] * Token / 10;
+            marbles.cbStorage[kind, slot] = isPool ? (byte)1 : (byte)0;
+        }));
+    }
+
+    /// <summary>The marble falls as a marble does: at every peg to one side or the other.</summary>
+    private CMD_GP_ActivityResult DropMarble(Player player, int kind, int operation)
+    {
+        if (kind is < 1 or > 3 || !HallService.Spend(player, Marble, MarbleKinds[kind - 1])) return TooFew();
+        var count = MarbleKinds[kind - 1];
+        Feed(30, count);
+        var entry = _random.Next(MarbleEntries.Length);
+        var column = MarbleEntries[entry];
+        for (var row = 0; row < MarbleRows; row++) column += column == 0 ? 1 : column == MarbleColumns - 1 ? -1 : _random.Next(2) == 0 ? -1 : 1;
+        var slot = column / 2;
+        var fromPool = slot is 0 or 10;
+        var result = Win(player, (Item.GoldGoods, fromPool ? Share(30, count) : (long)MarbleSlots[slot] * count * Token / 10));
+        (result.wRecordIndex[0], result.wRecordIndex[1], result.cbStorage) = ((ushort)entry, (ushort)column, fromPool);
+        return result;
+    }
+
+    // ---- 5
+
+    private void ShowWealth(Player player, CMD_GP_SendActivityUserInfo info) =>
+        info.LotteryMamon = new() { i64Storage = PoolOf(5), nMammonMul = WealthMultiples, PropertyGift = PacksOf(5), szLastUpdateTime = LastDraw };
+
+    private CMD_GP_ActivityResult SpinWealth(Player player, int count, int operation)
+    {
+        if (count is not (1 or 5) || !HallService.Spend(player, LuckyCoin, count)) return TooFew();
+        Feed(5, count);
+        ushort[] reels = [(ushort)_random.Next(6), (ushort)_random.Next(6), (ushort)_random.Next(6)];
+        var alike = reels.Distinct().Count();
+        var fromPool = alike == 1 && reels[0] == 5;
+        var won = fromPool ? Share(5, count) : (long)count * Token * (alike switch { 1 => WealthMultiples[reels[0]], 2 => 1, _ => 0 });
+        var result = won > 0 ? Win(player, (Item.GoldGoods, won)) : new() { bSuccessed = true };
+        (result.wRecordIndex, result.cbStorage) = (reels, fromPool);
+        return result;
+    }
+
+    // ---- 6
+
+    private void ShowDinner(Player player, CMD_GP_SendActivityUserInfo info) =>
+        info.FamilyDinner = new() { i64Storage = PoolOf(6), nLeftMul = DishMultiples, nRightMul = DishMultiples, PropertyGift = PacksOf(6) };
+
+    private CMD_GP_ActivityResult Cook(Player player, int count, int operation)
+    {
+        if (count is not (1 or 5) || !HallService.Spend(player, Spatula, count)) return TooFew();
+        Feed(6, count);
+        var (left, right) = (Prize.Draw(_random, DishWeights), Prize.Draw(_random, DishWeights));
+        var result = Win(player, (Item.GoldGoods, (long)DishMultiples[left] * DishMultiples[right] * GoldPerDish * count));
+        (result.wRecordIndex[0], result.wRecordIndex[1]) = ((ushort)left, (ushort)right);
+        return result;
+    }
+
+    // ---- 19
+
+    /// <summary>The number itself is won, four times for each coin.</summary>
+    private CMD_GP_ActivityResult DrawNumber(Player player, int count, int operation)
+    {
+        if (count is not (1 or 5) || !HallService.Spend(player, StarCoin, count)) return TooFew();
+        var number = _random.Next(1, 10_000);
+        var result = Win(player, (Item.GoldGoods, 4L * number * count));
+        Each(4, i => result.wSecondRecordIndex[i] = (ushort)($"{number:0000}"[i] - '0'));
+        return result;
+    }
+
+    // ---- 18 and 14: all that was collected is staked at once
+
+    private CMD_GP_ActivityResult SummonPearls(Player player, int count, int operation)
+    {
+        if (!HallService.Spend(player, Pearl, count)) return TooFew();
+        int[] stars = [_random.Next(1, 7), _random.Next(1, 7), _random.Next(1, 7)];
+        int[] colors = [_random.Next(3), _random.Next(3), _random.Next(3)];
+        var hand = PearlHandOf(stars, colors);
+        var result = Win(player, (Item.GoldGoods, (long)PearlHands[hand] * count * Token / 10));
+        Each(3, i => result.wRecordIndex[i] = (ushort)((colors[i] << 4) | stars[i]));
+        (result.wSecondRecordIndex[0], result.wSecondRecordIndex[1]) = ((ushort)PearlHands[hand], (ushort)(hand + 1));
+        return result;
+    }
+
+    private static int PearlHandOf(int[] stars, int[] colors)
+    {
+        var straight = stars.Distinct().Count() == 3 && stars.Max() - stars.Min() == 2;
+        var oneColor = colors.Distinct().Count() == 1;
+        return (stars.Distinct().Count(), straight, oneColor) switch
+        {
+            (1, _, _) => 5,
+            (_, true, true) => 4,
+            (_, true, _) => 2,
+            (_, _, true) => 3,
+            (2, _, _) => 1,
+            _ => 0,
+        };
+    }
+
+    private CMD_GP_ActivityResult SummonBeasts(Player player, int count, int operation)
+    {
+        if (!HallService.Spend(player, BeastQuota, count)) return TooFew();
+        var cards = Enumerable.Range(0, 5).Select(_ => (ushort)_random.Next(1, 6)).ToArray();
+        var tenths = TenthsOf(cards);
+        var result = tenths > 0 ? Win(player, (Item.GoldGoods, (long)tenths * count * Token / 10)) : new() { bSuccessed = true };
+        result.wSecondRecordIndex = cards;
+        return result;
+    }
+
+    private static int TenthsOf(ushort[] cards)
+    {
+        var groups = cards.GroupBy(card => card).Select(group => group.Count()).OrderDescending().ToArray();
+        return groups switch
+        {
+            [5] => FiveBeasts[cards[0] - 1] * 10,
+            [4, 1] => BeastHands[4],
+            [3, 2] => BeastHands[3],
+            [3, ..] => BeastHands[2],
+            [2, 2, 1] => BeastHands[1],
+            [2, ..] => BeastHands[0],
+            _ => 0,
+        };
+    }
+
+    // ---- 1
+
+    private void ShowDragon(Player player, CMD_GP_SendActivityUserInfo info)
+    {
+        var dragon = info.TuLong = new() { i64Storage = PoolOf(1), PropertyGift = PacksOf(1), szLastUpdateTime = LastDraw };
+        Each(Dragon.Length, i => (dragon.nGoodID[i], dragon.nGoodCount[i]) = (Dragon[i].Goods, Dragon[i].Count));
+    }
+
+    private CMD_GP_ActivityResult StrikeDragon(Player player, int count, int operation)
+    {
+        if (count is not (1 or 5) || !HallService.Spend(player, Sword, count)) return TooFew();
+        Feed(1, count);
+        return Win(player, Enumerable.Range(0, count).Select(_ => One(Dragon, 1)).Select(prize => prize.Goods == Item.GoldGoods ? (prize.Goods, Share(1, (int)prize.Count)) : prize));
+    }
+}

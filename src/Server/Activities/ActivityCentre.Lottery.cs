@@ -1,0 +1,103 @@
+using Protocol;
+using static Protocol.CMD_User_Service;
+
+namespace Server;
+
+// The recharge lottery (activity 4): a hundred yuan bring a ticket. At midnight a number is drawn, of which the last digits count.
+public sealed partial class ActivityCentre
+{
+    private const int TicketOffer = 17, YuanPerTicket = 100, Numbers = 100_000_000;
+
+    /// <summary>For the last five digits or more, four, three, two, one.</summary>
+    private static readonly (string Name, int Winners, int Gold, int Goods, int Count)[] TicketPrizes =
+        [("特等奖", 1, 8_000_000, 8, 2), ("一等奖", 3, 2_000_000, 7, 1), ("二等奖", 10, 500_000, 6, 1), ("三等奖", 50, 100_000, 5, 1), ("入围奖", 200, 20_000, 4, 1)];
+
+    private static int PeriodOf(DateTime day) => (day.Year * 10_000) + (day.Month * 100) + day.Day;
+
+    private static int DrawnIn(int period) => new Random(period).Next(Numbers);
+
+    /// <summary>The place of the prize that a number wins; -1 for none.</summary>
+    private static int RankOf(int period, int number)
+    {
+        var (drawn, alike) = (DrawnIn(period), 0);
+        for (; alike < 5 && drawn % 10 == number % 10; alike++) (drawn, number) = (drawn / 10, number / 10);
+        return alike == 0 ? -1 : 5 - alike;
+    }
+
+    private void Lottery(Connection from, byte[] packet)
+    {
+        var request = Record.Read<CMD_GP_LotteryTick>(packet);
+        if (server.Proven(from, request.dwUserID, request.szPassword) is not { } player) return;
+        var result = new CMD_GP_LotteryTickResult { cbTypeID = request.cbTypeID };
+        switch (request.cbTypeID)
+        {
+            case 0:
+                result.tagRechargeStorage = new() { i64Storage = PoolOf(4), i64UpdateTimes = SecondsToMidnight };
+                result.tagRechargeAwardInfo = new() { szRankName = [.. TicketPrizes.Select(p => p.Name)], wRanCount = [.. TicketPrizes.Select(p => (ushort)p.Winners)] };
+                foreach (var (i, prize) in TicketPrizes.Index())
+                    (result.tagRechargeAwardInfo.GoodsInfo[i, 0], result.tagRechargeAwardInfo.GoodsInfo[i, 1]) = (Offer.Item(Item.GoldGoods, prize.Gold), Offer.Item(prize.Goods, prize.Count));
+                break;
+            case 1:
+                result.UserLotteryNumber = [.. TicketsOf(player).Select(Show)];
+                break;
+            case 2:
+                var last = PeriodOf(DateTime.Today.AddDays(-1));
+                result.szRecordDate = $"{last}";
+                result.RechargeWinning = [.. TicketPrizes.Index().Select(p => Winner(last, p.Index))];
+                break;
+        }
+        from.Send(201, 701, result);
+    }
+
+    /// <summary>Those that came in since he last looked are there too, and what earlier ones have won is sent to him.</summary>
+    private IEnumerable<Ticket> TicketsOf(Player player)
+    {
+        var today = PeriodOf(DateTime.Today);
+        while (player.Tickets.Count < player.Paid / YuanPerTicket) player.Tickets.Add(new Ticket(today, _random.Next(Numbers)));
+        foreach (var ticket in player.Tickets.Where(ticket => ticket.Period < today && !ticket.Paid))
+        {
+            ticket.Paid = true;
+            if (RankOf(ticket.Period, ticket.Number) is not (>= 0 and var rank)) continue;
+            var prize = TicketPrizes[rank];
+            player.Letters.Add(new Letter
+            {
+                ID = player.Letters.Select(letter => letter.ID).DefaultIfEmpty().Max() + 1,
+                Title = $"充值寻宝{prize.Name}",
+                Text = $"恭喜！您的寻宝号码{ticket.Number:00000000}在{ticket.Period}期中获得{prize.Name}。",
+                Gifts = [new(Item.GoldGoods, prize.Gold), new(prize.Goods, prize.Count)],
+            });
+        }
+        return player.Tickets.AsEnumerable().Reverse().Take(30);
+    }
+
+    private static tagUserLotteryNumber Show(Ticket ticket)
+    {
+        var shown = new tagUserLotteryNumber { szPeriods = $"{ticket.Period}", szFindNumber = $"{ticket.Number:00000000}" };
+        if (ticket.Period == PeriodOf(DateTime.Today)) return shown;
+        var rank = RankOf(ticket.Period, ticket.Number);
+        shown.cbStatus = (byte)(rank < 0 ? 2 : 1);
+        if (rank >= 0) (shown.lAwardScore, shown.wAwardProID, shown.wProCount) = (TicketPrizes[rank].Gold, (ushort)TicketPrizes[rank].Goods, (ushort)TicketPrizes[rank].Count);
+        return shown;
+    }
+
+    /// <summary>A neighbour whose number ends as the drawn one does, in as many digits as his rank asks for.</summary>
+    private static tagRechargeWinning Winner(int period, int rank)
+    {
+        var neighbour = Neighbour.All[(period + rank) % Neighbour.All.Length];
+        var unit = (int)Math.Pow(10, 5 - rank);
+        var (drawn, other) = (DrawnIn(period), new Random(period + rank).Next(Numbers / unit));
+        // The digit before must differ, or he would have won more.
+        if (other % 10 == drawn / unit % 10) other = (other / 10 * 10) + ((other + 1) % 10);
+        return new()
+        {
+            wRankID = (ushort)(rank + 1),
+            wMemberOrder = (ushort)(7 - rank),
+            szNickName = neighbour.Name,
+            wFindCount = (uint)(15 - (2 * rank)),
+            szFindNumber = $"{(other * unit) + (drawn % unit):00000000}",
+            lAwardScore = TicketPrizes[rank].Gold,
+            wAwardProID = (ushort)TicketPrizes[rank].Goods,
+            wProCount = (ushort)TicketPrizes[rank].Count,
+        };
+    }
+}

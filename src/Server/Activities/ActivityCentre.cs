@@ -1,0 +1,146 @@
+using Protocol;
+using static Protocol.CMD_User_Service;
+
+namespace Server;
+
+/// <summary>
+/// The activities of the hall (main 201): who plays there stakes something that is worth gold, and wins, in the long run, a
+/// little less than that.
+/// </summary>
+public sealed partial class ActivityCentre(PracticeServer server)
+{
+    /// <summary>What a stake of most activities is worth.</summary>
+    public const int Token = 20_000;
+
+    /// <summary>Of every stake, this part of a hundred goes into the prize pool.</summary>
+    private const int ToPool = 2;
+
+    private const int MostRecords = 12;
+    private const int Ranks = 100;
+
+    private readonly Random _random = new();
+    private readonly Dictionary<int, long> _pools = [];
+    private readonly Dictionary<int, List<tagActiveRecord>> _records = [];
+    private Dictionary<int, Activity> _activities = null!;
+
+    public void Register(Handlers handlers)
+    {
+        _activities = new[] { Draws(), Claims() }.SelectMany(all => all).ToDictionary(activity => (int)activity.ID);
+        SellPacks();
+        handlers[(201, 470)] = List;
+        handlers[(201, 471)] = Show;
+        handlers[(201, 472)] = Play;
+        handlers[(201, 478)] = Records;
+        handlers[(201, 700)] = Lottery;
+    }
+
+    private static CMD_GP_ActivityResult Refuse(string reason) => new() { szNotifyContent = reason };
+
+    private static CMD_GP_ActivityResult TooFew() => Refuse("您的道具不足！");
+
+    private void List(Connection from, byte[] packet)
+    {
+        from.Send(201, 474, new CMD_GP_ActivityInfo
+        {
+            ActivityStatus = [.. _activities.Values.Select(activity => new tagActivityParameter
+            {
+                wActivityID = activity.ID,
+                cbPanelOpenType = 3,
+                szTaskName = activity.Name,
+                szActiveTimeDes = $"{DateTime.Today:M月1日}-{DateTime.Today.AddMonths(1).AddDays(-DateTime.Today.Day):M月d日}",
+            })],
+        });
+        from.Send(201, 476);
+    }
+
+    private void Show(Connection from, byte[] packet)
+    {
+        var request = Record.Read<CMD_GP_LoadActivityUserInfo>(packet);
+        if (server.LoggedOn(from, request.dwUserID) is not { } player || !_activities.TryGetValue(request.wActivityID, out var activity)) return;
+        if (activity.Progress is { } progress) from.Send(201, 485, progress(player));
+        var info = new CMD_GP_SendActivityUserInfo { wActivityID = activity.ID, cbOperateID = request.cbOperateID };
+        activity.Show(player, info);
+        from.Send(201, 477, info);
+    }
+
+    private void Play(Connection from, byte[] packet)
+    {
+        var request = Record.Read<CMD_GP_ActivityReward>(packet);
+        if (server.Proven(from, request.dwUserID, request.szPassword) is not { } player) return;
+        var result = Refuse("活动已结束！");
+        if (_activities.TryGetValue(request.wActivityID, out var activity) && activity.Play is { } play)
+        {
+            result = play(player, (int)Math.Min(request.dwFinishInfo, int.MaxValue), request.wOperateIndex);
+            result.i64Storage = PoolOf(activity.ID);
+        }
+        if (result.bSuccessed)
+        {
+            var plays = player.Today.Plays;
+            plays[request.wActivityID] = plays.GetValueOrDefault(request.wActivityID) + 1;
+            if (activity!.Deed != "" && result.cbAwardCount > 0) Note(activity, player.NickName, VipLevel.Of(player), result);
+        }
+        from.Send(201, 475, result);
+    }
+
+    // ---- prizes and pools
+
+    /// <summary>Gives what was won, and tells of it.</summary>
+    private static CMD_GP_ActivityResult Win(Player player, params IEnumerable<(int Goods, long Count)> prizes)
+    {
+        var result = new CMD_GP_ActivityResult { bSuccessed = true };
+        foreach (var prize in prizes.GroupBy(prize => prize.Goods, prize => prize.Count).Take(result.GoodsInfo.Length))
+        {
+            player.Earn(prize.Key, prize.Sum());
+            result.GoodsInfo[result.cbAwardCount++] = Offer.Item(prize.Key, prize.Sum());
+        }
+        return result;
+    }
+
+    private long PoolOf(int activity) => _pools.TryGetValue(activity, out var pool) ? pool : _pools[activity] = 20_000_000 + _random.Next(9_000_000);
+
+    private void Feed(int activity, int stakes) => _pools[activity] = PoolOf(activity) + ((long)stakes * Token * ToPool / 100);
+
+    /// <summary>Takes a part of a hundred out of a pool.</summary>
+    private long Share(int activity, int percent)
+    {
+        var share = PoolOf(activity) * percent / 100;
+        _pools[activity] -= share;
+        return share;
+    }
+
+    // ---- what others have won
+
+    private void Records(Connection from, byte[] packet)
+    {
+        var asked = Record.Read<CMD_GP_ActiveRecord>(packet).wActivityID;
+        var isRank = asked is > Ranks and < Ranks + 50;
+        if (!_activities.TryGetValue(isRank ? asked - Ranks : asked, out var activity)) return;
+        var records = RecordsOf(activity);
+        from.Send(201, 479, new CMD_GP_ActiveRecordResult { RecordList = isRank ? [.. records.OrderByDescending(r => r.GoodsInfo[0].lPropertyCount)] : [.. records] });
+    }
+
+    private List<tagActiveRecord> RecordsOf(Activity activity)
+    {
+        if (_records.TryGetValue(activity.ID, out var records)) return records;
+        _records[activity.ID] = records = [];
+        foreach (var neighbour in Neighbour.All.Take(6))
+            Note(activity, neighbour.Name, _random.Next(1, 8), new() { cbAwardCount = 1, GoodsInfo = [Offer.Item(Item.GoldGoods, _random.Next(2, 60) * 10_000)], wRecordIndex = [(ushort)_random.Next(5, 60), (ushort)_random.Next(Zodiac.Length), 0] });
+        return records;
+    }
+
+    private void Note(Activity activity, string name, int level, CMD_GP_ActivityResult result)
+    {
+        var record = new tagActiveRecord
+        {
+            wMemberOrder = (ushort)level,
+            szNickName = name,
+            szRecordDes = string.Format(activity.Deed, result.wRecordIndex[0], Zodiac[result.wRecordIndex[1] % Zodiac.Length].Name),
+            wItemCount = result.cbAwardCount,
+            szInsertDate = $"{DateTime.Now:MM-dd HH:mm}",
+        };
+        result.GoodsInfo.CopyTo(record.GoodsInfo, 0);
+        var records = RecordsOf(activity);
+        records.Add(record);
+        if (records.Count > MostRecords) records.RemoveAt(0);
+    }
+}

@@ -1,0 +1,32 @@
+using System.Text.Json.Serialization;
+
+namespace Server;
+
+public sealed partial class Player
+{
+    public PlayerDay ActivityDay { get; set; } = new();
+
+    /// <summary>Rewards that are given once, by their activity and number.</summary>
+    public HashSet<int> Claims { get; set; } = [];
+
+    /// <summary>Of the recharge lottery.</summary>
+    public List<Ticket> Tickets { get; set; } = [];
+
+    [JsonIgnore]
+    public PlayerDay Today
+    {
+        get
+        {
+            var today = DateOnly.FromDateTime(DateTime.Now);
+            if (ActivityDay.Day != today) ActivityDay = new PlayerDay { Day = today, PaidBefore = ActivityDay.Day == default ? 0 : Paid };
+            return ActivityDay;
+        }
+    }
+
+    /// <summary>False when it was claimed before.</summary>
+    public bool Claim(int activity, int reward) => Claims.Add(KeyOf(activity, reward));
+
+    public bool HasClaimed(int activity, int reward) => Claims.Contains(KeyOf(activity, reward));
+
+    private static int KeyOf(int activity, int reward) => (activity * 1_000) + reward;
+}

@@ -1,0 +1,16 @@
+namespace Server;
+
+/// <summary>What a player has done in activities on one day.</summary>
+public sealed class PlayerDay
+{
+    public DateOnly Day { get; set; }
+
+    /// <summary>All that he had ever paid when the day began.</summary>
+    public long PaidBefore { get; set; }
+
+    /// <summary>How often he has played, by activity.</summary>
+    public Dictionary<int, int> Plays { get; set; } = [];
+
+    /// <summary>The cards that he has turned, with the goods and the count that were under them.</summary>
+    public Dictionary<int, int[]> Cards { get; set; } = [];
+}

@@ -1,0 +1,82 @@
+using Client.Boot;
+using Client.Framework;
+using Client.Hall;
+using Client.Net;
+using ClientTests.Boot;
+using ClientTests.Fish;
+using Engine;
+using Protocol;
+using static Protocol.CMD_User_Service;
+using Record = Protocol.Record;
+
+namespace ClientTests.Activity;
+
+/// <summary>The activity centre without its pictures; the test is its server.</summary>
+internal sealed class ActivityCentre : IDisposable
+{
+    private readonly BundleFolder _folder = new();
+    private readonly Ear _ear;
+
+    public ActivityCentre(params int[] activities)
+    {
+        foreach (var bundle in new[] { "kit", "hall_prefab", "ui_活动", "ui_common", "hall_image6" })
+        {
+            var files = Directory.GetFiles(Sea.Content(bundle)).Where(f => Path.GetExtension(f) != ".svg");
+            BundleFolder.Pack(bundle, [.. files.Select(f => (Path.GetFileName(f), File.ReadAllText(f)))]);
+        }
+        var boot = new SceneObject("boot");
+        boot.AddComponent<MsgCenter>().AddManagers();
+        boot.AddComponent<NetManager>();
+        boot.AddComponent<CMD_Receive>();
+        boot.AddComponent<UserServiceReplies>();
+        _ear = boot.AddComponent<Ear>();
+        Data.m_bag.Clear();
+        Dialog = Bundles.Template("hall_prefab/Empty_Activity.prefab").Clone().AddComponent<NewActivityDialog>();
+        Dialog.Show();
+        Play(0.3);
+        Tell(474, new CMD_GP_ActivityInfo { ActivityStatus = [.. activities.Select(id => new tagActivityParameter { wActivityID = (ushort)id })] });
+        Tell(476, null);
+    }
+
+    public static HallDataMgr Data => HallDataMgr.Instance;
+
+    public NewActivityDialog Dialog { get; }
+
+    /// <summary>The panels that the hall was asked for.</summary>
+    public List<int> Panels => _ear.Panels;
+
+    public SceneObject? Page => Dialog.Object.FindBelow("Empty_Activity_Show")!.Children is [var page, ..] ? page : null;
+
+    public static void Tell(int sub, Record? record) =>
+        UserServiceReplies.Instance.OnTCPNetworkMainUserService(new Packet([.. new byte[8], (byte)sub, (byte)(sub >> 8), .. record?.ToBytes() ?? []]));
+
+    /// <summary>The answer to a stake that brought gold.</summary>
+    public static void Win(long gold, Action<CMD_GP_ActivityResult>? more = null)
+    {
+        var result = new CMD_GP_ActivityResult { bSuccessed = true, cbAwardCount = 1 };
+        result.GoodsInfo[0] = new() { dwPropertyID = 1, lPropertyCount = gold };
+        more?.Invoke(result);
+        Tell(475, result);
+    }
+
+    public static void Play(double seconds)
+    {
+        for (; seconds > 0.0001; seconds -= 0.02) Scene.Frame(0.02);
+    }
+
+    public void Dispose()
+    {
+        _folder.Dispose();
+        Data.activityInfo.Clear();
+    }
+
+    private sealed class Ear : HallBase
+    {
+        [NotCopied]
+        public List<int> Panels { get; } = [];
+
+        public override void ProcessEvent(MsgBase tmpMsg) => Panels.Add(((MsgInt)tmpMsg).value);
+
+        protected override void OnCreated() => RegisterSelf(this, msgIds = [26006]);
+    }
+}

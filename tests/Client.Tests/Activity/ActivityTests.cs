@@ -1,0 +1,132 @@
+using System.Numerics;
+using Client.Hall;
+using Engine;
+using static ClientTests.Activity.ActivityCentre;
+using static Protocol.CMD_User_Service;
+
+namespace ClientTests.Activity;
+
+/// <summary>The list of the activity centre, its stakes, and draws that end where the server said.</summary>
+public sealed class ActivityTests
+{
+    private static readonly CMD_GP_SendActivityUserInfo Mining = new() { wActivityID = 9, SeaMining = new() { i64Storage = 5000 } };
+
+    [Fact]
+    public void TheListLeavesOutWhatOpensElsewhereAndBeginsWhereTheHallSaid()
+    {
+        (Data.m_accountData.bOpenInActivity, Data.m_accountData.nCurOutActivityID) = (false, 9);
+        using var centre = new ActivityCentre(8, 24, 9, 150);
+        Assert.Equal(3, centre.Dialog.GetHolon("Empty_Activity_Content")!.Children.Count);
+        Tell(477, new CMD_GP_SendActivityUserInfo { wActivityID = 8, PlayZodiac = new() });
+        Assert.Null(centre.Page);
+        Tell(477, Mining);
+        Assert.Equal("Empty_Activity_DeepSeaMining", centre.Page!.Name);
+        centre.Dialog.OnClickExit();
+        Assert.Equal((true, 0), (Data.m_accountData.bOpenInActivity, Data.m_accountData.nCurOutActivityID));
+    }
+
+    [Theory]
+    [InlineData(false, 0)]
+    [InlineData(true, 700)]
+    public void AStakeIsPaidWhenItsPageHasPlayedOrIsLeft(bool leaves, long soon)
+    {
+        using var centre = new ActivityCentre(9, 8);
+        Tell(477, Mining);
+        (Data.m_bag[119], Data.m_accountData.m_UserScore) = (5, 0);
+        centre.Dialog.DSMGetAward(5);
+        centre.Dialog.DSMGetAward(5);
+        Assert.Equal(5, Data.m_bag[119]);
+        Win(700);
+        Assert.Equal((0, 0), (Data.m_bag[119], Data.m_accountData.m_UserScore));
+        if (leaves) centre.Dialog.SwitchPage(8, null);
+        Assert.Equal(soon, Data.m_accountData.m_UserScore);
+        Play(1.2);
+        Assert.Equal((0, 700), (Data.m_bag[119], Data.m_accountData.m_UserScore));
+        Assert.Equal([(int)HallButtonClick.AwardTip], centre.Panels);
+
+        // Somebody else's answer.
+        Win(700);
+        Play(1.2);
+        Assert.Equal(700, Data.m_accountData.m_UserScore);
+    }
+
+    [Fact]
+    public void ARefusedStakeCostsNothingAndTheNextMayBegin()
+    {
+        using var centre = new ActivityCentre(9);
+        Tell(477, Mining);
+        Data.m_bag[119] = 1;
+        centre.Dialog.DSMGetAward(1);
+        Tell(475, new CMD_GP_ActivityResult { szNotifyContent = "no" });
+        Assert.Equal(1, Data.m_bag[119]);
+        centre.Dialog.DSMGetAward(1);
+        Win(1);
+        Assert.Equal(0, Data.m_bag[119]);
+    }
+
+    [Theory]
+    [InlineData(0, -305, 146.5f)]
+    [InlineData(5, 306, 34.5f)]
+    [InlineData(13, -305, 34.5f)]
+    public void TheLightStopsOnTheSlotThatWon(int slot, float x, float y)
+    {
+        using var centre = new ActivityCentre(15);
+        Tell(477, new CMD_GP_SendActivityUserInfo { wActivityID = 15, LuckLotter = new() });
+        Data.m_bag[126] = 5;
+        centre.Dialog.LTGetAward(5);
+        Win(1, result => result.wRecordIndex[0] = (ushort)slot);
+        Play(4.1);
+        Assert.Equal(new Vector3(x, y, 0), centre.Page!.Find("Image_Light")!.LocalPosition);
+    }
+
+    [Fact]
+    public void TheWheelTurnsOnFromWhereItStands()
+    {
+        using var centre = new ActivityCentre(10);
+        Tell(477, new CMD_GP_SendActivityUserInfo { wActivityID = 10, VipLottery = new() });
+        foreach (var sector in new[] { 7, 3, 0 })
+        {
+            centre.Dialog.VLGetAward();
+            Win(1, result => result.wRecordIndex[0] = (ushort)sector);
+            Play(4.1);
+            Assert.Equal(36 * sector, ((centre.Page!.Find("Empty_AVl_bg")!.LocalAngles.Z % 360) + 360) % 360, 0.01);
+        }
+    }
+
+    [Theory]
+    [InlineData(6, 0, true)]
+    [InlineData(10, 20, true)]
+    [InlineData(14, 4, true)]
+    [InlineData(6, 18, false)]
+    [InlineData(6, 7, false)]
+    [InlineData(6, 99, false)]
+    public void AMarbleFallsFromPegToPegIntoItsSlot(int from, int to, bool can)
+    {
+        for (var i = 0; i < 20; i++)
+        {
+            var path = NewActivityDialog.GetPointIndex(from, to);
+            Assert.Equal(can, path != null);
+            if (path == null) return;
+            Assert.Equal((11, from, to), (path.Length, path[0], path[^1]));
+            Assert.All(path.Zip(path.Skip(1)), step => Assert.Equal(1, Math.Abs(step.First - step.Second)));
+            Assert.All(path, column => Assert.InRange(column, 0, 20));
+        }
+    }
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(65, 0.0785)]
+    [InlineData(100, 0.112)]
+    [InlineData(99_999, 1)]
+    public void TheBarOfGoalsFillsFromGoalToGoal(int paid, float fill) =>
+        Assert.Equal(fill, NewActivityDialog.FillOf(paid, [30, 100, 300, 500, 1_000, 2_000, 5_000, 10_000]), 0.0001f);
+
+    [Fact]
+    public void OthersHearWhatWasWon()
+    {
+        var record = new tagActiveRecord { wMemberOrder = 3, szNickName = "<b>", szRecordDes = "挖矿", wItemCount = 2 };
+        (record.GoodsInfo[0], record.GoodsInfo[1]) = (new() { dwPropertyID = 1, lPropertyCount = 5000 }, new() { dwPropertyID = 18, lPropertyCount = 3 });
+        Assert.Equal($"恭喜贵族3“{TextLayout.Escape("<b>")}”挖矿,获得<color=yellow>5000金币、3个矿镐</color>", NewActivityDialog.GetDSMRecordString(record));
+        Assert.Equal(["10", "神龙"], NewActivityDialog.SplitAPZTip("打中10倍神龙"));
+    }
+}

@@ -1,0 +1,95 @@
+using Xunit;
+using static Protocol.CMD_User_Service;
+
+namespace Server.Tests;
+
+public class ActivityTests : ServerTest
+{
+    public static TheoryData<string, Prize[], int> Tables => new()
+    {
+        { "rock", ActivityCentre.Mined, ActivityCentre.PickaxeWorth },
+        { "ten hammers", ActivityCentre.DragonEggs[0], 10 * ActivityCentre.Token },
+        { "three hammers", ActivityCentre.DragonEggs[1], 3 * ActivityCentre.Token },
+        { "one hammer", ActivityCentre.DragonEggs[2], ActivityCentre.Token },
+        { "board", ActivityCentre.LightBoard, ActivityCentre.Token },
+        { "capsules", ActivityCentre.Capsules, ActivityCentre.Token },
+        { "blessings", ActivityCentre.Blessings, ActivityCentre.Token },
+        { "dragon", ActivityCentre.Dragon, ActivityCentre.Token },
+        { "ore", ActivityCentre.Forged, (5 * 100_000) + (3 * 500_000) + 1_000_000 },
+    };
+
+    [Theory]
+    [MemberData(nameof(Tables))]
+    public void Stakes_come_back_but_for_a_small_part(string name, Prize[] prizes, int stake)
+    {
+        var part = Prize.MeanOf(prizes) / stake;
+        Assert.True(part is > 0.88 and < 1.05, $"{name}: {part:0.000}");
+    }
+
+    [Fact]
+    public void Every_animal_pays_the_same_in_the_long_run()
+    {
+        for (int animal = 0; animal < ActivityCentre.Zodiac.Length; animal++)
+        {
+            var multiples = Enumerable.Range(0, 10_000).Select(i => ActivityCentre.MultipleOf(animal, (i + 0.5) / 10_000)).ToList();
+            Assert.Equal((ActivityCentre.Zodiac[animal].Least, ActivityCentre.Zodiac[animal].Most), (multiples.Min(), multiples.Max()));
+            Assert.InRange(multiples.Average(), ActivityCentre.ZodiacMean - 0.6, ActivityCentre.ZodiacMean + 0.6);
+        }
+    }
+
+    [Fact]
+    public void A_marble_pays_what_the_slot_shows_that_it_falls_into()
+    {
+        using var client = Connect();
+        uint user = Register(client, "xiaohai").dwUserID;
+        var marbles = client.Ask<CMD_GP_SendActivityUserInfo>(201, 471, new CMD_GP_LoadActivityUserInfo { dwUserID = user, wActivityID = 30 }, 477).Marbles!;
+        for (int i = 0; i < 20; i++)
+        {
+            var result = Play(client, user, 30, 3, 1);
+            Assert.True(result.bSuccessed);
+            int slot = result.wRecordIndex[1] / 2;
+            Assert.Equal((0, marbles.cbStorage[2, slot] == 1), (result.wRecordIndex[1] % 2, result.cbStorage));
+            if (!result.cbStorage) Assert.Equal(marbles.i64GoldCount[2, slot], result.GoodsInfo[0].lPropertyCount);
+        }
+        Assert.False(Play(client, user, 30, 3, 1).bSuccessed);
+    }
+
+    [Theory]
+    [InlineData(9, 2, 1)]
+    [InlineData(9, 9, 2)]
+    [InlineData(9, 0, 5)]
+    [InlineData(8, 1, 12)]
+    [InlineData(3, 2, 1)]
+    [InlineData(30, 4, 1)]
+    [InlineData(18, -1, 1)]
+    [InlineData(29, 19, 0)]
+    [InlineData(12, 3, 0)]
+    [InlineData(22, 15, 0)]
+    [InlineData(13, -5, 0)]
+    [InlineData(11, 1, 0)]
+    [InlineData(999, 1, 0)]
+    public void Nobody_wins_with_what_he_has_not(int activity, int info, int operation)
+    {
+        using var client = Connect();
+        var result = Play(client, Register(client, "xiaohai").dwUserID, activity, info, operation);
+        Assert.False(result.bSuccessed);
+        Assert.NotEqual("", result.szNotifyContent);
+    }
+
+    [Fact]
+    public void A_reward_is_given_once_and_the_next_logon_knows()
+    {
+        using var client = Connect();
+        var player = Register(client, "xiaohai");
+        Assert.Equal(1, player.wGunLvlUpAwardRecord[0]);
+        Assert.True(Play(client, player.dwUserID, 12, 1, 0).bSuccessed);
+        Assert.False(Play(client, player.dwUserID, 12, 1, 0).bSuccessed);
+        Assert.Equal(2, client.Ask<Protocol.CMD_Login.CMD_MB_LogonSuccess>(192, 2, Logon("xiaohai", Password), 100).wGunLvlUpAwardRecord[0]);
+    }
+
+    private static CMD_GP_ActivityResult Play(TestClient client, uint user, int activity, int info, int operation) =>
+        client.Ask<CMD_GP_ActivityResult>(201, 472, new CMD_GP_ActivityReward
+        {
+            wActivityID = (ushort)activity, dwUserID = user, dwFinishInfo = (uint)info, wOperateIndex = (ushort)operation, szPassword = Password,
+        }, 475);
+}
