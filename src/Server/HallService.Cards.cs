@@ -21,8 +21,8 @@ public sealed partial class HallService
         Gift(FirstOnceGift + 2, 30, (Item.GoldGoods, 1_088_000), (12, 10), (5, 2), (6, 1)),
     ];
 
-    /// <summary>What activities are played with, and the numbers of its small and its large pack.</summary>
-    private static readonly (int Goods, int Small, int Large)[] ActivityPacks = [(14, 1, 2), (15, 3, 4), (16, 5, 6), (17, 7, 8), (18, 9, 10), (23, 15, 16), (Item.DiamondGoods, 18, 19), (36, 20, 21), (37, 22, 23)];
+    /// <summary>What festivals are played with, and the numbers of its small and its large pack. The activity centre sells its own.</summary>
+    private static readonly (int Goods, int Small, int Large)[] ActivityPacks = [(23, 15, 16), (Item.DiamondGoods, 18, 19), (36, 20, 21)];
 
     private static DateTime EndOf(Player player, uint card) =>
         player.Bought.TryGetValue(Offer.KeyOf(CardSale, (int)card), out var bought) ? bought.Date.AddDays(Array.Find(DailyCards, c => c.ID == card).Days) : default;

@@ -8,14 +8,14 @@ public sealed partial class HallService
 {
     // The kinds of purchase, as clients name them.
     private const int Recharge = 0;
-    private const int GiftSale = 2;
+    internal const int GiftSale = 2;
     private const int CardSale = 3;
     private const int PackSale = 5;
-    private const int UpgradeSale = 6;
+    internal const int UpgradeSale = 6;
     private const int PropSale = 8;
     private const int NobleSale = 10;
 
-    private const int GoldPerYuan = 16_000;
+    internal const int GoldPerYuan = 16_000;
     private const int FirstBonus = 120_000;
     private const int NobleLevel = 14;
 

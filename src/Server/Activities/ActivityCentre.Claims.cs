@@ -5,10 +5,9 @@ namespace Server;
 // What is claimed or bought, and the items that other activities are played with.
 public sealed partial class ActivityCentre
 {
-    // The kinds of purchase, as clients name them.
-    private const int DoubleSale = 1, ItemSale = 2, GiftSale = 6;
+    /// <summary>The kind of purchase, as clients name it.</summary>
+    private const int DoubleSale = 1;
 
-    private const int GoldPerYuan = 16_000;
 
     /// <summary>The items of an activity, and the numbers of its two packs.</summary>
     private static readonly Dictionary<int, (int Goods, int Worth, int Small, int Large)> Packs = new()
@@ -77,7 +76,7 @@ public sealed partial class ActivityCentre
         tagPropertyGift Make(int id, int price, int percent)
         {
             var gift = new tagPropertyGift { nGiftID = id, fPrice = price, wGoodCount = 1 };
-            gift.GoodsInfo[0] = Offer.Item(pack.Goods, price * GoldPerYuan * percent / 100 / pack.Worth);
+            gift.GoodsInfo[0] = Offer.Item(pack.Goods, price * HallService.GoldPerYuan * percent / 100 / pack.Worth);
             return gift;
         }
     }
@@ -85,8 +84,8 @@ public sealed partial class ActivityCentre
     private void SellPacks()
     {
         foreach (var activity in Packs.Keys)
-            server.Till.Sell(PacksOf(activity).Select(gift => new Offer(ItemSale, gift.nGiftID, gift.fPrice, gift.GoodsInfo[0])));
-        server.Till.Sell(new Offer(ItemSale, TicketOffer, YuanPerTicket, Offer.Item(Item.GoldGoods, YuanPerTicket * GoldPerYuan)));
+            server.Till.Sell(PacksOf(activity).Select(gift => new Offer(HallService.GiftSale, gift.nGiftID, gift.fPrice, gift.GoodsInfo[0])));
+        server.Till.Sell(new Offer(HallService.GiftSale, TicketOffer, YuanPerTicket, Offer.Item(Item.GoldGoods, YuanPerTicket * HallService.GoldPerYuan)));
         for (var i = 0; i < SuperPrices.Length; i++)
         {
             var first = (2 * i) + 1;
@@ -97,9 +96,9 @@ public sealed partial class ActivityCentre
                     Refuses = player => !IsBoughtToday(player, first) ? "请先购买前一个礼包！" : IsBoughtToday(player, first + 1) ? "该礼包今日已购买！" : null,
                 });
         }
-        server.Till.Sell(SuperGifts(null).Select(gift => new Offer(GiftSale, gift.wGiftID, gift.nPayPrice, gift.GoodsInfo[..gift.wItemCount])
+        server.Till.Sell(SuperGifts(null).Select(gift => new Offer(HallService.UpgradeSale, gift.wGiftID, gift.nPayPrice, gift.GoodsInfo[..gift.wItemCount])
         {
-            Refuses = player => IsBought(player, GiftSale, gift.wGiftID) ? "该礼包今日已购买！" : null,
+            Refuses = player => IsBought(player, HallService.UpgradeSale, gift.wGiftID) ? "该礼包今日已购买！" : null,
         }));
     }
 
@@ -110,7 +109,7 @@ public sealed partial class ActivityCentre
     /// <summary>The second one of a price brings more.</summary>
     private static tagGoodsInfo[] DoublePack(int pack, int stage)
     {
-        var gold = (long)SuperPrices[pack] * GoldPerYuan;
+        var gold = (long)SuperPrices[pack] * HallService.GoldPerYuan;
         return [Offer.Item(Item.GoldGoods, gold * (stage == 0 ? 12 : 16) / 10), Offer.Item(Item.DiamondGoods, SuperPrices[pack] * (stage + 1)), Offer.Item(stage == 0 ? 9 : 12, 2 + (pack * 4))];
     }
 
@@ -134,7 +133,7 @@ public sealed partial class ActivityCentre
         tagWalfareGift Make(int id, int worth, params (int Goods, int Count)[] goods)
         {
             var gift = new tagWalfareGift { wGiftID = (ushort)id, nPayPrice = 888, nSysPrice = worth, wItemCount = (ushort)goods.Length, wAllCount = 1 };
-            if (player != null && IsBought(player, GiftSale, id)) gift.wCurrentCount = 1;
+            if (player != null && IsBought(player, HallService.UpgradeSale, id)) gift.wCurrentCount = 1;
             Each(goods.Length, i => gift.GoodsInfo[i] = Offer.Item(goods[i].Goods, goods[i].Count));
             return gift;
         }

@@ -124,7 +124,16 @@ public sealed partial class ActivityCentre(PracticeServer server)
         if (_records.TryGetValue(activity.ID, out var records)) return records;
         _records[activity.ID] = records = [];
         foreach (var neighbour in Neighbour.All.Take(6))
-            Note(activity, neighbour.Name, _random.Next(1, 8), new() { cbAwardCount = 1, GoodsInfo = [Offer.Item(Item.GoldGoods, _random.Next(2, 60) * 10_000)], wRecordIndex = [(ushort)_random.Next(5, 60), (ushort)_random.Next(Zodiac.Length), 0] });
+        {
+            var animal = _random.Next(Zodiac.Length);
+            var multiple = MultipleOf(animal, _random.NextDouble());
+            Note(activity, neighbour.Name, _random.Next(1, 8), new()
+            {
+                cbAwardCount = 1,
+                GoodsInfo = [Offer.Item(Item.GoldGoods, multiple * 10 * GoldPerMultiple)],
+                wRecordIndex = [(ushort)multiple, (ushort)animal, 0],
+            });
+        }
         return records;
     }
 

@@ -26,8 +26,7 @@ public sealed partial class NewActivityDialog
         var dsm = OpenPage(14, page =>
         {
             Bind(page.Find("Button_zhaohuan"), HSGetAward);
-            Bind(page.Find("Button_rule"), () => ShowRules(page.Find("LZPanelRule"), true));
-            Bind(page.Find("LZPanelRule/close_rule"), () => ShowRules(page.Find("LZPanelRule"), false));
+            BindPart(page, "Button_rule", "LZPanelRule", "close_rule");
         });
         SetText(dsm, "Text_count", Held(131) > 0 ? "1" : "0");
         GetActivityBroadcast(14, false);

@@ -37,11 +37,8 @@ public sealed partial class NewActivityDialog
             foreach (var (button, count) in new[] { (1, 1), (2, 5), (3, 10) }) Bind(dsm.Find($"Button_{button}"), () => DSMGetAward(count));
             Bind(dsm.Find("Button_BuyHoe"), () => GetActivityProperty(9, data.PropertyGift));
             Bind(dsm.Find("Empty_Forge/Button"), DSMForge);
-            foreach (var panel in new[] { "Forge", "Shop" })
-            {
-                Bind(dsm.Find($"Button_Open{panel}"), () => ShowRules(dsm.Find($"Empty_{panel}"), true));
-                Bind(dsm.Find($"Empty_{panel}/Button_Close"), () => ShowRules(dsm.Find($"Empty_{panel}"), false));
-            }
+            BindPart(dsm, "Button_OpenForge", "Empty_Forge", "Button_Close");
+            BindPart(dsm, "Button_OpenShop", "Empty_Shop", "Button_Close");
             for (var kind = 0; kind < 3; kind++)
             {
                 var (index, row) = (kind, dsm.Find($"Empty_Shop/Holon_{kind + 1}")!);

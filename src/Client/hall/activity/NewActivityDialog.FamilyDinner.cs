@@ -22,8 +22,7 @@ public sealed partial class NewActivityDialog
         var data = ActivityData.FamilyDinner!;
         if (Init)
         {
-            Bind(afd.Find("rule"), () => ShowRules(afd.Find("RulePage"), true));
-            Bind(afd.Find("RulePage/Rule_close"), () => ShowRules(afd.Find("RulePage"), false));
+            BindPart(afd, "rule", "RulePage", "Rule_close");
             Bind(afd.Find("btn_op1"), () => AFDGetAward(1));
             Bind(afd.Find("btn_op2"), () => AFDGetAward(5));
             Bind(afd.Find("Get"), () => GetActivityProperty(6, data.PropertyGift));

@@ -41,7 +41,7 @@ public sealed partial class NewActivityDialog
         var page = PageOf(1)!;
         if (page.GetBelow<Skeleton>() is { } dragon) dragon.Play(OPCount > 1 ? "animation2" : "animation1", whenComplete: () => dragon.Play("animation", loop: true));
         SetText(page, "KD_AwardPool", $"{data.i64Storage}");
-        Finish();
+        FinishAfterBlow(page);
     }
 
     public void KDRecord(CMD_GP_ActiveRecordResult data) => Roll(1, data, GetKDRecordString);

@@ -41,8 +41,7 @@ public sealed partial class NewActivityDialog
                 });
                 Bind(page.Find($"Button_Select{MarbleKinds[kind]}/Button_Atack"), () => DZGetAward(kind));
             }
-            Bind(page.Find("Button_rule"), () => ShowRules(page.Find("Panel_Rule"), true));
-            Bind(page.Find("Panel_Rule/Button_close"), () => ShowRules(page.Find("Panel_Rule"), false));
+            BindPart(page, "Button_rule", "Panel_Rule", "Button_close");
             PlacePegs(page.Find("ObstaclesParent")!);
             cur_select = -1;
         });

@@ -147,7 +147,7 @@ public sealed partial class NewActivityDialog
             Tween.Kill("APZHammer");
             Tween.After(1, () => hammer.Active = false, realTime: true, hammer, id: "APZHammer");
         }
-        Finish();
+        FinishAfterBlow(apz);
     }
 
     public void APZRecord(CMD_GP_ActiveRecordResult data) => Roll(8, data, GetRecordString);

@@ -12,6 +12,8 @@ public sealed partial class NewActivityDialog
     /// <summary>A draw that nobody answers blocks the next ones so long.</summary>
     private const double Patience = 15;
 
+    private const double BlowSeconds = 0.55;
+
     /// <summary>Whose draw is played, what it costs, and what it was; 0 when none is.</summary>
     private int OPActivityID;
     private (int Item, int Count)[] _cost = [];
@@ -149,6 +151,9 @@ public sealed partial class NewActivityDialog
         award?.Invoke();
     }
 
+    /// <summary>The award would cover the blow that won it, so it lets that fall first.</summary>
+    private void FinishAfterBlow(SceneObject page) => Tween.After(BlowSeconds, Finish, realTime: false, page);
+
     /// <summary>Who leaves a page in the middle of its play gets what he has won. What is not answered yet is paid when it comes.</summary>
     private void FinishPlay()
     {
@@ -165,17 +170,10 @@ public sealed partial class NewActivityDialog
     public static void ShowCommonAwardTip(byte cbAwardCount, tagGoodsInfo[] GoodsInfo, byte cbEquipCount, tagEquipInfo[] EquipInfo, bool isPool)
     {
         if (cbAwardCount == 0 && cbEquipCount == 0) return;
-        Data.AwardData.Clear();
-        Data.AwardEuqipData.Clear();
-        foreach (var goods in GoodsInfo.Take(cbAwardCount))
-        {
-            Data.RefreshPropertyAndWealth(goods.dwPropertyID, goods.lPropertyCount);
-            Data.AwardData[goods.dwPropertyID] = goods.lPropertyCount;
-        }
+        Data.Receive(GoodsInfo.Take(cbAwardCount).Select(goods => ((int)goods.dwPropertyID, (decimal)goods.lPropertyCount)));
         foreach (var item in EquipInfo.Take(cbEquipCount)) Data.RefreshCannonAndWing(item.cbEquipType, item.cbFragment, item.i64EquipValue, item.wFragmentCount);
-        MsgCenter.Send(new MsgInt(26006, (int)HallButtonClick.AwardTip));
+        Winnings.Show();
         if (isPool) MsgCenter.Send(new MsgBase(26134));
-        MsgCenter.Send(new MsgBase(26121));
     }
 
     /// <summary>Opens the shop of an activity's items.</summary>
@@ -258,14 +256,21 @@ public sealed partial class NewActivityDialog
             }));
     }
 
-    private void ShowRules(SceneObject? rules, bool on)
+    /// <summary>Part of a page that lies over the rest and opens with one button and closes with another.</summary>
+    private void BindPart(SceneObject page, string open, string part, string close)
+    {
+        Bind(page.Find(open), () => OpenPart(page.Find(part), true));
+        Bind(page.Find($"{part}/{close}"), () => OpenPart(page.Find(part), false));
+    }
+
+    private void OpenPart(SceneObject? part, bool on)
     {
         Click();
-        if (rules == null) return;
-        Tween.KillTarget(rules);
-        rules.Active = true;
-        if (on) rules.LocalScale = System.Numerics.Vector3.Zero;
-        rules.TweenScale(on ? 1 : 0, 0.2).Ease(on ? Ease.OutBack : Ease.InBack);
+        if (part == null) return;
+        Tween.KillTarget(part);
+        part.Active = true;
+        if (on) part.LocalScale = System.Numerics.Vector3.Zero;
+        part.TweenScale(on ? 1 : 0, 0.2).Ease(on ? Ease.OutBack : Ease.InBack);
     }
 
     private void CloseIeAndGlissa()

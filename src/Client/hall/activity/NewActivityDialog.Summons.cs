@@ -143,8 +143,7 @@ public sealed partial class NewActivityDialog
         var dsm = OpenPage(18, page =>
         {
             Bind(page.Find("Button_zhaohuan"), LZGetAward);
-            Bind(page.Find("Button_rule"), () => ShowRules(page.Find("LZPanelRule"), true));
-            Bind(page.Find("LZPanelRule/close_rule"), () => ShowRules(page.Find("LZPanelRule"), false));
+            BindPart(page, "Button_rule", "LZPanelRule", "close_rule");
         });
         SetText(dsm, "Text_count", Held(128) > 0 ? "1" : "0");
         dsm.Find("LZAward")!.LocalScale = Vector3.Zero;
