@@ -102,23 +102,25 @@ public sealed partial class HallService
         {
             from.Send(201, 246, new CMD_GP_TaskParameter
             {
-                TaskParameter = [.. errands.Select(errand => new tagTaskParameter
-                {
-                    wTaskID = errand.ID,
-                    wTaskType = errand.Way,
-                    cbTarget = errand.Way == 1 ? (byte)2 : (byte)0,
-                    wTaskMode = errand.Span switch { Span.Day => 1, Span.Week => 2, _ => 3 },
-                    wTaskObject = (uint)errand.Target,
-                    wTaskProgress = (uint)errand.Progress(player),
-                    cbTaskStatus = errand.Status(player),
-                    dwAwardType = (uint)errand.Award,
-                    dwAwardValue = (uint)errand.Count,
-                    szTaskName = errand.Text,
-                })],
+                TaskParameter = [.. errands.Select(errand => TaskOf(errand, player, errand.Span switch { Span.Day => 1, Span.Week => 2, _ => 3 }))],
             });
         }
         from.Send(201, 247);
     }
+
+    private static tagTaskParameter TaskOf(Errand errand, Player player, int mode) => new()
+    {
+        wTaskID = errand.ID,
+        wTaskType = errand.Way,
+        cbTarget = errand.Way == 1 ? (byte)2 : (byte)0,
+        wTaskMode = (ushort)mode,
+        wTaskObject = (uint)errand.Target,
+        wTaskProgress = (uint)errand.Progress(player),
+        cbTaskStatus = errand.Status(player),
+        dwAwardType = (uint)errand.Award,
+        dwAwardValue = (uint)errand.Count,
+        szTaskName = errand.Text,
+    };
 
     private void TakeErrand(Connection from, byte[] packet)
     {

@@ -51,6 +51,8 @@ public sealed partial class HallService
         Pack(42, 888, 0, (Item.GoldGoods, 25_000_000), (12, 200)),
     ];
 
+    private static readonly int[] GloryDays = [7, 30, 365];
+
     private static tagPropertyGift Gift(int id, int price, params (int Goods, long Count)[] goods)
     {
         var gift = new tagPropertyGift { nGiftID = id, fPrice = price, wGoodCount = (ushort)goods.Length };
@@ -82,7 +84,8 @@ public sealed partial class HallService
 
         server.Till.Sell(Equipment.Offers);
         server.Till.Sell(LimitedGifts.Select(gift => Sale(GiftSale, gift)));
-        server.Till.Sell(UpgradePacks.Concat(GloryCards).Select(pack => Sale(UpgradeSale, pack)));
+        server.Till.Sell(UpgradePacks.Select(pack => Sale(UpgradeSale, pack)));
+        server.Till.Sell(GloryCards.Zip(GloryDays, (card, days) => Sale(UpgradeSale, card) with { Paid = player => player.Glory.Extend(server.Now, days) }));
         server.Till.Sell(Props.Select(p => new Offer(PropSale, p.Goods, p.Price, Offer.Item(p.Goods, p.Count))));
         server.Till.Sell(NobleGoods.Index().Where(p => !p.Item.ForCoupons).Select(p => new Offer(NobleSale, p.Index + 1, p.Item.Price, Offer.Item(p.Item.Goods, p.Item.Count))
         {

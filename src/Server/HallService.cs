@@ -30,6 +30,7 @@ public sealed partial class HallService(PracticeServer server)
         RegisterDaily(handlers);
         RegisterActivities(handlers);
         RegisterRanks(handlers);
+        RegisterNobles(handlers);
         handlers[(201, 300)] = Level;
         handlers[(201, 331)] = RoomCardRecords;
         handlers[(201, 450)] = Wealth;

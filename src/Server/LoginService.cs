@@ -81,6 +81,7 @@ public sealed class LoginService(PracticeServer server)
         to.Player = player;
         server.TurnPage(player);
         player.Diary.Return(server.Now);
+        if (player.Diary.Take(Span.Day, "least")) player.Gold = Math.Max(player.Gold, VipLevel.LeastGold(VipLevel.Of(player)));
         to.Send(192, 100, new CMD_MB_LogonSuccess
         {
             wFaceID = (short)player.Face,

@@ -95,6 +95,8 @@ public sealed partial class Player
 
     public Collection Collection { get; set; } = new();
 
+    public Glory Glory { get; set; } = new();
+
     /// <summary>How many of each item, by the id that bags use.</summary>
     public SortedDictionary<int, int> Bag { get; set; } = [];
 

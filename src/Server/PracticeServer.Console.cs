@@ -28,6 +28,7 @@ public sealed partial class PracticeServer
         migrate USER CODE      that migration code of 36 characters moves what the player has onto another account
         cards USER             the player's record shows a game of room cards
         vip USER LEVEL         the player has paid enough for that VIP level
+        glory USER POINTS      the player gets points to spend in the hall of glory
         visit USER             a neighbour asks the player for friendship
         line USER TEXT         a friend among the neighbours writes that to him
         letter USER            he gets a letter with a gift
@@ -89,6 +90,7 @@ public sealed partial class PracticeServer
                 ("migrate", 3) => Migrate(words[1], words[2]),
                 ("cards", 2) => PlayCards(words[1]),
                 ("vip", 3) when int.TryParse(words[2], out int level) && VipLevel.PriceOf(level) is { } price => To(words[1], player => Raise(player, price)),
+                ("glory", 3) when int.TryParse(words[2], out int points) => To(words[1], player => player.Glory.Score += points),
                 ("visit", 2) => To(words[1], player => Chat.Visit(player)),
                 ("line", > 2) => To(words[1], player => Chat.Write(player, string.Join(' ', words[2..]))),
                 ("letter", 2) => To(words[1], player => Chat.Send(player, new Letter { Title = "海上漂来的瓶子", Text = "瓶子里有一张字条：捡到它的人，今天好运！", Gifts = [new(Item.GoldGoods, 8_888)] })),

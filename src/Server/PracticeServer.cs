@@ -116,6 +116,7 @@ public sealed partial class PracticeServer : IDisposable
             nGunMul = player.GunMultiple,
             i64CannonData = player.Cannons,
             i64WingData = player.Wings,
+            cbVipWelfareIndex = NobleGifts.NextPack(player),
             GoodsInfo = offer.Goods,
             wEquipCount = (ushort)offer.Equipment.Length,
         };

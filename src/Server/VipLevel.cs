@@ -16,7 +16,12 @@ public static class VipLevel
     /// <summary>The gold that somebody gets who has lost all.</summary>
     public static int Relief(Player player) => Relief(Of(player));
 
-    public static int Relief(int level) => 2_000 + 1_000 * level;
+    public static int Relief(int level) => 2_000 * ReliefTimes(level);
+
+    private static int ReliefTimes(int level) => 1 + (level / 2);
+
+    /// <summary>What high nobles have at least when they come for the first time in a day.</summary>
+    public static long LeastGold(int level) => level < 5 ? 0 : 100_000 * (level - 4);
 
     /// <summary>What rewards for staying bring on top, in percent.</summary>
     public static int OnlineBonus(Player player) => OnlineBonus(Of(player));
@@ -37,9 +42,10 @@ public static class VipLevel
             szMemberName = $"贵族{level}",
             lMemberPrice = price,
             lPresentScore = level * 10_000,
-            nBaseEnsure = Relief(level),
+            nBaseEnsure = ReliefTimes(level),
             nOnlineMul = OnlineBonus(level),
             nCatchFishMul = level,
+            i64MinGold = LeastGold(level),
             nPayPresent = level,
             wMatchTimes = (ushort)FreeMatches(level),
             nLotteryTimes = 1 + level / 3,

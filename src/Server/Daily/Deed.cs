@@ -28,4 +28,6 @@ public enum Deed
     Rounds,
     SuperFish,
     MolePoints,
+    /// <summary>Points of the hall of glory, as they were earned.</summary>
+    Glory,
 }

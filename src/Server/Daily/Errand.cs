@@ -8,6 +8,9 @@ public sealed record Errand(ushort ID, Span Span, ushort Way, string Text, long 
     /// <summary>What activity points count as among goods.</summary>
     public const int ActivityPoints = 19;
 
+    /// <summary>And glory points.</summary>
+    public const int GloryPoints = 10_004;
+
     public static readonly Errand[] All =
     [
         Today(1, 0, "完成每日签到", 1, Deed.CheckIns, 20),
@@ -29,6 +32,22 @@ public sealed record Errand(ushort ID, Span Span, ushort Way, string Text, long 
         new(45, Span.Ever, 1, "成为贵族6", 6, player => VipLevel.Of(player), 6, 1),
     ];
 
+    /// <summary>Those of the hall of glory, for a day and for its season of a month. They bring glory points.</summary>
+    public static readonly Errand[] OfGlory =
+    [
+        Glory(101, Span.Day, 0, "每日签到一次", 1, Deed.CheckIns, 20),
+        Glory(102, Span.Day, 2, "捕获100条鱼", 100, Deed.Fish, 30),
+        Glory(103, Span.Day, 2, "捕获2个首领", 2, Deed.Bosses, 50),
+        Glory(104, Span.Day, 2, "捕鱼获得50万金币", 500_000, Deed.Catches, 40),
+        Glory(105, Span.Day, 2, "发射500发炮弹", 500, Deed.Shots, 30),
+        Glory(106, Span.Day, 1, "今日充值6元", 6, Deed.Payments, 60),
+        Glory(121, Span.Month, 0, "本赛季签到15天", 15, Deed.CheckIns, 200),
+        Glory(122, Span.Month, 2, "本赛季捕获5000条鱼", 5_000, Deed.Fish, 300),
+        Glory(123, Span.Month, 2, "本赛季捕获50个首领", 50, Deed.Bosses, 400),
+        Glory(124, Span.Month, 2, "本赛季使用20枚鱼雷", 20, Deed.Torpedoes, 300),
+        Glory(125, Span.Month, 1, "本赛季充值98元", 98, Deed.Payments, 500),
+    ];
+
     public long Progress(Player player) => Math.Min(Target, Done(player));
 
     /// <summary>0 in progress, 1 done, 2 the award was taken.</summary>
@@ -41,6 +60,8 @@ public sealed record Errand(ushort ID, Span Span, ushort Way, string Text, long 
 
     private static Errand Today(ushort id, ushort way, string text, int target, Deed deed, int points, int unit = 1) =>
         new(id, Span.Day, way, text, target / unit, player => player.Diary.Count(deed) / unit, ActivityPoints, points);
+
+    private static Errand Glory(ushort id, Span span, ushort way, string text, int target, Deed deed, int points) => Counted(id, span, way, text, target, deed, GloryPoints, points);
 
     private static Errand Counted(ushort id, Span span, ushort way, string text, int target, Deed deed, int award, int count) =>
         new(id, span, way, text, target, player => player.Diary.Count(deed, span), award, count);

@@ -12,6 +12,7 @@ public sealed class Rankings(PracticeServer server)
         [Deed.SuperFish] = 400_000,
         [Deed.MolePoints] = 150_000,
         [Deed.Payments] = 260,
+        [Deed.Glory] = 120,
     };
 
     /// <param name="before">Of the last day, week or month in place of this one.</param>

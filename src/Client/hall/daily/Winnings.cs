@@ -10,11 +10,12 @@ internal static class Winnings
     private static HallDataMgr Data => HallDataMgr.Instance;
 
     /// <summary>Adds it to what he has, and opens the award pop-up over the dialog.</summary>
-    public static void Give(IEnumerable<tagGoodsInfo> goods, bool atTable = false)
+    public static void Give(IEnumerable<tagGoodsInfo> goods, bool atTable = false, params IEnumerable<tagEquipInfo> equipment)
     {
         var award = goods.Where(one => one.lPropertyCount > 0).ToArray();
         if (!atTable) Data.Receive(award.Select(one => ((int)one.dwPropertyID, (decimal)one.lPropertyCount)));
         else AtTable(award);
+        foreach (var item in equipment) Data.RefreshCannonAndWing(item.cbEquipType, item.cbFragment, item.i64EquipValue, item.wFragmentCount);
         Show(atTable);
     }
 

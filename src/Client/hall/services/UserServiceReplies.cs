@@ -30,7 +30,7 @@ public sealed partial class UserServiceReplies : NetBase
     };
 
     private readonly Dictionary<int, Action<Packet>> _replies = [];
-    private readonly HashSet<int> _moreFollow = [246, 474, 809];
+    private readonly HashSet<int> _moreFollow = [246, 461, 474, 809];
 
     public static UserServiceReplies Instance { get; private set; } = null!;
 
@@ -54,6 +54,7 @@ public sealed partial class UserServiceReplies : NetBase
         AddDaily();
         AddShop();
         AddMail();
+        AddNobles();
         Post<CMD_GP_LotteryUserInfo>(342, 26058);
         Post<CMD_GP_RealTimeNoticeResult>(362, 26098);
         Post<CMD_GP_ActivityInfo>(474, 26077);

@@ -1,0 +1,46 @@
+using Client.Ui;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Hall;
+
+/// <summary>A dialog whose awards are claimed by the number of a function. It also hears what other dialogs claimed.</summary>
+public abstract class ClaimPanel(string panel, int socket) : ServicePanel(panel, socket)
+{
+    public void SendGetRewardFunction(ushort wFuntionID, long dwFinishInfo, ushort wOperateIndex)
+    {
+        GlobalTip.Instance?.ShowLoadingTip();
+        Ask(903, new CMD_GP_RewardFuntion { wFuntionID = wFuntionID, dwUserID = Me.m_dwUserID, dwFinishInfo = dwFinishInfo, wOperateIndex = wOperateIndex }, "SUB_GP_RAWARD_FUNTION");
+    }
+
+    protected void ReceiveGetRewardResult(CMD_GP_RewardFuntionResult result)
+    {
+        GlobalTip.Instance?.HideLoadingTip();
+        if (result.bSuccessed)
+        {
+            OnClaimed(result);
+            return;
+        }
+        GlobalTip.Instance?.ShowErrorTip(result.szNotifyContent);
+        OnRefused(result.wFuntionID);
+    }
+
+    protected abstract void OnClaimed(CMD_GP_RewardFuntionResult result);
+
+    protected virtual void OnRefused(int function)
+    {
+    }
+
+    protected static bool BringsNothing(CMD_GP_RewardFuntionResult result) => result is { cbAwardCount: 0, cbEquipInfoCount: 0 };
+
+    protected void Give(CMD_GP_RewardFuntionResult result) =>
+        Winnings.Give(result.GoodsInfo.Take(result.cbAwardCount), InRoom, result.EquipInfo.Take(result.cbEquipInfoCount));
+
+    /// <summary>Another dialog takes the place of this one.</summary>
+    protected void Leave(HallButtonClick panel, string template, ushort roomReply)
+    {
+        Click();
+        Object.Destroy();
+        if (InRoom) SendMsg(new Framework.HunkAssetRes(true, 19001, "hall_prefab", template + ".prefab", roomReply));
+        else SendMsg(new Framework.MsgInt(26005, (int)panel));
+    }
+}

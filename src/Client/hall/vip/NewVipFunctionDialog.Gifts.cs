@@ -1,0 +1,119 @@
+using Client.Framework;
+using Client.Tables;
+using Client.Ui;
+using Engine;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Hall;
+
+// Packs that nobles can buy each month, one after the other, and the gift that waits at every level.
+public sealed partial class NewVipFunctionDialog
+{
+    private const int PackSale = 6;
+    private const int EquipmentSlot = 5;
+
+    public void OnClickBuyGift(int gift_index, float price)
+    {
+        Click();
+        Log.Info($"gid={gift_index}倍超值，price={price}元");
+        if (gift_index != 0) Payment.Show(price, gift_index, PackSale, "creatpayorderid");
+        else GlobalTip.Instance?.ShowFlyTips("参数异常,请稍候重试");
+    }
+
+    /// <summary>How a pack stands: nothing for one that can be bought now.</summary>
+    internal static string? Obstacle(int pack, int next, int level, int needed) =>
+        level < needed ? $"贵族等级未达到{needed}" : pack < next ? "已购买" : pack > next ? "购买上一档解锁" : null;
+
+    private void InitGiftItems(tagVipFuntion data)
+    {
+        Util.ClearChild(GetHolon("Empty_VipGift_Content"));
+        var template = Bundles.Template("hall_prefab/Empty_VipFunction_Item.prefab");
+        foreach (var (i, pack) in data.WalfareGift.Index())
+        {
+            var item = template.Clone(GetHolon("Empty_VipGift_Content"));
+            item.Name = $"Item_{i}";
+            SetText(item, "Text_Tip", $"{pack.wMemberOrder}级贵族礼包(购买条件贵族等级>={pack.wMemberOrder})");
+            GoodsRow.Fill(item.Find("VG_Awards"), pack.GoodsInfo.Take(pack.wItemCount));
+            SetText(item, "Text_price", $"{pack.nPayPrice}元");
+            SetText(item, "Text_SysPrice", $"原价:{pack.nSysPrice}元");
+            Bind(item.Find("Button_VG_Buy"), () => OnClickBuyGift(pack.wGiftID, pack.nPayPrice));
+        }
+        ShowPacks(data);
+    }
+
+    /// <summary>Every payment tells which pack is next.</summary>
+    private void RefreshGiftItems(byte next)
+    {
+        ShowHeader();
+        if (VipFuntion is not { } data) return;
+        data.cbVipWelfareIndex = next;
+        ShowPacks(data);
+        ChangeGetRewardBtnState(data);
+        ShowLevelGifts(data);
+    }
+
+    private void ShowPacks(tagVipFuntion data)
+    {
+        foreach (var (i, pack) in data.WalfareGift.Index())
+        {
+            if (GetHolon("Empty_VipGift_Content")?.Find($"Item_{i}") is not { } item) continue;
+            var obstacle = Obstacle(i, data.cbVipWelfareIndex, Me.m_MemberOrder, pack.wMemberOrder);
+            item.Find("Button_VG_Buy")!.Active = obstacle == null;
+            item.Find("Text_NotUnlocked ")!.Active = obstacle != null;
+            SetText(item, "Text_NotUnlocked ", obstacle ?? "");
+        }
+    }
+
+    // ---- gifts of the levels
+
+    private void InitLevelGiftItems(tagVipFuntion data)
+    {
+        Util.ClearChild(GetHolon("Empty_VipLevel_Content"));
+        var template = Bundles.Template("hall_prefab/Empty_VipFunction_VipLevelItem.prefab");
+        foreach (var (i, gift) in data.VipLevelGift.Index())
+        {
+            var item = template.Clone(GetHolon("Empty_VipLevel_Content"));
+            item.Name = $"Item_{i}";
+            SetText(item, "Text_LevelTip", $"{gift.wVipLevel}");
+            FillLevelGift(item.Find("VL_Awards")!, gift);
+            Bind(item.Find("Button_VL_Get"), () => ClaimInHall(LevelGiftFunction, (ushort)(i + 1)));
+        }
+        ShowLevelGifts(data);
+    }
+
+    /// <summary>Up to five goods, and a cannon, wing or rune in the last cell.</summary>
+    private static void FillLevelGift(SceneObject row, tagVipLevelGift gift)
+    {
+        GoodsRow.Fill(row, gift.GoodsInfo.Take(Math.Min(gift.wGoodsCount, (ushort)EquipmentSlot)));
+        var slot = row.Children[EquipmentSlot];
+        var picture = gift.i64EquipValue < 1 ? null : gift.cbEquipType switch
+        {
+            1 when Define.SpecialGunValue.TryGetValue(gift.i64EquipValue, out var cannon) => BagItem.PictureOf(cannon),
+            2 when Define.WingValue.TryGetValue(gift.i64EquipValue, out var wing) => BagItem.PictureOf(wing),
+            3 when Define.GloryRunesValue.TryGetValue(gift.i64EquipValue, out var rune) => BagItem.PictureOf(rune),
+            _ => null,
+        };
+        slot.Active = picture != null;
+        slot.Find("Image")!.GetComponent<Image>()!.Sprite = picture;
+        slot.Find("Text")!.GetComponent<Text>()!.Value = gift.wValidCount > 0 ? $"{gift.wValidCount}天" : "永久";
+    }
+
+    private void ResetVipLevelData(int index)
+    {
+        if (VipFuntion is not { } data || data.VipLevelGift.ElementAtOrDefault(index) is not { } gift) return;
+        gift.cbGiveStatus = 1;
+        ShowLevelGifts(data);
+    }
+
+    private void ShowLevelGifts(tagVipFuntion data)
+    {
+        foreach (var (i, gift) in data.VipLevelGift.Index())
+        {
+            if (GetHolon("Empty_VipLevel_Content")?.Find($"Item_{i}/Button_VL_Get") is not { } button) continue;
+            var (reached, taken) = (Me.m_MemberOrder >= gift.wVipLevel, gift.cbGiveStatus == 1);
+            button.GetComponent<Button>()!.Interactable = reached && !taken;
+            button.Find("VL_GetUnLock")!.Active = !reached;
+            button.Find("VL_GetFinish")!.Active = taken;
+        }
+    }
+}

@@ -1,0 +1,90 @@
+using Client.Boot;
+using Client.Tables;
+using Engine;
+
+namespace Client.Hall;
+
+// The levels, one at a time: its frame, its cannon, its privileges and its gift.
+public sealed partial class NewVipFunctionDialog
+{
+    private const float Swipe = 40;
+    private const float FrameSize = 84;
+
+    /// <summary>Cannons at work, by their level.</summary>
+    private readonly Dictionary<int, SceneObject> cache = [];
+
+    /// <summary>The level that is shown.</summary>
+    private int CurIndex;
+
+    public void OnClickLeftButton() => Turn(-1);
+
+    public void OnClickRightButton() => Turn(1);
+
+    public void RefreshItemsDetail(int _vip)
+    {
+        CurIndex = Math.Clamp(_vip, 1, NobleLevels.Highest);
+        SetText("Text_Display_Privilege", $"{NobleLevels.Price(CurIndex)}\n{NobleLevels.Privileges(CurIndex, Define.VipCannon3DName.GetValueOrDefault(CurIndex, ""))}");
+        SetText("Text_Display_VipLevel", $"贵族{CurIndex}");
+        SetText("Text_Display_Cannon", Define.VipCannon3DName.GetValueOrDefault(CurIndex, ""));
+        SetPicture("Image_Display_Level", Hall.Instance?.GetHallAtlas($"viplevel_{CurIndex}"));
+        if (GetHolon("Empty_Display_Frame") is { } frame) ResourceFactory.LoadVipBorder(CurIndex, frame, FrameSize, FrameSize);
+        GetHolon("Empty_Display_Own")?.Active = CurIndex <= Me.m_MemberOrder;
+        CannonPreview(CurIndex);
+        ShowLevelGift();
+        GetHolon("Button_Display_Right")?.Active = CurIndex < NobleLevels.Highest;
+        GetHolon("Button_Display_Left")?.Active = CurIndex > 1;
+    }
+
+    /// <summary>How far the player is on his way to the next level.</summary>
+    private void ShowHeader()
+    {
+        WebImageDataMgr.Instance.ShowHead(GetUIComponent<Image>("Image_Display_Head"), Me.m_pUserIcon);
+        SetPicture("Image_Display_VIP_0", Hall.Instance?.GetHallAtlas($"viplevel_{Me.m_MemberOrder}"));
+        var next = HallDataMgr.Instance.m_memberParameter?.MemberParameter.ElementAtOrDefault(Me.m_MemberOrder + 1);
+        GetHolon("Image_Display_VIP_1")?.Active = next != null;
+        GetHolon("Display_NeedMoneyText")?.Active = next != null;
+        SetText("Display_ProgressText", next == null ? "您已是最尊贵的贵族！" : $"{Me.m_PayCurrency}/{next.lMemberPrice}");
+        GetUIComponent<Image>("Display_Progress")?.FillAmount = next is { lMemberPrice: > 0 } ? (float)Me.m_PayCurrency / next.lMemberPrice : 1;
+        if (next == null) return;
+        SetPicture("Image_Display_VIP_1", Hall.Instance?.GetHallAtlas($"viplevel_{Me.m_MemberOrder + 1}"));
+        SetText("Display_NeedMoneyText", $"再充值 <color=yellow>{Math.Max(0, next.lMemberPrice - Me.m_PayCurrency)}</color> 元,即可成为尊贵的: <color=yellow>贵族{Me.m_MemberOrder + 1}</color>");
+    }
+
+    /// <summary>The levels turn under a finger, too.</summary>
+    private void AddSwipes()
+    {
+        if (GetHolon("Empty_VipFunction_Display")?.GetOrAddComponent<PointerListener>() is not { } listener) return;
+        listener.Add(PointerKind.Drag, _ => { });
+        listener.Add(PointerKind.EndDrag, data =>
+        {
+            var way = data.Position.X - data.PressPosition.X;
+            if (Math.Abs(way) > Swipe) Turn(way < 0 ? 1 : -1);
+        });
+    }
+
+    private void Turn(int by)
+    {
+        if (CurIndex + by < 1 || CurIndex + by > NobleLevels.Highest) return;
+        Click();
+        RefreshItemsDetail(CurIndex + by);
+        if (GetHolon("Empty_Display_Level") is not { } page) return;
+        Tween.KillTarget(page);
+        page.LocalPosition = page.LocalPosition with { X = by * 70 };
+        page.TweenX(0, 0.25).Ease(Ease.OutBack);
+    }
+
+    private void CannonPreview(int level)
+    {
+        if (GetHolon("Empty_Display_Cannon") is not { } stage) return;
+        foreach (var other in stage.Children) other.Active = false;
+        if (!cache.TryGetValue(level, out var cannon)) cannon = cache[level] = ConnonDemo.GetDemo2D(Define.CannonSkinForVIPLevel[Math.Min(level, Define.Max_VipLevel)], stage);
+        cannon.Active = true;
+    }
+
+    private void ShowLevelGift()
+    {
+        var gift = VipFuntion?.VipLevelGift.FirstOrDefault(gift => gift.wVipLevel == CurIndex);
+        GetHolon("Empty_Display_Gift")?.Active = gift != null;
+        if (gift != null) FillLevelGift(GetHolon("Empty_Display_Goods")!, gift);
+    }
+}

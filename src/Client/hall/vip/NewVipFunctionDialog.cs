@@ -1,0 +1,116 @@
+using Client.Framework;
+using Client.Ui;
+using Engine;
+using static Protocol.CMD_GC_USER;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Hall;
+
+/// <summary>What nobles enjoy: their levels one by one, packs of the month, a draw of the month, and a gift for each level.</summary>
+public sealed partial class NewVipFunctionDialog() : ClaimPanel("Empty_VipFunction_Bg", 20)
+{
+    private const ushort NobleFunction = 1;
+    private const ushort LevelGiftFunction = 5;
+
+    private static readonly (string Button, string Title, string Page, string Rule)[] Tabs =
+    [
+        ("Button_VipFunction_Display", "特权展示", "Empty_VipFunction_Display", ""),
+        ("Button_VipFunction_VipPackage", "贵族礼包", "Empty_VipFunction_VipGift",
+            "一、“贵族月度专享礼包”是什么?\n根据自身贵族等级，每个月可以购买多档对应的“贵族月度专享礼包”，每档“贵族月度专享礼包”每月购买1次;\n二、如何购买更多的“贵族月度专享礼包”?\n提升贵族等级，可购买更多的“贵族月度专享受礼包”，最多每个月可购买最高贵族等级次数贵族专享礼包。\n三、“贵族月度专享礼包”什么时间刷新购买次数?\n每月1号0时0分刷新购买次数，更有几率刷新出神秘礼品和惊暴低价哦!"),
+        ("Button_VipFunction_Lucky", "幸运礼包", "Empty_VipFunction_Lucky",
+            "一、“贵族月度幸运礼包”是什么?\n根据自身贵族等级，每个月可以免费抽取“贵族月度幸运礼包”。礼包中的礼品随机在已解锁的礼品中抽取，礼包中奖励数量，随机在已解锁的倍数中抽取。\n二、如何抽到更极品更多数量的礼品?\n提升贵族等级，可解锁更多极品奖励和更高倍数。\n三、“贵族月度幸运礼包”每个月可免费抽取几次?\n“贵族月度幸运礼包”每月限抽取1次，提升贵族等级后抽取更划算。每月1号0时0分刷新抽取次数。"),
+        ("Button_VipFunction_VipLevel", "贵族等级礼包", "Empty_VipFunction_VipLevel",
+            "一、“贵族升级大礼包”是什么?\n根据自身贵族等级，达到相应贵族等级数可以领取贵族等级大礼包。\n更有神秘炮台和装备奖励哦!"),
+    ];
+
+    private int curSelectIndex = -1;
+    private SceneObject? pre_open_panel;
+
+    /// <summary>Nothing until the server has told it.</summary>
+    private tagVipFuntion? VipFuntion;
+
+    public override void ProcessEvent(MsgBase tmpMsg)
+    {
+        switch (tmpMsg)
+        {
+            case Msg<CMD_GP_LoadFuntionInfo> { value: { wFuntionID: NobleFunction, VipFuntion: { } data } }: ReceiveVipFunctionInfo(data); break;
+            case Msg<CMD_GP_RewardFuntionResult> result: ReceiveGetRewardResult(result.value); break;
+            case Msg<CMD_GC_UserDomePayResult> payment: RefreshGiftItems(payment.value.cbVipWelfareIndex); break;
+        }
+    }
+
+    /// <summary>One page shrinks away while the other grows.</summary>
+    public void OnSelectLeftType(int index)
+    {
+        Click();
+        if (index == curSelectIndex) return;
+        curSelectIndex = index;
+        var (button, title, name, _) = Tabs[index];
+        SetText("Text_VipFunctionType", title);
+        GetHolon("Empty_VipFunctionType_Select")?.TweenAnchoredY(GetHolon(button)!.AnchoredPosition.Y, 0.15);
+        GetHolon("Button_VipFunction_Rule")?.Active = Tabs[index].Rule != "";
+        if (pre_open_panel is { } old)
+        {
+            Tween.KillTarget(old);
+            old.TweenScale(0, 0.1).OnComplete(() => old.Active = false);
+        }
+        var page = pre_open_panel = GetHolon(name)!;
+        Tween.KillTarget(page);
+        page.Active = true;
+        page.TweenScale(1, 0.2);
+        page.GetBelow<ScrollView>()?.ToTop();
+    }
+
+    public void ShowRule(bool show)
+    {
+        CallBackHallSound?.Invoke(show ? HallSoundType.Click : HallSoundType.Close);
+        if (show) SetText("Text_VipFunction_Rule", Tabs[curSelectIndex].Rule);
+        ShowPart("Empty_VipFunction_Rule", show);
+    }
+
+    public void OnClickBuy() => Leave(HallButtonClick.Shop, "Empty_NewShop", 32338);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        RegisterSelf(this, msgIds = [26142, 26179, 26181]);
+    }
+
+    protected override void OnFirstRun()
+    {
+        Ask(900, new CMD_GP_LoadFuntion { wFuntionID = NobleFunction, dwUserID = Me.m_dwUserID }, "SUB_GP_LOAD_FUNTION");
+        ShowHeader();
+        AddSwipes();
+        RefreshItemsDetail(Math.Max(1, (int)Me.m_MemberOrder));
+        OnSelectLeftType(0);
+    }
+
+    protected override void OnClaimed(CMD_GP_RewardFuntionResult result)
+    {
+        switch (result.wFuntionID)
+        {
+            case NobleFunction: ShowDraw(result); break;
+            case LevelGiftFunction when !BringsNothing(result):
+                Give(result);
+                ResetVipLevelData((int)result.wRecordIndex[0] - 1);
+                break;
+        }
+    }
+
+    private void ReceiveVipFunctionInfo(tagVipFuntion data)
+    {
+        VipFuntion = data;
+        InitGiftItems(data);
+        RefreshRewardsInfo(data);
+        InitLevelGiftItems(data);
+        ShowLevelGift();
+    }
+
+    /// <summary>Gifts are not given at a table, where the money is in play.</summary>
+    private void ClaimInHall(ushort function, ushort option)
+    {
+        Click();
+        if (InRoom) GlobalTip.Instance?.ShowErrorTip("获取奖励需返回游戏大厅“贵族特权”");
+        else SendGetRewardFunction(function, 0, option);
+    }
+}

@@ -1,0 +1,36 @@
+using static Protocol.CMD_User_Service;
+
+namespace Client.Hall;
+
+/// <summary>What each noble level costs and brings, in words.</summary>
+internal static class NobleLevels
+{
+    private static readonly string[] VipDetails =
+    [
+        "1、贵族{0}专属炮台:{1}\n2、签到奖励翻倍,在线奖励*{2}倍以及离线奖励*{3}倍\n3、每日{4}次贵族转盘",
+        "1、贵族{0}专属炮台:{1}\n2、签到奖励翻倍,在线奖励*{2}倍以及离线奖励*{3}倍\n3、每日{4}次贵族转盘,每日救济金领取金币*{5}",
+        "1、贵族{0}专属炮台:{1}\n2、签到奖励翻倍,在线奖励*{2}倍以及离线奖励*{3}倍\n3、每日{4}次贵族转盘,每日救济金领取金币*{5}\n4、开启:“狂暴”技能购买\n5、获得一张改名卡",
+        "1、贵族{0}专属炮台:{1}\n2、签到奖励翻倍,在线奖励*{2}倍以及离线奖励*{3}倍\n3、每日{4}次贵族转盘,每日救济金领取金币*{5}\n4、开启:“狂暴”技能购买\n5、小幅提升捕鱼概率",
+        "1、贵族{0}专属炮台:{1}\n2、签到奖励翻倍,在线奖励*{2}倍以及离线奖励*{3}倍\n3、每日{4}次贵族转盘,每日救济金领取金币*{5}\n4、获得积分额外加成{6}%,小幅提升捕鱼概率\n5、每日首次登陆金币不足{7}万，补至{8}万\n6、商城、每日礼包充值金币额外赠送{9}%",
+    ];
+
+    /// <summary>The highest level that is shown; the last one of the table stays a secret.</summary>
+    public static int Highest => Math.Max(1, Table.Length - 2);
+
+    private static CAccountData Me => HallDataMgr.Instance.m_accountData;
+
+    private static tagMemberParameter[] Table => HallDataMgr.Instance.m_memberParameter?.MemberParameter ?? [];
+
+    /// <summary>What it takes in all is told up to the level after the player's own.</summary>
+    public static string Price(int level) => $"累计充值{(level < Me.m_MemberOrder + 2 ? $"{Of(level).lMemberPrice}" : "????")}元";
+
+    public static string Privileges(int level, string cannon)
+    {
+        var row = Of(level);
+        var times = (row.nOnlineMul / 100f) + 1;
+        var gold = row.i64MinGold / 10000f;
+        return string.Format(VipDetails[Math.Clamp(level, 1, VipDetails.Length) - 1], level, cannon, times, times, row.nLotteryTimes, row.nBaseEnsure, row.nCatchFishMul, gold, gold, row.nPayPresent);
+    }
+
+    private static tagMemberParameter Of(int level) => Table.ElementAtOrDefault(level) ?? new();
+}

@@ -1,0 +1,231 @@
+using Protocol;
+using static Protocol.CMD_User_Service;
+
+namespace Server;
+
+// What nobles get for their level, and the hall of glory.
+public sealed partial class HallService
+{
+    private const ushort NobleFunction = 1;
+
+    private static readonly (byte ID, string Name)[] GloryTabs = [(1, "荣誉排行"), (2, "荣誉任务"), (3, "荣誉商店"), (4, "荣誉翅膀"), (5, "荣誉炮台"), (6, "荣誉符石")];
+
+    /// <summary>Price in glory points, and how many fragments there are in it.</summary>
+    private static readonly (string Name, int Price, int Least, int Most)[] GloryBoxes = [("青铜宝箱", 100, 2, 5), ("白银宝箱", 300, 8, 16), ("黄金宝箱", 800, 25, 45)];
+
+    /// <summary>What is only found in pieces, and how many of them make one.</summary>
+    private static readonly (byte Type, long Bit, int Pieces)[] GloryEquipment =
+        [(Equipment.Wing, 32, 60), (Equipment.Wing, 16, 40), (Equipment.Cannon, 512, 60), (Equipment.Cannon, 1024, 40)];
+
+    private const byte Rune = 3;
+
+    private static string PieceOf(byte type, long bit) => $"{type}/{bit}";
+
+    private void RegisterNobles(Handlers handlers)
+    {
+        handlers[(201, 460)] = VipWelfare;
+        handlers[(201, 463)] = TakeVipWelfare;
+        handlers[(201, 900)] = LoadFunction;
+        handlers[(201, 903)] = Claim;
+        handlers[(201, 905)] = GloryTab;
+        server.Till.Sell(NobleGifts.Offers(UpgradeSale));
+    }
+
+    private void LoadFunction(Connection from, byte[] packet)
+    {
+        var request = Record.Read<CMD_GP_LoadFuntion>(packet);
+        if (server.LoggedOn(from, request.dwUserID) is not { } player) return;
+        if (request.wFuntionID == NobleFunction) from.Send(201, 901, new CMD_GP_LoadFuntionInfo { wFuntionID = NobleFunction, cbOperateID = request.cbOperateID, VipFuntion = NobleGifts.Of(player) });
+        else from.Send(201, 902, new CMD_GP_LoadFuntionFailure { szDescribeString = "该功能未开放！" });
+    }
+
+    private void Claim(Connection from, byte[] packet)
+    {
+        var request = Record.Read<CMD_GP_RewardFuntion>(packet);
+        if (server.LoggedOn(from, request.dwUserID) is not { } player) return;
+        var result = request.wFuntionID switch
+        {
+            NobleFunction => NobleGifts.Draw(player),
+            2 => TakeGloryTask(player, request.dwFinishInfo),
+            3 => OpenGloryBox(player, request.dwFinishInfo),
+            4 => WearRune(player, request.dwFinishInfo, on: request.wOperateIndex == 1),
+            5 => NobleGifts.TakeLevelGift(player, request.wOperateIndex),
+            _ => NobleGifts.Refused("该功能未开放！"),
+        };
+        result.wFuntionID = request.wFuntionID;
+        from.Send(201, 904, result);
+    }
+
+    // ---- once a day something for nobles
+
+    private void VipWelfare(Connection from, byte[] packet)
+    {
+        var request = Record.Read<CMD_GP_QueryVipWelfare>(packet);
+        if (server.Proven(from, request.dwUserID, request.szLogonPass) is not { } player) return;
+        from.Send(201, 461, new CMD_GP_VipWelfareConfigResult { VipWelfare = [WelfareOf(player)] });
+        from.Send(201, 462, new CMD_GP_VipWelfareUserInfo { dwUserID = player.UserID, cbAlreadyCount = player.Diary.Has(Span.Day, "welfare") ? (byte)1 : (byte)0 });
+    }
+
+    private void TakeVipWelfare(Connection from, byte[] packet)
+    {
+        var request = Record.Read<CMD_GP_GetVipWelfare>(packet);
+        if (server.Proven(from, request.dwUserID, request.szLogonPass) is not { } player) return;
+        if (VipLevel.Of(player) == 0) Fail(from, "成为贵族后才能领取！");
+        else if (!player.Diary.Take(Span.Day, "welfare")) Fail(from, "今日奖励已领取，请明天再来！");
+        else
+        {
+            player.Gold += WelfareOf(player).lItemQuota;
+            from.Send(201, 464, new CMD_GP_VipWelfareResult { dwUserID = player.UserID, VipWelfareItem = WelfareOf(player) });
+        }
+    }
+
+    /// <summary>Of the type 0, which is gold.</summary>
+    private static tagVipWelfare WelfareOf(Player player) => new() { lItemQuota = 10_000 * VipLevel.Of(player) };
+
+    // ---- the hall of glory
+
+    private void GloryTab(Connection from, byte[] packet)
+    {
+        var request = Record.Read<CMD_GP_LoadGloryVip>(packet);
+        if (server.LoggedOn(from, request.dwUserID) is not { } player) return;
+        var result = new CMD_GP_LoadGloryVipResult { bSuccessed = true, cbTabIndex = request.cbTabIndex };
+        switch (request.cbTabIndex)
+        {
+            case 0: result.GloryTabConfig = [.. GloryTabs.Select(tab => new tagGloryTabConfig { cbTabID = tab.ID, szGloryName = tab.Name, cbSortID = tab.ID })]; break;
+            case 1: result.GloryTopCount = GloryTop(player); break;
+            case 2: result.GloryTaskCount = new() { TaskParameter = [.. Errand.OfGlory.Select(errand => TaskOf(errand, player, errand.Span == Span.Day ? 1 : 5))] }; break;
+            case 3:
+                result.GloryShopCount = new()
+                {
+                    BoxId = [1, 2, 3],
+                    szBoxName = [.. GloryBoxes.Select(box => box.Name)],
+                    wMinCount = [.. GloryBoxes.Select(box => (ushort)box.Least)],
+                    wMaxCount = [.. GloryBoxes.Select(box => (ushort)box.Most)],
+                    i64GloryScore = [.. GloryBoxes.Select(box => (long)box.Price)],
+                };
+                break;
+            case 4:
+                var wings = GloryEquipment.Where(one => one.Type == Equipment.Wing).ToArray();
+                result.GloryWingCount = new()
+                {
+                    WingInfo = [.. wings.Select(one => Array.Find(Equipment.WingShop(), wing => wing.i64WingData == one.Bit)!)],
+                    bExists = [.. wings.Select(one => (player.Wings & one.Bit) != 0)],
+                    wFragmentCount = [.. wings.Select(one => (ushort)player.Glory.Fragments.GetValueOrDefault(PieceOf(one.Type, one.Bit)))],
+                    wFullCount = [.. wings.Select(one => (ushort)one.Pieces)],
+                };
+                break;
+            case 5:
+                var cannons = GloryEquipment.Where(one => one.Type == Equipment.Cannon).ToArray();
+                result.GloryCannonCount = new()
+                {
+                    CannonInfo = [.. cannons.Select(one => Array.Find(Equipment.CannonShop(), cannon => cannon.i64CannonData == one.Bit)!)],
+                    bExists = [.. cannons.Select(one => (player.Cannons & one.Bit) != 0)],
+                    wFragmentCount = [.. cannons.Select(one => (ushort)player.Glory.Fragments.GetValueOrDefault(PieceOf(one.Type, one.Bit)))],
+                    wFullCount = [.. cannons.Select(one => (ushort)one.Pieces)],
+                };
+                break;
+            case 6: result.GloryRunesCount = GloryRune.Of(player.Glory); break;
+            default: return;
+        }
+        from.Send(201, 906, result);
+    }
+
+    /// <summary>The best of this week and season, and of those before.</summary>
+    private tagGloryTop GloryTop(Player player)
+    {
+        var season = Diary.Start(Span.Month, server.Today);
+        var top = new tagGloryTop
+        {
+            i64GloryScore = player.Glory.Score,
+            nGloryVipDay = player.Glory.DaysLeft(server.Now),
+            szQuarterDate = [$"{season:yyyy.MM.dd}", $"{season.AddMonths(1).AddDays(-1):yyyy.MM.dd}"],
+        };
+        foreach (var (period, span) in new[] { Span.Week, Span.Month }.Index())
+        {
+            for (var which = 0; which < 2; which++)
+            {
+                var ranking = server.Rankings.Of(Deed.Glory, span, before: which == 1);
+                top.cbMyTopNum[period, which] = (byte)(Rankings.PlaceOf(ranking, player) is var place and <= byte.MaxValue ? place : 0);
+                top.i64MyGloryScore[period, which] = ranking.Find(one => one.UserID == player.UserID)?.Score ?? 0;
+                foreach (var (user, one) in top.GloryTopUser.Zip(ranking))
+                {
+                    user.wMemberOrder[period, which] = (ushort)one.VIP;
+                    user.szNickName[(period * 2) + which] = one.Name;
+                    user.i64GloryScore[period, which] = one.Score;
+                }
+            }
+            foreach (var (place, award) in top.GloryTopAward.Index())
+            {
+                award.GoodsInfo[period] = period == 0 ? Offer.Item(Item.GoldGoods, 30_000 * (30 - place)) : Offer.Item(Item.DiamondGoods, 100 * (30 - place));
+                award.nExtremeRunes[period] = period == 1 && place < 10 ? 10 - place : 0;
+            }
+        }
+        return top;
+    }
+
+    private CMD_GP_RewardFuntionResult TakeGloryTask(Player player, long id)
+    {
+        if (NoMember(player) is { } refusal) return refusal;
+        if (Array.Find(Errand.OfGlory, errand => errand.ID == id) is not { } errand || !errand.Take(player)) return NobleGifts.Refused("任务还没有完成，或奖励已经领取！");
+        player.Glory.Score += errand.Count;
+        player.Diary.Note(Deed.Glory, errand.Count);
+        var result = new CMD_GP_RewardFuntionResult { bSuccessed = true, wTaskID = errand.ID, cbAwardCount = 1 };
+        result.GoodsInfo[0] = Offer.Item(Errand.GloryPoints, errand.Count);
+        return result;
+    }
+
+    /// <summary>Pieces of runes, and of a cannon or wing that the player does not have.</summary>
+    private CMD_GP_RewardFuntionResult OpenGloryBox(Player player, long id)
+    {
+        if (NoMember(player) is { } refusal) return refusal;
+        if (id < 1 || id > GloryBoxes.Length) return NobleGifts.Refused("没有这个宝箱！");
+        var (_, price, least, most) = GloryBoxes[id - 1];
+        if (player.Glory.Score < price) return NobleGifts.Refused("荣誉值不足，快去完成荣誉任务吧！");
+        player.Glory.Score -= price;
+
+        var result = new CMD_GP_RewardFuntionResult { bSuccessed = true };
+        result.wRecordIndex[0] = (uint)id;
+        var left = Random.Shared.Next(least, most + 1);
+        var missing = GloryEquipment.Where(one => ((one.Type == Equipment.Wing ? player.Wings : player.Cannons) & one.Bit) == 0).ToArray();
+        if (missing.Length > 0)
+        {
+            var (type, bit, pieces) = missing[Random.Shared.Next(missing.Length)];
+            var found = Math.Max(1, left / 3);
+            var held = player.Glory.Fragments[PieceOf(type, bit)] = player.Glory.Fragments.GetValueOrDefault(PieceOf(type, bit)) + found;
+            if (held >= pieces && type == Equipment.Wing) player.Wings |= bit;
+            if (held >= pieces && type == Equipment.Cannon) player.Cannons |= bit;
+            Add(type, bit, found);
+            // The last piece makes it whole.
+            if (held >= pieces) result.EquipInfo[0] = new() { cbEquipType = type, i64EquipValue = bit };
+            left -= found;
+        }
+        var runes = Enumerable.Range(0, GloryRune.All.Length).OrderBy(_ => Random.Shared.Next()).Take(Math.Min(left, 3)).ToArray();
+        foreach (var (i, rune) in runes.Index())
+        {
+            var found = left / (runes.Length - i);
+            left -= found;
+            player.Glory.AddRuneFragments(rune, found);
+            Add(Rune, 1L << rune, found);
+        }
+        return result;
+
+        void Add(byte type, long bit, int count) =>
+            result.EquipInfo[result.cbEquipInfoCount++] = new() { cbEquipType = type, cbFragment = 1, i64EquipValue = bit, wFragmentCount = (ushort)count };
+    }
+
+    private static CMD_GP_RewardFuntionResult WearRune(Player player, long bit, bool on)
+    {
+        var glory = player.Glory;
+        var rune = bit > 0 && long.IsPow2(bit) ? (int)long.Log2(bit) : -1;
+        if (rune < 0 || rune >= GloryRune.All.Length || glory.RuneLevels[rune] == 0) return NobleGifts.Refused("您还没有这个符石！");
+        if (on && (glory.Runes & bit) == 0 && long.PopCount(glory.Runes) >= Glory.RunesWorn) return NobleGifts.Refused($"最多只能装备{Glory.RunesWorn}个符石！");
+        glory.Runes = on ? glory.Runes | bit : glory.Runes & ~bit;
+        var result = new CMD_GP_RewardFuntionResult { bSuccessed = true, cbEquipInfoCount = 1 };
+        result.EquipInfo[0] = new() { cbEquipType = Rune, i64EquipValue = bit };
+        result.wRecordIndex[0] = on ? 1u : 0;
+        return result;
+    }
+
+    private CMD_GP_RewardFuntionResult? NoMember(Player player) =>
+        player.Glory.DaysLeft(server.Now) > 0 ? null : NobleGifts.Refused("您的荣耀会员已到期，续期后即可继续！");
+}

@@ -1,0 +1,33 @@
+namespace Server;
+
+/// <summary>What a player has in the hall of glory. Newcomers are members for a week.</summary>
+public sealed class Glory
+{
+    public const int RunesWorn = 2;
+
+    public DateTime Until { get; set; } = DateTime.Now.AddDays(7);
+
+    /// <summary>Points to spend; what was earned counts in the rankings.</summary>
+    public long Score { get; set; } = 500;
+
+    /// <summary>Of cannons and wings, by their type and bit.</summary>
+    public Dictionary<string, int> Fragments { get; set; } = [];
+
+    /// <summary>Fragments towards the next level, and the level.</summary>
+    public int[] RuneFragments { get; set; } = new int[GloryRune.All.Length];
+    public int[] RuneLevels { get; set; } = new int[GloryRune.All.Length];
+
+    /// <summary>One bit each.</summary>
+    public long Runes { get; set; }
+
+    public int DaysLeft(DateTime now) => Until <= now ? 0 : (int)Math.Ceiling((Until - now).TotalDays);
+
+    public void Extend(DateTime now, int days) => Until = (Until > now ? Until : now).AddDays(days);
+
+    /// <summary>A rune rises by itself as soon as it has the fragments for it.</summary>
+    public void AddRuneFragments(int rune, int count)
+    {
+        RuneFragments[rune] += count;
+        while (RuneLevels[rune] < GloryRune.Levels && RuneFragments[rune] >= GloryRune.Steps[RuneLevels[rune]]) RuneFragments[rune] -= GloryRune.Steps[RuneLevels[rune]++];
+    }
+}

@@ -1,0 +1,45 @@
+using static Protocol.CMD_User_Service;
+
+namespace Server;
+
+/// <summary>A rune of the hall of glory.</summary>
+/// <param name="Kind">How its bonus reads: 2 is a multiple, the others are hundredths of a percent.</param>
+/// <param name="Step">What each level adds to the bonus.</param>
+public sealed record GloryRune(string Name, string Description, byte Kind, int Step)
+{
+    public const int Levels = 9;
+
+    /// <summary>Fragments from each level to the next.</summary>
+    public static readonly ushort[] Steps = [5, 10, 20, 30, 50, 80, 120, 180, 260];
+
+    public static readonly GloryRune[] All =
+    [
+        new("狂浪符石", "捕鱼获得金币增加", 1, 50),
+        new("珊瑚符石", "捕获小型鱼概率增加", 1, 30),
+        new("巨鲸符石", "捕获首领概率增加", 1, 25),
+        new("飓风符石", "狂暴技能最高倍率", 2, 1),
+        new("寒冰符石", "冰冻持续时间增加", 3, 200),
+        new("雷霆符石", "鱼雷获得金币增加", 1, 100),
+        new("星辰符石", "捕获经验增加", 3, 300),
+        new("潮汐符石", "鱼潮期间金币增加", 1, 80),
+        new("明珠符石", "捕鱼积分增加", 3, 150),
+        new("海神符石", "召唤海神时间增加", 4, 250),
+        new("幸运符石", "宝箱出现概率增加", 4, 120),
+    ];
+
+    public static tagGloryRunes Of(Glory glory) => new()
+    {
+        RunesInfo = [.. All.Select((rune, i) => new tagRunesInfo
+        {
+            i64RunesData = 1L << i,
+            szRunesName = rune.Name,
+            szDescription = rune.Description,
+            cbAddType = rune.Kind,
+            wAddProValue = [.. Enumerable.Range(1, Levels).Select(level => (ushort)(level * rune.Step))],
+            wLvlUpValue = Steps,
+            cbEquipStatus = (glory.Runes >> i & 1) != 0 ? (byte)1 : (byte)0,
+        })],
+        wFragmentCount = [.. glory.RuneFragments.Select(count => (ushort)Math.Min(count, ushort.MaxValue))],
+        wRunesLvl = [.. glory.RuneLevels.Select(level => (ushort)level)],
+    };
+}

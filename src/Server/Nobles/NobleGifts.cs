@@ -1,0 +1,152 @@
+using static Protocol.CMD_User_Service;
+
+namespace Server;
+
+/// <summary>What nobles get for their level: a gift for each, packs on sale and one draw a month.</summary>
+public static class NobleGifts
+{
+    /// <summary>Packs are sold as what the shop raises cannons with; this is the number of the first one.</summary>
+    public const int FirstPack = 71;
+
+    private const string DrawTaken = "nobledraw";
+
+    /// <summary>One after the other, each once a month.</summary>
+    private static readonly (int Level, int Price, int Usual, (int Goods, int Count)[] Goods)[] Packs =
+    [
+        (1, 6, 18, [(Item.GoldGoods, 180_000), (9, 10), (11, 10)]),
+        (2, 12, 38, [(Item.GoldGoods, 380_000), (Item.DiamondGoods, 60), (10, 10)]),
+        (3, 30, 88, [(Item.GoldGoods, 980_000), (Item.DiamondGoods, 150), (12, 5), (4, 3)]),
+        (4, 68, 188, [(Item.GoldGoods, 2_280_000), (Item.DiamondGoods, 350), (12, 8), (5, 2)]),
+        (5, 98, 288, [(Item.GoldGoods, 3_380_000), (Item.DiamondGoods, 500), (13, 3), (6, 1)]),
+        (6, 128, 388, [(Item.GoldGoods, 4_480_000), (Item.DiamondGoods, 680), (13, 5), (6, 2)]),
+        (7, 198, 588, [(Item.GoldGoods, 7_180_000), (Item.DiamondGoods, 1_080), (45, 5), (6, 3)]),
+        (8, 328, 888, [(Item.GoldGoods, 12_800_000), (Item.DiamondGoods, 1_880), (45, 10), (7, 1)]),
+        (9, 488, 1_288, [(Item.GoldGoods, 19_800_000), (Item.DiamondGoods, 2_880), (46, 10), (7, 2)]),
+        (10, 648, 1_888, [(Item.GoldGoods, 28_800_000), (Item.DiamondGoods, 3_880), (46, 20), (8, 1)]),
+    ];
+
+    /// <summary>The level that opens each, and how often it is drawn among those that are open.</summary>
+    private static readonly (int Level, int Goods, int Count, int Weight)[] Prizes =
+        [(1, Item.GoldGoods, 20_000, 10), (2, Item.DiamondGoods, 30, 8), (4, 12, 3, 6), (6, 5, 1, 4), (8, 6, 1, 2)];
+
+    private static readonly (int Level, int Times, int Weight)[] Multiples = [(1, 1, 10), (2, 2, 8), (4, 3, 5), (6, 5, 3), (9, 10, 1)];
+
+    /// <summary>From the first level on. Equipment by its type and bit, for days or for good.</summary>
+    private static readonly (byte Type, long Bit, int Days, (int Goods, int Count)[] Goods)[] Levels =
+    [
+        (0, 0, 0, [(Item.GoldGoods, 20_000), (9, 10)]),
+        (0, 0, 0, [(Item.GoldGoods, 50_000), (10, 10), (11, 10)]),
+        (Equipment.Wing, 2, 7, [(Item.GoldGoods, 100_000), (Item.DiamondGoods, 50), (38, 1)]),
+        (0, 0, 0, [(Item.GoldGoods, 200_000), (Item.DiamondGoods, 100), (12, 5), (4, 2)]),
+        (Equipment.Cannon, 32, 30, [(Item.GoldGoods, 300_000), (Item.DiamondGoods, 150), (5, 1)]),
+        (0, 0, 0, [(Item.GoldGoods, 500_000), (Item.DiamondGoods, 300), (13, 2), (5, 2)]),
+        (Equipment.Wing, 4, 30, [(Item.GoldGoods, 800_000), (Item.DiamondGoods, 500), (6, 1)]),
+        (Equipment.Cannon, 256, 30, [(Item.GoldGoods, 1_200_000), (Item.DiamondGoods, 800), (6, 2)]),
+        (0, 0, 0, [(Item.GoldGoods, 2_000_000), (Item.DiamondGoods, 1_200), (45, 10), (46, 10), (7, 1)]),
+        (Equipment.Wing, 8, 0, [(Item.GoldGoods, 3_000_000), (Item.DiamondGoods, 2_000), (7, 2)]),
+        (Equipment.Cannon, 2, 0, [(Item.GoldGoods, 5_000_000), (Item.DiamondGoods, 3_000), (8, 1)]),
+        (Equipment.Wing, 16, 0, [(Item.GoldGoods, 8_000_000), (Item.DiamondGoods, 5_000), (8, 2)]),
+        (Equipment.Cannon, 2048, 0, [(Item.GoldGoods, 12_000_000), (Item.DiamondGoods, 8_000), (8, 3)]),
+    ];
+
+    public static IEnumerable<Offer> Offers(int kind) => Packs.Select((pack, i) => new Offer(kind, FirstPack + i, pack.Price, GoodsOf(pack.Goods))
+    {
+        Refuses = player => i < NextPack(player) ? "该礼包本月已购买！" : i > NextPack(player) ? "请先购买上一档礼包！" : VipLevel.Of(player) < pack.Level ? $"贵族等级未达到{pack.Level}" : null,
+        Paid = player => player.Diary.Take(Span.Month, PackTaken(i)),
+    });
+
+    /// <summary>The pack that is the player's next this month, from 0; their number when he has them all.</summary>
+    public static byte NextPack(Player player) => (byte)Enumerable.Range(0, Packs.Length).TakeWhile(i => player.Diary.Has(Span.Month, PackTaken(i))).Count();
+
+    public static tagVipFuntion Of(Player player)
+    {
+        var data = new tagVipFuntion
+        {
+            wMemberOrder = (ushort)VipLevel.Of(player),
+            dVipExp = player.Paid,
+            cbVipWelfareIndex = NextPack(player),
+            cbVipLuckGiftStatus = player.Diary.Has(Span.Month, DrawTaken) ? (byte)1 : (byte)0,
+            VipLevelGift = [.. Levels.Select((gift, i) => Fill(new tagVipLevelGift
+            {
+                wID = (ushort)(i + 1),
+                wVipLevel = (ushort)(i + 1),
+                cbGiveStatus = player.Diary.Has(Span.Ever, LevelTaken(i)) ? (byte)1 : (byte)0,
+                wGoodsCount = (ushort)gift.Goods.Length,
+                cbEquipType = gift.Type,
+                i64EquipValue = gift.Bit,
+                wValidCount = (ushort)gift.Days,
+            }, gift.Goods))],
+            WalfareGift = [.. Packs.Select((pack, i) =>
+            {
+                var offer = new tagWalfareGift { wGiftID = (ushort)(FirstPack + i), nPayPrice = pack.Price, nSysPrice = pack.Usual, wMemberOrder = (ushort)pack.Level, wItemCount = (ushort)pack.Goods.Length };
+                GoodsOf(pack.Goods).CopyTo(offer.GoodsInfo, 0);
+                return offer;
+            })],
+        };
+        var draw = data.VipMonthLuckGift;
+        for (var i = 0; i < Prizes.Length; i++)
+        {
+            (draw.GoodsInfo[i], draw.wGoodsVipRight[i]) = (Offer.Item(Prizes[i].Goods, Prizes[i].Count), (ushort)Prizes[i].Level);
+            (draw.wAwardMul[i], draw.wMulVipRight[i]) = ((ushort)Multiples[i].Times, (ushort)Multiples[i].Level);
+        }
+        return data;
+    }
+
+    /// <summary>A prize and how often it is given, among those that the player's level opens.</summary>
+    public static CMD_GP_RewardFuntionResult Draw(Player player)
+    {
+        var level = VipLevel.Of(player);
+        if (level < Prizes[0].Level) return Refused("成为贵族后才能抽取幸运礼包！");
+        if (!player.Diary.Take(Span.Month, DrawTaken)) return Refused("本月的幸运礼包已经抽取，下个月再来吧！");
+        var prize = Pick(Prizes.Where(one => one.Level <= level).Select(one => one.Weight));
+        var multiple = Pick(Multiples.Where(one => one.Level <= level).Select(one => one.Weight));
+        var result = Given(player, Offer.Item(Prizes[prize].Goods, Prizes[prize].Count * Multiples[multiple].Times));
+        (result.wRecordIndex[0], result.wRecordIndex[1]) = ((uint)prize + 1, (uint)multiple + 1);
+        return result;
+    }
+
+    /// <param name="number">Of the gift, from 1.</param>
+    public static CMD_GP_RewardFuntionResult TakeLevelGift(Player player, int number)
+    {
+        if (number < 1 || number > Levels.Length) return Refused("没有这个礼包！");
+        if (VipLevel.Of(player) < number) return Refused($"达到贵族{number}后才能领取！");
+        if (!player.Diary.Take(Span.Ever, LevelTaken(number - 1))) return Refused("该礼包已经领取！");
+        var gift = Levels[number - 1];
+        var result = Given(player, GoodsOf(gift.Goods));
+        result.wRecordIndex[0] = (uint)number;
+        if (gift.Type == Equipment.Cannon) player.Cannons |= gift.Bit;
+        if (gift.Type == Equipment.Wing) player.Wings |= gift.Bit;
+        if (gift.Type != 0) (result.cbEquipInfoCount, result.EquipInfo[0]) = (1, new() { cbEquipType = gift.Type, i64EquipValue = gift.Bit, wFragmentCount = (ushort)gift.Days });
+        return result;
+    }
+
+    public static CMD_GP_RewardFuntionResult Refused(string reason) => new() { szNotifyContent = reason };
+
+    /// <summary>Where each of several comes up as often as its weight says.</summary>
+    internal static int Pick(IEnumerable<int> weights)
+    {
+        var all = weights.ToArray();
+        var left = Random.Shared.Next(all.Sum());
+        return Array.FindIndex(all, weight => (left -= weight) < 0);
+    }
+
+    private static CMD_GP_RewardFuntionResult Given(Player player, params tagGoodsInfo[] goods)
+    {
+        var result = new CMD_GP_RewardFuntionResult { bSuccessed = true, cbAwardCount = (byte)goods.Length };
+        goods.CopyTo(result.GoodsInfo, 0);
+        foreach (var one in goods) player.Earn(one.dwPropertyID, one.lPropertyCount);
+        return result;
+    }
+
+    private static tagVipLevelGift Fill(tagVipLevelGift gift, (int Goods, int Count)[] goods)
+    {
+        GoodsOf(goods).CopyTo(gift.GoodsInfo, 0);
+        return gift;
+    }
+
+    private static tagGoodsInfo[] GoodsOf((int Goods, int Count)[] goods) => [.. goods.Select(one => Offer.Item(one.Goods, one.Count))];
+
+    private static string PackTaken(int pack) => $"noblepack{pack}";
+
+    private static string LevelTaken(int gift) => $"noblelevel{gift + 1}";
+}

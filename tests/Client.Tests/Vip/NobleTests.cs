@@ -1,0 +1,47 @@
+using Client.Hall;
+using Protocol;
+using Xunit;
+using static Protocol.CMD_User_Service;
+
+namespace ClientTests.Vip;
+
+public sealed class NobleTests
+{
+    [Theory]
+    [InlineData(0, 2, 5, 1, "已购买")]
+    [InlineData(2, 2, 5, 3, null)]
+    [InlineData(3, 2, 5, 4, "购买上一档解锁")]
+    [InlineData(2, 2, 2, 3, "贵族等级未达到3")]
+    public void PacksAreBoughtOneAfterTheOther(int pack, int next, int level, int needed, string? obstacle) =>
+        Assert.Equal(obstacle, NewVipFunctionDialog.Obstacle(pack, next, level, needed));
+
+    [Theory]
+    [InlineData(2, 3, 25)]
+    [InlineData(5, 5, 44)]
+    [InlineData(1, 2, 16)]
+    public void TheLightComesToRestOnWhatWasDrawn(int drawn, int cells, int end)
+    {
+        Assert.Equal(end, NewVipFunctionDialog.EndOfRun(drawn, cells));
+        Assert.Equal(drawn - 1, end % cells);
+    }
+
+    [Fact]
+    public void PricesAreToldUpToTheNextLevelAndPrivilegesByTheTable()
+    {
+        var data = HallDataMgr.Instance;
+        var (level, table) = (data.m_accountData.m_MemberOrder, data.m_memberParameter);
+        try
+        {
+            data.m_accountData.m_MemberOrder = 3;
+            data.m_memberParameter = new() { MemberParameter = [.. Enumerable.Range(0, 15).Select(n => new tagMemberParameter { lMemberPrice = n * 100, nOnlineMul = 50, i64MinGold = 500_000, nPayPresent = 8 })] };
+            Assert.Equal(("累计充值400元", "累计充值????元"), (NobleLevels.Price(4), NobleLevels.Price(5)));
+            Assert.Contains("不足50万，补至50万\n6、商城、每日礼包充值金币额外赠送8%", NobleLevels.Privileges(9, "火焰凤凰"));
+            Assert.Contains("在线奖励*1.5倍", NobleLevels.Privileges(1, ""));
+            Assert.Equal(13, NobleLevels.Highest);
+        }
+        finally
+        {
+            (data.m_accountData.m_MemberOrder, data.m_memberParameter) = (level, table);
+        }
+    }
+}

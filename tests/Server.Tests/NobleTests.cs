@@ -1,0 +1,91 @@
+using Protocol;
+using Xunit;
+using static Protocol.CMD_User_Service;
+
+namespace Server.Tests;
+
+/// <summary>What nobles and members of the hall of glory are given, and what they are refused.</summary>
+public sealed class NobleTests : ServerTest
+{
+    private readonly TestClient _client;
+    private readonly uint _me;
+
+    public NobleTests()
+    {
+        _client = Connect();
+        _me = Register(_client, "xiaohai").dwUserID;
+    }
+
+    public override void Dispose()
+    {
+        _client.Dispose();
+        base.Dispose();
+    }
+
+    [Fact]
+    public void One_draw_a_month_brings_an_open_gift_as_often_as_its_multiple()
+    {
+        var draw = Nobles().VipMonthLuckGift;
+        var won = Claim(1);
+        var (gift, multiple) = (won.wRecordIndex[0] - 1, won.wRecordIndex[1] - 1);
+        Assert.True(won.bSuccessed);
+        Assert.True(draw.wGoodsVipRight[gift] <= 4 && draw.wMulVipRight[multiple] <= 4);
+        Assert.Equal(draw.GoodsInfo[gift].lPropertyCount * draw.wAwardMul[multiple], won.GoodsInfo[0].lPropertyCount);
+        Assert.False(Claim(1).bSuccessed);
+        Assert.Equal(1, Nobles().cbVipLuckGiftStatus);
+    }
+
+    [Fact]
+    public void A_levels_gift_is_given_once_and_only_to_who_has_reached_it()
+    {
+        Assert.Equal((true, false, false, false), (Take(3), Take(3), Take(5), Take(999)));
+        Assert.Equal([0, 0, 1, 0, 0], Nobles().VipLevelGift.Take(5).Select(gift => (int)gift.cbGiveStatus));
+        Server.Execute("vip xiaohai 5");
+        Assert.True(Take(5));
+
+        bool Take(ushort level) => Claim(5, option: level).bSuccessed;
+    }
+
+    [Fact]
+    public void Glory_boxes_cost_points_that_tasks_bring()
+    {
+        Assert.False(Claim(2, 101).bSuccessed);
+        _client.Ask<CMD_GP_CheckInResult>(201, 222, new CMD_GP_CheckInDone { dwUserID = _me, szLogonPass = Password }, 223);
+        Assert.Equal((true, false), (Claim(2, 101).bSuccessed, Claim(2, 101).bSuccessed));
+        Assert.Equal(520, Glory(1).GloryTopCount!.i64GloryScore);
+
+        var box = Claim(3, 2);
+        var shop = Glory(3).GloryShopCount!;
+        Assert.Equal((true, 2u), (box.bSuccessed, box.wRecordIndex[0]));
+        Assert.InRange(box.EquipInfo.Take(box.cbEquipInfoCount).Sum(piece => piece.wFragmentCount), shop.wMinCount[1], shop.wMaxCount[1]);
+        Assert.Equal(220, Glory(1).GloryTopCount!.i64GloryScore);
+        Assert.Equal((false, false), (Claim(3, 3).bSuccessed, Claim(3, 0).bSuccessed));
+    }
+
+    [Fact]
+    public void Two_runes_are_worn_at_a_time_and_none_that_has_no_level()
+    {
+        var glory = new Glory();
+        glory.AddRuneFragments(0, 17);
+        Assert.Equal((2, 2), (glory.RuneLevels[0], glory.RuneFragments[0]));
+
+        Assert.False(Claim(4, 1, 1).bSuccessed);
+        while (Glory(6).GloryRunesCount!.wRunesLvl.Count(level => level > 0) < 3)
+        {
+            Server.Execute("glory xiaohai 800");
+            Assert.True(Claim(3, 3).bSuccessed);
+        }
+        var runes = Glory(6).GloryRunesCount!;
+        var bits = runes.RunesInfo.Where((_, i) => runes.wRunesLvl[i] > 0).Select(rune => rune.i64RunesData).Take(3).ToArray();
+        Assert.Equal([true, true, false, true, true], [Wear(0, 1), Wear(1, 1), Wear(2, 1), Wear(0, 0), Wear(2, 1)]);
+
+        bool Wear(int rune, ushort on) => Claim(4, bits[rune], on).bSuccessed;
+    }
+
+    private tagVipFuntion Nobles() => _client.Ask<CMD_GP_LoadFuntionInfo>(201, 900, new CMD_GP_LoadFuntion { wFuntionID = 1, dwUserID = _me }, 901).VipFuntion!;
+
+    private CMD_GP_LoadGloryVipResult Glory(byte tab) => _client.Ask<CMD_GP_LoadGloryVipResult>(201, 905, new CMD_GP_LoadGloryVip { dwUserID = _me, cbTabIndex = tab }, 906);
+
+    private CMD_GP_RewardFuntionResult Claim(ushort function, long info = 0, ushort option = 0) =>
+        _client.Ask<CMD_GP_RewardFuntionResult>(201, 903, new CMD_GP_RewardFuntion { wFuntionID = function, dwUserID = _me, dwFinishInfo = info, wOperateIndex = option }, 904);
+}
