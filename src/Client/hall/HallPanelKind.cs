@@ -1,3 +1,5 @@
+using Client.Boot;
+
 namespace Client.Hall;
 
 /// <summary>A panel of the hall: the answer under which its template comes, and the component that plays it.</summary>
@@ -82,6 +84,8 @@ internal sealed record HallPanelKind(ushort ReplyId, string Template, string? Co
         new(26219, "Empty_LuckyTurning", "LuckyTurningDialog"),
         new(26242, "Empty_Certification", "CertificationDialog"),
         new(26274, "Empty_Redpacket", "RedPacketDialog"),
+        new(26276, "Empty_Shop", "ShopDialog"),
+        new(26275, "Empty_ExchangeAward", "ExchangeAwardDialog"),
         new(26264, "Empty_Activity_Answer", "ActivityAnswerDialog", Over: true),
     ];
 
@@ -89,6 +93,7 @@ internal sealed record HallPanelKind(ushort ReplyId, string Template, string? Co
     public static HallPanelKind? Of(HallButtonClick index)
     {
         if (index == HallButtonClick.Guild && !HallDataMgr.Instance.m_guildData.hasGuild) return OfReply(26246);
+        if (index == HallButtonClick.Shop && AppConst.IsShenHe) return OfReply(26276);
         return index == HallButtonClick.None ? null : Array.Find(All, kind => kind.Index == index);
     }
 

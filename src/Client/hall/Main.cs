@@ -14,6 +14,9 @@ namespace Client.Hall;
 /// </summary>
 public sealed partial class Main : HallBase
 {
+    /// <summary>Of the shop: tables offer its packs too.</summary>
+    private const int GoldPage = 1;
+
     private Dictionary<ushort, Action<MsgBase>> _messages = [];
 
     public CallBackHallSound? CallBackHallSound { get; set; }
@@ -147,6 +150,7 @@ public sealed partial class Main : HallBase
         UpdateMailSee();
         GetHolon("Button_HallHegemony")?.Active = Session.bShowFishScoreTop;
         Host.Current.Settings.Set("logined", 1);
+        SendMsg(new Msg<int, bool>(15122, GoldPage, false));
         UpdataFunctionsB();
     }
 

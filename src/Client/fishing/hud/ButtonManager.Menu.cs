@@ -90,6 +90,11 @@ public sealed partial class ButtonManager
 
     private void OnClickOtherBackHall()
     {
+        if (SeatManager.Instance?.GetMySelfSeat() is { m_SeatData.m_nCoinNum: 0 })
+        {
+            OpenHallDialog("Empty_FastRecharge", 32339);
+            return;
+        }
         Click();
         Functions.CameraBlur(GameCamera.FishCamera, true);
         GlobalTip.Instance?.ShowMessageBoxOkCanel("是否退出房间", () => GoHighLevelRoom(GameServerServerLevel.FishUnUse), static () => Functions.CameraBlur(GameCamera.FishCamera, false));

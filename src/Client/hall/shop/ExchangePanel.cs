@@ -18,6 +18,9 @@ public abstract class ExchangePanel(string panel, int socket, string name) : Tab
     protected const int PropPage = 3;
     protected const int RecordPage = 4;
 
+    /// <summary>Pictures above it stand for goods, which are exchanged by the piece.</summary>
+    private const int LastCardPicture = 100;
+
     private const byte SoldOut = 2;
     private const int PhoneLength = 11;
 
@@ -143,6 +146,8 @@ public abstract class ExchangePanel(string panel, int socket, string name) : Tab
         : address == "" ? "请输入收奖地址"
         : null;
 
+    protected override void Query(int page) => Ask(820, new CMD_GP_QueryExchangeShop { dwUserID = Me.m_dwUserID, cbTabID = (byte)page }, "SUB_GP_QUERY_EXCHANGE_SHOP");
+
     protected override void OnFirstRun()
     {
         base.OnFirstRun();
@@ -189,18 +194,6 @@ public abstract class ExchangePanel(string panel, int socket, string name) : Tab
         else SendMsg(new MsgInt(26006, (int)HallButtonClick.AwardTip));
     }
 
-    protected void AddGoods(tagExchangeGoodsInfo goods, bool countPage)
-    {
-        var item = AddItem();
-        item.Find("Image_Item/Picture_n")!.GetComponent<Image>()!.Sprite = PictureOf(goods);
-        item.Find("Text_Name")!.GetComponent<Text>()!.Value = TextLayout.Escape(goods.GoodsName);
-        item.Find("Price_n/Label_n/Text_Price")!.GetComponent<Text>()!.Value = $"{goods.lSoldPrice}";
-        var gone = !goods.bPlatGoods && goods.cbStatus == SoldOut;
-        item.Find("Image_ItemCount")!.Active = gone;
-        item.Find("Price_n")!.GetComponent<Button>()!.Interactable = !gone;
-        Bind(item.Find("Price_n"), () => ShowExchangeAwardTip(goods, countPage));
-    }
-
     protected SceneObject AddItem(string template = "Empty_NewExchangeShop_Item")
     {
         var item = Bundles.Template($"hall_prefab/{template}.prefab").Clone(ItemContent);
@@ -210,16 +203,38 @@ public abstract class ExchangePanel(string panel, int socket, string name) : Tab
         return item;
     }
 
-    protected void FillRecords(string content, IEnumerable<tagExchangeRecord> records)
+    /// <summary>A page of prizes, or the record of what was exchanged.</summary>
+    protected void ShowPage(CMD_GP_ExchangeList page)
     {
-        var list = GetHolon(content)!;
+        AnimSelectBtnType(page.cbTabID == RecordPage ? "Record" : "Content");
+        Util.ClearChild(ItemContent);
+        if (page.cbTabID == RecordPage) FillRecords(page.ExchangeRecord);
+        else Array.ForEach(page.ExchangeGoodsInfo, AddGoods);
+    }
+
+    private void AddGoods(tagExchangeGoodsInfo goods)
+    {
+        var item = AddItem();
+        item.Find("Image_Item/Picture_n")!.GetComponent<Image>()!.Sprite = PictureOf(goods);
+        item.Find("Text_Name")!.GetComponent<Text>()!.Value = TextLayout.Escape(goods.GoodsName);
+        item.Find("Price_n/Label_n/Text_Price")!.GetComponent<Text>()!.Value = $"{goods.lSoldPrice}";
+        var gone = !goods.bPlatGoods && goods.cbStatus == SoldOut;
+        item.Find("Image_ItemCount")!.Active = gone;
+        item.Find("Price_n")!.GetComponent<Button>()!.Interactable = !gone;
+        Bind(item.Find("Price_n"), () => ShowExchangeAwardTip(goods, goods.wImgID > LastCardPicture));
+    }
+
+    private void FillRecords(tagExchangeRecord[] records)
+    {
+        GetHolon("Text_NoRecord")?.Active = records.Length == 0;
+        var list = Own("Record_Content");
         Util.ClearChild(list);
         foreach (var record in records)
         {
             var row = Bundles.Template("hall_prefab/Empty_NewPCE_Item2.prefab").Clone(list);
             Write("order", record.szOrder);
             Write("time", record.szDate);
-            Write("award", record.nGid is > 100 and < 200 ? Define.GoodsName((GoodsId)(record.nGid - 100)) : Define.ExchangeName(record.nGid));
+            Write("award", record.nGid > LastCardPicture ? Define.GoodsName((GoodsId)(record.nGid - LastCardPicture)) : Define.ExchangeName(record.nGid));
             Write("count", $"{record.nPayAwardTicket}");
             Write("status", record.bStatus ? "<color=#2E9E3A>已发货</color>" : "<color=#E5402E>未发货</color>");
 

@@ -11,9 +11,6 @@ public sealed class NewExchangeShopDialog() : ExchangePanel("Empty_NewExchange_B
 {
     private const int PointsPage = 1;
 
-    /// <summary>Pictures above it stand for goods that are exchanged by the piece.</summary>
-    private const int LastCardPicture = 100;
-
     private long i64CatchFishScore;
 
     public override void ProcessEvent(MsgBase tmpMsg)
@@ -49,8 +46,6 @@ public sealed class NewExchangeShopDialog() : ExchangePanel("Empty_NewExchange_B
         GetHolon("Button_RedPacketExchange")?.Active = !InRoom;
     }
 
-    protected override void Query(int page) => Ask(820, new CMD_GP_QueryExchangeShop { dwUserID = Me.m_dwUserID, cbTabID = (byte)page }, "SUB_GP_QUERY_EXCHANGE_SHOP");
-
     private void SendPExchangeObj(ushort nChangeIndex)
     {
         if (IsAlive) Ask(814, new CMD_GP_CatchFishShopChange { dwUserID = Me.m_dwUserID, nChangeIndex = nChangeIndex }, "SUB_GP_CATCHFISH_CHANGE");
@@ -79,17 +74,8 @@ public sealed class NewExchangeShopDialog() : ExchangePanel("Empty_NewExchange_B
             return;
         }
         if (page.cbTabID != curSelectIndex) return;
-        AnimSelectBtnType(page.cbTabID == RecordPage ? "Empty_NewExchangeRecord" : "Empty_NewExchangeContent");
-        Util.ClearChild(ItemContent);
-        switch (page.cbTabID)
-        {
-            case PointsPage: Array.ForEach(page.CatchFishScoreShop, AddPointsItem); break;
-            case CardPage or PropPage: Array.ForEach(page.ExchangeGoodsInfo, goods => AddGoods(goods, goods.wImgID > LastCardPicture)); break;
-            case RecordPage:
-                FillRecords("Empty_NewExchangeRecord_Content", page.ExchangeRecord);
-                GetHolon("Text_NoRecord")?.Active = page.ExchangeRecord.Length == 0;
-                break;
-        }
+        ShowPage(page);
+        if (page.cbTabID == PointsPage) Array.ForEach(page.CatchFishScoreShop, AddPointsItem);
     }
 
     private void AddPointsItem(tagCatchFishScoreShop entry) => PointsExchange.Fill(AddItem("Empty_NewExchangeShop_Item2"), entry, tips =>

@@ -76,7 +76,7 @@ public sealed partial class NewShopDialog
 
     private void BeginList(string tip)
     {
-        AnimSelectBtnType("Empty_NewShopContent");
+        AnimSelectBtnType("Content");
         Util.ClearChild(ItemContent);
         SetText("Empty_NewShop_CoinTip", tip);
     }

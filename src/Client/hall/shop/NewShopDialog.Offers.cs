@@ -50,14 +50,14 @@ public sealed partial class NewShopDialog
     private void GenerateLimitGiftItems(CMD_GP_FilledConfigResult page)
     {
         listLimitGift = page.PropertyGift;
-        AnimSelectBtnType("Empty_NewShopType_Show");
+        AnimSelectBtnType("Type_Show");
         OnSwicthLimitGiftPage(0);
     }
 
     private void GenerateCannonUpItems(CMD_GP_FilledConfigResult page)
     {
         listCannonUp = page.WalfareGift;
-        AnimSelectBtnType("Empty_NewShopType_Show");
+        AnimSelectBtnType("Type_Show");
         OnSwicthCannonUpPage(0);
     }
 
@@ -109,7 +109,7 @@ public sealed partial class NewShopDialog
         where TInfo : class
         where TPage : EquipmentPage<TInfo>, new()
     {
-        var host = AnimSelectBtnType("Empty_NewShopType_Cannon");
+        var host = AnimSelectBtnType("Type_Cannon");
         foreach (var other in host.Children) other.Active = other.Name == name;
         if (host.Find(name)?.GetComponent<TPage>() is not { } page)
         {

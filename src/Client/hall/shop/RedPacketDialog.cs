@@ -67,6 +67,12 @@ public sealed class RedPacketDialog() : HallPanel("Empty_Redpacket")
         SendMsg(new Msg<tagRedPacketExchangeInfo>(15096, option));
     }
 
+    /// <summary>The same balance buys prizes.</summary>
+    public void OnClickPrizes()
+    {
+        if (OnClickExit()) SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_ExchangeAward.prefab", 26275));
+    }
+
     public void OnClickExRecord()
     {
         Click();

@@ -15,7 +15,7 @@ public abstract class TabbedPanel(string panel, int socket, string name) : Servi
     protected int curSelectIndex { get; private set; }
 
     /// <summary>What the pages list.</summary>
-    protected SceneObject ItemContent => GetHolon($"Empty_{name}ItemContent")!;
+    protected SceneObject ItemContent => Own("ItemContent");
 
     public void OnSelectShopType(int index)
     {
@@ -32,6 +32,9 @@ public abstract class TabbedPanel(string panel, int socket, string name) : Servi
         curSelectIndex = sceneId;
         Query(sceneId);
     }
+
+    /// <summary>One of its objects, by what follows its own name.</summary>
+    protected SceneObject Own(string part) => GetHolon($"Empty_{name}{part}")!;
 
     /// <summary>Asks the server for a page; 0 is the list of them.</summary>
     protected abstract void Query(int page);
@@ -71,7 +74,7 @@ public abstract class TabbedPanel(string panel, int socket, string name) : Servi
     /// <summary>One of the forms that pages have takes the place of another.</summary>
     protected SceneObject AnimSelectBtnType(string form)
     {
-        var page = GetHolon(form)!;
+        var page = Own(form);
         if (pre_open_panel == page) return page;
         pre_open_panel?.Active = false;
         pre_open_panel = page;

@@ -1,0 +1,41 @@
+using Client.Framework;
+using Client.Hall;
+using Engine;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Fishing.GameFishRedPackage;
+
+/// <summary>Offers the two cheapest packs of gold to a player who would otherwise leave the table.</summary>
+public sealed class FastRechargeDialog() : RoomDialog("Panel_FastRecharge")
+{
+    public void ExitGame()
+    {
+        Click();
+        SendMsg(new MsgBase(32222));
+    }
+
+    public void Buy(float money)
+    {
+        Click();
+        Payment.Show(money, 0, 0, "creatpayorderid");
+    }
+
+    protected override void OnFirstRun()
+    {
+        var left = GetUIComponent<Text>("Text_HongbaoEnergy_Leave")?.Value ?? "";
+        Show("RedPacket_n", left != "");
+        Write("Text_Number_Pao", left);
+        var cheapest = HallDataMgr.Instance.m_shopData.getBuyableItem().OrderBy(item => item.fPrice).ToArray();
+        for (var i = 0; i < 2; i++) InitBuyItem(GetHolon($"Button_ShopContent_{i + 1}")!, cheapest.ElementAtOrDefault(i));
+    }
+
+    private void InitBuyItem(SceneObject button, tagFilledParameter? item)
+    {
+        button.Active = item != null;
+        if (item == null) return;
+        button.Find("Text_Rmb")!.GetComponent<Text>()!.Value = $"{item.fPrice}元快充";
+        button.Find("Text_Number")!.GetComponent<Text>()!.Value = Util.NumberChageToWan(item.lFilledCount);
+        button.Find("Text_First")!.Active = item.bFirstPay;
+        button.GetComponent<Button>()!.Clicked += () => Buy(item.fPrice);
+    }
+}
