@@ -17,6 +17,8 @@ public abstract class HallPanel(string panel) : HallBase
     /// <summary>What it blurs, set before it is shown; nothing for a dialog over another one.</summary>
     public GameCamera? Blurs { get; set; }
 
+    protected virtual double SecondsToClose => 0.2;
+
     protected SceneObject? Panel => GetHolon(panel);
 
     /// <summary>It was opened at a table, and what follows from it is shown there too.</summary>
@@ -38,7 +40,7 @@ public abstract class HallPanel(string panel) : HallBase
         _closing = true;
         CallBackHallSound?.Invoke(HallSoundType.Close);
         OnClosing();
-        if (Panel is { } shrinks) shrinks.TweenScale(0, 0.2).Ease(Ease.InBack).OnComplete(Object.Destroy);
+        if (Panel is { } shrinks) shrinks.TweenScale(0, SecondsToClose).Ease(Ease.InBack).OnComplete(Object.Destroy);
         else Object.Destroy();
         return true;
     }

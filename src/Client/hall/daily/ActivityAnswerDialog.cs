@@ -88,7 +88,7 @@ public sealed class ActivityAnswerDialog() : HallPanel("Empty_Activity_Answer_Bg
         }
         else if (verdict.wGoodsCount != 0)
         {
-            SetText("Text_AnswerResult", "<color=#2E9E3A>答对了！</color>");
+            SetText("Text_AnswerResult", "<color=#00FF00>答对了！</color>");
             Winnings.Give(verdict.GoodsInfo.Take(verdict.wGoodsCount), inGame);
         }
         else

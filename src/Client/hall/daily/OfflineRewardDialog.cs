@@ -43,10 +43,12 @@ public sealed class OfflineRewardDialog() : ServicePanel("Empty_OR_Bg", 49)
         SetText("Empty_OR_VIP_Multiple", $"{times}倍");
         SetText("Empty_OR_Txt_Vip", $"{times * BasicGold}");
         RefreshOfflineTime();
+        // The plain button is for everybody else; the server says when it is too early.
+        GetUIComponent<Button>("Empty_OR_Button_Get")?.Interactable = !isNoble;
         RefreshVipMuilt();
     }
 
-    /// <summary>From two hours on there is something to take: by nobles with their button, by all others with the plain one.</summary>
+    /// <summary>From two hours on there is something to take.</summary>
     private void RefreshOfflineTime()
     {
         var away = TimeSpan.FromSeconds(Math.Max(0, Me.OffLineTimes));
@@ -54,12 +56,8 @@ public sealed class OfflineRewardDialog() : ServicePanel("Empty_OR_Bg", 49)
         SetText("Empty_OR_Time_Hour", $"{hours}");
         SetText("Empty_OR_Time_Minute", $"{away.Minutes}");
         SetText("Empty_OR_Time_Second", $"{away.Seconds}");
-        foreach (var (button, forNobles) in new[] { ("Empty_OR_Button_Get", false), ("Empty_OR_Button_Vip", true) })
-        {
-            if (GetUIComponent<Button>(button) is not { } take) continue;
-            take.Enabled = true;
-            take.Interactable = hours > 1 && forNobles == Me.m_MemberOrder > 0;
-        }
+        foreach (var button in new[] { "Empty_OR_Button_Get", "Empty_OR_Button_Vip" })
+            if (GetUIComponent<Button>(button) is { } take) (take.Enabled, take.Interactable) = (true, hours > 1);
     }
 
     private void RefreshVipMuilt()

@@ -18,6 +18,8 @@ public sealed class SevenDaysDialog() : ServicePanel("Empty_SD_Bg", 46)
 
     private static CMD_GP_NewPlayGiftForDay? Gifts => HallDataMgr.Instance.m_SevenData.data;
 
+    protected override double SecondsToClose => 0.4;
+
     public override void ProcessEvent(MsgBase tmpMsg) => Receive(((Msg<CMD_GR_GiftForDayResult>)tmpMsg).value);
 
     public void LeftAction() => Turn(CurID - 1);

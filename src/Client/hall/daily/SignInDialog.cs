@@ -15,6 +15,8 @@ public sealed class SignInDialog() : ServicePanel("Empty_SI_Bg", 48)
     private int HaveDays;
     private SceneObject? NextObj;
 
+    protected override double SecondsToClose => 0.4;
+
     public override void ProcessEvent(MsgBase tmpMsg)
     {
         if (tmpMsg is Msg<CMD_GP_CheckInInfo> state) Fill(state.value);
@@ -59,7 +61,7 @@ public sealed class SignInDialog() : ServicePanel("Empty_SI_Bg", 48)
     protected override void OnClosing()
     {
         if (Session is { bShowGiftForDay: true, bTodayGive: false })
-            Tween.After(0.25, () => SendMsg(new MsgInt(26005, (int)HallButtonClick.SevenDay)), realTime: false, owner: null);
+            Tween.After(SecondsToClose, () => SendMsg(new MsgInt(26005, (int)HallButtonClick.SevenDay)), realTime: false, owner: null);
     }
 
     private void Fill(CMD_GP_CheckInInfo state)

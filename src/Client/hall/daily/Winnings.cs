@@ -30,14 +30,14 @@ internal static class Winnings
         MsgCenter.Send(new MsgInt(26006, (int)HallButtonClick.AwardTip));
     }
 
-    /// <summary>The seat shows at once what it has won.</summary>
+    /// <summary>The seat shows at once what it has won, where its coins are gold.</summary>
     private static void AtTable(tagGoodsInfo[] award)
     {
         Data.AwardData.Clear();
         Data.AwardEuqipData.Clear();
         foreach (var one in award)
         {
-            DataManager.Instance?.RefreshPropertyInfo(one.dwPropertyID, one.lPropertyCount, false);
+            if (FishDataMgrRedpackage.Instance.m_gameConfig is { nGameType: 1 }) DataManager.Instance?.RefreshPropertyInfo(one.dwPropertyID, one.lPropertyCount, false);
             Data.AwardData[one.dwPropertyID] = Data.AwardData.GetValueOrDefault(one.dwPropertyID) + one.lPropertyCount;
         }
     }
