@@ -12,7 +12,7 @@ internal static class Tours
     public static int Play(IReadOnlyList<string> files, string[] options)
     {
         var failed = 0;
-        Parallel.ForEach(files, new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 3) }, file =>
+        Parallel.ForEach(files, new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) }, file =>
         {
             var (code, output) = Play(file, options);
             if (code != 0) Interlocked.Increment(ref failed);
@@ -28,7 +28,11 @@ internal static class Tours
     public static (int Code, string Output) Play(string file, string[] options)
     {
         string[] self = Path.GetFileNameWithoutExtension(Environment.ProcessPath) == "dotnet" ? [typeof(Tours).Assembly.Location] : [];
-        using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [.. self, .. options, file]) { RedirectStandardOutput = true, RedirectStandardError = true })!;
+        var start = new ProcessStartInfo(Environment.ProcessPath!, [.. self, .. options, file]) { RedirectStandardOutput = true, RedirectStandardError = true };
+
+        // Where the processor draws, each game would take all of it.
+        start.Environment["LP_NUM_THREADS"] = "1";
+        using var process = Process.Start(start)!;
         var output = process.StandardOutput.ReadToEndAsync();
         var errors = process.StandardError.ReadToEndAsync();
         if (!process.WaitForExit(Longest)) process.Kill(entireProcessTree: true);
