@@ -1,5 +1,6 @@
 using System.Numerics;
 using Client.Framework;
+using Client.Ui;
 using Engine;
 
 namespace Client.Hall;
@@ -11,6 +12,7 @@ namespace Client.Hall;
 public abstract class HallPanel(string panel) : HallBase
 {
     private bool _closing;
+    private bool _waits;
 
     public CallBackHallSound? CallBackHallSound { get; set; }
 
@@ -86,6 +88,19 @@ public abstract class HallPanel(string panel) : HallBase
         else part.TweenScale(0, 0.15).OnComplete(() => part.Active = false);
     }
 
+    /// <summary>Shows that an answer is awaited, until it is here or the dialog is gone.</summary>
+    protected void BeginWait()
+    {
+        _waits = true;
+        GlobalTip.Instance?.ShowLoadingTip();
+    }
+
+    protected void EndWait()
+    {
+        if (_waits) GlobalTip.Instance?.HideLoadingTip();
+        _waits = false;
+    }
+
     /// <summary>What a dialog does once when it is closed.</summary>
     protected virtual void OnClosing()
     {
@@ -96,6 +111,7 @@ public abstract class HallPanel(string panel) : HallBase
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
+        EndWait();
         if (Blurs is { } camera) Functions.CameraBlur(camera, false);
     }
 }

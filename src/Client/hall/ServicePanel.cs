@@ -9,7 +9,6 @@ namespace Client.Hall;
 public abstract class ServicePanel(string panel, int socket) : HallPanel(panel)
 {
     private LuaNetMsgBase net = null!;
-    private bool _waits;
 
     protected static CAccountData Me => HallDataMgr.Instance.m_accountData;
 
@@ -23,25 +22,6 @@ public abstract class ServicePanel(string panel, int socket) : HallPanel(panel)
         base.OnCreated();
         net = AddComponent<LuaNetMsgBase>();
         net.RegisterEvent(201, socket);
-    }
-
-    protected override void OnDestroyed()
-    {
-        base.OnDestroyed();
-        EndWait();
-    }
-
-    /// <summary>Shows that an answer is awaited, until it is here or the dialog is gone.</summary>
-    protected void BeginWait()
-    {
-        _waits = true;
-        GlobalTip.Instance?.ShowLoadingTip();
-    }
-
-    protected void EndWait()
-    {
-        if (_waits) GlobalTip.Instance?.HideLoadingTip();
-        _waits = false;
     }
 
     /// <param name="name">For the log.</param>

@@ -71,7 +71,7 @@ public sealed partial class GuildDialog
 
     private void Recevie_Guild_BagItemOperation(int code)
     {
-        GlobalTip.Instance?.HideLoadingTip();
+        EndWait();
         switch (code)
         {
             case TakenAll:

@@ -85,7 +85,7 @@ public sealed partial class GuildDialog() : GuildPanel("Panel_Guild")
 
     private void Ask(MsgBase request)
     {
-        GlobalTip.Instance?.ShowLoadingTip();
+        BeginWait();
         SendMsg(request);
     }
 

@@ -56,7 +56,7 @@ public sealed class GuildListDialog() : GuildPanel("Panel_GuildList")
 
     private void Ask(string text)
     {
-        GlobalTip.Instance?.ShowLoadingTip();
+        BeginWait();
         SendMsg(new MsgString(15151, text));
     }
 
@@ -64,7 +64,7 @@ public sealed class GuildListDialog() : GuildPanel("Panel_GuildList")
     {
         Rows.Fill(List, list.FishClubInfo, Show);
         GetHolon("Text_NoGuild")?.Active = list.FishClubInfo.Length == 0;
-        GlobalTip.Instance?.HideLoadingTip();
+        EndWait();
     }
 
     private void Show(SceneObject row, tagFishClubInfo club)

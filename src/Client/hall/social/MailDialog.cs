@@ -27,7 +27,7 @@ public sealed class MailDialog() : ServicePanel("Panel_Mail", 5)
             case Msg<CMD_GP_QueryEmailListResult> list:
                 m_emailListData = list.value.EmailItem;
                 UpdateMailList();
-                GlobalTip.Instance?.HideLoadingTip();
+                EndWait();
                 break;
             case Msg<CMD_GP_QueryEmailItemResult> item when item.value.EmailID == m_nCurSelectMailID:
                 ShowMailItemContent(item.value);
@@ -36,7 +36,7 @@ public sealed class MailDialog() : ServicePanel("Panel_Mail", 5)
                 RequestRecord();
                 break;
             case { msgId: 26060 }:
-                GlobalTip.Instance?.HideLoadingTip();
+                EndWait();
                 break;
         }
     }
@@ -71,7 +71,7 @@ public sealed class MailDialog() : ServicePanel("Panel_Mail", 5)
     {
         CallBackHallSound?.Invoke(sound);
         Ask(sub, request, name);
-        GlobalTip.Instance?.ShowLoadingTip();
+        BeginWait();
     }
 
     private void UpdateMailList()
