@@ -51,6 +51,8 @@ public sealed partial class HallService
         handlers[(201, 260)] = Relief;
         handlers[(201, 261)] = TakeRelief;
         handlers[(201, 604)] = Tank;
+        // A payment brings the gold at once, so that nothing is ever left to be fetched.
+        handlers[(201, 606)] = (from, _) => Fail(from, "请先付款，再取出金币！");
         server.Till.Sell(s_tank);
     }
 

@@ -99,8 +99,8 @@ public sealed partial class HallService
             nVipCannonValue = known?.VipCannon ?? -1,
             i64WingValue = known?.Wing ?? 1L << (int)(one.UserID % 6),
         };
-        info.GoodsInfo[0] = Presents.Goods(Item.GoldGoods, Contest.Prize(Span.Day, place) * 2);
-        if (place <= 3) (info.cbEquipType, info.i64EquipValue, info.wValidDay) = ((byte)(place == 1 ? 1 : 2), place == 1 ? 512 : place == 2 ? 32 : 16, 7);
+        info.GoodsInfo[0] = Presents.Goods(Item.GoldGoods, Contest.TycoonPrize(place));
+        if (Contest.TycoonWear(place) is { } wear) (info.cbEquipType, info.i64EquipValue, info.wValidDay) = (wear.Kind, wear.Value, (ushort)wear.Count);
         return info;
     }
 

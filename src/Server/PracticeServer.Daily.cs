@@ -23,19 +23,25 @@ public sealed partial class PracticeServer
         diary.Turn(Today);
         if (last == default || last == Today) return;
         foreach (var (span, name) in Contest.Periods.Where(period => Diary.Start(period.Span, last) != Diary.Start(period.Span, Today)))
+            foreach (var contest in Contest.All.Where(contest => contest.Top != Contest.Riches && diary.CountBefore(contest.Deed, span) > 0)) Reward(player, contest, span, name);
+    }
+
+    private void Reward(Player player, Contest contest, Span span, string name)
+    {
+        var isTycoon = contest.Top == Contest.Tycoons;
+        var place = Rankings.PlaceOf(Rankings.Of(contest.Deed, span, before: true), player);
+        if (place is 0 or > Contest.Places || (isTycoon && span != Span.Day)) return;
+        var gold = isTycoon ? Contest.TycoonPrize(place) : Contest.Prize(span, place);
+        Chat.Send(player, LetterWith([new(Item.GoldGoods, (int)gold)], null));
+        if (isTycoon && Contest.TycoonWear(place) is { } wear) Chat.Send(player, LetterWith([], wear));
+
+        Letter LetterWith(List<Gift> gifts, GiftEquipment? wear) => new()
         {
-            foreach (var contest in Contest.All.Where(contest => contest.Top != Contest.Riches && diary.CountBefore(contest.Deed, span) > 0))
-            {
-                var place = Rankings.PlaceOf(Rankings.Of(contest.Deed, span, before: true), player);
-                if (place is 0 or > Contest.Places) continue;
-                Chat.Send(player, new Letter
-                {
-                    Title = $"{contest.Name}{name}第{place}名",
-                    Text = $"恭喜您在{contest.Name}中获得{name}第{place}名！奖励请在附件中领取。",
-                    Gifts = [new(Item.GoldGoods, (int)Contest.Prize(span, place))],
-                });
-            }
-        }
+            Title = $"{contest.Name}{name}第{place}名",
+            Text = $"恭喜您在{contest.Name}中获得{name}第{place}名！奖励请在附件中领取。",
+            Gifts = gifts,
+            Equipment = wear,
+        };
     }
 
     /// <summary>Counts the time of everybody who is here, and asks them something now and then.</summary>

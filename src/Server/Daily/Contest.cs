@@ -29,4 +29,16 @@ public sealed record Contest(byte Top, string Name, Deed Deed)
         Span.Week => 5,
         _ => 20,
     } * (place switch { 1 => 500_000, 2 => 300_000, 3 => 200_000, <= 10 => 100_000, _ => 30_000 });
+
+    /// <summary>Tycoons are ranked by the day alone, and get twice as much.</summary>
+    public static long TycoonPrize(int place) => 2 * Prize(Span.Day, place);
+
+    /// <summary>What the first three tycoons may wear for a week.</summary>
+    public static GiftEquipment? TycoonWear(int place) => place switch
+    {
+        1 => new(Equipment.Cannon, 512, false, 7),
+        2 => new(Equipment.Wing, 32, false, 7),
+        3 => new(Equipment.Wing, 16, false, 7),
+        _ => null,
+    };
 }

@@ -27,6 +27,13 @@ public sealed class FudaiDialog() : HallPanel("STank_bg")
         if (PayPrice != 0) Payment.Show(PayPrice, 0, TankSale, "creatpayorderidmonthcard");
     }
 
+    /// <summary>Takes out what was paid for and not yet delivered.</summary>
+    public void OnClickGetAward()
+    {
+        Click();
+        SendMsg(new MsgBase(15108));
+    }
+
     protected override void OnCreated()
     {
         base.OnCreated();
