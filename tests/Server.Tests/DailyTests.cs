@@ -37,6 +37,9 @@ public sealed class DailyTests : ServerTest
         diary.Turn(DateOnly.Parse(then));
         diary.Note(Deed.Fish, 7);
         diary.Take(Span.Day, "box");
+        // It is kept between two runs of the server.
+        diary = System.Text.Json.JsonSerializer.Deserialize<Diary>(System.Text.Json.JsonSerializer.Serialize(diary))!;
+        Assert.True(diary.Has(Span.Day, "box"));
         diary.Turn(DateOnly.Parse(now));
         Assert.Equal((yesterday, week, month, 7L), (diary.CountBefore(Deed.Fish, Span.Day), diary.Count(Deed.Fish, Span.Week), diary.Count(Deed.Fish, Span.Month), diary.Count(Deed.Fish, Span.Ever)));
         Assert.Equal((0, false), (diary.Count(Deed.Fish), diary.Has(Span.Day, "box")));
