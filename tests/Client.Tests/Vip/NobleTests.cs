@@ -44,4 +44,11 @@ public sealed class NobleTests
             (data.m_accountData.m_MemberOrder, data.m_memberParameter) = (level, table);
         }
     }
+
+    [Theory]
+    [InlineData(1, 0, "(下一阶增加至0.5%)")]
+    [InlineData(2, 3, "(下一阶增加至200倍)")]
+    [InlineData(1, 9, "(已达最高阶)")]
+    public void RunesTellTheirNextLevelInTheWordsOfTheirKind(byte kind, int level, string text) =>
+        Assert.Equal(text, GloryVipDialog.NextEffect(new() { cbAddType = kind, wAddProValue = [50, 100, 150, 200, 250, 300, 350, 400, 450] }, level));
 }

@@ -92,10 +92,8 @@ public sealed partial class TaskDialog() : ServicePanel("Empty_TP_Bg", 47)
         if (Hall.Instance?.GetHallAtlas($"property{task.dwAwardType}") is { } picture) row.Find("Empty_GM_property")!.GetComponent<Image>()!.Sprite = picture;
         ShowStatus(row, task);
         Bind(row.Find("Empty_GM_Button_Get"), () => Claim(row, task));
-        Bind(row.Find("Empty_GM_Button_ToFinish"), () => OnClickToDo(task.wTaskType, task.cbTarget));
+        Bind(row.Find("Empty_GM_Button_ToFinish"), () => TaskToComplete(task));
     }
-
-    private static bool LeadsSomewhere(tagTaskParameter task) => task is { wTaskType: >= 2 and <= 5 } or { wTaskType: 1, cbTarget: 2 };
 
     private static void ShowStatus(SceneObject row, tagTaskParameter task)
     {
@@ -128,11 +126,7 @@ public sealed partial class TaskDialog() : ServicePanel("Empty_TP_Bg", 47)
         {
             Me.wlively += (ushort)result.lAwardCount;
             ShowActivity();
-            var data = HallDataMgr.Instance;
-            data.AwardEuqipData.Clear();
-            data.AwardData.Clear();
-            data.AwardData[ActivityPicture] = result.lAwardCount;
-            Winnings.Show(InRoom);
+            Winnings.ShowPoints(ActivityPicture, result.lAwardCount, InRoom);
         }
         else
         {
@@ -142,24 +136,5 @@ public sealed partial class TaskDialog() : ServicePanel("Empty_TP_Bg", 47)
         _claimed.cbTaskStatus = 2;
         if (OperateObj is { IsAlive: true } row) ShowStatus(row, _claimed);
         RefreshRedPointState(ModeOf(_claimed));
-    }
-
-    /// <summary>Leads to where the task is done.</summary>
-    private void OnClickToDo(int type, int target)
-    {
-        Click();
-        if (type is >= 2 and <= 5)
-        {
-            Object.Destroy();
-            if (InRoom) return;
-            GameEnterManager.Prepare2D(Tables.GameServerKindID.Fish);
-            GameEnterManager.Instance?.FastStart();
-        }
-        else if (type == 1 && target == 2)
-        {
-            Object.Destroy();
-            if (InRoom) SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_VipFunction.prefab", 32343));
-            else SendMsg(new MsgInt(26005, (int)HallButtonClick.Vip));
-        }
     }
 }

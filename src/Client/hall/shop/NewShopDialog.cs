@@ -54,13 +54,6 @@ public sealed partial class NewShopDialog() : TabbedPanel("Empty_NewShop_Bg", 23
         return false;
     }
 
-    private void Leave(HallButtonClick panel, string template, ushort roomReply)
-    {
-        if (!OnClickExit()) return;
-        if (InRoom) SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", template + ".prefab", roomReply));
-        else SendMsg(new MsgInt(26005, (int)panel));
-    }
-
     private void UpdateUserInfo()
     {
         SetText("Text_NewShop_Award", $"{Me.m_RedPackage:0.00}");

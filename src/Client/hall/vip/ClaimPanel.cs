@@ -1,4 +1,6 @@
+using Client.Framework;
 using Client.Ui;
+using Engine;
 using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
@@ -6,6 +8,9 @@ namespace Client.Hall;
 /// <summary>A dialog whose awards are claimed by the number of a function. It also hears what other dialogs claimed.</summary>
 public abstract class ClaimPanel(string panel, int socket) : ServicePanel(panel, socket)
 {
+    /// <summary>What was won, and is given when it has been shown how.</summary>
+    protected CMD_GP_RewardFuntionResult? Won { get; set; }
+
     public void SendGetRewardFunction(ushort wFuntionID, long dwFinishInfo, ushort wOperateIndex)
     {
         GlobalTip.Instance?.ShowLoadingTip();
@@ -32,15 +37,26 @@ public abstract class ClaimPanel(string panel, int socket) : ServicePanel(panel,
 
     protected static bool BringsNothing(CMD_GP_RewardFuntionResult result) => result is { cbAwardCount: 0, cbEquipInfoCount: 0 };
 
+    protected void GiveWon()
+    {
+        if (Won is not { } result) return;
+        Won = null;
+        Give(result);
+        OnGiven();
+    }
+
+    /// <summary>Not when it goes with its dialog.</summary>
+    protected virtual void OnGiven()
+    {
+    }
+
+    /// <summary>What was won is not lost with the dialog.</summary>
+    protected override void OnDestroyed()
+    {
+        if (Won is { } result && !Scene.Quitting) Give(result);
+        base.OnDestroyed();
+    }
+
     protected void Give(CMD_GP_RewardFuntionResult result) =>
         Winnings.Give(result.GoodsInfo.Take(result.cbAwardCount), InRoom, result.EquipInfo.Take(result.cbEquipInfoCount));
-
-    /// <summary>Another dialog takes the place of this one.</summary>
-    protected void Leave(HallButtonClick panel, string template, ushort roomReply)
-    {
-        Click();
-        Object.Destroy();
-        if (InRoom) SendMsg(new Framework.HunkAssetRes(true, 19001, "hall_prefab", template + ".prefab", roomReply));
-        else SendMsg(new Framework.MsgInt(26005, (int)panel));
-    }
 }

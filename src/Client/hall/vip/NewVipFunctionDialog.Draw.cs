@@ -17,19 +17,14 @@ public sealed partial class NewVipFunctionDialog
     /// <summary>Where the next run over the gifts begins.</summary>
     private int giftLightIdx;
 
-    /// <summary>What was won, and is given when the light stands still.</summary>
-    private CMD_GP_RewardFuntionResult? _won;
-
     public void LuckyGetReward() => ClaimInHall(NobleFunction, 0);
 
     /// <summary>The last value of a run: so many rounds, and on to the cell that was drawn.</summary>
     internal static int EndOfRun(int drawn, int cells) => drawn + (Rounds * cells) - 1;
 
-    /// <summary>What was won is not lost with the dialog.</summary>
-    protected override void OnDestroyed()
+    protected override void OnGiven()
     {
-        if (!Scene.Quitting) GiveDrawn();
-        base.OnDestroyed();
+        if (VipFuntion is { } data) ChangeGetRewardBtnState(data);
     }
 
     private void RefreshRewardsInfo(tagVipFuntion data)
@@ -66,12 +61,12 @@ public sealed partial class NewVipFunctionDialog
     private void ShowDraw(CMD_GP_RewardFuntionResult result)
     {
         if (BringsNothing(result) || VipFuntion is not { } data) return;
-        _won = result;
+        Won = result;
         data.cbVipLuckGiftStatus = 1;
         GetUIComponent<Button>("Button_Lucky_GetReward")?.Interactable = false;
         var (gift, multiple) = ((int)Math.Min(result.wRecordIndex[0], Cells), (int)Math.Min(result.wRecordIndex[1], Cells));
         if (multiple > 0) Run("Image_LuckyMag_Mask", unlockMag, 0, multiple, () => { });
-        Run("Image_LuckyGift_Mask", unlockGift, giftLightIdx, gift, GiveDrawn);
+        Run("Image_LuckyGift_Mask", unlockGift, giftLightIdx, gift, GiveWon);
         giftLightIdx = gift;
     }
 
@@ -88,13 +83,5 @@ public sealed partial class NewVipFunctionDialog
         Tween.Value(from, EndOfRun(drawn, cells.Count), 4, at => light.AnchoredPosition = cells[at % cells.Count].AnchoredPosition)
             .Ease(Ease.InOutCirc).Owner(light)
             .OnComplete(() => Tween.Value(0, 2, 0.15, at => light.Active = at >= 1).Ease(Ease.InOutSine).Loops(6).Id(light).Owner(Object).OnComplete(then));
-    }
-
-    private void GiveDrawn()
-    {
-        if (_won is not { } result) return;
-        _won = null;
-        Give(result);
-        if (IsRunning && VipFuntion is { } data) ChangeGetRewardBtnState(data);
     }
 }

@@ -1,0 +1,107 @@
+using Client.Framework;
+using Client.Tables;
+using Engine;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Hall;
+
+// Boxes that cost glory points, and the wings and cannons whose pieces are found in them.
+public sealed partial class GloryVipDialog
+{
+    private const int Boxes = 3;
+    private const int BoxPage = 3;
+
+    private tagGloryShop? GloryShopData;
+    private SceneObject? Empty_GloryVip_Shop;
+
+    private void GenerateShopTypeItems(tagGloryShop shop)
+    {
+        GloryShopData = shop;
+        Util.ClearChild(GetHolon("Empty_GloryVip_ShopRoot"));
+        Empty_GloryVip_Shop = Bundles.Template("hall_prefab/Empty_GloryVip_Shop.prefab").Clone(GetHolon("Empty_GloryVip_ShopRoot"));
+        for (var i = 0; i < Boxes; i++)
+        {
+            var (n, id) = (i + 1, shop.BoxId[i]);
+            SetText(Empty_GloryVip_Shop, $"Text_GloryVip_Shop_Tip_{n}", shop.szBoxName[i]);
+            SetText(Empty_GloryVip_Shop, $"Empty_GloryVip_Shop_Money_{n}", $"{shop.i64GloryScore[i]}");
+            SetText(Empty_GloryVip_Shop, $"Empty_GloryVip_Shop_Info_{n}", $"随机获得合计{shop.wMinCount[i]}-{shop.wMaxCount[i]}个翅膀炮台符石碎片");
+            Bind(ButtonOf(n), () => StartShopping(id));
+        }
+    }
+
+    private SceneObject? ButtonOf(int box) => Empty_GloryVip_Shop?.FindBelow($"Button_GloryVip_Shop_Money_{box}");
+
+    private void StartShopping(ushort id)
+    {
+        Click();
+        SetOtherButtonState(false);
+        SendGetRewardFunction(BoxFunction, id, 0);
+    }
+
+    private void SetOtherButtonState(bool on)
+    {
+        if (Empty_GloryVip_Shop is not { IsAlive: true }) return;
+        for (var n = 1; n <= Boxes; n++) ButtonOf(n)?.GetComponent<Button>()?.Interactable = on;
+    }
+
+    /// <summary>The box jumps open, then tells what was in it.</summary>
+    private void OpenBox(CMD_GP_RewardFuntionResult result)
+    {
+        var box = result.wRecordIndex[0];
+        if (box is > 0 and <= Boxes && GloryShopData is { } shop) _score -= shop.i64GloryScore[box - 1];
+        GiveWon();
+        Won = result;
+        if (Empty_GloryVip_Shop is not { IsAlive: true } page || page.FindBelow($"Empty_GloryVip_Shop_Box_{box}")?.GetComponent<Skeleton>() is not { } lid)
+        {
+            GiveWon();
+            return;
+        }
+        lid.ToSetupPose();
+        lid.ClearTracks();
+        lid.Play("animation", loop: false, () =>
+        {
+            lid.Play("animation2", loop: false, () => lid.Play("animation3", loop: true));
+            GiveWon();
+        });
+    }
+
+    protected override void OnGiven()
+    {
+        ShowScore(_score);
+        SetOtherButtonState(true);
+    }
+
+    // ---- wings and cannons
+
+    private void GenerateWingTypeItems(tagGloryWing wings) =>
+        FillEquipment("Empty_GloryVip_Wing_Content", wings.bExists, wings.wFragmentCount, wings.wFullCount, i => wings.WingInfo[i].szWingName, (i, root) =>
+        {
+            if (Define.WingValue.TryGetValue(wings.WingInfo[i].i64WingData, out var id) && id != 0) ConnonDemo.GetWingDemo(id, root);
+            ConnonDemo.GetIdle(Define.CannonId(0, Me.m_MemberOrder), root);
+        });
+
+    private void GenerateCannonTypeItems(tagGloryCannon cannons) =>
+        FillEquipment("Empty_GloryVip_Cannon_Content", cannons.bExists, cannons.wFragmentCount, cannons.wFullCount, i => cannons.CannonInfo[i].szCannonName, (i, root) =>
+        {
+            if (Define.SpecialGunValue.TryGetValue(cannons.CannonInfo[i].i64CannonData, out var id)) ConnonDemo.GetIdle(id, root);
+        });
+
+    private void FillEquipment(string place, bool[] owned, ushort[] pieces, ushort[] full, Func<int, string> name, Action<int, SceneObject> preview)
+    {
+        var content = GetHolon(place)!;
+        Util.ClearChild(content);
+        for (var i = 0; i < owned.Length; i++)
+        {
+            var item = Bundles.Template("hall_prefab/Empty_GloryVip_Cannon_Item.prefab").Clone(content);
+            item.Name = $"Empty_GloryVip_Cannon_Item_{i}";
+            SetText(item, "Text_GloryVip_Cannon_Tip", name(i));
+            SetText(item, "Text_GloryVip_Cannon_Get", owned[i] ? "已拥有" : "去获得");
+            item.FindBelow("Button_GloryVip_Cannon_Get")!.GetComponent<Button>()!.Enabled = !owned[i];
+            Bind(item.FindBelow("Button_GloryVip_Cannon_Get"), () => OnSelectGloryType(BoxPage));
+            item.FindBelow("Empty_GloryVip_Cannon_ProgressBar")!.Active = !owned[i];
+            item.FindBelow("Image_GloryVip_Cannon_ProgressBar")!.GetComponent<Image>()!.FillAmount = full[i] == 0 ? 1 : (float)pieces[i] / full[i];
+            SetText(item, "Text_GloryVip_Cannon_ProgressBar", $"{pieces[i]}/{full[i]}");
+            preview(i, item.FindBelow("GloryVip_WingCannonRoot")!);
+        }
+    }
+}

@@ -1,0 +1,82 @@
+using Client.Framework;
+using Engine;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Hall;
+
+// Tasks of the day and of the season, which bring glory points.
+public sealed partial class GloryVipDialog
+{
+    private const int Daily = 1;
+    private const int Season = 5;
+
+    private readonly Dictionary<int, SceneObject> dicGloryTaskIndex = [];
+    private tagTaskParameter[] listGloryTaskConfigInfo = [];
+
+    public void OnSelectTaskType(int index)
+    {
+        Click();
+        SelectTaskType(index);
+    }
+
+    /// <summary>What can be taken comes first, and what was taken last.</summary>
+    internal static IEnumerable<tagTaskParameter> InOrder(IEnumerable<tagTaskParameter> tasks, int mode) =>
+        tasks.Where(task => task.wTaskMode == mode).OrderBy(task => task.cbTaskStatus switch { 1 => 0, 0 => 1, _ => 2 });
+
+    private void GenerateTaskPanel(tagGloryTask tasks)
+    {
+        listGloryTaskConfigInfo = tasks.TaskParameter;
+        SelectTaskType(Daily);
+    }
+
+    private void SelectTaskType(int mode)
+    {
+        var chosen = mode == Season ? 1 : 0;
+        for (var i = 0; i < 2; i++) GetUIComponent<Button>($"Button_GloryVip_Task_{i}")?.Interactable = i != chosen;
+        GetHolon("Empty_GloryVip_TaskType_Select")?.TweenX(GetHolon($"Button_GloryVip_Task_{chosen}")!.LocalPosition.X, 0.15);
+        SetText("Text_GloryVip_TaskType_Name", mode == Season ? "赛季任务" : "每日任务");
+        var content = GetHolon("Empty_GloryVip_Task_Content")!;
+        Util.ClearChild(content);
+        content.GetAbove<ScrollView>()?.ToTop();
+        dicGloryTaskIndex.Clear();
+        var template = Bundles.Template("hall_prefab/Empty_GloryVip_Task_Item.prefab");
+        foreach (var task in InOrder(listGloryTaskConfigInfo, mode))
+        {
+            var row = dicGloryTaskIndex[task.wTaskID] = template.Clone(content);
+            row.Name = $"GloryTask_{task.wTaskID}";
+            SetText(row, "Text_TaskTip", task.szTaskName);
+            SetText(row, "Text_TaskProgressBar", $"{task.wTaskProgress}/{task.wTaskObject}");
+            row.FindBelow("Image_TaskProgressBar")!.GetComponent<Image>()!.FillAmount = task.wTaskObject == 0 ? 1 : (float)task.wTaskProgress / task.wTaskObject;
+            SetText(row, "Text_RewordCount", $"+{task.dwAwardValue}荣誉值");
+            row.FindBelow("Image_TaskGift")!.GetComponent<Image>()!.Sprite = BagItem.PictureOf((int)task.dwAwardType);
+            Bind(row.FindBelow("Button_ToComplete"), () => TaskToComplete(task));
+            Bind(row.FindBelow("Button_GetGift"), () => TaskGetGift(task.wTaskID));
+            ShowStatus(row, task);
+        }
+    }
+
+    private static void ShowStatus(SceneObject row, tagTaskParameter task)
+    {
+        row.FindBelow("Button_ToComplete")!.Active = task.cbTaskStatus == 0 && LeadsSomewhere(task);
+        row.FindBelow("Text_Doing")!.Active = task.cbTaskStatus == 0 && !LeadsSomewhere(task);
+        row.FindBelow("Button_GetGift")!.Active = task.cbTaskStatus == 1;
+        row.FindBelow("Image_Complete")!.Active = task.cbTaskStatus > 1;
+    }
+
+    private void TaskGetGift(int taskId)
+    {
+        Click();
+        SendGetRewardFunction(TaskFunction, taskId, 0);
+    }
+
+    /// <summary>Glory points are kept here, not in the bag.</summary>
+    private void TaskClaimed(CMD_GP_RewardFuntionResult result)
+    {
+        var points = result.GoodsInfo[0];
+        Winnings.ShowPoints(points.dwPropertyID, points.lPropertyCount, InRoom);
+        ShowScore(_score + points.lPropertyCount);
+        if (Array.Find(listGloryTaskConfigInfo, task => task.wTaskID == result.wTaskID) is not { } done) return;
+        done.cbTaskStatus = 2;
+        if (dicGloryTaskIndex.TryGetValue(done.wTaskID, out var row) && row.IsAlive) ShowStatus(row, done);
+    }
+}

@@ -1,0 +1,143 @@
+using Client.Framework;
+using Engine;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Hall;
+
+/// <summary>
+/// The hall of glory: a membership counted in days, and points that tasks bring and boxes cost. The server names its pages,
+/// and tells each when it is opened.
+/// </summary>
+public sealed partial class GloryVipDialog() : ClaimPanel("Empty_GloryVip_Bg", 67)
+{
+    private const int TaskFunction = 2;
+    private const int BoxFunction = 3;
+    private const int RuneFunction = 4;
+
+    /// <summary>The shop's page of glory cards.</summary>
+    private const int CardPage = 9;
+
+    private static readonly Dictionary<int, (string Title, string Root)> Pages = new()
+    {
+        [1] = ("荣誉排行", "Empty_GloryVip_Rank"),
+        [2] = ("任务", "Empty_GloryVip_Task"),
+        [3] = ("商店", "Empty_GloryVip_ShopRoot"),
+        [4] = ("翅膀", "Empty_GloryVip_Wing"),
+        [5] = ("炮台", "Empty_GloryVip_Cannon"),
+        [6] = ("符石", "Empty_GloryVip_Runes"),
+    };
+
+    private readonly Dictionary<int, SceneObject> dicGloryTag = [];
+    private int curSelectIndex;
+
+    /// <summary>Points to spend.</summary>
+    private long _score;
+
+    public override void ProcessEvent(MsgBase tmpMsg)
+    {
+        if (tmpMsg is Msg<CMD_GP_LoadGloryVipResult> page) RefreshGloryItem(page.value);
+        else if (tmpMsg is Msg<CMD_GP_RewardFuntionResult> result) ReceiveGetRewardResult(result.value);
+    }
+
+    public void OnSelectGloryType(int index)
+    {
+        Click();
+        GiveWon();
+        if (Pages.TryGetValue(curSelectIndex, out var old)) GetHolon(old.Root)?.LocalScale = default;
+        curSelectIndex = index;
+        RequestSceneGloryData(index);
+        foreach (var (id, tab) in dicGloryTag) tab.GetComponent<Button>()!.Interactable = id != index;
+        if (GetHolon("Empty_GloryVipType_Select") is { } mark)
+        {
+            // It lies between the button's back and its words.
+            mark.SetParent(dicGloryTag[index], keepWorld: false);
+            mark.SiblingIndex = 1;
+            mark.Active = true;
+        }
+        if (Pages.TryGetValue(index, out var page)) SetText("Text_GloryVipType", page.Title);
+    }
+
+    public void OnAddGloryVipDay()
+    {
+        (Me.bOpenInShop, Me.nCurOutShopTagId) = (false, CardPage);
+        Leave(HallButtonClick.Shop, "Empty_NewShop", 32338);
+    }
+
+    public void ShowOrHideRule(bool show)
+    {
+        Click();
+        ShowPart("Empty_GloryVip_Rule", show);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        RegisterSelf(this, msgIds = [26182, 26181]);
+    }
+
+    protected override void OnFirstRun() => RequestSceneGloryData(0);
+
+    protected override void OnClaimed(CMD_GP_RewardFuntionResult result)
+    {
+        switch (result.wFuntionID)
+        {
+            case TaskFunction when !BringsNothing(result): TaskClaimed(result); break;
+            case BoxFunction when !BringsNothing(result): OpenBox(result); break;
+            case RuneFunction when result.cbEquipInfoCount > 0: RuneChanged(result.EquipInfo[0].i64EquipValue, result.wRecordIndex[0] == 1); break;
+        }
+    }
+
+    protected override void OnRefused(int function)
+    {
+        if (function == BoxFunction) SetOtherButtonState(true);
+    }
+
+    private void RequestSceneGloryData(int sceneId) => Ask(905, new CMD_GP_LoadGloryVip { dwUserID = Me.m_dwUserID, cbTabIndex = (byte)sceneId }, "SUB_GP_LOAD_GLORYVIP");
+
+    /// <summary>An answer for a page that was left meanwhile comes too late.</summary>
+    private void RefreshGloryItem(CMD_GP_LoadGloryVipResult page)
+    {
+        if (page.cbTabIndex == 0) GenerateGloryTagItems(page.GloryTabConfig);
+        if (page.GloryTopCount is { } mine) ShowHeader(mine);
+        if (page.cbTabIndex != curSelectIndex || !Pages.TryGetValue(curSelectIndex, out var shown)) return;
+        switch (page)
+        {
+            case { GloryTopCount: { } top }: GenerateRankPanel(top); break;
+            case { GloryTaskCount: { } tasks }: GenerateTaskPanel(tasks); break;
+            case { GloryShopCount: { } shop }: GenerateShopTypeItems(shop); break;
+            case { GloryWingCount: { } wings }: GenerateWingTypeItems(wings); break;
+            case { GloryCannonCount: { } cannons }: GenerateCannonTypeItems(cannons); break;
+            case { GloryRunesCount: { } runes }: GenerateRunesTypeItems(runes); break;
+        }
+        if (GetHolon(shown.Root) is not { } root) return;
+        root.LocalScale = new(0.9f, 0.9f, 1);
+        root.TweenScale(1, 0.2).Ease(Ease.OutBack);
+    }
+
+    private void GenerateGloryTagItems(tagGloryTabConfig[] tabs)
+    {
+        if (dicGloryTag.Count > 0 || tabs.Length == 0) return;
+        var template = Bundles.Template("hall_prefab/Empty_GloryVip_List_Item.prefab");
+        foreach (var tab in tabs)
+        {
+            var item = template.Clone(GetHolon("Empty_GloryVip_LeftContent"));
+            item.Name = $"GloryVip_Tab{tab.cbTabID}";
+            SetText(item, "Text_GloryVip_Name", tab.szGloryName);
+            Bind(item, () => OnSelectGloryType(tab.cbTabID));
+            dicGloryTag.TryAdd(tab.cbTabID, item);
+        }
+        OnSelectGloryType(tabs[0].cbTabID);
+    }
+
+    private void ShowHeader(tagGloryTop mine)
+    {
+        SetText("Text_GloryVip_Time", mine.nGloryVipDay < 1 ? "0" : $"{mine.nGloryVipDay}天");
+        ShowScore(mine.i64GloryScore);
+    }
+
+    private void ShowScore(long score)
+    {
+        _score = score;
+        SetText("Text_GloryVip_GloryPoint", $"{score}");
+    }
+}
