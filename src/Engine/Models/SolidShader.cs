@@ -40,15 +40,19 @@ internal sealed class SolidShader
         fixed (Vector4* nodes = solid.Nodes) Rlgl.SetUniform(_nodes, nodes, (int)ShaderUniformDataType.Vec4, solid.Nodes.Length);
         Rlgl.SetUniform(_wave, &wave, (int)ShaderUniformDataType.Vec4, 1);
         Rlgl.SetUniform(_body, &body, (int)ShaderUniformDataType.Vec4, 1);
-        Rlgl.SetUniform(_tint, &tint, (int)ShaderUniformDataType.Vec4, 1);
         Rlgl.SetUniform(_ice, &ice, (int)ShaderUniformDataType.Float, 1);
         Rlgl.SetUniform(_seconds, &seconds, (int)ShaderUniformDataType.Float, 1);
-        if (solid.Outline > 0)
+        // A faint rim around the rim hides the steps of its edge.
+        for (var soft = 1; soft >= 0 && solid.Outline > 0; soft--)
         {
-            var rim = slice with { Z = solid.Outline * view.X, W = solid.Outline * view.Y };
+            var width = solid.Outline + (soft * 0.7f);
+            var rim = slice with { Z = width * view.X, W = width * view.Y };
+            var color = soft == 1 ? tint * 0.3f : tint;
             Rlgl.SetUniform(_slice, &rim, (int)ShaderUniformDataType.Vec4, 1);
+            Rlgl.SetUniform(_tint, &color, (int)ShaderUniformDataType.Vec4, 1);
             solid.Mesh.Draw();
         }
+        Rlgl.SetUniform(_tint, &tint, (int)ShaderUniformDataType.Vec4, 1);
         Rlgl.SetUniform(_slice, &slice, (int)ShaderUniformDataType.Vec4, 1);
         solid.Mesh.Draw();
     }
