@@ -49,6 +49,8 @@ public sealed partial class PracticeServer
         level                  that player rises a level
         search                 that player may search for a treasure
         draw                   that player has shot enough for a cash red packet
+        energy                 that player's stars or boxes are full (3D levels)
+        pig                    that player's next catch breaks the golden pig (3D levels)
         beside GAME            tables play it beside the fishing: 1 flowers, 2 boxes, 3 luck gems, 4 dice, 6 gods of the sea;
                                the first player there has plenty for it
         update FOLDER NAME...  clients that start shall hold these bundles of a folder; all without names
@@ -111,6 +113,8 @@ public sealed partial class PracticeServer
                 ("greet", 1) => $"{Options.Greets = true}",
                 ("reward", 1) => AtTables<FishingTable>(table => table.HurryReward()),
                 ("search", 1) => AtTables<FishingTable>(table => table.OpenSearch()),
+                ("energy", 1) => AtTables<FishingTable>(table => table.FillEnergy()),
+                ("pig", 1) => AtTables<FishingTable>(table => table.RipenPig()),
                 ("draw", 1) => AtTables<FishingTable>(table => table.EarnDraw()),
                 ("beside", 2) when byte.TryParse(words[1], out byte game) => AtTables<FishingTable>(table => table.PlayBeside(game)),
                 ("level", 1) => AtTables<FishingTable>(table => table.RaiseLevel()),

@@ -14,7 +14,7 @@ public sealed class RoomList(PracticeServer server)
     public void Register(Handlers handlers)
     {
         handlers[(151, 303)] = Search;
-        handlers[(201, 909)] = (from, _) => from.Send(201, 910, new CMD_User_Service.CMD_GP_LoadPigStockResult { PigWinnings = [Pool(1, 2_600_000, 41), Pool(2, 8_800_000, 173)] });
+        handlers[(201, 909)] = (from, _) => from.Send(201, 910, new CMD_User_Service.CMD_GP_LoadPigStockResult { PigWinnings = [Pool(PigPool.Silver), Pool(PigPool.Gold)] });
     }
 
     /// <summary>All that a player needs to know after the logon.</summary>
@@ -80,9 +80,7 @@ public sealed class RoomList(PracticeServer server)
         to.Send(151, 200);
     }
 
-    /// <summary>What the golden pigs hold: it grows all day, and somebody wins it in the night.</summary>
-    private static CMD_User_Service.tagPigWinnings Pool(byte pig, long least, int perSecond) =>
-        new() { nPigType = pig, i64PigStock = least + ((long)DateTime.UtcNow.TimeOfDay.TotalSeconds * perSecond) };
+    private static CMD_User_Service.tagPigWinnings Pool(byte pig) => new() { nPigType = pig, i64PigStock = PigPool.StockOf(pig) };
 
     private static tagGamePrianhaScene Tables(Room room)
     {

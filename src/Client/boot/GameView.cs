@@ -8,7 +8,7 @@ namespace Client.Boot;
 internal sealed record GameView(string Bundle, string Template, string? Component, string Camera, string? Dialogs = null, string? DialogsComponent = null)
 {
     private static readonly GameView Fish2DView = new("fish_redpackage_prefab", "Fish", "GameFishRedPackage.Fish", "FishMainCamera_n", "Empty_Fish/Empty_PopDialogManager", "GameFishRedPackage.PopDialogManager");
-    private static readonly GameView Fish3DView = new("fish_prefab", "Fish", "Fish3D.Fish", "FishMainCamera_n", "Empty_Fish/Empty_PopDialogManager", "GameFishRedPackage.PopDialogManager");
+    private static readonly GameView Fish3DView = new("fish_prefab", "Fish", "Fish3D.Fish", "FishMainCamera_n", "Empty_Fish/Empty_PopDialogManager", "Fish3D.PopDialogManager");
 
     /// <summary>Nothing for a kind that has no game.</summary>
     public static GameView? Of(GameServerKindID kind) => kind switch

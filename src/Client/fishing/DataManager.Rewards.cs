@@ -10,8 +10,8 @@ public sealed partial class DataManager
     private const int FlowerCap = 20;
     private const int Keys = 4;
 
-    /// <summary>Applies a reward in the 2D room.</summary>
-    public void RefreshPropertyInfo(int proID, long num, bool showTip)
+    /// <summary>Applies a reward. Only red packets are counted in parts.</summary>
+    public void RefreshPropertyInfo(int proID, decimal num, bool showTip)
     {
         LogToFile.Log($"//刷新玩家的道具及其他财富信息 proID ={proID},num ={num}");
         if (showTip) ShowAward(proID, num);
@@ -19,21 +19,21 @@ public sealed partial class DataManager
         switch (proID)
         {
             case 1:
-                seat.m_SeatData.m_nCoinNum += num;
+                seat.m_SeatData.m_nCoinNum += (long)num;
                 break;
             case 2:
-                seat.m_SeatData.m_nDiamond += num;
+                seat.m_SeatData.m_nDiamond += (long)num;
                 break;
             case 3:
-                seat.m_SeatData.m_nRedPacketNum += num;
+                seat.m_SeatData.m_nRedPacketNum += (float)num;
                 break;
             default:
-                if (ItemOf(proID) is { } item) AddItem(item, num);
+                if (ItemOf(proID) is { } item) AddItem(item, (long)num);
                 break;
         }
         seat.UpdateCannonInfor();
         if (proID is not (1 or (>= 4 and <= 8))) return;
-        seat.ShowGetCoinText(num);
+        seat.ShowGetCoinText((long)num);
         if (proID != 1) SendMsg(new MsgBase(32171));
     }
 

@@ -40,6 +40,7 @@ internal static class FishingDoor
             CMD_S_SeeHappyEnd r => IsChair(r.wChairID),
             CMD_S_PiranhaAttack r => IsChair(r.wChairID),
             CMD_S_HitPiranhaBoss r => IsChair(r.wChairID),
+            CMD_S_OpenRedPackageBox r => IsChair(r.wChairID) && r.cbIndex < r.PropItemBox.Length,
             CMD_S_FishBossComing r => IsKind(r.nFishKind),
             _ => true,
         };

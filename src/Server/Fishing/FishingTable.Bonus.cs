@@ -12,15 +12,18 @@ public sealed partial class FishingTable
 {
     private const int BoxCards = 48;
     private const int RandomRoll = 66;
+    private const int TwoDice = 69;
     private const int SeaCarnival = 70;
 
     /// <summary>How many times each place of the carnival's ring pays, and the picture that stands for it.</summary>
     private static readonly double[] Ring = [80, 0.5, 500, 25, 50, 200, 0, 80, 25, 10, 300, 0, 100, 50, 0.5, 80, 200, 100, 0, 25, 10, 50, 300, 0];
     private static readonly double[] RingPictures = [0.5, 10, 25, 50, 80, 100, 200, 300, 500];
 
+    private static readonly int[] Plate = [50, 300, 80, 150, 60, 500, 100];
+
     private readonly (int EndType, long Score, double Until)?[] _prizes = new (int, long, double)?[Table.Chairs];
 
-    private static bool IsGame(int kind) => kind is BoxCards or RandomRoll or SeaCarnival;
+    private static bool IsGame(int kind) => kind is BoxCards or RandomRoll or TwoDice or SeaCarnival;
 
     /// <summary>Returns what the catch is worth.</summary>
     private long SettleGame(CMD_S_CatchFish record, long stake)
@@ -30,6 +33,8 @@ public sealed partial class FishingTable
         {
             BoxCards => (1, HideBoxes(record, stake), 12),
             RandomRoll => (3, Roll(record, stake), 16),
+            TwoDice => (2, ThrowTwo(record, stake), 8),
+            _ when IsDeep => (0, TurnPlate(record, stake), 12),
             _ => (0, PlayCarnival(record, stake), 45),
         };
         _prizes[record.chair_id] = (endType, score, _now + (Table[record.chair_id] == null ? seconds : 120));
@@ -48,6 +53,21 @@ public sealed partial class FishingTable
         var times = _random.Next(8) == 0 ? _random.Next(300, 800) : _random.Next(30, 160);
         for (int i = 3, rest = times; i >= 0; i--, rest /= 10) record.cbRandPoint[i] = (byte)(rest % 10);
         return stake * times;
+    }
+
+    private long ThrowTwo(CMD_S_CatchFish record, long stake)
+    {
+        var (first, second) = (_random.Next(1, 7), _random.Next(1, 7));
+        (record.cbRandPoint[0], record.cbRandPoint[1]) = ((byte)first, (byte)second);
+        return stake * (IsDeep ? (first + second) * 10 : first == second ? 30 : first + second);
+    }
+
+    /// <summary>Seven amounts, and the one at which the plate stops.</summary>
+    private long TurnPlate(CMD_S_CatchFish record, long stake)
+    {
+        for (var i = 0; i < 7; i++) record.i64LottryFish[i] = stake * Plate[i];
+        record.i64LottryFish[7] = _random.Next(7);
+        return record.i64LottryFish[record.i64LottryFish[7]];
     }
 
     private long PlayCarnival(CMD_S_CatchFish record, long stake)

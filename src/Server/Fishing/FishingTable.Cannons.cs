@@ -103,6 +103,11 @@ public sealed partial class FishingTable
 
     private void Charge(Seat seat, long cost)
     {
+        if (IsDeep)
+        {
+            Gather(seat, cost);
+            return;
+        }
         var had = _energy[seat.Chair] >= PacketEnergy;
         _energy[seat.Chair] += cost;
         if (!had && _energy[seat.Chair] >= PacketEnergy) seat.Send(Game, 151, new CMD_S_RedPacketReach { bAdd = true });

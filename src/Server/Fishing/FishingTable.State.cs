@@ -24,7 +24,6 @@ public sealed partial class FishingTable
             nGameType = IsBossScene ? 2 : IsMatch ? 3 : 1,
             i64MatchScore = RoundOf(seat.Chair),
             cbSceneIndex = (byte)(Table.ID % 4),
-            nRedPackageValue = [_multiples[^1] * 200L, _multiples[^1] * 600L, _multiples[^1] * 1500L],
         };
         for (int i = 0; i < _multiples.Length; i++)
         {
@@ -39,6 +38,7 @@ public sealed partial class FishingTable
             config.fish_show[kind] = species.Often > 0 ? 1 : 0;
         }
         TellBeside(config, seat.Player.Collection);
+        if (IsDeep) TellDeep(config);
         seat.Send(Game, 100, config);
     }
 
@@ -64,6 +64,7 @@ public sealed partial class FishingTable
             var who = Arrival(chair);
             status._nFish_Score[chair] = who.lFishScore;
             status.lIngot[chair] = who.lIngot;
+            (status._nRedPackageValue[chair], status.fBoxValue[chair]) = (_energy[chair], BoxesOf(chair));
             status._lRedPackage[chair] = who.lRedPackage;
             status.szNickName[chair] = who.szNickName;
             status.wMemberOrder[chair] = who.wMemberOrder;

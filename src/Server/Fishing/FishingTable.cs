@@ -36,6 +36,7 @@ public sealed partial class FishingTable : TableGame
             [22] = UpgradeGun,
             [4] = Explode,
             [13] = TellGods,
+            [16] = OpenShell,
             [17] = Aim,
             [23] = UseItem,
             [24] = TakeReward,
@@ -52,6 +53,7 @@ public sealed partial class FishingTable : TableGame
             [46] = DropStone,
             [47] = ChangeStones,
             [48] = ThrowDice,
+            [49] = TellPigWinners,
             [30] = GiveRelief,
             [31] = OpenRedPacket,
             [38] = (seat, _) => SendStatus(seat, 199),
@@ -72,7 +74,7 @@ public sealed partial class FishingTable : TableGame
         SendTide(seat);
         StartStaying(seat);
         TellTreasures(seat);
-        TellCash(seat);
+        if (!IsDeep) TellCash(seat);
         seat.Send(Game, 200);
         Table.Send(Game, 204, Arrival(seat.Chair), except: seat);
     }
@@ -149,7 +151,7 @@ public sealed partial class FishingTable : TableGame
         seat.Player.Gold -= cost;
         seat.Player.LastMultiple = shot.bullet_mulriple;
         Charge(seat, cost);
-        CountShotForCash(seat);
+        if (!IsDeep) CountShotForCash(seat);
         NoteShots(seat.Player, bullets, cost);
         _staked[seat.Chair] += cost;
         _moneyChanged = true;
@@ -222,14 +224,17 @@ public sealed partial class FishingTable : TableGame
             nAwardCard = fish.Species.HasTickets ? fish.Species.Worth : 0,
             i64BossFishScore = Blows(fish, score),
         };
+        var stake = score / fish.Species.Worth;
         var isGame = IsGame(fish.Species.Kind);
-        if (isGame) score = SettleGame(record, score / fish.Species.Worth);
+        if (isGame) score = SettleGame(record, stake);
         else
         {
-            if (fish.Species.Kind >= FirstGod) score = SpinWheels(record, score / fish.Species.Worth);
+            if (fish.Species.Kind >= FirstGod) score = SpinWheels(record, stake);
             Pay(chair, score);
         }
         record.fish_score = score;
+        (record.user_packscore, record.fBoxValue) = (_energy[chair], BoxesOf(chair));
+        TryPig(record, fish.Species.Worth, stake);
         CountTowardsSearch(chair, fish, score);
         Drop(record, fish);
         var player = Table[chair]?.Player;

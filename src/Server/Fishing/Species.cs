@@ -65,6 +65,9 @@ public sealed record Species(int Kind, int Worth, int Speed, int Often, int Scho
         new(25, 110, 24, 1), new(26, 50, 34, 2, 2), new(27, 70, 26, 1), new(28, 80, 24, 1), new(29, 60, 30, 1),
         new(30, 90, 28, 1), new(31, 200, 22, 1), new(59, 20, 28, 2), new(61, 40, 28, 1),
 
+        // Those that open a game; what they are worth is what it pays on average.
+        new(66, 140, 26, 1), new(69, 70, 26, 1), new(70, 177, 26, 1),
+
         // The great of the legends.
         .. Enumerable.Range(84, 10).Select(kind => new Species(kind, 250 + ((kind - 84) * 30), 22, 1)),
     ];

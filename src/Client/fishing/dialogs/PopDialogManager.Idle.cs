@@ -4,7 +4,7 @@ using Client.Ui;
 namespace Client.Fishing.GameFishRedPackage;
 
 // Who has not shot for long gives his seat to somebody else, unless he shoots again.
-public sealed partial class PopDialogManager
+public partial class PopDialogManager
 {
     private const int Patience = 10;
 

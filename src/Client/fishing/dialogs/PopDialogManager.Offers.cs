@@ -5,7 +5,7 @@ using Engine;
 namespace Client.Fishing.GameFishRedPackage;
 
 // Who has nothing left to shoot with is offered a cheap start.
-public sealed partial class PopDialogManager
+public partial class PopDialogManager
 {
     private const int OfferPrice = 3;
     private const int OfferGoods = 1;

@@ -10,7 +10,7 @@ namespace Client.Fishing.GameFishRedPackage;
 /// Opens what pops up over the 2D room: its own dialogs, and those of the hall that are of use at a table. Most templates
 /// arrive as the answer to somebody else's request; the answer's id says which dialog they are.
 /// </summary>
-public sealed partial class PopDialogManager : FishRedPackageBase
+public partial class PopDialogManager : FishRedPackageBase
 {
     private const string Room = "fish_redpackage_prefab";
     private const ushort AwardTip = 32169;
@@ -50,11 +50,9 @@ public sealed partial class PopDialogManager : FishRedPackageBase
         [32352] = "LuckDiceRankDialog",
     };
 
-    private readonly Dictionary<ushort, Action<MsgBase>> _actions;
-
     public PopDialogManager()
     {
-        _actions = new()
+        Actions = new()
         {
             [32137] = _ => PopExitTip(),
             [32138] = _ => DeExitTip(),
@@ -65,15 +63,18 @@ public sealed partial class PopDialogManager : FishRedPackageBase
             [32114] = m => Open<LevelUpPop>("Empty_PopLevelUp")?.Fill((MsgIntArrayInt)m),
             [32356] = m => InitializeBankruptcy((HunkAssetResBack)m),
         };
-        foreach (var reply in Dialogs.Keys) _actions[reply] = m => Open((HunkAssetResBack)m);
+        foreach (var reply in Dialogs.Keys) Actions[reply] = m => Open((HunkAssetResBack)m);
     }
 
-    public override void ProcessEvent(MsgBase msg) => _actions[msg.msgId](msg);
+    /// <summary>What each message opens or closes.</summary>
+    protected Dictionary<ushort, Action<MsgBase>> Actions { get; }
+
+    public override void ProcessEvent(MsgBase msg) => Actions[msg.msgId](msg);
 
     protected override void OnCreated()
     {
         AddBehaviour();
-        RegisterSelf(this, msgIds = [.. _actions.Keys]);
+        RegisterSelf(this, msgIds = [.. Actions.Keys]);
     }
 
     private void Open(HunkAssetResBack reply)
@@ -94,12 +95,12 @@ public sealed partial class PopDialogManager : FishRedPackageBase
         panel.Show();
     }
 
-    /// <summary>Opens a dialog of the room itself, whose bundle is open as long as the room is.</summary>
-    private T? Open<T>(string template)
+    /// <summary>Opens a dialog of the room itself, whose bundles are open as long as the room is.</summary>
+    protected T? Open<T>(string template, string bundle = Room)
         where T : RoomDialog, new()
     {
         T? dialog = null;
-        ResourceFactory.LoadRes(true, Room, template + ".prefab", value =>
+        ResourceFactory.LoadRes(true, bundle, template + ".prefab", value =>
         {
             if (value is not [SceneObject found] || Find(found.Name) != null) return;
             dialog = Place(found).AddComponent<T>();

@@ -83,7 +83,7 @@ public partial class EffectMananger
         var (first, second) = ((int)msg.m_pointY, msg.m_score);
         var times = effect.FindBelow("Text")!;
         times.Active = false;
-        times.GetComponent<Text>()!.Value = $"*{(first == second ? 30 : first + second)}";
+        times.GetComponent<Text>()!.Value = $"*{TimesOf(first, (int)second)}";
         times.LocalScale = Vector3.One;
         times.LocalPosition = new Vector3(-15, -5, 0);
 
@@ -105,6 +105,9 @@ public partial class EffectMananger
             SendMsg(new Msg<long, int>(15201, second, 2));
         }, realTime: true, effect);
     }
+
+    /// <summary>How many times the shot two dice pay.</summary>
+    protected virtual int TimesOf(int first, int second) => first == second ? 30 : first + second;
 
     private static void Reset(List<Skeleton> figures)
     {

@@ -71,8 +71,12 @@ public sealed partial class EffectMananger
         CloseAfter(CountSeconds + 2.4, GodDeath, panel);
     }
 
-    /// <summary>The pig of the pool breaks open.</summary>
-    private void ShowPig(MsgEffectData msg)
+    protected override int TimesOf(int first, int second) => (first + second) * 10;
+
+    /// <summary>The pig of the pool breaks open, when the fish that hit it has been celebrated.</summary>
+    private void ShowPig(MsgEffectData msg) => Tween.After(Hold + 1.5, () => BreakPig(msg), realTime: true, this);
+
+    private void BreakPig(MsgEffectData msg)
     {
         if (Open(Pig, 0) is not { } panel) return;
         var score = panel.Object.FindBelow("3dText")?.GetComponent<Text>();

@@ -25,6 +25,8 @@ public sealed class Fish : GameFishRedPackage.Fish
         [typeof(GameFishRedPackage.TouchManager)] = typeof(TouchManager),
         [typeof(GameFishRedPackage.GoldManager)] = typeof(GoldManager),
         [typeof(GameFishRedPackage.EffectMananger)] = typeof(EffectMananger),
+        [typeof(GameFishRedPackage.SeatManager)] = typeof(SeatManager),
+        [typeof(GameFishRedPackage.ButtonManager)] = typeof(ButtonManager),
     };
 
     public Fish() => Actions[32056] = static m => OnUpdateScene(((Msg<CMD_S_UpdateFish3DRedpacketData>)m).value);

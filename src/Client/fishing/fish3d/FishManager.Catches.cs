@@ -28,6 +28,7 @@ public sealed partial class FishManager
     public override void ReciveFishDead(CMD_S_CatchFish record)
     {
         var own = IsOwn(record.chair_id);
+        if (own) SeatManager.Own?.SetTotalProgressPrecent(record.user_packscore, record.fBoxValue);
         if (m_dicFishItem.TryGetValue(record.fish_id, out var fish) && fish.m_fFishData is { } data)
         {
             var kind = data.m_nFishKind;

@@ -1,4 +1,6 @@
 using System.Numerics;
+using Client.Boot;
+using Client.Framework;
 using Define = Client.Tables.Fish3D.Define;
 
 namespace Client.Fishing.Fish3D;
@@ -15,6 +17,12 @@ public sealed class TouchManager : GameFishRedPackage.TouchManager
     {
         if (bonus > 0) return (rages || aims ? Hurry : Plain) * (1 + bonus);
         return aims ? Aim : rages ? Rage : Plain;
+    }
+
+    protected override void AimTorpedo()
+    {
+        if (AppConst.boomPrepareId > 0) (GameFishRedPackage.ButtonManager.Instance as ButtonManager)?.UseBoom(AppConst.boomPrepareId);
+        SendMsg(new MsgBase(32139));
     }
 
     protected override GameFishRedPackage.FishItem? FishAt(Vector2 at) =>

@@ -8,7 +8,7 @@ using static Protocol.CMD_FishRedPacketServer;
 namespace Client.Fishing.GameFishRedPackage;
 
 // Firing without a finger, and the red packets that firing earns.
-public sealed partial class ButtonManager
+public partial class ButtonManager
 {
     private const int BossRoom = 2;
 

@@ -5,7 +5,7 @@ using static Protocol.CMD_FishRedPacketServer;
 namespace Client.Fishing.GameFishRedPackage;
 
 // Bosses that players call: the piranha with its horn, and the sea boss. Both share one countdown.
-public sealed partial class ButtonManager
+public partial class ButtonManager
 {
     private const int CallSeaBoss = 146;
 

@@ -6,7 +6,7 @@ using Engine;
 namespace Client.Fishing.GameFishRedPackage;
 
 // What a room has beside its fish: flowers, boxes, gems or dice, which catches bring and dialogs exchange.
-public sealed partial class ButtonManager
+public partial class ButtonManager
 {
     private const int Flowers = 1;
     private const int Boxes = 2;
@@ -47,7 +47,7 @@ public sealed partial class ButtonManager
     }
 
     /// <summary>The room's rules have come: it shows what it has, and what the player has collected so far.</summary>
-    private void OnGameConfig()
+    protected virtual void OnGameConfig()
     {
         if (Config is not { } config || FishManager.Instance is not { } sea) return;
         ShowByRoom(config.nGameType, config.cbSmallGameType == SeaBosses);

@@ -8,7 +8,7 @@ using Engine;
 namespace Client.Fishing.GameFishRedPackage;
 
 // Stronger cannons: a card that slides in when the next one can be had, a page of those to come, and the VIP cannons.
-public sealed partial class ButtonManager
+public partial class ButtonManager
 {
     private const float CardIn = 300;
     private const float CardOut = -137;

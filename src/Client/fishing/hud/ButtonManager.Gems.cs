@@ -8,7 +8,7 @@ using static Protocol.CMD_FishRedPacketServer;
 namespace Client.Fishing.GameFishRedPackage;
 
 // Luck gems: a row that catches fill. One is thrown away by dragging it out; the server judges what the others make.
-public sealed partial class ButtonManager
+public partial class ButtonManager
 {
     private const string GemPool = "Empty_LuckSton_Item";
     private const float GemStep = 75;

@@ -9,10 +9,13 @@ using Engine;
 namespace Client.Fishing.GameFishRedPackage;
 
 // The side menu: dialogs of the hall, another table, and the way out.
-public sealed partial class ButtonManager
+public partial class ButtonManager
 {
     private const float OpenX = 13;
     private const float ClosedX = -700;
+
+    /// <summary>What a player who wants to leave is asked.</summary>
+    protected virtual string LeaveQuestion => "是否退出房间";
 
     private void OnClickArrow()
     {
@@ -97,6 +100,6 @@ public sealed partial class ButtonManager
         }
         Click();
         Functions.CameraBlur(GameCamera.FishCamera, true);
-        GlobalTip.Instance?.ShowMessageBoxOkCanel("是否退出房间", () => GoHighLevelRoom(GameServerServerLevel.FishUnUse), static () => Functions.CameraBlur(GameCamera.FishCamera, false));
+        GlobalTip.Instance?.ShowMessageBoxOkCanel(LeaveQuestion, () => GoHighLevelRoom(GameServerServerLevel.FishUnUse), static () => Functions.CameraBlur(GameCamera.FishCamera, false));
     }
 }

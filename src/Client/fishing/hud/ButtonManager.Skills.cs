@@ -6,16 +6,19 @@ using Engine;
 namespace Client.Fishing.GameFishRedPackage;
 
 // Skills: what the bag holds of them, the request, and the dark disc that shrinks while one is on.
-public sealed partial class ButtonManager
+public partial class ButtonManager
 {
     private const int SkillVip = 3;
+
+    /// <summary>Whether fish can be called in this room.</summary>
+    protected virtual bool CallsFish => Config?.nGameType == 1;
 
     public void InitICEButton() => Refresh(Skill.Freeze);
 
     public void InitCallButton()
     {
         Refresh(Skill.CallFish);
-        Show(Skill.CallFish.Button, Config?.nGameType == 1);
+        Show(Skill.CallFish.Button, CallsFish);
     }
 
     public void InitLockButton() => Refresh(Skill.Lock);
@@ -26,7 +29,7 @@ public sealed partial class ButtonManager
 
     public void InitScatterloaButton() => Refresh(Skill.Scatter);
 
-    private static long Held(int item) => Data.m_bag.GetValueOrDefault(item);
+    protected static long Held(int item) => Data.m_bag.GetValueOrDefault(item);
 
     /// <summary>How many are left, or what one costs.</summary>
     private void Refresh(Skill skill)
@@ -47,7 +50,7 @@ public sealed partial class ButtonManager
         InitYuleiButton();
     }
 
-    private void Use(Skill skill)
+    private protected virtual void Use(Skill skill)
     {
         if (OwnSeat?.WanNengPao == true)
         {

@@ -4,7 +4,7 @@ using Engine;
 namespace Client.Fishing.GameFishRedPackage;
 
 // The pictures of the room's controls, which seats and effects show, too.
-public sealed partial class ButtonManager
+public partial class ButtonManager
 {
     private static readonly (string Bundle, string Atlas)[] Atlases =
     [

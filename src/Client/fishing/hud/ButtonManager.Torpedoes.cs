@@ -7,14 +7,15 @@ using Engine;
 namespace Client.Fishing.GameFishRedPackage;
 
 // Torpedoes: one is chosen, the server lets the player aim, and a press on a fish sets it off.
-public sealed partial class ButtonManager
+public partial class ButtonManager
 {
     private const int Missile = 104;
 
     /// <summary>Who owns more is asked how many shall go off.</summary>
     private const int AskFrom = 5;
 
-    private int m_boomState;
+    /// <summary>1 while the torpedoes are offered.</summary>
+    protected int m_boomState { get; private set; }
 
     public void InitYuleiButton()
     {
@@ -45,7 +46,7 @@ public sealed partial class ButtonManager
         InitYuleiButton();
     }
 
-    private void OnClickBoom()
+    protected virtual void OnClickBoom()
     {
         if (OwnSeat?.IsUseYulei == true) return;
         ShowTorpedoes(m_boomState == 0);
@@ -58,13 +59,13 @@ public sealed partial class ButtonManager
         if (m_boomState == 1) OnClickBoom();
     }
 
-    private void ShowTorpedoes(bool on)
+    protected void ShowTorpedoes(bool on)
     {
         m_boomState = on ? 1 : 0;
         Show("ButtonBoomGroup", on);
     }
 
-    private void OnClickBoomItem(int id)
+    protected virtual void OnClickBoomItem(int id)
     {
         if (AppConst.gameLevelCurrent == GameServerServerLevel.Fish1)
         {

@@ -7,7 +7,7 @@ using static Protocol.CMD_FishRedPacketServer;
 namespace Client.Fishing.GameFishRedPackage;
 
 // The search for treasures: enough good catches earn one, and the more they brought, the better it is.
-public sealed partial class ButtonManager
+public partial class ButtonManager
 {
     private const int Treasures = 6;
 

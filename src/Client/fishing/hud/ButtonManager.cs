@@ -9,15 +9,14 @@ using static Protocol.CMD_FishRedPacketServer;
 namespace Client.Fishing.GameFishRedPackage;
 
 /// <summary>The menu, the skills and everything else around the sea that can be pressed.</summary>
-public sealed partial class ButtonManager : FishRedPackageBase
+public partial class ButtonManager : FishRedPackageBase
 {
-    private readonly Dictionary<ushort, Action<MsgBase>> _actions;
     private int m_sysbtnState;
 
     /// <summary>The next offer of a better cannon is heard, too.</summary>
     private bool playUpgradeSound = true;
 
-    public ButtonManager() => _actions = new()
+    public ButtonManager() => Actions = new()
     {
         [32038] = m => SearchInfo = ((Msg<CMD_S_UserAwardLotteryInfo>)m).value,
         [32041] = m => RefreshSearchItemInfo(((Msg<CMD_S_ReachInfo>)m).value),
@@ -69,13 +68,16 @@ public sealed partial class ButtonManager : FishRedPackageBase
     /// <summary>What the present cannon can do.</summary>
     public ConnonData? connonData { get; private set; }
 
-    private static CMD_S_GameConfig? Config => FishDataMgrRedpackage.Instance.m_gameConfig;
+    /// <summary>What each message changes here.</summary>
+    protected Dictionary<ushort, Action<MsgBase>> Actions { get; }
 
-    private static HallDataMgr Data => HallDataMgr.Instance;
+    protected static CMD_S_GameConfig? Config => FishDataMgrRedpackage.Instance.m_gameConfig;
 
-    private static SeatItem? OwnSeat => SeatManager.Instance?.GetMySelfSeat();
+    protected static HallDataMgr Data => HallDataMgr.Instance;
 
-    public override void ProcessEvent(MsgBase msg) => _actions[msg.msgId](msg);
+    protected static SeatItem? OwnSeat => SeatManager.Instance?.GetMySelfSeat();
+
+    public override void ProcessEvent(MsgBase msg) => Actions[msg.msgId](msg);
 
     /// <summary>What is left until the next reward for staying.</summary>
     public void UpdateOnlineBtnTime(int hours, int minutes, int seconds)
@@ -99,7 +101,7 @@ public sealed partial class ButtonManager : FishRedPackageBase
         LoadSpriteAtlas();
         AddScript();
         DataManager.Instance?.CallBackRemainTime += UpdateOnlineBtnTime;
-        RegisterSelf(this, msgIds = [.. _actions.Keys]);
+        RegisterSelf(this, msgIds = [.. Actions.Keys]);
     }
 
     protected override void OnFirstRun()
@@ -125,7 +127,6 @@ public sealed partial class ButtonManager : FishRedPackageBase
         Bind("Button_FishBtnsSetting", OnClickSetting);
         Bind("Button_FishBtnsBaike", OnClickFish);
         Bind("Button_FishBtnsRule", () => OpenDialog("fish_redpackage_prefab", "Empty_GameRule", 32322));
-        Bind("Button_FishBtnsRule", () => OpenDialog("fish_redpackage_prefab", "Empty_GameRule", 32322));
         Bind("Button_FishBtnsChangeRoom", OnClickChangeRoom);
         Bind("Button_FishBtnsReturn", OnClickOtherBackHall);
         Bind("Button_OnlineReward", onClickOnline);
@@ -146,24 +147,24 @@ public sealed partial class ButtonManager : FishRedPackageBase
         UpdateButtonUI();
     }
 
-    private void Bind(string button, Action action) => AddButtonListenser(button, action);
+    protected void Bind(string button, Action action) => AddButtonListenser(button, action);
 
-    private void Show(string name, bool on) => GetHolon(name)?.Active = on;
+    protected void Show(string name, bool on) => GetHolon(name)?.Active = on;
 
-    private void HideAll(params string[] names)
+    protected void HideAll(params string[] names)
     {
         foreach (var name in names) Show(name, false);
     }
 
-    private void Write(string name, string text) => GetUIComponent<Text>(name)?.Value = text;
+    protected void Write(string name, string text) => GetUIComponent<Text>(name)?.Value = text;
 
-    private void Enable(string button, bool on) => GetUIComponent<Button>(button)?.Interactable = on;
+    protected void Enable(string button, bool on) => GetUIComponent<Button>(button)?.Interactable = on;
 
-    private void Click() => CallBackFishSound?.Invoke(FishSoundType.Click);
+    protected void Click() => CallBackFishSound?.Invoke(FishSoundType.Click);
 
     private void UpdateButtonUI() => Show("Image_LockedFouce", false);
 
-    private void ShowSkillsOf(int cannon)
+    protected virtual void ShowSkillsOf(int cannon)
     {
         var can = connonData = Cannons.Of(cannon);
         Show("Button_FouceShoot", can.enable瞄准);

@@ -190,7 +190,7 @@ public sealed partial class SeatItem
         {
             SendMsg(new MsgBase(32144));
             if (Define.LockFish) SendMsg(new MsgInt(32142, chair));
-            SendMsg(new MsgBase(32140));
+            if (IsAuto || !AppConst.Use3DFish) SendMsg(new MsgBase(32140));
             if (Define.RageFish)
             {
                 SendMsg(new MsgBase(32146));

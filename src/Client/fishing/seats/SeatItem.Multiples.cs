@@ -55,6 +55,7 @@ public sealed partial class SeatItem
         _multiple.Value = bullet_multiple.ToString();
         m_SeatData.FireType = GetFireType();
         ShowFortByLevel();
+        if (IsOwn) SendMsg(new MsgBase(32103));
     }
 
     /// <summary>The barrels of the present multiple, as the room has it.</summary>

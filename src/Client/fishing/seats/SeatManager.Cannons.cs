@@ -9,7 +9,7 @@ using static Protocol.CMD_FishRedPacketServer;
 namespace Client.Fishing.GameFishRedPackage;
 
 // Cannons and wings that change, and levels that rise.
-public sealed partial class SeatManager
+public partial class SeatManager
 {
     private const byte SpecialCannon = 1;
     private const byte Wing = 2;

@@ -9,7 +9,7 @@ using static Protocol.CMD_FishServer;
 namespace Client.Fishing.GameFishRedPackage;
 
 // What the seats win, and what the server says that they own.
-public sealed partial class SeatManager
+public partial class SeatManager
 {
     private const double TipSeconds = 3;
 
@@ -46,7 +46,7 @@ public sealed partial class SeatManager
 
     private void ShowAddCoinText(Msg<int, ushort, long> msg) => m_listSeat.ElementAtOrDefault(msg.value1)?.ShowAddCoinText(msg.value2, msg.value3);
 
-    private void RefreshUserTreasure(CMD_S_UserTreasure r) => SetMoney(OfChair(r.wChairID), r.i64FishScore, r.i64Ingot, r.dAwardTicket, r.lRedPackage);
+    protected virtual void RefreshUserTreasure(CMD_S_UserTreasure r) => SetMoney(OfChair(r.wChairID), r.i64FishScore, r.i64Ingot, r.dAwardTicket, r.lRedPackage);
 
     /// <summary>A bonus game is over: what began it is paid now.</summary>
     private void RefreshUserTreasureSpecial(CMD_S_CatchFish r)

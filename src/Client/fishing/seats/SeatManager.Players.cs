@@ -8,10 +8,10 @@ using static Protocol.CMD_GR_USER;
 namespace Client.Fishing.GameFishRedPackage;
 
 // Who sits where.
-public sealed partial class SeatManager
+public partial class SeatManager
 {
     /// <summary>Takes the table's players, their money and which of them are robots from its status.</summary>
-    public void SetPlayers(CMD_S_GameStatus status)
+    public virtual void SetPlayers(CMD_S_GameStatus status)
     {
         var users = HallDataMgr.Instance.m_dicMobileUserInfo;
         users.Clear();

@@ -10,7 +10,7 @@ using static Protocol.CMD_FishServer;
 namespace Client.Fishing.GameFishRedPackage;
 
 // From an aim to a shot: the cannon turns, the shot is paid for, numbered and told to the server, and bullets fly.
-public sealed partial class SeatManager
+public partial class SeatManager
 {
     private const int MostOwnBullets = 100;
 
@@ -24,7 +24,7 @@ public sealed partial class SeatManager
     public bool HaveUpgradeMax() => GetMySelfSeat()?.m_SeatData.m_nBullentSelectMax >= GetMaxBulletMullti();
 
     /// <summary>The own seat cannot pay: a cheaper multiple, or the shop.</summary>
-    public void NoBullent()
+    public virtual void NoBullent()
     {
         if (GetMySelfSeat() is not { } seat || Config is not { } config) return;
         if (seat.m_SeatData.m_nCoinNum >= config.bullet_multiple[0] && seat.m_SeatData.m_nCannonSelected != 0)

@@ -8,7 +8,7 @@ using static Protocol.CMD_FishRedPacketServer;
 namespace Client.Fishing.GameFishRedPackage;
 
 // Skills, torpedoes and bonus games that the seats show.
-public sealed partial class SeatManager
+public partial class SeatManager
 {
     private const int TorpedoEffect = 35;
     private const int TorpedoSeconds = 10;

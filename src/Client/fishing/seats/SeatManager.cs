@@ -7,13 +7,11 @@ using static Protocol.CMD_FishServer;
 namespace Client.Fishing.GameFishRedPackage;
 
 /// <summary>The four seats around the sea. Lists of seats go by the place on the screen, lists of the server by chair.</summary>
-public sealed partial class SeatManager : FishRedPackageBase
+public partial class SeatManager : FishRedPackageBase
 {
     private static readonly string[] SeatNames = ["Seat_LeftTop", "Seat_RightTop", "Seat_RightBottom", "Seat_LeftBottom"];
 
-    private readonly Dictionary<ushort, Action<MsgBase>> _actions;
-
-    public SeatManager() => _actions = new()
+    public SeatManager() => Actions = new()
     {
         // Who sits where
         [32066] = m => RefreshUserEnterTable(((Msg<CMD_S_UserEnterTable>)m).value),
@@ -74,14 +72,17 @@ public sealed partial class SeatManager : FishRedPackageBase
     /// <summary>Left top, right top, right bottom, left bottom.</summary>
     public List<SeatItem> m_listSeat { get; } = [];
 
-    private static CAccountData Account => HallDataMgr.Instance.m_accountData;
+    /// <summary>What each message changes here.</summary>
+    protected Dictionary<ushort, Action<MsgBase>> Actions { get; }
 
-    private static CMD_S_GameConfig? Config => FishDataMgrRedpackage.Instance.m_gameConfig;
+    protected static CAccountData Account => HallDataMgr.Instance.m_accountData;
+
+    protected static CMD_S_GameConfig? Config => FishDataMgrRedpackage.Instance.m_gameConfig;
 
     /// <summary>Nothing as long as the player has no chair.</summary>
     public SeatItem? GetMySelfSeat() => m_listSeat.ElementAtOrDefault(Place(Account.m_wChairID));
 
-    public override void ProcessEvent(MsgBase msg) => _actions[msg.msgId](msg);
+    public override void ProcessEvent(MsgBase msg) => Actions[msg.msgId](msg);
 
     protected override void OnCreated()
     {
@@ -94,12 +95,12 @@ public sealed partial class SeatManager : FishRedPackageBase
             seat.OnUserExit();
         }
         ResetProgressPrecent();
-        RegisterSelf(this, msgIds = [.. _actions.Keys]);
+        RegisterSelf(this, msgIds = [.. Actions.Keys]);
     }
 
     private static int Place(int chair) => HallDataMgr.Instance.GetDisplayChairID(chair);
 
-    private SeatItem OfChair(int chair) => m_listSeat[Place(chair)];
+    protected SeatItem OfChair(int chair) => m_listSeat[Place(chair)];
 
     private SeatItem OfChair(MsgBase msg) => OfChair(((MsgInt)msg).value);
 }

@@ -119,10 +119,16 @@ public partial class TouchManager : FishRedPackageBase
 
     private void OnTouchDown(Vector2 at)
     {
+        if (m_BoomPrepare) AimTorpedo();
         if (m_BoomPrepare || !Enabled) return;
         if (!m_CanFouceShoot || !Choose(at)) m_curTouchPoint = at;
         m_bIsFire = true;
         if (!m_AutoShoot) SendMsg(new MsgInt(32210, Chair));
+    }
+
+    /// <summary>The player touches the sea while he aims a torpedo. Here the fish themselves take such touches.</summary>
+    protected virtual void AimTorpedo()
+    {
     }
 
     private void OnTouchDrag(Vector2 at)

@@ -22,7 +22,7 @@ public sealed class MiniGameManager : FishRedPackageBase
         switch (msg)
         {
             case MsgTwoIntArray prizes:
-                _search = Open<SearchTreasure>("fish_searchtreasure", 1.5f);
+                _search = Open<SearchTreasure>("fish_searchtreasure");
                 _search.Deal(prizes.m_nIntArray, prizes.m_nDIntArray);
                 break;
             case Msg<CMD_S_UserAwardResult> result:
@@ -34,14 +34,14 @@ public sealed class MiniGameManager : FishRedPackageBase
 
     /// <summary>The sea carnival.</summary>
     public void SetData(int[] nLotteryIndex, byte[,] nHappyIndex, float[] nAwardScore, byte[] cbLotteryType, CMD_S_CatchFish record) =>
-        Open<UnderWater>("Fish_MiniGame", 1.7f).Play(nLotteryIndex, nHappyIndex, nAwardScore, cbLotteryType, record);
+        Open<UnderWater>("Fish_MiniGame").Play(nLotteryIndex, nHappyIndex, nAwardScore, cbLotteryType, record);
 
     /// <summary>The random roll.</summary>
     public void SetRandomRollData(byte[] cbRandPoint, long score, int kind, CMD_S_CatchFish record) =>
-        Open<RandomRoll>("Fish_Random", 1.7f).Play(cbRandPoint, score, kind, record);
+        Open<RandomRoll>("Fish_Random").Play(cbRandPoint, score, kind, record);
 
     /// <summary>The cards that hide boxes.</summary>
-    public void SetBoxCardData(long[] i64BoxFish, CMD_S_CatchFish record) => Open<FishBoxCard>("Empty_FishBox", 1.5f).Play(i64BoxFish, record);
+    public void SetBoxCardData(long[] i64BoxFish, CMD_S_CatchFish record) => Open<FishBoxCard>("Empty_FishBox").Play(i64BoxFish, record);
 
     protected override void OnCreated()
     {
@@ -51,14 +51,12 @@ public sealed class MiniGameManager : FishRedPackageBase
         foreach (var digit in digits.Sprites) m_RollSprite[digit.Name] = digit;
     }
 
-    /// <param name="scale3D">The 3D room is drawn at a larger scale.</param>
-    private T Open<T>(string template, float scale3D)
+    private T Open<T>(string template)
         where T : Component, new()
     {
         var game = Util.Instantiate(Bundles.Template($"fish_redpackage_prefab/{template}.prefab"));
         game.SetParent(Object, keepWorld: false);
         Util.ChangeCanvas(game);
-        game.LocalScale = new Vector3(AppConst.FishType == FishType.Fish_3D ? scale3D : 1);
         return game.AddComponent<T>();
     }
 }

@@ -1,0 +1,143 @@
+using Client.Boot;
+using Client.Fishing.GameFishRedPackage;
+using Client.Framework;
+using Client.Tables;
+using Client.Ui;
+using Engine;
+using static Protocol.CMD_FishRedPacketServer;
+using static Protocol.CMD_FishServer;
+using Skill = Client.Fishing.GameFishRedPackage.Skill;
+
+namespace Client.Fishing.Fish3D;
+
+/// <summary>
+/// The controls of the 3D room: those of the 2D room, but aim, rage and three barrels are switched on and off as the player
+/// likes, a touch of the sea drops a torpedo, and there is a golden pig.
+/// </summary>
+public sealed class ButtonManager : GameFishRedPackage.ButtonManager
+{
+    private const int Stars = 1;
+    private const int Boxes = 2;
+
+    private static readonly Mode Aim = new("Image_SelectFouce", 32144, 32145, static cannon => cannon.enable瞄准, "该炮无瞄准功能", static on => Define.LockFish = on);
+    private static readonly Mode Rage = new("Image_SelectViolent", 32146, 32147, static _ => true, "", static on => Define.RageFish = on);
+    private static readonly Mode Barrels = new("Image_Select3Fire", 32148, 32149, static cannon => cannon.enable多管, "该炮无三管功能", static on => Define.IsScatterloa = on);
+
+    public ButtonManager()
+    {
+        foreach (var mode in new[] { Aim, Rage, Barrels }) Actions[mode.Off] = _ => Mark(mode, false);
+        foreach (ushort pool in new[] { 32047, 32136 }) Actions[pool] = m => RefrshPigAward(((MsgInt64)m).value);
+
+        // Cash for shots is a thing of the 2D room.
+        foreach (ushort cash in new[] { 32042, 32043 }) Actions.Remove(cash);
+    }
+
+    /// <summary>A way to shoot that lasts until it is switched off.</summary>
+    /// <param name="Picture">Shown over its button while it is on.</param>
+    /// <param name="On">Tells those who shoot.</param>
+    private sealed record Mode(string Picture, ushort On, ushort Off, Func<ConnonData, bool> IsFor, string Refusal, Action<bool> Set);
+
+    protected override string LeaveQuestion => SeatManager.Own is { m_nRedpacketLevel: > 0 } ? "是否确定退出房间" : base.LeaveQuestion;
+
+    protected override bool CallsFish => false;
+
+    /// <summary>Drops the chosen torpedo.</summary>
+    public void UseBoom(int id)
+    {
+        Click();
+        if (Held(id) <= 0) return;
+        AppConst.boomUseCount = 1;
+        SendMsg(new Msg<int, int, int>(15203, id, 0, AppConst.boomUseCount));
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Bind("Button_3Fire", () => Switch(Barrels));
+        Bind("Button_redPackage", () => Ask(32157));
+        Bind("Button_redPackage_Box", () => Ask(32158));
+        Bind("Empty_Pig_Bg", () => Ask(32156));
+        foreach (var mode in new[] { Aim, Rage, Barrels }) Mark(mode, false);
+        if (GetHolon("Button_OnlineReward") is { } reward) GetHolon("Button_LuckDraw")?.LocalPosition = reward.LocalPosition;
+        HideAll("Button_OnlineReward", "Image_BoomPrepare", "Empty_Pig", "Empty_RPBox", "Empty_RPBox_Box");
+    }
+
+    private protected override void Use(Skill skill)
+    {
+        if (skill == Skill.Lock) Switch(Aim);
+        else if (skill == Skill.Rage) Switch(Rage);
+        else if (skill == Skill.Freeze && Held(skill.Item) < 1) Click();
+        else base.Use(skill);
+    }
+
+    protected override void ShowSkillsOf(int cannon)
+    {
+        base.ShowSkillsOf(cannon);
+        Show("Button_3Fire", connonData?.enable多管 == true);
+    }
+
+    protected override void OnGameConfig()
+    {
+        base.OnGameConfig();
+        if (Config is not { } config) return;
+        Show("Empty_RPBox", config.cbShell == Stars);
+        Show("Empty_RPBox_Box", config.cbShell == Boxes);
+        Show("Empty_Pig", config.cbPigWinnings == 1);
+        Show("Empty_Pig_Title_Gold", config.cbPigType == 3);
+        Show("Empty_Pig_Title_Yin", config.cbPigType == 2);
+        Show("Empty_Pig_Title_Tong", config.cbPigType == 1);
+        RefrshPigAward(config.i64PigStock);
+    }
+
+    // ---- torpedoes: the rack stays open, and the next touch of the sea drops the one that is chosen
+
+    protected override void OnClickBoom()
+    {
+        Click();
+        base.OnClickBoom();
+        Show("Image_BoomPrepare", false);
+        SendMsg(new MsgBase((ushort)(m_boomState == 1 ? 32150 : 32151)));
+    }
+
+    protected override void OnClickBoomItem(int id)
+    {
+        var isHeld = Held(id) > 0;
+        AppConst.boomPrepareId = isHeld ? id : -1;
+        Show("Image_BoomPrepare", isHeld);
+        if (!isHeld) GlobalTip.Instance?.ShowFlyGameTips("鱼雷数量不足！！");
+        if (GetHolon("Image_SelectBoom") is not { } mark || GetHolon($"Button_{id}") is not { } button) return;
+        mark.Active = isHeld;
+        mark.LocalPosition = button.LocalPosition;
+    }
+
+    private void Ask(ushort dialog)
+    {
+        Click();
+        SendMsg(new MsgBase(dialog));
+    }
+
+    private void RefrshPigAward(long pool) => Write("Empty_Pig_AwardPool", pool.ToString());
+
+    private void Switch(Mode mode)
+    {
+        if (connonData is { } cannon && !mode.IsFor(cannon))
+        {
+            GlobalTip.Instance?.ShowFlyTips(mode.Refusal);
+            return;
+        }
+        if (GetHolon(mode.Picture) is { Active: true })
+        {
+            SendMsg(new MsgBase(mode.Off));
+            return;
+        }
+        Mark(mode, true);
+        SendMsg(new MsgBase(mode.On));
+        if (mode == Aim) PlaySound("fish_sound1", "lockstart.mp3");
+    }
+
+    private void Mark(Mode mode, bool on)
+    {
+        mode.Set(on);
+        Show(mode.Picture, on);
+    }
+}

@@ -1,0 +1,141 @@
+using Client.Fishing.GameFishRedPackage;
+using Client.Framework;
+using Engine;
+using static Protocol.CMD_FishRedPacketServer;
+using static Protocol.CMD_FishServer;
+
+namespace Client.Fishing.Fish3D;
+
+/// <summary>
+/// The seats of the 3D room, and the energy that the own shots gather: three stars, each a better draw, or boxes that wait to
+/// be opened.
+/// </summary>
+public sealed class SeatManager : GameFishRedPackage.SeatManager
+{
+    private const int Stars = 3;
+    private const int StarRoom = 1;
+    private const int BoxRoom = 2;
+    private const double HintSeconds = 5;
+
+    private long _curScore;
+    private int _curBoxCount;
+
+    public SeatManager()
+    {
+        Actions[32103] = _ => CalucProgressCount();
+        Actions[32224] = _ => ResetProgressPrecent();
+        Actions[32146] = _ => GetMySelfSeat()?.ChangeRageEffect(true);
+        Actions[32147] = _ => GetMySelfSeat()?.ChangeRageEffect(false);
+        Actions[32148] = _ => GetMySelfSeat()?.ChangeScatterloaEffect(true);
+        Actions[32149] = _ => GetMySelfSeat()?.ChangeScatterloaEffect(false);
+    }
+
+    public static SeatManager? Own => Instance as SeatManager;
+
+    /// <summary>Stars that are full; -1 before the server has said so.</summary>
+    public int m_nRedpacketLevel { get; private set; } = -1;
+
+    /// <summary>Whoever runs out of coins also stops aiming and raging.</summary>
+    public override void NoBullent()
+    {
+        SendMsg(new MsgBase(32145));
+        SendMsg(new MsgBase(32147));
+        base.NoBullent();
+    }
+
+    public override void SetPlayers(CMD_S_GameStatus status)
+    {
+        base.SetPlayers(status);
+        var chair = Account.m_wChairID;
+        SetTotalProgressPrecent(status._nRedPackageValue[chair], status.fBoxValue[chair]);
+    }
+
+    /// <param name="score">Gathered for the stars.</param>
+    /// <param name="boxes">Full ones, and the part of the next.</param>
+    public void SetTotalProgressPrecent(long score, double boxes)
+    {
+        if (Config?.cbShell == StarRoom) SetStars(score);
+        else if (Config?.cbShell == BoxRoom) SetBoxes(boxes);
+    }
+
+    protected override void RefreshUserTreasure(CMD_S_UserTreasure r)
+    {
+        base.RefreshUserTreasure(r);
+        if (r.wChairID == Account.m_wChairID) SetTotalProgressPrecent(r.user_packscore, r.dBoxValue);
+    }
+
+    private void ResetProgressPrecent()
+    {
+        Log.Info("红包能量重置！！");
+        (_curBoxCount, m_nRedpacketLevel) = (0, -1);
+        SetTotalProgressPrecent(0, 0);
+    }
+
+    // ---- stars
+
+    private void SetStars(long score)
+    {
+        _curScore = score;
+        var level = Config!.nRedPackageValue.Count(needed => score >= needed);
+        if (level != m_nRedpacketLevel)
+        {
+            m_nRedpacketLevel = level;
+            for (var star = 1; star <= Stars; star++) Show($"Image_Star{star}", level >= star);
+            if (level > 0) TellLevel();
+        }
+        CalucProgressCount();
+    }
+
+    private void TellLevel()
+    {
+        if (GetHolon("Image_HongbaoLevelTip") is not { } tip || tip.GetComponent<CanvasGroup>() is not { } look) return;
+        for (var star = 1; star <= Stars; star++) tip.Find($"Image_HongbaoLevelTip{star}")!.Active = star == m_nRedpacketLevel;
+        Tween.Kill(tip);
+        tip.Active = true;
+        tip.LocalScale = default;
+        look.Alpha = 1;
+        new Sequence().Id(tip).Owner(tip)
+            .Append(tip.TweenScale(1, 2).Ease(Ease.OutElastic))
+            .Interval(2)
+            .Append(look.TweenFade(0, 1))
+            .OnComplete(() => tip.Active = false);
+    }
+
+    /// <summary>How far it is to the next star, in shots of the present cannon.</summary>
+    private void CalucProgressCount()
+    {
+        if (Config is not { cbShell: StarRoom } config || GetMySelfSeat() is not { } seat) return;
+        var level = Math.Max(m_nRedpacketLevel, 0);
+        var (part, shots) = (1f, 0L);
+        if (level < config.nRedPackageValue.Length)
+        {
+            var (from, to) = (level == 0 ? 0 : config.nRedPackageValue[level - 1], config.nRedPackageValue[level]);
+            shots = (to - _curScore) / seat.m_SeatData.GetOneBullentExpendRedPacket();
+            part = (float)(_curScore - from) / Math.Max(1, to - from);
+        }
+        Fill("Image_progressPercent", part);
+        Write("Text_HongbaoEnergy", shots.ToString());
+    }
+
+    // ---- boxes
+
+    private void SetBoxes(double boxes)
+    {
+        var count = (int)boxes;
+        Show("Button_redPackage_Box", count >= 1);
+        Write("Text_BoxCount", $"X{count}");
+        Fill("Image_progressPercentSub_Box", (float)(boxes - count));
+        if (count == _curBoxCount) return;
+        var isMore = count > _curBoxCount;
+        _curBoxCount = count;
+        Tween.Kill("Image_Hand");
+        Show("Image_Hand", isMore);
+        if (isMore) Tween.After(HintSeconds, () => Show("Image_Hand", false), realTime: false, this, "Image_Hand");
+    }
+
+    private void Show(string name, bool on) => GetHolon(name)?.Active = on;
+
+    private void Write(string name, string text) => GetUIComponent<Text>(name)?.Value = text;
+
+    private void Fill(string name, float part) => GetUIComponent<Image>(name)?.FillAmount = part;
+}

@@ -1,0 +1,151 @@
+using System.Numerics;
+using Client.Boot;
+using Client.Fishing.GameFishRedPackage;
+using Client.Framework;
+using Client.Tables;
+using Client.Ui;
+using Engine;
+using static Protocol.CMD_FishRedPacketServer;
+
+namespace Client.Fishing.Fish3D;
+
+/// <summary>
+/// The draw that full stars allow. It shows what each number of stars can bring; then the player picks one of the red packets
+/// that lie face down, and sees what the others held.
+/// </summary>
+public sealed class DrawDialog() : RoomDialog("Panel_Draw")
+{
+    private const int Tiers = 3;
+    private const int MostPrizes = 8;
+    private const int ShellRoom = 1;
+
+    private int index = -1;
+
+    /// <summary>The player's stars less one; below 0 without any.</summary>
+    private int level;
+    private int drawCount = MostPrizes;
+
+    public override void ProcessEvent(MsgBase msg) => SuccessOpenRedPacket(((Msg<CMD_S_OpenRedPackage>)msg).value);
+
+    public void OnClickDraw()
+    {
+        Click();
+        Show("Panel_BonusDraw", false);
+        Show("Panel_DrawDraw", true);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        RegisterSelf(this, msgIds = [32052]);
+        level = (SeatManager.Own?.m_nRedpacketLevel ?? 0) - 1;
+        Show("Panel_DrawDraw", false);
+        Show("Button_Draw", level >= 0);
+        Write("Text_DrawTip", level >= 0 ? $"您已点亮{level + 1}颗星" : "继续捕鱼，点亮星星即可抽奖");
+        drawCount = CountOf(0);
+        for (var i = 1; i <= MostPrizes; i++)
+        {
+            var at = i - 1;
+            Show($"DrawItem{i}", at < drawCount);
+            Open(at, false);
+            AddButtonListenser($"DrawItem{i}", () => Select(at));
+        }
+        for (var tier = 0; tier < Tiers; tier++)
+        {
+            var chosen = tier;
+            AddButtonListenser($"BonusDrawStartIcon{tier + 1}", () =>
+            {
+                Click();
+                click(chosen);
+            });
+            Show($"BonusDrawStartIcon{tier + 1}", tier == 0 || AppConst.gameLevelCurrent != GameServerServerLevel.Fish3D4);
+        }
+        click(Math.Max(level, 0));
+    }
+
+    private static RedPackConfig PrizeOf(int tier, int i) => Config?.redPackConfig[tier, i] ?? default;
+
+    /// <summary>Six or eight: then the seventh has nothing in it.</summary>
+    private static int CountOf(int tier) => PrizeOf(tier, 6).money == 0 ? 6 : MostPrizes;
+
+    private static Sprite? IconOf(byte type) => Hall.Hall.Instance?.GetHallAtlas($"property{type}");
+
+    /// <summary>What so many stars can bring.</summary>
+    private void click(int tier)
+    {
+        if (GetHolon("fx-xx") is { } mark && GetHolon($"BonusDrawStartIcon{tier + 1}") is { } icon) mark.LocalPosition = icon.LocalPosition;
+        var count = CountOf(tier);
+        for (var i = 0; i < MostPrizes; i++)
+        {
+            var row = GetHolon($"BonusItem{i + 1}")!;
+            row.Active = i < count;
+            Fill(row, PrizeOf(tier, i));
+            var chance = row.Find("probability")!;
+            chance.Active = AppConst.EnableDrawProbability;
+            chance.GetComponent<Text>()!.Value = $"概率：{100f / count:0.00}%";
+        }
+    }
+
+    private static void Fill(SceneObject place, RedPackConfig prize)
+    {
+        place.Find("Text")!.GetComponent<Text>()!.Value = Util.NumberChageToWan(prize.money);
+        place.Find("Icon")!.GetComponent<Image>()!.Sprite = IconOf(prize.type);
+    }
+
+    private void Select(int i)
+    {
+        if (index >= 0) return;
+        index = i;
+        Click();
+        if (Config?.cbShell == ShellRoom) SendMsg(new MsgBase(15208));
+        else if (SceneManager.Instance.m_waitAddGame == GameServerKindID.FishBoom) SendMsg(new MsgBase(15209));
+        SendMsg(new MsgBase(32224));
+    }
+
+    private void SuccessOpenRedPacket(CMD_S_OpenRedPackage r)
+    {
+        if (!r._isSuccess || index < 0)
+        {
+            Object.Destroy();
+            return;
+        }
+        var won = new RedPackConfig { type = r.cbType, money = r._nRedPackage };
+        TurnUp(index, won);
+        After(1.5, () => ShowOthers(won));
+        After(3.5, () =>
+        {
+            DataManager.Instance?.RefreshPropertyInfo(r.cbType, (decimal)r._nRedPackage, true);
+            Object.Destroy();
+        });
+    }
+
+    private void ShowOthers(RedPackConfig won)
+    {
+        var others = Enumerable.Range(0, drawCount).Select(i => PrizeOf(level, i)).ToList();
+        var own = others.FindIndex(prize => prize.type == won.type && prize.money == won.money);
+        others.RemoveAt(Math.Max(own, 0));
+        var mixed = others.ToArray();
+        Host.Current.Random.Shuffle(mixed);
+        foreach (var (i, prize) in Enumerable.Range(0, drawCount).Where(i => i != index).Zip(mixed)) TurnUp(i, prize);
+    }
+
+    /// <summary>The packet turns about its own axis, and shows what is in it.</summary>
+    private void TurnUp(int i, RedPackConfig prize)
+    {
+        var packet = GetHolon($"DrawItem{i + 1}")!;
+        Fill(packet.Find("Open")!, prize);
+        new Sequence().Owner(packet)
+            .Append(packet.TweenScale(new Vector3(0, 1, 1), 0.2).Ease(Ease.InQuad))
+            .Callback(() => Open(i, true))
+            .Append(packet.TweenScale(1, 0.3).Ease(Ease.OutBack));
+    }
+
+    private void Open(int i, bool on)
+    {
+        var packet = GetHolon($"DrawItem{i + 1}")!;
+        packet.Find("Open")!.Active = on;
+        packet.Find("Closed")!.Active = !on;
+    }
+
+    private void After(double seconds, Action action) => Tween.After(seconds, action, realTime: true, this);
+}

@@ -1,0 +1,42 @@
+using Client.Fishing.GameFishRedPackage;
+using Client.Framework;
+using Engine;
+using static Protocol.CMD_FishRedPacketServer;
+
+namespace Client.Fishing.Fish3D;
+
+/// <summary>Who broke the golden pig lately, and what was in it.</summary>
+public sealed class PigListDialog() : RoomDialog("Panel_GoldenPig")
+{
+    private readonly List<SceneObject> _rows = [];
+
+    public override void ProcessEvent(MsgBase msg) => RefreshList(((Msg<CMD_S_PigAwardList>)msg).value);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        RegisterSelf(this, msgIds = [32096]);
+        SendMsg(new MsgBase(15229));
+    }
+
+    private void RefreshList(CMD_S_PigAwardList winners)
+    {
+        Log.Info($"收到金猪列表 count:{winners.wAwardListCount}");
+        foreach (var old in _rows) old.Destroy();
+        _rows.Clear();
+        Show("Text_NoWinner", winners.wAwardListCount == 0);
+        var first = GetHolon("Fish3DPigListItem")!;
+        first.Active = false;
+        foreach (var winner in winners.tagList)
+        {
+            var row = first.Clone(first.Parent);
+            row.Active = true;
+            Say("Nick", TextLayout.Escape(winner.szNickName));
+            Say("number", winner.i64AwardScore.ToString());
+            Say("date", winner.szCollectDate);
+            _rows.Add(row);
+
+            void Say(string part, string text) => row.Find(part)!.GetComponent<Text>()!.Value = text;
+        }
+    }
+}

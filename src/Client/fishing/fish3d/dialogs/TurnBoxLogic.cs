@@ -1,0 +1,61 @@
+using Client.Fishing.GameFishRedPackage;
+using Client.Framework;
+using Client.Hall;
+using Engine;
+using static Protocol.CMD_FishRedPacketServer;
+
+namespace Client.Fishing.Fish3D;
+
+/// <summary>A box that shots have earned: it asks to be opened, runs through its prizes, and pays the one at which it stops.</summary>
+public sealed class TurnBoxLogic() : RoomDialog("Panel_TurnBox")
+{
+    private const float CellWidth = 150;
+    private const double DisappearTime = 2.5;
+
+    public override void ProcessEvent(MsgBase msg) => SuccessOpenRedPacket(((Msg<CMD_S_OpenRedPackageBox>)msg).value);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Show("Box_Shine", false);
+        RegisterSelf(this, msgIds = [32051]);
+        SendMsg(new MsgBase(15208));
+    }
+
+    private void SuccessOpenRedPacket(CMD_S_OpenRedPackageBox r)
+    {
+        if (r.wChairID != HallDataMgr.Instance.m_accountData.m_wChairID) return;
+        SeatManager.Own?.SetTotalProgressPrecent(0, r.dBoxValue);
+        if (r.cbIndex < 0)
+        {
+            OnClickClose();
+            return;
+        }
+
+        var cells = new List<SceneObject>();
+        var won = 0;
+        foreach (var (i, prize) in r.PropItemBox.Index())
+        {
+            var cell = GetHolon($"item{i}")!;
+            cell.Active = prize.iPropID >= 0;
+            if (!cell.Active) continue;
+            if (i == r.cbIndex) won = cells.Count;
+            cells.Add(cell);
+            cell.Find("Num")!.GetComponent<Text>()!.Value = $"{prize.dPropNum}";
+            cell.Find("Name")!.GetComponent<Text>()!.Value = prize.szPropName;
+            cell.Find("Image")!.GetComponent<Image>()!.Sprite = Hall.Hall.Instance?.GetHallAtlas($"property{prize.iPropID}");
+        }
+        if (cells.Count > 0) new PrizeRing(cells, CellWidth).Turn(won, () => Pay(r.PropItemBox[r.cbIndex]));
+    }
+
+    private void Pay(tagPropItemBox prize)
+    {
+        Show("Box_Shine", true);
+        Tween.After(DisappearTime, () =>
+        {
+            Log.Info($"刷新道具和财富:iPropID = {prize.iPropID},dPropNum = {prize.dPropNum}");
+            DataManager.Instance?.RefreshPropertyInfo(prize.iPropID, (decimal)prize.dPropNum, true);
+            Object.Destroy();
+        }, realTime: true, this);
+    }
+}

@@ -1,0 +1,60 @@
+using Client.Fishing.GameFishRedPackage;
+using Client.Framework;
+using Engine;
+
+namespace Client.Fishing.Fish3D;
+
+/// <summary>The plate that a caught turntable fish carries: the player sets it going, or it goes by itself.</summary>
+public sealed class TurnFishLogic() : RoomDialog("Panel_TurnFish")
+{
+    private const int Amounts = 7;
+    private const int Patience = 5;
+    private const float CellWidth = 130;
+    private const double DisappearTime = 1.5;
+
+    private long[] ResultData = [];
+    private int ResultIndex;
+    private PrizeRing _ring = null!;
+    private bool _turns;
+
+    /// <param name="data">Seven amounts, and the place of the one that was won.</param>
+    public void SetResultData(long[] data)
+    {
+        ResultData = data;
+        ResultIndex = data[^1] is >= 0 and < Amounts and var index ? (int)index : 0;
+        for (var i = 0; i < Amounts; i++) Cell(i).GetBelow<Text>()!.Value = $"金币X{data[i]}";
+        Tween.Value((float)Patience, 0f, Patience, left => Write("TimeTxt", $"({MathF.Ceiling(left)}s)")).Ease(Ease.Linear).Id(this).Owner(this).OnComplete(StartAction);
+    }
+
+    public void StartAction()
+    {
+        if (_turns) return;
+        _turns = true;
+        Tween.Kill(this);
+        Click();
+        Show("TimeTxt", false);
+        GetUIComponent<Button>("ActionBtn")?.Interactable = false;
+        _ring.Turn(ResultIndex, OnStopped);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Show("Turn_Shine", false);
+        _ring = new PrizeRing([.. Enumerable.Range(0, Amounts).Select(Cell)], CellWidth);
+        _ring.Place(0);
+    }
+
+    private SceneObject Cell(int i) => GetHolon($"cell{i}")!;
+
+    /// <summary>The server pays when it hears that all was seen.</summary>
+    private void OnStopped()
+    {
+        Show("Turn_Shine", true);
+        Tween.After(DisappearTime, () =>
+        {
+            SendMsg(new Msg<long, int>(15201, ResultData[ResultIndex], 0));
+            Object.Destroy();
+        }, realTime: true, this);
+    }
+}

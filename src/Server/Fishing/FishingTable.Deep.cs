@@ -1,0 +1,156 @@
+using static Protocol.CMD_FishRedPacketServer;
+using static Protocol.CMD_FishServer;
+
+namespace Server;
+
+/// <summary>
+/// What only the 3D levels have: shots gather energy, for draws of red packets or for boxes, and now and then a catch breaks
+/// open the golden pig.
+/// </summary>
+public sealed partial class FishingTable
+{
+    private const byte StarShell = 1;
+    private const byte BoxShell = 2;
+    private const int ShotsPerReport = 4;
+
+    /// <summary>The energy at which the three stars light up, and that of a box, for the highest multiple.</summary>
+    private static readonly int[] Stars = [40, 120, 300];
+    private const int BoxEnergy = 40;
+
+    /// <summary>What a box or a red packet can hold: goods, how many, and whether they are counted in multiples.</summary>
+    private static readonly (int Goods, int Count, bool Times)[] Packets =
+    [
+        (Item.GoldGoods, 1, true), (Item.GoldGoods, 2, true), (Item.GoldGoods, 3, true), (Item.GoldGoods, 6, true),
+        (Item.DiamondGoods, 5, false), (Item.DiamondGoods, 20, false), (Item.RedPacketGoods, 1, false), (Item.RedPacketGoods, 5, false),
+    ];
+
+    private readonly List<tagPigAwardUser> _pigWinners = [];
+    private readonly int[] _reported = new int[Table.Chairs];
+    private bool _pigIsDue;
+
+    private int Most => _multiples[^1];
+
+    private byte Shell => !IsDeep ? (byte)0 : Table.Room.Level < 14000 ? StarShell : BoxShell;
+
+    private double BoxesOf(int chair) => (double)_energy[chair] / (BoxEnergy * Most);
+
+    private long PigStock => Table.Room.Level switch
+    {
+        _ when !IsDeep => 0,
+        6000 => 0,
+        < 14000 => PigPool.StockOf(PigPool.Silver),
+        _ => PigPool.StockOf(PigPool.Gold),
+    };
+
+    private void TellDeep(CMD_S_GameConfig config)
+    {
+        config.cbShell = Shell;
+        config.nRedPackageValue = [.. Stars.Select(star => (long)star * Most)];
+        config.i64PigStock = PigStock;
+        config.cbPigWinnings = (byte)(config.i64PigStock > 0 ? 1 : 0);
+        config.cbPigType = (byte)(Table.Room.Level < 14000 ? 2 : 3);
+        for (var tier = 0; tier < Stars.Length; tier++)
+        {
+            foreach (var (i, (goods, count)) in PacketsOf(tier).Index()) config.redPackConfig[tier, i] = new RedPackConfig { type = (byte)goods, money = count };
+        }
+    }
+
+    /// <summary>Better ones for more stars.</summary>
+    private IEnumerable<(int Goods, int Count)> PacketsOf(int tier) =>
+        Packets.Select(p => (p.Goods, p.Count * (p.Times ? Most : 1) * (int)Math.Pow(3, tier)));
+
+    private void Gather(Seat seat, long cost)
+    {
+        _energy[seat.Chair] += cost;
+        if (++_reported[seat.Chair] % ShotsPerReport == 0) TellTreasure(seat);
+    }
+
+    private void TellTreasure(Seat seat) => seat.Send(Game, 202, new CMD_S_UserTreasure
+    {
+        wChairID = seat.Chair,
+        i64FishScore = seat.Player.Gold,
+        i64Ingot = seat.Player.Diamonds,
+        lRedPackage = (float)seat.Player.RedPackets,
+        user_packscore = _energy[seat.Chair],
+        dBoxValue = BoxesOf(seat.Chair),
+        i64PigStock = PigStock,
+    });
+
+    /// <summary>The first player has shot enough for the best draw, or for a box.</summary>
+    public void FillEnergy()
+    {
+        var seat = Table.Players.First();
+        _energy[seat.Chair] = Shell == StarShell ? Stars[^1] * Most : (long)(BoxEnergy * Most * 1.3);
+        TellTreasure(seat);
+    }
+
+    private void OpenShell(Seat seat, byte[] packet)
+    {
+        if (Shell == BoxShell) OpenTreasure(seat);
+        else OpenDraw(seat);
+    }
+
+    private void OpenDraw(Seat seat)
+    {
+        var tier = Array.FindLastIndex(Stars, star => _energy[seat.Chair] >= star * Most);
+        if (tier < 0)
+        {
+            seat.Send(Game, 169, new CMD_S_OpenRedPackage());
+            return;
+        }
+        _energy[seat.Chair] = 0;
+        var (goods, count) = PacketsOf(tier).ElementAt(_random.Next(Packets.Length));
+        seat.Player.Earn(goods, count);
+        seat.Send(Game, 169, new CMD_S_OpenRedPackage
+        {
+            _isSuccess = true,
+            _nRedPackage = count,
+            cbType = (byte)goods,
+            _nUserId = (int)seat.Player.UserID,
+            _wChairId = seat.Chair,
+            user_score = seat.Player.Gold,
+        });
+    }
+
+    private void OpenTreasure(Seat seat)
+    {
+        var result = new CMD_S_OpenRedPackageBox { wChairID = seat.Chair, dwUserID = seat.Player.UserID, cbIndex = -1, dBoxValue = BoxesOf(seat.Chair) };
+        if (result.dBoxValue >= 1)
+        {
+            _energy[seat.Chair] -= BoxEnergy * Most;
+            result.dBoxValue = BoxesOf(seat.Chair);
+            result.cbIndex = _random.Next(Packets.Length);
+            result.PropItemBox = [.. PacketsOf(0).Select(p => new tagPropItemBox { iPropID = p.Goods, dPropNum = p.Count, szPropName = p.Goods switch { Item.GoldGoods => "金币", Item.DiamondGoods => "钻石", _ => "红包" } })];
+            var (goods, count) = PacketsOf(0).ElementAt(result.cbIndex);
+            seat.Player.Earn(goods, count);
+        }
+        seat.Send(Game, 165, result);
+    }
+
+    // ---- the golden pig
+
+    /// <summary>Great catches break it open now and then, and take the more of it the higher the stake was.</summary>
+    private void TryPig(CMD_S_CatchFish record, int worth, long stake)
+    {
+        record.i64PigStock = PigStock;
+        var isDue = _pigIsDue && Table[record.chair_id] != null;
+        if (record.i64PigStock == 0 || (_random.NextDouble() * 20_000 > worth && !isDue)) return;
+        if (isDue) _pigIsDue = false;
+        record.i64PigScore = record.i64PigStock * Math.Min(stake, Most) / Most / 5;
+        Pay(record.chair_id, record.i64PigScore);
+        _pigWinners.Insert(0, Winner(record.chair_id, record.i64PigScore));
+    }
+
+    /// <summary>The next catch of a player breaks the pig.</summary>
+    public void RipenPig() => _pigIsDue = true;
+
+    private tagPigAwardUser Winner(ushort chair, long score) => new()
+    {
+        dwGameID = Table[chair]?.Player.UserID ?? _robots[chair]?.UserID ?? 0,
+        szNickName = Table[chair]?.Player.NickName ?? _robots[chair]?.NickName ?? "",
+        i64AwardScore = score,
+        szCollectDate = $"{DateTime.Now:yyyy-MM-dd HH:mm}",
+    };
+
+    private void TellPigWinners(Seat seat, byte[] packet) => seat.Send(Game, 213, new CMD_S_PigAwardList { tagList = [.. _pigWinners.Take(20)] });
+}

@@ -1,0 +1,14 @@
+namespace Server;
+
+/// <summary>What the golden pigs hold: it grows all day, and the fortunate take their parts of it.</summary>
+public static class PigPool
+{
+    public const byte Silver = 1;
+    public const byte Gold = 2;
+
+    public static long StockOf(byte pig)
+    {
+        var (least, perSecond) = pig == Gold ? (8_800_000L, 173) : (2_600_000L, 41);
+        return least + ((long)DateTime.UtcNow.TimeOfDay.TotalSeconds * perSecond);
+    }
+}

@@ -1,0 +1,134 @@
+using Client.Boot;
+using Client.Framework;
+using Client.Hall;
+using Client.Tables;
+using ClientTests.Shooting;
+using Engine;
+using ButtonManager = Client.Fishing.Fish3D.ButtonManager;
+using SeatManager = Client.Fishing.Fish3D.SeatManager;
+using TouchManager = Client.Fishing.Fish3D.TouchManager;
+
+namespace ClientTests.Fish3D;
+
+public sealed class DeepControlsTests : IDisposable
+{
+    private const int Bronze = 100;
+    private const int Laser = 3001;
+
+    private readonly ShootingSea _table = new(seats: typeof(SeatManager));
+    private readonly SceneObject _view = SceneObject.CreateCanvas("hud", Layer.RoomControls);
+
+    public DeepControlsTests()
+    {
+        AppConst.FishType = FishType.Fish_3D;
+        foreach (var button in new[] { "FouceShoot", "3Fire", "Boom", "100" }) new SceneObject("Button_" + button, _view).AddComponent<Button>();
+        foreach (var picture in new[] { "Image_SelectFouce", "Image_Select3Fire", "Image_Star1", "Image_Star2", "Image_Star3", "Image_progressPercent", "Image_progressPercentSub_Box", "ButtonBoomGroup" })
+            new SceneObject(picture, _view).AddComponent<Image>();
+        foreach (var text in new[] { "Text_HongbaoEnergy", "Text_BoxCount" }) new SceneObject(text, _view).AddComponent<Text>();
+        _view.AddComponent<View>().AddBehaviour();
+        _view.AddComponent<ButtonManager>();
+        ShootingSea.Frames(1);
+    }
+
+    private SeatManager Seats => (SeatManager)_table.Seats;
+
+    public void Dispose()
+    {
+        HallDataMgr.Instance.m_bag.Clear();
+        AppConst.FishType = FishType.Fish_2D;
+        AppConst.boomPrepareId = -1;
+        _table.Dispose();
+    }
+
+    [Fact]
+    public void TheCannonAimsUntilThePlayerHasEnough()
+    {
+        Press("FouceShoot");
+        Assert.True(Define.LockFish && IsShown("Image_SelectFouce"));
+        Press("FouceShoot");
+        Assert.False(Define.LockFish || IsShown("Image_SelectFouce"));
+    }
+
+    [Fact]
+    public void ALaserHasNoThreeBarrels()
+    {
+        MsgCenter.Send(new MsgInt(32159, Laser));
+        Press("3Fire");
+        Assert.False(Define.IsScatterloa || IsShown("Image_Select3Fire"));
+    }
+
+    [Fact]
+    public void WhoRunsOutOfCoinsStopsAiming()
+    {
+        Press("FouceShoot");
+        Seats.NoBullent();
+        Assert.False(Define.LockFish);
+    }
+
+    [Fact]
+    public void TheNextTouchDropsTheChosenTorpedo()
+    {
+        var touch = new SceneObject("touch").AddComponent<TouchManager>();
+        var sent = Listen(15203);
+        HallDataMgr.Instance.m_bag[Bronze] = 1;
+        Press("Boom");
+        Press("100");
+        ShootingSea.Press(500, 300);
+        ShootingSea.Release();
+        Assert.Equal((Bronze, 0, 1), Assert.IsType<Msg<int, int, int>>(Assert.Single(sent)) is var use ? (use.value1, use.value2, use.value3) : default);
+        Assert.False(IsShown("ButtonBoomGroup"));
+        Assert.Empty(_table.Shots);
+        touch.Object.Destroy();
+    }
+
+    /// <summary>What was gathered, the stars that it lights, how far it is to the next one, and in how many shots.</summary>
+    [Theory]
+    [InlineData(0, 0, 0, "10")]
+    [InlineData(150, 1, 0.25, "15")]
+    [InlineData(300, 2, 0, "30")]
+    [InlineData(900, 3, 1, "0")]
+    public void EnergyLightsStars(long score, int stars, float part, string shots)
+    {
+        SetShell(1);
+        Seats.SetTotalProgressPrecent(score, 0);
+        Assert.Equal(stars, Seats.m_nRedpacketLevel);
+        Assert.Equal(stars, new[] { "Image_Star1", "Image_Star2", "Image_Star3" }.Count(IsShown));
+        Assert.Equal(part, Part<Image>("Image_progressPercent").FillAmount);
+        Assert.Equal(shots, Part<Text>("Text_HongbaoEnergy").Value);
+    }
+
+    [Fact]
+    public void EnergyFillsBoxes()
+    {
+        SetShell(2);
+        Seats.SetTotalProgressPrecent(0, 2.75);
+        Assert.Equal("X2", Part<Text>("Text_BoxCount").Value);
+        Assert.Equal(0.75f, Part<Image>("Image_progressPercentSub_Box").FillAmount);
+    }
+
+    private void SetShell(byte shell) => (_table.Sea.Config.cbShell, _table.Sea.Config.nRedPackageValue) = (shell, [100, 300, 600]);
+
+    private T Part<T>(string name)
+        where T : Component => _view.Find(name)!.GetComponent<T>()!;
+
+    private bool IsShown(string name) => _view.Find(name)!.Active;
+
+    private void Press(string button) => Part<Button>("Button_" + button).Click();
+
+    private static List<MsgBase> Listen(params ushort[] ids)
+    {
+        var ear = new SceneObject("ear").AddComponent<Ear>();
+        ear.RegisterSelf(ear, ids);
+        return ear.Heard;
+    }
+
+    private sealed class View : FishRedPackageBase;
+
+    private sealed class Ear : NetBase
+    {
+        [NotCopied]
+        public List<MsgBase> Heard { get; } = [];
+
+        public override void ProcessEvent(MsgBase tmpMsg) => Heard.Add(tmpMsg);
+    }
+}
