@@ -21,9 +21,6 @@ public sealed partial class HallService
         Gift(FirstOnceGift + 2, 30, (Item.GoldGoods, 1_088_000), (12, 10), (5, 2), (6, 1)),
     ];
 
-    /// <summary>What festivals are played with, and the numbers of its small and its large pack. The activity centre sells its own.</summary>
-    private static readonly (int Goods, int Small, int Large)[] ActivityPacks = [(23, 15, 16), (Item.DiamondGoods, 18, 19), (36, 20, 21)];
-
     private static DateTime EndOf(Player player, uint card) =>
         player.Bought.TryGetValue(Offer.KeyOf(CardSale, (int)card), out var bought) ? bought.Date.AddDays(Array.Find(DailyCards, c => c.ID == card).Days) : default;
 
@@ -40,12 +37,11 @@ public sealed partial class HallService
                 from.Send(201, 801, new CMD_GP_OnceGiftResult { PropertyGift = [.. OnceGifts.Where(gift => OnlyOnce(player, gift.nGiftID) == null)] });
         };
 
-        server.Till.Sell(DailyCards.Select(card => new Offer(CardSale, (int)card.ID, card.Price, Offer.Item(Item.GoldGoods, card.Gold))
+        server.Till.Sell(DailyCards.Select(card => new Offer(CardSale, (int)card.ID, card.Price, Offer.Item(Item.GoldGoods, card.Gold), Offer.Item(9, card.Freezes), Offer.Item(10, card.Calls))
         {
             Refuses = player => EndOf(player, card.ID) > DateTime.Now ? "您的卡还在有效期内！" : null,
         }));
         server.Till.Sell(OnceGifts.Select(gift => Sale(GiftSale, gift) with { Refuses = player => OnlyOnce(player, gift.nGiftID) }));
-        server.Till.Sell(ActivityPacks.SelectMany(p => new[] { new Offer(GiftSale, p.Small, 20, Offer.Item(p.Goods, 20)), new Offer(GiftSale, p.Large, 100, Offer.Item(p.Goods, 120)) }));
         server.Till.Sell(new Offer(Recharge, 0, RebatePrice) { Paid = player => player.RebateOpen = true });
     }
 

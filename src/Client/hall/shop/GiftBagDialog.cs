@@ -4,7 +4,7 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-/// <summary>The supreme gift bag: gold at once, and something every day for a month.</summary>
+/// <summary>The supreme gift bag, which can be bought once a month.</summary>
 public sealed class GiftBagDialog() : HallPanel("GBag_bg")
 {
     private const int BagPage = 1;
