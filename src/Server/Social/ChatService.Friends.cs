@@ -79,6 +79,12 @@ public sealed partial class ChatService
 
     private CMD_GC_UserFriendInfo FriendsOf(Player player) => new() { FriendInfo = [.. player.Friends.Select(server.Accounts.Find).OfType<Player>().Select(InfoOf)] };
 
+    /// <summary>Whether he is here, as their lists show it.</summary>
+    private void TellFriends(Player player)
+    {
+        foreach (var friend in player.Friends) Tell(server.Accounts.Find(friend), 303, new CMD_GC_UserFriendInfo { FriendInfo = [InfoOf(player)] }, main: 1);
+    }
+
     private static CMD_GC_ApplyForNotify Asks(Player asker) => new()
     {
         dwRequestID = asker.UserID,

@@ -52,10 +52,15 @@ public sealed partial class ChatService
             Finish(from, player, 1, "您没有足够数量的鱼雷！", id);
             return;
         }
-        guild.Deposits.Add(new Deposit { ID = guild.Deposits.Select(d => d.ID).DefaultIfEmpty().Max() + 1, Giver = player.UserID, Item = id, Count = (int)count, Given = Now });
-        if (guild.Deposits.Count > MostDeposits && guild.Deposits.Find(d => d.Taker != 0) is { } oldest) guild.Deposits.Remove(oldest);
         Finish(from, player, Deposited, "存入成功！", id);
-        TellGuild(player, 5);
+        Put(guild, player, id, (int)count);
+    }
+
+    private void Put(Guild guild, Player giver, int item, int count)
+    {
+        guild.Deposits.Add(new Deposit { ID = guild.Deposits.Select(d => d.ID).DefaultIfEmpty().Max() + 1, Giver = giver.UserID, Item = item, Count = count, Given = Now });
+        if (guild.Deposits.Count > MostDeposits && guild.Deposits.Find(d => d.Taker != 0) is { } oldest) guild.Deposits.Remove(oldest);
+        TellGuild(giver, 5);
     }
 
     private void Take(Connection from, Player player, IEnumerable<Deposit> wanted, int success)

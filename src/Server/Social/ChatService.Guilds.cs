@@ -103,6 +103,12 @@ public sealed partial class ChatService
         TellGuild(player, 3, Change(guild, player, 1));
         TellGuild(player, 320, InfoOf(guild));
         Show(guild, player);
+
+        // Neighbours bring something.
+        if (Neighbour.Find(player.UserID) != null) server.After(5, () =>
+        {
+            if (guild.Members.Contains(player.UserID)) Put(guild, player, 100, 2);
+        });
     }
 
     /// <summary>Founds a guild, or changes the player's own.</summary>

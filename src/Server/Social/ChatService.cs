@@ -33,6 +33,7 @@ public sealed partial class ChatService(PracticeServer server)
         if (connection.Player is not { } player || IsHere(player)) return;
         player.LastSeen = Now;
         TellGuild(player, 1, new CMD_GC_UserOnlineStatusNotify { dwUserID = player.UserID });
+        TellFriends(player);
     }
 
     /// <summary>Whoever logs on again, somewhere else, is told so where he was.</summary>
@@ -85,6 +86,7 @@ public sealed partial class ChatService(PracticeServer server)
         player.Lines.Clear();
         if (GuildOf(player) is { } guild) Show(guild, player);
         TellGuild(player, 1, new CMD_GC_UserOnlineStatusNotify { dwUserID = player.UserID, cbMainStatus = 1 });
+        TellFriends(player);
         if (player.Friends.Count == 0 && player.Applicants.Count == 0) server.After(FirstVisit, () => Visit(player));
     }
 }
