@@ -60,7 +60,7 @@ internal sealed record HallPanelKind(ushort ReplyId, string Template, string? Co
         new(26260, "Empty_LuckyTor", "LuckyTorDialog", HallButtonClick.LuckyTor),
         new(26261, "Empty_WaterFish", "WaterFishDialog", HallButtonClick.WaterFish),
         new(26262, "Empty_CannonShop", "CannonShopDialog", HallButtonClick.CannonShop),
-        new(26263, "Empty_ActivityGongGao", null, HallButtonClick.ActivityGongGao),
+        new(26263, "Empty_ActivityGongGao", "ActivityDialog", HallButtonClick.ActivityGongGao),
         new(26230, "Empty_MatchScore", "MatchScoreDialog", HallButtonClick.MatchScore),
         new(26265, "Empty_Recommend", "RecommendDialog", HallButtonClick.Recommend),
         new(26266, "Empty_RicePudding", "RicePuddingDialog", HallButtonClick.RicePudding),

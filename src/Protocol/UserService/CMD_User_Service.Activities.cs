@@ -166,6 +166,9 @@ public static partial class CMD_User_Service
         public ushort wMemberOrder;
         public string szTaskName = "";
         public string szActiveTimeDes = "";
+        // Addresses of its picture and its page, which no server sends.
+        public string szActivityLink = "";
+        public string szActivityImageLink = "";
 
         protected override void Layout(Fields f)
         {

@@ -154,7 +154,7 @@ public sealed partial class NewActivityDialog
     }
 
     /// <summary>Swings the tool of an object, and lets sparks fly where it hits.</summary>
-    private static void Strike(SceneObject tool, Vector3 from, Vector3 to, Action whenHit)
+    private void Strike(SceneObject tool, Vector3 from, Vector3 to, Action whenHit)
     {
         var (image, sparks) = (tool.Find("Image")!, tool.Find("Fx")!);
         tool.Active = true;
@@ -163,6 +163,7 @@ public sealed partial class NewActivityDialog
         image.TweenTurn(to, 0.5).Ease(Ease.InQuart).OnComplete(() =>
         {
             sparks.Active = true;
+            PlaySound("blow.mp3");
             whenHit();
         });
     }

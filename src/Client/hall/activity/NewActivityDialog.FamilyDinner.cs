@@ -83,9 +83,15 @@ public sealed partial class NewActivityDialog
     private static SpriteAtlas? AtlasOf(string name) => Bundles.Get("ui_活动").Load<SpriteAtlas>(name + ".spriteatlas");
 
     /// <summary>Lets a light jump from place to place, and stop where the last step says.</summary>
-    private static Tween RunLight(SceneObject light, int from, int to, double seconds, Ease ease, Func<int, System.Numerics.Vector3> placeOf)
+    private Tween RunLight(SceneObject light, int from, int to, double seconds, Ease ease, Func<int, System.Numerics.Vector3> placeOf)
     {
         Tween.Kill(light);
-        return Tween.Value(from, to, seconds, step => light.LocalPosition = placeOf(step)).Ease(ease).Id(light).Target(light);
+        return Tween.Value(from, to, seconds, step =>
+        {
+            var place = placeOf(step);
+            if (place == light.LocalPosition) return;
+            light.LocalPosition = place;
+            Tick();
+        }).Ease(ease).Id(light).Target(light);
     }
 }

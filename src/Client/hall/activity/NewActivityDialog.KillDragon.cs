@@ -40,6 +40,7 @@ public sealed partial class NewActivityDialog
     {
         var page = PageOf(1)!;
         if (page.GetBelow<Skeleton>() is { } dragon) dragon.Play(OPCount > 1 ? "animation2" : "animation1", whenComplete: () => dragon.Play("animation", loop: true));
+        PlaySound("blow.mp3");
         SetText(page, "KD_AwardPool", $"{data.i64Storage}");
         FinishAfterBlow(page);
     }

@@ -132,6 +132,7 @@ public sealed partial class NewActivityDialog
                 result.Active = true;
                 result.LocalPosition = new Vector3(result.LocalPosition.X, drop, 0);
                 SetObjSprite(result, symbol(reel));
+                PlaySound("tick.mp3");
                 var landing = result.TweenY(0, 0.5);
                 if (reel == count - 1) landing.OnComplete(Finish);
             });

@@ -129,6 +129,13 @@ public sealed partial class NewActivityDialog() : ServicePanel("Panel_Activity",
         FinishPlay();
     }
 
+    /// <summary>An answer that it waits for will not come any more.</summary>
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        GlobalTip.Instance?.HideLoadingTip();
+    }
+
     /// <summary>Leaves for another panel of the hall, at once.</summary>
     private void Hide()
     {

@@ -137,7 +137,7 @@ public sealed class BagDialog() : ServicePanel("Panel_Bag", 7)
     {
         var grid = GetHolon("Panel_Grid_Content_Bag")!;
         var items = Bag.Where(item => item.Value > 0).ToList();
-        while (grid.Children.Count < items.Count) grid.Children[0].Clone(grid);
+        while (grid.Children.Count < items.Count) grid.Children[0].Clone(grid).Name = $"Slot_{grid.Children.Count - 1}";
         if (!items.Exists(item => item.Key == select)) select = items.Count == 0 ? -1 : items[0].Key;
         for (var i = 0; i < grid.Children.Count; i++)
         {

@@ -1,0 +1,135 @@
+using Client.Boot;
+using Client.Framework;
+using Client.Ui;
+using Engine;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Hall;
+
+/// <summary>The older list of activities: a tab for each, and its picture, which leads to where it takes place.</summary>
+public sealed class ActivityDialog() : HallPanel("Panel_Activity")
+{
+    // Where an activity takes place: a panel of the hall, or one of these.
+    private const byte FirstPay = 12, WebPage = 255;
+
+    private readonly List<tagActivityParameter> activityInfo = new(10);
+    private int tabIndex = -1;
+    private int m_nCurSelect = -1;
+
+    private static CAccountData Me => HallDataMgr.Instance.m_accountData;
+
+    public override void ProcessEvent(MsgBase tmpMsg)
+    {
+        if (tmpMsg is Msg<CMD_GP_ActivityInfo> list) ReceiveActivityList(list.value);
+        else ReceiveActivityListEnd();
+    }
+
+    public void SelectTabHeader(int index)
+    {
+        if (index == tabIndex) return;
+        Mark(tabIndex, false);
+        tabIndex = index;
+        Mark(index, true);
+        if (GetUIComponent<Image>("Image_Activity_Content") is not { } picture) return;
+        var activity = activityInfo[index];
+        // Those without a picture on the web have one in the hall.
+        picture.Sprite = Hall.Instance?.GetHallAtlas($"ActivityList{activity.wActivityID}");
+        picture.SetActive(picture.Sprite != null);
+        WebImageDataMgr.Instance.RequestSprite(activity.szActivityLink, sprite =>
+        {
+            if (!picture.IsAlive || tabIndex != index) return;
+            picture.Sprite = sprite;
+            picture.SetActive(true);
+        });
+
+        void Mark(int tab, bool on)
+        {
+            if (tab < 0 || GetHolon($"Empty_ActivityHeaderItem_{tab + 1}") is not { } header) return;
+            header.Find("Empty_ActivityHeaderItem_Selected")!.Active = on;
+            header.Find("Empty_ActivityHeaderItem_Unselected")!.Active = !on;
+        }
+    }
+
+    /// <summary>0 for the activities, 1 for the notices.</summary>
+    public void SwitchTabPage(int index)
+    {
+        if (index == m_nCurSelect) return;
+        m_nCurSelect = index;
+        foreach (var name in new[] { "Button_0_1", "Button_1_0", "ScrollView_Activity", "Image_Activity_Content" }) GetHolon(name)?.Active = index == 0;
+        foreach (var name in new[] { "Button_1_1", "Button_0_0", "Panel_Grid_Content_Gonggao", "Image_Gonggao_Content" }) GetHolon(name)?.Active = index == 1;
+        GetUIComponent<ScrollView>("ScrollView_Activity")?.ToTop();
+    }
+
+    public void OnClick1()
+    {
+        Click();
+        SwitchTabPage(0);
+    }
+
+    public void OnClick2()
+    {
+        Click();
+        SwitchTabPage(1);
+    }
+
+    /// <summary>Goes where the activity takes place.</summary>
+    public void OnClickJoin()
+    {
+        if (activityInfo.ElementAtOrDefault(tabIndex) is not { } activity) return;
+        if (activity.cbPanelOpenType == WebPage)
+        {
+            if (activity.szActivityImageLink != "") GlobalTip.Instance?.ShowWeb(activity.szActivityImageLink);
+            return;
+        }
+        Click();
+        Object.Destroy();
+        // The activity centre opens on it.
+        (Me.bOpenInActivity, Me.nCurOutActivityID) = (false, activity.wActivityID);
+        JumpArea(activity.cbPanelOpenType);
+    }
+
+    public void JumpArea(byte area)
+    {
+        if (area == FirstPay && !HallDataMgr.Instance.AllowFirstPay) area = 0;
+        if (area == 0) (Me.bOpenInShop, Me.nCurOutShopTagId) = (true, 1);
+        SendMsg(new MsgInt(26005, area));
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        RegisterSelf(this, msgIds = [26077, 26078]);
+    }
+
+    protected override void OnFirstRun()
+    {
+        foreach (var (i, header) in GetHolon("Panel_Grid_Content_Activity")!.Children.Index())
+        {
+            header.Active = false;
+            header.Find("Empty_ActivityHeaderItem_Selected")!.Active = false;
+            Bind(header.Find("Empty_ActivityHeaderItem_Unselected"), () =>
+            {
+                Click();
+                SelectTabHeader(i);
+            });
+        }
+        SwitchTabPage(0);
+        GetHolon("Image_Activity_Content")?.Active = false;
+        SendMsg(new MsgBase(15102));
+    }
+
+    /// <summary>While a store reviews the game, only the first purchase is offered; and nobody is offered what he has had.</summary>
+    private void ReceiveActivityList(CMD_GP_ActivityInfo list) => activityInfo.AddRange(list.ActivityStatus.Where(activity =>
+        activity.cbPanelOpenType == FirstPay ? HallDataMgr.Instance.AllowFirstPay : !AppConst.IsShenHe));
+
+    private void ReceiveActivityListEnd()
+    {
+        var headers = GetHolon("Panel_Grid_Content_Activity")!.Children;
+        foreach (var (header, activity) in headers.Zip(activityInfo))
+        {
+            header.Active = true;
+            SetText(header, "Text", activity.szTaskName);
+        }
+        if (activityInfo.Count > 0) SelectTabHeader(0);
+    }
+}
