@@ -129,13 +129,6 @@ public sealed partial class NewActivityDialog() : ServicePanel("Panel_Activity",
         FinishPlay();
     }
 
-    /// <summary>An answer that it waits for will not come any more.</summary>
-    protected override void OnDestroyed()
-    {
-        base.OnDestroyed();
-        GlobalTip.Instance?.HideLoadingTip();
-    }
-
     /// <summary>Leaves for another panel of the hall, at once.</summary>
     private void Hide()
     {
@@ -147,7 +140,7 @@ public sealed partial class NewActivityDialog() : ServicePanel("Panel_Activity",
 
     private void ReceiveActivityList(CMD_GP_ActivityInfo list)
     {
-        GlobalTip.Instance?.ShowLoadingTip();
+        BeginWait();
         foreach (var activity in list.ActivityStatus)
         {
             Data.activityInfo[activity.wActivityID] = activity;
@@ -157,7 +150,7 @@ public sealed partial class NewActivityDialog() : ServicePanel("Panel_Activity",
 
     private void ReceiveActivityListEnd()
     {
-        GlobalTip.Instance?.HideLoadingTip();
+        EndWait();
         if (GetHolon("Empty_Activity_Content") is not { } content || activityInfo.Count == 0 || dicActivityObjsIndex.Count > 0) return;
         var template = Bundles.Template("hall_prefab/Empty_Activity_Item.prefab");
         foreach (var id in activityInfo.Select(activity => (int)activity.wActivityID).Distinct())
@@ -181,7 +174,7 @@ public sealed partial class NewActivityDialog() : ServicePanel("Panel_Activity",
 
     private void ReceiveLoadResult(CMD_GP_SendActivityUserInfo activity)
     {
-        GlobalTip.Instance?.HideLoadingTip();
+        EndWait();
         // Late news of a page that was left would open it over the present one.
         if (activity.wActivityID != CurSelectActivityID || !_pages.TryGetValue(activity.wActivityID, out var page)) return;
         ActivityData = activity;
@@ -200,7 +193,7 @@ public sealed partial class NewActivityDialog() : ServicePanel("Panel_Activity",
 
     private void ReceiveUserData(CMD_GP_UserActiveData progress)
     {
-        GlobalTip.Instance?.HideLoadingTip();
+        EndWait();
         // A refusal is told by the hall, which hears of it too.
         ActivityUser = progress;
     }
