@@ -8,7 +8,7 @@ namespace Game;
 /// <summary>Opens the window and plays.</summary>
 public static class GameProgram
 {
-    private static Task<PracticeServer>? _server;
+    private static Task<PracticeServer?>? _server;
 
     /// <summary>Runs beside the game when no other server is set.</summary>
     public static PracticeServer? Server => _server?.GetAwaiter().GetResult();
@@ -36,18 +36,16 @@ public static class GameProgram
 
     private static void Start(GameOptions options)
     {
-        if (ClientSettings.Current.ServerPath == "")
-        {
-            // The client shows its first screen meanwhile.
-            _server = Task.Run(() => StartServer(options.Greets));
-            _server.ContinueWith(_ => Host.Current.Quit(), TaskContinuationOptions.OnlyOnFaulted);
-        }
+        // The client shows its first screen meanwhile.
+        _server = Task.Run(() => StartServer(options.Greets));
+        _server.ContinueWith(_ => Host.Current.Quit(), TaskContinuationOptions.OnlyOnFaulted);
         BootScene.Build();
     }
 
     /// <summary>On free ports, so that several games can run at once.</summary>
-    private static PracticeServer StartServer(bool greets)
+    private static PracticeServer? StartServer(bool greets)
     {
+        if (ClientSettings.Current.ServerPath != "") return null;
         Directory.CreateDirectory(Host.Current.DataFolder);
         var server = PracticeServer.Start(new ServerOptions
         {

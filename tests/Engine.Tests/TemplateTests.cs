@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text;
 using ClientTests.Boot;
 using Engine;
 
@@ -77,7 +78,11 @@ public sealed class TemplateTests : IDisposable
     [Fact]
     public void ABundleWhoseIndexIsWrongCannotBeOpened()
     {
-        BundleFolder.Pack("bad", ("index.json", """{"Pages":[],"Sprites":[{"Name":"a","Page":3}]}"""));
+        var index = new BundleIndex();
+        index.Sprites.Add(new BundleIndex.SpriteEntry("", "a", 3, default, default, default, default));
+        var bytes = new MemoryStream();
+        index.Write(bytes);
+        BundleFolder.Pack("bad", (BundleIndex.FileName, Encoding.Latin1.GetString(bytes.ToArray())));
         Assert.Contains("bad", Assert.Throws<AssetException>(() => Bundles.Get("bad")).Message);
     }
 

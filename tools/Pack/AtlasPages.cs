@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 
 namespace Pack;
@@ -52,12 +53,7 @@ internal static class AtlasPages
         foreach (var (p, (page, x, y)) in places.OrderBy(e => e.Key.Atlas, StringComparer.Ordinal).ThenBy(e => e.Key.Name, NaturalOrder.Instance))
         {
             Copy(p, pages[page], sizes[page].Width, x, y);
-            index.Sprites.Add(new BundleIndex.SpriteEntry(p.Atlas, p.Name, page, x + Gap, y + Gap, p.Width, p.Height, p.DesignWidth, p.DesignHeight)
-            {
-                PivotX = p.PivotX,
-                PivotY = p.PivotY,
-                Border = p.Border,
-            });
+            index.Sprites.Add(new BundleIndex.SpriteEntry(p.Atlas, p.Name, page, new Vector4(x + Gap, y + Gap, p.Width, p.Height), p.Size, p.Pivot, p.Border));
         }
         return pages.Select((data, i) => (index.Pages[i].File, data));
     }

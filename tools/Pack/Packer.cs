@@ -71,8 +71,7 @@ internal sealed class Packer(string content, string bundles)
                 switch (Path.GetExtension(file))
                 {
                     case ".svg":
-                        var atlas = Path.GetDirectoryName(path) is { Length: > 0 } directory ? directory : null;
-                        var drawn = Pictures.Draw(file, atlas, cache);
+                        var drawn = Pictures.Draw(file, Path.GetDirectoryName(path)!, cache);
                         lock (gate) pictures.AddRange(drawn);
                         break;
                     case ".sound":

@@ -1,11 +1,6 @@
+using System.Numerics;
+
 namespace Pack;
 
 /// <summary>A drawn sprite: ready-multiplied RGBA, top row first, with what its drawing says of it in design pixels.</summary>
-internal sealed record Picture(string? Atlas, string Name, int Width, int Height, byte[] Pixels, float DesignWidth, float DesignHeight)
-{
-    public float PivotX { get; init; } = 0.5f;
-
-    public float PivotY { get; init; } = 0.5f;
-
-    public float[]? Border { get; init; }
-}
+internal sealed record Picture(string Atlas, string Name, int Width, int Height, byte[] Pixels, Vector2 Size, Vector2 Pivot, Vector4 Border);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Security.Cryptography;
 using System.Text.RegularExpressions;
 using System.Xml.Linq;
@@ -15,7 +16,7 @@ internal static partial class Pictures
 
     private const float Large = 800;
 
-    public static List<Picture> Draw(string file, string? atlas, Cache cache)
+    public static List<Picture> Draw(string file, string atlas, Cache cache)
     {
         var bytes = File.ReadAllBytes(file);
         var root = XDocument.Load(new MemoryStream(bytes)).Root!;
@@ -24,8 +25,8 @@ internal static partial class Pictures
         var frames = (int?)root.Attribute("data-frames") ?? 0;
         var scale = (float?)root.Attribute("data-scale") ?? (frames > 0 ? FrameScale(Math.Max(width, height)) : Math.Max(width, height) > Large ? 1.5f : 2);
         var name = Path.GetFileNameWithoutExtension(file);
-        var pivot = Numbers(root, "data-pivot", 2) ?? [0.5f, 0.5f];
-        var border = Numbers(root, "data-slice", 4);
+        var pivot = Numbers(root, "data-pivot", 2) is { } point ? new Vector2(point) : new Vector2(0.5f);
+        var border = Numbers(root, "data-slice", 4) is { } sides ? new Vector4(sides) : default;
 
         var source = $"{Version} {scale} {frames} {Convert.ToHexString(SHA256.HashData([.. bytes, .. Shown(file).SelectMany(File.ReadAllBytes)]))}";
         var pixels = cache.Get(source, "picture", () => Pixels(frames > 0 ? FishBender.Frames(file, frames, scale) : [Plain(file, width, height, scale)]));
@@ -33,12 +34,7 @@ internal static partial class Pictures
         var (w, h) = (BitConverter.ToInt32(pixels, 0), BitConverter.ToInt32(pixels, 4));
         var one = w * h * 4;
         return Enumerable.Range(0, Math.Max(frames, 1)).Select(i =>
-            new Picture(atlas, frames > 0 ? $"{name}_{i + 1}" : name, w, h, pixels.AsSpan(8 + (i * one), one).ToArray(), width, height)
-            {
-                PivotX = pivot[0],
-                PivotY = pivot[1],
-                Border = border,
-            }).ToList();
+            new Picture(atlas, frames > 0 ? $"{name}_{i + 1}" : name, w, h, pixels.AsSpan(8 + (i * one), one).ToArray(), new Vector2(width, height), pivot, border)).ToList();
     }
 
     /// <summary>The other drawings that a drawing shows as pictures within it.</summary>

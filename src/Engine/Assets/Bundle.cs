@@ -149,12 +149,8 @@ public sealed class Bundle : IDisposable
         foreach (var s in index.Sprites)
         {
             var atlas = _own;
-            if (s.Atlas != null && !_atlases.TryGetValue(s.Atlas, out atlas)) _atlases[s.Atlas] = atlas = new SpriteAtlas(s.Atlas);
-            atlas!.Add(new Sprite(s.Name, _pages[s.Page], new Vector4(s.X, s.Y, s.Width, s.Height), new Vector2(s.DesignWidth, s.DesignHeight))
-            {
-                Pivot = new Vector2(s.PivotX, s.PivotY),
-                Border = s.Border is [var left, var top, var right, var bottom] ? new Vector4(left, top, right, bottom) : default,
-            });
+            if (s.Atlas != "" && !_atlases.TryGetValue(s.Atlas, out atlas)) _atlases[s.Atlas] = atlas = new SpriteAtlas(s.Atlas);
+            atlas.Add(new Sprite(s.Name, _pages[s.Page], s.Source, s.Size) { Pivot = s.Pivot, Border = s.Border });
         }
     }
 }

@@ -1,31 +1,67 @@
-using System.Text.Json;
+using System.Numerics;
 
 namespace Engine;
 
 /// <summary>What a bundle says about its pictures; written when packing, read when it is opened.</summary>
 public sealed class BundleIndex
 {
-    public const string FileName = "index.json";
+    public const string FileName = "index";
 
-    public List<PageEntry> Pages { get; init; } = [];
+    public List<PageEntry> Pages { get; } = [];
 
-    public List<SpriteEntry> Sprites { get; init; } = [];
+    public List<SpriteEntry> Sprites { get; } = [];
 
-    public void Write(Stream to) => JsonSerializer.Serialize(to, this, BundleJson.Default.BundleIndex);
+    public void Write(Stream to)
+    {
+        using var writer = new BinaryWriter(to);
+        writer.Write(Pages.Count);
+        foreach (var page in Pages)
+        {
+            writer.Write(page.File);
+            writer.Write(page.Width);
+            writer.Write(page.Height);
+        }
+        writer.Write(Sprites.Count);
+        foreach (var sprite in Sprites)
+        {
+            writer.Write(sprite.Atlas);
+            writer.Write(sprite.Name);
+            writer.Write(sprite.Page);
+            Write(sprite.Source);
+            writer.Write(sprite.Size.X);
+            writer.Write(sprite.Size.Y);
+            writer.Write(sprite.Pivot.X);
+            writer.Write(sprite.Pivot.Y);
+            Write(sprite.Border);
+        }
 
-    public static BundleIndex Read(Stream from) => JsonSerializer.Deserialize(from, BundleJson.Default.BundleIndex) ?? new BundleIndex();
+        void Write(Vector4 v)
+        {
+            for (var i = 0; i < 4; i++) writer.Write(v[i]);
+        }
+    }
+
+    public static BundleIndex Read(Stream from)
+    {
+        using var reader = new BinaryReader(from);
+        var index = new BundleIndex();
+        for (var left = reader.ReadInt32(); left > 0; left--)
+            index.Pages.Add(new PageEntry(reader.ReadString(), reader.ReadInt32(), reader.ReadInt32()));
+        for (var left = reader.ReadInt32(); left > 0; left--)
+            index.Sprites.Add(new SpriteEntry(reader.ReadString(), reader.ReadString(), reader.ReadInt32(), Four(), Two(), Two(), Four()));
+        return index;
+
+        Vector2 Two() => new(reader.ReadSingle(), reader.ReadSingle());
+
+        Vector4 Four() => new(Two(), reader.ReadSingle(), reader.ReadSingle());
+    }
 
     /// <summary>One atlas page: its pixels are ready-multiplied RGBA, top row first.</summary>
     public sealed record PageEntry(string File, int Width, int Height);
 
-    /// <summary>Source in page pixels from the top left; the rest in design pixels. A sprite of a bundle's own has no atlas.</summary>
-    public sealed record SpriteEntry(string? Atlas, string Name, int Page, int X, int Y, int Width, int Height, float DesignWidth, float DesignHeight)
-    {
-        public float PivotX { get; init; } = 0.5f;
-
-        public float PivotY { get; init; } = 0.5f;
-
-        /// <summary>Left, top, right, bottom.</summary>
-        public float[]? Border { get; init; }
-    }
+    /// <summary>
+    /// Source (left, top, width, height) in pixels of the page, the rest in design pixels; the border is left, top, right,
+    /// bottom. A sprite of a bundle's own has an atlas without a name.
+    /// </summary>
+    public sealed record SpriteEntry(string Atlas, string Name, int Page, Vector4 Source, Vector2 Size, Vector2 Pivot, Vector4 Border);
 }

@@ -16,12 +16,13 @@ public static class ComponentNames
         if (!Read.Add(assembly)) return;
         foreach (var type in assembly.GetTypes())
         {
-            if (type.IsAbstract || !type.IsAssignableTo(typeof(Component))) continue;
+            if (!type.IsAssignableTo(typeof(Component))) continue;
+            foreach (var method in type.GetMethods(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly)) Methods.Add(method.Name);
+            if (type.IsAbstract) continue;
 
             // Two of one name: both are asked for with the last part of their namespace, "fish3d.FishItem".
             if (!ByName.TryAdd(type.Name, type)) ByName[type.Name] = null;
             ByName[$"{type.Namespace?[(type.Namespace.LastIndexOf('.') + 1)..]}.{type.Name}"] = type;
-            foreach (var method in type.GetMethods(BindingFlags.Public | BindingFlags.Instance)) Methods.Add(method.Name);
         }
     }
 

@@ -7,7 +7,6 @@ namespace Engine;
 public sealed class ComponentType
 {
     private static readonly Dictionary<Type, ComponentType> Known = [];
-    private readonly Func<Component> _create;
     private readonly Action<Component, Component> _copy;
     private readonly Dictionary<string, MemberInfo> _members = new(StringComparer.OrdinalIgnoreCase);
 
@@ -29,7 +28,6 @@ public sealed class ComponentType
             body.Add(Expression.Assign(Expression.MakeMemberAccess(target, member), Expression.MakeMemberAccess(source, member)));
             if (IsReference(TypeOf(member))) References.Add(member);
         }
-        _create = Expression.Lambda<Func<Component>>(Expression.New(type)).Compile();
         _copy = Expression.Lambda<Action<Component, Component>>(Expression.Block([source, target], body), from, to).Compile();
     }
 
@@ -59,7 +57,7 @@ public sealed class ComponentType
 
     internal Component CreateCopy(Component source)
     {
-        var copy = _create();
+        var copy = (Component)Activator.CreateInstance(Type)!;
         _copy(source, copy);
         return copy;
     }
