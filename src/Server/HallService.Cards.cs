@@ -39,7 +39,7 @@ public sealed partial class HallService
 
         server.Till.Sell(DailyCards.Select(card => new Offer(CardSale, (int)card.ID, card.Price, Offer.Item(Item.GoldGoods, card.Gold), Offer.Item(9, card.Freezes), Offer.Item(10, card.Calls))
         {
-            Refuses = player => EndOf(player, card.ID) > DateTime.Now ? "您的卡还在有效期内！" : null,
+            Refuses = player => EndOf(player, card.ID) > server.Now ? "您的卡还在有效期内！" : null,
         }));
         server.Till.Sell(OnceGifts.Select(gift => Sale(GiftSale, gift) with { Refuses = player => OnlyOnce(player, gift.nGiftID) }));
         server.Till.Sell(new Offer(Recharge, 0, RebatePrice) { Paid = player => player.RebateOpen = true });
@@ -57,8 +57,8 @@ public sealed partial class HallService
             {
                 dwCardID = card.ID,
                 fPrice = card.Price,
-                dwVaildDate = (uint)Math.Max(0, Math.Ceiling((EndOf(player, card.ID) - DateTime.Now).TotalDays)),
-                dwCardStatus = EndOf(player, card.ID) > DateTime.Now ? 1u : 0,
+                dwVaildDate = (uint)Math.Max(0, Math.Ceiling((EndOf(player, card.ID) - server.Now).TotalDays)),
+                dwCardStatus = EndOf(player, card.ID) > server.Now ? 1u : 0,
                 lProperty_Score_Single = card.Gold,
                 // Counts by the number of the goods, from 1 on.
                 szGoods = $",,,,,,,,{card.Freezes},{card.Calls}",
@@ -70,12 +70,11 @@ public sealed partial class HallService
     {
         var request = Record.Read<CMD_GP_ReceiveMonthCard>(packet);
         if (server.Proven(from, request.dwUserID, request.szLogonPass) is not { } player) return;
-        var today = DateOnly.FromDateTime(DateTime.Now);
-        if (EndOf(player, request.dwCardID) < DateTime.Now) Fail(from, "您还没有购买该卡！");
-        else if (player.CardAwards.GetValueOrDefault(request.dwCardID) == today) Fail(from, "今日奖励已领取，请明天再来！");
+        if (EndOf(player, request.dwCardID) < server.Now) Fail(from, "您还没有购买该卡！");
+        else if (player.CardAwards.GetValueOrDefault(request.dwCardID) == server.Today) Fail(from, "今日奖励已领取，请明天再来！");
         else
         {
-            player.CardAwards[request.dwCardID] = today;
+            player.CardAwards[request.dwCardID] = server.Today;
             var card = Array.Find(DailyCards, c => c.ID == request.dwCardID);
             player.Earn(Item.GoldGoods, card.Gold);
             player.Earn(9, card.Freezes);

@@ -74,8 +74,8 @@ public sealed partial class HallService
         Paid = player => player.GunMultiple = Math.Max(player.GunMultiple, pack.nGunMul),
     };
 
-    private static string? OnceADay(Player player, int kind, int id) =>
-        player.Bought.TryGetValue(Offer.KeyOf(kind, id), out var last) && last.Date == DateTime.Today ? "该礼包今日已购买，请明天再来！" : null;
+    private string? OnceADay(Player player, int kind, int id) =>
+        player.Bought.TryGetValue(Offer.KeyOf(kind, id), out var last) && last.Date == server.Now.Date ? "该礼包今日已购买，请明天再来！" : null;
 
     private void RegisterShop(Handlers handlers)
     {

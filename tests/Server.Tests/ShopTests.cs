@@ -60,6 +60,25 @@ public class ShopTests : ServerTest
     }
 
     [Fact]
+    public async Task A_card_brings_its_award_once_a_day_until_it_ends()
+    {
+        using var hall = Connect();
+        var player = Register(hall, "xiaohai");
+        var claim = new CMD_GP_ReceiveMonthCard { dwUserID = player.dwUserID, szLogonPass = Password, dwCardID = 2 };
+        hall.Ask<CMD_GP_OperateFailure>(201, 620, claim, 501);
+        await Order(player.dwUserID, 3, 2, "12");
+        Server.Execute("pay");
+        Assert.NotEqual(0, hall.Ask<CMD_GP_ReceiveMonthCardResult>(201, 620, claim, 621).lProperty_Score_Repeat);
+        hall.Ask<CMD_GP_OperateFailure>(201, 620, claim, 501);
+        Server.Execute("days 1");
+        hall.Ask<CMD_GP_ReceiveMonthCardResult>(201, 620, claim, 621);
+        Assert.Equal("false", (await Order(player.dwUserID, 3, 2, "12")).GetProperty("valid").GetString());
+        Server.Execute("days 7");
+        hall.Ask<CMD_GP_OperateFailure>(201, 620, claim, 501);
+        Assert.Equal("true", (await Order(player.dwUserID, 3, 2, "12")).GetProperty("valid").GetString());
+    }
+
+    [Fact]
     public void Points_and_coupons_are_spent_only_as_far_as_they_are_there()
     {
         using var hall = Connect();

@@ -40,7 +40,7 @@ public sealed class Till(PracticeServer server)
         if (offer.GoodsOf is { } own) offer = offer with { Goods = own(player) };
         player.Paid += (long)Math.Ceiling(offer.Price);
         player.Diary.Note(Deed.Payments, (long)Math.Ceiling(offer.Price));
-        player.Bought[offer.Key] = DateTime.Now;
+        player.Bought[offer.Key] = server.Now;
         offer.Paid(player);
         server.Deliver(player, offer);
         return offer;
