@@ -20,10 +20,16 @@ public static class ConnonDemo
     public static SceneObject GetDemo2D(int connonid, SceneObject parent)
     {
         var root = Bundles.Template($"fish_image2/cannon{connonid}.prefab").Clone(parent);
-        var bullet = Bundles.Template("fish_redpackage_prefab/BulletItem_0.prefab").Clone(root);
+        return Run(connonid, root, GetBullet2D(connonid, root));
+    }
+
+    /// <summary>What such a cannon shoots: the child "pao" flies, and "wang" is its net.</summary>
+    public static SceneObject GetBullet2D(int connonid, SceneObject parent)
+    {
+        var bullet = Bundles.Template("fish_redpackage_prefab/BulletItem_0.prefab").Clone(parent);
         bullet.Find("pao")!.GetComponent<SpriteRenderer>()!.Sprite = Bundles.Sprite($"fish_image2/zidan{connonid + 1}_{Barrels}");
         bullet.Find("wang")!.GetComponent<Skeleton>()!.Skin = $"fish_image2/net{connonid}";
-        return Run(connonid, root, bullet);
+        return bullet;
     }
 
     /// <summary>A cannon that only shows itself, special or of a VIP level.</summary>

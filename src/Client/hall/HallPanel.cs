@@ -101,6 +101,16 @@ public abstract class HallPanel(string panel) : HallBase
         _waits = false;
     }
 
+    /// <summary>Another dialog takes the place of this one.</summary>
+    /// <param name="roomReply">Under which a table opens it.</param>
+    protected void Leave(HallButtonClick panel, string template, ushort roomReply)
+    {
+        Click();
+        Object.Destroy();
+        if (InRoom) SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", template + ".prefab", roomReply));
+        else SendMsg(new MsgInt(26005, (int)panel));
+    }
+
     /// <summary>What a dialog does once when it is closed.</summary>
     protected virtual void OnClosing()
     {

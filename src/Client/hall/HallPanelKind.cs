@@ -71,6 +71,8 @@ internal sealed record HallPanelKind(ushort ReplyId, string Template, string? Co
         new(26271, "Empty_Saints", "SaintsDialog", HallButtonClick.Saints),
         new(26272, "Empty_InputData", "InputDataDialog", HallButtonClick.InputData),
         new(26246, "Empty_GuildList", "GuildListDialog"),
+        new(26290, "Empty_HallVip", "NewVipDialog", Over: true),
+        new(26291, "Empty_Vip", "VipDialog", Over: true),
         new(26187, "Empty_AddRoomCard", "AddCardDialog"),
         new(26207, "Empty_Pwd2", "Pwd2Dialog", Over: true),
         new(26208, "Empty_BindPhone", "BindPhoneDialog", Over: true),

@@ -28,16 +28,6 @@ public abstract class ServicePanel(string panel, int socket) : HallPanel(panel)
     /// <param name="name">For the log.</param>
     protected void Ask(int sub, Record request, string name) => net.LuaSendToHallSvr(201, sub, request, name);
 
-    /// <summary>Another dialog takes the place of this one.</summary>
-    /// <param name="roomReply">Under which a table opens it.</param>
-    protected void Leave(HallButtonClick panel, string template, ushort roomReply)
-    {
-        Click();
-        Object.Destroy();
-        if (InRoom) SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", template + ".prefab", roomReply));
-        else SendMsg(new MsgInt(26005, (int)panel));
-    }
-
     protected static bool LeadsSomewhere(tagTaskParameter task) => task is { wTaskType: >= 2 and <= 5 } or { wTaskType: 1, cbTarget: 2 };
 
     /// <summary>Leads to where the task is done: into the sea, or to the noble levels.</summary>

@@ -6,6 +6,16 @@ namespace Client.Hall;
 /// <summary>How far the player is on his way to the next noble level. It stands in the template of a dialog, and follows his payments.</summary>
 public sealed class NobleProgress : HallBase
 {
+    /// <summary>The pictures of the levels.</summary>
+    public string Plates { get; set; } = "vip_";
+
+    // Its parts, by their names.
+    public string Level { get; set; } = "Image_CurVipLevel";
+    public string Next { get; set; } = "Image_NextVipLevel";
+    public string Need { get; set; } = "Text_NextVipLevel";
+    public string Amount { get; set; } = "Text_Preogress";
+    public string Bar { get; set; } = "Image_RechargeProgress";
+
     private static CAccountData Me => HallDataMgr.Instance.m_accountData;
 
     public override void ProcessEvent(MsgBase tmpMsg) => VipInit();
@@ -18,16 +28,15 @@ public sealed class NobleProgress : HallBase
     {
         var (level, paid) = (Me.m_MemberOrder, Me.m_PayCurrency);
         var next = HallDataMgr.Instance.m_memberParameter?.MemberParameter.ElementAtOrDefault(level + 1);
-        Object.FindBelow("Image_CurVipLevel")?.GetComponent<Image>()?.Sprite = Hall.Instance?.GetHallAtlas($"vip_{level}");
-        if (Object.FindBelow("Image_NextVipLevel") is { } badge)
-        {
-            badge.GetComponent<Image>()!.Sprite = Hall.Instance?.GetHallAtlas($"vip_{level + 1}");
-            badge.Active = next != null;
-        }
-        Write("Text_NextVipLevel", next == null ? "您已是最尊贵的贵族！" : $"再充值 <color=#FFE14D>{Math.Max(0, next.lMemberPrice - paid)}</color> 元,即可成为尊贵的: 贵族{level + 1}");
-        Write("Text_Preogress", next == null ? $"{paid}" : $"{paid}/{next.lMemberPrice}");
-        Object.FindBelow("Image_RechargeProgress")?.GetComponent<Image>()?.FillAmount = next is { lMemberPrice: > 0 } ? (float)paid / next.lMemberPrice : 1;
+        ShowLevel(Level, level);
+        ShowLevel(Next, level + 1);
+        Object.FindBelow(Next)?.Active = next != null;
+        Write(Need, next == null ? "您已是最尊贵的贵族！" : $"再充值 <color=#FFE14D>{Math.Max(0, next.lMemberPrice - paid)}</color> 元,即可成为尊贵的: <color=#FFE14D>贵族{level + 1}</color>");
+        Write(Amount, next == null ? $"{paid}" : $"{paid}/{next.lMemberPrice}");
+        Object.FindBelow(Bar)?.GetComponent<Image>()?.FillAmount = next is { lMemberPrice: > 0 } ? (float)paid / next.lMemberPrice : 1;
     }
+
+    private void ShowLevel(string name, int level) => Object.FindBelow(name)?.GetComponent<Image>()?.Sprite = Hall.Instance?.GetHallAtlas($"{Plates}{level}");
 
     private void Write(string name, string text) => Object.FindBelow(name)?.GetComponent<Text>()?.Value = text;
 }

@@ -44,7 +44,6 @@ public sealed partial class NewVipFunctionDialog
     /// <summary>Every payment tells which pack is next.</summary>
     private void RefreshGiftItems(byte next)
     {
-        ShowHeader();
         if (VipFuntion is not { } data) return;
         data.cbVipWelfareIndex = next;
         ShowPacks(data);

@@ -35,21 +35,6 @@ public sealed partial class NewVipFunctionDialog
         GetHolon("Button_Display_Left")?.Active = CurIndex > 1;
     }
 
-    /// <summary>How far the player is on his way to the next level.</summary>
-    private void ShowHeader()
-    {
-        WebImageDataMgr.Instance.ShowHead(GetUIComponent<Image>("Image_Display_Head"), Me.m_pUserIcon);
-        SetPicture("Image_Display_VIP_0", Hall.Instance?.GetHallAtlas($"viplevel_{Me.m_MemberOrder}"));
-        var next = HallDataMgr.Instance.m_memberParameter?.MemberParameter.ElementAtOrDefault(Me.m_MemberOrder + 1);
-        GetHolon("Image_Display_VIP_1")?.Active = next != null;
-        GetHolon("Display_NeedMoneyText")?.Active = next != null;
-        SetText("Display_ProgressText", next == null ? "您已是最尊贵的贵族！" : $"{Me.m_PayCurrency}/{next.lMemberPrice}");
-        GetUIComponent<Image>("Display_Progress")?.FillAmount = next is { lMemberPrice: > 0 } ? (float)Me.m_PayCurrency / next.lMemberPrice : 1;
-        if (next == null) return;
-        SetPicture("Image_Display_VIP_1", Hall.Instance?.GetHallAtlas($"viplevel_{Me.m_MemberOrder + 1}"));
-        SetText("Display_NeedMoneyText", $"再充值 <color=yellow>{Math.Max(0, next.lMemberPrice - Me.m_PayCurrency)}</color> 元,即可成为尊贵的: <color=yellow>贵族{Me.m_MemberOrder + 1}</color>");
-    }
-
     /// <summary>The levels turn under a finger, too.</summary>
     private void AddSwipes()
     {

@@ -70,6 +70,10 @@ public sealed partial class NewVipFunctionDialog() : ClaimPanel("Empty_VipFuncti
 
     public void OnClickBuy() => Leave(HallButtonClick.Shop, "Empty_NewShop", 32338);
 
+    public void OnClickAll() => OpenBeside("Empty_HallVip", 26290);
+
+    public void OnClickDaily() => OpenBeside("Empty_Vip", 26291);
+
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -79,7 +83,9 @@ public sealed partial class NewVipFunctionDialog() : ClaimPanel("Empty_VipFuncti
     protected override void OnFirstRun()
     {
         Ask(900, new CMD_GP_LoadFuntion { wFuntionID = NobleFunction, dwUserID = Me.m_dwUserID }, "SUB_GP_LOAD_FUNTION");
-        ShowHeader();
+        WebImageDataMgr.Instance.ShowHead(GetUIComponent<Image>("Image_Display_Head"), Me.m_pUserIcon);
+        GetHolon("Button_Display_All")?.Active = !InRoom;
+        GetHolon("Button_Display_Daily")?.Active = !InRoom;
         AddSwipes();
         RefreshItemsDetail(Math.Max(1, (int)Me.m_MemberOrder));
         OnSelectLeftType(0);
@@ -95,6 +101,13 @@ public sealed partial class NewVipFunctionDialog() : ClaimPanel("Empty_VipFuncti
                 ResetVipLevelData((int)result.wRecordIndex[0] - 1);
                 break;
         }
+    }
+
+    /// <summary>Dialogs that only the hall opens.</summary>
+    private void OpenBeside(string template, ushort reply)
+    {
+        Click();
+        SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", template + ".prefab", reply));
     }
 
     private void ReceiveVipFunctionInfo(tagVipFuntion data)

@@ -1,0 +1,152 @@
+using System.Numerics;
+using Client.Framework;
+using Client.Tables;
+using Engine;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Hall;
+
+/// <summary>Something for nobles every day, and a show of ten cannons with their wings.</summary>
+public sealed class VipDialog() : HallPanel("Panel_Vip")
+{
+    private const int Skins = 10;
+    private const float PageWidth = 1400;
+    private const float Range = 78;
+
+    /// <summary>The cannon that is shown, from 1.</summary>
+    private int current = 1;
+
+    /// <summary>How far a finger has dragged since the last page.</summary>
+    private float dir;
+    private Sequence? que;
+
+    private static CAccountData Me => HallDataMgr.Instance.m_accountData;
+
+    public override void ProcessEvent(MsgBase tmpMsg)
+    {
+        if (tmpMsg is Msg<CMD_GP_VipWelfareUserInfo> record) SetDailyBonusButton(record.value.cbAlreadyCount == 0 && Me.m_MemberOrder != 0);
+        else if (tmpMsg is Msg<CMD_GP_VipWelfareResult> result) ReceiveVipResult(result.value.VipWelfareItem);
+    }
+
+    public void OnClickBuy() => Leave(HallButtonClick.Shop, "Empty_NewShop", 32338);
+
+    public void OnClickDailyBonus()
+    {
+        Click();
+        SetDailyBonusButton(false);
+        SendMsg(new MsgBase(15098));
+    }
+
+    /// <param name="direction">1 for the one before, -1 for the next.</param>
+    public void Page(int direction)
+    {
+        var next = Math.Clamp(current - direction, 1, Skins);
+        PlaceStrip(next);
+        if (next == current) return;
+        Click();
+        current = next;
+        PlayAnima();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        RegisterSelf(this, msgIds = [26071, 26072]);
+    }
+
+    protected override void OnFirstRun()
+    {
+        SetDailyBonusButton(false);
+        SendMsg(new MsgBase(15097));
+        var drag = GetHolon("VipItem")!.GetOrAddComponent<PointerListener>();
+        drag.Add(PointerKind.Drag, data => OnDraged(data.Movement.X));
+        drag.Add(PointerKind.EndDrag, _ => EndDrage());
+        PlayAnima();
+    }
+
+    private void SetDailyBonusButton(bool on) => GetUIComponent<Button>("Button_DailyBonus")?.Interactable = on;
+
+    private void ReceiveVipResult(tagVipWelfare award)
+    {
+        switch (award.cbItemType)
+        {
+            case (uint)ReceivedTag.Gold: Me.m_UserScore += award.lItemQuota; break;
+            case (uint)ReceivedTag.RedPacket: Me.m_RedPackage += award.lItemQuota / 10.0; break;
+            default: HallDataMgr.Instance.m_bag.IncrementalUpdate((int)award.cbItemType, award.lItemQuota); break;
+        }
+        SendMsg(new MsgBase(26121));
+        ReceiveDialog.items.Add(new ReceiveDialog.Item(award.cbItemType, award.lItemQuota));
+        SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_Receive.prefab", 26214));
+        SetDailyBonusButton(false);
+    }
+
+    // ---- the show
+
+    private void OnDraged(float by)
+    {
+        var strip = GetHolon("Content")!;
+        var x = strip.LocalPosition.X + by;
+        if (x is < (1 - Skins) * PageWidth or > 0) x = Math.Clamp(x, (1 - Skins) * PageWidth, 0);
+        else dir += by;
+        strip.LocalPosition = strip.LocalPosition with { X = x };
+    }
+
+    /// <summary>However far it was dragged, it turns by one page.</summary>
+    private void EndDrage()
+    {
+        var way = Math.Sign(dir);
+        dir = 0;
+        if (way == 0) PlaceStrip(current);
+        else Page(way);
+    }
+
+    private void PlaceStrip(int page)
+    {
+        var strip = GetHolon("Content")!;
+        strip.LocalPosition = strip.LocalPosition with { X = (1 - page) * PageWidth };
+    }
+
+    /// <summary>The cannon fires, again and again, until another one takes its place.</summary>
+    private void PlayAnima()
+    {
+        que?.Kill();
+        var (cannon, bullet) = ChangeSkin(current);
+        var id = Define.CannonSkinForVIPLevel[current];
+        var figure = cannon.Find("Skelda")!.GetComponent<Skeleton>()!;
+        var muzzle = cannon.Find("ShootPoint")!.LocalPosition;
+        que = new Sequence()
+            .Insert(1.1, () =>
+            {
+                BulletState(bullet, pao: true);
+                bullet.LocalPosition = muzzle;
+                figure.Play(Define.FireAnimation(id, 3), loop: false, () => figure.Play(Define.IdleAnimation(id, 3), loop: true));
+            })
+            .Insert(1.2, Tween.Value(0f, Range, 0.5, way => bullet.LocalPosition = muzzle + new Vector3(0, way, 0)))
+            .Insert(1.6, () => BulletState(bullet, pao: false))
+            .Insert(2.2, () => bullet.Active = false)
+            .Loops(-1).Owner(cannon);
+    }
+
+    private (SceneObject Cannon, SceneObject Bullet) ChangeSkin(int level)
+    {
+        var seat = GetHolon("Obj_SeatCannon")!;
+        Util.ClearChild(seat);
+        SetText("Text_VipSkin", Define.VipCannonName.GetValueOrDefault(level, ""));
+        // Each two cannons share a pair of wings.
+        ConnonDemo.GetWingDemo(Define.WingValue.GetAt((level + 1) / 2).Value, seat);
+        var cannon = ConnonDemo.GetIdle(Define.CannonSkinForVIPLevel[level], seat);
+        var bullet = ConnonDemo.GetBullet2D(Define.CannonSkinForVIPLevel[level], cannon);
+        bullet.LocalAngles = new(0, 0, 90);
+        bullet.Active = false;
+        return (cannon, bullet);
+    }
+
+    /// <summary>As a shell, or as the net that it becomes.</summary>
+    private static void BulletState(SceneObject bullet, bool pao)
+    {
+        bullet.Active = true;
+        bullet.Find("pao")!.Active = pao;
+        bullet.Find("wang")!.Active = !pao;
+        if (!pao) bullet.Find("wang")!.GetComponent<Skeleton>()!.Play("wang3");
+    }
+}
