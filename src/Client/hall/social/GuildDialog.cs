@@ -13,7 +13,6 @@ public sealed partial class GuildDialog() : GuildPanel("Panel_Guild")
 {
     private const int Tabs = 4;
     private const int Activities = 1;
-    private const int Bag = 2;
 
     private readonly Dictionary<ushort, Action<MsgBase>> _messages = [];
     private int m_nCurSelect = -1;

@@ -12,6 +12,9 @@ public sealed class GuildListDialog() : GuildPanel("Panel_GuildList")
     /// <summary>The bar of a guild that is full.</summary>
     private const float FullWidth = 648;
 
+    /// <summary>The words of the last search.</summary>
+    private string _asked = "";
+
     private SceneObject? List => GetUIComponent<ScrollView>("GuildListScrollView")?.Content;
 
     public override void ProcessEvent(MsgBase tmpMsg)
@@ -23,6 +26,7 @@ public sealed class GuildListDialog() : GuildPanel("Panel_GuildList")
     public void OnClickRefresh()
     {
         Click();
+        GetUIComponent<InputField>("InputField_Search_Guild")?.Value = "";
         Ask("");
     }
 
@@ -48,14 +52,17 @@ public sealed class GuildListDialog() : GuildPanel("Panel_GuildList")
         Ask("");
     }
 
+    /// <summary>Not again for words whose guilds are listed: it would take the press on a row that ended the typing.</summary>
     private void Search(string text)
     {
+        if (text == _asked) return;
         Rows.Fill<tagFishClubInfo>(List, [], Show);
         Ask(text);
     }
 
     private void Ask(string text)
     {
+        _asked = text;
         BeginWait();
         SendMsg(new MsgString(15151, text));
     }
