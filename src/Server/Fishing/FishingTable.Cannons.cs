@@ -57,7 +57,13 @@ public sealed partial class FishingTable
     }
 
     /// <summary>The first player puts on a special cannon (1), a wing (2) or a VIP cannon (3).</summary>
-    public void Wear(byte type, long value) => Equip(Table.Players.First(), new CMD_C_Equip { cbEquipType = type, i64EquipValue = value });
+    public void Wear(byte type, long value)
+    {
+        var seat = Table.Players.First();
+        if (type == 1) seat.Player.Cannons |= value;
+        if (type == 2) seat.Player.Wings |= value;
+        Equip(seat, new CMD_C_Equip { cbEquipType = type, i64EquipValue = value });
+    }
 
     /// <summary>Puts on what the player owns; 0 takes a special cannon or a wing off.</summary>
     private void Equip(Seat seat, CMD_C_Equip wish)

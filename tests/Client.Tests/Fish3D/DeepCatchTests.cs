@@ -55,4 +55,31 @@ public sealed class DeepCatchTests : IDisposable
         MsgCenter.Send(new MsgDeadFishData(32214, 0, 0, 2, score, 0, items, kind, false, true, 0, 0));
         Assert.Equal(effects, _sea.Heard.Cast<MsgEffectData>().Select(m => m.m_effectId));
     }
+
+    /// <summary>Where the fish are from the point at which the shot goes off, and how many it hits.</summary>
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(2, 2)]
+    [InlineData(0, 0)]
+    public void AHeavyShotTakesAlongWhatIsNear(int level, int hits)
+    {
+        foreach (var (id, x) in new[] { (1, 900f), (2, 1350f), (3, 1800f) }) Still(_sea.Bring(id, 5), x);
+        new Engine.SceneObject("bullets").AddComponent<Client.Fishing.Fish3D.BulletManager>();
+        var obj = new Engine.SceneObject("shot");
+        new Engine.SceneObject("pao", obj);
+        new Engine.SceneObject("wang", obj).AddComponent<Engine.Skeleton>();
+        var shot = obj.AddComponent<Client.Fishing.Fish3D.BulletItem>();
+        (shot.boomPosition, shot.level) = (new(900, 500), level);
+        var heard = DeepControlsTests.Listen(15196);
+        shot.init(new() { m_nSeatId = 3, i64GunType = 32, m_nBlletActorKind = 3004, m_curPoint = new(900, 50, 90) }, "shots", null, new(50));
+        Sea.Play(1);
+        Assert.Equal(hits, heard.Count);
+        Assert.False(shot.Enabled);
+
+        static void Still(Client.Fishing.GameFishRedPackage.FishItem fish, float x)
+        {
+            fish.bezierGroup = [];
+            fish.Object.LocalPosition = new(x, 500, 0);
+        }
+    }
 }

@@ -115,7 +115,7 @@ public sealed class DeepControlsTests : IDisposable
 
     private void Press(string button) => Part<Button>("Button_" + button).Click();
 
-    private static List<MsgBase> Listen(params ushort[] ids)
+    internal static List<MsgBase> Listen(params ushort[] ids)
     {
         var ear = new SceneObject("ear").AddComponent<Ear>();
         ear.RegisterSelf(ear, ids);

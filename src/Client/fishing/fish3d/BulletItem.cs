@@ -1,12 +1,57 @@
 using System.Numerics;
+using Client.Tables;
 using Define = Client.Tables.Fish3D.Define;
 
 namespace Client.Fishing.Fish3D;
 
-/// <summary>One bullet in the 3D room's finer space.</summary>
+/// <summary>One bullet in the 3D room's finer space. That of a heavy cannon flies to its point and takes along what is near.</summary>
 public sealed class BulletItem : GameFishRedPackage.BulletItem
 {
+    private const float NearTarget = 69.3f;
+    private const float Reach = 281;
+    private const float WideReach = 421;
+    private const int MostHits = 100;
+
+    /// <summary>Where it goes off, if the player has said so.</summary>
+    public Vector2? boomPosition { get; set; }
+
+    /// <summary>0 for a bullet that goes out there; 1 for one that explodes, 2 for one that does so for its two fellows.</summary>
+    public int level { get; set; } = 1;
+
     protected override Vector2 Sea => Define.Screen;
 
     protected override int Step => 30;
+
+    /// <summary>It meets no fish on its way.</summary>
+    internal bool FliesToPoint => bulletBehaviourType == ConnonBulletBehaviourType.PositionedBoom && boomPosition != null;
+
+    protected override void Move()
+    {
+        if (!FliesToPoint)
+        {
+            base.Move();
+            return;
+        }
+        var angle = m_bBulletData.m_curPoint.Z;
+        var from = new Vector2(m_bBulletData.m_curPoint.X, m_bBulletData.m_curPoint.Y);
+        var next = Next(angle);
+        MoveTo(next, angle);
+
+        // One that sets out beyond its point goes off at once.
+        var rest = boomPosition!.Value - next;
+        if (rest.Length() > NearTarget && Vector2.Dot(rest, next - from) > 0) return;
+        if (level > 0) Explode(next, level > 1 ? WideReach : Reach);
+        Recycle();
+    }
+
+    private void Explode(Vector2 at, float reach)
+    {
+        if (GameFishRedPackage.FishManager.Instance is not { } sea) return;
+        foreach (var fish in sea.m_dicFishItem.Values.Where(fish => fish.m_fFishData?.m_ObbRect.DistanceTo(at) < reach).Take(MostHits).ToArray())
+        {
+            fish.OnCrashFishEnter();
+            OnCrashEnter(fish.m_fFishData!.m_nFishId);
+        }
+        (GameFishRedPackage.BulletManager.Instance as BulletManager)?.Explode(at, reach / Reach);
+    }
 }

@@ -1,9 +1,43 @@
+using System.Numerics;
+using Client.Boot;
+using Client.Fishing.GameFishRedPackage;
+using Client.Tables;
 using Engine;
+using Define = Client.Tables.Fish3D.Define;
 
 namespace Client.Fishing.Fish3D;
 
-/// <summary>The bullets of the 3D room, which count in its finer space.</summary>
+/// <summary>The bullets of the 3D room, which count in its finer space. Some go off where the player has aimed.</summary>
 public sealed class BulletManager : GameFishRedPackage.BulletManager
 {
-    protected override GameFishRedPackage.BulletItem Prepare(SceneObject obj) => obj.GetOrAddComponent<BulletItem>();
+    private const string BlastPool = "fx-positionedBoom";
+    private const double BlastSeconds = 1;
+
+    protected override float Fineness => Define.Screen.X / Tables.Define.Screen.X;
+
+    /// <summary>Shows and sounds an explosion.</summary>
+    /// <param name="size">1, or more for a strong one.</param>
+    public void Explode(Vector2 at, float size)
+    {
+        CallBackFishSound?.Invoke(FishSoundType.PositionedBoom);
+        if (ObjectPool.GetSingleton().GetOut(BlastPool) is not { } blast) return;
+        blast.SetParent(Object, keepWorld: false);
+        blast.LocalPosition = new Vector3(at, 0);
+        blast.LocalScale = new Vector3(size, size, 1);
+        Tween.After(BlastSeconds, () => ObjectPool.GetSingleton().RecoverObj(BlastPool, blast), realTime: true, this);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        LoadTemplate("fish3d_effect", BlastPool, BlastPool);
+    }
+
+    private protected override GameFishRedPackage.BulletItem Prepare(SceneObject obj, Shot shot, int index)
+    {
+        var bullet = obj.GetOrAddComponent<BulletItem>();
+        bullet.boomPosition = shot.Target * (Define.Screen / Tables.Define.Screen);
+        bullet.level = index > 0 ? 0 : shot.Scatter ? 2 : 1;
+        return bullet;
+    }
 }

@@ -9,6 +9,7 @@ public sealed class CrashManager : GameFishRedPackage.CrashManager
 {
     protected override void Test(GameFishRedPackage.BulletItem bullet)
     {
+        if (bullet is BulletItem { FliesToPoint: true }) return;
         var data = bullet.m_bBulletData;
         var at = new Vector2(data.m_curPoint.X, data.m_curPoint.Y);
         if (at != Vector2.Clamp(at, Vector2.Zero, Define.Screen) || (GameFishRedPackage.FishManager.Instance as FishManager)?.At(at) is not { m_fFishData: { } fish } hit) return;

@@ -21,15 +21,15 @@ public partial class BulletManager
     private const float BeamCentre = 880;
     private const int MostLaserHits = 100;
 
-    private void CreateBulletBySelf(float[] shot) => CreateOwn((int)shot[2], (int)shot[3], 0);
+    private void CreateBulletBySelf(float[] shot) => CreateOwn(new Vector2(shot[0], shot[1]), (int)shot[2], (int)shot[3], 0);
 
-    private void CreateFouceBulletBySelf(double[] shot) => CreateOwn((int)shot[2], (int)shot[3], (int)shot[4]);
+    private void CreateFouceBulletBySelf(double[] shot) => CreateOwn(new Vector2((float)shot[0], (float)shot[1]), (int)shot[2], (int)shot[3], (int)shot[4]);
 
-    private void CreateOwn(int kind, int multiple, int fish)
+    private void CreateOwn(Vector2 target, int kind, int multiple, int fish)
     {
         if (SeatManager.Instance?.GetMySelfSeat() is not { } seat) return;
         var data = seat.m_SeatData;
-        Create(new Shot(seat, kind, multiple, data.m_nGameMulriple, fish, Define.RageFish, Define.IsScatterloa, data.FireType, Box(data.FireType), []), seat.WanNengPao);
+        Create(new Shot(seat, kind, multiple, data.m_nGameMulriple, fish, Define.RageFish, Define.IsScatterloa, data.FireType, Box(data.FireType), target, []), seat.WanNengPao);
         CallBackFishSound?.Invoke(data.connonId == ThroughCannon ? FishSoundType.Through : FishSoundType.Fire);
     }
 
@@ -39,7 +39,7 @@ public partial class BulletManager
         if (fire.lock_fishid >= 1 && FishManager.Instance?.IsInViewDic(fire.lock_fishid) != true) return;
         if (SeatManager.Instance?.m_listSeat.ElementAtOrDefault(HallDataMgr.Instance.GetDisplayChairID(fire.chair_id)) is not { } seat) return;
         var barrels = seat.m_SeatData.FireType;
-        Create(new Shot(seat, 0, fire.bullet_mulriple, fire.game_mulriple, fire.lock_fishid, fire.bViolent, fire.bScatterloa, barrels, Box(barrels), fire.bullet_idArray), fire.bFireWanNeng);
+        Create(new Shot(seat, 0, fire.bullet_mulriple, fire.game_mulriple, fire.lock_fishid, fire.bViolent, fire.bScatterloa, barrels, Box(barrels), null, fire.bullet_idArray), fire.bFireWanNeng);
         SendMsg(new MsgInt(32210, fire.chair_id));
     }
 
@@ -92,7 +92,7 @@ public partial class BulletManager
         var angle = (muzzle.WorldTurn + 90) * (MathF.PI / 180);
         var (sin, cos) = MathF.SinCos(angle);
         var from = Object.ToLocal(muzzle.WorldPosition);
-        var beam = new OBBRect(from.X + (cos * BeamCentre), from.Y + (sin * BeamCentre), BeamLength, BeamWidth, angle);
+        var beam = new OBBRect(from.X + (cos * BeamCentre * Fineness), from.Y + (sin * BeamCentre * Fineness), BeamLength * Fineness, BeamWidth * Fineness, angle);
         var data = new BulletData
         {
             m_nBulletId = m_nBulletCnt[shot.Seat.Place],
@@ -136,14 +136,14 @@ public partial class BulletManager
             isRobot = seat.m_SeatData.bRobot,
             m_curPoint = new Vector3(from.X, from.Y, AngleOf(shot, muzzle)),
         };
-        var bullet = Prepare(obj);
+        var bullet = Prepare(obj, shot, index);
         bullet.init(data, pool, pool == Plain ? GetBulletSprite(level, shot.Barrels) : null, shot.Size);
         m_bulletArray[seat.Place][data.m_nBulletId] = bullet;
         return bullet;
     }
 
     /// <summary>Makes a bullet of an object of the pool.</summary>
-    protected virtual BulletItem Prepare(SceneObject obj) => obj.GetOrAddComponent<BulletItem>();
+    private protected virtual BulletItem Prepare(SceneObject obj, Shot shot, int index) => obj.GetOrAddComponent<BulletItem>();
 
     /// <summary>As the barrel points. What others shoot at a fish flies towards it, wherever they saw it.</summary>
     private static float AngleOf(Shot shot, SceneObject muzzle)

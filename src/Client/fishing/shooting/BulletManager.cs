@@ -44,6 +44,9 @@ public partial class BulletManager : FishRedPackageBase
     /// <summary>By display seat, those in flight that can hit, by their ids.</summary>
     public Dictionary<int, BulletItem>[] GetBulletItem() => m_bulletArray;
 
+    /// <summary>Steps of the bullets' space in a pixel.</summary>
+    protected virtual float Fineness => 1;
+
     public override void ProcessEvent(MsgBase msg) => _actions[msg.msgId](msg);
 
     /// <summary>The server counts on from here.</summary>
@@ -80,7 +83,7 @@ public partial class BulletManager : FishRedPackageBase
 
     private static Vector2 Box(int barrels) => new(Bulletwidth[Math.Clamp(barrels, 1, 3) - 1], Bulletheight[Math.Clamp(barrels, 1, 3) - 1]);
 
-    private static void LoadTemplate(string bundle, string asset, string pool) => ResourceFactory.LoadRes(true, bundle, asset + ".prefab", value =>
+    protected static void LoadTemplate(string bundle, string asset, string pool) => ResourceFactory.LoadRes(true, bundle, asset + ".prefab", value =>
     {
         if (value is [SceneObject template]) ObjectPool.GetSingleton().SaveObjMode(pool, template);
     });

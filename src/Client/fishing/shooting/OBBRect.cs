@@ -50,5 +50,13 @@ public sealed class OBBRect
         bool Reaches(Vector2 axis) => MathF.Abs(Vector2.Dot(way, axis)) < Reach(axis) + other.Reach(axis);
     }
 
+    /// <summary>From a point to the nearest of the box; 0 within it.</summary>
+    public float DistanceTo(Vector2 point)
+    {
+        var way = point - _centre;
+        var outside = new Vector2(MathF.Abs(Vector2.Dot(way, _along)), MathF.Abs(Vector2.Dot(way, _across))) - _half;
+        return Vector2.Max(outside, Vector2.Zero).Length();
+    }
+
     private float Reach(Vector2 axis) => (_half.X * MathF.Abs(Vector2.Dot(_along, axis))) + (_half.Y * MathF.Abs(Vector2.Dot(_across, axis)));
 }
