@@ -88,6 +88,7 @@ public sealed class LoginService(PracticeServer server)
             cbGender = player.Gender,
             dwUserID = player.UserID,
             dwGameID = (int)player.GameID,
+            dwRecommendID = player.Recommender,
             dwExperience = player.Experience,
             dwGrowLevelID = player.Level,
             szPassword = password,

@@ -126,6 +126,7 @@ public sealed partial class Player
             case Item.GoldGoods: Gold += count; break;
             case Item.DiamondGoods: Diamonds += count; break;
             case Item.RedPacketGoods: RedPackets += count; break;
+            case >= MoonCake and <= CandyBomb: Tokens[goods] = Tokens.GetValueOrDefault(goods) + (int)count; break;
             default:
                 if (Item.OfGoods(goods) is not { } item) return false;
                 Bag[item.ID] = Bag.GetValueOrDefault(item.ID) + (int)count;

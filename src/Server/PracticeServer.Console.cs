@@ -29,6 +29,7 @@ public sealed partial class PracticeServer
         cards USER             the player's record shows a game of room cards
         vip USER LEVEL         the player has paid enough for that VIP level
         glory USER POINTS      the player gets points to spend in the hall of glory
+        invite USER            a neighbour says that this player has brought him
         visit USER             a neighbour asks the player for friendship
         line USER TEXT         a friend among the neighbours writes that to him
         letter USER            he gets a letter with a gift
@@ -94,6 +95,7 @@ public sealed partial class PracticeServer
                 ("vip", 3) when int.TryParse(words[2], out int level) && VipLevel.PriceOf(level) is { } price => To(words[1], player => Raise(player, price)),
                 ("glory", 3) when int.TryParse(words[2], out int points) => To(words[1], player => player.Glory.Score += points),
                 ("visit", 2) => To(words[1], player => Chat.Visit(player)),
+                ("invite", 2) => To(words[1], player => player.Invited++),
                 ("line", > 2) => To(words[1], player => Chat.Write(player, string.Join(' ', words[2..]))),
                 ("letter", 2) => To(words[1], player => Chat.Send(player, new Letter { Title = "海上漂来的瓶子", Text = "瓶子里有一张字条：捡到它的人，今天好运！", Gifts = [new(Item.GoldGoods, 8_888)] })),
                 ("kick", 2) => Kick(words[1], doors),

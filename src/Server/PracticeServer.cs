@@ -117,6 +117,8 @@ public sealed partial class PracticeServer : IDisposable
             i64CannonData = player.Cannons,
             i64WingData = player.Wings,
             cbVipWelfareIndex = NobleGifts.NextPack(player),
+            cbLuckyBagType = [.. Enumerable.Range(1, 4).Select(game => (byte)player.BagOf(game).Bag)],
+            szLuckBagTime = [.. Enumerable.Range(1, 4).Select(game => player.BagOf(game).Text)],
             GoodsInfo = offer.Goods,
             wEquipCount = (ushort)offer.Equipment.Length,
         };

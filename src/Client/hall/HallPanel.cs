@@ -111,6 +111,16 @@ public abstract class HallPanel(string panel) : HallBase
         else SendMsg(new MsgInt(26005, (int)panel));
     }
 
+    /// <summary>New rows in place of the old ones, from the top.</summary>
+    protected void FillRows<T>(string list, string template, IEnumerable<T> entries, Action<SceneObject, T> fill)
+    {
+        if (GetHolon(list) is not { } content) return;
+        for (var i = content.Children.Count - 1; i >= 0; i--) content.Children[i].DestroyNow();
+        content.Parent?.GetComponent<ScrollView>()?.Position = new(0, 1);
+        var row = Bundles.Template($"hall_prefab/{template}.prefab");
+        foreach (var entry in entries) fill(row.Clone(content), entry);
+    }
+
     /// <summary>What a dialog does once when it is closed.</summary>
     protected virtual void OnClosing()
     {

@@ -84,6 +84,12 @@ public sealed partial class Main
 
     public void OnClickLuckyTor() => Open(HallButtonClick.LuckyTor);
 
+    public void OnClickLuckyTurning()
+    {
+        CallBackHallSound?.Invoke(HallSoundType.Click);
+        SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_LuckyTurning.prefab", 26219));
+    }
+
     public void OnClickWaterFish() => Open(HallButtonClick.WaterFish);
 
     public void OnClickRicePudding() => Open(HallButtonClick.RicePudding);

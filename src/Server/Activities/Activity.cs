@@ -6,6 +6,9 @@ namespace Server;
 /// <param name="Deed">What players did there, as others hear of it.</param>
 internal sealed record Activity(ushort ID, string Name, string Deed)
 {
+    /// <summary>The rank that one must have.</summary>
+    public int Level { get; init; }
+
     /// <summary>Fills in the activity's part of what a player is shown.</summary>
     public Action<Player, CMD_GP_SendActivityUserInfo> Show { get; init; } = (_, _) => { };
 
@@ -14,4 +17,7 @@ internal sealed record Activity(ushort ID, string Name, string Deed)
 
     /// <summary>Does what the player asked for, by the two numbers of his request.</summary>
     public Func<Player, int, int, CMD_GP_ActivityResult>? Play { get; init; }
+
+    /// <summary>A player's own records, where he does not hear of others.</summary>
+    public Func<Player, IEnumerable<tagActiveRecord>>? Own { get; init; }
 }

@@ -17,6 +17,7 @@ public sealed partial class ActivityCentre
         [6] = (16, Token, 5, 6),
         [8] = (17, Token, 7, 8),
         [9] = (18, PickaxeWorth, 9, 10),
+        [26] = (36, Token, 24, 25),
         [30] = (37, Token, 22, 23),
     };
 
@@ -67,6 +68,9 @@ public sealed partial class ActivityCentre
     ];
 
     // ---- sales
+
+    /// <summary>What fish of the aquarium eat.</summary>
+    internal static tagPropertyGift[] BaitPacks => PacksOf(26);
 
     private static tagPropertyGift[] PacksOf(int activity)
     {

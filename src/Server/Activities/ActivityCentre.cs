@@ -21,17 +21,22 @@ public sealed partial class ActivityCentre(PracticeServer server)
     private readonly Random _random = new();
     private readonly Dictionary<int, long> _pools = [];
     private readonly Dictionary<int, List<tagActiveRecord>> _records = [];
+    private readonly Treasure _treasure = new(server);
     private Dictionary<int, Activity> _activities = null!;
 
     public void Register(Handlers handlers)
     {
-        _activities = new[] { Draws(), Claims() }.SelectMany(all => all).ToDictionary(activity => (int)activity.ID);
+        _activities = new[] { Draws(), Claims(), Festivals() }.SelectMany(all => all).ToDictionary(activity => (int)activity.ID);
         SellPacks();
+        SellFestivalPacks();
         handlers[(201, 470)] = List;
         handlers[(201, 471)] = Show;
         handlers[(201, 472)] = Play;
         handlers[(201, 478)] = Records;
         handlers[(201, 700)] = Lottery;
+        handlers[(201, 839)] = SetRecommender;
+        _treasure.Register(handlers);
+        new PrizeWheel(server).Register(handlers);
     }
 
     private static CMD_GP_ActivityResult Refuse(string reason) => new() { szNotifyContent = reason };
@@ -46,6 +51,7 @@ public sealed partial class ActivityCentre(PracticeServer server)
             {
                 wActivityID = activity.ID,
                 cbPanelOpenType = 3,
+                wMemberOrder = (ushort)activity.Level,
                 szTaskName = activity.Name,
                 szActiveTimeDes = $"{DateTime.Today:M月1日}-{DateTime.Today.AddMonths(1).AddDays(-DateTime.Today.Day):M月d日}",
             })],
@@ -112,10 +118,11 @@ public sealed partial class ActivityCentre(PracticeServer server)
 
     private void Records(Connection from, byte[] packet)
     {
-        var asked = Record.Read<CMD_GP_ActiveRecord>(packet).wActivityID;
+        var request = Record.Read<CMD_GP_ActiveRecord>(packet);
+        var asked = request.wActivityID;
         var isRank = asked is > Ranks and < Ranks + 50;
         if (!_activities.TryGetValue(isRank ? asked - Ranks : asked, out var activity)) return;
-        var records = RecordsOf(activity);
+        var records = activity.Own is { } own ? server.LoggedOn(from, request.dwUserID) is { } player ? [.. own(player)] : [] : RecordsOf(activity);
         from.Send(201, 479, new CMD_GP_ActiveRecordResult { RecordList = isRank ? [.. records.OrderByDescending(r => r.GoodsInfo[0].lPropertyCount)] : [.. records] });
     }
 

@@ -13,4 +13,10 @@ public sealed class PlayerDay
 
     /// <summary>The cards that he has turned, with the goods and the count that were under them.</summary>
     public Dictionary<int, int[]> Cards { get; set; } = [];
+
+    /// <summary>What he made and traded at the mid-autumn festival, and how often.</summary>
+    public Dictionary<int, int> Trades { get; set; } = [];
+
+    /// <summary>The pumpkin lord whom he fights.</summary>
+    public ActivityCentre.PumpkinLord Lord { get; set; } = ActivityCentre.PumpkinLord.Of(1);
 }

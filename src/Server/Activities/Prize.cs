@@ -11,6 +11,7 @@ public readonly record struct Prize(int Goods, int Count, int Weight)
     {
         Item.GoldGoods => 1,
         Item.DiamondGoods => GoldPerDiamond,
+        Item.RedPacketGoods => HallService.GoldPerYuan,
         >= Item.Ore and < Item.Ore + 3 => ActivityCentre.OrePrices[Goods - Item.Ore],
         _ => Item.OfGoods(Goods) is { } item ? Math.Max(item.Gold, item.Price * GoldPerDiamond) : 0,
     });

@@ -45,8 +45,10 @@ public sealed partial class FishingTable
         foreach (var seat in Table.Players) SendConfig(seat);
     }
 
-    private void TellBeside(CMD_S_GameConfig config, Collection mine)
+    private void TellBeside(CMD_S_GameConfig config, Player player)
     {
+        var (mine, bag) = (player.Collection, player.BagOf(_beside));
+        (config.cbLuckyBagType, config.szLuckBagTime) = ((byte)bag.Bag, bag.Text);
         config.cbSmallGameType = _beside;
         config.nUserFlower = mine.Suits;
         config.wBoxAndKey = [.. mine.BoxesAndKeys.Select(n => (ushort)n)];
@@ -211,7 +213,7 @@ public sealed partial class FishingTable
             if (goods == DiceGoods) mine.DiceHeld += count;
             else seat.Player.Earn(goods, count);
             (result.wGoodsID, result.i64GoodsCount) = ((short)goods, count);
-            mine.Scores[Collection.Dice] += result.nDiceScore = 10 * result.cbStepNumber;
+            mine.Scores[Collection.Dice] += result.nDiceScore = (int)WithBag(seat, 10 * result.cbStepNumber);
         }
         result.wDiceInfo = [(byte)Math.Min(255, mine.DiceHeld), (byte)mine.Square];
         Answer(seat, 212, result, result.cbOperateID == 1);
@@ -234,10 +236,13 @@ public sealed partial class FishingTable
         seat.Send(Game, 206, result);
     }
 
+    /// <summary>A lucky bag raises the points.</summary>
+    private long WithBag(Seat seat, long score) => score + (score * ActivityCentre.PercentOf(seat.Player.BagOf(_beside).Bag) / 100);
+
     private void Reward(Seat seat, int game, long gold, long score)
     {
         seat.Player.Gold += gold;
-        seat.Player.Collection.Scores[game] += score;
+        seat.Player.Collection.Scores[game] += WithBag(seat, score);
     }
 
     /// <summary>Everybody sees what somebody has won, and nobody what somebody was refused.</summary>

@@ -37,7 +37,7 @@ public sealed partial class FishingTable
             config.fish_speed[kind] = species.Speed;
             config.fish_show[kind] = species.Often > 0 ? 1 : 0;
         }
-        TellBeside(config, seat.Player.Collection);
+        TellBeside(config, seat.Player);
         if (IsDeep) TellDeep(config);
         seat.Send(Game, 100, config);
     }

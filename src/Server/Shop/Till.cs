@@ -11,6 +11,9 @@ public sealed class Till(PracticeServer server)
     private readonly Dictionary<(int Kind, int ID, decimal Price), Offer> _offers = [];
     private readonly OrderedDictionary<string, (Player Player, Offer Offer)> _orders = [];
 
+    /// <summary>Somebody has paid so many yuan.</summary>
+    public event Action<Player, decimal>? Paid;
+
     public void Sell(params IEnumerable<Offer> offers)
     {
         foreach (var offer in offers) _offers.Add((offer.Kind, offer.ID, offer.Price), offer);
@@ -43,6 +46,7 @@ public sealed class Till(PracticeServer server)
         player.Bought[offer.Key] = server.Now;
         offer.Paid(player);
         server.Deliver(player, offer);
+        Paid?.Invoke(player, offer.Price);
         return offer;
     }
 

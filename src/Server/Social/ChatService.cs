@@ -25,6 +25,7 @@ public sealed partial class ChatService(PracticeServer server)
         RegisterFriends(handlers);
         RegisterGuilds(handlers);
         RegisterGuildBag(handlers);
+        new Aquarium(server).Register(handlers);
     }
 
     /// <summary>A connection has ended.</summary>

@@ -70,7 +70,7 @@ public sealed partial class NewActivityDialog
         {
             var light = afd.Find($"{side}_Light")!;
             light.Active = true;
-            return RunLight(light, from, to, 2, Ease.InOutQuart, step => afd.Find($"{side}{(step % AFDSlots == 0 ? AFDSlots : step % AFDSlots)}")!.LocalPosition);
+            return LightRun.Start(light, from, to, 2, Ease.InOutQuart, step => afd.Find($"{side}{(step % AFDSlots == 0 ? AFDSlots : step % AFDSlots)}")!.LocalPosition);
         }
     }
 
@@ -81,17 +81,4 @@ public sealed partial class NewActivityDialog
     public void AFDRecordRank(CMD_GP_ActiveRecordResult data) => FillRank("Empty_Activity_FD_Rank", "Empty_Activity_FD_RankItem", data);
 
     private static SpriteAtlas? AtlasOf(string name) => Bundles.Get("ui_活动").Load<SpriteAtlas>(name + ".spriteatlas");
-
-    /// <summary>Lets a light jump from place to place, and stop where the last step says.</summary>
-    private Tween RunLight(SceneObject light, int from, int to, double seconds, Ease ease, Func<int, System.Numerics.Vector3> placeOf)
-    {
-        Tween.Kill(light);
-        return Tween.Value(from, to, seconds, step =>
-        {
-            var place = placeOf(step);
-            if (place == light.LocalPosition) return;
-            light.LocalPosition = place;
-            Tick();
-        }).Ease(ease).Id(light).Target(light);
-    }
 }

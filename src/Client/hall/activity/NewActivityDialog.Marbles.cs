@@ -172,7 +172,7 @@ public sealed partial class NewActivityDialog
         marble.TweenMove(PegAt(row, path[row]) + new Vector3(0, 18, 0), 0.35).Ease(Ease.InQuart).OnComplete(() =>
         {
             marble.LocalAngles = default;
-            Tick();
+            LightRun.Tick();
             if (marble.Parent?.Find($"Obstacle_{row}_{path[row]}") is { } peg) peg.TweenPunchScale(new Vector3(0.5f, 0.5f, 0), 0.3, 10, 0.5f);
             DoDownActionDZ(marble, path, row + 1);
         });

@@ -26,7 +26,6 @@ public sealed partial class NewActivityDialog
     /// <summary>The award of a draw that its page still plays.</summary>
     private Action? _award;
 
-    private double _ticked;
 
     /// <summary>How many of its item were staked.</summary>
     private int OPCount => _cost is [var first, ..] ? first.Count : 0;
@@ -229,14 +228,6 @@ public sealed partial class NewActivityDialog
     // ---- sound and motion
 
     private void PlaySound(string sound) => SendMsg(new HunkAssetRes(true, 19001, "hall_sound1", sound, 21003));
-
-    /// <summary>However fast a light runs, its ticks can be told apart.</summary>
-    private void Tick()
-    {
-        if (Time.Now - _ticked < 0.045) return;
-        _ticked = Time.Now;
-        PlaySound("tick.mp3");
-    }
 
     /// <summary>Lets a pool run to its new value.</summary>
     public static void ActivityScrollNum(long startnum, long endnum, Text? obj)

@@ -96,7 +96,7 @@ public sealed partial class NewActivityDialog
     public void LTResult(CMD_GP_ActivityResult data)
     {
         var slot = data.wRecordIndex[0] % LTSlots;
-        RunLight(PageOf(15)!.Find("Image_Light")!, ltLightIdx, slot + (5 * LTSlots), 4, Ease.InOutCirc, step => new Vector3(LTLightPos[step % LTSlots], 0)).OnComplete(() =>
+        LightRun.Start(PageOf(15)!.Find("Image_Light")!, ltLightIdx, slot + (5 * LTSlots), 4, Ease.InOutCirc, step => new Vector3(LTLightPos[step % LTSlots], 0)).OnComplete(() =>
         {
             ltLightIdx = slot;
             Finish();

@@ -45,6 +45,9 @@ public sealed partial class HallDataMgr
             case (int)GoodsId.RedPacket:
                 m_accountData.m_RedPackage += (double)Count;
                 break;
+            // Moon cakes, flags and candy bombs are counted by their festivals; in the bag, their numbers are those of ore.
+            case 20 or 21 or 22:
+                break;
             default:
                 if (Count == 0) break;
                 var item = Util.GoodIDToPropID(Goodid);

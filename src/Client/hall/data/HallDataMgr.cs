@@ -13,9 +13,9 @@ namespace Client.Hall;
 public sealed partial class HallDataMgr : Singleton<HallDataMgr>
 {
     /// <summary>Bets on the aquarium's eight fish, and the goods staked on them, until they are sent.</summary>
-    public readonly ushort[] wAquerium = new ushort[8];
-    public readonly ushort[,] wUserGoodsID = new ushort[8, 5];
-    public readonly ushort[,] wUserGoodsCount = new ushort[8, 5];
+    public ushort[] wAquerium = new ushort[8];
+    public ushort[,] wUserGoodsID = new ushort[8, 5];
+    public ushort[,] wUserGoodsCount = new ushort[8, 5];
 
     public CAccountData m_accountData { get; } = new();
 

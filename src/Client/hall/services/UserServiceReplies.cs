@@ -55,6 +55,7 @@ public sealed partial class UserServiceReplies : NetBase
         AddShop();
         AddMail();
         AddNobles();
+        AddEvents();
         Post<CMD_GP_LotteryUserInfo>(342, 26058);
         Post<CMD_GP_RealTimeNoticeResult>(362, 26098);
         Post<CMD_GP_ActivityInfo>(474, 26077);

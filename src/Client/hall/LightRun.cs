@@ -1,0 +1,40 @@
+using System.Numerics;
+using Client.Framework;
+using Engine;
+
+namespace Client.Hall;
+
+/// <summary>Lights that run over the prizes of a draw, and stop where the server said.</summary>
+internal static class LightRun
+{
+    private static double s_ticked;
+
+    /// <summary>Lets a light jump from place to place, with a tick for each.</summary>
+    public static Tween Start(SceneObject light, int from, int to, double seconds, Ease ease, Func<int, Vector3> placeOf)
+    {
+        Tween.Kill(light);
+        return Tween.Value(from, to, seconds, step =>
+        {
+            var place = placeOf(step);
+            if (place == light.LocalPosition) return;
+            light.LocalPosition = place;
+            Tick();
+        }).Ease(ease).Id(light).Target(light);
+    }
+
+    /// <summary>Six times round the places, and on to the one that won, where it blinks.</summary>
+    public static void Round(SceneObject light, SceneObject[] places, int from, int to, Action whenDone, double seconds = 5)
+    {
+        light.Active = true;
+        Start(light, from, to + (6 * places.Length), seconds, Ease.InOutCirc, step => places[step % places.Length].LocalPosition).OnComplete(() =>
+            Tween.Value(0f, 2f, 0.15, value => light.Active = value >= 1).Ease(Ease.InOutSine).Loops(6).Id(light).Target(light).OnComplete(whenDone));
+    }
+
+    /// <summary>However fast a light runs, its ticks can be told apart.</summary>
+    public static void Tick()
+    {
+        if (Math.Abs(Time.Now - s_ticked) < 0.045) return;
+        s_ticked = Time.Now;
+        MsgCenter.Send(new HunkAssetRes(true, 19001, "hall_sound1", "tick.mp3", 21003));
+    }
+}

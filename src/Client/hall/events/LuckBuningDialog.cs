@@ -1,0 +1,78 @@
+using Client.Framework;
+using Client.Ui;
+using Engine;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Hall;
+
+/// <summary>A light runs round a ring of flags. Tickets for it come with a pack that is sold when none are left.</summary>
+public sealed class LuckBuningDialog() : FestivalDialog("Empty_LuckBuning_BG", 60, 34)
+{
+    private const int PackSale = 6;
+
+    private tagActivityBunting luckBuning = new();
+    private SceneObject[] _lamps = [];
+
+    /// <summary>The lamp, counted from 0, where the light stopped last.</summary>
+    private int ltLightIdx;
+
+    protected override string TimeText => "Text_LuckBuning_time";
+
+    public void OnClickTurn()
+    {
+        Click();
+        if (luckBuning.nMyLottryTimes < 1) GlobalTip.Instance?.ShowErrorTip("幸运彩旗摇奖券数量不足!，请先充值。");
+        else Stake(1, 0);
+    }
+
+    public void OnClickBuy()
+    {
+        Click();
+        if (luckBuning.nGiftID == 0) GlobalTip.Instance?.ShowFlyTips("参数异常,请稍候重试");
+        else Payment.Show(luckBuning.nPayPrice, luckBuning.nGiftID, PackSale, "creatpayorderid");
+    }
+
+    protected override void OnFirstRun()
+    {
+        base.OnFirstRun();
+        BindPart("Button_LuckBuning_Rule", "Empty_LuckBuning_rule", "Button_LuckBuning_RuleClose");
+    }
+
+    protected override void Init(CMD_GP_SendActivityUserInfo data)
+    {
+        luckBuning = data.LuckBuning!;
+        _lamps = [.. Enumerable.Range(1, Math.Clamp(luckBuning.nMaxIndex, 0, 100)).Select(i => GetHolon($"LuckBuning{i}")).OfType<SceneObject>()];
+        SetPicture("Image_LuckBuning_Result", Bundles.Get("ui_活动").FindSprite($"LuckBuning{luckBuning.nLuckIndex}"));
+        SetText("Text_LuckBuningTurnAward_Count", Util.NumberChageToWan(luckBuning.i64AwardGoods));
+        SetText("Text_LuckBuning_Number", $"系统总开奖次数个位数逢<color=red>“{luckBuning.nLuckNumber}”</color>额外获得金币<color=red>{Util.NumberChageToWan(luckBuning.i64SmallAwardGoods)}</color>");
+        var pack = luckBuning.GoodsInfo;
+        ShowGoods(GetHolon("Image_LuckBuningBuyAward"), GetHolon("Text_LuckBuningBuyAward_Count"), pack.dwPropertyID, $"x{Util.NumberChageToWan(pack.lPropertyCount)}");
+        SetText("Text_LuckBuning_BuyPrice", $"{luckBuning.nPayPrice}元礼包 ");
+        SendGetActivityRecord();
+    }
+
+    /// <summary>Who draws waits for the light before he leaves.</summary>
+    protected override void Refresh()
+    {
+        SetText("Text_LuckBuning_Count", $"剩余{luckBuning.nMyLottryTimes}次");
+        var canDraw = luckBuning.nMyLottryTimes > 0 || ltIsPlaying;
+        GetHolon("Button_LuckBuning_Turn")?.Active = canDraw;
+        GetHolon("Button_LuckBuning_Buy")?.Active = !canDraw;
+        GetUIComponent<Button>("Button_LuckBuning_Turn")?.Interactable = !ltIsPlaying;
+        GetUIComponent<Button>("Button_LuckBuning_Close")?.Interactable = !ltIsPlaying;
+    }
+
+    protected override void PlayResult(CMD_GP_ActivityResult result)
+    {
+        luckBuning.nMyLottryTimes--;
+        Refresh();
+        var lamp = result.wRecordIndex[0] - 1;
+        if (lamp < 0 || lamp >= _lamps.Length)
+        {
+            Finish();
+            return;
+        }
+        LightRun.Round(GetHolon("Image_light_buning")!, _lamps, ltLightIdx, lamp, Finish);
+        ltLightIdx = lamp;
+    }
+}

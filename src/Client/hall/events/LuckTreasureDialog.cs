@@ -1,0 +1,164 @@
+using Client.Framework;
+using Client.Ui;
+using Engine;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Hall;
+
+/// <summary>Nuclear missiles are staked on prizes that are drawn when the time is up: each is one chance.</summary>
+public sealed class LuckTreasureDialog() : FestivalDialog("Empty_LuckTreasure_BG", 72, 24)
+{
+    private const int Missile = 104;
+
+    /// <summary>Rows, records and chosen stakes of this cycle, by the number of their prize.</summary>
+    private readonly Dictionary<int, SceneObject> dicBetItems = [];
+    private readonly Dictionary<int, tagLuckTreasureNew> dicLuckTreasureBetListNew = [];
+    private readonly Dictionary<int, int> dicBetCount = [];
+    private tagLuckTreasureCycle cur_Cycle = new();
+    private int OPCount;
+
+    protected override string Wait => "请等待本次参与完成！";
+
+    protected override ushort[] MoreIds => [26164, 26011];
+
+    private static int Held => (int)Data.m_bag.GetValueOrDefault(Missile);
+
+    public override void ProcessEvent(MsgBase tmpMsg)
+    {
+        if (tmpMsg is Msg<CMD_GP_LuckTreasureRecordResult> records) ReceiveRecordResult(records.value);
+        else if (tmpMsg.msgId == 26011) Refresh();
+        else base.ProcessEvent(tmpMsg);
+    }
+
+    public void OnClickTheNewRecord() => ShowRecords(own: false);
+
+    public void OnClickSelfJoinRecord() => ShowRecords(own: true);
+
+    protected override void OnFirstRun()
+    {
+        base.OnFirstRun();
+        BindPart("Button_LuckTreasure_Rule", "Empty_LuckTreasure_Rule", "Button_LuckTreasure_Rule_Close");
+        Refresh();
+        OnClickTheNewRecord();
+    }
+
+    protected override void Init(CMD_GP_SendActivityUserInfo data)
+    {
+        cur_Cycle = data.LuckTreasureCycle!;
+        dicBetItems.Clear();
+        dicBetCount.Clear();
+        dicLuckTreasureBetListNew.Clear();
+        SetText("Text_LuckTreasure_Time", $"当前期号:<color=yellow>{cur_Cycle.szCycleInfo}</color>");
+        SetDrawTimeByTime((int)Math.Clamp(cur_Cycle.i64LutteryDrawTime, 0, int.MaxValue));
+        FillRows("LuckTreasure_Page", "Empty_LuckTreasure_Item", cur_Cycle.LuckTreasureNew, (row, prize) =>
+        {
+            int index = prize.wIndex;
+            row.Name = $"BetItem{dicBetItems.Count}";
+            (dicBetItems[index], dicLuckTreasureBetListNew[index]) = (row, prize);
+            ShowGoods(row.Find("Image_GoodImage"), row.Find("Image_GoodImage/Text_GoodCount"), prize.GoodsInfo.dwPropertyID, $"x{Util.NumberChageToWan(prize.GoodsInfo.lPropertyCount)}");
+            RefreshItem(index);
+            Bind(row.Find("Button_Bet_Add"), () => Choose(index, 1));
+            Bind(row.Find("Button_Bet_Sup"), () => Choose(index, -1));
+            Bind(row.Find("Button_Bet_Now"), () => LTJoin(dicBetCount.GetValueOrDefault(index), index));
+        });
+    }
+
+    protected override void Refresh() => SetText("Text_DuoBao", $"{Held}");
+
+    protected override void PlayResult(CMD_GP_ActivityResult result)
+    {
+        GlobalTip.Instance?.ShowFlyTips("参与成功！");
+        Data.m_bag.IncrementalUpdate(Missile, -OPCount);
+        int index = result.wRecordIndex[0];
+        if (dicLuckTreasureBetListNew.TryGetValue(index, out var prize))
+        {
+            prize.wMeBetTimes += result.wRecordIndex[1];
+            prize.wFinishTimes += result.wRecordIndex[1];
+            prize.wPro = (ushort)(10_000 * prize.wMeBetTimes / Math.Max(1, (int)prize.wFinishTimes));
+            RefreshItem(index);
+            dicBetItems[index].TweenPunchScale(new(0.1f, 0.1f, 0), 0.4);
+        }
+        Finish();
+    }
+
+    private void RefreshItem(int index)
+    {
+        var (row, prize) = (dicBetItems[index], dicLuckTreasureBetListNew[index]);
+        SetText(row, "Text_Cycle_MeBetTimes", $"我已参与:<color=yellow>{prize.wMeBetTimes}</color>人次");
+        SetText(row, "Slider_BetTimes/Text_FinishTimes", $"总参与:<color=yellow>{prize.wFinishTimes}</color>人次");
+        SetText(row, "Text_ZJGL", $"中奖概率:{prize.wPro / 100.0:0.00}%");
+        row.Find("Slider_BetTimes")?.GetComponent<Slider>()?.Value = prize.wPro / 10_000f;
+    }
+
+    private void Choose(int index, int more)
+    {
+        Click();
+        var count = dicBetCount[index] = Math.Max(0, dicBetCount.GetValueOrDefault(index) + more);
+        SetText(dicBetItems[index], "Text_BetValue", $"{count}");
+    }
+
+    private void LTJoin(int count, int index)
+    {
+        Click();
+        if (count == 0)
+        {
+            GlobalTip.Instance?.ShowErrorTip("请选择参与次数");
+            return;
+        }
+        if (Held < count)
+        {
+            GlobalTip.Instance?.ShowMessageBoxOkCanel("核导弹数量不足!,请先充值");
+            return;
+        }
+        Me.m_LuckTreasureCycleInfo = cur_Cycle.szCycleInfo;
+        if (Stake((uint)count, index)) OPCount = count;
+    }
+
+    /// <summary>Counts down to the draw, and shows then what it brought and the next cycle.</summary>
+    private void SetDrawTimeByTime(int seconds)
+    {
+        Tween.Kill("LuckTreasureTime");
+        Tween.Value(seconds, 0, seconds, left => SetText("Text_LuckTreasure_DrawTime", $"开奖倒计时:<color=yellow>{left / 3600 % 24}时{left / 60 % 60}分{left % 60}秒</color>"))
+            .Ease(Ease.Linear).Id("LuckTreasureTime").Owner(this).OnComplete(() =>
+            {
+                SendLoadActivity();
+                ShowRecords(own: false);
+            });
+    }
+
+    // ---- who won, and what the player has staked
+
+    private void ShowRecords(bool own)
+    {
+        GetHolon("Empty_LuckTreasure_AwardRoot")?.Active = !own;
+        GetHolon("Empty_LuckTreasure_Record")?.Active = own;
+        GetHolon("Tab_New_On")?.Active = !own;
+        GetHolon("Tab_Self_On")?.Active = own;
+        BeginWait();
+        Ask(833, new CMD_GP_LuckTreasureRecord { dwUserID = own ? Me.m_dwUserID : 0 }, "SUB_GP_LUCK_TREASURE_RECORD");
+    }
+
+    private void ReceiveRecordResult(CMD_GP_LuckTreasureRecordResult records)
+    {
+        EndWait();
+        if (records.cbRecordType == 1)
+        {
+            FillRows("LuckTreasure_AwardList", "Empty_LuckTreasure_AwardItem", records.otherRecord, (row, record) =>
+            {
+                ShowGoods(row.Find("Award"), row.Find("Award/Text"), record.GoodsInfo.dwPropertyID, $"x{record.GoodsInfo.lPropertyCount}");
+                SetText(row, "Cycle", $"{record.szCycleInfo}期");
+                SetText(row, "Time", record.szTime);
+            });
+        }
+        else if (records.cbRecordType == 2)
+        {
+            GetHolon("Text_LuckTreasure_Record")?.Active = records.selfRecord.Length == 0;
+            FillRows("LuckTreasure_RecordList", "Empty_LuckTreasure_RecordItem", records.selfRecord, (row, record) =>
+            {
+                SetText(row, "CycleInfo", record.szCycleInfo);
+                SetText(row, "Count", $"{record.wBetTimes}");
+                SetText(row, "Time", record.szTime);
+            });
+        }
+    }
+}

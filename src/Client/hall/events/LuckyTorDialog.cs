@@ -1,0 +1,152 @@
+using System.Numerics;
+using Client.Framework;
+using Client.Tables;
+using Client.Ui;
+using Engine;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Hall;
+
+/// <summary>A light runs round fourteen prizes, for those whose rank is high enough. Who draws most stands in a list.</summary>
+public sealed class LuckyTorDialog() : FestivalDialog("Empty_LuckyTor_BG", 71, 23)
+{
+    /// <summary>After so many draws the tasks begin anew.</summary>
+    private const int TaskRound = 180;
+
+    /// <summary>Clockwise from the upper left corner.</summary>
+    private static readonly Vector2[] LTLightPos =
+    [
+        new(-189, 147), new(-96, 147), new(-3, 147), new(90, 147), new(183, 147), new(183, 49), new(183, -49),
+        new(183, -147), new(90, -147), new(-3, -147), new(-96, -147), new(-189, -147), new(-189, -49), new(-189, 49),
+    ];
+
+    private int MyLuckTorCout;
+    private long beiLv = 10_000_000;
+    private int useProperty = (int)GoodsId.Gold;
+    private int curTorCount;
+
+    /// <summary>The slot that won last, counted from 1.</summary>
+    private int ltLightIdx = 2;
+
+    protected override string TimeText => "Text_LuckyTor_Time";
+
+    protected override string Wait => "请等待转盘结束";
+
+    private string CostName => Define.GoodsName((GoodsId)useProperty);
+
+    private long MyPropertyCount => useProperty == (int)GoodsId.Gold ? Me.m_UserScore : Data.m_bag.GetValueOrDefault(Util.GoodIDToPropID(useProperty));
+
+    /// <summary>It opens when its data shows that the player may enter.</summary>
+    public override void Show()
+    {
+        base.Show();
+        Panel!.Active = false;
+    }
+
+    public void OnClickTor(int count)
+    {
+        Click();
+        if (Me.m_MemberOrder < curActivityInfo.wMemberOrder)
+            GlobalTip.Instance?.ShowErrorTip($"贵族{curActivityInfo.wMemberOrder}及贵族{curActivityInfo.wMemberOrder}以上开放此功能");
+        else if (MyPropertyCount < count * beiLv)
+            GlobalTip.Instance?.ShowMessageBoxOkCanel($"{CostName}数量不足!,请先充值");
+        else if (Stake((uint)count, 0)) curTorCount = count;
+    }
+
+    public void OnClickMyRecord()
+    {
+        Click();
+        BeginWait();
+        SendGetActivityRecord();
+    }
+
+    protected override void OnFirstRun()
+    {
+        base.OnFirstRun();
+        BindPart("Button_TorRule", "Empty_LuckyTor_Rule", "Button_LuckyTor_Rule_Close");
+        Bind("Button_LuckyTor_Record_Close", () => OpenPart("Empty_LuckyTor_Record", false));
+    }
+
+    protected override void Init(CMD_GP_SendActivityUserInfo data)
+    {
+        var least = curActivityInfo.wMemberOrder;
+        if (Me.m_MemberOrder < least)
+        {
+            GlobalTip.Instance?.ShowErrorTip($"您还未达到贵族{least},暂无法进入！");
+            OnClickExit();
+            return;
+        }
+        var info = data.LuckTorInfo!;
+        (beiLv, useProperty) = (info.dwPropNum, (int)info.dwPropID);
+        Panel!.Active = true;
+
+        var (once, ten) = (Util.NumberChageToWan(beiLv), Util.NumberChageToWan(10 * beiLv));
+        SetText("Text_LuckTor_Rule", $"1、在活动期间内，贵族{least}及贵族{least}以上等级的玩家可以通过消耗{CostName}抽取丰厚奖励;\n" +
+            $"2、转盘单抽一次需要消耗{once}{CostName}，每次十连抽消耗{ten}{CostName};\n" +
+            "3、当玩家抽奖次数累计到指定次数可在排行榜下方领取对应累计次数的额外奖励，每领完一轮可再次领取;");
+        SetText("Text_TorOnce", once);
+        SetText("Text_TorTen", ten);
+        foreach (var name in new[] { "Image_LuckyTorUse_One", "Image_LuckyTorUse_Ten" }) SetPicture(name, Hall.Instance?.GetHallAtlas($"property{useProperty}"));
+
+        var slots = GetHolon("LuckTorItems")!.Children;
+        for (var k = 0; k < LTLightPos.Length; k++) ShowGoods(slots[k].Find("Image"), slots[k].Find("Text"), info.GoodsInfo[k].dwPropertyID, Util.NumberChageToWan(info.GoodsInfo[k].lPropertyCount));
+        for (var i = 0; i < info.LuckTorTask.wTaskPro.Length; i++)
+        {
+            SetText($"Text_Tor_SliderNumber{i + 1}", $"{info.LuckTorTask.wTaskPro[i]}");
+            var (task, reward) = (GetHolon($"Task{i + 1}")!, info.LuckTorTask.GoodsInfo[i]);
+            ShowGoods(task.Find("Image"), task.Find("Number"), reward.dwPropertyID, Util.NumberChageToWan(reward.lPropertyCount));
+        }
+        MyLuckTorCout = info.LuckTorMyRecord.nMyLuckTorCout;
+        RefreshRank(info.TopLuckTorInfo, info.LuckTorMyRecord);
+    }
+
+    protected override void Refresh()
+    {
+        GetUIComponent<Slider>("Slider_Task")?.Value = MyLuckTorCout % TaskRound;
+        SetText("Count_Task", $"{MyLuckTorCout}");
+    }
+
+    /// <summary>The slot that won is counted from 1. Afterwards the player may stand higher in the list.</summary>
+    protected override void PlayResult(CMD_GP_ActivityResult result)
+    {
+        MyLuckTorCout += curTorCount;
+        Data.RefreshPropertyAndWealth(useProperty, -curTorCount * beiLv);
+        SendMsg(new MsgBase(26121));
+        Refresh();
+        var light = GetHolon("Image_TorLight")!;
+        light.Active = true;
+        var slots = LTLightPos.Length;
+        LightRun.Start(light, ltLightIdx, result.wRecordIndex[0] + (7 * slots) - 1, 4, Ease.InOutCirc, step => new Vector3(LTLightPos[step % slots], 0)).OnComplete(() =>
+        {
+            ltLightIdx = result.wRecordIndex[0];
+            Finish();
+            SendLoadActivity();
+        });
+    }
+
+    /// <summary>The player's own draws.</summary>
+    protected override void ReceiveRecords(tagActiveRecord[] records)
+    {
+        ShowPart("Empty_LuckyTor_Record", true);
+        FillRows("TorRecordContent", "Empty_LuckyTorRecordItem", records, (row, record) =>
+        {
+            var goods = record.GoodsInfo[0];
+            ShowGoods(row.Find("AwardObj/Image"), row.Find("AwardObj/Number"), goods.dwPropertyID, Util.NumberChageToWan(goods.lPropertyCount));
+            SetText(row, "Text_RecordTime", record.szInsertDate);
+        });
+    }
+
+    private void RefreshRank(tagTopLuckTorInfo top, tagLuckTorMyRecord mine)
+    {
+        SetText("Text_TorSelfRank", $"您当前的排名是：{(mine.nMyLuckTorCout < 1 ? "未上榜" : $"{mine.wMyTopNum}名")}");
+        FillRows("TorRankContent", "Empty_LuckyTorRankItem", Enumerable.Range(0, Math.Min(top.wTopCount, top.szNickName.Length)), (row, i) =>
+        {
+            var cup = row.Find("Image_Cup")!;
+            cup.Active = i < 3;
+            if (i < 3) cup.GetComponent<Image>()!.Sprite = Bundles.Sprite($"ui_捕鱼大赛/level{i + 1}");
+            SetText(row, "Text_Rank", i < 3 ? "" : $"{i + 1}");
+            SetText(row, "Text_NickName", TextLayout.Escape(top.szNickName[i]));
+            SetText(row, "Text_Count", $"{top.nLuckTorCount[i]}次");
+        });
+    }
+}

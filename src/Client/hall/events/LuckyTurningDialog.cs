@@ -1,0 +1,110 @@
+using System.Numerics;
+using Client.Framework;
+using Client.Tables;
+using Client.Ui;
+using Engine;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Hall;
+
+/// <summary>A wheel of six prizes, turned for gold or for red-packet money. Lamps flash one after the other until it is turned.</summary>
+public sealed class LuckyTurningDialog() : HallPanel("Panel_LuckyTurning")
+{
+    private const int Slots = 6;
+    private const long ManyCoins = 1_000_000;
+
+    private CMD_GP_PrizeConfig? configs;
+
+    public override void ProcessEvent(MsgBase tmpMsg)
+    {
+        switch (tmpMsg)
+        {
+            case Msg<CMD_GP_PrizeConfig> config: ReceiveTurningConfig(config.value); break;
+            case Msg<CMD_GP_LuckyDrawResult> result: Spin(result.value.PrizeItem); break;
+            // Also when the turn was refused.
+            default: SetDrawButtons(configs != null); break;
+        }
+    }
+
+    /// <param name="type">0 for gold, 1 for red-packet money.</param>
+    public void OnClickLuckDraw(int type)
+    {
+        Click();
+        var me = HallDataMgr.Instance.m_accountData;
+        if (type == 1 && me.m_RedPackage < configs!.fChargeRedPacket) GlobalTip.Instance?.ShowFlyTips("红包数量不足");
+        else if (type == 0 && me.m_UserScore < configs!.lChargeScore) GlobalTip.Instance?.ShowFlyTips("金币数量不足。");
+        else
+        {
+            SendMsg(new Msg<uint, ushort>(15095, (uint)type, ushort.MaxValue));
+            SetDrawButtons(false);
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        RegisterSelf(this, msgIds = [26061, 26062, 26063, 26060]);
+    }
+
+    protected override void OnFirstRun()
+    {
+        SendMsg(new MsgBase(15094));
+        SetDrawButtons(false);
+        GetHolon("Image_Light_LuckyTurning")!.Active = false;
+        var lamps = GetHolon("fx-go")!.Children;
+        var idle = new Sequence();
+        foreach (var lamp in lamps) idle.Interval(2).Callback(() => lamp.GetComponent<Particles>()?.Play());
+        idle.Loops(-1).Id("Box").Owner(this);
+    }
+
+    private void SetDrawButtons(bool on)
+    {
+        GetUIComponent<Button>("Button_coin")?.Interactable = on;
+        GetUIComponent<Button>("Button_rp")?.Interactable = on;
+    }
+
+    private void ReceiveTurningConfig(CMD_GP_PrizeConfig config)
+    {
+        configs = config;
+        SetText("Text_CoinPrice", CustomNum.StringNumber2(config.lChargeScore));
+        SetText("Text_RpPrice", $"{config.fChargeRedPacket:0.##}元");
+        foreach (var prize in config.PrizeItem)
+        {
+            if (prize.cbPrizeIndex >= Slots) continue;
+            var amount = CustomNum.StringNumber2(prize.lPrizeQuota);
+            var (icon, text) = prize.cbPrizeType switch
+            {
+                (byte)ReceivedTag.Gold => (prize.lPrizeQuota <= ManyCoins ? "coin" : "coins", $"金币{amount}"),
+                (byte)ReceivedTag.RedPacket => ("redpacket", $"红包券{amount}元"),
+                var torpedo when BoomConfig.boomConfigs.TryGetValue(torpedo, out var kind) => ($"hall_image6/itemicon_{torpedo}", kind.name + amount),
+                _ => ("", ""),
+            };
+            if (icon == "") continue;
+            var slot = SlotOf(prize.cbPrizeIndex);
+            slot.Find("Item_imageInfo")!.GetComponent<Image>()!.Sprite = Bundles.Sprite(icon);
+            SetText(slot, "Item_TextInfo", text);
+        }
+        SetDrawButtons(true);
+    }
+
+    private SceneObject SlotOf(int index) => GetHolon($"Empty_LuckyTurning_Item_{index + 1}")!;
+
+    /// <summary>Seven rounds, and on to the prize that was won.</summary>
+    private void Spin(tagPrizeItem prize)
+    {
+        SendMsg(new MsgBase(26121));
+        Tween.Kill("Box");
+        var light = GetHolon("Image_Light_LuckyTurning")!;
+        light.Active = true;
+        LightRun.Start(light, 0, (prize.cbPrizeIndex % Slots) + (7 * Slots), 4, Ease.InOutCirc, step => SlotOf(step % Slots).LocalPosition)
+            .OnComplete(() => Tween.After(1, () => OnFetchPrize(prize), realTime: true, this));
+    }
+
+    private void OnFetchPrize(tagPrizeItem prize)
+    {
+        GetHolon("Image_Light_LuckyTurning")!.Active = false;
+        ReceiveDialog.items.Add(new(prize.cbPrizeType, prize.lPrizeQuota));
+        SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_Receive.prefab", 26214));
+        SetDrawButtons(true);
+    }
+}

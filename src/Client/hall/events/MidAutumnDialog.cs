@@ -1,0 +1,216 @@
+using System.Numerics;
+using Client.Framework;
+using Client.Tables;
+using Client.Ui;
+using Engine;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Hall;
+
+/// <summary>The mid-autumn festival: moon cakes are made of what the sea gives, traded for goods, and a tree grants wishes.</summary>
+public sealed class MidAutumnDialog() : FestivalDialog("Empty_MidAutumn_BG", 61, 33)
+{
+    private const int Make = 1;
+    private const int Exchange = 2;
+    private const int Wish = 3;
+    private const int MoonCake = 20;
+    private const int WishCard = 44;
+    private const int Nuts = 7;
+
+    /// <summary>An exchange of which there is no end.</summary>
+    private const int Unlimited = 9_999;
+
+    private static readonly string[] Pages = ["Empty_MidAutumn_Make", "Empty_MidAutumn_Exchange", "Empty_MidAutumn_Tree"];
+
+    private static readonly string[] dicPageRule =
+    [
+        "活动规则:\n1、活动期间在任意渔场捕获鱼有概率掉落制作月饼的材料。（ 核桃 腰果 巴旦木 瓜子 花生 芝麻 面粉）\n2、使用材料制作月饼。获取更多好礼。",
+        "活动规则:\n1、活动期间使用月饼可以兑换丰富的奖励，更有特殊炮台哦。\n2、每日0点刷新兑换次数和物品。",
+        "活动规则:\n1、活动期间充值每满10元获得一张许愿卡。\n2、使用许愿卡可以随机获取许愿树上的奖励。",
+    ];
+
+    private tagActivityMidAutumn? _festival;
+    private SceneObject[] _recipes = [];
+    private SceneObject[] _cards = [];
+    private int _page = -1;
+
+    /// <summary>The recipe or the exchange that the server was asked for.</summary>
+    private int _entry;
+
+    /// <summary>The card in which the light rests.</summary>
+    private int ltLightIdx;
+
+    protected override string TimeText => "Text_MidAutumn_time";
+
+    /// <summary>The menu at the left.</summary>
+    public void OnClickLeftButton(int page)
+    {
+        Click();
+        OpenPage(page);
+    }
+
+    public void OnclickTreeSwitch()
+    {
+        Click();
+        if (_festival is not { i64CardCount: > 0 }) GlobalTip.Instance?.ShowErrorTip("许愿卡不足，请先充值!");
+        else Stake(0, Wish);
+    }
+
+    /// <param name="number">Of the entry, from 1.</param>
+    public void OnClickExchange(int number) => AskFor(Exchange, number);
+
+    protected override void OnFirstRun()
+    {
+        base.OnFirstRun();
+        BindPart("Button_MidAutumn_Rule", "Empty_MidAutumn_rule", "Button_MidAutumn_RuleClose");
+        _cards = [.. Enumerable.Range(0, new tagMidAutumnTree().wIndex.Length).Select(i => GetHolon($"TreeCard{i}")!)];
+        OpenPage(0);
+    }
+
+    protected override void Init(CMD_GP_SendActivityUserInfo data)
+    {
+        _festival = data.MidAutumn!;
+        var recipes = new List<SceneObject>();
+        FillRows("Make_MidAutumn_Content", "Empty_MidAutumn_Make_Item", _festival.MakeMoonCake, (row, recipe) =>
+        {
+            recipes.Add(row);
+            var number = recipes.Count;
+            row.Name = $"MoonCakeItem_{number}";
+            for (var i = 0; i < recipe.GoodsInfo.Length; i++)
+            {
+                var award = row.Find($"Award{i}")!;
+                award.Active = i < recipe.wAwardCount;
+                ShowGoods(award.Find("Image"), award.Find("Text"), recipe.GoodsInfo[i].dwPropertyID, Util.NumberChageToWan(recipe.GoodsInfo[i].lPropertyCount));
+            }
+            for (var nut = 0; nut < Nuts; nut++) row.FindBelow($"goods{nut}")!.Active = recipe.nUseGood[nut] > 0;
+            Bind(row.Find("Button_Exchange"), () => AskFor(Make, number));
+        });
+        _recipes = [.. recipes];
+        ShowExchanges(_festival.MoonCakeChange);
+        ShowTree(_festival.MidAutumnTree);
+        SendGetActivityRecord();
+    }
+
+    protected override void Refresh()
+    {
+        if (_festival is not { } festival) return;
+        SetText("Text_MoonCakeCount", $"{festival.i64MoonCakeCount}");
+        SetText("Text_MidAutumn_CardCount", $"{festival.i64CardCount}");
+        foreach (var (row, recipe) in _recipes.Zip(festival.MakeMoonCake))
+        {
+            SetText(row, "Text_ChangeCount", $"今日剩余次数:<color={(recipe.wChangeCount == 0 ? "red" : "yellow")}>{recipe.wChangeCount}</color>");
+            var can = recipe.wChangeCount > 0 && !ltIsPlaying;
+            for (var nut = 0; nut < Nuts; nut++)
+            {
+                var (has, needs) = (festival.nNutFruitCount[nut], recipe.nUseGood[nut]);
+                SetText(row.FindBelow($"goods{nut}")!, "Text", has < needs ? $"<color=red>{has}</color>/{needs}" : $"{has}/{needs}");
+                can &= has >= needs;
+            }
+            row.Find("Button_Exchange")!.GetComponent<Button>()!.Interactable = can;
+        }
+        foreach (var (i, entry) in festival.MoonCakeChange.Index())
+        {
+            var left = entry.wChangeCount;
+            var text = left >= Unlimited ? "" : $"{(i == 0 && left > 0 ? "剩余" : "今日剩余")}<color={(left == 0 ? "red" : "yellow")}>{left}</color>次";
+            SetText(i == 0 ? "HasCount_EquipExchnage" : $"Text_HasCount_Exchnage{i}", text);
+            GetUIComponent<Button>(i == 0 ? "Button_EquipExchange" : $"Button_Exchange{i}")?.Interactable = left > 0 && festival.i64MoonCakeCount >= entry.nChangePrice && !ltIsPlaying;
+        }
+        foreach (var button in new[] { "Button_MidAutumn_xuyuan", "Button_MidAutumn_Close" }) GetUIComponent<Button>(button)?.Interactable = !ltIsPlaying;
+        ShowMenu();
+    }
+
+    protected override void PlayResult(CMD_GP_ActivityResult result)
+    {
+        var festival = _festival!;
+        festival.i64MoonCakeCount += Won(MoonCake);
+        festival.i64CardCount += Won(WishCard);
+        switch (result.wRecordIndex[0])
+        {
+            case Make:
+                var recipe = festival.MakeMoonCake[_entry];
+                for (var nut = 0; nut < Nuts; nut++) festival.nNutFruitCount[nut] -= recipe.nUseGood[nut];
+                if (recipe.wChangeCount > 0) recipe.wChangeCount--;
+                break;
+            case Exchange:
+                var entry = festival.MoonCakeChange[_entry];
+                festival.i64MoonCakeCount -= entry.nChangePrice;
+                if (entry.wChangeCount is > 0 and < Unlimited) entry.wChangeCount--;
+                break;
+            case Wish when result.wRecordIndex[1] < _cards.Length:
+                festival.i64CardCount--;
+                Refresh();
+                var from = ltLightIdx;
+                ltLightIdx = result.wRecordIndex[1];
+                LightRun.Round(GetHolon("Image_light_tree")!, _cards, from, ltLightIdx, Finish);
+                return;
+        }
+        Finish();
+
+        long Won(int goods) => result.GoodsInfo.Take(result.cbAwardCount).Where(one => one.dwPropertyID == goods).Sum(one => one.lPropertyCount);
+    }
+
+    protected override string GetRecordString(tagActiveRecord data) =>
+        $"恭喜贵族{data.wMemberOrder}“{TextLayout.Escape(data.szNickName)}”许愿获得{(data.wItemCount == 0 ? "奖励！" : $"<color=yellow>{FirstOf(data)}</color>")}";
+
+    private void AskFor(int operation, int number)
+    {
+        Click();
+        if (Stake((uint)number, operation)) _entry = number - 1;
+    }
+
+    private void OpenPage(int page)
+    {
+        if (page == _page) return;
+        _page = page;
+        for (var i = 0; i < Pages.Length; i++)
+        {
+            var shown = GetHolon(Pages[i])!;
+            Tween.KillTarget(shown);
+            shown.Active = i == page;
+            if (i != page) continue;
+            shown.LocalScale = Vector3.Zero;
+            shown.TweenScale(1, 0.2).Ease(Ease.OutBack);
+        }
+        SetText("Text_MidAutumn_Rule", dicPageRule[page]);
+        ShowMenu();
+    }
+
+    /// <summary>The chosen page stands out, and cannot be left while the tree grants a wish.</summary>
+    private void ShowMenu()
+    {
+        for (var i = 0; i < Pages.Length; i++)
+        {
+            var button = GetHolon($"Empty_MidAutumn_Button{i}")!;
+            button.GetComponent<Image>()!.Sprite = Bundles.Sprite(i == _page ? "side_on" : "side_off");
+            button.GetComponent<Button>()!.Interactable = !ltIsPlaying;
+        }
+    }
+
+    private void ShowExchanges(tagMoonCakeChange[] entries)
+    {
+        var gun = entries[0].EquipInfo;
+        SetText("Price_EquipExchange", $"{entries[0].nChangePrice}");
+        SetText("Time_EquipExchnage", gun.cbFragment == 0 ? $"{gun.wFragmentCount}天" : $"x{gun.wFragmentCount}");
+        if (Define.SpecialGunValue.TryGetValue(gun.i64EquipValue, out var cannon) && GetHolon("Empty_MidAutumn_CannonRoot") is { } stage)
+        {
+            for (var i = stage.Children.Count - 1; i >= 0; i--) stage.Children[i].DestroyNow();
+            ConnonDemo.GetIdle(cannon, stage);
+            SetText("Name_EquipExchnage", ConnonConfig.Of(cannon).name);
+        }
+        for (var i = 1; i < entries.Length; i++)
+        {
+            var goods = entries[i].GoodsInfo;
+            ShowGoods(GetHolon($"Award_Exchnage{i}"), GetHolon($"Text_AwardCount{i}"), goods.dwPropertyID, $"x{Util.NumberChageToWan(goods.lPropertyCount)}");
+            SetText($"Price_Exchnage{i}", $"{entries[i].nChangePrice}");
+        }
+    }
+
+    private void ShowTree(tagMidAutumnTree tree)
+    {
+        for (var i = 0; i < _cards.Length; i++)
+        {
+            var (least, most) = (Util.NumberChageToWan(tree.i64MinCount[i]), Util.NumberChageToWan(tree.i64MaxCount[i]));
+            ShowGoods(_cards[i].Find("Image"), _cards[i].Find("Text"), tree.wGoodsID[i], least == most ? most : $"{least}-{most}");
+        }
+    }
+}

@@ -1,0 +1,211 @@
+using System.Globalization;
+using System.Numerics;
+using Client.Boot;
+using Client.Framework;
+using Client.Tables;
+using Client.Ui;
+using Engine;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Hall;
+
+/// <summary>Whoever brings friends finishes tasks, and takes a part of his pool every day.</summary>
+public sealed class RecommendDialog() : HallPanel("Empty_Recommend_BG")
+{
+    private const ushort Activity = 27;
+    private const ushort TaskClaim = 1;
+    private const ushort PoolClaim = 2;
+
+    private static readonly string[] Pages = ["Share", "Task", "Pool", "Rank"];
+
+    private tagActivityRecommend? _data;
+
+    /// <summary>Of a claimed task; nothing when the pool was claimed.</summary>
+    private tagRecommendTask? _claimed;
+    private bool _claims;
+    private int _page = -1;
+
+    private static CAccountData Me => HallDataMgr.Instance.m_accountData;
+
+    /// <summary>What the pool gives today.</summary>
+    private long Share => _data == null ? 0 : (long)((Int128)_data.i64RecommendPool * _data.wStatusValue / 100);
+
+    public override void Show()
+    {
+        base.Show();
+        SendMsg(new MsgUShort(15104, Activity));
+    }
+
+    public override void ProcessEvent(MsgBase tmpMsg)
+    {
+        switch (tmpMsg)
+        {
+            case Msg<CMD_GP_SendActivityUserInfo> { value: { wActivityID: Activity, Recommend: { } data } }: InitRecommendData(data); break;
+            case Msg<CMD_GP_ActivityResult> result when _claims: GetTaskAwardResult(result.value); break;
+            case Msg<CMD_GP_SetRecommedResult> result: ReceiveSetRecommedResult(result.value); break;
+        }
+    }
+
+    public void OnSwichPage(int index)
+    {
+        Click();
+        OpenPage(index);
+    }
+
+    public void OnClickCopyCode() => Copy($"{Me.m_dwGameID}");
+
+    public void OnClickCopyShareUrl() => Copy(_data?.szShareUrl ?? "");
+
+    public void OnClickSetRecommend()
+    {
+        Click();
+        if (!uint.TryParse(GetUIComponent<InputField>("InputField_RecommendCode")?.Value, NumberStyles.None, CultureInfo.InvariantCulture, out var code))
+        {
+            GlobalTip.Instance?.ShowFlyTips("输入的推荐号有误！");
+            return;
+        }
+        GetUIComponent<Button>("Button_SetRecommend")?.Interactable = false;
+        SendMsg(new MsgUInt(15134, code));
+    }
+
+    public void OnClickGetRecommendAward() => Claim(null);
+
+    public void OnClickRule(bool show)
+    {
+        CallBackHallSound?.Invoke(show ? HallSoundType.Click : HallSoundType.Close);
+        ShowPart("Empty_Recommend_Rule", show);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        RegisterSelf(this, msgIds = [26080, 26079, 26176]);
+    }
+
+    protected override void OnFirstRun()
+    {
+        Bind("Button_RecommendRule", () => OnClickRule(true));
+        Bind("Button_RecommendRule_Close", () => OnClickRule(false));
+        SetText("Text_MyCode", $"{Me.m_dwGameID}");
+        GetHolon("Empty_NewPlayer")?.Active = Me.dwRecommendID == 0;
+        OpenPage(0);
+    }
+
+    /// <summary>The next answer about the activity opens it again.</summary>
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        Define.bInitedRecommend = false;
+    }
+
+    private static void Copy(string text)
+    {
+        if (text == "") return;
+        Host.Current.Clipboard = text;
+        GlobalTip.Instance?.ShowFlyTips("复制成功");
+    }
+
+    /// <summary>The chosen tab stands out, and its page grows.</summary>
+    private void OpenPage(int index)
+    {
+        if (index == _page) return;
+        _page = index;
+        foreach (var (i, name) in Pages.Index())
+        {
+            GetHolon($"Button_Recommend{name}_bg")!.Active = i == index;
+            var page = GetHolon($"Empty_Recommend{name}")!;
+            Tween.KillTarget(page);
+            page.Active = i == index;
+            if (i != index) continue;
+            page.LocalScale = Vector3.Zero;
+            page.TweenScale(1, 0.2);
+        }
+    }
+
+    private void InitRecommendData(tagActivityRecommend data)
+    {
+        _data = data;
+        ShowPool();
+        if (GetHolon("Broadcast")?.GetComponent<BrocastItem>() is { Object.ActiveInHierarchy: true } strip)
+            foreach (var echo in data.RecommendEcho.Take(data.wEchoCount)) strip.StartRollMsg($"恭喜贵族{echo.wMemberOrder}“{TextLayout.Escape(echo.szNickName)}”领取奖池<color=yellow>{echo.i64ReciveValue}金币</color>");
+        ShowTasks(data.RecommendTasks);
+        FillRows("Empty_RecommendRankContent", "Empty_RecommendRankItem", data.RecommendPoolTop.Take(data.wTopCount), (row, top) =>
+        {
+            SetText(row, "Text_MemberOrder", $"贵族{top.wMemberOrder}");
+            SetText(row, "Text_UserName", TextLayout.Escape(top.szNickName));
+            SetText(row, "Text_Pool", $"{top.i64RecommendPool}");
+        });
+    }
+
+    private void ShowPool()
+    {
+        SetText("Text_RecommendAwardPool", $"{_data!.i64RecommendPool}");
+        SetText("Text_DayAwardBit", $"每日可领取奖池的{_data.wStatusValue}%");
+        SetText("Text_DayAwardCount", $"{Share}");
+        GetUIComponent<Button>("Button_GetRecommendAward")?.Interactable = !_data.bGive && _data.i64RecommendPool > 0;
+    }
+
+    private void ShowTasks(tagRecommendTask[] tasks) => FillRows("Empty_RecommendTaskContent", "Empty_RecommendTaskItem", tasks, (row, task) =>
+    {
+        row.Name = $"Task_{task.wTaskIndex}";
+        SetText(row, "Text_TaskName", task.szTaskDes);
+        row.Find("Image_TaskProgress")!.GetComponent<Image>()!.FillAmount = task.wFinishCount / Math.Max(1f, task.wTaskObject);
+        SetText(row, "Text_TaskProgress", $"{Math.Min(task.wFinishCount, task.wTaskObject)}/{task.wTaskObject}");
+        for (var i = 0; i < task.GoodsInfo.Length; i++)
+        {
+            if (row.FindBelow($"Empty_Award_Item_{i}") is not { } slot) continue;
+            slot.Active = i < task.wGoodsCount;
+            slot.Find("property")!.GetComponent<Image>()!.Sprite = Hall.Instance?.GetHallAtlas($"property{task.GoodsInfo[i].dwPropertyID}");
+            SetText(slot, "number", $"x{Util.NumberChageToWan(task.GoodsInfo[i].lPropertyCount)}");
+        }
+        var claim = row.Find("Button_GetTaskAward")!;
+        claim.Active = task.cbStatus != 2;
+        claim.GetComponent<Button>()!.Interactable = task.cbStatus == 1;
+        row.Find("Button_GotTaskAward")!.Active = task.cbStatus == 2;
+        Bind(claim, () => Claim(task));
+    });
+
+    private void Claim(tagRecommendTask? task)
+    {
+        Click();
+        if (_claims) return;
+        (_claims, _claimed) = (true, task);
+        BeginWait();
+        SendMsg(new Msg<ushort, uint, ushort>(15103, Activity, task?.wTaskIndex ?? 0u, task == null ? PoolClaim : TaskClaim));
+    }
+
+    private void GetTaskAwardResult(CMD_GP_ActivityResult result)
+    {
+        EndWait();
+        _claims = false;
+        if (!result.bSuccessed)
+        {
+            GlobalTip.Instance?.ShowFlyTips(result.szNotifyContent);
+            return;
+        }
+        if (_claimed != null)
+        {
+            _claimed.cbStatus = 2;
+            ShowTasks(_data!.RecommendTasks);
+        }
+        else
+        {
+            (_data!.i64RecommendPool, _data.bGive) = (_data.i64RecommendPool - Share, true);
+            ShowPool();
+        }
+        NewActivityDialog.ShowCommonAwardTip(result.cbAwardCount, result.GoodsInfo, result.cbEquipCount, result.EquipInfo, isPool: false);
+    }
+
+    private void ReceiveSetRecommedResult(CMD_GP_SetRecommedResult result)
+    {
+        if (result.dwResultCode != 0)
+        {
+            GlobalTip.Instance?.ShowFlyTips(result.szDescribeString);
+            GetUIComponent<Button>("Button_SetRecommend")?.Interactable = true;
+            return;
+        }
+        Me.dwRecommendID = result.dwRecommedKey;
+        GetHolon("Empty_NewPlayer")?.Active = false;
+        NewActivityDialog.ShowCommonAwardTip((byte)Math.Min(result.wGoodsCount, (ushort)result.GoodsInfo.Length), result.GoodsInfo, 0, [], isPool: false);
+    }
+}

@@ -1,0 +1,90 @@
+using Client.Framework;
+using Client.Ui;
+using Engine;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Hall;
+
+/// <summary>Leaves, rice and rope become dumplings. Each brings gold by its kind, which shows when it is wrapped.</summary>
+public sealed class RicePuddingDialog() : FestivalDialog("Empty_RicePudding_BG", 58, 28)
+{
+    private const string rule0 = "活动期间 每充值满20元 可随机获得一个活动道具（粽叶，糯米，草绳）集齐三种道具可进行“包粽子”\n";
+    private const string rule2 = "奖励=粽子倍数x100000金币";
+    private const int Arrows = 3;
+
+    /// <summary>What one dumpling takes of the bag, and where its count stands.</summary>
+    private static readonly (int Item, string Text)[] Materials = [(132, "Text_ZY"), (133, "Text_MI"), (134, "Text_CS")];
+
+    private tagActivityRicePudding _kinds = new();
+    private int OPCount;
+
+    protected override string TimeText => "Text_Rice_Time";
+
+    public void OnClickRice(int count)
+    {
+        Click();
+        if (Materials.Any(material => Data.m_bag.GetValueOrDefault(material.Item) < count)) GlobalTip.Instance?.ShowMessageBoxOkCanel("材料不足!,请先充值");
+        else if (Stake((uint)count, 0)) OPCount = count;
+    }
+
+    protected override void OnFirstRun()
+    {
+        base.OnFirstRun();
+        GetHolon("Image_RiceResult")?.Active = false;
+        Refresh();
+    }
+
+    protected override void Init(CMD_GP_SendActivityUserInfo data)
+    {
+        _kinds = data.RicePudding!;
+        SetText("Text_Rice_Rule", rule0 + string.Concat(_kinds.szRicePudding.Zip(_kinds.wMul, (name, multiple) => $"{name} {multiple}倍\n")) + rule2);
+        SendGetActivityRecord();
+    }
+
+    protected override void Refresh()
+    {
+        foreach (var (item, text) in Materials) SetText(text, $"{Data.m_bag.GetValueOrDefault(item)}/1");
+    }
+
+    protected override void PlayResult(CMD_GP_ActivityResult result)
+    {
+        foreach (var (item, _) in Materials) Data.m_bag.IncrementalUpdate(item, -OPCount);
+        Refresh();
+        DoAnimRice(new Queue<int>(result.wSecondRecordIndex.TakeWhile(kind => kind > 0).Select(kind => (int)kind)));
+    }
+
+    protected override string GetRecordString(tagActiveRecord data) => NewActivityDialog.GetDSMRecordString(data);
+
+    /// <summary>The arrows fill from the materials to the dumpling, once for each that was made.</summary>
+    private void DoAnimRice(Queue<int> kinds)
+    {
+        if (!kinds.TryDequeue(out var kind))
+        {
+            Finish();
+            return;
+        }
+        var arrows = new Sequence();
+        for (var i = 0; i < Arrows; i++)
+        {
+            var arrow = GetUIComponent<Image>($"Arrow{i}")!;
+            arrow.FillAmount = 0;
+            arrows.Insert(0, arrow.TweenFill(1, 1).Ease(Ease.InOutCirc));
+        }
+        arrows.Owner(this).OnComplete(() =>
+        {
+            RefreshResult(kind);
+            DoAnimRice(kinds);
+        });
+    }
+
+    private void RefreshResult(int resultId)
+    {
+        var result = GetHolon("Image_RiceResult")!;
+        result.Active = true;
+        result.GetComponent<Image>()!.Sprite = Bundles.Get("ui_活动").FindSprite($"ricepudding_{resultId}");
+        Tween.KillTarget(result);
+        result.LocalScale = new(0.4f, 0.4f, 1);
+        result.TweenScale(1, 0.3).Ease(Ease.OutBack);
+        SetText("Text_RiceResult", _kinds.szRicePudding.ElementAtOrDefault(resultId - 1) ?? "");
+    }
+}

@@ -1,0 +1,251 @@
+using Client.Framework;
+using Client.Tables;
+using Client.Ui;
+using Engine;
+using Protocol;
+using static Protocol.CMD_GC_LOGON;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Hall;
+
+/// <summary>Eight fish in an aquarium. Six of them are fed until the time is up; then a light stops on one, which pays its feeders.</summary>
+public sealed class WaterFishDialog() : HallPanel("Empty_WaterFish_BG")
+{
+    private const int Fishes = 8;
+    private const int Drawing = 2;
+    private const int GoldPerFeed = 1_000_000;
+
+    /// <summary>What fish are fed with, in the order of its buttons and of a bet's columns.</summary>
+    /// <param name="Least">Who has fewer cannot feed it.</param>
+    private sealed record Food(int Goods, int Item, string Name, int Least, int Weight);
+
+    private static readonly Food[] Foods =
+    [
+        new(36, 136, "鱼饵", 1, 1), new(4, 100, "青铜导弹", 1, 1), new(7, 103, "紫金导弹", 5, 5), new(8, 104, "核导弹", 10, 10), new((int)GoodsId.Gold, 0, "金币", GoldPerFeed, 1),
+    ];
+
+    /// <summary>How often each fish gets each food in the bet that is being made.</summary>
+    private int[,] _bet = new int[Fishes, Foods.Length];
+    private tagAquariumConfig _state = new();
+    private int _food;
+    private bool ltIsPlaying;
+    private int ltLightIdx = 2;
+
+    private static HallDataMgr Data => HallDataMgr.Instance;
+
+    public override void Show()
+    {
+        base.Show();
+        SendWaterFish();
+    }
+
+    public override void ProcessEvent(MsgBase tmpMsg)
+    {
+        switch (tmpMsg)
+        {
+            case Msg<tagAquariumConfig> state: RefreshWaterFishInfo(state.value); break;
+            case Msg<CMD_CS_S_AqueriumBetResult> result: WaterResult(result.value); break;
+            case Msg<CMD_CS_S_OpenAqueriumResult> opened: OpenAqueriumResult(opened.value); break;
+        }
+    }
+
+    public void OnClickSelectProperty(int food)
+    {
+        Click();
+        _food = food;
+        Refresh();
+    }
+
+    public void OnClickPlay()
+    {
+        Click();
+        if (ltIsPlaying)
+        {
+            GlobalTip.Instance?.ShowFlyTips("请等待当前喂养结束");
+            return;
+        }
+        if (Fed().Sum() == 0)
+        {
+            GlobalTip.Instance?.ShowErrorTip("还没有喂养鱼哦，快去喂养吧。");
+            return;
+        }
+        (Data.wAquerium, Data.wUserGoodsID, Data.wUserGoodsCount) = (new ushort[Fishes], new ushort[Fishes, Foods.Length], new ushort[Fishes, Foods.Length]);
+        for (var fish = 0; fish < Fishes; fish++)
+        {
+            Data.wAquerium[fish] = (ushort)WeightOf(fish);
+            for (var food = 0; food < Foods.Length; food++)
+            {
+                if (_bet[fish, food] == 0) continue;
+                (Data.wUserGoodsID[fish, food], Data.wUserGoodsCount[fish, food]) = ((ushort)Foods[food].Goods, (ushort)_bet[fish, food]);
+            }
+        }
+        ltIsPlaying = true;
+        Refresh();
+        BeginWait();
+        SendMsg(new MsgBase(15172));
+    }
+
+    public void OnClickCancel()
+    {
+        Click();
+        GlobalTip.Instance?.ShowMessageBoxOkCanel("是否取消喂养？确定重置喂养。", ResetWYData);
+    }
+
+    public void OnClickBuy()
+    {
+        Click();
+        SendMsg(new MsgInt(26005, (int)HallButtonClick.ActivityShop));
+        SendMsg(new Msg<int, tagPropertyGift[]>(26010, 26, _state.PropertyGift));
+    }
+
+    public void OnClickRule(bool show)
+    {
+        CallBackHallSound?.Invoke(show ? HallSoundType.Click : HallSoundType.Close);
+        ShowPart("Empty_WaterFish_Rule", show);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        RegisterSelf(this, msgIds = [26167, 26168, 26169, 26011]);
+    }
+
+    protected override void OnFirstRun()
+    {
+        Bind("Button_WaterRule", () => OnClickRule(true));
+        Bind("Button_WaterClose_Rule", () => OnClickRule(false));
+        for (var fish = 1; fish < Fishes - 1; fish++)
+        {
+            var index = fish;
+            Bind(CardOf(fish).Find("Image_Fish_Btn_bg"), () => OnClickFishID(index));
+        }
+        Refresh();
+    }
+
+    protected override void OnPause(bool paused) => SendMsg(new MsgBase(paused ? (ushort)15173 : (ushort)15171));
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        SendMsg(new MsgBase(15173));
+    }
+
+    private static void SendWaterFish() => MsgCenter.Send(new MsgBase(15171));
+
+    private SceneObject CardOf(int fish) => GetHolon("Empty_WaterFish_Root")!.Children[fish];
+
+    /// <summary>How much of each food the bet takes.</summary>
+    private IEnumerable<int> Fed() => Enumerable.Range(0, Foods.Length).Select(FedOf);
+
+    private int FedOf(int food) => Enumerable.Range(0, Fishes).Sum(fish => _bet[fish, food]);
+
+    private int WeightOf(int fish) => Enumerable.Range(0, Foods.Length).Sum(food => _bet[fish, food] * Foods[food].Weight);
+
+    /// <summary>What is left of a food beside the bet.</summary>
+    private long HeldOf(int food) =>
+        Foods[food].Item == 0 ? Data.m_accountData.m_UserScore - ((long)FedOf(food) * GoldPerFeed) : Data.m_bag.GetValueOrDefault(Foods[food].Item) - FedOf(food);
+
+    private void OnClickFishID(int fish)
+    {
+        Click();
+        var food = Foods[_food];
+        if (HeldOf(_food) < food.Least)
+        {
+            GlobalTip.Instance?.ShowMessageBoxOkCanel($"{food.Name}数量不足!,请先充值。或选用其他道具喂养");
+            return;
+        }
+        _bet[fish, _food]++;
+        var picture = CardOf(fish).Find("Image_Fish")!;
+        Tween.KillTarget(picture);
+        picture.LocalScale = System.Numerics.Vector3.One;
+        picture.TweenPunchScale(new(0.15f, 0.15f, 0), 0.4);
+        Refresh();
+    }
+
+    /// <summary>Gives back what was not sent.</summary>
+    private void ResetWYData()
+    {
+        _bet = new int[Fishes, Foods.Length];
+        Refresh();
+    }
+
+    private void RefreshWaterFishInfo(tagAquariumConfig state)
+    {
+        if (!state.bSuccess)
+        {
+            GlobalTip.Instance?.ShowErrorTip(state.szMessage, () => OnClickExit());
+            return;
+        }
+        _state = state;
+        Data.m_accountData.m_WaterFishCycleInfo = state.szCycleInfo;
+        for (var fish = 0; fish < Fishes; fish++) SetText(CardOf(fish), "Text_FishMul", state.bStorage[fish] != 0 ? "20%奖池" : $"x{state.nFishMul[fish]}");
+        SetText("Text_LastTime", $"上次中奖池时间 {state.szLastUpdateTime}");
+        Tween.Kill("WaterFishTime");
+        if (state.cbStatus == Drawing)
+        {
+            SetText("Text_DrawTime", "<color=yellow>正在开奖，喂养关闭！</color>");
+            Tween.After(state.dwOpenEndTicket / 1_000.0, SendWaterFish, realTime: true, this, id: "WaterFishTime");
+        }
+        else SetDrawTimeByTime((int)Math.Clamp(state.i64LutteryDrawTime, 0, int.MaxValue));
+        Refresh();
+    }
+
+    private void SetDrawTimeByTime(int seconds) =>
+        Tween.Value(seconds, 0, seconds, left => SetText("Text_DrawTime", $"开奖倒计时:<color=yellow>{left / 3600 % 24}时{left / 60 % 60}分{left % 60}秒</color>"))
+            .Ease(Ease.Linear).Id("WaterFishTime").Owner(this).OnComplete(() => GlobalTip.Instance?.ShowFlyTips("即将开奖！"));
+
+    private void Refresh()
+    {
+        SetText("Text_Jiangchi_Num", $"{_state.i64Storage}");
+        for (var fish = 1; fish < Fishes - 1; fish++)
+        {
+            var card = CardOf(fish);
+            SetText(card, "Image_Fish_Btn_bg/Text_WY_Count", $"我参与:{_state.wMeBet[fish] + WeightOf(fish)}");
+            SetText(card, "Image_AllBet/Text_AllWY_Count", $"总参与:{_state.wAllBet[fish]}");
+            card.Find("Image_Fish_Btn_bg")!.GetComponent<Button>()!.Interactable = !ltIsPlaying && _state.cbStatus != Drawing;
+        }
+        var list = GetHolon("SelectPropertyList")!;
+        for (var food = 0; food < Foods.Length; food++)
+        {
+            var button = list.Find($"pro{food + 1}")!;
+            button.GetComponent<Image>()!.Sprite = Bundles.Sprite(food == _food ? "cell_gold" : "cell");
+            SetText(button, "Text_CurPropertyCount", Util.NumberChageToWan(HeldOf(food)));
+        }
+        foreach (var name in new[] { "Button_WaterPlay", "Button_WaterCancel" }) GetUIComponent<Button>(name)?.Interactable = !ltIsPlaying && _state.cbStatus != Drawing;
+    }
+
+    private void WaterResult(CMD_CS_S_AqueriumBetResult result)
+    {
+        if (!ltIsPlaying) return;
+        EndWait();
+        ltIsPlaying = false;
+        if (result.bSuccessed)
+        {
+            for (var food = 0; food < Foods.Length; food++)
+                if (Foods[food].Item != 0 && FedOf(food) > 0) Data.m_bag.IncrementalUpdate(Foods[food].Item, -FedOf(food));
+            Data.m_accountData.m_UserScore = result.i64Score;
+            (_state.i64Storage, _state.wAllBet, _state.wMeBet) = (result.i64Storage, result.wAllBet, result.wMeBet);
+            SendMsg(new MsgBase(26121));
+        }
+        GlobalTip.Instance?.ShowFlyTips(result.bSuccessed ? "喂养成功！" : result.szNotifyContent);
+        ResetWYData();
+    }
+
+    /// <summary>The light stops on the fish that was drawn. What was fed but not sent stays with the player.</summary>
+    private void OpenAqueriumResult(CMD_CS_S_OpenAqueriumResult opened)
+    {
+        if (opened.wOpenIndex < 1 || opened.wOpenIndex > Fishes) return;
+        Tween.Kill("WaterFishTime");
+        SetText("Text_DrawTime", "<color=yellow>正在开奖，喂养关闭！</color>");
+        _state.cbStatus = Drawing;
+        ResetWYData();
+        var from = ltLightIdx;
+        ltLightIdx = opened.wOpenIndex - 1;
+        LightRun.Round(GetHolon("Image_WaterFish_Light")!, [.. GetHolon("Empty_WaterFish_Root")!.Children], from, ltLightIdx, () =>
+        {
+            if (opened.i64AwardScore > 0)
+                NewActivityDialog.ShowCommonAwardTip(1, [new() { dwPropertyID = (ushort)GoodsId.Gold, lPropertyCount = opened.i64AwardScore }], 0, [], isPool: opened.wOpenIndex == 1);
+            SendWaterFish();
+        }, opened.wTimes);
+    }
+}

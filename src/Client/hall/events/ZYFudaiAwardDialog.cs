@@ -1,0 +1,82 @@
+using Client.Fishing.GameFishRedPackage;
+using Client.Framework;
+using Client.Ui;
+using Engine;
+using static Protocol.CMD_GC_USER;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Hall;
+
+/// <summary>Two lucky bags for the game that a table plays beside the fishing. One of them can be owned, for a day.</summary>
+public sealed class ZYFudaiAwardDialog() : FestivalDialog("Empty_FudaiAward_BG", 62, 152)
+{
+    private const int PackSale = 6;
+    private const int Bags = 2;
+
+    /// <summary>Places for the goods of a bag; the last one shows the bag itself.</summary>
+    private const int Slots = 4;
+
+    /// <summary>Which game is played: 1 bounties, 2 boxes, 3 gems, 4 dice.</summary>
+    private static int SmallGameType => FishDataMgrRedpackage.Instance.m_gameConfig?.cbSmallGameType ?? 0;
+
+    public override void ProcessEvent(MsgBase tmpMsg)
+    {
+        if (tmpMsg is Msg<CMD_GC_UserDomePayResult> { value: { nItemCount: > 0 } delivery }) FudaiGiftInit(delivery);
+        else base.ProcessEvent(tmpMsg);
+    }
+
+    protected override void Init(CMD_GP_SendActivityUserInfo data)
+    {
+        var first = Bags * (SmallGameType - 1);
+        if (first < 0 || first + Bags > data.OctopusGift.Length) return;
+        for (var bag = 1; bag <= Bags; bag++)
+        {
+            var gift = data.OctopusGift[first + bag - 1];
+            Bind($"Empty_FudaiAward_Buy{bag}", () => GoPay(gift.wGiftID, gift.nPayPrice));
+            SetText($"Text_FudaiAward_system{bag}", $"{gift.nSysPrice}倍超值");
+            SetText($"Text_FudaiAward_Price{bag}", $"{gift.nPayPrice}元");
+            for (var i = 0; i < Slots - 1; i++)
+            {
+                var slot = GetHolon($"Empty_FudaiAward_Property{(Slots * (bag - 1)) + i + 1}")!;
+                slot.Active = i < gift.wItemCount;
+                ShowGoods(slot.Find("Property"), slot.Find("Number"), gift.GoodsInfo[i].dwPropertyID, Util.NumberChageToWan(gift.GoodsInfo[i].lPropertyCount));
+            }
+            SetPicture($"Empty_FudaiAward_Title{bag}", RoomSprite($"reward_title_{gift.wGiftID}"));
+            GetHolon($"Empty_FudaiAward_Property{Slots * bag}")!.Find("Property")!.GetComponent<Image>()!.Sprite = RoomSprite($"palace_fd_icon_{gift.wGiftID}");
+        }
+        var award = GetAwardDetails(SmallGameType);
+        SetText("Empty_FudaiAward_Tip1", $"自购买福袋起24小时内{award}+5%");
+        SetText("Empty_FudaiAward_Tip2", $"自购买福袋起24小时内{award}+10%{(SmallGameType == 1 ? ",且拥有福袋奖励。" : "")}");
+    }
+
+    protected override void Refresh()
+    {
+        if (FishDataMgrRedpackage.Instance.m_gameConfig is not { } room) return;
+        for (var bag = 1; bag <= Bags; bag++)
+        {
+            GetUIComponent<Button>($"Empty_FudaiAward_Buy{bag}")?.Interactable = room.cbLuckyBagType == 0;
+            GetHolon($"Image_FudaiAward_BuyMask{bag}")?.Active = room.cbLuckyBagType != 0;
+            SetText($"Empty_FudaiAward_Time{bag}", room.cbLuckyBagType == bag ? room.szLuckBagTime : "");
+        }
+    }
+
+    private static Sprite? RoomSprite(string name) => ButtonManager.Instance?.GetButtonManagerSprite(name);
+
+    private static string GetAwardDetails(int game) => game switch { 1 => "赏金", 2 => "宝箱积分", 3 => "宝石积分", 4 => "骰子积分", _ => "" };
+
+    private void GoPay(int gift_index, float price)
+    {
+        Click();
+        if (gift_index == 0) GlobalTip.Instance?.ShowFlyTips("参数异常,请稍候重试");
+        else Payment.Show(price, gift_index, PackSale, "creatpayorderid");
+    }
+
+    /// <summary>Something was bought: the table knows from now on which bag the player owns.</summary>
+    private void FudaiGiftInit(CMD_GC_UserDomePayResult delivery)
+    {
+        var game = SmallGameType - 1;
+        if (FishDataMgrRedpackage.Instance.m_gameConfig is not { } room || game < 0 || game >= delivery.cbLuckyBagType.Length) return;
+        (room.cbLuckyBagType, room.szLuckBagTime) = (delivery.cbLuckyBagType[game], delivery.szLuckBagTime[game]);
+        Refresh();
+    }
+}

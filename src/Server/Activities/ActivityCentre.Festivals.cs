@@ -1,0 +1,107 @@
+using static Protocol.CMD_User_Service;
+
+namespace Server;
+
+// Festivals open in dialogs of their own, and speak with the same messages.
+public sealed partial class ActivityCentre
+{
+    public const int TorPrice = 50_000;
+    private const int TorRound = 180;
+
+    private static readonly (int Draws, int Goods, int Count)[] TorTasks = [(30, 1, 100_000), (90, 1, 300_000), (TorRound, 8, 1)];
+
+    /// <summary>Round the lucky wheel. Ten draws bring no more than the five kinds of goods that an answer has room for.</summary>
+    public static readonly Prize[] TorPrizes =
+    [
+        new(1, 20_000, 270), new(4, 2, 200), new(1, 888_000, 5), new(2, 10, 170), new(1, 66_000, 110), new(6, 1, 70), new(4, 5, 100),
+        new(8, 1, 4), new(1, 38_000, 200), new(2, 30, 70), new(6, 2, 20), new(1, 188_000, 20), new(4, 3, 120), new(2, 188, 10),
+    ];
+
+    private const int Flags = 12;
+    public const int FlagAward = 150_000, FlagComfort = 5_000, DigitAward = 15_000;
+    private const int BuntingPack = 3401, BuntingPrice = 6, BuntingTickets = 5, LuckyDigit = 8;
+
+    /// <summary>How often anybody has drawn a flag.</summary>
+    private int _flagDraws = 1_803;
+
+    private static int FlagOfToday => (DateTime.Today.DayOfYear % Flags) + 1;
+
+    private Activity[] Festivals() =>
+    [
+        new(23, "幸运转转乐", "") { Level = 1, Show = ShowTor, Play = PlayTor, Own = player => player.TorWins },
+        new(24, "幸运夺宝", "") { Show = (player, info) => info.LuckTreasureCycle = _treasure.Show(player), Play = _treasure.Stake },
+        new(27, "推荐好友", "") { Show = ShowRecommend, Play = ClaimRecommend },
+        new(28, "端午粽香", "包出好粽子") { Show = ShowDumplings, Play = WrapDumplings },
+        new(32, "玫瑰之约", "") { Show = ShowRoses, Play = TradeRoses },
+        new(33, "中秋团圆", "") { Show = ShowMidAutumn, Play = PlayMidAutumn },
+        new(34, "鸿运当头", "摇动彩旗") { Show = ShowBunting, Play = TurnBunting },
+        new(35, "双旦狂欢", "攻击南瓜领主") { Show = ShowSaints, Play = StrikeLord },
+        new(152, "幸运福袋", "") { Show = ShowLuckyBags },
+    ];
+
+    // ---- 23
+
+    private static void ShowTor(Player player, CMD_GP_SendActivityUserInfo info)
+    {
+        var others = Neighbour.All.Select((neighbour, i) => (neighbour.Name, Draws: 260 - (31 * i)));
+        var top = others.Append((Name: player.NickName, Draws: player.TorDraws)).Where(one => one.Draws > 0).OrderByDescending(one => one.Draws).Take(20).ToArray();
+        var list = new tagTopLuckTorInfo { wTopCount = (ushort)top.Length };
+        foreach (var (i, (name, draws)) in top.Index()) (list.szNickName[i], list.nLuckTorCount[i]) = (name, draws);
+        info.LuckTorInfo = new()
+        {
+            GoodsInfo = [.. TorPrizes.Select(prize => Offer.Item(prize.Goods, prize.Count))],
+            LuckTorTask = new() { wTaskPro = [.. TorTasks.Select(task => (ushort)task.Draws)], GoodsInfo = [.. TorTasks.Select(task => Offer.Item(task.Goods, task.Count))] },
+            dwPropID = Item.GoldGoods,
+            dwPropNum = TorPrice,
+            TopLuckTorInfo = list,
+            LuckTorMyRecord = new() { nMyLuckTorCout = player.TorDraws, wMyTopNum = (ushort)(Array.FindIndex(top, one => one.Name == player.NickName) + 1) },
+        };
+    }
+
+    /// <summary>The light stops on the last of ten draws. A task that is reached pays at once.</summary>
+    private CMD_GP_ActivityResult PlayTor(Player player, int count, int operation)
+    {
+        if (count is not (1 or 10) || player.Gold < count * TorPrice) return Refuse("您的金币不足！");
+        player.Gold -= count * TorPrice;
+        var slots = Enumerable.Range(0, count).Select(_ => Prize.Draw(_random, TorPrizes)).ToArray();
+        var before = player.TorDraws % TorRound;
+        player.TorDraws += count;
+        var prizes = slots.Select(slot => (TorPrizes[slot].Goods, (long)TorPrizes[slot].Count)).ToArray();
+        foreach (var prize in prizes) player.NoteTor(prize);
+        var tasks = TorTasks.Where(task => before < task.Draws && before + count >= task.Draws).Select(task => (task.Goods, (long)task.Count));
+        return At(slots[^1] + 1, Win(player, prizes.Concat(tasks)));
+    }
+
+    // ---- 34
+
+    private static void ShowBunting(Player player, CMD_GP_SendActivityUserInfo info) => info.LuckBuning = new()
+    {
+        nMyLottryTimes = player.Tokens.GetValueOrDefault(Player.Bunting),
+        nGiftID = BuntingPack,
+        nPayPrice = BuntingPrice,
+        GoodsInfo = Offer.Item(Player.Bunting, BuntingTickets),
+        nLuckNumber = LuckyDigit,
+        nLuckIndex = FlagOfToday,
+        nMaxIndex = Flags,
+        i64AwardGoods = FlagAward,
+        i64SmallAwardGoods = DigitAward,
+    };
+
+    private CMD_GP_ActivityResult TurnBunting(Player player, int count, int operation)
+    {
+        if (count != 1 || !player.Use(Player.Bunting, 1)) return Refuse("您的摇奖券不足！");
+        var flag = _random.Next(Flags) + 1;
+        var gold = flag == FlagOfToday ? FlagAward : FlagComfort;
+        if (++_flagDraws % 10 == LuckyDigit) gold += DigitAward;
+        return At(flag, Win(player, (Item.GoldGoods, gold)));
+    }
+
+    private void SellFestivalPacks()
+    {
+        server.Till.Sell(
+            new Offer(HallService.UpgradeSale, BuntingPack, BuntingPrice, Offer.Item(Player.Bunting, BuntingTickets)),
+            new Offer(HallService.UpgradeSale, BombPack, BombPrice, Offer.Item(Player.CandyBomb, BombsInPack)));
+        server.Till.Sell(LuckyBagOffers);
+        server.Till.Paid += GiveForPayment;
+    }
+}

@@ -1,0 +1,31 @@
+using static Protocol.CMD_User_Service;
+
+namespace Server;
+
+// Activity 152: two lucky bags for each game beside the fishing. For a day they raise the points that it gives.
+public sealed partial class ActivityCentre
+{
+    private const int BagGames = 4, FirstBag = 11;
+
+    /// <summary>The small bag and the large one: yuan, points in percent, and how much more they hold than their price.</summary>
+    private static readonly (int Price, int Percent, int Worth, (int Goods, int Count)[] Goods)[] LuckyBags =
+        [(30, 5, 2, [(1, 720_000), (9, 20), (10, 20)]), (68, 10, 3, [(1, 1_800_000), (12, 20), (5, 10)])];
+
+    public static int PercentOf(int bag) => bag > 0 && bag <= LuckyBags.Length ? LuckyBags[bag - 1].Percent : 0;
+
+    private static IEnumerable<(int ID, int Game, int Bag)> AllBags => Enumerable.Range(0, BagGames * LuckyBags.Length).Select(i => (FirstBag + i, (i / LuckyBags.Length) + 1, (i % LuckyBags.Length) + 1));
+
+    private static void ShowLuckyBags(Player player, CMD_GP_SendActivityUserInfo info) => info.OctopusGift = [.. AllBags.Select(one =>
+    {
+        var bag = LuckyBags[one.Bag - 1];
+        var gift = new tagWalfareGift { wGiftID = (ushort)one.ID, nPayPrice = bag.Price, nSysPrice = bag.Worth, wItemCount = (ushort)bag.Goods.Length };
+        foreach (var (i, (goods, count)) in bag.Goods.Index()) gift.GoodsInfo[i] = Offer.Item(goods, count);
+        return gift;
+    })];
+
+    private static IEnumerable<Offer> LuckyBagOffers => AllBags.Select(one => new Offer(HallService.UpgradeSale, one.ID, LuckyBags[one.Bag - 1].Price, [.. LuckyBags[one.Bag - 1].Goods.Select(goods => Offer.Item(goods.Goods, goods.Count))])
+    {
+        Refuses = player => player.BagOf(one.Game).Bag > 0 ? "您已拥有福袋！" : null,
+        Paid = player => player.LuckyBags[one.Game] = new(one.Bag, DateTime.Now.AddDays(1)),
+    });
+}

@@ -1,0 +1,107 @@
+using static Protocol.CMD_User_Service;
+
+namespace Server;
+
+// Festival 33: nuts from the sea become moon cakes, moon cakes become goods, and paying players may make a wish.
+public sealed partial class ActivityCentre
+{
+    private const int WishCard = 144, Nut = Player.FirstNut, MakesADay = 10, ForEver = 9_999;
+    private const int MakeCake = 1, TradeCake = 2, MakeWish = 3;
+
+    /// <summary>The cannon of full moon, for so many days.</summary>
+    private const long MoonCannon = 1024;
+    private const int MoonDays = 7;
+
+    /// <summary>Nuts of each kind, and the cakes and the gold that they make.</summary>
+    private static readonly (int[] Nuts, int Cakes, int Gold)[] Recipes =
+    [
+        ([0, 0, 0, 0, 0, 1, 1], 1, 1_000),
+        ([0, 0, 0, 1, 1, 0, 1], 2, 2_000),
+        ([1, 1, 0, 0, 0, 1, 1], 3, 4_000),
+        ([1, 1, 1, 1, 0, 0, 2], 5, 8_000),
+        ([2, 2, 2, 2, 2, 2, 2], 12, 30_000),
+    ];
+
+    /// <summary>What cakes buy, and how often a day. The first is the cannon.</summary>
+    private static readonly (int Goods, int Count, int Price, int Times)[] CakeTrades =
+        [(0, 0, 188, 1), (1, 10_000, 3, ForEver), (4, 3, 8, 10), (9, 5, 10, 5), (5, 1, 14, 5), (2, 60, 25, 3), (6, 1, 28, 2)];
+
+    private static readonly Prize[] WishPrizes =
+    [
+        new(1, 20_000, 24), new(4, 2, 16), new(2, 10, 14), new(1, 50_000, 12), new(9, 5, 10), new(5, 1, 8), new(20, 20, 6), new(1, 100_000, 5), new(6, 1, 3), new(12, 5, 1), new(1, 888_000, 1),
+    ];
+
+    private static int TimesLeft(Player player, int operation, int entry, int most) =>
+        most == ForEver ? ForEver : Math.Max(0, most - player.Today.Trades.GetValueOrDefault((operation * 100) + entry));
+
+    private static void Trade(Player player, int operation, int entry)
+    {
+        var trades = player.Today.Trades;
+        trades[(operation * 100) + entry] = trades.GetValueOrDefault((operation * 100) + entry) + 1;
+    }
+
+    private static void ShowMidAutumn(Player player, CMD_GP_SendActivityUserInfo info) => info.MidAutumn = new()
+    {
+        i64MoonCakeCount = player.Tokens.GetValueOrDefault(Player.MoonCake),
+        i64CardCount = player.Bag.GetValueOrDefault(WishCard),
+        nNutFruitCount = [.. Enumerable.Range(Nut, Player.Nuts).Select(nut => player.Tokens.GetValueOrDefault(nut))],
+        MakeMoonCake = [.. Recipes.Select((recipe, i) => new tagMakeMoonCake
+        {
+            nUseGood = recipe.Nuts,
+            wAwardCount = 2,
+            GoodsInfo = [Offer.Item(Player.MoonCake, recipe.Cakes), Offer.Item(Item.GoldGoods, recipe.Gold)],
+            wChangeCount = (ushort)TimesLeft(player, MakeCake, i, MakesADay),
+        })],
+        MoonCakeChange = [.. CakeTrades.Select((trade, i) => new tagMoonCakeChange
+        {
+            GoodsInfo = Offer.Item(trade.Goods, trade.Count),
+            EquipInfo = i == 0 ? FullMoon() : new(),
+            nChangePrice = trade.Price,
+            wChangeCount = (ushort)TimesLeft(player, TradeCake, i, trade.Times),
+        })],
+        MidAutumnTree = new()
+        {
+            wGoodsID = Goods(WishPrizes),
+            i64MinCount = [.. WishPrizes.Select(prize => (long)prize.Count)],
+            i64MaxCount = [.. WishPrizes.Select(prize => (long)prize.Count)],
+        },
+    };
+
+    private static tagEquipInfo FullMoon() => new() { cbEquipType = Equipment.Cannon, i64EquipValue = MoonCannon, wFragmentCount = MoonDays };
+
+    private CMD_GP_ActivityResult PlayMidAutumn(Player player, int number, int operation)
+    {
+        var (result, entry) = (TooFew(), number - 1);
+        if (operation == MakeCake && entry >= 0 && entry < Recipes.Length)
+        {
+            var (nuts, cakes, gold) = Recipes[entry];
+            if (TimesLeft(player, MakeCake, entry, MakesADay) == 0) return Refuse("今日制作次数已用完！");
+            if (nuts.Index().Any(nut => player.Tokens.GetValueOrDefault(Nut + nut.Index) < nut.Item)) return result;
+            foreach (var (i, count) in nuts.Index()) player.Use(Nut + i, count);
+            Trade(player, MakeCake, entry);
+            result = Win(player, (Player.MoonCake, cakes), (Item.GoldGoods, gold));
+        }
+        else if (operation == TradeCake && entry >= 0 && entry < CakeTrades.Length)
+        {
+            var trade = CakeTrades[entry];
+            if (TimesLeft(player, TradeCake, entry, trade.Times) == 0) return Refuse("今日兑换次数已用完！");
+            if (!player.Use(Player.MoonCake, trade.Price)) return Refuse("您的月饼不足！");
+            Trade(player, TradeCake, entry);
+            if (entry > 0) result = Win(player, (trade.Goods, trade.Count));
+            else
+            {
+                player.Cannons |= MoonCannon;
+                result = new() { bSuccessed = true, cbEquipCount = 1 };
+                result.EquipInfo[0] = FullMoon();
+            }
+        }
+        else if (operation == MakeWish && HallService.Spend(player, WishCard, 1))
+        {
+            var card = Prize.Draw(_random, WishPrizes);
+            result = Win(player, (WishPrizes[card].Goods, WishPrizes[card].Count));
+            result.wRecordIndex[1] = (ushort)card;
+        }
+        result.wRecordIndex[0] = (ushort)operation;
+        return result;
+    }
+}

@@ -1,0 +1,62 @@
+using static Protocol.CMD_User_Service;
+
+namespace Server;
+
+// Festivals 28 and 32: what comes with payments is made into rice dumplings, or traded for goods.
+public sealed partial class ActivityCentre
+{
+    private const int Rose = 143, Leaf = 132, GoldPerDumpling = 100_000, FewYuan = 10, MoreYuan = 20;
+
+    /// <summary>Their names, how many times the gold they bring, and their weights.</summary>
+    public static readonly (string Name, int Multiple, int Weight)[] Dumplings =
+    [
+        ("白米粽", 4, 20), ("红枣粽", 5, 18), ("豆沙粽", 6, 16), ("蛋黄粽", 8, 14), ("鲜肉粽", 10, 11), ("腊味粽", 12, 8), ("八宝粽", 16, 6), ("鲍鱼粽", 22, 4), ("海参粽", 30, 2), ("龙王粽", 88, 1),
+    ];
+
+    private static readonly (int Price, (int Goods, int Count)[] Rewards)[] RoseTrades =
+    [
+        (1, [(1, 12_000)]), (3, [(1, 20_000), (4, 2)]), (5, [(5, 1), (9, 2)]), (9, [(6, 1), (2, 5)]), (11, [(1, 111_111), (12, 1)]),
+        (19, [(6, 2), (2, 20), (9, 3)]), (33, [(1, 333_333), (2, 40), (9, 5)]), (52, [(7, 1), (2, 52)]), (99, [(8, 1), (1, 99_999), (2, 99)]), (999, [(8, 10), (1, 999_999), (2, 999), (12, 9)]),
+    ];
+
+    private CMD_GP_ActivityResult WrapDumplings(Player player, int count, int operation)
+    {
+        if (count is not (1 or 5) || Enumerable.Range(Leaf, 3).Any(item => player.Bag.GetValueOrDefault(item) < count)) return Refuse("材料不足！");
+        for (var item = Leaf; item < Leaf + 3; item++) HallService.Spend(player, item, count);
+        var kinds = Enumerable.Range(0, count).Select(_ => Prize.Draw(_random, [.. Dumplings.Select(kind => kind.Weight)])).ToArray();
+        var result = Win(player, (Item.GoldGoods, kinds.Sum(kind => (long)Dumplings[kind].Multiple * GoldPerDumpling)));
+        foreach (var (i, kind) in kinds.Index()) result.wSecondRecordIndex[i] = (ushort)(kind + 1);
+        return result;
+    }
+
+    private static void ShowDumplings(Player player, CMD_GP_SendActivityUserInfo info) => info.RicePudding = new()
+    {
+        szRicePudding = [.. Dumplings.Select(kind => kind.Name)],
+        wMul = [.. Dumplings.Select(kind => (ushort)kind.Multiple)],
+    };
+
+    private static void ShowRoses(Player player, CMD_GP_SendActivityUserInfo info)
+    {
+        info.RoseChange = new() { nMyRoseCount = player.Bag.GetValueOrDefault(Rose) };
+        foreach (var (i, (price, rewards)) in RoseTrades.Index())
+        {
+            var offer = info.RoseChange.RoeseChangeInfo[i];
+            (offer.wChangeID, offer.wRoseCount, offer.wItemCount) = ((ushort)(i + 1), (ushort)price, (ushort)rewards.Length);
+            foreach (var (j, (goods, count)) in rewards.Index()) offer.GoodsInfo[j] = Offer.Item(goods, count);
+        }
+    }
+
+    private static CMD_GP_ActivityResult TradeRoses(Player player, int number, int operation) =>
+        number < 1 || number > RoseTrades.Length || !HallService.Spend(player, Rose, RoseTrades[number - 1].Price) ? Refuse("您的玫瑰花不足！")
+            : Win(player, RoseTrades[number - 1].Rewards.Select(reward => (reward.Goods, (long)reward.Count)));
+
+    /// <summary>Whoever pays finds the things of the festivals in his letter box.</summary>
+    private void GiveForPayment(Player player, decimal price)
+    {
+        if (price < FewYuan) return;
+        var few = (int)(price / FewYuan);
+        var gifts = new List<Gift> { new(WishCard - 100, few), new(Rose - 100, few) };
+        gifts.AddRange(Enumerable.Range(0, (int)Math.Min(price / MoreYuan, 100)).Select(_ => Leaf - 100 + _random.Next(3)).GroupBy(goods => goods).Select(kind => new Gift(kind.Key, kind.Count())));
+        server.Chat.Send(player, new() { Title = "节日赠礼", Text = "感谢您的支持！随信送上节日活动道具，祝您节日快乐。", Gifts = gifts });
+    }
+}

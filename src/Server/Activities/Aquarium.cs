@@ -1,0 +1,154 @@
+using Protocol;
+using static Protocol.CMD_GC_LOGON;
+using static Protocol.CMD_User_Service;
+
+namespace Server;
+
+/// <summary>
+/// Players feed six of eight fish (chat main 8). When the time is up one fish is drawn, and pays its feeders what they gave it,
+/// several times over. It rests while nobody is there.
+/// </summary>
+internal sealed class Aquarium(PracticeServer server)
+{
+    private const int Fishes = 8, Bait = 36, FeedSeconds = 60, RunSeconds = 5, ShowSeconds = 8, GoldPerFeed = 1_000_000, PoolPercent = 20, PoolFish = 0, MostFeeds = 1_000;
+
+    /// <summary>The first fish opens the pool, the last one eats and pays nothing.</summary>
+    public static readonly int[] Multiples = [0, 3, 4, 6, 8, 12, 15, 0];
+
+    /// <summary>In thousandths: each fish that is fed pays back the same in the long run.</summary>
+    public static readonly int[] Chances = [30, 306, 229, 153, 115, 76, 61, 30];
+
+    private static readonly string[] Names = ["金龙鱼", "锦鲤", "神仙鱼", "海龟", "剑鱼", "灯笼鱼", "虎鲸", "鳄鱼"];
+
+    private readonly Random _random = new();
+    private readonly HashSet<Player> _inside = [];
+    private readonly Dictionary<Player, Feeding> _feedings = [];
+    private int[] _others = new int[Fishes];
+    private long _pool = 36_000_000;
+    private string _cycle = "";
+    private DateTime _ends;
+    private bool _draws;
+
+    private double Left => Math.Max(0, (_ends - DateTime.Now).TotalSeconds);
+
+    public void Register(Handlers handlers)
+    {
+        handlers[(8, 1)] = Of((player, _) =>
+        {
+            if (_inside.Add(player) && _cycle == "") Begin();
+            Tell(player, 100, StateFor(player));
+        });
+        handlers[(8, 2)] = Of((player, packet) => Tell(player, 200, Feed(player, Record.Read<CMD_GP_AqueriumBet>(packet))));
+        handlers[(8, 3)] = Of((player, _) => _inside.Remove(player));
+    }
+
+    private static Action<Connection, byte[]> Of(Action<Player, byte[]> handle) => (from, packet) =>
+    {
+        if (from.Player is { } player) handle(player, packet);
+    };
+
+    private static long WorthOf(int goods) => goods switch { Item.GoldGoods => GoldPerFeed, Bait => ActivityCentre.Token, _ => Item.OfGoods(goods)!.Gold };
+
+    private static int WeightOf(int goods) => goods switch { 7 => 5, 8 => 10, _ => 1 };
+
+    private void Tell(Player player, int sub, Record record) => server.LineTo(player)?.Send(8, sub, record);
+
+    private tagAquariumConfig StateFor(Player player) => new()
+    {
+        bSuccess = true,
+        szCycleInfo = _cycle,
+        i64LutteryDrawTime = _draws ? 0 : (long)Math.Ceiling(Left),
+        cbStatus = _draws ? (byte)2 : (byte)1,
+        dwOpenEndTicket = (uint)(Left * 1_000) + 200,
+        i64Storage = _pool,
+        szLastUpdateTime = $"{DateTime.Today:MM-dd} 00:00",
+        nFishID = [.. Enumerable.Range(1, Fishes)],
+        szFishName = Names,
+        bStorage = [.. Enumerable.Range(0, Fishes).Select(fish => fish == PoolFish ? (byte)1 : (byte)0)],
+        nFishMul = Multiples,
+        PropertyGift = ActivityCentre.BaitPacks,
+        wAllBet = All(),
+        wMeBet = Own(player),
+    };
+
+    private int[] Own(Player player) => _feedings.TryGetValue(player, out var feeding) ? [.. feeding.Weight] : new int[Fishes];
+
+    private int[] All() => [.. Enumerable.Range(0, Fishes).Select(fish => (int)(_others[fish] * (_draws ? 1 : 1 - (Left / FeedSeconds))) + _feedings.Values.Sum(feeding => feeding.Weight[fish]))];
+
+    private CMD_CS_S_AqueriumBetResult Feed(Player player, CMD_GP_AqueriumBet bet)
+    {
+        var refusal = Take(player, bet);
+        return new() { bSuccessed = refusal == "", szNotifyContent = refusal, i64Score = player.Gold, i64Storage = _pool, wAllBet = All(), wMeBet = Own(player) };
+    }
+
+    private string Take(Player player, CMD_GP_AqueriumBet bet)
+    {
+        if (_draws || bet.szCycleInfo != _cycle) return "本期喂养已结束！";
+        var feeds = new List<(int Fish, int Goods, int Count)>();
+        for (var fish = 0; fish < Fishes; fish++)
+            for (var column = 0; column < bet.wUserGoodsID.GetLength(1); column++)
+                if (bet.wUserGoodsCount[fish, column] > 0) feeds.Add((fish, bet.wUserGoodsID[fish, column], bet.wUserGoodsCount[fish, column]));
+        if (feeds.Count == 0 || feeds.Any(feed => Multiples[feed.Fish] == 0 || feed.Goods is not (Item.GoldGoods or Bait or 4 or 7 or 8) || feed.Count > MostFeeds)) return "不能这样喂养！";
+        var costs = feeds.GroupBy(feed => feed.Goods, feed => feed.Count).Select(one => (Goods: one.Key, Count: one.Sum())).ToArray();
+        if (costs.Any(cost => cost.Goods == Item.GoldGoods ? player.Gold < (long)cost.Count * GoldPerFeed : player.Bag.GetValueOrDefault(Item.OfGoods(cost.Goods)!.ID) < cost.Count)) return "您的道具不足！";
+        foreach (var (goods, count) in costs)
+        {
+            if (goods == Item.GoldGoods) player.Gold -= (long)count * GoldPerFeed;
+            else HallService.Spend(player, Item.OfGoods(goods)!.ID, count);
+            _pool += WorthOf(goods) * count * 2 / 100;
+        }
+        if (!_feedings.TryGetValue(player, out var feeding)) feeding = _feedings[player] = new();
+        foreach (var (fish, goods, count) in feeds)
+        {
+            feeding.Worth[fish] += WorthOf(goods) * count;
+            feeding.Weight[fish] += WeightOf(goods) * count;
+        }
+        return "";
+    }
+
+    private void Begin()
+    {
+        _cycle = $"{DateTime.Now:yyMMddHHmmss}";
+        (_draws, _ends) = (false, DateTime.Now.AddSeconds(FeedSeconds));
+        _others = [.. Multiples.Select(multiple => multiple == 0 ? 0 : _random.Next(20, 400) / multiple)];
+        server.After(FeedSeconds, Draw);
+    }
+
+    private void Draw()
+    {
+        (_draws, _ends) = (true, DateTime.Now.AddSeconds(ShowSeconds));
+        var fish = Prize.Draw(_random, Chances);
+        var share = fish == PoolFish ? _pool * PoolPercent / 100 : 0;
+        _pool -= share;
+        var all = (_others.Sum() * (long)ActivityCentre.Token) + _feedings.Values.Sum(feeding => feeding.Worth.Sum());
+        foreach (var player in _inside.Union(_feedings.Keys).ToArray())
+        {
+            var feeding = _feedings.GetValueOrDefault(player);
+            var won = feeding == null ? 0 : fish == PoolFish ? (long)((Int128)share * feeding.Worth.Sum() / all) : feeding.Worth[fish] * Multiples[fish];
+            if (server.LineTo(player) == null) _inside.Remove(player);
+            if (_inside.Contains(player))
+            {
+                player.Gold += won;
+                Tell(player, 300, new CMD_CS_S_OpenAqueriumResult { wTimes = RunSeconds, wOpenIndex = (ushort)(fish + 1), i64AwardScore = won });
+            }
+            else if (won > 0)
+            {
+                server.Chat.Send(player, new() { Title = "水族馆开奖", Text = $"您喂养的{Names[fish]}中奖了，请领取奖励！", Gifts = [new(Item.GoldGoods, (int)Math.Min(won, int.MaxValue))] });
+            }
+        }
+        _feedings.Clear();
+        server.After(ShowSeconds, () =>
+        {
+            if (_inside.Count > 0) Begin();
+            else (_cycle, _draws) = ("", false);
+        });
+    }
+
+    /// <summary>What a player has given each fish, in gold and as it is counted.</summary>
+    private sealed class Feeding
+    {
+        public long[] Worth { get; } = new long[Fishes];
+
+        public int[] Weight { get; } = new int[Fishes];
+    }
+}

@@ -1,0 +1,47 @@
+using Protocol;
+using static Protocol.CMD_User_Service;
+
+namespace Server;
+
+/// <summary>A wheel of six prizes, turned for gold or for red-packet money.</summary>
+internal sealed class PrizeWheel(PracticeServer server)
+{
+    public const int Price = 50_000;
+
+    /// <summary>In yuan, for as much as the gold is worth.</summary>
+    private const float RedPacketPrice = 3;
+
+    public static readonly Prize[] Prizes = [new(1, 20_000, 460), new(4, 3, 280), new(Item.RedPacketGoods, 5, 150), new(1, 66_000, 140), new(6, 1, 90), new(1, 888_000, 7)];
+
+    private readonly Random _random = new();
+
+    public void Register(Handlers handlers)
+    {
+        handlers[(201, 490)] = (from, _) => from.Send(201, 491, new CMD_GP_PrizeConfig { lChargeScore = Price, fChargeRedPacket = RedPacketPrice, PrizeItem = [.. Prizes.Select((_, i) => ItemOf(i))] });
+        handlers[(201, 492)] = Turn;
+    }
+
+    private static tagPrizeItem ItemOf(int place) => new()
+    {
+        cbPrizeIndex = (byte)place,
+        cbPrizeType = (byte)(Prizes[place].Goods switch { Item.GoldGoods => 0, Item.RedPacketGoods => 2, var goods => Item.OfGoods(goods)!.ID }),
+        lPrizeQuota = Prizes[place].Count,
+    };
+
+    private void Turn(Connection from, byte[] packet)
+    {
+        var request = Record.Read<CMD_GP_LuckyDrawStart>(packet);
+        if (server.Proven(from, request.dwUserID, request.szLogonPass) is not { } player) return;
+        var forGold = request.dwFeeType == 0;
+        if (forGold ? player.Gold < Price : player.RedPackets < RedPacketPrice)
+        {
+            from.Send(201, 501, new CMD_GP_OperateFailure { lResultCode = 1, szDescribeString = forGold ? "金币数量不足。" : "红包数量不足" });
+            return;
+        }
+        if (forGold) player.Gold -= Price;
+        else player.RedPackets -= RedPacketPrice;
+        var place = Prize.Draw(_random, Prizes);
+        player.Earn(Prizes[place].Goods, Prizes[place].Count);
+        from.Send(201, 493, new CMD_GP_LuckyDrawResult { bWined = true, lUserScore = player.Gold, dUserRedPacket = player.RedPackets, PrizeItem = ItemOf(place) });
+    }
+}

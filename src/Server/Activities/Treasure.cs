@@ -1,0 +1,147 @@
+using Protocol;
+using static Protocol.CMD_User_Service;
+
+namespace Server;
+
+/// <summary>
+/// Prizes that are drawn every few minutes. Each nuclear missile staked on one is a ticket; the neighbours stake too, more and
+/// more as the draw comes near.
+/// </summary>
+internal sealed class Treasure(PracticeServer server)
+{
+    private const int Missile = 104;
+    private const int Seconds = 180;
+
+    /// <summary>The part of the neighbours who come as soon as a cycle begins.</summary>
+    private const double AtOnce = 0.3;
+    private const int MostTickets = 1_000;
+    private const int MostRecords = 30;
+
+    /// <summary>What neighbours stake in all is worth a little more than the prize.</summary>
+    public static readonly (int Goods, int Count, int Others)[] Prizes = [(1, 9_500_000, 10), (8, 19, 20), (2, 12_000, 20), (1, 28_500_000, 30), (7, 38, 20), (8, 95, 100)];
+
+    private readonly Random _random = new();
+    private readonly List<tagLuckTreasureRecord> _winners = [];
+    private string _cycle = "";
+    private int _number;
+    private DateTime _start;
+
+    private double Part => Math.Clamp((DateTime.Now - _start).TotalSeconds / Seconds, 0, 1);
+
+    public void Register(Handlers handlers) => handlers[(201, 833)] = (from, packet) =>
+    {
+        var asks = Record.Read<CMD_GP_LuckTreasureRecord>(packet).dwUserID;
+        if (asks == 0) from.Send(201, 834, new CMD_GP_LuckTreasureRecordResult { cbRecordType = 1, otherRecord = [.. _winners] });
+        else if (server.LoggedOn(from, asks) is { } player)
+        {
+            from.Send(201, 834, new CMD_GP_LuckTreasureRecordResult
+            {
+                cbRecordType = 2,
+                selfRecord = [.. player.TreasureStakes.Select(stake => new tagMyLuckTreasureRecord { wBetTimes = (ushort)stake.Count, szCycleInfo = stake.Cycle, szTime = $"{stake.Time:MM-dd HH:mm}" })],
+            });
+        }
+    };
+
+    public tagLuckTreasureCycle Show(Player player)
+    {
+        if (_cycle == "") Open();
+        GiveBack(player);
+        return new()
+        {
+            szCycleInfo = _cycle,
+            i64LutteryDrawTime = (long)Math.Ceiling((1 - Part) * Seconds),
+            LuckTreasureNew = [.. Prizes.Select((prize, i) =>
+            {
+                var (own, all) = (TicketsOf(player, i), AllTickets(i));
+                return new tagLuckTreasureNew
+                {
+                    wIndex = (ushort)(i + 1),
+                    GoodsInfo = Offer.Item(prize.Goods, prize.Count),
+                    wMeBetTimes = (ushort)own,
+                    wFinishTimes = (ushort)all,
+                    wPro = (ushort)(10_000 * own / Math.Max(1, all)),
+                };
+            })],
+        };
+    }
+
+    public CMD_GP_ActivityResult Stake(Player player, int count, int prize)
+    {
+        if (_cycle == "" || prize < 1 || prize > Prizes.Length) return new() { szNotifyContent = "本期夺宝已结束！" };
+        if (count < 1 || TicketsOf(player, prize - 1) + count > MostTickets || !HallService.Spend(player, Missile, count)) return new() { szNotifyContent = "您的核导弹不足！" };
+        player.TreasureStakes.Insert(0, new(_cycle, prize - 1, count, DateTime.Now, Open: true));
+        if (player.TreasureStakes.Count(stake => !stake.Open) > MostRecords) player.TreasureStakes.RemoveAt(player.TreasureStakes.FindLastIndex(stake => !stake.Open));
+        return new() { bSuccessed = true, wRecordIndex = [(ushort)prize, (ushort)count, 0] };
+    }
+
+    private int TicketsOf(Player player, int prize) => player.TreasureStakes.Where(stake => stake.Open && stake.Cycle == _cycle && stake.Prize == prize).Sum(stake => stake.Count);
+
+    private int AllTickets(int prize) => (int)(Prizes[prize].Others * (AtOnce + ((1 - AtOnce) * Part))) + server.Accounts.All().Sum(player => TicketsOf(player, prize));
+
+    /// <summary>The world has not waited for its first player: others have won before.</summary>
+    private void Open()
+    {
+        for (var ago = 2; ago > 0; ago--)
+        {
+            Name(DateTime.Now.AddSeconds(-Seconds * ago));
+            foreach (var (goods, count, _) in Prizes) NoteWinner(goods, count);
+        }
+        Begin();
+    }
+
+    private void Name(DateTime start)
+    {
+        _start = start;
+        _cycle = $"{_start:yyMMddHHmm}{++_number % 100:00}";
+    }
+
+    private void NoteWinner(int goods, int count) =>
+        _winners.Insert(0, new() { GoodsInfo = Offer.Item(goods, count), szCycleInfo = _cycle, szTime = $"{_start.AddSeconds(Seconds):MM-dd HH:mm}" });
+
+    private void Begin()
+    {
+        Name(DateTime.Now);
+        server.After(Seconds, () =>
+        {
+            Draw();
+            Begin();
+        });
+    }
+
+    private void Draw()
+    {
+        foreach (var (i, (goods, count, others)) in Prizes.Index())
+        {
+            var players = server.Accounts.All().Select(player => (Player: player, Tickets: TicketsOf(player, i))).Where(one => one.Tickets > 0).ToArray();
+            var ticket = _random.Next(others + players.Sum(one => one.Tickets));
+            if (Array.Find(players, one => (ticket -= one.Tickets) < 0).Player is { } winner)
+            {
+                server.Chat.Send(winner, new()
+                {
+                    Title = "恭喜您夺宝成功",
+                    Text = $"您在第{_cycle}期幸运夺宝中获得了大奖，请查收附件！",
+                    Gifts = [new(goods, count)],
+                });
+            }
+            NoteWinner(goods, count);
+        }
+        if (_winners.Count > MostRecords) _winners.RemoveRange(MostRecords, _winners.Count - MostRecords);
+        foreach (var player in server.Accounts.All()) Close(player, _cycle);
+    }
+
+    /// <summary>A world that was closed before its draw owes the missiles of that cycle.</summary>
+    private void GiveBack(Player player)
+    {
+        foreach (var cycle in player.TreasureStakes.Where(stake => stake.Open && stake.Cycle != _cycle).GroupBy(stake => stake.Cycle).ToArray())
+        {
+            server.Chat.Send(player, new() { Title = "夺宝取消", Text = $"第{cycle.Key}期幸运夺宝没有开奖，您的核导弹已退还。", Gifts = [new(8, cycle.Sum(stake => stake.Count))] });
+            Close(player, cycle.Key);
+        }
+    }
+
+    private static void Close(Player player, string cycle)
+    {
+        for (var i = 0; i < player.TreasureStakes.Count; i++)
+            if (player.TreasureStakes[i].Cycle == cycle) player.TreasureStakes[i] = player.TreasureStakes[i] with { Open = false };
+    }
+}

@@ -1,0 +1,97 @@
+using Xunit;
+using static Protocol.CMD_User_Service;
+
+namespace Server.Tests;
+
+public class FestivalTests : ServerTest
+{
+    private const int Missile = 104;
+
+    [Fact]
+    public void Wheels_pay_back_a_little_less_than_they_cost()
+    {
+        Assert.InRange(Prize.MeanOf(ActivityCentre.TorPrizes) / ActivityCentre.TorPrice, 0.9, 1);
+        Assert.InRange(Prize.MeanOf(PrizeWheel.Prizes) / PrizeWheel.Price, 0.9, 1);
+        Assert.All(Aquarium.Multiples.Zip(Aquarium.Chances).Where(fish => fish.First > 0), fish => Assert.InRange(fish.First * fish.Second / (double)Aquarium.Chances.Sum(), 0.9, 1));
+    }
+
+    /// <summary>Nothing, too much, and what there is not.</summary>
+    [Theory]
+    [InlineData(23, 2, 0)]
+    [InlineData(24, 1, 1)]
+    [InlineData(24, 0, 1)]
+    [InlineData(27, 1, 1)]
+    [InlineData(27, 99, 2)]
+    [InlineData(28, 5, 0)]
+    [InlineData(32, 10, 0)]
+    [InlineData(32, 0, 0)]
+    [InlineData(33, 1, 2)]
+    [InlineData(33, 8, 2)]
+    [InlineData(33, 0, 1)]
+    [InlineData(34, 5, 0)]
+    [InlineData(35, 0, 2)]
+    public void Nobody_gets_what_he_cannot_pay(int activity, int info, int operation)
+    {
+        using var client = Connect();
+        var user = Register(client, "xiaohai").dwUserID;
+        if (activity == 27 && operation == 2) Play(client, user, 27, 0, 2);
+        var result = Play(client, user, activity, info, operation);
+        Assert.False(result.bSuccessed);
+        Assert.NotEqual("", result.szNotifyContent);
+    }
+
+    [Fact]
+    public void Each_blow_at_the_pumpkin_lord_costs_more_until_the_next_one_comes()
+    {
+        using var client = Connect();
+        var user = Register(client, "xiaohai").dwUserID;
+        Server.Accounts.Find(user)!.Tokens[Player.CandyBomb] = 1_000;
+        var before = Show(client, user, 35).AllSaintsInfo!.AllSaintsUser;
+        for (var health = (int)before.wCurrentBossHP; health > 0;)
+        {
+            var blow = Play(client, user, 35, 0, 1);
+            Assert.Equal(health - blow.wRecordIndex[1], health = blow.wRecordIndex[0]);
+            Assert.Equal(health == 0, blow.wRecordIndex[2] == 1);
+            var now = Show(client, user, 35).AllSaintsInfo!.AllSaintsUser;
+            Assert.Equal(before.nPropCount - before.nCurrentUse, now.nPropCount);
+            Assert.Equal(health == 0 ? (2, 4) : (1, before.nCurrentUse + 1), (now.wCurrentLvl, now.nCurrentUse));
+            before = now;
+        }
+    }
+
+    [Fact]
+    public void Missiles_are_tickets_for_a_prize()
+    {
+        using var client = Connect();
+        var user = Register(client, "xiaohai").dwUserID;
+        var player = Server.Accounts.Find(user)!;
+        player.Bag[Missile] = 5;
+        var before = Show(client, user, 24).LuckTreasureCycle!.LuckTreasureNew[1];
+        Assert.Equal([2, 3, 0], Play(client, user, 24, 3, 2).wRecordIndex.Select(index => (int)index));
+        var after = Show(client, user, 24).LuckTreasureCycle!.LuckTreasureNew[1];
+        Assert.Equal((2, 3, before.wFinishTimes + 3), (player.Bag[Missile], after.wMeBetTimes, after.wFinishTimes));
+        Assert.Equal(3, client.Ask<CMD_GP_LuckTreasureRecordResult>(201, 833, new CMD_GP_LuckTreasureRecord { dwUserID = user }, 834).selfRecord.Single().wBetTimes);
+    }
+
+    [Fact]
+    public void Moon_cakes_cost_nuts_and_buy_goods_so_many_times_a_day()
+    {
+        using var client = Connect();
+        var user = Register(client, "xiaohai").dwUserID;
+        Assert.True(Play(client, user, 33, 2, 1).bSuccessed);
+        var festival = Show(client, user, 33).MidAutumn!;
+        Assert.Equal((12L, 9, 3), (festival.i64MoonCakeCount, (int)festival.MakeMoonCake[1].wChangeCount, festival.nNutFruitCount[3]));
+        Server.Accounts.Find(user)!.Tokens[Player.MoonCake] = 1_000;
+        for (var i = 0; i < 2; i++) Assert.True(Play(client, user, 33, 7, 2).bSuccessed);
+        Assert.False(Play(client, user, 33, 7, 2).bSuccessed);
+    }
+
+    private static CMD_GP_SendActivityUserInfo Show(TestClient client, uint user, int activity) =>
+        client.Ask<CMD_GP_SendActivityUserInfo>(201, 471, new CMD_GP_LoadActivityUserInfo { dwUserID = user, wActivityID = (ushort)activity }, 477);
+
+    private static CMD_GP_ActivityResult Play(TestClient client, uint user, int activity, int info, int operation) =>
+        client.Ask<CMD_GP_ActivityResult>(201, 472, new CMD_GP_ActivityReward
+        {
+            wActivityID = (ushort)activity, dwUserID = user, dwFinishInfo = (uint)info, wOperateIndex = (ushort)operation, szPassword = Password,
+        }, 475);
+}
