@@ -27,7 +27,7 @@ public sealed partial class ActivityCentre
         {
             i64RecommendPool = PoolOf(player),
             wStatusValue = PercentADay,
-            bGive = player.Today.Plays.ContainsKey(27),
+            bGive = player.Today.TookShare,
             szShareUrl = $"http://127.0.0.1/share?code={player.GameID}",
             RecommendTasks = [.. FriendTasks.Select((task, i) =>
             {
@@ -55,9 +55,9 @@ public sealed partial class ActivityCentre
         if (operation == PoolClaim)
         {
             var share = PoolOf(player) * PercentADay / 100;
-            if (share == 0 || player.Today.Plays.ContainsKey(27)) return Refuse("今日奖池已领取，请明天再来！");
+            if (share == 0 || player.Today.TookShare) return Refuse("今日奖池已领取，请明天再来！");
             player.PoolTaken += share;
-            player.Today.Plays[27] = 1;
+            player.Today.TookShare = true;
             return Win(player, (Item.GoldGoods, share));
         }
         if (operation != TaskClaim || task < 1 || task > FriendTasks.Length || FriendsOf(player) < FriendTasks[task - 1].Friends) return Refuse("任务尚未完成！");

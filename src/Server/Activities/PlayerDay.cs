@@ -17,6 +17,9 @@ public sealed class PlayerDay
     /// <summary>What he made and traded at the mid-autumn festival, and how often.</summary>
     public Dictionary<int, int> Trades { get; set; } = [];
 
+    /// <summary>His share of the pool that his friends fill was paid.</summary>
+    public bool TookShare { get; set; }
+
     /// <summary>The pumpkin lord whom he fights.</summary>
     public ActivityCentre.PumpkinLord Lord { get; set; } = ActivityCentre.PumpkinLord.Of(1);
 }
