@@ -87,6 +87,21 @@ public class ActivityTests : ServerTest
         Assert.Equal(2, client.Ask<Protocol.CMD_Login.CMD_MB_LogonSuccess>(192, 2, Logon("xiaohai", Password), 100).wGunLvlUpAwardRecord[0]);
     }
 
+    [Fact]
+    public void The_chest_of_the_day_opens_once_when_all_its_tasks_are_done()
+    {
+        using var client = Connect();
+        uint user = Register(client, "xiaohai").dwUserID;
+        foreach (var (activity, info, operation) in new[] { (9, 1, 1), (9, 1, 1), (8, 1, 0), (8, 1, 0), (8, 1, 0), (30, 3, 1), (30, 3, 1) })
+            Assert.True(Play(client, user, activity, info, operation).bSuccessed);
+        Assert.False(Play(client, user, 11, 1, 0).bSuccessed);
+        Assert.True(Play(client, user, 15, 1, 0).bSuccessed);
+        var progress = client.Ask<CMD_GP_UserActiveData>(201, 471, new CMD_GP_LoadActivityUserInfo { dwUserID = user, wActivityID = 11 }, 485);
+        Assert.Equal((1, 8), (progress.wStatus, progress.wProgress[1]));
+        Assert.True(Play(client, user, 11, 1, 0).bSuccessed);
+        Assert.False(Play(client, user, 11, 1, 0).bSuccessed);
+    }
+
     private static CMD_GP_ActivityResult Play(TestClient client, uint user, int activity, int info, int operation) =>
         client.Ask<CMD_GP_ActivityResult>(201, 472, new CMD_GP_ActivityReward
         {

@@ -21,6 +21,9 @@ public sealed partial class NewActivityDialog
         ShowActiveTime(2, page, "ActivityTime");
     }
 
+    /// <summary>To the offer itself; who has had it finds the shop.</summary>
+    public void GoFirstPay() => LeaveFor(Data.AllowFirstPay ? HallButtonClick.FirstPay : HallButtonClick.Shop);
+
     // ---- activity 7
 
     public void InitSuperShop()

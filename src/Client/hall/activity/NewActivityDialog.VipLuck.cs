@@ -56,10 +56,5 @@ public sealed partial class NewActivityDialog
         });
     }
 
-    public void VLGoHallVip()
-    {
-        Click();
-        Hide();
-        SendMsg(new MsgInt(26005, (int)HallButtonClick.Vip));
-    }
+    public void VLGoHallVip() => LeaveFor(HallButtonClick.Vip);
 }

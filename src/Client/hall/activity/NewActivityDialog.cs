@@ -129,7 +129,14 @@ public sealed partial class NewActivityDialog() : ServicePanel("Panel_Activity",
         FinishPlay();
     }
 
-    /// <summary>Leaves for another panel of the hall, at once.</summary>
+    private void LeaveFor(HallButtonClick panel)
+    {
+        Click();
+        Hide();
+        SendMsg(new MsgInt(26005, (int)panel));
+    }
+
+    /// <summary>Is gone at once.</summary>
     private void Hide()
     {
         FinishPlay();
