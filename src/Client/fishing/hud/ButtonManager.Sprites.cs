@@ -6,10 +6,11 @@ namespace Client.Fishing.GameFishRedPackage;
 // The pictures of the room's controls, which seats and effects show, too.
 public partial class ButtonManager
 {
+    // Of two pictures of one name the later holds: the titles of the cannons, and not the heaps of coins in the shop.
     private static readonly (string Bundle, string Atlas)[] Atlases =
     [
-        ("fish_image15", "fishatlas15"),
         ("ui_新商城", "ui_atlas_newshop"),
+        ("fish_image15", "fishatlas15"),
         ("fish_image2", "Canon_sp3"),
         ("fish_image13", "FishImage13"),
         ("fish_image17", "ui_flower_atlas"),
