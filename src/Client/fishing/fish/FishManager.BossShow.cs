@@ -44,6 +44,7 @@ public partial class FishManager
         figure.Order = InFront;
         fish.Object.LocalPosition = new Vector3(Define.Screen / 2, fish.Object.LocalPosition.Z);
         fish.Object.LocalAngles = Vector3.Zero;
+        fish.Object.LocalScale = Vector3.Abs(fish.Object.LocalScale);
         EffectMananger.Instance?.ResetBossBossSpescialScoreTips(boss, chair);
 
         var show = _show = new BossShow(chair, boss, fish, figure, anims, i64score);
