@@ -14,7 +14,7 @@ public class ScrollView : Component, IPointerTarget
     /// <summary>What the content is seen through; the child "Viewport", or else the object itself, unless set.</summary>
     public SceneObject? Viewport { get; set; }
 
-    /// <summary>What moves; the viewport's child "Content" unless set.</summary>
+    /// <summary>What moves; the viewport's child "Content", or else its list, unless set.</summary>
     public SceneObject? Content { get; set; }
 
     public bool Horizontal { get; set; }
@@ -194,7 +194,7 @@ public class ScrollView : Component, IPointerTarget
     {
         view = content = default;
         Viewport ??= Find("Viewport") ?? Object;
-        Content ??= Viewport.Find("Content");
+        Content ??= Viewport.Find("Content") ?? Viewport.Children.FirstOrDefault(static child => child.GetComponent<Layout>() != null);
         if (!Content.Lives() || !Viewport.Lives()) return false;
         view = Viewport.Rect;
         var rect = Content.Rect;
