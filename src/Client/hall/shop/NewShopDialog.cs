@@ -69,6 +69,7 @@ public sealed partial class NewShopDialog() : TabbedPanel("Empty_NewShop_Bg", 23
             return;
         }
         if (page.cbScene != curSelectIndex) return;
+        SetText("Empty_NewShop_CoinTip", "");
         switch (page.cbScene)
         {
             case 1 or 2 or 3: GenerateCannonTypeItems(page); break;
