@@ -20,7 +20,7 @@ public partial class PopDialogManager : FishRedPackageBase
     private static readonly Dictionary<ushort, string> Dialogs = new()
     {
         [32300] = "SettingDialog",
-        [32301] = "FishDescDialog",
+        [32301] = "GameFishRedPackage.FishDescDialog",
         [32305] = "BindDialog",
         [32306] = "RegBagDialog",
         [32322] = "GameFishRedPackage.GameRule",

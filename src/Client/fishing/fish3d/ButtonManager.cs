@@ -110,6 +110,12 @@ public sealed class ButtonManager : GameFishRedPackage.ButtonManager
         mark.LocalPosition = button.LocalPosition;
     }
 
+    protected override void OnClickFish()
+    {
+        Click();
+        GetUIComponent<PopDialogManager>("Empty_PopDialogManager")?.RequestPopFishTemplate();
+    }
+
     private void Ask(ushort dialog)
     {
         Click();

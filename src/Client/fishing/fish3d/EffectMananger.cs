@@ -68,7 +68,7 @@ public sealed partial class EffectMananger : GameFishRedPackage.EffectMananger
     }, realTime: true, this);
 
     /// <summary>The fish itself, as large as its frame allows.</summary>
-    private static SceneObject? PutFigure(SceneObject? frame, int kind)
+    internal static SceneObject? PutFigure(SceneObject? frame, int kind)
     {
         if (frame == null || ObjectPool.GetSingleton().GetOut(FishItem.ModelOf(kind)) is not { } figure) return null;
         figure.SetParent(frame, keepWorld: false);
@@ -86,7 +86,7 @@ public sealed partial class EffectMananger : GameFishRedPackage.EffectMananger
 
     private static void Write(Panel panel, string name, string text) => panel.Object.FindBelow(name)?.GetComponent<Text>()?.Value = text;
 
-    private static string NameOf(int kind) => Tables.Define.FishName(Tables.Define.Fish3DNameForKind, kind);
+    internal static string NameOf(int kind) => Tables.Define.FishName(Tables.Define.Fish3DNameForKind, kind);
 
     // ---- who comes
 

@@ -14,4 +14,6 @@ public sealed class PopDialogManager : GameFishRedPackage.PopDialogManager
         Actions[32157] = _ => Open<DrawDialog>("Empty_BonusDraw", Room3D);
         Actions[32158] = _ => Open<TurnBoxLogic>("Empty_TurnBox", Room3D);
     }
+
+    public void RequestPopFishTemplate() => Open<FishDescDialog>("Empty_PopFish", Room3D);
 }

@@ -62,7 +62,7 @@ public partial class ButtonManager
         SendMsg(new MsgBase(32152));
     }
 
-    private void OnClickFish() => OpenDialog("fish_redpackage_prefab", "Empty_PopFish", 32301);
+    protected virtual void OnClickFish() => OpenDialog("fish_redpackage_prefab", "Empty_PopFish", 32301);
 
     private void onClickOnline()
     {
