@@ -11,7 +11,6 @@ public sealed partial class HallService
     /// <summary>Who owns less, bank and all, is given relief.</summary>
     public const long Poor = 1_000;
 
-    private const ushort OnlinePresent = 100;
     private const int OfflineGold = 5_000;
     private const int OfflineSeconds = 7_200;
 
@@ -195,7 +194,8 @@ public sealed partial class HallService
 
     // ---- time in the game, and away from it
 
-    private static void SendOnlinePresent(Connection to, Player player)
+    /// <summary>What staying brings today, and what of it is due.</summary>
+    internal static tagOnlinePrensentInfo OnlinePresentOf(Player player)
     {
         var state = new tagOnlinePrensentInfo { szStartTime = $"{player.Diary.Day:yyyy-MM-dd} 00:00", szEndTime = $"{player.Diary.Day:yyyy-MM-dd} 23:59" };
         foreach (var (i, (minutes, goods)) in s_stays.Index())
@@ -205,14 +205,14 @@ public sealed partial class HallService
             state.szDescription[i] = $"今日在线满{minutes}分钟（已在线{Math.Min(minutes, player.Diary.Count(Deed.Time) / 60)}分钟）";
             for (var j = 0; j < goods.Length; j++) state.GoodsInfo[i, j] = Presents.Goods(goods[j].Goods, goods[j].Count);
         }
-        to.Send(201, 477, new CMD_GP_SendActivityUserInfo { wActivityID = OnlinePresent, OnlinePre = state });
+        return state;
     }
 
-    private static void TakeOnlinePresent(Connection to, Player player, CMD_GP_ActivityReward request)
+    internal static CMD_GP_ActivityResult TakeOnlinePresent(Player player, int stay)
     {
-        var (minutes, goods) = s_stays.ElementAtOrDefault((int)Math.Min(request.dwFinishInfo, 9) - 1);
+        var (minutes, goods) = s_stays.ElementAtOrDefault(stay - 1);
         var result = new CMD_GP_ActivityResult { szNotifyContent = "在线时间还不够，或奖励已经领取！" };
-        if (goods != null && player.Diary.Count(Deed.Time) >= minutes * 60 && player.Diary.Take(Span.Day, $"stay{request.dwFinishInfo}"))
+        if (goods != null && player.Diary.Count(Deed.Time) >= minutes * 60 && player.Diary.Take(Span.Day, $"stay{stay}"))
         {
             (result.bSuccessed, result.cbAwardCount, result.szNotifyContent) = (true, (byte)goods.Length, "");
             foreach (var (i, (id, count)) in goods.Index())
@@ -221,7 +221,7 @@ public sealed partial class HallService
                 player.Earn(id, count);
             }
         }
-        to.Send(201, 475, result);
+        return result;
     }
 
     private void TakeOffline(Connection from, byte[] packet)

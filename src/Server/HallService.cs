@@ -28,7 +28,6 @@ public sealed partial class HallService(PracticeServer server)
         RegisterExchange(handlers);
         RegisterCards(handlers);
         RegisterDaily(handlers);
-        RegisterActivities(handlers);
         RegisterRanks(handlers);
         RegisterNobles(handlers);
         handlers[(201, 300)] = Level;

@@ -15,6 +15,17 @@ public class FestivalTests : ServerTest
         Assert.All(Aquarium.Multiples.Zip(Aquarium.Chances).Where(fish => fish.First > 0), fish => Assert.InRange(fish.First * fish.Second / (double)Aquarium.Chances.Sum(), 0.9, 1));
     }
 
+    [Theory]
+    [InlineData(1, 1, 15, 30, 45, 7)]
+    [InlineData(2, 1, 13, 5, 30, 8)]
+    [InlineData(5, 1, 14, 27, 40, 5)]
+    [InlineData(6, 1, 3, 5, 8, 11)]
+    [InlineData(7, 1, 13, 25, 2, 14)]
+    [InlineData(8, 1, 13, 25, 37, 2)]
+    [InlineData(9, 1, 2, 3, 4, 5)]
+    [InlineData(10, 8, 9, 10, 11, 12)]
+    public void Cards_make_a_legion(int legion, params int[] cards) => Assert.Equal(legion, DragonPalace.LegionOf(cards));
+
     /// <summary>Nothing, too much, and what there is not.</summary>
     [Theory]
     [InlineData(23, 2, 0)]
@@ -84,6 +95,18 @@ public class FestivalTests : ServerTest
         Server.Accounts.Find(user)!.Tokens[Player.MoonCake] = 1_000;
         for (var i = 0; i < 2; i++) Assert.True(Play(client, user, 33, 7, 2).bSuccessed);
         Assert.False(Play(client, user, 33, 7, 2).bSuccessed);
+    }
+
+    [Fact]
+    public void Who_stays_is_paid_once()
+    {
+        using var client = Connect();
+        var user = Register(client, "xiaohai").dwUserID;
+        Assert.Equal(0, Show(client, user, 100).OnlinePre!.cbGiveStatus[0]);
+        Assert.False(Play(client, user, 100, 1, 0).bSuccessed);
+        Server.Accounts.Find(user)!.Diary.Note(Deed.Time, 86_400);
+        Assert.True(Play(client, user, 100, 1, 0).bSuccessed);
+        Assert.False(Play(client, user, 100, 1, 0).bSuccessed);
     }
 
     private static CMD_GP_SendActivityUserInfo Show(TestClient client, uint user, int activity) =>

@@ -6,6 +6,9 @@ namespace Server;
 /// <param name="Deed">What players did there, as others hear of it.</param>
 internal sealed record Activity(ushort ID, string Name, string Deed)
 {
+    /// <summary>It runs, but players find it elsewhere.</summary>
+    public bool IsHidden { get; init; }
+
     /// <summary>The rank that one must have.</summary>
     public int Level { get; init; }
 

@@ -36,7 +36,13 @@ public sealed partial class ActivityCentre
         new(33, "中秋团圆", "") { Show = ShowMidAutumn, Play = PlayMidAutumn },
         new(34, "鸿运当头", "摇动彩旗") { Show = ShowBunting, Play = TurnBunting },
         new(35, "双旦狂欢", "攻击南瓜领主") { Show = ShowSaints, Play = StrikeLord },
-        new(152, "幸运福袋", "") { Show = ShowLuckyBags },
+        new(100, "在线奖励", "")
+        {
+            IsHidden = true,
+            Show = (player, info) => info.OnlinePre = HallService.OnlinePresentOf(player),
+            Play = (player, stay, _) => HallService.TakeOnlinePresent(player, stay),
+        },
+        new(152, "幸运福袋", "") { IsHidden = true, Show = ShowLuckyBags },
     ];
 
     // ---- 23

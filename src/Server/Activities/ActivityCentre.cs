@@ -47,7 +47,7 @@ public sealed partial class ActivityCentre(PracticeServer server)
     {
         from.Send(201, 474, new CMD_GP_ActivityInfo
         {
-            ActivityStatus = [.. _activities.Values.Select(activity => new tagActivityParameter
+            ActivityStatus = [.. _activities.Values.Where(activity => !activity.IsHidden).Select(activity => new tagActivityParameter
             {
                 wActivityID = activity.ID,
                 cbPanelOpenType = 3,

@@ -26,6 +26,10 @@ public sealed partial class Player
     /// <summary>Missiles that he has staked on prizes.</summary>
     public List<TreasureStake> TreasureStakes { get; set; } = [];
 
+    /// <summary>In the dragon's palace: attacks that count for each treasure box, and how often each legion from the second on has fought.</summary>
+    public int[] PalaceAttacks { get; set; } = new int[4];
+    public int[] PalaceLegions { get; set; } = new int[9];
+
     public Dictionary<int, LuckyBag> LuckyBags { get; set; } = [];
 
     /// <summary>The game id of the player who has brought him, neighbours whom he has brought, and what he took of his pool.</summary>

@@ -26,6 +26,7 @@ public sealed partial class ChatService(PracticeServer server)
         RegisterGuilds(handlers);
         RegisterGuildBag(handlers);
         new Aquarium(server).Register(handlers);
+        new DragonPalace().Register(handlers);
     }
 
     /// <summary>A connection has ended.</summary>

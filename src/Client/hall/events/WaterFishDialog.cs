@@ -178,7 +178,7 @@ public sealed class WaterFishDialog() : HallPanel("Empty_WaterFish_BG")
         }
         _state = state;
         Data.m_accountData.m_WaterFishCycleInfo = state.szCycleInfo;
-        for (var fish = 0; fish < Fishes; fish++) SetText(CardOf(fish), "Text_FishMul", state.bStorage[fish] != 0 ? "20%奖池" : $"x{state.nFishMul[fish]}");
+        for (var fish = 0; fish < Fishes; fish++) SetText(CardOf(fish), "Text_FishMul", state.bStorage[fish] != 0 ? "20%奖池" : state.nFishMul[fish] > 0 ? $"x{state.nFishMul[fish]}" : "");
         SetText("Text_LastTime", $"上次中奖池时间 {state.szLastUpdateTime}");
         Tween.Kill("WaterFishTime");
         if (state.cbStatus == Drawing)

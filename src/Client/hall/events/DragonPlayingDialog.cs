@@ -1,0 +1,287 @@
+using System.Numerics;
+using Client.Framework;
+using Client.Ui;
+using Engine;
+using static Protocol.CMD_GC_USER;
+
+namespace Client.Hall;
+
+/// <summary>
+/// The battle in the dragon's palace. Each attack deals five warriors; the rank of their legion decides what it wins. Enough
+/// attacks open the treasure box of their level.
+/// </summary>
+public sealed class DragonPlayingDialog() : HallPanel("Hall_FightingDragonPalace_BG")
+{
+    private const int Cards = 5;
+    private const int Ranks = 12;
+    private const int LeastSpecialLegion = 8;
+    private const string Bundle = "龙宫乱斗";
+    private const string TooPoor = "您的金币不足！无法继续战斗！";
+
+    /// <summary>By their index, from 1.</summary>
+    private static readonly string[] JuntuanName = ["普通军团", "二同星军团", "对称军团", "三同星军团", "天梯军团", "同色军团", "飞翼军团", "四同星军团", "同色天梯军团", "超神军团"];
+
+    private static readonly Color[] CardColors = [new(232, 56, 74), new(46, 134, 224), new(46, 168, 74), new(160, 74, 224)];
+
+    private CMD_CS_S_EnterPalaceDB? EnterData;
+    private int[] _ownLegions = [];
+    private bool IsAuto;
+    private bool IsPlaying;
+
+    /// <summary>The stake that is chosen, from 0.</summary>
+    private int opindex;
+
+    private static CAccountData Me => HallDataMgr.Instance.m_accountData;
+
+    private int[] Stakes => EnterData!.nAttackValue;
+
+    public override void ProcessEvent(MsgBase tmpMsg)
+    {
+        switch (tmpMsg)
+        {
+            case Msg<CMD_CS_S_EnterPalaceDB> enter: ReceiveEnter(enter.value); break;
+            case Msg<CMD_CS_S_AttackPalaceDB> attack: ReceiveAttackResult(attack.value); break;
+            case Msg<CMD_CS_S_PalaceDBOpenTreasureBox> box: ReceiveOpenBoxResult(box.value); break;
+            case Msg<CMD_GC_S_PalaceDBRecord> records: ReceiveRecord(records.value); break;
+        }
+    }
+
+    public void GoFight()
+    {
+        if (EnterData == null) return;
+        if (IsPlaying) DragonShowTip("正在战斗中,请等待结束");
+        else if (Me.m_UserScore < Stakes[opindex])
+        {
+            DragonShowTip(TooPoor);
+            if (IsAuto) AutoSet();
+        }
+        else
+        {
+            IsPlaying = true;
+            PlaySound("hei.mp3");
+            if (GetHolon("Hall_FITDP_Ani_NeZha")?.GetComponent<Skeleton>() is { } fight) fight.Play("Hal_FITDP_DaJi", whenComplete: () => fight.Play("Hal_FITDP_DaiJi", loop: true));
+            Tween.After(0.35, () => PlaySound("kan.mp3"), realTime: false, this);
+            SendMsg(new MsgInt(15142, opindex + 1));
+        }
+    }
+
+    public void AutoSet()
+    {
+        Click();
+        IsAuto = !IsAuto;
+        GetHolon("Hall_FITDP_BtnAutomaticClose")?.Active = IsAuto;
+        if (IsAuto && !IsPlaying) GoFight();
+    }
+
+    /// <param name="step">Up or down; behind the last stake comes the first.</param>
+    public void OperateMath(int step)
+    {
+        Click();
+        if (EnterData == null) return;
+        var next = (opindex + step + Stakes.Length) % Stakes.Length;
+        if (IsPlaying) DragonShowTip("战斗结束后继续操作！");
+        else if (Me.m_UserScore < Stakes[next]) DragonShowTip(TooPoor);
+        else
+        {
+            opindex = next;
+            Refresh();
+        }
+    }
+
+    public void BoxOnClick()
+    {
+        Click();
+        if (EnterData == null) return;
+        if (EnterData.nLastAttackTimes[opindex] < EnterData.nTreasureBoxCondition[opindex]) DragonShowTip("您还没有达到领取条件！");
+        else SendMsg(new MsgInt(15143, opindex + 1));
+    }
+
+    public void ShowServerRecord()
+    {
+        OpenPart("Hall_FITDP_FullServiceKill", true);
+        SendMsg(new MsgBase(15144));
+    }
+
+    public void MyKillRecord()
+    {
+        for (var i = 0; i < _ownLegions.Length; i++) SetText($"MyKill{i + 1}", $"{_ownLegions[i]}");
+        OpenPart("Hall_FITDP_MyKill", true);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        RegisterSelf(this, msgIds = [26135, 26136, 26137, 26138]);
+        SendMsg(new HunkAssetRes(true, 19001, "hall_sound1", "DragonBg.mp3", 21000));
+    }
+
+    protected override void OnFirstRun()
+    {
+        Bind("Hall_FITDP_BtnRule", () => OpenPart("Hall_FITDP_Regulation", true));
+        Bind("Hall_FITDP_R_Close", () => OpenPart("Hall_FITDP_Regulation", false));
+        Bind("Hall_FITDP_FSK_Close", () => OpenPart("Hall_FITDP_FullServiceKill", false));
+        Bind("Hall_FITDP_MK_Close", () => OpenPart("Hall_FITDP_MyKill", false));
+        Bind("RuleShow_Exit", () => OpenPart("FITDP_RuleShow", false));
+        SendMsg(new MsgBase(15046));
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        SendMsg(new MsgBase(26121));
+        Hall.Instance?.PlayBackgroundMusic();
+    }
+
+    private void PlaySound(string file) => SendMsg(new HunkAssetRes(true, 19001, Bundle, file, 21003));
+
+    private void OpenPart(string part, bool on)
+    {
+        CallBackHallSound?.Invoke(on ? HallSoundType.Click : HallSoundType.Close);
+        ShowPart(part, on);
+    }
+
+    private void ReceiveEnter(CMD_CS_S_EnterPalaceDB enter)
+    {
+        if (enter.dwResult != 0)
+        {
+            GlobalTip.Instance?.ShowErrorTip(enter.szDescribeString);
+            Object.Destroy();
+            return;
+        }
+        EnterData = enter;
+        opindex = Math.Clamp(enter.nEnterValue - 1, 0, Stakes.Length - 1);
+        if (enter.cbFirst == 1) ShowPart("FITDP_RuleShow", true);
+        RefreshMoney(enter.i64AwardStorage, enter.i64UserScore);
+        Refresh();
+        SendMsg(new MsgBase(15144));
+    }
+
+    private void RefreshMoney(long pool, long gold)
+    {
+        Me.m_UserScore = gold;
+        SetText("Hall_FITDP_AwardPool", $"{pool}");
+        SetText("Hall_FITDP_MyCoin", $"{gold}");
+    }
+
+    /// <summary>The stake and its box.</summary>
+    private void Refresh()
+    {
+        SetText("Hall_FITDP_CO_Txt", Util.NumberChageToWan(Stakes[opindex]));
+        var (done, needed) = (EnterData!.nLastAttackTimes[opindex], EnterData.nTreasureBoxCondition[opindex]);
+        GetUIComponent<Image>("Hall_FITDP_BoxPregress")?.FillAmount = needed > 0 ? done / (float)needed : 1;
+        SetText("Hall_FITDP_BoxCount", $"{Math.Min(done, needed)}/{needed}");
+        GetHolon("Hall_FITDP_BoxGlow")?.Active = done >= needed;
+    }
+
+    private void ReceiveAttackResult(CMD_CS_S_AttackPalaceDB attack)
+    {
+        if (EnterData == null) return;
+        if (attack.dwResult != 0)
+        {
+            DragonShowTip(attack.szDescribeString);
+            IsPlaying = false;
+            if (IsAuto) AutoSet();
+            return;
+        }
+        RefreshMoney(attack.i64AwardStorage, attack.i64UserScore);
+        // What was won shows when the cards do.
+        SetText("Hall_FITDP_MyCoin", $"{attack.i64UserScore - attack.nAttackAwardScore}");
+        if (attack.nEnterValue > 0 && attack.nEnterValue <= Stakes.Length) EnterData.nLastAttackTimes[attack.nEnterValue - 1] = attack.nAttackTimes;
+        Refresh();
+        for (var i = 0; i < Cards; i++) Turn(i, attack.cbCardData[i], i == Cards - 1 ? () => ShowLegion(attack) : null);
+    }
+
+    /// <summary>A card hops, and turns to its warrior, or to its back when there is none.</summary>
+    private void Turn(int index, int warrior, Action? whenDone)
+    {
+        var card = GetHolon($"Hall_FITDP_Card{index + 1}")!;
+        Tween.Kill(card);
+        card.LocalAngles = default;
+        new Sequence().Append(card.TweenJump(card.LocalPosition, 10, 3, 0.5)).Append(card.TweenTurn(new Vector3(0, 90, 0), 0.25)).Callback(() =>
+        {
+            card.GetComponent<Image>()!.Sprite = Bundles.Sprite(warrior > 0 ? "card_front" : "card_back");
+            var star = card.Find("Star")!;
+            star.Active = warrior > 0;
+            if (warrior == 0) return;
+            star.GetComponent<Image>()!.Color = CardColors[(warrior - 1) / Ranks % CardColors.Length];
+            SetText(card, "Star/Rank", $"{((warrior - 1) % Ranks) + 1}");
+        }).Append(card.TweenTurn(Vector3.Zero, 0.25)).Id(card).Owner(card).OnComplete(() => whenDone?.Invoke());
+    }
+
+    private void ShowLegion(CMD_CS_S_AttackPalaceDB attack)
+    {
+        var legion = attack.nAttackAwardIndex;
+        SetText("Hall_FITDP_WinText", JuntuanName.ElementAtOrDefault(legion - 1) ?? "");
+        SetText("coinNumber", attack.nAttackAwardScore > 0 ? $"+{attack.nAttackAwardScore}" : "");
+        GetHolon("Hall_FITDP_Ani_JunTuan")?.Active = legion >= LeastSpecialLegion;
+        SetText("Juntuan_Txt2", attack.i64AttackAwardStorage > 0 ? $"奖池 +{attack.i64AttackAwardStorage}" : "");
+        SetText("Hall_FITDP_MyCoin", $"{Me.m_UserScore}");
+        ShowPart("Hall_FITDP_WinTip", true);
+        if (attack.nAttackAwardScore > 0) CoinAnimation();
+        Tween.After(2.4, () =>
+        {
+            ShowPart("Hall_FITDP_WinTip", false);
+            for (var i = 0; i < Cards; i++) Turn(i, 0, i == Cards - 1 ? EndFight : null);
+        }, realTime: false, this);
+    }
+
+    private void EndFight()
+    {
+        IsPlaying = false;
+        if (!IsAuto) return;
+        Tween.After(0.5, () =>
+        {
+            if (IsAuto && !IsPlaying) GoFight();
+        }, realTime: false, this);
+    }
+
+    /// <summary>Coins spring from the dragon, and fly to the purse.</summary>
+    private void CoinAnimation()
+    {
+        var (group, purse) = (GetHolon("FITDP_CoinGroup")!, GetHolon("Hall_FITDP_Coin")!);
+        group.Active = true;
+        var random = Host.Current.Random;
+        foreach (var coin in group.Children)
+        {
+            coin.LocalPosition = default;
+            coin.Active = true;
+            var ground = new Vector3(random.Next(-280, 100), random.Next(-130, -60), 0);
+            new Sequence().Append(coin.TweenJump(ground, 90, 2, 0.8)).Interval(0.2 + (random.NextDouble() * 0.2))
+                .Append(coin.TweenMove(group.ToLocal(purse.WorldPosition), 0.5)).Callback(() => coin.Active = false).Owner(coin);
+        }
+    }
+
+    private void DragonShowTip(string text) => GlobalTip.Instance?.ShowFlyTips(text);
+
+    private void ReceiveOpenBoxResult(CMD_CS_S_PalaceDBOpenTreasureBox box)
+    {
+        if (EnterData == null) return;
+        if (box.dwResult != 0)
+        {
+            DragonShowTip(box.szDescribeString);
+            return;
+        }
+        RefreshMoney(box.i64AwardStorage, box.i64UserScore);
+        if (box.nEnterValue > 0 && box.nEnterValue <= Stakes.Length) EnterData.nLastAttackTimes[box.nEnterValue - 1] = box.nAttackTimes;
+        Refresh();
+        HallDataMgr.Instance.AwardData.Clear();
+        HallDataMgr.Instance.AwardEuqipData.Clear();
+        HallDataMgr.Instance.AwardData[1] = box.i64AwardScore;
+        Winnings.Show();
+    }
+
+    /// <summary>The list, and the strip above the dragon.</summary>
+    private void ReceiveRecord(CMD_GC_S_PalaceDBRecord records)
+    {
+        _ownLegions = records.nMeAwardTimes;
+        if (GetHolon("Broadcast")?.GetComponent<BrocastItem>() is { Object.ActiveInHierarchy: true, IsRolling: false } strip)
+            foreach (var record in records.tagRecord.Take(10)) strip.StartRollMsg($"<color=#6DCDFF>{TextLayout.Escape(record.szNickName)}</color>斩获<color=yellow>{Util.NumberChageToWan(record.i64AwardScore)}</color>");
+        FillRows("Hall_FITDP_FSK_Content", "Hall_FITDP_FSK_Item", records.tagRecord, (row, record) =>
+        {
+            SetText(row, "time", record.szDateTime);
+            SetText(row, "nick", TextLayout.Escape(record.szNickName));
+            SetText(row, "juntuan", JuntuanName.ElementAtOrDefault(record.nAwardIndex - 1) ?? "");
+            SetText(row, "award", $"{record.i64AwardScore}");
+        });
+    }
+}

@@ -1,0 +1,78 @@
+using Client.Framework;
+using Client.Hall;
+using ClientTests.Activity;
+using Engine;
+using static ClientTests.Activity.ActivityCentre;
+using static Protocol.CMD_User_Service;
+
+namespace ClientTests.Events;
+
+/// <summary>Draws of festivals end where the server said, and pay once.</summary>
+public sealed class FestivalTests
+{
+    [Theory]
+    [InlineData(5)]
+    [InlineData(12)]
+    public void TheLightStopsOnTheFlagThatWon(int flag)
+    {
+        using var hall = new ActivityCentre();
+        var dialog = Open<LuckBuningDialog>("Empty_LuckBuning");
+        Tell(477, new CMD_GP_SendActivityUserInfo { wActivityID = 34, LuckBuning = new() { nMyLottryTimes = 1, nMaxIndex = 12 } });
+        Data.m_accountData.m_UserScore = 0;
+        dialog.OnClickTurn();
+        Win(700, result => result.wRecordIndex[0] = (ushort)flag);
+        Assert.Equal(0, Data.m_accountData.m_UserScore);
+        Play(6.1);
+        Assert.Equal(dialog.GetHolon($"LuckBuning{flag}")!.LocalPosition, dialog.GetHolon("Image_light_buning")!.LocalPosition);
+        Assert.Equal(700, Data.m_accountData.m_UserScore);
+        Assert.True(dialog.GetHolon("Button_LuckBuning_Buy")!.Active);
+
+        // Somebody else's answer.
+        Win(700);
+        Assert.Equal(700, Data.m_accountData.m_UserScore);
+    }
+
+    [Fact]
+    public void WhoLeavesTheWheelWhileItTurnsGetsWhatHeHasWon()
+    {
+        using var hall = new ActivityCentre();
+        var dialog = Open<LuckyTorDialog>("Empty_LuckyTor");
+        Data.m_accountData.m_UserScore = 1_000;
+        Tell(477, new CMD_GP_SendActivityUserInfo { wActivityID = 23, LuckTorInfo = new() { dwPropID = 1, dwPropNum = 100 } });
+        dialog.OnClickTor(10);
+        Win(7_000, result => result.wRecordIndex[0] = 3);
+        Assert.Equal(0, Data.m_accountData.m_UserScore);
+        Play(1);
+        dialog.OnClickExit();
+        Play(5);
+        Assert.Equal(7_000, Data.m_accountData.m_UserScore);
+    }
+
+    [Fact]
+    public void RefusedMoonCakesCostNothing()
+    {
+        using var hall = new ActivityCentre();
+        var dialog = Open<MidAutumnDialog>("Empty_MidAutumn");
+        var festival = new tagActivityMidAutumn { i64MoonCakeCount = 10 };
+        (festival.MoonCakeChange[1].nChangePrice, festival.MoonCakeChange[1].wChangeCount, festival.MoonCakeChange[2].nChangePrice, festival.MoonCakeChange[2].wChangeCount) = (10, 2, 11, 2);
+        Tell(477, new CMD_GP_SendActivityUserInfo { wActivityID = 33, MidAutumn = festival });
+        Assert.Equal((true, false), (CanBuy(1), CanBuy(2)));
+        dialog.OnClickExchange(2);
+        Tell(475, new CMD_GP_ActivityResult { szNotifyContent = "no" });
+        Assert.True(CanBuy(1));
+        dialog.OnClickExchange(2);
+        Win(1, result => result.wRecordIndex[0] = 2);
+        Assert.Equal((false, "0"), (CanBuy(1), dialog.GetUIComponent<Text>("Text_MoonCakeCount")!.Value));
+
+        bool CanBuy(int entry) => dialog.GetUIComponent<Button>($"Button_Exchange{entry}")!.Interactable;
+    }
+
+    private static T Open<T>(string template)
+        where T : HallPanel, new()
+    {
+        var dialog = Bundles.Template($"hall_prefab/{template}.prefab").Clone().AddComponent<T>();
+        dialog.Show();
+        ActivityCentre.Play(0.3);
+        return dialog;
+    }
+}
