@@ -88,6 +88,19 @@ public abstract class HallPanel(string panel) : HallBase
         else part.TweenScale(0, 0.15).OnComplete(() => part.Active = false);
     }
 
+    /// <summary>A part that lies over the rest and opens with one button and closes with another.</summary>
+    protected void BindPart(string open, string part, string close)
+    {
+        Bind(open, () => OpenPart(part, true));
+        Bind(close, () => OpenPart(part, false));
+    }
+
+    protected void OpenPart(string part, bool on)
+    {
+        CallBackHallSound?.Invoke(on ? HallSoundType.Click : HallSoundType.Close);
+        ShowPart(part, on);
+    }
+
     /// <summary>Shows that an answer is awaited, until it is here or the dialog is gone.</summary>
     protected void BeginWait()
     {

@@ -117,8 +117,7 @@ public sealed class DragonPlayingDialog() : HallPanel("Hall_FightingDragonPalace
 
     protected override void OnFirstRun()
     {
-        Bind("Hall_FITDP_BtnRule", () => OpenPart("Hall_FITDP_Regulation", true));
-        Bind("Hall_FITDP_R_Close", () => OpenPart("Hall_FITDP_Regulation", false));
+        BindPart("Hall_FITDP_BtnRule", "Hall_FITDP_Regulation", "Hall_FITDP_R_Close");
         Bind("Hall_FITDP_FSK_Close", () => OpenPart("Hall_FITDP_FullServiceKill", false));
         Bind("Hall_FITDP_MK_Close", () => OpenPart("Hall_FITDP_MyKill", false));
         Bind("RuleShow_Exit", () => OpenPart("FITDP_RuleShow", false));
@@ -133,12 +132,6 @@ public sealed class DragonPlayingDialog() : HallPanel("Hall_FightingDragonPalace
     }
 
     private void PlaySound(string file) => SendMsg(new HunkAssetRes(true, 19001, Bundle, file, 21003));
-
-    private void OpenPart(string part, bool on)
-    {
-        CallBackHallSound?.Invoke(on ? HallSoundType.Click : HallSoundType.Close);
-        ShowPart(part, on);
-    }
 
     private void ReceiveEnter(CMD_CS_S_EnterPalaceDB enter)
     {

@@ -135,19 +135,6 @@ public abstract class FestivalDialog(string panel, int socket, ushort activity) 
 
     // ---- parts of the dialog
 
-    /// <summary>A part that lies over the rest and opens with one button and closes with another.</summary>
-    protected void BindPart(string open, string part, string close)
-    {
-        Bind(open, () => OpenPart(part, true));
-        Bind(close, () => OpenPart(part, false));
-    }
-
-    protected void OpenPart(string part, bool on)
-    {
-        CallBackHallSound?.Invoke(on ? HallSoundType.Click : HallSoundType.Close);
-        ShowPart(part, on);
-    }
-
     /// <summary>Goods with their picture and their count.</summary>
     protected static void ShowGoods(SceneObject? image, SceneObject? text, int goods, string count)
     {

@@ -70,12 +70,6 @@ public sealed class RecommendDialog() : HallPanel("Empty_Recommend_BG")
 
     public void OnClickGetRecommendAward() => Claim(null);
 
-    public void OnClickRule(bool show)
-    {
-        CallBackHallSound?.Invoke(show ? HallSoundType.Click : HallSoundType.Close);
-        ShowPart("Empty_Recommend_Rule", show);
-    }
-
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -84,8 +78,7 @@ public sealed class RecommendDialog() : HallPanel("Empty_Recommend_BG")
 
     protected override void OnFirstRun()
     {
-        Bind("Button_RecommendRule", () => OnClickRule(true));
-        Bind("Button_RecommendRule_Close", () => OnClickRule(false));
+        BindPart("Button_RecommendRule", "Empty_Recommend_Rule", "Button_RecommendRule_Close");
         SetText("Text_MyCode", $"{Me.m_dwGameID}");
         GetHolon("Empty_NewPlayer")?.Active = Me.dwRecommendID == 0;
         OpenPage(0);

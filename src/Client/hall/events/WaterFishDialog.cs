@@ -98,12 +98,6 @@ public sealed class WaterFishDialog() : HallPanel("Empty_WaterFish_BG")
         SendMsg(new Msg<int, tagPropertyGift[]>(26010, 26, _state.PropertyGift));
     }
 
-    public void OnClickRule(bool show)
-    {
-        CallBackHallSound?.Invoke(show ? HallSoundType.Click : HallSoundType.Close);
-        ShowPart("Empty_WaterFish_Rule", show);
-    }
-
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -112,8 +106,7 @@ public sealed class WaterFishDialog() : HallPanel("Empty_WaterFish_BG")
 
     protected override void OnFirstRun()
     {
-        Bind("Button_WaterRule", () => OnClickRule(true));
-        Bind("Button_WaterClose_Rule", () => OnClickRule(false));
+        BindPart("Button_WaterRule", "Empty_WaterFish_Rule", "Button_WaterClose_Rule");
         for (var fish = 1; fish < Fishes - 1; fish++)
         {
             var index = fish;
@@ -155,7 +148,7 @@ public sealed class WaterFishDialog() : HallPanel("Empty_WaterFish_BG")
             return;
         }
         _bet[fish, _food]++;
-        var picture = CardOf(fish).Find("Image_Fish")!;
+        var picture = CardOf(fish).FindBelow("Image_Fish")!;
         Tween.KillTarget(picture);
         picture.LocalScale = System.Numerics.Vector3.One;
         picture.TweenPunchScale(new(0.15f, 0.15f, 0), 0.4);
