@@ -1,4 +1,5 @@
 using Xunit;
+using static Protocol.CMD_GC_LOGON;
 using static Protocol.CMD_User_Service;
 
 namespace Server.Tests;
@@ -107,6 +108,28 @@ public class FestivalTests : ServerTest
         Server.Accounts.Find(user)!.Diary.Note(Deed.Time, 86_400);
         Assert.True(Play(client, user, 100, 1, 0).bSuccessed);
         Assert.False(Play(client, user, 100, 1, 0).bSuccessed);
+    }
+
+    /// <summary>The fish at the ends eat nothing, and nobody feeds what he has not.</summary>
+    [Theory]
+    [InlineData(1, 36, 3, true)]
+    [InlineData(0, 36, 3, false)]
+    [InlineData(7, 36, 3, false)]
+    [InlineData(1, 36, 999, false)]
+    [InlineData(1, 1, 1, false)]
+    [InlineData(1, 2, 1, false)]
+    public void Fish_are_fed_from_the_bag(int fish, int goods, int count, bool can)
+    {
+        using var client = Connect();
+        var logon = Register(client, "xiaohai");
+        using var chat = new TestClient(Server.ChatPort);
+        chat.Ask<CMD_GC_LogonEcho>(1, 101, new CMD_GC_MB_LogonByUserID { dwUserID = logon.dwUserID, szPassword = logon.szDynamicPasswd }, 200);
+        var cycle = chat.Ask<tagAquariumConfig>(8, 1, null, 100).szCycleInfo;
+        var bet = new CMD_GP_AqueriumBet { dwUserID = logon.dwUserID, szCycleInfo = cycle };
+        (bet.wUserGoodsID[fish, 0], bet.wUserGoodsCount[fish, 0]) = ((ushort)goods, (ushort)count);
+        var result = chat.Ask<CMD_CS_S_AqueriumBetResult>(8, 2, bet, 200);
+        Assert.Equal((can, can ? count : 0), (result.bSuccessed, result.wMeBet[fish]));
+        Assert.Equal(can ? 12 - count : 12, Server.Accounts.Find(logon.dwUserID)!.Bag[136]);
     }
 
     private static CMD_GP_SendActivityUserInfo Show(TestClient client, uint user, int activity) =>

@@ -3,6 +3,7 @@ using Client.Hall;
 using ClientTests.Activity;
 using Engine;
 using static ClientTests.Activity.ActivityCentre;
+using static Protocol.CMD_GC_LOGON;
 using static Protocol.CMD_User_Service;
 
 namespace ClientTests.Events;
@@ -65,6 +66,22 @@ public sealed class FestivalTests
         Assert.Equal((false, "0"), (CanBuy(1), dialog.GetUIComponent<Text>("Text_MoonCakeCount")!.Value));
 
         bool CanBuy(int entry) => dialog.GetUIComponent<Button>($"Button_Exchange{entry}")!.Interactable;
+    }
+
+    [Fact]
+    public void FoodThatWasNotSentStaysWhenTheAquariumDraws()
+    {
+        using var hall = new ActivityCentre();
+        var dialog = Open<WaterFishDialog>("Empty_WaterFish");
+        (Data.m_bag[136], Data.m_accountData.m_UserScore) = (2, 0);
+        MsgCenter.Send(new Msg<tagAquariumConfig>(26167, new() { bSuccess = true, i64LutteryDrawTime = 60 }));
+        var fish = dialog.GetHolon("Empty_WaterFish_Root")!.Children[2];
+        fish.Find("Image_Fish_Btn_bg")!.GetComponent<Button>()!.Click();
+        Assert.Equal("我参与:1", fish.Find("Image_Fish_Btn_bg/Text_WY_Count")!.GetComponent<Text>()!.Value);
+        MsgCenter.Send(new Msg<CMD_CS_S_OpenAqueriumResult>(26169, new() { wTimes = 5, wOpenIndex = 3, i64AwardScore = 500 }));
+        ActivityCentre.Play(6.1);
+        Assert.Equal(fish.LocalPosition, dialog.GetHolon("Image_WaterFish_Light")!.LocalPosition);
+        Assert.Equal((2, 500), (Data.m_bag[136], Data.m_accountData.m_UserScore));
     }
 
     private static T Open<T>(string template)

@@ -16,6 +16,9 @@ public sealed class RecommendDialog() : HallPanel("Empty_Recommend_BG")
     private const ushort TaskClaim = 1;
     private const ushort PoolClaim = 2;
 
+    /// <summary>A claim that nobody answers blocks the next ones so long.</summary>
+    private const double Patience = 15;
+
     private static readonly string[] Pages = ["Share", "Task", "Pool", "Rank"];
 
     private tagActivityRecommend? _data;
@@ -163,6 +166,7 @@ public sealed class RecommendDialog() : HallPanel("Empty_Recommend_BG")
         Click();
         if (_claims) return;
         (_claims, _claimed) = (true, task);
+        Tween.After(Patience, () => _claims = false, realTime: false, this, id: "RecommendPatience");
         BeginWait();
         SendMsg(new Msg<ushort, uint, ushort>(15103, Activity, task?.wTaskIndex ?? 0u, task == null ? PoolClaim : TaskClaim));
     }
@@ -171,6 +175,7 @@ public sealed class RecommendDialog() : HallPanel("Empty_Recommend_BG")
     {
         EndWait();
         _claims = false;
+        Tween.Kill("RecommendPatience");
         if (!result.bSuccessed)
         {
             GlobalTip.Instance?.ShowFlyTips(result.szNotifyContent);

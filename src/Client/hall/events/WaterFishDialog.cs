@@ -231,6 +231,7 @@ public sealed class WaterFishDialog() : HallPanel("Empty_WaterFish_BG")
         Tween.Kill("WaterFishTime");
         SetText("Text_DrawTime", "<color=yellow>正在开奖，喂养关闭！</color>");
         _state.cbStatus = Drawing;
+        ltIsPlaying = false;
         ResetWYData();
         var from = ltLightIdx;
         ltLightIdx = opened.wOpenIndex - 1;
