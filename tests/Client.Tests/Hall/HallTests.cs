@@ -20,6 +20,7 @@ public sealed class HallTests : NetTests
     public HallTests()
     {
         _data.m_accountData.m_dwServer = _data.m_accountData.m_dwKindID = 0;
+        _data.m_accountData.HaveCatchFishScore = 0;
         _data.m_dicRoom.Clear();
         AppConst.versionDic["android_appversion"] = AppConst.VERSION;
         var hall = new SceneObject("hall");
