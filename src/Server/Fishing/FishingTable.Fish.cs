@@ -46,7 +46,7 @@ public sealed partial class FishingTable
         var kinds = IsDeep ? Species.Deep : IsBossScene ? Species.BossScene : _beside == Collection.Flowers ? Species.WithFlowers : Species.Common;
         var pick = _random.Next(kinds.Sum(s => s.Often));
         var species = kinds.First(s => (pick -= s.Often) < 0);
-        if (species.IsBoss || (IsDeep && species.Kind is >= 20 and <= 22))
+        if (species.IsBoss || (IsDeep && species.Kind is (>= 20 and <= 22) or Species.SuperBoss))
         {
             // Each is announced, and should stay something special.
             if (_now < _nextBoss || swum > 0) return [];

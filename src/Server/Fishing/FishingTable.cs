@@ -185,9 +185,20 @@ public sealed partial class FishingTable : TableGame
             if (!_fish.TryGetValue(id, out var fish)) continue;
             if (_staked[hit.chair_id] < stake) return;
             _staked[hit.chair_id] -= stake;
-            if (_random.NextDouble() * fish.Species.Worth < PaysBack) Catch(hit.chair_id, fish, stake * fish.Species.Worth);
+            if (fish.Species.Kind == Species.SuperBoss) HitSuperBoss(hit.chair_id, fish, stake);
+            else if (_random.NextDouble() * fish.Species.Worth < PaysBack) Catch(hit.chair_id, fish, stake * fish.Species.Worth);
             else if (fish.Species is { Kind: Species.SwellingKind, Worth: < 300 }) Swell(fish);
         }
+    }
+
+    /// <summary>One hit in twelve shakes gold out of it.</summary>
+    private void HitSuperBoss(ushort chair, Fish fish, long stake)
+    {
+        if (_random.Next(12) > 0) return;
+        var score = stake * _random.Next(3, 21);
+        Pay(chair, score);
+        _moneyChanged = true;
+        Table.Send(Game, 192, new CMD_S_HitPiranhaBoss { wChairID = chair, nFishID = fish.ID, lHitScore = score });
     }
 
     private void Swell(Fish fish)
@@ -202,7 +213,7 @@ public sealed partial class FishingTable : TableGame
     /// <summary>Somebody catches the oldest fish of a kind, for a thousand times its worth.</summary>
     public void Catch(ushort chair, int kind)
     {
-        if (_fish.Values.FirstOrDefault(f => f.Species.Kind == kind) is { } fish) Catch(chair, fish, fish.Species.Worth * 1000L);
+        if (kind != Species.SuperBoss && _fish.Values.FirstOrDefault(f => f.Species.Kind == kind) is { } fish) Catch(chair, fish, fish.Species.Worth * 1000L);
     }
 
     private void Catch(ushort chair, Fish fish, long score)

@@ -9,6 +9,7 @@ public sealed record Species(int Kind, int Worth, int Speed, int Often, int Scho
 {
     public const int Kinds = 94;
     public const int SwellingKind = 67;
+    public const int SuperBoss = 51;
 
     /// <summary>Those that come by themselves; small ones are many, big ones rare.</summary>
     public static readonly Species[] Common =
@@ -67,6 +68,9 @@ public sealed record Species(int Kind, int Worth, int Speed, int Often, int Scho
 
         // Those that open a game; what they are worth is what it pays on average.
         new(66, 140, 26, 1), new(69, 70, 26, 1), new(70, 177, 26, 1),
+
+        // Pays for hits as long as it is there.
+        new(SuperBoss, -1, 14, 1),
 
         // The great of the legends.
         .. Enumerable.Range(84, 10).Select(kind => new Species(kind, 250 + ((kind - 84) * 30), 22, 1)),

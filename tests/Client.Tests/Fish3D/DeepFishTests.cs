@@ -85,4 +85,16 @@ public sealed class DeepFishTests : IDisposable
         Sea.Play(0.3);
         Assert.Equal(960, _sea.Fish.m_dicFishItem[7].Object.LocalPosition.X, 60f);
     }
+
+    [Theory]
+    [InlineData(5)]
+    [InlineData(86)]
+    public void SmallAndGreatSwimByThemselves(int kind)
+    {
+        var fish = _sea.Bring(1, kind);
+        Sea.Play(1);
+        var before = fish.Object.LocalPosition;
+        Sea.Play(1);
+        Assert.InRange(System.Numerics.Vector3.Distance(before, fish.Object.LocalPosition), 50, 400);
+    }
 }

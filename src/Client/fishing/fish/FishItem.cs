@@ -26,6 +26,9 @@ public partial class FishItem : FishRedPackageBase
     /// <summary>The curves it swims along, one after the other; without any it stays where it is placed.</summary>
     public BezierTool[] bezierGroup { get; set; } = [];
 
+    /// <summary>The part of its last curve that lies behind it; 0 on the others.</summary>
+    protected float LastPart => m_fFishData is { } data && _curve + 1 >= bezierGroup.Length ? data.m_fDelayTime * data.m_fSpeedScale : 0;
+
     /// <summary>Where cannons aim at it: its middle, or what can still be seen of it.</summary>
     public Vector2 lockPoint { get; private set; }
 
@@ -92,14 +95,16 @@ public partial class FishItem : FishRedPackageBase
     protected override void OnFrame()
     {
         if (m_fFishData is not { } data) return;
-        if (data.m_PiranhaBoss || data.m_nFishKind is 49 or 50 or > 75) Follow(data);
+        if (IsLed(data)) Follow(data);
         else if (!m_bIsCatch && !m_bIsFrozen && !Define.FrogenFish) Swim(data);
         Animate();
         FadeFlash();
         FadeAway();
     }
 
-    /// <summary>Something else moves it.</summary>
+    /// <summary>Whether something else moves it.</summary>
+    protected virtual bool IsLed(FishItemData data) => data.m_PiranhaBoss || data.m_nFishKind is 49 or 50 or > 75;
+
     private void Follow(FishItemData data)
     {
         var at = Object.LocalPosition;

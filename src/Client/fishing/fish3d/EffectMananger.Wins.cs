@@ -21,6 +21,12 @@ public sealed partial class EffectMananger
     /// <summary>In the middle of the screen, and then off to the seat that won it.</summary>
     private void ShowBigWin(MsgEffectData msg)
     {
+        // The super boss pays again and again: the sea stays in view.
+        if (msg.m_fishKind == FishItem.SuperBoss)
+        {
+            ShowScore(msg);
+            return;
+        }
         if (msg.m_score < 0 || Open(BigWin, msg.m_fishKind) is not { } panel) return;
         Write(panel, "Text_Name", NameOf(msg.m_fishKind));
         if (panel.Object.FindBelow("Text_ScoreBoss")?.GetComponent<Text>() is { } score) ScoreRoll.Roll(score, msg.m_score);

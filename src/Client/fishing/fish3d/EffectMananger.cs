@@ -15,14 +15,19 @@ public sealed partial class EffectMananger : GameFishRedPackage.EffectMananger
     private const string Effects3D = "fish3d_effect";
     private const double AlarmSeconds = 5;
     private const double TipSeconds = 3;
+    private const double LeftSeconds = 4;
+    private const string Leaving = "Boss_Out";
 
     /// <summary>The panels that are shown, one of each kind.</summary>
     private readonly Dictionary<string, Panel> _open = [];
+    private bool _warns;
 
     public EffectMananger()
     {
         Shows[EffectId.BossAlarmEffect] = m => Announce("Boss_Alarm", m.m_fishKind, "来袭", AlarmSeconds);
         Shows[EffectId.BossComeTipEffect] = m => Announce("Boss_Tip", m.m_fishKind, "出现", TipSeconds);
+        Shows[EffectId.BossOut2Effect] = _ => TellLeaving("即将离开，抓紧开炮！", 0);
+        Shows[EffectId.BossOut1Effect] = _ => TellLeaving("游走了，下次再来！", LeftSeconds);
         Shows[EffectId.BigFishDeadEffect] = ShowBigWin;
         Shows[EffectId.ScoreImage] = ShowScore;
         Shows[EffectId.BossDeadFullScreenEffect] = ShowGodDeath;
@@ -31,6 +36,12 @@ public sealed partial class EffectMananger : GameFishRedPackage.EffectMananger
 
     /// <summary>Something shown for a while, with a figure that goes back to the pool.</summary>
     private sealed record Panel(SceneObject Object, SceneObject? Figure, int Kind);
+
+    /// <summary>The boss has gone, whatever its tip still says.</summary>
+    public void ReSetBossTips()
+    {
+        if (_warns) Close(Leaving);
+    }
 
     protected override void OnDestroyed()
     {
@@ -97,6 +108,15 @@ public sealed partial class EffectMananger : GameFishRedPackage.EffectMananger
         Write(panel, "Text_BossMuilt", WorthOf(kind));
         if (template == "Boss_Alarm") PlaySound("fish_sound1", "sfx_alarm.mp3");
         CloseAfter(seconds, template, panel);
+    }
+
+    /// <param name="seconds">0 to stay until something else is told.</param>
+    private void TellLeaving(string what, double seconds)
+    {
+        _warns = seconds == 0;
+        if (Open(Leaving, FishItem.SuperBoss) is not { } panel) return;
+        Write(panel, "Text_Name", NameOf(FishItem.SuperBoss) + what);
+        if (seconds > 0) CloseAfter(seconds, Leaving, panel);
     }
 
     /// <summary>From the least to the most that a kind pays.</summary>

@@ -28,6 +28,7 @@ public sealed class FishItem : GameFishRedPackage.FishItem
     private SceneObject? _model;
     private ModelRenderer? _figure;
     private Text? _text;
+    private EffectId? _told;
 
     protected override Vector2 Sea => Define.Screen;
 
@@ -55,6 +56,8 @@ public sealed class FishItem : GameFishRedPackage.FishItem
 
     protected override void OnCreated() => _holder = Find(Look) ?? throw new InvalidOperationException($"the fish's template has no \"{Look}\"");
 
+    protected override bool IsLed(FishItemData data) => false;
+
     protected override Vector2[] AnchorsOf(int kind) => Define.Anchors(kind);
 
     protected override bool Dress(FishItemData data, float z)
@@ -80,6 +83,7 @@ public sealed class FishItem : GameFishRedPackage.FishItem
     protected override void Undress(int kind)
     {
         CancelCalls(Dance);
+        if (kind == SuperBoss) (GameFishRedPackage.EffectMananger.Instance as EffectMananger)?.ReSetBossTips();
         if (_figure != null) Tween.KillTarget(_figure);
         if (_model != null) ObjectPool.GetSingleton().RecoverObj(ModelOf(kind), _model);
         (_model, _figure, _text) = (null, null, null);
@@ -105,6 +109,16 @@ public sealed class FishItem : GameFishRedPackage.FishItem
         var left = heading is > 90 and < 270;
         Object.LocalScale = left ? Mirrored : Upright;
         _text?.Object.LocalScale = left ? MirroredText : UprightText;
+        if (kind == SuperBoss) TellLeaving();
+    }
+
+    /// <summary>The super boss pays as long as it is there: the players hear in time that it leaves.</summary>
+    private void TellLeaving()
+    {
+        EffectId? tells = LastPart switch { >= 0.95f => EffectId.BossOut1Effect, >= 0.8f => EffectId.BossOut2Effect, _ => null };
+        if (tells == _told) return;
+        _told = tells;
+        if (tells is { } effect) SendMsg(new MsgEffectData(32119, (int)effect, 0, 0, 0, 0, -1, -1, -1, -1, -1));
     }
 
     protected override void Paint(Color color) => _figure?.Color = color;

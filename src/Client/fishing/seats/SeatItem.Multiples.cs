@@ -77,6 +77,7 @@ public sealed partial class SeatItem
     {
         m_SeatData.m_nGameMulriple = value;
         _gameMultipleText.Value = $"x{value}倍";
+        if (IsOwn) SendMsg(new MsgBase(32103));
     }
 
     /// <summary>One of the game multiples was chosen; the list begins with the highest.</summary>
