@@ -43,7 +43,7 @@ public sealed class CannonWingBagDialog() : RoomDialog("Panel_ConnonWingBg")
     {
         var (type, value) = m_nCurSelect switch
         {
-            Vip => ((byte)3, Define.CannonVIPLevelForSkin[selectedIndex]),
+            Vip => ((byte)3, Cannons.LevelOf(selectedIndex)),
             Special => ((byte)1, Define.SpecialGeti64GunType[selectedIndex]),
             _ => ((byte)2, Define.WingKey[selectedIndex]),
         };
@@ -54,7 +54,7 @@ public sealed class CannonWingBagDialog() : RoomDialog("Panel_ConnonWingBg")
 
     protected override void OnFirstRun()
     {
-        _owned[Vip].AddRange(Enumerable.Range(0, Me.m_MemberOrder + 1).Where(Define.CannonSkinForVIPLevel.ContainsKey).Select(level => Define.CannonSkinForVIPLevel[level]));
+        _owned[Vip].AddRange(Enumerable.Range(0, Me.m_MemberOrder + 1).Where(Define.CannonSkinForVIPLevel.ContainsKey).Select(level => Cannons.IdOf(0, level)));
         _owned[Special].AddRange(Define.SpecialGunValue.Where(gun => (Me.i64CannonData & gun.Key) != 0).Select(gun => gun.Value));
         _owned[Wings].AddRange(Define.WingValue.Where(wing => (Me.i64WingData & wing.Key) != 0).Select(wing => wing.Value));
         SwitchTabPage(Vip);
@@ -88,7 +88,7 @@ public sealed class CannonWingBagDialog() : RoomDialog("Panel_ConnonWingBg")
                 Select(id);
             };
             item.Find("Mask/Image_Icon")!.GetComponent<Image>()!.Sprite = m_nCurSelect == Vip
-                ? PictureOf($"{Define.CannonVIPLevelForSkin[id]}-3")
+                ? PictureOf($"{Cannons.LevelOf(id)}-3")
                 : Hall.Hall.Instance?.GetHallAtlas($"property{id}");
         }
         Show("Text_Nothing", owned.Count == 0);
@@ -104,8 +104,8 @@ public sealed class CannonWingBagDialog() : RoomDialog("Panel_ConnonWingBg")
         if (id == None) return;
         list.Find($"Cannon_{id}/Image_Selected")?.Active = true;
         var isWing = m_nCurSelect == Wings;
-        Write("Text_Name_Des", isWing ? Define.WingIdName[id] : ConnonConfig.Of(id).name);
-        Write("Text_Des_Des", isWing ? "" : ConnonConfig.Of(id).description);
+        Write("Text_Name_Des", isWing ? Define.WingIdName[id] : Cannons.Of(id).name);
+        Write("Text_Des_Des", isWing ? "" : Cannons.Of(id).description);
         Show("Button_Equip", !isWing || !IsUsed(id));
         Show("Button_UnEquip", isWing && IsUsed(id));
         var stage = GetHolon("cannon_Detail")!;
@@ -113,7 +113,7 @@ public sealed class CannonWingBagDialog() : RoomDialog("Panel_ConnonWingBg")
         if (cache.TryGetValue(id, out var demo)) demo.Active = true;
         else cache[id] = m_nCurSelect switch
         {
-            Vip => ConnonDemo.GetDemo2D(id, stage),
+            Vip => ConnonDemo.GetDemo2D(Cannons.LookOf(id), stage),
             Special => ConnonDemo.GetDemo(id, stage),
             _ => ConnonDemo.GetWingDemo(id, stage),
         };

@@ -13,6 +13,9 @@ internal static class Cannons
 
     public static ConnonData Of(int id) => AppConst.Use3DFish ? Tables.Fish3D.ConnonConfig.Of(id) : ConnonConfig.Of(id);
 
+    /// <summary>The VIP level that a cannon comes with.</summary>
+    public static int LevelOf(int id) => AppConst.Use3DFish ? Tables.Fish3D.Define.CannonVIPLevelForSkin[id] : Define.CannonVIPLevelForSkin[id];
+
     /// <summary>The number that pictures have for a cannon.</summary>
     public static int LookOf(int id) => Tables.Fish3D.Define.CannonVIPLevelForSkin.TryGetValue(id, out var level) ? Define.CannonSkinForVIPLevel[level] : id;
 }
