@@ -9,6 +9,7 @@ namespace Server;
 /// </summary>
 public sealed partial class FishingTable
 {
+    private const int SingleStar = 11000;
     private const byte StarShell = 1;
     private const byte BoxShell = 2;
     private const int ShotsPerReport = 4;
@@ -93,6 +94,7 @@ public sealed partial class FishingTable
     private void OpenDraw(Seat seat)
     {
         var tier = Array.FindLastIndex(Stars, star => _energy[seat.Chair] >= star * Most);
+        if (Table.Room.Level == SingleStar) tier = Math.Min(tier, 0);
         if (tier < 0)
         {
             seat.Send(Game, 169, new CMD_S_OpenRedPackage());

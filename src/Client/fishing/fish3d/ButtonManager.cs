@@ -82,11 +82,19 @@ public sealed class ButtonManager : GameFishRedPackage.ButtonManager
         if (Config is not { } config) return;
         Show("Empty_RPBox", config.cbShell == Stars);
         Show("Empty_RPBox_Box", config.cbShell == Boxes);
+        if (SeatManager.HasOneStar) KeepOneStar();
         Show("Empty_Pig", config.cbPigWinnings == 1);
         Show("Empty_Pig_Title_Gold", config.cbPigType == 3);
         Show("Empty_Pig_Title_Yin", config.cbPigType == 2);
         Show("Empty_Pig_Title_Tong", config.cbPigType == 1);
         RefrshPigAward(config.i64PigStock);
+    }
+
+    private void KeepOneStar()
+    {
+        HideAll("Image_StarB2", "Image_StarB3");
+        if (GetHolon("Image_StarB2") is not { } middle) return;
+        foreach (var star in new[] { "Image_StarB1", "Image_Star1" }) GetHolon(star)?.LocalPosition = middle.LocalPosition;
     }
 
     // ---- torpedoes: the rack stays open, and the next touch of the sea drops the one that is chosen

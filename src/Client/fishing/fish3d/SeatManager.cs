@@ -1,5 +1,7 @@
+using Client.Boot;
 using Client.Fishing.GameFishRedPackage;
 using Client.Framework;
+using Client.Tables;
 using Engine;
 using static Protocol.CMD_FishRedPacketServer;
 using static Protocol.CMD_FishServer;
@@ -32,8 +34,14 @@ public sealed class SeatManager : GameFishRedPackage.SeatManager
 
     public static SeatManager? Own => Instance as SeatManager;
 
+    /// <summary>One level has a single star.</summary>
+    public static bool HasOneStar => AppConst.gameLevelCurrent == GameServerServerLevel.Fish3D4;
+
     /// <summary>Stars that are full; -1 before the server has said so.</summary>
     public int m_nRedpacketLevel { get; private set; } = -1;
+
+    /// <summary>What each star needs.</summary>
+    private static long[] Needed => Config?.nRedPackageValue[..(HasOneStar ? 1 : Stars)] ?? [];
 
     /// <summary>Whoever runs out of coins also stops aiming and raging.</summary>
     public override void NoBullent()
@@ -76,7 +84,7 @@ public sealed class SeatManager : GameFishRedPackage.SeatManager
     private void SetStars(long score)
     {
         _curScore = score;
-        var level = Config!.nRedPackageValue.Count(needed => score >= needed);
+        var level = Needed.Count(needed => score >= needed);
         if (level != m_nRedpacketLevel)
         {
             m_nRedpacketLevel = level;
@@ -104,12 +112,12 @@ public sealed class SeatManager : GameFishRedPackage.SeatManager
     /// <summary>How far it is to the next star, in shots of the present cannon.</summary>
     private void CalucProgressCount()
     {
-        if (Config is not { cbShell: StarRoom } config || GetMySelfSeat() is not { } seat) return;
+        if (Config?.cbShell != StarRoom || GetMySelfSeat() is not { } seat) return;
         var level = Math.Max(m_nRedpacketLevel, 0);
         var (part, shots) = (1f, 0L);
-        if (level < config.nRedPackageValue.Length)
+        if (level < Needed.Length)
         {
-            var (from, to) = (level == 0 ? 0 : config.nRedPackageValue[level - 1], config.nRedPackageValue[level]);
+            var (from, to) = (level == 0 ? 0 : Needed[level - 1], Needed[level]);
             shots = (to - _curScore) / seat.m_SeatData.GetOneBullentExpendRedPacket();
             part = (float)(_curScore - from) / Math.Max(1, to - from);
         }

@@ -58,8 +58,9 @@ public sealed class DrawDialog() : RoomDialog("Panel_Draw")
                 Click();
                 click(chosen);
             });
-            Show($"BonusDrawStartIcon{tier + 1}", tier == 0 || AppConst.gameLevelCurrent != GameServerServerLevel.Fish3D4);
+            Show($"BonusDrawStartIcon{tier + 1}", tier == 0 || !SeatManager.HasOneStar);
         }
+        if (SeatManager.HasOneStar) GetHolon("BonusDrawStartIcon1")?.LocalPosition = GetHolon("BonusDrawStartIcon2")!.LocalPosition;
         click(Math.Max(level, 0));
     }
 
