@@ -9,6 +9,7 @@ namespace Server;
 /// </summary>
 public sealed partial class FishingTable
 {
+    private const double PaysBackCritical = 0.83;
     private const int SingleStar = 11000;
     private const byte StarShell = 1;
     private const byte BoxShell = 2;
@@ -127,6 +128,20 @@ public sealed partial class FishingTable
             seat.Player.Earn(goods, count);
         }
         seat.Send(Game, 165, result);
+    }
+
+    // ---- levels in which a shot can hit harder
+
+    private bool IsCritical => Table.Room.Level is 11000 or 12000 or 13000 or 16000;
+
+    /// <summary>One catch in eight pays up to three times what the fish is worth.</summary>
+    private void TryHarder(CMD_S_CatchFish record, int worth, long stake)
+    {
+        if (_random.Next(8) > 0) return;
+        record.bHitLimit = true;
+        record.wAddMul = (ushort)Math.Max(1, worth * _random.Next(1, 5) / 2);
+        record.i64AddGold = stake * record.wAddMul;
+        Pay(record.chair_id, record.i64AddGold);
     }
 
     // ---- the golden pig

@@ -186,7 +186,7 @@ public sealed partial class FishingTable : TableGame
             if (_staked[hit.chair_id] < stake) return;
             _staked[hit.chair_id] -= stake;
             if (fish.Species.Kind == Species.SuperBoss) HitSuperBoss(hit.chair_id, fish, stake);
-            else if (_random.NextDouble() * fish.Species.Worth < PaysBack) Catch(hit.chair_id, fish, stake * fish.Species.Worth);
+            else if (_random.NextDouble() * fish.Species.Worth < (IsCritical ? PaysBackCritical : PaysBack)) Catch(hit.chair_id, fish, stake * fish.Species.Worth);
             else if (fish.Species is { Kind: Species.SwellingKind, Worth: < 300 }) Swell(fish);
         }
     }
@@ -245,6 +245,7 @@ public sealed partial class FishingTable : TableGame
         }
         record.fish_score = score;
         (record.user_packscore, record.fBoxValue) = (_energy[chair], BoxesOf(chair));
+        if (IsCritical && !isGame) TryHarder(record, fish.Species.Worth, stake);
         TryPig(record, fish.Species.Worth, stake);
         CountTowardsSearch(chair, fish, score);
         Drop(record, fish);
