@@ -34,7 +34,7 @@ public sealed class GlodItemGroup : FishRedPackageBase
         }
         if (dead.m_fishKind > MostKind) Log.Info($"超索引：Id:{dead.m_fishKind}");
         Start(dead.m_nChairId, new Vector3(dead.m_fPtX, dead.m_fPtY, 0), frames);
-        Scatter([.. Define.CoinDrop(dead.m_fishKind)], isBlast: false);
+        Scatter([.. GoldManager.Instance!.DropOf(dead.m_fishKind)], isBlast: false);
 
         // The group may serve another catch by then: what this one brought is kept here.
         var (manager, seat, score, times, added) = (GoldManager.Instance!, dead.m_nChairId, dead.m_nScore, dead.m_mult, dead.m_addScore);

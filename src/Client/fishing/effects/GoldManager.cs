@@ -70,6 +70,9 @@ public class GoldManager : FishRedPackageBase
         Tween.After(2, () => PlaySound("fish_sound1", SFXResName.FishGame_Effect[9]), realTime: true, this);
     }
 
+    /// <summary>Where the coins of a kind lie around it.</summary>
+    public virtual IReadOnlyList<Vector2> DropOf(int kind) => Define.CoinDrop(kind);
+
     protected virtual void PlayCoins(int kind) => CallBackFishSound?.Invoke(FishSoundType.Coin);
 
     /// <summary>What bursts with the coins: in the crit room each catch but the smallest.</summary>

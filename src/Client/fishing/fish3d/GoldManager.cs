@@ -1,5 +1,7 @@
+using System.Numerics;
 using Client.Fishing.GameFishRedPackage;
 using Client.Framework;
+using Define = Client.Tables.Fish3D.Define;
 
 namespace Client.Fishing.Fish3D;
 
@@ -10,6 +12,8 @@ public sealed class GoldManager : GameFishRedPackage.GoldManager
     private const int FirstScore = 10;
     private const int FirstBig = 20;
     private const long GoodScore = 99_999;
+
+    public override IReadOnlyList<Vector2> DropOf(int kind) => Define.CoinDrop(kind);
 
     protected override int[] EffectsOf(MsgDeadFishData dead)
     {
