@@ -132,4 +132,19 @@ public class RoomTests : ServerTest
         var failure = room.Ask<CMD_GR_LogonFailure>(133, 2, new CMD_GR_LogonMobile { dwUserID = player.dwUserID }, 101);
         Assert.Equal("登录已失效，请重新登录！", failure.szDescribeString);
     }
+
+    [Fact]
+    public void At_3D_tables_the_great_pay_their_worth_and_full_stars_bring_one_draw()
+    {
+        using var hall = Connect();
+        using var room = Enter(Register(hall, "xiaohai"), out _, level: 6000);
+        Sit(room);
+        room.Ask<CMD_GF_GameStatus>(135, 1, new CMD_GF_GameOption(), 100);
+        Server.Execute("fish 93");
+        Server.Execute("catch 93");
+        Assert.Equal(520_000, room.Expect<CMD_S_CatchFish>(232, 104).fish_score);
+        Server.Execute("energy");
+        Assert.True(room.Ask<CMD_S_OpenRedPackage>(232, 16, null, 169)._isSuccess);
+        Assert.False(room.Ask<CMD_S_OpenRedPackage>(232, 16, null, 169)._isSuccess);
+    }
 }

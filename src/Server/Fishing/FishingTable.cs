@@ -240,7 +240,7 @@ public sealed partial class FishingTable : TableGame
         if (isGame) score = SettleGame(record, stake);
         else
         {
-            if (fish.Species.Kind >= FirstGod) score = SpinWheels(record, stake);
+            if (!IsDeep && fish.Species.Kind >= FirstGod) score = SpinWheels(record, stake);
             Pay(chair, score);
         }
         record.fish_score = score;
