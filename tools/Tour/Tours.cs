@@ -12,7 +12,7 @@ internal static class Tours
     public static int Play(IReadOnlyList<string> files, string[] options)
     {
         var failed = 0;
-        Parallel.ForEach(files, new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) }, file =>
+        Parallel.ForEach(files, new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount * 3 / 4) }, file =>
         {
             var (code, output) = Play(file, options);
             if (code != 0) Interlocked.Increment(ref failed);
