@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Diagnostics;
 
 namespace Tour;
@@ -12,7 +13,7 @@ internal static class Tours
     public static int Play(IReadOnlyList<string> files, string[] options)
     {
         var failed = 0;
-        Parallel.ForEach(files, new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount * 3 / 4) }, file =>
+        Parallel.ForEach(Partitioner.Create(files, EnumerablePartitionerOptions.NoBuffering), new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount * 3 / 4) }, file =>
         {
             var (code, output) = Play(file, options);
             if (code != 0) Interlocked.Increment(ref failed);
