@@ -7,17 +7,21 @@ namespace Tour;
 internal static class Eyes
 {
     /// <summary>The frontmost active object of a name or path.</summary>
-    public static SceneObject? Find(string name)
+    public static SceneObject? Find(string name) => FindAll(name).FirstOrDefault();
+
+    /// <summary>All of them, the frontmost first.</summary>
+    private static IEnumerable<SceneObject> FindAll(string name)
     {
         var last = name[(name.LastIndexOf('/') + 1)..];
-        SceneObject? found = null;
+        var found = new List<SceneObject>();
         foreach (var root in Scene.RootObjects) Walk(root);
-        return found;
+        found.Reverse();
+        return found.OrderByDescending(o => o.Layer);
 
         void Walk(SceneObject o)
         {
             if (!o.Active) return;
-            if (o.Name == last && (last == name || o.Path == name || o.Path.EndsWith("/" + name, StringComparison.Ordinal)) && (found == null || o.Layer >= found.Layer)) found = o;
+            if (o.Name == last && (last == name || o.Path == name || o.Path.EndsWith("/" + name, StringComparison.Ordinal))) found.Add(o);
             foreach (var child in o.Children) Walk(child);
         }
     }
@@ -26,17 +30,21 @@ internal static class Eyes
     public static string Read(string name) => Find(name) is not { } obj ? "" :
         obj.GetBelow<InputField>()?.Value ?? string.Join(" ", obj.GetAllBelow<Text>().Select(t => t.Value));
 
-    /// <summary>Where to press an object; fails when something else would take the touch.</summary>
+    /// <summary>Where to press an object, or another of its name; fails when something else would take the touch.</summary>
     public static Vector2 PlaceOf(string name)
     {
-        var obj = Find(name) ?? throw new TourFailure(Missing(name));
-        var rect = obj.Rect;
-        var world = obj.ToWorld(new Vector3(rect.X + (rect.Z / 2), rect.Y + (rect.W / 2), 0));
-        var at = Camera.Of(obj.Layer)?.WorldToScreen(world) ?? new Vector2(world.X, world.Y);
-        var hit = Pointer.Hit(at);
-        for (var o = hit; o != null; o = o.Parent)
-            if (o == obj) return at;
-        throw new TourFailure(hit == null ? $"\"{obj.Path}\" cannot be touched at {at.X:0}, {at.Y:0}" : $"\"{hit.Path}\" lies in front of \"{obj.Path}\"");
+        string? why = null;
+        foreach (var obj in FindAll(name))
+        {
+            var rect = obj.Rect;
+            var world = obj.ToWorld(new Vector3(rect.X + (rect.Z / 2), rect.Y + (rect.W / 2), 0));
+            var at = Camera.Of(obj.Layer)?.WorldToScreen(world) ?? new Vector2(world.X, world.Y);
+            var hit = Pointer.Hit(at);
+            for (var o = hit; o != null; o = o.Parent)
+                if (o == obj) return at;
+            why ??= hit == null ? $"\"{obj.Path}\" cannot be touched at {at.X:0}, {at.Y:0}" : $"\"{hit.Path}\" lies in front of \"{obj.Path}\"";
+        }
+        throw new TourFailure(why ?? Missing(name));
     }
 
     /// <summary>Says that there is no such object, and which names resemble it.</summary>
