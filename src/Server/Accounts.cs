@@ -10,13 +10,16 @@ public sealed class Accounts : IDisposable
     private readonly Dictionary<uint, Player> _loaded = [];
     private readonly Dictionary<uint, string> _saved = [];
 
-    public Accounts(string? file)
+    internal Accounts(string? file, World world)
     {
+        World = world;
         if (file != null && Path.GetDirectoryName(Path.GetFullPath(file)) is { } folder) Directory.CreateDirectory(folder);
         _database = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file ?? ":memory:", Pooling = false }.ToString());
         _database.Open();
         Run("CREATE TABLE IF NOT EXISTS player (id INTEGER PRIMARY KEY, account TEXT NOT NULL UNIQUE, state TEXT NOT NULL)");
     }
+
+    internal World World { get; }
 
     public Player? Find(uint userID) =>
         _loaded.GetValueOrDefault(userID) ?? Load("SELECT state FROM player WHERE id = $key", userID);
@@ -41,13 +44,17 @@ public sealed class Accounts : IDisposable
         var last = (long)Scalar($"SELECT MAX({Neighbour.LastID}, COALESCE(MAX(id), 0)) FROM player")!;
         var player = new Player { UserID = (uint)last + 1, Account = account, NickName = nickName };
         player.SetPassword(password);
-        _loaded[player.UserID] = player;
+        Add(player);
         Save();
         return player;
     }
 
-    /// <summary>Somebody whom nobody logs on as.</summary>
-    public void Add(Player player) => _loaded[player.UserID] = player;
+    /// <summary>Puts somebody into the world.</summary>
+    public Player Add(Player player)
+    {
+        player.MoveInto(World);
+        return _loaded[player.UserID] = player;
+    }
 
     /// <summary>Everybody who was ever here.</summary>
     public IReadOnlyCollection<Player> All()
@@ -82,7 +89,7 @@ public sealed class Accounts : IDisposable
         var player = JsonSerializer.Deserialize<Player>(state)!;
         if (_loaded.TryGetValue(player.UserID, out var known)) return known;
         _saved[player.UserID] = state;
-        return _loaded[player.UserID] = player;
+        return Add(player);
     }
 
     private object? Scalar(string sql, params (string Name, object Value)[] values)

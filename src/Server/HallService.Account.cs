@@ -134,7 +134,7 @@ public sealed partial class HallService
     {
         var request = Record.Read<CMD_GP_Certification>(packet);
         if (server.LoggedOn(from, request.dwUserID) is not { } player) return;
-        if (request.szUserNickName != "" && RealName.ViewOf(request.szUserIDCard) is var view and not 0) player.UserView = view;
+        if (request.szUserNickName != "" && RealName.ViewOf(request.szUserIDCard, server.Today) is var view and not 0) player.UserView = view;
         from.Send(201, 504, new CMD_GP_CertificationResult { cbUserView = player.UserView });
     }
 }

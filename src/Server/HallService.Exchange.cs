@@ -52,12 +52,12 @@ public sealed partial class HallService
         player.RedPackets -= card.Price;
         Note(player, card.ID, card.Price);
         if (card.Sort == PhoneSort) return (true, $"兑换成功！{card.Name}将充值到{phone}（练习场不会真的充值）");
-        server.Chat.Send(player, new Letter { Title = $"您兑换的{card.Name}", Text = $"卡号：LX{Random.Shared.Next(100_000, 999_999)}\n密码：{Random.Shared.Next(1000, 9999)}-{Random.Shared.Next(1000, 9999)}\n练习场的卡只供练习，不能真的使用。" });
+        server.Chat.Send(player, new Letter { Title = $"您兑换的{card.Name}", Text = $"卡号：LX{server.World.Random.Next(100_000, 999_999)}\n密码：{server.World.Random.Next(1000, 9999)}-{server.World.Random.Next(1000, 9999)}\n练习场的卡只供练习，不能真的使用。" });
         return (true, "兑换成功！请在邮件中领取");
     }
 
     private static void Note(Player player, int id, int price) =>
-        player.Exchanges.Insert(0, new Exchange($"{DateTime.Now:yyyyMMddHHmmss}{player.Exchanges.Count % 100:00}", DateTime.Now, id, price));
+        player.Exchanges.Insert(0, new Exchange($"{player.World.Now:yyyyMMddHHmmss}{player.Exchanges.Count % 100:00}", player.World.Now, id, price));
 
     private void RegisterExchange(Handlers handlers)
     {
@@ -118,7 +118,7 @@ public sealed partial class HallService
                 page.ExchangeGoodsInfo = [.. CouponGoods.Select(g => new tagExchangeGoodsInfo { wGId = (ushort)(100 + g.Goods), GoodsName = g.Count > 1 ? $"{g.Name}x{g.Count}" : g.Name, lSoldPrice = g.Price, wImgID = (ushort)(100 + g.Goods), bPlatGoods = true, wItemCount = 1, cbStatus = 1, szPSort = "coin" })];
                 break;
             case 4:
-                page.ExchangeRecord = [.. player.Exchanges.Take(50).Select(e => new tagExchangeRecord { szOrder = e.Order, szDate = $"{e.Date:yyyy-MM-dd HH:mm}", nGid = e.ID, nPayAwardTicket = e.Price, bStatus = e.ID > 100 || DateTime.Now - e.Date > TimeSpan.FromMinutes(5) })];
+                page.ExchangeRecord = [.. player.Exchanges.Take(50).Select(e => new tagExchangeRecord { szOrder = e.Order, szDate = $"{e.Date:yyyy-MM-dd HH:mm}", nGid = e.ID, nPayAwardTicket = e.Price, bStatus = e.ID > 100 || player.World.Now - e.Date > TimeSpan.FromMinutes(5) })];
                 break;
             default: page.nResutlID = 1; break;
         }
@@ -155,8 +155,8 @@ public sealed partial class HallService
         }
         player.RedPackets -= offer.fRedPacket;
         player.TookFirstMoney |= offer == RedPacketOffers[0];
-        var code = $"HB{Random.Shared.Next(100_000, 999_999)}";
-        player.MoneyCodes.Insert(0, new MoneyCode(code, DateTime.Now, offer.fRedPacket));
+        var code = $"HB{server.World.Random.Next(100_000, 999_999)}";
+        player.MoneyCodes.Insert(0, new MoneyCode(code, player.World.Now, offer.fRedPacket));
         server.Chat.Send(player, new Letter { Title = "红包兑换码", Text = $"您的{offer.lPropertyCount}元红包兑换码：{code}\n练习场的红包只供练习，不能真的提现。" });
         from.Send(201, 328, new CMD_GP_ExChange_RedPackage_Code_Result { bSuccessed = 1, szRedPackageCode = code });
     }

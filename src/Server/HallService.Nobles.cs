@@ -185,11 +185,11 @@ public sealed partial class HallService
 
         var result = new CMD_GP_RewardFuntionResult { bSuccessed = true };
         result.wRecordIndex[0] = (uint)id;
-        var left = Random.Shared.Next(least, most + 1);
+        var left = server.World.Random.Next(least, most + 1);
         var missing = GloryEquipment.Where(one => ((one.Type == Equipment.Wing ? player.Wings : player.Cannons) & one.Bit) == 0).ToArray();
         if (missing.Length > 0)
         {
-            var (type, bit, pieces) = missing[Random.Shared.Next(missing.Length)];
+            var (type, bit, pieces) = missing[server.World.Random.Next(missing.Length)];
             var found = Math.Max(1, left / 3);
             var held = player.Glory.Fragments[PieceOf(type, bit)] = player.Glory.Fragments.GetValueOrDefault(PieceOf(type, bit)) + found;
             if (held >= pieces && type == Equipment.Wing) player.Wings |= bit;
@@ -199,7 +199,7 @@ public sealed partial class HallService
             if (held >= pieces) result.EquipInfo[0] = new() { cbEquipType = type, i64EquipValue = bit };
             left -= found;
         }
-        var runes = Enumerable.Range(0, GloryRune.All.Length).OrderBy(_ => Random.Shared.Next()).Take(Math.Min(left, 3)).ToArray();
+        var runes = Enumerable.Range(0, GloryRune.All.Length).OrderBy(_ => server.World.Random.Next()).Take(Math.Min(left, 3)).ToArray();
         foreach (var (i, rune) in runes.Index())
         {
             var found = left / (runes.Length - i);

@@ -111,7 +111,7 @@ public sealed partial class HallService
         if (player.Diary.Take(Span.Day, "worship"))
         {
             (result.dwResultCode, result.wGoodsCount, result.szDescribeString) = (0, 1, "");
-            result.GoodsInfo[0] = Presents.Goods(Item.GoldGoods, 2_000 + Random.Shared.Next(5) * 1_000);
+            result.GoodsInfo[0] = Presents.Goods(Item.GoldGoods, 2_000 + server.World.Random.Next(5) * 1_000);
             player.Gold += result.GoodsInfo[0].lPropertyCount;
         }
         from.Send(201, 844, result);

@@ -90,7 +90,7 @@ public sealed partial class HallService(PracticeServer server)
             RecordRoomCardAllUserItem = new()
             {
                 RoomNumber = "680321",
-                szRoomCardRecordDate = $"{DateTime.Now:yyyy-MM-dd HH:mm}",
+                szRoomCardRecordDate = $"{server.Now:yyyy-MM-dd HH:mm}",
                 PeopleNumber = 4,
                 GameCount = 5,
                 RecordRoomCardItem =
@@ -104,12 +104,12 @@ public sealed partial class HallService(PracticeServer server)
         });
     }
 
-    private static void Notices(Connection from, byte[] packet) => from.Send(201, 481, new CMD_GP_NoticeInfo
+    private void Notices(Connection from, byte[] packet) => from.Send(201, 481, new CMD_GP_NoticeInfo
     {
         tagNoticeStatus = [.. (Record.Read<CMD_GP_LoadNoticeInfo>(packet).cbSceneType == 3 ? InvitationTexts : NoticeTexts).Select((notice, i) => new tagNoticeParameter
         {
             wNoticeID = (ushort)(i + 1),
-            InputDate = DateTime.Today.ToString("yyyy-MM-dd"),
+            InputDate = server.Now.ToString("yyyy-MM-dd"),
             szNoticeName = notice.Name,
             szNoticeDescribe = notice.Text,
         })],

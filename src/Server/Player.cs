@@ -5,6 +5,9 @@ namespace Server;
 /// <summary>Somebody who plays: what is kept of them, and what lasts only while they are here.</summary>
 public sealed partial class Player
 {
+    /// <summary>The world in which the player lives; its calendar is his.</summary>
+    internal World World { get; private set; } = null!;
+
     public uint UserID { get; init; }
     public string Account { get; init; } = "";
 
@@ -70,8 +73,8 @@ public sealed partial class Player
     [JsonIgnore]
     public int ReliefsToday
     {
-        get => ReliefDay == DateOnly.FromDateTime(DateTime.Now) ? Reliefs : 0;
-        set => (Reliefs, ReliefDay) = (value, DateOnly.FromDateTime(DateTime.Now));
+        get => ReliefDay == World.Today ? Reliefs : 0;
+        set => (Reliefs, ReliefDay) = (value, World.Today);
     }
 
     /// <summary>Boxes won in whack-a-mole and not yet opened, for each of its hammers.</summary>
@@ -84,8 +87,8 @@ public sealed partial class Player
     [JsonIgnore]
     public int RewardsToday
     {
-        get => RewardDay == DateOnly.FromDateTime(DateTime.Now) ? Rewards : 0;
-        set => (Rewards, RewardDay) = (value, DateOnly.FromDateTime(DateTime.Now));
+        get => RewardDay == World.Today ? Rewards : 0;
+        set => (Rewards, RewardDay) = (value, World.Today);
     }
 
     public Diary Diary { get; set; } = new();
@@ -117,6 +120,15 @@ public sealed partial class Player
 
     [JsonIgnore]
     public string? ProvenPassword { get; set; }
+
+    /// <summary>What nobody has dated yet begins now.</summary>
+    internal void MoveInto(World world)
+    {
+        World = world;
+        if (LastSeen == 0) LastSeen = world.UnixSeconds;
+        if (Glory.Until == default) Glory.Extend(world.Now, Glory.FreeDays);
+        foreach (var letter in Letters.Where(letter => letter.Sent == default)) letter.Sent = world.Now;
+    }
 
     /// <summary>False for goods that there are none of.</summary>
     public bool Earn(int goods, long count)

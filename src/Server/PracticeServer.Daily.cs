@@ -6,15 +6,15 @@ namespace Server;
 // The calendar of the practice world, and what comes by itself as the hours pass.
 public sealed partial class PracticeServer
 {
-    private readonly Quiz _quiz = new();
-    private int _daysAhead;
+    private readonly Quiz _quiz;
 
     internal Rankings Rankings { get; }
 
-    /// <summary>The console can turn the calendar on.</summary>
-    internal DateTime Now => DateTime.Now.AddDays(_daysAhead);
+    internal World World { get; }
 
-    internal DateOnly Today => DateOnly.FromDateTime(Now);
+    internal DateTime Now => World.Now;
+
+    internal DateOnly Today => World.Today;
 
     /// <summary>A new day begins for a player. What he has won in the contests that ended comes by letter.</summary>
     internal void TurnPage(Player player)
@@ -70,7 +70,7 @@ public sealed partial class PracticeServer
 
     private string PassDays(int days)
     {
-        _daysAhead += days;
+        World.PassDays(days);
         return $"{Today}";
     }
 }

@@ -12,14 +12,17 @@ public sealed partial class PracticeServer : IDisposable
 
     private readonly Door _login;
     private readonly Door _chat;
-    private readonly Timer _timer;
-    private DateTime _lastTick = DateTime.UtcNow;
-    private DateTime _lastSave = DateTime.UtcNow;
+    private readonly Timer? _timer;
+    private TimeSpan _lastTick;
+    private TimeSpan _lastSave;
 
     private PracticeServer(ServerOptions options)
     {
         Options = options;
-        Accounts = new Accounts(options.Database);
+        World = new World(options.Clock, options.Seed);
+        Accounts = new Accounts(options.Database, World);
+        Codes = new VerifyCodes(World);
+        _quiz = new Quiz(World);
         Rankings = new Rankings(this);
         Rooms = [.. RoomKind.All.Select((kind, i) => new Room(this, (ushort)(i + 1), kind))];
         RoomList = new RoomList(this);
@@ -39,7 +42,7 @@ public sealed partial class PracticeServer : IDisposable
         chat[(3, 503)] = AnswerQuiz;
         _chat = new Door(options.ChatPort, Gate, chat, options.Log) { Closed = Chat.Leave };
 
-        _timer = new Timer(_ => Tick(), null, Interval, Interval);
+        if (options.Clock is not SteppedClock) _timer = new Timer(_ => Tick(), null, Interval, Interval);
     }
 
     public int LoginPort => _login.Port;
@@ -54,7 +57,7 @@ public sealed partial class PracticeServer : IDisposable
     internal ServerOptions Options { get; }
     internal Accounts Accounts { get; }
     internal ChatService Chat { get; }
-    internal VerifyCodes Codes { get; } = new();
+    internal VerifyCodes Codes { get; }
 
     /// <summary>Accounts that can be moved onto others, by their migration codes.</summary>
     internal Dictionary<string, Player> Migrations { get; } = [];
@@ -69,9 +72,16 @@ public sealed partial class PracticeServer : IDisposable
 
     public static PracticeServer Start(ServerOptions? options = null) => new(options ?? new ServerOptions());
 
+    /// <summary>Moves a server on that runs by a stepped clock; no timer does.</summary>
+    public void Step(double seconds)
+    {
+        ((SteppedClock)Options.Clock).Advance(seconds);
+        Tick();
+    }
+
     public void Dispose()
     {
-        _timer.Dispose();
+        _timer?.Dispose();
         lock (Gate)
         {
             foreach (var door in Doors) door.Close();
@@ -145,7 +155,7 @@ public sealed partial class PracticeServer : IDisposable
         if (!Gate.TryEnter()) return;
         try
         {
-            var now = DateTime.UtcNow;
+            var now = World.Age;
             var passed = now - _lastTick;
             _lastTick = now;
             foreach (var room in Rooms) room.Tick(passed * Options.Speed);

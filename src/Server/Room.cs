@@ -56,15 +56,16 @@ public sealed class Room
     public int Players => Tables.Sum(t => t.Players.Count());
 
     /// <summary>The robots that keep its tables busy; they come and go by the minute.</summary>
-    public int Company => 18 + (int)(14 * Math.Sin((DateTime.UtcNow.TimeOfDay.TotalMinutes / 7) + ServerID)) + (ServerID % 5 * 6);
+    public int Company => 18 + (int)(14 * Math.Sin((World.Now.TimeOfDay.TotalMinutes / 7) + ServerID)) + (ServerID % 5 * 6);
 
     internal Door Door => _door;
+    internal World World => _server.World;
 
     internal TableGame NewGame(Table table) => RoomKind.Game(table);
 
     internal void Tick(TimeSpan passed)
     {
-        var now = DateTime.UtcNow;
+        var now = World.Age;
         foreach (var table in Tables)
         {
             foreach (var seat in table.Players.ToArray())
@@ -233,11 +234,11 @@ public sealed class Room
         foreach (var seat in about.Table.Players) seat.Send(164, 102, record);
     }
 
-    private static void Closed(Connection connection)
+    private void Closed(Connection connection)
     {
         if (connection.Seat is not { } seat || seat.Connection != connection) return;
         seat.Connection = null;
         seat.IsReady = false;
-        seat.AwaySince = DateTime.UtcNow;
+        seat.AwaySince = World.Age;
     }
 }

@@ -80,7 +80,7 @@ public sealed class RoomList(PracticeServer server)
         to.Send(151, 200);
     }
 
-    private static CMD_User_Service.tagPigWinnings Pool(byte pig) => new() { nPigType = pig, i64PigStock = PigPool.StockOf(pig) };
+    private CMD_User_Service.tagPigWinnings Pool(byte pig) => new() { nPigType = pig, i64PigStock = PigPool.StockOf(pig, server.Now) };
 
     private static tagGamePrianhaScene Tables(Room room)
     {

@@ -18,7 +18,7 @@ public sealed class Seat(Table table, ushort chair, Player player)
     /// <summary>What the player has won in the match room since he sat down; nothing anywhere else.</summary>
     public long? Round { get; set; }
 
-    public DateTime AwaySince { get; set; }
+    public TimeSpan AwaySince { get; set; }
 
     public void Send(int main, int sub, Record? record = null) => Connection?.Send(main, sub, record);
 }

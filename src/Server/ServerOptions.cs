@@ -26,5 +26,11 @@ public sealed record ServerOptions
     /// <summary>Players are met with the gifts that wait for them.</summary>
     public bool Greets { get; set; } = true;
 
+    /// <summary>With a stepped one, the server moves only when it is told to.</summary>
+    public TimeProvider Clock { get; init; } = TimeProvider.System;
+
+    /// <summary>The same seed brings the same fish, cards and prizes.</summary>
+    public int? Seed { get; init; }
+
     public Action<string> Log { get; init; } = _ => { };
 }

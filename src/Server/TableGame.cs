@@ -9,6 +9,10 @@ public abstract class TableGame(Table table)
 {
     protected Table Table { get; } = table;
 
+    private protected World World => Table.Room.World;
+
+    private protected Random Luck { get; } = table.Room.World.Luck();
+
     /// <summary>How the game stands, in its own numbers; clients hear it before the state itself.</summary>
     public virtual byte Status => 1;
 

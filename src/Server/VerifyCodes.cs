@@ -3,17 +3,17 @@ using System.Security.Cryptography;
 namespace Server;
 
 /// <summary>Codes that prove who holds a phone. Nobody has a phone here: the message that announces a code also tells it.</summary>
-public sealed class VerifyCodes
+internal sealed class VerifyCodes(World world)
 {
     private const int MaxTries = 5;
     private static readonly TimeSpan Lifetime = TimeSpan.FromMinutes(5);
 
-    private readonly Dictionary<string, (string Code, DateTime Made, int Tries)> _codes = [];
+    private readonly Dictionary<string, (string Code, TimeSpan Made, int Tries)> _codes = [];
 
     public string Make(string receiver)
     {
         var code = RandomNumberGenerator.GetInt32(100_000, 1_000_000).ToString();
-        _codes[receiver] = (code, DateTime.UtcNow, 0);
+        _codes[receiver] = (code, world.Age, 0);
         return code;
     }
 
@@ -21,7 +21,7 @@ public sealed class VerifyCodes
     public bool Take(string receiver, string code)
     {
         if (!_codes.TryGetValue(receiver, out var made)) return false;
-        var right = made.Code == code && DateTime.UtcNow - made.Made < Lifetime;
+        var right = made.Code == code && world.Age - made.Made < Lifetime;
         if (right || made.Tries + 1 == MaxTries) _codes.Remove(receiver);
         else _codes[receiver] = made with { Tries = made.Tries + 1 };
         return right;

@@ -103,5 +103,5 @@ public class HallTests : ServerTest
     [InlineData("110101202403077758", 2)]
     [InlineData("110101199013077758", 0)]
     [InlineData("1", 0)]
-    public void An_identity_number_tells_minors_from_adults(string card, byte view) => Assert.Equal(view, RealName.ViewOf(card));
+    public void An_identity_number_tells_minors_from_adults(string card, byte view) => Assert.Equal(view, RealName.ViewOf(card, new DateOnly(2026, 6, 1)));
 }

@@ -36,9 +36,9 @@ public sealed partial class ActivityCentre
 
     private static readonly (string Text, int Activity, int Goal)[] Tasks = [("登录游戏", 0, 1), ("在活动中心抽奖", -1, 8), ("深海挖矿", 9, 2), ("爆打生肖", 8, 3), ("欢乐弹珠", 30, 2)];
 
-    private static string LastDraw => $"{DateTime.Today:yyyy-MM-dd} 00:00";
+    private string LastDraw => $"{server.Now:yyyy-MM-dd} 00:00";
 
-    private static long SecondsToMidnight => (long)(DateTime.Today.AddDays(1) - DateTime.Now).TotalSeconds;
+    private long SecondsToMidnight => (long)(server.Now.Date.AddDays(1) - server.Now).TotalSeconds;
 
     private Activity[] Claims() =>
     [
@@ -108,7 +108,7 @@ public sealed partial class ActivityCentre
 
     private static bool IsBoughtToday(Player player, int id) => IsBought(player, DoubleSale, id);
 
-    private static bool IsBought(Player player, int kind, int id) => player.Bought.TryGetValue(Offer.KeyOf(kind, id), out var last) && last.Date == DateTime.Today;
+    private static bool IsBought(Player player, int kind, int id) => player.Bought.TryGetValue(Offer.KeyOf(kind, id), out var last) && last.Date == player.World.Now.Date;
 
     /// <summary>The second one of a price brings more.</summary>
     private static tagGoodsInfo[] DoublePack(int pack, int stage)
@@ -117,7 +117,7 @@ public sealed partial class ActivityCentre
         return [Offer.Item(Item.GoldGoods, gold * (stage == 0 ? 12 : 16) / 10), Offer.Item(Item.DiamondGoods, SuperPrices[pack] * (stage + 1)), Offer.Item(stage == 0 ? 9 : 12, 2 + (pack * 4))];
     }
 
-    private static void ShowDoublePacks(Player player, CMD_GP_SendActivityUserInfo info)
+    private void ShowDoublePacks(Player player, CMD_GP_SendActivityUserInfo info)
     {
         var packs = info.SuperPay = new() { i64UpdateTimes = SecondsToMidnight };
         Each(SuperPrices.Length, p => Each(2, s =>

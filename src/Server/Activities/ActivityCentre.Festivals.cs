@@ -24,7 +24,7 @@ public sealed partial class ActivityCentre
     /// <summary>How often anybody has drawn a flag.</summary>
     private int _flagDraws = 1_803;
 
-    private static int FlagOfToday => (DateTime.Today.DayOfYear % Flags) + 1;
+    private int FlagOfToday => (server.Today.DayOfYear % Flags) + 1;
 
     private Activity[] Festivals() =>
     [
@@ -80,7 +80,7 @@ public sealed partial class ActivityCentre
 
     // ---- 34
 
-    private static void ShowBunting(Player player, CMD_GP_SendActivityUserInfo info) => info.LuckBuning = new()
+    private void ShowBunting(Player player, CMD_GP_SendActivityUserInfo info) => info.LuckBuning = new()
     {
         nMyLottryTimes = player.Tokens.GetValueOrDefault(Player.Bunting),
         nGiftID = BuntingPack,

@@ -12,7 +12,7 @@ public sealed partial class ActivityCentre
     private static readonly (string Name, int Winners, int Gold, int Goods, int Count)[] TicketPrizes =
         [("特等奖", 1, 8_000_000, 8, 2), ("一等奖", 3, 2_000_000, 7, 1), ("二等奖", 10, 500_000, 6, 1), ("三等奖", 50, 100_000, 5, 1), ("入围奖", 200, 20_000, 4, 1)];
 
-    private static int PeriodOf(DateTime day) => (day.Year * 10_000) + (day.Month * 100) + day.Day;
+    private static int PeriodOf(DateOnly day) => (day.Year * 10_000) + (day.Month * 100) + day.Day;
 
     private static int DrawnIn(int period) => new Random(period).Next(Numbers);
 
@@ -41,7 +41,7 @@ public sealed partial class ActivityCentre
                 result.UserLotteryNumber = [.. TicketsOf(player).Select(Show)];
                 break;
             case 2:
-                var last = PeriodOf(DateTime.Today.AddDays(-1));
+                var last = PeriodOf(server.Today.AddDays(-1));
                 result.szRecordDate = $"{last}";
                 result.RechargeWinning = [.. TicketPrizes.Index().Select(p => Winner(last, p.Index))];
                 break;
@@ -52,7 +52,7 @@ public sealed partial class ActivityCentre
     /// <summary>Those that came in since he last looked are there too, and what earlier ones have won is sent to him.</summary>
     private IEnumerable<Ticket> TicketsOf(Player player)
     {
-        var today = PeriodOf(DateTime.Today);
+        var today = PeriodOf(server.Today);
         while (player.Tickets.Count < player.Paid / YuanPerTicket) player.Tickets.Add(new Ticket(today, _random.Next(Numbers)));
         foreach (var ticket in player.Tickets.Where(ticket => ticket.Period < today && !ticket.Paid))
         {
@@ -61,6 +61,7 @@ public sealed partial class ActivityCentre
             var prize = TicketPrizes[rank];
             player.Letters.Add(new Letter
             {
+                Sent = server.Now,
                 ID = player.Letters.Select(letter => letter.ID).DefaultIfEmpty().Max() + 1,
                 Title = $"充值寻宝{prize.Name}",
                 Text = $"恭喜！您的寻宝号码{ticket.Number:00000000}在{ticket.Period}期中获得{prize.Name}。",
@@ -70,10 +71,10 @@ public sealed partial class ActivityCentre
         return player.Tickets.AsEnumerable().Reverse().Take(30);
     }
 
-    private static tagUserLotteryNumber Show(Ticket ticket)
+    private tagUserLotteryNumber Show(Ticket ticket)
     {
         var shown = new tagUserLotteryNumber { szPeriods = $"{ticket.Period}", szFindNumber = $"{ticket.Number:00000000}" };
-        if (ticket.Period == PeriodOf(DateTime.Today)) return shown;
+        if (ticket.Period == PeriodOf(server.Today)) return shown;
         var rank = RankOf(ticket.Period, ticket.Number);
         shown.cbStatus = (byte)(rank < 0 ? 2 : 1);
         if (rank >= 0) (shown.lAwardScore, shown.wAwardProID, shown.wProCount) = (TicketPrizes[rank].Gold, (ushort)TicketPrizes[rank].Goods, (ushort)TicketPrizes[rank].Count);

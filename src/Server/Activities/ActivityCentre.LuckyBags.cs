@@ -26,6 +26,6 @@ public sealed partial class ActivityCentre
     private static IEnumerable<Offer> LuckyBagOffers => AllBags.Select(one => new Offer(HallService.UpgradeSale, one.ID, LuckyBags[one.Bag - 1].Price, [.. LuckyBags[one.Bag - 1].Goods.Select(goods => Offer.Item(goods.Goods, goods.Count))])
     {
         Refuses = player => player.BagOf(one.Game).Bag > 0 ? "您已拥有福袋！" : null,
-        Paid = player => player.LuckyBags[one.Game] = new(one.Bag, DateTime.Now.AddDays(1)),
+        Paid = player => player.LuckyBags[one.Game] = new(one.Bag, player.World.Now.AddDays(1)),
     });
 }

@@ -18,7 +18,7 @@ public sealed partial class ActivityCentre(PracticeServer server)
     private const int MostRecords = 12;
     private const int Ranks = 100;
 
-    private readonly Random _random = new();
+    private readonly Random _random = server.World.Luck();
     private readonly Dictionary<int, long> _pools = [];
     private readonly Dictionary<int, List<tagActiveRecord>> _records = [];
     private readonly Treasure _treasure = new(server);
@@ -53,7 +53,7 @@ public sealed partial class ActivityCentre(PracticeServer server)
                 cbPanelOpenType = 3,
                 wMemberOrder = (ushort)activity.Level,
                 szTaskName = activity.Name,
-                szActiveTimeDes = $"{DateTime.Today:M月1日}-{DateTime.Today.AddMonths(1).AddDays(-DateTime.Today.Day):M月d日}",
+                szActiveTimeDes = $"{server.Today:M月1日}-{server.Today.AddMonths(1).AddDays(-server.Today.Day):M月d日}",
             })],
         });
         from.Send(201, 476);
@@ -152,7 +152,7 @@ public sealed partial class ActivityCentre(PracticeServer server)
             szNickName = name,
             szRecordDes = string.Format(activity.Deed, result.wRecordIndex[0], Zodiac[result.wRecordIndex[1] % Zodiac.Length].Name),
             wItemCount = result.cbAwardCount,
-            szInsertDate = $"{DateTime.Now:MM-dd HH:mm}",
+            szInsertDate = $"{server.Now:MM-dd HH:mm}",
         };
         result.GoodsInfo.CopyTo(record.GoodsInfo, 0);
         var records = RecordsOf(activity);

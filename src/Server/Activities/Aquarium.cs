@@ -20,7 +20,7 @@ internal sealed class Aquarium(PracticeServer server)
 
     private static readonly string[] Names = ["金龙鱼", "锦鲤", "神仙鱼", "海龟", "剑鱼", "灯笼鱼", "虎鲸", "鳄鱼"];
 
-    private readonly Random _random = new();
+    private readonly Random _random = server.World.Luck();
     private readonly HashSet<Player> _inside = [];
     private readonly Dictionary<Player, Feeding> _feedings = [];
     private int[] _others = new int[Fishes];
@@ -29,7 +29,7 @@ internal sealed class Aquarium(PracticeServer server)
     private DateTime _ends;
     private bool _draws;
 
-    private double Left => Math.Max(0, (_ends - DateTime.Now).TotalSeconds);
+    private double Left => Math.Max(0, (_ends - server.Now).TotalSeconds);
 
     public void Register(Handlers handlers)
     {
@@ -61,7 +61,7 @@ internal sealed class Aquarium(PracticeServer server)
         cbStatus = _draws ? (byte)2 : (byte)1,
         dwOpenEndTicket = (uint)(Left * 1_000) + 200,
         i64Storage = _pool,
-        szLastUpdateTime = $"{DateTime.Today:MM-dd} 00:00",
+        szLastUpdateTime = $"{server.Now:MM-dd} 00:00",
         nFishID = [.. Enumerable.Range(1, Fishes)],
         szFishName = Names,
         bStorage = [.. Enumerable.Range(0, Fishes).Select(fish => fish == PoolFish ? (byte)1 : (byte)0)],
@@ -108,15 +108,15 @@ internal sealed class Aquarium(PracticeServer server)
 
     private void Begin()
     {
-        _cycle = $"{DateTime.Now:yyMMddHHmmss}";
-        (_draws, _ends) = (false, DateTime.Now.AddSeconds(FeedSeconds));
+        _cycle = $"{server.Now:yyMMddHHmmss}";
+        (_draws, _ends) = (false, server.Now.AddSeconds(FeedSeconds));
         _others = [.. Multiples.Select(multiple => multiple == 0 ? 0 : _random.Next(20, 400) / multiple)];
         server.After(FeedSeconds, Draw);
     }
 
     private void Draw()
     {
-        (_draws, _ends) = (true, DateTime.Now.AddSeconds(ShowSeconds));
+        (_draws, _ends) = (true, server.Now.AddSeconds(ShowSeconds));
         var fish = Prize.Draw(_random, Chances);
         var share = fish == PoolFish ? _pool * PoolPercent / 100 : 0;
         _pool -= share;

@@ -4,7 +4,7 @@ using static Protocol.CMD_GC_USER;
 namespace Server;
 
 /// <summary>The battle in the dragon's palace (chat main 6): five cards out of forty-eight, four colours of twelve.</summary>
-internal sealed class DragonPalace
+internal sealed class DragonPalace(World world)
 {
     private const int Ranks = 12, Deck = 48, Cards = 5, AttacksForBox = 20, MostRecords = 30, LeastTold = 4, Special = 8;
 
@@ -16,7 +16,7 @@ internal sealed class DragonPalace
     /// <summary>What a legion wins, in tenths of the stake, and its part of the pool in percent.</summary>
     public static readonly (int Tenths, int Pool)[] Legions = [(0, 0), (12, 0), (30, 0), (50, 0), (80, 0), (120, 0), (150, 0), (400, 1), (2_000, 5), (5_000, 20)];
 
-    private readonly Random _random = new();
+    private readonly Random _random = world.Luck();
     private readonly List<tagPalaceDBRecordInfo> _records = [];
     private long _pool = 58_000_000;
 
@@ -119,7 +119,7 @@ internal sealed class DragonPalace
 
     private void Note(string name, int legion, long won)
     {
-        _records.Insert(0, new() { nAwardIndex = legion, i64AwardScore = won, szNickName = name, szDateTime = $"{DateTime.Now:MM-dd HH:mm}" });
+        _records.Insert(0, new() { nAwardIndex = legion, i64AwardScore = won, szNickName = name, szDateTime = $"{world.Now:MM-dd HH:mm}" });
         if (_records.Count > MostRecords) _records.RemoveAt(MostRecords);
     }
 }

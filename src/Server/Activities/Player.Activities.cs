@@ -17,7 +17,7 @@ public sealed partial class Player
     {
         get
         {
-            var today = DateOnly.FromDateTime(DateTime.Now);
+            var today = World.Today;
             if (ActivityDay.Day != today) ActivityDay = new PlayerDay { Day = today, PaidBefore = ActivityDay.Day == default ? 0 : Paid };
             return ActivityDay;
         }

@@ -46,13 +46,13 @@ public sealed partial class Player
     });
 
     /// <summary>The lucky bag that he owns for a game beside the fishing; its number is 0 when there is none.</summary>
-    public LuckyBag BagOf(int game) => LuckyBags.TryGetValue(game, out var bag) && bag.Until > DateTime.Now ? bag : default;
+    public LuckyBag BagOf(int game) => LuckyBags.TryGetValue(game, out var bag) && bag.Until > World.Now ? bag : default;
 
     /// <summary>Now and then a fish has eaten something that belongs into a moon cake.</summary>
     public void FindNut()
     {
-        if (Random.Shared.Next(FishPerNut) != 0) return;
-        var nut = FirstNut + Random.Shared.Next(Nuts);
+        if (World.Random.Next(FishPerNut) != 0) return;
+        var nut = FirstNut + World.Random.Next(Nuts);
         Tokens[nut] = Tokens.GetValueOrDefault(nut) + 1;
     }
 
@@ -66,7 +66,7 @@ public sealed partial class Player
 
     public void NoteTor((int Goods, long Count) prize)
     {
-        TorGains.Insert(0, new(prize.Goods, prize.Count, DateTime.Now));
+        TorGains.Insert(0, new(prize.Goods, prize.Count, World.Now));
         if (TorGains.Count > MostTorWins) TorGains.RemoveAt(MostTorWins);
     }
 

@@ -13,7 +13,7 @@ internal sealed class PrizeWheel(PracticeServer server)
 
     public static readonly Prize[] Prizes = [new(1, 20_000, 460), new(4, 3, 280), new(Item.RedPacketGoods, 5, 150), new(1, 66_000, 140), new(6, 1, 90), new(1, 888_000, 7)];
 
-    private readonly Random _random = new();
+    private readonly Random _random = server.World.Luck();
 
     public void Register(Handlers handlers)
     {

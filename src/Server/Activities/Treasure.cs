@@ -20,13 +20,13 @@ internal sealed class Treasure(PracticeServer server)
     /// <summary>What neighbours stake in all is worth a little more than the prize.</summary>
     public static readonly (int Goods, int Count, int Others)[] Prizes = [(1, 9_500_000, 10), (8, 19, 20), (2, 12_000, 20), (1, 28_500_000, 30), (7, 38, 20), (8, 95, 100)];
 
-    private readonly Random _random = new();
+    private readonly Random _random = server.World.Luck();
     private readonly List<tagLuckTreasureRecord> _winners = [];
     private string _cycle = "";
     private int _number;
     private DateTime _start;
 
-    private double Part => Math.Clamp((DateTime.Now - _start).TotalSeconds / Seconds, 0, 1);
+    private double Part => Math.Clamp((server.Now - _start).TotalSeconds / Seconds, 0, 1);
 
     public void Register(Handlers handlers) => handlers[(201, 833)] = (from, packet) =>
     {
@@ -69,7 +69,7 @@ internal sealed class Treasure(PracticeServer server)
     {
         if (_cycle == "" || prize < 1 || prize > Prizes.Length) return new() { szNotifyContent = "本期夺宝已结束！" };
         if (count < 1 || TicketsOf(player, prize - 1) + count > MostTickets || !HallService.Spend(player, Missile, count)) return new() { szNotifyContent = "您的核导弹不足！" };
-        player.TreasureStakes.Insert(0, new(_cycle, prize - 1, count, DateTime.Now, Open: true));
+        player.TreasureStakes.Insert(0, new(_cycle, prize - 1, count, server.Now, Open: true));
         if (player.TreasureStakes.Count(stake => !stake.Open) > MostRecords) player.TreasureStakes.RemoveAt(player.TreasureStakes.FindLastIndex(stake => !stake.Open));
         return new() { bSuccessed = true, wRecordIndex = [(ushort)prize, (ushort)count, 0] };
     }
@@ -83,7 +83,7 @@ internal sealed class Treasure(PracticeServer server)
     {
         for (var ago = 2; ago > 0; ago--)
         {
-            Name(DateTime.Now.AddSeconds(-Seconds * ago));
+            Name(server.Now.AddSeconds(-Seconds * ago));
             foreach (var (goods, count, _) in Prizes) NoteWinner(goods, count);
         }
         Begin();
@@ -100,7 +100,7 @@ internal sealed class Treasure(PracticeServer server)
 
     private void Begin()
     {
-        Name(DateTime.Now);
+        Name(server.Now);
         server.After(Seconds, () =>
         {
             Draw();

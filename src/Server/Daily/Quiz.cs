@@ -4,10 +4,10 @@ using static Protocol.CMD_GC_USER;
 namespace Server;
 
 /// <summary>Questions that everybody hears at once. The first answer of each player counts, while there is time.</summary>
-public sealed class Quiz
+internal sealed class Quiz(World world)
 {
     private const int Seconds = 20;
-    private const double Pause = 900;
+    private static readonly TimeSpan s_pause = TimeSpan.FromMinutes(15);
 
     /// <summary>The right answer comes first; players see them mixed.</summary>
     private static readonly (string Subject, string[] Choices)[] s_questions =
@@ -27,13 +27,13 @@ public sealed class Quiz
     ];
 
     private readonly HashSet<Player> _answered = [];
-    private readonly Random _random = new();
+    private readonly Random _random = world.Luck();
     private int _question;
     private int _right;
-    private DateTime _ends;
-    private DateTime _next = DateTime.UtcNow.AddSeconds(300);
+    private TimeSpan _ends;
+    private TimeSpan _next = TimeSpan.FromMinutes(5);
 
-    public bool IsDue => DateTime.UtcNow > _next;
+    public bool IsDue => world.Age > _next;
 
     /// <summary>Asks the next question.</summary>
     public tagActivityAnswer Ask()
@@ -43,15 +43,15 @@ public sealed class Quiz
         var mixed = choices.ToArray();
         _random.Shuffle(mixed);
         _right = Array.IndexOf(mixed, choices[0]) + 1;
-        _ends = DateTime.UtcNow.AddSeconds(Seconds + 1);
-        _next = DateTime.UtcNow.AddSeconds(Pause);
+        _ends = world.Age + TimeSpan.FromSeconds(Seconds + 1);
+        _next = world.Age + s_pause;
         return new() { wIndex = _question, szSubject = subject, szChoice = mixed, cbChoiceCount = (byte)mixed.Length, cbAnswerTime = Seconds };
     }
 
     /// <summary>Judges an answer; the first choice is 1.</summary>
     public CMD_GS_UserAnswerResult Judge(Player player, CMD_GC_UserAnswer answer)
     {
-        if (answer.wAnswerIndex != _question || DateTime.UtcNow > _ends) return new() { lErrorCode = 1, szDescribeString = "答题时间已过！" };
+        if (answer.wAnswerIndex != _question || world.Age > _ends) return new() { lErrorCode = 1, szDescribeString = "答题时间已过！" };
         if (!_answered.Add(player)) return new() { lErrorCode = 2, szDescribeString = "您已经回答过这道题！" };
         if (answer.wUserIndex != _right) return new() { szDescribeString = "再接再厉，下次一定行！" };
         var result = new CMD_GS_UserAnswerResult { wGoodsCount = 1 };

@@ -43,21 +43,21 @@ public sealed partial class FishingTable
 
     private long HideBoxes(CMD_S_CatchFish record, long stake)
     {
-        var boxes = _random.Next(5, 11);
-        for (var i = 0; i < boxes; i++) record.i64BoxFish[i] = stake * _random.Next(5, 30);
+        var boxes = Luck.Next(5, 11);
+        for (var i = 0; i < boxes; i++) record.i64BoxFish[i] = stake * Luck.Next(5, 30);
         return record.i64BoxFish.Sum();
     }
 
     private long Roll(CMD_S_CatchFish record, long stake)
     {
-        var times = _random.Next(8) == 0 ? _random.Next(300, 800) : _random.Next(30, 160);
+        var times = Luck.Next(8) == 0 ? Luck.Next(300, 800) : Luck.Next(30, 160);
         for (int i = 3, rest = times; i >= 0; i--, rest /= 10) record.cbRandPoint[i] = (byte)(rest % 10);
         return stake * times;
     }
 
     private long ThrowTwo(CMD_S_CatchFish record, long stake)
     {
-        var (first, second) = (_random.Next(1, 7), _random.Next(1, 7));
+        var (first, second) = (Luck.Next(1, 7), Luck.Next(1, 7));
         (record.cbRandPoint[0], record.cbRandPoint[1]) = ((byte)first, (byte)second);
         return stake * (IsDeep ? (first + second) * 10 : first == second ? 30 : first + second);
     }
@@ -66,7 +66,7 @@ public sealed partial class FishingTable
     private long TurnPlate(CMD_S_CatchFish record, long stake)
     {
         for (var i = 0; i < 7; i++) record.i64LottryFish[i] = stake * Plate[i];
-        record.i64LottryFish[7] = _random.Next(7);
+        record.i64LottryFish[7] = Luck.Next(7);
         return record.i64LottryFish[record.i64LottryFish[7]];
     }
 
@@ -75,7 +75,7 @@ public sealed partial class FishingTable
         double sum = 0;
         for (var turn = 0; turn < 3; turn++)
         {
-            var place = _random.Next(Ring.Length);
+            var place = Luck.Next(Ring.Length);
             var picture = Array.IndexOf(RingPictures, Ring[place]) + 1;
             record.nLotteryIndex[turn] = place;
             record.nAwardScore[turn] = (float)(stake * Ring[place]);

@@ -127,7 +127,7 @@ public sealed partial class FishingTable
             return;
         }
         _energy[seat.Chair] = 0;
-        var gold = PacketEnergy * _random.Next(1, 4) / 100;
+        var gold = PacketEnergy * Luck.Next(1, 4) / 100;
         seat.Player.Gold += gold;
         seat.Send(Game, 152, new CMD_S_RedPacketResult { lGold = gold, bFinish = true, szMessage = _robots.OfType<Robot>().FirstOrDefault()?.NickName ?? "龙王" });
     }

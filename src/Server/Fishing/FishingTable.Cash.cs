@@ -26,7 +26,7 @@ public sealed partial class FishingTable
         });
     }
 
-    private static int SecondsOfToday() => (int)(DateTime.Today.AddDays(1) - DateTime.Now).TotalSeconds;
+    private int SecondsOfToday() => (int)(World.Now.Date.AddDays(1) - World.Now).TotalSeconds;
 
     private void CountShotForCash(Seat seat)
     {
@@ -47,7 +47,7 @@ public sealed partial class FishingTable
     {
         ref var cash = ref _cash[seat.Chair];
         if (cash.Drawn >= DrawsPerDay || cash.Shots < ShotsForDraw) return;
-        var prize = Math.Min(_random.Next(CashPrizes.Length), _random.Next(CashPrizes.Length));
+        var prize = Math.Min(Luck.Next(CashPrizes.Length), Luck.Next(CashPrizes.Length));
         cash = (0, cash.Drawn + 1, cash.Cash + CashPrizes[prize]);
         seat.Send(Game, 126, new CMD_S_CashRedResult
         {

@@ -94,16 +94,16 @@ public sealed partial class FishingTable
                 break;
             case Collection.Boxes:
                 var kind = fish.Species.Worth switch { < 10 => 0, <= 50 => 1, _ => 2 };
-                if (_random.Next(6) == 0 && mine.BoxesAndKeys[kind] < MostBoxes[kind]) (record.wBoxType, record.wBoxCount) = ((byte)(kind + 1), 1);
-                if (_random.Next(4) == 0 && mine.BoxesAndKeys[3] < MostBoxes[3]) record.wKeyCount = 1;
+                if (Luck.Next(6) == 0 && mine.BoxesAndKeys[kind] < MostBoxes[kind]) (record.wBoxType, record.wBoxCount) = ((byte)(kind + 1), 1);
+                if (Luck.Next(4) == 0 && mine.BoxesAndKeys[3] < MostBoxes[3]) record.wKeyCount = 1;
                 mine.BoxesAndKeys[kind] += record.wBoxCount;
                 mine.BoxesAndKeys[3] += record.wKeyCount;
                 break;
-            case Collection.Gems when _random.Next(5) == 0 && Array.IndexOf(mine.Stones, (byte)0) is >= 0 and var free:
-                mine.Stones[free] = record.cbLuckGemston = (byte)((_random.Next(4) << 4) | _random.Next(1, 11));
+            case Collection.Gems when Luck.Next(5) == 0 && Array.IndexOf(mine.Stones, (byte)0) is >= 0 and var free:
+                mine.Stones[free] = record.cbLuckGemston = (byte)((Luck.Next(4) << 4) | Luck.Next(1, 11));
                 record.cbCurrentType = mine.Combination;
                 break;
-            case Collection.Dice when _random.Next(8) == 0:
+            case Collection.Dice when Luck.Next(8) == 0:
                 mine.DiceHeld++;
                 record.cbDice = 1;
                 break;
@@ -131,7 +131,7 @@ public sealed partial class FishingTable
         }
         if (result.bChange)
         {
-            (result.wGoodsID[0], result.nRewardCount[0]) = (Item.DiamondGoods, _random.Next(1, 6));
+            (result.wGoodsID[0], result.nRewardCount[0]) = (Item.DiamondGoods, Luck.Next(1, 6));
             seat.Player.Diamonds += result.nRewardCount[0];
             Reward(seat, Collection.Flowers, result.i64Gold, result.i64Gold / Unit);
         }
@@ -152,8 +152,8 @@ public sealed partial class FishingTable
                 held[kind]--;
                 held[3] -= KeysFor[kind];
                 result.wBoxUse[kind]++;
-                result.i64Gold += _random.Next(BoxGold(kind) / 2, BoxGold(kind) * 2);
-                result.nBoxScore += _random.Next(10, 50) * KeysFor[kind];
+                result.i64Gold += Luck.Next(BoxGold(kind) / 2, BoxGold(kind) * 2);
+                result.nBoxScore += Luck.Next(10, 50) * KeysFor[kind];
                 result.bChange = true;
                 if (wish.bOnekey == 0) break;
             }
@@ -206,7 +206,7 @@ public sealed partial class FishingTable
         {
             result.cbOperateID = 1;
             result.szErrorMsg = "";
-            result.cbStepNumber = (byte)_random.Next(1, 7);
+            result.cbStepNumber = (byte)Luck.Next(1, 7);
             mine.DiceHeld--;
             mine.Square = (mine.Square + result.cbStepNumber) % 40;
             var (goods, count) = OnSquare(mine.Square);

@@ -40,8 +40,8 @@ public sealed partial class FishingTable
     {
         _ when !IsDeep => 0,
         6000 => 0,
-        < 14000 => PigPool.StockOf(PigPool.Silver),
-        _ => PigPool.StockOf(PigPool.Gold),
+        < 14000 => PigPool.StockOf(PigPool.Silver, World.Now),
+        _ => PigPool.StockOf(PigPool.Gold, World.Now),
     };
 
     private void TellDeep(CMD_S_GameConfig config)
@@ -102,7 +102,7 @@ public sealed partial class FishingTable
             return;
         }
         _energy[seat.Chair] = 0;
-        var (goods, count) = PacketsOf(tier).ElementAt(_random.Next(Packets.Length));
+        var (goods, count) = PacketsOf(tier).ElementAt(Luck.Next(Packets.Length));
         seat.Player.Earn(goods, count);
         seat.Send(Game, 169, new CMD_S_OpenRedPackage
         {
@@ -122,7 +122,7 @@ public sealed partial class FishingTable
         {
             _energy[seat.Chair] -= BoxEnergy * Most;
             result.dBoxValue = BoxesOf(seat.Chair);
-            result.cbIndex = _random.Next(Packets.Length);
+            result.cbIndex = Luck.Next(Packets.Length);
             result.PropItemBox = [.. PacketsOf(0).Select(p => new tagPropItemBox { iPropID = p.Goods, dPropNum = p.Count, szPropName = p.Goods switch { Item.GoldGoods => "金币", Item.DiamondGoods => "钻石", _ => "红包" } })];
             var (goods, count) = PacketsOf(0).ElementAt(result.cbIndex);
             seat.Player.Earn(goods, count);
@@ -137,9 +137,9 @@ public sealed partial class FishingTable
     /// <summary>One catch in eight pays up to three times what the fish is worth.</summary>
     private void TryHarder(CMD_S_CatchFish record, int worth, long stake)
     {
-        if (_random.Next(8) > 0) return;
+        if (Luck.Next(8) > 0) return;
         record.bHitLimit = true;
-        record.wAddMul = (ushort)Math.Max(1, worth * _random.Next(1, 5) / 2);
+        record.wAddMul = (ushort)Math.Max(1, worth * Luck.Next(1, 5) / 2);
         record.i64AddGold = stake * record.wAddMul;
         Pay(record.chair_id, record.i64AddGold);
     }
@@ -151,7 +151,7 @@ public sealed partial class FishingTable
     {
         record.i64PigStock = PigStock;
         var isDue = _pigIsDue && Table[record.chair_id] != null;
-        if (record.i64PigStock == 0 || (_random.NextDouble() * 20_000 > worth && !isDue)) return;
+        if (record.i64PigStock == 0 || (Luck.NextDouble() * 20_000 > worth && !isDue)) return;
         if (isDue) _pigIsDue = false;
         record.i64PigScore = record.i64PigStock * Math.Min(stake, Most) / Most / 5;
         Pay(record.chair_id, record.i64PigScore);
@@ -166,7 +166,7 @@ public sealed partial class FishingTable
         dwGameID = Table[chair]?.Player.UserID ?? _robots[chair]?.UserID ?? 0,
         szNickName = Table[chair]?.Player.NickName ?? _robots[chair]?.NickName ?? "",
         i64AwardScore = score,
-        szCollectDate = $"{DateTime.Now:yyyy-MM-dd HH:mm}",
+        szCollectDate = $"{World.Now:yyyy-MM-dd HH:mm}",
     };
 
     private void TellPigWinners(Seat seat, byte[] packet) => seat.Send(Game, 213, new CMD_S_PigAwardList { tagList = [.. _pigWinners.Take(20)] });

@@ -23,7 +23,7 @@ public sealed partial class FishingTable
     {
         foreach (var fish in _fish.Values.Where(f => f.End < _now).ToArray()) _fish.Remove(fish.ID);
         if (IsTideNear || _god != null || _now < _nextSchool || _fish.Count > Crowd) return;
-        _nextSchool = _now + (_fish.Count < Crowd / 2 ? 0.25 : 0.5 + (_random.NextDouble() * 0.6));
+        _nextSchool = _now + (_fish.Count < Crowd / 2 ? 0.25 : 0.5 + (Luck.NextDouble() * 0.6));
         foreach (var fish in School()) Announce(fish);
     }
 
@@ -31,7 +31,7 @@ public sealed partial class FishingTable
     private void Fill()
     {
         _fish.Clear();
-        while (_fish.Count < Crowd) School(swum: 0.1 + (_random.NextDouble() * 0.7));
+        while (_fish.Count < Crowd) School(swum: 0.1 + (Luck.NextDouble() * 0.7));
     }
 
     /// <summary>Lets a fish of a kind come.</summary>
@@ -44,21 +44,21 @@ public sealed partial class FishingTable
     private Fish[] School(double swum = 0)
     {
         var kinds = IsDeep ? Species.Deep : IsBossScene ? Species.BossScene : _beside == Collection.Flowers ? Species.WithFlowers : Species.Common;
-        var pick = _random.Next(kinds.Sum(s => s.Often));
+        var pick = Luck.Next(kinds.Sum(s => s.Often));
         var species = kinds.First(s => (pick -= s.Often) < 0);
         if (species.IsBoss || (IsDeep && species.Kind is (>= 20 and <= 22) or Species.SuperBoss))
         {
             // Each is announced, and should stay something special.
             if (_now < _nextBoss || swum > 0) return [];
-            _nextBoss = _now + (IsBossScene ? 20 : 60) + _random.Next(30);
+            _nextBoss = _now + (IsBossScene ? 20 : 60) + Luck.Next(30);
         }
-        return School(species, _random.Next(1, species.School + 1), swum);
+        return School(species, Luck.Next(1, species.School + 1), swum);
     }
 
     /// <param name="swum">The part of their way that they have behind them.</param>
     private Fish[] School(Species species, int count, double swum)
     {
-        var path = SwimPath.Any(species, _random);
+        var path = SwimPath.Any(species, Luck);
         var seconds = 500.0 / species.Speed * path.Legs;
         var school = new Fish[count];
         for (var i = 0; i < count; i++)

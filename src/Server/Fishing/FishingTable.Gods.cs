@@ -51,7 +51,7 @@ public sealed partial class FishingTable
         var award = record.SeaFishAward;
         (award.iAwardValue, award.dMulValue) = (WheelValues, WheelTimes);
         // The better factors are rarer.
-        (award.iAwardIndex, award.iMulIndex) = (_random.Next(WheelValues.Length), Math.Min(_random.Next(WheelTimes.Length), _random.Next(WheelTimes.Length)));
+        (award.iAwardIndex, award.iMulIndex) = (Luck.Next(WheelValues.Length), Math.Min(Luck.Next(WheelTimes.Length), Luck.Next(WheelTimes.Length)));
         if (_god is { } god && god.FishID == record.fish_id) _god = god with { End = _now + WheelSeconds };
         return (long)(stake * WheelValues[award.iAwardIndex] * WheelTimes[award.iMulIndex]);
     }

@@ -51,13 +51,13 @@ public sealed partial class FishingTable
     {
         var hornFlies = IsDeep ? 4 : 5.2;
         var good = (IsDeep ? Species.Deep : Species.Common).Where(s => s.Worth is >= 30 and <= 200 && !s.IsBoss && !s.HasTickets).ToArray();
-        var species = good[_random.Next(good.Length)];
+        var species = good[Luck.Next(good.Length)];
         var comes = _now + hornFlies;
         var fish = new Fish(++_lastFish, species, null, comes, comes + (500.0 / species.Speed), default);
         _fish[fish.ID] = fish;
         (start.nFishID, start.nFishKind, start.nPathCount) = (fish.ID, species.Kind, 2);
-        start.Path[0] = new FPoint { x = 350 + _random.Next(436), y = 200 + _random.Next(240) };
-        start.Path[1] = new FPoint { x = _random.Next(2) == 0 ? -300 : 1436, y = 100 + _random.Next(440) };
+        start.Path[0] = new FPoint { x = 350 + Luck.Next(436), y = 200 + Luck.Next(240) };
+        start.Path[1] = new FPoint { x = Luck.Next(2) == 0 ? -300 : 1436, y = 100 + Luck.Next(440) };
         if (!IsDeep) return;
 
         // Clients of the 3D levels take these points as those of their own, finer space.

@@ -29,7 +29,7 @@ public sealed partial class FishingTable
     {
         if (_tide == null)
         {
-            if (_now >= _nextTide && HasTides) StartTide(Tide.All[_random.Next(Tide.All.Length)]);
+            if (_now >= _nextTide && HasTides) StartTide(Tide.All[Luck.Next(Tide.All.Length)]);
             return;
         }
         if (_tideStage < _tide.Stages.Length && _now >= _tideStart + (_tideStage * Tide.StageSeconds))
@@ -40,7 +40,7 @@ public sealed partial class FishingTable
         }
         if (_now < _tideStart + _tide.Seconds) return;
         _tide = null;
-        _nextTide = _now + 150 + _random.Next(60);
+        _nextTide = _now + 150 + Luck.Next(60);
     }
 
     private void StartTide(Tide tide)

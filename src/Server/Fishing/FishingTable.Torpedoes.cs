@@ -48,7 +48,7 @@ public sealed partial class FishingTable
         player.Bag[item] -= count;
         var (least, most) = (Item.Find(item)!.Gold, Prizes[item - 100]);
         // Good luck is rare.
-        var gold = count * (least + (long)((most - least) * Math.Pow(_random.NextDouble(), 6)));
+        var gold = count * (least + (long)((most - least) * Math.Pow(Luck.NextDouble(), 6)));
         player.Gold += gold;
         NoteTorpedoes(player, item, count);
         Table.Send(Game, 140, new CMD_S_UserFireTorpedo

@@ -59,7 +59,7 @@ public sealed partial class FishingTable
         if (reached.lCatchScore < Conditions[tier] * (long)_multiples[^1]) return;
         (reached.nCatchCount, reached.lCatchScore) = (0, 0);
         byte[] order = [0, 1, 2, 3, 4, 5];
-        _random.Shuffle(order);
+        Luck.Shuffle(order);
         var (goods, count) = Treasures(tier)[order[card]];
         seat.Player.Earn(goods, count);
         seat.Send(Game, 179, new CMD_S_UserAwardResult { nHitIndex = card, nGoodID = goods, nGoodCount = count, nAwardPosInfo = order, nAwardStartCount = CatchesForSearch });

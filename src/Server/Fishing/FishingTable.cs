@@ -13,7 +13,6 @@ public sealed partial class FishingTable : TableGame
     private const int Game = 232;
     private const double PaysBack = 0.96;
 
-    private readonly Random _random = new();
     private readonly Robot?[] _robots = new Robot?[Table.Chairs];
     private readonly Dictionary<int, Action<Seat, byte[]>> _requests;
     private readonly int[] _multiples;
@@ -129,10 +128,10 @@ public sealed partial class FishingTable : TableGame
             _robots[other] = null;
             while (other != chair && _robots[other] == null)
             {
-                var newcomer = Robot.Create(_random, Table.Room.RoomKind.MaxGun);
+                var newcomer = Robot.Create(Luck, Table.Room.RoomKind.MaxGun);
                 if (!_robots.Any(r => r?.NickName == newcomer.NickName)) _robots[other] = newcomer;
             }
-            if (_robots[other] is { } robot) robot.Multiple = _multiples[_random.Next(_multiples.Length)];
+            if (_robots[other] is { } robot) robot.Multiple = _multiples[Luck.Next(_multiples.Length)];
         }
     }
 
@@ -186,7 +185,7 @@ public sealed partial class FishingTable : TableGame
             if (_staked[hit.chair_id] < stake) return;
             _staked[hit.chair_id] -= stake;
             if (fish.Species.Kind == Species.SuperBoss) HitSuperBoss(hit.chair_id, fish, stake);
-            else if (_random.NextDouble() * fish.Species.Worth < (IsCritical ? PaysBackCritical : PaysBack)) Catch(hit.chair_id, fish, stake * fish.Species.Worth);
+            else if (Luck.NextDouble() * fish.Species.Worth < (IsCritical ? PaysBackCritical : PaysBack)) Catch(hit.chair_id, fish, stake * fish.Species.Worth);
             else if (fish.Species is { Kind: Species.SwellingKind, Worth: < 300 }) Swell(fish);
         }
     }
@@ -194,8 +193,8 @@ public sealed partial class FishingTable : TableGame
     /// <summary>One hit in twelve shakes gold out of it.</summary>
     private void HitSuperBoss(ushort chair, Fish fish, long stake)
     {
-        if (_random.Next(12) > 0) return;
-        var score = stake * _random.Next(3, 21);
+        if (Luck.Next(12) > 0) return;
+        var score = stake * Luck.Next(3, 21);
         Pay(chair, score);
         _moneyChanged = true;
         Table.Send(Game, 192, new CMD_S_HitPiranhaBoss { wChairID = chair, nFishID = fish.ID, lHitScore = score });
@@ -224,7 +223,7 @@ public sealed partial class FishingTable : TableGame
             return;
         }
         _fish.Remove(fish.ID);
-        var diamonds = fish.Species.Worth >= 30 && _random.Next(3) == 0 ? _random.Next(1, 4) : 0;
+        var diamonds = fish.Species.Worth >= 30 && Luck.Next(3) == 0 ? Luck.Next(1, 4) : 0;
         var record = new CMD_S_CatchFish
         {
             table_id = Table.ID,
@@ -284,7 +283,7 @@ public sealed partial class FishingTable : TableGame
     {
         var blows = new long[12];
         if (!IsBossScene || fish.Species.Kind is not (37 or 39)) return blows;
-        var count = _random.Next(2, 5);
+        var count = Luck.Next(2, 5);
         for (var i = 0; i < count; i++) blows[i] = score / count;
         blows[0] += score % count;
         return blows;
@@ -300,16 +299,16 @@ public sealed partial class FishingTable : TableGame
             if (robot.Gold < robot.Multiple) robot.Gold += 500L * _multiples[^1];
             var targets = _fish.Values.Select(f => f.Place(_now + 0.4)).OfType<FPoint>().ToArray();
             // Nobody knows where exactly the fish of a tide are; there are many.
-            if (targets.Length == 0 && _tide != null && _now > _tideStart) targets = [new FPoint { x = _random.Next(100, 1036), y = _random.Next(120, 520) }];
+            if (targets.Length == 0 && _tide != null && _now > _tideStart) targets = [new FPoint { x = Luck.Next(100, 1036), y = Luck.Next(120, 520) }];
             if (targets.Length == 0) continue;
             if (robot.Burst-- <= 0)
             {
-                robot.Burst = _random.Next(4, 16);
-                robot.NextShot = _now + 1 + (_random.NextDouble() * 3);
-                if (_random.Next(3) == 0) robot.Multiple = _multiples[_random.Next(_multiples.Length)];
+                robot.Burst = Luck.Next(4, 16);
+                robot.NextShot = _now + 1 + (Luck.NextDouble() * 3);
+                if (Luck.Next(3) == 0) robot.Multiple = _multiples[Luck.Next(_multiples.Length)];
                 continue;
             }
-            robot.NextShot = _now + 0.28 + (_random.NextDouble() * 0.12);
+            robot.NextShot = _now + 0.28 + (Luck.NextDouble() * 0.12);
             robot.Gold -= robot.Multiple;
             robot.LastBullet++;
             _staked[chair] = Math.Min(_staked[chair] + robot.Multiple, robot.Multiple * 40L);
@@ -318,7 +317,7 @@ public sealed partial class FishingTable : TableGame
             {
                 bullet_idArray = [robot.LastBullet, 0, 0, 0, 0, 0, 0],
                 chair_id = (ushort)chair,
-                angle = Aim(chair, targets[_random.Next(targets.Length)]),
+                angle = Aim(chair, targets[Luck.Next(targets.Length)]),
                 bullet_mulriple = robot.Multiple,
                 game_mulriple = 1,
                 android = 1,

@@ -16,7 +16,6 @@ public sealed class LonghuTable(Table table) : TableGame(table)
     private const int Remembered = 20;
     private const int CrowdSize = 40;
 
-    private readonly Random _random = new();
     private readonly Dictionary<Player, Stakes> _stakes = [];
     private readonly long[] _lying = new long[Areas];
     private readonly Queue<tagServerGameRecord> _history = [];
@@ -139,17 +138,17 @@ public sealed class LonghuTable(Table table) : TableGame(table)
         _nextBet -= passed;
         while (_nextBet <= 0 && _left > 0.6)
         {
-            _nextBet += _random.NextDouble() * (_left is > 11 or < 4 ? 0.28 : 0.6);
-            var area = _random.Next(16) switch { < 7 => 0, < 9 => 1, _ => 2 };
-            var chip = Stakes.Chips[(int)(Stakes.Chips.Length * Math.Pow(_random.NextDouble(), 2))];
-            Lay(Table.Chairs + _random.Next(CrowdSize), area, chip);
+            _nextBet += Luck.NextDouble() * (_left is > 11 or < 4 ? 0.28 : 0.6);
+            var area = Luck.Next(16) switch { < 7 => 0, < 9 => 1, _ => 2 };
+            var chip = Stakes.Chips[(int)(Stakes.Chips.Length * Math.Pow(Luck.NextDouble(), 2))];
+            Lay(Table.Chairs + Luck.Next(CrowdSize), area, chip);
         }
     }
 
     private (byte Dragon, byte Tiger) Deal()
     {
         byte[] pack = [.. Enumerable.Range(0, 64).Where(IsCard).Select(card => (byte)card)];
-        _random.Shuffle(pack);
+        Luck.Shuffle(pack);
         return (pack[0], pack[1]);
     }
 

@@ -4,8 +4,9 @@ namespace Server;
 public sealed class Glory
 {
     public const int RunesWorn = 2;
+    public const int FreeDays = 7;
 
-    public DateTime Until { get; set; } = DateTime.Now.AddDays(7);
+    public DateTime Until { get; set; }
 
     /// <summary>Points to spend; what was earned counts in the rankings.</summary>
     public long Score { get; set; } = 500;

@@ -98,8 +98,8 @@ public static class NobleGifts
         var level = VipLevel.Of(player);
         if (level < Prizes[0].Level) return Refused("成为贵族后才能抽取幸运礼包！");
         if (!player.Diary.Take(Span.Month, DrawTaken)) return Refused("本月的幸运礼包已经抽取，下个月再来吧！");
-        var prize = Pick(Prizes.Where(one => one.Level <= level).Select(one => one.Weight));
-        var multiple = Pick(Multiples.Where(one => one.Level <= level).Select(one => one.Weight));
+        var prize = Prize.Draw(player.World.Random, [.. Prizes.Where(one => one.Level <= level).Select(one => one.Weight)]);
+        var multiple = Prize.Draw(player.World.Random, [.. Multiples.Where(one => one.Level <= level).Select(one => one.Weight)]);
         var result = Given(player, Offer.Item(Prizes[prize].Goods, Prizes[prize].Count * Multiples[multiple].Times));
         (result.wRecordIndex[0], result.wRecordIndex[1]) = ((uint)prize + 1, (uint)multiple + 1);
         return result;
@@ -121,14 +121,6 @@ public static class NobleGifts
     }
 
     public static CMD_GP_RewardFuntionResult Refused(string reason) => new() { szNotifyContent = reason };
-
-    /// <summary>Where each of several comes up as often as its weight says.</summary>
-    internal static int Pick(IEnumerable<int> weights)
-    {
-        var all = weights.ToArray();
-        var left = Random.Shared.Next(all.Sum());
-        return Array.FindIndex(all, weight => (left -= weight) < 0);
-    }
 
     private static CMD_GP_RewardFuntionResult Given(Player player, params tagGoodsInfo[] goods)
     {

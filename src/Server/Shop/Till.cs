@@ -28,7 +28,7 @@ public sealed class Till(PracticeServer server)
             || !_offers.TryGetValue((ofKind, number, price), out var offer)) return ("", "商品已下架或价格已变动，请重新打开商城！");
         if (offer.Refuses(player) is { } reason) return ("", reason);
         if (_orders.Count == MostOpenOrders) _orders.RemoveAt(0);
-        var order = $"{DateTime.Now:yyyyMMddHHmmss}{RandomNumberGenerator.GetInt32(1_000_000):000000}";
+        var order = $"{server.Now:yyyyMMddHHmmss}{RandomNumberGenerator.GetInt32(1_000_000):000000}";
         _orders.Add(order, (player, offer));
         return (order, "");
     }

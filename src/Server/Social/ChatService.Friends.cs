@@ -31,6 +31,7 @@ public sealed partial class ChatService
     public void Send(Player player, Letter letter)
     {
         letter.ID = player.Letters.Select(l => l.ID).DefaultIfEmpty().Max() + 1;
+        letter.Sent = server.Now;
         player.Letters.Insert(0, letter);
         Tell(player, 511);
     }

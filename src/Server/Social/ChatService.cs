@@ -10,7 +10,7 @@ public sealed partial class ChatService(PracticeServer server)
     /// <summary>Seconds until somebody speaks to a player who knows nobody.</summary>
     private const double FirstVisit = 90;
 
-    private readonly Random _random = new();
+    private readonly Random _random = server.World.Luck();
 
     public void Register(Handlers handlers)
     {
@@ -26,7 +26,7 @@ public sealed partial class ChatService(PracticeServer server)
         RegisterGuilds(handlers);
         RegisterGuildBag(handlers);
         new Aquarium(server).Register(handlers);
-        new DragonPalace().Register(handlers);
+        new DragonPalace(server.World).Register(handlers);
     }
 
     /// <summary>A connection has ended.</summary>
@@ -49,7 +49,7 @@ public sealed partial class ChatService(PracticeServer server)
         }
     }
 
-    private static long Now => DateTimeOffset.UtcNow.ToUnixTimeSeconds();
+    private long Now => server.World.UnixSeconds;
 
     private bool IsHere(Player player) => Neighbour.Find(player.UserID) is { } neighbour ? neighbour.Away == 0 : server.LineTo(player) != null;
 

@@ -8,7 +8,7 @@ public sealed class Letter
     public int ID { get; set; }
     public string Title { get; init; } = "";
     public string Text { get; init; } = "";
-    public DateTime Sent { get; init; } = DateTime.Now;
+    public DateTime Sent { get; set; }
     public bool Read { get; set; }
     public List<Gift> Gifts { get; set; } = [];
     public GiftEquipment? Equipment { get; set; }

@@ -47,7 +47,7 @@ public sealed record Neighbour(uint ID, string Name, long Paid, ushort Face, byt
     /// <summary>Puts those who are new into the world, with their guilds.</summary>
     public static void MoveIn(Accounts accounts)
     {
-        var now = DateTimeOffset.UtcNow.ToUnixTimeSeconds();
+        var now = accounts.World.UnixSeconds;
         foreach (var neighbour in All)
         {
             if (accounts.Find(neighbour.ID) is not { } player)

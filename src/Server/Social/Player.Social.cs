@@ -25,7 +25,7 @@ public sealed partial class Player
     public uint GuildID { get; set; }
 
     /// <summary>When he was last here, in seconds since 1970.</summary>
-    public long LastSeen { get; set; } = DateTimeOffset.UtcNow.ToUnixTimeSeconds();
+    public long LastSeen { get; set; }
 
     /// <summary>What has not been read, or not been emptied.</summary>
     [JsonIgnore]

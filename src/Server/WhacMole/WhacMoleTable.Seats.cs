@@ -60,7 +60,7 @@ public sealed partial class WhacMoleTable
     {
         while (true)
         {
-            var robot = Robot.Create(_random, s_hammers[^1] / 10);
+            var robot = Robot.Create(Luck, s_hammers[^1] / 10);
             if (!_robots.Any(r => r?.NickName == robot.NickName)) return robot;
         }
     }
@@ -80,14 +80,14 @@ public sealed partial class WhacMoleTable
             if (_now < robot.NextShot) continue;
             if (robot.Burst-- <= 0)
             {
-                robot.Burst = _random.Next(5, 14);
-                robot.NextShot = _now + 1 + (_random.NextDouble() * 3);
-                if (_random.Next(3) == 0) robot.Multiple = _random.Next(s_hammers.Length - 1);
+                robot.Burst = Luck.Next(5, 14);
+                robot.NextShot = _now + 1 + (Luck.NextDouble() * 3);
+                if (Luck.Next(3) == 0) robot.Multiple = Luck.Next(s_hammers.Length - 1);
                 continue;
             }
-            robot.NextShot = _now + 0.5 + (_random.NextDouble() * 0.5);
+            robot.NextShot = _now + 0.5 + (Luck.NextDouble() * 0.5);
             if (robot.Gold < s_hammers[robot.Multiple]) robot.Gold += 100L * s_hammers[^1];
-            if (_field[_aims[chair]] == null) _aims[chair] = _random.Next(HoleCount);
+            if (_field[_aims[chair]] == null) _aims[chair] = Luck.Next(HoleCount);
             Strike(chair, robot.Multiple, _aims[chair]);
         }
     }

@@ -26,7 +26,6 @@ public sealed partial class WhacMoleTable : TableGame
 
     private static readonly int[] s_hammers = [100, 500, 1_000, 5_000, 10_000];
 
-    private readonly Random _random = new();
     private readonly MoleField _field;
     private readonly HashSet<Seat> _here = [];
     private readonly Dictionary<int, Action<Seat, byte[]>> _requests;
@@ -46,7 +45,7 @@ public sealed partial class WhacMoleTable : TableGame
     public WhacMoleTable(Table table)
         : base(table)
     {
-        _field = new MoleField(_random);
+        _field = new MoleField(Luck);
         _requests = new()
         {
             [99] = (seat, _) => SendConfig(seat),
@@ -72,7 +71,7 @@ public sealed partial class WhacMoleTable : TableGame
     {
         _here.Remove(seat);
         Table.Send(Game, 106, new CMD_PM_S_UserAction { wChairID = seat.Chair, szNickName = seat.Player.NickName }, except: seat);
-        _robotComes[seat.Chair] = _now + 3 + (_random.NextDouble() * 5);
+        _robotComes[seat.Chair] = _now + 3 + (Luck.NextDouble() * 5);
     }
 
     public override void Tick(TimeSpan passed)
