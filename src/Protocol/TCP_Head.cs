@@ -3,7 +3,7 @@ using System.Buffers.Binary;
 namespace Protocol;
 
 /// <summary>The first ten bytes of every packet.</summary>
-public sealed class TCP_Head : Record
+public sealed partial class TCP_Head : Record
 {
     /// <summary>Bit 0: the packet is enciphered. Always sent as 1.</summary>
     public byte cbDataKind = 1;
@@ -12,15 +12,6 @@ public sealed class TCP_Head : Record
     public uint wPacketSize;
     public ushort wMainCmdID;
     public ushort wSubCmdID;
-
-    protected override void Layout(Fields f)
-    {
-        f.UInt8(ref cbDataKind);
-        f.UInt8(ref cbCheckCode);
-        f.UInt32(ref wPacketSize);
-        f.UInt16(ref wMainCmdID);
-        f.UInt16(ref wSubCmdID);
-    }
 
     /// <summary>The size field of the packet that <paramref name="bytes"/> begin with; it is readable before deciphering.</summary>
     public static uint SizeIn(ReadOnlySpan<byte> bytes) => BinaryPrimitives.ReadUInt32LittleEndian(bytes[2..]);

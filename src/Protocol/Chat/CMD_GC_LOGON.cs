@@ -6,11 +6,11 @@ namespace Protocol;
 public static partial class CMD_GC_LOGON
 {
     /// <summary>1/101: chat logon.</summary>
-    public sealed class CMD_GC_MB_LogonByUserID : Record
+    public sealed partial class CMD_GC_MB_LogonByUserID : Record
     {
         public uint dwUserID;
         /// <summary>The dynamic password that the login server handed out at logon.</summary>
-        public string szPassword = "";
+        [Units(33)] public string szPassword = "";
         public ushort wPlatID;
         /// <summary>Operating-system kind.</summary>
         public byte cbOsType;
@@ -18,79 +18,45 @@ public static partial class CMD_GC_LOGON
         public float fAppVer;
         /// <summary>Resource version number.</summary>
         public float fResVer;
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt32(ref dwUserID);
-            f.Text(ref szPassword, 33);
-            f.UInt16(ref wPlatID);
-            f.UInt8(ref cbOsType);
-            f.Float(ref fAppVer);
-            f.Float(ref fResVer);
-        }
     }
 
     /// <summary>1/200 and 1/210: chat logon succeeded or failed.</summary>
-    public sealed class CMD_GC_LogonEcho : Record
+    public sealed partial class CMD_GC_LogonEcho : Record
     {
         public int lErrorCode;
-        public string szDescribeString = "";
-
-        protected override void Layout(Fields f)
-        {
-            f.Int32(ref lErrorCode);
-            f.Text(ref szDescribeString, 128);
-        }
+        [Units(128)] public string szDescribeString = "";
     }
 
     /// <summary>1/306: the account was logged on elsewhere.</summary>
-    public sealed class CMD_GC_UserLogonAfresh : Record
+    public sealed partial class CMD_GC_UserLogonAfresh : Record
     {
-        public string wNotifyMessage = "";
-
-        protected override void Layout(Fields f) => f.Text(ref wNotifyMessage, 128);
+        [Units(128)] public string wNotifyMessage = "";
     }
 
     /// <summary>1/303: the friend list.</summary>
-    public sealed class CMD_GC_UserFriendInfo : Record
+    public sealed partial class CMD_GC_UserFriendInfo : Record
     {
         public ushort wFriendCount;
-        public tagSearchFriendInfo[] FriendInfo = [];
-
-        protected override void Layout(Fields f)
-        {
-            f.Count(ref wFriendCount, FriendInfo.Length);
-            f.Records(ref FriendInfo, wFriendCount);
-        }
+        [Counted(nameof(wFriendCount))] public tagSearchFriendInfo[] FriendInfo = [];
     }
 
     /// <summary>8/2: bets on the aquarium.</summary>
-    public sealed class CMD_GP_AqueriumBet : Record
+    public sealed partial class CMD_GP_AqueriumBet : Record
     {
         public uint dwUserID;
-        public string szPassword = "";
+        [Units(33)] public string szPassword = "";
         /// <summary>The current aquarium cycle.</summary>
-        public string szCycleInfo = "";
+        [Units(30)] public string szCycleInfo = "";
         /// <summary>Bet on each of the eight aquarium fish.</summary>
         public ushort[] wAquerium = new ushort[8];
         /// <summary>Per fish, the item ids staked.</summary>
         public ushort[,] wUserGoodsID = new ushort[8, 5];
         /// <summary>Per fish, the number of each item staked.</summary>
         public ushort[,] wUserGoodsCount = new ushort[8, 5];
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt32(ref dwUserID);
-            f.Text(ref szPassword, 33);
-            f.Text(ref szCycleInfo, 30);
-            f.Numbers<ushort>(wAquerium);
-            f.Numbers(wUserGoodsID);
-            f.Numbers(wUserGoodsCount);
-        }
     }
 
     /// <summary>8/200: the bets as they stand.</summary>
-    public sealed class CMD_CS_S_AqueriumBetResult : Record
+    public sealed partial class CMD_CS_S_AqueriumBetResult : Record
     {
         /// <summary>The bet was accepted.</summary>
         public bool bSuccessed;
@@ -105,25 +71,11 @@ public static partial class CMD_GC_LOGON
         public int[] wAllBet = new int[8];
         /// <summary>The player's bets on each fish.</summary>
         public int[] wMeBet = new int[8];
-        public string szNotifyContent = "";
-
-        protected override void Layout(Fields f)
-        {
-            f.Bool(ref bSuccessed);
-            f.Int64(ref i64Score);
-            f.Int32(ref nYuerCount);
-            f.Int32(ref nQTTorCount);
-            f.Int32(ref nZJTorCount);
-            f.Int32(ref nHNTorCount);
-            f.Int64(ref i64Storage);
-            f.Numbers<int>(wAllBet);
-            f.Numbers<int>(wMeBet);
-            f.Text(ref szNotifyContent, 128);
-        }
+        [Units(128)] public string szNotifyContent = "";
     }
 
     /// <summary>8/300: the fish that won.</summary>
-    public sealed class CMD_CS_S_OpenAqueriumResult : Record
+    public sealed partial class CMD_CS_S_OpenAqueriumResult : Record
     {
         /// <summary>Length of the draw animation, in seconds.</summary>
         public ushort wTimes;
@@ -132,18 +84,10 @@ public static partial class CMD_GC_LOGON
         /// <summary>Gold won by the player.</summary>
         public long i64AwardScore;
         public ushort wLsatTimes;
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt16(ref wTimes);
-            f.UInt16(ref wOpenIndex);
-            f.Int64(ref i64AwardScore);
-            f.UInt16(ref wLsatTimes);
-        }
     }
 
     /// <summary>An equipment grant with a time limit.</summary>
-    public sealed class tagUserEquipTimeInfo : Record
+    public sealed partial class tagUserEquipTimeInfo : Record
     {
         /// <summary>Equipment kind.</summary>
         public ushort wEquipType;
@@ -151,13 +95,5 @@ public static partial class CMD_GC_LOGON
         public byte cbForever;
         /// <summary>Seconds of validity.</summary>
         public uint dwVaildSecond;
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt16(ref wEquipType);
-            f.Int64(ref i64EquipValue);
-            f.UInt8(ref cbForever);
-            f.UInt32(ref dwVaildSecond);
-        }
     }
 }

@@ -51,7 +51,7 @@ public static partial class CMD_FishRedPacketServer
     }
 
     /// <summary>Sub 104: a fish was caught, and all that it brings.</summary>
-    public sealed class CMD_S_CatchFish : Record
+    public sealed partial class CMD_S_CatchFish : Record
     {
         public ushort table_id;
         public ushort chair_id;
@@ -105,62 +105,10 @@ public static partial class CMD_FishRedPacketServer
         public long i64PigStock;
         public long[] i64LottryFish = new long[8];
         public tagSeaFishAward SeaFishAward = new();
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt16(ref table_id);
-            f.UInt16(ref chair_id);
-            f.Int32(ref fish_id);
-            f.Int32(ref fish_kind);
-            f.UInt8(ref bullet_ion);
-            f.Int64(ref fish_score);
-            f.Int64(ref user_packscore);
-            f.Double(ref fBoxValue);
-            f.Int32(ref nPropertyID);
-            f.Int32(ref nPropertyCount);
-            f.Bool(ref bHitLimit);
-            f.Int64(ref fish_igot);
-            f.Numbers<byte>(cbRandPoint);
-            f.Bool(ref bOnWanNengPao);
-            f.Int32(ref nAwardCard);
-            f.Numbers<int>(nLotteryIndex);
-            f.Numbers(nHappyIndex);
-            f.Numbers<float>(nAwardScore);
-            f.Numbers<byte>(cbLotteryType);
-            f.Int64(ref AwardFishScore);
-            f.Int32(ref AwardFishCount);
-            f.Int32(ref nGoodID);
-            f.Numbers<int>(nDieFishID);
-            f.Numbers<long>(i64BoxFish);
-            f.Int64(ref i64UserFishScore);
-            f.Int64(ref i64UserIngot);
-            f.Double(ref i64UserAwardTicket);
-            f.Float(ref lRedPackage);
-            f.Int64(ref i64MatchScore);
-            f.Numbers<long>(i64BossFishScore);
-            f.Numbers(nYQSMul);
-            f.UInt16(ref wFlowerIndex);
-            f.UInt16(ref wFlowerCount);
-            f.UInt8(ref wBoxType);
-            f.UInt16(ref wBoxCount);
-            f.UInt16(ref wKeyCount);
-            f.UInt8(ref cbLuckGemston);
-            f.UInt8(ref cbCurrentType);
-            f.UInt8(ref cbDice);
-            f.Int64(ref i64AddGold);
-            f.UInt16(ref wAddMul);
-            f.UInt8(ref cbNutID);
-            f.UInt8(ref cbNutCount);
-            f.UInt8(ref cbSugerCount);
-            f.Int64(ref i64PigScore);
-            f.Int64(ref i64PigStock);
-            f.Numbers<long>(i64LottryFish);
-            f.Record(SeaFishAward);
-        }
     }
 
     /// <summary>The wheels that a caught sea boss spins.</summary>
-    public sealed class tagSeaFishAward : Record
+    public sealed partial class tagSeaFishAward : Record
     {
         public int[] iAwardValue = new int[16];
         public double[] dMulValue = new double[6];
@@ -168,42 +116,26 @@ public static partial class CMD_FishRedPacketServer
         public int iAwardIndex;
         /// <summary>Where the second wheel stops in <see cref="dMulValue"/>.</summary>
         public int iMulIndex;
-
-        protected override void Layout(Fields f)
-        {
-            f.Numbers<int>(iAwardValue);
-            f.Numbers<double>(dMulValue);
-            f.Int32(ref iAwardIndex);
-            f.Int32(ref iMulIndex);
-        }
     }
 
     /// <summary>Sub 107: a bomb fish was caught; the client answers with the fish it takes along.</summary>
-    public sealed class CMD_S_CatchSweepFish : Record
+    public sealed partial class CMD_S_CatchSweepFish : Record
     {
         public ushort chair_id;
         public int fish_id;
         public int fish_kind;
         public byte android;
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt16(ref chair_id);
-            f.Int32(ref fish_id);
-            f.Int32(ref fish_kind);
-            f.UInt8(ref android);
-        }
     }
 
     /// <summary>Sub 108: what the bomb fish took along.</summary>
-    public sealed class CMD_S_CatchSweepFishResult : Record
+    public sealed partial class CMD_S_CatchSweepFishResult : Record
     {
         public ushort table_id;
         public ushort chair_id;
         public int fish_id;
         public long fish_score;
         /// <summary>How many entries of both lists count.</summary>
-        public int catch_fish_count;
+        [Used(nameof(catch_fish_id))] public int catch_fish_count;
         public int[] catch_fish_id = new int[300];
         public int bulletMul;
         public int fish_kind;
@@ -214,28 +146,10 @@ public static partial class CMD_FishRedPacketServer
         public double dAwardTicket;
         public float lRedPackage;
         public long i64MatchScore;
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt16(ref table_id);
-            f.UInt16(ref chair_id);
-            f.Int32(ref fish_id);
-            f.Int64(ref fish_score);
-            f.Used(ref catch_fish_count, 300);
-            f.Numbers<int>(catch_fish_id);
-            f.Int32(ref bulletMul);
-            f.Int32(ref fish_kind);
-            f.Numbers<int>(catch_fish_score);
-            f.Int64(ref i64FishScore);
-            f.Int64(ref i64Ingot);
-            f.Double(ref dAwardTicket);
-            f.Float(ref lRedPackage);
-            f.Int64(ref i64MatchScore);
-        }
     }
 
     /// <summary>Sub 140: a torpedo hit.</summary>
-    public sealed class CMD_S_UserFireTorpedo : Record
+    public sealed partial class CMD_S_UserFireTorpedo : Record
     {
         public int chairId;
         public long nTorpedoGold;
@@ -246,18 +160,5 @@ public static partial class CMD_FishRedPacketServer
         public int nLastTorpedoScore;
         public long i64AwardScore;
         public int nAwardFishCount;
-
-        protected override void Layout(Fields f)
-        {
-            f.Int32(ref chairId);
-            f.Int64(ref nTorpedoGold);
-            f.Int32(ref nPropertyID);
-            f.Int32(ref nUseProCount);
-            f.Int32(ref mFishID);
-            f.Int32(ref nFishScore);
-            f.Int32(ref nLastTorpedoScore);
-            f.Int64(ref i64AwardScore);
-            f.Int32(ref nAwardFishCount);
-        }
     }
 }

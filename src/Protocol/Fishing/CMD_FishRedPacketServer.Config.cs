@@ -126,26 +126,17 @@ public static partial class CMD_FishRedPacketServer
     }
 
     /// <summary>What one exchange of flowers takes and gives.</summary>
-    public sealed class tagFlowerChange : Record
+    public sealed partial class tagFlowerChange : Record
     {
         public int[] nUseCount = new int[5];
         public int nFirstAward;
         public int nSecondType;
         public int nSecondMin;
         public int nSecondMax;
-
-        protected override void Layout(Fields f)
-        {
-            f.Numbers<int>(nUseCount);
-            f.Int32(ref nFirstAward);
-            f.Int32(ref nSecondType);
-            f.Int32(ref nSecondMin);
-            f.Int32(ref nSecondMax);
-        }
     }
 
     /// <summary>One kind of box, or the keys.</summary>
-    public sealed class tagBoxInfo : Record
+    public sealed partial class tagBoxInfo : Record
     {
         public ushort wKeyCount;
         public int nMinGold;
@@ -155,59 +146,31 @@ public static partial class CMD_FishRedPacketServer
         public int nProbabily;
         /// <summary>The most that a player can hold.</summary>
         public ushort nMaxCount;
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt16(ref wKeyCount);
-            f.Int32(ref nMinGold);
-            f.Int32(ref nMaxGold);
-            f.Int32(ref nMinBoxScore);
-            f.Int32(ref nMaxBoxScore);
-            f.Int32(ref nProbabily);
-            f.UInt16(ref nMaxCount);
-        }
     }
 
     /// <summary>What one combination of luck gems gives.</summary>
-    public sealed class tagLuckGemston : Record
+    public sealed partial class tagLuckGemston : Record
     {
         public byte cbTypeID;
         public int nMinGold;
         public int nMaxGold;
         public int nMinLuckScore;
         public int nMaxLuckScore;
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt8(ref cbTypeID);
-            f.Int32(ref nMinGold);
-            f.Int32(ref nMaxGold);
-            f.Int32(ref nMinLuckScore);
-            f.Int32(ref nMaxLuckScore);
-        }
     }
 
     /// <summary>The goods on the 40 squares of the dice board.</summary>
-    public sealed class tagDiceConfig : Record
+    public sealed partial class tagDiceConfig : Record
     {
         public short[] wGoodsID = new short[40];
-
-        protected override void Layout(Fields f) => f.Numbers<short>(wGoodsID);
     }
 
     /// <summary>How much faster a special cannon fires.</summary>
-    public sealed class tagCannonFireValue : Record
+    public sealed partial class tagCannonFireValue : Record
     {
         /// <summary>The bit of the cannon.</summary>
         public long i64CannonData;
         /// <summary>In percent.</summary>
         public byte wAddFire;
-
-        protected override void Layout(Fields f)
-        {
-            f.Int64(ref i64CannonData);
-            f.UInt8(ref wAddFire);
-        }
     }
 
     /// <summary>One step of the red packets that a table gives.</summary>

@@ -3,7 +3,7 @@ namespace Protocol;
 public static partial class CMD_FishRedPacketServer
 {
     /// <summary>Sub 206: jade was exchanged.</summary>
-    public sealed class CMD_S_ChangeJade : Record
+    public sealed partial class CMD_S_ChangeJade : Record
     {
         public ushort wReusltID;
         public byte cbChangeType;
@@ -13,22 +13,11 @@ public static partial class CMD_FishRedPacketServer
         public long i64Jade;
         public ushort wGoodsID;
         public int nUseCount;
-        public string szErrorMsg = "";
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt16(ref wReusltID);
-            f.UInt8(ref cbChangeType);
-            f.UInt16(ref wChairID);
-            f.Int64(ref i64Jade);
-            f.UInt16(ref wGoodsID);
-            f.Int32(ref nUseCount);
-            f.Text(ref szErrorMsg, 128);
-        }
+        [Units(128)] public string szErrorMsg = "";
     }
 
     /// <summary>Sub 208: flowers were exchanged.</summary>
-    public sealed class CMD_S_FlowerChange : Record
+    public sealed partial class CMD_S_FlowerChange : Record
     {
         public bool bChange;
         public ushort wChairID;
@@ -37,22 +26,11 @@ public static partial class CMD_FishRedPacketServer
         public int[] nRewardCount = new int[5];
         /// <summary>Flowers spent, by suit.</summary>
         public int[] nUseCount = new int[5];
-        public string szErrorMsg = "";
-
-        protected override void Layout(Fields f)
-        {
-            f.Bool(ref bChange);
-            f.UInt16(ref wChairID);
-            f.Int64(ref i64Gold);
-            f.Numbers<short>(wGoodsID);
-            f.Numbers<int>(nRewardCount);
-            f.Numbers<int>(nUseCount);
-            f.Text(ref szErrorMsg, 128);
-        }
+        [Units(128)] public string szErrorMsg = "";
     }
 
     /// <summary>Sub 210: boxes were opened.</summary>
-    public sealed class CMD_S_OpenBox : Record
+    public sealed partial class CMD_S_OpenBox : Record
     {
         public bool bChange;
         public ushort wChairID;
@@ -61,22 +39,11 @@ public static partial class CMD_FishRedPacketServer
         public ushort[] wBoxUse = new ushort[4];
         /// <summary>Boxes left, by kind, then keys.</summary>
         public ushort[] wBoxAndKey = new ushort[4];
-        public string szErrorMsg = "";
-
-        protected override void Layout(Fields f)
-        {
-            f.Bool(ref bChange);
-            f.UInt16(ref wChairID);
-            f.Int64(ref i64Gold);
-            f.Int32(ref nBoxScore);
-            f.Numbers<ushort>(wBoxUse);
-            f.Numbers<ushort>(wBoxAndKey);
-            f.Text(ref szErrorMsg, 128);
-        }
+        [Units(128)] public string szErrorMsg = "";
     }
 
     /// <summary>Sub 211: luck gems were exchanged or dropped.</summary>
-    public sealed class CMD_S_GemstonResult : Record
+    public sealed partial class CMD_S_GemstonResult : Record
     {
         public byte cbOperateID;
         public ushort wChairID;
@@ -84,22 +51,11 @@ public static partial class CMD_FishRedPacketServer
         public int nGemstonScore;
         public byte cbChangeType;
         public byte[] cbGemstonInfo = new byte[5];
-        public string szErrorMsg = "";
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt8(ref cbOperateID);
-            f.UInt16(ref wChairID);
-            f.Int64(ref i64Gold);
-            f.Int32(ref nGemstonScore);
-            f.UInt8(ref cbChangeType);
-            f.Numbers<byte>(cbGemstonInfo);
-            f.Text(ref szErrorMsg, 128);
-        }
+        [Units(128)] public string szErrorMsg = "";
     }
 
     /// <summary>Sub 212: the dice fell.</summary>
-    public sealed class CMD_S_DiceResult : Record
+    public sealed partial class CMD_S_DiceResult : Record
     {
         /// <summary>1 when the dice were thrown; otherwise the message says why not.</summary>
         public byte cbOperateID;
@@ -109,19 +65,7 @@ public static partial class CMD_FishRedPacketServer
         public int nDiceScore;
         public byte cbStepNumber;
         public byte[] wDiceInfo = new byte[2];
-        public string szErrorMsg = "";
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt8(ref cbOperateID);
-            f.UInt16(ref wChairID);
-            f.Int16(ref wGoodsID);
-            f.Int64(ref i64GoodsCount);
-            f.Int32(ref nDiceScore);
-            f.UInt8(ref cbStepNumber);
-            f.Numbers<byte>(wDiceInfo);
-            f.Text(ref szErrorMsg, 128);
-        }
+        [Units(128)] public string szErrorMsg = "";
     }
 
     /// <summary>Sub 213: the last winners of the golden pig.</summary>
@@ -139,21 +83,12 @@ public static partial class CMD_FishRedPacketServer
     }
 
     /// <summary>One winner.</summary>
-    public sealed class tagPigAwardUser : Record
+    public sealed partial class tagPigAwardUser : Record
     {
         public uint dwGameID;
         public ushort wMemberOrder;
-        public string szNickName = "";
+        [Units(32)] public string szNickName = "";
         public long i64AwardScore;
-        public string szCollectDate = "";
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt32(ref dwGameID);
-            f.UInt16(ref wMemberOrder);
-            f.Text(ref szNickName, 32);
-            f.Int64(ref i64AwardScore);
-            f.Text(ref szCollectDate, 22);
-        }
+        [Units(22)] public string szCollectDate = "";
     }
 }

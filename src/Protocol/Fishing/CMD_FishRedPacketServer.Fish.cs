@@ -58,45 +58,26 @@ public static partial class CMD_FishRedPacketServer
     }
 
     /// <summary>Sub 153: a boss arrives. Times are seconds.</summary>
-    public sealed class CMD_S_FishBossComing : Record
+    public sealed partial class CMD_S_FishBossComing : Record
     {
         public ushort wBossLeaveTimes;
         public int nFishKind;
         public int nFishID;
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt16(ref wBossLeaveTimes);
-            f.Int32(ref nFishKind);
-            f.Int32(ref nFishID);
-        }
     }
 
     /// <summary>Sub 154: a boss leaves. Times are seconds.</summary>
-    public sealed class CMD_S_FishBossLeave : Record
+    public sealed partial class CMD_S_FishBossLeave : Record
     {
         public ushort wNextComingTimes;
         public int nLeaveFishID;
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt16(ref wNextComingTimes);
-            f.Int32(ref nLeaveFishID);
-        }
     }
 
     /// <summary>Sub 109: a fish swells when hit, and is worth more.</summary>
-    public sealed class CMD_S_HitFishPengZhang : Record
+    public sealed partial class CMD_S_HitFishPengZhang : Record
     {
         public int fish_id;
         /// <summary>What the fish is worth now.</summary>
         public int fish_mulriple;
-
-        protected override void Layout(Fields f)
-        {
-            f.Int32(ref fish_id);
-            f.Int32(ref fish_mulriple);
-        }
     }
 
     /// <summary>Sub 190: the small piranhas that line up at the seats.</summary>
@@ -114,57 +95,33 @@ public static partial class CMD_FishRedPacketServer
     }
 
     /// <summary>The piranhas of one chair.</summary>
-    public sealed class tagSmallPrianhaInfo : Record
+    public sealed partial class tagSmallPrianhaInfo : Record
     {
         public ushort wChairID;
         public int[] nFishID = new int[3];
         public int[] nFishKind = new int[3];
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt16(ref wChairID);
-            f.Numbers<int>(nFishID);
-            f.Numbers<int>(nFishKind);
-        }
     }
 
     /// <summary>Sub 191: a small piranha bites a player.</summary>
-    public sealed class CMD_S_PiranhaAttack : Record
+    public sealed partial class CMD_S_PiranhaAttack : Record
     {
         public ushort wChairID;
         public int nFishID;
         public int nIndexForPlayer;
         public int nHarmScore;
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt16(ref wChairID);
-            f.Int32(ref nFishID);
-            f.Int32(ref nIndexForPlayer);
-            f.Int32(ref nHarmScore);
-        }
     }
 
     /// <summary>Sub 192: a player hit the piranha boss.</summary>
-    public sealed class CMD_S_HitPiranhaBoss : Record
+    public sealed partial class CMD_S_HitPiranhaBoss : Record
     {
         public ushort wChairID;
         public int nFishID;
         public long lHitScore;
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt16(ref wChairID);
-            f.Int32(ref nFishID);
-            f.Int64(ref lHitScore);
-        }
     }
 
     /// <summary>Sub 39: a fish left the screen.</summary>
-    public sealed class CMD_C_FishLeaveScene : Record
+    public sealed partial class CMD_C_FishLeaveScene : Record
     {
         public int nLeaveFishID;
-
-        protected override void Layout(Fields f) => f.Int32(ref nLeaveFishID);
     }
 }

@@ -3,22 +3,15 @@ namespace Protocol;
 public static partial class CMD_FishRedPacketServer
 {
     /// <summary>Sub 183: a bonus game ended.</summary>
-    public sealed class CMD_S_SeeHappyEnd : Record
+    public sealed partial class CMD_S_SeeHappyEnd : Record
     {
         public ushort wChairID;
         public long i64AwardScore;
         public int nEndType;
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt16(ref wChairID);
-            f.Int64(ref i64AwardScore);
-            f.Int32(ref nEndType);
-        }
     }
 
     /// <summary>Sub 178: the treasure search.</summary>
-    public sealed class CMD_S_UserAwardLotteryInfo : Record
+    public sealed partial class CMD_S_UserAwardLotteryInfo : Record
     {
         public int nCatchAwardFishCount;
         public long m_i64CatchAwardFishScore;
@@ -27,82 +20,44 @@ public static partial class CMD_FishRedPacketServer
         public int[] nCondition = new int[6];
         public int[,] nGoodsID = new int[6, 6];
         public int[,] nGoodsCount = new int[6, 6];
-
-        protected override void Layout(Fields f)
-        {
-            f.Int32(ref nCatchAwardFishCount);
-            f.Int64(ref m_i64CatchAwardFishScore);
-            f.Int32(ref nAwardStartCount);
-            f.Numbers<int>(nLuckIndex);
-            f.Numbers<int>(nCondition);
-            f.Numbers(nGoodsID);
-            f.Numbers(nGoodsCount);
-        }
     }
 
     /// <summary>Sub 179: what the picked card of the treasure search hid.</summary>
-    public sealed class CMD_S_UserAwardResult : Record
+    public sealed partial class CMD_S_UserAwardResult : Record
     {
         public int nHitIndex;
         public int nGoodID;
         public int nGoodCount;
         public byte[] nAwardPosInfo = new byte[6];
         public int nAwardStartCount;
-
-        protected override void Layout(Fields f)
-        {
-            f.Int32(ref nHitIndex);
-            f.Int32(ref nGoodID);
-            f.Int32(ref nGoodCount);
-            f.Numbers<byte>(nAwardPosInfo);
-            f.Int32(ref nAwardStartCount);
-        }
     }
 
     /// <summary>Sub 184: how far the next treasure search is.</summary>
-    public sealed class CMD_S_ReachInfo : Record
+    public sealed partial class CMD_S_ReachInfo : Record
     {
         public int nCatchCount;
         public int nReachCount;
         public long lCatchScore;
         public int nReachIndex;
-
-        protected override void Layout(Fields f)
-        {
-            f.Int32(ref nCatchCount);
-            f.Int32(ref nReachCount);
-            f.Int64(ref lCatchScore);
-            f.Int32(ref nReachIndex);
-        }
     }
 
     /// <summary>Sub 174 is a list of these: the online rewards.</summary>
-    public sealed class tagOnlineTask : Record
+    public sealed partial class tagOnlineTask : Record
     {
         public int nOnlineID;
         public int nTimes;
         public uint dwAwardID;
         public uint dwAwardCount;
-
-        protected override void Layout(Fields f)
-        {
-            f.Int32(ref nOnlineID);
-            f.Int32(ref nTimes);
-            f.UInt32(ref dwAwardID);
-            f.UInt32(ref dwAwardCount);
-        }
     }
 
     /// <summary>Sub 180: the online reward that is running.</summary>
     /// <summary>All of them, the first one first.</summary>
-    public sealed class CMD_S_OnlineTasks : Record
+    public sealed partial class CMD_S_OnlineTasks : Record
     {
-        public tagOnlineTask[] Tasks = [];
-
-        protected override void Layout(Fields f) => f.Records(ref Tasks, Fields.Rest);
+        [Rest] public tagOnlineTask[] Tasks = [];
     }
 
-    public sealed class CMD_S_UserOnlineTask : Record
+    public sealed partial class CMD_S_UserOnlineTask : Record
     {
         public int nOnlineID;
         public int nStartTimer;
@@ -110,19 +65,10 @@ public static partial class CMD_FishRedPacketServer
         /// <summary>1 when the reward can be claimed.</summary>
         public int nStatus;
         public int nVipMul;
-
-        protected override void Layout(Fields f)
-        {
-            f.Int32(ref nOnlineID);
-            f.Int32(ref nStartTimer);
-            f.Int32(ref nTimeProcess);
-            f.Int32(ref nStatus);
-            f.Int32(ref nVipMul);
-        }
     }
 
     /// <summary>Sub 181: an online reward was paid, and the next one runs.</summary>
-    public sealed class CMD_S_UserOnlineFinish : Record
+    public sealed partial class CMD_S_UserOnlineFinish : Record
     {
         public int nOnlineID;
         public int nNextOnlineID;
@@ -132,22 +78,10 @@ public static partial class CMD_FishRedPacketServer
         public int nAwardID;
         public int nAward;
         public int nVipMul;
-
-        protected override void Layout(Fields f)
-        {
-            f.Int32(ref nOnlineID);
-            f.Int32(ref nNextOnlineID);
-            f.Int32(ref nStartTimer);
-            f.Int32(ref nTimeProcess);
-            f.Int32(ref nStatus);
-            f.Int32(ref nAwardID);
-            f.Int32(ref nAward);
-            f.Int32(ref nVipMul);
-        }
     }
 
     /// <summary>Sub 125: the task of a new player's cash red packet.</summary>
-    public sealed class CMD_S_CashRedStatus : Record
+    public sealed partial class CMD_S_CashRedStatus : Record
     {
         public bool bFinish;
         public ushort wTaskTimes;
@@ -159,21 +93,10 @@ public static partial class CMD_FishRedPacketServer
         public float[] fRedPacket = new float[5];
         /// <summary>Seconds left.</summary>
         public int dtEndTime;
-
-        protected override void Layout(Fields f)
-        {
-            f.Bool(ref bFinish);
-            f.UInt16(ref wTaskTimes);
-            f.Float(ref fMeRedPacket);
-            f.Int32(ref nAllFireMul);
-            f.Int32(ref nFireMul);
-            f.Numbers<float>(fRedPacket);
-            f.Int32(ref dtEndTime);
-        }
     }
 
     /// <summary>Sub 126: the cash red packet was drawn.</summary>
-    public sealed class CMD_S_CashRedResult : Record
+    public sealed partial class CMD_S_CashRedResult : Record
     {
         /// <summary>The amount drawn, by its place in <see cref="CMD_S_CashRedStatus.fRedPacket"/>.</summary>
         public int nResultIndex;
@@ -182,53 +105,28 @@ public static partial class CMD_FishRedPacketServer
         public int nFireMul;
         /// <summary>Seconds left.</summary>
         public int dtEndTime;
-
-        protected override void Layout(Fields f)
-        {
-            f.Int32(ref nResultIndex);
-            f.UInt16(ref wTaskTimes);
-            f.Int32(ref nAllFireMul);
-            f.Int32(ref nFireMul);
-            f.Int32(ref dtEndTime);
-        }
     }
 
     /// <summary>Sub 194: the answer to its exchange.</summary>
-    public sealed class CMD_S_CashRedPacketExchange : Record
+    public sealed partial class CMD_S_CashRedPacketExchange : Record
     {
         public int nResult;
         public double dAwardTicket;
-        public string szErrorDescribe = "";
-
-        protected override void Layout(Fields f)
-        {
-            f.Int32(ref nResult);
-            f.Double(ref dAwardTicket);
-            f.Text(ref szErrorDescribe, 128);
-        }
+        [Units(128)] public string szErrorDescribe = "";
     }
 
     /// <summary>Sub 151: the player earned a red packet, or used one up.</summary>
-    public sealed class CMD_S_RedPacketReach : Record
+    public sealed partial class CMD_S_RedPacketReach : Record
     {
         public bool bAdd;
-
-        protected override void Layout(Fields f) => f.Bool(ref bAdd);
     }
 
     /// <summary>Sub 152: what the red packet held.</summary>
-    public sealed class CMD_S_RedPacketResult : Record
+    public sealed partial class CMD_S_RedPacketResult : Record
     {
         public long lGold;
         public bool bFinish;
-        public string szMessage = "";
-
-        protected override void Layout(Fields f)
-        {
-            f.Int64(ref lGold);
-            f.Bool(ref bFinish);
-            f.Text(ref szMessage, 128);
-        }
+        [Units(128)] public string szMessage = "";
     }
 
     /// <summary>Sub 169: a player opened a shell.</summary>
@@ -255,7 +153,7 @@ public static partial class CMD_FishRedPacketServer
     }
 
     /// <summary>Sub 165 in a 3D room: the turning box stopped.</summary>
-    public sealed class CMD_S_OpenRedPackageBox : Record
+    public sealed partial class CMD_S_OpenRedPackageBox : Record
     {
         public ushort wChairID;
         public uint dwUserID;
@@ -263,46 +161,22 @@ public static partial class CMD_FishRedPacketServer
         /// <summary>Where the box stopped.</summary>
         public int cbIndex;
         public double dBoxValue;
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt16(ref wChairID);
-            f.UInt32(ref dwUserID);
-            f.Records(PropItemBox);
-            f.Int32(ref cbIndex);
-            f.Double(ref dBoxValue);
-        }
     }
 
     /// <summary>One prize of the turning box.</summary>
-    public sealed class tagPropItemBox : Record
+    public sealed partial class tagPropItemBox : Record
     {
         public int iPropID;
         public double dPropNum;
-        public string szPropName = "";
-
-        protected override void Layout(Fields f)
-        {
-            f.Int32(ref iPropID);
-            f.Double(ref dPropNum);
-            f.Text(ref szPropName, 8);
-        }
+        [Units(8)] public string szPropName = "";
     }
 
     /// <summary>Sub 165 in a 2D room: a torpedo box was opened.</summary>
-    public sealed class CMD_S_OpenTorpedoBox : Record
+    public sealed partial class CMD_S_OpenTorpedoBox : Record
     {
         public bool isSuccess;
         public uint dwTorpedoCount;
         public uint dwTorpedoID;
         public uint dwUserID;
-
-        protected override void Layout(Fields f)
-        {
-            f.Bool(ref isSuccess);
-            f.UInt32(ref dwTorpedoCount);
-            f.UInt32(ref dwTorpedoID);
-            f.UInt32(ref dwUserID);
-        }
     }
 }

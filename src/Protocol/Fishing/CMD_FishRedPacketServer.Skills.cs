@@ -3,7 +3,7 @@ namespace Protocol;
 public static partial class CMD_FishRedPacketServer
 {
     /// <summary>Sub 171: a skill starts.</summary>
-    public sealed class CMD_S_UserPropertyStart : Record
+    public sealed partial class CMD_S_UserPropertyStart : Record
     {
         /// <summary>65535 for no chair.</summary>
         public ushort wChairID;
@@ -15,26 +15,13 @@ public static partial class CMD_FishRedPacketServer
         /// <summary>The called fish and its path, from here on.</summary>
         public int nFishID;
         public int nFishKind;
-        public int nPathCount;
+        [Used(nameof(Path))] public int nPathCount;
         public FPoint[] Path = new FPoint[10];
         public bool bBoss;
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt16(ref wChairID);
-            f.Int32(ref nPropertyID);
-            f.Int32(ref nTimes);
-            f.Int32(ref nChangeIngot);
-            f.Int32(ref nFishID);
-            f.Int32(ref nFishKind);
-            f.Used(ref nPathCount, 10);
-            f.Numbers<FPoint>(Path);
-            f.Bool(ref bBoss);
-        }
     }
 
     /// <summary>Sub 166: a called sea boss arrives.</summary>
-    public sealed class CMD_S_SeaFishStart : Record
+    public sealed partial class CMD_S_SeaFishStart : Record
     {
         public ushort wChairID;
         public int nPropertyID;
@@ -45,149 +32,79 @@ public static partial class CMD_FishRedPacketServer
         /// <summary>The called fish and its path, from here on.</summary>
         public int nFishID;
         public int nFishKind;
-        public int nPathCount;
+        [Used(nameof(Path))] public int nPathCount;
         public FPoint[] Path = new FPoint[10];
         public bool bBoss;
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt16(ref wChairID);
-            f.Int32(ref nPropertyID);
-            f.Int32(ref nTimes);
-            f.Int32(ref nRunTimes);
-            f.Int32(ref nChangeIngot);
-            f.Int32(ref nFishID);
-            f.Int32(ref nFishKind);
-            f.Used(ref nPathCount, 10);
-            f.Numbers<FPoint>(Path);
-            f.Bool(ref bBoss);
-        }
     }
 
     /// <summary>Sub 172: a skill ends; sub 167: a sea boss leaves.</summary>
-    public sealed class CMD_S_UserPropertyEnd : Record
+    public sealed partial class CMD_S_UserPropertyEnd : Record
     {
         public ushort wChairID;
         public int nPropertyID;
         public int nTimes;
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt16(ref wChairID);
-            f.Int32(ref nPropertyID);
-            f.Int32(ref nTimes);
-        }
     }
 
     /// <summary>Sub 173: a skill was refused; sub 168: the call of a sea boss was.</summary>
-    public sealed class CMD_S_UserPropertyError : Record
+    public sealed partial class CMD_S_UserPropertyError : Record
     {
         public ushort wChairID;
         public int nError;
-        public string szErrorMsg = "";
+        [Units(128)] public string szErrorMsg = "";
         public int nProID;
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt16(ref wChairID);
-            f.Int32(ref nError);
-            f.Text(ref szErrorMsg, 128);
-            f.Int32(ref nProID);
-        }
     }
 
     /// <summary>Sub 142: the sea bosses that can be called.</summary>
-    public sealed class CMD_S_SeaFishItem : Record
+    public sealed partial class CMD_S_SeaFishItem : Record
     {
         public tagSeaFishItem[] SeaFishItems = Array<tagSeaFishItem>(8);
-
-        protected override void Layout(Fields f) => f.Records(SeaFishItems);
     }
 
     /// <summary>One of them, and what its call costs.</summary>
-    public sealed class tagSeaFishItem : Record
+    public sealed partial class tagSeaFishItem : Record
     {
         public int iSeaFishID;
         public int iFishMul;
         public int iPropID;
         public int iPropNum;
         public int iTimeNum;
-        public string szBossName = "";
-
-        protected override void Layout(Fields f)
-        {
-            f.Int32(ref iSeaFishID);
-            f.Int32(ref iFishMul);
-            f.Int32(ref iPropID);
-            f.Int32(ref iPropNum);
-            f.Int32(ref iTimeNum);
-            f.Text(ref szBossName, 8);
-        }
+        [Units(8)] public string szBossName = "";
     }
 
     /// <summary>Sub 119: the screen of a 3D room stands still.</summary>
-    public sealed class CMD_S_LockTimeStart : Record
+    public sealed partial class CMD_S_LockTimeStart : Record
     {
         public uint dwLockTime;
         public ushort chair_id;
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt32(ref dwLockTime);
-            f.UInt16(ref chair_id);
-        }
     }
 
     /// <summary>Sub 106: it moves on.</summary>
-    public sealed class CMD_S_LockTimeEnd : Record
+    public sealed partial class CMD_S_LockTimeEnd : Record
     {
         public ushort chair_id;
-
-        protected override void Layout(Fields f) => f.UInt16(ref chair_id);
     }
 
     /// <summary>Sub 141: a called fish arrives in a 3D room.</summary>
-    public sealed class CMD_S_ReceiveCallFish : Record
+    public sealed partial class CMD_S_ReceiveCallFish : Record
     {
         public ushort chair_id;
         public uint fishid;
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt16(ref chair_id);
-            f.UInt32(ref fishid);
-        }
     }
 
     /// <summary>Sub 187: a player aims a torpedo.</summary>
-    public sealed class CMD_S_TorStatus : Record
+    public sealed partial class CMD_S_TorStatus : Record
     {
         public ushort wChairID;
         public bool bUsing;
         public int nEffectTime;
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt16(ref wChairID);
-            f.Bool(ref bUsing);
-            f.Int32(ref nEffectTime);
-        }
     }
 
     /// <summary>Sub 195: automatic fire and its free time.</summary>
-    public sealed class CMD_S_AutoFire : Record
+    public sealed partial class CMD_S_AutoFire : Record
     {
         public byte bOnOff;
         public bool bAutoFire;
         public bool bUseFreeTime;
         public int nFreeAutoTime;
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt8(ref bOnOff);
-            f.Bool(ref bAutoFire);
-            f.Bool(ref bUseFreeTime);
-            f.Int32(ref nFreeAutoTime);
-        }
     }
 }

@@ -86,7 +86,7 @@ public static partial class CMD_FishRedPacketServer
     }
 
     /// <summary>Sub 204: a player sat down.</summary>
-    public sealed class CMD_S_UserEnterTable : Record
+    public sealed partial class CMD_S_UserEnterTable : Record
     {
         public ushort wChairID;
         public long lFishScore;
@@ -94,117 +94,59 @@ public static partial class CMD_FishRedPacketServer
         public double dAwardTicket;
         public float lRedPackage;
         public uint dwUserID;
-        public string szNickName = "";
-        public string szUserIcon = "";
+        [Units(32)] public string szNickName = "";
+        [Units(256)] public string szUserIcon = "";
         public ushort wMemberOrder;
         public bool bRobot;
         public ushort wVipCannonValue;
         public long i64CannonValue;
         public long i64WingValue;
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt16(ref wChairID);
-            f.Int64(ref lFishScore);
-            f.Int64(ref lIngot);
-            f.Double(ref dAwardTicket);
-            f.Float(ref lRedPackage);
-            f.UInt32(ref dwUserID);
-            f.Text(ref szNickName, 32);
-            f.Text(ref szUserIcon, 256);
-            f.UInt16(ref wMemberOrder);
-            f.Bool(ref bRobot);
-            f.UInt16(ref wVipCannonValue);
-            f.Int64(ref i64CannonValue);
-            f.Int64(ref i64WingValue);
-        }
     }
 
     /// <summary>Sub 130: how a player looks.</summary>
-    public sealed class CMD_S_GameUserInfo : Record
+    public sealed partial class CMD_S_GameUserInfo : Record
     {
         public int chairId;
-        public string szUserIcon = "";
+        [Units(256)] public string szUserIcon = "";
         public int nDefBulletMul;
         public ushort wVipCannonValue;
         public long i64CannonValue;
         public long i64WingValue;
-
-        protected override void Layout(Fields f)
-        {
-            f.Int32(ref chairId);
-            f.Text(ref szUserIcon, 256);
-            f.Int32(ref nDefBulletMul);
-            f.UInt16(ref wVipCannonValue);
-            f.Int64(ref i64CannonValue);
-            f.Int64(ref i64WingValue);
-        }
     }
 
     /// <summary>Sub 127 in a 2D room: what every chair owns.</summary>
-    public sealed class CMD_S_UpdateFishRedpacketData : Record
+    public sealed partial class CMD_S_UpdateFishRedpacketData : Record
     {
         public long[] _nDwUserGoldNum = new long[4];
         public int[] dwUserRedPackageValue = new int[4];
         public long[] i64UserIgot = new long[4];
         public double[] dAwardTicket = new double[4];
-
-        protected override void Layout(Fields f)
-        {
-            f.Numbers<long>(_nDwUserGoldNum);
-            f.Numbers<int>(dwUserRedPackageValue);
-            f.Numbers<long>(i64UserIgot);
-            f.Numbers<double>(dAwardTicket);
-        }
     }
 
     /// <summary>Sub 127 in a 3D room: what every chair owns.</summary>
-    public sealed class CMD_S_UpdateFish3DRedpacketData : Record
+    public sealed partial class CMD_S_UpdateFish3DRedpacketData : Record
     {
         public long[] _nDwUserGoldNum = new long[4];
         public int[] _nDwUserRedPackageValue = new int[4];
         public int[] _nDwUserTorpedoBoxProgress = new int[4];
-
-        protected override void Layout(Fields f)
-        {
-            f.Numbers<long>(_nDwUserGoldNum);
-            f.Numbers<int>(_nDwUserRedPackageValue);
-            f.Numbers<int>(_nDwUserTorpedoBoxProgress);
-        }
     }
 
     /// <summary>Sub 207: a player put a cannon or wing on, or took it off.</summary>
-    public sealed class CMD_S_EquipCannon : Record
+    public sealed partial class CMD_S_EquipCannon : Record
     {
         public bool bEquip;
         public byte cbEquipType;
         public ushort wChairID;
         public long i64EquipValue;
-
-        protected override void Layout(Fields f)
-        {
-            f.Bool(ref bEquip);
-            f.UInt8(ref cbEquipType);
-            f.UInt16(ref wChairID);
-            f.Int64(ref i64EquipValue);
-        }
     }
 
     /// <summary>Sub 209: a player's cannon or wing ran out.</summary>
-    public sealed class CMD_S_ReachEquipValid : Record
+    public sealed partial class CMD_S_ReachEquipValid : Record
     {
         public ushort wChairID;
         public byte cbEquipType;
         public long i64EquipValue;
         public ushort wVipCannonValue;
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt16(ref wChairID);
-            f.UInt8(ref cbEquipType);
-            f.Int64(ref i64EquipValue);
-            f.UInt16(ref wVipCannonValue);
-        }
     }
 
     /// <summary>Sub 188: the player reached a new level.</summary>
@@ -224,63 +166,36 @@ public static partial class CMD_FishRedPacketServer
     }
 
     /// <summary>Sub 120: the answer to a cannon upgrade.</summary>
-    public sealed class CMD_S_GunLvlResult : Record
+    public sealed partial class CMD_S_GunLvlResult : Record
     {
         public uint dwUserID;
         public int nResult;
         public int nGunLvl;
         public long nIngot;
-        public string szDescribeString = "";
+        [Units(128)] public string szDescribeString = "";
         public int nLvlUpAward;
         public int nGunMul;
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt32(ref dwUserID);
-            f.Int32(ref nResult);
-            f.Int32(ref nGunLvl);
-            f.Int64(ref nIngot);
-            f.Text(ref szDescribeString, 128);
-            f.Int32(ref nLvlUpAward);
-            f.Int32(ref nGunMul);
-        }
     }
 
     /// <summary>Sub 170: the cannon multiples the player can unlock next.</summary>
-    public sealed class CMD_S_UserGunInfo : Record
+    public sealed partial class CMD_S_UserGunInfo : Record
     {
         public int nUserMaxBulletMul;
         public int[] nNextBulletMul = new int[4];
         public int[] nNextPrice = new int[4];
         public int[] nNextAward = new int[4];
-
-        protected override void Layout(Fields f)
-        {
-            f.Int32(ref nUserMaxBulletMul);
-            f.Numbers<int>(nNextBulletMul);
-            f.Numbers<int>(nNextPrice);
-            f.Numbers<int>(nNextAward);
-        }
     }
 
     /// <summary>Sub 185: relief was paid.</summary>
-    public sealed class CMD_S_BaseEnsure : Record
+    public sealed partial class CMD_S_BaseEnsure : Record
     {
         public int nBaseEnasure;
-
-        protected override void Layout(Fields f) => f.Int32(ref nBaseEnasure);
     }
 
     /// <summary>Sub 186: the player may ask for relief.</summary>
-    public sealed class CMD_S_BaseEnsureReach : Record
+    public sealed partial class CMD_S_BaseEnsureReach : Record
     {
         public int nBaseEnasure;
         public bool getAll;
-
-        protected override void Layout(Fields f)
-        {
-            f.Int32(ref nBaseEnasure);
-            f.Bool(ref getAll);
-        }
     }
 }

@@ -4,16 +4,14 @@ namespace Protocol;
 public static partial class CMD_FishServer
 {
     /// <summary>Sub 1: takes the account's gold to the table.</summary>
-    public sealed class CMD_C_ExchangeFishScore : Record
+    public sealed partial class CMD_C_ExchangeFishScore : Record
     {
         /// <summary>Always 1.</summary>
         public byte increase;
-
-        protected override void Layout(Fields f) => f.UInt8(ref increase);
     }
 
     /// <summary>Sub 2: fires.</summary>
-    public sealed class CMD_C_UserFire : Record
+    public sealed partial class CMD_C_UserFire : Record
     {
         /// <summary>See <see cref="BulletKind"/>.</summary>
         public int bullet_kind;
@@ -28,19 +26,6 @@ public static partial class CMD_FishServer
         public ushort fortLevel;
         /// <summary>The special cannon's bit; 0 for the cannon of the VIP level.</summary>
         public long i64GunType;
-
-        protected override void Layout(Fields f)
-        {
-            f.Int32(ref bullet_kind);
-            f.Float(ref angle);
-            f.Int32(ref bullet_mulriple);
-            f.Int32(ref game_mulriple);
-            f.Int32(ref lock_fishid);
-            f.UInt16(ref wBulletCount);
-            f.Numbers<int>(BulletId);
-            f.UInt16(ref fortLevel);
-            f.Int64(ref i64GunType);
-        }
     }
 
     /// <summary>Sub 3: a bullet hit.</summary>
@@ -71,229 +56,136 @@ public static partial class CMD_FishServer
     }
 
     /// <summary>Sub 4: the fish that a bomb fish takes along.</summary>
-    public sealed class CMD_C_CatchSweepFish : Record
+    public sealed partial class CMD_C_CatchSweepFish : Record
     {
         public ushort chair_id;
         public int fish_id;
-        public int catch_fish_count;
+        [Used(nameof(catch_fish_id))] public int catch_fish_count;
         public int[] catch_fish_id = new int[300];
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt16(ref chair_id);
-            f.Int32(ref fish_id);
-            f.Used(ref catch_fish_count, 300);
-            f.Numbers<int>(catch_fish_id);
-        }
     }
 
     /// <summary>Sub 15: asks for the screen to stand still.</summary>
-    public class CMD_C_LockTimeStart : Record
+    public partial class CMD_C_LockTimeStart : Record
     {
         public ushort chair_id;
-
-        protected override void Layout(Fields f) => f.UInt16(ref chair_id);
     }
 
     /// <summary>Sub 16: starts the game of a private table.</summary>
     public sealed class CMD_C_StartGame : CMD_C_LockTimeStart;
 
     /// <summary>Sub 19: whether to dissolve a private table.</summary>
-    public sealed class CMD_C_ReplyDissolveGame : Record
+    public sealed partial class CMD_C_ReplyDissolveGame : Record
     {
         public byte m_isAgreeDissolve;
-
-        protected override void Layout(Fields f) => f.UInt8(ref m_isAgreeDissolve);
     }
 
     /// <summary>Sub 20: the rules of a private table; only the block of its form counts.</summary>
-    public sealed class CMD_C_GameTableSet : Record
+    public sealed partial class CMD_C_GameTableSet : Record
     {
         /// <summary>0 a match for points, 1 for bullets, 2 for time.</summary>
         public int gameTableType;
         public CMD_C_TableJFMatch tableJfMathch = new();
         public CMD_C_TableBulletMatch tableBulletMatch = new();
         public CMD_C_TableTimeMatch tableTimeMatch = new();
-
-        protected override void Layout(Fields f)
-        {
-            f.Int32(ref gameTableType);
-            f.Record(tableJfMathch);
-            f.Record(tableBulletMatch);
-            f.Record(tableTimeMatch);
-        }
     }
 
     /// <summary>A match for points.</summary>
-    public sealed class CMD_C_TableJFMatch : Record
+    public sealed partial class CMD_C_TableJFMatch : Record
     {
         public int nGameTime;
         public int nGameNumber;
         public int nSettlementScale;
-
-        protected override void Layout(Fields f)
-        {
-            f.Int32(ref nGameTime);
-            f.Int32(ref nGameNumber);
-            f.Int32(ref nSettlementScale);
-        }
     }
 
     /// <summary>A match with so many bullets.</summary>
-    public sealed class CMD_C_TableBulletMatch : Record
+    public sealed partial class CMD_C_TableBulletMatch : Record
     {
         public int nBulletNumber;
         public int nGameNumber;
         public byte blBase;
         public byte blDouble;
-
-        protected override void Layout(Fields f)
-        {
-            f.Int32(ref nBulletNumber);
-            f.Int32(ref nGameNumber);
-            f.UInt8(ref blBase);
-            f.UInt8(ref blDouble);
-        }
     }
 
     /// <summary>A match for time.</summary>
-    public sealed class CMD_C_TableTimeMatch : Record
+    public sealed partial class CMD_C_TableTimeMatch : Record
     {
         public int nGameTime;
         public int nGameNumber;
         public byte blBase;
         public byte blDouble;
-
-        protected override void Layout(Fields f)
-        {
-            f.Int32(ref nGameTime);
-            f.Int32(ref nGameNumber);
-            f.UInt8(ref blBase);
-            f.UInt8(ref blDouble);
-        }
     }
 
     /// <summary>Sub 23: uses a skill; sub 25: calls a sea boss; sub 26: uses a torpedo.</summary>
-    public sealed class CMD_C_Uer_Property : Record
+    public sealed partial class CMD_C_Uer_Property : Record
     {
         public int nPropertyID;
         public int nUseCount;
         public int nFishId;
-
-        protected override void Layout(Fields f)
-        {
-            f.Int32(ref nPropertyID);
-            f.Int32(ref nUseCount);
-            f.Int32(ref nFishId);
-        }
     }
 
     /// <summary>Sub 24: claims an online reward.</summary>
-    public sealed class CMD_C_GetOnlineAward : Record
+    public sealed partial class CMD_C_GetOnlineAward : Record
     {
         public int onlineid;
-
-        protected override void Layout(Fields f) => f.Int32(ref onlineid);
     }
 
     /// <summary>Sub 27: a bonus game is over.</summary>
-    public sealed class CMD_C_SeeHappyEnd : Record
+    public sealed partial class CMD_C_SeeHappyEnd : Record
     {
         public long GetScore;
         public int nEndType;
-
-        protected override void Layout(Fields f)
-        {
-            f.Int64(ref GetScore);
-            f.Int32(ref nEndType);
-        }
     }
 
     /// <summary>Sub 29: picks a card of the treasure search.</summary>
-    public sealed class CMD_C_UserHitAwardIndex : Record
+    public sealed partial class CMD_C_UserHitAwardIndex : Record
     {
         public int nListIndex;
         public int nHitIndex;
-
-        protected override void Layout(Fields f)
-        {
-            f.Int32(ref nListIndex);
-            f.Int32(ref nHitIndex);
-        }
     }
 
     /// <summary>Sub 36: switches automatic fire on or off.</summary>
-    public sealed class CMD_C_AutoFire : Record
+    public sealed partial class CMD_C_AutoFire : Record
     {
         public byte bOnOff;
-
-        protected override void Layout(Fields f) => f.UInt8(ref bOnOff);
     }
 
     /// <summary>Sub 42: exchanges jade.</summary>
-    public sealed class CMD_C_ChangeJade : Record
+    public sealed partial class CMD_C_ChangeJade : Record
     {
         public byte cbChangeType;
         public int nChangeCount;
         public ushort wUsePropID;
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt8(ref cbChangeType);
-            f.Int32(ref nChangeCount);
-            f.UInt16(ref wUsePropID);
-        }
     }
 
     /// <summary>Sub 43: puts a cannon or wing on; 0 takes it off.</summary>
-    public sealed class CMD_C_Equip : Record
+    public sealed partial class CMD_C_Equip : Record
     {
         public byte cbEquipType;
         public long i64EquipValue;
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt8(ref cbEquipType);
-            f.Int64(ref i64EquipValue);
-        }
     }
 
     /// <summary>Sub 44: exchanges flowers, one suit or all.</summary>
-    public class CMD_C_ChangeFlower : Record
+    public partial class CMD_C_ChangeFlower : Record
     {
         /// <summary>1 for all at once.</summary>
         public byte bOnekey;
         /// <summary>The one chosen.</summary>
         public byte cbChangeIndex;
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt8(ref bOnekey);
-            f.UInt8(ref cbChangeIndex);
-        }
     }
 
     /// <summary>Sub 45: opens boxes, one kind or all.</summary>
     public sealed class CMD_C_OpenBox : CMD_C_ChangeFlower;
 
     /// <summary>Sub 46: drops a luck gem.</summary>
-    public sealed class CMD_C_Discard : Record
+    public sealed partial class CMD_C_Discard : Record
     {
         public byte cbDiscardValue;
-
-        protected override void Layout(Fields f) => f.UInt8(ref cbDiscardValue);
     }
 
     /// <summary>Places a bet.</summary>
-    public sealed class CMD_C_PlaceJetton : Record
+    public sealed partial class CMD_C_PlaceJetton : Record
     {
         public byte cbJettonArea;
         public long lJettonScore;
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt8(ref cbJettonArea);
-            f.Int64(ref lJettonScore);
-        }
     }
 }

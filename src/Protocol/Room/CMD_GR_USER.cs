@@ -4,45 +4,29 @@ namespace Protocol;
 public static partial class CMD_GR_USER
 {
     /// <summary>164/3: sits down; 0xFFFF is any table or chair.</summary>
-    public sealed class CMD_GR_UserSitDown : Record
+    public sealed partial class CMD_GR_UserSitDown : Record
     {
         public ushort wTableID;
         public ushort wChairID;
-        public string szPassword = "";
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt16(ref wTableID);
-            f.UInt16(ref wChairID);
-            f.Text(ref szPassword, 33);
-        }
+        [Units(33)] public string szPassword = "";
     }
 
     /// <summary>164/4: leaves the table.</summary>
-    public sealed class CMD_GR_UserStandUp : Record
+    public sealed partial class CMD_GR_UserStandUp : Record
     {
         public ushort wTableID;
         public ushort wChairID;
         public byte cbForceLeave;
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt16(ref wTableID);
-            f.UInt16(ref wChairID);
-            f.UInt8(ref cbForceLeave);
-        }
     }
 
     /// <summary>164/421: asks for the leaderboard of rewards.</summary>
-    public sealed class CMD_GR_C_LoadSmallGameTop : Record
+    public sealed partial class CMD_GR_C_LoadSmallGameTop : Record
     {
         public byte cbTopType;
-
-        protected override void Layout(Fields f) => f.UInt8(ref cbTopType);
     }
 
     /// <summary>What a player holds and has won.</summary>
-    public sealed class tagMobileUserScore : Record
+    public sealed partial class tagMobileUserScore : Record
     {
         public long lScore;
         public double dBean;
@@ -50,152 +34,82 @@ public static partial class CMD_GR_USER
         public uint dwLostCount;
         public uint dwDrawCount;
         public uint dwFleeCount;
-
-        protected override void Layout(Fields f)
-        {
-            f.Int64(ref lScore);
-            f.Double(ref dBean);
-            f.UInt32(ref dwWinCount);
-            f.UInt32(ref dwLostCount);
-            f.UInt32(ref dwDrawCount);
-            f.UInt32(ref dwFleeCount);
-        }
     }
 
     /// <summary>164/101: somebody's score has changed.</summary>
-    public sealed class CMD_GR_MobileUserScore : Record
+    public sealed partial class CMD_GR_MobileUserScore : Record
     {
         public uint dwUserID;
         public tagMobileUserScore UserScore = new();
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt32(ref dwUserID);
-            f.Record(UserScore);
-        }
     }
 
     /// <summary>Where a player sits; below 2 is not seated, 5 is playing.</summary>
-    public sealed class tagUserStatus : Record
+    public sealed partial class tagUserStatus : Record
     {
         public ushort wTableID;
         public ushort wChairID;
         public byte cbUserStatus;
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt16(ref wTableID);
-            f.UInt16(ref wChairID);
-            f.UInt8(ref cbUserStatus);
-        }
     }
 
     /// <summary>164/102: somebody sat down, stood up or left.</summary>
-    public sealed class CMD_GR_UserStatus : Record
+    public sealed partial class CMD_GR_UserStatus : Record
     {
         public uint dwUserID;
         public tagUserStatus UserStatus = new();
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt32(ref dwUserID);
-            f.Record(UserStatus);
-        }
     }
 
     /// <summary>164/103: why a request was refused.</summary>
-    public sealed class CMD_GR_RequestFailure : Record
+    public sealed partial class CMD_GR_RequestFailure : Record
     {
         public int lErrorCode;
-        public string szDescribeString = "";
-
-        protected override void Layout(Fields f)
-        {
-            f.Int32(ref lErrorCode);
-            f.Text(ref szDescribeString, Fields.Rest);
-        }
+        [Rest] public string szDescribeString = "";
     }
 
     /// <summary>164/105: the password of the table.</summary>
-    public sealed class CMD_GR_UserTablePassword : Record
+    public sealed partial class CMD_GR_UserTablePassword : Record
     {
-        public string szDescribeString = "";
-
-        protected override void Layout(Fields f) => f.Text(ref szDescribeString, Fields.Rest);
+        [Rest] public string szDescribeString = "";
     }
 
     /// <summary>164/106: back at a private table after a lost connection.</summary>
-    public sealed class CMD_GR_S_UserDisconnectedEnter : Record
+    public sealed partial class CMD_GR_S_UserDisconnectedEnter : Record
     {
         public int m_nTableOwnerId;
-        public string m_sEnterPassword = "";
-
-        protected override void Layout(Fields f)
-        {
-            f.Int32(ref m_nTableOwnerId);
-            f.Text(ref m_sEnterPassword, Fields.Rest);
-        }
+        [Rest] public string m_sEnterPassword = "";
     }
 
     /// <summary>164/305: somebody shouts through the trumpet.</summary>
-    public sealed class CMD_GR_S_SendTrumpet : Record
+    public sealed partial class CMD_GR_S_SendTrumpet : Record
     {
         public ushort wPropertyIndex;
         public uint dwSendUserID;
         public uint TrumpetColor;
-        public string szSendNickName = "";
-        public string szTrumpetContent = "";
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt16(ref wPropertyIndex);
-            f.UInt32(ref dwSendUserID);
-            f.UInt32(ref TrumpetColor);
-            f.Text(ref szSendNickName, 32);
-            f.Text(ref szTrumpetContent, 128);
-        }
+        [Units(32)] public string szSendNickName = "";
+        [Units(128)] public string szTrumpetContent = "";
     }
 
     /// <summary>One line of the leaderboard.</summary>
-    public sealed class tagRewardMoneyTop : Record
+    public sealed partial class tagRewardMoneyTop : Record
     {
         public ushort wMemberOrder;
-        public string szNickName = "";
+        [Units(32)] public string szNickName = "";
         public long i64RewardMoney;
         public ushort wGoodsID;
         public long nGoodsCount;
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt16(ref wMemberOrder);
-            f.Text(ref szNickName, 32);
-            f.Int64(ref i64RewardMoney);
-            f.UInt16(ref wGoodsID);
-            f.Int64(ref nGoodsCount);
-        }
     }
 
     /// <summary>164/422: the own place and the first twenty.</summary>
-    public sealed class CMD_GR_RewardMoneyTop : Record
+    public sealed partial class CMD_GR_RewardMoneyTop : Record
     {
         public ushort wRank;
         public long i64RewardMoney;
         public tagRewardMoneyTop[] RewardMoneyTopArray = Array<tagRewardMoneyTop>(20);
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt16(ref wRank);
-            f.Int64(ref i64RewardMoney);
-            f.Records(RewardMoneyTopArray);
-        }
     }
 
     /// <summary>164/500: the own VIP level has changed.</summary>
-    public sealed class CMD_GR_MerberOrder : Record
+    public sealed partial class CMD_GR_MerberOrder : Record
     {
         public byte cbMemberOrder;
-
-        protected override void Layout(Fields f) => f.UInt8(ref cbMemberOrder);
     }
 
     /// <summary>164/100: somebody is in the room. Tagged blocks follow the fixed part; only the nickname is known.</summary>

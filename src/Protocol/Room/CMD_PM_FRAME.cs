@@ -4,23 +4,15 @@ namespace Protocol;
 public static partial class CMD_PM_FRAME
 {
     /// <summary>164/1: wants to sit at another table.</summary>
-    public sealed class CMD_PM_C_SwitchTable : Record
+    public sealed partial class CMD_PM_C_SwitchTable : Record
     {
         public ushort wTableID;
         public ushort wChairID;
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt16(ref wTableID);
-            f.UInt16(ref wChairID);
-        }
     }
 
     /// <summary>Sub 100: result of it.</summary>
-    public sealed class CMD_PM_S_SwitchFinish : Record
+    public sealed partial class CMD_PM_S_SwitchFinish : Record
     {
         public bool bSuccess;
-
-        protected override void Layout(Fields f) => f.Bool(ref bSuccess);
     }
 }

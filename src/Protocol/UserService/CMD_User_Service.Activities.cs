@@ -4,20 +4,14 @@ namespace Protocol;
 public static partial class CMD_User_Service
 {
     /// <summary>201/450: asks for the player's current wealth and recharge totals.</summary>
-    public sealed class CMD_GP_QueryUserGold : Record
+    public sealed partial class CMD_GP_QueryUserGold : Record
     {
         public uint dwUserID;
-        public string szPassword = "";
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt32(ref dwUserID);
-            f.Text(ref szPassword, 33);
-        }
+        [Units(33)] public string szPassword = "";
     }
 
     /// <summary>201/451: the player's wealth, recharge totals and account flags.</summary>
-    public sealed class CMD_GP_QueryUserGoldResult : Record
+    public sealed partial class CMD_GP_QueryUserGoldResult : Record
     {
         /// <summary>Gold.</summary>
         public long lUserScore;
@@ -37,124 +31,65 @@ public static partial class CMD_User_Service
         public bool bCertification;
         /// <summary>Guest account.</summary>
         public bool bVisitorMode;
-
-        protected override void Layout(Fields f)
-        {
-            f.Int64(ref lUserScore);
-            f.Int64(ref lUserIngot);
-            f.Int64(ref lPayCurrency);
-            f.UInt8(ref FirstPay);
-            f.Int64(ref lTodayPayCurrency);
-            f.Float(ref lUserRedPackage);
-            f.UInt8(ref cbUserView);
-            f.Bool(ref bCertification);
-            f.Bool(ref bVisitorMode);
-        }
     }
 
     /// <summary>201/460: asks for the VIP welfare table and the player's use of it.</summary>
-    public sealed class CMD_GP_QueryVipWelfare : Record
+    public sealed partial class CMD_GP_QueryVipWelfare : Record
     {
         public uint dwUserID;
-        public string szLogonPass = "";
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt32(ref dwUserID);
-            f.Text(ref szLogonPass, 33);
-        }
+        [Units(33)] public string szLogonPass = "";
     }
 
     /// <summary>201/461: the VIP welfare items.</summary>
-    public sealed class CMD_GP_VipWelfareConfigResult : Record
+    public sealed partial class CMD_GP_VipWelfareConfigResult : Record
     {
         public ushort wVipWelfareCount;
-        public tagVipWelfare[] VipWelfare = [];
-
-        protected override void Layout(Fields f)
-        {
-            f.Count(ref wVipWelfareCount, VipWelfare.Length);
-            f.Records(ref VipWelfare, wVipWelfareCount);
-        }
+        [Counted(nameof(wVipWelfareCount))] public tagVipWelfare[] VipWelfare = [];
     }
 
-    public sealed class tagVipWelfare : Record
+    public sealed partial class tagVipWelfare : Record
     {
         public byte cbItemIndex;
         public uint cbItemType;
         /// <summary>Amount of the item.</summary>
         public long lItemQuota;
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt8(ref cbItemIndex);
-            f.UInt32(ref cbItemType);
-            f.Int64(ref lItemQuota);
-        }
     }
 
     /// <summary>201/462: how often the player has already taken the welfare.</summary>
-    public sealed class CMD_GP_VipWelfareUserInfo : Record
+    public sealed partial class CMD_GP_VipWelfareUserInfo : Record
     {
         /// <summary>Times already taken.</summary>
         public byte cbAlreadyCount;
         public uint dwUserID;
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt8(ref cbAlreadyCount);
-            f.UInt32(ref dwUserID);
-        }
     }
 
     /// <summary>201/463: takes today's welfare.</summary>
-    public sealed class CMD_GP_GetVipWelfare : Record
+    public sealed partial class CMD_GP_GetVipWelfare : Record
     {
         public uint dwUserID;
-        public string szLogonPass = "";
-        public string szMachineID = "";
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt32(ref dwUserID);
-            f.Text(ref szLogonPass, 33);
-            f.Text(ref szMachineID, 33);
-        }
+        [Units(33)] public string szLogonPass = "";
+        [Units(33)] public string szMachineID = "";
     }
 
     /// <summary>201/464: the welfare item granted.</summary>
-    public sealed class CMD_GP_VipWelfareResult : Record
+    public sealed partial class CMD_GP_VipWelfareResult : Record
     {
         public uint dwUserID;
         public tagVipWelfare VipWelfareItem = new();
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt32(ref dwUserID);
-            f.Record(VipWelfareItem);
-        }
     }
 
     /// <summary>201/470: asks for the running activities of the player's channel.</summary>
-    public sealed class CMD_GP_LoadActivityInfo : Record
+    public sealed partial class CMD_GP_LoadActivityInfo : Record
     {
         /// <summary>The account's channel number.</summary>
         public uint dwActivityChannelID;
-
-        protected override void Layout(Fields f) => f.UInt32(ref dwActivityChannelID);
     }
 
     /// <summary>201/474: part of the activity list; 201/476 ends it.</summary>
-    public sealed class CMD_GP_ActivityInfo : Record
+    public sealed partial class CMD_GP_ActivityInfo : Record
     {
         public ushort wActivityCount;
-        public tagActivityParameter[] ActivityStatus = [];
-
-        protected override void Layout(Fields f)
-        {
-            f.Count(ref wActivityCount, ActivityStatus.Length);
-            f.Records(ref ActivityStatus, wActivityCount);
-        }
+        [Counted(nameof(wActivityCount))] public tagActivityParameter[] ActivityStatus = [];
     }
 
     public sealed class tagActivityParameter : Record
@@ -183,19 +118,12 @@ public static partial class CMD_User_Service
     }
 
     /// <summary>201/471: asks for the player's state in one activity.</summary>
-    public sealed class CMD_GP_LoadActivityUserInfo : Record
+    public sealed partial class CMD_GP_LoadActivityUserInfo : Record
     {
         public uint dwUserID;
         public ushort wActivityID;
         /// <summary>Operation selector.</summary>
         public byte cbOperateID;
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt32(ref dwUserID);
-            f.UInt16(ref wActivityID);
-            f.UInt8(ref cbOperateID);
-        }
     }
 
     /// <summary>201/477: the player's state in one activity; the activity's id selects the record that follows.</summary>
@@ -288,7 +216,7 @@ public static partial class CMD_User_Service
     }
 
     /// <summary>201/472: claims a reward, plays a draw or places a bet in one activity.</summary>
-    public sealed class CMD_GP_ActivityReward : Record
+    public sealed partial class CMD_GP_ActivityReward : Record
     {
         public ushort wActivityID;
         public uint dwUserID;
@@ -296,32 +224,19 @@ public static partial class CMD_User_Service
         public uint dwFinishInfo;
         /// <summary>Operation index within the activity.</summary>
         public ushort wOperateIndex;
-        public string szPassword = "";
+        [Units(33)] public string szPassword = "";
         /// <summary>Cycle key.</summary>
-        public string szCycleInfo = "";
+        [Units(30)] public string szCycleInfo = "";
         /// <summary>Aquarium bets.</summary>
         public ushort[] wAquerium = new ushort[8];
         /// <summary>Goods ids per aquarium slot.</summary>
         public ushort[,] wUserGoodsID = new ushort[8, 5];
         /// <summary>Goods counts per aquarium slot.</summary>
         public ushort[,] wUserGoodsCount = new ushort[8, 5];
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt16(ref wActivityID);
-            f.UInt32(ref dwUserID);
-            f.UInt32(ref dwFinishInfo);
-            f.UInt16(ref wOperateIndex);
-            f.Text(ref szPassword, 33);
-            f.Text(ref szCycleInfo, 30);
-            f.Numbers<ushort>(wAquerium);
-            f.Numbers(wUserGoodsID);
-            f.Numbers(wUserGoodsCount);
-        }
     }
 
     /// <summary>201/475: the outcome of a 472 request.</summary>
-    public sealed class CMD_GP_ActivityResult : Record
+    public sealed partial class CMD_GP_ActivityResult : Record
     {
         public bool bSuccessed;
         /// <summary>Command echoed by the server.</summary>
@@ -337,65 +252,36 @@ public static partial class CMD_User_Service
         /// <summary>How many of the 5 equipment entries are meaningful.</summary>
         public byte cbEquipCount;
         public tagEquipInfo[] EquipInfo = Array<tagEquipInfo>(5);
-        public string szNotifyContent = "";
+        [Units(128)] public string szNotifyContent = "";
         /// <summary>Second result positions.</summary>
         public ushort[] wSecondRecordIndex = new ushort[5];
         /// <summary>The pool changed.</summary>
         public bool cbStorage;
-
-        protected override void Layout(Fields f)
-        {
-            f.Bool(ref bSuccessed);
-            f.UInt16(ref wCommandID);
-            f.Int64(ref i64Storage);
-            f.Int64(ref i64Score);
-            f.Numbers<ushort>(wRecordIndex);
-            f.UInt8(ref cbAwardCount);
-            f.Records(GoodsInfo);
-            f.UInt8(ref cbEquipCount);
-            f.Records(EquipInfo);
-            f.Text(ref szNotifyContent, 128);
-            f.Numbers<ushort>(wSecondRecordIndex);
-            f.Bool(ref cbStorage);
-        }
     }
 
     /// <summary>201/478: asks for the records of one activity.</summary>
-    public sealed class CMD_GP_ActiveRecord : Record
+    public sealed partial class CMD_GP_ActiveRecord : Record
     {
         public ushort wActivityID;
         public uint dwUserID;
         /// <summary>0 from the shared sender.</summary>
         public byte cbOperateID;
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt16(ref wActivityID);
-            f.UInt32(ref dwUserID);
-            f.UInt8(ref cbOperateID);
-        }
     }
 
     /// <summary>201/479: records of one activity.</summary>
-    public sealed class CMD_GP_ActiveRecordResult : Record
+    public sealed partial class CMD_GP_ActiveRecordResult : Record
     {
         public ushort wRecordCount;
-        public tagActiveRecord[] RecordList = [];
-
-        protected override void Layout(Fields f)
-        {
-            f.Count(ref wRecordCount, RecordList.Length);
-            f.Records(ref RecordList, wRecordCount);
-        }
+        [Counted(nameof(wRecordCount))] public tagActiveRecord[] RecordList = [];
     }
 
-    public sealed class tagActiveRecord : Record
+    public sealed partial class tagActiveRecord : Record
     {
         /// <summary>The player's VIP level.</summary>
         public ushort wMemberOrder;
-        public string szNickName = "";
+        [Units(32)] public string szNickName = "";
         /// <summary>Description of the record.</summary>
-        public string szRecordDes = "";
+        [Units(100)] public string szRecordDes = "";
         /// <summary>Count of the item used.</summary>
         public ushort wUseProperCount;
         /// <summary>Id of the item used.</summary>
@@ -403,18 +289,6 @@ public static partial class CMD_User_Service
         /// <summary>How many of the 5 goods are meaningful.</summary>
         public ushort wItemCount;
         public tagGoodsInfo[] GoodsInfo = Array<tagGoodsInfo>(5);
-        public string szInsertDate = "";
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt16(ref wMemberOrder);
-            f.Text(ref szNickName, 32);
-            f.Text(ref szRecordDes, 100);
-            f.UInt16(ref wUseProperCount);
-            f.UInt16(ref wProperID);
-            f.UInt16(ref wItemCount);
-            f.Records(GoodsInfo);
-            f.Text(ref szInsertDate, 22);
-        }
+        [Units(22)] public string szInsertDate = "";
     }
 }

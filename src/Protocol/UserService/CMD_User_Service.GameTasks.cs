@@ -4,87 +4,49 @@ namespace Protocol;
 public static partial class CMD_User_Service
 {
     /// <summary>201/604: asks for the gold-fish reward state.</summary>
-    public sealed class CMD_GP_QueryGoldFishInfo : Record
+    public sealed partial class CMD_GP_QueryGoldFishInfo : Record
     {
         public uint dwUserID;
-        public string szLogonPass = "";
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt32(ref dwUserID);
-            f.Text(ref szLogonPass, 33);
-        }
+        [Units(33)] public string szLogonPass = "";
     }
 
     /// <summary>201/605: the gold-fish reward state.</summary>
-    public sealed class CMD_GP_GoldFishInfoResult : Record
+    public sealed partial class CMD_GP_GoldFishInfoResult : Record
     {
         public long lGodFishScore;
         public uint dwMinCash;
         public bool HavePay;
-
-        protected override void Layout(Fields f)
-        {
-            f.Int64(ref lGodFishScore);
-            f.UInt32(ref dwMinCash);
-            f.Bool(ref HavePay);
-        }
     }
 
     /// <summary>201/606: claims the gold-fish reward.</summary>
-    public sealed class CMD_GP_ReceiveGoldFish : Record
+    public sealed partial class CMD_GP_ReceiveGoldFish : Record
     {
         public uint dwUserID;
-        public string szLogonPass = "";
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt32(ref dwUserID);
-            f.Text(ref szLogonPass, 33);
-        }
+        [Units(33)] public string szLogonPass = "";
     }
 
     /// <summary>201/607: result of 606.</summary>
-    public sealed class CMD_GP_ReceiveGoldFishResult : Record
+    public sealed partial class CMD_GP_ReceiveGoldFishResult : Record
     {
         /// <summary>The player's gold after the claim.</summary>
         public long lScore;
-        public string szDescribeString = "";
-
-        protected override void Layout(Fields f)
-        {
-            f.Int64(ref lScore);
-            f.Text(ref szDescribeString, 128);
-        }
+        [Units(128)] public string szDescribeString = "";
     }
 
     /// <summary>201/608: asks for the tasks of one task group.</summary>
-    public sealed class CMD_GP_QueryGameTaskInfo : Record
+    public sealed partial class CMD_GP_QueryGameTaskInfo : Record
     {
         public uint dwUserID;
         /// <summary>Task group id.</summary>
         public uint dwGroupID;
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt32(ref dwUserID);
-            f.UInt32(ref dwGroupID);
-        }
     }
 
     /// <summary>201/609: the tasks of a group.</summary>
-    public sealed class CMD_GP_GameTaskInfoResult : Record
+    public sealed partial class CMD_GP_GameTaskInfoResult : Record
     {
         public uint dwTaskCount;
-        public string strGroupDescription = "";
+        [Units(101)] public string strGroupDescription = "";
         public tagGameTaskItem[] GameTaskItem = Array<tagGameTaskItem>(20);
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt32(ref dwTaskCount);
-            f.Text(ref strGroupDescription, 101);
-            f.Records(GameTaskItem);
-        }
     }
 
     /// <summary>One game task.</summary>
@@ -117,126 +79,77 @@ public static partial class CMD_User_Service
     }
 
     /// <summary>201/610: claims the award of one task.</summary>
-    public sealed class CMD_GP_ReceiveGameTaskAward : Record
+    public sealed partial class CMD_GP_ReceiveGameTaskAward : Record
     {
         public uint dwUserID;
         /// <summary>Task group id.</summary>
         public uint dwGroupID;
         public uint dwTaskID;
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt32(ref dwUserID);
-            f.UInt32(ref dwGroupID);
-            f.UInt32(ref dwTaskID);
-        }
     }
 
     /// <summary>201/611: result of 610.</summary>
-    public sealed class CMD_GP_ReceiveGameTaskAwardResult : Record
+    public sealed partial class CMD_GP_ReceiveGameTaskAwardResult : Record
     {
         public bool bSuccess;
-        public string szDescribeString = "";
-
-        protected override void Layout(Fields f)
-        {
-            f.Bool(ref bSuccess);
-            f.Text(ref szDescribeString, 128);
-        }
+        [Units(128)] public string szDescribeString = "";
     }
 
     /// <summary>201/613: the task groups.</summary>
-    public sealed class CMD_GP_GroupTaskInfoResult : Record
+    public sealed partial class CMD_GP_GroupTaskInfoResult : Record
     {
         public uint dwGroupCount;
         public tagGroupTaskItem[] GroupTaskItem = Array<tagGroupTaskItem>(20);
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt32(ref dwGroupCount);
-            f.Records(GroupTaskItem);
-        }
     }
 
     /// <summary>One task group.</summary>
-    public sealed class tagGroupTaskItem : Record
+    public sealed partial class tagGroupTaskItem : Record
     {
         /// <summary>Task group id.</summary>
         public uint dwGroupID;
-
-        protected override void Layout(Fields f) => f.UInt32(ref dwGroupID);
     }
 
     /// <summary>201/614: asks for the kickback box state.</summary>
-    public sealed class CMD_GP_QueryKickbackInfo : Record
+    public sealed partial class CMD_GP_QueryKickbackInfo : Record
     {
         public uint dwUserID;
-
-        protected override void Layout(Fields f) => f.UInt32(ref dwUserID);
     }
 
     /// <summary>201/615: the kickback box state.</summary>
-    public sealed class CMD_GP_KickbackInfoResult : Record
+    public sealed partial class CMD_GP_KickbackInfoResult : Record
     {
         public long lKickBackPropress;
         public long lKickBackStandard;
-
-        protected override void Layout(Fields f)
-        {
-            f.Int64(ref lKickBackPropress);
-            f.Int64(ref lKickBackStandard);
-        }
     }
 
     /// <summary>201/616: opens the kickback box.</summary>
-    public sealed class CMD_GP_ReceiveKickback : Record
+    public sealed partial class CMD_GP_ReceiveKickback : Record
     {
         public uint dwUserID;
-
-        protected override void Layout(Fields f) => f.UInt32(ref dwUserID);
     }
 
     /// <summary>201/617: result of 616.</summary>
-    public sealed class CMD_GP_ReceiveKickbackResult : Record
+    public sealed partial class CMD_GP_ReceiveKickbackResult : Record
     {
         public bool bSuccess;
-        public string szDescribeString = "";
-
-        protected override void Layout(Fields f)
-        {
-            f.Bool(ref bSuccess);
-            f.Text(ref szDescribeString, 128);
-        }
+        [Units(128)] public string szDescribeString = "";
     }
 
     /// <summary>201/618: asks for the month cards of one scene.</summary>
-    public sealed class CMD_GP_QueryMonthCardInfo : Record
+    public sealed partial class CMD_GP_QueryMonthCardInfo : Record
     {
         public uint dwUserID;
         public int nScene;
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt32(ref dwUserID);
-            f.Int32(ref nScene);
-        }
     }
 
     /// <summary>201/619: the month cards.</summary>
-    public sealed class CMD_GP_MonthCardInfoResult : Record
+    public sealed partial class CMD_GP_MonthCardInfoResult : Record
     {
         public uint dwCardCount;
-        public tagMonthCardItem[] MonthCardItem = [];
-
-        protected override void Layout(Fields f)
-        {
-            f.Count(ref dwCardCount, MonthCardItem.Length);
-            f.Records(ref MonthCardItem, dwCardCount);
-        }
+        [Counted(nameof(dwCardCount))] public tagMonthCardItem[] MonthCardItem = [];
     }
 
     /// <summary>One month card.</summary>
-    public sealed class tagMonthCardItem : Record
+    public sealed partial class tagMonthCardItem : Record
     {
         public uint dwCardID;
         public float fPrice;
@@ -244,36 +157,19 @@ public static partial class CMD_User_Service
         public uint dwCardStatus;
         public long lProperty_Score_Single;
         /// <summary>Goods text.</summary>
-        public string szGoods = "";
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt32(ref dwCardID);
-            f.Float(ref fPrice);
-            f.UInt32(ref dwVaildDate);
-            f.UInt32(ref dwCardStatus);
-            f.Int64(ref lProperty_Score_Single);
-            f.Text(ref szGoods, 100);
-        }
+        [Units(100)] public string szGoods = "";
     }
 
     /// <summary>201/620: claims today's award of one month card.</summary>
-    public sealed class CMD_GP_ReceiveMonthCard : Record
+    public sealed partial class CMD_GP_ReceiveMonthCard : Record
     {
         public uint dwUserID;
-        public string szLogonPass = "";
+        [Units(33)] public string szLogonPass = "";
         public uint dwCardID;
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt32(ref dwUserID);
-            f.Text(ref szLogonPass, 33);
-            f.UInt32(ref dwCardID);
-        }
     }
 
     /// <summary>201/621: what the claim gave.</summary>
-    public sealed class CMD_GP_ReceiveMonthCardResult : Record
+    public sealed partial class CMD_GP_ReceiveMonthCardResult : Record
     {
         /// <summary>Gold awarded.</summary>
         public long lProperty_Score_Repeat;
@@ -281,44 +177,23 @@ public static partial class CMD_User_Service
         public uint dwProperty_BT_Repeat;
         /// <summary>Count of goods 111 awarded.</summary>
         public uint dwProperty_ZH_Repeat;
-        public string szDescribeString = "";
-
-        protected override void Layout(Fields f)
-        {
-            f.Int64(ref lProperty_Score_Repeat);
-            f.UInt32(ref dwProperty_BT_Repeat);
-            f.UInt32(ref dwProperty_ZH_Repeat);
-            f.Text(ref szDescribeString, 128);
-        }
+        [Units(128)] public string szDescribeString = "";
     }
 
     /// <summary>201/631: the cannon upgrade gifts.</summary>
-    public sealed class CMD_GP_CannonUpgradeResult : Record
+    public sealed partial class CMD_GP_CannonUpgradeResult : Record
     {
         public int Count;
-        public tagWalfareGift[] Gift = [];
-
-        protected override void Layout(Fields f)
-        {
-            f.Count(ref Count, Gift.Length);
-            f.Records(ref Gift, Count);
-        }
+        [Counted(nameof(Count))] public tagWalfareGift[] Gift = [];
     }
 
     /// <summary>201/700: asks for one kind of lottery-ticket data.</summary>
-    public sealed class CMD_GP_LotteryTick : Record
+    public sealed partial class CMD_GP_LotteryTick : Record
     {
         public uint dwUserID;
-        public string szPassword = "";
+        [Units(33)] public string szPassword = "";
         /// <summary>Kind wanted.</summary>
         public byte cbTypeID;
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt32(ref dwUserID);
-            f.Text(ref szPassword, 33);
-            f.UInt8(ref cbTypeID);
-        }
     }
 
     /// <summary>201/701: lottery tickets; nothing follows a failure's text.</summary>
@@ -362,86 +237,49 @@ public static partial class CMD_User_Service
     }
 
     /// <summary>The prize pool.</summary>
-    public sealed class tagRechargeStorage : Record
+    public sealed partial class tagRechargeStorage : Record
     {
         public long i64Storage;
         /// <summary>Time left until the draw.</summary>
         public long i64UpdateTimes;
-
-        protected override void Layout(Fields f)
-        {
-            f.Int64(ref i64Storage);
-            f.Int64(ref i64UpdateTimes);
-        }
     }
 
     /// <summary>The five prize ranks.</summary>
-    public sealed class tagRechargeAwardInfo : Record
+    public sealed partial class tagRechargeAwardInfo : Record
     {
         /// <summary>Place of each of the five prize ranks.</summary>
         public ushort[] wTopIndex = new ushort[5];
         /// <summary>Description of each rank.</summary>
-        public string[] szRankName = Texts(5);
+        [Units(16)] public string[] szRankName = Texts(5);
         public ushort[] wRanCount = new ushort[5];
         /// <summary>Whether each rank is paid from the pool.</summary>
         public bool[] bStorage = new bool[5];
         /// <summary>Award of each rank.</summary>
         public tagGoodsInfo[,] GoodsInfo = Array<tagGoodsInfo>(5, 2);
-
-        protected override void Layout(Fields f)
-        {
-            f.Numbers<ushort>(wTopIndex);
-            f.Texts(szRankName, 16);
-            f.Numbers<ushort>(wRanCount);
-            f.Bools(bStorage);
-            f.Records(GoodsInfo);
-        }
     }
 
     /// <summary>One of the player's tickets.</summary>
-    public sealed class tagUserLotteryNumber : Record
+    public sealed partial class tagUserLotteryNumber : Record
     {
-        public string szPeriods = "";
+        [Units(15)] public string szPeriods = "";
         public byte cbStatus;
-        public string szFindNumber = "";
+        [Units(9)] public string szFindNumber = "";
         public long lAwardScore;
         public ushort wAwardProID;
         public ushort wProCount;
-
-        protected override void Layout(Fields f)
-        {
-            f.Text(ref szPeriods, 15);
-            f.UInt8(ref cbStatus);
-            f.Text(ref szFindNumber, 9);
-            f.Int64(ref lAwardScore);
-            f.UInt16(ref wAwardProID);
-            f.UInt16(ref wProCount);
-        }
     }
 
     /// <summary>One winner of the recharge lottery.</summary>
-    public sealed class tagRechargeWinning : Record
+    public sealed partial class tagRechargeWinning : Record
     {
         public ushort wRankID;
         /// <summary>VIP level.</summary>
         public ushort wMemberOrder;
-        public string szNickName = "";
+        [Units(32)] public string szNickName = "";
         public uint wFindCount;
-        public string szFindNumber = "";
+        [Units(9)] public string szFindNumber = "";
         public long lAwardScore;
         public ushort wAwardProID;
         public ushort wProCount;
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt16(ref wRankID);
-            f.UInt16(ref wMemberOrder);
-            f.Text(ref szNickName, 32);
-            f.UInt32(ref wFindCount);
-            f.Text(ref szFindNumber, 9);
-            f.Int64(ref lAwardScore);
-            f.UInt16(ref wAwardProID);
-            f.UInt16(ref wProCount);
-        }
     }
 }

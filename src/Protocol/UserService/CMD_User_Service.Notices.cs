@@ -4,72 +4,41 @@ namespace Protocol;
 public static partial class CMD_User_Service
 {
     /// <summary>201/480: asks for the notices of a channel and scene.</summary>
-    public sealed class CMD_GP_LoadNoticeInfo : Record
+    public sealed partial class CMD_GP_LoadNoticeInfo : Record
     {
         /// <summary>The account's channel number.</summary>
         public uint dwNoticeChannelID;
         /// <summary>Scene the notices are for.</summary>
         public byte cbSceneType;
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt32(ref dwNoticeChannelID);
-            f.UInt8(ref cbSceneType);
-        }
     }
 
     /// <summary>201/481: the notices.</summary>
-    public sealed class CMD_GP_NoticeInfo : Record
+    public sealed partial class CMD_GP_NoticeInfo : Record
     {
         public ushort wNoticeCount;
-        public tagNoticeParameter[] tagNoticeStatus = [];
-
-        protected override void Layout(Fields f)
-        {
-            f.Count(ref wNoticeCount, tagNoticeStatus.Length);
-            f.Records(ref tagNoticeStatus, wNoticeCount);
-        }
+        [Counted(nameof(wNoticeCount))] public tagNoticeParameter[] tagNoticeStatus = [];
     }
 
     /// <summary>One notice.</summary>
-    public sealed class tagNoticeParameter : Record
+    public sealed partial class tagNoticeParameter : Record
     {
         public ushort wNoticeID;
         public ushort wNoticeType;
         public byte cbPlayerType;
         public byte cbPanelOpenType;
-        public string InputDate = "";
-        public string szNoticeLink = "";
-        public string szNoticeName = "";
-        public string szNoticeDescribe = "";
+        [Units(22)] public string InputDate = "";
+        [Units(200)] public string szNoticeLink = "";
+        [Units(64)] public string szNoticeName = "";
+        [Units(500)] public string szNoticeDescribe = "";
         /// <summary>Picture address.</summary>
-        public string szNoticeImageLink = "";
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt16(ref wNoticeID);
-            f.UInt16(ref wNoticeType);
-            f.UInt8(ref cbPlayerType);
-            f.UInt8(ref cbPanelOpenType);
-            f.Text(ref InputDate, 22);
-            f.Text(ref szNoticeLink, 200);
-            f.Text(ref szNoticeName, 64);
-            f.Text(ref szNoticeDescribe, 500);
-            f.Text(ref szNoticeImageLink, 200);
-        }
+        [Units(200)] public string szNoticeImageLink = "";
     }
 
     /// <summary>201/482: asks for the shop configuration of one scene.</summary>
-    public sealed class CMD_GP_LoadFilledConfig : Record
+    public sealed partial class CMD_GP_LoadFilledConfig : Record
     {
         public uint dwUserID;
         public int nScene;
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt32(ref dwUserID);
-            f.Int32(ref nScene);
-        }
     }
 
     /// <summary>201/483: what the shop offers in one scene.</summary>
@@ -110,24 +79,17 @@ public static partial class CMD_User_Service
     }
 
     /// <summary>One shop tab.</summary>
-    public sealed class tagShopTabConfig : Record
+    public sealed partial class tagShopTabConfig : Record
     {
         public byte cbTabID;
         /// <summary>Tab caption.</summary>
-        public string szShopName = "";
+        [Units(20)] public string szShopName = "";
         /// <summary>Sort key.</summary>
         public byte cbSortID;
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt8(ref cbTabID);
-            f.Text(ref szShopName, 20);
-            f.UInt8(ref cbSortID);
-        }
     }
 
     /// <summary>One recharge offer.</summary>
-    public sealed class tagFilledParameter : Record
+    public sealed partial class tagFilledParameter : Record
     {
         public ushort wConfigID;
         public float fPrice;
@@ -141,59 +103,28 @@ public static partial class CMD_User_Service
         public bool bGoods;
         public byte IsIngotPay;
         public byte cbPayVip;
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt16(ref wConfigID);
-            f.Float(ref fPrice);
-            f.Int32(ref nIngot);
-            f.Int64(ref lFilledCount);
-            f.Int64(ref lBundledCount);
-            f.Bool(ref bSale);
-            f.Bool(ref bFirstPay);
-            f.UInt8(ref cbRightLevel);
-            f.UInt8(ref cbPictureID);
-            f.Bool(ref bGoods);
-            f.UInt8(ref IsIngotPay);
-            f.UInt8(ref cbPayVip);
-        }
     }
 
     /// <summary>201/484: exchanges red-package balance for goods.</summary>
-    public sealed class CMD_GP_ExchangeScore : Record
+    public sealed partial class CMD_GP_ExchangeScore : Record
     {
         public uint dwUserID;
-        public string szPassword = "";
+        [Units(33)] public string szPassword = "";
         public ushort nExchangeCount;
         public ushort wExchangeIndex;
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt32(ref dwUserID);
-            f.Text(ref szPassword, 33);
-            f.UInt16(ref nExchangeCount);
-            f.UInt16(ref wExchangeIndex);
-        }
     }
 
     /// <summary>201/484: what the exchange gave.</summary>
-    public sealed class CMD_GP_ExchangeScoreResult : Record
+    public sealed partial class CMD_GP_ExchangeScoreResult : Record
     {
         /// <summary>Red-package amount.</summary>
         public float lRedPackage;
         public ushort wGoodsID;
         public long nGoodsCount;
-
-        protected override void Layout(Fields f)
-        {
-            f.Float(ref lRedPackage);
-            f.UInt16(ref wGoodsID);
-            f.Int64(ref nGoodsCount);
-        }
     }
 
     /// <summary>201/485: the player's progress in one activity.</summary>
-    public sealed class CMD_GP_UserActiveData : Record
+    public sealed partial class CMD_GP_UserActiveData : Record
     {
         public int lResultCode;
         public ushort wActivityID;
@@ -202,75 +133,42 @@ public static partial class CMD_User_Service
         /// <summary>Five progress values.</summary>
         public ushort[] wProgress = new ushort[5];
         public ushort wStatus;
-        public string szDescribeString = "";
-
-        protected override void Layout(Fields f)
-        {
-            f.Int32(ref lResultCode);
-            f.UInt16(ref wActivityID);
-            f.Bools(bCaoZhiLianChong);
-            f.Numbers<ushort>(wProgress);
-            f.UInt16(ref wStatus);
-            f.Text(ref szDescribeString, 128);
-        }
+        [Units(128)] public string szDescribeString = "";
     }
 
     /// <summary>201/491: the turntable's prizes and draw prices.</summary>
-    public sealed class CMD_GP_PrizeConfig : Record
+    public sealed partial class CMD_GP_PrizeConfig : Record
     {
         public ushort wPrizeSum;
         /// <summary>Charge of a draw in gold.</summary>
         public long lChargeScore;
         /// <summary>Charge of a draw in red package.</summary>
         public float fChargeRedPacket;
-        public tagPrizeItem[] PrizeItem = [];
-
-        protected override void Layout(Fields f)
-        {
-            f.Count(ref wPrizeSum, PrizeItem.Length);
-            f.Int64(ref lChargeScore);
-            f.Float(ref fChargeRedPacket);
-            f.Records(ref PrizeItem, wPrizeSum);
-        }
+        [Counted(nameof(wPrizeSum))] public tagPrizeItem[] PrizeItem = [];
     }
 
     /// <summary>One prize.</summary>
-    public sealed class tagPrizeItem : Record
+    public sealed partial class tagPrizeItem : Record
     {
         public byte cbPrizeIndex;
         /// <summary>Goods id of the prize.</summary>
         public byte cbPrizeType;
         /// <summary>Prize amount.</summary>
         public long lPrizeQuota;
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt8(ref cbPrizeIndex);
-            f.UInt8(ref cbPrizeType);
-            f.Int64(ref lPrizeQuota);
-        }
     }
 
     /// <summary>201/492: turns the turntable once.</summary>
-    public sealed class CMD_GP_LuckyDrawStart : Record
+    public sealed partial class CMD_GP_LuckyDrawStart : Record
     {
         public uint dwUserID;
         /// <summary>How the draw is paid.</summary>
         public uint dwFeeType;
-        public string szLogonPass = "";
-        public string szMachineID = "";
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt32(ref dwUserID);
-            f.UInt32(ref dwFeeType);
-            f.Text(ref szLogonPass, 33);
-            f.Text(ref szMachineID, 33);
-        }
+        [Units(33)] public string szLogonPass = "";
+        [Units(33)] public string szMachineID = "";
     }
 
     /// <summary>201/493: result of a draw.</summary>
-    public sealed class CMD_GP_LuckyDrawResult : Record
+    public sealed partial class CMD_GP_LuckyDrawResult : Record
     {
         public bool bWined;
         /// <summary>The player's gold after the draw.</summary>
@@ -279,31 +177,17 @@ public static partial class CMD_User_Service
         public double dUserRedPacket;
         /// <summary>The prize drawn.</summary>
         public tagPrizeItem PrizeItem = new();
-
-        protected override void Layout(Fields f)
-        {
-            f.Bool(ref bWined);
-            f.Int64(ref lUserScore);
-            f.Double(ref dUserRedPacket);
-            f.Record(PrizeItem);
-        }
     }
 
     /// <summary>201/494: the offers of the red-packet exchange.</summary>
-    public sealed class CMD_GP_RedPacketExchangeConfigResult : Record
+    public sealed partial class CMD_GP_RedPacketExchangeConfigResult : Record
     {
         public uint dwCount;
-        public tagRedPacketExchangeInfo[] tagExchangedInfo = [];
-
-        protected override void Layout(Fields f)
-        {
-            f.Count(ref dwCount, tagExchangedInfo.Length);
-            f.Records(ref tagExchangedInfo, dwCount);
-        }
+        [Counted(nameof(dwCount))] public tagRedPacketExchangeInfo[] tagExchangedInfo = [];
     }
 
     /// <summary>One offer.</summary>
-    public sealed class tagRedPacketExchangeInfo : Record
+    public sealed partial class tagRedPacketExchangeInfo : Record
     {
         public uint dwConfigID;
         /// <summary>Red-packet amount.</summary>
@@ -314,41 +198,21 @@ public static partial class CMD_User_Service
         public long lPropertyCount;
         public ushort wRepeatable;
         public ushort wMemberLimit;
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt32(ref dwConfigID);
-            f.Float(ref fRedPacket);
-            f.UInt32(ref dwPropertyID);
-            f.Int64(ref lPropertyCount);
-            f.UInt16(ref wRepeatable);
-            f.UInt16(ref wMemberLimit);
-        }
     }
 
     /// <summary>201/495: takes one offer.</summary>
-    public sealed class CMD_GP_RedPacketExchangeStart : Record
+    public sealed partial class CMD_GP_RedPacketExchangeStart : Record
     {
         public uint dwUserID;
-        public string szLogonPass = "";
+        [Units(33)] public string szLogonPass = "";
         public uint dwConfigID;
         public float fRedPacket;
         public uint dwPropertyID;
         public long lPropertyCount;
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt32(ref dwUserID);
-            f.Text(ref szLogonPass, 33);
-            f.UInt32(ref dwConfigID);
-            f.Float(ref fRedPacket);
-            f.UInt32(ref dwPropertyID);
-            f.Int64(ref lPropertyCount);
-        }
     }
 
     /// <summary>201/496: result of 495.</summary>
-    public sealed class CMD_GP_RedPacketExchangeResult : Record
+    public sealed partial class CMD_GP_RedPacketExchangeResult : Record
     {
         public uint dwConfigID;
         /// <summary>0 gold, otherwise the goods id.</summary>
@@ -359,21 +223,11 @@ public static partial class CMD_User_Service
         public float fUserRedPacket;
         /// <summary>What the player now holds of it.</summary>
         public long lUserPropertyCount;
-        public string szDescribeString = "";
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt32(ref dwConfigID);
-            f.UInt32(ref dwPropertyID);
-            f.Int64(ref lPropertyCount);
-            f.Float(ref fUserRedPacket);
-            f.Int64(ref lUserPropertyCount);
-            f.Text(ref szDescribeString, 128);
-        }
+        [Units(128)] public string szDescribeString = "";
     }
 
     /// <summary>201/497, and 192/112 at logon: the new player's seven gifts.</summary>
-    public sealed class CMD_GP_NewPlayGiftForDay : Record
+    public sealed partial class CMD_GP_NewPlayGiftForDay : Record
     {
         /// <summary>Current day.</summary>
         public ushort wDayID;
@@ -390,97 +244,52 @@ public static partial class CMD_User_Service
         public long[] i64EquipValue = new long[7];
         /// <summary>Validity in days per day.</summary>
         public ushort[] wValidDay = new ushort[7];
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt16(ref wDayID);
-            f.Bools(bGiveGiftForDay);
-            f.Numbers<ushort>(wDay);
-            f.Numbers<ushort>(wItemCount);
-            f.Records(GoodsInfo);
-            f.Numbers<ushort>(wEquipType);
-            f.Numbers<long>(i64EquipValue);
-            f.Numbers<ushort>(wValidDay);
-        }
     }
 
     /// <summary>201/498, and 192/113 at logon: the awards for liveliness.</summary>
-    public sealed class CMD_GP_LivelyAward : Record
+    public sealed partial class CMD_GP_LivelyAward : Record
     {
         /// <summary>Per step.</summary>
         public bool[] bGiveLivelyAward = new bool[6];
         public taglivelyAwardInfo[] LivelyAwardInfo = Array<taglivelyAwardInfo>(6);
-
-        protected override void Layout(Fields f)
-        {
-            f.Bools(bGiveLivelyAward);
-            f.Records(LivelyAwardInfo);
-        }
     }
 
     /// <summary>One liveliness step.</summary>
-    public sealed class taglivelyAwardInfo : Record
+    public sealed partial class taglivelyAwardInfo : Record
     {
         public ushort nLivelyIndex;
         public ushort nLively;
         public ushort wGoodsCount;
         public tagGoodsInfo[] GoodsInfo = Array<tagGoodsInfo>(5);
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt16(ref nLivelyIndex);
-            f.UInt16(ref nLively);
-            f.UInt16(ref wGoodsCount);
-            f.Records(GoodsInfo);
-        }
     }
 
     /// <summary>201/501, and 201/502 for red packets: why an operation failed.</summary>
-    public sealed class CMD_GP_OperateFailure : Record
+    public sealed partial class CMD_GP_OperateFailure : Record
     {
         public int lResultCode;
         /// <summary>Operation.</summary>
         public ushort wModeID;
         /// <summary>Reason for the player.</summary>
-        public string szDescribeString = "";
-
-        protected override void Layout(Fields f)
-        {
-            f.Int32(ref lResultCode);
-            f.UInt16(ref wModeID);
-            f.Text(ref szDescribeString, 128);
-        }
+        [Units(128)] public string szDescribeString = "";
     }
 
     /// <summary>201/503: real-name certification.</summary>
-    public sealed class CMD_GP_Certification : Record
+    public sealed partial class CMD_GP_Certification : Record
     {
         public uint dwUserID;
         /// <summary>The name entered for the certification.</summary>
-        public string szUserNickName = "";
+        [Units(16)] public string szUserNickName = "";
         /// <summary>The identity card number entered.</summary>
-        public string szUserIDCard = "";
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt32(ref dwUserID);
-            f.Text(ref szUserNickName, 16);
-            f.Text(ref szUserIDCard, 19);
-        }
+        [Units(19)] public string szUserIDCard = "";
     }
 
     /// <summary>201/504: result of 503.</summary>
-    public sealed class CMD_GP_CertificationResult : Record
+    public sealed partial class CMD_GP_CertificationResult : Record
     {
         /// <summary>0 failed, 1 certified, 2 certified as a minor.</summary>
         public byte cbUserView;
-
-        protected override void Layout(Fields f) => f.UInt8(ref cbUserView);
     }
 
     /// <summary>201/490: asks for the prizes of the turntable.</summary>
-    public sealed class CMD_GP_LoadPrizeConfig : Record
-    {
-        protected override void Layout(Fields f) { }
-    }
+    public sealed partial class CMD_GP_LoadPrizeConfig : Record;
 }

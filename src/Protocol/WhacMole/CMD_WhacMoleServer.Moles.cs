@@ -4,7 +4,7 @@ namespace Protocol;
 public static partial class CMD_WhacMoleServer
 {
     /// <summary>Sub 100: moles come and go.</summary>
-    public sealed class CMD_PM_S_SendMole : Record
+    public sealed partial class CMD_PM_S_SendMole : Record
     {
         public ushort wSceneType;
         /// <summary>The mole that comes to each hole, 0 for none.</summary>
@@ -16,28 +16,16 @@ public static partial class CMD_WhacMoleServer
         /// <summary>All moles of the last scene go.</summary>
         public bool bReset;
         public ushort wLastSceneType;
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt16(ref wSceneType);
-            f.Numbers<int>(nHoleMoleInfo);
-            f.Numbers<int>(nRandMoleInfo);
-            f.Bools(bRefresh);
-            f.Bool(ref bReset);
-            f.UInt16(ref wLastSceneType);
-        }
     }
 
     /// <summary>Sub 101: the moles of the boss's field.</summary>
-    public sealed class CMD_PM_S_SendBossMole : Record
+    public sealed partial class CMD_PM_S_SendBossMole : Record
     {
         public int[] nHoleMoleInfo = new int[7];
-
-        protected override void Layout(Fields f) => f.Numbers<int>(nHoleMoleInfo);
     }
 
     /// <summary>Sub 102: what came of somebody's strike.</summary>
-    public sealed class CMD_PM_S_AttackResult : Record
+    public sealed partial class CMD_PM_S_AttackResult : Record
     {
         public ushort wChairID;
         public ushort wSceneType;
@@ -68,33 +56,7 @@ public static partial class CMD_WhacMoleServer
         /// <summary>What the seat has now.</summary>
         public long UserScore;
         /// <summary>Why the strike was refused.</summary>
-        public string szMessage = "";
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt16(ref wChairID);
-            f.UInt16(ref wSceneType);
-            f.Bool(ref bSwitchScene);
-            f.UInt16(ref wNextScene);
-            f.UInt16(ref wSceneTime);
-            f.Bool(ref bMoleDie);
-            f.Int32(ref nHoleID);
-            f.Int32(ref nMoleID);
-            f.Int32(ref nBaseScore);
-            f.Int64(ref i64AttackScore);
-            f.Int64(ref i64BaseMoleScore);
-            f.Int32(ref nBoxCount);
-            f.Bool(ref bFrost);
-            f.Int32(ref nLevelIndex);
-            f.Int32(ref nAttackProgress);
-            f.Numbers<byte>(cbRandNum);
-            f.Int32(ref nFuntionCount);
-            f.Numbers<int>(nFuntionHoleID);
-            f.Int32(ref nFrostTime);
-            f.Bool(ref bAttackSuccess);
-            f.Int64(ref UserScore);
-            f.Text(ref szMessage, Fields.Rest);
-        }
+        [Rest] public string szMessage = "";
 
         private static int[] NoHoles()
         {
@@ -105,20 +67,14 @@ public static partial class CMD_WhacMoleServer
     }
 
     /// <summary>Sub 104: the time of a scene is up; the meadow follows.</summary>
-    public sealed class CMD_PM_S_SceneEnd : Record
+    public sealed partial class CMD_PM_S_SceneEnd : Record
     {
         public ushort wGameLevel;
         public int AttackProgress;
-
-        protected override void Layout(Fields f)
-        {
-            f.UInt16(ref wGameLevel);
-            f.Int32(ref AttackProgress);
-        }
     }
 
     /// <summary>Sub 105: what was in the box.</summary>
-    public sealed class CMD_PM_S_OpenBox : Record
+    public sealed partial class CMD_PM_S_OpenBox : Record
     {
         /// <summary>0 when it was opened.</summary>
         public int nResultID;
@@ -129,16 +85,6 @@ public static partial class CMD_WhacMoleServer
         public ushort wGameLevel;
         public int nCurrentBoxCount;
         /// <summary>Why it was not opened.</summary>
-        public string szDescribeString = "";
-
-        protected override void Layout(Fields f)
-        {
-            f.Int32(ref nResultID);
-            f.Int64(ref i64ResultScore);
-            f.Int64(ref CurUserScore);
-            f.UInt16(ref wGameLevel);
-            f.Int32(ref nCurrentBoxCount);
-            f.Text(ref szDescribeString, 128);
-        }
+        [Units(128)] public string szDescribeString = "";
     }
 }

@@ -9,24 +9,16 @@ public static partial class CMD_WhacMoleServer
     public const int Hammers = 5;
 
     /// <summary>Sub 100: strikes a hole.</summary>
-    public sealed class CMD_PM_C_AttackMole : Record
+    public sealed partial class CMD_PM_C_AttackMole : Record
     {
         /// <summary>What the strike costs; it names the hammer.</summary>
         public int nBaseScore;
         public int nHoleID;
-
-        protected override void Layout(Fields f)
-        {
-            f.Int32(ref nBaseScore);
-            f.Int32(ref nHoleID);
-        }
     }
 
     /// <summary>Sub 101: opens a box that was won with a hammer.</summary>
-    public sealed class CMD_PM_C_OpenBox : Record
+    public sealed partial class CMD_PM_C_OpenBox : Record
     {
         public int nBaseScore;
-
-        protected override void Layout(Fields f) => f.Int32(ref nBaseScore);
     }
 }

@@ -1,0 +1,77 @@
+using Microsoft.CodeAnalysis;
+using Microsoft.CodeAnalysis.CSharp;
+using Microsoft.CodeAnalysis.CSharp.Syntax;
+
+namespace Protocol.Generator;
+
+/// <summary>Writes <c>Layout</c> for every partial record that has none: its public fields, in the order in which they stand.</summary>
+[Generator]
+public sealed class LayoutGenerator : IIncrementalGenerator
+{
+    public void Initialize(IncrementalGeneratorInitializationContext context)
+    {
+        var layouts = context.SyntaxProvider
+            .CreateSyntaxProvider((node, _) => IsPartialWithBase(node), (found, _) => Write((INamedTypeSymbol)found.SemanticModel.GetDeclaredSymbol(found.Node)!))
+            .Where(layout => layout != null)
+            .Collect();
+        context.RegisterSourceOutput(layouts, (output, all) => output.AddSource("Layouts.g.cs", "namespace Protocol;\n\n" + string.Join("\n", all)));
+    }
+
+    private static bool IsPartialWithBase(SyntaxNode node) =>
+        node is ClassDeclarationSyntax { BaseList: not null } type && type.Modifiers.Any(SyntaxKind.PartialKeyword);
+
+    private static string? Write(INamedTypeSymbol type)
+    {
+        if (!IsRecord(type) || type.GetMembers("Layout").Length > 0) return null;
+
+        var lines = new List<string>();
+        if (type.BaseType!.Name != "Record") lines.Add("base.Layout(f);");
+        var fields = type.GetMembers().OfType<IFieldSymbol>().Where(field => field is { DeclaredAccessibility: Accessibility.Public, IsStatic: false }).ToList();
+        foreach (var field in fields)
+        {
+            var counted = fields.Find(list => Said(list, "Counted") == field.Name);
+            lines.Add(counted != null ? $"f.Count(ref {field.Name}, {counted.Name}.Length);" : Line(field));
+        }
+
+        var text = $"protected override void Layout(Fields f)\n{{\n    {string.Join("\n    ", lines)}\n}}\n";
+        for (var outer = type; outer != null; outer = outer.ContainingType) text = $"partial class {outer.Name}\n{{\n{text}}}\n";
+        return text;
+    }
+
+    /// <summary>What a type or an attribute doesn't allow ends as a call that <c>Fields</c> doesn't have, and the compiler says so.</summary>
+    private static string Line(IFieldSymbol field)
+    {
+        var name = field.Name;
+        if (Said(field, "Used") is { } list) return $"f.Used(ref {name}, {list}.Length);";
+
+        var length = Said(field, "Units") ?? Said(field, "Counted") ?? Said(field, "Rest");
+        var end = length == null ? ");" : $", {length});";
+        return field.Type switch
+        {
+            { SpecialType: SpecialType.System_String } => $"f.Text(ref {name}{end}",
+            IArrayTypeSymbol { ElementType.SpecialType: SpecialType.System_String } => $"f.Texts({name}{end}",
+            IArrayTypeSymbol { ElementType.SpecialType: SpecialType.System_Boolean } => $"f.Bools({name}{end}",
+            IArrayTypeSymbol array => $"f.{(IsRecord(array.ElementType) ? "Records" : "Numbers")}({(length == null ? "" : "ref ")}{name}{end}",
+            var type when IsRecord(type) => $"f.Record({name}{end}",
+            var type => $"f.{Method(type)}(ref {name}{end}",
+        };
+    }
+
+    private static string Method(ITypeSymbol type) => type.SpecialType switch
+    {
+        SpecialType.System_Boolean => "Bool",
+        SpecialType.System_SByte => "Int8",
+        SpecialType.System_Byte => "UInt8",
+        SpecialType.System_Single => "Float",
+        _ => type.Name,
+    };
+
+    private static bool IsRecord(ITypeSymbol? type) => type != null && (type.BaseType?.Name == "Record" || IsRecord(type.BaseType));
+
+    /// <summary>What an attribute of the field says: a number, the name of another field, or all that is left.</summary>
+    private static string? Said(IFieldSymbol field, string attribute)
+    {
+        var found = field.GetAttributes().FirstOrDefault(a => a.AttributeClass!.Name == attribute + "Attribute");
+        return found == null ? null : found.ConstructorArguments.FirstOrDefault().Value?.ToString() ?? "Fields.Rest";
+    }
+}
