@@ -58,7 +58,7 @@ public static partial class AppConst
     public static string IMEI { get; set; } = "";
     public static string OAID { get; set; } = "";
 
-    /// <summary>The client's external address, as the last logon named it.</summary>
+    /// <summary>The client's external address, when it is known.</summary>
     public static string AddressIp { get; set; } = "";
 
     /// <summary>The player has gone to pay: when he comes back, his wallet is read again.</summary>

@@ -39,15 +39,14 @@ public sealed partial class MsgCenter
     /// <summary>Waits for a network, then fetches the addresses of all servers.</summary>
     private IEnumerator RequestServer()
     {
-        while (Host.Current.Reachability == Reachability.None)
+        // The practice server starts beside the client, and names its address when it is there. It needs no network.
+        while (ClientSettings.Current.ServerPath == "") yield return null;
+        while (!Util.NetAvailable)
         {
             erroTip?.Show("正在检查网络");
             yield return Wait.RealSeconds(1);
         }
         erroTip?.Hide();
-
-        // The practice server starts beside the client, and names its address when it is there.
-        while (ClientSettings.Current.ServerPath == "") yield return null;
         var settings = ClientSettings.Current;
         HttpWeb.DownloadText(string.Format(settings.ServerPath, settings.ServerID), LoadServerConfig, OnNoConfig);
     }

@@ -12,11 +12,19 @@ namespace Client.Framework;
 /// <summary>Small jobs that every part of the client has: the clock, digests, addresses, bytes and flags.</summary>
 public static partial class Util
 {
+    private const double AddressPatience = 3;
+
     private static readonly TimeSpan Zone = TimeSpan.FromHours(8);
 
-    public static bool NetAvailable => Host.Current.Reachability != Reachability.None;
+    /// <summary>The way to the servers. One on the machine itself needs no network.</summary>
+    public static Reachability Reachability =>
+        Host.Current.Reachability is not Reachability.None and var network ? network
+        : Uri.TryCreate(ClientSettings.Current.ServerPath, UriKind.Absolute, out var server) && server.IsLoopback ? Reachability.Lan
+        : Reachability.None;
 
-    public static bool IsWifi => Host.Current.Reachability == Reachability.Lan;
+    public static bool NetAvailable => Reachability != Reachability.None;
+
+    public static bool IsWifi => Reachability == Reachability.Lan;
 
     // ---- time
 
@@ -47,12 +55,33 @@ public static partial class Util
 
     // ---- look-ups at the web service; they answer on the main thread
 
-    /// <summary>Calls back in any case: without an answer, with the loopback address.</summary>
+    /// <summary>
+    /// Calls back in any case. Only the first one waits for an answer, and not for long: without one it gets the loopback
+    /// address. All others get what is known by then.
+    /// </summary>
     public static void GetExternalIP(Action<string> callback)
     {
+        if (AppConst.AddressIp != "")
+        {
+            callback(AppConst.AddressIp);
+            return;
+        }
         var url = AppConst.ATAuthUrl + "/ws/MobileInterface.ashx?action=getuserip";
         Log.Info(url);
-        HttpWeb.DownloadText(url, callback, _ => callback(IPAddress.Loopback.ToString()));
+        HttpWeb.DownloadText(url, ip =>
+        {
+            AppConst.AddressIp = ip;
+            Answer();
+        }, _ => Answer());
+        Tween.After(AddressPatience, Answer, realTime: true, owner: null);
+
+        void Answer()
+        {
+            if (AppConst.AddressIp == "") AppConst.AddressIp = IPAddress.Loopback.ToString();
+            var waiting = callback;
+            callback = static _ => { };
+            waiting(AppConst.AddressIp);
+        }
     }
 
     /// <summary>Fills in the contacts that the customer service panel shows.</summary>

@@ -60,7 +60,6 @@ public sealed partial class Login
     private void Send(int sub, string name, Func<string, Protocol.Record> request) => Util.GetExternalIP(ip =>
     {
         if (!IsAlive) return;
-        AppConst.AddressIp = ip;
         AppConst.MDM_MB_LOGON = true;
         SendToHallSvr(192, sub, request(ip), $"CMD_Login.{name}");
     });

@@ -11,7 +11,7 @@ public static class HttpWeb
 
     private static readonly HttpClient Http = new();
 
-    /// <summary>How long the game may stand still for an answer.</summary>
+    /// <summary>How long an answer may take: a text as a whole, a file for each piece of it.</summary>
     internal static TimeSpan Patience { get; set; } = TimeSpan.FromSeconds(10);
 
     public static void PostText(string url, string text, Action<string>? onSuccess = null, Action<string>? onFail = null) =>
@@ -105,7 +105,7 @@ public static class HttpWeb
         try
         {
             using var request = Ask(url, form);
-            using var patience = new CancellationTokenSource(Http.Timeout);
+            using var patience = new CancellationTokenSource(Patience);
             using var answer = await Http.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, patience.Token).ConfigureAwait(false);
             answer.EnsureSuccessStatusCode();
             var result = await read(answer.Content, patience).ConfigureAwait(false);
@@ -114,7 +114,9 @@ public static class HttpWeb
         catch (Exception error)
         {
             Report(url, error);
-            Scene.Post(() => onFail?.Invoke(error.Message));
+            // Players may read it.
+            var reason = error is OperationCanceledException ? "连接超时" : error.Message;
+            Scene.Post(() => onFail?.Invoke(reason));
         }
     }
 

@@ -13,6 +13,9 @@ public sealed class NetSocket(int maxPacketSize, bool checksums)
 {
     private const int SendTimeout = 6000;
 
+    /// <summary>How long an attempt may take; the system itself would try for minutes.</summary>
+    internal static TimeSpan Patience { get; set; } = TimeSpan.FromSeconds(4);
+
     private readonly Lock _lock = new();
     private readonly Queue<SocketEvent> _events = [];
     private Socket? _socket;
@@ -86,7 +89,7 @@ public sealed class NetSocket(int maxPacketSize, bool checksums)
         string reason;
         try
         {
-            await socket.ConnectAsync(host, port).ConfigureAwait(false);
+            using (var patience = new CancellationTokenSource(Patience)) await socket.ConnectAsync(host, port, patience.Token).ConfigureAwait(false);
             end = ErrorSocket.ServerDisconnect;
             Tell(socket, new SocketEvent(ErrorSocket.ConnectSuccess, []));
             await Receive(socket).ConfigureAwait(false);

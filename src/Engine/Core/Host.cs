@@ -1,3 +1,5 @@
+using System.Net.NetworkInformation;
+
 namespace Engine;
 
 /// <summary>What the game takes from the machine. A test sets its own.</summary>
@@ -18,8 +20,8 @@ public class Host
 
     public string BundleFolder { get; set; } = Path.Combine(AppContext.BaseDirectory, "bundles");
 
-    /// <summary>Any network, and the machine itself, count as a LAN: there is always the practice server.</summary>
-    public virtual Reachability Reachability => Reachability.Lan;
+    /// <summary>Any network counts as a LAN.</summary>
+    public virtual Reachability Reachability => Network.IsThere ? Reachability.Lan : Reachability.None;
 
     /// <summary>The machine's own as long as a window is open.</summary>
     public virtual string Clipboard
@@ -54,4 +56,18 @@ public class Host
 
     /// <summary>Asks the program to end after this frame.</summary>
     public virtual void Quit() => Scene.QuitRequested = true;
+
+    /// <summary>The machine tells when this changes, as asking takes too long for each frame.</summary>
+    private static class Network
+    {
+        private static volatile bool _isThere;
+
+        static Network()
+        {
+            NetworkChange.NetworkAvailabilityChanged += static (_, now) => _isThere = now.IsAvailable;
+            _isThere = NetworkInterface.GetIsNetworkAvailable();
+        }
+
+        public static bool IsThere => _isThere;
+    }
 }

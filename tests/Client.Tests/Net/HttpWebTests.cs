@@ -1,4 +1,7 @@
+using Client.Boot;
+using Client.Framework;
 using Client.Net;
+using Engine;
 using Server;
 
 namespace ClientTests.Net;
@@ -60,6 +63,34 @@ public sealed class HttpWebTests : NetTests
         stalling.Accept();
         stalling.Send("HTTP/1.1 200 OK\r\nContent-Length: 100\r\n\r\nabc"u8.ToArray());
         Assert.Equal("given up", Answer());
+    }
+
+    [Fact]
+    public void ATextThatDoesNotBeginToComeIsGivenUp()
+    {
+        using var silent = new Peer();
+        HttpWeb.Patience = TimeSpan.FromSeconds(0.3);
+        HttpWeb.DownloadText($"http://127.0.0.1:{silent.Port}/", _ => _answer = "success", error => _answer = error);
+        Assert.Equal("连接超时", Answer());
+    }
+
+    [Fact]
+    public void ASilentServiceKeepsOnlyTheFirstLogonWaiting()
+    {
+        using var silent = new Peer();
+        (AppConst.ATAuthUrl, AppConst.AddressIp) = ($"http://127.0.0.1:{silent.Port}", "");
+        Util.GetExternalIP(ip => _answer += $"first {ip} ");
+        Scene.Frame(2.9);
+        Assert.Null(_answer);
+        Scene.Frame(0.2);
+        Util.GetExternalIP(ip => _answer += $"second {ip}");
+        Assert.Equal("first 127.0.0.1 second 127.0.0.1", _answer);
+
+        silent.Accept();
+        silent.Send("HTTP/1.1 200 OK\r\nContent-Length: 7\r\n\r\n9.8.7.6"u8.ToArray());
+        Until(() => AppConst.AddressIp == "9.8.7.6");
+        Util.GetExternalIP(ip => _answer = ip);
+        Assert.Equal("9.8.7.6", _answer);
     }
 
     [Fact]

@@ -1,3 +1,5 @@
+using System.Net;
+using System.Net.Sockets;
 using Client.Net;
 using Protocol;
 using static Client.Net.NetManager.Status;
@@ -19,6 +21,7 @@ public sealed class SocketIdTests : NetTests
 
     public override void Dispose()
     {
+        NetSocket.Patience = TimeSpan.FromSeconds(4);
         base.Dispose();
         _peer.Dispose();
     }
@@ -91,6 +94,22 @@ public sealed class SocketIdTests : NetTests
         var port = _peer.Port;
         _peer.Dispose();
         Net.Connect(Id, host, port);
+        Assert.Equal([Disconnected], Told(1));
+    }
+
+    [Fact]
+    public void AnAttemptWithoutAnAnswerEnds()
+    {
+        // Whoever comes when its queue is full waits for an answer.
+        using var full = new Socket(SocketType.Stream, ProtocolType.Tcp);
+        full.Bind(new IPEndPoint(IPAddress.Loopback, 0));
+        full.Listen(0);
+        var address = (IPEndPoint)full.LocalEndPoint!;
+        using var first = new TcpClient();
+        first.Connect(address);
+
+        NetSocket.Patience = TimeSpan.FromSeconds(0.3);
+        Net.Connect(Id, "127.0.0.1", address.Port);
         Assert.Equal([Disconnected], Told(1));
     }
 
