@@ -36,11 +36,7 @@ public class FishBase : ViewBase<GameFishManagerMsg, FishBehaviour>;
 
 public class FishRedPackageRoomBase : ViewBase<GameFishRedPackageRoomManagerMsg, FishRedPackageRoomBehaviour>;
 
-public class FishRedPackageBase : ViewBase<GameFishRedPackageManagerMsg, FishRedPackageBehaviour>
-{
-    /// <summary>Plays a sound once.</summary>
-    internal void PlaySound(string bundle, string sound) => SendMsg(new HunkAssetRes(true, 19001, bundle, sound, 21003));
-}
+public class FishRedPackageBase : ViewBase<GameFishRedPackageManagerMsg, FishRedPackageBehaviour>;
 
 public class LongHuCombatBase : ViewBase<GameLongHuCombatManagerMsg, GameLongHuCombatBehaviour>;
 

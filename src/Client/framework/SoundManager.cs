@@ -30,6 +30,12 @@ public sealed class SoundManager : SoundBase
 
     public bool EnableAudio { get; private set; } = true;
 
+    /// <summary>Plays a sound once, "hall_sound1/sfx_click": its bundle and its name there.</summary>
+    public static void Play(string sound) => Load(sound, 21003);
+
+    /// <summary>Lets a track follow the present one.</summary>
+    public static void PlayMusic(string track) => Load(track, 21000);
+
     public static string GetName(int uid) => $"audio_{uid}";
 
     public override void ProcessEvent(MsgBase msg)
@@ -153,7 +159,13 @@ public sealed class SoundManager : SoundBase
         }
     }
 
-    private void PlayClick(Button button) => SendMsg(new HunkAssetRes(true, 19001, "hall_sound1", "sfx_click.mp3", 21003));
+    private static void PlayClick(Button button) => Play("hall_sound1/sfx_click");
+
+    private static void Load(string sound, ushort answer)
+    {
+        var end = sound.IndexOf('/');
+        MsgCenter.Send(new HunkAssetRes(true, 19001, sound[..end], Path.ChangeExtension(sound[(end + 1)..], ".mp3"), answer));
+    }
 
     private static AudioClip? Clip(MsgBase msg) => (msg as HunkAssetResBack)?.value is [AudioClip clip, ..] ? clip : null;
 

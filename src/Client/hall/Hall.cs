@@ -24,17 +24,17 @@ public sealed partial class Hall : HallBase, IView
         SetActive(false);
     }
 
-    public void PlayBackgroundMusic() => SendMsg(new HunkAssetRes(true, 19001, "hall_sound1", "hall.mp3", 21000));
+    public void PlayBackgroundMusic() => SoundManager.PlayMusic("hall_sound1/hall");
 
     public void PlayHallAudio(HallSoundType hallSoundType)
     {
         var sound = hallSoundType switch
         {
-            HallSoundType.Click => "sfx_click.mp3",
-            HallSoundType.Close => "sfx_close.mp3",
+            HallSoundType.Click => "sfx_click",
+            HallSoundType.Close => "sfx_close",
             _ => null,
         };
-        if (sound != null) SendMsg(new HunkAssetRes(true, 19001, "hall_sound1", sound, 21003));
+        if (sound != null) SoundManager.Play($"hall_sound1/{sound}");
     }
 
     /// <summary>Whoever cannot reach the panel opener asks here.</summary>

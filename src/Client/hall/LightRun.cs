@@ -35,6 +35,6 @@ internal static class LightRun
     {
         if (Math.Abs(Time.Now - s_ticked) < 0.045) return;
         s_ticked = Time.Now;
-        MsgCenter.Send(new HunkAssetRes(true, 19001, "hall_sound1", "tick.mp3", 21003));
+        SoundManager.Play("hall_sound1/tick");
     }
 }

@@ -44,7 +44,7 @@ public sealed partial class Login : LoginBase
         AddAccounts();
         AddRegistration();
         AddReset();
-        SendMsg(new HunkAssetRes(true, 19001, "hall_sound1", "login.mp3", 21000));
+        SoundManager.PlayMusic("hall_sound1/login");
         LoginAuthorized();
     }
 

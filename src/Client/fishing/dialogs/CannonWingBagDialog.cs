@@ -65,7 +65,7 @@ public sealed class CannonWingBagDialog() : RoomDialog("Panel_ConnonWingBg")
     {
         if (!OnClickClose()) return;
         SendMsg(new Msg<byte, long>(15223, type, value));
-        PlaySound("fish_sound1", SFXResName.FishGame_Effect[13]);
+        SoundManager.Play($"fish_sound1/{SFXResName.FishGame_Effect[13]}");
     }
 
     private bool IsUsed(int id) => id == (m_nCurSelect == Wings ? Me.curUseWingId : Me.curUseCannonId);

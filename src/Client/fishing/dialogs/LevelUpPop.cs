@@ -32,7 +32,7 @@ public sealed class LevelUpPop : RoomDialog
     protected override void OnCreated()
     {
         base.OnCreated();
-        PlaySound("fish_sound1", SFXResName.FishGame_Effect[30]);
+        SoundManager.Play($"fish_sound1/{SFXResName.FishGame_Effect[30]}");
         _show = Object.GetBelow<Skeleton>()!;
         _show.Play("levelup", whenComplete: () => _show.Play("levelup2", loop: true));
         GetUIComponent<Button>("Button")!.Clicked += Leave;

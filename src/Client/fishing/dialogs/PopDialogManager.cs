@@ -118,15 +118,15 @@ public partial class PopDialogManager : FishRedPackageBase
 
     private void PlayFishAudio(FishSoundType sound)
     {
-        if (sound == FishSoundType.Click) PlaySound("fish_sound1", "sfx_click.mp3");
+        if (sound == FishSoundType.Click) SoundManager.Play("fish_sound1/sfx_click");
     }
 
     private void PlayHallAudio(HallSoundType sound)
     {
         switch (sound)
         {
-            case HallSoundType.Click: PlaySound("fish_sound1", "sfx_click.mp3"); break;
-            case HallSoundType.Close: PlaySound("hall_sound1", "sfx_close.mp3"); break;
+            case HallSoundType.Click: SoundManager.Play("fish_sound1/sfx_click"); break;
+            case HallSoundType.Close: SoundManager.Play("hall_sound1/sfx_close"); break;
         }
     }
 }

@@ -104,7 +104,7 @@ public sealed class RegBagDialog() : RoomDialog("PopRedBag_Panel")
             if (shown == (int)at) return;
             shown = (int)at;
             light.LocalPosition = GetHolon($"PopRedBag_{shown}")!.LocalPosition;
-            PlaySound("fish_sound2", "underwater.mp3");
+            SoundManager.Play("fish_sound2/underwater");
         }).Ease(ease);
     }
 

@@ -19,14 +19,14 @@ public partial class EffectMananger
     /// <summary>The alarm, or a boss's own music, in place of the room's.</summary>
     public void PlayBoosComeSound(int m_fishKind)
     {
-        (string, string)? sound = (RoomType, m_fishKind) switch
+        var sound = (RoomType, m_fishKind) switch
         {
-            (not 2, _) => ("fish_sound1", "sfx_alarm.mp3"),
-            (_, 36 or 37 or 39) => ("fishboss_sound1", $"fishbg_{m_fishKind}.mp3"),
-            (_, 77 or 78) => ("fish_item_prefab", $"bgm_{m_fishKind}.wav"),
+            (not 2, _) => "fish_sound1/sfx_alarm",
+            (_, 36 or 37 or 39) => $"fishboss_sound1/fishbg_{m_fishKind}",
+            (_, 77 or 78) => $"fish_item_prefab/bgm_{m_fishKind}",
             _ => null,
         };
-        if (sound is var (bundle, file)) SendMsg(new HunkAssetRes(true, 19001, bundle, file, 21000));
+        if (sound != null) SoundManager.PlayMusic(sound);
     }
 
     /// <summary>What a boss of bosses brings is counted up at its seat while it dies, and flies to the seat when it is gone.</summary>
@@ -182,7 +182,7 @@ public partial class EffectMananger
         if (text.Active)
         {
             Swing(text, $"x{msg.m_score}");
-            PlaySound("fish_sound2", SFXResName.FishSpecial[3]);
+            SoundManager.Play($"fish_sound2/{SFXResName.FishSpecial[3]}");
         }
         Tween.After(3.5, () =>
         {

@@ -30,7 +30,7 @@ public partial class EffectMananger
         {
             ShowPicture(name, GetEffectSPrite($"get_big_fish_name{msg.m_fishKind + 1}"), $"没有找到这种鱼进场名字图片Id:{msg.m_fishKind}");
             Swing(text, msg.m_score.ToString());
-            PlaySound("fish_sound2", SFXResName.FishSpecial[3]);
+            SoundManager.Play($"fish_sound2/{SFXResName.FishSpecial[3]}");
         }
         Tween.After(isTicket ? 2 : 3.5, () =>
         {
@@ -96,7 +96,7 @@ public partial class EffectMananger
             figures[2].Play("tiaochu", loop: true);
             times.TweenScale(1, 1).Ease(Ease.OutBack);
             times.TweenY(0, 1).Ease(Ease.OutBack);
-            PlaySound("fish_sound1", SFXResName.FishGame_Effect[35]);
+            SoundManager.Play($"fish_sound1/{SFXResName.FishGame_Effect[35]}");
         });
         Tween.After(7, () =>
         {

@@ -156,7 +156,7 @@ public partial class EffectMananger
         score.Value = "0";
         var label = $"get_special_fish_lable{Host.Current.Random.Next(1, 4)}";
         ShowPicture(back.Find("Image")!, GetEffectSPrite(label), label);
-        PlaySound("fish_sound1", SFXResName.FishGame_Effect[29]);
+        SoundManager.Play($"fish_sound1/{SFXResName.FishGame_Effect[29]}");
         new Sequence()
             .Append(back.TweenScale(1, 0.5).Ease(Ease.OutBack))
             .Append(Tween.Value(0, number, 0.4, value => score.Value = value.ToString()))

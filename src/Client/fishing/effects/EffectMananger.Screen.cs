@@ -68,7 +68,7 @@ public partial class EffectMananger
             canvas.Active = false;
             PlayGameMusic();
         });
-        PlaySound("fish_sound1", SFXResName.FishGame_Effect[7]);
+        SoundManager.Play($"fish_sound1/{SFXResName.FishGame_Effect[7]}");
     }
 
     private static void PlayGameMusic() => Scene.Find("Fish")?.GetComponent<Fish>()?.PlayGameMusic();

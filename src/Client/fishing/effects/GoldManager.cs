@@ -67,7 +67,7 @@ public class GoldManager : FishRedPackageBase
         foreach (var effect in EffectsOf(dead))
             SendMsg(new MsgEffectData(32116, effect, dead.m_fPtX, dead.m_fPtY, dead.m_nChairId, dead.m_nScore, dead.m_fishKind, dead.m_nBoomTag, dead.m_nBoomNum, -1, -1));
         PlayCoins(dead.m_fishKind);
-        Tween.After(2, () => PlaySound("fish_sound1", SFXResName.FishGame_Effect[9]), realTime: true, this);
+        Tween.After(2, () => SoundManager.Play($"fish_sound1/{SFXResName.FishGame_Effect[9]}"), realTime: true, this);
     }
 
     /// <summary>Where the coins of a kind lie around it.</summary>
@@ -110,8 +110,8 @@ public class GoldManager : FishRedPackageBase
                 .OnComplete(() => ObjectPool.GetSingleton().RecoverObj("DiamondItem", diamond));
         }
         SendMsg(new MsgTowInt64(32220, dead.m_nChairId, dead.m_nScore));
-        PlaySound("fish_sound1", SFXResName.FishGame_Effect[19]);
-        Tween.After(2, () => PlaySound("fish_sound1", SFXResName.FishGame_Effect[10]), realTime: true, this);
+        SoundManager.Play($"fish_sound1/{SFXResName.FishGame_Effect[19]}");
+        Tween.After(2, () => SoundManager.Play($"fish_sound1/{SFXResName.FishGame_Effect[10]}"), realTime: true, this);
     }
 
     private void CreateDiamondTxt(MsgDeadFishDataDiamond dead)

@@ -142,5 +142,5 @@ public sealed class LaunchManager : FishRedPackageBase
         });
     }
 
-    private void PlayBossMusic() => SendMsg(new HunkAssetRes(true, 19001, "fish_sound1", "bgm_bossscene.mp3", 21000));
+    private void PlayBossMusic() => SoundManager.PlayMusic("fish_sound1/bgm_bossscene");
 }

@@ -69,7 +69,7 @@ public partial class FishItem
             _manager.CallBackBossFishDeadAnim(chair, this, figure, shows, i64BossScore);
             return;
         }
-        _manager.PlaySound("fishboss_sound1", $"fish_{kind}_0.mp3");
+        SoundManager.Play($"fishboss_sound1/fish_{kind}_0");
         if (kind == 34) OnPlayDisappear();
         else figure.Play(shows[0], whenComplete: OnPlayDisappear);
     }

@@ -69,7 +69,7 @@ public partial class FishItem
             button.Interactable = true;
             button.Clicked += SendUseYulei;
         }
-        _manager.PlaySound("fish_sound1", SFXResName.FishGame_Effect[21]);
+        SoundManager.Play($"fish_sound1/{SFXResName.FishGame_Effect[21]}");
     }
 
     public void RecycleLockSkelda()

@@ -78,7 +78,7 @@ public partial class FishManager
             SendMsg(new MsgDeadFishData(32214, at.X, at.Y, seat, result.catch_fish_score[i], 0, 0, victim.m_fFishData!.m_nFishKind, false, true, 0, 0));
             victim.OnPlayDead(0);
         }
-        PlaySound("fish_sound1", SFXResName.FishGame_Effect[kind == DeepBomb ? 27 : 28]);
+        SoundManager.Play($"fish_sound1/{SFXResName.FishGame_Effect[kind == DeepBomb ? 27 : 28]}");
         bomb.OnPlayDead(0);
         if (kind == DeepBomb) return;
         if (IsOwn(result.chair_id) && (kind != ElectricEel || result.fish_score > 0))

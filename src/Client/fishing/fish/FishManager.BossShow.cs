@@ -1,4 +1,5 @@
 using System.Numerics;
+using Client.Framework;
 using Client.Tables;
 using Engine;
 
@@ -53,7 +54,7 @@ public partial class FishManager
             End(show);
             return;
         }
-        PlaySound("fishboss_sound1", $"fish_{boss}_0.mp3");
+        SoundManager.Play($"fishboss_sound1/fish_{boss}_0");
         figure.Play(anims[0], whenComplete: () => NeedPlayAnimAddScore(show));
     }
 
@@ -68,7 +69,7 @@ public partial class FishManager
         var monkey = show.Boss == 39;
         Tween.After(monkey ? 5.5 : 1, () =>
         {
-            if (monkey && score > 0) PlaySound("fishboss_sound1", "fish_39_2.mp3");
+            if (monkey && score > 0) SoundManager.Play("fishboss_sound1/fish_39_2");
             EffectMananger.Instance?.BossBossSpescialScoreTips(score, show.Total);
         }, realTime: false, this, RollID);
 
@@ -79,7 +80,7 @@ public partial class FishManager
         }
         // The marshal turns round for every further blow.
         if (!monkey && i > 0) show.Figure.ScaleX = -show.Figure.ScaleX;
-        PlaySound("fishboss_sound1", monkey ? end ? "fish_39_3.mp3" : "fish_39_1.mp3" : "fish_37_1.mp3");
+        SoundManager.Play(monkey ? end ? "fishboss_sound1/fish_39_3" : "fishboss_sound1/fish_39_1" : "fishboss_sound1/fish_37_1");
         show.Figure.Play(show.Anims[end ? 2 : 1], whenComplete: () =>
         {
             if (end) Finish(show);

@@ -61,7 +61,7 @@ public partial class FishManager
         Tween.After(0.5, () =>
         {
             ShowEffect(EffectDead40, at, Display(chairId), score, 0);
-            PlaySound("fish_sound1", SFXResName.FishGame_Effect[22]);
+            SoundManager.Play($"fish_sound1/{SFXResName.FishGame_Effect[22]}");
         }, realTime: true, this);
     }
 

@@ -25,7 +25,7 @@ public partial class FishManager
         SendMsg(new MsgEffectData(32119, (int)EffectId.IceEffect, -1, -1, chairid, -1, -1, -1, -1, -1, -1));
         ShowIce(true);
         if (IsOwn(chairid)) SendMsg(new MsgInt(32179, time));
-        PlaySound("fish_sound1", SFXResName.FishGame_Effect[18]);
+        SoundManager.Play($"fish_sound1/{SFXResName.FishGame_Effect[18]}");
         HoldIce(chairid, time);
         FreezeFish(true);
     }
@@ -176,7 +176,7 @@ public partial class FishManager
     private void ShowIce(bool on)
     {
         SendMsg(new MsgDoubleBool(32310, on, false));
-        if (on) PlaySound("fish_sound1", SFXResName.FishGame_Effect[25]);
+        if (on) SoundManager.Play($"fish_sound1/{SFXResName.FishGame_Effect[25]}");
     }
 
     private void Thaw()

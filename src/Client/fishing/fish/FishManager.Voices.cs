@@ -30,7 +30,7 @@ public partial class FishManager
         var a = Host.Current.Random.Next(SFXResName.FishGame_FishVoice.Length);
         if (SFXResName.FishGame_FishTime[a] == 0) return;
         Speak("fish_sound2", SFXResName.FishGame_FishVoice[a], SFXResName.FishGame_FishTime[a]);
-        if (isBoss) PlaySound("fish_sound1", SFXResName.FishGame_Effect[26]);
+        if (isBoss) SoundManager.Play($"fish_sound1/{SFXResName.FishGame_Effect[26]}");
     }
 
     private void PlayVoiceByFishID(int kind)
@@ -40,7 +40,7 @@ public partial class FishManager
             case 31: Speak("fish_sound2", SFXResName.FishSpecial[0], SFXResName.FishSpecialTime[0]); break;
             case 28: Speak("fish_sound2", SFXResName.FishSpecial[1], SFXResName.FishSpecialTime[1]); break;
             case >= 51 and <= 57: Speak("fish_sound2", SFXResName.FishSpecial[2], SFXResName.FishSpecialTime[2]); break;
-            case 49 or 50: PlaySound("fish_sound1", SFXResName.FishGame_Effect[23]); break;
+            case 49 or 50: SoundManager.Play($"fish_sound1/{SFXResName.FishGame_Effect[23]}"); break;
             default:
                 var isBoss = BossKindId.Contains(kind);
                 if (isBoss || Host.Current.Random.Next(1, 101) <= (kind is >= 22 and <= 33 ? 30 : 10)) PlayVoice(isBoss);
@@ -57,7 +57,7 @@ public partial class FishManager
 
     protected void Speak(string bundle, string voice, float seconds)
     {
-        PlaySound(bundle, voice);
+        SoundManager.Play($"{bundle}/{voice}");
         isVoicePlaying = true;
         Tween.After(seconds, () => isVoicePlaying = false, realTime: true, this);
     }

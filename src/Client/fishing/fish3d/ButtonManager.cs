@@ -146,7 +146,7 @@ public sealed class ButtonManager : GameFishRedPackage.ButtonManager
         }
         Mark(mode, true);
         SendMsg(new MsgBase(mode.On));
-        if (mode == Aim) PlaySound("fish_sound1", "lockstart.mp3");
+        if (mode == Aim) SoundManager.Play("fish_sound1/lockstart");
     }
 
     private void Mark(Mode mode, bool on)

@@ -73,7 +73,7 @@ public sealed partial class EffectMananger
         var score = panel.Object.FindBelow("Text_Score")?.GetComponent<Text>();
         Tween.Value(0L, msg.m_score, CountSeconds, value => score?.Value = value.ToString()).Delay(0.6).Ease(Ease.OutQuad).Owner(panel.Object);
         ShakeCramer();
-        PlaySound("fish_sound1", SFXResName.FishGame_Effect[26]);
+        SoundManager.Play($"fish_sound1/{SFXResName.FishGame_Effect[26]}");
         CloseAfter(CountSeconds + 2.4, GodDeath, panel);
     }
 

@@ -106,7 +106,7 @@ public sealed partial class EffectMananger : GameFishRedPackage.EffectMananger
         if (Open(template, kind) is not { } panel) return;
         Write(panel, "Text_Name", NameOf(kind) + what);
         Write(panel, "Text_BossMuilt", WorthOf(kind));
-        if (template == "Boss_Alarm") PlaySound("fish_sound1", "sfx_alarm.mp3");
+        if (template == "Boss_Alarm") SoundManager.Play("fish_sound1/sfx_alarm");
         CloseAfter(seconds, template, panel);
     }
 

@@ -34,7 +34,7 @@ public sealed class Fish : GameFishRedPackage.Fish
     public override void PlayGameMusic()
     {
         CancelCalls(PlayGameMusic);
-        PlayMusic(SFXResName.Music_Game[0], Sounds);
+        SoundManager.PlayMusic($"{Sounds}/{SFXResName.Music_Game[0]}");
         CallAfter(SFXResName.Music_Game_Time[0], PlayGameMusic);
     }
 
@@ -50,16 +50,16 @@ public sealed class Fish : GameFishRedPackage.Fish
             GetHolon(layer)?.LocalScale = new Vector3(GameFishDefine.ScreenX, GameFishDefine.ScreenY, 1);
     }
 
-    protected override (string Bundle, string File) FileOf(FishSoundType sound) => sound switch
+    protected override string? FileOf(FishSoundType sound) => sound switch
     {
-        FishSoundType.Click => (Sounds, "sfx_click.mp3"),
-        FishSoundType.Coin => (Sounds, "sfx_getcoin.mp3"),
-        FishSoundType.Shoot1 => (Sounds, "sfx_shoot1.mp3"),
-        FishSoundType.Shoot2 => (Sounds, "sfx_shoot2.mp3"),
-        FishSoundType.Shoot3 => (Sounds, "sfx_shoot3.mp3"),
-        FishSoundType.PositionedBoom => (Sounds, "sfx_positionedBoom.mp3"),
-        FishSoundType.Through => (Sounds, "sfx_through.mp3"),
-        _ => ("", ""),
+        FishSoundType.Click => $"{Sounds}/sfx_click",
+        FishSoundType.Coin => $"{Sounds}/sfx_getcoin",
+        FishSoundType.Shoot1 => $"{Sounds}/sfx_shoot1",
+        FishSoundType.Shoot2 => $"{Sounds}/sfx_shoot2",
+        FishSoundType.Shoot3 => $"{Sounds}/sfx_shoot3",
+        FishSoundType.PositionedBoom => $"{Sounds}/sfx_positionedBoom",
+        FishSoundType.Through => $"{Sounds}/sfx_through",
+        _ => null,
     };
 
     /// <summary>Kinds with tickets share a figure; the numbers from 100 on are those of the torpedoes.</summary>

@@ -35,7 +35,7 @@ public sealed partial class FishManager
             var at = fish.Place;
             PlayVoice(kind);
             if (kind >= FirstGreat) ShowGreatDeath(record, at);
-            if (kind == FishItem.SuperBoss) PlaySound(Sounds, "sfx_supperboss_behit.mp3");
+            if (kind == FishItem.SuperBoss) SoundManager.Play($"{Sounds}/sfx_supperboss_behit");
             else fish.OnPlayDead(record.chair_id);
             ShowCoins(record, at);
             ShowGoods(record, at);

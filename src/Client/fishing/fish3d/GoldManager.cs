@@ -24,7 +24,7 @@ public sealed class GoldManager : GameFishRedPackage.GoldManager
 
     protected override void PlayCoins(int kind)
     {
-        if (kind == FishItem.SuperBoss) PlaySound("fish3d_sound1", "sfx_supperboss_dropcoin.mp3");
+        if (kind == FishItem.SuperBoss) SoundManager.Play("fish3d_sound1/sfx_supperboss_dropcoin");
         else base.PlayCoins(kind);
     }
 }

@@ -69,7 +69,7 @@ public partial class ButtonManager
         if (playUpgradeSound && SeatManager.Instance?.HaveUpgradeMax() != true)
         {
             playUpgradeSound = false;
-            PlaySound("fish_sound1", "cannon.mp3");
+            SoundManager.Play("fish_sound1/cannon");
         }
         ShowFortUpgrade();
     }
@@ -185,7 +185,7 @@ public partial class ButtonManager
             Log.Error("万能炮状态禁止切换炮台皮肤");
             return;
         }
-        PlaySound("fish_sound1", SFXResName.FishGame_Effect[13]);
+        SoundManager.Play($"fish_sound1/{SFXResName.FishGame_Effect[13]}");
         SendMsg(i64GunType != 0 ? new Msg<byte, long>(15223, 1, i64GunType) : new Msg<byte, long>(15223, 3, index));
         HideFortVipChange();
     }

@@ -106,7 +106,7 @@ public partial class ButtonManager
 
     private void StartIce(int seconds)
     {
-        PlaySound("fish_sound1", "icestart.mp3");
+        SoundManager.Play("fish_sound1/icestart");
         Start(Skill.Freeze, seconds);
     }
 
@@ -119,7 +119,7 @@ public partial class ButtonManager
 
     private void StartLock(int seconds)
     {
-        PlaySound("fish_sound1", "lockstart.mp3");
+        SoundManager.Play("fish_sound1/lockstart");
         Define.LockFish = true;
         if (seconds > 0) ClearAfter(seconds, "FishBtn_LockSEQ", static () => Define.LockFish = false);
         SendMsg(new MsgBase(32144));

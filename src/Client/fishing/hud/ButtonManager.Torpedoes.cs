@@ -96,7 +96,7 @@ public partial class ButtonManager
             AppConst.boomUseCount = 1;
             SendUseYuleiTip();
         }
-        PlaySound("fish_sound1", SFXResName.FishGame_Effect[20]);
+        SoundManager.Play($"fish_sound1/{SFXResName.FishGame_Effect[20]}");
     }
 
     /// <summary>The strongest one has a button of its own, and needs no target.</summary>

@@ -17,7 +17,7 @@ public abstract class FishRoomShell<TPage> : FishRoomBase, IView
 
     public void Hide() => SetActive(false);
 
-    public void PlayBackgroundMusic() => SendMsg(new HunkAssetRes(true, 19001, "hall_sound1", "hall.mp3", 21000));
+    public void PlayBackgroundMusic() => SoundManager.PlayMusic("hall_sound1/hall");
 
     protected override void OnCreated()
     {

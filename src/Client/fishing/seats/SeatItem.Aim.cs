@@ -173,7 +173,7 @@ public sealed partial class SeatItem
         _line = null;
     }
 
-    private void LaserAudio() => SendMsg(new HunkAssetRes(true, 19001, "fish_sound1", "sfx_laser.mp3", 21003));
+    private void LaserAudio() => SoundManager.Play("fish_sound1/sfx_laser");
 
     private void StopBeams()
     {

@@ -60,7 +60,7 @@ public sealed partial class SeatItem
         bomb.Sprite = EffectMananger.Instance?.GetEffectSPrite($"bom_{AppConst.boomPrepareId}");
         bomb.SetNativeSize();
         bomb.SetActive(true);
-        PlaySound("fish_sound1", "boomstart.mp3");
+        SoundManager.Play("fish_sound1/boomstart");
         var from = bomb.Object.LocalPosition;
         bomb.Object.TweenY(IsAtTop ? -390 : 390, 1).Ease(Ease.InQuad).OnComplete(() =>
         {

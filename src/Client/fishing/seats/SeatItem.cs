@@ -143,7 +143,7 @@ public sealed partial class SeatItem : FishRedPackageBase
     private T Part<T>(string path)
         where T : class => Part(path).GetComponent<T>() ?? throw new InvalidOperationException($"\"{path}\" of \"{Object.Path}\" has no {typeof(T).Name}");
 
-    private void PlayClick() => SendMsg(new HunkAssetRes(true, 19001, "fish_sound1", "sfx_click.mp3", 21003));
+    private void PlayClick() => SoundManager.Play("fish_sound1/sfx_click");
 
     /// <summary>Shows the player where he sits.</summary>
     private void PlayArrowAction()
@@ -163,7 +163,7 @@ public sealed partial class SeatItem : FishRedPackageBase
         {
             if (data.m_nPlayerId != player) return;
             SendMsg(new Msg<int, int>(32110, Place, data.m_sVip));
-            SendMsg(new HunkAssetRes(true, 19001, "fish_sound1", SFXResName.FishGame_Effect[1], 21003));
+            SoundManager.Play($"fish_sound1/{SFXResName.FishGame_Effect[1]}");
         }, realTime: true, this);
     }
 }

@@ -48,7 +48,7 @@ public partial class SeatManager
         SendMsg(new MsgEffectData(32112, FortUpgrade, at.X, at.Y, seat.Place, 0, 0, -1, -1, -1, -1));
         seat.UpdateCannonInfor();
         seat.ShowUpgrade(r.nGunMul, r.nLvlUpAward);
-        SendMsg(new HunkAssetRes(true, 19001, "fish_sound1", SFXResName.FishGame_Effect[24], 21003));
+        SoundManager.Play($"fish_sound1/{SFXResName.FishGame_Effect[24]}");
         Account.nUserGunMul = data.m_nBullentSelectMax = r.nGunMul;
         if (r.nGunMul >= GetMaxBulletMullti()) OfferHigherRoom(r.nGunMul);
     }

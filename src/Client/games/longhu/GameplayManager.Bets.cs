@@ -79,7 +79,7 @@ public sealed partial class GameplayManager
     {
         var area = bet.cbBetArea;
         SetAmount(area, tableAmounts[area] + bet.lBetScore);
-        PlayAudio("押注.mp3");
+        SoundManager.Play("longhucombat_sound/押注");
         var own = bet.wChairID == HallDataMgr.Instance.m_accountData.m_wChairID;
         ThrowChip(area, bet.lBetScore, (own ? StakeButton(bet.lBetScore)?.WorldPosition : null) ?? Object.ToWorld(Crowd));
         if (!own) return;

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Client.Boot;
+using Client.Framework;
 using Engine;
 using static Protocol.CMD_LonghuServer;
 
@@ -76,7 +77,7 @@ public sealed partial class GameplayManager
                     .Insert(start + 0.4, () =>
                     {
                         chip.SetParent(pile, keepWorld: true);
-                        PlayAudio("结算筹码.mp3");
+                        SoundManager.Play("longhucombat_sound/结算筹码");
                     });
             }
         }
@@ -85,7 +86,7 @@ public sealed partial class GameplayManager
 
     private void SendChipsHome(int winlose)
     {
-        PlayAudio("结算筹码.mp3");
+        SoundManager.Play("longhucombat_sound/结算筹码");
         var flights = new Sequence().Owner(this);
         var start = 0.0;
         foreach (var chip in TakeChips(winlose))

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Client.Framework;
 using Engine;
 
 namespace Client.Games.LongHu;
@@ -54,7 +55,7 @@ public sealed partial class GameplayManager
         Grow(1.7998, 100);
 
         show.Insert(0.2, () => PlayEffect("fx-baodian"))
-            .Insert(0.3, () => PlayAudio("比拼碰撞.mp3"))
+            .Insert(0.3, () => SoundManager.Play("longhucombat_sound/比拼碰撞"))
             .Insert(0.433, () =>
             {
                 GetUIComponent<CanvasGroup>("Sprite_Poke_Long")!.Alpha = 1;
@@ -64,11 +65,11 @@ public sealed partial class GameplayManager
             .Insert(0.433, right.TweenWorldSpin(720, 0.8)).Insert(0.433, right.TweenMove(120, 200, 0.8))
             .Insert(0.45, Fade("Sprite_vs_2", 1, 0.3333))
             .Insert(0.45, vs.TweenScale(new Vector3(100, 100, 1), 1).Ease(Ease.OutBack))
-            .Insert(0.666, () => PlayAudio("爆炸.mp3"))
-            .Insert(1.13, () => PlayAudio("发牌.mp3"))
+            .Insert(0.666, () => SoundManager.Play("longhucombat_sound/爆炸"))
+            .Insert(1.13, () => SoundManager.Play("longhucombat_sound/发牌"))
             .Insert(1.95, vs.TweenMove(-10, 200, 0.167))
             .Insert(2.2, () => Show("Sprite_Status_Start", true))
-            .Insert(2.33, () => PlayAudio("开始下注.mp3"))
+            .Insert(2.33, () => SoundManager.Play("longhucombat_sound/开始下注"))
             .Insert(3.8664, Fade("Sprite_vs_2", 0, 0.1))
             .Insert(3.9664, () =>
             {
@@ -104,7 +105,7 @@ public sealed partial class GameplayManager
                 UpdateShellButton(false);
                 ShowPiles(false);
                 Show("Sprite_Status_End", true);
-                PlayAudio("下注结束.mp3");
+                SoundManager.Play("longhucombat_sound/下注结束");
             })
             .Insert(2.5, () => Show("Sprite_Status_End", false))
             .Insert(4, () => TurnUp("Sprite_Poke_Long", card1, "fx-poke-mo"))
@@ -117,7 +118,7 @@ public sealed partial class GameplayManager
             })
             .Insert(7.15, () =>
             {
-                PlayAudio("胜利.mp3");
+                SoundManager.Play("longhucombat_sound/胜利");
                 PlayEffect(winlose switch { 0 => "fx_long", 1 => "fx_draw", _ => "fx_hu" });
                 GetHolon("fx_beike")?.AnchoredPosition = new Vector2(Middle(winlose), -114);
                 PlayEffect("fx_beike");
@@ -140,7 +141,7 @@ public sealed partial class GameplayManager
     {
         PlayEffect(effect);
         SetFace(name, card);
-        PlayAudio("开牌.mp3");
+        SoundManager.Play("longhucombat_sound/开牌");
     }
 
     private void MarkLoser(int winlose)

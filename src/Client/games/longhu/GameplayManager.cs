@@ -141,7 +141,7 @@ public sealed partial class GameplayManager : LongHuCombatBase
         var seconds = ShowTime();
         if (state != State.Play || seconds is < 0 or > 5) return;
         PlayEffect("fx-empty_timer");
-        PlayAudio("倒计时.mp3");
+        SoundManager.Play("longhucombat_sound/倒计时");
     }
 
     private int ShowTime()
@@ -195,6 +195,4 @@ public sealed partial class GameplayManager : LongHuCombatBase
         Show(name, false);
         Show(name, true);
     }
-
-    private void PlayAudio(string name) => SendMsg(new HunkAssetRes(true, 19001, "longhucombat_sound", name, 21003));
 }

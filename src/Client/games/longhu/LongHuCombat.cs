@@ -28,15 +28,15 @@ public sealed class LongHuCombat : LongHuCombatBase
     {
         var file = sound switch
         {
-            FishSoundType.Click => "sfx_click.mp3",
-            FishSoundType.Close => "sfx_close.mp3",
-            FishSoundType.Coin => "sfx_getcoin.mp3",
-            FishSoundType.Shoot1 => "sfx_shoot1.mp3",
-            FishSoundType.Shoot2 => "sfx_shoot2.mp3",
-            FishSoundType.Shoot3 => "sfx_shoot3.mp3",
+            FishSoundType.Click => "sfx_click",
+            FishSoundType.Close => "sfx_close",
+            FishSoundType.Coin => "sfx_getcoin",
+            FishSoundType.Shoot1 => "sfx_shoot1",
+            FishSoundType.Shoot2 => "sfx_shoot2",
+            FishSoundType.Shoot3 => "sfx_shoot3",
             _ => null,
         };
-        if (file != null) SendMsg(new HunkAssetRes(true, 19001, "fish_sound1", file, 21003));
+        if (file != null) SoundManager.Play($"fish_sound1/{file}");
         else if (sound != FishSoundType.CoinBigFish) Log.Info("not Sound");
     }
 
@@ -59,7 +59,7 @@ public sealed class LongHuCombat : LongHuCombatBase
         Tween.Every(Music, PlayMusic, realTime: true, this);
     }
 
-    private void PlayMusic() => SendMsg(new HunkAssetRes(true, 19001, "longhucombat_sound", "bgm.mp3", 21000));
+    private void PlayMusic() => SoundManager.PlayMusic("longhucombat_sound/bgm");
 
     private void ExitGame() => SendMsg(new MsgBase(15190));
 

@@ -61,15 +61,13 @@ public sealed class PopDialogManager : LongHuCombatBase
 
     private void PlayFishAudio(FishSoundType sound)
     {
-        if (sound == FishSoundType.Click) Play("fish_sound1", "sfx_click.mp3");
+        if (sound == FishSoundType.Click) SoundManager.Play("fish_sound1/sfx_click");
         else Log.Info("not Sound");
     }
 
     private void PlayHallAudio(HallSoundType sound)
     {
-        if (sound == HallSoundType.Close) Play("hall_sound1", "sfx_close.mp3");
-        else if (sound == HallSoundType.Click) Play("fish_sound1", "sfx_click.mp3");
+        if (sound == HallSoundType.Close) SoundManager.Play("hall_sound1/sfx_close");
+        else if (sound == HallSoundType.Click) SoundManager.Play("fish_sound1/sfx_click");
     }
-
-    private void Play(string bundle, string sound) => SendMsg(new HunkAssetRes(true, 19001, bundle, sound, 21003));
 }

@@ -100,7 +100,7 @@ public sealed partial class CaveManager
         if (r.bFrost)
         {
             SendMsg(new MsgUShort(36011, (ushort)Math.Clamp(r.nFrostTime, 0, ushort.MaxValue)));
-            SendMsg(new HunkAssetRes(true, 19001, "fish_sound1", IceSound, 21003));
+            SoundManager.Play($"fish_sound1/{IceSound}");
         }
         // It flies to the player's own boxes, so only his own may.
         if (r.nMoleID == Box && seat == Self) SendMsg(new MsgInt(36023, r.nHoleID));

@@ -12,35 +12,35 @@ public sealed partial class WhacMoleFour
     {
         var file = SceneType switch
         {
-            WhacMoleDefine.Meadow => "bg.mp3",
-            WhacMoleDefine.BoxScene => "BoxBg.mp3",
-            WhacMoleDefine.BossField => "BossBg.mp3",
+            WhacMoleDefine.Meadow => "bg",
+            WhacMoleDefine.BoxScene => "BoxBg",
+            WhacMoleDefine.BossField => "BossBg",
             _ => null,
         };
-        if (file != null) SendMsg(new HunkAssetRes(true, 19001, Sounds, file, 21000));
+        if (file != null) SoundManager.PlayMusic($"{Sounds}/{file}");
     }
 
     public void PlayFishAudio(WhacSoundType SoundType)
     {
-        var (bundle, file) = SoundType switch
+        var file = SoundType switch
         {
-            WhacSoundType.Click => ("fish_sound1", "sfx_click.mp3"),
-            WhacSoundType.Close => ("hall_sound1", "sfx_close.mp3"),
-            WhacSoundType.BoxOpen => (Sounds, "openbox.wav"),
-            WhacSoundType.HummerClick => (Sounds, "hammer.wav"),
-            WhacSoundType.Dice => (Sounds, "dice.wav"),
-            WhacSoundType.Dead => (Sounds, "mole_dead.wav"),
-            WhacSoundType.KillBoss => (Sounds, "KillBoss.wav"),
-            WhacSoundType.RandomDead => (Sounds, $"dead{Host.Current.Random.Next(1, 8)}.wav"),
-            WhacSoundType.Thunder => (Sounds, "Thunder.wav"),
-            WhacSoundType.MaskTime => (Sounds, "masktime.wav"),
-            WhacSoundType.MaskTip => (Sounds, "MaskTip.wav"),
-            WhacSoundType.Bomb => (Sounds, "Bomb.wav"),
-            WhacSoundType.BossBomb => (Sounds, "BossBomb.wav"),
-            WhacSoundType.BoxAward => (Sounds, "BoxAward.wav"),
-            _ => ("", ""),
+            WhacSoundType.Click => "fish_sound1/sfx_click",
+            WhacSoundType.Close => "hall_sound1/sfx_close",
+            WhacSoundType.BoxOpen => $"{Sounds}/openbox",
+            WhacSoundType.HummerClick => $"{Sounds}/hammer",
+            WhacSoundType.Dice => $"{Sounds}/dice",
+            WhacSoundType.Dead => $"{Sounds}/mole_dead",
+            WhacSoundType.KillBoss => $"{Sounds}/KillBoss",
+            WhacSoundType.RandomDead => $"{Sounds}/dead{Host.Current.Random.Next(1, 8)}",
+            WhacSoundType.Thunder => $"{Sounds}/Thunder",
+            WhacSoundType.MaskTime => $"{Sounds}/masktime",
+            WhacSoundType.MaskTip => $"{Sounds}/MaskTip",
+            WhacSoundType.Bomb => $"{Sounds}/Bomb",
+            WhacSoundType.BossBomb => $"{Sounds}/BossBomb",
+            WhacSoundType.BoxAward => $"{Sounds}/BoxAward",
+            _ => null,
         };
-        if (file != "") SendMsg(new HunkAssetRes(true, 19001, bundle, file, 21003));
+        if (file != null) SoundManager.Play(file);
         else Log.Info("not Sound");
     }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Client.Framework;
 using Engine;
 using static Protocol.CMD_User_Service;
 
@@ -163,7 +164,7 @@ public sealed partial class NewActivityDialog
         image.TweenTurn(to, 0.5).Ease(Ease.InQuart).OnComplete(() =>
         {
             sparks.Active = true;
-            PlaySound("blow.mp3");
+            SoundManager.Play("hall_sound1/blow");
             whenHit();
         });
     }

@@ -1,3 +1,4 @@
+using Client.Framework;
 using Engine;
 using static Protocol.CMD_User_Service;
 
@@ -40,7 +41,7 @@ public sealed partial class NewActivityDialog
     {
         var page = PageOf(1)!;
         if (page.GetBelow<Skeleton>() is { } dragon) dragon.Play(OPCount > 1 ? "animation2" : "animation1", whenComplete: () => dragon.Play("animation", loop: true));
-        PlaySound("blow.mp3");
+        SoundManager.Play("hall_sound1/blow");
         SetText(page, "KD_AwardPool", $"{data.i64Storage}");
         FinishAfterBlow(page);
     }

@@ -1,3 +1,4 @@
+using Client.Framework;
 using Engine;
 using static Protocol.CMD_User_Service;
 
@@ -144,7 +145,7 @@ public sealed partial class NewActivityDialog
             hammer.LocalPosition = new(mask.LocalPosition.X, mask.LocalPosition.Y + 60, 0);
             hammer.GetComponent<Skeleton>()?.Play(OPCount switch { 1 => "animation1", 10 => "animation3", _ => "animation2" });
             SetText(hammer, "multi", $"{data.wRecordIndex[0]}倍");
-            Tween.After(0.3, () => PlaySound("blow.mp3"), realTime: false, hammer);
+            Tween.After(0.3, () => SoundManager.Play("hall_sound1/blow"), realTime: false, hammer);
             Tween.Kill("APZHammer");
             Tween.After(1, () => hammer.Active = false, realTime: true, hammer, id: "APZHammer");
         }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Client.Framework;
 using Engine;
 using static Protocol.CMD_User_Service;
 
@@ -132,7 +133,7 @@ public sealed partial class NewActivityDialog
                 result.Active = true;
                 result.LocalPosition = new Vector3(result.LocalPosition.X, drop, 0);
                 SetObjSprite(result, symbol(reel));
-                PlaySound("tick.mp3");
+                SoundManager.Play("hall_sound1/tick");
                 var landing = result.TweenY(0, 0.5);
                 if (reel == count - 1) landing.OnComplete(Finish);
             });

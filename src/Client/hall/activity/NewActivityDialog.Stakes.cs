@@ -225,9 +225,7 @@ public sealed partial class NewActivityDialog
         foreach (var record in records.RecordList) strip.StartRollMsg(line(record));
     }
 
-    // ---- sound and motion
-
-    private void PlaySound(string sound) => SendMsg(new HunkAssetRes(true, 19001, "hall_sound1", sound, 21003));
+    // ---- motion
 
     /// <summary>Lets a pool run to its new value.</summary>
     public static void ActivityScrollNum(long startnum, long endnum, Text? obj)

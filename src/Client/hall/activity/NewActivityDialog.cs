@@ -119,7 +119,7 @@ public sealed partial class NewActivityDialog() : ServicePanel("Panel_Activity",
         Bind("Empty_Activity_Close", () => OnClickExit());
         Data.activityInfo.Clear();
         SendActivityListQuery();
-        SendMsg(new HunkAssetRes(true, 19001, "hall_sound1", "activity.mp3", 21003));
+        SoundManager.Play("hall_sound1/activity");
     }
 
     /// <summary>The hall's button opens it on the first activity again.</summary>

@@ -57,7 +57,7 @@ public sealed class NewPlayerAwardDialog() : HallPanel("NP_Bg")
     protected override void OnFirstRun()
     {
         Play(IdleAnimation);
-        SendMsg(new HunkAssetRes(true, 19001, "hall_sound1", "newplayergift.mp3", 21003));
+        SoundManager.Play("hall_sound1/newplayergift");
     }
 
     protected override void OnDestroyed()

@@ -54,7 +54,7 @@ public sealed class SevenDaysDialog() : ServicePanel("Empty_SD_Bg", 46)
         if (Gifts is { } gifts) ShowContentByID(gifts, Math.Clamp((int)gifts.wDayID, 1, Days));
         GetHolon("Empty_SD_Get")?.Active = !Session.bTodayGive;
         GetHolon("Empty_SD_Taken")?.Active = Session.bTodayGive;
-        SendMsg(new HunkAssetRes(true, 19001, "hall_sound1", "newplayer.mp3", 21003));
+        SoundManager.Play("hall_sound1/newplayer");
     }
 
     private void ShowContentByID(CMD_GP_NewPlayGiftForDay gifts, int id)

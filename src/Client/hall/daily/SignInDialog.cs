@@ -54,7 +54,7 @@ public sealed class SignInDialog() : ServicePanel("Empty_SI_Bg", 48)
     {
         GetHolon("Empty_SI_GoSign")?.Active = false;
         Ask(220, new CMD_GP_CheckInQueryInfo { dwUserID = Me.m_dwUserID, szLogonPass = Me.m_szPassword }, "SUB_GP_CHECKIN_QUERY");
-        SendMsg(new HunkAssetRes(true, 19001, "hall_sound1", "sgin.mp3", 21003));
+        SoundManager.Play("hall_sound1/sgin");
     }
 
     /// <summary>After the calendar comes the gift of the first week, where there is one today.</summary>

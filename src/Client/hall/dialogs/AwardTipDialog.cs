@@ -52,7 +52,7 @@ public sealed class AwardTipDialog() : HallPanel("AT_Bg")
 
     protected override void OnFirstRun()
     {
-        SendMsg(new HunkAssetRes(true, 19001, "fish_sound1", SFXResName.FishGame_Effect[12], 21003));
+        SoundManager.Play($"fish_sound1/{SFXResName.FishGame_Effect[12]}");
         var template = Bundles.Template("hall_prefab/AwardTip_Item.prefab");
         var count = Data.AwardData.Count + Data.AwardEuqipData.Count;
         foreach (var (id, amount) in Data.AwardData) Add(id, $"{amount:0.00}", fragment: false);

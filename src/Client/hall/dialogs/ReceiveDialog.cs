@@ -29,7 +29,7 @@ public sealed class ReceiveDialog() : HallPanel("ReceiveRoot")
         Object.GetOrAddComponent<PointerListener>().Add(PointerKind.Click, _ => OnClickExit());
         Init(items[0]);
         items.Clear();
-        SendMsg(new HunkAssetRes(true, 19001, "hall_sound1", "sfx_receive.mp3", 21003));
+        SoundManager.Play("hall_sound1/sfx_receive");
     }
 
     protected override void OnDestroyed()

@@ -15,7 +15,6 @@ public sealed class DragonPlayingDialog() : HallPanel("Hall_FightingDragonPalace
     private const int Cards = 5;
     private const int Ranks = 12;
     private const int LeastSpecialLegion = 8;
-    private const string Bundle = "龙宫乱斗";
     private const string TooPoor = "您的金币不足！无法继续战斗！";
 
     /// <summary>By their index, from 1.</summary>
@@ -58,9 +57,9 @@ public sealed class DragonPlayingDialog() : HallPanel("Hall_FightingDragonPalace
         else
         {
             IsPlaying = true;
-            PlaySound("hei.mp3");
+            SoundManager.Play("龙宫乱斗/hei");
             if (GetHolon("Hall_FITDP_Ani_NeZha")?.GetComponent<Skeleton>() is { } fight) fight.Play("Hal_FITDP_DaJi", whenComplete: () => fight.Play("Hal_FITDP_DaiJi", loop: true));
-            Tween.After(0.35, () => PlaySound("kan.mp3"), realTime: false, this);
+            Tween.After(0.35, () => SoundManager.Play("龙宫乱斗/kan"), realTime: false, this);
             SendMsg(new MsgInt(15142, opindex + 1));
         }
     }
@@ -112,7 +111,7 @@ public sealed class DragonPlayingDialog() : HallPanel("Hall_FightingDragonPalace
     {
         base.OnCreated();
         RegisterSelf(this, msgIds = [26135, 26136, 26137, 26138]);
-        SendMsg(new HunkAssetRes(true, 19001, "hall_sound1", "DragonBg.mp3", 21000));
+        SoundManager.PlayMusic("hall_sound1/DragonBg");
     }
 
     protected override void OnFirstRun()
@@ -130,8 +129,6 @@ public sealed class DragonPlayingDialog() : HallPanel("Hall_FightingDragonPalace
         SendMsg(new MsgBase(26121));
         Hall.Instance?.PlayBackgroundMusic();
     }
-
-    private void PlaySound(string file) => SendMsg(new HunkAssetRes(true, 19001, Bundle, file, 21003));
 
     private void ReceiveEnter(CMD_CS_S_EnterPalaceDB enter)
     {

@@ -46,7 +46,7 @@ public sealed class CannonShopDialog() : HallPanel("Empty_CannonShop_Bg")
         _page.CallBackHallSound = CallBackHallSound;
         FillVipCannons();
         SendData();
-        SendMsg(new HunkAssetRes(true, 19001, "hall_sound1", "shop.mp3", 21003));
+        SoundManager.Play("hall_sound1/shop");
     }
 
     private void SendData() => SendMsg(new MsgBase(15123));

@@ -152,7 +152,7 @@ public abstract class ExchangePanel(string panel, int socket, string name) : Tab
     {
         base.OnFirstRun();
         SendMsg(new MsgBool(15072, InRoom));
-        SendMsg(new HunkAssetRes(true, 19001, "hall_sound1", "exchange.mp3", 21003));
+        SoundManager.Play("hall_sound1/exchange");
     }
 
     /// <summary>Players agree to the terms before they see the prizes for the first time.</summary>

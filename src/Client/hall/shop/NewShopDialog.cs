@@ -42,7 +42,7 @@ public sealed partial class NewShopDialog() : TabbedPanel("Empty_NewShop_Bg", 23
     {
         base.OnFirstRun();
         UpdateUserInfo();
-        SendMsg(new HunkAssetRes(true, 19001, "hall_sound1", "shop.mp3", 21003));
+        SoundManager.Play("hall_sound1/shop");
     }
 
     protected override void Query(int page) => Ask(482, new CMD_GP_LoadFilledConfig { dwUserID = Me.m_dwUserID, nScene = page }, "SUB_GP_LOAD_FILLED_CONFIG");

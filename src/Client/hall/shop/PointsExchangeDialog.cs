@@ -54,7 +54,7 @@ public sealed class PointsExchangeDialog() : HallPanel("Empty_PCE_Bg")
     {
         SendMsg(new MsgBase(15126));
         SetText("Empty_PCE_CoinText", Util.NumberChageToWan(Me.m_UserScore));
-        SendMsg(new HunkAssetRes(true, 19001, "hall_sound1", "exchange.mp3", 21003));
+        SoundManager.Play("hall_sound1/exchange");
     }
 
     private void NewRefreshItem(CMD_GP_CatchFishShopReuslt list)

@@ -1,3 +1,4 @@
+using Client.Framework;
 using Client.Tables;
 using Engine;
 using static Protocol.CMD_FishRedPacketServer;
@@ -53,7 +54,7 @@ public sealed class FishBoxCard : BonusGame
     {
         if (!CurCanSelect) return;
         CurCanSelect = false;
-        PlaySound("fish_sound1", "sfx_click.mp3");
+        SoundManager.Play("fish_sound1/sfx_click");
         var value = ResultData.ElementAtOrDefault(CurSelectCount++);
         CurCoin += value;
         Turn(card, value, () =>
@@ -76,7 +77,7 @@ public sealed class FishBoxCard : BonusGame
             face.Active = true;
             face.Find("Image")!.GetComponent<Image>()!.Sprite = Bundles.Sprite(value == 0 ? "blast" : "coins");
             face.Find("Tip")!.GetComponent<Text>()!.Value = value == 0 ? "<color=#FFD0FF>炸弹</color>" : $"<color=#A24C25>x{value}</color>";
-            PlaySound("fish_sound1", SFXResName.FishGame_Effect[value == 0 ? 20 : 12]);
+            SoundManager.Play($"fish_sound1/{SFXResName.FishGame_Effect[value == 0 ? 20 : 12]}");
         }).OnComplete(whenTurned);
     }
 

@@ -1,3 +1,4 @@
+using Client.Framework;
 using Client.Tables;
 using Engine;
 using static Protocol.CMD_FishRedPacketServer;
@@ -17,7 +18,7 @@ public sealed class RandomRoll : BonusGame
         roll.Reset();
         Tween.After(1.5, () =>
         {
-            PlaySound("fish_sound2", "RandomRoll.mp3");
+            SoundManager.Play("fish_sound2/RandomRoll");
             roll.Start(digits, () => Close(score, kind, record));
         }, realTime: true, this);
     }

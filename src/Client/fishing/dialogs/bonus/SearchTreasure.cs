@@ -29,7 +29,7 @@ public sealed class SearchTreasure : FishRedPackageBase
             Tween.After(i * Step, () =>
             {
                 card.Active = true;
-                PlaySound("fish_sound1", "sfx_click.mp3");
+                SoundManager.Play("fish_sound1/sfx_click");
                 new Sequence().Owner(card)
                     .Append(card.TweenY(0, 0.8).Ease(Ease.OutBack))
                     .Interval(1)
@@ -59,7 +59,7 @@ public sealed class SearchTreasure : FishRedPackageBase
         won.Active = true;
         won.LocalPosition = SelectCard.LocalPosition;
         won.GetBelow<Skeleton>()!.Play("fx_xunbao_a");
-        PlaySound("fish_sound1", SFXResName.FishGame_Effect[12]);
+        SoundManager.Play($"fish_sound1/{SFXResName.FishGame_Effect[12]}");
 
         Show("endSearch", true);
         Show("Times", true);
@@ -104,7 +104,7 @@ public sealed class SearchTreasure : FishRedPackageBase
         // One pick: the others would only be asked for in vain.
         if (SelectCard != null) return;
         SelectCard = card;
-        PlaySound("fish_sound1", "sfx_click.mp3");
+        SoundManager.Play("fish_sound1/sfx_click");
         GetHolon("select_light")?.LocalPosition = card.LocalPosition;
         SendMsg(new Msg<CMD_C_UserHitAwardIndex>(15213, new CMD_C_UserHitAwardIndex { nListIndex = ButtonManager.Instance?.CurSelect ?? 0, nHitIndex = index }));
     }

@@ -42,7 +42,7 @@ public sealed class UnderWater : BonusGame
     /// <summary>The player has seen what it came to.</summary>
     public void HideTotalAction()
     {
-        PlaySound("fish_sound1", "sfx_click.mp3");
+        SoundManager.Play("fish_sound1/sfx_click");
         End(EndType, (long)_coins, EffectId.ShowAward, 0, _record);
         Object.DestroyNow();
     }
@@ -93,7 +93,7 @@ public sealed class UnderWater : BonusGame
         }
         _coins = WriteSums("TotalGold", "TotalAward", amounts.Zip(kinds));
         Pop("TotalResult");
-        PlaySound("fish_sound1", SFXResName.FishGame_Effect[12]);
+        SoundManager.Play($"fish_sound1/{SFXResName.FishGame_Effect[12]}");
     }
 
     private void Spin(int reel, byte symbol)
@@ -124,7 +124,7 @@ public sealed class UnderWater : BonusGame
         {
             if (wait > 0.2f) wait -= 0.2f;
             wait = wait <= 0.1 ? 0.025f : Math.Min(wait, 0.8f);
-            PlaySound("fish_sound2", "underwater.mp3");
+            SoundManager.Play("fish_sound2/underwater");
             LightMap[at].Color = Color.White;
             LightMap[at].TweenFade(0, 0.4);
             at = (at + 1) % PaoMulti.Length;
@@ -136,7 +136,7 @@ public sealed class UnderWater : BonusGame
         Tween.KillTarget(LightMap[end]);
         LightMap[end].Color = Color.White;
         LightMap[end].Object.TweenPunchScale(new(0.25f, 0.25f, 0), 0.6);
-        PlaySound("fish_sound1", SFXResName.FishGame_Effect[13]);
+        SoundManager.Play($"fish_sound1/{SFXResName.FishGame_Effect[13]}");
     }
 
     private void ClearLights()
@@ -156,7 +156,7 @@ public sealed class UnderWater : BonusGame
             ? $"恭喜您中了<color=yellow>{Util.NumberChageToWan(amount)}</color>金币"
             : $"恭喜您中了<color=yellow>{amount}</color>奖卷");
         Write("Result_Multiple", $"{times}倍");
-        PlaySound("fish_sound1", SFXResName.FishGame_Effect[12]);
+        SoundManager.Play($"fish_sound1/{SFXResName.FishGame_Effect[12]}");
     }
 
     /// <summary>Returns the gold.</summary>

@@ -112,7 +112,7 @@ public sealed class ChangeBoxDialog() : RankedDialog("Empty_ChangeBox_Bg", Parts
         Tween.After(seconds, () => Take(opened), realTime: false, this);
     }
 
-    private void PlayBoxSound() => SendMsg(new HunkAssetRes(true, 19001, "fish_sound1", "14.mp3", 21003));
+    private void PlayBoxSound() => SoundManager.Play("fish_sound1/14");
 
     private void Take(CMD_S_OpenBox opened)
     {
