@@ -5,7 +5,8 @@ namespace Protocol;
 /// <summary>Texts that servers push to every player.</summary>
 public static partial class CMD_CM_SYSTEM
 {
-    /// <summary>3/501: somebody's big catch, win or award.</summary>
+    /// <summary>Somebody's big catch, win or award.</summary>
+    [Packet(3, 501)]
     public sealed class tagMessageEcho : Record
     {
         /// <summary>Kind of echo.</summary>
@@ -56,7 +57,8 @@ public static partial class CMD_CM_SYSTEM
         }
     }
 
-    /// <summary>3/401: a text that rolls over the screen.</summary>
+    /// <summary>A text that rolls over the screen.</summary>
+    [Packet(3, 401)]
     public class CMD_CM_SystemMessage : Record
     {
         public short wType;

@@ -5,7 +5,8 @@ namespace Protocol;
 /// <summary>Entering the chat server (main 1), and its aquarium bets (main 8).</summary>
 public static partial class CMD_GC_LOGON
 {
-    /// <summary>1/101: chat logon.</summary>
+    /// <summary>Chat logon.</summary>
+    [Packet(1, 101, "CMD_GR_LogonFriend")]
     public sealed partial class CMD_GC_MB_LogonByUserID : Record
     {
         public uint dwUserID;
@@ -20,27 +21,32 @@ public static partial class CMD_GC_LOGON
         public float fResVer;
     }
 
-    /// <summary>1/200 and 1/210: chat logon succeeded or failed.</summary>
+    /// <summary>Chat logon succeeded or failed.</summary>
+    [Packet(1, 200, "SUB_GC_LOGON_SUCCESS")]
+    [Packet(1, 210, "SUB_GC_LOGON_FAILURE")]
     public sealed partial class CMD_GC_LogonEcho : Record
     {
         public int lErrorCode;
         [Units(128)] public string szDescribeString = "";
     }
 
-    /// <summary>1/306: the account was logged on elsewhere.</summary>
+    /// <summary>The account was logged on elsewhere.</summary>
+    [Packet(1, 306, "SUB_S_LOGON_AFRESH")]
     public sealed partial class CMD_GC_UserLogonAfresh : Record
     {
         [Units(128)] public string wNotifyMessage = "";
     }
 
-    /// <summary>1/303: the friend list.</summary>
+    /// <summary>The friend list.</summary>
+    [Packet(1, 303)]
     public sealed partial class CMD_GC_UserFriendInfo : Record
     {
         public ushort wFriendCount;
         [Counted(nameof(wFriendCount))] public tagSearchFriendInfo[] FriendInfo = [];
     }
 
-    /// <summary>8/2: bets on the aquarium.</summary>
+    /// <summary>Bets on the aquarium.</summary>
+    [Packet(8, 2, "SUB_CS_C_BET_AQUERIUM")]
     public sealed partial class CMD_GP_AqueriumBet : Record
     {
         public uint dwUserID;
@@ -55,7 +61,8 @@ public static partial class CMD_GC_LOGON
         public ushort[,] wUserGoodsCount = new ushort[8, 5];
     }
 
-    /// <summary>8/200: the bets as they stand.</summary>
+    /// <summary>The bets as they stand.</summary>
+    [Packet(8, 200)]
     public sealed partial class CMD_CS_S_AqueriumBetResult : Record
     {
         /// <summary>The bet was accepted.</summary>
@@ -74,7 +81,8 @@ public static partial class CMD_GC_LOGON
         [Units(128)] public string szNotifyContent = "";
     }
 
-    /// <summary>8/300: the fish that won.</summary>
+    /// <summary>The fish that won.</summary>
+    [Packet(8, 300)]
     public sealed partial class CMD_CS_S_OpenAqueriumResult : Record
     {
         /// <summary>Length of the draw animation, in seconds.</summary>

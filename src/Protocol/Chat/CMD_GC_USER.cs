@@ -22,14 +22,16 @@ public static partial class CMD_GC_USER
         public byte cbMainStatus;
     }
 
-    /// <summary>3/203: the players found.</summary>
+    /// <summary>The players found.</summary>
+    [Packet(3, 203)]
     public partial class CMD_GC_SearchByGameIDResult : Record
     {
         public byte cbUserCount;
         [Counted(nameof(cbUserCount))] public tagSearchFriendInfo[] PropInfo = [];
     }
 
-    /// <summary>3/1: a friend came or went.</summary>
+    /// <summary>A friend came or went.</summary>
+    [Packet(3, 1, "CMD_GC_UserClubInfo")]
     public sealed partial class CMD_GC_UserOnlineStatusNotify : Record
     {
         public uint dwUserID;
@@ -37,14 +39,16 @@ public static partial class CMD_GC_USER
         public byte cbMainStatus;
     }
 
-    /// <summary>3/103: looks for a player.</summary>
+    /// <summary>Looks for a player.</summary>
+    [Packet(3, 103, "SUB_GC_SEARCH_USER")]
     public sealed partial class CMD_GC_SearchByGameID : Record
     {
         /// <summary>The game id looked for.</summary>
         public uint dwSearchByGameID;
     }
 
-    /// <summary>3/130: asks a player to become a friend.</summary>
+    /// <summary>Asks a player to become a friend.</summary>
+    [Packet(3, 130, "SUB_GC_APPLYFOR_FRIEND")]
     public sealed partial class CMD_GC_ApplyForFriend : Record
     {
         public uint dwUserID;
@@ -54,7 +58,8 @@ public static partial class CMD_GC_USER
         public byte cbGroupID;
     }
 
-    /// <summary>3/201: somebody asks to become a friend.</summary>
+    /// <summary>Somebody asks to become a friend.</summary>
+    [Packet(3, 201)]
     public sealed partial class CMD_GC_ApplyForNotify : Record
     {
         /// <summary>User id of the asking player.</summary>
@@ -71,7 +76,8 @@ public static partial class CMD_GC_USER
         [Units(256)] public string szUserIcon = "";
     }
 
-    /// <summary>3/102: answers such a request.</summary>
+    /// <summary>Answers such a request.</summary>
+    [Packet(3, 102, "SUB_GC_RESPOND_FRIEND")]
     public sealed partial class CMD_GC_RespondFriend : Record
     {
         public uint dwUserID;
@@ -81,13 +87,15 @@ public static partial class CMD_GC_USER
         public byte bAccepted;
     }
 
-    /// <summary>3/202: how a request was answered.</summary>
+    /// <summary>How a request was answered.</summary>
+    [Packet(3, 202)]
     public sealed partial class CMD_GC_RespondNotify : Record
     {
         [Units(128)] public string szNotifyContent = "";
     }
 
-    /// <summary>3/106: ends a friendship.</summary>
+    /// <summary>Ends a friendship.</summary>
+    [Packet(3, 106, "SUB_GC_DELETE_FRIEND")]
     public sealed partial class CMD_GC_DeleteFriend : Record
     {
         public uint dwUserID;
@@ -97,14 +105,16 @@ public static partial class CMD_GC_USER
         public byte cbGroupID;
     }
 
-    /// <summary>3/206: a friend ended the friendship.</summary>
+    /// <summary>A friend ended the friendship.</summary>
+    [Packet(3, 206)]
     public sealed partial class CMD_GC_DeleteFriendNotify : Record
     {
         /// <summary>The former friend.</summary>
         public uint dwFriendUserID;
     }
 
-    /// <summary>3/100: a private line.</summary>
+    /// <summary>A private line.</summary>
+    [Packet(3, 100)]
     public partial class CMD_GC_UserChat : Record
     {
         /// <summary>User id of the writer.</summary>
@@ -114,7 +124,8 @@ public static partial class CMD_GC_USER
         [Units(512)] public string szMessageContent = "";
     }
 
-    /// <summary>3/320: the own guild.</summary>
+    /// <summary>The own guild.</summary>
+    [Packet(3, 320, "CMD_GC_UserClubInfo")]
     public sealed partial class CMD_GC_UserClubInfo : Record
     {
         /// <summary>User id of the guild's owner.</summary>
@@ -153,21 +164,24 @@ public static partial class CMD_GC_USER
         public ushort wClubImgIndex;
     }
 
-    /// <summary>3/324: the guilds found.</summary>
+    /// <summary>The guilds found.</summary>
+    [Packet(3, 324, "SUB_S_FISHCLUB_LIST")]
     public sealed partial class CMD_GC_FishClubListInfo : Record
     {
         public ushort wFishClubCount;
         [Counted(nameof(wFishClubCount))] public tagFishClubInfo[] FishClubInfo = [];
     }
 
-    /// <summary>3/114: looks for guilds.</summary>
+    /// <summary>Looks for guilds.</summary>
+    [Packet(3, 114, "SUB_GC_FISHCLUB_LIST")]
     public sealed partial class CMD_GC_FisClubList : Record
     {
         /// <summary>Search text.</summary>
         [Units(16)] public string szClubSearch = "";
     }
 
-    /// <summary>3/115: founds or changes a guild.</summary>
+    /// <summary>Founds or changes a guild.</summary>
+    [Packet(3, 115, "SUB_GC_CREATE_FISHCLUBID")]
     public sealed partial class CMD_GC_CreateFishClubID : Record
     {
         /// <summary>0 creates a new guild.</summary>
@@ -181,7 +195,8 @@ public static partial class CMD_GC_USER
         [Units(512)] public string szClubNote = "";
     }
 
-    /// <summary>3/325: result of founding or changing a guild.</summary>
+    /// <summary>Result of founding or changing a guild.</summary>
+    [Packet(3, 325, "SUB_S_FISHCLUBID_RESULT")]
     public sealed partial class CMD_GC_FishClubID_Result : Record
     {
         /// <summary>0 for success.</summary>
@@ -215,21 +230,25 @@ public static partial class CMD_GC_USER
         public byte cbMainStatus;
     }
 
-    /// <summary>3/321 and 3/332: members, or people who want to join.</summary>
+    /// <summary>Members, or people who want to join.</summary>
+    [Packet(3, 321, "SUB_S_USER_MEMBER")]
+    [Packet(3, 332, "SUB_S_AUDIT_MEMBER")]
     public sealed partial class CMD_GC_ClubMemberInfo : Record
     {
         public ushort wMemberCount;
         [Counted(nameof(wMemberCount))] public tagClubMemberInfo[] MemberInfo = [];
     }
 
-    /// <summary>3/3: somebody joined or left.</summary>
+    /// <summary>Somebody joined or left.</summary>
+    [Packet(3, 3, "SUB_GC_CLUB_MEMBER_NOTIFY")]
     public sealed partial class CMD_GC_ClubMemberNotify : Record
     {
         public tagClubMemberInfo tagClubMemberInfo = new();
         public byte cbAddOrDelete;
     }
 
-    /// <summary>3/101: wants to join a guild.</summary>
+    /// <summary>Wants to join a guild.</summary>
+    [Packet(3, 101, "SUB_GC_APPLYFOR_CLUB")]
     public partial class CMD_GC_ApplyForClub : Record
     {
         public uint dwUserID;
@@ -237,7 +256,8 @@ public static partial class CMD_GC_USER
         public uint dwClubID;
     }
 
-    /// <summary>3/118: asks for the guild's people.</summary>
+    /// <summary>Asks for the guild's people.</summary>
+    [Packet(3, 118, "SUB_GC_MEMBER_LIST")]
     public partial class CMD_GC_GetMemberList : Record
     {
         public uint dwUserID;
@@ -246,7 +266,8 @@ public static partial class CMD_GC_USER
         public byte cbStatus;
     }
 
-    /// <summary>3/119: accepts, rejects or removes somebody.</summary>
+    /// <summary>Accepts, rejects or removes somebody.</summary>
+    [Packet(3, 119, "SUB_GC_AUDIT_MEMBER")]
     public sealed partial class CMD_GC_AuditMember : Record
     {
         /// <summary>The own guild.</summary>
@@ -258,7 +279,9 @@ public static partial class CMD_GC_USER
         public byte cbStatus;
     }
 
-    /// <summary>3/327 and 3/328: result of a guild request.</summary>
+    /// <summary>Result of a guild request.</summary>
+    [Packet(3, 327, "SUB_S_APPLY_CLUB_RESULT")]
+    [Packet(3, 328, "SUB_S_APPLY_CLUB_RESULT")]
     public sealed partial class CMD_GC_ClubEcho : Record
     {
         public int lErrorCode;
@@ -292,7 +315,8 @@ public static partial class CMD_GC_USER
         public long dwGetPropDate;
     }
 
-    /// <summary>3/330: the guild bag, or its history.</summary>
+    /// <summary>The guild bag, or its history.</summary>
+    [Packet(3, 330, "SUB_S_FISHCLUB_PROP_LIST")]
     public sealed partial class CMD_GC_FishClubPropInfo : Record
     {
         public ushort wClubPropCount;
@@ -301,7 +325,8 @@ public static partial class CMD_GC_USER
         [Counted(nameof(wClubPropCount))] public tagClubPropInfo[] ClubPropInfo = [];
     }
 
-    /// <summary>3/121: takes something out of the guild bag.</summary>
+    /// <summary>Takes something out of the guild bag.</summary>
+    [Packet(3, 121, "SUB_GC_CLUB_PROP_OPERATE")]
     public sealed partial class CMD_GC_ClubPropOperate : Record
     {
         /// <summary>The bag entry taken.</summary>
@@ -315,7 +340,8 @@ public static partial class CMD_GC_USER
         public byte cbStatus;
     }
 
-    /// <summary>3/331: what was taken.</summary>
+    /// <summary>What was taken.</summary>
+    [Packet(3, 331, "SUB_S_CLUB_PROP_OPERATE_RESULT")]
     public sealed partial class CMD_GC_ClubPropOperateEcho : Record
     {
         /// <summary>Item ids whose own-bag count changed.</summary>
@@ -326,13 +352,15 @@ public static partial class CMD_GC_USER
         [Units(128)] public string szDescribeString = "";
     }
 
-    /// <summary>3/122: asks for the player's wealth.</summary>
+    /// <summary>Asks for the player's wealth.</summary>
+    [Packet(3, 122, "CMD_User_Service.CMD_GC_UpdateUserInfo")]
     public sealed partial class CMD_GC_UpdateUserInfo : Record
     {
         public uint dwUserID;
     }
 
-    /// <summary>3/334: the player's wealth.</summary>
+    /// <summary>The player's wealth.</summary>
+    [Packet(3, 334)]
     public sealed partial class CMD_GC_UpdateUserInfoResult : Record
     {
         public uint dwUserID;
@@ -346,7 +374,8 @@ public static partial class CMD_GC_USER
         [Units(128)] public string szDescribeString = "";
     }
 
-    /// <summary>3/349: a new version of the client exists.</summary>
+    /// <summary>A new version of the client exists.</summary>
+    [Packet(3, 349)]
     public sealed partial class CMD_GC_GameUpdateNotify : Record
     {
         /// <summary>Operating-system kind.</summary>
@@ -357,7 +386,8 @@ public static partial class CMD_GC_USER
         public float fResVer;
     }
 
-    /// <summary>3/510: a purchase was delivered.</summary>
+    /// <summary>A purchase was delivered.</summary>
+    [Packet(3, 510)]
     public sealed partial class CMD_GC_UserDomePayResult : Record
     {
         public int nItemCount;
@@ -387,7 +417,8 @@ public static partial class CMD_GC_USER
         [Counted(nameof(nItemCount))] public tagGoodsInfo[] GoodsInfo = [];
     }
 
-    /// <summary>3/502: a quiz question.</summary>
+    /// <summary>A quiz question.</summary>
+    [Packet(3, 502)]
     public sealed partial class tagActivityAnswer : Record
     {
         /// <summary>Question number.</summary>
@@ -399,7 +430,8 @@ public static partial class CMD_GC_USER
         public int cbAnswerTime;
     }
 
-    /// <summary>3/503: the answer to it.</summary>
+    /// <summary>The answer to it.</summary>
+    [Packet(3, 503)]
     public sealed partial class CMD_GC_UserAnswer : Record
     {
         /// <summary>The question answered.</summary>
@@ -408,7 +440,8 @@ public static partial class CMD_GC_USER
         public byte wUserIndex;
     }
 
-    /// <summary>3/504: what the answer won.</summary>
+    /// <summary>What the answer won.</summary>
+    [Packet(3, 504)]
     public sealed partial class CMD_GS_UserAnswerResult : Record
     {
         public int lErrorCode;
@@ -417,14 +450,16 @@ public static partial class CMD_GC_USER
         [Units(128)] public string szDescribeString = "";
     }
 
-    /// <summary>6/2: attacks the dragon palace.</summary>
+    /// <summary>Attacks the dragon palace.</summary>
+    [Packet(6, 2)]
     public partial class CMD_CS_C_ChangeAttackPalaceDB : Record
     {
         /// <summary>The stake level played, 1 to 4.</summary>
         public int nEnterValue;
     }
 
-    /// <summary>6/100: the state of the battle.</summary>
+    /// <summary>The state of the battle.</summary>
+    [Packet(6, 100)]
     public sealed partial class CMD_CS_S_EnterPalaceDB : Record
     {
         public uint dwResult;
@@ -445,7 +480,8 @@ public static partial class CMD_GC_USER
         [Units(128)] public string szDescribeString = "";
     }
 
-    /// <summary>6/101: what an attack won.</summary>
+    /// <summary>What an attack won.</summary>
+    [Packet(6, 101)]
     public sealed partial class CMD_CS_S_AttackPalaceDB : Record
     {
         public uint dwResult;
@@ -466,7 +502,8 @@ public static partial class CMD_GC_USER
         [Units(128)] public string szDescribeString = "";
     }
 
-    /// <summary>6/103: what the treasure box held.</summary>
+    /// <summary>What the treasure box held.</summary>
+    [Packet(6, 103)]
     public sealed partial class CMD_CS_S_PalaceDBOpenTreasureBox : Record
     {
         public uint dwResult;
@@ -494,7 +531,8 @@ public static partial class CMD_GC_USER
         [Units(20)] public string szDateTime = "";
     }
 
-    /// <summary>6/104: past wins.</summary>
+    /// <summary>Past wins.</summary>
+    [Packet(6, 104)]
     public sealed partial class CMD_GC_S_PalaceDBRecord : Record
     {
         public int nRecordCount;
@@ -503,40 +541,52 @@ public static partial class CMD_GC_USER
         [Counted(nameof(nRecordCount))] public tagPalaceDBRecordInfo[] tagRecord = [];
     }
 
-    /// <summary>3/132: players who could be friends.</summary>
+    /// <summary>Players who could be friends.</summary>
+    [Packet(3, 132)]
     public sealed class CMD_GC_SearchByGameIDSpeedResult : CMD_GC_SearchByGameIDResult;
 
-    /// <summary>3/200 and 3/214: a private line for this player, 214 when it had to wait.</summary>
+    /// <summary>A private line for this player, 214 when it had to wait.</summary>
+    [Packet(3, 200)]
+    [Packet(3, 214)]
     public sealed class CMD_GC_RespondUserChatNotify : CMD_GC_UserChat;
 
-    /// <summary>3/117: leaves the guild.</summary>
+    /// <summary>Leaves the guild.</summary>
+    [Packet(3, 117, "SUB_GC_QUIT_CLUB")]
     public sealed class CMD_GC_QuitClub : CMD_GC_ApplyForClub;
 
-    /// <summary>3/120: asks for the guild bag.</summary>
+    /// <summary>Asks for the guild bag.</summary>
+    [Packet(3, 120, "SUB_GC_FISHCLUB_PROP")]
     public sealed class CMD_GC_ClubProp : CMD_GC_GetMemberList;
 
-    /// <summary>3/124: asks for the friends.</summary>
+    /// <summary>Asks for the friends.</summary>
+    [Packet(3, 124, "SUB_GC_LOAD_USER_FRIEND")]
     public sealed partial class CMD_GC_GetListFriend : Record;
 
-    /// <summary>6/3: opens the treasure box.</summary>
+    /// <summary>Opens the treasure box.</summary>
+    [Packet(6, 3)]
     public sealed class CMD_CS_C_OpenTreasureBoxPalaceDB : CMD_CS_C_ChangeAttackPalaceDB;
 
-    /// <summary>3/300: result of sending a line; 0 is success.</summary>
+    /// <summary>Result of sending a line; 0 is success.</summary>
+    [Packet(3, 300)]
     public partial class CMD_GC_UserChatEcho : Record
     {
         public int lErrorCode;
         [Units(128)] public string szDescribeString = "";
     }
 
-    /// <summary>3/301: result of asking for a friendship.</summary>
+    /// <summary>Result of asking for a friendship.</summary>
+    [Packet(3, 301)]
     public sealed class CMD_GC_ApplyForFriendEcho : CMD_GC_UserChatEcho;
 
-    /// <summary>3/302: result of answering a request.</summary>
+    /// <summary>Result of answering a request.</summary>
+    [Packet(3, 302)]
     public sealed class CMD_GC_RespondFriendEcho : CMD_GC_UserChatEcho;
 
-    /// <summary>3/303: result of a search.</summary>
+    /// <summary>Result of a search.</summary>
+    [Packet(3, 303)]
     public sealed class CMD_GC_SearchByGameIDEcho : CMD_GC_UserChatEcho;
 
-    /// <summary>3/306: result of ending a friendship.</summary>
+    /// <summary>Result of ending a friendship.</summary>
+    [Packet(3, 306)]
     public sealed class CMD_GC_DeleteFriendEcho : CMD_GC_UserChatEcho;
 }

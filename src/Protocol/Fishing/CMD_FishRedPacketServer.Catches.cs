@@ -2,7 +2,8 @@ namespace Protocol;
 
 public static partial class CMD_FishRedPacketServer
 {
-    /// <summary>Sub 103: someone at the table fired.</summary>
+    /// <summary>Someone at the table fired.</summary>
+    [Packet(232, 103)]
     public sealed class CMD_S_UserFire : Record
     {
         public int[] bullet_idArray = new int[7];
@@ -50,7 +51,8 @@ public static partial class CMD_FishRedPacketServer
         }
     }
 
-    /// <summary>Sub 104: a fish was caught, and all that it brings.</summary>
+    /// <summary>A fish was caught, and all that it brings.</summary>
+    [Packet(232, 104)]
     public sealed partial class CMD_S_CatchFish : Record
     {
         public ushort table_id;
@@ -118,7 +120,8 @@ public static partial class CMD_FishRedPacketServer
         public int iMulIndex;
     }
 
-    /// <summary>Sub 107: a bomb fish was caught; the client answers with the fish it takes along.</summary>
+    /// <summary>A bomb fish was caught; the client answers with the fish it takes along.</summary>
+    [Packet(232, 107)]
     public sealed partial class CMD_S_CatchSweepFish : Record
     {
         public ushort chair_id;
@@ -127,7 +130,8 @@ public static partial class CMD_FishRedPacketServer
         public byte android;
     }
 
-    /// <summary>Sub 108: what the bomb fish took along.</summary>
+    /// <summary>What the bomb fish took along.</summary>
+    [Packet(232, 108)]
     public sealed partial class CMD_S_CatchSweepFishResult : Record
     {
         public ushort table_id;
@@ -148,7 +152,8 @@ public static partial class CMD_FishRedPacketServer
         public long i64MatchScore;
     }
 
-    /// <summary>Sub 140: a torpedo hit.</summary>
+    /// <summary>A torpedo hit.</summary>
+    [Packet(232, 140)]
     public sealed partial class CMD_S_UserFireTorpedo : Record
     {
         public int chairId;

@@ -5,7 +5,8 @@ namespace Protocol;
 /// <summary>What a fishing table sends (main 232), in the 2D and the 3D game alike.</summary>
 public static partial class CMD_FishRedPacketServer
 {
-    /// <summary>Sub 100: how the table plays: its multiples, its fish, and the rules of its collection games.</summary>
+    /// <summary>How the table plays: its multiples, its fish, and the rules of its collection games.</summary>
+    [Packet(232, 100)]
     public sealed class CMD_S_GameConfig : Record
     {
         public int exchange_ratio_userscore;

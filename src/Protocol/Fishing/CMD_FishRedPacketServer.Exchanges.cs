@@ -2,7 +2,8 @@ namespace Protocol;
 
 public static partial class CMD_FishRedPacketServer
 {
-    /// <summary>Sub 206: jade was exchanged.</summary>
+    /// <summary>Jade was exchanged.</summary>
+    [Packet(232, 206)]
     public sealed partial class CMD_S_ChangeJade : Record
     {
         public ushort wReusltID;
@@ -16,7 +17,8 @@ public static partial class CMD_FishRedPacketServer
         [Units(128)] public string szErrorMsg = "";
     }
 
-    /// <summary>Sub 208: flowers were exchanged.</summary>
+    /// <summary>Flowers were exchanged.</summary>
+    [Packet(232, 208)]
     public sealed partial class CMD_S_FlowerChange : Record
     {
         public bool bChange;
@@ -29,7 +31,8 @@ public static partial class CMD_FishRedPacketServer
         [Units(128)] public string szErrorMsg = "";
     }
 
-    /// <summary>Sub 210: boxes were opened.</summary>
+    /// <summary>Boxes were opened.</summary>
+    [Packet(232, 210)]
     public sealed partial class CMD_S_OpenBox : Record
     {
         public bool bChange;
@@ -42,7 +45,8 @@ public static partial class CMD_FishRedPacketServer
         [Units(128)] public string szErrorMsg = "";
     }
 
-    /// <summary>Sub 211: luck gems were exchanged or dropped.</summary>
+    /// <summary>Luck gems were exchanged or dropped.</summary>
+    [Packet(232, 211)]
     public sealed partial class CMD_S_GemstonResult : Record
     {
         public byte cbOperateID;
@@ -54,7 +58,8 @@ public static partial class CMD_FishRedPacketServer
         [Units(128)] public string szErrorMsg = "";
     }
 
-    /// <summary>Sub 212: the dice fell.</summary>
+    /// <summary>The dice fell.</summary>
+    [Packet(232, 212)]
     public sealed partial class CMD_S_DiceResult : Record
     {
         /// <summary>1 when the dice were thrown; otherwise the message says why not.</summary>
@@ -68,7 +73,8 @@ public static partial class CMD_FishRedPacketServer
         [Units(128)] public string szErrorMsg = "";
     }
 
-    /// <summary>Sub 213: the last winners of the golden pig.</summary>
+    /// <summary>The last winners of the golden pig.</summary>
+    [Packet(232, 213)]
     public sealed class CMD_S_PigAwardList : Record
     {
         public tagPigAwardUser[] tagList = [];

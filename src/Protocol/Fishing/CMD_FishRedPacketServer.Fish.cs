@@ -2,7 +2,9 @@ namespace Protocol;
 
 public static partial class CMD_FishRedPacketServer
 {
-    /// <summary>Subs 101 and 122: new fish, each with the points of its path.</summary>
+    /// <summary>New fish, each with the points of its path.</summary>
+    [Packet(232, 101)]
+    [Packet(232, 122)]
     public class CMD_S_FishTrace : Record
     {
         public FPoint[] init_pos1 = new FPoint[10];
@@ -47,7 +49,9 @@ public static partial class CMD_FishRedPacketServer
         protected virtual void SecondPath(Fields f) { }
     }
 
-    /// <summary>Subs 150 and 201: a boss, which may swim along a second path after the first.</summary>
+    /// <summary>A boss, which may swim along a second path after the first.</summary>
+    [Packet(232, 150)]
+    [Packet(232, 201)]
     public sealed class CMD_S_FishBossTrace : CMD_S_FishTrace
     {
         protected override void SecondPath(Fields f)
@@ -57,7 +61,8 @@ public static partial class CMD_FishRedPacketServer
         }
     }
 
-    /// <summary>Sub 153: a boss arrives. Times are seconds.</summary>
+    /// <summary>A boss arrives. Times are seconds.</summary>
+    [Packet(232, 153)]
     public sealed partial class CMD_S_FishBossComing : Record
     {
         public ushort wBossLeaveTimes;
@@ -65,14 +70,16 @@ public static partial class CMD_FishRedPacketServer
         public int nFishID;
     }
 
-    /// <summary>Sub 154: a boss leaves. Times are seconds.</summary>
+    /// <summary>A boss leaves. Times are seconds.</summary>
+    [Packet(232, 154)]
     public sealed partial class CMD_S_FishBossLeave : Record
     {
         public ushort wNextComingTimes;
         public int nLeaveFishID;
     }
 
-    /// <summary>Sub 109: a fish swells when hit, and is worth more.</summary>
+    /// <summary>A fish swells when hit, and is worth more.</summary>
+    [Packet(232, 109)]
     public sealed partial class CMD_S_HitFishPengZhang : Record
     {
         public int fish_id;
@@ -80,7 +87,8 @@ public static partial class CMD_FishRedPacketServer
         public int fish_mulriple;
     }
 
-    /// <summary>Sub 190: the small piranhas that line up at the seats.</summary>
+    /// <summary>The small piranhas that line up at the seats.</summary>
+    [Packet(232, 190)]
     public sealed class CMD_S_SmallPiranhaInfo : Record
     {
         public tagSmallPrianhaInfo[] SmallInfo = [];
@@ -102,7 +110,8 @@ public static partial class CMD_FishRedPacketServer
         public int[] nFishKind = new int[3];
     }
 
-    /// <summary>Sub 191: a small piranha bites a player.</summary>
+    /// <summary>A small piranha bites a player.</summary>
+    [Packet(232, 191)]
     public sealed partial class CMD_S_PiranhaAttack : Record
     {
         public ushort wChairID;
@@ -111,7 +120,8 @@ public static partial class CMD_FishRedPacketServer
         public int nHarmScore;
     }
 
-    /// <summary>Sub 192: a player hit the piranha boss.</summary>
+    /// <summary>A player hit the piranha boss.</summary>
+    [Packet(232, 192)]
     public sealed partial class CMD_S_HitPiranhaBoss : Record
     {
         public ushort wChairID;
@@ -119,7 +129,8 @@ public static partial class CMD_FishRedPacketServer
         public long lHitScore;
     }
 
-    /// <summary>Sub 39: a fish left the screen.</summary>
+    /// <summary>A fish left the screen.</summary>
+    [Packet(232, 39, "SUB_C_FISH_LEAVE_SCENE")]
     public sealed partial class CMD_C_FishLeaveScene : Record
     {
         public int nLeaveFishID;

@@ -2,7 +2,8 @@ namespace Protocol;
 
 public static partial class CMD_FishRedPacketServer
 {
-    /// <summary>Sub 183: a bonus game ended.</summary>
+    /// <summary>A bonus game ended.</summary>
+    [Packet(232, 183)]
     public sealed partial class CMD_S_SeeHappyEnd : Record
     {
         public ushort wChairID;
@@ -10,7 +11,8 @@ public static partial class CMD_FishRedPacketServer
         public int nEndType;
     }
 
-    /// <summary>Sub 178: the treasure search.</summary>
+    /// <summary>The treasure search.</summary>
+    [Packet(232, 178)]
     public sealed partial class CMD_S_UserAwardLotteryInfo : Record
     {
         public int nCatchAwardFishCount;
@@ -22,7 +24,8 @@ public static partial class CMD_FishRedPacketServer
         public int[,] nGoodsCount = new int[6, 6];
     }
 
-    /// <summary>Sub 179: what the picked card of the treasure search hid.</summary>
+    /// <summary>What the picked card of the treasure search hid.</summary>
+    [Packet(232, 179)]
     public sealed partial class CMD_S_UserAwardResult : Record
     {
         public int nHitIndex;
@@ -32,7 +35,8 @@ public static partial class CMD_FishRedPacketServer
         public int nAwardStartCount;
     }
 
-    /// <summary>Sub 184: how far the next treasure search is.</summary>
+    /// <summary>How far the next treasure search is.</summary>
+    [Packet(232, 184)]
     public sealed partial class CMD_S_ReachInfo : Record
     {
         public int nCatchCount;
@@ -41,7 +45,7 @@ public static partial class CMD_FishRedPacketServer
         public int nReachIndex;
     }
 
-    /// <summary>Sub 174 is a list of these: the online rewards.</summary>
+    /// <summary>An online reward.</summary>
     public sealed partial class tagOnlineTask : Record
     {
         public int nOnlineID;
@@ -50,13 +54,15 @@ public static partial class CMD_FishRedPacketServer
         public uint dwAwardCount;
     }
 
-    /// <summary>Sub 180: the online reward that is running.</summary>
-    /// <summary>All of them, the first one first.</summary>
+    /// <summary>The online rewards, the first one first.</summary>
+    [Packet(232, 174)]
     public sealed partial class CMD_S_OnlineTasks : Record
     {
         [Rest] public tagOnlineTask[] Tasks = [];
     }
 
+    /// <summary>The online reward that is running.</summary>
+    [Packet(232, 180)]
     public sealed partial class CMD_S_UserOnlineTask : Record
     {
         public int nOnlineID;
@@ -67,7 +73,8 @@ public static partial class CMD_FishRedPacketServer
         public int nVipMul;
     }
 
-    /// <summary>Sub 181: an online reward was paid, and the next one runs.</summary>
+    /// <summary>An online reward was paid, and the next one runs.</summary>
+    [Packet(232, 181)]
     public sealed partial class CMD_S_UserOnlineFinish : Record
     {
         public int nOnlineID;
@@ -80,7 +87,8 @@ public static partial class CMD_FishRedPacketServer
         public int nVipMul;
     }
 
-    /// <summary>Sub 125: the task of a new player's cash red packet.</summary>
+    /// <summary>The task of a new player's cash red packet.</summary>
+    [Packet(232, 125)]
     public sealed partial class CMD_S_CashRedStatus : Record
     {
         public bool bFinish;
@@ -95,7 +103,8 @@ public static partial class CMD_FishRedPacketServer
         public int dtEndTime;
     }
 
-    /// <summary>Sub 126: the cash red packet was drawn.</summary>
+    /// <summary>The cash red packet was drawn.</summary>
+    [Packet(232, 126)]
     public sealed partial class CMD_S_CashRedResult : Record
     {
         /// <summary>The amount drawn, by its place in <see cref="CMD_S_CashRedStatus.fRedPacket"/>.</summary>
@@ -107,7 +116,8 @@ public static partial class CMD_FishRedPacketServer
         public int dtEndTime;
     }
 
-    /// <summary>Sub 194: the answer to its exchange.</summary>
+    /// <summary>The answer to its exchange.</summary>
+    [Packet(232, 194)]
     public sealed partial class CMD_S_CashRedPacketExchange : Record
     {
         public int nResult;
@@ -115,13 +125,15 @@ public static partial class CMD_FishRedPacketServer
         [Units(128)] public string szErrorDescribe = "";
     }
 
-    /// <summary>Sub 151: the player earned a red packet, or used one up.</summary>
+    /// <summary>The player earned a red packet, or used one up.</summary>
+    [Packet(232, 151)]
     public sealed partial class CMD_S_RedPacketReach : Record
     {
         public bool bAdd;
     }
 
-    /// <summary>Sub 152: what the red packet held.</summary>
+    /// <summary>What the red packet held.</summary>
+    [Packet(232, 152)]
     public sealed partial class CMD_S_RedPacketResult : Record
     {
         public long lGold;
@@ -129,7 +141,8 @@ public static partial class CMD_FishRedPacketServer
         [Units(128)] public string szMessage = "";
     }
 
-    /// <summary>Sub 169: a player opened a shell.</summary>
+    /// <summary>A player opened a shell.</summary>
+    [Packet(232, 169)]
     public sealed class CMD_S_OpenRedPackage : Record
     {
         public bool _isSuccess;
@@ -152,7 +165,8 @@ public static partial class CMD_FishRedPacketServer
         }
     }
 
-    /// <summary>Sub 165 in a 3D room: the turning box stopped.</summary>
+    /// <summary>In a 3D room: the turning box stopped.</summary>
+    [Packet(232, 165)]
     public sealed partial class CMD_S_OpenRedPackageBox : Record
     {
         public ushort wChairID;
@@ -171,7 +185,8 @@ public static partial class CMD_FishRedPacketServer
         [Units(8)] public string szPropName = "";
     }
 
-    /// <summary>Sub 165 in a 2D room: a torpedo box was opened.</summary>
+    /// <summary>In a 2D room: a torpedo box was opened.</summary>
+    [Packet(232, 165)]
     public sealed partial class CMD_S_OpenTorpedoBox : Record
     {
         public bool isSuccess;

@@ -2,7 +2,8 @@ namespace Protocol;
 
 public static partial class CMD_FishRedPacketServer
 {
-    /// <summary>Sub 171: a skill starts.</summary>
+    /// <summary>A skill starts.</summary>
+    [Packet(232, 171)]
     public sealed partial class CMD_S_UserPropertyStart : Record
     {
         /// <summary>65535 for no chair.</summary>
@@ -20,7 +21,8 @@ public static partial class CMD_FishRedPacketServer
         public bool bBoss;
     }
 
-    /// <summary>Sub 166: a called sea boss arrives.</summary>
+    /// <summary>A called sea boss arrives.</summary>
+    [Packet(232, 166)]
     public sealed partial class CMD_S_SeaFishStart : Record
     {
         public ushort wChairID;
@@ -37,7 +39,9 @@ public static partial class CMD_FishRedPacketServer
         public bool bBoss;
     }
 
-    /// <summary>Sub 172: a skill ends; sub 167: a sea boss leaves.</summary>
+    /// <summary>A skill ends, or a sea boss leaves (167).</summary>
+    [Packet(232, 172)]
+    [Packet(232, 167)]
     public sealed partial class CMD_S_UserPropertyEnd : Record
     {
         public ushort wChairID;
@@ -45,7 +49,9 @@ public static partial class CMD_FishRedPacketServer
         public int nTimes;
     }
 
-    /// <summary>Sub 173: a skill was refused; sub 168: the call of a sea boss was.</summary>
+    /// <summary>A skill was refused, or the call of a sea boss (168).</summary>
+    [Packet(232, 173)]
+    [Packet(232, 168)]
     public sealed partial class CMD_S_UserPropertyError : Record
     {
         public ushort wChairID;
@@ -54,7 +60,8 @@ public static partial class CMD_FishRedPacketServer
         public int nProID;
     }
 
-    /// <summary>Sub 142: the sea bosses that can be called.</summary>
+    /// <summary>The sea bosses that can be called.</summary>
+    [Packet(232, 142)]
     public sealed partial class CMD_S_SeaFishItem : Record
     {
         public tagSeaFishItem[] SeaFishItems = Array<tagSeaFishItem>(8);
@@ -71,27 +78,31 @@ public static partial class CMD_FishRedPacketServer
         [Units(8)] public string szBossName = "";
     }
 
-    /// <summary>Sub 119: the screen of a 3D room stands still.</summary>
+    /// <summary>The screen of a 3D room stands still.</summary>
+    [Packet(232, 119)]
     public sealed partial class CMD_S_LockTimeStart : Record
     {
         public uint dwLockTime;
         public ushort chair_id;
     }
 
-    /// <summary>Sub 106: it moves on.</summary>
+    /// <summary>It moves on.</summary>
+    [Packet(232, 106)]
     public sealed partial class CMD_S_LockTimeEnd : Record
     {
         public ushort chair_id;
     }
 
-    /// <summary>Sub 141: a called fish arrives in a 3D room.</summary>
+    /// <summary>A called fish arrives in a 3D room.</summary>
+    [Packet(232, 141)]
     public sealed partial class CMD_S_ReceiveCallFish : Record
     {
         public ushort chair_id;
         public uint fishid;
     }
 
-    /// <summary>Sub 187: a player aims a torpedo.</summary>
+    /// <summary>A player aims a torpedo.</summary>
+    [Packet(232, 187)]
     public sealed partial class CMD_S_TorStatus : Record
     {
         public ushort wChairID;
@@ -99,7 +110,8 @@ public static partial class CMD_FishRedPacketServer
         public int nEffectTime;
     }
 
-    /// <summary>Sub 195: automatic fire and its free time.</summary>
+    /// <summary>Automatic fire and its free time.</summary>
+    [Packet(232, 195)]
     public sealed partial class CMD_S_AutoFire : Record
     {
         public byte bOnOff;

@@ -4,7 +4,9 @@ namespace Protocol;
 
 public static partial class CMD_FishRedPacketServer
 {
-    /// <summary>Main 135 sub 101, and sub 199: everyone at the table, by chair.</summary>
+    /// <summary>Everyone at the table, by chair.</summary>
+    [Packet(135, 101)]
+    [Packet(232, 199)]
     public sealed class CMD_S_GameStatus : Record
     {
         public uint _nGame_Version;
@@ -85,7 +87,8 @@ public static partial class CMD_FishRedPacketServer
         }
     }
 
-    /// <summary>Sub 204: a player sat down.</summary>
+    /// <summary>A player sat down.</summary>
+    [Packet(232, 204)]
     public sealed partial class CMD_S_UserEnterTable : Record
     {
         public ushort wChairID;
@@ -103,7 +106,8 @@ public static partial class CMD_FishRedPacketServer
         public long i64WingValue;
     }
 
-    /// <summary>Sub 130: how a player looks.</summary>
+    /// <summary>How a player looks.</summary>
+    [Packet(232, 130)]
     public sealed partial class CMD_S_GameUserInfo : Record
     {
         public int chairId;
@@ -114,7 +118,8 @@ public static partial class CMD_FishRedPacketServer
         public long i64WingValue;
     }
 
-    /// <summary>Sub 127 in a 2D room: what every chair owns.</summary>
+    /// <summary>In a 2D room: what every chair owns.</summary>
+    [Packet(232, 127)]
     public sealed partial class CMD_S_UpdateFishRedpacketData : Record
     {
         public long[] _nDwUserGoldNum = new long[4];
@@ -123,7 +128,8 @@ public static partial class CMD_FishRedPacketServer
         public double[] dAwardTicket = new double[4];
     }
 
-    /// <summary>Sub 127 in a 3D room: what every chair owns.</summary>
+    /// <summary>In a 3D room: what every chair owns.</summary>
+    [Packet(232, 127)]
     public sealed partial class CMD_S_UpdateFish3DRedpacketData : Record
     {
         public long[] _nDwUserGoldNum = new long[4];
@@ -131,7 +137,8 @@ public static partial class CMD_FishRedPacketServer
         public int[] _nDwUserTorpedoBoxProgress = new int[4];
     }
 
-    /// <summary>Sub 207: a player put a cannon or wing on, or took it off.</summary>
+    /// <summary>A player put a cannon or wing on, or took it off.</summary>
+    [Packet(232, 207)]
     public sealed partial class CMD_S_EquipCannon : Record
     {
         public bool bEquip;
@@ -140,7 +147,8 @@ public static partial class CMD_FishRedPacketServer
         public long i64EquipValue;
     }
 
-    /// <summary>Sub 209: a player's cannon or wing ran out.</summary>
+    /// <summary>A player's cannon or wing ran out.</summary>
+    [Packet(232, 209)]
     public sealed partial class CMD_S_ReachEquipValid : Record
     {
         public ushort wChairID;
@@ -149,7 +157,8 @@ public static partial class CMD_FishRedPacketServer
         public ushort wVipCannonValue;
     }
 
-    /// <summary>Sub 188: the player reached a new level.</summary>
+    /// <summary>The player reached a new level.</summary>
+    [Packet(232, 188)]
     public sealed class CMD_S_GrowLevelUp : Record
     {
         public int nLevel;
@@ -165,7 +174,8 @@ public static partial class CMD_FishRedPacketServer
         }
     }
 
-    /// <summary>Sub 120: the answer to a cannon upgrade.</summary>
+    /// <summary>The answer to a cannon upgrade.</summary>
+    [Packet(232, 120)]
     public sealed partial class CMD_S_GunLvlResult : Record
     {
         public uint dwUserID;
@@ -177,7 +187,8 @@ public static partial class CMD_FishRedPacketServer
         public int nGunMul;
     }
 
-    /// <summary>Sub 170: the cannon multiples the player can unlock next.</summary>
+    /// <summary>The cannon multiples the player can unlock next.</summary>
+    [Packet(232, 170)]
     public sealed partial class CMD_S_UserGunInfo : Record
     {
         public int nUserMaxBulletMul;
@@ -186,13 +197,15 @@ public static partial class CMD_FishRedPacketServer
         public int[] nNextAward = new int[4];
     }
 
-    /// <summary>Sub 185: relief was paid.</summary>
+    /// <summary>Relief was paid.</summary>
+    [Packet(232, 185)]
     public sealed partial class CMD_S_BaseEnsure : Record
     {
         public int nBaseEnasure;
     }
 
-    /// <summary>Sub 186: the player may ask for relief.</summary>
+    /// <summary>The player may ask for relief.</summary>
+    [Packet(232, 186)]
     public sealed partial class CMD_S_BaseEnsureReach : Record
     {
         public int nBaseEnasure;

@@ -2,7 +2,8 @@ namespace Protocol;
 
 public static partial class CMD_FishServer
 {
-    /// <summary>Sub 102: gold moved between account and table.</summary>
+    /// <summary>Gold moved between account and table.</summary>
+    [Packet(232, 102)]
     public sealed partial class CMD_S_ExchangeFishScore : Record
     {
         public ushort chair_id;
@@ -11,7 +12,8 @@ public static partial class CMD_FishServer
         public byte bAllScore;
     }
 
-    /// <summary>Sub 110: a tide of fish begins.</summary>
+    /// <summary>A tide of fish begins.</summary>
+    [Packet(232, 110)]
     public sealed partial class CMD_S_NewSwitchScene : Record
     {
         /// <summary>See <see cref="SceneKind"/>.</summary>
@@ -21,7 +23,8 @@ public static partial class CMD_FishServer
         public int fish_strat_id;
     }
 
-    /// <summary>Sub 113: the tide that runs while the player arrives.</summary>
+    /// <summary>The tide that runs while the player arrives.</summary>
+    [Packet(232, 113)]
     public sealed partial class CMD_S_FishArrayInfo : Record
     {
         public byte isFishArray;
@@ -35,14 +38,16 @@ public static partial class CMD_FishServer
         public uint passTime;
     }
 
-    /// <summary>Sub 198: the next stage of a tide.</summary>
+    /// <summary>The next stage of a tide.</summary>
+    [Packet(232, 198)]
     public sealed partial class CMD_S_SceneStage : Record
     {
         public int nStageIndex;
         public uint nTimeSpan;
     }
 
-    /// <summary>Sub 202: what a player owns after a bonus.</summary>
+    /// <summary>What a player owns after a bonus.</summary>
+    [Packet(232, 202)]
     public sealed partial class CMD_S_UserTreasure : Record
     {
         public ushort wChairID;
@@ -56,7 +61,8 @@ public static partial class CMD_FishServer
         public long i64PigStock;
     }
 
-    /// <summary>Sub 205: the server asks whether the player is still there.</summary>
+    /// <summary>The server asks whether the player is still there.</summary>
+    [Packet(232, 205)]
     public sealed partial class CMD_S_SvrHeartInfo : Record
     {
         public ushort wHeartCount;

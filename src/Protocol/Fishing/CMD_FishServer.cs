@@ -3,14 +3,16 @@ namespace Protocol;
 /// <summary>What players at a fishing table ask for (main 232).</summary>
 public static partial class CMD_FishServer
 {
-    /// <summary>Sub 1: takes the account's gold to the table.</summary>
+    /// <summary>Takes the account's gold to the table.</summary>
+    [Packet(232, 1, "SUB_C_EXCHANGE_FISHSCORE")]
     public sealed partial class CMD_C_ExchangeFishScore : Record
     {
         /// <summary>Always 1.</summary>
         public byte increase;
     }
 
-    /// <summary>Sub 2: fires.</summary>
+    /// <summary>Fires.</summary>
+    [Packet(232, 2)]
     public sealed partial class CMD_C_UserFire : Record
     {
         /// <summary>See <see cref="BulletKind"/>.</summary>
@@ -28,7 +30,8 @@ public static partial class CMD_FishServer
         public long i64GunType;
     }
 
-    /// <summary>Sub 3: a bullet hit.</summary>
+    /// <summary>A bullet hit.</summary>
+    [Packet(232, 3)]
     public sealed class CMD_C_CatchFish : Record
     {
         public ushort chair_id;
@@ -55,7 +58,8 @@ public static partial class CMD_FishServer
         }
     }
 
-    /// <summary>Sub 4: the fish that a bomb fish takes along.</summary>
+    /// <summary>The fish that a bomb fish takes along.</summary>
+    [Packet(232, 4)]
     public sealed partial class CMD_C_CatchSweepFish : Record
     {
         public ushort chair_id;
@@ -64,22 +68,26 @@ public static partial class CMD_FishServer
         public int[] catch_fish_id = new int[300];
     }
 
-    /// <summary>Sub 15: asks for the screen to stand still.</summary>
+    /// <summary>Asks for the screen to stand still.</summary>
+    [Packet(232, 15, "CMD_GR_USER.SUB_GR_USER_USEICE")]
     public partial class CMD_C_LockTimeStart : Record
     {
         public ushort chair_id;
     }
 
-    /// <summary>Sub 16: starts the game of a private table.</summary>
+    /// <summary>Starts the game of a private table.</summary>
+    [Packet(232, 16)]
     public sealed class CMD_C_StartGame : CMD_C_LockTimeStart;
 
-    /// <summary>Sub 19: whether to dissolve a private table.</summary>
+    /// <summary>Whether to dissolve a private table.</summary>
+    [Packet(232, 19)]
     public sealed partial class CMD_C_ReplyDissolveGame : Record
     {
         public byte m_isAgreeDissolve;
     }
 
-    /// <summary>Sub 20: the rules of a private table; only the block of its form counts.</summary>
+    /// <summary>The rules of a private table; only the block of its form counts.</summary>
+    [Packet(232, 20)]
     public sealed partial class CMD_C_GameTableSet : Record
     {
         /// <summary>0 a match for points, 1 for bullets, 2 for time.</summary>
@@ -115,7 +123,10 @@ public static partial class CMD_FishServer
         public byte blDouble;
     }
 
-    /// <summary>Sub 23: uses a skill; sub 25: calls a sea boss; sub 26: uses a torpedo.</summary>
+    /// <summary>Uses a skill (23), calls a sea boss (25) or uses a torpedo (26).</summary>
+    [Packet(232, 23, "CMD_GR_USER.SUB_C_USER_PROPERTY")]
+    [Packet(232, 25, "CMD_GR_USER.SUB_C_CALL_SEAFISH")]
+    [Packet(232, 26, "CMD_GR_USER.SUB_C_USER_PROPERTY_TROP")]
     public sealed partial class CMD_C_Uer_Property : Record
     {
         public int nPropertyID;
@@ -123,33 +134,38 @@ public static partial class CMD_FishServer
         public int nFishId;
     }
 
-    /// <summary>Sub 24: claims an online reward.</summary>
+    /// <summary>Claims an online reward.</summary>
+    [Packet(232, 24, "CMD_C_GetOnlineAward")]
     public sealed partial class CMD_C_GetOnlineAward : Record
     {
         public int onlineid;
     }
 
-    /// <summary>Sub 27: a bonus game is over.</summary>
+    /// <summary>A bonus game is over.</summary>
+    [Packet(232, 27, "SUB_C_SEE_HAPPY_END")]
     public sealed partial class CMD_C_SeeHappyEnd : Record
     {
         public long GetScore;
         public int nEndType;
     }
 
-    /// <summary>Sub 29: picks a card of the treasure search.</summary>
+    /// <summary>Picks a card of the treasure search.</summary>
+    [Packet(232, 29, "SUB_C_AWARD_LOTTERY")]
     public sealed partial class CMD_C_UserHitAwardIndex : Record
     {
         public int nListIndex;
         public int nHitIndex;
     }
 
-    /// <summary>Sub 36: switches automatic fire on or off.</summary>
+    /// <summary>Switches automatic fire on or off.</summary>
+    [Packet(232, 36, "CMD_GR_USER.SUB_C_AUTO_FIRE")]
     public sealed partial class CMD_C_AutoFire : Record
     {
         public byte bOnOff;
     }
 
-    /// <summary>Sub 42: exchanges jade.</summary>
+    /// <summary>Exchanges jade.</summary>
+    [Packet(232, 42, "SUB_C_CHANGE_JADE")]
     public sealed partial class CMD_C_ChangeJade : Record
     {
         public byte cbChangeType;
@@ -157,14 +173,16 @@ public static partial class CMD_FishServer
         public ushort wUsePropID;
     }
 
-    /// <summary>Sub 43: puts a cannon or wing on; 0 takes it off.</summary>
+    /// <summary>Puts a cannon or wing on; 0 takes it off.</summary>
+    [Packet(232, 43, "SUB_C_EQUIP")]
     public sealed partial class CMD_C_Equip : Record
     {
         public byte cbEquipType;
         public long i64EquipValue;
     }
 
-    /// <summary>Sub 44: exchanges flowers, one suit or all.</summary>
+    /// <summary>Exchanges flowers, one suit or all.</summary>
+    [Packet(232, 44, "SUB_C_CHANGE_FLOWER")]
     public partial class CMD_C_ChangeFlower : Record
     {
         /// <summary>1 for all at once.</summary>
@@ -173,10 +191,12 @@ public static partial class CMD_FishServer
         public byte cbChangeIndex;
     }
 
-    /// <summary>Sub 45: opens boxes, one kind or all.</summary>
+    /// <summary>Opens boxes, one kind or all.</summary>
+    [Packet(232, 45, "SUB_C_OPEN_BOX")]
     public sealed class CMD_C_OpenBox : CMD_C_ChangeFlower;
 
-    /// <summary>Sub 46: drops a luck gem.</summary>
+    /// <summary>Drops a luck gem.</summary>
+    [Packet(232, 46)]
     public sealed partial class CMD_C_Discard : Record
     {
         public byte cbDiscardValue;

@@ -3,7 +3,8 @@ namespace Protocol;
 /// <summary>The login server: logon, versions and the resource list (main 192).</summary>
 public static partial class CMD_Login
 {
-    /// <summary>192/2: logon with account and password.</summary>
+    /// <summary>Logon with account and password.</summary>
+    [Packet(192, 2, "SUB_MB_LOGON_ACCOUNTS")]
     public sealed partial class CMD_MB_LogonAccounts : Record
     {
         public ushort cbPlatformID;
@@ -22,7 +23,8 @@ public static partial class CMD_Login
         [Units(16)] public string szClientAddr = "";
     }
 
-    /// <summary>192/3: a new account.</summary>
+    /// <summary>A new account.</summary>
+    [Packet(192, 3, "SUB_MB_REGISTER_ACCOUNTS")]
     public sealed partial class CMD_MB_RegisterAccounts : Record
     {
         public ushort cbPlatformID;
@@ -43,7 +45,8 @@ public static partial class CMD_Login
         [Units(16)] public string szClientAddr = "";
     }
 
-    /// <summary>192/4: logon with an account of another platform.</summary>
+    /// <summary>Logon with an account of another platform.</summary>
+    [Packet(192, 4, "SUB_MB_LOGON_OTHERPLATFORM")]
     public sealed partial class CMD_MB_LogonOtherPlatform : Record
     {
         public ushort cbPlatformID;
@@ -68,7 +71,8 @@ public static partial class CMD_Login
         [Units(16)] public string szClientAddr = "";
     }
 
-    /// <summary>192/100: who has logged on.</summary>
+    /// <summary>Who has logged on.</summary>
+    [Packet(192, 100, "SUB_MB_LOGON_SUCCESS")]
     public sealed partial class CMD_MB_LogonSuccess : Record
     {
         public short wFaceID;
@@ -202,7 +206,8 @@ public static partial class CMD_Login
         public int cbSeeEmailCount => wEmailCount + wSystemEmailCount;
     }
 
-    /// <summary>192/5: logon without an account; the device is the player.</summary>
+    /// <summary>Logon without an account; the device is the player.</summary>
+    [Packet(192, 5, "SUB_MB_LOGON_VISITOR")]
     public sealed partial class CMD_MB_LogonVisitor : Record
     {
         public ushort wModuleID = 0xFFFF;
@@ -212,7 +217,8 @@ public static partial class CMD_Login
         [Units(12)] public string szMobilePhone = "";
     }
 
-    /// <summary>192/6: asks which versions the servers expect.</summary>
+    /// <summary>Asks which versions the servers expect.</summary>
+    [Packet(192, 6, "SUB_MB_PLATFORM_GAME_CONFIG")]
     public sealed partial class CMD_MB_PlatFormGameConfigQuery : Record
     {
         public ushort cbPlatformID;
@@ -227,7 +233,8 @@ public static partial class CMD_Login
         [Units(512)] public string szDescribe = "";
     }
 
-    /// <summary>192/7: asks which bundles to hold.</summary>
+    /// <summary>Asks which bundles to hold.</summary>
+    [Packet(192, 7, "SUB_MB_PLATFORM_GAMERES_CONFIG")]
     public sealed partial class CMD_MB_PlatFormGameResConfigQuery : Record
     {
         public ushort cbPlatformID;
@@ -236,7 +243,8 @@ public static partial class CMD_Login
         [Units(33)] public string szMachineID = "";
     }
 
-    /// <summary>201/107: a new password, proved by a code sent to the phone.</summary>
+    /// <summary>A new password, proved by a code sent to the phone.</summary>
+    [Packet(201, 107, "SUB_GP_RESET_LOGON_PASS")]
     public sealed partial class CMD_GP_ResetLogonPass : Record
     {
         [Units(32)] public string szAccounts = "";
@@ -245,14 +253,16 @@ public static partial class CMD_Login
         [Units(33)] public string szMachineID = "";
     }
 
-    /// <summary>192/101: why a logon was refused.</summary>
+    /// <summary>Why a logon was refused.</summary>
+    [Packet(192, 101, "SUB_MB_LOGON_FAILURE")]
     public sealed partial class CMD_MB_LogonFailure : Record
     {
         public int lErrorCode;
         [Rest] public string szDescribeString = "";
     }
 
-    /// <summary>192/103: the versions that the servers expect.</summary>
+    /// <summary>The versions that the servers expect.</summary>
+    [Packet(192, 103, "SUB_MB_PLATFORM_GAME_CONFIG_RESULT")]
     public sealed partial class CMD_MB_PlatFormGameConfig : Record
     {
         public float fAndroid_AppVersion;
@@ -262,7 +272,8 @@ public static partial class CMD_Login
         public float fIOS_Audit_Appversion;
     }
 
-    /// <summary>192/104: the bundles to hold, and where to fetch them.</summary>
+    /// <summary>The bundles to hold, and where to fetch them.</summary>
+    [Packet(192, 104, "SUB_MB_PLATFORM_GAMERES_CONFIG_RESULT")]
     public sealed partial class CMD_MB_PlatFormGameResConfig : Record
     {
         public byte cbOperate;

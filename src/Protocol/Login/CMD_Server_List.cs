@@ -3,7 +3,8 @@ namespace Protocol;
 /// <summary>Game kinds and rooms (main 151).</summary>
 public static partial class CMD_Server_List
 {
-    /// <summary>151/101: one room server.</summary>
+    /// <summary>One room server.</summary>
+    [Packet(151, 101, "SUB_MB_LIST_SERVER")]
     public sealed partial class tagGameServer : Record
     {
         public ushort wKindID;
@@ -26,7 +27,8 @@ public static partial class CMD_Server_List
         [Units(32)] public string szServerName = "";
     }
 
-    /// <summary>151/303: asks for the rooms of one level.</summary>
+    /// <summary>Asks for the rooms of one level.</summary>
+    [Packet(151, 303)]
     public sealed partial class CMD_GP_GetServerForLevel : Record
     {
         public uint dwUserID;
@@ -36,7 +38,8 @@ public static partial class CMD_Server_List
         public byte cbQueryType;
     }
 
-    /// <summary>151/303: asks for the rooms of some game kinds.</summary>
+    /// <summary>Asks for the rooms of some game kinds.</summary>
+    [Packet(151, 303)]
     public sealed partial class CMD_GP_KindID : Record
     {
         public uint dwUserID;
@@ -44,7 +47,8 @@ public static partial class CMD_Server_List
         [Rest] public ushort[] KindID = [];
     }
 
-    /// <summary>151/100: one game kind.</summary>
+    /// <summary>One game kind.</summary>
+    [Packet(151, 100, "SUB_MB_LIST_KIND")]
     public sealed partial class tagGameKind : Record
     {
         public ushort wTypeID;
@@ -60,7 +64,8 @@ public static partial class CMD_Server_List
         [Units(32)] public string szProcessName = "";
     }
 
-    /// <summary>151/103: the conditions of one room level.</summary>
+    /// <summary>The conditions of one room level.</summary>
+    [Packet(151, 103)]
     public sealed partial class tagGameServerLevel : Record
     {
         public ushort wServerLevel;
@@ -75,7 +80,8 @@ public static partial class CMD_Server_List
         [Units(32)] public string szModeName = "";
     }
 
-    /// <summary>151/104: one piranha room.</summary>
+    /// <summary>One piranha room.</summary>
+    [Packet(151, 104, "SUB_MB_SERVER_LEVEL")]
     public sealed partial class tagGamePrianhaScene : Record
     {
         public ushort wKindID;
@@ -93,7 +99,8 @@ public static partial class CMD_Server_List
         [Units(32)] public string szPiranhaName = "";
     }
 
-    /// <summary>151/105: where a small game is served.</summary>
+    /// <summary>Where a small game is served.</summary>
+    [Packet(151, 105)]
     public sealed partial class tagSmallGameServerConfig : Record
     {
         public ushort wServerType;

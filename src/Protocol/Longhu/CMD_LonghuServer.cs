@@ -14,13 +14,15 @@ public static partial class CMD_LonghuServer
     /// <summary>Ace to king in four suits.</summary>
     public static bool IsCard(int card) => card is > 0 and < 64 && (card & 15) is >= 1 and <= 13;
 
-    /// <summary>Sub 99: a pause before the next round.</summary>
+    /// <summary>A pause before the next round.</summary>
+    [Packet(232, 99)]
     public sealed partial class CMD_S_GameFree : Record
     {
         public byte cbTimeLeave;
     }
 
-    /// <summary>Sub 100: bets are taken.</summary>
+    /// <summary>Bets are taken.</summary>
+    [Packet(232, 100)]
     public sealed partial class CMD_S_GameStart : Record
     {
         public byte cbTimeLeave;
@@ -33,7 +35,8 @@ public static partial class CMD_LonghuServer
         public int nAndriodCount;
     }
 
-    /// <summary>Sub 101: somebody's bet lies on the table.</summary>
+    /// <summary>Somebody's bet lies on the table.</summary>
+    [Packet(232, 101)]
     public sealed partial class CMD_S_PlaceBet : Record
     {
         public ushort wChairID;
@@ -43,7 +46,8 @@ public static partial class CMD_LonghuServer
         public byte cbAndroidUserT;
     }
 
-    /// <summary>Sub 102: the cards, and what they brought.</summary>
+    /// <summary>The cards, and what they brought.</summary>
+    [Packet(232, 102)]
     public sealed partial class CMD_S_GameEnd : Record
     {
         public byte cbTimeLeave;
@@ -61,14 +65,16 @@ public static partial class CMD_LonghuServer
         public long lWinAreaScore;
     }
 
-    /// <summary>Main 135 sub 101 in the pause.</summary>
+    /// <summary>How the table stands in the pause.</summary>
+    [Packet(135, 101)]
     public sealed partial class CMD_S_StatusFree : Record
     {
         public byte cbTimeLeave;
         public long lPlayFreeSocre;
     }
 
-    /// <summary>Main 135 sub 101 while bets are taken, and after that.</summary>
+    /// <summary>How the table stands while bets are taken, and after that.</summary>
+    [Packet(135, 101)]
     public sealed partial class CMD_S_StatusPlay : Record
     {
         public byte cbTimeLeave;
@@ -91,7 +97,8 @@ public static partial class CMD_LonghuServer
         public byte[,] cbTableCardArray = new byte[2, 3];
     }
 
-    /// <summary>Sub 106: the rounds that are over, oldest first.</summary>
+    /// <summary>The rounds that are over, oldest first.</summary>
+    [Packet(232, 106)]
     public sealed partial class CMD_S_GameRecords : Record
     {
         [Rest] public tagServerGameRecord[] Rounds = [];
@@ -109,7 +116,8 @@ public static partial class CMD_LonghuServer
         public byte cbBankerCount;
     }
 
-    /// <summary>Sub 1: the player bets.</summary>
+    /// <summary>The player bets.</summary>
+    [Packet(232, 1, "SUB_C_PLACE_JETTON")]
     public sealed partial class CMD_C_PlaceBet : Record
     {
         public byte cbBetArea;

@@ -3,7 +3,8 @@ namespace Protocol;
 /// <summary>The game at a table, apart from its play (main 135).</summary>
 public static partial class CMD_GF_FRAME
 {
-    /// <summary>135/1: ready for the game; the table answers with its state.</summary>
+    /// <summary>Ready for the game; the table answers with its state.</summary>
+    [Packet(135, 1)]
     public sealed partial class CMD_GF_GameOption : Record
     {
         public byte cbAllowLookon;
@@ -11,24 +12,28 @@ public static partial class CMD_GF_FRAME
         public uint dwClientVersion = uint.MaxValue;
     }
 
-    /// <summary>135/100: the state of the game.</summary>
+    /// <summary>The state of the game.</summary>
+    [Packet(135, 100, "SUB_GF_GAME_STATUS")]
     public sealed partial class CMD_GF_GameStatus : Record
     {
         public byte cbGameStatus;
         public byte cbAllowLookon;
     }
 
-    /// <summary>135/200: a text from the room.</summary>
+    /// <summary>A text from the room.</summary>
+    [Packet(135, 200, "CMD_CM_SystemMessage")]
     public sealed class CMD_CM_SystemMessage : CMD_CM_SYSTEM.CMD_CM_SystemMessage;
 
-    /// <summary>135/301: proves the player's age with name and id card.</summary>
+    /// <summary>Proves the player's age with name and id card.</summary>
+    [Packet(135, 301, "CMD_User_Service.SUB_GP_CERTIFICATION")]
     public sealed partial class CMD_GF_Certification : Record
     {
         [Units(16)] public string szUserNickName = "";
         [Units(19)] public string szUserIDCard = "";
     }
 
-    /// <summary>135/302: result of it.</summary>
+    /// <summary>Result of it.</summary>
+    [Packet(135, 302, "SUB_GF_CERTIFICATION_RESULT")]
     public sealed partial class CMD_GF_CertificationResult : Record
     {
         public bool bSuccess;

@@ -3,7 +3,8 @@ namespace Protocol;
 /// <summary>How a room is laid out (main 2).</summary>
 public static partial class CMD_GR_CONFIG
 {
-    /// <summary>2/101: how the room is laid out.</summary>
+    /// <summary>How the room is laid out.</summary>
+    [Packet(2, 101, "SUB_GR_CONFIG_SERVER")]
     public sealed partial class CMD_GR_ConfigServer : Record
     {
         public ushort wTableCount;

@@ -3,7 +3,8 @@ namespace Protocol;
 /// <summary>Entering a room server (main 133) or a small game (main 1).</summary>
 public static partial class CMD_GR_Login
 {
-    /// <summary>133/2: room logon.</summary>
+    /// <summary>Room logon.</summary>
+    [Packet(133, 2, "SUB_GR_LOGON_MOBILE")]
     public sealed partial class CMD_GR_LogonMobile : Record
     {
         public ushort wPageTableCount = 1;
@@ -23,7 +24,8 @@ public static partial class CMD_GR_Login
         [Units(16)] public string szClientAddr = "";
     }
 
-    /// <summary>1/101: small-game logon.</summary>
+    /// <summary>Small-game logon.</summary>
+    [Packet(1, 101, "CMD_PM_C_LogonByUserID")]
     public sealed partial class CMD_PM_C_LogonByUserID : Record
     {
         public uint dwUserID;
@@ -32,21 +34,24 @@ public static partial class CMD_GR_Login
         public ushort wTableID = 0xFFFF;
     }
 
-    /// <summary>1/200: result of it; 0 is success.</summary>
+    /// <summary>Result of it; 0 is success.</summary>
+    [Packet(1, 200, "CMD_PM_S_LogonResult")]
     public sealed partial class CMD_PM_S_LogonResult : Record
     {
         public int lErrorCode;
         [Units(128)] public string szDescribeString = "";
     }
 
-    /// <summary>133/101: why the room refused the logon.</summary>
+    /// <summary>Why the room refused the logon.</summary>
+    [Packet(133, 101, "SUB_GR_LOGON_FAILURE")]
     public sealed partial class CMD_GR_LogonFailure : Record
     {
         public int lErrorCode;
         [Rest] public string szDescribeString = "";
     }
 
-    /// <summary>133/103: the player still sits in another room.</summary>
+    /// <summary>The player still sits in another room.</summary>
+    [Packet(133, 103, "SUB_GR_LOGON_FAILURE_DISCONNECT")]
     public sealed partial class CMD_GR_LogonFailure_Disconnect : Record
     {
         public int lErrorCode;

@@ -3,7 +3,8 @@ namespace Protocol;
 /// <summary>The tables of a room (main 4).</summary>
 public static partial class CMD_GR_STATUS
 {
-    /// <summary>164/50: sits down in a card or match room.</summary>
+    /// <summary>Sits down in a card or match room.</summary>
+    [Packet(164, 50, "CMD_GR_USER.SUB_GR_USER_SITDOWN_MATCH_FISH")]
     public sealed partial class CMD_GR_UserSitDownMatchFish : Record
     {
         public ushort wTableID;
@@ -33,14 +34,16 @@ public static partial class CMD_GR_STATUS
         public int lCellScore;
     }
 
-    /// <summary>4/100: all tables.</summary>
+    /// <summary>All tables.</summary>
+    [Packet(4, 100, "SUB_GR_TABLE_INFO")]
     public sealed partial class CMD_GR_TableInfo : Record
     {
         public ushort wTableCount;
         [Counted(nameof(wTableCount))] public tagTableStatus[] TableStatus = [];
     }
 
-    /// <summary>4/101: one table has changed.</summary>
+    /// <summary>One table has changed.</summary>
+    [Packet(4, 101)]
     public sealed partial class CMD_GR_TableStatus : Record
     {
         public ushort wTableID;
@@ -67,14 +70,16 @@ public static partial class CMD_GR_STATUS
         public tagMobileMatchRulesValue mobileMatchRulesValue = new();
     }
 
-    /// <summary>4/110: all match tables.</summary>
+    /// <summary>All match tables.</summary>
+    [Packet(4, 110, "CMD_GR_TableInfoMatchFish")]
     public sealed partial class CMD_GR_TableInfoMatchFish : Record
     {
         public ushort wTableCount;
         [Counted(nameof(wTableCount))] public tagTableStatusMatchFish[] TableStatus = [];
     }
 
-    /// <summary>4/111: the rules of one match table.</summary>
+    /// <summary>The rules of one match table.</summary>
+    [Packet(4, 111, "SUB_GR_TABLE_MATCH_FISH_RULES")]
     public sealed partial class CMD_GR_TableMatchRulesValue : Record
     {
         public ushort wTableID;

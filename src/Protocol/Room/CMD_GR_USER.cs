@@ -3,7 +3,8 @@ namespace Protocol;
 /// <summary>The people in a room and their seats (main 164).</summary>
 public static partial class CMD_GR_USER
 {
-    /// <summary>164/3: sits down; 0xFFFF is any table or chair.</summary>
+    /// <summary>Sits down; 0xFFFF is any table or chair.</summary>
+    [Packet(164, 3, "SUB_GR_USER_SITDOWN")]
     public sealed partial class CMD_GR_UserSitDown : Record
     {
         public ushort wTableID;
@@ -11,7 +12,8 @@ public static partial class CMD_GR_USER
         [Units(33)] public string szPassword = "";
     }
 
-    /// <summary>164/4: leaves the table.</summary>
+    /// <summary>Leaves the table.</summary>
+    [Packet(164, 4, "SUB_GR_USER_STANDUP")]
     public sealed partial class CMD_GR_UserStandUp : Record
     {
         public ushort wTableID;
@@ -19,7 +21,8 @@ public static partial class CMD_GR_USER
         public byte cbForceLeave;
     }
 
-    /// <summary>164/421: asks for the leaderboard of rewards.</summary>
+    /// <summary>Asks for the leaderboard of rewards.</summary>
+    [Packet(164, 421, "SUB_GR_LOAD_REWARD_MONEY_TOP")]
     public sealed partial class CMD_GR_C_LoadSmallGameTop : Record
     {
         public byte cbTopType;
@@ -36,7 +39,8 @@ public static partial class CMD_GR_USER
         public uint dwFleeCount;
     }
 
-    /// <summary>164/101: somebody's score has changed.</summary>
+    /// <summary>Somebody's score has changed.</summary>
+    [Packet(164, 101, "CMD_GR_MobileUserScore")]
     public sealed partial class CMD_GR_MobileUserScore : Record
     {
         public uint dwUserID;
@@ -51,34 +55,39 @@ public static partial class CMD_GR_USER
         public byte cbUserStatus;
     }
 
-    /// <summary>164/102: somebody sat down, stood up or left.</summary>
+    /// <summary>Somebody sat down, stood up or left.</summary>
+    [Packet(164, 102, "SUB_GR_USER_STATUS")]
     public sealed partial class CMD_GR_UserStatus : Record
     {
         public uint dwUserID;
         public tagUserStatus UserStatus = new();
     }
 
-    /// <summary>164/103: why a request was refused.</summary>
+    /// <summary>Why a request was refused.</summary>
+    [Packet(164, 103, "SUB_GR_REQUEST_FAILURE")]
     public sealed partial class CMD_GR_RequestFailure : Record
     {
         public int lErrorCode;
         [Rest] public string szDescribeString = "";
     }
 
-    /// <summary>164/105: the password of the table.</summary>
+    /// <summary>The password of the table.</summary>
+    [Packet(164, 105, "CMD_GR_UserTablePassword")]
     public sealed partial class CMD_GR_UserTablePassword : Record
     {
         [Rest] public string szDescribeString = "";
     }
 
-    /// <summary>164/106: back at a private table after a lost connection.</summary>
+    /// <summary>Back at a private table after a lost connection.</summary>
+    [Packet(164, 106, "SUB_GR_USER_RESULT_DISCONNECTED_ENTER")]
     public sealed partial class CMD_GR_S_UserDisconnectedEnter : Record
     {
         public int m_nTableOwnerId;
         [Rest] public string m_sEnterPassword = "";
     }
 
-    /// <summary>164/305: somebody shouts through the trumpet.</summary>
+    /// <summary>Somebody shouts through the trumpet.</summary>
+    [Packet(164, 305, "SUB_GR_PROPERTY_TRUMPET")]
     public sealed partial class CMD_GR_S_SendTrumpet : Record
     {
         public ushort wPropertyIndex;
@@ -98,7 +107,8 @@ public static partial class CMD_GR_USER
         public long nGoodsCount;
     }
 
-    /// <summary>164/422: the own place and the first twenty.</summary>
+    /// <summary>The own place and the first twenty.</summary>
+    [Packet(164, 422, "CMD_GR_RewardMoneyTop")]
     public sealed partial class CMD_GR_RewardMoneyTop : Record
     {
         public ushort wRank;
@@ -106,13 +116,15 @@ public static partial class CMD_GR_USER
         public tagRewardMoneyTop[] RewardMoneyTopArray = Array<tagRewardMoneyTop>(20);
     }
 
-    /// <summary>164/500: the own VIP level has changed.</summary>
+    /// <summary>The own VIP level has changed.</summary>
+    [Packet(164, 500, "CMD_GR_MerberOrder")]
     public sealed partial class CMD_GR_MerberOrder : Record
     {
         public byte cbMemberOrder;
     }
 
-    /// <summary>164/100: somebody is in the room. Tagged blocks follow the fixed part; only the nickname is known.</summary>
+    /// <summary>Somebody is in the room. Tagged blocks follow the fixed part; only the nickname is known.</summary>
+    [Packet(164, 100, "SUB_GR_USER_ENTER")]
     public sealed class tagMobileUserInfoHead : Record
     {
         private const short NickNameBlock = 10;

@@ -3,14 +3,16 @@ namespace Protocol;
 /// <summary>Changing tables in the small games (main 164).</summary>
 public static partial class CMD_PM_FRAME
 {
-    /// <summary>164/1: wants to sit at another table.</summary>
+    /// <summary>Wants to sit at another table.</summary>
+    [Packet(164, 1, "CMD_GR_USER.SUB_GR_USER_CHAIR_REQ")]
     public sealed partial class CMD_PM_C_SwitchTable : Record
     {
         public ushort wTableID;
         public ushort wChairID;
     }
 
-    /// <summary>Sub 100: result of it.</summary>
+    /// <summary>Result of it.</summary>
+    [Packet(164, 100)]
     public sealed partial class CMD_PM_S_SwitchFinish : Record
     {
         public bool bSuccess;

@@ -3,7 +3,8 @@ namespace Protocol;
 /// <summary>Account, profile and bank.</summary>
 public static partial class CMD_User_Service
 {
-    /// <summary>201/102: change the bank password or the gift password.</summary>
+    /// <summary>Changes the bank password or the gift password.</summary>
+    [Packet(201, 102, "SUB_GP_MODIFY_INSURE_PASS")]
     public sealed partial class CMD_GP_ModifyInsurePass : Record
     {
         public uint dwUserID;
@@ -13,7 +14,8 @@ public static partial class CMD_User_Service
         [Units(7)] public string szCode = "";
     }
 
-    /// <summary>201/104: bind or release a mobile number.</summary>
+    /// <summary>Binds or releases a mobile number.</summary>
+    [Packet(201, 104, "SUB_GP_MODIFY_MOBILE_WRITE")]
     public sealed partial class CMD_GP_ModifyMobileWrite : Record
     {
         public uint dwUserID;
@@ -24,7 +26,8 @@ public static partial class CMD_User_Service
         [Units(7)] public string szCode = "";
     }
 
-    /// <summary>201/105: bind a WeChat account.</summary>
+    /// <summary>Binds a WeChat account.</summary>
+    [Packet(201, 105, "SUB_GP_BIND_WXCHAT")]
     public sealed partial class CMD_GP_BIND_WECHAT : Record
     {
         public uint dwUserID;
@@ -39,7 +42,8 @@ public static partial class CMD_User_Service
         [Units(256)] public string szUserIcon = "";
     }
 
-    /// <summary>201/106: move an account by its migration code.</summary>
+    /// <summary>Moves an account by its migration code.</summary>
+    [Packet(201, 106, "SUB_GP_TRANS_USER")]
     public sealed partial class CMD_GP_TRANS_USER : Record
     {
         public uint dwUserID;
@@ -48,21 +52,24 @@ public static partial class CMD_User_Service
         [Units(37)] public string szGUID = "";
     }
 
-    /// <summary>201/141: ask for the personal details (answered by sub 140, below).</summary>
+    /// <summary>Asks for the personal details.</summary>
+    [Packet(201, 141, "SUB_GP_QUERY_INDIVIDUAL")]
     public sealed partial class CMD_GP_QueryIndividual : Record
     {
         public uint dwUserID;
         [Units(33)] public string szPassword = "";
     }
 
-    /// <summary>201/142: look a nick name up by game id (answered by sub 171).</summary>
+    /// <summary>Looks a nick name up by game id.</summary>
+    [Packet(201, 142, "SUB_GP_QUERY_NICKNAME")]
     public sealed partial class CMD_GP_QueryUserNickName : Record
     {
         /// <summary>Game id to look up.</summary>
         public uint QueryGameID;
     }
 
-    /// <summary>201/152: changes personal details; tagged texts follow.</summary>
+    /// <summary>Changes personal details; tagged texts follow.</summary>
+    [Packet(201, 152, "SUB_GP_MODIFY_INDIVIDUAL")]
     public sealed partial class CMD_GP_ModifyIndividual : Record
     {
         public byte cbGender;
@@ -71,14 +78,16 @@ public static partial class CMD_User_Service
         [Rest] public tagDataDescribe[] Details = [];
     }
 
-    /// <summary>201/140: the personal details that the account has.</summary>
+    /// <summary>The personal details that the account has.</summary>
+    [Packet(201, 140)]
     public sealed partial class CMD_GP_UserIndividual : Record
     {
         public uint dwUserID;
         [Rest] public tagDataDescribe[] Details = [];
     }
 
-    /// <summary>201/160: open the bank with a new bank password.</summary>
+    /// <summary>Opens the bank with a new bank password.</summary>
+    [Packet(201, 160, "SUB_GP_USER_ENABLE_INSURE")]
     public sealed partial class CMD_GP_UserEnableInsure : Record
     {
         public uint dwUserID;
@@ -87,7 +96,8 @@ public static partial class CMD_User_Service
         [Units(33)] public string szMachineID = "";
     }
 
-    /// <summary>201/161: deposit gold into the bank.</summary>
+    /// <summary>Deposits gold into the bank.</summary>
+    [Packet(201, 161, "SUB_GP_USER_SAVE_SCORE")]
     public sealed partial class CMD_GP_UserSaveScore : Record
     {
         public uint dwUserID;
@@ -96,7 +106,8 @@ public static partial class CMD_User_Service
         [Units(33)] public string szMachineID = "";
     }
 
-    /// <summary>201/162: withdraw gold from the bank.</summary>
+    /// <summary>Withdraws gold from the bank.</summary>
+    [Packet(201, 162, "SUB_GP_USER_TAKE_SCORE")]
     public sealed partial class CMD_GP_UserTakeScore : Record
     {
         public uint dwUserID;
@@ -106,14 +117,16 @@ public static partial class CMD_User_Service
         [Units(33)] public string szMachineID = "";
     }
 
-    /// <summary>201/165: ask for the bank state (answered by 164).</summary>
+    /// <summary>Asks for the bank state.</summary>
+    [Packet(201, 165, "SUB_GP_QUERY_INSURE_INFO")]
     public sealed partial class CMD_GP_QueryInsureInfo : Record
     {
         public uint dwUserID;
         [Units(33)] public string szPassword = "";
     }
 
-    /// <summary>201/164: the bank state.</summary>
+    /// <summary>The bank state.</summary>
+    [Packet(201, 164, "SUB_GP_USER_INSURE_INFO")]
     public sealed partial class CMD_GP_UserInsureInfo : Record
     {
         /// <summary>Gold carried.</summary>
@@ -122,7 +135,8 @@ public static partial class CMD_User_Service
         public long lUserInsure;
     }
 
-    /// <summary>201/166: a deposit or withdrawal succeeded.</summary>
+    /// <summary>A deposit or withdrawal succeeded.</summary>
+    [Packet(201, 166, "SUB_GP_USER_INSURE_SUCCESS")]
     public sealed partial class CMD_GP_UserInsureSuccess : Record
     {
         public uint dwUserID;
@@ -133,21 +147,24 @@ public static partial class CMD_User_Service
         [Rest] public string szDescribeString = "";
     }
 
-    /// <summary>201/167: a bank operation failed.</summary>
+    /// <summary>A bank operation failed.</summary>
+    [Packet(201, 167, "SUB_GP_USER_INSURE_FAILURE")]
     public sealed partial class CMD_GP_UserInsureFailure : Record
     {
         public int lResultCode;
         [Rest] public string szDescribeString = "";
     }
 
-    /// <summary>201/170: result of opening the bank.</summary>
+    /// <summary>Result of opening the bank.</summary>
+    [Packet(201, 170, "SUB_GP_USER_INSURE_ENABLE_RESULT")]
     public sealed partial class CMD_GP_UserInsureEnableResult : Record
     {
         public byte cbInsureEnabled;
         [Rest] public string szDescribeString = "";
     }
 
-    /// <summary>201/171: result of the nick-name look-up.</summary>
+    /// <summary>Result of the nick-name look-up.</summary>
+    [Packet(201, 171)]
     public sealed partial class CMD_GP_SearUserNickNameResult : Record
     {
         public int lResultCode;
@@ -156,7 +173,8 @@ public static partial class CMD_User_Service
         [Units(128)] public string szDescribeString = "";
     }
 
-    /// <summary>201/500: the generic result of an operation.</summary>
+    /// <summary>The generic result of an operation.</summary>
+    [Packet(201, 500)]
     public sealed partial class CMD_GP_OperateSuccess : Record
     {
         public int lResultCode;

@@ -3,14 +3,16 @@ namespace Protocol;
 /// <summary>Wealth, VIP welfare and activities.</summary>
 public static partial class CMD_User_Service
 {
-    /// <summary>201/450: asks for the player's current wealth and recharge totals.</summary>
+    /// <summary>Asks for the player's current wealth and recharge totals.</summary>
+    [Packet(201, 450, "SUB_GP_QUERY_USER_GOLD")]
     public sealed partial class CMD_GP_QueryUserGold : Record
     {
         public uint dwUserID;
         [Units(33)] public string szPassword = "";
     }
 
-    /// <summary>201/451: the player's wealth, recharge totals and account flags.</summary>
+    /// <summary>The player's wealth, recharge totals and account flags.</summary>
+    [Packet(201, 451, "SUB_GP_QUERY_USER_GOLD_RESULT")]
     public sealed partial class CMD_GP_QueryUserGoldResult : Record
     {
         /// <summary>Gold.</summary>
@@ -33,14 +35,16 @@ public static partial class CMD_User_Service
         public bool bVisitorMode;
     }
 
-    /// <summary>201/460: asks for the VIP welfare table and the player's use of it.</summary>
+    /// <summary>Asks for the VIP welfare table and the player's use of it.</summary>
+    [Packet(201, 460, "SUB_GP_QUERY_VIP_WELFARE")]
     public sealed partial class CMD_GP_QueryVipWelfare : Record
     {
         public uint dwUserID;
         [Units(33)] public string szLogonPass = "";
     }
 
-    /// <summary>201/461: the VIP welfare items.</summary>
+    /// <summary>The VIP welfare items.</summary>
+    [Packet(201, 461, "SUB_GP_VIP_WELFARE_CONFIG")]
     public sealed partial class CMD_GP_VipWelfareConfigResult : Record
     {
         public ushort wVipWelfareCount;
@@ -55,7 +59,8 @@ public static partial class CMD_User_Service
         public long lItemQuota;
     }
 
-    /// <summary>201/462: how often the player has already taken the welfare.</summary>
+    /// <summary>How often the player has already taken the welfare.</summary>
+    [Packet(201, 462, "SUB_GP_VIP_WELFARE_USER_INFO")]
     public sealed partial class CMD_GP_VipWelfareUserInfo : Record
     {
         /// <summary>Times already taken.</summary>
@@ -63,7 +68,8 @@ public static partial class CMD_User_Service
         public uint dwUserID;
     }
 
-    /// <summary>201/463: takes today's welfare.</summary>
+    /// <summary>Takes today's welfare.</summary>
+    [Packet(201, 463, "SUB_GP_GET_VIP_WELFARE")]
     public sealed partial class CMD_GP_GetVipWelfare : Record
     {
         public uint dwUserID;
@@ -71,21 +77,24 @@ public static partial class CMD_User_Service
         [Units(33)] public string szMachineID = "";
     }
 
-    /// <summary>201/464: the welfare item granted.</summary>
+    /// <summary>The welfare item granted.</summary>
+    [Packet(201, 464, "SUB_GP_GET_VIP_WELFARE_RESULT")]
     public sealed partial class CMD_GP_VipWelfareResult : Record
     {
         public uint dwUserID;
         public tagVipWelfare VipWelfareItem = new();
     }
 
-    /// <summary>201/470: asks for the running activities of the player's channel.</summary>
+    /// <summary>Asks for the running activities of the player's channel.</summary>
+    [Packet(201, 470, "SUB_GP_ACTIVITY_LOAD")]
     public sealed partial class CMD_GP_LoadActivityInfo : Record
     {
         /// <summary>The account's channel number.</summary>
         public uint dwActivityChannelID;
     }
 
-    /// <summary>201/474: part of the activity list; 201/476 ends it.</summary>
+    /// <summary>Part of the activity list; 201/476 ends it.</summary>
+    [Packet(201, 474, "SUB_GP_ACTIVITY_LIST")]
     public sealed partial class CMD_GP_ActivityInfo : Record
     {
         public ushort wActivityCount;
@@ -117,7 +126,8 @@ public static partial class CMD_User_Service
         }
     }
 
-    /// <summary>201/471: asks for the player's state in one activity.</summary>
+    /// <summary>Asks for the player's state in one activity.</summary>
+    [Packet(201, 471, "SUB_GP_LOAD_ACTIVITY_USERINFO")]
     public sealed partial class CMD_GP_LoadActivityUserInfo : Record
     {
         public uint dwUserID;
@@ -126,7 +136,8 @@ public static partial class CMD_User_Service
         public byte cbOperateID;
     }
 
-    /// <summary>201/477: the player's state in one activity; the activity's id selects the record that follows.</summary>
+    /// <summary>The player's state in one activity; the activity's id selects the record that follows.</summary>
+    [Packet(201, 477)]
     public sealed class CMD_GP_SendActivityUserInfo : Record
     {
         public ushort wActivityID;
@@ -215,7 +226,8 @@ public static partial class CMD_User_Service
         }
     }
 
-    /// <summary>201/472: claims a reward, plays a draw or places a bet in one activity.</summary>
+    /// <summary>Claims a reward, plays a draw or places a bet in one activity.</summary>
+    [Packet(201, 472, "SUB_GP_ACTIVITY_REWARD")]
     public sealed partial class CMD_GP_ActivityReward : Record
     {
         public ushort wActivityID;
@@ -235,7 +247,8 @@ public static partial class CMD_User_Service
         public ushort[,] wUserGoodsCount = new ushort[8, 5];
     }
 
-    /// <summary>201/475: the outcome of a 472 request.</summary>
+    /// <summary>The outcome of <see cref="CMD_GP_ActivityReward"/>.</summary>
+    [Packet(201, 475, "SUB_GP_ACTIVITY_RESULT")]
     public sealed partial class CMD_GP_ActivityResult : Record
     {
         public bool bSuccessed;
@@ -259,7 +272,8 @@ public static partial class CMD_User_Service
         public bool cbStorage;
     }
 
-    /// <summary>201/478: asks for the records of one activity.</summary>
+    /// <summary>Asks for the records of one activity.</summary>
+    [Packet(201, 478, "SUB_GP_ACTIVITY_RECORD")]
     public sealed partial class CMD_GP_ActiveRecord : Record
     {
         public ushort wActivityID;
@@ -268,7 +282,8 @@ public static partial class CMD_User_Service
         public byte cbOperateID;
     }
 
-    /// <summary>201/479: records of one activity.</summary>
+    /// <summary>Records of one activity.</summary>
+    [Packet(201, 479)]
     public sealed partial class CMD_GP_ActiveRecordResult : Record
     {
         public ushort wRecordCount;

@@ -3,7 +3,8 @@ namespace Protocol;
 /// <summary>Bag, lottery wheel and VIP levels.</summary>
 public static partial class CMD_User_Service
 {
-    /// <summary>201/340: asks for the wheel's items.</summary>
+    /// <summary>Asks for the wheel's items.</summary>
+    [Packet(201, 340, "SUB_GP_LOTTERY_CONFIG_REQ")]
     public sealed partial class CMD_GP_LotteryConfigReq : Record
     {
         /// <summary>Wheel kind.</summary>
@@ -12,7 +13,8 @@ public static partial class CMD_User_Service
         [Units(33)] public string szLogonPass = "";
     }
 
-    /// <summary>201/341: the wheel's items.</summary>
+    /// <summary>The wheel's items.</summary>
+    [Packet(201, 341, "SUB_GP_LOTTERY_CONFIG")]
     public sealed partial class CMD_GP_LotteryConfig : Record
     {
         public ushort wLotteryCount;
@@ -27,7 +29,8 @@ public static partial class CMD_User_Service
         public long lItemQuota;
     }
 
-    /// <summary>201/342: the player's draws on the wheel.</summary>
+    /// <summary>The player's draws on the wheel.</summary>
+    [Packet(201, 342, "SUB_GP_LOTTERY_USER_INFO")]
     public sealed partial class CMD_GP_LotteryUserInfo : Record
     {
         /// <summary>Free draws.</summary>
@@ -39,7 +42,8 @@ public static partial class CMD_User_Service
         public long lChargeFee;
     }
 
-    /// <summary>201/343: draws once.</summary>
+    /// <summary>Draws once.</summary>
+    [Packet(201, 343, "SUB_GP_LOTTERY_START")]
     public sealed partial class CMD_GP_LotteryStart : Record
     {
         public ushort wKindID;
@@ -48,7 +52,8 @@ public static partial class CMD_User_Service
         [Units(33)] public string szMachineID = "";
     }
 
-    /// <summary>201/344: result of a draw.</summary>
+    /// <summary>Result of a draw.</summary>
+    [Packet(201, 344, "SUB_GP_LOTTERY_RESULT")]
     public sealed partial class CMD_GP_LotteryResult : Record
     {
         /// <summary>The draw won.</summary>
@@ -62,14 +67,16 @@ public static partial class CMD_User_Service
         public tagLotteryItem LotteryItem = new();
     }
 
-    /// <summary>201/361: asks for the player's unread-mail count.</summary>
+    /// <summary>Asks for the player's unread-mail count.</summary>
+    [Packet(201, 361, "SUB_GP_REALTIME_NOTICE")]
     public sealed partial class CMD_GP_RealTimeNotice : Record
     {
         public uint dwUserID;
         [Units(33)] public string szPassword = "";
     }
 
-    /// <summary>201/362: how many mails wait to be read.</summary>
+    /// <summary>How many mails wait to be read.</summary>
+    [Packet(201, 362, "SUB_GP_REALTIME_NOTICE_RESULT")]
     public sealed partial class CMD_GP_RealTimeNoticeResult : Record
     {
         public uint dwUserID;
@@ -79,7 +86,9 @@ public static partial class CMD_User_Service
         public ushort cbSeeEmail => (ushort)(wEmailCount + wSystemEmailCount);
     }
 
-    /// <summary>201/381, and 192/110 at logon: the bag.</summary>
+    /// <summary>The bag.</summary>
+    [Packet(201, 381, "SUB_GP_QUERY_BAG_LIST_RESULT")]
+    [Packet(192, 110, "SUB_GP_QUERY_LOGIN_BAG_LIST_RESULT")]
     public sealed partial class CMD_GP_QueryBagListResult : Record
     {
         public uint dwPropertyCount;
@@ -103,7 +112,8 @@ public static partial class CMD_User_Service
         public byte cbPayVip;
     }
 
-    /// <summary>201/382: gives goods from the bag to another player.</summary>
+    /// <summary>Gives goods from the bag to another player.</summary>
+    [Packet(201, 382, "SUB_GP_PRESENTED_PROPERTY")]
     public sealed partial class CMD_GP_PresentedProperty : Record
     {
         /// <summary>The giver's game id.</summary>
@@ -115,7 +125,8 @@ public static partial class CMD_User_Service
         public int GamePropertyCount;
     }
 
-    /// <summary>201/383: buys goods.</summary>
+    /// <summary>Buys goods.</summary>
+    [Packet(201, 383, "SUB_GP_PAY_GOODS")]
     public sealed partial class CMD_GP_PayGoods : Record
     {
         public uint dwUserID;
@@ -123,7 +134,8 @@ public static partial class CMD_User_Service
         public int nGoodsCount;
     }
 
-    /// <summary>201/384: result of 383.</summary>
+    /// <summary>The result of <see cref="CMD_GP_PayGoods"/>.</summary>
+    [Packet(201, 384)]
     public sealed partial class CMD_GP_PayGoodsResult : Record
     {
         /// <summary>The player's diamonds after the purchase.</summary>
@@ -137,7 +149,8 @@ public static partial class CMD_User_Service
         [Units(128)] public string szDescribeString = "";
     }
 
-    /// <summary>201/385: uses one item (a torpedo) from the bag.</summary>
+    /// <summary>Uses one item (a torpedo) from the bag.</summary>
+    [Packet(201, 385, "SUB_GP_USER_FIRE_TORPEDO")]
     public sealed partial class CMD_GP_UserFireTorpedo : Record
     {
         public uint dwUserID;
@@ -146,7 +159,8 @@ public static partial class CMD_User_Service
         public uint dwPropertyID;
     }
 
-    /// <summary>201/386: result of 385.</summary>
+    /// <summary>The result of <see cref="CMD_GP_UserFireTorpedo"/>.</summary>
+    [Packet(201, 386, "CMD_GP_UserFireTorpedoResult")]
     public sealed partial class CMD_GP_UserFireTorpedoResult : Record
     {
         public bool bSuccess;
@@ -156,7 +170,8 @@ public static partial class CMD_User_Service
         [Units(128)] public string szDescribeString = "";
     }
 
-    /// <summary>201/391: splits a torpedo into two of the next lower kind; answered by 500 or 501.</summary>
+    /// <summary>Splits a torpedo into two of the next lower kind; answered by 500 or 501.</summary>
+    [Packet(201, 391, "SUB_GP_SPLIT_TORPEDO")]
     public sealed partial class CMD_GP_SplitTorpedo : Record
     {
         public uint dwUserID;
@@ -164,7 +179,9 @@ public static partial class CMD_User_Service
         public uint dwPropertyID;
     }
 
-    /// <summary>201/400, and 192/111 at logon: the VIP levels.</summary>
+    /// <summary>The VIP levels.</summary>
+    [Packet(201, 400, "SUB_GP_QUERY_MEMBER_LIST_RESULT")]
+    [Packet(192, 111, "SUB_GP_QUERY_MEMBER_LIST_RESULT")]
     public sealed partial class CMD_GP_MemberParameter : Record
     {
         public ushort wMemberCount;

@@ -3,7 +3,8 @@ namespace Protocol;
 /// <summary>Hall functions, glory membership and pig pools.</summary>
 public static partial class CMD_User_Service
 {
-    /// <summary>201/900: asks for the data of one hall function.</summary>
+    /// <summary>Asks for the data of one hall function.</summary>
+    [Packet(201, 900, "SUB_GP_LOAD_FUNTION")]
     public sealed partial class CMD_GP_LoadFuntion : Record
     {
         /// <summary>Function id.</summary>
@@ -12,7 +13,8 @@ public static partial class CMD_User_Service
         public uint dwUserID;
     }
 
-    /// <summary>201/901: the data of one hall function; only function 1, VIP, has any.</summary>
+    /// <summary>The data of one hall function; only function 1, VIP, has any.</summary>
+    [Packet(201, 901, "CMD_GP_LoadFuntionInfo")]
     public sealed class CMD_GP_LoadFuntionInfo : Record
     {
         public ushort wFuntionID;
@@ -69,13 +71,15 @@ public static partial class CMD_User_Service
         public ushort wValidCount;
     }
 
-    /// <summary>201/902: loading a function failed.</summary>
+    /// <summary>Loading a function failed.</summary>
+    [Packet(201, 902, "CMD_GP_LoadFuntionFailure")]
     public sealed partial class CMD_GP_LoadFuntionFailure : Record
     {
         [Units(128)] public string szDescribeString = "";
     }
 
-    /// <summary>201/903: claims an award of a hall function.</summary>
+    /// <summary>Claims an award of a hall function.</summary>
+    [Packet(201, 903, "SUB_GP_RAWARD_FUNTION")]
     public sealed partial class CMD_GP_RewardFuntion : Record
     {
         public ushort wFuntionID;
@@ -84,7 +88,8 @@ public static partial class CMD_User_Service
         public ushort wOperateIndex;
     }
 
-    /// <summary>201/904: result of 903.</summary>
+    /// <summary>The result of <see cref="CMD_GP_RewardFuntion"/>.</summary>
+    [Packet(201, 904, "CMD_GP_RewardFuntionResult")]
     public sealed partial class CMD_GP_RewardFuntionResult : Record
     {
         public bool bSuccessed;
@@ -99,7 +104,8 @@ public static partial class CMD_User_Service
         [Units(128)] public string szNotifyContent = "";
     }
 
-    /// <summary>201/905: asks for the data of one tab of the glory VIP dialog.</summary>
+    /// <summary>Asks for the data of one tab of the glory VIP dialog.</summary>
+    [Packet(201, 905, "SUB_GP_LOAD_GLORY_VIP")]
     public sealed partial class CMD_GP_LoadGloryVip : Record
     {
         public uint dwUserID;
@@ -107,7 +113,8 @@ public static partial class CMD_User_Service
         public byte cbTabIndex;
     }
 
-    /// <summary>201/906: one tab of the glory membership.</summary>
+    /// <summary>One tab of the glory membership.</summary>
+    [Packet(201, 906, "SUB_GP_LOAD_GLORY_VIP_RESULT")]
     public sealed class CMD_GP_LoadGloryVipResult : Record
     {
         public bool bSuccessed;
@@ -241,7 +248,8 @@ public static partial class CMD_User_Service
         public byte cbEquipStatus;
     }
 
-    /// <summary>201/910: the golden-pig pools.</summary>
+    /// <summary>The golden-pig pools.</summary>
+    [Packet(201, 910, "SUB_GP_LOAD_PIG_STOCK_RESULT")]
     public sealed partial class CMD_GP_LoadPigStockResult : Record
     {
         public ushort wConfigCount;

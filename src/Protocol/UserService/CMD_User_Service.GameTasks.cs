@@ -3,14 +3,16 @@ namespace Protocol;
 /// <summary>Gold fish, game tasks, month cards and lottery tickets.</summary>
 public static partial class CMD_User_Service
 {
-    /// <summary>201/604: asks for the gold-fish reward state.</summary>
+    /// <summary>Asks for the gold-fish reward state.</summary>
+    [Packet(201, 604, "SUB_GP_QUERY_GOLD_FISH_INFO")]
     public sealed partial class CMD_GP_QueryGoldFishInfo : Record
     {
         public uint dwUserID;
         [Units(33)] public string szLogonPass = "";
     }
 
-    /// <summary>201/605: the gold-fish reward state.</summary>
+    /// <summary>The gold-fish reward state.</summary>
+    [Packet(201, 605, "SUB_GP_GOLD_FISH_INFO_RESULT")]
     public sealed partial class CMD_GP_GoldFishInfoResult : Record
     {
         public long lGodFishScore;
@@ -18,14 +20,16 @@ public static partial class CMD_User_Service
         public bool HavePay;
     }
 
-    /// <summary>201/606: claims the gold-fish reward.</summary>
+    /// <summary>Claims the gold-fish reward.</summary>
+    [Packet(201, 606, "SUB_GP_RECEIVE_GOLD_FISH")]
     public sealed partial class CMD_GP_ReceiveGoldFish : Record
     {
         public uint dwUserID;
         [Units(33)] public string szLogonPass = "";
     }
 
-    /// <summary>201/607: result of 606.</summary>
+    /// <summary>The result of <see cref="CMD_GP_ReceiveGoldFish"/>.</summary>
+    [Packet(201, 607, "SUB_GP_RECEIVE_GOLD_FISH_RESULT")]
     public sealed partial class CMD_GP_ReceiveGoldFishResult : Record
     {
         /// <summary>The player's gold after the claim.</summary>
@@ -33,7 +37,8 @@ public static partial class CMD_User_Service
         [Units(128)] public string szDescribeString = "";
     }
 
-    /// <summary>201/608: asks for the tasks of one task group.</summary>
+    /// <summary>Asks for the tasks of one task group.</summary>
+    [Packet(201, 608, "SUB_GP_QUERY_TASK_GAME_INFO")]
     public sealed partial class CMD_GP_QueryGameTaskInfo : Record
     {
         public uint dwUserID;
@@ -41,7 +46,8 @@ public static partial class CMD_User_Service
         public uint dwGroupID;
     }
 
-    /// <summary>201/609: the tasks of a group.</summary>
+    /// <summary>The tasks of a group.</summary>
+    [Packet(201, 609, "SUB_GP_TASK_GAME_INFO_RESULT")]
     public sealed partial class CMD_GP_GameTaskInfoResult : Record
     {
         public uint dwTaskCount;
@@ -78,7 +84,8 @@ public static partial class CMD_User_Service
         }
     }
 
-    /// <summary>201/610: claims the award of one task.</summary>
+    /// <summary>Claims the award of one task.</summary>
+    [Packet(201, 610, "SUB_GP_RECEIVE_TASK_GAME_AWARD")]
     public sealed partial class CMD_GP_ReceiveGameTaskAward : Record
     {
         public uint dwUserID;
@@ -87,14 +94,16 @@ public static partial class CMD_User_Service
         public uint dwTaskID;
     }
 
-    /// <summary>201/611: result of 610.</summary>
+    /// <summary>The result of <see cref="CMD_GP_ReceiveGameTaskAward"/>.</summary>
+    [Packet(201, 611, "SUB_GP_RECEIVE_TASK_GAME_AWARD_RESULT")]
     public sealed partial class CMD_GP_ReceiveGameTaskAwardResult : Record
     {
         public bool bSuccess;
         [Units(128)] public string szDescribeString = "";
     }
 
-    /// <summary>201/613: the task groups.</summary>
+    /// <summary>The task groups.</summary>
+    [Packet(201, 613, "SUB_GP_TASK_GROUP_INFO_RESULT")]
     public sealed partial class CMD_GP_GroupTaskInfoResult : Record
     {
         public uint dwGroupCount;
@@ -108,40 +117,46 @@ public static partial class CMD_User_Service
         public uint dwGroupID;
     }
 
-    /// <summary>201/614: asks for the kickback box state.</summary>
+    /// <summary>Asks for the kickback box state.</summary>
+    [Packet(201, 614, "SUB_GP_QUERY_KICKBACK_BOX_INFO")]
     public sealed partial class CMD_GP_QueryKickbackInfo : Record
     {
         public uint dwUserID;
     }
 
-    /// <summary>201/615: the kickback box state.</summary>
+    /// <summary>The kickback box state.</summary>
+    [Packet(201, 615, "SUB_GP_KICKBACK_BOX_INFO_RESULT")]
     public sealed partial class CMD_GP_KickbackInfoResult : Record
     {
         public long lKickBackPropress;
         public long lKickBackStandard;
     }
 
-    /// <summary>201/616: opens the kickback box.</summary>
+    /// <summary>Opens the kickback box.</summary>
+    [Packet(201, 616, "SUB_GP_RECEIVE_KICKBACK_BOX")]
     public sealed partial class CMD_GP_ReceiveKickback : Record
     {
         public uint dwUserID;
     }
 
-    /// <summary>201/617: result of 616.</summary>
+    /// <summary>The result of <see cref="CMD_GP_ReceiveKickback"/>.</summary>
+    [Packet(201, 617, "SUB_GP_RECEIVE_KICKBACK_BOX_RESULT")]
     public sealed partial class CMD_GP_ReceiveKickbackResult : Record
     {
         public bool bSuccess;
         [Units(128)] public string szDescribeString = "";
     }
 
-    /// <summary>201/618: asks for the month cards of one scene.</summary>
+    /// <summary>Asks for the month cards of one scene.</summary>
+    [Packet(201, 618, "SUB_GP_QUERY_MONTH_CARD_INFO")]
     public sealed partial class CMD_GP_QueryMonthCardInfo : Record
     {
         public uint dwUserID;
         public int nScene;
     }
 
-    /// <summary>201/619: the month cards.</summary>
+    /// <summary>The month cards.</summary>
+    [Packet(201, 619, "CMD_GP_MonthCardInfoResult")]
     public sealed partial class CMD_GP_MonthCardInfoResult : Record
     {
         public uint dwCardCount;
@@ -160,7 +175,8 @@ public static partial class CMD_User_Service
         [Units(100)] public string szGoods = "";
     }
 
-    /// <summary>201/620: claims today's award of one month card.</summary>
+    /// <summary>Claims today's award of one month card.</summary>
+    [Packet(201, 620, "SUB_GP_RECEIVE_MONTH_CARD")]
     public sealed partial class CMD_GP_ReceiveMonthCard : Record
     {
         public uint dwUserID;
@@ -168,7 +184,8 @@ public static partial class CMD_User_Service
         public uint dwCardID;
     }
 
-    /// <summary>201/621: what the claim gave.</summary>
+    /// <summary>What the claim gave.</summary>
+    [Packet(201, 621, "CMD_GP_ReceiveMonthCardResult")]
     public sealed partial class CMD_GP_ReceiveMonthCardResult : Record
     {
         /// <summary>Gold awarded.</summary>
@@ -180,14 +197,16 @@ public static partial class CMD_User_Service
         [Units(128)] public string szDescribeString = "";
     }
 
-    /// <summary>201/631: the cannon upgrade gifts.</summary>
+    /// <summary>The cannon upgrade gifts.</summary>
+    [Packet(201, 631)]
     public sealed partial class CMD_GP_CannonUpgradeResult : Record
     {
         public int Count;
         [Counted(nameof(Count))] public tagWalfareGift[] Gift = [];
     }
 
-    /// <summary>201/700: asks for one kind of lottery-ticket data.</summary>
+    /// <summary>Asks for one kind of lottery-ticket data.</summary>
+    [Packet(201, 700, "SUB_GP_LOTTERY_TICKET")]
     public sealed partial class CMD_GP_LotteryTick : Record
     {
         public uint dwUserID;
@@ -196,7 +215,8 @@ public static partial class CMD_User_Service
         public byte cbTypeID;
     }
 
-    /// <summary>201/701: lottery tickets; nothing follows a failure's text.</summary>
+    /// <summary>Lottery tickets; nothing follows a failure's text.</summary>
+    [Packet(201, 701, "CMD_GP_LotteryTickResult")]
     public sealed class CMD_GP_LotteryTickResult : Record
     {
         /// <summary>0 the pool and its prizes, 1 the player's tickets, 2 the last winners.</summary>

@@ -3,7 +3,8 @@ namespace Protocol;
 /// <summary>Red packets, room cards and mail.</summary>
 public static partial class CMD_User_Service
 {
-    /// <summary>201/327: exchanges part of the red-package balance for an exchange code.</summary>
+    /// <summary>Exchanges part of the red-package balance for an exchange code.</summary>
+    [Packet(201, 327, "SUB_GP_EXCHANGE_REDPACKAGE_CODE")]
     public sealed partial class CMD_GP_ExChange_RedPackage_Code : Record
     {
         public uint dwUserID;
@@ -12,21 +13,24 @@ public static partial class CMD_User_Service
         [Units(33)] public string szPassword = "";
     }
 
-    /// <summary>201/328: result of 327.</summary>
+    /// <summary>The result of <see cref="CMD_GP_ExChange_RedPackage_Code"/>.</summary>
+    [Packet(201, 328, "CMD_GP_ExChange_RedPackage_Code_Result")]
     public sealed partial class CMD_GP_ExChange_RedPackage_Code_Result : Record
     {
         public byte bSuccessed;
         [Rest] public string szRedPackageCode = "";
     }
 
-    /// <summary>201/329: asks for the player's red-package exchange records.</summary>
+    /// <summary>Asks for the player's red-package exchange records.</summary>
+    [Packet(201, 329, "SUB_GP_REDPACKAGE_LIST")]
     public sealed partial class CMD_GP_RedPackage_List : Record
     {
         public uint dwUserID;
         [Units(33)] public string szPassword = "";
     }
 
-    /// <summary>201/330: the exchange records.</summary>
+    /// <summary>The exchange records.</summary>
+    [Packet(201, 330)]
     public sealed partial class CMD_GP_RedPackage_List_Result : Record
     {
         public uint dwRedPackageCount;
@@ -44,14 +48,16 @@ public static partial class CMD_User_Service
         [Units(22)] public string szExchangeData = "";
     }
 
-    /// <summary>201/331: asks for the player's room-card game records.</summary>
+    /// <summary>Asks for the player's room-card game records.</summary>
+    [Packet(201, 331, "SUB_GP_QUERY_ROOMCARD_LIST")]
     public sealed partial class CMD_GP_Query_RoomCardRecord_List : Record
     {
         public uint dwUserID;
         [Units(33)] public string szPassword = "";
     }
 
-    /// <summary>201/332: the record of one room.</summary>
+    /// <summary>The record of one room.</summary>
+    [Packet(201, 332)]
     public sealed partial class CMD_GP_Query_RoomCardRecord_List_Result : Record
     {
         public uint dwRecordRoomCardCount;
@@ -78,14 +84,16 @@ public static partial class CMD_User_Service
         public int[] UserIDScore1 = new int[5];
     }
 
-    /// <summary>201/333: asks for the mail list.</summary>
+    /// <summary>Asks for the mail list.</summary>
+    [Packet(201, 333, "SUB_GP_QUERY_EMAIL_LIST")]
     public sealed partial class CMD_GP_QueryEmailList : Record
     {
         public uint dwUserID;
         [Units(33)] public string szPassword = "";
     }
 
-    /// <summary>201/334: the mail list.</summary>
+    /// <summary>The mail list.</summary>
+    [Packet(201, 334)]
     public sealed partial class CMD_GP_QueryEmailListResult : Record
     {
         public uint dwEmailCount;
@@ -105,7 +113,8 @@ public static partial class CMD_User_Service
         [Units(22)] public string szCreateDate = "";
     }
 
-    /// <summary>201/335: opens one mail.</summary>
+    /// <summary>Opens one mail.</summary>
+    [Packet(201, 335, "SUB_GP_QUERY_EMAIL_ITEM")]
     public sealed partial class CMD_GP_QueryEmailItem : Record
     {
         public uint dwUserID;
@@ -113,7 +122,8 @@ public static partial class CMD_User_Service
         [Units(33)] public string szPassword = "";
     }
 
-    /// <summary>201/336: one mail in full.</summary>
+    /// <summary>One mail in full.</summary>
+    [Packet(201, 336)]
     public sealed partial class CMD_GP_QueryEmailItemResult : Record
     {
         public int EmailID;
@@ -142,7 +152,8 @@ public static partial class CMD_User_Service
         [Counted(nameof(nGiftCount))] public tagGoodsInfo[] Goods = [];
     }
 
-    /// <summary>201/337: takes the attachment of one mail.</summary>
+    /// <summary>Takes the attachment of one mail.</summary>
+    [Packet(201, 337, "SUB_GP_RECEIVE_EMAIL_ADJUNCT")]
     public sealed partial class CMD_GP_ReciveEmailAdjunct : Record
     {
         public uint dwUserID;
@@ -150,7 +161,8 @@ public static partial class CMD_User_Service
         [Units(33)] public string szPassword = "";
     }
 
-    /// <summary>201/338: what the attachment gave.</summary>
+    /// <summary>What the attachment gave.</summary>
+    [Packet(201, 338, "SUB_GP_RECEIVE_EMAIL_ADJUNCT_RESULT")]
     public sealed partial class CMD_GP_ReciveEmailAdjunctResult : Record
     {
         /// <summary>Attachment kind.</summary>
@@ -162,7 +174,8 @@ public static partial class CMD_User_Service
         [Counted(nameof(nGiftCount))] public tagGoodsInfo[] Goods = [];
     }
 
-    /// <summary>201/339: deletes one mail.</summary>
+    /// <summary>Deletes one mail.</summary>
+    [Packet(201, 339, "SUB_GP_REMOVE_EMAIL_ITEM")]
     public sealed partial class CMD_GP_RemoveEmailItem : Record
     {
         public uint dwUserID;
@@ -170,14 +183,17 @@ public static partial class CMD_User_Service
         [Units(33)] public string szPassword = "";
     }
 
-    /// <summary>201/387: takes the attachments of all mails.</summary>
+    /// <summary>Takes the attachments of all mails.</summary>
+    [Packet(201, 387, "SUB_GP_RECEIVE_EMAIL_ADJUNCT_ALL")]
     public sealed partial class CMD_GP_ReciveEmailAdjunctAll : Record
     {
         public uint dwUserID;
         [Units(33)] public string szPassword = "";
     }
 
-    /// <summary>201/388 and 201/390: what the attachments of all mails gave, or why none could be taken.</summary>
+    /// <summary>What the attachments of all mails gave, or why none could be taken.</summary>
+    [Packet(201, 388, "SUB_GP_RECEIVE_EMAIL_ADJUNCT_ALL_RESULT")]
+    [Packet(201, 390, "SUB_GP_RECEIVE_EMAIL_ADJUNCT_ALL_RESULT")]
     public sealed class CMD_GP_ReciveEmailAdjunctAllResult : Record
     {
         public bool bSuccessed;
@@ -208,14 +224,16 @@ public static partial class CMD_User_Service
         }
     }
 
-    /// <summary>201/389: deletes all mails.</summary>
+    /// <summary>Deletes all mails.</summary>
+    [Packet(201, 389, "SUB_GP_REMOVE_EMAIL_ALL")]
     public sealed partial class CMD_GP_RemoveEmailAll : Record
     {
         public uint dwUserID;
         [Units(33)] public string szPassword = "";
     }
 
-    /// <summary>201/420: hands out a red packet with a title and an amount.</summary>
+    /// <summary>Hands out a red packet with a title and an amount.</summary>
+    [Packet(201, 420, "SUB_GP_ADD_REDPACKET")]
     public sealed partial class CMD_GP_AddRedPacket : Record
     {
         public uint dwUserID;
@@ -224,7 +242,8 @@ public static partial class CMD_User_Service
         public uint dwRedPacketMoney;
     }
 
-    /// <summary>201/422: names one red packet by id and amount.</summary>
+    /// <summary>Names one red packet by id and amount.</summary>
+    [Packet(201, 422, "SUB_GP_GUERY_REDPACKET")]
     public sealed partial class CMD_GP_GueryRedPacket : Record
     {
         public uint dwUserID;
@@ -233,7 +252,8 @@ public static partial class CMD_User_Service
         [Units(33)] public string szPassword = "";
     }
 
-    /// <summary>201/424: asks for the red-packet list.</summary>
+    /// <summary>Asks for the red-packet list.</summary>
+    [Packet(201, 424, "SUB_GP_QUERY_REDPACKET_LIST")]
     public sealed partial class CMD_GP_QueryRedPacketList : Record
     {
         public uint dwUserID;
@@ -243,7 +263,8 @@ public static partial class CMD_User_Service
         public uint dwRedPacketSelf;
     }
 
-    /// <summary>201/425: the red-packet list.</summary>
+    /// <summary>The red-packet list.</summary>
+    [Packet(201, 425, "SUB_GP_QUERY_REDPACKET_LIST_RESULT")]
     public sealed partial class CMD_GP_QueryRedPacketListResult : Record
     {
         /// <summary>The selector field of 424.</summary>
@@ -303,7 +324,8 @@ public static partial class CMD_User_Service
         public tagFireItem[] FireItem = [];
     }
 
-    /// <summary>8/100 of the chat server: the aquarium's betting cycle; a failure has only its text.</summary>
+    /// <summary>The aquarium's betting cycle; a failure has only its text.</summary>
+    [Packet(8, 100)]
     public sealed class tagAquariumConfig : Record
     {
         public bool bSuccess;

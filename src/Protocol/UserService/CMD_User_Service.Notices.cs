@@ -3,7 +3,8 @@ namespace Protocol;
 /// <summary>Notices, shop offers, exchanges and prize draws.</summary>
 public static partial class CMD_User_Service
 {
-    /// <summary>201/480: asks for the notices of a channel and scene.</summary>
+    /// <summary>Asks for the notices of a channel and scene.</summary>
+    [Packet(201, 480, "SUB_GP_NOTICE_LIST")]
     public sealed partial class CMD_GP_LoadNoticeInfo : Record
     {
         /// <summary>The account's channel number.</summary>
@@ -12,7 +13,8 @@ public static partial class CMD_User_Service
         public byte cbSceneType;
     }
 
-    /// <summary>201/481: the notices.</summary>
+    /// <summary>The notices.</summary>
+    [Packet(201, 481, "SUB_GP_NOTICE_RESULT")]
     public sealed partial class CMD_GP_NoticeInfo : Record
     {
         public ushort wNoticeCount;
@@ -34,14 +36,16 @@ public static partial class CMD_User_Service
         [Units(200)] public string szNoticeImageLink = "";
     }
 
-    /// <summary>201/482: asks for the shop configuration of one scene.</summary>
+    /// <summary>Asks for the shop configuration of one scene.</summary>
+    [Packet(201, 482, "SUB_GP_LOAD_FILLED_CONFIG")]
     public sealed partial class CMD_GP_LoadFilledConfig : Record
     {
         public uint dwUserID;
         public int nScene;
     }
 
-    /// <summary>201/483: what the shop offers in one scene.</summary>
+    /// <summary>What the shop offers in one scene.</summary>
+    [Packet(201, 483, "SUB_GP_FILLED_CONFIG_RESULT")]
     public sealed class CMD_GP_FilledConfigResult : Record
     {
         public bool bSuccess;
@@ -105,7 +109,8 @@ public static partial class CMD_User_Service
         public byte cbPayVip;
     }
 
-    /// <summary>201/484: exchanges red-package balance for goods.</summary>
+    /// <summary>Exchanges red-package balance for goods.</summary>
+    [Packet(201, 484, "SUB_GP_EXCHANGE_SCORE")]
     public sealed partial class CMD_GP_ExchangeScore : Record
     {
         public uint dwUserID;
@@ -114,7 +119,8 @@ public static partial class CMD_User_Service
         public ushort wExchangeIndex;
     }
 
-    /// <summary>201/484: what the exchange gave.</summary>
+    /// <summary>What the exchange gave.</summary>
+    [Packet(201, 484, "SUB_GP_EXCHANGE_SCORE")]
     public sealed partial class CMD_GP_ExchangeScoreResult : Record
     {
         /// <summary>Red-package amount.</summary>
@@ -123,7 +129,8 @@ public static partial class CMD_User_Service
         public long nGoodsCount;
     }
 
-    /// <summary>201/485: the player's progress in one activity.</summary>
+    /// <summary>The player's progress in one activity.</summary>
+    [Packet(201, 485)]
     public sealed partial class CMD_GP_UserActiveData : Record
     {
         public int lResultCode;
@@ -136,7 +143,8 @@ public static partial class CMD_User_Service
         [Units(128)] public string szDescribeString = "";
     }
 
-    /// <summary>201/491: the turntable's prizes and draw prices.</summary>
+    /// <summary>The turntable's prizes and draw prices.</summary>
+    [Packet(201, 491, "SUB_GP_PRIZE_CONFIG_RESULT")]
     public sealed partial class CMD_GP_PrizeConfig : Record
     {
         public ushort wPrizeSum;
@@ -157,7 +165,8 @@ public static partial class CMD_User_Service
         public long lPrizeQuota;
     }
 
-    /// <summary>201/492: turns the turntable once.</summary>
+    /// <summary>Turns the turntable once.</summary>
+    [Packet(201, 492, "SUB_GP_LUCKY_DRAW_START")]
     public sealed partial class CMD_GP_LuckyDrawStart : Record
     {
         public uint dwUserID;
@@ -167,7 +176,8 @@ public static partial class CMD_User_Service
         [Units(33)] public string szMachineID = "";
     }
 
-    /// <summary>201/493: result of a draw.</summary>
+    /// <summary>Result of a draw.</summary>
+    [Packet(201, 493, "SUB_GP_LUCKY_DRAW_RESULT")]
     public sealed partial class CMD_GP_LuckyDrawResult : Record
     {
         public bool bWined;
@@ -179,7 +189,8 @@ public static partial class CMD_User_Service
         public tagPrizeItem PrizeItem = new();
     }
 
-    /// <summary>201/494: the offers of the red-packet exchange.</summary>
+    /// <summary>The offers of the red-packet exchange.</summary>
+    [Packet(201, 494, "SUB_GP_REDPACKET_EXCHANGE_CONFIG")]
     public sealed partial class CMD_GP_RedPacketExchangeConfigResult : Record
     {
         public uint dwCount;
@@ -200,7 +211,8 @@ public static partial class CMD_User_Service
         public ushort wMemberLimit;
     }
 
-    /// <summary>201/495: takes one offer.</summary>
+    /// <summary>Takes one offer.</summary>
+    [Packet(201, 495, "SUB_GP_REDPACKET_EXCHANGE_START")]
     public sealed partial class CMD_GP_RedPacketExchangeStart : Record
     {
         public uint dwUserID;
@@ -211,7 +223,8 @@ public static partial class CMD_User_Service
         public long lPropertyCount;
     }
 
-    /// <summary>201/496: result of 495.</summary>
+    /// <summary>The result of <see cref="CMD_GP_RedPacketExchangeStart"/>.</summary>
+    [Packet(201, 496, "SUB_GP_REDPACKET_EXCHANGE_RESULT")]
     public sealed partial class CMD_GP_RedPacketExchangeResult : Record
     {
         public uint dwConfigID;
@@ -226,7 +239,9 @@ public static partial class CMD_User_Service
         [Units(128)] public string szDescribeString = "";
     }
 
-    /// <summary>201/497, and 192/112 at logon: the new player's seven gifts.</summary>
+    /// <summary>The new player's seven gifts.</summary>
+    [Packet(201, 497)]
+    [Packet(192, 112)]
     public sealed partial class CMD_GP_NewPlayGiftForDay : Record
     {
         /// <summary>Current day.</summary>
@@ -246,7 +261,9 @@ public static partial class CMD_User_Service
         public ushort[] wValidDay = new ushort[7];
     }
 
-    /// <summary>201/498, and 192/113 at logon: the awards for liveliness.</summary>
+    /// <summary>The awards for liveliness.</summary>
+    [Packet(201, 498)]
+    [Packet(192, 113)]
     public sealed partial class CMD_GP_LivelyAward : Record
     {
         /// <summary>Per step.</summary>
@@ -263,7 +280,9 @@ public static partial class CMD_User_Service
         public tagGoodsInfo[] GoodsInfo = Array<tagGoodsInfo>(5);
     }
 
-    /// <summary>201/501, and 201/502 for red packets: why an operation failed.</summary>
+    /// <summary>Why an operation failed; 502 is for red packets.</summary>
+    [Packet(201, 501, "SUB_GP_OPERATE_FAILURE")]
+    [Packet(201, 502, "SUB_GP_REDPACKAGE_OPERATE_FAILURE")]
     public sealed partial class CMD_GP_OperateFailure : Record
     {
         public int lResultCode;
@@ -273,7 +292,8 @@ public static partial class CMD_User_Service
         [Units(128)] public string szDescribeString = "";
     }
 
-    /// <summary>201/503: real-name certification.</summary>
+    /// <summary>Real-name certification.</summary>
+    [Packet(201, 503, "SUB_GP_CERTIFICATION")]
     public sealed partial class CMD_GP_Certification : Record
     {
         public uint dwUserID;
@@ -283,13 +303,15 @@ public static partial class CMD_User_Service
         [Units(19)] public string szUserIDCard = "";
     }
 
-    /// <summary>201/504: result of 503.</summary>
+    /// <summary>The result of <see cref="CMD_GP_Certification"/>.</summary>
+    [Packet(201, 504, "SUB_GP_CERTIFICATION_RESULT")]
     public sealed partial class CMD_GP_CertificationResult : Record
     {
         /// <summary>0 failed, 1 certified, 2 certified as a minor.</summary>
         public byte cbUserView;
     }
 
-    /// <summary>201/490: asks for the prizes of the turntable.</summary>
+    /// <summary>Asks for the prizes of the turntable.</summary>
+    [Packet(201, 490, "SUB_GP_LOAD_PRIZE_CONFIG")]
     public sealed partial class CMD_GP_LoadPrizeConfig : Record;
 }

@@ -5,20 +5,23 @@ namespace Protocol;
 /// <summary>Contests, points shops and gifts.</summary>
 public static partial class CMD_User_Service
 {
-    /// <summary>201/800: asks for the one-time gift packs on offer.</summary>
+    /// <summary>Asks for the one-time gift packs on offer.</summary>
+    [Packet(201, 800, "SUB_GP_ONCE_GIFT_PAY")]
     public sealed partial class CMD_GP_PayOnceGift : Record
     {
         public uint dwUserID;
     }
 
-    /// <summary>201/801: the one-time gift packs.</summary>
+    /// <summary>The one-time gift packs.</summary>
+    [Packet(201, 801)]
     public sealed partial class CMD_GP_OnceGiftResult : Record
     {
         public uint dwGiftCount;
         [Counted(nameof(dwGiftCount))] public tagPropertyGift[] PropertyGift = [];
     }
 
-    /// <summary>201/810: asks for a contest list.</summary>
+    /// <summary>Asks for a contest list.</summary>
+    [Packet(201, 810, "SUB_GP_TOP_CATCHFASIHSCORE")]
     public sealed partial class CMD_GP_TopCatchFishScore : Record
     {
         public uint dwUserID;
@@ -27,7 +30,8 @@ public static partial class CMD_User_Service
         public byte cbOperateID;
     }
 
-    /// <summary>201/811: a contest list.</summary>
+    /// <summary>A contest list.</summary>
+    [Packet(201, 811)]
     public sealed class tagTopCatchInfo : Record
     {
         /// <summary>0 lists the kinds of ranking, 1 the recharge ranking, more the catch rankings.</summary>
@@ -74,7 +78,8 @@ public static partial class CMD_User_Service
         public long lCatchFish;
     }
 
-    /// <summary>201/809: the contest award grid.</summary>
+    /// <summary>The contest award grid.</summary>
+    [Packet(201, 809)]
     public sealed partial class CMD_GP_TopAwardList : Record
     {
         /// <summary>Award of each of 30 places in three lists.</summary>
@@ -87,13 +92,15 @@ public static partial class CMD_User_Service
         public long lAwardCount;
     }
 
-    /// <summary>201/843: worships the contest leaders.</summary>
+    /// <summary>Worships the contest leaders.</summary>
+    [Packet(201, 843, "SUB_GP_WORSHIP")]
     public sealed partial class CMD_GP_Worship : Record
     {
         public uint dwUserID;
     }
 
-    /// <summary>201/844: result of 843.</summary>
+    /// <summary>The result of <see cref="CMD_GP_Worship"/>.</summary>
+    [Packet(201, 844, "CMD_GP_WorshipResult")]
     public sealed partial class CMD_GP_WorshipResult : Record
     {
         public uint dwResultCode;
@@ -102,13 +109,15 @@ public static partial class CMD_User_Service
         [Units(128)] public string szDescribeString = "";
     }
 
-    /// <summary>201/812: asks for the shop paid in catch-fish points.</summary>
+    /// <summary>Asks for the shop paid in catch-fish points.</summary>
+    [Packet(201, 812, "SUB_GP_CATCHFISH_SHOP")]
     public sealed partial class CMD_GP_CatchFishShop : Record
     {
         public uint dwUserID;
     }
 
-    /// <summary>201/813: the points shop.</summary>
+    /// <summary>The points shop.</summary>
+    [Packet(201, 813)]
     public sealed partial class CMD_GP_CatchFishShopReuslt : Record
     {
         /// <summary>The player's catch-fish points.</summary>
@@ -129,14 +138,16 @@ public static partial class CMD_User_Service
         public byte cbMemberOrder;
     }
 
-    /// <summary>201/814: buys one item of the points shop.</summary>
+    /// <summary>Buys one item of the points shop.</summary>
+    [Packet(201, 814, "SUB_GP_CATCHFISH_CHANGE")]
     public sealed partial class CMD_GP_CatchFishShopChange : Record
     {
         public uint dwUserID;
         public ushort nChangeIndex;
     }
 
-    /// <summary>201/815: result of 814.</summary>
+    /// <summary>The result of <see cref="CMD_GP_CatchFishShopChange"/>.</summary>
+    [Packet(201, 815)]
     public sealed partial class CMD_GP_CatchFishChangeReuslt : Record
     {
         /// <summary>Points left.</summary>
@@ -152,7 +163,8 @@ public static partial class CMD_User_Service
         [Units(128)] public string szDescribeString = "";
     }
 
-    /// <summary>201/820: asks for one tab of the exchange shop.</summary>
+    /// <summary>Asks for one tab of the exchange shop.</summary>
+    [Packet(201, 820, "SUB_GP_QUERY_EXCHANGE_SHOP")]
     public sealed partial class CMD_GP_QueryExchangeShop : Record
     {
         public uint dwUserID;
@@ -160,7 +172,8 @@ public static partial class CMD_User_Service
         public byte cbTabID;
     }
 
-    /// <summary>201/821: one tab of the exchange shop.</summary>
+    /// <summary>One tab of the exchange shop.</summary>
+    [Packet(201, 821)]
     public sealed class CMD_GP_ExchangeList : Record
     {
         public int nResutlID;
@@ -224,20 +237,23 @@ public static partial class CMD_User_Service
         public bool bStatus;
     }
 
-    /// <summary>201/822: the player's exchange records.</summary>
+    /// <summary>The player's exchange records.</summary>
+    [Packet(201, 822)]
     public sealed partial class CMD_GP_ExchangeRecord : Record
     {
         public ushort wItemCount;
         [Counted(nameof(wItemCount))] public tagExchangeRecord[] tagExchangedInfo = [];
     }
 
-    /// <summary>201/824: claims the award for the time spent off line.</summary>
+    /// <summary>Claims the award for the time spent off line.</summary>
+    [Packet(201, 824, "SUB_GP_QUERY_OFFLINE_AWARD")]
     public sealed partial class CMD_GP_QueryOffLineAward : Record
     {
         public uint dwUserID;
     }
 
-    /// <summary>201/825: result of 824.</summary>
+    /// <summary>The result of <see cref="CMD_GP_QueryOffLineAward"/>.</summary>
+    [Packet(201, 825)]
     public sealed partial class CMD_GP_OffLineAwardResult : Record
     {
         /// <summary>Gold now.</summary>
@@ -246,13 +262,15 @@ public static partial class CMD_User_Service
         public int AwardScore;
     }
 
-    /// <summary>201/826: claims today's gift of the seven-day gifts.</summary>
+    /// <summary>Claims today's gift of the seven-day gifts.</summary>
+    [Packet(201, 826, "SUB_GP_GIFT_FOR_DAY")]
     public sealed partial class CMD_GR_NewPlayGiftForDay : Record
     {
         public uint dwUserID;
     }
 
-    /// <summary>201/827: result of 826.</summary>
+    /// <summary>The result of <see cref="CMD_GR_NewPlayGiftForDay"/>.</summary>
+    [Packet(201, 827)]
     public sealed partial class CMD_GR_GiftForDayResult : Record
     {
         public uint dwUserID;
@@ -264,14 +282,16 @@ public static partial class CMD_User_Service
         [Units(128)] public string szDescribeString = "";
     }
 
-    /// <summary>201/828: claims one liveliness award.</summary>
+    /// <summary>Claims one liveliness award.</summary>
+    [Packet(201, 828, "SUB_GP_LIVELY_AWARD_GET")]
     public sealed partial class CMD_GR_GetLivelyAward : Record
     {
         public uint dwUserID;
         public ushort wLivelyIndex;
     }
 
-    /// <summary>201/829: result of 828.</summary>
+    /// <summary>The result of <see cref="CMD_GR_GetLivelyAward"/>.</summary>
+    [Packet(201, 829)]
     public sealed partial class CMD_GP_LivelyAwardResult : Record
     {
         /// <summary>Award claimed.</summary>
@@ -280,7 +300,8 @@ public static partial class CMD_User_Service
         [Units(128)] public string szDescribeString = "";
     }
 
-    /// <summary>201/830: redeems a gift key typed by the player.</summary>
+    /// <summary>Redeems a gift key typed by the player.</summary>
+    [Packet(201, 830, "SUB_GP_GIFT_KEY_EXCHANGE")]
     public sealed partial class CMD_GP_GiftKeyExchange : Record
     {
         public uint dwUserID;
@@ -288,14 +309,16 @@ public static partial class CMD_User_Service
         [Units(20)] public string szGiftKey = "";
     }
 
-    /// <summary>201/831: claims the registration gift of a new player.</summary>
+    /// <summary>Claims the registration gift of a new player.</summary>
+    [Packet(201, 831, "SUB_GP_GIVE_RESITER_GIFT")]
     public sealed partial class CMD_GP_GiveResiterGift : Record
     {
         public uint dwUserID;
         [Units(33)] public string szPassword = "";
     }
 
-    /// <summary>201/832: result of 831.</summary>
+    /// <summary>The result of <see cref="CMD_GP_GiveResiterGift"/>.</summary>
+    [Packet(201, 832)]
     public sealed partial class CMD_GP_GiveResiterGiftResult : Record
     {
         public uint dwResultCode;
@@ -305,13 +328,15 @@ public static partial class CMD_User_Service
         [Units(128)] public string szDescribeString = "";
     }
 
-    /// <summary>201/833: asks for the records of the luck-treasure activity.</summary>
+    /// <summary>Asks for the records of the luck-treasure activity.</summary>
+    [Packet(201, 833, "SUB_GP_LUCK_TREASURE_RECORD")]
     public sealed partial class CMD_GP_LuckTreasureRecord : Record
     {
         public uint dwUserID;
     }
 
-    /// <summary>201/834: records of the luck treasure.</summary>
+    /// <summary>Records of the luck treasure.</summary>
+    [Packet(201, 834, "CMD_GP_LuckTreasureRecordResult")]
     public sealed class CMD_GP_LuckTreasureRecordResult : Record
     {
         /// <summary>1 everyone's wins, 2 the player's bets.</summary>
@@ -345,14 +370,16 @@ public static partial class CMD_User_Service
         [Units(22)] public string szTime = "";
     }
 
-    /// <summary>201/837: asks for the cannon shop.</summary>
+    /// <summary>Asks for the cannon shop.</summary>
+    [Packet(201, 837, "SUB_GP_CANNON_SHOP")]
     public sealed partial class CMD_GP_LoadCannonShop : Record
     {
         public uint dwUserID;
         [Units(33)] public string szPassword = "";
     }
 
-    /// <summary>201/838: the cannon shop.</summary>
+    /// <summary>The cannon shop.</summary>
+    [Packet(201, 838, "CMD_GP_CannonShopResult")]
     public sealed partial class CMD_GP_CannonShopResult : Record
     {
         public uint dwResultCode;
@@ -362,7 +389,8 @@ public static partial class CMD_User_Service
         [Counted(nameof(wCannonCount))] public tagCannonInfo[] CannonInfo = [];
     }
 
-    /// <summary>201/839: names the player's referrer.</summary>
+    /// <summary>Names the player's referrer.</summary>
+    [Packet(201, 839, "SUB_GP_SET_RECOMMEND")]
     public sealed partial class CMD_GP_SetRecommed : Record
     {
         public uint dwUserID;
@@ -370,7 +398,8 @@ public static partial class CMD_User_Service
         public uint dwRecommedKey;
     }
 
-    /// <summary>201/840: result of 839.</summary>
+    /// <summary>The result of <see cref="CMD_GP_SetRecommed"/>.</summary>
+    [Packet(201, 840, "CMD_GP_SetRecommedResult")]
     public sealed partial class CMD_GP_SetRecommedResult : Record
     {
         public uint dwResultCode;
@@ -381,13 +410,15 @@ public static partial class CMD_User_Service
         [Units(128)] public string szDescribeString = "";
     }
 
-    /// <summary>201/841: asks for the data of the match score panel.</summary>
+    /// <summary>Asks for the data of the match score panel.</summary>
+    [Packet(201, 841, "SUB_GP_OPEN_MATCH_GAME")]
     public sealed partial class CMD_GP_OpenMatch : Record
     {
         public uint dwUserID;
     }
 
-    /// <summary>201/842: the match score panel.</summary>
+    /// <summary>The match score panel.</summary>
+    [Packet(201, 842, "CMD_GP_OpenMatchResult")]
     public sealed partial class CMD_GP_OpenMatchResult : Record
     {
         public uint dwResultCode;

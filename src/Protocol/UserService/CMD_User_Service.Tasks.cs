@@ -3,14 +3,16 @@ namespace Protocol;
 /// <summary>Sign-in, tasks, relief, level, cannons and wings.</summary>
 public static partial class CMD_User_Service
 {
-    /// <summary>201/220: asks for the sign-in calendar and state.</summary>
+    /// <summary>Asks for the sign-in calendar and state.</summary>
+    [Packet(201, 220, "SUB_GP_CHECKIN_QUERY")]
     public sealed partial class CMD_GP_CheckInQueryInfo : Record
     {
         public uint dwUserID;
         [Units(33)] public string szLogonPass = "";
     }
 
-    /// <summary>201/221: the 30-day sign-in calendar.</summary>
+    /// <summary>The 30-day sign-in calendar.</summary>
+    [Packet(201, 221, "SUB_GP_CHECKIN_INFO")]
     public sealed partial class CMD_GP_CheckInInfo : Record
     {
         /// <summary>Days signed in a row.</summary>
@@ -31,14 +33,16 @@ public static partial class CMD_User_Service
         public bool bVipExtra;
     }
 
-    /// <summary>201/222: signs in for today.</summary>
+    /// <summary>Signs in for today.</summary>
+    [Packet(201, 222, "SUB_GP_CHECKIN_DONE")]
     public sealed partial class CMD_GP_CheckInDone : Record
     {
         public uint dwUserID;
         [Units(33)] public string szLogonPass = "";
     }
 
-    /// <summary>201/223: result of 222.</summary>
+    /// <summary>The result of <see cref="CMD_GP_CheckInDone"/>.</summary>
+    [Packet(201, 223, "SUB_GP_SIGN_IN_INFO_RESULT")]
     public sealed partial class CMD_GP_CheckInResult : Record
     {
         public bool bSuccessed;
@@ -52,14 +56,16 @@ public static partial class CMD_User_Service
         [Units(128)] public string szNotifyContent = "";
     }
 
-    /// <summary>201/240: asks for the task list and the player's progress.</summary>
+    /// <summary>Asks for the task list and the player's progress.</summary>
+    [Packet(201, 240, "SUB_GP_TASK_LOAD")]
     public sealed partial class CMD_GP_TaskLoadInfo : Record
     {
         public uint dwUserID;
         [Units(33)] public string szPassword = "";
     }
 
-    /// <summary>201/242: claims the reward of one task.</summary>
+    /// <summary>Claims the reward of one task.</summary>
+    [Packet(201, 242, "SUB_GP_TASK_REWARD")]
     public sealed partial class CMD_GP_TaskReward : Record
     {
         public ushort wTaskID;
@@ -67,7 +73,8 @@ public static partial class CMD_User_Service
         [Units(33)] public string szPassword = "";
     }
 
-    /// <summary>201/243: the player's progress in the tasks.</summary>
+    /// <summary>The player's progress in the tasks.</summary>
+    [Packet(201, 243, "SUB_GP_TASK_INFO")]
     public sealed partial class CMD_GP_TaskInfo : Record
     {
         public ushort wTaskCount;
@@ -81,7 +88,8 @@ public static partial class CMD_User_Service
         public byte cbTaskStatus;
     }
 
-    /// <summary>201/245: result of 242.</summary>
+    /// <summary>The result of <see cref="CMD_GP_TaskReward"/>.</summary>
+    [Packet(201, 245, "SUB_GP_TASK_RESULT")]
     public sealed partial class CMD_GP_TaskResult : Record
     {
         public bool bSuccessed;
@@ -91,7 +99,8 @@ public static partial class CMD_User_Service
         [Rest] public string szNotifyContent = "";
     }
 
-    /// <summary>201/246: the task definitions with the player's progress.</summary>
+    /// <summary>The task definitions with the player's progress.</summary>
+    [Packet(201, 246, "SUB_GP_TASK_LIST")]
     public sealed partial class CMD_GP_TaskParameter : Record
     {
         public ushort wTaskCount;
@@ -114,13 +123,15 @@ public static partial class CMD_User_Service
         [Units(64)] public string szTaskName = "";
     }
 
-    /// <summary>201/260: asks for the relief conditions.</summary>
+    /// <summary>Asks for the relief conditions.</summary>
+    [Packet(201, 260, "SUB_GP_BASEENSURE_LOAD")]
     public sealed partial class CMD_GP_LoadBaseEnsure : Record
     {
         public uint dwUserID;
     }
 
-    /// <summary>201/261: takes the relief.</summary>
+    /// <summary>Takes the relief.</summary>
+    [Packet(201, 261, "SUB_GP_BASEENSURE_TAKE")]
     public sealed partial class CMD_GP_BaseEnsureTake : Record
     {
         public uint dwUserID;
@@ -128,7 +139,8 @@ public static partial class CMD_User_Service
         [Units(33)] public string szMachineID = "";
     }
 
-    /// <summary>201/262: the relief conditions.</summary>
+    /// <summary>The relief conditions.</summary>
+    [Packet(201, 262, "SUB_GP_BASEENSURE_PARAMETER")]
     public sealed partial class CMD_GP_BaseEnsureParamter : Record
     {
         /// <summary>Gold condition for taking relief.</summary>
@@ -141,7 +153,8 @@ public static partial class CMD_User_Service
         public uint dwLostTime;
     }
 
-    /// <summary>201/263: result of 261.</summary>
+    /// <summary>The result of <see cref="CMD_GP_BaseEnsureTake"/>.</summary>
+    [Packet(201, 263, "SUB_GP_BASEENSURE_RESULT")]
     public sealed partial class CMD_GP_BaseEnsureResult : Record
     {
         public bool bSuccessed;
@@ -150,14 +163,16 @@ public static partial class CMD_User_Service
         [Units(128)] public string szNotifyContent = "";
     }
 
-    /// <summary>201/300: asks for the player's level.</summary>
+    /// <summary>Asks for the player's level.</summary>
+    [Packet(201, 300, "SUB_GP_GROWLEVEL_QUERY")]
     public sealed partial class CMD_GP_GrowLevelQueryInfo : Record
     {
         public uint dwUserID;
         [Units(33)] public string szPassword = "";
     }
 
-    /// <summary>201/301: the player's level, experience and the next level's award.</summary>
+    /// <summary>The player's level, experience and the next level's award.</summary>
+    [Packet(201, 301)]
     public sealed partial class CMD_GP_GrowLevelParameter : Record
     {
         public ushort wCurrLevelID;
@@ -171,7 +186,8 @@ public static partial class CMD_User_Service
         public byte cbInsureStatus;
     }
 
-    /// <summary>201/310: the player's special cannons.</summary>
+    /// <summary>The player's special cannons.</summary>
+    [Packet(201, 310)]
     public sealed partial class CMD_GP_CannonParameter : Record
     {
         /// <summary>The player's owned-cannon set.</summary>
@@ -194,7 +210,8 @@ public static partial class CMD_User_Service
         public uint dwVaildSecond;
     }
 
-    /// <summary>201/311: the player's wings.</summary>
+    /// <summary>The player's wings.</summary>
+    [Packet(201, 311)]
     public sealed partial class CMD_GP_WingParameter : Record
     {
         /// <summary>The player's owned-wing set.</summary>

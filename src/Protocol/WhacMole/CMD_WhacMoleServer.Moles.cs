@@ -3,7 +3,8 @@ namespace Protocol;
 // Moles, strikes and what they bring.
 public static partial class CMD_WhacMoleServer
 {
-    /// <summary>Sub 100: moles come and go.</summary>
+    /// <summary>Moles come and go.</summary>
+    [Packet(232, 100)]
     public sealed partial class CMD_PM_S_SendMole : Record
     {
         public ushort wSceneType;
@@ -18,13 +19,15 @@ public static partial class CMD_WhacMoleServer
         public ushort wLastSceneType;
     }
 
-    /// <summary>Sub 101: the moles of the boss's field.</summary>
+    /// <summary>The moles of the boss's field.</summary>
+    [Packet(232, 101)]
     public sealed partial class CMD_PM_S_SendBossMole : Record
     {
         public int[] nHoleMoleInfo = new int[7];
     }
 
-    /// <summary>Sub 102: what came of somebody's strike.</summary>
+    /// <summary>What came of somebody's strike.</summary>
+    [Packet(232, 102)]
     public sealed partial class CMD_PM_S_AttackResult : Record
     {
         public ushort wChairID;
@@ -66,14 +69,16 @@ public static partial class CMD_WhacMoleServer
         }
     }
 
-    /// <summary>Sub 104: the time of a scene is up; the meadow follows.</summary>
+    /// <summary>The time of a scene is up; the meadow follows.</summary>
+    [Packet(232, 104)]
     public sealed partial class CMD_PM_S_SceneEnd : Record
     {
         public ushort wGameLevel;
         public int AttackProgress;
     }
 
-    /// <summary>Sub 105: what was in the box.</summary>
+    /// <summary>What was in the box.</summary>
+    [Packet(232, 105)]
     public sealed partial class CMD_PM_S_OpenBox : Record
     {
         /// <summary>0 when it was opened.</summary>

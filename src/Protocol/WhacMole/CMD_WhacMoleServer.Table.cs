@@ -3,7 +3,8 @@ namespace Protocol;
 // The table and who sits there.
 public static partial class CMD_WhacMoleServer
 {
-    /// <summary>Sub 98: how the table stands.</summary>
+    /// <summary>How the table stands.</summary>
+    [Packet(232, 98)]
     public sealed partial class CMD_PM_S_SendMoleScene : Record
     {
         /// <summary>0 the meadow, 1 the box scene, 2 the boss's field.</summary>
@@ -23,7 +24,8 @@ public static partial class CMD_WhacMoleServer
         public long[] i64Gold = new long[Chairs];
     }
 
-    /// <summary>Sub 99: what holds for the player at this table.</summary>
+    /// <summary>What holds for the player at this table.</summary>
+    [Packet(232, 99)]
     public sealed partial class CMD_PM_S_ServerConfigFour : Record
     {
         public ushort wTableID;
@@ -37,7 +39,8 @@ public static partial class CMD_WhacMoleServer
         public int nBossBoxTask;
     }
 
-    /// <summary>Sub 106: another player sits down or stands up.</summary>
+    /// <summary>Another player sits down or stands up.</summary>
+    [Packet(232, 106)]
     public sealed partial class CMD_PM_S_UserAction : Record
     {
         /// <summary>1 sits down; anything else stands up.</summary>
@@ -48,7 +51,8 @@ public static partial class CMD_WhacMoleServer
         public long i64Gold;
     }
 
-    /// <summary>Sub 107: a seat's coins.</summary>
+    /// <summary>A seat's coins.</summary>
+    [Packet(232, 107)]
     public sealed partial class CMD_PM_S_UpdateScore : Record
     {
         public ushort wChairID;

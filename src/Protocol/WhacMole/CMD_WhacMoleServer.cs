@@ -8,7 +8,8 @@ public static partial class CMD_WhacMoleServer
     public const int Chairs = 4;
     public const int Hammers = 5;
 
-    /// <summary>Sub 100: strikes a hole.</summary>
+    /// <summary>Strikes a hole.</summary>
+    [Packet(232, 100)]
     public sealed partial class CMD_PM_C_AttackMole : Record
     {
         /// <summary>What the strike costs; it names the hammer.</summary>
@@ -16,7 +17,8 @@ public static partial class CMD_WhacMoleServer
         public int nHoleID;
     }
 
-    /// <summary>Sub 101: opens a box that was won with a hammer.</summary>
+    /// <summary>Opens a box that was won with a hammer.</summary>
+    [Packet(232, 101)]
     public sealed partial class CMD_PM_C_OpenBox : Record
     {
         public int nBaseScore;
