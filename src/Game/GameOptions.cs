@@ -12,6 +12,12 @@ public sealed record GameOptions
 
     public double Speed { get; init; } = 1;
 
+    /// <summary>Frames follow one another as fast as they can, and are drawn only for pictures.</summary>
+    public bool Step { get; init; }
+
+    /// <summary>The same seed brings the same game, when it is stepped.</summary>
+    public int? Seed { get; init; }
+
     /// <summary>The hall opens with the gifts that wait for the player. Tours do without, unless they ask for them.</summary>
     public bool Greets { get; init; } = true;
 
@@ -25,7 +31,9 @@ public sealed record GameOptions
                 "--data" => options with { DataFolder = Value() },
                 "--size" => Value().Split('x') is [var w, var h] ? options with { Width = int.Parse(w), Height = int.Parse(h) } : throw new ArgumentException("--size takes a size such as 1280x720"),
                 "--speed" => options with { Speed = double.Parse(Value()) },
-                _ => throw new ArgumentException($"unknown option {args[i]}; there are --data FOLDER, --size 1280x720 and --speed 2"),
+                "--step" => options with { Step = true },
+                "--seed" => options with { Seed = int.Parse(Value()) },
+                _ => throw new ArgumentException($"unknown option {args[i]}; there are --data FOLDER, --size 1280x720, --speed 2, --step and --seed 7"),
             };
 
             string Value() => ++i < args.Length ? args[i] : throw new ArgumentException($"{args[i - 1]} needs a value");

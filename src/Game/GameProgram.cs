@@ -16,13 +16,18 @@ public static class GameProgram
     /// <summary>Plays until the player quits. Without a start of its own, the game begins at its beginning.</summary>
     public static int Run(GameOptions options, Action? start = null)
     {
+        var folder = Path.GetFullPath(options.DataFolder ?? Host.Current.DataFolder);
+        var settings = new Settings(Path.Combine(folder, "settings.json"));
+        var stepped = options.Step ? new SteppedHost(settings) : null;
+        if (stepped != null) Host.Current = stepped;
         var host = Host.Current;
-        if (options.DataFolder != null) host.DataFolder = Path.GetFullPath(options.DataFolder);
-        host.Settings = new Settings(Path.Combine(host.DataFolder, "settings.json"));
+        (host.DataFolder, host.Settings) = (folder, settings);
+        if (options.Seed is { } seed) host.Random = new Random(seed);
         host.BundleFolder = FindBundles();
         Window.Speed = options.Speed;
         Window.Run("捕鱼", Build, options.Width, options.Height);
         Server?.Dispose();
+        stepped?.KeepTime();
         host.Settings.Save();
         return 0;
 
@@ -37,13 +42,13 @@ public static class GameProgram
     private static void Start(GameOptions options)
     {
         // The client shows its first screen meanwhile.
-        _server = Task.Run(() => StartServer(options.Greets));
+        _server = Scene.Background(Task.Run(() => StartServer(options)));
         _server.ContinueWith(_ => Host.Current.Quit(), TaskContinuationOptions.OnlyOnFaulted);
         BootScene.Build();
     }
 
     /// <summary>On free ports, so that several games can run at once.</summary>
-    private static PracticeServer? StartServer(bool greets)
+    private static PracticeServer? StartServer(GameOptions options)
     {
         if (ClientSettings.Current.ServerPath != "") return null;
         Directory.CreateDirectory(Host.Current.DataFolder);
@@ -53,10 +58,13 @@ public static class GameProgram
             ChatPort = 0,
             HttpPort = 0,
             Speed = Window.Speed,
-            Greets = greets,
+            Greets = options.Greets,
+            Clock = Host.Current.Clock,
+            Seed = options.Seed,
             Database = Path.Combine(Host.Current.DataFolder, "practice.db"),
             Log = text => Log.Info($"server: {text}"),
         });
+        if (Host.Current is SteppedHost stepped) stepped.Server = server;
         Scene.Post(() =>
         {
             ClientSettings.Current = ClientSettings.Current with { ServerPath = server.ConfigAddress };

@@ -1,23 +1,21 @@
 using System.Buffers.Binary;
-using System.Net.Sockets;
 using System.Threading.Channels;
 using Protocol;
 
 namespace Server;
 
-/// <summary>One connection of a client. Packets go out on a thread of their own, so that sending never waits.</summary>
+/// <summary>One connection of a client. Sending never waits: what does not go out at once follows by itself.</summary>
 public sealed class Connection
 {
     private const int MaxPacketSize = 16_384;
 
-    private readonly Socket _socket;
+    private readonly Stream _stream;
     private readonly Door _door;
-    private readonly Channel<byte[]> _outgoing = Channel.CreateUnbounded<byte[]>();
+    private readonly Channel<byte[]> _outgoing = Channel.CreateUnbounded<byte[]>(new() { AllowSynchronousContinuations = true });
 
-    internal Connection(Socket socket, Door door)
+    internal Connection(Stream stream, Door door)
     {
-        _socket = socket;
-        _socket.NoDelay = true;
+        _stream = stream;
         _door = door;
     }
 
@@ -33,7 +31,7 @@ public sealed class Connection
     /// <summary>Closes the connection once all that was sent is out.</summary>
     public void Close() => _outgoing.Writer.TryComplete();
 
-    internal void Abort() => _socket.Dispose();
+    internal void Abort() => _stream.Dispose();
 
     internal async Task Run()
     {
@@ -42,7 +40,7 @@ public sealed class Connection
         {
             await ReceiveAll();
         }
-        catch (Exception e) when (e is SocketException or ObjectDisposedException or InvalidDataException)
+        catch (Exception e) when (e is IOException or ObjectDisposedException or InvalidDataException)
         {
             // The client is gone, or speaks something else.
         }
@@ -54,7 +52,7 @@ public sealed class Connection
     {
         var splitter = new PacketSplitter(MaxPacketSize);
         var buffer = new byte[8192];
-        while (await _socket.ReceiveAsync(buffer) is int received and > 0)
+        while (await _stream.ReadAsync(buffer) is int received and > 0)
         {
             splitter.Write(buffer.AsSpan(0, received));
             while (splitter.TryRead(out var packet))
@@ -73,13 +71,12 @@ public sealed class Connection
             {
                 if (!await Send(packet)) break;
             }
-            _socket.Shutdown(SocketShutdown.Both);
         }
-        catch (Exception e) when (e is SocketException or ObjectDisposedException)
+        catch (Exception e) when (e is IOException or ObjectDisposedException)
         {
             // What was still to be sent is lost with the client.
         }
-        _socket.Dispose();
+        _stream.Dispose();
     }
 
     /// <summary>False when the connection shall end behind this packet.</summary>
@@ -88,10 +85,10 @@ public sealed class Connection
         switch (_door.Fault)
         {
             case Fault.Trickle:
-                foreach (var b in packet) await _socket.SendAsync(new[] { b });
+                foreach (var b in packet) await _stream.WriteAsync(new[] { b });
                 return true;
             case Fault.Burst:
-                await _socket.SendAsync(await WithTheNextTwo(packet));
+                await _stream.WriteAsync(await WithTheNextTwo(packet));
                 return true;
             case Fault.BadCheck:
                 packet[1]++;
@@ -100,10 +97,10 @@ public sealed class Connection
                 BinaryPrimitives.WriteUInt32LittleEndian(packet.AsSpan(2), _door.BadSize);
                 break;
             case Fault.Half:
-                await _socket.SendAsync(packet.AsMemory(0, packet.Length / 2));
+                await _stream.WriteAsync(packet.AsMemory(0, packet.Length / 2));
                 return false;
         }
-        for (var sent = 0; sent < packet.Length;) sent += await _socket.SendAsync(packet.AsMemory(sent));
+        await _stream.WriteAsync(packet);
         return _door.Fault != Fault.CloseAfterReply;
     }
 

@@ -102,22 +102,24 @@ public sealed class Door
     {
         while (true)
         {
-            Connection connection;
+            Socket socket;
             try
             {
-                connection = new Connection(await listener.AcceptSocketAsync(), this);
+                socket = await listener.AcceptSocketAsync();
             }
             catch (Exception e) when (e is SocketException or ObjectDisposedException)
             {
                 return;
             }
-            lock (_gate) _connections.Add(connection);
-            _ = Serve(connection);
+            socket.NoDelay = true;
+            _ = Serve(new NetworkStream(socket, ownsSocket: true));
         }
     }
 
-    private async Task Serve(Connection connection)
+    internal async Task Serve(Stream stream)
     {
+        var connection = new Connection(stream, this);
+        lock (_gate) _connections.Add(connection);
         await connection.Run();
         lock (_gate)
         {

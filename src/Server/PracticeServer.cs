@@ -13,6 +13,7 @@ public sealed partial class PracticeServer : IDisposable
     private readonly Door _login;
     private readonly Door _chat;
     private readonly Timer? _timer;
+    private readonly List<(Pipe Client, Pipe Server)> _pipes = [];
     private TimeSpan _lastTick;
     private TimeSpan _lastSave;
 
@@ -72,11 +73,25 @@ public sealed partial class PracticeServer : IDisposable
 
     public static PracticeServer Start(ServerOptions? options = null) => new(options ?? new ServerOptions());
 
-    /// <summary>Moves a server on that runs by a stepped clock; no timer does.</summary>
+    /// <summary>Moves a server on that has a stepped clock, and brings what clients in this process and it have written to each other.</summary>
     public void Step(double seconds)
     {
         ((SteppedClock)Options.Clock).Advance(seconds);
-        Tick();
+        foreach (var (_, server) in _pipes.ToArray()) server.Deliver();
+        if (World.Age - _lastTick >= Interval) Tick();
+        foreach (var (client, _) in _pipes.ToArray()) client.Deliver();
+        _pipes.RemoveAll(static pair => pair.Client.HasEnded && pair.Server.HasEnded);
+    }
+
+    /// <summary>A connection without a socket, for a client in this process. What is written to it arrives with the next step.</summary>
+    public Stream Connect(int port)
+    {
+        var door = Doors.First(door => door.Port == port);
+        if (door.Fault == Fault.Refuse) throw new IOException("nobody can connect");
+        var pair = Pipe.Pair();
+        _pipes.Add(pair);
+        _ = door.Serve(pair.Server);
+        return pair.Client;
     }
 
     public void Dispose()

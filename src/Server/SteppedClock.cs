@@ -3,15 +3,15 @@ namespace Server;
 /// <summary>Stands still until somebody moves it on.</summary>
 public sealed class SteppedClock(DateTime start) : TimeProvider
 {
-    private DateTime _now = DateTime.SpecifyKind(start, DateTimeKind.Utc);
+    public DateTime Now { get; private set; } = DateTime.SpecifyKind(start, DateTimeKind.Utc);
 
     public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
 
     public override long TimestampFrequency => TimeSpan.TicksPerSecond;
 
-    public override DateTimeOffset GetUtcNow() => _now;
+    public override DateTimeOffset GetUtcNow() => Now;
 
-    public override long GetTimestamp() => _now.Ticks;
+    public override long GetTimestamp() => Now.Ticks;
 
-    public void Advance(double seconds) => _now = _now.AddSeconds(seconds);
+    public void Advance(double seconds) => Now = Now.AddSeconds(seconds);
 }

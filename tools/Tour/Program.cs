@@ -3,11 +3,11 @@ using Engine;
 using Game;
 using Tour;
 
-// [--fresh] [--size 1280x720] [--speed 4] FILE...   plays tours
+// [--fresh] [--real] [--size 1280x720] [--speed 4] [--seed 7] FILE...   plays tours
 // --show BUNDLE/TEMPLATE.prefab                      draws one template
 var gameArguments = new List<string>();
 var files = new List<string>();
-var fresh = false;
+var (fresh, real) = (false, false);
 string? show = null;
 string? dataName = null;
 for (var i = 0; i < args.Length; i++)
@@ -15,15 +15,16 @@ for (var i = 0; i < args.Length; i++)
     switch (args[i])
     {
         case "--fresh": fresh = true; break;
+        case "--real": real = true; break;
         case "--show" when i + 1 < args.Length: show = args[++i]; break;
         case "--data" when i + 1 < args.Length: dataName = args[++i]; break;
-        case "--size" or "--speed" when i + 1 < args.Length: gameArguments.AddRange([args[i], args[++i]]); break;
+        case "--size" or "--speed" or "--seed" when i + 1 < args.Length: gameArguments.AddRange([args[i], args[++i]]); break;
         default: files.Add(args[i]); break;
     }
 }
 if (files.Count == 0 && show == null)
 {
-    Console.Error.WriteLine("tour [--fresh] [--size 1280x720] [--speed 4] FILE... | --show BUNDLE/TEMPLATE.prefab");
+    Console.Error.WriteLine("tour [--fresh] [--real] [--size 1280x720] [--speed 4] [--seed 7] FILE... | --show BUNDLE/TEMPLATE.prefab");
     return 2;
 }
 
@@ -39,15 +40,20 @@ if (fresh && Directory.Exists(data)) Directory.Delete(data, recursive: true);
 var lines = show == null ? File.ReadAllLines(files[0]) : [];
 if (lines.FirstOrDefault()?.Split(' ') is ["after", var first])
 {
-    var (code, output) = Tours.Play(Path.Combine(Path.GetDirectoryName(files[0])!, first + ".tour"), ["--fresh", "--data", dataName, .. gameArguments]);
+    var (code, output) = Tours.Play(Path.Combine(Path.GetDirectoryName(files[0])!, first + ".tour"), ["--fresh", "--data", dataName, .. real ? new[] { "--real" } : [], .. gameArguments]);
     Console.Write(output);
     if (code != 0) return code;
     lines[0] = "";
 }
+// "seed 7" anywhere: the luck that the tour needs.
+var seed = Array.FindIndex(lines, line => line.StartsWith("seed ", StringComparison.Ordinal));
+var luck = seed < 0 ? 1 : int.Parse(lines[seed]["seed ".Length..]);
+if (seed >= 0) lines[seed] = "";
 // Scripts that an earlier tour has signed are nobody's any more.
 var scripts = Path.Combine(data, "AssetBundles", ScriptPackage.Name);
 if (File.Exists(scripts)) File.Delete(scripts);
-var options = GameOptions.Parse([.. gameArguments]) with { DataFolder = data, Greets = false };
+var options = GameOptions.Parse([.. gameArguments]) with { DataFolder = data, Greets = false, Step = !real };
+if (!real) options = options with { Seed = options.Seed ?? luck };
 TourPlayer player;
 if (show != null)
 {

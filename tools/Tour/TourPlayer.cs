@@ -11,7 +11,7 @@ namespace Tour;
 internal sealed partial class TourPlayer
 {
     /// <summary>What {new} stands for: a number that no tour before had.</summary>
-    private static readonly string Unused = (DateTimeOffset.UtcNow.ToUnixTimeSeconds() % 100_000_000).ToString();
+    private static string Unused => field ??= (Host.Current.Clock.GetUtcNow().ToUnixTimeSeconds() % 100_000_000).ToString();
 
     private readonly string _folder;
     private readonly string _file;

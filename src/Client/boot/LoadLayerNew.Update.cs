@@ -21,7 +21,7 @@ public sealed partial class LoadLayerNew
 
         for (var downloadCounter = 0; ; downloadCounter++)
         {
-            var checking = Task.Run(() => list.FileItem.Where(IsWanted).ToArray());
+            var checking = Scene.Background(Task.Run(() => list.FileItem.Where(IsWanted).ToArray()));
             yield return Wait.Until(() => checking.IsCompleted);
             var invalid = Sort(checking.Result);
             if (invalid.Count == 0)
@@ -82,7 +82,7 @@ public sealed partial class LoadLayerNew
             }
             before += Interlocked.Read(ref received);
             ShowReceived(before);
-            var checking = Task.Run(() => BundleStore.Accept(file));
+            var checking = Scene.Background(Task.Run(() => BundleStore.Accept(file)));
             yield return Wait.Until(() => checking.IsCompleted);
         }
         Text_Info.Value = "校验文件中";

@@ -28,12 +28,12 @@ public static partial class Util
 
     // ---- time
 
-    public static long GetUnixTime() => DateTimeOffset.UtcNow.ToUnixTimeSeconds();
+    public static long GetUnixTime() => Host.Current.Clock.GetUtcNow().ToUnixTimeSeconds();
 
     /// <summary>The servers' wall clock, which all dates shown to players follow.</summary>
     public static DateTime FormUnixTime(long time) => DateTime.SpecifyKind(DateTime.UnixEpoch.AddSeconds(time) + Zone, DateTimeKind.Unspecified);
 
-    public static DateTime UTC8Now() => DateTime.SpecifyKind(DateTime.UtcNow + Zone, DateTimeKind.Unspecified);
+    public static DateTime UTC8Now() => DateTime.SpecifyKind(Host.Current.Clock.GetUtcNow().DateTime + Zone, DateTimeKind.Unspecified);
 
     // ---- digests, as 32 lower-case digits
 

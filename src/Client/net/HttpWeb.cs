@@ -15,17 +15,17 @@ public static class HttpWeb
     internal static TimeSpan Patience { get; set; } = TimeSpan.FromSeconds(10);
 
     public static void PostText(string url, string text, Action<string>? onSuccess = null, Action<string>? onFail = null) =>
-        Run(url, text, ReadText, onSuccess, onFail);
+        Start(url, text, ReadText, onSuccess, onFail);
 
     public static void DownloadText(string url, Action<string>? onSuccess, Action<string>? onFail = null) =>
-        Run(AddTimestamp(url), null, ReadText, onSuccess, onFail);
+        Start(AddTimestamp(url), null, ReadText, onSuccess, onFail);
 
     public static void DownloadBytes(string url, Action<byte[]>? onSuccess, Action<string>? onFail = null) =>
-        Run(AddTimestamp(url), null, static (content, patience) => content.ReadAsByteArrayAsync(patience.Token), onSuccess, onFail);
+        Start(AddTimestamp(url), null, static (content, patience) => content.ReadAsByteArrayAsync(patience.Token), onSuccess, onFail);
 
     /// <summary>Other players choose such addresses: a picture that is too big or too slow counts as none.</summary>
     public static void DownloadTexture(string url, Action<Texture>? onSuccess, Action<string>? onFail = null) =>
-        Run(url, null, ReadPicture, bytes =>
+        Start(url, null, ReadPicture, bytes =>
         {
             Texture texture;
             try
@@ -42,7 +42,7 @@ public static class HttpWeb
 
     /// <summary>The file appears when it is complete. Progress is told in bytes, on any thread.</summary>
     public static void DownloadFile(string url, string localPath, Action? onSuccess, Action<string>? onFail = null, Action<long>? onProgress = null) =>
-        Run(AddTimestamp(url), null, async (content, patience) =>
+        Start(AddTimestamp(url), null, async (content, patience) =>
         {
             var part = localPath + ".part";
             await using (var file = File.Create(part))
@@ -100,7 +100,10 @@ public static class HttpWeb
         return await content.ReadAsByteArrayAsync().ConfigureAwait(false);
     }
 
-    private static async void Run<T>(string url, string? form, Func<HttpContent, CancellationTokenSource, Task<T>> read, Action<T>? onSuccess, Action<string>? onFail)
+    private static void Start<T>(string url, string? form, Func<HttpContent, CancellationTokenSource, Task<T>> read, Action<T>? onSuccess, Action<string>? onFail) =>
+        Scene.Background(Run(url, form, read, onSuccess, onFail));
+
+    private static async Task Run<T>(string url, string? form, Func<HttpContent, CancellationTokenSource, Task<T>> read, Action<T>? onSuccess, Action<string>? onFail)
     {
         try
         {

@@ -44,7 +44,7 @@ public sealed partial class GlobalTip
             SendMsg(new MsgBase(32088));
             return;
         }
-        ping = Measure(ClientSettings.Current.PingIp);
+        ping = Scene.Background(Measure(ClientSettings.Current.PingIp));
     }
 
     private static async Task<PingReply> Measure(string address)

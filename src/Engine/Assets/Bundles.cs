@@ -27,7 +27,7 @@ public static class Bundles
         if (Open.ContainsKey(name)) return Task.CompletedTask;
         if (Opening.TryGetValue(name, out var opening)) return opening;
         var files = FilesOf(name);
-        return Opening[name] = Task.Run(() => OpenFile(name, files));
+        return Opening[name] = Scene.Background(Task.Run(() => OpenFile(name, files)));
     }
 
     /// <summary>Forgets it, and everything that was made from it.</summary>

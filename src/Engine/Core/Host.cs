@@ -1,13 +1,21 @@
 using System.Net.NetworkInformation;
+using System.Net.Sockets;
 
 namespace Engine;
 
 /// <summary>What the game takes from the machine. A test sets its own.</summary>
 public class Host
 {
+    private const int SendTimeout = 6000;
+
     public static Host Current { get; set; } = new();
 
     public Random Random { get; set; } = new();
+
+    public virtual TimeProvider Clock => TimeProvider.System;
+
+    /// <summary>Frames follow one another whatever the player's clock says, and nothing happens between them.</summary>
+    public virtual bool IsStepped => false;
 
     public Settings Settings { get; set; } = new();
 
@@ -22,6 +30,23 @@ public class Host
 
     /// <summary>Any network counts as a LAN.</summary>
     public virtual Reachability Reachability => Network.IsThere ? Reachability.Lan : Reachability.None;
+
+    /// <summary>Opens a connection. Who writes to it waits a few seconds at most.</summary>
+    public virtual async Task<Stream> Connect(string address, int port, CancellationToken cancelled)
+    {
+        var socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true, SendTimeout = SendTimeout };
+        try
+        {
+            socket.SetSocketOption(SocketOptionLevel.Socket, SocketOptionName.KeepAlive, true);
+            await socket.ConnectAsync(address, port, cancelled).ConfigureAwait(false);
+            return new NetworkStream(socket, ownsSocket: true);
+        }
+        catch
+        {
+            socket.Dispose();
+            throw;
+        }
+    }
 
     /// <summary>The machine's own as long as a window is open.</summary>
     public virtual string Clipboard

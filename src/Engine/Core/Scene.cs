@@ -68,6 +68,17 @@ public static class Scene
         lock (Posted) Posted.Add(action);
     }
 
+    /// <summary>
+    /// Whatever is done beside the frames goes through here. A stepped game waits for it, so that it always comes back in the
+    /// same frame.
+    /// </summary>
+    public static T Background<T>(T work)
+        where T : Task
+    {
+        if (Host.Current.IsStepped) Task.WaitAny(work);
+        return work;
+    }
+
     /// <summary>A routine that belongs to nothing and outlives every view.</summary>
     public static Routine StartRoutine(System.Collections.IEnumerator steps)
     {

@@ -162,7 +162,7 @@ public sealed class Particles : Drawable
     {
         if (_count >= Most) return;
         if (_all.Length < Most) Array.Resize(ref _all, Most);
-        var random = Random.Shared;
+        var random = Host.Current.Random;
         var at = new Vector2(random.NextSingle() - 0.5f, random.NextSingle() - 0.5f);
         if (IsRound)
         {

@@ -26,6 +26,9 @@ public static partial class Window
     /// <summary>The player's hands were read; a tour puts its own in their place.</summary>
     public static event Action? BeforeFrame;
 
+    /// <summary>The length of a frame that is stepped.</summary>
+    public const double Step = 1.0 / Time.TargetFrameRate;
+
     /// <summary>How much faster than the player's clock the game runs.</summary>
     public static double Speed { get; set; } = 1;
 
@@ -70,10 +73,16 @@ public static partial class Window
         _last = _due = TimeSpan.Zero;
     }
 
-    /// <summary>Plays and shows one frame, then waits until the next one is due.</summary>
+    /// <summary>Plays and shows one frame, then waits until the next one is due. Stepped, it does not wait, and draws only what is photographed.</summary>
     public static void Frame()
     {
         ReadInput();
+        if (Host.Current.IsStepped)
+        {
+            BeforeFrame?.Invoke();
+            Scene.Frame(Step * Speed);
+            return;
+        }
         if (Raylib.IsWindowFocused() != _focused) Scene.Focus(_focused = !_focused);
         BeforeFrame?.Invoke();
         if (Raylib.WindowShouldClose()) Host.Current.Quit();
@@ -81,7 +90,7 @@ public static partial class Window
         Scene.Frame(Math.Min((now - _last).TotalSeconds, LongestFrame) * Speed);
         _last = now;
         Raylib.SwapScreenBuffer();
-        _due += TimeSpan.FromSeconds(1.0 / Time.TargetFrameRate);
+        _due += TimeSpan.FromSeconds(Step);
         if (_due < Clock.Elapsed) _due = Clock.Elapsed;
         while (_due - Clock.Elapsed is { TotalMilliseconds: >= 1 } left)
         {
@@ -123,7 +132,7 @@ public static partial class Window
 
     private static void Draw()
     {
-        if (_pixels.X < 1 || _pixels.Y < 1) return;
+        if (_pixels.X < 1 || _pixels.Y < 1 || (Host.Current.IsStepped && Shots.Count == 0)) return;
         Texture.FreeUnused();
         Rlgl.Viewport(0, 0, (int)_pixels.X, (int)_pixels.Y);
         Rlgl.ClearColor(0, 0, 0, 255);

@@ -1,0 +1,52 @@
+using Engine;
+using Server;
+
+namespace Game;
+
+/// <summary>A machine on which game and practice server move in turn, frame by frame, on one thread.</summary>
+public sealed class SteppedHost : Host
+{
+    private const string Played = "played";
+    private static readonly DateTime FirstMorning = new(2026, 6, 1, 10, 0, 0);
+
+    private readonly SteppedClock _clock;
+
+    /// <summary>The clock goes on where the last game with these settings has left it.</summary>
+    public SteppedHost(Settings settings)
+    {
+        Settings = settings;
+        _clock = new SteppedClock(FirstMorning.AddSeconds(settings.GetInt(Played)));
+        Window.BeforeFrame += Step;
+    }
+
+    public override TimeProvider Clock => _clock;
+
+    public override bool IsStepped => true;
+
+    /// <summary>There is always the practice server.</summary>
+    public override Reachability Reachability => Reachability.Lan;
+
+    /// <summary>It is reached without a socket.</summary>
+    public PracticeServer? Server { get; set; }
+
+    public void KeepTime() => Settings.Set(Played, (int)Math.Ceiling((_clock.Now - FirstMorning).TotalSeconds));
+
+    public override Task<Stream> Connect(string address, int port, CancellationToken cancelled)
+    {
+        if (Server == null) return base.Connect(address, port, cancelled);
+        try
+        {
+            return Task.FromResult(Server.Connect(port));
+        }
+        catch (IOException refused)
+        {
+            return Task.FromException<Stream>(refused);
+        }
+    }
+
+    private void Step()
+    {
+        if (Server != null) Server.Step(Window.Step);
+        else _clock.Advance(Window.Step);
+    }
+}
