@@ -50,7 +50,7 @@ public sealed class HallDialog : HallBase
         }
         var open = Object.Find(kind.Template);
         if (open != null && kind.Index == HallButtonClick.Broadcast) return;
-        if (kind.Index == HallButtonClick.AwardTip) open?.DestroyNow();
+        open?.DestroyNow();
 
         var dialog = Util.Instantiate(template);
         dialog.SetParent(Object, keepWorld: false);

@@ -74,21 +74,24 @@ public class BonusGameTests
         IEnumerable<int> Lit() => lights.Index().Where(light => light.Item.Color.A == 255).Select(light => light.Index);
     }
 
-    /// <summary>While digits roll, the seat's money stands still; then the server hears of it once.</summary>
+    /// <summary>While digits roll, the seat's money stands still and the sea takes no touch, whatever else ends; then the server hears of it once.</summary>
     [Fact]
     public void TheRollEnds()
     {
         using var room = new RoomWithDialogs(15201);
         Define.IsRandomRoll = true;
         MiniGameManager.Instance!.SetRandomRollData([0, 1, 2, 9], 1290, 66, Record);
+        MsgCenter.Send(new MsgBool(32198, false));
+        room.Own.OnBtnClickAddMinus(1);
         Sea.Play(11);
+        Assert.False(room.Table.Touch.Enabled);
         Assert.False(Define.UpdateDataFromSever);
         Assert.Empty(room.Asked);
         Sea.Play(2);
         var end = (Msg<long, int>)Assert.Single(room.Asked);
         Assert.Equal((1290, 3), (end.value1, end.value2));
         Sea.Play(0.1);
-        Assert.True(Define.UpdateDataFromSever && !Define.IsRandomRoll);
+        Assert.True(Define.UpdateDataFromSever && !Define.IsRandomRoll && room.Table.Touch.Enabled);
     }
 
     [Fact]

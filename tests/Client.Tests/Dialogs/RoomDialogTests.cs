@@ -59,16 +59,19 @@ public class RoomDialogTests
         me.m_MemberOrder = 0;
     }
 
-    /// <summary>A second award takes the place of the first; a dialog that was asked for twice opens once.</summary>
+    /// <summary>The second takes the place of the first: two of them would book what they hear twice.</summary>
     [Fact]
     public void NoDialogOpensTwice()
     {
         using var room = new RoomWithDialogs();
         DataManager.Instance!.ShowAward(1, 5);
         DataManager.Instance.ShowAward(2, 7);
-        MsgCenter.Send(new MsgBase(32153));
-        MsgCenter.Send(new MsgBase(32153));
-        Assert.Equal(["Empty_AwardTip", "Empty_OnlineReward"], room.Dialogs.Children.Select(d => d.Name).Where(n => n != "Empty_ExitTipDialog"));
+        for (var twice = 0; twice < 2; twice++)
+        {
+            MsgCenter.Send(new MsgBase(32153));
+            MsgCenter.Send(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_VipFunction.prefab", 32343));
+        }
+        Assert.Equal(["Empty_AwardTip", "Empty_OnlineReward", "Empty_VipFunction"], room.Dialogs.Children.Select(d => d.Name).Where(n => n != "Empty_ExitTipDialog"));
     }
 
     [Fact]

@@ -15,7 +15,7 @@ public sealed class DeepControlsTests : IDisposable
     private const int Bronze = 100;
     private const int Laser = 3001;
 
-    private readonly ShootingSea _table = new(seats: typeof(SeatManager));
+    private readonly ShootingSea _table = new(seats: typeof(SeatManager), touch: typeof(TouchManager));
     private readonly SceneObject _view = SceneObject.CreateCanvas("hud", Layer.RoomControls);
 
     public DeepControlsTests()
@@ -65,10 +65,28 @@ public sealed class DeepControlsTests : IDisposable
         Assert.False(Define.LockFish);
     }
 
+    /// <summary>Neither another multiple nor the end of a game that took the touches makes the cannon fire.</summary>
+    [Fact]
+    public void TheLockOnlyMarks()
+    {
+        var fish = _table.Put(1, 5, 600, 300);
+        ShootingSea.Frames(2);
+        Press("FouceShoot");
+        _table.Own.OnBtnClickAddMinus(1);
+        ShootingSea.Frames(30);
+        Assert.Equal(fish.m_fFishData!.m_nFishId, _table.Touch.m_nFouceFishId);
+
+        MsgCenter.Send(new MsgBool(32198, false));
+        Assert.Equal(-1, _table.Touch.m_nFouceFishId);
+        MsgCenter.Send(new MsgBool(32198, true));
+        ShootingSea.Frames(30);
+        Assert.Equal(1, _table.Touch.m_nFouceFishId);
+        Assert.Empty(_table.Shots);
+    }
+
     [Fact]
     public void TheNextTouchDropsTheChosenTorpedo()
     {
-        var touch = new SceneObject("touch").AddComponent<TouchManager>();
         var sent = Listen(15203);
         HallDataMgr.Instance.m_bag[Bronze] = 1;
         Press("Boom");
@@ -78,7 +96,6 @@ public sealed class DeepControlsTests : IDisposable
         Assert.Equal((Bronze, 0, 1), Assert.IsType<Msg<int, int, int>>(Assert.Single(sent)) is var use ? (use.value1, use.value2, use.value3) : default);
         Assert.False(IsShown("ButtonBoomGroup"));
         Assert.Empty(_table.Shots);
-        touch.Object.Destroy();
     }
 
     /// <summary>What was gathered, the stars that it lights, how far it is to the next one, and in how many shots.</summary>

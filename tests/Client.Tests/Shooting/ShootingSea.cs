@@ -20,7 +20,8 @@ internal sealed class ShootingSea : IDisposable
     public readonly Sea Sea = new();
 
     /// <param name="seats">What manages the seats, if not those of the 2D room.</param>
-    public ShootingSea(ushort chair = 2, Type? seats = null)
+    /// <param name="touch">The same for touches.</param>
+    public ShootingSea(ushort chair = 2, Type? seats = null, Type? touch = null)
     {
         foreach (var bundle in new[] { "fish_image2", "fish3d_image2" })
             BundleFolder.Pack(bundle, [.. Directory.GetFiles(Sea.Content(bundle)).Where(f => Path.GetExtension(f) is ".prefab" or ".anim").Select(f => (Path.GetFileName(f), File.ReadAllText(f)))]);
@@ -44,7 +45,7 @@ internal sealed class ShootingSea : IDisposable
         room.AddComponent<View>().AddBehaviour();
         Bullets = new SceneObject("Empty_BulletManager").AddComponent<BulletManager>();
         Seats = new SceneObject("Empty_SeatManager").AddComponent(seats ?? typeof(SeatManager)) as SeatManager ?? throw new ArgumentException("no seats", nameof(seats));
-        Touch = new SceneObject("Empty_TouchManager").AddComponent<TouchManager>();
+        Touch = new SceneObject("Empty_TouchManager").AddComponent(touch ?? typeof(TouchManager)) as TouchManager ?? throw new ArgumentException("no touches", nameof(touch));
         new SceneObject("crash").AddComponent<CrashManager>();
 
         var ear = new SceneObject("server").AddComponent<Server>();

@@ -86,7 +86,7 @@ public partial class PopDialogManager : FishRedPackageBase
         }
         var open = Find(template.Name);
         if (reply.msgId == Broadcasts && open != null) return;
-        if (reply.msgId == AwardTip) open?.DestroyNow();
+        open?.DestroyNow();
         var dialog = Place(template).AddComponent(type);
         if (dialog is RoomDialog own) own.CallBackFishSound = PlayFishAudio;
         if (dialog is not HallPanel panel) return;

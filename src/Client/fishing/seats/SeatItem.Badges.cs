@@ -53,11 +53,11 @@ public sealed partial class SeatItem
     }
 
     /// <summary>A torpedo flies to the middle of the sea and goes off there.</summary>
-    public void PlayBombAnimation(bool flash)
+    public void PlayBombAnimation(int torpedo, bool flash)
     {
         var bomb = Part<Image>(Infor + "bomb$2");
         Tween.KillTarget(bomb.Object, complete: true);
-        bomb.Sprite = EffectMananger.Instance?.GetEffectSPrite($"bom_{AppConst.boomPrepareId}");
+        bomb.Sprite = EffectMananger.Instance?.GetEffectSPrite($"bom_{torpedo}");
         bomb.SetNativeSize();
         bomb.SetActive(true);
         SoundManager.Play("fish_sound1/boomstart");

@@ -131,7 +131,8 @@ public sealed partial class SeatItem
     {
         var data = m_SeatData;
         var id = Cannons.IdOf(data.i64GunType, data.m_FortLevel);
-        if (id == data.connonId) PlayIdleAction();
+        var isSame = id == data.connonId;
+        if (isSame) PlayIdleAction();
         else LoadCannon(id);
         if (!IsOwn) return;
 
@@ -140,7 +141,7 @@ public sealed partial class SeatItem
             StopSkills();
             if (Define.IsScatterloa) SendMsg(new MsgInt(32108, data.m_nChairId));
         }
-        else
+        else if (!isSame || !AppConst.Use3DFish)
         {
             ResumeSkills();
         }
@@ -188,7 +189,8 @@ public sealed partial class SeatItem
         var chair = m_SeatData.m_nChairId;
         if (Define.LockFish || Define.RageFish)
         {
-            SendMsg(new MsgBase(32144));
+            // Only in the 2D room does rage aim as well.
+            if (Define.LockFish || !AppConst.Use3DFish) SendMsg(new MsgBase(32144));
             if (Define.LockFish) SendMsg(new MsgInt(32142, chair));
             if (IsAuto || !AppConst.Use3DFish) SendMsg(new MsgBase(32140));
             if (Define.RageFish)

@@ -87,9 +87,8 @@ public partial class SeatManager
     /// <summary>A torpedo goes off.</summary>
     private void ReciveBoom(CMD_S_UserFireTorpedo r)
     {
-        AppConst.boomPrepareId = r.nPropertyID;
         var display = Place(r.chairId);
-        m_listSeat[display].PlayBombAnimation(r.mFishID == 0);
+        m_listSeat[display].PlayBombAnimation(r.nPropertyID, r.mFishID == 0);
         Fishes?.ReciveYuLeiFishDead(r.mFishID, r.nTorpedoGold, r.chairId);
         SendMsg(new MsgTowInt64(32219, display, r.nTorpedoGold));
         if (r.chairId != Account.m_wChairID) return;

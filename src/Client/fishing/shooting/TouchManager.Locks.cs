@@ -26,7 +26,7 @@ public partial class TouchManager
         if (Fm?.IsInViewDic(m_nFouceFishId) != true) return;
         SendMsg(new MsgFishLock(32160, m_nFouceFishId, Chair, true));
         SetTarget(m_nFouceFishId);
-        AutoFireBullte();
+        if (SkillsFire) AutoFireBullte();
     }
 
     private void StopFouceShoot()

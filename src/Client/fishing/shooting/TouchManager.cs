@@ -52,6 +52,12 @@ public partial class TouchManager : FishRedPackageBase
 
     private bool IsDue => Time.Real - m_fLastTime > m_fDurTime / Speed;
 
+    /// <summary>The player aims a torpedo, or a game covers the sea.</summary>
+    private static bool IsTaken => MiniGameManager.Instance?.CoversSea == true || SeatManager.Instance?.GetMySelfSeat()?.IsUseYulei == true;
+
+    /// <summary>Lock and rage fire without a touch.</summary>
+    protected virtual bool SkillsFire => true;
+
     private float Speed
     {
         get
@@ -68,20 +74,20 @@ public partial class TouchManager : FishRedPackageBase
 
     public override void ProcessEvent(MsgBase msg) => _actions[msg.msgId](msg);
 
-    /// <summary>Without it the sea takes no touch, and nothing shoots.</summary>
+    /// <summary>Without it the sea takes no touch, and nothing shoots. It comes back when nothing else wants the touches.</summary>
     public void SwitchTouchEnable(bool isEnable)
     {
-        if (Enabled == isEnable) return;
+        if (Enabled == isEnable || (isEnable && IsTaken)) return;
         Enabled = _sea.CatchesTouches = isEnable;
         if (!isEnable)
         {
             StopAutoFireBullte();
             StopFouceShoot();
         }
-        else if (Define.RageFish || Define.LockFish)
+        else if (Define.LockFish || (Define.RageFish && SkillsFire))
         {
             SetFouceShoot();
-            AutoFireBullte();
+            if (SkillsFire) AutoFireBullte();
         }
     }
 

@@ -1,6 +1,7 @@
 using Client.Boot;
 using Client.Framework;
 using Client.Ui;
+using Engine;
 
 namespace Client.Hall;
 
@@ -14,15 +15,21 @@ public sealed class PaymentChooseDialog() : HallPanel("Empty_PaymentChoose_Bg")
     /// <summary>The kind of purchase.</summary>
     public int opstr;
 
+    private readonly double _opened = Time.Real;
+
+    /// <summary>The second press of a double press on the price meant the price.</summary>
+    private bool IsTooEarly => Time.Real - _opened < 0.5;
+
     public void OnClickAli()
     {
-        if (!OnClickExit()) return;
+        if (IsTooEarly || !OnClickExit()) return;
         Pay(26018);
     }
 
     /// <summary>The player may still choose the other way.</summary>
     public void OnClickWX()
     {
+        if (IsTooEarly) return;
         Click();
         GlobalTip.Instance?.ShowFlyTips("微信充值已关闭，请选择支付宝充值！");
         Pay(26019);

@@ -1,3 +1,5 @@
+using Client.Framework;
+
 namespace Client.Hall;
 
 /// <summary>The gift for the first payment.</summary>
@@ -5,7 +7,18 @@ public sealed class SCDialog() : HallPanel("Panel_SC")
 {
     private const int Price = 6;
 
+    public override void ProcessEvent(MsgBase tmpMsg)
+    {
+        if (HallDataMgr.Instance.m_accountData.m_FirstPay != 0) OnClickExit();
+    }
+
     public void Hide() => OnClickExit();
 
     public void OnClickBuy() => Payment.Show(Price, 0, 0, "creatpayorderid");
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        RegisterSelf(this, msgIds = [26142]);
+    }
 }

@@ -73,6 +73,7 @@ public sealed partial class ChatReplies
         Me.i64CannonData = delivery.i64CannonData;
         Me.i64WingData = delivery.i64WingData;
         Me.m_PayCurrency = delivery.dMemberExp;
+        if (delivery.dMemberExp > 0) Me.m_FirstPay = 1;
         SendMsg(new Msg<CMD_GC_UserDomePayResult>(32060, delivery));
         SendMsg(new Msg<CMD_GC_UserDomePayResult>(36013, delivery));
         Post(32058);

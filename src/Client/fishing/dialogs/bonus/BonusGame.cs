@@ -14,12 +14,13 @@ public abstract class BonusGame : FishRedPackageBase
 
     protected override void OnCreated() => AddBehaviour();
 
-    /// <summary>The sea takes shots again, the server learns that all was seen, and the seat shows the money.</summary>
+    /// <summary>The game goes, the sea takes shots again, the server learns that all was seen, and the seat shows the money.</summary>
     /// <param name="show">What celebrates the prize; fish kind 0 for a tip, another one at the own seat.</param>
     protected void End(int endType, long won, EffectId show, int fishKind, CMD_S_CatchFish record)
     {
         if (_over) return;
         _over = true;
+        Object.DestroyNow();
         SendMsg(new MsgBool(32198, true));
         SendMsg(new Msg<long, int>(15201, won, endType));
         if (won > 0) SendMsg(new MsgEffectData(32119, (int)show, 0, 0, fishKind == 0 ? 0 : OwnPlace, won, fishKind, -1, -1, -1, -1));

@@ -94,10 +94,6 @@ public sealed class FishBoxCard : BonusGame
             if (value > 0) Turn(card, value, static () => { });
         var won = ResultData.Sum();
         Tween.Value(CurCoin, won, 0.8, sum => Write("Empty_FishFB_Coin", $"x{sum}"));
-        Tween.After(left > 0 ? AutoDelayTime : DelayTime, () =>
-        {
-            End(EndType, won, EffectId.ShowAward, 0, _record);
-            Object.Destroy();
-        }, realTime: true, this);
+        Tween.After(left > 0 ? AutoDelayTime : DelayTime, () => End(EndType, won, EffectId.ShowAward, 0, _record), realTime: true, this);
     }
 }

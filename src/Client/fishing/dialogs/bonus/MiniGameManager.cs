@@ -11,8 +11,12 @@ namespace Client.Fishing.GameFishRedPackage;
 public sealed class MiniGameManager : FishRedPackageBase
 {
     private SearchTreasure? _search;
+    private BonusGame? _cover;
 
     public static MiniGameManager? Instance { get => field is { IsAlive: true } ? field : null; private set; }
+
+    /// <summary>The carnival or the random roll is open, which take all touches.</summary>
+    public bool CoversSea => _cover is { IsAlive: true };
 
     /// <summary>The digits that roll, by their names.</summary>
     public Dictionary<string, Sprite> m_RollSprite { get; } = [];
@@ -34,11 +38,11 @@ public sealed class MiniGameManager : FishRedPackageBase
 
     /// <summary>The sea carnival.</summary>
     public void SetData(int[] nLotteryIndex, byte[,] nHappyIndex, float[] nAwardScore, byte[] cbLotteryType, CMD_S_CatchFish record) =>
-        Open<UnderWater>("Fish_MiniGame").Play(nLotteryIndex, nHappyIndex, nAwardScore, cbLotteryType, record);
+        Cover<UnderWater>("Fish_MiniGame").Play(nLotteryIndex, nHappyIndex, nAwardScore, cbLotteryType, record);
 
     /// <summary>The random roll.</summary>
     public void SetRandomRollData(byte[] cbRandPoint, long score, int kind, CMD_S_CatchFish record) =>
-        Open<RandomRoll>("Fish_Random").Play(cbRandPoint, score, kind, record);
+        Cover<RandomRoll>("Fish_Random").Play(cbRandPoint, score, kind, record);
 
     /// <summary>The cards that hide boxes.</summary>
     public void SetBoxCardData(long[] i64BoxFish, CMD_S_CatchFish record) => Open<FishBoxCard>("Empty_FishBox").Play(i64BoxFish, record);
@@ -49,6 +53,14 @@ public sealed class MiniGameManager : FishRedPackageBase
         RegisterSelf(this, msgIds = [32071, 32206]);
         if (Bundles.Get("fish_minigame").Load<SpriteAtlas>("RandomRollAtlas.spriteatlas") is not { } digits) return;
         foreach (var digit in digits.Sprites) m_RollSprite[digit.Name] = digit;
+    }
+
+    private T Cover<T>(string template)
+        where T : BonusGame, new()
+    {
+        var game = Open<T>(template);
+        _cover = game;
+        return game;
     }
 
     private T Open<T>(string template)

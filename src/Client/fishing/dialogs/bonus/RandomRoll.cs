@@ -30,9 +30,6 @@ public sealed class RandomRoll : BonusGame
         Define.UpdateDataFromSever = true;
     }
 
-    private void Close(long score, int kind, CMD_S_CatchFish record) => GetHolon("bule_bg")!.TweenScale(0, 0.5).Ease(Ease.InBack).OnComplete(() =>
-    {
-        End(EndType, score, EffectId.FishDead22_65, kind, record);
-        Object.DestroyNow();
-    });
+    private void Close(long score, int kind, CMD_S_CatchFish record) =>
+        GetHolon("bule_bg")!.TweenScale(0, 0.5).Ease(Ease.InBack).OnComplete(() => End(EndType, score, EffectId.FishDead22_65, kind, record));
 }

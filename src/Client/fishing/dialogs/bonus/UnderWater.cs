@@ -44,7 +44,6 @@ public sealed class UnderWater : BonusGame
     {
         SoundManager.Play("fish_sound1/sfx_click");
         End(EndType, (long)_coins, EffectId.ShowAward, 0, _record);
-        Object.DestroyNow();
     }
 
     protected override void OnCreated()
