@@ -17,6 +17,11 @@ public class SpriteRenderer : Drawable
     /// <summary>Design pixels to a unit; 1 for objects that stand in the pixel tree unscaled.</summary>
     public float PixelsPerUnit { get; set; } = 100;
 
+    /// <summary>How far to the right and up its shadow falls, in design pixels of the scene; none at zero.</summary>
+    public Vector2 Shadow { get; set; }
+
+    public Color ShadowColor { get; set; } = new(0, 0, 0, 115);
+
     public float Alpha
     {
         get => Color.A / 255f;
@@ -33,6 +38,13 @@ public class SpriteRenderer : Drawable
         var corner = -sprite.Pivot * size;
         if (FlipX) (corner.X, size.X) = (-corner.X, -size.X);
         if (FlipY) (corner.Y, size.Y) = (-corner.Y, -size.Y);
-        batch.Quad(sprite, Object.World, new Vector4(corner, size.X, size.Y), tint);
+        var place = new Vector4(corner, size.X, size.Y);
+        if (Shadow != Vector2.Zero)
+        {
+            var below = Object.World;
+            (below.M41, below.M42) = (below.M41 + Shadow.X, below.M42 + Shadow.Y);
+            batch.Quad(sprite, below, place, ShadowColor with { A = (byte)(ShadowColor.A * tint.A / 255) });
+        }
+        batch.Quad(sprite, Object.World, place, tint);
     }
 }

@@ -27,7 +27,6 @@ public partial class FishItem
     };
 
     private SpriteRenderer m_imgFish = null!;
-    private SpriteRenderer m_imgShadow = null!;
     private SpriteRenderer? m_imgOtherFish;
     private CanvasGroup _cover = null!;
     private SceneObject _figures = null!;
@@ -76,7 +75,6 @@ public partial class FishItem
     protected override void OnCreated()
     {
         m_imgFish = Part<SpriteRenderer>("Image_Fish");
-        m_imgShadow = Part<SpriteRenderer>("Image_Sharde");
         _award = Part<Text>("award_text");
         _cover = Object.GetOrAddComponent<CanvasGroup>();
         _figures = Find("Figures")!;
@@ -90,12 +88,11 @@ public partial class FishItem
     {
         var kind = data.m_nFishKind;
         m_imgFish.Order = kind < 20 ? 0 : (int)-z;
-        m_imgShadow.Order = kind < 20 ? 0 : (int)-z - 1;
         _cover.Alpha = 1;
         (_size, _wantedSize) = (Small, Small);
 
         var plain = !data.m_isSpecial && !IsHornBoss && !(IsBossScene && (kind > 75 || Define.BossFishList.Contains(kind)));
-        m_imgFish.Object.Active = m_imgShadow.Object.Active = plain;
+        m_imgFish.Object.Active = plain;
         if (data.m_isSpecial)
         {
             if (!Carry(kind)) return false;
@@ -229,7 +226,7 @@ public partial class FishItem
             {
                 _frame = frame;
                 if (m_imgOtherFish != null) m_imgOtherFish.Sprite = _frames[frame];
-                else m_imgFish.Sprite = m_imgShadow.Sprite = _frames[frame];
+                else m_imgFish.Sprite = _frames[frame];
             }
         }
         if (m_bIsFrozen || m_bIsCatch) return;
@@ -239,5 +236,5 @@ public partial class FishItem
         Resize();
     }
 
-    private void Resize() => m_imgFish.Object.LocalScale = m_imgShadow.Object.LocalScale = new Vector3(_size, _size, 1);
+    private void Resize() => m_imgFish.Object.LocalScale = new Vector3(_size, _size, 1);
 }

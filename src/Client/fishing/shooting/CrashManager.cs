@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Numerics;
-using System.Runtime.InteropServices;
 using Client.Framework;
 using Client.Tables;
 
@@ -14,10 +13,10 @@ public class CrashManager : FishRedPackageBase
 
     private readonly List<BulletItem> _bullets = [];
 
-    /// <summary>The circles of all live fish, side by side: each bullet looks at every one of them.</summary>
-    private readonly List<Circle> _fish = [];
+    private readonly List<FishItem> _fish = [];
 
-    private readonly record struct Circle(Vector2 At, float Radius, FishItem Fish, FishItemData Data);
+    /// <summary>The circles round all live fish: each bullet looks at every one of them, several at once.</summary>
+    private float[] _x = [], _y = [], _radius = [];
 
     /// <summary>Routines come after all frame steps, so that fish and bullets stand where they are drawn.</summary>
     protected override void OnEnabled() => StartRoutine(Watch());
@@ -33,9 +32,7 @@ public class CrashManager : FishRedPackageBase
 
     private void Test(BulletManager bullets, FishManager sea)
     {
-        _fish.Clear();
-        foreach (var fish in sea.m_dicFishItem.Values)
-            if (fish.m_fFishData is { m_ObbRect: var box } data) _fish.Add(new Circle(box.GetCenterPoint, box.GetRadius, fish, data));
+        Gather(sea);
         foreach (var seat in bullets.GetBulletItem())
         {
             // Hits take bullets out of the seat's table.
@@ -46,16 +43,45 @@ public class CrashManager : FishRedPackageBase
         }
     }
 
+    private void Gather(FishManager sea)
+    {
+        _fish.Clear();
+        var room = sea.m_dicFishItem.Count + Vector<float>.Count;
+        if (_x.Length < room) (_x, _y, _radius) = (new float[room * 2], new float[room * 2], new float[room * 2]);
+        foreach (var fish in sea.m_dicFishItem.Values)
+        {
+            if (fish.m_fFishData is not { m_ObbRect: var box }) continue;
+            var at = box.GetCenterPoint;
+            (_x[_fish.Count], _y[_fish.Count], _radius[_fish.Count]) = (at.X, at.Y, box.GetRadius);
+            _fish.Add(fish);
+        }
+        // The last group is filled up with circles that nothing touches.
+        _radius.AsSpan(_fish.Count, Vector<float>.Count).Fill(float.NaN);
+    }
+
+    /// <summary>The next fish from there on whose circle touches this one, or -1.</summary>
+    private int NextNear(int from, Vector2 at, float radius)
+    {
+        for (var group = from - (from % Vector<float>.Count); group < _fish.Count; group += Vector<float>.Count)
+        {
+            var (right, up, reach) = (new Vector<float>(_x, group) - new Vector<float>(at.X), new Vector<float>(_y, group) - new Vector<float>(at.Y), new Vector<float>(_radius, group) + new Vector<float>(radius));
+            var touches = Vector.LessThan((right * right) + (up * up), reach * reach);
+            if (touches == Vector<int>.Zero) continue;
+            for (var i = Math.Max(0, from - group); i < Vector<float>.Count; i++)
+                if (touches[i] != 0) return group + i;
+        }
+        return -1;
+    }
+
     protected virtual void Test(BulletItem bullet)
     {
         var data = bullet.m_bBulletData;
         var touched = 0;
         var (at, radius) = (data.m_obbRect.GetCenterPoint, data.m_obbRect.GetRadius);
-        foreach (ref readonly var near in CollectionsMarshal.AsSpan(_fish))
+        for (var i = NextNear(0, at, radius); i >= 0; i = NextNear(i + 1, at, radius))
         {
-            var reach = near.Radius + radius;
-            if (Vector2.DistanceSquared(near.At, at) >= reach * reach || !data.m_obbRect.intersects(near.Data.m_ObbRect)) continue;
-            var (fish, id) = (near.Fish, near.Data.m_nFishId);
+            if (_fish[i] is not { m_fFishData: { } near } fish || !data.m_obbRect.intersects(near.m_ObbRect)) continue;
+            var id = near.m_nFishId;
             touched++;
             if (BulletManager.IsOwn(data)) fish.OnCrashFishEnter();
             switch (bullet.bulletBehaviourType)
