@@ -1,6 +1,7 @@
 using System.IO.Compression;
 using System.Numerics;
 using System.Text;
+using Microsoft.Win32.SafeHandles;
 
 namespace Engine;
 
@@ -10,6 +11,9 @@ namespace Engine;
 /// </summary>
 public sealed class Bundle : IDisposable
 {
+    // Each reader has its own place in the file: pages are read beside the game.
+    private readonly Func<Stream> _open;
+    private readonly SafeFileHandle? _file;
     private readonly ZipArchive _archive;
     private readonly Dictionary<string, object> _assets = new(StringComparer.OrdinalIgnoreCase);
     private readonly Dictionary<string, SpriteAtlas> _atlases = new(StringComparer.OrdinalIgnoreCase);
@@ -17,10 +21,11 @@ public sealed class Bundle : IDisposable
     private readonly List<Texture> _pages = [];
     private readonly HashSet<string> _making = new(StringComparer.OrdinalIgnoreCase);
 
-    private Bundle(string name, Stream file)
+    private Bundle(string name, Func<Stream> open, SafeFileHandle? file)
     {
         Name = name;
-        _archive = new ZipArchive(file, ZipArchiveMode.Read);
+        (_open, _file) = (open, file);
+        _archive = new ZipArchive(open(), ZipArchiveMode.Read);
         if (_archive.GetEntry(BundleIndex.FileName) is { } entry) ReadPictures(entry);
     }
 
@@ -32,16 +37,22 @@ public sealed class Bundle : IDisposable
     /// <summary>Fails with the bundle's name when the file is missing or damaged.</summary>
     public static Bundle Open(string name, string file)
     {
-        Stream? stream = null;
+        SafeFileHandle? handle = null;
         try
         {
             // Only Windows cannot replace a file that is open.
-            stream = OperatingSystem.IsWindows() ? new MemoryStream(File.ReadAllBytes(file), writable: false) : File.OpenRead(file);
-            return new Bundle(name, stream);
+            if (OperatingSystem.IsWindows())
+            {
+                var bytes = File.ReadAllBytes(file);
+                return new Bundle(name, () => new MemoryStream(bytes, writable: false), null);
+            }
+            handle = File.OpenHandle(file);
+            var own = handle.DangerousGetHandle();
+            return new Bundle(name, () => new FileStream(new SafeFileHandle(own, ownsHandle: false), FileAccess.Read), handle);
         }
         catch (Exception error)
         {
-            stream?.Dispose();
+            handle?.Dispose();
             throw new AssetException($"bundle \"{name}\" cannot be opened: {error.Message}", error);
         }
     }
@@ -108,6 +119,7 @@ public sealed class Bundle : IDisposable
         foreach (var template in _assets.Values.OfType<SceneObject>()) template.DestroyNow();
         foreach (var clip in _assets.Values.OfType<AudioClip>()) clip.Unload();
         _archive.Dispose();
+        _file?.Dispose();
     }
 
     private object? Make(string asset)
@@ -145,7 +157,7 @@ public sealed class Bundle : IDisposable
         BundleIndex index;
         using (var stream = entry.Open()) index = BundleIndex.Read(stream);
         foreach (var page in index.Pages)
-            _pages.Add(new Texture(page.Width, page.Height, () => _archive.GetEntry(page.File)?.Open() ?? throw new AssetException($"bundle \"{Name}\" has no page \"{page.File}\"")));
+            _pages.Add(new Texture(page.Width, page.Height, () => new ZipArchive(_open()).GetEntry(page.File)?.Open() ?? throw new AssetException($"bundle \"{Name}\" has no page \"{page.File}\"")));
         foreach (var s in index.Sprites)
         {
             var atlas = _own;

@@ -184,6 +184,7 @@ public sealed partial class Batch
     private void BeginCall(Texture texture)
     {
         if (_callCount == _calls.Length) Array.Resize(ref _calls, _callCount * 2);
+        texture.Prepare();
         _calls[_callCount++] = new Call
         {
             Texture = texture,

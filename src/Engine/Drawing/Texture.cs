@@ -21,17 +21,20 @@ public sealed class Texture(int width, int height) : IDisposable
     private static readonly List<uint> Dropped = [];
     private static readonly List<Texture> Pages = [];
 
-    // Pages are large: they go to the graphics card row by row, without a copy of their own.
-    private static readonly byte[] Rows = new byte[1 << 18];
+    /// <summary>The last page that came without a wait, and the frame in which it did.</summary>
+    private static (long Frame, Texture? Page) _arrival;
 
     private readonly Func<Stream>? _read;
     private byte[]? _pixels;
+
+    /// <summary>The pixels of a page, in memory of its own, being unpacked beside the game.</summary>
+    private Task<nint>? _unpacked;
     private uint _id;
     private bool _repeat;
     private bool _gone;
     private double _seenAt;
 
-    /// <summary>Its pixels are read when it is first drawn; the first 3 x 3 must be white.</summary>
+    /// <summary>Its pixels are read when it is first drawn, on any thread; the first 3 x 3 must be white.</summary>
     internal Texture(int width, int height, Func<Stream> read)
         : this(width, height)
     {
@@ -125,72 +128,91 @@ public sealed class Texture(int width, int height) : IDisposable
         }
     }
 
-    private unsafe void Upload()
+    /// <summary>
+    /// Whether it can be drawn without a wait. If not, it begins to come and is there some frames later, one page a frame:
+    /// for pictures that nobody misses so long.
+    /// </summary>
+    internal bool IsHere
     {
-        var isNew = _id == 0;
-        if (isNew)
+        get
         {
-            _id = Rlgl.LoadTexture(null, Width, Height, PixelFormat.UncompressedR8G8B8A8, 1);
-            Rlgl.TextureParameters(_id, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
-            Rlgl.TextureParameters(_id, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
-            SetEdges();
-            if (_read != null) Pages.Add(this);
-        }
-        if (_pixels != null)
-        {
-            fixed (byte* pixels = _pixels) Rlgl.UpdateTexture(_id, 0, 0, Width, Height, PixelFormat.UncompressedR8G8B8A8, pixels);
-            _pixels = null;
-        }
-        else if (isNew)
-        {
-            UploadRows();
+            if (_id != 0 || _pixels != null || _read == null || _gone || !Window.IsOpen) return true;
+            _seenAt = Time.Real;
+            Prepare();
+            if (_unpacked!.IsCompleted && _arrival.Frame != Time.Frame) _arrival = (Time.Frame, this);
+            return _arrival == (Time.Frame, this);
         }
     }
 
-    /// <summary>What cannot be read is left in a colour that nobody overlooks.</summary>
-    private unsafe void UploadRows()
+    /// <summary>Begins to unpack a page that will soon be drawn, beside the game and beside others.</summary>
+    internal void Prepare()
     {
-        Stream? stream = null;
+        if (_id != 0 || _unpacked != null || _read == null || _pixels != null || _gone || !Window.IsOpen) return;
+        _unpacked = Task.Run(Unpack);
+        Pages.Add(this);
+    }
+
+    private unsafe void Upload()
+    {
+        Prepare();
+        fixed (byte* own = _pixels)
+        {
+            var pixels = own != null ? own : _unpacked != null ? (byte*)_unpacked.GetAwaiter().GetResult() : null;
+            if (_id == 0)
+            {
+                var clear = pixels == null ? (byte*)Clear() : null;
+                _id = Rlgl.LoadTexture(pixels != null ? pixels : clear, Width, Height, PixelFormat.UncompressedR8G8B8A8, 1);
+                NativeMemory.Free(clear);
+                Rlgl.TextureParameters(_id, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+                Rlgl.TextureParameters(_id, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+                SetEdges();
+            }
+            else
+            {
+                Rlgl.UpdateTexture(_id, 0, 0, Width, Height, PixelFormat.UncompressedR8G8B8A8, pixels);
+            }
+        }
+        _pixels = null;
+        Forget();
+    }
+
+    /// <summary>Clear pixels with a white corner.</summary>
+    private unsafe nint Clear()
+    {
+        var pixels = (byte*)NativeMemory.AllocZeroed((nuint)(Width * Height * 4));
+        for (var row = 0; row < Corner; row++) new Span<byte>(pixels + (row * Width * 4), Corner * 4).Fill(255);
+        return (nint)pixels;
+    }
+
+    /// <summary>What cannot be read is left in a colour that nobody overlooks.</summary>
+    private unsafe nint Unpack()
+    {
+        var size = Width * Height * 4;
+        var memory = (nint)NativeMemory.Alloc((nuint)size);
+        var rows = new Span<byte>((void*)memory, size);
         try
         {
-            stream = _read?.Invoke();
+            using var stream = _read!();
+            for (int count; rows.Length > 0; rows = rows[count..])
+                if ((count = stream.Read(rows)) == 0) throw new EndOfStreamException();
         }
         catch (Exception error)
         {
-            Log.Error(error, "a picture is missing");
+            Log.Error(error, "a picture is missing or damaged");
+            MemoryMarshal.Cast<byte, uint>(rows).Fill(0xFFFF00FF);
         }
-        using var _ = stream;
-        var many = Rows.Length / (Width * 4);
-        for (var y = 0; y < Height; y += many)
-        {
-            var height = Math.Min(many, Height - y);
-            var rows = Rows.AsSpan(0, height * Width * 4);
-            if (_read == null)
-            {
-                rows.Clear();
-                for (var row = 0; y == 0 && row < Corner; row++) rows.Slice(row * Width * 4, Corner * 4).Fill(255);
-            }
-            else if (stream == null) MemoryMarshal.Cast<byte, uint>(rows).Fill(0xFFFF00FF);
-            else
-            {
-                try
-                {
-                    stream.ReadExactly(rows);
-                }
-                catch (Exception error) when (error is InvalidDataException or EndOfStreamException)
-                {
-                    Log.Error(error, "a picture is damaged");
-                    stream = null;
-                    y -= many;
-                    continue;
-                }
-            }
-            fixed (byte* pixels = Rows) Rlgl.UpdateTexture(_id, 0, y, Width, height, PixelFormat.UncompressedR8G8B8A8, pixels);
-        }
+        return memory;
+    }
+
+    private unsafe void Forget()
+    {
+        if (_unpacked != null) NativeMemory.Free((void*)_unpacked.GetAwaiter().GetResult());
+        _unpacked = null;
     }
 
     private void Unload()
     {
+        Forget();
         if (_id != 0 && Window.IsOpen) Rlgl.UnloadTexture(_id);
         _id = 0;
     }
