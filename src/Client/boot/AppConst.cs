@@ -23,7 +23,7 @@ public static partial class AppConst
     public static Login.LoginSvrNetMsg LoginNetMsg { get; set; } = null!;
 
     /// <summary>Whether the message-driven connection to the hall is open.</summary>
-    public static bool BlConnect => CMD_Send.Hall.Connected;
+    public static bool BlConnect => Network.Hall.IsConnected;
 
     /// <summary>The chat connection was closed on purpose and stays so.</summary>
     public static bool ChatDontReconRTL { get; set; }

@@ -93,9 +93,8 @@ public sealed class SceneManager : Singleton<SceneManager>
             var back = new HunkAssetResBack();
             back.Changer(24006, value);
             MsgCenter.Send(back);
-            MsgCenter.Send(new TCPDisconnect(15003));
+            AppConst.Network.Forget();
             AppConst.ChatDontReconRTL = true;
-            MsgCenter.Send(new TCPDisconnect(15006));
             AppConst.chatModels?.Disconnect();
             DestroyViews();
             GlobalTip.Instance?.HideLoadingTip();

@@ -158,8 +158,8 @@ public sealed partial class CMD_Send
     private void Ask<T>(ushort id, int sub, string? name, Func<T, Record?> build, Func<T, bool>? inGame = null)
         where T : MsgBase => On<T>(id, m =>
     {
-        var way = inGame?.Invoke(m) == true ? GameLogin : Hall;
-        way.SendShortConnect(201, sub, build(m)?.ToBytes());
+        var way = inGame?.Invoke(m) == true ? Net.GameLogin : Net.Hall;
+        way.Ask(201, sub, build(m)?.ToBytes());
         LogRequest(name == null ? null : $"CMD_User_Service.{name}");
     });
 

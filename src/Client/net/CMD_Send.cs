@@ -5,19 +5,12 @@ using Protocol;
 
 namespace Client.Net;
 
-/// <summary>Turns messages into requests to the hall and chat servers: a table from message id to what it sends.</summary>
+/// <summary>Turns messages into requests to the hall: a table from message id to what it sends.</summary>
 public sealed partial class CMD_Send : NetBase
 {
     private readonly Dictionary<ushort, Action<MsgBase>> _requests = [];
 
-    /// <summary>One request a connection: opened for it, closed when the reply has come.</summary>
-    public static RequestQueue Hall { get; private set; } = new(RequestWay.Hall);
-
-    /// <summary>The same from inside a game.</summary>
-    public static RequestQueue GameLogin { get; private set; } = new(RequestWay.GameLogin);
-
-    /// <summary>One connection that stays, and begins with a logon.</summary>
-    public static RequestQueue Chat { get; private set; } = new(RequestWay.Chat);
+    private static NetManager Net => AppConst.Network;
 
     private static CAccountData Me => HallDataMgr.Instance.m_accountData;
 
@@ -25,33 +18,36 @@ public sealed partial class CMD_Send : NetBase
 
     protected override void OnCreated()
     {
-        Hall = new RequestQueue(RequestWay.Hall);
-        GameLogin = new RequestQueue(RequestWay.GameLogin);
-        Chat = new RequestQueue(RequestWay.Chat);
-
-        AddQueue();
+        AddLines();
         AddLogons();
         AddHall();
-        AddChat();
         RegisterSelf(this, msgIds = [.. _requests.Keys]);
     }
 
-    private void AddQueue()
+    /// <summary>By these, scripts drive the connections themselves.</summary>
+    private void AddLines()
     {
-        On(15010, Hall.SendNext);
-        On(15014, Chat.SendNext);
-        On(15019, GameLogin.SendNext);
-        On(15024, Hall.DropFirst);
-        On(15021, GameLogin.DropFirst);
-        On(15025, Hall.Clear);
-        On(15035, () => Validate(Hall));
-        On(15041, () => Validate(Chat));
-        On(15043, () => Validate(GameLogin));
-        On(15023, () => SendHeartBeat(Hall));
-        On(15022, () => SendHeartBeat(GameLogin));
-        On(15015, ResatChatQueueMessage);
-        On(15013, SendChatMessages);
+        On<TCPConnectMsg>(15001, m => Of(m.m_dataType).Connect(m));
+        On<TCPMsg>(15002, m => Of(m.m_dataType).Send(m.packet));
+        On<MsgBase>(15003, m => Of(m is TCPDisconnect which ? which.m_dataType : DataType.Data_Login).Disconnect());
+
+        On(15010, Net.Hall.SendNext);
+        On(15024, Net.Hall.DropFirst);
+        On(15025, Net.Hall.Clear);
+        On(15035, Net.Hall.Validate);
+        On(15023, Net.Hall.SendHeartBeat);
+        On(15019, Net.GameLogin.SendNext);
+        On(15021, Net.GameLogin.DropFirst);
+        On(15043, Net.GameLogin.Validate);
+        On(15022, Net.GameLogin.SendHeartBeat);
     }
+
+    private static MessageLine Of(DataType dataType) => dataType switch
+    {
+        DataType.Data_Game => Net.Room,
+        DataType.Data_GameLogin => Net.GameLogin,
+        _ => Net.Hall,
+    };
 
     private void On(ushort id, Action action) => _requests[id] = _ => action();
 
@@ -62,11 +58,9 @@ public sealed partial class CMD_Send : NetBase
         if (m is T msg) action(msg);
     };
 
-    private static void Validate(RequestQueue to) => to.Send(0, 2, new TCP_Validate().ToBytes());
-
-    private static void SendHeartBeat(RequestQueue to) => to.Send(0, 1, null);
-
     private static void LogRequest(string? name)
     {
         if (name != null) LogToFile.LogServer($"[C]{name}");
-    }}
+    }
+}
+

@@ -4,14 +4,17 @@ using Protocol;
 namespace Client.Net;
 
 /// <summary>The connection of one socket id: sends what was queued, and hands received packets to the handlers of their main command.</summary>
-public sealed class Connection(int id, NetManager.NetworkStatusChangeHandler statusChanged)
+/// <param name="checksums">Whether packets with a wrong checksum are dropped.</param>
+public sealed class Connection(int id, NetManager.NetworkStatusChangeHandler statusChanged, int maxPacketSize = 32_768, bool checksums = false)
 {
-    private const int MaxPacketSize = 32_768;
     private static readonly TimeSpan SilenceLimit = TimeSpan.FromSeconds(30);
 
-    private readonly NetSocket _socket = new(MaxPacketSize, checksums: false);
+    private readonly NetSocket _socket = new(maxPacketSize, checksums);
     private readonly Queue<byte[]> _outgoing = [];
     private readonly Dictionary<uint, Action<Packet>?> _handlers = [];
+
+    /// <summary>Each packet, before its handlers hear of it.</summary>
+    public event Action<Packet>? Received;
 
     public bool IsConnected => _socket.IsConnected;
 
@@ -36,8 +39,11 @@ public sealed class Connection(int id, NetManager.NetworkStatusChangeHandler sta
             return;
         }
         // The servers expect a body even where there is nothing to say.
-        _outgoing.Enqueue(TCP_Head.Packet(mainCmd, subCmd, data ?? new byte[10]));
+        Send(TCP_Head.Packet(mainCmd, subCmd, data ?? new byte[10]));
     }
+
+    /// <summary>Sends a whole packet with the next step.</summary>
+    public void Send(byte[] packet) => _outgoing.Enqueue(packet);
 
     /// <summary>Sends what is queued, then tells what has happened until now.</summary>
     public void Update()
@@ -76,6 +82,7 @@ public sealed class Connection(int id, NetManager.NetworkStatusChangeHandler sta
             case ErrorSocket.RecvSuccess:
                 var packet = new Packet(what.Packet);
                 Log.Info($"Handle :{packet}");
+                Received?.Invoke(packet);
                 _handlers.GetValueOrDefault(packet.MainCmd)?.Invoke(packet);
                 break;
             case ErrorSocket.ConnectSuccess:

@@ -1,5 +1,6 @@
 using Client.Boot;
 using Client.Framework;
+using Client.Hall;
 using Engine;
 
 namespace Client.Net;
@@ -21,13 +22,17 @@ public sealed class NetManager : NetBase
 
     private readonly Dictionary<int, Connection> _connections = [];
 
-    /// <summary>The message-driven connections.</summary>
-    public NetworkToServer Hall { get; } = new(15008);
-
-    public NetworkToServer Chat { get; } = new(15011);
+    /// <summary>The ways that messages drive.</summary>
+    public MessageLine Hall { get; } = new("", DataType.Data_Login, 15008, LoginServer);
 
     /// <summary>To the login server from inside a game.</summary>
-    public NetworkToServer GameLogin { get; } = new(15016);
+    public MessageLine GameLogin { get; } = new("游戏内登陆", DataType.Data_GameLogin, 15016, LoginServer);
+
+    public MessageLine Room { get; } = new("房间", DataType.Data_Game, 15008, static () => (Session.m_roomAddress, Session.m_roomPort));
+
+    private static LoginSetting Session => HallDataMgr.Instance.m_loginSetting;
+
+    private MessageLine[] Lines => [Hall, GameLogin, Room];
 
     /// <summary>Gives a socket id its connection, in place of any earlier one.</summary>
     public void AddEvent(int nID, NetworkStatusChangeHandler statusChanged)
@@ -81,34 +86,25 @@ public sealed class NetManager : NetBase
         _connections.Clear();
     }
 
-    public override void ProcessEvent(MsgBase tmpMsg)
+    /// <summary>The player has gone: nobody waits for answers any more.</summary>
+    public void Forget()
     {
-        switch (tmpMsg.msgId, tmpMsg)
+        foreach (var line in Lines)
         {
-            case (15001, TCPConnectMsg msg): Of(msg.m_dataType).Connect(msg); break;
-            case (15002, TCPMsg msg): Of(msg.m_dataType).Send(msg.packet); break;
-            case (15003, _): LogToFile.Log("主动断开Socket连接 TcpDisConnect"); break;
-            case (15004, TCPConnectMsg msg): Chat.Connect(msg); break;
-            case (15005, TCPMsg msg): Chat.Send(msg.packet); break;
+            line.Clear();
+            line.Close();
         }
     }
 
     protected override void OnCreated()
     {
-        RegisterSelf(this, msgIds = [15001, 15002, 15003, 15004, 15005]);
-        AddComponent<DisconnectHandler>();
         AddComponent<CMD_Send>();
-        AddComponent<CMD_Receive>();
-        AddComponent<CMD_SocketEventHandler>();
-        AddComponent<CMD_LoginSocketEventHandler>();
-        AddComponent<CMD_ChatSocketEventHandler>();
+        AddComponent<NetworkWatch>();
     }
 
     protected override void OnFrame()
     {
-        Hall.Update();
-        Chat.Update();
-        GameLogin.Update();
+        foreach (var line in Lines) line.Update();
         // Handlers may add and erase connections meanwhile; an erased one has nobody left to tell.
         foreach (var (id, connection) in _connections.ToArray())
             if (GetConnect(id) == connection) connection.Update();
@@ -120,10 +116,8 @@ public sealed class NetManager : NetBase
     {
         base.OnDestroyed();
         CloseAllSocket();
-        Hall.Close();
-        Chat.Close();
-        GameLogin.Close();
+        Forget();
     }
 
-    private NetworkToServer Of(DataType dataType) => dataType == DataType.Data_GameLogin ? GameLogin : Hall;
+    private static (string, int) LoginServer() => (AppConst.LoginAddress, AppConst.LoginPort);
 }

@@ -1,6 +1,5 @@
 using Client.Framework;
 using Client.Hall;
-using Client.Net;
 using Engine;
 
 namespace Client.Ui;
@@ -18,7 +17,7 @@ public sealed partial class GlobalTip
 
     /// <summary>
     /// Keeps the player from pressing anything, with a time-out when the seconds are above 0; does nothing while the sign is
-    /// there. The time-out always disconnects, whatever the flag says.
+    /// there. Each connection has a time-out of its own, whatever the flag says.
     /// </summary>
     public void ShowLoadingTip(int time = 15, bool disconnect = true)
     {
@@ -55,12 +54,7 @@ public sealed partial class GlobalTip
     /// <summary>The server kept silent: the player is told, and thrown out of a fishing room.</summary>
     private void EndWaiting()
     {
-        MsgCenter.Send(new TCPDisconnect(15003));
-        if (HallDataMgr.Instance.m_loginSetting.m_bStartGame == GameState.ReadpacketRoom)
-        {
-            MsgCenter.Send(new TCPDisconnect(15003));
-            SendMsg(new MsgBase(24012));
-        }
+        if (HallDataMgr.Instance.m_loginSetting.m_bStartGame == GameState.ReadpacketRoom) SendMsg(new MsgBase(24012));
         ShowFlyTips("连接超时");
         HideLoadingTip();
     }

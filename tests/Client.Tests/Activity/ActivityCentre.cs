@@ -27,7 +27,6 @@ internal sealed class ActivityCentre : IDisposable
         var boot = new SceneObject("boot");
         boot.AddComponent<MsgCenter>().AddManagers();
         boot.AddComponent<NetManager>();
-        boot.AddComponent<CMD_Receive>();
         boot.AddComponent<UserServiceReplies>();
         _ear = boot.AddComponent<Ear>();
         Data.m_bag.Clear();

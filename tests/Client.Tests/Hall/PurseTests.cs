@@ -17,7 +17,6 @@ public sealed class PurseTests : NetTests
 
     public PurseTests()
     {
-        new SceneObject("receive").AddComponent<CMD_Receive>();
         _replies = new SceneObject("replies").AddComponent<UserServiceReplies>();
         _data.m_bag.Clear();
         ReceiveDialog.items.Clear();

@@ -16,7 +16,7 @@ public sealed class Peer : IDisposable
 
     public bool HasCaller => _listener.Pending();
 
-    public bool HasData => _socket!.Available > 0;
+    public bool HasData => _socket is { Available: > 0 };
 
     public void Accept()
     {

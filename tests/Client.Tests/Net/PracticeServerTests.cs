@@ -1,4 +1,5 @@
 using Client.Boot;
+using Client.Chat;
 using Client.Framework;
 using Client.Hall;
 using Client.Net;
@@ -58,18 +59,17 @@ public sealed class PracticeServerTests : NetTests
     [Fact]
     public void APlayerRegistersAsksTheHallAndChats()
     {
-        var receive = CMD_Receive.Instance;
-        receive.RegisterHandler(RequestWay.Hall, 192, packet =>
+        AppConst.chatModels = Net.AddComponent<ChatModels>();
+        AppConst.Network.RegisterHandler(2, 3, packet => _told.Add((int)packet.SubCmd));
+        Net.Hall.RegisterHandler(192, packet =>
         {
             if (packet.SubCmd != 100) return;
             var success = packet.Read<CMD_MB_LogonSuccess>();
             var me = HallDataMgr.Instance.m_accountData;
             (me.m_dwUserID, me.m_szPassword, me.m_dynamicpass) = (success.dwUserID, success.szPassword, success.szDynamicPasswd);
         });
-        receive.RegisterHandler(RequestWay.Hall, 151, packet => EndBy(packet, 200));
-        receive.RegisterHandler(RequestWay.Hall, 201, packet => EndBy(packet, packet.SubCmd));
-        receive.RegisterHandler(RequestWay.Chat, 1, packet => MsgCenter.Send(new MsgBase(15013)));
-        receive.RegisterHandler(RequestWay.Chat, 3, packet => _told.Add((int)packet.SubCmd));
+        Net.Hall.RegisterHandler(151, packet => EndBy(packet, 200));
+        Net.Hall.RegisterHandler(201, packet => EndBy(packet, packet.SubCmd));
 
         MsgCenter.Send(new MsgRegister(15037, "xiaohai", "secret", "secret", "127.0.0.1"));
         Until(() => _told.Count > 0);
@@ -83,7 +83,7 @@ public sealed class PracticeServerTests : NetTests
         {
             if (packet.SubCmd != last) return;
             _told.Add(last);
-            MsgCenter.Send(new TCPDisconnect(15003));
+            Net.Hall.Disconnect();
         }
     }
 }

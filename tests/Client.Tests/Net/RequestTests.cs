@@ -6,7 +6,6 @@ using Client.Net;
 using Client.Tables;
 using Engine;
 using Protocol;
-using static Protocol.CMD_GC_USER;
 
 namespace ClientTests.Net;
 
@@ -24,8 +23,7 @@ public sealed class RequestTests : NetTests
         HallDataMgr.Instance.m_accountData.m_dwUserID = 7;
         HallDataMgr.Instance.m_accountData.m_szPassword = "secret";
         HallDataMgr.Instance.m_loginSetting.m_bStartGame = GameState.Login;
-        CMD_Receive.Instance.RegisterHandler(RequestWay.Hall, 201, HearOnce);
-        CMD_Receive.Instance.RegisterHandler(RequestWay.GameLogin, 201, HearOnce);
+        foreach (var line in new[] { Net.Hall, Net.GameLogin }) line.RegisterHandler(201, packet => HearOnce(line, packet));
     }
 
     public override void Dispose()
@@ -43,10 +41,10 @@ public sealed class RequestTests : NetTests
     }
 
     /// <summary>The reply ends the exchange, as those of the hall do.</summary>
-    private void HearOnce(Packet packet)
+    private void HearOnce(MessageLine line, Packet packet)
     {
         _replies.Add(packet.SubCmd);
-        MsgCenter.Send(new TCPDisconnect(15003));
+        line.Disconnect();
     }
 
     private void Accept()
@@ -129,16 +127,76 @@ public sealed class RequestTests : NetTests
     }
 
     [Fact]
-    public void ARefusedConnectionGivesUpItsRequestAndTheNextOneTriesAgain()
+    public void WhatFindsNoServerIsSaidAndForgotten()
     {
         _peer.Dispose();
         Ask(15054);
         Ask(15055);
-        Until(() => _ear.Heard.Count > 0);
-        Assert.Equal([222], CMD_Send.Hall.Waiting.Select(m => (int)m.m_subID));
+        Until(() => _ear.Heard.Count == 2);
+        using var late = new Peer();
+        AppConst.LoginPort = late.Port;
+        Frames(10);
+        Assert.False(late.HasCaller);
+    }
+
+    [Fact]
+    public void ASilentServerCostsOnlyTheRequestThatItIgnores()
+    {
+        Ask(15054);
+        Ask(15055);
+        Accept();
+        Assert.Equal(220, Head(Read()).Sub);
+        Scene.Frame(9.9);
+        Assert.True(Net.Hall.IsConnected);
+        Scene.Frame(0.2);
+        Assert.True(_peer.IsLeft());
+
+        Accept();
+        Assert.Equal(222, Head(Read()).Sub);
         Ask(15070);
+        _peer.Send(TCP_Head.Packet(201, 223, []));
+        Until(() => _replies.Count > 0);
+        Accept();
+        Assert.Equal(260, Head(Read()).Sub);
+    }
+
+    [Fact]
+    public void EachWayClosesOnlyItself()
+    {
+        Ask(15054);
+        Accept();
+        Assert.Equal(220, Head(Read()).Sub);
+        using var other = new Peer();
+        AppConst.LoginPort = other.Port;
+        MsgCenter.Send(new MsgBool(15099, true));
+        Until(() => other.HasCaller);
+        other.Accept();
+        Until(() => other.HasData);
+        other.Read();
+        other.Send(TCP_Head.Packet(201, 247, []));
+        Until(() => _replies.Count > 0);
+        Assert.Equal((true, false), (Net.Hall.IsConnected, Net.GameLogin.IsConnected));
+        _peer.Send(TCP_Head.Packet(201, 221, []));
+        Until(() => _replies.Count > 1);
+        Assert.Equal([247, 221], _replies);
+    }
+
+    [Fact]
+    public void AScriptDrivesAConnectionItself()
+    {
+        NetManagerMsg.Instance.RegistMsg(_ear, 15008, 15009);
+        LoginManagerMsg.Instance.RegistMsg(_ear, 25004);
+        MsgCenter.Send(new TCPConnectMsg(15001, 25004, "127.0.0.1", _peer.Port, DataType.Data_Game));
+        Accept();
         Until(() => _ear.Heard.Count > 1);
-        Assert.Equal(2, _ear.Heard.Count);
+        MsgCenter.Send(new TCPMsg(15002, TCP_Head.Packet(135, 1, [1]), DataType.Data_Game));
+        Assert.Equal((135, 1, 1), Head(Read()));
+        Scene.Frame(20);
+        _peer.Send(TCP_Head.Packet(9, 9, []));
+        Until(() => _ear.Heard.Count > 2);
+        MsgCenter.Send(new TCPDisconnect(15003, DataType.Data_Game));
+        Assert.True(_peer.IsLeft());
+        Assert.Equal([15008, 25004, 15009, 15008], _ear.Heard);
     }
 
     [Theory]
@@ -178,36 +236,11 @@ public sealed class RequestTests : NetTests
     public void MessagesBecomeRequestsOfTheirWay(MsgBase message, int sub, int length, bool inGame)
     {
         MsgCenter.Send(message);
-        var request = Assert.Single((inGame ? CMD_Send.GameLogin : CMD_Send.Hall).Waiting);
-        Assert.Equal((201, sub, length), (request.m_mainID, request.m_subID, request.bytes?.Length ?? 0));
         Accept();
+        Assert.Equal((!inGame, inGame), (Net.Hall.IsConnected, Net.GameLogin.IsConnected));
         Assert.Equal((201, sub, length), Head(Read()));
         _peer.Send(TCP_Head.Packet(201, 1, []));
         Until(() => _replies.Count > 0);
         Assert.Equal([1], _replies);
-    }
-
-    [Fact]
-    public void TheChatBeginsWithALogonAndThenStaysOpen()
-    {
-        HallDataMgr.Instance.m_loginSetting.m_bStartGame = GameState.Hall;
-        AppConst.ChatDontReconRTL = false;
-        CMD_Receive.Instance.RegisterHandler(RequestWay.Chat, 1, _ => Ask(15013));
-        Ask(15141);
-        MsgCenter.Send(new Msg<CMD_GC_UserAnswer>(15174, new CMD_GC_UserAnswer { wAnswerIndex = 3, wUserIndex = 2 }));
-        Accept();
-        Assert.Equal((1, 101, 81), Head(Read()));
-        Ask(15171);
-        _peer.Send(TCP_Head.Packet(1, 200, []));
-        Until(() => CMD_Send.Chat.Waiting.Count == 0);
-        Assert.Equal([(3, 122, 4), (3, 503, 3), (8, 1, 0)], [Head(Read()), Head(Read()), Head(Read())]);
-        Ask(15173);
-        Assert.Equal((8, 3, 0), Head(Read()));
-
-        _peer.Close();
-        Until(() => !CMD_Send.Chat.Connected);
-        Scene.Frame(61);
-        Accept();
-        Assert.Equal(101, Head(Read()).Sub);
     }
 }

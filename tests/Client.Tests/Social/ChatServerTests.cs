@@ -102,6 +102,66 @@ public sealed class ChatServerTests : NetTests
         }
     }
 
+    [Fact]
+    public void WhatIsAskedBeforeTheLogonWaitsForItAndAllGoTheSameWay()
+    {
+        using var server = Listen();
+        MsgCenter.Send(new MsgBase(15141));
+        MsgCenter.Send(new MsgBase(15161));
+        Assert.Equal((1, 101), Next(server));
+        MsgCenter.Send(new MsgBase(15171));
+        MsgCenter.Send(new TCPMsg(15005, TCP_Head.Packet(3, 503, [1, 2]), DataType.Data_Login));
+        Frames(5);
+        Assert.False(server.HasData);
+        server.Send(TCP_Head.Packet(1, 200, new CMD_GC_LogonEcho().ToBytes()));
+        Assert.Equal([(3, 122), (3, 131), (8, 1), (3, 503)], [Next(server), Next(server), Next(server), Next(server)]);
+        MsgCenter.Send(new MsgBase(15046));
+        Assert.Equal((6, 1), Next(server));
+        Assert.False(server.HasCaller);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhatTheServerNeverHeardIsForgotten(bool silent)
+    {
+        using var server = Listen();
+        MsgCenter.Send(new MsgBase(15141));
+        Assert.Equal((1, 101), Next(server));
+        if (silent) Scene.Frame(10.1);
+        else server.Close();
+        Until(() => !Net.IsConnectionVaild(2));
+        Frames(2);
+
+        Scene.Frame(4.1);
+        Until(() => server.HasCaller);
+        server.Accept();
+        Assert.Equal((1, 101), Next(server));
+        server.Send(TCP_Head.Packet(1, 200, new CMD_GC_LogonEcho().ToBytes()));
+        var before = _data.m_LogonEchoData.data;
+        Until(() => _data.m_LogonEchoData.data != before);
+        MsgCenter.Send(new MsgBase(15144));
+        Assert.Equal((6, 4), Next(server));
+    }
+
+    /// <summary>In place of the chat server; the first who asks connects.</summary>
+    private static Peer Listen()
+    {
+        var server = new Peer();
+        (AppConst.ChartPort, AppConst.ChatDontReconRTL) = (server.Port, false);
+        return server;
+    }
+
+    /// <summary>The next request, on whatever connection there is.</summary>
+    private static (int Main, int Sub) Next(Peer server)
+    {
+        Until(() => server.HasCaller || server.HasData);
+        if (!server.HasData) server.Accept();
+        Until(() => server.HasData);
+        var packet = server.Read();
+        return (BitConverter.ToUInt16(packet, 6), BitConverter.ToUInt16(packet, 8));
+    }
+
     private sealed class Ear : HallBase
     {
         public List<tagFishClubInfo> Guilds { get; } = [];

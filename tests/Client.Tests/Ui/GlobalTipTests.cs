@@ -102,12 +102,11 @@ public sealed class GlobalTipTests : IDisposable
     }
 
     [Theory]
-    [InlineData(GameState.Hall, "15003")]
-    [InlineData(GameState.ReadpacketRoom, "15003 15003 24012")]
+    [InlineData(GameState.Hall, "")]
+    [InlineData(GameState.ReadpacketRoom, "24012")]
     public void ASilentServerEndsTheWaiting(GameState state, string expected)
     {
         HallDataMgr.Instance.m_loginSetting.m_bStartGame = state;
-        Listen<NetManagerMsg>(15003);
         Listen<GameManagerMsg>(24012);
         Bundles.Get("common_prefab");
         _tips.ShowLoadingTip(5);

@@ -17,6 +17,9 @@ public sealed partial class UserServiceReplies : NetBase
     /// <summary>Those who take any success for their own.</summary>
     private static readonly ushort[] AnySuccess = [26052, 26051, 26053, 26054, 26024];
 
+    /// <summary>The mode of a success that concerns where prizes are sent.</summary>
+    private const ushort ForAddress = 5;
+
     /// <summary>By the mode of a success: whose request it was.</summary>
     private static readonly Dictionary<ushort, ushort> Successes = new()
     {
@@ -24,13 +27,13 @@ public sealed partial class UserServiceReplies : NetBase
         [2] = 26022,
         [3] = 26026,
         [4] = 26028,
-        [5] = 26029,
+        [ForAddress] = 26029,
         [9] = 25021,
         [10] = 26023,
     };
 
     private readonly Dictionary<int, Action<Packet>> _replies = [];
-    private readonly HashSet<int> _moreFollow = [246, 461, 474, 809];
+    private readonly HashSet<int> _moreFollow = [246, 341, 461, 474, 494, 809];
 
     public static UserServiceReplies Instance { get; private set; } = null!;
 
@@ -41,13 +44,14 @@ public sealed partial class UserServiceReplies : NetBase
     {
         LogToFile.LogServer($"[S]CMD_User_Service {packet.SubCmd}");
         if (_replies.TryGetValue(packet.SubCmd, out var reply)) reply(packet);
-        else Log.Info($"未处理消息MainID：201       SubID:{packet.SubCmd}");
+        else LogToFile.LogServer($"[S]未处理消息MainID：201\tSubID:{packet.SubCmd}");
     }
 
     protected override void OnCreated()
     {
         Instance = this;
-        CMD_Receive.Instance.RegisterHandler(RequestWay.Hall, 201, OnShortReply);
+        Serve(AppConst.Network.Hall, OnTCPNetworkMainUserService);
+        Serve(AppConst.Network.GameLogin, OnInGameReply);
 
         AddAccount();
         AddWallet();
@@ -83,15 +87,36 @@ public sealed partial class UserServiceReplies : NetBase
     private void Post<T>(int sub, ushort id)
         where T : Record, new() => Reply<T>(sub, record => SendMsg(new Msg<T>(id, record)));
 
-    private void OnShortReply(Packet packet)
+    private void Serve(MessageLine line, Action<Packet> handle) => line.RegisterHandler(201, packet =>
     {
         try
         {
-            OnTCPNetworkMainUserService(packet);
+            handle(packet);
         }
         finally
         {
-            if (!_moreFollow.Contains(packet.SubCmd)) SendMsg(new TCPDisconnect(15003));
+            if (!_moreFollow.Contains(packet.SubCmd)) line.Disconnect();
+        }
+    });
+
+    /// <summary>At a table the room tells what the player has, and a success is nobody's but the asker's.</summary>
+    private void OnInGameReply(Packet packet)
+    {
+        switch (packet.SubCmd)
+        {
+            case 451:
+                break;
+            case 500:
+                var result = packet.Read<CMD_GP_OperateSuccess>();
+                if (result.lResultCode != 0) GlobalTip.Instance?.ShowFlyTips(result.szDescribeString);
+                if (result.wModeID == ForAddress) SendMsg(new Msg<CMD_GP_OperateSuccess>(Successes[ForAddress], result));
+                break;
+            case 501:
+                GlobalTip.Instance?.ShowFlyTips(packet.Read<CMD_GP_OperateFailure>().szDescribeString);
+                break;
+            default:
+                OnTCPNetworkMainUserService(packet);
+                break;
         }
     }
 

@@ -2,6 +2,7 @@ using Client.Boot;
 using Client.Framework;
 using Client.Hall;
 using Client.Net;
+using Client.Ui;
 using Engine;
 using Protocol;
 using static Protocol.CMD_GC_LOGON;
@@ -10,17 +11,23 @@ using static Protocol.CMD_GC_USER;
 namespace Client.Chat;
 
 /// <summary>
-/// The player's line to the chat server, open as long as he is logged on. It sends what concerns friends and the dragon's
-/// palace; what is asked while the line is down is lost, but opens it again.
+/// The player's session with the chat server, open as long as he is logged on. What is asked before the server has accepted
+/// him waits for that. When there is no way to the server it is forgotten, and he is told.
 /// </summary>
-public sealed class ChatModels : NetBase
+public sealed partial class ChatModels : NetBase
 {
     private const int nSocketID = 2;
 
     /// <summary>Seconds until a lost line is opened again.</summary>
     private const float ReconnectDelay = 4;
 
+    /// <summary>Seconds that the server may take to accept the player.</summary>
+    private const float Patience = 10;
+
     private readonly Dictionary<ushort, Action<MsgBase>> _requests = [];
+    private readonly List<(int Main, int Sub, byte[]? Bytes)> _waiting = [];
+    private bool _connecting;
+    private bool _accepted;
 
     private static CAccountData Me => HallDataMgr.Instance.m_accountData;
 
@@ -29,79 +36,152 @@ public sealed class ChatModels : NetBase
     /// <summary>Until the next logon.</summary>
     public void Disconnect()
     {
+        Close();
+        _waiting.Clear();
         CancelCalls(ConnectChatServer);
-        AppConst.Network.CloseConnect(nSocketID);
     }
 
     /// <summary>For scripts.</summary>
-    public void SendToChatSvr(uint wMainCmd, uint wSubCmdID, int wHandleCode, byte[]? wByteBuffer) =>
-        AppConst.Network.SendToSvr(nSocketID, (int)wMainCmd, (int)wSubCmdID, wByteBuffer);
+    public void SendToChatSvr(uint wMainCmd, uint wSubCmdID, int wHandleCode, byte[]? wByteBuffer) => Send((int)wMainCmd, (int)wSubCmdID, wByteBuffer);
 
     protected override void OnCreated()
     {
         var replies = AddComponent<ChatReplies>();
         AppConst.Network.AddEvent(nSocketID, HandleNetworkStatusChangeEvent);
         foreach (var main in ChatReplies.Mains) AppConst.Network.RegisterHandler(nSocketID, main, replies.Receive);
+        AppConst.Network.RegisterHandler(nSocketID, 1, packet =>
+        {
+            if (packet.SubCmd == ChatReplies.LogonSuccess) OnAccepted();
+        });
 
-        _requests[15042] = _ => ChatLogin();
-        _requests[15046] = _ => SendData(6, 1);
-        Ask<MsgInt>(15142, m => SendData(6, 2, new CMD_CS_C_ChangeAttackPalaceDB { nEnterValue = m.value }));
-        Ask<MsgInt>(15143, m => SendData(6, 3, new CMD_CS_C_OpenTreasureBoxPalaceDB { nEnterValue = m.value }));
-        _requests[15144] = _ => SendData(6, 4);
-        _requests[15161] = _ => SendData(3, 131);
-        Ask<MsgUInt>(15162, m => SendData(3, 103, new CMD_GC_SearchByGameID { dwSearchByGameID = m.value }, "CMD_GC_USER.SUB_GC_SEARCH_USER"));
-        Ask<Msg<uint, byte>>(15163, m => SendData(3, 130, new CMD_GC_ApplyForFriend { dwUserID = Me.m_dwUserID, dwFriendID = m.value1, cbGroupID = m.value2 }, "CMD_GC_USER.SUB_GC_APPLYFOR_FRIEND"));
-        Ask<Msg<uint, byte>>(15164, m => SendData(3, 106, new CMD_GC_DeleteFriend { dwUserID = Me.m_dwUserID, dwFriendUserID = m.value1, cbGroupID = m.value2 }, "CMD_GC_USER.SUB_GC_DELETE_FRIEND"));
-        Ask<Msg<uint, byte, byte>>(15165, m => SendData(3, 102, new CMD_GC_RespondFriend { dwUserID = Me.m_dwUserID, dwRequestID = m.value1, cbRequestGroupID = m.value2, bAccepted = m.value3 }, "CMD_GC_USER.SUB_GC_RESPOND_FRIEND"));
-        Ask<Msg<CMD_GC_UserChat>>(15166, m => SendData(3, 100, m.value));
-        _requests[15167] = _ => SendData(3, 124, new CMD_GC_GetListFriend(), "CMD_GC_USER.SUB_GC_LOAD_USER_FRIEND");
+        AddSession();
+        AddFriends();
+        AddPalace();
+        AddGuild();
+        AddEvents();
         RegisterSelf(this, msgIds = [.. _requests.Keys]);
     }
 
-    private void Ask<T>(ushort id, Action<T> send)
-        where T : MsgBase => _requests[id] = m => send((T)m);
-
-    private void ChatLogin()
+    private void AddSession()
     {
-        _ = float.TryParse(Util.GetNumber2(AppConst.RESVERSION), out var version);
-        SendData(1, 101, new CMD_GC_MB_LogonByUserID
+        On(15042, () =>
         {
-            dwUserID = Me.m_dwUserID,
-            szPassword = Me.m_dynamicpass,
-            wPlatID = AppConst.Channel,
-            fAppVer = AppConst.VERSION,
-            fResVer = version,
-        }, "CMD_GC_LOGON.CMD_GR_LogonFriend");
+            if (AppConst.Network.IsConnectionVaild(nSocketID)) ChatLogin();
+            else ConnectChatServer();
+        });
+        // Scripts that drive a connection of their own use this one, too.
+        On(15004, ConnectChatServer);
+        On<TCPMsg>(15005, m =>
+        {
+            PacketCipher.Decipher(m.packet);
+            var packet = new Packet(m.packet);
+            Send(packet.MainCmd, packet.SubCmd, packet.Bytes[Record.HeaderSize..]);
+        });
+        On(15006, Disconnect);
     }
+
+    private void AddFriends()
+    {
+        On(15161, () => SendData(3, 131));
+        On<MsgUInt>(15162, m => SendData(3, 103, new CMD_GC_SearchByGameID { dwSearchByGameID = m.value }, "CMD_GC_USER.SUB_GC_SEARCH_USER"));
+        On<Msg<uint, byte>>(15163, m => SendData(3, 130, new CMD_GC_ApplyForFriend { dwUserID = Me.m_dwUserID, dwFriendID = m.value1, cbGroupID = m.value2 }, "CMD_GC_USER.SUB_GC_APPLYFOR_FRIEND"));
+        On<Msg<uint, byte>>(15164, m => SendData(3, 106, new CMD_GC_DeleteFriend { dwUserID = Me.m_dwUserID, dwFriendUserID = m.value1, cbGroupID = m.value2 }, "CMD_GC_USER.SUB_GC_DELETE_FRIEND"));
+        On<Msg<uint, byte, byte>>(15165, m => SendData(3, 102, new CMD_GC_RespondFriend { dwUserID = Me.m_dwUserID, dwRequestID = m.value1, cbRequestGroupID = m.value2, bAccepted = m.value3 }, "CMD_GC_USER.SUB_GC_RESPOND_FRIEND"));
+        On<Msg<CMD_GC_UserChat>>(15166, m => SendData(3, 100, m.value));
+        On(15167, () => SendData(3, 124, new CMD_GC_GetListFriend(), "CMD_GC_USER.SUB_GC_LOAD_USER_FRIEND"));
+    }
+
+    private void AddPalace()
+    {
+        On(15046, () => SendData(6, 1));
+        On<MsgInt>(15142, m => SendData(6, 2, new CMD_CS_C_ChangeAttackPalaceDB { nEnterValue = m.value }));
+        On<MsgInt>(15143, m => SendData(6, 3, new CMD_CS_C_OpenTreasureBoxPalaceDB { nEnterValue = m.value }));
+        On(15144, () => SendData(6, 4));
+    }
+
+    private void On(ushort id, Action action) => _requests[id] = _ => action();
+
+    /// <summary>What a message of another type asks for cannot be known; it sends nothing.</summary>
+    private void On<T>(ushort id, Action<T> action)
+        where T : MsgBase => _requests[id] = m =>
+    {
+        if (m is T msg) action(msg);
+    };
 
     /// <param name="name">For the log.</param>
     private void SendData(int MainID, int SubID, Record? request = null, string? name = null)
     {
         if (name != null) LogToFile.LogServer($"[C]{name}");
-        if (AppConst.Network.IsConnectionVaild(nSocketID))
+        Send(MainID, SubID, request?.ToBytes());
+    }
+
+    private void Send(int main, int sub, byte[]? bytes)
+    {
+        if (_accepted && AppConst.Network.IsConnectionVaild(nSocketID))
         {
-            AppConst.Network.SendToSvr(nSocketID, MainID, SubID, request?.ToBytes());
+            AppConst.Network.SendToSvr(nSocketID, main, sub, bytes);
             return;
         }
-        Log.Info($"ChartModels: MainID  {MainID} SubID {SubID} 网络未连接");
+        _waiting.Add((main, sub, bytes));
         ConnectChatServer();
     }
 
     private void ConnectChatServer()
     {
         CancelCalls(ConnectChatServer);
-        if (AppConst.Network.IsConnectionVaild(nSocketID)) return;
+        if (_connecting || AppConst.Network.IsConnectionVaild(nSocketID)) return;
+        (_connecting, _accepted) = (true, false);
         Log.Info($"链接聊天服务器 {AppConst.LoginAddress}  {AppConst.ChartPort}");
         AppConst.Network.Connect(nSocketID, AppConst.LoginAddress, AppConst.ChartPort);
     }
 
+    private void ChatLogin()
+    {
+        _ = float.TryParse(Util.GetNumber2(AppConst.RESVERSION), out var version);
+        LogToFile.LogServer("[C]CMD_GC_LOGON.CMD_GR_LogonFriend");
+        AppConst.Network.SendToSvr(nSocketID, 1, 101, new CMD_GC_MB_LogonByUserID
+        {
+            dwUserID = Me.m_dwUserID,
+            szPassword = Me.m_dynamicpass,
+            wPlatID = AppConst.Channel,
+            fAppVer = AppConst.VERSION,
+            fResVer = version,
+        }.ToBytes());
+    }
+
+    private void OnAccepted()
+    {
+        _accepted = true;
+        CancelCalls(OnLost);
+        foreach (var (main, sub, bytes) in _waiting) AppConst.Network.SendToSvr(nSocketID, main, sub, bytes);
+        _waiting.Clear();
+    }
+
     private void HandleNetworkStatusChangeEvent(int nID, NetManager.Status wError)
     {
-        switch (wError)
+        if (wError != NetManager.Status.Connected)
         {
-            case NetManager.Status.Connected: ChatLogin(); break;
-            case NetManager.Status.TimeOut: Disconnect(); break;
-            case NetManager.Status.Disconnected: CallAfter(ReconnectDelay, ConnectChatServer); break;
+            OnLost();
+            return;
         }
+        _connecting = false;
+        ChatLogin();
+        CallAfter(Patience, OnLost);
+    }
+
+    /// <summary>The server has gone, or says nothing.</summary>
+    private void OnLost()
+    {
+        Close();
+        if (_waiting.Count > 0) GlobalTip.Instance?.ShowFlyTips("连接失败");
+        _waiting.Clear();
+        if (!AppConst.ChatDontReconRTL) CallAfter(ReconnectDelay, ConnectChatServer);
+    }
+
+    private void Close()
+    {
+        CancelCalls(OnLost);
+        _accepted = _connecting = false;
+        AppConst.Network.CloseConnect(nSocketID);
     }
 }

@@ -8,13 +8,10 @@ using static Protocol.CMD_GC_LOGON;
 
 namespace Client.Chat;
 
-/// <summary>
-/// What the chat server tells, a table from command to what it does. The line that is always open and the one for single
-/// requests bring the same.
-/// </summary>
+/// <summary>What the chat server tells, a table from command to what it does.</summary>
 public sealed partial class ChatReplies : NetBase
 {
-    private const int LogonSuccess = 200;
+    public const int LogonSuccess = 200;
 
     private readonly Dictionary<(int Main, int Sub), Action<Packet>> _replies = [];
 
@@ -35,13 +32,6 @@ public sealed partial class ChatReplies : NetBase
 
     protected override void OnCreated()
     {
-        foreach (var main in Mains) CMD_Receive.Instance.RegisterHandler(RequestWay.Chat, main, Receive);
-        CMD_Receive.Instance.RegisterHandler(RequestWay.Chat, 1, packet =>
-        {
-            Receive(packet);
-            // Requests have waited there for the logon.
-            if (packet.SubCmd == LogonSuccess) Post(15013);
-        });
         AddSession();
         AddFriends();
         AddGuild();

@@ -43,14 +43,18 @@ public sealed class LoginSvrNetMsg : NetBase
             },
         };
 
-        var receive = CMD_Receive.Instance;
-        receive.RegisterHandler(RequestWay.Hall, 192, packet =>
+        var hall = AppConst.Network.Hall;
+        hall.RegisterHandler(192, packet =>
         {
             OnTCPNetworkMainLogin(packet);
             // Behind a successful logon follow the bag and the lists, on the same connection.
-            if (packet.SubCmd is not (100 or >= 110 and <= 113)) Disconnect();
+            if (packet.SubCmd is not (100 or >= 110 and <= 113)) hall.Disconnect();
         });
-        receive.RegisterHandler(RequestWay.Hall, 151, OnTCPNetworkMainServerList);
+        hall.RegisterHandler(151, packet =>
+        {
+            if (packet.SubCmd == ListFinish) hall.Disconnect();
+            AppConst.gameList.OnServerListResp(packet);
+        });
     }
 
     private static void FileBag(CMD_GP_QueryBagListResult bag)
@@ -76,33 +80,9 @@ public sealed class LoginSvrNetMsg : NetBase
         LogToFile.LogServer("[S]CMD_User_Service.SUB_GP_QUERY_MEMBER_LIST_RESULT");
     }
 
-    /// <summary>The end of the lists counts when the connection is closed: what follows may need one of its own.</summary>
-    private void OnTCPNetworkMainServerList(Packet packet)
-    {
-        if (packet.SubCmd != ListFinish)
-        {
-            AppConst.gameList.OnServerListResp(packet);
-            return;
-        }
-        Disconnect();
-        StartRoutine(FinishWhenClosed());
-
-        System.Collections.IEnumerator FinishWhenClosed()
-        {
-            yield return Wait.Until(() => !CMD_Send.Hall.Connected && !CMD_Send.Hall.Connecting);
-            AppConst.gameList.OnServerListResp(packet);
-        }
-    }
-
     private void Post<T>(ushort id, T record, string name)
     {
         LogToFile.LogServer($"[S]{name}");
         SendMsg(new Msg<T>(id, record));
-    }
-
-    private void Disconnect()
-    {
-        LogToFile.Log("请求断开连接 SendMsg TcpDisConnect");
-        SendMsg(new TCPDisconnect(15003));
     }
 }
