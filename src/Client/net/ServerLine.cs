@@ -11,6 +11,9 @@ public sealed class ServerLine
 {
     private const int MostTries = 5;
 
+    /// <summary>Seconds after which a connection counts. One that breaks sooner was a failed attempt.</summary>
+    private const double Steady = 5;
+
     private readonly Component _owner;
     private readonly int _socketId;
     private readonly Func<(string Ip, int Port)> _server;
@@ -18,6 +21,8 @@ public sealed class ServerLine
 
     /// <summary>From an attempt until it succeeds or the line is closed; also while the next one is due.</summary>
     private bool _connecting;
+    private double? _openSince;
+    private bool _isLost;
     private Action? _request;
 
     public ServerLine(Component owner, int socketId, Func<(string Ip, int Port)> server)
@@ -60,8 +65,7 @@ public sealed class ServerLine
     public void Disconnect()
     {
         Tween.Kill(this);
-        _connecting = false;
-        nConnectCount = 0;
+        Forget();
         AppConst.Network.CloseConnect(_socketId);
     }
 
@@ -71,22 +75,34 @@ public sealed class ServerLine
         if (!Scene.Quitting) AppConst.Network.EraseEvent(_socketId);
     }
 
+    private void Forget()
+    {
+        (_connecting, _isLost, _openSince) = (false, false, null);
+        nConnectCount = 0;
+    }
+
     private void HandleNetworkStatusChangeEvent(int id, NetManager.Status status)
     {
         if (status == NetManager.Status.Connected)
         {
             _connecting = false;
-            nConnectCount = 0;
+            _openSince = Time.Real;
             Connected?.Invoke();
             var request = _request;
             _request = null;
             request?.Invoke();
             return;
         }
-        if (nConnectCount == 0)
+        if (_openSince is { } since)
         {
+            if (Time.Real - since >= Steady) Forget();
+            _openSince = null;
             _connecting = true;
-            Lost?.Invoke();
+            if (!_isLost)
+            {
+                _isLost = true;
+                Lost?.Invoke();
+            }
             // The owner may do without it.
             if (!_connecting) return;
         }
@@ -96,7 +112,7 @@ public sealed class ServerLine
         }
         else
         {
-            nConnectCount = 0;
+            Forget();
             GivenUp?.Invoke();
         }
     }

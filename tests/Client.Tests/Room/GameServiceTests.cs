@@ -4,6 +4,7 @@ using Client.Hall;
 using Client.Room;
 using Client.Tables;
 using ClientTests.Net;
+using Engine;
 using Protocol;
 using static Protocol.CMD_GF_FRAME;
 using static Protocol.CMD_GR_Login;
@@ -114,11 +115,48 @@ public sealed class GameServiceTests : NetTests
         Until(() => _server.HasData);
         Assert.Equal(133, BitConverter.ToUInt16(_server.Read(), 6));
 
-        _server.Close();
-        Until(() => _ear.Heard.Count == 4);
         AppConst.gameSvr.Disconnect();
         Frames(250);
         Assert.False(_server.HasCaller);
+    }
+
+    [Fact]
+    public void ARoomThatClosesEachConnectionIsGivenUp()
+    {
+        Enter();
+        Session.m_bStartGame = GameState.Game;
+        HallDataMgr.Instance.m_accountData.m_cbStatus = 5;
+        for (var pause = 4; pause <= 10; pause += 2)
+        {
+            _server.Close();
+            Until(() => !AppConst.gameSvr.IsConnected);
+            Frames(2);
+            Scene.Frame(pause);
+            Until(() => _server.HasCaller);
+            _server.Accept();
+            Until(() => _server.HasData);
+        }
+        _server.Close();
+        Until(() => _ear.Heard.Contains(26120));
+        Assert.Equal([32174, 32173, 32174, 26120], _ear.Heard);
+    }
+
+    [Fact]
+    public void ARoomThatAnswersNoLogonIsGivenUp()
+    {
+        Session.m_bStartGame = GameState.FishRoom;
+        Enter();
+        Scene.Frame(9.9);
+        Assert.True(AppConst.gameSvr.IsConnected);
+        Scene.Frame(0.2);
+        Assert.Equal([26120], _ear.Heard);
+        Assert.True(_server.IsLeft());
+
+        Enter();
+        _server.Send(Finish);
+        Until(() => _ear.Heard.Contains(15182));
+        Scene.Frame(11);
+        Assert.True(AppConst.gameSvr.IsConnected);
     }
 
     [Fact]
@@ -133,6 +171,12 @@ public sealed class GameServiceTests : NetTests
         Until(() => _ear.Heard.Contains(35011));
         Frames(250);
         Assert.Equal([35011], _ear.Heard);
+
+        // In the hall he hears how his round has ended.
+        _ear.Listen(15118);
+        Session.m_bStartGame = GameState.Hall;
+        Scene.Frame(20);
+        Assert.Equal([35011, 15118], _ear.Heard);
         Assert.False(_server.HasCaller);
     }
 

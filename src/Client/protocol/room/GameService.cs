@@ -28,6 +28,9 @@ public sealed partial class GameService : NetBase
     private readonly Dictionary<(uint Main, ushort Sub), Action<Packet>> _replies = [];
     private ServerLine _line = null!;
 
+    /// <summary>Seconds after a loss at which a round of cards is over, and at which the seat is free in any case.</summary>
+    private static readonly float[] SettledAfter = [20, 65];
+
     /// <summary>How the present server is greeted.</summary>
     private Action _logon = static () => { };
 
@@ -46,7 +49,9 @@ public sealed partial class GameService : NetBase
     public void Disconnect()
     {
         _held.Clear();
+        CancelCalls(OnSilence);
         _line.Disconnect();
+        AppConst.Network.Room.Disconnect();
     }
 
     public override void ProcessEvent(MsgBase msg) => _requests[msg.msgId](msg);
@@ -63,13 +68,17 @@ public sealed partial class GameService : NetBase
         _line.Lost += TellLoss;
         _line.GivenUp += OnGivenUp;
         foreach (var main in _replies.Keys.Select(static key => key.Main).Append(Game).Distinct())
+        {
             AppConst.Network.RegisterHandler(m_nGameSocketID, main, Receive);
+            AppConst.Network.Room.RegisterHandler((ushort)main, Receive);
+        }
     }
 
     protected override void OnFrame() => Release();
 
     private void Receive(Packet packet)
     {
+        if (packet.MainCmd is 133 or 1) CancelCalls(OnSilence);
         if (packet.MainCmd == Game) Give(new MsgUShortByteArray(15027, packet.SubCmd, packet.Bytes));
         else if (_replies.TryGetValue((packet.MainCmd, packet.SubCmd), out var reply)) reply(packet);
         else LogToFile.LogServer($"[S]{packet.MainCmd}/{packet.SubCmd}");
@@ -86,8 +95,23 @@ public sealed partial class GameService : NetBase
     private void Enter(Action logon)
     {
         _logon = logon;
-        if (IsConnected) logon();
+        if (IsConnected) LogOn();
         else _line.ConnectToServer();
+    }
+
+    private void LogOn()
+    {
+        _logon();
+        CancelCalls(OnSilence);
+        CallAfter(Patience, OnSilence);
+    }
+
+    /// <summary>The server takes connections and answers no logon.</summary>
+    private void OnSilence()
+    {
+        if (!IsConnected) return;
+        Disconnect();
+        OnGivenUp();
     }
 
     private void SendRoomLogin() => Send(133, 2, "CMD_GR_Login.SUB_GR_LOGON_MOBILE", new CMD_GR_LogonMobile
@@ -116,7 +140,7 @@ public sealed partial class GameService : NetBase
         // What an earlier connection had brought is told anew.
         _held.Clear();
         AppConst.ReLink = true;
-        _logon();
+        LogOn();
     }
 
     /// <summary>
@@ -131,6 +155,8 @@ public sealed partial class GameService : NetBase
             case GameServerKindID.LongHu:
                 Disconnect();
                 SendMsg(new MsgBase(35011));
+                // His stake plays on without him.
+                foreach (var seconds in SettledAfter) CallAfter(seconds, AskForWallet);
                 break;
             case GameServerKindID.WhacMole:
                 GlobalTip.Instance?.ShowLoadingTip(-1);
@@ -142,8 +168,15 @@ public sealed partial class GameService : NetBase
         }
     }
 
+    private void AskForWallet()
+    {
+        if (Session.m_bStartGame is GameState.Hall or GameState.FishRoom) SendMsg(new MsgBase(15118));
+    }
+
     private void OnGivenUp()
     {
+        // The table must not go on counting while the player reads.
+        if (Session.m_bStartGame == GameState.Game) SendMsg(new MsgBase(32174));
         GlobalTip.Instance?.HideLoadingTip();
         GlobalTip.Instance?.ShowErrorTip("与服务器连接失败,请检查网络后重试!", LeaveGame);
         SendMsg(new MsgBase(26120));
