@@ -4,7 +4,10 @@ using Microsoft.CodeAnalysis.CSharp.Syntax;
 
 namespace Protocol.Generator;
 
-/// <summary>Writes <c>Layout</c> for every partial record that has none: its public fields, in the order in which they stand.</summary>
+/// <summary>
+/// Writes <c>Layout</c> for every partial record that has none: its public fields, in the order in which they stand. Requests
+/// that name their player also get <c>Asker</c> and <c>Proof</c>.
+/// </summary>
 [Generator]
 public sealed class LayoutGenerator : IIncrementalGenerator
 {
@@ -14,7 +17,7 @@ public sealed class LayoutGenerator : IIncrementalGenerator
             .CreateSyntaxProvider((node, _) => IsPartialWithBase(node), (found, _) => Write((INamedTypeSymbol)found.SemanticModel.GetDeclaredSymbol(found.Node)!))
             .Where(layout => layout != null)
             .Collect();
-        context.RegisterSourceOutput(layouts, (output, all) => output.AddSource("Layouts.g.cs", "namespace Protocol;\n\n" + string.Join("\n", all)));
+        context.RegisterSourceOutput(layouts, (output, all) => output.AddSource("Layouts.g.cs", "#nullable enable\nnamespace Protocol;\n\n" + string.Join("\n", all)));
     }
 
     private static bool IsPartialWithBase(SyntaxNode node) =>
@@ -34,6 +37,8 @@ public sealed class LayoutGenerator : IIncrementalGenerator
         }
 
         var text = $"protected override void Layout(Fields f)\n{{\n    {string.Join("\n    ", lines)}\n}}\n";
+        if (fields.Exists(field => field is { Name: "dwUserID", Type.SpecialType: SpecialType.System_UInt32 })) text += "public override uint Asker { get => dwUserID; set => dwUserID = value; }\n";
+        if (fields.Find(field => field.Name is "szPassword" or "szLogonPass") is { } proof) text += $"public override string? Proof {{ get => {proof.Name}; set => {proof.Name} = value!; }}\n";
         for (var outer = type; outer != null; outer = outer.ContainingType) text = $"partial class {outer.Name}\n{{\n{text}}}\n";
         return text;
     }

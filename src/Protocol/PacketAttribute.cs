@@ -4,8 +4,8 @@ using System.Reflection;
 namespace Protocol;
 
 /// <summary>
-/// The command under which a record travels, and how the log names it. Some records have several. Requests and replies
-/// without a name are too frequent for the log.
+/// The command under which a record travels, and how the log names it; without a name, it leaves no line there. Where a record
+/// has several, the first one is meant unless another is said.
 /// </summary>
 [AttributeUsage(AttributeTargets.Class, AllowMultiple = true, Inherited = false)]
 public sealed class PacketAttribute(int main, int sub, string? name = null) : Attribute
@@ -19,13 +19,9 @@ public sealed class PacketAttribute(int main, int sub, string? name = null) : At
     /// <summary>With the class that holds the record: "CMD_Login.SUB_MB_LOGON_SUCCESS".</summary>
     public string? Name { get; private set; } = name;
 
-    /// <summary>The one command of a record.</summary>
-    public static PacketAttribute Of(Type record) => AllOf(record) is [var only] ? only
-        : throw new InvalidOperationException($"{record.Name} has no command of its own, or several: say which");
+    public static PacketAttribute Of(Type record) => AllOf(record) is [var first, ..] ? first : throw new ArgumentException($"{record.Name} has no command of its own");
 
-    /// <summary>One of the commands of a record.</summary>
-    public static PacketAttribute Of(Type record, int sub) => Array.Find(AllOf(record), packet => packet.Sub == sub)
-        ?? throw new InvalidOperationException($"{record.Name} does not travel as {sub}");
+    public static PacketAttribute Of(Type record, int sub) => Array.Find(AllOf(record), packet => packet.Sub == sub) ?? throw new ArgumentException($"{record.Name} does not travel as {sub}");
 
     private static PacketAttribute[] AllOf(Type record) => Known.GetOrAdd(record, static record =>
     {

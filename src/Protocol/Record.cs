@@ -9,6 +9,12 @@ public abstract class Record
     /// <summary>Length of the packet header: where the payload of a whole packet begins.</summary>
     public const int HeaderSize = 10;
 
+    /// <summary>The player who asks, in requests that name him.</summary>
+    public virtual uint Asker { get => 0; set { } }
+
+    /// <summary>The password that proves who asks. Requests to the bank hold another one there, the bank's.</summary>
+    public virtual string? Proof { get => null; set { } }
+
     protected abstract void Layout(Fields f);
 
     /// <summary>Writes or reads this record as a part of another.</summary>

@@ -25,6 +25,12 @@ public sealed class Connection
     /// <summary>Where the player sits, on a connection to a room.</summary>
     public Seat? Seat { get; set; }
 
+    public void Send(Record record)
+    {
+        var packet = PacketAttribute.Of(record.GetType());
+        Send(packet.Main, packet.Sub, record);
+    }
+
     public void Send(int main, int sub, Record? record = null) =>
         _outgoing.Writer.TryWrite(TCP_Head.Packet(main, sub, record?.ToBytes()));
 

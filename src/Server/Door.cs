@@ -76,8 +76,8 @@ public sealed class Door
 
     private void Handle(Connection from, int main, int sub, byte[] packet)
     {
-        if (_handlers.TryGetValue((main, sub), out var handle)) handle(from, packet);
-        else if (main == 0) Greet(from, sub, packet);
+        if (_handlers.Handle(from, main, sub, packet)) return;
+        if (main == 0) Greet(from, sub, packet);
         else if (Others != null) Others(from, main, sub, packet);
         else _log($"no answer to {main}/{sub}");
     }

@@ -8,20 +8,18 @@ public sealed partial class HallService
 {
     private void RegisterAccount(Handlers handlers)
     {
-        handlers[(201, 102)] = ModifyBankPassword;
-        handlers[(201, 104)] = ModifyMobile;
-        handlers[(201, 106)] = MoveAccount;
-        handlers[(201, 107)] = ResetPassword;
-        handlers[(201, 141)] = Individual;
-        handlers[(201, 142)] = NickNameOf;
-        handlers[(201, 152)] = ModifyIndividual;
-        handlers[(201, 503)] = Certification;
+        handlers.On<CMD_GP_ModifyInsurePass>(ModifyBankPassword);
+        handlers.On<CMD_GP_ModifyMobileWrite>(ModifyMobile);
+        handlers.On<CMD_GP_TRANS_USER>(MoveAccount);
+        handlers.OnAnybody<CMD_GP_ResetLogonPass>(ResetPassword);
+        handlers.On<CMD_GP_QueryIndividual>(Individual);
+        handlers.OnAnybody<CMD_GP_QueryUserNickName>(NickNameOf);
+        handlers.On<CMD_GP_ModifyIndividual>(ModifyIndividual);
+        handlers.On<CMD_GP_Certification>(Certification);
     }
 
-    private void ModifyBankPassword(Connection from, byte[] packet)
+    private void ModifyBankPassword(Connection from, Player player, CMD_GP_ModifyInsurePass request)
     {
-        var request = Record.Read<CMD_GP_ModifyInsurePass>(packet);
-        if (server.LoggedOn(from, request.dwUserID) is not { } player) return;
         if (!server.Codes.Take(player.Mobile, request.szCode))
         {
             Fail(from, "验证码不正确！");
@@ -31,10 +29,8 @@ public sealed partial class HallService
         Succeed(from, 4, "密码修改成功！");
     }
 
-    private void ModifyMobile(Connection from, byte[] packet)
+    private void ModifyMobile(Connection from, Player player, CMD_GP_ModifyMobileWrite request)
     {
-        var request = Record.Read<CMD_GP_ModifyMobileWrite>(packet);
-        if (server.Proven(from, request.dwUserID, request.szPassword) is not { } player) return;
         var releases = request.szMobileWrite == "";
         if (!server.Codes.Take(releases ? player.Mobile : request.szMobileWrite, request.szCode))
         {
@@ -47,10 +43,8 @@ public sealed partial class HallService
     }
 
     /// <summary>Each migration code is good once.</summary>
-    private void MoveAccount(Connection from, byte[] packet)
+    private void MoveAccount(Connection from, Player player, CMD_GP_TRANS_USER request)
     {
-        var request = Record.Read<CMD_GP_TRANS_USER>(packet);
-        if (server.Proven(from, request.dwUserID, request.szPassword) is not { } player) return;
         if (!server.Migrations.TryGetValue(request.szGUID, out var old) || old == player)
         {
             Fail(from, "迁移码不存在！");
@@ -61,9 +55,8 @@ public sealed partial class HallService
         Succeed(from, 0, "");
     }
 
-    private void ResetPassword(Connection from, byte[] packet)
+    private void ResetPassword(Connection from, CMD_GP_ResetLogonPass request)
     {
-        var request = Record.Read<CMD_GP_ResetLogonPass>(packet);
         if (!server.Codes.Take(request.szAccounts, request.szVerKey) || server.Accounts.Find(request.szAccounts) is not { } player)
         {
             Fail(from, "验证码不正确！");
@@ -73,11 +66,9 @@ public sealed partial class HallService
         Succeed(from, 9, "密码修改成功！");
     }
 
-    private void Individual(Connection from, byte[] packet)
+    private void Individual(Connection from, Player player, CMD_GP_QueryIndividual request)
     {
-        var request = Record.Read<CMD_GP_QueryIndividual>(packet);
-        if (server.Proven(from, request.dwUserID, request.szPassword) is not { } player) return;
-        from.Send(201, 140, new CMD_GP_UserIndividual
+        from.Send(new CMD_GP_UserIndividual
         {
             dwUserID = player.UserID,
             Details =
@@ -91,18 +82,16 @@ public sealed partial class HallService
         });
     }
 
-    private void NickNameOf(Connection from, byte[] packet)
+    private void NickNameOf(Connection from, CMD_GP_QueryUserNickName request)
     {
-        var player = server.Accounts.FindByGameID(Record.Read<CMD_GP_QueryUserNickName>(packet).QueryGameID);
-        from.Send(201, 171, player != null
+        var player = server.Accounts.FindByGameID(request.QueryGameID);
+        from.Send(player != null
             ? new CMD_GP_SearUserNickNameResult { szNickName = player.NickName }
             : new CMD_GP_SearUserNickNameResult { lResultCode = 1, szDescribeString = "该玩家不存在！" });
     }
 
-    private void ModifyIndividual(Connection from, byte[] packet)
+    private void ModifyIndividual(Connection from, Player player, CMD_GP_ModifyIndividual request)
     {
-        var request = Record.Read<CMD_GP_ModifyIndividual>(packet);
-        if (server.Proven(from, request.dwUserID, request.szPassword) is not { } player) return;
         var nickName = Detail(tagDataDescribe.NickName);
         if (nickName != null)
         {
@@ -130,11 +119,9 @@ public sealed partial class HallService
         string? Detail(ushort kind) => Array.Find(request.Details, d => d.wDataDecribe == kind)?.szText;
     }
 
-    private void Certification(Connection from, byte[] packet)
+    private void Certification(Connection from, Player player, CMD_GP_Certification request)
     {
-        var request = Record.Read<CMD_GP_Certification>(packet);
-        if (server.LoggedOn(from, request.dwUserID) is not { } player) return;
         if (request.szUserNickName != "" && RealName.ViewOf(request.szUserIDCard, server.Today) is var view and not 0) player.UserView = view;
-        from.Send(201, 504, new CMD_GP_CertificationResult { cbUserView = player.UserView });
+        from.Send(new CMD_GP_CertificationResult { cbUserView = player.UserView });
     }
 }

@@ -24,10 +24,10 @@ public sealed partial class HallService
 
     private void RegisterBag(Handlers handlers)
     {
-        handlers[(201, 382)] = Give;
-        handlers[(201, 383)] = Buy;
-        handlers[(201, 385)] = Use;
-        handlers[(201, 391)] = Split;
+        handlers.OnAnybody<CMD_GP_PresentedProperty>(Give);
+        handlers.On<CMD_GP_PayGoods>(Buy);
+        handlers.On<CMD_GP_UserFireTorpedo>(Use);
+        handlers.On<CMD_GP_SplitTorpedo>(Split);
     }
 
     /// <summary>Takes items out of a bag; false when it holds too few.</summary>
@@ -39,9 +39,8 @@ public sealed partial class HallService
         return true;
     }
 
-    private void Give(Connection from, byte[] packet)
+    private void Give(Connection from, CMD_GP_PresentedProperty request)
     {
-        var request = Record.Read<CMD_GP_PresentedProperty>(packet);
         var giver = server.Accounts.FindByGameID(request.dwsSendGameID);
         var receiver = server.Accounts.FindByGameID(request.dwsRecvGameID);
         if (giver == null || server.LoggedOn(from, giver.UserID) == null || !giver.HasBankPassword(request.szPassword)) Fail(from, "二级密码不正确！");
@@ -55,10 +54,8 @@ public sealed partial class HallService
         }
     }
 
-    private void Split(Connection from, byte[] packet)
+    private void Split(Connection from, Player player, CMD_GP_SplitTorpedo request)
     {
-        var request = Record.Read<CMD_GP_SplitTorpedo>(packet);
-        if (server.Proven(from, request.dwUserID, request.szLogonPass) is not { } player) return;
         var lower = (int)request.dwPropertyID - 1;
         if (Item.Find(lower) is not { Gold: > 0 } || !Spend(player, lower + 1, 1))
         {
@@ -69,10 +66,8 @@ public sealed partial class HallService
         Succeed(from, 11, "拆分成功！");
     }
 
-    private void Buy(Connection from, byte[] packet)
+    private void Buy(Connection from, Player player, CMD_GP_PayGoods request)
     {
-        var request = Record.Read<CMD_GP_PayGoods>(packet);
-        if (server.LoggedOn(from, request.dwUserID) is not { } player) return;
         var item = Item.OfGoods(request.nGoodsID);
         if (item is not { Price: > 0 } || request.nGoodsCount is <= 0 or > MostAtOnce) Refuse("该道具不能购买！");
         else if (VipLevel.Of(player) < item.VIP) Refuse($"您还未成为贵族{item.VIP}，未能购买成功！");
@@ -81,7 +76,7 @@ public sealed partial class HallService
         {
             player.Diamonds -= item.Price * request.nGoodsCount;
             player.Bag[item.ID] = player.Bag.GetValueOrDefault(item.ID) + request.nGoodsCount;
-            from.Send(201, 384, new CMD_GP_PayGoodsResult
+            from.Send(new CMD_GP_PayGoodsResult
             {
                 lIngot = player.Diamonds,
                 nPropID = item.ID,
@@ -90,21 +85,19 @@ public sealed partial class HallService
             });
         }
 
-        void Refuse(string reason) => from.Send(201, 384, new CMD_GP_PayGoodsResult { nResultID = 1, szDescribeString = reason });
+        void Refuse(string reason) => from.Send(new CMD_GP_PayGoodsResult { nResultID = 1, szDescribeString = reason });
     }
 
-    private void Use(Connection from, byte[] packet)
+    private void Use(Connection from, Player player, CMD_GP_UserFireTorpedo request)
     {
-        var request = Record.Read<CMD_GP_UserFireTorpedo>(packet);
-        if (server.Proven(from, request.dwUserID, request.szLogonPass) is not { } player) return;
         var item = Item.Find((int)request.dwPropertyID);
         if (item is not { Gold: > 0 } || !Spend(player, item.ID, 1))
         {
-            from.Send(201, 386, new CMD_GP_UserFireTorpedoResult { szDescribeString = "您没有该道具！" });
+            from.Send(new CMD_GP_UserFireTorpedoResult { szDescribeString = "您没有该道具！" });
             return;
         }
         player.Gold += item.Gold;
         // Property 0 is gold here, with the new amount.
-        from.Send(201, 386, new CMD_GP_UserFireTorpedoResult { bSuccess = true, dwPropertyID = 0, lPropertyCount = player.Gold });
+        from.Send(new CMD_GP_UserFireTorpedoResult { bSuccess = true, dwPropertyID = 0, lPropertyCount = player.Gold });
     }
 }

@@ -7,38 +7,33 @@ public sealed partial class HallService
 {
     private void RegisterBank(Handlers handlers)
     {
-        handlers[(201, 160)] = OpenBank;
-        handlers[(201, 161)] = Deposit;
-        handlers[(201, 162)] = Withdraw;
-        handlers[(201, 165)] = BankState;
+        handlers.On<CMD_GP_UserEnableInsure>(OpenBank);
+        handlers.On<CMD_GP_UserSaveScore>(Deposit);
+        handlers.OnAnybody<CMD_GP_UserTakeScore>(Withdraw);
+        handlers.OnAnybody<CMD_GP_QueryInsureInfo>(BankState);
     }
 
-    private void OpenBank(Connection from, byte[] packet)
+    private void OpenBank(Connection from, Player player, CMD_GP_UserEnableInsure request)
     {
-        var request = Record.Read<CMD_GP_UserEnableInsure>(packet);
-        if (server.Proven(from, request.dwUserID, request.szLogonPass) is not { } player) return;
         if (player.BankPasswordHash != "")
         {
-            from.Send(201, 170, new CMD_GP_UserInsureEnableResult { szDescribeString = "您已经设置过二级密码！" });
+            from.Send(new CMD_GP_UserInsureEnableResult { szDescribeString = "您已经设置过二级密码！" });
             return;
         }
         player.BankPasswordHash = Secret.Hash(request.szInsurePass);
-        from.Send(201, 170, new CMD_GP_UserInsureEnableResult { cbInsureEnabled = 1, szDescribeString = "二级密码设置成功！" });
+        from.Send(new CMD_GP_UserInsureEnableResult { cbInsureEnabled = 1, szDescribeString = "二级密码设置成功！" });
     }
 
-    private void Deposit(Connection from, byte[] packet)
+    private void Deposit(Connection from, Player player, CMD_GP_UserSaveScore request)
     {
-        var request = Record.Read<CMD_GP_UserSaveScore>(packet);
-        if (server.LoggedOn(from, request.dwUserID) is not { } player) return;
         if (request.lSaveScore <= 0) RefuseBank(from, "请输入正确的金额！");
         else if (request.lSaveScore > player.Gold) RefuseBank(from, "您的金币不足！");
         else if (player.Seat != null) RefuseBank(from, "游戏中不能存取金币！");
         else Move(from, player, request.lSaveScore, "存入成功！");
     }
 
-    private void Withdraw(Connection from, byte[] packet)
+    private void Withdraw(Connection from, CMD_GP_UserTakeScore request)
     {
-        var request = Record.Read<CMD_GP_UserTakeScore>(packet);
         if (server.LoggedOn(from, request.dwUserID) is not { } player) return;
         if (!player.HasBankPassword(request.szPassword)) RefuseBank(from, "二级密码不正确！");
         else if (request.lTakeScore <= 0) RefuseBank(from, "请输入正确的金额！");
@@ -47,19 +42,18 @@ public sealed partial class HallService
         else Move(from, player, -request.lTakeScore, "取出成功！");
     }
 
-    private void BankState(Connection from, byte[] packet)
+    private void BankState(Connection from, CMD_GP_QueryInsureInfo request)
     {
-        var request = Record.Read<CMD_GP_QueryInsureInfo>(packet);
         if (server.LoggedOn(from, request.dwUserID) is not { } player) return;
         if (!player.HasBankPassword(request.szPassword)) RefuseBank(from, "二级密码不正确！");
-        else from.Send(201, 164, new CMD_GP_UserInsureInfo { lUserScore = player.Gold, lUserInsure = player.Bank });
+        else from.Send(new CMD_GP_UserInsureInfo { lUserScore = player.Gold, lUserInsure = player.Bank });
     }
 
     private static void Move(Connection to, Player player, long intoBank, string message)
     {
         player.Gold -= intoBank;
         player.Bank += intoBank;
-        to.Send(201, 166, new CMD_GP_UserInsureSuccess
+        to.Send(new CMD_GP_UserInsureSuccess
         {
             dwUserID = player.UserID,
             lUserScore = player.Gold,
@@ -69,5 +63,5 @@ public sealed partial class HallService
     }
 
     private static void RefuseBank(Connection to, string reason) =>
-        to.Send(201, 167, new CMD_GP_UserInsureFailure { lResultCode = 1, szDescribeString = reason });
+        to.Send(new CMD_GP_UserInsureFailure { lResultCode = 1, szDescribeString = reason });
 }

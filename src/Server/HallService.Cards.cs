@@ -26,16 +26,12 @@ public sealed partial class HallService
 
     private void RegisterCards(Handlers handlers)
     {
-        handlers[(201, 614)] = Rebate;
-        handlers[(201, 616)] = TakeRebate;
-        handlers[(201, 618)] = CardList;
-        handlers[(201, 620)] = TakeDailyAward;
-        handlers[(201, 630)] = (from, _) => from.Send(201, 631, new CMD_GP_CannonUpgradeResult { Gift = UpgradePacks });
-        handlers[(201, 800)] = (from, packet) =>
-        {
-            if (server.LoggedOn(from, Record.Read<CMD_GP_PayOnceGift>(packet).dwUserID) is { } player)
-                from.Send(201, 801, new CMD_GP_OnceGiftResult { PropertyGift = [.. OnceGifts.Where(gift => OnlyOnce(player, gift.nGiftID) == null)] });
-        };
+        handlers.On<CMD_GP_QueryKickbackInfo>((player, _) => new CMD_GP_KickbackInfoResult { lKickBackPropress = Math.Min(player.Rebate, RebateStandard), lKickBackStandard = RebateStandard });
+        handlers.On<CMD_GP_ReceiveKickback>(TakeRebate);
+        handlers.On<CMD_GP_QueryMonthCardInfo>(CardList);
+        handlers.On<CMD_GP_ReceiveMonthCard>(TakeDailyAward);
+        handlers[201, 630] = (from, _) => from.Send(new CMD_GP_CannonUpgradeResult { Gift = UpgradePacks });
+        handlers.On<CMD_GP_PayOnceGift>((player, _) => new CMD_GP_OnceGiftResult { PropertyGift = [.. OnceGifts.Where(gift => OnlyOnce(player, gift.nGiftID) == null)] });
 
         server.Till.Sell(DailyCards.Select(card => new Offer(CardSale, (int)card.ID, card.Price, Offer.Item(Item.GoldGoods, card.Gold), Offer.Item(9, card.Freezes), Offer.Item(10, card.Calls))
         {
@@ -47,11 +43,9 @@ public sealed partial class HallService
 
     private static string? OnlyOnce(Player player, int gift) => player.Bought.ContainsKey(Offer.KeyOf(GiftSale, gift)) ? "该礼包仅限购买一次！" : null;
 
-    private void CardList(Connection from, byte[] packet)
+    private void CardList(Connection from, Player player, CMD_GP_QueryMonthCardInfo request)
     {
-        var request = Record.Read<CMD_GP_QueryMonthCardInfo>(packet);
-        if (server.LoggedOn(from, request.dwUserID) is not { } player) return;
-        from.Send(201, 619, new CMD_GP_MonthCardInfoResult
+        from.Send(new CMD_GP_MonthCardInfoResult
         {
             MonthCardItem = [.. DailyCards.Where(card => card.ID == 1 == (request.nScene == 1)).Select(card => new tagMonthCardItem
             {
@@ -66,10 +60,8 @@ public sealed partial class HallService
         });
     }
 
-    private void TakeDailyAward(Connection from, byte[] packet)
+    private void TakeDailyAward(Connection from, Player player, CMD_GP_ReceiveMonthCard request)
     {
-        var request = Record.Read<CMD_GP_ReceiveMonthCard>(packet);
-        if (server.Proven(from, request.dwUserID, request.szLogonPass) is not { } player) return;
         if (EndOf(player, request.dwCardID) < server.Now) Fail(from, "您还没有购买该卡！");
         else if (player.CardAwards.GetValueOrDefault(request.dwCardID) == server.Today) Fail(from, "今日奖励已领取，请明天再来！");
         else
@@ -79,22 +71,15 @@ public sealed partial class HallService
             player.Earn(Item.GoldGoods, card.Gold);
             player.Earn(9, card.Freezes);
             player.Earn(10, card.Calls);
-            from.Send(201, 621, new CMD_GP_ReceiveMonthCardResult { lProperty_Score_Repeat = card.Gold, dwProperty_BT_Repeat = (uint)card.Freezes, dwProperty_ZH_Repeat = (uint)card.Calls });
+            from.Send(new CMD_GP_ReceiveMonthCardResult { lProperty_Score_Repeat = card.Gold, dwProperty_BT_Repeat = (uint)card.Freezes, dwProperty_ZH_Repeat = (uint)card.Calls });
         }
     }
 
-    private void Rebate(Connection from, byte[] packet)
-    {
-        if (server.LoggedOn(from, Record.Read<CMD_GP_QueryKickbackInfo>(packet).dwUserID) is { } player)
-            from.Send(201, 615, new CMD_GP_KickbackInfoResult { lKickBackPropress = Math.Min(player.Rebate, RebateStandard), lKickBackStandard = RebateStandard });
-    }
-
     /// <summary>It opens when it is full, or for money.</summary>
-    private void TakeRebate(Connection from, byte[] packet)
+    private void TakeRebate(Connection from, Player player, CMD_GP_ReceiveKickback _)
     {
-        if (server.LoggedOn(from, Record.Read<CMD_GP_ReceiveKickback>(packet).dwUserID) is not { } player) return;
         var opens = player.RebateOpen || player.Rebate >= RebateStandard;
-        from.Send(201, 617, new CMD_GP_ReceiveKickbackResult { bSuccess = opens, szDescribeString = opens ? "返利已到账！" : "宝箱还没有装满，继续捕鱼，或者支付10元提前打开！" });
+        from.Send(new CMD_GP_ReceiveKickbackResult { bSuccess = opens, szDescribeString = opens ? "返利已到账！" : "宝箱还没有装满，继续捕鱼，或者支付10元提前打开！" });
         if (!opens) return;
         var gold = Math.Min(player.Rebate, RebateStandard);
         (player.Rebate, player.RebateOpen) = (0, false);

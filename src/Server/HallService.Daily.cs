@@ -39,29 +39,27 @@ public sealed partial class HallService
 
     private void RegisterDaily(Handlers handlers)
     {
-        handlers[(201, 220)] = Calendar;
-        handlers[(201, 222)] = CheckIn;
-        handlers[(201, 240)] = Errands;
-        handlers[(201, 242)] = TakeErrand;
-        handlers[(201, 828)] = OpenBox;
-        handlers[(201, 826)] = TakeWeekGift;
-        handlers[(201, 824)] = TakeOffline;
-        handlers[(201, 831)] = WelcomeGift;
-        handlers[(201, 260)] = Relief;
-        handlers[(201, 261)] = TakeRelief;
-        handlers[(201, 604)] = Tank;
+        handlers.On<CMD_GP_CheckInQueryInfo>(Calendar);
+        handlers.On<CMD_GP_CheckInDone>(CheckIn);
+        handlers.On<CMD_GP_TaskLoadInfo>(Errands);
+        handlers.On<CMD_GP_TaskReward>(TakeErrand);
+        handlers.On<CMD_GR_GetLivelyAward>(OpenBox);
+        handlers.On<CMD_GR_NewPlayGiftForDay>(TakeWeekGift);
+        handlers.On<CMD_GP_QueryOffLineAward>(TakeOffline);
+        handlers.On<CMD_GP_GiveResiterGift>(WelcomeGift);
+        handlers.On<CMD_GP_LoadBaseEnsure>(Relief);
+        handlers.On<CMD_GP_BaseEnsureTake>(TakeRelief);
+        handlers.On<CMD_GP_QueryGoldFishInfo>(Tank);
         // A payment brings the gold at once, so that nothing is ever left to be fetched.
-        handlers[(201, 606)] = (from, _) => Fail(from, "请先付款，再取出金币！");
+        handlers.OnAnybody<CMD_GP_ReceiveGoldFish>((from, _) => Fail(from, "请先付款，再取出金币！"));
         server.Till.Sell(s_tank);
     }
 
     // ---- calendar
 
-    private void Calendar(Connection from, byte[] packet)
+    private void Calendar(Connection from, Player player, CMD_GP_CheckInQueryInfo request)
     {
-        var request = Record.Read<CMD_GP_CheckInQueryInfo>(packet);
-        if (server.Proven(from, request.dwUserID, request.szLogonPass) is not { } player) return;
-        from.Send(201, 221, new CMD_GP_CheckInInfo
+        from.Send(new CMD_GP_CheckInInfo
         {
             wSeriesDate = DaysIn(player),
             bTodayChecked = player.Diary.Count(Deed.CheckIns) > 0,
@@ -76,10 +74,8 @@ public sealed partial class HallService
         return (ushort)(days == 0 && player.Diary.Count(Deed.CheckIns) > 0 ? Presents.CalendarDays : days);
     }
 
-    private void CheckIn(Connection from, byte[] packet)
+    private void CheckIn(Connection from, Player player, CMD_GP_CheckInDone request)
     {
-        var request = Record.Read<CMD_GP_CheckInDone>(packet);
-        if (server.Proven(from, request.dwUserID, request.szLogonPass) is not { } player) return;
         var result = new CMD_GP_CheckInResult { bTodayChecked = true, szNotifyContent = "您今天已经签到过了，明天再来吧！" };
         if (player.Diary.Count(Deed.CheckIns) == 0)
         {
@@ -90,18 +86,16 @@ public sealed partial class HallService
             (result.bSuccessed, result.nGoodID, result.nGoodCount, result.szNotifyContent) = (true, gift.nGoodID, count, "");
         }
         result.wSeriesDate = DaysIn(player);
-        from.Send(201, 223, result);
+        from.Send(result);
     }
 
     // ---- tasks, and the boxes that their points open
 
-    private void Errands(Connection from, byte[] packet)
+    private void Errands(Connection from, Player player, CMD_GP_TaskLoadInfo request)
     {
-        var request = Record.Read<CMD_GP_TaskLoadInfo>(packet);
-        if (server.Proven(from, request.dwUserID, request.szPassword) is not { } player) return;
         foreach (var errands in Errand.All.Chunk(8))
         {
-            from.Send(201, 246, new CMD_GP_TaskParameter
+            from.Send(new CMD_GP_TaskParameter
             {
                 TaskParameter = [.. errands.Select(errand => TaskOf(errand, player, errand.Span switch { Span.Day => 1, Span.Week => 2, _ => 3 }))],
             });
@@ -123,42 +117,36 @@ public sealed partial class HallService
         szTaskName = errand.Text,
     };
 
-    private void TakeErrand(Connection from, byte[] packet)
+    private void TakeErrand(Connection from, Player player, CMD_GP_TaskReward request)
     {
-        var request = Record.Read<CMD_GP_TaskReward>(packet);
-        if (server.Proven(from, request.dwUserID, request.szPassword) is not { } player) return;
         if (Array.Find(Errand.All, errand => errand.ID == request.wTaskID) is not { } errand || !errand.Take(player))
         {
-            from.Send(201, 245, new CMD_GP_TaskResult { szNotifyContent = "任务还没有完成，或奖励已经领取！" });
+            from.Send(new CMD_GP_TaskResult { szNotifyContent = "任务还没有完成，或奖励已经领取！" });
             return;
         }
         if (errand.Span == Span.Day) player.Diary.Note(Deed.Tasks);
         if (errand.Award == Errand.ActivityPoints) player.Diary.Note(Deed.Activity, errand.Count);
         else player.Earn(errand.Award, errand.Count);
-        from.Send(201, 245, new CMD_GP_TaskResult { bSuccessed = true, lAwardType = errand.Award, lAwardCount = errand.Count });
+        from.Send(new CMD_GP_TaskResult { bSuccessed = true, lAwardType = errand.Award, lAwardCount = errand.Count });
     }
 
-    private void OpenBox(Connection from, byte[] packet)
+    private void OpenBox(Connection from, Player player, CMD_GR_GetLivelyAward request)
     {
-        var request = Record.Read<CMD_GR_GetLivelyAward>(packet);
-        if (server.LoggedOn(from, request.dwUserID) is not { } player) return;
         var box = request.wLivelyIndex - 1;
         var info = Presents.BoxesOf(player).LivelyAwardInfo.ElementAtOrDefault(box);
         if (info is not { nLively: > 0 } || player.Diary.Count(Deed.Activity) < info.nLively || !player.Diary.Take(Span.Day, $"box{box}"))
         {
-            from.Send(201, 829, new CMD_GP_LivelyAwardResult { wLivelyIndex = request.wLivelyIndex, nResultCode = 1, szDescribeString = "活跃度不足，或宝箱已经领取！" });
+            from.Send(new CMD_GP_LivelyAwardResult { wLivelyIndex = request.wLivelyIndex, nResultCode = 1, szDescribeString = "活跃度不足，或宝箱已经领取！" });
             return;
         }
         foreach (var goods in info.GoodsInfo) player.Earn(goods.dwPropertyID, goods.lPropertyCount);
-        from.Send(201, 829, new CMD_GP_LivelyAwardResult { wLivelyIndex = request.wLivelyIndex });
+        from.Send(new CMD_GP_LivelyAwardResult { wLivelyIndex = request.wLivelyIndex });
     }
 
     // ---- new players
 
-    private void TakeWeekGift(Connection from, byte[] packet)
+    private void TakeWeekGift(Connection from, Player player, CMD_GR_NewPlayGiftForDay request)
     {
-        var request = Record.Read<CMD_GR_NewPlayGiftForDay>(packet);
-        if (server.LoggedOn(from, request.dwUserID) is not { } player) return;
         var day = Presents.DayOf(player);
         var result = new CMD_GR_GiftForDayResult { dwUserID = player.UserID, wDayID = (ushort)day };
         if (day > Presents.FirstWeek || !player.Diary.Take(Span.Ever, Presents.Gift(day)))
@@ -172,13 +160,11 @@ public sealed partial class HallService
             if (week.wEquipType[day - 1] == 1) player.Cannons |= week.i64EquipValue[day - 1];
             if (week.wEquipType[day - 1] == 2) player.Wings |= week.i64EquipValue[day - 1];
         }
-        from.Send(201, 827, result);
+        from.Send(result);
     }
 
-    private void WelcomeGift(Connection from, byte[] packet)
+    private void WelcomeGift(Connection from, Player player, CMD_GP_GiveResiterGift request)
     {
-        var request = Record.Read<CMD_GP_GiveResiterGift>(packet);
-        if (server.Proven(from, request.dwUserID, request.szPassword) is not { } player) return;
         var result = new CMD_GP_GiveResiterGiftResult { dwResultCode = 1, szDescribeString = "您已经领取过新手礼包！" };
         if (player.Diary.Take(Span.Ever, "welcome"))
         {
@@ -189,7 +175,7 @@ public sealed partial class HallService
                 player.Earn(goods, count);
             }
         }
-        from.Send(201, 832, result);
+        from.Send(result);
     }
 
     // ---- time in the game, and away from it
@@ -224,10 +210,8 @@ public sealed partial class HallService
         return result;
     }
 
-    private void TakeOffline(Connection from, byte[] packet)
+    private void TakeOffline(Connection from, Player player, CMD_GP_QueryOffLineAward request)
     {
-        var request = Record.Read<CMD_GP_QueryOffLineAward>(packet);
-        if (server.LoggedOn(from, request.dwUserID) is not { } player) return;
         if (player.Diary.Away < OfflineSeconds)
         {
             Fail(from, "离线满2小时才有收益，下次再来吧！");
@@ -236,15 +220,14 @@ public sealed partial class HallService
         player.Diary.Away = 0;
         var gold = OfflineGold + (OfflineGold * VipLevel.OnlineBonus(player) / 100);
         player.Gold += gold;
-        from.Send(201, 825, new CMD_GP_OffLineAwardResult { lScore = player.Gold, AwardScore = gold });
+        from.Send(new CMD_GP_OffLineAwardResult { lScore = player.Gold, AwardScore = gold });
     }
 
     // ---- relief
 
-    private void Relief(Connection from, byte[] packet)
+    private void Relief(Connection from, Player player, CMD_GP_LoadBaseEnsure _)
     {
-        if (server.LoggedOn(from, Record.Read<CMD_GP_LoadBaseEnsure>(packet).dwUserID) is not { } player) return;
-        from.Send(201, 262, new CMD_GP_BaseEnsureParamter
+        from.Send(new CMD_GP_BaseEnsureParamter
         {
             lScoreCondition = Poor,
             lScoreAmount = VipLevel.Relief(level: 0),
@@ -253,10 +236,8 @@ public sealed partial class HallService
         });
     }
 
-    private void TakeRelief(Connection from, byte[] packet)
+    private void TakeRelief(Connection from, Player player, CMD_GP_BaseEnsureTake request)
     {
-        var request = Record.Read<CMD_GP_BaseEnsureTake>(packet);
-        if (server.Proven(from, request.dwUserID, request.szPassword) is not { } player) return;
         var result = new CMD_GP_BaseEnsureResult
         {
             szNotifyContent = player.ReliefsToday >= ReliefsPerDay ? "今天的救济金已经领完，明天再来吧！"
@@ -268,15 +249,13 @@ public sealed partial class HallService
             (result.bSuccessed, result.lGameScore) = (true, VipLevel.Relief(player));
             player.Gold += result.lGameScore;
         }
-        from.Send(201, 263, result);
+        from.Send(result);
     }
 
     // ---- the tank: a part of every shot is kept there until the player pays to have it back, once a day
 
-    private void Tank(Connection from, byte[] packet)
+    private void Tank(Connection from, Player player, CMD_GP_QueryGoldFishInfo request)
     {
-        var request = Record.Read<CMD_GP_QueryGoldFishInfo>(packet);
-        if (server.Proven(from, request.dwUserID, request.szLogonPass) is not { } player) return;
-        from.Send(201, 605, new CMD_GP_GoldFishInfoResult { lGodFishScore = player.Diary.Tank, dwMinCash = TankPrice, HavePay = player.Diary.Has(Span.Day, "tank") });
+        from.Send(new CMD_GP_GoldFishInfoResult { lGodFishScore = player.Diary.Tank, dwMinCash = TankPrice, HavePay = player.Diary.Has(Span.Day, "tank") });
     }
 }

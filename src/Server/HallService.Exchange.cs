@@ -61,28 +61,20 @@ public sealed partial class HallService
 
     private void RegisterExchange(Handlers handlers)
     {
-        handlers[(201, 327)] = RedPacketToMoney;
-        handlers[(201, 329)] = RedPacketRecords;
-        handlers[(201, 484)] = CouponsToGoods;
-        handlers[(201, 495)] = RedPacketToGold;
-        handlers[(201, 812)] = Points;
-        handlers[(201, 814)] = PointsToGoods;
-        handlers[(201, 820)] = ExchangeShop;
-        handlers[(201, 830)] = RedeemKey;
+        handlers.On<CMD_GP_ExChange_RedPackage_Code>(RedPacketToMoney);
+        handlers.On<CMD_GP_RedPackage_List>(RedPacketRecords);
+        handlers.On<CMD_GP_ExchangeScore>(CouponsToGoods);
+        handlers.On<CMD_GP_RedPacketExchangeStart>(RedPacketToGold);
+        handlers.On<CMD_GP_CatchFishShop>((player, _) => new CMD_GP_CatchFishShopReuslt { lCatchFishScore = player.FishPoints, tagExchangedInfo = PointsList });
+        handlers.On<CMD_GP_CatchFishShopChange>(PointsToGoods);
+        handlers.On<CMD_GP_QueryExchangeShop>(ExchangeShop);
+        handlers.On<CMD_GP_GiftKeyExchange>(RedeemKey);
     }
 
     private static tagCatchFishScoreShop[] PointsList => [.. PointsShop.Select((p, i) => new tagCatchFishScoreShop { nChangeIndex = (ushort)(i + 1), nGoodsID = p.Goods, lGoodsCount = p.Count, lCatchFishScore = p.Points, lGold = p.Gold, cbMemberOrder = p.VIP })];
 
-    private void Points(Connection from, byte[] packet)
+    private void PointsToGoods(Connection from, Player player, CMD_GP_CatchFishShopChange request)
     {
-        if (server.LoggedOn(from, Record.Read<CMD_GP_CatchFishShop>(packet).dwUserID) is { } player)
-            from.Send(201, 813, new CMD_GP_CatchFishShopReuslt { lCatchFishScore = player.FishPoints, tagExchangedInfo = PointsList });
-    }
-
-    private void PointsToGoods(Connection from, byte[] packet)
-    {
-        var request = Record.Read<CMD_GP_CatchFishShopChange>(packet);
-        if (server.LoggedOn(from, request.dwUserID) is not { } player) return;
         var result = new CMD_GP_CatchFishChangeReuslt { lResultCode = 1 };
         var offer = PointsShop.ElementAtOrDefault(request.nChangeIndex - 1);
         if (offer.Goods == 0) result.szDescribeString = "该商品已下架！";
@@ -99,13 +91,11 @@ public sealed partial class HallService
             result.nPropCount = Item.OfGoods(offer.Goods) is { } item ? player.Bag[item.ID] : 0;
         }
         (result.lCatchFishScore, result.lIngot, result.lScore) = (player.FishPoints, player.Diamonds, player.Gold);
-        from.Send(201, 815, result);
+        from.Send(result);
     }
 
-    private void ExchangeShop(Connection from, byte[] packet)
+    private void ExchangeShop(Connection from, Player player, CMD_GP_QueryExchangeShop request)
     {
-        var request = Record.Read<CMD_GP_QueryExchangeShop>(packet);
-        if (server.LoggedOn(from, request.dwUserID) is not { } player) return;
         var page = new CMD_GP_ExchangeList { cbTabID = request.cbTabID, i64CatchFishScore = player.FishPoints };
         switch (request.cbTabID)
         {
@@ -122,13 +112,11 @@ public sealed partial class HallService
                 break;
             default: page.nResutlID = 1; break;
         }
-        from.Send(201, 821, page);
+        from.Send(page);
     }
 
-    private void CouponsToGoods(Connection from, byte[] packet)
+    private void CouponsToGoods(Connection from, Player player, CMD_GP_ExchangeScore request)
     {
-        var request = Record.Read<CMD_GP_ExchangeScore>(packet);
-        if (server.Proven(from, request.dwUserID, request.szPassword) is not { } player) return;
         var offer = Array.Find(CouponGoods, g => 100 + g.Goods == request.wExchangeIndex);
         var price = (long)offer.Price * request.nExchangeCount;
         if (offer.Goods == 0 || request.nExchangeCount == 0) Fail(from, "该商品已下架！");
@@ -139,18 +127,16 @@ public sealed partial class HallService
             var count = offer.Count * request.nExchangeCount;
             player.Earn(offer.Goods, count);
             Note(player, request.wExchangeIndex, (int)price);
-            from.Send(201, 484, new CMD_GP_ExchangeScoreResult { lRedPackage = (float)player.RedPackets, wGoodsID = offer.Goods, nGoodsCount = count });
+            from.Send(new CMD_GP_ExchangeScoreResult { lRedPackage = (float)player.RedPackets, wGoodsID = offer.Goods, nGoodsCount = count });
         }
     }
 
-    private void RedPacketToMoney(Connection from, byte[] packet)
+    private void RedPacketToMoney(Connection from, Player player, CMD_GP_ExChange_RedPackage_Code request)
     {
-        var request = Record.Read<CMD_GP_ExChange_RedPackage_Code>(packet);
-        if (server.Proven(from, request.dwUserID, request.szPassword) is not { } player) return;
         var offer = Array.Find(RedPacketOffers, o => o.dwPropertyID == Money && o.fRedPacket == request.fRedPackageMoney);
         if (offer == null || player.RedPackets < offer.fRedPacket || (offer == RedPacketOffers[0] && player.TookFirstMoney))
         {
-            from.Send(201, 328, new CMD_GP_ExChange_RedPackage_Code_Result());
+            from.Send(new CMD_GP_ExChange_RedPackage_Code_Result());
             return;
         }
         player.RedPackets -= offer.fRedPacket;
@@ -158,24 +144,20 @@ public sealed partial class HallService
         var code = $"HB{server.World.Random.Next(100_000, 999_999)}";
         player.MoneyCodes.Insert(0, new MoneyCode(code, player.World.Now, offer.fRedPacket));
         server.Chat.Send(player, new Letter { Title = "红包兑换码", Text = $"您的{offer.lPropertyCount}元红包兑换码：{code}\n练习场的红包只供练习，不能真的提现。" });
-        from.Send(201, 328, new CMD_GP_ExChange_RedPackage_Code_Result { bSuccessed = 1, szRedPackageCode = code });
+        from.Send(new CMD_GP_ExChange_RedPackage_Code_Result { bSuccessed = 1, szRedPackageCode = code });
     }
 
-    private void RedPacketRecords(Connection from, byte[] packet)
+    private void RedPacketRecords(Connection from, Player player, CMD_GP_RedPackage_List request)
     {
-        var request = Record.Read<CMD_GP_RedPackage_List>(packet);
-        if (server.Proven(from, request.dwUserID, request.szPassword) is not { } player) return;
         var result = new CMD_GP_RedPackage_List_Result();
         foreach (var (i, code) in player.MoneyCodes.Take(result.redPackageItem.Length).Index())
             result.redPackageItem[i] = new() { fRedPackageMoney = code.Amount, szRedPackageCode = code.Code, szExchangeData = $"{code.Date:yyyy-MM-dd HH:mm}" };
         result.dwRedPackageCount = (uint)Math.Min(player.MoneyCodes.Count, result.redPackageItem.Length);
-        from.Send(201, 330, result);
+        from.Send(result);
     }
 
-    private void RedPacketToGold(Connection from, byte[] packet)
+    private void RedPacketToGold(Connection from, Player player, CMD_GP_RedPacketExchangeStart request)
     {
-        var request = Record.Read<CMD_GP_RedPacketExchangeStart>(packet);
-        if (server.Proven(from, request.dwUserID, request.szLogonPass) is not { } player) return;
         // The number alone counts: what it costs and brings is known here.
         var offer = Array.Find(RedPacketOffers, o => o.dwConfigID == request.dwConfigID && o.dwPropertyID != Money);
         if (offer == null || player.RedPackets < offer.fRedPacket)
@@ -185,13 +167,11 @@ public sealed partial class HallService
         }
         player.RedPackets -= offer.fRedPacket;
         player.Gold += offer.lPropertyCount;
-        from.Send(201, 496, new CMD_GP_RedPacketExchangeResult { dwConfigID = offer.dwConfigID, lPropertyCount = offer.lPropertyCount, fUserRedPacket = (float)player.RedPackets, lUserPropertyCount = player.Gold, szDescribeString = "兑换成功！" });
+        from.Send(new CMD_GP_RedPacketExchangeResult { dwConfigID = offer.dwConfigID, lPropertyCount = offer.lPropertyCount, fUserRedPacket = (float)player.RedPackets, lUserPropertyCount = player.Gold, szDescribeString = "兑换成功！" });
     }
 
-    private void RedeemKey(Connection from, byte[] packet)
+    private void RedeemKey(Connection from, Player player, CMD_GP_GiftKeyExchange request)
     {
-        var request = Record.Read<CMD_GP_GiftKeyExchange>(packet);
-        if (server.LoggedOn(from, request.dwUserID) is not { } player) return;
         if (!GiftKeys.TryGetValue(request.szGiftKey, out var gift)) Fail(from, "礼包码不存在！");
         else if (!player.UsedKeys.Add(request.szGiftKey.ToUpperInvariant())) Fail(from, "您已领取过该礼包！");
         else

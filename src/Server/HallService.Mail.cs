@@ -10,78 +10,48 @@ public sealed partial class HallService
 
     private void RegisterMail(Handlers handlers)
     {
-        handlers[(201, 333)] = (from, packet) =>
+        handlers.On<CMD_GP_QueryEmailList>((player, _) => new CMD_GP_QueryEmailListResult
         {
-            var request = Record.Read<CMD_GP_QueryEmailList>(packet);
-            if (server.Proven(from, request.dwUserID, request.szPassword) is { } player) from.Send(201, 334, new CMD_GP_QueryEmailListResult
-            {
-                EmailItem = [.. player.Letters.Select(l => new tagEmailItem { EmailID = l.ID, EmailTitle = l.Title, EmailAdjunct = l.HasGift, Seeing = l.Read, szCreateDate = DateOf(l) })],
-            });
-        };
-        handlers[(201, 335)] = (from, packet) =>
+            EmailItem = [.. player.Letters.Select(l => new tagEmailItem { EmailID = l.ID, EmailTitle = l.Title, EmailAdjunct = l.HasGift, Seeing = l.Read, szCreateDate = DateOf(l) })],
+        });
+        handlers.On<CMD_GP_QueryEmailItem>((player, request) => With(player, request.dwEmailID, letter =>
         {
-            var request = Record.Read<CMD_GP_QueryEmailItem>(packet);
-            if (Find(from, request.dwUserID, request.szPassword, request.dwEmailID) is not (_, { } letter)) return;
             letter.Read = true;
             var gift = GiftOf(letter);
-            from.Send(201, 336, new CMD_GP_QueryEmailItemResult
+            return new CMD_GP_QueryEmailItemResult
             {
-                EmailID = letter.ID, AddresseeID = (int)request.dwUserID, EmailTitle = letter.Title, EmailContent = letter.Text, EmailAdjunct = letter.HasGift,
+                EmailID = letter.ID, AddresseeID = (int)player.UserID, EmailTitle = letter.Title, EmailContent = letter.Text, EmailAdjunct = letter.HasGift,
                 Seeing = true, szCreateDate = DateOf(letter), cbGift = gift.bGift,
                 GamePropertyID = gift.GamePropertyID, GamePropertyCount = gift.GamePropertyCount, EquipInfo = gift.EquipInfo, Goods = gift.Goods,
-            });
-        };
-        handlers[(201, 337)] = (from, packet) =>
+            };
+        }));
+        handlers.On<CMD_GP_ReciveEmailAdjunct>((player, request) => With(player, request.dwEmailID, letter =>
         {
-            var request = Record.Read<CMD_GP_ReciveEmailAdjunct>(packet);
-            if (Find(from, request.dwUserID, request.szPassword, request.dwEmailID) is not ({ } player, { } letter)) return;
-            if (!letter.HasGift)
-            {
-                Fail(from, "附件已领取！");
-                return;
-            }
-            from.Send(201, 338, GiftOf(letter));
+            if (!letter.HasGift) return Failure("附件已领取！");
+            var gift = GiftOf(letter);
             Empty(player, letter);
-        };
-        handlers[(201, 339)] = (from, packet) =>
+            return gift;
+        }));
+        handlers.On<CMD_GP_RemoveEmailItem>((player, request) => With(player, request.dwEmailID, letter =>
         {
-            var request = Record.Read<CMD_GP_RemoveEmailItem>(packet);
-            if (Find(from, request.dwUserID, request.szPassword, request.dwEmailID) is not ({ } player, { } letter)) return;
-            if (letter.HasGift)
-            {
-                Fail(from, "请先领取附件！");
-                return;
-            }
+            if (letter.HasGift) return Failure("请先领取附件！");
             player.Letters.Remove(letter);
-            Succeed(from, LetterMode, "删除成功！");
-        };
-        handlers[(201, 361)] = (from, packet) =>
+            return Success(LetterMode, "删除成功！");
+        }));
+        handlers.On<CMD_GP_RealTimeNotice>((player, _) => new CMD_GP_RealTimeNoticeResult { dwUserID = player.UserID, wEmailCount = (ushort)player.NewLetters });
+        handlers.On<CMD_GP_ReciveEmailAdjunctAll>(TakeAll);
+        handlers.On<CMD_GP_RemoveEmailAll>((from, player, _) =>
         {
-            var request = Record.Read<CMD_GP_RealTimeNotice>(packet);
-            if (server.Proven(from, request.dwUserID, request.szPassword) is { } player)
-                from.Send(201, 362, new CMD_GP_RealTimeNoticeResult { dwUserID = player.UserID, wEmailCount = (ushort)player.NewLetters });
-        };
-        handlers[(201, 387)] = TakeAll;
-        handlers[(201, 389)] = (from, packet) =>
-        {
-            var request = Record.Read<CMD_GP_RemoveEmailAll>(packet);
-            if (server.Proven(from, request.dwUserID, request.szPassword) is not { } player) return;
-
             // Nobody throws gifts away by mistake.
             player.Letters.RemoveAll(letter => !letter.HasGift);
             from.Send(201, 390, new CMD_GP_ReciveEmailAdjunctAllResult { bSuccessed = true });
-        };
+        });
     }
 
     private static string DateOf(Letter letter) => $"{letter.Sent:yyyy-MM-dd HH:mm}";
 
-    private (Player, Letter)? Find(Connection from, uint user, string password, uint id)
-    {
-        if (server.Proven(from, user, password) is not { } player) return null;
-        if (player.Letters.Find(l => l.ID == id) is { } letter) return (player, letter);
-        Fail(from, "该邮件已删除！");
-        return null;
-    }
+    private static Record With(Player player, uint id, Func<Letter, Record> answer) =>
+        player.Letters.Find(letter => letter.ID == id) is { } letter ? answer(letter) : Failure("该邮件已删除！");
 
     private static tagEquipInfo InfoOf(GiftEquipment gift) =>
         new() { cbEquipType = gift.Kind, cbFragment = gift.Fragments ? (byte)1 : (byte)0, i64EquipValue = gift.Value, wFragmentCount = (ushort)gift.Count };
@@ -103,10 +73,8 @@ public sealed partial class HallService
         letter.Read = true;
     }
 
-    private void TakeAll(Connection from, byte[] packet)
+    private void TakeAll(Connection from, Player player, CMD_GP_ReciveEmailAdjunctAll request)
     {
-        var request = Record.Read<CMD_GP_ReciveEmailAdjunctAll>(packet);
-        if (server.Proven(from, request.dwUserID, request.szPassword) is not { } player) return;
         var full = player.Letters.FindAll(letter => letter.HasGift);
         if (full.Count == 0)
         {

@@ -23,26 +23,22 @@ public sealed partial class HallService
 
     private void RegisterNobles(Handlers handlers)
     {
-        handlers[(201, 460)] = VipWelfare;
-        handlers[(201, 463)] = TakeVipWelfare;
-        handlers[(201, 900)] = LoadFunction;
-        handlers[(201, 903)] = Claim;
-        handlers[(201, 905)] = GloryTab;
+        handlers.On<CMD_GP_QueryVipWelfare>(VipWelfare);
+        handlers.On<CMD_GP_GetVipWelfare>(TakeVipWelfare);
+        handlers.On<CMD_GP_LoadFuntion>(LoadFunction);
+        handlers.On<CMD_GP_RewardFuntion>(Claim);
+        handlers.On<CMD_GP_LoadGloryVip>(GloryTab);
         server.Till.Sell(NobleGifts.Offers(UpgradeSale));
     }
 
-    private void LoadFunction(Connection from, byte[] packet)
+    private void LoadFunction(Connection from, Player player, CMD_GP_LoadFuntion request)
     {
-        var request = Record.Read<CMD_GP_LoadFuntion>(packet);
-        if (server.LoggedOn(from, request.dwUserID) is not { } player) return;
-        if (request.wFuntionID == NobleFunction) from.Send(201, 901, new CMD_GP_LoadFuntionInfo { wFuntionID = NobleFunction, cbOperateID = request.cbOperateID, VipFuntion = NobleGifts.Of(player) });
-        else from.Send(201, 902, new CMD_GP_LoadFuntionFailure { szDescribeString = "该功能未开放！" });
+        if (request.wFuntionID == NobleFunction) from.Send(new CMD_GP_LoadFuntionInfo { wFuntionID = NobleFunction, cbOperateID = request.cbOperateID, VipFuntion = NobleGifts.Of(player) });
+        else from.Send(new CMD_GP_LoadFuntionFailure { szDescribeString = "该功能未开放！" });
     }
 
-    private void Claim(Connection from, byte[] packet)
+    private void Claim(Connection from, Player player, CMD_GP_RewardFuntion request)
     {
-        var request = Record.Read<CMD_GP_RewardFuntion>(packet);
-        if (server.LoggedOn(from, request.dwUserID) is not { } player) return;
         var result = request.wFuntionID switch
         {
             NobleFunction => NobleGifts.Draw(player),
@@ -53,29 +49,25 @@ public sealed partial class HallService
             _ => NobleGifts.Refused("该功能未开放！"),
         };
         result.wFuntionID = request.wFuntionID;
-        from.Send(201, 904, result);
+        from.Send(result);
     }
 
     // ---- once a day something for nobles
 
-    private void VipWelfare(Connection from, byte[] packet)
+    private void VipWelfare(Connection from, Player player, CMD_GP_QueryVipWelfare request)
     {
-        var request = Record.Read<CMD_GP_QueryVipWelfare>(packet);
-        if (server.Proven(from, request.dwUserID, request.szLogonPass) is not { } player) return;
-        from.Send(201, 461, new CMD_GP_VipWelfareConfigResult { VipWelfare = [WelfareOf(player)] });
-        from.Send(201, 462, new CMD_GP_VipWelfareUserInfo { dwUserID = player.UserID, cbAlreadyCount = player.Diary.Has(Span.Day, "welfare") ? (byte)1 : (byte)0 });
+        from.Send(new CMD_GP_VipWelfareConfigResult { VipWelfare = [WelfareOf(player)] });
+        from.Send(new CMD_GP_VipWelfareUserInfo { dwUserID = player.UserID, cbAlreadyCount = player.Diary.Has(Span.Day, "welfare") ? (byte)1 : (byte)0 });
     }
 
-    private void TakeVipWelfare(Connection from, byte[] packet)
+    private void TakeVipWelfare(Connection from, Player player, CMD_GP_GetVipWelfare request)
     {
-        var request = Record.Read<CMD_GP_GetVipWelfare>(packet);
-        if (server.Proven(from, request.dwUserID, request.szLogonPass) is not { } player) return;
         if (VipLevel.Of(player) == 0) Fail(from, "成为贵族后才能领取！");
         else if (!player.Diary.Take(Span.Day, "welfare")) Fail(from, "今日奖励已领取，请明天再来！");
         else
         {
             player.Gold += WelfareOf(player).lItemQuota;
-            from.Send(201, 464, new CMD_GP_VipWelfareResult { dwUserID = player.UserID, VipWelfareItem = WelfareOf(player) });
+            from.Send(new CMD_GP_VipWelfareResult { dwUserID = player.UserID, VipWelfareItem = WelfareOf(player) });
         }
     }
 
@@ -84,10 +76,8 @@ public sealed partial class HallService
 
     // ---- the hall of glory
 
-    private void GloryTab(Connection from, byte[] packet)
+    private void GloryTab(Connection from, Player player, CMD_GP_LoadGloryVip request)
     {
-        var request = Record.Read<CMD_GP_LoadGloryVip>(packet);
-        if (server.LoggedOn(from, request.dwUserID) is not { } player) return;
         var result = new CMD_GP_LoadGloryVipResult { bSuccessed = true, cbTabIndex = request.cbTabIndex };
         switch (request.cbTabIndex)
         {
@@ -127,7 +117,7 @@ public sealed partial class HallService
             case 6: result.GloryRunesCount = GloryRune.Of(player.Glory); break;
             default: return;
         }
-        from.Send(201, 906, result);
+        from.Send(result);
     }
 
     /// <summary>The best of this week and season, and of those before.</summary>

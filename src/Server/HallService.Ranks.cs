@@ -18,30 +18,28 @@ public sealed partial class HallService
 
     private void RegisterRanks(Handlers handlers)
     {
-        handlers[(201, 810)] = Contests;
-        handlers[(201, 841)] = Match;
-        handlers[(201, 843)] = Worship;
+        handlers.On<CMD_GP_TopCatchFishScore>(Contests);
+        handlers.On<CMD_GP_OpenMatch>(Match);
+        handlers.On<CMD_GP_Worship>(Worship);
     }
 
-    private void Contests(Connection from, byte[] packet)
+    private void Contests(Connection from, Player player, CMD_GP_TopCatchFishScore request)
     {
-        var request = Record.Read<CMD_GP_TopCatchFishScore>(packet);
-        if (server.LoggedOn(from, request.dwUserID) is not { } player) return;
-        from.Send(201, 809, Prizes());
+        from.Send(Prizes());
         if (request.cbTopType == 0)
         {
-            from.Send(201, 811, new tagTopCatchInfo
+            from.Send(new tagTopCatchInfo
             {
                 tagTopSortInfo = [.. Contest.All.Select((contest, i) => new tagTopSortInfo { wTopID = contest.Top, szTopName = contest.Name, cbSortID = (byte)i })],
             });
         }
         else if (request.cbTopType == Contest.Tycoons)
         {
-            from.Send(201, 811, new tagTopCatchInfo { cbTopType = Contest.Tycoons, RechargeTop = TycoonsOf(player, request.cbOperateID == 1) });
+            from.Send(new tagTopCatchInfo { cbTopType = Contest.Tycoons, RechargeTop = TycoonsOf(player, request.cbOperateID == 1) });
         }
         else if (Array.Find(Contest.All, contest => contest.Top == request.cbTopType) is { } contest)
         {
-            from.Send(201, 811, new tagTopCatchInfo { cbTopType = contest.Top, UserCatchFishTops = ListOf(player, contest.Top, contest.Deed) });
+            from.Send(new tagTopCatchInfo { cbTopType = contest.Top, UserCatchFishTops = ListOf(player, contest.Top, contest.Deed) });
         }
     }
 
@@ -104,9 +102,8 @@ public sealed partial class HallService
         return info;
     }
 
-    private void Worship(Connection from, byte[] packet)
+    private void Worship(Connection from, Player player, CMD_GP_Worship _)
     {
-        if (server.LoggedOn(from, Record.Read<CMD_GP_Worship>(packet).dwUserID) is not { } player) return;
         var result = new CMD_GP_WorshipResult { dwResultCode = 1, szDescribeString = "今天已经膜拜过了，明天再来吧！" };
         if (player.Diary.Take(Span.Day, "worship"))
         {
@@ -114,14 +111,13 @@ public sealed partial class HallService
             result.GoodsInfo[0] = Presents.Goods(Item.GoldGoods, 2_000 + server.World.Random.Next(5) * 1_000);
             player.Gold += result.GoodsInfo[0].lPropertyCount;
         }
-        from.Send(201, 844, result);
+        from.Send(result);
     }
 
-    private void Match(Connection from, byte[] packet)
+    private void Match(Connection from, Player player, CMD_GP_OpenMatch _)
     {
-        if (server.LoggedOn(from, Record.Read<CMD_GP_OpenMatch>(packet).dwUserID) is not { } player) return;
         var (played, lists) = (player.Diary.Count(Deed.Rounds), Contest.Periods.Select(period => server.Rankings.Of(Deed.Match, period.Span)).ToArray());
-        from.Send(201, 842, new CMD_GP_OpenMatchResult
+        from.Send(new CMD_GP_OpenMatchResult
         {
             nRemaining = (int)Math.Max(0, MatchesPerDay - played),
             nFreeTimes = (int)Math.Max(0, FreeMatches(player) - played),

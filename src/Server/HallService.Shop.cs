@@ -79,8 +79,8 @@ public sealed partial class HallService
 
     private void RegisterShop(Handlers handlers)
     {
-        handlers[(201, 482)] = Shop;
-        handlers[(201, 837)] = CannonShop;
+        handlers.On<CMD_GP_LoadFilledConfig>(Shop);
+        handlers.On<CMD_GP_LoadCannonShop>((player, _) => new CMD_GP_CannonShopResult { i64CannonData = player.Cannons, CannonInfo = Equipment.CannonShop() });
 
         server.Till.Sell(Equipment.Offers);
         server.Till.Sell(LimitedGifts.Select(gift => Sale(GiftSale, gift)));
@@ -113,10 +113,8 @@ public sealed partial class HallService
 
     private static int DiamondsFor(int price) => price * 10;
 
-    private void Shop(Connection from, byte[] packet)
+    private void Shop(Connection from, Player player, CMD_GP_LoadFilledConfig request)
     {
-        var request = Record.Read<CMD_GP_LoadFilledConfig>(packet);
-        if (server.LoggedOn(from, request.dwUserID) is not { } player) return;
         var result = new CMD_GP_FilledConfigResult { bSuccess = true, cbScene = (byte)request.nScene };
         switch (request.nScene)
         {
@@ -147,13 +145,6 @@ public sealed partial class HallService
                 break;
             default: result.bSuccess = false; break;
         }
-        from.Send(201, 483, result);
-    }
-
-    private void CannonShop(Connection from, byte[] packet)
-    {
-        var request = Record.Read<CMD_GP_LoadCannonShop>(packet);
-        if (server.Proven(from, request.dwUserID, request.szPassword) is { } player)
-            from.Send(201, 838, new CMD_GP_CannonShopResult { i64CannonData = player.Cannons, CannonInfo = Equipment.CannonShop() });
+        from.Send(result);
     }
 }

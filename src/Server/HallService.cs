@@ -30,24 +30,26 @@ public sealed partial class HallService(PracticeServer server)
         RegisterDaily(handlers);
         RegisterRanks(handlers);
         RegisterNobles(handlers);
-        handlers[(201, 300)] = Level;
-        handlers[(201, 331)] = RoomCardRecords;
-        handlers[(201, 450)] = Wealth;
+        handlers.On<CMD_GP_GrowLevelQueryInfo>(Level);
+        handlers.On<CMD_GP_Query_RoomCardRecord_List>(RoomCardRecords);
+        handlers.On<CMD_GP_QueryUserGold>(Wealth);
         new ActivityCentre(server).Register(handlers);
-        handlers[(201, 480)] = Notices;
+        handlers.OnAnybody<CMD_GP_LoadNoticeInfo>(Notices);
     }
 
+    private static CMD_GP_OperateSuccess Success(int mode, string message) => new() { wModeID = (ushort)mode, szDescribeString = message };
+
+    private static CMD_GP_OperateFailure Failure(string reason) => new() { lResultCode = 1, szDescribeString = reason };
+
     private static void Succeed(Connection to, int mode, string message) =>
-        to.Send(201, 500, new CMD_GP_OperateSuccess { wModeID = (ushort)mode, szDescribeString = message });
+        to.Send(new CMD_GP_OperateSuccess { wModeID = (ushort)mode, szDescribeString = message });
 
     private static void Fail(Connection to, string reason) =>
-        to.Send(201, 501, new CMD_GP_OperateFailure { lResultCode = 1, szDescribeString = reason });
+        to.Send(new CMD_GP_OperateFailure { lResultCode = 1, szDescribeString = reason });
 
-    private void Wealth(Connection from, byte[] packet)
+    private void Wealth(Connection from, Player player, CMD_GP_QueryUserGold request)
     {
-        var request = Record.Read<CMD_GP_QueryUserGold>(packet);
-        if (server.Proven(from, request.dwUserID, request.szPassword) is not { } player) return;
-        from.Send(201, 451, new CMD_GP_QueryUserGoldResult
+        from.Send(new CMD_GP_QueryUserGoldResult
         {
             lUserScore = player.Gold,
             lUserIngot = player.Diamonds,
@@ -56,15 +58,13 @@ public sealed partial class HallService(PracticeServer server)
             lUserRedPackage = (float)player.RedPackets,
             cbUserView = player.UserView,
         });
-        from.Send(201, 494, new CMD_GP_RedPacketExchangeConfigResult { tagExchangedInfo = RedPacketOffers });
+        from.Send(new CMD_GP_RedPacketExchangeConfigResult { tagExchangedInfo = RedPacketOffers });
         // The logon does not tell what is in the bank, and only who knows its password may ask.
-        from.Send(201, 164, new CMD_GP_UserInsureInfo { lUserScore = player.Gold, lUserInsure = player.Bank });
+        from.Send(new CMD_GP_UserInsureInfo { lUserScore = player.Gold, lUserInsure = player.Bank });
     }
 
-    private void Level(Connection from, byte[] packet)
+    private void Level(Connection from, Player player, CMD_GP_GrowLevelQueryInfo request)
     {
-        var request = Record.Read<CMD_GP_GrowLevelQueryInfo>(packet);
-        if (server.Proven(from, request.dwUserID, request.szPassword) is not { } player) return;
         var level = new CMD_GP_GrowLevelParameter
         {
             wCurrLevelID = (ushort)player.Level,
@@ -74,16 +74,14 @@ public sealed partial class HallService(PracticeServer server)
             cbInsureStatus = 1,
         };
         level.GoodsInfo[0] = new() { dwPropertyID = Item.GoldGoods, lPropertyCount = 1_000 * player.Level };
-        from.Send(201, 301, level);
+        from.Send(level);
         // The view builds its lists with the second reply.
-        from.Send(201, 310, Equipment.CannonsOf(player));
-        from.Send(201, 311, Equipment.WingsOf(player));
+        from.Send(Equipment.CannonsOf(player));
+        from.Send(Equipment.WingsOf(player));
     }
 
-    private void RoomCardRecords(Connection from, byte[] packet)
+    private void RoomCardRecords(Connection from, Player player, CMD_GP_Query_RoomCardRecord_List request)
     {
-        var request = Record.Read<CMD_GP_Query_RoomCardRecord_List>(packet);
-        if (server.Proven(from, request.dwUserID, request.szPassword) is not { } player) return;
         from.Send(201, 332, !player.HasPlayedCards ? new CMD_GP_Query_RoomCardRecord_List_Result() : new CMD_GP_Query_RoomCardRecord_List_Result
         {
             dwRecordRoomCardCount = 1,
@@ -104,9 +102,9 @@ public sealed partial class HallService(PracticeServer server)
         });
     }
 
-    private void Notices(Connection from, byte[] packet) => from.Send(201, 481, new CMD_GP_NoticeInfo
+    private void Notices(Connection from, CMD_GP_LoadNoticeInfo request) => from.Send(new CMD_GP_NoticeInfo
     {
-        tagNoticeStatus = [.. (Record.Read<CMD_GP_LoadNoticeInfo>(packet).cbSceneType == 3 ? InvitationTexts : NoticeTexts).Select((notice, i) => new tagNoticeParameter
+        tagNoticeStatus = [.. (request.cbSceneType == 3 ? InvitationTexts : NoticeTexts).Select((notice, i) => new tagNoticeParameter
         {
             wNoticeID = (ushort)(i + 1),
             InputDate = server.Now.ToString("yyyy-MM-dd"),

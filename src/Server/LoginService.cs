@@ -10,42 +10,38 @@ public sealed class LoginService(PracticeServer server)
 {
     public void Register(Handlers handlers)
     {
-        handlers[(192, 2)] = LogonAccounts;
-        handlers[(192, 3)] = RegisterAccounts;
-        handlers[(192, 4)] = LogonOtherPlatform;
-        handlers[(192, 5)] = LogonVisitor;
-        handlers[(192, 6)] = GameConfig;
-        handlers[(192, 7)] = GameResConfig;
+        handlers.OnAnybody<CMD_MB_LogonAccounts>(LogonAccounts);
+        handlers.OnAnybody<CMD_MB_RegisterAccounts>(RegisterAccounts);
+        handlers.OnAnybody<CMD_MB_LogonOtherPlatform>(LogonOtherPlatform);
+        handlers.OnAnybody<CMD_MB_LogonVisitor>(LogonVisitor);
+        handlers.OnAnybody<CMD_MB_PlatFormGameConfigQuery>(GameConfig);
+        handlers.OnAnybody<CMD_MB_PlatFormGameResConfigQuery>((from, _) => from.Send(server.Web.Bundles()));
     }
 
-    private void LogonAccounts(Connection from, byte[] packet)
+    private void LogonAccounts(Connection from, CMD_MB_LogonAccounts request)
     {
-        var request = Record.Read<CMD_MB_LogonAccounts>(packet);
         var player = server.Accounts.Find(request.szAccounts);
         if (player == null || !player.HasPassword(request.szPassword)) Refuse(from, "账号或密码错误，请重新输入！");
         else Welcome(from, player, request.szPassword);
     }
 
-    private void RegisterAccounts(Connection from, byte[] packet)
+    private void RegisterAccounts(Connection from, CMD_MB_RegisterAccounts request)
     {
-        var request = Record.Read<CMD_MB_RegisterAccounts>(packet);
         if (request.szAccounts == "" || request.szLogonPass.Length != 32) Refuse(from, "账号或密码格式不正确！");
         else if (server.Accounts.Find(request.szAccounts) != null) Refuse(from, "该账号已被注册，请更换账号！");
         else Welcome(from, Create(request.szAccounts, request.szLogonPass, request.szNickName), request.szLogonPass, isNew: true);
     }
 
-    private void LogonOtherPlatform(Connection from, byte[] packet)
+    private void LogonOtherPlatform(Connection from, CMD_MB_LogonOtherPlatform request)
     {
-        var request = Record.Read<CMD_MB_LogonOtherPlatform>(packet);
         if (request.cbValidate != WireSettings.Current.LogonValidateNumber || request.szValidate != WireSettings.Current.LogonValidateText)
             Refuse(from, "客户端验证失败！");
         else if (request.szUserUin == "") Refuse(from, "授权信息无效，请重新授权！");
         else LogonWithout(from, "platform:" + request.szUserUin, request.szNickName);
     }
 
-    private void LogonVisitor(Connection from, byte[] packet)
+    private void LogonVisitor(Connection from, CMD_MB_LogonVisitor request)
     {
-        var request = Record.Read<CMD_MB_LogonVisitor>(packet);
         if (request.szMachineID == "") Refuse(from, "无法识别您的设备！");
         else LogonWithout(from, "visitor:" + request.szMachineID, "");
     }
@@ -72,7 +68,7 @@ public sealed class LoginService(PracticeServer server)
     }
 
     private static void Refuse(Connection to, string reason) =>
-        to.Send(192, 101, new CMD_MB_LogonFailure { lErrorCode = 1, szDescribeString = reason });
+        to.Send(new CMD_MB_LogonFailure { lErrorCode = 1, szDescribeString = reason });
 
     private void Welcome(Connection to, Player player, string password, bool isNew = false)
     {
@@ -82,7 +78,7 @@ public sealed class LoginService(PracticeServer server)
         server.TurnPage(player);
         player.Diary.Return(server.Now);
         if (player.Diary.Take(Span.Day, "least")) player.Gold = Math.Max(player.Gold, VipLevel.LeastGold(VipLevel.Of(player)));
-        to.Send(192, 100, new CMD_MB_LogonSuccess
+        to.Send(new CMD_MB_LogonSuccess
         {
             wFaceID = (short)player.Face,
             cbGender = player.Gender,
@@ -141,13 +137,11 @@ public sealed class LoginService(PracticeServer server)
         server.RoomList.SendAll(to);
     }
 
-    private void GameConfig(Connection from, byte[] packet) => from.Send(192, 103, new CMD_MB_PlatFormGameConfig
+    private void GameConfig(Connection from, CMD_MB_PlatFormGameConfigQuery _) => from.Send(new CMD_MB_PlatFormGameConfig
     {
         fAndroid_AppVersion = server.Options.AppVersion,
         fAndroid_ResVersion = server.Options.ResVersion,
         fIOS_AppVersion = server.Options.AppVersion,
         fIOS_ResVersion = server.Options.ResVersion,
     });
-
-    private void GameResConfig(Connection from, byte[] packet) => from.Send(192, 104, server.Web.Bundles());
 }

@@ -165,7 +165,7 @@ public sealed partial class PracticeServer
             szGoodsName = "金币",
             cbNoticeType = 1,
         };
-        foreach (var connection in Lines) connection.Send(3, 501, echo);
+        foreach (var connection in Lines) connection.Send(echo);
         return $"{Lines.Count()} told";
     }
 

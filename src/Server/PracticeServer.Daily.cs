@@ -59,13 +59,8 @@ public sealed partial class PracticeServer
     private string AskQuiz()
     {
         var question = _quiz.Ask();
-        foreach (var line in Lines) line.Send(3, 502, question);
+        foreach (var line in Lines) line.Send(question);
         return question.szSubject;
-    }
-
-    private void AnswerQuiz(Connection from, byte[] packet)
-    {
-        if (from.Player is { } player) from.Send(3, 504, _quiz.Judge(player, Record.Read<CMD_GC_UserAnswer>(packet)));
     }
 
     private string PassDays(int days)

@@ -1,3 +1,4 @@
+using Protocol;
 using static Protocol.CMD_GC_USER;
 
 namespace Server;
@@ -30,17 +31,18 @@ public sealed partial class PracticeServer : IDisposable
         Web = new WebService(this);
         Till = new Till(this);
 
-        var hall = new Handlers();
+        var hall = new Handlers(Proven);
         new LoginService(this).Register(hall);
         RoomList.Register(hall);
         new HallService(this).Register(hall);
         _login = new Door(options.LoginPort, Gate, hall, options.Log);
 
-        var chat = new Handlers();
+        // Only who has logged on is answered; whom a request names as its sender does not count.
+        var chat = new Handlers((from, _) => from.Player);
         Neighbour.MoveIn(Accounts);
         Chat = new ChatService(this);
         Chat.Register(chat);
-        chat[(3, 503)] = AnswerQuiz;
+        chat.On<CMD_GC_UserAnswer>(_quiz.Judge);
         _chat = new Door(options.ChatPort, Gate, chat, options.Log) { Closed = Chat.Leave };
 
         if (options.Clock is not SteppedClock) _timer = new Timer(_ => Tick(), null, Interval, Interval);
@@ -105,14 +107,17 @@ public sealed partial class PracticeServer : IDisposable
         }
     }
 
-    /// <summary>The player, when the password is right; else the client is told, and nothing more happens.</summary>
-    internal Player? Proven(Connection from, uint userID, string password)
+    /// <summary>
+    /// The player, when the request has the right password, or none and he has logged on; else the client is told, and nothing
+    /// more happens.
+    /// </summary>
+    internal Player? Proven(Connection from, Record? request)
     {
-        var player = Accounts.Find(userID);
+        if (request?.Proof is not { } password) return LoggedOn(from, request?.Asker ?? 0);
+        var player = Accounts.Find(request.Asker);
         return Admit(from, player != null && player.HasPassword(password) ? player : null);
     }
 
-    /// <summary>For requests that carry no password: the player must at least have logged on.</summary>
     internal Player? LoggedOn(Connection from, uint userID)
     {
         var player = Accounts.Find(userID);
@@ -120,8 +125,8 @@ public sealed partial class PracticeServer : IDisposable
     }
 
     /// <summary>The hall's news for one player, on the connection that he opened last.</summary>
-    internal void TellInHall(Player player, ushort sub, Protocol.Record record) =>
-        _login.Connections.LastOrDefault(c => c.Player == player)?.Send(201, sub, record);
+    internal void TellInHall(Player player, Record record) =>
+        _login.Connections.LastOrDefault(c => c.Player == player)?.Send(record);
 
     /// <summary>Gives a player what he has bought or been given, and tells him over the chat.</summary>
     internal void Deliver(Player player, Offer offer)
@@ -148,7 +153,7 @@ public sealed partial class PracticeServer : IDisposable
             wEquipCount = (ushort)offer.Equipment.Length,
         };
         offer.Equipment.CopyTo(delivered.EquipInfo, 0);
-        LineTo(player)?.Send(3, 510, delivered);
+        LineTo(player)?.Send(delivered);
     }
 
     /// <summary>Where the player hears what he did not ask for: on the chat connection that he opened first.</summary>
@@ -160,7 +165,7 @@ public sealed partial class PracticeServer : IDisposable
     private static Player? Admit(Connection from, Player? player)
     {
         if (player != null) from.Player = player;
-        else from.Send(201, 501, new Protocol.CMD_User_Service.CMD_GP_OperateFailure { lResultCode = 1, szDescribeString = "登录已失效，请重新登录！" });
+        else from.Send(new CMD_User_Service.CMD_GP_OperateFailure { lResultCode = 1, szDescribeString = "登录已失效，请重新登录！" });
         return player;
     }
 

@@ -29,15 +29,12 @@ public sealed class Room
         ServerID = serverID;
         RoomKind = kind;
         Tables = [.. Enumerable.Range(0, TableCount).Select(i => new Table(this, (ushort)i))];
-        var handlers = new Handlers
-        {
-            [(133, 2)] = Logon,
-            [(164, 3)] = SitDown,
-            [(164, 4)] = StandUp,
-            [(164, 10)] = ChangeTable,
-            [(164, 421)] = TellRanking,
-            [(135, 1)] = Ready,
-        };
+        var handlers = new Handlers((from, _) => from.Player) { [164, 10] = ChangeTable };
+        handlers.OnAnybody<CMD_GR_LogonMobile>(Logon);
+        handlers.On<CMD_GR_UserSitDown>(SitDown);
+        handlers.On<CMD_GR_UserStandUp>(StandUp);
+        handlers.On<CMD_GR_C_LoadSmallGameTop>((player, request) => RankingOf(player, request.cbTopType));
+        handlers.On<CMD_GF_GameOption>(Ready);
         _door = new Door(0, server.Gate, handlers, server.Options.Log) { Others = Play, Closed = Closed };
     }
 
@@ -76,9 +73,8 @@ public sealed class Room
         }
     }
 
-    private void Logon(Connection from, byte[] packet)
+    private void Logon(Connection from, CMD_GR_LogonMobile request)
     {
-        var request = Record.Read<CMD_GR_LogonMobile>(packet);
         var player = _server.Accounts.Find(request.dwUserID);
         if (request.cbValidate != WireSettings.Current.RoomValidateNumber || request.szValidate != WireSettings.Current.RoomValidateText)
         {
@@ -91,7 +87,7 @@ public sealed class Room
         else if (player.Seat is { } seat && seat.Table.Room != this)
         {
             var locked = seat.Table.Room;
-            from.Send(133, 103, new CMD_GR_LogonFailure_Disconnect
+            from.Send(new CMD_GR_LogonFailure_Disconnect
             {
                 lErrorCode = 1,
                 dwLockKindID = locked.Kind,
@@ -108,7 +104,7 @@ public sealed class Room
     }
 
     private static void RefuseLogon(Connection to, string reason) =>
-        to.Send(133, 101, new CMD_GR_LogonFailure { lErrorCode = 1, szDescribeString = reason });
+        to.Send(new CMD_GR_LogonFailure { lErrorCode = 1, szDescribeString = reason });
 
     private void Welcome(Connection to, Player player)
     {
@@ -120,9 +116,9 @@ public sealed class Room
             seat.IsReady = false;
             to.Seat = seat;
         }
-        to.Send(2, 101, new CMD_GR_ConfigServer { wTableCount = TableCount, wChairCount = Table.Chairs, wServerType = 1 });
+        to.Send(new CMD_GR_ConfigServer { wTableCount = TableCount, wChairCount = Table.Chairs, wServerType = 1 });
         to.Send(2, 103);
-        to.Send(164, 100, new tagMobileUserInfoHead
+        to.Send(new tagMobileUserInfoHead
         {
             dwGameID = player.GameID,
             dwUserID = player.UserID,
@@ -141,13 +137,12 @@ public sealed class Room
         to.Send(133, 102);
     }
 
-    private void SitDown(Connection from, byte[] packet)
+    private void SitDown(Connection from, Player player, CMD_GR_UserSitDown request)
     {
-        var request = Record.Read<CMD_GR_UserSitDown>(packet);
-        if (from.Player is not { Seat: null } player) return;
+        if (player.Seat != null) return;
         if (player.Gold < RoomKind.MinGold)
         {
-            from.Send(164, 103, new CMD_GR_RequestFailure { lErrorCode = 1, szDescribeString = $"进入该房间需要{RoomKind.MinGold}金币！" });
+            from.Send(new CMD_GR_RequestFailure { lErrorCode = 1, szDescribeString = $"进入该房间需要{RoomKind.MinGold}金币！" });
             return;
         }
         var table = request.wTableID == Any
@@ -156,7 +151,7 @@ public sealed class Room
         var chair = request.wChairID == Any ? table?.FreeChair : request.wChairID;
         if (table == null || chair is not { } free || free >= Table.Chairs || table[free] != null)
         {
-            from.Send(164, 103, new CMD_GR_RequestFailure { lErrorCode = 1, szDescribeString = "座位已满，请稍后再试！" });
+            from.Send(new CMD_GR_RequestFailure { lErrorCode = 1, szDescribeString = "座位已满，请稍后再试！" });
             return;
         }
         Seat(from, player, table, free);
@@ -170,11 +165,11 @@ public sealed class Room
         TellStatus(seat, Playing);
     }
 
-    private void Ready(Connection from, byte[] packet)
+    private void Ready(Connection from, Player player, CMD_GF_GameOption _)
     {
         if (from.Seat is not { } seat) return;
         seat.IsReady = true;
-        from.Send(135, 100, new CMD_GF_GameStatus { cbGameStatus = seat.Table.Game.Status });
+        from.Send(new CMD_GF_GameStatus { cbGameStatus = seat.Table.Game.Status });
         seat.Table.Game.Enter(seat);
     }
 
@@ -184,7 +179,7 @@ public sealed class Room
         else _server.Options.Log($"room {Level}: no answer to {main}/{sub}");
     }
 
-    private void StandUp(Connection from, byte[] packet)
+    private void StandUp(Connection from, Player player, CMD_GR_UserStandUp _)
     {
         if (from.Seat is { } seat) Leave(seat);
     }
@@ -195,7 +190,7 @@ public sealed class Room
         var other = Tables.Where(t => t != seat.Table && t.FreeChair != null).MaxBy(t => t.Players.Count());
         if (other == null)
         {
-            from.Send(164, 103, new CMD_GR_RequestFailure { lErrorCode = 1, szDescribeString = "没有其他空闲的桌子！" });
+            from.Send(new CMD_GR_RequestFailure { lErrorCode = 1, szDescribeString = "没有其他空闲的桌子！" });
             return;
         }
         Leave(seat);
@@ -203,10 +198,9 @@ public sealed class Room
     }
 
     /// <summary>The week's ranking of a game beside the fishing: invented company, and the player where he belongs.</summary>
-    private static void TellRanking(Connection from, byte[] packet)
+    private static CMD_GR_RewardMoneyTop? RankingOf(Player player, byte game)
     {
-        var game = Record.Read<CMD_GR_C_LoadSmallGameTop>(packet).cbTopType;
-        if (from.Player is not { } player || game >= player.Collection.Scores.Length) return;
+        if (game >= player.Collection.Scores.Length) return null;
         var own = player.Collection.Scores[game];
         var all = Robot.Names.Select((name, i) => (Name: name, VIP: (ushort)(1 + (i * 5 % 9)), Score: 12_000L / (i + 2) * (game + 1)))
             .Append((Name: player.NickName, VIP: (ushort)VipLevel.Of(player), Score: own)).OrderByDescending(p => p.Score).ToList();
@@ -214,7 +208,7 @@ public sealed class Room
         var top = new CMD_GR_RewardMoneyTop { wRank = (ushort)(own > 0 && rank <= 20 ? rank : 0), i64RewardMoney = own };
         foreach (var (i, place) in all.Take(top.RewardMoneyTopArray.Length).Index())
             top.RewardMoneyTopArray[i] = new tagRewardMoneyTop { szNickName = place.Name, wMemberOrder = place.VIP, i64RewardMoney = place.Score, wGoodsID = (ushort)(i < 3 ? 2 : 1), nGoodsCount = i < 3 ? 300 - (i * 100) : 100_000 / (i - 1) / 1000 * 1000 };
-        from.Send(164, 422, top);
+        return top;
     }
 
     private static void Leave(Seat seat)
@@ -231,7 +225,7 @@ public sealed class Room
         record.UserStatus.wTableID = about.Table.ID;
         record.UserStatus.wChairID = about.Chair;
         record.UserStatus.cbUserStatus = status;
-        foreach (var seat in about.Table.Players) seat.Send(164, 102, record);
+        foreach (var seat in about.Table.Players) seat.Send(record);
     }
 
     private void Closed(Connection connection)

@@ -13,15 +13,15 @@ public sealed class RoomList(PracticeServer server)
 
     public void Register(Handlers handlers)
     {
-        handlers[(151, 303)] = Search;
-        handlers[(201, 909)] = (from, _) => from.Send(201, 910, new CMD_User_Service.CMD_GP_LoadPigStockResult { PigWinnings = [Pool(PigPool.Silver), Pool(PigPool.Gold)] });
+        handlers[151, 303] = Search;
+        handlers[201, 909] = (from, _) => from.Send(new CMD_User_Service.CMD_GP_LoadPigStockResult { PigWinnings = [Pool(PigPool.Silver), Pool(PigPool.Gold)] });
     }
 
     /// <summary>All that a player needs to know after the logon.</summary>
     public void SendAll(Connection to)
     {
         foreach (var (kind, name) in Kinds)
-            to.Send(151, 100, new tagGameKind { wKindID = kind, wGameID = kind, cbSuportMobile = 1, dwFullCount = 1000, szKindName = name });
+            to.Send(new tagGameKind { wKindID = kind, wGameID = kind, cbSuportMobile = 1, dwFullCount = 1000, szKindName = name });
         Send(to, server.Rooms);
     }
 
@@ -31,15 +31,15 @@ public sealed class RoomList(PracticeServer server)
         if (packet.Length - Record.HeaderSize != Record.SizeOf<CMD_GP_GetServerForLevel>())
         {
             var kinds = Record.Read<CMD_GP_KindID>(packet);
-            if (server.Proven(from, kinds.dwUserID, kinds.szPassword) == null) return;
+            if (server.Proven(from, kinds) == null) return;
             Send(from, server.Rooms.Where(r => kinds.KindID.Contains(r.Kind)));
             return;
         }
         var wanted = Record.Read<CMD_GP_GetServerForLevel>(packet);
-        if (server.Proven(from, wanted.dwUserID, wanted.szPassword) == null) return;
+        if (server.Proven(from, wanted) == null) return;
         if (wanted.cbQueryType == PiranhaTables)
         {
-            foreach (var room in server.Rooms.Where(r => r.Level == Room.Piranha)) from.Send(151, 104, Tables(room));
+            foreach (var room in server.Rooms.Where(r => r.Level == Room.Piranha)) from.Send(Tables(room));
         }
         Send(from, server.Rooms.Where(r =>
             (wanted.wServerLevel is Any or 0 || wanted.wServerLevel == r.Level)
@@ -50,7 +50,7 @@ public sealed class RoomList(PracticeServer server)
     {
         foreach (var room in rooms.Where(r => !r.LooksGone))
         {
-            to.Send(151, 101, new tagGameServer
+            to.Send(new tagGameServer
             {
                 wKindID = room.Kind,
                 wServerID = room.ServerID,
@@ -66,7 +66,7 @@ public sealed class RoomList(PracticeServer server)
                 szServerName = room.Name,
             });
             if (room.Kind != Room.Fish) continue;
-            to.Send(151, 103, new tagGameServerLevel
+            to.Send(new tagGameServerLevel
             {
                 wServerLevel = room.Level,
                 nMinGunlvl = Math.Max(1, room.RoomKind.MaxGun / 100),

@@ -20,5 +20,7 @@ public sealed class Seat(Table table, ushort chair, Player player)
 
     public TimeSpan AwaySince { get; set; }
 
+    public void Send(Record record) => Connection?.Send(record);
+
     public void Send(int main, int sub, Record? record = null) => Connection?.Send(main, sub, record);
 }

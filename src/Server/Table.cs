@@ -39,6 +39,12 @@ public sealed class Table
     }
 
     /// <summary>To everybody whose client is ready.</summary>
+    public void Send(Record record, Seat? except = null)
+    {
+        var packet = PacketAttribute.Of(record.GetType());
+        Send(packet.Main, packet.Sub, record, except);
+    }
+
     public void Send(int main, int sub, Record? record = null, Seat? except = null)
     {
         foreach (var seat in Players)

@@ -200,7 +200,7 @@ public sealed class WebService : IDisposable
         if (Asking(request) is not { } player) return new { code = 0, msg = "登录已失效，请重新登录！" };
         if (RealName.ViewOf(request.QueryString["card"] ?? "", _server.Today) is var view && view == 0) return new { code = 0, msg = "身份证号码不正确！" };
         player.UserView = view;
-        _server.TellInHall(player, 504, new CMD_GP_CertificationResult { cbUserView = view });
+        _server.TellInHall(player, new CMD_GP_CertificationResult { cbUserView = view });
         return new { code = 1, msg = "" };
     }
 

@@ -282,6 +282,7 @@ public static partial class CMD_GC_USER
     /// <summary>Result of a guild request.</summary>
     [Packet(3, 327, "SUB_S_APPLY_CLUB_RESULT")]
     [Packet(3, 328, "SUB_S_APPLY_CLUB_RESULT")]
+    [Packet(3, 329, "SUB_S_AUDIT_MEMBER_RESULT")]
     public sealed partial class CMD_GC_ClubEcho : Record
     {
         public int lErrorCode;

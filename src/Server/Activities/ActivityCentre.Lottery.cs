@@ -24,10 +24,8 @@ public sealed partial class ActivityCentre
         return alike == 0 ? -1 : 5 - alike;
     }
 
-    private void Lottery(Connection from, byte[] packet)
+    private void Lottery(Connection from, Player player, CMD_GP_LotteryTick request)
     {
-        var request = Record.Read<CMD_GP_LotteryTick>(packet);
-        if (server.Proven(from, request.dwUserID, request.szPassword) is not { } player) return;
         var result = new CMD_GP_LotteryTickResult { cbTypeID = request.cbTypeID };
         switch (request.cbTypeID)
         {
@@ -46,7 +44,7 @@ public sealed partial class ActivityCentre
                 result.RechargeWinning = [.. TicketPrizes.Index().Select(p => Winner(last, p.Index))];
                 break;
         }
-        from.Send(201, 701, result);
+        from.Send(result);
     }
 
     /// <summary>Those that came in since he last looked are there too, and what earlier ones have won is sent to him.</summary>

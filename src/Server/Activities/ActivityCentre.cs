@@ -29,12 +29,12 @@ public sealed partial class ActivityCentre(PracticeServer server)
         _activities = new[] { Draws(), Claims(), Festivals() }.SelectMany(all => all).ToDictionary(activity => (int)activity.ID);
         SellPacks();
         SellFestivalPacks();
-        handlers[(201, 470)] = List;
-        handlers[(201, 471)] = Show;
-        handlers[(201, 472)] = Play;
-        handlers[(201, 478)] = Records;
-        handlers[(201, 700)] = Lottery;
-        handlers[(201, 839)] = SetRecommender;
+        handlers.OnAnybody<CMD_GP_LoadActivityInfo>(List);
+        handlers.On<CMD_GP_LoadActivityUserInfo>(Show);
+        handlers.On<CMD_GP_ActivityReward>(Play);
+        handlers.OnAnybody<CMD_GP_ActiveRecord>(Records);
+        handlers.On<CMD_GP_LotteryTick>(Lottery);
+        handlers.On<CMD_GP_SetRecommed>(SetRecommender);
         _treasure.Register(handlers);
         new PrizeWheel(server).Register(handlers);
     }
@@ -43,9 +43,9 @@ public sealed partial class ActivityCentre(PracticeServer server)
 
     private static CMD_GP_ActivityResult TooFew() => Refuse("您的道具不足！");
 
-    private void List(Connection from, byte[] packet)
+    private void List(Connection from, CMD_GP_LoadActivityInfo _)
     {
-        from.Send(201, 474, new CMD_GP_ActivityInfo
+        from.Send(new CMD_GP_ActivityInfo
         {
             ActivityStatus = [.. _activities.Values.Where(activity => !activity.IsHidden).Select(activity => new tagActivityParameter
             {
@@ -59,20 +59,17 @@ public sealed partial class ActivityCentre(PracticeServer server)
         from.Send(201, 476);
     }
 
-    private void Show(Connection from, byte[] packet)
+    private void Show(Connection from, Player player, CMD_GP_LoadActivityUserInfo request)
     {
-        var request = Record.Read<CMD_GP_LoadActivityUserInfo>(packet);
-        if (server.LoggedOn(from, request.dwUserID) is not { } player || !_activities.TryGetValue(request.wActivityID, out var activity)) return;
-        if (activity.Progress is { } progress) from.Send(201, 485, progress(player));
+        if (!_activities.TryGetValue(request.wActivityID, out var activity)) return;
+        if (activity.Progress is { } progress) from.Send(progress(player));
         var info = new CMD_GP_SendActivityUserInfo { wActivityID = activity.ID, cbOperateID = request.cbOperateID };
         activity.Show(player, info);
-        from.Send(201, 477, info);
+        from.Send(info);
     }
 
-    private void Play(Connection from, byte[] packet)
+    private void Play(Connection from, Player player, CMD_GP_ActivityReward request)
     {
-        var request = Record.Read<CMD_GP_ActivityReward>(packet);
-        if (server.Proven(from, request.dwUserID, request.szPassword) is not { } player) return;
         var result = Refuse("活动已结束！");
         if (_activities.TryGetValue(request.wActivityID, out var activity) && activity.Play is { } play)
         {
@@ -85,7 +82,7 @@ public sealed partial class ActivityCentre(PracticeServer server)
             plays[request.wActivityID] = plays.GetValueOrDefault(request.wActivityID) + 1;
             if (activity!.Deed != "" && result.cbAwardCount > 0) Note(activity, player.NickName, VipLevel.Of(player), result);
         }
-        from.Send(201, 475, result);
+        from.Send(result);
     }
 
     // ---- prizes and pools
@@ -116,14 +113,13 @@ public sealed partial class ActivityCentre(PracticeServer server)
 
     // ---- what others have won
 
-    private void Records(Connection from, byte[] packet)
+    private void Records(Connection from, CMD_GP_ActiveRecord request)
     {
-        var request = Record.Read<CMD_GP_ActiveRecord>(packet);
         var asked = request.wActivityID;
         var isRank = asked is > Ranks and < Ranks + 50;
         if (!_activities.TryGetValue(isRank ? asked - Ranks : asked, out var activity)) return;
         var records = activity.Own is { } own ? server.LoggedOn(from, request.dwUserID) is { } player ? [.. own(player)] : [] : RecordsOf(activity);
-        from.Send(201, 479, new CMD_GP_ActiveRecordResult { RecordList = isRank ? [.. records.OrderByDescending(r => r.GoodsInfo[0].lPropertyCount)] : [.. records] });
+        from.Send(new CMD_GP_ActiveRecordResult { RecordList = isRank ? [.. records.OrderByDescending(r => r.GoodsInfo[0].lPropertyCount)] : [.. records] });
     }
 
     private List<tagActiveRecord> RecordsOf(Activity activity)

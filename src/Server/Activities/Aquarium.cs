@@ -33,25 +33,22 @@ internal sealed class Aquarium(PracticeServer server)
 
     public void Register(Handlers handlers)
     {
-        handlers[(8, 1)] = Of((player, _) =>
+        handlers.On(8, 1, player =>
         {
             if (_inside.Add(player) && _cycle == "") Begin();
-            Tell(player, 100, StateFor(player));
+            return StateFor(player);
         });
-        handlers[(8, 2)] = Of((player, packet) => Tell(player, 200, Feed(player, Record.Read<CMD_GP_AqueriumBet>(packet))));
-        handlers[(8, 3)] = Of((player, _) => _inside.Remove(player));
+        handlers.On<CMD_GP_AqueriumBet>(Feed);
+        handlers.On(8, 3, player =>
+        {
+            _inside.Remove(player);
+            return null;
+        });
     }
-
-    private static Action<Connection, byte[]> Of(Action<Player, byte[]> handle) => (from, packet) =>
-    {
-        if (from.Player is { } player) handle(player, packet);
-    };
 
     private static long WorthOf(int goods) => goods switch { Item.GoldGoods => GoldPerFeed, Bait => ActivityCentre.Token, _ => Item.OfGoods(goods)!.Gold };
 
     private static int WeightOf(int goods) => goods switch { 7 => 5, 8 => 10, _ => 1 };
-
-    private void Tell(Player player, int sub, Record record) => server.LineTo(player)?.Send(8, sub, record);
 
     private tagAquariumConfig StateFor(Player player) => new()
     {
@@ -129,7 +126,7 @@ internal sealed class Aquarium(PracticeServer server)
             if (_inside.Contains(player))
             {
                 player.Gold += won;
-                Tell(player, 300, new CMD_CS_S_OpenAqueriumResult { wTimes = RunSeconds, wOpenIndex = (ushort)(fish + 1), i64AwardScore = won });
+                server.LineTo(player)?.Send(new CMD_CS_S_OpenAqueriumResult { wTimes = RunSeconds, wOpenIndex = (ushort)(fish + 1), i64AwardScore = won });
             }
             else if (won > 0)
             {

@@ -22,15 +22,10 @@ internal sealed class DragonPalace(World world)
 
     public void Register(Handlers handlers)
     {
-        handlers[(6, 1)] = (from, _) => Answer(from, 100, Enter);
-        handlers[(6, 2)] = (from, packet) => Answer(from, 101, player => Attack(player, Record.Read<CMD_CS_C_ChangeAttackPalaceDB>(packet).nEnterValue));
-        handlers[(6, 3)] = (from, packet) => Answer(from, 103, player => OpenBox(player, Record.Read<CMD_CS_C_OpenTreasureBoxPalaceDB>(packet).nEnterValue));
-        handlers[(6, 4)] = (from, _) => Answer(from, 104, Tell);
-    }
-
-    private static void Answer(Connection from, int sub, Func<Player, Record> answer)
-    {
-        if (from.Player is { } player) from.Send(6, sub, answer(player));
+        handlers.On(6, 1, Enter);
+        handlers.On<CMD_CS_C_ChangeAttackPalaceDB>((player, request) => Attack(player, request.nEnterValue));
+        handlers.On<CMD_CS_C_OpenTreasureBoxPalaceDB>((player, request) => OpenBox(player, request.nEnterValue));
+        handlers.On(6, 4, Tell);
     }
 
     private CMD_CS_S_EnterPalaceDB Enter(Player player)

@@ -17,8 +17,8 @@ internal sealed class PrizeWheel(PracticeServer server)
 
     public void Register(Handlers handlers)
     {
-        handlers[(201, 490)] = (from, _) => from.Send(201, 491, new CMD_GP_PrizeConfig { lChargeScore = Price, fChargeRedPacket = RedPacketPrice, PrizeItem = [.. Prizes.Select((_, i) => ItemOf(i))] });
-        handlers[(201, 492)] = Turn;
+        handlers.OnAnybody<CMD_GP_LoadPrizeConfig>((from, _) => from.Send(new CMD_GP_PrizeConfig { lChargeScore = Price, fChargeRedPacket = RedPacketPrice, PrizeItem = [.. Prizes.Select((_, i) => ItemOf(i))] }));
+        handlers.On<CMD_GP_LuckyDrawStart>(Turn);
     }
 
     private static tagPrizeItem ItemOf(int place) => new()
@@ -28,20 +28,18 @@ internal sealed class PrizeWheel(PracticeServer server)
         lPrizeQuota = Prizes[place].Count,
     };
 
-    private void Turn(Connection from, byte[] packet)
+    private void Turn(Connection from, Player player, CMD_GP_LuckyDrawStart request)
     {
-        var request = Record.Read<CMD_GP_LuckyDrawStart>(packet);
-        if (server.Proven(from, request.dwUserID, request.szLogonPass) is not { } player) return;
         var forGold = request.dwFeeType == 0;
         if (forGold ? player.Gold < Price : player.RedPackets < RedPacketPrice)
         {
-            from.Send(201, 501, new CMD_GP_OperateFailure { lResultCode = 1, szDescribeString = forGold ? "金币数量不足。" : "红包数量不足" });
+            from.Send(new CMD_GP_OperateFailure { lResultCode = 1, szDescribeString = forGold ? "金币数量不足。" : "红包数量不足" });
             return;
         }
         if (forGold) player.Gold -= Price;
         else player.RedPackets -= RedPacketPrice;
         var place = Prize.Draw(_random, Prizes);
         player.Earn(Prizes[place].Goods, Prizes[place].Count);
-        from.Send(201, 493, new CMD_GP_LuckyDrawResult { bWined = true, lUserScore = player.Gold, dUserRedPacket = player.RedPackets, PrizeItem = ItemOf(place) });
+        from.Send(new CMD_GP_LuckyDrawResult { bWined = true, lUserScore = player.Gold, dUserRedPacket = player.RedPackets, PrizeItem = ItemOf(place) });
     }
 }

@@ -28,19 +28,18 @@ internal sealed class Treasure(PracticeServer server)
 
     private double Part => Math.Clamp((server.Now - _start).TotalSeconds / Seconds, 0, 1);
 
-    public void Register(Handlers handlers) => handlers[(201, 833)] = (from, packet) =>
+    public void Register(Handlers handlers) => handlers.OnAnybody<CMD_GP_LuckTreasureRecord>((from, request) =>
     {
-        var asks = Record.Read<CMD_GP_LuckTreasureRecord>(packet).dwUserID;
-        if (asks == 0) from.Send(201, 834, new CMD_GP_LuckTreasureRecordResult { cbRecordType = 1, otherRecord = [.. _winners] });
-        else if (server.LoggedOn(from, asks) is { } player)
+        if (request.dwUserID == 0) from.Send(new CMD_GP_LuckTreasureRecordResult { cbRecordType = 1, otherRecord = [.. _winners] });
+        else if (server.Proven(from, request) is { } player)
         {
-            from.Send(201, 834, new CMD_GP_LuckTreasureRecordResult
+            from.Send(new CMD_GP_LuckTreasureRecordResult
             {
                 cbRecordType = 2,
                 selfRecord = [.. player.TreasureStakes.Select(stake => new tagMyLuckTreasureRecord { wBetTimes = (ushort)stake.Count, szCycleInfo = stake.Cycle, szTime = $"{stake.Time:MM-dd HH:mm}" })],
             });
         }
-    };
+    });
 
     public tagLuckTreasureCycle Show(Player player)
     {

@@ -15,7 +15,7 @@ public sealed partial class FishingTable
         _fish.Remove(fish.ID);
         _bombs[fish.ID] = (chair, fish, score);
         var isRobot = Table[chair] == null;
-        Table.Send(Game, 107, new CMD_S_CatchSweepFish { chair_id = chair, fish_id = fish.ID, fish_kind = fish.Species.Kind, android = (byte)(isRobot ? 1 : 0) });
+        Table.Send(new CMD_S_CatchSweepFish { chair_id = chair, fish_id = fish.ID, fish_kind = fish.Species.Kind, android = (byte)(isRobot ? 1 : 0) });
         if (isRobot) Explode(fish.ID, [.. _fish.Values.Where(f => f.Species.Worth < 50 && f.Place(_now) != null).Select(f => f.ID)]);
     }
 
@@ -50,6 +50,6 @@ public sealed partial class FishingTable
             result.catch_fish_id[i] = fish[i].ID;
             result.catch_fish_score[i] = (int)Math.Min(int.MaxValue, bomb.Score * fish[i].Species.Worth / worth);
         }
-        Table.Send(Game, 108, result);
+        Table.Send(result);
     }
 }

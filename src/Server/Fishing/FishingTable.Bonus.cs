@@ -95,7 +95,7 @@ public sealed partial class FishingTable
         _prizes[chair] = null;
         Pay(chair, prize.Score);
         _moneyChanged = true;
-        Table.Send(Game, 183, new CMD_S_SeeHappyEnd { wChairID = chair, i64AwardScore = prize.Score, nEndType = prize.EndType }, except: Table[chair]);
+        Table.Send(new CMD_S_SeeHappyEnd { wChairID = chair, i64AwardScore = prize.Score, nEndType = prize.EndType }, except: Table[chair]);
     }
 
     private void PayRobotsPrizes()

@@ -29,7 +29,7 @@ public sealed partial class FishingTable
         var next = Upgrades.Where(u => u.Multiple > seat.Player.GunMultiple).Take(4).ToArray();
         var info = new CMD_S_UserGunInfo { nUserMaxBulletMul = Suitable(seat.Player) };
         for (var i = 0; i < next.Length; i++) (info.nNextBulletMul[i], info.nNextPrice[i], info.nNextAward[i]) = next[i];
-        seat.Send(Game, 170, info);
+        seat.Send(info);
     }
 
     private void UpgradeGun(Seat seat, byte[] packet)
@@ -44,7 +44,7 @@ public sealed partial class FishingTable
             player.GunMultiple = multiple;
             if (_multiples.Contains(multiple)) player.LastMultiple = multiple;
         }
-        seat.Send(Game, 120, new CMD_S_GunLvlResult
+        seat.Send(new CMD_S_GunLvlResult
         {
             dwUserID = player.UserID,
             nResult = refusal == null ? 0 : 1,
@@ -83,7 +83,7 @@ public sealed partial class FishingTable
             default:
                 return;
         }
-        Table.Send(Game, 207, new CMD_S_EquipCannon { bEquip = true, cbEquipType = wish.cbEquipType, wChairID = seat.Chair, i64EquipValue = wish.i64EquipValue });
+        Table.Send(new CMD_S_EquipCannon { bEquip = true, cbEquipType = wish.cbEquipType, wChairID = seat.Chair, i64EquipValue = wish.i64EquipValue });
     }
 
     private void OfferRelief()
@@ -93,7 +93,7 @@ public sealed partial class FishingTable
             var poor = seat.Player.Gold < Poor;
             if (poor == _reliefOffered[seat.Chair]) continue;
             _reliefOffered[seat.Chair] = poor;
-            if (poor) seat.Send(Game, 186, new CMD_S_BaseEnsureReach { nBaseEnasure = VipLevel.Relief(seat.Player), getAll = seat.Player.ReliefsToday >= HallService.ReliefsPerDay });
+            if (poor) seat.Send(new CMD_S_BaseEnsureReach { nBaseEnasure = VipLevel.Relief(seat.Player), getAll = seat.Player.ReliefsToday >= HallService.ReliefsPerDay });
         }
     }
 
@@ -104,7 +104,7 @@ public sealed partial class FishingTable
         player.ReliefsToday++;
         var relief = VipLevel.Relief(player);
         player.Gold += relief;
-        seat.Send(Game, 185, new CMD_S_BaseEnsure { nBaseEnasure = relief });
+        seat.Send(new CMD_S_BaseEnsure { nBaseEnasure = relief });
     }
 
     private void Charge(Seat seat, long cost)
@@ -116,19 +116,19 @@ public sealed partial class FishingTable
         }
         var had = _energy[seat.Chair] >= PacketEnergy;
         _energy[seat.Chair] += cost;
-        if (!had && _energy[seat.Chair] >= PacketEnergy) seat.Send(Game, 151, new CMD_S_RedPacketReach { bAdd = true });
+        if (!had && _energy[seat.Chair] >= PacketEnergy) seat.Send(new CMD_S_RedPacketReach { bAdd = true });
     }
 
     private void OpenRedPacket(Seat seat, byte[] packet)
     {
         if (_energy[seat.Chair] < PacketEnergy)
         {
-            seat.Send(Game, 152, new CMD_S_RedPacketResult { szMessage = "红包能量不足，继续捕鱼吧！" });
+            seat.Send(new CMD_S_RedPacketResult { szMessage = "红包能量不足，继续捕鱼吧！" });
             return;
         }
         _energy[seat.Chair] = 0;
         var gold = PacketEnergy * Luck.Next(1, 4) / 100;
         seat.Player.Gold += gold;
-        seat.Send(Game, 152, new CMD_S_RedPacketResult { lGold = gold, bFinish = true, szMessage = _robots.OfType<Robot>().FirstOrDefault()?.NickName ?? "龙王" });
+        seat.Send(new CMD_S_RedPacketResult { lGold = gold, bFinish = true, szMessage = _robots.OfType<Robot>().FirstOrDefault()?.NickName ?? "龙王" });
     }
 }

@@ -15,7 +15,7 @@ public sealed partial class FishingTable
     private void TellCash(Seat seat)
     {
         var (shots, drawn, cash) = _cash[seat.Chair];
-        seat.Send(Game, 125, new CMD_S_CashRedStatus
+        seat.Send(new CMD_S_CashRedStatus
         {
             wTaskTimes = (ushort)(DrawsPerDay - drawn),
             fMeRedPacket = cash,
@@ -49,7 +49,7 @@ public sealed partial class FishingTable
         if (cash.Drawn >= DrawsPerDay || cash.Shots < ShotsForDraw) return;
         var prize = Math.Min(Luck.Next(CashPrizes.Length), Luck.Next(CashPrizes.Length));
         cash = (0, cash.Drawn + 1, cash.Cash + CashPrizes[prize]);
-        seat.Send(Game, 126, new CMD_S_CashRedResult
+        seat.Send(new CMD_S_CashRedResult
         {
             nResultIndex = prize,
             wTaskTimes = (ushort)(DrawsPerDay - cash.Drawn),
@@ -67,6 +67,6 @@ public sealed partial class FishingTable
             seat.Player.RedPackets += tickets;
             cash.Cash = 0;
         }
-        seat.Send(Game, 194, new CMD_S_CashRedPacketExchange { nResult = tickets > 0 ? 0 : 1, dAwardTicket = tickets, szErrorDescribe = tickets > 0 ? "" : "还没有可以兑换的红包！" });
+        seat.Send(new CMD_S_CashRedPacketExchange { nResult = tickets > 0 ? 0 : 1, dAwardTicket = tickets, szErrorDescribe = tickets > 0 ? "" : "还没有可以兑换的红包！" });
     }
 }

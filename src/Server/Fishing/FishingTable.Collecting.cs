@@ -233,7 +233,7 @@ public sealed partial class FishingTable
         }
         else (result.wReusltID, result.szErrorMsg) = (1, "该道具不能兑换！");
         result.i64Jade = player.Gold;
-        seat.Send(Game, 206, result);
+        seat.Send(result);
     }
 
     /// <summary>A lucky bag raises the points.</summary>

@@ -67,7 +67,7 @@ public sealed partial class FishingTable
         if (++_reported[seat.Chair] % ShotsPerReport == 0) TellTreasure(seat);
     }
 
-    private void TellTreasure(Seat seat) => seat.Send(Game, 202, new CMD_S_UserTreasure
+    private void TellTreasure(Seat seat) => seat.Send(new CMD_S_UserTreasure
     {
         wChairID = seat.Chair,
         i64FishScore = seat.Player.Gold,
@@ -98,13 +98,13 @@ public sealed partial class FishingTable
         if (Table.Room.Level == SingleStar) tier = Math.Min(tier, 0);
         if (tier < 0)
         {
-            seat.Send(Game, 169, new CMD_S_OpenRedPackage());
+            seat.Send(new CMD_S_OpenRedPackage());
             return;
         }
         _energy[seat.Chair] = 0;
         var (goods, count) = PacketsOf(tier).ElementAt(Luck.Next(Packets.Length));
         seat.Player.Earn(goods, count);
-        seat.Send(Game, 169, new CMD_S_OpenRedPackage
+        seat.Send(new CMD_S_OpenRedPackage
         {
             _isSuccess = true,
             _nRedPackage = count,
@@ -127,7 +127,7 @@ public sealed partial class FishingTable
             var (goods, count) = PacketsOf(0).ElementAt(result.cbIndex);
             seat.Player.Earn(goods, count);
         }
-        seat.Send(Game, 165, result);
+        seat.Send(result);
     }
 
     // ---- levels in which a shot can hit harder
@@ -169,5 +169,5 @@ public sealed partial class FishingTable
         szCollectDate = $"{World.Now:yyyy-MM-dd HH:mm}",
     };
 
-    private void TellPigWinners(Seat seat, byte[] packet) => seat.Send(Game, 213, new CMD_S_PigAwardList { tagList = [.. _pigWinners.Take(20)] });
+    private void TellPigWinners(Seat seat, byte[] packet) => seat.Send(new CMD_S_PigAwardList { tagList = [.. _pigWinners.Take(20)] });
 }

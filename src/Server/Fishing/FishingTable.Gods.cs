@@ -23,7 +23,7 @@ public sealed partial class FishingTable
         var list = new CMD_S_SeaFishItem();
         for (var i = 0; i < GodNames.Length; i++)
             list.SeaFishItems[i] = new tagSeaFishItem { iSeaFishID = FirstGod + i, iFishMul = 2_000, iPropID = CallItem, iPropNum = 1 + (i / 3), iTimeNum = GodSeconds, szBossName = GodNames[i] };
-        seat.Send(Game, 142, list);
+        seat.Send(list);
     }
 
     private void CallGod(Seat seat, byte[] packet)
@@ -42,7 +42,7 @@ public sealed partial class FishingTable
         var god = new Fish(++_lastFish, new Species(wish.nFishId, 180, 24, 0), null, _now, _now + GodSeconds + 5, default);
         _fish[god.ID] = god;
         _god = (god.ID, seat.Chair, _now + GodSeconds);
-        Table.Send(Game, 166, new CMD_S_SeaFishStart { wChairID = seat.Chair, nPropertyID = CallItem, nTimes = GodSeconds, nChangeIngot = -price, nFishID = god.ID, nFishKind = wish.nFishId, bBoss = true });
+        Table.Send(new CMD_S_SeaFishStart { wChairID = seat.Chair, nPropertyID = CallItem, nTimes = GodSeconds, nChangeIngot = -price, nFishID = god.ID, nFishKind = wish.nFishId, bBoss = true });
     }
 
     /// <summary>Two wheels stop; what they say times the shot is won.</summary>

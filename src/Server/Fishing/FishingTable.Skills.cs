@@ -41,7 +41,7 @@ public sealed partial class FishingTable
                 nChangeIngot = held > 0 ? 0 : -price,
             };
             if (item == Skill.CallFish) Call(start);
-            Table.Send(Game, 171, start);
+            Table.Send(start);
         }
         if (refusal != null) seat.Send(Game, 173, new CMD_S_UserPropertyError { wChairID = seat.Chair, nError = 1, szErrorMsg = refusal, nProID = item });
     }

@@ -39,7 +39,7 @@ public sealed partial class FishingTable
         }
         TellBeside(config, seat.Player);
         if (IsDeep) TellDeep(config);
-        seat.Send(Game, 100, config);
+        seat.Send(config);
     }
 
     /// <summary>The multiple that the player used last, if this table has it and the purse bears it.</summary>
@@ -126,9 +126,9 @@ public sealed partial class FishingTable
         }
         if (!IsDeep)
         {
-            Table.Send(Game, 127, money);
+            Table.Send(money);
             return;
         }
-        Table.Send(Game, 127, new CMD_S_UpdateFish3DRedpacketData { _nDwUserGoldNum = money._nDwUserGoldNum, _nDwUserRedPackageValue = money.dwUserRedPackageValue });
+        Table.Send(new CMD_S_UpdateFish3DRedpacketData { _nDwUserGoldNum = money._nDwUserGoldNum, _nDwUserRedPackageValue = money.dwUserRedPackageValue });
     }
 }

@@ -16,7 +16,7 @@ public sealed partial class FishingTable
 
     private void StartStaying(Seat seat)
     {
-        seat.Send(Game, 174, new CMD_S_OnlineTasks
+        seat.Send(new CMD_S_OnlineTasks
         {
             Tasks = [.. Rewards.Select((reward, i) => new tagOnlineTask { nOnlineID = i + 1, nTimes = reward.Seconds, dwAwardID = (uint)reward.Goods, dwAwardCount = (uint)reward.Count })],
         });
@@ -29,7 +29,7 @@ public sealed partial class FishingTable
     private void TellStaying(Seat seat, byte[] packet)
     {
         var left = Math.Max(0, (int)Math.Ceiling(_due[seat.Chair] - _now));
-        seat.Send(Game, 180, new CMD_S_UserOnlineTask { nOnlineID = seat.Player.RewardsToday + 1, nTimeProcess = left, nStatus = left == 0 ? 1 : 0 });
+        seat.Send(new CMD_S_UserOnlineTask { nOnlineID = seat.Player.RewardsToday + 1, nTimeProcess = left, nStatus = left == 0 ? 1 : 0 });
     }
 
     /// <summary>Tells who has just waited long enough.</summary>
@@ -49,7 +49,7 @@ public sealed partial class FishingTable
         player.Earn(goods, count);
         player.RewardsToday++;
         Wait(seat);
-        seat.Send(Game, 181, new CMD_S_UserOnlineFinish
+        seat.Send(new CMD_S_UserOnlineFinish
         {
             nOnlineID = place + 1,
             nNextOnlineID = place + 2,
@@ -78,7 +78,7 @@ public sealed partial class FishingTable
         player.Experience -= 1_000L * player.Level++;
         (int Goods, int Count)[] gifts = [(Item.GoldGoods, 2_000 * player.Level), (Item.DiamondGoods, 5), (10, 2)];
         foreach (var (goods, count) in gifts) player.Earn(goods, count);
-        seat.Send(Game, 188, new CMD_S_GrowLevelUp
+        seat.Send(new CMD_S_GrowLevelUp
         {
             nLevel = player.Level,
             GoodsInfo = [.. gifts.Select(gift => new tagGoodsInfo { dwPropertyID = (ushort)gift.Goods, lPropertyCount = gift.Count })],

@@ -36,7 +36,7 @@ public sealed partial class FishingTable
         {
             var before = _tide.Stages.Take(_tideStage).Sum();
             AddTideFish(before, _tide.Stages[_tideStage]);
-            Table.Send(Game, 198, new CMD_S_SceneStage { nStageIndex = ++_tideStage });
+            Table.Send(new CMD_S_SceneStage { nStageIndex = ++_tideStage });
         }
         if (_now < _tideStart + _tide.Seconds) return;
         _tide = null;
@@ -48,7 +48,7 @@ public sealed partial class FishingTable
         _fish.Clear();
         (_tide, _tideStart, _tideStage, _tideFirstFish) = (tide, _now + ClearSeconds, 0, _lastFish + 1);
         _lastFish += tide.Fish.Length;
-        Table.Send(Game, 110, Scene(tide));
+        Table.Send(Scene(tide));
         if (tide.Stages.Length == 0) AddTideFish(0, tide.Fish.Length);
     }
 
@@ -68,6 +68,6 @@ public sealed partial class FishingTable
         int[] dead = [.. Enumerable.Range(_tideFirstFish, come).Where(id => !_fish.ContainsKey(id))];
         var running = new CMD_S_FishArrayInfo { isFishArray = 1, sceneKind = tide.Kind, initSwitchScene = Scene(tide), dieFishCount = dead.Length, passTime = (uint)((_now - _tideStart) * 1000) };
         dead.CopyTo(running.dieFishId, 0);
-        seat.Send(Game, 113, running);
+        seat.Send(running);
     }
 }

@@ -22,7 +22,7 @@ public sealed partial class FishingTable
     {
         if (!seat.Player.Bag.Any(item => IsTorpedo(item.Key) && item.Value > 0)) return;
         _aims[seat.Chair] = _now + AimSeconds;
-        Table.Send(Game, 187, new CMD_S_TorStatus { wChairID = seat.Chair, bUsing = true, nEffectTime = AimSeconds });
+        Table.Send(new CMD_S_TorStatus { wChairID = seat.Chair, bUsing = true, nEffectTime = AimSeconds });
     }
 
     private void EndAims()
@@ -35,7 +35,7 @@ public sealed partial class FishingTable
     {
         if (_aims[chair] == 0) return;
         _aims[chair] = 0;
-        Table.Send(Game, 187, new CMD_S_TorStatus { wChairID = (ushort)chair });
+        Table.Send(new CMD_S_TorStatus { wChairID = (ushort)chair });
     }
 
     private void FireMissile(Seat seat, byte[] packet) => FireTorpedo(seat, Missile, 1, 0);
@@ -51,7 +51,7 @@ public sealed partial class FishingTable
         var gold = count * (least + (long)((most - least) * Math.Pow(Luck.NextDouble(), 6)));
         player.Gold += gold;
         NoteTorpedoes(player, item, count);
-        Table.Send(Game, 140, new CMD_S_UserFireTorpedo
+        Table.Send(new CMD_S_UserFireTorpedo
         {
             chairId = seat.Chair,
             nTorpedoGold = gold,

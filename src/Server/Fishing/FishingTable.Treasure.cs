@@ -27,7 +27,7 @@ public sealed partial class FishingTable
         {
             foreach (var (i, (goods, count)) in Treasures(tier).Index()) (info.nGoodsID[tier, i], info.nGoodsCount[tier, i]) = (goods, count);
         }
-        seat.Send(Game, 178, info);
+        seat.Send(info);
     }
 
     private (int Goods, int Count)[] Treasures(int tier) =>
@@ -40,7 +40,7 @@ public sealed partial class FishingTable
         if (Table[chair] is not { } seat || fish.Species.Kind is < 22 or > 33 || _searches[chair] is not { } reached) return;
         reached.nCatchCount++;
         reached.lCatchScore += score;
-        seat.Send(Game, 184, reached);
+        seat.Send(reached);
     }
 
     /// <summary>The first player may search at once, with a treasure of the middle.</summary>
@@ -49,7 +49,7 @@ public sealed partial class FishingTable
         var seat = Table.Players.First();
         var reached = _searches[seat.Chair]!;
         (reached.nCatchCount, reached.lCatchScore) = (CatchesForSearch, Conditions[3] * _multiples[^1]);
-        seat.Send(Game, 184, reached);
+        seat.Send(reached);
     }
 
     private void Search(Seat seat, byte[] packet)
@@ -62,7 +62,7 @@ public sealed partial class FishingTable
         Luck.Shuffle(order);
         var (goods, count) = Treasures(tier)[order[card]];
         seat.Player.Earn(goods, count);
-        seat.Send(Game, 179, new CMD_S_UserAwardResult { nHitIndex = card, nGoodID = goods, nGoodCount = count, nAwardPosInfo = order, nAwardStartCount = CatchesForSearch });
+        seat.Send(new CMD_S_UserAwardResult { nHitIndex = card, nGoodID = goods, nGoodCount = count, nAwardPosInfo = order, nAwardStartCount = CatchesForSearch });
         TellTreasures(seat);
     }
 }

@@ -75,7 +75,7 @@ public sealed partial class FishingTable : TableGame
         TellTreasures(seat);
         if (!IsDeep) TellCash(seat);
         seat.Send(Game, 200);
-        Table.Send(Game, 204, Arrival(seat.Chair), except: seat);
+        Table.Send(Arrival(seat.Chair), except: seat);
     }
 
     public override void Receive(Seat seat, int sub, byte[] packet) => _requests.GetValueOrDefault(sub)?.Invoke(seat, packet);
@@ -154,7 +154,7 @@ public sealed partial class FishingTable : TableGame
         NoteShots(seat.Player, bullets, cost);
         _staked[seat.Chair] += cost;
         _moneyChanged = true;
-        Table.Send(Game, 103, new CMD_S_UserFire
+        Table.Send(new CMD_S_UserFire
         {
             bullet_idArray = shot.BulletId,
             chair_id = seat.Chair,
@@ -197,14 +197,14 @@ public sealed partial class FishingTable : TableGame
         var score = stake * Luck.Next(3, 21);
         Pay(chair, score);
         _moneyChanged = true;
-        Table.Send(Game, 192, new CMD_S_HitPiranhaBoss { wChairID = chair, nFishID = fish.ID, lHitScore = score });
+        Table.Send(new CMD_S_HitPiranhaBoss { wChairID = chair, nFishID = fish.ID, lHitScore = score });
     }
 
     private void Swell(Fish fish)
     {
         var worth = fish.Species.Worth + 5;
         _fish[fish.ID] = fish with { Species = fish.Species with { Worth = worth } };
-        Table.Send(Game, 109, new CMD_S_HitFishPengZhang { fish_id = fish.ID, fish_mulriple = worth });
+        Table.Send(new CMD_S_HitFishPengZhang { fish_id = fish.ID, fish_mulriple = worth });
     }
 
     public ushort FirstChair => Table.Players.First().Chair;
@@ -261,7 +261,7 @@ public sealed partial class FishingTable : TableGame
         record.i64MatchScore = RoundOf(chair);
         record.i64UserIngot = player?.Diamonds ?? 0;
         record.lRedPackage = (float)(player?.RedPackets ?? 0);
-        Table.Send(Game, 104, record);
+        Table.Send(record);
     }
 
     private void Pay(int chair, long score)
@@ -313,7 +313,7 @@ public sealed partial class FishingTable : TableGame
             robot.LastBullet++;
             _staked[chair] = Math.Min(_staked[chair] + robot.Multiple, robot.Multiple * 40L);
             _moneyChanged = true;
-            Table.Send(Game, 103, new CMD_S_UserFire
+            Table.Send(new CMD_S_UserFire
             {
                 bullet_idArray = [robot.LastBullet, 0, 0, 0, 0, 0, 0],
                 chair_id = (ushort)chair,

@@ -40,7 +40,7 @@ public sealed class LonghuTable(Table table) : TableGame(table)
     {
         if (_idle) while (_history.Count < Remembered) Remember(Deal());
         SendScene(seat);
-        seat.Send(Game, 106, new CMD_S_GameRecords { Rounds = [.. _history] });
+        seat.Send(new CMD_S_GameRecords { Rounds = [.. _history] });
         if (!_idle) return;
         _idle = false;
         Begin(Free, Pause);
@@ -86,7 +86,7 @@ public sealed class LonghuTable(Table table) : TableGame(table)
             case Free:
                 _stakes.Clear();
                 Array.Clear(_lying);
-                Table.Send(Game, 99, new CMD_S_GameFree { cbTimeLeave = SecondsLeft });
+                Table.Send(new CMD_S_GameFree { cbTimeLeave = SecondsLeft });
                 break;
             case Betting:
                 _nextBet = 0.5;
@@ -122,14 +122,14 @@ public sealed class LonghuTable(Table table) : TableGame(table)
             var (won, revenue) = stakes.Settle(winner);
             var purse = Math.Max(0, Purse(player) + won - revenue);
             player.RedPackets = purse / 100.0;
-            if (player.Seat is { IsReady: true } seat) seat.Send(164, 101, new CMD_GR_MobileUserScore { dwUserID = player.UserID, UserScore = new tagMobileUserScore { lScore = purse } });
+            if (player.Seat is { IsReady: true } seat) seat.Send(new CMD_GR_MobileUserScore { dwUserID = player.UserID, UserScore = new tagMobileUserScore { lScore = purse } });
         }
     }
 
     private void Lay(int chair, int area, long amount)
     {
         _lying[area] += amount;
-        Table.Send(Game, 101, new CMD_S_PlaceBet { wChairID = (ushort)chair, cbBetArea = (byte)area, lBetScore = amount });
+        Table.Send(new CMD_S_PlaceBet { wChairID = (ushort)chair, cbBetArea = (byte)area, lBetScore = amount });
     }
 
     /// <summary>The crowd is quick at first and hurries again when the bell is near. Small chips are the most common.</summary>
@@ -163,7 +163,7 @@ public sealed class LonghuTable(Table table) : TableGame(table)
         var purse = Purse(seat.Player);
         if (_state == Free)
         {
-            seat.Send(135, 101, new CMD_S_StatusFree { cbTimeLeave = SecondsLeft, lPlayFreeSocre = purse });
+            seat.Send(new CMD_S_StatusFree { cbTimeLeave = SecondsLeft, lPlayFreeSocre = purse });
             return;
         }
         var scene = new CMD_S_StatusPlay { cbTimeLeave = SecondsLeft, cbGameStatus = _state, lPlayFreeSocre = purse };
@@ -173,7 +173,7 @@ public sealed class LonghuTable(Table table) : TableGame(table)
             for (var area = 0; area < Areas; area++) scene.lPlayBet[area] = stakes[area];
             scene.lPlayBetScore = stakes.Total;
         }
-        seat.Send(135, 101, scene);
+        seat.Send(scene);
     }
 
     private void Tell(int sub, Func<Seat, Record> record)

@@ -38,34 +38,31 @@ public sealed partial class ChatService
 
     private void RegisterFriends(Handlers handlers)
     {
-        handlers[(3, 100)] = Of(Chat);
-        handlers[(3, 102)] = Of(Answer);
-        handlers[(3, 103)] = Of((from, player, packet) =>
+        handlers.On<CMD_GC_UserChat>(Chat);
+        handlers.On<CMD_GC_RespondFriend>(Answer);
+        handlers.On<CMD_GC_SearchByGameID>((player, request) => server.Accounts.FindByGameID(request.dwSearchByGameID) is { } found && found != player
+            ? new CMD_GC_SearchByGameIDResult { PropInfo = [InfoOf(found)] }
+            : new CMD_GC_SearchByGameIDEcho { lErrorCode = 1, szDescribeString = "没有找到该玩家！" });
+        handlers.On<CMD_GC_DeleteFriend>((from, player, request) =>
         {
-            if (server.Accounts.FindByGameID(Record.Read<CMD_GC_SearchByGameID>(packet).dwSearchByGameID) is { } found && found != player)
-                from.Send(3, 203, new CMD_GC_SearchByGameIDResult { PropInfo = [InfoOf(found)] });
-            else from.Send(3, 303, new CMD_GC_SearchByGameIDEcho { lErrorCode = 1, szDescribeString = "没有找到该玩家！" });
-        });
-        handlers[(3, 106)] = Of((from, player, packet) =>
-        {
-            var friend = Record.Read<CMD_GC_DeleteFriend>(packet).dwFriendUserID;
+            var friend = request.dwFriendUserID;
             if (!player.Friends.Remove(friend))
             {
-                from.Send(3, 306, new CMD_GC_DeleteFriendEcho { lErrorCode = 1, szDescribeString = "对方不是您的好友！" });
+                from.Send(new CMD_GC_DeleteFriendEcho { lErrorCode = 1, szDescribeString = "对方不是您的好友！" });
                 return;
             }
             // Both lose each other, and both are told.
             server.Accounts.Find(friend)?.Friends.Remove(player.UserID);
-            Tell(server.Accounts.Find(friend), 206, new CMD_GC_DeleteFriendNotify { dwFriendUserID = player.UserID });
-            from.Send(3, 206, new CMD_GC_DeleteFriendNotify { dwFriendUserID = friend });
-            from.Send(3, 306, new CMD_GC_DeleteFriendEcho { szDescribeString = "已删除好友！" });
+            Tell(server.Accounts.Find(friend), new CMD_GC_DeleteFriendNotify { dwFriendUserID = player.UserID });
+            from.Send(new CMD_GC_DeleteFriendNotify { dwFriendUserID = friend });
+            from.Send(new CMD_GC_DeleteFriendEcho { szDescribeString = "已删除好友！" });
         });
-        handlers[(3, 124)] = Of((from, player, _) => from.Send(1, 303, FriendsOf(player)));
-        handlers[(3, 130)] = Of(Apply);
-        handlers[(3, 131)] = Of((from, player, _) => from.Send(3, 132, new CMD_GC_SearchByGameIDSpeedResult
+        handlers.On<CMD_GC_GetListFriend>((player, _) => FriendsOf(player));
+        handlers.On<CMD_GC_ApplyForFriend>(Apply);
+        handlers.On(3, 131, player => new CMD_GC_SearchByGameIDSpeedResult
         {
             PropInfo = [.. server.Accounts.All().Where(p => p != player && !player.Friends.Contains(p.UserID) && IsHere(p)).OrderBy(_ => _random.Next()).Take(MostRecommended).Select(InfoOf)],
-        }));
+        });
     }
 
     private tagSearchFriendInfo InfoOf(Player player) => new()
@@ -83,7 +80,7 @@ public sealed partial class ChatService
     /// <summary>Whether he is here, as their lists show it.</summary>
     private void TellFriends(Player player)
     {
-        foreach (var friend in player.Friends) Tell(server.Accounts.Find(friend), 303, new CMD_GC_UserFriendInfo { FriendInfo = [InfoOf(player)] }, main: 1);
+        foreach (var friend in player.Friends) Tell(server.Accounts.Find(friend), new CMD_GC_UserFriendInfo { FriendInfo = [InfoOf(player)] });
     }
 
     private static CMD_GC_ApplyForNotify Asks(Player asker) => new()
@@ -95,13 +92,13 @@ public sealed partial class ChatService
         szNickName = asker.NickName,
     };
 
-    private void Apply(Connection from, Player player, byte[] packet)
+    private void Apply(Connection from, Player player, CMD_GC_ApplyForFriend request)
     {
-        var other = server.Accounts.Find(Record.Read<CMD_GC_ApplyForFriend>(packet).dwFriendID);
+        var other = server.Accounts.Find(request.dwFriendID);
         var refusal = other == null || other == player ? "没有找到该玩家！"
             : player.Friends.Contains(other.UserID) ? "你们已经是好友了！"
             : other.Unwanted.Contains(player.UserID) ? "对方不接受您的申请！" : "";
-        from.Send(3, 301, new CMD_GC_ApplyForFriendEcho { lErrorCode = refusal == "" ? 0 : 1, szDescribeString = refusal == "" ? "申请已发送，请等待对方同意！" : refusal });
+        from.Send(new CMD_GC_ApplyForFriendEcho { lErrorCode = refusal == "" ? 0 : 1, szDescribeString = refusal == "" ? "申请已发送，请等待对方同意！" : refusal });
         if (refusal != "") return;
 
         // Who has asked himself, or is a neighbour, need not be asked for long.
@@ -113,20 +110,19 @@ public sealed partial class ChatService
     private void AskForFriendship(Player asker, Player other)
     {
         other.Applicants.Add(asker.UserID);
-        Tell(other, 201, Asks(asker));
+        Tell(other, Asks(asker));
     }
 
-    private void Answer(Connection from, Player player, byte[] packet)
+    private void Answer(Connection from, Player player, CMD_GC_RespondFriend answer)
     {
-        var answer = Record.Read<CMD_GC_RespondFriend>(packet);
         var asker = server.Accounts.Find(answer.dwRequestID);
         if (!player.Applicants.Remove(answer.dwRequestID) || asker == null)
         {
-            from.Send(3, 302, new CMD_GC_RespondFriendEcho { szDescribeString = "该申请已失效！" });
+            from.Send(new CMD_GC_RespondFriendEcho { szDescribeString = "该申请已失效！" });
             return;
         }
         if (answer.bAccepted == Never) player.Unwanted.Add(asker.UserID);
-        from.Send(3, 302, new CMD_GC_RespondFriendEcho { szDescribeString = answer.bAccepted switch { 0 => "已忽略该申请！", Never => "不会再收到对方的申请！", _ => "添加好友成功！" } });
+        from.Send(new CMD_GC_RespondFriendEcho { szDescribeString = answer.bAccepted switch { 0 => "已忽略该申请！", Never => "不会再收到对方的申请！", _ => "添加好友成功！" } });
         if (answer.bAccepted is not (0 or Never)) Befriend(asker, player);
     }
 
@@ -136,9 +132,9 @@ public sealed partial class ChatService
         asker.Applicants.Remove(other.UserID);
         if (!asker.Friends.Add(other.UserID)) return;
         other.Friends.Add(asker.UserID);
-        Tell(asker, 202, new CMD_GC_RespondNotify { szNotifyContent = $"{other.NickName}同意了您的好友申请！" });
-        Tell(asker, 303, FriendsOf(asker), main: 1);
-        Tell(other, 303, FriendsOf(other), main: 1);
+        Tell(asker, new CMD_GC_RespondNotify { szNotifyContent = $"{other.NickName}同意了您的好友申请！" });
+        Tell(asker, FriendsOf(asker));
+        Tell(other, FriendsOf(other));
         if (Neighbour.Find(asker.UserID) != null) Greet(asker, other);
         if (Neighbour.Find(other.UserID) != null) Greet(other, asker);
     }
@@ -158,13 +154,12 @@ public sealed partial class ChatService
         });
     }
 
-    private void Chat(Connection from, Player player, byte[] packet)
+    private void Chat(Connection from, Player player, CMD_GC_UserChat line)
     {
-        var line = Record.Read<CMD_GC_UserChat>(packet);
         var text = line.szMessageContent.Trim();
         var isFriend = player.Friends.Contains(line.dwTargetUserID);
         var refusal = !isFriend ? "对方不是您的好友！" : text == "" ? "消息不能为空！" : "";
-        from.Send(3, 300, new CMD_GC_UserChatEcho { lErrorCode = refusal == "" ? 0 : 1, szDescribeString = refusal });
+        from.Send(new CMD_GC_UserChatEcho { lErrorCode = refusal == "" ? 0 : 1, szDescribeString = refusal });
         if (refusal != "" || server.Accounts.Find(line.dwTargetUserID) is not { } friend) return;
         if (Neighbour.Find(friend.UserID) is not { } neighbour) Deliver(player.UserID, friend, text);
         else if (neighbour.Away == 0) server.After(1 + _random.NextDouble(), () => Deliver(neighbour.ID, player, neighbour.AnswerTo(text, _random)));
@@ -173,6 +168,6 @@ public sealed partial class ChatService
     private void Deliver(uint sender, Player player, string text)
     {
         if (!IsHere(player)) player.Lines.Add(new WaitingLine(sender, text));
-        else Tell(player, 200, new CMD_GC_RespondUserChatNotify { dwSenderID = sender, dwTargetUserID = player.UserID, szMessageContent = text });
+        else Tell(player, new CMD_GC_RespondUserChatNotify { dwSenderID = sender, dwTargetUserID = player.UserID, szMessageContent = text });
     }
 }

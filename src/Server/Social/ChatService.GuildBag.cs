@@ -15,18 +15,13 @@ public sealed partial class ChatService
 
     private void RegisterGuildBag(Handlers handlers)
     {
-        handlers[(3, 120)] = Of((from, player, packet) =>
+        handlers.On<CMD_GC_ClubProp>((player, request) => GuildOf(player) is not { } guild ? null : new CMD_GC_FishClubPropInfo
         {
-            var status = Record.Read<CMD_GC_ClubProp>(packet).cbStatus;
-            if (GuildOf(player) is { } guild) from.Send(3, 330, new CMD_GC_FishClubPropInfo
-            {
-                cbStatus = status,
-                ClubPropInfo = [.. guild.Deposits.Where(d => status != 0 || d.Taker == 0).Reverse().Select(d => InfoOf(guild, d))],
-            });
+            cbStatus = request.cbStatus,
+            ClubPropInfo = [.. guild.Deposits.Where(d => request.cbStatus != 0 || d.Taker == 0).Reverse().Select(d => InfoOf(guild, d))],
         });
-        handlers[(3, 121)] = Of((from, player, packet) =>
+        handlers.On<CMD_GC_ClubPropOperate>((from, player, request) =>
         {
-            var request = Record.Read<CMD_GC_ClubPropOperate>(packet);
             if (GuildOf(player) is not { } guild) return;
             if (request.cbStatus == 1) Take(from, player, guild.Deposits, TakenAll);
             else if (request.dwUniqueID != 0) Take(from, player, guild.Deposits.Where(d => d.ID == request.dwUniqueID), Taken);
@@ -85,6 +80,6 @@ public sealed partial class ChatService
     {
         var echo = new CMD_GC_ClubPropOperateEcho { lErrorCode = code, szDescribeString = text };
         for (var i = 0; i < items.Length; i++) (echo.dwPropID[i], echo.dwLeftPropCount[i]) = ((uint)items[i], (uint)player.Bag.GetValueOrDefault(items[i]));
-        from.Send(3, 331, echo);
+        from.Send(echo);
     }
 }

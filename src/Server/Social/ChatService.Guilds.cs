@@ -15,11 +15,11 @@ public sealed partial class ChatService
 
     private void RegisterGuilds(Handlers handlers)
     {
-        handlers[(3, 101)] = Of(ApplyForGuild);
-        handlers[(3, 114)] = Of((from, _, packet) =>
+        handlers.On<CMD_GC_ApplyForClub>(ApplyForGuild);
+        handlers.On<CMD_GC_FisClubList>((_, request) =>
         {
-            var search = Record.Read<CMD_GC_FisClubList>(packet).szClubSearch.Trim();
-            from.Send(3, 324, new CMD_GC_FishClubListInfo
+            var search = request.szClubSearch.Trim();
+            return new CMD_GC_FishClubListInfo
             {
                 FishClubInfo = [.. server.Accounts.All().Select(p => p.Guild).OfType<Guild>()
                     .Where(g => g.Name.Contains(search, StringComparison.OrdinalIgnoreCase) || $"{g.ID}" == search)
@@ -28,32 +28,36 @@ public sealed partial class ChatService
                         dwUserID = g.ID, dwClubID = g.ID, cbClubOrder = 1, dwClubNumber = (uint)g.Members.Count, dwClubLimit = Guild.MostMembers,
                         cbAudit = g.Audit ? (byte)1 : (byte)0, cbMemOrderLimit = g.LowestVip, szClubName = g.Name, wClubImgIndex = g.Emblem,
                     })],
-            });
+            };
         });
-        handlers[(3, 115)] = Of(Settle);
-        handlers[(3, 117)] = Of(Quit);
-        handlers[(3, 118)] = Of((from, player, packet) =>
-        {
-            if (GuildOf(player) is { } guild) from.Send(3, 321, PeopleOf(guild, Record.Read<CMD_GC_GetMemberList>(packet).cbStatus));
-        });
-        handlers[(3, 119)] = Of(Audit);
+        handlers.On<CMD_GC_CreateFishClubID>(Settle);
+        handlers.On<CMD_GC_QuitClub>(Quit);
+        handlers.On<CMD_GC_GetMemberList>((player, request) => GuildOf(player) is { } guild ? PeopleOf(guild, request.cbStatus) : null);
+        handlers.On<CMD_GC_AuditMember>(Audit);
     }
 
     private Guild? GuildOf(Player player) => player.GuildID == 0 ? null : server.Accounts.Find(player.GuildID)?.Guild;
 
-    /// <summary>Everybody in the player's guild but himself.</summary>
-    private void TellGuild(Player player, int sub, Record? record = null)
+    private void TellGuild(Player player, Record record)
     {
-        if (GuildOf(player) is not { } guild) return;
-        foreach (var member in guild.Members.Where(id => id != player.UserID)) Tell(server.Accounts.Find(member), sub, record);
+        foreach (var member in OthersOf(player)) Tell(member, record);
     }
+
+    private void TellGuild(Player player, int sub)
+    {
+        foreach (var member in OthersOf(player)) Tell(member, sub);
+    }
+
+    /// <summary>Everybody in the player's guild but himself.</summary>
+    private IEnumerable<Player> OthersOf(Player player) =>
+        GuildOf(player) is { } guild ? guild.Members.Where(id => id != player.UserID).Select(server.Accounts.Find).OfType<Player>() : [];
 
     /// <summary>A guild as its member sees it, with all who are in it.</summary>
     private void Show(Guild guild, Player member)
     {
-        Tell(member, 320, InfoOf(guild));
-        Tell(member, 321, PeopleOf(guild, 1));
-        if (guild.ID == member.UserID) Tell(member, 321, PeopleOf(guild, 0));
+        Tell(member, InfoOf(guild));
+        Tell(member, PeopleOf(guild, 1));
+        if (guild.ID == member.UserID) Tell(member, PeopleOf(guild, 0));
         Tell(member, 326);
     }
 
@@ -79,20 +83,20 @@ public sealed partial class ChatService
     private CMD_GC_ClubMemberNotify Change(Guild guild, Player player, byte status, bool gone = false) =>
         new() { tagClubMemberInfo = PersonOf(guild, player, status), cbAddOrDelete = gone ? (byte)0 : (byte)1 };
 
-    private void ApplyForGuild(Connection from, Player player, byte[] packet)
+    private void ApplyForGuild(Connection from, Player player, CMD_GC_ApplyForClub request)
     {
-        var guild = server.Accounts.Find(Record.Read<CMD_GC_ApplyForClub>(packet).dwClubID)?.Guild;
+        var guild = server.Accounts.Find(request.dwClubID)?.Guild;
         var refusal = guild == null ? "该渔会已解散！"
             : player.GuildID != 0 ? "您已经加入渔会了！"
             : guild.Members.Count >= Guild.MostMembers ? "该渔会人数已满！"
             : VipLevel.Of(player) < guild.LowestVip ? $"贵族{guild.LowestVip}才能加入该渔会！"
             : guild.Applicants.Contains(player.UserID) ? "您已申请过，请等待会长审核！" : "";
         if (refusal == "" && !guild!.Audit) Join(guild, player);
-        from.Send(3, 327, new CMD_GC_ClubEcho { lErrorCode = refusal == "" ? 0 : 1, szDescribeString = refusal != "" ? refusal : guild!.Audit ? "申请已提交，请等待会长审核！" : "加入渔会成功！" });
+        from.Send(new CMD_GC_ClubEcho { lErrorCode = refusal == "" ? 0 : 1, szDescribeString = refusal != "" ? refusal : guild!.Audit ? "申请已提交，请等待会长审核！" : "加入渔会成功！" });
         if (refusal != "" || !guild!.Audit) return;
         guild.Applicants.Add(player.UserID);
         var leader = server.Accounts.Find(guild.ID)!;
-        Tell(leader, 3, Change(guild, player, 0));
+        Tell(leader, Change(guild, player, 0));
         if (Neighbour.Find(guild.ID) != null) server.After(4, () => Decide(guild, player, Accept));
     }
 
@@ -100,8 +104,8 @@ public sealed partial class ChatService
     {
         guild.Members.Add(player.UserID);
         player.GuildID = guild.ID;
-        TellGuild(player, 3, Change(guild, player, 1));
-        TellGuild(player, 320, InfoOf(guild));
+        TellGuild(player, Change(guild, player, 1));
+        TellGuild(player, InfoOf(guild));
         Show(guild, player);
 
         // Neighbours bring something.
@@ -112,9 +116,8 @@ public sealed partial class ChatService
     }
 
     /// <summary>Founds a guild, or changes the player's own.</summary>
-    private void Settle(Connection from, Player player, byte[] packet)
+    private void Settle(Connection from, Player player, CMD_GC_CreateFishClubID request)
     {
-        var request = Record.Read<CMD_GC_CreateFishClubID>(packet);
         var name = request.szClubName.Trim();
         var founds = request.dwClubID == 0;
         var refusal = name == "" ? "请输入渔会名称！"
@@ -122,7 +125,7 @@ public sealed partial class ChatService
             : founds && player.GuildID != 0 ? "您已经加入渔会了！"
             : founds && player.Gold < FoundingPrice ? $"创建渔会需要{FoundingPrice / 10_000}万金币！"
             : !founds && (player.Guild == null || player.Guild.ID != request.dwClubID) ? "只有会长可以修改！" : "";
-        from.Send(3, 325, new CMD_GC_FishClubID_Result { lResultCode = refusal == "" ? 0 : 1, szDescribeString = refusal != "" ? refusal : founds ? "创建渔会成功！" : "修改成功！" });
+        from.Send(new CMD_GC_FishClubID_Result { lResultCode = refusal == "" ? 0 : 1, szDescribeString = refusal != "" ? refusal : founds ? "创建渔会成功！" : "修改成功！" });
         if (refusal != "") return;
         if (founds)
         {
@@ -137,8 +140,8 @@ public sealed partial class ChatService
         guild.Audit = request.cbClubAudit == 1;
         guild.LowestVip = request.cbMemOrderLimit;
         if (founds) Show(guild, player);
-        else Tell(player, 320, InfoOf(guild));
-        TellGuild(player, 320, InfoOf(guild));
+        else Tell(player, InfoOf(guild));
+        TellGuild(player, InfoOf(guild));
         if (founds) server.After(8, () => AskToJoin(guild));
     }
 
@@ -153,10 +156,10 @@ public sealed partial class ChatService
             return;
         }
         guild.Applicants.Add(free.UserID);
-        Tell(server.Accounts.Find(guild.ID), 3, Change(guild, free, 0));
+        Tell(server.Accounts.Find(guild.ID), Change(guild, free, 0));
     }
 
-    private void Quit(Connection from, Player player, byte[] packet)
+    private void Quit(Connection from, Player player, CMD_GC_QuitClub _)
     {
         if (GuildOf(player) is not { } guild)
         {
@@ -180,15 +183,14 @@ public sealed partial class ChatService
 
     private void Dismiss(Guild guild, Player player)
     {
-        TellGuild(player, 3, Change(guild, player, 1, gone: true));
+        TellGuild(player, Change(guild, player, 1, gone: true));
         guild.Members.Remove(player.UserID);
-        TellGuild(player, 320, InfoOf(guild));
+        TellGuild(player, InfoOf(guild));
         player.GuildID = 0;
     }
 
-    private void Audit(Connection from, Player player, byte[] packet)
+    private void Audit(Connection from, Player player, CMD_GC_AuditMember request)
     {
-        var request = Record.Read<CMD_GC_AuditMember>(packet);
         var answer = player.Guild is { } guild && server.Accounts.Find(request.dwApplicantUserID) is { } person && person != player
             ? Decide(guild, person, request.cbStatus) : "只有会长可以管理成员！";
         from.Send(3, 329, new CMD_GC_ClubEcho { szDescribeString = answer });
@@ -200,7 +202,7 @@ public sealed partial class ChatService
         if (decision == Remove)
         {
             if (!guild.Members.Contains(person.UserID)) return "该玩家不在渔会中！";
-            Tell(person, 3, Change(guild, person, 1, gone: true));
+            Tell(person, Change(guild, person, 1, gone: true));
             Dismiss(guild, person);
             return "已移出渔会！";
         }

@@ -14,14 +14,14 @@ public sealed partial class ChatService(PracticeServer server)
 
     public void Register(Handlers handlers)
     {
-        handlers[(1, 101)] = Logon;
-        handlers[(3, 122)] = Of((from, player, _) => from.Send(3, 334, new CMD_GC_UpdateUserInfoResult
+        handlers.OnAnybody<CMD_GC_MB_LogonByUserID>(Logon);
+        handlers.On<CMD_GC_UpdateUserInfo>((player, _) => new CMD_GC_UpdateUserInfoResult
         {
             dwUserID = player.UserID,
             lScore = player.Gold,
             lIngot = player.Diamonds,
             dRedPackage = (float)player.RedPackets,
-        }));
+        });
         RegisterFriends(handlers);
         RegisterGuilds(handlers);
         RegisterGuildBag(handlers);
@@ -34,7 +34,7 @@ public sealed partial class ChatService(PracticeServer server)
     {
         if (connection.Player is not { } player || IsHere(player)) return;
         player.LastSeen = Now;
-        TellGuild(player, 1, new CMD_GC_UserOnlineStatusNotify { dwUserID = player.UserID });
+        TellGuild(player, new CMD_GC_UserOnlineStatusNotify { dwUserID = player.UserID });
         TellFriends(player);
     }
 
@@ -43,7 +43,7 @@ public sealed partial class ChatService(PracticeServer server)
     {
         while (server.LineTo(player) is { } line)
         {
-            line.Send(1, 306, new CMD_GC_UserLogonAfresh { wNotifyMessage = "您的账号在其他地方登录！" });
+            line.Send(new CMD_GC_UserLogonAfresh { wNotifyMessage = "您的账号在其他地方登录！" });
             line.Close();
             line.Player = null;
         }
@@ -53,20 +53,15 @@ public sealed partial class ChatService(PracticeServer server)
 
     private bool IsHere(Player player) => Neighbour.Find(player.UserID) is { } neighbour ? neighbour.Away == 0 : server.LineTo(player) != null;
 
-    private void Tell(Player? player, int sub, Record? record = null, int main = 3)
+    private void Tell(Player? player, Record record)
     {
-        if (player != null) server.LineTo(player)?.Send(main, sub, record);
+        if (player != null) server.LineTo(player)?.Send(record);
     }
 
-    /// <summary>Only who has logged on is answered; whom a request names as its sender does not count.</summary>
-    private static Action<Connection, byte[]> Of(Action<Connection, Player, byte[]> handle) => (from, packet) =>
-    {
-        if (from.Player is { } player) handle(from, player, packet);
-    };
+    private void Tell(Player player, int sub) => server.LineTo(player)?.Send(3, sub);
 
-    private void Logon(Connection from, byte[] packet)
+    private void Logon(Connection from, CMD_GC_MB_LogonByUserID request)
     {
-        var request = Record.Read<CMD_GC_MB_LogonByUserID>(packet);
         var player = server.Accounts.Find(request.dwUserID);
         if (player == null || player.DynamicPassword == "" || player.DynamicPassword != request.szPassword)
         {
@@ -75,19 +70,19 @@ public sealed partial class ChatService(PracticeServer server)
         }
         var isNew = !IsHere(player);
         from.Player = player;
-        from.Send(1, 200, new CMD_GC_LogonEcho());
+        from.Send(new CMD_GC_LogonEcho());
         if (isNew) Welcome(from, player);
     }
 
     /// <summary>What a player hears when he comes.</summary>
     private void Welcome(Connection from, Player player)
     {
-        from.Send(1, 303, FriendsOf(player));
-        foreach (var asker in player.Applicants.Select(server.Accounts.Find).OfType<Player>()) from.Send(3, 201, Asks(asker));
+        from.Send(FriendsOf(player));
+        foreach (var asker in player.Applicants.Select(server.Accounts.Find).OfType<Player>()) from.Send(Asks(asker));
         foreach (var line in player.Lines) from.Send(3, 214, new CMD_GC_RespondUserChatNotify { dwSenderID = line.Sender, dwTargetUserID = player.UserID, szMessageContent = line.Text });
         player.Lines.Clear();
         if (GuildOf(player) is { } guild) Show(guild, player);
-        TellGuild(player, 1, new CMD_GC_UserOnlineStatusNotify { dwUserID = player.UserID, cbMainStatus = 1 });
+        TellGuild(player, new CMD_GC_UserOnlineStatusNotify { dwUserID = player.UserID, cbMainStatus = 1 });
         TellFriends(player);
         if (player.Friends.Count == 0 && player.Applicants.Count == 0) server.After(FirstVisit, () => Visit(player));
     }

@@ -13,7 +13,7 @@ public sealed partial class WhacMoleTable
     /// <summary>The hole at which each robot keeps striking.</summary>
     private readonly int[] _aims = new int[Table.Chairs];
 
-    private void SendConfig(Seat seat) => seat.Send(Game, 99, new CMD_PM_S_ServerConfigFour
+    private void SendConfig(Seat seat) => seat.Send(new CMD_PM_S_ServerConfigFour
     {
         wTableID = Table.ID,
         wMyChairID = seat.Chair,
@@ -38,7 +38,7 @@ public sealed partial class WhacMoleTable
             var who = Arrival(chair);
             (scene.cbExists[chair], scene.szNickName[chair], scene.i64Gold[chair]) = (who.cbSitOrStandUp, who.szNickName, who.i64Gold);
         }
-        seat.Send(Game, 98, scene);
+        seat.Send(scene);
     }
 
     private CMD_PM_S_UserAction Arrival(ushort chair)
@@ -74,7 +74,7 @@ public sealed partial class WhacMoleTable
             {
                 if (_now < _robotComes[chair]) continue;
                 _robots[chair] = NewRobot();
-                Table.Send(Game, 106, Arrival(chair));
+                Table.Send(Arrival(chair));
                 continue;
             }
             if (_now < robot.NextShot) continue;

@@ -62,7 +62,7 @@ public sealed partial class WhacMoleTable : TableGame
         _robots[seat.Chair] = null;
         SendConfig(seat);
         SendScene(seat);
-        if (isNew) Table.Send(Game, 106, Arrival(seat.Chair), except: seat);
+        if (isNew) Table.Send(Arrival(seat.Chair), except: seat);
     }
 
     public override void Receive(Seat seat, int sub, byte[] packet) => _requests.GetValueOrDefault(sub)?.Invoke(seat, packet);
@@ -70,7 +70,7 @@ public sealed partial class WhacMoleTable : TableGame
     public override void Leave(Seat seat)
     {
         _here.Remove(seat);
-        Table.Send(Game, 106, new CMD_PM_S_UserAction { wChairID = seat.Chair, szNickName = seat.Player.NickName }, except: seat);
+        Table.Send(new CMD_PM_S_UserAction { wChairID = seat.Chair, szNickName = seat.Player.NickName }, except: seat);
         _robotComes[seat.Chair] = _now + 3 + (Luck.NextDouble() * 5);
     }
 
@@ -81,7 +81,7 @@ public sealed partial class WhacMoleTable : TableGame
         if (_now < _opens) return;
         if (_now >= _ends)
         {
-            Table.Send(Game, 104, new CMD_PM_S_SceneEnd { AttackProgress = _progress });
+            Table.Send(new CMD_PM_S_SceneEnd { AttackProgress = _progress });
             Change(MoleField.Meadow, ShowsBanner, 0);
             return;
         }
@@ -145,7 +145,7 @@ public sealed partial class WhacMoleTable : TableGame
             moles.bRefresh[hole] = true;
             (moles.nHoleMoleInfo[hole], moles.nRandMoleInfo[hole]) = Shown(hole);
         }
-        Table.Send(Game, 100, moles);
+        Table.Send(moles);
     }
 
     private (int Mole, int Carrier) Shown(int hole) => (_field[hole]?.Kind.ID ?? 0, _field[hole]?.Carrier?.ID ?? 0);
@@ -157,7 +157,7 @@ public sealed partial class WhacMoleTable : TableGame
         var hammer = Array.IndexOf(s_hammers, request.nBaseScore);
         var refusal = hammer < 0 ? "没有这把锤子！" : seat.Player.Gold < request.nBaseScore ? "金币不足！" : "";
         if (refusal != "" || !Strike(seat.Chair, hammer, request.nHoleID))
-            seat.Send(Game, 102, new CMD_PM_S_AttackResult { wChairID = seat.Chair, szMessage = refusal });
+            seat.Send(new CMD_PM_S_AttackResult { wChairID = seat.Chair, szMessage = refusal });
     }
 
     /// <summary>False when nobody was there, which costs nothing.</summary>
@@ -214,7 +214,7 @@ public sealed partial class WhacMoleTable : TableGame
             Announce(result, MoleField.BoxScene, BeatsBoss, BoxSeconds);
         }
         result.nAttackProgress = _progress;
-        Table.Send(Game, 102, result);
+        Table.Send(result);
         return true;
     }
 
@@ -230,19 +230,19 @@ public sealed partial class WhacMoleTable : TableGame
         var hammer = Array.IndexOf(s_hammers, request.nBaseScore);
         if (hammer < 0 || player.MoleBoxes[hammer] == 0)
         {
-            seat.Send(Game, 105, new CMD_PM_S_OpenBox { nResultID = 1, szDescribeString = "这把锤子还没有赢得宝箱，快去敲宝箱鼠吧！" });
+            seat.Send(new CMD_PM_S_OpenBox { nResultID = 1, szDescribeString = "这把锤子还没有赢得宝箱，快去敲宝箱鼠吧！" });
             return;
         }
         player.MoleBoxes[hammer]--;
         var won = (long)s_hammers[hammer] * _field.OpenBox();
         player.Gold += won;
-        seat.Send(Game, 105, new CMD_PM_S_OpenBox
+        seat.Send(new CMD_PM_S_OpenBox
         {
             i64ResultScore = won,
             CurUserScore = player.Gold,
             wGameLevel = (ushort)hammer,
             nCurrentBoxCount = player.MoleBoxes[hammer],
         });
-        Table.Send(Game, 107, new CMD_PM_S_UpdateScore { wChairID = seat.Chair, lUserScore = player.Gold }, except: seat);
+        Table.Send(new CMD_PM_S_UpdateScore { wChairID = seat.Chair, lUserScore = player.Gold }, except: seat);
     }
 }
