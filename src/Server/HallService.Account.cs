@@ -18,69 +18,53 @@ public sealed partial class HallService
         handlers.On<CMD_GP_Certification>(Certification);
     }
 
-    private void ModifyBankPassword(Connection from, Player player, CMD_GP_ModifyInsurePass request)
+    private Record ModifyBankPassword(Player player, CMD_GP_ModifyInsurePass request)
     {
-        if (!server.Codes.Take(player.Mobile, request.szCode))
-        {
-            Fail(from, "验证码不正确！");
-            return;
-        }
+        if (!server.Codes.Take(player.Mobile, request.szCode)) return Failure("验证码不正确！");
         player.BankPasswordHash = Secret.Hash(request.szDesPassword);
-        Succeed(from, 4, "密码修改成功！");
+        return Success(4, "密码修改成功！");
     }
 
-    private void ModifyMobile(Connection from, Player player, CMD_GP_ModifyMobileWrite request)
+    private Record ModifyMobile(Player player, CMD_GP_ModifyMobileWrite request)
     {
         var releases = request.szMobileWrite == "";
-        if (!server.Codes.Take(releases ? player.Mobile : request.szMobileWrite, request.szCode))
-        {
-            Fail(from, "验证码不正确！");
-            return;
-        }
+        if (!server.Codes.Take(releases ? player.Mobile : request.szMobileWrite, request.szCode)) return Failure("验证码不正确！");
         player.Mobile = request.szMobileWrite;
-        if (releases) Succeed(from, 10, "解绑成功！");
-        else Succeed(from, 2, "");
+        return releases ? Success(10, "解绑成功！") : Success(2, "");
     }
 
     /// <summary>Each migration code is good once.</summary>
-    private void MoveAccount(Connection from, Player player, CMD_GP_TRANS_USER request)
+    private Record MoveAccount(Player player, CMD_GP_TRANS_USER request)
     {
-        if (!server.Migrations.TryGetValue(request.szGUID, out var old) || old == player)
-        {
-            Fail(from, "迁移码不存在！");
-            return;
-        }
+        if (!server.Migrations.TryGetValue(request.szGUID, out var old) || old == player) return Failure("迁移码不存在！");
         server.Migrations.Remove(request.szGUID);
         player.Take(old);
-        Succeed(from, 0, "");
+        return Success(0, "");
     }
 
     private void ResetPassword(Connection from, CMD_GP_ResetLogonPass request)
     {
         if (!server.Codes.Take(request.szAccounts, request.szVerKey) || server.Accounts.Find(request.szAccounts) is not { } player)
         {
-            Fail(from, "验证码不正确！");
+            from.Send(Failure("验证码不正确！"));
             return;
         }
         player.SetPassword(request.szPassword);
-        Succeed(from, 9, "密码修改成功！");
+        from.Send(Success(9, "密码修改成功！"));
     }
 
-    private void Individual(Connection from, Player player, CMD_GP_QueryIndividual request)
+    private CMD_GP_UserIndividual Individual(Player player, CMD_GP_QueryIndividual _) => new()
     {
-        from.Send(new CMD_GP_UserIndividual
-        {
-            dwUserID = player.UserID,
-            Details =
-            [
-                new() { wDataDecribe = tagDataDescribe.Account, szText = player.Account },
-                new() { wDataDecribe = tagDataDescribe.NickName, szText = player.NickName },
-                new() { wDataDecribe = tagDataDescribe.MobilePhone, szText = player.RecipientPhone },
-                new() { wDataDecribe = tagDataDescribe.RealName, szText = player.Recipient },
-                new() { wDataDecribe = tagDataDescribe.Address, szText = player.Address },
-            ],
-        });
-    }
+        dwUserID = player.UserID,
+        Details =
+        [
+            new() { wDataDecribe = tagDataDescribe.Account, szText = player.Account },
+            new() { wDataDecribe = tagDataDescribe.NickName, szText = player.NickName },
+            new() { wDataDecribe = tagDataDescribe.MobilePhone, szText = player.RecipientPhone },
+            new() { wDataDecribe = tagDataDescribe.RealName, szText = player.Recipient },
+            new() { wDataDecribe = tagDataDescribe.Address, szText = player.Address },
+        ],
+    };
 
     private void NickNameOf(Connection from, CMD_GP_QueryUserNickName request)
     {
@@ -90,38 +74,29 @@ public sealed partial class HallService
             : new CMD_GP_SearUserNickNameResult { lResultCode = 1, szDescribeString = "该玩家不存在！" });
     }
 
-    private void ModifyIndividual(Connection from, Player player, CMD_GP_ModifyIndividual request)
+    private Record ModifyIndividual(Player player, CMD_GP_ModifyIndividual request)
     {
         var nickName = Detail(tagDataDescribe.NickName);
         if (nickName != null)
         {
-            if (nickName.Length is < 2 or > 30)
-            {
-                Fail(from, "请输入正确格式昵称");
-                return;
-            }
-            if (!Spend(player, Item.NickNameCard, 1))
-            {
-                Fail(from, "您没有改名卡！");
-                return;
-            }
+            if (nickName.Length is < 2 or > 30) return Failure("请输入正确格式昵称");
+            if (!Spend(player, Item.NickNameCard, 1)) return Failure("您没有改名卡！");
             player.NickName = nickName;
         }
         player.Gender = request.cbGender;
         if (Detail(tagDataDescribe.Address) is { } address)
         {
             (player.Recipient, player.RecipientPhone, player.Address) = (Detail(tagDataDescribe.RealName) ?? "", Detail(tagDataDescribe.MobilePhone) ?? "", address);
-            Succeed(from, 5, "收奖信息已保存！");
-            return;
+            return Success(5, "收奖信息已保存！");
         }
-        Succeed(from, 1, "");
+        return Success(1, "");
 
         string? Detail(ushort kind) => Array.Find(request.Details, d => d.wDataDecribe == kind)?.szText;
     }
 
-    private void Certification(Connection from, Player player, CMD_GP_Certification request)
+    private Record Certification(Player player, CMD_GP_Certification request)
     {
         if (request.szUserNickName != "" && RealName.ViewOf(request.szUserIDCard, server.Today) is var view and not 0) player.UserView = view;
-        from.Send(new CMD_GP_CertificationResult { cbUserView = player.UserView });
+        return new CMD_GP_CertificationResult { cbUserView = player.UserView };
     }
 }

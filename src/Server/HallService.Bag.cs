@@ -24,7 +24,10 @@ public sealed partial class HallService
 
     private void RegisterBag(Handlers handlers)
     {
-        handlers.OnAnybody<CMD_GP_PresentedProperty>(Give);
+        handlers.OnAnybody<CMD_GP_PresentedProperty>((from, request) =>
+        {
+            if (server.LoggedOn(from, server.Accounts.FindByGameID(request.dwsSendGameID)?.UserID ?? 0) is { } player) from.Send(Give(player, request));
+        });
         handlers.On<CMD_GP_PayGoods>(Buy);
         handlers.On<CMD_GP_UserFireTorpedo>(Use);
         handlers.On<CMD_GP_SplitTorpedo>(Split);
@@ -39,65 +42,50 @@ public sealed partial class HallService
         return true;
     }
 
-    private void Give(Connection from, CMD_GP_PresentedProperty request)
+    private Record Give(Player giver, CMD_GP_PresentedProperty request)
     {
-        var giver = server.Accounts.FindByGameID(request.dwsSendGameID);
         var receiver = server.Accounts.FindByGameID(request.dwsRecvGameID);
-        if (giver == null || server.LoggedOn(from, giver.UserID) == null || !giver.HasBankPassword(request.szPassword)) Fail(from, "二级密码不正确！");
-        else if (receiver == null || receiver == giver) Fail(from, "该玩家不存在！");
-        else if (Item.Find(request.GamePropertyID) is not { Gold: > 0 }) Fail(from, "该道具不能赠送！");
-        else if (!Spend(giver, request.GamePropertyID, request.GamePropertyCount)) Fail(from, "您没有足够数量的道具！");
-        else
-        {
-            receiver.Bag[request.GamePropertyID] = receiver.Bag.GetValueOrDefault(request.GamePropertyID) + request.GamePropertyCount;
-            Succeed(from, 3, "赠送成功！");
-        }
+        if (!giver.HasBankPassword(request.szPassword)) return Failure("二级密码不正确！");
+        if (receiver == null || receiver == giver) return Failure("该玩家不存在！");
+        if (Item.Find(request.GamePropertyID) is not { Gold: > 0 }) return Failure("该道具不能赠送！");
+        if (!Spend(giver, request.GamePropertyID, request.GamePropertyCount)) return Failure("您没有足够数量的道具！");
+        receiver.Bag[request.GamePropertyID] = receiver.Bag.GetValueOrDefault(request.GamePropertyID) + request.GamePropertyCount;
+        return Success(3, "赠送成功！");
     }
 
-    private void Split(Connection from, Player player, CMD_GP_SplitTorpedo request)
+    private Record Split(Player player, CMD_GP_SplitTorpedo request)
     {
         var lower = (int)request.dwPropertyID - 1;
-        if (Item.Find(lower) is not { Gold: > 0 } || !Spend(player, lower + 1, 1))
-        {
-            Fail(from, "该道具不能拆分！");
-            return;
-        }
+        if (Item.Find(lower) is not { Gold: > 0 } || !Spend(player, lower + 1, 1)) return Failure("该道具不能拆分！");
         player.Bag[lower] = player.Bag.GetValueOrDefault(lower) + 2;
-        Succeed(from, 11, "拆分成功！");
+        return Success(11, "拆分成功！");
     }
 
-    private void Buy(Connection from, Player player, CMD_GP_PayGoods request)
+    private Record Buy(Player player, CMD_GP_PayGoods request)
     {
         var item = Item.OfGoods(request.nGoodsID);
-        if (item is not { Price: > 0 } || request.nGoodsCount is <= 0 or > MostAtOnce) Refuse("该道具不能购买！");
-        else if (VipLevel.Of(player) < item.VIP) Refuse($"您还未成为贵族{item.VIP}，未能购买成功！");
-        else if (player.Diamonds < item.Price * request.nGoodsCount) Refuse("您的钻石不足！");
-        else
+        if (item is not { Price: > 0 } || request.nGoodsCount is <= 0 or > MostAtOnce) return Refused("该道具不能购买！");
+        if (VipLevel.Of(player) < item.VIP) return Refused($"您还未成为贵族{item.VIP}，未能购买成功！");
+        if (player.Diamonds < item.Price * request.nGoodsCount) return Refused("您的钻石不足！");
+        player.Diamonds -= item.Price * request.nGoodsCount;
+        player.Bag[item.ID] = player.Bag.GetValueOrDefault(item.ID) + request.nGoodsCount;
+        return new CMD_GP_PayGoodsResult
         {
-            player.Diamonds -= item.Price * request.nGoodsCount;
-            player.Bag[item.ID] = player.Bag.GetValueOrDefault(item.ID) + request.nGoodsCount;
-            from.Send(new CMD_GP_PayGoodsResult
-            {
-                lIngot = player.Diamonds,
-                nPropID = item.ID,
-                nGoodsID = item.Goods,
-                nGoodsCount = player.Bag[item.ID],
-            });
-        }
+            lIngot = player.Diamonds,
+            nPropID = item.ID,
+            nGoodsID = item.Goods,
+            nGoodsCount = player.Bag[item.ID],
+        };
 
-        void Refuse(string reason) => from.Send(new CMD_GP_PayGoodsResult { nResultID = 1, szDescribeString = reason });
+        static CMD_GP_PayGoodsResult Refused(string reason) => new() { nResultID = 1, szDescribeString = reason };
     }
 
-    private void Use(Connection from, Player player, CMD_GP_UserFireTorpedo request)
+    private Record Use(Player player, CMD_GP_UserFireTorpedo request)
     {
         var item = Item.Find((int)request.dwPropertyID);
-        if (item is not { Gold: > 0 } || !Spend(player, item.ID, 1))
-        {
-            from.Send(new CMD_GP_UserFireTorpedoResult { szDescribeString = "您没有该道具！" });
-            return;
-        }
+        if (item is not { Gold: > 0 } || !Spend(player, item.ID, 1)) return new CMD_GP_UserFireTorpedoResult { szDescribeString = "您没有该道具！" };
         player.Gold += item.Gold;
         // Property 0 is gold here, with the new amount.
-        from.Send(new CMD_GP_UserFireTorpedoResult { bSuccess = true, dwPropertyID = 0, lPropertyCount = player.Gold });
+        return new CMD_GP_UserFireTorpedoResult { bSuccess = true, dwPropertyID = 0, lPropertyCount = player.Gold };
     }
 }

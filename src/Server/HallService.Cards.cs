@@ -43,46 +43,39 @@ public sealed partial class HallService
 
     private static string? OnlyOnce(Player player, int gift) => player.Bought.ContainsKey(Offer.KeyOf(GiftSale, gift)) ? "该礼包仅限购买一次！" : null;
 
-    private void CardList(Connection from, Player player, CMD_GP_QueryMonthCardInfo request)
+    private CMD_GP_MonthCardInfoResult CardList(Player player, CMD_GP_QueryMonthCardInfo request) => new()
     {
-        from.Send(new CMD_GP_MonthCardInfoResult
+        MonthCardItem = [.. DailyCards.Where(card => card.ID == 1 == (request.nScene == 1)).Select(card => new tagMonthCardItem
         {
-            MonthCardItem = [.. DailyCards.Where(card => card.ID == 1 == (request.nScene == 1)).Select(card => new tagMonthCardItem
-            {
-                dwCardID = card.ID,
-                fPrice = card.Price,
-                dwVaildDate = (uint)Math.Max(0, Math.Ceiling((EndOf(player, card.ID) - server.Now).TotalDays)),
-                dwCardStatus = EndOf(player, card.ID) > server.Now ? 1u : 0,
-                lProperty_Score_Single = card.Gold,
-                // Counts by the number of the goods, from 1 on.
-                szGoods = $",,,,,,,,{card.Freezes},{card.Calls}",
-            })],
-        });
-    }
+            dwCardID = card.ID,
+            fPrice = card.Price,
+            dwVaildDate = (uint)Math.Max(0, Math.Ceiling((EndOf(player, card.ID) - server.Now).TotalDays)),
+            dwCardStatus = EndOf(player, card.ID) > server.Now ? 1u : 0,
+            lProperty_Score_Single = card.Gold,
+            // Counts by the number of the goods, from 1 on.
+            szGoods = $",,,,,,,,{card.Freezes},{card.Calls}",
+        })],
+    };
 
-    private void TakeDailyAward(Connection from, Player player, CMD_GP_ReceiveMonthCard request)
+    private Record TakeDailyAward(Player player, CMD_GP_ReceiveMonthCard request)
     {
-        if (EndOf(player, request.dwCardID) < server.Now) Fail(from, "您还没有购买该卡！");
-        else if (player.CardAwards.GetValueOrDefault(request.dwCardID) == server.Today) Fail(from, "今日奖励已领取，请明天再来！");
-        else
-        {
-            player.CardAwards[request.dwCardID] = server.Today;
-            var card = Array.Find(DailyCards, c => c.ID == request.dwCardID);
-            player.Earn(Item.GoldGoods, card.Gold);
-            player.Earn(9, card.Freezes);
-            player.Earn(10, card.Calls);
-            from.Send(new CMD_GP_ReceiveMonthCardResult { lProperty_Score_Repeat = card.Gold, dwProperty_BT_Repeat = (uint)card.Freezes, dwProperty_ZH_Repeat = (uint)card.Calls });
-        }
+        if (EndOf(player, request.dwCardID) < server.Now) return Failure("您还没有购买该卡！");
+        if (player.CardAwards.GetValueOrDefault(request.dwCardID) == server.Today) return Failure("今日奖励已领取，请明天再来！");
+        player.CardAwards[request.dwCardID] = server.Today;
+        var card = Array.Find(DailyCards, c => c.ID == request.dwCardID);
+        player.Earn(Item.GoldGoods, card.Gold);
+        player.Earn(9, card.Freezes);
+        player.Earn(10, card.Calls);
+        return new CMD_GP_ReceiveMonthCardResult { lProperty_Score_Repeat = card.Gold, dwProperty_BT_Repeat = (uint)card.Freezes, dwProperty_ZH_Repeat = (uint)card.Calls };
     }
 
     /// <summary>It opens when it is full, or for money.</summary>
-    private void TakeRebate(Connection from, Player player, CMD_GP_ReceiveKickback _)
+    private CMD_GP_ReceiveKickbackResult TakeRebate(Player player, CMD_GP_ReceiveKickback _)
     {
-        var opens = player.RebateOpen || player.Rebate >= RebateStandard;
-        from.Send(new CMD_GP_ReceiveKickbackResult { bSuccess = opens, szDescribeString = opens ? "返利已到账！" : "宝箱还没有装满，继续捕鱼，或者支付10元提前打开！" });
-        if (!opens) return;
+        if (!player.RebateOpen && player.Rebate < RebateStandard) return new() { szDescribeString = "宝箱还没有装满，继续捕鱼，或者支付10元提前打开！" };
         var gold = Math.Min(player.Rebate, RebateStandard);
         (player.Rebate, player.RebateOpen) = (0, false);
         server.Deliver(player, new Offer(Recharge, 0, 0, Offer.Item(Item.GoldGoods, gold)));
+        return new() { bSuccess = true, szDescribeString = "返利已到账！" };
     }
 }

@@ -51,21 +51,18 @@ public sealed partial class HallService
         handlers.On<CMD_GP_BaseEnsureTake>(TakeRelief);
         handlers.On<CMD_GP_QueryGoldFishInfo>(Tank);
         // A payment brings the gold at once, so that nothing is ever left to be fetched.
-        handlers.OnAnybody<CMD_GP_ReceiveGoldFish>((from, _) => Fail(from, "请先付款，再取出金币！"));
+        handlers.OnAnybody<CMD_GP_ReceiveGoldFish>((from, _) => from.Send(Failure("请先付款，再取出金币！")));
         server.Till.Sell(s_tank);
     }
 
     // ---- calendar
 
-    private void Calendar(Connection from, Player player, CMD_GP_CheckInQueryInfo request)
+    private CMD_GP_CheckInInfo Calendar(Player player, CMD_GP_CheckInQueryInfo _) => new()
     {
-        from.Send(new CMD_GP_CheckInInfo
-        {
-            wSeriesDate = DaysIn(player),
-            bTodayChecked = player.Diary.Count(Deed.CheckIns) > 0,
-            SigninConfig = [.. Enumerable.Range(0, Presents.CalendarDays).Select(Presents.OfDay)],
-        });
-    }
+        wSeriesDate = DaysIn(player),
+        bTodayChecked = player.Diary.Count(Deed.CheckIns) > 0,
+        SigninConfig = [.. Enumerable.Range(0, Presents.CalendarDays).Select(Presents.OfDay)],
+    };
 
     /// <summary>A full calendar is seen for the rest of its last day; then it begins anew.</summary>
     private static ushort DaysIn(Player player)
@@ -74,7 +71,7 @@ public sealed partial class HallService
         return (ushort)(days == 0 && player.Diary.Count(Deed.CheckIns) > 0 ? Presents.CalendarDays : days);
     }
 
-    private void CheckIn(Connection from, Player player, CMD_GP_CheckInDone request)
+    private Record CheckIn(Player player, CMD_GP_CheckInDone _)
     {
         var result = new CMD_GP_CheckInResult { bTodayChecked = true, szNotifyContent = "您今天已经签到过了，明天再来吧！" };
         if (player.Diary.Count(Deed.CheckIns) == 0)
@@ -86,7 +83,7 @@ public sealed partial class HallService
             (result.bSuccessed, result.nGoodID, result.nGoodCount, result.szNotifyContent) = (true, gift.nGoodID, count, "");
         }
         result.wSeriesDate = DaysIn(player);
-        from.Send(result);
+        return result;
     }
 
     // ---- tasks, and the boxes that their points open
@@ -117,35 +114,27 @@ public sealed partial class HallService
         szTaskName = errand.Text,
     };
 
-    private void TakeErrand(Connection from, Player player, CMD_GP_TaskReward request)
+    private Record TakeErrand(Player player, CMD_GP_TaskReward request)
     {
-        if (Array.Find(Errand.All, errand => errand.ID == request.wTaskID) is not { } errand || !errand.Take(player))
-        {
-            from.Send(new CMD_GP_TaskResult { szNotifyContent = "任务还没有完成，或奖励已经领取！" });
-            return;
-        }
+        if (Array.Find(Errand.All, errand => errand.ID == request.wTaskID) is not { } errand || !errand.Take(player)) return new CMD_GP_TaskResult { szNotifyContent = "任务还没有完成，或奖励已经领取！" };
         if (errand.Span == Span.Day) player.Diary.Note(Deed.Tasks);
         if (errand.Award == Errand.ActivityPoints) player.Diary.Note(Deed.Activity, errand.Count);
         else player.Earn(errand.Award, errand.Count);
-        from.Send(new CMD_GP_TaskResult { bSuccessed = true, lAwardType = errand.Award, lAwardCount = errand.Count });
+        return new CMD_GP_TaskResult { bSuccessed = true, lAwardType = errand.Award, lAwardCount = errand.Count };
     }
 
-    private void OpenBox(Connection from, Player player, CMD_GR_GetLivelyAward request)
+    private Record OpenBox(Player player, CMD_GR_GetLivelyAward request)
     {
         var box = request.wLivelyIndex - 1;
         var info = Presents.BoxesOf(player).LivelyAwardInfo.ElementAtOrDefault(box);
-        if (info is not { nLively: > 0 } || player.Diary.Count(Deed.Activity) < info.nLively || !player.Diary.Take(Span.Day, $"box{box}"))
-        {
-            from.Send(new CMD_GP_LivelyAwardResult { wLivelyIndex = request.wLivelyIndex, nResultCode = 1, szDescribeString = "活跃度不足，或宝箱已经领取！" });
-            return;
-        }
+        if (info is not { nLively: > 0 } || player.Diary.Count(Deed.Activity) < info.nLively || !player.Diary.Take(Span.Day, $"box{box}")) return new CMD_GP_LivelyAwardResult { wLivelyIndex = request.wLivelyIndex, nResultCode = 1, szDescribeString = "活跃度不足，或宝箱已经领取！" };
         foreach (var goods in info.GoodsInfo) player.Earn(goods.dwPropertyID, goods.lPropertyCount);
-        from.Send(new CMD_GP_LivelyAwardResult { wLivelyIndex = request.wLivelyIndex });
+        return new CMD_GP_LivelyAwardResult { wLivelyIndex = request.wLivelyIndex };
     }
 
     // ---- new players
 
-    private void TakeWeekGift(Connection from, Player player, CMD_GR_NewPlayGiftForDay request)
+    private Record TakeWeekGift(Player player, CMD_GR_NewPlayGiftForDay _)
     {
         var day = Presents.DayOf(player);
         var result = new CMD_GR_GiftForDayResult { dwUserID = player.UserID, wDayID = (ushort)day };
@@ -160,10 +149,10 @@ public sealed partial class HallService
             if (week.wEquipType[day - 1] == 1) player.Cannons |= week.i64EquipValue[day - 1];
             if (week.wEquipType[day - 1] == 2) player.Wings |= week.i64EquipValue[day - 1];
         }
-        from.Send(result);
+        return result;
     }
 
-    private void WelcomeGift(Connection from, Player player, CMD_GP_GiveResiterGift request)
+    private Record WelcomeGift(Player player, CMD_GP_GiveResiterGift _)
     {
         var result = new CMD_GP_GiveResiterGiftResult { dwResultCode = 1, szDescribeString = "您已经领取过新手礼包！" };
         if (player.Diary.Take(Span.Ever, "welcome"))
@@ -175,7 +164,7 @@ public sealed partial class HallService
                 player.Earn(goods, count);
             }
         }
-        from.Send(result);
+        return result;
     }
 
     // ---- time in the game, and away from it
@@ -210,33 +199,26 @@ public sealed partial class HallService
         return result;
     }
 
-    private void TakeOffline(Connection from, Player player, CMD_GP_QueryOffLineAward request)
+    private Record TakeOffline(Player player, CMD_GP_QueryOffLineAward _)
     {
-        if (player.Diary.Away < OfflineSeconds)
-        {
-            Fail(from, "离线满2小时才有收益，下次再来吧！");
-            return;
-        }
+        if (player.Diary.Away < OfflineSeconds) return Failure("离线满2小时才有收益，下次再来吧！");
         player.Diary.Away = 0;
         var gold = OfflineGold + (OfflineGold * VipLevel.OnlineBonus(player) / 100);
         player.Gold += gold;
-        from.Send(new CMD_GP_OffLineAwardResult { lScore = player.Gold, AwardScore = gold });
+        return new CMD_GP_OffLineAwardResult { lScore = player.Gold, AwardScore = gold };
     }
 
     // ---- relief
 
-    private void Relief(Connection from, Player player, CMD_GP_LoadBaseEnsure _)
+    private CMD_GP_BaseEnsureParamter Relief(Player player, CMD_GP_LoadBaseEnsure _) => new()
     {
-        from.Send(new CMD_GP_BaseEnsureParamter
-        {
-            lScoreCondition = Poor,
-            lScoreAmount = VipLevel.Relief(level: 0),
-            lVIPScoreAmount = VipLevel.Relief(player),
-            cbTakeTimes = (byte)Math.Max(0, ReliefsPerDay - player.ReliefsToday),
-        });
-    }
+        lScoreCondition = Poor,
+        lScoreAmount = VipLevel.Relief(level: 0),
+        lVIPScoreAmount = VipLevel.Relief(player),
+        cbTakeTimes = (byte)Math.Max(0, ReliefsPerDay - player.ReliefsToday),
+    };
 
-    private void TakeRelief(Connection from, Player player, CMD_GP_BaseEnsureTake request)
+    private Record TakeRelief(Player player, CMD_GP_BaseEnsureTake _)
     {
         var result = new CMD_GP_BaseEnsureResult
         {
@@ -249,13 +231,10 @@ public sealed partial class HallService
             (result.bSuccessed, result.lGameScore) = (true, VipLevel.Relief(player));
             player.Gold += result.lGameScore;
         }
-        from.Send(result);
+        return result;
     }
 
     // ---- the tank: a part of every shot is kept there until the player pays to have it back, once a day
 
-    private void Tank(Connection from, Player player, CMD_GP_QueryGoldFishInfo request)
-    {
-        from.Send(new CMD_GP_GoldFishInfoResult { lGodFishScore = player.Diary.Tank, dwMinCash = TankPrice, HavePay = player.Diary.Has(Span.Day, "tank") });
-    }
+    private CMD_GP_GoldFishInfoResult Tank(Player player, CMD_GP_QueryGoldFishInfo _) => new() { lGodFishScore = player.Diary.Tank, dwMinCash = TankPrice, HavePay = player.Diary.Has(Span.Day, "tank") };
 }

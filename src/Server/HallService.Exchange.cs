@@ -73,7 +73,7 @@ public sealed partial class HallService
 
     private static tagCatchFishScoreShop[] PointsList => [.. PointsShop.Select((p, i) => new tagCatchFishScoreShop { nChangeIndex = (ushort)(i + 1), nGoodsID = p.Goods, lGoodsCount = p.Count, lCatchFishScore = p.Points, lGold = p.Gold, cbMemberOrder = p.VIP })];
 
-    private void PointsToGoods(Connection from, Player player, CMD_GP_CatchFishShopChange request)
+    private Record PointsToGoods(Player player, CMD_GP_CatchFishShopChange request)
     {
         var result = new CMD_GP_CatchFishChangeReuslt { lResultCode = 1 };
         var offer = PointsShop.ElementAtOrDefault(request.nChangeIndex - 1);
@@ -91,10 +91,10 @@ public sealed partial class HallService
             result.nPropCount = Item.OfGoods(offer.Goods) is { } item ? player.Bag[item.ID] : 0;
         }
         (result.lCatchFishScore, result.lIngot, result.lScore) = (player.FishPoints, player.Diamonds, player.Gold);
-        from.Send(result);
+        return result;
     }
 
-    private void ExchangeShop(Connection from, Player player, CMD_GP_QueryExchangeShop request)
+    private Record ExchangeShop(Player player, CMD_GP_QueryExchangeShop request)
     {
         var page = new CMD_GP_ExchangeList { cbTabID = request.cbTabID, i64CatchFishScore = player.FishPoints };
         switch (request.cbTabID)
@@ -112,72 +112,58 @@ public sealed partial class HallService
                 break;
             default: page.nResutlID = 1; break;
         }
-        from.Send(page);
+        return page;
     }
 
-    private void CouponsToGoods(Connection from, Player player, CMD_GP_ExchangeScore request)
+    private Record CouponsToGoods(Player player, CMD_GP_ExchangeScore request)
     {
         var offer = Array.Find(CouponGoods, g => 100 + g.Goods == request.wExchangeIndex);
         var price = (long)offer.Price * request.nExchangeCount;
-        if (offer.Goods == 0 || request.nExchangeCount == 0) Fail(from, "该商品已下架！");
-        else if (player.RedPackets < price) Fail(from, "奖券不足！");
-        else
-        {
-            player.RedPackets -= price;
-            var count = offer.Count * request.nExchangeCount;
-            player.Earn(offer.Goods, count);
-            Note(player, request.wExchangeIndex, (int)price);
-            from.Send(new CMD_GP_ExchangeScoreResult { lRedPackage = (float)player.RedPackets, wGoodsID = offer.Goods, nGoodsCount = count });
-        }
+        if (offer.Goods == 0 || request.nExchangeCount == 0) return Failure("该商品已下架！");
+        if (player.RedPackets < price) return Failure("奖券不足！");
+        player.RedPackets -= price;
+        var count = offer.Count * request.nExchangeCount;
+        player.Earn(offer.Goods, count);
+        Note(player, request.wExchangeIndex, (int)price);
+        return new CMD_GP_ExchangeScoreResult { lRedPackage = (float)player.RedPackets, wGoodsID = offer.Goods, nGoodsCount = count };
     }
 
-    private void RedPacketToMoney(Connection from, Player player, CMD_GP_ExChange_RedPackage_Code request)
+    private Record RedPacketToMoney(Player player, CMD_GP_ExChange_RedPackage_Code request)
     {
         var offer = Array.Find(RedPacketOffers, o => o.dwPropertyID == Money && o.fRedPacket == request.fRedPackageMoney);
-        if (offer == null || player.RedPackets < offer.fRedPacket || (offer == RedPacketOffers[0] && player.TookFirstMoney))
-        {
-            from.Send(new CMD_GP_ExChange_RedPackage_Code_Result());
-            return;
-        }
+        if (offer == null || player.RedPackets < offer.fRedPacket || (offer == RedPacketOffers[0] && player.TookFirstMoney)) return new CMD_GP_ExChange_RedPackage_Code_Result();
         player.RedPackets -= offer.fRedPacket;
         player.TookFirstMoney |= offer == RedPacketOffers[0];
         var code = $"HB{server.World.Random.Next(100_000, 999_999)}";
         player.MoneyCodes.Insert(0, new MoneyCode(code, player.World.Now, offer.fRedPacket));
         server.Chat.Send(player, new Letter { Title = "红包兑换码", Text = $"您的{offer.lPropertyCount}元红包兑换码：{code}\n练习场的红包只供练习，不能真的提现。" });
-        from.Send(new CMD_GP_ExChange_RedPackage_Code_Result { bSuccessed = 1, szRedPackageCode = code });
+        return new CMD_GP_ExChange_RedPackage_Code_Result { bSuccessed = 1, szRedPackageCode = code };
     }
 
-    private void RedPacketRecords(Connection from, Player player, CMD_GP_RedPackage_List request)
+    private Record RedPacketRecords(Player player, CMD_GP_RedPackage_List _)
     {
         var result = new CMD_GP_RedPackage_List_Result();
         foreach (var (i, code) in player.MoneyCodes.Take(result.redPackageItem.Length).Index())
             result.redPackageItem[i] = new() { fRedPackageMoney = code.Amount, szRedPackageCode = code.Code, szExchangeData = $"{code.Date:yyyy-MM-dd HH:mm}" };
         result.dwRedPackageCount = (uint)Math.Min(player.MoneyCodes.Count, result.redPackageItem.Length);
-        from.Send(result);
+        return result;
     }
 
-    private void RedPacketToGold(Connection from, Player player, CMD_GP_RedPacketExchangeStart request)
+    private Record RedPacketToGold(Player player, CMD_GP_RedPacketExchangeStart request)
     {
         // The number alone counts: what it costs and brings is known here.
         var offer = Array.Find(RedPacketOffers, o => o.dwConfigID == request.dwConfigID && o.dwPropertyID != Money);
-        if (offer == null || player.RedPackets < offer.fRedPacket)
-        {
-            Fail(from, "红包数量不足");
-            return;
-        }
+        if (offer == null || player.RedPackets < offer.fRedPacket) return Failure("红包数量不足");
         player.RedPackets -= offer.fRedPacket;
         player.Gold += offer.lPropertyCount;
-        from.Send(new CMD_GP_RedPacketExchangeResult { dwConfigID = offer.dwConfigID, lPropertyCount = offer.lPropertyCount, fUserRedPacket = (float)player.RedPackets, lUserPropertyCount = player.Gold, szDescribeString = "兑换成功！" });
+        return new CMD_GP_RedPacketExchangeResult { dwConfigID = offer.dwConfigID, lPropertyCount = offer.lPropertyCount, fUserRedPacket = (float)player.RedPackets, lUserPropertyCount = player.Gold, szDescribeString = "兑换成功！" };
     }
 
-    private void RedeemKey(Connection from, Player player, CMD_GP_GiftKeyExchange request)
+    private Record RedeemKey(Player player, CMD_GP_GiftKeyExchange request)
     {
-        if (!GiftKeys.TryGetValue(request.szGiftKey, out var gift)) Fail(from, "礼包码不存在！");
-        else if (!player.UsedKeys.Add(request.szGiftKey.ToUpperInvariant())) Fail(from, "您已领取过该礼包！");
-        else
-        {
-            Succeed(from, 2, "礼包领取成功！");
-            server.Deliver(player, new Offer(0, 0, 0, gift));
-        }
+        if (!GiftKeys.TryGetValue(request.szGiftKey, out var gift)) return Failure("礼包码不存在！");
+        if (!player.UsedKeys.Add(request.szGiftKey.ToUpperInvariant())) return Failure("您已领取过该礼包！");
+        server.Deliver(player, new Offer(0, 0, 0, gift));
+        return Success(2, "礼包领取成功！");
     }
 }

@@ -73,21 +73,18 @@ public sealed partial class HallService
         letter.Read = true;
     }
 
-    private void TakeAll(Connection from, Player player, CMD_GP_ReciveEmailAdjunctAll request)
+    private static CMD_GP_ReciveEmailAdjunctAllResult TakeAll(Player player, CMD_GP_ReciveEmailAdjunctAll _)
     {
         var full = player.Letters.FindAll(letter => letter.HasGift);
-        if (full.Count == 0)
-        {
-            from.Send(201, 388, new CMD_GP_ReciveEmailAdjunctAllResult { szDescribeString = "没有可以领取的附件！" });
-            return;
-        }
-        from.Send(201, 388, new CMD_GP_ReciveEmailAdjunctAllResult
+        if (full.Count == 0) return new() { szDescribeString = "没有可以领取的附件！" };
+        var result = new CMD_GP_ReciveEmailAdjunctAllResult
         {
             bSuccessed = true,
             dwSuccessedCount = (uint)full.Count,
             GoodsInfo = [.. full.SelectMany(l => l.Gifts).GroupBy(g => g.Goods).Select(g => new tagGoodsInfo { dwPropertyID = (ushort)g.Key, lPropertyCount = g.Sum(one => one.Count) })],
             EquipInfo = [.. full.Select(l => l.Equipment).OfType<GiftEquipment>().Select(InfoOf)],
-        });
+        };
         full.ForEach(letter => Empty(player, letter));
+        return result;
     }
 }

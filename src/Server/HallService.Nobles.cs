@@ -31,13 +31,13 @@ public sealed partial class HallService
         server.Till.Sell(NobleGifts.Offers(UpgradeSale));
     }
 
-    private void LoadFunction(Connection from, Player player, CMD_GP_LoadFuntion request)
+    private Record LoadFunction(Player player, CMD_GP_LoadFuntion request)
     {
-        if (request.wFuntionID == NobleFunction) from.Send(new CMD_GP_LoadFuntionInfo { wFuntionID = NobleFunction, cbOperateID = request.cbOperateID, VipFuntion = NobleGifts.Of(player) });
-        else from.Send(new CMD_GP_LoadFuntionFailure { szDescribeString = "该功能未开放！" });
+        if (request.wFuntionID == NobleFunction) return new CMD_GP_LoadFuntionInfo { wFuntionID = NobleFunction, cbOperateID = request.cbOperateID, VipFuntion = NobleGifts.Of(player) };
+        return new CMD_GP_LoadFuntionFailure { szDescribeString = "该功能未开放！" };
     }
 
-    private void Claim(Connection from, Player player, CMD_GP_RewardFuntion request)
+    private Record Claim(Player player, CMD_GP_RewardFuntion request)
     {
         var result = request.wFuntionID switch
         {
@@ -49,7 +49,7 @@ public sealed partial class HallService
             _ => NobleGifts.Refused("该功能未开放！"),
         };
         result.wFuntionID = request.wFuntionID;
-        from.Send(result);
+        return result;
     }
 
     // ---- once a day something for nobles
@@ -60,15 +60,12 @@ public sealed partial class HallService
         from.Send(new CMD_GP_VipWelfareUserInfo { dwUserID = player.UserID, cbAlreadyCount = player.Diary.Has(Span.Day, "welfare") ? (byte)1 : (byte)0 });
     }
 
-    private void TakeVipWelfare(Connection from, Player player, CMD_GP_GetVipWelfare request)
+    private Record TakeVipWelfare(Player player, CMD_GP_GetVipWelfare _)
     {
-        if (VipLevel.Of(player) == 0) Fail(from, "成为贵族后才能领取！");
-        else if (!player.Diary.Take(Span.Day, "welfare")) Fail(from, "今日奖励已领取，请明天再来！");
-        else
-        {
-            player.Gold += WelfareOf(player).lItemQuota;
-            from.Send(new CMD_GP_VipWelfareResult { dwUserID = player.UserID, VipWelfareItem = WelfareOf(player) });
-        }
+        if (VipLevel.Of(player) == 0) return Failure("成为贵族后才能领取！");
+        if (!player.Diary.Take(Span.Day, "welfare")) return Failure("今日奖励已领取，请明天再来！");
+        player.Gold += WelfareOf(player).lItemQuota;
+        return new CMD_GP_VipWelfareResult { dwUserID = player.UserID, VipWelfareItem = WelfareOf(player) };
     }
 
     /// <summary>Of the type 0, which is gold.</summary>
@@ -76,7 +73,7 @@ public sealed partial class HallService
 
     // ---- the hall of glory
 
-    private void GloryTab(Connection from, Player player, CMD_GP_LoadGloryVip request)
+    private Record? GloryTab(Player player, CMD_GP_LoadGloryVip request)
     {
         var result = new CMD_GP_LoadGloryVipResult { bSuccessed = true, cbTabIndex = request.cbTabIndex };
         switch (request.cbTabIndex)
@@ -115,9 +112,9 @@ public sealed partial class HallService
                 };
                 break;
             case 6: result.GloryRunesCount = GloryRune.Of(player.Glory); break;
-            default: return;
+            default: return null;
         }
-        from.Send(result);
+        return result;
     }
 
     /// <summary>The best of this week and season, and of those before.</summary>

@@ -102,7 +102,7 @@ public sealed partial class HallService
         return info;
     }
 
-    private void Worship(Connection from, Player player, CMD_GP_Worship _)
+    private Record Worship(Player player, CMD_GP_Worship _)
     {
         var result = new CMD_GP_WorshipResult { dwResultCode = 1, szDescribeString = "今天已经膜拜过了，明天再来吧！" };
         if (player.Diary.Take(Span.Day, "worship"))
@@ -111,13 +111,13 @@ public sealed partial class HallService
             result.GoodsInfo[0] = Presents.Goods(Item.GoldGoods, 2_000 + server.World.Random.Next(5) * 1_000);
             player.Gold += result.GoodsInfo[0].lPropertyCount;
         }
-        from.Send(result);
+        return result;
     }
 
-    private void Match(Connection from, Player player, CMD_GP_OpenMatch _)
+    private Record Match(Player player, CMD_GP_OpenMatch _)
     {
         var (played, lists) = (player.Diary.Count(Deed.Rounds), Contest.Periods.Select(period => server.Rankings.Of(Deed.Match, period.Span)).ToArray());
-        from.Send(new CMD_GP_OpenMatchResult
+        return new CMD_GP_OpenMatchResult
         {
             nRemaining = (int)Math.Max(0, MatchesPerDay - played),
             nFreeTimes = (int)Math.Max(0, FreeMatches(player) - played),
@@ -128,6 +128,6 @@ public sealed partial class HallService
             i64WeekScore = player.Diary.Count(Deed.Match, Span.Week),
             wMonthTop = Rankings.PlaceOf(lists[2], player),
             i64MonthScore = player.Diary.Count(Deed.Match, Span.Month),
-        });
+        };
     }
 }

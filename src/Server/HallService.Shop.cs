@@ -113,7 +113,7 @@ public sealed partial class HallService
 
     private static int DiamondsFor(int price) => price * 10;
 
-    private void Shop(Connection from, Player player, CMD_GP_LoadFilledConfig request)
+    private Record Shop(Player player, CMD_GP_LoadFilledConfig request)
     {
         var result = new CMD_GP_FilledConfigResult { bSuccess = true, cbScene = (byte)request.nScene };
         switch (request.nScene)
@@ -145,6 +145,6 @@ public sealed partial class HallService
                 break;
             default: result.bSuccess = false; break;
         }
-        from.Send(result);
+        return result;
     }
 }

@@ -41,12 +41,6 @@ public sealed partial class HallService(PracticeServer server)
 
     private static CMD_GP_OperateFailure Failure(string reason) => new() { lResultCode = 1, szDescribeString = reason };
 
-    private static void Succeed(Connection to, int mode, string message) =>
-        to.Send(new CMD_GP_OperateSuccess { wModeID = (ushort)mode, szDescribeString = message });
-
-    private static void Fail(Connection to, string reason) =>
-        to.Send(new CMD_GP_OperateFailure { lResultCode = 1, szDescribeString = reason });
-
     private void Wealth(Connection from, Player player, CMD_GP_QueryUserGold request)
     {
         from.Send(new CMD_GP_QueryUserGoldResult
@@ -80,27 +74,24 @@ public sealed partial class HallService(PracticeServer server)
         from.Send(Equipment.WingsOf(player));
     }
 
-    private void RoomCardRecords(Connection from, Player player, CMD_GP_Query_RoomCardRecord_List request)
+    private CMD_GP_Query_RoomCardRecord_List_Result RoomCardRecords(Player player, CMD_GP_Query_RoomCardRecord_List _) => !player.HasPlayedCards ? new() : new CMD_GP_Query_RoomCardRecord_List_Result
     {
-        from.Send(201, 332, !player.HasPlayedCards ? new CMD_GP_Query_RoomCardRecord_List_Result() : new CMD_GP_Query_RoomCardRecord_List_Result
+        dwRecordRoomCardCount = 1,
+        RecordRoomCardAllUserItem = new()
         {
-            dwRecordRoomCardCount = 1,
-            RecordRoomCardAllUserItem = new()
-            {
-                RoomNumber = "680321",
-                szRoomCardRecordDate = $"{server.Now:yyyy-MM-dd HH:mm}",
-                PeopleNumber = 4,
-                GameCount = 5,
-                RecordRoomCardItem =
-                [
-                    new() { szNickName = "阿海", UserIDScore1 = [120, 80, 40, 300, 10] },
-                    new() { UserID = (int)player.UserID, szNickName = player.NickName, UserIDScore1 = [200, 90, 10, 350, 60] },
-                    new() { szNickName = "小虾米", UserIDScore1 = [20, 70, 90, 40, 5] },
-                    new() { szNickName = "老船长", UserIDScore1 = [60, 85, 15, 90, 55] },
-                ],
-            },
-        });
-    }
+            RoomNumber = "680321",
+            szRoomCardRecordDate = $"{server.Now:yyyy-MM-dd HH:mm}",
+            PeopleNumber = 4,
+            GameCount = 5,
+            RecordRoomCardItem =
+            [
+                new() { szNickName = "阿海", UserIDScore1 = [120, 80, 40, 300, 10] },
+                new() { UserID = (int)player.UserID, szNickName = player.NickName, UserIDScore1 = [200, 90, 10, 350, 60] },
+                new() { szNickName = "小虾米", UserIDScore1 = [20, 70, 90, 40, 5] },
+                new() { szNickName = "老船长", UserIDScore1 = [60, 85, 15, 90, 55] },
+            ],
+        },
+    };
 
     private void Notices(Connection from, CMD_GP_LoadNoticeInfo request) => from.Send(new CMD_GP_NoticeInfo
     {

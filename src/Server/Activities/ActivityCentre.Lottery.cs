@@ -24,7 +24,7 @@ public sealed partial class ActivityCentre
         return alike == 0 ? -1 : 5 - alike;
     }
 
-    private void Lottery(Connection from, Player player, CMD_GP_LotteryTick request)
+    private Record Lottery(Player player, CMD_GP_LotteryTick request)
     {
         var result = new CMD_GP_LotteryTickResult { cbTypeID = request.cbTypeID };
         switch (request.cbTypeID)
@@ -44,7 +44,7 @@ public sealed partial class ActivityCentre
                 result.RechargeWinning = [.. TicketPrizes.Index().Select(p => Winner(last, p.Index))];
                 break;
         }
-        from.Send(result);
+        return result;
     }
 
     /// <summary>Those that came in since he last looked are there too, and what earlier ones have won is sent to him.</summary>

@@ -64,7 +64,7 @@ public sealed partial class ActivityCentre
         return player.Claim(27, task - 1) ? Win(player, FriendTasks[task - 1].Goods.Select(goods => (goods.Goods, (long)goods.Count))) : Refuse("奖励已领取！");
     }
 
-    private void SetRecommender(Connection from, Player player, CMD_GP_SetRecommed request)
+    private Record SetRecommender(Player player, CMD_GP_SetRecommed request)
     {
         var result = new CMD_GP_SetRecommedResult { dwResultCode = 1, szDescribeString = "没有找到该推荐人！" };
         if (player.Recommender != 0) result.szDescribeString = "您已经设置过推荐人！";
@@ -79,6 +79,6 @@ public sealed partial class ActivityCentre
                 result.GoodsInfo[i] = Offer.Item(goods, count);
             }
         }
-        from.Send(result);
+        return result;
     }
 }

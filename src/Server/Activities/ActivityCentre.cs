@@ -68,7 +68,7 @@ public sealed partial class ActivityCentre(PracticeServer server)
         from.Send(info);
     }
 
-    private void Play(Connection from, Player player, CMD_GP_ActivityReward request)
+    private Record Play(Player player, CMD_GP_ActivityReward request)
     {
         var result = Refuse("活动已结束！");
         if (_activities.TryGetValue(request.wActivityID, out var activity) && activity.Play is { } play)
@@ -82,7 +82,7 @@ public sealed partial class ActivityCentre(PracticeServer server)
             plays[request.wActivityID] = plays.GetValueOrDefault(request.wActivityID) + 1;
             if (activity!.Deed != "" && result.cbAwardCount > 0) Note(activity, player.NickName, VipLevel.Of(player), result);
         }
-        from.Send(result);
+        return result;
     }
 
     // ---- prizes and pools

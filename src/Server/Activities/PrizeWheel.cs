@@ -28,18 +28,14 @@ internal sealed class PrizeWheel(PracticeServer server)
         lPrizeQuota = Prizes[place].Count,
     };
 
-    private void Turn(Connection from, Player player, CMD_GP_LuckyDrawStart request)
+    private Record Turn(Player player, CMD_GP_LuckyDrawStart request)
     {
         var forGold = request.dwFeeType == 0;
-        if (forGold ? player.Gold < Price : player.RedPackets < RedPacketPrice)
-        {
-            from.Send(new CMD_GP_OperateFailure { lResultCode = 1, szDescribeString = forGold ? "金币数量不足。" : "红包数量不足" });
-            return;
-        }
+        if (forGold ? player.Gold < Price : player.RedPackets < RedPacketPrice) return new CMD_GP_OperateFailure { lResultCode = 1, szDescribeString = forGold ? "金币数量不足。" : "红包数量不足" };
         if (forGold) player.Gold -= Price;
         else player.RedPackets -= RedPacketPrice;
         var place = Prize.Draw(_random, Prizes);
         player.Earn(Prizes[place].Goods, Prizes[place].Count);
-        from.Send(new CMD_GP_LuckyDrawResult { bWined = true, lUserScore = player.Gold, dUserRedPacket = player.RedPackets, PrizeItem = ItemOf(place) });
+        return new CMD_GP_LuckyDrawResult { bWined = true, lUserScore = player.Gold, dUserRedPacket = player.RedPackets, PrizeItem = ItemOf(place) };
     }
 }
