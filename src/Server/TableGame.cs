@@ -1,3 +1,5 @@
+using Protocol;
+
 namespace Server;
 
 /// <summary>
@@ -7,6 +9,8 @@ namespace Server;
 /// </summary>
 public abstract class TableGame(Table table)
 {
+    private readonly Dictionary<int, Action<Seat, byte[]>> _requests = [];
+
     protected Table Table { get; } = table;
 
     private protected World World => Table.Room.World;
@@ -20,10 +24,19 @@ public abstract class TableGame(Table table)
     public abstract void Enter(Seat seat);
 
     /// <param name="packet">The whole packet; records are read from its payload.</param>
-    public abstract void Receive(Seat seat, int sub, byte[] packet);
+    public void Receive(Seat seat, int sub, byte[] packet) => _requests.GetValueOrDefault(sub)?.Invoke(seat, packet);
 
     public virtual void Leave(Seat seat) { }
 
     /// <summary>Comes twenty times a second while somebody sits at the table.</summary>
     public virtual void Tick(TimeSpan passed) { }
+
+    protected void On<T>(Action<Seat, T> handle)
+        where T : Record, new() => On(PacketAttribute.Of(typeof(T)).Sub, handle);
+
+    /// <summary>For a record that means something else under this command.</summary>
+    protected void On<T>(int sub, Action<Seat, T> handle)
+        where T : Record, new() => _requests[sub] = (seat, packet) => handle(seat, Record.Read<T>(packet));
+
+    protected void On(int sub, Action<Seat> handle) => _requests[sub] = (seat, _) => handle(seat);
 }

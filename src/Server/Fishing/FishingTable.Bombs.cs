@@ -19,9 +19,8 @@ public sealed partial class FishingTable
         if (isRobot) Explode(fish.ID, [.. _fish.Values.Where(f => f.Species.Worth < 50 && f.Place(_now) != null).Select(f => f.ID)]);
     }
 
-    private void Explode(Seat seat, byte[] packet)
+    private void Explode(Seat seat, CMD_C_CatchSweepFish victims)
     {
-        var victims = Record.Read<CMD_C_CatchSweepFish>(packet);
         if (_bombs.TryGetValue(victims.fish_id, out var bomb) && bomb.Chair == seat.Chair) Explode(victims.fish_id, victims.catch_fish_id.Take(victims.catch_fish_count));
     }
 

@@ -87,7 +87,7 @@ public sealed partial class FishingTable
         return (long)sum;
     }
 
-    private void SeeGameEnd(Seat seat, byte[] packet) => PayPrize(seat.Chair);
+    private void SeeGameEnd(Seat seat) => PayPrize(seat.Chair);
 
     private void PayPrize(ushort chair)
     {

@@ -32,7 +32,7 @@ public sealed partial class FishingTable
         seat.Send(info);
     }
 
-    private void UpgradeGun(Seat seat, byte[] packet)
+    private void UpgradeGun(Seat seat)
     {
         var player = seat.Player;
         var (multiple, price, award) = Array.Find(Upgrades, u => u.Multiple > player.GunMultiple);
@@ -97,7 +97,7 @@ public sealed partial class FishingTable
         }
     }
 
-    private void GiveRelief(Seat seat, byte[] packet)
+    private void GiveRelief(Seat seat)
     {
         var player = seat.Player;
         if (player.Gold >= Poor || player.ReliefsToday >= HallService.ReliefsPerDay) return;
@@ -119,7 +119,7 @@ public sealed partial class FishingTable
         if (!had && _energy[seat.Chair] >= PacketEnergy) seat.Send(new CMD_S_RedPacketReach { bAdd = true });
     }
 
-    private void OpenRedPacket(Seat seat, byte[] packet)
+    private void OpenRedPacket(Seat seat)
     {
         if (_energy[seat.Chair] < PacketEnergy)
         {

@@ -43,7 +43,7 @@ public sealed partial class FishingTable
         TellCash(seat);
     }
 
-    private void DrawCash(Seat seat, byte[] packet)
+    private void DrawCash(Seat seat)
     {
         ref var cash = ref _cash[seat.Chair];
         if (cash.Drawn >= DrawsPerDay || cash.Shots < ShotsForDraw) return;
@@ -58,7 +58,7 @@ public sealed partial class FishingTable
         });
     }
 
-    private void ExchangeCash(Seat seat, byte[] packet)
+    private void ExchangeCash(Seat seat)
     {
         ref var cash = ref _cash[seat.Chair];
         var tickets = Math.Floor(cash.Cash * 10);

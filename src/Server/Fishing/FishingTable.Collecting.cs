@@ -112,9 +112,8 @@ public sealed partial class FishingTable
 
     // ---- exchanges
 
-    private void ChangeFlowers(Seat seat, byte[] packet)
+    private void ChangeFlowers(Seat seat, CMD_C_ChangeFlower wish)
     {
-        var wish = Record.Read<CMD_C_ChangeFlower>(packet);
         var mine = seat.Player.Collection;
         var result = new CMD_S_FlowerChange { wChairID = seat.Chair };
         // The dearest first, or the one that was asked for.
@@ -139,9 +138,8 @@ public sealed partial class FishingTable
         Answer(seat, 208, result, result.bChange);
     }
 
-    private void OpenBoxes(Seat seat, byte[] packet)
+    private void OpenBoxes(Seat seat, CMD_C_OpenBox wish)
     {
-        var wish = Record.Read<CMD_C_OpenBox>(packet);
         var held = seat.Player.Collection.BoxesAndKeys;
         var result = new CMD_S_OpenBox { wChairID = seat.Chair };
         for (var kind = KeysFor.Length - 1; kind >= 0; kind--)
@@ -164,15 +162,15 @@ public sealed partial class FishingTable
         Answer(seat, 210, result, result.bChange);
     }
 
-    private void DropStone(Seat seat, byte[] packet)
+    private void DropStone(Seat seat, CMD_C_Discard request)
     {
         var mine = seat.Player.Collection;
-        var place = Array.IndexOf(mine.Stones, Record.Read<CMD_C_Discard>(packet).cbDiscardValue);
+        var place = Array.IndexOf(mine.Stones, request.cbDiscardValue);
         if (place >= 0) mine.Stones[place] = 0;
         AnswerStones(seat, place >= 0 ? (byte)1 : (byte)0, 0, 0);
     }
 
-    private void ChangeStones(Seat seat, byte[] packet)
+    private void ChangeStones(Seat seat)
     {
         var mine = seat.Player.Collection;
         var combination = mine.Combination;
@@ -198,7 +196,7 @@ public sealed partial class FishingTable
         szErrorMsg = done == 0 ? "宝石不足五颗，无法兑换！" : "",
     }, done == 2);
 
-    private void ThrowDice(Seat seat, byte[] packet)
+    private void ThrowDice(Seat seat)
     {
         var mine = seat.Player.Collection;
         var result = new CMD_S_DiceResult { wChairID = seat.Chair, szErrorMsg = "骰子数量不足！" };
@@ -219,9 +217,8 @@ public sealed partial class FishingTable
         Answer(seat, 212, result, result.cbOperateID == 1);
     }
 
-    private void ChangeJade(Seat seat, byte[] packet)
+    private void ChangeJade(Seat seat, CMD_C_ChangeJade wish)
     {
-        var wish = Record.Read<CMD_C_ChangeJade>(packet);
         var player = seat.Player;
         var result = new CMD_S_ChangeJade { wChairID = seat.Chair, cbChangeType = wish.cbChangeType, wGoodsID = wish.wUsePropID, nUseCount = wish.nChangeCount };
         if (Item.OfGoods(wish.wUsePropID) is { } item && IsTorpedo(item.ID) && wish.nChangeCount > 0)

@@ -86,7 +86,7 @@ public sealed partial class FishingTable
         TellTreasure(seat);
     }
 
-    private void OpenShell(Seat seat, byte[] packet)
+    private void OpenShell(Seat seat)
     {
         if (Shell == BoxShell) OpenTreasure(seat);
         else OpenDraw(seat);
@@ -169,5 +169,5 @@ public sealed partial class FishingTable
         szCollectDate = $"{World.Now:yyyy-MM-dd HH:mm}",
     };
 
-    private void TellPigWinners(Seat seat, byte[] packet) => seat.Send(new CMD_S_PigAwardList { tagList = [.. _pigWinners.Take(20)] });
+    private void TellPigWinners(Seat seat) => seat.Send(new CMD_S_PigAwardList { tagList = [.. _pigWinners.Take(20)] });
 }

@@ -18,7 +18,7 @@ public sealed partial class FishingTable
 
     private (int FishID, ushort Chair, double End)? _god;
 
-    private void TellGods(Seat seat, byte[] packet)
+    private void TellGods(Seat seat)
     {
         var list = new CMD_S_SeaFishItem();
         for (var i = 0; i < GodNames.Length; i++)
@@ -26,9 +26,8 @@ public sealed partial class FishingTable
         seat.Send(list);
     }
 
-    private void CallGod(Seat seat, byte[] packet)
+    private void CallGod(Seat seat, CMD_C_Uer_Property wish)
     {
-        var wish = Record.Read<CMD_C_Uer_Property>(packet);
         var place = wish.nFishId - FirstGod;
         var held = seat.Player.Bag.GetValueOrDefault(CallItem);
         var price = 1 + (place / 3);

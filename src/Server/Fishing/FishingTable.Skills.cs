@@ -12,9 +12,8 @@ public sealed partial class FishingTable
 
     private bool HasSkill(int chair, int item) => _running.Exists(s => s.Chair == chair && s.Skill.Item == item);
 
-    private void UseItem(Seat seat, byte[] packet)
+    private void UseItem(Seat seat, CMD_C_Uer_Property use)
     {
-        var use = Record.Read<CMD_C_Uer_Property>(packet);
         if (IsTorpedo(use.nPropertyID)) FireTorpedo(seat, use.nPropertyID, use.nUseCount, use.nFishId);
         else UseSkill(seat, use.nPropertyID);
     }

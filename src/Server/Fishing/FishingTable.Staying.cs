@@ -21,12 +21,12 @@ public sealed partial class FishingTable
             Tasks = [.. Rewards.Select((reward, i) => new tagOnlineTask { nOnlineID = i + 1, nTimes = reward.Seconds, dwAwardID = (uint)reward.Goods, dwAwardCount = (uint)reward.Count })],
         });
         Wait(seat);
-        TellStaying(seat, []);
+        TellStaying(seat);
     }
 
     private void Wait(Seat seat) => _due[seat.Chair] = seat.Player.RewardsToday < Rewards.Length ? _now + Rewards[seat.Player.RewardsToday].Seconds : 0;
 
-    private void TellStaying(Seat seat, byte[] packet)
+    private void TellStaying(Seat seat)
     {
         var left = Math.Max(0, (int)Math.Ceiling(_due[seat.Chair] - _now));
         seat.Send(new CMD_S_UserOnlineTask { nOnlineID = seat.Player.RewardsToday + 1, nTimeProcess = left, nStatus = left == 0 ? 1 : 0 });
@@ -36,14 +36,14 @@ public sealed partial class FishingTable
     private void WatchStaying(double passed)
     {
         foreach (var seat in Table.Players)
-            if (_due[seat.Chair] is > 0 and var due && due <= _now && due > _now - passed) TellStaying(seat, []);
+            if (_due[seat.Chair] is > 0 and var due && due <= _now && due > _now - passed) TellStaying(seat);
     }
 
-    private void TakeReward(Seat seat, byte[] packet)
+    private void TakeReward(Seat seat, CMD_C_GetOnlineAward request)
     {
         var player = seat.Player;
         var place = player.RewardsToday;
-        if (place >= Rewards.Length || _due[seat.Chair] > _now || Record.Read<CMD_C_GetOnlineAward>(packet).onlineid != place + 1) return;
+        if (place >= Rewards.Length || _due[seat.Chair] > _now || request.onlineid != place + 1) return;
         var (_, goods, count) = Rewards[place];
         count += count * VipLevel.OnlineBonus(player) / 100;
         player.Earn(goods, count);
@@ -64,7 +64,7 @@ public sealed partial class FishingTable
     {
         var seat = Table.Players.First();
         _due[seat.Chair] = Math.Min(_due[seat.Chair], _now);
-        TellStaying(seat, []);
+        TellStaying(seat);
     }
 
     /// <summary>The first player rises a level.</summary>

@@ -18,7 +18,7 @@ public sealed partial class FishingTable
 
     private static bool IsTorpedo(int item) => item is >= 100 and <= Missile;
 
-    private void Aim(Seat seat, byte[] packet)
+    private void Aim(Seat seat)
     {
         if (!seat.Player.Bag.Any(item => IsTorpedo(item.Key) && item.Value > 0)) return;
         _aims[seat.Chair] = _now + AimSeconds;
@@ -38,7 +38,7 @@ public sealed partial class FishingTable
         Table.Send(new CMD_S_TorStatus { wChairID = (ushort)chair });
     }
 
-    private void FireMissile(Seat seat, byte[] packet) => FireTorpedo(seat, Missile, 1, 0);
+    private void FireMissile(Seat seat) => FireTorpedo(seat, Missile, 1, 0);
 
     private void FireTorpedo(Seat seat, int item, int count, int target)
     {

@@ -52,9 +52,9 @@ public sealed partial class FishingTable
         seat.Send(reached);
     }
 
-    private void Search(Seat seat, byte[] packet)
+    private void Search(Seat seat, CMD_C_UserHitAwardIndex request)
     {
-        var (tier, card) = Record.Read<CMD_C_UserHitAwardIndex>(packet) is var pick ? (pick.nListIndex, pick.nHitIndex) : default;
+        var (tier, card) = (request.nListIndex, request.nHitIndex);
         if (tier is < 0 or > 5 || card is < 0 or > 5 || _searches[seat.Chair] is not { nCatchCount: >= CatchesForSearch } reached) return;
         if (reached.lCatchScore < Conditions[tier] * (long)_multiples[^1]) return;
         (reached.nCatchCount, reached.lCatchScore) = (0, 0);

@@ -14,7 +14,6 @@ public sealed partial class FishingTable : TableGame
     private const double PaysBack = 0.96;
 
     private readonly Robot?[] _robots = new Robot?[Table.Chairs];
-    private readonly Dictionary<int, Action<Seat, byte[]>> _requests;
     private readonly int[] _multiples;
 
     /// <summary>What each chair has staked on shots that have not hit yet: nobody wins with shots that were not paid.</summary>
@@ -28,37 +27,40 @@ public sealed partial class FishingTable : TableGame
         _beside = BesideAt(table.Room.Level);
         var most = table.Room.RoomKind.MaxGun;
         _multiples = [.. new[] { 0.01, 0.02, 0.05, 0.1, 0.2, 0.3, 0.5, 0.8, 1 }.Select(part => Math.Max(1, (int)(part * most))).Distinct()];
-        _requests = new()
-        {
-            [2] = Fire,
-            [3] = Hit,
-            [22] = UpgradeGun,
-            [4] = Explode,
-            [13] = TellGods,
-            [16] = OpenShell,
-            [17] = Aim,
-            [23] = UseItem,
-            [24] = TakeReward,
-            [25] = CallGod,
-            [26] = FireMissile,
-            [27] = SeeGameEnd,
-            [29] = Search,
-            [32] = DrawCash,
-            [35] = ExchangeCash,
-            [37] = TellStaying,
-            [42] = ChangeJade,
-            [44] = ChangeFlowers,
-            [45] = OpenBoxes,
-            [46] = DropStone,
-            [47] = ChangeStones,
-            [48] = ThrowDice,
-            [49] = TellPigWinners,
-            [30] = GiveRelief,
-            [31] = OpenRedPacket,
-            [38] = (seat, _) => SendStatus(seat, 199),
-            [43] = (seat, packet) => Equip(seat, Record.Read<CMD_C_Equip>(packet)),
-            [39] = (_, packet) => _fish.Remove(Record.Read<CMD_C_FishLeaveScene>(packet).nLeaveFishID),
-        };
+        On<CMD_C_UserFire>(Fire);
+        On<CMD_C_CatchFish>(Hit);
+        On<CMD_C_CatchSweepFish>(Explode);
+        On<CMD_C_FishLeaveScene>((_, fish) => _fish.Remove(fish.nLeaveFishID));
+        On(38, seat => SendStatus(seat, 199));
+
+        // Cannons, skills and torpedoes
+        On(22, UpgradeGun);
+        On<CMD_C_Equip>(Equip);
+        On<CMD_C_Uer_Property>(UseItem);
+        On(13, TellGods);
+        On<CMD_C_Uer_Property>(25, CallGod);
+        On(17, Aim);
+        On(26, FireMissile);
+
+        // What the sea gives besides fish
+        On(16, OpenShell);
+        On(27, SeeGameEnd);
+        On<CMD_C_UserHitAwardIndex>(Search);
+        On(30, GiveRelief);
+        On(31, OpenRedPacket);
+        On(32, DrawCash);
+        On(35, ExchangeCash);
+        On(37, TellStaying);
+        On<CMD_C_GetOnlineAward>(TakeReward);
+        On(49, TellPigWinners);
+
+        // Collections
+        On<CMD_C_ChangeJade>(ChangeJade);
+        On<CMD_C_ChangeFlower>(ChangeFlowers);
+        On<CMD_C_OpenBox>(OpenBoxes);
+        On<CMD_C_Discard>(DropStone);
+        On(47, ChangeStones);
+        On(48, ThrowDice);
     }
 
     public override void Enter(Seat seat)
@@ -77,8 +79,6 @@ public sealed partial class FishingTable : TableGame
         seat.Send(Game, 200);
         Table.Send(Arrival(seat.Chair), except: seat);
     }
-
-    public override void Receive(Seat seat, int sub, byte[] packet) => _requests.GetValueOrDefault(sub)?.Invoke(seat, packet);
 
     public override void Leave(Seat seat)
     {
@@ -137,9 +137,8 @@ public sealed partial class FishingTable : TableGame
 
     // ---- shots and catches
 
-    private void Fire(Seat seat, byte[] packet)
+    private void Fire(Seat seat, CMD_C_UserFire shot)
     {
-        var shot = Record.Read<CMD_C_UserFire>(packet);
         var bullets = Math.Clamp((int)shot.wBulletCount, 1, 7);
         var cost = (long)shot.bullet_mulriple * Math.Max(1, shot.game_mulriple) * bullets * (HasSkill(seat.Chair, Skill.Rage) ? 2 : 1);
         if (!_multiples.Contains(shot.bullet_mulriple) || cost > seat.Player.Gold)
@@ -172,9 +171,8 @@ public sealed partial class FishingTable : TableGame
     }
 
     /// <summary>Clients report their own hits, and the first of them those of the robots.</summary>
-    private void Hit(Seat seat, byte[] packet)
+    private void Hit(Seat seat, CMD_C_CatchFish hit)
     {
-        var hit = Record.Read<CMD_C_CatchFish>(packet);
         var robot = _robots.ElementAtOrDefault(hit.chair_id);
         if (hit.chair_id != seat.Chair && (robot == null || Table.Players.First() != seat)) return;
         var stake = (long)hit.bullet_mulriple * Math.Max(1, hit.nGameMulriple) * (HasSkill(hit.chair_id, Skill.Rage) ? 2 : 1);

@@ -8,9 +8,8 @@ namespace Server;
 /// Dragon-and-tiger: one round after the other, for the players at the table and a crowd around it. A fresh pack is dealt from
 /// each time, and the purse changes when a round is settled.
 /// </summary>
-public sealed class LonghuTable(Table table) : TableGame(table)
+public sealed class LonghuTable : TableGame
 {
-    private const int Game = 232;
     private const int Free = 0, Betting = 100, Settled = 101;
     private const int Pause = 4, Round = 15;
     private const int Remembered = 20;
@@ -29,6 +28,9 @@ public sealed class LonghuTable(Table table) : TableGame(table)
     /// <summary>The cards that the console wants to see next.</summary>
     private (byte Dragon, byte Tiger)? _ordered;
 
+    public LonghuTable(Table table)
+        : base(table) => On<CMD_C_PlaceBet>(Bet);
+
     public override byte Status => _state;
 
     private byte SecondsLeft => (byte)Math.Max(0, _left);
@@ -44,14 +46,6 @@ public sealed class LonghuTable(Table table) : TableGame(table)
         if (!_idle) return;
         _idle = false;
         Begin(Free, Pause);
-    }
-
-    public override void Receive(Seat seat, int sub, byte[] packet)
-    {
-        if (sub != 1 || _state != Betting) return;
-        var bet = Record.Read<CMD_C_PlaceBet>(packet);
-        if (!_stakes.TryGetValue(seat.Player, out var stakes)) _stakes[seat.Player] = stakes = new Stakes();
-        if (stakes.Place(bet.cbBetArea, bet.lBetScore, Purse(seat.Player))) Lay(seat.Chair, bet.cbBetArea, bet.lBetScore);
     }
 
     /// <summary>Who leaves before the bell has lost nothing.</summary>
@@ -90,7 +84,7 @@ public sealed class LonghuTable(Table table) : TableGame(table)
                 break;
             case Betting:
                 _nextBet = 0.5;
-                Tell(100, seat => new CMD_S_GameStart { cbTimeLeave = SecondsLeft, lPlayFreeSocre = Purse(seat.Player), nListUserCount = CrowdSize });
+                Tell(seat => new CMD_S_GameStart { cbTimeLeave = SecondsLeft, lPlayFreeSocre = Purse(seat.Player), nListUserCount = CrowdSize });
                 break;
             default:
                 Settle();
@@ -104,7 +98,7 @@ public sealed class LonghuTable(Table table) : TableGame(table)
         _ordered = null;
         Remember((dragon, tiger));
         var winner = Math.Sign((tiger & 15) - (dragon & 15)) + 1;
-        Tell(102, seat =>
+        Tell(seat =>
         {
             var (won, revenue) = _stakes.TryGetValue(seat.Player, out var stakes) ? stakes.Settle(winner) : default;
             return new CMD_S_GameEnd
@@ -176,10 +170,17 @@ public sealed class LonghuTable(Table table) : TableGame(table)
         seat.Send(scene);
     }
 
-    private void Tell(int sub, Func<Seat, Record> record)
+    private void Bet(Seat seat, CMD_C_PlaceBet bet)
+    {
+        if (_state != Betting) return;
+        if (!_stakes.TryGetValue(seat.Player, out var stakes)) _stakes[seat.Player] = stakes = new Stakes();
+        if (stakes.Place(bet.cbBetArea, bet.lBetScore, Purse(seat.Player))) Lay(seat.Chair, bet.cbBetArea, bet.lBetScore);
+    }
+
+    private void Tell(Func<Seat, Record> record)
     {
         foreach (var seat in Table.Players)
-            if (seat.IsReady) seat.Send(Game, sub, record(seat));
+            if (seat.IsReady) seat.Send(record(seat));
     }
 
     private static long Purse(Player player) => (long)Math.Round(player.RedPackets * 100);

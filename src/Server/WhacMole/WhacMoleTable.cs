@@ -28,7 +28,6 @@ public sealed partial class WhacMoleTable : TableGame
 
     private readonly MoleField _field;
     private readonly HashSet<Seat> _here = [];
-    private readonly Dictionary<int, Action<Seat, byte[]>> _requests;
 
     private double _now;
     private int _progress;
@@ -46,12 +45,9 @@ public sealed partial class WhacMoleTable : TableGame
         : base(table)
     {
         _field = new MoleField(Luck);
-        _requests = new()
-        {
-            [99] = (seat, _) => SendConfig(seat),
-            [100] = (seat, packet) => Strike(seat, Record.Read<CMD_PM_C_AttackMole>(packet)),
-            [101] = (seat, packet) => OpenBox(seat, Record.Read<CMD_PM_C_OpenBox>(packet)),
-        };
+        On(99, SendConfig);
+        On<CMD_PM_C_AttackMole>(Strike);
+        On<CMD_PM_C_OpenBox>(OpenBox);
     }
 
     public override void Enter(Seat seat)
@@ -64,8 +60,6 @@ public sealed partial class WhacMoleTable : TableGame
         SendScene(seat);
         if (isNew) Table.Send(Arrival(seat.Chair), except: seat);
     }
-
-    public override void Receive(Seat seat, int sub, byte[] packet) => _requests.GetValueOrDefault(sub)?.Invoke(seat, packet);
 
     public override void Leave(Seat seat)
     {
