@@ -80,7 +80,10 @@ public sealed partial class PracticeServer : IDisposable
     {
         ((SteppedClock)Options.Clock).Advance(seconds);
         foreach (var (_, server) in _pipes.ToArray()) server.Deliver();
-        if (World.Age - _lastTick >= Interval) Tick();
+        lock (Gate)
+        {
+            if (World.Age - _lastTick >= Interval) Tick();
+        }
         foreach (var (client, _) in _pipes.ToArray()) client.Deliver();
         _pipes.RemoveAll(static pair => pair.Client.HasEnded && pair.Server.HasEnded);
     }
@@ -154,6 +157,7 @@ public sealed partial class PracticeServer : IDisposable
         };
         offer.Equipment.CopyTo(delivered.EquipInfo, 0);
         LineTo(player)?.Send(delivered);
+        if (player.Seat is { Table.Game: FishingTable game } seat) game.TellCannon(seat.Chair); // A higher level has another one.
     }
 
     /// <summary>Where the player hears what he did not ask for: on the chat connection that he opened first.</summary>

@@ -197,17 +197,15 @@ public sealed class Room
         Seat(from, seat.Player, other, other.FreeChair!.Value);
     }
 
-    /// <summary>The week's ranking of a game beside the fishing: invented company, and the player where he belongs.</summary>
-    private static CMD_GR_RewardMoneyTop? RankingOf(Player player, byte game)
+    /// <summary>The week's ranking of a game beside the fishing.</summary>
+    private CMD_GR_RewardMoneyTop? RankingOf(Player player, byte game)
     {
         if (game >= player.Collection.Scores.Length) return null;
-        var own = player.Collection.Scores[game];
-        var all = Robot.Names.Select((name, i) => (Name: name, VIP: (ushort)(1 + (i * 5 % 9)), Score: 12_000L / (i + 2) * (game + 1)))
-            .Append((Name: player.NickName, VIP: (ushort)VipLevel.Of(player), Score: own)).OrderByDescending(p => p.Score).ToList();
-        var rank = all.FindIndex(p => p.Name == player.NickName) + 1;
-        var top = new CMD_GR_RewardMoneyTop { wRank = (ushort)(own > 0 && rank <= 20 ? rank : 0), i64RewardMoney = own };
+        var all = _server.Rankings.Richest(2_000L * (game + 1), who => who.Collection.Scores[game]);
+        var rank = Rankings.PlaceOf(all, player);
+        var top = new CMD_GR_RewardMoneyTop { wRank = rank <= 20 ? rank : (ushort)0, i64RewardMoney = player.Collection.Scores[game] };
         foreach (var (i, place) in all.Take(top.RewardMoneyTopArray.Length).Index())
-            top.RewardMoneyTopArray[i] = new tagRewardMoneyTop { szNickName = place.Name, wMemberOrder = place.VIP, i64RewardMoney = place.Score, wGoodsID = (ushort)(i < 3 ? 2 : 1), nGoodsCount = i < 3 ? 300 - (i * 100) : 100_000 / (i - 1) / 1000 * 1000 };
+            top.RewardMoneyTopArray[i] = new tagRewardMoneyTop { szNickName = place.Name, wMemberOrder = (ushort)place.VIP, i64RewardMoney = place.Score, wGoodsID = (ushort)(i < 3 ? 2 : 1), nGoodsCount = i < 3 ? 300 - (i * 100) : 100_000 / (i - 1) / 1000 * 1000 };
         return top;
     }
 

@@ -15,6 +15,9 @@ public sealed class Seat(Table table, ushort chair, Player player)
     /// <summary>The player's client has loaded the game and wants its packets.</summary>
     public bool IsReady { get; set; }
 
+    /// <summary>It has been ready before: what it has at the table is as it left it.</summary>
+    public bool HasPlayed { get; set; }
+
     /// <summary>What the player has won in the match room since he sat down; nothing anywhere else.</summary>
     public long? Round { get; set; }
 

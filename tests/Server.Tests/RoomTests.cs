@@ -147,4 +147,113 @@ public class RoomTests : ServerTest
         Assert.True(room.Ask<CMD_S_OpenRedPackage>(232, 16, null, 169)._isSuccess);
         Assert.False(room.Ask<CMD_S_OpenRedPackage>(232, 16, null, 169)._isSuccess);
     }
+
+    /// <summary>A lost connection changes nothing at the table, and whoever comes hears of all that the others can catch.</summary>
+    [Fact]
+    public void Who_comes_later_sees_what_is_there()
+    {
+        Server.Dispose();
+        Server = Start(new() { Clock = new SteppedClock(new(2026, 1, 5)), Seed = 5 });
+        using var hall = Connect();
+        var player = Register(hall, "xiaohai");
+        var room = Enter(player, out _);
+        Sit(room);
+        var neighbours = Ready().Of<CMD_S_GameStatus>(101).Single().szNickName;
+
+        var called = room.Ask<CMD_S_UserPropertyStart>(232, 23, new CMD_C_Uer_Property { nPropertyID = 111 }, 171);
+        Pass(7);
+        var told = ComeBack();
+        Assert.Equal(neighbours, told.Of<CMD_S_GameStatus>(101).Single().szNickName);
+        var way = told.Of<CMD_S_FishTrace>(122).Single(fish => fish.fish_id == called.nFishID);
+        Assert.Equal([called.Path[1], called.Path[0]], way.init_pos1[..2]);
+
+        Server.Execute("fish 34");
+        var boss = room.Expect<CMD_S_FishBossTrace>(232, 150);
+        Pass(500.0 / 24 + 2);
+        var back = ComeBack().Of<CMD_S_FishBossTrace>(150).Single(fish => fish.fish_id == boss.fish_id);
+        Assert.Equal(boss.init_pos2[..boss.init_count2], back.init_pos1[..back.init_count1]);
+        Assert.NotEqual((boss.path_type_, boss.path_id_), (back.path_type_, back.path_id_));
+
+        Server.Execute("tide 1");
+        Assert.Equal(0u, ComeBack().Of<CMD_S_FishArrayInfo>(113).Single().passTime);
+        Pass(4 + 5 + 1);
+        Assert.Equal([(1, 6), (2, 1)], ComeBack().Of<CMD_S_SceneStage>(198).Select(stage => (stage.nStageIndex, (int)Math.Round(stage.nTimeSpan / 1000.0))).ToArray());
+
+        Server.Execute("beside 6");
+        var god = room.Ask<CMD_S_SeaFishStart>(232, 25, new CMD_C_Uer_Property { nFishId = 76 }, 166);
+        Pass(20);
+        var still = ComeBack().Of<CMD_S_SeaFishStart>(166).Single();
+        Assert.Equal((god.nFishID, 40, 0), (still.nFishID, still.nTimes, still.nChangeIngot));
+        room.Dispose();
+
+        void Pass(double seconds)
+        {
+            for (; seconds > 0; seconds -= 0.05) Server.Step(0.05);
+        }
+
+        Told Ready()
+        {
+            room.Send(135, 1, new CMD_GF_GameOption());
+            return new(room.Until(232, 200));
+        }
+
+        Told ComeBack()
+        {
+            room.Dispose();
+            room = Enter(player, out _);
+            return Ready();
+        }
+    }
+
+    /// <summary>One sees the other's cannon, robots go on while one is away, and a chair that is left finds a new guest.</summary>
+    [Fact]
+    public void Players_come_and_go_at_one_table()
+    {
+        Server.Dispose();
+        Server = Start(new() { Clock = new SteppedClock(new(2026, 1, 5)), Seed = 5 });
+        using var hall = Connect();
+        var (first, second) = (Register(hall, "xiaohai"), Register(hall, "ahai"));
+        Server.Accounts.Find(second.dwUserID)!.LastMultiple = 50;
+        using var one = Enter(first, out _);
+        Sit(one);
+        one.Ask<CMD_GF_GameStatus>(135, 1, new CMD_GF_GameOption(), 100);
+        using var two = Enter(second, out _);
+        var chair = Sit(two).UserStatus.wChairID;
+        two.Send(135, 1, new CMD_GF_GameOption());
+        var cannon = one.Expect<CMD_S_GameUserInfo>(232, 130);
+        Assert.Equal((chair, 50), (cannon.chairId, cannon.nDefBulletMul));
+
+        one.Dispose();
+        var away = Server.Accounts.Find(first.dwUserID)!;
+        Assert.True(SpinWait.SpinUntil(() => away.Seat!.Connection == null, TimeSpan.FromSeconds(5)));
+        HashSet<int> fish = [];
+        var isCaught = false;
+        for (var seconds = 0; !isCaught && seconds < 50; seconds++)
+        {
+            var told = Second();
+            fish.UnionWith(told.Of<CMD_S_FishTrace>(101).Select(trace => trace.fish_id));
+            foreach (var shot in told.Of<CMD_S_UserFire>(103))
+                two.Send(232, 3, new CMD_C_CatchFish { chair_id = shot.chair_id, bullet_mulriple = shot.bullet_mulriple, fishs_Id = [.. fish.TakeLast(10)] });
+            isCaught = told.Of<CMD_S_CatchFish>(104).Any();
+        }
+        Assert.True(isCaught);
+
+        // The seat of who stays away is given up, and a robot takes it.
+        CMD_S_UserEnterTable? guest = null;
+        for (var seconds = 0; guest == null && seconds < 80; seconds++) guest = Second().Of<CMD_S_UserEnterTable>(204).SingleOrDefault();
+        Assert.True(guest is { bRobot: true });
+
+        Told Second()
+        {
+            for (var i = 0; i < 20; i++) Server.Step(0.05);
+            two.Send(232, 38);
+            return new(two.Until(232, 199));
+        }
+    }
+
+    private sealed record Told(List<(int Main, int Sub, byte[] Packet)> Packets)
+    {
+        public IEnumerable<T> Of<T>(int sub)
+            where T : Protocol.Record, new() => Packets.Where(next => next.Sub == sub).Select(next => Protocol.Record.Read<T>(next.Packet));
+    }
 }

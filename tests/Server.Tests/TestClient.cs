@@ -39,6 +39,18 @@ public sealed class TestClient : IDisposable
         return (head.wMainCmdID, head.wSubCmdID, packet);
     }
 
+    /// <summary>All packets until the wanted one.</summary>
+    public List<(int Main, int Sub, byte[] Packet)> Until(int main, int sub)
+    {
+        List<(int Main, int Sub, byte[] Packet)> heard = [];
+        while (Next() is { } next)
+        {
+            if ((next.Main, next.Sub) == (main, sub)) return heard;
+            heard.Add(next);
+        }
+        throw new IOException($"the connection ended before {main}/{sub}");
+    }
+
     /// <summary>Reads on until the wanted packet comes.</summary>
     public T Expect<T>(int main, int sub) where T : Record, new()
     {

@@ -13,12 +13,13 @@ public sealed partial class DataManager : FishRedPackageBase
     private readonly Countdown _online;
     private readonly Countdown _newPlayer;
     private readonly Countdown _piranha;
+    private Action<int, int>? _tellBoss;
 
     public DataManager()
     {
         _online = new Countdown(this, reportsAtStart: false, TimeSpan.FromSeconds(1), left => CallBackRemainTime?.Invoke(left.Hours, left.Minutes, left.Seconds));
         _newPlayer = new Countdown(this, reportsAtStart: true, TimeSpan.FromMinutes(1), left => CallBackNewPlayerTime?.Invoke(left.Days, left.Hours, left.Minutes));
-        _piranha = new Countdown(this, reportsAtStart: true, TimeSpan.FromSeconds(1), left => CallBackPiranha?.Invoke(left.Minutes, left.Seconds));
+        _piranha = new Countdown(this, reportsAtStart: true, TimeSpan.FromSeconds(1), left => _tellBoss?.Invoke(left.Minutes, left.Seconds));
     }
 
     public static DataManager? Instance { get; private set; }
@@ -40,9 +41,6 @@ public sealed partial class DataManager : FishRedPackageBase
 
     /// <summary>What is left of the cash red packet: days, hours and minutes.</summary>
     public Action<int, int, int>? CallBackNewPlayerTime { get; set; }
-
-    /// <summary>What is left of a called boss: minutes and seconds.</summary>
-    public Action<int, int>? CallBackPiranha { get; set; }
 
     public TimeSpan dtTo => _online.Left;
 
@@ -70,9 +68,18 @@ public sealed partial class DataManager : FishRedPackageBase
 
     public void StopNewPlayerTimes() => _newPlayer.Stop();
 
-    public void SetPiranhaTimeData(int sec) => _piranha.Start(sec);
+    /// <param name="tell">Hears from now on how long a called boss stays, in minutes and seconds.</param>
+    public void SetPiranhaTimeData(int sec, Action<int, int> tell)
+    {
+        _tellBoss = tell;
+        _piranha.Start(sec);
+    }
 
-    public void StopPiranhaTimes() => _piranha.Stop();
+    public void StopPiranhaTimes()
+    {
+        _piranha.Stop();
+        _tellBoss = null;
+    }
 
     // A gem is one byte: its colour in the low half, its value in the high one.
     public static byte GetCardColor(byte cbCardData) => (byte)(cbCardData & 0x0F);

@@ -73,14 +73,14 @@ public sealed partial class FishingTable
 
     private void Announce(Fish fish) => Table.Send(Game, fish.Species.IsBoss ? BossTrace : 101, Trace(fish));
 
-    /// <summary>What swims already, for a player who comes. A boss that is on its way back stays unseen.</summary>
+    /// <summary>What swims already, for a player who comes, but for those of a tide and gods.</summary>
     private void SendFish(Seat seat)
     {
         foreach (var fish in _fish.Values)
         {
-            if (fish.Path == null) continue;
-            if (fish.Path.Legs == 1) seat.Send(Game, 122, Trace(fish));
-            else if (_now - fish.Start < (fish.End - fish.Start) / fish.Path.Legs) seat.Send(Game, BossTrace, Trace(fish));
+            if (fish.Path is not { } path) continue;
+            var turn = fish.Start + ((fish.End - fish.Start) / path.Legs);
+            seat.Send(Game, fish.Species.IsBoss ? BossTrace : 122, Trace(_now > turn && path.WayBack is { } back ? fish with { Path = back, Start = turn } : fish));
         }
     }
 

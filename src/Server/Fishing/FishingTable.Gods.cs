@@ -41,8 +41,14 @@ public sealed partial class FishingTable
         var god = new Fish(++_lastFish, new Species(wish.nFishId, 180, 24, 0), null, _now, _now + GodSeconds + 5, default);
         _fish[god.ID] = god;
         _god = (god.ID, seat.Chair, _now + GodSeconds);
-        Table.Send(new CMD_S_SeaFishStart { wChairID = seat.Chair, nPropertyID = CallItem, nTimes = GodSeconds, nChangeIngot = -price, nFishID = god.ID, nFishKind = wish.nFishId, bBoss = true });
+        Table.Send(GodCall(-price)!);
     }
+
+    /// <summary>The god that is there, and for how long; nothing when it was caught.</summary>
+    /// <param name="change">What the caller's bag has more.</param>
+    private CMD_S_SeaFishStart? GodCall(int change = 0) => _god is { } god && _fish.TryGetValue(god.FishID, out var fish)
+        ? new() { wChairID = god.Chair, nPropertyID = CallItem, nTimes = (int)Math.Round(god.End - _now), nChangeIngot = change, nFishID = fish.ID, nFishKind = fish.Species.Kind, bBoss = true }
+        : null;
 
     /// <summary>Two wheels stop; what they say times the shot is won.</summary>
     private long SpinWheels(CMD_S_CatchFish record, long stake)

@@ -52,11 +52,10 @@ public sealed partial class FishingTable
         var good = (IsDeep ? Species.Deep : Species.Common).Where(s => s.Worth is >= 30 and <= 200 && !s.IsBoss && !s.HasTickets).ToArray();
         var species = good[Luck.Next(good.Length)];
         var comes = _now + hornFlies;
-        var fish = new Fish(++_lastFish, species, null, comes, comes + (500.0 / species.Speed), default);
-        _fish[fish.ID] = fish;
-        (start.nFishID, start.nFishKind, start.nPathCount) = (fish.ID, species.Kind, 2);
+        (start.nFishID, start.nFishKind, start.nPathCount) = (++_lastFish, species.Kind, 2);
         start.Path[0] = new FPoint { x = 350 + Luck.Next(436), y = 200 + Luck.Next(240) };
         start.Path[1] = new FPoint { x = Luck.Next(2) == 0 ? -300 : 1436, y = 100 + Luck.Next(440) };
+        _fish[_lastFish] = new Fish(_lastFish, species, SwimPath.Straight(start.Path[0], start.Path[1]), comes, comes + (500.0 / species.Speed), default);
         if (!IsDeep) return;
 
         // Clients of the 3D levels take these points as those of their own, finer space.

@@ -23,7 +23,7 @@ public sealed partial class FishingTable
             bullet_number = _multiples.Length,
             nGameType = IsBossScene ? 2 : IsMatch ? 3 : 1,
             i64MatchScore = RoundOf(seat.Chair),
-            cbSceneIndex = (byte)(Table.ID % 4),
+            cbSceneIndex = (byte)_sea,
         };
         for (int i = 0; i < _multiples.Length; i++)
         {
@@ -73,15 +73,40 @@ public sealed partial class FishingTable
             status.wVipCannonValue[chair] = who.wVipCannonValue;
             status.i64CannonValue[chair] = who.i64CannonValue;
             status.i64WingValue[chair] = who.i64WingValue;
-            status.nLastBulletMul[chair] = _robots[chair]?.Multiple ?? (Table[chair] is { } other ? Suitable(other.Player) : 0);
+            status.nLastBulletMul[chair] = MultipleOf(chair);
             status.bUserLockProperty[chair] = HasSkill(chair, 112);
             status.bViolentProperty[chair] = HasSkill(chair, Skill.Rage);
             status.bFrostProperty[chair] = HasSkill(chair, Skill.Freeze);
             status.bScatterloa[chair] = HasSkill(chair, 145);
+            if (chair == seat.Chair || IsDeep) continue;
+            status.bSeaHappy[chair] = _prizes[chair]?.EndType == 0;
+            status.bBoxFish[chair] = _prizes[chair]?.EndType == 1;
         }
         if (again is { } sub) seat.Send(Game, sub, status);
         else seat.Send(135, 101, status);
     }
+
+    private void TellArrival(ushort chair)
+    {
+        Table.Send(Arrival(chair), except: Table[chair]);
+        TellCannon(chair);
+    }
+
+    /// <summary>Everybody else sees which cannon stands there now.</summary>
+    public void TellCannon(ushort chair)
+    {
+        var who = Arrival(chair);
+        Table.Send(new CMD_S_GameUserInfo
+        {
+            chairId = chair,
+            nDefBulletMul = MultipleOf(chair),
+            wVipCannonValue = who.wVipCannonValue,
+            i64CannonValue = who.i64CannonValue,
+            i64WingValue = who.i64WingValue,
+        }, except: Table[chair]);
+    }
+
+    private int MultipleOf(int chair) => _robots[chair]?.Multiple ?? (Table[chair] is { } seat ? Suitable(seat.Player) : 0);
 
     private CMD_S_UserEnterTable Arrival(ushort chair)
     {

@@ -14,13 +14,13 @@ public sealed partial class FishingTable
     /// <summary>When each chair's present reward is due.</summary>
     private readonly double[] _due = new double[Table.Chairs];
 
-    private void StartStaying(Seat seat)
+    private void StartStaying(Seat seat, bool isNew)
     {
         seat.Send(new CMD_S_OnlineTasks
         {
             Tasks = [.. Rewards.Select((reward, i) => new tagOnlineTask { nOnlineID = i + 1, nTimes = reward.Seconds, dwAwardID = (uint)reward.Goods, dwAwardCount = (uint)reward.Count })],
         });
-        Wait(seat);
+        if (isNew) Wait(seat);
         TellStaying(seat);
     }
 

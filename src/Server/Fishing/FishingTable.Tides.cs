@@ -8,11 +8,17 @@ public sealed partial class FishingTable
     /// <summary>Clients clear the sea before the formation comes.</summary>
     private const double ClearSeconds = 4;
 
+    /// <summary>So long a fish of a bursting tide takes to the edge of the screen.</summary>
+    private const double BurstSeconds = 11;
+
     private Tide? _tide;
     private double _tideStart;
     private double _nextTide;
     private int _tideFirstFish;
     private int _tideStage;
+
+    /// <summary>The picture behind the fish. Clients know which one follows.</summary>
+    private int _sea;
 
     private bool HasTides => !IsBossScene && !IsDeep;
 
@@ -48,6 +54,7 @@ public sealed partial class FishingTable
         _fish.Clear();
         (_tide, _tideStart, _tideStage, _tideFirstFish) = (tide, _now + ClearSeconds, 0, _lastFish + 1);
         _lastFish += tide.Fish.Length;
+        _sea = _sea >= 3 ? 2 : _sea + 1;
         Table.Send(Scene(tide));
         if (tide.Stages.Length == 0) AddTideFish(0, tide.Fish.Length);
     }
@@ -60,14 +67,22 @@ public sealed partial class FishingTable
             _fish[_tideFirstFish + i] = new Fish(_tideFirstFish + i, Species.Of(_tide!.Fish[i]), null, _now, _tideStart + _tide.Seconds, default);
     }
 
-    /// <summary>For a player who comes while a tide runs: how far it is, and who was caught.</summary>
+    /// <summary>
+    /// For a player who comes while a tide runs: how far it is, and who was caught. Of one that bursts, the stages that still
+    /// swim follow.
+    /// </summary>
     private void SendTide(Seat seat)
     {
-        if (_tide is not { } tide || _now < _tideStart) return;
+        if (_tide is not { } tide) return;
         var come = tide.Stages.Length == 0 ? tide.Fish.Length : tide.Stages.Take(_tideStage).Sum();
         int[] dead = [.. Enumerable.Range(_tideFirstFish, come).Where(id => !_fish.ContainsKey(id))];
-        var running = new CMD_S_FishArrayInfo { isFishArray = 1, sceneKind = tide.Kind, initSwitchScene = Scene(tide), dieFishCount = dead.Length, passTime = (uint)((_now - _tideStart) * 1000) };
+        var running = new CMD_S_FishArrayInfo { isFishArray = 1, sceneKind = tide.Kind, initSwitchScene = Scene(tide), dieFishCount = dead.Length, passTime = (uint)((_now - _tideStart + ClearSeconds) * 1000) };
         dead.CopyTo(running.dieFishId, 0);
         seat.Send(running);
+        for (var stage = 0; stage < _tideStage; stage++)
+        {
+            var age = _now - _tideStart - (stage * Tide.StageSeconds);
+            if (age < BurstSeconds) seat.Send(new CMD_S_SceneStage { nStageIndex = stage + 1, nTimeSpan = (uint)(age * 1000) });
+        }
     }
 }

@@ -14,6 +14,10 @@ public sealed partial class FishingTable : TableGame
     private const double PaysBack = 0.96;
 
     private readonly Robot?[] _robots = new Robot?[Table.Chairs];
+
+    /// <summary>When a robot takes a chair that was left.</summary>
+    private readonly double[] _robotComes = new double[Table.Chairs];
+
     private readonly int[] _multiples;
 
     /// <summary>What each chair has staked on shots that have not hit yet: nobody wins with shots that were not paid.</summary>
@@ -25,6 +29,7 @@ public sealed partial class FishingTable : TableGame
         : base(table)
     {
         _beside = BesideAt(table.Room.Level);
+        _sea = table.ID % (IsDeep ? 4 : 3);
         var most = table.Room.RoomKind.MaxGun;
         _multiples = [.. new[] { 0.01, 0.02, 0.05, 0.1, 0.2, 0.3, 0.5, 0.8, 1 }.Select(part => Math.Max(1, (int)(part * most))).Distinct()];
         On<CMD_C_UserFire>(Fire);
@@ -65,19 +70,22 @@ public sealed partial class FishingTable : TableGame
 
     public override void Enter(Seat seat)
     {
+        var isNew = !seat.HasPlayed;
+        seat.HasPlayed = true;
         _robots[seat.Chair] = null;
-        if (Table.Players.All(s => s == seat)) Begin(seat.Chair);
+        if (isNew && Table.Players.All(s => s == seat)) Begin(seat.Chair);
         BeginRound(seat);
         SendConfig(seat);
         SendStatus(seat);
         SendGunInfo(seat);
         SendFish(seat);
         SendTide(seat);
-        StartStaying(seat);
+        if (GodCall() is { } call) seat.Send(call);
+        StartStaying(seat, isNew);
         TellTreasures(seat);
         if (!IsDeep) TellCash(seat);
         seat.Send(Game, 200);
-        Table.Send(Arrival(seat.Chair), except: seat);
+        TellArrival(seat.Chair);
     }
 
     public override void Leave(Seat seat)
@@ -88,6 +96,7 @@ public sealed partial class FishingTable : TableGame
         _searches[seat.Chair] = null;
         _cash[seat.Chair] = default;
         _reliefOffered[seat.Chair] = false;
+        _robotComes[seat.Chair] = _now + 3 + (Luck.NextDouble() * 5);
         _running.RemoveAll(s => s.Chair == seat.Chair);
     }
 
@@ -120,19 +129,13 @@ public sealed partial class FishingTable : TableGame
     {
         _running.Clear();
         _tide = null;
+        _god = null;
         _nextTide = _now + 150;
         _nextBoss = _now + 20;
         Fill();
+        Array.Clear(_robots);
         for (var other = 0; other < Table.Chairs; other++)
-        {
-            _robots[other] = null;
-            while (other != chair && _robots[other] == null)
-            {
-                var newcomer = Robot.Create(Luck, Table.Room.RoomKind.MaxGun);
-                if (!_robots.Any(r => r?.NickName == newcomer.NickName)) _robots[other] = newcomer;
-            }
-            if (_robots[other] is { } robot) robot.Multiple = _multiples[Luck.Next(_multiples.Length)];
-        }
+            if (other != chair) _robots[other] = NewRobot();
     }
 
     // ---- shots and catches
@@ -170,11 +173,11 @@ public sealed partial class FishingTable : TableGame
         }, except: seat);
     }
 
-    /// <summary>Clients report their own hits, and the first of them those of the robots.</summary>
+    /// <summary>Clients report their own hits, and the first one that is there those of the robots.</summary>
     private void Hit(Seat seat, CMD_C_CatchFish hit)
     {
         var robot = _robots.ElementAtOrDefault(hit.chair_id);
-        if (hit.chair_id != seat.Chair && (robot == null || Table.Players.First() != seat)) return;
+        if (hit.chair_id != seat.Chair && (robot == null || Table.Players.First(s => s.IsReady) != seat)) return;
         var stake = (long)hit.bullet_mulriple * Math.Max(1, hit.nGameMulriple) * (HasSkill(hit.chair_id, Skill.Rage) ? 2 : 1);
         if (stake <= 0 || !_multiples.Contains(hit.bullet_mulriple)) return;
         foreach (var id in hit.fishs_Id.Take(20))
@@ -289,11 +292,29 @@ public sealed partial class FishingTable : TableGame
 
     // ---- robots
 
+    private Robot NewRobot()
+    {
+        while (true)
+        {
+            var robot = Robot.Create(Luck, Table.Room.RoomKind.MaxGun);
+            robot.Multiple = _multiples[Luck.Next(_multiples.Length)];
+            if (!_robots.Any(r => r?.NickName == robot.NickName)) return robot;
+        }
+    }
+
     private void PlayRobots()
     {
-        for (var chair = 0; chair < Table.Chairs; chair++)
+        for (ushort chair = 0; chair < Table.Chairs; chair++)
         {
-            if (_robots[chair] is not { } robot || _now < robot.NextShot) continue;
+            if (Table[chair] != null) continue;
+            if (_robots[chair] is not { } robot)
+            {
+                if (_now < _robotComes[chair]) continue;
+                _robots[chair] = NewRobot();
+                TellArrival(chair);
+                continue;
+            }
+            if (_now < robot.NextShot) continue;
             if (robot.Gold < robot.Multiple) robot.Gold += 500L * _multiples[^1];
             var targets = _fish.Values.Select(f => f.Place(_now + 0.4)).OfType<FPoint>().ToArray();
             // Nobody knows where exactly the fish of a tide are; there are many.
@@ -314,7 +335,7 @@ public sealed partial class FishingTable : TableGame
             Table.Send(new CMD_S_UserFire
             {
                 bullet_idArray = [robot.LastBullet, 0, 0, 0, 0, 0, 0],
-                chair_id = (ushort)chair,
+                chair_id = chair,
                 angle = Aim(chair, targets[Luck.Next(targets.Length)]),
                 bullet_mulriple = robot.Multiple,
                 game_mulriple = 1,

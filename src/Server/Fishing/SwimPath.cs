@@ -10,11 +10,17 @@ public sealed class SwimPath
     private const int PerType = 48;
 
     private const int Bosses = 4;
+    private const int WaysBack = 5;
+    private const int Calls = 7;
 
     private static readonly SwimPath[][] All = [.. Enumerable.Range(0, Bosses + 1).Select(type => Enumerable.Range(0, PerType).Select(id => new SwimPath(type, id)).ToArray())];
 
     /// <summary>One way across; a boss turns outside the screen and swims another one.</summary>
     private readonly FPoint[][] _legs;
+
+    private static int s_calls;
+
+    private SwimPath(int type, int id, FPoint[] leg) => (Type, ID, _legs) = (type, id, [leg]);
 
     private SwimPath(int type, int id)
     {
@@ -23,6 +29,7 @@ public sealed class SwimPath
         // The same numbers in every run and every release.
         var random = new Random((type * 1000) + id + 7);
         _legs = type == Bosses ? [Leg(random, type, id), Leg(random, type, id + 1)] : [Leg(random, type, id)];
+        if (Legs > 1) WayBack = new SwimPath(WaysBack, id, _legs[1]);
     }
 
     private static FPoint[] Leg(Random random, int type, int id)
@@ -51,6 +58,12 @@ public sealed class SwimPath
     public int ID { get; }
 
     public int Legs => _legs.Length;
+
+    /// <summary>The second way of a boss alone.</summary>
+    public SwimPath? WayBack { get; }
+
+    /// <summary>The way of a fish that was called, which no other has.</summary>
+    public static SwimPath Straight(FPoint from, FPoint to) => new(Calls, (ushort)Interlocked.Increment(ref s_calls), [to, from]);
 
     public static SwimPath Any(Species species, Random random)
     {

@@ -25,7 +25,6 @@ public sealed class TideTests : IDisposable
     public void EachTideBringsTheNextSeaAndThenItsFish(GameServerServerLevel level, int first, int[] seas)
     {
         AppConst.gameLevelCurrent = level;
-        Host.Current.Random = new Choice(first);
         new SceneObject("assets").AddComponent<AssetBundleManager>();
         var sea = new SceneObject("Empty_LaunchManager");
         new SceneObject("FishMainCamera_BG_n", sea).AddComponent<Camera>();
@@ -37,6 +36,7 @@ public sealed class TideTests : IDisposable
         var seaManager = sea.AddComponent<LaunchManager>();
         _sea.Listen(32164, 32115);
         Sea.Play(0.1);
+        MsgCenter.Send(new MsgInt(32037, first == 5 ? 0 : first - 1));
         Assert.Equal(first, seaManager.bg_id);
         Assert.Equal(first == 5, boss.Active);
 
@@ -49,9 +49,4 @@ public sealed class TideTests : IDisposable
     }
 
     private sealed class View : FishRedPackageBase;
-
-    private sealed class Choice(int choice) : Random
-    {
-        public override int Next(int minValue, int maxValue) => choice;
-    }
 }

@@ -20,12 +20,14 @@ public sealed class LaunchManager : FishRedPackageBase
     private SceneObject Effect_BossBg = null!;
     private SceneObject Sprite_BossLaunchBg = null!;
     private Camera fishCamera_BG = null!;
+    private bool _dived;
 
     public LaunchManager() => _actions = new()
     {
         [32309] = m => KeepSeas("bg", ((HunkAssetResBack)m).value),
         [32310] = m => SetBg(((MsgDoubleBool)m).active, ((MsgDoubleBool)m).active_other),
         [32018] = m => StartFishWave((Msg<CMD_S_NewSwitchScene>)m),
+        [32037] = m => SetSea(((MsgInt)m).value),
         [32089] = _ => Log.Info($"场景图片ID:{bg_id}"),
         [32170] = m => MoveScene((MsgPropertyDataExCallSeaBoss)m),
     };
@@ -36,6 +38,8 @@ public sealed class LaunchManager : FishRedPackageBase
 
     /// <summary>The present sea: 1 to 4, or 5 for that of the bosses. A music belongs to each.</summary>
     public int bg_id { get; private set; } = 1;
+
+    private static bool IsBossScene => AppConst.gameLevelCurrent is GameServerServerLevel.FishPiranha or GameServerServerLevel.Fish7;
 
     public override void ProcessEvent(MsgBase msg) => _actions[msg.msgId](msg);
 
@@ -65,15 +69,22 @@ public sealed class LaunchManager : FishRedPackageBase
         SendMsg(new HunkAssetRes(false, 19001, "fish_image3", "FishBgAtlas.spriteatlas", 32309));
         ResourceFactory.LoadRes(false, "fish_image3", "FishBgIceAtlas.spriteatlas", seas => KeepSeas("bfbg", seas));
 
-        var isBossScene = AppConst.gameLevelCurrent is GameServerServerLevel.FishPiranha or GameServerServerLevel.Fish7;
-        bg_id = isBossScene ? BossSea : Host.Current.Random.Next(1, 4);
+        if (IsBossScene) bg_id = BossSea;
         SetBg(Ice: false, wave: false);
 
         Effect_BossBg = GetHolon("Effect_BossBg")!;
         Sprite_BossLaunchBg = Effect_BossBg.Find("Sprite_BossLaunchBg")!;
         Sprite_BossLaunchBg.Active = false;
         fishCamera_BG = Find("FishMainCamera_BG_n")!.GetComponent<Camera>()!;
-        ShowBossSceneBG(isBossScene, fire: false);
+        ShowBossSceneBG(IsBossScene, fire: false);
+    }
+
+    /// <summary>The whole table has the same sea.</summary>
+    private void SetSea(int index)
+    {
+        if (IsBossScene || index is < 0 or > 3) return;
+        bg_id = index + 1;
+        SetBg(Define.FrogenFish, wave: false);
     }
 
     private void KeepSeas(string prefix, object?[]? value)
@@ -107,6 +118,8 @@ public sealed class LaunchManager : FishRedPackageBase
     private void MoveScene(MsgPropertyDataExCallSeaBoss call)
     {
         const string id = "FishMainCamera_BG_n";
+        if (!call.active && !_dived) return;
+        _dived = call.active;
         Tween.Kill(id);
         if (call.active)
         {

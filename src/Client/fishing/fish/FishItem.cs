@@ -96,7 +96,7 @@ public partial class FishItem : FishRedPackageBase
     {
         if (m_fFishData is not { } data) return;
         if (IsLed(data)) Follow(data);
-        else if (!m_bIsCatch && !m_bIsFrozen && !Define.FrogenFish) Swim(data);
+        else if (!m_bIsCatch && (_lastPoint == null || (!m_bIsFrozen && !Define.FrogenFish))) Swim(data); // Who comes into a frozen sea takes his place first.
         Animate();
         FadeFlash();
         FadeAway();

@@ -78,7 +78,7 @@ public partial class FishManager
         }
         byte[] digits = [(byte)(score / 1000), (byte)(score % 1000 / 100), (byte)(score % 100 / 10), (byte)(score % 10)];
         SeatManager.Instance?.OpenSeaBossRoll(Display(record.chair_id), digits, score);
-        Tween.After(14.5, () => CallSeaBossFishEnd(record.chair_id), realTime: false, this);
+        Tween.After(14.5, () => EndCallOf(record.fish_id), realTime: false, this);
     }
 
     /// <summary>The wheels may bring torpedoes on top; any other way, the server ends the summon.</summary>
@@ -89,7 +89,7 @@ public partial class FishManager
         SendMsg(new MsgPropertyData(32130, default, Display(record.chair_id), record.nGoodID, 1, () =>
         {
             TakeGoods(record);
-            CallSeaBossFishEnd(record.chair_id);
+            EndCallOf(record.fish_id);
         }));
     }
 }

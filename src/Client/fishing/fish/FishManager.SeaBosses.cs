@@ -11,12 +11,20 @@ public partial class FishManager
 {
     private const int NoBoss = 94;
 
-    /// <summary>A chair's sea boss goes.</summary>
-    public void CallSeaBossFishEnd(int chair)
+    private int _calledBoss;
+
+    /// <summary>The sea boss goes.</summary>
+    public void CallSeaBossFishEnd()
     {
         SendMsg(new MsgBase(32186));
         SendMsg(new MsgPropertyDataExCallSeaBoss(32170, false, NoBoss, null));
         ButtonManager.Instance?.SetCallSeaFishBossBtnState(true);
+    }
+
+    /// <summary>Its prize has been shown. By now, another one may have been called.</summary>
+    private void EndCallOf(int fish)
+    {
+        if (fish == _calledBoss) CallSeaBossFishEnd();
     }
 
     private void PropertySeaFishBossStart(CMD_S_SeaFishStart call)
@@ -27,6 +35,7 @@ public partial class FishManager
             CallOne(new CMD_S_UserPropertyStart { wChairID = call.wChairID, nFishID = call.nFishID, nFishKind = call.nFishKind, nPathCount = call.nPathCount, Path = call.Path });
             return;
         }
+        _calledBoss = call.nFishID;
         if (call.bBoss && IsOwn(call.wChairID)) SendMsg(new MsgBase(32200));
         foreach (var fish in m_dicFishItem.Values) fish.AccelerateSpeed();
         if (!call.bBoss)
@@ -54,7 +63,7 @@ public partial class FishManager
     /// <summary>Its time is over, or its prize has been shown.</summary>
     private void PropertySeaFishBossEnd(CMD_S_UserPropertyEnd end)
     {
-        CallSeaBossFishEnd(end.wChairID);
+        CallSeaBossFishEnd();
         if (m_dicFishItem.TryGetValue(end.nPropertyID, out var boss)) boss.Disappear();
     }
 

@@ -18,7 +18,7 @@ public partial class FishManager
     private const int ScatterShots = 145;
     private const int NoChair = 0xFFFF;
     private const int Summon = 30;
-    private const int RestOfFreeze = 7;
+    private const int MostOfFreeze = 10;
 
     public void IceStart(int chairid, int time)
     {
@@ -39,7 +39,7 @@ public partial class FishManager
         if (Define.AllIceUser.Count == 0) Thaw();
     }
 
-    /// <summary>Takes up the freezes that run when the player comes; how long they last is not told.</summary>
+    /// <summary>Takes up the freezes that run when the player comes; how long they last is not told, but the server ends them.</summary>
     public void IceStatueCheck(bool[] IceState)
     {
         var before = Define.AllIceUser.Count;
@@ -51,7 +51,7 @@ public partial class FishManager
             }
             else if (IceState[chair])
             {
-                HoldIce(chair, RestOfFreeze);
+                HoldIce(chair, MostOfFreeze);
             }
             else
             {

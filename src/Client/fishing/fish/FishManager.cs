@@ -37,7 +37,7 @@ public partial class FishManager : FishRedPackageBase
         [32030] = m => PropertySeaFishBossError(((Msg<CMD_S_UserPropertyError>)m).value),
         [32076] = m => OnHitPZ(((Msg<CMD_S_HitFishPengZhang>)m).value),
         [32089] = _ => OnGameConfig(),
-        [32090] = _ => ClearAllFishs(),
+        [32090] = _ => LeaveSea(),
         [32160] = m => SetFishFouce(((MsgFishLock)m).fishId, ((MsgFishLock)m).chairId, ((MsgFishLock)m).locked),
         [32161] = m => SetFouceFireState(((MsgInt)m).value),
         [32162] = m => GetLockFishNear(((Msg<Vector3>)m).value),
@@ -86,6 +86,13 @@ public partial class FishManager : FishRedPackageBase
         foreach (var fish in m_dicFishItem.Values.ToArray()) fish.Recycle();
         m_dicFishItem.Clear();
         m_dicViewItem.Clear();
+    }
+
+    /// <summary>The connection is lost: fish are told anew, and so is a god that is still there.</summary>
+    private void LeaveSea()
+    {
+        ClearAllFishs();
+        CallSeaBossFishEnd();
     }
 
     /// <summary>With the last boss goes its music.</summary>

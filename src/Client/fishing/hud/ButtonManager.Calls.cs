@@ -33,8 +33,7 @@ public partial class ButtonManager
         if (!isBoss)
         {
             Show("Image_FishPiranha", true);
-            DataManager.Instance?.CallBackPiranha += UpdatePrianhaTime;
-            DataManager.Instance?.SetPiranhaTimeData(seconds);
+            DataManager.Instance?.SetPiranhaTimeData(seconds, UpdatePrianhaTime);
         }
         Cover(Skill.CallPiranha, seconds, isBoss ? EndCallPrianha : null);
         Enable(Skill.CallPiranha.Button, false);
@@ -53,7 +52,6 @@ public partial class ButtonManager
     private void PirnahaOver()
     {
         DataManager.Instance?.StopPiranhaTimes();
-        DataManager.Instance?.CallBackPiranha -= UpdatePrianhaTime;
         Show("Image_FishPiranha", false);
         End(Skill.CallPiranha);
     }
@@ -67,8 +65,7 @@ public partial class ButtonManager
         }
         if (call.nTimes <= 0 || !call.bBoss) return;
         Show("Image_SeaFishBoss", true);
-        DataManager.Instance?.CallBackPiranha += UpdateSeaFishBossTime;
-        DataManager.Instance?.SetPiranhaTimeData(call.nTimes);
+        DataManager.Instance?.SetPiranhaTimeData(call.nTimes, UpdateSeaFishBossTime);
     }
 
     private void UpdateSeaFishBossTime(int minutes, int seconds)
@@ -82,7 +79,6 @@ public partial class ButtonManager
     private void SeaFishBossOver()
     {
         DataManager.Instance?.StopPiranhaTimes();
-        DataManager.Instance?.CallBackPiranha -= UpdateSeaFishBossTime;
         Show("Image_SeaFishBoss", false);
     }
 }

@@ -163,6 +163,7 @@ public partial class ButtonManager
         Tween.Kill("FishBtn_RageSEQ");
         SendMsg(new MsgBase(32147));
         End(Skill.Rage);
+        if (Define.LockFish) return; // It goes on, and its own end does the rest.
         End(Skill.Lock);
         SendMsg(new MsgBase(32145));
         StopFiring();
