@@ -53,6 +53,7 @@ public sealed partial class HallService(PracticeServer server)
             cbUserView = player.UserView,
         });
         from.Send(new CMD_GP_RedPacketExchangeConfigResult { tagExchangedInfo = RedPacketOffers });
+        from.Send(BagOf(player));
         // The logon does not tell what is in the bank, and only who knows its password may ask.
         from.Send(new CMD_GP_UserInsureInfo { lUserScore = player.Gold, lUserInsure = player.Bank });
     }

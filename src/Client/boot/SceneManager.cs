@@ -84,6 +84,7 @@ public sealed class SceneManager : Singleton<SceneManager>
         var setting = HallDataMgr.Instance.m_loginSetting;
         if (setting.m_bStartGame == GameState.Login) return;
         setting.m_bStartGame = GameState.Login;
+        HallSession.Instance.Close();
         GlobalTip.Instance?.ShowLoadingTip();
         HallDataMgr.Instance.Clear();
         GlobalTip.Instance?.GameBroadcastInit(false);

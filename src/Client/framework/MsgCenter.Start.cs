@@ -27,7 +27,6 @@ public sealed partial class MsgCenter
         AppConst.gameSvr = AddComponent<GameService>();
         AppConst.chatModels = AddComponent<ChatModels>();
         AddComponent<UserServiceReplies>();
-        AddComponent<CMD_UserSend>();
         AppConst.LoginNetMsg = AddComponent<LoginSvrNetMsg>();
         AddComponent<SoundManager>();
         AddComponent<PhoneEvent>();

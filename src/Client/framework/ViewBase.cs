@@ -3,7 +3,7 @@ using Engine;
 namespace Client.Framework;
 
 /// <summary>A listener that finds the objects of its view by name.</summary>
-public abstract class ViewBase<TManager, TBehaviour> : ListenerBase<TManager>
+public abstract partial class ViewBase<TManager, TBehaviour> : ListenerBase<TManager>
     where TManager : BaseManagerBase<TManager>
     where TBehaviour : BaseBehaviour, new()
 {

@@ -12,7 +12,6 @@ namespace Client.Hall;
 public abstract class HallPanel(string panel) : HallBase
 {
     private bool _closing;
-    private bool _waits;
 
     public CallBackHallSound? CallBackHallSound { get; set; }
 
@@ -22,6 +21,8 @@ public abstract class HallPanel(string panel) : HallBase
     protected virtual double SecondsToClose => 0.2;
 
     protected SceneObject? Panel => GetHolon(panel);
+
+    protected override SceneObject RetryPlace => Panel ?? Object;
 
     /// <summary>It was opened at a table, and what follows from it is shown there too.</summary>
     protected bool InRoom => Blurs == GameCamera.FishCamera;
@@ -101,19 +102,6 @@ public abstract class HallPanel(string panel) : HallBase
         ShowPart(part, on);
     }
 
-    /// <summary>Shows that an answer is awaited, until it is here or the dialog is gone.</summary>
-    protected void BeginWait()
-    {
-        _waits = true;
-        GlobalTip.Instance?.ShowLoadingTip();
-    }
-
-    protected void EndWait()
-    {
-        if (_waits) GlobalTip.Instance?.HideLoadingTip();
-        _waits = false;
-    }
-
     /// <summary>Another dialog takes the place of this one.</summary>
     /// <param name="roomReply">Under which a table opens it.</param>
     protected void Leave(HallButtonClick panel, string template, ushort roomReply)
@@ -144,7 +132,6 @@ public abstract class HallPanel(string panel) : HallBase
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
-        EndWait();
         if (Blurs is { } camera) Functions.CameraBlur(camera, false);
     }
 }

@@ -1,16 +1,14 @@
 using Client.Framework;
+using Client.Net;
 using Client.Ui;
 using Protocol;
 using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-/// <summary>A dialog with a connection of its own to the hall's user service.</summary>
-/// <param name="socket">The socket id of that connection, which no other dialog shares.</param>
-public abstract class ServicePanel(string panel, int socket) : HallPanel(panel)
+/// <summary>A dialog that asks the hall's user service.</summary>
+public abstract class ServicePanel(string panel) : HallPanel(panel)
 {
-    private LuaNetMsgBase net = null!;
-
     protected static CAccountData Me => HallDataMgr.Instance.m_accountData;
 
     protected static LoginSetting Session => HallDataMgr.Instance.m_loginSetting;
@@ -18,15 +16,8 @@ public abstract class ServicePanel(string panel, int socket) : HallPanel(panel)
     /// <summary>Gold and items are only moved by those who have a second password.</summary>
     protected static bool HasPwd2 => Session.m_cbInsureEnable != 0;
 
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        net = AddComponent<LuaNetMsgBase>();
-        net.RegisterEvent(201, socket);
-    }
-
-    /// <param name="name">For the log.</param>
-    protected void Ask(int sub, Record request, string name) => net.LuaSendToHallSvr(201, sub, request, name);
+    /// <summary>Keeps the player waiting; the answer comes over the bus.</summary>
+    protected void Ask(Record request) => HallSession.Instance.Ask(request, new Asker(this));
 
     protected static bool LeadsSomewhere(tagTaskParameter task) => task is { wTaskType: >= 2 and <= 5 } or { wTaskType: 1, cbTarget: 2 };
 

@@ -1,6 +1,7 @@
 using Client.Boot;
 using Client.Framework;
 using Client.Hall;
+using Client.Net;
 using Client.Ui;
 using Engine;
 
@@ -60,6 +61,7 @@ public sealed partial class Login
     private void Send(int sub, string name, Func<string, Protocol.Record> request) => Util.GetExternalIP(ip =>
     {
         if (!IsAlive) return;
+        HallSession.Instance.Close();
         AppConst.MDM_MB_LOGON = true;
         SendToHallSvr(192, sub, request(ip), $"CMD_Login.{name}");
     });

@@ -32,6 +32,7 @@ public sealed partial class CMD_Send
 
     private static void SendLogin(int sub, string name, Record record)
     {
+        HallSession.Instance.Close();
         Net.Hall.Ask(192, sub, record.ToBytes());
         LogRequest($"CMD_Login.{name}");
     }

@@ -99,6 +99,7 @@ public sealed class NetManager : NetBase
     protected override void OnCreated()
     {
         AddComponent<CMD_Send>();
+        AddComponent<HallSession>();
         AddComponent<NetworkWatch>();
     }
 

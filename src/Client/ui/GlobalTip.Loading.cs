@@ -12,8 +12,30 @@ public sealed partial class GlobalTip
     private SceneObject? m_TipLoading;
     private bool m_isLoading;
 
-    /// <summary>Whether it is still wanted when its template arrives.</summary>
-    private bool _waitsForSign;
+    /// <summary>For how long it is wanted, if it still is when its template arrives.</summary>
+    private int? _wantedFor;
+
+    /// <summary>What is awaited, and the view that waits. The sign stands as long as there is any.</summary>
+    private readonly Dictionary<object, Component> _awaited = [];
+    private bool _wasSilent;
+
+    /// <summary>Keeps the player from pressing anything until what is awaited has come, or its view has gone.</summary>
+    public void BeginWait(object awaited, Component view)
+    {
+        _awaited[awaited] = view;
+        ShowSign();
+    }
+
+    /// <param name="silent">It has not come. The player is told when nothing else is awaited: once for all.</param>
+    public void EndWait(object awaited, bool silent = false)
+    {
+        if (!_awaited.Remove(awaited)) return;
+        _wasSilent |= silent;
+        if (_awaited.Count > 0) return;
+        if (_wasSilent) ShowFlyTips("连接超时");
+        _wasSilent = false;
+        ShowSign();
+    }
 
     /// <summary>
     /// Keeps the player from pressing anything, with a time-out when the seconds are above 0; does nothing while the sign is
@@ -22,33 +44,45 @@ public sealed partial class GlobalTip
     public void ShowLoadingTip(int time = 15, bool disconnect = true)
     {
         if (m_isLoading) return;
-        if (m_TipLoading is not { } sign)
+        if (m_TipLoading == null)
         {
-            _waitsForSign = true;
+            _wantedFor = time;
             Request("Empty_WaitLoading.prefab", 25026);
             return;
         }
         m_isLoading = true;
-        sign.Active = true;
-        sign.SetAsLastSibling();
+        ShowSign();
         if (time > 0) Tween.After(time, EndWaiting, realTime: false, owner: this, id: TimeOut);
     }
 
     public void HideLoadingTip()
     {
-        _waitsForSign = false;
+        _wantedFor = null;
         if (m_TipLoading == null) return;
         m_isLoading = false;
-        m_TipLoading.Active = false;
+        ShowSign();
         Tween.Kill(TimeOut);
+    }
+
+    protected override void OnFrame()
+    {
+        foreach (var (awaited, view) in _awaited)
+            if (!view.IsAlive) EndWait(awaited);
+    }
+
+    private void ShowSign()
+    {
+        if (m_TipLoading is not { } sign) return;
+        sign.Active = m_isLoading || _awaited.Count > 0;
+        if (sign.Active) sign.SetAsLastSibling();
     }
 
     private void CreateWaitLoading(SceneObject template)
     {
         if (m_TipLoading != null) return;
         m_TipLoading = template.Clone(Object);
-        m_TipLoading.Active = false;
-        if (_waitsForSign) ShowLoadingTip();
+        ShowSign();
+        if (_wantedFor is { } time) ShowLoadingTip(time);
     }
 
     /// <summary>The server kept silent: the player is told, and thrown out of a fishing room.</summary>

@@ -31,6 +31,8 @@ public sealed partial class GlobalTip : LoginBase
         Instance = this;
         CreateFloatingTips();
         RegisterSelf(this, msgIds = [25025, 25026, 25027, 25028, 25030, 25029]);
+        // The first press that has to wait finds it there.
+        Request("Empty_WaitLoading.prefab", 25026);
     }
 
     protected override void OnDestroyed()

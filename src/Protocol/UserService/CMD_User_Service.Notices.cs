@@ -314,4 +314,16 @@ public static partial class CMD_User_Service
     /// <summary>Asks for the prizes of the turntable.</summary>
     [Packet(201, 490, "SUB_GP_LOAD_PRIZE_CONFIG")]
     public sealed partial class CMD_GP_LoadPrizeConfig : Record;
+
+    /// <summary>Asks for the groups of game tasks.</summary>
+    [Packet(201, 612, "SUB_GP_QUERY_TASK_GROUP_INFO")]
+    public sealed partial class CMD_GP_QueryTaskGroups : Record;
+
+    /// <summary>Asks for the packs that upgrade a cannon.</summary>
+    [Packet(201, 630)]
+    public sealed partial class CMD_GP_LoadCannonUpgrade : Record;
+
+    /// <summary>Asks for what is in the pigs.</summary>
+    [Packet(201, 909, "SUB_GP_LOAD_PIG_STOCK")]
+    public sealed partial class CMD_GP_LoadPigStock : Record;
 }

@@ -59,6 +59,7 @@ public sealed class PracticeServerTests : NetTests
     [Fact]
     public void APlayerRegistersAsksTheHallAndChats()
     {
+        Net.AddComponent<UserServiceReplies>();
         AppConst.chatModels = Net.AddComponent<ChatModels>();
         AppConst.Network.RegisterHandler(2, 3, packet => _told.Add((int)packet.SubCmd));
         Net.Hall.RegisterHandler(192, packet =>
@@ -69,10 +70,10 @@ public sealed class PracticeServerTests : NetTests
             (me.m_dwUserID, me.m_szPassword, me.m_dynamicpass) = (success.dwUserID, success.szPassword, success.szDynamicPasswd);
         });
         Net.Hall.RegisterHandler(151, packet => EndBy(packet, 200));
-        Net.Hall.RegisterHandler(201, packet => EndBy(packet, packet.SubCmd));
 
         MsgCenter.Send(new MsgRegister(15037, "xiaohai", "secret", "secret", "127.0.0.1"));
         Until(() => _told.Count > 0);
+        Net.RegisterHandler(20_000, 201, packet => _told.Add((int)packet.SubCmd));
         MsgCenter.Send(new MsgBool(15072, false));
         Until(() => _told.Count > 1);
         MsgCenter.Send(new MsgBase(15141));

@@ -64,14 +64,14 @@ public sealed class RequestTests : NetTests
 
     private static (int Main, int Sub, int Length) Head(byte[] packet) => (BitConverter.ToUInt16(packet, 6), BitConverter.ToUInt16(packet, 8), packet.Length - 10);
 
-    private static void Ask(ushort id) => MsgCenter.Send(new MsgBase(id));
+    private void Ask(int sub) => Net.Hall.Ask(201, sub, null);
 
     [Fact]
     public void EveryRequestGetsAConnectionToItselfInTheirOrder()
     {
-        Ask(15054);
-        Ask(15055);
-        Ask(15070);
+        Ask(220);
+        Ask(222);
+        Ask(260);
         foreach (var sub in new[] { 220, 222, 260 })
         {
             Accept();
@@ -113,7 +113,7 @@ public sealed class RequestTests : NetTests
     [MemberData(nameof(Servers))]
     public void WhateverTheServerDoesTheNextRequestFindsItsWay(string what, Action<Peer> serve, int[] replies, int failures)
     {
-        Ask(15054);
+        Ask(220);
         Accept();
         serve(_peer);
         Until(() => _replies.Count + _ear.Heard.Count >= replies.Length + failures);
@@ -121,7 +121,7 @@ public sealed class RequestTests : NetTests
         Assert.True(replies.SequenceEqual(_replies), what);
         Assert.Equal(failures, _ear.Heard.Count);
 
-        Ask(15055);
+        Ask(222);
         Accept();
         Assert.Equal(222, Head(Read()).Sub);
     }
@@ -130,8 +130,8 @@ public sealed class RequestTests : NetTests
     public void WhatFindsNoServerIsSaidAndForgotten()
     {
         _peer.Dispose();
-        Ask(15054);
-        Ask(15055);
+        Ask(220);
+        Ask(222);
         Until(() => _ear.Heard.Count == 2);
         using var late = new Peer();
         AppConst.LoginPort = late.Port;
@@ -142,8 +142,8 @@ public sealed class RequestTests : NetTests
     [Fact]
     public void ASilentServerCostsOnlyTheRequestThatItIgnores()
     {
-        Ask(15054);
-        Ask(15055);
+        Ask(220);
+        Ask(222);
         Accept();
         Assert.Equal(220, Head(Read()).Sub);
         Scene.Frame(9.9);
@@ -153,7 +153,7 @@ public sealed class RequestTests : NetTests
 
         Accept();
         Assert.Equal(222, Head(Read()).Sub);
-        Ask(15070);
+        Ask(260);
         _peer.Send(TCP_Head.Packet(201, 223, []));
         Until(() => _replies.Count > 0);
         Accept();
@@ -163,12 +163,12 @@ public sealed class RequestTests : NetTests
     [Fact]
     public void EachWayClosesOnlyItself()
     {
-        Ask(15054);
+        Ask(220);
         Accept();
         Assert.Equal(220, Head(Read()).Sub);
         using var other = new Peer();
         AppConst.LoginPort = other.Port;
-        MsgCenter.Send(new MsgBool(15099, true));
+        Net.GameLogin.Ask(201, 240, null);
         Until(() => other.HasCaller);
         other.Accept();
         Until(() => other.HasData);
@@ -217,30 +217,5 @@ public sealed class RequestTests : NetTests
         Frames(2);
         Assert.Equal(notice == 0 ? [] : [notice], _ear.Heard);
         Assert.Equal(GameState.Login, HallDataMgr.Instance.m_loginSetting.m_bStartGame);
-    }
-
-    public static TheoryData<MsgBase, int, int, bool> Requests => new()
-    {
-        { new MsgStringByte(15049, "", 1), 152, 77, false },
-        { new Msg<string, string, string, bool>(15050, "", "", "", true), 152, 83, true },
-        { new Msg<string, string, string, bool>(15050, "1", "22", "333", false), 152, 95, false },
-        { new MsgInt64String(15061, 500, "pass"), 162, 4 + 8 + 66 + 66, false },
-        { new MsgBool(15099, true), 240, 70, true },
-        { new MsgUShort(15177, 24), 471, 7, true },
-        { new MsgBase(15113), 612, 0, false },
-        { new MsgBase(15125), 909, 0, false },
-    };
-
-    [Theory]
-    [MemberData(nameof(Requests))]
-    public void MessagesBecomeRequestsOfTheirWay(MsgBase message, int sub, int length, bool inGame)
-    {
-        MsgCenter.Send(message);
-        Accept();
-        Assert.Equal((!inGame, inGame), (Net.Hall.IsConnected, Net.GameLogin.IsConnected));
-        Assert.Equal((201, sub, length), Head(Read()));
-        _peer.Send(TCP_Head.Packet(201, 1, []));
-        Until(() => _replies.Count > 0);
-        Assert.Equal([1], _replies);
     }
 }

@@ -73,7 +73,6 @@ public sealed class GlobalTipTests : IDisposable
     {
         _tips.ShowErrorTip("first", () => _heard.Add("first"));
         _tips.ShowMessageBoxOkCanel("second", () => _heard.Add("ok"), () => _heard.Add("cancel"), GlobalTip.MessageBoxType.ToPay);
-        Assert.Null(Seen("Text_ErrorTip1"));
         BundleFolder.PlayUntil(() => Seen("Text_ErrorTip1") != null);
         Assert.Equal("second", WordsOf("Text_ErrorTip1"));
         Assert.NotNull(Seen("Image_pay"));

@@ -18,7 +18,6 @@ public sealed partial class NewActivityDialog
 
     public void ReceivePaySearchData(CMD_GP_LotteryTickResult result)
     {
-        EndWait();
         if (result.szDescribeString != "") GlobalTip.Instance?.ShowErrorTip(result.szDescribeString);
         else if (result.cbTypeID == Winners) ReceivePSDataListEnd(result.RechargeWinning, result.szRecordDate);
         else if (result.cbTypeID == MyTickets) RefreshMyNumber(result.UserLotteryNumber);
@@ -99,6 +98,5 @@ public sealed partial class NewActivityDialog
         Object.Find(panel)?.Active = true;
         if (list is not { } kind) return;
         SendLoadLotteryTick(kind);
-        BeginWait();
     }
 }

@@ -118,14 +118,12 @@ public sealed partial class NewActivityDialog
         (OPActivityID, OPSub, _cost) = (activity, sub, cost);
         SetButtons(activity, false);
         SendActivityRewardQuery(activity, info, operation);
-        BeginWait();
         Tween.After(Patience, Finish, realTime: false, this, id: "ActivityPatience");
         return true;
     }
 
     private void ReceiveAward(CMD_GP_ActivityResult data)
     {
-        EndWait();
         if (OPActivityID == 0 || _award != null) return;
         Tween.Kill("ActivityPatience");
         if (!data.bSuccessed)
@@ -213,7 +211,6 @@ public sealed partial class NewActivityDialog
 
     private void ReceiveRecordResult(CMD_GP_ActiveRecordResult records)
     {
-        EndWait();
         if (!_pages.TryGetValue(_recordsOf, out var page)) return;
         if (OPIsRank) page.Rank?.Invoke(records);
         else page.Record?.Invoke(records);

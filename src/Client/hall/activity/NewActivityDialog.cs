@@ -10,7 +10,7 @@ namespace Client.Hall;
 /// The activity centre: a list of what runs now, and the page of the chosen activity. The server draws and pays; a page asks
 /// it, plays what it answered, and shows the award. Each page has a file of its own.
 /// </summary>
-public sealed partial class NewActivityDialog() : ServicePanel("Panel_Activity", 51)
+public sealed partial class NewActivityDialog() : ServicePanel("Panel_Activity")
 {
     /// <summary>Between two rows of the list.</summary>
     private const int RowHeight = 117;
@@ -92,18 +92,18 @@ public sealed partial class NewActivityDialog() : ServicePanel("Panel_Activity",
 
     // ---- requests
 
-    public void SendActivityListQuery() => Ask(470, new CMD_GP_LoadActivityInfo { dwActivityChannelID = Me.m_Channel }, "SUB_GP_ACTIVITY_LOAD");
+    public void SendActivityListQuery() => Ask(new CMD_GP_LoadActivityInfo { dwActivityChannelID = Me.m_Channel });
 
-    public void SendLoadActivity(int wActivityID) => Ask(471, CMD_Send.Activity((ushort)wActivityID), "SUB_GP_ACTIVITY_USERINFO");
+    public void SendLoadActivity(int wActivityID) => Ask(CMD_Send.Activity((ushort)wActivityID));
 
     public void SendActivityRewardQuery(int wActivityID, uint dwFinishInfo, int wOperateIndex) =>
-        Ask(472, CMD_Send.Reward((ushort)wActivityID, dwFinishInfo, (ushort)wOperateIndex), "SUB_GP_ACTIVITY_REWARD");
+        Ask(CMD_Send.Reward((ushort)wActivityID, dwFinishInfo, (ushort)wOperateIndex));
 
     public void SendGetActivityRecord(int wActivityID) =>
-        Ask(478, new CMD_GP_ActiveRecord { wActivityID = (ushort)wActivityID, dwUserID = Me.m_dwUserID }, "SUB_GP_ACTIVITY_RECORD");
+        Ask(new CMD_GP_ActiveRecord { wActivityID = (ushort)wActivityID, dwUserID = Me.m_dwUserID });
 
     public void SendLoadLotteryTick(byte cbTypeID) =>
-        Ask(700, new CMD_GP_LotteryTick { dwUserID = Me.m_dwUserID, szPassword = Me.m_szPassword, cbTypeID = cbTypeID }, "SUB_GP_LOTTERY_TICKET ");
+        Ask(new CMD_GP_LotteryTick { dwUserID = Me.m_dwUserID, szPassword = Me.m_szPassword, cbTypeID = cbTypeID });
 
     // ---- life
 
@@ -147,7 +147,6 @@ public sealed partial class NewActivityDialog() : ServicePanel("Panel_Activity",
 
     private void ReceiveActivityList(CMD_GP_ActivityInfo list)
     {
-        BeginWait();
         foreach (var activity in list.ActivityStatus)
         {
             Data.activityInfo[activity.wActivityID] = activity;
@@ -157,7 +156,6 @@ public sealed partial class NewActivityDialog() : ServicePanel("Panel_Activity",
 
     private void ReceiveActivityListEnd()
     {
-        EndWait();
         if (GetHolon("Empty_Activity_Content") is not { } content || activityInfo.Count == 0 || dicActivityObjsIndex.Count > 0) return;
         var template = Bundles.Template("hall_prefab/Empty_Activity_Item.prefab");
         foreach (var id in activityInfo.Select(activity => (int)activity.wActivityID).Distinct())
@@ -181,7 +179,6 @@ public sealed partial class NewActivityDialog() : ServicePanel("Panel_Activity",
 
     private void ReceiveLoadResult(CMD_GP_SendActivityUserInfo activity)
     {
-        EndWait();
         // Late news of a page that was left would open it over the present one.
         if (activity.wActivityID != CurSelectActivityID || !_pages.TryGetValue(activity.wActivityID, out var page)) return;
         ActivityData = activity;
@@ -200,7 +197,6 @@ public sealed partial class NewActivityDialog() : ServicePanel("Panel_Activity",
 
     private void ReceiveUserData(CMD_GP_UserActiveData progress)
     {
-        EndWait();
         // A refusal is told by the hall, which hears of it too.
         ActivityUser = progress;
     }

@@ -36,8 +36,7 @@ public sealed partial class FishContestDialog
     public void OnClickWorship()
     {
         Click();
-        BeginWait();
-        Ask(843, new CMD_GP_Worship { dwUserID = Me.m_dwUserID }, "SUB_GP_WORSHIP");
+        Ask(new CMD_GP_Worship { dwUserID = Me.m_dwUserID });
     }
 
     private void RefreshLuckyTor(tagActivityRechargeTop top)
@@ -134,7 +133,6 @@ public sealed partial class FishContestDialog
 
     private void ReceiveWorshipResult(CMD_GP_WorshipResult result)
     {
-        EndWait();
         if (result.dwResultCode != 0)
         {
             GlobalTip.Instance?.ShowErrorTip(result.szDescribeString);

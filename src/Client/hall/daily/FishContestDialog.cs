@@ -9,7 +9,7 @@ namespace Client.Hall;
 /// The contests. The server names them and their order; each reply holds the lists of this and the last day, week and month,
 /// so that only another contest is asked for.
 /// </summary>
-public sealed partial class FishContestDialog() : ServicePanel("Empty_FC_Bg", 57)
+public sealed partial class FishContestDialog() : ServicePanel("Empty_FC_Bg")
 {
     private const int Wealth = 8;
     private const int Places = 30;
@@ -89,7 +89,7 @@ public sealed partial class FishContestDialog() : ServicePanel("Empty_FC_Bg", 57
         }
         if (loadOldChangeType) InitOldChangeType();
         else InitNewChangeType();
-        Tween.After(0.5, () => Ask(841, new CMD_GP_OpenMatch { dwUserID = Me.m_dwUserID }, "SUB_GP_OPEN_MATCH_GAME"), realTime: false, this);
+        Tween.After(0.5, () => Ask(new CMD_GP_OpenMatch { dwUserID = Me.m_dwUserID }), realTime: false, this);
     }
 
     /// <summary>Until the server has named the contests, there is nothing to show.</summary>
@@ -103,8 +103,7 @@ public sealed partial class FishContestDialog() : ServicePanel("Empty_FC_Bg", 57
 
     private void Load(int top, int operation = 0)
     {
-        BeginWait();
-        Ask(810, new CMD_GP_TopCatchFishScore { dwUserID = Me.m_dwUserID, cbTopType = (byte)top, cbOperateID = (byte)operation }, "SUB_GP_TOP_CATCHFASIHSCORE");
+        Ask(new CMD_GP_TopCatchFishScore { dwUserID = Me.m_dwUserID, cbTopType = (byte)top, cbOperateID = (byte)operation });
     }
 
     private void Choose(int top)
@@ -118,7 +117,6 @@ public sealed partial class FishContestDialog() : ServicePanel("Empty_FC_Bg", 57
     /// <summary>Answers for a contest that was left meanwhile come too late.</summary>
     private void ReceiveList(tagTopCatchInfo info)
     {
-        EndWait();
         if (info.cbTopType == 0)
         {
             InitLeftButtons(info.tagTopSortInfo);

@@ -8,7 +8,7 @@ using static Protocol.CMD_User_Service;
 namespace Client.Hall;
 
 /// <summary>The door of the match room: how often the player may still enter today, what it costs, and how he has done so far.</summary>
-public sealed class MatchScoreDialog() : ServicePanel("Empty_MatchScore_BG", 68)
+public sealed class MatchScoreDialog() : ServicePanel("Empty_MatchScore_BG")
 {
     /// <summary>Nothing before the server has told it.</summary>
     private CMD_GP_OpenMatchResult? _match;
@@ -45,8 +45,7 @@ public sealed class MatchScoreDialog() : ServicePanel("Empty_MatchScore_BG", 68)
 
     protected override void OnFirstRun()
     {
-        BeginWait();
-        Ask(841, new CMD_GP_OpenMatch { dwUserID = Me.m_dwUserID }, "SUB_GP_OPEN_MATCH_GAME");
+        Ask(new CMD_GP_OpenMatch { dwUserID = Me.m_dwUserID });
         var levels = HallDataMgr.Instance.m_memberParameter?.MemberParameter ?? [];
         SetText("Text_MatchScore_Rule", "1、免费次数消耗完，可消耗一定的费用进入比赛。\n2、贵族等级越高每日可进入的次数越多。\n备注：免费次数\n"
             + string.Concat(levels.Select((level, i) => $"贵族{i}:{level.wMatchTimes}次 ")));
@@ -54,7 +53,6 @@ public sealed class MatchScoreDialog() : ServicePanel("Empty_MatchScore_BG", 68)
 
     private void ReceiveMatchScoreFinish(CMD_GP_OpenMatchResult match)
     {
-        EndWait();
         if (match.dwResultCode != 0)
         {
             GlobalTip.Instance?.ShowErrorTip(match.szDescribeString);

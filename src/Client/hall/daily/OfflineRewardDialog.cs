@@ -6,7 +6,7 @@ using static Protocol.CMD_User_Service;
 namespace Client.Hall;
 
 /// <summary>Gold for the time away, which nobles get several times.</summary>
-public sealed class OfflineRewardDialog() : ServicePanel("Empty_OR_Bg", 49)
+public sealed class OfflineRewardDialog() : ServicePanel("Empty_OR_Bg")
 {
     private const int BasicGold = 5_000;
 
@@ -16,7 +16,7 @@ public sealed class OfflineRewardDialog() : ServicePanel("Empty_OR_Bg", 49)
     {
         Click();
         GetUIComponent<Button>(button)?.Enabled = false;
-        Ask(824, new CMD_GP_QueryOffLineAward { dwUserID = Me.m_dwUserID }, "SUB_GP_QUERY_OFFLINE_AWARD");
+        Ask(new CMD_GP_QueryOffLineAward { dwUserID = Me.m_dwUserID });
     }
 
     public void ShowVipPage()

@@ -6,7 +6,7 @@ using static Protocol.CMD_User_Service;
 namespace Client.Hall;
 
 /// <summary>Gifts for the time that the player has spent in the game today.</summary>
-public sealed class OnLineAwardDialog() : ServicePanel("Empty_WF_Bg", 50)
+public sealed class OnLineAwardDialog() : ServicePanel("Empty_WF_Bg")
 {
     private const ushort Activity = 100;
     private const int Rows = 2;
@@ -26,16 +26,14 @@ public sealed class OnLineAwardDialog() : ServicePanel("Empty_WF_Bg", 50)
 
     protected override void OnFirstRun()
     {
-        BeginWait();
         SendLoadActivity();
     }
 
     private void SendLoadActivity() =>
-        Ask(471, new CMD_GP_LoadActivityUserInfo { dwUserID = Me.m_dwUserID, wActivityID = Activity }, "SUB_GP_LOAD_ACTIVITY_USERINFO");
+        Ask(new CMD_GP_LoadActivityUserInfo { dwUserID = Me.m_dwUserID, wActivityID = Activity });
 
     private void RefreshActivityInfo(tagOnlinePrensentInfo state)
     {
-        EndWait();
         SetText("Empty_WFOA_Time", $"活动时间：{state.szStartTime} ~ {state.szEndTime}");
         for (var i = 0; i < Rows; i++)
         {
@@ -64,13 +62,11 @@ public sealed class OnLineAwardDialog() : ServicePanel("Empty_WF_Bg", 50)
         Click();
         // One press, one claim.
         row.Find("btn_get")!.GetComponent<Button>()!.Interactable = false;
-        BeginWait();
-        Ask(472, new CMD_GP_ActivityReward { wActivityID = Activity, dwUserID = Me.m_dwUserID, dwFinishInfo = kind, szPassword = Me.m_szPassword }, "SUB_GP_ACTIVITY_REWARD");
+        Ask(new CMD_GP_ActivityReward { wActivityID = Activity, dwUserID = Me.m_dwUserID, dwFinishInfo = kind, szPassword = Me.m_szPassword });
     }
 
     private void ReceiveAward(CMD_GP_ActivityResult result)
     {
-        EndWait();
         if (!result.bSuccessed)
         {
             GlobalTip.Instance?.ShowFlyTips(result.szNotifyContent);

@@ -8,7 +8,7 @@ using static Protocol.CMD_User_Service;
 namespace Client.Hall;
 
 /// <summary>The gifts of a new player's first seven days, on a strip of cards. What was missed is gone.</summary>
-public sealed class SevenDaysDialog() : ServicePanel("Empty_SD_Bg", 46)
+public sealed class SevenDaysDialog() : ServicePanel("Empty_SD_Bg")
 {
     private const int Days = 7;
     private const int Places = 4;
@@ -30,7 +30,7 @@ public sealed class SevenDaysDialog() : ServicePanel("Empty_SD_Bg", 46)
     {
         Click();
         GetUIComponent<Button>("Empty_SD_Get")?.Interactable = false;
-        Ask(826, new CMD_GR_NewPlayGiftForDay { dwUserID = Me.m_dwUserID }, "SUB_GP_GIFT_FOR_DAY");
+        Ask(new CMD_GR_NewPlayGiftForDay { dwUserID = Me.m_dwUserID });
     }
 
     internal static float GetPosById(int id) => id switch { 1 => 0, Days => -1520, _ => 760 - (380 * id) };

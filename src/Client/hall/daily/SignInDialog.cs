@@ -6,7 +6,7 @@ using static Protocol.CMD_User_Service;
 namespace Client.Hall;
 
 /// <summary>The calendar of thirty days, each with its gift. Who checks in gets the gift of the next day.</summary>
-public sealed class SignInDialog() : ServicePanel("Empty_SI_Bg", 48)
+public sealed class SignInDialog() : ServicePanel("Empty_SI_Bg")
 {
     private const int RowHeight = 200;
     private const int DaysInRow = 5;
@@ -27,7 +27,7 @@ public sealed class SignInDialog() : ServicePanel("Empty_SI_Bg", 48)
     {
         Click();
         GetUIComponent<Button>("Empty_SI_GoSign")?.Enabled = false;
-        Ask(222, new CMD_GP_CheckInDone { dwUserID = Me.m_dwUserID, szLogonPass = Me.m_szPassword }, "SUB_GP_CHECKIN_DONE");
+        Ask(new CMD_GP_CheckInDone { dwUserID = Me.m_dwUserID, szLogonPass = Me.m_szPassword });
     }
 
     public void ShowVipPage()
@@ -53,7 +53,7 @@ public sealed class SignInDialog() : ServicePanel("Empty_SI_Bg", 48)
     protected override void OnFirstRun()
     {
         GetHolon("Empty_SI_GoSign")?.Active = false;
-        Ask(220, new CMD_GP_CheckInQueryInfo { dwUserID = Me.m_dwUserID, szLogonPass = Me.m_szPassword }, "SUB_GP_CHECKIN_QUERY");
+        Ask(new CMD_GP_CheckInQueryInfo { dwUserID = Me.m_dwUserID, szLogonPass = Me.m_szPassword });
         SoundManager.Play("hall_sound1/sgin");
     }
 

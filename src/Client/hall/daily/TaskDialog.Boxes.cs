@@ -22,13 +22,19 @@ public sealed partial class TaskDialog
     public void OnClickBox(int slot)
     {
         Click();
-        if (CanOpen(slot)) Ask(828, new CMD_GR_GetLivelyAward { dwUserID = Me.m_dwUserID, wLivelyIndex = (ushort)(slot + 1) }, "SUB_GP_LIVELY_AWARD_GET");
-        else ShowTip(slot);
+        if (!CanOpen(slot))
+        {
+            ShowTip(slot);
+            return;
+        }
+        Ask<CMD_GP_LivelyAwardResult>(new CMD_GR_GetLivelyAward { dwUserID = Me.m_dwUserID, wLivelyIndex = (ushort)(slot + 1) }, _ =>
+        {
+            RefreshBox(slot);
+            RefreshRedPointState(Daily);
+        });
     }
 
     private static bool CanOpen(int slot) => !Awards.bGiveLivelyAward[slot] && Me.wlively >= Awards.LivelyAwardInfo[slot].nLively;
-
-    private static IEnumerable<tagGoodsInfo> GoodsIn(int slot) => Awards.LivelyAwardInfo[slot].GoodsInfo.Take(Awards.LivelyAwardInfo[slot].wGoodsCount);
 
     private void ShowActivity()
     {
@@ -61,27 +67,12 @@ public sealed partial class TaskDialog
         tip.Active = true;
         tip.Find("tipstr")!.GetComponent<Text>()!.Value = $"活跃值达到{Awards.LivelyAwardInfo[slot].nLively}点领取";
         for (var n = 1; n <= 2; n++) tip.Find($"property{n}")!.Active = tip.Find($"property_num{n}")!.Active = false;
-        foreach (var (i, goods) in GoodsIn(slot).Where(goods => goods.lPropertyCount > 0).Take(2).Index())
+        foreach (var (i, goods) in Awards.LivelyAwardInfo[slot].GoodsInfo.Where(goods => goods.lPropertyCount > 0).Take(2).Index())
         {
             var (picture, number) = (tip.Find($"property{i + 1}")!, tip.Find($"property_num{i + 1}")!);
             picture.Active = number.Active = true;
             picture.GetComponent<Image>()!.Sprite = Hall.Instance?.GetHallAtlas($"property{goods.dwPropertyID}");
             number.GetComponent<Text>()!.Value = $"{goods.lPropertyCount}";
         }
-    }
-
-    private void ReceiveBox(CMD_GP_LivelyAwardResult result)
-    {
-        var slot = result.wLivelyIndex - 1;
-        if (result.nResultCode != 0)
-        {
-            GlobalTip.Instance?.ShowFlyTips(result.szDescribeString);
-            return;
-        }
-        if (slot < 0 || slot >= Awards.bGiveLivelyAward.Length) return;
-        Awards.bGiveLivelyAward[slot] = true;
-        RefreshBox(slot);
-        Winnings.Give(GoodsIn(slot), InRoom);
-        RefreshRedPointState(Daily);
     }
 }

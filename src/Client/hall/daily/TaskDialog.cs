@@ -8,15 +8,11 @@ namespace Client.Hall;
 /// <summary>
 /// Tasks of the day, of the week and of a player's life. Those of the day bring activity points, which open five boxes.
 /// </summary>
-public sealed partial class TaskDialog() : ServicePanel("Empty_TP_Bg", 47)
+public sealed partial class TaskDialog() : ServicePanel("Empty_TP_Bg")
 {
     private const int Daily = 1;
     private const int Weekly = 2;
     private const int Growth = 3;
-    private const int ActivityPoints = 19;
-
-    /// <summary>Under which the award pop-up shows activity points.</summary>
-    private const int ActivityPicture = 97;
 
     private static readonly (int Mode, string Tab, string Page, string Rows)[] Pages =
     [
@@ -25,22 +21,7 @@ public sealed partial class TaskDialog() : ServicePanel("Empty_TP_Bg", 47)
         (Growth, "Empty_A_Button_GrowthMission", "Empty_TP_GrowContent", "Empty_TP_Content_Grow"),
     ];
 
-    private readonly List<tagTaskParameter> TaskList = [];
-
-    /// <summary>The task whose award was asked for last, and its row.</summary>
-    private tagTaskParameter? _claimed;
-    private SceneObject? OperateObj;
-
-    public override void ProcessEvent(MsgBase tmpMsg)
-    {
-        switch (tmpMsg)
-        {
-            case Msg<CMD_GP_TaskParameter> part: TaskList.AddRange(part.value.TaskParameter); break;
-            case { msgId: 26074 }: ShowTasks(); break;
-            case Msg<CMD_GP_TaskResult> result: ReceiveAward(result.value); break;
-            case Msg<CMD_GP_LivelyAwardResult> box: ReceiveBox(box.value); break;
-        }
-    }
+    private tagTaskParameter[] TaskList = [];
 
     public void SwitchPage(int index)
     {
@@ -52,15 +33,13 @@ public sealed partial class TaskDialog() : ServicePanel("Empty_TP_Bg", 47)
         }
     }
 
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        RegisterSelf(this, msgIds = [26073, 26074, 26076, 26119]);
-    }
-
     protected override void OnFirstRun()
     {
-        Ask(240, new CMD_GP_TaskLoadInfo { dwUserID = Me.m_dwUserID, szPassword = Me.m_szPassword }, "SUB_GP_TASK_LOAD");
+        AskForPage(new CMD_GP_TaskLoadInfo { dwUserID = Me.m_dwUserID, szPassword = Me.m_szPassword }, parts =>
+        {
+            TaskList = [.. parts[..^1].SelectMany(part => part.Read<CMD_GP_TaskParameter>().TaskParameter)];
+            ShowTasks();
+        });
         ShowActivity();
         for (var slot = 1; slot <= Boxes; slot++) SetText($"Empty_DOA_Txt{slot}", $"{Awards.LivelyAwardInfo[slot].nLively}");
         foreach (var (_, tab, _, _) in Pages) GetHolon(tab + "_RedDot")?.Active = false;
@@ -109,32 +88,19 @@ public sealed partial class TaskDialog() : ServicePanel("Empty_TP_Bg", 47)
     /// <summary>A dot on each page where something can be taken.</summary>
     private void RefreshRedPointState(int mode)
     {
-        var waits = TaskList.Exists(task => ModeOf(task) == mode && task.cbTaskStatus == 1) || (mode == Daily && BoxWaits);
+        var waits = Array.Exists(TaskList, task => ModeOf(task) == mode && task.cbTaskStatus == 1) || (mode == Daily && BoxWaits);
         GetHolon(Array.Find(Pages, page => page.Mode == mode).Tab + "_RedDot")?.Active = waits;
     }
 
     private void Claim(SceneObject row, tagTaskParameter task)
     {
         Click();
-        (OperateObj, _claimed) = (row, task);
-        Ask(242, new CMD_GP_TaskReward { wTaskID = task.wTaskID, dwUserID = Me.m_dwUserID, szPassword = Me.m_szPassword }, "SUB_GP_TASK_REWARD");
-    }
-
-    private void ReceiveAward(CMD_GP_TaskResult result)
-    {
-        if (result.lAwardType == ActivityPoints)
+        Ask<CMD_GP_TaskResult>(new CMD_GP_TaskReward { wTaskID = task.wTaskID, dwUserID = Me.m_dwUserID, szPassword = Me.m_szPassword }, _ =>
         {
-            Me.wlively += (ushort)result.lAwardCount;
+            task.cbTaskStatus = 2;
+            ShowStatus(row, task);
+            RefreshRedPointState(ModeOf(task));
             ShowActivity();
-            Winnings.ShowPoints(ActivityPicture, result.lAwardCount, InRoom);
-        }
-        else
-        {
-            Winnings.Give([new() { dwPropertyID = (ushort)result.lAwardType, lPropertyCount = result.lAwardCount }], InRoom);
-        }
-        if (_claimed == null) return;
-        _claimed.cbTaskStatus = 2;
-        if (OperateObj is { IsAlive: true } row) ShowStatus(row, _claimed);
-        RefreshRedPointState(ModeOf(_claimed));
+        });
     }
 }

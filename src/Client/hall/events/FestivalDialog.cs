@@ -12,7 +12,7 @@ namespace Client.Hall;
 /// The dialog of a festival. The server draws and pays; a dialog asks it, plays what it answered, and then shows the award.
 /// </summary>
 /// <param name="activity">The number under which the server knows the festival.</param>
-public abstract class FestivalDialog(string panel, int socket, ushort activity) : ServicePanel(panel, socket)
+public abstract class FestivalDialog(string panel, ushort activity) : ServicePanel(panel)
 {
     /// <summary>A draw that nobody answers blocks the next ones so long.</summary>
     private const double Patience = 15;
@@ -42,13 +42,11 @@ public abstract class FestivalDialog(string panel, int socket, ushort activity) 
         {
             case Msg<CMD_GP_ActivityInfo> list: ReceiveActivityList(list.value); break;
             case Msg<CMD_GP_SendActivityUserInfo> data when data.value.wActivityID == activity:
-                EndWait();
                 Init(data.value);
                 Refresh();
                 break;
             case Msg<CMD_GP_ActivityResult> result: ReceiveAward(result.value); break;
             case Msg<CMD_GP_ActiveRecordResult> records:
-                EndWait();
                 ReceiveRecords(records.value.RecordList);
                 break;
             case Msg<CMD_GC_UserDomePayResult> { value.nItemCount: > 0 }: SendLoadActivity(); break;
@@ -63,8 +61,7 @@ public abstract class FestivalDialog(string panel, int socket, ushort activity) 
 
     protected override void OnFirstRun()
     {
-        Ask(470, new CMD_GP_LoadActivityInfo { dwActivityChannelID = Me.m_Channel }, "SUB_GP_ACTIVITY_LOAD");
-        BeginWait();
+        Ask(new CMD_GP_LoadActivityInfo { dwActivityChannelID = Me.m_Channel });
         SendLoadActivity();
     }
 
@@ -74,9 +71,9 @@ public abstract class FestivalDialog(string panel, int socket, ushort activity) 
         if (_award != null) Finish();
     }
 
-    protected void SendLoadActivity() => Ask(471, CMD_Send.Activity(activity), "SUB_GP_ACTIVITY_USERINFO");
+    protected void SendLoadActivity() => Ask(CMD_Send.Activity(activity));
 
-    protected void SendGetActivityRecord() => Ask(478, new CMD_GP_ActiveRecord { wActivityID = activity, dwUserID = Me.m_dwUserID }, "SUB_GP_ACTIVITY_RECORD");
+    protected void SendGetActivityRecord() => Ask(new CMD_GP_ActiveRecord { wActivityID = activity, dwUserID = Me.m_dwUserID });
 
     // ---- what each festival does in its own way
 
@@ -118,8 +115,7 @@ public abstract class FestivalDialog(string panel, int socket, ushort activity) 
         }
         ltIsPlaying = true;
         Refresh();
-        Ask(472, CMD_Send.Reward(activity, info, (ushort)operation), "SUB_GP_ACTIVITY_REWARD");
-        BeginWait();
+        Ask(CMD_Send.Reward(activity, info, (ushort)operation));
         Tween.After(Patience, Finish, realTime: false, this, id: "FestivalPatience");
         return true;
     }
@@ -153,7 +149,6 @@ public abstract class FestivalDialog(string panel, int socket, ushort activity) 
     {
         // Somebody else's answer.
         if (!ltIsPlaying || _award != null) return;
-        EndWait();
         Tween.Kill("FestivalPatience");
         if (!result.bSuccessed)
         {

@@ -6,7 +6,7 @@ using static Protocol.CMD_User_Service;
 namespace Client.Hall;
 
 /// <summary>A light runs round a ring of flags. Tickets for it come with a pack that is sold when none are left.</summary>
-public sealed class LuckBuningDialog() : FestivalDialog("Empty_LuckBuning_BG", 60, 34)
+public sealed class LuckBuningDialog() : FestivalDialog("Empty_LuckBuning_BG", 34)
 {
     private const int PackSale = 6;
 

@@ -6,7 +6,7 @@ using static Protocol.CMD_User_Service;
 namespace Client.Hall;
 
 /// <summary>Nuclear missiles are staked on prizes that are drawn when the time is up: each is one chance.</summary>
-public sealed class LuckTreasureDialog() : FestivalDialog("Empty_LuckTreasure_BG", 72, 24)
+public sealed class LuckTreasureDialog() : FestivalDialog("Empty_LuckTreasure_BG", 24)
 {
     private const int Missile = 104;
 
@@ -134,13 +134,11 @@ public sealed class LuckTreasureDialog() : FestivalDialog("Empty_LuckTreasure_BG
         GetHolon("Empty_LuckTreasure_Record")?.Active = own;
         GetHolon("Tab_New_On")?.Active = !own;
         GetHolon("Tab_Self_On")?.Active = own;
-        BeginWait();
-        Ask(833, new CMD_GP_LuckTreasureRecord { dwUserID = own ? Me.m_dwUserID : 0 }, "SUB_GP_LUCK_TREASURE_RECORD");
+        Ask(new CMD_GP_LuckTreasureRecord { dwUserID = own ? Me.m_dwUserID : 0 });
     }
 
     private void ReceiveRecordResult(CMD_GP_LuckTreasureRecordResult records)
     {
-        EndWait();
         if (records.cbRecordType == 1)
         {
             FillRows("LuckTreasure_AwardList", "Empty_LuckTreasure_AwardItem", records.otherRecord, (row, record) =>

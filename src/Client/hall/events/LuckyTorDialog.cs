@@ -8,7 +8,7 @@ using static Protocol.CMD_User_Service;
 namespace Client.Hall;
 
 /// <summary>A light runs round fourteen prizes, for those whose rank is high enough. Who draws most stands in a list.</summary>
-public sealed class LuckyTorDialog() : FestivalDialog("Empty_LuckyTor_BG", 71, 23)
+public sealed class LuckyTorDialog() : FestivalDialog("Empty_LuckyTor_BG", 23)
 {
     /// <summary>After so many draws the tasks begin anew.</summary>
     private const int TaskRound = 180;
@@ -56,7 +56,6 @@ public sealed class LuckyTorDialog() : FestivalDialog("Empty_LuckyTor_BG", 71, 2
     public void OnClickMyRecord()
     {
         Click();
-        BeginWait();
         SendGetActivityRecord();
     }
 

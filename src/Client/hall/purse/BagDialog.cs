@@ -11,7 +11,7 @@ namespace Client.Hall;
 /// The player's items: he uses torpedoes, splits them into weaker ones, and gives items away. The server decides; what it
 /// agrees to is taken out of the bag here.
 /// </summary>
-public sealed class BagDialog() : ServicePanel("Panel_Bag", 7)
+public sealed class BagDialog() : ServicePanel("Panel_Bag")
 {
     private const int LowestGivingVip = 4;
 
@@ -82,14 +82,14 @@ public sealed class BagDialog() : ServicePanel("Panel_Bag", 7)
         _ = uint.TryParse(GetUIComponent<InputField>("InputField_ID")!.Value, out var receiver);
         num = (int)Math.Max(1, Math.Min(num, Bag.GetValueOrDefault(tid)));
         _asked = [(tid, -num)];
-        Ask(382, new CMD_GP_PresentedProperty
+        Ask(new CMD_GP_PresentedProperty
         {
             dwsSendGameID = (uint)Me.m_dwGameID,
             dwsRecvGameID = receiver,
             szPassword = Util.md5(GetUIComponent<InputField>("InputField_Pwd2")!.Value),
             GamePropertyID = tid,
             GamePropertyCount = num,
-        }, "SUB_GP_PRESENTED_PROPERTY");
+        });
         GetHolon("Empty_Give")?.Active = false;
     }
 

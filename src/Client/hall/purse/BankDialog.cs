@@ -2,12 +2,13 @@ using System.Numerics;
 using Client.Framework;
 using Client.Ui;
 using Engine;
+using Protocol;
 using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
 /// <summary>Moves gold between the wallet and the bank. The server decides; the balance rolls to what it answers.</summary>
-public sealed class BankDialog() : ServicePanel("Panel_Bank", 53)
+public sealed class BankDialog() : ServicePanel("Panel_Bank")
 {
     private const int Deposit = 0;
     private const int Withdrawal = 1;
@@ -31,13 +32,8 @@ public sealed class BankDialog() : ServicePanel("Panel_Bank", 53)
         });
     }
 
-    public override void ProcessEvent(MsgBase tmpMsg)
-    {
-        if (tmpMsg is not Msg<CMD_GP_UserInsureSuccess> done) return;
-        GlobalTip.Instance?.ShowFlyTips(done.value.szDescribeString);
-        ShowWallet();
-        ScrollNum(Me.m_UserInsure);
-    }
+    /// <summary>The balance may come after the dialog.</summary>
+    public override void ProcessEvent(MsgBase tmpMsg) => ShowBalance();
 
     public void OnClickIn() => OnClickTab(Deposit);
 
@@ -53,8 +49,8 @@ public sealed class BankDialog() : ServicePanel("Panel_Bank", 53)
         }
         var field = GetUIComponent<InputField>(m_nCurSelectType == Deposit ? "InputField_InNum" : "InputField_OutNum")!;
         if (!long.TryParse(field.Value, out var amount)) return;
-        if (m_nCurSelectType == Deposit) SendUserSaveScore(amount);
-        else SendUserTakeScore(amount, GetUIComponent<InputField>("InputField_OutPwd2")!.Value);
+        if (m_nCurSelectType == Deposit) Move(new CMD_GP_UserSaveScore { dwUserID = Me.m_dwUserID, lSaveScore = amount });
+        else Move(new CMD_GP_UserTakeScore { dwUserID = Me.m_dwUserID, lTakeScore = amount, szPassword = Util.md5(GetUIComponent<InputField>("InputField_OutPwd2")!.Value) });
         field.Value = "";
     }
 
@@ -81,7 +77,7 @@ public sealed class BankDialog() : ServicePanel("Panel_Bank", 53)
     protected override void OnCreated()
     {
         base.OnCreated();
-        RegisterSelf(this, msgIds = [26037]);
+        RegisterSelf(this, msgIds = [26036]);
     }
 
     protected override void OnFirstRun()
@@ -110,11 +106,17 @@ public sealed class BankDialog() : ServicePanel("Panel_Bank", 53)
         m_nCurSelectType = index;
     }
 
-    private void SendUserSaveScore(long score) =>
-        Ask(161, new CMD_GP_UserSaveScore { dwUserID = Me.m_dwUserID, lSaveScore = score }, "SUB_GP_USER_SAVE_SCORE");
+    private void Move(Record request) => Ask<CMD_GP_UserInsureSuccess>(request, done =>
+    {
+        GlobalTip.Instance?.ShowFlyTips(done.szDescribeString);
+        ShowBalance();
+    });
 
-    private void SendUserTakeScore(long score, string strBankPass) =>
-        Ask(162, new CMD_GP_UserTakeScore { dwUserID = Me.m_dwUserID, lTakeScore = score, szPassword = Util.md5(strBankPass) }, "SUB_GP_USER_TAKE_SCORE");
+    private void ShowBalance()
+    {
+        ShowWallet();
+        ScrollNum(Me.m_UserInsure);
+    }
 
     private void SetIn(long amount, string name) => SetField("InputField_InNum", amount, Me.m_UserScore, $"您的金币不足{name}");
 

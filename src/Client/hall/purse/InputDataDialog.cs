@@ -8,7 +8,7 @@ using static Protocol.CMD_User_Service;
 namespace Client.Hall;
 
 /// <summary>Takes an invitation code, below a notice that the server has for this dialog.</summary>
-public sealed class InputDataDialog() : ServicePanel("Empty_InputData_Bg", 8)
+public sealed class InputDataDialog() : ServicePanel("Empty_InputData_Bg")
 {
     /// <summary>The notices of this dialog, among those of all places that have some.</summary>
     private const byte Scene = 3;
@@ -39,7 +39,7 @@ public sealed class InputDataDialog() : ServicePanel("Empty_InputData_Bg", 8)
         RegisterSelf(this, msgIds = [26099]);
     }
 
-    protected override void OnFirstRun() => Ask(480, new CMD_GP_LoadNoticeInfo { dwNoticeChannelID = Me.m_Channel, cbSceneType = Scene }, "SUB_GP_NOTICE_LIST");
+    protected override void OnFirstRun() => Ask(new CMD_GP_LoadNoticeInfo { dwNoticeChannelID = Me.m_Channel, cbSceneType = Scene });
 
     private static void OnReply(string reply)
     {

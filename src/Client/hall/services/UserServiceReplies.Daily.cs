@@ -8,6 +8,11 @@ namespace Client.Hall;
 // Gifts for every day, tasks, relief and contests.
 public sealed partial class UserServiceReplies
 {
+    private const int ActivityPoints = 19;
+
+    /// <summary>Under which the award pop-up shows activity points.</summary>
+    private const int ActivityPicture = 97;
+
     private void AddDaily()
     {
         Post<CMD_GP_CheckInInfo>(221, 26031);
@@ -17,14 +22,10 @@ public sealed partial class UserServiceReplies
             if (result.bSuccessed) Winnings.Give([new() { dwPropertyID = (ushort)result.nGoodID, lPropertyCount = result.nGoodCount }]);
             else GlobalTip.Instance?.ShowFlyTips(result.szNotifyContent);
         });
-        Reply<CMD_GP_TaskResult>(245, result =>
-        {
-            if (result.bSuccessed) SendMsg(new Msg<CMD_GP_TaskResult>(26076, result));
-            else GlobalTip.Instance?.ShowFlyTips(result.szNotifyContent);
-        });
+        Books<CMD_GP_TaskResult>(245, result => result.bSuccessed ? TaskAward(result) : Refused(result.szNotifyContent), told: 26076);
         Post<CMD_GP_TaskParameter>(246, 26073);
         _replies[247] = _ => SendMsg(new MsgBase(26074));
-        Post<CMD_GP_LivelyAwardResult>(829, 26119);
+        Books<CMD_GP_LivelyAwardResult>(829, result => result.nResultCode == 0 ? OpenBox(result.wLivelyIndex - 1) : Refused(result.szDescribeString), told: 26119);
         Post<CMD_GR_GiftForDayResult>(827, 26102);
         Post<CMD_GP_OffLineAwardResult>(825, 26034);
         Post<CMD_GP_ActivityResult>(475, 26079);
@@ -52,6 +53,22 @@ public sealed partial class UserServiceReplies
         Post<tagTopCatchInfo>(811, 26032);
         Post<CMD_GP_OpenMatchResult>(842, 26175);
         Post<CMD_GP_WorshipResult>(844, 26177);
+    }
+
+    /// <summary>Tasks of the day bring activity points.</summary>
+    private static Award TaskAward(CMD_GP_TaskResult result)
+    {
+        if (result.lAwardType != ActivityPoints) return Award.Goods(result.lAwardType, result.lAwardCount);
+        Data.m_accountData.wlively += (ushort)result.lAwardCount;
+        return Award.Points(ActivityPicture, result.lAwardCount);
+    }
+
+    private static Award OpenBox(int slot)
+    {
+        var boxes = Data.m_ActivityData.data;
+        if (slot < 0 || slot >= boxes.bGiveLivelyAward.Length) return Award.Nothing();
+        boxes.bGiveLivelyAward[slot] = true;
+        return new(boxes.LivelyAwardInfo[slot].GoodsInfo.Take(boxes.LivelyAwardInfo[slot].wGoodsCount));
     }
 
     /// <summary>Sets the player's gold to its new total, and shows what that brought.</summary>

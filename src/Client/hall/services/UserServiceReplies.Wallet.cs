@@ -1,4 +1,5 @@
 using Client.Framework;
+using Client.Login;
 using Client.Tables;
 using Client.Ui;
 using static Protocol.CMD_User_Service;
@@ -15,16 +16,22 @@ public sealed partial class UserServiceReplies
             (Data.m_accountData.m_UserInsure, Data.m_accountData.m_UserScore) = (bank.lUserInsure, bank.lUserScore);
             SendMsg(new Msg<CMD_GP_UserInsureInfo>(26036, bank));
         });
-        Reply<CMD_GP_UserInsureSuccess>(166, bank =>
+        Books<CMD_GP_UserInsureSuccess>(166, bank =>
         {
             (Data.m_accountData.m_UserInsure, Data.m_accountData.m_UserScore) = (bank.lUserInsure, bank.lUserScore);
-            SendMsg(new Msg<CMD_GP_UserInsureSuccess>(26037, bank));
-            SendMsg(new MsgBase(26121));
-        });
+            return Award.Nothing();
+        }, told: 26037);
         Reply<CMD_GP_UserInsureFailure>(167, failure =>
         {
             SendMsg(new Msg<CMD_GP_UserInsureFailure>(26038, failure));
             GlobalTip.Instance?.ShowFlyTips(failure.szDescribeString);
+        });
+        Reply<CMD_GP_QueryBagListResult>(381, bag =>
+        {
+            // At a table the room tells of items, over a connection of its own: the two must not count one twice.
+            if (Award.AtTable) return;
+            LoginSvrNetMsg.FileBag(bag);
+            SendMsg(new MsgBase(26124));
         });
         Reply<CMD_GP_PayGoodsResult>(384, ReceivePurchase);
         Reply<CMD_GP_UserFireTorpedoResult>(386, ReceiveUse);

@@ -9,8 +9,8 @@ using static Protocol.CMD_User_Service;
 namespace Client.Hall;
 
 /// <summary>
-/// The answers of the hall's user service (main 201), a table from sub command to what it does. One connection serves one
-/// request: it is closed behind the answer, or behind the last of several.
+/// The answers of the hall's user service (main 201): a table from sub command to what an answer brings, which is booked here,
+/// and one to how it is told on the bus.
 /// </summary>
 public sealed partial class UserServiceReplies : NetBase
 {
@@ -32,6 +32,7 @@ public sealed partial class UserServiceReplies : NetBase
         [10] = 26023,
     };
 
+    private readonly Dictionary<int, Func<Packet, (int, long), Award?>> _awards = [];
     private readonly Dictionary<int, Action<Packet>> _replies = [];
     private readonly HashSet<int> _moreFollow = [246, 341, 461, 474, 494, 809];
 
@@ -44,7 +45,21 @@ public sealed partial class UserServiceReplies : NetBase
     {
         LogToFile.LogServer($"[S]CMD_User_Service {packet.SubCmd}");
         if (_replies.TryGetValue(packet.SubCmd, out var reply)) reply(packet);
+        else if (_awards.ContainsKey(packet.SubCmd)) Book(packet)?.Show();
         else LogToFile.LogServer($"[S]未处理消息MainID：201\tSubID:{packet.SubCmd}");
+    }
+
+    /// <summary>Gives the player what an answer brings. Nothing when it says no, of which he has been told.</summary>
+    /// <param name="price">What it has cost, where the answer does not say it.</param>
+    public Award? Book(Packet packet, (int Goods, long Count) price = default)
+    {
+        if (!_awards.TryGetValue(packet.SubCmd, out var read))
+        {
+            OnTCPNetworkMainUserService(packet);
+            return Award.Nothing();
+        }
+        LogToFile.LogServer($"[S]CMD_User_Service {packet.SubCmd}");
+        return read(packet, price);
     }
 
     protected override void OnCreated()
@@ -79,6 +94,24 @@ public sealed partial class UserServiceReplies : NetBase
         };
         Post<CMD_GP_LotteryTickResult>(701, 26086);
         Post<CMD_GP_LoadPigStockResult>(910, 27015);
+    }
+
+    /// <param name="read">What the answer brings, or nothing for a refusal.</param>
+    /// <param name="told">The message that tells a success to others than who has asked.</param>
+    private void Books<T>(int sub, Func<T, Award?> read, ushort told = 0)
+        where T : Record, new() => _awards[sub] = (packet, price) =>
+    {
+        var answer = packet.Read<T>();
+        if (read(answer) is not { } award) return null;
+        award.Book(price);
+        if (told != 0) SendMsg(new Msg<T>(told, answer));
+        return award;
+    };
+
+    private static Award? Refused(string reason)
+    {
+        GlobalTip.Instance?.ShowFlyTips(reason);
+        return null;
     }
 
     private void Reply<T>(int sub, Action<T> handle)

@@ -6,7 +6,7 @@ using static Protocol.CMD_User_Service;
 namespace Client.Hall;
 
 /// <summary>The gold packs of the shop, at hand without the rest of it.</summary>
-public sealed class DailyBuyDialog() : ServicePanel("Empty_DB_Bg", 63)
+public sealed class DailyBuyDialog() : ServicePanel("Empty_DB_Bg")
 {
     private const int GoldPage = 1;
     private const int PackSale = 5;
@@ -31,7 +31,7 @@ public sealed class DailyBuyDialog() : ServicePanel("Empty_DB_Bg", 63)
 
     protected override void OnFirstRun() => SendShopQuery(GoldPage);
 
-    private void SendShopQuery(int nScene) => Ask(482, new CMD_GP_LoadFilledConfig { dwUserID = Me.m_dwUserID, nScene = nScene }, "SUB_GP_LOAD_FILLED_CONFIG");
+    private void SendShopQuery(int nScene) => Ask(new CMD_GP_LoadFilledConfig { dwUserID = Me.m_dwUserID, nScene = nScene });
 
     private void RefreshItem(CMD_GP_FilledConfigResult page)
     {

@@ -5,7 +5,7 @@ using static Protocol.CMD_User_Service;
 namespace Client.Hall;
 
 /// <summary>Prizes alone, with the news of who has won some. Its pages are always the same.</summary>
-public sealed class ExchangeAwardDialog() : ExchangePanel("Empty_RT_Bg", 66, "ExchangeAward")
+public sealed class ExchangeAwardDialog() : ExchangePanel("Empty_RT_Bg", "ExchangeAward")
 {
     public override void ProcessEvent(MsgBase tmpMsg)
     {

@@ -11,7 +11,7 @@ namespace Client.Hall;
 /// <summary>
 /// Prizes for coupons: a page that confirms each exchange, the form for where prizes go, and the terms that players agree to first.
 /// </summary>
-public abstract class ExchangePanel(string panel, int socket, string name) : TabbedPanel(panel, socket, name)
+public abstract class ExchangePanel(string panel, string name) : TabbedPanel(panel, name)
 {
     // The pages of the exchange, as the server numbers them.
     protected const int CardPage = 2;
@@ -66,7 +66,7 @@ public abstract class ExchangePanel(string panel, int socket, string name) : Tab
     public void ExchangeCoin()
     {
         Click();
-        Ask(484, new CMD_GP_ExchangeScore { dwUserID = Me.m_dwUserID, szPassword = Me.m_szPassword, nExchangeCount = (ushort)CurCount, wExchangeIndex = _goods.wGId }, "SUB_GP_EXCHANGE_SCORE");
+        Ask(new CMD_GP_ExchangeScore { dwUserID = Me.m_dwUserID, szPassword = Me.m_szPassword, nExchangeCount = (ushort)CurCount, wExchangeIndex = _goods.wGId });
     }
 
     public void OnClickExchange()
@@ -146,7 +146,7 @@ public abstract class ExchangePanel(string panel, int socket, string name) : Tab
         : address == "" ? "请输入收奖地址"
         : null;
 
-    protected override void Query(int page) => Ask(820, new CMD_GP_QueryExchangeShop { dwUserID = Me.m_dwUserID, cbTabID = (byte)page }, "SUB_GP_QUERY_EXCHANGE_SHOP");
+    protected override void Query(int page) => Ask(new CMD_GP_QueryExchangeShop { dwUserID = Me.m_dwUserID, cbTabID = (byte)page });
 
     protected override void OnFirstRun()
     {

@@ -5,7 +5,7 @@ using static Protocol.CMD_User_Service;
 namespace Client.Hall;
 
 /// <summary>Codes that bring gifts. The server's answer tells the player what comes of it.</summary>
-public sealed class GiftPackDialog() : ServicePanel("Empty_GPP_Bg", 9)
+public sealed class GiftPackDialog() : ServicePanel("Empty_GPP_Bg")
 {
     private const int LongestCode = 20;
     private const double Patience = 1.5;
@@ -25,5 +25,5 @@ public sealed class GiftPackDialog() : ServicePanel("Empty_GPP_Bg", 9)
         }
     }
 
-    private void SendGiftPack(string szGiftKey) => Ask(830, new CMD_GP_GiftKeyExchange { dwUserID = Me.m_dwUserID, szGiftKey = szGiftKey }, "SUB_GP_GIFT_KEY_EXCHANGE");
+    private void SendGiftPack(string szGiftKey) => Ask(new CMD_GP_GiftKeyExchange { dwUserID = Me.m_dwUserID, szGiftKey = szGiftKey });
 }

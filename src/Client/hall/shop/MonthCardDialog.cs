@@ -7,7 +7,7 @@ using static Protocol.CMD_User_Service;
 namespace Client.Hall;
 
 /// <summary>The cards for a week, a month and a year. One that was bought brings something every day.</summary>
-public sealed class MonthCardDialog() : ServicePanel("Empty_WF_Bg", 56)
+public sealed class MonthCardDialog() : ServicePanel("Empty_WF_Bg")
 {
     private const int CardPage = 2;
     private const int CardSale = 3;
@@ -40,7 +40,7 @@ public sealed class MonthCardDialog() : ServicePanel("Empty_WF_Bg", 56)
     public void GetReward(int card)
     {
         Click();
-        Ask(620, new CMD_GP_ReceiveMonthCard { dwUserID = Me.m_dwUserID, szLogonPass = Me.m_szPassword, dwCardID = (uint)card }, "SUB_GP_RECEIVE_MONTH_CARD");
+        Ask(new CMD_GP_ReceiveMonthCard { dwUserID = Me.m_dwUserID, szLogonPass = Me.m_szPassword, dwCardID = (uint)card });
     }
 
     public void ShowOrHideRule()
@@ -57,7 +57,7 @@ public sealed class MonthCardDialog() : ServicePanel("Empty_WF_Bg", 56)
 
     protected override void OnFirstRun() => SendMonthCardConfig(CardPage);
 
-    private void SendMonthCardConfig(int nScene) => Ask(618, new CMD_GP_QueryMonthCardInfo { dwUserID = Me.m_dwUserID, nScene = nScene }, "SUB_GP_QUERY_MONTH_CARD_INFO");
+    private void SendMonthCardConfig(int nScene) => Ask(new CMD_GP_QueryMonthCardInfo { dwUserID = Me.m_dwUserID, nScene = nScene });
 
     private void ReceiveShopResult(CMD_GC_UserDomePayResult paid)
     {

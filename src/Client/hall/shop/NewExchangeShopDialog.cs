@@ -7,7 +7,7 @@ using static Protocol.CMD_User_Service;
 namespace Client.Hall;
 
 /// <summary>What catches and coupons buy: goods for the points of catches, and prizes for coupons.</summary>
-public sealed class NewExchangeShopDialog() : ExchangePanel("Empty_NewExchange_Bg", 66, "NewExchange")
+public sealed class NewExchangeShopDialog() : ExchangePanel("Empty_NewExchange_Bg", "NewExchange")
 {
     private const int PointsPage = 1;
 
@@ -48,7 +48,7 @@ public sealed class NewExchangeShopDialog() : ExchangePanel("Empty_NewExchange_B
 
     private void SendPExchangeObj(ushort nChangeIndex)
     {
-        if (IsAlive) Ask(814, new CMD_GP_CatchFishShopChange { dwUserID = Me.m_dwUserID, nChangeIndex = nChangeIndex }, "SUB_GP_CATCHFISH_CHANGE");
+        if (IsAlive) Ask(new CMD_GP_CatchFishShopChange { dwUserID = Me.m_dwUserID, nChangeIndex = nChangeIndex });
     }
 
     private void UpdateUserInfo()

@@ -9,7 +9,7 @@ namespace Client.Hall;
 /// The shop: a column of pages that the server names, and what each of them sells. Goods, prices and owned equipment always come
 /// from its last answer.
 /// </summary>
-public sealed partial class NewShopDialog() : TabbedPanel("Empty_NewShop_Bg", 23, "NewShop")
+public sealed partial class NewShopDialog() : TabbedPanel("Empty_NewShop_Bg", "NewShop")
 {
     private const int NoblePage = 10;
     private const int NobleLevel = 14;
@@ -45,7 +45,7 @@ public sealed partial class NewShopDialog() : TabbedPanel("Empty_NewShop_Bg", 23
         SoundManager.Play("hall_sound1/shop");
     }
 
-    protected override void Query(int page) => Ask(482, new CMD_GP_LoadFilledConfig { dwUserID = Me.m_dwUserID, nScene = page }, "SUB_GP_LOAD_FILLED_CONFIG");
+    protected override void Query(int page) => Ask(new CMD_GP_LoadFilledConfig { dwUserID = Me.m_dwUserID, nScene = page });
 
     protected override bool CheckFuncContinue(int index)
     {

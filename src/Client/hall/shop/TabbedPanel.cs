@@ -5,7 +5,7 @@ namespace Client.Hall;
 
 /// <summary>A dialog whose pages the server names. They stand in a column at its left, where a mark shows the chosen one.</summary>
 /// <param name="name">By which its objects are named.</param>
-public abstract class TabbedPanel(string panel, int socket, string name) : ServicePanel(panel, socket)
+public abstract class TabbedPanel(string panel, string name) : ServicePanel(panel)
 {
     private readonly Dictionary<int, SceneObject> dicShopTag = [];
     private readonly Dictionary<int, string> dicShopTagName = [];

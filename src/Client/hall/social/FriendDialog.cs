@@ -129,7 +129,7 @@ public sealed partial class FriendDialog() : HallPanel("Empty_FD_Bg")
 
     private void Ask(MsgBase request)
     {
-        BeginWait();
+        GlobalTip.Instance?.ShowLoadingTip();
         SendMsg(request);
     }
 

@@ -6,7 +6,7 @@ using static Protocol.CMD_User_Service;
 namespace Client.Hall;
 
 /// <summary>The notices of the house: a heading for each, and the text of the chosen one.</summary>
-public sealed class GongGaoDialog() : ServicePanel("Empty_PN_Bg", 8)
+public sealed class GongGaoDialog() : ServicePanel("Empty_PN_Bg")
 {
     private const byte InLogin = 1;
     private const byte InHall = 2;
@@ -32,11 +32,11 @@ public sealed class GongGaoDialog() : ServicePanel("Empty_PN_Bg", 8)
         RegisterSelf(this, msgIds = [26099]);
     }
 
-    protected override void OnFirstRun() => Ask(480, new CMD_GP_LoadNoticeInfo
+    protected override void OnFirstRun() => Ask(new CMD_GP_LoadNoticeInfo
     {
         dwNoticeChannelID = Me.m_Channel,
         cbSceneType = Session.m_bStartGame == GameState.Login ? InLogin : InHall,
-    }, "SUB_GP_NOTICE_LIST");
+    });
 
     /// <summary>The list may come again, when somebody else has asked for it too.</summary>
     private void ReceiveNoticeList(CMD_GP_NoticeInfo notices)

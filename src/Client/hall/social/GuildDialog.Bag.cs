@@ -71,7 +71,7 @@ public sealed partial class GuildDialog
 
     private void Recevie_Guild_BagItemOperation(int code)
     {
-        EndWait();
+        GlobalTip.Instance?.HideLoadingTip();
         switch (code)
         {
             case TakenAll:

@@ -84,7 +84,7 @@ public sealed partial class GuildDialog() : GuildPanel("Panel_Guild")
 
     private void Ask(MsgBase request)
     {
-        BeginWait();
+        GlobalTip.Instance?.ShowLoadingTip();
         SendMsg(request);
     }
 

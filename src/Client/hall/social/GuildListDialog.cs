@@ -63,7 +63,7 @@ public sealed class GuildListDialog() : GuildPanel("Panel_GuildList")
     private void Ask(string text)
     {
         _asked = text;
-        BeginWait();
+        GlobalTip.Instance?.ShowLoadingTip();
         SendMsg(new MsgString(15151, text));
     }
 
@@ -71,7 +71,7 @@ public sealed class GuildListDialog() : GuildPanel("Panel_GuildList")
     {
         Rows.Fill(List, list.FishClubInfo, Show);
         GetHolon("Text_NoGuild")?.Active = list.FishClubInfo.Length == 0;
-        EndWait();
+        GlobalTip.Instance?.HideLoadingTip();
     }
 
     private void Show(SceneObject row, tagFishClubInfo club)

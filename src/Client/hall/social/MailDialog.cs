@@ -8,7 +8,7 @@ using static Protocol.CMD_User_Service;
 namespace Client.Hall;
 
 /// <summary>The player's letters: he reads them, takes the gifts out, and throws them away. The server keeps them.</summary>
-public sealed class MailDialog() : ServicePanel("Panel_Mail", 5)
+public sealed class MailDialog() : ServicePanel("Panel_Mail")
 {
     private tagEmailItem[] m_emailListData = [];
     private int m_nCurSelectMailID = -1;
@@ -27,7 +27,6 @@ public sealed class MailDialog() : ServicePanel("Panel_Mail", 5)
             case Msg<CMD_GP_QueryEmailListResult> list:
                 m_emailListData = list.value.EmailItem;
                 UpdateMailList();
-                EndWait();
                 break;
             case Msg<CMD_GP_QueryEmailItemResult> item when item.value.EmailID == m_nCurSelectMailID:
                 ShowMailItemContent(item.value);
@@ -35,24 +34,21 @@ public sealed class MailDialog() : ServicePanel("Panel_Mail", 5)
             case { msgId: 26049 or 26050 or 26052 }:
                 RequestRecord();
                 break;
-            case { msgId: 26060 }:
-                EndWait();
-                break;
         }
     }
 
-    public void OnClickGetGift() => Change(HallSoundType.Click, 337, new CMD_GP_ReciveEmailAdjunct { dwUserID = User, dwEmailID = (uint)m_nCurSelectMailID, szPassword = Password }, "SUB_GP_RECEIVE_EMAIL_ADJUNCT");
+    public void OnClickGetGift() => Change(HallSoundType.Click, new CMD_GP_ReciveEmailAdjunct { dwUserID = User, dwEmailID = (uint)m_nCurSelectMailID, szPassword = Password });
 
-    public void OnClickDelete() => Change(HallSoundType.Close, 339, new CMD_GP_RemoveEmailItem { dwUserID = User, dwEmailID = (uint)m_nCurSelectMailID, szPassword = Password }, "SUB_GP_REMOVE_EMAIL_ITEM");
+    public void OnClickDelete() => Change(HallSoundType.Close, new CMD_GP_RemoveEmailItem { dwUserID = User, dwEmailID = (uint)m_nCurSelectMailID, szPassword = Password });
 
-    public void OnClickGetAll() => Change(HallSoundType.Click, 387, new CMD_GP_ReciveEmailAdjunctAll { dwUserID = User, szPassword = Password }, "SUB_GP_RECEIVE_EMAIL_ADJUNCT_ALL");
+    public void OnClickGetAll() => Change(HallSoundType.Click, new CMD_GP_ReciveEmailAdjunctAll { dwUserID = User, szPassword = Password });
 
-    public void OnClickDeleteAll() => Change(HallSoundType.Click, 389, new CMD_GP_RemoveEmailAll { dwUserID = User, szPassword = Password }, "SUB_GP_REMOVE_EMAIL_ALL");
+    public void OnClickDeleteAll() => Change(HallSoundType.Click, new CMD_GP_RemoveEmailAll { dwUserID = User, szPassword = Password });
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        RegisterSelf(this, msgIds = [26047, 26048, 26049, 26052, 26050, 26060]);
+        RegisterSelf(this, msgIds = [26047, 26048, 26049, 26052, 26050]);
     }
 
     protected override void OnFirstRun()
@@ -63,15 +59,14 @@ public sealed class MailDialog() : ServicePanel("Panel_Mail", 5)
     }
 
     /// <summary>The hall marks its button while letters wait.</summary>
-    protected override void OnClosing() => Ask(361, new CMD_GP_RealTimeNotice { dwUserID = User, szPassword = Password }, "SUB_GP_REALTIME_NOTICE");
+    protected override void OnClosing() => Ask(new CMD_GP_RealTimeNotice { dwUserID = User, szPassword = Password });
 
-    private void RequestRecord() => Ask(333, new CMD_GP_QueryEmailList { dwUserID = User, szPassword = Password }, "SUB_GP_QUERY_EMAIL_LIST");
+    private void RequestRecord() => Ask(new CMD_GP_QueryEmailList { dwUserID = User, szPassword = Password });
 
-    private void Change(HallSoundType sound, int sub, Record request, string name)
+    private void Change(HallSoundType sound, Record request)
     {
         CallBackHallSound?.Invoke(sound);
-        Ask(sub, request, name);
-        BeginWait();
+        Ask(request);
     }
 
     private void UpdateMailList()
@@ -109,7 +104,7 @@ public sealed class MailDialog() : ServicePanel("Panel_Mail", 5)
         m_nCurSelectMailID = mail.EmailID;
         mail.Seeing = true;
         row.Find("New")?.Active = false;
-        Ask(335, new CMD_GP_QueryEmailItem { dwUserID = User, dwEmailID = (uint)mail.EmailID, szPassword = Password }, "SUB_GP_QUERY_EMAIL_ITEM");
+        Ask(new CMD_GP_QueryEmailItem { dwUserID = User, dwEmailID = (uint)mail.EmailID, szPassword = Password });
     }
 
     private void ShowMailItemContent(CMD_GP_QueryEmailItemResult mail)

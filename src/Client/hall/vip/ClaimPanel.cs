@@ -6,7 +6,7 @@ using static Protocol.CMD_User_Service;
 namespace Client.Hall;
 
 /// <summary>A dialog whose awards are claimed by the number of a function. It also hears what other dialogs claimed.</summary>
-public abstract class ClaimPanel(string panel, int socket) : ServicePanel(panel, socket)
+public abstract class ClaimPanel(string panel) : ServicePanel(panel)
 {
     /// <summary>What was won, and is given when it has been shown how.</summary>
     protected CMD_GP_RewardFuntionResult? Won { get; set; }
@@ -14,7 +14,7 @@ public abstract class ClaimPanel(string panel, int socket) : ServicePanel(panel,
     public void SendGetRewardFunction(ushort wFuntionID, long dwFinishInfo, ushort wOperateIndex)
     {
         GlobalTip.Instance?.ShowLoadingTip();
-        Ask(903, new CMD_GP_RewardFuntion { wFuntionID = wFuntionID, dwUserID = Me.m_dwUserID, dwFinishInfo = dwFinishInfo, wOperateIndex = wOperateIndex }, "SUB_GP_RAWARD_FUNTION");
+        Ask(new CMD_GP_RewardFuntion { wFuntionID = wFuntionID, dwUserID = Me.m_dwUserID, dwFinishInfo = dwFinishInfo, wOperateIndex = wOperateIndex });
     }
 
     protected void ReceiveGetRewardResult(CMD_GP_RewardFuntionResult result)

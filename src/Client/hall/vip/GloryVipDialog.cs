@@ -8,7 +8,7 @@ namespace Client.Hall;
 /// The hall of glory: a membership counted in days, and points that tasks bring and boxes cost. The server names its pages,
 /// and tells each when it is opened.
 /// </summary>
-public sealed partial class GloryVipDialog() : ClaimPanel("Empty_GloryVip_Bg", 67)
+public sealed partial class GloryVipDialog() : ClaimPanel("Empty_GloryVip_Bg")
 {
     private const int TaskFunction = 2;
     private const int BoxFunction = 3;
@@ -92,7 +92,7 @@ public sealed partial class GloryVipDialog() : ClaimPanel("Empty_GloryVip_Bg", 6
         if (function == BoxFunction) SetOtherButtonState(true);
     }
 
-    private void RequestSceneGloryData(int sceneId) => Ask(905, new CMD_GP_LoadGloryVip { dwUserID = Me.m_dwUserID, cbTabIndex = (byte)sceneId }, "SUB_GP_LOAD_GLORYVIP");
+    private void RequestSceneGloryData(int sceneId) => Ask(new CMD_GP_LoadGloryVip { dwUserID = Me.m_dwUserID, cbTabIndex = (byte)sceneId });
 
     /// <summary>An answer for a page that was left meanwhile comes too late.</summary>
     private void RefreshGloryItem(CMD_GP_LoadGloryVipResult page)

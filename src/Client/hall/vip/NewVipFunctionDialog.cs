@@ -7,7 +7,7 @@ using static Protocol.CMD_User_Service;
 namespace Client.Hall;
 
 /// <summary>What nobles enjoy: their levels one by one, packs of the month, a draw of the month, and a gift for each level.</summary>
-public sealed partial class NewVipFunctionDialog() : ClaimPanel("Empty_VipFunction_Bg", 20)
+public sealed partial class NewVipFunctionDialog() : ClaimPanel("Empty_VipFunction_Bg")
 {
     private const ushort NobleFunction = 1;
     private const ushort LevelGiftFunction = 5;
@@ -82,7 +82,7 @@ public sealed partial class NewVipFunctionDialog() : ClaimPanel("Empty_VipFuncti
 
     protected override void OnFirstRun()
     {
-        Ask(900, new CMD_GP_LoadFuntion { wFuntionID = NobleFunction, dwUserID = Me.m_dwUserID }, "SUB_GP_LOAD_FUNTION");
+        Ask(new CMD_GP_LoadFuntion { wFuntionID = NobleFunction, dwUserID = Me.m_dwUserID });
         WebImageDataMgr.Instance.ShowHead(GetUIComponent<Image>("Image_Display_Head"), Me.m_pUserIcon);
         GetHolon("Button_Display_All")?.Active = !InRoom;
         GetHolon("Button_Display_Daily")?.Active = !InRoom;

@@ -5,7 +5,7 @@ using static Protocol.CMD_User_Service;
 namespace Client.Login;
 
 /// <summary>Binds a phone to the account.</summary>
-public sealed class BindPhoneDialog() : PhoneCodeDialog("Panel_BindPhone", 40, "Button_BindPhone_GetCode", "Text_BindPhone_Retry")
+public sealed class BindPhoneDialog() : PhoneCodeDialog("Panel_BindPhone", "Button_BindPhone_GetCode", "Text_BindPhone_Retry")
 {
     private string phone = "";
 
@@ -30,7 +30,7 @@ public sealed class BindPhoneDialog() : PhoneCodeDialog("Panel_BindPhone", 40, "
         CallBackHallSound?.Invoke(HallSoundType.Click);
         phone = Typed("InputField_PhoneNum");
         if (phone == "") Tell("请输入手机号码");
-        else if (ReadCode("InputField_CodeNum")) Ask(104, new CMD_GP_ModifyMobileWrite { dwUserID = Me.m_dwUserID, szPassword = Me.m_szPassword, szMobileWrite = phone, szCode = code }, "SUB_GP_MODIFY_MOBILE_WRITE");
+        else if (ReadCode("InputField_CodeNum")) Ask(new CMD_GP_ModifyMobileWrite { dwUserID = Me.m_dwUserID, szPassword = Me.m_szPassword, szMobileWrite = phone, szCode = code });
     }
 
     protected override void OnCreated()

@@ -5,7 +5,7 @@ using static Protocol.CMD_User_Service;
 namespace Client.Login;
 
 /// <summary>Sets a new second password; the bound phone proves who asks, not the old password.</summary>
-public sealed class ModifyGivePassDialog() : PhoneCodeDialog("Empty_MGP_Bg", 55, "Empty_MGP_BindPhone_GetCode", "Empty_MGP_BindPhone_Retry")
+public sealed class ModifyGivePassDialog() : PhoneCodeDialog("Empty_MGP_Bg", "Empty_MGP_BindPhone_GetCode", "Empty_MGP_BindPhone_Retry")
 {
     public override void ProcessEvent(MsgBase tmpMsg) => OnClickExit();
 
@@ -22,7 +22,7 @@ public sealed class ModifyGivePassDialog() : PhoneCodeDialog("Empty_MGP_Bg", 55,
         if (Pass == "") Tell("请输入密码");
         else if (again == "") Tell("请确认密码");
         else if (again != Pass) Tell("两次密码输入不一致");
-        else if (ReadCode("Empty_MGP_Input3")) Ask(102, new CMD_GP_ModifyInsurePass { dwUserID = Me.m_dwUserID, szDesPassword = Util.md5(Pass), szScrPassword = Util.md5(""), szCode = code }, "SUB_GP_MODIFY_INSURE_PASS");
+        else if (ReadCode("Empty_MGP_Input3")) Ask(new CMD_GP_ModifyInsurePass { dwUserID = Me.m_dwUserID, szDesPassword = Util.md5(Pass), szScrPassword = Util.md5(""), szCode = code });
     }
 
     protected override void OnCreated()

@@ -34,19 +34,19 @@ public sealed partial class PCenterDialog
     {
         temppassward = Typed("PCenter_BP_InputField");
         GetUIComponent<InputField>("PCenter_BP_InputField")!.Value = "";
-        Ask(165, new CMD_GP_QueryInsureInfo { dwUserID = Me.m_dwUserID, szPassword = Util.md5(temppassward) }, "SUB_GP_QUERY_INSURE_INFO");
+        Ask(new CMD_GP_QueryInsureInfo { dwUserID = Me.m_dwUserID, szPassword = Util.md5(temppassward) });
     }
 
     public void OnClickBankOperetaSave()
     {
         if (TakeAmount() is { } score)
-            Ask(161, new CMD_GP_UserSaveScore { dwUserID = Me.m_dwUserID, lSaveScore = score }, "SUB_GP_USER_SAVE_SCORE");
+            Ask(new CMD_GP_UserSaveScore { dwUserID = Me.m_dwUserID, lSaveScore = score });
     }
 
     public void OnClickBankOperetaGet()
     {
         if (TakeAmount() is { } score)
-            Ask(162, new CMD_GP_UserTakeScore { dwUserID = Me.m_dwUserID, lTakeScore = score, szPassword = Util.md5(bankPassward) }, "SUB_GP_USER_TAKE_SCORE");
+            Ask(new CMD_GP_UserTakeScore { dwUserID = Me.m_dwUserID, lTakeScore = score, szPassword = Util.md5(bankPassward) });
     }
 
     private void SetBankPanel(bool inputPassward)

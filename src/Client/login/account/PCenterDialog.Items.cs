@@ -46,7 +46,7 @@ public sealed partial class PCenterDialog
         var (count, level) = (Define.PropertyMinPayNumber[CurSelectGoodId - 1], Define.PropertyLimited[CurSelectGoodId - 1]);
         if (Me.m_Ingot < Define.PropertyPrice[CurSelectGoodId - 1] * count) OfferShop("您的钻石不足！是否前往充值？");
         else if (Me.m_MemberOrder < level) OfferShop($"您还未成为贵族{level}，未能购买成功！是否前往充值？");
-        else Ask(383, new CMD_GP_PayGoods { dwUserID = Me.m_dwUserID, nGoodsID = CurSelectGoodId, nGoodsCount = count }, "SUB_GP_PAY_GOODS");
+        else Ask(new CMD_GP_PayGoods { dwUserID = Me.m_dwUserID, nGoodsID = CurSelectGoodId, nGoodsCount = count });
     }
 
     public void OnClickGive()
@@ -72,7 +72,7 @@ public sealed partial class PCenterDialog
         {
             _ = uint.TryParse(Typed("PCenter_PG_input2"), out var receiver);
             _gift = (CurPropID, receiver, count);
-            Ask(142, new CMD_GP_QueryUserNickName { QueryGameID = receiver }, "SUB_GP_QUERY_NICKNAME");
+            Ask(new CMD_GP_QueryUserNickName { QueryGameID = receiver });
         }
     }
 
@@ -141,14 +141,14 @@ public sealed partial class PCenterDialog
         }
         GlobalTip.Instance?.ShowMessageBoxOkCanel(
             $"道具名称: {CurName}x{_gift.Count}\n玩 家 ID: {_gift.UID}\n玩家昵称: {TextLayout.Escape(found.szNickName)}",
-            () => Ask(382, new CMD_GP_PresentedProperty
+            () => Ask(new CMD_GP_PresentedProperty
             {
                 dwsSendGameID = (uint)Me.m_dwGameID,
                 dwsRecvGameID = _gift.UID,
                 szPassword = Util.md5(Typed("PCenter_PG_input3")),
                 GamePropertyID = _gift.PropID,
                 GamePropertyCount = _gift.Count,
-            }, "SUB_GP_PRESENTED_PROPERTY"));
+            }));
     }
 
     private void GiveOK()

@@ -8,7 +8,7 @@ using static Protocol.CMD_User_Service;
 namespace Client.Login;
 
 /// <summary>Who the player is and what he owns: his profile, and a page each for items, cannons and wings.</summary>
-public sealed partial class PCenterDialog() : ServicePanel("PCenter_bg", 52)
+public sealed partial class PCenterDialog() : ServicePanel("PCenter_bg")
 {
     private const int GiftSlots = 4;
 
@@ -83,7 +83,7 @@ public sealed partial class PCenterDialog() : ServicePanel("PCenter_bg", 52)
         UpdateUserInfo();
         SetSelectBtnType(0);
         AnimSelectBtnType(0);
-        Ask(300, new CMD_GP_GrowLevelQueryInfo { dwUserID = Me.m_dwUserID, szPassword = Me.m_szPassword }, "SUB_GP_GROWLEVEL_QUERY");
+        Ask(new CMD_GP_GrowLevelQueryInfo { dwUserID = Me.m_dwUserID, szPassword = Me.m_szPassword });
     }
 
     private void SetSelectBtnType(int index)

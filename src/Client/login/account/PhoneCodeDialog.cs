@@ -10,7 +10,7 @@ namespace Client.Login;
 /// <summary>A dialog whose change is proven by a code that the player's phone gets.</summary>
 /// <param name="getCode">The button that asks for the code.</param>
 /// <param name="retry">Stands in its place, and counts the seconds until another code can be asked for.</param>
-public abstract class PhoneCodeDialog(string panel, int socket, string getCode, string retry) : ServicePanel(panel, socket)
+public abstract class PhoneCodeDialog(string panel, string getCode, string retry) : ServicePanel(panel)
 {
     private const int m_IInitDownTime = 60;
 

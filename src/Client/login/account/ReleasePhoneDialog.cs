@@ -6,7 +6,7 @@ using static Protocol.CMD_User_Service;
 namespace Client.Login;
 
 /// <summary>Frees the account from its phone.</summary>
-public sealed class ReleasePhoneDialog() : PhoneCodeDialog("Panel_ReleasePhone", 54, "Button_ReleasePhone_GetCode", "Text_BindPhone_Retry")
+public sealed class ReleasePhoneDialog() : PhoneCodeDialog("Panel_ReleasePhone", "Button_ReleasePhone_GetCode", "Text_BindPhone_Retry")
 {
     public override void ProcessEvent(MsgBase tmpMsg)
     {
@@ -24,7 +24,7 @@ public sealed class ReleasePhoneDialog() : PhoneCodeDialog("Panel_ReleasePhone",
     public override void OnClickQueDing()
     {
         CallBackHallSound?.Invoke(HallSoundType.Click);
-        if (ReadCode("InputField_CodeNum")) Ask(104, new CMD_GP_ModifyMobileWrite { dwUserID = Me.m_dwUserID, szPassword = Me.m_szPassword, szCode = code }, "SUB_GP_MODIFY_MOBILE_WRITE");
+        if (ReadCode("InputField_CodeNum")) Ask(new CMD_GP_ModifyMobileWrite { dwUserID = Me.m_dwUserID, szPassword = Me.m_szPassword, szCode = code });
     }
 
     protected override void OnCreated()

@@ -57,7 +57,7 @@ public sealed class LoginSvrNetMsg : NetBase
         });
     }
 
-    private static void FileBag(CMD_GP_QueryBagListResult bag)
+    internal static void FileBag(CMD_GP_QueryBagListResult bag)
     {
         var data = HallDataMgr.Instance;
         data.m_bag.Clear();
@@ -73,7 +73,7 @@ public sealed class LoginSvrNetMsg : NetBase
         LogToFile.LogServer("[S]CMD_User_Service.SUB_GP_QUERY_LOGIN_BAG_LIST_RESULT");
     }
 
-    private static void FileMembers(CMD_GP_MemberParameter members)
+    internal static void FileMembers(CMD_GP_MemberParameter members)
     {
         HallDataMgr.Instance.m_memberParameter = members;
         Define.SetVipMulti(members.MemberParameter.Select(m => m.nOnlineMul));

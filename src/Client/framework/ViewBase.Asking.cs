@@ -1,0 +1,98 @@
+using Client.Hall;
+using Client.Net;
+using Client.Ui;
+using Engine;
+using Protocol;
+
+namespace Client.Framework;
+
+// Asking the hall, and waiting. The player can press nothing meanwhile; after 15 seconds he gets his buttons back.
+public abstract partial class ViewBase<TManager, TBehaviour>
+{
+    private const float Patience = 15;
+
+    /// <summary>What it was given to show, and may go without having shown.</summary>
+    private readonly List<Award> _awards = [];
+    private SceneObject? _retry;
+    private Sequence? _wait;
+
+    /// <summary>Where a page without an answer offers to ask again.</summary>
+    protected virtual SceneObject RetryPlace => Object;
+
+    /// <summary>Asks the hall. The answer is booked, then shown here, then the award pop-up opens if there is anything to tell.</summary>
+    /// <param name="then">Only for a success, however late; not when the view has gone.</param>
+    /// <param name="otherwise">The server has refused, the connection is lost, or 15 seconds have passed.</param>
+    /// <param name="price">What a success costs, where the answer does not say it.</param>
+    protected void Ask<TReply>(Record question, Action<TReply> then, Action? otherwise = null, (int Goods, long Count) price = default)
+        where TReply : Record, new() =>
+        Ask(question, (answer, award) =>
+        {
+            then(answer[^1].Read<TReply>());
+            award.Show();
+        }, otherwise, price);
+
+    /// <summary>The view shows the award itself, when its lights are out. If it goes before that, the pop-up still comes.</summary>
+    protected void Ask<TReply>(Record question, Action<TReply, Award> then, Action? otherwise = null, (int Goods, long Count) price = default)
+        where TReply : Record, new() =>
+        Ask(question, (answer, award) => then(answer[^1].Read<TReply>(), award), otherwise, price);
+
+    /// <summary>For an answer of several packets.</summary>
+    protected void Ask(Record question, Action<Packet[], Award> then, Action? otherwise = null, (int Goods, long Count) price = default) =>
+        HallSession.Instance.Ask(question, new Asker(this, (answer, award) =>
+        {
+            if (!award.IsEmpty) _awards.Add(award);
+            then(answer, award);
+        }, otherwise, price));
+
+    /// <summary>Asks for what a page shows. While it has nothing to show, a button asks again.</summary>
+    protected void AskForPage<TReply>(Record question, Action<TReply> then)
+        where TReply : Record, new() => AskForPage(question, answer => then(answer[^1].Read<TReply>()));
+
+    protected void AskForPage(Record question, Action<Packet[]> then)
+    {
+        HideRetry();
+        HallSession.Instance.Ask(question, new Asker(this, (answer, _) =>
+        {
+            HideRetry();
+            then(answer);
+        }, () => ShowRetry(() => AskForPage(question, then)), tells: true));
+    }
+
+    /// <summary>Keeps the player waiting for something that does not come over the hall session.</summary>
+    /// <param name="otherwise">Nothing has come.</param>
+    protected void BeginWait(Action? otherwise = null)
+    {
+        _wait?.Kill();
+        GlobalTip.Instance?.BeginWait(this, this);
+        _wait = Tween.After(Patience, () =>
+        {
+            GlobalTip.Instance?.EndWait(this, silent: true);
+            otherwise?.Invoke();
+        }, realTime: true, owner: this);
+    }
+
+    protected void EndWait()
+    {
+        _wait?.Kill();
+        GlobalTip.Instance?.EndWait(this);
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        foreach (var award in _awards) award.Show();
+    }
+
+    private void ShowRetry(Action again)
+    {
+        HideRetry();
+        _retry = Bundles.Template("common_prefab/Empty_Retry.prefab").Clone(RetryPlace);
+        _retry.GetBelow<Button>()!.Clicked += again;
+    }
+
+    private void HideRetry()
+    {
+        _retry?.Destroy();
+        _retry = null;
+    }
+}

@@ -1,0 +1,75 @@
+using Client.Fishing.GameFishRedPackage;
+using Client.Framework;
+using Client.Tables;
+using Engine;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Hall;
+
+/// <summary>What an answer has brought: the player has it before anybody hears of it, and the award pop-up tells it once.</summary>
+public sealed class Award(IEnumerable<tagGoodsInfo> goods, params IEnumerable<tagEquipInfo> equipment)
+{
+    private readonly tagGoodsInfo[] _goods = [.. goods.Where(one => one.lPropertyCount > 0)];
+    private readonly tagEquipInfo[] _equipment = [.. equipment];
+
+    /// <summary>Of points that are kept elsewhere than in purse and bag.</summary>
+    private int _picture;
+    private bool _isShown;
+
+    public bool IsEmpty => _goods.Length == 0 && _equipment.Length == 0;
+
+    private static HallDataMgr Data => HallDataMgr.Instance;
+
+    /// <summary>The player sits at a fishing table, where his seat shows what he has.</summary>
+    public static bool AtTable => DataManager.Instance.Lives() && SeatManager.Instance?.GetMySelfSeat() != null;
+
+    /// <summary>For answers that bring nothing, or tell new totals, which whoever files them has set.</summary>
+    public static Award Nothing() => new([]);
+
+    public static Award Goods(int goods, long count) => new([new() { dwPropertyID = (ushort)goods, lPropertyCount = count }]);
+
+    /// <summary>Points that are kept elsewhere are only shown.</summary>
+    public static Award Points(int picture, long count) => new([new() { lPropertyCount = count }]) { _picture = picture };
+
+    /// <summary>Opens the pop-up, unless it has told this already.</summary>
+    public void Show()
+    {
+        if (_isShown || IsEmpty || Scene.Quitting || Data.m_loginSetting.m_bStartGame == GameState.Login) return;
+        _isShown = true;
+        Data.AwardData.Clear();
+        Data.AwardEuqipData.Clear();
+        foreach (var one in _goods)
+        {
+            var picture = _picture != 0 ? _picture : one.dwPropertyID;
+            Data.AwardData[picture] = Data.AwardData.GetValueOrDefault(picture) + one.lPropertyCount;
+        }
+        foreach (var item in _equipment) Data.RefreshCannonAndWing(item.cbEquipType, item.cbFragment, item.i64EquipValue, item.wFragmentCount);
+        if (AtTable) MsgCenter.Send(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_AwardTip.prefab", 32169));
+        else MsgCenter.Send(new MsgInt(26006, (int)HallButtonClick.AwardTip));
+    }
+
+    /// <summary>Gives it to the player, and takes off what it has cost.</summary>
+    internal void Book((int Goods, long Count) price = default)
+    {
+        if (_picture == 0)
+        {
+            foreach (var one in _goods) Add(one.dwPropertyID, one.lPropertyCount);
+            foreach (var item in _equipment) Data.RefreshCannonAndWing(item.cbEquipType, item.cbFragment, item.i64EquipValue, item.wFragmentCount);
+        }
+        if (price.Count != 0) Add(price.Goods, -price.Count);
+        MsgCenter.Send(new MsgBase(26121));
+    }
+
+    /// <summary>Where the coins of a table are gold, the seat's money is the player's; elsewhere his gold waits in the purse.</summary>
+    private static void Add(int goods, long count)
+    {
+        if (!AtTable)
+        {
+            Data.RefreshPropertyAndWealth(goods, count);
+            return;
+        }
+        var countsGold = FishDataMgrRedpackage.Instance.m_gameConfig is { nGameType: 1 };
+        if (!countsGold && goods is (int)GoodsId.Gold or (int)GoodsId.Diamond or (int)GoodsId.RedPacket) Data.RefreshPropertyAndWealth(goods, count);
+        if (countsGold || goods != (int)GoodsId.Gold) DataManager.Instance!.RefreshPropertyInfo(goods, count, false);
+    }
+}

@@ -1,0 +1,44 @@
+using Client.Hall;
+using Client.Ui;
+using Engine;
+
+namespace Client.Net;
+
+/// <summary>A view that has asked, and keeps the player waiting until the answer is there or will not come in time.</summary>
+/// <param name="then">Gets all packets of a good answer, and what it has brought. Without it, the answer is told on the bus.</param>
+/// <param name="otherwise">Gives back what the question has locked, once.</param>
+/// <param name="price">What a success costs, where the answer does not say it.</param>
+/// <param name="tells">The view itself says that no answer has come.</param>
+public sealed class Asker(Component view, Action<Packet[], Award>? then = null, Action? otherwise = null, (int Goods, long Count) price = default, bool tells = false)
+{
+    private Action? _otherwise = otherwise;
+
+    public Component View => view;
+
+    public (int Goods, long Count) Price => price;
+
+    /// <summary>Whether the answer is for it alone. When the view has gone, nobody on the bus waits for it either.</summary>
+    public bool TakesAnswer => then != null || !view.IsAlive;
+
+    public void BeginWait() => GlobalTip.Instance?.BeginWait(this, view);
+
+    public void EndWait(bool silent = false) => GlobalTip.Instance?.EndWait(this, silent && !tells);
+
+    /// <summary>False when the view has gone, and can't show it.</summary>
+    public bool Succeed(Packet[] answer, Award award)
+    {
+        EndWait();
+        if (!view.IsAlive || then == null) return false;
+        then(answer, award);
+        return true;
+    }
+
+    /// <param name="silent">No answer has come, which the player is told.</param>
+    public void Fail(bool silent)
+    {
+        EndWait(silent);
+        var gives = _otherwise;
+        _otherwise = null;
+        if (view.IsAlive) gives?.Invoke();
+    }
+}

@@ -1,0 +1,185 @@
+using Client.Boot;
+using Client.Hall;
+using Client.Net;
+using Engine;
+using Protocol;
+using static Protocol.CMD_User_Service;
+
+namespace ClientTests.Net;
+
+/// <summary>What the hall answers, ignores or refuses reaches whoever has asked for it.</summary>
+public sealed class HallSessionTests : NetTests
+{
+    private const int Wallet = 450;
+    private const int WalletEnds = 164;
+
+    private readonly Peer _peer = new();
+    private readonly List<string> _told = [];
+    private readonly View _view;
+
+    public HallSessionTests()
+    {
+        _view = new SceneObject("view").AddComponent<View>();
+        new SceneObject("replies").AddComponent<UserServiceReplies>();
+        AppConst.LoginPort = _peer.Port;
+        HallDataMgr.Instance.m_loginSetting.m_bStartGame = GameState.Hall;
+    }
+
+    public override void Dispose()
+    {
+        HallDataMgr.Instance.m_loginSetting.m_bStartGame = GameState.Login;
+        base.Dispose();
+        _peer.Dispose();
+    }
+
+    private static HallSession Session => HallSession.Instance;
+
+    private void Deposit(long gold) => Session.Ask(new CMD_GP_UserSaveScore { lSaveScore = gold }, new Asker(
+        _view,
+        (answer, _) => _told.Add($"{gold}: {answer[^1].Read<CMD_GP_UserInsureSuccess>().lUserInsure}"),
+        () => _told.Add($"{gold}: no")));
+
+    private sealed class View : Component;
+
+    private void Answer(int sub, Protocol.Record? record = null)
+    {
+        _peer.Send(TCP_Head.Packet(201, sub, record?.ToBytes() ?? []));
+        Frames(5);
+    }
+
+    private void Banked(long total) => Answer(166, new CMD_GP_UserInsureSuccess { lUserInsure = total });
+
+    /// <summary>What the server is asked next, and nothing more.</summary>
+    private void Hears(params int[] questions)
+    {
+        foreach (var question in questions)
+        {
+            Until(() => _peer.HasData);
+            Assert.Equal(question, BitConverter.ToUInt16(_peer.Read(), 8));
+        }
+        Frames(3);
+        Assert.False(_peer.HasData);
+    }
+
+    private void LetIn()
+    {
+        Until(() => _peer.HasCaller);
+        _peer.Accept();
+    }
+
+    private void Told(params string[] told)
+    {
+        Until(() => _told.Count >= told.Length);
+        Assert.Equal(told, _told);
+        _told.Clear();
+    }
+
+    private static void IsDone()
+    {
+        Until(() => Session.OpenQuestions == 0);
+        Assert.Equal(0, Session.OpenQuestions);
+    }
+
+    [Fact]
+    public void AnIgnoredQuestionDoesNotTakeTheAnswerOfTheNext()
+    {
+        Deposit(1);
+        LetIn();
+        Hears(161);
+        Deposit(2);
+        Hears(Wallet, 161);
+        Answer(451, new CMD_GP_QueryUserGoldResult());
+        Told("1: no");
+        Answer(WalletEnds, new CMD_GP_UserInsureInfo());
+        Banked(2);
+        Told("2: 2");
+        IsDone();
+    }
+
+    [Fact]
+    public void ALateAnswerCountsAndIsNotAskedForTwice()
+    {
+        Deposit(1);
+        LetIn();
+        Hears(161);
+        Scene.Frame(15);
+        Told("1: no");
+        Hears(Wallet);
+        Deposit(1);
+        Hears(Wallet);
+        Banked(1);
+        Told("1: 1");
+        Answer(WalletEnds, new CMD_GP_UserInsureInfo());
+        Answer(WalletEnds, new CMD_GP_UserInsureInfo());
+        IsDone();
+    }
+
+    [Fact]
+    public void ARefusalThatAnIgnoredQuestionTakesFreesTheOtherToo()
+    {
+        Session.Ask(new CMD_GP_QueryEmailList());
+        LetIn();
+        Hears(333);
+        Deposit(1);
+        Hears(161);
+        Answer(501, new CMD_GP_OperateFailure());
+        Told();
+        Hears(Wallet);
+        Answer(451, new CMD_GP_QueryUserGoldResult());
+        Told("1: no");
+    }
+
+    [Fact]
+    public void WhatIsOpenWhenTheLineBreaksIsGivenUpAndThePurseReadAgain()
+    {
+        Deposit(1);
+        LetIn();
+        Hears(161);
+        _peer.Close();
+        Told("1: no");
+        LetIn();
+        Hears(Wallet);
+        Answer(WalletEnds, new CMD_GP_UserInsureInfo { lUserInsure = 1 });
+        IsDone();
+        Assert.Equal(1, HallDataMgr.Instance.m_accountData.m_UserInsure);
+    }
+
+    [Fact]
+    public void WhatCannotBeSentIsForgotten()
+    {
+        _peer.Dispose();
+        Deposit(1);
+        Deposit(2);
+        Told("1: no", "2: no");
+        IsDone();
+    }
+
+    [Fact]
+    public void ADeadLineIsClosed()
+    {
+        Deposit(1);
+        LetIn();
+        Hears(161);
+        Scene.Frame(15);
+        Hears(Wallet);
+        Scene.Frame(15.1);
+        Assert.True(_peer.IsLeft());
+        LetIn();
+        Hears(Wallet);
+    }
+
+    [Fact]
+    public void TheNextPlayerHearsNothingOfTheLast()
+    {
+        Deposit(1);
+        LetIn();
+        Hears(161);
+        _peer.Send(TCP_Head.Packet(201, 166, new CMD_GP_UserInsureSuccess { lUserScore = 7, lUserInsure = 7 }.ToBytes()));
+        Thread.Sleep(50);
+        HallDataMgr.Instance.m_accountData.m_UserScore = 5;
+        Session.Close();
+        Frames(10);
+        Assert.Equal(5, HallDataMgr.Instance.m_accountData.m_UserScore);
+        IsDone();
+    }
+}
