@@ -67,10 +67,13 @@ public sealed class TestClient : IDisposable
         return Expect<T>(main, answer);
     }
 
+    /// <summary>The server ends the connection when it has dealt with all that was sent.</summary>
+    public void EndSending() => _tcp.Client.Shutdown(SocketShutdown.Send);
+
     /// <summary>Sends no more, and waits until the server has dealt with all that was sent.</summary>
     public void Finish()
     {
-        _tcp.Client.Shutdown(SocketShutdown.Send);
+        EndSending();
         while (Next() != null) { }
     }
 

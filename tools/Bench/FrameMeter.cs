@@ -23,6 +23,24 @@ internal static class FrameMeter
         return (best, bytes / Frames);
     }
 
+    /// <summary>Milliseconds of a frame that is made in full, but not handed to the graphics card. It repeats within a few hundredths.</summary>
+    public static double MeasureOwnWork()
+    {
+        // So short that nothing swims away meanwhile.
+        const double Step = 0.0001;
+        const int Rounds = 100, FramesOfRound = 50;
+        Window.IsRehearsal = true;
+        var best = double.MaxValue;
+        for (var round = 0; round < Rounds; round++)
+        {
+            var watch = Stopwatch.StartNew();
+            for (var i = 0; i < FramesOfRound; i++) Scene.Frame(Step);
+            best = Math.Min(best, watch.Elapsed.TotalMilliseconds / FramesOfRound);
+        }
+        Window.IsRehearsal = false;
+        return best;
+    }
+
     private static TimeSpan ProcessorTime =>
         Process.GetCurrentProcess().Threads.Cast<ProcessThread>().First(t => t.Id == Environment.ProcessId).TotalProcessorTime;
 }

@@ -11,6 +11,7 @@ var benches = new Dictionary<string, Action<TextWriter>>
     ["clone"] = CloneBench.Run,
     ["bus"] = BusBench.Run,
     ["wire"] = WireBench.Run,
+    ["server"] = ServerBench.Run,
 };
 
 var wanted = args.Length > 0 ? args : [.. benches.Keys];

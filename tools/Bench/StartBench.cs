@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Client.Boot;
 using Engine;
 using Game;
 
@@ -13,7 +14,13 @@ internal static class StartBench
     /// <summary>The argument with which the bench starts itself.</summary>
     public const string Alone = "start-alone";
 
-    private const double Limit = 120;
+    private const double Limit = 180;
+
+    /// <summary>Seconds in a room: until everything usual has come for the first time, and in all.</summary>
+    private const double Settled = 6, Stay = 90;
+
+    /// <summary>A frame whose work takes longer is felt.</summary>
+    private static readonly TimeSpan s_long = TimeSpan.FromMilliseconds(8);
 
     private static readonly (string Stage, Func<bool> Reached, string Promise)[] s_stages =
     [
@@ -22,6 +29,9 @@ internal static class StartBench
         ("bundles up to date", () => Scene.Find("Text_LoadPrecent") != null, ""),
         ("login view", () => Scene.Find("Empty_Login") != null, "under 5 s"),
     ];
+
+    private static int s_count;
+    private static TimeSpan s_worst;
 
     /// <summary>What is pressed from there to a room.</summary>
     private static readonly string[] s_way = ["Button_Login_Visitor", "Button_HallClassic", "FishRoom_Btn_1"];
@@ -53,6 +63,21 @@ internal static class StartBench
         return done ? 0 : 1;
     }
 
+    /// <summary>Counts the last frame if it was a long one.</summary>
+    private static bool Watch()
+    {
+        if (Window.Work > s_long) s_count++;
+        if (Window.Work > s_worst) s_worst = Window.Work;
+        return false;
+    }
+
+    private static string Frames()
+    {
+        var figure = $"{s_count}, {s_worst.TotalMilliseconds:0} ms";
+        (s_count, s_worst) = (0, TimeSpan.Zero);
+        return figure;
+    }
+
     /// <summary>Goes on once a frame.</summary>
     private static IEnumerable<bool> Play(TextWriter output)
     {
@@ -62,14 +87,21 @@ internal static class StartBench
             while (!reached()) yield return false;
             output.Figure($"start: {stage}", $"{(DateTime.Now - started).TotalSeconds:0.00} s", promise);
         }
+        output.Figure("start: login view without the first screen", $"{(DateTime.Now - started).TotalSeconds - Intro.delayTime:0.00} s", "under 1 s");
         foreach (var name in s_way)
         {
             Button? button;
-            while ((button = Scene.Find(name)?.GetComponent<Button>()) == null) yield return false;
+            while ((button = Scene.Find(name)?.GetComponent<Button>()) == null) yield return Watch();
             button.Click();
         }
-        while (Scene.Find("Empty_SeatManager") == null) yield return false;
-        for (var end = Time.Real + 30; Time.Real < end;) yield return false;
-        output.Figure("start: memory after half a minute in a room", $"{Environment.WorkingSet >> 20} MB", "about 600 MB");
+        while (Scene.Find("Empty_SeatManager") == null) yield return Watch();
+        var entered = Time.Real;
+        output.Figure("room: frames over 8 ms of work on the way in, and the worst", Frames(), "5, 33 ms");
+        while (Time.Real < entered + Settled) yield return Watch();
+        output.Figure($"room: the same in the first {Settled} s", Frames(), "12, 33 ms");
+        while (Time.Real < entered + Stay) yield return Watch();
+        output.Figure($"room: the same until {Stay} s", Frames(), "none");
+        output.Figure($"room: memory after {Stay} s without textures", $"{(Environment.WorkingSet - Texture.Memory) >> 20} MB", "about 300 MB");
+        output.Figure("room: textures", $"{Texture.Memory >> 20} MB", "about 200 MB");
     }
 }

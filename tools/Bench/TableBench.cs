@@ -12,7 +12,7 @@ namespace Bench;
 /// <summary>A crowded fishing table against a bare loop that submits the same quads.</summary>
 internal static class TableBench
 {
-    private const int FishCount = 300, BulletCount = 200, CoinCount = 200;
+    private const int FishCount = 300, ManyFish = 1000, BulletCount = 200, CoinCount = 200;
 
     /// <summary>The one kind without a hit box: bullets look for it and fly on.</summary>
     private const int Untouchable = 57;
@@ -40,15 +40,7 @@ internal static class TableBench
         var atlas = Bundles.Get("fish_spriteatlas").Load<SpriteAtlas>("fish_sp1.spriteatlas")!;
         foreach (var kind in Kinds)
             manager.m_dicSpritesActive[kind] = [.. Enumerable.Range(1, Define.ActiveFish[kind]).Select(i => atlas.Get($"fish{kind + 1}_{i}")!)];
-        for (var i = 0; i < FishCount; i++)
-        {
-            // Slow enough to stay on the screen, and on a curve that bends.
-            var data = new FishItemData();
-            data.initFishData(i + 1, Untouchable, 1, i * 1000, bSmallPiranha: true);
-            Vector3 Point(int n) => new(120 + (n * 300), 100 + (((i * 37) + (n * 150)) % 440), 0);
-            manager.m_dicSpritesActive[Untouchable] = manager.m_dicSpritesActive[Kinds[i % Kinds.Length]];
-            manager.AddFish(data, [new BezierTool([Point(3), Point(2), Point(1), Point(0)])], lastSmall: 21);
-        }
+        AddFish(manager, 0, FishCount);
         var swarm = new SceneObject("Swarm") { Layer = Layer.Fish, LocalPosition = new Vector3(Window.Design / 2, 0) }.AddComponent<Swarm>();
         var coin = Bundles.Sprite("kit/coin");
         for (var i = 0; i < CoinCount; i++)
@@ -63,6 +55,10 @@ internal static class TableBench
         bullets.AddComponent<Barrage>().Shoot(BulletCount);
         var full = FrameMeter.Measure();
         var (quads, calls) = Window.Drawn;
+        var own = FrameMeter.MeasureOwnWork();
+        AddFish(manager, FishCount, ManyFish);
+        var ownOfMany = FrameMeter.MeasureOwnWork();
+        for (var i = FishCount; i < ManyFish; i++) manager.m_dicFishItem[i + 1].Object.DestroyNow();
 
         var seen = new SceneObject("Loop") { Layer = Layer.Fish }.AddComponent<SameQuads>();
         SceneObject[] parts = [sea, swarm.Object, bullets];
@@ -73,7 +69,21 @@ internal static class TableBench
         output.Figure($"table: {FishCount} fish, {BulletCount} bullets and {CoinCount} coins in {calls} calls", $"{full.Milliseconds:0.00} ms a frame");
         output.Figure($"table: a bare loop with the same {quads} quads in {Window.Drawn.Calls} calls", $"{bare.Milliseconds:0.00} ms a frame");
         output.Figure("table: the table against the bare loop", $"{full.Milliseconds / bare.Milliseconds:0.00} times", "at most 2");
+        output.Figure("table: own work of a frame, nothing sent to the card", $"{own:0.00} ms", "at most 0.20 ms");
+        output.Figure($"table: the same with {ManyFish} fish", $"{ownOfMany / own:0.0} times", "at most 3");
         output.Figure("table: allocated in a steady frame", $"{full.Bytes} bytes", "0");
         Window.Close();
+    }
+    /// <summary>Slow enough to stay on the screen, and on curves that bend.</summary>
+    private static void AddFish(FishManager manager, int from, int to)
+    {
+        for (var i = from; i < to; i++)
+        {
+            var data = new FishItemData();
+            data.initFishData(i + 1, Untouchable, 1, i % FishCount * 1000, bSmallPiranha: true);
+            Vector3 Point(int n) => new(120 + (n * 300), 100 + (((i * 37) + (n * 150)) % 440), 0);
+            manager.m_dicSpritesActive[Untouchable] = manager.m_dicSpritesActive[Kinds[i % Kinds.Length]];
+            manager.AddFish(data, [new BezierTool([Point(3), Point(2), Point(1), Point(0)])], lastSmall: 21);
+        }
     }
 }

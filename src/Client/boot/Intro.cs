@@ -11,7 +11,7 @@ namespace Client.Boot;
 public sealed class Intro : LoginBase
 {
     /// <summary>How long the player sees it at least.</summary>
-    private const double delayTime = 3.5;
+    public const double delayTime = 3.5;
 
     private double startTime;
     private SceneObject? Empty_LoadLayer;

@@ -32,7 +32,7 @@ public sealed partial class Batch
     /// <summary>Draws what was collected.</summary>
     internal void Submit()
     {
-        if (_callCount > 0 && Window.IsOpen) Draw();
+        if (_callCount > 0 && Window.IsOpen && !Window.IsRehearsal) Draw();
         Array.Clear(_calls, 0, _callCount);
         _quads = _callCount = 0;
         _sameCall = false;

@@ -18,7 +18,7 @@ public sealed class Texture(int width, int height) : IDisposable
     /// <summary>Seconds after which a page that nobody saw leaves the graphics card. It comes back from its bundle.</summary>
     private const double Patience = 120;
 
-    private static readonly List<uint> Dropped = [];
+    private static readonly List<(uint ID, int Bytes)> Dropped = [];
     private static readonly List<Texture> Pages = [];
 
     /// <summary>The last page that came without a wait, and the frame in which it did.</summary>
@@ -44,8 +44,11 @@ public sealed class Texture(int width, int height) : IDisposable
     ~Texture()
     {
         if (_id == 0) return;
-        lock (Dropped) Dropped.Add(_id);
+        lock (Dropped) Dropped.Add((_id, Width * Height * 4));
     }
+
+    /// <summary>Bytes of all pictures on the graphics card.</summary>
+    public static long Memory { get; private set; }
 
     public static Texture White { get; } = FromPixels(4, 4, Enumerable.Repeat((byte)255, 64).ToArray());
 
@@ -136,7 +139,7 @@ public sealed class Texture(int width, int height) : IDisposable
     {
         get
         {
-            if (_id != 0 || _pixels != null || _read == null || _gone || !Window.IsOpen) return true;
+            if (_id != 0 || _pixels != null || _read == null || _gone || !Window.IsOpen || Host.Current.IsStepped) return true;
             _seenAt = Time.Real;
             Prepare();
             if (_unpacked!.IsCompleted && _arrival.Frame != Time.Frame) _arrival = (Time.Frame, this);
@@ -163,6 +166,7 @@ public sealed class Texture(int width, int height) : IDisposable
                 var clear = pixels == null ? (byte*)Clear() : null;
                 _id = Rlgl.LoadTexture(pixels != null ? pixels : clear, Width, Height, PixelFormat.UncompressedR8G8B8A8, 1);
                 NativeMemory.Free(clear);
+                Memory += Width * Height * 4;
                 Rlgl.TextureParameters(_id, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
                 Rlgl.TextureParameters(_id, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
                 SetEdges();
@@ -213,7 +217,9 @@ public sealed class Texture(int width, int height) : IDisposable
     private void Unload()
     {
         Forget();
-        if (_id != 0 && Window.IsOpen) Rlgl.UnloadTexture(_id);
+        if (_id == 0) return;
+        if (Window.IsOpen) Rlgl.UnloadTexture(_id);
+        Memory -= Width * Height * 4;
         _id = 0;
     }
 
@@ -222,7 +228,11 @@ public sealed class Texture(int width, int height) : IDisposable
     {
         lock (Dropped)
         {
-            foreach (var id in Dropped) Rlgl.UnloadTexture(id);
+            foreach (var (id, bytes) in Dropped)
+            {
+                Rlgl.UnloadTexture(id);
+                Memory -= bytes;
+            }
             Dropped.Clear();
         }
         for (var i = Pages.Count - 1; i >= 0; i--)

@@ -32,6 +32,12 @@ public static partial class Window
     /// <summary>How much faster than the player's clock the game runs.</summary>
     public static double Speed { get; set; } = 1;
 
+    /// <summary>Whether frames are made as ever, but not handed to the graphics card: what they take then is our own work.</summary>
+    public static bool IsRehearsal { get; set; }
+
+    /// <summary>What the last frame took, without the wait for the next one.</summary>
+    public static TimeSpan Work { get; private set; }
+
     /// <summary>Quads of the last frame and the calls that drew them.</summary>
     public static (int Quads, int Calls) Drawn => (Batch.QuadCount, Batch.CallCount);
 
@@ -89,6 +95,7 @@ public static partial class Window
         var now = Clock.Elapsed;
         Scene.Frame(Math.Min((now - _last).TotalSeconds, LongestFrame) * Speed);
         _last = now;
+        Work = Clock.Elapsed - now;
         Raylib.SwapScreenBuffer();
         _due += TimeSpan.FromSeconds(Step);
         if (_due < Clock.Elapsed) _due = Clock.Elapsed;
