@@ -22,7 +22,6 @@ public sealed class ServerLine
     /// <summary>From an attempt until it succeeds or the line is closed; also while the next one is due.</summary>
     private bool _connecting;
     private double? _openSince;
-    private bool _isLost;
     private Action? _request;
 
     public ServerLine(Component owner, int socketId, Func<(string Ip, int Port)> server)
@@ -77,7 +76,7 @@ public sealed class ServerLine
 
     private void Forget()
     {
-        (_connecting, _isLost, _openSince) = (false, false, null);
+        (_connecting, _openSince) = (false, null);
         nConnectCount = 0;
     }
 
@@ -95,14 +94,10 @@ public sealed class ServerLine
         }
         if (_openSince is { } since)
         {
-            if (Time.Real - since >= Steady) Forget();
+            if (Time.Real - since >= Steady) nConnectCount = 0;
             _openSince = null;
             _connecting = true;
-            if (!_isLost)
-            {
-                _isLost = true;
-                Lost?.Invoke();
-            }
+            Lost?.Invoke();
             // The owner may do without it.
             if (!_connecting) return;
         }

@@ -109,7 +109,7 @@ public sealed class GameServiceTests : NetTests
         HallDataMgr.Instance.m_accountData.m_cbStatus = 5;
         _server.Close();
         Until(() => _ear.Heard.Contains(32173));
-        Assert.Equal([32174, 32173], _ear.Heard);
+        Assert.Equal([32173], _ear.Heard);
         Until(() => _server.HasCaller);
         _server.Accept();
         Until(() => _server.HasData);
@@ -138,7 +138,7 @@ public sealed class GameServiceTests : NetTests
         }
         _server.Close();
         Until(() => _ear.Heard.Contains(26120));
-        Assert.Equal([32174, 32173, 32174, 26120], _ear.Heard);
+        Assert.Equal([32173, 32173, 32173, 32173, 32173, 32174, 26120], _ear.Heard);
     }
 
     [Fact]
