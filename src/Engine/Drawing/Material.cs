@@ -11,6 +11,9 @@ public sealed class Material(Shader shader)
     /// <summary>Colourless: what cannot be used, or belongs to others.</summary>
     public static Material Grey { get; } = new(Shader.Own("grey"));
 
+    /// <summary>Nearly white: what has just been hit.</summary>
+    public static Material Struck { get; } = MakeStruck();
+
     public Shader Shader { get; } = shader;
 
     /// <summary>Tints whatever is drawn with it.</summary>
@@ -67,6 +70,13 @@ public sealed class Material(Shader shader)
             }
         }
         if (slot > 0) Rlgl.ActiveTextureSlot(0);
+    }
+
+    private static Material MakeStruck()
+    {
+        var struck = new Material(Shader.Own("flash"));
+        struck.SetVector("flash", new Vector4(1, 1, 1, 0.85f));
+        return struck;
     }
 
     private Value? Find(string name)

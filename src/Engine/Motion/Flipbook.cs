@@ -21,11 +21,11 @@ public class Flipbook : Component
 
     public bool IsPlaying { get; private set; }
 
-    /// <summary>From the first sprite.</summary>
-    public void Play()
+    /// <summary>From the first sprite, or from another one.</summary>
+    public void Play(int from = 0)
     {
-        Show(0);
-        _time = 0;
+        Show(from);
+        _time = from * (double)Interval;
         IsPlaying = Sprites.Length > 0;
     }
 

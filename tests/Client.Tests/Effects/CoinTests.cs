@@ -41,10 +41,13 @@ public sealed class CoinTests : IDisposable
     {
         Catch(kind, 2, 100);
         Assert.Equal(coins, Flying.Count());
+        Assert.All(Flying, coin => Assert.Equal(new Vector3(500, 300, 0), coin.LocalPosition));
         Sea.Play(1.9);
         var goal = new Vector3(Define.PointCoinArray[2], 0);
-        Assert.All(Flying, coin => Assert.True(Vector3.Distance(coin.LocalPosition, goal) < 250));
-        Sea.Play(0.3);
+        var ways = Flying.Select(coin => Vector3.Distance(coin.LocalPosition, goal)).ToList();
+        Assert.True(ways.Count < Math.Max(coins, 1), "the first have landed, one after the other");
+        Assert.All(ways, way => Assert.True(way < 420));
+        Sea.Play(0.25);
         Assert.DoesNotContain(_coins.Children, c => c.Active);
     }
 
@@ -68,7 +71,9 @@ public sealed class CoinTests : IDisposable
         Catch(5, 2, 123456789, x: 1100);
         var label = _coins.FindBelow("Text_GlodScore")!;
         Assert.Equal("+123456789", label.GetComponent<Text>()!.Value);
-        Assert.Equal(1100 - label.GetComponent<Text>()!.PreferredWidth, label.LocalPosition.X, 1f);
+        Sea.Play(0.4);
+        var half = label.GetComponent<Text>()!.PreferredWidth * label.LocalScale.X / 2;
+        Assert.InRange(label.LocalPosition.X, half, 1100 - half);
     }
 
     /// <summary>Always the least.</summary>

@@ -2,6 +2,7 @@ using System.Numerics;
 using Client.Boot;
 using Client.Framework;
 using Client.Tables;
+using Client.Ui;
 using Engine;
 
 namespace Client.Fishing.GameFishRedPackage;
@@ -47,15 +48,18 @@ public partial class EffectMananger
     /// <summary>An item beats like a heart over the fish and spins into the seat.</summary>
     private void Fly(string pool, Sprite? sprite, Vector3 from, int seat, int number, double pulse = 0.2)
     {
-        if (Take(pool, from) is not { } item) return;
+        if (Take(pool, from + new Vector3(0, GoldManager.GoodsRise, 0), 0) is not { } item) return;
         var image = item.GetComponent<Image>()!;
         (image.Sprite, image.Enabled) = (sprite, sprite != null);
         item.GetBelow<Text>()!.Value = number.ToString();
         var to = Define.PointArray[seat];
+        var size = seat == GoldManager.OwnSeat ? 1 : Motion.OthersSize;
         new Sequence()
-            .Append(item.TweenScale(1.5f, pulse).Loops(4, LoopKind.YoYo))
+            .Interval(GoldManager.GoodsDelay)
+            .Append(item.TweenScale(size, 0.2).Ease(Ease.OutBack))
+            .Append(item.TweenScale(1.5f * size, pulse).Loops(4, LoopKind.YoYo))
             .Append(item.TweenSpin(360, 0.25).Loops(2, LoopKind.Incremental))
-            .Join(item.TweenScale(0.5f, 0.5))
+            .Join(item.TweenScale(0.5f * size, 0.5))
             .Join(item.TweenMove(new Vector3(to, 0), 0.5))
             .OnComplete(() => Return(pool, item));
     }

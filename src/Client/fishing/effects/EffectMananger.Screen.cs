@@ -15,10 +15,21 @@ public partial class EffectMananger
     private Camera[] m_cameraFish = [];
     private SceneObject? IceEffect;
 
-    /// <summary>The catch was so big that the sea trembles for a second.</summary>
-    public void ShakeCramer() => Tween.Value(0f, 1f, 1, _ => MoveCameras(Inside(10)))
-        .Owner(this)
-        .OnComplete(() => MoveCameras(Vector2.Zero));
+    /// <summary>The sea trembles, less and less.</summary>
+    public void ShakeCramer() => Tween.Value(10f, 0f, 0.35, reach => MoveCameras(Inside(reach))).Ease(Ease.Linear).Owner(this);
+
+    /// <summary>The player has caught a great fish: for a moment everything stands still, flashes, and trembles.</summary>
+    public void Strike()
+    {
+        Time.Scale = 0;
+        Tween.After(0.06, static () => Time.Scale = 1, realTime: true, owner: null);
+        if (GetHolon("Effect_Strike") is { } flash)
+        {
+            flash.Active = false;
+            flash.Active = true;
+        }
+        ShakeCramer();
+    }
 
     /// <summary>A flash over the whole screen.</summary>
     public void PlayEffectBoom(bool show)

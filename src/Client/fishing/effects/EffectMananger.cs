@@ -1,6 +1,7 @@
 using System.Numerics;
 using Client.Boot;
 using Client.Framework;
+using Client.Ui;
 using Engine;
 
 namespace Client.Fishing.GameFishRedPackage;
@@ -163,7 +164,7 @@ public partial class EffectMananger : FishRedPackageBase
     {
         if (ObjectPool.GetSingleton().GetOut(pool) is not { } effect) return;
         if (IsTicket(msg.m_fishKind)) Place(effect, ModifyPos(msg.m_pointX, msg.m_pointY, 0));
-        else PutInSlot(effect, msg.m_chairId, 1);
+        else PutInSlot(effect, msg.m_chairId, msg.m_chairId == GoldManager.OwnSeat ? 1 : Motion.OthersSize);
         play(effect, msg);
     }
 

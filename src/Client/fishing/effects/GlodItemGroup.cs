@@ -1,27 +1,33 @@
 using System.Numerics;
 using Client.Boot;
 using Client.Framework;
-using Client.Hall;
 using Client.Tables;
 using Client.Ui;
 using Engine;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-/// <summary>The coins of one catch, and the number over the fish. It goes back to its pool when the last coin has landed.</summary>
+/// <summary>The coins of one catch, the burst from which they come, and the number over the fish.</summary>
 public sealed class GlodItemGroup : FishRedPackageBase
 {
+    private const string Pool = "GlodGroup";
     private const int MostKind = 22;
+    private const float CoinSize = 84;
 
-    private int m_nGlodItemCnt;
+    /// <summary>When the medal has gone, the seat tells the number again.</summary>
+    private const double MedalSeconds = 3.7;
+
+    private GoldManager _manager = null!;
     private int m_nChairId;
     private Vector3 m_vFishpoint;
     private Sprite[] m_lSpriteImage = [];
 
-    /// <summary>What others win is grey.</summary>
-    private Material? Look => m_nChairId == HallDataMgr.Instance.GetDisplayChairID(HallDataMgr.Instance.m_accountData.m_wChairID) ? null : Material.Grey;
+    private bool IsOwn => m_nChairId == GoldManager.OwnSeat;
 
-    public void InitGroup(MsgDeadFishData dead, Sprite[] frames)
+    /// <summary>What others win is grey.</summary>
+    private Material? Look => IsOwn ? null : Material.Grey;
+
+    public void InitGroup(GoldManager manager, MsgDeadFishData dead, Sprite[] frames)
     {
         if (dead.m_fishKind < 0)
         {
@@ -33,94 +39,95 @@ public sealed class GlodItemGroup : FishRedPackageBase
             return;
         }
         if (dead.m_fishKind > MostKind) Log.Info($"超索引：Id:{dead.m_fishKind}");
-        Start(dead.m_nChairId, new Vector3(dead.m_fPtX, dead.m_fPtY, 0), frames);
-        Scatter([.. GoldManager.Instance!.DropOf(dead.m_fishKind)], isBlast: false);
+        Start(manager, dead.m_nChairId, new Vector3(dead.m_fPtX, dead.m_fPtY, 0), frames);
+        Scatter([.. manager.DropOf(dead.m_fishKind)]);
 
         // The group may serve another catch by then: what this one brought is kept here.
-        var (manager, seat, score, times, added) = (GoldManager.Instance!, dead.m_nChairId, dead.m_nScore, dead.m_mult, dead.m_addScore);
-        Tween.After(2.1, () =>
+        var (seat, score, times, added) = (dead.m_nChairId, dead.m_nScore, dead.m_mult, dead.m_addScore);
+        var hasMedal = manager.HasMedal(dead);
+        Tween.After(hasMedal ? MedalSeconds : CoinFlight.Seconds, () =>
         {
             manager.SendMsg(new MsgTowInt64(32117, seat, score));
             manager.SendMsg(new Msg<int, ushort, long>(32118, seat, times, added));
         }, realTime: false, manager);
-        ShowScore(score);
+
+        var joy = GoldManager.JoyOf(dead.m_fishKind);
+        Burst(joy);
+        ScoreText.SetActive(!hasMedal);
+        if (!hasMedal) ShowScore(score, joy);
     }
 
-    public void InitGroupBoom(MsgEffectData blast, Sprite[] frames)
+    public void InitGroupBoom(GoldManager manager, MsgEffectData blast, Sprite[] frames)
     {
-        Start(blast.m_chairId, new Vector3(blast.m_pointX, blast.m_pointY, 0), frames);
+        Start(manager, blast.m_chairId, new Vector3(blast.m_pointX, blast.m_pointY, 0), frames);
         ScoreText.SetActive(false);
-        Scatter(Define.TorpedoCoinDrop(blast.m_boomId), isBlast: true);
+        Find("Pop_n")!.Active = false;
+        Scatter(Define.TorpedoCoinDrop(blast.m_boomId));
     }
 
     private Text ScoreText => Find("Text_GlodScore")!.GetComponent<Text>()!;
 
-    private void Start(int seat, Vector3 fish, Sprite[] frames) => (m_nChairId, m_vFishpoint, m_lSpriteImage) = (seat, fish, frames);
-
-    private void Recover() => ObjectPool.GetSingleton().RecoverObj("GlodGroup", Object);
-
-    private void Scatter(Vector2[] offsets, bool isBlast)
+    private void Start(GoldManager manager, int seat, Vector3 fish, Sprite[] frames)
     {
-        m_nGlodItemCnt = offsets.Length;
-        if (m_nGlodItemCnt == 0) Recover();
-        for (var i = 0; i < m_nGlodItemCnt; i++) CreateGlodItem(i, new Vector3(offsets[i], 0), isBlast);
+        (_manager, m_nChairId, m_vFishpoint, m_lSpriteImage) = (manager, seat, fish, frames);
+        Tween.After(CoinFlight.Seconds, Recover, realTime: false, this);
     }
 
-    private void CreateGlodItem(int index, Vector3 offset, bool isBlast)
+    private void Recover() => ObjectPool.GetSingleton().RecoverObj(Pool, Object);
+
+    private void Scatter(Vector2[] offsets)
     {
-        var isLast = index == m_nGlodItemCnt - 1;
-        if (ObjectPool.GetSingleton().GetOut("GlodItem") is not { } coin)
+        var random = Host.Current.Random;
+        var purse = _manager.PurseOf(m_nChairId);
+        for (var i = 0; i < offsets.Length; i++)
         {
-            if (isLast) Recover();
-            return;
+            if (ObjectPool.GetSingleton().GetOut(CoinFlight.Pool) is not { } coin) return;
+            coin.GetComponent<SpriteRenderer>()!.Material = Look;
+
+            // Each turns at its own pace, or the whole cloud would show its edge at once.
+            var frames = coin.GetOrAddComponent<Flipbook>();
+            (frames.Sprites, frames.Interval) = (m_lSpriteImage, 1 / (16 + (10 * random.NextSingle())));
+            frames.Play(random.Next(Math.Max(1, m_lSpriteImage.Length)));
+            coin.SetParent(Object.Parent, keepWorld: false);
+
+            // Numbers stay in front of coins.
+            coin.SetAsFirstSibling();
+            coin.GetOrAddComponent<CoinFlight>().Begin(m_vFishpoint, offsets[i], purse, CoinSize * (IsOwn ? 1 : Motion.OthersSize), (float)i / offsets.Length);
         }
-        coin.GetComponent<SpriteRenderer>()!.Material = Look;
-        var frames = coin.GetOrAddComponent<Flipbook>();
-        (frames.Sprites, frames.Interval) = (m_lSpriteImage, 1 / 48f);
-        frames.Play();
-        coin.SetParent(Object.Parent, keepWorld: false);
-        coin.SetAsLastSibling();
-        coin.LocalScale = Vector3.Zero;
-
-        var seat = Define.PointCoinArray[m_nChairId];
-        Jump(coin, offset, isBlast)
-            .Interval(0.2 + (Host.Current.Random.NextDouble() * 0.2))
-            .Append(coin.TweenY(seat.Y, 0.6).Ease(Ease.InExpo))
-            .Join(coin.TweenX(seat.X, 0.6).Ease(Ease.Linear))
-            .Join(coin.TweenScale(50, 0.6))
-            .OnComplete(() =>
-            {
-                ObjectPool.GetSingleton().RecoverObj("GlodItem", coin);
-                if (isLast) Recover();
-            });
     }
 
-    /// <summary>Coins of a catch hop where they lie; those of a blast fly apart.</summary>
-    private Sequence Jump(SceneObject coin, Vector3 offset, bool isBlast)
+    /// <summary>A flash, a ring and bubbles, in which the fish bursts.</summary>
+    private void Burst(Joy joy)
     {
-        coin.LocalPosition = isBlast ? m_vFishpoint : m_vFishpoint + offset;
-        if (isBlast) return new Sequence().Append(coin.TweenJump(m_vFishpoint + offset, 100, 1, 0.5)).Join(coin.TweenScale(100, 0.5));
-        var ground = coin.LocalPosition - new Vector3(0, 10, 0);
-        return new Sequence()
-            .Append(coin.TweenJump(ground, 100, 1, 0.8))
-            .Append(coin.TweenJump(ground, 60, 1, 0.4))
-            .Insert(0, coin.TweenScale(100, 1.2));
+        var pop = Find("Pop_n")!;
+        pop.Active = false;
+        pop.LocalPosition = m_vFishpoint;
+        pop.LocalScale = new Vector3((joy == Joy.Small ? 1 : 1.4f) * (IsOwn ? 1 : Motion.OthersSize));
+        pop.GetOrAddComponent<CanvasGroup>().Alpha = IsOwn ? 1 : Motion.OthersCover;
+        pop.Find("Sparks_n")!.Active = joy != Joy.Small;
+        pop.Active = true;
     }
 
-    private void ShowScore(long score)
+    /// <summary>Right of the fish, or left of it where the screen ends; never behind the buttons and seats at the edges.</summary>
+    private Vector3 InView(float width)
+    {
+        const float side = 76, seats = 110;
+        var x = m_vFishpoint.X;
+        var left = Math.Clamp(x + width > Define.Screen.X ? x - width : x, side, Math.Max(side, Define.Screen.X - side - width));
+        return new Vector3(left + (width / 2), Math.Clamp(m_vFishpoint.Y, seats, Define.Screen.Y - seats - 46), 0);
+    }
+
+    private void ShowScore(long score, Joy joy)
     {
         var text = ScoreText;
         var label = text.Object;
-        label.Active = true;
-        label.SetAsLastSibling();
+        Tween.KillTarget(label);
+        Tween.KillTarget(text);
         (text.Value, text.Color, text.Material) = ($"+{score}", Color.White, Look);
-        var x = m_vFishpoint.X;
-        label.LocalPosition = m_vFishpoint with { X = x + text.PreferredWidth > Define.Screen.X ? x - text.PreferredWidth : x };
-        label.LocalScale = new Vector3(0.8f);
-        new Sequence()
-            .Interval(0.5)
-            .Append(label.TweenScale(1.2f, 0.2))
-            .Append(label.TweenScale(0, 0.4))
-            .Join(text.TweenFade(0, 0.4));
+        var size = (joy == Joy.Small ? 1 : 1.3f) * (IsOwn ? 1 : Motion.OthersSize);
+        label.LocalPosition = InView(text.PreferredWidth * size);
+        label.Jump(size)
+            .Insert(0.3, label.TweenY(label.LocalPosition.Y + 46, 0.9))
+            .Insert(0.85, text.TweenFade(0, 0.35));
     }
 }

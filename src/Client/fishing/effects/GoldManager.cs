@@ -1,7 +1,9 @@
 using System.Numerics;
 using Client.Boot;
 using Client.Framework;
+using Client.Hall;
 using Client.Tables;
+using Client.Ui;
 using Engine;
 
 namespace Client.Fishing.GameFishRedPackage;
@@ -12,6 +14,13 @@ public class GoldManager : FishRedPackageBase
     private const int CritBigDeadEffect = 5;
     private const int CritSmallDeadEffect = 6;
     private const int CritNoDeadEffect = 7;
+
+    /// <summary>From so many times the shot on, a catch is good, and great.</summary>
+    private const double Good = 10, Great = 50;
+
+    /// <summary>Whatever else a fish drops follows its coins, above them.</summary>
+    internal const double GoodsDelay = 0.4;
+    internal const float GoodsRise = 40;
 
     private readonly Dictionary<ushort, Action<MsgBase>> _actions;
 
@@ -33,6 +42,9 @@ public class GoldManager : FishRedPackageBase
     public static GoldManager? Instance { get; private set; }
 
     public Action<FishSoundType>? CallBackFishSound { get; set; }
+
+    /// <summary>The player's own place on the screen.</summary>
+    internal static int OwnSeat => HallDataMgr.Instance.GetDisplayChairID(HallDataMgr.Instance.m_accountData.m_wChairID);
 
     /// <summary>The first frames for a kind of room stay.</summary>
     public void RequestGoldImages(int spType, Sprite[] sprites) => m_dicSprites.TryAdd(spType, sprites);
@@ -63,12 +75,27 @@ public class GoldManager : FishRedPackageBase
     private void CreateGoldItem(MsgDeadFishData dead)
     {
         var room = FishDataMgrRedpackage.Instance.m_gameConfig?.nGameType ?? 1;
-        TakeGroup()?.InitGroup(dead, m_dicSprites.GetValueOrDefault(room == 2 ? 1 : room, []));
+        TakeGroup()?.InitGroup(this, dead, m_dicSprites.GetValueOrDefault(room == 2 ? 1 : room, []));
         foreach (var effect in EffectsOf(dead))
             SendMsg(new MsgEffectData(32116, effect, dead.m_fPtX, dead.m_fPtY, dead.m_nChairId, dead.m_nScore, dead.m_fishKind, dead.m_nBoomTag, dead.m_nBoomNum, -1, -1));
         PlayCoins(dead.m_fishKind);
         Tween.After(2, () => SoundManager.Play($"fish_sound1/{SFXResName.FishGame_Effect[9]}"), realTime: true, this);
     }
+
+    internal static Joy JoyOf(int kind) => FishDataMgrRedpackage.Instance.m_gameConfig?.fish_multiple.ElementAtOrDefault(kind) switch
+    {
+        > Great => Joy.Great,
+        > Good => Joy.Good,
+        _ => Joy.Small,
+    };
+
+    /// <summary>Where the coins of a seat go.</summary>
+    internal Vector3 PurseOf(int seat) => SeatManager.Instance?.m_listSeat.ElementAtOrDefault(seat) is { } found
+        ? Object.ToLocal(found.Purse)
+        : new Vector3(Define.PointCoinArray[seat], 0);
+
+    /// <summary>Whether something greater than a number at the fish tells what the catch was worth.</summary>
+    internal virtual bool HasMedal(MsgDeadFishData dead) => FishManager.HasMedal(dead.m_fishKind);
 
     /// <summary>Where the coins of a kind lie around it.</summary>
     public virtual IReadOnlyList<Vector2> DropOf(int kind) => Define.CoinDrop(kind);
@@ -85,7 +112,7 @@ public class GoldManager : FishRedPackageBase
         _ => [],
     };
 
-    private void CreateBoomItem(MsgEffectData blast) => TakeGroup()?.InitGroupBoom(blast, m_dicSprites.GetValueOrDefault(1, []));
+    private void CreateBoomItem(MsgEffectData blast) => TakeGroup()?.InitGroupBoom(this, blast, m_dicSprites.GetValueOrDefault(1, []));
 
     private GlodItemGroup? TakeGroup()
     {
@@ -96,15 +123,17 @@ public class GoldManager : FishRedPackageBase
 
     private void CreateDiamondItem(MsgDeadFishDataDiamond dead)
     {
-        var fish = new Vector3(dead.m_fPtX, dead.m_fPtY, 0);
+        var fish = new Vector3(dead.m_fPtX, dead.m_fPtY + GoodsRise, 0);
+        var size = dead.m_nChairId == OwnSeat ? 1 : Motion.OthersSize;
         var seat = Define.PointArray[dead.m_nChairId];
         foreach (var offset in Define.DiamondDrop(dead.m_fishKind))
         {
             if (ObjectPool.GetSingleton().GetOut("DiamondItem") is not { } diamond) break;
-            Place(diamond, fish + new Vector3(offset, 0), 70);
+            Place(diamond, fish + new Vector3(offset, 0), 0);
             new Sequence()
-                .Interval(0.2 + (Host.Current.Random.NextDouble() * 0.2))
-                .Append(diamond.TweenScale(100, 0.2).Loops(5, LoopKind.YoYo))
+                .Interval(GoodsDelay + (Host.Current.Random.NextDouble() * 0.2))
+                .Append(diamond.TweenScale(70 * size, 0.2).Ease(Ease.OutBack))
+                .Append(diamond.TweenScale(100 * size, 0.2).Loops(4, LoopKind.YoYo))
                 .Append(diamond.TweenY(seat.Y, 0.6).Ease(Ease.InBack))
                 .Join(diamond.TweenX(seat.X, 0.6).Ease(Ease.Linear))
                 .OnComplete(() => ObjectPool.GetSingleton().RecoverObj("DiamondItem", diamond));
@@ -117,9 +146,9 @@ public class GoldManager : FishRedPackageBase
     private void CreateDiamondTxt(MsgDeadFishDataDiamond dead)
     {
         if (ObjectPool.GetSingleton().GetOut("DiamondItemTxt") is not { } label) return;
-        Place(label, new Vector3(dead.m_fPtX, dead.m_fPtY, 0), 1);
+        Place(label, new Vector3(dead.m_fPtX, dead.m_fPtY - 34, 0), dead.m_nChairId == OwnSeat ? 1 : Motion.OthersSize);
         label.GetBelow<Text>()!.Value = $"钻石x{dead.m_nScore}";
-        label.TweenY(dead.m_fPtY + 50, 1);
+        label.TweenY(dead.m_fPtY + 16, 1);
         Tween.After(1.1, () => ObjectPool.GetSingleton().RecoverObj("DiamondItemTxt", label), realTime: true, label);
     }
 

@@ -9,12 +9,23 @@ namespace Client.Fishing.GameFishRedPackage;
 // The ways out of the sea, all of which lead back to the pool.
 public partial class FishItem
 {
-    private const float FadeSeconds = 0.5f;
-    private const float FadeSize = 0.75f;
+    // It flashes, swells, and shrinks away; these are parts of the time that it takes.
+    private const float DeathSeconds = 0.55f;
+    private const float Flashed = 0.2f;
+    private const float Swelled = 0.28f;
+    private const float Fades = 0.6f;
+    private const float LargestSize = 1.28f;
+    private const float LastSize = 0.2f;
 
-    private float _fade;
-    private bool _fading;
-    private Vector3 _fadeScale;
+    /// <summary>Degrees that it turns while it shrinks.</summary>
+    private const float Whirl = 110;
+
+    private float _death;
+    private bool _dying;
+    private bool _struck;
+    private Vector3 _deathScale;
+    private Vector3 _deathAngles;
+    private float _whirl;
 
     /// <summary>What each part of the death of a boss of bosses brings.</summary>
     public long[] i64BossScore { get; set; } = [];
@@ -54,7 +65,8 @@ public partial class FishItem
         RecycleLockSkelda();
         Undress(data.m_nFishKind);
         m_fFishData = null;
-        m_bIsCatch = m_bIsFrozen = _inView = _fading = false;
+        Strike(null);
+        m_bIsCatch = m_bIsFrozen = _inView = _dying = false;
         (bezierGroup, _curve, _lastPoint) = ([], 0, null);
         _tinted.Clear();
         ObjectPool.GetSingleton().RecoverObj("FishItem", Object);
@@ -74,16 +86,39 @@ public partial class FishItem
         else figure.Play(shows[0], whenComplete: OnPlayDisappear);
     }
 
-    /// <summary>Shrinks and fades.</summary>
-    private void OnPlayDisappear() => (_fading, _fade, _fadeScale) = (true, 0, Object.LocalScale);
-
-    private void FadeAway()
+    /// <summary>A blow: it flashes, swells, and is whirled away.</summary>
+    private void OnPlayDisappear()
     {
-        if (!_fading) return;
-        _fade += Time.Delta / FadeSeconds;
-        _cover.Alpha = 1 - _fade;
-        Object.LocalScale = _fadeScale * float.Lerp(1, FadeSize, _fade);
-        if (_fade >= 1) Recycle();
+        (_dying, _death, _deathScale, _deathAngles) = (true, 0, Object.LocalScale, Object.LocalAngles);
+        _whirl = Host.Current.Random.Next(2) == 0 ? Whirl : -Whirl;
+        m_imgFish.Shadow = Vector2.Zero;
+        Strike(Material.Struck);
+    }
+
+    private void Die()
+    {
+        if (!_dying) return;
+        _death += Time.Delta / DeathSeconds;
+        if (_death >= 1)
+        {
+            Recycle();
+            return;
+        }
+        if (_death > Flashed) Strike(null);
+        var shrunk = Math.Max(0, (_death - Swelled) / (1 - Swelled));
+        var size = shrunk == 0
+            ? float.Lerp(1, LargestSize, (float)Ease.OutQuad.At(_death / Swelled))
+            : float.Lerp(LargestSize, LastSize, shrunk * shrunk);
+        Object.LocalScale = _deathScale * size;
+        Object.LocalAngles = _deathAngles with { Z = _deathAngles.Z + (_whirl * shrunk * shrunk) };
+        _cover.Alpha = Math.Min(1, (1 - _death) / (1 - Fades));
+    }
+
+    private void Strike(Material? material)
+    {
+        if (_struck == (material != null)) return;
+        _struck = material != null;
+        foreach (var part in Tinted) part.Material = material;
     }
 
     /// <summary>Water bursts from a swelling fish.</summary>

@@ -27,6 +27,7 @@ public partial class FishItem
     };
 
     private SpriteRenderer m_imgFish = null!;
+    private Vector2 _shadow;
     private SpriteRenderer? m_imgOtherFish;
     private CanvasGroup _cover = null!;
     private SceneObject _figures = null!;
@@ -75,6 +76,7 @@ public partial class FishItem
     protected override void OnCreated()
     {
         m_imgFish = Part<SpriteRenderer>("Image_Fish");
+        _shadow = m_imgFish.Shadow;
         _award = Part<Text>("award_text");
         _cover = Object.GetOrAddComponent<CanvasGroup>();
         _figures = Find("Figures")!;
@@ -88,6 +90,7 @@ public partial class FishItem
     {
         var kind = data.m_nFishKind;
         m_imgFish.Order = kind < 20 ? 0 : (int)-z;
+        m_imgFish.Shadow = _shadow;
         _cover.Alpha = 1;
         (_size, _wantedSize) = (Small, Small);
 

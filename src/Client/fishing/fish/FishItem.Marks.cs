@@ -129,12 +129,19 @@ public partial class FishItem
 
     protected virtual void Paint(Color color)
     {
-        if (_tinted.Count == 0)
+        foreach (var part in Tinted) part.Color = color;
+    }
+
+    /// <summary>All that is the fish itself.</summary>
+    private List<Drawable> Tinted
+    {
+        get
         {
+            if (_tinted.Count > 0) return _tinted;
             if (m_SpecialFish != null) _tinted.AddRange(m_SpecialFish.GetAllBelow<SpriteRenderer>());
             else _tinted.Add(m_imgFish);
             if (_figure != null) _tinted.Add(_figure);
+            return _tinted;
         }
-        foreach (var part in _tinted) part.Color = color;
     }
 }

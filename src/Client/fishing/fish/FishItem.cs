@@ -99,7 +99,7 @@ public partial class FishItem : FishRedPackageBase
         else if (!m_bIsCatch && (_lastPoint == null || (!m_bIsFrozen && !Define.FrogenFish))) Swim(data); // Who comes into a frozen sea takes his place first.
         Animate();
         FadeFlash();
-        FadeAway();
+        Die();
     }
 
     /// <summary>Whether something else moves it.</summary>
@@ -128,6 +128,9 @@ public partial class FishItem : FishRedPackageBase
             EndCurve(data);
             return;
         }
+
+        // While the game holds its breath, only the clock goes on.
+        if (Time.Delta == 0) return;
         var point = PointAt(part);
         if (!float.IsFinite(point.X + point.Y))
         {

@@ -39,6 +39,7 @@ public partial class FishManager
             EndAimAtBoss(record);
             fish.i64BossScore = record.i64BossFishScore;
             fish.OnPlayDead(record.chair_id);
+            if (IsOwn(record.chair_id) && GoldManager.JoyOf(data.m_nFishKind) == Joy.Great) EffectMananger.Instance?.Strike();
             ShowCoins(record, at);
             ShowGoods(record, at);
             ShowCollected(record, at);
@@ -103,7 +104,14 @@ public partial class FishManager
     {
         if (record.fish_score <= 0 && record.nPropertyID <= 0) return;
         if (IsBossScene ? record.fish_kind is 37 or 39 or > LastFlower : IsPaidLater(record.fish_kind)) return;
-        SendMsg(new MsgDeadFishData(32214, at.X, at.Y, Display(record.chair_id), record.fish_score, record.nPropertyID, record.nPropertyCount,
+        ScatterCoins(record, at);
+    }
+
+    protected void ScatterCoins(CMD_S_CatchFish record, Vector3 at)
+    {
+        var seat = Display(record.chair_id);
+        SeatManager.Instance?.m_listSeat.ElementAtOrDefault(seat)?.Await(record.fish_score);
+        SendMsg(new MsgDeadFishData(32214, at.X, at.Y, seat, record.fish_score, record.nPropertyID, record.nPropertyCount,
             record.fish_kind, record.bHitLimit, true, record.i64AddGold, record.wAddMul));
     }
 

@@ -18,10 +18,16 @@ public partial class FishManager
     private const int EffectBossBossDead22_70 = 40;
     protected const int DiceFish = 69;
 
+    /// <summary>The blow is felt first, and then the medal comes.</summary>
+    private const double MedalDelay = 0.35;
+
     /// <summary>Kinds that are worth a show of their own.</summary>
     private static readonly HashSet<int> EffectFishDead1 = [.. Enumerable.Range(22, 16), 39, .. Enumerable.Range(59, 7), 67];
 
     protected bool isVoicePlaying { get; private set; }
+
+    /// <summary>Whether a medal at the seat tells what such a fish brought.</summary>
+    public static bool HasMedal(int kind) => Config?.nGameType is 1 or 3 && EffectFishDead1.Contains(kind) && kind is not (>= 59 and <= 65);
 
     /// <summary>A random voice, unless one still speaks.</summary>
     public void PlayVoice(bool isBoss)
@@ -71,16 +77,8 @@ public partial class FishManager
         var seat = Display(record.chair_id);
         var own = IsOwn(record.chair_id);
         if (kind is < 59 or > 65) ShowEffect(Config is { nGameType: 2, cbSmallGameType: 99 } ? EffectBossBossDead22_70 : EffectDead22_70, at, seat, record.fish_score, kind);
-        switch (Config?.nGameType)
-        {
-            case 1 or 3 when EffectFishDead1.Contains(kind):
-                if (own) EffectMananger.Instance?.ShakeCramer();
-                ShowEffect(EffectDead22_65, at, seat, record.fish_score, kind);
-                break;
-            case 2 when own && Define.BossSceneBossFishNameForKind.ContainsKey(kind):
-                EffectMananger.Instance?.ShakeCramer();
-                break;
-        }
+        if (HasMedal(kind)) Tween.After(MedalDelay, () => ShowEffect(EffectDead22_65, at, seat, record.fish_score, kind), realTime: true, this);
+        else if (Config?.nGameType is 1 or 3 && EffectFishDead1.Contains(kind)) ShowEffect(EffectDead22_65, at, seat, record.fish_score, kind);
         if (kind == DiceFish) ShowDice(record, at, seat, own);
     }
 

@@ -64,11 +64,9 @@ public sealed partial class FishManager
     private void ShowCoins(CMD_S_CatchFish record, Vector3 at)
     {
         if ((record.fish_score <= 0 && record.nPropertyID <= 0) || PaidLater.Contains(record.fish_kind)) return;
-        var seat = Display(record.chair_id);
-        if (!Gods.Contains(record.fish_kind))
-            SendMsg(new MsgDeadFishData(32214, at.X, at.Y, seat, record.fish_score, record.nPropertyID, record.nPropertyCount, record.fish_kind, record.bHitLimit, true, record.i64AddGold, record.wAddMul));
+        if (!Gods.Contains(record.fish_kind)) ScatterCoins(record, at);
         else if (IsOwn(record.chair_id))
-            SendMsg(new MsgEffectData(32119, GodDeath, 0, 0, seat, record.fish_score, record.fish_kind, 0, 0, record.fish_id, 0));
+            SendMsg(new MsgEffectData(32119, GodDeath, 0, 0, Display(record.chair_id), record.fish_score, record.fish_kind, 0, 0, record.fish_id, 0));
     }
 
     private void ShowPig(CMD_S_CatchFish record)

@@ -15,6 +15,8 @@ public sealed class GoldManager : GameFishRedPackage.GoldManager
 
     public override IReadOnlyList<Vector2> DropOf(int kind) => Define.CoinDrop(kind);
 
+    internal override bool HasMedal(MsgDeadFishData dead) => dead.m_fishKind is >= FirstBig and not FishItem.SuperBoss;
+
     protected override int[] EffectsOf(MsgDeadFishData dead)
     {
         if (dead.m_fishKind < FirstBurst) return [];

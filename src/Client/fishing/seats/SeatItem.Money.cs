@@ -1,4 +1,6 @@
+using System.Numerics;
 using Client.Boot;
+using Client.Ui;
 using Engine;
 
 namespace Client.Fishing.GameFishRedPackage;
@@ -6,8 +8,6 @@ namespace Client.Fishing.GameFishRedPackage;
 // What the seat owns, and what it has just won.
 public sealed partial class SeatItem
 {
-    private const double CountSeconds = 0.4;
-
     private Text _coins = null!;
     private Text _redPackets = null!;
     private Text _diamonds = null!;
@@ -15,8 +15,28 @@ public sealed partial class SeatItem
     private Text _gain = null!;
     private Text _treasure = null!;
     private SceneObject _broke = null!;
+    private SceneObject _coin = null!;
     private long _shownCoins;
     private long _coinsTo;
+
+    /// <summary>Won, but still on their way: the balance holds them already, the plate does not.</summary>
+    private long _coming;
+
+    /// <summary>Where it keeps its coins, in the world.</summary>
+    public Vector3 Purse => _coin.WorldPosition;
+
+    /// <summary>These coins of the next balance are counted when they have arrived.</summary>
+    public void Await(long coins)
+    {
+        var player = m_SeatData.m_nPlayerId;
+        _coming += coins;
+        Tween.After(CoinFlight.Seconds, () =>
+        {
+            if (m_SeatData.m_nPlayerId != player) return;
+            _coming -= coins;
+            UpdateCannonInfor();
+        }, realTime: false, this);
+    }
 
     /// <summary>Draws the money anew; the own one is the account's too.</summary>
     public void UpdateCannonInfor()
@@ -31,7 +51,7 @@ public sealed partial class SeatItem
             Log.Error("UpdateCannonInfor m_gameConfig == null");
             return;
         }
-        ShowCoins(config.exchange_ratio_userscore == 0 ? 0 : data.m_nCoinNum / config.exchange_ratio_userscore);
+        ShowCoins(config.exchange_ratio_userscore == 0 ? 0 : (data.m_nCoinNum - _coming) / config.exchange_ratio_userscore);
         if (config.nGameType != 3) _broke.Active = data.m_nCoinNum == 0 && data.m_nPlayerId != 0;
         if (!IsOwn) return;
         if (config.nGameType == 2) Account.m_UserJade = data.m_nCoinNum;
@@ -57,6 +77,7 @@ public sealed partial class SeatItem
     private void FindMoney()
     {
         _coins = Part<Text>(Infor + "Holon$2/Text_SeatCoin$3");
+        _coin = Part(Infor + "Holon$2/Image_Coin$3");
         _redPackets = Part<Text>(Infor + "Holon$2/Purse_n/Text_SeatZidan$3");
         _diamonds = Part<Text>(Infor + "Holon$2/Purse_n/Text_SeatDiamond$3");
         _matchScore = Part<Text>(Infor + "MatchScore$2/Text_SeatMatchScore$3");
@@ -65,12 +86,13 @@ public sealed partial class SeatItem
         _broke = Part(Infor + "nomoney_icon$2");
     }
 
+    /// <summary>It goes when the money has been counted up.</summary>
     private static void Flash(Text text, string value)
     {
         text.Value = value;
         Tween.KillTarget(text);
         text.Color = text.Color.WithAlpha(0);
-        new Sequence().Target(text).Append(text.TweenFade(1, 0.1)).Interval(1).Append(text.TweenFade(0, 0.1));
+        new Sequence().Target(text).Append(text.TweenFade(1, 0.1)).Interval(Motion.CountSeconds).Append(text.TweenFade(0, 0.2));
     }
 
     /// <summary>What is won is counted up; what is spent is gone at once.</summary>
@@ -79,8 +101,15 @@ public sealed partial class SeatItem
         if (coins == _coinsTo && Enabled) return;
         _coinsTo = coins;
         Tween.KillTarget(_coins);
-        if (coins > _shownCoins && Enabled) Tween.Value(_shownCoins, coins, CountSeconds, Show).Target(_coins);
-        else Show(coins);
+        if (coins > _shownCoins && Enabled)
+        {
+            Tween.Value(_shownCoins, coins, Motion.CountSeconds, Show).Target(_coins);
+            _coin.Hop();
+        }
+        else
+        {
+            Show(coins);
+        }
 
         void Show(long value) => _coins.Value = (_shownCoins = value).ToString();
     }

@@ -109,7 +109,7 @@ public class BulletItem : FishRedPackageBase
 
     protected override void OnFrame()
     {
-        if ((m_bIsHit && !IsThrough) || Time.Real - m_lastTime < durtime - Slack) return;
+        if ((m_bIsHit && !IsThrough) || Time.Delta == 0 || Time.Real - m_lastTime < durtime - Slack) return;
         m_lastTime = Time.Real;
 
         Move();
