@@ -15,6 +15,9 @@ public sealed class Texture(int width, int height) : IDisposable
 
     private const int LargestSide = 4096;
 
+    /// <summary>Hundredths by which the larger of two copies is preferred.</summary>
+    private const int Sharper = -50;
+
     /// <summary>Seconds after which a page that nobody saw leaves the graphics card. It comes back from its bundle.</summary>
     private const double Patience = 120;
 
@@ -169,6 +172,7 @@ public sealed class Texture(int width, int height) : IDisposable
                 Memory += Width * Height * 4;
                 Rlgl.TextureParameters(_id, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
                 Rlgl.TextureParameters(_id, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+                if (_read != null) MakeSmaller();
                 SetEdges();
             }
             else
@@ -178,6 +182,15 @@ public sealed class Texture(int width, int height) : IDisposable
         }
         _pixels = null;
         Forget();
+    }
+
+    /// <summary>Pages are mostly seen at less than half their size: smaller copies keep edges smooth there.</summary>
+    private unsafe void MakeSmaller()
+    {
+        var copies = 0;
+        Rlgl.GenTextureMipmaps(_id, Width, Height, PixelFormat.UncompressedR8G8B8A8, &copies);
+        Rlgl.TextureParameters(_id, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_MIP_LINEAR);
+        Rlgl.TextureParameters(_id, Rlgl.TEXTURE_MIPMAP_BIAS_RATIO, Sharper);
     }
 
     /// <summary>Clear pixels with a white corner.</summary>

@@ -10,7 +10,7 @@ namespace Client.Fishing.GameFishRedPackage;
 // Bosses: how they are announced, and what they leave.
 public partial class EffectMananger
 {
-    private const float BossComeTime = 4;
+    private const double BossSeconds = 5;
     private const int Boss = 1;
     private const int PiranhaBoss = 2;
 
@@ -58,31 +58,10 @@ public partial class EffectMananger
         SendMsg(new MsgDeadFishData(32214, middle.X, middle.Y, Display(chair_id), fish_score, 0, 0, 39, false, true, 0, 0));
     }
 
-    private void PlayBossEffect(MsgEffectData msg)
-    {
-        var canvas = ShowBossCanvas("Effect_BossComeBg.prefab", out var close);
-        canvas.FindBelow("Boss_common")!.Active = msg.m_boomId == Boss;
-        if (msg.m_boomId == Boss)
-        {
-            canvas.FindBelow("Boss_Image")!.Active = true;
-            SlideBoss(canvas, WorthOf(msg), close);
-        }
-        else if (msg.m_boomId == PiranhaBoss)
-        {
-            ShowPiranha(canvas, msg.m_score, close);
-        }
-        PlayBoosComeSound(msg.m_fishKind);
-    }
+    private void PlayBossEffect(MsgEffectData msg) => ShowBoss("Effect_BossComeBg.prefab", msg, WorthOf(msg), hasTitle: true);
 
-    /// <summary>In the room of the bosses, the picture shows who comes.</summary>
-    private void PlayBossBossEffect(MsgEffectData msg)
-    {
-        var canvas = ShowBossCanvas("Effect_BoomBossComeBg.prefab", out var close);
-        canvas.FindBelow("Boss_common")!.Active = msg.m_boomId == Boss;
-        canvas.FindBelow("Boss_Image")!.Active = false;
-        if (msg.m_boomId == Boss) SlideBoss(canvas, msg.m_score.ToString(), close);
-        PlayBoosComeSound(msg.m_fishKind);
-    }
+    /// <summary>In the room of the bosses, the words are others.</summary>
+    private void PlayBossBossEffect(MsgEffectData msg) => ShowBoss("Effect_BoomBossComeBg.prefab", msg, msg.m_score.ToString(), hasTitle: false);
 
     /// <summary>Bosses that players call are worth from one number to another.</summary>
     private static string WorthOf(MsgEffectData msg)
@@ -92,72 +71,56 @@ public partial class EffectMananger
         return msg.m_score == most ? msg.m_score.ToString() : $"{msg.m_score}-{most}";
     }
 
-    /// <summary>The canvas with a background of its own; a later boss takes it over, and then the former one's end closes nothing.</summary>
-    private SceneObject ShowBossCanvas(string background, out Action close)
+    /// <summary>The boss breaks out of a band, which soon shrinks to a plate above the sea. A later boss takes it over.</summary>
+    private void ShowBoss(string background, MsgEffectData msg, string worth, bool hasTitle)
     {
         var canvas = GetHolon("Boss_Canvas")!;
-        canvas.Active = true;
+        canvas.Active = GetHolon("Boss_TipCanvas")!.Active = false;
         _bossBack?.Destroy();
-        SceneObject? back = null;
         ResourceFactory.LoadRes(true, Effects, background, value =>
         {
             if (value is not [SceneObject template, ..]) return;
-            back = template.Clone(canvas);
-            back.SetAsFirstSibling();
-            back.GetBelow<Skeleton>()?.Play("bosslxdh", loop: true);
+            _bossBack = template.Clone(canvas);
+            _bossBack.SetAsFirstSibling();
         });
-        _bossBack = back;
-        close = () =>
+        canvas.FindBelow("Boss_common")!.Active = msg.m_boomId == Boss;
+        canvas.FindBelow("Boss_Image")!.Active = hasTitle;
+        canvas.FindBelow("Boss_Come_Text")!.GetComponent<Text>()!.Value = worth;
+        ShowFigure(canvas.FindBelow("Figure_n")!.GetComponent<Image>()!, FishManager.Instance?.LastBoss ?? msg.m_fishKind);
+        if (msg.m_boomId == PiranhaBoss) ShowPiranha(msg.m_score);
+        canvas.Active = true;
+        PlayBoosComeSound(msg.m_fishKind);
+
+        Tween.Kill(canvas);
+        Tween.After(BossSeconds, () =>
         {
-            if (_bossBack != back) return;
             canvas.Active = false;
-            back?.Destroy();
-            _bossBack = null;
 
             // The alarm would sound on until the next tide.
             if (RoomType != 2) PlayGameMusic();
-        };
-        return canvas;
+        }, realTime: true, this, canvas);
     }
 
     private SceneObject? _bossBack;
 
-    private static void SlideBoss(SceneObject canvas, string worth, Action close)
+    private static void ShowFigure(Image image, int kind)
     {
-        var (text, text2, picture) = (canvas.FindBelow("Boss_Come_Text")!, canvas.FindBelow("Boss_Come_Text2")!, canvas.FindBelow("Boss_Image")!);
-        text.GetComponent<Text>()!.Value = worth;
-        (SceneObject Object, float Height, float Stop)[] parts = [(text, -20, 120), (text2, 0, 120), (picture, 135, 0)];
-        foreach (var (part, height, _) in parts)
-        {
-            Tween.KillTarget(part);
-            part.AnchoredPosition = new Vector2(1100, height);
-        }
-        var slide = new Sequence();
-        foreach (var (part, _, stop) in parts)
-        {
-            slide.Insert(0, part.TweenAnchoredX(stop, 0.5));
-            slide.Insert(0.5 + BossComeTime, part.TweenAnchoredX(-1100, 0.5));
-        }
-        slide.OnComplete(close);
+        var frames = FishManager.Instance?.m_dicSpritesActive.GetValueOrDefault(kind);
+        (image.Sprite, image.Enabled) = (frames?.FirstOrDefault(), frames is [_, ..]);
     }
 
-    private void ShowPiranha(SceneObject canvas, long worth, Action close) => ResourceFactory.LoadRes(true, Effects, "Effect_Boss_Piranha.prefab", value =>
+    private void ShowPiranha(long worth) => ResourceFactory.LoadRes(true, Effects, "Effect_Boss_Piranha.prefab", value =>
     {
-        if (value is not [SceneObject template, ..]) return;
-        var piranha = template.Clone(canvas);
-        piranha.LocalPosition = Vector3.Zero;
+        if (value is not [SceneObject template, ..] || _bossBack is not { } back) return;
+        var piranha = template.Clone(back);
         piranha.FindBelow("Boss_Piranha_Text")!.GetComponent<Text>()!.Value = worth.ToString();
-        piranha.FindBelow("Piranha_animationBoss")!.GetComponent<AnimationImage>()!.SetCanPlay(true);
-        Tween.After(4, () =>
-        {
-            piranha.Destroy();
-            close();
-        }, realTime: true, piranha);
     });
 
     /// <summary>The name of a special fish that swims in.</summary>
     private void PlayBossTip(MsgEffectData msg)
     {
+        // A boss needs the place.
+        if (GetHolon("Boss_Canvas")!.Active) return;
         var canvas = GetHolon("Boss_TipCanvas")!;
         canvas.Active = true;
         var frames = GetUIComponent<FishManager>("Empty_FishManager")?.m_dicSpritesActive.GetValueOrDefault(msg.m_fishKind);

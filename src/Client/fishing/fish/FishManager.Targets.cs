@@ -86,12 +86,16 @@ public partial class FishManager
         Announce(data.m_nFishKind);
     }
 
+    /// <summary>The boss that came last.</summary>
+    internal int? LastBoss { get; private set; }
+
     /// <summary>A fish that everybody should know of has come.</summary>
     protected virtual void Announce(int kind)
     {
         if (BossKindId.Contains(kind))
         {
             ShowBossSea(kind);
+            LastBoss = kind;
             var worth = (long)(Config?.fish_multiple[kind] ?? 0);
             SendMsg(new MsgEffectData(32116, IsBossScene ? BossBossCome : BossCome, 0, 0, 0, worth, IsBossScene ? kind : 0, 1, -1, -1, -1));
         }

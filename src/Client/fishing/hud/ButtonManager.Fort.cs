@@ -11,7 +11,7 @@ namespace Client.Fishing.GameFishRedPackage;
 public partial class ButtonManager
 {
     private const float CardIn = 300;
-    private const float CardOut = -137;
+    private const float CardOut = -122;
 
     private SceneObject? FortUpgradePageObj;
     private SceneObject? FortVipChange;

@@ -2,6 +2,7 @@ using System.Numerics;
 using Client.Boot;
 using Client.Framework;
 using Client.Tables;
+using Client.Ui;
 using Engine;
 
 namespace Client.Fishing.GameFishRedPackage;
@@ -28,6 +29,7 @@ public class BulletItem : FishRedPackageBase
     private readonly HashSet<int> hitedFishId = [];
     private SceneObject _body = null!;
     private Skeleton _net = null!;
+    private Vector3 _netSize;
     private string _pool = "";
     private Vector2 _size;
     private double m_lastTime;
@@ -88,6 +90,9 @@ public class BulletItem : FishRedPackageBase
         Enabled = false;
         _body.Active = false;
         _net.Object.Active = true;
+        var own = BulletManager.IsOwn(m_bBulletData);
+        _net.Object.LocalScale = _netSize * (own ? 1 : 0.7f);
+        _net.Color = Color.White.WithAlpha(own ? 1 : Motion.OthersCover);
         if (m_bBulletData.i64GunType == 0) _net.Skin = BulletManager.NetSkin(m_bBulletData.m_nBlletActorKind);
         _net.Play($"wang{m_bBulletData.bulletGuanCount}", whenComplete: Recycle);
     }
@@ -105,6 +110,7 @@ public class BulletItem : FishRedPackageBase
     {
         _body = Find("pao")!;
         _net = Find("wang")!.GetComponent<Skeleton>()!;
+        _netSize = _net.Object.LocalScale;
     }
 
     protected override void OnFrame()
