@@ -13,7 +13,12 @@ public partial class Fish
     public virtual void PlayGameMusic()
     {
         if (AppConst.gameLevelCurrent == GameServerServerLevel.FishPiranha) SoundManager.PlayMusic($"{Sounds}/{SFXResName.Music_Game[^1]}");
-        else if (LaunchManager.Instance is { IsAlive: true } sea) SoundManager.PlayMusic($"{Sounds}/{SFXResName.Music_Game[sea.bg_id - 1]}");
+        else if (LaunchManager.Instance is { IsAlive: true } sea)
+        {
+            // A boss brings his drums, as long as he is there.
+            var drums = FishManager.Instance?.HasBoss == true ? "+drums" : "";
+            SoundManager.PlayMusic($"{Sounds}/{Path.GetFileNameWithoutExtension(SFXResName.Music_Game[sea.bg_id - 1])}{drums}");
+        }
     }
 
     public void PlayFishAudio(FishSoundType sound)

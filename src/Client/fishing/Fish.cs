@@ -62,9 +62,16 @@ public partial class Fish : FishRedPackageBase
         Define.HaveEnterGame = true;
         Define.UpdateDataFromSever = true;
         PlayGameMusic();
+        SoundManager.Surround($"{Sounds}/water");
         Data.m_accountData.HaveCatchFishScore = 0;
         AppConst.MyMatchScore = 0;
         GlobalTip.Instance?.GameBroadcastInit(true);
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        SoundManager.Surround(null);
     }
 
     /// <summary>Everything has been loaded: the room comes to life. Messages reach its parts in this order.</summary>

@@ -15,11 +15,18 @@ public sealed class SoundManager : SoundBase
     /// <summary>By how much a fade changes the volume in a frame.</summary>
     private const float Fade = 0.02f;
 
+    /// <summary>What is left of the music while something else shall be heard.</summary>
+    private const float HushedShare = 0.4f;
+
+    /// <summary>Sounds from the edge of the screen are still heard on the other side.</summary>
+    private const float WidestSide = 0.6f;
+
     private AudioPlayer audioSource = null!;
     private AudioPlayer[] audioSources = [];
     private AudioClip? nextBGM;
     private float bgmVolueme = 1;
     private float aduioVolueme = 1;
+    private double _hushedUntil;
 
     /// <summary>The music may still rise to its volume; not after the player has set it by hand.</summary>
     private bool m_bUpdateVolume;
@@ -32,6 +39,32 @@ public sealed class SoundManager : SoundBase
 
     /// <summary>Plays a sound once, "hall_sound1/sfx_click": its bundle and its name there.</summary>
     public static void Play(string sound) => Load(sound, 21003);
+
+    /// <summary>The same from a place on the screen, perhaps softer or in another pitch.</summary>
+    public static void PlayAt(float x, string sound, float loudness = 1, float pitch = 1)
+    {
+        var side = Math.Clamp((x / (Window.Design.X / 2)) - 1, -1, 1) * WidestSide;
+        Load(sound, clip => instance!.PlayAudio(clip, loudness, side, pitch));
+    }
+
+    /// <summary>Something else shall be heard for so long: the music steps back.</summary>
+    public static void Hush(double seconds)
+    {
+        if (instance is { } sounds) sounds._hushedUntil = Math.Max(sounds._hushedUntil, Time.Real + seconds);
+    }
+
+    /// <summary>Sounds on and on below everything else; nothing ends it.</summary>
+    public static void Surround(string? sound)
+    {
+        if (instance is not { } sounds) return;
+        var player = sounds.audioSources[0];
+        player.Clip = null;
+        if (sound != null) Load(sound, clip =>
+        {
+            (player.Clip, player.Loop, player.Volume) = (clip, true, sounds.aduioVolueme);
+            if (sounds.EnableAudio) player.Play();
+        });
+    }
 
     /// <summary>Lets a track follow the present one.</summary>
     public static void PlayMusic(string track) => Load(track, 21000);
@@ -74,12 +107,12 @@ public sealed class SoundManager : SoundBase
         EnableBGM = true;
     }
 
-    public void PlayAudio(AudioClip? clip)
+    public void PlayAudio(AudioClip? clip, float loudness = 1, float side = 0, float pitch = 1)
     {
         if (!EnableAudio) return;
         var player = GetAudioSoure();
         player.Volume = aduioVolueme;
-        player.PlayOneShot(clip);
+        player.PlayOneShot(clip, loudness, side, pitch);
     }
 
     public AudioPlayer GetAudioSoure() => Array.Find(audioSources, static player => !player.IsPlaying) ?? audioSources[0];
@@ -99,7 +132,8 @@ public sealed class SoundManager : SoundBase
     public void SwitchAudio()
     {
         AppConst.Audio = EnableAudio = !EnableAudio;
-        if (!EnableAudio) StopAllAudio();
+        if (EnableAudio) audioSources[0].Play();
+        else StopAllAudio();
         Store("EnableAudio", EnableAudio ? 1 : 0);
     }
 
@@ -136,8 +170,17 @@ public sealed class SoundManager : SoundBase
 
     protected override void OnFrame()
     {
+        FadeHush();
         if (nextBGM != null && EnableBGM)
         {
+            // Another arrangement of the same tune goes on where this one stands.
+            if (audioSource is { IsPlaying: true, Clip: { } clip } && TuneOf(clip).SequenceEqual(TuneOf(nextBGM)))
+            {
+                var at = audioSource.Position;
+                (audioSource.Clip, nextBGM) = (nextBGM, null);
+                audioSource.Play(at);
+                return;
+            }
             if (audioSource.Clip != null && audioSource.Volume > 0)
             {
                 audioSource.Volume = Math.Max(0, audioSource.Volume - Fade);
@@ -159,7 +202,28 @@ public sealed class SoundManager : SoundBase
         }
     }
 
+    /// <summary>Arrangements are named "tune+what is other".</summary>
+    private static ReadOnlySpan<char> TuneOf(AudioClip clip) => clip.Name.IndexOf('+') is > 0 and var end ? clip.Name.AsSpan(0, end) : clip.Name;
+
+    private void FadeHush()
+    {
+        var (share, seconds) = Time.Real < _hushedUntil ? (HushedShare, 0.15f) : (1, 0.8f);
+        if (audioSource.Share == share) return;
+        var step = (1 - HushedShare) / seconds * Time.RealDelta;
+        audioSource.Share = share < audioSource.Share ? Math.Max(share, audioSource.Share - step) : Math.Min(share, audioSource.Share + step);
+    }
+
     private static void PlayClick(Button button) => Play("hall_sound1/sfx_click");
+
+    private static void Load(string sound, Action<AudioClip> whenThere)
+    {
+        if (instance is not { IsAlive: true, EnableAudio: true }) return;
+        var end = sound.IndexOf('/');
+        ResourceFactory.LoadRes(true, sound[..end], sound[(end + 1)..] + ".mp3", value =>
+        {
+            if (value is [AudioClip clip, ..] && instance is { IsAlive: true }) whenThere(clip);
+        });
+    }
 
     private static void Load(string sound, ushort answer)
     {

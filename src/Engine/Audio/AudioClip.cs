@@ -42,14 +42,16 @@ public sealed class AudioClip
     internal QoaReader Open() => new(_file);
 
     /// <summary>None when it was started in this frame already: twice the same would only be louder.</summary>
-    internal Sound? StartShot(float volume)
+    /// <param name="side">-1 is left, 1 is right.</param>
+    internal Sound? StartShot(float volume, float side, float pitch)
     {
         if (_lastShot == Time.Frame) return null;
         _lastShot = Time.Frame;
         _decoded ??= Decode();
         var shot = Raylib.LoadSoundAlias(_decoded.Value);
         Raylib.SetSoundVolume(shot, volume);
-        Raylib.SetSoundPitch(shot, 1 + Vary * (2 * Host.Current.Random.NextSingle() - 1));
+        Raylib.SetSoundPan(shot, (1 - side) / 2);
+        Raylib.SetSoundPitch(shot, pitch * (1 + (Vary * ((2 * Host.Current.Random.NextSingle()) - 1))));
         Raylib.PlaySound(shot);
         _shots++;
         return shot;

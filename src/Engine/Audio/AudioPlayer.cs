@@ -11,11 +11,12 @@ public sealed class AudioPlayer : Component
     private readonly List<Shot> _shots = [];
     private AudioClip? _clip;
     private float _volume = 1;
+    private float _share = 1;
     private MusicStream? _music;
     private double _started = double.NegativeInfinity;
 
     /// <param name="Sound">None in silence.</param>
-    private readonly record struct Shot(AudioClip Clip, Sound? Sound, double End);
+    private readonly record struct Shot(AudioClip Clip, Sound? Sound, float Loudness, double End);
 
     /// <summary>Another clip ends the playing one.</summary>
     public AudioClip? Clip
@@ -38,23 +39,40 @@ public sealed class AudioPlayer : Component
         set
         {
             _volume = value;
-            if (_music != null) _music.Volume = value;
+            _music?.Volume = value * _share;
             foreach (var shot in _shots)
-                if (shot.Sound is { } sound) Raylib.SetSoundVolume(sound, value);
+                if (shot.Sound is { } sound) Raylib.SetSoundVolume(sound, value * shot.Loudness);
         }
     }
 
+    /// <summary>The part of the volume that the clip has: less while other things shall be heard.</summary>
+    public float Share
+    {
+        get => _share;
+        set
+        {
+            _share = value;
+            _music?.Volume = _volume * value;
+        }
+    }
+
+    /// <summary>Seconds of the clip that have been played; 0 when it does not play.</summary>
+    public double Position => IsClipPlaying ? (Time.Real - _started) % _clip!.Length : 0;
+
     public bool IsPlaying => IsClipPlaying || _shots.Exists(static s => Time.Real < s.End);
 
-    private bool IsClipPlaying => _clip != null && _started >= 0 && (Loop || Time.Real < _started + _clip.Length);
+    private bool IsClipPlaying => _clip != null && !double.IsNegativeInfinity(_started) && (Loop || Time.Real < _started + _clip.Length);
 
-    /// <summary>Plays the clip from its start.</summary>
-    public void Play()
+    /// <summary>Plays the clip, from its start if not told otherwise.</summary>
+    public void Play(double from = 0)
     {
         StopClip();
         if (_clip == null || !CanPlay) return;
-        _started = Time.Real;
-        if (AudioDevice.IsOpen) _music = new MusicStream(_clip.Open(), _volume, Loop);
+        _started = Time.Real - from;
+        if (!AudioDevice.IsOpen) return;
+        var reader = _clip.Open();
+        reader.Skip((int)(from * reader.Rate));
+        _music = new MusicStream(reader, _volume * _share, Loop);
     }
 
     /// <summary>Ends the clip and all one-shots.</summary>
@@ -65,10 +83,12 @@ public sealed class AudioPlayer : Component
         _shots.Clear();
     }
 
-    public void PlayOneShot(AudioClip? clip)
+    /// <param name="side">-1 is left, 1 is right.</param>
+    /// <param name="pitch">Half is an octave lower.</param>
+    public void PlayOneShot(AudioClip? clip, float loudness = 1, float side = 0, float pitch = 1)
     {
         if (clip == null || !CanPlay) return;
-        _shots.Add(new Shot(clip, AudioDevice.IsOpen ? clip.StartShot(_volume) : null, Time.Real + clip.Length));
+        _shots.Add(new Shot(clip, AudioDevice.IsOpen ? clip.StartShot(_volume * loudness, side, pitch) : null, loudness, Time.Real + (clip.Length / pitch)));
     }
 
     protected override void OnFrame()

@@ -38,6 +38,15 @@ public sealed class QoaReader
 
     public int Rate { get; }
 
+    /// <summary>Goes on so many samples of each channel from the start.</summary>
+    public void Skip(int samples)
+    {
+        const int Slices = 256;
+        _next = FirstFrame + (samples / (Slices * SliceLength) * (8 + (Channels * (16 + (8 * Slices)))));
+        _taken = _held = 0;
+        if (Decode()) _taken = Math.Min(samples % (Slices * SliceLength) * Channels, _held);
+    }
+
     /// <summary>Fills the span, from the start again where the file ends if it loops; silence follows otherwise.</summary>
     public void Read(Span<short> samples, bool loop)
     {

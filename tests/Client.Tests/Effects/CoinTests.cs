@@ -81,6 +81,8 @@ public sealed class CoinTests : IDisposable
     {
         public override double NextDouble() => 0;
 
+        public override float NextSingle() => 0;
+
         public override int Next(int minValue, int maxValue) => minValue;
     }
 }

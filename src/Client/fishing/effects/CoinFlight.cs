@@ -1,5 +1,6 @@
 using System.Numerics;
 using Client.Boot;
+using Client.Framework;
 using Engine;
 
 namespace Client.Fishing.GameFishRedPackage;
@@ -30,11 +31,14 @@ public sealed class CoinFlight : Component
     private float _low;
     private float _leaves;
     private float _time;
+    private (float Loudness, float Pitch) _clink;
 
     /// <summary>Sets out.</summary>
     /// <param name="place">Its place among the coins of the catch, 0 to 1.</param>
-    public void Begin(Vector3 fish, Vector2 offset, Vector3 purse, float size, float place)
+    /// <param name="clink">What is heard when it drops into the purse.</param>
+    public void Begin(Vector3 fish, Vector2 offset, Vector3 purse, float size, float place, (float Loudness, float Pitch) clink)
     {
+        _clink = clink;
         var random = Host.Current.Random;
         (_fish, _ground, _purse, _size) = (fish, fish + new Vector3(offset, 0), purse, size);
         (_high, _low) = (70 + (110 * random.NextSingle()), 14 + (26 * random.NextSingle()));
@@ -46,8 +50,13 @@ public sealed class CoinFlight : Component
     protected override void OnFrame()
     {
         _time += Time.Delta;
-        if (_time < _leaves + Flight) Show();
-        else ObjectPool.GetSingleton().RecoverObj(Pool, Object);
+        if (_time < _leaves + Flight)
+        {
+            Show();
+            return;
+        }
+        if (_clink.Loudness > 0) SoundManager.PlayAt(_purse.X, "fish_sound1/clink", _clink.Loudness, _clink.Pitch);
+        ObjectPool.GetSingleton().RecoverObj(Pool, Object);
     }
 
     private void Show()

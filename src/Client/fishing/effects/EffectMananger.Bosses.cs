@@ -11,6 +11,9 @@ namespace Client.Fishing.GameFishRedPackage;
 public partial class EffectMananger
 {
     private const double BossSeconds = 5;
+
+    /// <summary>The band is a plate then.</summary>
+    private const double BandSeconds = 1.6;
     private const int Boss = 1;
     private const int PiranhaBoss = 2;
 
@@ -19,11 +22,17 @@ public partial class EffectMananger
     /// <summary>The alarm, or a boss's own music, in place of the room's.</summary>
     public void PlayBoosComeSound(int m_fishKind)
     {
-        var sound = (RoomType, m_fishKind) switch
+        SoundManager.Hush(BandSeconds);
+        if (RoomType != 2)
         {
-            (not 2, _) => "fish_sound1/sfx_alarm",
-            (_, 36 or 37 or 39) => $"fishboss_sound1/fishbg_{m_fishKind}",
-            (_, 77 or 78) => $"fish_item_prefab/bgm_{m_fishKind}",
+            SoundManager.Play("fish_sound1/sfx_alarm");
+            PlayGameMusic();
+            return;
+        }
+        var sound = m_fishKind switch
+        {
+            36 or 37 or 39 => $"fishboss_sound1/fishbg_{m_fishKind}",
+            77 or 78 => $"fish_item_prefab/bgm_{m_fishKind}",
             _ => null,
         };
         if (sound != null) SoundManager.PlayMusic(sound);
@@ -92,13 +101,7 @@ public partial class EffectMananger
         PlayBoosComeSound(msg.m_fishKind);
 
         Tween.Kill(canvas);
-        Tween.After(BossSeconds, () =>
-        {
-            canvas.Active = false;
-
-            // The alarm would sound on until the next tide.
-            if (RoomType != 2) PlayGameMusic();
-        }, realTime: true, this, canvas);
+        Tween.After(BossSeconds, () => canvas.Active = false, realTime: true, this, canvas);
     }
 
     private SceneObject? _bossBack;

@@ -12,6 +12,9 @@ public partial class EffectMananger
     private const string Gold = "FishDeadEffect22_65";
     private const string Dice = "FishDeadEffect69";
 
+    /// <summary>The music leaves a great catch so many seconds.</summary>
+    protected const double MedalHush = 1.6;
+
     /// <summary>A point outside the screen moves well into it.</summary>
     public static Vector3 ModifyPos(float Tx, float Ty, float Tz) => new(
         Tx < 0 ? 150 : Tx > Define.Screen.X ? 1000 : Tx,
@@ -25,6 +28,7 @@ public partial class EffectMananger
         var name = effect.FindBelow("name")!;
         var text = effect.FindBelow("txt")!;
         name.Active = text.Active = !isTicket;
+        if (!isTicket && msg.m_chairId == GoldManager.OwnSeat) SoundManager.Hush(MedalHush);
         effect.GetBelow<Skeleton>()!.Play(isTicket ? "jiangquansiwangtexiao" : "huangjinyusiwangtanchu");
         if (!isTicket)
         {

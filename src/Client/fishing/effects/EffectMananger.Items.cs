@@ -151,6 +151,7 @@ public partial class EffectMananger
     /// <summary>A great award, counted up in the middle of the screen.</summary>
     private void ShowAwardTip(long number) => Show("Effect_AwardTip.prefab", tip =>
     {
+        SoundManager.Hush(MedalHush);
         var isGreat = number > 99999;
         var back = tip.GetBelow<Image>()!.Object;
         back.LocalScale = Vector3.Zero;

@@ -92,9 +92,13 @@ public sealed class GlodItemGroup : FishRedPackageBase
 
             // Numbers stay in front of coins.
             coin.SetAsFirstSibling();
-            coin.GetOrAddComponent<CoinFlight>().Begin(m_vFishpoint, offsets[i], purse, CoinSize * (IsOwn ? 1 : Motion.OthersSize), (float)i / offsets.Length);
+            coin.GetOrAddComponent<CoinFlight>().Begin(m_vFishpoint, offsets[i], purse, CoinSize * (IsOwn ? 1 : Motion.OthersSize), (float)i / offsets.Length, ClinkOf(i));
         }
     }
+
+    /// <summary>Every third own coin is heard, each a little higher; of others', only the first.</summary>
+    private (float Loudness, float Pitch) ClinkOf(int index) =>
+        index == 0 || (IsOwn && index % 3 == 0) ? (GoldManager.LoudnessOf(m_nChairId), GoldManager.Semitones(index / 3)) : default;
 
     /// <summary>A flash, a ring and bubbles, in which the fish bursts.</summary>
     private void Burst(Joy joy)

@@ -22,10 +22,19 @@ public class GoldManager : FishRedPackageBase
     internal const double GoodsDelay = 0.4;
     internal const float GoodsRise = 40;
 
+    private const double StreakSeconds = 2;
+    private const int LongestStreak = 7;
+
+    /// <summary>By the joy over a catch.</summary>
+    private static readonly string[] CoinSounds = ["fish_sound1/coins_small", "fish_sound1/coins_good", "fish_sound1/coins_great"];
+
     private readonly Dictionary<ushort, Action<MsgBase>> _actions;
 
     /// <summary>The frames of a turning coin, by the kind of room.</summary>
     private readonly Dictionary<int, Sprite[]> m_dicSprites = [];
+
+    private double _lastCatch = double.NegativeInfinity;
+    private int _streak;
 
     public GoldManager() => _actions = new()
     {
@@ -78,8 +87,7 @@ public class GoldManager : FishRedPackageBase
         TakeGroup()?.InitGroup(this, dead, m_dicSprites.GetValueOrDefault(room == 2 ? 1 : room, []));
         foreach (var effect in EffectsOf(dead))
             SendMsg(new MsgEffectData(32116, effect, dead.m_fPtX, dead.m_fPtY, dead.m_nChairId, dead.m_nScore, dead.m_fishKind, dead.m_nBoomTag, dead.m_nBoomNum, -1, -1));
-        PlayCoins(dead.m_fishKind);
-        Tween.After(2, () => SoundManager.Play($"fish_sound1/{SFXResName.FishGame_Effect[9]}"), realTime: true, this);
+        PlayCoins(dead);
     }
 
     internal static Joy JoyOf(int kind) => FishDataMgrRedpackage.Instance.m_gameConfig?.fish_multiple.ElementAtOrDefault(kind) switch
@@ -100,7 +108,23 @@ public class GoldManager : FishRedPackageBase
     /// <summary>Where the coins of a kind lie around it.</summary>
     public virtual IReadOnlyList<Vector2> DropOf(int kind) => Define.CoinDrop(kind);
 
-    protected virtual void PlayCoins(int kind) => CallBackFishSound?.Invoke(FishSoundType.Coin);
+    /// <summary>The more it is worth, the more coins are heard; own catches in a row rise step by step.</summary>
+    protected virtual void PlayCoins(MsgDeadFishData dead)
+    {
+        var pitch = 1f;
+        if (dead.m_nChairId == OwnSeat)
+        {
+            _streak = Time.Real - _lastCatch < StreakSeconds ? Math.Min(_streak + 1, LongestStreak) : 0;
+            _lastCatch = Time.Real;
+            pitch = Semitones(_streak);
+        }
+        SoundManager.PlayAt(dead.m_fPtX, CoinSounds[(int)JoyOf(dead.m_fishKind)], LoudnessOf(dead.m_nChairId), pitch);
+    }
+
+    /// <summary>What others win is heard less.</summary>
+    internal static float LoudnessOf(int seat) => seat == OwnSeat ? 1 : Motion.OthersLoudness;
+
+    internal static float Semitones(int count) => MathF.Pow(2, count / 12f);
 
     /// <summary>What bursts with the coins: in the crit room each catch but the smallest.</summary>
     protected virtual int[] EffectsOf(MsgDeadFishData dead) => dead switch
@@ -139,8 +163,9 @@ public class GoldManager : FishRedPackageBase
                 .OnComplete(() => ObjectPool.GetSingleton().RecoverObj("DiamondItem", diamond));
         }
         SendMsg(new MsgTowInt64(32220, dead.m_nChairId, dead.m_nScore));
-        SoundManager.Play($"fish_sound1/{SFXResName.FishGame_Effect[19]}");
-        Tween.After(2, () => SoundManager.Play($"fish_sound1/{SFXResName.FishGame_Effect[10]}"), realTime: true, this);
+        var (x, loudness) = (dead.m_fPtX, LoudnessOf(dead.m_nChairId));
+        SoundManager.PlayAt(x, "fish_sound1/20", loudness);
+        Tween.After(2, () => SoundManager.PlayAt(seat.X, "fish_sound1/11", loudness), realTime: true, this);
     }
 
     private void CreateDiamondTxt(MsgDeadFishDataDiamond dead)

@@ -24,6 +24,9 @@ public partial class FishManager
 
     public bool IsInViewDic(int fishId) => m_dicViewItem.ContainsKey(fishId);
 
+    /// <summary>Whether a boss can be seen in any sea; the boss scene asks <see cref="BossInViewDic"/>.</summary>
+    internal bool HasBoss => m_dicViewItem.Values.Any(static fish => fish.m_fFishData is { } data && BossKindId.Contains(data.m_nFishKind));
+
     public bool BossInViewDic()
     {
         foreach (var fish in m_dicViewItem.Values)

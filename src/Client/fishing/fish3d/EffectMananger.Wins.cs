@@ -29,6 +29,7 @@ public sealed partial class EffectMananger
         }
         if (msg.m_score < 0 || Open(BigWin, msg.m_fishKind) is not { } panel) return;
         Write(panel, "Text_Name", NameOf(msg.m_fishKind));
+        if (msg.m_chairId == GoldManager.OwnSeat) SoundManager.Hush(MedalHush);
         if (panel.Object.FindBelow("Text_ScoreBoss")?.GetComponent<Text>() is { } score) ScoreRoll.Roll(score, msg.m_score);
         FlyToSeat(panel.Object, msg.m_chairId, () => Close(BigWin));
     }
@@ -73,6 +74,7 @@ public sealed partial class EffectMananger
         var score = panel.Object.FindBelow("Text_Score")?.GetComponent<Text>();
         Tween.Value(0L, msg.m_score, CountSeconds, value => score?.Value = value.ToString()).Delay(0.6).Ease(Ease.OutQuad).Owner(panel.Object);
         ShakeCramer();
+        SoundManager.Hush(CountSeconds);
         SoundManager.Play($"fish_sound1/{SFXResName.FishGame_Effect[26]}");
         CloseAfter(CountSeconds + 2.4, GodDeath, panel);
     }

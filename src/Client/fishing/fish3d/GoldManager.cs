@@ -24,9 +24,9 @@ public sealed class GoldManager : GameFishRedPackage.GoldManager
         return dead.m_fishKind >= FirstScore && (dead.m_nScore > GoodScore || dead.m_nBoomNum > 0) ? [burst, (int)EffectId.ScoreImage] : [burst];
     }
 
-    protected override void PlayCoins(int kind)
+    protected override void PlayCoins(MsgDeadFishData dead)
     {
-        if (kind == FishItem.SuperBoss) SoundManager.Play("fish3d_sound1/sfx_supperboss_dropcoin");
-        else base.PlayCoins(kind);
+        if (dead.m_fishKind == FishItem.SuperBoss) SoundManager.PlayAt(dead.m_fPtX, "fish3d_sound1/sfx_supperboss_dropcoin", LoudnessOf(dead.m_nChairId));
+        else base.PlayCoins(dead);
     }
 }

@@ -93,6 +93,7 @@ public class BulletItem : FishRedPackageBase
         var own = BulletManager.IsOwn(m_bBulletData);
         _net.Object.LocalScale = _netSize * (own ? 1 : 0.7f);
         _net.Color = Color.White.WithAlpha(own ? 1 : Motion.OthersCover);
+        if (own) BulletManager.Instance?.PlayHit(Object.WorldPosition.X);
         if (m_bBulletData.i64GunType == 0) _net.Skin = BulletManager.NetSkin(m_bBulletData.m_nBlletActorKind);
         _net.Play($"wang{m_bBulletData.bulletGuanCount}", whenComplete: Recycle);
     }

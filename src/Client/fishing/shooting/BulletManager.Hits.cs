@@ -11,6 +11,9 @@ namespace Client.Fishing.GameFishRedPackage;
 public partial class BulletManager
 {
     private const string ThroughNet = "fishnet_2001";
+    private const int HitsPerSecond = 8;
+
+    private double _lastHit = double.NegativeInfinity;
 
     public static bool IsOwn(BulletData bullet) => HallDataMgr.Instance.GetDisplayChairID(HallDataMgr.Instance.m_accountData.m_wChairID) == bullet.m_nSeatId;
 
@@ -45,6 +48,14 @@ public partial class BulletManager
     {
         var (seat, id) = (m_bulletArray[bullet.m_bBulletData.m_nSeatId], bullet.m_bBulletData.m_nBulletId);
         if (seat.GetValueOrDefault(id) == bullet) seat.Remove(id);
+    }
+
+    /// <summary>An own net opens: no more often than one can hear it.</summary>
+    public void PlayHit(float worldX)
+    {
+        if (Time.Real - _lastHit < 1.0 / HitsPerSecond) return;
+        _lastHit = Time.Real;
+        SoundManager.PlayAt(worldX + (Define.Screen.X / 2), "fish_sound1/hit");
     }
 
     /// <summary>A net that stays behind when the bullet flies on.</summary>

@@ -30,8 +30,16 @@ public partial class BulletManager
         if (SeatManager.Instance?.GetMySelfSeat() is not { } seat) return;
         var data = seat.m_SeatData;
         Create(new Shot(seat, kind, multiple, data.m_nGameMulriple, fish, Define.RageFish, Define.IsScatterloa, data.FireType, Box(data.FireType), target, []), seat.WanNengPao);
-        CallBackFishSound?.Invoke(data.connonId == ThroughCannon ? FishSoundType.Through : FishSoundType.Fire);
+        CallBackFishSound?.Invoke(data.connonId == ThroughCannon ? FishSoundType.Through : SoundOf(multiple));
     }
+
+    /// <summary>What a shot costs can be heard.</summary>
+    private static FishSoundType SoundOf(int multiple) => multiple switch
+    {
+        <= 100 => FishSoundType.Shoot1,
+        <= 1000 => FishSoundType.Shoot2,
+        _ => FishSoundType.Shoot3,
+    };
 
     private void CreateBulletByOther(CMD_S_UserFire fire)
     {
