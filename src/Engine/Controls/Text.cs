@@ -67,7 +67,7 @@ public class Text : Graphic, ILayout
         }
     }
 
-    /// <summary>Whether the letters become smaller, as far as they can be read, until all fit.</summary>
+    /// <summary>Whether the letters become smaller, as far as they can be read, until all fit. A line that is still too long ends in "…".</summary>
     public bool Shrink
     {
         get;
@@ -151,8 +151,9 @@ public class Text : Graphic, ILayout
             if (!_changed && rect == _rect) return _layout;
             _changed = false;
             _layout.Rect = _rect = rect;
-            _layout.Size = FontSize;
+            (_layout.Size, _layout.Widest) = (FontSize, float.PositiveInfinity);
             while (Shrink && _layout.Size > SmallestLetters && (_layout.PreferredHeight > rect.W || (!Wrap && _layout.PreferredWidth > rect.Z))) _layout.Size--;
+            if (Shrink && !Wrap && _layout.PreferredWidth > rect.Z) _layout.Widest = rect.Z;
             return _layout;
         }
     }
@@ -161,7 +162,7 @@ public class Text : Graphic, ILayout
     {
         get
         {
-            _layout.Size = FontSize;
+            (_layout.Size, _layout.Widest) = (FontSize, float.PositiveInfinity);
             _changed = true;
             return _layout;
         }

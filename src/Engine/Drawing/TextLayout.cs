@@ -75,6 +75,13 @@ public sealed partial class TextLayout
         set => Change(ref field, value);
     }
 
+    /// <summary>What is wider ends in "…".</summary>
+    public float Widest
+    {
+        get;
+        set => Change(ref field, value);
+    } = float.PositiveInfinity;
+
     /// <summary>The rectangle in which it stands, like <see cref="SceneObject.Rect"/>: x, y of the lower left corner, width, height.</summary>
     public Vector4 Rect
     {
@@ -215,6 +222,11 @@ public sealed partial class TextLayout
             if (Rune.DecodeFromUtf16(text.AsSpan(i), out var rune, out var taken) != System.Buffers.OperationStatus.Done) rune = Rune.ReplacementChar;
             var letter = Face.Of(style.Bold).Find(rune.Value);
             var advance = letter.Width * style.Size;
+            if (x + advance > Widest)
+            {
+                EndInDots(style, i);
+                return;
+            }
             if (advance > 0) advance += LetterSpacing;
             _letters[_letterCount++] = new Placed { Letter = letter, Index = i, Code = rune.Value, X = x, Advance = advance, Size = style.Size, Color = style.Color };
             x += advance;
@@ -223,6 +235,19 @@ public sealed partial class TextLayout
             i += taken;
             _length += taken;
         }
+    }
+
+    private void EndInDots(Style style, int index)
+    {
+        var dots = Face.Of(style.Bold).Find('…');
+        var advance = dots.Width * style.Size;
+        while (_letterCount > 1 && End() + advance > Widest) _letterCount--;
+        var x = End();
+        if (_letterCount == _letters.Length) Array.Resize(ref _letters, _letterCount + 1);
+        _letters[_letterCount++] = new Placed { Letter = dots, Index = index, Code = '…', X = x, Advance = advance, Size = style.Size, Color = style.Color };
+        _preferredWidth = x + advance;
+
+        float End() => _letterCount == 0 ? 0 : _letters[_letterCount - 1].X + _letters[_letterCount - 1].Advance;
     }
 
     /// <summary>The length of a known tag at the start, 0 when it is none.</summary>

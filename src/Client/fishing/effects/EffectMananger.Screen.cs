@@ -110,6 +110,7 @@ public partial class EffectMananger
         const string pool = "EffectVipEnter";
         if (msg.value2 > 99 || ObjectPool.GetSingleton().GetOut(pool) is not { } effect) return;
         PutInSlot(effect, msg.value1, 72);
+        effect.Find("Level_n")!.GetComponent<Text>()!.Value = msg.value2.ToString();
         effect.GetBelow<Skeleton>()!.Play($"VIP{msg.value2}", whenComplete: () => ReturnFromSlot(pool, effect));
     }
 

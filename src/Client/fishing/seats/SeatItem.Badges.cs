@@ -2,6 +2,7 @@ using System.Numerics;
 using Client.Boot;
 using Client.Framework;
 using Client.Tables;
+using Client.Ui;
 using Engine;
 
 namespace Client.Fishing.GameFishRedPackage;
@@ -10,6 +11,7 @@ namespace Client.Fishing.GameFishRedPackage;
 public sealed partial class SeatItem
 {
     private const float TipHeight = 200;
+    private const double TipSeconds = 3;
 
     private const string TorpedoEffect = "Effect_Yulei_Seat";
     private const int TorpedoAim = 35;
@@ -123,10 +125,16 @@ public sealed partial class SeatItem
         Fm?.RemoveLockSkelda();
     }
 
-    /// <summary>How to choose another target while the cannon aims.</summary>
+    /// <summary>How to choose another target while the cannon aims: until one is chosen, but not for long.</summary>
     public void ShowLockTip(bool flag)
     {
-        if (Find(Infor + "lock_tip$2") is { } tip) tip.Active = flag;
+        var tip = Part(Infor + "lock_tip$2");
+        Tween.Kill(tip);
+        Tween.KillTarget(tip, complete: true);
+        if (!flag && !tip.Active) return;
+        tip.Active = true;
+        if (flag) Tween.After(TipSeconds, tip.Leave, realTime: false, this, tip);
+        else tip.Leave();
     }
 
     /// <summary>The player has had all relief of today.</summary>

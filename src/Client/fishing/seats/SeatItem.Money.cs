@@ -1,5 +1,6 @@
 using System.Numerics;
 using Client.Boot;
+using Client.Framework;
 using Client.Ui;
 using Engine;
 
@@ -43,7 +44,7 @@ public sealed partial class SeatItem
     {
         var data = m_SeatData;
         _redPackets.Value = data.m_nRedPacketNum.ToString("0.##");
-        _diamonds.Value = data.m_nDiamond.ToString();
+        _diamonds.Value = Short(data.m_nDiamond);
         _matchScore.Value = data.i64MatchScore.ToString();
         if (IsOwn) AppConst.MyMatchScore = data.i64MatchScore;
         if (Config is not { } config)
@@ -85,6 +86,14 @@ public sealed partial class SeatItem
         _treasure = Part<Text>(Infor + "Text_AddScore$2");
         _broke = Part(Infor + "nomoney_icon$2");
     }
+
+    /// <summary>The plate has room for five digits.</summary>
+    private static string Short(long number) => number switch
+    {
+        < 100_000 => number.ToString(),
+        < 100_000_000 => Util.NumberChageToWan(number / 10_000 * 10_000),
+        _ => Util.NumberChageToWan(number / 10_000_000 * 10_000_000),
+    };
 
     /// <summary>It goes when the money has been counted up.</summary>
     private static void Flash(Text text, string value)

@@ -167,7 +167,7 @@ public sealed partial class SeatItem
         SetMultiple(count > 0 ? Config!.game_multiple[0] : 1);
 
         DropdownOption Option(int i) => Account.m_MemberOrder < Config!.memberOrder[i]
-            ? new($"<color=#FFFFFF50>x{Config.game_multiple[i]}</color>", Bundles.Sprite("kit/badge_lock"))
+            ? new($"<color=#7FA6C8>x{Config.game_multiple[i]}</color>", Bundles.Sprite("kit/badge_lock"))
             : new(Config.game_multiple[i].ToString());
     }
 

@@ -20,7 +20,7 @@ public partial class SeatManager
         tip.Active = true;
         for (var level = 1; level <= 3; level++)
             if (tip.Find($"Image_Boom_Leve{level}") is { } picture) picture.Active = id == 99 + level;
-        if (GetUIComponent<Text>("Text_messageBox_tip_Boom") is { } count) count.Value = num.ToString();
+        if (GetUIComponent<Text>("Text_messageBox_tip_Boom") is { } count) count.Value = $"获得鱼雷 ×{num}";
         ResourceFactory.LoadRes(false, "hall_image6", $"itemicon_{id}.png", value =>
         {
             if (GetUIComponent<Image>("Image_Icon_Boom") is { } icon) icon.Sprite = value.OfType<Sprite>().FirstOrDefault();

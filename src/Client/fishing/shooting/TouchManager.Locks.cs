@@ -53,6 +53,7 @@ public partial class TouchManager
         SendMsg(new MsgFishLock(32160, m_nFouceFishId, Chair, false));
         SendMsg(new MsgFishLock(32160, id, Chair, true));
         SetTarget(id);
+        SeatManager.Instance?.GetMySelfSeat()?.ShowLockTip(false);
         return true;
     }
 

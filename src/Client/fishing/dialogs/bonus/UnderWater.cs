@@ -23,6 +23,9 @@ public sealed class UnderWater : BonusGame
     /// <summary>What the pictures "carnival1" and so on stand for.</summary>
     private static readonly float[] Pictures = [0.5f, 10, 25, 50, 80, 100, 200, 300, 500];
 
+    /// <summary>Of a place without a prize.</summary>
+    private static readonly Color EmptyBubble = new(0x6F, 0xB4, 0xE8);
+
     private readonly SceneObject[] Roll = new SceneObject[Reels];
     private readonly SceneObject[] Target = new SceneObject[Reels];
     private List<Image> LightMap = [];
@@ -150,7 +153,10 @@ public sealed class UnderWater : BonusGame
     private void ShowResult(float amount, byte kind, float times)
     {
         Pop("ResultObj");
-        if (Array.IndexOf(Pictures, times) is >= 0 and var picture) SetPicture(GetUIComponent<Image>("Result_Image")!, picture + 1);
+        var image = GetUIComponent<Image>("Result_Image")!;
+        image.Color = Color.White;
+        if (Array.IndexOf(Pictures, times) is >= 0 and var picture) SetPicture(image, picture + 1);
+        else (image.Sprite, image.Color, image.Object.Size) = (Bundles.Sprite("kit/bubble"), EmptyBubble, new(84, 84));
         Write("Result_Gold", kind == Gold
             ? $"恭喜您中了<color=yellow>{Util.NumberChageToWan(amount)}</color>金币"
             : $"恭喜您中了<color=yellow>{amount}</color>奖卷");

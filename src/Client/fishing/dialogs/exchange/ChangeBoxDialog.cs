@@ -12,6 +12,9 @@ public sealed class ChangeBoxDialog() : RankedDialog("Empty_ChangeBox_Bg", Parts
     private const int Keys = 4;
     private const int BoxScore = 10001;
 
+    /// <summary>Of a box that can be opened, and of one that can't.</summary>
+    private static readonly Color Ready = new(0x23, 0x5A, 0x8C), Lacking = new(0xE5, 0x40, 0x2E);
+
     private static readonly RankedParts Parts = new("Empty_Bxxs_Type{0}", "Button_BxxsC_Type_{0}", "Empty_BxxsC_Image_Mask", "Text_BxxsCType_Mask", "Empty_CBox_Rule",
         "Empty_Bxxs_MyScore", "Empty_BxxsType1_Content", "Empty_ChangeBoxType0_Item", 2, "我的宝箱", "积分排行");
 
@@ -68,6 +71,11 @@ public sealed class ChangeBoxDialog() : RankedDialog("Empty_ChangeBox_Bg", Parts
     protected override void RefreshPanelData()
     {
         for (var kind = 1; kind <= Keys; kind++) SetText($"Text_BxxsType0_NowBoxCount_{kind}", $"{Held(kind)}/{Config?.BoxInfos[kind - 1].nMaxCount}");
+        for (var kind = 1; kind <= Boxes; kind++)
+        {
+            var opens = Held(kind) > 0 && Held(Keys) >= (Config?.BoxInfos[kind - 1].wKeyCount ?? 0);
+            GetUIComponent<Text>($"Text_BxxsType0_NowBoxCount_{kind}")?.Color = opens ? Ready : Lacking;
+        }
         GetUIComponent<Button>("Button_CBox_ChangeAll")?.Interactable = Held(Keys) > 0 && Enumerable.Range(1, Boxes).Any(kind => Held(kind) > 0);
     }
 

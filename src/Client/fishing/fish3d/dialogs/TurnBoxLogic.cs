@@ -32,6 +32,7 @@ public sealed class TurnBoxLogic() : RoomDialog("Panel_TurnBox")
             return;
         }
 
+        Show("ActionObj", true);
         var cells = new List<SceneObject>();
         var won = 0;
         foreach (var (i, prize) in r.PropItemBox.Index())
