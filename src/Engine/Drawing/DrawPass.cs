@@ -15,6 +15,9 @@ internal sealed class DrawPass
     private readonly Material _smooth = new(Shader.Own("smooth"));
     private RenderTarget? _layer;
 
+    /// <summary>Its size when the layer goes straight there; nothing while a layer or the blurred picture is drawn apart.</summary>
+    private Vector2? _window;
+
     /// <summary>Draws the scene on a window of so many pixels, through a view from the design space.</summary>
     public void Draw(Batch batch, Vector2 window, View design)
     {
@@ -30,8 +33,17 @@ internal sealed class DrawPass
         else batch.Begin(window);
         foreach (var layer in Layers)
         {
-            if (blurred < (int)layer && Camera.Of(layer) is { Smooths: true }) DrawSmoothly(batch, layer, window, screen);
-            else Draw(batch, layer, screen);
+            var isClear = blurred < (int)layer;
+            if (isClear && Camera.Of(layer) is { Smooths: true })
+            {
+                DrawSmoothly(batch, layer, window, screen);
+            }
+            else
+            {
+                _window = isClear ? window : null;
+                Draw(batch, layer, screen);
+                _window = null;
+            }
             if ((int)layer != blurred) continue;
             _blur.End(batch, window, design);
             screen = design;
@@ -79,6 +91,7 @@ internal sealed class DrawPass
 
     private void Draw(Batch batch, DrawList list, View view, Vector4 whole)
     {
+        var areSmooth = _window is { } window && PrepareFigures(batch, list, view, whole, window);
         batch.View = view;
         batch.Clip = whole;
         var clip = NoClip;
@@ -90,13 +103,14 @@ internal sealed class DrawPass
                 batch.Clip = clip == NoClip ? whole : Common(whole, ToWindow(_clips[clip], view));
             }
             var drawable = entry.Drawable;
-            var tint = drawable.Color;
-            if (drawable.StateTint != Color.White) tint *= drawable.StateTint;
-            var material = drawable.Material;
-            if (material != null && material.Color != Color.White) tint *= material.Color;
-            if (entry.Cover != 1) tint = tint with { A = (byte)((tint.A * entry.Cover) + 0.5f) };
+            var tint = TintOf(entry);
             if (tint.A == 0) continue;
-            batch.Material = material ?? entry.Shape;
+            if (areSmooth && drawable is ModelRenderer figure)
+            {
+                PutFigure(batch, figure, view);
+                continue;
+            }
+            batch.Material = drawable.Material ?? entry.Shape;
             batch.Blend = drawable.Blend;
             try
             {
@@ -110,6 +124,55 @@ internal sealed class DrawPass
         }
         batch.Material = null;
         batch.Blend = Blend.Normal;
+    }
+
+    private static Color TintOf(in DrawList.Entry entry)
+    {
+        var drawable = entry.Drawable;
+        var tint = drawable.Color;
+        if (drawable.StateTint != Color.White) tint *= drawable.StateTint;
+        if (drawable.Material is { } material && material.Color != Color.White) tint *= material.Color;
+        return entry.Cover == 1 ? tint : tint with { A = (byte)((tint.A * entry.Cover) + 0.5f) };
+    }
+
+    // ---- solid figures among pictures and words, which must not be softened with them
+
+    /// <summary>Draws them by themselves first; false when there are none.</summary>
+    private bool PrepareFigures(Batch batch, DrawList list, View view, Vector4 whole, Vector2 window)
+    {
+        var found = false;
+        foreach (ref readonly var entry in list.Entries)
+        {
+            if (entry.Drawable is not ModelRenderer) continue;
+            if (!found)
+            {
+                found = true;
+                batch.Submit();
+                RenderTarget.Fit(ref _layer, window);
+                _layer!.Use();
+                batch.Begin(window);
+                (batch.View, batch.Clip) = (view, whole);
+            }
+            entry.Drawable.Draw(batch, TintOf(entry));
+        }
+        if (!found) return false;
+        batch.Submit();
+        RenderTarget.UseWindow(window);
+        batch.Begin(window);
+        return true;
+    }
+
+    /// <summary>Takes one over to its place.</summary>
+    private void PutFigure(Batch batch, ModelRenderer figure, View view)
+    {
+        if (_window is not { } window) return;
+        var (centre, reach) = figure.Surroundings;
+        var from = view.ToWindow(centre - new Vector2(reach));
+        var size = new Vector2(reach * 2) * view.Scale;
+        (batch.View, batch.Material, batch.Blend) = (View.Plain, _smooth, Blend.Normal);
+        batch.Quad(_layer!.Texture, Matrix4x4.Identity, new Vector4(from, size.X, size.Y),
+            new Vector4(from.X / window.X, (from.Y + size.Y) / window.Y, (from.X + size.X) / window.X, from.Y / window.Y), Color.White);
+        batch.View = view;
     }
 
     // ---- the walk

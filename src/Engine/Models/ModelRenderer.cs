@@ -45,6 +45,17 @@ public sealed class ModelRenderer : Drawable
     /// <summary>Width of its dark rim, in pixels.</summary>
     public float Outline { get; set; } = 1.6f;
 
+    /// <summary>The middle of a square in the world that holds all of it, and half of its side.</summary>
+    internal (Vector2 Centre, float Reach) Surroundings
+    {
+        get
+        {
+            if (Model is not { } model) return default;
+            var centre = Vector3.Transform(new Vector3(model.Nose - (model.Length / 2), 0, 0), Object.World);
+            return (new Vector2(centre.X, centre.Y), model.Length * 0.7f * MathF.Abs(Object.WorldScale.X));
+        }
+    }
+
     public bool Has(string clip) => Model?.Clips.ContainsKey(clip) == true;
 
     /// <summary>In seconds; 0 for a clip that it has not.</summary>
