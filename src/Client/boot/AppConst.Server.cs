@@ -6,6 +6,8 @@ namespace Client.Boot;
 public static partial class AppConst
 {
     public static string LoginAddress { get; set; } = "127.0.0.1";
+
+    /// <summary>For scripts. The client's own chat is at the login server's address.</summary>
     public static string ChatAddress { get; set; } = "127.0.0.1";
 
     /// <summary>Of the web service: in general, and for what belongs to an account.</summary>

@@ -1,7 +1,6 @@
 using System.Collections;
 using Client.Boot;
 using Client.Framework;
-using Client.Net;
 using Client.Tables;
 using Client.Ui;
 using Engine;
@@ -50,8 +49,8 @@ public sealed class HallLoad : HallBase
     public void Quit()
     {
         if (SceneManager.Instance.m_waitAddRoom is GameServerKindID.Fish or GameServerKindID.FishRedPackage or GameServerKindID.FishBoom or GameServerKindID.FishCash or GameServerKindID.FishCrit)
-            SendMsg(new MsgBase(15192));
-        SendMsg(new TCPDisconnect(15003));
+            SendMsg(new MsgBase(15150));
+        AppConst.gameSvr.Disconnect();
         SendMsg(new MsgBase(24012));
         GlobalTip.Instance?.ShowFlyTips("连接超时");
         GlobalTip.Instance?.HideLoadingTip();

@@ -38,6 +38,7 @@ public sealed class MessageLine
     public MessageLine(string name, DataType dataType, ushort events, Func<(string Ip, int Port)> server)
     {
         (_name, _dataType, _events, _server) = (name, dataType, events, server);
+        // Below 0, where no socket id is.
         _connection = new Connection(-(int)dataType, (_, status) => OnStatus(status), MaxPacketSize, checksums: true);
         _connection.Received += OnPacket;
     }

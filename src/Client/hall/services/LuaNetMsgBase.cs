@@ -2,47 +2,52 @@ using Client.Boot;
 using Client.Net;
 using Client.Ui;
 using Engine;
-using Protocol;
 
 namespace Client.Hall;
 
 /// <summary>
-/// A connection of its owner's own to the login server, for the hall's user service. It opens with the first request, keeps
-/// what is asked meanwhile, and closes with its object.
+/// A connection of a script's own to the login server. It opens with the first request and closes with its object. What is
+/// asked meanwhile waits for it; when it does not open, that is said and forgotten.
 /// </summary>
 public sealed class LuaNetMsgBase : Component
 {
-    private const int MostTries = 5;
-
-    /// <summary>Waits for the connection, in its order.</summary>
-    private readonly List<(int Main, int Sub, byte[] Bytes)> cacheMsg = [];
+    private readonly List<(int Main, int Sub, byte[]? Bytes)> cacheMsg = [];
+    private readonly Dictionary<(uint Main, uint Sub), Action<uint, byte[]>> monitorMsgs = [];
+    private readonly HashSet<uint> _heard = [];
+    private uint mainID;
     private int m_nSocketID;
-    private int nConnectCount;
+    private bool _connecting;
     private Connection? _connection;
 
     /// <summary>Another owner of the socket id loses his connection to this one.</summary>
     public void RegisterEvent(uint mainID, int socketID)
     {
-        m_nSocketID = socketID;
-        AppConst.Network.AddEvent(socketID, HandleNetworkStatusChangeEvent);
-        AppConst.Network.RegisterHandler(socketID, mainID, UserServiceReplies.Instance.OnTCPNetworkMainUserService);
+        (this.mainID, m_nSocketID) = (mainID, socketID);
+        AppConst.Network.AddEvent(socketID, (_, status) => OnStatus(status));
         _connection = AppConst.Network.GetConnect(socketID);
+        Hear(mainID);
     }
 
-    /// <param name="name">For the log.</param>
-    public void LuaSendToHallSvr(int main, int sub, Record request, string name)
+    public void LuaSendToHallSvr(int main, int sub, byte[]? bytes)
     {
-        if (AppConst.Network.IsConnectionVaild(m_nSocketID))
+        if (!_connecting && AppConst.Network.IsConnectionVaild(m_nSocketID))
         {
-            AppConst.Network.SendToSvr(m_nSocketID, main, sub, request.ToBytes());
+            AppConst.Network.SendToSvr(m_nSocketID, main, sub, bytes);
+            return;
         }
-        else
-        {
-            cacheMsg.Add((main, sub, request.ToBytes()));
-            nConnectCount++;
-            AppConst.Network.Connect(m_nSocketID, AppConst.LoginAddress, AppConst.LoginPort);
-        }
-        LogToFile.LogServer($"[C]CMD_User_Service.{name}");
+        cacheMsg.Add((main, sub, bytes));
+        if (_connecting) return;
+        _connecting = true;
+        AppConst.Network.Connect(m_nSocketID, AppConst.LoginAddress, AppConst.LoginPort);
+    }
+
+    /// <summary>Takes an answer in place of the client, with its record behind ten bytes. Of several takers the first one stays.</summary>
+    public void AddLuaReceive(uint sub, Action<byte[]> callback) => AddLuaReceive(mainID, sub, (_, bytes) => callback(bytes));
+
+    public void AddLuaReceive(uint main, uint sub, Action<uint, byte[]> callback)
+    {
+        monitorMsgs.TryAdd((main, sub), callback);
+        Hear(main);
     }
 
     protected override void OnDestroyed()
@@ -50,18 +55,28 @@ public sealed class LuaNetMsgBase : Component
         if (!Scene.Quitting && AppConst.Network.GetConnect(m_nSocketID) == _connection) AppConst.Network.EraseEvent(m_nSocketID);
     }
 
-    private void HandleNetworkStatusChangeEvent(int socket, NetManager.Status wError)
+    private void Hear(uint main)
     {
-        if (wError == NetManager.Status.Connected)
+        if (_heard.Add(main)) AppConst.Network.RegisterHandler(m_nSocketID, main, OnLogonResp);
+    }
+
+    private void OnLogonResp(Packet packet)
+    {
+        if (monitorMsgs.TryGetValue((packet.MainCmd, packet.SubCmd), out var callback)) callback(packet.SubCmd, packet.Bytes);
+        else UserServiceReplies.Instance.OnTCPNetworkMainUserService(packet);
+    }
+
+    private void OnStatus(NetManager.Status status)
+    {
+        _connecting = false;
+        if (status == NetManager.Status.Connected)
         {
-            nConnectCount = 0;
-            foreach (var (main, sub, bytes) in cacheMsg) AppConst.Network.SendToSvr(socket, main, sub, bytes);
-            cacheMsg.Clear();
+            foreach (var (main, sub, bytes) in cacheMsg) AppConst.Network.SendToSvr(m_nSocketID, main, sub, bytes);
         }
-        else if (nConnectCount >= MostTries)
+        else if (cacheMsg.Count > 0)
         {
-            nConnectCount = 0;
             GlobalTip.Instance?.ShowErrorTip("与服务器连接失败,请检查网络后重试!");
         }
+        cacheMsg.Clear();
     }
 }

@@ -1,7 +1,6 @@
 using Client.Boot;
 using Client.Framework;
 using Client.Hall;
-using Client.Net;
 using Client.Ui;
 using Engine;
 
@@ -23,7 +22,6 @@ public sealed class MergeCodeDialog() : HallPanel("Plane_MergeCode")
             GlobalTip.Instance?.ShowFlyTips("输入的迁移码有误");
             return;
         }
-        SendMsg(new TCPDisconnect(15003));
         SendMsg(new MsgString(15053, code));
     }
 

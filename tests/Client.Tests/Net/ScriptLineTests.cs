@@ -1,0 +1,69 @@
+using Client.Boot;
+using Client.Hall;
+using Engine;
+using Protocol;
+
+namespace ClientTests.Net;
+
+/// <summary>A connection that a script has for itself.</summary>
+public sealed class ScriptLineTests : NetTests
+{
+    private readonly Peer _peer = new();
+    private readonly LuaNetMsgBase _line;
+
+    public ScriptLineTests()
+    {
+        Net.AddComponent<UserServiceReplies>();
+        AppConst.LoginPort = _peer.Port;
+        _line = new SceneObject("script").AddComponent<LuaNetMsgBase>();
+        _line.RegisterEvent(201, 5);
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        _peer.Dispose();
+    }
+
+    private int NextSub()
+    {
+        Until(() => _peer.HasData);
+        return BitConverter.ToUInt16(_peer.Read(), 8);
+    }
+
+    [Fact]
+    public void RequestsWaitForTheConnectionAndAnswersFindWhoTookThemFirst()
+    {
+        var told = new List<string>();
+        _line.AddLuaReceive(451, bytes => told.Add($"451 {bytes[10]}"));
+        _line.AddLuaReceive(451, _ => told.Add("again"));
+        _line.AddLuaReceive(192, 103, (sub, _) => told.Add($"{sub}"));
+        _line.LuaSendToHallSvr(201, 450, [1]);
+        _line.LuaSendToHallSvr(201, 470, [2]);
+        Until(() => _peer.HasCaller);
+        _peer.Accept();
+        Assert.Equal([450, 470], [NextSub(), NextSub()]);
+        _peer.Send(TCP_Head.Packet(201, 451, [7]), TCP_Head.Packet(192, 103, []));
+        Until(() => told.Count > 1);
+        Assert.Equal(["451 7", "103"], told);
+
+        _line.Object.Destroy();
+        Frames(2);
+        Assert.True(_peer.IsLeft());
+    }
+
+    [Fact]
+    public void WhatFindsNoServerIsNotSentLater()
+    {
+        _peer.Dispose();
+        _line.LuaSendToHallSvr(201, 161, []);
+        Frames(20);
+        using var back = new Peer();
+        AppConst.LoginPort = back.Port;
+        _line.LuaSendToHallSvr(201, 450, []);
+        Until(() => back.HasCaller);
+        back.Accept();
+        Until(() => back.HasData);
+        Assert.Equal(450, BitConverter.ToUInt16(back.Read(), 8));
+    }
+}
