@@ -90,7 +90,15 @@ public sealed class GameList : NetBase
                 Log.Info($"GameList 未处理消息 SubID={packet.SubCmd}");
                 return;
         }
-        LogToFile.LogServer($"[S]CMD_Server_List {packet.SubCmd}");
+        var name = packet.SubCmd switch
+        {
+            100 => "SUB_MB_LIST_KIND",
+            101 => "SUB_MB_LIST_SERVER",
+            104 => "SUB_MB_SERVER_LEVEL",
+            200 => Finish,
+            _ => null,
+        };
+        if (name != null) LogToFile.LogServer($"[S]CMD_Server_List.{name}");
     }
 
     protected override void OnCreated()

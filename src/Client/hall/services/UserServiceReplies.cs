@@ -43,7 +43,6 @@ public sealed partial class UserServiceReplies : NetBase
     /// <summary>Also for connections that their owners keep open.</summary>
     public void OnTCPNetworkMainUserService(Packet packet)
     {
-        LogToFile.LogServer($"[S]CMD_User_Service {packet.SubCmd}");
         if (_replies.TryGetValue(packet.SubCmd, out var reply)) reply(packet);
         else if (_awards.ContainsKey(packet.SubCmd)) Book(packet)?.Show();
         else LogToFile.LogServer($"[S]未处理消息MainID：201\tSubID:{packet.SubCmd}");
@@ -58,7 +57,6 @@ public sealed partial class UserServiceReplies : NetBase
             OnTCPNetworkMainUserService(packet);
             return Award.Nothing();
         }
-        LogToFile.LogServer($"[S]CMD_User_Service {packet.SubCmd}");
         return read(packet, price);
     }
 
@@ -82,16 +80,16 @@ public sealed partial class UserServiceReplies : NetBase
         _replies[476] = _ => SendMsg(new MsgBase(26078));
         Post<CMD_GP_SendActivityUserInfo>(477, 26080);
         Post<CMD_GP_ActiveRecordResult>(479, 26082);
-        _replies[481] = packet => ReceiveNotices(packet.Read<CMD_GP_NoticeInfo>());
+        Reply<CMD_GP_NoticeInfo>(481, ReceiveNotices);
         Post<CMD_GP_UserActiveData>(485, 26081);
-        _replies[497] = packet => Data.m_SevenData.data = packet.Read<CMD_GP_NewPlayGiftForDay>();
-        _replies[498] = packet => Data.m_ActivityData.data = packet.Read<CMD_GP_LivelyAward>();
-        _replies[500] = packet => ReceiveSuccess(packet.Read<CMD_GP_OperateSuccess>());
-        _replies[501] = packet =>
+        Reply<CMD_GP_NewPlayGiftForDay>(497, gifts => Data.m_SevenData.data = gifts);
+        Reply<CMD_GP_LivelyAward>(498, award => Data.m_ActivityData.data = award);
+        Reply<CMD_GP_OperateSuccess>(500, ReceiveSuccess);
+        Reply<CMD_GP_OperateFailure>(501, failure =>
         {
-            GlobalTip.Instance?.ShowFlyTips(packet.Read<CMD_GP_OperateFailure>().szDescribeString);
+            GlobalTip.Instance?.ShowFlyTips(failure.szDescribeString);
             SendMsg(new MsgBase(26060));
-        };
+        });
         Post<CMD_GP_LotteryTickResult>(701, 26086);
         Post<CMD_GP_LoadPigStockResult>(910, 27015);
     }
@@ -99,14 +97,18 @@ public sealed partial class UserServiceReplies : NetBase
     /// <param name="read">What the answer brings, or nothing for a refusal.</param>
     /// <param name="told">The message that tells a success to others than who has asked.</param>
     private void Books<T>(int sub, Func<T, Award?> read, ushort told = 0)
-        where T : Record, new() => _awards[sub] = (packet, price) =>
+        where T : Record, new()
     {
-        var answer = packet.Read<T>();
-        if (read(answer) is not { } award) return null;
-        award.Book(price);
-        if (told != 0) SendMsg(new Msg<T>(told, answer));
-        return award;
-    };
+        var reader = Reader<T>(sub);
+        _awards[sub] = (packet, price) =>
+        {
+            var answer = reader(packet);
+            if (read(answer) is not { } award) return null;
+            award.Book(price);
+            if (told != 0) SendMsg(new Msg<T>(told, answer));
+            return award;
+        };
+    }
 
     private static Award? Refused(string reason)
     {
@@ -115,7 +117,23 @@ public sealed partial class UserServiceReplies : NetBase
     }
 
     private void Reply<T>(int sub, Action<T> handle)
-        where T : Record, new() => _replies[sub] = packet => handle(packet.Read<T>());
+        where T : Record, new()
+    {
+        var reader = Reader<T>(sub);
+        _replies[sub] = packet => handle(reader(packet));
+    }
+
+    /// <summary>Reads an answer, and names it in the log if it has a name there.</summary>
+    private static Func<Packet, T> Reader<T>(int sub)
+        where T : Record, new()
+    {
+        var name = PacketAttribute.Of(typeof(T), sub).Name;
+        return packet =>
+        {
+            if (name != null) LogToFile.LogServer($"[S]{name}");
+            return packet.Read<T>();
+        };
+    }
 
     private void Post<T>(int sub, ushort id)
         where T : Record, new() => Reply<T>(sub, record => SendMsg(new Msg<T>(id, record)));
