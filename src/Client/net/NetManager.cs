@@ -32,8 +32,6 @@ public sealed class NetManager : NetBase
 
     private static LoginSetting Session => HallDataMgr.Instance.m_loginSetting;
 
-    private MessageLine[] Lines => [Hall, GameLogin, Room];
-
     /// <summary>Gives a socket id its connection, in place of any earlier one.</summary>
     public void AddEvent(int nID, NetworkStatusChangeHandler statusChanged)
     {
@@ -89,7 +87,7 @@ public sealed class NetManager : NetBase
     /// <summary>The player has gone: nobody waits for answers any more.</summary>
     public void Forget()
     {
-        foreach (var line in Lines)
+        foreach (var line in new[] { Hall, GameLogin, Room })
         {
             line.Clear();
             line.Close();
@@ -105,7 +103,9 @@ public sealed class NetManager : NetBase
 
     protected override void OnFrame()
     {
-        foreach (var line in Lines) line.Update();
+        Hall.Update();
+        GameLogin.Update();
+        Room.Update();
         // Handlers may add and erase connections meanwhile; an erased one has nobody left to tell.
         foreach (var (id, connection) in _connections.ToArray())
             if (GetConnect(id) == connection) connection.Update();

@@ -39,19 +39,25 @@ public abstract class NetTests : IDisposable
         public override Reachability Reachability => Net;
     }
 
-    protected static void Frames(int count)
+    /// <param name="seconds">Of game time, for each frame.</param>
+    protected static void Frames(int count, double seconds = 0.016)
     {
         for (; count > 0; count--)
         {
-            Scene.Frame(0.016);
+            Scene.Frame(seconds);
             Thread.Sleep(2);
         }
     }
 
     /// <summary>Plays frames until something has happened, or has had every chance to.</summary>
-    protected static void Until(Func<bool> done)
+    protected static void Until(Func<bool> done) => Play(done, 0.016);
+
+    /// <summary>The same while the game's clock stands still: however busy the machine is, nothing gets late.</summary>
+    protected static void Await(Func<bool> done) => Play(done, 0);
+
+    private static void Play(Func<bool> done, double seconds)
     {
         var time = Stopwatch.StartNew();
-        while (!done() && time.Elapsed.TotalSeconds < 5) Frames(1);
+        while (!done() && time.Elapsed.TotalSeconds < 5) Frames(1, seconds);
     }
 }

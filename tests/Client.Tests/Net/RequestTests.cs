@@ -49,7 +49,7 @@ public sealed class RequestTests : NetTests
 
     private void Accept()
     {
-        Until(() => _peer.HasCaller);
+        Await(() => _peer.HasCaller);
         _peer.Accept();
         var validation = Read();
         Assert.Equal((138, 0, 2), (validation.Length, validation[6], validation[8]));
@@ -58,7 +58,7 @@ public sealed class RequestTests : NetTests
 
     private byte[] Read()
     {
-        Until(() => _peer.HasData);
+        Await(() => _peer.HasData);
         return _peer.Read();
     }
 
@@ -79,7 +79,7 @@ public sealed class RequestTests : NetTests
             _peer.Send(TCP_Head.Packet(0, 1, []));
             Assert.Equal((0, 1, 0), Head(Read())); // the heartbeat's answer
             _peer.Send(TCP_Head.Packet(201, sub + 1, []));
-            Until(() => _replies.Contains(sub + 1));
+            Await(() => _replies.Contains(sub + 1));
             Assert.True(_peer.IsLeft());
         }
         Frames(10);
@@ -116,7 +116,7 @@ public sealed class RequestTests : NetTests
         Ask(220);
         Accept();
         serve(_peer);
-        Until(() => _replies.Count + _ear.Heard.Count >= replies.Length + failures);
+        Await(() => _replies.Count + _ear.Heard.Count >= replies.Length + failures);
         Frames(5);
         Assert.True(replies.SequenceEqual(_replies), what);
         Assert.Equal(failures, _ear.Heard.Count);
@@ -132,7 +132,7 @@ public sealed class RequestTests : NetTests
         _peer.Dispose();
         Ask(220);
         Ask(222);
-        Until(() => _ear.Heard.Count == 2);
+        Await(() => _ear.Heard.Count == 2);
         using var late = new Peer();
         AppConst.LoginPort = late.Port;
         Frames(10);
@@ -155,7 +155,7 @@ public sealed class RequestTests : NetTests
         Assert.Equal(222, Head(Read()).Sub);
         Ask(260);
         _peer.Send(TCP_Head.Packet(201, 223, []));
-        Until(() => _replies.Count > 0);
+        Await(() => _replies.Count > 0);
         Accept();
         Assert.Equal(260, Head(Read()).Sub);
     }
@@ -169,15 +169,15 @@ public sealed class RequestTests : NetTests
         using var other = new Peer();
         AppConst.LoginPort = other.Port;
         Net.GameLogin.Ask(201, 240, null);
-        Until(() => other.HasCaller);
+        Await(() => other.HasCaller);
         other.Accept();
-        Until(() => other.HasData);
+        Await(() => other.HasData);
         other.Read();
         other.Send(TCP_Head.Packet(201, 247, []));
-        Until(() => _replies.Count > 0);
+        Await(() => _replies.Count > 0);
         Assert.Equal((true, false), (Net.Hall.IsConnected, Net.GameLogin.IsConnected));
         _peer.Send(TCP_Head.Packet(201, 221, []));
-        Until(() => _replies.Count > 1);
+        Await(() => _replies.Count > 1);
         Assert.Equal([247, 221], _replies);
     }
 
@@ -188,12 +188,12 @@ public sealed class RequestTests : NetTests
         LoginManagerMsg.Instance.RegistMsg(_ear, 25004);
         MsgCenter.Send(new TCPConnectMsg(15001, 25004, "127.0.0.1", _peer.Port, DataType.Data_Game));
         Accept();
-        Until(() => _ear.Heard.Count > 1);
+        Await(() => _ear.Heard.Count > 1);
         MsgCenter.Send(new TCPMsg(15002, TCP_Head.Packet(135, 1, [1]), DataType.Data_Game));
         Assert.Equal((135, 1, 1), Head(Read()));
         Scene.Frame(20);
         _peer.Send(TCP_Head.Packet(9, 9, []));
-        Until(() => _ear.Heard.Count > 2);
+        Await(() => _ear.Heard.Count > 2);
         MsgCenter.Send(new TCPDisconnect(15003, DataType.Data_Game));
         Assert.True(_peer.IsLeft());
         Assert.Equal([15008, 25004, 15009, 15008], _ear.Heard);

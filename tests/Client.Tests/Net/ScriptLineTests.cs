@@ -27,7 +27,7 @@ public sealed class ScriptLineTests : NetTests
 
     private int NextSub()
     {
-        Until(() => _peer.HasData);
+        Await(() => _peer.HasData);
         return BitConverter.ToUInt16(_peer.Read(), 8);
     }
 
@@ -40,11 +40,11 @@ public sealed class ScriptLineTests : NetTests
         _line.AddLuaReceive(192, 103, (sub, _) => told.Add($"{sub}"));
         _line.LuaSendToHallSvr(201, 450, [1]);
         _line.LuaSendToHallSvr(201, 470, [2]);
-        Until(() => _peer.HasCaller);
+        Await(() => _peer.HasCaller);
         _peer.Accept();
         Assert.Equal([450, 470], [NextSub(), NextSub()]);
         _peer.Send(TCP_Head.Packet(201, 451, [7]), TCP_Head.Packet(192, 103, []));
-        Until(() => told.Count > 1);
+        Await(() => told.Count > 1);
         Assert.Equal(["451 7", "103"], told);
 
         _line.Object.Destroy();
@@ -61,9 +61,9 @@ public sealed class ScriptLineTests : NetTests
         using var back = new Peer();
         AppConst.LoginPort = back.Port;
         _line.LuaSendToHallSvr(201, 450, []);
-        Until(() => back.HasCaller);
+        Await(() => back.HasCaller);
         back.Accept();
-        Until(() => back.HasData);
+        Await(() => back.HasData);
         Assert.Equal(450, BitConverter.ToUInt16(back.Read(), 8));
     }
 }

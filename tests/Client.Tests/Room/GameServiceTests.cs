@@ -129,15 +129,15 @@ public sealed class GameServiceTests : NetTests
         for (var pause = 4; pause <= 10; pause += 2)
         {
             _server.Close();
-            Until(() => !AppConst.gameSvr.IsConnected);
+            Await(() => !AppConst.gameSvr.IsConnected);
             Frames(2);
             Scene.Frame(pause);
-            Until(() => _server.HasCaller);
+            Await(() => _server.HasCaller);
             _server.Accept();
-            Until(() => _server.HasData);
+            Await(() => _server.HasData);
         }
         _server.Close();
-        Until(() => _ear.Heard.Contains(26120));
+        Await(() => _ear.Heard.Contains(26120));
         Assert.Equal([32173, 32173, 32173, 32173, 32173, 32174, 26120], _ear.Heard);
     }
 
@@ -154,7 +154,7 @@ public sealed class GameServiceTests : NetTests
 
         Enter();
         _server.Send(Finish);
-        Until(() => _ear.Heard.Contains(15182));
+        Await(() => _ear.Heard.Contains(15182));
         Scene.Frame(11);
         Assert.True(AppConst.gameSvr.IsConnected);
     }
@@ -196,7 +196,7 @@ public sealed class GameServiceTests : NetTests
         AppConst.ReLink = false;
         MsgCenter.Send(new MsgBase(15066));
         _server.Accept();
-        Until(() => _server.HasData);
+        Await(() => _server.HasData);
         var logon = Protocol.Record.Read<CMD_GR_LogonMobile>(_server.Read());
         Assert.Equal(Me, logon.dwUserID);
     }

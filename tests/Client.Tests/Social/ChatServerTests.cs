@@ -130,16 +130,16 @@ public sealed class ChatServerTests : NetTests
         Assert.Equal((1, 101), Next(server));
         if (silent) Scene.Frame(10.1);
         else server.Close();
-        Until(() => !Net.IsConnectionVaild(2));
+        Await(() => !Net.IsConnectionVaild(2));
         Frames(2);
 
         Scene.Frame(4.1);
-        Until(() => server.HasCaller);
+        Await(() => server.HasCaller);
         server.Accept();
         Assert.Equal((1, 101), Next(server));
         server.Send(TCP_Head.Packet(1, 200, new CMD_GC_LogonEcho().ToBytes()));
         var before = _data.m_LogonEchoData.data;
-        Until(() => _data.m_LogonEchoData.data != before);
+        Await(() => _data.m_LogonEchoData.data != before);
         MsgCenter.Send(new MsgBase(15144));
         Assert.Equal((6, 4), Next(server));
     }
@@ -155,9 +155,9 @@ public sealed class ChatServerTests : NetTests
     /// <summary>The next request, on whatever connection there is.</summary>
     private static (int Main, int Sub) Next(Peer server)
     {
-        Until(() => server.HasCaller || server.HasData);
+        Await(() => server.HasCaller || server.HasData);
         if (!server.HasData) server.Accept();
-        Until(() => server.HasData);
+        Await(() => server.HasData);
         var packet = server.Read();
         return (BitConverter.ToUInt16(packet, 6), BitConverter.ToUInt16(packet, 8));
     }
