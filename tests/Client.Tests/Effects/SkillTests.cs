@@ -78,6 +78,18 @@ public sealed class SkillTests : IDisposable
     }
 
     [Fact]
+    public void TheLockGoesOnWhenRageEndsBeforeIt()
+    {
+        _table.Put(1, 5, 500, 300);
+        Begin(Lock, 30);
+        Begin(Rage, 20);
+        End(Rage);
+        ShootingSea.Frames(60);
+        Assert.NotEmpty(_table.Shots);
+        Assert.False(CanUse("FouceShoot"));
+    }
+
+    [Fact]
     public void ARefusedSkillCanBeTriedAgain()
     {
         _view.Find("Button_110")!.GetComponent<Button>()!.Interactable = false;

@@ -1,3 +1,4 @@
+using Client.Boot;
 using Client.Framework;
 using Client.Hall;
 using static Protocol.CMD_FishRedPacketServer;
@@ -47,6 +48,16 @@ public sealed class SeatTests
         MsgCenter.Send(new Msg<CMD_S_ReachEquipValid>(32068, new() { wChairID = chair, cbEquipType = type, i64EquipValue = 2, wVipCannonValue = 12 }));
         Assert.Equal(left, account.i64CannonData);
         Assert.Equal(22, sea.Seats.m_listSeat[chair].m_SeatData.connonId);
+    }
+
+    [Fact]
+    public void AnothersTorpedoLeavesTheOwnChoice()
+    {
+        using var sea = new ShootingSea(2);
+        AppConst.boomPrepareId = 100;
+        MsgCenter.Send(new Msg<CMD_S_UserFireTorpedo>(32014, new() { chairId = 0, nPropertyID = 103 }));
+        Assert.Equal(100, AppConst.boomPrepareId);
+        AppConst.boomPrepareId = -1;
     }
 
     [Fact]

@@ -66,6 +66,18 @@ public sealed class PaymentTests : NetTests
         Assert.Empty(_orders);
     }
 
+    /// <summary>A double press on a price opens the question and touches its answer.</summary>
+    [Fact]
+    public void OnlyASecondThoughtOrders()
+    {
+        var chooser = new SceneObject("Empty_PaymentChoose").AddComponent<PaymentChooseDialog>();
+        chooser.OnClickAli();
+        Assert.Empty(_orders);
+        for (var frame = 0; frame < 40; frame++) Scene.Frame(1.0 / 60);
+        chooser.OnClickAli();
+        Assert.Single(_orders);
+    }
+
     [Theory]
     [InlineData("1,6,ok", 0, 216_000)]
     [InlineData("1,6,ok", 1, 96_000)]
