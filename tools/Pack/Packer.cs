@@ -102,11 +102,19 @@ internal sealed class Packer(string content, string bundles)
         using (var stream = File.Create(bundle + ".new"))
         using (var archive = new ZipArchive(stream, ZipArchiveMode.Create))
         {
-            using (var to = archive.CreateEntry(BundleIndex.FileName, CompressionLevel.Fastest).Open()) index.Write(to);
+            using (var to = Add(BundleIndex.FileName, CompressionLevel.Fastest)) index.Write(to);
             foreach (var (name, data) in entries.OrderBy(e => e.Name, StringComparer.Ordinal))
             {
-                using var to = archive.CreateEntry(name, name.EndsWith(".sound") ? CompressionLevel.NoCompression : CompressionLevel.Fastest).Open();
+                using var to = Add(name, name.EndsWith(".sound") ? CompressionLevel.NoCompression : CompressionLevel.Fastest);
                 to.Write(data);
+            }
+
+            // Players fetch every bundle that differs, so the time of packing must not be in it.
+            Stream Add(string name, CompressionLevel level)
+            {
+                var entry = archive.CreateEntry(name, level);
+                entry.LastWriteTime = new DateTime(1980, 1, 1);
+                return entry.Open();
             }
         }
         File.Move(bundle + ".new", bundle, overwrite: true);
