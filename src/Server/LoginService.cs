@@ -29,7 +29,7 @@ public sealed class LoginService(PracticeServer server)
     {
         if (request.szAccounts == "" || request.szLogonPass.Length != 32) Refuse(from, "账号或密码格式不正确！");
         else if (server.Accounts.Find(request.szAccounts) != null) Refuse(from, "该账号已被注册，请更换账号！");
-        else Welcome(from, Create(request.szAccounts, request.szLogonPass, request.szNickName), request.szLogonPass, isNew: true);
+        else Welcome(from, server.Accounts.Create(request.szAccounts, request.szLogonPass, request.szNickName), request.szLogonPass, isNew: true);
     }
 
     private void LogonOtherPlatform(Connection from, CMD_MB_LogonOtherPlatform request)
@@ -54,17 +54,10 @@ public sealed class LoginService(PracticeServer server)
         var password = Secret.Random();
         var player = server.Accounts.Find(account);
         var isNew = player == null;
-        player ??= Create(account, password, nickName);
+        player ??= server.Accounts.Create(account, password, nickName);
         player.SetPassword(password);
         if (player.NickName == "") player.NickName = $"渔友{player.GameID}";
         Welcome(from, player, password, isNew);
-    }
-
-    private Player Create(string account, string password, string nickName)
-    {
-        var player = server.Accounts.Create(account, password, nickName);
-        foreach (var item in Item.All) player.Bag[item.ID] = item.AtStart;
-        return player;
     }
 
     private static void Refuse(Connection to, string reason) =>

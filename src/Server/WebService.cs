@@ -13,6 +13,7 @@ public sealed class WebService : IDisposable
 {
     private const string BundlePath = "/bundles/";
     private const string PaymentPath = "/pay";
+    private const string OrderPath = "/order";
 
     private readonly PracticeServer _server;
     private readonly HttpListener _listener;
@@ -31,7 +32,6 @@ public sealed class WebService : IDisposable
             ["/passwordback"] = PasswordBack,
             ["/realname"] = Certify,
             ["/changecode"] = Invite,
-            ["/order"] = Order,
             ["/exchange"] = Exchange,
             [PaymentPath] = Pay,
             ["/head"] = r => Head.Png(uint.TryParse(r.QueryString["id"], out var id) ? id : 0),
@@ -135,9 +135,10 @@ public sealed class WebService : IDisposable
 
     private byte[]? Page(string path, HttpListenerRequest request)
     {
-        if (!_pages.TryGetValue(path, out var page)) return null;
         object answer;
-        lock (_server.Gate) answer = page(request);
+        if (path == OrderPath) answer = Order(request);
+        else if (!_pages.TryGetValue(path, out var page)) return null;
+        else lock (_server.Gate) answer = page(request);
         return answer as byte[] ?? (answer is string text ? Encoding.UTF8.GetBytes(text) : JsonSerializer.SerializeToUtf8Bytes(answer));
     }
 
@@ -167,7 +168,7 @@ public sealed class WebService : IDisposable
         ["SpreadGetUrl"] = Root + "/spread/{0}",
         ["SpreadGetUrlOnline"] = Root + "/spread/{0}",
         ["SpreadImageUrl"] = "",
-        ["OrderAddress"] = Root + "/order",
+        ["OrderAddress"] = Root + OrderPath,
         ["ExchangeInterfaceExmob"] = Root + "/exchange?id={0}&os={1}&sign={2}&goods={3}&phone={4}",
         ["ExchangeInterfaceExecard"] = Root + "/exchange?id={0}&os={1}&sign={2}&goods={3}",
         ["RedPacketUrl"] = "",
@@ -213,10 +214,14 @@ public sealed class WebService : IDisposable
 
     private object Order(HttpListenerRequest request)
     {
+        // It may be long in coming, or never come: everybody else goes on meanwhile.
         using var body = new StreamReader(request.InputStream);
         var form = HttpUtility.ParseQueryString(body.ReadToEnd());
-        var (order, refusal) = _server.Till.Order(form["userid"] ?? "", form["opstr"] ?? "", form["goodsid"] ?? "", form["amount"] ?? "");
-        return new { valid = refusal == "" ? "true" : "false", msg = refusal, OrderID = order };
+        lock (_server.Gate)
+        {
+            var (order, refusal) = _server.Till.Order(form["userid"] ?? "", form["opstr"] ?? "", form["goodsid"] ?? "", form["amount"] ?? "");
+            return new { valid = refusal == "" ? "true" : "false", msg = refusal, OrderID = order };
+        }
     }
 
     private object Pay(HttpListenerRequest request)

@@ -1,3 +1,4 @@
+using System.Net.Sockets;
 using System.Text.Json;
 using Xunit;
 
@@ -5,6 +6,16 @@ namespace Server.Tests;
 
 public class WebTests : ServerTest
 {
+    [Fact]
+    public async Task An_order_that_never_comes_holds_up_nobody()
+    {
+        using var half = new TcpClient("127.0.0.1", Server.HttpPort);
+        half.GetStream().Write("POST /order HTTP/1.1\r\nHost: 127.0.0.1\r\nContent-Length: 99\r\n\r\nuserid="u8);
+        await Task.Delay(200);
+        using var http = new HttpClient { Timeout = TimeSpan.FromSeconds(5) };
+        Assert.NotEqual("", await http.GetStringAsync(Server.ConfigAddress));
+    }
+
     [Fact]
     public async Task The_configuration_has_every_key_that_clients_require()
     {
