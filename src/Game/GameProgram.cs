@@ -1,5 +1,8 @@
+using System.Collections;
 using Client;
 using Client.Boot;
+using Client.Framework;
+using Client.Ui;
 using Engine;
 using Server;
 
@@ -69,8 +72,16 @@ public static class GameProgram
         {
             ClientSettings.Current = ClientSettings.Current with { ServerPath = server.ConfigAddress };
             (AppConst.LoginPort, AppConst.ChartPort) = (server.LoginPort, server.ChatPort);
+            if (server.DamagedAccounts is { } file) MsgCenter.Instance?.StartRoutine(Tell($"练习场的存档已损坏，将重新开始。\n旧存档保存为{Path.GetFileName(file)}"));
         });
         return server;
+    }
+
+    /// <summary>As soon as the game can.</summary>
+    private static IEnumerator Tell(string text)
+    {
+        while (GlobalTip.Instance == null) yield return null;
+        GlobalTip.Instance.ShowErrorTip(text);
     }
 
     /// <summary>Beside the program, or where the build puts them in the sources' folder.</summary>

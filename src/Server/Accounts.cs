@@ -14,12 +14,15 @@ public sealed class Accounts : IDisposable
     {
         World = world;
         if (file != null && Path.GetDirectoryName(Path.GetFullPath(file)) is { } folder) Directory.CreateDirectory(folder);
-        _database = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file ?? ":memory:", Pooling = false }.ToString());
-        _database.Open();
+        if (file != null && File.Exists(file) && !IsWhole(file)) PutAside = MoveAway(file);
+        _database = Open(file ?? ":memory:");
         Run("CREATE TABLE IF NOT EXISTS player (id INTEGER PRIMARY KEY, account TEXT NOT NULL UNIQUE, state TEXT NOT NULL)");
     }
 
     internal World World { get; }
+
+    /// <summary>Where a damaged file lies now; all players begin anew.</summary>
+    public string? PutAside { get; }
 
     public Player? Find(uint userID) =>
         _loaded.GetValueOrDefault(userID) ?? Load("SELECT state FROM player WHERE id = $key", userID);
@@ -44,6 +47,7 @@ public sealed class Accounts : IDisposable
         var last = (long)Scalar($"SELECT MAX({Neighbour.LastID}, COALESCE(MAX(id), 0)) FROM player")!;
         var player = new Player { UserID = (uint)last + 1, Account = account, NickName = nickName };
         player.SetPassword(password);
+        foreach (var item in Item.All) player.Bag[item.ID] = item.AtStart;
         Add(player);
         Save();
         return player;
@@ -65,22 +69,61 @@ public sealed class Accounts : IDisposable
         return _loaded.Values;
     }
 
+    /// <summary>All changes or none: what one player gives another is never with both, or with neither.</summary>
     public void Save()
     {
-        foreach (var player in _loaded.Values)
+        var changed = _loaded.Values.Select(static player => (Player: player, State: JsonSerializer.Serialize(player)))
+            .Where(one => _saved.GetValueOrDefault(one.Player.UserID) != one.State).ToList();
+        if (changed.Count == 0) return;
+        using (var transaction = _database.BeginTransaction())
         {
-            var state = JsonSerializer.Serialize(player);
-            if (_saved.GetValueOrDefault(player.UserID) == state) continue;
-            Run("INSERT INTO player VALUES ($id, $account, $state) ON CONFLICT (id) DO UPDATE SET state = $state",
-                ("$id", player.UserID), ("$account", player.Account), ("$state", state));
-            _saved[player.UserID] = state;
+            foreach (var (player, state) in changed)
+            {
+                Run("INSERT INTO player VALUES ($id, $account, $state) ON CONFLICT (id) DO UPDATE SET state = $state",
+                    ("$id", player.UserID), ("$account", player.Account), ("$state", state));
+            }
+            transaction.Commit();
         }
+        foreach (var (player, state) in changed) _saved[player.UserID] = state;
     }
 
     public void Dispose()
     {
         Save();
         _database.Dispose();
+    }
+
+    private static SqliteConnection Open(string file)
+    {
+        var database = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
+        database.Open();
+        return database;
+    }
+
+    private static bool IsWhole(string file)
+    {
+        const int Corrupt = 11;
+        const int NoDatabase = 26;
+        try
+        {
+            using var database = Open(file);
+            using var check = database.CreateCommand();
+            check.CommandText = "PRAGMA quick_check(1)";
+            return check.ExecuteScalar() is "ok";
+        }
+        catch (SqliteException error) when (error.SqliteErrorCode is Corrupt or NoDatabase)
+        {
+            return false;
+        }
+    }
+
+    private static string MoveAway(string file)
+    {
+        var aside = Path.ChangeExtension(file, ".damaged" + Path.GetExtension(file));
+        File.Move(file, aside, overwrite: true);
+        // The changes that it had not finished would be made to the new file.
+        if (File.Exists(file + "-journal")) File.Move(file + "-journal", aside + "-journal", overwrite: true);
+        return aside;
     }
 
     private Player? Load(string query, object key)

@@ -52,6 +52,9 @@ public sealed partial class PracticeServer : IDisposable
     public int ChatPort => _chat.Port;
     public int HttpPort => Web.Port;
 
+    /// <summary>The damaged file of accounts, when a new one had to be begun.</summary>
+    public string? DamagedAccounts => Accounts.PutAside;
+
     /// <summary>Where clients fetch the server configuration.</summary>
     public string ConfigAddress => $"http://127.0.0.1:{HttpPort}/config.json";
 

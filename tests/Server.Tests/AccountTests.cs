@@ -1,0 +1,62 @@
+using Microsoft.Data.Sqlite;
+using Xunit;
+
+namespace Server.Tests;
+
+/// <summary>What is left of the accounts when something breaks.</summary>
+public sealed class AccountTests : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("accounts").FullName;
+
+    private string File => Path.Combine(_folder, "practice.db");
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    [Fact]
+    public void A_gift_is_saved_with_both_players_or_with_neither()
+    {
+        using (var accounts = new Accounts(File))
+        {
+            var (giver, receiver) = (accounts.Create("giver", "", ""), accounts.Create("receiver", "", ""));
+            Run($"CREATE TRIGGER full BEFORE UPDATE ON player WHEN NEW.id = {receiver.UserID} BEGIN SELECT RAISE(ABORT, 'full'); END");
+            (giver.Gold, receiver.Gold) = (1, 2);
+            Assert.Throws<SqliteException>(accounts.Save);
+            using (var after = new Accounts(File)) Assert.NotEqual(1, after.Find("giver")!.Gold);
+            Run("DROP TRIGGER full");
+        }
+        using var saved = new Accounts(File);
+        Assert.Equal((1, 2), (saved.Find("giver")!.Gold, saved.Find("receiver")!.Gold));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(4_100)]
+    public void A_damaged_file_is_put_aside_and_a_new_one_begun(int from)
+    {
+        using (var accounts = new Accounts(File))
+            for (var i = 0; i < 20; i++) accounts.Create($"account{i}", "", "");
+        using (var stream = System.IO.File.OpenWrite(File))
+        {
+            stream.Position = from;
+            stream.Write(new byte[4_000]);
+        }
+        using (var accounts = new Accounts(File))
+        {
+            Assert.Equal("practice.damaged.db", Path.GetFileName(accounts.PutAside));
+            Assert.Null(accounts.Find("account1"));
+            accounts.Create("account1", "", "");
+        }
+        using var whole = new Accounts(File);
+        Assert.Null(whole.PutAside);
+        Assert.NotNull(whole.Find("account1"));
+    }
+
+    private void Run(string sql)
+    {
+        using var database = new SqliteConnection($"Data Source={File};Pooling=False");
+        database.Open();
+        using var command = database.CreateCommand();
+        command.CommandText = sql;
+        command.ExecuteNonQuery();
+    }
+}
