@@ -17,7 +17,7 @@ public sealed partial class ActivityCentre
         [6] = (16, Token, 5, 6),
         [8] = (17, Token, 7, 8),
         [9] = (18, PickaxeWorth, 9, 10),
-        [26] = (36, Token, 24, 25),
+        [26] = (36, Token, 20, 21),
         [30] = (37, Token, 22, 23),
     };
 

@@ -46,6 +46,8 @@ public sealed class WaterFishDialog() : HallPanel("Empty_WaterFish_BG")
             case Msg<tagAquariumConfig> state: RefreshWaterFishInfo(state.value); break;
             case Msg<CMD_CS_S_AqueriumBetResult> result: WaterResult(result.value); break;
             case Msg<CMD_CS_S_OpenAqueriumResult> opened: OpenAqueriumResult(opened.value); break;
+            // Bait was delivered.
+            case { msgId: 26011 }: Refresh(); break;
         }
     }
 
