@@ -21,14 +21,14 @@ internal sealed partial class TourPlayer
         // With an object: wait NAME 20, gone NAME, click NAME, hold NAME 2, type NAME text, expect NAME text
         _kinds["wait"] = s => Until(() => Eyes.Find(s.Name) != null, s.Number(1, 10), () => Eyes.Missing(s.Name));
         _kinds["gone"] = s => Until(() => Eyes.Find(s.Name) == null, s.Number(1, 10), () => $"\"{s.Name}\" is still there");
-        _kinds["click"] = s => _hand.Press(Eyes.PlaceOf(s.Name), 0.06);
-        _kinds["hold"] = s => _hand.Press(Eyes.PlaceOf(s.Name), s.Number(1, 1));
+        _kinds["click"] = s => Seen(() => _hand.Press(Eyes.PlaceOf(s.Name), 0.06));
+        _kinds["hold"] = s => Seen(() => _hand.Press(Eyes.PlaceOf(s.Name), s.Number(1, 1)));
         _kinds["type"] = TypeInto;
         _kinds["expect"] = s => Until(() => Eyes.Read(s.Name).Contains(s.Rest, StringComparison.Ordinal), 3,
             () => Eyes.Find(s.Name) == null ? Eyes.Missing(s.Name) : $"it says \"{Eyes.Read(s.Name)}\"");
 
         // To the right and down: drag NAME 0 -200; and, from the upper left corner, so many times: tap 600 300 5
-        _kinds["drag"] = s => _hand.Drag(Eyes.PlaceOf(s.Name), new Vector2((float)s.Number(1, 0), -(float)s.Number(2, 0)));
+        _kinds["drag"] = s => Seen(() => _hand.Drag(Eyes.PlaceOf(s.Name), new Vector2((float)s.Number(1, 0), -(float)s.Number(2, 0))));
         _kinds["tap"] = Tap;
 
         // Whatever stands in it goes, as open dialogs do: clear VariableDialog/Empty_Dialog
@@ -52,10 +52,17 @@ internal sealed partial class TourPlayer
         yield return null;
     }
 
+    /// <summary>Like somebody who has seen the view before he presses; taps don't wait.</summary>
+    private static IEnumerator Seen(Func<IEnumerator> act)
+    {
+        while (Engine.Pointer.Rests) yield return null;
+        yield return act();
+    }
+
     private IEnumerator TypeInto(Step step)
     {
         var field = Eyes.Find(step.Name)?.GetBelow<InputField>() ?? throw new TourFailure(Eyes.Missing(step.Name));
-        yield return _hand.Press(Eyes.PlaceOf(step.Name), 0.06);
+        yield return Seen(() => _hand.Press(Eyes.PlaceOf(step.Name), 0.06));
         field.SelectAll();
         yield return _hand.Type(step.Rest);
     }

@@ -13,6 +13,9 @@ namespace Client.Boot;
 /// </summary>
 public sealed class SceneOperation(SceneObject root)
 {
+    /// <summary>Further presses on a button that leads elsewhere are not meant for what lies in its place there.</summary>
+    private const double Rest = 0.5;
+
     private GameState _stateBefore;
 
     private static SceneManager Views => SceneManager.Instance;
@@ -48,6 +51,7 @@ public sealed class SceneOperation(SceneObject root)
         }
         Views.HideHaLL();
         Views.ShowRoom(kind);
+        Pointer.Rest(Rest);
     }
 
     public void AddRoom(HunkAssetResBack msg)
@@ -62,6 +66,7 @@ public sealed class SceneOperation(SceneObject root)
     {
         Views.ShowHaLL();
         Views.HideRoom();
+        Pointer.Rest(Rest);
     }
 
     public void EnterGame(GameServerKindID kind)
@@ -105,6 +110,7 @@ public sealed class SceneOperation(SceneObject root)
         Views.ShowHaLL();
         Views.DeleteGame();
         ShowMainCamera(true);
+        Pointer.Rest(Rest);
     }
 
     /// <summary>The games bring cameras of their own.</summary>
@@ -138,6 +144,7 @@ public sealed class SceneOperation(SceneObject root)
         view.LocalScale = Vector3.One;
         if (parent == null) view.LocalPosition = new Vector3(Window.Design / 2, 0);
         if (type != null) view.AddComponent(type);
+        Pointer.Rest(Rest);
         return view;
     }
 

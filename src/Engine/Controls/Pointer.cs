@@ -13,6 +13,9 @@ public static partial class Pointer
     private static SceneObject? _clickable;
     private static bool _down, _dragging;
 
+    private static double _rest, _restsSince, _restsUntil;
+    private static bool _restBegins;
+
     static Pointer()
     {
         Scene.Input += Step;
@@ -20,6 +23,15 @@ public static partial class Pointer
     }
 
     public static PointerData Data { get; } = new();
+
+    /// <summary>Presses do nothing now.</summary>
+    public static bool Rests => _restBegins || Time.Real < _restsUntil;
+
+    /// <summary>
+    /// Presses do nothing until none has come for so long, counted from the frame that shows what has changed: they were meant
+    /// for what was there before. Whoever never stops pressing is heard again after four times as long.
+    /// </summary>
+    public static void Rest(double seconds) => (_rest, _restBegins) = (seconds, true);
 
     /// <summary>Tells the components of one object; false when none of them takes it.</summary>
     internal static bool Tell(SceneObject obj, PointerKind kind)
@@ -62,10 +74,15 @@ public static partial class Pointer
         Data.Position = input.Pointer;
         Data.Wheel = input.Wheel;
         Look();
+        if (_restBegins) (_restBegins, _restsSince, _restsUntil) = (false, Time.Real, Time.Real + _rest);
 
         if (_down && Data.Movement != Vector2.Zero) Drag();
         if (_down && (input.Released || !input.Held)) Release();
-        if (input.Pressed)
+        if (input.Pressed && Rests)
+        {
+            _restsUntil = Math.Min(Time.Real, _restsSince + (3 * _rest)) + _rest;
+        }
+        else if (input.Pressed)
         {
             Press();
             if (input.Released && !input.Held) Release();
@@ -145,6 +162,8 @@ public static partial class Pointer
         _inside.Clear();
         _insideBefore.Clear();
         _down = _dragging = false;
+        _restBegins = false;
+        _restsUntil = 0;
         _clickable = Data.Pressed = Data.Dragged = Data.Hit = null;
         Data.Position = Data.Movement = default;
     }

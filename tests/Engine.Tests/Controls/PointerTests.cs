@@ -54,6 +54,17 @@ public sealed class PointerTests : ControlTests
         Assert.Equal("a Drop, a EndDrag", Events("release"));
     }
 
+    [Theory]
+    [InlineData("wait 0.3, tap 50 50, wait 0.3, tap 50 50", "")]
+    [InlineData("wait 0.3, tap 50 50, wait 0.6, tap 50 50", "a Click")]
+    [InlineData("tap 50 50, wait 0.4, tap 50 50, wait 0.4, tap 50 50, wait 0.4, tap 50 50, wait 0.4, tap 50 50, wait 0.4, tap 50 50", "a Click")]
+    public void PressesRestUntilTheyPauseOrGoOnForLong(string steps, string expected)
+    {
+        Listen(Cover("a"), PointerKind.Click);
+        Pointer.Rest(0.5);
+        Assert.Equal(expected, Events(steps));
+    }
+
     [Fact]
     public void EnteringAPartDoesNotLeaveTheWhole()
     {
