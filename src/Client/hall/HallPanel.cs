@@ -42,7 +42,15 @@ public abstract class HallPanel(string panel) : HallBase
         if (_closing) return false;
         _closing = true;
         CallBackHallSound?.Invoke(HallSoundType.Close);
-        OnClosing();
+        try
+        {
+            OnClosing();
+        }
+        catch (Exception error)
+        {
+            // A dialog that stays would cover the hall for good.
+            Log.Error(error, $"{Name} closes all the same");
+        }
         if (Panel is { } shrinks) shrinks.TweenScale(0, SecondsToClose).Ease(Ease.InBack).OnComplete(Object.Destroy);
         else Object.Destroy();
         return true;

@@ -35,6 +35,24 @@ public sealed class ChatHistoryTests : IDisposable
         Assert.Equal(["other"], Read("2", "8"));
     }
 
+    [Fact]
+    public void ChatsStayWithThePlayerWhoLeaves()
+    {
+        var data = HallDataMgr.Instance;
+        data.m_accountData.m_dwUserID = 1;
+        data.AddDicOffLineChatContents("8", new("8", "before"));
+        data.AddDicOnLineChatContents("8", new("1", "now"));
+        data.Clear();
+        Assert.Equal(["before", "now"], Read("1", "8"));
+        Assert.Empty(data.GetDicOffLineChatContents().Concat(data.GetDicOnLineChatContents()));
+
+        // The folder takes no more.
+        Directory.CreateDirectory(Path.Combine(Host.Current.CacheFolder, "UserChatHistory_1.xml.new"));
+        data.AddDicOnLineChatContents("8", new("1", "lost"));
+        data.Clear();
+        Assert.Equal(["before", "now"], Read("1", "8"));
+    }
+
     [Theory]
     [InlineData("<b>\"&'</b>", "<b>\"&'</b>")]
     [InlineData("鱼🐟", "鱼🐟")]

@@ -15,6 +15,17 @@ public sealed partial class HallDataMgr
 
     public void AddDicOnLineChatContents(string friend, ChatContents chatContents) => Add(dicOnLineChatContents, friend, chatContents);
 
+    /// <summary>What was said in this run goes to the device, the lines that had waited first.</summary>
+    public void SaveChats()
+    {
+        foreach (var chats in new[] { dicOffLineChatContents, dicOnLineChatContents })
+        {
+            foreach (var (friend, lines) in chats)
+                foreach (var line in lines) XMLGenerater.CreateXML(friend, line.sender, line.message);
+            chats.Clear();
+        }
+    }
+
     private static void Add(Dictionary<string, List<ChatContents>> chats, string friend, ChatContents line)
     {
         if (chats.TryGetValue(friend, out var lines)) lines.Add(line);

@@ -93,6 +93,8 @@ public sealed partial class HallDataMgr : Singleton<HallDataMgr>
     /// <summary>Forgets what belongs to the player who leaves.</summary>
     public void Clear()
     {
+        SaveChats();
+        friendOfCurrentChatting = null;
         m_guildData.Clear();
         m_ApplyFriend.Clear();
         m_FriendInfo.Clear();

@@ -111,15 +111,4 @@ public sealed partial class FriendDialog
         bubble.Size = new Vector2(width, bubble.Size.Y + more);
         item.Size = new Vector2(item.Size.X, item.Size.Y + more);
     }
-
-    /// <summary>What was said in this run goes to the device, the lines that had waited first.</summary>
-    private static void SaveFriendChatMessages()
-    {
-        foreach (var chats in new[] { Data.GetDicOffLineChatContents(), Data.GetDicOnLineChatContents() })
-        {
-            foreach (var (friend, lines) in chats)
-                foreach (var line in lines) XMLGenerater.CreateXML(friend, line.sender, line.message);
-            chats.Clear();
-        }
-    }
 }

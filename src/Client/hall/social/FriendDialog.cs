@@ -90,7 +90,7 @@ public sealed partial class FriendDialog() : HallPanel("Empty_FD_Bg")
         StartRoutine(LoadChatHistoryData());
     }
 
-    protected override void OnClosing() => SaveFriendChatMessages();
+    protected override void OnClosing() => Data.SaveChats();
 
     protected override void OnDestroyed()
     {

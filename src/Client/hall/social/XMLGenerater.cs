@@ -14,16 +14,23 @@ public static class XMLGenerater
     /// <summary>Adds a line to the player's chat with a friend; the oldest ones make room. Who wrote last stands last.</summary>
     public static void CreateXML(string friendID, string sender, string message)
     {
-        var history = Load() ?? new XElement("ChatHistory");
-        var user = Take(history, "LogonUser", "logonUser", $"{HallDataMgr.Instance.m_accountData.m_dwUserID}");
-        var friend = Take(user, "Friend", "friendId", friendID);
-        foreach (var old in friend.Elements("contents").SkipLast(MostLines - 1).ToArray()) old.Remove();
-        friend.Add(new XElement("contents", new XAttribute("message", Writable(message)), new XAttribute("sender", sender)));
+        try
+        {
+            var history = Load() ?? new XElement("ChatHistory");
+            var user = Take(history, "LogonUser", "logonUser", $"{HallDataMgr.Instance.m_accountData.m_dwUserID}");
+            var friend = Take(user, "Friend", "friendId", friendID);
+            foreach (var old in friend.Elements("contents").SkipLast(MostLines - 1).ToArray()) old.Remove();
+            friend.Add(new XElement("contents", new XAttribute("message", Writable(message)), new XAttribute("sender", sender)));
 
-        // A file that is only half written must not take the place of a whole one.
-        Directory.CreateDirectory(Host.Current.CacheFolder);
-        new XDocument(history).Save(path + ".new");
-        File.Move(path + ".new", path, overwrite: true);
+            // A file that is only half written must not take the place of a whole one.
+            Directory.CreateDirectory(Host.Current.CacheFolder);
+            new XDocument(history).Save(path + ".new");
+            File.Move(path + ".new", path, overwrite: true);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error(error, "a line of a chat is not kept");
+        }
     }
 
     /// <summary>The chats of a player, by the friend's user id.</summary>
