@@ -20,6 +20,7 @@ public sealed class TemplateTests : IDisposable
               <Panel look="wide" size="300 100"><Text slot="title" at="10 10" size="80 20"/></Panel>
               <Text><text/></Text>
               <Button size="40 20"><button/></Button>
+              <Button look="corner" size="40 20" at="right top"><button/></Button>
             </looks>
             """));
     }
@@ -44,12 +45,14 @@ public sealed class TemplateTests : IDisposable
         var panel = Make("""
             <Panel name="Bank" look="wide" title="保险箱" color="white">
               <Button name="B{0}" at="right bottom 5 5" repeat="2" step="-50 0"/>
+              <Button name="Close" look="corner" center="30 20"/>
             </Panel>
             """);
         Assert.Equal((new Vector2(300, 100), Color.White), (panel.Size, panel.GetComponent<Image>()!.Color));
         Assert.Equal("保险箱", panel.GetBelow<Text>()!.Value);
         Assert.Equal(new Vector3(125, -35, 0), panel.Find("B0")!.LocalPosition);
         Assert.Equal(new Vector3(75, -35, 0), panel.Find("B1")!.LocalPosition);
+        Assert.Equal(new Vector3(30, 20, 0), panel.Find("Close")!.LocalPosition);
         Assert.Empty(_errors);
     }
 

@@ -53,6 +53,8 @@ internal sealed class Placement(SceneObject obj)
         }
         if (_wishes.TryGetValue("center", out var center))
         {
+            // A look may have put it at a side.
+            obj.AnchorMin = obj.AnchorMax = new Vector2(0.5f);
             obj.AnchoredPosition = TemplateValues.Two(center);
         }
         else if (_wishes.TryGetValue("at", out var at))
