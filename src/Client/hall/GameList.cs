@@ -58,6 +58,14 @@ public sealed class GameList : NetBase
         };
     });
 
+    /// <summary>Nobody waits for the lists any more: what comes late must lead nowhere.</summary>
+    public void Forget()
+    {
+        _waiting = null;
+        _attempts = 0;
+        AppConst.Network.CloseConnect(SocketID);
+    }
+
     /// <summary>Main command 151. The login view hands on what its own connection receives after a logon.</summary>
     public void OnServerListResp(Packet packet)
     {
@@ -106,6 +114,8 @@ public sealed class GameList : NetBase
         RegisterSelf(this, msgIds = [15068, 15069]);
         AppConst.Network.AddEvent(SocketID, OnStatus);
         AppConst.Network.RegisterHandler(SocketID, 151, OnServerListResp);
+        // The server tells what nobody has asked for on the connection that was opened last, which may be this one.
+        AppConst.Network.RegisterHandler(SocketID, 201, static packet => UserServiceReplies.Instance.OnTCPNetworkMainUserService(packet));
     }
 
     /// <summary>Sends at once or when the connection is open; of several requests that wait, the last one goes out.</summary>

@@ -2,12 +2,16 @@ using Client.Boot;
 using Client.Framework;
 using Client.Tables;
 using Client.Ui;
+using Engine;
 
 namespace Client.Hall;
 
 /// <summary>Enters a game that has no rooms to pick: finds its server, lets the session log on there, and then shows the game.</summary>
 public sealed class GameLoader : HallBase
 {
+    /// <summary>For the list of servers, and again for the room.</summary>
+    private const double Patience = 15;
+
     public GameServerKindID kind { get; set; }
 
     public GameServerServerLevel level { get; set; }
@@ -52,7 +56,7 @@ public sealed class GameLoader : HallBase
                 break;
             default:
                 Session.m_bStartGame = GameState.GameLoading;
-                GlobalTip.Instance?.ShowLoadingTip(-1);
+                BeginWait();
                 SendMsg(new MsgArr<ushort>(15068, [(ushort)kind]));
                 break;
         }
@@ -73,10 +77,25 @@ public sealed class GameLoader : HallBase
 
     private void Enter(string address, ushort port, ushort logon)
     {
-        GlobalTip.Instance?.ShowLoadingTip(15);
+        BeginWait();
         SceneManager.Instance.m_waitAddRoom = kind;
         (Session.m_roomAddress, Session.m_roomPort) = (address, port);
         SendMsg(new MsgBase(logon));
+    }
+
+    private void BeginWait()
+    {
+        GlobalTip.Instance?.ShowLoadingTip(-1);
+        Tween.Kill(this);
+        Tween.After(Patience, GiveUp, realTime: false, this, id: this);
+    }
+
+    private void GiveUp()
+    {
+        AppConst.gameList.Forget();
+        AppConst.gameSvr.Disconnect();
+        GlobalTip.Instance?.ShowFlyTips("连接超时");
+        Exit();
     }
 
     /// <summary>Nothing came of it, or the game has taken over.</summary>

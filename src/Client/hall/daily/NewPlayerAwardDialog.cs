@@ -16,6 +16,9 @@ public sealed class NewPlayerAwardDialog() : HallPanel("NP_Bg")
     private const int Claim = 831;
     private const int MostTries = 5;
     private const int m_nSocketID = 45;
+
+    /// <summary>For the answer, once the gift was asked for.</summary>
+    private const double Patience = 15;
     private const string IdleAnimation = "idle";
     private const string OpeningAnimation = "open";
 
@@ -97,14 +100,28 @@ public sealed class NewPlayerAwardDialog() : HallPanel("NP_Bg")
     {
         Network.SendToSvr(m_nSocketID, 201, Claim, new CMD_GP_GiveResiterGift { dwUserID = Me.m_dwUserID, szPassword = Me.m_szPassword }.ToBytes());
         LogToFile.LogServer("[C]CMD_User_Service.SUB_GP_GIVE_RESITER_GIFT");
+        // The answer comes to this dialog: it stays until then.
+        GetUIComponent<Button>("Button_NP_Close")?.Interactable = false;
+        Tween.After(Patience, GiveUp, realTime: false, this, id: this);
     }
 
-    private void LetClaim(bool on) => GetUIComponent<Button>("Empty_NP_BtnGet")?.Interactable = on;
+    private void GiveUp()
+    {
+        LetClaim(true);
+        GlobalTip.Instance?.ShowFlyTips("连接超时");
+    }
+
+    private void LetClaim(bool on)
+    {
+        GetUIComponent<Button>("Empty_NP_BtnGet")?.Interactable = on;
+        if (on) GetUIComponent<Button>("Button_NP_Close")?.Interactable = true;
+    }
 
     private void Play(string animation) => Object.GetBelow<Skeleton>()?.Play(animation, loop: true);
 
     private void GetResult(CMD_GP_GiveResiterGiftResult result)
     {
+        Tween.Kill(this);
         if (result.dwResultCode != 0)
         {
             GlobalTip.Instance?.ShowFlyTips(result.szDescribeString);

@@ -14,8 +14,8 @@ namespace Client.Hall;
 /// <param name="activity">The number under which the server knows the festival.</param>
 public abstract class FestivalDialog(string panel, ushort activity) : ServicePanel(panel)
 {
-    /// <summary>A draw that nobody answers blocks the next ones so long.</summary>
-    private const double Patience = 15;
+    /// <summary>How long an answer is awaited; a draw without one blocks the next draws meanwhile.</summary>
+    protected const double Patience = 15;
 
     /// <summary>The award of a draw that is still played.</summary>
     private Action? _award;

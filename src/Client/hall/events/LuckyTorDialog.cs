@@ -36,7 +36,7 @@ public sealed class LuckyTorDialog() : FestivalDialog("Empty_LuckyTor_BG", 23)
 
     private long MyPropertyCount => useProperty == (int)GoodsId.Gold ? Me.m_UserScore : Data.m_bag.GetValueOrDefault(Util.GoodIDToPropID(useProperty));
 
-    /// <summary>It opens when its data shows that the player may enter.</summary>
+    /// <summary>It opens when its data shows that the player may enter, and goes when none has come.</summary>
     public override void Show()
     {
         base.Show();
@@ -62,6 +62,7 @@ public sealed class LuckyTorDialog() : FestivalDialog("Empty_LuckyTor_BG", 23)
     protected override void OnFirstRun()
     {
         base.OnFirstRun();
+        Tween.After(Patience, () => { if (!Panel!.Active) OnClickExit(); }, realTime: false, this);
         BindPart("Button_TorRule", "Empty_LuckyTor_Rule", "Button_LuckyTor_Rule_Close");
         Bind("Button_LuckyTor_Record_Close", () => OpenPart("Empty_LuckyTor_Record", false));
     }
