@@ -34,7 +34,8 @@ public sealed partial class PracticeServer
         line USER TEXT         a friend among the neighbours writes that to him
         letter USER            he gets a letter with a gift
         kick USER              cuts the player's connections
-        room LEVEL STATE       lists a room as "full", "gone" or "open"
+        elsewhere USER         he logs on in another window
+        room LEVEL STATE       lists a room as "full", "gone" or "open"; "shut" refuses every logon
         fish KIND              a fish of that kind comes to every table that is played
         tide KIND              a tide of that kind, 0 to 3, comes there
         catch KIND CHAIR       who sits there catches such a fish; without a chair, the first player does
@@ -98,8 +99,9 @@ public sealed partial class PracticeServer
                 ("invite", 2) => To(words[1], player => player.Invited++),
                 ("line", > 2) => To(words[1], player => Chat.Write(player, string.Join(' ', words[2..]))),
                 ("letter", 2) => To(words[1], player => Chat.Send(player, new Letter { Title = "海上漂来的瓶子", Text = "瓶子里有一张字条：捡到它的人，今天好运！", Gifts = [new(Item.GoldGoods, 8_888)] })),
+                ("elsewhere", 2) => To(words[1], Chat.LogOff),
                 ("kick", 2) => Kick(words[1], doors),
-                ("room", 3) when ushort.TryParse(words[1], out ushort level) && words[2] is "full" or "gone" or "open" => List(level, words[2]),
+                ("room", 3) when ushort.TryParse(words[1], out ushort level) && words[2] is "full" or "gone" or "open" or "shut" => List(level, words[2]),
                 ("fish", 2) when int.TryParse(words[1], out int kind) => AtTables<FishingTable>(table => table.Bring(kind)),
                 ("mole", 2) when int.TryParse(words[1], out int kind) && kind is > 0 and <= MoleKind.Boss => AtTables<WhacMoleTable>(table => table.Bring(kind)),
                 ("tide", 2) when int.TryParse(words[1], out int kind) => AtTables<FishingTable>(table => table.CallTide(kind)),
@@ -208,7 +210,7 @@ public sealed partial class PracticeServer
 
     private string List(ushort level, string state)
     {
-        foreach (var room in Rooms.Where(r => r.Level == level)) (room.LooksFull, room.LooksGone) = (state == "full", state == "gone");
+        foreach (var room in Rooms.Where(r => r.Level == level)) (room.LooksFull, room.LooksGone, room.IsShut) = (state == "full", state == "gone", state == "shut");
         return $"rooms of level {level} are {state}";
     }
 

@@ -50,6 +50,9 @@ public sealed class Room
     public bool LooksFull { get; set; }
     public bool LooksGone { get; set; }
 
+    /// <summary>It is there, and refuses every logon.</summary>
+    public bool IsShut { get; set; }
+
     public int Players => Tables.Sum(t => t.Players.Count());
 
     /// <summary>The robots that keep its tables busy; they come and go by the minute.</summary>
@@ -76,7 +79,11 @@ public sealed class Room
     private void Logon(Connection from, CMD_GR_LogonMobile request)
     {
         var player = _server.Accounts.Find(request.dwUserID);
-        if (request.cbValidate != WireSettings.Current.RoomValidateNumber || request.szValidate != WireSettings.Current.RoomValidateText)
+        if (IsShut)
+        {
+            RefuseLogon(from, "服务器维护中，请稍候再试！");
+        }
+        else if (request.cbValidate != WireSettings.Current.RoomValidateNumber || request.szValidate != WireSettings.Current.RoomValidateText)
         {
             RefuseLogon(from, "客户端验证失败！");
         }

@@ -85,6 +85,7 @@ public sealed class SceneManager : Singleton<SceneManager>
         if (setting.m_bStartGame == GameState.Login) return;
         setting.m_bStartGame = GameState.Login;
         HallSession.Instance.Close();
+        AppConst.gameSvr?.Disconnect();
         GlobalTip.Instance?.ShowLoadingTip();
         HallDataMgr.Instance.Clear();
         GlobalTip.Instance?.GameBroadcastInit(false);

@@ -52,6 +52,8 @@ public sealed class GameServiceTests : NetTests
 
     private static byte[] Refusal => TCP_Head.Packet(164, 103, new CMD_GR_RequestFailure { szDescribeString = "座位已满" }.ToBytes());
 
+    private static byte[] Shut => TCP_Head.Packet(133, 101, new CMD_GR_LogonFailure { szDescribeString = "维护中" }.ToBytes());
+
     /// <summary>Where the player is, his own status before, what the server says, what the client hears, and where he is then.</summary>
     public static TheoryData<GameState, byte, byte[], int[], GameState, bool> Replies => new()
     {
@@ -69,6 +71,7 @@ public sealed class GameServiceTests : NetTests
         { GameState.Game, 5, Status(Other, 0), [15031], GameState.Game, true },
         { GameState.FishRoom, 0, Status(Other, 5), [], GameState.FishRoom, true },
         { GameState.FishRoom, 0, Refusal, [26120], GameState.FishRoom, false },
+        { GameState.Game, 5, Shut, [32174, 26120], GameState.Game, false },
         { GameState.GameResLoad, 5, TCP_Head.Packet(135, 100, new CMD_GF_GameStatus().ToBytes()), [], GameState.Game, true },
     };
 

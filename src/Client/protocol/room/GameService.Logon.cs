@@ -62,11 +62,13 @@ public sealed partial class GameService
 
     private void OnLogonRefused(CMD_GR_LogonFailure failure)
     {
-        GlobalTip.Instance?.ShowErrorTip(failure.szDescribeString, () => SendMsg(new MsgBase(24012)));
+        GlobalTip.Instance?.ShowErrorTip(failure.szDescribeString, ReturnToHall);
         GlobalTip.Instance?.HideLoadingTip();
         Account.m_dwKindID = 0;
         Account.m_dwServer = 0;
         Disconnect();
+        // A table that was lost must not go on counting while the player reads.
+        SendMsg(new MsgBase(32174));
         SendMsg(new MsgBase(26120));
     }
 
@@ -114,7 +116,7 @@ public sealed partial class GameService
         Account.m_dwKindID = (ushort)locked.dwLockKindID;
         Account.m_dwServer = locked.dwLockServerID;
         SendMsg(new MsgBase(26120));
-        SendMsg(new MsgBase(24012));
+        ReturnToHall();
         SendMsg(new Msg<ushort, ushort, byte>(15069, Any, (ushort)locked.dwLockServerID, 1));
     }
 

@@ -181,9 +181,18 @@ public sealed partial class GameService : NetBase
         SendMsg(new MsgBase(26120));
     }
 
+    private static bool IsInGame => Session.m_bStartGame is GameState.Game or GameState.GameResLoad or GameState.TabelChange;
+
     /// <summary>A game without a server or a table is left; a room picker stays.</summary>
     private void LeaveGame()
     {
-        if (Session.m_bStartGame is GameState.Game or GameState.GameResLoad or GameState.TabelChange) SendMsg(new MsgGameType(24014, SceneManager.Instance.m_waitAddGame));
+        if (IsInGame) SendMsg(new MsgGameType(24014, SceneManager.Instance.m_waitAddGame));
+    }
+
+    /// <summary>Back to the hall, from a game or from a room picker.</summary>
+    private void ReturnToHall()
+    {
+        if (IsInGame) LeaveGame();
+        else SendMsg(new MsgBase(24012));
     }
 }
