@@ -55,7 +55,8 @@ public sealed class GameEnterManager : HallBase
     internal static GameServerServerLevel? Choose(IEnumerable<tagGameServerLevel> levels, long score, int gun)
     {
         tagGameServerLevel? best = null;
-        foreach (var level in levels)
+        // Higher pictures belong to levels of other rooms.
+        foreach (var level in levels.Where(static one => one.wImgID is >= 1 and <= 5))
         {
             var min = level.i64MinEnterScore;
             var dearer = min >= (best?.i64MinEnterScore ?? 0);
@@ -68,7 +69,7 @@ public sealed class GameEnterManager : HallBase
         }
         return best?.wImgID switch
         {
-            null or 0 => null,
+            null => null,
             1 => GameServerServerLevel.Fish1,
             3 => GameServerServerLevel.Fish3,
             4 => GameServerServerLevel.Fish4,

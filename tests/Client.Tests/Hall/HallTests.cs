@@ -1,6 +1,7 @@
 using Client.Boot;
 using Client.Framework;
 using Client.Hall;
+using Client.Room;
 using Client.Tables;
 using ClientTests.Net;
 using Engine;
@@ -101,8 +102,22 @@ public sealed class HallTests : NetTests
         [
             new() { wImgID = 1, nMinGunlvl = 1, nMaxGunlvl = 100, i64MaxEnterScore = 4000 },
             new() { wImgID = 2, nMinGunlvl = 100, nMaxGunlvl = 1000, i64MinEnterScore = 10000 },
+            new() { wImgID = 6, nMinGunlvl = 1, nMaxGunlvl = 1000 },
         ];
         Assert.Equal(level, (int)(GameEnterManager.Choose(levels, score, gun) ?? 0));
+    }
+
+    [Fact]
+    public void WhoWaitsInVainForAGameIsGivenTheHallBack()
+    {
+        AppConst.gameList = _main.AddComponent<GameList>();
+        AppConst.gameSvr = _main.AddComponent<GameService>();
+        _main.OnClickMinigame();
+        Frames(1);
+        Assert.Equal(GameState.GameLoading, _data.m_loginSetting.m_bStartGame);
+        for (var seconds = 0; seconds < 16; seconds++) Scene.Frame(1);
+        Assert.Equal(GameState.Hall, _data.m_loginSetting.m_bStartGame);
+        Assert.Null(_main.GetComponent<GameLoader>());
     }
 
     [Fact]

@@ -82,7 +82,7 @@ public abstract class LevelPage : FishRoomBase
 
     protected void Write(string name, string text) => GetUIComponent<Text>(name)?.Value = text;
 
-    private static tagGameServerLevel? Find(GameServerServerLevel level) => HallDataMgr.Instance.m_levelRoom.GetValueOrDefault((ushort)((int)level / 1000));
+    protected static tagGameServerLevel? Find(GameServerServerLevel level) => HallDataMgr.Instance.m_levelRoom.GetValueOrDefault((ushort)((int)level / 1000));
 
     private void EnterServer(GameServerServerLevel level)
     {

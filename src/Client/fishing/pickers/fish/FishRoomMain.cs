@@ -1,4 +1,5 @@
 using Client.Fishing.Pickers;
+using Client.Hall;
 using Client.Tables;
 using static Protocol.CMD_Server_List;
 
@@ -41,7 +42,11 @@ public sealed class FishRoomMain : LevelPage
     protected override void OnCreated()
     {
         base.OnCreated();
-        AddButtonListenser("FishRoom_Btn_FastStart", () => onClickEnterGame(GameServerServerLevel.Fish2));
+        AddButtonListenser("FishRoom_Btn_FastStart", () => onClickEnterGame(QuickLevel()));
         AddButtonListenser("FishRoom_Btn_Prinaha", () => onClickEnterGame(GameServerServerLevel.FishPiranha));
     }
+
+    /// <summary>The second level, or for those whom it refuses the one that suits them.</summary>
+    private GameServerServerLevel QuickLevel() => Find(GameServerServerLevel.Fish2) is { } room && Refusal(room) != null
+        && GameEnterManager.Choose(HallDataMgr.Instance.m_levelRoom.Values, Account.m_UserScore, Account.nUserGunMul) is { } level ? level : GameServerServerLevel.Fish2;
 }
