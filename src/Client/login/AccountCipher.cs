@@ -10,6 +10,8 @@ internal static class AccountCipher
     private const int KeySize = 32;
     private const int VectorSize = 16;
 
+    private static readonly byte[] KeyOfThisRun = RandomNumberGenerator.GetBytes(KeySize + VectorSize);
+
     public static byte[] Encrypt(byte[] plain)
     {
         using var aes = Open(out var vector);
@@ -35,18 +37,26 @@ internal static class AccountCipher
     private static byte[] ReadOrMakeKey()
     {
         var file = Path.Combine(Host.Current.DataFolder, "account.key");
-        if (File.Exists(file))
+        try
         {
-            var known = File.ReadAllBytes(file);
-            if (known.Length == KeySize + VectorSize) return known;
-            LogToFile.Log("the key of remembered accounts is damaged: a new one is made, and they are forgotten");
+            if (File.Exists(file))
+            {
+                var known = File.ReadAllBytes(file);
+                if (known.Length == KeySize + VectorSize) return known;
+                LogToFile.Log("the key of remembered accounts is damaged: a new one is made, and they are forgotten");
+            }
+            var made = RandomNumberGenerator.GetBytes(KeySize + VectorSize);
+            Directory.CreateDirectory(Host.Current.DataFolder);
+            var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
+            if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+            using var stream = new FileStream(file, options);
+            stream.Write(made);
+            return made;
         }
-        var made = RandomNumberGenerator.GetBytes(KeySize + VectorSize);
-        Directory.CreateDirectory(Host.Current.DataFolder);
-        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
-        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-        using var stream = new FileStream(file, options);
-        stream.Write(made);
-        return made;
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            LogToFile.Log($"the key of remembered accounts cannot be used, and none is remembered beyond this run: {error.Message}");
+            return KeyOfThisRun;
+        }
     }
 }

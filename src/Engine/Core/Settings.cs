@@ -29,7 +29,7 @@ public sealed class Settings
 
     public float GetFloat(string name, float missing = 0) => float.TryParse(GetText(name), out var value) ? value : missing;
 
-    public string GetText(string name, string missing = "") => _values.GetValueOrDefault(name, missing);
+    public string GetText(string name, string missing = "") => _values.GetValueOrDefault(name) ?? missing;
 
     public void Set(string name, int value) => _values[name] = value.ToString();
 

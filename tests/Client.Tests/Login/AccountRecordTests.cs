@@ -45,6 +45,15 @@ public sealed class AccountRecordTests : IDisposable
         Assert.Equal("new", Assert.Single(AccountRecord.GetCountRecord()).Key);
     }
 
+    [Fact]
+    public void WithoutAKeyNothingIsRememberedBeyondThisRun()
+    {
+        Directory.CreateDirectory(Path.Combine(Host.Current.DataFolder, "account.key"));
+        Assert.Equal("", Wechat.Decryptor("c2VjcmV0"));
+        AccountRecord.AddOrUpdateAccountItem("new", "digest");
+        Assert.Equal("new", Assert.Single(AccountRecord.GetCountRecord()).Key);
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("..")]
