@@ -1,3 +1,4 @@
+using Client.Fishing.GameFishRedPackage;
 using Client.Tables;
 using Engine;
 
@@ -35,6 +36,7 @@ public static class ConnonDemo
     /// <summary>A cannon that only shows itself, special or of a VIP level.</summary>
     public static SceneObject GetIdle(int connonid, SceneObject parent)
     {
+        connonid = Cannons.LookOf(connonid);
         var bundle = Define.Cannon2DIdleAnimName.ContainsKey(connonid) ? "fish_image2" : "fish3d_image2";
         var root = Bundles.Template($"{bundle}/cannon{connonid}.prefab").Clone(parent);
         root.Find("Skelda")!.GetComponent<Skeleton>()!.Play(Define.IdleAnimation(connonid, Barrels), loop: true);

@@ -24,6 +24,8 @@ public sealed class SeatManager : GameFishRedPackage.SeatManager
 
     public SeatManager()
     {
+        // What the boxes of this room hold is shown and booked by their own dialog.
+        Actions.Remove(32051);
         Actions[32103] = _ => CalucProgressCount();
         Actions[32224] = _ => ResetProgressPrecent();
         Actions[32146] = _ => GetMySelfSeat()?.ChangeRageEffect(true);
