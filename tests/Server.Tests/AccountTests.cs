@@ -15,16 +15,16 @@ public sealed class AccountTests : IDisposable
     [Fact]
     public void A_gift_is_saved_with_both_players_or_with_neither()
     {
-        using (var accounts = new Accounts(File))
+        using (var accounts = new Accounts(File, new World(TimeProvider.System)))
         {
             var (giver, receiver) = (accounts.Create("giver", "", ""), accounts.Create("receiver", "", ""));
             Run($"CREATE TRIGGER full BEFORE UPDATE ON player WHEN NEW.id = {receiver.UserID} BEGIN SELECT RAISE(ABORT, 'full'); END");
             (giver.Gold, receiver.Gold) = (1, 2);
             Assert.Throws<SqliteException>(accounts.Save);
-            using (var after = new Accounts(File)) Assert.NotEqual(1, after.Find("giver")!.Gold);
+            using (var after = new Accounts(File, new World(TimeProvider.System))) Assert.NotEqual(1, after.Find("giver")!.Gold);
             Run("DROP TRIGGER full");
         }
-        using var saved = new Accounts(File);
+        using var saved = new Accounts(File, new World(TimeProvider.System));
         Assert.Equal((1, 2), (saved.Find("giver")!.Gold, saved.Find("receiver")!.Gold));
     }
 
@@ -33,20 +33,20 @@ public sealed class AccountTests : IDisposable
     [InlineData(4_100)]
     public void A_damaged_file_is_put_aside_and_a_new_one_begun(int from)
     {
-        using (var accounts = new Accounts(File))
+        using (var accounts = new Accounts(File, new World(TimeProvider.System)))
             for (var i = 0; i < 20; i++) accounts.Create($"account{i}", "", "");
         using (var stream = System.IO.File.OpenWrite(File))
         {
             stream.Position = from;
             stream.Write(new byte[4_000]);
         }
-        using (var accounts = new Accounts(File))
+        using (var accounts = new Accounts(File, new World(TimeProvider.System)))
         {
             Assert.Equal("practice.damaged.db", Path.GetFileName(accounts.PutAside));
             Assert.Null(accounts.Find("account1"));
             accounts.Create("account1", "", "");
         }
-        using var whole = new Accounts(File);
+        using var whole = new Accounts(File, new World(TimeProvider.System));
         Assert.Null(whole.PutAside);
         Assert.NotNull(whole.Find("account1"));
     }
