@@ -127,7 +127,7 @@ public sealed partial class GameService
             Load();
             return;
         }
-        GlobalTip.Instance?.ShowErrorTip(result.szDescribeString);
+        GlobalTip.Instance?.ShowErrorTip(result.szDescribeString, LeaveGame);
         Disconnect();
         SendMsg(new MsgBase(26120));
     }
