@@ -62,9 +62,9 @@ public class SocialTests : ServerTest
         var (chat, _) = Come("xiaohai");
         chat.Send(3, 130, new CMD_GC_ApplyForFriend { dwFriendID = Neighbour.Coral });
         chat.Expect<CMD_GC_RespondNotify>(3, 202);
+        chat.Expect<CMD_GC_GetListFriend>(3, 511);
         chat.Send(3, 100, new CMD_GC_UserChat { dwTargetUserID = Neighbour.Coral, szMessageContent = "你好" });
         Assert.Equal(Neighbour.Coral, chat.Expect<CMD_GC_RespondUserChatNotify>(3, 200).dwSenderID);
-        chat.Expect<CMD_GC_GetListFriend>(3, 511);
         chat.Dispose();
     }
 
