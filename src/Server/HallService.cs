@@ -18,6 +18,9 @@ public sealed partial class HallService(PracticeServer server)
     /// <summary>What stands above the field for invitation codes.</summary>
     private static readonly (string Name, string Text)[] InvitationTexts = [("邀请码", "有好友邀请您来玩吗？@在下面输入好友的游戏编号，让他知道您来了！")];
 
+    /// <summary>What is played nowhere here, and only scripts ask for: bound accounts, the old wheel, red packets to guess, tasks of a game.</summary>
+    private static readonly int[] Closed = [105, 340, 343, 420, 422, 424, 608, 610, 612];
+
     public void Register(Handlers handlers)
     {
         RegisterAccount(handlers);
@@ -35,6 +38,7 @@ public sealed partial class HallService(PracticeServer server)
         handlers.On<CMD_GP_QueryUserGold>(Wealth);
         new ActivityCentre(server).Register(handlers);
         handlers.OnAnybody<CMD_GP_LoadNoticeInfo>(Notices);
+        foreach (var sub in Closed) handlers[201, sub] = static (from, _) => from.Send(Failure("该功能未开放！"));
     }
 
     private static CMD_GP_OperateSuccess Success(int mode, string message) => new() { wModeID = (ushort)mode, szDescribeString = message };

@@ -41,6 +41,8 @@ public sealed partial class ActivityCentre(PracticeServer server)
 
     private static CMD_GP_ActivityResult Refuse(string reason) => new() { szNotifyContent = reason };
 
+    private static CMD_GP_OperateFailure Ended() => new() { lResultCode = 1, szDescribeString = "活动已结束！" };
+
     private static CMD_GP_ActivityResult TooFew() => Refuse("您的道具不足！");
 
     private void List(Connection from, CMD_GP_LoadActivityInfo _)
@@ -61,7 +63,11 @@ public sealed partial class ActivityCentre(PracticeServer server)
 
     private void Show(Connection from, Player player, CMD_GP_LoadActivityUserInfo request)
     {
-        if (!_activities.TryGetValue(request.wActivityID, out var activity)) return;
+        if (!_activities.TryGetValue(request.wActivityID, out var activity))
+        {
+            from.Send(Ended());
+            return;
+        }
         if (activity.Progress is { } progress) from.Send(progress(player));
         var info = new CMD_GP_SendActivityUserInfo { wActivityID = activity.ID, cbOperateID = request.cbOperateID };
         activity.Show(player, info);
@@ -117,7 +123,11 @@ public sealed partial class ActivityCentre(PracticeServer server)
     {
         var asked = request.wActivityID;
         var isRank = asked is > Ranks and < Ranks + 50;
-        if (!_activities.TryGetValue(isRank ? asked - Ranks : asked, out var activity)) return;
+        if (!_activities.TryGetValue(isRank ? asked - Ranks : asked, out var activity))
+        {
+            from.Send(Ended());
+            return;
+        }
         var records = activity.Own is { } own ? server.LoggedOn(from, request.dwUserID) is { } player ? [.. own(player)] : [] : RecordsOf(activity);
         from.Send(new CMD_GP_ActiveRecordResult { RecordList = isRank ? [.. records.OrderByDescending(r => r.GoodsInfo[0].lPropertyCount)] : [.. records] });
     }

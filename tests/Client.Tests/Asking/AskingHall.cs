@@ -1,0 +1,173 @@
+using Client.Boot;
+using Client.Framework;
+using Client.Hall;
+using Client.Net;
+using Client.Ui;
+using ClientTests.Boot;
+using ClientTests.Fish;
+using Engine;
+using Server;
+using static Protocol.CMD_Login;
+
+namespace ClientTests.Asking;
+
+/// <summary>A player in a hall without pictures, and the practice server, which moves only when it is let.</summary>
+internal sealed class AskingHall : IDisposable
+{
+    private const double Step = 0.1;
+
+    private readonly BundleFolder _folder = new();
+    private readonly PracticeServer _server = PracticeServer.Start(new ServerOptions
+    {
+        LoginPort = 0, ChatPort = 0, HttpPort = 0, Seed = 1, Greets = false, Clock = new SteppedClock(new DateTime(2026, 6, 1, 10, 0, 0)),
+    });
+
+    private readonly SceneObject _dialogs;
+    private int _players;
+    private readonly Ear _ear;
+
+    public AskingHall()
+    {
+        // What the server writes is read within the step, on this thread.
+        SynchronizationContext.SetSynchronizationContext(null);
+        foreach (var bundle in new[] { "kit", "common_prefab", "hall_prefab", "ui_活动", "ui_common", "hall_image6" })
+        {
+            var files = Directory.GetFiles(Sea.Content(bundle)).Where(f => Path.GetExtension(f) != ".svg");
+            BundleFolder.Pack(bundle, [.. files.Select(f => (Path.GetFileName(f), File.ReadAllText(f)))]);
+        }
+        Host.Current = new Machine(_server) { DataFolder = Host.Current.DataFolder, BundleFolder = Host.Current.BundleFolder };
+        AppConst.LoginPort = _server.LoginPort;
+        ComponentNames.Add(typeof(HallPanel).Assembly);
+
+        var boot = new SceneObject("boot");
+        boot.AddComponent<MsgCenter>().AddManagers();
+        boot.AddComponent<AssetBundleManager>();
+        var net = boot.AddComponent<NetManager>();
+        boot.AddComponent<UserServiceReplies>();
+        _ear = boot.AddComponent<Ear>();
+        Bundles.Get("common_prefab");
+        Tips = SceneObject.CreateCanvas("ConstDialog", Layer.Tips).AddComponent<GlobalTip>();
+        _dialogs = SceneObject.CreateCanvas("VariableDialog", Layer.Dialogs);
+
+        net.Hall.RegisterHandler(192, packet =>
+        {
+            if (packet.SubCmd != 100) return;
+            var me = packet.Read<CMD_MB_LogonSuccess>();
+            (Me.m_dwUserID, Me.m_szPassword, Me.m_dwGameID, Me.m_MemberOrder, Me.m_pNickName) = (me.dwUserID, me.szPassword, me.dwGameID, me.dwMemberOrder, me.szNickName);
+            Data.m_loginSetting.m_bStartGame = GameState.Hall;
+        });
+        net.Hall.RegisterHandler(151, packet =>
+        {
+            if (packet.SubCmd == 200) net.Hall.Disconnect();
+        });
+        MeetPlayer();
+    }
+
+    public static HallDataMgr Data => HallDataMgr.Instance;
+
+    public static CAccountData Me => Data.m_accountData;
+
+    public GlobalTip Tips { get; }
+
+    /// <summary>How often the award pop-up was asked for.</summary>
+    public int Awards => _ear.Awards;
+
+    public bool IsLocked => Scene.Find("Empty_WaitLoading") is { ActiveInHierarchy: true };
+
+    public bool OffersRetry => Scene.Find("Empty_Retry") is { ActiveInHierarchy: true };
+
+    /// <summary>What the player is shown to have.</summary>
+    public static string Purse => $"gold {Me.m_UserScore}, bank {Me.m_UserInsure}, diamonds {Me.m_Ingot}, red packets {Me.m_RedPackage:0.##}, activity {Me.wlively}, bag {string.Join(' ', Data.m_bag.Where(item => item.Value != 0))}";
+
+    /// <summary>Somebody new logs on, and has what everybody begins with.</summary>
+    public void MeetPlayer()
+    {
+        Me.wlively = 0;
+        MsgCenter.Send(new MsgRegister(15037, $"player{++_players}", "secret1", "secret1", "127.0.0.1"));
+        Play(1);
+        ReadPurse();
+    }
+
+    public void Tell(string command) => _server.Execute(command.Replace("USER", Me.m_pNickName));
+
+    /// <summary>Game and server move on together.</summary>
+    public void Play(double seconds)
+    {
+        for (; seconds > 0.001; seconds -= Step)
+        {
+            _server.Step(Step);
+            Scene.Frame(Step);
+        }
+    }
+
+    /// <summary>The server is busy elsewhere, and answers later.</summary>
+    public static void PlayAlone(double seconds)
+    {
+        for (; seconds > 0.001; seconds -= Step) Scene.Frame(Step);
+    }
+
+    public void ReadPurse()
+    {
+        MsgCenter.Send(new MsgBase(15118));
+        Play(1);
+    }
+
+    public HallPanel Open(HallButtonClick kind)
+    {
+        var (template, component) = (HallPanelKind.Of(kind)!.Template, HallPanelKind.Of(kind)!.Component);
+        var dialog = (HallPanel)Bundles.Template($"hall_prefab/{template}.prefab").Clone(_dialogs).AddComponent(ComponentNames.Find(component!)!);
+        dialog.Show();
+        return dialog;
+    }
+
+    public void CloseAll()
+    {
+        foreach (var dialog in _dialogs.Children.ToArray()) dialog.DestroyNow();
+        _ear.Awards = 0;
+    }
+
+    public void Do(Protocol.Record deed)
+    {
+        HallSession.Instance.Ask(deed);
+        Play(1);
+        _ear.Awards = 0;
+    }
+
+    public void Dispose()
+    {
+        _folder.Dispose();
+        _server.Dispose();
+        Data.m_loginSetting.m_bStartGame = GameState.Login;
+    }
+
+    private sealed class Machine(PracticeServer server) : Host
+    {
+        public override bool IsStepped => true;
+
+        public override Reachability Reachability => Reachability.Lan;
+
+        public override Task<Stream> Connect(string address, int port, CancellationToken cancelled)
+        {
+            try
+            {
+                return Task.FromResult(server.Connect(port));
+            }
+            catch (IOException refused)
+            {
+                return Task.FromException<Stream>(refused);
+            }
+        }
+    }
+
+    private sealed class Ear : HallBase
+    {
+        public int Awards { get; set; }
+
+        public override void ProcessEvent(MsgBase tmpMsg)
+        {
+            if (tmpMsg is MsgInt { value: (int)HallButtonClick.AwardTip }) Awards++;
+        }
+
+        protected override void OnCreated() => RegisterSelf(this, msgIds = [26006]);
+    }
+}
