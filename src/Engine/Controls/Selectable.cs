@@ -3,7 +3,11 @@ namespace Engine;
 /// <summary>What all controls share: it answers the pointer with its looks and can be out of use.</summary>
 public class Selectable : Component, IPointerTarget
 {
+    /// <summary>When it is let go, it springs up for a moment.</summary>
+    private const double SpringSeconds = 0.07;
+
     private bool _inside, _held;
+    private double _letGo = double.NegativeInfinity;
     private Color _shown = Color.White;
 
     /// <summary>Off: it looks out of use and does nothing, but still stops the pointer. With Enabled off it looks as before.</summary>
@@ -50,7 +54,10 @@ public class Selectable : Component, IPointerTarget
             case PointerKind.Enter: _inside = true; break;
             case PointerKind.Exit: _inside = false; break;
             case PointerKind.Down: _held = true; break;
-            case PointerKind.Up: _held = false; break;
+            case PointerKind.Up:
+                if (IsPressed) _letGo = Time.Real;
+                _held = false;
+                break;
             default: return;
         }
         ShowState();
@@ -71,7 +78,10 @@ public class Selectable : Component, IPointerTarget
     /// <summary>Goes a part of the way to the size that fits its state; large things move no further than small ones.</summary>
     private void GiveWay(float part)
     {
-        var pixels = Transition != Transition.Give || !Interactable ? 0 : IsPressed ? -8 : _inside && !_held ? 3 : 0;
+        var pixels = Transition != Transition.Give || !Interactable ? 0
+            : IsPressed ? -8
+            : Time.Real - _letGo < SpringSeconds ? 5
+            : _inside && !_held ? 3 : 0;
         if (pixels == 0 && Object.Give == 1) return;
         var size = Object.Size;
         var target = 1 + (pixels / Math.Max(100, Math.Max(size.X, size.Y)));

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Client.Boot;
 using Client.Framework;
+using Client.Tables;
 using Engine;
 
 namespace Client.Fishing.GameFishRedPackage;
@@ -23,6 +24,9 @@ public sealed class CoinFlight : Component
     private const float Flight = 0.6f;
     private const float EndSize = 0.55f;
 
+    /// <summary>No coin lies nearer to the edge of the screen.</summary>
+    private const float Margin = 50;
+
     private Vector3 _fish;
     private Vector3 _ground;
     private Vector3 _purse;
@@ -40,7 +44,9 @@ public sealed class CoinFlight : Component
     {
         _clink = clink;
         var random = Host.Current.Random;
-        (_fish, _ground, _purse, _size) = (fish, fish + new Vector3(offset, 0), purse, size);
+        var least = new Vector2(Margin);
+        var ground = Vector2.Clamp(new Vector2(fish.X, fish.Y) + offset, least, Define.Screen - least);
+        (_fish, _ground, _purse, _size) = (fish, new Vector3(ground, 0), purse, size);
         (_high, _low) = (70 + (110 * random.NextSingle()), 14 + (26 * random.NextSingle()));
         _leaves = Rest + (String * place);
         _time = -0.12f * random.NextSingle();
