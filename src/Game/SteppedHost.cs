@@ -44,6 +44,9 @@ public sealed class SteppedHost : Host
         }
     }
 
+    /// <summary>Nobody sits there to read it.</summary>
+    public override void OpenBrowser(string address) => Log.Info($"a page for the browser: {address.Split('?')[0]}");
+
     private void Step()
     {
         if (Server != null) Server.Step(Window.Step);

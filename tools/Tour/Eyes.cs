@@ -30,8 +30,8 @@ internal static class Eyes
     public static string Read(string name) => Find(name) is not { } obj ? "" :
         obj.GetBelow<InputField>()?.Value ?? string.Join(" ", obj.GetAllBelow<Text>().Select(t => t.Value));
 
-    /// <summary>Where to press an object, or another of its name; fails when something else would take the touch.</summary>
-    public static Vector2 PlaceOf(string name)
+    /// <summary>Where a hand could press an object, or another of its name; without a place, why not.</summary>
+    public static (Vector2? At, string Why) PlaceOf(string name)
     {
         string? why = null;
         foreach (var obj in FindAll(name))
@@ -39,12 +39,17 @@ internal static class Eyes
             var rect = obj.Rect;
             var world = obj.ToWorld(new Vector3(rect.X + (rect.Z / 2), rect.Y + (rect.W / 2), 0));
             var at = Camera.Of(obj.Layer)?.WorldToScreen(world) ?? new Vector2(world.X, world.Y);
+            if (at.X < 0 || at.Y < 0 || at.X > Window.Design.X || at.Y > Window.Design.Y)
+            {
+                why ??= $"\"{obj.Path}\" lies outside the window, at {at.X:0}, {at.Y:0}";
+                continue;
+            }
             var hit = Pointer.Hit(at);
             for (var o = hit; o != null; o = o.Parent)
-                if (o == obj) return at;
+                if (o == obj) return (at, "");
             why ??= hit == null ? $"\"{obj.Path}\" cannot be touched at {at.X:0}, {at.Y:0}" : $"\"{hit.Path}\" lies in front of \"{obj.Path}\"";
         }
-        throw new TourFailure(why ?? Missing(name));
+        return (null, why ?? Missing(name));
     }
 
     /// <summary>Says that there is no such object, and which names resemble it.</summary>

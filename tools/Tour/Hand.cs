@@ -37,6 +37,7 @@ internal sealed class Hand
     public IEnumerator Drag(Vector2 from, Vector2 way)
     {
         const int Frames = 15;
+        const double Rest = 0.4;
         _pointer = from;
         yield return null;
         Down();
@@ -46,6 +47,8 @@ internal sealed class Hand
             _pointer = from + (way * n / Frames);
             yield return null;
         }
+        // A list that is let go in motion glides on.
+        for (var end = Time.Real + Rest; Time.Real < end;) yield return null;
         Up();
         yield return null;
     }

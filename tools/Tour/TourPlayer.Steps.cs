@@ -21,14 +21,14 @@ internal sealed partial class TourPlayer
         // With an object: wait NAME 20, gone NAME, click NAME, hold NAME 2, type NAME text, expect NAME text
         _kinds["wait"] = s => Until(() => Eyes.Find(s.Name) != null, s.Number(1, 10), () => Eyes.Missing(s.Name));
         _kinds["gone"] = s => Until(() => Eyes.Find(s.Name) == null, s.Number(1, 10), () => $"\"{s.Name}\" is still there");
-        _kinds["click"] = s => Seen(() => _hand.Press(Eyes.PlaceOf(s.Name), 0.06));
-        _kinds["hold"] = s => Seen(() => _hand.Press(Eyes.PlaceOf(s.Name), s.Number(1, 1)));
+        _kinds["click"] = s => Reach(s.Name, at => _hand.Press(at, 0.06));
+        _kinds["hold"] = s => Reach(s.Name, at => _hand.Press(at, s.Number(1, 1)));
         _kinds["type"] = TypeInto;
         _kinds["expect"] = s => Until(() => Eyes.Read(s.Name).Contains(s.Rest, StringComparison.Ordinal), 3,
             () => Eyes.Find(s.Name) == null ? Eyes.Missing(s.Name) : $"it says \"{Eyes.Read(s.Name)}\"");
 
         // To the right and down: drag NAME 0 -200; and, from the upper left corner, so many times: tap 600 300 5
-        _kinds["drag"] = s => Seen(() => _hand.Drag(Eyes.PlaceOf(s.Name), new Vector2((float)s.Number(1, 0), -(float)s.Number(2, 0))));
+        _kinds["drag"] = s => Reach(s.Name, at => _hand.Drag(at, new Vector2((float)s.Number(1, 0), -(float)s.Number(2, 0))));
         _kinds["tap"] = Tap;
 
         // Whatever stands in it goes, as open dialogs do: clear VariableDialog/Empty_Dialog
@@ -52,17 +52,28 @@ internal sealed partial class TourPlayer
         yield return null;
     }
 
-    /// <summary>Like somebody who has seen the view before he presses; taps don't wait.</summary>
-    private static IEnumerator Seen(Func<IEnumerator> act)
+    /// <summary>Waits, as a person would, until a thing can be touched and stands still; taps don't wait. What never rests is touched as it moves.</summary>
+    private static IEnumerator Reach(string name, Func<Vector2, IEnumerator> touch)
     {
-        while (Engine.Pointer.Rests) yield return null;
-        yield return act();
+        var end = Time.Real + 3;
+        for (Vector2? last = null; ;)
+        {
+            var (at, why) = Eyes.PlaceOf(name);
+            if (at is { } place && !Engine.Pointer.Rests && (at == last || Time.Real > end))
+            {
+                yield return touch(place);
+                yield break;
+            }
+            if (at == null && Time.Real > end) throw new TourFailure(why);
+            last = at;
+            yield return null;
+        }
     }
 
     private IEnumerator TypeInto(Step step)
     {
         var field = Eyes.Find(step.Name)?.GetBelow<InputField>() ?? throw new TourFailure(Eyes.Missing(step.Name));
-        yield return Seen(() => _hand.Press(Eyes.PlaceOf(step.Name), 0.06));
+        yield return Reach(step.Name, at => _hand.Press(at, 0.06));
         field.SelectAll();
         yield return _hand.Type(step.Rest);
     }
