@@ -10,11 +10,13 @@ public sealed class Connection
     private const int MaxPacketSize = 16_384;
 
     private readonly Stream _stream;
+    private readonly PracticeServer _server;
     private readonly Door _door;
     private readonly Channel<byte[]> _outgoing = Channel.CreateUnbounded<byte[]>(new() { AllowSynchronousContinuations = true });
 
-    internal Connection(Stream stream, Door door)
+    internal Connection(PracticeServer server, Door door, Stream stream)
     {
+        _server = server;
         _stream = stream;
         _door = door;
     }
@@ -44,21 +46,21 @@ public sealed class Connection
         var sending = SendAll();
         try
         {
-            await ReceiveAll();
+            await ReceiveAll().ConfigureAwait(false);
         }
         catch (Exception e) when (e is IOException or ObjectDisposedException or InvalidDataException)
         {
             // The client is gone, or speaks something else.
         }
         Close();
-        await sending;
+        await sending.ConfigureAwait(false);
     }
 
     private async Task ReceiveAll()
     {
         var splitter = new PacketSplitter(MaxPacketSize);
         var buffer = new byte[8192];
-        while (await _stream.ReadAsync(buffer) is int received and > 0)
+        while (await _stream.ReadAsync(buffer).ConfigureAwait(false) is int received and > 0)
         {
             splitter.Write(buffer.AsSpan(0, received));
             while (splitter.TryRead(out var packet))
@@ -73,9 +75,9 @@ public sealed class Connection
     {
         try
         {
-            await foreach (var packet in _outgoing.Reader.ReadAllAsync())
+            await foreach (var packet in _outgoing.Reader.ReadAllAsync().ConfigureAwait(false))
             {
-                if (!await Send(packet)) break;
+                if (!await Send(packet).ConfigureAwait(false)) break;
             }
         }
         catch (Exception e) when (e is IOException or ObjectDisposedException)
@@ -91,32 +93,33 @@ public sealed class Connection
         switch (_door.Fault)
         {
             case Fault.Trickle:
-                foreach (var b in packet) await _stream.WriteAsync(new[] { b });
+                foreach (var b in packet) await _stream.WriteAsync(new[] { b }).ConfigureAwait(false);
                 return true;
             case Fault.Burst:
-                await _stream.WriteAsync(await WithTheNextTwo(packet));
+                await _stream.WriteAsync(await WithTheNextTwo(packet).ConfigureAwait(false)).ConfigureAwait(false);
                 return true;
             case Fault.BadCheck:
                 packet[1]++;
                 break;
             case Fault.BadSize:
-                BinaryPrimitives.WriteUInt32LittleEndian(packet.AsSpan(2), _door.BadSize);
+                BinaryPrimitives.WriteUInt32LittleEndian(packet.AsSpan(2), _door.FaultNumber);
                 break;
             case Fault.Half:
-                await _stream.WriteAsync(packet.AsMemory(0, packet.Length / 2));
+                await _stream.WriteAsync(packet.AsMemory(0, packet.Length / 2)).ConfigureAwait(false);
                 return false;
         }
-        await _stream.WriteAsync(packet);
+        await _stream.WriteAsync(packet).ConfigureAwait(false);
         return _door.Fault != Fault.CloseAfterReply;
     }
 
     private async Task<byte[]> WithTheNextTwo(byte[] packet)
     {
         var together = new List<byte>(packet);
-        using var patience = new CancellationTokenSource(TimeSpan.FromMilliseconds(200));
+        var patience = new CancellationTokenSource();
+        _server.After(0.2, patience.Cancel);
         try
         {
-            for (var i = 0; i < 2; i++) together.AddRange(await _outgoing.Reader.ReadAsync(patience.Token));
+            for (var i = 0; i < 2; i++) together.AddRange(await _outgoing.Reader.ReadAsync(patience.Token).ConfigureAwait(false));
         }
         catch (Exception e) when (e is OperationCanceledException or ChannelClosedException)
         {

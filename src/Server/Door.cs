@@ -10,18 +10,15 @@ public sealed class Door
     private const int Heartbeat = 1;
     private const int Validation = 2;
 
-    private readonly Lock _gate;
+    private readonly PracticeServer _server;
     private readonly Handlers _handlers;
-    private readonly Action<string> _log;
     private readonly List<Connection> _connections = [];
     private TcpListener _listener;
 
-    /// <param name="gate">Held while a packet is handled: the whole server does one thing at a time.</param>
-    public Door(int port, Lock gate, Handlers handlers, Action<string> log)
+    internal Door(PracticeServer server, int port, Handlers handlers)
     {
-        _gate = gate;
+        _server = server;
         _handlers = handlers;
-        _log = log;
         _listener = Open(port);
         Port = ((IPEndPoint)_listener.LocalEndpoint).Port;
     }
@@ -35,16 +32,18 @@ public sealed class Door
     public Action<Connection>? Closed { get; init; }
 
     internal Fault Fault { get; private set; }
-    internal uint BadSize { get; private set; }
+
+    /// <summary>What a fault is told with it: a size, or seconds.</summary>
+    internal uint FaultNumber { get; private set; }
 
     /// <summary>Everybody who is connected; to be read only while the gate is held.</summary>
     public IReadOnlyList<Connection> Connections => _connections;
 
-    internal void Misbehave(Fault fault, uint badSize)
+    internal void Misbehave(Fault fault, uint number)
     {
         var wasClosed = Fault == Fault.Refuse;
         Fault = fault;
-        BadSize = badSize;
+        FaultNumber = number;
         if (fault == Fault.Refuse) _listener.Stop();
         else if (wasClosed) _listener = Open(Port);
     }
@@ -58,19 +57,25 @@ public sealed class Door
     internal void Receive(Connection from, byte[] packet)
     {
         if (Fault == Fault.Silent) return;
-        var head = Record.Read<TCP_Head>(packet, 0);
-        lock (_gate)
+        lock (_server.Gate)
         {
-            try
-            {
-                Handle(from, head.wMainCmdID, head.wSubCmdID, packet);
-            }
-            catch (Exception e)
-            {
-                // One request that goes wrong must not take the server down.
-                _log($"{head.wMainCmdID}/{head.wSubCmdID}: {e}");
-                from.Close();
-            }
+            if (Fault == Fault.Late) _server.After(FaultNumber, () => Answer(from, packet));
+            else Answer(from, packet);
+        }
+    }
+
+    private void Answer(Connection from, byte[] packet)
+    {
+        var head = Record.Read<TCP_Head>(packet, 0);
+        try
+        {
+            Handle(from, head.wMainCmdID, head.wSubCmdID, packet);
+        }
+        catch (Exception e)
+        {
+            // One request that goes wrong must not take the server down.
+            _server.Options.Log($"{head.wMainCmdID}/{head.wSubCmdID}: {e}");
+            from.Close();
         }
     }
 
@@ -79,7 +84,7 @@ public sealed class Door
         if (_handlers.Handle(from, main, sub, packet)) return;
         if (main == 0) Greet(from, sub, packet);
         else if (Others != null) Others(from, main, sub, packet);
-        else _log($"no answer to {main}/{sub}");
+        else _server.Options.Log($"no answer to {main}/{sub}");
     }
 
     private void Greet(Connection from, int sub, byte[] packet)
@@ -118,10 +123,10 @@ public sealed class Door
 
     internal async Task Serve(Stream stream)
     {
-        var connection = new Connection(stream, this);
-        lock (_gate) _connections.Add(connection);
-        await connection.Run();
-        lock (_gate)
+        var connection = new Connection(_server, this, stream);
+        lock (_server.Gate) _connections.Add(connection);
+        await connection.Run().ConfigureAwait(false);
+        lock (_server.Gate)
         {
             _connections.Remove(connection);
             Closed?.Invoke(connection);

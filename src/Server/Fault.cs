@@ -8,6 +8,8 @@ public enum Fault
     Refuse,
     /// <summary>Connects, and never answers.</summary>
     Silent,
+    /// <summary>Answers so many seconds later.</summary>
+    Late,
     /// <summary>Closes the connection behind every reply.</summary>
     CloseAfterReply,
     /// <summary>One byte at a time.</summary>

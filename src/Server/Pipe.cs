@@ -18,8 +18,8 @@ internal sealed class Pipe : Stream
     public override long Length => throw new NotSupportedException();
     public override long Position { get => throw new NotSupportedException(); set => throw new NotSupportedException(); }
 
-    /// <summary>Nothing more will be heard here.</summary>
-    public bool HasEnded => _closed && _reader == null;
+    /// <summary>Nothing more will arrive here.</summary>
+    public bool HasEnded => _closed && _arrived.Count == 0 && _reader == null;
 
     public static (Pipe Client, Pipe Server) Pair()
     {
@@ -41,6 +41,7 @@ internal sealed class Pipe : Stream
 
     public override ValueTask<int> ReadAsync(Memory<byte> buffer, CancellationToken cancellationToken = default)
     {
+        if (HasEnded) return new(0);
         _wanted = buffer;
         _reader = new TaskCompletionSource<int>();
         return new(_reader.Task);

@@ -11,6 +11,7 @@ public sealed partial class PracticeServer
         ["normal"] = Fault.None,
         ["refuse"] = Fault.Refuse,
         ["silent"] = Fault.Silent,
+        ["late"] = Fault.Late,
         ["close-after-reply"] = Fault.CloseAfterReply,
         ["trickle"] = Fault.Trickle,
         ["burst"] = Fault.Burst,
@@ -59,6 +60,7 @@ public sealed partial class PracticeServer
         spoil                  the next bundle that is fetched arrives damaged
         refuse                 nobody can connect
         silent                 connects, and never answers
+        late SECONDS           answers so much later
         close-after-reply      closes the connection behind every reply
         trickle                sends one byte at a time
         burst                  sends three packets in one write
@@ -80,9 +82,9 @@ public sealed partial class PracticeServer
         {
             if (FaultNames.TryGetValue(command, out var fault))
             {
-                uint size = 0;
-                if (fault == Fault.BadSize && !uint.TryParse(words.ElementAtOrDefault(1), out size)) return Help;
-                foreach (var door in doors) door.Misbehave(fault, size);
+                uint number = 0;
+                if (fault is Fault.BadSize or Fault.Late && !uint.TryParse(words.ElementAtOrDefault(1), out number)) return Help;
+                foreach (var door in doors) door.Misbehave(fault, number);
                 return command;
             }
             return (command, words.Length) switch

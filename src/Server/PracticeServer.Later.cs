@@ -6,7 +6,10 @@ public sealed partial class PracticeServer
     private readonly PriorityQueue<Action, double> _later = new();
     private double _clock;
 
-    internal void After(double seconds, Action action) => _later.Enqueue(action, _clock + seconds);
+    internal void After(double seconds, Action action)
+    {
+        lock (Gate) _later.Enqueue(action, _clock + seconds);
+    }
 
     private void ActWhatIsDue(TimeSpan passed)
     {

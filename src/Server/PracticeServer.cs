@@ -35,7 +35,7 @@ public sealed partial class PracticeServer : IDisposable
         new LoginService(this).Register(hall);
         RoomList.Register(hall);
         new HallService(this).Register(hall);
-        _login = new Door(options.LoginPort, Gate, hall, options.Log);
+        _login = new Door(this, options.LoginPort, hall);
 
         // Only who has logged on is answered; whom a request names as its sender does not count.
         var chat = new Handlers((from, _) => from.Player);
@@ -43,10 +43,13 @@ public sealed partial class PracticeServer : IDisposable
         Chat = new ChatService(this);
         Chat.Register(chat);
         chat.On<CMD_GC_UserAnswer>(_quiz.Judge);
-        _chat = new Door(options.ChatPort, Gate, chat, options.Log) { Closed = Chat.Leave };
+        _chat = new Door(this, options.ChatPort, chat) { Closed = Chat.Leave };
 
-        if (options.Clock is not SteppedClock) _timer = new Timer(_ => Tick(), null, Interval, Interval);
+        if (!IsStepped) _timer = new Timer(_ => Tick(), null, Interval, Interval);
     }
+
+    /// <summary>It moves only when it is told to.</summary>
+    public bool IsStepped => Options.Clock is SteppedClock;
 
     public int LoginPort => _login.Port;
     public int ChatPort => _chat.Port;
@@ -81,6 +84,8 @@ public sealed partial class PracticeServer : IDisposable
     /// <summary>Moves a server on that has a stepped clock, and brings what clients in this process and it have written to each other.</summary>
     public void Step(double seconds)
     {
+        // Whoever waits for a packet goes on here and now; a test runner's context would carry him to another thread.
+        SynchronizationContext.SetSynchronizationContext(null);
         ((SteppedClock)Options.Clock).Advance(seconds);
         foreach (var (_, server) in _pipes.ToArray()) server.Deliver();
         lock (Gate)

@@ -35,7 +35,7 @@ public sealed class Room
         handlers.On<CMD_GR_UserStandUp>(StandUp);
         handlers.On<CMD_GR_C_LoadSmallGameTop>((player, request) => RankingOf(player, request.cbTopType));
         handlers.On<CMD_GF_GameOption>(Ready);
-        _door = new Door(0, server.Gate, handlers, server.Options.Log) { Others = Play, Closed = Closed };
+        _door = new Door(server, 0, handlers) { Others = Play, Closed = Closed };
     }
 
     public RoomKind RoomKind { get; }

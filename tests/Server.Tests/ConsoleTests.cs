@@ -1,4 +1,3 @@
-using System.Net.Sockets;
 using Protocol;
 using Xunit;
 using static Protocol.CMD_CM_SYSTEM;
@@ -15,7 +14,7 @@ public class ConsoleTests : ServerTest
     {
         using var hall = Connect();
         var player = Register(hall, "xiaohai");
-        using var chat = new TestClient(Server.ChatPort);
+        using var chat = Connect(Server.ChatPort);
         chat.Ask<CMD_GC_LogonEcho>(1, 101, new CMD_GC_MB_LogonByUserID { dwUserID = player.dwUserID, szPassword = player.szDynamicPasswd }, 200);
 
         Server.Execute("say 欢迎 大家");
@@ -34,7 +33,7 @@ public class ConsoleTests : ServerTest
     public void Refusing_ends_when_all_is_normal_again()
     {
         Server.Execute("refuse");
-        Assert.Throws<SocketException>(Connect);
+        Assert.Throws<IOException>(() => Connect());
         Server.Execute("normal");
         using var client = Connect();
         client.Ask<CMD_MB_PlatFormGameConfig>(192, 6, null, 103);

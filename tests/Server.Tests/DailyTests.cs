@@ -97,7 +97,7 @@ public sealed class DailyTests : ServerTest
     [Fact]
     public void Only_the_first_answer_to_a_question_counts()
     {
-        using var chat = new TestClient(Server.ChatPort);
+        using var chat = Connect(Server.ChatPort);
         chat.Ask<CMD_GC_LogonEcho>(1, 101, new CMD_GC_MB_LogonByUserID { dwUserID = _me, szPassword = _pass }, 200);
         Server.Execute("quiz");
         var question = chat.Expect<tagActivityAnswer>(3, 502);

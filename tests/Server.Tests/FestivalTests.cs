@@ -122,7 +122,7 @@ public class FestivalTests : ServerTest
     {
         using var client = Connect();
         var logon = Register(client, "xiaohai");
-        using var chat = new TestClient(Server.ChatPort);
+        using var chat = Connect(Server.ChatPort);
         chat.Ask<CMD_GC_LogonEcho>(1, 101, new CMD_GC_MB_LogonByUserID { dwUserID = logon.dwUserID, szPassword = logon.szDynamicPasswd }, 200);
         var cycle = chat.Ask<tagAquariumConfig>(8, 1, null, 100).szCycleInfo;
         var bet = new CMD_GP_AqueriumBet { dwUserID = logon.dwUserID, szCycleInfo = cycle };

@@ -18,7 +18,7 @@ public class LonghuTests : ServerTest
         using var hall = Connect();
         var player = Register(hall, "xiaohai");
         var server = Server.Rooms.Single(r => r.Kind == Room.Longhu);
-        var room = new TestClient(server.Port);
+        var room = Connect(server.Port);
         room.Send(133, 2, new CMD_GR_LogonMobile { dwUserID = player.dwUserID, szDynamicPassword = player.szDynamicPasswd });
         var seat = room.Ask<CMD_GR_UserStatus>(164, 3, new CMD_GR_UserSitDown { wTableID = Any, wChairID = Any }, 102).UserStatus;
         _table = server.Tables[seat.wTableID];

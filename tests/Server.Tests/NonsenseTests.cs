@@ -32,7 +32,7 @@ public class NonsenseTests : ServerTest
         {
             foreach (var sub in subs)
             {
-                using var client = new TestClient(port);
+                using var client = Connect(port);
                 for (var i = 0; i < 5; i++)
                 {
                     var payload = new byte[random.Next(400)];
@@ -41,7 +41,6 @@ public class NonsenseTests : ServerTest
                     if (payload.Length > 70) new Somebody { dwUserID = user, szPassword = Password }.ToBytes().CopyTo(payload, 0);
                     client.SendRaw(TCP_Head.Packet(main, sub, payload));
                 }
-                client.Finish();
             }
         }
 

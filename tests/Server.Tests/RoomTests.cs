@@ -21,7 +21,7 @@ public class RoomTests : ServerTest
             dwUserID = player.dwUserID, szPassword = player.szPassword, ServerID = Any, wServerLevel = level, cbQueryType = 1,
         }, 101);
         Assert.Equal(level, server.wServerLevel);
-        var room = new TestClient(server.wServerPort);
+        var room = Connect(server.wServerPort);
         room.Send(133, 2, new CMD_GR_LogonMobile { dwUserID = player.dwUserID, szDynamicPassword = player.szDynamicPasswd, wGameID = 2019 });
         self = room.Expect<tagMobileUserInfoHead>(164, 100);
         room.Expect<CMD_GF_GameOption>(133, 102);
@@ -65,7 +65,7 @@ public class RoomTests : ServerTest
         using var relogon = Connect();
         Assert.Equal(1, relogon.Ask<CMD_MB_LogonSuccess>(192, 2, Logon("xiaohai", Password), 100).lServerID);
         var other = Server.Rooms[1];
-        using var elsewhere = new TestClient(other.Port);
+        using var elsewhere = Connect(other.Port);
         var locked = elsewhere.Ask<CMD_GR_LogonFailure_Disconnect>(133, 2, new CMD_GR_LogonMobile
         {
             dwUserID = player.dwUserID, szDynamicPassword = Server.Accounts.Find(player.dwUserID)!.DynamicPassword,
@@ -76,14 +76,15 @@ public class RoomTests : ServerTest
     [Fact]
     public void A_seat_waits_only_so_long()
     {
-        Server.Dispose();
-        Server = Start(new() { SeatHold = TimeSpan.Zero });
         using var hall = Connect();
         var player = Register(hall, "xiaohai");
         var room = Enter(player, out _);
         Sit(room);
         room.Dispose();
-        Assert.True(SpinWait.SpinUntil(() => Server.Rooms[0].Players == 0, TimeSpan.FromSeconds(5)));
+        Server.Step(59);
+        Assert.Equal(1, Server.Rooms[0].Players);
+        Server.Step(2);
+        Assert.Equal(0, Server.Rooms[0].Players);
     }
 
     [Fact]
@@ -128,7 +129,7 @@ public class RoomTests : ServerTest
     {
         using var hall = Connect();
         var player = Register(hall, "xiaohai");
-        using var room = new TestClient(Server.Rooms[0].Port);
+        using var room = Connect(Server.Rooms[0].Port);
         var failure = room.Ask<CMD_GR_LogonFailure>(133, 2, new CMD_GR_LogonMobile { dwUserID = player.dwUserID }, 101);
         Assert.Equal("登录已失效，请重新登录！", failure.szDescribeString);
     }

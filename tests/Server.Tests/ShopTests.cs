@@ -27,7 +27,7 @@ public class ShopTests : ServerTest
     {
         using var hall = Connect();
         var player = Register(hall, "xiaohai");
-        using var chat = new TestClient(Server.ChatPort);
+        using var chat = Connect(Server.ChatPort);
         chat.Ask<CMD_GC_LogonEcho>(1, 101, new CMD_GC_MB_LogonByUserID { dwUserID = player.dwUserID, szPassword = player.szDynamicPasswd }, 200);
         var page = hall.Ask<CMD_GP_FilledConfigResult>(201, 482, new CMD_GP_LoadFilledConfig { dwUserID = player.dwUserID, nScene = 1 }, 483);
         var first = page.tagFilled[0];

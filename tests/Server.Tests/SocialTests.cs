@@ -9,13 +9,6 @@ namespace Server.Tests;
 
 public class SocialTests : ServerTest
 {
-    public SocialTests()
-    {
-        Server.Dispose();
-        // A minute here is a second.
-        Server = Start(new ServerOptions { Speed = 60 });
-    }
-
     private (TestClient Chat, CMD_MB_LogonSuccess Player) Come(string name)
     {
         using var login = Connect();
@@ -25,7 +18,7 @@ public class SocialTests : ServerTest
 
     private TestClient Enter(CMD_MB_LogonSuccess player)
     {
-        var chat = new TestClient(Server.ChatPort);
+        var chat = Connect(Server.ChatPort);
         chat.Ask<CMD_GC_LogonEcho>(1, 101, new CMD_GC_MB_LogonByUserID { dwUserID = player.dwUserID, szPassword = player.szDynamicPasswd }, 200);
         return chat;
     }
@@ -47,7 +40,7 @@ public class SocialTests : ServerTest
 
         Assert.Equal(0, other.Ask<CMD_GC_UserChatEcho>(3, 100, line, 300).lErrorCode);
         Assert.Equal((ahai.dwUserID, "在吗"), Of(chat.Expect<CMD_GC_RespondUserChatNotify>(3, 200)));
-        chat.Finish();
+        chat.Dispose();
         other.Ask<CMD_GC_UserChatEcho>(3, 100, line, 300);
         using var again = Enter(xiaohai);
         Assert.Equal((ahai.dwUserID, "在吗"), Of(again.Expect<CMD_GC_RespondUserChatNotify>(3, 214)));

@@ -4,24 +4,36 @@ using Record = Protocol.Record;
 
 namespace Server.Tests;
 
-/// <summary>A bare client: sends packets, and waits for one after the other.</summary>
+/// <summary>A bare client: sends packets, and waits for one after the other. While it waits, a stepped server moves on.</summary>
 public sealed class TestClient : IDisposable
 {
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(5);
+    private const int Patience = 60;
+    private const double Step = 0.05;
 
-    private readonly TcpClient _tcp;
+    private readonly PracticeServer _server;
+    private readonly Stream _stream;
     private readonly PacketSplitter _splitter = new(65_535);
 
-    public TestClient(int port)
+    public TestClient(PracticeServer server, int port)
     {
-        _tcp = new TcpClient("127.0.0.1", port) { ReceiveTimeout = (int)Patience.TotalMilliseconds };
+        _server = server;
+        _stream = server.IsStepped ? server.Connect(port) : new TcpClient("127.0.0.1", port).GetStream();
     }
 
     public void Send(int main, int sub, Record? record = null) => SendRaw(TCP_Head.Packet(main, sub, record?.ToBytes()));
 
-    public void SendRaw(byte[] packet) => _tcp.Client.Send(packet);
+    public void SendRaw(byte[] packet) => _stream.Write(packet);
 
-    public int ReceiveSome(byte[] buffer) => _tcp.Client.Receive(buffer);
+    public int ReceiveSome(byte[] buffer)
+    {
+        var received = _stream.ReadAsync(buffer).AsTask();
+        for (var seconds = 0.0; _server.IsStepped && !received.IsCompleted; seconds += Step)
+        {
+            if (seconds > Patience) throw new TimeoutException("nothing came");
+            _server.Step(Step);
+        }
+        return received.GetAwaiter().GetResult();
+    }
 
     /// <summary>The next packet; none when the connection has ended.</summary>
     public (int Main, int Sub, byte[] Packet)? Next()
@@ -67,15 +79,13 @@ public sealed class TestClient : IDisposable
         return Expect<T>(main, answer);
     }
 
-    /// <summary>The server ends the connection when it has dealt with all that was sent.</summary>
-    public void EndSending() => _tcp.Client.Shutdown(SocketShutdown.Send);
+    /// <summary>For a client with a socket: the server ends the connection when it has dealt with all that was sent.</summary>
+    public void EndSending() => ((NetworkStream)_stream).Socket.Shutdown(SocketShutdown.Send);
 
-    /// <summary>Sends no more, and waits until the server has dealt with all that was sent.</summary>
-    public void Finish()
+    /// <summary>Leaves; a stepped server has then dealt with all that was sent.</summary>
+    public void Dispose()
     {
-        EndSending();
-        while (Next() != null) { }
+        _stream.Dispose();
+        if (_server.IsStepped) _server.Step(0);
     }
-
-    public void Dispose() => _tcp.Dispose();
 }

@@ -24,7 +24,7 @@ internal static class ServerBench
         using (var server = PracticeServer.Start(new ServerOptions { LoginPort = 0, ChatPort = 0, HttpPort = 0, Database = Path.Combine(folder, "practice.db") }))
         {
             var over = false;
-            using var newcomer = new TestClient(server.LoginPort);
+            using var newcomer = new TestClient(server, server.LoginPort);
             var shooters = Enumerable.Range(0, Shooters).Select(i => Register(newcomer, $"shooter{i}")).Select(player => new Thread(() => Shoot(server, player, () => over))).ToArray();
             foreach (var shooter in shooters) shooter.Start();
             while (server.Rooms[0].Players < Shooters) Thread.Sleep(10);
@@ -49,7 +49,7 @@ internal static class ServerBench
 
     private static void Shoot(PracticeServer server, CMD_MB_LogonSuccess player, Func<bool> isOver)
     {
-        using var room = new TestClient(server.Rooms[0].Port);
+        using var room = new TestClient(server, server.Rooms[0].Port);
         room.Send(133, 2, new CMD_GR_LogonMobile { dwUserID = player.dwUserID, szDynamicPassword = player.szDynamicPasswd, wGameID = Room.Fish });
         room.Expect<CMD_GF_GameOption>(133, 102);
         room.Ask<CMD_GR_UserStatus>(164, 3, new CMD_GR_UserSitDown { wTableID = 0xFFFF, wChairID = 0xFFFF }, 102);
