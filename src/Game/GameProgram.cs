@@ -19,27 +19,38 @@ public static class GameProgram
     /// <summary>Plays until the player quits. Without a start of its own, the game begins at its beginning.</summary>
     public static int Run(GameOptions options, Action? start = null)
     {
+        Begin(options);
+        Window.Run("捕鱼", () => Build(options, start), options.Width, options.Height);
+        End();
+        return 0;
+    }
+
+    /// <summary>Takes its place on the machine, as the options say.</summary>
+    public static void Begin(GameOptions options)
+    {
         var folder = Path.GetFullPath(options.DataFolder ?? Host.Current.DataFolder);
         var settings = new Settings(Path.Combine(folder, "settings.json"));
-        var stepped = options.Step ? new SteppedHost(settings) : null;
-        if (stepped != null) Host.Current = stepped;
+        if (options.Step) Host.Current = new SteppedHost(settings);
         var host = Host.Current;
         (host.DataFolder, host.Settings) = (folder, settings);
         if (options.Seed is { } seed) host.Random = new Random(seed);
         host.BundleFolder = FindBundles();
         Window.Speed = options.Speed;
-        Window.Run("捕鱼", Build, options.Width, options.Height);
-        Server?.Dispose();
-        stepped?.KeepTime();
-        host.Settings.Save();
-        return 0;
+    }
 
-        void Build()
-        {
-            ComponentNames.Add(typeof(ClientAssembly).Assembly);
-            if (start != null) start();
-            else Start(options);
-        }
+    /// <summary>The first scene, and the practice server.</summary>
+    public static void Build(GameOptions options, Action? start = null)
+    {
+        ComponentNames.Add(typeof(ClientAssembly).Assembly);
+        if (start != null) start();
+        else Start(options);
+    }
+
+    public static void End()
+    {
+        Server?.Dispose();
+        (Host.Current as SteppedHost)?.Dispose();
+        Host.Current.Settings.Save();
     }
 
     private static void Start(GameOptions options)

@@ -4,7 +4,7 @@ using Server;
 namespace Game;
 
 /// <summary>A machine on which game and practice server move in turn, frame by frame, on one thread.</summary>
-public sealed class SteppedHost : Host
+public sealed class SteppedHost : Host, IDisposable
 {
     private const string Played = "played";
     private static readonly DateTime FirstMorning = new(2026, 6, 1, 10, 0, 0);
@@ -29,7 +29,11 @@ public sealed class SteppedHost : Host
     /// <summary>It is reached without a socket.</summary>
     public PracticeServer? Server { get; set; }
 
-    public void KeepTime() => Settings.Set(Played, (int)Math.Ceiling((_clock.Now - FirstMorning).TotalSeconds));
+    public void Dispose()
+    {
+        Window.BeforeFrame -= Step;
+        Settings.Set(Played, (int)Math.Ceiling((_clock.Now - FirstMorning).TotalSeconds));
+    }
 
     public override Task<Stream> Connect(string address, int port, CancellationToken cancelled)
     {

@@ -54,15 +54,11 @@ var scripts = Path.Combine(data, "AssetBundles", ScriptPackage.Name);
 if (File.Exists(scripts)) File.Delete(scripts);
 var options = GameOptions.Parse([.. gameArguments]) with { DataFolder = data, Greets = false, Step = !real };
 if (!real) options = options with { Seed = options.Seed ?? luck };
-TourPlayer player;
-if (show != null)
-{
-    player = new TourPlayer(Path.Combine("artifacts", "shows"), name, ["pause 1.5", $"shot {name}"]);
-    GameProgram.Run(options, () => Bundles.Template(show).Clone(SceneObject.CreateCanvas("Canvas", Layer.Dialogs)));
-}
-else
-{
-    player = new TourPlayer(name == dataName ? Path.Combine("artifacts", "tours", name) : Path.Combine("artifacts", "tours", dataName, name), files[0], lines);
-    GameProgram.Run(options);
-}
-return player.Failed ? 1 : 0;
+var player = show != null
+    ? new TourPlayer(Path.Combine("artifacts", "shows"), name, ["pause 1.5", $"shot {name}"])
+    : new TourPlayer(name == dataName ? Path.Combine("artifacts", "tours", name) : Path.Combine("artifacts", "tours", dataName, name), files[0], lines);
+player.Ended += () => Host.Current.Quit();
+GameProgram.Run(options, show == null ? null : () => Bundles.Template(show).Clone(SceneObject.CreateCanvas("Canvas", Layer.Dialogs)));
+if (player.Failure == null) Console.WriteLine($"{files.FirstOrDefault() ?? show}: played");
+else Console.Error.WriteLine(player.Failure);
+return player.Failure == null ? 0 : 1;

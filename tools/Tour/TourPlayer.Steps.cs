@@ -12,7 +12,7 @@ using Sign;
 namespace Tour;
 
 // What a tour can do, by the first word of a line.
-internal sealed partial class TourPlayer
+public sealed partial class TourPlayer
 {
     private readonly Dictionary<string, Func<Step, IEnumerator>> _kinds = [];
 

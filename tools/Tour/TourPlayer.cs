@@ -8,7 +8,7 @@ namespace Tour;
 /// Plays a script on the real window with a pointer and keys of its own. A failed step says what was found instead, takes
 /// a picture and ends the tour.
 /// </summary>
-internal sealed partial class TourPlayer
+public sealed partial class TourPlayer
 {
     /// <summary>What {new} stands for: a number that no tour before had.</summary>
     private static string Unused => field ??= (Host.Current.Clock.GetUtcNow().ToUnixTimeSeconds() % 100_000_000).ToString();
@@ -27,25 +27,30 @@ internal sealed partial class TourPlayer
         (_folder, _file) = (folder, file);
         _steps.Push(Play(lines));
         AddSteps();
-        Log.Written += (kind, text, _) =>
-        {
-            if (kind == LogKind.Error && !Log.ToConsole) Console.Error.WriteLine(text);
-            lock (_log) _log.Add(text);
-        };
+        Log.Written += Hear;
         Window.BeforeFrame += PlayFrame;
     }
 
-    public bool Failed { get; private set; } = true;
+    /// <summary>Its last frame has come.</summary>
+    public event Action? Ended;
+
+    /// <summary>What was found instead of what the tour says.</summary>
+    public string? Failure { get; private set; } = "it was not played to its end";
 
     private void PlayFrame()
     {
         try
         {
-            if (!MoveOn()) Host.Current.Quit();
+            if (!MoveOn())
+            {
+                Log.Written -= Hear;
+                Window.BeforeFrame -= PlayFrame;
+                Ended?.Invoke();
+            }
         }
         catch (Exception error)
         {
-            Console.Error.WriteLine($"{_line}\n  {(error is TourFailure ? error.Message : error)}");
+            Failure = $"{_line}\n  {(error is TourFailure ? error.Message : error)}";
             Window.Shoot(Path.Combine(_folder, "failed.png"));
             _steps.Clear();
             _steps.Push(Frames(2));
@@ -76,8 +81,13 @@ internal sealed partial class TourPlayer
             yield return _kinds.TryGetValue(step.Kind, out var play) ? play(step) : throw new TourFailure($"there is no step \"{step.Kind}\"");
         }
         yield return null;
-        Failed = false;
-        Console.WriteLine($"{_file}: played");
+        Failure = null;
+    }
+
+    private void Hear(LogKind kind, string text, string stack)
+    {
+        if (kind == LogKind.Error && !Log.ToConsole) Console.Error.WriteLine(text);
+        lock (_log) _log.Add(text);
     }
 
     private static IEnumerator Frames(int count)

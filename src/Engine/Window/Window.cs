@@ -79,10 +79,10 @@ public static partial class Window
         _last = _due = TimeSpan.Zero;
     }
 
-    /// <summary>Plays and shows one frame, then waits until the next one is due. Stepped, it does not wait, and draws only what is photographed.</summary>
+    /// <summary>Plays and shows one frame, then waits until the next one is due. Stepped, it does not wait, draws only what is photographed, and can do without a window.</summary>
     public static void Frame()
     {
-        ReadInput();
+        if (IsOpen) ReadInput();
         if (Host.Current.IsStepped)
         {
             BeforeFrame?.Invoke();

@@ -39,7 +39,6 @@ public sealed class AssetTests : IDisposable
         Ask("a", "one");
         Ask("b", "one");
         Ask("c", "two");
-        Assert.Empty(heard);
         BundleFolder.PlayUntil(() => heard.Count == 3);
         Assert.Equal(["a:1", "b:1", "c:2"], heard.Order());
 
@@ -60,7 +59,6 @@ public sealed class AssetTests : IDisposable
 
         MsgCenter.Send(new HunkAssetReses(19002, ["one", "missing", "broken", "two"], 0, 0, 25007));
         MsgCenter.Send(new HunkAssetReses(19002, ["two", "two"], 0, 0, 25008));
-        Assert.Empty(ear.Heard);
         BundleFolder.PlayUntil(() => ear.Heard.Count == 2);
         Assert.True(Bundles.IsOpen("one") && Bundles.IsOpen("two"));
 

@@ -1,0 +1,60 @@
+using Client.Boot;
+using Engine;
+using Game;
+using Server;
+using Tour;
+
+namespace ClientTests;
+
+/// <summary>
+/// The whole game without a window: client and practice server move in turn, in game time, so that half a minute of
+/// waiting takes a moment and ends the same each time. What the player does is written as in a tour:
+/// <code>
+/// using var game = new SteppedGame();
+/// game.LogOn();
+/// game.Server.Execute("late 20");
+/// game.Play("click Button_HallMail", "wait Panel_Mail");
+/// game.Pass(21);
+/// </code>
+/// A line that does not come about fails the test and says what was found instead. <see cref="Pass"/> lets time go by.
+/// </summary>
+public sealed class SteppedGame : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("game").FullName;
+    private readonly Host _before = Host.Current;
+    private readonly ClientSettings _settings = ClientSettings.Current;
+
+    public SteppedGame(int seed = 1)
+    {
+        Scene.Reset();
+        Log.ToConsole = false;
+        var options = new GameOptions { Step = true, Seed = seed, Greets = false, DataFolder = _folder };
+        GameProgram.Begin(options);
+        GameProgram.Build(options);
+    }
+
+    public PracticeServer Server => GameProgram.Server!;
+
+    /// <summary>As a new visitor, up to the empty hall.</summary>
+    public void LogOn() => Play("wait Button_Login_Visitor 60", "click Button_Login_Visitor", "wait Text_PlayerName 20", "pause 1", "clear Empty_Dialog");
+
+    public void Play(params string[] lines)
+    {
+        var player = new TourPlayer(_folder, "test", lines);
+        var ended = false;
+        player.Ended += () => ended = true;
+        while (!ended) Window.Frame();
+        Assert.True(player.Failure == null, player.Failure);
+    }
+
+    public void Pass(double seconds) => Play($"pause {seconds}");
+
+    public void Dispose()
+    {
+        Scene.Reset();
+        Bundles.CloseAll();
+        GameProgram.End();
+        (Host.Current, ClientSettings.Current) = (_before, _settings);
+        Directory.Delete(_folder, recursive: true);
+    }
+}
