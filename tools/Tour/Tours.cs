@@ -9,21 +9,13 @@ internal static class Tours
     /// <summary>A tour that hangs is ended after so long.</summary>
     private static readonly TimeSpan Longest = TimeSpan.FromMinutes(6);
 
-    /// <summary>Fish, moles and cards come as they like: one may swim behind a button just when it is to be touched.</summary>
-    private const int Tries = 3;
-
     /// <summary>0 when all were played to their end.</summary>
     public static int Play(IReadOnlyList<string> files, string[] options)
     {
         var failed = 0;
-        Parallel.ForEach(Partitioner.Create(files, EnumerablePartitionerOptions.NoBuffering), new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount * 3 / 4) }, file =>
+        Parallel.ForEach(Partitioner.Create(files, EnumerablePartitionerOptions.NoBuffering), new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount }, file =>
         {
             var (code, output) = Play(file, options);
-            for (var n = 1; n < Tries && code != 0; n++)
-            {
-                var (nextCode, nextOutput) = Play(file, options);
-                (code, output) = (nextCode, $"{output}{file}: once more\n{nextOutput}");
-            }
             if (code != 0) Interlocked.Increment(ref failed);
             lock (files)
             {
