@@ -30,7 +30,8 @@ public sealed class TestClient : IDisposable
         for (var seconds = 0.0; _server.IsStepped && !received.IsCompleted; seconds += Step)
         {
             if (seconds > Patience) throw new TimeoutException("nothing came");
-            _server.Step(Step);
+            // What the server answers at once costs no time.
+            _server.Step(seconds == 0 ? 0 : Step);
         }
         return received.GetAwaiter().GetResult();
     }
