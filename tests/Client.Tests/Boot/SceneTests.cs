@@ -1,6 +1,7 @@
 using Client.Boot;
 using Client.Framework;
 using Client.Hall;
+using Client.Net;
 using Client.Tables;
 using ClientTests.Boot;
 using Engine;
@@ -27,6 +28,8 @@ namespace ClientTests.Boot
             var boot = SceneObject.CreateCanvas("boot", Layer.RoomControls);
             boot.AddComponent<MsgCenter>().AddManagers();
             boot.AddComponent<AssetBundleManager>();
+            boot.AddComponent<NetManager>();
+            boot.AddComponent<HallSession>();
             foreach (var tag in new[] { "GameRoom", "VariableDialog", "MainCamera" }) new SceneObject(tag) { Tag = tag };
             _camera = Scene.FindByTag("MainCamera")!.AddComponent<Camera>();
             _scene = new SceneOperation(boot);
