@@ -37,7 +37,7 @@ public sealed class LayoutGenerator : IIncrementalGenerator
         }
 
         var text = $"protected override void Layout(Fields f)\n{{\n    {string.Join("\n    ", lines)}\n}}\n";
-        if (fields.Exists(field => field is { Name: "dwUserID", Type.SpecialType: SpecialType.System_UInt32 })) text += "public override uint Asker { get => dwUserID; set => dwUserID = value; }\n";
+        if (type.GetMembers("Asker").Length == 0 && fields.Exists(field => field is { Name: "dwUserID", Type.SpecialType: SpecialType.System_UInt32 })) text += "public override uint Asker { get => dwUserID; set => dwUserID = value; }\n";
         if (fields.Find(field => field.Name is "szPassword" or "szLogonPass") is { } proof) text += $"public override string? Proof {{ get => {proof.Name}; set => {proof.Name} = value!; }}\n";
         for (var outer = type; outer != null; outer = outer.ContainingType) text = $"partial class {outer.Name}\n{{\n{text}}}\n";
         return text;

@@ -1,4 +1,5 @@
 using Engine;
+using Protocol;
 
 namespace Client.Boot;
 
@@ -24,6 +25,16 @@ public static class LogToFile
 
     /// <summary>A request "[C]CMD_X.SUB_Y" or a reply "[S]…", never what they carry.</summary>
     public static void LogServer(string cmd) => Log(cmd);
+
+    public static void LogRequest(PacketAttribute command)
+    {
+        if (command.Name != null) LogServer($"[C]{command.Name}");
+    }
+
+    public static void LogReply(PacketAttribute command)
+    {
+        if (command.Name != null) LogServer($"[S]{command.Name}");
+    }
 
     public static void Write(string str)
     {

@@ -3,6 +3,7 @@ using Client.Login;
 using Client.Net;
 using Client.Ui;
 using Engine;
+using Protocol;
 using static Protocol.CMD_Login;
 
 namespace Client.Boot;
@@ -25,10 +26,10 @@ public sealed class VersionService : NetBase
     private static string Machine => Util.md5(AppConst.IDFA);
 
     /// <summary>The answer goes to <see cref="AppConst.versionDic"/>.</summary>
-    public void SendVerRequest(string reason) => Util.GetExternalIP(ip => Ask(6, "SUB_MB_PLATFORM_GAME_CONFIG", VersionQuery(reason, ip)));
+    public void SendVerRequest(string reason) => Util.GetExternalIP(ip => Ask(VersionQuery(reason, ip)));
 
     /// <summary>The answer goes to <see cref="abDic"/>.</summary>
-    public void SendABRequest() => Ask(7, "SUB_MB_PLATFORM_GAMERES_CONFIG", new CMD_MB_PlatFormGameResConfigQuery
+    public void SendABRequest() => Ask(new CMD_MB_PlatFormGameResConfigQuery
     {
         cbPlatformID = AppConst.Channel,
         szVersion = Version,
@@ -52,7 +53,7 @@ public sealed class VersionService : NetBase
     {
         AppConst.versionDic["android_appversion"] = versions.fAndroid_AppVersion;
         AppConst.versionDic["android_resversion"] = versions.fAndroid_ResVersion;
-        LogToFile.LogServer("[S]CMD_Login.SUB_MB_PLATFORM_GAME_CONFIG_RESULT");
+        LogToFile.LogReply(PacketAttribute.Of(typeof(CMD_MB_PlatFormGameConfig)));
     }
 
     protected override void OnCreated()
@@ -64,14 +65,9 @@ public sealed class VersionService : NetBase
 
     protected override void OnDestroyed() => _line.Erase();
 
-    private void Ask(int sub, string name, Protocol.Record request)
+    private void Ask(Record request)
     {
-        if (!IsAlive) return;
-        _line.WhenConnected(() =>
-        {
-            AppConst.Network.SendToSvr(m_nSocketID, 192, sub, request.ToBytes());
-            LogToFile.LogServer($"[C]CMD_Login.{name}");
-        });
+        if (IsAlive) _line.WhenConnected(() => AppConst.Network.Send(m_nSocketID, request));
     }
 
     /// <summary>The first screen connects before it has loaded what shows messages.</summary>
@@ -90,7 +86,7 @@ public sealed class VersionService : NetBase
                 break;
             case 104:
                 abDic = packet.Read<CMD_MB_PlatFormGameResConfig>();
-                LogToFile.LogServer("[S]CMD_Login.SUB_MB_PLATFORM_GAMERES_CONFIG_RESULT");
+                LogToFile.LogReply(PacketAttribute.Of(typeof(CMD_MB_PlatFormGameResConfig)));
                 break;
         }
     }

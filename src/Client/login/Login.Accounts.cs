@@ -54,16 +54,16 @@ public sealed partial class Login
     {
         LoginWait(Patience, "正在登录…");
         Setting.m_loginType = LoginType.Load_Account;
-        Send(2, "SUB_MB_LOGON_ACCOUNTS", ip => LogonRequests.Account(account, digest, ip));
+        LogOn(ip => LogonRequests.Account(account, digest, ip));
     });
 
     /// <summary>The servers want to know from where a player logs on.</summary>
-    private void Send(int sub, string name, Func<string, Protocol.Record> request) => Util.GetExternalIP(ip =>
+    private void LogOn(Func<string, Protocol.Record> request) => Util.GetExternalIP(ip =>
     {
         if (!IsAlive) return;
         HallSession.Instance.Close();
         AppConst.MDM_MB_LOGON = true;
-        SendToHallSvr(192, sub, request(ip), $"CMD_Login.{name}");
+        Send(request(ip));
     });
 
     private bool LoginCheck()
@@ -90,7 +90,7 @@ public sealed partial class Login
         {
             LoginWait(Patience, "正在登录…");
             Setting.m_loginType = LoginType.Load_WX;
-            Send(4, "SUB_MB_LOGON_OTHERPLATFORM", ip => LogonRequests.OtherPlatform(new MsgWXLogin(15034, sex, unionid, wechatunionid, nickname, headimgurl, nickname, ip)));
+            LogOn(ip => LogonRequests.OtherPlatform(new MsgWXLogin(15034, sex, unionid, wechatunionid, nickname, headimgurl, nickname, ip)));
         });
     }
 }

@@ -31,9 +31,5 @@ public sealed partial class Login
         _line.WhenConnected(request);
     }
 
-    private void SendToHallSvr(int main, int sub, Record request, string name)
-    {
-        AppConst.Network.SendToSvr(m_nSocketID, main, sub, request.ToBytes());
-        LogToFile.LogServer($"[C]{name}");
-    }
+    private static void Send(Record request) => AppConst.Network.Send(m_nSocketID, request);
 }

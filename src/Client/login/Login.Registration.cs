@@ -27,7 +27,7 @@ public sealed partial class Login
     {
         LoginWait(Patience, "正在注册…");
         Setting.m_loginType = LoginType.Load_Account;
-        Send(3, "SUB_MB_REGISTER_ACCOUNTS", ip => LogonRequests.Register(account, password, ip));
+        LogOn(ip => LogonRequests.Register(account, password, ip));
     });
 
     private static bool HasLength(string text) => Functions.StrLength(text) is >= 6 and <= 12;

@@ -87,7 +87,7 @@ public sealed partial class Login
     private void SendModifyPassword(string account, string digest, string code) => WhenConnected(() =>
     {
         HiddenLoginWait();
-        SendToHallSvr(201, 107, new CMD_GP_ResetLogonPass { szAccounts = account, szPassword = digest, szVerKey = code, szMachineID = Util.md5(AppConst.IDFA) }, "CMD_User_Service.SUB_GP_RESET_LOGON_PASS");
+        Send(new CMD_GP_ResetLogonPass { szAccounts = account, szPassword = digest, szVerKey = code, szMachineID = Util.md5(AppConst.IDFA) });
     });
 
     private void ModifyPasswordResult()

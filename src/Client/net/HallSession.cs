@@ -113,7 +113,7 @@ public sealed class HallSession : NetBase
         if (_open is [.., { IsMark: false }]) Put(Wallet());
     }
 
-    private static Question Wallet() => new(new CMD_GP_QueryUserGold { dwUserID = Me.m_dwUserID, szPassword = Me.m_szPassword }) { AskedAt = Time.Real };
+    private static Question Wallet() => new(new CMD_GP_QueryUserGold()) { AskedAt = Time.Real };
 
     private void Put(Question question)
     {

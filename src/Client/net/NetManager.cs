@@ -2,6 +2,7 @@ using Client.Boot;
 using Client.Framework;
 using Client.Hall;
 using Engine;
+using Protocol;
 
 namespace Client.Net;
 
@@ -57,6 +58,14 @@ public sealed class NetManager : NetBase
         if (GetConnect(nID) is not { } connection) return;
         Log.Info($"connect to server,SocketID:+{nID}+ ip:{ip} Port:{port}");
         connection.Connect(ip, port);
+    }
+
+    /// <summary>Sends a record under its own command with the next frame, and notes it in the log.</summary>
+    public void Send(int nID, Record record)
+    {
+        var command = PacketAttribute.Of(record.GetType());
+        SendToSvr(nID, command.Main, command.Sub, record.ToBytes());
+        LogToFile.LogRequest(command);
     }
 
     /// <summary>Sends a request with the next frame.</summary>

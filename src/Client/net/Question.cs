@@ -1,3 +1,4 @@
+using Client.Hall;
 using Protocol;
 using static Protocol.CMD_User_Service;
 
@@ -13,7 +14,7 @@ internal sealed class Question(Record record)
     /// <summary>The sub command that ends the answer.</summary>
     public int End => _answer[^1];
 
-    public byte[] Bytes { get; } = record.ToBytes();
+    public byte[] Bytes { get; } = HallDataMgr.Instance.m_accountData.Signed(record).ToBytes();
 
     /// <summary>For the wallet, which the server always tells: whoever asked before it will have no answer any more.</summary>
     public bool IsMark { get; } = record is CMD_GP_QueryUserGold;

@@ -332,7 +332,10 @@ public static partial class CMD_User_Service
     [Packet(201, 833, "SUB_GP_LUCK_TREASURE_RECORD")]
     public sealed partial class CMD_GP_LuckTreasureRecord : Record
     {
+        /// <summary>Whose bets are wanted; 0 for what everybody has won.</summary>
         public uint dwUserID;
+
+        public override uint Asker { get => dwUserID; set { } }
     }
 
     /// <summary>Records of the luck treasure.</summary>

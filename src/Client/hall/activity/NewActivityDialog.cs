@@ -100,10 +100,10 @@ public sealed partial class NewActivityDialog() : ServicePanel("Panel_Activity")
         Ask(CMD_Send.Reward((ushort)wActivityID, dwFinishInfo, (ushort)wOperateIndex));
 
     public void SendGetActivityRecord(int wActivityID) =>
-        Ask(new CMD_GP_ActiveRecord { wActivityID = (ushort)wActivityID, dwUserID = Me.m_dwUserID });
+        Ask(new CMD_GP_ActiveRecord { wActivityID = (ushort)wActivityID });
 
     public void SendLoadLotteryTick(byte cbTypeID) =>
-        Ask(new CMD_GP_LotteryTick { dwUserID = Me.m_dwUserID, szPassword = Me.m_szPassword, cbTypeID = cbTypeID });
+        Ask(new CMD_GP_LotteryTick { cbTypeID = cbTypeID });
 
     // ---- life
 

@@ -36,7 +36,7 @@ public sealed partial class FishContestDialog
     public void OnClickWorship()
     {
         Click();
-        Ask(new CMD_GP_Worship { dwUserID = Me.m_dwUserID });
+        Ask(new CMD_GP_Worship());
     }
 
     private void RefreshLuckyTor(tagActivityRechargeTop top)

@@ -89,7 +89,7 @@ public sealed partial class FishContestDialog() : ServicePanel("Empty_FC_Bg")
         }
         if (loadOldChangeType) InitOldChangeType();
         else InitNewChangeType();
-        Tween.After(0.5, () => Ask(new CMD_GP_OpenMatch { dwUserID = Me.m_dwUserID }), realTime: false, this);
+        Tween.After(0.5, () => Ask(new CMD_GP_OpenMatch()), realTime: false, this);
     }
 
     /// <summary>Until the server has named the contests, there is nothing to show.</summary>
@@ -103,7 +103,7 @@ public sealed partial class FishContestDialog() : ServicePanel("Empty_FC_Bg")
 
     private void Load(int top, int operation = 0)
     {
-        Ask(new CMD_GP_TopCatchFishScore { dwUserID = Me.m_dwUserID, cbTopType = (byte)top, cbOperateID = (byte)operation });
+        Ask(new CMD_GP_TopCatchFishScore { cbTopType = (byte)top, cbOperateID = (byte)operation });
     }
 
     private void Choose(int top)

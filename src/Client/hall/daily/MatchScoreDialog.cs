@@ -45,7 +45,7 @@ public sealed class MatchScoreDialog() : ServicePanel("Empty_MatchScore_BG")
 
     protected override void OnFirstRun()
     {
-        Ask(new CMD_GP_OpenMatch { dwUserID = Me.m_dwUserID });
+        Ask(new CMD_GP_OpenMatch());
         var levels = HallDataMgr.Instance.m_memberParameter?.MemberParameter ?? [];
         SetText("Text_MatchScore_Rule", "1、免费次数消耗完，可消耗一定的费用进入比赛。\n2、贵族等级越高每日可进入的次数越多。\n备注：免费次数\n"
             + string.Concat(levels.Select((level, i) => $"贵族{i}:{level.wMatchTimes}次 ")));

@@ -16,7 +16,7 @@ public sealed class OfflineRewardDialog() : ServicePanel("Empty_OR_Bg")
     {
         Click();
         GetUIComponent<Button>(button)?.Enabled = false;
-        Ask(new CMD_GP_QueryOffLineAward { dwUserID = Me.m_dwUserID });
+        Ask(new CMD_GP_QueryOffLineAward());
     }
 
     public void ShowVipPage()

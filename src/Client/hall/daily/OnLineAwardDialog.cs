@@ -30,7 +30,7 @@ public sealed class OnLineAwardDialog() : ServicePanel("Empty_WF_Bg")
     }
 
     private void SendLoadActivity() =>
-        Ask(new CMD_GP_LoadActivityUserInfo { dwUserID = Me.m_dwUserID, wActivityID = Activity });
+        Ask(new CMD_GP_LoadActivityUserInfo { wActivityID = Activity });
 
     private void RefreshActivityInfo(tagOnlinePrensentInfo state)
     {
@@ -62,7 +62,7 @@ public sealed class OnLineAwardDialog() : ServicePanel("Empty_WF_Bg")
         Click();
         // One press, one claim.
         row.Find("btn_get")!.GetComponent<Button>()!.Interactable = false;
-        Ask(new CMD_GP_ActivityReward { wActivityID = Activity, dwUserID = Me.m_dwUserID, dwFinishInfo = kind, szPassword = Me.m_szPassword });
+        Ask(new CMD_GP_ActivityReward { wActivityID = Activity, dwFinishInfo = kind });
     }
 
     private void ReceiveAward(CMD_GP_ActivityResult result)

@@ -30,7 +30,7 @@ public sealed class SevenDaysDialog() : ServicePanel("Empty_SD_Bg")
     {
         Click();
         GetUIComponent<Button>("Empty_SD_Get")?.Interactable = false;
-        Ask(new CMD_GR_NewPlayGiftForDay { dwUserID = Me.m_dwUserID });
+        Ask(new CMD_GR_NewPlayGiftForDay());
     }
 
     internal static float GetPosById(int id) => id switch { 1 => 0, Days => -1520, _ => 760 - (380 * id) };

@@ -27,7 +27,7 @@ public sealed class SignInDialog() : ServicePanel("Empty_SI_Bg")
     {
         Click();
         GetUIComponent<Button>("Empty_SI_GoSign")?.Enabled = false;
-        Ask(new CMD_GP_CheckInDone { dwUserID = Me.m_dwUserID, szLogonPass = Me.m_szPassword });
+        Ask(new CMD_GP_CheckInDone());
     }
 
     public void ShowVipPage()
@@ -53,7 +53,7 @@ public sealed class SignInDialog() : ServicePanel("Empty_SI_Bg")
     protected override void OnFirstRun()
     {
         GetHolon("Empty_SI_GoSign")?.Active = false;
-        Ask(new CMD_GP_CheckInQueryInfo { dwUserID = Me.m_dwUserID, szLogonPass = Me.m_szPassword });
+        Ask(new CMD_GP_CheckInQueryInfo());
         SoundManager.Play("hall_sound1/sgin");
     }
 

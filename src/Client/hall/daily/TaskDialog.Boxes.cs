@@ -27,7 +27,7 @@ public sealed partial class TaskDialog
             ShowTip(slot);
             return;
         }
-        Ask<CMD_GP_LivelyAwardResult>(new CMD_GR_GetLivelyAward { dwUserID = Me.m_dwUserID, wLivelyIndex = (ushort)(slot + 1) }, _ =>
+        Ask<CMD_GP_LivelyAwardResult>(new CMD_GR_GetLivelyAward { wLivelyIndex = (ushort)(slot + 1) }, _ =>
         {
             RefreshBox(slot);
             RefreshRedPointState(Daily);

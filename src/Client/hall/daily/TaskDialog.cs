@@ -35,7 +35,7 @@ public sealed partial class TaskDialog() : ServicePanel("Empty_TP_Bg")
 
     protected override void OnFirstRun()
     {
-        AskForPage(new CMD_GP_TaskLoadInfo { dwUserID = Me.m_dwUserID, szPassword = Me.m_szPassword }, parts =>
+        AskForPage(new CMD_GP_TaskLoadInfo(), parts =>
         {
             TaskList = [.. parts[..^1].SelectMany(part => part.Read<CMD_GP_TaskParameter>().TaskParameter)];
             ShowTasks();
@@ -95,7 +95,7 @@ public sealed partial class TaskDialog() : ServicePanel("Empty_TP_Bg")
     private void Claim(SceneObject row, tagTaskParameter task)
     {
         Click();
-        Ask<CMD_GP_TaskResult>(new CMD_GP_TaskReward { wTaskID = task.wTaskID, dwUserID = Me.m_dwUserID, szPassword = Me.m_szPassword }, _ =>
+        Ask<CMD_GP_TaskResult>(new CMD_GP_TaskReward { wTaskID = task.wTaskID }, _ =>
         {
             task.cbTaskStatus = 2;
             ShowStatus(row, task);

@@ -1,5 +1,6 @@
 using Client.Boot;
 using Client.Framework;
+using Protocol;
 
 namespace Client.Hall;
 
@@ -97,5 +98,13 @@ public sealed class CAccountData
     {
         m_isBanker = 0;
         m_roomCardId = "";
+    }
+
+    /// <summary>Names the player as the one who asks. His password proves it, where the request has no other.</summary>
+    public Record Signed(Record request)
+    {
+        request.Asker = m_dwUserID;
+        if (request.Proof == "") request.Proof = m_szPassword;
+        return request;
     }
 }

@@ -73,7 +73,7 @@ public abstract class FestivalDialog(string panel, ushort activity) : ServicePan
 
     protected void SendLoadActivity() => Ask(CMD_Send.Activity(activity));
 
-    protected void SendGetActivityRecord() => Ask(new CMD_GP_ActiveRecord { wActivityID = activity, dwUserID = Me.m_dwUserID });
+    protected void SendGetActivityRecord() => Ask(new CMD_GP_ActiveRecord { wActivityID = activity });
 
     // ---- what each festival does in its own way
 

@@ -31,7 +31,7 @@ public sealed class DailyBuyDialog() : ServicePanel("Empty_DB_Bg")
 
     protected override void OnFirstRun() => SendShopQuery(GoldPage);
 
-    private void SendShopQuery(int nScene) => Ask(new CMD_GP_LoadFilledConfig { dwUserID = Me.m_dwUserID, nScene = nScene });
+    private void SendShopQuery(int nScene) => Ask(new CMD_GP_LoadFilledConfig { nScene = nScene });
 
     private void RefreshItem(CMD_GP_FilledConfigResult page)
     {

@@ -66,7 +66,7 @@ public abstract class ExchangePanel(string panel, string name) : TabbedPanel(pan
     public void ExchangeCoin()
     {
         Click();
-        Ask(new CMD_GP_ExchangeScore { dwUserID = Me.m_dwUserID, szPassword = Me.m_szPassword, nExchangeCount = (ushort)CurCount, wExchangeIndex = _goods.wGId });
+        Ask(new CMD_GP_ExchangeScore { nExchangeCount = (ushort)CurCount, wExchangeIndex = _goods.wGId });
     }
 
     public void OnClickExchange()
@@ -146,7 +146,7 @@ public abstract class ExchangePanel(string panel, string name) : TabbedPanel(pan
         : address == "" ? "请输入收奖地址"
         : null;
 
-    protected override void Query(int page) => Ask(new CMD_GP_QueryExchangeShop { dwUserID = Me.m_dwUserID, cbTabID = (byte)page });
+    protected override void Query(int page) => Ask(new CMD_GP_QueryExchangeShop { cbTabID = (byte)page });
 
     protected override void OnFirstRun()
     {

@@ -40,7 +40,7 @@ public sealed class MonthCardDialog() : ServicePanel("Empty_WF_Bg")
     public void GetReward(int card)
     {
         Click();
-        Ask(new CMD_GP_ReceiveMonthCard { dwUserID = Me.m_dwUserID, szLogonPass = Me.m_szPassword, dwCardID = (uint)card });
+        Ask(new CMD_GP_ReceiveMonthCard { dwCardID = (uint)card });
     }
 
     public void ShowOrHideRule()
@@ -57,7 +57,7 @@ public sealed class MonthCardDialog() : ServicePanel("Empty_WF_Bg")
 
     protected override void OnFirstRun() => SendMonthCardConfig(CardPage);
 
-    private void SendMonthCardConfig(int nScene) => Ask(new CMD_GP_QueryMonthCardInfo { dwUserID = Me.m_dwUserID, nScene = nScene });
+    private void SendMonthCardConfig(int nScene) => Ask(new CMD_GP_QueryMonthCardInfo { nScene = nScene });
 
     private void ReceiveShopResult(CMD_GC_UserDomePayResult paid)
     {

@@ -48,7 +48,7 @@ public sealed class NewExchangeShopDialog() : ExchangePanel("Empty_NewExchange_B
 
     private void SendPExchangeObj(ushort nChangeIndex)
     {
-        if (IsAlive) Ask(new CMD_GP_CatchFishShopChange { dwUserID = Me.m_dwUserID, nChangeIndex = nChangeIndex });
+        if (IsAlive) Ask(new CMD_GP_CatchFishShopChange { nChangeIndex = nChangeIndex });
     }
 
     private void UpdateUserInfo()

@@ -45,7 +45,7 @@ public sealed partial class NewShopDialog() : TabbedPanel("Empty_NewShop_Bg", "N
         SoundManager.Play("hall_sound1/shop");
     }
 
-    protected override void Query(int page) => Ask(new CMD_GP_LoadFilledConfig { dwUserID = Me.m_dwUserID, nScene = page });
+    protected override void Query(int page) => Ask(new CMD_GP_LoadFilledConfig { nScene = page });
 
     protected override bool CheckFuncContinue(int index)
     {

@@ -14,7 +14,7 @@ public abstract class ClaimPanel(string panel) : ServicePanel(panel)
     public void SendGetRewardFunction(ushort wFuntionID, long dwFinishInfo, ushort wOperateIndex)
     {
         GlobalTip.Instance?.ShowLoadingTip();
-        Ask(new CMD_GP_RewardFuntion { wFuntionID = wFuntionID, dwUserID = Me.m_dwUserID, dwFinishInfo = dwFinishInfo, wOperateIndex = wOperateIndex });
+        Ask(new CMD_GP_RewardFuntion { wFuntionID = wFuntionID, dwFinishInfo = dwFinishInfo, wOperateIndex = wOperateIndex });
     }
 
     protected void ReceiveGetRewardResult(CMD_GP_RewardFuntionResult result)

@@ -92,7 +92,7 @@ public sealed partial class GloryVipDialog() : ClaimPanel("Empty_GloryVip_Bg")
         if (function == BoxFunction) SetOtherButtonState(true);
     }
 
-    private void RequestSceneGloryData(int sceneId) => Ask(new CMD_GP_LoadGloryVip { dwUserID = Me.m_dwUserID, cbTabIndex = (byte)sceneId });
+    private void RequestSceneGloryData(int sceneId) => Ask(new CMD_GP_LoadGloryVip { cbTabIndex = (byte)sceneId });
 
     /// <summary>An answer for a page that was left meanwhile comes too late.</summary>
     private void RefreshGloryItem(CMD_GP_LoadGloryVipResult page)

@@ -82,7 +82,7 @@ public sealed partial class NewVipFunctionDialog() : ClaimPanel("Empty_VipFuncti
 
     protected override void OnFirstRun()
     {
-        Ask(new CMD_GP_LoadFuntion { wFuntionID = NobleFunction, dwUserID = Me.m_dwUserID });
+        Ask(new CMD_GP_LoadFuntion { wFuntionID = NobleFunction });
         WebImageDataMgr.Instance.ShowHead(GetUIComponent<Image>("Image_Display_Head"), Me.m_pUserIcon);
         GetHolon("Button_Display_All")?.Active = !InRoom;
         GetHolon("Button_Display_Daily")?.Active = !InRoom;

@@ -30,7 +30,7 @@ public sealed class BindPhoneDialog() : PhoneCodeDialog("Panel_BindPhone", "Butt
         CallBackHallSound?.Invoke(HallSoundType.Click);
         phone = Typed("InputField_PhoneNum");
         if (phone == "") Tell("请输入手机号码");
-        else if (ReadCode("InputField_CodeNum")) Ask(new CMD_GP_ModifyMobileWrite { dwUserID = Me.m_dwUserID, szPassword = Me.m_szPassword, szMobileWrite = phone, szCode = code });
+        else if (ReadCode("InputField_CodeNum")) Ask(new CMD_GP_ModifyMobileWrite { szMobileWrite = phone, szCode = code });
     }
 
     protected override void OnCreated()

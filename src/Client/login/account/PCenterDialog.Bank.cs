@@ -34,19 +34,19 @@ public sealed partial class PCenterDialog
     {
         temppassward = Typed("PCenter_BP_InputField");
         GetUIComponent<InputField>("PCenter_BP_InputField")!.Value = "";
-        Ask(new CMD_GP_QueryInsureInfo { dwUserID = Me.m_dwUserID, szPassword = Util.md5(temppassward) });
+        Ask(new CMD_GP_QueryInsureInfo { szPassword = Util.md5(temppassward) });
     }
 
     public void OnClickBankOperetaSave()
     {
         if (TakeAmount() is { } score)
-            Ask(new CMD_GP_UserSaveScore { dwUserID = Me.m_dwUserID, lSaveScore = score });
+            Ask(new CMD_GP_UserSaveScore { lSaveScore = score });
     }
 
     public void OnClickBankOperetaGet()
     {
         if (TakeAmount() is { } score)
-            Ask(new CMD_GP_UserTakeScore { dwUserID = Me.m_dwUserID, lTakeScore = score, szPassword = Util.md5(bankPassward) });
+            Ask(new CMD_GP_UserTakeScore { lTakeScore = score, szPassword = Util.md5(bankPassward) });
     }
 
     private void SetBankPanel(bool inputPassward)

@@ -46,7 +46,7 @@ public sealed partial class PCenterDialog
         var (count, level) = (Define.PropertyMinPayNumber[CurSelectGoodId - 1], Define.PropertyLimited[CurSelectGoodId - 1]);
         if (Me.m_Ingot < Define.PropertyPrice[CurSelectGoodId - 1] * count) OfferShop("您的钻石不足！是否前往充值？");
         else if (Me.m_MemberOrder < level) OfferShop($"您还未成为贵族{level}，未能购买成功！是否前往充值？");
-        else Ask(new CMD_GP_PayGoods { dwUserID = Me.m_dwUserID, nGoodsID = CurSelectGoodId, nGoodsCount = count });
+        else Ask(new CMD_GP_PayGoods { nGoodsID = CurSelectGoodId, nGoodsCount = count });
     }
 
     public void OnClickGive()

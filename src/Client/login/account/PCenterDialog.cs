@@ -83,7 +83,7 @@ public sealed partial class PCenterDialog() : ServicePanel("PCenter_bg")
         UpdateUserInfo();
         SetSelectBtnType(0);
         AnimSelectBtnType(0);
-        Ask(new CMD_GP_GrowLevelQueryInfo { dwUserID = Me.m_dwUserID, szPassword = Me.m_szPassword });
+        Ask(new CMD_GP_GrowLevelQueryInfo());
     }
 
     private void SetSelectBtnType(int index)

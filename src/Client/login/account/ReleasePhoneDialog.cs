@@ -24,7 +24,7 @@ public sealed class ReleasePhoneDialog() : PhoneCodeDialog("Panel_ReleasePhone",
     public override void OnClickQueDing()
     {
         CallBackHallSound?.Invoke(HallSoundType.Click);
-        if (ReadCode("InputField_CodeNum")) Ask(new CMD_GP_ModifyMobileWrite { dwUserID = Me.m_dwUserID, szPassword = Me.m_szPassword, szCode = code });
+        if (ReadCode("InputField_CodeNum")) Ask(new CMD_GP_ModifyMobileWrite { szCode = code });
     }
 
     protected override void OnCreated()
