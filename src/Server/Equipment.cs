@@ -1,3 +1,5 @@
+using Protocol;
+
 using static Protocol.CMD_User_Service;
 
 namespace Server;
@@ -12,8 +14,6 @@ public static class Equipment
     public const byte Wing = 2;
 
     /// <summary>The kinds of purchase that bring them.</summary>
-    private const int CannonSale = 7;
-    private const int WingSale = 9;
 
     // How they are come by.
     private const byte ForMoney = 0;
@@ -47,8 +47,8 @@ public static class Equipment
 
     public static IEnumerable<Offer> Offers =>
     [
-        .. Cannons.Where(c => c.Price > 0).Select(c => Sale(CannonSale, c.Bit, c.Price, c.Days, [Offer.Item(Item.GoldGoods, GoldWith(c.Price))])),
-        .. Wings.Index().SelectMany(w => new[] { (w.Item.Day, 1u), (w.Item.Month, 30u), (w.Item.Forever, 0u) }.Where(o => o.Item1 > 0).Select(o => Sale(WingSale, 1L << w.Index, o.Item1, o.Item2, []))),
+        .. Cannons.Where(c => c.Price > 0).Select(c => OfferOf(Sale.Cannon, c.Bit, c.Price, c.Days, [Offer.Item(Item.GoldGoods, GoldWith(c.Price))])),
+        .. Wings.Index().SelectMany(w => new[] { (w.Item.Day, 1u), (w.Item.Month, 30u), (w.Item.Forever, 0u) }.Where(o => o.Item1 > 0).Select(o => OfferOf(Sale.Wing, 1L << w.Index, o.Item1, o.Item2, []))),
     ];
 
     public static tagCannonInfo[] CannonShop() => [.. Cannons.Select(c => new tagCannonInfo
@@ -93,9 +93,9 @@ public static class Equipment
 
     private static long GoldWith(int price) => price * 16_000L;
 
-    private static Offer Sale(int kind, long bit, int price, uint days, tagGoodsInfo[] goods)
+    private static Offer OfferOf(Sale kind, long bit, int price, uint days, tagGoodsInfo[] goods)
     {
-        var type = kind == CannonSale ? Cannon : Wing;
+        var type = kind == Sale.Cannon ? Cannon : Wing;
         return new Offer(kind, Number(bit), price, goods)
         {
             Equipment = [new() { cbEquipType = type, i64EquipValue = bit, wFragmentCount = (ushort)days }],

@@ -16,13 +16,13 @@ public sealed partial class HallService
 
     private static readonly tagPropertyGift[] OnceGifts =
     [
-        Gift(FirstOnceGift, 6, (Item.GoldGoods, 188_000), (9, 20)),
-        Gift(FirstOnceGift + 1, 12, (Item.GoldGoods, 388_000), (10, 30), (4, 2)),
-        Gift(FirstOnceGift + 2, 30, (Item.GoldGoods, 1_088_000), (12, 10), (5, 2), (6, 1)),
+        Gift(FirstOnceGift, 6, (Goods.Gold.ID, 188_000), (9, 20)),
+        Gift(FirstOnceGift + 1, 12, (Goods.Gold.ID, 388_000), (10, 30), (4, 2)),
+        Gift(FirstOnceGift + 2, 30, (Goods.Gold.ID, 1_088_000), (12, 10), (5, 2), (6, 1)),
     ];
 
     private static DateTime EndOf(Player player, uint card) =>
-        player.Bought.TryGetValue(Offer.KeyOf(CardSale, (int)card), out var bought) ? bought.Date.AddDays(Array.Find(DailyCards, c => c.ID == card).Days) : default;
+        player.Bought.TryGetValue(Offer.KeyOf(Sale.MonthCard, (int)card), out var bought) ? bought.Date.AddDays(Array.Find(DailyCards, c => c.ID == card).Days) : default;
 
     private void RegisterCards(Handlers handlers)
     {
@@ -33,15 +33,15 @@ public sealed partial class HallService
         handlers[201, 630] = (from, _) => from.Send(new CMD_GP_CannonUpgradeResult { Gift = UpgradePacks });
         handlers.On<CMD_GP_PayOnceGift>((player, _) => new CMD_GP_OnceGiftResult { PropertyGift = [.. OnceGifts.Where(gift => OnlyOnce(player, gift.nGiftID) == null)] });
 
-        server.Till.Sell(DailyCards.Select(card => new Offer(CardSale, (int)card.ID, card.Price, Offer.Item(Item.GoldGoods, card.Gold), Offer.Item(9, card.Freezes), Offer.Item(10, card.Calls))
+        server.Till.Sell(DailyCards.Select(card => new Offer(Sale.MonthCard, (int)card.ID, card.Price, Offer.Item(Goods.Gold.ID, card.Gold), Offer.Item(9, card.Freezes), Offer.Item(10, card.Calls))
         {
             Refuses = player => EndOf(player, card.ID) > server.Now ? "您的卡还在有效期内！" : null,
         }));
-        server.Till.Sell(OnceGifts.Select(gift => Sale(GiftSale, gift) with { Refuses = player => OnlyOnce(player, gift.nGiftID) }));
-        server.Till.Sell(new Offer(Recharge, 0, RebatePrice) { Paid = player => player.RebateOpen = true });
+        server.Till.Sell(OnceGifts.Select(gift => OfferOf(Sale.Gift, gift) with { Refuses = player => OnlyOnce(player, gift.nGiftID) }));
+        server.Till.Sell(new Offer(Sale.Recharge, 0, RebatePrice) { Paid = player => player.RebateOpen = true });
     }
 
-    private static string? OnlyOnce(Player player, int gift) => player.Bought.ContainsKey(Offer.KeyOf(GiftSale, gift)) ? "该礼包仅限购买一次！" : null;
+    private static string? OnlyOnce(Player player, int gift) => player.Bought.ContainsKey(Offer.KeyOf(Sale.Gift, gift)) ? "该礼包仅限购买一次！" : null;
 
     private CMD_GP_MonthCardInfoResult CardList(Player player, CMD_GP_QueryMonthCardInfo request) => new()
     {
@@ -63,7 +63,7 @@ public sealed partial class HallService
         if (player.CardAwards.GetValueOrDefault(request.dwCardID) == server.Today) return Failure("今日奖励已领取，请明天再来！");
         player.CardAwards[request.dwCardID] = server.Today;
         var card = Array.Find(DailyCards, c => c.ID == request.dwCardID);
-        player.Earn(Item.GoldGoods, card.Gold);
+        player.Earn(Goods.Gold.ID, card.Gold);
         player.Earn(9, card.Freezes);
         player.Earn(10, card.Calls);
         return new CMD_GP_ReceiveMonthCardResult { lProperty_Score_Repeat = card.Gold, dwProperty_BT_Repeat = (uint)card.Freezes, dwProperty_ZH_Repeat = (uint)card.Calls };
@@ -75,7 +75,7 @@ public sealed partial class HallService
         if (!player.RebateOpen && player.Rebate < RebateStandard) return new() { szDescribeString = "宝箱还没有装满，继续捕鱼，或者支付10元提前打开！" };
         var gold = Math.Min(player.Rebate, RebateStandard);
         (player.Rebate, player.RebateOpen) = (0, false);
-        server.Deliver(player, new Offer(Recharge, 0, 0, Offer.Item(Item.GoldGoods, gold)));
+        server.Deliver(player, new Offer(Recharge, 0, 0, Offer.Item(Goods.Gold.ID, gold)));
         return new() { bSuccess = true, szDescribeString = "返利已到账！" };
     }
 }

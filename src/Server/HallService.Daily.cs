@@ -16,7 +16,6 @@ public sealed partial class HallService
 
     /// <summary>Yuan that open the tank.</summary>
     private const int TankPrice = 6;
-    private const int TankSale = 4;
 
     private static readonly (int Minutes, (int Goods, int Count)[] Goods)[] s_stays =
     [
@@ -26,7 +25,7 @@ public sealed partial class HallService
 
     private static readonly (int Goods, int Count)[] s_welcome = [(Item.GoldGoods, 50_000), (Item.DiamondGoods, 100), (9, 10)];
 
-    private static readonly Offer s_tank = new(TankSale, 0, TankPrice)
+    private static readonly Offer s_tank = new(Sale.Tank, 0, TankPrice)
     {
         Refuses = player => player.Diary.Has(Span.Day, "tank") ? "今天已经取出过了，明天再来吧！" : player.Diary.Tank == 0 ? "存钱罐还是空的，快去捕鱼吧！" : null,
         GoodsOf = player => [Presents.Goods(Item.GoldGoods, player.Diary.Tank)],

@@ -28,7 +28,7 @@ public sealed partial class HallService
         handlers.On<CMD_GP_LoadFuntion>(LoadFunction);
         handlers.On<CMD_GP_RewardFuntion>(Claim);
         handlers.On<CMD_GP_LoadGloryVip>(GloryTab);
-        server.Till.Sell(NobleGifts.Offers(UpgradeSale));
+        server.Till.Sell(NobleGifts.Offers(Sale.Pack));
     }
 
     private Record LoadFunction(Player player, CMD_GP_LoadFuntion request)
@@ -143,7 +143,7 @@ public sealed partial class HallService
             }
             foreach (var (place, award) in top.GloryTopAward.Index())
             {
-                award.GoodsInfo[period] = period == 0 ? Offer.Item(Item.GoldGoods, 30_000 * (30 - place)) : Offer.Item(Item.DiamondGoods, 100 * (30 - place));
+                award.GoodsInfo[period] = period == 0 ? Offer.Item(Goods.Gold.ID, 30_000 * (30 - place)) : Offer.Item(Goods.Diamond.ID, 100 * (30 - place));
                 award.nExtremeRunes[period] = period == 1 && place < 10 ? 10 - place : 0;
             }
         }

@@ -7,13 +7,6 @@ namespace Server;
 public sealed partial class HallService
 {
     // The kinds of purchase, as clients name them.
-    private const int Recharge = 0;
-    internal const int GiftSale = 2;
-    private const int CardSale = 3;
-    private const int PackSale = 5;
-    internal const int UpgradeSale = 6;
-    private const int PropSale = 8;
-    private const int NobleSale = 10;
 
     internal const int GoldPerYuan = 16_000;
     private const int FirstBonus = 120_000;
@@ -67,14 +60,14 @@ public sealed partial class HallService
         return pack;
     }
 
-    private static Offer Sale(int kind, tagPropertyGift gift) => new(kind, gift.nGiftID, gift.fPrice, gift.GoodsInfo[..gift.wGoodCount]);
+    private static Offer OfferOf(Sale kind, tagPropertyGift gift) => new(kind, gift.nGiftID, gift.fPrice, gift.GoodsInfo[..gift.wGoodCount]);
 
-    private static Offer Sale(int kind, tagWalfareGift pack) => new(kind, pack.wGiftID, pack.nPayPrice, pack.GoodsInfo[..pack.wItemCount])
+    private static Offer OfferOf(Sale kind, tagWalfareGift pack) => new(kind, pack.wGiftID, pack.nPayPrice, pack.GoodsInfo[..pack.wItemCount])
     {
         Paid = player => player.GunMultiple = Math.Max(player.GunMultiple, pack.nGunMul),
     };
 
-    private string? OnceADay(Player player, int kind, int id) =>
+    private string? OnceADay(Player player, Sale kind, int id) =>
         player.Bought.TryGetValue(Offer.KeyOf(kind, id), out var last) && last.Date == server.Now.Date ? "该礼包今日已购买，请明天再来！" : null;
 
     private void RegisterShop(Handlers handlers)
@@ -83,11 +76,11 @@ public sealed partial class HallService
         handlers.On<CMD_GP_LoadCannonShop>((player, _) => new CMD_GP_CannonShopResult { i64CannonData = player.Cannons, CannonInfo = Equipment.CannonShop() });
 
         server.Till.Sell(Equipment.Offers);
-        server.Till.Sell(LimitedGifts.Select(gift => Sale(GiftSale, gift)));
-        server.Till.Sell(UpgradePacks.Select(pack => Sale(UpgradeSale, pack)));
-        server.Till.Sell(GloryCards.Zip(GloryDays, (card, days) => Sale(UpgradeSale, card) with { Paid = player => player.Glory.Extend(server.Now, days) }));
-        server.Till.Sell(Props.Select(p => new Offer(PropSale, p.Goods, p.Price, Offer.Item(p.Goods, p.Count))));
-        server.Till.Sell(NobleGoods.Index().Where(p => !p.Item.ForCoupons).Select(p => new Offer(NobleSale, p.Index + 1, p.Item.Price, Offer.Item(p.Item.Goods, p.Item.Count))
+        server.Till.Sell(LimitedGifts.Select(gift => OfferOf(Sale.Gift, gift)));
+        server.Till.Sell(UpgradePacks.Select(pack => OfferOf(Sale.Pack, pack)));
+        server.Till.Sell(GloryCards.Zip(GloryDays, (card, days) => OfferOf(Sale.Pack, card) with { Paid = player => player.Glory.Extend(server.Now, days) }));
+        server.Till.Sell(Props.Select(p => new Offer(Sale.Prop, p.Goods, p.Price, Offer.Item(p.Goods, p.Count))));
+        server.Till.Sell(NobleGoods.Index().Where(p => !p.Item.ForCoupons).Select(p => new Offer(Sale.Noble, p.Index + 1, p.Item.Price, Offer.Item(p.Item.Goods, p.Item.Count))
         {
             Refuses = player => VipLevel.Of(player) < NobleLevel ? "贵族14及以上开启" : null,
         }));
@@ -96,15 +89,15 @@ public sealed partial class HallService
             var gold = Offer.Item(Item.GoldGoods, GoldFor(price));
             var daily = 21 + i;
             server.Till.Sell(
-                new Offer(PackSale, i + 1, price, gold),
-                new Offer(PackSale, 11 + i, price, Offer.Item(Item.DiamondGoods, DiamondsFor(price))),
-                new Offer(PackSale, daily, price, Offer.Item(Item.GoldGoods, GoldFor(price) * 3 / 2)) { Refuses = player => OnceADay(player, PackSale, daily) });
+                new Offer(Sale.Coins, i + 1, price, gold),
+                new Offer(Sale.Coins, 11 + i, price, Offer.Item(Item.DiamondGoods, DiamondsFor(price))),
+                new Offer(Sale.Coins, daily, price, Offer.Item(Item.GoldGoods, GoldFor(price) * 3 / 2)) { Refuses = player => OnceADay(player, Sale.Coins, daily) });
         }
         // Dialogs that name a price alone mean the gold of that price.
         tagGoodsInfo[] first = [Offer.Item(Item.GoldGoods, GoldFor(RechargePrices[0]) + FirstBonus)];
-        server.Till.Sell(new Offer(PackSale, 7, RechargePrices[0], first) { Refuses = OnlyFirst });
-        server.Till.Sell(RechargePrices.Select((price, i) => new Offer(Recharge, 0, price, Offer.Item(Item.GoldGoods, GoldFor(price))) { FirstGoods = i == 0 ? first : null }));
-        server.Till.Sell(new Offer(Recharge, 1, 3, Offer.Item(Item.GoldGoods, GoldFor(3) * 2)));
+        server.Till.Sell(new Offer(Sale.Coins, 7, RechargePrices[0], first) { Refuses = OnlyFirst });
+        server.Till.Sell(RechargePrices.Select((price, i) => new Offer(Sale.Recharge, 0, price, Offer.Item(Item.GoldGoods, GoldFor(price))) { FirstGoods = i == 0 ? first : null }));
+        server.Till.Sell(new Offer(Sale.Recharge, 1, 3, Offer.Item(Item.GoldGoods, GoldFor(3) * 2)));
     }
 
     private static string? OnlyFirst(Player player) => player.Bought.Count > 0 ? "首充礼包仅限首次充值购买！" : null;

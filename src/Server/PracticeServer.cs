@@ -150,7 +150,7 @@ public sealed partial class PracticeServer : IDisposable
         }
         var delivered = new CMD_GC_UserDomePayResult
         {
-            nApplySource = offer.Kind,
+            nApplySource = (int)offer.Kind,
             nGiftID = offer.ID,
             wMemberOrder = (ushort)VipLevel.Of(player),
             dMemberExp = player.Paid,

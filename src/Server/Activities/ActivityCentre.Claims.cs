@@ -1,3 +1,5 @@
+using Protocol;
+
 using static Protocol.CMD_User_Service;
 
 namespace Server;
@@ -6,7 +8,6 @@ namespace Server;
 public sealed partial class ActivityCentre
 {
     /// <summary>The kind of purchase, as clients name it.</summary>
-    private const int DoubleSale = 1;
 
 
     /// <summary>The items of an activity, and the numbers of its two packs.</summary>
@@ -88,27 +89,27 @@ public sealed partial class ActivityCentre
     private void SellPacks()
     {
         foreach (var activity in Packs.Keys)
-            server.Till.Sell(PacksOf(activity).Select(gift => new Offer(HallService.GiftSale, gift.nGiftID, gift.fPrice, gift.GoodsInfo[0])));
-        server.Till.Sell(new Offer(HallService.GiftSale, TicketOffer, YuanPerTicket, Offer.Item(Item.GoldGoods, YuanPerTicket * HallService.GoldPerYuan)));
+            server.Till.Sell(PacksOf(activity).Select(gift => new Offer(Sale.Gift, gift.nGiftID, gift.fPrice, gift.GoodsInfo[0])));
+        server.Till.Sell(new Offer(Sale.Gift, TicketOffer, YuanPerTicket, Offer.Item(Item.GoldGoods, YuanPerTicket * HallService.GoldPerYuan)));
         for (var i = 0; i < SuperPrices.Length; i++)
         {
             var first = (2 * i) + 1;
             server.Till.Sell(
-                new Offer(DoubleSale, first, SuperPrices[i], DoublePack(i, 0)) { Refuses = player => IsBoughtToday(player, first) ? "该礼包今日已购买！" : null },
-                new Offer(DoubleSale, first + 1, SuperPrices[i], DoublePack(i, 1))
+                new Offer(Sale.DoublePack, first, SuperPrices[i], DoublePack(i, 0)) { Refuses = player => IsBoughtToday(player, first) ? "该礼包今日已购买！" : null },
+                new Offer(Sale.DoublePack, first + 1, SuperPrices[i], DoublePack(i, 1))
                 {
                     Refuses = player => !IsBoughtToday(player, first) ? "请先购买前一个礼包！" : IsBoughtToday(player, first + 1) ? "该礼包今日已购买！" : null,
                 });
         }
-        server.Till.Sell(SuperGifts(null).Select(gift => new Offer(HallService.UpgradeSale, gift.wGiftID, gift.nPayPrice, gift.GoodsInfo[..gift.wItemCount])
+        server.Till.Sell(SuperGifts(null).Select(gift => new Offer(Sale.Pack, gift.wGiftID, gift.nPayPrice, gift.GoodsInfo[..gift.wItemCount])
         {
-            Refuses = player => IsBought(player, HallService.UpgradeSale, gift.wGiftID) ? "该礼包今日已购买！" : null,
+            Refuses = player => IsBought(player, Sale.Pack, gift.wGiftID) ? "该礼包今日已购买！" : null,
         }));
     }
 
-    private static bool IsBoughtToday(Player player, int id) => IsBought(player, DoubleSale, id);
+    private static bool IsBoughtToday(Player player, int id) => IsBought(player, Sale.DoublePack, id);
 
-    private static bool IsBought(Player player, int kind, int id) => player.Bought.TryGetValue(Offer.KeyOf(kind, id), out var last) && last.Date == player.World.Now.Date;
+    private static bool IsBought(Player player, Sale kind, int id) => player.Bought.TryGetValue(Offer.KeyOf(kind, id), out var last) && last.Date == player.World.Now.Date;
 
     /// <summary>The second one of a price brings more.</summary>
     private static tagGoodsInfo[] DoublePack(int pack, int stage)
@@ -137,7 +138,7 @@ public sealed partial class ActivityCentre
         tagWalfareGift Make(int id, int worth, params (int Goods, int Count)[] goods)
         {
             var gift = new tagWalfareGift { wGiftID = (ushort)id, nPayPrice = 888, nSysPrice = worth, wItemCount = (ushort)goods.Length, wAllCount = 1 };
-            if (player != null && IsBought(player, HallService.UpgradeSale, id)) gift.wCurrentCount = 1;
+            if (player != null && IsBought(player, Sale.Pack, id)) gift.wCurrentCount = 1;
             Each(goods.Length, i => gift.GoodsInfo[i] = Offer.Item(goods[i].Goods, goods[i].Count));
             return gift;
         }

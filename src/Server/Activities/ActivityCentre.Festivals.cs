@@ -1,3 +1,5 @@
+using Protocol;
+
 using static Protocol.CMD_User_Service;
 
 namespace Server;
@@ -105,8 +107,8 @@ public sealed partial class ActivityCentre
     private void SellFestivalPacks()
     {
         server.Till.Sell(
-            new Offer(HallService.UpgradeSale, BuntingPack, BuntingPrice, Offer.Item(Player.Bunting, BuntingTickets)),
-            new Offer(HallService.UpgradeSale, BombPack, BombPrice, Offer.Item(Player.CandyBomb, BombsInPack)));
+            new Offer(Sale.Pack, BuntingPack, BuntingPrice, Offer.Item(Player.Bunting, BuntingTickets)),
+            new Offer(Sale.Pack, BombPack, BombPrice, Offer.Item(Player.CandyBomb, BombsInPack)));
         server.Till.Sell(LuckyBagOffers);
         server.Till.Paid += GiveForPayment;
     }

@@ -1,3 +1,5 @@
+using Protocol;
+
 using static Protocol.CMD_User_Service;
 
 namespace Server;
@@ -23,7 +25,7 @@ public sealed partial class ActivityCentre
         return gift;
     })];
 
-    private static IEnumerable<Offer> LuckyBagOffers => AllBags.Select(one => new Offer(HallService.UpgradeSale, one.ID, LuckyBags[one.Bag - 1].Price, [.. LuckyBags[one.Bag - 1].Goods.Select(goods => Offer.Item(goods.Goods, goods.Count))])
+    private static IEnumerable<Offer> LuckyBagOffers => AllBags.Select(one => new Offer(Sale.Pack, one.ID, LuckyBags[one.Bag - 1].Price, [.. LuckyBags[one.Bag - 1].Goods.Select(goods => Offer.Item(goods.Goods, goods.Count))])
     {
         Refuses = player => player.BagOf(one.Game).Bag > 0 ? "您已拥有福袋！" : null,
         Paid = player => player.LuckyBags[one.Game] = new(one.Bag, player.World.Now.AddDays(1)),

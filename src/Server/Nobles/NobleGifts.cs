@@ -1,3 +1,5 @@
+using Protocol;
+
 using static Protocol.CMD_User_Service;
 
 namespace Server;
@@ -49,7 +51,7 @@ public static class NobleGifts
         (Equipment.Cannon, 2048, 0, [(Item.GoldGoods, 12_000_000), (Item.DiamondGoods, 8_000), (8, 3)]),
     ];
 
-    public static IEnumerable<Offer> Offers(int kind) => Packs.Select((pack, i) => new Offer(kind, FirstPack + i, pack.Price, GoodsOf(pack.Goods))
+    public static IEnumerable<Offer> Offers(Sale kind) => Packs.Select((pack, i) => new Offer(kind, FirstPack + i, pack.Price, GoodsOf(pack.Goods))
     {
         Refuses = player => i < NextPack(player) ? "该礼包本月已购买！" : i > NextPack(player) ? "请先购买上一档礼包！" : VipLevel.Of(player) < pack.Level ? $"贵族等级未达到{pack.Level}" : null,
         Paid = player => player.Diary.Take(Span.Month, PackTaken(i)),

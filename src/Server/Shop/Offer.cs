@@ -1,3 +1,5 @@
+using Protocol;
+
 using static Protocol.CMD_GC_LOGON;
 using static Protocol.CMD_User_Service;
 
@@ -7,7 +9,7 @@ namespace Server;
 /// <param name="Kind">The page or dialog that sells it; the delivery names it again.</param>
 /// <param name="ID">0 where the price alone says what it is.</param>
 /// <param name="Price">In yuan.</param>
-public sealed record Offer(int Kind, int ID, decimal Price, params tagGoodsInfo[] Goods)
+public sealed record Offer(Sale Kind, int ID, decimal Price, params tagGoodsInfo[] Goods)
 {
     public tagEquipInfo[] Equipment { get; init; } = [];
 
@@ -26,7 +28,7 @@ public sealed record Offer(int Kind, int ID, decimal Price, params tagGoodsInfo[
     /// <summary>Under which a player's last purchase of it is noted.</summary>
     public int Key => KeyOf(Kind, ID);
 
-    public static int KeyOf(int kind, int id) => (kind * 100_000) + id;
+    public static int KeyOf(Sale kind, int id) => ((int)kind * 100_000) + id;
 
     public static tagGoodsInfo Item(int goods, long count) => new() { dwPropertyID = (ushort)goods, lPropertyCount = count };
 }

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Security.Cryptography;
+using Protocol;
 
 namespace Server;
 
@@ -8,7 +9,7 @@ public sealed class Till(PracticeServer server)
 {
     private const int MostOpenOrders = 1_000;
 
-    private readonly Dictionary<(int Kind, int ID, decimal Price), Offer> _offers = [];
+    private readonly Dictionary<(Sale Kind, int ID, decimal Price), Offer> _offers = [];
     private readonly OrderedDictionary<string, (Player Player, Offer Offer)> _orders = [];
 
     /// <summary>Somebody has paid so many yuan.</summary>
@@ -25,7 +26,7 @@ public sealed class Till(PracticeServer server)
         if (!uint.TryParse(userID, out var user) || server.Accounts.Find(user) is not { DynamicPassword: not "" } player) return ("", "登录已失效，请重新登录！");
         if (!int.TryParse(kind, out var ofKind) || !int.TryParse(id, out var number)
             || !decimal.TryParse(amount, NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out var price)
-            || !_offers.TryGetValue((ofKind, number, price), out var offer)) return ("", "商品已下架或价格已变动，请重新打开商城！");
+            || !_offers.TryGetValue(((Sale)ofKind, number, price), out var offer)) return ("", "商品已下架或价格已变动，请重新打开商城！");
         if (offer.Refuses(player) is { } reason) return ("", reason);
         if (_orders.Count == MostOpenOrders) _orders.RemoveAt(0);
         var order = $"{server.Now:yyyyMMddHHmmss}{RandomNumberGenerator.GetInt32(1_000_000):000000}";

@@ -1,6 +1,7 @@
 using Client.Framework;
 using Client.Hall;
 using Engine;
+using Protocol;
 using static Protocol.CMD_User_Service;
 
 namespace Client.Fishing.GameFishRedPackage;
@@ -17,7 +18,7 @@ public sealed class FastRechargeDialog() : RoomDialog("Panel_FastRecharge")
     public void Buy(float money)
     {
         Click();
-        Payment.Show(money, 0, 0, "creatpayorderid");
+        Payment.Show(money, 0, Sale.Recharge);
     }
 
     protected override void OnFirstRun()

@@ -1,6 +1,7 @@
 using Client.Framework;
 using Client.Hall;
 using Engine;
+using Protocol;
 
 namespace Client.Fishing.GameFishRedPackage;
 
@@ -26,7 +27,7 @@ public partial class PopDialogManager
         panel.Find("buy")!.GetComponent<Button>()!.Clicked += () =>
         {
             PlayHallAudio(HallSoundType.Click);
-            Payment.Show(OfferPrice, OfferGoods, 0, "creatpayorderid");
+            Payment.Show(OfferPrice, OfferGoods, Sale.Recharge);
         };
     }
 }

@@ -1,5 +1,6 @@
 using Client.Framework;
 using Engine;
+using Protocol;
 using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
@@ -91,7 +92,7 @@ public sealed partial class NewActivityDialog
     public void GoPay(float price, bool flag, int index)
     {
         Click();
-        Payment.Show(price, flag ? 2 * index : (2 * index) - 1, 1, "creatpayorderid");
+        Payment.Show(price, flag ? 2 * index : (2 * index) - 1, Sale.DoublePack);
     }
 
     // ---- activity 150
@@ -119,6 +120,6 @@ public sealed partial class NewActivityDialog
     public void OnClickBuy(int id)
     {
         Click();
-        Payment.Show(888, id, 6, "creatpayorderid");
+        Payment.Show(888, id, Sale.Pack);
     }
 }

@@ -2,6 +2,7 @@ using Client.Boot;
 using Client.Framework;
 using Client.Ui;
 using Engine;
+using Protocol;
 using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
@@ -55,7 +56,7 @@ public sealed partial class NewActivityDialog
     public void PSGoPay()
     {
         Click();
-        Payment.Show(100, 17, 2, "creatpayorderid");
+        Payment.Show(100, 17, Sale.Gift);
     }
 
     public void RefreshMyNumber(tagUserLotteryNumber[] Data)

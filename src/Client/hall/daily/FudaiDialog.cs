@@ -1,5 +1,6 @@
 using Client.Framework;
 using Engine;
+using Protocol;
 using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
@@ -7,7 +8,6 @@ namespace Client.Hall;
 /// <summary>The tank that keeps a part of every shot. A payment brings back what has gathered.</summary>
 public sealed class FudaiDialog() : HallPanel("STank_bg")
 {
-    private const int TankSale = 4;
 
     /// <summary>In yuan; 0 until the server has told it.</summary>
     private uint PayPrice;
@@ -24,7 +24,7 @@ public sealed class FudaiDialog() : HallPanel("STank_bg")
     public void OnClickGoPay()
     {
         Click();
-        if (PayPrice != 0) Payment.Show(PayPrice, 0, TankSale, "creatpayorderidmonthcard");
+        if (PayPrice != 0) Payment.Show(PayPrice, 0, Sale.Tank);
     }
 
     /// <summary>Takes out what was paid for and not yet delivered.</summary>

@@ -1,6 +1,7 @@
 using Client.Framework;
 using Client.Ui;
 using Engine;
+using Protocol;
 using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
@@ -8,7 +9,6 @@ namespace Client.Hall;
 /// <summary>A light runs round a ring of flags. Tickets for it come with a pack that is sold when none are left.</summary>
 public sealed class LuckBuningDialog() : FestivalDialog("Empty_LuckBuning_BG", 34)
 {
-    private const int PackSale = 6;
 
     private tagActivityBunting luckBuning = new();
     private SceneObject[] _lamps = [];
@@ -29,7 +29,7 @@ public sealed class LuckBuningDialog() : FestivalDialog("Empty_LuckBuning_BG", 3
     {
         Click();
         if (luckBuning.nGiftID == 0) GlobalTip.Instance?.ShowFlyTips("参数异常,请稍候重试");
-        else Payment.Show(luckBuning.nPayPrice, luckBuning.nGiftID, PackSale, "creatpayorderid");
+        else Payment.Show(luckBuning.nPayPrice, luckBuning.nGiftID, Sale.Pack);
     }
 
     protected override void OnFirstRun()

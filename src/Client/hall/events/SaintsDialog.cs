@@ -2,6 +2,7 @@ using System.Numerics;
 using Client.Framework;
 using Client.Ui;
 using Engine;
+using Protocol;
 using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
@@ -10,7 +11,6 @@ namespace Client.Hall;
 public sealed class SaintsDialog() : FestivalDialog("Empty_Saints_Bg", 35)
 {
     private const int LastLevel = 5;
-    private const int PackSale = 6;
     private const double BarSeconds = 0.5;
 
     /// <summary>Which prizes are shown.</summary>
@@ -47,7 +47,7 @@ public sealed class SaintsDialog() : FestivalDialog("Empty_Saints_Bg", 35)
         Click();
         var pack = AllSaintsInfo?.WalfareGift;
         if (pack is not { wGiftID: > 0 }) GlobalTip.Instance?.ShowFlyTips("参数异常,请稍候重试");
-        else Payment.Show(pack.nPayPrice, pack.wGiftID, PackSale, "creatpayorderid");
+        else Payment.Show(pack.nPayPrice, pack.wGiftID, Sale.Pack);
     }
 
     public void OnClickSelectAwardsType(int type)

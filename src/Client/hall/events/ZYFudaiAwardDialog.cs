@@ -2,6 +2,7 @@ using Client.Fishing.GameFishRedPackage;
 using Client.Framework;
 using Client.Ui;
 using Engine;
+using Protocol;
 using static Protocol.CMD_GC_USER;
 using static Protocol.CMD_User_Service;
 
@@ -10,7 +11,6 @@ namespace Client.Hall;
 /// <summary>Two lucky bags for the game that a table plays beside the fishing. One of them can be owned, for a day.</summary>
 public sealed class ZYFudaiAwardDialog() : FestivalDialog("Empty_FudaiAward_BG", 152)
 {
-    private const int PackSale = 6;
     private const int Bags = 2;
 
     /// <summary>Places for the goods of a bag; the last one shows the bag itself.</summary>
@@ -68,7 +68,7 @@ public sealed class ZYFudaiAwardDialog() : FestivalDialog("Empty_FudaiAward_BG",
     {
         Click();
         if (gift_index == 0) GlobalTip.Instance?.ShowFlyTips("参数异常,请稍候重试");
-        else Payment.Show(price, gift_index, PackSale, "creatpayorderid");
+        else Payment.Show(price, gift_index, Sale.Pack);
     }
 
     /// <summary>Something was bought: the table knows from now on which bag the player owns.</summary>

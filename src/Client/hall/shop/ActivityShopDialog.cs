@@ -1,6 +1,7 @@
 using Client.Framework;
 using Client.Ui;
 using Engine;
+using Protocol;
 using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
@@ -8,7 +9,6 @@ namespace Client.Hall;
 /// <summary>What an activity is played with, in a small and a large pack. The activity's page opens it, and then tells what is in them.</summary>
 public sealed class ActivityShopDialog() : HallPanel("Empty_AS_Bg")
 {
-    private const int GiftSale = 2;
     private const int SmallPrice = 20;
     private const int LargePrice = 100;
 
@@ -42,7 +42,7 @@ public sealed class ActivityShopDialog() : HallPanel("Empty_AS_Bg")
     public void GoPay(int price)
     {
         Click();
-        if (GetGoodID(price) is var pack and not 0) Payment.Show(price, pack, GiftSale, "creatpayorderid");
+        if (GetGoodID(price) is var pack and not 0) Payment.Show(price, pack, Sale.Gift);
         else GlobalTip.Instance?.ShowFlyTips("参数异常,请稍候重试");
     }
 

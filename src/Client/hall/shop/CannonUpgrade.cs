@@ -1,5 +1,6 @@
 using Client.Framework;
 using Engine;
+using Protocol;
 using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
@@ -7,7 +8,6 @@ namespace Client.Hall;
 /// <summary>Packs that raise the cannon's multiple, side by side.</summary>
 public sealed class CannonUpgrade() : HallPanel("Empty_HC_BG")
 {
-    private const int UpgradeSale = 6;
 
     public override void ProcessEvent(MsgBase tmpMsg) => InitUpgradeGift(((Msg<CMD_GP_CannonUpgradeResult>)tmpMsg).value.Gift);
 
@@ -36,6 +36,6 @@ public sealed class CannonUpgrade() : HallPanel("Empty_HC_BG")
     private void StartShopping(int configid, float money)
     {
         Click();
-        Payment.Show(money, configid, UpgradeSale, "creatpayorderid");
+        Payment.Show(money, configid, Sale.Pack);
     }
 }

@@ -1,6 +1,7 @@
 using Client.Framework;
 using Client.Tables;
 using Engine;
+using Protocol;
 using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
@@ -9,7 +10,6 @@ namespace Client.Hall;
 public sealed class DailyBuyDialog() : ServicePanel("Empty_DB_Bg")
 {
     private const int GoldPage = 1;
-    private const int PackSale = 5;
 
     public override void ProcessEvent(MsgBase tmpMsg)
     {
@@ -20,7 +20,7 @@ public sealed class DailyBuyDialog() : ServicePanel("Empty_DB_Bg")
     public void StartShopping(float money, ushort configId)
     {
         Click();
-        Payment.Show(money, configId, PackSale, "creatpayorderid");
+        Payment.Show(money, configId, Sale.Coins);
     }
 
     protected override void OnCreated()

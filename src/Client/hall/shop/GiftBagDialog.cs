@@ -1,5 +1,6 @@
 using Client.Framework;
 using Engine;
+using Protocol;
 using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
@@ -10,7 +11,6 @@ public sealed class GiftBagDialog() : HallPanel("GBag_bg")
     private const int BagPage = 1;
     private const int BagCard = 1;
     private const int Price = 28;
-    private const int CardSale = 3;
 
     public override void ProcessEvent(MsgBase tmpMsg)
     {
@@ -21,7 +21,7 @@ public sealed class GiftBagDialog() : HallPanel("GBag_bg")
     public void Buy()
     {
         Click();
-        Payment.Show(Price, BagCard, CardSale, "creatpayorderidmonthcard");
+        Payment.Show(Price, BagCard, Sale.MonthCard);
     }
 
     protected override void OnCreated()

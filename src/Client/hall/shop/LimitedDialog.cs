@@ -1,5 +1,6 @@
 using Client.Framework;
 using Engine;
+using Protocol;
 using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
@@ -7,7 +8,6 @@ namespace Client.Hall;
 /// <summary>Gifts that each player can buy once. They slide past one at a time.</summary>
 public sealed class LimitedDialog() : HallPanel("LGift_bg")
 {
-    private const int GiftSale = 2;
     private const float Aside = 1200;
     private const double SlideSeconds = 0.75;
 
@@ -31,7 +31,7 @@ public sealed class LimitedDialog() : HallPanel("LGift_bg")
     private void Buy(tagPropertyGift gift)
     {
         Click();
-        Payment.Show(gift.fPrice, gift.nGiftID, GiftSale, "creatpayorderidmonthcard");
+        Payment.Show(gift.fPrice, gift.nGiftID, (int)Sale.Gift, "creatpayorderidmonthcard");
     }
 
     protected override void OnCreated()

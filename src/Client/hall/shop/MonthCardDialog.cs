@@ -1,6 +1,7 @@
 using Client.Framework;
 using Client.Ui;
 using Engine;
+using Protocol;
 using static Protocol.CMD_GC_USER;
 using static Protocol.CMD_User_Service;
 
@@ -10,7 +11,6 @@ namespace Client.Hall;
 public sealed class MonthCardDialog() : ServicePanel("Empty_WF_Bg")
 {
     private const int CardPage = 2;
-    private const int CardSale = 3;
 
     /// <summary>How the template's objects begin, by card.</summary>
     private static readonly Dictionary<uint, string> Columns = new() { [2] = "WC", [3] = "MC", [4] = "YC" };
@@ -26,7 +26,7 @@ public sealed class MonthCardDialog() : ServicePanel("Empty_WF_Bg")
                 _cards = list.value.MonthCardItem;
                 RefreshMonthInfo();
                 break;
-            case Msg<CMD_GC_UserDomePayResult> { value.nApplySource: CardSale } paid: ReceiveShopResult(paid.value); break;
+            case Msg<CMD_GC_UserDomePayResult> { value.nApplySource: (int)Sale.MonthCard } paid: ReceiveShopResult(paid.value); break;
             case { msgId: 26111 }: SendMonthCardConfig(CardPage); break;
         }
     }
@@ -34,7 +34,7 @@ public sealed class MonthCardDialog() : ServicePanel("Empty_WF_Bg")
     public void Buy(float money, uint configID)
     {
         Click();
-        Payment.Show(money, (int)configID, CardSale, "creatpayorderidmonthcard");
+        Payment.Show(money, (int)configID, Sale.MonthCard);
     }
 
     public void GetReward(int card)

@@ -1,6 +1,7 @@
 using Client.Login;
 using Client.Tables;
 using Engine;
+using Protocol;
 using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
@@ -8,7 +9,6 @@ namespace Client.Hall;
 /// <summary>The special cannons on sale.</summary>
 public sealed class NewCannonShopDialog() : EquipmentPage<tagCannonInfo>("Cannon")
 {
-    private const int CannonSale = 7;
 
     /// <summary>How a cannon is come by: for money, in an activity, or in the hall of glory.</summary>
     internal static string TextCannonGet(byte nGiveScene, string szDescribe, int nPrice) => nGiveScene switch
@@ -53,6 +53,6 @@ public sealed class NewCannonShopDialog() : EquipmentPage<tagCannonInfo>("Cannon
     private void StartShopping(float money, ushort configid)
     {
         Click();
-        Payment.Show(money, configid, CannonSale, "creatpayorderid");
+        Payment.Show(money, configid, Sale.Cannon);
     }
 }

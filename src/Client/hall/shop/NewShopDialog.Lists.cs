@@ -2,6 +2,7 @@ using Client.Framework;
 using Client.Tables;
 using Client.Ui;
 using Engine;
+using Protocol;
 using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
@@ -10,10 +11,6 @@ namespace Client.Hall;
 public sealed partial class NewShopDialog
 {
     // The kinds of purchase, as the server knows them.
-    private const int PackSale = 5;
-    private const int UpgradeSale = 6;
-    private const int PropSale = 8;
-    private const int NobleSale = 10;
 
     private const byte ForCoupons = 3;
 
@@ -22,7 +19,7 @@ public sealed partial class NewShopDialog
     public void StartShopping(float money, ushort configid, int opstr)
     {
         Click();
-        Payment.Show(money, configid, opstr, "creatpayorderid");
+        Payment.Show(money, configid, (Sale)opstr);
     }
 
     /// <summary>Gold, diamonds and daily gifts, each with pictures of its own.</summary>
@@ -34,7 +31,7 @@ public sealed partial class NewShopDialog
         foreach (var entry in page.tagFilled)
         {
             AddItem(Art($"{entry.cbPictureID + firstPicture}"), diamonds ? GoodsId.Diamond : GoodsId.Gold, Util.NumberChageToWan(diamonds ? entry.nIngot : entry.lFilledCount),
-                $"{entry.fPrice}元", entry.bFirstPay, () => StartShopping(entry.fPrice, entry.wConfigID, PackSale));
+                $"{entry.fPrice}元", entry.bFirstPay, () => StartShopping(entry.fPrice, entry.wConfigID, (int)Sale.Coins));
         }
     }
 
@@ -45,7 +42,7 @@ public sealed partial class NewShopDialog
         foreach (var entry in page.tagFilled.GroupBy(entry => entry.wConfigID).SelectMany(same => same))
         {
             var goods = (GoodsId)entry.wConfigID;
-            AddItem(BagItem.PictureOf((int)goods), null, $"{Define.GoodsName(goods)}x{entry.lFilledCount}", $"{entry.fPrice}元", entry.bFirstPay, () => StartShopping(entry.fPrice, entry.wConfigID, PropSale));
+            AddItem(BagItem.PictureOf((int)goods), null, $"{Define.GoodsName(goods)}x{entry.lFilledCount}", $"{entry.fPrice}元", entry.bFirstPay, () => StartShopping(entry.fPrice, entry.wConfigID, (int)Sale.Prop));
         }
     }
 
@@ -55,7 +52,7 @@ public sealed partial class NewShopDialog
         foreach (var card in page.WalfareGift)
         {
             var name = card.wGiftID switch { 40 => "周卡", 41 => "月卡", _ => "年卡" };
-            AddItem(Art($"dhu_btn{card.wGiftID}"), null, $"荣耀{name}", $"{card.nPayPrice}元", first: false, () => StartShopping(card.nPayPrice, card.wGiftID, UpgradeSale));
+            AddItem(Art($"dhu_btn{card.wGiftID}"), null, $"荣耀{name}", $"{card.nPayPrice}元", first: false, () => StartShopping(card.nPayPrice, card.wGiftID, (int)Sale.Pack));
         }
     }
 
@@ -69,7 +66,7 @@ public sealed partial class NewShopDialog
             AddItem(BagItem.PictureOf((int)goods), null, $"{Define.GoodsName(goods)}x{entry.lFilledCount}", $"{entry.fPrice}{(coupons ? "奖券" : "元")}", entry.bFirstPay, () =>
             {
                 if (coupons) GlobalTip.Instance?.ShowFlyTips("请前往兑换商城使用奖券兑换");
-                else StartShopping(entry.fPrice, entry.wConfigID, NobleSale);
+                else StartShopping(entry.fPrice, entry.wConfigID, (int)Sale.Noble);
             });
         }
     }

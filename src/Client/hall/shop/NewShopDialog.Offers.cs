@@ -1,6 +1,7 @@
 using Client.Framework;
 using Client.Tables;
 using Engine;
+using Protocol;
 using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
@@ -8,7 +9,6 @@ namespace Client.Hall;
 // The pages that show one offer at a time, and those of cannons and wings, which are components of their own.
 public sealed partial class NewShopDialog
 {
-    private const int GiftSale = 2;
 
     /// <summary>The offer last looked at, on each page.</summary>
     private readonly Dictionary<int, int> _offers = [];
@@ -34,10 +34,10 @@ public sealed partial class NewShopDialog
     public void BuyLimitGift(float money, int configid)
     {
         Click();
-        Payment.Show(money, configid, GiftSale, "creatpayorderidmonthcard");
+        Payment.Show(money, configid, (int)Sale.Gift, "creatpayorderidmonthcard");
     }
 
-    public void BuyCannonUp(float money, int configid) => StartShopping(money, (ushort)configid, UpgradeSale);
+    public void BuyCannonUp(float money, int configid) => StartShopping(money, (ushort)configid, (int)Sale.Pack);
 
     /// <summary>The arrows of the page that is shown.</summary>
     public void OnClickStep(int index)

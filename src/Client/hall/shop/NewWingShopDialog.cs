@@ -1,6 +1,7 @@
 using Client.Login;
 using Client.Tables;
 using Engine;
+using Protocol;
 using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
@@ -8,7 +9,6 @@ namespace Client.Hall;
 /// <summary>The wings on sale: for a day, for a month, or for good.</summary>
 public sealed class NewWingShopDialog() : EquipmentPage<tagWingInfo>("Wing")
 {
-    private const int WingSale = 9;
 
     protected override long BitOf(tagWingInfo info) => info.i64WingData;
 
@@ -72,6 +72,6 @@ public sealed class NewWingShopDialog() : EquipmentPage<tagWingInfo>("Wing")
     private void StartShopping(float money, ushort configid)
     {
         Click();
-        Payment.Show(money, configid, WingSale, "creatpayorderid");
+        Payment.Show(money, configid, Sale.Wing);
     }
 }

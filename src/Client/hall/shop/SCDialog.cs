@@ -1,4 +1,5 @@
 using Client.Framework;
+using Protocol;
 
 namespace Client.Hall;
 
@@ -14,7 +15,7 @@ public sealed class SCDialog() : HallPanel("Panel_SC")
 
     public void Hide() => OnClickExit();
 
-    public void OnClickBuy() => Payment.Show(Price, 0, 0, "creatpayorderid");
+    public void OnClickBuy() => Payment.Show(Price, 0, Sale.Recharge);
 
     protected override void OnCreated()
     {

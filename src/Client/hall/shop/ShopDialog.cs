@@ -2,6 +2,7 @@ using Client.Boot;
 using Client.Framework;
 using Client.Tables;
 using Engine;
+using Protocol;
 
 namespace Client.Hall;
 
@@ -22,7 +23,7 @@ public sealed class ShopDialog() : HallPanel("Panel_Shop")
     {
         Click();
         if (AppConst.IsShenHe) SendMsg(new MsgFloat(26017, money));
-        else Payment.Show(money, 0, 0, "creatpayorderid");
+        else Payment.Show(money, 0, Sale.Recharge);
     }
 
     protected override void OnCreated()

@@ -2,6 +2,7 @@ using Client.Framework;
 using Client.Tables;
 using Client.Ui;
 using Engine;
+using Protocol;
 using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
@@ -9,14 +10,13 @@ namespace Client.Hall;
 // Packs that nobles can buy each month, one after the other, and the gift that waits at every level.
 public sealed partial class NewVipFunctionDialog
 {
-    private const int PackSale = 6;
     private const int EquipmentSlot = 5;
 
     public void OnClickBuyGift(int gift_index, float price)
     {
         Click();
         Log.Info($"gid={gift_index}倍超值，price={price}元");
-        if (gift_index != 0) Payment.Show(price, gift_index, PackSale, "creatpayorderid");
+        if (gift_index != 0) Payment.Show(price, gift_index, Sale.Pack);
         else GlobalTip.Instance?.ShowFlyTips("参数异常,请稍候重试");
     }
 
