@@ -62,6 +62,15 @@ public partial class EffectMananger : FishRedPackageBase
 
     public static EffectMananger? Instance { get; private set; }
 
+    /// <summary>Asks for an effect.</summary>
+    /// <param name="at">On the screen.</param>
+    /// <param name="seat">As it is shown.</param>
+    /// <param name="boom">The torpedo, item or form of boss that it shows.</param>
+    public static void Show(EffectId effect, Vector3 at = default, int seat = 0, long score = 0, int kind = 0, int boom = -1, int boomCount = -1, int fish = -1) =>
+        MsgCenter.Send(new MsgEffectData(MessageOf(effect), (int)effect, at.X, at.Y, seat, score, kind, boom, boomCount, fish, at.Z));
+
+    public static void Hide(EffectId effect) => MsgCenter.Send(new MsgEffectData(32113, (int)effect, 0, 0, 0, 0, -1, -1, -1, -1, -1));
+
     public Action<FishSoundType>? CallBackFishSound { get; set; }
 
     /// <summary>What is shown for each effect.</summary>
@@ -93,6 +102,15 @@ public partial class EffectMananger : FishRedPackageBase
                 break;
         }
     }
+
+    /// <summary>All three are shown alike; scripts tell cannons and bosses from the rest by them.</summary>
+    private static ushort MessageOf(EffectId effect) => effect switch
+    {
+        EffectId.FortUpgrade or EffectId.FortClick or EffectId.Yulei1 => 32112,
+        EffectId.BossComeTipEffect => (ushort)(AppConst.FishType == FishType.Fish_3D ? 32119 : 32116),
+        (>= EffectId.BdBaoZhaEffect and <= EffectId.ScoreImage) or EffectId.BossAlarmEffect or EffectId.BossComeEffect or EffectId.BossBossComeEffect or EffectId.PigEffect => 32116,
+        _ => 32119,
+    };
 
     /// <summary>Nothing for a picture that the effects do not have.</summary>
     public Sprite? GetEffectSPrite(string name) => m_EffectSprite.GetValueOrDefault(name);

@@ -11,9 +11,6 @@ namespace Client.Fishing.GameFishRedPackage;
 /// <summary>Coins and diamonds on their way to the seats. Its points are those of the screen, from the lower left.</summary>
 public class GoldManager : FishRedPackageBase
 {
-    private const int CritBigDeadEffect = 5;
-    private const int CritSmallDeadEffect = 6;
-    private const int CritNoDeadEffect = 7;
 
     /// <summary>From so many times the shot on, a catch is good, and great.</summary>
     private const double Good = 10, Great = 50;
@@ -86,7 +83,7 @@ public class GoldManager : FishRedPackageBase
         var room = FishDataMgrRedpackage.Instance.m_gameConfig?.nGameType ?? 1;
         TakeGroup()?.InitGroup(this, dead, m_dicSprites.GetValueOrDefault(room == 2 ? 1 : room, []));
         foreach (var effect in EffectsOf(dead))
-            SendMsg(new MsgEffectData(32116, effect, dead.m_fPtX, dead.m_fPtY, dead.m_nChairId, dead.m_nScore, dead.m_fishKind, dead.m_nBoomTag, dead.m_nBoomNum, -1, -1));
+            EffectMananger.Show(effect, at: new(dead.m_fPtX, dead.m_fPtY, 0), seat: dead.m_nChairId, score: dead.m_nScore, kind: dead.m_fishKind, boom: dead.m_nBoomTag, boomCount: dead.m_nBoomNum);
         PlayCoins(dead);
     }
 
@@ -127,12 +124,12 @@ public class GoldManager : FishRedPackageBase
     internal static float Semitones(int count) => MathF.Pow(2, count / 12f);
 
     /// <summary>What bursts with the coins: in the crit room each catch but the smallest.</summary>
-    protected virtual int[] EffectsOf(MsgDeadFishData dead) => dead switch
+    protected virtual EffectId[] EffectsOf(MsgDeadFishData dead) => dead switch
     {
         _ when SceneManager.Instance.m_waitAddGame != GameServerKindID.FishCrit => [],
-        { m_bCrit: true, m_fishKind: < 16 } => [CritSmallDeadEffect],
-        { m_bCrit: true } => [CritBigDeadEffect],
-        { m_fishKind: >= 7 } => [CritNoDeadEffect],
+        { m_bCrit: true, m_fishKind: < 16 } => [EffectId.CritSmallDeadEffect],
+        { m_bCrit: true } => [EffectId.CritBigDeadEffect],
+        { m_fishKind: >= 7 } => [EffectId.CritNoDeadEffect],
         _ => [],
     };
 

@@ -14,9 +14,6 @@ public partial class FishManager
     private const int ElectricEel = 41;
     private const int AceBomb = 47;
     private const int MostVictims = 300;
-    private const int EffectDead47 = 30;
-    private const int EffectDead38 = 31;
-    private const int EffectAward = 32;
 
     private readonly List<FishItem> m_dicViewList = [];
 
@@ -67,14 +64,14 @@ public partial class FishManager
         var kind = result.fish_kind;
         var seat = Display(result.chair_id);
         var centre = bomb.Place;
-        if (kind == DeepBomb) ShowEffect(EffectDead40, centre, seat, result.fish_score, kind);
-        if (kind == AceBomb) ShowEffect(EffectDead47, centre, seat, 0, 0);
+        if (kind == DeepBomb) EffectMananger.Show(EffectId.FishDead40, centre, seat, result.fish_score, kind);
+        if (kind == AceBomb) EffectMananger.Show(EffectId.FishDead47, centre, seat);
         for (var i = 0; i < result.catch_fish_id.Length; i++)
         {
             if (result.catch_fish_id[i] == result.fish_id || !m_dicFishItem.TryGetValue(result.catch_fish_id[i], out var victim)) continue;
             var at = victim.Place;
             if (kind != DeepBomb) ShowFlash(kind, centre, at, seat);
-            if (kind == AceBomb) ShowEffect(EffectDead47, at, seat, 0, 0);
+            if (kind == AceBomb) EffectMananger.Show(EffectId.FishDead47, at, seat);
             SendMsg(new MsgDeadFishData(32214, at.X, at.Y, seat, result.catch_fish_score[i], 0, 0, victim.m_fFishData!.m_nFishKind, false, true, 0, 0));
             victim.OnPlayDead(0);
         }
@@ -82,7 +79,7 @@ public partial class FishManager
         bomb.OnPlayDead(0);
         if (kind == DeepBomb) return;
         if (IsOwn(result.chair_id) && (kind != ElectricEel || result.fish_score > 0))
-            Tween.After(1, () => ShowEffect(EffectAward, Vector3.Zero, seat, result.fish_score, 0), realTime: true, this);
+            Tween.After(1, () => EffectMananger.Show(EffectId.ShowAward, seat: seat, score: result.fish_score), realTime: true, this);
     }
 
     /// <summary>Lightning from the bomb to a victim; its picture is 570 long.</summary>
@@ -91,6 +88,6 @@ public partial class FishManager
         var way = victim - bomb;
         var length = new Vector2(way.X, way.Y).Length();
         var slope = way == Vector3.Zero ? 0 : MathF.Atan(way.Y / way.X) * (180 / MathF.PI);
-        SendMsg(new MsgEffectData2(32120, kind == AceBomb ? EffectDead47 : EffectDead38, (bomb + victim) / 2, seat, kind == AceBomb ? AceBomb : SimilarBomb, 0, length / 570, slope));
+        SendMsg(new MsgEffectData2(32120, (int)(kind == AceBomb ? EffectId.FishDead47 : EffectId.FishDead38), (bomb + victim) / 2, seat, kind == AceBomb ? AceBomb : SimilarBomb, 0, length / 570, slope));
     }
 }

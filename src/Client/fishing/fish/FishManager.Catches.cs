@@ -61,7 +61,7 @@ public partial class FishManager
         if (score <= 0) return;
         Tween.After(0.5, () =>
         {
-            ShowEffect(EffectDead40, at, Display(chairId), score, 0);
+            EffectMananger.Show(EffectId.FishDead40, at, Display(chairId), score);
             SoundManager.Play($"fish_sound1/{SFXResName.FishGame_Effect[22]}");
         }, realTime: true, this);
     }
@@ -123,13 +123,13 @@ public partial class FishManager
         {
             if (IsOwn(record.chair_id)) SendMsg(new MsgInt(32132, record.nAwardCard));
             SendMsg(new MsgTowInt64(32218, seat, record.nAwardCard));
-            ShowEffect(EffectDead59_65, at, seat, record.fish_score, record.fish_kind);
+            EffectMananger.Show(EffectId.FishDead59_65, at, seat, record.fish_score, record.fish_kind);
         }
 
         var isTorpedo = record.nGoodID is >= 4 and <= 8;
         if (isTorpedo && record.fish_kind <= LastFlower)
         {
-            if (IsBossScene) SendMsg(new MsgEffectData(32119, EffectBossBossFish, at.X, at.Y, seat, record.nPropertyCount, record.fish_kind, record.nGoodID, -1, -1, -1));
+            if (IsBossScene) EffectMananger.Show(EffectId.BossBossFishEffect, at, seat, record.nPropertyCount, record.fish_kind, boom: record.nGoodID);
             Scatter(32121, record, at, record.nGoodID, record.nPropertyCount, 180);
         }
         else if (record.nGoodID > 8)

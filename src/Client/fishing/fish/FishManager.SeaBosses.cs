@@ -41,7 +41,7 @@ public partial class FishManager
         if (!call.bBoss)
         {
             Create();
-            SendMsg(new MsgEffectData(32116, (int)EffectId.BossComeEffect, 0, 0, 0, (long)(Config?.fish_multiple[call.nFishKind] ?? 0), 0, 2, -1, -1, -1));
+            EffectMananger.Show(EffectId.BossComeEffect, score: (long)(Config?.fish_multiple[call.nFishKind] ?? 0), boom: 2);
             return;
         }
         EffectMananger.Instance?.SweepWave();

@@ -22,7 +22,7 @@ public partial class FishManager
 
     public void IceStart(int chairid, int time)
     {
-        SendMsg(new MsgEffectData(32119, (int)EffectId.IceEffect, -1, -1, chairid, -1, -1, -1, -1, -1, -1));
+        EffectMananger.Show(EffectId.IceEffect, seat: chairid);
         ShowIce(true);
         if (IsOwn(chairid)) SendMsg(new MsgInt(32179, time));
         SoundManager.Play($"fish_sound1/{SFXResName.FishGame_Effect[18]}");

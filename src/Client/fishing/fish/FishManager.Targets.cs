@@ -8,9 +8,6 @@ namespace Client.Fishing.GameFishRedPackage;
 // Which fish can be seen, and which of them to aim at.
 public partial class FishManager
 {
-    private const int BossCome = 17;
-    private const int BossComeTip = 18;
-    private const int BossBossCome = 19;
 
     /// <summary>Kinds whose coming is announced with their name.</summary>
     private static readonly HashSet<int> BoosTip = [40, 41, 45, 48, 66, 67, 68, 69, 70];
@@ -100,9 +97,9 @@ public partial class FishManager
             ShowBossSea(kind);
             LastBoss = kind;
             var worth = (long)(Config?.fish_multiple[kind] ?? 0);
-            SendMsg(new MsgEffectData(32116, IsBossScene ? BossBossCome : BossCome, 0, 0, 0, worth, IsBossScene ? kind : 0, 1, -1, -1, -1));
+            EffectMananger.Show(IsBossScene ? EffectId.BossBossComeEffect : EffectId.BossComeEffect, score: worth, kind: IsBossScene ? kind : 0, boom: 1);
         }
-        if (BoosTip.Contains(kind)) SendMsg(new MsgEffectData(32116, BossComeTip, 0, 0, 0, 0, kind, -1, -1, -1, -1));
+        if (BoosTip.Contains(kind)) EffectMananger.Show(EffectId.BossComeTipEffect, kind: kind);
     }
 
     /// <summary>The boss scene burns while a boss is in it.</summary>

@@ -9,13 +9,6 @@ namespace Client.Fishing.GameFishRedPackage;
 // What a caught fish says, and what bursts where it dies.
 public partial class FishManager
 {
-    private const int EffectDead22_65 = 25;
-    private const int EffectDead22_70 = 26;
-    private const int EffectDead59_65 = 27;
-    private const int EffectDead69 = 28;
-    private const int EffectDead40 = 29;
-    private const int EffectBossBossFish = 39;
-    private const int EffectBossBossDead22_70 = 40;
     protected const int DiceFish = 69;
 
     /// <summary>The blow is felt first, and then the medal comes.</summary>
@@ -68,28 +61,25 @@ public partial class FishManager
         Tween.After(seconds, () => isVoicePlaying = false, realTime: true, this);
     }
 
-    protected void ShowEffect(int effect, Vector3 at, int seat, long score, int kind) =>
-        SendMsg(new MsgEffectData(32119, effect, at.X, at.Y, seat, score, kind, -1, -1, -1, -1));
-
     private void ShowEffectById(CMD_S_CatchFish record, Vector3 at)
     {
         var kind = record.fish_kind;
         var seat = Display(record.chair_id);
         var own = IsOwn(record.chair_id);
-        if (kind is < 59 or > 65) ShowEffect(Config is { nGameType: 2, cbSmallGameType: 99 } ? EffectBossBossDead22_70 : EffectDead22_70, at, seat, record.fish_score, kind);
-        if (HasMedal(kind)) Tween.After(MedalDelay, () => ShowEffect(EffectDead22_65, at, seat, record.fish_score, kind), realTime: true, this);
-        else if (Config?.nGameType is 1 or 3 && EffectFishDead1.Contains(kind)) ShowEffect(EffectDead22_65, at, seat, record.fish_score, kind);
+        if (kind is < 59 or > 65) EffectMananger.Show(Config is { nGameType: 2, cbSmallGameType: 99 } ? EffectBossBossDead22_70 : EffectDead22_70, at, seat, record.fish_score, kind);
+        if (HasMedal(kind)) Tween.After(MedalDelay, () => EffectMananger.Show(EffectId.FishDead22_65, at, seat, record.fish_score, kind), realTime: true, this);
+        else if (Config?.nGameType is 1 or 3 && EffectFishDead1.Contains(kind)) EffectMananger.Show(EffectId.FishDead22_65, at, seat, record.fish_score, kind);
         if (kind == DiceFish) ShowDice(record, at, seat, own);
     }
 
     /// <summary>Two dice roll before anybody learns what the fish was worth.</summary>
     protected void ShowDice(CMD_S_CatchFish record, Vector3 at, int seat, bool own)
     {
-        ShowEffect(EffectDead69, new Vector3(0, record.cbRandPoint[1], 0), seat, record.cbRandPoint[0], DiceFish);
+        EffectMananger.Show(EffectId.FishDead69, new Vector3(0, record.cbRandPoint[1], 0), seat, record.cbRandPoint[0], DiceFish);
         if (own) Define.UpdateDataFromSever = false;
         Tween.After(own ? 7 : 7.5, () =>
         {
-            ShowEffect(EffectDead22_65, at, seat, record.fish_score, record.fish_kind);
+            EffectMananger.Show(EffectId.FishDead22_65, at, seat, record.fish_score, record.fish_kind);
             if (!own) return;
             SendMsg(new Msg<CMD_S_CatchFish>(32065, record));
             Define.UpdateDataFromSever = true;

@@ -118,7 +118,7 @@ public sealed class FishItem : GameFishRedPackage.FishItem
         EffectId? tells = LastPart switch { >= 0.95f => EffectId.BossOut1Effect, >= 0.8f => EffectId.BossOut2Effect, _ => null };
         if (tells == _told) return;
         _told = tells;
-        if (tells is { } effect) SendMsg(new MsgEffectData(32119, (int)effect, 0, 0, 0, 0, -1, -1, -1, -1, -1));
+        if (tells is { } effect) EffectMananger.Show(effect);
     }
 
     protected override void Paint(Color color) => _figure?.Color = color;

@@ -16,9 +16,6 @@ public sealed partial class FishManager
     private const int FirstGreat = 59;
     private const int RandomRoll = 66;
     private const int TurnFish = 70;
-    private const int GreatDeath = 26;
-    private const int GodDeath = 41;
-    private const int PigEffect = 37;
     private const string Sounds = "fish3d_sound1";
 
     private static readonly HashSet<int> Gods = [.. Enumerable.Range(84, 10)];
@@ -55,7 +52,7 @@ public sealed partial class FishManager
 
     private void ShowGreatDeath(CMD_S_CatchFish record, Vector3 at)
     {
-        if (record.fish_kind > 65) ShowEffect(GreatDeath, at, Display(record.chair_id), record.fish_score, record.fish_kind);
+        if (record.fish_kind > 65) EffectMananger.Show(EffectId.FishDead22_70, at, Display(record.chair_id), record.fish_score, record.fish_kind);
         if (Shaking.Contains(record.fish_kind) && IsOwn(record.chair_id)) EffectMananger.Instance?.ShakeCramer();
         if (record.fish_kind == DiceFish) ShowDice(record, at, Display(record.chair_id), IsOwn(record.chair_id));
     }
@@ -66,13 +63,13 @@ public sealed partial class FishManager
         if ((record.fish_score <= 0 && record.nPropertyID <= 0) || PaidLater.Contains(record.fish_kind)) return;
         if (!Gods.Contains(record.fish_kind)) ScatterCoins(record, at);
         else if (IsOwn(record.chair_id))
-            SendMsg(new MsgEffectData(32119, GodDeath, 0, 0, Display(record.chair_id), record.fish_score, record.fish_kind, 0, 0, record.fish_id, 0));
+            EffectMananger.Show(EffectId.BossDeadFullScreenEffect, seat: Display(record.chair_id), score: record.fish_score, kind: record.fish_kind, fish: record.fish_id);
     }
 
     private void ShowPig(CMD_S_CatchFish record)
     {
         if (record.i64PigStock > 0) SendMsg(new MsgInt64(32136, record.i64PigStock));
-        if (record.i64PigScore > 0) SendMsg(new MsgEffectData(32116, PigEffect, 0, 0, Display(record.chair_id), record.i64PigScore, -1, -1, -1, -1, -1));
+        if (record.i64PigScore > 0) EffectMananger.Show(EffectId.PigEffect, seat: Display(record.chair_id), score: record.i64PigScore);
     }
 
     /// <summary>Every hit on the super boss pays.</summary>

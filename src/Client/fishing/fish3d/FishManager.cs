@@ -13,9 +13,6 @@ namespace Client.Fishing.Fish3D;
 /// <summary>Owns the solid fish of the 3D room.</summary>
 public sealed partial class FishManager : GameFishRedPackage.FishManager
 {
-    private const int BossAlarm = 16;
-    private const int BossComeTip = 18;
-    private const int Summoned = 23;
     private const float Far = 2000;
 
     private static readonly HashSet<int> Alarming = [20, 21, 22, 51, .. Enumerable.Range(84, 10)];
@@ -56,9 +53,9 @@ public sealed partial class FishManager : GameFishRedPackage.FishManager
     {
         base.CreateFishes(trace);
         if (Config == null) return;
-        if (trace.path_type_ == (int)PathType.PATH_TYPE_SPECIAL && m_dicFishItem.TryGetValue(trace.fish_id, out var fish)) SendMsg(new MsgEffectData(32119, Summoned, fish.Place.X, fish.Place.Y, 0, 0, trace.fish_kind, -1, -1, trace.fish_id, 0));
-        if (Alarming.Contains(trace.fish_kind)) Tell(BossAlarm, trace.fish_kind);
-        if (Announced.Contains(trace.fish_kind)) Tell(BossComeTip, trace.fish_kind);
+        if (trace.path_type_ == (int)PathType.PATH_TYPE_SPECIAL && m_dicFishItem.TryGetValue(trace.fish_id, out var fish)) EffectMananger.Show(EffectId.ZhaoHuanEffect, fish.Place with { Z = 0 }, kind: trace.fish_kind, fish: trace.fish_id);
+        if (Alarming.Contains(trace.fish_kind)) EffectMananger.Show(EffectId.BossAlarmEffect, kind: trace.fish_kind);
+        if (Announced.Contains(trace.fish_kind)) EffectMananger.Show(EffectId.BossComeTipEffect, kind: trace.fish_kind);
     }
 
     protected override void Announce(int kind)
@@ -83,8 +80,6 @@ public sealed partial class FishManager : GameFishRedPackage.FishManager
             AddFish(data, [new BezierTool(way)], LastSmall);
         }, realTime: true, this);
     }
-
-    private void Tell(int effect, int kind) => SendMsg(new MsgEffectData((ushort)(effect == BossAlarm ? 32116 : 32119), effect, 0, 0, 0, 0, kind, -1, -1, -1, -1));
 
     /// <summary>The screen is frozen until the server says otherwise.</summary>
     private void LockTimeStart(CMD_S_LockTimeStart r) => IceStart(r.chair_id, (int)r.dwLockTime);

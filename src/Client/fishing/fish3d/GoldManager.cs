@@ -17,11 +17,11 @@ public sealed class GoldManager : GameFishRedPackage.GoldManager
 
     internal override bool HasMedal(MsgDeadFishData dead) => dead.m_fishKind is >= FirstBig and not FishItem.SuperBoss;
 
-    protected override int[] EffectsOf(MsgDeadFishData dead)
+    protected override EffectId[] EffectsOf(MsgDeadFishData dead)
     {
         if (dead.m_fishKind < FirstBurst) return [];
-        var burst = (int)(dead.m_fishKind < FirstBig ? EffectId.BdBaoZhaEffect : EffectId.BigFishDeadEffect);
-        return dead.m_fishKind >= FirstScore && (dead.m_nScore > GoodScore || dead.m_nBoomNum > 0) ? [burst, (int)EffectId.ScoreImage] : [burst];
+        var burst = dead.m_fishKind < FirstBig ? EffectId.BdBaoZhaEffect : EffectId.BigFishDeadEffect;
+        return dead.m_fishKind >= FirstScore && (dead.m_nScore > GoodScore || dead.m_nBoomNum > 0) ? [burst, EffectId.ScoreImage] : [burst];
     }
 
     protected override void PlayCoins(MsgDeadFishData dead)

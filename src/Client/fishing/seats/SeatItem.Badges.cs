@@ -14,7 +14,6 @@ public sealed partial class SeatItem
     private const double TipSeconds = 3;
 
     private const string TorpedoEffect = "Effect_Yulei_Seat";
-    private const int TorpedoAim = 35;
     private const int RandomRollFish = 66;
     private const float DigitHeight = 41.1f;
 
@@ -83,7 +82,7 @@ public sealed partial class SeatItem
     /// <summary>Rolls the digits of what another player's random roll brought, and pays it.</summary>
     public void StartRandomRoll(byte[] digits, long score) => Roll(digits, 0, () =>
     {
-        if (score > 0) SendMsg(new MsgEffectData(32119, (int)EffectId.FishDead22_65, 0, 0, Place, score, RandomRollFish, -1, -1, -1, -1));
+        if (score > 0) EffectMananger.Show(EffectId.FishDead22_65, seat: Place, score: score, kind: RandomRollFish);
     });
 
     /// <summary>The same for a sea boss, which others pay out.</summary>
@@ -121,7 +120,7 @@ public sealed partial class SeatItem
     internal void StopAiming()
     {
         SendMsg(new MsgBase(32151));
-        SendMsg(new MsgEffectData(32113, TorpedoAim, 0, 0, 0, 0, -1, -1, -1, -1, -1));
+        EffectMananger.Hide(EffectId.Yulei1);
         Fm?.RemoveLockSkelda();
     }
 

@@ -11,7 +11,6 @@ namespace Client.Fishing.GameFishRedPackage;
 public sealed partial class SeatItem
 {
     private const string AutoFireTime = "AutoFireTime";
-    private const int FortClick = 34;
 
     private Text _multiple = null!;
     private Dropdown _gameMultiple = null!;
@@ -41,8 +40,7 @@ public sealed partial class SeatItem
         Log.Info($"点击按钮，增加减少炮弹数目 :bullet_multiple[{selected}] = {config.bullet_multiple[selected]}");
         SetLevel(config.bullet_multiple[selected], false);
 
-        var at = Define.PointArray[Place];
-        SendMsg(new MsgEffectData(32112, FortClick, at.X, at.Y, Place, 0, 0, -1, -1, -1, -1));
+        EffectMananger.Show(EffectId.FortClick, new(Define.PointArray[Place], 0), Place);
     }
 
     /// <summary>Sets what a bullet stakes, and shows the cannon with the barrels that belong to it.</summary>

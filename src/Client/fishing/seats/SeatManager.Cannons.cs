@@ -14,7 +14,6 @@ public partial class SeatManager
     private const byte SpecialCannon = 1;
     private const byte Wing = 2;
     private const byte VipCannon = 3;
-    private const int FortUpgrade = 33;
     private const int Highest2DLevel = 5000;
 
     private static void Dress(SeatItem seat, int vipCannon, long gun, long wing)
@@ -44,8 +43,7 @@ public partial class SeatManager
         data.m_nDiamond = r.nIngot;
         data.m_nCoinNum += r.nLvlUpAward;
         seat.ShowGetCoinText(r.nLvlUpAward);
-        var at = Define.PointArray[seat.Place];
-        SendMsg(new MsgEffectData(32112, FortUpgrade, at.X, at.Y, seat.Place, 0, 0, -1, -1, -1, -1));
+        EffectMananger.Show(EffectId.FortUpgrade, new(Define.PointArray[seat.Place], 0), seat.Place);
         seat.UpdateCannonInfor();
         seat.ShowUpgrade(r.nGunMul, r.nLvlUpAward);
         SoundManager.Play($"fish_sound1/{SFXResName.FishGame_Effect[24]}");

@@ -10,7 +10,6 @@ namespace Client.Fishing.GameFishRedPackage;
 // Skills, torpedoes and bonus games that the seats show.
 public partial class SeatManager
 {
-    private const int TorpedoEffect = 35;
     private const int TorpedoSeconds = 10;
     private const int SeaCarnival = 0;
     private const int BoxCards = 1;
@@ -73,7 +72,7 @@ public partial class SeatManager
         if (r.bUsing)
         {
             SendMsg(new MsgBase(32150));
-            SendMsg(new MsgEffectData(32112, TorpedoEffect, 0, 0, 0, 0, 0, -1, -1, -1, -1));
+            EffectMananger.Show(EffectId.Yulei1);
             Fishes?.AddLockSkelda();
         }
         else
@@ -93,7 +92,7 @@ public partial class SeatManager
         SendMsg(new MsgTowInt64(32219, display, r.nTorpedoGold));
         if (r.chairId != Account.m_wChairID) return;
 
-        Tween.After(1, () => SendMsg(new MsgEffectData(32119, (int)EffectId.ShowAward, 0, 0, r.chairId, r.nTorpedoGold, 0, -1, -1, -1, -1)), realTime: true, this);
+        Tween.After(1, () => EffectMananger.Show(EffectId.ShowAward, seat: r.chairId, score: r.nTorpedoGold), realTime: true, this);
         HallDataMgr.Instance.m_bag.IncrementalUpdate(r.nPropertyID, -r.nUseProCount);
         SendMsg(new MsgBase(32171));
         Fishes?.CountCatch(r.nLastTorpedoScore);
@@ -113,7 +112,7 @@ public partial class SeatManager
         }
         else if (r.nEndType is SeaCarnival or BoxCards)
         {
-            SendMsg(new MsgEffectData(32119, (int)EffectId.FishDead22_65, 0, 0, seat.Place, r.i64AwardScore, r.nEndType == BoxCards ? 48 : 70, -1, -1, -1, -1));
+            EffectMananger.Show(EffectId.FishDead22_65, seat: seat.Place, score: r.i64AwardScore, kind: r.nEndType == BoxCards ? 48 : 70);
         }
     }
 }

@@ -23,7 +23,7 @@ public abstract class BonusGame : FishRedPackageBase
         Object.DestroyNow();
         SendMsg(new MsgBool(32198, true));
         SendMsg(new Msg<long, int>(15201, won, endType));
-        if (won > 0) SendMsg(new MsgEffectData(32119, (int)show, 0, 0, fishKind == 0 ? 0 : OwnPlace, won, fishKind, -1, -1, -1, -1));
+        if (won > 0) EffectMananger.Show(show, seat: fishKind == 0 ? 0 : OwnPlace, score: won, kind: fishKind);
         SendMsg(new Msg<CMD_S_CatchFish>(32065, record));
         ButtonManager.Instance?.AutoFireJudge();
     }
