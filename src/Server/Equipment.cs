@@ -47,7 +47,7 @@ public static class Equipment
 
     public static IEnumerable<Offer> Offers =>
     [
-        .. Cannons.Where(c => c.Price > 0).Select(c => OfferOf(Sale.Cannon, c.Bit, c.Price, c.Days, [Offer.Item(Item.GoldGoods, GoldWith(c.Price))])),
+        .. Cannons.Where(c => c.Price > 0).Select(c => OfferOf(Sale.Cannon, c.Bit, c.Price, c.Days, [Offer.Item(Goods.Gold.ID, GoldWith(c.Price))])),
         .. Wings.Index().SelectMany(w => new[] { (w.Item.Day, 1u), (w.Item.Month, 30u), (w.Item.Forever, 0u) }.Where(o => o.Item1 > 0).Select(o => OfferOf(Sale.Wing, 1L << w.Index, o.Item1, o.Item2, []))),
     ];
 
@@ -64,7 +64,7 @@ public static class Equipment
         wGoodsCount = c.Price > 0 ? (ushort)1 : (ushort)0,
         cbForever = c.Days == 0 ? (byte)1 : (byte)0,
         dwVaildSecond = c.Days * Day,
-        GoodsInfo = [Offer.Item(Item.GoldGoods, GoldWith(c.Price)), new(), new(), new(), new()],
+        GoodsInfo = [Offer.Item(Goods.Gold.ID, GoldWith(c.Price)), new(), new(), new(), new()],
         szDescribe = c.From,
     })];
 

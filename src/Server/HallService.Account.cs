@@ -80,7 +80,7 @@ public sealed partial class HallService
         if (nickName != null)
         {
             if (nickName.Length is < 2 or > 30) return Failure("请输入正确格式昵称");
-            if (!Spend(player, Item.NickNameCard, 1)) return Failure("您没有改名卡！");
+            if (!Spend(player, Goods.NickNameCard.Item, 1)) return Failure("您没有改名卡！");
             player.NickName = nickName;
         }
         player.Gender = request.cbGender;

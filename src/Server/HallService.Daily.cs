@@ -19,16 +19,16 @@ public sealed partial class HallService
 
     private static readonly (int Minutes, (int Goods, int Count)[] Goods)[] s_stays =
     [
-        (10, [(Item.GoldGoods, 5_000), (9, 2)]),
-        (60, [(Item.GoldGoods, 20_000), (Item.DiamondGoods, 10), (4, 1)]),
+        (10, [(Goods.Gold.ID, 5_000), (9, 2)]),
+        (60, [(Goods.Gold.ID, 20_000), (Goods.Diamond.ID, 10), (4, 1)]),
     ];
 
-    private static readonly (int Goods, int Count)[] s_welcome = [(Item.GoldGoods, 50_000), (Item.DiamondGoods, 100), (9, 10)];
+    private static readonly (int Goods, int Count)[] s_welcome = [(Goods.Gold.ID, 50_000), (Goods.Diamond.ID, 100), (9, 10)];
 
     private static readonly Offer s_tank = new(Sale.Tank, 0, TankPrice)
     {
         Refuses = player => player.Diary.Has(Span.Day, "tank") ? "今天已经取出过了，明天再来吧！" : player.Diary.Tank == 0 ? "存钱罐还是空的，快去捕鱼吧！" : null,
-        GoodsOf = player => [Presents.Goods(Item.GoldGoods, player.Diary.Tank)],
+        GoodsOf = player => [Offer.Item(Goods.Gold.ID, player.Diary.Tank)],
         Paid = player =>
         {
             player.Diary.Tank = 0;
@@ -177,7 +177,7 @@ public sealed partial class HallService
             state.cbAwardType[i] = (byte)(i + 1);
             state.cbGiveStatus[i] = player.Diary.Has(Span.Day, $"stay{i + 1}") ? (byte)2 : player.Diary.Count(Deed.Time) >= minutes * 60 ? (byte)1 : (byte)0;
             state.szDescription[i] = $"今日在线满{minutes}分钟（已在线{Math.Min(minutes, player.Diary.Count(Deed.Time) / 60)}分钟）";
-            for (var j = 0; j < goods.Length; j++) state.GoodsInfo[i, j] = Presents.Goods(goods[j].Goods, goods[j].Count);
+            for (var j = 0; j < goods.Length; j++) state.GoodsInfo[i, j] = Offer.Item(goods[j].Goods, goods[j].Count);
         }
         return state;
     }
@@ -191,7 +191,7 @@ public sealed partial class HallService
             (result.bSuccessed, result.cbAwardCount, result.szNotifyContent) = (true, (byte)goods.Length, "");
             foreach (var (i, (id, count)) in goods.Index())
             {
-                result.GoodsInfo[i] = Presents.Goods(id, count);
+                result.GoodsInfo[i] = Offer.Item(id, count);
                 player.Earn(id, count);
             }
         }

@@ -36,7 +36,7 @@ public sealed partial class HallService
     /// <summary>Codes that bring gifts, once to each player.</summary>
     private static readonly Dictionary<string, tagGoodsInfo[]> GiftKeys = new(StringComparer.OrdinalIgnoreCase)
     {
-        [GiftKey] = [Offer.Item(Item.GoldGoods, 188_888), Offer.Item(Item.DiamondGoods, 88), Offer.Item(9, 10)],
+        [GiftKey] = [Offer.Item(Goods.Gold.ID, 188_888), Offer.Item(Goods.Diamond.ID, 88), Offer.Item(9, 10)],
     };
 
     private const string GiftKey = "HAIYANG888";

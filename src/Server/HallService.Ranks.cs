@@ -97,7 +97,7 @@ public sealed partial class HallService
             nVipCannonValue = known?.VipCannon ?? -1,
             i64WingValue = known?.Wing ?? 1L << (int)(one.UserID % 6),
         };
-        info.GoodsInfo[0] = Presents.Goods(Item.GoldGoods, Contest.TycoonPrize(place));
+        info.GoodsInfo[0] = Offer.Item(Goods.Gold.ID, Contest.TycoonPrize(place));
         if (Contest.TycoonWear(place) is { } wear) (info.cbEquipType, info.i64EquipValue, info.wValidDay) = (wear.Kind, wear.Value, (ushort)wear.Count);
         return info;
     }
@@ -108,7 +108,7 @@ public sealed partial class HallService
         if (player.Diary.Take(Span.Day, "worship"))
         {
             (result.dwResultCode, result.wGoodsCount, result.szDescribeString) = (0, 1, "");
-            result.GoodsInfo[0] = Presents.Goods(Item.GoldGoods, 2_000 + server.World.Random.Next(5) * 1_000);
+            result.GoodsInfo[0] = Offer.Item(Goods.Gold.ID, 2_000 + server.World.Random.Next(5) * 1_000);
             player.Gold += result.GoodsInfo[0].lPropertyCount;
         }
         return result;

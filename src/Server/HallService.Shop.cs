@@ -24,24 +24,24 @@ public sealed partial class HallService
 
     private static readonly tagPropertyGift[] LimitedGifts =
     [
-        Gift(31, 12, (Item.GoldGoods, 300_000), (Item.DiamondGoods, 60), (5, 1)),
-        Gift(32, 68, (Item.GoldGoods, 1_800_000), (Item.DiamondGoods, 400), (9, 50), (6, 2)),
-        Gift(33, 198, (Item.GoldGoods, 6_000_000), (Item.DiamondGoods, 1_500), (12, 20), (8, 1)),
+        Gift(31, 12, (Goods.Gold.ID, 300_000), (Goods.Diamond.ID, 60), (5, 1)),
+        Gift(32, 68, (Goods.Gold.ID, 1_800_000), (Goods.Diamond.ID, 400), (9, 50), (6, 2)),
+        Gift(33, 198, (Goods.Gold.ID, 6_000_000), (Goods.Diamond.ID, 1_500), (12, 20), (8, 1)),
     ];
 
     /// <summary>The cannon's multiple rises with each of them.</summary>
     private static readonly tagWalfareGift[] UpgradePacks =
     [
-        Pack(61, 30, 500, (Item.GoldGoods, 800_000), (9, 20), (10, 20), (11, 20)),
-        Pack(62, 98, 1_000, (Item.GoldGoods, 2_800_000), (12, 10), (13, 2), (5, 2)),
-        Pack(63, 328, 5_000, (Item.GoldGoods, 10_000_000), (12, 30), (13, 10), (7, 1)),
+        Pack(61, 30, 500, (Goods.Gold.ID, 800_000), (9, 20), (10, 20), (11, 20)),
+        Pack(62, 98, 1_000, (Goods.Gold.ID, 2_800_000), (12, 10), (13, 2), (5, 2)),
+        Pack(63, 328, 5_000, (Goods.Gold.ID, 10_000_000), (12, 30), (13, 10), (7, 1)),
     ];
 
     private static readonly tagWalfareGift[] GloryCards =
     [
-        Pack(40, 28, 0, (Item.GoldGoods, 500_000), (12, 5)),
-        Pack(41, 88, 0, (Item.GoldGoods, 2_000_000), (12, 20)),
-        Pack(42, 888, 0, (Item.GoldGoods, 25_000_000), (12, 200)),
+        Pack(40, 28, 0, (Goods.Gold.ID, 500_000), (12, 5)),
+        Pack(41, 88, 0, (Goods.Gold.ID, 2_000_000), (12, 20)),
+        Pack(42, 888, 0, (Goods.Gold.ID, 25_000_000), (12, 200)),
     ];
 
     private static readonly int[] GloryDays = [7, 30, 365];
@@ -86,18 +86,18 @@ public sealed partial class HallService
         }));
         foreach (var (i, price) in RechargePrices.Index())
         {
-            var gold = Offer.Item(Item.GoldGoods, GoldFor(price));
+            var gold = Offer.Item(Goods.Gold.ID, GoldFor(price));
             var daily = 21 + i;
             server.Till.Sell(
                 new Offer(Sale.Coins, i + 1, price, gold),
-                new Offer(Sale.Coins, 11 + i, price, Offer.Item(Item.DiamondGoods, DiamondsFor(price))),
-                new Offer(Sale.Coins, daily, price, Offer.Item(Item.GoldGoods, GoldFor(price) * 3 / 2)) { Refuses = player => OnceADay(player, Sale.Coins, daily) });
+                new Offer(Sale.Coins, 11 + i, price, Offer.Item(Goods.Diamond.ID, DiamondsFor(price))),
+                new Offer(Sale.Coins, daily, price, Offer.Item(Goods.Gold.ID, GoldFor(price) * 3 / 2)) { Refuses = player => OnceADay(player, Sale.Coins, daily) });
         }
         // Dialogs that name a price alone mean the gold of that price.
-        tagGoodsInfo[] first = [Offer.Item(Item.GoldGoods, GoldFor(RechargePrices[0]) + FirstBonus)];
+        tagGoodsInfo[] first = [Offer.Item(Goods.Gold.ID, GoldFor(RechargePrices[0]) + FirstBonus)];
         server.Till.Sell(new Offer(Sale.Coins, 7, RechargePrices[0], first) { Refuses = OnlyFirst });
-        server.Till.Sell(RechargePrices.Select((price, i) => new Offer(Sale.Recharge, 0, price, Offer.Item(Item.GoldGoods, GoldFor(price))) { FirstGoods = i == 0 ? first : null }));
-        server.Till.Sell(new Offer(Sale.Recharge, 1, 3, Offer.Item(Item.GoldGoods, GoldFor(3) * 2)));
+        server.Till.Sell(RechargePrices.Select((price, i) => new Offer(Sale.Recharge, 0, price, Offer.Item(Goods.Gold.ID, GoldFor(price))) { FirstGoods = i == 0 ? first : null }));
+        server.Till.Sell(new Offer(Sale.Recharge, 1, 3, Offer.Item(Goods.Gold.ID, GoldFor(3) * 2)));
     }
 
     private static string? OnlyFirst(Player player) => player.Bought.Count > 0 ? "首充礼包仅限首次充值购买！" : null;

@@ -72,7 +72,7 @@ public sealed partial class HallService(PracticeServer server)
             nGoodCount = 1,
             cbInsureStatus = 1,
         };
-        level.GoodsInfo[0] = new() { dwPropertyID = Item.GoldGoods, lPropertyCount = 1_000 * player.Level };
+        level.GoodsInfo[0] = new() { dwPropertyID = Goods.Gold.ID, lPropertyCount = 1_000 * player.Level };
         from.Send(level);
         // The view builds its lists with the second reply.
         from.Send(Equipment.CannonsOf(player));

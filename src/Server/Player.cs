@@ -1,4 +1,5 @@
 using System.Text.Json.Serialization;
+using Protocol;
 
 namespace Server;
 
@@ -135,10 +136,10 @@ public sealed partial class Player
     {
         switch (goods)
         {
-            case Item.GoldGoods: Gold += count; break;
-            case Item.DiamondGoods: Diamonds += count; break;
-            case Item.RedPacketGoods: RedPackets += count; break;
-            case >= MoonCake and <= CandyBomb: Tokens[goods] = Tokens.GetValueOrDefault(goods) + (int)count; break;
+            case Goods.Gold.ID: Gold += count; break;
+            case Goods.Diamond.ID: Diamonds += count; break;
+            case Goods.RedPacket.ID: RedPackets += count; break;
+            case >= Goods.MoonCake.ID and <= Goods.CandyBomb.ID: Tokens[goods] = Tokens.GetValueOrDefault(goods) + (int)count; break;
             default:
                 if (Item.OfGoods(goods) is not { } item) return false;
                 Bag[item.ID] = Bag.GetValueOrDefault(item.ID) + (int)count;

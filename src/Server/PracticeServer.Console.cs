@@ -100,7 +100,7 @@ public sealed partial class PracticeServer
                 ("visit", 2) => To(words[1], player => Chat.Visit(player)),
                 ("invite", 2) => To(words[1], player => player.Invited++),
                 ("line", > 2) => To(words[1], player => Chat.Write(player, string.Join(' ', words[2..]))),
-                ("letter", 2) => To(words[1], player => Chat.Send(player, new Letter { Title = "海上漂来的瓶子", Text = "瓶子里有一张字条：捡到它的人，今天好运！", Gifts = [new(Item.GoldGoods, 8_888)] })),
+                ("letter", 2) => To(words[1], player => Chat.Send(player, new Letter { Title = "海上漂来的瓶子", Text = "瓶子里有一张字条：捡到它的人，今天好运！", Gifts = [new(Goods.Gold.ID, 8_888)] })),
                 ("elsewhere", 2) => To(words[1], Chat.LogOff),
                 ("kick", 2) => Kick(words[1], doors),
                 ("room", 3) when ushort.TryParse(words[1], out ushort level) && words[2] is "full" or "gone" or "open" or "shut" => List(level, words[2]),
@@ -164,7 +164,7 @@ public sealed partial class PracticeServer
             wUserTorID = 20,
             i64Score = 500_000,
             nAwardCount = 1,
-            wGoodsID = (ushort)Item.GoldGoods,
+            wGoodsID = (ushort)Goods.Gold.ID,
             i64GoodsCount = 500_000,
             szGoodsName = "金币",
             cbNoticeType = 1,
@@ -178,7 +178,7 @@ public sealed partial class PracticeServer
     {
         if (Accounts.FindByAnyName(name) is not { } player) return $"nobody is called {name}";
         var given = words.Chunk(2).Select(pair => Offer.Item(pair[0], pair[1])).ToArray();
-        if (Array.Find(given, g => g.dwPropertyID > Item.RedPacketGoods && Item.OfGoods(g.dwPropertyID) == null) is { } unknown) return $"there are no goods {unknown.dwPropertyID}";
+        if (Array.Find(given, g => g.dwPropertyID > Goods.RedPacket.ID && Item.OfGoods(g.dwPropertyID) == null) is { } unknown) return $"there are no goods {unknown.dwPropertyID}";
         Deliver(player, new Offer(0, 0, 0, given));
         return $"{player.NickName} has it";
     }

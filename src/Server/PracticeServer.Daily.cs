@@ -32,7 +32,7 @@ public sealed partial class PracticeServer
         var place = Rankings.PlaceOf(Rankings.Of(contest.Deed, span, before: true), player);
         if (place is 0 or > Contest.Places || (isTycoon && span != Span.Day)) return;
         var gold = isTycoon ? Contest.TycoonPrize(place) : Contest.Prize(span, place);
-        Chat.Send(player, LetterWith([new(Item.GoldGoods, (int)gold)], null));
+        Chat.Send(player, LetterWith([new(Goods.Gold.ID, (int)gold)], null));
         if (isTycoon && Contest.TycoonWear(place) is { } wear) Chat.Send(player, LetterWith([], wear));
 
         Letter LetterWith(List<Gift> gifts, GiftEquipment? wear) => new()

@@ -1,3 +1,4 @@
+using Protocol;
 using Xunit;
 using static Protocol.CMD_GC_LOGON;
 using static Protocol.CMD_User_Service;
@@ -6,7 +7,6 @@ namespace Server.Tests;
 
 public class FestivalTests : ServerTest
 {
-    private const int Missile = 104;
 
     [Fact]
     public void Wheels_pay_back_a_little_less_than_they_cost()
@@ -57,7 +57,7 @@ public class FestivalTests : ServerTest
     {
         using var client = Connect();
         var user = Register(client, "xiaohai").dwUserID;
-        Server.Accounts.Find(user)!.Tokens[Player.CandyBomb] = 1_000;
+        Server.Accounts.Find(user)!.Tokens[Goods.CandyBomb.ID] = 1_000;
         var before = Show(client, user, 35).AllSaintsInfo!.AllSaintsUser;
         for (var health = (int)before.wCurrentBossHP; health > 0;)
         {
@@ -77,11 +77,11 @@ public class FestivalTests : ServerTest
         using var client = Connect();
         var user = Register(client, "xiaohai").dwUserID;
         var player = Server.Accounts.Find(user)!;
-        player.Bag[Missile] = 5;
+        player.Bag[Goods.NuclearTorpedo.Item] = 5;
         var before = Show(client, user, 24).LuckTreasureCycle!.LuckTreasureNew[1];
         Assert.Equal([2, 3, 0], Play(client, user, 24, 3, 2).wRecordIndex.Select(index => (int)index));
         var after = Show(client, user, 24).LuckTreasureCycle!.LuckTreasureNew[1];
-        Assert.Equal((2, 3, before.wFinishTimes + 3), (player.Bag[Missile], after.wMeBetTimes, after.wFinishTimes));
+        Assert.Equal((2, 3, before.wFinishTimes + 3), (player.Bag[Goods.NuclearTorpedo.Item], after.wMeBetTimes, after.wFinishTimes));
         Assert.Equal(3, client.Ask<CMD_GP_LuckTreasureRecordResult>(201, 833, new CMD_GP_LuckTreasureRecord { dwUserID = user }, 834).selfRecord.Single().wBetTimes);
     }
 
@@ -93,7 +93,7 @@ public class FestivalTests : ServerTest
         Assert.True(Play(client, user, 33, 2, 1).bSuccessed);
         var festival = Show(client, user, 33).MidAutumn!;
         Assert.Equal((12L, 9, 3), (festival.i64MoonCakeCount, (int)festival.MakeMoonCake[1].wChangeCount, festival.nNutFruitCount[3]));
-        Server.Accounts.Find(user)!.Tokens[Player.MoonCake] = 1_000;
+        Server.Accounts.Find(user)!.Tokens[Goods.MoonCake.ID] = 1_000;
         for (var i = 0; i < 2; i++) Assert.True(Play(client, user, 33, 7, 2).bSuccessed);
         Assert.False(Play(client, user, 33, 7, 2).bSuccessed);
     }

@@ -83,7 +83,7 @@ public class SocialTests : ServerTest
 
         client.Ask<CMD_GP_OperateFailure>(201, 339, new CMD_GP_RemoveEmailItem { dwUserID = player.dwUserID, dwEmailID = id, szPassword = Password }, 501);
         var take = new CMD_GP_ReciveEmailAdjunct { dwUserID = player.dwUserID, dwEmailID = id, szPassword = Password };
-        var gold = client.Ask<CMD_GP_ReciveEmailAdjunctResult>(201, 337, take, 338).Goods.First(g => g.dwPropertyID == Item.GoldGoods).lPropertyCount;
+        var gold = client.Ask<CMD_GP_ReciveEmailAdjunctResult>(201, 337, take, 338).Goods.First(g => g.dwPropertyID == Goods.Gold.ID).lPropertyCount;
         client.Ask<CMD_GP_OperateFailure>(201, 337, take, 501);
         Assert.Equal(player.lUserScore + gold, Server.Accounts.Find("xiaohai")!.Gold);
 

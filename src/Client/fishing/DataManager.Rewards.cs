@@ -1,6 +1,7 @@
 using Client.Boot;
 using Client.Framework;
 using Client.Hall;
+using Protocol;
 
 namespace Client.Fishing.GameFishRedPackage;
 
@@ -78,7 +79,7 @@ public sealed partial class DataManager
             case 112: buttons.InitLockButton(); break;
             case 113: buttons.InitRageButton(); break;
             case 114: buttons.InitCallPiraButton(); break;
-            case 146 when FishDataMgrRedpackage.Instance.m_gameConfig is { nGameType: 2 }: buttons.InitCallBossButton(item); break;
+            case Goods.CallSeaGod.Item when FishDataMgrRedpackage.Instance.m_gameConfig is { nGameType: 2 }: buttons.InitCallBossButton(item); break;
         }
     }
 

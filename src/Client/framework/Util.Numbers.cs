@@ -1,5 +1,6 @@
 using System.Text.RegularExpressions;
 using Client.Tables;
+using Protocol;
 
 namespace Client.Framework;
 
@@ -8,15 +9,6 @@ public static partial class Util
 {
     /// <summary>Words by which players offer deals to each other.</summary>
     private static readonly string[] NeedStart = ["库", "代理", "银", "商", "买", "卖", "收", "售", "出", "回"];
-
-    private static readonly Dictionary<int, int> goods2propDic = new(
-        Enumerable.Range(1, 50).Where(static id => id != 19).Select(static id => KeyValuePair.Create(id, id switch
-        {
-            < 4 => id,
-            <= 8 => id + 96,
-            <= 18 => id + 101,
-            _ => id + 100,
-        })));
 
     [GeneratedRegex("[^0-9]+")]
     private static partial Regex NonDigits { get; }
@@ -63,16 +55,9 @@ public static partial class Util
         return counts;
     }
 
-    public static int GoodIDToPropID(int goodid) => goods2propDic.GetValueOrDefault(goodid, goodid);
+    public static int GoodIDToPropID(int goodid) => Goods.ItemOf(goodid);
 
-    public static int PropIDToGoodID(int PropID) => PropID switch
-    {
-        < 100 or >= 200 => PropID,
-        <= 105 => PropID - 96,
-        <= 109 => PropID - 100,
-        <= 119 => PropID - 101,
-        _ => PropID - 100,
-    };
+    public static int PropIDToGoodID(int PropID) => Goods.OfItem(PropID);
 
     /// <summary>Makes a cannon known that the tables lack.</summary>
     public static void UpdataSpecialGunValue(int connonid, long i64GunType)

@@ -1,6 +1,6 @@
 namespace Client.Tables;
 
-// The tables of goods are indexed by goods id less 1. The bag counts in property ids: see Util.PropIDToGoodID.
+// The tables of goods are indexed by goods id less 1. Bags count apart: see Goods.
 public static partial class Define
 {
     public static readonly int[] ShopItemPrice = [6, 20, 50, 100, 200, 500];
@@ -117,12 +117,12 @@ public static partial class Define
     ];
 
     /// <summary>The name of goods, and plain "道具" for goods without one.</summary>
-    public static string GoodsName(GoodsId goods) => Row(PropertyName, goods, "道具");
+    public static string GoodsName(int goods) => Row(PropertyName, goods, "道具");
 
-    public static string GoodsTip(GoodsId goods) => Row(PropertyTip, goods, "");
+    public static string GoodsTip(int goods) => Row(PropertyTip, goods, "");
 
-    public static int GoodsPrice(GoodsId goods) => Row(PropertyPrice, goods, 0);
+    public static int GoodsPrice(int goods) => Row(PropertyPrice, goods, 0);
 
-    private static T Row<T>(T[] table, GoodsId goods, T unknown) =>
-        goods > 0 && (int)goods <= table.Length ? table[(int)goods - 1] : unknown;
+    private static T Row<T>(T[] table, int goods, T unknown) =>
+        goods > 0 && goods <= table.Length ? table[goods - 1] : unknown;
 }

@@ -209,7 +209,7 @@ public sealed partial class GlobalTip
 
     private static string Fish3D(tagMessageEcho data) => Define.FishName(Define.Fish3DNameForKind, data.wUserTorID);
 
-    private static string Goods(int goods) => Define.GoodsName((GoodsId)goods);
+    private static string Goods(int goods) => Define.GoodsName(goods);
 
     private static string Money(tagMessageEcho data) => data.cbServerType == Match ? "比赛分" : "金币";
 

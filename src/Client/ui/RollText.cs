@@ -18,7 +18,7 @@ internal sealed partial class RollText
     public IReadOnlyList<Piece> Pieces => _pieces;
 
     /// <summary>For strips that show words alone: items by their names.</summary>
-    public string Words => string.Concat(_pieces.Select(static p => p.Item == 0 ? p.Words : Define.GoodsName((GoodsId)p.Item)));
+    public string Words => string.Concat(_pieces.Select(static p => p.Item == 0 ? p.Words : Define.GoodsName(p.Item)));
 
     [GeneratedRegex(@"\[player\](?<player>.*?)\[/player\]|\[fish\](?<fish>\d{1,6})\[/fish\]|\[item\](?<item>\d{1,6})\[/item\]", RegexOptions.Singleline)]
     private static partial Regex Marks { get; }

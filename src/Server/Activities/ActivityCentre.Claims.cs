@@ -90,7 +90,7 @@ public sealed partial class ActivityCentre
     {
         foreach (var activity in Packs.Keys)
             server.Till.Sell(PacksOf(activity).Select(gift => new Offer(Sale.Gift, gift.nGiftID, gift.fPrice, gift.GoodsInfo[0])));
-        server.Till.Sell(new Offer(Sale.Gift, TicketOffer, YuanPerTicket, Offer.Item(Item.GoldGoods, YuanPerTicket * HallService.GoldPerYuan)));
+        server.Till.Sell(new Offer(Sale.Gift, TicketOffer, YuanPerTicket, Offer.Item(Goods.Gold.ID, YuanPerTicket * HallService.GoldPerYuan)));
         for (var i = 0; i < SuperPrices.Length; i++)
         {
             var first = (2 * i) + 1;
@@ -115,7 +115,7 @@ public sealed partial class ActivityCentre
     private static tagGoodsInfo[] DoublePack(int pack, int stage)
     {
         var gold = (long)SuperPrices[pack] * HallService.GoldPerYuan;
-        return [Offer.Item(Item.GoldGoods, gold * (stage == 0 ? 12 : 16) / 10), Offer.Item(Item.DiamondGoods, SuperPrices[pack] * (stage + 1)), Offer.Item(stage == 0 ? 9 : 12, 2 + (pack * 4))];
+        return [Offer.Item(Goods.Gold.ID, gold * (stage == 0 ? 12 : 16) / 10), Offer.Item(Goods.Diamond.ID, SuperPrices[pack] * (stage + 1)), Offer.Item(stage == 0 ? 9 : 12, 2 + (pack * 4))];
     }
 
     private void ShowDoublePacks(Player player, CMD_GP_SendActivityUserInfo info)

@@ -1,3 +1,5 @@
+using Protocol;
+
 using static Protocol.CMD_User_Service;
 
 namespace Server;
@@ -5,8 +7,6 @@ namespace Server;
 // What is played with items of the bag.
 public sealed partial class ActivityCentre
 {
-    private const int Sword = 115, LuckyCoin = 116, Spatula = 117, Silver = 118, Pickaxe = 119, Hammer = 124, CapsuleCard = 125, WheelTicket = 126;
-    private const int BlessingCard = 127, Pearl = 128, StarCoin = 129, BeastQuota = 131, Marble = 137;
 
     /// <summary>A pickaxe is worth more than other stakes, since ore is.</summary>
     public const int PickaxeWorth = 5 * Token;
@@ -16,7 +16,7 @@ public sealed partial class ActivityCentre
 
     /// <summary>What lies in the rock, and what three kinds of ore make together.</summary>
     public static readonly Prize[] Mined =
-        [new(Item.Ore, 1, 480), new(Item.Ore + 1, 1, 50), new(Item.Ore + 2, 1, 15), new(Item.GoldGoods, 10_000, 385), new(4, 1, 70)];
+        [new(Item.Ore, 1, 480), new(Item.Ore + 1, 1, 50), new(Item.Ore + 2, 1, 15), new(Goods.Gold.ID, 10_000, 385), new(4, 1, 70)];
 
     public static readonly Prize[] Forged =
     [
@@ -102,25 +102,25 @@ public sealed partial class ActivityCentre
                 var eggs = info.ShenMiLongDan = new();
                 Each(3, k => Each(7, i => (eggs.nGoodID[k, i], eggs.nGoodCount[k, i]) = (DragonEggs[k][i].Goods, DragonEggs[k][i].Count)));
             },
-            Play = (player, count, _) => Array.IndexOf([10, 3, 1], count) is >= 0 and var row && HallService.Spend(player, Hammer, count) ? Win(player, One(DragonEggs[row], 1)) : TooFew(),
+            Play = (player, count, _) => Array.IndexOf([10, 3, 1], count) is >= 0 and var row && HallService.Spend(player, Goods.Hammer.Item, count) ? Win(player, One(DragonEggs[row], 1)) : TooFew(),
         },
         new(15, "幸运灯盘", "转动幸运")
         {
-            Show = (_, info) => info.LuckLotter = new() { nGoodID = Goods(LightBoard), nGoodCount = Counts(LightBoard) },
+            Show = (_, info) => info.LuckLotter = new() { nGoodID = IDs(LightBoard), nGoodCount = Counts(LightBoard) },
             Play = (player, count, _) =>
             {
-                if (count is not (1 or 5) || !HallService.Spend(player, WheelTicket, count)) return TooFew();
+                if (count is not (1 or 5) || !HallService.Spend(player, Goods.WheelTicket.Item, count)) return TooFew();
                 var slot = Prize.Draw(_random, LightBoard);
                 return At(slot, Win(player, (LightBoard[slot].Goods, (long)LightBoard[slot].Count * count)));
             },
         },
-        new(17, "欢乐扭蛋", "扭出好运") { Show = (_, info) => info.NiuDan = new() { nGoodID = Goods(Capsules), nGoodCount = Counts(Capsules) }, Play = PlayTable(CapsuleCard, Capsules) },
+        new(17, "欢乐扭蛋", "扭出好运") { Show = (_, info) => info.NiuDan = new() { nGoodID = IDs(Capsules), nGoodCount = Counts(Capsules) }, Play = PlayTable(Goods.CapsuleCard.Item, Capsules) },
         new(5, "财神转盘", "迎来财神") { Show = ShowWealth, Play = SpinWealth },
         new(6, "年夜大饭", "做出一桌好菜") { Show = ShowDinner, Play = Cook },
         new(19, "幸运数字", "摇出幸运数字") { Show = (_, info) => info.LuckNumber = new(), Play = DrawNumber },
         new(18, "召唤龙珠", "召唤龙珠") { Show = (_, info) => info.ZHLongZhu = new(), Play = SummonPearls },
         new(14, "海兽召唤", "召唤海兽") { Show = (_, info) => info.SeaBeastInfo = new() { nSameValues = BeastHands, nAnimalValues = FiveBeasts }, Play = SummonBeasts },
-        new(20, "龙神祈福", "向龙神祈福") { Show = (_, info) => info.ZhaoHuanDragon = new() { nGoodID = Goods(Blessings), nGoodCount = Counts(Blessings) }, Play = PlayTable(BlessingCard, Blessings) },
+        new(20, "龙神祈福", "向龙神祈福") { Show = (_, info) => info.ZhaoHuanDragon = new() { nGoodID = IDs(Blessings), nGoodCount = Counts(Blessings) }, Play = PlayTable(Goods.BlessingCard.Item, Blessings) },
         new(1, "屠龙宝刀", "击杀巨龙") { Show = ShowDragon, Play = StrikeDragon },
         new(29, "福至金来", "翻开福牌") { Show = ShowCards, Play = TurnCard },
         new(10, "贵族抽奖", "")
@@ -138,7 +138,7 @@ public sealed partial class ActivityCentre
     /// <summary>Draws of the noble wheel that are left today.</summary>
     public static int VipDrawsOf(Player player) => Math.Max(0, 1 + (VipLevel.Of(player) / 3) - player.Today.Plays.GetValueOrDefault(10));
 
-    private static ushort[] Goods(Prize[] prizes) => [.. prizes.Select(prize => (ushort)prize.Goods)];
+    private static ushort[] IDs(Prize[] prizes) => [.. prizes.Select(prize => (ushort)prize.Goods)];
 
     private static int[] Counts(Prize[] prizes) => [.. prizes.Select(prize => prize.Count)];
 
@@ -180,12 +180,12 @@ public sealed partial class ActivityCentre
         switch (operation)
         {
             case 1:
-                if (count is not (1 or 5 or 10) || !HallService.Spend(player, Pickaxe, count)) return TooFew();
+                if (count is not (1 or 5 or 10) || !HallService.Spend(player, Goods.Pickaxe.Item, count)) return TooFew();
                 Feed(9, count);
                 return Win(player, Enumerable.Range(0, count).Select(_ => One(Mined, 1)));
             case 2 or 3 or 4:
                 var kind = operation - 2;
-                return HallService.Spend(player, Item.Ore + kind, count) ? Win(player, (Item.GoldGoods, (long)OrePrices[kind] * count)) : TooFew();
+                return HallService.Spend(player, Item.Ore + kind, count) ? Win(player, (Goods.Gold.ID, (long)OrePrices[kind] * count)) : TooFew();
             case 5 when ForgeOre.Index().All(ore => player.Bag.GetValueOrDefault(Item.Ore + ore.Index) >= ore.Item):
                 foreach (var (i, ore) in ForgeOre.Index()) HallService.Spend(player, Item.Ore + i, ore);
                 return Win(player, One(Forged, 1));
@@ -206,9 +206,9 @@ public sealed partial class ActivityCentre
 
     private CMD_GP_ActivityResult HitZodiac(Player player, int count, int animal)
     {
-        if (animal >= Zodiac.Length || count is not (1 or 5 or 10) || !HallService.Spend(player, Silver, count)) return TooFew();
+        if (animal >= Zodiac.Length || count is not (1 or 5 or 10) || !HallService.Spend(player, Goods.Silver.Item, count)) return TooFew();
         var multiple = MultipleOf(animal, _random.NextDouble());
-        var result = Win(player, (Item.GoldGoods, (long)multiple * count * GoldPerMultiple));
+        var result = Win(player, (Goods.Gold.ID, (long)multiple * count * GoldPerMultiple));
         (result.wRecordIndex[0], result.wRecordIndex[1]) = ((ushort)multiple, (ushort)animal);
         return result;
     }
@@ -237,7 +237,7 @@ public sealed partial class ActivityCentre
     /// <summary>The marble falls as a marble does: at every peg to one side or the other.</summary>
     private CMD_GP_ActivityResult DropMarble(Player player, int kind, int operation)
     {
-        if (kind is < 1 or > 3 || !HallService.Spend(player, Marble, MarbleKinds[kind - 1])) return TooFew();
+        if (kind is < 1 or > 3 || !HallService.Spend(player, Goods.Marble.Item, MarbleKinds[kind - 1])) return TooFew();
         var count = MarbleKinds[kind - 1];
         Feed(30, count);
         var entry = _random.Next(MarbleEntries.Length);
@@ -245,7 +245,7 @@ public sealed partial class ActivityCentre
         for (var row = 0; row < MarbleRows; row++) column += column == 0 ? 1 : column == MarbleColumns - 1 ? -1 : _random.Next(2) == 0 ? -1 : 1;
         var slot = column / 2;
         var fromPool = slot is 0 or 10;
-        var result = Win(player, (Item.GoldGoods, fromPool ? Share(30, count) : (long)MarbleSlots[slot] * count * Token / 10));
+        var result = Win(player, (Goods.Gold.ID, fromPool ? Share(30, count) : (long)MarbleSlots[slot] * count * Token / 10));
         (result.wRecordIndex[0], result.wRecordIndex[1], result.cbStorage) = ((ushort)entry, (ushort)column, fromPool);
         return result;
     }
@@ -257,13 +257,13 @@ public sealed partial class ActivityCentre
 
     private CMD_GP_ActivityResult SpinWealth(Player player, int count, int operation)
     {
-        if (count is not (1 or 5) || !HallService.Spend(player, LuckyCoin, count)) return TooFew();
+        if (count is not (1 or 5) || !HallService.Spend(player, Goods.LuckyCoin.Item, count)) return TooFew();
         Feed(5, count);
         ushort[] reels = [(ushort)_random.Next(6), (ushort)_random.Next(6), (ushort)_random.Next(6)];
         var alike = reels.Distinct().Count();
         var fromPool = alike == 1 && reels[0] == 5;
         var won = fromPool ? Share(5, count) : (long)count * Token * (alike switch { 1 => WealthMultiples[reels[0]], 2 => 1, _ => 0 });
-        var result = won > 0 ? Win(player, (Item.GoldGoods, won)) : new() { bSuccessed = true };
+        var result = won > 0 ? Win(player, (Goods.Gold.ID, won)) : new() { bSuccessed = true };
         (result.wRecordIndex, result.cbStorage) = (reels, fromPool);
         return result;
     }
@@ -275,10 +275,10 @@ public sealed partial class ActivityCentre
 
     private CMD_GP_ActivityResult Cook(Player player, int count, int operation)
     {
-        if (count is not (1 or 5) || !HallService.Spend(player, Spatula, count)) return TooFew();
+        if (count is not (1 or 5) || !HallService.Spend(player, Goods.Spatula.Item, count)) return TooFew();
         Feed(6, count);
         var (left, right) = (Prize.Draw(_random, DishWeights), Prize.Draw(_random, DishWeights));
-        var result = Win(player, (Item.GoldGoods, (long)DishMultiples[left] * DishMultiples[right] * GoldPerDish * count));
+        var result = Win(player, (Goods.Gold.ID, (long)DishMultiples[left] * DishMultiples[right] * GoldPerDish * count));
         (result.wRecordIndex[0], result.wRecordIndex[1]) = ((ushort)left, (ushort)right);
         return result;
     }
@@ -288,9 +288,9 @@ public sealed partial class ActivityCentre
     /// <summary>The number itself is won, four times for each coin.</summary>
     private CMD_GP_ActivityResult DrawNumber(Player player, int count, int operation)
     {
-        if (count is not (1 or 5) || !HallService.Spend(player, StarCoin, count)) return TooFew();
+        if (count is not (1 or 5) || !HallService.Spend(player, Goods.StarCoin.Item, count)) return TooFew();
         var number = _random.Next(1, 10_000);
-        var result = Win(player, (Item.GoldGoods, 4L * number * count));
+        var result = Win(player, (Goods.Gold.ID, 4L * number * count));
         Each(4, i => result.wSecondRecordIndex[i] = (ushort)($"{number:0000}"[i] - '0'));
         return result;
     }
@@ -299,11 +299,11 @@ public sealed partial class ActivityCentre
 
     private CMD_GP_ActivityResult SummonPearls(Player player, int count, int operation)
     {
-        if (!HallService.Spend(player, Pearl, count)) return TooFew();
+        if (!HallService.Spend(player, Goods.Pearl.Item, count)) return TooFew();
         int[] stars = [_random.Next(1, 7), _random.Next(1, 7), _random.Next(1, 7)];
         int[] colors = [_random.Next(3), _random.Next(3), _random.Next(3)];
         var hand = PearlHandOf(stars, colors);
-        var result = Win(player, (Item.GoldGoods, (long)PearlHands[hand] * count * Token / 10));
+        var result = Win(player, (Goods.Gold.ID, (long)PearlHands[hand] * count * Token / 10));
         Each(3, i => result.wRecordIndex[i] = (ushort)((colors[i] << 4) | stars[i]));
         (result.wSecondRecordIndex[0], result.wSecondRecordIndex[1]) = ((ushort)PearlHands[hand], (ushort)(hand + 1));
         return result;
@@ -326,10 +326,10 @@ public sealed partial class ActivityCentre
 
     private CMD_GP_ActivityResult SummonBeasts(Player player, int count, int operation)
     {
-        if (!HallService.Spend(player, BeastQuota, count)) return TooFew();
+        if (!HallService.Spend(player, Goods.BeastQuota.Item, count)) return TooFew();
         var cards = Enumerable.Range(0, 5).Select(_ => (ushort)_random.Next(1, 6)).ToArray();
         var tenths = TenthsOf(cards);
-        var result = tenths > 0 ? Win(player, (Item.GoldGoods, (long)tenths * count * Token / 10)) : new() { bSuccessed = true };
+        var result = tenths > 0 ? Win(player, (Goods.Gold.ID, (long)tenths * count * Token / 10)) : new() { bSuccessed = true };
         result.wSecondRecordIndex = cards;
         return result;
     }
@@ -359,8 +359,8 @@ public sealed partial class ActivityCentre
 
     private CMD_GP_ActivityResult StrikeDragon(Player player, int count, int operation)
     {
-        if (count is not (1 or 5) || !HallService.Spend(player, Sword, count)) return TooFew();
+        if (count is not (1 or 5) || !HallService.Spend(player, Goods.DragonSword.Item, count)) return TooFew();
         Feed(1, count);
-        return Win(player, Enumerable.Range(0, count).Select(_ => One(Dragon, 1)).Select(prize => prize.Goods == Item.GoldGoods ? (prize.Goods, Share(1, (int)prize.Count)) : prize));
+        return Win(player, Enumerable.Range(0, count).Select(_ => One(Dragon, 1)).Select(prize => prize.Goods == Goods.Gold.ID ? (prize.Goods, Share(1, (int)prize.Count)) : prize));
     }
 }

@@ -59,7 +59,7 @@ public sealed partial class ActivityCentre
         {
             GoodsInfo = [.. TorPrizes.Select(prize => Offer.Item(prize.Goods, prize.Count))],
             LuckTorTask = new() { wTaskPro = [.. TorTasks.Select(task => (ushort)task.Draws)], GoodsInfo = [.. TorTasks.Select(task => Offer.Item(task.Goods, task.Count))] },
-            dwPropID = Item.GoldGoods,
+            dwPropID = Goods.Gold.ID,
             dwPropNum = TorPrice,
             TopLuckTorInfo = list,
             LuckTorMyRecord = new() { nMyLuckTorCout = player.TorDraws, wMyTopNum = (ushort)(Array.FindIndex(top, one => one.Name == player.NickName) + 1) },
@@ -84,10 +84,10 @@ public sealed partial class ActivityCentre
 
     private void ShowBunting(Player player, CMD_GP_SendActivityUserInfo info) => info.LuckBuning = new()
     {
-        nMyLottryTimes = player.Tokens.GetValueOrDefault(Player.Bunting),
+        nMyLottryTimes = player.Tokens.GetValueOrDefault(Goods.Bunting.ID),
         nGiftID = BuntingPack,
         nPayPrice = BuntingPrice,
-        GoodsInfo = Offer.Item(Player.Bunting, BuntingTickets),
+        GoodsInfo = Offer.Item(Goods.Bunting.ID, BuntingTickets),
         nLuckNumber = LuckyDigit,
         nLuckIndex = FlagOfToday,
         nMaxIndex = Flags,
@@ -97,18 +97,18 @@ public sealed partial class ActivityCentre
 
     private CMD_GP_ActivityResult TurnBunting(Player player, int count, int operation)
     {
-        if (count != 1 || !player.Use(Player.Bunting, 1)) return Refuse("您的摇奖券不足！");
+        if (count != 1 || !player.Use(Goods.Bunting.ID, 1)) return Refuse("您的摇奖券不足！");
         var flag = _random.Next(Flags) + 1;
         var gold = flag == FlagOfToday ? FlagAward : FlagComfort;
         if (++_flagDraws % 10 == LuckyDigit) gold += DigitAward;
-        return At(flag, Win(player, (Item.GoldGoods, gold)));
+        return At(flag, Win(player, (Goods.Gold.ID, gold)));
     }
 
     private void SellFestivalPacks()
     {
         server.Till.Sell(
-            new Offer(Sale.Pack, BuntingPack, BuntingPrice, Offer.Item(Player.Bunting, BuntingTickets)),
-            new Offer(Sale.Pack, BombPack, BombPrice, Offer.Item(Player.CandyBomb, BombsInPack)));
+            new Offer(Sale.Pack, BuntingPack, BuntingPrice, Offer.Item(Goods.Bunting.ID, BuntingTickets)),
+            new Offer(Sale.Pack, BombPack, BombPrice, Offer.Item(Goods.CandyBomb.ID, BombsInPack)));
         server.Till.Sell(LuckyBagOffers);
         server.Till.Paid += GiveForPayment;
     }

@@ -33,7 +33,7 @@ public sealed partial class ActivityCentre
                 result.tagRechargeStorage = new() { i64Storage = PoolOf(4), i64UpdateTimes = SecondsToMidnight };
                 result.tagRechargeAwardInfo = new() { szRankName = [.. TicketPrizes.Select(p => p.Name)], wRanCount = [.. TicketPrizes.Select(p => (ushort)p.Winners)] };
                 foreach (var (i, prize) in TicketPrizes.Index())
-                    (result.tagRechargeAwardInfo.GoodsInfo[i, 0], result.tagRechargeAwardInfo.GoodsInfo[i, 1]) = (Offer.Item(Item.GoldGoods, prize.Gold), Offer.Item(prize.Goods, prize.Count));
+                    (result.tagRechargeAwardInfo.GoodsInfo[i, 0], result.tagRechargeAwardInfo.GoodsInfo[i, 1]) = (Offer.Item(Goods.Gold.ID, prize.Gold), Offer.Item(prize.Goods, prize.Count));
                 break;
             case 1:
                 result.UserLotteryNumber = [.. TicketsOf(player).Select(Show)];
@@ -63,7 +63,7 @@ public sealed partial class ActivityCentre
                 ID = player.Letters.Select(letter => letter.ID).DefaultIfEmpty().Max() + 1,
                 Title = $"充值寻宝{prize.Name}",
                 Text = $"恭喜！您的寻宝号码{ticket.Number:00000000}在{ticket.Period}期中获得{prize.Name}。",
-                Gifts = [new(Item.GoldGoods, prize.Gold), new(prize.Goods, prize.Count)],
+                Gifts = [new(Goods.Gold.ID, prize.Gold), new(prize.Goods, prize.Count)],
             });
         }
         return player.Tickets.AsEnumerable().Reverse().Take(30);

@@ -1,3 +1,5 @@
+using Protocol;
+
 using static Protocol.CMD_User_Service;
 
 namespace Server;
@@ -5,7 +7,7 @@ namespace Server;
 // Festival 33: nuts from the sea become moon cakes, moon cakes become goods, and paying players may make a wish.
 public sealed partial class ActivityCentre
 {
-    private const int WishCard = 144, Nut = Player.FirstNut, MakesADay = 10, ForEver = 9_999;
+    private const int Nut = Player.FirstNut, MakesADay = 10, ForEver = 9_999;
     private const int MakeCake = 1, TradeCake = 2, MakeWish = 3;
 
     /// <summary>The cannon of full moon, for so many days.</summary>
@@ -42,14 +44,14 @@ public sealed partial class ActivityCentre
 
     private static void ShowMidAutumn(Player player, CMD_GP_SendActivityUserInfo info) => info.MidAutumn = new()
     {
-        i64MoonCakeCount = player.Tokens.GetValueOrDefault(Player.MoonCake),
-        i64CardCount = player.Bag.GetValueOrDefault(WishCard),
+        i64MoonCakeCount = player.Tokens.GetValueOrDefault(Goods.MoonCake.ID),
+        i64CardCount = player.Bag.GetValueOrDefault(Goods.WishCard.Item),
         nNutFruitCount = [.. Enumerable.Range(Nut, Player.Nuts).Select(nut => player.Tokens.GetValueOrDefault(nut))],
         MakeMoonCake = [.. Recipes.Select((recipe, i) => new tagMakeMoonCake
         {
             nUseGood = recipe.Nuts,
             wAwardCount = 2,
-            GoodsInfo = [Offer.Item(Player.MoonCake, recipe.Cakes), Offer.Item(Item.GoldGoods, recipe.Gold)],
+            GoodsInfo = [Offer.Item(Goods.MoonCake.ID, recipe.Cakes), Offer.Item(Goods.Gold.ID, recipe.Gold)],
             wChangeCount = (ushort)TimesLeft(player, MakeCake, i, MakesADay),
         })],
         MoonCakeChange = [.. CakeTrades.Select((trade, i) => new tagMoonCakeChange
@@ -61,7 +63,7 @@ public sealed partial class ActivityCentre
         })],
         MidAutumnTree = new()
         {
-            wGoodsID = Goods(WishPrizes),
+            wGoodsID = IDs(WishPrizes),
             i64MinCount = [.. WishPrizes.Select(prize => (long)prize.Count)],
             i64MaxCount = [.. WishPrizes.Select(prize => (long)prize.Count)],
         },
@@ -79,13 +81,13 @@ public sealed partial class ActivityCentre
             if (nuts.Index().Any(nut => player.Tokens.GetValueOrDefault(Nut + nut.Index) < nut.Item)) return result;
             foreach (var (i, count) in nuts.Index()) player.Use(Nut + i, count);
             Trade(player, MakeCake, entry);
-            result = Win(player, (Player.MoonCake, cakes), (Item.GoldGoods, gold));
+            result = Win(player, (Goods.MoonCake.ID, cakes), (Goods.Gold.ID, gold));
         }
         else if (operation == TradeCake && entry >= 0 && entry < CakeTrades.Length)
         {
             var trade = CakeTrades[entry];
             if (TimesLeft(player, TradeCake, entry, trade.Times) == 0) return Refuse("今日兑换次数已用完！");
-            if (!player.Use(Player.MoonCake, trade.Price)) return Refuse("您的月饼不足！");
+            if (!player.Use(Goods.MoonCake.ID, trade.Price)) return Refuse("您的月饼不足！");
             Trade(player, TradeCake, entry);
             if (entry > 0) result = Win(player, (trade.Goods, trade.Count));
             else
@@ -95,7 +97,7 @@ public sealed partial class ActivityCentre
                 result.EquipInfo[0] = FullMoon();
             }
         }
-        else if (operation == MakeWish && HallService.Spend(player, WishCard, 1))
+        else if (operation == MakeWish && HallService.Spend(player, Goods.WishCard.Item, 1))
         {
             var card = Prize.Draw(_random, WishPrizes);
             result = Win(player, (WishPrizes[card].Goods, WishPrizes[card].Count));

@@ -58,7 +58,7 @@ public sealed partial class ActivityCentre
             if (share == 0 || player.Today.TookShare) return Refuse("今日奖池已领取，请明天再来！");
             player.PoolTaken += share;
             player.Today.TookShare = true;
-            return Win(player, (Item.GoldGoods, share));
+            return Win(player, (Goods.Gold.ID, share));
         }
         if (operation != TaskClaim || task < 1 || task > FriendTasks.Length || FriendsOf(player) < FriendTasks[task - 1].Friends) return Refuse("任务尚未完成！");
         return player.Claim(27, task - 1) ? Win(player, FriendTasks[task - 1].Goods.Select(goods => (goods.Goods, (long)goods.Count))) : Refuse("奖励已领取！");

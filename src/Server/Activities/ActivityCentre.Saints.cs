@@ -1,3 +1,5 @@
+using Protocol;
+
 using static Protocol.CMD_User_Service;
 
 namespace Server;
@@ -18,10 +20,10 @@ public sealed partial class ActivityCentre
         var (level, health, cost) = player.Today.Lord;
         info.AllSaintsInfo = new()
         {
-            AllSaintsUser = new() { nPropCount = player.Tokens.GetValueOrDefault(Player.CandyBomb), wCurrentLvl = (ushort)level, wCurrentBossHP = (ushort)health, nCurrentUse = cost },
+            AllSaintsUser = new() { nPropCount = player.Tokens.GetValueOrDefault(Goods.CandyBomb.ID), wCurrentLvl = (ushort)level, wCurrentBossHP = (ushort)health, nCurrentUse = cost },
             WalfareGift = new() { wGiftID = BombPack, nPayPrice = BombPrice, wItemCount = 1 },
         };
-        info.AllSaintsInfo.WalfareGift.GoodsInfo[0] = Offer.Item(Player.CandyBomb, BombsInPack);
+        info.AllSaintsInfo.WalfareGift.GoodsInfo[0] = Offer.Item(Goods.CandyBomb.ID, BombsInPack);
         for (var i = 0; i < PumpkinLords; i++)
         {
             var (lord, blows, times) = (info.AllSaintsInfo.AllSaintsBoss[i], info.AllSaintsInfo.AllSaintsAttack[i], i + 1);
@@ -37,7 +39,7 @@ public sealed partial class ActivityCentre
     {
         var lord = player.Today.Lord;
         if (lord.Health == 0) return Refuse("今日的南瓜领主已全部被击杀！");
-        if (level != lord.Level || !player.Use(Player.CandyBomb, lord.Cost)) return Refuse("糖果炸弹数量不足！");
+        if (level != lord.Level || !player.Use(Goods.CandyBomb.ID, lord.Cost)) return Refuse("糖果炸弹数量不足！");
         var blow = Math.Min(lord.Health, _random.Next(LeastBlow, MostBlow + 1));
         var prize = BlowPrizes[Prize.Draw(_random, [.. BlowPrizes.Select(one => one.Weight)])];
         var won = new List<(int, long)> { (prize.Goods, (long)_random.Next(prize.Least, prize.Most + 1) * level) };

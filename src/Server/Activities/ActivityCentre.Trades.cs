@@ -1,3 +1,5 @@
+using Protocol;
+
 using static Protocol.CMD_User_Service;
 
 namespace Server;
@@ -24,7 +26,7 @@ public sealed partial class ActivityCentre
         if (count is not (1 or 5) || Enumerable.Range(Leaf, 3).Any(item => player.Bag.GetValueOrDefault(item) < count)) return Refuse("材料不足！");
         for (var item = Leaf; item < Leaf + 3; item++) HallService.Spend(player, item, count);
         var kinds = Enumerable.Range(0, count).Select(_ => Prize.Draw(_random, [.. Dumplings.Select(kind => kind.Weight)])).ToArray();
-        var result = Win(player, (Item.GoldGoods, kinds.Sum(kind => (long)Dumplings[kind].Multiple * GoldPerDumpling)));
+        var result = Win(player, (Goods.Gold.ID, kinds.Sum(kind => (long)Dumplings[kind].Multiple * GoldPerDumpling)));
         foreach (var (i, kind) in kinds.Index()) result.wSecondRecordIndex[i] = (ushort)(kind + 1);
         return result;
     }
@@ -55,7 +57,7 @@ public sealed partial class ActivityCentre
     {
         if (price < FewYuan) return;
         var few = (int)(price / FewYuan);
-        var gifts = new List<Gift> { new(WishCard - 100, few), new(Rose - 100, few) };
+        var gifts = new List<Gift> { new(Goods.WishCard.Item - 100, few), new(Rose - 100, few) };
         gifts.AddRange(Enumerable.Range(0, (int)Math.Min(price / MoreYuan, 100)).Select(_ => Leaf - 100 + _random.Next(3)).GroupBy(goods => goods).Select(kind => new Gift(kind.Key, kind.Count())));
         server.Chat.Send(player, new() { Title = "节日赠礼", Text = "感谢您的支持！随信送上节日活动道具，祝您节日快乐。", Gifts = gifts });
     }

@@ -143,7 +143,7 @@ public sealed partial class ActivityCentre(PracticeServer server)
             Note(activity, neighbour.Name, _random.Next(1, 8), new()
             {
                 cbAwardCount = 1,
-                GoodsInfo = [Offer.Item(Item.GoldGoods, multiple * 10 * GoldPerMultiple)],
+                GoodsInfo = [Offer.Item(Goods.Gold.ID, multiple * 10 * GoldPerMultiple)],
                 wRecordIndex = [(ushort)multiple, (ushort)animal, 0],
             });
         }

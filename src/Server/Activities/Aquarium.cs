@@ -46,7 +46,7 @@ internal sealed class Aquarium(PracticeServer server)
         });
     }
 
-    private static long WorthOf(int goods) => goods switch { Item.GoldGoods => GoldPerFeed, Bait => ActivityCentre.Token, _ => Item.OfGoods(goods)!.Gold };
+    private static long WorthOf(int goods) => goods switch { Goods.Gold.ID => GoldPerFeed, Bait => ActivityCentre.Token, _ => Item.OfGoods(goods)!.Gold };
 
     private static int WeightOf(int goods) => goods switch { 7 => 5, 8 => 10, _ => 1 };
 
@@ -85,12 +85,12 @@ internal sealed class Aquarium(PracticeServer server)
         for (var fish = 0; fish < Fishes; fish++)
             for (var column = 0; column < bet.wUserGoodsID.GetLength(1); column++)
                 if (bet.wUserGoodsCount[fish, column] > 0) feeds.Add((fish, bet.wUserGoodsID[fish, column], bet.wUserGoodsCount[fish, column]));
-        if (feeds.Count == 0 || feeds.Any(feed => Multiples[feed.Fish] == 0 || feed.Goods is not (Item.GoldGoods or Bait or 4 or 7 or 8) || feed.Count > MostFeeds)) return "不能这样喂养！";
+        if (feeds.Count == 0 || feeds.Any(feed => Multiples[feed.Fish] == 0 || feed.Goods is not (Goods.Gold.ID or Bait or 4 or 7 or 8) || feed.Count > MostFeeds)) return "不能这样喂养！";
         var costs = feeds.GroupBy(feed => feed.Goods, feed => feed.Count).Select(one => (Goods: one.Key, Count: one.Sum())).ToArray();
-        if (costs.Any(cost => cost.Goods == Item.GoldGoods ? player.Gold < (long)cost.Count * GoldPerFeed : player.Bag.GetValueOrDefault(Item.OfGoods(cost.Goods)!.ID) < cost.Count)) return "您的道具不足！";
+        if (costs.Any(cost => cost.Goods == Goods.Gold.ID ? player.Gold < (long)cost.Count * GoldPerFeed : player.Bag.GetValueOrDefault(Item.OfGoods(cost.Goods)!.ID) < cost.Count)) return "您的道具不足！";
         foreach (var (goods, count) in costs)
         {
-            if (goods == Item.GoldGoods) player.Gold -= (long)count * GoldPerFeed;
+            if (goods == Goods.Gold.ID) player.Gold -= (long)count * GoldPerFeed;
             else HallService.Spend(player, Item.OfGoods(goods)!.ID, count);
             _pool += WorthOf(goods) * count * 2 / 100;
         }
@@ -130,7 +130,7 @@ internal sealed class Aquarium(PracticeServer server)
             }
             else if (won > 0)
             {
-                server.Chat.Send(player, new() { Title = "水族馆开奖", Text = $"您喂养的{Names[fish]}中奖了，请领取奖励！", Gifts = [new(Item.GoldGoods, (int)Math.Min(won, int.MaxValue))] });
+                server.Chat.Send(player, new() { Title = "水族馆开奖", Text = $"您喂养的{Names[fish]}中奖了，请领取奖励！", Gifts = [new(Goods.Gold.ID, (int)Math.Min(won, int.MaxValue))] });
             }
         }
         _feedings.Clear();

@@ -1,3 +1,5 @@
+using Protocol;
+
 using static Protocol.CMD_User_Service;
 
 namespace Server;
@@ -5,9 +7,6 @@ namespace Server;
 // What festivals remember of a player.
 public sealed partial class Player
 {
-    public const int MoonCake = 20;
-    public const int Bunting = 21;
-    public const int CandyBomb = 22;
     public const int FirstNut = 20_001;
     public const int Nuts = 7;
     private const int FishPerNut = 12;
@@ -16,7 +15,7 @@ public sealed partial class Player
     /// <summary>What festivals are played with, by its number among goods. Bags know ore by the numbers that these would have there.</summary>
     public SortedDictionary<int, int> Tokens { get; set; } = new(Enumerable.Range(FirstNut, Nuts).ToDictionary(nut => nut, _ => 4))
     {
-        [MoonCake] = 10, [Bunting] = 3, [CandyBomb] = 30,
+        [Goods.MoonCake.ID] = 10, [Goods.Bunting.ID] = 3, [Goods.CandyBomb.ID] = 30,
     };
 
     /// <summary>Draws of the lucky wheel, ever, and what the latest brought.</summary>

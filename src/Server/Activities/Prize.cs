@@ -9,9 +9,9 @@ public readonly record struct Prize(int Goods, int Count, int Weight)
 
     public double Worth => Count * (double)(Goods switch
     {
-        Item.GoldGoods => 1,
-        Item.DiamondGoods => GoldPerDiamond,
-        Item.RedPacketGoods => HallService.GoldPerYuan,
+        Protocol.Goods.Gold.ID => 1,
+        Protocol.Goods.Diamond.ID => GoldPerDiamond,
+        Protocol.Goods.RedPacket.ID => HallService.GoldPerYuan,
         >= Item.Ore and < Item.Ore + 3 => ActivityCentre.OrePrices[Goods - Item.Ore],
         _ => Item.OfGoods(Goods) is { } item ? Math.Max(item.Gold, item.Price * GoldPerDiamond) : 0,
     });

@@ -11,7 +11,7 @@ internal sealed class PrizeWheel(PracticeServer server)
     /// <summary>In yuan, for as much as the gold is worth.</summary>
     private const float RedPacketPrice = 3;
 
-    public static readonly Prize[] Prizes = [new(1, 20_000, 460), new(4, 3, 280), new(Item.RedPacketGoods, 5, 150), new(1, 66_000, 140), new(6, 1, 90), new(1, 888_000, 7)];
+    public static readonly Prize[] Prizes = [new(1, 20_000, 460), new(4, 3, 280), new(Goods.RedPacket.ID, 5, 150), new(1, 66_000, 140), new(6, 1, 90), new(1, 888_000, 7)];
 
     private readonly Random _random = server.World.Luck();
 
@@ -24,7 +24,7 @@ internal sealed class PrizeWheel(PracticeServer server)
     private static tagPrizeItem ItemOf(int place) => new()
     {
         cbPrizeIndex = (byte)place,
-        cbPrizeType = (byte)(Prizes[place].Goods switch { Item.GoldGoods => 0, Item.RedPacketGoods => 2, var goods => Item.OfGoods(goods)!.ID }),
+        cbPrizeType = (byte)(Prizes[place].Goods switch { Goods.Gold.ID => 0, Goods.RedPacket.ID => 2, var goods => Item.OfGoods(goods)!.ID }),
         lPrizeQuota = Prizes[place].Count,
     };
 

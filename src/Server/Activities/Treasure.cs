@@ -9,7 +9,6 @@ namespace Server;
 /// </summary>
 internal sealed class Treasure(PracticeServer server)
 {
-    private const int Missile = 104;
     private const int Seconds = 180;
 
     /// <summary>The part of the neighbours who come as soon as a cycle begins.</summary>
@@ -67,7 +66,7 @@ internal sealed class Treasure(PracticeServer server)
     public CMD_GP_ActivityResult Stake(Player player, int count, int prize)
     {
         if (_cycle == "" || prize < 1 || prize > Prizes.Length) return new() { szNotifyContent = "本期夺宝已结束！" };
-        if (count < 1 || TicketsOf(player, prize - 1) + count > MostTickets || !HallService.Spend(player, Missile, count)) return new() { szNotifyContent = "您的核导弹不足！" };
+        if (count < 1 || TicketsOf(player, prize - 1) + count > MostTickets || !HallService.Spend(player, Goods.NuclearTorpedo.Item, count)) return new() { szNotifyContent = "您的核导弹不足！" };
         player.TreasureStakes.Insert(0, new(_cycle, prize - 1, count, server.Now, Open: true));
         if (player.TreasureStakes.Count(stake => !stake.Open) > MostRecords) player.TreasureStakes.RemoveAt(player.TreasureStakes.FindLastIndex(stake => !stake.Open));
         return new() { bSuccessed = true, wRecordIndex = [(ushort)prize, (ushort)count, 0] };

@@ -1,3 +1,5 @@
+using Protocol;
+
 namespace Server;
 
 /// <summary>A task: something to do in a day, in a week or in a player's life, and what it brings.</summary>
@@ -21,14 +23,14 @@ public sealed record Errand(ushort ID, Span Span, ushort Way, string Text, long 
         Today(6, 2, "使用1枚鱼雷", 1, Deed.Torpedoes, 20),
         Today(7, 0, "打中20只地鼠", 20, Deed.Moles, 20),
         Today(8, 0, "在线20分钟", 20 * 60, Deed.Time, 20, unit: 60),
-        Counted(21, Span.Week, 2, "本周捕获1000条鱼", 1_000, Deed.Fish, Item.GoldGoods, 50_000),
-        Counted(22, Span.Week, 2, "本周捕获10个首领", 10, Deed.Bosses, Item.DiamondGoods, 50),
+        Counted(21, Span.Week, 2, "本周捕获1000条鱼", 1_000, Deed.Fish, Goods.Gold.ID, 50_000),
+        Counted(22, Span.Week, 2, "本周捕获10个首领", 10, Deed.Bosses, Goods.Diamond.ID, 50),
         Counted(23, Span.Week, 0, "本周签到5天", 5, Deed.CheckIns, 4, 3),
-        Counted(24, Span.Week, 0, "本周完成20个每日任务", 20, Deed.Tasks, Item.DiamondGoods, 30),
-        Counted(41, Span.Ever, 2, "初出茅庐：累计捕获100条鱼", 100, Deed.Fish, Item.GoldGoods, 10_000),
-        Counted(42, Span.Ever, 2, "渔场老手：累计捕获3000条鱼", 3_000, Deed.Fish, Item.GoldGoods, 100_000),
-        Counted(43, Span.Ever, 2, "首领克星：累计捕获30个首领", 30, Deed.Bosses, Item.DiamondGoods, 100),
-        new(44, Span.Ever, 2, "等级达到10级", 10, player => player.Level, Item.DiamondGoods, 60),
+        Counted(24, Span.Week, 0, "本周完成20个每日任务", 20, Deed.Tasks, Goods.Diamond.ID, 30),
+        Counted(41, Span.Ever, 2, "初出茅庐：累计捕获100条鱼", 100, Deed.Fish, Goods.Gold.ID, 10_000),
+        Counted(42, Span.Ever, 2, "渔场老手：累计捕获3000条鱼", 3_000, Deed.Fish, Goods.Gold.ID, 100_000),
+        Counted(43, Span.Ever, 2, "首领克星：累计捕获30个首领", 30, Deed.Bosses, Goods.Diamond.ID, 100),
+        new(44, Span.Ever, 2, "等级达到10级", 10, player => player.Level, Goods.Diamond.ID, 60),
         new(45, Span.Ever, 1, "成为贵族6", 6, player => VipLevel.Of(player), 6, 1),
     ];
 

@@ -1,3 +1,5 @@
+using Protocol;
+
 using static Protocol.CMD_User_Service;
 
 namespace Server;
@@ -13,17 +15,17 @@ public static class Presents
 
     public const int Box = 40;
 
-    private static readonly (int Goods, int Count)[] Usual = [(Item.GoldGoods, 3_000), (9, 3), (Item.GoldGoods, 5_000), (10, 3), (Item.DiamondGoods, 10)];
+    private static readonly (int Goods, int Count)[] Usual = [(Goods.Gold.ID, 3_000), (9, 3), (Goods.Gold.ID, 5_000), (10, 3), (Goods.Diamond.ID, 10)];
 
     private static readonly (ushort Equip, long Bit, ushort Days, (int Goods, int Count)[] Goods)[] Week =
     [
-        (0, 0, 0, [(Item.GoldGoods, 10_000), (Item.DiamondGoods, 10), (9, 5), (11, 5)]),
-        (0, 0, 0, [(Item.GoldGoods, 20_000), (10, 5), (11, 5), (4, 1)]),
-        (2, 2, 7, [(Item.GoldGoods, 20_000), (Item.DiamondGoods, 20), (10, 5)]),
-        (0, 0, 0, [(Item.GoldGoods, 30_000), (9, 5), (11, 5), (4, 2)]),
-        (0, 0, 0, [(Item.GoldGoods, 40_000), (Item.DiamondGoods, 30), (12, 2), (45, 2)]),
-        (0, 0, 0, [(Item.GoldGoods, 50_000), (Item.DiamondGoods, 50), (12, 3), (5, 1)]),
-        (1, 8, 7, [(Item.GoldGoods, 100_000), (Item.DiamondGoods, 100), (6, 1)]),
+        (0, 0, 0, [(Goods.Gold.ID, 10_000), (Goods.Diamond.ID, 10), (9, 5), (11, 5)]),
+        (0, 0, 0, [(Goods.Gold.ID, 20_000), (10, 5), (11, 5), (4, 1)]),
+        (2, 2, 7, [(Goods.Gold.ID, 20_000), (Goods.Diamond.ID, 20), (10, 5)]),
+        (0, 0, 0, [(Goods.Gold.ID, 30_000), (9, 5), (11, 5), (4, 2)]),
+        (0, 0, 0, [(Goods.Gold.ID, 40_000), (Goods.Diamond.ID, 30), (12, 2), (45, 2)]),
+        (0, 0, 0, [(Goods.Gold.ID, 50_000), (Goods.Diamond.ID, 50), (12, 3), (5, 1)]),
+        (1, 8, 7, [(Goods.Gold.ID, 100_000), (Goods.Diamond.ID, 100), (6, 1)]),
     ];
 
     /// <summary>From the first box on, each for forty points more.</summary>
@@ -49,7 +51,7 @@ public static class Presents
             week.bGiveGiftForDay[i] = player.Diary.Has(Span.Ever, Gift(i + 1));
             (week.wDay[i], week.wItemCount[i]) = ((ushort)(i + 1), (ushort)goods.Length);
             (week.wEquipType[i], week.i64EquipValue[i], week.wValidDay[i]) = (equip, bit, days);
-            for (var j = 0; j < goods.Length; j++) week.GoodsInfo[i, j] = Goods(goods[j].Goods, goods[j].Count);
+            for (var j = 0; j < goods.Length; j++) week.GoodsInfo[i, j] = Offer.Item(goods[j].Goods, goods[j].Count);
         }
         return week;
     }
@@ -64,10 +66,8 @@ public static class Presents
             boxes.bGiveLivelyAward[i + 1] = player.Diary.Has(Span.Day, $"box{i + 1}");
             var box = boxes.LivelyAwardInfo[i + 1];
             (box.nLivelyIndex, box.nLively, box.wGoodsCount) = ((ushort)(i + 2), (ushort)(Box * (i + 1)), 2);
-            (box.GoodsInfo[0], box.GoodsInfo[1]) = (Goods(Item.GoldGoods, gold), Goods(Item.DiamondGoods, diamonds));
+            (box.GoodsInfo[0], box.GoodsInfo[1]) = (Offer.Item(Goods.Gold.ID, gold), Offer.Item(Goods.Diamond.ID, diamonds));
         }
         return boxes;
     }
-
-    public static tagGoodsInfo Goods(int goods, long count) => new() { dwPropertyID = (ushort)goods, lPropertyCount = count };
 }

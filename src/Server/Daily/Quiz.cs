@@ -55,7 +55,7 @@ internal sealed class Quiz(World world)
         if (!_answered.Add(player)) return new() { lErrorCode = 2, szDescribeString = "您已经回答过这道题！" };
         if (answer.wUserIndex != _right) return new() { szDescribeString = "再接再厉，下次一定行！" };
         var result = new CMD_GS_UserAnswerResult { wGoodsCount = 1 };
-        result.GoodsInfo[0] = Presents.Goods(Item.GoldGoods, 5_000);
+        result.GoodsInfo[0] = Offer.Item(Goods.Gold.ID, 5_000);
         player.Gold += 5_000;
         return result;
     }

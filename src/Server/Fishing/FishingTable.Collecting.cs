@@ -56,7 +56,7 @@ public sealed partial class FishingTable
         config.cbCurrentCardType = mine.Combination;
         config.wDiceInfo = [(ushort)mine.DiceHeld, (ushort)mine.Square];
         foreach (var (i, (suits, times)) in Bouquets.Index())
-            config.FlowerChange[i] = new tagFlowerChange { nUseCount = suits, nFirstAward = times * Unit, nSecondType = i % 3 == 0 ? Item.DiamondGoods : i % 3 == 1 ? -1 : 0, nSecondMin = 1 + i, nSecondMax = 3 + (2 * i) };
+            config.FlowerChange[i] = new tagFlowerChange { nUseCount = suits, nFirstAward = times * Unit, nSecondType = i % 3 == 0 ? Goods.Diamond.ID : i % 3 == 1 ? -1 : 0, nSecondMin = 1 + i, nSecondMax = 3 + (2 * i) };
         for (var i = 0; i < MostBoxes.Length; i++)
         {
             config.BoxInfos[i] = new tagBoxInfo { nMaxCount = (ushort)MostBoxes[i] };
@@ -72,13 +72,13 @@ public sealed partial class FishingTable
 
     private (int Goods, int Count) OnSquare(int square) => (square % 10) switch
     {
-        0 => (Item.GoldGoods, Unit * (square == 0 ? 20 : 40)),
-        3 => (Item.DiamondGoods, 5),
+        0 => (Goods.Gold.ID, Unit * (square == 0 ? 20 : 40)),
+        3 => (Goods.Diamond.ID, 5),
         5 => (square > 30 ? 5 : 4, 1),
         7 => (DiceGoods, 1),
         2 => (9, 1),
         8 => (10, 1),
-        _ => (Item.GoldGoods, Unit * (2 + (square % 4))),
+        _ => (Goods.Gold.ID, Unit * (2 + (square % 4))),
     };
 
     /// <summary>What falls from a catch for the game of this table.</summary>
@@ -130,7 +130,7 @@ public sealed partial class FishingTable
         }
         if (result.bChange)
         {
-            (result.wGoodsID[0], result.nRewardCount[0]) = (Item.DiamondGoods, Luck.Next(1, 6));
+            (result.wGoodsID[0], result.nRewardCount[0]) = (Goods.Diamond.ID, Luck.Next(1, 6));
             seat.Player.Diamonds += result.nRewardCount[0];
             Reward(seat, Collection.Flowers, result.i64Gold, result.i64Gold / Unit);
         }

@@ -1,3 +1,5 @@
+using Protocol;
+
 using static Protocol.CMD_FishRedPacketServer;
 using static Protocol.CMD_FishServer;
 
@@ -22,8 +24,8 @@ public sealed partial class FishingTable
     /// <summary>What a box or a red packet can hold: goods, how many, and whether they are counted in multiples.</summary>
     private static readonly (int Goods, int Count, bool Times)[] Packets =
     [
-        (Item.GoldGoods, 1, true), (Item.GoldGoods, 2, true), (Item.GoldGoods, 3, true), (Item.GoldGoods, 6, true),
-        (Item.DiamondGoods, 5, false), (Item.DiamondGoods, 20, false), (Item.RedPacketGoods, 1, false), (Item.RedPacketGoods, 5, false),
+        (Goods.Gold.ID, 1, true), (Goods.Gold.ID, 2, true), (Goods.Gold.ID, 3, true), (Goods.Gold.ID, 6, true),
+        (Goods.Diamond.ID, 5, false), (Goods.Diamond.ID, 20, false), (Goods.RedPacket.ID, 1, false), (Goods.RedPacket.ID, 5, false),
     ];
 
     private readonly List<tagPigAwardUser> _pigWinners = [];
@@ -123,7 +125,7 @@ public sealed partial class FishingTable
             _energy[seat.Chair] -= BoxEnergy * Most;
             result.dBoxValue = BoxesOf(seat.Chair);
             result.cbIndex = Luck.Next(Packets.Length);
-            result.PropItemBox = [.. PacketsOf(0).Select(p => new tagPropItemBox { iPropID = p.Goods, dPropNum = p.Count, szPropName = p.Goods switch { Item.GoldGoods => "金币", Item.DiamondGoods => "钻石", _ => "红包" } })];
+            result.PropItemBox = [.. PacketsOf(0).Select(p => new tagPropItemBox { iPropID = p.Goods, dPropNum = p.Count, szPropName = p.Goods switch { Goods.Gold.ID => "金币", Goods.Diamond.ID => "钻石", _ => "红包" } })];
             var (goods, count) = PacketsOf(0).ElementAt(result.cbIndex);
             seat.Player.Earn(goods, count);
         }

@@ -8,7 +8,6 @@ namespace Server;
 public sealed partial class FishingTable
 {
     private const int FirstGod = 76;
-    private const int CallItem = 146;
     private const int GodSeconds = 60;
     private const int WheelSeconds = 13;
 
@@ -22,21 +21,21 @@ public sealed partial class FishingTable
     {
         var list = new CMD_S_SeaFishItem();
         for (var i = 0; i < GodNames.Length; i++)
-            list.SeaFishItems[i] = new tagSeaFishItem { iSeaFishID = FirstGod + i, iFishMul = 2_000, iPropID = CallItem, iPropNum = 1 + (i / 3), iTimeNum = GodSeconds, szBossName = GodNames[i] };
+            list.SeaFishItems[i] = new tagSeaFishItem { iSeaFishID = FirstGod + i, iFishMul = 2_000, iPropID = Goods.CallSeaGod.Item, iPropNum = 1 + (i / 3), iTimeNum = GodSeconds, szBossName = GodNames[i] };
         seat.Send(list);
     }
 
     private void CallGod(Seat seat, CMD_C_Uer_Property wish)
     {
         var place = wish.nFishId - FirstGod;
-        var held = seat.Player.Bag.GetValueOrDefault(CallItem);
+        var held = seat.Player.Bag.GetValueOrDefault(Goods.CallSeaGod.Item);
         var price = 1 + (place / 3);
         if (place < 0 || place >= GodNames.Length || held < price || _god != null)
         {
-            seat.Send(Game, 168, new CMD_S_UserPropertyError { wChairID = seat.Chair, nError = 1, nProID = CallItem, szErrorMsg = _god != null ? "海神已经降临，请稍后再召唤！" : "道具数量不足！" });
+            seat.Send(Game, 168, new CMD_S_UserPropertyError { wChairID = seat.Chair, nError = 1, nProID = Goods.CallSeaGod.Item, szErrorMsg = _god != null ? "海神已经降临，请稍后再召唤！" : "道具数量不足！" });
             return;
         }
-        seat.Player.Bag[CallItem] = held - price;
+        seat.Player.Bag[Goods.CallSeaGod.Item] = held - price;
         _fish.Clear();
         var god = new Fish(++_lastFish, new Species(wish.nFishId, 180, 24, 0), null, _now, _now + GodSeconds + 5, default);
         _fish[god.ID] = god;

@@ -8,7 +8,7 @@ public sealed partial class FishingTable
 {
     private readonly List<(ushort Chair, Skill Skill, double End)> _running = [];
 
-    private bool IsFrozen => _running.Exists(s => s.Skill.Item == Skill.Freeze);
+    private bool IsFrozen => _running.Exists(s => s.Skill.Item == Goods.Freeze.Item);
 
     private bool HasSkill(int chair, int item) => _running.Exists(s => s.Chair == chair && s.Skill.Item == item);
 
@@ -39,7 +39,7 @@ public sealed partial class FishingTable
                 nTimes = skill.Seconds,
                 nChangeIngot = held > 0 ? 0 : -price,
             };
-            if (item == Skill.CallFish) Call(start);
+            if (item == Goods.CallFish.Item) Call(start);
             Table.Send(start);
         }
         if (refusal != null) seat.Send(Game, 173, new CMD_S_UserPropertyError { wChairID = seat.Chair, nError = 1, szErrorMsg = refusal, nProID = item });

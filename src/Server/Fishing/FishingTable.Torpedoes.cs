@@ -8,7 +8,6 @@ namespace Server;
 public sealed partial class FishingTable
 {
     private const int AimSeconds = 15;
-    private const int Missile = 104;
 
     /// <summary>The most that one can win, from bronze on.</summary>
     private static readonly long[] Prizes = [1_000_000, 1_500_000, 2_500_000, 5_000_000, 10_000_000];
@@ -16,7 +15,7 @@ public sealed partial class FishingTable
     /// <summary>Until when each chair may aim.</summary>
     private readonly double[] _aims = new double[Table.Chairs];
 
-    private static bool IsTorpedo(int item) => item is >= 100 and <= Missile;
+    private static bool IsTorpedo(int item) => item is >= Goods.BronzeTorpedo.Item and <= Goods.NuclearTorpedo.Item;
 
     private void Aim(Seat seat)
     {
@@ -46,7 +45,7 @@ public sealed partial class FishingTable
         count = Math.Min(count, player.Bag.GetValueOrDefault(item));
         if (count < 1 || (target != 0 && (_aims[seat.Chair] == 0 || !_fish.Remove(target)))) return;
         player.Bag[item] -= count;
-        var (least, most) = (Item.Find(item)!.Gold, Prizes[item - 100]);
+        var (least, most) = (Item.Find(item)!.Gold, Prizes[item - Goods.BronzeTorpedo.Item]);
         // Good luck is rare.
         var gold = count * (least + (long)((most - least) * Math.Pow(Luck.NextDouble(), 6)));
         player.Gold += gold;

@@ -32,7 +32,7 @@ public sealed partial class FishingTable
 
     private (int Goods, int Count)[] Treasures(int tier) =>
     [
-        (Item.GoldGoods, Conditions[tier] * _multiples[^1] / 5), (Item.DiamondGoods, 5 * (tier + 1)), (9, 2 + tier), (10, 2 + tier), (12, 1 + tier), (4 + Math.Min(tier, 4), 1),
+        (Goods.Gold.ID, Conditions[tier] * _multiples[^1] / 5), (Goods.Diamond.ID, 5 * (tier + 1)), (9, 2 + tier), (10, 2 + tier), (12, 1 + tier), (4 + Math.Min(tier, 4), 1),
     ];
 
     private void CountTowardsSearch(ushort chair, Fish fish, long score)

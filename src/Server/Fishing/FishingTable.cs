@@ -143,7 +143,7 @@ public sealed partial class FishingTable : TableGame
     private void Fire(Seat seat, CMD_C_UserFire shot)
     {
         var bullets = Math.Clamp((int)shot.wBulletCount, 1, 7);
-        var cost = (long)shot.bullet_mulriple * Math.Max(1, shot.game_mulriple) * bullets * (HasSkill(seat.Chair, Skill.Rage) ? 2 : 1);
+        var cost = (long)shot.bullet_mulriple * Math.Max(1, shot.game_mulriple) * bullets * (HasSkill(seat.Chair, Goods.Rage.Item) ? 2 : 1);
         if (!_multiples.Contains(shot.bullet_mulriple) || cost > seat.Player.Gold)
         {
             SendMoney();
@@ -169,7 +169,7 @@ public sealed partial class FishingTable : TableGame
             mFortLevel = shot.fortLevel,
             i64GunType = seat.Player.Cannon,
             bScatterloa = bullets == 3,
-            bViolent = HasSkill(seat.Chair, Skill.Rage),
+            bViolent = HasSkill(seat.Chair, Goods.Rage.Item),
         }, except: seat);
     }
 

@@ -1,4 +1,5 @@
 using Client.Framework;
+using Protocol;
 
 namespace ClientTests.Framework;
 
@@ -24,6 +25,11 @@ public class UtilTests
     [InlineData(50, 150)]
     public void GoodsAndItemsCountApart(int goods, int item) =>
         Assert.Equal((item, goods), (Util.GoodIDToPropID(goods), Util.PropIDToGoodID(item)));
+
+    [Fact]
+    public void TheTableOfGoodsCountsLikeTheBag() =>
+        Assert.All(typeof(Goods).GetNestedTypes().Where(t => t.GetField("Item") != null), t =>
+            Assert.Equal(t.GetField("Item")!.GetRawConstantValue(), Goods.ItemOf((int)t.GetField("ID")!.GetRawConstantValue()!)));
 
     [Fact]
     public void TextsAreCleaned()

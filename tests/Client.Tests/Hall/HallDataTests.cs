@@ -1,5 +1,6 @@
 using Client.Hall;
 using Client.Tables;
+using Protocol;
 using static Protocol.CMD_GR_USER;
 using static Protocol.CMD_Server_List;
 
@@ -40,15 +41,15 @@ public sealed class HallDataTests
     public void AwardsReachTheWalletAndTheBagWhole()
     {
         const long Much = 9_007_199_254_740_993; // a double would lose the last digit
-        _data.RefreshPropertyAndWealth((int)GoodsId.Gold, Much);
-        _data.RefreshPropertyAndWealth((int)GoodsId.Diamond, 2.9m);
-        _data.RefreshPropertyAndWealth((int)GoodsId.RedPacket, 2.9m);
-        _data.RefreshPropertyAndWealth((int)GoodsId.Freeze, 3);
-        _data.RefreshPropertyAndWealth((int)GoodsId.Freeze, -1);
+        _data.RefreshPropertyAndWealth(Goods.Gold.ID, Much);
+        _data.RefreshPropertyAndWealth(Goods.Diamond.ID, 2.9m);
+        _data.RefreshPropertyAndWealth(Goods.RedPacket.ID, 2.9m);
+        _data.RefreshPropertyAndWealth(Goods.Freeze.ID, 3);
+        _data.RefreshPropertyAndWealth(Goods.Freeze.ID, -1);
         _data.RefreshPropertyAndWealth(0, 5);
         var account = _data.m_accountData;
         Assert.Equal((Much, 2L, 2.9), (account.m_UserScore, account.m_Ingot, account.m_RedPackage));
-        Assert.Equal([new((int)PropertyId.Freeze, 2L)], _data.m_bag);
+        Assert.Equal([new(Goods.Freeze.Item, 2L)], _data.m_bag);
     }
 
     [Fact]

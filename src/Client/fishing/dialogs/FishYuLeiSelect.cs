@@ -1,12 +1,12 @@
 using Client.Boot;
 using Engine;
+using Protocol;
 
 namespace Client.Fishing.GameFishRedPackage;
 
 /// <summary>Asks how many torpedoes go off together.</summary>
 public sealed class FishYuLeiSelect() : RoomDialog("YuLeiSelect_Panel")
 {
-    private const int FirstTorpedo = 100;
 
     /// <summary>What one of each grade can win.</summary>
     private static readonly int[] yuLeisScore = [1_000_000, 1_500_000, 2_500_000, 5_000_000, 10_000_000];
@@ -15,7 +15,7 @@ public sealed class FishYuLeiSelect() : RoomDialog("YuLeiSelect_Panel")
 
     public void RefreshIcon(int torpedo)
     {
-        var grade = torpedo - FirstTorpedo;
+        var grade = torpedo - Goods.BronzeTorpedo.Item;
         var icon = Bundles.Get("fish_image4").Load<SpriteAtlas>("ui_fish4_atlas.spriteatlas")?.Get($"ico_daodan{grade + 1}");
         foreach (var (i, count) in Counts.Index())
         {

@@ -4,6 +4,7 @@ using Client.Framework;
 using Client.Tables;
 using Client.Ui;
 using Engine;
+using Protocol;
 using static Protocol.CMD_FishRedPacketServer;
 
 namespace Client.Fishing.GameFishRedPackage;
@@ -11,11 +12,6 @@ namespace Client.Fishing.GameFishRedPackage;
 // What the chairs' skills do to the fish. The server says when each begins and ends.
 public partial class FishManager
 {
-    private const int Freeze = 110;
-    private const int CallFish = 111;
-    private const int LockAim = 112;
-    private const int Rage = 113;
-    private const int ScatterShots = 145;
     private const int NoChair = 0xFFFF;
     private const int Summon = 30;
     private const int MostOfFreeze = 10;
@@ -103,17 +99,17 @@ public partial class FishManager
         int chair = r.wChairID;
         switch (r.nPropertyID)
         {
-            case Freeze: IceStart(chair, r.nTimes); break;
-            case CallFish when IsOwn(chair): SendMsg(new MsgInt(32181, r.nTimes)); break;
-            case LockAim:
+            case Goods.Freeze.Item: IceStart(chair, r.nTimes); break;
+            case Goods.CallFish.Item when IsOwn(chair): SendMsg(new MsgInt(32181, r.nTimes)); break;
+            case Goods.LockFish.Item:
                 if (IsOwn(chair)) SendMsg(new MsgInt(32187, r.nTimes));
                 Log.Info($"锁定开始:chair_id = {chair}");
                 break;
-            case Rage:
+            case Goods.Rage.Item:
                 if (IsOwn(chair)) SendMsg(new MsgInt(32189, r.nTimes));
                 SendMsg(new MsgInt(32105, chair));
                 break;
-            case ScatterShots:
+            case Goods.Scatter.Item:
                 if (IsOwn(chair)) SendMsg(new MsgInt(32191, r.nTimes));
                 SendMsg(new MsgInt(32107, chair));
                 break;
@@ -129,11 +125,11 @@ public partial class FishManager
     {
         switch (item)
         {
-            case Freeze: IceEnd(chair); break;
-            case CallFish when IsOwn(chair): SendMsg(new MsgBase(32182)); break;
-            case LockAim: LockFishEnd(chair); break;
-            case Rage: RageEnd(chair); break;
-            case ScatterShots: ScatterloaEnd(chair); break;
+            case Goods.Freeze.Item: IceEnd(chair); break;
+            case Goods.CallFish.Item when IsOwn(chair): SendMsg(new MsgBase(32182)); break;
+            case Goods.LockFish.Item: LockFishEnd(chair); break;
+            case Goods.Rage.Item: RageEnd(chair); break;
+            case Goods.Scatter.Item: ScatterloaEnd(chair); break;
         }
     }
 

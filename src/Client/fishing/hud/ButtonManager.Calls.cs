@@ -7,7 +7,6 @@ namespace Client.Fishing.GameFishRedPackage;
 // Bosses that players call: the piranha with its horn, and the sea boss. Both share one countdown.
 public partial class ButtonManager
 {
-    private const int CallSeaBoss = 146;
 
     public void InitCallBossButton(int item)
     {

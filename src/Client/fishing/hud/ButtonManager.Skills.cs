@@ -2,6 +2,7 @@ using Client.Framework;
 using Client.Tables;
 using Client.Ui;
 using Engine;
+using Protocol;
 
 namespace Client.Fishing.GameFishRedPackage;
 
@@ -46,7 +47,7 @@ public partial class ButtonManager
     {
         foreach (var skill in Skill.All) Refresh(skill);
         InitCallButton();
-        InitCallBossButton(CallSeaBoss);
+        InitCallBossButton(Goods.CallSeaGod.Item);
         InitYuleiButton();
     }
 

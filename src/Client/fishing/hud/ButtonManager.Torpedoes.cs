@@ -3,13 +3,13 @@ using Client.Framework;
 using Client.Tables;
 using Client.Ui;
 using Engine;
+using Protocol;
 
 namespace Client.Fishing.GameFishRedPackage;
 
 // Torpedoes: one is chosen, the server lets the player aim, and a press on a fish sets it off.
 public partial class ButtonManager
 {
-    private const int Missile = 104;
 
     /// <summary>Who owns more is asked how many shall go off.</summary>
     private const int AskFrom = 5;
@@ -19,7 +19,7 @@ public partial class ButtonManager
 
     public void InitYuleiButton()
     {
-        var count = Math.Max(Held(Missile), 0);
+        var count = Math.Max(Held(Goods.NuclearTorpedo.Item), 0);
         Write("Text_Yulei", $"{count}");
         Show("Text_Yulei", count > 0);
     }
@@ -103,12 +103,12 @@ public partial class ButtonManager
     private void UseYulei()
     {
         Click();
-        if (Held(Missile) < 1)
+        if (Held(Goods.NuclearTorpedo.Item) < 1)
         {
             GlobalTip.Instance?.ShowFlyTips("您的核导弹数量不足！");
             return;
         }
-        SendMsg(new Msg<int, int, int>(15204, Missile, 0, 1));
+        SendMsg(new Msg<int, int, int>(15204, Goods.NuclearTorpedo.Item, 0, 1));
         Enable("Button_FishBtnsUseYulei", false);
         Cover("Mask_Yulei", 1, () =>
         {

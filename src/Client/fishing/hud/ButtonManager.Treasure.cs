@@ -99,7 +99,7 @@ public partial class ButtonManager
             var prize = page.Find($"bg1/show{i + 1}")!;
             prize.GetComponent<Image>()!.Sprite = Hall.Hall.Instance?.GetHallAtlas($"property{goods}");
             Say(page, $"bg1/num{i + 1}", $"{info.nGoodsCount[tier, i]}");
-            Say(page, $"bg1/name{i + 1}", Define.GoodsName((GoodsId)goods));
+            Say(page, $"bg1/name{i + 1}", Define.GoodsName(goods));
             Tween.KillTarget(prize);
             prize.LocalScale = new(1);
             prize.TweenScale(1.25f, 0.3).Loops(2, LoopKind.YoYo).Delay(i * 0.1);

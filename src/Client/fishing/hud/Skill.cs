@@ -1,15 +1,17 @@
+using Protocol;
+
 namespace Client.Fishing.GameFishRedPackage;
 
 /// <summary>A skill of the room: the item that it uses up, and the objects that show it.</summary>
 /// <param name="Price">What one costs when the bag holds none, as a place in the price list.</param>
 internal sealed record Skill(int Item, string Button, string Count, string PriceText, int Price, string Mask)
 {
-    public static readonly Skill Freeze = new(110, "Button_110", "Text_110", "Price_Ice", 8, "Mask_110");
-    public static readonly Skill CallFish = new(111, "Button_111", "Text_111", "Price_CallFish", 9, "Mask_CallFish");
-    public static readonly Skill Lock = new(112, "Button_FouceShoot", "Text_Lock", "Price_Lock", 10, "Mask_FouceShoot");
-    public static readonly Skill Rage = new(113, "Button_Violent", "Text_Rage", "Price_Violent", 11, "Mask_Violent");
-    public static readonly Skill CallPiranha = new(114, "Button_CallPiranha", "Text_CallPrianha", "Price_CallPrianha", 12, "Mask_CallPrianha");
-    public static readonly Skill Scatter = new(145, "Button_Scatterloa", "Text_Scatterloa", "Price_Scatterloa", 44, "Mask_Scatterloa");
+    public static readonly Skill Freeze = new(Goods.Freeze.Item, "Button_110", "Text_110", "Price_Ice", 8, "Mask_110");
+    public static readonly Skill CallFish = new(Goods.CallFish.Item, "Button_111", "Text_111", "Price_CallFish", 9, "Mask_CallFish");
+    public static readonly Skill Lock = new(Goods.LockFish.Item, "Button_FouceShoot", "Text_Lock", "Price_Lock", 10, "Mask_FouceShoot");
+    public static readonly Skill Rage = new(Goods.Rage.Item, "Button_Violent", "Text_Rage", "Price_Violent", 11, "Mask_Violent");
+    public static readonly Skill CallPiranha = new(Goods.CallSuperFish.Item, "Button_CallPiranha", "Text_CallPrianha", "Price_CallPrianha", 12, "Mask_CallPrianha");
+    public static readonly Skill Scatter = new(Goods.Scatter.Item, "Button_Scatterloa", "Text_Scatterloa", "Price_Scatterloa", 44, "Mask_Scatterloa");
 
     public static readonly Skill[] All = [Rage, Lock, CallFish, Freeze, CallPiranha, Scatter];
 

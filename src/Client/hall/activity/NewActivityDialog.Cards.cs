@@ -1,6 +1,7 @@
 using Client.Framework;
 using Client.Ui;
 using Engine;
+using Protocol;
 using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
@@ -28,7 +29,7 @@ public sealed partial class NewActivityDialog
             Bind(page.Find("Button_zhaohuan"), HSGetAward);
             BindPart(page, "Button_rule", "LZPanelRule", "close_rule");
         });
-        SetText(dsm, "Text_count", Held(131) > 0 ? "1" : "0");
+        SetText(dsm, "Text_count", Held(Goods.BeastQuota.Item) > 0 ? "1" : "0");
         GetActivityBroadcast(14, false);
         RefreshCardMult(dsm);
     }
@@ -47,8 +48,8 @@ public sealed partial class NewActivityDialog
     public void HSGetAward()
     {
         Click();
-        var all = (int)Math.Min(Held(131), int.MaxValue);
-        if (Holds(131, 1, "翻牌剩余次数为0!") && Stake(14, (uint)all, 1, cost: (131, all))) CoverHS(PageOf(14)!);
+        var all = (int)Math.Min(Held(Goods.BeastQuota.Item), int.MaxValue);
+        if (Holds(Goods.BeastQuota.Item, 1, "翻牌剩余次数为0!") && Stake(14, (uint)all, 1, cost: (Goods.BeastQuota.Item, all))) CoverHS(PageOf(14)!);
     }
 
     public void HSResult(CMD_GP_ActivityResult data)

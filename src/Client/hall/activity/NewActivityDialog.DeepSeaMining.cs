@@ -1,6 +1,7 @@
 using System.Numerics;
 using Client.Framework;
 using Engine;
+using Protocol;
 using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
@@ -60,7 +61,7 @@ public sealed partial class NewActivityDialog
     public void DSMGetAward(int count)
     {
         Click();
-        if (Holds(119, count, "矿镐数量不足!,是否购买", ActivityData.SeaMining!.PropertyGift)) Stake(9, (uint)count, 1, Dig, (119, count));
+        if (Holds(Goods.Pickaxe.Item, count, "矿镐数量不足!,是否购买", ActivityData.SeaMining!.PropertyGift)) Stake(9, (uint)count, 1, Dig, (Goods.Pickaxe.Item, count));
     }
 
     public void DSMForge()

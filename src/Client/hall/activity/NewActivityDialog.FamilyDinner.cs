@@ -1,4 +1,5 @@
 using Engine;
+using Protocol;
 using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
@@ -45,7 +46,7 @@ public sealed partial class NewActivityDialog
     public void AFDGetAward(int count)
     {
         Click();
-        if (Holds(117, count, "锅铲数量不足!,是否购买", ActivityData.FamilyDinner!.PropertyGift)) Stake(6, (uint)count, 0, cost: (117, count));
+        if (Holds(Goods.Spatula.Item, count, "锅铲数量不足!,是否购买", ActivityData.FamilyDinner!.PropertyGift)) Stake(6, (uint)count, 0, cost: (Goods.Spatula.Item, count));
     }
 
     public void AFDResult(CMD_GP_ActivityResult data) => AFDStartAction(data.wRecordIndex[0] % AFDSlots, data.wRecordIndex[1] % AFDSlots, PageOf(6)!, data);

@@ -1,5 +1,6 @@
 using Client.Framework;
 using Engine;
+using Protocol;
 using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
@@ -14,7 +15,7 @@ public sealed partial class NewActivityDialog
         Bind(page.Find("Kd_KillOne"), KDKillOne);
         Bind(page.Find("KD_KillFive"), KDKillFive);
         Bind(page.Find("KD_GetProperty"), () => GetActivityProperty(1, ActivityData.TuLong!.PropertyGift));
-    }), Held(115));
+    }), Held(Goods.DragonSword.Item));
 
     public void RefreshKD(SceneObject Dragon, long outNum)
     {
@@ -57,6 +58,6 @@ public sealed partial class NewActivityDialog
     private void KDKill(int count)
     {
         Click();
-        if (Holds(115, count, "屠龙刀数量不足!,是否购买", ActivityData.TuLong!.PropertyGift)) Stake(1, (uint)count, 0, cost: (115, count));
+        if (Holds(Goods.DragonSword.Item, count, "屠龙刀数量不足!,是否购买", ActivityData.TuLong!.PropertyGift)) Stake(1, (uint)count, 0, cost: (Goods.DragonSword.Item, count));
     }
 }

@@ -2,6 +2,7 @@ using System.Numerics;
 using Client.Framework;
 using Client.Ui;
 using Engine;
+using Protocol;
 using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
@@ -81,7 +82,7 @@ public sealed partial class NewActivityDialog
     {
         Click();
         var count = MarbleKinds[kind];
-        if (Holds(137, count, "弹珠不足!")) Stake(30, (uint)kind + 1, 1, cost: (137, count));
+        if (Holds(Goods.Marble.Item, count, "弹珠不足!")) Stake(30, (uint)kind + 1, 1, cost: (Goods.Marble.Item, count));
     }
 
     public void DZResult(CMD_GP_ActivityResult data)

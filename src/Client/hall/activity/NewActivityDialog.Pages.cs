@@ -1,33 +1,35 @@
+using Protocol;
+
 namespace Client.Hall;
 
 public sealed partial class NewActivityDialog
 {
     private Dictionary<int, ActivityPage> MakePages() => new()
     {
-        [1] = new("KillDragon", InitKD) { Item = 115, Count = "KD_MyProCount", Result = KDKillResult, Record = KDRecord },
+        [1] = new("KillDragon", InitKD) { Item = Goods.DragonSword.Item, Count = "KD_MyProCount", Result = KDKillResult, Record = KDRecord },
         [2] = new("FirstPay", InitFirstPay),
-        [3] = new("ShenMiLongDan", InitShenMiLongDan) { Item = 124, Count = "Text_Hoe", Wait = "请等待战斗结束", Result = SMLResult, Record = SMLDRecord },
+        [3] = new("ShenMiLongDan", InitShenMiLongDan) { Item = Goods.Hammer.Item, Count = "Text_Hoe", Wait = "请等待战斗结束", Result = SMLResult, Record = SMLDRecord },
         [4] = new("PaySearch", () => { }),
-        [5] = new("TurnGod", InitLotteryMamon) { Item = 116, Count = "Property_number", Buttons = ["Turn_one", "Turn_five"], HasPool = true, Result = LmTurnResult, Record = LMRecord },
-        [6] = new("FamilyDinner", InitFamilyDinner) { Item = 117, Count = "pronumber", Buttons = ["btn_op1", "btn_op2"], HasPool = true, Result = AFDResult, Record = AFDRecord, Rank = AFDRecordRank },
+        [5] = new("TurnGod", InitLotteryMamon) { Item = Goods.LuckyCoin.Item, Count = "Property_number", Buttons = ["Turn_one", "Turn_five"], HasPool = true, Result = LmTurnResult, Record = LMRecord },
+        [6] = new("FamilyDinner", InitFamilyDinner) { Item = Goods.Spatula.Item, Count = "pronumber", Buttons = ["btn_op1", "btn_op2"], HasPool = true, Result = AFDResult, Record = AFDRecord, Rank = AFDRecordRank },
         [7] = new("SuperShop", InitSuperShop),
-        [8] = new("PlayingZodiac", InitPlayingZodiac) { Item = 118, Count = "pronumber", Result = APZResult, Record = APZRecord, Rank = APZRecordRank },
-        [9] = new("DeepSeaMining", InitDeepSeaMining) { Item = 119, Count = "Text_Hoe", Wait = "请等待战斗结束", Result = DSMResult, Record = DSMRecord },
+        [8] = new("PlayingZodiac", InitPlayingZodiac) { Item = Goods.Silver.Item, Count = "pronumber", Result = APZResult, Record = APZRecord, Rank = APZRecordRank },
+        [9] = new("DeepSeaMining", InitDeepSeaMining) { Item = Goods.Pickaxe.Item, Count = "Text_Hoe", Wait = "请等待战斗结束", Result = DSMResult, Record = DSMRecord },
         [10] = new("VipLuck", InitVipLuck) { Buttons = ["Empty_AVL_GetBtn"], Result = VLGetResult },
         [11] = new("DailyBox", InitDailyBox) { Result = ADBResult },
         [12] = new("UpgradeBattery", InitUpgradeBattery) { Result = UBGetAwardResult },
         [13] = new("UserLevelFudai", InitUserLevelFudai) { Result = AULFResult },
-        [14] = new("HaiShouZhaoHuan", InitHaiShouZhaoHuan) { Item = 131, Count = "Text_score", Buttons = ["Button_zhaohuan"], Wait = "请等待战斗结束", HasPool = true, Result = HSResult, Record = HSRecord },
-        [15] = new("LuckTurnning", InitLuckTurnning) { Item = 126, Count = "Text_Energy", Wait = "请等待转盘结束", Result = LTResult, Record = LTRecord, Rank = LTRecord },
-        [17] = new("ChaoJiNiuDan", InitChaoJiNiuDan) { Item = 125, Count = "ND_MyProCount", Buttons = ["ND_One", "ND_Five"], Wait = "请等待扭蛋结束！", Result = NDKillResult, Record = NDRecord },
-        [18] = new("ZhaoHuanLongZhu", InitZhaoHuanLongZhu) { Item = 128, Count = "Text_score", Buttons = ["Button_zhaohuan"], Wait = "请等待战斗结束", Result = LZResult, Record = LZRecord },
-        [19] = new("LuckNumber", InitLuckNumber) { Item = 129, Count = "Property_number", Buttons = ["Turn_one", "Turn_five"], HasPool = true, Result = LNTurnResult, Record = LNRecord },
-        [20] = new("LongShenQiFu", InitShenLongQiFu) { Item = 127, Count = "Text_count", Buttons = ["Button_1", "Button_5"], Result = SLQFResult, Record = QFRecord },
+        [14] = new("HaiShouZhaoHuan", InitHaiShouZhaoHuan) { Item = Goods.BeastQuota.Item, Count = "Text_score", Buttons = ["Button_zhaohuan"], Wait = "请等待战斗结束", HasPool = true, Result = HSResult, Record = HSRecord },
+        [15] = new("LuckTurnning", InitLuckTurnning) { Item = Goods.WheelTicket.Item, Count = "Text_Energy", Wait = "请等待转盘结束", Result = LTResult, Record = LTRecord, Rank = LTRecord },
+        [17] = new("ChaoJiNiuDan", InitChaoJiNiuDan) { Item = Goods.CapsuleCard.Item, Count = "ND_MyProCount", Buttons = ["ND_One", "ND_Five"], Wait = "请等待扭蛋结束！", Result = NDKillResult, Record = NDRecord },
+        [18] = new("ZhaoHuanLongZhu", InitZhaoHuanLongZhu) { Item = Goods.Pearl.Item, Count = "Text_score", Buttons = ["Button_zhaohuan"], Wait = "请等待战斗结束", Result = LZResult, Record = LZRecord },
+        [19] = new("LuckNumber", InitLuckNumber) { Item = Goods.StarCoin.Item, Count = "Property_number", Buttons = ["Turn_one", "Turn_five"], HasPool = true, Result = LNTurnResult, Record = LNRecord },
+        [20] = new("LongShenQiFu", InitShenLongQiFu) { Item = Goods.BlessingCard.Item, Count = "Text_count", Buttons = ["Button_1", "Button_5"], Result = SLQFResult, Record = QFRecord },
         [22] = new("PaymentAward", InitPaymentAward) { Result = PAResult },
         [29] = new("FuZhiJinLai", InitFuZhiJinLai) { Wait = "请等待翻牌结束", HasPool = true, Result = FZResult, Record = FZRecord },
         [30] = new("Marbles", InitMarbles)
         {
-            Item = 137, Count = "Button_MyProCountBg/DZ_MyProCount", Wait = "请等待游戏结束", HasPool = true, Result = DZResult, Record = DZRecord,
+            Item = Goods.Marble.Item, Count = "Button_MyProCountBg/DZ_MyProCount", Wait = "请等待游戏结束", HasPool = true, Result = DZResult, Record = DZRecord,
             Buttons = [.. MarbleKinds.SelectMany(kind => new[] { $"Button_Select{kind}", $"Button_Select{kind}/Button_Atack" })],
         },
         [150] = new("SuperGift", InitSuperGift),

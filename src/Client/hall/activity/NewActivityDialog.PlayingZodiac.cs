@@ -1,5 +1,6 @@
 using Client.Framework;
 using Engine;
+using Protocol;
 using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
@@ -130,8 +131,8 @@ public sealed partial class NewActivityDialog
     public void APZGetAward(int index, SceneObject mask)
     {
         Click();
-        if (!Holds(118, _hammer, "银币数量不足!,是否购买", ActivityData.PlayZodiac!.PropertyGift)) return;
-        if (Stake(8, (uint)_hammer, index, cost: (118, _hammer))) (APZMask, APZRecordIndex) = (mask, index);
+        if (!Holds(Goods.Silver.Item, _hammer, "银币数量不足!,是否购买", ActivityData.PlayZodiac!.PropertyGift)) return;
+        if (Stake(8, (uint)_hammer, index, cost: (Goods.Silver.Item, _hammer))) (APZMask, APZRecordIndex) = (mask, index);
     }
 
     public void APZResult(CMD_GP_ActivityResult data)

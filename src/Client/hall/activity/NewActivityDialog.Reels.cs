@@ -1,6 +1,7 @@
 using System.Numerics;
 using Client.Framework;
 using Engine;
+using Protocol;
 using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
@@ -37,7 +38,7 @@ public sealed partial class NewActivityDialog
     public void LmTurn(int index)
     {
         Click();
-        if (Holds(116, index, "幸运币数量不足!,是否购买", ActivityData.LotteryMamon!.PropertyGift)) Stake(5, (uint)index, 0, cost: (116, index));
+        if (Holds(Goods.LuckyCoin.Item, index, "幸运币数量不足!,是否购买", ActivityData.LotteryMamon!.PropertyGift)) Stake(5, (uint)index, 0, cost: (Goods.LuckyCoin.Item, index));
     }
 
     public void LmTurnResult(CMD_GP_ActivityResult msg)
@@ -97,8 +98,8 @@ public sealed partial class NewActivityDialog
     public void LNTurn(int index)
     {
         Click();
-        if (Held(129) < index) Ui.GlobalTip.Instance?.ShowMessageBoxOkCanel("星币数量不足!");
-        else Stake(19, (uint)index, 0, cost: (129, index));
+        if (Held(Goods.StarCoin.Item) < index) Ui.GlobalTip.Instance?.ShowMessageBoxOkCanel("星币数量不足!");
+        else Stake(19, (uint)index, 0, cost: (Goods.StarCoin.Item, index));
     }
 
     public void LNTurnResult(CMD_GP_ActivityResult msg) => SpinReels(PageOf(19)!, 4, 525, -495, 14, reel => LNUI?.Get($"{msg.wSecondRecordIndex[reel]}"));

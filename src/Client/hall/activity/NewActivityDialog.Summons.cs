@@ -2,6 +2,7 @@ using System.Numerics;
 using Client.Framework;
 using Client.Ui;
 using Engine;
+using Protocol;
 using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
@@ -52,7 +53,7 @@ public sealed partial class NewActivityDialog
     public void SMLGetAward(int count)
     {
         Click();
-        if (Holds(124, count, "锤子不足!")) Stake(3, (uint)count, 1, cost: (124, count));
+        if (Holds(Goods.Hammer.Item, count, "锤子不足!")) Stake(3, (uint)count, 1, cost: (Goods.Hammer.Item, count));
     }
 
     public void SMLResult(CMD_GP_ActivityResult data)
@@ -88,8 +89,8 @@ public sealed partial class NewActivityDialog
     public void LTGetAward(int count)
     {
         Click();
-        if (Held(126) < count) GlobalTip.Instance?.ShowMessageBoxOkCanel("奖券数量不足!,请先充值");
-        else Stake(15, (uint)count, 0, cost: (126, count));
+        if (Held(Goods.WheelTicket.Item) < count) GlobalTip.Instance?.ShowMessageBoxOkCanel("奖券数量不足!,请先充值");
+        else Stake(15, (uint)count, 0, cost: (Goods.WheelTicket.Item, count));
     }
 
     /// <summary>Five rounds, and on to the slot that won.</summary>
@@ -116,7 +117,7 @@ public sealed partial class NewActivityDialog
         Bind(page.Find("ND_One"), () => OnClickAtack(1));
         Bind(page.Find("ND_Five"), () => OnClickAtack(5));
         PreviewTwo(page, () => (ActivityData.NiuDan!.nGoodID, ActivityData.NiuDan.nGoodCount));
-    }), Held(125));
+    }), Held(Goods.CapsuleCard.Item));
 
     public void RefreshND(SceneObject Dragon, long outNum)
     {
@@ -128,7 +129,7 @@ public sealed partial class NewActivityDialog
     public void OnClickAtack(int count)
     {
         Click();
-        if (Holds(125, count, "扭蛋卡不足!")) Stake(17, (uint)count, 0, cost: (125, count));
+        if (Holds(Goods.CapsuleCard.Item, count, "扭蛋卡不足!")) Stake(17, (uint)count, 0, cost: (Goods.CapsuleCard.Item, count));
     }
 
     public void NDKillResult(CMD_GP_ActivityResult data) => PlayThenFinish(17, "fx_niudan");
@@ -145,7 +146,7 @@ public sealed partial class NewActivityDialog
             Bind(page.Find("Button_zhaohuan"), LZGetAward);
             BindPart(page, "Button_rule", "LZPanelRule", "close_rule");
         });
-        SetText(dsm, "Text_count", Held(128) > 0 ? "1" : "0");
+        SetText(dsm, "Text_count", Held(Goods.Pearl.Item) > 0 ? "1" : "0");
         dsm.Find("LZAward")!.LocalScale = Vector3.Zero;
         GetActivityBroadcast(18, false);
     }
@@ -154,8 +155,8 @@ public sealed partial class NewActivityDialog
     public void LZGetAward()
     {
         Click();
-        var all = (int)Math.Min(Held(128), int.MaxValue);
-        if (Holds(128, 1, "开启剩余次数为0!") && Stake(18, (uint)all, 1, cost: (128, all))) LZAward(PageOf(18)!, null);
+        var all = (int)Math.Min(Held(Goods.Pearl.Item), int.MaxValue);
+        if (Holds(Goods.Pearl.Item, 1, "开启剩余次数为0!") && Stake(18, (uint)all, 1, cost: (Goods.Pearl.Item, all))) LZAward(PageOf(18)!, null);
     }
 
     public void LZResult(CMD_GP_ActivityResult data)
@@ -214,7 +215,7 @@ public sealed partial class NewActivityDialog
     public void OnClickQiFu(int count)
     {
         Click();
-        if (Holds(127, count, "祈福卡不足!")) Stake(20, (uint)count, 0, cost: (127, count));
+        if (Holds(Goods.BlessingCard.Item, count, "祈福卡不足!")) Stake(20, (uint)count, 0, cost: (Goods.BlessingCard.Item, count));
     }
 
     public void SLQFResult(CMD_GP_ActivityResult data) => Finish();

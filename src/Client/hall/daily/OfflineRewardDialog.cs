@@ -1,6 +1,7 @@
 using Client.Framework;
 using Client.Tables;
 using Engine;
+using Protocol;
 using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
@@ -73,7 +74,7 @@ public sealed class OfflineRewardDialog() : ServicePanel("Empty_OR_Bg")
     {
         if (result.lScore > Me.m_UserScore)
         {
-            Winnings.Give([new() { dwPropertyID = (ushort)GoodsId.Gold, lPropertyCount = result.AwardScore }]);
+            Winnings.Give([new() { dwPropertyID = Goods.Gold.ID, lPropertyCount = result.AwardScore }]);
             Me.m_UserScore = result.lScore;
             SendMsg(new MsgBase(26121));
         }

@@ -1,6 +1,7 @@
 using Client.Framework;
 using Client.Tables;
 using Engine;
+using Protocol;
 
 namespace Client.Hall;
 
@@ -36,13 +37,13 @@ public sealed partial class HallDataMgr
         {
             case <= 0:
                 break;
-            case (int)GoodsId.Gold:
+            case Goods.Gold.ID:
                 m_accountData.m_UserScore += whole;
                 break;
-            case (int)GoodsId.Diamond:
+            case Goods.Diamond.ID:
                 m_accountData.m_Ingot += whole;
                 break;
-            case (int)GoodsId.RedPacket:
+            case Goods.RedPacket.ID:
                 m_accountData.m_RedPackage += (double)Count;
                 break;
             // Moon cakes, flags and candy bombs are counted by their festivals; in the bag, their numbers are those of ore.

@@ -2,6 +2,7 @@ using System.Numerics;
 using Client.Framework;
 using Client.Tables;
 using Engine;
+using Protocol;
 
 namespace Client.Hall;
 
@@ -11,13 +12,13 @@ internal static class AwardFlight
     private const int Pieces = 9;
 
     /// <param name="layer">What they fly in; it has to outlive the dialog that they come from.</param>
-    public static void Start(SceneObject layer, SceneObject? from, GoodsId goods)
+    public static void Start(SceneObject layer, SceneObject? from, int goods)
     {
         var (sprite, purse) = goods switch
         {
-            GoodsId.Gold => ("coin", "Button_HallCoinBg"),
-            GoodsId.Diamond => ("diamond", "Button_DiamondBg"),
-            GoodsId.RedPacket => ("redpacket", "Button_HallAwardBg"),
+            Goods.Gold.ID => ("coin", "Button_HallCoinBg"),
+            Goods.Diamond.ID => ("diamond", "Button_DiamondBg"),
+            Goods.RedPacket.ID => ("redpacket", "Button_HallAwardBg"),
             _ => ("", ""),
         };
         if (sprite == "" || from == null || HallManagerMsg.Instance.GetHolon(purse) is not { ActiveInHierarchy: true } target) return;

@@ -79,7 +79,7 @@ public sealed class AwardTipDialog() : HallPanel("AT_Bg")
 
     protected override void OnClosing()
     {
-        foreach (var id in Data.AwardData.Keys) AwardFlight.Start(Object.Parent!, Panel, (GoodsId)id);
+        foreach (var id in Data.AwardData.Keys) AwardFlight.Start(Object.Parent!, Panel, id);
         Data.AwardData.Clear();
         Data.AwardEuqipData.Clear();
     }

@@ -3,6 +3,7 @@ using Client.Framework;
 using Client.Tables;
 using Client.Ui;
 using Engine;
+using Protocol;
 
 namespace Client.Hall;
 
@@ -47,10 +48,10 @@ public sealed class ReceiveDialog() : HallPanel("ReceiveRoot")
 
     private static string NameOf(uint tag) => tag switch
     {
-        (uint)ReceivedTag.Gold => "金币",
-        (uint)ReceivedTag.RedPacket => "红包",
-        (uint)PropertyId.CallFish => "召唤",
-        (uint)PropertyId.Freeze => "冰冻",
+        Goods.Gold.Received => "金币",
+        Goods.RedPacket.Received => "红包",
+        Goods.CallFish.Item => "召唤",
+        Goods.Freeze.Item => "冰冻",
         _ => BoomConfig.boomConfigs.TryGetValue((int)tag, out var torpedo) ? torpedo.name : "",
     };
 }

@@ -3,6 +3,7 @@ using Client.Net;
 using Client.Tables;
 using Client.Ui;
 using Engine;
+using Protocol;
 using static Protocol.CMD_GC_USER;
 using static Protocol.CMD_User_Service;
 
@@ -100,7 +101,7 @@ public abstract class FestivalDialog(string panel, ushort activity) : ServicePan
     protected static string FirstOf(tagActiveRecord data)
     {
         var goods = data.GoodsInfo[0];
-        return $"{goods.lPropertyCount}{(goods.dwPropertyID == (int)GoodsId.Gold ? "" : "个")}{Define.GoodsName((GoodsId)goods.dwPropertyID)}";
+        return $"{goods.lPropertyCount}{(goods.dwPropertyID == Goods.Gold.ID ? "" : "个")}{Define.GoodsName(goods.dwPropertyID)}";
     }
 
     // ---- draws

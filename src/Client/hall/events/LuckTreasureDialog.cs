@@ -1,6 +1,7 @@
 using Client.Framework;
 using Client.Ui;
 using Engine;
+using Protocol;
 using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
@@ -8,7 +9,6 @@ namespace Client.Hall;
 /// <summary>Nuclear missiles are staked on prizes that are drawn when the time is up: each is one chance.</summary>
 public sealed class LuckTreasureDialog() : FestivalDialog("Empty_LuckTreasure_BG", 24)
 {
-    private const int Missile = 104;
 
     /// <summary>Rows, records and chosen stakes of this cycle, by the number of their prize.</summary>
     private readonly Dictionary<int, SceneObject> dicBetItems = [];
@@ -21,7 +21,7 @@ public sealed class LuckTreasureDialog() : FestivalDialog("Empty_LuckTreasure_BG
 
     protected override ushort[] MoreIds => [26164, 26011];
 
-    private static int Held => (int)Data.m_bag.GetValueOrDefault(Missile);
+    private static int Held => (int)Data.m_bag.GetValueOrDefault(Goods.NuclearTorpedo.Item);
 
     public override void ProcessEvent(MsgBase tmpMsg)
     {
@@ -68,7 +68,7 @@ public sealed class LuckTreasureDialog() : FestivalDialog("Empty_LuckTreasure_BG
     protected override void PlayResult(CMD_GP_ActivityResult result)
     {
         GlobalTip.Instance?.ShowFlyTips("参与成功！");
-        Data.m_bag.IncrementalUpdate(Missile, -OPCount);
+        Data.m_bag.IncrementalUpdate(Goods.NuclearTorpedo.Item, -OPCount);
         int index = result.wRecordIndex[0];
         if (dicLuckTreasureBetListNew.TryGetValue(index, out var prize))
         {

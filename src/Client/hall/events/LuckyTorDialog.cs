@@ -3,6 +3,7 @@ using Client.Framework;
 using Client.Tables;
 using Client.Ui;
 using Engine;
+using Protocol;
 using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
@@ -22,7 +23,7 @@ public sealed class LuckyTorDialog() : FestivalDialog("Empty_LuckyTor_BG", 23)
 
     private int MyLuckTorCout;
     private long beiLv = 10_000_000;
-    private int useProperty = (int)GoodsId.Gold;
+    private int useProperty = Goods.Gold.ID;
     private int curTorCount;
 
     /// <summary>The slot that won last, counted from 1.</summary>
@@ -32,9 +33,9 @@ public sealed class LuckyTorDialog() : FestivalDialog("Empty_LuckyTor_BG", 23)
 
     protected override string Wait => "请等待转盘结束";
 
-    private string CostName => Define.GoodsName((GoodsId)useProperty);
+    private string CostName => Define.GoodsName(useProperty);
 
-    private long MyPropertyCount => useProperty == (int)GoodsId.Gold ? Me.m_UserScore : Data.m_bag.GetValueOrDefault(Util.GoodIDToPropID(useProperty));
+    private long MyPropertyCount => useProperty == Goods.Gold.ID ? Me.m_UserScore : Data.m_bag.GetValueOrDefault(Util.GoodIDToPropID(useProperty));
 
     /// <summary>It opens when its data shows that the player may enter, and goes when none has come.</summary>
     public override void Show()

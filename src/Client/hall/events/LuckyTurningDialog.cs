@@ -3,6 +3,7 @@ using Client.Framework;
 using Client.Tables;
 using Client.Ui;
 using Engine;
+using Protocol;
 using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
@@ -74,8 +75,8 @@ public sealed class LuckyTurningDialog() : HallPanel("Panel_LuckyTurning")
             var amount = CustomNum.StringNumber2(prize.lPrizeQuota);
             var (icon, text) = prize.cbPrizeType switch
             {
-                (byte)ReceivedTag.Gold => (prize.lPrizeQuota <= ManyCoins ? "coin" : "coins", $"金币{amount}"),
-                (byte)ReceivedTag.RedPacket => ("redpacket", $"红包券{amount}元"),
+                Goods.Gold.Received => (prize.lPrizeQuota <= ManyCoins ? "coin" : "coins", $"金币{amount}"),
+                Goods.RedPacket.Received => ("redpacket", $"红包券{amount}元"),
                 var torpedo when BoomConfig.boomConfigs.TryGetValue(torpedo, out var kind) => ($"hall_image6/itemicon_{torpedo}", kind.name + amount),
                 _ => ("", ""),
             };

@@ -3,6 +3,7 @@ using Client.Framework;
 using Client.Tables;
 using Client.Ui;
 using Engine;
+using Protocol;
 using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
@@ -13,8 +14,6 @@ public sealed class MidAutumnDialog() : FestivalDialog("Empty_MidAutumn_BG", 33)
     private const int Make = 1;
     private const int Exchange = 2;
     private const int Wish = 3;
-    private const int MoonCake = 20;
-    private const int WishCard = 44;
     private const int Nuts = 7;
 
     /// <summary>An exchange of which there is no end.</summary>
@@ -122,8 +121,8 @@ public sealed class MidAutumnDialog() : FestivalDialog("Empty_MidAutumn_BG", 33)
     protected override void PlayResult(CMD_GP_ActivityResult result)
     {
         var festival = _festival!;
-        festival.i64MoonCakeCount += Won(MoonCake);
-        festival.i64CardCount += Won(WishCard);
+        festival.i64MoonCakeCount += Won(Goods.MoonCake.ID);
+        festival.i64CardCount += Won(Goods.WishCard.ID);
         switch (result.wRecordIndex[0])
         {
             case Make:

@@ -1,6 +1,7 @@
 using Client.Framework;
 using Client.Ui;
 using Engine;
+using Protocol;
 using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
@@ -13,7 +14,7 @@ public sealed class RicePuddingDialog() : FestivalDialog("Empty_RicePudding_BG",
     private const int Arrows = 3;
 
     /// <summary>What one dumpling takes of the bag, and where its count stands.</summary>
-    private static readonly (int Item, string Text)[] Materials = [(132, "Text_ZY"), (133, "Text_MI"), (134, "Text_CS")];
+    private static readonly (int Item, string Text)[] Materials = [(Goods.Leaf.Item, "Text_ZY"), (Goods.Rice.Item, "Text_MI"), (Goods.Straw.Item, "Text_CS")];
 
     private tagActivityRicePudding _kinds = new();
     private int OPCount;

@@ -21,7 +21,11 @@ public sealed class WaterFishDialog() : HallPanel("Empty_WaterFish_BG")
 
     private static readonly Food[] Foods =
     [
-        new(36, 136, "鱼饵", 1, 1), new(4, 100, "青铜导弹", 1, 1), new(7, 103, "紫金导弹", 5, 5), new(8, 104, "核导弹", 10, 10), new((int)GoodsId.Gold, 0, "金币", GoldPerFeed, 1),
+        new(Goods.Bait.ID, Goods.Bait.Item, "鱼饵", 1, 1),
+        new(Goods.BronzeTorpedo.ID, Goods.BronzeTorpedo.Item, "青铜导弹", 1, 1),
+        new(Goods.PurpleTorpedo.ID, Goods.PurpleTorpedo.Item, "紫金导弹", 5, 5),
+        new(Goods.NuclearTorpedo.ID, Goods.NuclearTorpedo.Item, "核导弹", 10, 10),
+        new(Goods.Gold.ID, 0, "金币", GoldPerFeed, 1),
     ];
 
     /// <summary>How often each fish gets each food in the bet that is being made.</summary>
@@ -240,7 +244,7 @@ public sealed class WaterFishDialog() : HallPanel("Empty_WaterFish_BG")
         LightRun.Round(GetHolon("Image_WaterFish_Light")!, [.. GetHolon("Empty_WaterFish_Root")!.Children], from, ltLightIdx, () =>
         {
             if (opened.i64AwardScore > 0)
-                NewActivityDialog.ShowCommonAwardTip(1, [new() { dwPropertyID = (ushort)GoodsId.Gold, lPropertyCount = opened.i64AwardScore }], 0, [], isPool: opened.wOpenIndex == 1);
+                NewActivityDialog.ShowCommonAwardTip(1, [new() { dwPropertyID = Goods.Gold.ID, lPropertyCount = opened.i64AwardScore }], 0, [], isPool: opened.wOpenIndex == 1);
             SendWaterFish();
         }, opened.wTimes);
     }

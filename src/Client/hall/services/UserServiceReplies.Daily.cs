@@ -1,6 +1,7 @@
 using Client.Framework;
 using Client.Tables;
 using Client.Ui;
+using Protocol;
 using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
@@ -74,7 +75,7 @@ public sealed partial class UserServiceReplies
     /// <summary>Sets the player's gold to its new total, and shows what that brought.</summary>
     private void ReceiveGold(long total)
     {
-        UpdateSingleItemNumAndDispalyReceiveDialog((uint)ReceivedTag.Gold, total, 1);
+        UpdateSingleItemNumAndDispalyReceiveDialog(Goods.Gold.Received, total, 1);
         SendMsg(new MsgBase(26121));
     }
 }

@@ -1,6 +1,7 @@
 using Client.Framework;
 using Client.Tables;
 using Client.Ui;
+using Protocol;
 using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
@@ -79,7 +80,7 @@ public sealed partial class UserServiceReplies
     /// <summary>A card that was bought brings something every day.</summary>
     private void ReceiveDailyAward(CMD_GP_ReceiveMonthCardResult award)
     {
-        Data.Receive(((int)GoodsId.Gold, award.lProperty_Score_Repeat), ((int)GoodsId.Freeze, award.dwProperty_BT_Repeat), ((int)GoodsId.CallFish, award.dwProperty_ZH_Repeat));
+        Data.Receive((Goods.Gold.ID, award.lProperty_Score_Repeat), (Goods.Freeze.ID, award.dwProperty_BT_Repeat), (Goods.CallFish.ID, award.dwProperty_ZH_Repeat));
         SendMsg(new MsgInt(26006, (int)HallButtonClick.AwardTip));
         SendMsg(new Msg<CMD_GP_ReceiveMonthCardResult>(26111, award));
         SendMsg(new MsgBase(26121));

@@ -2,6 +2,7 @@ using Client.Framework;
 using Client.Login;
 using Client.Tables;
 using Client.Ui;
+using Protocol;
 using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
@@ -76,12 +77,12 @@ public sealed partial class UserServiceReplies
     {
         var me = Data.m_accountData;
         var amount = 0m;
-        if (id == (uint)ReceivedTag.RedPacket)
+        if (id == Goods.RedPacket.Received)
         {
             amount = ((decimal)num / unit) - (decimal)me.m_RedPackage;
             me.m_RedPackage = (double)num / unit;
         }
-        else if (id == (uint)ReceivedTag.Gold)
+        else if (id == Goods.Gold.Received)
         {
             amount = num - me.m_UserScore;
             me.m_UserScore = num;

@@ -39,7 +39,7 @@ public sealed class DailyBuyDialog() : ServicePanel("Empty_DB_Bg")
         Util.ClearChild(content);
         foreach (var pack in page.tagFilled)
         {
-            ShopCard.Add(content, Bundles.Get("ui_新商城").FindSprite($"{pack.cbPictureID + 1}"), GoodsId.Gold, Util.NumberChageToWan(pack.lFilledCount),
+            ShopCard.Add(content, Bundles.Get("ui_新商城").FindSprite($"{pack.cbPictureID + 1}"), Goods.Gold.ID, Util.NumberChageToWan(pack.lFilledCount),
                 $"{pack.fPrice}元", pack.bFirstPay, () => StartShopping(pack.fPrice, pack.wConfigID));
         }
     }

@@ -234,7 +234,7 @@ public abstract class ExchangePanel(string panel, string name) : TabbedPanel(pan
             var row = Bundles.Template("hall_prefab/Empty_NewPCE_Item2.prefab").Clone(list);
             Write("order", record.szOrder);
             Write("time", record.szDate);
-            Write("award", record.nGid > LastCardPicture ? Define.GoodsName((GoodsId)(record.nGid - LastCardPicture)) : Define.ExchangeName(record.nGid));
+            Write("award", record.nGid > LastCardPicture ? Define.GoodsName(record.nGid - LastCardPicture) : Define.ExchangeName(record.nGid));
             Write("count", $"{record.nPayAwardTicket}");
             Write("status", record.bStatus ? "<color=#2E9E3A>已发货</color>" : "<color=#E5402E>未发货</color>");
 

@@ -30,7 +30,7 @@ public sealed partial class NewShopDialog
         BeginList(ListTips[page.cbScene]);
         foreach (var entry in page.tagFilled)
         {
-            AddItem(Art($"{entry.cbPictureID + firstPicture}"), diamonds ? GoodsId.Diamond : GoodsId.Gold, Util.NumberChageToWan(diamonds ? entry.nIngot : entry.lFilledCount),
+            AddItem(Art($"{entry.cbPictureID + firstPicture}"), diamonds ? Goods.Diamond.ID : Goods.Gold.ID, Util.NumberChageToWan(diamonds ? entry.nIngot : entry.lFilledCount),
                 $"{entry.fPrice}元", entry.bFirstPay, () => StartShopping(entry.fPrice, entry.wConfigID, (int)Sale.Coins));
         }
     }
@@ -41,7 +41,7 @@ public sealed partial class NewShopDialog
         // What can be bought in several amounts stands together.
         foreach (var entry in page.tagFilled.GroupBy(entry => entry.wConfigID).SelectMany(same => same))
         {
-            var goods = (GoodsId)entry.wConfigID;
+            var goods = entry.wConfigID;
             AddItem(BagItem.PictureOf((int)goods), null, $"{Define.GoodsName(goods)}x{entry.lFilledCount}", $"{entry.fPrice}元", entry.bFirstPay, () => StartShopping(entry.fPrice, entry.wConfigID, (int)Sale.Prop));
         }
     }
@@ -61,7 +61,7 @@ public sealed partial class NewShopDialog
         BeginList("");
         foreach (var entry in page.tagFilled)
         {
-            var goods = (GoodsId)Util.PropIDToGoodID(entry.cbPictureID);
+            var goods = Util.PropIDToGoodID(entry.cbPictureID);
             var coupons = entry.IsIngotPay == ForCoupons;
             AddItem(BagItem.PictureOf((int)goods), null, $"{Define.GoodsName(goods)}x{entry.lFilledCount}", $"{entry.fPrice}{(coupons ? "奖券" : "元")}", entry.bFirstPay, () =>
             {
@@ -78,6 +78,6 @@ public sealed partial class NewShopDialog
         SetText("Empty_NewShop_CoinTip", tip);
     }
 
-    private void AddItem(Sprite? picture, GoodsId? icon, string amount, string price, bool first, Action buy) =>
+    private void AddItem(Sprite? picture, int? icon, string amount, string price, bool first, Action buy) =>
         ShopCard.Add(ItemContent, picture, icon, amount, price, first, buy);
 }

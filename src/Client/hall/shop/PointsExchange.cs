@@ -2,6 +2,7 @@ using Client.Framework;
 using Client.Tables;
 using Client.Ui;
 using Engine;
+using Protocol;
 using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
@@ -12,7 +13,7 @@ internal static class PointsExchange
     /// <param name="ask">Takes the question whether the player wants to pay that.</param>
     public static void Fill(SceneObject item, tagCatchFishScoreShop entry, Action<string> ask)
     {
-        var name = $"{Define.GoodsName((GoodsId)entry.nGoodsID)} {entry.lGoodsCount}";
+        var name = $"{Define.GoodsName(entry.nGoodsID)} {entry.lGoodsCount}";
         var (points, gold) = (Util.NumberChageToWan(entry.lCatchFishScore), Util.NumberChageToWan(entry.lGold));
         item.Find("Text_Name")!.GetComponent<Text>()!.Value = name;
         item.Find("Image_Item")!.GetComponent<Image>()!.Sprite = BagItem.PictureOf(entry.nGoodsID);
@@ -34,10 +35,10 @@ internal static class PointsExchange
         }
         var data = HallDataMgr.Instance;
         data.m_accountData.m_UserScore = result.lScore;
-        var gain = result.wGoodID == (int)GoodsId.Diamond
+        var gain = result.wGoodID == Goods.Diamond.ID
             ? result.lIngot - data.m_accountData.m_Ingot
             : result.nPropCount - data.m_bag.GetValueOrDefault(Util.GoodIDToPropID(result.wGoodID));
-        if (result.wGoodID < (int)GoodsId.Diamond || gain <= 0) return false;
+        if (result.wGoodID < Goods.Diamond.ID || gain <= 0) return false;
         data.Receive((result.wGoodID, gain));
         return true;
     }

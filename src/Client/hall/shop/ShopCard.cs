@@ -7,7 +7,7 @@ namespace Client.Hall;
 internal static class ShopCard
 {
     /// <param name="icon">Stands before the amount; nothing where that names the goods.</param>
-    public static void Add(SceneObject list, Sprite? picture, GoodsId? icon, string amount, string price, bool first, Action buy)
+    public static void Add(SceneObject list, Sprite? picture, int? icon, string amount, string price, bool first, Action buy)
     {
         var item = Bundles.Template("hall_prefab/Empty_NewShop_Item2.prefab").Clone(list);
         var place = list.Children.Count - 1;

@@ -50,7 +50,7 @@ public sealed class ShopDialog() : HallPanel("Panel_Shop")
         Util.ClearChild(content);
         foreach (var item in HallDataMgr.Instance.m_shopData.getBuyableItem())
         {
-            ShopCard.Add(content, Bundles.Get("ui_新商城").FindSprite($"{item.cbPictureID + 1}"), GoodsId.Gold, Util.NumberChageToWan(item.lFilledCount),
+            ShopCard.Add(content, Bundles.Get("ui_新商城").FindSprite($"{item.cbPictureID + 1}"), Goods.Gold.ID, Util.NumberChageToWan(item.lFilledCount),
                 $"￥{item.fPrice}", item.bFirstPay, () => StartShopping(item.fPrice));
         }
     }

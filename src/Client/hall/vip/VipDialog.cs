@@ -2,6 +2,7 @@ using System.Numerics;
 using Client.Framework;
 using Client.Tables;
 using Engine;
+using Protocol;
 using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
@@ -70,8 +71,8 @@ public sealed class VipDialog() : HallPanel("Panel_Vip")
     {
         switch (award.cbItemType)
         {
-            case (uint)ReceivedTag.Gold: Me.m_UserScore += award.lItemQuota; break;
-            case (uint)ReceivedTag.RedPacket: Me.m_RedPackage += award.lItemQuota / 10.0; break;
+            case Goods.Gold.Received: Me.m_UserScore += award.lItemQuota; break;
+            case Goods.RedPacket.Received: Me.m_RedPackage += award.lItemQuota / 10.0; break;
             default: HallDataMgr.Instance.m_bag.IncrementalUpdate((int)award.cbItemType, award.lItemQuota); break;
         }
         SendMsg(new MsgBase(26121));

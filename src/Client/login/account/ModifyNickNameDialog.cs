@@ -3,6 +3,7 @@ using Client.Hall;
 using Client.Tables;
 using Client.Ui;
 using Engine;
+using Protocol;
 
 namespace Client.Login;
 
@@ -15,7 +16,7 @@ public sealed class ModifyNickNameDialog() : HallPanel("MNN_Panel_Small")
     public override void ProcessEvent(MsgBase tmpMsg)
     {
         HallDataMgr.Instance.m_accountData.m_pNickName = TempNick;
-        HallDataMgr.Instance.m_bag.IncrementalUpdate((int)PropertyId.NickNameCard, -1);
+        HallDataMgr.Instance.m_bag.IncrementalUpdate(Goods.NickNameCard.Item, -1);
         GlobalTip.Instance?.ShowFlyTips("修改昵称成功");
         foreach (var id in new ushort[] { 26116, 15138, 15118 }) SendMsg(new MsgBase(id));
         Object.Destroy();

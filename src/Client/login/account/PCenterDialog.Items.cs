@@ -3,6 +3,7 @@ using Client.Hall;
 using Client.Tables;
 using Client.Ui;
 using Engine;
+using Protocol;
 using static Protocol.CMD_User_Service;
 
 namespace Client.Login;
@@ -10,7 +11,7 @@ namespace Client.Login;
 // The player's items: what each is, buying more of it with diamonds, and giving it to somebody else.
 public sealed partial class PCenterDialog
 {
-    private static readonly GoodsId[] Torpedoes = [GoodsId.BronzeTorpedo, GoodsId.BronzeTorpedo + 1, GoodsId.BronzeTorpedo + 2, GoodsId.BronzeTorpedo + 3, GoodsId.NuclearTorpedo];
+    private static readonly int[] Torpedoes = [Goods.BronzeTorpedo.ID, Goods.BronzeTorpedo.ID + 1, Goods.BronzeTorpedo.ID + 2, Goods.BronzeTorpedo.ID + 3, Goods.NuclearTorpedo.ID];
 
     /// <summary>The goods id of the item that is shown.</summary>
     private int CurSelectGoodId;
@@ -109,7 +110,7 @@ public sealed partial class PCenterDialog
     {
         CurSelectGoodId = GoodId;
         var all = HallDataMgr.Instance.m_BagAll.GetValueOrDefault(CurPropID);
-        var forSale = all is { bIngotPay: true } && !Torpedoes.Contains((GoodsId)GoodId);
+        var forSale = all is { bIngotPay: true } && !Torpedoes.Contains(GoodId);
         SetText("PCenter_PS_Title", CurName);
         SetText("PCenter_PS_Tip", Define.PropertyTip[GoodId - 1]);
         SetText("PCenter_PS_Price", $"购买单价：{Define.PropertyPrice[GoodId - 1]}钻石/个");

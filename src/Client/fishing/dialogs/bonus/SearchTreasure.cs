@@ -112,7 +112,7 @@ public sealed class SearchTreasure : FishRedPackageBase
     private void SetFace(SceneObject card, int prize)
     {
         var goods = InitProId[prize];
-        card.Find("name")!.GetComponent<Text>()!.Value = Define.GoodsName((GoodsId)goods);
+        card.Find("name")!.GetComponent<Text>()!.Value = Define.GoodsName(goods);
         card.Find("num")!.GetComponent<Text>()!.Value = $"{InitNum[prize]}";
         if (Hall.Hall.Instance?.GetHallAtlas($"property{goods}") is { } picture) card.Find("property")!.GetComponent<Image>()!.Sprite = picture;
         else Log.Error($"未找到图片名字：property{goods}");

@@ -28,7 +28,7 @@ public sealed class ChangeJadeDialog() : HallPanel("Empty_ChangeJade_Bg")
 
     private static int Price(int goods) => Prices[goods - FirstKind, 1];
 
-    private static string NameOf(int goods) => Define.GoodsName((GoodsId)goods);
+    private static string NameOf(int goods) => Define.GoodsName(goods);
 
     private static long Held(int goods) => Data.m_bag.GetValueOrDefault(Util.GoodIDToPropID(goods));
 
