@@ -1,7 +1,7 @@
-using System.Collections;
 using Client.Boot;
 using Client.Framework;
 using Client.Net;
+using Client.Ui;
 using Engine;
 using static Protocol.CMD_Login;
 
@@ -15,7 +15,7 @@ public sealed partial class Login
 
     private string InputAccount = "";
     private string InputPas = "";
-    private Routine? _countdown;
+    private Countdown? _countdown;
 
     private void AddReset()
     {
@@ -44,29 +44,20 @@ public sealed partial class Login
     {
         if (!IsAlive || WebAnswer.Parse(reply) is not { } answer) return;
         Tell(answer.Msg);
-        StopCountdown();
-        if (answer.Code == 0) _countdown = StartRoutine(PhoneStartCoutine());
-    }
-
-    private IEnumerator PhoneStartCoutine()
-    {
-        ShowCountdown(true);
-        for (var left = m_IInitDownTime - 1; left >= 0; left--)
-        {
-            GetUIComponent<Text>("GetCodeNumber")!.Value = left.ToString();
-            yield return Wait.Seconds(1);
-        }
-        ShowCountdown(false);
+        if (answer.Code == 0) (_countdown ??= new(this, ShowCountdown)).Start(m_IInitDownTime);
+        else StopCountdown();
     }
 
     private void StopCountdown()
     {
         _countdown?.Stop();
-        ShowCountdown(false);
+        ShowCountdown(TimeSpan.Zero);
     }
 
-    private void ShowCountdown(bool on)
+    private void ShowCountdown(TimeSpan left)
     {
+        var on = left > TimeSpan.Zero;
+        if (on) GetUIComponent<Text>("GetCodeNumber")!.Value = $"{left.TotalSeconds - 1}";
         Show("GetCodeNumber", on);
         Show("GetCodeTips", !on);
         GetUIComponent<Button>("Empty_GetPass1GetCode")!.Interactable = !on;

@@ -5,19 +5,13 @@ namespace Client.Ui;
 /// <summary>Counts seconds down on its object's text.</summary>
 public sealed class TimeSpanTool : Component
 {
-    private TimeSpan dtTo;
+    private Countdown? _countdown;
 
     /// <summary>Leaves the hours out.</summary>
     public bool openHours { get; set; }
 
     /// <summary>Takes the place of a countdown that runs.</summary>
-    public void SetTimeData(int Seconds)
-    {
-        CancelCalls(Step);
-        dtTo = TimeSpan.FromSeconds(Seconds);
-        Show();
-        CallEvery(1, 1, Step);
-    }
+    public void SetTimeData(int Seconds) => (_countdown ??= new(this, Show)).Start(Seconds);
 
     /// <summary>02:03:04, without the parts before the first that is not 0; nothing at the end.</summary>
     public static string GetFormatData(int hours, int minutes, int seconds) => (hours, minutes, seconds) switch
@@ -28,12 +22,5 @@ public sealed class TimeSpanTool : Component
         _ => "",
     };
 
-    private void Step()
-    {
-        dtTo -= TimeSpan.FromSeconds(1);
-        if (dtTo <= TimeSpan.Zero) CancelCalls(Step);
-        Show();
-    }
-
-    private void Show() => GetComponent<Text>()!.Value = GetFormatData(openHours ? 0 : (int)dtTo.TotalHours, dtTo.Minutes, dtTo.Seconds);
+    private void Show(TimeSpan left) => GetComponent<Text>()!.Value = GetFormatData(openHours ? 0 : (int)left.TotalHours, left.Minutes, left.Seconds);
 }

@@ -1,4 +1,4 @@
-using System.Collections;
+using Client.Ui;
 using Engine;
 using static Protocol.CMD_User_Service;
 
@@ -7,9 +7,8 @@ namespace Client.Hall;
 // Activity 11: a chest that the tasks of the day open.
 public sealed partial class NewActivityDialog
 {
-    /// <summary>The countdown of the page that shows, and what is left of it.</summary>
-    private Routine? SuperPayIE;
-    private TimeSpan SuperPayTime;
+    /// <summary>That of the page that shows.</summary>
+    private Countdown? _countdown;
 
     public void InitDailyBox()
     {
@@ -62,22 +61,12 @@ public sealed partial class NewActivityDialog
         if (FindActivityInfo(activity) is { } info) SetText(page, path, $"活动时间:{info.szActiveTimeDes}");
     }
 
+    /// <summary>Days are left out: what counts down here ends today.</summary>
     private void StartCountdown(long seconds, SceneObject? text)
     {
-        SuperPayIE?.Stop();
-        SuperPayTime = TimeSpan.FromSeconds(Math.Clamp(seconds, 0, int.MaxValue));
-        SuperPayIE = text?.GetComponent<Text>() is { } shown ? StartRoutine(StartSuperPayTime(shown)) : null;
-    }
-
-    /// <summary>Days are left out: what counts down here ends today.</summary>
-    private IEnumerator StartSuperPayTime(Text obj)
-    {
-        while (SuperPayTime > TimeSpan.Zero)
-        {
-            obj.Value = $@"{SuperPayTime:hh\:mm\:ss}";
-            yield return Wait.Seconds(1);
-            SuperPayTime -= TimeSpan.FromSeconds(1);
-        }
-        obj.Value = "00:00:00";
+        _countdown?.Stop();
+        if (text?.GetComponent<Text>() is not { } shown) return;
+        _countdown = new(this, left => shown.Value = $@"{left:hh\:mm\:ss}");
+        _countdown.Start((int)Math.Clamp(seconds, 0, int.MaxValue));
     }
 }

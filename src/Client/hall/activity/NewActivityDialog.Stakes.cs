@@ -273,8 +273,7 @@ public sealed partial class NewActivityDialog
 
     private void CloseIeAndGlissa()
     {
-        SuperPayIE?.Stop();
-        SuperPayIE = null;
+        _countdown?.Stop();
         Tween.Kill("APZAnimation");
     }
 }

@@ -1,4 +1,3 @@
-using System.Collections;
 using Client.Boot;
 using Client.Hall;
 using Client.Net;
@@ -14,7 +13,7 @@ public abstract class PhoneCodeDialog(string panel, string getCode, string retry
 {
     private const int m_IInitDownTime = 60;
 
-    private Routine? _countdown;
+    private Countdown? _countdown;
 
     /// <summary>The code last typed.</summary>
     protected string code { get; private set; } = "";
@@ -41,7 +40,7 @@ public abstract class PhoneCodeDialog(string panel, string getCode, string retry
     protected void SendCode(string phone, string more = "")
     {
         HttpWeb.DownloadText(WebAnswer.Address(AppConst.SendCode + more, phone, code, $"{Me.m_dwUserID}"), OnCodeReply, error => GlobalTip.Instance?.ShowErrorTip(error));
-        _countdown = StartRoutine(StartCoutine());
+        (_countdown ??= new(this, ShowCountdown)).Start(m_IInitDownTime);
     }
 
     protected static void Tell(string text) => GlobalTip.Instance?.ShowFlyTips(text);
@@ -52,22 +51,13 @@ public abstract class PhoneCodeDialog(string panel, string getCode, string retry
         GlobalTip.Instance?.ShowErrorTip(answer.Msg);
         if (answer.Code == 0 || !IsAlive) return;
         _countdown?.Stop();
-        ShowCountdown(false);
+        ShowCountdown(TimeSpan.Zero);
     }
 
-    private IEnumerator StartCoutine()
+    private void ShowCountdown(TimeSpan left)
     {
-        ShowCountdown(true);
-        for (var left = m_IInitDownTime - 1; left >= 0; left--)
-        {
-            GetHolon(retry)!.GetBelow<Text>()!.Value = $"{left}";
-            yield return Wait.Seconds(1);
-        }
-        ShowCountdown(false);
-    }
-
-    private void ShowCountdown(bool on)
-    {
+        var on = left > TimeSpan.Zero;
+        if (on) GetHolon(retry)!.GetBelow<Text>()!.Value = $"{left.TotalSeconds - 1}";
         GetHolon(retry)?.Active = on;
         GetHolon(getCode)?.Active = !on;
     }
