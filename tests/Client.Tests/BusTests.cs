@@ -21,9 +21,9 @@ public sealed class BusTests : IDisposable
     private sealed class Ear : HallBase
     {
         [NotCopied]
-        public Action<MsgBase>? On { get; set; }
+        public Action<MsgBase>? Hears { get; set; }
 
-        public override void ProcessEvent(MsgBase tmpMsg) => On?.Invoke(tmpMsg);
+        public override void ProcessEvent(MsgBase tmpMsg) => Hears?.Invoke(tmpMsg);
 
         public void Listen(params ushort[] ids) => RegisterSelf(this, msgIds = ids);
 
@@ -33,7 +33,7 @@ public sealed class BusTests : IDisposable
     private Ear Listener(string name, params ushort[] ids)
     {
         var ear = new SceneObject(name).AddComponent<Ear>();
-        ear.On = _ => _heard.Add(name);
+        ear.Hears = _ => _heard.Add(name);
         ear.Listen(ids);
         return ear;
     }
@@ -43,6 +43,35 @@ public sealed class BusTests : IDisposable
         _heard.Clear();
         MsgCenter.Send(new MsgBase(id));
         return string.Concat(_heard);
+    }
+
+    private sealed class Part : HallBase
+    {
+        [NotCopied]
+        public List<string> Heard { get; } = [];
+
+        protected override void OnCreated()
+        {
+            On(26001, () => Heard.Add("hall"));
+            On<MsgInt>(32001, m => Heard.Add($"{m.value}"));
+            On(32001, () => Heard.Add("table"));
+            On<MsgInt>(15001, m => Heard.Add($"{m.value}"));
+            On(15002, () => Heard.Add("never"));
+            Off(15002);
+        }
+    }
+
+    /// <summary>Whatever module it belongs to; a payload that it does not expect changes nothing.</summary>
+    [Fact]
+    public void APartHearsAnyModuleAsLongAsItLives()
+    {
+        var part = new SceneObject("part").AddComponent<Part>();
+        ushort[] ids = [26001, 32001, 15001, 15002];
+        foreach (var id in ids) MsgCenter.Send(new MsgInt(id, id));
+        MsgCenter.Send(new MsgString(15001, "no"));
+        Assert.Equal(["hall", "table", "15001"], part.Heard);
+        part.Object.DestroyNow();
+        Assert.DoesNotContain(ids, id => MsgCenter.ManagerOf(id).HasListener(id));
     }
 
     [Fact]
@@ -80,7 +109,7 @@ public sealed class BusTests : IDisposable
     {
         foreach (var name in new[] { "a", "b", "c" }) Listener(name, 26001);
         var ear = Scene.Find(leaver)!.GetComponent<Ear>()!;
-        ear.On = _ =>
+        ear.Hears = _ =>
         {
             _heard.Add(leaver);
             ear.Forget(26001);
@@ -94,7 +123,7 @@ public sealed class BusTests : IDisposable
     {
         var a = Listener("a", 26001);
         Listener("b", 26001);
-        a.On = _ =>
+        a.Hears = _ =>
         {
             Listener("n", 26001);
             throw new InvalidOperationException("broken");

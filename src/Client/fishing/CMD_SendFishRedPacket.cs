@@ -13,23 +13,13 @@ public sealed class CMD_SendFishRedPacket : NetBase
 {
     private const int Game = 232;
 
-    private readonly Dictionary<ushort, Action<MsgBase>> _requests = [];
-
     private static CAccountData Account => HallDataMgr.Instance.m_accountData;
-
-    public override void ProcessEvent(MsgBase msg) => _requests[msg.msgId](msg);
 
     protected override void OnCreated()
     {
-        AddRequests();
-        RegisterSelf(this, msgIds = [.. _requests.Keys]);
-    }
-
-    private void AddRequests()
-    {
         // The table
         Ask(15190, 1, "CMD_FishServer.SUB_C_EXCHANGE_FISHSCORE", static _ => new CMD_C_ExchangeFishScore { increase = 1 });
-        _requests[15192] = _ => SendLeaveGame();
+        On(15192, SendLeaveGame);
         Ask(15200, 11, "CMD_FishServer.SUB_C_REQUEST_NOW_INFO");
         Ask(15217, 38, "CMD_GR_USER.SUB_C_QUERY_TABLE_USER_INFO");
         Ask(15221, 41, null);
@@ -85,7 +75,7 @@ public sealed class CMD_SendFishRedPacket : NetBase
         Ask<Msg<byte, int, ushort>>(15222, 42, "CMD_FishServer.SUB_C_CHANGE_JADE", static m => new CMD_C_ChangeJade { cbChangeType = m.value1, nChangeCount = m.value2, wUsePropID = m.value3 });
         Ask<Msg<byte, byte>>(15224, 44, "CMD_FishServer.SUB_C_CHANGE_FLOWER", static m => new CMD_C_ChangeFlower { bOnekey = m.value1, cbChangeIndex = m.value2 });
         Ask<Msg<byte, byte>>(15225, 45, "CMD_FishServer.SUB_C_OPEN_BOX", static m => new CMD_C_OpenBox { bOnekey = m.value1, cbChangeIndex = m.value2 });
-        _requests[15226] = static m => SendDiscard((Msg<byte, byte>)m);
+        On<Msg<byte, byte>>(15226, SendDiscard);
         Ask(15227, 48, "CMD_FishServer.SUB_C_DICE_STEP");
         Ask(15229, 49, null);
     }
@@ -94,7 +84,7 @@ public sealed class CMD_SendFishRedPacket : NetBase
 
     /// <summary>A request that is made often has no name: it leaves no line in the log.</summary>
     private void Ask<T>(ushort id, int sub, string? name, Func<T, Record>? record)
-        where T : MsgBase => _requests[id] = msg => Send(Game, sub, record?.Invoke((T)msg), name);
+        where T : MsgBase => On<T>(id, m => Send(Game, sub, record?.Invoke(m), name));
 
     private static void Send(int main, int sub, Record? record, string? name)
     {

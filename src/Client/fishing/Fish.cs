@@ -18,35 +18,13 @@ public partial class Fish : FishRedPackageBase
 {
     private CanvasGroup _touches = null!;
 
-    public Fish() => Actions = new()
-    {
-        [32007] = static m => SeatManager.Instance?.UserEnter((MsgUInt)m),
-        [32006] = m => OtherUserExit((MsgUInt)m),
-        [32080] = _ => Lose("您已断开连接，请检查您的网络连接然后再次尝试。"),
-        [32079] = _ => Lose("服务器断开连接"),
-        [32081] = _ => OnAwayTooLong(),
-        [32222] = _ => ReceiveToHall(),
-        [32070] = m => OnReceiveGameConfig(((Msg<CMD_S_GameStatus>)m).value),
-        [32056] = static m => OnUpdateScene(((Msg<CMD_S_UpdateFishRedpacketData>)m).value),
-        [32060] = m => OnShopChatResult(((Msg<CMD_GC_UserDomePayResult>)m).value),
-        [32077] = m => QuizButton.Offer(GetHolon("Activity_Answer"), ((Msg<tagActivityAnswer>)m).value, atTable: true),
-        [32078] = _ => QuizButton.Remove(),
-        [32083] = _ => OnSceneInfoEnd(),
-        [32358] = _ => LoseSoftly(PoorNetwork),
-        [32176] = _ => GlobalTip.Instance?.ShowErrorTip("重连失败!,请检查您的网络连接然后再次尝试。", GameOverBackToHall),
-    };
-
-    protected Dictionary<ushort, Action<MsgBase>> Actions { get; }
-
-    public override void ProcessEvent(MsgBase msg) => Actions[msg.msgId](msg);
-
     protected override void OnCreated()
     {
         // Until the table's status has been applied, no touch reaches the room.
         _touches = Object.GetOrAddComponent<CanvasGroup>();
         _touches.TakesTouches = false;
         AddBehaviour();
-        RegisterSelf(this, msgIds = [.. Actions.Keys]);
+        AddMessages();
         ObjectPool.GetSingleton().ResetPool();
         AppConst.fishfishCamera = GetUIComponent<Camera>("FishMainCamera_Fish");
         AppConst.fishCamera = Find("FishMainCamera_n")?.GetComponent<Camera>();
@@ -54,6 +32,24 @@ public partial class Fish : FishRedPackageBase
         StartLoadGameRes();
         AppConst.NextLevel = GameServerServerLevel.FishUnUse;
         GlobalTip.Instance?.StartPing();
+    }
+
+    protected virtual void AddMessages()
+    {
+        On<MsgUInt>(32007, static m => SeatManager.Instance?.UserEnter(m));
+        On<MsgUInt>(32006, OtherUserExit);
+        On(32080, () => Lose("您已断开连接，请检查您的网络连接然后再次尝试。"));
+        On(32079, () => Lose("服务器断开连接"));
+        On(32081, OnAwayTooLong);
+        On(32222, ReceiveToHall);
+        On<Msg<CMD_S_GameStatus>>(32070, m => OnReceiveGameConfig(m.value));
+        On<Msg<CMD_S_UpdateFishRedpacketData>>(32056, static m => OnUpdateScene(m.value));
+        On<Msg<CMD_GC_UserDomePayResult>>(32060, m => OnShopChatResult(m.value));
+        On<Msg<tagActivityAnswer>>(32077, m => QuizButton.Offer(GetHolon("Activity_Answer"), m.value, atTable: true));
+        On(32078, () => QuizButton.Remove());
+        On(32083, OnSceneInfoEnd);
+        On(32358, () => LoseSoftly(PoorNetwork));
+        On(32176, () => GlobalTip.Instance?.ShowErrorTip("重连失败!,请检查您的网络连接然后再次尝试。", GameOverBackToHall));
     }
 
     protected override void OnFirstRun()

@@ -4,21 +4,21 @@ namespace Client.Framework;
 
 // One base for each module: what its components listen to, and where their objects are registered.
 
-public class NetBase : ListenerBase<NetManagerMsg>;
+public class NetBase : ListenerBase;
 
-public class SoundBase : ListenerBase<SoundManagerMsg>;
+public class SoundBase : ListenerBase;
 
-public class AssetBase : ListenerBase<AssetManagerMsg>;
+public class AssetBase : ListenerBase;
 
-public class LuaBase : ListenerBase<LuaManagerMsg>;
+public class LuaBase : ListenerBase;
 
-public class UIBase : ViewBase<UIManagerMsg, UIBehaviour>;
+public class UIBase() : ViewBase(16000, Handle<UIBehaviour>);
 
-public class GameBase : ViewBase<GameManagerMsg, GameBehaviour>;
+public class GameBase() : ViewBase(24000, Handle<GameBehaviour>);
 
-public class LoginBase : ViewBase<LoginManagerMsg, LoginBehaviour>;
+public class LoginBase() : ViewBase(25000, Handle<LoginBehaviour>);
 
-public class HallBase : ViewBase<HallManagerMsg, HallBehaviour>
+public class HallBase() : ViewBase(26000, Handle<HallBehaviour>)
 {
     public override SceneObject? GetHolon(string goName)
     {
@@ -30,18 +30,18 @@ public class HallBase : ViewBase<HallManagerMsg, HallBehaviour>
     protected SceneObject? GetTransform(string goName) => GetHolon(goName);
 }
 
-public class FishRoomBase : ViewBase<GameFishRoomManagerMsg, FishRoomBehaviour>;
+public class FishRoomBase() : ViewBase(27000, Handle<FishRoomBehaviour>);
 
-public class FishBase : ViewBase<GameFishManagerMsg, FishBehaviour>;
+public class FishBase() : ViewBase(28000, Handle<FishBehaviour>);
 
-public class FishRedPackageRoomBase : ViewBase<GameFishRedPackageRoomManagerMsg, FishRedPackageRoomBehaviour>;
+public class FishRedPackageRoomBase() : ViewBase(31000, Handle<FishRedPackageRoomBehaviour>);
 
-public class FishRedPackageBase : ViewBase<GameFishRedPackageManagerMsg, FishRedPackageBehaviour>;
+public class FishRedPackageBase() : ViewBase(32000, Handle<FishRedPackageBehaviour>);
 
-public class LongHuCombatBase : ViewBase<GameLongHuCombatManagerMsg, GameLongHuCombatBehaviour>;
+public class LongHuCombatBase() : ViewBase(35000, Handle<GameLongHuCombatBehaviour>);
 
-public class WhacMoleBase : ViewBase<GameWhacMoleManagerMsg, GameWhacMoleBehaviour>;
+public class WhacMoleBase() : ViewBase(36000, Handle<GameWhacMoleBehaviour>);
 
-public class StonBase : ViewBase<GameStonManagerMsg, GameStonBehaviour>;
+public class StonBase() : ViewBase(37000, Handle<GameStonBehaviour>);
 
-public class BraveBase : ViewBase<GameBraveManagerMsg, GameBraveBehaviour>;
+public class BraveBase() : ViewBase(38000, Handle<GameBraveBehaviour>);

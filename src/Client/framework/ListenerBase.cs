@@ -2,26 +2,60 @@ using Engine;
 
 namespace Client.Framework;
 
-/// <summary>Binds a component to one manager: registers its ids, takes them back when it is destroyed, and sends.</summary>
-public abstract class ListenerBase<TManager> : PellamBase
-    where TManager : BaseManagerBase<TManager>
+/// <summary>A listener that lets go of its messages when it is destroyed, and sends.</summary>
+public abstract class ListenerBase : PellamBase
 {
-    /// <summary>What it handles; set when it is created.</summary>
+    private Dictionary<ushort, Action<MsgBase>>? _handlers;
+
+    /// <summary>What <see cref="ProcessEvent"/> handles by itself; set when it is created.</summary>
     protected ushort[]? msgIds;
 
-    public void RegisterSelf(PellamBase momo, params ReadOnlySpan<ushort> msgs) => BaseManagerBase<TManager>.Instance.RegistMsg(momo, msgs);
+    /// <summary>With the manager of each id's thousand.</summary>
+    public void RegisterSelf(PellamBase momo, params ushort[] msgs)
+    {
+        foreach (var id in msgs) MsgCenter.ManagerOf(id).RegistMsg(momo, id);
+    }
 
-    public void UnRegisterSelf(PellamBase momo, params ReadOnlySpan<ushort> msgs) => BaseManagerBase<TManager>.Instance.UnRegistMsg(momo, msgs);
+    public void UnRegisterSelf(PellamBase momo, params ushort[] msgs)
+    {
+        foreach (var id in msgs) MsgCenter.ManagerOf(id).UnRegistMsg(momo, id);
+    }
 
     /// <summary>Returns when every listener has handled it.</summary>
-    public void SendMsg(MsgBase msg) => BaseManagerBase<TManager>.Instance.SendMsg(msg);
+    public void SendMsg(MsgBase msg) => MsgCenter.Send(msg);
 
     public override void ProcessEvent(MsgBase tmpMsg)
     {
+        if (_handlers != null && _handlers.TryGetValue(tmpMsg.msgId, out var handle)) handle(tmpMsg);
+    }
+
+    /// <summary>Hears a message as long as it lives. A later handler takes the place of the one before.</summary>
+    protected void On(ushort id, Action<MsgBase> handler)
+    {
+        _handlers ??= [];
+        if (!_handlers.ContainsKey(id)) RegisterSelf(this, id);
+        _handlers[id] = handler;
+    }
+
+    protected void On(ushort id, Action handler) => On(id, _ => handler());
+
+    /// <summary>The same for a message of one type; one of another type changes nothing.</summary>
+    protected void On<T>(ushort id, Action<T> handler)
+        where T : MsgBase => On(id, (MsgBase msg) =>
+    {
+        if (msg is T own) handler(own);
+        else Log.Error($"message {id} came as {msg.GetType().Name}, not as {typeof(T).Name}");
+    });
+
+    protected void Off(params ushort[] ids)
+    {
+        foreach (var id in ids)
+            if (_handlers?.Remove(id) == true) UnRegisterSelf(this, id);
     }
 
     protected override void OnDestroyed()
     {
         if (msgIds != null) UnRegisterSelf(this, msgIds);
+        if (_handlers != null) Off([.. _handlers.Keys]);
     }
 }

@@ -16,6 +16,10 @@ public sealed partial class MsgCenter : Component
         else Log.Warn($"message {msg.msgId} was sent before the client has started");
     }
 
+    /// <summary>Who delivers an id, or knows the objects of a module.</summary>
+    public static ManagerBase ManagerOf(int id) =>
+        Instance?._managers.GetValueOrDefault(id / 1000 * 1000) ?? throw new InvalidOperationException($"nobody delivers {id}, or not before the client has started");
+
     public void SendToMsg(MsgBase tmpMsg)
     {
         var group = tmpMsg.GetManager();

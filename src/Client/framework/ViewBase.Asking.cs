@@ -7,7 +7,7 @@ using Protocol;
 namespace Client.Framework;
 
 // Asking the hall, and waiting. The player can press nothing meanwhile; after 15 seconds he gets his buttons back.
-public abstract partial class ViewBase<TManager, TBehaviour>
+public abstract partial class ViewBase
 {
     private const float Patience = 15;
 

@@ -3,9 +3,9 @@ using Engine;
 namespace Client.Framework;
 
 /// <summary>A listener that finds the objects of its view by name.</summary>
-public abstract partial class ViewBase<TManager, TBehaviour> : ListenerBase<TManager>
-    where TManager : BaseManagerBase<TManager>
-    where TBehaviour : BaseBehaviour, new()
+/// <param name="group">The thousand of its module, whose manager knows the names.</param>
+/// <param name="behaviour">The module's handle on an object.</param>
+public abstract partial class ViewBase(int group, Func<SceneObject, BaseBehaviour> behaviour) : ListenerBase
 {
     private readonly Dictionary<string, SceneObject> _own = [];
 
@@ -29,18 +29,22 @@ public abstract partial class ViewBase<TManager, TBehaviour> : ListenerBase<TMan
 
     /// <summary>By registered name: of its own tree first, then of the whole module.</summary>
     public virtual SceneObject? GetHolon(string goName) =>
-        _own.GetValueOrDefault(goName) is { IsAlive: true } own ? own : BaseManagerBase<TManager>.Instance.GetHolon(goName);
+        _own.GetValueOrDefault(goName) is { IsAlive: true } own ? own : MsgCenter.ManagerOf(group).GetHolon(goName);
 
     public M? GetUIComponent<M>(string goName)
         where M : class => GetHolon(goName)?.GetComponent<M>();
 
-    public void AddButtonListenser(string goName, Action action) => GetUIComponent<TBehaviour>(goName)?.AddButtonLisenter(action);
+    public void AddButtonListenser(string goName, Action action) =>
+        (GetHolon(goName) is { } obj ? behaviour(obj) : null)?.AddButtonLisenter(action);
+
+    protected static BaseBehaviour Handle<T>(SceneObject obj)
+        where T : BaseBehaviour, new() => obj.GetOrAddComponent<T>();
 
     private void AddBehaviour(SceneObject obj)
     {
         if (obj.Name.EndsWith("_n", StringComparison.Ordinal)) return;
-        var behaviour = obj.GetOrAddComponent<TBehaviour>();
-        BaseManagerBase<TManager>.Instance.RegisterHolon(behaviour.FullName, obj);
-        _own[behaviour.FullName] = obj;
+        var name = behaviour(obj).FullName;
+        MsgCenter.ManagerOf(group).RegisterHolon(name, obj);
+        _own[name] = obj;
     }
 }

@@ -17,8 +17,6 @@ public sealed partial class Main : HallBase
     /// <summary>Of the shop: tables offer its packs too.</summary>
     private const int GoldPage = 1;
 
-    private Dictionary<ushort, Action<MsgBase>> _messages = [];
-
     public CallBackHallSound? CallBackHallSound { get; set; }
 
     private static CAccountData Me => HallDataMgr.Instance.m_accountData;
@@ -27,8 +25,6 @@ public sealed partial class Main : HallBase
 
     /// <summary>Not while the player is in a room, where the hall waits hidden.</summary>
     private bool HallIsShown => Object.Parent is { ActiveInHierarchy: true };
-
-    public override void ProcessEvent(MsgBase tmpMsg) => _messages[tmpMsg.msgId](tmpMsg);
 
     /// <summary>Writes name, head, level and wallet; the aquarium shows the gold that its stakes leave.</summary>
     public void UpdateUserInfo()
@@ -109,24 +105,20 @@ public sealed partial class Main : HallBase
 
     protected override void OnCreated()
     {
-        _messages = new()
-        {
-            [15138] = _ => UpdateUserInfo(),
-            [26121] = _ => UpdateUserInfo(),
-            [26122] = _ => UpdateMailSee(),
-            [26003] = _ => SendMsg(new MsgBase(26008)),
-            [26012] = m => HallBrocastMsg(((MsgString)m).item),
-            [26077] = m => ReceiveActivityList(((Msg<CMD_GP_ActivityInfo>)m).value),
-            [26080] = m => ReceiveLoadActivityResult(((Msg<CMD_GP_SendActivityUserInfo>)m).value),
-            [26081] = m => ReceiveUserData(((Msg<CMD_GP_UserActiveData>)m).value),
-            [26098] = m => ReceiveNotice(((Msg<CMD_GP_RealTimeNoticeResult>)m).value),
-            [26108] = _ => GameServerGetFinish(),
-            [26036] = _ => HelpThePoor(),
-            [26170] = m => ReceiveAnswer(((Msg<tagActivityAnswer>)m).value),
-            [26173] = _ => QuizButton.Remove(),
-            [26142] = m => OnShopResult(((Msg<CMD_GC_UserDomePayResult>)m).value),
-        };
-        RegisterSelf(this, msgIds = [.. _messages.Keys]);
+        On(15138, UpdateUserInfo);
+        On(26121, UpdateUserInfo);
+        On(26122, UpdateMailSee);
+        On(26003, () => SendMsg(new MsgBase(26008)));
+        On<MsgString>(26012, m => HallBrocastMsg(m.item));
+        On<Msg<CMD_GP_ActivityInfo>>(26077, m => ReceiveActivityList(m.value));
+        On<Msg<CMD_GP_SendActivityUserInfo>>(26080, m => ReceiveLoadActivityResult(m.value));
+        On<Msg<CMD_GP_UserActiveData>>(26081, m => ReceiveUserData(m.value));
+        On<Msg<CMD_GP_RealTimeNoticeResult>>(26098, m => ReceiveNotice(m.value));
+        On(26108, GameServerGetFinish);
+        On(26036, HelpThePoor);
+        On<Msg<tagActivityAnswer>>(26170, m => ReceiveAnswer(m.value));
+        On(26173, () => QuizButton.Remove());
+        On<Msg<CMD_GC_UserDomePayResult>>(26142, m => OnShopResult(m.value));
         AppConst.ChatDontReconRTL = false;
         SendMsg(new MsgBase(15042));
     }

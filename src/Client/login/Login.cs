@@ -10,28 +10,20 @@ namespace Client.Login;
 /// <summary>The login view: takes the player from the first picture into the hall.</summary>
 public sealed partial class Login : LoginBase
 {
-    private Dictionary<ushort, Action<MsgBase>> _events = [];
-
     private static LoginSetting Setting => HallDataMgr.Instance.m_loginSetting;
 
     private static CAccountData Me => HallDataMgr.Instance.m_accountData;
 
-    public override void ProcessEvent(MsgBase tmpMsg) => _events[tmpMsg.msgId](tmpMsg);
-
     protected override void OnCreated()
     {
         AddBehaviour();
-        _events = new()
-        {
-            [25014] = m => LoginSuccess(((Msg<CMD_MB_LogonSuccess>)m).value),
-            [25015] = m => LoginFailure(((Msg<CMD_MB_LogonFailure>)m).value),
-            [25016] = _ => Refuse("当前版本不是最新版本，请升级到最新版本"),
-            [25018] = m => LoginUpdateListGame(((MsgByteArray)m).value),
-            [25019] = _ => LoginUpdateListFinish(),
-            [25020] = _ => Refuse("连接失败"),
-            [25021] = _ => ModifyPasswordResult(),
-        };
-        RegisterSelf(this, msgIds = [.. _events.Keys]);
+        On<Msg<CMD_MB_LogonSuccess>>(25014, m => LoginSuccess(m.value));
+        On<Msg<CMD_MB_LogonFailure>>(25015, m => LoginFailure(m.value));
+        On(25016, () => Refuse("当前版本不是最新版本，请升级到最新版本"));
+        On<MsgByteArray>(25018, m => LoginUpdateListGame(m.value));
+        On(25019, LoginUpdateListFinish);
+        On(25020, () => Refuse("连接失败"));
+        On(25021, ModifyPasswordResult);
         RegisterEvent();
     }
 

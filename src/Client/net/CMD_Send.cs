@@ -8,20 +8,15 @@ namespace Client.Net;
 /// <summary>Turns messages into requests to the hall: a table from message id to what it sends.</summary>
 public sealed partial class CMD_Send : NetBase
 {
-    private readonly Dictionary<ushort, Action<MsgBase>> _requests = [];
-
     private static NetManager Net => AppConst.Network;
 
     private static CAccountData Me => HallDataMgr.Instance.m_accountData;
-
-    public override void ProcessEvent(MsgBase tmpMsg) => _requests[tmpMsg.msgId](tmpMsg);
 
     protected override void OnCreated()
     {
         AddLines();
         AddLogons();
         AddHall();
-        RegisterSelf(this, msgIds = [.. _requests.Keys]);
     }
 
     /// <summary>By these, scripts drive the connections themselves.</summary>
@@ -47,15 +42,6 @@ public sealed partial class CMD_Send : NetBase
         DataType.Data_Game => Net.Room,
         DataType.Data_GameLogin => Net.GameLogin,
         _ => Net.Hall,
-    };
-
-    private void On(ushort id, Action action) => _requests[id] = _ => action();
-
-    /// <summary>What a message of another type asks for cannot be known; it sends nothing.</summary>
-    private void On<T>(ushort id, Action<T> action)
-        where T : MsgBase => _requests[id] = m =>
-    {
-        if (m is T msg) action(msg);
     };
 
     private static void LogRequest(string? name)

@@ -34,6 +34,17 @@ public sealed class HookTests : IDisposable
         Assert.Equal(before, look());
     }
 
+    [Fact]
+    public void AnInheritedMethodIsReplacedForOneClass()
+    {
+        new SceneObject("boot").AddComponent<MsgCenter>().AddManagers();
+        var (table, tide) = (new SceneObject("a").AddComponent<FishBase>(), new SceneObject("b").AddComponent<FishRoomBase>());
+        _scripts.Run("hook(class 'Client.Framework.FishBase', 'ProcessEvent', function(self, message) self.Object.Name = 'heard' end)");
+        foreach (var part in new PellamBase[] { table, tide }) part.ProcessEvent(new MsgBase(1));
+        Assert.Equal(("heard", "b"), (table.Name, tide.Name));
+        Scene.Reset();
+    }
+
     private static object Updated()
     {
         var user = new UserData(new tagMobileUserInfoHead());
@@ -103,7 +114,7 @@ public sealed class HookTests : IDisposable
     [InlineData("hook(U, 'GetNumber',\nfunction()\nlocal n = U.GetFontLen('a') end)", "test.lua:3: GetFontLen cannot be called with (string a); there is GetFontLen(Text)")]
     [InlineData("hook(U, 'GetNumber',\nfunction() return U.GetFontLen('a') end)", "begun in test.lua:2")]
     [InlineData("hook(U, 'GetNumber',\nfunction() return U end)", "test.lua:2: returns class Util, where String is needed")]
-    [InlineData("\nhook(U, 'Number', print)", "test.lua:2: Util has no method \"Number\" of its own")]
+    [InlineData("\nhook(U, 'Number', print)", "test.lua:2: Util has no method \"Number\"")]
     [InlineData("\nhook(class 'Client.Hall.UserData', 'UpdateData', print)", "test.lua:2: say which one: UpdateData(CMD_GR_UserStatus), UpdateData(CMD_GR_MobileUserScore)")]
     [InlineData("\nhook(U, 'RandomArray', print)", "test.lua:2: RandomArray(T[]) of Util cannot be replaced")]
     [InlineData("\n\nhook(", "test.lua:3: unexpected symbol near <eof>")]

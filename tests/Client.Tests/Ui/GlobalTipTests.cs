@@ -40,8 +40,7 @@ public sealed class GlobalTipTests : IDisposable
         _folder.Dispose();
     }
 
-    private sealed class Ear<TManager> : ListenerBase<TManager>
-        where TManager : BaseManagerBase<TManager>
+    private sealed class Ear : ListenerBase
     {
         [NotCopied]
         public List<string> Heard { get; set; } = [];
@@ -49,10 +48,9 @@ public sealed class GlobalTipTests : IDisposable
         public override void ProcessEvent(MsgBase tmpMsg) => Heard.Add(tmpMsg is MsgString text ? $"{tmpMsg.msgId} {text.item}" : $"{tmpMsg.msgId}");
     }
 
-    private void Listen<TManager>(params ushort[] ids)
-        where TManager : BaseManagerBase<TManager>
+    private void Listen(params ushort[] ids)
     {
-        var ear = new SceneObject("ear").AddComponent<Ear<TManager>>();
+        var ear = new SceneObject("ear").AddComponent<Ear>();
         ear.Heard = _heard;
         ear.RegisterSelf(ear, ids);
     }
@@ -106,7 +104,7 @@ public sealed class GlobalTipTests : IDisposable
     public void ASilentServerEndsTheWaiting(GameState state, string expected)
     {
         HallDataMgr.Instance.m_loginSetting.m_bStartGame = state;
-        Listen<GameManagerMsg>(24012);
+        Listen(24012);
         Bundles.Get("common_prefab");
         _tips.ShowLoadingTip(5);
         _tips.HideLoadingTip();
@@ -157,7 +155,7 @@ public sealed class GlobalTipTests : IDisposable
     public void NewsAreRecordedAndToldToTheHallWhichRollsThemItself()
     {
         HallDataMgr.Instance.m_loginSetting.m_bStartGame = GameState.Hall;
-        Listen<HallManagerMsg>(26012, 26013, 26139);
+        Listen(26012, 26013, 26139);
         for (var n = 0; n < 40; n++) _tips.ProductGlobalMsg(new CMD_CM_SYSTEM.tagMessageEcho { cbMessageType = 11, szNickName = $"{n}" });
         _heard.Clear();
         _tips.ProductGlobalMsg(new CMD_CM_SYSTEM.tagMessageEcho { cbMessageType = 9 });

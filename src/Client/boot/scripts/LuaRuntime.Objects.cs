@@ -132,13 +132,13 @@ public sealed partial class LuaRuntime
     private void Hook(LuaState l, int arguments)
     {
         var (type, name) = (Class(l, 1), Text(l, 2));
-        var method = ScriptMembers.Own(type, name) switch
+        var method = ScriptMembers.Inherited(type, name) switch
         {
             [var single] => single,
-            [] => throw new ScriptException($"{NameOf(type)} has no method \"{name}\" of its own"),
+            [] => throw new ScriptException($"{NameOf(type)} has no method \"{name}\""),
             var several => throw new ScriptException($"say which one: {string.Join(", ", several.Select(MethodGroup.Signature))}"),
         };
-        MethodHooks.Set(method, (ScriptFunction?)Read(l, 3, typeof(ScriptFunction)));
+        MethodHooks.Set(method, type, (ScriptFunction?)Read(l, 3, typeof(ScriptFunction)));
     }
 
     /// <summary>base(class, method, object, ...) runs what the method would be if the class did not override it.</summary>

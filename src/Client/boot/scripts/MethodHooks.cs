@@ -11,24 +11,24 @@ namespace Client.Boot.Scripts;
 /// </summary>
 internal static class MethodHooks
 {
-    private static readonly ConcurrentDictionary<MethodBase, ScriptFunction> Slots = [];
+    private static readonly ConcurrentDictionary<(MethodBase Method, Type Class), ScriptFunction> Slots = [];
 
-    /// <summary>Without a function the method is itself again.</summary>
-    public static void Set(MethodBase method, ScriptFunction? function)
+    /// <summary>For the objects of a class, which may have inherited the method. Without a function it is itself again.</summary>
+    public static void Set(MethodBase method, Type type, ScriptFunction? function)
     {
         if (function == null)
         {
-            if (Slots.TryRemove(method, out _)) Unpatch(method);
+            if (Slots.TryRemove((method, type), out _) && !IsPatched(method)) Unpatch(method);
             return;
         }
         if (!CanHook(method)) throw new ScriptException($"{MethodGroup.Signature(method)} of {method.DeclaringType!.Name} cannot be replaced");
-        if (!Slots.ContainsKey(method)) Patch(method);
-        Slots[method] = function;
+        if (!IsPatched(method)) Patch(method);
+        Slots[(method, type)] = function;
     }
 
     public static void Clear()
     {
-        foreach (var method in Slots.Keys) Set(method, null);
+        foreach (var (method, type) in Slots.Keys) Set(method, type, null);
     }
 
     /// <summary>Runs a method as the class above has it, whatever the object is.</summary>
@@ -54,6 +54,15 @@ internal static class MethodHooks
         && !method.GetParameters().Any(p => p.ParameterType.IsByRefLike || p.ParameterType.IsPointer)
         && method is not MethodInfo { ReturnType: { IsByRef: true } or { IsByRefLike: true } or { IsPointer: true } };
 
+    private static bool IsPatched(MethodBase method) => Slots.Keys.Any(slot => slot.Method == method);
+
+    private static ScriptFunction? FunctionOf(MethodBase method, object? target)
+    {
+        for (var type = target?.GetType() ?? method.DeclaringType; type != null; type = type.BaseType)
+            if (Slots.TryGetValue((method, type), out var function)) return function;
+        return null;
+    }
+
     private static void Patch(MethodBase method)
     {
         var way = method is ConstructorInfo ? nameof(AfterConstructor) : ((MethodInfo)method).ReturnType == typeof(void) ? nameof(InsteadOfVoid) : nameof(InsteadOfResult);
@@ -78,13 +87,13 @@ internal static class MethodHooks
 
     private static void AfterConstructor(MethodBase __originalMethod, object __instance, object?[] __args)
     {
-        if (Slots.TryGetValue(__originalMethod, out var function)) function.Call([__instance, .. __args]);
+        FunctionOf(__originalMethod, __instance)?.Call([__instance, .. __args]);
     }
 
     private static bool Run(MethodBase method, object? target, object?[] arguments, out object? result)
     {
         result = null;
-        if (!Slots.TryGetValue(method, out var function)) return false;
+        if (FunctionOf(method, target) is not { } function) return false;
         var kind = ((MethodInfo)method).ReturnType;
         var references = method.GetParameters().Where(p => p.ParameterType.IsByRef).ToArray();
         Type[] kinds = [.. kind == typeof(void) ? Type.EmptyTypes : [kind], .. references.Select(p => p.ParameterType.GetElementType()!)];

@@ -32,6 +32,14 @@ internal static class ScriptMembers
             .Where(m => ScriptAccess.Allows(m) && (!one || MethodGroup.Signature(m).Replace(" ", "") == name.Replace(" ", "")))];
     }
 
+    /// <summary>Those of the nearest class that has any.</summary>
+    public static MethodBase[] Inherited(Type type, string name)
+    {
+        for (var above = type; above != null; above = above.BaseType)
+            if (Own(above, name) is [_, ..] methods) return methods;
+        return [];
+    }
+
     private static object? Search(Type type, string name, BindingFlags scope)
     {
         var methods = new List<MethodBase>();

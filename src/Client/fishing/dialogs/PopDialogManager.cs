@@ -50,31 +50,23 @@ public partial class PopDialogManager : FishRedPackageBase
         [32352] = "LuckDiceRankDialog",
     };
 
-    public PopDialogManager()
-    {
-        Actions = new()
-        {
-            [32137] = _ => PopExitTip(),
-            [32138] = _ => DeExitTip(),
-            [32152] = _ => SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_Set.prefab", 32300)),
-            [32153] = _ => Open<FishOnline>("Empty_OnlineReward"),
-            [32154] = m => Open<FishYuLeiSelect>("Empty_FishYuLeiSelect")?.RefreshIcon(((MsgInt)m).value),
-            [32155] = _ => Open<ExitDialog>("Empty_FishExit"),
-            [32114] = m => Open<LevelUpPop>("Empty_PopLevelUp")?.Fill((MsgIntArrayInt)m),
-            [32356] = m => InitializeBankruptcy((HunkAssetResBack)m),
-        };
-        foreach (var reply in Dialogs.Keys) Actions[reply] = m => Open((HunkAssetResBack)m);
-    }
-
-    /// <summary>What each message opens or closes.</summary>
-    protected Dictionary<ushort, Action<MsgBase>> Actions { get; }
-
-    public override void ProcessEvent(MsgBase msg) => Actions[msg.msgId](msg);
-
     protected override void OnCreated()
     {
         AddBehaviour();
-        RegisterSelf(this, msgIds = [.. Actions.Keys]);
+        AddMessages();
+    }
+
+    protected virtual void AddMessages()
+    {
+        On(32137, PopExitTip);
+        On(32138, DeExitTip);
+        On(32152, () => SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_Set.prefab", 32300)));
+        On(32153, () => Open<FishOnline>("Empty_OnlineReward"));
+        On<MsgInt>(32154, m => Open<FishYuLeiSelect>("Empty_FishYuLeiSelect")?.RefreshIcon(m.value));
+        On(32155, () => Open<ExitDialog>("Empty_FishExit"));
+        On<MsgIntArrayInt>(32114, m => Open<LevelUpPop>("Empty_PopLevelUp")?.Fill(m));
+        On<HunkAssetResBack>(32356, InitializeBankruptcy);
+        foreach (var reply in Dialogs.Keys) On<HunkAssetResBack>(reply, Open);
     }
 
     private void Open(HunkAssetResBack reply)

@@ -19,27 +19,22 @@ public partial class EffectMananger
         AddFlight(32125, "Property_Item", HallSprite);
         AddFlight(32127, "Property_Item", HallSprite);
         AddFlight(32128, "Property_Item", HallSprite, pulse: 0.25);
-        _actions[32121] = m =>
+        On<MsgPropertyData>(32121, item =>
         {
-            var item = (MsgPropertyData)m;
             if (item.GoodId == Summon) PlaySummon(item);
             else Fly("Property_Item", RoomSprite($"property{item.GoodId}"), item.Pos, item.m_chairId, item.number);
-        };
-        _actions[32124] = m =>
+        });
+        On<MsgPropertyDataEx>(32124, gem =>
         {
-            var gem = (MsgPropertyDataEx)m;
             Fly("Property_Item", RoomSprite($"luckston_{gem.stonType}_{gem.stonColor}"), gem.Pos, gem.m_chairId, gem.number);
-        };
-        _actions[32130] = m => PlayPropertyYuLeiEffect((MsgPropertyData)m);
-        _actions[32132] = m => PopAwardTip(((MsgInt)m).value);
-        _actions[32133] = m => PlayEffectPopItem((MsgPopItemData)m);
+        });
+        On<MsgPropertyData>(32130, PlayPropertyYuLeiEffect);
+        On<MsgInt>(32132, m => PopAwardTip(m.value));
+        On<MsgPopItemData>(32133, PlayEffectPopItem);
     }
 
-    private void AddFlight(ushort id, string pool, Func<MsgPropertyData, Sprite?> sprite, double pulse = 0.2) => _actions[id] = m =>
-    {
-        var item = (MsgPropertyData)m;
-        Fly(pool, sprite(item), item.Pos, item.m_chairId, item.number, pulse);
-    };
+    private void AddFlight(ushort id, string pool, Func<MsgPropertyData, Sprite?> sprite, double pulse = 0.2) =>
+        On<MsgPropertyData>(id, item => Fly(pool, sprite(item), item.Pos, item.m_chairId, item.number, pulse));
 
     private static Sprite? RoomSprite(string name) => ButtonManager.Instance?.GetButtonManagerSprite(name);
 

@@ -52,7 +52,7 @@ public partial class EffectMananger
 
     private void AddTemplates()
     {
-        foreach (var (reply, _, pool) in AnsweredTemplates) _actions[reply] = m => Keep(pool, ((HunkAssetResBack)m).value);
+        foreach (var (reply, _, pool) in AnsweredTemplates) On<HunkAssetResBack>(reply, m => Keep(pool, m.value));
     }
 
     private void RequestTemplates()

@@ -12,7 +12,6 @@ namespace Client.Fishing.GameFishRedPackage;
 /// </summary>
 public partial class EffectMananger : FishRedPackageBase
 {
-    private readonly Dictionary<ushort, Action<MsgBase>> _actions = [];
     private readonly Dictionary<string, Sprite> m_EffectSprite = [];
 
     /// <summary>A place for effects at each seat, as it is shown.</summary>
@@ -48,16 +47,6 @@ public partial class EffectMananger : FishRedPackageBase
             [EffectId.BossBossFishEffect] = m => PlaySeatEffectByChairId(m, "BossBossFishDeadEffect", PlayEffectBossBossFishDead),
             [EffectId.BossBossFishDead22_70] = PlayEffectBossBossFishDead22_70,
         };
-        AddTemplates();
-        foreach (ushort id in new[] { 32112, 32116, 32119 }) _actions[id] = m => PlayEffectById(m);
-        foreach (ushort id in new[] { 32113, 32131 }) _actions[id] = m => StopPlayEffectById(m);
-        _actions[32120] = m => PlayEffectByIdSp(m);
-        _actions[32115] = _ => PlayFishComeEffect();
-        _actions[32109] = m => PlayRedBagEffect((MsgInt64String)m);
-        _actions[32110] = m => PlayVipEnter((Msg<int, int>)m);
-        _actions[32111] = m => PlayFullVipEnter((Msg<int, int, string, string>)m);
-        _actions[32129] = m => PlayEffectSeaBossFishDead((MsgPropertyDataExSeaBossDead)m);
-        AddFlights();
     }
 
     public static EffectMananger? Instance { get; private set; }
@@ -75,8 +64,6 @@ public partial class EffectMananger : FishRedPackageBase
 
     /// <summary>What is shown for each effect.</summary>
     protected Dictionary<EffectId, Action<MsgEffectData>> Shows { get; }
-
-    public override void ProcessEvent(MsgBase msg) => _actions[msg.msgId](msg);
 
     public void PlayEffectById(MsgBase msg)
     {
@@ -118,7 +105,16 @@ public partial class EffectMananger : FishRedPackageBase
     protected override void OnCreated()
     {
         Instance = this;
-        RegisterSelf(this, msgIds = [.. _actions.Keys]);
+        AddTemplates();
+        foreach (ushort id in new[] { 32112, 32116, 32119 }) On(id, PlayEffectById);
+        foreach (ushort id in new[] { 32113, 32131 }) On(id, StopPlayEffectById);
+        On(32120, PlayEffectByIdSp);
+        On(32115, PlayFishComeEffect);
+        On<MsgInt64String>(32109, PlayRedBagEffect);
+        On<Msg<int, int>>(32110, PlayVipEnter);
+        On<Msg<int, int, string, string>>(32111, PlayFullVipEnter);
+        On<MsgPropertyDataExSeaBossDead>(32129, PlayEffectSeaBossFishDead);
+        AddFlights();
     }
 
     protected override void OnFirstRun()

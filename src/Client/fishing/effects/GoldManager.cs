@@ -55,12 +55,22 @@ public class GoldManager : FishRedPackageBase
     /// <summary>The first frames for a kind of room stay.</summary>
     public void RequestGoldImages(int spType, Sprite[] sprites) => m_dicSprites.TryAdd(spType, sprites);
 
-    public override void ProcessEvent(MsgBase msg) => _actions[msg.msgId](msg);
-
     protected override void OnCreated()
     {
         Instance = this;
-        RegisterSelf(this, msgIds = [.. _actions.Keys]);
+        AddMessages();
+    }
+
+    private void AddMessages()
+    {
+        On(32284, Keep("GlodGroup"));
+        On(32285, Keep("GlodItem"));
+        On(32290, Keep("DiamondItem"));
+        On(32291, Keep("DiamondItemTxt"));
+        On<MsgDeadFishData>(32214, CreateGoldItem);
+        On<MsgEffectData>(32215, CreateBoomItem);
+        On<MsgDeadFishDataDiamond>(32216, CreateDiamondItem);
+        On<MsgDeadFishDataDiamond>(32217, CreateDiamondTxt);
     }
 
     protected override void OnFirstRun()

@@ -14,7 +14,6 @@ public sealed class LaunchManager : FishRedPackageBase
     private const float FarView = 5;
     private const float NearView = 1;
 
-    private readonly Dictionary<ushort, Action<MsgBase>> _actions;
     private readonly Dictionary<string, Sprite> m_bgDic = [];
     private SpriteRenderer m_bg_obj = null!;
     private SceneObject Effect_BossBg = null!;
@@ -60,7 +59,16 @@ public sealed class LaunchManager : FishRedPackageBase
     protected override void OnCreated()
     {
         Instance = this;
-        RegisterSelf(this, msgIds = [.. _actions.Keys]);
+        AddMessages();
+    }
+
+    private void AddMessages()
+    {
+        On<HunkAssetResBack>(32309, m => KeepSeas("bg", m.value));
+        On<MsgDoubleBool>(32310, m => SetBg(m.active, m.active_other));
+        On<Msg<CMD_S_NewSwitchScene>>(32018, StartFishWave);
+        On(32089, () => Log.Info($"场景图片ID:{bg_id}"));
+        On<MsgPropertyDataExCallSeaBoss>(32170, MoveScene);
     }
 
     protected override void OnFirstRun()

@@ -67,13 +67,9 @@ public partial class FishManager : FishRedPackageBase
 
     public Dictionary<int, int> MyDicesData { get; } = [];
 
-    protected Dictionary<ushort, Action<MsgBase>> Actions { get; }
-
     protected static CMD_S_GameConfig? Config => FishDataMgrRedpackage.Instance.m_gameConfig;
 
     protected static CAccountData Account => HallDataMgr.Instance.m_accountData;
-
-    public override void ProcessEvent(MsgBase msg) => Actions[msg.msgId](msg);
 
     /// <summary>From the sea, whose fish may count in finer steps, to the screen.</summary>
     internal Vector2 ToScreen(Vector2 at) => at * new Vector2(Object.LocalScale.X, Object.LocalScale.Y);
@@ -106,10 +102,34 @@ public partial class FishManager : FishRedPackageBase
         Instance = this;
         LeaveTableFlag = true;
         Define.RageFish = Define.LockFish = Define.FrogenFish = Define.IsScatterloa = false;
-        RegisterSelf(this, msgIds = [.. Actions.Keys]);
+        AddMessages();
 
         // Only fish that can be caught swim here.
         Object.Parent?.FindBelow("Shoal_n")?.Destroy();
+    }
+
+    protected virtual void AddMessages()
+    {
+        On<Msg<CMD_S_FishTrace>>(32010, m => CreateFishes(m.value));
+        On<Msg<CMD_S_CatchFish>>(32015, m => ReciveFishDead(m.value));
+        On<Msg<CMD_S_CatchSweepFish>>(32016, m => ReciveSweepFishDead(m.value));
+        On<Msg<CMD_S_CatchSweepFishResult>>(32017, m => ReciveSweepResult(m.value));
+        On(32018, CreateFishWave);
+        On<Msg<CMD_S_NewSwitchScene>>(32164, m => StartCreateFishWave(m.value));
+        On<Msg<CMD_S_SceneStage>>(32019, m => StartSceneStage(m.value));
+        On<Msg<CMD_S_FishArrayInfo>>(32021, m => CreateNowFishWave(m.value));
+        On<Msg<CMD_S_UserPropertyStart>>(32025, m => PropertyStart(m.value));
+        On<Msg<CMD_S_UserPropertyEnd>>(32026, m => PropertyEnd(m.value));
+        On<Msg<CMD_S_UserPropertyError>>(32027, m => PropertyError(m.value));
+        On<Msg<CMD_S_SeaFishStart>>(32028, m => PropertySeaFishBossStart(m.value));
+        On<Msg<CMD_S_UserPropertyEnd>>(32029, m => PropertySeaFishBossEnd(m.value));
+        On<Msg<CMD_S_UserPropertyError>>(32030, m => PropertySeaFishBossError(m.value));
+        On<Msg<CMD_S_HitFishPengZhang>>(32076, m => OnHitPZ(m.value));
+        On(32089, OnGameConfig);
+        On(32090, ClearAllFishs);
+        On<MsgFishLock>(32160, m => SetFishFouce(m.fishId, m.chairId, m.locked));
+        On<MsgInt>(32161, m => SetFouceFireState(m.value));
+        On<Msg<Vector3>>(32162, m => GetLockFishNear(m.value));
     }
 
     protected override void OnDestroyed()

@@ -23,13 +23,14 @@ public sealed class ButtonManager : GameFishRedPackage.ButtonManager
     private static readonly Mode Rage = new("Image_SelectViolent", 32146, 32147, static _ => true, "", static on => Define.RageFish = on);
     private static readonly Mode Barrels = new("Image_Select3Fire", 32148, 32149, static cannon => cannon.enable多管, "该炮无三管功能", static on => Define.IsScatterloa = on);
 
-    public ButtonManager()
+    protected override void AddMessages()
     {
-        foreach (var mode in new[] { Aim, Rage, Barrels }) Actions[mode.Off] = _ => Mark(mode, false);
-        foreach (ushort pool in new[] { 32047, 32136 }) Actions[pool] = m => RefrshPigAward(((MsgInt64)m).value);
+        base.AddMessages();
+        foreach (var mode in new[] { Aim, Rage, Barrels }) On(mode.Off, () => Mark(mode, false));
+        foreach (ushort pool in new[] { 32047, 32136 }) On<MsgInt64>(pool, m => RefrshPigAward(m.value));
 
         // Cash for shots is a thing of the 2D room.
-        foreach (ushort cash in new[] { 32042, 32043 }) Actions.Remove(cash);
+        foreach (ushort cash in new[] { 32042, 32043 }) Off(cash);
     }
 
     /// <summary>A way to shoot that lasts until it is switched off.</summary>

@@ -29,7 +29,11 @@ public sealed class Fish : GameFishRedPackage.Fish
         [typeof(GameFishRedPackage.ButtonManager)] = typeof(ButtonManager),
     };
 
-    public Fish() => Actions[32056] = static m => OnUpdateScene(((Msg<CMD_S_UpdateFish3DRedpacketData>)m).value);
+    protected override void AddMessages()
+    {
+        base.AddMessages();
+        On<Msg<CMD_S_UpdateFish3DRedpacketData>>(32056, static m => OnUpdateScene(m.value));
+    }
 
     public override void PlayGameMusic()
     {

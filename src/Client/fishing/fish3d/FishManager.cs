@@ -18,14 +18,15 @@ public sealed partial class FishManager : GameFishRedPackage.FishManager
     private static readonly HashSet<int> Alarming = [20, 21, 22, 51, .. Enumerable.Range(84, 10)];
     private static readonly HashSet<int> Announced = [34, 35, 36, 66, 69, 70];
 
-    public FishManager()
+    protected override void AddMessages()
     {
+        base.AddMessages();
         // Tides pass without formations here.
-        foreach (ushort tide in new[] { 32018, 32164, 32019, 32021 }) Actions.Remove(tide);
-        Actions[32022] = m => LockTimeStart(((Msg<CMD_S_LockTimeStart>)m).value);
-        Actions[32023] = m => IceEnd(((Msg<CMD_S_LockTimeEnd>)m).value.chair_id);
-        Actions[32024] = m => ReceiveCallFish(((Msg<CMD_S_ReceiveCallFish>)m).value);
-        Actions[32034] = m => ReciveHitPiranhaBoss(((Msg<CMD_S_HitPiranhaBoss>)m).value);
+        foreach (ushort tide in new[] { 32018, 32164, 32019, 32021 }) Off(tide);
+        On<Msg<CMD_S_LockTimeStart>>(32022, m => LockTimeStart(m.value));
+        On<Msg<CMD_S_LockTimeEnd>>(32023, m => IceEnd(m.value.chair_id));
+        On<Msg<CMD_S_ReceiveCallFish>>(32024, m => ReceiveCallFish(m.value));
+        On<Msg<CMD_S_HitPiranhaBoss>>(32034, m => ReciveHitPiranhaBoss(m.value));
     }
 
     protected override float TraceScale => 1.69014f;

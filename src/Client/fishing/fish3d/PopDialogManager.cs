@@ -7,12 +7,13 @@ public sealed class PopDialogManager : GameFishRedPackage.PopDialogManager
 {
     private const string Room3D = "fish_prefab";
 
-    public PopDialogManager()
+    protected override void AddMessages()
     {
-        Actions[32126] = m => Open<TurnFishLogic>("Empty_TurnFish", Room3D)?.SetResultData(((MsgLongArray)m).m_nLongArray);
-        Actions[32156] = _ => Open<PigListDialog>("Empty_GoldenPig", Room3D);
-        Actions[32157] = _ => Open<DrawDialog>("Empty_BonusDraw", Room3D);
-        Actions[32158] = _ => Open<TurnBoxLogic>("Empty_TurnBox", Room3D);
+        base.AddMessages();
+        On<MsgLongArray>(32126, m => Open<TurnFishLogic>("Empty_TurnFish", Room3D)?.SetResultData(m.m_nLongArray));
+        On(32156, () => Open<PigListDialog>("Empty_GoldenPig", Room3D));
+        On(32157, () => Open<DrawDialog>("Empty_BonusDraw", Room3D));
+        On(32158, () => Open<TurnBoxLogic>("Empty_TurnBox", Room3D));
     }
 
     public void RequestPopFishTemplate() => Open<FishDescDialog>("Empty_PopFish", Room3D);

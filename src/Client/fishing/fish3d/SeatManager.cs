@@ -22,7 +22,7 @@ public sealed class SeatManager : GameFishRedPackage.SeatManager
     private long _curScore;
     private int _curBoxCount;
 
-    public SeatManager()
+    protected override void AddMessages()
     {
         // What the boxes of this room hold is shown and booked by their own dialog.
         Actions.Remove(32051);

@@ -16,51 +16,6 @@ public partial class ButtonManager : FishRedPackageBase
     /// <summary>The next offer of a better cannon is heard, too.</summary>
     private bool playUpgradeSound = true;
 
-    public ButtonManager() => Actions = new()
-    {
-        [32038] = m => SearchInfo = ((Msg<CMD_S_UserAwardLotteryInfo>)m).value,
-        [32041] = m => RefreshSearchItemInfo(((Msg<CMD_S_ReachInfo>)m).value),
-        [32040] = _ => OnUpgradeOffered(),
-        [32058] = _ => UpdateButtonUI(),
-        [32089] = _ => OnGameConfig(),
-        [32091] = m => RefreshMyFlower((Msg<ushort, ushort>)m),
-        [32092] = m => RefreshMyBox((Msg<ushort, ushort, ushort>)m),
-        [32093] = _ => RefreshMyLuckDice(),
-        [32094] = m => RefreshMyLuckSton((Msg<byte, byte>)m),
-        [32095] = m => ReceiveOptionLuckSton(((Msg<CMD_S_GemstonResult>)m).value),
-        [32139] = _ => BoomSelectCancle(),
-        [32171] = _ => UpdateBoomNum(),
-        [32195] = _ => ShowFortUpgradePage(),
-        [32197] = _ => ShowFortVipChange(),
-        [32159] = m => ShowSkillsOf(((MsgInt)m).value),
-
-        [32179] = m => StartIce(((MsgInt)m).value),
-        [32180] = _ => End(Skill.Freeze),
-        [32181] = m => StartCallFish(((MsgInt)m).value),
-        [32182] = _ => End(Skill.CallFish),
-        [32183] = m => StartCallPrianha((Msg<int, bool, bool>)m),
-        [32184] = _ => EndCallPrianha(),
-        [32185] = m => StartCallSeaFishBoss(((Msg<CMD_S_SeaFishStart>)m).value),
-        [32186] = _ => SeaFishBossOver(),
-        [32187] = m => StartLock(((MsgInt)m).value),
-        [32188] = _ => EndLock(),
-        [32189] = m => StartRage(((MsgInt)m).value),
-        [32190] = _ => EndRage(),
-        [32191] = m => StartScatterloa(((MsgInt)m).value),
-        [32192] = _ => EndScatterloa(),
-        [32193] = _ => PropertyError(),
-        [32194] = _ => PropertyReflesh(),
-        [32044] = m => SetBtnPrianha(((MsgBool)m).active),
-        [32045] = _ => PirnahaOver(),
-
-        [32042] = m => RefreshRebBagNum(((Msg<CMD_S_RedPacketReach>)m).value),
-        [32043] = m => RefreshUpRedBagInfo(((Msg<CMD_S_CashRedStatus>)m).value),
-        [32046] = m => AutoFireResult(((Msg<CMD_S_AutoFire>)m).value),
-        [32069] = _ => ReceiveFreeTimeEnd(),
-        [32141] = _ => CloseAutoShoot(),
-        [32196] = _ => OnClickAutoShoot(),
-    };
-
     public static ButtonManager? Instance { get; private set; }
 
     public Action<FishSoundType>? CallBackFishSound { get; set; }
@@ -68,16 +23,11 @@ public partial class ButtonManager : FishRedPackageBase
     /// <summary>What the present cannon can do.</summary>
     public ConnonData? connonData { get; private set; }
 
-    /// <summary>What each message changes here.</summary>
-    protected Dictionary<ushort, Action<MsgBase>> Actions { get; }
-
     protected static CMD_S_GameConfig? Config => FishDataMgrRedpackage.Instance.m_gameConfig;
 
     protected static HallDataMgr Data => HallDataMgr.Instance;
 
     protected static SeatItem? OwnSeat => SeatManager.Instance?.GetMySelfSeat();
-
-    public override void ProcessEvent(MsgBase msg) => Actions[msg.msgId](msg);
 
     /// <summary>What is left until the next reward for staying.</summary>
     public void UpdateOnlineBtnTime(int hours, int minutes, int seconds)
@@ -101,7 +51,52 @@ public partial class ButtonManager : FishRedPackageBase
         LoadSpriteAtlas();
         AddScript();
         DataManager.Instance?.CallBackRemainTime += UpdateOnlineBtnTime;
-        RegisterSelf(this, msgIds = [.. Actions.Keys]);
+        AddMessages();
+    }
+
+    protected virtual void AddMessages()
+    {
+        On<Msg<CMD_S_UserAwardLotteryInfo>>(32038, m => SearchInfo = m.value);
+        On<Msg<CMD_S_ReachInfo>>(32041, m => RefreshSearchItemInfo(m.value));
+        On(32040, OnUpgradeOffered);
+        On(32058, UpdateButtonUI);
+        On(32089, OnGameConfig);
+        On<Msg<ushort, ushort>>(32091, RefreshMyFlower);
+        On<Msg<ushort, ushort, ushort>>(32092, RefreshMyBox);
+        On(32093, RefreshMyLuckDice);
+        On<Msg<byte, byte>>(32094, RefreshMyLuckSton);
+        On<Msg<CMD_S_GemstonResult>>(32095, m => ReceiveOptionLuckSton(m.value));
+        On(32139, BoomSelectCancle);
+        On(32171, UpdateBoomNum);
+        On(32195, ShowFortUpgradePage);
+        On(32197, ShowFortVipChange);
+        On<MsgInt>(32159, m => ShowSkillsOf(m.value));
+
+        On<MsgInt>(32179, m => StartIce(m.value));
+        On(32180, () => End(Skill.Freeze));
+        On<MsgInt>(32181, m => StartCallFish(m.value));
+        On(32182, () => End(Skill.CallFish));
+        On<Msg<int, bool, bool>>(32183, StartCallPrianha);
+        On(32184, EndCallPrianha);
+        On<Msg<CMD_S_SeaFishStart>>(32185, m => StartCallSeaFishBoss(m.value));
+        On(32186, SeaFishBossOver);
+        On<MsgInt>(32187, m => StartLock(m.value));
+        On(32188, EndLock);
+        On<MsgInt>(32189, m => StartRage(m.value));
+        On(32190, EndRage);
+        On<MsgInt>(32191, m => StartScatterloa(m.value));
+        On(32192, EndScatterloa);
+        On(32193, PropertyError);
+        On(32194, PropertyReflesh);
+        On<MsgBool>(32044, m => SetBtnPrianha(m.active));
+        On(32045, PirnahaOver);
+
+        On<Msg<CMD_S_RedPacketReach>>(32042, m => RefreshRebBagNum(m.value));
+        On<Msg<CMD_S_CashRedStatus>>(32043, m => RefreshUpRedBagInfo(m.value));
+        On<Msg<CMD_S_AutoFire>>(32046, m => AutoFireResult(m.value));
+        On(32069, ReceiveFreeTimeEnd);
+        On(32141, CloseAutoShoot);
+        On(32196, OnClickAutoShoot);
     }
 
     protected override void OnFirstRun()

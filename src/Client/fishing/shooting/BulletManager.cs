@@ -18,18 +18,8 @@ public partial class BulletManager : FishRedPackageBase
     private static readonly int[] Bulletwidth = [55, 120, 140];
     private static readonly int[] Bulletheight = [90, 90, 120];
 
-    private readonly Dictionary<ushort, Action<MsgBase>> _actions;
     private readonly Dictionary<int, BulletItem>[] m_bulletArray = [[], [], [], []];
     private SpriteAtlas? bulletSa;
-
-    public BulletManager() => _actions = new()
-    {
-        [32212] = m => CreateBulletBySelf(((MsgFloatArray)m).m_nFloatArray),
-        [32213] = m => CreateFouceBulletBySelf(((MsgDoubleArray)m).m_nDoubleArray),
-        [32011] = m => CreateBulletByOther(((Msg<CMD_S_UserFire>)m).value),
-        [32165] = _ => ClearBullet(),
-        [32090] = _ => ClearBullet(),
-    };
 
     public static BulletManager? Instance { get => field is { IsAlive: true } ? field : null; private set; }
 
@@ -46,8 +36,6 @@ public partial class BulletManager : FishRedPackageBase
 
     /// <summary>Steps of the bullets' space in a pixel.</summary>
     protected virtual float Fineness => 1;
-
-    public override void ProcessEvent(MsgBase msg) => _actions[msg.msgId](msg);
 
     /// <summary>The server counts on from here.</summary>
     public void SetStartBulletId(int id)
@@ -70,13 +58,22 @@ public partial class BulletManager : FishRedPackageBase
     protected override void OnCreated()
     {
         Instance = this;
-        RegisterSelf(this, msgIds = [.. _actions.Keys]);
+        AddMessages();
         LoadTemplate("fish_redpackage_prefab", "BulletItem_0", Plain);
         LoadTemplate("fish_redpackage_prefab", "BulletItem_10", Universal);
         foreach (var cannon in ConnonConfig.configs.Values)
             if (cannon is { id: > 2000, bulletTpye: ConnonBulletAvatarType.Normal }) LoadTemplate("fish3d_image2", $"bullet{cannon.id}", SpecialPool(cannon.id));
         LoadTemplate("fish3d_image2", "fishnet2001", ThroughNet);
         ResourceFactory.LoadRes(true, "fish_image2", "Canon_sp.spriteatlas", value => bulletSa = value[0] as SpriteAtlas);
+    }
+
+    private void AddMessages()
+    {
+        On<MsgFloatArray>(32212, m => CreateBulletBySelf(m.m_nFloatArray));
+        On<MsgDoubleArray>(32213, m => CreateFouceBulletBySelf(m.m_nDoubleArray));
+        On<Msg<CMD_S_UserFire>>(32011, m => CreateBulletByOther(m.value));
+        On(32165, ClearBullet);
+        On(32090, ClearBullet);
     }
 
     private static string SpecialPool(int cannon) => $"BulletItem_{cannon}";

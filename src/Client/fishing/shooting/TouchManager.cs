@@ -17,7 +17,6 @@ public partial class TouchManager : FishRedPackageBase
     private const float ThroughSpeed = 18 * 1.15f / 30;
     private const int ThroughCannon = 2001;
 
-    private readonly Dictionary<ushort, Action<MsgBase>> _actions;
     private Image _sea = null!;
     private double m_fLastTime;
     private Vector2 m_curTouchPoint = Define.Screen / 2;
@@ -27,21 +26,6 @@ public partial class TouchManager : FishRedPackageBase
     private bool idleExitTipShowed;
     private bool isViolent;
     private bool isFouce;
-
-    public TouchManager() => _actions = new()
-    {
-        [32140] = _ => AutoFireBullte(),
-        [32141] = _ => StopAutoFireBullte(),
-        [32144] = _ => SetFouceShoot(),
-        [32145] = _ => StopFouceShoot(),
-        [32146] = _ => isViolent = true,
-        [32147] = _ => isViolent = false,
-        [32150] = _ => m_BoomPrepare = true,
-        [32151] = _ => m_BoomPrepare = false,
-        [32163] = m => FouceFishOver(((MsgInt)m).value),
-        [32165] = _ => SwitchTouchEnable(false),
-        [32198] = m => SwitchTouchEnable(((MsgBool)m).active),
-    };
 
     public static TouchManager? Instance { get => field is { IsAlive: true } ? field : null; private set; }
 
@@ -72,8 +56,6 @@ public partial class TouchManager : FishRedPackageBase
     protected virtual float SpeedOf(int cannon, float bonus, bool rages, bool aims) =>
         cannon == ThroughCannon ? ThroughSpeed : (rages || aims ? SkillSpeed : PlainSpeed) * (1 + bonus);
 
-    public override void ProcessEvent(MsgBase msg) => _actions[msg.msgId](msg);
-
     /// <summary>Without it the sea takes no touch, and nothing shoots. It comes back when nothing else wants the touches.</summary>
     public void SwitchTouchEnable(bool isEnable)
     {
@@ -100,7 +82,22 @@ public partial class TouchManager : FishRedPackageBase
         touches.onDownEventData = (_, touch) => OnTouchDown(touch.Position);
         touches.onDragEventData = (_, touch) => OnTouchDrag(touch.Position);
         touches.onUp = _ => OnTouchUp();
-        RegisterSelf(this, msgIds = [.. _actions.Keys]);
+        AddMessages();
+    }
+
+    private void AddMessages()
+    {
+        On(32140, AutoFireBullte);
+        On(32141, StopAutoFireBullte);
+        On(32144, SetFouceShoot);
+        On(32145, StopFouceShoot);
+        On(32146, () => isViolent = true);
+        On(32147, () => isViolent = false);
+        On(32150, () => m_BoomPrepare = true);
+        On(32151, () => m_BoomPrepare = false);
+        On<MsgInt>(32163, m => FouceFishOver(m.value));
+        On(32165, () => SwitchTouchEnable(false));
+        On<MsgBool>(32198, m => SwitchTouchEnable(m.active));
     }
 
     protected override void OnFrame()

@@ -12,17 +12,8 @@ public sealed partial class CaveManager : WhacMoleBase
     /// <summary>From the moment at which the old moles go until the new ones come.</summary>
     private const double Pause = 0.3;
 
-    private readonly Dictionary<ushort, Action<MsgBase>> _actions;
     private int NextScene;
     private int NextSceneTime;
-
-    public CaveManager() => _actions = new()
-    {
-        [36003] = _ => ClearAllHamster(),
-        [36004] = m => CreateHamster(((Msg<CMD_PM_S_SendMole>)m).value),
-        [36006] = m => ReceiveAttackResult(((Msg<CMD_PM_S_AttackResult>)m).value),
-        [36007] = _ => ReceiveSceneEnd(),
-    };
 
     public static CaveManager? Instance { get; private set; }
 
@@ -31,8 +22,6 @@ public sealed partial class CaveManager : WhacMoleBase
     private Cave CaveType1 { get; set; } = null!;
 
     private Cave CaveType2 { get; set; } = null!;
-
-    public override void ProcessEvent(MsgBase msg) => _actions[msg.msgId](msg);
 
     public Vector3 GetType1PosById(int id) => CaveType1.PositionOf(id);
 
@@ -69,9 +58,17 @@ public sealed partial class CaveManager : WhacMoleBase
     protected override void OnCreated()
     {
         Instance = this;
-        RegisterSelf(this, msgIds = [.. _actions.Keys]);
+        AddMessages();
         CaveType1 = new Cave(GetHolon("Empty_CaveType1")!, HOLE_COUNT, OnClickAttack);
         CaveType2 = new Cave(GetHolon("Empty_CaveType2")!, BossHoles, OnClickAttack);
+    }
+
+    private void AddMessages()
+    {
+        On(36003, ClearAllHamster);
+        On<Msg<CMD_PM_S_SendMole>>(36004, m => CreateHamster(m.value));
+        On<Msg<CMD_PM_S_AttackResult>>(36006, m => ReceiveAttackResult(m.value));
+        On(36007, ReceiveSceneEnd);
     }
 
     private Cave CaveOf(int scene) => scene == BossField ? CaveType2 : CaveType1;

@@ -15,7 +15,6 @@ public sealed partial class EffectManager : WhacMoleBase
 
     private static readonly Vector3 BesideTheHole = new(100, 30, 0);
 
-    private readonly Dictionary<ushort, Action<MsgBase>> _actions;
 
     /// <summary>What covers the room and goes when it has ended.</summary>
     private readonly List<SceneObject> _banners = [];
@@ -23,28 +22,24 @@ public sealed partial class EffectManager : WhacMoleBase
     /// <summary>How many of them keep the player from pressing anything.</summary>
     private int _masks;
 
-    public EffectManager() => _actions = new()
-    {
-        [36015] = _ => ClearAllEffect(),
-        [36011] = m => ShowIceEffect(((MsgUShort)m).value),
-        [36012] = m => ShowKingEffect(((MsgVector3)m).vector3),
-        [36008] = m => ShowBoxAward(((Msg<CMD_PM_S_OpenBox>)m).value),
-        [36018] = m => ShowCheckPointEffect((Msg<int, Action>)m),
-        [36019] = m => ShowThunderEffect((Msg<int[], long, long, int>)m),
-        [36022] = m => PlayDeadByID(((MsgInt)m).value),
-        [36020] = m => ShowBombEffect((Msg<int[], long, long, int>)m),
-        [36021] = m => ShowDiceEffect((MsgDiceMoleEffect)m),
-        [36023] = m => ShowGetBox(((MsgInt)m).value),
-        [36028] = m => PlayHummerItem((Msg<int, int, int, int>)m),
-        [36029] = m => PlayBossBomb((Msg<long, long, int>)m),
-        [36030] = _ => ShakeCramer(),
-    };
-
     public CallBackWhacHoleSound? CallBackFishSound { get; set; }
 
-    public override void ProcessEvent(MsgBase msg) => _actions[msg.msgId](msg);
-
-    protected override void OnCreated() => RegisterSelf(this, msgIds = [.. _actions.Keys]);
+    protected override void OnCreated()
+    {
+        On(36015, ClearAllEffect);
+        On<MsgUShort>(36011, m => ShowIceEffect(m.value));
+        On<MsgVector3>(36012, m => ShowKingEffect(m.vector3));
+        On<Msg<CMD_PM_S_OpenBox>>(36008, m => ShowBoxAward(m.value));
+        On<Msg<int, Action>>(36018, ShowCheckPointEffect);
+        On<Msg<int[], long, long, int>>(36019, ShowThunderEffect);
+        On<MsgInt>(36022, m => PlayDeadByID(m.value));
+        On<Msg<int[], long, long, int>>(36020, ShowBombEffect);
+        On<MsgDiceMoleEffect>(36021, ShowDiceEffect);
+        On<MsgInt>(36023, m => ShowGetBox(m.value));
+        On<Msg<int, int, int, int>>(36028, PlayHummerItem);
+        On<Msg<long, long, int>>(36029, PlayBossBomb);
+        On(36030, ShakeCramer);
+    }
 
     protected override void OnFirstRun()
     {

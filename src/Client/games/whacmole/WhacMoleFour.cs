@@ -17,32 +17,16 @@ public sealed partial class WhacMoleFour : WhacMoleBase
     private const int Moles = 14;
     private const double ConfigLimit = 5;
 
-    private readonly Dictionary<ushort, Action<MsgBase>> _actions;
     private CanvasGroup _touches = null!;
 
     /// <summary>The countdown of the mask.</summary>
     private CountTimeModel? TimeModel;
-
-    public WhacMoleFour() => _actions = new()
-    {
-        [36001] = m => ReceiveRoomInfo(((Msg<CMD_PM_S_SendMoleScene>)m).value),
-        [36002] = m => ReceiveGameConfig(((Msg<CMD_PM_S_ServerConfigFour>)m).value),
-        [36009] = m => ReceiveOtherEnter(((Msg<CMD_PM_S_UserAction>)m).value),
-        [36010] = m => ReceiveUserScore(((Msg<CMD_PM_S_UpdateScore>)m).value),
-        [36013] = m => OnShopResult(((Msg<CMD_GC_UserDomePayResult>)m).value),
-        [36014] = _ => ReceiveToHall(),
-        [36035] = _ => Lose("服务器断开连接"),
-        [36036] = _ => Lose("您已断开连接，请检查您的网络连接然后再次尝试。"),
-        [36038] = _ => Lose("您当前网络欠佳，请检查您的网络然后再次尝试。"),
-    };
 
     public static WhacMoleFour? Instance { get; private set; }
 
     public SpriteAtlas? WhacMoleUI { get; private set; }
 
     private static HallDataMgr Data => HallDataMgr.Instance;
-
-    public override void ProcessEvent(MsgBase msg) => _actions[msg.msgId](msg);
 
     /// <summary>Plays one animation alone. Whoever waits for its end is called also when there is nothing to play.</summary>
     public static void SetSGAnimation(Skeleton? SG, string AniName, bool isloop = false, Action? _Func = null)
@@ -86,10 +70,23 @@ public sealed partial class WhacMoleFour : WhacMoleBase
         ObjectPool.GetSingleton().ResetPool();
         ResourceFactory.LoadRes(true, Bundle, "ui_whacmole_ui.spriteatlas", value => WhacMoleUI = value[0] as SpriteAtlas);
         AddScript();
-        RegisterSelf(this, msgIds = [.. _actions.Keys]);
+        AddMessages();
         AppConst.NextLevel = GameServerServerLevel.FishUnUse;
         Data.m_accountData.HaveCatchFishScore = 0;
         GlobalTip.Instance?.StartPing();
+    }
+
+    private void AddMessages()
+    {
+        On<Msg<CMD_PM_S_SendMoleScene>>(36001, m => ReceiveRoomInfo(m.value));
+        On<Msg<CMD_PM_S_ServerConfigFour>>(36002, m => ReceiveGameConfig(m.value));
+        On<Msg<CMD_PM_S_UserAction>>(36009, m => ReceiveOtherEnter(m.value));
+        On<Msg<CMD_PM_S_UpdateScore>>(36010, m => ReceiveUserScore(m.value));
+        On<Msg<CMD_GC_UserDomePayResult>>(36013, m => OnShopResult(m.value));
+        On(36014, ReceiveToHall);
+        On(36035, () => Lose("服务器断开连接"));
+        On(36036, () => Lose("您已断开连接，请检查您的网络连接然后再次尝试。"));
+        On(36038, () => Lose("您当前网络欠佳，请检查您的网络然后再次尝试。"));
     }
 
     protected override void OnFirstRun()

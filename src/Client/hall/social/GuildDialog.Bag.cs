@@ -55,16 +55,16 @@ public sealed partial class GuildDialog
 
     private void AddBag()
     {
-        _messages[26127] = _ => QueryBag();
-        _messages[26147] = m =>
+        On(26127, QueryBag);
+        On(26147, m =>
         {
             var list = ((Msg<CMD_GC_FishClubPropInfo>)m).value;
             if (list.cbStatus != 0) return;
             _bag = [.. list.ClubPropInfo.Where(item => item.dwGetUserID == 0)];
             UpdateGuildBagUI();
-        };
-        _messages[26148] = m => Recevie_Guild_BagItemOperation(((Msg<CMD_GC_ClubPropOperateEcho>)m).value.lErrorCode);
-        _messages[26149] = _ => Recevie_Guild_BagRecordClear();
+        });
+        On<Msg<CMD_GC_ClubPropOperateEcho>>(26148, m => Recevie_Guild_BagItemOperation(m.value.lErrorCode));
+        On(26149, Recevie_Guild_BagRecordClear);
     }
 
     private void QueryBag() => SendMsg(new Msg<CMD_GC_ClubProp>(15159, new CMD_GC_ClubProp { dwClubID = Guild.userClubInfo.dwClubID }));

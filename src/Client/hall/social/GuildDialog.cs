@@ -14,7 +14,6 @@ public sealed partial class GuildDialog() : GuildPanel("Panel_Guild")
     private const int Tabs = 4;
     private const int Activities = 1;
 
-    private readonly Dictionary<ushort, Action<MsgBase>> _messages = [];
     private int m_nCurSelect = -1;
 
     private static GuildData Guild => HallDataMgr.Instance.m_guildData;
@@ -22,7 +21,7 @@ public sealed partial class GuildDialog() : GuildPanel("Panel_Guild")
     public override void ProcessEvent(MsgBase tmpMsg)
     {
         if (!Guild.hasGuild) Object.Destroy();
-        else _messages[tmpMsg.msgId](tmpMsg);
+        else base.ProcessEvent(tmpMsg);
     }
 
     /// <summary>0: members. 1: not open yet. 2: the bag. 3: who applies.</summary>
@@ -55,15 +54,14 @@ public sealed partial class GuildDialog() : GuildPanel("Panel_Guild")
     protected override void OnCreated()
     {
         base.OnCreated();
-        _messages[26125] = _ => UpdateGuildInfoUI();
-        _messages[26126] = _ => UpdateGuildPeople();
-        _messages[26145] = _ =>
+        On(26125, UpdateGuildInfoUI);
+        On(26126, UpdateGuildPeople);
+        On(26145, _ =>
         {
             Object.Destroy();
             Guild.Clear();
-        };
+        });
         AddBag();
-        RegisterSelf(this, msgIds = [.. _messages.Keys]);
     }
 
     protected override void OnFirstRun()

@@ -14,12 +14,8 @@ public sealed partial class PCenterDialog() : ServicePanel("PCenter_bg")
 
     private static readonly (string Name, string Page)[] Tabs = [("背包", "Empty_PCenterInfo"), ("炮台", "Empty_PCenterConnon"), ("翅膀", "Empty_PCenterWing")];
 
-    private Dictionary<ushort, Action<MsgBase>> _messages = [];
-
     /// <summary>The page that is open.</summary>
     private SceneObject? pre_open_panel;
-
-    public override void ProcessEvent(MsgBase tmpMsg) => _messages[tmpMsg.msgId](tmpMsg);
 
     public void OnClickRightButton(int index)
     {
@@ -53,29 +49,25 @@ public sealed partial class PCenterDialog() : ServicePanel("PCenter_bg")
     protected override void OnCreated()
     {
         base.OnCreated();
-        _messages = new()
+        On<Msg<CMD_GP_GrowLevelParameter>>(26113, m => UpdateLevel(m.value));
+        On<Msg<CMD_GP_CannonParameter>>(26114, m => CannonParameter = m.value);
+        On<Msg<CMD_GP_WingParameter>>(26115, m => SetConnonData(m.value));
+        On(26116, _ =>
         {
-            [26113] = m => UpdateLevel(((Msg<CMD_GP_GrowLevelParameter>)m).value),
-            [26114] = m => CannonParameter = ((Msg<CMD_GP_CannonParameter>)m).value,
-            [26115] = m => SetConnonData(((Msg<CMD_GP_WingParameter>)m).value),
-            [26116] = _ =>
-            {
-                SetText("PCenter_Nickname", Me.m_pNickName);
-                RefreshBg();
-            },
-            [26141] = _ => RefreshCertification(),
-            [26028] = _ =>
-            {
-                Session.m_cbInsureEnable = 1;
-                SecurityInformationShow();
-            },
-            [26026] = _ => GiveOK(),
-            [26027] = m => BuyOK(((MsgInt)m).value),
-            [26036] = _ => OnRefreshInsureInfo(),
-            [26037] = m => OnProcessOperate(((Msg<CMD_GP_UserInsureSuccess>)m).value),
-            [26041] = m => QueryNickSuccess(((Msg<CMD_GP_SearUserNickNameResult>)m).value),
-        };
-        RegisterSelf(this, msgIds = [.. _messages.Keys]);
+            SetText("PCenter_Nickname", Me.m_pNickName);
+            RefreshBg();
+        });
+        On(26141, RefreshCertification);
+        On(26028, _ =>
+        {
+            Session.m_cbInsureEnable = 1;
+            SecurityInformationShow();
+        });
+        On(26026, GiveOK);
+        On<MsgInt>(26027, m => BuyOK(m.value));
+        On(26036, OnRefreshInsureInfo);
+        On<Msg<CMD_GP_UserInsureSuccess>>(26037, m => OnProcessOperate(m.value));
+        On<Msg<CMD_GP_SearUserNickNameResult>>(26041, m => QueryNickSuccess(m.value));
     }
 
     protected override void OnFirstRun()

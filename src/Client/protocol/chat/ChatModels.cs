@@ -24,14 +24,11 @@ public sealed partial class ChatModels : NetBase
     /// <summary>Seconds that the server may take to accept the player.</summary>
     private const float Patience = 10;
 
-    private readonly Dictionary<ushort, Action<MsgBase>> _requests = [];
     private readonly List<(int Main, int Sub, byte[]? Bytes)> _waiting = [];
     private bool _connecting;
     private bool _accepted;
 
     private static CAccountData Me => HallDataMgr.Instance.m_accountData;
-
-    public override void ProcessEvent(MsgBase tmpMsg) => _requests[tmpMsg.msgId](tmpMsg);
 
     /// <summary>Until the next logon.</summary>
     public void Disconnect()
@@ -59,7 +56,6 @@ public sealed partial class ChatModels : NetBase
         AddPalace();
         AddGuild();
         AddEvents();
-        RegisterSelf(this, msgIds = [.. _requests.Keys]);
     }
 
     private void AddSession()
@@ -98,15 +94,6 @@ public sealed partial class ChatModels : NetBase
         On<MsgInt>(15143, m => SendData(6, 3, new CMD_CS_C_OpenTreasureBoxPalaceDB { nEnterValue = m.value }));
         On(15144, () => SendData(6, 4));
     }
-
-    private void On(ushort id, Action action) => _requests[id] = _ => action();
-
-    /// <summary>What a message of another type asks for cannot be known; it sends nothing.</summary>
-    private void On<T>(ushort id, Action<T> action)
-        where T : MsgBase => _requests[id] = m =>
-    {
-        if (m is T msg) action(msg);
-    };
 
     /// <param name="name">For the log.</param>
     private void SendData(int MainID, int SubID, Record? request = null, string? name = null)

@@ -24,7 +24,6 @@ public sealed partial class GameService : NetBase
     /// <summary>He was at the table when his connection was lost, and still is.</summary>
     private const byte Playing = 5;
 
-    private readonly Dictionary<ushort, Action<MsgBase>> _requests = [];
     private readonly Dictionary<(uint Main, ushort Sub), Action<Packet>> _replies = [];
     private ServerLine _line = null!;
 
@@ -54,15 +53,12 @@ public sealed partial class GameService : NetBase
         AppConst.Network.Room.Disconnect();
     }
 
-    public override void ProcessEvent(MsgBase msg) => _requests[msg.msgId](msg);
-
     protected override void OnCreated()
     {
         AddRequests();
         AddReplies();
         AddUserReplies();
         AddGameReplies();
-        RegisterSelf(this, msgIds = [.. _requests.Keys]);
         _line = new ServerLine(this, m_nGameSocketID, static () => (Session.m_roomAddress, Session.m_roomPort));
         _line.Connected += OnConnected;
         _line.Lost += TellLoss;
