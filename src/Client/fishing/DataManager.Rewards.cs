@@ -35,7 +35,7 @@ public sealed partial class DataManager
         seat.UpdateCannonInfor();
         if (proID is not (1 or (>= 4 and <= 8))) return;
         seat.ShowGetCoinText((long)num);
-        if (proID != 1) SendMsg(new MsgBase(32171));
+        if (proID != 1) RoomMessages.TorpedoesChanged.Send();
     }
 
     /// <summary>At most 20 flowers of a kind are held.</summary>

@@ -56,7 +56,7 @@ public sealed partial class DataManager : FishRedPackageBase
     public void SetOnlineIDAndStatus(int ID, int Status, int mul)
     {
         (OnlineID, OnlineStatus, VipMul) = (ID, Status, mul);
-        SendMsg(new MsgBase(32168));
+        RoomMessages.OnlineRewardsChanged.Send();
     }
 
     public void SetTimeData(int sec) => _online.Start(sec);

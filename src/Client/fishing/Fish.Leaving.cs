@@ -81,7 +81,7 @@ public partial class Fish
     private void LoseSoftly(string reason)
     {
         GlobalTip.Instance?.ShowErrorTip(reason, GameOverBackToHall);
-        foreach (ushort off in new[] { 32141, 32147, 32145 }) SendMsg(new MsgBase(off));
+        foreach (var off in new[] { RoomMessages.AutoFireOff, RoomMessages.OwnRageOff, RoomMessages.OwnAimOff }) off.Send();
         DisConnectCheckData();
     }
 

@@ -31,8 +31,8 @@ public partial class Fish
         BulletManager.Instance?.SetStartBulletId(status._nBulletIncrement);
         foreach (var item in status.tagGamePropInfo)
             if (item.nPropID > 0) Data.m_bag[item.nPropID] = item.i64PropCount;
-        SendMsg(new MsgBase(32171));
-        SendMsg(new MsgBase(32194));
+        RoomMessages.TorpedoesChanged.Send();
+        RoomMessages.SkillsChanged.Send();
         SendMsg(new MsgBase(15190));
         _touches.TakesTouches = true;
 

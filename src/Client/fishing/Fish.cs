@@ -36,20 +36,20 @@ public partial class Fish : FishRedPackageBase
 
     protected virtual void AddMessages()
     {
-        On<MsgUInt>(32007, static m => SeatManager.Instance?.UserEnter(m));
-        On<MsgUInt>(32006, OtherUserExit);
-        On(32080, () => Lose("您已断开连接，请检查您的网络连接然后再次尝试。"));
-        On(32079, () => Lose("服务器断开连接"));
-        On(32081, OnAwayTooLong);
-        On(32222, ReceiveToHall);
-        On<Msg<CMD_S_GameStatus>>(32070, m => OnReceiveGameConfig(m.value));
-        On<Msg<CMD_S_UpdateFishRedpacketData>>(32056, static m => OnUpdateScene(m.value));
-        On<Msg<CMD_GC_UserDomePayResult>>(32060, m => OnShopChatResult(m.value));
-        On<Msg<tagActivityAnswer>>(32077, m => QuizButton.Offer(GetHolon("Activity_Answer"), m.value, atTable: true));
-        On(32078, () => QuizButton.Remove());
-        On(32083, OnSceneInfoEnd);
-        On(32358, () => LoseSoftly(PoorNetwork));
-        On(32176, () => GlobalTip.Instance?.ShowErrorTip("重连失败!,请检查您的网络连接然后再次尝试。", GameOverBackToHall));
+        On<MsgUInt>(RoomMessages.UserCame, static m => SeatManager.Instance?.UserEnter(m));
+        On<MsgUInt>(RoomMessages.UserLeft, OtherUserExit);
+        On(RoomMessages.NetworkLost, () => Lose("您已断开连接，请检查您的网络连接然后再次尝试。"));
+        On(RoomMessages.ServerLost, () => Lose("服务器断开连接"));
+        On(RoomMessages.AwayTooLong, OnAwayTooLong);
+        On(RoomMessages.ToHall, ReceiveToHall);
+        On(RoomMessages.TableStatus, OnReceiveGameConfig);
+        On(RoomMessages.SceneUpdate, OnUpdateScene);
+        On(RoomMessages.PurchaseDelivered, OnShopChatResult);
+        On(RoomMessages.QuizOffered, m => QuizButton.Offer(GetHolon("Activity_Answer"), m, atTable: true));
+        On(RoomMessages.QuizOver, () => QuizButton.Remove());
+        On(RoomMessages.SceneKnown, OnSceneInfoEnd);
+        On(RoomMessages.PoorNetwork, () => LoseSoftly(PoorNetwork));
+        On(RoomMessages.ReconnectFailed, () => GlobalTip.Instance?.ShowErrorTip("重连失败!,请检查您的网络连接然后再次尝试。", GameOverBackToHall));
     }
 
     protected override void OnFirstRun()

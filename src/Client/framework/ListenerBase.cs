@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Engine;
 
 namespace Client.Framework;
@@ -30,6 +31,7 @@ public abstract class ListenerBase : PellamBase
     }
 
     /// <summary>Hears a message as long as it lives. A later handler takes the place of the one before.</summary>
+    [OverloadResolutionPriority(-1)]
     protected void On(ushort id, Action<MsgBase> handler)
     {
         _handlers ??= [];
@@ -37,15 +39,23 @@ public abstract class ListenerBase : PellamBase
         _handlers[id] = handler;
     }
 
+    [OverloadResolutionPriority(-1)]
     protected void On(ushort id, Action handler) => On(id, _ => handler());
 
     /// <summary>The same for a message of one type; one of another type changes nothing.</summary>
+    [OverloadResolutionPriority(-1)]
     protected void On<T>(ushort id, Action<T> handler)
         where T : MsgBase => On(id, (MsgBase msg) =>
     {
         if (msg is T own) handler(own);
         else Log.Error($"message {id} came as {msg.GetType().Name}, not as {typeof(T).Name}");
     });
+
+    protected void On(Message message, Action handler) => On(message.Id, handler);
+
+    protected void On<T>(Message<T> message, Action handler) => On(message.Id, handler);
+
+    protected void On<T>(Message<T> message, Action<T> handler) => On(message.Id, (MsgBase msg) => message.Read(msg, handler));
 
     protected void Off(params ushort[] ids)
     {

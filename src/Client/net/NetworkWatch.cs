@@ -27,7 +27,7 @@ public sealed class NetworkWatch : NetBase
         {
             GameServerKindID.LongHu => 35012,
             GameServerKindID.WhacMole => 36036,
-            GameServerKindID.Fish or GameServerKindID.FishRedPackage or GameServerKindID.FishBoom or GameServerKindID.FishCash or GameServerKindID.FishCrit => 32080,
+            GameServerKindID.Fish or GameServerKindID.FishRedPackage or GameServerKindID.FishBoom or GameServerKindID.FishCash or GameServerKindID.FishCrit => RoomMessages.NetworkLost,
             _ => 0,
         };
         if (notice != 0) SendMsg(new MsgBase(notice));

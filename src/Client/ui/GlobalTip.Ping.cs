@@ -41,7 +41,7 @@ public sealed partial class GlobalTip
         {
             delayTime = ping.Result.RoundtripTime;
             ping = null;
-            SendMsg(new MsgBase(32088));
+            RoomMessages.PingStopped.Send();
             return;
         }
         ping = Scene.Background(Measure(ClientSettings.Current.PingIp));

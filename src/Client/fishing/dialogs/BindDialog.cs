@@ -8,6 +8,6 @@ public sealed class BindDialog() : RoomDialog("Bind_Panel")
     public void GoToHall()
     {
         Click();
-        SendMsg(new MsgBase(32222));
+        RoomMessages.ToHall.Send();
     }
 }

@@ -9,24 +9,15 @@ namespace Client.Fishing.GameFishRedPackage;
 /// <summary>Calls one of the gods of the sea, for items of the bag. It closes when the god comes.</summary>
 public sealed class CallSeaFishBossDialog() : RoomDialog("Empty_CSFB_Bg")
 {
-    public override void ProcessEvent(MsgBase msg)
-    {
-        switch (msg)
-        {
-            case Msg<CMD_S_SeaFishItem> list:
-                GenerateBossItems(list.value);
-                break;
-            case { msgId: 32200 }:
-                GlobalTip.Instance?.ShowFlyTips("召唤成功");
-                OnClickClose();
-                break;
-        }
-    }
-
     protected override void OnCreated()
     {
         base.OnCreated();
-        RegisterSelf(this, msgIds = [32200, 32031]);
+        On(RoomMessages.GodsOnOffer, GenerateBossItems);
+        On(RoomMessages.GodsClose, () =>
+        {
+            GlobalTip.Instance?.ShowFlyTips("召唤成功");
+            OnClickClose();
+        });
     }
 
     protected override void OnFirstRun() => SendMsg(new MsgBase(15206));

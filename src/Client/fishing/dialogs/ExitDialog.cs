@@ -16,7 +16,7 @@ public sealed class ExitDialog() : RoomDialog("Empty_FishExit_Panel")
     {
         AppConst.NextLevel = GameServerServerLevel.FishUnUse;
         Click();
-        SendMsg(new MsgBase(32222));
+        RoomMessages.ToHall.Send();
         LogToFile.Log("ExitDiaLog Send Request_To_Fish_BackToHall");
     }
 

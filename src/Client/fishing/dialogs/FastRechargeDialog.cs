@@ -12,7 +12,7 @@ public sealed class FastRechargeDialog() : RoomDialog("Panel_FastRecharge")
     public void ExitGame()
     {
         Click();
-        SendMsg(new MsgBase(32222));
+        RoomMessages.ToHall.Send();
     }
 
     public void Buy(float money)

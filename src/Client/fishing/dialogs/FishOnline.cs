@@ -20,8 +20,6 @@ public sealed class FishOnline() : RoomDialog("bg")
         }
     }
 
-    public override void ProcessEvent(MsgBase msg) => RefreshItem();
-
     /// <summary>No reward is more than an hour away, so hours aren't shown.</summary>
     public void UpdateOnlineTime(int hours, int minutes, int seconds) => Write("time", $"{minutes:00}:{seconds:00}");
 
@@ -34,7 +32,7 @@ public sealed class FishOnline() : RoomDialog("bg")
     protected override void OnCreated()
     {
         base.OnCreated();
-        RegisterSelf(this, msgIds = [32168]);
+        On(RoomMessages.OnlineRewardsChanged, RefreshItem);
     }
 
     protected override void OnFirstRun()

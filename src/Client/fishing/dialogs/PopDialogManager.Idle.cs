@@ -15,7 +15,7 @@ public partial class PopDialogManager
         time.SetTotalTime(Patience);
         time.RegisterCallBackFunc(() =>
         {
-            SendMsg(new MsgBase(32222));
+            RoomMessages.ToHall.Send();
             GlobalTip.Instance?.HideByOutTime();
         });
         time.StartDownTime();

@@ -58,13 +58,13 @@ public partial class PopDialogManager : FishRedPackageBase
 
     protected virtual void AddMessages()
     {
-        On(32137, PopExitTip);
-        On(32138, DeExitTip);
-        On(32152, () => SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_Set.prefab", 32300)));
-        On(32153, () => Open<FishOnline>("Empty_OnlineReward"));
-        On<MsgInt>(32154, m => Open<FishYuLeiSelect>("Empty_FishYuLeiSelect")?.RefreshIcon(m.value));
-        On(32155, () => Open<ExitDialog>("Empty_FishExit"));
-        On<MsgIntArrayInt>(32114, m => Open<LevelUpPop>("Empty_PopLevelUp")?.Fill(m));
+        On(RoomMessages.ShowIdleTip, PopExitTip);
+        On(RoomMessages.HideIdleTip, DeExitTip);
+        On(RoomMessages.OpenSettings, () => SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_Set.prefab", 32300)));
+        On(RoomMessages.OpenOnlineRewards, () => Open<FishOnline>("Empty_OnlineReward"));
+        On(RoomMessages.ChooseTorpedo, m => Open<FishYuLeiSelect>("Empty_FishYuLeiSelect")?.RefreshIcon(m));
+        On(RoomMessages.OpenExit, () => Open<ExitDialog>("Empty_FishExit"));
+        On(RoomMessages.ShowLevelUp, m => Open<LevelUpPop>("Empty_PopLevelUp")?.Fill(m));
         On<HunkAssetResBack>(32356, InitializeBankruptcy);
         foreach (var reply in Dialogs.Keys) On<HunkAssetResBack>(reply, Open);
     }

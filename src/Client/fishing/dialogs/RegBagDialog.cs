@@ -14,15 +14,6 @@ public sealed class RegBagDialog() : RoomDialog("PopRedBag_Panel")
 
     private static DataManager? Store => DataManager.Instance;
 
-    public override void ProcessEvent(MsgBase msg)
-    {
-        switch (msg)
-        {
-            case Msg<CMD_S_CashRedResult> drawn: StartAction(drawn.value); break;
-            case Msg<CMD_S_CashRedPacketExchange> exchanged: ExchangeRedBagResult(exchanged.value); break;
-        }
-    }
-
     public void GoGetRedBag()
     {
         Click();
@@ -39,7 +30,8 @@ public sealed class RegBagDialog() : RoomDialog("PopRedBag_Panel")
     protected override void OnCreated()
     {
         base.OnCreated();
-        RegisterSelf(this, msgIds = [32059, 32074]);
+        On(RoomMessages.CashRedPacketOpened, StartAction);
+        On(RoomMessages.CashExchanged, ExchangeRedBagResult);
     }
 
     protected override void OnFirstRun()

@@ -64,7 +64,7 @@ public partial class EffectMananger
         tip.Active = false;
         CloseIfEmpty(slot);
         var middle = Define.Screen / 2;
-        SendMsg(new MsgDeadFishData(32214, middle.X, middle.Y, Display(chair_id), fish_score, 0, 0, 39, false, true, 0, 0));
+        SendMsg(new MsgDeadFishData(RoomMessages.DropCoins, middle.X, middle.Y, Display(chair_id), fish_score, 0, 0, 39, false, true, 0, 0));
     }
 
     private void PlayBossEffect(MsgEffectData msg) => ShowBoss("Effect_BossComeBg.prefab", msg, WorthOf(msg), hasTitle: true);

@@ -14,23 +14,23 @@ public partial class EffectMananger
 
     private void AddFlights()
     {
-        AddFlight(32122, "Flower_Item", m => RoomSprite($"flower_{m.GoodId}"));
-        AddFlight(32123, "Property_Item", m => RoomSprite($"box_{m.GoodId}"));
-        AddFlight(32125, "Property_Item", HallSprite);
-        AddFlight(32127, "Property_Item", HallSprite);
-        AddFlight(32128, "Property_Item", HallSprite, pulse: 0.25);
-        On<MsgPropertyData>(32121, item =>
+        AddFlight(RoomMessages.FlyFlower, "Flower_Item", m => RoomSprite($"flower_{m.GoodId}"));
+        AddFlight(RoomMessages.FlyBox, "Property_Item", m => RoomSprite($"box_{m.GoodId}"));
+        AddFlight(RoomMessages.FlyDice, "Property_Item", HallSprite);
+        AddFlight(RoomMessages.FlyNut, "Property_Item", HallSprite);
+        AddFlight(RoomMessages.FlyCandyBomb, "Property_Item", HallSprite, pulse: 0.25);
+        On(RoomMessages.FlyItem, item =>
         {
             if (item.GoodId == Summon) PlaySummon(item);
             else Fly("Property_Item", RoomSprite($"property{item.GoodId}"), item.Pos, item.m_chairId, item.number);
         });
-        On<MsgPropertyDataEx>(32124, gem =>
+        On(RoomMessages.FlyGem, gem =>
         {
             Fly("Property_Item", RoomSprite($"luckston_{gem.stonType}_{gem.stonColor}"), gem.Pos, gem.m_chairId, gem.number);
         });
-        On<MsgPropertyData>(32130, PlayPropertyYuLeiEffect);
-        On<MsgInt>(32132, m => PopAwardTip(m.value));
-        On<MsgPopItemData>(32133, PlayEffectPopItem);
+        On(RoomMessages.FlyTorpedo, PlayPropertyYuLeiEffect);
+        On(RoomMessages.ShowTickets, PopAwardTip);
+        On(RoomMessages.ShowPopItem, PlayEffectPopItem);
     }
 
     private void AddFlight(ushort id, string pool, Func<MsgPropertyData, Sprite?> sprite, double pulse = 0.2) =>

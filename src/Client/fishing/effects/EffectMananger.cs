@@ -108,12 +108,12 @@ public partial class EffectMananger : FishRedPackageBase
         AddTemplates();
         foreach (ushort id in new[] { 32112, 32116, 32119 }) On(id, PlayEffectById);
         foreach (ushort id in new[] { 32113, 32131 }) On(id, StopPlayEffectById);
-        On(32120, PlayEffectByIdSp);
-        On(32115, PlayFishComeEffect);
-        On<MsgInt64String>(32109, PlayRedBagEffect);
-        On<Msg<int, int>>(32110, PlayVipEnter);
-        On<Msg<int, int, string, string>>(32111, PlayFullVipEnter);
-        On<MsgPropertyDataExSeaBossDead>(32129, PlayEffectSeaBossFishDead);
+        On(RoomMessages.ShowLightning, PlayEffectByIdSp);
+        On(RoomMessages.ShowTide, PlayFishComeEffect);
+        On(RoomMessages.ShowRedPacketEffect, PlayRedBagEffect);
+        On(RoomMessages.ShowVipEnters, PlayVipEnter);
+        On(RoomMessages.ShowNobleEnters, PlayFullVipEnter);
+        On(RoomMessages.ShowGodWheel, PlayEffectSeaBossFishDead);
         AddFlights();
     }
 

@@ -47,8 +47,8 @@ public sealed class GlodItemGroup : FishRedPackageBase
         var hasMedal = manager.HasMedal(dead);
         Tween.After(hasMedal ? MedalSeconds : CoinFlight.Seconds, () =>
         {
-            manager.SendMsg(new MsgTowInt64(32117, seat, score));
-            manager.SendMsg(new Msg<int, ushort, long>(32118, seat, times, added));
+            manager.SendMsg(new MsgTowInt64(RoomMessages.ShowWonCoins, seat, score));
+            manager.SendMsg(new Msg<int, ushort, long>(RoomMessages.ShowAddedCoins, seat, times, added));
         }, realTime: false, manager);
 
         var joy = GoldManager.JoyOf(dead.m_fishKind);

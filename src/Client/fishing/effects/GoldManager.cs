@@ -67,10 +67,10 @@ public class GoldManager : FishRedPackageBase
         On(32285, Keep("GlodItem"));
         On(32290, Keep("DiamondItem"));
         On(32291, Keep("DiamondItemTxt"));
-        On<MsgDeadFishData>(32214, CreateGoldItem);
-        On<MsgEffectData>(32215, CreateBoomItem);
-        On<MsgDeadFishDataDiamond>(32216, CreateDiamondItem);
-        On<MsgDeadFishDataDiamond>(32217, CreateDiamondTxt);
+        On(RoomMessages.DropCoins, CreateGoldItem);
+        On(RoomMessages.DropTorpedoCoins, CreateBoomItem);
+        On(RoomMessages.DropDiamonds, CreateDiamondItem);
+        On(RoomMessages.DropDiamondText, CreateDiamondTxt);
     }
 
     protected override void OnFirstRun()

@@ -65,10 +65,10 @@ public sealed class LaunchManager : FishRedPackageBase
     private void AddMessages()
     {
         On<HunkAssetResBack>(32309, m => KeepSeas("bg", m.value));
-        On<MsgDoubleBool>(32310, m => SetBg(m.active, m.active_other));
-        On<Msg<CMD_S_NewSwitchScene>>(32018, StartFishWave);
-        On(32089, () => Log.Info($"场景图片ID:{bg_id}"));
-        On<MsgPropertyDataExCallSeaBoss>(32170, MoveScene);
+        On(RoomMessages.SetSea, m => SetBg(m.active, m.active_other));
+        On(RoomMessages.TideComes, StartFishWave);
+        On(RoomMessages.GameConfig, () => Log.Info($"场景图片ID:{bg_id}"));
+        On(RoomMessages.BossSea, MoveScene);
     }
 
     protected override void OnFirstRun()
@@ -111,15 +111,14 @@ public sealed class LaunchManager : FishRedPackageBase
     }
 
     /// <summary>The old sea lies in front of the new one until the tide has washed it away; then the fish come.</summary>
-    private void StartFishWave(Msg<CMD_S_NewSwitchScene> tide)
+    private void StartFishWave(CMD_S_NewSwitchScene tide)
     {
         var old = GetUIComponent<Image>("Launch_LastBg")!;
         old.OverrideSprite = m_bgDic.GetValueOrDefault($"bg{bg_id}") ?? Effect_BossBg.GetBelow<Image>()?.Sprite;
         SetBg(Ice: false, wave: true);
         Effect_BossBg.Active = false;
-        tide.msgId = 32164;
-        SendMsg(tide);
-        SendMsg(new MsgBase(32115));
+        RoomMessages.TideStarts.Send(tide);
+        RoomMessages.ShowTide.Send();
     }
 
     /// <summary>A player calls a sea boss: the view dives to the boss's own sea, and comes back when the call is over.</summary>

@@ -22,7 +22,7 @@ public partial class FishManager
             case SeaCarnival: JudgeEnterUnderWater(record, own); break;
             case RandomRoll: JudgeEnterRandomRoll(record, own); break;
             case BoxCards when own: MiniGameManager.Instance?.SetBoxCardData(record.i64BoxFish, record); break;
-            case BoxCards: SendMsg(new MsgInt(32204, record.chair_id)); break;
+            case BoxCards: RoomMessages.CardsStart.Send(record.chair_id); break;
         }
     }
 
@@ -30,7 +30,7 @@ public partial class FishManager
     {
         if (!own)
         {
-            SendMsg(new MsgInt(32203, record.chair_id));
+            RoomMessages.CarnivalStarts.Send(record.chair_id);
             return;
         }
         if (Define.IsUnderWater)
@@ -40,7 +40,7 @@ public partial class FishManager
         }
         MiniGameManager.Instance?.SetData(record.nLotteryIndex, record.nHappyIndex, record.nAwardScore, record.cbLotteryType, record);
         Define.IsUnderWater = true;
-        SendMsg(new MsgBool(32198, false));
+        RoomMessages.TouchesOn.Send(false);
     }
 
     protected void JudgeEnterRandomRoll(CMD_S_CatchFish record, bool own)
@@ -48,7 +48,7 @@ public partial class FishManager
         if (!own)
         {
             SeatManager.Instance?.OpenSeatRoll(Display(record.chair_id), record.cbRandPoint, record.fish_score);
-            Tween.After(8, () => SendMsg(new Msg<CMD_S_CatchFish>(32065, record)), realTime: false, this);
+            Tween.After(8, () => RoomMessages.TreasureAfterShow.Send(record), realTime: false, this);
             return;
         }
         if (Define.IsRandomRoll)
@@ -58,7 +58,7 @@ public partial class FishManager
         }
         MiniGameManager.Instance?.SetRandomRollData(record.cbRandPoint, record.fish_score, record.fish_kind, record);
         Define.IsRandomRoll = true;
-        SendMsg(new MsgBool(32198, false));
+        RoomMessages.TouchesOn.Send(false);
     }
 
     /// <summary>A sea boss spins two wheels: an amount, and how many times it is paid.</summary>
@@ -73,7 +73,7 @@ public partial class FishManager
         if (own)
         {
             if (!IsBossScene && Config?.cbSmallGameType != 6) return;
-            SendMsg(new MsgPropertyDataExSeaBossDead(32129, award.iAwardValue, award.dMulValue, award.iAwardIndex, award.iMulIndex, (int)score, () => OnWheelsStopped(record)));
+            SendMsg(new MsgPropertyDataExSeaBossDead(RoomMessages.ShowGodWheel, award.iAwardValue, award.dMulValue, award.iAwardIndex, award.iMulIndex, (int)score, () => OnWheelsStopped(record)));
             return;
         }
         byte[] digits = [(byte)(score / 1000), (byte)(score % 1000 / 100), (byte)(score % 100 / 10), (byte)(score % 10)];
@@ -86,7 +86,7 @@ public partial class FishManager
     {
         if (record.nGoodID is not (>= 4 and <= 8)) return;
         Log.Info($"爆出的道具:{record.nGoodID},数量:{record.nPropertyCount}");
-        SendMsg(new MsgPropertyData(32130, default, Display(record.chair_id), record.nGoodID, 1, () =>
+        SendMsg(new MsgPropertyData(RoomMessages.FlyTorpedo, default, Display(record.chair_id), record.nGoodID, 1, () =>
         {
             TakeGoods(record);
             EndCallOf(record.fish_id);

@@ -45,7 +45,7 @@ public partial class FishManager
             ShowCollected(record, at);
             if (IsOwn(record.chair_id) && record.fish_score > 0) CountCatch(record.fish_score);
             JudgeBonus(record);
-            SendMsg(new MsgUShortBool(32134, record.chair_id, record.fish_kind == UniversalCannonFish));
+            SendMsg(new MsgUShortBool(RoomMessages.UniversalShotHit, record.chair_id, record.fish_kind == UniversalCannonFish));
         }
         if (!IsPaidLater(record.fish_kind))
             SetMoney(record.chair_id, record.i64UserFishScore, record.i64UserIngot, record.i64UserAwardTicket, record.lRedPackage, record.i64MatchScore);
@@ -94,10 +94,10 @@ public partial class FishManager
     private void EndAimAtBoss(CMD_S_CatchFish record)
     {
         if (record.fish_kind is not (37 or 39) || !IsOwn(record.chair_id) || !(Define.LockFish || Define.RageFish)) return;
-        SendMsg(new MsgBase(32145));
-        SendMsg(new MsgBase(32141));
-        if (Define.LockFish) SendMsg(new MsgInt(32143, record.chair_id));
-        if (Define.RageFish) SendMsg(new MsgInt(32106, record.chair_id));
+        RoomMessages.OwnAimOff.Send();
+        RoomMessages.AutoFireOff.Send();
+        if (Define.LockFish) RoomMessages.AimOff.Send(record.chair_id);
+        if (Define.RageFish) RoomMessages.RageOff.Send(record.chair_id);
     }
 
     private void ShowCoins(CMD_S_CatchFish record, Vector3 at)
@@ -121,8 +121,8 @@ public partial class FishManager
         var seat = Display(record.chair_id);
         if (record.nAwardCard > 0)
         {
-            if (IsOwn(record.chair_id)) SendMsg(new MsgInt(32132, record.nAwardCard));
-            SendMsg(new MsgTowInt64(32218, seat, record.nAwardCard));
+            if (IsOwn(record.chair_id)) RoomMessages.ShowTickets.Send(record.nAwardCard);
+            SendMsg(new MsgTowInt64(RoomMessages.SeatWinsTickets, seat, record.nAwardCard));
             EffectMananger.Show(EffectId.FishDead59_65, at, seat, record.fish_score, record.fish_kind);
         }
 
@@ -130,17 +130,17 @@ public partial class FishManager
         if (isTorpedo && record.fish_kind <= LastFlower)
         {
             if (IsBossScene) EffectMananger.Show(EffectId.BossBossFishEffect, at, seat, record.nPropertyCount, record.fish_kind, boom: record.nGoodID);
-            Scatter(32121, record, at, record.nGoodID, record.nPropertyCount, 180);
+            Scatter(RoomMessages.FlyItem, record, at, record.nGoodID, record.nPropertyCount, 180);
         }
         else if (record.nGoodID > 8)
         {
-            SendMsg(new MsgPropertyData(32121, at, seat, record.nGoodID, record.nPropertyCount, null));
+            SendMsg(new MsgPropertyData(RoomMessages.FlyItem, at, seat, record.nGoodID, record.nPropertyCount, null));
         }
         if (IsOwn(record.chair_id) && (record.nGoodID > 8 || (isTorpedo && record.fish_kind <= LastFlower))) TakeGoods(record);
 
         if (record.fish_igot <= 0) return;
-        SendMsg(new MsgDeadFishDataDiamond(32216, at.X, at.Y, seat, (int)record.fish_igot, record.fish_kind));
-        SendMsg(new MsgDeadFishDataDiamond(32217, at.X, at.Y, seat, (int)record.fish_igot, record.fish_kind));
+        SendMsg(new MsgDeadFishDataDiamond(RoomMessages.DropDiamonds, at.X, at.Y, seat, (int)record.fish_igot, record.fish_kind));
+        SendMsg(new MsgDeadFishDataDiamond(RoomMessages.DropDiamondText, at.X, at.Y, seat, (int)record.fish_igot, record.fish_kind));
     }
 
     private static void TakeGoods(CMD_S_CatchFish record)
@@ -156,35 +156,35 @@ public partial class FishManager
         var store = own ? DataManager.Instance : null;
         if (IsFlower(record.fish_kind))
         {
-            Scatter(32122, record, at, record.wFlowerIndex, record.wFlowerCount, 180);
+            Scatter(RoomMessages.FlyFlower, record, at, record.wFlowerIndex, record.wFlowerCount, 180);
             store?.RefreshMyFlowers(record.wFlowerIndex, record.wFlowerCount);
-            if (own) SendMsg(new Msg<ushort, ushort>(32091, record.wFlowerIndex, record.wFlowerCount));
+            if (own) SendMsg(new Msg<ushort, ushort>(RoomMessages.FlowersChanged, record.wFlowerIndex, record.wFlowerCount));
         }
         if (record.wBoxType != 0 || record.wKeyCount != 0)
         {
-            Scatter(32123, record, at, record.wBoxType, record.wBoxCount, 150);
-            Scatter(32123, record, at, 4, record.wKeyCount, 150);
+            Scatter(RoomMessages.FlyBox, record, at, record.wBoxType, record.wBoxCount, 150);
+            Scatter(RoomMessages.FlyBox, record, at, 4, record.wKeyCount, 150);
             store?.RefreshMyBox(record.wBoxType, record.wBoxCount, record.wKeyCount);
-            if (own) SendMsg(new Msg<ushort, ushort, ushort>(32092, record.wBoxType, record.wBoxCount, record.wKeyCount));
+            if (own) SendMsg(new Msg<ushort, ushort, ushort>(RoomMessages.BoxesChanged, record.wBoxType, record.wBoxCount, record.wKeyCount));
         }
         if (record.cbLuckGemston != 0)
         {
             var gem = record.cbLuckGemston;
-            SendMsg(new MsgPropertyDataEx(32124, Near(at, 180), Display(record.chair_id), DataManager.GetCardValue(gem), DataManager.GetCardColor(gem), 1, null));
+            SendMsg(new MsgPropertyDataEx(RoomMessages.FlyGem, Near(at, 180), Display(record.chair_id), DataManager.GetCardValue(gem), DataManager.GetCardColor(gem), 1, null));
             store?.RefreshMyLuckSton(gem);
-            if (own) SendMsg(new Msg<byte, byte>(32094, gem, record.cbCurrentType));
+            if (own) SendMsg(new Msg<byte, byte>(RoomMessages.GemCaught, gem, record.cbCurrentType));
         }
         if (record.cbDice != 0)
         {
-            Fly(32125, record, Near(at, 100), 1000, 1);
+            Fly(RoomMessages.FlyDice, record, Near(at, 100), 1000, 1);
             if (own)
             {
                 MyDicesData[0] = MyDicesData.GetValueOrDefault(0) + 1;
-                SendMsg(new MsgBase(32093));
+                RoomMessages.DiceChanged.Send();
             }
         }
-        if (record.cbNutCount != 0 && Define.NutPropertyId.TryGetValue(record.cbNutID, out var nut)) Fly(32127, record, Near(at, 50), nut, record.cbNutCount);
-        if (record.cbSugerCount != 0) Fly(32128, record, Near(at, 50), 22, record.cbSugerCount);
+        if (record.cbNutCount != 0 && Define.NutPropertyId.TryGetValue(record.cbNutID, out var nut)) Fly(RoomMessages.FlyNut, record, Near(at, 50), nut, record.cbNutCount);
+        if (record.cbSugerCount != 0) Fly(RoomMessages.FlyCandyBomb, record, Near(at, 50), 22, record.cbSugerCount);
     }
 
     /// <summary>One flight for each, from around the fish.</summary>

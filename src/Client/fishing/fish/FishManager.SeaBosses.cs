@@ -16,8 +16,8 @@ public partial class FishManager
     /// <summary>The sea boss goes.</summary>
     public void CallSeaBossFishEnd()
     {
-        SendMsg(new MsgBase(32186));
-        SendMsg(new MsgPropertyDataExCallSeaBoss(32170, false, NoBoss, null));
+        RoomMessages.GodIsGone.Send();
+        SendMsg(new MsgPropertyDataExCallSeaBoss(RoomMessages.BossSea, false, NoBoss, null));
         ButtonManager.Instance?.SetCallSeaFishBossBtnState(true);
     }
 
@@ -47,8 +47,8 @@ public partial class FishManager
         EffectMananger.Instance?.SweepWave();
         Tween.After(0.8, () =>
         {
-            SendMsg(new MsgPropertyDataExCallSeaBoss(32170, true, call.nFishKind, Create));
-            SendMsg(new Msg<CMD_S_SeaFishStart>(32185, call));
+            SendMsg(new MsgPropertyDataExCallSeaBoss(RoomMessages.BossSea, true, call.nFishKind, Create));
+            RoomMessages.GodIsHere.Send(call);
         }, realTime: true, this);
 
         void Create()
@@ -71,7 +71,7 @@ public partial class FishManager
     {
         if (!IsOwn(refused.wChairID)) return;
         GlobalTip.Instance?.ShowErrorTip(refused.szErrorMsg);
-        SendMsg(new MsgBase(32193));
-        SendMsg(new MsgBase(32199));
+        RoomMessages.SkillsFree.Send();
+        RoomMessages.GodsFree.Send();
     }
 }

@@ -20,7 +20,7 @@ public partial class FishManager
     {
         EffectMananger.Show(EffectId.IceEffect, seat: chairid);
         ShowIce(true);
-        if (IsOwn(chairid)) SendMsg(new MsgInt(32179, time));
+        if (IsOwn(chairid)) RoomMessages.OwnFreezeStarts.Send(time);
         SoundManager.Play($"fish_sound1/{SFXResName.FishGame_Effect[18]}");
         HoldIce(chairid, time);
         FreezeFish(true);
@@ -30,8 +30,8 @@ public partial class FishManager
     {
         Tween.Kill(IceTimer(chairid));
         if (!Define.AllIceUser.Remove(chairid)) return;
-        if (IsOwn(chairid)) SendMsg(new MsgBase(32180));
-        SendMsg(new MsgUShortBool(32135, (ushort)chairid, false));
+        if (IsOwn(chairid)) RoomMessages.OwnFreezeEnds.Send();
+        SendMsg(new MsgUShortBool(RoomMessages.IceIcon, (ushort)chairid, false));
         if (Define.AllIceUser.Count == 0) Thaw();
     }
 
@@ -43,7 +43,7 @@ public partial class FishManager
         {
             if (IceState[chair] == Define.AllIceUser.Contains(chair))
             {
-                if (!IceState[chair] && IsOwn(chair)) SendMsg(new MsgBase(32180));
+                if (!IceState[chair] && IsOwn(chair)) RoomMessages.OwnFreezeEnds.Send();
             }
             else if (IceState[chair])
             {
@@ -52,7 +52,7 @@ public partial class FishManager
             else
             {
                 Define.AllIceUser.Remove(chair);
-                SendMsg(new MsgUShortBool(32135, (ushort)chair, false));
+                SendMsg(new MsgUShortBool(RoomMessages.IceIcon, (ushort)chair, false));
             }
         }
         if (Define.AllIceUser.Count > 0)
@@ -69,9 +69,9 @@ public partial class FishManager
     // The own skill ends in the controls first, then everybody sees it end at the seat.
     public void LockFishEnd(int chair)
     {
-        if (IsOwn(chair)) SendMsg(new MsgBase(32188));
+        if (IsOwn(chair)) RoomMessages.OwnLockEnds.Send();
         Log.Info($"锁定结束:chair_id = {chair}");
-        SendMsg(new MsgInt(32143, chair));
+        RoomMessages.AimOff.Send(chair);
     }
 
     public void RageEnd(int chair)
@@ -79,9 +79,9 @@ public partial class FishManager
         if (IsOwn(chair))
         {
             Define.RageFish = false;
-            SendMsg(new MsgBase(32190));
+            RoomMessages.OwnRageEnds.Send();
         }
-        SendMsg(new MsgInt(32106, chair));
+        RoomMessages.RageOff.Send(chair);
     }
 
     public void ScatterloaEnd(int chair)
@@ -89,9 +89,9 @@ public partial class FishManager
         if (IsOwn(chair))
         {
             Define.IsScatterloa = false;
-            SendMsg(new MsgBase(32192));
+            RoomMessages.OwnScatterEnds.Send();
         }
-        SendMsg(new MsgInt(32108, chair));
+        RoomMessages.ScatterOff.Send(chair);
     }
 
     private void PropertyStart(CMD_S_UserPropertyStart r)
@@ -100,22 +100,22 @@ public partial class FishManager
         switch (r.nPropertyID)
         {
             case Goods.Freeze.Item: IceStart(chair, r.nTimes); break;
-            case Goods.CallFish.Item when IsOwn(chair): SendMsg(new MsgInt(32181, r.nTimes)); break;
+            case Goods.CallFish.Item when IsOwn(chair): RoomMessages.OwnCallStarts.Send(r.nTimes); break;
             case Goods.LockFish.Item:
-                if (IsOwn(chair)) SendMsg(new MsgInt(32187, r.nTimes));
+                if (IsOwn(chair)) RoomMessages.OwnLockStarts.Send(r.nTimes);
                 Log.Info($"锁定开始:chair_id = {chair}");
                 break;
             case Goods.Rage.Item:
-                if (IsOwn(chair)) SendMsg(new MsgInt(32189, r.nTimes));
-                SendMsg(new MsgInt(32105, chair));
+                if (IsOwn(chair)) RoomMessages.OwnRageStarts.Send(r.nTimes);
+                RoomMessages.RageOn.Send(chair);
                 break;
             case Goods.Scatter.Item:
-                if (IsOwn(chair)) SendMsg(new MsgInt(32191, r.nTimes));
-                SendMsg(new MsgInt(32107, chair));
+                if (IsOwn(chair)) RoomMessages.OwnScatterStarts.Send(r.nTimes);
+                RoomMessages.ScatterOn.Send(chair);
                 break;
         }
         if (chair == NoChair) return;
-        SendMsg(new MsgTowInt64(32220, Display(chair), r.nChangeIngot));
+        SendMsg(new MsgTowInt64(RoomMessages.SeatWinsDiamonds, Display(chair), r.nChangeIngot));
         if (r.nFishID != 0 && r.nFishKind is < 51 or > 57) CallOne(r);
     }
 
@@ -126,7 +126,7 @@ public partial class FishManager
         switch (item)
         {
             case Goods.Freeze.Item: IceEnd(chair); break;
-            case Goods.CallFish.Item when IsOwn(chair): SendMsg(new MsgBase(32182)); break;
+            case Goods.CallFish.Item when IsOwn(chair): RoomMessages.OwnCallEnds.Send(); break;
             case Goods.LockFish.Item: LockFishEnd(chair); break;
             case Goods.Rage.Item: RageEnd(chair); break;
             case Goods.Scatter.Item: ScatterloaEnd(chair); break;
@@ -138,7 +138,7 @@ public partial class FishManager
         if (!IsOwn(r.wChairID)) return;
         LogToFile.LogServer($"道具使用错误 wChairID:{r.wChairID} nError:{r.nError} szErrorMsg:{r.szErrorMsg} nProID:{r.nProID}");
         GlobalTip.Instance?.ShowErrorTip(r.szErrorMsg);
-        SendMsg(new MsgBase(32193));
+        RoomMessages.SkillsFree.Send();
         EndSkill(r.nProID, r.wChairID);
     }
 
@@ -147,7 +147,7 @@ public partial class FishManager
     {
         var (start, end) = (new Vector3(r.Path[0].x, r.Path[0].y, 0), new Vector3(r.Path[1].x, r.Path[1].y, 0));
         var at = Account.NeedFilp ? start with { Y = Define.Screen.Y - start.Y } : start;
-        SendMsg(new MsgPropertyData(32121, at, Display(r.wChairID), Summon, 1, () =>
+        SendMsg(new MsgPropertyData(RoomMessages.FlyItem, at, Display(r.wChairID), Summon, 1, () =>
         {
             Log.Info($"召唤黄金鱼id：{r.nFishID}  Kind:{(FishKind)r.nFishKind}");
             var data = new FishItemData();
@@ -166,12 +166,12 @@ public partial class FishManager
         Define.AllIceUser.Remove(chair);
         Define.AllIceUser.Add(chair);
         Tween.After(seconds, () => IceEnd(chair), realTime: true, this, IceTimer(chair));
-        SendMsg(new MsgUShortBool(32135, (ushort)chair, true));
+        SendMsg(new MsgUShortBool(RoomMessages.IceIcon, (ushort)chair, true));
     }
 
     private void ShowIce(bool on)
     {
-        SendMsg(new MsgDoubleBool(32310, on, false));
+        SendMsg(new MsgDoubleBool(RoomMessages.SetSea, on, false));
         if (on) SoundManager.Play($"fish_sound1/{SFXResName.FishGame_Effect[25]}");
     }
 

@@ -84,7 +84,7 @@ public partial class FishManager
         GlobalTip.Instance?.ShowErrorTip("游戏配置失败，点击确定退出房间。", () =>
         {
             AppConst.NextLevel = GameServerServerLevel.FishUnUse;
-            SendMsg(new MsgBase(32222));
+            RoomMessages.ToHall.Send();
         });
     }
 

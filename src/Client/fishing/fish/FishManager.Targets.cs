@@ -119,7 +119,7 @@ public partial class FishManager
     private void Target(int id)
     {
         SetFishFouce(id, Account.m_wChairID, true);
-        SendMsg(new MsgInt(32163, id));
+        RoomMessages.FishToAim.Send(id);
         if (SeatManager.Instance?.GetMySelfSeat() is { } seat) seat.m_SeatData.m_nLockFish = id;
     }
 }

@@ -81,7 +81,7 @@ public partial class FishManager
         {
             EffectMananger.Show(EffectId.FishDead22_65, at, seat, record.fish_score, record.fish_kind);
             if (!own) return;
-            SendMsg(new Msg<CMD_S_CatchFish>(32065, record));
+            RoomMessages.TreasureAfterShow.Send(record);
             Define.UpdateDataFromSever = true;
         }, realTime: true, this);
     }

@@ -110,26 +110,26 @@ public partial class FishManager : FishRedPackageBase
 
     protected virtual void AddMessages()
     {
-        On<Msg<CMD_S_FishTrace>>(32010, m => CreateFishes(m.value));
-        On<Msg<CMD_S_CatchFish>>(32015, m => ReciveFishDead(m.value));
-        On<Msg<CMD_S_CatchSweepFish>>(32016, m => ReciveSweepFishDead(m.value));
-        On<Msg<CMD_S_CatchSweepFishResult>>(32017, m => ReciveSweepResult(m.value));
-        On(32018, CreateFishWave);
-        On<Msg<CMD_S_NewSwitchScene>>(32164, m => StartCreateFishWave(m.value));
-        On<Msg<CMD_S_SceneStage>>(32019, m => StartSceneStage(m.value));
-        On<Msg<CMD_S_FishArrayInfo>>(32021, m => CreateNowFishWave(m.value));
-        On<Msg<CMD_S_UserPropertyStart>>(32025, m => PropertyStart(m.value));
-        On<Msg<CMD_S_UserPropertyEnd>>(32026, m => PropertyEnd(m.value));
-        On<Msg<CMD_S_UserPropertyError>>(32027, m => PropertyError(m.value));
-        On<Msg<CMD_S_SeaFishStart>>(32028, m => PropertySeaFishBossStart(m.value));
-        On<Msg<CMD_S_UserPropertyEnd>>(32029, m => PropertySeaFishBossEnd(m.value));
-        On<Msg<CMD_S_UserPropertyError>>(32030, m => PropertySeaFishBossError(m.value));
-        On<Msg<CMD_S_HitFishPengZhang>>(32076, m => OnHitPZ(m.value));
-        On(32089, OnGameConfig);
-        On(32090, ClearAllFishs);
-        On<MsgFishLock>(32160, m => SetFishFouce(m.fishId, m.chairId, m.locked));
-        On<MsgInt>(32161, m => SetFouceFireState(m.value));
-        On<Msg<Vector3>>(32162, m => GetLockFishNear(m.value));
+        On(RoomMessages.FishTrace, CreateFishes);
+        On(RoomMessages.FishCaught, ReciveFishDead);
+        On(RoomMessages.SweepFishCaught, ReciveSweepFishDead);
+        On(RoomMessages.SweepResult, ReciveSweepResult);
+        On(RoomMessages.TideComes, CreateFishWave);
+        On(RoomMessages.TideStarts, StartCreateFishWave);
+        On(RoomMessages.SceneStage, StartSceneStage);
+        On(RoomMessages.FishArray, CreateNowFishWave);
+        On(RoomMessages.SkillStarts, PropertyStart);
+        On(RoomMessages.SkillEnds, PropertyEnd);
+        On(RoomMessages.SkillRefused, PropertyError);
+        On(RoomMessages.GodCalled, PropertySeaFishBossStart);
+        On(RoomMessages.GodEnds, PropertySeaFishBossEnd);
+        On(RoomMessages.GodRefused, PropertySeaFishBossError);
+        On(RoomMessages.PufferHit, OnHitPZ);
+        On(RoomMessages.GameConfig, OnGameConfig);
+        On(RoomMessages.TableCleared, ClearAllFishs);
+        On(RoomMessages.FishMarked, m => SetFishFouce(m.fishId, m.chairId, m.locked));
+        On(RoomMessages.AimedFish, SetFouceFireState);
+        On(RoomMessages.FindFishNear, GetLockFishNear);
     }
 
     protected override void OnDestroyed()

@@ -19,18 +19,18 @@ public sealed class ButtonManager : GameFishRedPackage.ButtonManager
     private const int Stars = 1;
     private const int Boxes = 2;
 
-    private static readonly Mode Aim = new("Image_SelectFouce", 32144, 32145, static cannon => cannon.enable瞄准, "该炮无瞄准功能", static on => Define.LockFish = on);
-    private static readonly Mode Rage = new("Image_SelectViolent", 32146, 32147, static _ => true, "", static on => Define.RageFish = on);
-    private static readonly Mode Barrels = new("Image_Select3Fire", 32148, 32149, static cannon => cannon.enable多管, "该炮无三管功能", static on => Define.IsScatterloa = on);
+    private static readonly Mode Aim = new("Image_SelectFouce", RoomMessages.OwnAimOn, RoomMessages.OwnAimOff, static cannon => cannon.enable瞄准, "该炮无瞄准功能", static on => Define.LockFish = on);
+    private static readonly Mode Rage = new("Image_SelectViolent", RoomMessages.OwnRageOn, RoomMessages.OwnRageOff, static _ => true, "", static on => Define.RageFish = on);
+    private static readonly Mode Barrels = new("Image_Select3Fire", RoomMessages.OwnBarrelsOn, RoomMessages.OwnBarrelsOff, static cannon => cannon.enable多管, "该炮无三管功能", static on => Define.IsScatterloa = on);
 
     protected override void AddMessages()
     {
         base.AddMessages();
         foreach (var mode in new[] { Aim, Rage, Barrels }) On(mode.Off, () => Mark(mode, false));
-        foreach (ushort pool in new[] { 32047, 32136 }) On<MsgInt64>(pool, m => RefrshPigAward(m.value));
+        foreach (var pool in new[] { RoomMessages.PigStock, RoomMessages.PigStockSeen }) On(pool, RefrshPigAward);
 
         // Cash for shots is a thing of the 2D room.
-        foreach (ushort cash in new[] { 32042, 32043 }) Off(cash);
+        Off(RoomMessages.RedPacketDue, RoomMessages.CashRedStatus);
     }
 
     /// <summary>A way to shoot that lasts until it is switched off.</summary>
@@ -55,9 +55,9 @@ public sealed class ButtonManager : GameFishRedPackage.ButtonManager
     {
         base.OnCreated();
         Bind("Button_3Fire", () => Switch(Barrels));
-        Bind("Button_redPackage", () => Ask(32157));
-        Bind("Button_redPackage_Box", () => Ask(32158));
-        Bind("Empty_Pig_Bg", () => Ask(32156));
+        Bind("Button_redPackage", () => Ask(RoomMessages.OpenDraw));
+        Bind("Button_redPackage_Box", () => Ask(RoomMessages.OpenTurnBox));
+        Bind("Empty_Pig_Bg", () => Ask(RoomMessages.OpenPigWinners));
         foreach (var mode in new[] { Aim, Rage, Barrels }) Mark(mode, false);
         if (GetHolon("Button_OnlineReward") is { } reward) GetHolon("Button_LuckDraw")?.LocalPosition = reward.LocalPosition;
         HideAll("Button_OnlineReward", "Image_BoomPrepare", "Empty_Pig", "Empty_RPBox", "Empty_RPBox_Box");
@@ -105,7 +105,7 @@ public sealed class ButtonManager : GameFishRedPackage.ButtonManager
         Click();
         base.OnClickBoom();
         Show("Image_BoomPrepare", false);
-        SendMsg(new MsgBase((ushort)(m_boomState == 1 ? 32150 : 32151)));
+        (m_boomState == 1 ? RoomMessages.TorpedoTaken : RoomMessages.TorpedoGone).Send();
     }
 
     protected override void OnClickBoomItem(int id)

@@ -32,7 +32,7 @@ public sealed class Fish : GameFishRedPackage.Fish
     protected override void AddMessages()
     {
         base.AddMessages();
-        On<Msg<CMD_S_UpdateFish3DRedpacketData>>(32056, static m => OnUpdateScene(m.value));
+        On<Msg<CMD_S_UpdateFish3DRedpacketData>>(RoomMessages.SceneUpdate, static m => OnUpdateScene(m.value));
     }
 
     public override void PlayGameMusic()

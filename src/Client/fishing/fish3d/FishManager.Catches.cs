@@ -37,7 +37,7 @@ public sealed partial class FishManager
             ShowCoins(record, at);
             ShowGoods(record, at);
             if (own && record.fish_score > 0) CountCatch(record.fish_score);
-            if (kind == TurnFish && own) SendMsg(new MsgLongArray(32126, record.i64LottryFish));
+            if (kind == TurnFish && own) RoomMessages.TurnFishWon.Send(record.i64LottryFish);
             if (kind == RandomRoll) JudgeEnterRandomRoll(record, own);
         }
         if (!PaidLater.Contains(record.fish_kind))
@@ -68,7 +68,7 @@ public sealed partial class FishManager
 
     private void ShowPig(CMD_S_CatchFish record)
     {
-        if (record.i64PigStock > 0) SendMsg(new MsgInt64(32136, record.i64PigStock));
+        if (record.i64PigStock > 0) RoomMessages.PigStockSeen.Send(record.i64PigStock);
         if (record.i64PigScore > 0) EffectMananger.Show(EffectId.PigEffect, seat: Display(record.chair_id), score: record.i64PigScore);
     }
 
@@ -81,6 +81,6 @@ public sealed partial class FishManager
             return;
         }
         var at = m_dicFishItem.GetValueOrDefault(hit.nFishID)?.Place ?? Vector3.Zero;
-        SendMsg(new MsgDeadFishData(32214, at.X, at.Y, Display(hit.wChairID), hit.lHitScore, 0, 0, FishItem.SuperBoss, false, true, 0, 0));
+        SendMsg(new MsgDeadFishData(RoomMessages.DropCoins, at.X, at.Y, Display(hit.wChairID), hit.lHitScore, 0, 0, FishItem.SuperBoss, false, true, 0, 0));
     }
 }

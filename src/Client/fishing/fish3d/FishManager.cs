@@ -22,11 +22,11 @@ public sealed partial class FishManager : GameFishRedPackage.FishManager
     {
         base.AddMessages();
         // Tides pass without formations here.
-        foreach (ushort tide in new[] { 32018, 32164, 32019, 32021 }) Off(tide);
-        On<Msg<CMD_S_LockTimeStart>>(32022, m => LockTimeStart(m.value));
-        On<Msg<CMD_S_LockTimeEnd>>(32023, m => IceEnd(m.value.chair_id));
-        On<Msg<CMD_S_ReceiveCallFish>>(32024, m => ReceiveCallFish(m.value));
-        On<Msg<CMD_S_HitPiranhaBoss>>(32034, m => ReciveHitPiranhaBoss(m.value));
+        Off(RoomMessages.TideComes, RoomMessages.TideStarts, RoomMessages.SceneStage, RoomMessages.FishArray);
+        On(RoomMessages.FreezeStarts, LockTimeStart);
+        On(RoomMessages.FreezeEnds, m => IceEnd(m.chair_id));
+        On(RoomMessages.CalledFish, ReceiveCallFish);
+        On(RoomMessages.PiranhaBossHit, ReciveHitPiranhaBoss);
     }
 
     protected override float TraceScale => 1.69014f;
@@ -72,7 +72,7 @@ public sealed partial class FishManager : GameFishRedPackage.FishManager
         var entrance = way[^1];
         if (Account.NeedFilp) entrance.Y = Define.Screen.Y - entrance.Y;
         var seat = Display(r.wChairID);
-        SendMsg(new MsgPropertyData(32121, new Vector3(ToScreen(new Vector2(entrance.X, entrance.Y)), 0), seat, 30, 1, null));
+        SendMsg(new MsgPropertyData(RoomMessages.FlyItem, new Vector3(ToScreen(new Vector2(entrance.X, entrance.Y)), 0), seat, 30, 1, null));
         GlobalTip.Instance?.ShowUseCallFishTip(SeatManager.Instance?.m_listSeat[seat].m_SeatData.m_sPlayerName ?? "", r.nFishKind);
         Tween.After(4, () =>
         {
@@ -87,6 +87,6 @@ public sealed partial class FishManager : GameFishRedPackage.FishManager
 
     private void ReceiveCallFish(CMD_S_ReceiveCallFish r)
     {
-        if (IsOwn(r.chair_id)) SendMsg(new MsgBase(32182));
+        if (IsOwn(r.chair_id)) RoomMessages.OwnCallEnds.Send();
     }
 }

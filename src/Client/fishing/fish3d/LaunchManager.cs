@@ -10,12 +10,10 @@ public sealed class LaunchManager : FishRedPackageBase
     private const float Reach = 58;
     private const double Seconds = 40;
 
-    public override void ProcessEvent(MsgBase msg) => ResetBg(((MsgInt)msg).value);
-
     protected override void OnCreated()
     {
         GetHolon("Effect_BossBg")?.Active = false;
-        RegisterSelf(this, msgIds = [32037]);
+        On(RoomMessages.SceneIndex, ResetBg);
     }
 
     protected override void OnFirstRun()

@@ -10,10 +10,10 @@ public sealed class PopDialogManager : GameFishRedPackage.PopDialogManager
     protected override void AddMessages()
     {
         base.AddMessages();
-        On<MsgLongArray>(32126, m => Open<TurnFishLogic>("Empty_TurnFish", Room3D)?.SetResultData(m.m_nLongArray));
-        On(32156, () => Open<PigListDialog>("Empty_GoldenPig", Room3D));
-        On(32157, () => Open<DrawDialog>("Empty_BonusDraw", Room3D));
-        On(32158, () => Open<TurnBoxLogic>("Empty_TurnBox", Room3D));
+        On(RoomMessages.TurnFishWon, m => Open<TurnFishLogic>("Empty_TurnFish", Room3D)?.SetResultData(m));
+        On(RoomMessages.OpenPigWinners, () => Open<PigListDialog>("Empty_GoldenPig", Room3D));
+        On(RoomMessages.OpenDraw, () => Open<DrawDialog>("Empty_BonusDraw", Room3D));
+        On(RoomMessages.OpenTurnBox, () => Open<TurnBoxLogic>("Empty_TurnBox", Room3D));
     }
 
     public void RequestPopFishTemplate() => Open<FishDescDialog>("Empty_PopFish", Room3D);

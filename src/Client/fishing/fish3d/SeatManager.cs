@@ -48,8 +48,8 @@ public sealed class SeatManager : GameFishRedPackage.SeatManager
     /// <summary>Whoever runs out of coins also stops aiming and raging.</summary>
     public override void NoBullent()
     {
-        SendMsg(new MsgBase(32145));
-        SendMsg(new MsgBase(32147));
+        RoomMessages.OwnAimOff.Send();
+        RoomMessages.OwnRageOff.Send();
         base.NoBullent();
     }
 

@@ -24,7 +24,7 @@ public sealed class TouchManager : GameFishRedPackage.TouchManager
     protected override void AimTorpedo()
     {
         if (AppConst.boomPrepareId > 0) (GameFishRedPackage.ButtonManager.Instance as ButtonManager)?.UseBoom(AppConst.boomPrepareId);
-        SendMsg(new MsgBase(32139));
+        RoomMessages.TorpedoPutDown.Send();
     }
 
     protected override GameFishRedPackage.FishItem? FishAt(Vector2 at) =>

@@ -20,7 +20,7 @@ public partial class ButtonManager
     /// <summary>A game that covered the sea is over.</summary>
     public void AutoFireJudge()
     {
-        if (OwnSeat?.IsAuto == true) SendMsg(new MsgBase(32140));
+        if (OwnSeat?.IsAuto == true) RoomMessages.AutoFireOn.Send();
     }
 
     private static MsgInt ForOwnSeat(ushort id) => new(id, Data.m_accountData.m_wChairID);
@@ -31,12 +31,12 @@ public partial class ButtonManager
         m_autoState = 1 - m_autoState;
         if (m_autoState == 0)
         {
-            SendMsg(new MsgBase(32141));
+            RoomMessages.AutoFireOff.Send();
             return;
         }
-        SendMsg(ForOwnSeat(32210));
+        SendMsg(ForOwnSeat(RoomMessages.FireStarts));
         seat.SetMyAutoFireButtonState(1);
-        SendMsg(new MsgBase(32140));
+        RoomMessages.AutoFireOn.Send();
         seat.IsAuto = true;
     }
 
@@ -44,7 +44,7 @@ public partial class ButtonManager
     {
         m_autoState = 0;
         EndAuto();
-        SendMsg(ForOwnSeat(32211));
+        SendMsg(ForOwnSeat(RoomMessages.FireStops));
     }
 
     private void EndAuto()
@@ -58,7 +58,7 @@ public partial class ButtonManager
     private void ReceiveFreeTimeEnd()
     {
         Log.Info("免费自动开炮结束");
-        SendMsg(new MsgBase(32141));
+        RoomMessages.AutoFireOff.Send();
     }
 
     private void AutoFireResult(CMD_S_AutoFire r)
@@ -69,16 +69,16 @@ public partial class ButtonManager
             EndAuto();
 
             // Aiming skills fire by themselves as long as they last.
-            if (!Define.LockFish && !Define.RageFish) SendMsg(new MsgBase(32141));
+            if (!Define.LockFish && !Define.RageFish) RoomMessages.AutoFireOff.Send();
             return;
         }
         seat.isFreeTime = r.bUseFreeTime;
         if (r.bUseFreeTime || r.bAutoFire)
         {
-            SendMsg(ForOwnSeat(32210));
+            SendMsg(ForOwnSeat(RoomMessages.FireStarts));
             seat.SetMyAutoFireButtonState(1);
             if (r.bUseFreeTime) seat.StartAutoFireTime(Config?.nFreeAutoTime ?? 0);
-            SendMsg(new MsgBase(32140));
+            RoomMessages.AutoFireOn.Send();
         }
         else
         {

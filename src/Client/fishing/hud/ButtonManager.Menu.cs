@@ -59,7 +59,7 @@ public partial class ButtonManager
     private void OnClickSetting()
     {
         Click();
-        SendMsg(new MsgBase(32152));
+        RoomMessages.OpenSettings.Send();
     }
 
     protected virtual void OnClickFish() => OpenDialog("fish_redpackage_prefab", "Empty_PopFish", 32301);
@@ -67,7 +67,7 @@ public partial class ButtonManager
     private void onClickOnline()
     {
         Click();
-        SendMsg(new MsgBase(32153));
+        RoomMessages.OpenOnlineRewards.Send();
     }
 
     private void OnClickChangeRoom()
@@ -80,7 +80,7 @@ public partial class ButtonManager
         }
         AppConst.CanChangeRomm = false;
         Scene.Find("Fish")?.GetComponent<CanvasGroup>()?.TakesTouches = false;
-        SendMsg(new MsgBase(32165));
+        RoomMessages.TouchesOff.Send();
         CloseAll();
         SendMsg(new MsgBase(15187));
     }
@@ -88,7 +88,7 @@ public partial class ButtonManager
     /// <summary>Whatever fires by itself stops.</summary>
     private void CloseAll()
     {
-        foreach (ushort off in new[] { 32141, 32145, 32147, 32149 }) SendMsg(new MsgBase(off));
+        foreach (var off in new[] { RoomMessages.AutoFireOff, RoomMessages.OwnAimOff, RoomMessages.OwnRageOff, RoomMessages.OwnBarrelsOff }) off.Send();
     }
 
     private void OnClickOtherBackHall()

@@ -123,9 +123,9 @@ public partial class ButtonManager
         SoundManager.Play("fish_sound1/lockstart");
         Define.LockFish = true;
         if (seconds > 0) ClearAfter(seconds, "FishBtn_LockSEQ", static () => Define.LockFish = false);
-        SendMsg(new MsgBase(32144));
-        SendMsg(new MsgInt(32142, Data.m_accountData.m_wChairID));
-        SendMsg(new MsgBase(32140));
+        RoomMessages.OwnAimOn.Send();
+        RoomMessages.AimOn.Send(Data.m_accountData.m_wChairID);
+        RoomMessages.AutoFireOn.Send();
         OwnSeat?.ShowLockTip(true);
         Start(Skill.Lock, seconds);
     }
@@ -138,7 +138,7 @@ public partial class ButtonManager
         Define.LockFish = false;
         OwnSeat?.ShowLockTip(false);
         if (Define.RageFish) return;
-        SendMsg(new MsgBase(32145));
+        RoomMessages.OwnAimOff.Send();
         StopFiring();
         End(Skill.Lock);
     }
@@ -151,10 +151,10 @@ public partial class ButtonManager
             ClearAfter(seconds, "FishBtn_RageSEQ", static () => Define.RageFish = false);
             Cover(Skill.Lock, seconds);
             Enable(Skill.Lock.Button, false);
-            SendMsg(new MsgBase(32144));
+            RoomMessages.OwnAimOn.Send();
         }
-        SendMsg(new MsgBase(32146));
-        SendMsg(new MsgBase(32140));
+        RoomMessages.OwnRageOn.Send();
+        RoomMessages.AutoFireOn.Send();
         Start(Skill.Rage, seconds);
     }
 
@@ -162,11 +162,11 @@ public partial class ButtonManager
     {
         Log.Info("狂暴道具使用结束");
         Tween.Kill("FishBtn_RageSEQ");
-        SendMsg(new MsgBase(32147));
+        RoomMessages.OwnRageOff.Send();
         End(Skill.Rage);
         if (Define.LockFish) return; // It goes on, and its own end does the rest.
         End(Skill.Lock);
-        SendMsg(new MsgBase(32145));
+        RoomMessages.OwnAimOff.Send();
         StopFiring();
     }
 
@@ -191,7 +191,7 @@ public partial class ButtonManager
     /// <summary>Aiming skills shoot by themselves; without them, only a player who chose so goes on.</summary>
     private void StopFiring()
     {
-        if (OwnSeat?.IsAuto != true) SendMsg(new MsgBase(32141));
+        if (OwnSeat?.IsAuto != true) RoomMessages.AutoFireOff.Send();
     }
 
     /// <summary>The server refused: nothing was used, and the button can be pressed again.</summary>

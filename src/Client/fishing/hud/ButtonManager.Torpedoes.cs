@@ -89,7 +89,7 @@ public partial class ButtonManager
         }
         if (count >= AskFrom)
         {
-            SendMsg(new MsgInt(32154, id));
+            RoomMessages.ChooseTorpedo.Send(id);
         }
         else
         {

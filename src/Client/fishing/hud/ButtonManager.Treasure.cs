@@ -133,7 +133,7 @@ public partial class ButtonManager
             GlobalTip.Instance?.ShowFlyTips("您的当前的奖金数不足，请选择其他宝藏寻宝");
             return;
         }
-        SendMsg(new MsgTwoIntArray(32206, Row(info.nGoodsID), Row(info.nGoodsCount)));
+        SendMsg(new MsgTwoIntArray(RoomMessages.TreasureStarts, Row(info.nGoodsID), Row(info.nGoodsCount)));
         HideSearchTreasure();
 
         int[] Row(int[,] table) => [.. Enumerable.Range(0, Treasures).Select(i => table[CurSelect, i])];

@@ -42,7 +42,7 @@ public partial class ButtonManager : FishRedPackageBase
     public void GoHighLevelRoom(GameServerServerLevel Level)
     {
         AppConst.NextLevel = Level;
-        SendMsg(new MsgBase(32222));
+        RoomMessages.ToHall.Send();
     }
 
     protected override void OnCreated()
@@ -56,47 +56,47 @@ public partial class ButtonManager : FishRedPackageBase
 
     protected virtual void AddMessages()
     {
-        On<Msg<CMD_S_UserAwardLotteryInfo>>(32038, m => SearchInfo = m.value);
-        On<Msg<CMD_S_ReachInfo>>(32041, m => RefreshSearchItemInfo(m.value));
-        On(32040, OnUpgradeOffered);
-        On(32058, UpdateButtonUI);
-        On(32089, OnGameConfig);
-        On<Msg<ushort, ushort>>(32091, RefreshMyFlower);
-        On<Msg<ushort, ushort, ushort>>(32092, RefreshMyBox);
-        On(32093, RefreshMyLuckDice);
-        On<Msg<byte, byte>>(32094, RefreshMyLuckSton);
-        On<Msg<CMD_S_GemstonResult>>(32095, m => ReceiveOptionLuckSton(m.value));
-        On(32139, BoomSelectCancle);
-        On(32171, UpdateBoomNum);
-        On(32195, ShowFortUpgradePage);
-        On(32197, ShowFortVipChange);
-        On<MsgInt>(32159, m => ShowSkillsOf(m.value));
+        On(RoomMessages.TreasureInfo, m => SearchInfo = m);
+        On(RoomMessages.TreasureDue, RefreshSearchItemInfo);
+        On(RoomMessages.CannonOffered, OnUpgradeOffered);
+        On(RoomMessages.VipChanged, UpdateButtonUI);
+        On(RoomMessages.GameConfig, OnGameConfig);
+        On(RoomMessages.FlowersChanged, RefreshMyFlower);
+        On(RoomMessages.BoxesChanged, RefreshMyBox);
+        On(RoomMessages.DiceChanged, RefreshMyLuckDice);
+        On(RoomMessages.GemCaught, RefreshMyLuckSton);
+        On(RoomMessages.GemsExchanged, ReceiveOptionLuckSton);
+        On(RoomMessages.TorpedoPutDown, BoomSelectCancle);
+        On(RoomMessages.TorpedoesChanged, UpdateBoomNum);
+        On(RoomMessages.ShowCannonUpgrade, ShowFortUpgradePage);
+        On(RoomMessages.ShowVipCannon, ShowFortVipChange);
+        On(RoomMessages.CannonChanged, ShowSkillsOf);
 
-        On<MsgInt>(32179, m => StartIce(m.value));
-        On(32180, () => End(Skill.Freeze));
-        On<MsgInt>(32181, m => StartCallFish(m.value));
-        On(32182, () => End(Skill.CallFish));
-        On<Msg<int, bool, bool>>(32183, StartCallPrianha);
-        On(32184, EndCallPrianha);
-        On<Msg<CMD_S_SeaFishStart>>(32185, m => StartCallSeaFishBoss(m.value));
-        On(32186, SeaFishBossOver);
-        On<MsgInt>(32187, m => StartLock(m.value));
-        On(32188, EndLock);
-        On<MsgInt>(32189, m => StartRage(m.value));
-        On(32190, EndRage);
-        On<MsgInt>(32191, m => StartScatterloa(m.value));
-        On(32192, EndScatterloa);
-        On(32193, PropertyError);
-        On(32194, PropertyReflesh);
-        On<MsgBool>(32044, m => SetBtnPrianha(m.active));
-        On(32045, PirnahaOver);
+        On(RoomMessages.OwnFreezeStarts, StartIce);
+        On(RoomMessages.OwnFreezeEnds, () => End(Skill.Freeze));
+        On(RoomMessages.OwnCallStarts, StartCallFish);
+        On(RoomMessages.OwnCallEnds, () => End(Skill.CallFish));
+        On(RoomMessages.PiranhaCallStarts, StartCallPrianha);
+        On(RoomMessages.PiranhaCallEnds, EndCallPrianha);
+        On(RoomMessages.GodIsHere, StartCallSeaFishBoss);
+        On(RoomMessages.GodIsGone, SeaFishBossOver);
+        On(RoomMessages.OwnLockStarts, StartLock);
+        On(RoomMessages.OwnLockEnds, EndLock);
+        On(RoomMessages.OwnRageStarts, StartRage);
+        On(RoomMessages.OwnRageEnds, EndRage);
+        On(RoomMessages.OwnScatterStarts, StartScatterloa);
+        On(RoomMessages.OwnScatterEnds, EndScatterloa);
+        On(RoomMessages.SkillsFree, PropertyError);
+        On(RoomMessages.SkillsChanged, PropertyReflesh);
+        On(RoomMessages.PiranhaRoom, SetBtnPrianha);
+        On(RoomMessages.PiranhasOver, PirnahaOver);
 
-        On<Msg<CMD_S_RedPacketReach>>(32042, m => RefreshRebBagNum(m.value));
-        On<Msg<CMD_S_CashRedStatus>>(32043, m => RefreshUpRedBagInfo(m.value));
-        On<Msg<CMD_S_AutoFire>>(32046, m => AutoFireResult(m.value));
-        On(32069, ReceiveFreeTimeEnd);
-        On(32141, CloseAutoShoot);
-        On(32196, OnClickAutoShoot);
+        On(RoomMessages.RedPacketDue, RefreshRebBagNum);
+        On(RoomMessages.CashRedStatus, RefreshUpRedBagInfo);
+        On(RoomMessages.AutoFire, AutoFireResult);
+        On(RoomMessages.FreeTimeOver, ReceiveFreeTimeEnd);
+        On(RoomMessages.AutoFireOff, CloseAutoShoot);
+        On(RoomMessages.SwitchAutoFire, OnClickAutoShoot);
     }
 
     protected override void OnFirstRun()

@@ -11,14 +11,13 @@ public sealed class FishRoomLoad : FishRoomBase
 {
     private const float Patience = 20;
 
-    /// <summary>The session tells everyone who waits for a room that it will not come.</summary>
-    private const ushort GivenUp = 26120;
-
     /// <summary>The bar waits here until the room has answered.</summary>
     private const float m_fWarnPrecent = 0.75f;
 
     private Slider? Slider_LoadPrecent;
     private Text? Text_LoadPrecent;
+
+    private bool IsAwaited => Object.Parent is { ActiveInHierarchy: true };
 
     private SceneObject? Page => GetHolon("Empty_FishRoomMain");
 
@@ -41,25 +40,18 @@ public sealed class FishRoomLoad : FishRoomBase
         if (Page is { } page) page.Active = true;
     }
 
-    public override void ProcessEvent(MsgBase msg)
-    {
-        if (Object.Parent is not { ActiveInHierarchy: true }) return;
-        if (msg.msgId != GivenUp) LoadComplete();
-        else if (Object.Active) Hide();
-    }
-
     protected override void OnCreated()
     {
-        RegisterSelf(this, msgIds = [27006]);
-        HallManagerMsg.Instance.RegistMsg(this, GivenUp);
+        On(27006, () =>
+        {
+            if (IsAwaited) LoadComplete();
+        });
+        On(26120, () =>
+        {
+            if (IsAwaited && Object.Active) Hide();
+        });
         Slider_LoadPrecent = GetUIComponent<Slider>("Slider_LoadPrecent");
         Text_LoadPrecent = GetUIComponent<Text>("Text_LoadPrecent");
-    }
-
-    protected override void OnDestroyed()
-    {
-        base.OnDestroyed();
-        HallManagerMsg.Instance.UnRegistMsg(this, GivenUp);
     }
 
     private void ShowPercent(float part)

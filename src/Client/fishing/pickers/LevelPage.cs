@@ -28,19 +28,6 @@ public abstract class LevelPage : FishRoomBase
 
     private static LoginSetting Session => HallDataMgr.Instance.m_loginSetting;
 
-    public override void ProcessEvent(MsgBase msg)
-    {
-        switch (msg.msgId)
-        {
-            case 27012:
-                UpdateUserInfo();
-                break;
-            case 27014 when Object.Parent is { ActiveInHierarchy: true }:
-                GameServerGetFinish();
-                break;
-        }
-    }
-
     /// <summary>Checks the level's conditions and enters it; tells the player what is in his way.</summary>
     public void onClickEnterGame(GameServerServerLevel level)
     {
@@ -57,7 +44,11 @@ public abstract class LevelPage : FishRoomBase
 
     protected override void OnCreated()
     {
-        RegisterSelf(this, msgIds = [27012, 27014]);
+        On(27012, UpdateUserInfo);
+        On(27014, () =>
+        {
+            if (Object.Parent is { ActiveInHierarchy: true }) GameServerGetFinish();
+        });
         foreach (var (card, level) in Levels) AddButtonListenser($"FishRoom_Btn_{card}", () => onClickEnterGame(level));
         AddButtonListenser(Controls.Back, OnClickBack);
         AddButtonListenser(Controls.AddCoin, () => OpenPanel(0));

@@ -129,7 +129,7 @@ public sealed partial class SeatItem
         StopBeams();
         if (m_SeatData.connonId == SearchCannon && !IsOwn)
         {
-            SendMsg(new MsgFishLock(32160, m_SeatData.m_nLockFish, m_SeatData.m_nChairId, false));
+            SendMsg(new MsgFishLock(RoomMessages.FishMarked, m_SeatData.m_nLockFish, m_SeatData.m_nChairId, false));
             m_SeatData.m_nLockFish = -1;
         }
         PlayIdleAction();

@@ -113,13 +113,13 @@ public sealed partial class SeatItem
         YuLeiStatue(false, 0);
         if (!IsOwn) return;
         StopAiming();
-        SendMsg(new MsgBool(32198, true));
+        RoomMessages.TouchesOn.Send(true);
     }
 
     /// <summary>Nothing marks the fish any more.</summary>
     internal void StopAiming()
     {
-        SendMsg(new MsgBase(32151));
+        RoomMessages.TorpedoGone.Send();
         EffectMananger.Hide(EffectId.Yulei1);
         Fm?.RemoveLockSkelda();
     }

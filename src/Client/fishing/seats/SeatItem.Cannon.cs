@@ -57,8 +57,8 @@ public sealed partial class SeatItem
         if (Define.PositionCannons.Contains(_i64GunType))
         {
             if (Define.LockFish || Define.RageFish) StopSkills();
-            else if (IsAuto) SendMsg(new MsgInt(32210, data.m_nChairId));
-            SendMsg(new MsgInt(32108, data.m_nChairId));
+            else if (IsAuto) RoomMessages.FireStarts.Send(data.m_nChairId);
+            RoomMessages.ScatterOff.Send(data.m_nChairId);
         }
         ShowFortByLevel();
         var settings = Host.Current.Settings;
@@ -139,7 +139,7 @@ public sealed partial class SeatItem
         if (data.i64GunType is LaserGun or ThroughGun)
         {
             StopSkills();
-            if (Define.IsScatterloa) SendMsg(new MsgInt(32108, data.m_nChairId));
+            if (Define.IsScatterloa) RoomMessages.ScatterOff.Send(data.m_nChairId);
         }
         else if (!isSame || !AppConst.Use3DFish)
         {
@@ -153,7 +153,7 @@ public sealed partial class SeatItem
         if (IsOwn)
         {
             Account.curUseCannonId = id;
-            SendMsg(new MsgInt(32159, id));
+            RoomMessages.CannonChanged.Send(id);
         }
         StopBeams();
         foreach (var old in _cannonRoot.Children.ToArray()) old.Destroy();
@@ -178,10 +178,10 @@ public sealed partial class SeatItem
     {
         if (!Define.LockFish && !Define.RageFish) return;
         var chair = m_SeatData.m_nChairId;
-        SendMsg(new MsgBase(32145));
-        SendMsg(new MsgBase(32141));
-        if (Define.LockFish) SendMsg(new MsgInt(32143, chair));
-        if (Define.RageFish) SendMsg(new MsgInt(32106, chair));
+        RoomMessages.OwnAimOff.Send();
+        RoomMessages.AutoFireOff.Send();
+        if (Define.LockFish) RoomMessages.AimOff.Send(chair);
+        if (Define.RageFish) RoomMessages.RageOff.Send(chair);
     }
 
     private void ResumeSkills()
@@ -190,15 +190,15 @@ public sealed partial class SeatItem
         if (Define.LockFish || Define.RageFish)
         {
             // Only in the 2D room does rage aim as well.
-            if (Define.LockFish || !AppConst.Use3DFish) SendMsg(new MsgBase(32144));
-            if (Define.LockFish) SendMsg(new MsgInt(32142, chair));
-            if (IsAuto || !AppConst.Use3DFish) SendMsg(new MsgBase(32140));
+            if (Define.LockFish || !AppConst.Use3DFish) RoomMessages.OwnAimOn.Send();
+            if (Define.LockFish) RoomMessages.AimOn.Send(chair);
+            if (IsAuto || !AppConst.Use3DFish) RoomMessages.AutoFireOn.Send();
             if (Define.RageFish)
             {
-                SendMsg(new MsgBase(32146));
-                SendMsg(new MsgInt(32105, chair));
+                RoomMessages.OwnRageOn.Send();
+                RoomMessages.RageOn.Send(chair);
             }
         }
-        if (Define.IsScatterloa) SendMsg(new MsgInt(32107, chair));
+        if (Define.IsScatterloa) RoomMessages.ScatterOn.Send(chair);
     }
 }

@@ -49,11 +49,11 @@ public sealed partial class SeatItem
     {
         m_SeatData.m_nBullentMultiple = bullet_multiple;
         if (SetMax) m_SeatData.m_nBullentSelectMax = bullet_multiple;
-        if (IsOwn) SendMsg(new MsgBool(32198, true));
+        if (IsOwn) RoomMessages.TouchesOn.Send(true);
         _multiple.Value = bullet_multiple.ToString();
         m_SeatData.FireType = GetFireType();
         ShowFortByLevel();
-        if (IsOwn) SendMsg(new MsgBase(32103));
+        if (IsOwn) RoomMessages.StakeChanged.Send();
     }
 
     /// <summary>The barrels of the present multiple, as the room has it.</summary>
@@ -75,7 +75,7 @@ public sealed partial class SeatItem
     {
         m_SeatData.m_nGameMulriple = value;
         _gameMultipleText.Value = $"x{value}倍";
-        if (IsOwn) SendMsg(new MsgBase(32103));
+        if (IsOwn) RoomMessages.StakeChanged.Send();
     }
 
     /// <summary>One of the game multiples was chosen; the list begins with the highest.</summary>
@@ -97,7 +97,7 @@ public sealed partial class SeatItem
     public void SendButtonManagerAuto()
     {
         PlayClick();
-        SendMsg(new MsgBase(32196));
+        RoomMessages.SwitchAutoFire.Send();
     }
 
     /// <param name="_state">1 while the seat shoots by itself.</param>

@@ -69,7 +69,7 @@ public sealed partial class SeatItem : FishRedPackageBase
         _wait.Active = true;
         Enabled = false;
         HideShootLine();
-        SendMsg(new MsgFishLock(32160, m_SeatData.m_nLockFish, m_SeatData.m_nChairId, false));
+        SendMsg(new MsgFishLock(RoomMessages.FishMarked, m_SeatData.m_nLockFish, m_SeatData.m_nChairId, false));
         YuLeiStatue(false, 0);
         ShowUnderWater(false);
         ShowBoxCardAnimation(false);
@@ -158,12 +158,12 @@ public sealed partial class SeatItem : FishRedPackageBase
     private void Announce()
     {
         var data = m_SeatData;
-        if (data.m_sVip >= Define.VipEffectLevel) SendMsg(new Msg<int, int, string, string>(32111, Place, data.m_sVip, data.m_sPlayerName, data.m_sUserIcon));
+        if (data.m_sVip >= Define.VipEffectLevel) SendMsg(new Msg<int, int, string, string>(RoomMessages.ShowNobleEnters, Place, data.m_sVip, data.m_sPlayerName, data.m_sUserIcon));
         var player = data.m_nPlayerId;
         Tween.After(EntryEffectDelay, () =>
         {
             if (data.m_nPlayerId != player) return;
-            SendMsg(new Msg<int, int>(32110, Place, data.m_sVip));
+            SendMsg(new Msg<int, int>(RoomMessages.ShowVipEnters, Place, data.m_sVip));
             SoundManager.Play($"fish_sound1/{SFXResName.FishGame_Effect[1]}");
         }, realTime: true, this);
     }

@@ -124,6 +124,6 @@ public partial class SeatManager
     private void UserLevelUp(CMD_S_GrowLevelUp r)
     {
         foreach (var goods in r.GoodsInfo) DataManager.Instance?.RefreshPropertyInfo(goods.dwPropertyID, goods.lPropertyCount, false);
-        SendMsg(new MsgIntArrayInt(32114, r.nLevel, [.. r.GoodsInfo.Select(goods => (int)goods.dwPropertyID)], [.. r.GoodsInfo.Select(goods => goods.lPropertyCount)]));
+        SendMsg(new MsgIntArrayInt(RoomMessages.ShowLevelUp, r.nLevel, [.. r.GoodsInfo.Select(goods => (int)goods.dwPropertyID)], [.. r.GoodsInfo.Select(goods => goods.lPropertyCount)]));
     }
 }

@@ -72,7 +72,7 @@ public partial class SeatManager
         }
         else
         {
-            SendMsg(new MsgInt64String(32109, r.lGold, r.szMessage));
+            SendMsg(new MsgInt64String(RoomMessages.ShowRedPacketEffect, r.lGold, r.szMessage));
             AddCoins(r.lGold);
         }
         if (!r.bFinish) return;
@@ -91,7 +91,7 @@ public partial class SeatManager
         ShowBoomTip((int)r.dwTorpedoID, r.dwTorpedoCount);
         var bag = HallDataMgr.Instance.m_bag;
         bag[(int)r.dwTorpedoID] = bag.GetValueOrDefault((int)r.dwTorpedoID) + r.dwTorpedoCount;
-        SendMsg(new MsgBase(32171));
+        RoomMessages.TorpedoesChanged.Send();
     }
 
     /// <summary>The player has next to nothing: relief is offered, unless he has had it all.</summary>

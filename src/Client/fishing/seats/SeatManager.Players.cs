@@ -65,7 +65,7 @@ public partial class SeatManager
             return;
         }
         var seat = Sit(user, ismy: false, isReset: false);
-        if (seat.m_SeatData.m_sVip >= Define.VipEffectLevel) SendMsg(new Msg<int, int>(32110, seat.Place, seat.m_SeatData.m_sVip));
+        if (seat.m_SeatData.m_sVip >= Define.VipEffectLevel) SendMsg(new Msg<int, int>(RoomMessages.ShowVipEnters, seat.Place, seat.m_SeatData.m_sVip));
     }
 
     public void UserExit(MsgUInt msg)

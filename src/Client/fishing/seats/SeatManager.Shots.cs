@@ -33,7 +33,7 @@ public partial class SeatManager
             seat.OnBtnClickAddMinus(-seat.m_SeatData.m_nCannonSelected);
             return;
         }
-        SendMsg(new MsgBase(32141));
+        RoomMessages.AutoFireOff.Send();
         if (seat.IsAuto) SendMsg(new MsgByte(15211, 0));
         GlobalTip.Instance?.ShowFlyTips("炮弹已用光，不能开炮了！");
         if (config.nGameType != 3 && SceneManager.Instance.m_waitAddGame != GameServerKindID.FishCash)
@@ -65,7 +65,7 @@ public partial class SeatManager
         if (Shoot(seat, bullets, at.X, at.Y, 0) is not { } shot) return;
         SendMsg(new Msg<CMD_C_UserFire>(15195, shot));
         seat.PlayFireAction();
-        SendMsg(new MsgFloatArray(32212, [at.X, at.Y, shot.bullet_kind, shot.bullet_mulriple]));
+        RoomMessages.OwnBullet.Send([at.X, at.Y, shot.bullet_kind, shot.bullet_mulriple]);
     }
 
     /// <summary>A shot at a fish that the player has chosen.</summary>
@@ -79,7 +79,7 @@ public partial class SeatManager
         }
         if (Shoot(seat, bullets, (float)shotAt[0], (float)shotAt[1], (int)shotAt[2]) is not { } shot) return;
         seat.PlayFireAction();
-        SendMsg(new MsgDoubleArray(32213, [shotAt[0], shotAt[1], shot.bullet_kind, shot.bullet_mulriple, shotAt[2]]));
+        RoomMessages.OwnAimedBullet.Send([shotAt[0], shotAt[1], shot.bullet_kind, shot.bullet_mulriple, shotAt[2]]);
         SendMsg(new Msg<CMD_C_UserFire>(15195, shot));
     }
 

@@ -71,7 +71,7 @@ public partial class SeatManager
         if (r.wChairID != Account.m_wChairID) return;
         if (r.bUsing)
         {
-            SendMsg(new MsgBase(32150));
+            RoomMessages.TorpedoTaken.Send();
             EffectMananger.Show(EffectId.Yulei1);
             Fishes?.AddLockSkelda();
         }
@@ -79,8 +79,8 @@ public partial class SeatManager
         {
             seat.StopAiming();
         }
-        SendMsg(new MsgBool(32198, !r.bUsing));
-        if (seat.IsAuto) SendMsg(new MsgBase(32140));
+        RoomMessages.TouchesOn.Send(!r.bUsing);
+        if (seat.IsAuto) RoomMessages.AutoFireOn.Send();
     }
 
     /// <summary>A torpedo goes off.</summary>
@@ -89,12 +89,12 @@ public partial class SeatManager
         var display = Place(r.chairId);
         m_listSeat[display].PlayBombAnimation(r.nPropertyID, r.mFishID == 0);
         Fishes?.ReciveYuLeiFishDead(r.mFishID, r.nTorpedoGold, r.chairId);
-        SendMsg(new MsgTowInt64(32219, display, r.nTorpedoGold));
+        SendMsg(new MsgTowInt64(RoomMessages.SeatWinsCoins, display, r.nTorpedoGold));
         if (r.chairId != Account.m_wChairID) return;
 
         Tween.After(1, () => EffectMananger.Show(EffectId.ShowAward, seat: r.chairId, score: r.nTorpedoGold), realTime: true, this);
         HallDataMgr.Instance.m_bag.IncrementalUpdate(r.nPropertyID, -r.nUseProCount);
-        SendMsg(new MsgBase(32171));
+        RoomMessages.TorpedoesChanged.Send();
         Fishes?.CountCatch(r.nLastTorpedoScore);
     }
 

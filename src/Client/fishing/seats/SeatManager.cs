@@ -42,59 +42,59 @@ public partial class SeatManager : FishRedPackageBase
     protected virtual void AddMessages()
     {
         // Who sits where
-        On<Msg<CMD_S_UserEnterTable>>(32066, m => RefreshUserEnterTable(m.value));
-        On<Msg<CMD_S_GameStatus>>(32082, m => RefreshAllUserStatue(m.value));
-        On(32090, ResetSeatItem);
+        On(RoomMessages.UserSeated, RefreshUserEnterTable);
+        On(RoomMessages.UsersStatus, RefreshAllUserStatue);
+        On(RoomMessages.TableCleared, ResetSeatItem);
 
 
         // Shots
-        On<MsgVector3>(32208, m => OnRotateCannon(m.vector3));
-        On<MsgVector3>(32209, m => OnFireBullte(m.vector3));
-        On<MsgDoubleArray>(32221, m => FouceRotateAndFire(m.m_nDoubleArray));
-        On<Msg<CMD_S_UserFire>>(32012, m => ReciveOtherFireBullet(m.value));
-        On(32210, m => OfChair(m).OnStartFire());
-        On(32211, m => OfChair(m).OnStopFire());
+        On(RoomMessages.TurnCannon, OnRotateCannon);
+        On(RoomMessages.Fire, OnFireBullte);
+        On(RoomMessages.FireAtFish, FouceRotateAndFire);
+        On(RoomMessages.OtherFires, ReciveOtherFireBullet);
+        On(RoomMessages.FireStarts, m => OfChair(m).OnStartFire());
+        On(RoomMessages.FireStops, m => OfChair(m).OnStopFire());
 
 
         // Money
-        On(32117, m => Give(m, static (seat, amount) => seat.ShowGetCoinText(amount)));
-        On<Msg<int, ushort, long>>(32118, ShowAddCoinText);
-        On(32218, m => Give(m, static (seat, amount) => seat.m_SeatData.m_nRedPacketNum += amount));
-        On(32219, m => Give(m, static (seat, amount) => seat.m_SeatData.m_nCoinNum += amount));
-        On(32220, m => Give(m, static (seat, amount) => seat.m_SeatData.m_nDiamond += amount));
-        On<Msg<CMD_S_UserTreasure>>(32064, m => RefreshUserTreasure(m.value));
-        On<Msg<CMD_S_CatchFish>>(32065, m => RefreshUserTreasureSpecial(m.value));
-        On<Msg<CMD_S_RedPacketResult>>(32049, m => RegBagResult(m.value));
-        On<Msg<CMD_S_OpenTorpedoBox>>(32051, m => SuccessOpenTORPEDOBOX(m.value));
-        On<Msg<CMD_S_BaseEnsureReach>>(32072, m => BaseEnsureReachTip(m.value));
-        On<Msg<CMD_S_BaseEnsure>>(32073, m => BaseEnsureReachResult(m.value));
+        On(RoomMessages.ShowWonCoins, m => Give(m, static (seat, amount) => seat.ShowGetCoinText(amount)));
+        On(RoomMessages.ShowAddedCoins, ShowAddCoinText);
+        On(RoomMessages.SeatWinsTickets, m => Give(m, static (seat, amount) => seat.m_SeatData.m_nRedPacketNum += amount));
+        On(RoomMessages.SeatWinsCoins, m => Give(m, static (seat, amount) => seat.m_SeatData.m_nCoinNum += amount));
+        On(RoomMessages.SeatWinsDiamonds, m => Give(m, static (seat, amount) => seat.m_SeatData.m_nDiamond += amount));
+        On(RoomMessages.Treasure, RefreshUserTreasure);
+        On(RoomMessages.TreasureAfterShow, RefreshUserTreasureSpecial);
+        On(RoomMessages.RedPacketOpened, RegBagResult);
+        On(RoomMessages.TorpedoBoxOpened, SuccessOpenTORPEDOBOX);
+        On(RoomMessages.ReliefDue, BaseEnsureReachTip);
+        On(RoomMessages.ReliefPaid, BaseEnsureReachResult);
 
 
         // Cannons, wings and levels
-        On<Msg<CMD_S_GunLvlResult>>(32054, m => onUpgradeFort(m.value));
-        On<Msg<CMD_S_UserGunInfo>>(32020, m => OnReflashBattry(m.value));
-        On<Msg<CMD_S_EquipCannon>>(32067, m => RefreshUserCannonEquip(m.value));
-        On<Msg<CMD_S_ReachEquipValid>>(32068, m => RefreshUserCannonEquipReach(m.value));
-        On<Msg<CMD_S_GameUserInfo>>(32057, m => UpdateUserInfo(m.value));
-        On(32058, UpdateVipData);
-        On<Msg<CMD_S_GrowLevelUp>>(32048, m => UserLevelUp(m.value));
+        On(RoomMessages.CannonUpgraded, onUpgradeFort);
+        On(RoomMessages.CannonInfo, OnReflashBattry);
+        On(RoomMessages.EquipmentWorn, RefreshUserCannonEquip);
+        On(RoomMessages.EquipmentExpired, RefreshUserCannonEquipReach);
+        On(RoomMessages.UserInfo, UpdateUserInfo);
+        On(RoomMessages.VipChanged, UpdateVipData);
+        On(RoomMessages.LevelUp, UserLevelUp);
 
 
         // Modes
-        On(32105, m => OfChair(m).ChangeRageEffect(true));
-        On(32106, m => OfChair(m).ChangeRageEffect(false));
-        On(32107, m => OfChair(m).ChangeScatterloaEffect(true));
-        On(32108, m => OfChair(m).ChangeScatterloaEffect(false));
-        On(32142, m => OfChair(m).SetLockGlissa(true));
-        On(32143, m => OfChair(m).SetLockGlissa(false));
-        On(32146, () => GetMySelfSeat()?.SetViolent());
-        On(32147, () => GetMySelfSeat()?.SetViolent());
-        On<MsgUShortBool>(32135, m => OfChair(m.value).IceIconChange(m.flag));
-        On<Msg<CMD_S_TorStatus>>(32055, m => SeatYuleiStatue(m.value));
-        On<Msg<CMD_S_UserFireTorpedo>>(32014, m => ReciveBoom(m.value));
-        On(32203, m => OfChair(m).ShowUnderWater(true));
-        On(32204, m => OfChair(m).ShowBoxCardAnimation(true));
-        On<Msg<CMD_S_SeeHappyEnd>>(32053, m => OnHideSeatUnderWater(m.value));
+        On(RoomMessages.RageOn, m => OfChair(m).ChangeRageEffect(true));
+        On(RoomMessages.RageOff, m => OfChair(m).ChangeRageEffect(false));
+        On(RoomMessages.ScatterOn, m => OfChair(m).ChangeScatterloaEffect(true));
+        On(RoomMessages.ScatterOff, m => OfChair(m).ChangeScatterloaEffect(false));
+        On(RoomMessages.AimOn, m => OfChair(m).SetLockGlissa(true));
+        On(RoomMessages.AimOff, m => OfChair(m).SetLockGlissa(false));
+        On(RoomMessages.OwnRageOn, () => GetMySelfSeat()?.SetViolent());
+        On(RoomMessages.OwnRageOff, () => GetMySelfSeat()?.SetViolent());
+        On(RoomMessages.IceIcon, m => OfChair(m.value).IceIconChange(m.flag));
+        On(RoomMessages.TorpedoStatus, SeatYuleiStatue);
+        On(RoomMessages.TorpedoFired, ReciveBoom);
+        On(RoomMessages.CarnivalStarts, m => OfChair(m).ShowUnderWater(true));
+        On(RoomMessages.CardsStart, m => OfChair(m).ShowBoxCardAnimation(true));
+        On(RoomMessages.BonusEnds, OnHideSeatUnderWater);
     }
 
     private static int Place(int chair) => HallDataMgr.Instance.GetDisplayChairID(chair);

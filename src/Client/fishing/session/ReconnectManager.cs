@@ -18,19 +18,11 @@ public sealed class ReconnectManager : FishRedPackageBase
     private int HaveOpCount;
     private bool ISReconnect;
 
-    public override void ProcessEvent(MsgBase msg)
-    {
-        switch (msg.msgId)
-        {
-            case 32173: ReadyStart(); break;
-            case 32174: ResetData(); break;
-            case 32178: OnReceivedGameConfig(); break;
-        }
-    }
-
     protected override void OnCreated()
     {
-        RegisterSelf(this, msgIds = [32173, 32178, 32174]);
+        On(RoomMessages.Reconnect, ReadyStart);
+        On(RoomMessages.ConnectionLost, ResetData);
+        On(RoomMessages.ConfigReceived, OnReceivedGameConfig);
         OpObj = GetHolon("ReconnectBg");
         ShowWaiting(false);
     }
@@ -40,14 +32,14 @@ public sealed class ReconnectManager : FishRedPackageBase
         Log.Info($"AppConst.EnableReconnect:{AppConst.EnableReconnect}");
         if (!AppConst.EnableReconnect)
         {
-            SendMsg(new MsgBase(32222));
+            RoomMessages.ToHall.Send();
             return;
         }
         if (ISReconnect) return;
         HaveOpCount = 0;
         ISReconnect = true;
         // Firing by itself, aiming, rage and scatter end, and the sea is emptied.
-        foreach (ushort id in new[] { 32141, 32145, 32147, 32149, 32090 }) SendMsg(new MsgBase(id));
+        foreach (var id in new[] { RoomMessages.AutoFireOff, RoomMessages.OwnAimOff, RoomMessages.OwnRageOff, RoomMessages.OwnBarrelsOff, RoomMessages.TableCleared }) id.Send();
         StartConnect();
     }
 
@@ -70,7 +62,7 @@ public sealed class ReconnectManager : FishRedPackageBase
         ResetData();
         ShowWaiting(false);
         AppConst.gameSvr.Disconnect();
-        SendMsg(new MsgBase(32176));
+        RoomMessages.ReconnectFailed.Send();
     }
 
     /// <summary>The table has been told anew.</summary>

@@ -48,7 +48,7 @@ public partial class BulletManager
         if (SeatManager.Instance?.m_listSeat.ElementAtOrDefault(HallDataMgr.Instance.GetDisplayChairID(fire.chair_id)) is not { } seat) return;
         var barrels = seat.m_SeatData.FireType;
         Create(new Shot(seat, 0, fire.bullet_mulriple, fire.game_mulriple, fire.lock_fishid, fire.bViolent, fire.bScatterloa, barrels, Box(barrels), null, fire.bullet_idArray), fire.bFireWanNeng);
-        SendMsg(new MsgInt(32210, fire.chair_id));
+        RoomMessages.FireStarts.Send(fire.chair_id);
     }
 
     private void Create(Shot shot, bool universal)

@@ -69,11 +69,11 @@ public partial class BulletManager : FishRedPackageBase
 
     private void AddMessages()
     {
-        On<MsgFloatArray>(32212, m => CreateBulletBySelf(m.m_nFloatArray));
-        On<MsgDoubleArray>(32213, m => CreateFouceBulletBySelf(m.m_nDoubleArray));
-        On<Msg<CMD_S_UserFire>>(32011, m => CreateBulletByOther(m.value));
-        On(32165, ClearBullet);
-        On(32090, ClearBullet);
+        On(RoomMessages.OwnBullet, CreateBulletBySelf);
+        On(RoomMessages.OwnAimedBullet, CreateFouceBulletBySelf);
+        On(RoomMessages.OtherShot, CreateBulletByOther);
+        On(RoomMessages.TouchesOff, ClearBullet);
+        On(RoomMessages.TableCleared, ClearBullet);
     }
 
     private static string SpecialPool(int cannon) => $"BulletItem_{cannon}";

@@ -24,7 +24,7 @@ public partial class TouchManager
         Log.Info($"启动锁定！！！m_nFouceFishId ={m_nFouceFishId}");
         isFouce = m_CanFouceShoot = m_FouceShoot = true;
         if (Fm?.IsInViewDic(m_nFouceFishId) != true) return;
-        SendMsg(new MsgFishLock(32160, m_nFouceFishId, Chair, true));
+        SendMsg(new MsgFishLock(RoomMessages.FishMarked, m_nFouceFishId, Chair, true));
         SetTarget(m_nFouceFishId);
         if (SkillsFire) AutoFireBullte();
     }
@@ -50,8 +50,8 @@ public partial class TouchManager
         var id = fish.m_fFishData!.m_nFishId;
         if (id == m_nFouceFishId) return true;
         Log.Info("停止锁定！func！！");
-        SendMsg(new MsgFishLock(32160, m_nFouceFishId, Chair, false));
-        SendMsg(new MsgFishLock(32160, id, Chair, true));
+        SendMsg(new MsgFishLock(RoomMessages.FishMarked, m_nFouceFishId, Chair, false));
+        SendMsg(new MsgFishLock(RoomMessages.FishMarked, id, Chair, true));
         SetTarget(id);
         SeatManager.Instance?.GetMySelfSeat()?.ShowLockTip(false);
         return true;
@@ -78,11 +78,11 @@ public partial class TouchManager
         if (m_bIsFire && IsDue)
         {
             m_fLastTime = Time.Real;
-            SendMsg(new MsgDoubleArray(32221, [m_curTouchPoint.X, m_curTouchPoint.Y, m_nFouceFishId]));
+            RoomMessages.FireAtFish.Send([m_curTouchPoint.X, m_curTouchPoint.Y, m_nFouceFishId]);
         }
         else
         {
-            SendMsg(new MsgVector3(32208, new Vector3(m_curTouchPoint, 0)));
+            RoomMessages.TurnCannon.Send(new Vector3(m_curTouchPoint, 0));
         }
     }
 
@@ -90,9 +90,9 @@ public partial class TouchManager
     private void SearchFish()
     {
         var before = m_nFouceFishId;
-        SendMsg(new Msg<Vector3>(32162, new Vector3(m_curTouchPoint, 0)));
+        RoomMessages.FindFishNear.Send(new Vector3(m_curTouchPoint, 0));
         LockFish();
-        if (before != m_nFouceFishId) SendMsg(new MsgFishLock(32160, before, Chair, false));
+        if (before != m_nFouceFishId) SendMsg(new MsgFishLock(RoomMessages.FishMarked, before, Chair, false));
     }
 
     private void LetGo()

@@ -87,17 +87,17 @@ public partial class TouchManager : FishRedPackageBase
 
     private void AddMessages()
     {
-        On(32140, AutoFireBullte);
-        On(32141, StopAutoFireBullte);
-        On(32144, SetFouceShoot);
-        On(32145, StopFouceShoot);
-        On(32146, () => isViolent = true);
-        On(32147, () => isViolent = false);
-        On(32150, () => m_BoomPrepare = true);
-        On(32151, () => m_BoomPrepare = false);
-        On<MsgInt>(32163, m => FouceFishOver(m.value));
-        On(32165, () => SwitchTouchEnable(false));
-        On<MsgBool>(32198, m => SwitchTouchEnable(m.active));
+        On(RoomMessages.AutoFireOn, AutoFireBullte);
+        On(RoomMessages.AutoFireOff, StopAutoFireBullte);
+        On(RoomMessages.OwnAimOn, SetFouceShoot);
+        On(RoomMessages.OwnAimOff, StopFouceShoot);
+        On(RoomMessages.OwnRageOn, () => isViolent = true);
+        On(RoomMessages.OwnRageOff, () => isViolent = false);
+        On(RoomMessages.TorpedoTaken, () => m_BoomPrepare = true);
+        On(RoomMessages.TorpedoGone, () => m_BoomPrepare = false);
+        On(RoomMessages.FishToAim, FouceFishOver);
+        On(RoomMessages.TouchesOff, () => SwitchTouchEnable(false));
+        On(RoomMessages.TouchesOn, SwitchTouchEnable);
     }
 
     protected override void OnFrame()
@@ -106,7 +106,7 @@ public partial class TouchManager : FishRedPackageBase
         if (HasSearchCannon && Time.Real - m_fLastTime > SearchSeconds) StopFouceShoot();
         if (m_FouceShoot)
         {
-            SendMsg(new MsgInt(32161, m_nFouceFishId));
+            RoomMessages.AimedFish.Send(m_nFouceFishId);
             LockFish();
         }
         else if (m_bIsFire && HasSearchCannon)
@@ -116,7 +116,7 @@ public partial class TouchManager : FishRedPackageBase
         else if (m_bIsFire && IsDue)
         {
             m_fLastTime = Time.Real;
-            SendMsg(new MsgVector3(32209, new Vector3(m_curTouchPoint, 0)));
+            RoomMessages.Fire.Send(new Vector3(m_curTouchPoint, 0));
         }
     }
 
@@ -126,7 +126,7 @@ public partial class TouchManager : FishRedPackageBase
         if (m_BoomPrepare || !Enabled) return;
         if (!m_CanFouceShoot || !Choose(at)) m_curTouchPoint = at;
         m_bIsFire = true;
-        if (!m_AutoShoot) SendMsg(new MsgInt(32210, Chair));
+        if (!m_AutoShoot) RoomMessages.FireStarts.Send(Chair);
     }
 
     /// <summary>The player touches the sea while he aims a torpedo. Here the fish themselves take such touches.</summary>
@@ -138,26 +138,26 @@ public partial class TouchManager : FishRedPackageBase
     {
         if (!m_bIsFire || m_FouceShoot) return;
         m_curTouchPoint = at;
-        SendMsg(new MsgVector3(32208, new Vector3(at, 0)));
+        RoomMessages.TurnCannon.Send(new Vector3(at, 0));
     }
 
     private void OnTouchUp()
     {
         if (m_AutoShoot) return;
         m_bIsFire = false;
-        SendMsg(new MsgInt(32211, Chair));
+        RoomMessages.FireStops.Send(Chair);
     }
 
     private void AutoFireBullte()
     {
         m_AutoShoot = m_bIsFire = true;
-        SendMsg(new MsgInt(32210, Chair));
+        RoomMessages.FireStarts.Send(Chair);
     }
 
     private void StopAutoFireBullte()
     {
         m_AutoShoot = m_bIsFire = false;
-        SendMsg(new MsgInt(32211, Chair));
+        RoomMessages.FireStops.Send(Chair);
     }
 
     /// <summary>Who does not shoot for long is asked whether he is still there.</summary>
@@ -166,6 +166,6 @@ public partial class TouchManager : FishRedPackageBase
         var idle = Time.Real - m_fLastTime;
         if (idle > AppConst.IdleTime == idleExitTipShowed) return;
         idleExitTipShowed = !idleExitTipShowed;
-        SendMsg(new MsgBase((ushort)(idleExitTipShowed ? 32137 : 32138)));
+        (idleExitTipShowed ? RoomMessages.ShowIdleTip : RoomMessages.HideIdleTip).Send();
     }
 }

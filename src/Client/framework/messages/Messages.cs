@@ -5,9 +5,13 @@ namespace Client.Framework;
 
 // The typed messages. Which id carries which of them is agreed between its sender and its receivers.
 
-public sealed class MsgBool(ushort msgID, bool active) : MsgBase(msgID)
+public sealed class MsgBool(ushort msgID, bool active) : Msg<bool>(msgID, active)
 {
-    public bool active = active;
+    public bool active
+    {
+        get => value;
+        set => this.value = value;
+    }
 }
 
 public sealed class MsgDoubleBool(ushort msgID, bool active, bool active_other) : MsgBase(msgID)
@@ -16,20 +20,11 @@ public sealed class MsgDoubleBool(ushort msgID, bool active, bool active_other) 
     public bool active_other = active_other;
 }
 
-public sealed class MsgByte(ushort msgID, byte value) : MsgBase(msgID)
-{
-    public byte value = value;
-}
+public sealed class MsgByte(ushort msgID, byte value) : Msg<byte>(msgID, value);
 
-public sealed class MsgByteArray(ushort msgID, byte[] value) : MsgBase(msgID)
-{
-    public byte[] value = value;
-}
+public sealed class MsgByteArray(ushort msgID, byte[] value) : Msg<byte[]>(msgID, value);
 
-public sealed class MsgUShort(ushort msgID, ushort value) : MsgBase(msgID)
-{
-    public ushort value = value;
-}
+public sealed class MsgUShort(ushort msgID, ushort value) : Msg<ushort>(msgID, value);
 
 public sealed class MsgUShortBool(ushort msgID, ushort value, bool flag) : MsgBase(msgID)
 {
@@ -43,20 +38,11 @@ public sealed class MsgUShortByteArray(ushort msgID, ushort subID, byte[] bytes)
     public byte[] bytes = bytes;
 }
 
-public sealed class MsgInt(ushort msgID, int value) : MsgBase(msgID)
-{
-    public int value = value;
-}
+public sealed class MsgInt(ushort msgID, int value) : Msg<int>(msgID, value);
 
-public sealed class MsgUInt(ushort msgID, uint value) : MsgBase(msgID)
-{
-    public uint value = value;
-}
+public sealed class MsgUInt(ushort msgID, uint value) : Msg<uint>(msgID, value);
 
-public sealed class MsgInt64(ushort msgID, long value) : MsgBase(msgID)
-{
-    public long value = value;
-}
+public sealed class MsgInt64(ushort msgID, long value) : Msg<long>(msgID, value);
 
 public sealed class MsgInt64Int(ushort msgID, long value, int intValue) : MsgBase(msgID)
 {
@@ -76,14 +62,15 @@ public sealed class MsgTowInt64(ushort msgID, long m_nSeatId, long m_nCoinNum) :
     public long m_nCoinNum = m_nCoinNum;
 }
 
-public sealed class MsgFloat(ushort msgID, float value) : MsgBase(msgID)
-{
-    public float value = value;
-}
+public sealed class MsgFloat(ushort msgID, float value) : Msg<float>(msgID, value);
 
-public sealed class MsgString(ushort msgID, string item) : MsgBase(msgID)
+public sealed class MsgString(ushort msgID, string item) : Msg<string>(msgID, item)
 {
-    public string item = item;
+    public string item
+    {
+        get => value;
+        set => this.value = value;
+    }
 }
 
 public sealed class MsgStringByte(ushort msgID, string item, byte by) : MsgBase(msgID)
@@ -111,24 +98,33 @@ public sealed class MsgThreeString(ushort msgID, string item, string item2, stri
     public string item3 = item3;
 }
 
-public sealed class MsgDwordArray(ushort msgID, uint[] value) : MsgBase(msgID)
+public sealed class MsgDwordArray(ushort msgID, uint[] value) : Msg<uint[]>(msgID, value);
+
+public sealed class MsgLongArray(ushort msgID, long[] m_nLongArray) : Msg<long[]>(msgID, m_nLongArray)
 {
-    public uint[] value = value;
+    public long[] m_nLongArray
+    {
+        get => value;
+        set => this.value = value;
+    }
 }
 
-public sealed class MsgLongArray(ushort msgID, long[] m_nLongArray) : MsgBase(msgID)
+public sealed class MsgFloatArray(ushort msgID, float[] m_nFloatArray) : Msg<float[]>(msgID, m_nFloatArray)
 {
-    public long[] m_nLongArray = m_nLongArray;
+    public float[] m_nFloatArray
+    {
+        get => value;
+        set => this.value = value;
+    }
 }
 
-public sealed class MsgFloatArray(ushort msgID, float[] m_nFloatArray) : MsgBase(msgID)
+public sealed class MsgDoubleArray(ushort msgID, double[] m_nDoubleArray) : Msg<double[]>(msgID, m_nDoubleArray)
 {
-    public float[] m_nFloatArray = m_nFloatArray;
-}
-
-public sealed class MsgDoubleArray(ushort msgID, double[] m_nDoubleArray) : MsgBase(msgID)
-{
-    public double[] m_nDoubleArray = m_nDoubleArray;
+    public double[] m_nDoubleArray
+    {
+        get => value;
+        set => this.value = value;
+    }
 }
 
 public sealed class MsgTwoIntArray(ushort msgID, int[] m_nIntArray, int[] m_nDIntArray) : MsgBase(msgID)
@@ -144,14 +140,22 @@ public sealed class MsgIntArrayInt(ushort msgID, int value, int[] m_nIntGoodIdAr
     public long[] m_nIntGoodCountArray = m_nIntGoodCountArray;
 }
 
-public sealed class MsgVector3(ushort msgID, Vector3 vector3) : MsgBase(msgID)
+public sealed class MsgVector3(ushort msgID, Vector3 vector3) : Msg<Vector3>(msgID, vector3)
 {
-    public Vector3 vector3 = vector3;
+    public Vector3 vector3
+    {
+        get => value;
+        set => this.value = value;
+    }
 }
 
-public sealed class MsgGameType(ushort msgID, GameServerKindID gameType) : MsgBase(msgID)
+public sealed class MsgGameType(ushort msgID, GameServerKindID gameType) : Msg<GameServerKindID>(msgID, gameType)
 {
-    public GameServerKindID gameType = gameType;
+    public GameServerKindID gameType
+    {
+        get => value;
+        set => this.value = value;
+    }
 }
 
 public sealed class MsgFishLock(ushort msgID, int fishId, int chairId, bool locked) : MsgBase(msgID)

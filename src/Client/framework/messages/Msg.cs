@@ -1,7 +1,7 @@
 namespace Client.Framework;
 
 /// <summary>Carries whatever has no message type of its own, mostly records of the servers.</summary>
-public sealed class Msg<T>(ushort msgID, T data) : MsgBase(msgID)
+public class Msg<T>(ushort msgID, T data) : MsgBase(msgID)
 {
     public T value = data;
 }
@@ -27,7 +27,4 @@ public sealed class Msg<T1, T2, T3, T4>(ushort msgID, T1 data1, T2 data2, T3 dat
     public T4 value4 = data4;
 }
 
-public sealed class MsgArr<T>(ushort msgID, T[] data) : MsgBase(msgID)
-{
-    public T[] value = data;
-}
+public sealed class MsgArr<T>(ushort msgID, T[] data) : Msg<T[]>(msgID, data);

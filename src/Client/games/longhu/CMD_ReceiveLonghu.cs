@@ -8,23 +8,12 @@ namespace Client.Games.LongHu;
 /// <summary>Turns what the game server reports into messages of the room. Each record is read and checked here, once.</summary>
 public sealed class CMD_ReceiveLonghu : NetBase
 {
-    public override void ProcessEvent(MsgBase msg)
+    protected override void OnCreated()
     {
-        switch (msg)
-        {
-            case MsgUShortByteArray { msgId: 15027 } packet:
-                ReceiveData(packet.subID, packet.bytes);
-                break;
-            case MsgByteArray { msgId: 15032 } scene:
-                SendMsg(new MsgByteArray(35003, scene.value));
-                break;
-            case MsgUInt { msgId: 15031 } user:
-                SendMsg(new MsgUInt(35004, user.value));
-                break;
-        }
+        On<MsgUShortByteArray>(15027, packet => ReceiveData(packet.subID, packet.bytes));
+        On<MsgByteArray>(15032, scene => SendMsg(new MsgByteArray(35003, scene.value)));
+        On<MsgUInt>(15031, user => SendMsg(new MsgUInt(35004, user.value)));
     }
-
-    protected override void OnCreated() => RegisterSelf(this, msgIds = [15027, 15032, 15031]);
 
     private void ReceiveData(ushort sub, byte[] bytes)
     {

@@ -10,13 +10,11 @@ namespace Client.Games.LongHu;
 /// <summary>Hands the room's two requests to the session with the game server. While that is away they are dropped.</summary>
 public sealed class CMD_SendLonghu : NetBase
 {
-    public override void ProcessEvent(MsgBase msg)
+    protected override void OnCreated() 
     {
-        if (msg is Msg<byte, long> { msgId: 15192 } bet) SendPlaceStake(bet.value1, bet.value2);
-        else if (msg.msgId == 15190) SendLeaveGame();
+        On(15190, SendLeaveGame);
+        On<Msg<byte, long>>(15192, bet => SendPlaceStake(bet.value1, bet.value2));
     }
-
-    protected override void OnCreated() => RegisterSelf(this, msgIds = [15190, 15192]);
 
     private static void SendPlaceStake(byte area, long amount) =>
         Send(232, 1, "CMD_LonghuServer.SUB_C_PLACE_JETTON", new CMD_C_PlaceBet { cbBetArea = area, lBetScore = amount });

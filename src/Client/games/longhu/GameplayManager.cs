@@ -38,20 +38,15 @@ public sealed partial class GameplayManager : LongHuCombatBase
     private double endTime;
     private bool _counts;
 
-    public override void ProcessEvent(MsgBase msg)
+    protected override void OnCreated()
     {
-        switch (msg)
-        {
-            case MsgByteArray { msgId: 35003 } scene: ReceiveGameConfig(scene.value); break;
-            case Msg<CMD_S_GameFree> { msgId: 35006 } free: GameFree(free.value); break;
-            case Msg<CMD_S_GameStart> { msgId: 35007 } start: GameStart(start.value); break;
-            case Msg<CMD_S_GameEnd> { msgId: 35008 } end: GameEnd(end.value); break;
-            case MsgArr<tagServerGameRecord> { msgId: 35009 } records: GameRecord(records.value); break;
-            case Msg<CMD_S_PlaceBet> { msgId: 35010 } bet: OnPlaceBet(bet.value); break;
-        }
+        On<MsgByteArray>(35003, scene => ReceiveGameConfig(scene.value));
+        On<Msg<CMD_S_GameFree>>(35006, free => GameFree(free.value));
+        On<Msg<CMD_S_GameStart>>(35007, start => GameStart(start.value));
+        On<Msg<CMD_S_GameEnd>>(35008, end => GameEnd(end.value));
+        On<MsgArr<tagServerGameRecord>>(35009, records => GameRecord(records.value));
+        On<Msg<CMD_S_PlaceBet>>(35010, bet => OnPlaceBet(bet.value));
     }
-
-    protected override void OnCreated() => RegisterSelf(this, msgIds = [35003, 35006, 35007, 35008, 35009, 35010]);
 
     protected override void OnFirstRun()
     {

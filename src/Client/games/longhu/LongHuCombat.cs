@@ -13,17 +13,6 @@ public sealed class LongHuCombat : LongHuCombatBase
     /// <summary>The track's length. Whatever was played in its place ends with it.</summary>
     private const double Music = 33.528;
 
-    public override void ProcessEvent(MsgBase msg)
-    {
-        switch (msg.msgId)
-        {
-            case 35001: ExitGame(); break;
-            case 35004: OtherUserExit((MsgUInt)msg); break;
-            case 35011: OnServerDisconnect(); break;
-            case 35012: OnClientDisconnect(); break;
-        }
-    }
-
     public void PlayFishAudio(FishSoundType sound)
     {
         var file = sound switch
@@ -49,7 +38,10 @@ public sealed class LongHuCombat : LongHuCombatBase
         AddComponent<PopDialogManager>();
         AddComponent<ButtonManager>().CallBackFishSound = PlayFishAudio;
         AddComponent<GameplayManager>();
-        RegisterSelf(this, msgIds = [35004, 35001, 35011, 35012]);
+        On(35001, ExitGame);
+        On<MsgUInt>(35004, OtherUserExit);
+        On(35011, OnServerDisconnect);
+        On(35012, OnClientDisconnect);
     }
 
     protected override void OnFirstRun()

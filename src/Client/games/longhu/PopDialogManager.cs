@@ -14,26 +14,16 @@ public sealed class PopDialogManager : LongHuCombatBase
 {
     private const string Templates = "longhucombat_prefab";
 
-    public override void ProcessEvent(MsgBase msg)
+    protected override void OnCreated()
     {
-        switch (msg)
+        On(35015, () => Open<SettingDialog>("Empty_Setting.prefab", Show));
+        On(35016, () => Open<GameRule>("Empty_Rule.prefab", dialog => dialog.CallBackFishSound = PlayFishAudio));
+        On<HunkAssetResBack>(35017, answer =>
         {
-            case { msgId: 35015 }:
-                Open<SettingDialog>("Empty_Setting.prefab", Show);
-                break;
-            case { msgId: 35016 }:
-                Open<GameRule>("Empty_Rule.prefab", dialog => dialog.CallBackFishSound = PlayFishAudio);
-                break;
-            case HunkAssetResBack { msgId: 35017, value: [SceneObject template, ..] }:
-                Show(Add<CertificationDialog>(template));
-                break;
-            case MsgBool { msgId: 35018 } status:
-                Empty_InputMaskStatus(status.active);
-                break;
-        }
+            if (answer.value is [SceneObject template, ..]) Show(Add<CertificationDialog>(template));
+        });
+        On<MsgBool>(35018, status => Empty_InputMaskStatus(status.active));
     }
-
-    protected override void OnCreated() => RegisterSelf(this, msgIds = [35016, 35015, 35017, 35018]);
 
     private void Open<T>(string template, Action<T> prepare)
         where T : Component, new() =>

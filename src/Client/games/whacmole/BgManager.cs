@@ -10,8 +10,6 @@ public sealed class BgManager : WhacMoleBase
 
     private int CurChildIndex;
 
-    public override void ProcessEvent(MsgBase msg) => ChangeBg(((MsgInt)msg).value);
-
     public void ChangeBg(int index)
     {
         for (var scene = Meadow; scene <= BossField; scene++) Show($"Empty_WM_Bg{scene}", scene == index);
@@ -20,7 +18,7 @@ public sealed class BgManager : WhacMoleBase
         for (var i = 0; i < Decorations; i++) Show($"bg1_fz{i + 1}", i == CurChildIndex);
     }
 
-    protected override void OnCreated() => RegisterSelf(this, msgIds = [36025]);
+    protected override void OnCreated() => On<MsgInt>(36025, m => ChangeBg(m.value));
 
     protected override void OnFirstRun() => ChangeBg(Meadow);
 

@@ -21,19 +21,6 @@ public sealed partial class ButtonManager : WhacMoleBase
 
     private static HallDataMgr Data => HallDataMgr.Instance;
 
-    public override void ProcessEvent(MsgBase msg)
-    {
-        switch (msg)
-        {
-            case { msgId: 36024 }:
-                SwitchHummer();
-                break;
-            case Msg<CMD_PM_S_SceneEnd> end:
-                RefreshAttackCount(end.value.wGameLevel, end.value.AttackProgress);
-                break;
-        }
-    }
-
     /// <summary>Takes over what holds for the player at this table.</summary>
     public void SetBtnConfig()
     {
@@ -49,7 +36,8 @@ public sealed partial class ButtonManager : WhacMoleBase
     protected override void OnCreated()
     {
         Instance = this;
-        RegisterSelf(this, msgIds = [36024, 36007]);
+        On(36024, SwitchHummer);
+        On<Msg<CMD_PM_S_SceneEnd>>(36007, end => RefreshAttackCount(end.value.wGameLevel, end.value.AttackProgress));
     }
 
     protected override void OnFirstRun()

@@ -25,18 +25,13 @@ public sealed class CMD_ReceiveWhacMole : NetBase
         Give<CMD_PM_S_UpdateScore>(107, 36010);
     }
 
-    public override void ProcessEvent(MsgBase msg)
-    {
-        if (msg is MsgUShortByteArray packet) ReceiveData(packet.subID, packet.bytes);
-    }
-
     public void ReceiveData(ushort SubID, byte[] bytes)
     {
         if (_replies.TryGetValue(SubID, out var reply)) reply(bytes);
         else Log.Info($"游戏未处理消息SubID:{SubID}");
     }
 
-    protected override void OnCreated() => RegisterSelf(this, msgIds = [15027]);
+    protected override void OnCreated() => On<MsgUShortByteArray>(15027, packet => ReceiveData(packet.subID, packet.bytes));
 
     private void Give<T>(ushort sub, ushort id)
         where T : Record, new() => _replies[sub] = bytes =>

@@ -15,13 +15,11 @@ public sealed class GoldManager : WhacMoleBase
 
     private readonly Vector3[] CoinPosition = new Vector3[Seats];
 
-    public override void ProcessEvent(MsgBase msg)
+    protected override void OnCreated() 
     {
-        if (msg is MsgMoleDeadData dead) CreateGoldItem(dead);
-        else if (msg is MsgInt64Int gain) ShowAddCoinAnimation(gain.value, gain.intValue);
+        On<MsgMoleDeadData>(36033, CreateGoldItem);
+        On<MsgInt64Int>(36034, gain => ShowAddCoinAnimation(gain.value, gain.intValue));
     }
-
-    protected override void OnCreated() => RegisterSelf(this, msgIds = [36033, 36034]);
 
     protected override void OnFirstRun()
     {

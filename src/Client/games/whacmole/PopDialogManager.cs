@@ -18,21 +18,13 @@ public sealed class PopDialogManager : WhacMoleBase
 
     public CallBackWhacHoleSound? CallBackFishSound { get; set; }
 
-    public override void ProcessEvent(MsgBase msg)
-    {
-        switch (msg)
-        {
-            case Msg<Action> end: ShowDelayTime(end.value); break;
-            case Msg<int, int> scene: ShowPointDelayTime(scene.value1, scene.value2); break;
-            case { msgId: 36017 }: ClearDelayTime(); break;
-            case { msgId: 36031 }: ShowRule(); break;
-        }
-    }
-
     protected override void OnCreated()
     {
         AddBehaviour();
-        RegisterSelf(this, msgIds = [36016, 36017, 36026, 36031]);
+        On<Msg<Action>>(36016, end => ShowDelayTime(end.value));
+        On<Msg<int, int>>(36026, scene => ShowPointDelayTime(scene.value1, scene.value2));
+        On(36017, ClearDelayTime);
+        On(36031, ShowRule);
     }
 
     /// <summary>Three seconds in which nobody strikes; then the scene changes.</summary>

@@ -97,7 +97,7 @@ public sealed class ActivityAnswerDialog() : HallPanel("Empty_Activity_Answer_Bg
             GlobalTip.Instance?.ShowFlyTips(verdict.szDescribeString);
         }
         SendMsg(new MsgBase(26173));
-        SendMsg(new MsgBase(32078));
+        RoomMessages.QuizOver.Send();
         StopDownTime();
         for (var i = 0; i < Choices; i++) GetUIComponent<Toggle>($"Toggle_Choice_{i}")?.Interactable = false;
     }

@@ -185,7 +185,7 @@ public abstract class ExchangePanel(string panel, string name) : TabbedPanel(pan
         if (!InRoom || SeatManager.Instance?.GetMySelfSeat() is not { } seat) return;
         (seat.m_SeatData.m_nCoinNum, seat.m_SeatData.m_nDiamond, seat.m_SeatData.m_nRedPacketNum) = (Me.m_UserScore, Me.m_Ingot, (float)Me.m_RedPackage);
         seat.UpdateCannonInfor();
-        SendMsg(new MsgBase(32171));
+        RoomMessages.TorpedoesChanged.Send();
     }
 
     protected void ShowAward()

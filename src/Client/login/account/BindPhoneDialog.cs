@@ -9,14 +9,6 @@ public sealed class BindPhoneDialog() : PhoneCodeDialog("Panel_BindPhone", "Butt
 {
     private string phone = "";
 
-    public override void ProcessEvent(MsgBase tmpMsg)
-    {
-        Me.m_pPhoneNum = phone;
-        Session.m_cbBindEnabled = 1;
-        Tell("绑定成功");
-        Object.Destroy();
-    }
-
     public void OnClickGetCode()
     {
         CallBackHallSound?.Invoke(HallSoundType.Click);
@@ -36,6 +28,12 @@ public sealed class BindPhoneDialog() : PhoneCodeDialog("Panel_BindPhone", "Butt
     protected override void OnCreated()
     {
         base.OnCreated();
-        RegisterSelf(this, msgIds = [26022]);
+        On(26022, () =>
+        {
+            Me.m_pPhoneNum = phone;
+            Session.m_cbBindEnabled = 1;
+            Tell("绑定成功");
+            Object.Destroy();
+        });
     }
 }

@@ -12,8 +12,6 @@ public sealed class CertificationDialog() : HallPanel("Planel_Certification")
 {
     private const int LongestName = 15;
 
-    public override void ProcessEvent(MsgBase tmpMsg) => OnClickExit();
-
     public void PutInfo()
     {
         var name = GetUIComponent<InputField>("InputField_Name")!.Value;
@@ -27,7 +25,7 @@ public sealed class CertificationDialog() : HallPanel("Planel_Certification")
     protected override void OnCreated()
     {
         base.OnCreated();
-        RegisterSelf(this, msgIds = [26140]);
+        On(26140, () => OnClickExit());
     }
 
     private void SendPutInfo(string name, string card)

@@ -11,8 +11,6 @@ public sealed class MergeCodeDialog() : HallPanel("Plane_MergeCode")
 {
     private const int CodeLength = 36;
 
-    public override void ProcessEvent(MsgBase tmpMsg) => SceneManager.Instance.ReturnToLogin();
-
     public void OnClickOK()
     {
         CallBackHallSound?.Invoke(HallSoundType.Click);
@@ -28,6 +26,6 @@ public sealed class MergeCodeDialog() : HallPanel("Plane_MergeCode")
     protected override void OnCreated()
     {
         base.OnCreated();
-        RegisterSelf(this, msgIds = [26024]);
+        On(26024, () => SceneManager.Instance.ReturnToLogin());
     }
 }

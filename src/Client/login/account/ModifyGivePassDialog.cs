@@ -7,8 +7,6 @@ namespace Client.Login;
 /// <summary>Sets a new second password; the bound phone proves who asks, not the old password.</summary>
 public sealed class ModifyGivePassDialog() : PhoneCodeDialog("Empty_MGP_Bg", "Empty_MGP_BindPhone_GetCode", "Empty_MGP_BindPhone_Retry")
 {
-    public override void ProcessEvent(MsgBase tmpMsg) => OnClickExit();
-
     public void OnClickGetCode()
     {
         CallBackHallSound?.Invoke(HallSoundType.Click);
@@ -28,6 +26,6 @@ public sealed class ModifyGivePassDialog() : PhoneCodeDialog("Empty_MGP_Bg", "Em
     protected override void OnCreated()
     {
         base.OnCreated();
-        RegisterSelf(this, msgIds = [26028]);
+        On(26028, () => OnClickExit());
     }
 }

@@ -13,15 +13,6 @@ public sealed class ModifyNickNameDialog() : HallPanel("MNN_Panel_Small")
     /// <summary>What was asked for, until the server agrees.</summary>
     private string TempNick = "";
 
-    public override void ProcessEvent(MsgBase tmpMsg)
-    {
-        HallDataMgr.Instance.m_accountData.m_pNickName = TempNick;
-        HallDataMgr.Instance.m_bag.IncrementalUpdate(Goods.NickNameCard.Item, -1);
-        GlobalTip.Instance?.ShowFlyTips("修改昵称成功");
-        foreach (var id in new ushort[] { 26116, 15138, 15118 }) SendMsg(new MsgBase(id));
-        Object.Destroy();
-    }
-
     public void SendModifyNickName()
     {
         var name = GetUIComponent<InputField>("MNN_NickName_Input")!.Value;
@@ -37,6 +28,13 @@ public sealed class ModifyNickNameDialog() : HallPanel("MNN_Panel_Small")
     protected override void OnCreated()
     {
         base.OnCreated();
-        RegisterSelf(this, msgIds = [26025]);
+        On(26025, () =>
+        {
+            HallDataMgr.Instance.m_accountData.m_pNickName = TempNick;
+            HallDataMgr.Instance.m_bag.IncrementalUpdate(Goods.NickNameCard.Item, -1);
+            GlobalTip.Instance?.ShowFlyTips("修改昵称成功");
+            foreach (var id in new ushort[] { 26116, 15138, 15118 }) SendMsg(new MsgBase(id));
+            Object.Destroy();
+        });
     }
 }

@@ -8,12 +8,6 @@ namespace Client.Login;
 /// <summary>Sets the second password, which guards the bank and gifts.</summary>
 public sealed class Pwd2Dialog() : HallPanel("Panel_Pwd2")
 {
-    public override void ProcessEvent(MsgBase tmpMsg)
-    {
-        GlobalTip.Instance?.ShowFlyTips("二级密码设置成功");
-        Object.Destroy();
-    }
-
     public void OnClickOk()
     {
         CallBackHallSound?.Invoke(HallSoundType.Click);
@@ -34,6 +28,10 @@ public sealed class Pwd2Dialog() : HallPanel("Panel_Pwd2")
     protected override void OnCreated()
     {
         base.OnCreated();
-        RegisterSelf(this, msgIds = [26035]);
+        On(26035, () =>
+        {
+            GlobalTip.Instance?.ShowFlyTips("二级密码设置成功");
+            Object.Destroy();
+        });
     }
 }

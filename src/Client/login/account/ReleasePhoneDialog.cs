@@ -8,13 +8,6 @@ namespace Client.Login;
 /// <summary>Frees the account from its phone.</summary>
 public sealed class ReleasePhoneDialog() : PhoneCodeDialog("Panel_ReleasePhone", "Button_ReleasePhone_GetCode", "Text_BindPhone_Retry")
 {
-    public override void ProcessEvent(MsgBase tmpMsg)
-    {
-        Me.m_pPhoneNum = "";
-        Session.m_cbBindEnabled = 0;
-        Object.Destroy();
-    }
-
     public void OnClickGetCode()
     {
         CallBackHallSound?.Invoke(HallSoundType.Click);
@@ -30,7 +23,12 @@ public sealed class ReleasePhoneDialog() : PhoneCodeDialog("Panel_ReleasePhone",
     protected override void OnCreated()
     {
         base.OnCreated();
-        RegisterSelf(this, msgIds = [26023]);
+        On(26023, () =>
+        {
+            Me.m_pPhoneNum = "";
+            Session.m_cbBindEnabled = 0;
+            Object.Destroy();
+        });
         GetUIComponent<Text>("ReleasePhoneTxt")?.Value = Me.m_pPhoneNum;
     }
 }

@@ -27,7 +27,7 @@ public sealed partial class ChatReplies
                 ReceiveSystemMessage(packet.Read<CMD_CM_SystemMessage>());
         });
         On(3, 501, null, static packet => Array.ForEach(packet.ReadAll<tagMessageEcho>(), static echo => Tip?.ProductGlobalMsg(echo)));
-        Pass<tagActivityAnswer>(3, 502, null, 26170, 32077);
+        Pass<tagActivityAnswer>(3, 502, null, 26170, RoomMessages.QuizOffered);
         Pass<CMD_GS_UserAnswerResult>(3, 504, null, 26172);
         On<CMD_GC_UserDomePayResult>(3, 510, null, ReceiveDelivery);
         On(3, 511, null, _ =>
@@ -51,7 +51,7 @@ public sealed partial class ChatReplies
     private void ReceiveVersion(CMD_GC_GameUpdateNotify notice)
     {
         if (notice.fAppVer == AppConst.VERSION && $"p{notice.fResVer:G7}" == AppConst.RESVERSION) return;
-        Post(32222);
+        Post(RoomMessages.ToHall);
         Tip?.ShowErrorTip(Define.ChanglDefault, Host.Current.Quit);
     }
 
@@ -74,9 +74,9 @@ public sealed partial class ChatReplies
         Me.i64WingData = delivery.i64WingData;
         Me.m_PayCurrency = delivery.dMemberExp;
         if (delivery.dMemberExp > 0) Me.m_FirstPay = 1;
-        SendMsg(new Msg<CMD_GC_UserDomePayResult>(32060, delivery));
+        RoomMessages.PurchaseDelivered.Send(delivery);
         SendMsg(new Msg<CMD_GC_UserDomePayResult>(36013, delivery));
-        Post(32058);
+        Post(RoomMessages.VipChanged);
         SendMsg(new Msg<CMD_GC_UserDomePayResult>(26142, delivery));
         Post(26121, 27012);
 

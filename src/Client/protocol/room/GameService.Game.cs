@@ -62,9 +62,9 @@ public sealed partial class GameService
         {
             case GameServerKindID.FishRedPackage:
                 AskForCertification(32355);
-                SendMsg(new MsgBase(32141));
-                SendMsg(new MsgBase(32145));
-                SendMsg(new MsgBool(32198, false));
+                RoomMessages.AutoFireOff.Send();
+                RoomMessages.OwnAimOff.Send();
+                RoomMessages.TouchesOn.Send(false);
                 break;
             case GameServerKindID.FishCrit:
                 AskForCertification(32355);
@@ -106,7 +106,7 @@ public sealed partial class GameService
                 GlobalTip.Instance?.ShowErrorTip("认证成功");
                 AppConst.fishCamera?.Blur(false);
                 SendMsg(new MsgBase(26140));
-                SendMsg(new MsgBool(32198, true));
+                RoomMessages.TouchesOn.Send(true);
                 SendMsg(new MsgBool(35018, false));
                 break;
             case 2:

@@ -30,7 +30,7 @@ public sealed partial class GameService
         On<CMD_GR_MerberOrder>(164, 500, "CMD_GR_USER.CMD_GR_MerberOrder", order =>
         {
             Account.m_MemberOrder = order.cbMemberOrder;
-            SendMsg(new MsgBase(32058));
+            RoomMessages.VipChanged.Send();
         });
     }
 
@@ -55,7 +55,7 @@ public sealed partial class GameService
                 Account.m_dwKindID = 0;
                 Account.m_dwServer = 0;
                 Data.m_dicMobileUserInfo.Clear();
-                SendMsg(new MsgUInt(32084, message.dwUserID));
+                RoomMessages.OwnSeatLost.Send(message.dwUserID);
                 Disconnect();
                 LeaveTable(message.dwUserID);
                 break;

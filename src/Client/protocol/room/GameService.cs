@@ -171,7 +171,7 @@ public sealed partial class GameService : NetBase
     private void OnGivenUp()
     {
         // The table must not go on counting while the player reads.
-        if (Session.m_bStartGame == GameState.Game) SendMsg(new MsgBase(32174));
+        if (Session.m_bStartGame == GameState.Game) RoomMessages.ConnectionLost.Send();
         GlobalTip.Instance?.HideLoadingTip();
         GlobalTip.Instance?.ShowErrorTip("与服务器连接失败,请检查网络后重试!", LeaveGame);
         SendMsg(new MsgBase(26120));

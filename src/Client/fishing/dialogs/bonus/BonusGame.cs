@@ -21,10 +21,10 @@ public abstract class BonusGame : FishRedPackageBase
         if (_over) return;
         _over = true;
         Object.DestroyNow();
-        SendMsg(new MsgBool(32198, true));
+        RoomMessages.TouchesOn.Send(true);
         SendMsg(new Msg<long, int>(15201, won, endType));
         if (won > 0) EffectMananger.Show(show, seat: fishKind == 0 ? 0 : OwnPlace, score: won, kind: fishKind);
-        SendMsg(new Msg<CMD_S_CatchFish>(32065, record));
+        RoomMessages.TreasureAfterShow.Send(record);
         ButtonManager.Instance?.AutoFireJudge();
     }
 

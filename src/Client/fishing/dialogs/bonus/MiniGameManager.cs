@@ -21,21 +21,6 @@ public sealed class MiniGameManager : FishRedPackageBase
     /// <summary>The digits that roll, by their names.</summary>
     public Dictionary<string, Sprite> m_RollSprite { get; } = [];
 
-    public override void ProcessEvent(MsgBase msg)
-    {
-        switch (msg)
-        {
-            case MsgTwoIntArray prizes:
-                _search = Open<SearchTreasure>("fish_searchtreasure");
-                _search.Deal(prizes.m_nIntArray, prizes.m_nDIntArray);
-                break;
-            case Msg<CMD_S_UserAwardResult> result:
-                if (_search is { IsAlive: true }) _search.Reveal(result.value);
-                ButtonManager.Instance?.RefreshStartAwardCount(result.value.nAwardStartCount);
-                break;
-        }
-    }
-
     /// <summary>The sea carnival.</summary>
     public void SetData(int[] nLotteryIndex, byte[,] nHappyIndex, float[] nAwardScore, byte[] cbLotteryType, CMD_S_CatchFish record) =>
         Cover<UnderWater>("Fish_MiniGame").Play(nLotteryIndex, nHappyIndex, nAwardScore, cbLotteryType, record);
@@ -50,7 +35,16 @@ public sealed class MiniGameManager : FishRedPackageBase
     protected override void OnCreated()
     {
         Instance = this;
-        RegisterSelf(this, msgIds = [32071, 32206]);
+        On(RoomMessages.TreasureStarts, prizes =>
+        {
+            _search = Open<SearchTreasure>("fish_searchtreasure");
+            _search.Deal(prizes.m_nIntArray, prizes.m_nDIntArray);
+        });
+        On(RoomMessages.TreasureResult, result =>
+        {
+            if (_search is { IsAlive: true }) _search.Reveal(result);
+            ButtonManager.Instance?.RefreshStartAwardCount(result.nAwardStartCount);
+        });
         if (Bundles.Get("fish_minigame").Load<SpriteAtlas>("RandomRollAtlas.spriteatlas") is not { } digits) return;
         foreach (var digit in digits.Sprites) m_RollSprite[digit.Name] = digit;
     }

@@ -18,12 +18,6 @@ public sealed class ChangeBoxDialog() : RankedDialog("Empty_ChangeBox_Bg", Parts
     private static readonly RankedParts Parts = new("Empty_Bxxs_Type{0}", "Button_BxxsC_Type_{0}", "Empty_BxxsC_Image_Mask", "Text_BxxsCType_Mask", "Empty_CBox_Rule",
         "Empty_Bxxs_MyScore", "Empty_BxxsType1_Content", "Empty_ChangeBoxType0_Item", 2, "我的宝箱", "积分排行");
 
-    public override void ProcessEvent(MsgBase tmpMsg)
-    {
-        if (tmpMsg is Msg<CMD_S_OpenBox> opened) ReceiveOpenBox(opened.value);
-        else base.ProcessEvent(tmpMsg);
-    }
-
     public void OnClickChangeOne(int kind)
     {
         if (Config is not { } config) return;
@@ -43,7 +37,7 @@ public sealed class ChangeBoxDialog() : RankedDialog("Empty_ChangeBox_Bg", Parts
     protected override void OnCreated()
     {
         base.OnCreated();
-        RegisterSelf(this, msgIds = [26105, 26178]);
+        On<Msg<CMD_S_OpenBox>>(26105, opened => ReceiveOpenBox(opened.value));
     }
 
     protected override void OnFirstRun()
@@ -127,7 +121,7 @@ public sealed class ChangeBoxDialog() : RankedDialog("Empty_ChangeBox_Bg", Parts
         for (ushort kind = 1; kind <= Keys; kind++)
         {
             Sea?.MyBox[kind] = opened.wBoxAndKey[kind - 1];
-            SendMsg(new Msg<ushort, ushort, ushort>(32092, kind, opened.wBoxAndKey[kind - 1], 1));
+            SendMsg(new Msg<ushort, ushort, ushort>(RoomMessages.BoxesChanged, kind, opened.wBoxAndKey[kind - 1], 1));
         }
         SetOtherButtonState(true);
         RefreshPanelData();

@@ -16,18 +16,12 @@ public sealed class ChangeFlowerDialog() : RankedDialog("Empty_ChangeFlower_Bg",
     private static readonly RankedParts Parts = new("Empty_CFlower_Type{0}", "Button_CFlower_Type_{0}", "Empty_CFlower_Mask", "Text_CFlowerType_Mask", "Empty_CFlower_Rule",
         "Empty_CFlower_MyScore", "Empty_CFlowerType1_Content", "Empty_ChangeFlowerType1_Item", 1, "花色兑换", "赏金夺榜");
 
-    public override void ProcessEvent(MsgBase tmpMsg)
-    {
-        if (tmpMsg is Msg<CMD_S_FlowerChange> change) ReceiveChangeFlower(change.value);
-        else base.ProcessEvent(tmpMsg);
-    }
-
     public void OnClickChangeAll() => Ask(1, 0);
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        RegisterSelf(this, msgIds = [26104, 26178]);
+        On<Msg<CMD_S_FlowerChange>>(26104, change => ReceiveChangeFlower(change.value));
     }
 
     protected override void RefreshPanelData()
@@ -98,7 +92,7 @@ public sealed class ChangeFlowerDialog() : RankedDialog("Empty_ChangeFlower_Bg",
             var (goods, used) = (change.wGoodsID[suit - 1], change.nUseCount[suit - 1]);
             DataManager.Instance?.RefreshMyFlowers(suit, -used);
             if (goods != 0) awards.IncrementalUpdate(goods < 1 ? Luck : goods, change.nRewardCount[suit - 1]);
-            SendMsg(new Msg<ushort, ushort>(32091, suit, (ushort)used));
+            SendMsg(new Msg<ushort, ushort>(RoomMessages.FlowersChanged, suit, (ushort)used));
         }
         RefreshPanelData();
         ButtonManager.Instance?.ShowCommonAwardTip(awards);

@@ -37,8 +37,6 @@ public sealed class ChangeJadeDialog() : HallPanel("Empty_ChangeJade_Bg")
     /// <summary>As many as the bag holds, or as the jade pays for.</summary>
     private long Most => curSelectIndex == 0 ? 0 : IsToJade ? Held(curSelectIndex) : Price(curSelectIndex) == 0 ? 0 : Data.m_accountData.m_UserJade / Price(curSelectIndex);
 
-    public override void ProcessEvent(MsgBase tmpMsg) => ReceiveChangeJade(((Msg<CMD_S_ChangeJade>)tmpMsg).value);
-
     public void OnSelectDaodanType(int goods)
     {
         Click();
@@ -93,7 +91,7 @@ public sealed class ChangeJadeDialog() : HallPanel("Empty_ChangeJade_Bg")
     protected override void OnCreated()
     {
         base.OnCreated();
-        RegisterSelf(this, msgIds = [26103]);
+        On<Msg<CMD_S_ChangeJade>>(26103, m => ReceiveChangeJade(m.value));
     }
 
     protected override void OnFirstRun()
@@ -141,7 +139,7 @@ public sealed class ChangeJadeDialog() : HallPanel("Empty_ChangeJade_Bg")
             seat.m_SeatData.m_nCoinNum = done.i64Jade;
             seat.UpdateCannonInfor();
         }
-        SendMsg(new MsgBase(32171));
+        RoomMessages.TorpedoesChanged.Send();
         RefreshCounts();
         DataManager.Instance?.ShowAward(isToJade ? Jade : done.wGoodsID, isToJade ? (long)done.nUseCount * Price(done.wGoodsID) : done.nUseCount);
     }

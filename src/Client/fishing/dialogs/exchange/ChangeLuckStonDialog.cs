@@ -11,12 +11,6 @@ public sealed class ChangeLuckStonDialog() : RankedDialog("Empty_LuckSton_Bg", P
     private static readonly string[] Details =
         ["", "无序无对无同色", "一对同色加三个其他", "两对同色", "三个同色加两个其他", "不同形状五个连续数", "五个同种形状", "三个同色加一对", "四个同色", "同形状五个连续数"];
 
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        RegisterSelf(this, msgIds = [26178]);
-    }
-
     /// <summary>The best combination comes first.</summary>
     protected override void RefreshPanelData()
     {

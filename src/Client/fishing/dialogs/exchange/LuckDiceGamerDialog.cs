@@ -23,8 +23,6 @@ public sealed class LuckDiceGamerDialog() : HallPanel("Empty_LuckDiceGamer_BG")
 
     private static Dictionary<int, int> MyDice => FishManager.Instance?.MyDicesData ?? [];
 
-    public override void ProcessEvent(MsgBase tmpMsg) => ReceiveOptionLuckDice(((Msg<CMD_S_DiceResult>)tmpMsg).value);
-
     public void OnClickAttack()
     {
         if (ltIsPlaying)
@@ -59,7 +57,7 @@ public sealed class LuckDiceGamerDialog() : HallPanel("Empty_LuckDiceGamer_BG")
     protected override void OnCreated()
     {
         base.OnCreated();
-        RegisterSelf(this, msgIds = [26107]);
+        On<Msg<CMD_S_DiceResult>>(26107, m => ReceiveOptionLuckDice(m.value));
     }
 
     protected override void OnFirstRun()
@@ -95,7 +93,7 @@ public sealed class LuckDiceGamerDialog() : HallPanel("Empty_LuckDiceGamer_BG")
     {
         if (result.wChairID != HallDataMgr.Instance.m_accountData.m_wChairID)
         {
-            if (result is { cbOperateID: Thrown, wGoodsID: 1 }) SendMsg(new MsgTowInt64(32219, HallDataMgr.Instance.GetDisplayChairID(result.wChairID), result.i64GoodsCount));
+            if (result is { cbOperateID: Thrown, wGoodsID: 1 }) SendMsg(new MsgTowInt64(RoomMessages.SeatWinsCoins, HallDataMgr.Instance.GetDisplayChairID(result.wChairID), result.i64GoodsCount));
             return;
         }
         GlobalTip.Instance?.HideLoadingTip();
@@ -143,7 +141,7 @@ public sealed class LuckDiceGamerDialog() : HallPanel("Empty_LuckDiceGamer_BG")
         if (result.wGoodsID == DiceGoods) MyDice[0] += (int)result.i64GoodsCount;
         ShowDice();
         SetPlaying(false);
-        SendMsg(new MsgBase(32093));
+        RoomMessages.DiceChanged.Send();
         if (result.wGoodsID > 0) DataManager.Instance?.RefreshPropertyInfo(result.wGoodsID, result.i64GoodsCount, true);
 
         void SetFace(int number) => die.GetComponent<Image>()!.Sprite = ButtonManager.Instance?.GetButtonManagerSprite($"shaizi_{number}");

@@ -40,9 +40,10 @@ public abstract class RankedDialog(string panel, RankedParts parts) : HallPanel(
         ShowPart(parts.Rule, showrule);
     }
 
-    public override void ProcessEvent(MsgBase tmpMsg)
+    protected override void OnCreated()
     {
-        if (tmpMsg is Msg<CMD_GR_RewardMoneyTop> top) ReceiveRewardMoneyTop(top.value);
+        base.OnCreated();
+        On<Msg<CMD_GR_RewardMoneyTop>>(26178, m => ReceiveRewardMoneyTop(m.value));
     }
 
     /// <summary>Fills the own page.</summary>

@@ -25,8 +25,6 @@ public sealed class DrawDialog() : RoomDialog("Panel_Draw")
     private int level;
     private int drawCount = MostPrizes;
 
-    public override void ProcessEvent(MsgBase msg) => SuccessOpenRedPacket(((Msg<CMD_S_OpenRedPackage>)msg).value);
-
     public void OnClickDraw()
     {
         Click();
@@ -37,7 +35,7 @@ public sealed class DrawDialog() : RoomDialog("Panel_Draw")
     protected override void OnCreated()
     {
         base.OnCreated();
-        RegisterSelf(this, msgIds = [32052]);
+        On(RoomMessages.RedPackageOpened, SuccessOpenRedPacket);
         level = (SeatManager.Own?.m_nRedpacketLevel ?? 0) - 1;
         Show("Panel_DrawDraw", false);
         Show("Button_Draw", level >= 0);
@@ -100,7 +98,7 @@ public sealed class DrawDialog() : RoomDialog("Panel_Draw")
         Click();
         if (Config?.cbShell == ShellRoom) SendMsg(new MsgBase(15208));
         else if (SceneManager.Instance.m_waitAddGame == GameServerKindID.FishBoom) SendMsg(new MsgBase(15209));
-        SendMsg(new MsgBase(32224));
+        RoomMessages.StarsSpent.Send();
     }
 
     private void SuccessOpenRedPacket(CMD_S_OpenRedPackage r)

@@ -10,12 +10,10 @@ public sealed class PigListDialog() : RoomDialog("Panel_GoldenPig")
 {
     private readonly List<SceneObject> _rows = [];
 
-    public override void ProcessEvent(MsgBase msg) => RefreshList(((Msg<CMD_S_PigAwardList>)msg).value);
-
     protected override void OnCreated()
     {
         base.OnCreated();
-        RegisterSelf(this, msgIds = [32096]);
+        On(RoomMessages.PigWinners, RefreshList);
         SendMsg(new MsgBase(15229));
     }
 

@@ -12,13 +12,11 @@ public sealed class TurnBoxLogic() : RoomDialog("Panel_TurnBox")
     private const float CellWidth = 150;
     private const double DisappearTime = 2.5;
 
-    public override void ProcessEvent(MsgBase msg) => SuccessOpenRedPacket(((Msg<CMD_S_OpenRedPackageBox>)msg).value);
-
     protected override void OnCreated()
     {
         base.OnCreated();
         Show("Box_Shine", false);
-        RegisterSelf(this, msgIds = [32051]);
+        On<Msg<CMD_S_OpenRedPackageBox>>(RoomMessages.TorpedoBoxOpened, m => SuccessOpenRedPacket(m.value));
         SendMsg(new MsgBase(15208));
     }
 

@@ -24,16 +24,10 @@ public sealed class FishRoomMain : DeepLevelPage
         [10] = GameServerServerLevel.Fish3D8,
     };
 
-    public override void ProcessEvent(MsgBase msg)
-    {
-        if (msg is Msg<CMD_GP_LoadPigStockResult> stock) RecivedPigWinningsData(stock.value);
-        else base.ProcessEvent(msg);
-    }
-
     protected override void OnCreated()
     {
         base.OnCreated();
-        RegisterSelf(this, 27015);
+        On<Msg<CMD_GP_LoadPigStockResult>>(27015, m => RecivedPigWinningsData(m.value));
     }
 
     protected override void OnEnabled()
@@ -44,12 +38,6 @@ public sealed class FishRoomMain : DeepLevelPage
     }
 
     protected override void OnDisabled() => Tween.Kill(this);
-
-    protected override void OnDestroyed()
-    {
-        base.OnDestroyed();
-        UnRegisterSelf(this, 27015);
-    }
 
     private void SendPigWinnings() => SendMsg(new MsgBase(15125));
 

@@ -1,0 +1,53 @@
+using System.Numerics;
+using Client.Tables;
+using Engine;
+
+namespace Client.Framework;
+
+/// <summary>A name for a message. Scripts know it by its number.</summary>
+public abstract class MessageName(ushort id)
+{
+    public ushort Id => id;
+
+    public static implicit operator ushort(MessageName name) => name.Id;
+}
+
+/// <summary>One that says everything by itself.</summary>
+public sealed class Message(ushort id) : MessageName(id)
+{
+    /// <summary>Returns when everyone has heard.</summary>
+    public void Send() => MsgCenter.Send(new MsgBase(Id));
+}
+
+/// <summary>One that carries a value, or is of a message type of its own.</summary>
+public sealed class Message<T>(ushort id) : MessageName(id)
+{
+    /// <summary>Returns when everyone has heard.</summary>
+    public void Send(T value) => MsgCenter.Send(value switch
+    {
+        MsgBase own => own,
+        bool one => new MsgBool(Id, one),
+        byte one => new MsgByte(Id, one),
+        ushort one => new MsgUShort(Id, one),
+        int one => new MsgInt(Id, one),
+        uint one => new MsgUInt(Id, one),
+        long one => new MsgInt64(Id, one),
+        float one => new MsgFloat(Id, one),
+        string one => new MsgString(Id, one),
+        Vector3 one => new MsgVector3(Id, one),
+        GameServerKindID one => new MsgGameType(Id, one),
+        byte[] all => new MsgByteArray(Id, all),
+        long[] all => new MsgLongArray(Id, all),
+        float[] all => new MsgFloatArray(Id, all),
+        double[] all => new MsgDoubleArray(Id, all),
+        _ => new Msg<T>(Id, value),
+    });
+
+    /// <summary>Hands on what a message carries; one that carries something else changes nothing.</summary>
+    internal void Read(MsgBase msg, Action<T> handler)
+    {
+        if (msg is Msg<T> carrier) handler(carrier.value);
+        else if (msg is T own) handler(own);
+        else Log.Error($"message {Id} came as {msg.GetType().Name}, without a {typeof(T).Name}");
+    }
+}
