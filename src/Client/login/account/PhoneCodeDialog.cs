@@ -57,8 +57,8 @@ public abstract class PhoneCodeDialog(string panel, string getCode, string retry
     private void ShowCountdown(TimeSpan left)
     {
         var on = left > TimeSpan.Zero;
-        if (on) GetHolon(retry)!.GetBelow<Text>()!.Value = $"{left.TotalSeconds - 1}";
         GetHolon(retry)?.Active = on;
+        if (on) GetHolon(retry)!.GetBelow<Text>()!.Value = $"{left.TotalSeconds - 1}";
         GetHolon(getCode)?.Active = !on;
     }
 }
