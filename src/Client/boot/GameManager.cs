@@ -9,14 +9,14 @@ public sealed partial class GameManager : GameBase
     protected override void OnCreated()
     {
         var scene = new SceneOperation(Object);
-        On<HunkAssetResBack>(24006, scene.AddLogin);
-        On<HunkAssetResBack>(24007, scene.AddHall);
-        On<HunkAssetResBack>(24009, scene.AddRoom);
-        On<HunkAssetResBack>(24010, scene.AddGame);
-        On<MsgGameType>(24011, m => scene.EnterRoom(m.gameType));
-        On(24012, () => scene.ExitRoom());
-        On<MsgGameType>(24013, m => scene.EnterGame(m.gameType));
-        On(24014, () => scene.ExitGame());
+        On(ViewMessages.LoginLoaded, scene.AddLogin);
+        On(ViewMessages.HallLoaded, scene.AddHall);
+        On(ViewMessages.RoomLoaded, scene.AddRoom);
+        On(ViewMessages.GameLoaded, scene.AddGame);
+        On(ViewMessages.EnterRoom, scene.EnterRoom);
+        On(ViewMessages.ExitRoom, scene.ExitRoom);
+        On(ViewMessages.EnterGame, scene.EnterGame);
+        On(ViewMessages.ExitGame, scene.ExitGame);
         Init();
     }
 }

@@ -18,7 +18,7 @@ public sealed class Intro : LoginBase
 
     public override void ProcessEvent(MsgBase tmpMsg)
     {
-        UnRegisterSelf(this, 25007);
+        UnRegisterSelf(this, LoginMessages.BundlesOpen);
         msgIds = null;
         var top = Scene.FindByTag("ConstDialog")!;
         top.AddComponent<GlobalTip>();
@@ -32,14 +32,14 @@ public sealed class Intro : LoginBase
     protected override void OnCreated()
     {
         startTime = Time.Real;
-        RegisterSelf(this, msgIds = [25007]);
+        RegisterSelf(this, msgIds = [LoginMessages.BundlesOpen]);
     }
 
     protected override void OnFirstRun()
     {
         Util.GetServerQQ();
         Object.Parent!.AddComponent<VersionService>().SendVerRequest("启动获取版本更新");
-        Functions.LoadReses(ModuleType.Intro, 0, 0, 25007);
+        Functions.LoadReses(ModuleType.Intro, 0, 0, LoginMessages.BundlesOpen);
     }
 
     protected override void OnFrame()

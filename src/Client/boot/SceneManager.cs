@@ -93,7 +93,7 @@ public sealed class SceneManager : Singleton<SceneManager>
         ResourceFactory.LoadRes(true, "login_prefab", "Empty_Login.prefab", value =>
         {
             var back = new HunkAssetResBack();
-            back.Changer(24006, value);
+            back.Changer(ViewMessages.LoginLoaded, value);
             MsgCenter.Send(back);
             AppConst.Network.Forget();
             AppConst.ChatDontReconRTL = true;

@@ -46,7 +46,7 @@ public sealed class SceneOperation(SceneObject root)
         Views.m_waitAddRoom = kind;
         if (Views.GetRoom(kind) == null)
         {
-            Request("hall_prefab", room.Template, 24009);
+            Request("hall_prefab", room.Template, ViewMessages.RoomLoaded);
             return;
         }
         Views.HideHaLL();
@@ -80,7 +80,7 @@ public sealed class SceneOperation(SceneObject root)
         Views.m_waitAddGame = kind;
         _stateBefore = Session.m_bStartGame;
         Session.m_bStartGame = GameState.Game;
-        if (!Request(game.Bundle, game.Template, 24010)) Session.m_bStartGame = _stateBefore;
+        if (!Request(game.Bundle, game.Template, ViewMessages.GameLoaded)) Session.m_bStartGame = _stateBefore;
     }
 
     public void AddGame(HunkAssetResBack msg)

@@ -60,7 +60,7 @@ public partial class Fish
         GlobalTip.Instance?.StopPing();
         FishDataMgrRedpackage.Instance.m_gameConfig = null;
         ObjectPool.GetSingleton().ResetPool();
-        SendMsg(new MsgGameType(24014, SceneManager.Instance.m_waitAddGame));
+        ViewMessages.ExitGame.Send(SceneManager.Instance.m_waitAddGame);
         Util.ClearMemory();
     }
 

@@ -72,7 +72,7 @@ public sealed class GameList : NetBase
         switch (packet.SubCmd)
         {
             case 100:
-                SendMsg(new MsgByteArray(25018, packet.Bytes));
+                LoginMessages.GameList.Send(packet.Bytes);
                 break;
             case 101:
                 Data.m_dicRoom.AddRange(packet.ReadAll<tagGameServer>());
@@ -156,11 +156,11 @@ public sealed class GameList : NetBase
     {
         ushort next = Data.m_loginSetting.m_bStartGame switch
         {
-            GameState.Login => 25019,
+            GameState.Login => LoginMessages.GameListComplete,
             GameState.Hall => 26108,
             GameState.CardRoom => 29017,
-            GameState.FishRoom => 27014,
-            GameState.ReadpacketRoom => 31015,
+            GameState.FishRoom => LevelMessages.ServersKnown,
+            GameState.ReadpacketRoom => LevelMessages.RedPacketServersKnown,
             GameState.GameLoading => 26109,
             _ => 0,
         };

@@ -26,7 +26,7 @@ public sealed class GameLoader : HallBase
                 GameServerGetFinish();
                 break;
             case 26277:
-                SendMsg(new MsgGameType(24013, kind));
+                ViewMessages.EnterGame.Send(kind);
                 Exit();
                 break;
             case 26120:

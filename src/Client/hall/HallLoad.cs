@@ -64,7 +64,7 @@ public sealed class HallLoad : HallBase
         Hide();
         // Who comes from another table comes from a room that is gone, and did not choose a level.
         if (AppConst.FishType == FishType.Null) (AppConst.FishType, _) = Main.FlavourOf(AppConst.gameLevelCurrent);
-        SendMsg(new MsgGameType(24013, SceneManager.Instance.m_waitAddRoom));
+        ViewMessages.EnterGame.Send(SceneManager.Instance.m_waitAddRoom);
     }
 
     private IEnumerator Progress(float perSecond)

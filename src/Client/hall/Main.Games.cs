@@ -141,7 +141,7 @@ public sealed partial class Main
     {
         CallBackHallSound?.Invoke(HallSoundType.EnterRoom);
         AppConst.GameRoomType = room;
-        SendMsg(new MsgGameType(24011, kind));
+        ViewMessages.EnterRoom.Send(kind);
     }
 
     private void Prepare2D(GameServerKindID kind, HallSoundType sound)

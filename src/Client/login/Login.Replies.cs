@@ -134,6 +134,6 @@ public sealed partial class Login
         Setting.m_bStartGame = GameState.HallResLoad;
         HiddenLoginWait();
         LoginWait(0, "正在进入大厅…");
-        SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_NewHall.prefab", 24007));
+        SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_NewHall.prefab", ViewMessages.HallLoaded));
     }
 }

@@ -17,13 +17,13 @@ public sealed partial class Login : LoginBase
     protected override void OnCreated()
     {
         AddBehaviour();
-        On<Msg<CMD_MB_LogonSuccess>>(25014, m => LoginSuccess(m.value));
-        On<Msg<CMD_MB_LogonFailure>>(25015, m => LoginFailure(m.value));
-        On(25016, () => Refuse("当前版本不是最新版本，请升级到最新版本"));
-        On<MsgByteArray>(25018, m => LoginUpdateListGame(m.value));
-        On(25019, LoginUpdateListFinish);
-        On(25020, () => Refuse("连接失败"));
-        On(25021, ModifyPasswordResult);
+        On(LoginMessages.LoggedOn, LoginSuccess);
+        On(LoginMessages.LogonRefused, LoginFailure);
+        On(LoginMessages.TooOld, () => Refuse("当前版本不是最新版本，请升级到最新版本"));
+        On(LoginMessages.GameList, LoginUpdateListGame);
+        On(LoginMessages.GameListComplete, LoginUpdateListFinish);
+        On(LoginMessages.NoConnection, () => Refuse("连接失败"));
+        On(LoginMessages.PasswordReset, ModifyPasswordResult);
         RegisterEvent();
     }
 

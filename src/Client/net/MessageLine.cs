@@ -159,7 +159,7 @@ public sealed class MessageLine
         if (wasOpen) Report(ErrorSocket.ServerDisconnect, "服务端断开");
         else Report(ErrorSocket.ConnectUnSuccessUnKnow, "连接失败");
         if (request == null) return;
-        if (HallDataMgr.Instance.m_loginSetting.m_bStartGame == GameState.Login) MsgCenter.Send(new MsgBase(25020));
+        if (HallDataMgr.Instance.m_loginSetting.m_bStartGame == GameState.Login) LoginMessages.NoConnection.Send();
         else GlobalTip.Instance?.ShowFlyTips("连接失败");
     }
 

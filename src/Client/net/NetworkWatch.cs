@@ -25,8 +25,8 @@ public sealed class NetworkWatch : NetBase
     {
         ushort notice = SceneManager.Instance.m_waitAddRoom switch
         {
-            GameServerKindID.LongHu => 35012,
-            GameServerKindID.WhacMole => 36036,
+            GameServerKindID.LongHu => CardMessages.NetworkLost,
+            GameServerKindID.WhacMole => MoleMessages.NetworkLost,
             GameServerKindID.Fish or GameServerKindID.FishRedPackage or GameServerKindID.FishBoom or GameServerKindID.FishCash or GameServerKindID.FishCrit => RoomMessages.NetworkLost,
             _ => 0,
         };

@@ -88,7 +88,7 @@ public sealed partial class GlobalTip
     /// <summary>The server kept silent: the player is told, and thrown out of a fishing room.</summary>
     private void EndWaiting()
     {
-        if (HallDataMgr.Instance.m_loginSetting.m_bStartGame == GameState.ReadpacketRoom) SendMsg(new MsgBase(24012));
+        if (HallDataMgr.Instance.m_loginSetting.m_bStartGame == GameState.ReadpacketRoom) ViewMessages.ExitRoom.Send();
         ShowFlyTips("连接超时");
         HideLoadingTip();
     }

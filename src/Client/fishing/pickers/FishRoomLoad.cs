@@ -42,7 +42,7 @@ public sealed class FishRoomLoad : FishRoomBase
 
     protected override void OnCreated()
     {
-        On(27006, () =>
+        On(LevelMessages.RoomReady, () =>
         {
             if (IsAwaited) LoadComplete();
         });
@@ -63,7 +63,7 @@ public sealed class FishRoomLoad : FishRoomBase
     private void LoadComplete()
     {
         ShowPercent(1);
-        SendMsg(new MsgGameType(24013, SceneManager.Instance.m_waitAddRoom));
+        ViewMessages.EnterGame.Send(SceneManager.Instance.m_waitAddRoom);
         Hide();
         if (HallDataMgr.Instance.m_loginSetting.m_bStartGame == GameState.Game) return;
 

@@ -44,8 +44,8 @@ public abstract class LevelPage : FishRoomBase
 
     protected override void OnCreated()
     {
-        On(27012, UpdateUserInfo);
-        On(27014, () =>
+        On(LevelMessages.WalletChanged, UpdateUserInfo);
+        On(LevelMessages.ServersKnown, () =>
         {
             if (Object.Parent is { ActiveInHierarchy: true }) GameServerGetFinish();
         });
@@ -68,7 +68,7 @@ public abstract class LevelPage : FishRoomBase
     protected virtual void OnClickBack()
     {
         AppConst.gameSvr.Disconnect();
-        SendMsg(new MsgBase(24012));
+        ViewMessages.ExitRoom.Send();
     }
 
     protected void Write(string name, string text) => GetUIComponent<Text>(name)?.Value = text;

@@ -21,20 +21,20 @@ public sealed class ButtonManager : LongHuCombatBase
     public void OnClickSetting()
     {
         Click();
-        SendMsg(new MsgBase(35015));
+        CardMessages.OpenSettings.Send();
     }
 
     public void OnClickRule()
     {
         Click();
-        SendMsg(new MsgBase(35016));
+        CardMessages.OpenRules.Send();
     }
 
     public void OnClickOtherBackHall()
     {
         Click();
         Functions.CameraBlur(GameCamera.FishCamera, true);
-        GlobalTip.Instance?.ShowMessageBoxOkCanel("是否退出房间", () => SendMsg(new MsgBase(35001)), static () => Functions.CameraBlur(GameCamera.FishCamera, false));
+        GlobalTip.Instance?.ShowMessageBoxOkCanel("是否退出房间", () => CardMessages.Leave.Send(), static () => Functions.CameraBlur(GameCamera.FishCamera, false));
     }
 
     private void Click() => CallBackFishSound?.Invoke(FishSoundType.Click);

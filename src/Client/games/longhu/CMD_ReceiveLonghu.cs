@@ -11,19 +11,19 @@ public sealed class CMD_ReceiveLonghu : NetBase
     protected override void OnCreated()
     {
         On<MsgUShortByteArray>(15027, packet => ReceiveData(packet.subID, packet.bytes));
-        On<MsgByteArray>(15032, scene => SendMsg(new MsgByteArray(35003, scene.value)));
-        On<MsgUInt>(15031, user => SendMsg(new MsgUInt(35004, user.value)));
+        On<MsgByteArray>(15032, scene => CardMessages.Scene.Send(scene.value));
+        On<MsgUInt>(15031, user => CardMessages.UserLeft.Send(user.value));
     }
 
     private void ReceiveData(ushort sub, byte[] bytes)
     {
         switch (sub)
         {
-            case 99: Post<CMD_S_GameFree>(35006, bytes); break;
-            case 100: Post<CMD_S_GameStart>(35007, bytes); break;
-            case 101: Post<CMD_S_PlaceBet>(35010, bytes); break;
-            case 102: Post<CMD_S_GameEnd>(35008, bytes); break;
-            case 106: SendMsg(new MsgArr<tagServerGameRecord>(35009, Record.Read<CMD_S_GameRecords>(bytes).Rounds)); break;
+            case 99: Post(CardMessages.BetsOpenSoon, bytes); break;
+            case 100: Post(CardMessages.BetsOpen, bytes); break;
+            case 101: Post(CardMessages.BetPlaced, bytes); break;
+            case 102: Post(CardMessages.RoundEnds, bytes); break;
+            case 106: CardMessages.Rounds.Send(Record.Read<CMD_S_GameRecords>(bytes).Rounds); break;
             default:
                 Log.Info($"游戏未处理消息SubID:{sub}");
                 if (sub > 1000) Log.Info($"c辅助ID大于1000 SubID:{sub}");
@@ -31,11 +31,11 @@ public sealed class CMD_ReceiveLonghu : NetBase
         }
     }
 
-    private void Post<T>(ushort id, byte[] bytes)
+    private void Post<T>(Message<T> message, byte[] bytes)
         where T : Record, new()
     {
         var record = Record.Read<T>(bytes);
-        if (Admits(record)) SendMsg(new Msg<T>(id, record));
+        if (Admits(record)) message.Send(record);
         else Log.Warn($"{typeof(T).Name} names an area or a card that does not exist");
     }
 

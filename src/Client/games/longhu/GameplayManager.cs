@@ -40,12 +40,12 @@ public sealed partial class GameplayManager : LongHuCombatBase
 
     protected override void OnCreated()
     {
-        On<MsgByteArray>(35003, scene => ReceiveGameConfig(scene.value));
-        On<Msg<CMD_S_GameFree>>(35006, free => GameFree(free.value));
-        On<Msg<CMD_S_GameStart>>(35007, start => GameStart(start.value));
-        On<Msg<CMD_S_GameEnd>>(35008, end => GameEnd(end.value));
-        On<MsgArr<tagServerGameRecord>>(35009, records => GameRecord(records.value));
-        On<Msg<CMD_S_PlaceBet>>(35010, bet => OnPlaceBet(bet.value));
+        On(CardMessages.Scene, ReceiveGameConfig);
+        On(CardMessages.BetsOpenSoon, GameFree);
+        On(CardMessages.BetsOpen, GameStart);
+        On(CardMessages.RoundEnds, GameEnd);
+        On(CardMessages.Rounds, GameRecord);
+        On(CardMessages.BetPlaced, OnPlaceBet);
     }
 
     protected override void OnFirstRun()

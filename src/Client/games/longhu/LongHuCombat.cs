@@ -38,10 +38,10 @@ public sealed class LongHuCombat : LongHuCombatBase
         AddComponent<PopDialogManager>();
         AddComponent<ButtonManager>().CallBackFishSound = PlayFishAudio;
         AddComponent<GameplayManager>();
-        On(35001, ExitGame);
-        On<MsgUInt>(35004, OtherUserExit);
-        On(35011, OnServerDisconnect);
-        On(35012, OnClientDisconnect);
+        On(CardMessages.Leave, ExitGame);
+        On<MsgUInt>(CardMessages.UserLeft, OtherUserExit);
+        On(CardMessages.ServerLost, OnServerDisconnect);
+        On(CardMessages.NetworkLost, OnClientDisconnect);
     }
 
     protected override void OnFirstRun()
@@ -69,5 +69,5 @@ public sealed class LongHuCombat : LongHuCombatBase
 
     private void OnClientDisconnect() => GlobalTip.Instance?.ShowErrorTip("您已断开连接，请检查您的网络连接然后再次尝试。", GameOverBackToHall);
 
-    private void GameOverBackToHall() => SendMsg(new MsgGameType(24014, SceneManager.Instance.m_waitAddGame));
+    private void GameOverBackToHall() => ViewMessages.ExitGame.Send(SceneManager.Instance.m_waitAddGame);
 }

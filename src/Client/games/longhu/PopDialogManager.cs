@@ -16,13 +16,13 @@ public sealed class PopDialogManager : LongHuCombatBase
 
     protected override void OnCreated()
     {
-        On(35015, () => Open<SettingDialog>("Empty_Setting.prefab", Show));
-        On(35016, () => Open<GameRule>("Empty_Rule.prefab", dialog => dialog.CallBackFishSound = PlayFishAudio));
-        On<HunkAssetResBack>(35017, answer =>
+        On(CardMessages.OpenSettings, () => Open<SettingDialog>("Empty_Setting.prefab", Show));
+        On(CardMessages.OpenRules, () => Open<GameRule>("Empty_Rule.prefab", dialog => dialog.CallBackFishSound = PlayFishAudio));
+        On(CardMessages.CertificationLoaded, answer =>
         {
             if (answer.value is [SceneObject template, ..]) Show(Add<CertificationDialog>(template));
         });
-        On<MsgBool>(35018, status => Empty_InputMaskStatus(status.active));
+        On(CardMessages.CoverTable, Empty_InputMaskStatus);
     }
 
     private void Open<T>(string template, Action<T> prepare)

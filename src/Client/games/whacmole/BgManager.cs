@@ -18,7 +18,7 @@ public sealed class BgManager : WhacMoleBase
         for (var i = 0; i < Decorations; i++) Show($"bg1_fz{i + 1}", i == CurChildIndex);
     }
 
-    protected override void OnCreated() => On<MsgInt>(36025, m => ChangeBg(m.value));
+    protected override void OnCreated() => On(MoleMessages.SetScene, ChangeBg);
 
     protected override void OnFirstRun() => ChangeBg(Meadow);
 

@@ -28,7 +28,7 @@ public sealed partial class ButtonManager
             Tween.After(0.75, () =>
             {
                 HideDice(chairId);
-                if (chairId == Self) SendMsg(new MsgDiceMoleEffect(36021, chairId, false, AddScore, CurScore, data));
+                if (chairId == Self) SendMsg(new MsgDiceMoleEffect(MoleMessages.ShowDice, chairId, false, AddScore, CurScore, data));
                 else Pay(chairId, AddScore * GetDiceMulti(data));
             }, realTime: true, this);
         }
@@ -36,7 +36,7 @@ public sealed partial class ButtonManager
 
     /// <summary>The same over the whole screen.</summary>
     public void PlayDiceSkeldaType2(byte[] data, long AddScore, long CurScore, int chairid) =>
-        SendMsg(new MsgDiceMoleEffect(36021, chairid, true, AddScore, CurScore, data));
+        SendMsg(new MsgDiceMoleEffect(MoleMessages.ShowDice, chairid, true, AddScore, CurScore, data));
 
     private void HideDice(int seat)
     {

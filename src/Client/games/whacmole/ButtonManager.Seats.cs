@@ -38,7 +38,7 @@ public sealed partial class ButtonManager
         RefreshMyCoin(seat, _coins[seat], true);
     }
 
-    public void ShowCoinAdd(int chairId, long score) => SendMsg(new MsgInt64Int(36034, score, chairId));
+    public void ShowCoinAdd(int chairId, long score) => SendMsg(new MsgInt64Int(MoleMessages.ShowWonCoins, score, chairId));
 
     /// <param name="chairid">As the server numbers it.</param>
     public void InitOtherUserInfo(int chairid)

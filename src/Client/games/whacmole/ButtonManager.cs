@@ -36,8 +36,8 @@ public sealed partial class ButtonManager : WhacMoleBase
     protected override void OnCreated()
     {
         Instance = this;
-        On(36024, SwitchHummer);
-        On<Msg<CMD_PM_S_SceneEnd>>(36007, end => RefreshAttackCount(end.value.wGameLevel, end.value.AttackProgress));
+        On(MoleMessages.HammerChanged, SwitchHummer);
+        On(MoleMessages.SceneEnds, end => RefreshAttackCount(end.wGameLevel, end.AttackProgress));
     }
 
     protected override void OnFirstRun()
@@ -86,7 +86,7 @@ public sealed partial class ButtonManager : WhacMoleBase
     private void ShowRule()
     {
         Click();
-        SendMsg(new MsgBase(36031));
+        MoleMessages.OpenRules.Send();
     }
 
     private void ExitGame()
@@ -106,7 +106,7 @@ public sealed partial class ButtonManager : WhacMoleBase
         AppConst.CanChangeRomm = false;
         Scene.Find("WhacMoleFour")?.GetComponent<CanvasGroup>()?.TakesTouches = false;
         Data.m_loginSetting.m_bStartGame = GameState.TabelChange;
-        SendMsg(new Msg<int, Action>(36018, BoxScene, () => SendMsg(new MsgBase(15187))));
+        SendMsg(new Msg<int, Action>(MoleMessages.ShowCheckPoint, BoxScene, () => SendMsg(new MsgBase(15187))));
     }
 
     private void ChangeVoice()

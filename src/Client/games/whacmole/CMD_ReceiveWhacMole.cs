@@ -12,17 +12,17 @@ public sealed class CMD_ReceiveWhacMole : NetBase
 
     public CMD_ReceiveWhacMole()
     {
-        Give<CMD_PM_S_SendMoleScene>(98, 36001);
-        Give<CMD_PM_S_ServerConfigFour>(99, 36002);
-        Give<CMD_PM_S_SendMole>(100, 36004);
-        Give<CMD_PM_S_SendBossMole>(101, 36005);
-        Give<CMD_PM_S_AttackResult>(102, 36006);
+        Give(98, MoleMessages.Scene);
+        Give(99, MoleMessages.Config);
+        Give(100, MoleMessages.Moles);
+        Give(101, MoleMessages.BossMoles);
+        Give(102, MoleMessages.Struck);
         // The ice has melted; the room's own countdown has shown it.
         _replies[103] = static _ => { };
-        Give<CMD_PM_S_SceneEnd>(104, 36007);
-        Give<CMD_PM_S_OpenBox>(105, 36008);
-        Give<CMD_PM_S_UserAction>(106, 36009);
-        Give<CMD_PM_S_UpdateScore>(107, 36010);
+        Give(104, MoleMessages.SceneEnds);
+        Give(105, MoleMessages.BoxOpened);
+        Give(106, MoleMessages.UserCameOrLeft);
+        Give(107, MoleMessages.Scores);
     }
 
     public void ReceiveData(ushort SubID, byte[] bytes)
@@ -33,10 +33,10 @@ public sealed class CMD_ReceiveWhacMole : NetBase
 
     protected override void OnCreated() => On<MsgUShortByteArray>(15027, packet => ReceiveData(packet.subID, packet.bytes));
 
-    private void Give<T>(ushort sub, ushort id)
+    private void Give<T>(ushort sub, Message<T> message)
         where T : Record, new() => _replies[sub] = bytes =>
     {
         var record = Record.Read<T>(bytes);
-        if (WhacMoleDoor.Admits(record)) SendMsg(new Msg<T>(id, record));
+        if (WhacMoleDoor.Admits(record)) message.Send(record);
     };
 }

@@ -71,7 +71,7 @@ public sealed partial class CaveManager
     }
 
     private void PlayHammerAnimation(Cave cave, int HoleID, int HummerLevel, int chairid) =>
-        SendMsg(new Msg<int, int, int, int>(36028, HoleID, cave == CaveType2 ? BossField : BoxScene, HummerLevel + 1, chairid));
+        SendMsg(new Msg<int, int, int, int>(MoleMessages.ShowHammer, HoleID, cave == CaveType2 ? BossField : BoxScene, HummerLevel + 1, chairid));
 
     /// <summary>The mole that is hit squeals, and whoever looks out of the hole then goes on as before.</summary>
     private static void PlayHammerAttackAnimation(Cave cave, int curAttackHoleId)

@@ -67,14 +67,14 @@ public sealed partial class CaveManager
         switch (r.nMoleID)
         {
             case King:
-                SendMsg(new MsgVector3(36012, cave.PositionOf(r.nHoleID)));
-                SendMsg(new MsgBase(36030));
+                MoleMessages.ShowCrown.Send(cave.PositionOf(r.nHoleID));
+                MoleMessages.Shake.Send();
                 break;
             case Thunder:
-                SendMsg(new Msg<int[], long, long, int>(36019, r.nFuntionHoleID, r.i64AttackScore, r.UserScore, seat));
+                SendMsg(new Msg<int[], long, long, int>(MoleMessages.ShowThunder, r.nFuntionHoleID, r.i64AttackScore, r.UserScore, seat));
                 break;
             case Bomb:
-                SendMsg(new Msg<int[], long, long, int>(36020, r.nFuntionHoleID, r.i64AttackScore, r.UserScore, seat));
+                SendMsg(new Msg<int[], long, long, int>(MoleMessages.ShowBomb, r.nFuntionHoleID, r.i64AttackScore, r.UserScore, seat));
                 break;
         }
         if (NoRefreshNow.Contains(r.nMoleID)) return;
@@ -86,7 +86,7 @@ public sealed partial class CaveManager
     {
         if (CaveType1.Holes[r.nHoleID].Mole != null)
         {
-            SendMsg(new MsgInt(36022, r.nHoleID));
+            MoleMessages.ShowDeadMole.Send(r.nHoleID);
             CaveType1.Holes[r.nHoleID].Clear();
         }
         if (r.nMoleID == Dice)
@@ -99,11 +99,11 @@ public sealed partial class CaveManager
         }
         if (r.bFrost)
         {
-            SendMsg(new MsgUShort(36011, (ushort)Math.Clamp(r.nFrostTime, 0, ushort.MaxValue)));
+            MoleMessages.ShowIce.Send((ushort)Math.Clamp(r.nFrostTime, 0, ushort.MaxValue));
             SoundManager.Play($"fish_sound1/{IceSound}");
         }
         // It flies to the player's own boxes, so only his own may.
-        if (r.nMoleID == Box && seat == Self) SendMsg(new MsgInt(36023, r.nHoleID));
+        if (r.nMoleID == Box && seat == Self) MoleMessages.ShowFoundBox.Send(r.nHoleID);
     }
 
     /// <summary>Nobody strikes any more while the boss falls; his treasure and the next scene follow.</summary>
@@ -115,12 +115,12 @@ public sealed partial class CaveManager
         WhacMoleFour.SetSGAnimation(boss.Figure, "Animation3", false, () =>
         {
             boss.Duck();
-            SendMsg(new Msg<long, long, int>(36029, r.i64AttackScore, r.UserScore, seat));
+            SendMsg(new Msg<long, long, int>(MoleMessages.ShowBossBomb, r.i64AttackScore, r.UserScore, seat));
         });
     }
 
     private void FlyCoins(CMD_PM_S_AttackResult r, int seat) =>
-        SendMsg(new MsgMoleDeadData(36033, seat, r.nHoleID + (r.wSceneType == BossField ? 100 : 0), r.nMoleID, r.i64AttackScore, r.UserScore, true));
+        SendMsg(new MsgMoleDeadData(MoleMessages.DropCoins, seat, r.nHoleID + (r.wSceneType == BossField ? 100 : 0), r.nMoleID, r.i64AttackScore, r.UserScore, true));
 
     private void SwitchSceneCheck(CMD_PM_S_AttackResult r)
     {
@@ -131,7 +131,7 @@ public sealed partial class CaveManager
         {
             ButtonManager.Instance!.SetHummerBtnStatue(false);
             CallBackFishSound?.Invoke(WhacSoundType.MaskTip);
-            if (r.wNextScene == BossField) SendMsg(new Msg<Action>(36016, SendSwitchScene));
+            if (r.wNextScene == BossField) MoleMessages.CountToBoss.Send(SendSwitchScene);
         }
         else if (r.wSceneType == BoxScene || (r.wSceneType == BossField && !r.bMoleDie))
         {

@@ -44,16 +44,16 @@ public sealed partial class CaveManager : WhacMoleBase
     public void SendSwitchBossScene(int sceneId, int nextSceneTime)
     {
         ButtonManager.Instance?.SetChangeButtonState(true);
-        SendMsg(new MsgInt(36025, sceneId));
-        SendMsg(new MsgInt(36024, sceneId));
-        SendMsg(new Msg<int, int>(36026, sceneId, nextSceneTime));
+        MoleMessages.SetScene.Send(sceneId);
+        MoleMessages.HammerChanged.Send(sceneId);
+        SendMsg(new Msg<int, int>(MoleMessages.CountScene, sceneId, nextSceneTime));
         CaveType1.Shown = sceneId != BossField;
         CaveType2.Shown = sceneId == BossField;
         WhacMoleFour.Instance?.PlayGameMusic(sceneId);
     }
 
     /// <summary>Starts the coming scene behind its banner.</summary>
-    public void SendSwitchScene() => SendMsg(new Msg<int, Action>(36018, NextScene, () => SendSwitchBossScene(NextScene, NextSceneTime)));
+    public void SendSwitchScene() => SendMsg(new Msg<int, Action>(MoleMessages.ShowCheckPoint, NextScene, () => SendSwitchBossScene(NextScene, NextSceneTime)));
 
     protected override void OnCreated()
     {
@@ -65,10 +65,10 @@ public sealed partial class CaveManager : WhacMoleBase
 
     private void AddMessages()
     {
-        On(36003, ClearAllHamster);
-        On<Msg<CMD_PM_S_SendMole>>(36004, m => CreateHamster(m.value));
-        On<Msg<CMD_PM_S_AttackResult>>(36006, m => ReceiveAttackResult(m.value));
-        On(36007, ReceiveSceneEnd);
+        On(MoleMessages.ClearHoles, ClearAllHamster);
+        On(MoleMessages.Moles, CreateHamster);
+        On(MoleMessages.Struck, ReceiveAttackResult);
+        On(MoleMessages.SceneEnds, ReceiveSceneEnd);
     }
 
     private Cave CaveOf(int scene) => scene == BossField ? CaveType2 : CaveType1;

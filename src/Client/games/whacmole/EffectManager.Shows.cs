@@ -27,7 +27,7 @@ public sealed partial class EffectManager
         WhacMoleFour.SetSGAnimation(clouds?.GetBelow<Skeleton>(), "Animation1", false, () => Close(clouds));
         Later(1, () => Chain(holes, 0.15, "Effect_ThunderItem", hole =>
         {
-            SendMsg(new MsgMoleDeadData(36033, seat, hole, Thunder, 0, 0, false));
+            SendMsg(new MsgMoleDeadData(MoleMessages.DropCoins, seat, hole, Thunder, 0, 0, false));
             CallBackFishSound?.Invoke(WhacSoundType.Thunder);
         }, () =>
         {

@@ -26,19 +26,19 @@ public sealed partial class EffectManager : WhacMoleBase
 
     protected override void OnCreated()
     {
-        On(36015, ClearAllEffect);
-        On<MsgUShort>(36011, m => ShowIceEffect(m.value));
-        On<MsgVector3>(36012, m => ShowKingEffect(m.vector3));
-        On<Msg<CMD_PM_S_OpenBox>>(36008, m => ShowBoxAward(m.value));
-        On<Msg<int, Action>>(36018, ShowCheckPointEffect);
-        On<Msg<int[], long, long, int>>(36019, ShowThunderEffect);
-        On<MsgInt>(36022, m => PlayDeadByID(m.value));
-        On<Msg<int[], long, long, int>>(36020, ShowBombEffect);
-        On<MsgDiceMoleEffect>(36021, ShowDiceEffect);
-        On<MsgInt>(36023, m => ShowGetBox(m.value));
-        On<Msg<int, int, int, int>>(36028, PlayHummerItem);
-        On<Msg<long, long, int>>(36029, PlayBossBomb);
-        On(36030, ShakeCramer);
+        On(MoleMessages.ClearEffects, ClearAllEffect);
+        On(MoleMessages.ShowIce, seconds => ShowIceEffect(seconds));
+        On(MoleMessages.ShowCrown, ShowKingEffect);
+        On(MoleMessages.BoxOpened, ShowBoxAward);
+        On(MoleMessages.ShowCheckPoint, ShowCheckPointEffect);
+        On(MoleMessages.ShowThunder, ShowThunderEffect);
+        On(MoleMessages.ShowDeadMole, PlayDeadByID);
+        On(MoleMessages.ShowBomb, ShowBombEffect);
+        On(MoleMessages.ShowDice, ShowDiceEffect);
+        On(MoleMessages.ShowFoundBox, ShowGetBox);
+        On(MoleMessages.ShowHammer, PlayHummerItem);
+        On(MoleMessages.ShowBossBomb, PlayBossBomb);
+        On(MoleMessages.Shake, ShakeCramer);
     }
 
     protected override void OnFirstRun()

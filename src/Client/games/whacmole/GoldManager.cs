@@ -17,8 +17,8 @@ public sealed class GoldManager : WhacMoleBase
 
     protected override void OnCreated() 
     {
-        On<MsgMoleDeadData>(36033, CreateGoldItem);
-        On<MsgInt64Int>(36034, gain => ShowAddCoinAnimation(gain.value, gain.intValue));
+        On(MoleMessages.DropCoins, CreateGoldItem);
+        On(MoleMessages.ShowWonCoins, gain => ShowAddCoinAnimation(gain.value, gain.intValue));
     }
 
     protected override void OnFirstRun()

@@ -21,10 +21,10 @@ public sealed class PopDialogManager : WhacMoleBase
     protected override void OnCreated()
     {
         AddBehaviour();
-        On<Msg<Action>>(36016, end => ShowDelayTime(end.value));
-        On<Msg<int, int>>(36026, scene => ShowPointDelayTime(scene.value1, scene.value2));
-        On(36017, ClearDelayTime);
-        On(36031, ShowRule);
+        On(MoleMessages.CountToBoss, ShowDelayTime);
+        On(MoleMessages.CountScene, scene => ShowPointDelayTime(scene.value1, scene.value2));
+        On(MoleMessages.StopCount, ClearDelayTime);
+        On(MoleMessages.OpenRules, ShowRule);
     }
 
     /// <summary>Three seconds in which nobody strikes; then the scene changes.</summary>

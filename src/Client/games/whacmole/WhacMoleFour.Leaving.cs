@@ -32,7 +32,7 @@ public sealed partial class WhacMoleFour
         StopDelayExit();
         // At another table of the same room, the session goes on.
         if (Data.m_loginSetting.m_bStartGame != GameState.TabelChange) AppConst.gameSvr.Disconnect();
-        SendMsg(new MsgGameType(24014, SceneManager.Instance.m_waitAddGame));
+        ViewMessages.ExitGame.Send(SceneManager.Instance.m_waitAddGame);
         Data.m_accountData.m_dwKindID = 0;
         Data.m_accountData.m_dwServer = 0;
         Data.m_dicMobileUserInfo.Clear();

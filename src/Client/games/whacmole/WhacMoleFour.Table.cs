@@ -35,7 +35,7 @@ public sealed partial class WhacMoleFour
         _isToldAgain = ConfigData != null;
         ConfigData = config;
         MyChairId = config.wMyChairID;
-        if (_isToldAgain) SendMsg(new MsgBase(36003));
+        if (_isToldAgain) MoleMessages.ClearHoles.Send();
         _touches.TakesTouches = true;
         ButtonManager.Instance?.SetBtnConfig();
     }
@@ -53,8 +53,8 @@ public sealed partial class WhacMoleFour
         caves.PreCreateHamster(info);
         if (_isToldAgain)
         {
-            SendMsg(new MsgBase(36017));
-            SendMsg(new MsgBase(36015));
+            MoleMessages.StopCount.Send();
+            MoleMessages.ClearEffects.Send();
         }
         caves.SendSwitchBossScene(info.wSceneType, (int)info.dwBossLeaveTime);
         if (_isToldAgain) SendMsg(new MsgBase(15148));

@@ -78,15 +78,15 @@ public sealed partial class WhacMoleFour : WhacMoleBase
 
     private void AddMessages()
     {
-        On<Msg<CMD_PM_S_SendMoleScene>>(36001, m => ReceiveRoomInfo(m.value));
-        On<Msg<CMD_PM_S_ServerConfigFour>>(36002, m => ReceiveGameConfig(m.value));
-        On<Msg<CMD_PM_S_UserAction>>(36009, m => ReceiveOtherEnter(m.value));
-        On<Msg<CMD_PM_S_UpdateScore>>(36010, m => ReceiveUserScore(m.value));
-        On<Msg<CMD_GC_UserDomePayResult>>(36013, m => OnShopResult(m.value));
-        On(36014, ReceiveToHall);
-        On(36035, () => Lose("服务器断开连接"));
-        On(36036, () => Lose("您已断开连接，请检查您的网络连接然后再次尝试。"));
-        On(36038, () => Lose("您当前网络欠佳，请检查您的网络然后再次尝试。"));
+        On(MoleMessages.Scene, ReceiveRoomInfo);
+        On(MoleMessages.Config, ReceiveGameConfig);
+        On(MoleMessages.UserCameOrLeft, ReceiveOtherEnter);
+        On(MoleMessages.Scores, ReceiveUserScore);
+        On(MoleMessages.PurchaseDelivered, OnShopResult);
+        On(MoleMessages.ToHall, ReceiveToHall);
+        On(MoleMessages.ServerLost, () => Lose("服务器断开连接"));
+        On(MoleMessages.NetworkLost, () => Lose("您已断开连接，请检查您的网络连接然后再次尝试。"));
+        On(MoleMessages.PoorNetwork, () => Lose("您当前网络欠佳，请检查您的网络然后再次尝试。"));
     }
 
     protected override void OnFirstRun()

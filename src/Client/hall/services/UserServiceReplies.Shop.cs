@@ -65,7 +65,7 @@ public sealed partial class UserServiceReplies
         }
         GlobalTip.Instance?.ShowFlyTips("兑换方式已通过系统消息发送至邮箱");
         SendMsg(new Msg<CMD_GP_ExChange_RedPackage_Code_Result>(26042, result));
-        foreach (var id in new ushort[] { 26121, 27012, 29012 }) SendMsg(new MsgBase(id));
+        foreach (var id in new ushort[] { 26121, LevelMessages.WalletChanged, 29012 }) SendMsg(new MsgBase(id));
     }
 
     private void ReceiveExchange(CMD_GP_RedPacketExchangeResult result)

@@ -106,7 +106,7 @@ public sealed partial class UserServiceReplies
         me.m_TodayPayCurrency = wealth.lTodayPayCurrency;
         me.m_FirstPay = wealth.FirstPay;
         if (Data.m_memberParameter is { } levels) me.m_MemberOrder = levels.MemberParameter.LastOrDefault(level => level.lMemberPrice <= wealth.lPayCurrency)?.cbMemberOrder ?? 0;
-        foreach (var id in new ushort[] { 26121, 27012, 29012 }) SendMsg(new MsgBase(id));
+        foreach (var id in new ushort[] { 26121, LevelMessages.WalletChanged, 29012 }) SendMsg(new MsgBase(id));
         Data.m_loginSetting.cbUserView = wealth.cbUserView;
         Data.m_loginSetting.bCertification = wealth.bCertification;
         Data.m_loginSetting.bVisitorMode = wealth.bVisitorMode;

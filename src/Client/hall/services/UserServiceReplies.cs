@@ -28,7 +28,7 @@ public sealed partial class UserServiceReplies : NetBase
         [3] = 26026,
         [4] = 26028,
         [ForAddress] = 26029,
-        [9] = 25021,
+        [9] = LoginMessages.PasswordReset,
         [10] = 26023,
     };
 
@@ -91,7 +91,7 @@ public sealed partial class UserServiceReplies : NetBase
             SendMsg(new MsgBase(26060));
         });
         Post<CMD_GP_LotteryTickResult>(701, 26086);
-        Post<CMD_GP_LoadPigStockResult>(910, 27015);
+        Post<CMD_GP_LoadPigStockResult>(910, LevelMessages.PigStock);
     }
 
     /// <param name="read">What the answer brings, or nothing for a refusal.</param>
@@ -181,6 +181,6 @@ public sealed partial class UserServiceReplies : NetBase
     private void ReceiveNotices(CMD_GP_NoticeInfo notices)
     {
         SendMsg(new Msg<CMD_GP_NoticeInfo>(26099, notices));
-        if (!Host.Current.Settings.Has("ShowUpdateNotice")) SendMsg(new Msg<CMD_GP_NoticeInfo>(25022, notices));
+        if (!Host.Current.Settings.Has("ShowUpdateNotice")) LoginMessages.News.Send(notices);
     }
 }

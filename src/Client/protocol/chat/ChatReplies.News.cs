@@ -75,10 +75,10 @@ public sealed partial class ChatReplies
         Me.m_PayCurrency = delivery.dMemberExp;
         if (delivery.dMemberExp > 0) Me.m_FirstPay = 1;
         RoomMessages.PurchaseDelivered.Send(delivery);
-        SendMsg(new Msg<CMD_GC_UserDomePayResult>(36013, delivery));
+        MoleMessages.PurchaseDelivered.Send(delivery);
         Post(RoomMessages.VipChanged);
         SendMsg(new Msg<CMD_GC_UserDomePayResult>(26142, delivery));
-        Post(26121, 27012);
+        Post(26121, LevelMessages.WalletChanged);
 
         // Who hears of the delivery may still compare with the cannon that the player had.
         Me.nUserGunMul = delivery.nGunMul;

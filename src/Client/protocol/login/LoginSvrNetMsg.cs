@@ -30,8 +30,8 @@ public sealed class LoginSvrNetMsg : NetBase
     {
         _logonReplies = new()
         {
-            [100] = p => Post(25014, p.Read<CMD_MB_LogonSuccess>(), "CMD_Login.SUB_MB_LOGON_SUCCESS"),
-            [101] = p => Post(25015, p.Read<CMD_MB_LogonFailure>(), "CMD_Login.SUB_MB_LOGON_FAILURE"),
+            [100] = p => Post(LoginMessages.LoggedOn, p.Read<CMD_MB_LogonSuccess>(), "CMD_Login.SUB_MB_LOGON_SUCCESS"),
+            [101] = p => Post(LoginMessages.LogonRefused, p.Read<CMD_MB_LogonFailure>(), "CMD_Login.SUB_MB_LOGON_FAILURE"),
             [110] = p => FileBag(p.Read<CMD_GP_QueryBagListResult>()),
             [111] = p => FileMembers(p.Read<CMD_GP_MemberParameter>()),
             [112] = p => HallDataMgr.Instance.m_SevenData.data = p.Read<CMD_GP_NewPlayGiftForDay>(),
@@ -39,7 +39,7 @@ public sealed class LoginSvrNetMsg : NetBase
             [200] = _ =>
             {
                 LogToFile.LogServer("[S]CMD_Login.SUB_MB_UPDATE_NOTIFY");
-                SendMsg(new MsgBase(25016));
+                LoginMessages.TooOld.Send();
             },
         };
 

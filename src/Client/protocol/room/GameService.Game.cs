@@ -73,8 +73,8 @@ public sealed partial class GameService
                 SendMsg(new MsgBool(28060, false));
                 break;
             case GameServerKindID.LongHu:
-                SendMsg(new MsgBool(35018, true));
-                AskForCertification(35017);
+                CardMessages.CoverTable.Send(true);
+                AskForCertification(CardMessages.CertificationLoaded);
                 break;
             default:
                 if (Session.cbUserView == 2) TellMinor();
@@ -107,7 +107,7 @@ public sealed partial class GameService
                 AppConst.fishCamera?.Blur(false);
                 SendMsg(new MsgBase(26140));
                 RoomMessages.TouchesOn.Send(true);
-                SendMsg(new MsgBool(35018, false));
+                CardMessages.CoverTable.Send(false);
                 break;
             case 2:
                 TellMinor();

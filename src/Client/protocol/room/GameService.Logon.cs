@@ -49,8 +49,8 @@ public sealed partial class GameService
         {
             GameState.Hall => (26007, 26003),
             GameState.CardRoom => (29006, 29003),
-            GameState.FishRoom => (27006, 27003),
-            GameState.ReadpacketRoom => (31006, 31003),
+            GameState.FishRoom => (LevelMessages.RoomReady, LevelMessages.RoomProgress),
+            GameState.ReadpacketRoom => (LevelMessages.RedPacketRoomReady, LevelMessages.RedPacketRoomProgress),
             GameState.GameLoading => (26277, 0),
             _ => default,
         };

@@ -71,7 +71,7 @@ public sealed partial class GameService
                 GlobalTip.Instance?.ShowFlyTips("您要进入的房间已经不存在，您将返回游戏大厅!");
                 Disconnect();
                 LogToFile.Log("OnTCPNetworkMainRoomUser+ExitGame!!!!!!!");
-                SendMsg(new MsgGameType(24014, Room));
+                ViewMessages.ExitGame.Send(Room);
                 break;
             case (true, GameState.FishRoom or GameState.CardRoom or GameState.ReadpacketRoom or GameState.Hall or GameState.GameLoading):
                 GlobalTip.Instance?.HideLoadingTip();
@@ -83,7 +83,7 @@ public sealed partial class GameService
     private void LeaveTable(uint id)
     {
         Give(new MsgUInt(15031, id));
-        if (Room == GameServerKindID.WhacMole) SendMsg(new MsgBase(36014));
+        if (Room == GameServerKindID.WhacMole) MoleMessages.ToHall.Send();
     }
 
     private void OnRefused(CMD_GR_RequestFailure refusal)
@@ -92,7 +92,7 @@ public sealed partial class GameService
         GlobalTip.Instance?.ShowErrorTip(refusal.szDescribeString, LeaveGame);
         GlobalTip.Instance?.HideLoadingTip();
         if (Session.m_bStartGame != GameState.CardRoom) Disconnect();
-        if (Session.m_bStartGame == GameState.ReadpacketRoom) SendMsg(new MsgBase(24012));
+        if (Session.m_bStartGame == GameState.ReadpacketRoom) ViewMessages.ExitRoom.Send();
         SendMsg(new MsgBase(26120));
     }
 

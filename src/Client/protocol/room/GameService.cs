@@ -150,7 +150,7 @@ public sealed partial class GameService : NetBase
         {
             case GameServerKindID.LongHu:
                 Disconnect();
-                SendMsg(new MsgBase(35011));
+                CardMessages.ServerLost.Send();
                 // His stake plays on without him.
                 foreach (var seconds in SettledAfter) CallAfter(seconds, AskForWallet);
                 break;

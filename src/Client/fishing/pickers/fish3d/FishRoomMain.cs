@@ -27,7 +27,7 @@ public sealed class FishRoomMain : DeepLevelPage
     protected override void OnCreated()
     {
         base.OnCreated();
-        On<Msg<CMD_GP_LoadPigStockResult>>(27015, m => RecivedPigWinningsData(m.value));
+        On(LevelMessages.PigStock, RecivedPigWinningsData);
     }
 
     protected override void OnEnabled()

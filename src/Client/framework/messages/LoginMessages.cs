@@ -1,0 +1,18 @@
+using static Protocol.CMD_Login;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Framework;
+
+/// <summary>What the login view hears.</summary>
+public static class LoginMessages
+{
+    public static readonly Message<HunkAssetResProgressBack> BundlesOpen = new(25007);
+    public static readonly Message<CMD_MB_LogonSuccess> LoggedOn = new(25014);
+    public static readonly Message<CMD_MB_LogonFailure> LogonRefused = new(25015);
+    public static readonly Message TooOld = new(25016);
+    public static readonly Message<byte[]> GameList = new(25018);
+    public static readonly Message GameListComplete = new(25019);
+    public static readonly Message NoConnection = new(25020);
+    public static readonly Message PasswordReset = new(25021);
+    public static readonly Message<CMD_GP_NoticeInfo> News = new(25022);
+}
