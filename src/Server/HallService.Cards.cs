@@ -75,7 +75,7 @@ public sealed partial class HallService
         if (!player.RebateOpen && player.Rebate < RebateStandard) return new() { szDescribeString = "宝箱还没有装满，继续捕鱼，或者支付10元提前打开！" };
         var gold = Math.Min(player.Rebate, RebateStandard);
         (player.Rebate, player.RebateOpen) = (0, false);
-        server.Deliver(player, new Offer(Recharge, 0, 0, Offer.Item(Goods.Gold.ID, gold)));
+        server.Deliver(player, new Offer(Sale.Recharge, 0, 0, Offer.Item(Goods.Gold.ID, gold)));
         return new() { bSuccess = true, szDescribeString = "返利已到账！" };
     }
 }

@@ -37,7 +37,7 @@ public sealed partial class FishingTable
         Table.Send(new CMD_S_TorStatus { wChairID = (ushort)chair });
     }
 
-    private void FireMissile(Seat seat) => FireTorpedo(seat, Missile, 1, 0);
+    private void FireMissile(Seat seat) => FireTorpedo(seat, Goods.NuclearTorpedo.Item, 1, 0);
 
     private void FireTorpedo(Seat seat, int item, int count, int target)
     {
