@@ -7,7 +7,6 @@ namespace Server;
 // What is played with items of the bag.
 public sealed partial class ActivityCentre
 {
-
     /// <summary>A pickaxe is worth more than other stakes, since ore is.</summary>
     public const int PickaxeWorth = 5 * Token;
 

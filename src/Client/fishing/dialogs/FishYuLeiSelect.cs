@@ -7,7 +7,6 @@ namespace Client.Fishing.GameFishRedPackage;
 /// <summary>Asks how many torpedoes go off together.</summary>
 public sealed class FishYuLeiSelect() : RoomDialog("YuLeiSelect_Panel")
 {
-
     /// <summary>What one of each grade can win.</summary>
     private static readonly int[] yuLeisScore = [1_000_000, 1_500_000, 2_500_000, 5_000_000, 10_000_000];
 

@@ -8,7 +8,6 @@ namespace Client.Fishing.GameFishRedPackage;
 // Which fish can be seen, and which of them to aim at.
 public partial class FishManager
 {
-
     /// <summary>Kinds whose coming is announced with their name.</summary>
     private static readonly HashSet<int> BoosTip = [40, 41, 45, 48, 66, 67, 68, 69, 70];
 

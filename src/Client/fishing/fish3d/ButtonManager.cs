@@ -27,7 +27,8 @@ public sealed class ButtonManager : GameFishRedPackage.ButtonManager
     {
         base.AddMessages();
         foreach (var mode in new[] { Aim, Rage, Barrels }) On(mode.Off, () => Mark(mode, false));
-        foreach (var pool in new[] { RoomMessages.PigStock, RoomMessages.PigStockSeen }) On(pool, RefrshPigAward);
+        On(RoomMessages.PigStock, RefrshPigAward);
+        On(RoomMessages.PigStockSeen, RefrshPigAward);
 
         // Cash for shots is a thing of the 2D room.
         Off(RoomMessages.RedPacketDue, RoomMessages.CashRedStatus);

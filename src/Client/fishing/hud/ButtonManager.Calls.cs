@@ -7,7 +7,6 @@ namespace Client.Fishing.GameFishRedPackage;
 // Bosses that players call: the piranha with its horn, and the sea boss. Both share one countdown.
 public partial class ButtonManager
 {
-
     public void InitCallBossButton(int item)
     {
         var count = Math.Max(Held(item), 0);

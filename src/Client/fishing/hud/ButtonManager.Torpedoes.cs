@@ -10,7 +10,6 @@ namespace Client.Fishing.GameFishRedPackage;
 // Torpedoes: one is chosen, the server lets the player aim, and a press on a fish sets it off.
 public partial class ButtonManager
 {
-
     /// <summary>Who owns more is asked how many shall go off.</summary>
     private const int AskFrom = 5;
 

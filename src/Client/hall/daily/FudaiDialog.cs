@@ -8,7 +8,6 @@ namespace Client.Hall;
 /// <summary>The tank that keeps a part of every shot. A payment brings back what has gathered.</summary>
 public sealed class FudaiDialog() : HallPanel("STank_bg")
 {
-
     /// <summary>In yuan; 0 until the server has told it.</summary>
     private uint PayPrice;
 

@@ -9,7 +9,6 @@ namespace Client.Hall;
 /// <summary>A light runs round a ring of flags. Tickets for it come with a pack that is sold when none are left.</summary>
 public sealed class LuckBuningDialog() : FestivalDialog("Empty_LuckBuning_BG", 34)
 {
-
     private tagActivityBunting luckBuning = new();
     private SceneObject[] _lamps = [];
 

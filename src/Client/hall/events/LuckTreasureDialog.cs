@@ -9,7 +9,6 @@ namespace Client.Hall;
 /// <summary>Nuclear missiles are staked on prizes that are drawn when the time is up: each is one chance.</summary>
 public sealed class LuckTreasureDialog() : FestivalDialog("Empty_LuckTreasure_BG", 24)
 {
-
     /// <summary>Rows, records and chosen stakes of this cycle, by the number of their prize.</summary>
     private readonly Dictionary<int, SceneObject> dicBetItems = [];
     private readonly Dictionary<int, tagLuckTreasureNew> dicLuckTreasureBetListNew = [];

@@ -8,7 +8,6 @@ namespace Client.Hall;
 /// <summary>Packs that raise the cannon's multiple, side by side.</summary>
 public sealed class CannonUpgrade() : HallPanel("Empty_HC_BG")
 {
-
     public override void ProcessEvent(MsgBase tmpMsg) => InitUpgradeGift(((Msg<CMD_GP_CannonUpgradeResult>)tmpMsg).value.Gift);
 
     protected override void OnCreated()

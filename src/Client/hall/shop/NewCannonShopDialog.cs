@@ -9,7 +9,6 @@ namespace Client.Hall;
 /// <summary>The special cannons on sale.</summary>
 public sealed class NewCannonShopDialog() : EquipmentPage<tagCannonInfo>("Cannon")
 {
-
     /// <summary>How a cannon is come by: for money, in an activity, or in the hall of glory.</summary>
     internal static string TextCannonGet(byte nGiveScene, string szDescribe, int nPrice) => nGiveScene switch
     {

@@ -9,7 +9,6 @@ namespace Client.Hall;
 // The pages that show one offer at a time, and those of cannons and wings, which are components of their own.
 public sealed partial class NewShopDialog
 {
-
     /// <summary>The offer last looked at, on each page.</summary>
     private readonly Dictionary<int, int> _offers = [];
 

@@ -9,7 +9,6 @@ namespace Client.Hall;
 /// <summary>The wings on sale: for a day, for a month, or for good.</summary>
 public sealed class NewWingShopDialog() : EquipmentPage<tagWingInfo>("Wing")
 {
-
     protected override long BitOf(tagWingInfo info) => info.i64WingData;
 
     protected override int? IdOf(tagWingInfo info) => info.i64WingData != 0 && Define.WingValue.TryGetValue(info.i64WingData, out var id) ? id : null;

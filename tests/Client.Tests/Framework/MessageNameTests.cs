@@ -1,0 +1,41 @@
+using System.Reflection;
+using System.Text.RegularExpressions;
+using Client.Framework;
+using Xunit;
+
+namespace ClientTests.Framework;
+
+public sealed partial class MessageNameTests
+{
+    /// <summary>What nobody shows yet, and what only scripts hear. A name leaves this list with its first listener.</summary>
+    private static readonly string[] Unheard =
+    [
+        "LevelMessages.RedPacketRoomProgress", "LevelMessages.RedPacketRoomReady", "LevelMessages.RedPacketServersKnown",
+        "LevelMessages.RoomProgress", "LoginMessages.News", "MoleMessages.BossMoles", "RoomMessages.BossComes", "RoomMessages.BossLeaves",
+        "RoomMessages.CashRedPacketDue", "RoomMessages.CatchRefused", "RoomMessages.GodsFree", "RoomMessages.OwnSeatLost", "RoomMessages.PingStopped",
+        "RoomMessages.PiranhaAttack", "RoomMessages.PiranhasEnd", "RoomMessages.ScoreExchanged", "RoomMessages.SmallPiranhas",
+        "RoomMessages.UniversalShotHit",
+    ];
+
+    private static IEnumerable<(string Name, ushort Id)> Names =>
+        from type in typeof(MessageName).Assembly.GetTypes()
+        from one in type.GetFields(BindingFlags.Public | BindingFlags.Static)
+        where one.FieldType.IsSubclassOf(typeof(MessageName))
+        select ($"{type.Name}.{one.Name}", ((MessageName)one.GetValue(null)!).Id);
+
+    [GeneratedRegex(@"\b(?:On(?:<[^(]+>)?|AddFlight|RegisterSelf)\((?:this, msgIds = \[)?(\w+Messages\.\w+)")]
+    private static partial Regex Listener { get; }
+
+    [Fact]
+    public void NoTwoShareANumber() => Assert.DoesNotContain(Names.GroupBy(name => name.Id), same => same.Count() > 1);
+
+    [Fact]
+    public void EachIsHeardBySomebody()
+    {
+        var top = new DirectoryInfo(AppContext.BaseDirectory);
+        while (!File.Exists(Path.Combine(top.FullName, "Fishing.slnx"))) top = top.Parent!;
+        var sources = Directory.EnumerateFiles(Path.Combine(top.FullName, "src", "Client"), "*.cs", SearchOption.AllDirectories);
+        var heard = sources.SelectMany(file => Listener.Matches(File.ReadAllText(file))).Select(match => match.Groups[1].Value).ToHashSet();
+        Assert.Equal(Unheard, Names.Select(name => name.Name).Where(name => !heard.Contains(name)).Order(StringComparer.Ordinal));
+    }
+}
