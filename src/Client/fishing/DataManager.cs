@@ -18,9 +18,9 @@ public sealed partial class DataManager : FishRedPackageBase
 
     public DataManager()
     {
-        _online = new Countdown(this, reportsAtStart: false, TimeSpan.FromSeconds(1), left => CallBackRemainTime?.Invoke(left.Hours, left.Minutes, left.Seconds));
-        _newPlayer = new Countdown(this, reportsAtStart: true, TimeSpan.FromMinutes(1), left => CallBackNewPlayerTime?.Invoke(left.Days, left.Hours, left.Minutes));
-        _piranha = new Countdown(this, reportsAtStart: true, TimeSpan.FromSeconds(1), left => _tellBoss?.Invoke(left.Minutes, left.Seconds));
+        _online = new Countdown(this, left => CallBackRemainTime?.Invoke(left.Hours, left.Minutes, left.Seconds), reportsAtStart: false);
+        _newPlayer = new Countdown(this, left => CallBackNewPlayerTime?.Invoke(left.Days, left.Hours, left.Minutes), smallest: TimeSpan.FromMinutes(1));
+        _piranha = new Countdown(this, left => _tellBoss?.Invoke(left.Minutes, left.Seconds));
     }
 
     public static DataManager? Instance { get; private set; }

@@ -46,7 +46,7 @@ public sealed partial class FishingTable
     /// <summary>The god that is there, and for how long; nothing when it was caught.</summary>
     /// <param name="change">What the caller's bag has more.</param>
     private CMD_S_SeaFishStart? GodCall(int change = 0) => _god is { } god && _fish.TryGetValue(god.FishID, out var fish)
-        ? new() { wChairID = god.Chair, nPropertyID = CallItem, nTimes = (int)Math.Round(god.End - _now), nChangeIngot = change, nFishID = fish.ID, nFishKind = fish.Species.Kind, bBoss = true }
+        ? new() { wChairID = god.Chair, nPropertyID = Goods.CallSeaGod.Item, nTimes = (int)Math.Round(god.End - _now), nChangeIngot = change, nFishID = fish.ID, nFishKind = fish.Species.Kind, bBoss = true }
         : null;
 
     /// <summary>Two wheels stop; what they say times the shot is won.</summary>

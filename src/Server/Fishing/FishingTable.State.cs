@@ -75,8 +75,8 @@ public sealed partial class FishingTable
             status.i64WingValue[chair] = who.i64WingValue;
             status.nLastBulletMul[chair] = MultipleOf(chair);
             status.bUserLockProperty[chair] = HasSkill(chair, 112);
-            status.bViolentProperty[chair] = HasSkill(chair, Skill.Rage);
-            status.bFrostProperty[chair] = HasSkill(chair, Skill.Freeze);
+            status.bViolentProperty[chair] = HasSkill(chair, Goods.Rage.Item);
+            status.bFrostProperty[chair] = HasSkill(chair, Goods.Freeze.Item);
             status.bScatterloa[chair] = HasSkill(chair, 145);
             if (chair == seat.Chair || IsDeep) continue;
             status.bSeaHappy[chair] = _prizes[chair]?.EndType == 0;

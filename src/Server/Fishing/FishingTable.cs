@@ -178,7 +178,7 @@ public sealed partial class FishingTable : TableGame
     {
         var robot = _robots.ElementAtOrDefault(hit.chair_id);
         if (hit.chair_id != seat.Chair && (robot == null || Table.Players.First(s => s.IsReady) != seat)) return;
-        var stake = (long)hit.bullet_mulriple * Math.Max(1, hit.nGameMulriple) * (HasSkill(hit.chair_id, Skill.Rage) ? 2 : 1);
+        var stake = (long)hit.bullet_mulriple * Math.Max(1, hit.nGameMulriple) * (HasSkill(hit.chair_id, Goods.Rage.Item) ? 2 : 1);
         if (stake <= 0 || !_multiples.Contains(hit.bullet_mulriple)) return;
         foreach (var id in hit.fishs_Id.Take(20))
         {

@@ -21,16 +21,6 @@ public sealed class LaunchManager : FishRedPackageBase
     private Camera fishCamera_BG = null!;
     private bool _dived;
 
-    public LaunchManager() => _actions = new()
-    {
-        [32309] = m => KeepSeas("bg", ((HunkAssetResBack)m).value),
-        [32310] = m => SetBg(((MsgDoubleBool)m).active, ((MsgDoubleBool)m).active_other),
-        [32018] = m => StartFishWave((Msg<CMD_S_NewSwitchScene>)m),
-        [32037] = m => SetSea(((MsgInt)m).value),
-        [32089] = _ => Log.Info($"场景图片ID:{bg_id}"),
-        [32170] = m => MoveScene((MsgPropertyDataExCallSeaBoss)m),
-    };
-
     public static LaunchManager? Instance { get; private set; }
 
     public Action<FishSoundType>? CallBackFishSound { get; set; }
@@ -39,8 +29,6 @@ public sealed class LaunchManager : FishRedPackageBase
     public int bg_id { get; private set; } = 1;
 
     private static bool IsBossScene => AppConst.gameLevelCurrent is GameServerServerLevel.FishPiranha or GameServerServerLevel.Fish7;
-
-    public override void ProcessEvent(MsgBase msg) => _actions[msg.msgId](msg);
 
     /// <summary>The sea of the bosses, of fire while one of them is there.</summary>
     public void ShowBossSceneBG(bool b_bossscene, bool fire)
@@ -67,6 +55,7 @@ public sealed class LaunchManager : FishRedPackageBase
         On<HunkAssetResBack>(32309, m => KeepSeas("bg", m.value));
         On(RoomMessages.SetSea, m => SetBg(m.active, m.active_other));
         On(RoomMessages.TideComes, StartFishWave);
+        On(RoomMessages.SceneIndex, SetSea);
         On(RoomMessages.GameConfig, () => Log.Info($"场景图片ID:{bg_id}"));
         On(RoomMessages.BossSea, MoveScene);
     }

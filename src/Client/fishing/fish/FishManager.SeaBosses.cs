@@ -36,7 +36,7 @@ public partial class FishManager
             return;
         }
         _calledBoss = call.nFishID;
-        if (call.bBoss && IsOwn(call.wChairID)) SendMsg(new MsgBase(32200));
+        if (call.bBoss && IsOwn(call.wChairID)) RoomMessages.GodsClose.Send();
         foreach (var fish in m_dicFishItem.Values) fish.AccelerateSpeed();
         if (!call.bBoss)
         {

@@ -19,30 +19,6 @@ public partial class FishManager : FishRedPackageBase
     /// <summary>The bosses that the piranha horn calls.</summary>
     public static readonly HashSet<int> PirahaBoos = [52, 53, 55, 56, 57];
 
-    public FishManager() => Actions = new()
-    {
-        [32010] = m => CreateFishes(((Msg<CMD_S_FishTrace>)m).value),
-        [32015] = m => ReciveFishDead(((Msg<CMD_S_CatchFish>)m).value),
-        [32016] = m => ReciveSweepFishDead(((Msg<CMD_S_CatchSweepFish>)m).value),
-        [32017] = m => ReciveSweepResult(((Msg<CMD_S_CatchSweepFishResult>)m).value),
-        [32018] = _ => CreateFishWave(),
-        [32164] = m => StartCreateFishWave(((Msg<CMD_S_NewSwitchScene>)m).value),
-        [32019] = m => StartSceneStage(((Msg<CMD_S_SceneStage>)m).value),
-        [32021] = m => CreateNowFishWave(((Msg<CMD_S_FishArrayInfo>)m).value),
-        [32025] = m => PropertyStart(((Msg<CMD_S_UserPropertyStart>)m).value),
-        [32026] = m => PropertyEnd(((Msg<CMD_S_UserPropertyEnd>)m).value),
-        [32027] = m => PropertyError(((Msg<CMD_S_UserPropertyError>)m).value),
-        [32028] = m => PropertySeaFishBossStart(((Msg<CMD_S_SeaFishStart>)m).value),
-        [32029] = m => PropertySeaFishBossEnd(((Msg<CMD_S_UserPropertyEnd>)m).value),
-        [32030] = m => PropertySeaFishBossError(((Msg<CMD_S_UserPropertyError>)m).value),
-        [32076] = m => OnHitPZ(((Msg<CMD_S_HitFishPengZhang>)m).value),
-        [32089] = _ => OnGameConfig(),
-        [32090] = _ => LeaveSea(),
-        [32160] = m => SetFishFouce(((MsgFishLock)m).fishId, ((MsgFishLock)m).chairId, ((MsgFishLock)m).locked),
-        [32161] = m => SetFouceFireState(((MsgInt)m).value),
-        [32162] = m => GetLockFishNear(((Msg<Vector3>)m).value),
-    };
-
     public static FishManager? Instance { get => field is { IsAlive: true } ? field : null; private set; }
 
     /// <summary>While the player stays at the table, fish that swim out of sight are reported.</summary>
@@ -126,7 +102,7 @@ public partial class FishManager : FishRedPackageBase
         On(RoomMessages.GodRefused, PropertySeaFishBossError);
         On(RoomMessages.PufferHit, OnHitPZ);
         On(RoomMessages.GameConfig, OnGameConfig);
-        On(RoomMessages.TableCleared, ClearAllFishs);
+        On(RoomMessages.TableCleared, LeaveSea);
         On(RoomMessages.FishMarked, m => SetFishFouce(m.fishId, m.chairId, m.locked));
         On(RoomMessages.AimedFish, SetFouceFireState);
         On(RoomMessages.FindFishNear, GetLockFishNear);
