@@ -69,7 +69,7 @@ public sealed class Award(IEnumerable<tagGoodsInfo> goods, params IEnumerable<ta
             return;
         }
         var countsGold = FishDataMgrRedpackage.Instance.m_gameConfig is { nGameType: 1 };
-        if (!countsGold && goods is (int)GoodsId.Gold or (int)GoodsId.Diamond or (int)GoodsId.RedPacket) Data.RefreshPropertyAndWealth(goods, count);
-        if (countsGold || goods != (int)GoodsId.Gold) DataManager.Instance!.RefreshPropertyInfo(goods, count, false);
+        if (!countsGold && goods is Protocol.Goods.Gold.ID or Protocol.Goods.Diamond.ID or Protocol.Goods.RedPacket.ID) Data.RefreshPropertyAndWealth(goods, count);
+        if (countsGold || goods != Protocol.Goods.Gold.ID) DataManager.Instance!.RefreshPropertyInfo(goods, count, false);
     }
 }
