@@ -118,11 +118,11 @@ public sealed partial class CMD_ReceiveFishRedPacket : NetBase
         Give(183, RoomMessages.BonusEnds);
         Give(184, RoomMessages.TreasureDue);
         _replies[202] = OnTcpNetworkSubUserTreasure;
-        Give<CMD_S_ChangeJade>(206, 26103);
-        Give<CMD_S_FlowerChange>(208, 26104);
-        Give<CMD_S_OpenBox>(210, 26105);
+        Give(206, HallMessages.GemsExchanged);
+        Give(208, HallMessages.FlowersExchanged);
+        Give(210, HallMessages.BoxOpened);
         Give(211, RoomMessages.GemsExchanged);
-        Give<CMD_S_DiceResult>(212, 26107);
+        Give(212, HallMessages.DiceResult);
         Give(213, RoomMessages.PigWinners);
 
         // What a player earns by staying

@@ -23,19 +23,6 @@ public sealed class GameList : NetBase
 
     private static HallDataMgr Data => HallDataMgr.Instance;
 
-    public override void ProcessEvent(MsgBase tmpMsg)
-    {
-        switch (tmpMsg)
-        {
-            case MsgArr<ushort> kinds:
-                SendRoomServerListRequest(kinds);
-                break;
-            case Msg<ushort, ushort, byte> level:
-                SendRoomServerListRequestByLevel(level);
-                break;
-        }
-    }
-
     /// <summary>The servers of some game kinds.</summary>
     public void SendRoomServerListRequest(MsgArr<ushort> msg) => Send(() =>
     {
@@ -83,7 +70,7 @@ public sealed class GameList : NetBase
             case 104:
                 Data.m_PiranhaRoom.AddRange(packet.ReadAll<tagGamePrianhaScene>());
                 Data.m_PiranhaRoom.Sort((a, b) => a.wSortID - b.wSortID);
-                SendMsg(new MsgBase(26110));
+                HallMessages.ServersUpdated.Send();
                 break;
             case 105:
                 Data.m_SmallGame.AddRange(packet.ReadAll<tagSmallGameServerConfig>());
@@ -111,7 +98,8 @@ public sealed class GameList : NetBase
 
     protected override void OnCreated()
     {
-        RegisterSelf(this, msgIds = [15068, 15069]);
+        On<MsgArr<ushort>>(15068, SendRoomServerListRequest);
+        On<Msg<ushort, ushort, byte>>(15069, SendRoomServerListRequestByLevel);
         AppConst.Network.AddEvent(SocketID, OnStatus);
         AppConst.Network.RegisterHandler(SocketID, 151, OnServerListResp);
         // The server tells what nobody has asked for on the connection that was opened last, which may be this one.
@@ -157,11 +145,11 @@ public sealed class GameList : NetBase
         ushort next = Data.m_loginSetting.m_bStartGame switch
         {
             GameState.Login => LoginMessages.GameListComplete,
-            GameState.Hall => 26108,
+            GameState.Hall => HallMessages.ServersKnown,
             GameState.CardRoom => 29017,
             GameState.FishRoom => LevelMessages.ServersKnown,
             GameState.ReadpacketRoom => LevelMessages.RedPacketServersKnown,
-            GameState.GameLoading => 26109,
+            GameState.GameLoading => HallMessages.GameServersKnown,
             _ => 0,
         };
         if (next != 0) SendMsg(new MsgBase(next));

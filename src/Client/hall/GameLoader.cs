@@ -18,24 +18,16 @@ public sealed class GameLoader : HallBase
 
     private static LoginSetting Session => HallDataMgr.Instance.m_loginSetting;
 
-    public override void ProcessEvent(MsgBase tmpMsg)
+    protected override void OnCreated()
     {
-        switch (tmpMsg.msgId)
+        On(HallMessages.GameServersKnown, GameServerGetFinish);
+        On(HallMessages.GameReady, () =>
         {
-            case 26109:
-                GameServerGetFinish();
-                break;
-            case 26277:
-                ViewMessages.EnterGame.Send(kind);
-                Exit();
-                break;
-            case 26120:
-                Exit();
-                break;
-        }
+            ViewMessages.EnterGame.Send(kind);
+            Exit();
+        });
+        On(HallMessages.EntryGivenUp, Exit);
     }
-
-    protected override void OnCreated() => RegisterSelf(this, msgIds = [26109, 26277, 26120]);
 
     protected override void OnFirstRun()
     {

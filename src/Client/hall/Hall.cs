@@ -40,7 +40,7 @@ public sealed partial class Hall : HallBase, IView
     /// <summary>Whoever cannot reach the panel opener asks here.</summary>
     public override void ProcessEvent(MsgBase tmpMsg)
     {
-        tmpMsg.msgId = 26006;
+        tmpMsg.msgId = HallMessages.OpenDialog;
         SendMsg(tmpMsg);
     }
 
@@ -52,7 +52,7 @@ public sealed partial class Hall : HallBase, IView
         GetHolon("Empty_Dialog")!.AddComponent<HallDialog>().CallBackHallSound = PlayHallAudio;
         GetHolon("Empty_HallLoad")!.AddComponent<HallLoad>().Hide();
         GetHolon("Empty_Main")!.AddComponent<GameEnterManager>();
-        RegisterSelf(this, msgIds = [26005]);
+        RegisterSelf(this, msgIds = [HallMessages.Open]);
     }
 
     protected override void OnFirstRun()

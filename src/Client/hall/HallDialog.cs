@@ -13,18 +13,6 @@ public sealed class HallDialog : HallBase
 {
     public CallBackHallSound? CallBackHallSound { get; set; }
 
-    public override void ProcessEvent(MsgBase tmpMsg)
-    {
-        switch (tmpMsg)
-        {
-            case MsgInt { msgId: 26006 } asked: OnButtonClick(asked.value); break;
-            case Msg<CMD_GC_ApplyForNotify> apply: ReceiveApply(apply.value); break;
-            case Msg<CMD_GC_RespondUserChatNotify> { msgId: 26156 } line: ReceiveFriendOnChatResult(line.value); break;
-            case Msg<CMD_GC_RespondUserChatNotify> line: HallDataMgr.Instance.AddDicOffLineChatContents($"{line.value.dwSenderID}", LineOf(line.value)); break;
-            case HunkAssetResBack template: RequestPanel(template); break;
-        }
-    }
-
     /// <summary>Asks for the template of a panel, which opens it when it comes.</summary>
     public void OnButtonClick(int nBtnId)
     {
@@ -37,8 +25,14 @@ public sealed class HallDialog : HallBase
         SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", kind.Template + ".prefab", kind.ReplyId));
     }
 
-    protected override void OnCreated() =>
-        RegisterSelf(this, msgIds = [26006, 26154, 26156, 26157, .. HallPanelKind.All.Select(kind => kind.ReplyId)]);
+    protected override void OnCreated()
+    {
+        On(HallMessages.OpenDialog, OnButtonClick);
+        On(HallMessages.FriendAsked, ReceiveApply);
+        On(HallMessages.FriendWrote, ReceiveFriendOnChatResult);
+        On(HallMessages.FriendWroteBefore, line => HallDataMgr.Instance.AddDicOffLineChatContents($"{line.dwSenderID}", LineOf(line)));
+        foreach (var kind in HallPanelKind.All) On<HunkAssetResBack>(kind.ReplyId, RequestPanel);
+    }
 
     private void RequestPanel(HunkAssetResBack msg)
     {

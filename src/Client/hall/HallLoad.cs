@@ -17,16 +17,6 @@ public sealed class HallLoad : HallBase
     private float m_fCurPrecent;
     private bool m_bCompleteLoad;
 
-    public override void ProcessEvent(MsgBase tmpMsg)
-    {
-        switch (tmpMsg.msgId)
-        {
-            case 26007: LoadComplete(); break;
-            case 26008: m_bCompleteLoad = true; break;
-            case 26120: Hide(); break;
-        }
-    }
-
     /// <summary>Shows how far it is, for an entry that should take so many seconds.</summary>
     public void StartLoadRes(float TotalTime)
     {
@@ -57,7 +47,12 @@ public sealed class HallLoad : HallBase
         Hide();
     }
 
-    protected override void OnCreated() => RegisterSelf(this, msgIds = [26007, 26008, 26120]);
+    protected override void OnCreated()
+    {
+        On(HallMessages.RoomReady, LoadComplete);
+        On(HallMessages.RoomLoaded, () => m_bCompleteLoad = true);
+        On(HallMessages.EntryGivenUp, Hide);
+    }
 
     private void LoadComplete()
     {

@@ -117,7 +117,7 @@ public abstract class HallPanel(string panel) : HallBase
         Click();
         Object.Destroy();
         if (InRoom) SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", template + ".prefab", roomReply));
-        else SendMsg(new MsgInt(26005, (int)panel));
+        else HallMessages.Open.Send((int)panel);
     }
 
     /// <summary>New rows in place of the old ones, from the top.</summary>

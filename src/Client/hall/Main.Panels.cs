@@ -220,7 +220,7 @@ public sealed partial class Main
         Ask(panel);
     }
 
-    private void Ask(HallButtonClick panel) => SendMsg(new MsgInt(26005, (int)panel));
+    private void Ask(HallButtonClick panel) => HallMessages.Open.Send((int)panel);
 
     private void OpenFromFreeCoin(HallButtonClick panel)
     {

@@ -70,8 +70,8 @@ public sealed partial class Main
             data.AwardData[goods.dwPropertyID] = goods.lPropertyCount;
         }
         foreach (var item in delivery.EquipInfo.Take(delivery.wEquipCount)) data.RefreshCannonAndWing(item.cbEquipType, item.cbFragment, item.i64EquipValue, item.wFragmentCount);
-        SendMsg(new MsgBase(26121));
-        SendMsg(new MsgInt(26006, (int)HallButtonClick.AwardTip));
-        SendMsg(new MsgBase(26011));
+        HallMessages.WalletChanged.Send();
+        HallMessages.OpenDialog.Send((int)HallButtonClick.AwardTip);
+        HallMessages.PurchaseCredited.Send();
     }
 }

@@ -106,19 +106,19 @@ public sealed partial class Main : HallBase
     protected override void OnCreated()
     {
         On(15138, UpdateUserInfo);
-        On(26121, UpdateUserInfo);
-        On(26122, UpdateMailSee);
-        On(26003, () => SendMsg(new MsgBase(26008)));
-        On<MsgString>(26012, m => HallBrocastMsg(m.item));
-        On<Msg<CMD_GP_ActivityInfo>>(26077, m => ReceiveActivityList(m.value));
-        On<Msg<CMD_GP_SendActivityUserInfo>>(26080, m => ReceiveLoadActivityResult(m.value));
-        On<Msg<CMD_GP_UserActiveData>>(26081, m => ReceiveUserData(m.value));
-        On<Msg<CMD_GP_RealTimeNoticeResult>>(26098, m => ReceiveNotice(m.value));
-        On(26108, GameServerGetFinish);
-        On(26036, HelpThePoor);
-        On<Msg<tagActivityAnswer>>(26170, m => ReceiveAnswer(m.value));
-        On(26173, () => QuizButton.Remove());
-        On<Msg<CMD_GC_UserDomePayResult>>(26142, m => OnShopResult(m.value));
+        On(HallMessages.WalletChanged, UpdateUserInfo);
+        On(HallMessages.LettersWait, UpdateMailSee);
+        On(HallMessages.RoomProgress, () => HallMessages.RoomLoaded.Send());
+        On(HallMessages.Broadcast, HallBrocastMsg);
+        On(HallMessages.Activities, ReceiveActivityList);
+        On(HallMessages.ActivityPlayer, ReceiveLoadActivityResult);
+        On(HallMessages.ActivityData, ReceiveUserData);
+        On(HallMessages.Notice, ReceiveNotice);
+        On(HallMessages.ServersKnown, GameServerGetFinish);
+        On(HallMessages.BankKnown, HelpThePoor);
+        On(HallMessages.QuizOffered, ReceiveAnswer);
+        On(HallMessages.QuizOver, () => QuizButton.Remove());
+        On(HallMessages.PurchaseDelivered, OnShopResult);
         AppConst.ChatDontReconRTL = false;
         SendMsg(new MsgBase(15042));
     }

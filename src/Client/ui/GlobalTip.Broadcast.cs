@@ -51,9 +51,9 @@ public sealed partial class GlobalTip
         if (text == "") return;
         if (MsgRecord.Count >= MostRecords) MsgRecord.RemoveAt(0);
         MsgRecord.Add(text);
-        SendMsg(new MsgString(26139, text));
+        HallMessages.BroadcastKept.Send(text);
         Roll(RollText.Plain(text));
-        if (data.cbMessageType == 6) SendMsg(new MsgString(26013, text));
+        if (data.cbMessageType == 6) HallMessages.ExchangeBroadcast.Send(text);
     }
 
     /// <summary>An item for a strip of texts; nothing while its template is loading.</summary>
@@ -78,7 +78,7 @@ public sealed partial class GlobalTip
 
     private void Roll(RollText text)
     {
-        SendMsg(new MsgString(26012, text.Words));
+        HallMessages.Broadcast.Send(text.Words);
         if (HallDataMgr.Instance.m_loginSetting.m_bStartGame == GameState.Hall) return;
         m_broadcastStr.Push(text);
         if (m_broadcast == null) Request("Empty_Broadcast.prefab", 25029);

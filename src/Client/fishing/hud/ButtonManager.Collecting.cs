@@ -32,7 +32,7 @@ public partial class ButtonManager
             if (count > 0) Data.AwardData[goods] = count;
         }
         SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_AwardTip.prefab", 32169));
-        SendMsg(new MsgBase(26121));
+        HallMessages.WalletChanged.Send();
     }
 
     private void InitSmallGames()

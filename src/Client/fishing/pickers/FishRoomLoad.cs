@@ -46,7 +46,7 @@ public sealed class FishRoomLoad : FishRoomBase
         {
             if (IsAwaited) LoadComplete();
         });
-        On(26120, () =>
+        On(HallMessages.EntryGivenUp, () =>
         {
             if (IsAwaited && Object.Active) Hide();
         });

@@ -63,7 +63,7 @@ public abstract class LevelPage : FishRoomBase
         UpdateUserInfo();
     }
 
-    protected void OpenPanel(int panel) => SendMsg(new MsgInt(26005, panel));
+    protected void OpenPanel(int panel) => HallMessages.Open.Send(panel);
 
     protected virtual void OnClickBack()
     {

@@ -13,6 +13,6 @@ public static class LoginMessages
     public static readonly Message<byte[]> GameList = new(25018);
     public static readonly Message GameListComplete = new(25019);
     public static readonly Message NoConnection = new(25020);
-    public static readonly Message PasswordReset = new(25021);
+    public static readonly Message<CMD_GP_OperateSuccess> PasswordReset = new(25021);
     public static readonly Message<CMD_GP_NoticeInfo> News = new(25022);
 }

@@ -81,8 +81,8 @@ public sealed partial class WhacMoleFour
             Data.AwardData[goods.dwPropertyID] = Data.AwardData.GetValueOrDefault(goods.dwPropertyID) + goods.lPropertyCount;
         }
         foreach (var equip in result.EquipInfo.Take(result.wEquipCount)) Data.RefreshCannonAndWing(equip.cbEquipType, equip.cbFragment, equip.i64EquipValue, equip.wFragmentCount);
-        SendMsg(new MsgBase(26121));
-        SendMsg(new MsgInt(26006, 2));
+        HallMessages.WalletChanged.Send();
+        HallMessages.OpenDialog.Send(2);
         ButtonManager.Instance?.RefreshMyCoin(WhacMoleDefine.Self, Data.m_accountData.m_UserScore, true);
     }
 }

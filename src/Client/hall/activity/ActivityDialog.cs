@@ -18,12 +18,6 @@ public sealed class ActivityDialog() : HallPanel("Panel_Activity")
 
     private static CAccountData Me => HallDataMgr.Instance.m_accountData;
 
-    public override void ProcessEvent(MsgBase tmpMsg)
-    {
-        if (tmpMsg is Msg<CMD_GP_ActivityInfo> list) ReceiveActivityList(list.value);
-        else ReceiveActivityListEnd();
-    }
-
     public void SelectTabHeader(int index)
     {
         if (index == tabIndex) return;
@@ -92,13 +86,14 @@ public sealed class ActivityDialog() : HallPanel("Panel_Activity")
     {
         if (area == FirstPay && !HallDataMgr.Instance.AllowFirstPay) area = 0;
         if (area == 0) (Me.bOpenInShop, Me.nCurOutShopTagId) = (true, 1);
-        SendMsg(new MsgInt(26005, area));
+        HallMessages.Open.Send(area);
     }
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        RegisterSelf(this, msgIds = [26077, 26078]);
+        On(HallMessages.Activities, ReceiveActivityList);
+        On(HallMessages.ActivitiesComplete, ReceiveActivityListEnd);
     }
 
     protected override void OnFirstRun()

@@ -172,15 +172,15 @@ public sealed partial class NewActivityDialog
         Data.Receive(GoodsInfo.Take(cbAwardCount).Select(goods => ((int)goods.dwPropertyID, (decimal)goods.lPropertyCount)));
         foreach (var item in EquipInfo.Take(cbEquipCount)) Data.RefreshCannonAndWing(item.cbEquipType, item.cbFragment, item.i64EquipValue, item.wFragmentCount);
         Winnings.Show();
-        if (isPool) MsgCenter.Send(new MsgBase(26134));
+        if (isPool) HallMessages.PoolAward.Send();
     }
 
     /// <summary>Opens the shop of an activity's items.</summary>
     public void GetActivityProperty(int id, tagPropertyGift[] gift)
     {
         Click();
-        SendMsg(new MsgInt(26005, (int)HallButtonClick.ActivityShop));
-        SendMsg(new Msg<int, tagPropertyGift[]>(26010, id, gift));
+        HallMessages.Open.Send((int)HallButtonClick.ActivityShop);
+        SendMsg(new Msg<int, tagPropertyGift[]>(HallMessages.GiftsOffered, id, gift));
     }
 
     // ---- what others have won

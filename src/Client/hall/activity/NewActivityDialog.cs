@@ -38,21 +38,6 @@ public sealed partial class NewActivityDialog() : ServicePanel("Panel_Activity")
 
     private static HallDataMgr Data => HallDataMgr.Instance;
 
-    public override void ProcessEvent(MsgBase tmpMsg)
-    {
-        switch (tmpMsg)
-        {
-            case Msg<CMD_GP_ActivityInfo> list: ReceiveActivityList(list.value); break;
-            case Msg<CMD_GP_SendActivityUserInfo> activity: ReceiveLoadResult(activity.value); break;
-            case Msg<CMD_GP_ActivityResult> result: ReceiveAward(result.value); break;
-            case Msg<CMD_GP_UserActiveData> progress: ReceiveUserData(progress.value); break;
-            case Msg<CMD_GP_ActiveRecordResult> records: ReceiveRecordResult(records.value); break;
-            case Msg<CMD_GP_LotteryTickResult> tickets: ReceivePaySearchData(tickets.value); break;
-            case { msgId: 26078 }: ReceiveActivityListEnd(); break;
-            case { msgId: 26011 }: ReceivePayResult(); break;
-        }
-    }
-
     /// <summary>Shows the page of an activity, whose row is marked.</summary>
     public void SwitchPage(int index, SceneObject? obj)
     {
@@ -111,7 +96,14 @@ public sealed partial class NewActivityDialog() : ServicePanel("Panel_Activity")
     {
         base.OnCreated();
         _pages = MakePages();
-        RegisterSelf(this, msgIds = [26077, 26078, 26080, 26079, 26081, 26011, 26082, 26083, 26084, 26085, 26086]);
+        On(HallMessages.Activities, ReceiveActivityList);
+        On(HallMessages.ActivityPlayer, ReceiveLoadResult);
+        On(HallMessages.ActivityResult, ReceiveAward);
+        On(HallMessages.ActivityData, ReceiveUserData);
+        On(HallMessages.ActivityRecords, ReceiveRecordResult);
+        On(HallMessages.LotteryTickets, ReceivePaySearchData);
+        On(HallMessages.ActivitiesComplete, ReceiveActivityListEnd);
+        On(HallMessages.PurchaseCredited, ReceivePayResult);
     }
 
     protected override void OnFirstRun()
@@ -133,7 +125,7 @@ public sealed partial class NewActivityDialog() : ServicePanel("Panel_Activity")
     {
         Click();
         Hide();
-        SendMsg(new MsgInt(26005, (int)panel));
+        HallMessages.Open.Send((int)panel);
     }
 
     /// <summary>Is gone at once.</summary>

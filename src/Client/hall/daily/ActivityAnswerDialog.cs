@@ -17,20 +17,12 @@ public sealed class ActivityAnswerDialog() : HallPanel("Empty_Activity_Answer_Bg
     private int wAnswerIndex;
     private object? _countdown;
 
-    public override void ProcessEvent(MsgBase tmpMsg)
-    {
-        switch (tmpMsg)
-        {
-            case Msg<tagActivityAnswer, bool> question: ReceiveLoadAnswer(question.value1, question.value2); break;
-            case Msg<CMD_GS_UserAnswerResult> verdict: ReceiveAnswerResult(verdict.value); break;
-            case { msgId: 26174 }: OnClickExit(); break;
-        }
-    }
-
     protected override void OnCreated()
     {
         base.OnCreated();
-        RegisterSelf(this, msgIds = [26171, 26172, 26174]);
+        On(HallMessages.QuizOpened, question => ReceiveLoadAnswer(question.value1, question.value2));
+        On(HallMessages.QuizAnswered, ReceiveAnswerResult);
+        On(HallMessages.QuizCloses, () => OnClickExit());
         for (var choice = 1; choice <= Choices; choice++)
         {
             var picked = (byte)choice;
@@ -96,7 +88,7 @@ public sealed class ActivityAnswerDialog() : HallPanel("Empty_Activity_Answer_Bg
             SetText("Text_AnswerResult", "<color=red>答错了！</color>");
             GlobalTip.Instance?.ShowFlyTips(verdict.szDescribeString);
         }
-        SendMsg(new MsgBase(26173));
+        HallMessages.QuizOver.Send();
         RoomMessages.QuizOver.Send();
         StopDownTime();
         for (var i = 0; i < Choices; i++) GetUIComponent<Toggle>($"Toggle_Choice_{i}")?.Interactable = false;

@@ -14,22 +14,6 @@ public sealed class CharityDialog() : HallPanel("Image_Charity_BackGround")
     private double? lastTime;
     private bool _ticks;
 
-    public override void ProcessEvent(MsgBase tmpMsg)
-    {
-        if (tmpMsg is Msg<CMD_GP_BaseEnsureParamter> { value: var terms })
-        {
-            leftTimes = terms.cbTakeTimes;
-            lastTime = Time.Real + terms.dwLostTime;
-            SetText("Text_Charity_1", $"{terms.lScoreAmount}");
-            SetText("Text_Charity_2", $"{terms.lVIPScoreAmount}");
-        }
-        else
-        {
-            leftTimes--;
-        }
-        UpdateState();
-    }
-
     public void OnClickBuy()
     {
         Click();
@@ -40,13 +24,25 @@ public sealed class CharityDialog() : HallPanel("Image_Charity_BackGround")
     {
         Click();
         Object.Destroy();
-        SendMsg(new MsgInt(26005, (int)HallButtonClick.Shop));
+        HallMessages.Open.Send((int)HallButtonClick.Shop);
     }
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        RegisterSelf(this, msgIds = [26039, 26040]);
+        On(HallMessages.Relief, terms =>
+        {
+            leftTimes = terms.cbTakeTimes;
+            lastTime = Time.Real + terms.dwLostTime;
+            SetText("Text_Charity_1", $"{terms.lScoreAmount}");
+            SetText("Text_Charity_2", $"{terms.lVIPScoreAmount}");
+            UpdateState();
+        });
+        On(HallMessages.ReliefPaid, () =>
+        {
+            leftTimes--;
+            UpdateState();
+        });
     }
 
     protected override void OnFirstRun() => SendMsg(new MsgBase(15070));

@@ -37,17 +37,6 @@ public sealed partial class FishContestDialog() : ServicePanel("Empty_FC_Bg")
     /// <summary>Set by templates of the older layout, whose contests are fixed and whose pages are day, week, month and rules.</summary>
     public bool loadOldChangeType { get; set; }
 
-    public override void ProcessEvent(MsgBase tmpMsg)
-    {
-        switch (tmpMsg)
-        {
-            case Msg<tagTopCatchInfo> list: ReceiveList(list.value); break;
-            case Msg<CMD_GP_TopAwardList> awards: AwardData = awards.value; break;
-            case Msg<CMD_GP_OpenMatchResult> { value.dwResultCode: 0 } match: _rules.SetMatchPrice(match.value.i64EnterCost); break;
-            case Msg<CMD_GP_WorshipResult> worship: ReceiveWorshipResult(worship.value); break;
-        }
-    }
-
     public void NewSwitchUpPage(int period)
     {
         Click();
@@ -74,7 +63,13 @@ public sealed partial class FishContestDialog() : ServicePanel("Empty_FC_Bg")
     protected override void OnCreated()
     {
         base.OnCreated();
-        RegisterSelf(this, msgIds = [26032, 26033, 26175, 26177]);
+        On(HallMessages.ContestPlaces, ReceiveList);
+        On(HallMessages.ContestAwards, awards => AwardData = awards);
+        On(HallMessages.Match, match =>
+        {
+            if (match.dwResultCode == 0) _rules.SetMatchPrice(match.i64EnterCost);
+        });
+        On(HallMessages.Worshipped, ReceiveWorshipResult);
     }
 
     protected override void OnFirstRun()

@@ -11,15 +11,6 @@ public sealed class FudaiDialog() : HallPanel("STank_bg")
     /// <summary>In yuan; 0 until the server has told it.</summary>
     private uint PayPrice;
 
-    public override void ProcessEvent(MsgBase tmpMsg)
-    {
-        switch (tmpMsg)
-        {
-            case Msg<CMD_GP_GoldFishInfoResult> state: Receive_Fudai_Record(state.value); break;
-            case { msgId: 26011 }: Query(); break;
-        }
-    }
-
     public void OnClickGoPay()
     {
         Click();
@@ -36,7 +27,8 @@ public sealed class FudaiDialog() : HallPanel("STank_bg")
     protected override void OnCreated()
     {
         base.OnCreated();
-        RegisterSelf(this, msgIds = [26088, 26011]);
+        On(HallMessages.GoldFish, Receive_Fudai_Record);
+        On(HallMessages.PurchaseCredited, Query);
     }
 
     protected override void OnFirstRun()

@@ -13,8 +13,6 @@ public sealed class MatchScoreDialog() : ServicePanel("Empty_MatchScore_BG")
     /// <summary>Nothing before the server has told it.</summary>
     private CMD_GP_OpenMatchResult? _match;
 
-    public override void ProcessEvent(MsgBase tmpMsg) => ReceiveMatchScoreFinish(((Msg<CMD_GP_OpenMatchResult>)tmpMsg).value);
-
     /// <summary>The room is entered when the login server's connection is closed, and this dialog too.</summary>
     public void GameServerGetFinish()
     {
@@ -40,7 +38,7 @@ public sealed class MatchScoreDialog() : ServicePanel("Empty_MatchScore_BG")
     protected override void OnCreated()
     {
         base.OnCreated();
-        RegisterSelf(this, msgIds = [26175]);
+        On(HallMessages.Match, ReceiveMatchScoreFinish);
     }
 
     protected override void OnFirstRun()

@@ -31,8 +31,6 @@ public sealed class NewPlayerAwardDialog() : HallPanel("NP_Bg")
 
     private static CAccountData Me => HallDataMgr.Instance.m_accountData;
 
-    public override void ProcessEvent(MsgBase tmpMsg) => GetResult(((Msg<CMD_GP_GiveResiterGiftResult>)tmpMsg).value);
-
     public void GetAward()
     {
         Click();
@@ -52,7 +50,7 @@ public sealed class NewPlayerAwardDialog() : HallPanel("NP_Bg")
     protected override void OnCreated()
     {
         base.OnCreated();
-        RegisterSelf(this, msgIds = [26087]);
+        On(HallMessages.NewPlayerAward, GetResult);
         Network.AddEvent(m_nSocketID, HandleNetworkStatusChangeEvent);
         Network.RegisterHandler(m_nSocketID, 201, UserServiceReplies.Instance.OnTCPNetworkMainUserService);
     }
@@ -142,6 +140,6 @@ public sealed class NewPlayerAwardDialog() : HallPanel("NP_Bg")
         if (IsAlive) OnClickExit();
         if (goods.Length == 0) return;
         Winnings.Give(goods);
-        SendMsg(new MsgBase(26133));
+        HallMessages.AwardButtons.Send();
     }
 }

@@ -11,8 +11,6 @@ public sealed class OfflineRewardDialog() : ServicePanel("Empty_OR_Bg")
 {
     private const int BasicGold = 5_000;
 
-    public override void ProcessEvent(MsgBase tmpMsg) => Receive(((Msg<CMD_GP_OffLineAwardResult>)tmpMsg).value);
-
     public void SendGetAward(string button)
     {
         Click();
@@ -24,13 +22,13 @@ public sealed class OfflineRewardDialog() : ServicePanel("Empty_OR_Bg")
     {
         Click();
         Object.Destroy();
-        SendMsg(new MsgInt(26005, (int)HallButtonClick.Vip));
+        HallMessages.Open.Send((int)HallButtonClick.Vip);
     }
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        RegisterSelf(this, msgIds = [26034]);
+        On(HallMessages.OfflineAward, Receive);
     }
 
     protected override void OnFirstRun()
@@ -76,7 +74,7 @@ public sealed class OfflineRewardDialog() : ServicePanel("Empty_OR_Bg")
         {
             Winnings.Give([new() { dwPropertyID = Goods.Gold.ID, lPropertyCount = result.AwardScore }]);
             Me.m_UserScore = result.lScore;
-            SendMsg(new MsgBase(26121));
+            HallMessages.WalletChanged.Send();
         }
         Me.OffLineTimes = 0;
         RefreshOfflineTime();

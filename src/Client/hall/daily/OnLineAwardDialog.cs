@@ -12,16 +12,14 @@ public sealed class OnLineAwardDialog() : ServicePanel("Empty_WF_Bg")
     private const int Rows = 2;
     private const int Places = 5;
 
-    public override void ProcessEvent(MsgBase tmpMsg)
-    {
-        if (tmpMsg is Msg<CMD_GP_SendActivityUserInfo> { value: { wActivityID: Activity, OnlinePre: { } state } }) RefreshActivityInfo(state);
-        else if (tmpMsg is Msg<CMD_GP_ActivityResult> result) ReceiveAward(result.value);
-    }
-
     protected override void OnCreated()
     {
         base.OnCreated();
-        RegisterSelf(this, msgIds = [26080, 26079]);
+        On(HallMessages.ActivityPlayer, player =>
+        {
+            if (player is { wActivityID: Activity, OnlinePre: { } state }) RefreshActivityInfo(state);
+        });
+        On(HallMessages.ActivityResult, ReceiveAward);
     }
 
     protected override void OnFirstRun()

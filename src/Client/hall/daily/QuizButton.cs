@@ -16,7 +16,7 @@ internal static class QuizButton
     /// <summary>A new question takes the place of the last one, and closes its dialog.</summary>
     public static void Offer(SceneObject? place, tagActivityAnswer question, bool atTable)
     {
-        if (IsOpen) MsgCenter.Send(new MsgBase(26174));
+        if (IsOpen) HallMessages.QuizCloses.Send();
         Remove();
         ResourceFactory.LoadRes(true, "hall_prefab", "Button_Activity_Answer.prefab", value =>
         {
@@ -39,6 +39,6 @@ internal static class QuizButton
     {
         if (IsOpen) return;
         MsgCenter.Send(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_Activity_Answer.prefab", 26264));
-        MsgCenter.Send(new Msg<tagActivityAnswer, bool>(26171, question, atTable));
+        MsgCenter.Send(new Msg<tagActivityAnswer, bool>(HallMessages.QuizOpened, question, atTable));
     }
 }

@@ -84,7 +84,7 @@ public sealed class RankDialog() : HallPanel("Panel_Rank")
         if (Read(text) is not { } list) return;
         datas[index] = list;
         if (index == m_nCurSelect) RefreshList();
-        if (index == 0) SendMsg(new MsgArr<RankData>(26123, list));
+        if (index == 0) HallMessages.Ranking.Send(list);
     }
 
     private void Select(int index)

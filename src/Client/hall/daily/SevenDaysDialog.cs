@@ -20,8 +20,6 @@ public sealed class SevenDaysDialog() : ServicePanel("Empty_SD_Bg")
 
     protected override double SecondsToClose => 0.4;
 
-    public override void ProcessEvent(MsgBase tmpMsg) => Receive(((Msg<CMD_GR_GiftForDayResult>)tmpMsg).value);
-
     public void LeftAction() => Turn(CurID - 1);
 
     public void RightAction() => Turn(CurID + 1);
@@ -46,7 +44,7 @@ public sealed class SevenDaysDialog() : ServicePanel("Empty_SD_Bg")
     protected override void OnCreated()
     {
         base.OnCreated();
-        RegisterSelf(this, msgIds = [26102]);
+        On(HallMessages.SevenDaysAward, Receive);
     }
 
     protected override void OnFirstRun()

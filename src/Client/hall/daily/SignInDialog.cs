@@ -17,12 +17,6 @@ public sealed class SignInDialog() : ServicePanel("Empty_SI_Bg")
 
     protected override double SecondsToClose => 0.4;
 
-    public override void ProcessEvent(MsgBase tmpMsg)
-    {
-        if (tmpMsg is Msg<CMD_GP_CheckInInfo> state) Fill(state.value);
-        else if (tmpMsg is Msg<ushort, bool> { value2: true } result) CheckedIn(result.value1);
-    }
-
     public void CheckIn()
     {
         Click();
@@ -34,7 +28,7 @@ public sealed class SignInDialog() : ServicePanel("Empty_SI_Bg")
     {
         Click();
         Object.Destroy();
-        SendMsg(new MsgInt(26005, (int)HallButtonClick.Vip));
+        HallMessages.Open.Send((int)HallButtonClick.Vip);
     }
 
     /// <summary>Grey what has passed, bright what is still to come.</summary>
@@ -47,7 +41,11 @@ public sealed class SignInDialog() : ServicePanel("Empty_SI_Bg")
     protected override void OnCreated()
     {
         base.OnCreated();
-        RegisterSelf(this, msgIds = [26031, 26030]);
+        On(HallMessages.SignInDays, Fill);
+        On(HallMessages.SignedIn, result =>
+        {
+            if (result.value2) CheckedIn(result.value1);
+        });
     }
 
     protected override void OnFirstRun()
@@ -61,7 +59,7 @@ public sealed class SignInDialog() : ServicePanel("Empty_SI_Bg")
     protected override void OnClosing()
     {
         if (Session is { bShowGiftForDay: true, bTodayGive: false })
-            Tween.After(SecondsToClose, () => SendMsg(new MsgInt(26005, (int)HallButtonClick.SevenDay)), realTime: false, owner: null);
+            Tween.After(SecondsToClose, () => HallMessages.Open.Send((int)HallButtonClick.SevenDay), realTime: false, owner: null);
     }
 
     private void Fill(CMD_GP_CheckInInfo state)

@@ -35,8 +35,8 @@ internal static class Winnings
             MsgCenter.Send(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_AwardTip.prefab", 32169));
             return;
         }
-        MsgCenter.Send(new MsgBase(26121));
-        MsgCenter.Send(new MsgInt(26006, (int)HallButtonClick.AwardTip));
+        HallMessages.WalletChanged.Send();
+        HallMessages.OpenDialog.Send((int)HallButtonClick.AwardTip);
     }
 
     /// <summary>The seat shows at once what it has won, where its coins are gold.</summary>

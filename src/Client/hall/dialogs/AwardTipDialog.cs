@@ -10,16 +10,6 @@ public sealed class AwardTipDialog() : HallPanel("AT_Bg")
 {
     private static HallDataMgr Data => HallDataMgr.Instance;
 
-    public override void ProcessEvent(MsgBase tmpMsg)
-    {
-        switch (tmpMsg.msgId)
-        {
-            case 26133: ChangeBtn(); break;
-            case 26134: PoolAward(); break;
-            case 26273: OnClickExit(); break;
-        }
-    }
-
     /// <summary>Its button now leads on into a fishing room.</summary>
     public void ChangeBtn()
     {
@@ -46,7 +36,9 @@ public sealed class AwardTipDialog() : HallPanel("AT_Bg")
     protected override void OnCreated()
     {
         base.OnCreated();
-        RegisterSelf(this, msgIds = [26133, 26134, 26273]);
+        On(HallMessages.AwardButtons, ChangeBtn);
+        On(HallMessages.PoolAward, PoolAward);
+        On(HallMessages.CloseAward, () => OnClickExit());
         GetUIComponent<Button>("Empty_AwardTip_Btn")?.Clicked += () => OnClickExit();
     }
 

@@ -34,17 +34,6 @@ public sealed class DragonPlayingDialog() : HallPanel("Hall_FightingDragonPalace
 
     private int[] Stakes => EnterData!.nAttackValue;
 
-    public override void ProcessEvent(MsgBase tmpMsg)
-    {
-        switch (tmpMsg)
-        {
-            case Msg<CMD_CS_S_EnterPalaceDB> enter: ReceiveEnter(enter.value); break;
-            case Msg<CMD_CS_S_AttackPalaceDB> attack: ReceiveAttackResult(attack.value); break;
-            case Msg<CMD_CS_S_PalaceDBOpenTreasureBox> box: ReceiveOpenBoxResult(box.value); break;
-            case Msg<CMD_GC_S_PalaceDBRecord> records: ReceiveRecord(records.value); break;
-        }
-    }
-
     public void GoFight()
     {
         if (EnterData == null) return;
@@ -110,7 +99,10 @@ public sealed class DragonPlayingDialog() : HallPanel("Hall_FightingDragonPalace
     protected override void OnCreated()
     {
         base.OnCreated();
-        RegisterSelf(this, msgIds = [26135, 26136, 26137, 26138]);
+        On(HallMessages.PalaceEntered, ReceiveEnter);
+        On(HallMessages.PalaceAttacked, ReceiveAttackResult);
+        On(HallMessages.PalaceBoxOpened, ReceiveOpenBoxResult);
+        On(HallMessages.PalaceRecords, ReceiveRecord);
         SoundManager.PlayMusic("hall_sound1/DragonBg");
     }
 
@@ -126,7 +118,7 @@ public sealed class DragonPlayingDialog() : HallPanel("Hall_FightingDragonPalace
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
-        SendMsg(new MsgBase(26121));
+        HallMessages.WalletChanged.Send();
         Hall.Instance?.PlayBackgroundMusic();
     }
 

@@ -34,30 +34,22 @@ public abstract class FestivalDialog(string panel, ushort activity) : ServicePan
     /// <summary>Tells those who press again meanwhile.</summary>
     protected virtual string Wait => "请等上一轮结束";
 
-    /// <summary>What else it hears of.</summary>
-    protected virtual ushort[] MoreIds => [];
-
-    public override void ProcessEvent(MsgBase tmpMsg)
-    {
-        switch (tmpMsg)
-        {
-            case Msg<CMD_GP_ActivityInfo> list: ReceiveActivityList(list.value); break;
-            case Msg<CMD_GP_SendActivityUserInfo> data when data.value.wActivityID == activity:
-                Init(data.value);
-                Refresh();
-                break;
-            case Msg<CMD_GP_ActivityResult> result: ReceiveAward(result.value); break;
-            case Msg<CMD_GP_ActiveRecordResult> records:
-                ReceiveRecords(records.value.RecordList);
-                break;
-            case Msg<CMD_GC_UserDomePayResult> { value.nItemCount: > 0 }: SendLoadActivity(); break;
-        }
-    }
-
     protected override void OnCreated()
     {
         base.OnCreated();
-        RegisterSelf(this, msgIds = [26077, 26080, 26079, 26082, 26142, .. MoreIds]);
+        On(HallMessages.Activities, ReceiveActivityList);
+        On(HallMessages.ActivityPlayer, data =>
+        {
+            if (data.wActivityID != activity) return;
+            Init(data);
+            Refresh();
+        });
+        On(HallMessages.ActivityResult, ReceiveAward);
+        On(HallMessages.ActivityRecords, records => ReceiveRecords(records.RecordList));
+        On(HallMessages.PurchaseDelivered, delivery =>
+        {
+            if (delivery.nItemCount > 0) OnDelivered(delivery);
+        });
     }
 
     protected override void OnFirstRun()
@@ -83,6 +75,9 @@ public abstract class FestivalDialog(string panel, ushort activity) : ServicePan
 
     /// <summary>Shows what the player has now, and what he can press.</summary>
     protected abstract void Refresh();
+
+    /// <summary>Something was bought.</summary>
+    protected virtual void OnDelivered(CMD_GC_UserDomePayResult delivery) => SendLoadActivity();
 
     /// <summary>Plays what the server has drawn; it ends with <see cref="Finish"/>.</summary>
     protected virtual void PlayResult(CMD_GP_ActivityResult result) => Finish();

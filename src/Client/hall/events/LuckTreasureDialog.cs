@@ -18,20 +18,18 @@ public sealed class LuckTreasureDialog() : FestivalDialog("Empty_LuckTreasure_BG
 
     protected override string Wait => "请等待本次参与完成！";
 
-    protected override ushort[] MoreIds => [26164, 26011];
-
     private static int Held => (int)Data.m_bag.GetValueOrDefault(Goods.NuclearTorpedo.Item);
-
-    public override void ProcessEvent(MsgBase tmpMsg)
-    {
-        if (tmpMsg is Msg<CMD_GP_LuckTreasureRecordResult> records) ReceiveRecordResult(records.value);
-        else if (tmpMsg.msgId == 26011) Refresh();
-        else base.ProcessEvent(tmpMsg);
-    }
 
     public void OnClickTheNewRecord() => ShowRecords(own: false);
 
     public void OnClickSelfJoinRecord() => ShowRecords(own: true);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        On(HallMessages.TreasureRecords, ReceiveRecordResult);
+        On(HallMessages.PurchaseCredited, Refresh);
+    }
 
     protected override void OnFirstRun()
     {

@@ -112,7 +112,7 @@ public sealed class LuckyTorDialog() : FestivalDialog("Empty_LuckyTor_BG", 23)
     {
         MyLuckTorCout += curTorCount;
         Data.RefreshPropertyAndWealth(useProperty, -curTorCount * beiLv);
-        SendMsg(new MsgBase(26121));
+        HallMessages.WalletChanged.Send();
         Refresh();
         var light = GetHolon("Image_TorLight")!;
         light.Active = true;

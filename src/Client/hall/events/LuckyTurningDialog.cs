@@ -16,17 +16,6 @@ public sealed class LuckyTurningDialog() : HallPanel("Panel_LuckyTurning")
 
     private CMD_GP_PrizeConfig? configs;
 
-    public override void ProcessEvent(MsgBase tmpMsg)
-    {
-        switch (tmpMsg)
-        {
-            case Msg<CMD_GP_PrizeConfig> config: ReceiveTurningConfig(config.value); break;
-            case Msg<CMD_GP_LuckyDrawResult> result: Spin(result.value.PrizeItem); break;
-            // Also when the turn was refused.
-            default: SetDrawButtons(configs != null); break;
-        }
-    }
-
     /// <param name="type">0 for gold, 1 for red-packet money.</param>
     public void OnClickLuckDraw(int type)
     {
@@ -44,7 +33,9 @@ public sealed class LuckyTurningDialog() : HallPanel("Panel_LuckyTurning")
     protected override void OnCreated()
     {
         base.OnCreated();
-        RegisterSelf(this, msgIds = [26061, 26062, 26063, 26060]);
+        On(HallMessages.Wheel, ReceiveTurningConfig);
+        On(HallMessages.WheelResult, result => Spin(result.PrizeItem));
+        On(HallMessages.Refused, () => SetDrawButtons(configs != null));
     }
 
     protected override void OnFirstRun()
@@ -93,7 +84,7 @@ public sealed class LuckyTurningDialog() : HallPanel("Panel_LuckyTurning")
     /// <summary>Seven rounds, and on to the prize that was won.</summary>
     private void Spin(tagPrizeItem prize)
     {
-        SendMsg(new MsgBase(26121));
+        HallMessages.WalletChanged.Send();
         Tween.Kill("Box");
         var light = GetHolon("Image_Light_LuckyTurning")!;
         light.Active = true;

@@ -39,16 +39,6 @@ public sealed class RecommendDialog() : HallPanel("Empty_Recommend_BG")
         SendMsg(new MsgUShort(15104, Activity));
     }
 
-    public override void ProcessEvent(MsgBase tmpMsg)
-    {
-        switch (tmpMsg)
-        {
-            case Msg<CMD_GP_SendActivityUserInfo> { value: { wActivityID: Activity, Recommend: { } data } }: InitRecommendData(data); break;
-            case Msg<CMD_GP_ActivityResult> result when _claims: GetTaskAwardResult(result.value); break;
-            case Msg<CMD_GP_SetRecommedResult> result: ReceiveSetRecommedResult(result.value); break;
-        }
-    }
-
     public void OnSwichPage(int index)
     {
         Click();
@@ -76,7 +66,15 @@ public sealed class RecommendDialog() : HallPanel("Empty_Recommend_BG")
     protected override void OnCreated()
     {
         base.OnCreated();
-        RegisterSelf(this, msgIds = [26080, 26079, 26176]);
+        On(HallMessages.ActivityPlayer, state =>
+        {
+            if (state is { wActivityID: Activity, Recommend: { } data }) InitRecommendData(data);
+        });
+        On(HallMessages.ActivityResult, result =>
+        {
+            if (_claims) GetTaskAwardResult(result);
+        });
+        On(HallMessages.Recommended, ReceiveSetRecommedResult);
     }
 
     protected override void OnFirstRun()

@@ -100,14 +100,16 @@ public sealed class WaterFishDialog() : HallPanel("Empty_WaterFish_BG")
     public void OnClickBuy()
     {
         Click();
-        SendMsg(new MsgInt(26005, (int)HallButtonClick.ActivityShop));
-        SendMsg(new Msg<int, tagPropertyGift[]>(26010, 26, _state.PropertyGift));
+        HallMessages.Open.Send((int)HallButtonClick.ActivityShop);
+        SendMsg(new Msg<int, tagPropertyGift[]>(HallMessages.GiftsOffered, 26, _state.PropertyGift));
     }
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        RegisterSelf(this, msgIds = [26167, 26168, 26169, 26011]);
+        On(HallMessages.Aquarium, RefreshWaterFishInfo);
+        On(HallMessages.AquariumBet, WaterResult);
+        On(HallMessages.AquariumOpened, OpenAqueriumResult);
     }
 
     protected override void OnFirstRun()
@@ -224,7 +226,7 @@ public sealed class WaterFishDialog() : HallPanel("Empty_WaterFish_BG")
                 if (Foods[food].Item != 0 && FedOf(food) > 0) Data.m_bag.IncrementalUpdate(Foods[food].Item, -FedOf(food));
             Data.m_accountData.m_UserScore = result.i64Score;
             (_state.i64Storage, _state.wAllBet, _state.wMeBet) = (result.i64Storage, result.wAllBet, result.wMeBet);
-            SendMsg(new MsgBase(26121));
+            HallMessages.WalletChanged.Send();
         }
         GlobalTip.Instance?.ShowFlyTips(result.bSuccessed ? "喂养成功！" : result.szNotifyContent);
         ResetWYData();

@@ -19,12 +19,6 @@ public sealed class ZYFudaiAwardDialog() : FestivalDialog("Empty_FudaiAward_BG",
     /// <summary>Which game is played: 1 bounties, 2 boxes, 3 gems, 4 dice.</summary>
     private static int SmallGameType => FishDataMgrRedpackage.Instance.m_gameConfig?.cbSmallGameType ?? 0;
 
-    public override void ProcessEvent(MsgBase tmpMsg)
-    {
-        if (tmpMsg is Msg<CMD_GC_UserDomePayResult> { value: { nItemCount: > 0 } delivery }) FudaiGiftInit(delivery);
-        else base.ProcessEvent(tmpMsg);
-    }
-
     protected override void Init(CMD_GP_SendActivityUserInfo data)
     {
         var first = Bags * (SmallGameType - 1);
@@ -48,6 +42,8 @@ public sealed class ZYFudaiAwardDialog() : FestivalDialog("Empty_FudaiAward_BG",
         SetText("Empty_FudaiAward_Tip1", $"自购买福袋起24小时内{award}+5%");
         SetText("Empty_FudaiAward_Tip2", $"自购买福袋起24小时内{award}+10%{(SmallGameType == 1 ? ",且拥有福袋奖励。" : "")}");
     }
+
+    protected override void OnDelivered(CMD_GC_UserDomePayResult delivery) => FudaiGiftInit(delivery);
 
     protected override void Refresh()
     {

@@ -29,23 +29,6 @@ public sealed class BagDialog() : ServicePanel("Panel_Bag")
 
     private static SortedDictionary<int, long> Bag => HallDataMgr.Instance.m_bag;
 
-    public override void ProcessEvent(MsgBase tmpMsg)
-    {
-        switch (tmpMsg.msgId)
-        {
-            case 26046:
-                Bag.IncrementalUpdate(_used, -1);
-                MakeUsable();
-                break;
-            case 26051 when IsRunning:
-                // Any success is told to everybody; it counts once.
-                foreach (var (item, count) in _asked) Bag.IncrementalUpdate(item, count);
-                _asked = [];
-                break;
-        }
-        UpdateRecord();
-    }
-
     public void OnClickUse()
     {
         if (!BoomConfig.IsBoom(select)) return;
@@ -117,7 +100,23 @@ public sealed class BagDialog() : ServicePanel("Panel_Bag")
     protected override void OnCreated()
     {
         base.OnCreated();
-        RegisterSelf(this, msgIds = [26051, 26124, 26046]);
+        On(HallMessages.TorpedoSold, () =>
+        {
+            Bag.IncrementalUpdate(_used, -1);
+            MakeUsable();
+            UpdateRecord();
+        });
+        On(HallMessages.BagAccepted, () =>
+        {
+            if (IsRunning)
+            {
+                // Any success is told to everybody; it counts once.
+                foreach (var (item, count) in _asked) Bag.IncrementalUpdate(item, count);
+                _asked = [];
+            }
+            UpdateRecord();
+        });
+        On(HallMessages.BagChanged, UpdateRecord);
     }
 
     protected override void OnFirstRun()

@@ -33,8 +33,6 @@ public sealed class BankDialog() : ServicePanel("Panel_Bank")
     }
 
     /// <summary>The balance may come after the dialog.</summary>
-    public override void ProcessEvent(MsgBase tmpMsg) => ShowBalance();
-
     public void OnClickIn() => OnClickTab(Deposit);
 
     public void OnClickOut() => OnClickTab(Withdrawal);
@@ -77,7 +75,7 @@ public sealed class BankDialog() : ServicePanel("Panel_Bank")
     protected override void OnCreated()
     {
         base.OnCreated();
-        RegisterSelf(this, msgIds = [26036]);
+        On(HallMessages.BankKnown, ShowBalance);
     }
 
     protected override void OnFirstRun()

@@ -13,12 +13,6 @@ public sealed class InputDataDialog() : ServicePanel("Empty_InputData_Bg")
     /// <summary>The notices of this dialog, among those of all places that have some.</summary>
     private const byte Scene = 3;
 
-    public override void ProcessEvent(MsgBase tmpMsg)
-    {
-        var notices = ((Msg<CMD_GP_NoticeInfo>)tmpMsg).value.tagNoticeStatus;
-        GetUIComponent<Text>("Text_InputData_NoticeContent")?.Value = StrHandle(notices.FirstOrDefault()?.szNoticeDescribe ?? "");
-    }
-
     public void SendPutInfo()
     {
         var code = GetUIComponent<InputField>("Empty_InputData_Input")!.Value;
@@ -36,7 +30,8 @@ public sealed class InputDataDialog() : ServicePanel("Empty_InputData_Bg")
     protected override void OnCreated()
     {
         base.OnCreated();
-        RegisterSelf(this, msgIds = [26099]);
+        On(HallMessages.Notices, notices =>
+            GetUIComponent<Text>("Text_InputData_NoticeContent")?.Value = StrHandle(notices.tagNoticeStatus.FirstOrDefault()?.szNoticeDescribe ?? ""));
     }
 
     protected override void OnFirstRun() => Ask(new CMD_GP_LoadNoticeInfo { dwNoticeChannelID = Me.m_Channel, cbSceneType = Scene });

@@ -16,13 +16,6 @@ public sealed class RecordDialog() : HallPanel("Image_RecordBackGround")
         SendMsg(new MsgBase(15076));
     }
 
-    public override void ProcessEvent(MsgBase tmpMsg)
-    {
-        var result = ((Msg<CMD_GP_Query_RoomCardRecord_List_Result>)tmpMsg).value;
-        GetHolon("Image_NoRecord")?.Active = result.dwRecordRoomCardCount == 0;
-        if (result.dwRecordRoomCardCount > 0) AddItem(result.RecordRoomCardAllUserItem);
-    }
-
     /// <summary>What a round brings: one for each player who scored less, minus one for each who scored more.</summary>
     internal static int calculateScore(ReadOnlySpan<int> _allScore, int _selfScore)
     {
@@ -43,7 +36,11 @@ public sealed class RecordDialog() : HallPanel("Image_RecordBackGround")
     protected override void OnCreated()
     {
         base.OnCreated();
-        RegisterSelf(this, msgIds = [26045]);
+        On(HallMessages.RoomCards, result =>
+        {
+            GetHolon("Image_NoRecord")?.Active = result.dwRecordRoomCardCount == 0;
+            if (result.dwRecordRoomCardCount > 0) AddItem(result.RecordRoomCardAllUserItem);
+        });
     }
 
     private void AddItem(tagRecordRoomCardAllUserItem game)

@@ -45,7 +45,7 @@ public sealed class Award(IEnumerable<tagGoodsInfo> goods, params IEnumerable<ta
         }
         foreach (var item in _equipment) Data.RefreshCannonAndWing(item.cbEquipType, item.cbFragment, item.i64EquipValue, item.wFragmentCount);
         if (AtTable) MsgCenter.Send(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_AwardTip.prefab", 32169));
-        else MsgCenter.Send(new MsgInt(26006, (int)HallButtonClick.AwardTip));
+        else HallMessages.OpenDialog.Send((int)HallButtonClick.AwardTip);
     }
 
     /// <summary>Gives it to the player, and takes off what it has cost.</summary>
@@ -57,7 +57,7 @@ public sealed class Award(IEnumerable<tagGoodsInfo> goods, params IEnumerable<ta
             foreach (var item in _equipment) Data.RefreshCannonAndWing(item.cbEquipType, item.cbFragment, item.i64EquipValue, item.wFragmentCount);
         }
         if (price.Count != 0) Add(price.Goods, -price.Count);
-        MsgCenter.Send(new MsgBase(26121));
+        HallMessages.WalletChanged.Send();
     }
 
     /// <summary>Where the coins of a table are gold, the seat's money is the player's; elsewhere his gold waits in the purse.</summary>

@@ -19,13 +19,13 @@ public sealed partial class UserServiceReplies
                 return;
             }
             Data.m_loginSetting.m_cbInsureEnable = result.cbInsureEnabled;
-            SendMsg(new Msg<CMD_GP_UserInsureEnableResult>(26035, result));
+            HallMessages.SecondPasswordSet.Send(result);
         });
-        Post<CMD_GP_SearUserNickNameResult>(171, 26041);
-        Post<CMD_GP_GrowLevelParameter>(301, 26113);
-        Post<CMD_GP_CannonParameter>(310, 26114);
-        Post<CMD_GP_WingParameter>(311, 26115);
-        Post<CMD_GP_Query_RoomCardRecord_List_Result>(332, 26045);
+        Post(171, HallMessages.NickName);
+        Post(301, HallMessages.Levels);
+        Post(310, HallMessages.Cannons);
+        Post(311, HallMessages.Wings);
+        Post(332, HallMessages.RoomCards);
         Reply<CMD_GP_CertificationResult>(504, result => ReceiveCertification(result.cbUserView));
     }
 
@@ -61,7 +61,7 @@ public sealed partial class UserServiceReplies
                 break;
             case 1:
                 GlobalTip.Instance?.ShowErrorTip("认证成功");
-                SendMsg(new MsgBase(26140));
+                HallMessages.Certified.Send();
                 break;
             case 2:
                 GlobalTip.Instance?.ShowErrorTip("检测到您当前认证的账号为未成年账号，游戏时间和充值将受到限制，点击确定退出游戏。", Host.Current.Quit);

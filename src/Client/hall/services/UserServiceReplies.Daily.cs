@@ -16,23 +16,23 @@ public sealed partial class UserServiceReplies
 
     private void AddDaily()
     {
-        Post<CMD_GP_CheckInInfo>(221, 26031);
+        Post(221, HallMessages.SignInDays);
         Reply<CMD_GP_CheckInResult>(223, result =>
         {
-            SendMsg(new Msg<ushort, bool>(26030, result.wSeriesDate, result.bSuccessed));
+            SendMsg(new Msg<ushort, bool>(HallMessages.SignedIn, result.wSeriesDate, result.bSuccessed));
             if (result.bSuccessed) Winnings.Give([new() { dwPropertyID = (ushort)result.nGoodID, lPropertyCount = result.nGoodCount }]);
             else GlobalTip.Instance?.ShowFlyTips(result.szNotifyContent);
         });
-        Books<CMD_GP_TaskResult>(245, result => result.bSuccessed ? TaskAward(result) : Refused(result.szNotifyContent), told: 26076);
-        Post<CMD_GP_TaskParameter>(246, 26073);
-        _replies[247] = _ => SendMsg(new MsgBase(26074));
-        Books<CMD_GP_LivelyAwardResult>(829, result => result.nResultCode == 0 ? OpenBox(result.wLivelyIndex - 1) : Refused(result.szDescribeString), told: 26119);
-        Post<CMD_GR_GiftForDayResult>(827, 26102);
-        Post<CMD_GP_OffLineAwardResult>(825, 26034);
-        Post<CMD_GP_ActivityResult>(475, 26079);
-        Post<CMD_GP_GiveResiterGiftResult>(832, 26087);
+        Books<CMD_GP_TaskResult>(245, result => result.bSuccessed ? TaskAward(result) : Refused(result.szNotifyContent), told: HallMessages.TaskResult);
+        Post(246, HallMessages.Tasks);
+        _replies[247] = _ => HallMessages.TasksComplete.Send();
+        Books<CMD_GP_LivelyAwardResult>(829, result => result.nResultCode == 0 ? OpenBox(result.wLivelyIndex - 1) : Refused(result.szDescribeString), told: HallMessages.LivelyAward);
+        Post(827, HallMessages.SevenDaysAward);
+        Post(825, HallMessages.OfflineAward);
+        Post(475, HallMessages.ActivityResult);
+        Post(832, HallMessages.NewPlayerAward);
 
-        Post<CMD_GP_BaseEnsureParamter>(262, 26039);
+        Post(262, HallMessages.Relief);
         Reply<CMD_GP_BaseEnsureResult>(263, result =>
         {
             if (!result.bSuccessed)
@@ -41,19 +41,19 @@ public sealed partial class UserServiceReplies
                 return;
             }
             ReceiveGold(Data.m_accountData.m_UserScore + result.lGameScore);
-            SendMsg(new Msg<CMD_GP_BaseEnsureResult>(26040, result));
+            HallMessages.ReliefPaid.Send(result);
         });
-        Post<CMD_GP_GoldFishInfoResult>(605, 26088);
+        Post(605, HallMessages.GoldFish);
         Reply<CMD_GP_ReceiveGoldFishResult>(607, result =>
         {
             ReceiveGold(result.lScore);
-            SendMsg(new MsgBase(26089));
+            HallMessages.GoldFishTaken.Send();
         });
 
-        Post<CMD_GP_TopAwardList>(809, 26033);
-        Post<tagTopCatchInfo>(811, 26032);
-        Post<CMD_GP_OpenMatchResult>(842, 26175);
-        Post<CMD_GP_WorshipResult>(844, 26177);
+        Post(809, HallMessages.ContestAwards);
+        Post(811, HallMessages.ContestPlaces);
+        Post(842, HallMessages.Match);
+        Post(844, HallMessages.Worshipped);
     }
 
     /// <summary>Tasks of the day bring activity points.</summary>
@@ -76,6 +76,6 @@ public sealed partial class UserServiceReplies
     private void ReceiveGold(long total)
     {
         UpdateSingleItemNumAndDispalyReceiveDialog(Goods.Gold.Received, total, 1);
-        SendMsg(new MsgBase(26121));
+        HallMessages.WalletChanged.Send();
     }
 }

@@ -9,8 +9,8 @@ public sealed partial class UserServiceReplies
 {
     private void AddMail()
     {
-        Post<CMD_GP_QueryEmailListResult>(334, 26047);
-        Post<CMD_GP_QueryEmailItemResult>(336, 26048);
+        Post(334, HallMessages.Letters);
+        Post(336, HallMessages.Letter);
         Reply<CMD_GP_ReciveEmailAdjunctResult>(338, gift =>
         {
             ReceiveGifts(
@@ -21,7 +21,7 @@ public sealed partial class UserServiceReplies
                     _ => [],
                 },
                 gift.bGift == 2 ? [gift.EquipInfo] : []);
-            SendMsg(new MsgBase(26049));
+            HallMessages.LetterTaken.Send();
         });
         Reply<CMD_GP_ReciveEmailAdjunctAllResult>(388, result =>
         {
@@ -32,9 +32,9 @@ public sealed partial class UserServiceReplies
                 return;
             }
             ReceiveGifts(result.GoodsInfo, result.EquipInfo);
-            SendMsg(new MsgBase(26050));
+            HallMessages.LettersChanged.Send();
         });
-        _replies[390] = _ => SendMsg(new MsgBase(26050));
+        _replies[390] = _ => HallMessages.LettersChanged.Send();
     }
 
     /// <summary>Adds gifts to what the player has, and shows them.</summary>
@@ -42,7 +42,7 @@ public sealed partial class UserServiceReplies
     {
         Data.Receive(goods.Select(gift => ((int)gift.dwPropertyID, (decimal)gift.lPropertyCount)));
         foreach (var gift in equipment) Data.RefreshCannonAndWing(gift.cbEquipType, gift.cbFragment, gift.i64EquipValue, gift.wFragmentCount);
-        SendMsg(new MsgBase(26121));
-        SendMsg(new MsgInt(26006, (int)HallButtonClick.AwardTip));
+        HallMessages.WalletChanged.Send();
+        HallMessages.OpenDialog.Send((int)HallButtonClick.AwardTip);
     }
 }

@@ -19,9 +19,9 @@ public sealed partial class UserServiceReplies
     private void AddShop()
     {
         Reply<CMD_GP_ExChange_RedPackage_Code_Result>(328, ReceiveCode);
-        Post<CMD_GP_RedPackage_List_Result>(330, 26043);
+        Post(330, HallMessages.RedPackets);
         Reply<CMD_GP_FilledConfigResult>(483, ReceivePage);
-        Post<CMD_GP_ExchangeScoreResult>(484, 26117);
+        Post(484, HallMessages.ScoreExchanged);
         Reply<CMD_GP_RedPacketExchangeConfigResult>(494, offers => Data.m_exchange =
         [
             [.. offers.tagExchangedInfo.Where(o => o.dwPropertyID == ForGold)],
@@ -29,21 +29,21 @@ public sealed partial class UserServiceReplies
             [.. offers.tagExchangedInfo.Where(o => o.dwPropertyID is not (ForGold or ForMoney))],
         ]);
         Reply<CMD_GP_RedPacketExchangeResult>(496, ReceiveExchange);
-        Post<CMD_GP_KickbackInfoResult>(615, 26096);
+        Post(615, HallMessages.Kickback);
         Reply<CMD_GP_ReceiveKickbackResult>(617, result =>
         {
             GlobalTip.Instance?.ShowFlyTips(result.szDescribeString);
-            SendMsg(new Msg<CMD_GP_ReceiveKickbackResult>(26097, result));
+            HallMessages.KickbackPaid.Send(result);
         });
-        Post<CMD_GP_MonthCardInfoResult>(619, 26112);
+        Post(619, HallMessages.MonthCards);
         Reply<CMD_GP_ReceiveMonthCardResult>(621, ReceiveDailyAward);
-        Post<CMD_GP_CannonUpgradeResult>(631, 26165);
-        Post<CMD_GP_OnceGiftResult>(801, 26118);
-        Post<CMD_GP_CatchFishShopReuslt>(813, 26064);
-        Post<CMD_GP_CatchFishChangeReuslt>(815, 26065);
-        Post<CMD_GP_ExchangeList>(821, 26068);
-        Post<CMD_GP_ExchangeRecord>(822, 26067);
-        Post<CMD_GP_CannonShopResult>(838, 26166);
+        Post(631, HallMessages.CannonPacks);
+        Post(801, HallMessages.OnceGifts);
+        Post(813, HallMessages.PointsShop);
+        Post(815, HallMessages.PointsExchanged);
+        Post(821, HallMessages.ExchangeList);
+        Post(822, HallMessages.ExchangeRecords);
+        Post(838, HallMessages.CannonShop);
     }
 
     private void ReceivePage(CMD_GP_FilledConfigResult page)
@@ -53,7 +53,7 @@ public sealed partial class UserServiceReplies
             Data.m_shopData.m_tagShopItem = page.tagFilled;
             Data.m_shopData.m_bAllowFirstPay = Array.Exists(page.tagFilled, item => item.bFirstPay);
         }
-        SendMsg(new Msg<CMD_GP_FilledConfigResult>(26100, page));
+        HallMessages.ShopPage.Send(page);
     }
 
     private void ReceiveCode(CMD_GP_ExChange_RedPackage_Code_Result result)
@@ -64,8 +64,8 @@ public sealed partial class UserServiceReplies
             return;
         }
         GlobalTip.Instance?.ShowFlyTips("兑换方式已通过系统消息发送至邮箱");
-        SendMsg(new Msg<CMD_GP_ExChange_RedPackage_Code_Result>(26042, result));
-        foreach (var id in new ushort[] { 26121, LevelMessages.WalletChanged, 29012 }) SendMsg(new MsgBase(id));
+        HallMessages.RedPacketExchanged.Send(result);
+        foreach (var id in new ushort[] { HallMessages.WalletChanged, LevelMessages.WalletChanged, 29012 }) SendMsg(new MsgBase(id));
     }
 
     private void ReceiveExchange(CMD_GP_RedPacketExchangeResult result)
@@ -74,15 +74,15 @@ public sealed partial class UserServiceReplies
         Data.m_accountData.m_RedPackage = result.fUserRedPacket;
         if (result.dwPropertyID == ForGold || BoomConfig.IsBoom((int)result.dwPropertyID)) UpdateSingleItemNumAndDispalyReceiveDialog(result.dwPropertyID, result.lUserPropertyCount, 1);
         else GlobalTip.Instance?.ShowErrorTip(result.szDescribeString);
-        SendMsg(new MsgBase(26121));
+        HallMessages.WalletChanged.Send();
     }
 
     /// <summary>A card that was bought brings something every day.</summary>
     private void ReceiveDailyAward(CMD_GP_ReceiveMonthCardResult award)
     {
         Data.Receive((Goods.Gold.ID, award.lProperty_Score_Repeat), (Goods.Freeze.ID, award.dwProperty_BT_Repeat), (Goods.CallFish.ID, award.dwProperty_ZH_Repeat));
-        SendMsg(new MsgInt(26006, (int)HallButtonClick.AwardTip));
-        SendMsg(new Msg<CMD_GP_ReceiveMonthCardResult>(26111, award));
-        SendMsg(new MsgBase(26121));
+        HallMessages.OpenDialog.Send((int)HallButtonClick.AwardTip);
+        HallMessages.MonthCardPaid.Send(award);
+        HallMessages.WalletChanged.Send();
     }
 }

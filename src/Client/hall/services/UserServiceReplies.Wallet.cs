@@ -15,16 +15,16 @@ public sealed partial class UserServiceReplies
         Reply<CMD_GP_UserInsureInfo>(164, bank =>
         {
             (Data.m_accountData.m_UserInsure, Data.m_accountData.m_UserScore) = (bank.lUserInsure, bank.lUserScore);
-            SendMsg(new Msg<CMD_GP_UserInsureInfo>(26036, bank));
+            HallMessages.BankKnown.Send(bank);
         });
         Books<CMD_GP_UserInsureSuccess>(166, bank =>
         {
             (Data.m_accountData.m_UserInsure, Data.m_accountData.m_UserScore) = (bank.lUserInsure, bank.lUserScore);
             return Award.Nothing();
-        }, told: 26037);
+        }, told: HallMessages.BankDone);
         Reply<CMD_GP_UserInsureFailure>(167, failure =>
         {
-            SendMsg(new Msg<CMD_GP_UserInsureFailure>(26038, failure));
+            HallMessages.BankRefused.Send(failure);
             GlobalTip.Instance?.ShowFlyTips(failure.szDescribeString);
         });
         Reply<CMD_GP_QueryBagListResult>(381, bag =>
@@ -32,7 +32,7 @@ public sealed partial class UserServiceReplies
             // At a table the room tells of items, over a connection of its own: the two must not count one twice.
             if (Award.AtTable) return;
             LoginSvrNetMsg.FileBag(bag);
-            SendMsg(new MsgBase(26124));
+            HallMessages.BagChanged.Send();
         });
         Reply<CMD_GP_PayGoodsResult>(384, ReceivePurchase);
         Reply<CMD_GP_UserFireTorpedoResult>(386, ReceiveUse);
@@ -53,9 +53,9 @@ public sealed partial class UserServiceReplies
         Data.AwardEuqipData.Clear();
         Data.AwardData[result.nGoodsID] = bought;
         Data.RefreshPropertyAndWealth(result.nGoodsID, bought);
-        SendMsg(new MsgBase(26121));
-        SendMsg(new MsgInt(26027, result.nPropID));
-        SendMsg(new MsgInt(26006, (int)HallButtonClick.AwardTip));
+        HallMessages.WalletChanged.Send();
+        HallMessages.ItemBought.Send(result.nPropID);
+        HallMessages.OpenDialog.Send((int)HallButtonClick.AwardTip);
     }
 
     private void ReceiveUse(CMD_GP_UserFireTorpedoResult result)
@@ -66,8 +66,8 @@ public sealed partial class UserServiceReplies
             return;
         }
         UpdateSingleItemNumAndDispalyReceiveDialog(result.dwPropertyID, result.lPropertyCount, 100);
-        SendMsg(new MsgBase(26121));
-        SendMsg(new Msg<CMD_GP_UserFireTorpedoResult>(26046, result));
+        HallMessages.WalletChanged.Send();
+        HallMessages.TorpedoSold.Send(result);
     }
 
     /// <summary>Sets one holding to its new total, and shows what that brought.</summary>
@@ -106,7 +106,7 @@ public sealed partial class UserServiceReplies
         me.m_TodayPayCurrency = wealth.lTodayPayCurrency;
         me.m_FirstPay = wealth.FirstPay;
         if (Data.m_memberParameter is { } levels) me.m_MemberOrder = levels.MemberParameter.LastOrDefault(level => level.lMemberPrice <= wealth.lPayCurrency)?.cbMemberOrder ?? 0;
-        foreach (var id in new ushort[] { 26121, LevelMessages.WalletChanged, 29012 }) SendMsg(new MsgBase(id));
+        foreach (var id in new ushort[] { HallMessages.WalletChanged, LevelMessages.WalletChanged, 29012 }) SendMsg(new MsgBase(id));
         Data.m_loginSetting.cbUserView = wealth.cbUserView;
         Data.m_loginSetting.bCertification = wealth.bCertification;
         Data.m_loginSetting.bVisitorMode = wealth.bVisitorMode;

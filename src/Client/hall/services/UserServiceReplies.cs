@@ -15,21 +15,21 @@ namespace Client.Hall;
 public sealed partial class UserServiceReplies : NetBase
 {
     /// <summary>Those who take any success for their own.</summary>
-    private static readonly ushort[] AnySuccess = [26052, 26051, 26053, 26054, 26024];
+    private static readonly Message<CMD_GP_OperateSuccess>[] AnySuccess = [HallMessages.LetterDeleted, HallMessages.BagAccepted, HallMessages.ItemSent, HallMessages.ItemMade, HallMessages.CodesMerged];
 
     /// <summary>The mode of a success that concerns where prizes are sent.</summary>
     private const ushort ForAddress = 5;
 
     /// <summary>By the mode of a success: whose request it was.</summary>
-    private static readonly Dictionary<ushort, ushort> Successes = new()
+    private static readonly Dictionary<ushort, Message<CMD_GP_OperateSuccess>> Successes = new()
     {
-        [1] = 26025,
-        [2] = 26022,
-        [3] = 26026,
-        [4] = 26028,
-        [ForAddress] = 26029,
+        [1] = HallMessages.NameAccepted,
+        [2] = HallMessages.PhoneBound,
+        [3] = HallMessages.ItemGiven,
+        [4] = HallMessages.PasswordChanged,
+        [ForAddress] = HallMessages.AddressSaved,
         [9] = LoginMessages.PasswordReset,
-        [10] = 26023,
+        [10] = HallMessages.PhoneReleased,
     };
 
     private readonly Dictionary<int, Func<Packet, (int, long), Award?>> _awards = [];
@@ -135,8 +135,8 @@ public sealed partial class UserServiceReplies : NetBase
         };
     }
 
-    private void Post<T>(int sub, ushort id)
-        where T : Record, new() => Reply<T>(sub, record => SendMsg(new Msg<T>(id, record)));
+    private void Post<T>(int sub, Message<T> message)
+        where T : Record, new() => Reply<T>(sub, message.Send);
 
     private void Serve(MessageLine line, Action<Packet> handle) => line.RegisterHandler(201, packet =>
     {
@@ -160,7 +160,7 @@ public sealed partial class UserServiceReplies : NetBase
             case 500:
                 var result = packet.Read<CMD_GP_OperateSuccess>();
                 if (result.lResultCode != 0) GlobalTip.Instance?.ShowFlyTips(result.szDescribeString);
-                if (result.wModeID == ForAddress) SendMsg(new Msg<CMD_GP_OperateSuccess>(Successes[ForAddress], result));
+                if (result.wModeID == ForAddress) Successes[ForAddress].Send(result);
                 break;
             case 501:
                 GlobalTip.Instance?.ShowFlyTips(packet.Read<CMD_GP_OperateFailure>().szDescribeString);
@@ -174,13 +174,13 @@ public sealed partial class UserServiceReplies : NetBase
     private void ReceiveSuccess(CMD_GP_OperateSuccess result)
     {
         if (result.szDescribeString != "" && result.wModeID != 0) GlobalTip.Instance?.ShowFlyTips(result.szDescribeString);
-        foreach (var id in AnySuccess) SendMsg(new Msg<CMD_GP_OperateSuccess>(id, result));
-        if (Successes.TryGetValue(result.wModeID, out var whose)) SendMsg(new Msg<CMD_GP_OperateSuccess>(whose, result));
+        foreach (var message in AnySuccess) message.Send(result);
+        if (Successes.TryGetValue(result.wModeID, out var whose)) whose.Send(result);
     }
 
     private void ReceiveNotices(CMD_GP_NoticeInfo notices)
     {
-        SendMsg(new Msg<CMD_GP_NoticeInfo>(26099, notices));
+        HallMessages.Notices.Send(notices);
         if (!Host.Current.Settings.Has("ShowUpdateNotice")) LoginMessages.News.Send(notices);
     }
 }

@@ -34,11 +34,6 @@ public sealed class ActivityShopDialog() : HallPanel("Empty_AS_Bg")
 
     private int ActivityID = -1;
 
-    public override void ProcessEvent(MsgBase tmpMsg)
-    {
-        if (tmpMsg is Msg<int, tagPropertyGift[]> activity) RefrshUI(activity.value1, activity.value2);
-    }
-
     public void GoPay(int price)
     {
         Click();
@@ -49,7 +44,7 @@ public sealed class ActivityShopDialog() : HallPanel("Empty_AS_Bg")
     protected override void OnCreated()
     {
         base.OnCreated();
-        RegisterSelf(this, msgIds = [26010]);
+        On(HallMessages.GiftsOffered, activity => RefrshUI(activity.value1, activity.value2));
     }
 
     private int GetGoodID(int price) => !Packs.TryGetValue(ActivityID, out var packs) ? 0 : price switch

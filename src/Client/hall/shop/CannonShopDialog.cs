@@ -17,12 +17,6 @@ public sealed class CannonShopDialog() : HallPanel("Empty_CannonShop_Bg")
     private NewCannonShopDialog _page = null!;
     private int _tab;
 
-    public override void ProcessEvent(MsgBase tmpMsg)
-    {
-        if (tmpMsg is Msg<CMD_GP_CannonShopResult> list) RefreshShopItem(list.value);
-        else SendData();
-    }
-
     public void OnSelectCannonType(int index)
     {
         Click();
@@ -38,7 +32,8 @@ public sealed class CannonShopDialog() : HallPanel("Empty_CannonShop_Bg")
     {
         base.OnCreated();
         _page = GetHolon("Empty_CannonShopContent")!.AddComponent<NewCannonShopDialog>();
-        RegisterSelf(this, msgIds = [26142, 26166]);
+        On(HallMessages.CannonShop, RefreshShopItem);
+        On(HallMessages.PurchaseDelivered, SendData);
     }
 
     protected override void OnFirstRun()

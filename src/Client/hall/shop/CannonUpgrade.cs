@@ -8,12 +8,10 @@ namespace Client.Hall;
 /// <summary>Packs that raise the cannon's multiple, side by side.</summary>
 public sealed class CannonUpgrade() : HallPanel("Empty_HC_BG")
 {
-    public override void ProcessEvent(MsgBase tmpMsg) => InitUpgradeGift(((Msg<CMD_GP_CannonUpgradeResult>)tmpMsg).value.Gift);
-
     protected override void OnCreated()
     {
         base.OnCreated();
-        RegisterSelf(this, msgIds = [26165]);
+        On(HallMessages.CannonPacks, m => InitUpgradeGift(m.Gift));
     }
 
     protected override void OnFirstRun() => SendMsg(new MsgBase(15170));

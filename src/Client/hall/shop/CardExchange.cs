@@ -32,7 +32,7 @@ public static class CardExchange
             tip?.ShowErrorTip(answer.Message);
             if (!answer.Done) return;
             me.m_RedPackage -= price;
-            MsgCenter.Send(new MsgBase(26121));
+            HallMessages.WalletChanged.Send();
             done?.Invoke(answer);
         }, error =>
         {

@@ -10,7 +10,7 @@ public sealed class CatchFishTipDialog() : HallPanel("Empty_FishCatchTip_Bg")
     /// <param name="index">0 the exchange, 1 the fishing contest.</param>
     public void SwitchPage(int index)
     {
-        if (OnClickExit()) SendMsg(new MsgInt(26005, (int)(index == 0 ? HallButtonClick.ExchangeAward : HallButtonClick.FishCompetition)));
+        if (OnClickExit()) HallMessages.Open.Send((int)(index == 0 ? HallButtonClick.ExchangeAward : HallButtonClick.FishCompetition));
     }
 
     protected override void OnFirstRun()

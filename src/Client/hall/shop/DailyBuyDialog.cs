@@ -11,12 +11,6 @@ public sealed class DailyBuyDialog() : ServicePanel("Empty_DB_Bg")
 {
     private const int GoldPage = 1;
 
-    public override void ProcessEvent(MsgBase tmpMsg)
-    {
-        if (tmpMsg is Msg<CMD_GP_FilledConfigResult> { value.cbScene: GoldPage } page) RefreshItem(page.value);
-        else if (tmpMsg.msgId == 26142) SendShopQuery(GoldPage);
-    }
-
     public void StartShopping(float money, ushort configId)
     {
         Click();
@@ -26,7 +20,11 @@ public sealed class DailyBuyDialog() : ServicePanel("Empty_DB_Bg")
     protected override void OnCreated()
     {
         base.OnCreated();
-        RegisterSelf(this, msgIds = [26100, 26142]);
+        On(HallMessages.ShopPage, page =>
+        {
+            if (page.cbScene == GoldPage) RefreshItem(page);
+        });
+        On(HallMessages.PurchaseDelivered, () => SendShopQuery(GoldPage));
     }
 
     protected override void OnFirstRun() => SendShopQuery(GoldPage);

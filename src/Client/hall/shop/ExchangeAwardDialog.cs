@@ -7,22 +7,17 @@ namespace Client.Hall;
 /// <summary>Prizes alone, with the news of who has won some. Its pages are always the same.</summary>
 public sealed class ExchangeAwardDialog() : ExchangePanel("Empty_RT_Bg", "ExchangeAward")
 {
-    public override void ProcessEvent(MsgBase tmpMsg)
-    {
-        switch (tmpMsg)
-        {
-            case Msg<CMD_GP_ExchangeList> { value.nResutlID: 0 } page when page.value.cbTabID == curSelectIndex: ShowPage(page.value); break;
-            case Msg<CMD_GP_ExchangeScoreResult> result: ExchangeCoinResult(result.value); break;
-            case MsgString news: GetUIComponent<BrocastItem>("Empty_RT_Broadcast")?.StartRollMsg(news.item); break;
-            case { msgId: 26029 }: ReciveModifySuccess(); break;
-            case { msgId: 26121 }: UpdateUserInfo(); break;
-        }
-    }
-
     protected override void OnCreated()
     {
         base.OnCreated();
-        RegisterSelf(this, msgIds = [26068, 26029, 26117, 26013, 26121]);
+        On(HallMessages.ExchangeList, page =>
+        {
+            if (page.nResutlID == 0 && page.cbTabID == curSelectIndex) ShowPage(page);
+        });
+        On(HallMessages.ScoreExchanged, ExchangeCoinResult);
+        On(HallMessages.ExchangeBroadcast, news => GetUIComponent<BrocastItem>("Empty_RT_Broadcast")?.StartRollMsg(news));
+        On(HallMessages.AddressSaved, ReciveModifySuccess);
+        On(HallMessages.WalletChanged, UpdateUserInfo);
     }
 
     protected override void OnFirstRun()

@@ -181,7 +181,7 @@ public abstract class ExchangePanel(string panel, string name) : TabbedPanel(pan
     /// <summary>The wallet has changed. At a table the seat holds the money, and tells how many torpedoes there are.</summary>
     protected void Settle()
     {
-        SendMsg(new MsgBase(26121));
+        HallMessages.WalletChanged.Send();
         if (!InRoom || SeatManager.Instance?.GetMySelfSeat() is not { } seat) return;
         (seat.m_SeatData.m_nCoinNum, seat.m_SeatData.m_nDiamond, seat.m_SeatData.m_nRedPacketNum) = (Me.m_UserScore, Me.m_Ingot, (float)Me.m_RedPackage);
         seat.UpdateCannonInfor();
@@ -191,7 +191,7 @@ public abstract class ExchangePanel(string panel, string name) : TabbedPanel(pan
     protected void ShowAward()
     {
         if (InRoom) SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_AwardTip.prefab", 32169));
-        else SendMsg(new MsgInt(26006, (int)HallButtonClick.AwardTip));
+        else HallMessages.OpenDialog.Send((int)HallButtonClick.AwardTip);
     }
 
     protected SceneObject AddItem(string template = "Empty_NewExchangeShop_Item")

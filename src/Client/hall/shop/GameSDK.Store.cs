@@ -87,7 +87,7 @@ public sealed partial class GameSDK
         var me = HallDataMgr.Instance.m_accountData;
         var gold = (answer.code * (long)GoldPerYuan) + (me.m_FirstPay == 0 && answer.code == FirstPrice ? FirstBonus : 0);
         me.m_UserScore += gold;
-        SendMsg(new MsgBase(26121));
+        HallMessages.WalletChanged.Send();
         ReceiveDialog.items.Add(new ReceiveDialog.Item(Goods.Gold.Received, gold));
         SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_Receive.prefab", 26214));
         Log.Info($"成功添加金币 = {answer.code}");

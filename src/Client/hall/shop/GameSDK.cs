@@ -9,22 +9,24 @@ public sealed partial class GameSDK : HallBase
 {
     private static LoginSetting Session => HallDataMgr.Instance.m_loginSetting;
 
-    public override void ProcessEvent(MsgBase tmpMsg)
-    {
-        switch (tmpMsg.msgId)
-        {
-            case 26017: BuyItem(tmpMsg); break;
-            case 26018 when Session.dwRechargeChannelAlipay != 0: CallH5ZFB(tmpMsg); break;
-            case 26019 when Session.dwRechargeChannel != 0: CallH5WX_HFBSDK(tmpMsg); break;
-            case 26018 or 26019: GlobalTip.Instance?.ShowErrorTip("该充值渠道已关闭"); break;
-        }
-    }
-
     public void CallH5ZFB(MsgBase msg) => OpenPage((Msg<int, int, float>)msg, "zfb", "ali", Session.szRechargeParamAlipay);
 
     public void CallH5WX_HFBSDK(MsgBase msg) => OpenPage((Msg<int, int, float>)msg, "wx", "wx", Session.szRechargeParam);
 
-    protected override void OnCreated() => RegisterSelf(this, msgIds = [26015, 26017, 26018, 26019]);
+    protected override void OnCreated()
+    {
+        On(HallMessages.BuyFromStore, BuyItem);
+        On(HallMessages.PayByAlipay, purchase =>
+        {
+            if (Session.dwRechargeChannelAlipay != 0) CallH5ZFB(purchase);
+            else TellClosed();
+        });
+        On(HallMessages.PayByWeChat, purchase =>
+        {
+            if (Session.dwRechargeChannel != 0) CallH5WX_HFBSDK(purchase);
+            else TellClosed();
+        });
+    }
 
     /// <param name="purchase">Its kind, the goods and the price.</param>
     private static void OpenPage(Msg<int, int, float> purchase, string payType, string sort, string[] parameters)
@@ -39,6 +41,8 @@ public sealed partial class GameSDK : HallBase
         Log.Info($"订单信息：{address}");
         Host.Current.OpenBrowser(address);
     }
+
+    private static void TellClosed() => GlobalTip.Instance?.ShowErrorTip("该充值渠道已关闭");
 
     private static bool Accept(OrderAnswer order)
     {

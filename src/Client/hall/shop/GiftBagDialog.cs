@@ -12,12 +12,6 @@ public sealed class GiftBagDialog() : HallPanel("GBag_bg")
     private const int BagCard = 1;
     private const int Price = 28;
 
-    public override void ProcessEvent(MsgBase tmpMsg)
-    {
-        if (tmpMsg is not Msg<CMD_GP_MonthCardInfoResult> list) AskForCard();
-        else if (Array.Find(list.value.MonthCardItem, card => card.dwCardID == BagCard) is { } bag) ReceiveConfig(bag);
-    }
-
     public void Buy()
     {
         Click();
@@ -27,7 +21,12 @@ public sealed class GiftBagDialog() : HallPanel("GBag_bg")
     protected override void OnCreated()
     {
         base.OnCreated();
-        RegisterSelf(this, msgIds = [26112, 26111, 26142]);
+        On(HallMessages.MonthCards, list =>
+        {
+            if (Array.Find(list.MonthCardItem, card => card.dwCardID == BagCard) is { } bag) ReceiveConfig(bag);
+        });
+        On(HallMessages.MonthCardPaid, AskForCard);
+        On(HallMessages.PurchaseDelivered, AskForCard);
     }
 
     protected override void OnFirstRun()

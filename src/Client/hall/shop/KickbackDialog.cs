@@ -13,23 +13,6 @@ public sealed class KickbackDialog() : HallPanel("Panel_SC")
     /// <summary>The player has gone to pay for it, so that it breaks when it opens.</summary>
     private bool Break;
 
-    public override void ProcessEvent(MsgBase tmpMsg)
-    {
-        switch (tmpMsg)
-        {
-            case Msg<CMD_GP_KickbackInfoResult> box: ReceiveRecord(box.value); break;
-            case Msg<CMD_GP_ReceiveKickbackResult> taken:
-                AskForBox();
-                if (taken.value.bSuccess) PlayBreakAnima();
-                break;
-            // It is paid: what is in it comes at once.
-            case { msgId: 26142 } when Break:
-                Break = false;
-                SendMsg(new MsgBase(15117));
-                break;
-        }
-    }
-
     public void OnClickBreak()
     {
         Click();
@@ -48,7 +31,19 @@ public sealed class KickbackDialog() : HallPanel("Panel_SC")
     protected override void OnCreated()
     {
         base.OnCreated();
-        RegisterSelf(this, msgIds = [26096, 26097, 26142]);
+        On(HallMessages.Kickback, ReceiveRecord);
+        On(HallMessages.KickbackPaid, taken =>
+        {
+            AskForBox();
+            if (taken.bSuccess) PlayBreakAnima();
+        });
+        On(HallMessages.PurchaseDelivered, () =>
+        {
+            // It is paid: what is in it comes at once.
+            if (!Break) return;
+            Break = false;
+            SendMsg(new MsgBase(15117));
+        });
     }
 
     protected override void OnFirstRun()

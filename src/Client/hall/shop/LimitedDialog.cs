@@ -16,12 +16,6 @@ public sealed class LimitedDialog() : HallPanel("LGift_bg")
     private readonly List<SceneObject> ScrollObj = [];
     private int CurIndex;
 
-    public override void ProcessEvent(MsgBase tmpMsg)
-    {
-        if (tmpMsg is Msg<CMD_GP_OnceGiftResult> list) ReceiveConfig(list.value);
-        else AskForGifts();
-    }
-
     /// <summary>The next gift comes from the right.</summary>
     public void GoLeft() => Slide(1);
 
@@ -37,7 +31,8 @@ public sealed class LimitedDialog() : HallPanel("LGift_bg")
     protected override void OnCreated()
     {
         base.OnCreated();
-        RegisterSelf(this, msgIds = [26118, 26011]);
+        On(HallMessages.OnceGifts, ReceiveConfig);
+        On(HallMessages.PurchaseCredited, AskForGifts);
     }
 
     protected override void OnFirstRun()

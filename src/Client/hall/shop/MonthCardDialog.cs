@@ -17,20 +17,6 @@ public sealed class MonthCardDialog() : ServicePanel("Empty_WF_Bg")
 
     private tagMonthCardItem[] _cards = [];
 
-    public override void ProcessEvent(MsgBase tmpMsg)
-    {
-        switch (tmpMsg)
-        {
-            // The answer does not say which cards it lists; those of other dialogs have no column here.
-            case Msg<CMD_GP_MonthCardInfoResult> list when Array.Exists(list.value.MonthCardItem, card => Columns.ContainsKey(card.dwCardID)):
-                _cards = list.value.MonthCardItem;
-                RefreshMonthInfo();
-                break;
-            case Msg<CMD_GC_UserDomePayResult> { value.nApplySource: (int)Sale.MonthCard } paid: ReceiveShopResult(paid.value); break;
-            case { msgId: 26111 }: SendMonthCardConfig(CardPage); break;
-        }
-    }
-
     public void Buy(float money, uint configID)
     {
         Click();
@@ -52,7 +38,18 @@ public sealed class MonthCardDialog() : ServicePanel("Empty_WF_Bg")
     protected override void OnCreated()
     {
         base.OnCreated();
-        RegisterSelf(this, msgIds = [26112, 26111, 26142]);
+        On(HallMessages.MonthCards, list =>
+        {
+            // The answer does not say which cards it lists; those of other dialogs have no column here.
+            if (!Array.Exists(list.MonthCardItem, card => Columns.ContainsKey(card.dwCardID))) return;
+            _cards = list.MonthCardItem;
+            RefreshMonthInfo();
+        });
+        On(HallMessages.PurchaseDelivered, paid =>
+        {
+            if (paid.nApplySource == (int)Sale.MonthCard) ReceiveShopResult(paid);
+        });
+        On(HallMessages.MonthCardPaid, () => SendMonthCardConfig(CardPage));
     }
 
     protected override void OnFirstRun() => SendMonthCardConfig(CardPage);

@@ -13,18 +13,6 @@ public sealed class NewExchangeShopDialog() : ExchangePanel("Empty_NewExchange_B
 
     private long i64CatchFishScore;
 
-    public override void ProcessEvent(MsgBase tmpMsg)
-    {
-        switch (tmpMsg)
-        {
-            case Msg<CMD_GP_ExchangeList> page: RefreshNewShopItem(page.value); break;
-            case Msg<CMD_GP_CatchFishChangeReuslt> result: ResultUpdate(result.value); break;
-            case Msg<CMD_GP_ExchangeScoreResult> result: ExchangeCoinResult(result.value); break;
-            case { msgId: 26029 }: ReciveModifySuccess(); break;
-            case { msgId: 26069 or 26121 }: UpdateUserInfo(); break;
-        }
-    }
-
     public void SendPExchange(ushort nChangeIndex, string Tips) => GlobalTip.Instance?.ShowMessageBoxOkCanel(Tips, () => SendPExchangeObj(nChangeIndex));
 
     /// <summary>The same balance can become money.</summary>
@@ -36,7 +24,12 @@ public sealed class NewExchangeShopDialog() : ExchangePanel("Empty_NewExchange_B
     protected override void OnCreated()
     {
         base.OnCreated();
-        RegisterSelf(this, msgIds = [26068, 26069, 26065, 26117, 26029, 26121]);
+        On(HallMessages.ExchangeList, RefreshNewShopItem);
+        On(HallMessages.PointsExchanged, ResultUpdate);
+        On(HallMessages.ScoreExchanged, ExchangeCoinResult);
+        On(HallMessages.AddressSaved, ReciveModifySuccess);
+        On(HallMessages.ExchangeDone, UpdateUserInfo);
+        On(HallMessages.WalletChanged, UpdateUserInfo);
     }
 
     protected override void OnFirstRun()

@@ -14,17 +14,6 @@ public sealed partial class NewShopDialog() : TabbedPanel("Empty_NewShop_Bg", "N
     private const int NoblePage = 10;
     private const int NobleLevel = 14;
 
-    public override void ProcessEvent(MsgBase tmpMsg)
-    {
-        switch (tmpMsg)
-        {
-            case Msg<CMD_GP_FilledConfigResult> page: RefreshNewShopItem(page.value); break;
-            // What is offered depends on what was bought before.
-            case { msgId: 26142 } when curSelectIndex != 0: Query(curSelectIndex); break;
-            case { msgId: 26121 }: UpdateUserInfo(); break;
-        }
-    }
-
     public void SwitchTabPage(byte index) => OnSelectShopType(index);
 
     /// <summary>What the noble levels bring, in place of the shop.</summary>
@@ -35,7 +24,13 @@ public sealed partial class NewShopDialog() : TabbedPanel("Empty_NewShop_Bg", "N
     protected override void OnCreated()
     {
         base.OnCreated();
-        RegisterSelf(this, msgIds = [26100, 26142, 26121]);
+        On(HallMessages.ShopPage, RefreshNewShopItem);
+        On(HallMessages.PurchaseDelivered, () =>
+        {
+            // What is offered depends on what was bought before.
+            if (curSelectIndex != 0) Query(curSelectIndex);
+        });
+        On(HallMessages.WalletChanged, UpdateUserInfo);
     }
 
     protected override void OnFirstRun()

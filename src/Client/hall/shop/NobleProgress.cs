@@ -18,9 +18,11 @@ public sealed class NobleProgress : HallBase
 
     private static CAccountData Me => HallDataMgr.Instance.m_accountData;
 
-    public override void ProcessEvent(MsgBase tmpMsg) => VipInit();
-
-    protected override void OnCreated() => RegisterSelf(this, msgIds = [26121, 26142]);
+    protected override void OnCreated()
+    {
+        On(HallMessages.WalletChanged, VipInit);
+        On(HallMessages.PurchaseDelivered, VipInit);
+    }
 
     protected override void OnFirstRun() => VipInit();
 

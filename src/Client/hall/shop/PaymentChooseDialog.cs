@@ -23,7 +23,7 @@ public sealed class PaymentChooseDialog() : HallPanel("Empty_PaymentChoose_Bg")
     public void OnClickAli()
     {
         if (IsTooEarly || !OnClickExit()) return;
-        Pay(26018);
+        Pay(HallMessages.PayByAlipay);
     }
 
     /// <summary>The player may still choose the other way.</summary>
@@ -32,7 +32,7 @@ public sealed class PaymentChooseDialog() : HallPanel("Empty_PaymentChoose_Bg")
         if (IsTooEarly) return;
         Click();
         GlobalTip.Instance?.ShowFlyTips("微信充值已关闭，请选择支付宝充值！");
-        Pay(26019);
+        Pay(HallMessages.PayByWeChat);
     }
 
     protected override void OnFirstRun() => SetText("Text_PaymentChoose_Price", $"￥{SDKFunctions.Price(m_nCurBuyDiamond)}");

@@ -17,15 +17,6 @@ public sealed class PointsExchangeDialog() : HallPanel("Empty_PCE_Bg")
 
     private static CAccountData Me => HallDataMgr.Instance.m_accountData;
 
-    public override void ProcessEvent(MsgBase tmpMsg)
-    {
-        switch (tmpMsg)
-        {
-            case Msg<CMD_GP_CatchFishShopReuslt> list: NewRefreshItem(list.value); break;
-            case Msg<CMD_GP_CatchFishChangeReuslt> result: ResultUpdate(result.value); break;
-        }
-    }
-
     public void OnSelectPCEType(int index)
     {
         Click();
@@ -38,7 +29,7 @@ public sealed class PointsExchangeDialog() : HallPanel("Empty_PCE_Bg")
     /// <summary>Coupons are exchanged elsewhere.</summary>
     public void OnSelectCard()
     {
-        if (OnClickExit()) SendMsg(new MsgInt(26005, (int)HallButtonClick.ExchangeAward));
+        if (OnClickExit()) HallMessages.Open.Send((int)HallButtonClick.ExchangeAward);
     }
 
     public void SendPExchange(ushort nChangeIndex, string Tips) =>
@@ -47,7 +38,8 @@ public sealed class PointsExchangeDialog() : HallPanel("Empty_PCE_Bg")
     protected override void OnCreated()
     {
         base.OnCreated();
-        RegisterSelf(this, msgIds = [26064, 26065]);
+        On(HallMessages.PointsShop, NewRefreshItem);
+        On(HallMessages.PointsExchanged, ResultUpdate);
     }
 
     protected override void OnFirstRun()
@@ -88,7 +80,7 @@ public sealed class PointsExchangeDialog() : HallPanel("Empty_PCE_Bg")
         if (PointsExchange.Take(result) is not { } bought) return;
         SetText("Empty_PCE_StarText", $"{result.lCatchFishScore}");
         SetText("Empty_PCE_CoinText", $"{Me.m_UserScore}");
-        SendMsg(new MsgBase(26121));
-        if (bought) SendMsg(new MsgInt(26006, (int)HallButtonClick.AwardTip));
+        HallMessages.WalletChanged.Send();
+        if (bought) HallMessages.OpenDialog.Send((int)HallButtonClick.AwardTip);
     }
 }

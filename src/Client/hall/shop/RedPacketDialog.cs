@@ -19,20 +19,6 @@ public sealed class RedPacketDialog() : HallPanel("Empty_Redpacket")
 
     private static CAccountData Me => HallDataMgr.Instance.m_accountData;
 
-    public override void ProcessEvent(MsgBase tmpMsg)
-    {
-        switch (tmpMsg)
-        {
-            case Msg<CMD_GP_ExChange_RedPackage_Code_Result>: Ex(); break;
-            case Msg<CMD_GP_RedPackage_List_Result> list: UpdateExRecord(list.value); break;
-            // A refused exchange of gold is over too.
-            case { msgId: 26121 or 26060 }:
-                GetUIComponent<CanvasGroup>("Panel_Shop")?.TakesTouches = true;
-                UpdateUserInfo();
-                break;
-        }
-    }
-
     public void OnClickBuyButton(int id)
     {
         Click();
@@ -93,13 +79,23 @@ public sealed class RedPacketDialog() : HallPanel("Empty_Redpacket")
     protected override void OnCreated()
     {
         base.OnCreated();
-        RegisterSelf(this, msgIds = [26042, 26043, 26121, 26060]);
+        On(HallMessages.RedPacketExchanged, Ex);
+        On(HallMessages.RedPackets, UpdateExRecord);
+        On(HallMessages.WalletChanged, EndExchange);
+        On(HallMessages.Refused, EndExchange);
     }
 
     protected override void OnFirstRun()
     {
         for (var i = 0; i < MoneyOptions; i++) Fill($"Button_Redpacket_Content_{i + 1}", OptionOf(1, i), "Text_RedpacketNum", "Text_RedpacketContent_Rmb", option => $"{option.lPropertyCount}元");
         for (var i = 0; i < GoldOptions; i++) Fill($"Button_RedPackage_Ex_Coin_{i + 1}", OptionOf(0, i), "Text_Rmb", "Text_Number", option => Util.NumberChageToWan(option.lPropertyCount));
+        UpdateUserInfo();
+    }
+
+    /// <summary>A refused exchange of gold is over too.</summary>
+    private void EndExchange()
+    {
+        GetUIComponent<CanvasGroup>("Panel_Shop")?.TakesTouches = true;
         UpdateUserInfo();
     }
 

@@ -8,11 +8,6 @@ public sealed class SCDialog() : HallPanel("Panel_SC")
 {
     private const int Price = 6;
 
-    public override void ProcessEvent(MsgBase tmpMsg)
-    {
-        if (HallDataMgr.Instance.m_accountData.m_FirstPay != 0) OnClickExit();
-    }
-
     public void Hide() => OnClickExit();
 
     public void OnClickBuy() => Payment.Show(Price, 0, Sale.Recharge);
@@ -20,6 +15,9 @@ public sealed class SCDialog() : HallPanel("Panel_SC")
     protected override void OnCreated()
     {
         base.OnCreated();
-        RegisterSelf(this, msgIds = [26142]);
+        On(HallMessages.PurchaseDelivered, () =>
+        {
+            if (HallDataMgr.Instance.m_accountData.m_FirstPay != 0) OnClickExit();
+        });
     }
 }

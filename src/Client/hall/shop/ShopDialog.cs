@@ -13,23 +13,18 @@ public sealed class ShopDialog() : HallPanel("Panel_Shop")
 
     private static CAccountData Me => HallDataMgr.Instance.m_accountData;
 
-    public override void ProcessEvent(MsgBase tmpMsg)
-    {
-        if (tmpMsg.msgId == 26100) InitUIShopCoin();
-        else UpdateUserInfo();
-    }
-
     public void StartShopping(float money)
     {
         Click();
-        if (AppConst.IsShenHe) SendMsg(new MsgFloat(26017, money));
+        if (AppConst.IsShenHe) HallMessages.BuyFromStore.Send(money);
         else Payment.Show(money, 0, Sale.Recharge);
     }
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        RegisterSelf(this, msgIds = [26121, 26100]);
+        On(HallMessages.ShopPage, InitUIShopCoin);
+        On(HallMessages.WalletChanged, UpdateUserInfo);
     }
 
     protected override void OnFirstRun()

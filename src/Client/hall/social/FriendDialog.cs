@@ -29,20 +29,6 @@ public sealed partial class FriendDialog() : HallPanel("Empty_FD_Bg")
 
     private static CAccountData Me => Data.m_accountData;
 
-    public override void ProcessEvent(MsgBase tmpMsg)
-    {
-        switch (tmpMsg)
-        {
-            case Msg<CMD_GC_SearchByGameIDResult> found: ShowFound(found.value); break;
-            case Msg<CMD_GC_SearchByGameIDSpeedResult> found: ShowFound(found.value); break;
-            case Msg<CMD_GC_RespondUserChatNotify> line: ReceiveFriendChatResult(line.value); break;
-            case Msg<CMD_GC_UserChatEcho> echo: ReceiveFriendChatEchoResult(echo.value); break;
-            case { msgId: 26151 or 26159 }: RefreshFriend(); break;
-            case { msgId: 26153 }: ReceiveApply(); break;
-            case { msgId: 26155 }: ReceiveApplyReplyResult(); break;
-        }
-    }
-
     /// <summary>0: find friends. 1: the friends. 2: who wants to be one.</summary>
     public void SwitchPage(int index)
     {
@@ -78,7 +64,14 @@ public sealed partial class FriendDialog() : HallPanel("Empty_FD_Bg")
     protected override void OnCreated()
     {
         base.OnCreated();
-        RegisterSelf(this, msgIds = [26152, 26150, 26151, 26153, 26155, 26159, 26156, 26158]);
+        On(HallMessages.FriendFound, ShowFound);
+        On(HallMessages.FriendsOffered, ShowFound);
+        On(HallMessages.FriendWrote, ReceiveFriendChatResult);
+        On(HallMessages.ChatEcho, ReceiveFriendChatEchoResult);
+        On(HallMessages.FriendsChanged, RefreshFriend);
+        On(HallMessages.FriendGone, RefreshFriend);
+        On(HallMessages.FriendAsks, ReceiveApply);
+        On(HallMessages.FriendAnswered, ReceiveApplyReplyResult);
     }
 
     protected override void OnFirstRun()

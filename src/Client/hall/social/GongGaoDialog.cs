@@ -15,8 +15,6 @@ public sealed class GongGaoDialog() : ServicePanel("Empty_PN_Bg")
     private SceneObject? LastObj;
     private int tabIndex = -1;
 
-    public override void ProcessEvent(MsgBase tmpMsg) => ReceiveNoticeList(((Msg<CMD_GP_NoticeInfo>)tmpMsg).value);
-
     /// <summary>More about it, on a web page.</summary>
     public void OnClickJoin()
     {
@@ -29,7 +27,7 @@ public sealed class GongGaoDialog() : ServicePanel("Empty_PN_Bg")
     protected override void OnCreated()
     {
         base.OnCreated();
-        RegisterSelf(this, msgIds = [26099]);
+        On(HallMessages.Notices, ReceiveNoticeList);
     }
 
     protected override void OnFirstRun() => Ask(new CMD_GP_LoadNoticeInfo

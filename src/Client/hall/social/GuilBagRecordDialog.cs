@@ -10,20 +10,17 @@ public sealed class GuilBagRecordDialog() : HallPanel("Panel_GuildBagRecode")
     private const int LongestName = 7;
     private const int ShortName = 5;
 
-    public override void ProcessEvent(MsgBase tmpMsg)
-    {
-        var list = ((Msg<CMD_GC_FishClubPropInfo>)tmpMsg).value;
-        if (list.cbStatus != 1) return;
-        GetHolon("Text_NoRecode")?.Active = list.ClubPropInfo.Length == 0;
-        Rows.Fill(GetUIComponent<ScrollView>("ScrollViewRecode")?.Content, list.ClubPropInfo, Show);
-    }
-
     internal static string Shorten(string name) => name.Length > LongestName ? $"{name[..ShortName]}..." : name;
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        RegisterSelf(this, msgIds = [26147]);
+        On(HallMessages.GuildBag, list =>
+        {
+            if (list.cbStatus != 1) return;
+            GetHolon("Text_NoRecode")?.Active = list.ClubPropInfo.Length == 0;
+            Rows.Fill(GetUIComponent<ScrollView>("ScrollViewRecode")?.Content, list.ClubPropInfo, Show);
+        });
     }
 
     protected override void OnFirstRun()

@@ -55,16 +55,16 @@ public sealed partial class GuildDialog
 
     private void AddBag()
     {
-        On(26127, QueryBag);
-        On(26147, m =>
+        On(HallMessages.GuildBagChanged, QueryBag);
+        On(HallMessages.GuildBag, m =>
         {
             var list = ((Msg<CMD_GC_FishClubPropInfo>)m).value;
             if (list.cbStatus != 0) return;
             _bag = [.. list.ClubPropInfo.Where(item => item.dwGetUserID == 0)];
             UpdateGuildBagUI();
         });
-        On<Msg<CMD_GC_ClubPropOperateEcho>>(26148, m => Recevie_Guild_BagItemOperation(m.value.lErrorCode));
-        On(26149, Recevie_Guild_BagRecordClear);
+        On(HallMessages.GuildBagDone, m => Recevie_Guild_BagItemOperation(m.lErrorCode));
+        On(HallMessages.GuildBagEmptied, Recevie_Guild_BagRecordClear);
     }
 
     private void QueryBag() => SendMsg(new Msg<CMD_GC_ClubProp>(15159, new CMD_GC_ClubProp { dwClubID = Guild.userClubInfo.dwClubID }));

@@ -54,9 +54,9 @@ public sealed partial class GuildDialog() : GuildPanel("Panel_Guild")
     protected override void OnCreated()
     {
         base.OnCreated();
-        On(26125, UpdateGuildInfoUI);
-        On(26126, UpdateGuildPeople);
-        On(26145, _ =>
+        On(HallMessages.GuildChanged, UpdateGuildInfoUI);
+        On(HallMessages.GuildMembers, UpdateGuildPeople);
+        On(HallMessages.GuildLeft, _ =>
         {
             Object.Destroy();
             Guild.Clear();
@@ -129,6 +129,6 @@ public sealed partial class GuildDialog() : GuildPanel("Panel_Guild")
         var (items, applicants) = (Guild.IsBoss && _bag.Count > 0, Guild.IsBoss && Guild.tagClubAuditInfo.Count > 0);
         GetHolon("Tip_Exclamation_2")?.Active = items;
         GetHolon("Tip_Exclamation_3")?.Active = applicants;
-        SendMsg(new MsgBase(items || applicants ? (ushort)26128 : (ushort)26129));
+        (items || applicants ? HallMessages.GuildNewsOn : HallMessages.GuildNewsOff).Send();
     }
 }

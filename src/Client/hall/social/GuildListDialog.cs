@@ -17,12 +17,6 @@ public sealed class GuildListDialog() : GuildPanel("Panel_GuildList")
 
     private SceneObject? List => GetUIComponent<ScrollView>("GuildListScrollView")?.Content;
 
-    public override void ProcessEvent(MsgBase tmpMsg)
-    {
-        if (tmpMsg is Msg<CMD_GC_FishClubListInfo> list) Receive_GuildList_List(list.value);
-        else if (HallDataMgr.Instance.m_guildData.hasGuild) Object.Destroy();
-    }
-
     public void OnClickRefresh()
     {
         Click();
@@ -41,7 +35,11 @@ public sealed class GuildListDialog() : GuildPanel("Panel_GuildList")
     protected override void OnCreated()
     {
         base.OnCreated();
-        RegisterSelf(this, msgIds = [26143, 26125]);
+        On(HallMessages.Guilds, Receive_GuildList_List);
+        On(HallMessages.GuildChanged, () =>
+        {
+            if (HallDataMgr.Instance.m_guildData.hasGuild) Object.Destroy();
+        });
     }
 
     protected override void OnFirstRun()

@@ -10,15 +10,13 @@ public sealed class HallMsgRecord() : HallPanel("Empty_MsgRecord")
     private const int LowestVip = 3;
     private const int MostLetters = 60;
 
-    public override void ProcessEvent(MsgBase tmpMsg) => ReceiveNewMsg(((MsgString)tmpMsg).item);
-
     public void OnClickSend()
     {
         Click();
         var text = GetUIComponent<InputField>("Empty_MR_Input")?.Value ?? "";
         var me = HallDataMgr.Instance.m_accountData;
         if (text == "") GlobalTip.Instance?.ShowFlyTips("请输入内容");
-        else if (me.m_MemberOrder < LowestVip) GlobalTip.Instance?.ShowMessageBoxOkCanel("您的VIP不足，VIP3才能使用广播哦！", () => MsgCenter.Send(new MsgInt(26005, (int)HallButtonClick.Shop)));
+        else if (me.m_MemberOrder < LowestVip) GlobalTip.Instance?.ShowMessageBoxOkCanel("您的VIP不足，VIP3才能使用广播哦！", () => HallMessages.Open.Send((int)HallButtonClick.Shop));
         else if (me.m_Ingot < 1) GlobalTip.Instance?.ShowFlyTips("您的钻石不足！");
         else if (Functions.StrLength(text) > MostLetters) GlobalTip.Instance?.ShowFlyTips("最多输入30个汉字哦！");
         else GlobalTip.Instance?.ShowFlyTips("消息数量已超过上限！");
@@ -27,7 +25,7 @@ public sealed class HallMsgRecord() : HallPanel("Empty_MsgRecord")
     protected override void OnCreated()
     {
         base.OnCreated();
-        RegisterSelf(this, msgIds = [26139]);
+        On(HallMessages.BroadcastKept, ReceiveNewMsg);
     }
 
     protected override void OnFirstRun() => GlobalTip.Instance?.MsgRecord.ForEach(ReceiveNewMsg);

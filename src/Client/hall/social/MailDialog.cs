@@ -20,23 +20,6 @@ public sealed class MailDialog() : ServicePanel("Panel_Mail")
 
     private static string Password => Me.m_szPassword;
 
-    public override void ProcessEvent(MsgBase tmpMsg)
-    {
-        switch (tmpMsg)
-        {
-            case Msg<CMD_GP_QueryEmailListResult> list:
-                m_emailListData = list.value.EmailItem;
-                UpdateMailList();
-                break;
-            case Msg<CMD_GP_QueryEmailItemResult> item when item.value.EmailID == m_nCurSelectMailID:
-                ShowMailItemContent(item.value);
-                break;
-            case { msgId: 26049 or 26050 or 26052 }:
-                RequestRecord();
-                break;
-        }
-    }
-
     public void OnClickGetGift() => Change(HallSoundType.Click, new CMD_GP_ReciveEmailAdjunct { dwUserID = User, dwEmailID = (uint)m_nCurSelectMailID, szPassword = Password });
 
     public void OnClickDelete() => Change(HallSoundType.Close, new CMD_GP_RemoveEmailItem { dwUserID = User, dwEmailID = (uint)m_nCurSelectMailID, szPassword = Password });
@@ -48,7 +31,18 @@ public sealed class MailDialog() : ServicePanel("Panel_Mail")
     protected override void OnCreated()
     {
         base.OnCreated();
-        RegisterSelf(this, msgIds = [26047, 26048, 26049, 26052, 26050]);
+        On(HallMessages.Letters, list =>
+        {
+            m_emailListData = list.EmailItem;
+            UpdateMailList();
+        });
+        On(HallMessages.Letter, letter =>
+        {
+            if (letter.EmailID == m_nCurSelectMailID) ShowMailItemContent(letter);
+        });
+        On(HallMessages.LetterTaken, RequestRecord);
+        On(HallMessages.LettersChanged, RequestRecord);
+        On(HallMessages.LetterDeleted, RequestRecord);
     }
 
     protected override void OnFirstRun()

@@ -33,12 +33,6 @@ public sealed partial class GloryVipDialog() : ClaimPanel("Empty_GloryVip_Bg")
     /// <summary>Points to spend.</summary>
     private long _score;
 
-    public override void ProcessEvent(MsgBase tmpMsg)
-    {
-        if (tmpMsg is Msg<CMD_GP_LoadGloryVipResult> page) RefreshGloryItem(page.value);
-        else if (tmpMsg is Msg<CMD_GP_RewardFuntionResult> result) ReceiveGetRewardResult(result.value);
-    }
-
     public void OnSelectGloryType(int index)
     {
         Click();
@@ -72,7 +66,8 @@ public sealed partial class GloryVipDialog() : ClaimPanel("Empty_GloryVip_Bg")
     protected override void OnCreated()
     {
         base.OnCreated();
-        RegisterSelf(this, msgIds = [26182, 26181]);
+        On(HallMessages.GloryVip, RefreshGloryItem);
+        On(HallMessages.FunctionTaken, ReceiveGetRewardResult);
     }
 
     protected override void OnFirstRun() => RequestSceneGloryData(0);

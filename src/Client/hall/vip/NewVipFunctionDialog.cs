@@ -29,16 +29,6 @@ public sealed partial class NewVipFunctionDialog() : ClaimPanel("Empty_VipFuncti
     /// <summary>Nothing until the server has told it.</summary>
     private tagVipFuntion? VipFuntion;
 
-    public override void ProcessEvent(MsgBase tmpMsg)
-    {
-        switch (tmpMsg)
-        {
-            case Msg<CMD_GP_LoadFuntionInfo> { value: { wFuntionID: NobleFunction, VipFuntion: { } data } }: ReceiveVipFunctionInfo(data); break;
-            case Msg<CMD_GP_RewardFuntionResult> result: ReceiveGetRewardResult(result.value); break;
-            case Msg<CMD_GC_UserDomePayResult> payment: RefreshGiftItems(payment.value.cbVipWelfareIndex); break;
-        }
-    }
-
     /// <summary>One page shrinks away while the other grows.</summary>
     public void OnSelectLeftType(int index)
     {
@@ -77,7 +67,12 @@ public sealed partial class NewVipFunctionDialog() : ClaimPanel("Empty_VipFuncti
     protected override void OnCreated()
     {
         base.OnCreated();
-        RegisterSelf(this, msgIds = [26142, 26179, 26181]);
+        On(HallMessages.Functions, info =>
+        {
+            if (info is { wFuntionID: NobleFunction, VipFuntion: { } data }) ReceiveVipFunctionInfo(data);
+        });
+        On(HallMessages.FunctionTaken, ReceiveGetRewardResult);
+        On(HallMessages.PurchaseDelivered, payment => RefreshGiftItems(payment.cbVipWelfareIndex));
     }
 
     protected override void OnFirstRun()

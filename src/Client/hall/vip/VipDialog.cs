@@ -23,12 +23,6 @@ public sealed class VipDialog() : HallPanel("Panel_Vip")
 
     private static CAccountData Me => HallDataMgr.Instance.m_accountData;
 
-    public override void ProcessEvent(MsgBase tmpMsg)
-    {
-        if (tmpMsg is Msg<CMD_GP_VipWelfareUserInfo> record) SetDailyBonusButton(record.value.cbAlreadyCount == 0 && Me.m_MemberOrder != 0);
-        else if (tmpMsg is Msg<CMD_GP_VipWelfareResult> result) ReceiveVipResult(result.value.VipWelfareItem);
-    }
-
     public void OnClickBuy() => Leave(HallButtonClick.Shop, "Empty_NewShop", 32338);
 
     public void OnClickDailyBonus()
@@ -52,7 +46,8 @@ public sealed class VipDialog() : HallPanel("Panel_Vip")
     protected override void OnCreated()
     {
         base.OnCreated();
-        RegisterSelf(this, msgIds = [26071, 26072]);
+        On(HallMessages.NobleWelfarePlayer, record => SetDailyBonusButton(record.cbAlreadyCount == 0 && Me.m_MemberOrder != 0));
+        On(HallMessages.NobleWelfareTaken, result => ReceiveVipResult(result.VipWelfareItem));
     }
 
     protected override void OnFirstRun()
@@ -75,7 +70,7 @@ public sealed class VipDialog() : HallPanel("Panel_Vip")
             case Goods.RedPacket.Received: Me.m_RedPackage += award.lItemQuota / 10.0; break;
             default: HallDataMgr.Instance.m_bag.IncrementalUpdate((int)award.cbItemType, award.lItemQuota); break;
         }
-        SendMsg(new MsgBase(26121));
+        HallMessages.WalletChanged.Send();
         ReceiveDialog.items.Add(new ReceiveDialog.Item(award.cbItemType, award.lItemQuota));
         SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_Receive.prefab", 26214));
         SetDailyBonusButton(false);

@@ -28,7 +28,7 @@ public sealed class BindPhoneDialog() : PhoneCodeDialog("Panel_BindPhone", "Butt
     protected override void OnCreated()
     {
         base.OnCreated();
-        On(26022, () =>
+        On(HallMessages.PhoneBound, () =>
         {
             Me.m_pPhoneNum = phone;
             Session.m_cbBindEnabled = 1;

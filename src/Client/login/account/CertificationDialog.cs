@@ -25,7 +25,7 @@ public sealed class CertificationDialog() : HallPanel("Planel_Certification")
     protected override void OnCreated()
     {
         base.OnCreated();
-        On(26140, () => OnClickExit());
+        On(HallMessages.Certified, () => OnClickExit());
     }
 
     private void SendPutInfo(string name, string card)

@@ -26,6 +26,6 @@ public sealed class MergeCodeDialog() : HallPanel("Plane_MergeCode")
     protected override void OnCreated()
     {
         base.OnCreated();
-        On(26024, () => SceneManager.Instance.ReturnToLogin());
+        On(HallMessages.CodesMerged, () => SceneManager.Instance.ReturnToLogin());
     }
 }

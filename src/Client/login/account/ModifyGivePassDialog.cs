@@ -26,6 +26,6 @@ public sealed class ModifyGivePassDialog() : PhoneCodeDialog("Empty_MGP_Bg", "Em
     protected override void OnCreated()
     {
         base.OnCreated();
-        On(26028, () => OnClickExit());
+        On(HallMessages.PasswordChanged, () => OnClickExit());
     }
 }

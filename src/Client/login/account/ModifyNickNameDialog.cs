@@ -28,12 +28,12 @@ public sealed class ModifyNickNameDialog() : HallPanel("MNN_Panel_Small")
     protected override void OnCreated()
     {
         base.OnCreated();
-        On(26025, () =>
+        On(HallMessages.NameAccepted, () =>
         {
             HallDataMgr.Instance.m_accountData.m_pNickName = TempNick;
             HallDataMgr.Instance.m_bag.IncrementalUpdate(Goods.NickNameCard.Item, -1);
             GlobalTip.Instance?.ShowFlyTips("修改昵称成功");
-            foreach (var id in new ushort[] { 26116, 15138, 15118 }) SendMsg(new MsgBase(id));
+            foreach (var id in new ushort[] { HallMessages.NameChanged, 15138, 15118 }) SendMsg(new MsgBase(id));
             Object.Destroy();
         });
     }

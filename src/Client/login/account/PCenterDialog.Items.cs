@@ -125,7 +125,7 @@ public sealed partial class PCenterDialog
     private void ShowCount() => SetText("PCenter_PS_number", $"拥有数量：{Bag.GetValueOrDefault(CurPropID)}");
 
     private void OfferShop(string why) =>
-        GlobalTip.Instance?.ShowMessageBoxOkCanel(why, () => SendMsg(new MsgInt(26006, (int)HallButtonClick.Shop)), type: GlobalTip.MessageBoxType.ToPay);
+        GlobalTip.Instance?.ShowMessageBoxOkCanel(why, () => HallMessages.OpenDialog.Send((int)HallButtonClick.Shop), type: GlobalTip.MessageBoxType.ToPay);
 
     private void BuyOK(int PropID)
     {

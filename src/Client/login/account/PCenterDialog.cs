@@ -25,7 +25,7 @@ public sealed partial class PCenterDialog() : ServicePanel("PCenter_bg")
         if (index > 0) UpdateItemsData(index);
     }
 
-    public void OnClickVipHonor() => SendMsg(new MsgInt(26005, (int)HallButtonClick.Vip));
+    public void OnClickVipHonor() => HallMessages.Open.Send((int)HallButtonClick.Vip);
 
     public void OnClickCopy()
     {
@@ -49,25 +49,25 @@ public sealed partial class PCenterDialog() : ServicePanel("PCenter_bg")
     protected override void OnCreated()
     {
         base.OnCreated();
-        On<Msg<CMD_GP_GrowLevelParameter>>(26113, m => UpdateLevel(m.value));
-        On<Msg<CMD_GP_CannonParameter>>(26114, m => CannonParameter = m.value);
-        On<Msg<CMD_GP_WingParameter>>(26115, m => SetConnonData(m.value));
-        On(26116, _ =>
+        On(HallMessages.Levels, UpdateLevel);
+        On(HallMessages.Cannons, m => CannonParameter = m);
+        On(HallMessages.Wings, SetConnonData);
+        On(HallMessages.NameChanged, _ =>
         {
             SetText("PCenter_Nickname", Me.m_pNickName);
             RefreshBg();
         });
-        On(26141, RefreshCertification);
-        On(26028, _ =>
+        On(HallMessages.CertificationKnown, RefreshCertification);
+        On(HallMessages.PasswordChanged, _ =>
         {
             Session.m_cbInsureEnable = 1;
             SecurityInformationShow();
         });
-        On(26026, GiveOK);
-        On<MsgInt>(26027, m => BuyOK(m.value));
-        On(26036, OnRefreshInsureInfo);
-        On<Msg<CMD_GP_UserInsureSuccess>>(26037, m => OnProcessOperate(m.value));
-        On<Msg<CMD_GP_SearUserNickNameResult>>(26041, m => QueryNickSuccess(m.value));
+        On(HallMessages.ItemGiven, GiveOK);
+        On(HallMessages.ItemBought, BuyOK);
+        On(HallMessages.BankKnown, OnRefreshInsureInfo);
+        On(HallMessages.BankDone, OnProcessOperate);
+        On(HallMessages.NickName, QueryNickSuccess);
     }
 
     protected override void OnFirstRun()

@@ -28,7 +28,7 @@ public sealed class Pwd2Dialog() : HallPanel("Panel_Pwd2")
     protected override void OnCreated()
     {
         base.OnCreated();
-        On(26035, () =>
+        On(HallMessages.SecondPasswordSet, () =>
         {
             GlobalTip.Instance?.ShowFlyTips("二级密码设置成功");
             Object.Destroy();

@@ -23,7 +23,7 @@ public sealed class ReleasePhoneDialog() : PhoneCodeDialog("Panel_ReleasePhone",
     protected override void OnCreated()
     {
         base.OnCreated();
-        On(26023, () =>
+        On(HallMessages.PhoneReleased, () =>
         {
             Me.m_pPhoneNum = "";
             Session.m_cbBindEnabled = 0;

@@ -11,38 +11,38 @@ public sealed partial class ChatReplies
     private void AddFriends()
     {
         On<CMD_GC_UserFriendInfo>(1, 303, null, ReceiveFriends);
-        Answer<CMD_GC_SearchByGameIDSpeedResult>(132, 26152);
-        Answer<CMD_GC_SearchByGameIDResult>(203, 26150);
+        Answer(132, HallMessages.FriendsOffered);
+        Answer(203, HallMessages.FriendFound);
         On<CMD_GC_ApplyForNotify>(3, 201, null, ReceiveApply);
         On<CMD_GC_RespondNotify>(3, 202, null, static notice => Fly(TextLayout.Escape(notice.szNotifyContent)));
         On<CMD_GC_DeleteFriendNotify>(3, 206, null, notice =>
         {
             Data.m_FriendInfo.Remove(notice.dwFriendUserID);
             Tip?.HideLoadingTip();
-            Post(26151);
+            HallMessages.FriendsChanged.Send();
         });
-        Pass<CMD_GC_RespondUserChatNotify>(3, 200, null, 26156);
-        Pass<CMD_GC_RespondUserChatNotify>(3, 214, null, 26157);
-        Pass<CMD_GC_UserChatEcho>(3, 300, null, 26158);
+        Pass(3, 200, null, HallMessages.FriendWrote);
+        Pass(3, 214, null, HallMessages.FriendWroteBefore);
+        Pass(3, 300, null, HallMessages.ChatEcho);
         Echo<CMD_GC_ApplyForFriendEcho>(301);
-        Echo<CMD_GC_RespondFriendEcho>(302, success: 26155);
+        Echo<CMD_GC_RespondFriendEcho>(302, success: HallMessages.FriendAnswered);
         Echo<CMD_GC_SearchByGameIDEcho>(303);
         Echo<CMD_GC_DeleteFriendEcho>(306);
     }
 
-    private void Answer<T>(int sub, ushort id)
+    private void Answer<T>(int sub, Message<T> message)
         where T : CMD_GC_SearchByGameIDResult, new() => On<T>(3, sub, null, found =>
     {
         Tip?.HideLoadingTip();
-        SendMsg(new Msg<T>(id, found));
+        message.Send(found);
     });
 
-    private void Echo<T>(int sub, ushort success = 0)
+    private void Echo<T>(int sub, Message? success = null)
         where T : CMD_GC_UserChatEcho, new() => On<T>(3, sub, null, echo =>
     {
         Tip?.HideLoadingTip();
         Fly(echo.szDescribeString);
-        if (success != 0 && echo.lErrorCode == 0) Post(success);
+        if (echo.lErrorCode == 0) success?.Send();
     });
 
     /// <summary>The list only ever adds: who is no friend any more is told of by himself.</summary>
@@ -53,13 +53,13 @@ public sealed partial class ChatReplies
             Log.Info($"好友信息：name:{friend.szNickName}, status:{friend.cbMainStatus}");
             Data.m_FriendInfo[friend.dwUserID] = friend;
         }
-        Post(26159);
+        HallMessages.FriendGone.Send();
     }
 
     private void ReceiveApply(CMD_GC_ApplyForNotify apply)
     {
         Data.m_ApplyFriend.TryAdd(apply.dwRequestID, apply);
-        Post(26153);
-        SendMsg(new Msg<CMD_GC_ApplyForNotify>(26154, apply));
+        HallMessages.FriendAsks.Send();
+        HallMessages.FriendAsked.Send(apply);
     }
 }

@@ -18,15 +18,15 @@ public sealed partial class ChatReplies
         {
             Guild.Clear();
             Tip?.HideLoadingTip();
-            Post(26125);
+            HallMessages.GuildChanged.Send();
             Fly("渔会已解散");
         });
-        On(3, 5, "CMD_GC_USER.SUB_GC_CLUB_PROP_NOTIFY", _ => Post(26128, 26127));
-        On(3, 6, "CMD_GC_USER.SUB_GC_PROP_ALLGET_NOTIFY", _ => Post(26149));
+        On(3, 5, "CMD_GC_USER.SUB_GC_CLUB_PROP_NOTIFY", _ => Post(HallMessages.GuildNewsOn, HallMessages.GuildBagChanged));
+        On(3, 6, "CMD_GC_USER.SUB_GC_PROP_ALLGET_NOTIFY", _ => HallMessages.GuildBagEmptied.Send());
         On<CMD_GC_UserClubInfo>(3, 320, "CMD_GC_USER.CMD_GC_UserClubInfo", club =>
         {
             (Guild.hasGuild, Guild.userClubInfo) = (true, club);
-            Post(26125);
+            HallMessages.GuildChanged.Send();
         });
         On<CMD_GC_ClubMemberInfo>(3, 321, "CMD_GC_USER.SUB_S_USER_MEMBER", list =>
         {
@@ -35,9 +35,9 @@ public sealed partial class ChatReplies
                 if (person.cbStatus == 0) Guild.tagClubAuditInfo[person.dwUserID] = person;
                 else if (person.cbStatus == 1) Guild.tagClubMemberInfo[person.dwUserID] = person;
             }
-            Post(26126);
+            HallMessages.GuildMembers.Send();
         });
-        Pass<CMD_GC_FishClubListInfo>(3, 324, "CMD_GC_USER.SUB_S_FISHCLUB_LIST", 26143);
+        Pass(3, 324, "CMD_GC_USER.SUB_S_FISHCLUB_LIST", HallMessages.Guilds);
         On<CMD_GC_FishClubID_Result>(3, 325, "CMD_GC_USER.SUB_S_FISHCLUBID_RESULT", result =>
         {
             if (result.lResultCode != 0)
@@ -46,20 +46,21 @@ public sealed partial class ChatReplies
                 return;
             }
             Fly(result.szDescribeString);
-            Post(15118, 26121);
+            SendMsg(new MsgBase(15118));
+            HallMessages.WalletChanged.Send();
         });
         foreach (var end in new[] { 326, 333 }) On(3, end, "CMD_GC_USER.SUB_S_USER_MEMBER_FINISH", static _ => { });
         On<CMD_GC_ClubEcho>(3, 327, "CMD_GC_USER.SUB_S_APPLY_CLUB_RESULT", static echo => Fly(echo.szDescribeString));
         On<CMD_GC_ClubEcho>(3, 328, "CMD_GC_USER.SUB_S_APPLY_CLUB_RESULT", ReceiveLeave);
         On<CMD_GC_ClubEcho>(3, 329, "CMD_GC_USER.SUB_S_AUDIT_MEMBER_RESULT", static echo => Fly(echo.szDescribeString));
-        Pass<CMD_GC_FishClubPropInfo>(3, 330, "CMD_GC_USER.SUB_S_FISHCLUB_PROP_LIST", 26147);
+        Pass(3, 330, "CMD_GC_USER.SUB_S_FISHCLUB_PROP_LIST", HallMessages.GuildBag);
         On<CMD_GC_ClubPropOperateEcho>(3, 331, "CMD_GC_USER.SUB_S_CLUB_PROP_OPERATE_RESULT", echo =>
         {
             Fly(echo.szDescribeString);
             for (var i = 0; i < echo.dwPropID.Length; i++) Data.m_bag[(int)echo.dwPropID[i]] = echo.dwLeftPropCount[i];
-            SendMsg(new Msg<CMD_GC_ClubPropOperateEcho>(26148, echo));
+            HallMessages.GuildBagDone.Send(echo);
         });
-        Pass<CMD_GC_ClubMemberInfo>(3, 332, "CMD_GC_USER.SUB_S_AUDIT_MEMBER", 26146);
+        Pass(3, 332, "CMD_GC_USER.SUB_S_AUDIT_MEMBER", HallMessages.GuildApplicants);
     }
 
     private void ReceiveStatus(CMD_GC_UserOnlineStatusNotify status)
@@ -67,7 +68,7 @@ public sealed partial class ChatReplies
         if (!Guild.tagClubMemberInfo.TryGetValue(status.dwUserID, out var member)) return;
         member.cbMainStatus = status.cbMainStatus;
         member.LastLogonDate = Util.GetUnixTime();
-        Post(26126);
+        HallMessages.GuildMembers.Send();
     }
 
     private void ReceiveMember(CMD_GC_ClubMemberNotify change)
@@ -91,7 +92,7 @@ public sealed partial class ChatReplies
             Guild.tagClubMemberInfo[person.dwUserID] = person;
             Guild.tagClubAuditInfo.Remove(person.dwUserID);
         }
-        Post(26126);
+        HallMessages.GuildMembers.Send();
     }
 
     private void ReceiveLeave(CMD_GC_ClubEcho echo)
@@ -103,6 +104,6 @@ public sealed partial class ChatReplies
             return;
         }
         Fly(echo.szDescribeString);
-        Post(26145);
+        HallMessages.GuildLeft.Send();
     }
 }

@@ -18,7 +18,7 @@ public sealed partial class ChatReplies
         On<CMD_GC_UpdateUserInfoResult>(3, 334, null, wealth =>
         {
             (Me.m_AwardTicket, Me.m_UserScore, Me.m_RedPackage, Me.m_Ingot) = (wealth.dAwardTicket, wealth.lScore, wealth.dRedPackage, wealth.lIngot);
-            Post(26121);
+            HallMessages.WalletChanged.Send();
         });
         On<CMD_GC_GameUpdateNotify>(3, 349, null, ReceiveVersion);
         On(3, 401, null, packet =>
@@ -27,31 +27,31 @@ public sealed partial class ChatReplies
                 ReceiveSystemMessage(packet.Read<CMD_CM_SystemMessage>());
         });
         On(3, 501, null, static packet => Array.ForEach(packet.ReadAll<tagMessageEcho>(), static echo => Tip?.ProductGlobalMsg(echo)));
-        Pass<tagActivityAnswer>(3, 502, null, 26170, RoomMessages.QuizOffered);
-        Pass<CMD_GS_UserAnswerResult>(3, 504, null, 26172);
+        Pass(3, 502, null, HallMessages.QuizOffered, RoomMessages.QuizOffered);
+        Pass(3, 504, null, HallMessages.QuizAnswered);
         On<CMD_GC_UserDomePayResult>(3, 510, null, ReceiveDelivery);
         On(3, 511, null, _ =>
         {
             Data.m_loginSetting.m_cbSeeEmailCount++;
-            Post(26122);
+            HallMessages.LettersWait.Send();
         });
     }
 
     private void AddGames()
     {
-        Pass<CMD_CS_S_EnterPalaceDB>(6, 100, null, 26135);
-        Pass<CMD_CS_S_AttackPalaceDB>(6, 101, null, 26136);
-        Pass<CMD_CS_S_PalaceDBOpenTreasureBox>(6, 103, null, 26137);
-        Pass<CMD_GC_S_PalaceDBRecord>(6, 104, null, 26138);
-        Pass<tagAquariumConfig>(8, 100, null, 26167);
-        Pass<CMD_CS_S_AqueriumBetResult>(8, 200, null, 26168);
-        Pass<CMD_CS_S_OpenAqueriumResult>(8, 300, null, 26169);
+        Pass(6, 100, null, HallMessages.PalaceEntered);
+        Pass(6, 101, null, HallMessages.PalaceAttacked);
+        Pass(6, 103, null, HallMessages.PalaceBoxOpened);
+        Pass(6, 104, null, HallMessages.PalaceRecords);
+        Pass(8, 100, null, HallMessages.Aquarium);
+        Pass(8, 200, null, HallMessages.AquariumBet);
+        Pass(8, 300, null, HallMessages.AquariumOpened);
     }
 
     private void ReceiveVersion(CMD_GC_GameUpdateNotify notice)
     {
         if (notice.fAppVer == AppConst.VERSION && $"p{notice.fResVer:G7}" == AppConst.RESVERSION) return;
-        Post(RoomMessages.ToHall);
+        RoomMessages.ToHall.Send();
         Tip?.ShowErrorTip(Define.ChanglDefault, Host.Current.Quit);
     }
 
@@ -76,9 +76,9 @@ public sealed partial class ChatReplies
         if (delivery.dMemberExp > 0) Me.m_FirstPay = 1;
         RoomMessages.PurchaseDelivered.Send(delivery);
         MoleMessages.PurchaseDelivered.Send(delivery);
-        Post(RoomMessages.VipChanged);
-        SendMsg(new Msg<CMD_GC_UserDomePayResult>(26142, delivery));
-        Post(26121, LevelMessages.WalletChanged);
+        RoomMessages.VipChanged.Send();
+        HallMessages.PurchaseDelivered.Send(delivery);
+        Post(HallMessages.WalletChanged, LevelMessages.WalletChanged);
 
         // Who hears of the delivery may still compare with the cannon that the player had.
         Me.nUserGunMul = delivery.nGunMul;

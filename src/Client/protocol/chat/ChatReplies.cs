@@ -5,6 +5,7 @@ using Client.Net;
 using Client.Ui;
 using Protocol;
 using static Protocol.CMD_GC_LOGON;
+using Message = Client.Framework.Message;
 
 namespace Client.Chat;
 
@@ -63,15 +64,15 @@ public sealed partial class ChatReplies : NetBase
         where T : Record, new() => On(main, sub, name, packet => handle(packet.Read<T>()));
 
     /// <summary>Hands a record on as it came.</summary>
-    private void Pass<T>(int main, int sub, string? name, params ushort[] ids)
+    private void Pass<T>(int main, int sub, string? name, params Message<T>[] messages)
         where T : Record, new() => On<T>(main, sub, name, record =>
     {
-        foreach (var id in ids) SendMsg(new Msg<T>(id, record));
+        foreach (var message in messages) message.Send(record);
     });
 
-    private void Post(params ReadOnlySpan<ushort> ids)
+    private void Post(params ReadOnlySpan<Message> messages)
     {
-        foreach (var id in ids) SendMsg(new MsgBase(id));
+        foreach (var message in messages) message.Send();
     }
 
     private static void Fly(string text) => Tip?.ShowFlyTips(text);

@@ -80,9 +80,9 @@ public sealed class LoginSvrNetMsg : NetBase
         LogToFile.LogServer("[S]CMD_User_Service.SUB_GP_QUERY_MEMBER_LIST_RESULT");
     }
 
-    private void Post<T>(ushort id, T record, string name)
+    private void Post<T>(Message<T> message, T record, string name)
     {
         LogToFile.LogServer($"[S]{name}");
-        SendMsg(new Msg<T>(id, record));
+        message.Send(record);
     }
 }

@@ -105,7 +105,7 @@ public sealed partial class GameService
             case 1:
                 GlobalTip.Instance?.ShowErrorTip("认证成功");
                 AppConst.fishCamera?.Blur(false);
-                SendMsg(new MsgBase(26140));
+                HallMessages.Certified.Send();
                 RoomMessages.TouchesOn.Send(true);
                 CardMessages.CoverTable.Send(false);
                 break;

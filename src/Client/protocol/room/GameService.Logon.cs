@@ -47,11 +47,11 @@ public sealed partial class GameService
     {
         (ushort Done, ushort Progress) loader = Session.m_bStartGame switch
         {
-            GameState.Hall => (26007, 26003),
+            GameState.Hall => (HallMessages.RoomReady, HallMessages.RoomProgress),
             GameState.CardRoom => (29006, 29003),
             GameState.FishRoom => (LevelMessages.RoomReady, LevelMessages.RoomProgress),
             GameState.ReadpacketRoom => (LevelMessages.RedPacketRoomReady, LevelMessages.RedPacketRoomProgress),
-            GameState.GameLoading => (26277, 0),
+            GameState.GameLoading => (HallMessages.GameReady, 0),
             _ => default,
         };
         if (loader.Done != 0) SendMsg(new MsgBase(loader.Done));
@@ -129,6 +129,6 @@ public sealed partial class GameService
         }
         GlobalTip.Instance?.ShowErrorTip(result.szDescribeString, LeaveGame);
         Disconnect();
-        SendMsg(new MsgBase(26120));
+        HallMessages.EntryGivenUp.Send();
     }
 }

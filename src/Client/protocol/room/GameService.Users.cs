@@ -26,7 +26,7 @@ public sealed partial class GameService
         On<CMD_GR_RequestFailure>(164, 103, "CMD_GR_USER.SUB_GR_REQUEST_FAILURE", OnRefused);
         On<CMD_GR_UserTablePassword>(164, 105, "CMD_GR_USER.CMD_GR_UserTablePassword", static password => Account.m_roomCardId = password.szDescribeString);
         On<CMD_GR_S_SendTrumpet>(164, 305, "CMD_GR_USER.SUB_GR_PROPERTY_TRUMPET", OnTrumpet);
-        On<CMD_GR_RewardMoneyTop>(164, 422, "CMD_GR_USER.CMD_GR_RewardMoneyTop", top => SendMsg(new Msg<CMD_GR_RewardMoneyTop>(26178, top)));
+        On<CMD_GR_RewardMoneyTop>(164, 422, "CMD_GR_USER.CMD_GR_RewardMoneyTop", top => HallMessages.WeekRanking.Send(top));
         On<CMD_GR_MerberOrder>(164, 500, "CMD_GR_USER.CMD_GR_MerberOrder", order =>
         {
             Account.m_MemberOrder = order.cbMemberOrder;
@@ -93,7 +93,7 @@ public sealed partial class GameService
         GlobalTip.Instance?.HideLoadingTip();
         if (Session.m_bStartGame != GameState.CardRoom) Disconnect();
         if (Session.m_bStartGame == GameState.ReadpacketRoom) ViewMessages.ExitRoom.Send();
-        SendMsg(new MsgBase(26120));
+        HallMessages.EntryGivenUp.Send();
     }
 
     /// <summary>"who$says$what$goods"; anything else is not shown.</summary>

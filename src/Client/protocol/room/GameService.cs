@@ -174,7 +174,7 @@ public sealed partial class GameService : NetBase
         if (Session.m_bStartGame == GameState.Game) RoomMessages.ConnectionLost.Send();
         GlobalTip.Instance?.HideLoadingTip();
         GlobalTip.Instance?.ShowErrorTip("与服务器连接失败,请检查网络后重试!", LeaveGame);
-        SendMsg(new MsgBase(26120));
+        HallMessages.EntryGivenUp.Send();
     }
 
     private static bool IsInGame => Session.m_bStartGame is GameState.Game or GameState.GameResLoad or GameState.TabelChange;

@@ -37,7 +37,7 @@ public sealed class ChangeBoxDialog() : RankedDialog("Empty_ChangeBox_Bg", Parts
     protected override void OnCreated()
     {
         base.OnCreated();
-        On<Msg<CMD_S_OpenBox>>(26105, opened => ReceiveOpenBox(opened.value));
+        On(HallMessages.BoxOpened, ReceiveOpenBox);
     }
 
     protected override void OnFirstRun()

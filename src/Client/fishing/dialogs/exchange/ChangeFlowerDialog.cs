@@ -21,7 +21,7 @@ public sealed class ChangeFlowerDialog() : RankedDialog("Empty_ChangeFlower_Bg",
     protected override void OnCreated()
     {
         base.OnCreated();
-        On<Msg<CMD_S_FlowerChange>>(26104, change => ReceiveChangeFlower(change.value));
+        On(HallMessages.FlowersExchanged, ReceiveChangeFlower);
     }
 
     protected override void RefreshPanelData()

@@ -91,7 +91,7 @@ public sealed class ChangeJadeDialog() : HallPanel("Empty_ChangeJade_Bg")
     protected override void OnCreated()
     {
         base.OnCreated();
-        On<Msg<CMD_S_ChangeJade>>(26103, m => ReceiveChangeJade(m.value));
+        On(HallMessages.GemsExchanged, ReceiveChangeJade);
     }
 
     protected override void OnFirstRun()

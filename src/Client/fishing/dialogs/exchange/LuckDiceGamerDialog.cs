@@ -57,7 +57,7 @@ public sealed class LuckDiceGamerDialog() : HallPanel("Empty_LuckDiceGamer_BG")
     protected override void OnCreated()
     {
         base.OnCreated();
-        On<Msg<CMD_S_DiceResult>>(26107, m => ReceiveOptionLuckDice(m.value));
+        On(HallMessages.DiceResult, ReceiveOptionLuckDice);
     }
 
     protected override void OnFirstRun()

@@ -43,7 +43,7 @@ public abstract class RankedDialog(string panel, RankedParts parts) : HallPanel(
     protected override void OnCreated()
     {
         base.OnCreated();
-        On<Msg<CMD_GR_RewardMoneyTop>>(26178, m => ReceiveRewardMoneyTop(m.value));
+        On(HallMessages.WeekRanking, ReceiveRewardMoneyTop);
     }
 
     /// <summary>Fills the own page.</summary>
