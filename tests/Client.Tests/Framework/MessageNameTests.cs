@@ -10,11 +10,14 @@ public sealed partial class MessageNameTests
     /// <summary>What nobody shows yet, and what only scripts hear. A name leaves this list with its first listener.</summary>
     private static readonly string[] Unheard =
     [
-        "LevelMessages.RedPacketRoomProgress", "LevelMessages.RedPacketRoomReady", "LevelMessages.RedPacketServersKnown",
-        "LevelMessages.RoomProgress", "LoginMessages.News", "MoleMessages.BossMoles", "RoomMessages.BossComes", "RoomMessages.BossLeaves",
-        "RoomMessages.CashRedPacketDue", "RoomMessages.CatchRefused", "RoomMessages.GodsFree", "RoomMessages.OwnSeatLost", "RoomMessages.PingStopped",
-        "RoomMessages.PiranhaAttack", "RoomMessages.PiranhasEnd", "RoomMessages.ScoreExchanged", "RoomMessages.SmallPiranhas",
-        "RoomMessages.UniversalShotHit",
+        "HallMessages.BankRefused", "HallMessages.ExchangeRecords", "HallMessages.FunctionsRefused", "HallMessages.GoldFishTaken",
+        "HallMessages.GuildApplicants", "HallMessages.GuildNewsOff", "HallMessages.GuildNewsOn", "HallMessages.ItemMade", "HallMessages.ItemSent",
+        "HallMessages.LivelyAward", "HallMessages.LotteryPlayer", "HallMessages.NobleWelfare", "HallMessages.Ranking", "HallMessages.ServersUpdated",
+        "HallMessages.TaskResult", "HallMessages.Tasks", "HallMessages.TasksComplete", "LevelMessages.RedPacketRoomProgress",
+        "LevelMessages.RedPacketRoomReady", "LevelMessages.RedPacketServersKnown", "LevelMessages.RoomProgress", "LoginMessages.News",
+        "MoleMessages.BossMoles", "RoomMessages.BossComes", "RoomMessages.BossLeaves", "RoomMessages.CashRedPacketDue", "RoomMessages.CatchRefused",
+        "RoomMessages.GodsFree", "RoomMessages.OwnSeatLost", "RoomMessages.PingStopped", "RoomMessages.PiranhaAttack", "RoomMessages.PiranhasEnd",
+        "RoomMessages.ScoreExchanged", "RoomMessages.SmallPiranhas", "RoomMessages.UniversalShotHit",
     ];
 
     private static IEnumerable<(string Name, ushort Id)> Names =>

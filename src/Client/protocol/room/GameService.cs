@@ -158,7 +158,7 @@ public sealed partial class GameService : NetBase
                 GlobalTip.Instance?.ShowLoadingTip(-1);
                 break;
             case GameServerKindID.Fish or GameServerKindID.FishRedPackage or GameServerKindID.FishBoom or GameServerKindID.FishCash or GameServerKindID.FishCrit:
-                SendMsg(new MsgBase(32173));
+                RoomMessages.Reconnect.Send();
                 break;
         }
     }
