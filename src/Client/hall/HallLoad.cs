@@ -41,7 +41,7 @@ public sealed class HallLoad : HallBase
         if (SceneManager.Instance.m_waitAddRoom is GameServerKindID.Fish or GameServerKindID.FishRedPackage or GameServerKindID.FishBoom or GameServerKindID.FishCash or GameServerKindID.FishCrit)
             SendMsg(new MsgBase(15150));
         AppConst.gameSvr.Disconnect();
-        SendMsg(new MsgBase(24012));
+        ViewMessages.ExitRoom.Send();
         GlobalTip.Instance?.ShowFlyTips("连接超时");
         GlobalTip.Instance?.HideLoadingTip();
         Hide();

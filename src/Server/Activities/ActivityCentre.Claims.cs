@@ -9,7 +9,6 @@ public sealed partial class ActivityCentre
 {
     /// <summary>The kind of purchase, as clients name it.</summary>
 
-
     /// <summary>The items of an activity, and the numbers of its two packs.</summary>
     private static readonly Dictionary<int, (int Goods, int Worth, int Small, int Large)> Packs = new()
     {

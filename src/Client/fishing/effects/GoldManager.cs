@@ -11,7 +11,6 @@ namespace Client.Fishing.GameFishRedPackage;
 /// <summary>Coins and diamonds on their way to the seats. Its points are those of the screen, from the lower left.</summary>
 public class GoldManager : FishRedPackageBase
 {
-
     /// <summary>From so many times the shot on, a catch is good, and great.</summary>
     private const double Good = 10, Great = 50;
 
@@ -25,25 +24,11 @@ public class GoldManager : FishRedPackageBase
     /// <summary>By the joy over a catch.</summary>
     private static readonly string[] CoinSounds = ["fish_sound1/coins_small", "fish_sound1/coins_good", "fish_sound1/coins_great"];
 
-    private readonly Dictionary<ushort, Action<MsgBase>> _actions;
-
     /// <summary>The frames of a turning coin, by the kind of room.</summary>
     private readonly Dictionary<int, Sprite[]> m_dicSprites = [];
 
     private double _lastCatch = double.NegativeInfinity;
     private int _streak;
-
-    public GoldManager() => _actions = new()
-    {
-        [32284] = Keep("GlodGroup"),
-        [32285] = Keep("GlodItem"),
-        [32290] = Keep("DiamondItem"),
-        [32291] = Keep("DiamondItemTxt"),
-        [32214] = m => CreateGoldItem((MsgDeadFishData)m),
-        [32215] = m => CreateBoomItem((MsgEffectData)m),
-        [32216] = m => CreateDiamondItem((MsgDeadFishDataDiamond)m),
-        [32217] = m => CreateDiamondTxt((MsgDeadFishDataDiamond)m),
-    };
 
     public static GoldManager? Instance { get; private set; }
 
@@ -169,7 +154,7 @@ public class GoldManager : FishRedPackageBase
                 .Join(diamond.TweenX(seat.X, 0.6).Ease(Ease.Linear))
                 .OnComplete(() => ObjectPool.GetSingleton().RecoverObj("DiamondItem", diamond));
         }
-        SendMsg(new MsgTowInt64(32220, dead.m_nChairId, dead.m_nScore));
+        SendMsg(new MsgTowInt64(RoomMessages.SeatWinsDiamonds, dead.m_nChairId, dead.m_nScore));
         var (x, loudness) = (dead.m_fPtX, LoudnessOf(dead.m_nChairId));
         SoundManager.PlayAt(x, "fish_sound1/20", loudness);
         Tween.After(2, () => SoundManager.PlayAt(seat.X, "fish_sound1/11", loudness), realTime: true, this);

@@ -111,7 +111,7 @@ public partial class FishManager
     {
         var seat = Display(record.chair_id);
         SeatManager.Instance?.m_listSeat.ElementAtOrDefault(seat)?.Await(record.fish_score);
-        SendMsg(new MsgDeadFishData(32214, at.X, at.Y, seat, record.fish_score, record.nPropertyID, record.nPropertyCount,
+        SendMsg(new MsgDeadFishData(RoomMessages.DropCoins, at.X, at.Y, seat, record.fish_score, record.nPropertyID, record.nPropertyCount,
             record.fish_kind, record.bHitLimit, true, record.i64AddGold, record.wAddMul));
     }
 

@@ -46,7 +46,6 @@ public partial class SeatManager : FishRedPackageBase
         On(RoomMessages.UsersStatus, RefreshAllUserStatue);
         On(RoomMessages.TableCleared, ResetSeatItem);
 
-
         // Shots
         On(RoomMessages.TurnCannon, OnRotateCannon);
         On(RoomMessages.Fire, OnFireBullte);
@@ -54,7 +53,6 @@ public partial class SeatManager : FishRedPackageBase
         On(RoomMessages.OtherFires, ReciveOtherFireBullet);
         On(RoomMessages.FireStarts, m => OfChair(m).OnStartFire());
         On(RoomMessages.FireStops, m => OfChair(m).OnStopFire());
-
 
         // Money
         On(RoomMessages.ShowWonCoins, m => Give(m, static (seat, amount) => seat.ShowGetCoinText(amount)));
@@ -69,7 +67,6 @@ public partial class SeatManager : FishRedPackageBase
         On(RoomMessages.ReliefDue, BaseEnsureReachTip);
         On(RoomMessages.ReliefPaid, BaseEnsureReachResult);
 
-
         // Cannons, wings and levels
         On(RoomMessages.CannonUpgraded, onUpgradeFort);
         On(RoomMessages.CannonInfo, OnReflashBattry);
@@ -78,7 +75,6 @@ public partial class SeatManager : FishRedPackageBase
         On(RoomMessages.UserInfo, UpdateUserInfo);
         On(RoomMessages.VipChanged, UpdateVipData);
         On(RoomMessages.LevelUp, UserLevelUp);
-
 
         // Modes
         On(RoomMessages.RageOn, m => OfChair(m).ChangeRageEffect(true));

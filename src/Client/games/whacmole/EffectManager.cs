@@ -15,7 +15,6 @@ public sealed partial class EffectManager : WhacMoleBase
 
     private static readonly Vector3 BesideTheHole = new(100, 30, 0);
 
-
     /// <summary>What covers the room and goes when it has ended.</summary>
     private readonly List<SceneObject> _banners = [];
 

@@ -26,7 +26,6 @@ public sealed partial class NewActivityDialog
     /// <summary>The award of a draw that its page still plays.</summary>
     private Action? _award;
 
-
     /// <summary>How many of its item were staked.</summary>
     private int OPCount => _cost is [var first, ..] ? first.Count : 0;
 

@@ -73,30 +73,30 @@ public sealed partial class UserServiceReplies : NetBase
         AddMail();
         AddNobles();
         AddEvents();
-        Post<CMD_GP_LotteryUserInfo>(342, 26058);
-        Post<CMD_GP_RealTimeNoticeResult>(362, 26098);
-        Post<CMD_GP_ActivityInfo>(474, 26077);
-        Post<CMD_GP_ActivityResult>(475, 26079);
-        _replies[476] = _ => SendMsg(new MsgBase(26078));
-        Post<CMD_GP_SendActivityUserInfo>(477, 26080);
-        Post<CMD_GP_ActiveRecordResult>(479, 26082);
+        Post(342, HallMessages.LotteryPlayer);
+        Post(362, HallMessages.Notice);
+        Post(474, HallMessages.Activities);
+        Post(475, HallMessages.ActivityResult);
+        _replies[476] = _ => HallMessages.ActivitiesComplete.Send();
+        Post(477, HallMessages.ActivityPlayer);
+        Post(479, HallMessages.ActivityRecords);
         Reply<CMD_GP_NoticeInfo>(481, ReceiveNotices);
-        Post<CMD_GP_UserActiveData>(485, 26081);
+        Post(485, HallMessages.ActivityData);
         Reply<CMD_GP_NewPlayGiftForDay>(497, gifts => Data.m_SevenData.data = gifts);
         Reply<CMD_GP_LivelyAward>(498, award => Data.m_ActivityData.data = award);
         Reply<CMD_GP_OperateSuccess>(500, ReceiveSuccess);
         Reply<CMD_GP_OperateFailure>(501, failure =>
         {
             GlobalTip.Instance?.ShowFlyTips(failure.szDescribeString);
-            SendMsg(new MsgBase(26060));
+            HallMessages.Refused.Send();
         });
-        Post<CMD_GP_LotteryTickResult>(701, 26086);
-        Post<CMD_GP_LoadPigStockResult>(910, LevelMessages.PigStock);
+        Post(701, HallMessages.LotteryTickets);
+        Post(910, LevelMessages.PigStock);
     }
 
     /// <param name="read">What the answer brings, or nothing for a refusal.</param>
     /// <param name="told">The message that tells a success to others than who has asked.</param>
-    private void Books<T>(int sub, Func<T, Award?> read, ushort told = 0)
+    private void Books<T>(int sub, Func<T, Award?> read, Message<T>? told = null)
         where T : Record, new()
     {
         var reader = Reader<T>(sub);
@@ -105,7 +105,7 @@ public sealed partial class UserServiceReplies : NetBase
             var answer = reader(packet);
             if (read(answer) is not { } award) return null;
             award.Book(price);
-            if (told != 0) SendMsg(new Msg<T>(told, answer));
+            told?.Send(answer);
             return award;
         };
     }
