@@ -24,14 +24,16 @@ public sealed class SeatManager : GameFishRedPackage.SeatManager
 
     protected override void AddMessages()
     {
+        base.AddMessages();
+
         // What the boxes of this room hold is shown and booked by their own dialog.
-        Actions.Remove(32051);
-        Actions[32103] = _ => CalucProgressCount();
-        Actions[32224] = _ => ResetProgressPrecent();
-        Actions[32146] = _ => GetMySelfSeat()?.ChangeRageEffect(true);
-        Actions[32147] = _ => GetMySelfSeat()?.ChangeRageEffect(false);
-        Actions[32148] = _ => GetMySelfSeat()?.ChangeScatterloaEffect(true);
-        Actions[32149] = _ => GetMySelfSeat()?.ChangeScatterloaEffect(false);
+        Off(RoomMessages.TorpedoBoxOpened);
+        On(RoomMessages.StakeChanged, CalucProgressCount);
+        On(RoomMessages.StarsSpent, ResetProgressPrecent);
+        On(RoomMessages.OwnRageOn, () => GetMySelfSeat()?.ChangeRageEffect(true));
+        On(RoomMessages.OwnRageOff, () => GetMySelfSeat()?.ChangeRageEffect(false));
+        On(RoomMessages.OwnBarrelsOn, () => GetMySelfSeat()?.ChangeScatterloaEffect(true));
+        On(RoomMessages.OwnBarrelsOff, () => GetMySelfSeat()?.ChangeScatterloaEffect(false));
     }
 
     public static SeatManager? Own => Instance as SeatManager;

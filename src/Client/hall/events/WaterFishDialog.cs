@@ -43,18 +43,6 @@ public sealed class WaterFishDialog() : HallPanel("Empty_WaterFish_BG")
         SendWaterFish();
     }
 
-    public override void ProcessEvent(MsgBase tmpMsg)
-    {
-        switch (tmpMsg)
-        {
-            case Msg<tagAquariumConfig> state: RefreshWaterFishInfo(state.value); break;
-            case Msg<CMD_CS_S_AqueriumBetResult> result: WaterResult(result.value); break;
-            case Msg<CMD_CS_S_OpenAqueriumResult> opened: OpenAqueriumResult(opened.value); break;
-            // Bait was delivered.
-            case { msgId: 26011 }: Refresh(); break;
-        }
-    }
-
     public void OnClickSelectProperty(int food)
     {
         Click();
@@ -110,6 +98,9 @@ public sealed class WaterFishDialog() : HallPanel("Empty_WaterFish_BG")
         On(HallMessages.Aquarium, RefreshWaterFishInfo);
         On(HallMessages.AquariumBet, WaterResult);
         On(HallMessages.AquariumOpened, OpenAqueriumResult);
+
+        // Bait was delivered.
+        On(HallMessages.PurchaseCredited, Refresh);
     }
 
     protected override void OnFirstRun()

@@ -68,8 +68,8 @@ public sealed partial class GameService
         Account.m_dwServer = 0;
         Disconnect();
         // A table that was lost must not go on counting while the player reads.
-        SendMsg(new MsgBase(32174));
-        SendMsg(new MsgBase(26120));
+        RoomMessages.ConnectionLost.Send();
+        HallMessages.EntryGivenUp.Send();
     }
 
     private void OnLogonFinish()
@@ -115,7 +115,7 @@ public sealed partial class GameService
         Session.m_bGameLoginThenSit = true;
         Account.m_dwKindID = (ushort)locked.dwLockKindID;
         Account.m_dwServer = locked.dwLockServerID;
-        SendMsg(new MsgBase(26120));
+        HallMessages.EntryGivenUp.Send();
         ReturnToHall();
         SendMsg(new Msg<ushort, ushort, byte>(15069, Any, (ushort)locked.dwLockServerID, 1));
     }

@@ -182,13 +182,13 @@ public sealed partial class GameService : NetBase
     /// <summary>A game without a server or a table is left; a room picker stays.</summary>
     private void LeaveGame()
     {
-        if (IsInGame) SendMsg(new MsgGameType(24014, SceneManager.Instance.m_waitAddGame));
+        if (IsInGame) ViewMessages.ExitGame.Send(SceneManager.Instance.m_waitAddGame);
     }
 
     /// <summary>Back to the hall, from a game or from a room picker.</summary>
     private void ReturnToHall()
     {
         if (IsInGame) LeaveGame();
-        else SendMsg(new MsgBase(24012));
+        else ViewMessages.ExitRoom.Send();
     }
 }
