@@ -47,7 +47,7 @@ public sealed class Texture(int width, int height) : IDisposable
     ~Texture()
     {
         if (_id == 0) return;
-        lock (Dropped) Dropped.Add((_id, Width * Height * 4));
+        lock (Dropped) Dropped.Add((_id, Bytes));
     }
 
     /// <summary>Bytes of all pictures on the graphics card.</summary>
@@ -167,12 +167,13 @@ public sealed class Texture(int width, int height) : IDisposable
             if (_id == 0)
             {
                 var clear = pixels == null ? (byte*)Clear() : null;
-                _id = Rlgl.LoadTexture(pixels != null ? pixels : clear, Width, Height, PixelFormat.UncompressedR8G8B8A8, 1);
+                var copies = _unpacked != null && own == null ? Copies : 1;
+                _id = Rlgl.LoadTexture(pixels != null ? pixels : clear, Width, Height, PixelFormat.UncompressedR8G8B8A8, copies);
                 NativeMemory.Free(clear);
-                Memory += Width * Height * 4;
-                Rlgl.TextureParameters(_id, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+                Memory += Bytes;
+                Rlgl.TextureParameters(_id, Rlgl.TEXTURE_MIN_FILTER, copies > 1 ? Rlgl.TEXTURE_FILTER_MIP_LINEAR : Rlgl.TEXTURE_FILTER_LINEAR);
                 Rlgl.TextureParameters(_id, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
-                if (_read != null) MakeSmaller();
+                if (copies > 1) Rlgl.TextureParameters(_id, Rlgl.TEXTURE_MIPMAP_BIAS_RATIO, Sharper);
                 SetEdges();
             }
             else
@@ -184,13 +185,37 @@ public sealed class Texture(int width, int height) : IDisposable
         Forget();
     }
 
-    /// <summary>Pages are mostly seen at less than half their size: smaller copies keep edges smooth there.</summary>
-    private unsafe void MakeSmaller()
+    /// <summary>On the graphics card; the smaller copies of a page take a third more.</summary>
+    private int Bytes => Width * Height * (_read == null ? 12 : 16) / 3;
+
+    /// <summary>
+    /// A page is mostly seen at less than half its size: copies of a half, a quarter and so on keep its edges smooth there. They
+    /// lie behind it in memory, down to a single pixel.
+    /// </summary>
+    private int Copies => 1 + int.Log2(Math.Max(Width, Height));
+
+    internal static unsafe void AddCopies(uint* from, int width, int height)
     {
-        var copies = 0;
-        Rlgl.GenTextureMipmaps(_id, Width, Height, PixelFormat.UncompressedR8G8B8A8, &copies);
-        Rlgl.TextureParameters(_id, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_MIP_LINEAR);
-        Rlgl.TextureParameters(_id, Rlgl.TEXTURE_MIPMAP_BIAS_RATIO, Sharper);
+        const uint Half = 0x00FF00FF, Round = 0x00020002;
+        while (width > 1 || height > 1)
+        {
+            var to = from + (width * height);
+            var (right, below) = (width > 1 ? 1 : 0, height > 1 ? width : 0);
+            var (w, h) = (Math.Max(1, width / 2), Math.Max(1, height / 2));
+            for (var y = 0; y < h; y++)
+            {
+                var row = from + (2 * y * below);
+                for (var x = 0; x < w; x++, row += 1 + right)
+                {
+                    var (a, b, c, d) = (row[0], row[right], row[below], row[below + right]);
+                    var even = ((a & Half) + (b & Half) + (c & Half) + (d & Half) + Round) >> 2;
+                    var odd = ((a >> 8) & Half) + ((b >> 8) & Half) + ((c >> 8) & Half) + ((d >> 8) & Half) + Round;
+                    to[(y * w) + x] = (even & Half) | ((odd << 6) & ~Half);
+                }
+            }
+            from = to;
+            (width, height) = (w, h);
+        }
     }
 
     /// <summary>Clear pixels with a white corner.</summary>
@@ -205,7 +230,9 @@ public sealed class Texture(int width, int height) : IDisposable
     private unsafe nint Unpack()
     {
         var size = Width * Height * 4;
-        var memory = (nint)NativeMemory.Alloc((nuint)size);
+
+        // All copies together are a third of it, and a little for odd sides.
+        var memory = (nint)NativeMemory.Alloc((nuint)((size * 4L / 3) + (16 * (Width + Height))));
         var rows = new Span<byte>((void*)memory, size);
         try
         {
@@ -218,6 +245,7 @@ public sealed class Texture(int width, int height) : IDisposable
             Log.Error(error, "a picture is missing or damaged");
             MemoryMarshal.Cast<byte, uint>(rows).Fill(0xFFFF00FF);
         }
+        AddCopies((uint*)memory, Width, Height);
         return memory;
     }
 
@@ -232,7 +260,7 @@ public sealed class Texture(int width, int height) : IDisposable
         Forget();
         if (_id == 0) return;
         if (Window.IsOpen) Rlgl.UnloadTexture(_id);
-        Memory -= Width * Height * 4;
+        Memory -= Bytes;
         _id = 0;
     }
 
