@@ -68,6 +68,8 @@ public sealed partial class ChatService(PracticeServer server)
             from.Send(1, 210, new CMD_GC_LogonEcho { lErrorCode = 1, szDescribeString = "登录已失效，请重新登录！" });
             return;
         }
+        // One line for each player. He logs on again on the same one when he comes back to the hall.
+        if (from.Player != player) LogOff(player);
         var isNew = !IsHere(player);
         from.Player = player;
         from.Send(new CMD_GC_LogonEcho());
