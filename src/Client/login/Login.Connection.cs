@@ -27,8 +27,18 @@ public sealed partial class Login
 
     private void WhenConnected(Action request)
     {
-        if (!_line.IsConnected) LoginWait(0, "正在连接服务器…");
+        if (!_line.IsConnected)
+        {
+            LoginWait(0, "正在连接服务器…");
+            Show("Button_CancelConnect");
+        }
         _line.WhenConnected(request);
+    }
+
+    private void CancelConnect()
+    {
+        _line.Disconnect();
+        HiddenLoginWait();
     }
 
     private static void Send(Record request) => AppConst.Network.Send(m_nSocketID, request);

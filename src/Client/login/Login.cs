@@ -36,6 +36,7 @@ public sealed partial class Login : LoginBase
         AddAccounts();
         AddRegistration();
         AddReset();
+        OnClick("Button_CancelConnect", CancelConnect);
         SoundManager.PlayMusic("hall_sound1/login");
         LoginAuthorized();
     }
@@ -88,6 +89,7 @@ public sealed partial class Login : LoginBase
     private void LoginWait(float seconds, string text)
     {
         Show("Empty_ShieldTouch");
+        Show("Button_CancelConnect", false);
         GetUIComponent<Text>("Text_WaitLoading")!.Value = text;
         if (seconds > 0 && !HasCall(OnNoAnswer)) CallAfter(seconds, OnNoAnswer);
     }

@@ -60,10 +60,11 @@ public sealed class ServerLine
         AppConst.Network.Connect(_socketId, ip, port);
     }
 
-    /// <summary>What was sent still goes out. Nobody connects again before the next request.</summary>
+    /// <summary>What was sent still goes out, and what waits is forgotten. Nobody connects again before the next request.</summary>
     public void Disconnect()
     {
         Tween.Kill(this);
+        _request = null;
         Forget();
         AppConst.Network.CloseConnect(_socketId);
     }
