@@ -14,8 +14,6 @@ public sealed partial class GameManager
         LogToFile.Log("启动App");
         LogToFile.Log(Device.Description);
         LogToFile.Log(Device.Strength);
-        Log.Written -= LogErrors;
-        Log.Written += LogErrors;
         LogToFile.Clean();
         SendMsg(new MsgBase(21006));
         ReadApkChannel();
@@ -34,10 +32,5 @@ public sealed partial class GameManager
             Log.Error(error, "the channel");
         }
         LogToFile.Log($"渠道 : {AppConst.ChannelName}");
-    }
-
-    private static void LogErrors(LogKind kind, string text, string stack)
-    {
-        if (kind == LogKind.Error) LogToFile.Write($"[error] {text}\n{stack}\n");
     }
 }

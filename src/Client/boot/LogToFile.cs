@@ -16,6 +16,14 @@ public static class LogToFile
 
     public static string[] Files => Directory.Exists(path) ? Directory.GetFiles(path, "log-*.txt") : [];
 
+    /// <summary>From now on errors are written here, and what did not fit into a packet.</summary>
+    public static void Listen()
+    {
+        Engine.Log.Written -= WriteError;
+        Engine.Log.Written += WriteError;
+        Fields.Log = Log;
+    }
+
     /// <summary>One line; its words must hold no password, token or identity number.</summary>
     public static void Log(string message)
     {
@@ -74,5 +82,10 @@ public static class LogToFile
                 Engine.Log.Error(error, "an old log file stays");
             }
         }
+    }
+
+    private static void WriteError(LogKind kind, string text, string stack)
+    {
+        if (kind == LogKind.Error) Write($"[error] {text}\n{stack}\n");
     }
 }

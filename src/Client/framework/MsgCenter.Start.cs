@@ -19,6 +19,7 @@ public sealed partial class MsgCenter
     /// <summary>Adds everything that lives as long as the client, in the order in which they need each other.</summary>
     public void StartClient()
     {
+        LogToFile.Listen();
         AddComponent<HotfixSystem>();
         AddManagers();
         AddComponent<AssetBundleManager>();

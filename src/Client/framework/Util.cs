@@ -71,6 +71,7 @@ public static partial class Util
         HttpWeb.DownloadText(url, ip =>
         {
             AppConst.AddressIp = ip;
+            LogToFile.Log($"ip:{ip}");
             Answer();
         }, _ => Answer());
         Tween.After(AddressPatience, Answer, realTime: true, owner: null);

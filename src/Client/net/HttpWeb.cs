@@ -9,6 +9,9 @@ public static class HttpWeb
 {
     private const int MostPictureBytes = 2_000_000;
 
+    /// <summary>Bytes a second.</summary>
+    private const double SlowestUpload = 20_000;
+
     private static readonly HttpClient Http = new();
 
     /// <summary>How long an answer may take: a text as a whole, a file for each piece of it.</summary>
@@ -108,7 +111,8 @@ public static class HttpWeb
         try
         {
             using var request = Ask(url, form);
-            using var patience = new CancellationTokenSource(Patience);
+            // A long form, such as the log, takes its time on the way out.
+            using var patience = new CancellationTokenSource(Patience + TimeSpan.FromSeconds((form?.Length ?? 0) / SlowestUpload));
             using var answer = await Http.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, patience.Token).ConfigureAwait(false);
             answer.EnsureSuccessStatusCode();
             var result = await read(answer.Content, patience).ConfigureAwait(false);
