@@ -44,86 +44,86 @@ public sealed partial class CMD_ReceiveFishRedPacket : NetBase
         // The table and its players
         _replies[100] = OnTCPNetworkSubGameConfig;
         _replies[102] = OnTCPNetworkSubExchangeFishScore;
-        Give(127, RoomMessages.SceneUpdate);
-        if (AppConst.Use3DFish) Give<CMD_S_UpdateFish3DRedpacketData>(127, RoomMessages.SceneUpdate);
-        Give(130, RoomMessages.UserInfo);
+        Give(RoomMessages.SceneUpdate);
+        if (AppConst.Use3DFish) Give<CMD_S_UpdateFish3DRedpacketData>(RoomMessages.SceneUpdate);
+        Give(RoomMessages.UserInfo);
         Give(199, RoomMessages.UsersStatus);
         Tell(200, RoomMessages.SceneKnown);
-        Give(204, RoomMessages.UserSeated);
+        Give(RoomMessages.UserSeated);
         _replies[205] = OnTCPNetworkHeart;
 
         // Fish and tides
-        Give(101, RoomMessages.FishTrace);
+        Give(RoomMessages.FishTrace);
         _replies[122] = OnTCPNetworkSubAllFishTrace;
         _replies[150] = _replies[201] = bytes => PostTrace(Record.Read<CMD_S_FishBossTrace>(bytes));
-        Give(109, RoomMessages.PufferHit);
-        Give(110, RoomMessages.TideComes);
+        Give(RoomMessages.PufferHit);
+        Give(RoomMessages.TideComes);
         _replies[112] = static _ => Log.Info("游戏:鱼潮结束");
-        Give(113, RoomMessages.FishArray);
-        Give(198, RoomMessages.SceneStage);
-        Give(153, RoomMessages.BossComes);
-        Give(154, RoomMessages.BossLeaves);
+        Give(RoomMessages.FishArray);
+        Give(RoomMessages.SceneStage);
+        Give(RoomMessages.BossComes);
+        Give(RoomMessages.BossLeaves);
         Tell(189, RoomMessages.PiranhasOver, RoomMessages.PiranhasEnd);
-        Give(190, RoomMessages.SmallPiranhas);
-        Give(191, RoomMessages.PiranhaAttack);
-        Give(192, RoomMessages.PiranhaBossHit);
+        Give(RoomMessages.SmallPiranhas);
+        Give(RoomMessages.PiranhaAttack);
+        Give(RoomMessages.PiranhaBossHit);
 
         // Shots and catches; the seats hear of a shot before the bullets
-        Give(103, RoomMessages.OtherFires, RoomMessages.OtherShot);
-        Give(104, RoomMessages.FishCaught);
-        Give(107, RoomMessages.SweepFishCaught);
-        Give(108, RoomMessages.SweepResult);
-        Give(140, RoomMessages.TorpedoFired);
+        Give(RoomMessages.OtherFires, RoomMessages.OtherShot);
+        Give(RoomMessages.FishCaught);
+        Give(RoomMessages.SweepFishCaught);
+        Give(RoomMessages.SweepResult);
+        Give(RoomMessages.TorpedoFired);
         Tell(196, RoomMessages.CatchRefused);
 
         // Skills and items
-        Give(106, RoomMessages.FreezeEnds);
-        Give(119, RoomMessages.FreezeStarts);
-        Give(141, RoomMessages.CalledFish);
-        Give(142, RoomMessages.GodsOnOffer);
-        Give(166, RoomMessages.GodCalled);
+        Give(RoomMessages.FreezeEnds);
+        Give(RoomMessages.FreezeStarts);
+        Give(RoomMessages.CalledFish);
+        Give(RoomMessages.GodsOnOffer);
+        Give(RoomMessages.GodCalled);
         Give(167, RoomMessages.GodEnds);
         Give(168, RoomMessages.GodRefused);
-        Give(171, RoomMessages.SkillStarts);
-        Give(172, RoomMessages.SkillEnds);
-        Give(173, RoomMessages.SkillRefused);
-        Give(187, RoomMessages.TorpedoStatus);
-        Give(195, RoomMessages.AutoFire);
+        Give(RoomMessages.SkillStarts);
+        Give(RoomMessages.SkillEnds);
+        Give(RoomMessages.SkillRefused);
+        Give(RoomMessages.TorpedoStatus);
+        Give(RoomMessages.AutoFire);
         Tell(203, RoomMessages.FreeTimeOver);
 
         // Cannons, wings and levels
-        Give(120, RoomMessages.CannonUpgraded);
+        Give(RoomMessages.CannonUpgraded);
         Tell(121, RoomMessages.CannonOffered);
-        Give(170, RoomMessages.CannonInfo);
-        Give(188, RoomMessages.LevelUp);
-        Give(207, RoomMessages.EquipmentWorn);
-        Give(209, RoomMessages.EquipmentExpired);
+        Give(RoomMessages.CannonInfo);
+        Give(RoomMessages.LevelUp);
+        Give(RoomMessages.EquipmentWorn);
+        Give(RoomMessages.EquipmentExpired);
 
         // Red packets, boxes, relief
         Tell(124, RoomMessages.CashRedPacketDue);
-        Give(125, RoomMessages.CashRedStatus);
-        Give(126, RoomMessages.CashRedPacketOpened);
-        Give(151, RoomMessages.RedPacketDue);
-        Give(152, RoomMessages.RedPacketOpened);
-        Give(165, RoomMessages.TorpedoBoxOpened);
-        if (AppConst.Use3DFish) Give<CMD_S_OpenRedPackageBox>(165, RoomMessages.TorpedoBoxOpened);
-        Give(169, RoomMessages.RedPackageOpened);
-        Give(185, RoomMessages.ReliefPaid);
-        Give(186, RoomMessages.ReliefDue);
-        Give(194, RoomMessages.CashExchanged);
+        Give(RoomMessages.CashRedStatus);
+        Give(RoomMessages.CashRedPacketOpened);
+        Give(RoomMessages.RedPacketDue);
+        Give(RoomMessages.RedPacketOpened);
+        Give(RoomMessages.TorpedoBoxOpened);
+        if (AppConst.Use3DFish) Give<CMD_S_OpenRedPackageBox>(RoomMessages.TorpedoBoxOpened);
+        Give(RoomMessages.RedPackageOpened);
+        Give(RoomMessages.ReliefPaid);
+        Give(RoomMessages.ReliefDue);
+        Give(RoomMessages.CashExchanged);
 
         // Bonus games, exchanges and lists
-        Give(178, RoomMessages.TreasureInfo);
-        Give(179, RoomMessages.TreasureResult);
-        Give(183, RoomMessages.BonusEnds);
-        Give(184, RoomMessages.TreasureDue);
+        Give(RoomMessages.TreasureInfo);
+        Give(RoomMessages.TreasureResult);
+        Give(RoomMessages.BonusEnds);
+        Give(RoomMessages.TreasureDue);
         _replies[202] = OnTcpNetworkSubUserTreasure;
-        Give(206, HallMessages.GemsExchanged);
-        Give(208, HallMessages.FlowersExchanged);
-        Give(210, HallMessages.BoxOpened);
-        Give(211, RoomMessages.GemsExchanged);
-        Give(212, HallMessages.DiceResult);
-        Give(213, RoomMessages.PigWinners);
+        Give(HallMessages.GemsExchanged);
+        Give(HallMessages.FlowersExchanged);
+        Give(HallMessages.BoxOpened);
+        Give(RoomMessages.GemsExchanged);
+        Give(HallMessages.DiceResult);
+        Give(RoomMessages.PigWinners);
 
         // What a player earns by staying
         _replies[174] = OnTCPNetworkSubOnlineTask;
@@ -132,11 +132,17 @@ public sealed partial class CMD_ReceiveFishRedPacket : NetBase
     }
 
     /// <summary>The packet's record goes to the listeners of each message, one message after the other.</summary>
-    private void Give<T>(ushort sub, params ushort[] ids)
-        where T : Record, new() => _replies[sub] = bytes => Post<T>(bytes, ids);
+    private void Give<T>(params ushort[] ids)
+        where T : Record, new() => _replies[SubOf<T>()] = bytes => Post<T>(bytes, ids);
 
-    private void Give<T>(ushort sub, params Message<T>[] messages)
-        where T : Record, new() => Give<T>(sub, [.. messages.Select(message => message.Id)]);
+    private void Give<T>(params Message<T>[] messages)
+        where T : Record, new() => Give<T>([.. messages.Select(message => message.Id)]);
+
+    /// <summary>For a record that means something else under this command.</summary>
+    private void Give<T>(ushort sub, Message<T> message)
+        where T : Record, new() => _replies[sub] = bytes => Post<T>(bytes, message.Id);
+
+    private static ushort SubOf<T>() => (ushort)PacketAttribute.Of(typeof(T)).Sub;
 
     /// <summary>The packet says nothing but that it happened.</summary>
     private void Tell(ushort sub, params Message[] messages) => _replies[sub] = _ =>

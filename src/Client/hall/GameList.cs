@@ -59,41 +59,41 @@ public sealed class GameList : NetBase
         switch (packet.SubCmd)
         {
             case 100:
+                LogToFile.LogReply(PacketAttribute.Of(typeof(tagGameKind)));
                 LoginMessages.GameList.Send(packet.Bytes);
                 break;
             case 101:
-                Data.m_dicRoom.AddRange(packet.ReadAll<tagGameServer>());
+                Data.m_dicRoom.AddRange(Read<tagGameServer>(packet));
                 break;
             case 103:
-                foreach (var level in packet.ReadAll<tagGameServerLevel>()) Data.m_levelRoom[level.wImgID] = level;
+                foreach (var level in Read<tagGameServerLevel>(packet)) Data.m_levelRoom[level.wImgID] = level;
                 break;
             case 104:
-                Data.m_PiranhaRoom.AddRange(packet.ReadAll<tagGamePrianhaScene>());
+                Data.m_PiranhaRoom.AddRange(Read<tagGamePrianhaScene>(packet));
                 Data.m_PiranhaRoom.Sort((a, b) => a.wSortID - b.wSortID);
                 HallMessages.ServersUpdated.Send();
                 break;
             case 105:
-                Data.m_SmallGame.AddRange(packet.ReadAll<tagSmallGameServerConfig>());
+                Data.m_SmallGame.AddRange(Read<tagSmallGameServerConfig>(packet));
                 break;
             case 200:
+                LogToFile.LogServer($"[S]CMD_Server_List.{Finish}");
                 AppConst.MDM_MB_LOGON = false;
                 // Several lists may end in a row: only the last end counts.
                 Tween.Kill(Finish);
                 Tween.After(0.1, OnListFinish, realTime: true, this, Finish);
                 break;
             default:
-                Log.Info($"GameList 未处理消息 SubID={packet.SubCmd}");
-                return;
+                LogToFile.LogServer($"[S]未处理消息MainID：{packet.MainCmd}\tSubID:{packet.SubCmd}");
+                break;
         }
-        var name = packet.SubCmd switch
-        {
-            100 => "SUB_MB_LIST_KIND",
-            101 => "SUB_MB_LIST_SERVER",
-            104 => "SUB_MB_SERVER_LEVEL",
-            200 => Finish,
-            _ => null,
-        };
-        if (name != null) LogToFile.LogServer($"[S]CMD_Server_List.{name}");
+    }
+
+    private static T[] Read<T>(Packet packet)
+        where T : Record, new()
+    {
+        LogToFile.LogReply(PacketAttribute.Of(typeof(T)));
+        return packet.ReadAll<T>();
     }
 
     protected override void OnCreated()

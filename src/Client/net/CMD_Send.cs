@@ -43,10 +43,5 @@ public sealed partial class CMD_Send : NetBase
         DataType.Data_GameLogin => Net.GameLogin,
         _ => Net.Hall,
     };
-
-    private static void LogRequest(string? name)
-    {
-        if (name != null) LogToFile.LogServer($"[C]{name}");
-    }
 }
 

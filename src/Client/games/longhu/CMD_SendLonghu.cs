@@ -17,17 +17,18 @@ public sealed class CMD_SendLonghu : NetBase
     }
 
     private static void SendPlaceStake(byte area, long amount) =>
-        Send(232, 1, "CMD_LonghuServer.SUB_C_PLACE_JETTON", new CMD_C_PlaceBet { cbBetArea = area, lBetScore = amount });
+        Send(new CMD_C_PlaceBet { cbBetArea = area, lBetScore = amount });
 
     private static void SendLeaveGame()
     {
         var me = HallDataMgr.Instance.m_accountData;
-        Send(164, 4, "CMD_GR_USER.SUB_GR_USER_STANDUP", new CMD_GR_UserStandUp { wTableID = me.m_wTableID, wChairID = me.m_wChairID, cbForceLeave = 1 });
+        Send(new CMD_GR_UserStandUp { wTableID = me.m_wTableID, wChairID = me.m_wChairID, cbForceLeave = 1 });
     }
 
-    private static void Send(int main, int sub, string name, Record record)
+    private static void Send(Record record)
     {
-        AppConst.gameSvr.SendSocket(main, sub, record.ToBytes());
-        LogToFile.LogServer("[R]" + name);
+        var command = PacketAttribute.Of(record.GetType());
+        AppConst.gameSvr.SendSocket(command.Main, command.Sub, record.ToBytes());
+        LogToFile.LogServer($"[R]{command.Name}");
     }
 }

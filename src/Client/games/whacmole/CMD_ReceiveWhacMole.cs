@@ -12,17 +12,17 @@ public sealed class CMD_ReceiveWhacMole : NetBase
 
     public CMD_ReceiveWhacMole()
     {
-        Give(98, MoleMessages.Scene);
-        Give(99, MoleMessages.Config);
-        Give(100, MoleMessages.Moles);
-        Give(101, MoleMessages.BossMoles);
-        Give(102, MoleMessages.Struck);
+        Give(MoleMessages.Scene);
+        Give(MoleMessages.Config);
+        Give(MoleMessages.Moles);
+        Give(MoleMessages.BossMoles);
+        Give(MoleMessages.Struck);
         // The ice has melted; the room's own countdown has shown it.
         _replies[103] = static _ => { };
-        Give(104, MoleMessages.SceneEnds);
-        Give(105, MoleMessages.BoxOpened);
-        Give(106, MoleMessages.UserCameOrLeft);
-        Give(107, MoleMessages.Scores);
+        Give(MoleMessages.SceneEnds);
+        Give(MoleMessages.BoxOpened);
+        Give(MoleMessages.UserCameOrLeft);
+        Give(MoleMessages.Scores);
     }
 
     public void ReceiveData(ushort SubID, byte[] bytes)
@@ -33,8 +33,8 @@ public sealed class CMD_ReceiveWhacMole : NetBase
 
     protected override void OnCreated() => On<MsgUShortByteArray>(15027, packet => ReceiveData(packet.subID, packet.bytes));
 
-    private void Give<T>(ushort sub, Message<T> message)
-        where T : Record, new() => _replies[sub] = bytes =>
+    private void Give<T>(Message<T> message)
+        where T : Record, new() => _replies[(ushort)PacketAttribute.Of(typeof(T)).Sub] = bytes =>
     {
         var record = Record.Read<T>(bytes);
         if (WhacMoleDoor.Admits(record)) message.Send(record);

@@ -10,8 +10,8 @@ public sealed partial class UserServiceReplies
 {
     private void AddAccount()
     {
-        Reply<CMD_GP_UserIndividual>(140, ReceiveDetails);
-        Reply<CMD_GP_UserInsureEnableResult>(170, result =>
+        Reply<CMD_GP_UserIndividual>(ReceiveDetails);
+        Reply<CMD_GP_UserInsureEnableResult>(result =>
         {
             if (result.cbInsureEnabled == 0)
             {
@@ -21,12 +21,12 @@ public sealed partial class UserServiceReplies
             Data.m_loginSetting.m_cbInsureEnable = result.cbInsureEnabled;
             HallMessages.SecondPasswordSet.Send(result);
         });
-        Post(171, HallMessages.NickName);
-        Post(301, HallMessages.Levels);
-        Post(310, HallMessages.Cannons);
-        Post(311, HallMessages.Wings);
-        Post(332, HallMessages.RoomCards);
-        Reply<CMD_GP_CertificationResult>(504, result => ReceiveCertification(result.cbUserView));
+        Post(HallMessages.NickName);
+        Post(HallMessages.Levels);
+        Post(HallMessages.Cannons);
+        Post(HallMessages.Wings);
+        Post(HallMessages.RoomCards);
+        Reply<CMD_GP_CertificationResult>(result => ReceiveCertification(result.cbUserView));
     }
 
     private static void ReceiveDetails(CMD_GP_UserIndividual player)

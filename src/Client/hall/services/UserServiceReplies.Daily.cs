@@ -16,24 +16,24 @@ public sealed partial class UserServiceReplies
 
     private void AddDaily()
     {
-        Post(221, HallMessages.SignInDays);
-        Reply<CMD_GP_CheckInResult>(223, result =>
+        Post(HallMessages.SignInDays);
+        Reply<CMD_GP_CheckInResult>(result =>
         {
             SendMsg(new Msg<ushort, bool>(HallMessages.SignedIn, result.wSeriesDate, result.bSuccessed));
             if (result.bSuccessed) Winnings.Give([new() { dwPropertyID = (ushort)result.nGoodID, lPropertyCount = result.nGoodCount }]);
             else GlobalTip.Instance?.ShowFlyTips(result.szNotifyContent);
         });
-        Books<CMD_GP_TaskResult>(245, result => result.bSuccessed ? TaskAward(result) : Refused(result.szNotifyContent), told: HallMessages.TaskResult);
-        Post(246, HallMessages.Tasks);
+        Books<CMD_GP_TaskResult>(result => result.bSuccessed ? TaskAward(result) : Refused(result.szNotifyContent), told: HallMessages.TaskResult);
+        Post(HallMessages.Tasks);
         _replies[247] = _ => HallMessages.TasksComplete.Send();
-        Books<CMD_GP_LivelyAwardResult>(829, result => result.nResultCode == 0 ? OpenBox(result.wLivelyIndex - 1) : Refused(result.szDescribeString), told: HallMessages.LivelyAward);
-        Post(827, HallMessages.SevenDaysAward);
-        Post(825, HallMessages.OfflineAward);
-        Post(475, HallMessages.ActivityResult);
-        Post(832, HallMessages.NewPlayerAward);
+        Books<CMD_GP_LivelyAwardResult>(result => result.nResultCode == 0 ? OpenBox(result.wLivelyIndex - 1) : Refused(result.szDescribeString), told: HallMessages.LivelyAward);
+        Post(HallMessages.SevenDaysAward);
+        Post(HallMessages.OfflineAward);
+        Post(HallMessages.ActivityResult);
+        Post(HallMessages.NewPlayerAward);
 
-        Post(262, HallMessages.Relief);
-        Reply<CMD_GP_BaseEnsureResult>(263, result =>
+        Post(HallMessages.Relief);
+        Reply<CMD_GP_BaseEnsureResult>(result =>
         {
             if (!result.bSuccessed)
             {
@@ -43,17 +43,17 @@ public sealed partial class UserServiceReplies
             ReceiveGold(Data.m_accountData.m_UserScore + result.lGameScore);
             HallMessages.ReliefPaid.Send(result);
         });
-        Post(605, HallMessages.GoldFish);
-        Reply<CMD_GP_ReceiveGoldFishResult>(607, result =>
+        Post(HallMessages.GoldFish);
+        Reply<CMD_GP_ReceiveGoldFishResult>(result =>
         {
             ReceiveGold(result.lScore);
             HallMessages.GoldFishTaken.Send();
         });
 
-        Post(809, HallMessages.ContestAwards);
-        Post(811, HallMessages.ContestPlaces);
-        Post(842, HallMessages.Match);
-        Post(844, HallMessages.Worshipped);
+        Post(HallMessages.ContestAwards);
+        Post(HallMessages.ContestPlaces);
+        Post(HallMessages.Match);
+        Post(HallMessages.Worshipped);
     }
 
     /// <summary>Tasks of the day bring activity points.</summary>

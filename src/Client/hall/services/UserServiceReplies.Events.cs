@@ -9,15 +9,15 @@ public sealed partial class UserServiceReplies
 {
     private void AddEvents()
     {
-        Post(491, HallMessages.Wheel);
-        Reply<CMD_GP_LuckyDrawResult>(493, result =>
+        Post(HallMessages.Wheel);
+        Reply<CMD_GP_LuckyDrawResult>(result =>
         {
             (Data.m_accountData.m_UserScore, Data.m_accountData.m_RedPackage) = (result.lUserScore, result.dUserRedPacket);
             var prize = result.PrizeItem;
             if (BoomConfig.IsBoom(prize.cbPrizeType)) Data.m_bag.IncrementalUpdate(prize.cbPrizeType, prize.lPrizeQuota);
             HallMessages.WheelResult.Send(result);
         });
-        Post(834, HallMessages.TreasureRecords);
-        Post(840, HallMessages.Recommended);
+        Post(HallMessages.TreasureRecords);
+        Post(HallMessages.Recommended);
     }
 }

@@ -9,9 +9,9 @@ public sealed partial class UserServiceReplies
 {
     private void AddMail()
     {
-        Post(334, HallMessages.Letters);
-        Post(336, HallMessages.Letter);
-        Reply<CMD_GP_ReciveEmailAdjunctResult>(338, gift =>
+        Post(HallMessages.Letters);
+        Post(HallMessages.Letter);
+        Reply<CMD_GP_ReciveEmailAdjunctResult>(gift =>
         {
             ReceiveGifts(
                 gift.bGift switch
@@ -23,7 +23,7 @@ public sealed partial class UserServiceReplies
                 gift.bGift == 2 ? [gift.EquipInfo] : []);
             HallMessages.LetterTaken.Send();
         });
-        Reply<CMD_GP_ReciveEmailAdjunctAllResult>(388, result =>
+        Reply<CMD_GP_ReciveEmailAdjunctAllResult>(result =>
         {
             GlobalTip.Instance?.HideLoadingTip();
             if (!result.bSuccessed)
@@ -34,7 +34,7 @@ public sealed partial class UserServiceReplies
             ReceiveGifts(result.GoodsInfo, result.EquipInfo);
             HallMessages.LettersChanged.Send();
         });
-        _replies[390] = _ => HallMessages.LettersChanged.Send();
+        Reply<CMD_GP_ReciveEmailAdjunctAllResult>(390, _ => HallMessages.LettersChanged.Send());
     }
 
     /// <summary>Adds gifts to what the player has, and shows them.</summary>

@@ -9,12 +9,12 @@ public sealed partial class UserServiceReplies
 {
     private void AddNobles()
     {
-        Post(461, HallMessages.NobleWelfare);
-        Post(462, HallMessages.NobleWelfarePlayer);
-        Post(464, HallMessages.NobleWelfareTaken);
-        Post(901, HallMessages.Functions);
-        Post(902, HallMessages.FunctionsRefused);
-        Post(904, HallMessages.FunctionTaken);
-        Post(906, HallMessages.GloryVip);
+        Post(HallMessages.NobleWelfare);
+        Post(HallMessages.NobleWelfarePlayer);
+        Post(HallMessages.NobleWelfareTaken);
+        Post(HallMessages.Functions);
+        Post(HallMessages.FunctionsRefused);
+        Post(HallMessages.FunctionTaken);
+        Post(HallMessages.GloryVip);
     }
 }

@@ -18,32 +18,32 @@ public sealed partial class UserServiceReplies
 
     private void AddShop()
     {
-        Reply<CMD_GP_ExChange_RedPackage_Code_Result>(328, ReceiveCode);
-        Post(330, HallMessages.RedPackets);
-        Reply<CMD_GP_FilledConfigResult>(483, ReceivePage);
-        Post(484, HallMessages.ScoreExchanged);
-        Reply<CMD_GP_RedPacketExchangeConfigResult>(494, offers => Data.m_exchange =
+        Reply<CMD_GP_ExChange_RedPackage_Code_Result>(ReceiveCode);
+        Post(HallMessages.RedPackets);
+        Reply<CMD_GP_FilledConfigResult>(ReceivePage);
+        Post(HallMessages.ScoreExchanged);
+        Reply<CMD_GP_RedPacketExchangeConfigResult>(offers => Data.m_exchange =
         [
             [.. offers.tagExchangedInfo.Where(o => o.dwPropertyID == ForGold)],
             [.. offers.tagExchangedInfo.Where(o => o.dwPropertyID == ForMoney)],
             [.. offers.tagExchangedInfo.Where(o => o.dwPropertyID is not (ForGold or ForMoney))],
         ]);
-        Reply<CMD_GP_RedPacketExchangeResult>(496, ReceiveExchange);
-        Post(615, HallMessages.Kickback);
-        Reply<CMD_GP_ReceiveKickbackResult>(617, result =>
+        Reply<CMD_GP_RedPacketExchangeResult>(ReceiveExchange);
+        Post(HallMessages.Kickback);
+        Reply<CMD_GP_ReceiveKickbackResult>(result =>
         {
             GlobalTip.Instance?.ShowFlyTips(result.szDescribeString);
             HallMessages.KickbackPaid.Send(result);
         });
-        Post(619, HallMessages.MonthCards);
-        Reply<CMD_GP_ReceiveMonthCardResult>(621, ReceiveDailyAward);
-        Post(631, HallMessages.CannonPacks);
-        Post(801, HallMessages.OnceGifts);
-        Post(813, HallMessages.PointsShop);
-        Post(815, HallMessages.PointsExchanged);
-        Post(821, HallMessages.ExchangeList);
-        Post(822, HallMessages.ExchangeRecords);
-        Post(838, HallMessages.CannonShop);
+        Post(HallMessages.MonthCards);
+        Reply<CMD_GP_ReceiveMonthCardResult>(ReceiveDailyAward);
+        Post(HallMessages.CannonPacks);
+        Post(HallMessages.OnceGifts);
+        Post(HallMessages.PointsShop);
+        Post(HallMessages.PointsExchanged);
+        Post(HallMessages.ExchangeList);
+        Post(HallMessages.ExchangeRecords);
+        Post(HallMessages.CannonShop);
     }
 
     private void ReceivePage(CMD_GP_FilledConfigResult page)

@@ -12,31 +12,31 @@ public sealed partial class UserServiceReplies
 {
     private void AddWallet()
     {
-        Reply<CMD_GP_UserInsureInfo>(164, bank =>
+        Reply<CMD_GP_UserInsureInfo>(bank =>
         {
             (Data.m_accountData.m_UserInsure, Data.m_accountData.m_UserScore) = (bank.lUserInsure, bank.lUserScore);
             HallMessages.BankKnown.Send(bank);
         });
-        Books<CMD_GP_UserInsureSuccess>(166, bank =>
+        Books<CMD_GP_UserInsureSuccess>(bank =>
         {
             (Data.m_accountData.m_UserInsure, Data.m_accountData.m_UserScore) = (bank.lUserInsure, bank.lUserScore);
             return Award.Nothing();
         }, told: HallMessages.BankDone);
-        Reply<CMD_GP_UserInsureFailure>(167, failure =>
+        Reply<CMD_GP_UserInsureFailure>(failure =>
         {
             HallMessages.BankRefused.Send(failure);
             GlobalTip.Instance?.ShowFlyTips(failure.szDescribeString);
         });
-        Reply<CMD_GP_QueryBagListResult>(381, bag =>
+        Reply<CMD_GP_QueryBagListResult>(bag =>
         {
             // At a table the room tells of items, over a connection of its own: the two must not count one twice.
             if (Award.AtTable) return;
             LoginSvrNetMsg.FileBag(bag);
             HallMessages.BagChanged.Send();
         });
-        Reply<CMD_GP_PayGoodsResult>(384, ReceivePurchase);
-        Reply<CMD_GP_UserFireTorpedoResult>(386, ReceiveUse);
-        Reply<CMD_GP_QueryUserGoldResult>(451, ReceiveWealth);
+        Reply<CMD_GP_PayGoodsResult>(ReceivePurchase);
+        Reply<CMD_GP_UserFireTorpedoResult>(ReceiveUse);
+        Reply<CMD_GP_QueryUserGoldResult>(ReceiveWealth);
     }
 
     /// <summary>The server tells how many there are now; the award pop-up shows how many are new.</summary>

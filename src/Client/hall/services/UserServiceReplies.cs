@@ -73,36 +73,41 @@ public sealed partial class UserServiceReplies : NetBase
         AddMail();
         AddNobles();
         AddEvents();
-        Post(342, HallMessages.LotteryPlayer);
-        Post(362, HallMessages.Notice);
-        Post(474, HallMessages.Activities);
-        Post(475, HallMessages.ActivityResult);
-        _replies[476] = _ => HallMessages.ActivitiesComplete.Send();
-        Post(477, HallMessages.ActivityPlayer);
-        Post(479, HallMessages.ActivityRecords);
-        Reply<CMD_GP_NoticeInfo>(481, ReceiveNotices);
-        Post(485, HallMessages.ActivityData);
-        Reply<CMD_GP_NewPlayGiftForDay>(497, gifts => Data.m_SevenData.data = gifts);
-        Reply<CMD_GP_LivelyAward>(498, award => Data.m_ActivityData.data = award);
-        Reply<CMD_GP_OperateSuccess>(500, ReceiveSuccess);
-        Reply<CMD_GP_OperateFailure>(501, failure =>
+        Post(HallMessages.LotteryPlayer);
+        Post(HallMessages.Notice);
+        Post(HallMessages.Activities);
+        Post(HallMessages.ActivityResult);
+        _replies[476] = _ =>
+        {
+            LogToFile.LogServer("[S]CMD_User_Service.SUB_GP_ACTIVITY_LIST_END");
+            HallMessages.ActivitiesComplete.Send();
+        };
+        Post(HallMessages.ActivityPlayer);
+        Post(HallMessages.ActivityRecords);
+        Reply<CMD_GP_NoticeInfo>(ReceiveNotices);
+        Post(HallMessages.ActivityData);
+        Reply<CMD_GP_NewPlayGiftForDay>(gifts => Data.m_SevenData.data = gifts);
+        Reply<CMD_GP_LivelyAward>(award => Data.m_ActivityData.data = award);
+        Reply<CMD_GP_OperateSuccess>(ReceiveSuccess);
+        Reply<CMD_GP_OperateFailure>(failure =>
         {
             GlobalTip.Instance?.ShowFlyTips(failure.szDescribeString);
             HallMessages.Refused.Send();
         });
-        Post(701, HallMessages.LotteryTickets);
-        Post(910, LevelMessages.PigStock);
+        Post(HallMessages.LotteryTickets);
+        Post(LevelMessages.PigStock);
     }
 
     /// <param name="read">What the answer brings, or nothing for a refusal.</param>
     /// <param name="told">The message that tells a success to others than who has asked.</param>
-    private void Books<T>(int sub, Func<T, Award?> read, Message<T>? told = null)
+    private void Books<T>(Func<T, Award?> read, Message<T>? told = null)
         where T : Record, new()
     {
-        var reader = Reader<T>(sub);
-        _awards[sub] = (packet, price) =>
+        var command = PacketAttribute.Of(typeof(T));
+        _awards[command.Sub] = (packet, price) =>
         {
-            var answer = reader(packet);
+            LogToFile.LogReply(command);
+            var answer = packet.Read<T>();
             if (read(answer) is not { } award) return null;
             award.Book(price);
             told?.Send(answer);
@@ -116,27 +121,21 @@ public sealed partial class UserServiceReplies : NetBase
         return null;
     }
 
+    private void Reply<T>(Action<T> handle)
+        where T : Record, new() => Reply(PacketAttribute.Of(typeof(T)), handle);
+
     private void Reply<T>(int sub, Action<T> handle)
-        where T : Record, new()
-    {
-        var reader = Reader<T>(sub);
-        _replies[sub] = packet => handle(reader(packet));
-    }
+        where T : Record, new() => Reply(PacketAttribute.Of(typeof(T), sub), handle);
 
-    /// <summary>Reads an answer, and names it in the log if it has a name there.</summary>
-    private static Func<Packet, T> Reader<T>(int sub)
-        where T : Record, new()
+    private void Reply<T>(PacketAttribute command, Action<T> handle)
+        where T : Record, new() => _replies[command.Sub] = packet =>
     {
-        var name = PacketAttribute.Of(typeof(T), sub).Name;
-        return packet =>
-        {
-            if (name != null) LogToFile.LogServer($"[S]{name}");
-            return packet.Read<T>();
-        };
-    }
+        LogToFile.LogReply(command);
+        handle(packet.Read<T>());
+    };
 
-    private void Post<T>(int sub, Message<T> message)
-        where T : Record, new() => Reply<T>(sub, message.Send);
+    private void Post<T>(Message<T> message)
+        where T : Record, new() => Reply<T>(message.Send);
 
     private void Serve(MessageLine line, Action<Packet> handle) => line.RegisterHandler(201, packet =>
     {
@@ -173,6 +172,7 @@ public sealed partial class UserServiceReplies : NetBase
 
     private void ReceiveSuccess(CMD_GP_OperateSuccess result)
     {
+        LogToFile.LogServer("[S] MainID:201 SubID:500");
         if (result.szDescribeString != "" && result.wModeID != 0) GlobalTip.Instance?.ShowFlyTips(result.szDescribeString);
         foreach (var message in AnySuccess) message.Send(result);
         if (Successes.TryGetValue(result.wModeID, out var whose)) whose.Send(result);

@@ -16,17 +16,13 @@ public sealed class MailDialog() : ServicePanel("Panel_Mail")
     /// <summary>The row of the letter that is read.</summary>
     private SceneObject? LastObj;
 
-    private static uint User => Me.m_dwUserID;
+    public void OnClickGetGift() => Change(HallSoundType.Click, new CMD_GP_ReciveEmailAdjunct { dwEmailID = (uint)m_nCurSelectMailID });
 
-    private static string Password => Me.m_szPassword;
+    public void OnClickDelete() => Change(HallSoundType.Close, new CMD_GP_RemoveEmailItem { dwEmailID = (uint)m_nCurSelectMailID });
 
-    public void OnClickGetGift() => Change(HallSoundType.Click, new CMD_GP_ReciveEmailAdjunct { dwUserID = User, dwEmailID = (uint)m_nCurSelectMailID, szPassword = Password });
+    public void OnClickGetAll() => Change(HallSoundType.Click, new CMD_GP_ReciveEmailAdjunctAll());
 
-    public void OnClickDelete() => Change(HallSoundType.Close, new CMD_GP_RemoveEmailItem { dwUserID = User, dwEmailID = (uint)m_nCurSelectMailID, szPassword = Password });
-
-    public void OnClickGetAll() => Change(HallSoundType.Click, new CMD_GP_ReciveEmailAdjunctAll { dwUserID = User, szPassword = Password });
-
-    public void OnClickDeleteAll() => Change(HallSoundType.Click, new CMD_GP_RemoveEmailAll { dwUserID = User, szPassword = Password });
+    public void OnClickDeleteAll() => Change(HallSoundType.Click, new CMD_GP_RemoveEmailAll());
 
     protected override void OnCreated()
     {
@@ -53,9 +49,9 @@ public sealed class MailDialog() : ServicePanel("Panel_Mail")
     }
 
     /// <summary>The hall marks its button while letters wait.</summary>
-    protected override void OnClosing() => Ask(new CMD_GP_RealTimeNotice { dwUserID = User, szPassword = Password });
+    protected override void OnClosing() => Ask(new CMD_GP_RealTimeNotice());
 
-    private void RequestRecord() => Ask(new CMD_GP_QueryEmailList { dwUserID = User, szPassword = Password });
+    private void RequestRecord() => Ask(new CMD_GP_QueryEmailList());
 
     private void Change(HallSoundType sound, Record request)
     {
@@ -98,7 +94,7 @@ public sealed class MailDialog() : ServicePanel("Panel_Mail")
         m_nCurSelectMailID = mail.EmailID;
         mail.Seeing = true;
         row.Find("New")?.Active = false;
-        Ask(new CMD_GP_QueryEmailItem { dwUserID = User, dwEmailID = (uint)mail.EmailID, szPassword = Password });
+        Ask(new CMD_GP_QueryEmailItem { dwEmailID = (uint)mail.EmailID });
     }
 
     private void ShowMailItemContent(CMD_GP_QueryEmailItemResult mail)

@@ -78,31 +78,31 @@ public sealed partial class ChatModels : NetBase
 
     private void AddFriends()
     {
-        On(15161, () => SendData(3, 131));
-        On<MsgUInt>(15162, m => SendData(3, 103, new CMD_GC_SearchByGameID { dwSearchByGameID = m.value }, "CMD_GC_USER.SUB_GC_SEARCH_USER"));
-        On<Msg<uint, byte>>(15163, m => SendData(3, 130, new CMD_GC_ApplyForFriend { dwUserID = Me.m_dwUserID, dwFriendID = m.value1, cbGroupID = m.value2 }, "CMD_GC_USER.SUB_GC_APPLYFOR_FRIEND"));
-        On<Msg<uint, byte>>(15164, m => SendData(3, 106, new CMD_GC_DeleteFriend { dwUserID = Me.m_dwUserID, dwFriendUserID = m.value1, cbGroupID = m.value2 }, "CMD_GC_USER.SUB_GC_DELETE_FRIEND"));
-        On<Msg<uint, byte, byte>>(15165, m => SendData(3, 102, new CMD_GC_RespondFriend { dwUserID = Me.m_dwUserID, dwRequestID = m.value1, cbRequestGroupID = m.value2, bAccepted = m.value3 }, "CMD_GC_USER.SUB_GC_RESPOND_FRIEND"));
-        On<Msg<CMD_GC_UserChat>>(15166, m => SendData(3, 100, m.value));
-        On(15167, () => SendData(3, 124, new CMD_GC_GetListFriend(), "CMD_GC_USER.SUB_GC_LOAD_USER_FRIEND"));
+        On(15161, () => Send(3, 131));
+        On<MsgUInt>(15162, m => SendData(new CMD_GC_SearchByGameID { dwSearchByGameID = m.value }));
+        On<Msg<uint, byte>>(15163, m => SendData(new CMD_GC_ApplyForFriend { dwFriendID = m.value1, cbGroupID = m.value2 }));
+        On<Msg<uint, byte>>(15164, m => SendData(new CMD_GC_DeleteFriend { dwFriendUserID = m.value1, cbGroupID = m.value2 }));
+        On<Msg<uint, byte, byte>>(15165, m => SendData(new CMD_GC_RespondFriend { dwRequestID = m.value1, cbRequestGroupID = m.value2, bAccepted = m.value3 }));
+        On<Msg<CMD_GC_UserChat>>(15166, m => SendData(m.value));
+        On(15167, () => SendData(new CMD_GC_GetListFriend()));
     }
 
     private void AddPalace()
     {
-        On(15046, () => SendData(6, 1));
-        On<MsgInt>(15142, m => SendData(6, 2, new CMD_CS_C_ChangeAttackPalaceDB { nEnterValue = m.value }));
-        On<MsgInt>(15143, m => SendData(6, 3, new CMD_CS_C_OpenTreasureBoxPalaceDB { nEnterValue = m.value }));
-        On(15144, () => SendData(6, 4));
+        On(15046, () => Send(6, 1));
+        On<MsgInt>(15142, m => SendData(new CMD_CS_C_ChangeAttackPalaceDB { nEnterValue = m.value }));
+        On<MsgInt>(15143, m => SendData(new CMD_CS_C_OpenTreasureBoxPalaceDB { nEnterValue = m.value }));
+        On(15144, () => Send(6, 4));
     }
 
-    /// <param name="name">For the log.</param>
-    private void SendData(int MainID, int SubID, Record? request = null, string? name = null)
+    private void SendData(Record request)
     {
-        if (name != null) LogToFile.LogServer($"[C]{name}");
-        Send(MainID, SubID, request?.ToBytes());
+        var command = PacketAttribute.Of(request.GetType());
+        LogToFile.LogRequest(command);
+        Send(command.Main, command.Sub, Me.Signed(request).ToBytes());
     }
 
-    private void Send(int main, int sub, byte[]? bytes)
+    private void Send(int main, int sub, byte[]? bytes = null)
     {
         if (_accepted && AppConst.Network.IsConnectionVaild(nSocketID))
         {
@@ -125,15 +125,14 @@ public sealed partial class ChatModels : NetBase
     private void ChatLogin()
     {
         _ = float.TryParse(Util.GetNumber2(AppConst.RESVERSION), out var version);
-        LogToFile.LogServer("[C]CMD_GC_LOGON.CMD_GR_LogonFriend");
-        AppConst.Network.SendToSvr(nSocketID, 1, 101, new CMD_GC_MB_LogonByUserID
+        AppConst.Network.Send(nSocketID, new CMD_GC_MB_LogonByUserID
         {
             dwUserID = Me.m_dwUserID,
             szPassword = Me.m_dynamicpass,
             wPlatID = AppConst.Channel,
             fAppVer = AppConst.VERSION,
             fResVer = version,
-        }.ToBytes());
+        });
     }
 
     private void OnAccepted()

@@ -10,35 +10,35 @@ public sealed partial class ChatReplies
 {
     private void AddFriends()
     {
-        On<CMD_GC_UserFriendInfo>(1, 303, null, ReceiveFriends);
-        Answer(132, HallMessages.FriendsOffered);
-        Answer(203, HallMessages.FriendFound);
-        On<CMD_GC_ApplyForNotify>(3, 201, null, ReceiveApply);
-        On<CMD_GC_RespondNotify>(3, 202, null, static notice => Fly(TextLayout.Escape(notice.szNotifyContent)));
-        On<CMD_GC_DeleteFriendNotify>(3, 206, null, notice =>
+        Reply<CMD_GC_UserFriendInfo>(ReceiveFriends);
+        Answer(HallMessages.FriendsOffered);
+        Answer(HallMessages.FriendFound);
+        Reply<CMD_GC_ApplyForNotify>(ReceiveApply);
+        Reply<CMD_GC_RespondNotify>(static notice => Fly(TextLayout.Escape(notice.szNotifyContent)));
+        Reply<CMD_GC_DeleteFriendNotify>(notice =>
         {
             Data.m_FriendInfo.Remove(notice.dwFriendUserID);
             Tip?.HideLoadingTip();
             HallMessages.FriendsChanged.Send();
         });
-        Pass(3, 200, null, HallMessages.FriendWrote);
-        Pass(3, 214, null, HallMessages.FriendWroteBefore);
-        Pass(3, 300, null, HallMessages.ChatEcho);
-        Echo<CMD_GC_ApplyForFriendEcho>(301);
-        Echo<CMD_GC_RespondFriendEcho>(302, success: HallMessages.FriendAnswered);
-        Echo<CMD_GC_SearchByGameIDEcho>(303);
-        Echo<CMD_GC_DeleteFriendEcho>(306);
+        Pass(HallMessages.FriendWrote);
+        Pass(214, HallMessages.FriendWroteBefore);
+        Pass(HallMessages.ChatEcho);
+        Echo<CMD_GC_ApplyForFriendEcho>();
+        Echo<CMD_GC_RespondFriendEcho>(success: HallMessages.FriendAnswered);
+        Echo<CMD_GC_SearchByGameIDEcho>();
+        Echo<CMD_GC_DeleteFriendEcho>();
     }
 
-    private void Answer<T>(int sub, Message<T> message)
-        where T : CMD_GC_SearchByGameIDResult, new() => On<T>(3, sub, null, found =>
+    private void Answer<T>(Message<T> message)
+        where T : CMD_GC_SearchByGameIDResult, new() => Reply<T>(found =>
     {
         Tip?.HideLoadingTip();
         message.Send(found);
     });
 
-    private void Echo<T>(int sub, Message? success = null)
-        where T : CMD_GC_UserChatEcho, new() => On<T>(3, sub, null, echo =>
+    private void Echo<T>(Message? success = null)
+        where T : CMD_GC_UserChatEcho, new() => Reply<T>(echo =>
     {
         Tip?.HideLoadingTip();
         Fly(echo.szDescribeString);

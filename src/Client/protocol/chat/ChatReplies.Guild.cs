@@ -12,8 +12,8 @@ public sealed partial class ChatReplies
 
     private void AddGuild()
     {
-        On<CMD_GC_UserOnlineStatusNotify>(3, 1, "CMD_GC_USER.CMD_GC_UserClubInfo", ReceiveStatus);
-        On<CMD_GC_ClubMemberNotify>(3, 3, "CMD_GC_USER.SUB_GC_CLUB_MEMBER_NOTIFY", ReceiveMember);
+        Reply<CMD_GC_UserOnlineStatusNotify>(ReceiveStatus);
+        Reply<CMD_GC_ClubMemberNotify>(ReceiveMember);
         On(3, 4, "CMD_GC_USER.SUB_GC_CLUB_DISMISS_NOTIFY", _ =>
         {
             Guild.Clear();
@@ -23,12 +23,12 @@ public sealed partial class ChatReplies
         });
         On(3, 5, "CMD_GC_USER.SUB_GC_CLUB_PROP_NOTIFY", _ => Post(HallMessages.GuildNewsOn, HallMessages.GuildBagChanged));
         On(3, 6, "CMD_GC_USER.SUB_GC_PROP_ALLGET_NOTIFY", _ => HallMessages.GuildBagEmptied.Send());
-        On<CMD_GC_UserClubInfo>(3, 320, "CMD_GC_USER.CMD_GC_UserClubInfo", club =>
+        Reply<CMD_GC_UserClubInfo>(club =>
         {
             (Guild.hasGuild, Guild.userClubInfo) = (true, club);
             HallMessages.GuildChanged.Send();
         });
-        On<CMD_GC_ClubMemberInfo>(3, 321, "CMD_GC_USER.SUB_S_USER_MEMBER", list =>
+        Reply<CMD_GC_ClubMemberInfo>(list =>
         {
             foreach (var person in list.MemberInfo)
             {
@@ -37,8 +37,8 @@ public sealed partial class ChatReplies
             }
             HallMessages.GuildMembers.Send();
         });
-        Pass(3, 324, "CMD_GC_USER.SUB_S_FISHCLUB_LIST", HallMessages.Guilds);
-        On<CMD_GC_FishClubID_Result>(3, 325, "CMD_GC_USER.SUB_S_FISHCLUBID_RESULT", result =>
+        Pass(HallMessages.Guilds);
+        Reply<CMD_GC_FishClubID_Result>(result =>
         {
             if (result.lResultCode != 0)
             {
@@ -50,17 +50,17 @@ public sealed partial class ChatReplies
             HallMessages.WalletChanged.Send();
         });
         foreach (var end in new[] { 326, 333 }) On(3, end, "CMD_GC_USER.SUB_S_USER_MEMBER_FINISH", static _ => { });
-        On<CMD_GC_ClubEcho>(3, 327, "CMD_GC_USER.SUB_S_APPLY_CLUB_RESULT", static echo => Fly(echo.szDescribeString));
-        On<CMD_GC_ClubEcho>(3, 328, "CMD_GC_USER.SUB_S_APPLY_CLUB_RESULT", ReceiveLeave);
-        On<CMD_GC_ClubEcho>(3, 329, "CMD_GC_USER.SUB_S_AUDIT_MEMBER_RESULT", static echo => Fly(echo.szDescribeString));
-        Pass(3, 330, "CMD_GC_USER.SUB_S_FISHCLUB_PROP_LIST", HallMessages.GuildBag);
-        On<CMD_GC_ClubPropOperateEcho>(3, 331, "CMD_GC_USER.SUB_S_CLUB_PROP_OPERATE_RESULT", echo =>
+        Reply<CMD_GC_ClubEcho>(static echo => Fly(echo.szDescribeString));
+        Reply<CMD_GC_ClubEcho>(328, ReceiveLeave);
+        Reply<CMD_GC_ClubEcho>(329, static echo => Fly(echo.szDescribeString));
+        Pass(HallMessages.GuildBag);
+        Reply<CMD_GC_ClubPropOperateEcho>(echo =>
         {
             Fly(echo.szDescribeString);
             for (var i = 0; i < echo.dwPropID.Length; i++) Data.m_bag[(int)echo.dwPropID[i]] = echo.dwLeftPropCount[i];
             HallMessages.GuildBagDone.Send(echo);
         });
-        Pass(3, 332, "CMD_GC_USER.SUB_S_AUDIT_MEMBER", HallMessages.GuildApplicants);
+        Pass(332, HallMessages.GuildApplicants);
     }
 
     private void ReceiveStatus(CMD_GC_UserOnlineStatusNotify status)

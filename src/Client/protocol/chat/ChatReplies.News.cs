@@ -15,21 +15,21 @@ public sealed partial class ChatReplies
 {
     private void AddNews()
     {
-        On<CMD_GC_UpdateUserInfoResult>(3, 334, null, wealth =>
+        Reply<CMD_GC_UpdateUserInfoResult>(wealth =>
         {
             (Me.m_AwardTicket, Me.m_UserScore, Me.m_RedPackage, Me.m_Ingot) = (wealth.dAwardTicket, wealth.lScore, wealth.dRedPackage, wealth.lIngot);
             HallMessages.WalletChanged.Send();
         });
-        On<CMD_GC_GameUpdateNotify>(3, 349, null, ReceiveVersion);
+        Reply<CMD_GC_GameUpdateNotify>(ReceiveVersion);
         On(3, 401, null, packet =>
         {
             if (Data.m_loginSetting.m_bStartGame is GameState.Hall or GameState.CardRoom or GameState.FishRoom or GameState.ReadpacketRoom or GameState.Game)
                 ReceiveSystemMessage(packet.Read<CMD_CM_SystemMessage>());
         });
         On(3, 501, null, static packet => Array.ForEach(packet.ReadAll<tagMessageEcho>(), static echo => Tip?.ProductGlobalMsg(echo)));
-        Pass(3, 502, null, HallMessages.QuizOffered, RoomMessages.QuizOffered);
-        Pass(3, 504, null, HallMessages.QuizAnswered);
-        On<CMD_GC_UserDomePayResult>(3, 510, null, ReceiveDelivery);
+        Pass(HallMessages.QuizOffered, RoomMessages.QuizOffered);
+        Pass(HallMessages.QuizAnswered);
+        Reply<CMD_GC_UserDomePayResult>(ReceiveDelivery);
         On(3, 511, null, _ =>
         {
             Data.m_loginSetting.m_cbSeeEmailCount++;
@@ -39,13 +39,13 @@ public sealed partial class ChatReplies
 
     private void AddGames()
     {
-        Pass(6, 100, null, HallMessages.PalaceEntered);
-        Pass(6, 101, null, HallMessages.PalaceAttacked);
-        Pass(6, 103, null, HallMessages.PalaceBoxOpened);
-        Pass(6, 104, null, HallMessages.PalaceRecords);
-        Pass(8, 100, null, HallMessages.Aquarium);
-        Pass(8, 200, null, HallMessages.AquariumBet);
-        Pass(8, 300, null, HallMessages.AquariumOpened);
+        Pass(HallMessages.PalaceEntered);
+        Pass(HallMessages.PalaceAttacked);
+        Pass(HallMessages.PalaceBoxOpened);
+        Pass(HallMessages.PalaceRecords);
+        Pass(HallMessages.Aquarium);
+        Pass(HallMessages.AquariumBet);
+        Pass(HallMessages.AquariumOpened);
     }
 
     private void ReceiveVersion(CMD_GC_GameUpdateNotify notice)

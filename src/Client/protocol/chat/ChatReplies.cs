@@ -42,9 +42,9 @@ public sealed partial class ChatReplies : NetBase
 
     private void AddSession()
     {
-        On<CMD_GC_LogonEcho>(1, LogonSuccess, "CMD_GC_LOGON.SUB_GC_LOGON_SUCCESS", echo => Data.m_LogonEchoData.data = echo);
-        On<CMD_GC_LogonEcho>(1, 210, "CMD_GC_LOGON.SUB_GC_LOGON_FAILURE", echo => LogOff(echo.szDescribeString));
-        On<CMD_GC_UserLogonAfresh>(1, 306, "CMD_GC_LOGON.SUB_S_LOGON_AFRESH", notice => LogOff(notice.wNotifyMessage));
+        Reply<CMD_GC_LogonEcho>(echo => Data.m_LogonEchoData.data = echo);
+        Reply<CMD_GC_LogonEcho>(210, echo => LogOff(echo.szDescribeString));
+        Reply<CMD_GC_UserLogonAfresh>(notice => LogOff(notice.wNotifyMessage));
     }
 
     private static void LogOff(string reason)
@@ -60,15 +60,24 @@ public sealed partial class ChatReplies : NetBase
         handle(packet);
     };
 
-    private void On<T>(int main, int sub, string? name, Action<T> handle)
-        where T : Record, new() => On(main, sub, name, packet => handle(packet.Read<T>()));
+    private void Reply<T>(Action<T> handle)
+        where T : Record, new() => Reply(PacketAttribute.Of(typeof(T)), handle);
+
+    private void Reply<T>(int sub, Action<T> handle)
+        where T : Record, new() => Reply(PacketAttribute.Of(typeof(T), sub), handle);
+
+    private void Reply<T>(PacketAttribute command, Action<T> handle)
+        where T : Record, new() => On(command.Main, command.Sub, command.Name, packet => handle(packet.Read<T>()));
 
     /// <summary>Hands a record on as it came.</summary>
-    private void Pass<T>(int main, int sub, string? name, params Message<T>[] messages)
-        where T : Record, new() => On<T>(main, sub, name, record =>
+    private void Pass<T>(params Message<T>[] messages)
+        where T : Record, new() => Reply<T>(record =>
     {
         foreach (var message in messages) message.Send(record);
     });
+
+    private void Pass<T>(int sub, Message<T> message)
+        where T : Record, new() => Reply<T>(sub, message.Send);
 
     private void Post(params ReadOnlySpan<Message> messages)
     {

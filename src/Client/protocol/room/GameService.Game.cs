@@ -19,7 +19,7 @@ public sealed partial class GameService
 
     private void AddGameReplies()
     {
-        On<CMD_GF_GameStatus>(135, 100, "CMD_GF_FRAME.SUB_GF_GAME_STATUS", static status =>
+        Reply<CMD_GF_GameStatus>(static status =>
         {
             Session.m_cbGameStatus = status.cbGameStatus;
             Data.m_option.m_bOptionLookOn = status.cbAllowLookon;
@@ -31,12 +31,12 @@ public sealed partial class GameService
             LogToFile.LogServer("[S]CMD_GF_FRAME.SUB_GF_GAME_SCENE");
             Give(new MsgByteArray(15032, packet.Bytes));
         };
-        On<CMD_CM_SystemMessage>(135, 200, "CMD_GF_FRAME.CMD_CM_SystemMessage", static message =>
+        Reply<CMD_CM_SystemMessage>(static message =>
         {
             if (message.szString != "" && !(AppConst.IsShenHe && message.szString.Contains("红包"))) GlobalTip.Instance?.ShowRollMsg(message.szString);
         });
         _replies[(135, 300)] = _ => OnCertificationWanted();
-        On<CMD_GF_CertificationResult>(135, 302, "CMD_GF_FRAME.SUB_GF_CERTIFICATION_RESULT", OnCertification);
+        Reply<CMD_GF_CertificationResult>(OnCertification);
     }
 
     /// <summary>To the game's view, or to wait for it.</summary>

@@ -16,26 +16,28 @@ public sealed partial class GameService
 
     private void AddReplies()
     {
-        On<CMD_GR_LogonFailure>(133, 101, "CMD_GR_Login.SUB_GR_LOGON_FAILURE", OnLogonRefused);
+        Reply<CMD_GR_LogonFailure>(OnLogonRefused);
         _replies[(133, 102)] = _ => OnLogonFinish();
-        On<CMD_GR_LogonFailure_Disconnect>(133, 103, "CMD_GR_Login.SUB_GR_LOGON_FAILURE_DISCONNECT", OnLockedElsewhere);
-        On<CMD_PM_S_LogonResult>(1, 200, "CMD_GR_Login.CMD_PM_S_LogonResult", OnSmallGameLogon);
+        Reply<CMD_GR_LogonFailure_Disconnect>(OnLockedElsewhere);
+        Reply<CMD_PM_S_LogonResult>(OnSmallGameLogon);
 
-        On<CMD_GR_ConfigServer>(2, 101, "CMD_GR_CONFIG.SUB_GR_CONFIG_SERVER", static config =>
+        Reply<CMD_GR_ConfigServer>(static config =>
         {
             Session.m_Gametype = config.wServerType;
             Session.m_RoomRule = config.dwServerRule;
             Session.m_TableCount = config.wTableCount;
             Session.m_ChairCount = config.wChairCount;
         });
+        _replies[(2, 103)] = static _ => LogToFile.LogServer("[S]CMD_GR_CONFIG.SUB_GR_CONFIG_FINISH");
+        Reply<CMD_GR_TableInfo>(static _ => { });
 
-        On<CMD_GR_TableInfoMatchFish>(4, 110, "CMD_GR_STATUS.CMD_GR_TableInfoMatchFish", tables =>
+        Reply<CMD_GR_TableInfoMatchFish>(tables =>
         {
             Data.tableInfoMatchFish.Clear();
             for (var i = 0; i < tables.TableStatus.Length; i++) Data.tableInfoMatchFish[i] = tables.TableStatus[i].mobileMatchRulesValue;
             SendMsg(new Msg<CMD_GR_TableInfoMatchFish>(29013, tables));
         });
-        On<CMD_GR_TableMatchRulesValue>(4, 111, "CMD_GR_STATUS.SUB_GR_TABLE_MATCH_FISH_RULES", rules =>
+        Reply<CMD_GR_TableMatchRulesValue>(rules =>
         {
             Data.tableInfoMatchFish[rules.wTableID] = rules.mobileMatchRulesValue;
             SendMsg(new Msg<CMD_GR_TableMatchRulesValue>(29014, rules));

@@ -23,7 +23,7 @@ public sealed partial class GameService
         On(15067, () => SendMsg(new Net.TCPDisconnect(15003)));
 
         // Seats
-        On(15182, () => Send(164, 3, "CMD_GR_USER.SUB_GR_USER_SITDOWN", new CMD_GR_UserSitDown
+        On(15182, () => Send(new CMD_GR_UserSitDown
         {
             wTableID = AppConst.SelectTableID,
             wChairID = Any,
@@ -35,28 +35,29 @@ public sealed partial class GameService
         On(15187, () => SendTableChange());
 
         // The game's frame
-        On(15183, () => SendSocket(135, 1, new CMD_GF_GameOption().ToBytes()));
-        On<Msg<string, string>>(15188, m => Send(135, 301, "CMD_User_Service.SUB_GP_CERTIFICATION", new CMD_GF_Certification { szUserNickName = m.value1, szUserIDCard = m.value2 }));
+        On(15183, () => Send(new CMD_GF_GameOption()));
+        On<Msg<string, string>>(15188, m => Send(new CMD_GF_Certification { szUserNickName = m.value1, szUserIDCard = m.value2 }));
 
         // Whack-a-mole
-        On<Msg<int, int>>(15145, m => SendSocket(Game, 100, new CMD_PM_C_AttackMole { nBaseScore = m.value1, nHoleID = m.value2 }.ToBytes()));
-        On<MsgInt>(15146, m => SendSocket(Game, 101, new CMD_PM_C_OpenBox { nBaseScore = m.value }.ToBytes()));
+        On<Msg<int, int>>(15145, m => Send(new CMD_PM_C_AttackMole { nBaseScore = m.value1, nHoleID = m.value2 }));
+        On<MsgInt>(15146, m => Send(new CMD_PM_C_OpenBox { nBaseScore = m.value }));
         On(15147, () => SendSocket(Game, 99, null));
         On(15148, () => SendSocket(Game, 102, null));
-        On<Msg<ushort, ushort>>(15149, m => Send(164, 1, "CMD_GR_USER.SUB_GR_USER_CHAIR_REQ", new CMD_PM_C_SwitchTable { wTableID = m.value1, wChairID = m.value2 }));
-        On(15150, () => Send(164, 4, "CMD_GR_USER.SUB_GR_USER_STANDUP", new CMD_GR_UserStandUp
+        On<Msg<ushort, ushort>>(15149, m => Send(new CMD_PM_C_SwitchTable { wTableID = m.value1, wChairID = m.value2 }));
+        On(15150, () => Send(new CMD_GR_UserStandUp
         {
             wTableID = Account.m_wTableID,
             wChairID = Account.m_wChairID,
             cbForceLeave = 1,
         }));
-        On<MsgByte>(15178, m => Send(164, 421, "CMD_GR_USER.SUB_GR_LOAD_REWARD_MONEY_TOP", new CMD_GR_C_LoadSmallGameTop { cbTopType = m.value }));
+        On<MsgByte>(15178, m => Send(new CMD_GR_C_LoadSmallGameTop { cbTopType = m.value }));
     }
 
     private void SendTableChange()
     {
         Session.m_bStartGame = GameState.TabelChange;
-        Send(164, 10, "CMD_GR_USER.SUB_GR_USER_CHAIR_REQ", null);
+        SendSocket(164, 10, null);
+        LogToFile.LogServer("[C]CMD_GR_USER.SUB_GR_USER_CHAIR_REQ");
         CancelCalls(OnNoOtherTable);
         CallAfter(Patience, OnNoOtherTable);
     }
@@ -72,6 +73,6 @@ public sealed partial class GameService
     private void SitDown(CMD_GR_UserSitDownMatchFish request)
     {
         request.wChairID = Any;
-        Send(164, 50, "CMD_GR_USER.SUB_GR_USER_SITDOWN_MATCH_FISH", request);
+        Send(request);
     }
 }

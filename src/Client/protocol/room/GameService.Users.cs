@@ -12,22 +12,22 @@ public sealed partial class GameService
 {
     private void AddUserReplies()
     {
-        On<tagMobileUserInfoHead>(164, 100, "CMD_GR_USER.SUB_GR_USER_ENTER", static user =>
+        Reply<tagMobileUserInfoHead>(static user =>
         {
             if (user.dwUserID != Account.m_dwUserID) return;
             Data.m_dicMobileUserInfo[user.dwUserID] = new UserData(user);
             (Account.m_cbStatus, Account.m_wChairID, Account.m_wTableID) = (user.cbUserStatus, user.wChairID, user.wTableID);
         });
-        On<CMD_GR_MobileUserScore>(164, 101, "CMD_GR_USER.CMD_GR_MobileUserScore", static score =>
+        Reply<CMD_GR_MobileUserScore>(static score =>
         {
             if (Data.m_dicMobileUserInfo.TryGetValue(score.dwUserID, out var user)) user.UpdateData(score);
         });
-        On<CMD_GR_UserStatus>(164, 102, "CMD_GR_USER.SUB_GR_USER_STATUS", OnStatus);
-        On<CMD_GR_RequestFailure>(164, 103, "CMD_GR_USER.SUB_GR_REQUEST_FAILURE", OnRefused);
-        On<CMD_GR_UserTablePassword>(164, 105, "CMD_GR_USER.CMD_GR_UserTablePassword", static password => Account.m_roomCardId = password.szDescribeString);
-        On<CMD_GR_S_SendTrumpet>(164, 305, "CMD_GR_USER.SUB_GR_PROPERTY_TRUMPET", OnTrumpet);
-        On<CMD_GR_RewardMoneyTop>(164, 422, "CMD_GR_USER.CMD_GR_RewardMoneyTop", top => HallMessages.WeekRanking.Send(top));
-        On<CMD_GR_MerberOrder>(164, 500, "CMD_GR_USER.CMD_GR_MerberOrder", order =>
+        Reply<CMD_GR_UserStatus>(OnStatus);
+        Reply<CMD_GR_RequestFailure>(OnRefused);
+        Reply<CMD_GR_UserTablePassword>(static password => Account.m_roomCardId = password.szDescribeString);
+        Reply<CMD_GR_S_SendTrumpet>(OnTrumpet);
+        Reply<CMD_GR_RewardMoneyTop>(top => HallMessages.WeekRanking.Send(top));
+        Reply<CMD_GR_MerberOrder>(order =>
         {
             Account.m_MemberOrder = order.cbMemberOrder;
             RoomMessages.VipChanged.Send();

@@ -42,6 +42,8 @@ public sealed partial class GameService : NetBase
     public bool IsConnected => _line.IsConnected;
 
     /// <summary>Sends with the next frame; nothing while the connection is down.</summary>
+    public void Send(Record record) => AppConst.Network.Send(m_nGameSocketID, record);
+
     public void SendSocket(int main, int sub, byte[]? bytes) => AppConst.Network.SendToSvr(m_nGameSocketID, main, sub, bytes);
 
     /// <summary>What was sent still goes out. Nobody connects again before the next room is entered.</summary>
@@ -80,12 +82,16 @@ public sealed partial class GameService : NetBase
         else LogToFile.LogServer($"[S]{packet.MainCmd}/{packet.SubCmd}");
     }
 
-    private void On<T>(uint main, ushort sub, string name, Action<T> action)
-        where T : Record, new() => _replies[(main, sub)] = packet =>
+    private void Reply<T>(Action<T> handle)
+        where T : Record, new()
     {
-        LogToFile.LogServer("[S]" + name);
-        action(packet.Read<T>());
-    };
+        var command = PacketAttribute.Of(typeof(T));
+        _replies[((uint)command.Main, (ushort)command.Sub)] = packet =>
+        {
+            LogToFile.LogReply(command);
+            handle(packet.Read<T>());
+        };
+    }
 
     /// <summary>Greets the chosen server, as soon as there is a connection.</summary>
     private void Enter(Action logon)
@@ -110,7 +116,7 @@ public sealed partial class GameService : NetBase
         OnGivenUp();
     }
 
-    private void SendRoomLogin() => Send(133, 2, "CMD_GR_Login.SUB_GR_LOGON_MOBILE", new CMD_GR_LogonMobile
+    private void SendRoomLogin() => Send(new CMD_GR_LogonMobile
     {
         wGameID = Account.m_dwKindID,
         dwUserID = Account.m_dwUserID,
@@ -119,17 +125,11 @@ public sealed partial class GameService : NetBase
         szMachineID = Util.md5(AppConst.IDFA),
     });
 
-    private void SendSmallGameLogin() => Send(1, 101, "CMD_GR_Login.CMD_PM_C_LogonByUserID", new CMD_PM_C_LogonByUserID
+    private void SendSmallGameLogin() => Send(new CMD_PM_C_LogonByUserID
     {
         dwUserID = Account.m_dwUserID,
         szPassword = Account.m_dynamicpass,
     });
-
-    private void Send(int main, int sub, string name, Record? record)
-    {
-        SendSocket(main, sub, record?.ToBytes());
-        LogToFile.LogServer("[C]" + name);
-    }
 
     private void OnConnected()
     {
