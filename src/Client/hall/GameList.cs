@@ -27,7 +27,7 @@ public sealed class GameList : NetBase
     public void SendRoomServerListRequest(MsgArr<ushort> msg) => Send(() =>
     {
         Data.m_dicRoom.Clear();
-        return new CMD_GP_KindID { dwUserID = Data.m_accountData.m_dwUserID, szPassword = Data.m_accountData.m_szPassword, KindID = msg.value };
+        return new CMD_GP_KindID { KindID = msg.value };
     });
 
     /// <summary>The servers of a level, or one server by its id; 65535 names none.</summary>
@@ -37,8 +37,6 @@ public sealed class GameList : NetBase
         Data.m_PiranhaRoom.Clear();
         return new CMD_GP_GetServerForLevel
         {
-            dwUserID = Data.m_accountData.m_dwUserID,
-            szPassword = Data.m_accountData.m_szPassword,
             wServerLevel = msg.value1,
             ServerID = msg.value2,
             cbQueryType = msg.value3,
@@ -109,7 +107,7 @@ public sealed class GameList : NetBase
     /// <summary>Sends at once or when the connection is open; of several requests that wait, the last one goes out.</summary>
     private void Send(Func<Record> request)
     {
-        _waiting = () => AppConst.Network.SendToSvr(SocketID, 151, 303, request().ToBytes());
+        _waiting = () => AppConst.Network.Send(SocketID, Data.m_accountData.Signed(request()));
         if (AppConst.Network.IsConnectionVaild(SocketID))
         {
             SendWaiting();

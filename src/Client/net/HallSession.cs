@@ -132,7 +132,7 @@ public sealed class HallSession : NetBase
     {
         question.SentAt = Time.Real;
         Network.SendToSvr(SocketId, question.Packet.Main, question.Packet.Sub, question.Bytes);
-        if (question.Packet.Name is { } name) LogToFile.LogServer($"[C]{name}");
+        LogToFile.LogRequest(question.Packet);
     }
 
     private void OnStatus(int socket, NetManager.Status status)

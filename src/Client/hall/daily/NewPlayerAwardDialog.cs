@@ -13,7 +13,6 @@ namespace Client.Hall;
 /// </summary>
 public sealed class NewPlayerAwardDialog() : HallPanel("NP_Bg")
 {
-    private const int Claim = 831;
     private const int MostTries = 5;
     private const int m_nSocketID = 45;
 
@@ -96,8 +95,7 @@ public sealed class NewPlayerAwardDialog() : HallPanel("NP_Bg")
 
     private void SendGetNewPlayerAward()
     {
-        Network.SendToSvr(m_nSocketID, 201, Claim, new CMD_GP_GiveResiterGift { dwUserID = Me.m_dwUserID, szPassword = Me.m_szPassword }.ToBytes());
-        LogToFile.LogServer("[C]CMD_User_Service.SUB_GP_GIVE_RESITER_GIFT");
+        Network.Send(m_nSocketID, Me.Signed(new CMD_GP_GiveResiterGift()));
         // The answer comes to this dialog: it stays until then.
         GetUIComponent<Button>("Button_NP_Close")?.Interactable = false;
         Tween.After(Patience, GiveUp, realTime: false, this, id: this);

@@ -4,6 +4,7 @@ using Client.Hall;
 using Client.Net;
 using Client.Tables;
 using Engine;
+using Protocol;
 using static Protocol.CMD_Login;
 using static Protocol.CMD_User_Service;
 
@@ -17,7 +18,7 @@ public sealed class LoginSvrNetMsg : NetBase
 {
     private const int ListFinish = 200;
 
-    private Dictionary<ushort, Action<Packet>> _logonReplies = [];
+    private readonly Dictionary<int, Action<Packet>> _logonReplies = [];
 
     /// <summary>Main command 192.</summary>
     public void OnTCPNetworkMainLogin(Packet packet)
@@ -28,19 +29,16 @@ public sealed class LoginSvrNetMsg : NetBase
 
     protected override void OnCreated()
     {
-        _logonReplies = new()
+        Reply<CMD_MB_LogonSuccess>(100, LoginMessages.LoggedOn.Send);
+        Reply<CMD_MB_LogonFailure>(101, LoginMessages.LogonRefused.Send);
+        Reply<CMD_GP_QueryBagListResult>(110, FileBag);
+        Reply<CMD_GP_MemberParameter>(111, FileMembers);
+        Reply<CMD_GP_NewPlayGiftForDay>(112, static gifts => HallDataMgr.Instance.m_SevenData.data = gifts);
+        Reply<CMD_GP_LivelyAward>(113, static awards => HallDataMgr.Instance.m_ActivityData.data = awards);
+        _logonReplies[200] = _ =>
         {
-            [100] = p => Post(LoginMessages.LoggedOn, p.Read<CMD_MB_LogonSuccess>(), "CMD_Login.SUB_MB_LOGON_SUCCESS"),
-            [101] = p => Post(LoginMessages.LogonRefused, p.Read<CMD_MB_LogonFailure>(), "CMD_Login.SUB_MB_LOGON_FAILURE"),
-            [110] = p => FileBag(p.Read<CMD_GP_QueryBagListResult>()),
-            [111] = p => FileMembers(p.Read<CMD_GP_MemberParameter>()),
-            [112] = p => HallDataMgr.Instance.m_SevenData.data = p.Read<CMD_GP_NewPlayGiftForDay>(),
-            [113] = p => HallDataMgr.Instance.m_ActivityData.data = p.Read<CMD_GP_LivelyAward>(),
-            [200] = _ =>
-            {
-                LogToFile.LogServer("[S]CMD_Login.SUB_MB_UPDATE_NOTIFY");
-                LoginMessages.TooOld.Send();
-            },
+            LogToFile.LogServer("[S]CMD_Login.SUB_MB_UPDATE_NOTIFY");
+            LoginMessages.TooOld.Send();
         };
 
         var hall = AppConst.Network.Hall;
@@ -70,19 +68,22 @@ public sealed class LoginSvrNetMsg : NetBase
             // Common goods are only shown to those who have some.
             if (item.bShowForBag && (item.PropID > 104 || item.PropCount >= 1)) data.showinBag[item.PropID] = true;
         }
-        LogToFile.LogServer("[S]CMD_User_Service.SUB_GP_QUERY_LOGIN_BAG_LIST_RESULT");
     }
 
-    internal static void FileMembers(CMD_GP_MemberParameter members)
+    private static void FileMembers(CMD_GP_MemberParameter members)
     {
         HallDataMgr.Instance.m_memberParameter = members;
         Define.SetVipMulti(members.MemberParameter.Select(m => m.nOnlineMul));
-        LogToFile.LogServer("[S]CMD_User_Service.SUB_GP_QUERY_MEMBER_LIST_RESULT");
     }
 
-    private void Post<T>(Message<T> message, T record, string name)
+    private void Reply<T>(int sub, Action<T> handle)
+        where T : Record, new()
     {
-        LogToFile.LogServer($"[S]{name}");
-        message.Send(record);
+        var command = PacketAttribute.Of(typeof(T), sub);
+        _logonReplies[sub] = packet =>
+        {
+            LogToFile.LogReply(command);
+            handle(packet.Read<T>());
+        };
     }
 }
