@@ -30,7 +30,7 @@ public sealed partial class HallService
         handlers.On<CMD_GP_ReceiveKickback>(TakeRebate);
         handlers.On<CMD_GP_QueryMonthCardInfo>(CardList);
         handlers.On<CMD_GP_ReceiveMonthCard>(TakeDailyAward);
-        handlers[201, 630] = (from, _) => from.Send(new CMD_GP_CannonUpgradeResult { Gift = UpgradePacks });
+        handlers.OnAnybody<CMD_GP_LoadCannonUpgrade>((from, _) => from.Send(new CMD_GP_CannonUpgradeResult { Gift = UpgradePacks }));
         handlers.On<CMD_GP_PayOnceGift>((player, _) => new CMD_GP_OnceGiftResult { PropertyGift = [.. OnceGifts.Where(gift => OnlyOnce(player, gift.nGiftID) == null)] });
 
         server.Till.Sell(DailyCards.Select(card => new Offer(Sale.MonthCard, (int)card.ID, card.Price, Offer.Item(Goods.Gold.ID, card.Gold), Offer.Item(9, card.Freezes), Offer.Item(10, card.Calls))

@@ -1,5 +1,6 @@
 using Protocol;
 using static Protocol.CMD_Server_List;
+using static Protocol.CMD_User_Service;
 
 namespace Server;
 
@@ -14,7 +15,7 @@ public sealed class RoomList(PracticeServer server)
     public void Register(Handlers handlers)
     {
         handlers[151, 303] = Search;
-        handlers[201, 909] = (from, _) => from.Send(new CMD_User_Service.CMD_GP_LoadPigStockResult { PigWinnings = [Pool(PigPool.Silver), Pool(PigPool.Gold)] });
+        handlers.OnAnybody<CMD_GP_LoadPigStock>((from, _) => from.Send(new CMD_GP_LoadPigStockResult { PigWinnings = [Pool(PigPool.Silver), Pool(PigPool.Gold)] }));
     }
 
     /// <summary>All that a player needs to know after the logon.</summary>
@@ -80,7 +81,7 @@ public sealed class RoomList(PracticeServer server)
         to.Send(151, 200);
     }
 
-    private CMD_User_Service.tagPigWinnings Pool(byte pig) => new() { nPigType = pig, i64PigStock = PigPool.StockOf(pig, server.Now) };
+    private tagPigWinnings Pool(byte pig) => new() { nPigType = pig, i64PigStock = PigPool.StockOf(pig, server.Now) };
 
     private static tagGamePrianhaScene Tables(Room room)
     {

@@ -42,7 +42,7 @@ public sealed partial class FishingTable
             if (item == Goods.CallFish.Item) Call(start);
             Table.Send(start);
         }
-        if (refusal != null) seat.Send(Game, 173, new CMD_S_UserPropertyError { wChairID = seat.Chair, nError = 1, szErrorMsg = refusal, nProID = item });
+        if (refusal != null) seat.Send(new CMD_S_UserPropertyError { wChairID = seat.Chair, nError = 1, szErrorMsg = refusal, nProID = item });
     }
 
     /// <summary>A good fish appears in the middle of the sea, after the horn has flown there, and swims off to one side.</summary>
@@ -65,7 +65,7 @@ public sealed partial class FishingTable
     private void EndSkills()
     {
         foreach (var (chair, skill, _) in _running.Where(s => s.End <= _now).ToArray())
-            Table.Send(Game, 172, new CMD_S_UserPropertyEnd { wChairID = chair, nPropertyID = skill.Item });
+            Table.Send(new CMD_S_UserPropertyEnd { wChairID = chair, nPropertyID = skill.Item });
         _running.RemoveAll(s => s.End <= _now);
     }
 }

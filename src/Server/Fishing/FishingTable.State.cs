@@ -83,7 +83,7 @@ public sealed partial class FishingTable
             status.bBoxFish[chair] = _prizes[chair]?.EndType == 1;
         }
         if (again is { } sub) seat.Send(Game, sub, status);
-        else seat.Send(135, 101, status);
+        else seat.Send(status);
     }
 
     private void TellArrival(ushort chair)
