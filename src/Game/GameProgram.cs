@@ -29,6 +29,7 @@ public static class GameProgram
     public static void Begin(GameOptions options)
     {
         var folder = Path.GetFullPath(options.DataFolder ?? Host.Current.DataFolder);
+        KeepPrivate(folder);
         var settings = new Settings(Path.Combine(folder, "settings.json"));
         if (options.Step) Host.Current = new SteppedHost(settings);
         var host = Host.Current;
@@ -56,16 +57,30 @@ public static class GameProgram
     private static void Start(GameOptions options)
     {
         // The client shows its first screen meanwhile.
-        _server = Scene.Background(Task.Run(() => StartServer(options)));
-        _server.ContinueWith(_ => Host.Current.Quit(), TaskContinuationOptions.OnlyOnFaulted);
+        _server = Scene.Background(Task.Run(() => TryServer(options)));
         BootScene.Build();
+    }
+
+    /// <summary>If it can't start, the first screen says why, and can try again.</summary>
+    private static PracticeServer? TryServer(GameOptions options)
+    {
+        try
+        {
+            return StartServer(options);
+        }
+        catch (Exception error)
+        {
+            Log.Error(error, "the practice server did not start");
+            var reason = error is WorldInUseException ? "游戏已经在运行，请先关闭另一个窗口。" : $"练习场无法启动：\n{error.Message}";
+            Scene.Post(() => MsgCenter.Instance?.erroTip?.Show(reason, () => _server = Scene.Background(Task.Run(() => TryServer(options)))));
+            return null;
+        }
     }
 
     /// <summary>On free ports, so that several games can run at once.</summary>
     private static PracticeServer? StartServer(GameOptions options)
     {
         if (ClientSettings.Current.ServerPath != "") return null;
-        Directory.CreateDirectory(Host.Current.DataFolder);
         var server = PracticeServer.Start(new ServerOptions
         {
             LoginPort = 0,
@@ -86,6 +101,21 @@ public static class GameProgram
             if (server.DamagedAccounts is { } file) MsgCenter.Instance?.StartRoutine(Tell($"练习场的存档已损坏，将重新开始。\n旧存档保存为{Path.GetFileName(file)}"));
         });
         return server;
+    }
+
+    /// <summary>Accounts, addresses and chats lie there: they are nobody else's.</summary>
+    private static void KeepPrivate(string folder)
+    {
+        const UnixFileMode Owner = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
+        try
+        {
+            Directory.CreateDirectory(folder);
+            if (!OperatingSystem.IsWindows()) File.SetUnixFileMode(folder, Owner);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error(error, "the data folder is not the player's own");
+        }
     }
 
     /// <summary>As soon as the game can.</summary>

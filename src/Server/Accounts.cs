@@ -7,13 +7,19 @@ namespace Server;
 public sealed class Accounts : IDisposable
 {
     private readonly SqliteConnection _database;
+
+    /// <summary>Held as long as the file is ours: each world keeps its players in memory, and two would undo each other's deals.</summary>
+    private readonly FileStream? _lock;
+    private readonly Action<string>? _log;
     private readonly Dictionary<uint, Player> _loaded = [];
     private readonly Dictionary<uint, string> _saved = [];
 
-    internal Accounts(string? file, World world)
+    internal Accounts(string? file, World world, Action<string>? log = null)
     {
         World = world;
+        _log = log;
         if (file != null && Path.GetDirectoryName(Path.GetFullPath(file)) is { } folder) Directory.CreateDirectory(folder);
+        if (file != null) _lock = Claim(file);
         if (file != null && File.Exists(file) && !IsWhole(file)) PutAside = MoveAway(file);
         _database = Open(file ?? ":memory:");
         Run("CREATE TABLE IF NOT EXISTS player (id INTEGER PRIMARY KEY, account TEXT NOT NULL UNIQUE, state TEXT NOT NULL)");
@@ -63,9 +69,11 @@ public sealed class Accounts : IDisposable
     /// <summary>Everybody who was ever here.</summary>
     public IReadOnlyCollection<Player> All()
     {
+        var ids = new List<uint>();
         using (var command = Command("SELECT id FROM player", []))
         using (var rows = command.ExecuteReader())
-            while (rows.Read()) Find((uint)rows.GetInt64(0));
+            while (rows.Read()) ids.Add((uint)rows.GetInt64(0));
+        foreach (var id in ids) Find(id);
         return _loaded.Values;
     }
 
@@ -87,10 +95,31 @@ public sealed class Accounts : IDisposable
         foreach (var (player, state) in changed) _saved[player.UserID] = state;
     }
 
+    /// <summary>A full disk does not keep it from being closed.</summary>
     public void Dispose()
     {
-        Save();
+        try
+        {
+            Save();
+        }
+        catch (SqliteException error)
+        {
+            _log?.Invoke($"the last changes of the players could not be saved: {error.Message}");
+        }
         _database.Dispose();
+        _lock?.Dispose();
+    }
+
+    private static FileStream Claim(string file)
+    {
+        try
+        {
+            return new FileStream(file + ".lock", FileMode.Create, FileAccess.Write, FileShare.None, 1, FileOptions.DeleteOnClose);
+        }
+        catch (IOException error) when (error is not (DirectoryNotFoundException or PathTooLongException))
+        {
+            throw new WorldInUseException(file, error);
+        }
     }
 
     private static SqliteConnection Open(string file)
@@ -129,7 +158,19 @@ public sealed class Accounts : IDisposable
     private Player? Load(string query, object key)
     {
         if (Scalar(query, ("$key", key)) is not string state) return null;
-        var player = JsonSerializer.Deserialize<Player>(state)!;
+        Player player;
+        try
+        {
+            player = JsonSerializer.Deserialize<Player>(state)!;
+        }
+        catch (JsonException error)
+        {
+            _log?.Invoke($"player {key} cannot be read and is put aside: {error.Message}");
+            Run("CREATE TABLE IF NOT EXISTS damaged (id, account, state)");
+            Run("INSERT INTO damaged SELECT * FROM player WHERE state = $state", ("$state", state));
+            Run("DELETE FROM player WHERE state = $state", ("$state", state));
+            return null;
+        }
         if (_loaded.TryGetValue(player.UserID, out var known)) return known;
         _saved[player.UserID] = state;
         return Add(player);

@@ -9,6 +9,12 @@ public sealed class Connection
 {
     private const int MaxPacketSize = 16_384;
 
+    /// <summary>Who reads nothing while so many packets wait for him has gone.</summary>
+    private const int MostWaiting = 5_000;
+
+    /// <summary>Seconds for what was sent to get out, once the connection is closed.</summary>
+    private const double Farewell = 5;
+
     private readonly Stream _stream;
     private readonly PracticeServer _server;
     private readonly Door _door;
@@ -33,11 +39,20 @@ public sealed class Connection
         Send(packet.Main, packet.Sub, record);
     }
 
-    public void Send(int main, int sub, Record? record = null) =>
+    public void Send(int main, int sub, Record? record = null)
+    {
         _outgoing.Writer.TryWrite(TCP_Head.Packet(main, sub, record?.ToBytes()));
+        if (_outgoing.Reader.Count > MostWaiting) Abort();
+    }
 
-    /// <summary>Closes the connection once all that was sent is out.</summary>
-    public void Close() => _outgoing.Writer.TryComplete();
+    /// <summary>Closes the connection once all that was sent is out, or soon if nobody reads it. It is heard no more.</summary>
+    public void Close()
+    {
+        IsClosed = true;
+        if (_outgoing.Writer.TryComplete()) _server.After(Farewell, Abort);
+    }
+
+    internal bool IsClosed { get; private set; }
 
     internal void Abort() => _stream.Dispose();
 

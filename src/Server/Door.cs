@@ -56,7 +56,7 @@ public sealed class Door
 
     internal void Receive(Connection from, byte[] packet)
     {
-        if (Fault == Fault.Silent) return;
+        if (Fault == Fault.Silent || from.IsClosed) return;
         lock (_server.Gate)
         {
             if (Fault == Fault.Late) _server.After(FaultNumber, () => Answer(from, packet));
@@ -112,8 +112,15 @@ public sealed class Door
             {
                 socket = await listener.AcceptSocketAsync();
             }
-            catch (Exception e) when (e is SocketException or ObjectDisposedException)
+            catch (SocketException e) when (e.SocketErrorCode != SocketError.OperationAborted)
             {
+                // The machine has no room for another one just now.
+                await Task.Delay(100);
+                continue;
+            }
+            catch (Exception e) when (e is SocketException or ObjectDisposedException or InvalidOperationException)
+            {
+                // The door was closed.
                 return;
             }
             socket.NoDelay = true;

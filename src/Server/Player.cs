@@ -122,10 +122,25 @@ public sealed partial class Player
     [JsonIgnore]
     public string? ProvenPassword { get; set; }
 
+    /// <summary>Shots towards the next draw for cash, and the cash that was drawn and not yet changed.</summary>
+    public int CashShots { get; set; }
+    public float Cash { get; set; }
+
+    /// <summary>Stakes and prizes of games that are under way, by goods. A world that ends before them pays when the next one begins.</summary>
+    public Dictionary<int, long> Owed { get; set; } = [];
+
+    /// <summary>A negative count takes back what was settled.</summary>
+    internal void Owe(int goods, long count)
+    {
+        if ((Owed[goods] = Owed.GetValueOrDefault(goods) + count) == 0) Owed.Remove(goods);
+    }
+
     /// <summary>What nobody has dated yet begins now.</summary>
     internal void MoveInto(World world)
     {
         World = world;
+        foreach (var (goods, count) in Owed) Earn(goods, count);
+        Owed.Clear();
         if (LastSeen == 0) LastSeen = world.UnixSeconds;
         if (Glory.Until == default) Glory.Extend(world.Now, Glory.FreeDays);
         foreach (var letter in Letters.Where(letter => letter.Sent == default)) letter.Sent = world.Now;

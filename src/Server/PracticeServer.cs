@@ -22,7 +22,7 @@ public sealed partial class PracticeServer : IDisposable
     {
         Options = options;
         World = new World(options.Clock, options.Seed);
-        Accounts = new Accounts(options.Database, World);
+        Accounts = new Accounts(options.Database, World, options.Log);
         Codes = new VerifyCodes(World);
         _quiz = new Quiz(World);
         Rankings = new Rankings(this);

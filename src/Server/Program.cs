@@ -1,6 +1,6 @@
 using Server;
 
-var folder = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Fishing");
+var folder = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "fishing");
 using var server = PracticeServer.Start(new ServerOptions
 {
     Database = Path.Combine(folder, "practice.db"),

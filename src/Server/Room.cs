@@ -118,7 +118,12 @@ public sealed class Room
         to.Player = player;
         if (player.Seat is { } seat)
         {
-            seat.Connection?.Close();
+            // The old connection may still have something to say: not for this seat.
+            if (seat.Connection is { } former)
+            {
+                former.Seat = null;
+                former.Close();
+            }
             seat.Connection = to;
             seat.IsReady = false;
             to.Seat = seat;

@@ -21,7 +21,8 @@ public sealed class AccountTests : IDisposable
             Run($"CREATE TRIGGER full BEFORE UPDATE ON player WHEN NEW.id = {receiver.UserID} BEGIN SELECT RAISE(ABORT, 'full'); END");
             (giver.Gold, receiver.Gold) = (1, 2);
             Assert.Throws<SqliteException>(accounts.Save);
-            using (var after = new Accounts(File, new World(TimeProvider.System))) Assert.NotEqual(1, after.Find("giver")!.Gold);
+            System.IO.File.Copy(File, File + ".killed");
+            using (var after = new Accounts(File + ".killed", new World(TimeProvider.System))) Assert.NotEqual(1, after.Find("giver")!.Gold);
             Run("DROP TRIGGER full");
         }
         using var saved = new Accounts(File, new World(TimeProvider.System));
@@ -49,6 +50,20 @@ public sealed class AccountTests : IDisposable
         using var whole = new Accounts(File, new World(TimeProvider.System));
         Assert.Null(whole.PutAside);
         Assert.NotNull(whole.Find("account1"));
+    }
+
+    [Fact]
+    public void Two_worlds_never_share_their_players_and_one_unreadable_player_costs_nobody_else()
+    {
+        using (var accounts = new Accounts(File, new World(TimeProvider.System)))
+        {
+            foreach (var name in new[] { "whole", "broken" }) accounts.Create(name, "", "");
+            Assert.Throws<WorldInUseException>(() => new Accounts(File, new World(TimeProvider.System)));
+        }
+        Run("UPDATE player SET state = '{' WHERE account = 'broken'");
+        using var again = new Accounts(File, new World(TimeProvider.System));
+        Assert.Equal(["whole"], again.All().Select(player => player.Account));
+        again.Create("broken", "", "");
     }
 
     private void Run(string sql)

@@ -15,7 +15,9 @@ public sealed class Settings
         if (file == null || !File.Exists(file)) return;
         try
         {
-            _values = JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(file)) ?? [];
+            var read = JsonSerializer.Deserialize<Dictionary<string, string?>>(File.ReadAllText(file)) ?? [];
+            foreach (var (name, value) in read)
+                if (value != null) _values[name] = value;
         }
         catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException)
         {

@@ -88,13 +88,16 @@ internal sealed class Aquarium(PracticeServer server)
         if (feeds.Count == 0 || feeds.Any(feed => Multiples[feed.Fish] == 0 || feed.Goods is not (Goods.Gold.ID or Bait or 4 or 7 or 8) || feed.Count > MostFeeds)) return "不能这样喂养！";
         var costs = feeds.GroupBy(feed => feed.Goods, feed => feed.Count).Select(one => (Goods: one.Key, Count: one.Sum())).ToArray();
         if (costs.Any(cost => cost.Goods == Goods.Gold.ID ? player.Gold < (long)cost.Count * GoldPerFeed : player.Bag.GetValueOrDefault(Item.OfGoods(cost.Goods)!.ID) < cost.Count)) return "您的道具不足！";
+        if (!_feedings.TryGetValue(player, out var feeding)) feeding = _feedings[player] = new();
         foreach (var (goods, count) in costs)
         {
-            if (goods == Goods.Gold.ID) player.Gold -= (long)count * GoldPerFeed;
+            var spent = goods == Goods.Gold.ID ? (long)count * GoldPerFeed : count;
+            if (goods == Goods.Gold.ID) player.Gold -= spent;
             else HallService.Spend(player, Item.OfGoods(goods)!.ID, count);
+            player.Owe(goods, spent);
+            feeding.Given.Add((goods, spent));
             _pool += WorthOf(goods) * count * 2 / 100;
         }
-        if (!_feedings.TryGetValue(player, out var feeding)) feeding = _feedings[player] = new();
         foreach (var (fish, goods, count) in feeds)
         {
             feeding.Worth[fish] += WorthOf(goods) * count;
@@ -133,6 +136,8 @@ internal sealed class Aquarium(PracticeServer server)
                 server.Chat.Send(player, new() { Title = "水族馆开奖", Text = $"您喂养的{Names[fish]}中奖了，请领取奖励！", Gifts = [new(Goods.Gold.ID, (int)Math.Min(won, int.MaxValue))] });
             }
         }
+        foreach (var (player, feeding) in _feedings)
+            foreach (var (goods, count) in feeding.Given) player.Owe(goods, -count);
         _feedings.Clear();
         server.After(ShowSeconds, () =>
         {
@@ -147,5 +152,8 @@ internal sealed class Aquarium(PracticeServer server)
         public long[] Worth { get; } = new long[Fishes];
 
         public int[] Weight { get; } = new int[Fishes];
+
+        /// <summary>What it has cost.</summary>
+        public List<(int Goods, long Count)> Given { get; } = [];
     }
 }

@@ -30,4 +30,7 @@ public enum Deed
     MolePoints,
     /// <summary>Points of the hall of glory, as they were earned.</summary>
     Glory,
+
+    /// <summary>Draws for cash at the tables.</summary>
+    CashDraws,
 }

@@ -37,6 +37,7 @@ public sealed partial class FishingTable
             _ when IsDeep => (0, TurnPlate(record, stake), 12),
             _ => (0, PlayCarnival(record, stake), 45),
         };
+        Table[record.chair_id]?.Player.Owe(Goods.Gold.ID, score);
         _prizes[record.chair_id] = (endType, score, _now + (Table[record.chair_id] == null ? seconds : 120));
         return score;
     }
@@ -93,6 +94,7 @@ public sealed partial class FishingTable
     {
         if (_prizes[chair] is not { } prize) return;
         _prizes[chair] = null;
+        Table[chair]?.Player.Owe(Goods.Gold.ID, -prize.Score);
         Pay(chair, prize.Score);
         _moneyChanged = true;
         Table.Send(new CMD_S_SeeHappyEnd { wChairID = chair, i64AwardScore = prize.Score, nEndType = prize.EndType }, except: Table[chair]);

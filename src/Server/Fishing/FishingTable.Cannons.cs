@@ -16,8 +16,10 @@ public sealed partial class FishingTable
     /// <summary>What each chair has shot since its last red packet.</summary>
     private readonly long[] _energy = new long[Table.Chairs];
 
-    /// <summary>Who owns less may ask for relief.</summary>
-    private long Poor => _multiples[0] * 10L;
+    /// <summary>Who owns less, with what lies in the bank, may ask for relief: what the hall calls poor, or ten shots of the smallest cannon.</summary>
+    private long Poor => Math.Max(HallService.Poor, _multiples[0] * 10L);
+
+    private bool IsPoor(Player player) => player.Gold + player.Bank < Poor;
 
     private long PacketEnergy => _multiples[^1] * 200L;
 
@@ -90,7 +92,7 @@ public sealed partial class FishingTable
     {
         foreach (var seat in Table.Players)
         {
-            var poor = seat.Player.Gold < Poor;
+            var poor = IsPoor(seat.Player);
             if (poor == _reliefOffered[seat.Chair]) continue;
             _reliefOffered[seat.Chair] = poor;
             if (poor) seat.Send(new CMD_S_BaseEnsureReach { nBaseEnasure = VipLevel.Relief(seat.Player), getAll = seat.Player.ReliefsToday >= HallService.ReliefsPerDay });
@@ -100,7 +102,7 @@ public sealed partial class FishingTable
     private void GiveRelief(Seat seat)
     {
         var player = seat.Player;
-        if (player.Gold >= Poor || player.ReliefsToday >= HallService.ReliefsPerDay) return;
+        if (!IsPoor(player) || player.ReliefsToday >= HallService.ReliefsPerDay) return;
         player.ReliefsToday++;
         var relief = VipLevel.Relief(player);
         player.Gold += relief;

@@ -10,17 +10,16 @@ public sealed partial class FishingTable
 
     private static readonly float[] CashPrizes = [0.5f, 1, 2, 5, 10];
 
-    private readonly (int Shots, int Drawn, float Cash)[] _cash = new (int, int, float)[Table.Chairs];
+    private static int DrawsLeft(Player player) => DrawsPerDay - (int)player.Diary.Count(Deed.CashDraws);
 
     private void TellCash(Seat seat)
     {
-        var (shots, drawn, cash) = _cash[seat.Chair];
         seat.Send(new CMD_S_CashRedStatus
         {
-            wTaskTimes = (ushort)(DrawsPerDay - drawn),
-            fMeRedPacket = cash,
+            wTaskTimes = (ushort)DrawsLeft(seat.Player),
+            fMeRedPacket = seat.Player.Cash,
             nAllFireMul = ShotsForDraw,
-            nFireMul = shots,
+            nFireMul = seat.Player.CashShots,
             fRedPacket = CashPrizes,
             dtEndTime = SecondsOfToday(),
         });
@@ -30,29 +29,29 @@ public sealed partial class FishingTable
 
     private void CountShotForCash(Seat seat)
     {
-        ref var cash = ref _cash[seat.Chair];
-        if (cash.Drawn >= DrawsPerDay || cash.Shots >= ShotsForDraw) return;
-        if (++cash.Shots % 5 == 0) TellCash(seat);
+        if (DrawsLeft(seat.Player) <= 0 || seat.Player.CashShots >= ShotsForDraw) return;
+        if (++seat.Player.CashShots % 5 == 0) TellCash(seat);
     }
 
     /// <summary>The first player has shot enough for a draw.</summary>
     public void EarnDraw()
     {
         var seat = Table.Players.First();
-        _cash[seat.Chair].Shots = ShotsForDraw;
+        seat.Player.CashShots = ShotsForDraw;
         TellCash(seat);
     }
 
     private void DrawCash(Seat seat)
     {
-        ref var cash = ref _cash[seat.Chair];
-        if (cash.Drawn >= DrawsPerDay || cash.Shots < ShotsForDraw) return;
+        var player = seat.Player;
+        if (DrawsLeft(player) <= 0 || player.CashShots < ShotsForDraw) return;
         var prize = Math.Min(Luck.Next(CashPrizes.Length), Luck.Next(CashPrizes.Length));
-        cash = (0, cash.Drawn + 1, cash.Cash + CashPrizes[prize]);
+        player.Diary.Note(Deed.CashDraws);
+        (player.CashShots, player.Cash) = (0, player.Cash + CashPrizes[prize]);
         seat.Send(new CMD_S_CashRedResult
         {
             nResultIndex = prize,
-            wTaskTimes = (ushort)(DrawsPerDay - cash.Drawn),
+            wTaskTimes = (ushort)DrawsLeft(player),
             nAllFireMul = ShotsForDraw,
             dtEndTime = SecondsOfToday(),
         });
@@ -60,12 +59,11 @@ public sealed partial class FishingTable
 
     private void ExchangeCash(Seat seat)
     {
-        ref var cash = ref _cash[seat.Chair];
-        var tickets = Math.Floor(cash.Cash * 10);
+        var tickets = Math.Floor(seat.Player.Cash * 10);
         if (tickets > 0)
         {
             seat.Player.RedPackets += tickets;
-            cash.Cash = 0;
+            seat.Player.Cash = 0;
         }
         seat.Send(new CMD_S_CashRedPacketExchange { nResult = tickets > 0 ? 0 : 1, dAwardTicket = tickets, szErrorDescribe = tickets > 0 ? "" : "还没有可以兑换的红包！" });
     }

@@ -94,7 +94,6 @@ public sealed partial class FishingTable : TableGame
         _aims[seat.Chair] = 0;
         PayPrize(seat.Chair);
         _searches[seat.Chair] = null;
-        _cash[seat.Chair] = default;
         _reliefOffered[seat.Chair] = false;
         _robotComes[seat.Chair] = _now + 3 + (Luck.NextDouble() * 5);
         _running.RemoveAll(s => s.Chair == seat.Chair);

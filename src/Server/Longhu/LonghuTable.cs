@@ -51,7 +51,7 @@ public sealed class LonghuTable : TableGame
     /// <summary>Who leaves before the bell has lost nothing.</summary>
     public override void Leave(Seat seat)
     {
-        _stakes.Remove(seat.Player);
+        if (_stakes.Remove(seat.Player, out var stakes)) GiveBack(seat.Player, stakes.Total);
         if (Table.Players.Any(other => other != seat)) return;
         _idle = true;
         (_state, _left) = (Free, Pause);
@@ -78,7 +78,6 @@ public sealed class LonghuTable : TableGame
         switch (state)
         {
             case Free:
-                _stakes.Clear();
                 Array.Clear(_lying);
                 Table.Send(new CMD_S_GameFree { cbTimeLeave = SecondsLeft });
                 break;
@@ -114,10 +113,12 @@ public sealed class LonghuTable : TableGame
         foreach (var (player, stakes) in _stakes)
         {
             var (won, revenue) = stakes.Settle(winner);
-            var purse = Math.Max(0, Purse(player) + won - revenue);
+            var purse = Purse(player) + won - revenue;
+            GiveBack(player, stakes.Total);
             player.RedPackets = purse / 100.0;
             if (player.Seat is { IsReady: true } seat) seat.Send(new CMD_GR_MobileUserScore { dwUserID = player.UserID, UserScore = new tagMobileUserScore { lScore = purse } });
         }
+        _stakes.Clear();
     }
 
     private void Lay(int chair, int area, long amount)
@@ -174,7 +175,16 @@ public sealed class LonghuTable : TableGame
     {
         if (_state != Betting) return;
         if (!_stakes.TryGetValue(seat.Player, out var stakes)) _stakes[seat.Player] = stakes = new Stakes();
-        if (stakes.Place(bet.cbBetArea, bet.lBetScore, Purse(seat.Player))) Lay(seat.Chair, bet.cbBetArea, bet.lBetScore);
+        if (!stakes.Place(bet.cbBetArea, bet.lBetScore, Purse(seat.Player))) return;
+        GiveBack(seat.Player, -bet.lBetScore);
+        Lay(seat.Chair, bet.cbBetArea, bet.lBetScore);
+    }
+
+    /// <summary>What lies on the table can't be spent elsewhere.</summary>
+    private static void GiveBack(Player player, long stake)
+    {
+        player.RedPackets += stake / 100.0;
+        player.Owe(Goods.RedPacket.ID, -stake / 100);
     }
 
     private void Tell(Func<Seat, Record> record)
@@ -183,5 +193,6 @@ public sealed class LonghuTable : TableGame
             if (seat.IsReady) seat.Send(record(seat));
     }
 
-    private static long Purse(Player player) => (long)Math.Round(player.RedPackets * 100);
+    /// <summary>With what he has staked: clients take that off themselves.</summary>
+    private long Purse(Player player) => (long)Math.Round(player.RedPackets * 100) + (_stakes.GetValueOrDefault(player)?.Total ?? 0);
 }

@@ -1,0 +1,83 @@
+using Protocol;
+using Xunit;
+using static Protocol.CMD_GC_LOGON;
+using static Protocol.CMD_GF_FRAME;
+using static Protocol.CMD_GR_Login;
+using static Protocol.CMD_GR_USER;
+using static Protocol.CMD_LonghuServer;
+using static Protocol.CMD_User_Service;
+
+namespace Server.Tests;
+
+/// <summary>Whatever a player has staked, fed or won is his when the game is closed or killed in the middle.</summary>
+public sealed class ClosingTests : ServerTest
+{
+    private const ushort Any = 0xFFFF;
+
+    private readonly string _folder = Directory.CreateTempSubdirectory("closing").FullName;
+
+    [Fact]
+    public void A_stake_cannot_be_spent_elsewhere_and_is_not_lost()
+    {
+        var player = Restart();
+        using var room = SitDown(player, Room.Longhu);
+        var table = (LonghuTable)player.Seat!.Table.Game;
+        lock (Server.Gate) table.Tick(TimeSpan.FromSeconds(5));
+        room.Ask<CMD_S_PlaceBet>(232, 1, new CMD_C_PlaceBet { cbBetArea = 0, lBetScore = 10_000 }, 101);
+        Assert.Equal(100, player.RedPackets);
+        Assert.Equal(200, Restart().RedPackets);
+    }
+
+    [Fact]
+    public void Fish_that_open_a_game_pay_though_nobody_saw_its_end()
+    {
+        var player = Restart();
+        using var room = SitDown(player, Room.Fish);
+        long before;
+        lock (Server.Gate) before = player.Gold;
+        Server.Execute("fish 66");
+        Server.Execute("catch 66");
+        Assert.Equal(before, player.Gold);
+        Assert.True(Restart().Gold > before);
+    }
+
+    [Fact]
+    public void What_was_fed_comes_back()
+    {
+        var player = Restart();
+        using var chat = Connect(Server.ChatPort);
+        chat.Ask<CMD_GC_LogonEcho>(1, 101, new CMD_GC_MB_LogonByUserID { dwUserID = player.UserID, szPassword = player.DynamicPassword }, 200);
+        var bet = new CMD_GP_AqueriumBet { dwUserID = player.UserID, szCycleInfo = chat.Ask<tagAquariumConfig>(8, 1, null, 100).szCycleInfo };
+        (bet.wUserGoodsID[1, 0], bet.wUserGoodsCount[1, 0]) = (36, 3);
+        Assert.True(chat.Ask<CMD_CS_S_AqueriumBetResult>(8, 2, bet, 200).bSuccessed);
+        Assert.Equal(9, player.Bag[136]);
+        Assert.Equal(12, Restart().Bag[136]);
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        Directory.Delete(_folder, recursive: true);
+    }
+
+    /// <summary>Ends the server as it is and begins a new one over the same file; the player logs on there.</summary>
+    private Player Restart()
+    {
+        Server.Dispose();
+        Server = Start(new() { Database = Path.Combine(_folder, "practice.db") });
+        using var hall = Connect();
+        var player = Server.Accounts.Find("xiaohai");
+        if (player == null) Register(hall, "xiaohai");
+        else hall.Ask<CMD_Login.CMD_MB_LogonSuccess>(192, 2, Logon("xiaohai", Password), 100);
+        return Server.Accounts.Find("xiaohai")!;
+    }
+
+    private TestClient SitDown(Player player, ushort kind)
+    {
+        var room = Connect(Server.Rooms.First(r => r.Kind == kind).Port);
+        room.Send(133, 2, new CMD_GR_LogonMobile { dwUserID = player.UserID, szDynamicPassword = player.DynamicPassword, wGameID = kind });
+        room.Ask<CMD_GR_UserStatus>(164, 3, new CMD_GR_UserSitDown { wTableID = Any, wChairID = Any }, 102);
+        room.Ask<CMD_GF_GameStatus>(135, 1, new CMD_GF_GameOption(), 100);
+        return room;
+    }
+}
