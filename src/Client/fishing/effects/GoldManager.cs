@@ -146,6 +146,7 @@ public class GoldManager : FishRedPackageBase
         {
             if (ObjectPool.GetSingleton().GetOut("DiamondItem") is not { } diamond) break;
             Place(diamond, fish + new Vector3(offset, 0), 0);
+            diamond.SiblingIndex = FirstNumber;
             new Sequence()
                 .Interval(GoodsDelay + (Host.Current.Random.NextDouble() * 0.2))
                 .Append(diamond.TweenScale(70 * size, 0.2).Ease(Ease.OutBack))
@@ -163,11 +164,18 @@ public class GoldManager : FishRedPackageBase
     private void CreateDiamondTxt(MsgDeadFishDataDiamond dead)
     {
         if (ObjectPool.GetSingleton().GetOut("DiamondItemTxt") is not { } label) return;
-        Place(label, new Vector3(dead.m_fPtX, dead.m_fPtY - 34, 0), dead.m_nChairId == OwnSeat ? 1 : Motion.OthersSize);
+
+        // Below the number, which it follows.
+        var size = dead.m_nChairId == OwnSeat ? 1 : Motion.OthersSize;
+        var y = dead.m_fPtY - (50 * size);
+        Place(label, new Vector3(Math.Min(dead.m_fPtX + (80 * size), Define.Screen.X - 140), y, 0), size);
         label.GetBelow<Text>()!.Value = $"钻石x{dead.m_nScore}";
-        label.TweenY(dead.m_fPtY + 16, 1);
+        label.TweenY(y + 46, 0.9).Delay(0.3);
         Tween.After(1.1, () => ObjectPool.GetSingleton().RecoverObj("DiamondItemTxt", label), realTime: true, label);
     }
+
+    /// <summary>What flies stays behind the numbers.</summary>
+    private int FirstNumber => Object.Children.TakeWhile(static child => child.GetComponent<GlodItemGroup>() == null).Count() - 1;
 
     private void Place(SceneObject obj, Vector3 at, float scale)
     {
