@@ -45,13 +45,16 @@ public partial class EffectMananger
         tip.Active = true;
         PutInSlot(tip, Display(chair_id), 1);
         tip.Find("bg")!.GetComponent<Image>()!.Sprite = GetEffectSPrite($"boss_img_{fishID}");
-        tip.Find("bg/score")!.GetComponent<Text>()!.Value = "";
+
+        // It comes with the first score.
+        tip.Find("bg")!.Active = false;
     }
 
     public void BossBossSpescialScoreTips(long score, long allscore)
     {
         var tip = GetHolon("Empty_BossBossScoreTips")!;
         var text = tip.Find("bg/score")!.GetComponent<Text>()!;
+        tip.Find("bg")!.Active = true;
         Tween.Kill(tip);
         Tween.Value(Math.Abs(allscore - score), allscore, 1, value => text.Value = value.ToString()).Id(tip).Owner(tip);
     }
@@ -106,10 +109,11 @@ public partial class EffectMananger
 
     private SceneObject? _bossBack;
 
+    /// <summary>The boss scene has figures of its own.</summary>
     private static void ShowFigure(Image image, int kind)
     {
-        var frames = FishManager.Instance?.m_dicSpritesActive.GetValueOrDefault(kind);
-        (image.Sprite, image.Enabled) = (frames?.FirstOrDefault(), frames is [_, ..]);
+        image.Sprite = RoomType == 2 ? Bundles.Get(Room).FindSprite($"boss{kind}_1") : FishManager.Instance?.m_dicSpritesActive.GetValueOrDefault(kind)?.FirstOrDefault();
+        image.Enabled = image.Sprite != null;
     }
 
     private void ShowPiranha(long worth) => ResourceFactory.LoadRes(true, Effects, "Effect_Boss_Piranha.prefab", value =>

@@ -8,6 +8,9 @@ namespace Client.Fishing.GameFishRedPackage;
 // What a room has beside its fish: flowers, boxes, gems or dice, which catches bring and dialogs exchange.
 public partial class ButtonManager
 {
+    /// <summary>How long the rail behind four skills is.</summary>
+    private const float ShortRail = 298;
+
     private const int Flowers = 1;
     private const int Boxes = 2;
     private const int Gems = 3;
@@ -83,6 +86,16 @@ public partial class ButtonManager
         Show("Button_FishBtnsShop", kind == BossRoom && hasSeaBosses);
         Show("Button_FishBtnsExchange", kind == BossRoom && hasSeaBosses);
         if (kind == BossRoom) Show("Button_110", !hasSeaBosses);
+
+        // What is left closes up.
+        if (GetHolon("Image_SkillRail") is { } rail) rail.SizeDelta = rail.SizeDelta with { Y = ShortRail };
+        TakePlace("Button_CallSeaFishBoss", "Button_110");
+        TakePlace("Button_FishBtnsUseYulei", "Button_Boom");
+    }
+
+    private void TakePlace(string button, string hidden)
+    {
+        if (GetHolon(hidden) is { Active: false } gap) GetHolon(button)?.LocalPosition = gap.LocalPosition;
     }
 
     private void ShowSmallGame(byte game)
