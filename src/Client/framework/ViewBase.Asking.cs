@@ -23,7 +23,7 @@ public abstract partial class ViewBase
     /// <param name="then">Only for a success, however late; not when the view has gone.</param>
     /// <param name="otherwise">The server has refused, the connection is lost, or 15 seconds have passed.</param>
     /// <param name="price">What a success costs, where the answer does not say it.</param>
-    protected void Ask<TReply>(Record question, Action<TReply> then, Action? otherwise = null, (int Goods, long Count) price = default)
+    protected void Ask<TReply>(Record question, Action<TReply> then, Action? otherwise = null, params (int Goods, long Count)[] price)
         where TReply : Record, new() =>
         Ask(question, (answer, award) =>
         {
@@ -32,12 +32,12 @@ public abstract partial class ViewBase
         }, otherwise, price);
 
     /// <summary>The view shows the award itself, when its lights are out. If it goes before that, the pop-up still comes.</summary>
-    protected void Ask<TReply>(Record question, Action<TReply, Award> then, Action? otherwise = null, (int Goods, long Count) price = default)
+    protected void Ask<TReply>(Record question, Action<TReply, Award> then, Action? otherwise = null, params (int Goods, long Count)[] price)
         where TReply : Record, new() =>
         Ask(question, (answer, award) => then(answer[^1].Read<TReply>(), award), otherwise, price);
 
     /// <summary>For an answer of several packets.</summary>
-    protected void Ask(Record question, Action<Packet[], Award> then, Action? otherwise = null, (int Goods, long Count) price = default) =>
+    protected void Ask(Record question, Action<Packet[], Award> then, Action? otherwise = null, params (int Goods, long Count)[] price) =>
         HallSession.Instance.Ask(question, new Asker(this, (answer, award) =>
         {
             if (!award.IsEmpty) _awards.Add(award);

@@ -16,6 +16,13 @@ public sealed class AskingDialogTests
     [
         new(HallButtonClick.Bank, Deposit(10_000)) { Before = static _ => Data.m_loginSetting.m_cbInsureEnable = 1, Refused = Deposit(900_000) },
         new(HallButtonClick.Task, static dialog => Press(dialog, "Empty_GM_Button_Get")) { Before = static hall => hall.Do(new CMD_GP_CheckInDone { dwUserID = Me.m_dwUserID, szLogonPass = Me.m_szPassword }) },
+        new(HallButtonClick.Bag, static dialog => Press(dialog, "Button_Use")) { Refused = static dialog => ((BagDialog)dialog).OnClickGive() },
+        new(HallButtonClick.SignIn, static dialog => Press(dialog, "Empty_SI_GoSign")),
+        new(HallButtonClick.SevenDay, static dialog => Press(dialog, "Empty_SD_Get")),
+        new(HallButtonClick.Charity, static dialog => Press(dialog, "Button_Get")) { Before = static hall => hall.Tell("give USER 1 -499999") },
+        new(HallButtonClick.OnLineAward, static dialog => Press(dialog, "btn_get")) { Before = static hall => hall.Tell("stay USER 300"), Refused = static _ => { } },
+        new(HallButtonClick.NewPlayerAward, static dialog => Press(dialog, "Empty_NP_BtnGet")),
+        new(HallButtonClick.FishCompetition, static dialog => ((FishContestDialog)dialog).OnClickWorship()) { IsChance = true },
     ];
 
     public static TheoryData<HallButtonClick> Dialogs => [.. Rows.Select(row => row.Dialog)];
@@ -33,7 +40,7 @@ public sealed class AskingDialogTests
         {
             before = Purse;
             row.Press(dialog);
-            hall.Play(1);
+            hall.Play(3);
             after = Purse;
             awards = hall.Awards;
             Assert.NotEqual(before, after);
@@ -51,8 +58,8 @@ public sealed class AskingDialogTests
             Assert.False(hall.IsLocked);
             hall.Tell("normal");
             row.Press(dialog);
-            hall.Play(2);
-            Assert.Equal(after, Purse);
+            hall.Play(3);
+            IsDone();
         });
         Try("late answer", dialog =>
         {
@@ -60,15 +67,16 @@ public sealed class AskingDialogTests
             PlayAlone(20);
             Assert.False(hall.IsLocked);
             row.Press(dialog);
-            hall.Play(2);
-            Assert.Equal(after, Purse);
+            hall.Play(3);
+            IsDone();
         });
         Try("closed before the answer", dialog =>
         {
             row.Press(dialog);
             dialog.Object.Destroy();
-            hall.Play(2);
-            Assert.Equal((after, awards), (Purse, hall.Awards));
+            hall.Play(3);
+            IsDone();
+            Assert.Equal(awards, hall.Awards);
         });
         Try("closed and opened again", dialog =>
         {
@@ -76,14 +84,16 @@ public sealed class AskingDialogTests
             PlayAlone(0.3);
             dialog.Object.Destroy();
             hall.Open(kind);
-            hall.Play(2);
-            Assert.Equal((after, awards), (Purse, hall.Awards));
+            hall.Play(3);
+            IsDone();
+            Assert.Equal(awards, hall.Awards);
         });
         Try("pressed three times", dialog =>
         {
             for (var n = 0; n < 3; n++) row.Press(dialog);
-            hall.Play(2);
-            Assert.Equal((after, awards), (Purse, hall.Awards));
+            hall.Play(3);
+            IsDone();
+            Assert.Equal(awards, hall.Awards);
         });
         Try("server gone and back", dialog =>
         {
@@ -95,8 +105,8 @@ public sealed class AskingDialogTests
             Assert.Equal((before, false), (Purse, hall.IsLocked));
             hall.Tell("normal");
             row.Press(dialog);
-            hall.Play(2);
-            Assert.Equal(after, Purse);
+            hall.Play(3);
+            IsDone();
         });
         Try("opened without an answer", dialog =>
         {
@@ -112,6 +122,13 @@ public sealed class AskingDialogTests
             hall.Play(1);
             Assert.False(hall.OffersRetry);
         });
+
+        // Once: twice would bring more.
+        void IsDone()
+        {
+            if (row.IsChance) Assert.NotEqual(before, Purse);
+            else Assert.Equal(after, Purse);
+        }
 
         void Try(string what, Action<HallPanel> play)
         {
@@ -148,6 +165,9 @@ public sealed class AskingDialogTests
 
     private sealed record Row(HallButtonClick Dialog, Action<HallPanel> Press)
     {
+        /// <summary>What it brings is drawn by lot.</summary>
+        public bool IsChance { get; init; }
+
         public Action<AskingHall> Before { get; init; } = static _ => { };
 
         /// <summary>Without this, a second press is.</summary>

@@ -1,6 +1,7 @@
 using Client.Boot;
 using Client.Framework;
 using Client.Hall;
+using Client.Login;
 using Client.Net;
 using Client.Ui;
 using ClientTests.Boot;
@@ -43,7 +44,9 @@ internal sealed class AskingHall : IDisposable
         boot.AddComponent<MsgCenter>().AddManagers();
         boot.AddComponent<AssetBundleManager>();
         var net = boot.AddComponent<NetManager>();
+        AppConst.gameList = boot.AddComponent<GameList>();
         boot.AddComponent<UserServiceReplies>();
+        boot.AddComponent<LoginSvrNetMsg>();
         _ear = boot.AddComponent<Ear>();
         Bundles.Get("common_prefab");
         Tips = SceneObject.CreateCanvas("ConstDialog", Layer.Tips).AddComponent<GlobalTip>();
@@ -55,10 +58,6 @@ internal sealed class AskingHall : IDisposable
             var me = packet.Read<CMD_MB_LogonSuccess>();
             (Me.m_dwUserID, Me.m_szPassword, Me.m_dwGameID, Me.m_MemberOrder, Me.m_pNickName) = (me.dwUserID, me.szPassword, me.dwGameID, me.dwMemberOrder, me.szNickName);
             Data.m_loginSetting.m_bStartGame = GameState.Hall;
-        });
-        net.Hall.RegisterHandler(151, packet =>
-        {
-            if (packet.SubCmd == 200) net.Hall.Disconnect();
         });
         MeetPlayer();
     }
@@ -82,13 +81,18 @@ internal sealed class AskingHall : IDisposable
     /// <summary>Somebody new logs on, and has what everybody begins with.</summary>
     public void MeetPlayer()
     {
-        Me.wlively = 0;
+        (Me.wlively, Data.m_loginSetting.bTodayGive) = (0, false);
         MsgCenter.Send(new MsgRegister(15037, $"player{++_players}", "secret1", "secret1", "127.0.0.1"));
         Play(1);
         ReadPurse();
     }
 
-    public void Tell(string command) => _server.Execute(command.Replace("USER", Me.m_pNickName));
+    /// <summary>To the server's console, where USER is the player. He knows at once what it has given him.</summary>
+    public void Tell(string command)
+    {
+        _server.Execute(command.Replace("USER", Me.m_pNickName));
+        if (command.StartsWith("give", StringComparison.Ordinal)) ReadPurse();
+    }
 
     /// <summary>Game and server move on together.</summary>
     public void Play(double seconds)

@@ -10,14 +10,13 @@ public sealed partial class MessageNameTests
     /// <summary>What nobody shows yet, and what only scripts hear. A name leaves this list with its first listener.</summary>
     private static readonly string[] Unheard =
     [
-        "HallMessages.BankRefused", "HallMessages.ExchangeRecords", "HallMessages.FunctionsRefused", "HallMessages.GoldFishTaken",
-        "HallMessages.GuildApplicants", "HallMessages.GuildNewsOff", "HallMessages.GuildNewsOn", "HallMessages.ItemMade", "HallMessages.ItemSent",
-        "HallMessages.LivelyAward", "HallMessages.LotteryPlayer", "HallMessages.NobleWelfare", "HallMessages.Ranking", "HallMessages.ServersUpdated",
-        "HallMessages.TaskResult", "HallMessages.Tasks", "HallMessages.TasksComplete", "LevelMessages.RedPacketRoomProgress",
-        "LevelMessages.RedPacketRoomReady", "LevelMessages.RedPacketServersKnown", "LevelMessages.RoomProgress", "LoginMessages.News",
-        "MoleMessages.BossMoles", "RoomMessages.BossComes", "RoomMessages.BossLeaves", "RoomMessages.CashRedPacketDue", "RoomMessages.CatchRefused",
-        "RoomMessages.GodsFree", "RoomMessages.OwnSeatLost", "RoomMessages.PingStopped", "RoomMessages.PiranhaAttack", "RoomMessages.PiranhasEnd",
-        "RoomMessages.ScoreExchanged", "RoomMessages.SmallPiranhas", "RoomMessages.UniversalShotHit",
+        "HallMessages.BagAccepted", "HallMessages.BankRefused", "HallMessages.GoldFishTaken", "HallMessages.GuildApplicants",
+        "HallMessages.GuildNewsOff", "HallMessages.ItemMade", "HallMessages.ItemSent", "HallMessages.Ranking",
+        "HallMessages.ServersUpdated", "HallMessages.SignedIn", "HallMessages.TasksComplete", "LevelMessages.RedPacketRoomProgress", "LevelMessages.RedPacketRoomReady",
+        "LevelMessages.RedPacketServersKnown", "LevelMessages.RoomProgress", "LoginMessages.News", "MoleMessages.BossMoles", "RoomMessages.BossComes",
+        "RoomMessages.BossLeaves", "RoomMessages.CashRedPacketDue", "RoomMessages.CatchRefused", "RoomMessages.GodsFree", "RoomMessages.OwnSeatLost",
+        "RoomMessages.PingStopped", "RoomMessages.PiranhaAttack", "RoomMessages.PiranhasEnd", "RoomMessages.ScoreExchanged",
+        "RoomMessages.SmallPiranhas", "RoomMessages.UniversalShotHit",
     ];
 
     private static IEnumerable<(string Name, ushort Id)> Names =>
@@ -26,7 +25,8 @@ public sealed partial class MessageNameTests
         where one.FieldType.IsSubclassOf(typeof(MessageName))
         select ($"{type.Name}.{one.Name}", ((MessageName)one.GetValue(null)!).Id);
 
-    [GeneratedRegex(@"\b(?:On(?:<[^(]+>)?|AddFlight|RegisterSelf)\((?:this, msgIds = \[)?(\w+Messages\.\w+)")]
+    /// <summary>What the hall answers is also told to scripts, which may have asked; the client's own dialogs get their answers themselves.</summary>
+    [GeneratedRegex(@"\b(?:(?:On(?:<[^(]+>)?|AddFlight|RegisterSelf)\((?:this, msgIds = \[)?|Post\(|told: )(\w+Messages\.\w+)")]
     private static partial Regex Listener { get; }
 
     [Fact]

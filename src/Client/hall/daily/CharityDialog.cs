@@ -6,7 +6,7 @@ using static Protocol.CMD_User_Service;
 namespace Client.Hall;
 
 /// <summary>Gold for a player who has none left, some times a day.</summary>
-public sealed class CharityDialog() : HallPanel("Image_Charity_BackGround")
+public sealed class CharityDialog() : ServicePanel("Image_Charity_BackGround")
 {
     private int leftTimes;
 
@@ -17,7 +17,11 @@ public sealed class CharityDialog() : HallPanel("Image_Charity_BackGround")
     public void OnClickBuy()
     {
         Click();
-        SendMsg(new MsgBase(15071));
+        Ask<CMD_GP_BaseEnsureResult>(new CMD_GP_BaseEnsureTake(), _ =>
+        {
+            leftTimes--;
+            UpdateState();
+        });
     }
 
     public void OnClickShop()
@@ -27,25 +31,14 @@ public sealed class CharityDialog() : HallPanel("Image_Charity_BackGround")
         HallMessages.Open.Send((int)HallButtonClick.Shop);
     }
 
-    protected override void OnCreated()
+    protected override void OnFirstRun() => AskForPage<CMD_GP_BaseEnsureParamter>(new CMD_GP_LoadBaseEnsure(), terms =>
     {
-        base.OnCreated();
-        On(HallMessages.Relief, terms =>
-        {
-            leftTimes = terms.cbTakeTimes;
-            lastTime = Time.Real + terms.dwLostTime;
-            SetText("Text_Charity_1", $"{terms.lScoreAmount}");
-            SetText("Text_Charity_2", $"{terms.lVIPScoreAmount}");
-            UpdateState();
-        });
-        On(HallMessages.ReliefPaid, () =>
-        {
-            leftTimes--;
-            UpdateState();
-        });
-    }
-
-    protected override void OnFirstRun() => SendMsg(new MsgBase(15070));
+        leftTimes = terms.cbTakeTimes;
+        lastTime = Time.Real + terms.dwLostTime;
+        SetText("Text_Charity_1", $"{terms.lScoreAmount}");
+        SetText("Text_Charity_2", $"{terms.lVIPScoreAmount}");
+        UpdateState();
+    });
 
     private void UpdateState()
     {

@@ -36,7 +36,7 @@ public sealed partial class FishContestDialog
     public void OnClickWorship()
     {
         Click();
-        Ask(new CMD_GP_Worship());
+        Ask<CMD_GP_WorshipResult>(new CMD_GP_Worship(), _ => GetHolon("Button_FC_THmobai1")?.Active = false);
     }
 
     private void RefreshLuckyTor(tagActivityRechargeTop top)
@@ -130,15 +130,4 @@ public sealed partial class FishContestDialog
         1 or 2 => SevenDaysDialog.EquipmentOf(prize.cbEquipType, prize.i64EquipValue),
         _ => Define.GloryRunesValue.GetValueOrDefault(prize.i64EquipValue),
     };
-
-    private void ReceiveWorshipResult(CMD_GP_WorshipResult result)
-    {
-        if (result.dwResultCode != 0)
-        {
-            GlobalTip.Instance?.ShowErrorTip(result.szDescribeString);
-            return;
-        }
-        GetHolon("Button_FC_THmobai1")?.Active = false;
-        Winnings.Give(result.GoodsInfo.Take(result.wGoodsCount));
-    }
 }

@@ -60,18 +60,6 @@ public sealed partial class FishContestDialog() : ServicePanel("Empty_FC_Bg")
         ShowPage();
     }
 
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        On(HallMessages.ContestPlaces, ReceiveList);
-        On(HallMessages.ContestAwards, awards => AwardData = awards);
-        On(HallMessages.Match, match =>
-        {
-            if (match.dwResultCode == 0) _rules.SetMatchPrice(match.i64EnterCost);
-        });
-        On(HallMessages.Worshipped, ReceiveWorshipResult);
-    }
-
     protected override void OnFirstRun()
     {
         var row = Bundles.Template("hall_prefab/Empty_FC_Item.prefab");
@@ -84,7 +72,7 @@ public sealed partial class FishContestDialog() : ServicePanel("Empty_FC_Bg")
         }
         if (loadOldChangeType) InitOldChangeType();
         else InitNewChangeType();
-        Tween.After(0.5, () => Ask(new CMD_GP_OpenMatch()), realTime: false, this);
+        Ask<CMD_GP_OpenMatchResult>(new CMD_GP_OpenMatch(), match => _rules.SetMatchPrice(match.i64EnterCost));
     }
 
     /// <summary>Until the server has named the contests, there is nothing to show.</summary>
@@ -96,10 +84,12 @@ public sealed partial class FishContestDialog() : ServicePanel("Empty_FC_Bg")
         Load(0);
     }
 
-    private void Load(int top, int operation = 0)
-    {
-        Ask(new CMD_GP_TopCatchFishScore { cbTopType = (byte)top, cbOperateID = (byte)operation });
-    }
+    private void Load(int top, int operation = 0) =>
+        AskForPage(new CMD_GP_TopCatchFishScore { cbTopType = (byte)top, cbOperateID = (byte)operation }, answer =>
+        {
+            AwardData = answer[0].Read<CMD_GP_TopAwardList>();
+            ReceiveList(answer[^1].Read<tagTopCatchInfo>());
+        });
 
     private void Choose(int top)
     {

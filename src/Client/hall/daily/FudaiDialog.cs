@@ -6,7 +6,7 @@ using static Protocol.CMD_User_Service;
 namespace Client.Hall;
 
 /// <summary>The tank that keeps a part of every shot. A payment brings back what has gathered.</summary>
-public sealed class FudaiDialog() : HallPanel("STank_bg")
+public sealed class FudaiDialog() : ServicePanel("STank_bg")
 {
     /// <summary>In yuan; 0 until the server has told it.</summary>
     private uint PayPrice;
@@ -21,13 +21,12 @@ public sealed class FudaiDialog() : HallPanel("STank_bg")
     public void OnClickGetAward()
     {
         Click();
-        SendMsg(new MsgBase(15108));
+        Ask<CMD_GP_ReceiveGoldFishResult>(new CMD_GP_ReceiveGoldFish(), _ => Query());
     }
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        On(HallMessages.GoldFish, Receive_Fudai_Record);
         On(HallMessages.PurchaseCredited, Query);
     }
 
@@ -37,7 +36,7 @@ public sealed class FudaiDialog() : HallPanel("STank_bg")
         Query();
     }
 
-    private void Query() => SendMsg(new MsgBase(15107));
+    private void Query() => AskForPage<CMD_GP_GoldFishInfoResult>(new CMD_GP_QueryGoldFishInfo(), Receive_Fudai_Record);
 
     private void SetPayBtn(bool flag) => GetUIComponent<Button>("STank_GoPay")?.Interactable = flag;
 

@@ -35,15 +35,9 @@ public sealed class MatchScoreDialog() : ServicePanel("Empty_MatchScore_BG")
         return gold >= match.i64EnterCost || match.nFreeTimes > 0 ? null : $"携带的金币不足{Util.NumberChageToWan(match.i64EnterCost)}，无法进入比赛！";
     }
 
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        On(HallMessages.Match, ReceiveMatchScoreFinish);
-    }
-
     protected override void OnFirstRun()
     {
-        Ask(new CMD_GP_OpenMatch());
+        AskForPage<CMD_GP_OpenMatchResult>(new CMD_GP_OpenMatch(), ReceiveMatchScoreFinish);
         var levels = HallDataMgr.Instance.m_memberParameter?.MemberParameter ?? [];
         SetText("Text_MatchScore_Rule", "1、免费次数消耗完，可消耗一定的费用进入比赛。\n2、贵族等级越高每日可进入的次数越多。\n备注：免费次数\n"
             + string.Concat(levels.Select((level, i) => $"贵族{i}:{level.wMatchTimes}次 ")));
@@ -51,11 +45,6 @@ public sealed class MatchScoreDialog() : ServicePanel("Empty_MatchScore_BG")
 
     private void ReceiveMatchScoreFinish(CMD_GP_OpenMatchResult match)
     {
-        if (match.dwResultCode != 0)
-        {
-            GlobalTip.Instance?.ShowErrorTip(match.szDescribeString);
-            return;
-        }
         _match = match;
         SetText("Text_DayTime", $"{match.nRemaining}次");
         SetText("Text_FreeTime", $"{match.nFreeTimes}次");

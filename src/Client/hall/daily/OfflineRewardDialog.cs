@@ -14,8 +14,7 @@ public sealed class OfflineRewardDialog() : ServicePanel("Empty_OR_Bg")
     public void SendGetAward(string button)
     {
         Click();
-        GetUIComponent<Button>(button)?.Enabled = false;
-        Ask(new CMD_GP_QueryOffLineAward());
+        Ask<CMD_GP_OffLineAwardResult>(new CMD_GP_QueryOffLineAward(), _ => RefreshOfflineTime());
     }
 
     public void ShowVipPage()
@@ -23,12 +22,6 @@ public sealed class OfflineRewardDialog() : ServicePanel("Empty_OR_Bg")
         Click();
         Object.Destroy();
         HallMessages.Open.Send((int)HallButtonClick.Vip);
-    }
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        On(HallMessages.OfflineAward, Receive);
     }
 
     protected override void OnFirstRun()
@@ -66,17 +59,5 @@ public sealed class OfflineRewardDialog() : ServicePanel("Empty_OR_Bg")
             SetText($"Empty_OR_VIP{level}", level == 0 ? "免费领取" : $"贵族{level}");
             SetText($"Empty_OR_Txt{level}", level == 0 ? "1倍" : $"{Define.VipMulti.GetValueOrDefault(level, 1)}倍");
         }
-    }
-
-    private void Receive(CMD_GP_OffLineAwardResult result)
-    {
-        if (result.lScore > Me.m_UserScore)
-        {
-            Winnings.Give([new() { dwPropertyID = Goods.Gold.ID, lPropertyCount = result.AwardScore }]);
-            Me.m_UserScore = result.lScore;
-            HallMessages.WalletChanged.Send();
-        }
-        Me.OffLineTimes = 0;
-        RefreshOfflineTime();
     }
 }

@@ -12,23 +12,10 @@ public sealed class OnLineAwardDialog() : ServicePanel("Empty_WF_Bg")
     private const int Rows = 2;
     private const int Places = 5;
 
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        On(HallMessages.ActivityPlayer, player =>
-        {
-            if (player is { wActivityID: Activity, OnlinePre: { } state }) RefreshActivityInfo(state);
-        });
-        On(HallMessages.ActivityResult, ReceiveAward);
-    }
-
-    protected override void OnFirstRun()
-    {
-        SendLoadActivity();
-    }
+    protected override void OnFirstRun() => SendLoadActivity();
 
     private void SendLoadActivity() =>
-        Ask(new CMD_GP_LoadActivityUserInfo { wActivityID = Activity });
+        AskForPage<CMD_GP_SendActivityUserInfo>(new CMD_GP_LoadActivityUserInfo { wActivityID = Activity }, info => RefreshActivityInfo(info.OnlinePre!));
 
     private void RefreshActivityInfo(tagOnlinePrensentInfo state)
     {
@@ -40,9 +27,8 @@ public sealed class OnLineAwardDialog() : ServicePanel("Empty_WF_Bg")
             if (!row.Active) continue;
             row.Find("title")!.GetComponent<Text>()!.Value = state.szDescription[i];
             foreach (var (status, mark) in new[] { "btn_noget", "btn_get", "btn_have" }.Index()) row.Find(mark)!.Active = state.cbGiveStatus[i] == status;
-            row.Find("btn_get")!.GetComponent<Button>()!.Interactable = true;
             var kind = state.cbAwardType[i];
-            Bind(row.Find("btn_get"), () => ADBGetAward(kind, row));
+            Bind(row.Find("btn_get"), () => ADBGetAward(kind));
             for (var place = 0; place < Places; place++)
             {
                 var goods = state.GoodsInfo[i, place];
@@ -55,26 +41,9 @@ public sealed class OnLineAwardDialog() : ServicePanel("Empty_WF_Bg")
         }
     }
 
-    private void ADBGetAward(byte kind, SceneObject row)
+    private void ADBGetAward(byte kind)
     {
         Click();
-        // One press, one claim.
-        row.Find("btn_get")!.GetComponent<Button>()!.Interactable = false;
-        Ask(new CMD_GP_ActivityReward { wActivityID = Activity, dwFinishInfo = kind });
-    }
-
-    private void ReceiveAward(CMD_GP_ActivityResult result)
-    {
-        if (!result.bSuccessed)
-        {
-            GlobalTip.Instance?.ShowFlyTips(result.szNotifyContent);
-        }
-        else if (result.cbAwardCount + result.cbEquipCount > 0)
-        {
-            Winnings.Give(result.GoodsInfo.Take(result.cbAwardCount));
-            foreach (var item in result.EquipInfo.Take(result.cbEquipCount))
-                HallDataMgr.Instance.RefreshCannonAndWing(item.cbEquipType, item.cbFragment, item.i64EquipValue, item.wFragmentCount);
-        }
-        SendLoadActivity();
+        Ask<CMD_GP_ActivityResult>(new CMD_GP_ActivityReward { wActivityID = Activity, dwFinishInfo = kind }, _ => SendLoadActivity());
     }
 }

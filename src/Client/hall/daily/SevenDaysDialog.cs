@@ -27,8 +27,7 @@ public sealed class SevenDaysDialog() : ServicePanel("Empty_SD_Bg")
     public void sendGetAward()
     {
         Click();
-        GetUIComponent<Button>("Empty_SD_Get")?.Interactable = false;
-        Ask(new CMD_GR_NewPlayGiftForDay());
+        Ask<CMD_GR_GiftForDayResult>(new CMD_GR_NewPlayGiftForDay(), result => ShowTakenToday(result.wDayID));
     }
 
     internal static float GetPosById(int id) => id switch { 1 => 0, Days => -1520, _ => 760 - (380 * id) };
@@ -40,12 +39,6 @@ public sealed class SevenDaysDialog() : ServicePanel("Empty_SD_Bg")
         2 when Define.WingValue.TryGetValue(bit, out var wing) => wing,
         _ => 0,
     };
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        On(HallMessages.SevenDaysAward, Receive);
-    }
 
     protected override void OnFirstRun()
     {
@@ -117,17 +110,8 @@ public sealed class SevenDaysDialog() : ServicePanel("Empty_SD_Bg")
         GetHolon("Empty_SD_Button_right")?.Active = CurID < Days - 1;
     }
 
-    private void Receive(CMD_GR_GiftForDayResult result)
+    private void ShowTakenToday(int day)
     {
-        if (result.dwUserID != Me.m_dwUserID) return;
-        if (result.dwResultCode != 0)
-        {
-            GlobalTip.Instance?.ShowFlyTips(result.szDescribeString);
-            return;
-        }
-        if (result.wDayID is 0 or > Days || Gifts is not { } gifts) return;
-        var day = result.wDayID;
-        Session.bTodayGive = gifts.bGiveGiftForDay[day - 1] = true;
         GetUIComponent<Image>($"Empty_SD_Day{day}")?.Color = Color.Gray;
         Show("SettleOn", day, false);
         Show("Tomorrow", day, false);
@@ -135,10 +119,6 @@ public sealed class SevenDaysDialog() : ServicePanel("Empty_SD_Bg")
         GetHolon("Empty_SD_Get")?.Active = false;
         GetHolon("Empty_SD_Taken")?.Active = true;
         GetHolon("Button_HallSeven_Icon")?.Active = false;
-
-        Winnings.Give(Enumerable.Range(0, 5).Select(place => gifts.GoodsInfo[day - 1, place]), InRoom);
-        if (EquipmentOf(gifts.wEquipType[day - 1], gifts.i64EquipValue[day - 1]) != 0)
-            HallDataMgr.Instance.RefreshCannonAndWing((byte)gifts.wEquipType[day - 1], 0, gifts.i64EquipValue[day - 1], gifts.wValidDay[day - 1]);
         if (InRoom) ButtonManager.Instance?.RefreshSevenAndTask(false);
     }
 }

@@ -20,8 +20,7 @@ public sealed class SignInDialog() : ServicePanel("Empty_SI_Bg")
     public void CheckIn()
     {
         Click();
-        GetUIComponent<Button>("Empty_SI_GoSign")?.Enabled = false;
-        Ask(new CMD_GP_CheckInDone());
+        Ask<CMD_GP_CheckInResult>(new CMD_GP_CheckInDone(), _ => Object.Destroy());
     }
 
     public void ShowVipPage()
@@ -38,20 +37,10 @@ public sealed class SignInDialog() : ServicePanel("Empty_SI_Bg")
             if (part.Object.Name != "Have") part.Color = bright ? Color.White : Color.Gray;
     }
 
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        On(HallMessages.SignInDays, Fill);
-        On(HallMessages.SignedIn, result =>
-        {
-            if (result.value2) CheckedIn(result.value1);
-        });
-    }
-
     protected override void OnFirstRun()
     {
         GetHolon("Empty_SI_GoSign")?.Active = false;
-        Ask(new CMD_GP_CheckInQueryInfo());
+        AskForPage<CMD_GP_CheckInInfo>(new CMD_GP_CheckInQueryInfo(), Fill);
         SoundManager.Play("hall_sound1/sgin");
     }
 
@@ -100,13 +89,5 @@ public sealed class SignInDialog() : ServicePanel("Empty_SI_Bg")
         var step = RowHeight + (content.GetComponent<Column>()?.Spacing ?? 0);
         var lowest = (step * content.Children.Count) - (GetHolon("Empty_SI_ScrollView")?.Size.Y ?? 0);
         content.TweenAnchoredY(Math.Min(step * row, Math.Max(0, lowest)), 0.615);
-    }
-
-    private void CheckedIn(ushort days)
-    {
-        GetHolon("Empty_SI_GoSign")?.Active = false;
-        SetText("Empty_SI_CurDays", $"{days}");
-        Session.bChenckIN = true;
-        Object.Destroy();
     }
 }

@@ -3,29 +3,22 @@ using Client.Framework;
 using Client.Tables;
 using Client.Ui;
 using Engine;
+using Protocol;
 using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
 /// <summary>
-/// The player's items: he uses torpedoes, splits them into weaker ones, and gives items away. The server decides; what it
-/// agrees to is taken out of the bag here.
+/// The player's items: he uses torpedoes, splits them into weaker ones, and gives items away. The server decides.
 /// </summary>
 public sealed class BagDialog() : ServicePanel("Panel_Bag")
 {
     private const int LowestGivingVip = 4;
 
-    /// <summary>A use that nobody answers blocks the bag for so long.</summary>
-    private const float Patience = 5;
-
     private int select = -1;
 
     /// <summary>What is given or split.</summary>
     private int tid;
-
-    /// <summary>What changes in the bag when the server agrees to the gift or split that was asked for last.</summary>
-    private (int Item, int Count)[] _asked = [];
-    private int _used;
 
     private static SortedDictionary<int, long> Bag => HallDataMgr.Instance.m_bag;
 
@@ -33,10 +26,7 @@ public sealed class BagDialog() : ServicePanel("Panel_Bag")
     {
         if (!BoomConfig.IsBoom(select)) return;
         CallBackHallSound?.Invoke(HallSoundType.Click);
-        GetUIComponent<CanvasGroup>("Image_BagBackGround")?.TakesTouches = false;
-        CallAfter(Patience, MakeUsable);
-        _used = select;
-        SendMsg(new MsgUInt(15087, (uint)select));
+        Change<CMD_GP_UserFireTorpedoResult>(new CMD_GP_UserFireTorpedo { dwPropertyID = (uint)select }, (select, 1));
         GetHolon("Empty_Give")?.Active = false;
     }
 
@@ -64,15 +54,14 @@ public sealed class BagDialog() : ServicePanel("Panel_Bag")
         _ = int.TryParse(GetUIComponent<InputField>("InputField_Num")!.Value, out var num);
         _ = uint.TryParse(GetUIComponent<InputField>("InputField_ID")!.Value, out var receiver);
         num = (int)Math.Max(1, Math.Min(num, Bag.GetValueOrDefault(tid)));
-        _asked = [(tid, -num)];
-        Ask(new CMD_GP_PresentedProperty
+        Change<CMD_GP_OperateSuccess>(new CMD_GP_PresentedProperty
         {
             dwsSendGameID = (uint)Me.m_dwGameID,
             dwsRecvGameID = receiver,
             szPassword = Util.md5(GetUIComponent<InputField>("InputField_Pwd2")!.Value),
             GamePropertyID = tid,
             GamePropertyCount = num,
-        });
+        }, (tid, num));
         GetHolon("Empty_Give")?.Active = false;
     }
 
@@ -90,8 +79,7 @@ public sealed class BagDialog() : ServicePanel("Panel_Bag")
     public void OnClickSendLevelDown()
     {
         CallBackHallSound?.Invoke(HallSoundType.Click);
-        _asked = [(tid, -1), (tid - 1, 2)];
-        SendMsg(new MsgUShort(15086, (ushort)tid));
+        Change<CMD_GP_OperateSuccess>(new CMD_GP_SplitTorpedo { dwPropertyID = (ushort)tid }, (tid, 1), (tid - 1, -2));
         GetHolon("Empty_LevelDown")?.Active = false;
     }
 
@@ -100,22 +88,6 @@ public sealed class BagDialog() : ServicePanel("Panel_Bag")
     protected override void OnCreated()
     {
         base.OnCreated();
-        On(HallMessages.TorpedoSold, () =>
-        {
-            Bag.IncrementalUpdate(_used, -1);
-            MakeUsable();
-            UpdateRecord();
-        });
-        On(HallMessages.BagAccepted, () =>
-        {
-            if (IsRunning)
-            {
-                // Any success is told to everybody; it counts once.
-                foreach (var (item, count) in _asked) Bag.IncrementalUpdate(item, count);
-                _asked = [];
-            }
-            UpdateRecord();
-        });
         On(HallMessages.BagChanged, UpdateRecord);
     }
 
@@ -177,11 +149,9 @@ public sealed class BagDialog() : ServicePanel("Panel_Bag")
         GetUIComponent<Text>("Text_Num_Info")?.Value = $"{Bag.GetValueOrDefault(id)}";
     }
 
-    private void MakeUsable()
-    {
-        CancelCalls(MakeUsable);
-        GetUIComponent<CanvasGroup>("Image_BagBackGround")?.TakesTouches = true;
-    }
+    /// <param name="items">What a success takes out of the bag.</param>
+    private void Change<TReply>(Record request, params (int Item, long Count)[] items)
+        where TReply : Record, new() => Ask<TReply>(request, _ => UpdateRecord(), price: [.. items.Select(one => (Util.PropIDToGoodID(one.Item), one.Count))]);
 
     private void Leave(string page)
     {

@@ -27,14 +27,8 @@ public sealed class InputDataDialog() : ServicePanel("Empty_InputData_Bg")
     /// <summary>Notices are written on one line, with "@" where a line ends.</summary>
     internal static string StrHandle(string content) => content.Replace('@', '\n') + "\n";
 
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        On(HallMessages.Notices, notices =>
-            GetUIComponent<Text>("Text_InputData_NoticeContent")?.Value = StrHandle(notices.tagNoticeStatus.FirstOrDefault()?.szNoticeDescribe ?? ""));
-    }
-
-    protected override void OnFirstRun() => Ask(new CMD_GP_LoadNoticeInfo { dwNoticeChannelID = Me.m_Channel, cbSceneType = Scene });
+    protected override void OnFirstRun() => Ask<CMD_GP_NoticeInfo>(new CMD_GP_LoadNoticeInfo { dwNoticeChannelID = Me.m_Channel, cbSceneType = Scene }, notices =>
+        SetText("Text_InputData_NoticeContent", StrHandle(notices.tagNoticeStatus.FirstOrDefault()?.szNoticeDescribe ?? "")));
 
     private static void OnReply(string reply)
     {

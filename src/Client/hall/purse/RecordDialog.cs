@@ -5,16 +5,10 @@ using static Protocol.CMD_User_Service;
 namespace Client.Hall;
 
 /// <summary>The player's record of games at private tables: who won how many points.</summary>
-public sealed class RecordDialog() : HallPanel("Image_RecordBackGround")
+public sealed class RecordDialog() : ServicePanel("Image_RecordBackGround")
 {
     private const int Chairs = 4;
     private const int Rounds = 5;
-
-    public override void Show()
-    {
-        base.Show();
-        SendMsg(new MsgBase(15076));
-    }
 
     /// <summary>What a round brings: one for each player who scored less, minus one for each who scored more.</summary>
     internal static int calculateScore(ReadOnlySpan<int> _allScore, int _selfScore)
@@ -33,15 +27,11 @@ public sealed class RecordDialog() : HallPanel("Image_RecordBackGround")
         return rank;
     }
 
-    protected override void OnCreated()
+    protected override void OnFirstRun() => AskForPage<CMD_GP_Query_RoomCardRecord_List_Result>(new CMD_GP_Query_RoomCardRecord_List(), result =>
     {
-        base.OnCreated();
-        On(HallMessages.RoomCards, result =>
-        {
-            GetHolon("Image_NoRecord")?.Active = result.dwRecordRoomCardCount == 0;
-            if (result.dwRecordRoomCardCount > 0) AddItem(result.RecordRoomCardAllUserItem);
-        });
-    }
+        GetHolon("Image_NoRecord")?.Active = result.dwRecordRoomCardCount == 0;
+        if (result.dwRecordRoomCardCount > 0) AddItem(result.RecordRoomCardAllUserItem);
+    });
 
     private void AddItem(tagRecordRoomCardAllUserItem game)
     {

@@ -49,14 +49,14 @@ public sealed class Award(IEnumerable<tagGoodsInfo> goods, params IEnumerable<ta
     }
 
     /// <summary>Gives it to the player, and takes off what it has cost.</summary>
-    internal void Book((int Goods, long Count) price = default)
+    internal void Book(params (int Goods, long Count)[] price)
     {
         if (_picture == 0)
         {
             foreach (var one in _goods) Add(one.dwPropertyID, one.lPropertyCount);
             foreach (var item in _equipment) Data.RefreshCannonAndWing(item.cbEquipType, item.cbFragment, item.i64EquipValue, item.wFragmentCount);
         }
-        if (price.Count != 0) Add(price.Goods, -price.Count);
+        foreach (var (goods, count) in price) Add(goods, -count);
         HallMessages.WalletChanged.Send();
     }
 

@@ -17,43 +17,51 @@ public sealed partial class UserServiceReplies
     private void AddDaily()
     {
         Post(HallMessages.SignInDays);
-        Reply<CMD_GP_CheckInResult>(result =>
+        Books<CMD_GP_CheckInResult>(result =>
         {
-            SendMsg(new Msg<ushort, bool>(HallMessages.SignedIn, result.wSeriesDate, result.bSuccessed));
-            if (result.bSuccessed) Winnings.Give([new() { dwPropertyID = (ushort)result.nGoodID, lPropertyCount = result.nGoodCount }]);
-            else GlobalTip.Instance?.ShowFlyTips(result.szNotifyContent);
+            if (!result.bSuccessed) return Refused(result.szNotifyContent);
+            Data.m_loginSetting.bChenckIN = true;
+            SendMsg(new Msg<ushort, bool>(HallMessages.SignedIn, result.wSeriesDate, true));
+            return Award.Goods(result.nGoodID, result.nGoodCount);
         });
         Books<CMD_GP_TaskResult>(result => result.bSuccessed ? TaskAward(result) : Refused(result.szNotifyContent), told: HallMessages.TaskResult);
         Post(HallMessages.Tasks);
         _replies[247] = _ => HallMessages.TasksComplete.Send();
         Books<CMD_GP_LivelyAwardResult>(result => result.nResultCode == 0 ? OpenBox(result.wLivelyIndex - 1) : Refused(result.szDescribeString), told: HallMessages.LivelyAward);
-        Post(HallMessages.SevenDaysAward);
-        Post(HallMessages.OfflineAward);
-        Post(HallMessages.ActivityResult);
-        Post(HallMessages.NewPlayerAward);
+        Books<CMD_GR_GiftForDayResult>(static result => result.dwResultCode == 0 ? GiftOf(result.wDayID) : Refused(result.szDescribeString), told: HallMessages.SevenDaysAward);
+        Books<CMD_GP_OffLineAwardResult>(static result =>
+        {
+            Data.m_accountData.OffLineTimes = 0;
+            // The new total, which the award completes.
+            Data.m_accountData.m_UserScore = result.lScore - result.AwardScore;
+            return Award.Goods(Goods.Gold.ID, result.AwardScore);
+        }, told: HallMessages.OfflineAward);
+        Books<CMD_GP_GiveResiterGiftResult>(static result =>
+        {
+            if (result.dwResultCode != 0) return Refused(result.szDescribeString);
+            Data.m_loginSetting.bResiterGift = true;
+            return new(Enumerable.Range(0, Math.Min(result.wAwardCount, result.wGoodsID.Length)).Select(i => new tagGoodsInfo { dwPropertyID = result.wGoodsID[i], lPropertyCount = result.nGoodsCount[i] }));
+        }, told: HallMessages.NewPlayerAward);
 
         Post(HallMessages.Relief);
-        Reply<CMD_GP_BaseEnsureResult>(result =>
+        Books<CMD_GP_BaseEnsureResult>(result =>
         {
-            if (!result.bSuccessed)
-            {
-                GlobalTip.Instance?.ShowFlyTips(result.szNotifyContent);
-                return;
-            }
+            if (!result.bSuccessed) return Refused(result.szNotifyContent);
             ReceiveGold(Data.m_accountData.m_UserScore + result.lGameScore);
-            HallMessages.ReliefPaid.Send(result);
-        });
+            return Award.Nothing();
+        }, told: HallMessages.ReliefPaid);
         Post(HallMessages.GoldFish);
-        Reply<CMD_GP_ReceiveGoldFishResult>(result =>
+        Books<CMD_GP_ReceiveGoldFishResult>(result =>
         {
             ReceiveGold(result.lScore);
             HallMessages.GoldFishTaken.Send();
+            return Award.Nothing();
         });
 
         Post(HallMessages.ContestAwards);
         Post(HallMessages.ContestPlaces);
-        Post(HallMessages.Match);
-        Post(HallMessages.Worshipped);
+        Books<CMD_GP_OpenMatchResult>(static match => match.dwResultCode == 0 ? Award.Nothing() : Refused(match.szDescribeString), told: HallMessages.Match);
+        Books<CMD_GP_WorshipResult>(static result => result.dwResultCode == 0 ? new(result.GoodsInfo.Take(result.wGoodsCount)) : Refused(result.szDescribeString), told: HallMessages.Worshipped);
     }
 
     /// <summary>Tasks of the day bring activity points.</summary>
@@ -70,6 +78,16 @@ public sealed partial class UserServiceReplies
         if (slot < 0 || slot >= boxes.bGiveLivelyAward.Length) return Award.Nothing();
         boxes.bGiveLivelyAward[slot] = true;
         return new(boxes.LivelyAwardInfo[slot].GoodsInfo.Take(boxes.LivelyAwardInfo[slot].wGoodsCount));
+    }
+
+    /// <summary>Of the first seven days. What was missed is gone.</summary>
+    private static Award GiftOf(int day)
+    {
+        var gifts = Data.m_SevenData.data;
+        if (gifts == null || day < 1 || day > gifts.bGiveGiftForDay.Length) return Award.Nothing();
+        Data.m_loginSetting.bTodayGive = gifts.bGiveGiftForDay[day - 1] = true;
+        var equipment = new tagEquipInfo { cbEquipType = (byte)gifts.wEquipType[day - 1], i64EquipValue = gifts.i64EquipValue[day - 1], wFragmentCount = gifts.wValidDay[day - 1] };
+        return new(Enumerable.Range(0, 5).Select(place => gifts.GoodsInfo[day - 1, place]), SevenDaysDialog.EquipmentOf(equipment.cbEquipType, equipment.i64EquipValue) == 0 ? [] : [equipment]);
     }
 
     /// <summary>Sets the player's gold to its new total, and shows what that brought.</summary>

@@ -35,7 +35,7 @@ public sealed partial class UserServiceReplies
             HallMessages.BagChanged.Send();
         });
         Reply<CMD_GP_PayGoodsResult>(ReceivePurchase);
-        Reply<CMD_GP_UserFireTorpedoResult>(ReceiveUse);
+        Books<CMD_GP_UserFireTorpedoResult>(ReceiveUse, told: HallMessages.TorpedoSold);
         Reply<CMD_GP_QueryUserGoldResult>(ReceiveWealth);
     }
 
@@ -58,16 +58,11 @@ public sealed partial class UserServiceReplies
         HallMessages.OpenDialog.Send((int)HallButtonClick.AwardTip);
     }
 
-    private void ReceiveUse(CMD_GP_UserFireTorpedoResult result)
+    private Award? ReceiveUse(CMD_GP_UserFireTorpedoResult result)
     {
-        if (!result.bSuccess)
-        {
-            GlobalTip.Instance?.ShowFlyTips(result.szDescribeString);
-            return;
-        }
+        if (!result.bSuccess) return Refused(result.szDescribeString);
         UpdateSingleItemNumAndDispalyReceiveDialog(result.dwPropertyID, result.lPropertyCount, 100);
-        HallMessages.WalletChanged.Send();
-        HallMessages.TorpedoSold.Send(result);
+        return Award.Nothing();
     }
 
     /// <summary>Sets one holding to its new total, and shows what that brought.</summary>

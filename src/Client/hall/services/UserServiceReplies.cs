@@ -32,7 +32,7 @@ public sealed partial class UserServiceReplies : NetBase
         [10] = HallMessages.PhoneReleased,
     };
 
-    private readonly Dictionary<int, Func<Packet, (int, long), Award?>> _awards = [];
+    private readonly Dictionary<int, Func<Packet, (int, long)[], Award?>> _awards = [];
     private readonly Dictionary<int, Action<Packet>> _replies = [];
     private readonly HashSet<int> _moreFollow = [246, 341, 461, 474, 494, 809];
 
@@ -50,12 +50,14 @@ public sealed partial class UserServiceReplies : NetBase
 
     /// <summary>Gives the player what an answer brings. Nothing when it says no, of which he has been told.</summary>
     /// <param name="price">What it has cost, where the answer does not say it.</param>
-    public Award? Book(Packet packet, (int Goods, long Count) price = default)
+    public Award? Book(Packet packet, params (int Goods, long Count)[] price)
     {
         if (!_awards.TryGetValue(packet.SubCmd, out var read))
         {
             OnTCPNetworkMainUserService(packet);
-            return Award.Nothing();
+            var nothing = Award.Nothing();
+            if (price.Length > 0) nothing.Book(price);
+            return nothing;
         }
         return read(packet, price);
     }
@@ -77,6 +79,7 @@ public sealed partial class UserServiceReplies : NetBase
         Post(HallMessages.Notice);
         Post(HallMessages.Activities);
         Post(HallMessages.ActivityResult);
+        Books<CMD_GP_ActivityResult>(static result => result.bSuccessed ? new(result.GoodsInfo.Take(result.cbAwardCount), result.EquipInfo.Take(result.cbEquipCount)) : Refused(result.szNotifyContent));
         _replies[476] = _ =>
         {
             LogToFile.LogServer("[S]CMD_User_Service.SUB_GP_ACTIVITY_LIST_END");
