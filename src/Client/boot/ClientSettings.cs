@@ -13,7 +13,18 @@ public sealed record ClientSettings
     public static ClientSettings Current { get; set; } = Load(Path.Combine(AppContext.BaseDirectory, File));
 
     /// <summary>Where the server configuration is fetched; {0} stands for its number. Without one, a practice server runs beside the game.</summary>
-    public string ServerPath { get; init; } = "";
+    public string ServerPath
+    {
+        get;
+        init
+        {
+            field = value;
+            IsLocal = Uri.TryCreate(value, UriKind.Absolute, out var server) && server.IsLoopback;
+        }
+    } = "";
+
+    /// <summary>The servers are on the machine itself, where no network is needed.</summary>
+    public bool IsLocal { get; private init; }
 
     /// <summary>Which server configuration; 1 is the test servers' with the version that belongs to it.</summary>
     public int ServerID { get; init; } = 1;

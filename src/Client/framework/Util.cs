@@ -16,11 +16,8 @@ public static partial class Util
 
     private static readonly TimeSpan Zone = TimeSpan.FromHours(8);
 
-    /// <summary>The way to the servers. One on the machine itself needs no network.</summary>
-    public static Reachability Reachability =>
-        Host.Current.Reachability is not Reachability.None and var network ? network
-        : Uri.TryCreate(ClientSettings.Current.ServerPath, UriKind.Absolute, out var server) && server.IsLoopback ? Reachability.Lan
-        : Reachability.None;
+    /// <summary>The way to the servers.</summary>
+    public static Reachability Reachability => ClientSettings.Current.IsLocal ? Reachability.Lan : Host.Current.Reachability;
 
     public static bool NetAvailable => Reachability != Reachability.None;
 

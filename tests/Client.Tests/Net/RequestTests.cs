@@ -218,4 +218,17 @@ public sealed class RequestTests : NetTests
         Assert.Equal(notice == 0 ? [] : [notice], _ear.Heard);
         Assert.Equal(GameState.Login, HallDataMgr.Instance.m_loginSetting.m_bStartGame);
     }
+
+    [Theory]
+    [InlineData("http://127.0.0.1:18480/{0}.json", true)]
+    [InlineData("http://localhost/config", true)]
+    [InlineData("http://10.1.2.3/{0}.json", false)]
+    public void OnlyAServerOnTheMachineItselfNeedsNoNetwork(string server, bool reachable)
+    {
+        var before = ClientSettings.Current;
+        ClientSettings.Current = before with { ServerPath = server };
+        Unplug();
+        Assert.Equal(reachable, Util.NetAvailable);
+        ClientSettings.Current = before;
+    }
 }

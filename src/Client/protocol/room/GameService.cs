@@ -24,11 +24,11 @@ public sealed partial class GameService : NetBase
     /// <summary>He was at the table when his connection was lost, and still is.</summary>
     private const byte Playing = 5;
 
-    private readonly Dictionary<(uint Main, ushort Sub), Action<Packet>> _replies = [];
-    private ServerLine _line = null!;
-
     /// <summary>Seconds after a loss at which a round of cards is over, and at which the seat is free in any case.</summary>
     private static readonly float[] SettledAfter = [20, 65];
+
+    private readonly Dictionary<(uint Main, ushort Sub), Action<Packet>> _replies = [];
+    private ServerLine _line = null!;
 
     /// <summary>How the present server is greeted.</summary>
     private Action _logon = static () => { };
