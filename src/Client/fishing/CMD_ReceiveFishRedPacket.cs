@@ -45,7 +45,7 @@ public sealed partial class CMD_ReceiveFishRedPacket : NetBase
         _replies[100] = OnTCPNetworkSubGameConfig;
         _replies[102] = OnTCPNetworkSubExchangeFishScore;
         Give(RoomMessages.SceneUpdate);
-        if (AppConst.Use3DFish) Give<CMD_S_UpdateFish3DRedpacketData>(RoomMessages.SceneUpdate);
+        if (SeaRules.Current.HasEnergy) Give<CMD_S_UpdateFish3DRedpacketData>(RoomMessages.SceneUpdate);
         Give(RoomMessages.UserInfo);
         Give(199, RoomMessages.UsersStatus);
         Tell(200, RoomMessages.SceneKnown);
@@ -106,7 +106,7 @@ public sealed partial class CMD_ReceiveFishRedPacket : NetBase
         Give(RoomMessages.RedPacketDue);
         Give(RoomMessages.RedPacketOpened);
         Give(RoomMessages.TorpedoBoxOpened);
-        if (AppConst.Use3DFish) Give<CMD_S_OpenRedPackageBox>(RoomMessages.TorpedoBoxOpened);
+        if (SeaRules.Current.HasEnergy) Give<CMD_S_OpenRedPackageBox>(RoomMessages.TorpedoBoxOpened);
         Give(RoomMessages.RedPackageOpened);
         Give(RoomMessages.ReliefPaid);
         Give(RoomMessages.ReliefDue);
@@ -205,12 +205,12 @@ public sealed partial class CMD_ReceiveFishRedPacket : NetBase
 
     private static void OnTCPNetworkSubOnlineTask(byte[] bytes)
     {
-        if (!AppConst.Use3DFish) DataManager.Instance?.SetOnlineData([.. Record.Read<CMD_S_OnlineTasks>(bytes).Tasks]);
+        if (SeaRules.Current.HasOnlineRewards) DataManager.Instance?.SetOnlineData([.. Record.Read<CMD_S_OnlineTasks>(bytes).Tasks]);
     }
 
     private void OnTCPNetworkSubOnlineStart(byte[] bytes)
     {
-        if (AppConst.Use3DFish || DataManager.Instance is not { } store) return;
+        if (!SeaRules.Current.HasOnlineRewards || DataManager.Instance is not { } store) return;
         var record = Record.Read<CMD_S_UserOnlineTask>(bytes);
         store.SetOnlineIDAndStatus(record.nOnlineID, record.nStatus, record.nVipMul);
         store.SetTimeData(record.nTimeProcess - record.nStartTimer);
@@ -219,7 +219,7 @@ public sealed partial class CMD_ReceiveFishRedPacket : NetBase
 
     private void OnTCPNetworkSubOnlineFinish(byte[] bytes)
     {
-        if (AppConst.Use3DFish || DataManager.Instance is not { } store) return;
+        if (!SeaRules.Current.HasOnlineRewards || DataManager.Instance is not { } store) return;
         var record = Record.Read<CMD_S_UserOnlineFinish>(bytes);
         store.SetOnlineIDAndStatus(record.nNextOnlineID, record.nStatus, record.nVipMul);
         store.SetTimeData(record.nTimeProcess - record.nStartTimer);

@@ -12,51 +12,43 @@ public static class ConnonDemo
 
     public static SceneObject GetDemo(int connonid, SceneObject parent)
     {
-        var root = Bundles.Template($"fish3d_image2/cannon{connonid}.prefab").Clone(parent);
+        var root = Cannon(connonid, parent);
         // The laser has beams in place of bullets.
-        return Run(connonid, root, root.Find("lasers") == null ? Bundles.Template($"fish3d_image2/bullet{connonid}.prefab").Clone(root) : null);
+        return Run(connonid, root, root.Find("lasers") == null ? GetBullet(connonid, root) : null);
     }
 
-    /// <summary>A VIP cannon as it looks in the 2D room.</summary>
-    public static SceneObject GetDemo2D(int connonid, SceneObject parent)
+    /// <summary>What a cannon shoots: the child "pao" flies, and "wang" is its net.</summary>
+    public static SceneObject GetBullet(int connonid, SceneObject parent)
     {
-        var root = Bundles.Template($"fish_image2/cannon{connonid}.prefab").Clone(parent);
-        return Run(connonid, root, GetBullet2D(connonid, root));
-    }
-
-    /// <summary>What such a cannon shoots: the child "pao" flies, and "wang" is its net.</summary>
-    public static SceneObject GetBullet2D(int connonid, SceneObject parent)
-    {
+        if (Define.HasOwnBullet(connonid)) return Bundles.Template($"fish3d_image2/bullet{connonid}.prefab").Clone(parent);
         var bullet = Bundles.Template("fish_redpackage_prefab/BulletItem_0.prefab").Clone(parent);
         bullet.Find("pao")!.GetComponent<SpriteRenderer>()!.Sprite = Bundles.Sprite($"fish_image2/zidan{connonid + 1}_{Barrels}");
         bullet.Find("wang")!.GetComponent<Skeleton>()!.Skin = $"fish_image2/net{connonid}";
         return bullet;
     }
 
-    /// <summary>A cannon that only shows itself, special or of a VIP level.</summary>
-    public static SceneObject GetIdle(int connonid, SceneObject parent)
+    /// <summary>A cannon that only shows itself.</summary>
+    public static SceneObject GetIdle(int connonid, SceneObject parent, int barrels = Barrels)
     {
-        connonid = Cannons.LookOf(connonid);
-        var bundle = Define.Cannon2DIdleAnimName.ContainsKey(connonid) ? "fish_image2" : "fish3d_image2";
-        var root = Bundles.Template($"{bundle}/cannon{connonid}.prefab").Clone(parent);
-        root.Find("Skelda")!.GetComponent<Skeleton>()!.Play(Define.IdleAnimation(connonid, Barrels), loop: true);
+        var root = Cannon(connonid, parent);
+        new CannonFigure(root, connonid).Wait(barrels);
         return root;
     }
 
+    private static SceneObject Cannon(int connonid, SceneObject parent) => Bundles.Template($"{Define.CannonBundle(connonid)}/cannon{connonid}.prefab").Clone(parent);
+
     private static SceneObject Run(int connonid, SceneObject root, SceneObject? bullet)
     {
-        var cannon = root.Find("Skelda")!.GetComponent<Skeleton>()!;
-        Idle();
+        var cannon = new CannonFigure(root, connonid);
+        cannon.Wait(Barrels);
         bullet?.LocalAngles = new(0, 0, 90);
         bullet?.Active = false;
         new Sequence().Interval(1.5).Callback(Fire).Interval(1.5).Loops(-1).Owner(root);
         return root;
 
-        void Idle() => cannon.Play(Define.IdleAnimation(connonid, Barrels), loop: true);
-
         void Fire()
         {
-            cannon.Play(Define.FireAnimation(connonid, Barrels), loop: false, Idle);
+            cannon.Fire(Barrels);
             if (bullet == null) Beam();
             else Shoot(bullet);
         }

@@ -138,6 +138,12 @@ public static partial class Define
     public static int CannonId(long gunType, int vipLevel) =>
         SpecialGunValue.TryGetValue(gunType, out var special) ? special : CannonSkinForVIPLevel[Math.Clamp(vipLevel, 0, Max_VipLevel)];
 
+    /// <summary>From 1000 on, bullets and nets are templates of their own; before it, all cannons share one.</summary>
+    public static bool HasOwnBullet(int cannon) => cannon >= 1000;
+
+    /// <summary>Where a cannon, its bullet and its net lie.</summary>
+    public static string CannonBundle(int cannon) => HasOwnBullet(cannon) ? "fish3d_image2" : "fish_image2";
+
     /// <summary>The ids whose bits a mask of owned cannons or wings has set, in the table's order.</summary>
     public static IEnumerable<int> Owned(OrderedDictionary<long, int> table, long mask) =>
         from row in table where (row.Key & mask) != 0 select row.Value;

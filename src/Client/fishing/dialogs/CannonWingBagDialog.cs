@@ -43,8 +43,8 @@ public sealed class CannonWingBagDialog() : RoomDialog("Panel_ConnonWingBg")
     {
         var (type, value) = m_nCurSelect switch
         {
-            Vip => ((byte)3, Cannons.LevelOf(selectedIndex)),
-            Special => ((byte)1, Define.SpecialGeti64GunType[selectedIndex]),
+            Vip => ((byte)3, Cannon.Of(selectedIndex).Level),
+            Special => ((byte)1, Cannon.Of(selectedIndex).Gun),
             _ => ((byte)2, Define.WingKey[selectedIndex]),
         };
         Ask(type, value);
@@ -54,7 +54,7 @@ public sealed class CannonWingBagDialog() : RoomDialog("Panel_ConnonWingBg")
 
     protected override void OnFirstRun()
     {
-        _owned[Vip].AddRange(Enumerable.Range(0, Me.m_MemberOrder + 1).Where(Define.CannonSkinForVIPLevel.ContainsKey).Select(level => Cannons.IdOf(0, level)));
+        _owned[Vip].AddRange(Enumerable.Range(0, Me.m_MemberOrder + 1).Where(Define.CannonSkinForVIPLevel.ContainsKey).Select(level => new Cannon(0, level).Id));
         _owned[Special].AddRange(Define.SpecialGunValue.Where(gun => (Me.i64CannonData & gun.Key) != 0).Select(gun => gun.Value));
         _owned[Wings].AddRange(Define.WingValue.Where(wing => (Me.i64WingData & wing.Key) != 0).Select(wing => wing.Value));
         SwitchTabPage(Vip);
@@ -87,12 +87,24 @@ public sealed class CannonWingBagDialog() : RoomDialog("Panel_ConnonWingBg")
                 Click();
                 Select(id);
             };
-            item.Find("Mask/Image_Icon")!.GetComponent<Image>()!.Sprite = m_nCurSelect == Vip
-                ? PictureOf($"{Cannons.LevelOf(id)}-3")
-                : Hall.Hall.Instance?.GetHallAtlas($"property{id}");
+            ShowIcon(item.Find("Mask/Image_Icon")!, id);
         }
         Show("Text_Nothing", owned.Count == 0);
         Select(owned.Find(IsUsed) is var used && owned.Exists(IsUsed) ? used : owned is [var first, ..] ? first : None);
+    }
+
+    /// <summary>Solid cannons stand there themselves.</summary>
+    private void ShowIcon(SceneObject icon, int id)
+    {
+        var picture = icon.GetComponent<Image>()!;
+        if (m_nCurSelect != Vip) picture.Sprite = Hall.Hall.Instance?.GetHallAtlas($"property{id}");
+        else if (!Define.HasOwnBullet(id)) picture.Sprite = PictureOf($"{Cannon.Of(id).Level}-3");
+        else
+        {
+            picture.Enabled = false;
+            var cannon = ConnonDemo.GetIdle(id, icon, barrels: 1);
+            (cannon.LocalPosition, cannon.LocalScale) = (new(0, -14, 0), new(0.72f));
+        }
     }
 
     private void Select(int id)
@@ -104,8 +116,8 @@ public sealed class CannonWingBagDialog() : RoomDialog("Panel_ConnonWingBg")
         if (id == None) return;
         list.Find($"Cannon_{id}/Image_Selected")?.Active = true;
         var isWing = m_nCurSelect == Wings;
-        Write("Text_Name_Des", isWing ? Define.WingIdName[id] : Cannons.Of(id).name);
-        Write("Text_Des_Des", isWing ? "" : Cannons.Of(id).description);
+        Write("Text_Name_Des", isWing ? Define.WingIdName[id] : Cannon.DataOf(id).name);
+        Write("Text_Des_Des", isWing ? "" : Cannon.DataOf(id).description);
         Show("Button_Equip", !isWing || !IsUsed(id));
         Show("Button_UnEquip", isWing && IsUsed(id));
         var stage = GetHolon("cannon_Detail")!;
@@ -113,9 +125,8 @@ public sealed class CannonWingBagDialog() : RoomDialog("Panel_ConnonWingBg")
         if (cache.TryGetValue(id, out var demo)) demo.Active = true;
         else cache[id] = m_nCurSelect switch
         {
-            Vip => ConnonDemo.GetDemo2D(Cannons.LookOf(id), stage),
-            Special => ConnonDemo.GetDemo(id, stage),
-            _ => ConnonDemo.GetWingDemo(id, stage),
+            Wings => ConnonDemo.GetWingDemo(id, stage),
+            _ => ConnonDemo.GetDemo(id, stage),
         };
     }
 }

@@ -25,9 +25,6 @@ public partial class FishItem
     /// <summary>The chairs that aim at it.</summary>
     public HashSet<int> lockChair { get; } = [];
 
-    /// <summary>The mark closes round the fish.</summary>
-    protected virtual (float From, float To) MarkSize => (550, 100);
-
     private bool IsOwnTarget => lockChair.Contains(HallDataMgr.Instance.m_accountData.m_wChairID);
 
     /// <summary>A bullet has hit it: it flashes.</summary>
@@ -51,8 +48,9 @@ public partial class FishItem
             m_imgCircle = ObjectPool.GetSingleton().GetOut(Mark);
             if (m_imgCircle == null) return;
             m_imgCircle.SetParent(_manager.Object, keepWorld: false);
-            m_imgCircle.LocalScale = new Vector3(MarkSize.From, MarkSize.From, 1);
-            m_imgCircle.TweenScale(new Vector3(MarkSize.To, MarkSize.To, 1), 0.3);
+            var (from, to) = SeaRules.Current.MarkSize;
+            m_imgCircle.LocalScale = new Vector3(from, from, 1);
+            m_imgCircle.TweenScale(new Vector3(to, to, 1), 0.3);
             Aim(lockPoint);
         }
         if (IsOwnTarget && _flash >= FlashSeconds) Flash(Color.White);

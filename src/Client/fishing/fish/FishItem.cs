@@ -42,12 +42,6 @@ public partial class FishItem : FishRedPackageBase
 
     public bool m_bIsFrozen { get; private set; }
 
-    /// <summary>The size of the sea in its own steps.</summary>
-    protected virtual Vector2 Sea => Define.Screen;
-
-    /// <summary>How much of its length counts as being on the screen.</summary>
-    protected virtual float AnchorPart => 0.2f;
-
     private bool IsHornBoss => m_fFishData is { m_CallBoss: true } data && FishManager.PirahaBoos.Contains(data.m_nFishKind);
 
     protected virtual Vector2[] AnchorsOf(int kind) => Define.Anchors(kind, IsHornBoss);
@@ -103,7 +97,7 @@ public partial class FishItem : FishRedPackageBase
     }
 
     /// <summary>Whether something else moves it.</summary>
-    protected virtual bool IsLed(FishItemData data) => data.m_PiranhaBoss || data.m_nFishKind is 49 or 50 or > 75;
+    private static bool IsLed(FishItemData data) => SeaRules.Current.CallsGods && (data.m_PiranhaBoss || data.m_nFishKind is 49 or 50 or > 75);
 
     private void Follow(FishItemData data)
     {
@@ -151,7 +145,7 @@ public partial class FishItem : FishRedPackageBase
     private Vector2 PointAt(float part)
     {
         var point = bezierGroup[_curve].GetPointAtTime(part);
-        return new Vector2(point.X, HallDataMgr.Instance.m_accountData.NeedFilp ? Sea.Y - point.Y : point.Y);
+        return new Vector2(point.X, HallDataMgr.Instance.m_accountData.NeedFilp ? SeaRules.Current.Screen.Y - point.Y : point.Y);
     }
 
     protected virtual void EndCurve(FishItemData data)
@@ -177,9 +171,9 @@ public partial class FishItem : FishRedPackageBase
     private void Look(FishItemData data, Vector2 at, Vector2 offset, float heading)
     {
         data.UpdateObbRect(at.X, at.Y, heading * (MathF.PI / 180));
-        var screen = Sea;
+        var screen = SeaRules.Current.Screen;
         var inside = at.X >= 0 && at.X <= screen.X && at.Y >= 0 && at.Y <= screen.Y;
-        var seen = inside ? at + offset : Define.VisibleAnchor(_anchors, at, heading, AnchorPart, screen);
+        var seen = inside ? at + offset : Define.VisibleAnchor(_anchors, at, heading, SeaRules.Current.AnchorPart, screen);
         Aim(seen ?? lockPoint);
         if (seen.HasValue == _inView) return;
         _inView = seen.HasValue;

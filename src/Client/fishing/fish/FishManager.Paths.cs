@@ -19,8 +19,5 @@ public partial class FishManager
     }
 
     private BezierTool Curve(Protocol.FPoint[] points, int count) =>
-        new([.. points.Take(count).Select(p => new Vector3(p.x, p.y, 0) * TraceScale)]);
-
-    /// <summary>What a step of the server's traces is here.</summary>
-    protected virtual float TraceScale => 1;
+        new([.. points.Take(count).Select(p => new Vector3(p.x, p.y, 0) * SeaRules.Current.TraceScale)]);
 }

@@ -54,9 +54,6 @@ public partial class FishManager
         return fish;
     }
 
-    /// <summary>Up to this kind, each fish gets a depth of its own.</summary>
-    protected virtual int LastSmall => 21;
-
     /// <summary>How far away the great ones swim.</summary>
     protected virtual float DepthOf(int kind) => Depth;
 
@@ -74,7 +71,7 @@ public partial class FishManager
             nBaseMul = trace.nBaseMul,
         };
         data.initFishData(trace.fish_id, trace.fish_kind, config.fish_speed[trace.fish_kind], trace.path_delay_, config.bSmallPiranha);
-        AddFish(data, CurvesOf(trace), LastSmall);
+        AddFish(data, CurvesOf(trace), SeaRules.Current.LastSmallFish);
     }
 
     private void TellMissingConfig()

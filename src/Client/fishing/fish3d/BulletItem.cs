@@ -18,10 +18,6 @@ public sealed class BulletItem : GameFishRedPackage.BulletItem
     /// <summary>0 for a bullet that goes out there; 1 for one that explodes, 2 for one that does so for its two fellows.</summary>
     public int level { get; set; } = 1;
 
-    protected override Vector2 Sea => Define.Screen;
-
-    protected override int Step => 30;
-
     /// <summary>It meets no fish on its way.</summary>
     internal bool FliesToPoint => bulletBehaviourType == ConnonBulletBehaviourType.PositionedBoom && boomPosition != null;
 

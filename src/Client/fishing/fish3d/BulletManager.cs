@@ -13,8 +13,6 @@ public sealed class BulletManager : GameFishRedPackage.BulletManager
     private const string BlastPool = "fx-positionedBoom";
     private const double BlastSeconds = 1;
 
-    protected override float Fineness => Define.Screen.X / Tables.Define.Screen.X;
-
     /// <summary>Shows and sounds an explosion.</summary>
     /// <param name="size">1, or more for a strong one.</param>
     public void Explode(Vector2 at, float size)

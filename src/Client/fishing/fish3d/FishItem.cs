@@ -30,12 +30,6 @@ public sealed class FishItem : GameFishRedPackage.FishItem
     private Text? _text;
     private EffectId? _told;
 
-    protected override Vector2 Sea => Define.Screen;
-
-    protected override float AnchorPart => 1;
-
-    protected override (float From, float To) MarkSize => (800, 200);
-
     /// <summary>The name of a kind's figure in the pool.</summary>
     public static string ModelOf(int kind) => Enum.GetName((FishKind)kind) ?? kind.ToString();
 
@@ -55,8 +49,6 @@ public sealed class FishItem : GameFishRedPackage.FishItem
     }
 
     protected override void OnCreated() => _holder = Find(Look) ?? throw new InvalidOperationException($"the fish's template has no \"{Look}\"");
-
-    protected override bool IsLed(FishItemData data) => false;
 
     protected override Vector2[] AnchorsOf(int kind) => Define.Anchors(kind);
 

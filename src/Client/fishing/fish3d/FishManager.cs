@@ -29,10 +29,6 @@ public sealed partial class FishManager : GameFishRedPackage.FishManager
         On(RoomMessages.PiranhaBossHit, ReciveHitPiranhaBoss);
     }
 
-    protected override float TraceScale => 1.69014f;
-
-    protected override int LastSmall => 19;
-
     /// <summary>The nearest fish at a point of the sea; of two that are equally near, the one that came later.</summary>
     public GameFishRedPackage.FishItem? At(Vector2 point)
     {
@@ -78,7 +74,7 @@ public sealed partial class FishManager : GameFishRedPackage.FishManager
         {
             var data = new FishItemData();
             data.initFishData(r.nFishID, r.nFishKind, Config?.fish_speed[r.nFishKind] ?? 0, 0);
-            AddFish(data, [new BezierTool(way)], LastSmall);
+            AddFish(data, [new BezierTool(way)], SeaRules.Current.LastSmallFish);
         }, realTime: true, this);
     }
 

@@ -13,8 +13,6 @@ public sealed class TouchManager : GameFishRedPackage.TouchManager
     private const float Aim = 1.3f;
     private const float Hurry = 1.25f;
 
-    protected override bool SkillsFire => false;
-
     protected override float SpeedOf(int cannon, float bonus, bool rages, bool aims)
     {
         if (bonus > 0) return (rages || aims ? Hurry : Plain) * (1 + bonus);

@@ -143,7 +143,7 @@ public partial class ButtonManager
             Picture(item, "pao", $"{level}-3");
             Picture(item, "pao_bg", $"paotai_bgV{(level < 10 ? 0 : level)}");
             var chosen = level;
-            Offer(item, data.m_sVip >= level, data.i64GunType == 0 && level == data.m_FortLevel, () => ChangeFortUI(chosen, 0));
+            Offer(item, data.m_sVip >= level, data.Cannon == new Cannon(0, level), () => ChangeFortUI(chosen, 0));
         }
         foreach (var (bit, cannon) in Define.SpecialGunValue)
         {
@@ -151,7 +151,7 @@ public partial class ButtonManager
             var item = Bundles.Template("fish_redpackage_prefab/Empty_SpecialFortChangeItem.prefab").Clone(list);
             Say(item, "title", ConnonConfig.Of(cannon).name);
             item.Find("pao")!.GetComponent<Image>()!.Sprite = GetButtonManagerSprite($"{cannon}") ?? Hall.Hall.Instance?.GetHallAtlas($"property{cannon}");
-            Offer(item, true, data.i64GunType == bit, () => ChangeFortUI(data.m_FortLevel, bit));
+            Offer(item, true, data.Cannon.Gun == bit, () => ChangeFortUI(data.Cannon.Level, bit));
         }
     }
 

@@ -11,15 +11,12 @@ public partial class ButtonManager
 {
     private const int SkillVip = 3;
 
-    /// <summary>Whether fish can be called in this room.</summary>
-    protected virtual bool CallsFish => Config?.nGameType == 1;
-
     public void InitICEButton() => Refresh(Skill.Freeze);
 
     public void InitCallButton()
     {
         Refresh(Skill.CallFish);
-        Show(Skill.CallFish.Button, CallsFish);
+        Show(Skill.CallFish.Button, SeaRules.Current.CallsFish && Config?.nGameType == 1);
     }
 
     public void InitLockButton() => Refresh(Skill.Lock);

@@ -161,7 +161,7 @@ public partial class ButtonManager : FishRedPackageBase
 
     protected virtual void ShowSkillsOf(int cannon)
     {
-        var can = connonData = Cannons.Of(cannon);
+        var can = connonData = Cannon.DataOf(cannon);
         Show("Button_FouceShoot", can.enable瞄准);
         Show("Button_Violent", can.enable狂暴);
         Show("Button_Scatterloa", can.enable散射);

@@ -21,10 +21,6 @@ public sealed partial class SeatItem
     private const int LaserCannon = 3001;
     private const int SearchCannon = 3002;
 
-    // Two special cannons that neither aim by themselves nor rage nor scatter.
-    internal const long LaserGun = 1;
-    internal const long ThroughGun = 128;
-
     private SceneObject _pivot = null!;
     private SceneObject _mask = null!;
     private SceneObject _lockRing = null!;
@@ -83,7 +79,7 @@ public sealed partial class SeatItem
         SetMultiple(userFire.game_mulriple);
         if (!WanNengPao)
         {
-            var plain = userFire.i64GunType is LaserGun or ThroughGun;
+            var plain = new Cannon(userFire.i64GunType, 0).Pierces;
             if (plain) SetLockGlissa(false);
             ChangeRageEffect(!plain && userFire.bViolent);
             RefreshFortUI(userFire.mFortLevel, userFire.i64GunType);
@@ -97,17 +93,17 @@ public sealed partial class SeatItem
     public void PlayFireAction()
     {
         if (WanNengPao) PlayWanNeng();
-        else curSkelda?.Play(Define.FireAnimation(m_SeatData.connonId, Barrels), loop: false, PlayIdleAction);
+        else _figure?.Fire(Barrels);
     }
 
-    public void PlayIdleAction() => curSkelda?.Play(Define.IdleAnimation(m_SeatData.connonId, Barrels), loop: true);
+    public void PlayIdleAction() => _figure?.Wait(Barrels);
 
     /// <summary>A special cannon shoots with three barrels. The laser shows its beams, or hides them.</summary>
     public void Set3(bool enable)
     {
         m_SeatData.wBulletCount = 3;
         PlayFireAction();
-        if (_beams && m_SeatData.i64GunType == LaserGun) ShowBeams(enable);
+        if (_beams && m_SeatData.connonId == LaserCannon) ShowBeams(enable);
     }
 
     /// <summary>The seat keeps shooting. For other players each shot says so, and silence ends it.</summary>

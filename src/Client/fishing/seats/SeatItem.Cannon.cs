@@ -23,10 +23,10 @@ public sealed partial class SeatItem
     /// <summary>The server has said that they are over.</summary>
     public bool WanNengEnd { get; set; }
 
-    /// <summary>The cannon that is shown, and its figure.</summary>
+    /// <summary>The cannon that is shown, and what moves of it.</summary>
     public SceneObject? curCannon { get; private set; }
 
-    public Skeleton? curSkelda { get; private set; }
+    private CannonFigure? _figure;
 
     /// <summary>Where the three barrels of a special cannon end.</summary>
     public IReadOnlyList<SceneObject> points { get; private set; } = [];
@@ -47,14 +47,13 @@ public sealed partial class SeatItem
             Log.Warn($"there is no special cannon {_i64GunType}");
             _i64GunType = 0;
         }
-        data.m_FortLevel = Math.Clamp(Level, 0, Define.Max_VipLevel);
-        data.i64GunType = _i64GunType;
+        data.Cannon = new Cannon(_i64GunType, Math.Clamp(Level, 0, Define.Max_VipLevel));
         data.wBulletCount = data.isScatterloa ? 3 : 1;
         data.FireType = GetFireType();
         if (!IsOwn) return;
 
-        Account.dwFireID = Cannons.IdOf(_i64GunType, Level);
-        if (Define.PositionCannons.Contains(_i64GunType))
+        Account.dwFireID = data.Cannon.Id;
+        if (!data.Cannon.Counts)
         {
             if (Define.LockFish || Define.RageFish) StopSkills();
             else if (IsAuto) RoomMessages.FireStarts.Send(data.m_nChairId);
@@ -62,8 +61,8 @@ public sealed partial class SeatItem
         }
         ShowFortByLevel();
         var settings = Host.Current.Settings;
-        settings.Set($"FortLevel{(AppConst.Use3DFish ? "3D" : "")}{data.m_nPlayerId}", data.connonId);
-        settings.Set($"GunType{(AppConst.Use3DFish ? 3 : 2)}D{data.m_nPlayerId}", (int)data.i64GunType);
+        settings.Set($"{SeaRules.Current.CannonSetting}{data.m_nPlayerId}", data.connonId);
+        settings.Set($"{SeaRules.Current.GunSetting}{data.m_nPlayerId}", (int)data.Cannon.Gun);
         settings.Save();
     }
 
@@ -130,18 +129,18 @@ public sealed partial class SeatItem
     private void ShowFortByLevel()
     {
         var data = m_SeatData;
-        var id = Cannons.IdOf(data.i64GunType, data.m_FortLevel);
+        var id = data.Cannon.Id;
         var isSame = id == data.connonId;
         if (isSame) PlayIdleAction();
         else LoadCannon(id);
         if (!IsOwn) return;
 
-        if (data.i64GunType is LaserGun or ThroughGun)
+        if (data.Cannon.Pierces)
         {
             StopSkills();
             if (Define.IsScatterloa) RoomMessages.ScatterOff.Send(data.m_nChairId);
         }
-        else if (!isSame || !AppConst.Use3DFish)
+        else if (!isSame || SeaRules.Current.SkillsFire)
         {
             ResumeSkills();
         }
@@ -157,18 +156,17 @@ public sealed partial class SeatItem
         }
         StopBeams();
         foreach (var old in _cannonRoot.Children.ToArray()) old.Destroy();
-        (curCannon, curSkelda, points) = (null, null, []);
-        var look = Cannons.LookOf(id);
-        ResourceFactory.LoadRes(false, Define.Cannon2DFireAnimName.ContainsKey(look) ? "fish_image2" : "fish3d_image2", $"cannon{look}.prefab", value =>
+        (curCannon, _figure, points) = (null, null, []);
+        ResourceFactory.LoadRes(false, Define.CannonBundle(id), $"cannon{id}.prefab", value =>
         {
             if (value is not [SceneObject template, ..] || !IsAlive || m_SeatData.connonId != id) return;
             curCannon = template.Clone(_cannonRoot);
             curCannon.Name = $"Lv{id}";
-            curSkelda = curCannon.GetBelow<Skeleton>();
+            _figure = new CannonFigure(curCannon, id);
             points = curCannon.Find("Points")?.Children ?? [];
             PlayIdleAction();
         });
-        var level = m_SeatData.m_FortLevel;
+        var level = m_SeatData.Cannon.Level;
         _base.Sprite = ButtonManager.Instance?.GetButtonManagerSprite($"paotai_bgV{(level < 10 ? 0 : level)}");
         _base.FlipY = IsAtTop;
     }
@@ -189,10 +187,9 @@ public sealed partial class SeatItem
         var chair = m_SeatData.m_nChairId;
         if (Define.LockFish || Define.RageFish)
         {
-            // Only in the 2D room does rage aim as well.
-            if (Define.LockFish || !AppConst.Use3DFish) RoomMessages.OwnAimOn.Send();
+            if (Define.LockFish || SeaRules.Current.SkillsFire) RoomMessages.OwnAimOn.Send();
             if (Define.LockFish) RoomMessages.AimOn.Send(chair);
-            if (IsAuto || !AppConst.Use3DFish) RoomMessages.AutoFireOn.Send();
+            if (IsAuto || SeaRules.Current.SkillsFire) RoomMessages.AutoFireOn.Send();
             if (Define.RageFish)
             {
                 RoomMessages.OwnRageOn.Send();

@@ -67,7 +67,7 @@ public sealed partial class SeatItem
             return 1;
         }
         data.m_nCannonSelected = place;
-        if (data.i64GunType != 0) return data.FireType = (byte)(data.isScatterloa ? 3 : 1);
+        if (data.Cannon.Gun != 0) return data.FireType = (byte)(data.isScatterloa ? 3 : 1);
         return (byte)Config!.bullet_avatar[place] is >= 1 and <= 3 and var barrels ? barrels : data.FireType;
     }
 

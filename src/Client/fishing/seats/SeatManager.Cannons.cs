@@ -66,7 +66,7 @@ public partial class SeatManager
     {
         if (GetMySelfSeat() is not { } seat) return;
         seat.SetNextMultiple(r);
-        Log.Info($"更新炮管 nUserMaxBulletMul:{r.nUserMaxBulletMul} ,i64GunType:{seat.m_SeatData.i64GunType}");
+        Log.Info($"更新炮管 nUserMaxBulletMul:{r.nUserMaxBulletMul} ,i64GunType:{seat.m_SeatData.Cannon.Gun}");
         seat.SetLevel(r.nUserMaxBulletMul, true);
     }
 
@@ -118,7 +118,7 @@ public partial class SeatManager
         if (GetMySelfSeat() is not { } seat) return;
         seat.m_SeatData.m_sVip = Account.m_MemberOrder;
         seat.RequestHeadBorder();
-        Arm(seat, Account.m_MemberOrder, seat.m_SeatData.i64GunType);
+        Arm(seat, Account.m_MemberOrder, seat.m_SeatData.Cannon.Gun);
     }
 
     private void UserLevelUp(CMD_S_GrowLevelUp r)

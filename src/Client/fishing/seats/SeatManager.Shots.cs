@@ -92,7 +92,7 @@ public partial class SeatManager
 
         var cost = data.GetOneBullentExpendRedPacket();
         if (Define.RageFish) cost *= 2;
-        if (Define.IsScatterloa && data.i64GunType is not (SeatItem.LaserGun or SeatItem.ThroughGun)) cost *= 3;
+        if (Define.IsScatterloa && !data.Cannon.Pierces) cost *= 3;
         if (data.m_nCoinNum < cost)
         {
             NoBullent();
@@ -103,7 +103,7 @@ public partial class SeatManager
         var last = bullets.m_nBulletCnt[seat.Place];
         var ids = new int[7];
         for (var i = 0; i < count; i++) ids[i] = last + 1 + i;
-        if (seat.WanNengPao || !Define.PositionCannons.Contains(data.i64GunType)) bullets.m_SelfBulletCount += count;
+        if (seat.WanNengPao || data.Cannon.Counts) bullets.m_SelfBulletCount += count;
         return new CMD_C_UserFire
         {
             bullet_kind = data.m_nCannonSelected,
@@ -113,8 +113,8 @@ public partial class SeatManager
             lock_fishid = fish,
             wBulletCount = (ushort)count,
             BulletId = ids,
-            fortLevel = (ushort)data.m_FortLevel,
-            i64GunType = data.i64GunType,
+            fortLevel = (ushort)data.Cannon.Level,
+            i64GunType = data.Cannon.Gun,
         };
     }
 

@@ -27,7 +27,7 @@ public partial class SeatManager
         var seat = OfChair(chair);
         var own = chair == Account.m_wChairID;
         var gun = status.i64CannonValue[chair];
-        var plain = isReset && gun is SeatItem.LaserGun or SeatItem.ThroughGun;
+        var plain = isReset && new Cannon(gun, 0).Pierces;
         Restore(status.bUserLockProperty[chair], seat.SetLockGlissa, Fishes is { } fish ? fish.LockFishEnd : null);
         Restore(status.bViolentProperty[chair], seat.ChangeRageEffect, Fishes is { } sea ? sea.RageEnd : null);
         Restore(status.bScatterloa[chair], seat.ChangeScatterloaEffect, Fishes is { } all ? all.ScatterloaEnd : null);

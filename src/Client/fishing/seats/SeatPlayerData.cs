@@ -38,10 +38,20 @@ public sealed class SeatPlayerData
 
     // ---- the cannon
 
-    /// <summary>The special cannon in use by its bit; 0 for the VIP cannon of <see cref="m_FortLevel"/>.</summary>
-    public long i64GunType { get; set; }
+    public Cannon Cannon { get; set; }
 
-    public int m_FortLevel { get; set; }
+    // The same in two parts, as scripts know it.
+    public long i64GunType
+    {
+        get => Cannon.Gun;
+        set => Cannon = Cannon with { Gun = value };
+    }
+
+    public int m_FortLevel
+    {
+        get => Cannon.Level;
+        set => Cannon = Cannon with { Level = value };
+    }
 
     /// <summary>The cannon that is shown; -1 before the first.</summary>
     public int connonId { get; set; } = -1;
@@ -88,7 +98,8 @@ public sealed class SeatPlayerData
         m_nChairId = info.wChairID;
         m_sPlayerName = info.szNickName;
         m_sUserIcon = info.szUserIcon;
-        m_sVip = m_FortLevel = info.cbMemberOrder;
+        m_sVip = info.cbMemberOrder;
+        Cannon = new Cannon(i64GunType, m_sVip);
         m_nCoinNum = info.lScore;
         m_nDiamond = info.lIngot;
         m_nRedPacketNum = info.lRedPackage;
@@ -99,7 +110,7 @@ public sealed class SeatPlayerData
         m_nBullentMultiple = m_nBullentSelectMax = multiple;
         violent = isScatterloa = false;
         wBulletCount = FireType = 1;
-        if (AppConst.Use3DFish) TakeStoredCannon();
+        if (SeaRules.Current.RemembersCannon) TakeStoredCannon();
     }
 
     public void Reset()
@@ -115,11 +126,9 @@ public sealed class SeatPlayerData
     public long GetOneBullentExpendRedPacket() =>
         FishDataMgrRedpackage.Instance.m_gameConfig is { } config && (long)m_nBullentMultiple * m_nGameMulriple * config.exchange_ratio_userscore is not 0 and var cost ? cost : 1;
 
-    /// <summary>The 3D room goes on with the cannon that the player used last.</summary>
     private void TakeStoredCannon()
     {
         if (m_nPlayerId != HallDataMgr.Instance.m_accountData.m_dwUserID) return;
-        if (ScrivUtilHelp.StowageGetInt($"FortLevel3D{m_nPlayerId}") is not -1 and var cannon && Tables.Fish3D.Define.CannonVIPLevelForSkin.TryGetValue(cannon, out var level)) m_FortLevel = level;
-        if (ScrivUtilHelp.StowageGetInt($"GunType3D{m_nPlayerId}") is not -1 and var gun) i64GunType = gun;
+        if (ScrivUtilHelp.StowageGetInt($"{SeaRules.Current.CannonSetting}{m_nPlayerId}") is not -1 and var id) Cannon = Cannon.Of(id);
     }
 }

@@ -41,11 +41,7 @@ public class BulletItem : FishRedPackageBase
 
     public bool m_bIsHit { get; private set; }
 
-    /// <summary>The size of the sea in its own steps.</summary>
-    protected virtual Vector2 Sea => Define.Screen;
-
-    /// <summary>How far it flies in a step.</summary>
-    protected virtual int Step => IsThrough ? 18 : 20;
+    private static Vector2 Sea => SeaRules.Current.Screen;
 
     protected bool IsThrough => bulletBehaviourType == ConnonBulletBehaviourType.Through;
 
@@ -56,8 +52,8 @@ public class BulletItem : FishRedPackageBase
         m_bBulletData = data;
         _pool = pool;
         _size = size;
-        bulletBehaviourType = data.i64GunType == 0 ? ConnonBulletBehaviourType.Normal : Cannons.Of(data.m_nBlletActorKind).behaviourTpye;
-        data.m_speedOffset = Step;
+        bulletBehaviourType = data.i64GunType == 0 ? ConnonBulletBehaviourType.Normal : Cannon.DataOf(data.m_nBlletActorKind).behaviourTpye;
+        data.m_speedOffset = IsThrough ? SeaRules.Current.ThroughStep : SeaRules.Current.BulletStep;
         hitedFishId.Clear();
         (m_bIsHit, m_lastTime, posCur_count) = (false, Time.Real, 0);
 
@@ -94,7 +90,7 @@ public class BulletItem : FishRedPackageBase
         _net.Object.LocalScale = _netSize * (own ? 1 : 0.7f);
         _net.Color = Color.White.WithAlpha(own ? 1 : Motion.OthersCover);
         if (own) BulletManager.Instance?.PlayHit(Object.WorldPosition.X);
-        if (m_bBulletData.i64GunType == 0) _net.Skin = BulletManager.NetSkin(m_bBulletData.m_nBlletActorKind);
+        if (!Define.HasOwnBullet(m_bBulletData.m_nBlletActorKind)) _net.Skin = BulletManager.NetSkin(m_bBulletData.m_nBlletActorKind);
         _net.Play($"wang{m_bBulletData.bulletGuanCount}", whenComplete: Recycle);
     }
 

@@ -33,7 +33,7 @@ public partial class BulletManager
             var chair = HallDataMgr.Instance.GetDisplayChairID(bullet.m_nSeatId);
             SendMsg(new MsgCatchFishData(15196, (short)chair, fishId, bullet.m_nBlletKind, bullet.m_nBulletId, bullet.m_nBlletMultiple, bullet.i64GunType, bullet.nGameMulriple, 1, [fishId]));
         }
-        if (bullet.i64GunType is SeatItem.LaserGun or SeatItem.ThroughGun) return;
+        if (new Cannon(bullet.i64GunType, 0).Pierces) return;
         Lose(bullet);
         m_bulletArray[bullet.m_nSeatId].Remove(bullet.m_nBulletId);
     }
@@ -41,7 +41,7 @@ public partial class BulletManager
     /// <summary>An own bullet is in flight no more.</summary>
     public void Lose(BulletData bullet)
     {
-        if (IsOwn(bullet) && !Define.PositionCannons.Contains(bullet.i64GunType)) m_SelfBulletCount = Math.Max(0, m_SelfBulletCount - 1);
+        if (IsOwn(bullet) && new Cannon(bullet.i64GunType, 0).Counts) m_SelfBulletCount = Math.Max(0, m_SelfBulletCount - 1);
     }
 
     public void RemoveBullet(BulletItem bullet)

@@ -58,9 +58,9 @@ public partial class BulletManager
             for (var i = 0; i < UniversalBarrels; i++) Create(shot with { Barrels = 1, Size = Box(1) }, i, shot.Seat.UniversalShootPoint(i), Universal);
             return;
         }
-        var cannon = Cannons.IdOf(shot.Gun, shot.Seat.m_SeatData.m_FortLevel);
-        var pool = shot.Gun == 0 ? Plain : SpecialPool(cannon);
-        switch (Cannons.Of(cannon).behaviourTpye)
+        var cannon = shot.Cannon.Id;
+        var pool = Define.HasOwnBullet(cannon) ? OwnPool(cannon) : Plain;
+        switch (shot.Cannon.Data.behaviourTpye)
         {
             case ConnonBulletBehaviourType.Laser:
                 Laser(shot, cannon);
@@ -108,7 +108,7 @@ public partial class BulletManager
             m_nBlletKind = cannon,
             m_nBlletMultiple = shot.Multiple,
             nGameMulriple = shot.GameMultiple,
-            i64GunType = shot.Gun,
+            i64GunType = shot.Cannon.Gun,
         };
         foreach (var fish in sea.m_dicFishItem.Values.Where(fish => fish.m_fFishData?.m_ObbRect.intersects(beam) == true).Take(MostLaserHits).ToArray())
         {
@@ -122,14 +122,13 @@ public partial class BulletManager
         if (muzzle == null || ObjectPool.GetSingleton().GetOut(pool) is not { } obj)
         {
             Log.Error("池中没有获取到bulletitem!");
-            Lose(new BulletData { m_nSeatId = shot.Seat.Place, i64GunType = shot.Gun });
+            Lose(new BulletData { m_nSeatId = shot.Seat.Place, i64GunType = shot.Cannon.Gun });
             return null;
         }
         if (obj.Parent != Object) obj.SetParent(Object, keepWorld: false);
 
         var seat = shot.Seat;
-        var cannon = Cannons.IdOf(shot.Gun, seat.m_SeatData.m_FortLevel);
-        var level = shot is { Rage: true, Gun: 0 } ? RageLevel : Cannons.LookOf(cannon);
+        var level = shot.Rage && pool == Plain ? RageLevel : shot.Cannon.Id;
         var from = Object.ToLocal(muzzle.WorldPosition);
         var data = new BulletData
         {
@@ -140,7 +139,7 @@ public partial class BulletManager
             m_nBlletActorKind = level,
             bulletGuanCount = shot.Barrels,
             m_nFouceFishId = shot.Fish,
-            i64GunType = pool == Universal ? 0 : shot.Gun,
+            i64GunType = pool == Universal ? 0 : shot.Cannon.Gun,
             isRobot = seat.m_SeatData.bRobot,
             m_curPoint = new Vector3(from.X, from.Y, AngleOf(shot, muzzle)),
         };

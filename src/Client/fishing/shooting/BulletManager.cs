@@ -35,7 +35,7 @@ public partial class BulletManager : FishRedPackageBase
     public Dictionary<int, BulletItem>[] GetBulletItem() => m_bulletArray;
 
     /// <summary>Steps of the bullets' space in a pixel.</summary>
-    protected virtual float Fineness => 1;
+    private static float Fineness => SeaRules.Current.Screen.X / Define.Screen.X;
 
     /// <summary>The server counts on from here.</summary>
     public void SetStartBulletId(int id)
@@ -61,8 +61,8 @@ public partial class BulletManager : FishRedPackageBase
         AddMessages();
         LoadTemplate("fish_redpackage_prefab", "BulletItem_0", Plain);
         LoadTemplate("fish_redpackage_prefab", "BulletItem_10", Universal);
-        foreach (var cannon in ConnonConfig.configs.Values)
-            if (cannon is { id: > 2000, bulletTpye: ConnonBulletAvatarType.Normal }) LoadTemplate("fish3d_image2", $"bullet{cannon.id}", SpecialPool(cannon.id));
+        foreach (var cannon in SeaRules.Current.Cannons.Values)
+            if (Define.HasOwnBullet(cannon.id) && cannon.bulletTpye == ConnonBulletAvatarType.Normal) LoadTemplate("fish3d_image2", $"bullet{cannon.id}", OwnPool(cannon.id));
         LoadTemplate("fish3d_image2", "fishnet2001", ThroughNet);
         ResourceFactory.LoadRes(true, "fish_image2", "Canon_sp.spriteatlas", value => bulletSa = value[0] as SpriteAtlas);
     }
@@ -76,7 +76,7 @@ public partial class BulletManager : FishRedPackageBase
         On(RoomMessages.TableCleared, ClearBullet);
     }
 
-    private static string SpecialPool(int cannon) => $"BulletItem_{cannon}";
+    private static string OwnPool(int cannon) => $"BulletItem_{cannon}";
 
     private static Vector2 Box(int barrels) => new(Bulletwidth[Math.Clamp(barrels, 1, 3) - 1], Bulletheight[Math.Clamp(barrels, 1, 3) - 1]);
 

@@ -10,7 +10,7 @@ namespace Client.Fishing.GameFishRedPackage;
 /// <param name="Ids">As their shooter numbered them; 0 and beyond, they go on from the seat's last.</param>
 internal sealed record Shot(SeatItem Seat, int Kind, int Multiple, int GameMultiple, int Fish, bool Rage, bool Scatter, int Barrels, Vector2 Size, Vector2? Target, int[] Ids)
 {
-    public long Gun => Seat.m_SeatData.i64GunType;
+    public Cannon Cannon => Seat.m_SeatData.Cannon;
 
     public bool IsOwn => Seat.IsOwn;
 

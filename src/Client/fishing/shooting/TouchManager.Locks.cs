@@ -26,7 +26,7 @@ public partial class TouchManager
         if (Fm?.IsInViewDic(m_nFouceFishId) != true) return;
         SendMsg(new MsgFishLock(RoomMessages.FishMarked, m_nFouceFishId, Chair, true));
         SetTarget(m_nFouceFishId);
-        if (SkillsFire) AutoFireBullte();
+        if (SeaRules.Current.SkillsFire) AutoFireBullte();
     }
 
     private void StopFouceShoot()

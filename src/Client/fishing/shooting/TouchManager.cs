@@ -32,15 +32,12 @@ public partial class TouchManager : FishRedPackageBase
     private static ushort Chair => HallDataMgr.Instance.m_accountData.m_wChairID;
 
     private static bool HasSearchCannon =>
-        Cannons.Of(HallDataMgr.Instance.m_accountData.curUseCannonId).behaviourTpye == ConnonBulletBehaviourType.SearchLock;
+        Cannon.DataOf(HallDataMgr.Instance.m_accountData.curUseCannonId).behaviourTpye == ConnonBulletBehaviourType.SearchLock;
 
     private bool IsDue => Time.Real - m_fLastTime > m_fDurTime / Speed;
 
     /// <summary>The player aims a torpedo, or a game covers the sea.</summary>
     private static bool IsTaken => MiniGameManager.Instance?.CoversSea == true || SeatManager.Instance?.GetMySelfSeat()?.IsUseYulei == true;
-
-    /// <summary>Lock and rage fire without a touch.</summary>
-    protected virtual bool SkillsFire => true;
 
     private float Speed
     {
@@ -66,10 +63,10 @@ public partial class TouchManager : FishRedPackageBase
             StopAutoFireBullte();
             StopFouceShoot();
         }
-        else if (Define.LockFish || (Define.RageFish && SkillsFire))
+        else if (Define.LockFish || (Define.RageFish && SeaRules.Current.SkillsFire))
         {
             SetFouceShoot();
-            if (SkillsFire) AutoFireBullte();
+            if (SeaRules.Current.SkillsFire) AutoFireBullte();
         }
     }
 

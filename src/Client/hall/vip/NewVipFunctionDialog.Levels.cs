@@ -62,7 +62,7 @@ public sealed partial class NewVipFunctionDialog
     {
         if (GetHolon("Empty_Display_Cannon") is not { } stage) return;
         foreach (var other in stage.Children) other.Active = false;
-        if (!cache.TryGetValue(level, out var cannon)) cannon = cache[level] = ConnonDemo.GetDemo2D(Define.CannonSkinForVIPLevel[Math.Min(level, Define.Max_VipLevel)], stage);
+        if (!cache.TryGetValue(level, out var cannon)) cannon = cache[level] = ConnonDemo.GetDemo(Tables.Fish3D.Define.CannonId(0, level), stage);
         cannon.Active = true;
     }
 

@@ -131,7 +131,7 @@ public sealed class VipDialog() : HallPanel("Panel_Vip")
         // Each two cannons share a pair of wings.
         ConnonDemo.GetWingDemo(Define.WingValue.GetAt((level + 1) / 2).Value, seat);
         var cannon = ConnonDemo.GetIdle(Define.CannonSkinForVIPLevel[level], seat);
-        var bullet = ConnonDemo.GetBullet2D(Define.CannonSkinForVIPLevel[level], cannon);
+        var bullet = ConnonDemo.GetBullet(Define.CannonSkinForVIPLevel[level], cannon);
         bullet.LocalAngles = new(0, 0, 90);
         bullet.Active = false;
         return (cannon, bullet);

@@ -42,7 +42,7 @@ public class SetDialog() : HallPanel("Image_SetBackGround")
     public void OnClickGotoLogin()
     {
         if (!OnClickExit()) return;
-        if (Define.HaveEnterGame || Tables.Fish3D.Define.HaveEnterGame)
+        if (Define.HaveEnterGame)
             GlobalTip.Instance?.ShowMessageBoxOkCanel("你真的打算要走吗?", SceneManager.Instance.ReturnToLogin);
         else
             GlobalTip.Instance?.ShowMessageBoxOkCanel("你还没玩过游戏，是否进入?", () => GameEnterManager.Instance?.FastStart(), SceneManager.Instance.ReturnToLogin);

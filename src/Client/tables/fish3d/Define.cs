@@ -8,21 +8,21 @@ namespace Client.Tables.Fish3D;
 /// </summary>
 public static partial class Define
 {
-    // Flags and state of the sea. They outlive a room; the fish manager resets what belongs to one.
-    public static bool FrogenFish;
-    public static bool IsUnderWater;
-    public static bool IsRandomRoll;
-    public static bool RageFish;
-    public static bool LockFish;
-    public static bool AutoLock;
-    public static bool IsScatterloa;
-    public static bool HaveEnterGame;
-    public static int BaseInsureScore;
-    public static SceneObject? goMainCamera;
-    public static SceneObject? goFishCamera;
+    // Flags and state of the sea: the one that is open has them, whatever sea it is. Scripts know them by both names.
+    public static bool FrogenFish { get => Tables.Define.FrogenFish; set => Tables.Define.FrogenFish = value; }
+    public static bool IsUnderWater { get => Tables.Define.IsUnderWater; set => Tables.Define.IsUnderWater = value; }
+    public static bool IsRandomRoll { get => Tables.Define.IsRandomRoll; set => Tables.Define.IsRandomRoll = value; }
+    public static bool RageFish { get => Tables.Define.RageFish; set => Tables.Define.RageFish = value; }
+    public static bool LockFish { get => Tables.Define.LockFish; set => Tables.Define.LockFish = value; }
+    public static bool AutoLock { get => Tables.Define.AutoLock; set => Tables.Define.AutoLock = value; }
+    public static bool IsScatterloa { get => Tables.Define.IsScatterloa; set => Tables.Define.IsScatterloa = value; }
+    public static bool HaveEnterGame { get => Tables.Define.HaveEnterGame; set => Tables.Define.HaveEnterGame = value; }
+    public static int BaseInsureScore { get => Tables.Define.BaseInsureScore; set => Tables.Define.BaseInsureScore = value; }
+    public static SceneObject? goMainCamera { get => Tables.Define.goMainCamera; set => Tables.Define.goMainCamera = value; }
+    public static SceneObject? goFishCamera { get => Tables.Define.goFishCamera; set => Tables.Define.goFishCamera = value; }
 
     /// <summary>The chairs whose freeze is running.</summary>
-    public static readonly List<int> AllIceUser = new(4);
+    public static List<int> AllIceUser => Tables.Define.AllIceUser;
 
     /// <summary>The design space of the 3D room, in which its points are given, from the bottom left.</summary>
     public static readonly Vector2 Screen = new(1920, 1080);

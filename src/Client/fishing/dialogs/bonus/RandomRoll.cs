@@ -26,7 +26,7 @@ public sealed class RandomRoll : BonusGame
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
-        Define.IsRandomRoll = Tables.Fish3D.Define.IsRandomRoll = false;
+        Define.IsRandomRoll = false;
         Define.UpdateDataFromSever = true;
     }
 

@@ -65,7 +65,7 @@ public sealed class UnderWater : BonusGame
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
-        Define.IsUnderWater = Tables.Fish3D.Define.IsUnderWater = false;
+        Define.IsUnderWater = false;
     }
 
     private IEnumerator PlayTurns(int[] places, byte[,] symbols, float[] amounts, byte[] kinds)

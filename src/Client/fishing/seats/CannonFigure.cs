@@ -1,0 +1,26 @@
+using Client.Tables;
+using Engine;
+
+namespace Client.Fishing.GameFishRedPackage;
+
+/// <summary>What moves of a cannon, drawn or solid: it waits, shoots, and waits again.</summary>
+public sealed class CannonFigure(SceneObject cannon, int id)
+{
+    private readonly Skeleton? _drawn = cannon.Find("Skelda")?.GetComponent<Skeleton>();
+    private readonly ModelRenderer? _solid = cannon.Find("Skelda")?.GetComponent<ModelRenderer>();
+
+    public void Wait(int barrels)
+    {
+        var idle = Define.IdleAnimation(id, barrels);
+        _drawn?.Play(idle, loop: true);
+        _solid?.Play(idle);
+    }
+
+    public void Fire(int barrels)
+    {
+        var fire = Define.FireAnimation(id, barrels);
+        _drawn?.Play(fire, whenComplete: () => Wait(barrels));
+        _solid?.Play(fire);
+        _solid?.Queue(Define.IdleAnimation(id, barrels));
+    }
+}
