@@ -1,6 +1,7 @@
 using System.Numerics;
 using Client.Boot;
 using Client.Tables;
+using static Protocol.CMD_FishRedPacketServer;
 
 namespace Client.Fishing.GameFishRedPackage;
 
@@ -25,6 +26,19 @@ public sealed record SeaRules
         GunSetting = "GunType3D",
         RemembersCannon = true,
         SkillsFire = false,
+        StakesAddBarrels = false,
+        PiercingShotsHaveIds = false,
+        ZeroAngle = 90,
+        ShowsOthersAim = true,
+        CheapShots = 3,
+        CheaperCannon = "由于您的金币不足,已为您切换到合适的炮太",
+        UpgradeSound = "fish3d_sound1/sfx_upgradefort",
+        HighestLevel = int.MaxValue,
+        GoodsReach = 100,
+        ShowsHeads = true,
+        OffersFirstRecharge = true,
+        PoorBelowOneShot = true,
+        Guides = "fish_prefab",
         HasTides = false,
         CallsGods = false,
         CallsFish = false,
@@ -35,6 +49,12 @@ public sealed record SeaRules
 
     /// <summary>Of the room that is open.</summary>
     public static SeaRules Current => AppConst.Use3DFish ? Deep : Flat;
+
+    /// <summary>An angle from the x axis, as the server counts it.</summary>
+    public float ToWire(float angle) => ZeroAngle == 0 ? angle : angle >= ZeroAngle + 180 ? angle - ZeroAngle - 360 : angle - ZeroAngle;
+
+    /// <summary>Whether somebody else's shot has three bullets.</summary>
+    public bool IsWide(CMD_S_UserFire fire) => StakesAddBarrels ? fire.bScatterloa : fire.wBulletCount == 3;
 
     /// <summary>The size of the sea in the steps in which fish and bullets count.</summary>
     public Vector2 Screen { get; private init; } = Define.Screen;
@@ -77,7 +97,46 @@ public sealed record SeaRules
     /// <summary>Lock and rage shoot without a touch, and rage aims as well. Elsewhere, a lock only marks its fish.</summary>
     public bool SkillsFire { get; private init; } = true;
 
+    /// <summary>A higher stake brings more barrels. Elsewhere there is one, and three with a skill.</summary>
+    public bool StakesAddBarrels { get; private init; } = true;
+
+    /// <summary>Shots that go through everything are numbered, too.</summary>
+    public bool PiercingShotsHaveIds { get; private init; } = true;
+
+    /// <summary>Where the angles of the wire begin, in degrees from the x axis.</summary>
+    public float ZeroAngle { get; private init; }
+
+    /// <summary>Everybody's cannon follows the fish that it aims at, with a line towards it.</summary>
+    public bool ShowsOthersAim { get; private init; }
+
+    /// <summary>Who can still pay so many of the cheapest shots gets them, and is told so.</summary>
+    public int CheapShots { get; private init; } = 1;
+
+    public string CheaperCannon { get; private init; } = "由于您的金币不足,已为您切换到合适的炮倍";
+
+    public string UpgradeSound { get; private init; } = $"fish_sound1/{SFXResName.FishGame_Effect[24]}";
+
+    /// <summary>The last level that is offered to who has outgrown his.</summary>
+    public int HighestLevel { get; private init; } = 5000;
+
+    // ---- seats and controls
+
+    /// <summary>Each seat shows its player's head, his diamonds and his red packets.</summary>
+    public bool ShowsHeads { get; private init; }
+
+    /// <summary>Who has never paid is offered the first recharge in place of the shop.</summary>
+    public bool OffersFirstRecharge { get; private init; }
+
+    /// <summary>Who cannot pay the cheapest shot is out of money; elsewhere the table says so.</summary>
+    public bool PoorBelowOneShot { get; private init; }
+
+    /// <summary>Where the room's rules and its book of fish lie.</summary>
+    public string Guides { get; private init; } = "fish_redpackage_prefab";
+
     // ---- what there is
+
+    /// <summary>So far from a caught fish its torpedoes lie.</summary>
+    public float GoodsReach { get; private init; } = 180;
 
     /// <summary>Formations of fish sweep through.</summary>
     public bool HasTides { get; private init; } = true;

@@ -16,7 +16,7 @@ public sealed partial class MessageNameTests
         "LevelMessages.RedPacketServersKnown", "LevelMessages.RoomProgress", "LoginMessages.News", "MoleMessages.BossMoles", "RoomMessages.BossComes",
         "RoomMessages.BossLeaves", "RoomMessages.CashRedPacketDue", "RoomMessages.CatchRefused", "RoomMessages.GodsFree", "RoomMessages.OwnSeatLost",
         "RoomMessages.PingStopped", "RoomMessages.PiranhaAttack", "RoomMessages.PiranhasEnd", "RoomMessages.ScoreExchanged",
-        "RoomMessages.SmallPiranhas", "RoomMessages.UniversalShotHit",
+        "RoomMessages.SmallPiranhas", "RoomMessages.StarsFull", "RoomMessages.UniversalShotHit",
     ];
 
     private static IEnumerable<(string Name, ushort Id)> Names =>

@@ -69,9 +69,11 @@ public partial class PopDialogManager : FishRedPackageBase
         foreach (var reply in Dialogs.Keys) On<HunkAssetResBack>(reply, Open);
     }
 
+    protected virtual string ComponentOf(ushort reply) => Dialogs[reply];
+
     private void Open(HunkAssetResBack reply)
     {
-        if (reply.value is not [SceneObject template, ..] || ComponentNames.Find(Dialogs[reply.msgId]) is not { } type)
+        if (reply.value is not [SceneObject template, ..] || ComponentNames.Find(ComponentOf(reply.msgId)) is not { } type)
         {
             GlobalTip.Instance?.ShowFlyTips("未开放");
             return;

@@ -48,6 +48,11 @@ public partial class EffectMananger : FishRedPackageBase
             [EffectId.BossBossFishEffect] = m => PlaySeatEffectByChairId(m, "BossBossFishDeadEffect", PlayEffectBossBossFishDead),
             [EffectId.BossBossFishDead22_70] = PlayEffectBossBossFishDead22_70,
         };
+        Stops = new()
+        {
+            [EffectId.Yulei1] = _ => StopEffectYuleiSm(),
+            [EffectId.WaitStartEffect] = _ => GetHolon("Empty_WaitStartGame")?.Active = false,
+        };
     }
 
     public static EffectMananger? Instance { get; private set; }
@@ -59,12 +64,15 @@ public partial class EffectMananger : FishRedPackageBase
     public static void Show(EffectId effect, Vector3 at = default, int seat = 0, long score = 0, int kind = 0, int boom = -1, int boomCount = -1, int fish = -1) =>
         MsgCenter.Send(new MsgEffectData(MessageOf(effect), (int)effect, at.X, at.Y, seat, score, kind, boom, boomCount, fish, at.Z));
 
-    public static void Hide(EffectId effect) => MsgCenter.Send(new MsgEffectData(32113, (int)effect, 0, 0, 0, 0, -1, -1, -1, -1, -1));
+    public static void Hide(EffectId effect, int seat = 0) =>
+        MsgCenter.Send(new MsgEffectData((ushort)(effect is EffectId.BoomPrepare or EffectId.IceEffect ? 32131 : 32113), (int)effect, 0, 0, seat, 0, -1, -1, -1, -1, -1));
 
     public Action<FishSoundType>? CallBackFishSound { get; set; }
 
-    /// <summary>What is shown for each effect.</summary>
+    /// <summary>What is shown for each effect, and how those end that stay.</summary>
     protected Dictionary<EffectId, Action<MsgEffectData>> Shows { get; }
+
+    protected Dictionary<EffectId, Action<MsgEffectData>> Stops { get; }
 
     public void PlayEffectById(MsgBase msg)
     {
@@ -80,15 +88,7 @@ public partial class EffectMananger : FishRedPackageBase
 
     public void StopPlayEffectById(MsgBase msg)
     {
-        if (msg is not MsgEffectData effect) return;
-        switch ((EffectId)effect.m_effectId)
-        {
-            case EffectId.Yulei1: StopEffectYuleiSm(); break;
-            case EffectId.WaitStartEffect when GetHolon("Empty_WaitStartGame") is { } wait:
-                Tween.KillTarget(wait);
-                wait.Active = false;
-                break;
-        }
+        if (msg is MsgEffectData effect && Stops.TryGetValue((EffectId)effect.m_effectId, out var stop)) stop(effect);
     }
 
     /// <summary>All three are shown alike; scripts tell cannons and bosses from the rest by them.</summary>
@@ -157,10 +157,12 @@ public partial class EffectMananger : FishRedPackageBase
         else Log.Error("没有找到SkeletonAnimation");
     }
 
-    private void PlayTimed(string pool, MsgEffectData msg)
+    private void PlayTimed(string pool, MsgEffectData msg) => PlayTimed(pool, msg, 3);
+
+    protected void PlayTimed(string pool, MsgEffectData msg, double seconds)
     {
         CallBackFishSound?.Invoke(FishSoundType.CoinBigFish);
-        if (Take(pool, new Vector3(msg.m_pointX, msg.m_pointY, 0)) is { } effect) ReturnAfter(3, pool, effect);
+        if (Take(pool, new Vector3(msg.m_pointX, msg.m_pointY, 0)) is { } effect) ReturnAfter(seconds, pool, effect);
     }
 
     private void PlayZhaoHuan(MsgEffectData msg)
@@ -183,7 +185,7 @@ public partial class EffectMananger : FishRedPackageBase
         play(effect, msg);
     }
 
-    private static bool IsTicket(int kind) => kind is >= 59 and <= 65;
+    protected static bool IsTicket(int kind) => kind is >= 59 and <= 65;
 
     private void PutInSlot(SceneObject effect, int seat, float scale)
     {

@@ -65,8 +65,12 @@ public partial class FishItem : FishRedPackageBase
         if (m_fFishData != null) m_fFishData.m_fSpeedScale *= 50;
     }
 
-    public virtual void OnFrozenSelf()
+    /// <summary>Whether ice holds it.</summary>
+    protected virtual bool Freezes => true;
+
+    public void OnFrozenSelf()
     {
+        if (!Freezes) return;
         m_bIsFrozen = true;
         PauseLook(true);
     }
@@ -90,7 +94,7 @@ public partial class FishItem : FishRedPackageBase
     {
         if (m_fFishData is not { } data) return;
         if (IsLed(data)) Follow(data);
-        else if (!m_bIsCatch && (_lastPoint == null || (!m_bIsFrozen && !Define.FrogenFish))) Swim(data); // Who comes into a frozen sea takes his place first.
+        else if (!m_bIsCatch && (_lastPoint == null || !(m_bIsFrozen || (Define.FrogenFish && Freezes)))) Swim(data); // Who comes into a frozen sea takes his place first.
         Animate();
         FadeFlash();
         Die();

@@ -12,6 +12,7 @@ public partial class FishManager
 {
     private const int UniversalCannonFish = 68;
     private const int LastFlower = 75;
+    private const int MostFlights = 20;
 
     protected static int Display(int chair) => HallDataMgr.Instance.GetDisplayChairID(chair);
 
@@ -126,17 +127,18 @@ public partial class FishManager
             EffectMananger.Show(EffectId.FishDead59_65, at, seat, record.fish_score, record.fish_kind);
         }
 
-        var isTorpedo = record.nGoodID is >= 4 and <= 8;
-        if (isTorpedo && record.fish_kind <= LastFlower)
+        // What called gods leave comes with their wheels.
+        var falls = record.nGoodID is >= 4 and <= 8 && !(SeaRules.Current.CallsGods && record.fish_kind > LastFlower);
+        if (falls)
         {
             if (IsBossScene) EffectMananger.Show(EffectId.BossBossFishEffect, at, seat, record.nPropertyCount, record.fish_kind, boom: record.nGoodID);
-            Scatter(RoomMessages.FlyItem, record, at, record.nGoodID, record.nPropertyCount, 180);
+            Scatter(RoomMessages.FlyItem, record, at, record.nGoodID, record.nPropertyCount, SeaRules.Current.GoodsReach);
         }
         else if (record.nGoodID > 8)
         {
             SendMsg(new MsgPropertyData(RoomMessages.FlyItem, at, seat, record.nGoodID, record.nPropertyCount, null));
         }
-        if (IsOwn(record.chair_id) && (record.nGoodID > 8 || (isTorpedo && record.fish_kind <= LastFlower))) TakeGoods(record);
+        if (IsOwn(record.chair_id) && (record.nGoodID > 8 || falls)) TakeGoods(record);
 
         if (record.fish_igot <= 0) return;
         SendMsg(new MsgDeadFishDataDiamond(RoomMessages.DropDiamonds, at.X, at.Y, seat, (int)record.fish_igot, record.fish_kind));
@@ -187,10 +189,10 @@ public partial class FishManager
         if (record.cbSugerCount != 0) Fly(RoomMessages.FlyCandyBomb, record, Near(at, 50), 22, record.cbSugerCount);
     }
 
-    /// <summary>One flight for each, from around the fish.</summary>
+    /// <summary>One flight for each that can be counted, from around the fish.</summary>
     private void Scatter(ushort message, CMD_S_CatchFish record, Vector3 at, int good, int count, float reach)
     {
-        for (var i = 0; i < count; i++) Fly(message, record, Near(at, reach), good, 1);
+        for (var i = 0; i < Math.Min(count, MostFlights); i++) Fly(message, record, Near(at, reach), good, 1);
     }
 
     private void Fly(ushort message, CMD_S_CatchFish record, Vector3 from, int good, int number) =>

@@ -30,6 +30,7 @@ public partial class FishManager
     {
         Tween.Kill(IceTimer(chairid));
         if (!Define.AllIceUser.Remove(chairid)) return;
+        EffectMananger.Hide(EffectId.IceEffect, chairid);
         if (IsOwn(chairid)) RoomMessages.OwnFreezeEnds.Send();
         SendMsg(new MsgUShortBool(RoomMessages.IceIcon, (ushort)chairid, false));
         if (Define.AllIceUser.Count == 0) Thaw();
@@ -47,11 +48,13 @@ public partial class FishManager
             }
             else if (IceState[chair])
             {
+                EffectMananger.Show(EffectId.IceEffect, seat: chair);
                 HoldIce(chair, MostOfFreeze);
             }
             else
             {
                 Define.AllIceUser.Remove(chair);
+                EffectMananger.Hide(EffectId.IceEffect, chair);
                 SendMsg(new MsgUShortBool(RoomMessages.IceIcon, (ushort)chair, false));
             }
         }
@@ -133,13 +136,23 @@ public partial class FishManager
         }
     }
 
+    /// <summary>The server has refused a torpedo: the cannon is back, and the sea takes touches.</summary>
+    private static void EndTorpedo()
+    {
+        if (SeatManager.Instance?.GetMySelfSeat() is not { } seat) return;
+        seat.YuLeiStatue(false, 0);
+        seat.StopAiming();
+        RoomMessages.TouchesOn.Send(true);
+    }
+
     private void PropertyError(CMD_S_UserPropertyError r)
     {
         if (!IsOwn(r.wChairID)) return;
         LogToFile.LogServer($"道具使用错误 wChairID:{r.wChairID} nError:{r.nError} szErrorMsg:{r.szErrorMsg} nProID:{r.nProID}");
         GlobalTip.Instance?.ShowErrorTip(r.szErrorMsg);
         RoomMessages.SkillsFree.Send();
-        EndSkill(r.nProID, r.wChairID);
+        if (r.nProID is >= 100 and <= 104) EndTorpedo();
+        else EndSkill(r.nProID, r.wChairID);
     }
 
     /// <summary>The horn flies to where the fish will appear, and then the fish is there.</summary>

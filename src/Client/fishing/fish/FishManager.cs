@@ -90,10 +90,13 @@ public partial class FishManager : FishRedPackageBase
         On(RoomMessages.FishCaught, ReciveFishDead);
         On(RoomMessages.SweepFishCaught, ReciveSweepFishDead);
         On(RoomMessages.SweepResult, ReciveSweepResult);
-        On(RoomMessages.TideComes, CreateFishWave);
-        On(RoomMessages.TideStarts, StartCreateFishWave);
-        On(RoomMessages.SceneStage, StartSceneStage);
-        On(RoomMessages.FishArray, CreateNowFishWave);
+        if (SeaRules.Current.HasTides)
+        {
+            On(RoomMessages.TideComes, CreateFishWave);
+            On(RoomMessages.TideStarts, StartCreateFishWave);
+            On(RoomMessages.SceneStage, StartSceneStage);
+            On(RoomMessages.FishArray, CreateNowFishWave);
+        }
         On(RoomMessages.SkillStarts, PropertyStart);
         On(RoomMessages.SkillEnds, PropertyEnd);
         On(RoomMessages.SkillRefused, PropertyError);

@@ -1,3 +1,4 @@
+using Client.Framework;
 using System.Numerics;
 using Client.Boot;
 using Client.Fishing.GameFishRedPackage;
@@ -23,6 +24,13 @@ public sealed class BulletManager : GameFishRedPackage.BulletManager
         blast.LocalPosition = new Vector3(at, 0);
         blast.LocalScale = new Vector3(size, size, 1);
         Tween.After(BlastSeconds, () => ObjectPool.GetSingleton().RecoverObj(BlastPool, blast), realTime: true, this);
+    }
+
+    /// <summary>By its cannon, whoever shoots; the laser hums by itself.</summary>
+    private protected override void PlayShot(Shot shot)
+    {
+        var sound = shot.Cannon.Id switch { >= 1000 and <= 1006 => "shoot1", 2001 => "through", 3001 => null, _ => "shoot2" };
+        if (sound != null) SoundManager.PlayAt(Tables.Define.PointArray[shot.Seat.Place].X, $"fish3d_sound1/sfx_{sound}", GameFishRedPackage.GoldManager.LoudnessOf(shot.Seat.Place));
     }
 
     protected override void OnCreated()

@@ -1,3 +1,4 @@
+using Client.Hall;
 using Client.Boot;
 using Client.Fishing.GameFishRedPackage;
 using Client.Framework;
@@ -19,27 +20,31 @@ public sealed class ButtonManager : GameFishRedPackage.ButtonManager
     private const int Stars = 1;
     private const int Boxes = 2;
 
-    private static readonly Mode Aim = new("Image_SelectFouce", RoomMessages.OwnAimOn, RoomMessages.OwnAimOff, static cannon => cannon.enable瞄准, "该炮无瞄准功能", static on => Define.LockFish = on);
-    private static readonly Mode Rage = new("Image_SelectViolent", RoomMessages.OwnRageOn, RoomMessages.OwnRageOff, static _ => true, "", static on => Define.RageFish = on);
-    private static readonly Mode Barrels = new("Image_Select3Fire", RoomMessages.OwnBarrelsOn, RoomMessages.OwnBarrelsOff, static cannon => cannon.enable多管, "该炮无三管功能", static on => Define.IsScatterloa = on);
+    /// <summary>From this level on, nobody searches for treasures.</summary>
+    private const int LastSearch = 13001;
+
+    private static readonly Mode Aim = new("Image_SelectFouce", "Button_FouceShoot", RoomMessages.OwnAimOn, RoomMessages.OwnAimOff, static cannon => cannon.enable瞄准, "该炮无瞄准功能", static () => Define.LockFish, static on => Define.LockFish = on);
+    private static readonly Mode Rage = new("Image_SelectViolent", "Button_Violent", RoomMessages.OwnRageOn, RoomMessages.OwnRageOff, static _ => true, "", static () => Define.RageFish, static on => Define.RageFish = on);
+    private static readonly Mode Barrels = new("Image_Select3Fire", "Button_3Fire", RoomMessages.OwnBarrelsOn, RoomMessages.OwnBarrelsOff, static cannon => cannon.enable多管, "该炮无三管功能", static () => Define.IsScatterloa, static on => Define.IsScatterloa = on);
 
     protected override void AddMessages()
     {
         base.AddMessages();
-        foreach (var mode in new[] { Aim, Rage, Barrels }) On(mode.Off, () => Mark(mode, false));
+        foreach (var mode in Modes) On(mode.Off, () => Mark(mode, false));
         On(RoomMessages.PigStock, RefrshPigAward);
         On(RoomMessages.PigStockSeen, RefrshPigAward);
-
-        // Cash for shots is a thing of the 2D room.
-        Off(RoomMessages.RedPacketDue, RoomMessages.CashRedStatus);
     }
 
     /// <summary>A way to shoot that lasts until it is switched off.</summary>
     /// <param name="Picture">Shown over its button while it is on.</param>
     /// <param name="On">Tells those who shoot.</param>
-    private sealed record Mode(string Picture, ushort On, ushort Off, Func<ConnonData, bool> IsFor, string Refusal, Action<bool> Set);
+    private sealed record Mode(string Picture, string Button, ushort On, ushort Off, Func<ConnonData, bool> IsFor, string Refusal, Func<bool> IsOn, Action<bool> Set);
+
+    private static Mode[] Modes => [Aim, Rage, Barrels];
 
     protected override string LeaveQuestion => SeatManager.Own is { m_nRedpacketLevel: > 0 } ? "是否确定退出房间" : base.LeaveQuestion;
+
+    protected override bool OffersRecharge => false;
 
     /// <summary>Drops the chosen torpedo.</summary>
     public void UseBoom(int id)
@@ -57,9 +62,18 @@ public sealed class ButtonManager : GameFishRedPackage.ButtonManager
         Bind("Button_redPackage", () => Ask(RoomMessages.OpenDraw));
         Bind("Button_redPackage_Box", () => Ask(RoomMessages.OpenTurnBox));
         Bind("Empty_Pig_Bg", () => Ask(RoomMessages.OpenPigWinners));
-        foreach (var mode in new[] { Aim, Rage, Barrels }) Mark(mode, false);
+        foreach (var mode in Modes) Mark(mode, false);
+        foreach (var torpedo in BoomConfig.boomConfigs.Values) GetHolon($"Text_{torpedo.id}_des")?.GetBelow<Text>(inactiveToo: true)?.Value = $"{torpedo.name}：{torpedo.description}";
+        PutBelowPages();
         if (GetHolon("Button_OnlineReward") is { } reward) GetHolon("Button_LuckDraw")?.LocalPosition = reward.LocalPosition;
         HideAll("Button_OnlineReward", "Image_BoomPrepare", "Empty_Pig", "Empty_RPBox", "Empty_RPBox_Box");
+    }
+
+    /// <summary>The room's own controls come with its template, which can't put them behind what opens over the others.</summary>
+    private void PutBelowPages()
+    {
+        Object.GetAbove<Fish>()?.Object.Find("Controls_n")?.SetParent(Object, keepWorld: true);
+        Find("content")?.SetAsLastSibling();
     }
 
     private protected override void Use(Skill skill)
@@ -74,19 +88,41 @@ public sealed class ButtonManager : GameFishRedPackage.ButtonManager
     {
         base.ShowSkillsOf(cannon);
         Show("Button_3Fire", connonData?.enable多管 == true);
+        foreach (var mode in Modes) Show(mode.Picture, mode.IsOn() && GetHolon(mode.Button) is { Active: true });
+    }
+
+    /// <summary>A card that scatters shots switches three barrels on, and off with its end.</summary>
+    protected override void StartScatterloa(int seconds)
+    {
+        base.StartScatterloa(seconds);
+        if (seconds > 0) RoomMessages.OwnBarrelsOn.Send();
+    }
+
+    protected override void EndScatterloa()
+    {
+        base.EndScatterloa();
+        RoomMessages.OwnBarrelsOff.Send();
     }
 
     protected override void OnGameConfig()
     {
         base.OnGameConfig();
         if (Config is not { } config) return;
+        var searches = AppConst.gameLevelCurrent >= GameServerServerLevel.Fish3D4 && (int)(GameEnterManager.Instance?.m_level ?? 0) < LastSearch;
+        Show("Button_LuckDraw", searches);
+        Show("GetAward_bg", searches);
+        Show("Image_Box", true);
+        if (AppConst.gameLevelCurrent == GameServerServerLevel.Fish3D9) GetUIComponent<Image>("Image_Box")?.Sprite = Bundles.Sprite("fish_prefab/chest_gold");
         Show("Empty_RPBox", config.cbShell == Stars);
         Show("Empty_RPBox_Box", config.cbShell == Boxes);
         if (SeatManager.HasOneStar) KeepOneStar();
         Show("Empty_Pig", config.cbPigWinnings == 1);
-        Show("Empty_Pig_Title_Gold", config.cbPigType == 3);
-        Show("Empty_Pig_Title_Yin", config.cbPigType == 2);
-        Show("Empty_Pig_Title_Tong", config.cbPigType == 1);
+        foreach (var (kind, name) in new[] { (1, "Tong"), (2, "Yin"), (3, "Gold") })
+        {
+            var isIt = kind == EffectMananger.PigKind;
+            Show($"Empty_Pig_Title_{name}", isIt);
+            Show($"Empty_Pig_{name}", isIt);
+        }
         RefrshPigAward(config.i64PigStock);
     }
 
@@ -103,7 +139,7 @@ public sealed class ButtonManager : GameFishRedPackage.ButtonManager
     {
         Click();
         base.OnClickBoom();
-        Show("Image_BoomPrepare", false);
+        ShowChosen(-1);
         (m_boomState == 1 ? RoomMessages.TorpedoTaken : RoomMessages.TorpedoGone).Send();
     }
 
@@ -111,17 +147,19 @@ public sealed class ButtonManager : GameFishRedPackage.ButtonManager
     {
         var isHeld = Held(id) > 0;
         AppConst.boomPrepareId = isHeld ? id : -1;
-        Show("Image_BoomPrepare", isHeld);
+        ShowChosen(AppConst.boomPrepareId);
         if (!isHeld) GlobalTip.Instance?.ShowFlyGameTips("鱼雷数量不足！！");
         if (GetHolon("Image_SelectBoom") is not { } mark || GetHolon($"Button_{id}") is not { } button) return;
         mark.Active = isHeld;
         mark.LocalPosition = button.LocalPosition;
     }
 
-    protected override void OnClickFish()
+    /// <summary>What the chosen torpedo can do, and what to do with it.</summary>
+    private void ShowChosen(int torpedo)
     {
-        Click();
-        GetUIComponent<PopDialogManager>("Empty_PopDialogManager")?.RequestPopFishTemplate();
+        foreach (var id in BoomConfig.boomConfigs.Keys) Show($"Text_{id}_des", id == torpedo);
+        if (torpedo > 0) GameFishRedPackage.EffectMananger.Show(EffectId.BoomPrepare);
+        else GameFishRedPackage.EffectMananger.Hide(EffectId.BoomPrepare);
     }
 
     private void Ask(ushort dialog)
@@ -152,6 +190,7 @@ public sealed class ButtonManager : GameFishRedPackage.ButtonManager
     private void Mark(Mode mode, bool on)
     {
         mode.Set(on);
+        if (mode == Aim) OwnSeat?.SetLockGlissa(on);
         Show(mode.Picture, on);
     }
 }

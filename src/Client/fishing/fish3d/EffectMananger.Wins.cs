@@ -11,32 +11,51 @@ namespace Client.Fishing.Fish3D;
 public sealed partial class EffectMananger
 {
     private const string BigWin = "Big_Fish";
-    private const string GodDeath = "God_Death";
     private const string Pig = "Effect_Pig";
+    private const string Blast = "Torpedo_Blast";
     private const double Hold = 3;
+    private const double Falls = 0.8;
 
-    /// <summary>The gods die for so long while their gold is counted.</summary>
-    private const double CountSeconds = 4;
+    /// <summary>1 for bronze, 2 for silver, 3 for gold.</summary>
+    internal static int PigKind => FishDataMgrRedpackage.Instance.m_gameConfig?.cbPigType is (1 or 2) and var kind ? kind : 3;
 
-    /// <summary>In the middle of the screen, and then off to the seat that won it.</summary>
+    /// <summary>A burst where the fish dies; then the fish in the middle of the screen, and off to the seat that won it.</summary>
     private void ShowBigWin(MsgEffectData msg)
     {
         // The super boss pays again and again: the sea stays in view.
         if (msg.m_fishKind == FishItem.SuperBoss)
         {
-            ShowScore(msg);
+            ShowBoard(msg);
             return;
         }
-        if (msg.m_score < 0 || Open(BigWin, msg.m_fishKind) is not { } panel) return;
-        Write(panel, "Text_Name", NameOf(msg.m_fishKind));
+        if (msg.m_score < 0) return;
+        PlayTimed("YanHuaEffect", msg, 1);
+        ShowWin(msg, msg.m_fishKind, NameOf(msg.m_fishKind));
+    }
+
+    private void ShowWin(MsgEffectData msg, int figure, string name)
+    {
+        if (Open(BigWin, figure) is not { } panel) return;
+        Write(panel, "Text_Name", name);
+        ShowItem(panel.Object, msg);
         if (msg.m_chairId == GoldManager.OwnSeat) SoundManager.Hush(MedalHush);
         if (panel.Object.FindBelow("Text_ScoreBoss")?.GetComponent<Text>() is { } score) ScoreRoll.Roll(score, msg.m_score);
         FlyToSeat(panel.Object, msg.m_chairId, () => Close(BigWin));
     }
 
-    private static void FlyToSeat(SceneObject obj, int seat, Action whenThere)
+    /// <summary>The torpedo that fell with the fish, and how many.</summary>
+    private void ShowItem(SceneObject panel, MsgEffectData msg)
     {
-        var purse = Tables.Define.PointCoinArray[seat];
+        if (panel.FindBelow("BoomGet") is not { } item) return;
+        item.Active = msg is { m_boomId: 100, m_boomNum: > 0 } or { m_boomId: > 100 and <= 104 };
+        if (!item.Active) return;
+        item.Find("Image_BoomGet")!.GetComponent<Image>()!.Sprite = GetEffectSPrite($"bom_{msg.m_boomId}");
+        item.Find("Text_BoomGet")!.GetComponent<Text>()!.Value = $"x{msg.m_boomNum}";
+    }
+
+    private void FlyToSeat(SceneObject obj, int seat, Action whenThere)
+    {
+        var purse = GameFishRedPackage.GoldManager.Instance is { } coins ? coins.PurseOf(seat) : new Vector3(Tables.Define.PointCoinArray[seat], 0);
         obj.LocalScale = Vector3.Zero;
         new Sequence().Owner(obj)
             .Append(obj.TweenScale(1, 0.25).Ease(Ease.OutBack))
@@ -48,38 +67,64 @@ public sealed partial class EffectMananger
     }
 
     /// <summary>A plate at the seat, with digits that roll.</summary>
-    private void ShowScore(MsgEffectData msg)
+    private void ShowScore(MsgEffectData msg) => OpenAtSeat("Seat_Score", msg, Hold + 0.4, plate =>
+    {
+        ShowItem(plate, msg);
+        if (plate.FindBelow("Text_Score")?.GetComponent<Text>() is { } score) ScoreRoll.Roll(score, msg.m_score);
+    });
+
+    /// <summary>What a hit has shaken out of the super boss, on a board as long as the number.</summary>
+    private void ShowBoard(MsgEffectData msg) => OpenAtSeat("Empty_ScoreSupperBoss", msg, 1.4, board =>
+    {
+        board.FindBelow("Image_long")!.Active = msg.m_score > 999;
+        board.FindBelow("Image_short")!.Active = msg.m_score <= 999;
+        board.FindBelow("Text")!.GetComponent<Text>()!.Value = msg.m_score.ToString();
+    });
+
+    private void OpenAtSeat(string template, MsgEffectData msg, double seconds, Action<SceneObject> fill)
     {
         if (msg.m_score < 0) return;
-        var name = $"Seat_Score{msg.m_chairId}";
-        ResourceFactory.LoadRes(true, Effects3D, "Seat_Score.prefab", value =>
+        var name = $"{template}{msg.m_chairId}";
+        ResourceFactory.LoadRes(true, Effects3D, template + ".prefab", value =>
         {
-            if (value is not [SceneObject template]) return;
+            if (value is not [SceneObject found]) return;
             Close(name);
-            var plate = template.Clone(Object);
+            var plate = found.Clone(Object);
+            plate.Name = name;
             var seat = Tables.Define.PointArray[msg.m_chairId];
             Place(plate, new Vector3(seat.X, msg.m_chairId < 2 ? seat.Y - 110 : seat.Y + 130, 0));
             var panel = _open[name] = new Panel(plate, null, 0);
-            if (plate.GetBelow<Text>() is { } score) ScoreRoll.Roll(score, msg.m_score);
-            CloseAfter(Hold + 0.4, name, panel);
+            fill(plate);
+            CloseAfter(seconds, name, panel);
         });
     }
 
-    /// <summary>A god falls to the own cannon: the whole screen sees what it leaves.</summary>
-    private void ShowGodDeath(MsgEffectData msg)
+    /// <summary>A torpedo falls into the middle of the sea, and everybody sees what it has won.</summary>
+    private void ShowTorpedo(MsgEffectData msg)
     {
-        if (_open.ContainsKey(GodDeath) || Open(GodDeath, msg.m_fishKind) is not { } panel) return;
-        Write(panel, "Text_Name", NameOf(msg.m_fishKind));
-        panel.Figure?.GetBelow<ModelRenderer>()?.CrossFade("special1");
-        var score = panel.Object.FindBelow("Text_Score")?.GetComponent<Text>();
-        Tween.Value(0L, msg.m_score, CountSeconds, value => score?.Value = value.ToString()).Delay(0.6).Ease(Ease.OutQuad).Owner(panel.Object);
-        ShakeCramer();
-        SoundManager.Hush(CountSeconds);
-        SoundManager.Play($"fish_sound1/{SFXResName.FishGame_Effect[26]}");
-        CloseAfter(CountSeconds + 2.4, GodDeath, panel);
+        if (Open(Blast, msg.m_boomId) is not { } panel) return;
+        var isCash = SceneManager.Instance.m_waitAddRoom == GameServerKindID.FishCash;
+        panel.Object.FindBelow("FX_hongbaoyulei")!.Active = isCash;
+        panel.Object.FindBelow("fx-jinbiyulei")!.Active = !isCash;
+        SoundManager.Play("fish_sound1/boomstart");
+        Tween.After(Falls, () =>
+        {
+            ShakeCramer();
+            ShowScore(msg);
+            if (!isCash) ShowWin(msg, msg.m_boomId, BoomConfig.boomConfigs.GetValueOrDefault(msg.m_boomId)?.name ?? "");
+        }, realTime: true, this);
+        CloseAfter(Falls + 5, Blast, panel);
     }
 
     protected override int TimesOf(int first, int second) => (first + second) * 10;
+
+    /// <summary>The plate of the turntable fish has stopped here.</summary>
+    public void ShowTurnFishWin(long score)
+    {
+        if (score < 1 || Open("Empty_TurnFishEffect", 0) is not { } panel) return;
+        Write(panel, "Text", score.ToString());
+        CloseAfter(1.5, "Empty_TurnFishEffect", panel);
+    }
 
     /// <summary>The pig of the pool breaks open, when the fish that hit it has been celebrated.</summary>
     private void ShowPig(MsgEffectData msg) => Tween.After(Hold + 1.5, () => BreakPig(msg), realTime: true, this);
@@ -87,6 +132,7 @@ public sealed partial class EffectMananger
     private void BreakPig(MsgEffectData msg)
     {
         if (Open(Pig, 0) is not { } panel) return;
+        for (var kind = 1; kind <= 3; kind++) panel.Object.Find($"Pig_{kind}")!.Active = kind == PigKind;
         var score = panel.Object.FindBelow("3dText")?.GetComponent<Text>();
         Tween.Value(0L, msg.m_score, 2, value => score?.Value = value.ToString()).Ease(Ease.InOutCubic).Owner(panel.Object);
         FlyToSeat(panel.Object, msg.m_chairId, () => Close(Pig));

@@ -17,13 +17,24 @@ public sealed partial class EffectMananger : GameFishRedPackage.EffectMananger
     private const double TipSeconds = 3;
     private const double LeftSeconds = 4;
     private const string Leaving = "Boss_Out";
+    private const string Frost = "Frost";
 
     /// <summary>The panels that are shown, one of each kind.</summary>
     private readonly Dictionary<string, Panel> _open = [];
     private bool _warns;
 
+    /// <summary>The chairs that freeze the sea. Frost lies on the edges as long as there is one.</summary>
+    private readonly HashSet<int> _freezing = [];
+
     public EffectMananger()
     {
+        var drawn = Shows[EffectId.FishDead22_65];
+        Shows[EffectId.FishDead22_65] = m => (IsTicket(m.m_fishKind) ? drawn : ShowScore)(m);
+        Shows[EffectId.BoomPrepare] = _ => GetHolon("Image_BoomPrepare")?.Active = true;
+        Stops[EffectId.BoomPrepare] = _ => GetHolon("Image_BoomPrepare")?.Active = false;
+        Shows[EffectId.IceEffect] = m => Freeze(m.m_chairId, true);
+        Stops[EffectId.IceEffect] = m => Freeze(m.m_chairId, false);
+        Shows[EffectId.BoomEffect] = ShowTorpedo;
         Shows[EffectId.BossAlarmEffect] = m => Announce("Boss_Alarm", m.m_fishKind, "来袭", AlarmSeconds);
         Shows[EffectId.BossComeTipEffect] = m => Announce("Boss_Tip", m.m_fishKind, "出现", TipSeconds);
         Shows[EffectId.BossOut2Effect] = _ => TellLeaving("即将离开，抓紧开炮！", 0);
@@ -61,7 +72,7 @@ public sealed partial class EffectMananger : GameFishRedPackage.EffectMananger
             _open[template] = new Panel(obj, PutFigure(obj.FindBelow("Figure_n"), kind), kind);
 
             // Nothing stands before a god that falls.
-            if (template != GodDeath) _open.GetValueOrDefault(GodDeath)?.Object.SetAsLastSibling();
+            if (_god != null && template != _god) _open.GetValueOrDefault(_god)?.Object.SetAsLastSibling();
         });
         return _open.GetValueOrDefault(template);
     }
@@ -92,7 +103,17 @@ public sealed partial class EffectMananger : GameFishRedPackage.EffectMananger
             (model.Color, model.Ice, model.TimeScale) = (Color.White, 0, 1);
             model.Play();
         }
+        FishItem.WriteTickets(figure, kind);
         return figure;
+    }
+
+    private void Freeze(int chair, bool on)
+    {
+        if (on ? !_freezing.Add(chair) || _freezing.Count > 1 : !_freezing.Remove(chair) || _freezing.Count > 0) return;
+        Close(Frost);
+        if (!on) return;
+        Open(Frost, 0);
+        _open.GetValueOrDefault(Frost)?.Object.SetAsFirstSibling();
     }
 
     private static void Write(Panel panel, string name, string text) => panel.Object.FindBelow(name)?.GetComponent<Text>()?.Value = text;

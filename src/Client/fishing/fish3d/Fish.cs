@@ -1,3 +1,4 @@
+using Client.Hall;
 using Client.Boot;
 using Client.Fishing.GameFishRedPackage;
 using Client.Framework;
@@ -32,6 +33,11 @@ public sealed class Fish : GameFishRedPackage.Fish
     protected override void AddMessages()
     {
         base.AddMessages();
+        On(RoomMessages.QuizOffered, m =>
+        {
+            QuizButton.Remove();
+            if (FishDataMgrRedpackage.Instance.m_gameConfig?.nGameType == 1) QuizButton.Offer(GetHolon("Activity_Answer"), m, atTable: true);
+        });
         On<Msg<CMD_S_UpdateFish3DRedpacketData>>(RoomMessages.SceneUpdate, static m => OnUpdateScene(m.value));
     }
 
@@ -70,7 +76,7 @@ public sealed class Fish : GameFishRedPackage.Fish
     protected override void QueueLoads()
     {
         LoadTemplate("fish_prefab", "Fish3DItem.prefab", "FishItem");
-        int[] others = [51, 66, 69, 70, .. Enumerable.Range(84, 10), 100, 101, 102, 104];
+        int[] others = [51, 66, 69, 70, .. Enumerable.Range(84, 10), .. Enumerable.Range(100, 5)];
         foreach (var kind in Enumerable.Range(0, 32).Concat(others)) LoadTemplate("fish3d_image5", $"{kind:00}.prefab", FishItem.ModelOf(kind));
         for (var kind = 59; kind <= 65; kind++) LoadTemplate("fish3d_image5", "59.prefab", FishItem.ModelOf(kind));
         LoadTemplate("fish_redpackage_prefab", "Image_Fouce.prefab", "Image_Fouce");
@@ -82,7 +88,8 @@ public sealed class Fish : GameFishRedPackage.Fish
 
     private static void OnUpdateScene(CMD_S_UpdateFish3DRedpacketData money)
     {
-        if (SeatManager.Instance is not { } seats) return;
+        if (SeatManager.Own is not { } seats) return;
+        seats.SetStars(money._nDwUserRedPackageValue[Data.m_accountData.m_wChairID]);
         for (var chair = 0; chair < seats.m_listSeat.Count; chair++)
         {
             var seat = seats.m_listSeat[Display(chair)];

@@ -30,14 +30,13 @@ public sealed class FishItem : GameFishRedPackage.FishItem
     private Text? _text;
     private EffectId? _told;
 
+    /// <summary>Somebody has called it: it comes out of a whirl where it first stands.</summary>
+    public bool IsSummoned { get; set; }
+
     /// <summary>The name of a kind's figure in the pool.</summary>
     public static string ModelOf(int kind) => Enum.GetName((FishKind)kind) ?? kind.ToString();
 
-    /// <summary>Ice does not hold the super boss.</summary>
-    public override void OnFrozenSelf()
-    {
-        if (m_fFishData is { m_nFishKind: not SuperBoss }) base.OnFrozenSelf();
-    }
+    protected override bool Freezes => m_fFishData is { m_nFishKind: not SuperBoss };
 
     public override void OnCrashFishEnter()
     {
@@ -67,9 +66,15 @@ public sealed class FishItem : GameFishRedPackage.FishItem
             figure.Play();
         }
         _text = _model.GetBelow<Text>();
-        if (Tickets.Contains(kind)) _text?.Value = $"{FishDataMgrRedpackage.Instance.m_gameConfig?.fish_multiple[kind]}";
+        WriteTickets(_model, kind);
         if (kind >= FirstDancer) CallAfter(NextDance(), Dance);
         return true;
+    }
+
+    /// <summary>How many a fish of tickets carries.</summary>
+    internal static void WriteTickets(SceneObject figure, int kind)
+    {
+        if (Tickets.Contains(kind)) figure.GetBelow<Text>()?.Value = $"{FishDataMgrRedpackage.Instance.m_gameConfig?.fish_multiple[kind]}";
     }
 
     protected override void Undress(int kind)
@@ -102,6 +107,9 @@ public sealed class FishItem : GameFishRedPackage.FishItem
         Object.LocalScale = left ? Mirrored : Upright;
         _text?.Object.LocalScale = left ? MirroredText : UprightText;
         if (kind == SuperBoss) TellLeaving();
+        if (!IsSummoned) return;
+        IsSummoned = false;
+        GameFishRedPackage.EffectMananger.Show(EffectId.ZhaoHuanEffect, Object.WorldPosition, kind: kind, fish: m_fFishData?.m_nFishId ?? -1);
     }
 
     /// <summary>The super boss pays as long as it is there: the players hear in time that it leaves.</summary>

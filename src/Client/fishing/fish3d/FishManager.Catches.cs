@@ -1,3 +1,4 @@
+using Client.Hall;
 using Client.Fishing.GameFishRedPackage;
 using Client.Framework;
 using Client.Tables;
@@ -36,6 +37,7 @@ public sealed partial class FishManager
             else fish.OnPlayDead(record.chair_id);
             ShowCoins(record, at);
             ShowGoods(record, at);
+            if (own && record.nPropertyID > 0) TakeItem(record);
             if (own && record.fish_score > 0) CountCatch(record.fish_score);
             if (kind == TurnFish && own) RoomMessages.TurnFishWon.Send(record.i64LottryFish);
             if (kind == RandomRoll) JudgeEnterRandomRoll(record, own);
@@ -43,6 +45,12 @@ public sealed partial class FishManager
         if (!PaidLater.Contains(record.fish_kind))
             SetMoney(record.chair_id, record.i64UserFishScore, record.i64UserIngot, record.i64UserAwardTicket, record.lRedPackage, record.i64MatchScore);
         ShowPig(record);
+    }
+
+    private static void TakeItem(CMD_S_CatchFish record)
+    {
+        HallDataMgr.Instance.m_bag.IncrementalUpdate(record.nPropertyID, record.nPropertyCount);
+        RoomMessages.TorpedoesChanged.Send();
     }
 
     private void PlayVoice(int kind)

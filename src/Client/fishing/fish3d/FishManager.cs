@@ -21,8 +21,6 @@ public sealed partial class FishManager : GameFishRedPackage.FishManager
     protected override void AddMessages()
     {
         base.AddMessages();
-        // Tides pass without formations here.
-        Off(RoomMessages.TideComes, RoomMessages.TideStarts, RoomMessages.SceneStage, RoomMessages.FishArray);
         On(RoomMessages.FreezeStarts, LockTimeStart);
         On(RoomMessages.FreezeEnds, m => IceEnd(m.chair_id));
         On(RoomMessages.CalledFish, ReceiveCallFish);
@@ -50,7 +48,7 @@ public sealed partial class FishManager : GameFishRedPackage.FishManager
     {
         base.CreateFishes(trace);
         if (Config == null) return;
-        if (trace.path_type_ == (int)PathType.PATH_TYPE_SPECIAL && m_dicFishItem.TryGetValue(trace.fish_id, out var fish)) EffectMananger.Show(EffectId.ZhaoHuanEffect, fish.Place with { Z = 0 }, kind: trace.fish_kind, fish: trace.fish_id);
+        if (trace.path_type_ == (int)PathType.PATH_TYPE_SPECIAL && m_dicFishItem.GetValueOrDefault(trace.fish_id) is FishItem fish) fish.IsSummoned = true;
         if (Alarming.Contains(trace.fish_kind)) EffectMananger.Show(EffectId.BossAlarmEffect, kind: trace.fish_kind);
         if (Announced.Contains(trace.fish_kind)) EffectMananger.Show(EffectId.BossComeTipEffect, kind: trace.fish_kind);
     }

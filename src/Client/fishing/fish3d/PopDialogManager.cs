@@ -6,6 +6,7 @@ namespace Client.Fishing.Fish3D;
 public sealed class PopDialogManager : GameFishRedPackage.PopDialogManager
 {
     private const string Room3D = "fish_prefab";
+    private const ushort Book = 32301;
 
     protected override void AddMessages()
     {
@@ -16,5 +17,5 @@ public sealed class PopDialogManager : GameFishRedPackage.PopDialogManager
         On(RoomMessages.OpenTurnBox, () => Open<TurnBoxLogic>("Empty_TurnBox", Room3D));
     }
 
-    public void RequestPopFishTemplate() => Open<FishDescDialog>("Empty_PopFish", Room3D);
+    protected override string ComponentOf(ushort reply) => reply == Book ? "Fish3D.FishDescDialog" : base.ComponentOf(reply);
 }

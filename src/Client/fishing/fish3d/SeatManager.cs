@@ -1,3 +1,4 @@
+using System.Numerics;
 using Client.Boot;
 using Client.Fishing.GameFishRedPackage;
 using Client.Framework;
@@ -55,8 +56,19 @@ public sealed class SeatManager : GameFishRedPackage.SeatManager
         base.NoBullent();
     }
 
+    /// <summary>A torpedo falls into the middle of the sea, whoever has thrown it.</summary>
+    protected override void ReciveBoom(CMD_S_UserFireTorpedo r)
+    {
+        var place = OfChair(r.chairId).Place;
+        GameFishRedPackage.EffectMananger.Show(EffectId.BoomEffect, seat: place, score: r.nTorpedoGold, boom: r.nPropertyID);
+        SendMsg(new MsgTowInt64(RoomMessages.SeatWinsCoins, place, r.nTorpedoGold));
+        if (r.chairId == Account.m_wChairID) Spend(r);
+    }
+
+    /// <summary>The table may not know yet what the player owns.</summary>
     public override void SetPlayers(CMD_S_GameStatus status)
     {
+        if (status._nFish_Score[Account.m_wChairID] <= 0) status._nFish_Score[Account.m_wChairID] = Account.m_UserScore;
         base.SetPlayers(status);
         var chair = Account.m_wChairID;
         SetTotalProgressPrecent(status._nRedPackageValue[chair], status.fBoxValue[chair]);
@@ -66,8 +78,8 @@ public sealed class SeatManager : GameFishRedPackage.SeatManager
     /// <param name="boxes">Full ones, and the part of the next.</param>
     public void SetTotalProgressPrecent(long score, double boxes)
     {
-        if (Config?.cbShell == StarRoom) SetStars(score);
-        else if (Config?.cbShell == BoxRoom) SetBoxes(boxes);
+        SetStars(score);
+        if (Config?.cbShell == BoxRoom) SetBoxes(boxes);
     }
 
     protected override void RefreshUserTreasure(CMD_S_UserTreasure r)
@@ -85,8 +97,10 @@ public sealed class SeatManager : GameFishRedPackage.SeatManager
 
     // ---- stars
 
-    private void SetStars(long score)
+    /// <summary>Nothing where shots fill boxes.</summary>
+    public void SetStars(long score)
     {
+        if (Config?.cbShell != StarRoom) return;
         _curScore = score;
         var level = Needed.Count(needed => score >= needed);
         if (level != m_nRedpacketLevel)
@@ -96,6 +110,7 @@ public sealed class SeatManager : GameFishRedPackage.SeatManager
             if (level > 0) TellLevel();
         }
         CalucProgressCount();
+        if (level > 0) RoomMessages.StarsFull.Send();
     }
 
     private void TellLevel()
@@ -126,6 +141,7 @@ public sealed class SeatManager : GameFishRedPackage.SeatManager
             part = (float)(_curScore - from) / Math.Max(1, to - from);
         }
         Fill("Image_progressPercent", part);
+        if (GetHolon("Image_progressPercent") is { } bar) GetHolon("fx-Image_progressPercent")?.AnchoredPosition = bar.AnchoredPosition + new Vector2((part - 0.5f) * bar.Size.X, 0);
         Write("Text_HongbaoEnergy", shots.ToString());
     }
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Client.Boot;
+using Client.Fishing.GameFishRedPackage;
 using Client.Framework;
 using Define = Client.Tables.Fish3D.Define;
 
@@ -22,6 +23,13 @@ public sealed class TouchManager : GameFishRedPackage.TouchManager
     protected override void AimTorpedo()
     {
         if (AppConst.boomPrepareId > 0) (GameFishRedPackage.ButtonManager.Instance as ButtonManager)?.UseBoom(AppConst.boomPrepareId);
+        RoomMessages.TorpedoPutDown.Send();
+    }
+
+    protected override void PutTorpedoDown()
+    {
+        AppConst.boomPrepareId = -1;
+        GameFishRedPackage.EffectMananger.Hide(EffectId.BoomPrepare);
         RoomMessages.TorpedoPutDown.Send();
     }
 

@@ -49,15 +49,21 @@ public partial class ButtonManager
 
     private void EndAuto()
     {
-        if (OwnSeat is not { } seat) return;
-        seat.SetMyAutoFireButtonState(0);
-        seat.IsAuto = seat.isFreeTime = false;
-        seat.StopAutoFireTime();
+        OwnSeat?.SetMyAutoFireButtonState(0);
+        OwnSeat?.IsAuto = false;
+    }
+
+    /// <summary>Only the server ends it, or its clock; whoever stops shooting meanwhile wastes it.</summary>
+    private void EndFreeTime()
+    {
+        OwnSeat?.isFreeTime = false;
+        OwnSeat?.StopAutoFireTime();
     }
 
     private void ReceiveFreeTimeEnd()
     {
         Log.Info("免费自动开炮结束");
+        EndFreeTime();
         RoomMessages.AutoFireOff.Send();
     }
 
@@ -67,6 +73,7 @@ public partial class ButtonManager
         if (r.bOnOff != 1)
         {
             EndAuto();
+            EndFreeTime();
 
             // Aiming skills fire by themselves as long as they last.
             if (!Define.LockFish && !Define.RageFish) RoomMessages.AutoFireOff.Send();

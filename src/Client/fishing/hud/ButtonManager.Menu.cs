@@ -14,6 +14,9 @@ public partial class ButtonManager
     private const float OpenX = 13;
     private const float ClosedX = -700;
 
+    /// <summary>Who leaves without a coin is offered some first.</summary>
+    protected virtual bool OffersRecharge => true;
+
     /// <summary>What a player who wants to leave is asked.</summary>
     protected virtual string LeaveQuestion => "是否退出房间";
 
@@ -54,7 +57,11 @@ public partial class ButtonManager
 
     private void OpenHallDialog(string template, ushort reply) => OpenDialog("hall_prefab", template, reply);
 
-    private void OnClickCZ() => OpenHallDialog("Empty_NewShop", 32338);
+    private void OnClickCZ()
+    {
+        if (SeaRules.Current.OffersFirstRecharge && Data.AllowFirstPay) OpenHallDialog("Empty_SC", 32337);
+        else OpenHallDialog("Empty_NewShop", 32338);
+    }
 
     private void OnClickSetting()
     {
@@ -62,7 +69,7 @@ public partial class ButtonManager
         RoomMessages.OpenSettings.Send();
     }
 
-    protected virtual void OnClickFish() => OpenDialog("fish_redpackage_prefab", "Empty_PopFish", 32301);
+    private void OnClickFish() => OpenDialog(SeaRules.Current.Guides, "Empty_PopFish", 32301);
 
     private void onClickOnline()
     {
@@ -93,7 +100,7 @@ public partial class ButtonManager
 
     private void OnClickOtherBackHall()
     {
-        if (SeatManager.Instance?.GetMySelfSeat() is { m_SeatData.m_nCoinNum: 0 })
+        if (OffersRecharge && SeatManager.Instance?.GetMySelfSeat() is { m_SeatData.m_nCoinNum: 0 })
         {
             OpenHallDialog("Empty_FastRecharge", 32339);
             return;

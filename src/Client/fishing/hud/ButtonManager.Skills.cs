@@ -167,7 +167,7 @@ public partial class ButtonManager
         StopFiring();
     }
 
-    private void StartScatterloa(int seconds)
+    protected virtual void StartScatterloa(int seconds)
     {
         if (seconds > 0)
         {
@@ -178,7 +178,7 @@ public partial class ButtonManager
         Start(Skill.Scatter, seconds);
     }
 
-    private void EndScatterloa()
+    protected virtual void EndScatterloa()
     {
         Log.Info("散射道具使用结束");
         Tween.Kill("FishBtn_ScatterloaSEQ");

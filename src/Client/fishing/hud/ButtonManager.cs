@@ -91,8 +91,11 @@ public partial class ButtonManager : FishRedPackageBase
         On(RoomMessages.PiranhaRoom, SetBtnPrianha);
         On(RoomMessages.PiranhasOver, PirnahaOver);
 
-        On(RoomMessages.RedPacketDue, RefreshRebBagNum);
-        On(RoomMessages.CashRedStatus, RefreshUpRedBagInfo);
+        if (SeaRules.Current.PaysCash)
+        {
+            On(RoomMessages.RedPacketDue, RefreshRebBagNum);
+            On(RoomMessages.CashRedStatus, RefreshUpRedBagInfo);
+        }
         On(RoomMessages.AutoFire, AutoFireResult);
         On(RoomMessages.FreeTimeOver, ReceiveFreeTimeEnd);
         On(RoomMessages.AutoFireOff, CloseAutoShoot);
@@ -121,7 +124,7 @@ public partial class ButtonManager : FishRedPackageBase
         Bind("Button_CallSeaFishBoss", () => OpenHallDialog("Empty_CallSeaFishBoss", 32347));
         Bind("Button_FishBtnsSetting", OnClickSetting);
         Bind("Button_FishBtnsBaike", OnClickFish);
-        Bind("Button_FishBtnsRule", () => OpenDialog("fish_redpackage_prefab", "Empty_GameRule", 32322));
+        Bind("Button_FishBtnsRule", () => OpenDialog(SeaRules.Current.Guides, "Empty_GameRule", 32322));
         Bind("Button_FishBtnsChangeRoom", OnClickChangeRoom);
         Bind("Button_FishBtnsReturn", OnClickOtherBackHall);
         Bind("Button_OnlineReward", onClickOnline);

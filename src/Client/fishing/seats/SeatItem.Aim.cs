@@ -1,3 +1,4 @@
+using Client.Ui;
 using System.Numerics;
 using Client.Framework;
 using Client.Hall;
@@ -36,10 +37,10 @@ public sealed partial class SeatItem
     /// <summary>Turns the cannon towards an angle of the screen.</summary>
     public void RotateCannon(float _angle) => _pivot.WorldTurn = _angle;
 
-    /// <summary>The own cannon follows the fish that it aims at, with a line towards it.</summary>
+    /// <summary>A cannon follows the fish that it aims at, with a line towards it.</summary>
     private void UpdateFollowRotate()
     {
-        if (!IsOwn) return;
+        if (!IsOwn && !SeaRules.Current.ShowsOthersAim) return;
         if (TargetPoint() is not { } target)
         {
             HideShootLine();
@@ -56,6 +57,7 @@ public sealed partial class SeatItem
             _line.Pivot = new Vector2(LineGap / distance, 0.5f);
             _line.AnchoredPosition = target - (Define.Screen / 2);
             _line.WorldTurn = angle + 180;
+            _line.GetComponent<Image>()!.Color = Color.White.WithAlpha(IsOwn ? 1 : Motion.OthersCover);
         }
         RotateCannon(angle);
     }
@@ -70,10 +72,15 @@ public sealed partial class SeatItem
             (_fort.Active, _wait.Active) = (true, false);
         }
         var data = m_SeatData;
+        if (SeaRules.Current.ShowsOthersAim && data.m_nLockFish != userFire.lock_fishid)
+        {
+            Fm?.SetFishFouce(data.m_nLockFish, data.m_nChairId, false);
+            Fm?.SetFishFouce(userFire.lock_fishid, data.m_nChairId, true);
+        }
         data.m_nLockFish = userFire.lock_fishid;
         SetLockGlissa(userFire.lock_fishid != 0);
         if (data.bRobot && userFire.android == 1 && TargetPoint() is { } target) RotateCannon(AngleTo(target));
-        else RotateCannon(HallDataMgr.Instance.GetDisplayRotate(userFire.chair_id, userFire.angle));
+        else RotateCannon(HallDataMgr.Instance.GetDisplayRotate(userFire.chair_id, userFire.angle + SeaRules.Current.ZeroAngle));
 
         UpdateCannonInfor();
         SetMultiple(userFire.game_mulriple);
@@ -83,7 +90,7 @@ public sealed partial class SeatItem
             if (plain) SetLockGlissa(false);
             ChangeRageEffect(!plain && userFire.bViolent);
             RefreshFortUI(userFire.mFortLevel, userFire.i64GunType);
-            ChangeScatterloaEffect(!plain && userFire.bScatterloa);
+            ChangeScatterloaEffect(!plain && SeaRules.Current.IsWide(userFire));
             SetLevel(userFire.bullet_mulriple, true);
         }
         PlayFireAction();
@@ -98,10 +105,10 @@ public sealed partial class SeatItem
 
     public void PlayIdleAction() => _figure?.Wait(Barrels);
 
-    /// <summary>A special cannon shoots with three barrels. The laser shows its beams, or hides them.</summary>
+    /// <summary>A special cannon shoots with three barrels, or with one. The laser shows its beams, or hides them.</summary>
     public void Set3(bool enable)
     {
-        m_SeatData.wBulletCount = 3;
+        m_SeatData.wBulletCount = enable ? 3 : 1;
         PlayFireAction();
         if (_beams && m_SeatData.connonId == LaserCannon) ShowBeams(enable);
     }

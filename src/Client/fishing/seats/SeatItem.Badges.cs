@@ -139,7 +139,8 @@ public sealed partial class SeatItem
     /// <summary>The player has had all relief of today.</summary>
     public void HaveGetOver(bool flag)
     {
-        if (Find(Infor + "nomoney$2") is { } badge) badge.Active = flag && m_SeatData.m_nCoinNum <= Define.BaseInsureScore;
+        var poor = SeaRules.Current.PoorBelowOneShot ? Config?.min_bullet_multiple ?? 0 : Define.BaseInsureScore;
+        if (Find(Infor + "nomoney$2") is { } badge) badge.Active = flag && m_SeatData.m_nCoinNum <= poor;
     }
 
     /// <summary>Offers the relief that the player may have; a press asks for it.</summary>

@@ -67,7 +67,7 @@ public sealed partial class SeatItem
             return 1;
         }
         data.m_nCannonSelected = place;
-        if (data.Cannon.Gun != 0) return data.FireType = (byte)(data.isScatterloa ? 3 : 1);
+        if (data.Cannon.Gun != 0 || !SeaRules.Current.StakesAddBarrels) return data.FireType = (byte)(data.isScatterloa ? 3 : 1);
         return (byte)Config!.bullet_avatar[place] is >= 1 and <= 3 and var barrels ? barrels : data.FireType;
     }
 
@@ -134,7 +134,7 @@ public sealed partial class SeatItem
     {
         _plus.Active = _minus.Active = _auto.Active = own;
         _gameMultiple.Interactable = own;
-        Part(Infor + "Holon$2/Purse_n").Active = own;
+        Part(Infor + "Holon$2/Purse_n").Active = own || SeaRules.Current.ShowsHeads;
         Part<Image>(Infor + "Plate_n").Sprite = Bundles.Sprite(own ? "kit/seat_own" : "kit/seat");
     }
 
@@ -158,11 +158,18 @@ public sealed partial class SeatItem
         _gameMultiple.Object.Active = count > 0;
         if (count > 0)
         {
-            _gameMultiple.Options = [.. Enumerable.Range(0, count).Reverse().Select(Option)];
+            FillMultiples();
             _gameMultiple.Value = count - 1;
             _gameMultiple.Changed += OnBtnClickMultiple;
         }
         SetMultiple(count > 0 ? Config!.game_multiple[0] : 1);
+    }
+
+    /// <summary>The highest first; what needs a higher VIP level has a lock.</summary>
+    internal void FillMultiples()
+    {
+        if (Config is not { game_multiple_number: > 0 and var count }) return;
+        _gameMultiple.Options = [.. Enumerable.Range(0, count).Reverse().Select(Option)];
 
         DropdownOption Option(int i) => Account.m_MemberOrder < Config!.memberOrder[i]
             ? new($"<color=#7FA6C8>x{Config.game_multiple[i]}</color>", Bundles.Sprite("kit/badge_lock"))
@@ -176,5 +183,9 @@ public sealed partial class SeatItem
         if (Config is { } config) config.nFreeAutoTime = (int)seconds;
     }
 
-    private void OpenShop() => SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_NewShop.prefab", 32338));
+    private void OpenShop()
+    {
+        var first = SeaRules.Current.OffersFirstRecharge && Account.m_FirstPay == 0;
+        SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", first ? "Empty_SC.prefab" : "Empty_NewShop.prefab", (ushort)(first ? 32337 : 32338)));
+    }
 }

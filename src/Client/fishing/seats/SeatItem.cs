@@ -18,6 +18,7 @@ public sealed partial class SeatItem : FishRedPackageBase
     private SceneObject _wait = null!;
     private SceneObject _arrow = null!;
     private SceneObject _card = null!;
+    private SceneObject _frame = null!;
     private Text _name = null!;
 
     public SeatPlayerData m_SeatData { get; } = new();
@@ -29,6 +30,8 @@ public sealed partial class SeatItem : FishRedPackageBase
         set
         {
             field = value;
+            // Below the plates at the top lies the pig, beside those at the bottom the next seat.
+            _frame.LocalPosition = IsAtTop ? new Vector3(318, 0, 0) : new Vector3(121, 50, 0);
             if (!IsAtTop) return;
 
             // What is above a cannon at the bottom is below one at the top.
@@ -84,12 +87,19 @@ public sealed partial class SeatItem : FishRedPackageBase
         m_SeatData.Reset();
     }
 
-    public void RequestWxHeadData() => WebImageDataMgr.Instance.ShowHead(_card.Find("Image_PlayerHead$3")?.GetComponent<Image>(), m_SeatData.m_sUserIcon);
+    public void RequestWxHeadData()
+    {
+        foreach (var place in Heads) WebImageDataMgr.Instance.ShowHead(place.Find("Image_PlayerHead$3")?.GetComponent<Image>(), m_SeatData.m_sUserIcon);
+    }
 
     public void RequestHeadBorder()
     {
-        if (_card.Find("Image_PlayerHeadBorder$3") is { } border) ResourceFactory.LoadVipBorder(m_SeatData.m_sVip, border, 100, 100);
+        foreach (var place in Heads)
+            if (place.Find("Image_PlayerHeadBorder$3") is { } border) ResourceFactory.LoadVipBorder(m_SeatData.m_sVip, border, (int)(border.Size.X * 1.5f), (int)(border.Size.Y * 1.5f));
     }
+
+    /// <summary>The card that a press on the cannon opens, and in one sea a frame that stays.</summary>
+    private SceneObject[] Heads => SeaRules.Current.ShowsHeads ? [_card, _frame] : [_card];
 
     /// <summary>A press on the cannon: the own one opens the bag of cannons and wings, another shows who sits there.</summary>
     public void OnBtnFort()
@@ -122,6 +132,8 @@ public sealed partial class SeatItem : FishRedPackageBase
         _wait = Part("Seat_Wait$1");
         _arrow = Part(Infor + "Image_SeatArrow$2");
         _card = Part(Infor + "PlayerInfo$2");
+        _frame = Part(Infor + "Frame_n");
+        _frame.Active = SeaRules.Current.ShowsHeads;
         _name = Part<Text>(Infor + "Holon$2/Text_SeatName_n");
         FindCannon();
         FindMoney();

@@ -14,7 +14,6 @@ public partial class SeatManager
     private const byte SpecialCannon = 1;
     private const byte Wing = 2;
     private const byte VipCannon = 3;
-    private const int Highest2DLevel = 5000;
 
     private static void Dress(SeatItem seat, int vipCannon, long gun, long wing)
     {
@@ -46,7 +45,7 @@ public partial class SeatManager
         EffectMananger.Show(EffectId.FortUpgrade, new(Define.PointArray[seat.Place], 0), seat.Place);
         seat.UpdateCannonInfor();
         seat.ShowUpgrade(r.nGunMul, r.nLvlUpAward);
-        SoundManager.Play($"fish_sound1/{SFXResName.FishGame_Effect[24]}");
+        SoundManager.Play(SeaRules.Current.UpgradeSound);
         Account.nUserGunMul = data.m_nBullentSelectMax = r.nGunMul;
         if (r.nGunMul >= GetMaxBulletMullti()) OfferHigherRoom(r.nGunMul);
     }
@@ -56,7 +55,7 @@ public partial class SeatManager
     {
         ButtonManager.Instance?.FortUpgradeJudge();
         var higher = HallDataMgr.Instance.m_levelRoom.Values.OrderBy(level => level.wImgID)
-            .FirstOrDefault(level => level.wServerLevel > (int)AppConst.gameLevelCurrent && level.wServerLevel <= Highest2DLevel);
+            .FirstOrDefault(level => level.wServerLevel > (int)AppConst.gameLevelCurrent && level.wServerLevel <= SeaRules.Current.HighestLevel);
         if (higher == null) return;
         GlobalTip.Instance?.ShowMessageBoxOkCanel($"恭喜您升至{multiple}倍炮,可前往更高场,捕获更多奖卷哦",
             () => ButtonManager.Instance?.GoHighLevelRoom((GameServerServerLevel)higher.wServerLevel));
@@ -118,6 +117,7 @@ public partial class SeatManager
         if (GetMySelfSeat() is not { } seat) return;
         seat.m_SeatData.m_sVip = Account.m_MemberOrder;
         seat.RequestHeadBorder();
+        seat.FillMultiples();
         Arm(seat, Account.m_MemberOrder, seat.m_SeatData.Cannon.Gun);
     }
 

@@ -27,9 +27,9 @@ public partial class SeatManager
     public virtual void NoBullent()
     {
         if (GetMySelfSeat() is not { } seat || Config is not { } config) return;
-        if (seat.m_SeatData.m_nCoinNum >= config.bullet_multiple[0] && seat.m_SeatData.m_nCannonSelected != 0)
+        if (seat.m_SeatData.m_nCoinNum >= (long)config.bullet_multiple[0] * SeaRules.Current.CheapShots && seat.m_SeatData.m_nCannonSelected != 0)
         {
-            GlobalTip.Instance?.ShowFlyTips("由于您的金币不足,已为您切换到合适的炮倍");
+            GlobalTip.Instance?.ShowFlyTips(SeaRules.Current.CheaperCannon);
             seat.OnBtnClickAddMinus(-seat.m_SeatData.m_nCannonSelected);
             return;
         }
@@ -102,12 +102,13 @@ public partial class SeatManager
         var count = seat.WanNengPao ? 7 : Define.IsScatterloa ? 3 : 1;
         var last = bullets.m_nBulletCnt[seat.Place];
         var ids = new int[7];
-        for (var i = 0; i < count; i++) ids[i] = last + 1 + i;
+        if (SeaRules.Current.PiercingShotsHaveIds || !data.Cannon.Pierces)
+            for (var i = 0; i < count; i++) ids[i] = last + 1 + i;
         if (seat.WanNengPao || data.Cannon.Counts) bullets.m_SelfBulletCount += count;
         return new CMD_C_UserFire
         {
             bullet_kind = data.m_nCannonSelected,
-            angle = angle,
+            angle = SeaRules.Current.ToWire(angle),
             bullet_mulriple = data.m_nBullentMultiple,
             game_mulriple = data.m_nGameMulriple,
             lock_fishid = fish,

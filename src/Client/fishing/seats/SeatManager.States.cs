@@ -84,7 +84,7 @@ public partial class SeatManager
     }
 
     /// <summary>A torpedo goes off.</summary>
-    private void ReciveBoom(CMD_S_UserFireTorpedo r)
+    protected virtual void ReciveBoom(CMD_S_UserFireTorpedo r)
     {
         var display = Place(r.chairId);
         m_listSeat[display].PlayBombAnimation(r.nPropertyID, r.mFishID == 0);
@@ -93,6 +93,12 @@ public partial class SeatManager
         if (r.chairId != Account.m_wChairID) return;
 
         Tween.After(1, () => EffectMananger.Show(EffectId.ShowAward, seat: r.chairId, score: r.nTorpedoGold), realTime: true, this);
+        Spend(r);
+    }
+
+    /// <summary>The own torpedoes are gone, and what they won counts.</summary>
+    protected static void Spend(CMD_S_UserFireTorpedo r)
+    {
         HallDataMgr.Instance.m_bag.IncrementalUpdate(r.nPropertyID, -r.nUseProCount);
         RoomMessages.TorpedoesChanged.Send();
         Fishes?.CountCatch(r.nLastTorpedoScore);

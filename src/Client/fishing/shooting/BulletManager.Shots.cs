@@ -29,37 +29,44 @@ public partial class BulletManager
     {
         if (SeatManager.Instance?.GetMySelfSeat() is not { } seat) return;
         var data = seat.m_SeatData;
-        Create(new Shot(seat, kind, multiple, data.m_nGameMulriple, fish, Define.RageFish, Define.IsScatterloa, data.FireType, Box(data.FireType), target, []), seat.WanNengPao);
-        CallBackFishSound?.Invoke(data.connonId == ThroughCannon ? FishSoundType.Through : SoundOf(multiple));
+        Create(new Shot(seat, kind, multiple, data.m_nGameMulriple, fish, Define.RageFish, Define.IsScatterloa, BarrelsOf(data), target, []), seat.WanNengPao);
     }
 
-    /// <summary>What a shot costs can be heard.</summary>
-    private static FishSoundType SoundOf(int multiple) => multiple switch
+    /// <summary>What an own shot costs can be heard; those of others can't.</summary>
+    private protected virtual void PlayShot(Shot shot)
     {
-        <= 100 => FishSoundType.Shoot1,
-        <= 1000 => FishSoundType.Shoot2,
-        _ => FishSoundType.Shoot3,
-    };
+        if (!shot.IsOwn) return;
+        CallBackFishSound?.Invoke(shot.Cannon.Id == ThroughCannon ? FishSoundType.Through : shot.Multiple switch
+        {
+            <= 100 => FishSoundType.Shoot1,
+            <= 1000 => FishSoundType.Shoot2,
+            _ => FishSoundType.Shoot3,
+        });
+    }
+
+    /// <summary>Three bullets of three barrels have a net each.</summary>
+    private static int BarrelsOf(SeatPlayerData data) => SeaRules.Current.StakesAddBarrels ? data.FireType : 1;
 
     private void CreateBulletByOther(CMD_S_UserFire fire)
     {
         if (fire.chair_id == HallDataMgr.Instance.m_accountData.m_wChairID || fire.wFireType > 3) return;
         if (fire.lock_fishid >= 1 && FishManager.Instance?.IsInViewDic(fire.lock_fishid) != true) return;
         if (SeatManager.Instance?.m_listSeat.ElementAtOrDefault(HallDataMgr.Instance.GetDisplayChairID(fire.chair_id)) is not { } seat) return;
-        var barrels = seat.m_SeatData.FireType;
-        Create(new Shot(seat, 0, fire.bullet_mulriple, fire.game_mulriple, fire.lock_fishid, fire.bViolent, fire.bScatterloa, barrels, Box(barrels), null, fire.bullet_idArray), fire.bFireWanNeng);
+        Create(new Shot(seat, 0, fire.bullet_mulriple, fire.game_mulriple, fire.lock_fishid, fire.bViolent, SeaRules.Current.IsWide(fire), BarrelsOf(seat.m_SeatData), null, fire.bullet_idArray), fire.bFireWanNeng);
         RoomMessages.FireStarts.Send(fire.chair_id);
     }
 
     private void Create(Shot shot, bool universal)
     {
+        PlayShot(shot);
         if (universal)
         {
-            for (var i = 0; i < UniversalBarrels; i++) Create(shot with { Barrels = 1, Size = Box(1) }, i, shot.Seat.UniversalShootPoint(i), Universal);
+            for (var i = 0; i < UniversalBarrels; i++) Create(shot with { Barrels = 1 }, i, shot.Seat.UniversalShootPoint(i), Universal);
             return;
         }
         var cannon = shot.Cannon.Id;
         var pool = Define.HasOwnBullet(cannon) ? OwnPool(cannon) : Plain;
+        var wide = shot.Scatter || SeaRules.Current.StakesAddBarrels;
         switch (shot.Cannon.Data.behaviourTpye)
         {
             case ConnonBulletBehaviourType.Laser:
@@ -68,11 +75,11 @@ public partial class BulletManager
                 shot.Seat.Set3(true);
                 break;
             case ConnonBulletBehaviourType.Through:
-                shot.Seat.Set3(true);
-                Through(shot, pool);
+                shot.Seat.Set3(wide);
+                Through(shot, pool, wide ? 3 : 1);
                 break;
             case ConnonBulletBehaviourType.PositionedBoom:
-                shot.Seat.Set3(false);
+                shot.Seat.Set3(wide);
                 for (var i = 0; i < shot.Bullets; i++) Create(shot, i, shot.Seat.points.ElementAtOrDefault(i), pool);
                 break;
             default:
@@ -81,12 +88,11 @@ public partial class BulletManager
         }
     }
 
-    /// <summary>Of its three bullets one hits for all.</summary>
-    private void Through(Shot shot, string pool)
+    /// <summary>Of three bullets one hits for all.</summary>
+    private void Through(Shot shot, string pool, int bullets)
     {
-        var side = shot.IsOwn ? 70 : 150;
-        shot = shot with { Barrels = 1, Fish = 0, Size = new Vector2(side) };
-        for (var i = 0; i < shot.Seat.points.Count; i++)
+        shot = shot with { Barrels = 1, Fish = 0 };
+        for (var i = 0; i < Math.Min(bullets, shot.Seat.points.Count); i++)
         {
             var bullet = Create(shot, i, shot.Seat.points[i], pool);
             if (i > 0 && bullet != null) RemoveBullet(bullet);
@@ -144,10 +150,13 @@ public partial class BulletManager
             m_curPoint = new Vector3(from.X, from.Y, AngleOf(shot, muzzle)),
         };
         var bullet = Prepare(obj, shot, index);
-        bullet.init(data, pool, pool == Plain ? GetBulletSprite(level, shot.Barrels) : null, shot.Size);
+        bullet.init(data, pool, pool == Plain ? GetBulletSprite(level, shot.Barrels) : null, SizeOf(shot));
         m_bulletArray[seat.Place][data.m_nBulletId] = bullet;
         return bullet;
     }
+
+    /// <summary>Of its hit box.</summary>
+    private static Vector2 SizeOf(Shot shot) => shot.Cannon.Id == ThroughCannon ? new Vector2(shot.IsOwn ? 70 : 150) : Box(shot.Barrels);
 
     /// <summary>Makes a bullet of an object of the pool.</summary>
     private protected virtual BulletItem Prepare(SceneObject obj, Shot shot, int index) => obj.GetOrAddComponent<BulletItem>();

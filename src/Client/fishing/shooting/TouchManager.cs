@@ -62,6 +62,7 @@ public partial class TouchManager : FishRedPackageBase
         {
             StopAutoFireBullte();
             StopFouceShoot();
+            if (m_BoomPrepare) PutTorpedoDown();
         }
         else if (Define.LockFish || (Define.RageFish && SeaRules.Current.SkillsFire))
         {
@@ -119,8 +120,12 @@ public partial class TouchManager : FishRedPackageBase
 
     private void OnTouchDown(Vector2 at)
     {
-        if (m_BoomPrepare) AimTorpedo();
-        if (m_BoomPrepare || !Enabled) return;
+        if (m_BoomPrepare)
+        {
+            AimTorpedo();
+            return;
+        }
+        if (!Enabled) return;
         if (!m_CanFouceShoot || !Choose(at)) m_curTouchPoint = at;
         m_bIsFire = true;
         if (!m_AutoShoot) RoomMessages.FireStarts.Send(Chair);
@@ -128,6 +133,11 @@ public partial class TouchManager : FishRedPackageBase
 
     /// <summary>The player touches the sea while he aims a torpedo. Here the fish themselves take such touches.</summary>
     protected virtual void AimTorpedo()
+    {
+    }
+
+    /// <summary>Something else takes the touches while he aims one. Here that is part of aiming.</summary>
+    protected virtual void PutTorpedoDown()
     {
     }
 

@@ -168,6 +168,7 @@ public static class RoomMessages
     public static readonly Message<MsgTowInt64> SeatWinsDiamonds = new(32220);
     public static readonly Message<MsgTowInt64> ShowWonCoins = new(32117);
     public static readonly Message<Msg<int, ushort, long>> ShowAddedCoins = new(32118);
+    public static readonly Message StarsFull = new(32223);
     public static readonly Message StarsSpent = new(32224);
 
     // Bonus games and what is collected

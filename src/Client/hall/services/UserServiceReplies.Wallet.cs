@@ -100,7 +100,6 @@ public sealed partial class UserServiceReplies
         me.m_PayCurrency = wealth.lPayCurrency;
         me.m_TodayPayCurrency = wealth.lTodayPayCurrency;
         me.m_FirstPay = wealth.FirstPay;
-        if (Data.m_memberParameter is { } levels) me.m_MemberOrder = levels.MemberParameter.LastOrDefault(level => level.lMemberPrice <= wealth.lPayCurrency)?.cbMemberOrder ?? 0;
         foreach (var id in new ushort[] { HallMessages.WalletChanged, LevelMessages.WalletChanged, 29012 }) SendMsg(new MsgBase(id));
         Data.m_loginSetting.cbUserView = wealth.cbUserView;
         Data.m_loginSetting.bCertification = wealth.bCertification;

@@ -13,6 +13,8 @@ public sealed class PigListDialog() : RoomDialog("Panel_GoldenPig")
     protected override void OnCreated()
     {
         base.OnCreated();
+        Show("Text_NoWinner", false);
+        Show("Fish3DPigListItem", false);
         On(RoomMessages.PigWinners, RefreshList);
         SendMsg(new MsgBase(15229));
     }

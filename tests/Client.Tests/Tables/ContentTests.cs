@@ -1,0 +1,38 @@
+using Client.Tables;
+using ClientTests.Fish;
+using Define3D = Client.Tables.Fish3D.Define;
+
+namespace ClientTests.Tables;
+
+/// <summary>Whatever a seat or a sea can show lies in the game's content.</summary>
+public sealed class ContentTests
+{
+    private static IEnumerable<int> Levels => Enumerable.Range(0, Define.Max_VipLevel + 1);
+
+    [Fact]
+    public void EveryCannonHasItsFigureItsBulletAndItsNet() => Assert.Empty(Missing(
+        Levels.Select(level => Define.CannonId(0, level)).Concat(Levels.Select(level => Define3D.CannonId(0, level))).Concat(Define.SpecialGunValue.Values).SelectMany(FilesOf)));
+
+    [Fact]
+    public void EveryCannonWingAndRuneHasItsPicture() => Assert.Empty(Missing(
+        [.. Define.SpecialGunValue.Values.Concat(Define.WingIdName.Keys).Concat(Define.GloryRunesValue.Values).Select(id => $"ui_common/property_atlas/property{id}.svg"),
+        .. Define.WingIdName.Keys.Select(id => $"hall_wings/wing{id}.prefab")]));
+
+    /// <summary>All tickets swim on one fish.</summary>
+    [Fact]
+    public void EveryFishOfThe3DSeaHasItsFigure() => Assert.Empty(Missing(
+        Define.Fish3DNameForKind.Keys.Select(kind => $"fish3d_image5/{(kind is > 59 and <= 65 ? 59 : kind):00}.prefab")));
+
+    private static IEnumerable<string> FilesOf(int cannon)
+    {
+        var bundle = Define.CannonBundle(cannon);
+        yield return $"{bundle}/cannon{cannon}.prefab";
+        if (cannon < 2000 && Define.HasOwnBullet(cannon)) yield return $"{bundle}/cannon{cannon}.model";
+        else foreach (var part in new[] { "barrel", "ring", "head" }) yield return $"{bundle}/cannon{cannon}_{part}.svg";
+        yield return $"{bundle}/net{cannon}.svg";
+        if (!Define.HasOwnBullet(cannon)) yield return $"{bundle}/Canon_sp/zidan{cannon + 1}_1.svg";
+        else if (Client.Tables.Fish3D.ConnonConfig.Of(cannon).bulletTpye == ConnonBulletAvatarType.Normal) yield return $"{bundle}/bullet{cannon}.prefab";
+    }
+
+    private static IEnumerable<string> Missing(IEnumerable<string> files) => files.Where(file => !File.Exists(Sea.Content(file)));
+}
