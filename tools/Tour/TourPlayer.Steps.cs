@@ -18,10 +18,10 @@ public sealed partial class TourPlayer
 
     private void AddSteps()
     {
-        // With an object: wait NAME 20, gone NAME, click NAME, hold NAME 2, type NAME text, expect NAME text
+        // With an object: wait NAME 20, gone NAME, click NAME, hold NAME 2, type NAME text, expect NAME text; in a hurry, click NAME 3
         _kinds["wait"] = s => Until(() => Eyes.Find(s.Name) != null, s.Number(1, 10), () => Eyes.Missing(s.Name));
         _kinds["gone"] = s => Until(() => Eyes.Find(s.Name) == null, s.Number(1, 10), () => $"\"{s.Name}\" is still there");
-        _kinds["click"] = s => Reach(s.Name, at => _hand.Press(at, 0.06));
+        _kinds["click"] = s => Reach(s.Name, at => Press(at, s.Number(1, 1)));
         _kinds["hold"] = s => Reach(s.Name, at => _hand.Press(at, s.Number(1, 1)));
         _kinds["type"] = TypeInto;
         _kinds["expect"] = s => Until(() => Eyes.Read(s.Name).Contains(s.Rest, StringComparison.Ordinal), 3,
@@ -67,6 +67,16 @@ public sealed partial class TourPlayer
             if (at == null && Time.Real > end) throw new TourFailure(why);
             last = at;
             yield return null;
+        }
+    }
+
+    /// <summary>Further presses come a fifth of a second apart, whatever lies there by then.</summary>
+    private IEnumerator Press(Vector2 at, double times)
+    {
+        for (var n = 0; n < times; n++)
+        {
+            yield return _hand.Press(at, 0.06);
+            if (n + 1 < times) yield return Pause(0.1);
         }
     }
 

@@ -12,7 +12,7 @@ public static partial class AppConst
     public static GameService gameSvr { get; set; } = null!;
 
     /// <summary>The table to sit down at.</summary>
-    public static ushort SelectTableID { get; set; } = AnyTable;
+    public static ushort SelectTableID => Hall.RoomEntry.Current.Table;
 
     /// <summary>The torpedo that is chosen, by its property id; -1 for none.</summary>
     public static int boomPrepareId { get; set; } = -1;

@@ -70,11 +70,13 @@ public static partial class AppConst
     public static float MusicVolume { get; set; } = 0.5f;
     public static float EffectVolume { get; set; } = 0.5f;
 
-    // What was chosen in the hall.
+    /// <summary>Which levels the hall's picker shows.</summary>
     public static GameRoomType GameRoomType { get; set; }
-    public static FishType FishType { get; set; } = FishType.Fish_2D;
+
+    // The room that is being entered or played.
+    public static FishType FishType => Hall.RoomEntry.Current.Sea;
     public static bool Use3DFish => FishType == FishType.Fish_3D;
-    public static GameServerServerLevel gameLevelCurrent { get; set; }
+    public static GameServerServerLevel gameLevelCurrent => Hall.RoomEntry.Current.Level;
 
     /// <summary>Entered when the present game ends; <see cref="GameServerServerLevel.FishUnUse"/> is none.</summary>
     public static GameServerServerLevel NextLevel { get; set; } = GameServerServerLevel.FishUnUse;

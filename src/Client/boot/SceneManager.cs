@@ -14,34 +14,37 @@ namespace Client.Boot;
 /// </summary>
 public sealed class SceneManager : Singleton<SceneManager>
 {
-    private readonly Dictionary<(GameServerKindID, GameRoomType), SceneObject> _roomList = [];
+    private readonly Dictionary<RoomView, SceneObject> _roomList = [];
     private readonly Dictionary<GameServerKindID, SceneObject> _gameList = [];
 
-    /// <summary>The kind of room that is being entered or shown.</summary>
-    public GameServerKindID m_waitAddRoom { get; set; }
+    /// <summary>The kind of room that is being entered or played.</summary>
+    public GameServerKindID m_waitAddRoom => RoomEntry.Current.Kind;
 
-    public GameServerKindID m_waitAddGame { get; set; }
+    public GameServerKindID m_waitAddGame => RoomEntry.Current.Kind;
 
     public SceneObject? Login { get; set; }
 
     public SceneObject? Hall { get; set; }
 
-    /// <summary>Rooms are kept by kind and by the type of room that was chosen; some kinds share theirs.</summary>
-    public void AddRoom(GameServerKindID name, SceneObject go) => _roomList[KeyOf(name)] = go;
+    public bool IsHallShown => Hall is { IsAlive: true, Active: true };
 
-    public SceneObject? GetRoom(GameServerKindID name) => _roomList.GetValueOrDefault(KeyOf(name)) is { IsAlive: true } room ? room : null;
+    /// <summary>The hall, or the picker over it.</summary>
+    public SceneObject? Shown => IsHallShown ? Hall : _roomList.Values.FirstOrDefault(static room => room is { IsAlive: true, Active: true });
 
-    public void ShowRoom(GameServerKindID name)
+    internal bool HasRoom(RoomView view) => _roomList.GetValueOrDefault(view) is { IsAlive: true };
+
+    internal void AddRoom(RoomView view, SceneObject go) => _roomList[view] = go;
+
+    internal void ShowRoom(RoomView view)
     {
-        if (GetRoom(name)?.GetComponent<IView>() is not { } room) return;
+        if (!_roomList.TryGetValue(view, out var go) || go.GetComponent<IView>() is not { } room) return;
         room.PlayBackgroundMusic();
         room.Show();
     }
 
     public void HideRoom()
     {
-        foreach (var ((_, type), room) in _roomList)
-            if (type == AppConst.GameRoomType) room.GetComponent<IView>()?.Hide();
+        foreach (var room in _roomList.Values) room.GetComponent<IView>()?.Hide();
     }
 
     public bool HasGame(GameServerKindID name) => _gameList.ContainsKey(name);
@@ -58,8 +61,6 @@ public sealed class SceneManager : Singleton<SceneManager>
         _gameList.Clear();
         Scene.Find("VariableDialog/Empty_PopDialogManager")?.Destroy();
         Log.Info("删除游戏");
-        // A game can send the player on to a higher level.
-        if (AppConst.NextLevel != GameServerServerLevel.FishUnUse) GameEnterManager.Instance?.EnterServer(AppConst.NextLevel);
     }
 
     public void HideLogin()
@@ -85,6 +86,7 @@ public sealed class SceneManager : Singleton<SceneManager>
         if (setting.m_bStartGame == GameState.Login) return;
         setting.m_bStartGame = GameState.Login;
         HallSession.Instance.Close();
+        RoomEntry.Cancel();
         AppConst.gameSvr?.Disconnect();
         GlobalTip.Instance?.ShowLoadingTip();
         HallDataMgr.Instance.Clear();
@@ -116,11 +118,4 @@ public sealed class SceneManager : Singleton<SceneManager>
         camera.ClearBlur();
         camera.Enabled = true;
     }
-
-    private static (GameServerKindID, GameRoomType) KeyOf(GameServerKindID name) => (name switch
-    {
-        GameServerKindID.FishMatch => GameServerKindID.FishCard,
-        GameServerKindID.FishBoom or GameServerKindID.FishCash => GameServerKindID.FishRedPackage,
-        _ => name,
-    }, AppConst.GameRoomType);
 }

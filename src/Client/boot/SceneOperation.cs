@@ -16,7 +16,8 @@ public sealed class SceneOperation(SceneObject root)
     /// <summary>Further presses on a button that leads elsewhere are not meant for what lies in its place there.</summary>
     private const double Rest = 0.5;
 
-    private GameState _stateBefore;
+    /// <summary>The picker whose template is on its way.</summary>
+    private RoomView? _awaited;
 
     private static SceneManager Views => SceneManager.Instance;
 
@@ -38,32 +39,38 @@ public sealed class SceneOperation(SceneObject root)
 
     public void EnterRoom(GameServerKindID kind)
     {
+        if (_awaited != null || RoomEntry.IsUnderWay) return;
         if (RoomView.Of(kind, AppConst.GameRoomType) is not { } room)
         {
             GlobalTip.Instance?.ShowErrorTip("未开放");
             return;
         }
-        Views.m_waitAddRoom = kind;
-        if (Views.GetRoom(kind) == null)
+        if (!Views.HasRoom(room))
         {
-            Request("hall_prefab", room.Template, ViewMessages.RoomLoaded);
+            // The answer may come within the request.
+            _awaited = room;
+            if (!Request("hall_prefab", room.Template, ViewMessages.RoomLoaded)) _awaited = null;
             return;
         }
         Views.HideHaLL();
-        Views.ShowRoom(kind);
+        Views.ShowRoom(room);
         Pointer.Rest(Rest);
     }
 
     public void AddRoom(HunkAssetResBack msg)
     {
-        var kind = Views.m_waitAddRoom;
-        if (Add(msg, Scene.FindByTag("GameRoom"), RoomView.Of(kind, AppConst.GameRoomType)?.Component, Views.HideHaLL) is not { } room) return;
-        Views.AddRoom(kind, room);
-        Views.ShowRoom(kind);
+        var view = _awaited;
+        _awaited = null;
+        // Meanwhile the player may have gone elsewhere.
+        if (view == null || !Views.IsHallShown || RoomEntry.IsUnderWay) return;
+        if (Add(msg, Scene.FindByTag("GameRoom"), view.Component, Views.HideHaLL) is not { } room) return;
+        Views.AddRoom(view, room);
+        Views.ShowRoom(view);
     }
 
     public void ExitRoom()
     {
+        RoomEntry.Cancel();
         Views.ShowHaLL();
         Views.HideRoom();
         Pointer.Rest(Rest);
@@ -72,21 +79,19 @@ public sealed class SceneOperation(SceneObject root)
     public void EnterGame(GameServerKindID kind)
     {
         if (Views.HasGame(kind)) return;
-        if (GameView.Of(kind) is not { } game)
-        {
-            GlobalTip.Instance?.ShowErrorTip("未开放");
-            return;
-        }
-        Views.m_waitAddGame = kind;
-        _stateBefore = Session.m_bStartGame;
+        // Scripts can show a game without a room.
+        if (Views.m_waitAddGame != kind) RoomEntry.Current = new RoomChoice(kind, GameServerServerLevel.Undefined);
         Session.m_bStartGame = GameState.Game;
-        if (!Request(game.Bundle, game.Template, ViewMessages.GameLoaded)) Session.m_bStartGame = _stateBefore;
+        var game = GameView.Of(kind);
+        if (game == null) GlobalTip.Instance?.ShowErrorTip("未开放");
+        if (game == null || !Request(game.Bundle, game.Template, ViewMessages.GameLoaded)) RoomEntry.Cancel();
     }
 
     public void AddGame(HunkAssetResBack msg)
     {
         var kind = Views.m_waitAddGame;
-        if (Views.HasGame(kind) || GameView.Of(kind) is not { } view) return;
+        // Meanwhile the player may have given it up.
+        if (Session.m_bStartGame != GameState.Game || Views.HasGame(kind) || GameView.Of(kind) is not { } view) return;
         var game = Add(msg, null, view.Component, () =>
         {
             Views.HideHaLL();
@@ -95,9 +100,10 @@ public sealed class SceneOperation(SceneObject root)
         });
         if (game == null)
         {
-            Session.m_bStartGame = _stateBefore;
+            RoomEntry.Cancel();
             return;
         }
+        RoomEntry.Arrive();
         Views.AddGame(kind, game);
         Define.goFishCamera = game.Find(view.Camera);
         if (view.Dialogs == null || game.Find(view.Dialogs) is not { } dialogs) return;
@@ -107,10 +113,12 @@ public sealed class SceneOperation(SceneObject root)
 
     public void ExitGame()
     {
+        var toOtherTable = Session.m_bStartGame == GameState.TabelChange;
         Views.ShowHaLL();
         Views.DeleteGame();
         ShowMainCamera(true);
         Pointer.Rest(Rest);
+        RoomEntry.Leave(toOtherTable);
     }
 
     /// <summary>The games bring cameras of their own.</summary>

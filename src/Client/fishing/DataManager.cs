@@ -23,7 +23,7 @@ public sealed partial class DataManager : FishRedPackageBase
         _piranha = new Countdown(this, left => _tellBoss?.Invoke(left.Minutes, left.Seconds));
     }
 
-    public static DataManager? Instance { get; private set; }
+    public static DataManager? Instance { get => field is { IsAlive: true } ? field : null; private set; }
 
     /// <summary>The present reward for staying; -1 until the server has told it. Its status is 1 when it can be taken.</summary>
     public int OnlineID { get; private set; } = -1;

@@ -30,7 +30,6 @@ public partial class Fish : FishRedPackageBase
         AppConst.fishCamera = Find("FishMainCamera_n")?.GetComponent<Camera>();
         AppConst.FishManagerRect = GetHolon("Empty_FishManager");
         StartLoadGameRes();
-        AppConst.NextLevel = GameServerServerLevel.FishUnUse;
         GlobalTip.Instance?.StartPing();
     }
 

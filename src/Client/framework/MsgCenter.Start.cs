@@ -26,6 +26,7 @@ public sealed partial class MsgCenter
         AddComponent<NetManager>();
         AppConst.gameList = AddComponent<GameList>();
         AppConst.gameSvr = AddComponent<GameService>();
+        AddComponent<RoomEntry>();
         AppConst.chatModels = AddComponent<ChatModels>();
         AddComponent<UserServiceReplies>();
         AppConst.LoginNetMsg = AddComponent<LoginSvrNetMsg>();

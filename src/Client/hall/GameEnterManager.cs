@@ -7,13 +7,13 @@ using static Protocol.CMD_Server_List;
 
 namespace Client.Hall;
 
-/// <summary>Enters a room level: a given one, or the one that suits the player's money and cannon.</summary>
+/// <summary>Finds the fishing level that suits the player's money and cannon.</summary>
 public sealed class GameEnterManager : HallBase
 {
     public static GameEnterManager? Instance { get; private set; }
 
     /// <summary>The level last asked for.</summary>
-    public GameServerServerLevel m_level { get; private set; }
+    public GameServerServerLevel m_level => RoomEntry.Current.Level;
 
     /// <summary>Servers play only with the current version and the one under store review; tells the player of a newer one.</summary>
     public static bool IsUpToDate()
@@ -24,23 +24,7 @@ public sealed class GameEnterManager : HallBase
         return false;
     }
 
-    /// <summary>What has to be set before a 2D room is entered from the hall.</summary>
-    public static void Prepare2D(GameServerKindID kind)
-    {
-        AppConst.GameRoomType = GameRoomType.Fish2DRoom;
-        AppConst.FishType = FishType.Fish_2D;
-        AppConst.SelectTableID = AppConst.AnyTable;
-        SceneManager.Instance.m_waitAddRoom = kind;
-        HallDataMgr.Instance.m_loginSetting.m_bStartGame = GameState.Hall;
-    }
-
-    public void EnterServer(GameServerServerLevel level)
-    {
-        if (!IsUpToDate()) return;
-        GlobalTip.Instance?.ShowLoadingTip(15);
-        m_level = level;
-        SendMsg(new Msg<ushort, ushort, byte>(15069, (ushort)level, 65535, 1));
-    }
+    public void EnterServer(GameServerServerLevel level) => RoomEntry.Enter(new RoomChoice(GameServerKindID.Fish, level));
 
     public void FastStart()
     {

@@ -10,7 +10,7 @@ namespace Client.Hall;
 
 /// <summary>
 /// Asks the login server which games, levels and room servers there are, on a connection of its own, and files what it
-/// answers. When the lists are complete, whoever owns the present game state goes on.
+/// answers.
 /// </summary>
 public sealed class GameList : NetBase
 {
@@ -48,6 +48,7 @@ public sealed class GameList : NetBase
     {
         _waiting = null;
         _attempts = 0;
+        Tween.Kill(Finish);
         AppConst.Network.CloseConnect(SocketID);
     }
 
@@ -138,18 +139,10 @@ public sealed class GameList : NetBase
         }
     }
 
+    /// <summary>The login view or the way into a room goes on.</summary>
     private void OnListFinish()
     {
-        ushort next = Data.m_loginSetting.m_bStartGame switch
-        {
-            GameState.Login => LoginMessages.GameListComplete,
-            GameState.Hall => HallMessages.ServersKnown,
-            GameState.CardRoom => 29017,
-            GameState.FishRoom => LevelMessages.ServersKnown,
-            GameState.ReadpacketRoom => LevelMessages.RedPacketServersKnown,
-            GameState.GameLoading => HallMessages.GameServersKnown,
-            _ => 0,
-        };
-        if (next != 0) SendMsg(new MsgBase(next));
+        if (Data.m_loginSetting.m_bStartGame == GameState.Login) LoginMessages.GameListComplete.Send();
+        else HallMessages.ServersKnown.Send();
     }
 }

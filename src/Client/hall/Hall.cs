@@ -50,7 +50,7 @@ public sealed partial class Hall : HallBase, IView
         AddBehaviour();
         GetHolon("Empty_Main")!.AddComponent<Main>().CallBackHallSound = PlayHallAudio;
         GetHolon("Empty_Dialog")!.AddComponent<HallDialog>().CallBackHallSound = PlayHallAudio;
-        GetHolon("Empty_HallLoad")!.AddComponent<HallLoad>().Hide();
+        GetHolon("Empty_HallLoad")!.AddComponent<RoomLoad>().Hide();
         GetHolon("Empty_Main")!.AddComponent<GameEnterManager>();
         RegisterSelf(this, msgIds = [HallMessages.Open]);
     }

@@ -108,13 +108,11 @@ public sealed partial class Main : HallBase
         On(15138, UpdateUserInfo);
         On(HallMessages.WalletChanged, UpdateUserInfo);
         On(HallMessages.LettersWait, UpdateMailSee);
-        On(HallMessages.RoomProgress, () => HallMessages.RoomLoaded.Send());
         On(HallMessages.Broadcast, HallBrocastMsg);
         On(HallMessages.Activities, ReceiveActivityList);
         On(HallMessages.ActivityPlayer, ReceiveLoadActivityResult);
         On(HallMessages.ActivityData, ReceiveUserData);
         On(HallMessages.Notice, ReceiveNotice);
-        On(HallMessages.ServersKnown, GameServerGetFinish);
         On(HallMessages.BankKnown, HelpThePoor);
         On(HallMessages.QuizOffered, ReceiveAnswer);
         On(HallMessages.QuizOver, () => QuizButton.Remove());

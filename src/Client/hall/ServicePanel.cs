@@ -32,7 +32,6 @@ public abstract class ServicePanel(string panel) : HallPanel(panel)
         Click();
         Object.Destroy();
         if (InRoom) return;
-        GameEnterManager.Prepare2D(Tables.GameServerKindID.Fish);
         GameEnterManager.Instance?.FastStart();
     }
 

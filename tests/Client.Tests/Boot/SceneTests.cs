@@ -2,6 +2,7 @@ using Client.Boot;
 using Client.Framework;
 using Client.Hall;
 using Client.Net;
+using Client.Room;
 using Client.Tables;
 using ClientTests.Boot;
 using Engine;
@@ -29,6 +30,9 @@ namespace ClientTests.Boot
             boot.AddComponent<MsgCenter>().AddManagers();
             boot.AddComponent<AssetBundleManager>();
             boot.AddComponent<NetManager>();
+            AppConst.gameList = boot.AddComponent<GameList>();
+            AppConst.gameSvr = boot.AddComponent<GameService>();
+            boot.AddComponent<RoomEntry>();
             boot.AddComponent<HallSession>();
             foreach (var tag in new[] { "GameRoom", "VariableDialog", "MainCamera" }) new SceneObject(tag) { Tag = tag };
             _camera = Scene.FindByTag("MainCamera")!.AddComponent<Camera>();
@@ -37,14 +41,15 @@ namespace ClientTests.Boot
             _hall = new SceneObject("hall").AddComponent<Stage>();
             SceneManager.Instance.Hall = _hall.Object;
             HallDataMgr.Instance.m_loginSetting.m_bStartGame = GameState.Hall;
-            (AppConst.GameRoomType, AppConst.FishType) = (GameRoomType.Fish2DRoom, FishType.Fish_3D);
+            AppConst.GameRoomType = GameRoomType.Fish2DRoom;
+            RoomEntry.Current = new RoomChoice(GameServerKindID.Fish, GameServerServerLevel.Fish3D1);
         }
 
         public void Dispose()
         {
             SceneManager.Instance.DestroyViews();
             HallDataMgr.Instance.m_loginSetting.m_bStartGame = GameState.Login;
-            (AppConst.GameRoomType, AppConst.FishType) = (GameRoomType.Fish2DRoom, FishType.Fish_2D);
+            RoomEntry.Current = RoomChoice.None;
             _folder.Dispose();
         }
 
@@ -84,7 +89,6 @@ namespace ClientTests.Boot
             _scene.EnterRoom(GameServerKindID.FishCash);
             _scene.EnterRoom(GameServerKindID.FishCrit);
             _scene.EnterGame(GameServerKindID.WhacMole);
-            AppConst.FishType = FishType.Fish_2D;
             _scene.EnterGame(GameServerKindID.FishRedPackage);
             BundleFolder.PlayUntil(() => HallDataMgr.Instance.m_loginSetting.m_bStartGame == GameState.Hall);
             Assert.True(_hall.Object.Active && _camera.Enabled);
@@ -129,11 +133,9 @@ namespace ClientTests.Boot
         public void TheLevelThatWasChosenInAGameIsAskedForOnceWhenItEnds()
         {
             var asked = new SceneObject("ear").AddComponent<Ear>();
-            new SceneObject("enter").AddComponent<GameEnterManager>();
             AppConst.versionDic["android_appversion"] = AppConst.VERSION;
             AppConst.NextLevel = GameServerServerLevel.Fish3;
             _scene.ExitGame();
-            AppConst.NextLevel = GameServerServerLevel.FishUnUse;
             AppConst.versionDic.Clear();
             Assert.Equal([(ushort)GameServerServerLevel.Fish3], asked.Levels);
         }

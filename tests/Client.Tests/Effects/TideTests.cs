@@ -1,6 +1,7 @@
 using Client.Boot;
 using Client.Fishing.GameFishRedPackage;
 using Client.Framework;
+using Client.Hall;
 using Client.Tables;
 using ClientTests.Fish;
 using Engine;
@@ -14,7 +15,7 @@ public sealed class TideTests : IDisposable
 
     public void Dispose()
     {
-        AppConst.gameLevelCurrent = GameServerServerLevel.Undefined;
+        RoomEntry.Current = RoomChoice.None;
         _sea.Dispose();
     }
 
@@ -24,7 +25,7 @@ public sealed class TideTests : IDisposable
     [InlineData(GameServerServerLevel.FishPiranha, 5, new[] { 3, 4, 3 })]
     public void EachTideBringsTheNextSeaAndThenItsFish(GameServerServerLevel level, int first, int[] seas)
     {
-        AppConst.gameLevelCurrent = level;
+        RoomEntry.Current = new RoomChoice(GameServerKindID.Fish, level);
         new SceneObject("assets").AddComponent<AssetBundleManager>();
         var sea = new SceneObject("Empty_LaunchManager");
         new SceneObject("FishMainCamera_BG_n", sea).AddComponent<Camera>();

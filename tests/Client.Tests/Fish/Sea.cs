@@ -83,7 +83,7 @@ internal sealed class Sea : IDisposable
         FishDataMgrRedpackage.Instance.m_gameConfig = null;
         Scene.Reset();
         ObjectPool.GetSingleton().ResetPool();
-        AppConst.FishType = FishType.Fish_2D;
+        RoomEntry.Current = RoomChoice.None;
         _folder.Dispose();
     }
 

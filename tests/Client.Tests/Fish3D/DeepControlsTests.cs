@@ -20,7 +20,7 @@ public sealed class DeepControlsTests : IDisposable
 
     public DeepControlsTests()
     {
-        AppConst.FishType = FishType.Fish_3D;
+        RoomEntry.Current = new RoomChoice(GameServerKindID.Fish, GameServerServerLevel.Fish3D1);
         foreach (var button in new[] { "FouceShoot", "3Fire", "Boom", "100" }) new SceneObject("Button_" + button, _view).AddComponent<Button>();
         foreach (var picture in new[] { "Image_SelectFouce", "Image_Select3Fire", "Image_Star1", "Image_Star2", "Image_Star3", "Image_progressPercent", "Image_progressPercentSub_Box", "ButtonBoomGroup" })
             new SceneObject(picture, _view).AddComponent<Image>();
@@ -35,7 +35,7 @@ public sealed class DeepControlsTests : IDisposable
     public void Dispose()
     {
         HallDataMgr.Instance.m_bag.Clear();
-        AppConst.FishType = FishType.Fish_2D;
+        RoomEntry.Current = RoomChoice.None;
         AppConst.boomPrepareId = -1;
         _table.Dispose();
     }

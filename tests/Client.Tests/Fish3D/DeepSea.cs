@@ -33,7 +33,7 @@ internal sealed class DeepSea : IDisposable
         ObjectPool.GetSingleton().SaveObjMode("Image_Fouce", Bundles.Template("fish_redpackage_prefab/Image_Fouce.prefab"));
         foreach (var kind in new[] { 0, 5, 12, 19, 20, 31, 51, 66, 86, 89 }) ObjectPool.GetSingleton().SaveObjMode(FishItem.ModelOf(kind), Bundles.Template($"fish3d_image5/{kind:00}.prefab"));
 
-        AppConst.FishType = FishType.Fish_3D;
+        RoomEntry.Current = new RoomChoice(GameServerKindID.Fish, GameServerServerLevel.Fish3D1);
         HallDataMgr.Instance.m_accountData.m_wChairID = chair;
         var config = FishDataMgrRedpackage.Instance.m_gameConfig = new CMD_S_GameConfig { nGameType = 1 };
         config.fish_speed.AsSpan().Fill(50);
@@ -66,7 +66,7 @@ internal sealed class DeepSea : IDisposable
         FishDataMgrRedpackage.Instance.m_gameConfig = null;
         Scene.Reset();
         ObjectPool.GetSingleton().ResetPool();
-        AppConst.FishType = FishType.Fish_2D;
+        RoomEntry.Current = RoomChoice.None;
         _folder.Dispose();
     }
 

@@ -12,8 +12,8 @@ public sealed partial class MessageNameTests
     [
         "HallMessages.BagAccepted", "HallMessages.BankRefused", "HallMessages.GoldFishTaken", "HallMessages.GuildApplicants",
         "HallMessages.GuildNewsOff", "HallMessages.ItemMade", "HallMessages.ItemSent", "HallMessages.Ranking",
-        "HallMessages.ServersUpdated", "HallMessages.SignedIn", "HallMessages.TasksComplete", "LevelMessages.RedPacketRoomProgress", "LevelMessages.RedPacketRoomReady",
-        "LevelMessages.RedPacketServersKnown", "LevelMessages.RoomProgress", "LoginMessages.News", "MoleMessages.BossMoles", "RoomMessages.BossComes",
+        "HallMessages.ServersUpdated", "HallMessages.SignedIn", "HallMessages.TasksComplete", "LoginMessages.News",
+        "MoleMessages.BossMoles", "RoomMessages.BossComes",
         "RoomMessages.BossLeaves", "RoomMessages.CashRedPacketDue", "RoomMessages.CatchRefused", "RoomMessages.GodsFree", "RoomMessages.OwnSeatLost",
         "RoomMessages.PingStopped", "RoomMessages.PiranhaAttack", "RoomMessages.PiranhasEnd", "RoomMessages.ScoreExchanged",
         "RoomMessages.SmallPiranhas", "RoomMessages.StarsFull", "RoomMessages.UniversalShotHit",

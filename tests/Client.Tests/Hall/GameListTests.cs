@@ -38,7 +38,7 @@ public sealed class GameListTests : NetTests
 
         public override void ProcessEvent(MsgBase tmpMsg) => Told.Add(tmpMsg.msgId);
 
-        protected override void OnCreated() => RegisterSelf(this, msgIds = [26108, 26109, 26110]);
+        protected override void OnCreated() => RegisterSelf(this, msgIds = [26108, 26110]);
     }
 
     [Fact]

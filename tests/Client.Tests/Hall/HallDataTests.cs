@@ -68,12 +68,12 @@ public sealed class HallDataTests
     }
 
     [Theory]
-    [InlineData(GameServerKindID.FishCash, GameServerKindID.Fish, 0, 6.5f)]
-    [InlineData(GameServerKindID.Fish, GameServerKindID.LongHu, 0, 123.45f)]
-    [InlineData(GameServerKindID.Fish, GameServerKindID.Fish, 12345, 0)]
-    public void AScoreIsGoldOrRedPacketsByTheRoom(GameServerKindID room, GameServerKindID game, long gold, float redPackets)
+    [InlineData(GameServerKindID.FishCash, 0, 6.5f)]
+    [InlineData(GameServerKindID.LongHu, 0, 123.45f)]
+    [InlineData(GameServerKindID.Fish, 12345, 0)]
+    public void AScoreIsGoldOrRedPacketsByTheRoom(GameServerKindID room, long gold, float redPackets)
     {
-        (Client.Boot.SceneManager.Instance.m_waitAddRoom, Client.Boot.SceneManager.Instance.m_waitAddGame) = (room, game);
+        RoomEntry.Current = new RoomChoice(room, GameServerServerLevel.Undefined);
         var account = HallDataMgr.Instance.m_accountData;
         (account.m_dwUserID, account.m_UserScore, account.m_RedPackage) = (7, 0, 0);
         var user = new UserData(new tagMobileUserInfoHead { dwUserID = 7 });

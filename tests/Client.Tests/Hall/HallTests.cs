@@ -16,7 +16,6 @@ public sealed class HallTests : NetTests
     private readonly List<object> _asked = [];
     private readonly HallDataMgr _data = HallDataMgr.Instance;
     private readonly Main _main;
-    private readonly GameEnterManager _enter;
 
     public HallTests()
     {
@@ -26,7 +25,10 @@ public sealed class HallTests : NetTests
         AppConst.versionDic["android_appversion"] = AppConst.VERSION;
         var hall = new SceneObject("hall");
         _main = new SceneObject("Empty_Main", hall).AddComponent<Main>();
-        _enter = _main.AddComponent<GameEnterManager>();
+        AppConst.gameList = _main.AddComponent<GameList>();
+        AppConst.gameSvr = _main.AddComponent<GameService>();
+        _main.AddComponent<RoomEntry>();
+        _data.m_loginSetting.m_bStartGame = GameState.Hall;
         new SceneObject("net").AddComponent<NetEar>().Told = _asked;
         new SceneObject("ear").AddComponent<HallEar>().Told = _asked;
     }
@@ -54,25 +56,24 @@ public sealed class HallTests : NetTests
     [Fact]
     public void ARoomIsEnteredThroughTheListOfItsLevel()
     {
-        GameEnterManager.Prepare2D(GameServerKindID.Fish);
-        _enter.EnterServer(GameServerServerLevel.Fish3D8);
+        RoomEntry.Enter(new RoomChoice(GameServerKindID.Fish, GameServerServerLevel.Fish3D8));
+        RoomEntry.Enter(new RoomChoice(GameServerKindID.Fish, GameServerServerLevel.Fish1));
         Assert.Equal([((ushort)15000, (ushort)65535, (byte)1)], _asked);
         _data.m_dicRoom.Add(new tagGameServer { wServerID = 7, wKindID = 2019, wServerLevel = 15000, dwFullCount = 9, szServerAddr = "here", wServerPort = 12 });
         MsgCenter.Send(new MsgBase(26108));
         Assert.Equal(15066, _asked[^1]);
         Assert.Equal(("here", 12), (_data.m_loginSetting.m_roomAddress, _data.m_loginSetting.m_roomPort));
-        Assert.Equal((FishType.Fish_3D, GameRoomType.Fish3DRoomNormal), (AppConst.FishType, AppConst.GameRoomType));
-        Assert.Equal(0, _data.m_accountData.m_dwServer);
+        Assert.Equal(FishType.Fish_3D, AppConst.FishType);
     }
 
     [Fact]
     public void AnOldClientIsLetIntoNoRoom()
     {
         AppConst.versionDic["android_appversion"] = AppConst.VERSION + 1;
-        _enter.EnterServer(GameServerServerLevel.Fish1);
+        RoomEntry.Enter(new RoomChoice(GameServerKindID.Fish, GameServerServerLevel.Fish1));
         Assert.Empty(_asked);
         AppConst.versionDic["android_audit_appversion"] = AppConst.VERSION;
-        _enter.EnterServer(GameServerServerLevel.Fish1);
+        RoomEntry.Enter(new RoomChoice(GameServerKindID.Fish, GameServerServerLevel.Fish1));
         AppConst.versionDic.Remove("android_audit_appversion");
         Assert.Single(_asked);
     }
@@ -80,14 +81,15 @@ public sealed class HallTests : NetTests
     [Fact]
     public void AnUnfinishedGameWhoseServerIsGoneIsForgotten()
     {
+        var unfinished = new RoomChoice(GameServerKindID.Fish, GameServerServerLevel.Undefined, Server: 7);
         _data.m_accountData.m_dwServer = 7;
+        RoomEntry.Enter(unfinished);
         MsgCenter.Send(new MsgBase(26108));
         Assert.Equal((0L, (ushort)0), (_data.m_accountData.m_dwServer, _data.m_accountData.m_dwKindID));
         _data.m_dicRoom.Add(new tagGameServer { wServerID = 7, wKindID = 2021 });
-        _data.m_accountData.m_dwServer = 7;
-        _data.m_accountData.m_dwKindID = 2021;
+        RoomEntry.Enter(unfinished);
         MsgCenter.Send(new MsgBase(26108));
-        Assert.Equal([15066], _asked);
+        Assert.Equal(15066, _asked[^1]);
         Assert.Equal(GameServerKindID.Fish3D, SceneManager.Instance.m_waitAddRoom);
     }
 
@@ -105,19 +107,6 @@ public sealed class HallTests : NetTests
             new() { wImgID = 6, nMinGunlvl = 1, nMaxGunlvl = 1000 },
         ];
         Assert.Equal(level, (int)(GameEnterManager.Choose(levels, score, gun) ?? 0));
-    }
-
-    [Fact]
-    public void WhoWaitsInVainForAGameIsGivenTheHallBack()
-    {
-        AppConst.gameList = _main.AddComponent<GameList>();
-        AppConst.gameSvr = _main.AddComponent<GameService>();
-        _main.OnClickMinigame();
-        Frames(1);
-        Assert.Equal(GameState.GameLoading, _data.m_loginSetting.m_bStartGame);
-        for (var seconds = 0; seconds < 16; seconds++) Scene.Frame(1);
-        Assert.Equal(GameState.Hall, _data.m_loginSetting.m_bStartGame);
-        Assert.Null(_main.GetComponent<GameLoader>());
     }
 
     [Fact]

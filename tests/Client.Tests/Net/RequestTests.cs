@@ -209,7 +209,7 @@ public sealed class RequestTests : NetTests
         GameLongHuCombatManagerMsg.Instance.RegistMsg(_ear, 35012);
         GameWhacMoleManagerMsg.Instance.RegistMsg(_ear, 36036);
         GameFishRedPackageManagerMsg.Instance.RegistMsg(_ear, 32080);
-        SceneManager.Instance.m_waitAddRoom = room;
+        RoomEntry.Current = new RoomChoice(room, GameServerServerLevel.Undefined);
         HallDataMgr.Instance.m_loginSetting.m_bStartGame = GameState.Game;
         Frames(1);
         Assert.Empty(_ear.Heard);

@@ -28,7 +28,7 @@ public sealed class GameServiceTests : NetTests
         data.m_accountData.m_dwUserID = Me;
         data.m_accountData.m_roomCardId = "";
         (data.m_loginSetting.m_roomAddress, data.m_loginSetting.m_roomPort) = ("127.0.0.1", (ushort)_server.Port);
-        SceneManager.Instance.m_waitAddRoom = GameServerKindID.Fish;
+        RoomEntry.Current = new RoomChoice(GameServerKindID.Fish, GameServerServerLevel.Fish1);
     }
 
     private static LoginSetting Session => HallDataMgr.Instance.m_loginSetting;
@@ -59,12 +59,11 @@ public sealed class GameServiceTests : NetTests
     {
         { GameState.FishRoom, 0, Finish, [15182], GameState.FishRoom, true },
         { GameState.FishRoom, 2, Finish, [], GameState.FishRoom, true },
-        { GameState.FishRoom, 5, Finish, [27006, 27003, 15183], GameState.GameResLoad, true },
+        { GameState.FishRoom, 5, Finish, [26007, 15183], GameState.GameResLoad, true },
         { GameState.Game, 5, Finish, [15183], GameState.Game, true },
         { GameState.Game, 0, Finish, [15182], GameState.Game, true },
-        { GameState.FishRoom, 0, Status(Me, 5), [15183, 27006, 27003], GameState.GameResLoad, true },
-        { GameState.Hall, 0, Status(Me, 2), [15183, 26007, 26003], GameState.GameResLoad, true },
-        { GameState.GameLoading, 0, Status(Me, 2), [15183, 26277], GameState.GameResLoad, true },
+        { GameState.FishRoom, 0, Status(Me, 5), [15183, 26007], GameState.GameResLoad, true },
+        { GameState.Hall, 0, Status(Me, 2), [15183, 26007], GameState.GameResLoad, true },
         { GameState.Game, 5, Status(Me, 0), [32084, 15031], GameState.Game, false },
         { GameState.TabelChange, 5, Status(Me, 1), [15031], GameState.TabelChange, true },
         { GameState.GameResLoad, 5, Status(Me, 0), [24014], GameState.GameResLoad, false },
@@ -165,7 +164,7 @@ public sealed class GameServiceTests : NetTests
     [Fact]
     public void ATableOfCardsIsLeftWhenItIsLost()
     {
-        SceneManager.Instance.m_waitAddRoom = GameServerKindID.LongHu;
+        RoomEntry.Current = new RoomChoice(GameServerKindID.LongHu, GameServerServerLevel.Undefined);
         Enter();
         _ear.Listen(35011);
         Session.m_bStartGame = GameState.Game;
@@ -186,7 +185,7 @@ public sealed class GameServiceTests : NetTests
     [Fact]
     public void NobodyWaitsForARoomThatCannotBeReached()
     {
-        Session.m_bStartGame = GameState.GameLoading;
+        Session.m_bStartGame = GameState.Hall;
         _server.Dispose();
         MsgCenter.Send(new MsgBase(15066));
         for (var i = 0; i < 2500 && _ear.Heard.Count == 0; i++) Frames(1);
@@ -207,7 +206,7 @@ public sealed class GameServiceTests : NetTests
     /// <summary>Notes what the session posts, whoever it is for.</summary>
     private sealed class Ear : PellamBase
     {
-        private static readonly ushort[] Ids = [15182, 15183, 15031, 24014, 26003, 26007, 26120, 26277, 27003, 27006, 32084, 32173, 32174];
+        private static readonly ushort[] Ids = [15182, 15183, 15031, 24014, 26007, 26120, 32084, 32173, 32174];
 
         public List<int> Heard { get; } = [];
 

@@ -55,7 +55,7 @@ public partial class EffectMananger : FishRedPackageBase
         };
     }
 
-    public static EffectMananger? Instance { get; private set; }
+    public static EffectMananger? Instance { get => field is { IsAlive: true } ? field : null; private set; }
 
     /// <summary>Asks for an effect.</summary>
     /// <param name="at">On the screen.</param>

@@ -30,7 +30,7 @@ public class GoldManager : FishRedPackageBase
     private double _lastCatch = double.NegativeInfinity;
     private int _streak;
 
-    public static GoldManager? Instance { get; private set; }
+    public static GoldManager? Instance { get => field is { IsAlive: true } ? field : null; private set; }
 
     public Action<FishSoundType>? CallBackFishSound { get; set; }
 

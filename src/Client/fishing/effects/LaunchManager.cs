@@ -21,7 +21,7 @@ public sealed class LaunchManager : FishRedPackageBase
     private Camera fishCamera_BG = null!;
     private bool _dived;
 
-    public static LaunchManager? Instance { get; private set; }
+    public static LaunchManager? Instance { get => field is { IsAlive: true } ? field : null; private set; }
 
     public Action<FishSoundType>? CallBackFishSound { get; set; }
 

@@ -117,7 +117,6 @@ public partial class FishManager : FishRedPackageBase
         Define.AllIceUser.Clear();
         Define.FrogenFish = false;
         GlobalTip.Instance?.GameBroadcastInit(false);
-        AppConst.FishType = FishType.Null;
     }
 
     private void OnHitPZ(CMD_S_HitFishPengZhang hit)

@@ -50,7 +50,6 @@ public sealed class Fish : GameFishRedPackage.Fish
 
     protected override void OnCreated()
     {
-        AppConst.FishType = FishType.Fish_3D;
         base.OnCreated();
         AppConst.fishfishCamera?.Smooths = true;
 

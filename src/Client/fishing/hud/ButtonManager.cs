@@ -16,7 +16,7 @@ public partial class ButtonManager : FishRedPackageBase
     /// <summary>The next offer of a better cannon is heard, too.</summary>
     private bool playUpgradeSound = true;
 
-    public static ButtonManager? Instance { get; private set; }
+    public static ButtonManager? Instance { get => field is { IsAlive: true } ? field : null; private set; }
 
     public Action<FishSoundType>? CallBackFishSound { get; set; }
 

@@ -8,8 +8,6 @@ public abstract class DeepLevelPage : LevelPage
 {
     private protected override RoomControls Controls => RoomControls.Deep;
 
-    protected override FishType Flavour => FishType.Fish_3D;
-
     protected override string? Refusal(tagGameServerLevel room)
     {
         if (Account.m_UserScore >= room.i64MinEnterScore) return null;

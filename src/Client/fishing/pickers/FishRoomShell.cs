@@ -22,7 +22,10 @@ public abstract class FishRoomShell<TPage> : FishRoomBase, IView
     protected override void OnCreated()
     {
         AddBehaviour();
-        Find("Empty_FishRoomMain")!.AddComponent<TPage>();
-        Find("Empty_FishRoomLoad")!.AddComponent<FishRoomLoad>().Hide();
+        var page = Find("Empty_FishRoomMain")!;
+        page.AddComponent<TPage>();
+        var bar = Find("Empty_FishRoomLoad")!.AddComponent<RoomLoad>();
+        bar.Page = page;
+        bar.Hide();
     }
 }

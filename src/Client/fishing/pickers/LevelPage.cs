@@ -9,8 +9,7 @@ using static Protocol.CMD_Server_List;
 namespace Client.Fishing.Pickers;
 
 /// <summary>
-/// The levels of a fishing game as cards: what each asks of the player, how many are there, and whether he may enter. A press
-/// finds a server of the level and has the session log on there.
+/// The levels of a fishing game as cards: what each asks of the player, how many are there, and whether he may enter.
 /// </summary>
 public abstract class LevelPage : FishRoomBase
 {
@@ -18,22 +17,18 @@ public abstract class LevelPage : FishRoomBase
 
     private protected abstract RoomControls Controls { get; }
 
-    /// <summary>Which room a level leads to.</summary>
-    protected abstract FishType Flavour { get; }
-
     /// <summary>The level of each card, by the number in its name.</summary>
     protected abstract IReadOnlyDictionary<int, GameServerServerLevel> Levels { get; }
 
     protected static CAccountData Account => HallDataMgr.Instance.m_accountData;
 
-    private static LoginSetting Session => HallDataMgr.Instance.m_loginSetting;
 
     /// <summary>Checks the level's conditions and enters it; tells the player what is in his way.</summary>
     public void onClickEnterGame(GameServerServerLevel level)
     {
         if (Find(level) is not { } room) GlobalTip.Instance?.ShowErrorTip("服务器未开启！");
         else if (Refusal(room) is { } reason) GlobalTip.Instance?.ShowErrorTip(reason);
-        else EnterServer(level);
+        else RoomEntry.Enter(new RoomChoice(GameServerKindID.Fish, level));
     }
 
     /// <summary>Why the player may not enter, or nothing.</summary>
@@ -45,10 +40,6 @@ public abstract class LevelPage : FishRoomBase
     protected override void OnCreated()
     {
         On(LevelMessages.WalletChanged, UpdateUserInfo);
-        On(LevelMessages.ServersKnown, () =>
-        {
-            if (Object.Parent is { ActiveInHierarchy: true }) GameServerGetFinish();
-        });
         foreach (var (card, level) in Levels) AddButtonListenser($"FishRoom_Btn_{card}", () => onClickEnterGame(level));
         AddButtonListenser(Controls.Back, OnClickBack);
         AddButtonListenser(Controls.AddCoin, () => OpenPanel(0));
@@ -65,42 +56,18 @@ public abstract class LevelPage : FishRoomBase
 
     protected void OpenPanel(int panel) => HallMessages.Open.Send(panel);
 
-    protected virtual void OnClickBack()
-    {
-        AppConst.gameSvr.Disconnect();
-        ViewMessages.ExitRoom.Send();
-    }
+    private static void OnClickBack() => ViewMessages.ExitRoom.Send();
 
     protected void Write(string name, string text) => GetUIComponent<Text>(name)?.Value = text;
 
     protected static tagGameServerLevel? Find(GameServerServerLevel level) => HallDataMgr.Instance.m_levelRoom.GetValueOrDefault((ushort)((int)level / 1000));
 
-    private void EnterServer(GameServerServerLevel level)
-    {
-        AppConst.FishType = Flavour;
-        Session.m_bStartGame = GameState.FishRoom;
-        GameEnterManager.Instance?.EnterServer(level);
-    }
-
-    /// <summary>The servers of the level are known: the session logs on to one that is not full.</summary>
-    private void GameServerGetFinish()
-    {
-        GlobalTip.Instance?.HideLoadingTip();
-        var level = GameEnterManager.Instance?.m_level ?? GameServerServerLevel.Undefined;
-        if (!HallDataMgr.Instance.TryGetGameServer(GameServerKindID.Fish, level, 0, out var server)) return;
-        (Session.m_roomAddress, Session.m_roomPort) = (server.szServerAddr, server.wServerPort);
-        AppConst.SelectTableID = AppConst.AnyTable;
-        AppConst.gameLevelCurrent = level;
-        GetUIComponent<FishRoomLoad>("Empty_FishRoomLoad")?.StartLoadRes(4);
-        SendMsg(new MsgBase(15066));
-    }
-
     private void UpdateUserInfo()
     {
         WebImageDataMgr.Instance.ShowHead(GetUIComponent<Image>("Image_PlayerHead_Room"), Account.m_pUserIcon);
         Write(Controls.Name, TextLayout.Escape(Account.m_pNickName));
-        Write(Controls.Diamond, Util.NumberChageToWan(Account.m_Ingot));
-        Write(Controls.Coin, Util.NumberChageToWan(Account.m_UserScore));
+        Write(Controls.Diamond, $"{Account.m_Ingot}");
+        Write(Controls.Coin, $"{Account.m_UserScore}");
         Write(Controls.Award, $"{Account.m_RedPackage:0.00}");
         Write(Controls.Vip, $"VIP {Account.m_MemberOrder}");
         if (GetHolon(Controls.Border) is { } border && Account.m_pUserIcon != "") ResourceFactory.LoadVipBorder(Account.m_MemberOrder, border, 80, 80);

@@ -12,14 +12,11 @@ namespace Client.Framework;
 public static class HallMessages
 {
     // The way into a room or a game
-    public static readonly Message<HunkAssetResProgressBack> RoomProgress = new(26003);
     public static readonly Message RoomReady = new(26007);
     public static readonly Message RoomLoaded = new(26008);
     public static readonly Message ServersKnown = new(26108);
-    public static readonly Message GameServersKnown = new(26109);
     public static readonly Message ServersUpdated = new(26110);
     public static readonly Message EntryGivenUp = new(26120);
-    public static readonly Message GameReady = new(26277);
 
     // Dialogs
     public static readonly Message<int> Open = new(26005);

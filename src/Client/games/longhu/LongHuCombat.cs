@@ -10,6 +10,8 @@ namespace Client.Games.LongHu;
 /// <summary>The root of the dragon-and-tiger room: adds its parts, plays its music, and leads back to the hall.</summary>
 public sealed class LongHuCombat : LongHuCombatBase
 {
+    private const double ExitDelay = 1;
+
     /// <summary>The track's length. Whatever was played in its place ends with it.</summary>
     private const double Music = 33.528;
 
@@ -53,15 +55,24 @@ public sealed class LongHuCombat : LongHuCombatBase
 
     private void PlayMusic() => SoundManager.PlayMusic("longhucombat_sound/bgm");
 
-    private void ExitGame() => SendMsg(new MsgBase(15190));
+    /// <summary>The player stands up; the hall comes whether the server answers or not.</summary>
+    private void ExitGame()
+    {
+        SendMsg(new MsgBase(15190));
+        Tween.After(ExitDelay, Leave, realTime: false, this);
+    }
 
     /// <summary>The server has let the player go.</summary>
     private void OtherUserExit(MsgUInt msg)
     {
-        var me = HallDataMgr.Instance.m_accountData;
-        if (msg.value != me.m_dwUserID) return;
+        if (msg.value == HallDataMgr.Instance.m_accountData.m_dwUserID) Leave();
+    }
+
+    private void Leave()
+    {
+        AppConst.gameSvr.Disconnect();
         GameOverBackToHall();
-        me.ResetEphemeralData();
+        HallDataMgr.Instance.m_accountData.ResetEphemeralData();
         ObjectPool.GetSingleton().ResetPool();
     }
 

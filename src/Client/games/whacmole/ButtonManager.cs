@@ -13,7 +13,7 @@ public sealed partial class ButtonManager : WhacMoleBase
 {
     private bool VoiceFlag;
 
-    public static ButtonManager? Instance { get; private set; }
+    public static ButtonManager? Instance { get => field is { IsAlive: true } ? field : null; private set; }
 
     public CallBackWhacHoleSound? CallBackFishSound { get; set; }
 

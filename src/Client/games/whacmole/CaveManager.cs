@@ -15,7 +15,7 @@ public sealed partial class CaveManager : WhacMoleBase
     private int NextScene;
     private int NextSceneTime;
 
-    public static CaveManager? Instance { get; private set; }
+    public static CaveManager? Instance { get => field is { IsAlive: true } ? field : null; private set; }
 
     public CallBackWhacHoleSound? CallBackFishSound { get; set; }
 

@@ -22,7 +22,7 @@ public sealed partial class WhacMoleFour : WhacMoleBase
     /// <summary>The countdown of the mask.</summary>
     private CountTimeModel? TimeModel;
 
-    public static WhacMoleFour? Instance { get; private set; }
+    public static WhacMoleFour? Instance { get => field is { IsAlive: true } ? field : null; private set; }
 
     public SpriteAtlas? WhacMoleUI { get; private set; }
 
@@ -71,7 +71,6 @@ public sealed partial class WhacMoleFour : WhacMoleBase
         ResourceFactory.LoadRes(true, Bundle, "ui_whacmole_ui.spriteatlas", value => WhacMoleUI = value[0] as SpriteAtlas);
         AddScript();
         AddMessages();
-        AppConst.NextLevel = GameServerServerLevel.FishUnUse;
         Data.m_accountData.HaveCatchFishScore = 0;
         GlobalTip.Instance?.StartPing();
     }

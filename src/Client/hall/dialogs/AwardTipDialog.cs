@@ -29,8 +29,7 @@ public sealed class AwardTipDialog() : HallPanel("AT_Bg")
     public void FastStart()
     {
         if (!OnClickExit()) return;
-        GameEnterManager.Prepare2D(GameServerKindID.Fish);
-        GameEnterManager.Instance?.EnterServer(GameServerServerLevel.Fish2);
+        RoomEntry.Enter(new RoomChoice(GameServerKindID.Fish, GameServerServerLevel.Fish2));
     }
 
     protected override void OnCreated()

@@ -15,7 +15,6 @@ public sealed partial class GameSDK
     private const int GoldPerYuan = 16_000;
     private const int FirstPrice = 6;
     private const int FirstBonus = 120_000;
-    private const int RoomCardPatience = 15;
 
     /// <summary>Pays with the phone's own Alipay.</summary>
     public void BuyItem(MsgBase msg)
@@ -56,15 +55,10 @@ public sealed partial class GameSDK
     {
         if (Session.m_bStartGame is < GameState.Hall or > GameState.ReadpacketRoom) return;
         if (str.Split(',') is not [var kind, var id, var card, ..] || !int.TryParse(kind, out var kindID) || !ushort.TryParse(id, out var serverID)) return;
-        if (!HallDataMgr.Instance.TryGetGameServer((GameServerKindID)kindID, GameServerServerLevel.Undefined, serverID, out var server)) return;
-        (Session.m_roomAddress, Session.m_roomPort) = (server.szServerAddr, server.wServerPort);
         HallDataMgr.Instance.m_accountData.m_roomCardId = card;
-        GlobalTip.Instance?.HideLoadingTip();
-        GlobalTip.Instance?.ShowLoadingTip(RoomCardPatience);
         GlobalTip.Instance?.ShowFlyTips($"进入房间 {TextLayout.Escape(card)}");
         Session.m_bGameLoginThenSit = true;
-        SceneManager.Instance.m_waitAddRoom = (GameServerKindID)kindID;
-        SendMsg(new MsgBase(15066));
+        RoomEntry.Enter(new RoomChoice((GameServerKindID)kindID, GameServerServerLevel.Undefined, Server: serverID));
     }
 
     /// <summary>Reports a purchase that the store has taken the money for. What it brings is counted as the payment service says.</summary>

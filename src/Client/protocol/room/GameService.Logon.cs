@@ -44,22 +44,12 @@ public sealed partial class GameService
         });
     }
 
-    /// <summary>Asks whoever leads the player there to load the room or the game.</summary>
+    /// <summary>The player has a seat: the game can be shown.</summary>
     private void Load()
     {
-        (ushort Done, ushort Progress) loader = Session.m_bStartGame switch
-        {
-            GameState.Hall => (HallMessages.RoomReady, HallMessages.RoomProgress),
-            GameState.CardRoom => (29006, 29003),
-            GameState.FishRoom => (LevelMessages.RoomReady, LevelMessages.RoomProgress),
-            GameState.ReadpacketRoom => (LevelMessages.RedPacketRoomReady, LevelMessages.RedPacketRoomProgress),
-            GameState.GameLoading => (HallMessages.GameReady, 0),
-            _ => default,
-        };
-        if (loader.Done != 0) SendMsg(new MsgBase(loader.Done));
-        if (loader.Progress != 0) SendMsg(new HunkAssetResProgressBack { msgId = loader.Progress });
-        // The loader may have brought the player on already.
-        if (Session.m_bStartGame != GameState.Game) Session.m_bStartGame = GameState.GameResLoad;
+        if (IsInGame) return;
+        Session.m_bStartGame = GameState.GameResLoad;
+        HallMessages.RoomReady.Send();
     }
 
     private void OnLogonRefused(CMD_GR_LogonFailure failure)
@@ -109,17 +99,15 @@ public sealed partial class GameService
         SendMsg(new MsgBase(15183));
     }
 
-    /// <summary>The player still sits in another room: the hall finds its server, and brings him there.</summary>
+    /// <summary>The player still sits in another room, and is brought there.</summary>
     private void OnLockedElsewhere(CMD_GR_LogonFailure_Disconnect locked)
     {
         Disconnect();
-        GlobalTip.Instance?.HideLoadingTip();
-        Session.m_bGameLoginThenSit = true;
-        Account.m_dwKindID = (ushort)locked.dwLockKindID;
-        Account.m_dwServer = locked.dwLockServerID;
         HallMessages.EntryGivenUp.Send();
         ReturnToHall();
-        SendMsg(new Msg<ushort, ushort, byte>(15069, Any, (ushort)locked.dwLockServerID, 1));
+        Session.m_bGameLoginThenSit = true;
+        Account.m_dwServer = locked.dwLockServerID;
+        RoomEntry.Enter(new RoomChoice((GameServerKindID)locked.dwLockKindID, GameServerServerLevel.Undefined, Server: (ushort)locked.dwLockServerID));
     }
 
     private void OnSmallGameLogon(CMD_PM_S_LogonResult result)

@@ -10,8 +10,6 @@ public sealed class FishRoomMain : LevelPage
 {
     private protected override RoomControls Controls => RoomControls.Flat;
 
-    protected override FishType Flavour => FishType.Fish_2D;
-
     protected override IReadOnlyDictionary<int, GameServerServerLevel> Levels { get; } = new Dictionary<int, GameServerServerLevel>
     {
         [1] = GameServerServerLevel.Fish1,
