@@ -60,7 +60,7 @@ public abstract partial class ViewBase
 
     /// <summary>Keeps the player waiting for something that does not come over the hall session.</summary>
     /// <param name="otherwise">Nothing has come.</param>
-    protected void BeginWait(Action? otherwise = null)
+    protected internal void BeginWait(Action? otherwise = null)
     {
         _wait?.Kill();
         GlobalTip.Instance?.BeginWait(this, this);
@@ -71,7 +71,7 @@ public abstract partial class ViewBase
         }, realTime: true, owner: this);
     }
 
-    protected void EndWait()
+    protected internal void EndWait()
     {
         _wait?.Kill();
         GlobalTip.Instance?.EndWait(this);

@@ -2,6 +2,7 @@ using System.Numerics;
 using Client.Framework;
 using Client.Ui;
 using Engine;
+using Protocol;
 
 namespace Client.Hall;
 
@@ -65,6 +66,13 @@ public abstract class HallPanel(string panel) : HallBase
     }
 
     protected void Click() => CallBackHallSound?.Invoke(HallSoundType.Click);
+
+    /// <summary>Leads to where it is paid. The delivery names the kind and the goods again.</summary>
+    protected void Buy(float price, int goods, Sale kind, string? orderType = null)
+    {
+        Click();
+        Payment.Show(price, goods, kind, orderType);
+    }
 
     protected void SetText(string name, string value) => GetUIComponent<Text>(name)?.Value = value;
 

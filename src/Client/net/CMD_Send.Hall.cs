@@ -30,7 +30,7 @@ public sealed partial class CMD_Send
     {
         Ask<MsgResetPas>(15047, m => new CMD_GP_ResetLogonPass { szAccounts = m.m_phone, szPassword = m.m_password, szVerKey = m.m_code, szMachineID = Util.md5(AppConst.IDFA) });
         Ask<MsgStringByte>(15049, m => Modify(m.by, (tagDataDescribe.NickName, m.item)));
-        Ask<Msg<string, string, string, bool>>(15050, m => Modify(Me.m_cbGender, (tagDataDescribe.MobilePhone, m.value1), (tagDataDescribe.RealName, m.value2), (tagDataDescribe.Address, m.value3)));
+        Ask<Msg<string, string, string, bool>>(15050, m => Address(m.value1, m.value2, m.value3));
         Ask<MsgTwoString>(15051, m => new CMD_GP_ModifyMobileWrite { szMobileWrite = m.item, szCode = m.item2 });
         Ask<Msg<CMD_GP_BIND_WECHAT>>(15052, static m => m.value);
         Ask<MsgString>(15053, m => new CMD_GP_TRANS_USER { szGUID = m.item });
@@ -158,6 +158,10 @@ public sealed partial class CMD_Send
         cbGender = gender,
         Details = [.. details.Select(d => new tagDataDescribe { wDataDecribe = d.Kind, szText = d.Text })],
     };
+
+    /// <summary>Where prizes go.</summary>
+    internal static CMD_GP_ModifyIndividual Address(string phone, string recipient, string address) =>
+        Modify(Me.m_cbGender, (tagDataDescribe.MobilePhone, phone), (tagDataDescribe.RealName, recipient), (tagDataDescribe.Address, address));
 
     internal static CMD_GP_LoadActivityUserInfo Activity(ushort id) => new()
     {

@@ -20,8 +20,8 @@ public static class HttpWeb
     public static void PostText(string url, string text, Action<string>? onSuccess = null, Action<string>? onFail = null) =>
         Start(url, text, ReadText, onSuccess, onFail);
 
-    public static void DownloadText(string url, Action<string>? onSuccess, Action<string>? onFail = null) =>
-        Start(AddTimestamp(url), null, ReadText, onSuccess, onFail);
+    public static void DownloadText(string url, Action<string>? onSuccess, Action<string>? onFail = null, TimeSpan? patience = null) =>
+        Start(AddTimestamp(url), null, ReadText, onSuccess, onFail, patience);
 
     public static void DownloadBytes(string url, Action<byte[]>? onSuccess, Action<string>? onFail = null) =>
         Start(AddTimestamp(url), null, static (content, patience) => content.ReadAsByteArrayAsync(patience.Token), onSuccess, onFail);
@@ -103,16 +103,16 @@ public static class HttpWeb
         return await content.ReadAsByteArrayAsync().ConfigureAwait(false);
     }
 
-    private static void Start<T>(string url, string? form, Func<HttpContent, CancellationTokenSource, Task<T>> read, Action<T>? onSuccess, Action<string>? onFail) =>
-        Scene.Background(Run(url, form, read, onSuccess, onFail));
+    private static void Start<T>(string url, string? form, Func<HttpContent, CancellationTokenSource, Task<T>> read, Action<T>? onSuccess, Action<string>? onFail, TimeSpan? patience = null) =>
+        Scene.Background(Run(url, form, read, onSuccess, onFail, patience ?? Patience));
 
-    private static async Task Run<T>(string url, string? form, Func<HttpContent, CancellationTokenSource, Task<T>> read, Action<T>? onSuccess, Action<string>? onFail)
+    private static async Task Run<T>(string url, string? form, Func<HttpContent, CancellationTokenSource, Task<T>> read, Action<T>? onSuccess, Action<string>? onFail, TimeSpan longest)
     {
         try
         {
             using var request = Ask(url, form);
             // A long form, such as the log, takes its time on the way out.
-            using var patience = new CancellationTokenSource(Patience + TimeSpan.FromSeconds((form?.Length ?? 0) / SlowestUpload));
+            using var patience = new CancellationTokenSource(longest + TimeSpan.FromSeconds((form?.Length ?? 0) / SlowestUpload));
             using var answer = await Http.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, patience.Token).ConfigureAwait(false);
             answer.EnsureSuccessStatusCode();
             var result = await read(answer.Content, patience).ConfigureAwait(false);

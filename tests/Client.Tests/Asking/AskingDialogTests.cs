@@ -1,6 +1,7 @@
 using Client.Hall;
 using Client.Net;
 using Engine;
+using Protocol;
 using static ClientTests.Asking.AskingHall;
 using static Protocol.CMD_User_Service;
 
@@ -23,16 +24,44 @@ public sealed class AskingDialogTests
         new(HallButtonClick.OnLineAward, static dialog => Press(dialog, "btn_get")) { Before = static hall => hall.Tell("stay USER 300"), Refused = static _ => { } },
         new(HallButtonClick.NewPlayerAward, static dialog => Press(dialog, "Empty_NP_BtnGet")),
         new(HallButtonClick.FishCompetition, static dialog => ((FishContestDialog)dialog).OnClickWorship()) { IsChance = true },
+        new(HallButtonClick.ExchangeAward, static dialog => Agree(() => ((NewExchangeShopDialog)dialog).SendPExchange(5, ""))) { Before = static hall => hall.Tell("vip USER 1"), Refused = static dialog => Agree(() => ((NewExchangeShopDialog)dialog).SendPExchange(8, "")) },
+        new(HallButtonClick.PointExchange, static dialog => Agree(() => ((PointsExchangeDialog)dialog).SendPExchange(1, ""))) { Refused = static dialog => Agree(() => ((PointsExchangeDialog)dialog).SendPExchange(7, "")) },
+        new(HallButtonClick.MonthCard, static dialog => ((MonthCardDialog)dialog).GetReward(2)) { Before = static hall => hall.Buy(Sale.MonthCard, 2, 12) },
+        new(HallButtonClick.Vip, static dialog => ((NewVipFunctionDialog)dialog).SendGetRewardFunction(5, 0, 2)),
+        new("VipDialog", static dialog => ((VipDialog)dialog).OnClickDailyBonus()),
+        new("RedPacketDialog", static dialog => ((RedPacketDialog)dialog).OnClickExCoinButton(3)) { Before = static hall => hall.Tell("give USER 3 -60") },
+        new("RedPacketDialog for money", static dialog => Agree(() => ((RedPacketDialog)dialog).OnClickBuyButton(0))) { Before = static _ => (Data.m_loginSetting.m_cbBindEnabled, Me.FirstExchangePacket2) = (1, false) },
+        new("ExchangeAwardDialog", Exchange(104)) { Refused = Exchange(99) },
     ];
 
-    public static TheoryData<HallButtonClick> Dialogs => [.. Rows.Select(row => row.Dialog)];
+    public static TheoryData<string> Dialogs => [.. Rows.Select(row => row.Name)];
+
+    /// <summary>What they ask for by a press is paid for elsewhere.</summary>
+    public static TheoryData<HallButtonClick> Pages =>
+    [
+        HallButtonClick.Shop, HallButtonClick.DailyBuy, HallButtonClick.CannonShop, HallButtonClick.CannonUpgrade, HallButtonClick.LimitedGit,
+        HallButtonClick.GitBag, HallButtonClick.Kickback, HallButtonClick.GloryVip,
+    ];
+
+    [Theory]
+    [MemberData(nameof(Pages))]
+    public void APageWithoutAnAnswerAsksAgain(HallButtonClick kind)
+    {
+        using var hall = new AskingHall();
+        hall.Tell("silent");
+        hall.Open($"{kind}");
+        hall.Play(16);
+        Assert.Equal((false, true), (hall.IsLocked, hall.OffersRetry));
+        AskAgain(hall);
+        Assert.Equal(0, HallSession.Instance.OpenQuestions);
+    }
 
     [Theory]
     [MemberData(nameof(Dialogs))]
-    public void TheDialogSurvivesTheServer(HallButtonClick kind)
+    public void TheDialogSurvivesTheServer(string kind)
     {
         using var hall = new AskingHall();
-        var row = Array.Find(Rows, row => row.Dialog == kind)!;
+        var row = Array.Find(Rows, row => row.Name == kind)!;
         string before = "", after = "";
         var awards = 0;
 
@@ -117,10 +146,7 @@ public sealed class AskingDialogTests
             if (!hall.IsLocked) return;
             hall.Play(15);
             Assert.Equal((false, true), (hall.IsLocked, hall.OffersRetry));
-            hall.Tell("normal");
-            Scene.Find("Empty_Retry")!.GetBelow<Button>()!.Click();
-            hall.Play(1);
-            Assert.False(hall.OffersRetry);
+            AskAgain(hall);
         });
 
         // Once: twice would bring more.
@@ -154,6 +180,27 @@ public sealed class AskingDialogTests
         }
     }
 
+    private static void AskAgain(AskingHall hall)
+    {
+        hall.Tell("normal");
+        Scene.Find("Empty_Retry")!.GetBelow<Button>()!.Click();
+        hall.Play(1);
+        Assert.Equal((false, false), (hall.IsLocked, hall.OffersRetry));
+    }
+
+    /// <summary>To the question that a press brings up first, unless it is refused at once.</summary>
+    private static void Agree(Action press)
+    {
+        press();
+        Scene.Find("Button_ok")?.GetComponent<Button>()!.Click();
+    }
+
+    private static Action<HallPanel> Exchange(ushort goods) => dialog =>
+    {
+        ((ExchangeAwardDialog)dialog).ShowExchangeAwardTip(new() { wGId = goods }, countPage: true);
+        ((ExchangeAwardDialog)dialog).ExchangeCoin();
+    };
+
     private static Action<HallPanel> Deposit(long gold) => dialog =>
     {
         dialog.GetUIComponent<InputField>("InputField_InNum")!.Value = $"{gold}";
@@ -163,8 +210,14 @@ public sealed class AskingDialogTests
     /// <summary>What is done already has no button any more.</summary>
     private static void Press(HallPanel dialog, string name) => dialog.Object.GetAllBelow<Button>().FirstOrDefault(button => button.Name == name && button.Object.ActiveInHierarchy)?.Click();
 
-    private sealed record Row(HallButtonClick Dialog, Action<HallPanel> Press)
+    /// <param name="Name">Of the button that opens it or of its component, and what else tells it from other rows.</param>
+    private sealed record Row(string Name, Action<HallPanel> Press)
     {
+        public Row(HallButtonClick dialog, Action<HallPanel> press)
+            : this($"{dialog}", press)
+        {
+        }
+
         /// <summary>What it brings is drawn by lot.</summary>
         public bool IsChance { get; init; }
 

@@ -31,7 +31,7 @@ internal sealed class AskingHall : IDisposable
     {
         // What the server writes is read within the step, on this thread.
         SynchronizationContext.SetSynchronizationContext(null);
-        foreach (var bundle in new[] { "kit", "common_prefab", "hall_prefab", "ui_活动", "ui_common", "hall_image6" })
+        foreach (var bundle in new[] { "kit", "common_prefab", "hall_prefab", "ui_活动", "ui_common", "ui_商城", "ui_新商城", "hall_image6", "hall_wings", "fish_image2", "fish3d_image2", "fish_redpackage_prefab" })
         {
             var files = Directory.GetFiles(Sea.Content(bundle)).Where(f => Path.GetExtension(f) != ".svg");
             BundleFolder.Pack(bundle, [.. files.Select(f => (Path.GetFileName(f), File.ReadAllText(f)))]);
@@ -110,16 +110,25 @@ internal sealed class AskingHall : IDisposable
         for (; seconds > 0.001; seconds -= Step) Scene.Frame(Step);
     }
 
+    /// <summary>Orders it as the shop does, and pays.</summary>
+    public void Buy(Protocol.Sale kind, int goods, int price)
+    {
+        HttpWeb.HttpPost($"http://127.0.0.1:{_server.HttpPort}/order", $"goodsid={goods}&amount={price}&opstr={(int)kind}&userid={Me.m_dwUserID}");
+        Tell("pay");
+        ReadPurse();
+    }
+
     public void ReadPurse()
     {
         MsgCenter.Send(new MsgBase(15118));
         Play(1);
     }
 
-    public HallPanel Open(HallButtonClick kind)
+    /// <param name="name">Of the button that opens it, or of its component.</param>
+    public HallPanel Open(string name)
     {
-        var (template, component) = (HallPanelKind.Of(kind)!.Template, HallPanelKind.Of(kind)!.Component);
-        var dialog = (HallPanel)Bundles.Template($"hall_prefab/{template}.prefab").Clone(_dialogs).AddComponent(ComponentNames.Find(component!)!);
+        var kind = Enum.TryParse<HallButtonClick>(name, out var button) ? HallPanelKind.Of(button)! : Array.Find(HallPanelKind.All, kind => kind.Component == name.Split(' ')[0])!;
+        var dialog = (HallPanel)Bundles.Template($"hall_prefab/{kind.Template}.prefab").Clone(_dialogs).AddComponent(ComponentNames.Find(kind.Component!)!);
         dialog.Show();
         return dialog;
     }

@@ -49,6 +49,9 @@ public sealed partial class HallDataMgr
             // Moon cakes, flags and candy bombs are counted by their festivals; in the bag, their numbers are those of ore.
             case 20 or 21 or 22:
                 break;
+            // Points of rankings and of the hall of glory, which keep them themselves.
+            case >= 10_000 and <= 10_004:
+                break;
             default:
                 if (Count == 0) break;
                 var item = Util.GoodIDToPropID(Goodid);

@@ -60,6 +60,20 @@ public sealed class Award(IEnumerable<tagGoodsInfo> goods, params IEnumerable<ta
         HallMessages.WalletChanged.Send();
     }
 
+    /// <summary>New totals that the server tells. At a table the seat has them too, and copies its money into the account.</summary>
+    internal static void SetMoney(long? gold = null, double? redPackets = null)
+    {
+        var me = Data.m_accountData;
+        (me.m_UserScore, me.m_RedPackage) = (gold ?? me.m_UserScore, redPackets ?? me.m_RedPackage);
+        if (!AtTable) return;
+        var seat = SeatManager.Instance!.GetMySelfSeat()!;
+        if (gold is { } coins && CountsGold) seat.m_SeatData.m_nCoinNum = coins;
+        if (redPackets is { } packets) seat.m_SeatData.m_nRedPacketNum = (float)packets;
+        seat.UpdateCannonInfor();
+    }
+
+    private static bool CountsGold => FishDataMgrRedpackage.Instance.m_gameConfig is { nGameType: 1 };
+
     /// <summary>Where the coins of a table are gold, the seat's money is the player's; elsewhere his gold waits in the purse.</summary>
     private static void Add(int goods, long count)
     {
@@ -68,8 +82,7 @@ public sealed class Award(IEnumerable<tagGoodsInfo> goods, params IEnumerable<ta
             Data.RefreshPropertyAndWealth(goods, count);
             return;
         }
-        var countsGold = FishDataMgrRedpackage.Instance.m_gameConfig is { nGameType: 1 };
-        if (!countsGold && goods is Protocol.Goods.Gold.ID or Protocol.Goods.Diamond.ID or Protocol.Goods.RedPacket.ID) Data.RefreshPropertyAndWealth(goods, count);
-        if (countsGold || goods != Protocol.Goods.Gold.ID) DataManager.Instance!.RefreshPropertyInfo(goods, count, false);
+        if (!CountsGold && goods is Protocol.Goods.Gold.ID or Protocol.Goods.Diamond.ID or Protocol.Goods.RedPacket.ID) Data.RefreshPropertyAndWealth(goods, count);
+        if (CountsGold || goods != Protocol.Goods.Gold.ID) DataManager.Instance!.RefreshPropertyInfo(goods, count, false);
     }
 }

@@ -1,5 +1,7 @@
 using Client.Framework;
-
+using Client.Tables;
+using Client.Ui;
+using Protocol;
 using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
@@ -7,14 +9,35 @@ namespace Client.Hall;
 // What nobles get for their level, and the hall of glory.
 public sealed partial class UserServiceReplies
 {
+    /// <summary>By which runes are put on and off.</summary>
+    private const int RuneFunction = 4;
+
     private void AddNobles()
     {
         Post(HallMessages.NobleWelfare);
         Post(HallMessages.NobleWelfarePlayer);
-        Post(HallMessages.NobleWelfareTaken);
+        Books<CMD_GP_VipWelfareResult>(result => ReceiveWelfare(result.VipWelfareItem), told: HallMessages.NobleWelfareTaken);
         Post(HallMessages.Functions);
         Post(HallMessages.FunctionsRefused);
-        Post(HallMessages.FunctionTaken);
+        Books<CMD_GP_RewardFuntionResult>(static result =>
+        {
+            if (result.bSuccessed) return result.wFuntionID == RuneFunction ? Award.Nothing() : new(result.GoodsInfo.Take(result.cbAwardCount), result.EquipInfo.Take(result.cbEquipInfoCount));
+            GlobalTip.Instance?.ShowErrorTip(result.szNotifyContent);
+            return null;
+        }, told: HallMessages.FunctionTaken);
         Post(HallMessages.GloryVip);
+    }
+
+    private Award ReceiveWelfare(tagVipWelfare gift)
+    {
+        switch (gift.cbItemType)
+        {
+            case Goods.Gold.Received: Data.m_accountData.m_UserScore += gift.lItemQuota; break;
+            case Goods.RedPacket.Received: Data.m_accountData.m_RedPackage += gift.lItemQuota / 10.0; break;
+            default: Data.m_bag.IncrementalUpdate((int)gift.cbItemType, gift.lItemQuota); break;
+        }
+        ReceiveDialog.items.Add(new ReceiveDialog.Item(gift.cbItemType, gift.lItemQuota));
+        SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_Receive.prefab", 26214));
+        return Award.Nothing();
     }
 }

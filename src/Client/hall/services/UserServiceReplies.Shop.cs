@@ -18,29 +18,33 @@ public sealed partial class UserServiceReplies
 
     private void AddShop()
     {
-        Reply<CMD_GP_ExChange_RedPackage_Code_Result>(ReceiveCode);
+        Books<CMD_GP_ExChange_RedPackage_Code_Result>(ReceiveCode, told: HallMessages.RedPacketExchanged);
         Post(HallMessages.RedPackets);
         Reply<CMD_GP_FilledConfigResult>(ReceivePage);
-        Post(HallMessages.ScoreExchanged);
+        Books<CMD_GP_ExchangeScoreResult>(static result =>
+        {
+            Award.SetMoney(redPackets: result.lRedPackage);
+            return Award.Goods(result.wGoodsID, result.nGoodsCount);
+        }, told: HallMessages.ScoreExchanged);
         Reply<CMD_GP_RedPacketExchangeConfigResult>(offers => Data.m_exchange =
         [
             [.. offers.tagExchangedInfo.Where(o => o.dwPropertyID == ForGold)],
             [.. offers.tagExchangedInfo.Where(o => o.dwPropertyID == ForMoney)],
             [.. offers.tagExchangedInfo.Where(o => o.dwPropertyID is not (ForGold or ForMoney))],
         ]);
-        Reply<CMD_GP_RedPacketExchangeResult>(ReceiveExchange);
+        Books<CMD_GP_RedPacketExchangeResult>(ReceiveExchange);
         Post(HallMessages.Kickback);
-        Reply<CMD_GP_ReceiveKickbackResult>(result =>
+        Books<CMD_GP_ReceiveKickbackResult>(static result =>
         {
             GlobalTip.Instance?.ShowFlyTips(result.szDescribeString);
-            HallMessages.KickbackPaid.Send(result);
-        });
+            return result.bSuccess ? Award.Nothing() : null;
+        }, told: HallMessages.KickbackPaid);
         Post(HallMessages.MonthCards);
-        Reply<CMD_GP_ReceiveMonthCardResult>(ReceiveDailyAward);
+        Books<CMD_GP_ReceiveMonthCardResult>(static award => new([Of(Goods.Gold.ID, award.lProperty_Score_Repeat), Of(Goods.Freeze.ID, award.dwProperty_BT_Repeat), Of(Goods.CallFish.ID, award.dwProperty_ZH_Repeat)]), told: HallMessages.MonthCardPaid);
         Post(HallMessages.CannonPacks);
         Post(HallMessages.OnceGifts);
         Post(HallMessages.PointsShop);
-        Post(HallMessages.PointsExchanged);
+        Books<CMD_GP_CatchFishChangeReuslt>(ReceivePointsExchange, told: HallMessages.PointsExchanged);
         Post(HallMessages.ExchangeList);
         Post(HallMessages.ExchangeRecords);
         Post(HallMessages.CannonShop);
@@ -56,33 +60,37 @@ public sealed partial class UserServiceReplies
         HallMessages.ShopPage.Send(page);
     }
 
-    private void ReceiveCode(CMD_GP_ExChange_RedPackage_Code_Result result)
+    private static tagGoodsInfo Of(int goods, long count) => new() { dwPropertyID = (ushort)goods, lPropertyCount = count };
+
+    private static Award? ReceiveCode(CMD_GP_ExChange_RedPackage_Code_Result result)
     {
         if (result.bSuccessed == 0)
         {
             GlobalTip.Instance?.ShowErrorTip("兑换失败");
-            return;
+            return null;
         }
         GlobalTip.Instance?.ShowFlyTips("兑换方式已通过系统消息发送至邮箱");
-        HallMessages.RedPacketExchanged.Send(result);
-        foreach (var id in new ushort[] { HallMessages.WalletChanged, LevelMessages.WalletChanged, 29012 }) SendMsg(new MsgBase(id));
+        return Award.Nothing();
     }
 
-    private void ReceiveExchange(CMD_GP_RedPacketExchangeResult result)
+    private Award ReceiveExchange(CMD_GP_RedPacketExchangeResult result)
     {
-        GlobalTip.Instance?.HideLoadingTip();
-        Data.m_accountData.m_RedPackage = result.fUserRedPacket;
+        Award.SetMoney(redPackets: result.fUserRedPacket);
         if (result.dwPropertyID == ForGold || BoomConfig.IsBoom((int)result.dwPropertyID)) UpdateSingleItemNumAndDispalyReceiveDialog(result.dwPropertyID, result.lUserPropertyCount, 1);
         else GlobalTip.Instance?.ShowErrorTip(result.szDescribeString);
-        HallMessages.WalletChanged.Send();
+        return Award.Nothing();
     }
 
-    /// <summary>A card that was bought brings something every day.</summary>
-    private void ReceiveDailyAward(CMD_GP_ReceiveMonthCardResult award)
+    /// <summary>The server tells how much there is now, and the player is shown how much is new.</summary>
+    private static Award? ReceivePointsExchange(CMD_GP_CatchFishChangeReuslt result)
     {
-        Data.Receive((Goods.Gold.ID, award.lProperty_Score_Repeat), (Goods.Freeze.ID, award.dwProperty_BT_Repeat), (Goods.CallFish.ID, award.dwProperty_ZH_Repeat));
-        HallMessages.OpenDialog.Send((int)HallButtonClick.AwardTip);
-        HallMessages.MonthCardPaid.Send(award);
-        HallMessages.WalletChanged.Send();
+        if (result.lResultCode != 0) return Refused(result.szDescribeString);
+        Award.SetMoney(gold: result.lScore);
+        return result.wGoodID switch
+        {
+            < Goods.Diamond.ID => Award.Nothing(),
+            Goods.Diamond.ID => Award.Goods(result.wGoodID, result.lIngot - Data.m_accountData.m_Ingot),
+            _ => Award.Goods(result.wGoodID, result.nPropCount - Data.m_bag.GetValueOrDefault(Util.GoodIDToPropID(result.wGoodID))),
+        };
     }
 }

@@ -36,8 +36,7 @@ public sealed class ActivityShopDialog() : HallPanel("Empty_AS_Bg")
 
     public void GoPay(int price)
     {
-        Click();
-        if (GetGoodID(price) is var pack and not 0) Payment.Show(price, pack, Sale.Gift);
+        if (GetGoodID(price) is var pack and not 0) Buy(price, pack, Sale.Gift);
         else GlobalTip.Instance?.ShowFlyTips("参数异常,请稍候重试");
     }
 

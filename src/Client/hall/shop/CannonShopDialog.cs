@@ -6,7 +6,7 @@ using static Protocol.CMD_User_Service;
 namespace Client.Hall;
 
 /// <summary>A shop of cannons alone: those on sale, those of activities, and those that come with the noble levels.</summary>
-public sealed class CannonShopDialog() : HallPanel("Empty_CannonShop_Bg")
+public sealed class CannonShopDialog() : ServicePanel("Empty_CannonShop_Bg")
 {
     private const int VipTab = 2;
 
@@ -32,7 +32,6 @@ public sealed class CannonShopDialog() : HallPanel("Empty_CannonShop_Bg")
     {
         base.OnCreated();
         _page = GetHolon("Empty_CannonShopContent")!.AddComponent<NewCannonShopDialog>();
-        On(HallMessages.CannonShop, RefreshShopItem);
         On(HallMessages.PurchaseDelivered, SendData);
     }
 
@@ -44,11 +43,11 @@ public sealed class CannonShopDialog() : HallPanel("Empty_CannonShop_Bg")
         SoundManager.Play("hall_sound1/shop");
     }
 
-    private void SendData() => SendMsg(new MsgBase(15123));
+    private void SendData() => AskForPage<CMD_GP_CannonShopResult>(new CMD_GP_LoadCannonShop(), RefreshShopItem);
 
     private void RefreshShopItem(CMD_GP_CannonShopResult list)
     {
-        HallDataMgr.Instance.m_accountData.i64CannonData = list.i64CannonData;
+        Me.i64CannonData = list.i64CannonData;
         var first = _cannons.Length == 0;
         _cannons = list.CannonInfo;
         if (first) OnSelectCannonType(0);
@@ -63,7 +62,7 @@ public sealed class CannonShopDialog() : HallPanel("Empty_CannonShop_Bg")
 
     private void FillVipCannons()
     {
-        var level = HallDataMgr.Instance.m_accountData.m_MemberOrder;
+        var level = Me.m_MemberOrder;
         foreach (var (order, cell) in GetHolon("Empty_VIPCannonItemContent")!.Children.Index())
         {
             cell.Find("Image_Cannon")!.GetComponent<Image>()!.Sprite = Hall.Instance?.GetHallAtlas($"Cannon_{order}");

@@ -1,4 +1,4 @@
-using Client.Framework;
+using Client.Ui;
 using Engine;
 using Protocol;
 using static Protocol.CMD_User_Service;
@@ -6,33 +6,39 @@ using static Protocol.CMD_User_Service;
 namespace Client.Hall;
 
 /// <summary>Packs that raise the cannon's multiple, side by side.</summary>
-public sealed class CannonUpgrade() : HallPanel("Empty_HC_BG")
+public sealed class CannonUpgrade() : ServicePanel("Empty_HC_BG")
 {
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        On(HallMessages.CannonPacks, m => InitUpgradeGift(m.Gift));
-    }
+    private tagWalfareGift[] _packs = [];
 
-    protected override void OnFirstRun() => SendMsg(new MsgBase(15170));
+    protected override void OnFirstRun()
+    {
+        foreach (var (i, place) in GetHolon("CannonContents")!.Children.Index())
+        {
+            place.Find("Award")!.Active = place.Find("Image_Title")!.Active = false;
+            SetText(place, "Text_Price", "购买");
+            Bind(place.Find("Empty_HC_Buy"), () => StartShopping(i));
+        }
+        AskForPage<CMD_GP_CannonUpgradeResult>(new CMD_GP_LoadCannonUpgrade(), list => InitUpgradeGift(list.Gift));
+    }
 
     private void InitUpgradeGift(tagWalfareGift[] packs)
     {
+        _packs = packs;
         foreach (var (i, place) in GetHolon("CannonContents")!.Children.Index())
         {
             place.Active = i < packs.Length;
             if (i >= packs.Length) continue;
             var pack = packs[i];
+            place.Find("Award")!.Active = place.Find("Image_Title")!.Active = true;
             place.Find("Image_Title")!.GetComponent<Image>()!.Sprite = Bundles.Get("ui_商城").FindSprite($"cannon_up_{pack.wGiftID}");
-            place.Find("Text_Price")!.GetComponent<Text>()!.Value = $"{pack.nPayPrice}元";
+            SetText(place, "Text_Price", $"{pack.nPayPrice}元");
             GoodsRow.Fill(place.Find("Award"), pack.GoodsInfo.Take(pack.wItemCount));
-            Bind(place.Find("Empty_HC_Buy"), () => StartShopping(pack.wGiftID, pack.nPayPrice));
         }
     }
 
-    private void StartShopping(int configid, float money)
+    private void StartShopping(int place)
     {
-        Click();
-        Payment.Show(money, configid, Sale.Pack);
+        if (_packs.ElementAtOrDefault(place) is { } pack) Buy(pack.nPayPrice, pack.wGiftID, Sale.Pack);
+        else GlobalTip.Instance?.ShowErrorTip("获取配置失败，请稍候重试");
     }
 }

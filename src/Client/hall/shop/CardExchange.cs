@@ -2,42 +2,58 @@ using Client.Boot;
 using Client.Framework;
 using Client.Net;
 using Client.Ui;
+using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
 /// <summary>Cards and phone credit for coupons, from the exchange services on the web.</summary>
 public static class CardExchange
 {
-    /// <summary>Asks for a card, or for credit on a phone. The player waits meanwhile, and reads what comes of it.</summary>
+    /// <summary>Longer than the player is kept waiting.</summary>
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(100);
+
+    /// <summary>Something was asked for and not answered yet. Asked once more, it could be paid twice.</summary>
+    private static bool _isOpen;
+
+    /// <summary>Asks for a card, or for credit on a phone. The player waits meanwhile, and reads what comes of it, however late.</summary>
     /// <param name="service">Its configured address: game id, system, signature, goods and phone.</param>
     /// <param name="price">In coupons.</param>
-    public static void Ask(string service, int goods, string phone, int price, Action<CardAnswer>? done = null)
+    /// <param name="done">Shows it, while the view lives.</param>
+    public static void Ask(ViewBase view, string service, int goods, string phone, int price, Action<CardAnswer> done)
     {
         var me = HallDataMgr.Instance.m_accountData;
-        var tip = GlobalTip.Instance;
-        if (service == "")
+        if (service == "" || _isOpen)
         {
-            tip?.ShowFlyTips("未开放");
+            GlobalTip.Instance?.ShowFlyTips(_isOpen ? "上一次兑换仍在处理中，请稍候" : "未开放");
             return;
         }
-        tip?.ShowLoadingTip();
+        _isOpen = true;
+        view.BeginWait();
         HttpWeb.DownloadText(WebAnswer.Address(service, $"{me.m_dwGameID}", Device.OS, me.WebSign, $"{goods}", phone), reply =>
         {
-            tip?.HideLoadingTip();
+            End();
             if (CardAnswer.Parse(reply) is not { } answer)
             {
-                tip?.ShowErrorTip("兑换失败，请稍候重试");
+                GlobalTip.Instance?.ShowErrorTip("兑换失败，请稍候重试");
                 return;
             }
-            tip?.ShowErrorTip(answer.Message);
+            GlobalTip.Instance?.ShowErrorTip(answer.Message);
             if (!answer.Done) return;
-            me.m_RedPackage -= price;
+            Award.SetMoney(redPackets: me.m_RedPackage - price);
             HallMessages.WalletChanged.Send();
-            done?.Invoke(answer);
+            if (view.IsAlive) done(answer);
         }, error =>
         {
-            tip?.HideLoadingTip();
-            tip?.ShowErrorTip(error);
-        });
+            End();
+            GlobalTip.Instance?.ShowErrorTip(error);
+            // It may have been paid all the same.
+            HallSession.Instance.Ask(new CMD_GP_QueryUserGold());
+        }, Patience);
+
+        void End()
+        {
+            _isOpen = false;
+            view.EndWait();
+        }
     }
 }

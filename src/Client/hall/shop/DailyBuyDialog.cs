@@ -11,25 +11,17 @@ public sealed class DailyBuyDialog() : ServicePanel("Empty_DB_Bg")
 {
     private const int GoldPage = 1;
 
-    public void StartShopping(float money, ushort configId)
-    {
-        Click();
-        Payment.Show(money, configId, Sale.Coins);
-    }
+    public void StartShopping(float money, ushort configId) => Buy(money, configId, Sale.Coins);
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        On(HallMessages.ShopPage, page =>
-        {
-            if (page.cbScene == GoldPage) RefreshItem(page);
-        });
         On(HallMessages.PurchaseDelivered, () => SendShopQuery(GoldPage));
     }
 
     protected override void OnFirstRun() => SendShopQuery(GoldPage);
 
-    private void SendShopQuery(int nScene) => Ask(new CMD_GP_LoadFilledConfig { nScene = nScene });
+    private void SendShopQuery(int nScene) => AskForPage<CMD_GP_FilledConfigResult>(new CMD_GP_LoadFilledConfig { nScene = nScene }, RefreshItem);
 
     private void RefreshItem(CMD_GP_FilledConfigResult page)
     {

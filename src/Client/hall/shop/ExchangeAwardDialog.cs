@@ -10,13 +10,7 @@ public sealed class ExchangeAwardDialog() : ExchangePanel("Empty_RT_Bg", "Exchan
     protected override void OnCreated()
     {
         base.OnCreated();
-        On(HallMessages.ExchangeList, page =>
-        {
-            if (page.nResutlID == 0 && page.cbTabID == curSelectIndex) ShowPage(page);
-        });
-        On(HallMessages.ScoreExchanged, ExchangeCoinResult);
         On(HallMessages.ExchangeBroadcast, news => GetUIComponent<BrocastItem>("Empty_RT_Broadcast")?.StartRollMsg(news));
-        On(HallMessages.AddressSaved, ReciveModifySuccess);
         On(HallMessages.WalletChanged, UpdateUserInfo);
     }
 
@@ -26,6 +20,17 @@ public sealed class ExchangeAwardDialog() : ExchangePanel("Empty_RT_Bg", "Exchan
         AddTabs([(CardPage, "电子卡类"), (PropPage, "游戏道具"), (RecordPage, "我的兑换")], "ui_新商城");
         UpdateUserInfo();
         ShowTerms();
+    }
+
+    /// <summary>Nobody has to name its pages.</summary>
+    protected override void Query(int page)
+    {
+        if (page != 0) base.Query(page);
+    }
+
+    protected override void Receive(CMD_GP_ExchangeList page)
+    {
+        if (page.nResutlID == 0 && page.cbTabID == curSelectIndex) ShowPage(page);
     }
 
     private void UpdateUserInfo() => SetText("Empty_RT_AwardNumber", $"{Me.m_RedPackage:0.00}");

@@ -1,6 +1,6 @@
 using Client.Boot;
-using Client.Fishing.GameFishRedPackage;
 using Client.Framework;
+using Client.Net;
 using Client.Tables;
 using Client.Ui;
 using Engine;
@@ -27,9 +27,6 @@ public abstract class ExchangePanel(string panel, string name) : TabbedPanel(pan
     /// <summary>What the confirmation page is about.</summary>
     private tagExchangeGoodsInfo _goods = new();
     private int CurCount = 1;
-
-    /// <summary>What was sent last of the form; it counts when the server agrees.</summary>
-    private (string Name, string Phone, string Address) _sent;
 
     private static AdditionalData Profile => HallDataMgr.Instance.m_AddData;
 
@@ -66,7 +63,7 @@ public abstract class ExchangePanel(string panel, string name) : TabbedPanel(pan
     public void ExchangeCoin()
     {
         Click();
-        Ask(new CMD_GP_ExchangeScore { nExchangeCount = (ushort)CurCount, wExchangeIndex = _goods.wGId });
+        Ask<CMD_GP_ExchangeScoreResult>(new CMD_GP_ExchangeScore { nExchangeCount = (ushort)CurCount, wExchangeIndex = _goods.wGId }, _ => OnClickCloseTipPage());
     }
 
     public void OnClickExchange()
@@ -79,13 +76,13 @@ public abstract class ExchangePanel(string panel, string name) : TabbedPanel(pan
         }
     }
 
-    public void GOExchange(int gid, int rp) => CardExchange.Ask(AppConst.ExchangeInterfaceExecard, gid, "", rp, CardResult);
+    public void GOExchange(int gid, int rp) => CardExchange.Ask(this, AppConst.ExchangeInterfaceExecard, gid, "", rp, _ => OnClickCloseTipPage());
 
     public void OnClickPutPhone(int gid, int rp)
     {
         if (Profile.a_mobilephone != "")
         {
-            CardExchange.Ask(AppConst.ExchangeInterfaceExmob, gid, Profile.a_mobilephone, rp, CardResult);
+            CardExchange.Ask(this, AppConst.ExchangeInterfaceExmob, gid, Profile.a_mobilephone, rp, _ => OnClickCloseTipPage());
             return;
         }
         GlobalTip.Instance?.ShowMessageBoxOkCanel("请填写手机号码", () =>
@@ -115,8 +112,11 @@ public abstract class ExchangePanel(string panel, string name) : TabbedPanel(pan
             GlobalTip.Instance?.ShowFlyTips(complaint);
             return;
         }
-        _sent = (recipient, phone, address);
-        SendMsg(new Msg<string, string, string, bool>(15050, phone, recipient, address, InRoom));
+        Ask<CMD_GP_OperateSuccess>(CMD_Send.Address(phone, recipient, address), _ =>
+        {
+            (Profile.a_realname, Profile.a_mobilephone, Profile.a_address) = (recipient, phone, address);
+            FillForm();
+        });
     }
 
     // ---- the terms
@@ -146,7 +146,9 @@ public abstract class ExchangePanel(string panel, string name) : TabbedPanel(pan
         : address == "" ? "请输入收奖地址"
         : null;
 
-    protected override void Query(int page) => Ask(new CMD_GP_QueryExchangeShop { cbTabID = (byte)page });
+    protected override void Query(int page) => AskForPage<CMD_GP_ExchangeList>(new CMD_GP_QueryExchangeShop { cbTabID = (byte)page }, Receive);
+
+    protected abstract void Receive(CMD_GP_ExchangeList page);
 
     protected override void OnFirstRun()
     {
@@ -159,39 +161,6 @@ public abstract class ExchangePanel(string panel, string name) : TabbedPanel(pan
     protected void ShowTerms()
     {
         if (Host.Current.Settings.GetInt(TermsKey) != 1) ShowPart("Empty_RT_TipExchange", true);
-    }
-
-    protected void ReciveModifySuccess()
-    {
-        if (_sent.Phone == "") return;
-        (Profile.a_realname, Profile.a_mobilephone, Profile.a_address) = _sent;
-        FillForm();
-    }
-
-    /// <summary>The goods are added to what the player has, and shown.</summary>
-    protected void ExchangeCoinResult(CMD_GP_ExchangeScoreResult result)
-    {
-        OnClickCloseTipPage();
-        HallDataMgr.Instance.Receive((result.wGoodsID, result.nGoodsCount));
-        Me.m_RedPackage = result.lRedPackage;
-        Settle();
-        ShowAward();
-    }
-
-    /// <summary>The wallet has changed. At a table the seat holds the money, and tells how many torpedoes there are.</summary>
-    protected void Settle()
-    {
-        HallMessages.WalletChanged.Send();
-        if (!InRoom || SeatManager.Instance?.GetMySelfSeat() is not { } seat) return;
-        (seat.m_SeatData.m_nCoinNum, seat.m_SeatData.m_nDiamond, seat.m_SeatData.m_nRedPacketNum) = (Me.m_UserScore, Me.m_Ingot, (float)Me.m_RedPackage);
-        seat.UpdateCannonInfor();
-        RoomMessages.TorpedoesChanged.Send();
-    }
-
-    protected void ShowAward()
-    {
-        if (InRoom) SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_AwardTip.prefab", 32169));
-        else HallMessages.OpenDialog.Send((int)HallButtonClick.AwardTip);
     }
 
     protected SceneObject AddItem(string template = "Empty_NewExchangeShop_Item")
@@ -248,13 +217,6 @@ public abstract class ExchangePanel(string panel, string name) : TabbedPanel(pan
     {
         SetText("Empty_RTT_Number2", $"{CurCount}");
         SetText("Empty_RTT_Price2", $"{_goods.lSoldPrice * CurCount}奖券");
-    }
-
-    private void CardResult(CardAnswer answer)
-    {
-        if (!IsAlive) return;
-        Settle();
-        OnClickCloseTipPage();
     }
 
     private void FillForm()

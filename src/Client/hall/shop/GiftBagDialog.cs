@@ -6,26 +6,17 @@ using static Protocol.CMD_User_Service;
 namespace Client.Hall;
 
 /// <summary>The supreme gift bag, which can be bought once a month.</summary>
-public sealed class GiftBagDialog() : HallPanel("GBag_bg")
+public sealed class GiftBagDialog() : ServicePanel("GBag_bg")
 {
     private const int BagPage = 1;
     private const int BagCard = 1;
     private const int Price = 28;
 
-    public void Buy()
-    {
-        Click();
-        Payment.Show(Price, BagCard, Sale.MonthCard);
-    }
+    public void Buy() => Buy(Price, BagCard, Sale.MonthCard);
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        On(HallMessages.MonthCards, list =>
-        {
-            if (Array.Find(list.MonthCardItem, card => card.dwCardID == BagCard) is { } bag) ReceiveConfig(bag);
-        });
-        On(HallMessages.MonthCardPaid, AskForCard);
         On(HallMessages.PurchaseDelivered, AskForCard);
     }
 
@@ -35,7 +26,10 @@ public sealed class GiftBagDialog() : HallPanel("GBag_bg")
         AskForCard();
     }
 
-    private void AskForCard() => SendMsg(new Msg<int, bool>(15130, BagPage, InRoom));
+    private void AskForCard() => AskForPage<CMD_GP_MonthCardInfoResult>(new CMD_GP_QueryMonthCardInfo { nScene = BagPage }, list =>
+    {
+        if (Array.Find(list.MonthCardItem, card => card.dwCardID == BagCard) is { } bag) ReceiveConfig(bag);
+    });
 
     private void ReceiveConfig(tagMonthCardItem bag)
     {

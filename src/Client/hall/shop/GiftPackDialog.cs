@@ -25,5 +25,5 @@ public sealed class GiftPackDialog() : ServicePanel("Empty_GPP_Bg")
         }
     }
 
-    private void SendGiftPack(string szGiftKey) => Ask(new CMD_GP_GiftKeyExchange { szGiftKey = szGiftKey });
+    private void SendGiftPack(string szGiftKey) => Ask<CMD_GP_OperateSuccess>(new CMD_GP_GiftKeyExchange { szGiftKey = szGiftKey }, static _ => { });
 }

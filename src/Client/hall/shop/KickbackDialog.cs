@@ -1,12 +1,14 @@
 using Client.Boot;
 using Client.Framework;
 using Engine;
+using Protocol;
+using static Protocol.CMD_GC_USER;
 using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
 /// <summary>The rebate box: it fills while its owner plays. Full it opens for nothing, earlier for money.</summary>
-public sealed class KickbackDialog() : HallPanel("Panel_SC")
+public sealed class KickbackDialog() : ServicePanel("Panel_SC")
 {
     private const int BreakPrice = 10;
 
@@ -15,8 +17,7 @@ public sealed class KickbackDialog() : HallPanel("Panel_SC")
 
     public void OnClickBreak()
     {
-        Click();
-        Payment.Show(BreakPrice, 0, 0, "creatpayorderidplayactivity");
+        Buy(BreakPrice, 0, Sale.Recharge, "creatpayorderidplayactivity");
         AppConst.paymentback = true;
         Break = true;
     }
@@ -25,30 +26,22 @@ public sealed class KickbackDialog() : HallPanel("Panel_SC")
     {
         Click();
         Break = false;
-        SendMsg(new MsgBase(15117));
+        TakeOut();
     }
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        On(HallMessages.Kickback, ReceiveRecord);
-        On(HallMessages.KickbackPaid, taken =>
-        {
-            AskForBox();
-            if (taken.bSuccess) PlayBreakAnima();
-        });
-        On(HallMessages.PurchaseDelivered, () =>
+        On(HallMessages.PurchaseDelivered, delivery =>
         {
             // It is paid: what is in it comes at once.
-            if (!Break) return;
-            Break = false;
-            SendMsg(new MsgBase(15117));
+            if (Break && delivery is { nApplySource: (int)Sale.Recharge, GoodsInfo: [] }) TakeOut();
         });
     }
 
     protected override void OnFirstRun()
     {
-        SetText("Text_CurrentVip", $"{HallDataMgr.Instance.m_accountData.m_MemberOrder}");
+        SetText("Text_CurrentVip", $"{Me.m_MemberOrder}");
         IsGood(true);
         AskForBox();
     }
@@ -58,7 +51,14 @@ public sealed class KickbackDialog() : HallPanel("Panel_SC")
         if (focused) AskForBox();
     }
 
-    private void AskForBox() => SendMsg(new MsgBase(15116));
+    private void AskForBox() => AskForPage<CMD_GP_KickbackInfoResult>(new CMD_GP_QueryKickbackInfo(), ReceiveRecord);
+
+    private void TakeOut() => Ask<CMD_GP_ReceiveKickbackResult>(new CMD_GP_ReceiveKickback(), _ =>
+    {
+        AskForBox();
+        if (Break) PlayBreakAnima();
+        Break = false;
+    });
 
     private void ReceiveRecord(CMD_GP_KickbackInfoResult box)
     {
@@ -70,6 +70,7 @@ public sealed class KickbackDialog() : HallPanel("Panel_SC")
     {
         GetHolon("good")?.Active = good;
         GetHolon("bad")?.Active = !good;
+        GetHolon("Open")?.Active = !good;
     }
 
     private void PlayBreakAnima()

@@ -6,7 +6,7 @@ using static Protocol.CMD_User_Service;
 namespace Client.Hall;
 
 /// <summary>Gifts that each player can buy once. They slide past one at a time.</summary>
-public sealed class LimitedDialog() : HallPanel("LGift_bg")
+public sealed class LimitedDialog() : ServicePanel("LGift_bg")
 {
     private const float Aside = 1200;
     private const double SlideSeconds = 0.75;
@@ -22,16 +22,11 @@ public sealed class LimitedDialog() : HallPanel("LGift_bg")
     public void GoRight() => Slide(-1);
 
     /// <param name="gift">Its number; the price is the server's.</param>
-    private void Buy(tagPropertyGift gift)
-    {
-        Click();
-        Payment.Show(gift.fPrice, gift.nGiftID, (int)Sale.Gift, "creatpayorderidmonthcard");
-    }
+    private void Buy(tagPropertyGift gift) => Buy(gift.fPrice, gift.nGiftID, Sale.Gift, "creatpayorderidmonthcard");
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        On(HallMessages.OnceGifts, ReceiveConfig);
         On(HallMessages.PurchaseCredited, AskForGifts);
     }
 
@@ -41,7 +36,7 @@ public sealed class LimitedDialog() : HallPanel("LGift_bg")
         AskForGifts();
     }
 
-    private void AskForGifts() => SendMsg(new MsgBase(15132));
+    private void AskForGifts() => AskForPage<CMD_GP_OnceGiftResult>(new CMD_GP_PayOnceGift(), ReceiveConfig);
 
     private void InitBtn()
     {

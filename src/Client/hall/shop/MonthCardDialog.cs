@@ -17,16 +17,12 @@ public sealed class MonthCardDialog() : ServicePanel("Empty_WF_Bg")
 
     private tagMonthCardItem[] _cards = [];
 
-    public void Buy(float money, uint configID)
-    {
-        Click();
-        Payment.Show(money, (int)configID, Sale.MonthCard);
-    }
+    public void Buy(float money, uint configID) => Buy(money, (int)configID, Sale.MonthCard);
 
     public void GetReward(int card)
     {
         Click();
-        Ask(new CMD_GP_ReceiveMonthCard { dwCardID = (uint)card });
+        Ask<CMD_GP_ReceiveMonthCardResult>(new CMD_GP_ReceiveMonthCard { dwCardID = (uint)card }, static _ => { });
     }
 
     public void ShowOrHideRule()
@@ -38,23 +34,19 @@ public sealed class MonthCardDialog() : ServicePanel("Empty_WF_Bg")
     protected override void OnCreated()
     {
         base.OnCreated();
-        On(HallMessages.MonthCards, list =>
-        {
-            // The answer does not say which cards it lists; those of other dialogs have no column here.
-            if (!Array.Exists(list.MonthCardItem, card => Columns.ContainsKey(card.dwCardID))) return;
-            _cards = list.MonthCardItem;
-            RefreshMonthInfo();
-        });
         On(HallMessages.PurchaseDelivered, paid =>
         {
             if (paid.nApplySource == (int)Sale.MonthCard) ReceiveShopResult(paid);
         });
-        On(HallMessages.MonthCardPaid, () => SendMonthCardConfig(CardPage));
     }
 
     protected override void OnFirstRun() => SendMonthCardConfig(CardPage);
 
-    private void SendMonthCardConfig(int nScene) => Ask(new CMD_GP_QueryMonthCardInfo { nScene = nScene });
+    private void SendMonthCardConfig(int nScene) => AskForPage<CMD_GP_MonthCardInfoResult>(new CMD_GP_QueryMonthCardInfo { nScene = nScene }, list =>
+    {
+        _cards = list.MonthCardItem;
+        RefreshMonthInfo();
+    });
 
     private void ReceiveShopResult(CMD_GC_UserDomePayResult paid)
     {

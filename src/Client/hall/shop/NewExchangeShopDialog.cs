@@ -24,10 +24,6 @@ public sealed class NewExchangeShopDialog() : ExchangePanel("Empty_NewExchange_B
     protected override void OnCreated()
     {
         base.OnCreated();
-        On(HallMessages.ExchangeList, RefreshNewShopItem);
-        On(HallMessages.PointsExchanged, ResultUpdate);
-        On(HallMessages.ScoreExchanged, ExchangeCoinResult);
-        On(HallMessages.AddressSaved, ReciveModifySuccess);
         On(HallMessages.ExchangeDone, UpdateUserInfo);
         On(HallMessages.WalletChanged, UpdateUserInfo);
     }
@@ -41,7 +37,11 @@ public sealed class NewExchangeShopDialog() : ExchangePanel("Empty_NewExchange_B
 
     private void SendPExchangeObj(ushort nChangeIndex)
     {
-        if (IsAlive) Ask(new CMD_GP_CatchFishShopChange { nChangeIndex = nChangeIndex });
+        if (IsAlive) Ask<CMD_GP_CatchFishChangeReuslt>(new CMD_GP_CatchFishShopChange { nChangeIndex = nChangeIndex }, result =>
+        {
+            i64CatchFishScore = result.lCatchFishScore;
+            UpdateUserInfo();
+        });
     }
 
     private void UpdateUserInfo()
@@ -51,7 +51,7 @@ public sealed class NewExchangeShopDialog() : ExchangePanel("Empty_NewExchange_B
         SetText("Text_NewExchange_Star", $"{i64CatchFishScore}");
     }
 
-    private void RefreshNewShopItem(CMD_GP_ExchangeList page)
+    protected override void Receive(CMD_GP_ExchangeList page)
     {
         if (page.nResutlID != 0)
         {
@@ -76,12 +76,4 @@ public sealed class NewExchangeShopDialog() : ExchangePanel("Empty_NewExchange_B
         Click();
         SendPExchange(entry.nChangeIndex, tips);
     });
-
-    private void ResultUpdate(CMD_GP_CatchFishChangeReuslt result)
-    {
-        if (PointsExchange.Take(result) is not { } bought) return;
-        i64CatchFishScore = result.lCatchFishScore;
-        Settle();
-        if (bought) ShowAward();
-    }
 }

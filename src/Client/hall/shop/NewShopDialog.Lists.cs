@@ -10,17 +10,11 @@ namespace Client.Hall;
 // The pages that are lists: gold, diamonds, daily gifts, items, glory cards, and what only high nobles can buy.
 public sealed partial class NewShopDialog
 {
-    // The kinds of purchase, as the server knows them.
-
     private const byte ForCoupons = 3;
 
     private static readonly string[] ListTips = ["", "温馨提示:贵族等级越高额外赠送越多哦！", "", "温馨提示:贵族等级越高额外赠送越多哦，每个礼包每日限购一次！"];
 
-    public void StartShopping(float money, ushort configid, int opstr)
-    {
-        Click();
-        Payment.Show(money, configid, (Sale)opstr);
-    }
+    public void StartShopping(float money, ushort configid, int opstr) => Buy(money, configid, (Sale)opstr);
 
     /// <summary>Gold, diamonds and daily gifts, each with pictures of its own.</summary>
     private void GenerateCannonTypeItems(CMD_GP_FilledConfigResult page)
@@ -30,7 +24,7 @@ public sealed partial class NewShopDialog
         BeginList(ListTips[page.cbScene]);
         foreach (var entry in page.tagFilled)
         {
-            AddItem(Art($"{entry.cbPictureID + firstPicture}"), diamonds ? Goods.Diamond.ID : Goods.Gold.ID, Util.NumberChageToWan(diamonds ? entry.nIngot : entry.lFilledCount),
+            AddItem(Art($"{entry.cbPictureID + firstPicture}"), diamonds ? Goods.Diamond.ID : Goods.Gold.ID, $"{(diamonds ? entry.nIngot : entry.lFilledCount)}",
                 $"{entry.fPrice}元", entry.bFirstPay, () => StartShopping(entry.fPrice, entry.wConfigID, (int)Sale.Coins));
         }
     }
@@ -42,7 +36,7 @@ public sealed partial class NewShopDialog
         foreach (var entry in page.tagFilled.GroupBy(entry => entry.wConfigID).SelectMany(same => same))
         {
             var goods = entry.wConfigID;
-            AddItem(BagItem.PictureOf((int)goods), null, $"{Define.GoodsName(goods)}x{entry.lFilledCount}", $"{entry.fPrice}元", entry.bFirstPay, () => StartShopping(entry.fPrice, entry.wConfigID, (int)Sale.Prop));
+            AddItem(BagItem.PictureOf((int)goods), null, $"{Define.GoodsName(goods)}{entry.lFilledCount}", $"{entry.fPrice}元", entry.bFirstPay, () => StartShopping(entry.fPrice, entry.wConfigID, (int)Sale.Prop));
         }
     }
 

@@ -30,13 +30,9 @@ public sealed partial class NewShopDialog
         ShowOffer($"cannon_up_{pack.wGiftID}", null, pack.GoodsInfo.Take(pack.wItemCount), pack.nPayPrice, () => BuyCannonUp(pack.nPayPrice, pack.wGiftID));
     }
 
-    public void BuyLimitGift(float money, int configid)
-    {
-        Click();
-        Payment.Show(money, configid, (int)Sale.Gift, "creatpayorderidmonthcard");
-    }
+    public void BuyLimitGift(float money, int configid) => Buy(money, configid, Sale.Gift, "creatpayorderidmonthcard");
 
-    public void BuyCannonUp(float money, int configid) => StartShopping(money, (ushort)configid, (int)Sale.Pack);
+    public void BuyCannonUp(float money, int configid) => Buy(money, configid, Sale.Pack);
 
     /// <summary>The arrows of the page that is shown.</summary>
     public void OnClickStep(int index)

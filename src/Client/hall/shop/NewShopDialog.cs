@@ -24,7 +24,6 @@ public sealed partial class NewShopDialog() : TabbedPanel("Empty_NewShop_Bg", "N
     protected override void OnCreated()
     {
         base.OnCreated();
-        On(HallMessages.ShopPage, RefreshNewShopItem);
         On(HallMessages.PurchaseDelivered, () =>
         {
             // What is offered depends on what was bought before.
@@ -40,7 +39,7 @@ public sealed partial class NewShopDialog() : TabbedPanel("Empty_NewShop_Bg", "N
         SoundManager.Play("hall_sound1/shop");
     }
 
-    protected override void Query(int page) => Ask(new CMD_GP_LoadFilledConfig { nScene = page });
+    protected override void Query(int page) => AskForPage<CMD_GP_FilledConfigResult>(new CMD_GP_LoadFilledConfig { nScene = page }, RefreshNewShopItem);
 
     protected override bool CheckFuncContinue(int index)
     {

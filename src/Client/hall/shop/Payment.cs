@@ -12,8 +12,8 @@ public static class Payment
     /// <summary>Its store takes all payments itself.</summary>
     private const ushort StoreChannel = 3017;
 
-    public static void Show(float price, int goods, Sale sale) =>
-        Show(price, goods, (int)sale, sale is Sale.MonthCard or Sale.Tank ? "creatpayorderidmonthcard" : "creatpayorderid");
+    public static void Show(float price, int goods, Sale sale, string? orderType = null) =>
+        Show(price, goods, (int)sale, orderType ?? (sale is Sale.MonthCard or Sale.Tank ? "creatpayorderidmonthcard" : "creatpayorderid"));
 
     /// <param name="money">The price in yuan, as the server's list names it.</param>
     /// <param name="goodsid">0 where the price alone says what is bought.</param>

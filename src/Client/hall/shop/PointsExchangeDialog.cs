@@ -7,15 +7,13 @@ using static Protocol.CMD_User_Service;
 namespace Client.Hall;
 
 /// <summary>Goods for the points of catches, without the rest of the exchange.</summary>
-public sealed class PointsExchangeDialog() : HallPanel("Empty_PCE_Bg")
+public sealed class PointsExchangeDialog() : ServicePanel("Empty_PCE_Bg")
 {
     private static readonly string[] Titles = ["游戏道具", "限时兑换"];
     private static readonly string[] Tabs = ["Button_NewPC_Property", "Button_NewPC_Time"];
 
     private tagCatchFishScoreShop[] _goods = [];
     private int curSelectIndex;
-
-    private static CAccountData Me => HallDataMgr.Instance.m_accountData;
 
     public void OnSelectPCEType(int index)
     {
@@ -33,18 +31,18 @@ public sealed class PointsExchangeDialog() : HallPanel("Empty_PCE_Bg")
     }
 
     public void SendPExchange(ushort nChangeIndex, string Tips) =>
-        GlobalTip.Instance?.ShowMessageBoxOkCanel(Tips, () => SendMsg(new Msg<ushort, bool>(15127, nChangeIndex, InRoom)));
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        On(HallMessages.PointsShop, NewRefreshItem);
-        On(HallMessages.PointsExchanged, ResultUpdate);
-    }
+        GlobalTip.Instance?.ShowMessageBoxOkCanel(Tips, () =>
+        {
+            if (IsAlive) Ask<CMD_GP_CatchFishChangeReuslt>(new CMD_GP_CatchFishShopChange { nChangeIndex = nChangeIndex }, result =>
+            {
+                SetText("Empty_PCE_StarText", $"{result.lCatchFishScore}");
+                SetText("Empty_PCE_CoinText", $"{Me.m_UserScore}");
+            });
+        });
 
     protected override void OnFirstRun()
     {
-        SendMsg(new MsgBase(15126));
+        AskForPage<CMD_GP_CatchFishShopReuslt>(new CMD_GP_CatchFishShop(), NewRefreshItem);
         SetText("Empty_PCE_CoinText", Util.NumberChageToWan(Me.m_UserScore));
         SoundManager.Play("hall_sound1/exchange");
     }
@@ -71,16 +69,7 @@ public sealed class PointsExchangeDialog() : HallPanel("Empty_PCE_Bg")
             {
                 Click();
                 SendPExchange(entry.nChangeIndex, tips);
-            });
+            }, inWan: true);
         }
-    }
-
-    private void ResultUpdate(CMD_GP_CatchFishChangeReuslt result)
-    {
-        if (PointsExchange.Take(result) is not { } bought) return;
-        SetText("Empty_PCE_StarText", $"{result.lCatchFishScore}");
-        SetText("Empty_PCE_CoinText", $"{Me.m_UserScore}");
-        HallMessages.WalletChanged.Send();
-        if (bought) HallMessages.OpenDialog.Send((int)HallButtonClick.AwardTip);
     }
 }

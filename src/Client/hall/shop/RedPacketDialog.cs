@@ -6,51 +6,25 @@ using static Protocol.CMD_User_Service;
 namespace Client.Hall;
 
 /// <summary>Red packets become money, for which a code comes by mail, or gold.</summary>
-public sealed class RedPacketDialog() : HallPanel("Empty_Redpacket")
+public sealed class RedPacketDialog() : RedPacketPanel("Empty_Redpacket")
 {
     private const int MoneyOptions = 5;
     private const int GoldOptions = 4;
 
-    /// <summary>Paid once to each player.</summary>
-    private const float FirstAmount = 2;
-
-    /// <summary>What the exchange that was confirmed last costs.</summary>
-    private float fRedPackageMoney;
-
-    private static CAccountData Me => HallDataMgr.Instance.m_accountData;
-
     public void OnClickBuyButton(int id)
     {
         Click();
-        if (OptionOf(1, id) is not { } option) return;
-        if (option.fRedPacket == FirstAmount && Me.FirstExchangePacket2) GlobalTip.Instance?.ShowFlyTips("每位玩家仅限领取1次，请选择其他金额！");
-        else if (HallDataMgr.Instance.m_loginSetting.m_cbBindEnabled == 0)
-        {
-            GlobalTip.Instance?.ShowFlyTips("您需要先绑定手机号才能兑换红包");
-            SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_BindPhone.prefab", 26208));
-        }
-        else if (Me.m_RedPackage < option.fRedPacket) GlobalTip.Instance?.ShowFlyTips("红包数量不足");
-        else
-        {
+        if (MoneyOption(id) is { } option && MayTake(option) && HasPhone("您需要先绑定手机号才能兑换红包") && CanPay(option))
             GlobalTip.Instance?.ShowMessageBoxOkCanel($"是否使用{option.fRedPacket}个红包兑换{option.lPropertyCount}元", () =>
             {
-                fRedPackageMoney = option.fRedPacket;
-                SendMsg(new MsgFloat(15073, option.fRedPacket));
+                if (IsAlive) TakeMoney(option);
             });
-        }
     }
 
     public void OnClickExCoinButton(int id)
     {
         Click();
-        if (OptionOf(0, id) is not { } option) return;
-        if (Me.m_RedPackage < option.fRedPacket)
-        {
-            GlobalTip.Instance?.ShowFlyTips("红包数量不足");
-            return;
-        }
-        GetUIComponent<CanvasGroup>("Panel_Shop")?.TakesTouches = false;
-        SendMsg(new Msg<tagRedPacketExchangeInfo>(15096, option));
+        if (GoldOption(id) is { } option && CanPay(option)) TakeGold(option);
     }
 
     /// <summary>The same balance buys prizes.</summary>
@@ -62,8 +36,8 @@ public sealed class RedPacketDialog() : HallPanel("Empty_Redpacket")
     public void OnClickExRecord()
     {
         Click();
-        SendMsg(new MsgBase(15074));
         ShowPart("Empty_RedpacketRecord", true);
+        Ask<CMD_GP_RedPackage_List_Result>(new CMD_GP_RedPackage_List(), UpdateExRecord);
     }
 
     public void OnClickExitExRecord() => ShowPart("Empty_RedpacketRecord", false);
@@ -79,34 +53,22 @@ public sealed class RedPacketDialog() : HallPanel("Empty_Redpacket")
     protected override void OnCreated()
     {
         base.OnCreated();
-        On(HallMessages.RedPacketExchanged, Ex);
-        On(HallMessages.RedPackets, UpdateExRecord);
-        On(HallMessages.WalletChanged, EndExchange);
-        On(HallMessages.Refused, EndExchange);
+        On(HallMessages.WalletChanged, UpdateUserInfo);
     }
 
     protected override void OnFirstRun()
     {
-        for (var i = 0; i < MoneyOptions; i++) Fill($"Button_Redpacket_Content_{i + 1}", OptionOf(1, i), "Text_RedpacketNum", "Text_RedpacketContent_Rmb", option => $"{option.lPropertyCount}元");
-        for (var i = 0; i < GoldOptions; i++) Fill($"Button_RedPackage_Ex_Coin_{i + 1}", OptionOf(0, i), "Text_Rmb", "Text_Number", option => Util.NumberChageToWan(option.lPropertyCount));
+        for (var i = 0; i < MoneyOptions; i++) Fill($"Button_Redpacket_Content_{i + 1}", MoneyOption(i), "Text_RedpacketNum", "Text_RedpacketContent_Rmb", option => $"{option.lPropertyCount}元");
+        for (var i = 0; i < GoldOptions; i++) Fill($"Button_RedPackage_Ex_Coin_{i + 1}", GoldOption(i), "Text_Rmb", "Text_Number", option => CustomNum.StringNumber3(option.lPropertyCount));
         UpdateUserInfo();
     }
-
-    /// <summary>A refused exchange of gold is over too.</summary>
-    private void EndExchange()
-    {
-        GetUIComponent<CanvasGroup>("Panel_Shop")?.TakesTouches = true;
-        UpdateUserInfo();
-    }
-
-    private static tagRedPacketExchangeInfo? OptionOf(int list, int place) => HallDataMgr.Instance.m_exchange?[list].ElementAtOrDefault(place);
 
     private void Fill(string button, tagRedPacketExchangeInfo? option, string cost, string gain, Func<tagRedPacketExchangeInfo, string> tell)
     {
         var place = GetHolon(button)!;
         place.Active = option != null;
         if (option == null) return;
-        place.FindBelow(cost)!.GetComponent<Text>()!.Value = $"{option.fRedPacket}";
+        place.FindBelow(cost)!.GetComponent<Text>()!.Value = CustomNum.StringNumber3((decimal)option.fRedPacket);
         place.FindBelow(gain)!.GetComponent<Text>()!.Value = tell(option);
     }
 
@@ -114,15 +76,8 @@ public sealed class RedPacketDialog() : HallPanel("Empty_Redpacket")
     private void UpdateUserInfo()
     {
         SetText("Text_Redpacket_Num", $"{Me.m_RedPackage:0.00}");
-        GetHolon("Button_Redpacket_Content_1")?.Active = !Me.FirstExchangePacket2 && OptionOf(1, 0) != null;
+        GetHolon("Button_Redpacket_Content_1")?.Active = !Me.FirstExchangePacket2 && MoneyOption(0) != null;
         GetHolon("Text_hintinfo")?.Active = Me.FirstExchangePacket2;
-    }
-
-    private void Ex()
-    {
-        Me.m_RedPackage -= fRedPackageMoney;
-        if (fRedPackageMoney == FirstAmount) Me.FirstExchangePacket2 = true;
-        if (fRedPackageMoney == 5) Me.FirstExchangePacket5 = true;
     }
 
     private void UpdateExRecord(CMD_GP_RedPackage_List_Result list)

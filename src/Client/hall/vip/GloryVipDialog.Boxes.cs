@@ -14,6 +14,9 @@ public sealed partial class GloryVipDialog
     private tagGloryShop? GloryShopData;
     private SceneObject? Empty_GloryVip_Shop;
 
+    /// <summary>Of the box that was opened last.</summary>
+    private Award? _inBox;
+
     private void GenerateShopTypeItems(tagGloryShop shop)
     {
         GloryShopData = shop;
@@ -34,41 +37,39 @@ public sealed partial class GloryVipDialog
     private void StartShopping(ushort id)
     {
         Click();
-        SetOtherButtonState(false);
         SendGetRewardFunction(BoxFunction, id, 0);
     }
 
-    private void SetOtherButtonState(bool on)
+    /// <summary>The box jumps open, then tells what was in it. No other one opens meanwhile.</summary>
+    private void OpenBox(uint box, Award award)
     {
-        if (Empty_GloryVip_Shop is not { IsAlive: true }) return;
-        for (var n = 1; n <= Boxes; n++) ButtonOf(n)?.GetComponent<Button>()?.Interactable = on;
-    }
-
-    /// <summary>The box jumps open, then tells what was in it.</summary>
-    private void OpenBox(CMD_GP_RewardFuntionResult result)
-    {
-        var box = result.wRecordIndex[0];
         if (box is > 0 and <= Boxes && GloryShopData is { } shop) _score -= shop.i64GloryScore[box - 1];
-        GiveWon();
-        Won = result;
+        _inBox = award;
         if (Empty_GloryVip_Shop is not { IsAlive: true } page || page.FindBelow($"Empty_GloryVip_Shop_Box_{box}")?.GetComponent<Skeleton>() is not { } lid)
         {
-            GiveWon();
+            Tell();
             return;
         }
+        SetOtherButtonState(false);
         lid.ToSetupPose();
         lid.ClearTracks();
         lid.Play("animation", loop: false, () =>
         {
             lid.Play("animation2", loop: false, () => lid.Play("animation3", loop: true));
-            GiveWon();
+            Tell();
+            SetOtherButtonState(true);
         });
+
+        void Tell()
+        {
+            award.Show();
+            ShowScore(_score);
+        }
     }
 
-    protected override void OnGiven()
+    private void SetOtherButtonState(bool on)
     {
-        ShowScore(_score);
-        SetOtherButtonState(true);
+        for (var n = 1; n <= Boxes; n++) ButtonOf(n)?.GetComponent<Button>()?.Interactable = on;
     }
 
     // ---- wings and cannons

@@ -69,12 +69,11 @@ public sealed partial class GloryVipDialog
         SendGetRewardFunction(TaskFunction, taskId, 0);
     }
 
-    /// <summary>Glory points are kept here, not in the bag.</summary>
-    private void TaskClaimed(CMD_GP_RewardFuntionResult result)
+    /// <summary>The first of the goods are the glory points, which are kept here.</summary>
+    private void TaskClaimed(CMD_GP_RewardFuntionResult result, Award award)
     {
-        var points = result.GoodsInfo[0];
-        Winnings.ShowPoints(points.dwPropertyID, points.lPropertyCount, InRoom);
-        ShowScore(_score + points.lPropertyCount);
+        award.Show();
+        ShowScore(_score + result.GoodsInfo[0].lPropertyCount);
         if (Array.Find(listGloryTaskConfigInfo, task => task.wTaskID == result.wTaskID) is not { } done) return;
         done.cbTaskStatus = 2;
         if (dicGloryTaskIndex.TryGetValue(done.wTaskID, out var row) && row.IsAlive) ShowStatus(row, done);

@@ -36,7 +36,7 @@ public sealed partial class GloryVipDialog() : ClaimPanel("Empty_GloryVip_Bg")
     public void OnSelectGloryType(int index)
     {
         Click();
-        GiveWon();
+        _inBox?.Show();
         if (Pages.TryGetValue(curSelectIndex, out var old)) GetHolon(old.Root)?.LocalScale = default;
         curSelectIndex = index;
         RequestSceneGloryData(index);
@@ -63,31 +63,19 @@ public sealed partial class GloryVipDialog() : ClaimPanel("Empty_GloryVip_Bg")
         ShowPart("Empty_GloryVip_Rule", show);
     }
 
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        On(HallMessages.GloryVip, RefreshGloryItem);
-        On(HallMessages.FunctionTaken, ReceiveGetRewardResult);
-    }
-
     protected override void OnFirstRun() => RequestSceneGloryData(0);
 
-    protected override void OnClaimed(CMD_GP_RewardFuntionResult result)
+    protected override void OnClaimed(CMD_GP_RewardFuntionResult result, Award award)
     {
         switch (result.wFuntionID)
         {
-            case TaskFunction when !BringsNothing(result): TaskClaimed(result); break;
-            case BoxFunction when !BringsNothing(result): OpenBox(result); break;
+            case TaskFunction: TaskClaimed(result, award); break;
+            case BoxFunction: OpenBox(result.wRecordIndex[0], award); break;
             case RuneFunction when result.cbEquipInfoCount > 0: RuneChanged(result.EquipInfo[0].i64EquipValue, result.wRecordIndex[0] == 1); break;
         }
     }
 
-    protected override void OnRefused(int function)
-    {
-        if (function == BoxFunction) SetOtherButtonState(true);
-    }
-
-    private void RequestSceneGloryData(int sceneId) => Ask(new CMD_GP_LoadGloryVip { cbTabIndex = (byte)sceneId });
+    private void RequestSceneGloryData(int sceneId) => AskForPage<CMD_GP_LoadGloryVipResult>(new CMD_GP_LoadGloryVip { cbTabIndex = (byte)sceneId }, RefreshGloryItem);
 
     /// <summary>An answer for a page that was left meanwhile comes too late.</summary>
     private void RefreshGloryItem(CMD_GP_LoadGloryVipResult page)

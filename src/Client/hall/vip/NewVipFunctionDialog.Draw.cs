@@ -22,11 +22,6 @@ public sealed partial class NewVipFunctionDialog
     /// <summary>The last value of a run: so many rounds, and on to the cell that was drawn.</summary>
     internal static int EndOfRun(int drawn, int cells) => drawn + (Rounds * cells) - 1;
 
-    protected override void OnGiven()
-    {
-        if (VipFuntion is { } data) ChangeGetRewardBtnState(data);
-    }
-
     private void RefreshRewardsInfo(tagVipFuntion data)
     {
         unlockGift.Clear();
@@ -58,15 +53,17 @@ public sealed partial class NewVipFunctionDialog
         GetHolon("Mask_Lucky_UnLock")?.Active = open && locked;
     }
 
-    private void ShowDraw(CMD_GP_RewardFuntionResult result)
+    private void ShowDraw(tagVipFuntion data, CMD_GP_RewardFuntionResult result, Award award)
     {
-        if (BringsNothing(result) || VipFuntion is not { } data) return;
-        Won = result;
         data.cbVipLuckGiftStatus = 1;
         GetUIComponent<Button>("Button_Lucky_GetReward")?.Interactable = false;
         var (gift, multiple) = ((int)Math.Min(result.wRecordIndex[0], Cells), (int)Math.Min(result.wRecordIndex[1], Cells));
         if (multiple > 0) Run("Image_LuckyMag_Mask", unlockMag, 0, multiple, () => { });
-        Run("Image_LuckyGift_Mask", unlockGift, giftLightIdx, gift, GiveWon);
+        Run("Image_LuckyGift_Mask", unlockGift, giftLightIdx, gift, () =>
+        {
+            award.Show();
+            ChangeGetRewardBtnState(data);
+        });
         giftLightIdx = gift;
     }
 

@@ -14,9 +14,8 @@ public sealed partial class NewVipFunctionDialog
 
     public void OnClickBuyGift(int gift_index, float price)
     {
-        Click();
         Log.Info($"gid={gift_index}倍超值，price={price}元");
-        if (gift_index != 0) Payment.Show(price, gift_index, Sale.Pack);
+        if (gift_index != 0) Buy(price, gift_index, Sale.Pack);
         else GlobalTip.Instance?.ShowFlyTips("参数异常,请稍候重试");
     }
 
@@ -47,8 +46,9 @@ public sealed partial class NewVipFunctionDialog
         if (VipFuntion is not { } data) return;
         data.cbVipWelfareIndex = next;
         ShowPacks(data);
-        ChangeGetRewardBtnState(data);
+        RefreshRewardsInfo(data);
         ShowLevelGifts(data);
+        RefreshItemsDetail(CurIndex);
     }
 
     private void ShowPacks(tagVipFuntion data)

@@ -67,17 +67,16 @@ public sealed partial class NewVipFunctionDialog() : ClaimPanel("Empty_VipFuncti
     protected override void OnCreated()
     {
         base.OnCreated();
-        On(HallMessages.Functions, info =>
-        {
-            if (info is { wFuntionID: NobleFunction, VipFuntion: { } data }) ReceiveVipFunctionInfo(data);
-        });
-        On(HallMessages.FunctionTaken, ReceiveGetRewardResult);
         On(HallMessages.PurchaseDelivered, payment => RefreshGiftItems(payment.cbVipWelfareIndex));
     }
 
     protected override void OnFirstRun()
     {
-        Ask(new CMD_GP_LoadFuntion { wFuntionID = NobleFunction });
+        GetUIComponent<Button>("Button_Lucky_GetReward")?.Interactable = false;
+        AskForPage<CMD_GP_LoadFuntionInfo>(new CMD_GP_LoadFuntion { wFuntionID = NobleFunction }, info =>
+        {
+            if (info.VipFuntion is { } data) ReceiveVipFunctionInfo(data);
+        });
         WebImageDataMgr.Instance.ShowHead(GetUIComponent<Image>("Image_Display_Head"), Me.m_pUserIcon);
         GetHolon("Button_Display_All")?.Active = !InRoom;
         GetHolon("Button_Display_Daily")?.Active = !InRoom;
@@ -86,16 +85,15 @@ public sealed partial class NewVipFunctionDialog() : ClaimPanel("Empty_VipFuncti
         OnSelectLeftType(0);
     }
 
-    protected override void OnClaimed(CMD_GP_RewardFuntionResult result)
+    protected override void OnClaimed(CMD_GP_RewardFuntionResult result, Award award)
     {
-        switch (result.wFuntionID)
+        if (result.wFuntionID == NobleFunction && VipFuntion is { } data)
         {
-            case NobleFunction: ShowDraw(result); break;
-            case LevelGiftFunction when !BringsNothing(result):
-                Give(result);
-                ResetVipLevelData((int)result.wRecordIndex[0] - 1);
-                break;
+            ShowDraw(data, result, award);
+            return;
         }
+        award.Show();
+        if (result.wFuntionID == LevelGiftFunction) ResetVipLevelData((int)result.wRecordIndex[0] - 1);
     }
 
     /// <summary>Dialogs that only the hall opens.</summary>

@@ -8,7 +8,7 @@ using static Protocol.CMD_User_Service;
 namespace Client.Hall;
 
 /// <summary>Something for nobles every day, and a show of ten cannons with their wings.</summary>
-public sealed class VipDialog() : HallPanel("Panel_Vip")
+public sealed class VipDialog() : ServicePanel("Panel_Vip")
 {
     private const int Skins = 10;
     private const float PageWidth = 1400;
@@ -21,15 +21,12 @@ public sealed class VipDialog() : HallPanel("Panel_Vip")
     private float dir;
     private Sequence? que;
 
-    private static CAccountData Me => HallDataMgr.Instance.m_accountData;
-
     public void OnClickBuy() => Leave(HallButtonClick.Shop, "Empty_NewShop", 32338);
 
     public void OnClickDailyBonus()
     {
         Click();
-        SetDailyBonusButton(false);
-        SendMsg(new MsgBase(15098));
+        Ask<CMD_GP_VipWelfareResult>(new CMD_GP_GetVipWelfare(), _ => SetDailyBonusButton(false));
     }
 
     /// <param name="direction">1 for the one before, -1 for the next.</param>
@@ -43,17 +40,10 @@ public sealed class VipDialog() : HallPanel("Panel_Vip")
         PlayAnima();
     }
 
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        On(HallMessages.NobleWelfarePlayer, record => SetDailyBonusButton(record.cbAlreadyCount == 0 && Me.m_MemberOrder != 0));
-        On(HallMessages.NobleWelfareTaken, result => ReceiveVipResult(result.VipWelfareItem));
-    }
-
     protected override void OnFirstRun()
     {
         SetDailyBonusButton(false);
-        SendMsg(new MsgBase(15097));
+        AskForPage<CMD_GP_VipWelfareUserInfo>(new CMD_GP_QueryVipWelfare(), record => SetDailyBonusButton(record.cbAlreadyCount == 0 && Me.m_MemberOrder != 0));
         var drag = GetHolon("VipItem")!.GetOrAddComponent<PointerListener>();
         drag.Add(PointerKind.Drag, data => OnDraged(data.Movement.X));
         drag.Add(PointerKind.EndDrag, _ => EndDrage());
@@ -61,20 +51,6 @@ public sealed class VipDialog() : HallPanel("Panel_Vip")
     }
 
     private void SetDailyBonusButton(bool on) => GetUIComponent<Button>("Button_DailyBonus")?.Interactable = on;
-
-    private void ReceiveVipResult(tagVipWelfare award)
-    {
-        switch (award.cbItemType)
-        {
-            case Goods.Gold.Received: Me.m_UserScore += award.lItemQuota; break;
-            case Goods.RedPacket.Received: Me.m_RedPackage += award.lItemQuota / 10.0; break;
-            default: HallDataMgr.Instance.m_bag.IncrementalUpdate((int)award.cbItemType, award.lItemQuota); break;
-        }
-        HallMessages.WalletChanged.Send();
-        ReceiveDialog.items.Add(new ReceiveDialog.Item(award.cbItemType, award.lItemQuota));
-        SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_Receive.prefab", 26214));
-        SetDailyBonusButton(false);
-    }
 
     // ---- the show
 

@@ -1,0 +1,55 @@
+using Client.Framework;
+using Client.Ui;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Hall;
+
+/// <summary>A dialog in which red packets become gold, or money, for which a code comes by mail.</summary>
+public abstract class RedPacketPanel(string panel) : ServicePanel(panel)
+{
+    /// <summary>Paid once to each player.</summary>
+    private const float FirstAmount = 2;
+
+    protected static tagRedPacketExchangeInfo? GoldOption(int place) => HallDataMgr.Instance.m_exchange?[0].ElementAtOrDefault(place);
+
+    protected static tagRedPacketExchangeInfo? MoneyOption(int place) => HallDataMgr.Instance.m_exchange?[1].ElementAtOrDefault(place);
+
+    /// <param name="otherwise">What a player reads who has no phone yet.</param>
+    protected bool HasPhone(string otherwise)
+    {
+        if (Session.m_cbBindEnabled != 0) return true;
+        GlobalTip.Instance?.ShowFlyTips(otherwise);
+        SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_BindPhone.prefab", 26208));
+        return false;
+    }
+
+    protected static bool CanPay(tagRedPacketExchangeInfo option)
+    {
+        if (Me.m_RedPackage >= option.fRedPacket) return true;
+        GlobalTip.Instance?.ShowFlyTips("红包数量不足");
+        return false;
+    }
+
+    protected static bool MayTake(tagRedPacketExchangeInfo option)
+    {
+        if (option.fRedPacket != FirstAmount || !Me.FirstExchangePacket2) return true;
+        GlobalTip.Instance?.ShowFlyTips("每位玩家仅限领取1次，请选择其他金额！");
+        return false;
+    }
+
+    protected void TakeGold(tagRedPacketExchangeInfo option) => Ask<CMD_GP_RedPacketExchangeResult>(new CMD_GP_RedPacketExchangeStart
+    {
+        dwConfigID = option.dwConfigID,
+        fRedPacket = option.fRedPacket,
+        dwPropertyID = option.dwPropertyID,
+        lPropertyCount = option.lPropertyCount,
+    }, static _ => { });
+
+    protected void TakeMoney(tagRedPacketExchangeInfo option) =>
+        Ask<CMD_GP_ExChange_RedPackage_Code_Result>(new CMD_GP_ExChange_RedPackage_Code { fRedPackageMoney = option.fRedPacket }, _ =>
+        {
+            Me.FirstExchangePacket2 |= option.fRedPacket == FirstAmount;
+            Me.FirstExchangePacket5 |= option.fRedPacket == 5;
+            HallMessages.WalletChanged.Send();
+        }, price: (Protocol.Goods.RedPacket.ID, (long)option.fRedPacket));
+}
