@@ -10,6 +10,9 @@ public partial class Fish
 {
     private void OnShopChatResult(CMD_GC_UserDomePayResult result)
     {
+        // A lucky bag is for the game beside the fishing: the table knows from now on which one the player owns.
+        if (result.nItemCount > 0 && FishDataMgrRedpackage.Instance.m_gameConfig is { cbSmallGameType: > 0 and var game } room && game <= result.cbLuckyBagType.Length)
+            (room.cbLuckyBagType, room.szLuckBagTime) = (result.cbLuckyBagType[game - 1], result.szLuckBagTime[game - 1]);
         if (!Object.ActiveInHierarchy || (result.GoodsInfo.Length == 0 && result.wEquipCount == 0)) return;
         Data.AwardData.Clear();
         Data.AwardEuqipData.Clear();

@@ -36,13 +36,17 @@ public abstract partial class ViewBase
         where TReply : Record, new() =>
         Ask(question, (answer, award) => then(answer[^1].Read<TReply>(), award), otherwise, price);
 
+    /// <param name="booked">What else a success changes, also when the view has gone.</param>
+    protected void Ask<TReply>(Record question, Action<TReply, Award> then, Action? otherwise, Action? booked, params (int Goods, long Count)[] price)
+        where TReply : Record, new() => Ask(question, (answer, award) => then(answer[^1].Read<TReply>(), award), otherwise, booked, price);
+
+    /// <summary>For what the view can do without: it keeps nobody waiting.</summary>
+    protected void AskAside<TReply>(Record question, Action<TReply> then)
+        where TReply : Record, new() => HallSession.Instance.Ask(question, new Asker(this, (answer, _) => then(answer[^1].Read<TReply>())) { IsAside = true });
+
     /// <summary>For an answer of several packets.</summary>
     protected void Ask(Record question, Action<Packet[], Award> then, Action? otherwise = null, params (int Goods, long Count)[] price) =>
-        HallSession.Instance.Ask(question, new Asker(this, (answer, award) =>
-        {
-            if (!award.IsEmpty) _awards.Add(award);
-            then(answer, award);
-        }, otherwise, price));
+        Ask(question, then, otherwise, booked: null, price);
 
     /// <summary>Asks for what a page shows. While it has nothing to show, a button asks again.</summary>
     protected void AskForPage<TReply>(Record question, Action<TReply> then)
@@ -83,14 +87,22 @@ public abstract partial class ViewBase
         foreach (var award in _awards) award.Show();
     }
 
-    private void ShowRetry(Action again)
+    private void Ask(Record question, Action<Packet[], Award> then, Action? otherwise, Action? booked, (int Goods, long Count)[] price) =>
+        HallSession.Instance.Ask(question, new Asker(this, (answer, award) =>
+        {
+            if (!award.IsEmpty) _awards.Add(award);
+            then(answer, award);
+        }, otherwise, price) { Booked = booked });
+
+    /// <summary>A button in place of what a page would show.</summary>
+    protected void ShowRetry(Action again)
     {
         HideRetry();
         _retry = Bundles.Template("common_prefab/Empty_Retry.prefab").Clone(RetryPlace);
         _retry.GetBelow<Button>()!.Clicked += again;
     }
 
-    private void HideRetry()
+    protected void HideRetry()
     {
         _retry?.Destroy();
         _retry = null;

@@ -9,7 +9,6 @@ namespace Client.Hall;
 // What the buttons of the hall do that open panels and menus.
 public sealed partial class Main
 {
-    private const ushort RecommendActivity = 27;
 
     // ---- the player and his money
 
@@ -50,12 +49,7 @@ public sealed partial class Main
 
     public void OnClickBrocast() => Open(HallButtonClick.Broadcast);
 
-    /// <summary>The recommendation of friends opens when its data has come.</summary>
-    public void OnClickRecommend()
-    {
-        CallBackHallSound?.Invoke(HallSoundType.Click);
-        SendMsg(new MsgUShort(15104, RecommendActivity));
-    }
+    public void OnClickRecommend() => Open(HallButtonClick.Recommend);
 
     // ---- offers and events
 

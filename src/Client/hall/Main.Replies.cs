@@ -44,14 +44,6 @@ public sealed partial class Main
         foreach (var activity in list.ActivityStatus) HallDataMgr.Instance.activityInfo[activity.wActivityID] = activity;
     }
 
-    /// <summary>The recommendation of friends opens once, when its data has come.</summary>
-    private void ReceiveLoadActivityResult(CMD_GP_SendActivityUserInfo activity)
-    {
-        if (Define.bInitedRecommend || activity.wActivityID != RecommendActivity) return;
-        Define.bInitedRecommend = true;
-        Ask(HallButtonClick.Recommend);
-    }
-
     private static void ReceiveUserData(CMD_GP_UserActiveData result)
     {
         if (result.lResultCode != 0) GlobalTip.Instance?.ShowFlyTips(result.szDescribeString);

@@ -110,7 +110,6 @@ public sealed partial class Main : HallBase
         On(HallMessages.LettersWait, UpdateMailSee);
         On(HallMessages.Broadcast, HallBrocastMsg);
         On(HallMessages.Activities, ReceiveActivityList);
-        On(HallMessages.ActivityPlayer, ReceiveLoadActivityResult);
         On(HallMessages.ActivityData, ReceiveUserData);
         On(HallMessages.Notice, ReceiveNotice);
         On(HallMessages.BankKnown, HelpThePoor);

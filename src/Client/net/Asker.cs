@@ -17,10 +17,19 @@ public sealed class Asker(Component view, Action<Packet[], Award>? then = null, 
 
     public (int Goods, long Count)[] Price => price ?? [];
 
+    /// <summary>What else a success changes, also when the view has gone.</summary>
+    public Action? Booked { get; init; }
+
+    /// <summary>The view can do without the answer: it keeps nobody waiting.</summary>
+    public bool IsAside { get; init; }
+
     /// <summary>Whether the answer is for it alone. When the view has gone, nobody on the bus waits for it either.</summary>
     public bool TakesAnswer => then != null || !view.IsAlive;
 
-    public void BeginWait() => GlobalTip.Instance?.BeginWait(this, view);
+    public void BeginWait()
+    {
+        if (!IsAside) GlobalTip.Instance?.BeginWait(this, view);
+    }
 
     public void EndWait(bool silent = false) => GlobalTip.Instance?.EndWait(this, silent && !tells);
 

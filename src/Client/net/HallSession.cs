@@ -162,7 +162,7 @@ public sealed class HallSession : NetBase
         foreach (var question in lost) question.Fail(silent: true);
     }
 
-    private void Hear(Packet packet)
+    internal void Hear(Packet packet)
     {
         _heardAt = Time.Real;
         if (_open.Find(question => question.IsMeant(packet)) is not { } meant)
@@ -228,6 +228,7 @@ public sealed class HallSession : NetBase
             if (award == null) question.Fail(silent: false);
         }
         if (award == null) return;
+        question.Askers[0].Booked?.Invoke();
         var isShown = false;
         foreach (var asker in question.Askers.ToArray()) isShown |= asker.Succeed([.. question.Answer], award);
         if (!isShown) award.Show();

@@ -21,7 +21,6 @@ public static partial class Define
     public static int BaseInsureScore;
     public static bool AutoLock;
     public static bool HaveEnterGame;
-    public static bool bInitedRecommend;
 
     /// <summary>The camera of the hall, and below it that of the game being played: what the blur behind dialogs works on.</summary>
     public static SceneObject? goMainCamera;

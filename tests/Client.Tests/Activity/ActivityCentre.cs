@@ -24,6 +24,10 @@ internal sealed class ActivityCentre : IDisposable
             var files = Directory.GetFiles(Sea.Content(bundle)).Where(f => Path.GetExtension(f) != ".svg");
             BundleFolder.Pack(bundle, [.. files.Select(f => (Path.GetFileName(f), File.ReadAllText(f)))]);
         }
+        // What the connection tells is heard within the frame, on this thread.
+        SynchronizationContext.SetSynchronizationContext(null);
+        Host.Current = new Machine { DataFolder = Host.Current.DataFolder, BundleFolder = Host.Current.BundleFolder };
+        Data.m_loginSetting.m_bStartGame = GameState.Hall;
         var boot = new SceneObject("boot");
         boot.AddComponent<MsgCenter>().AddManagers();
         boot.AddComponent<NetManager>();
@@ -33,8 +37,7 @@ internal sealed class ActivityCentre : IDisposable
         Dialog = Bundles.Template("hall_prefab/Empty_Activity.prefab").Clone().AddComponent<NewActivityDialog>();
         Dialog.Show();
         Play(0.3);
-        Tell(474, new CMD_GP_ActivityInfo { ActivityStatus = [.. activities.Select(id => new tagActivityParameter { wActivityID = (ushort)id })] });
-        Tell(476, null);
+        List(activities);
     }
 
     public static HallDataMgr Data => HallDataMgr.Instance;
@@ -46,8 +49,15 @@ internal sealed class ActivityCentre : IDisposable
 
     public SceneObject? Page => Dialog.Object.FindBelow("Empty_Activity_Show")!.Children is [var page, ..] ? page : null;
 
+    /// <summary>Answers what was asked last.</summary>
     public static void Tell(int sub, Record? record) =>
-        UserServiceReplies.Instance.OnTCPNetworkMainUserService(new Packet([.. new byte[8], (byte)sub, (byte)(sub >> 8), .. record?.ToBytes() ?? []]));
+        HallSession.Instance.Hear(new Packet([.. new byte[6], 201, 0, (byte)sub, (byte)(sub >> 8), .. record?.ToBytes() ?? []]));
+
+    public static void List(params int[] activities)
+    {
+        Tell(474, new CMD_GP_ActivityInfo { ActivityStatus = [.. activities.Select(id => new tagActivityParameter { wActivityID = (ushort)id })] });
+        Tell(476, null);
+    }
 
     /// <summary>The answer to a stake that brought gold.</summary>
     public static void Win(long gold, Action<CMD_GP_ActivityResult>? more = null)
@@ -67,6 +77,20 @@ internal sealed class ActivityCentre : IDisposable
     {
         _folder.Dispose();
         Data.activityInfo.Clear();
+        Data.m_loginSetting.m_bStartGame = GameState.Login;
+    }
+
+    private sealed class Machine : Host
+    {
+        public override bool IsStepped => true;
+
+        public override Task<Stream> Connect(string address, int port, CancellationToken cancelled) => Task.FromResult<Stream>(new Line());
+    }
+
+    /// <summary>Takes every question, and never says a word.</summary>
+    private sealed class Line : MemoryStream
+    {
+        public override ValueTask<int> ReadAsync(Memory<byte> buffer, CancellationToken cancellationToken = default) => new(new TaskCompletionSource<int>().Task);
     }
 
     private sealed class Ear : HallBase

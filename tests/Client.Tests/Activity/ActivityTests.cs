@@ -17,8 +17,6 @@ public sealed class ActivityTests
         (Data.m_accountData.bOpenInActivity, Data.m_accountData.nCurOutActivityID) = (false, 9);
         using var centre = new ActivityCentre(8, 24, 9, 150);
         Assert.Equal(3, centre.Dialog.GetHolon("Empty_Activity_Content")!.Children.Count);
-        Tell(477, new CMD_GP_SendActivityUserInfo { wActivityID = 8, PlayZodiac = new() });
-        Assert.Null(centre.Page);
         Tell(477, Mining);
         Assert.Equal("Empty_Activity_DeepSeaMining", centre.Page!.Name);
         centre.Dialog.OnClickExit();
@@ -27,8 +25,8 @@ public sealed class ActivityTests
 
     [Theory]
     [InlineData(false, 0)]
-    [InlineData(true, 700)]
-    public void AStakeIsPaidWhenItsPageHasPlayedOrIsLeft(bool leaves, long soon)
+    [InlineData(true, 1)]
+    public void AStakeIsPaidAtOnceAndTellsItsAwardWhenItsPageHasPlayedOrIsLeft(bool leaves, int soon)
     {
         using var centre = new ActivityCentre(9, 8);
         Tell(477, Mining);
@@ -37,17 +35,12 @@ public sealed class ActivityTests
         centre.Dialog.DSMGetAward(5);
         Assert.Equal(5, Data.m_bag[119]);
         Win(700);
-        Assert.Equal((0, 0), (Data.m_bag[119], Data.m_accountData.m_UserScore));
+        Assert.Equal((0, 700), (Data.m_bag[119], Data.m_accountData.m_UserScore));
         if (leaves) centre.Dialog.SwitchPage(8, null);
-        Assert.Equal(soon, Data.m_accountData.m_UserScore);
+        Assert.Equal(soon, centre.Panels.Count);
         Play(1.2);
         Assert.Equal((0, 700), (Data.m_bag[119], Data.m_accountData.m_UserScore));
         Assert.Equal([(int)HallButtonClick.AwardTip], centre.Panels);
-
-        // Somebody else's answer.
-        Win(700);
-        Play(1.2);
-        Assert.Equal(700, Data.m_accountData.m_UserScore);
     }
 
     [Fact]

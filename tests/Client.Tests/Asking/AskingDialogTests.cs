@@ -13,6 +13,9 @@ namespace ClientTests.Asking;
 /// </summary>
 public sealed class AskingDialogTests
 {
+    /// <summary>In so many seconds every light has stopped.</summary>
+    private const double Show = 7;
+
     private static readonly Row[] Rows =
     [
         new(HallButtonClick.Bank, Deposit(10_000)) { Before = static _ => Data.m_loginSetting.m_cbInsureEnable = 1, Refused = Deposit(900_000) },
@@ -32,6 +35,20 @@ public sealed class AskingDialogTests
         new("RedPacketDialog", static dialog => ((RedPacketDialog)dialog).OnClickExCoinButton(3)) { Before = static hall => hall.Tell("give USER 3 -60") },
         new("RedPacketDialog for money", static dialog => Agree(() => ((RedPacketDialog)dialog).OnClickBuyButton(0))) { Before = static _ => (Data.m_loginSetting.m_cbBindEnabled, Me.FirstExchangePacket2) = (1, false) },
         new("ExchangeAwardDialog", Exchange(104)) { Refused = Exchange(99) },
+        new(HallButtonClick.Activity, static dialog => ((NewActivityDialog)dialog).DSMGetAward(1)) { IsChance = true, Refused = static dialog => ((NewActivityDialog)dialog).DSMGetAward(3) },
+        new(HallButtonClick.LuckTreasure, static dialog =>
+        {
+            if (dialog.Object.FindBelow("Text_BetValue")!.GetComponent<Text>()!.Value == "0") Press(dialog, "Button_Bet_Add");
+            Press(dialog, "Button_Bet_Now");
+        }) { Before = static hall => hall.Tell("give USER 8 1") },
+        new(HallButtonClick.LuckyTor, static dialog => ((LuckyTorDialog)dialog).OnClickTor(1)) { Before = static _ => Me.m_MemberOrder = 1, IsChance = true, Refused = static dialog => ((LuckyTorDialog)dialog).OnClickTor(3), ClosesItself = true },
+        new("LuckyTurningDialog", static dialog => ((LuckyTurningDialog)dialog).OnClickLuckDraw(0)) { IsChance = true, Refused = static _ => { } },
+        new(HallButtonClick.Recommend, static dialog => ((RecommendDialog)dialog).OnClickGetRecommendAward()),
+        new(HallButtonClick.RicePudding, static dialog => ((RicePuddingDialog)dialog).OnClickRice(1)) { IsChance = true },
+        new(HallButtonClick.RoseChange, static dialog => dialog.Object.FindBelow("RoseItem_3")!.Find("Button_RC_Exchange_0")!.GetComponent<Button>()!.Click()),
+        new(HallButtonClick.MidAutumn, static dialog => ((MidAutumnDialog)dialog).OnClickExchange(3)),
+        new(HallButtonClick.LuckBuning, static dialog => ((LuckBuningDialog)dialog).OnClickTurn()) { IsChance = true, Refused = static _ => { } },
+        new(HallButtonClick.Saints, static dialog => ((SaintsDialog)dialog).OnClickAttack()) { IsChance = true, Refused = static _ => { } },
     ];
 
     public static TheoryData<string> Dialogs => [.. Rows.Select(row => row.Name)];
@@ -69,7 +86,7 @@ public sealed class AskingDialogTests
         {
             before = Purse;
             row.Press(dialog);
-            hall.Play(3);
+            hall.Play(Show);
             after = Purse;
             awards = hall.Awards;
             Assert.NotEqual(before, after);
@@ -87,7 +104,7 @@ public sealed class AskingDialogTests
             Assert.False(hall.IsLocked);
             hall.Tell("normal");
             row.Press(dialog);
-            hall.Play(3);
+            hall.Play(Show);
             IsDone();
         });
         Try("late answer", dialog =>
@@ -96,14 +113,14 @@ public sealed class AskingDialogTests
             PlayAlone(20);
             Assert.False(hall.IsLocked);
             row.Press(dialog);
-            hall.Play(3);
+            hall.Play(Show);
             IsDone();
         });
         Try("closed before the answer", dialog =>
         {
             row.Press(dialog);
             dialog.Object.Destroy();
-            hall.Play(3);
+            hall.Play(Show);
             IsDone();
             Assert.Equal(awards, hall.Awards);
         });
@@ -113,14 +130,14 @@ public sealed class AskingDialogTests
             PlayAlone(0.3);
             dialog.Object.Destroy();
             hall.Open(kind);
-            hall.Play(3);
+            hall.Play(Show);
             IsDone();
             Assert.Equal(awards, hall.Awards);
         });
         Try("pressed three times", dialog =>
         {
             for (var n = 0; n < 3; n++) row.Press(dialog);
-            hall.Play(3);
+            hall.Play(Show);
             IsDone();
             Assert.Equal(awards, hall.Awards);
         });
@@ -134,7 +151,7 @@ public sealed class AskingDialogTests
             Assert.Equal((before, false), (Purse, hall.IsLocked));
             hall.Tell("normal");
             row.Press(dialog);
-            hall.Play(3);
+            hall.Play(Show);
             IsDone();
         });
         Try("opened without an answer", dialog =>
@@ -145,8 +162,8 @@ public sealed class AskingDialogTests
             hall.Play(1);
             if (!hall.IsLocked) return;
             hall.Play(15);
-            Assert.Equal((false, true), (hall.IsLocked, hall.OffersRetry));
-            AskAgain(hall);
+            Assert.Equal((false, !row.ClosesItself), (hall.IsLocked, hall.OffersRetry));
+            if (!row.ClosesItself) AskAgain(hall);
         });
 
         // Once: twice would bring more.
@@ -222,6 +239,9 @@ public sealed class AskingDialogTests
         public bool IsChance { get; init; }
 
         public Action<AskingHall> Before { get; init; } = static _ => { };
+
+        /// <summary>It has nothing to show, and no button, before its data is there.</summary>
+        public bool ClosesItself { get; init; }
 
         /// <summary>Without this, a second press is.</summary>
         public Action<HallPanel>? Refused { get; init; }

@@ -68,8 +68,8 @@ internal sealed class AskingHall : IDisposable
 
     public GlobalTip Tips { get; }
 
-    /// <summary>How often the award pop-up was asked for.</summary>
-    public int Awards => _ear.Awards;
+    /// <summary>How often the player was told of an award, by the pop-up or in the list of received things.</summary>
+    public int Awards => _ear.Awards + ReceiveDialog.items.Count;
 
     public bool IsLocked => Scene.Find("Empty_WaitLoading") is { ActiveInHierarchy: true };
 
@@ -137,6 +137,7 @@ internal sealed class AskingHall : IDisposable
     {
         foreach (var dialog in _dialogs.Children.ToArray()) dialog.DestroyNow();
         _ear.Awards = 0;
+        ReceiveDialog.items.Clear();
     }
 
     public void Do(Protocol.Record deed)

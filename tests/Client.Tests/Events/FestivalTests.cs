@@ -1,5 +1,7 @@
+using Client.Chat;
 using Client.Framework;
 using Client.Hall;
+using Client.Net;
 using ClientTests.Activity;
 using Engine;
 using static ClientTests.Activity.ActivityCentre;
@@ -22,19 +24,15 @@ public sealed class FestivalTests
         Data.m_accountData.m_UserScore = 0;
         dialog.OnClickTurn();
         Win(700, result => result.wRecordIndex[0] = (ushort)flag);
-        Assert.Equal(0, Data.m_accountData.m_UserScore);
+        Assert.Equal((700, 0), (Data.m_accountData.m_UserScore, hall.Panels.Count));
         Play(6.1);
         Assert.Equal(dialog.GetHolon($"LuckBuning{flag}")!.LocalPosition, dialog.GetHolon("Image_light_buning")!.LocalPosition);
-        Assert.Equal(700, Data.m_accountData.m_UserScore);
+        Assert.Equal([(int)HallButtonClick.AwardTip], hall.Panels);
         Assert.True(dialog.GetHolon("Button_LuckBuning_Buy")!.Active);
-
-        // Somebody else's answer.
-        Win(700);
-        Assert.Equal(700, Data.m_accountData.m_UserScore);
     }
 
     [Fact]
-    public void WhoLeavesTheWheelWhileItTurnsGetsWhatHeHasWon()
+    public void WhoLeavesTheWheelWhileItTurnsIsToldWhatHeHasWon()
     {
         using var hall = new ActivityCentre();
         var dialog = Open<LuckyTorDialog>("Empty_LuckyTor");
@@ -42,11 +40,12 @@ public sealed class FestivalTests
         Tell(477, new CMD_GP_SendActivityUserInfo { wActivityID = 23, LuckTorInfo = new() { dwPropID = 1, dwPropNum = 100 } });
         dialog.OnClickTor(10);
         Win(7_000, result => result.wRecordIndex[0] = 3);
-        Assert.Equal(0, Data.m_accountData.m_UserScore);
+        Assert.Equal(7_000, Data.m_accountData.m_UserScore);
         Play(1);
+        Assert.Empty(hall.Panels);
         dialog.OnClickExit();
         Play(5);
-        Assert.Equal(7_000, Data.m_accountData.m_UserScore);
+        Assert.Equal([(int)HallButtonClick.AwardTip], hall.Panels);
     }
 
     [Fact]
@@ -78,7 +77,7 @@ public sealed class FestivalTests
         var fish = dialog.GetHolon("Empty_WaterFish_Root")!.Children[2];
         fish.Find("Image_Fish_Btn_bg")!.GetComponent<Button>()!.Click();
         Assert.Equal("我参与:1", fish.Find("Image_Fish_Btn_bg/Text_WY_Count")!.GetComponent<Text>()!.Value);
-        MsgCenter.Send(new Msg<CMD_CS_S_OpenAqueriumResult>(26169, new() { wTimes = 5, wOpenIndex = 3, i64AwardScore = 500 }));
+        new SceneObject("chat").AddComponent<ChatReplies>().Receive(new Packet([.. new byte[6], 8, 0, 44, 1, .. new CMD_CS_S_OpenAqueriumResult { wTimes = 5, wOpenIndex = 3, i64AwardScore = 500 }.ToBytes()]));
         ActivityCentre.Play(6.1);
         Assert.Equal(fish.LocalPosition, dialog.GetHolon("Image_WaterFish_Light")!.LocalPosition);
         Assert.Equal((2, 500), (Data.m_bag[136], Data.m_accountData.m_UserScore));
@@ -90,6 +89,7 @@ public sealed class FestivalTests
         var dialog = Bundles.Template($"hall_prefab/{template}.prefab").Clone().AddComponent<T>();
         dialog.Show();
         ActivityCentre.Play(0.3);
+        if (dialog is FestivalDialog) ActivityCentre.List();
         return dialog;
     }
 }

@@ -11,7 +11,7 @@ public sealed partial class MessageNameTests
     private static readonly string[] Unheard =
     [
         "HallMessages.AddressSaved", "HallMessages.BagAccepted", "HallMessages.BankRefused", "HallMessages.GoldFishTaken", "HallMessages.GuildApplicants",
-        "HallMessages.GuildNewsOff", "HallMessages.ItemMade", "HallMessages.ItemSent", "HallMessages.Ranking",
+        "HallMessages.GuildNewsOff", "HallMessages.ItemMade", "HallMessages.ItemSent", "HallMessages.Ranking", "HallMessages.Refused",
         "HallMessages.ServersUpdated", "HallMessages.SignedIn", "HallMessages.TasksComplete", "LoginMessages.News",
         "MoleMessages.BossMoles", "RoomMessages.BossComes",
         "RoomMessages.BossLeaves", "RoomMessages.CashRedPacketDue", "RoomMessages.CatchRefused", "RoomMessages.GodsFree", "RoomMessages.OwnSeatLost",

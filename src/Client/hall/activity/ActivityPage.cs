@@ -6,7 +6,7 @@ namespace Client.Hall;
 /// <param name="Init">Fills it when the server has sent its data, and makes it if it is not there.</param>
 internal sealed record ActivityPage(string Name, Action Init)
 {
-    /// <summary>The item of the bag that is staked, and the text that shows how many are left.</summary>
+    /// <summary>The goods that are staked, and the text that shows how many are left.</summary>
     public int Item { get; init; }
 
     public string Count { get; init; } = "";
@@ -17,10 +17,7 @@ internal sealed record ActivityPage(string Name, Action Init)
     /// <summary>Tells those who stake meanwhile all the same.</summary>
     public string Wait { get; init; } = "请等上一轮结束";
 
-    /// <summary>Its awards may come out of the prize pool, which the pop-up then says.</summary>
-    public bool HasPool { get; init; }
-
-    /// <summary>Plays what the server has drawn; it ends with <see cref="NewActivityDialog.Finish"/>.</summary>
+    /// <summary>Plays what the server has drawn; it ends with <see cref="DrawPanel.Finish"/>.</summary>
     public Action<CMD_GP_ActivityResult>? Result { get; init; }
 
     public Action<CMD_GP_ActiveRecordResult>? Record { get; init; }

@@ -29,7 +29,7 @@ public sealed partial class NewActivityDialog
             Bind(page.Find("Button_zhaohuan"), HSGetAward);
             BindPart(page, "Button_rule", "LZPanelRule", "close_rule");
         });
-        SetText(dsm, "Text_count", Held(Goods.BeastQuota.Item) > 0 ? "1" : "0");
+        SetText(dsm, "Text_count", Held(Goods.BeastQuota.ID) > 0 ? "1" : "0");
         GetActivityBroadcast(14, false);
         RefreshCardMult(dsm);
     }
@@ -47,9 +47,7 @@ public sealed partial class NewActivityDialog
     /// <summary>Stakes all that was collected at once.</summary>
     public void HSGetAward()
     {
-        Click();
-        var all = (int)Math.Min(Held(Goods.BeastQuota.Item), int.MaxValue);
-        if (Holds(Goods.BeastQuota.Item, 1, "翻牌剩余次数为0!") && Stake(14, (uint)all, 1, cost: (Goods.BeastQuota.Item, all))) CoverHS(PageOf(14)!);
+        if (StakeItems(14, (int)Math.Min(Held(Goods.BeastQuota.ID), int.MaxValue), 1, "翻牌剩余次数为0!")) CoverHS(PageOf(14)!);
     }
 
     public void HSResult(CMD_GP_ActivityResult data)

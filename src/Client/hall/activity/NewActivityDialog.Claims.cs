@@ -1,4 +1,5 @@
 using Client.Framework;
+using Client.Net;
 using Engine;
 using static Protocol.CMD_User_Service;
 
@@ -12,9 +13,6 @@ public sealed partial class NewActivityDialog
 
     /// <summary>What can be taken comes first, what was taken last.</summary>
     private static readonly byte[] OrderShow = [Claimable, InProgress, Claimed];
-
-    /// <summary>What the row of the claim that is under way does when it is granted.</summary>
-    private Action? _claimed;
 
     // ---- activity 12
 
@@ -36,11 +34,7 @@ public sealed partial class NewActivityDialog
             }
             ShowState(states[id - 1]);
             Bind(row.Find("btn_goFinish"), GoFishing);
-            Bind(row.Find("btn_GetAward"), () => Claim(12, id, () =>
-            {
-                states[id - 1] = Claimed;
-                ShowState(Claimed);
-            }));
+            Bind(row.Find("btn_GetAward"), () => Claim(12, id, () => states[id - 1] = Claimed, () => ShowState(Claimed)));
 
             void ShowState(byte state)
             {
@@ -50,8 +44,6 @@ public sealed partial class NewActivityDialog
             }
         });
     }
-
-    public void UBGetAwardResult(CMD_GP_ActivityResult data) => Grant();
 
     // ---- activity 13
 
@@ -67,11 +59,11 @@ public sealed partial class NewActivityDialog
             SetText(row, "number", $"{data.nAwardGood[j]}");
             row.Find("progress")?.GetComponent<Image>()?.FillAmount = (float)Me.dwGrowLevelID / data.nUserLevel[j];
             ShowState();
-            Bind(row.Find("btn_operate"), () => AULFBtnOperate(states[id - 1], id, () =>
+            Bind(row.Find("btn_operate"), () =>
             {
-                states[id - 1] = Claimed;
-                ShowState();
-            }));
+                if (states[id - 1] == Claimable) Claim(13, id, () => states[id - 1] = Claimed, ShowState);
+                else GoFishing();
+            });
 
             void ShowState()
             {
@@ -82,14 +74,6 @@ public sealed partial class NewActivityDialog
             }
         });
     }
-
-    public void AULFBtnOperate(byte index, int nRewardID, Action whenGranted)
-    {
-        if (index == Claimable) Claim(13, nRewardID, whenGranted);
-        else if (index == InProgress) GoFishing();
-    }
-
-    public void AULFResult(CMD_GP_ActivityResult data) => Grant();
 
     // ---- activity 22
 
@@ -105,7 +89,7 @@ public sealed partial class NewActivityDialog
             row.Find("Image_Progress")?.GetComponent<Image>()?.FillAmount = data.wTaskValue[t] > 0 ? (float)data.i64CurrentPayCredit / data.wTaskValue[t] : 1;
             for (var n = 0; n < 3; n++) ShowGoods(row.Find($"Image_{n + 1}"), row.Find($"Text_{n + 1}"), data.GoodsInfo[t, n].dwPropertyID, $"{data.GoodsInfo[t, n].lPropertyCount}");
             ShowState(data.cbGiveStatus[t]);
-            Bind(row.Find("StatusButtons/Button_1"), () => PAGetAward(t, () => ShowState(Claimed)));
+            Bind(row.Find("StatusButtons/Button_1"), () => Claim(22, t + 1, null, () => ShowState(Claimed)));
 
             void ShowState(byte state)
             {
@@ -113,10 +97,6 @@ public sealed partial class NewActivityDialog
             }
         });
     }
-
-    public void PAGetAward(int id, Action whenGranted) => Claim(22, id + 1, whenGranted);
-
-    public void PAResult(CMD_GP_ActivityResult data) => Grant();
 
     // ---- all
 
@@ -129,23 +109,21 @@ public sealed partial class NewActivityDialog
            select j,
     ];
 
-    private void Claim(int activity, int reward, Action whenGranted)
+    /// <param name="booked">The server tells no more that it was claimed.</param>
+    private void Claim(int activity, int reward, Action? booked, Action show)
     {
         Click();
-        if (Stake(activity, (uint)reward, 0)) _claimed = whenGranted;
-    }
-
-    private void Grant()
-    {
-        _claimed?.Invoke();
-        _claimed = null;
-        Finish();
+        Ask<CMD_GP_ActivityResult>(CMD_Send.Reward((ushort)activity, (uint)reward, 0), (_, award) =>
+        {
+            show();
+            award.Show();
+        }, null, booked);
     }
 
     private void GoFishing()
     {
         Click();
-        Hide();
+        Object.Destroy();
         GameEnterManager.Instance?.FastStart();
     }
 }

@@ -58,17 +58,13 @@ public sealed partial class NewActivityDialog
         GetActivityBroadcast(9, false);
     }
 
-    public void DSMGetAward(int count)
-    {
-        Click();
-        if (Holds(Goods.Pickaxe.Item, count, "矿镐数量不足!,是否购买", ActivityData.SeaMining!.PropertyGift)) Stake(9, (uint)count, 1, Dig, (Goods.Pickaxe.Item, count));
-    }
+    public void DSMGetAward(int count) => StakeItems(9, count, 1, "矿镐数量不足!,是否购买", ActivityData.SeaMining!.PropertyGift, sub: Dig);
 
     public void DSMForge()
     {
         Click();
-        var cost = ForgeOre.Select((count, kind) => (Item: Ore + kind, Count: count)).ToArray();
-        if (Array.TrueForAll(cost, ore => Held(ore.Item) >= ore.Count)) Stake(9, 0, 5, Forge, cost);
+        var cost = ForgeOre.Select((count, kind) => (Ore + kind, Count: (long)count)).ToArray();
+        if (Array.TrueForAll(cost, ore => Held(ore.Item1) >= ore.Count)) Stake(9, 0, 5, Forge, cost: cost);
         else Ui.GlobalTip.Instance?.ShowMessageBoxOkCanel("矿石数量不足,请先挖矿");
     }
 
@@ -87,7 +83,7 @@ public sealed partial class NewActivityDialog
         var (count, item) = (dsmShopNum[op - 2], Ore + op - 2);
         if (count == 0) Ui.GlobalTip.Instance?.ShowFlyTips("不能出售0个矿石哦~");
         else if (Held(item) < count) Ui.GlobalTip.Instance?.ShowFlyTips("您的矿石不足哦~");
-        else Stake(9, (uint)count, op, Sell, (item, count));
+        else Stake(9, (uint)count, op, Sell, cost: (item, count));
     }
 
     public void DSMResult(CMD_GP_ActivityResult data)

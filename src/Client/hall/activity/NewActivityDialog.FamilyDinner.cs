@@ -43,11 +43,7 @@ public sealed partial class NewActivityDialog
         GetActivityBroadcast(6, false);
     }
 
-    public void AFDGetAward(int count)
-    {
-        Click();
-        if (Holds(Goods.Spatula.Item, count, "锅铲数量不足!,是否购买", ActivityData.FamilyDinner!.PropertyGift)) Stake(6, (uint)count, 0, cost: (Goods.Spatula.Item, count));
-    }
+    public void AFDGetAward(int count) => StakeItems(6, count, 0, "锅铲数量不足!,是否购买", ActivityData.FamilyDinner!.PropertyGift);
 
     public void AFDResult(CMD_GP_ActivityResult data) => AFDStartAction(data.wRecordIndex[0] % AFDSlots, data.wRecordIndex[1] % AFDSlots, PageOf(6)!, data);
 

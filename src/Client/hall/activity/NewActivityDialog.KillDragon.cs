@@ -15,7 +15,7 @@ public sealed partial class NewActivityDialog
         Bind(page.Find("Kd_KillOne"), KDKillOne);
         Bind(page.Find("KD_KillFive"), KDKillFive);
         Bind(page.Find("KD_GetProperty"), () => GetActivityProperty(1, ActivityData.TuLong!.PropertyGift));
-    }), Held(Goods.DragonSword.Item));
+    }), Held(Goods.DragonSword.ID));
 
     public void RefreshKD(SceneObject Dragon, long outNum)
     {
@@ -55,9 +55,5 @@ public sealed partial class NewActivityDialog
         return data.wItemCount == 0 ? kill : $"{kill},掉落<color=yellow>{data.GoodsInfo[0].lPropertyCount}{(data.GoodsInfo[0].dwPropertyID == 1 ? "" : "个")}{NameOf(data.GoodsInfo[0].dwPropertyID)}</color>";
     }
 
-    private void KDKill(int count)
-    {
-        Click();
-        if (Holds(Goods.DragonSword.Item, count, "屠龙刀数量不足!,是否购买", ActivityData.TuLong!.PropertyGift)) Stake(1, (uint)count, 0, cost: (Goods.DragonSword.Item, count));
-    }
+    private void KDKill(int count) => StakeItems(1, count, 0, "屠龙刀数量不足!,是否购买", ActivityData.TuLong!.PropertyGift);
 }

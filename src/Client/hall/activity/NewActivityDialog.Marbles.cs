@@ -78,12 +78,7 @@ public sealed partial class NewActivityDialog
         }
     }
 
-    public void DZGetAward(int kind)
-    {
-        Click();
-        var count = MarbleKinds[kind];
-        if (Holds(Goods.Marble.Item, count, "弹珠不足!")) Stake(30, (uint)kind + 1, 1, cost: (Goods.Marble.Item, count));
-    }
+    public void DZGetAward(int kind) => StakeItems(30, MarbleKinds[kind], 1, "弹珠不足!", info: kind + 1);
 
     public void DZResult(CMD_GP_ActivityResult data)
     {

@@ -97,7 +97,6 @@ public sealed partial class NewActivityDialog
     {
         Click();
         Object.Find(panel)?.Active = true;
-        if (list is not { } kind) return;
-        SendLoadLotteryTick(kind);
+        if (list is { } kind) Ask<CMD_GP_LotteryTickResult>(new CMD_GP_LotteryTick { cbTypeID = kind }, ReceivePaySearchData);
     }
 }

@@ -130,9 +130,7 @@ public sealed partial class NewActivityDialog
 
     public void APZGetAward(int index, SceneObject mask)
     {
-        Click();
-        if (!Holds(Goods.Silver.Item, _hammer, "银币数量不足!,是否购买", ActivityData.PlayZodiac!.PropertyGift)) return;
-        if (Stake(8, (uint)_hammer, index, cost: (Goods.Silver.Item, _hammer))) (APZMask, APZRecordIndex) = (mask, index);
+        if (StakeItems(8, _hammer, index, "银币数量不足!,是否购买", ActivityData.PlayZodiac!.PropertyGift)) (APZMask, APZRecordIndex) = (mask, index);
     }
 
     public void APZResult(CMD_GP_ActivityResult data)

@@ -35,11 +35,7 @@ public sealed partial class NewActivityDialog
         GetActivityBroadcast(5, false);
     }
 
-    public void LmTurn(int index)
-    {
-        Click();
-        if (Holds(Goods.LuckyCoin.Item, index, "幸运币数量不足!,是否购买", ActivityData.LotteryMamon!.PropertyGift)) Stake(5, (uint)index, 0, cost: (Goods.LuckyCoin.Item, index));
-    }
+    public void LmTurn(int index) => StakeItems(5, index, 0, "幸运币数量不足!,是否购买", ActivityData.LotteryMamon!.PropertyGift);
 
     public void LmTurnResult(CMD_GP_ActivityResult msg)
     {
@@ -98,8 +94,8 @@ public sealed partial class NewActivityDialog
     public void LNTurn(int index)
     {
         Click();
-        if (Held(Goods.StarCoin.Item) < index) Ui.GlobalTip.Instance?.ShowMessageBoxOkCanel("星币数量不足!");
-        else Stake(19, (uint)index, 0, cost: (Goods.StarCoin.Item, index));
+        if (Held(Goods.StarCoin.ID) < index) Ui.GlobalTip.Instance?.ShowMessageBoxOkCanel("星币数量不足!");
+        else Stake(19, (uint)index, 0, cost: (Goods.StarCoin.ID, index));
     }
 
     public void LNTurnResult(CMD_GP_ActivityResult msg) => SpinReels(PageOf(19)!, 4, 525, -495, 14, reel => LNUI?.Get($"{msg.wSecondRecordIndex[reel]}"));

@@ -9,27 +9,11 @@ namespace Client.Hall;
 // What all pages do alike: they stake something, wait for the server, play its answer, and show the award.
 public sealed partial class NewActivityDialog
 {
-    /// <summary>A draw that nobody answers blocks the next ones so long.</summary>
-    private const double Patience = 15;
-
     private const double BlowSeconds = 0.55;
 
-    /// <summary>Whose draw is played, what it costs, and what it was; 0 when none is.</summary>
-    private int OPActivityID;
-    private (int Item, int Count)[] _cost = [];
+    /// <summary>How many were staked for the draw that is played, and by which of its page's operations.</summary>
+    private int OPCount;
     private int OPSub;
-
-    /// <summary>Whose records were asked for last, and whether they are a list of the best.</summary>
-    private int _recordsOf;
-    private bool OPIsRank;
-
-    /// <summary>The award of a draw that its page still plays.</summary>
-    private Action? _award;
-
-    /// <summary>How many of its item were staked.</summary>
-    private int OPCount => _cost is [var first, ..] ? first.Count : 0;
-
-    private static long Held(int item) => Data.m_bag.GetValueOrDefault(item);
 
     private static int Pick(int below) => Host.Current.Random.Next(below);
 
@@ -95,84 +79,41 @@ public sealed partial class NewActivityDialog
 
     // ---- stakes
 
-    /// <summary>Whether the bag holds enough; if not, the player is told, and may buy where the activity sells.</summary>
-    private bool Holds(int item, int count, string lack, tagPropertyGift[]? offers = null)
+    /// <summary>Stakes so many of the page's item. Who has too few is told, and may buy where the activity sells.</summary>
+    /// <param name="info">What the server is asked with, if it is not their number.</param>
+    private bool StakeItems(int activity, int count, int operation, string lack, tagPropertyGift[]? offers = null, int? info = null, int sub = 0)
     {
-        if (Held(item) >= count) return true;
+        Click();
+        var item = _pages[activity].Item;
+        if (Held(item) >= Math.Max(1, count)) return Stake(activity, (uint)(info ?? count), operation, sub, cost: (item, count));
         if (offers == null) GlobalTip.Instance?.ShowErrorTip(lack);
-        else GlobalTip.Instance?.ShowMessageBoxOkCanel(lack, () => GetActivityProperty(CurSelectActivityID, offers));
+        else GlobalTip.Instance?.ShowMessageBoxOkCanel(lack, () => GetActivityProperty(activity, offers));
         return false;
     }
 
-    /// <summary>Asks the server to draw. One draw runs at a time.</summary>
-    /// <param name="sub">Which of its operations a page will have to play.</param>
-    private bool Stake(int activity, uint info, int operation, int sub = 0, params (int Item, int Count)[] cost)
+    /// <summary>Asks the server to draw.</summary>
+    /// <param name="sub">Which of its operations the page will have to play.</param>
+    /// <param name="booked">What else a success changes, also when the page has gone.</param>
+    private bool Stake(int activity, uint info, int operation, int sub = 0, Action? booked = null, params (int Goods, long Count)[] cost)
     {
         var page = _pages[activity];
-        if (OPActivityID != 0)
+        return Draw(activity, info, operation, page.Wait, result =>
         {
-            GlobalTip.Instance?.ShowFlyTips(page.Wait);
-            return false;
-        }
-        (OPActivityID, OPSub, _cost) = (activity, sub, cost);
-        SetButtons(activity, false);
-        SendActivityRewardQuery(activity, info, operation);
-        Tween.After(Patience, Finish, realTime: false, this, id: "ActivityPatience");
-        return true;
+            (OPCount, OPSub) = (cost is [var first, ..] ? (int)first.Count : 0, sub);
+            ShowCount(activity);
+            if (PageOf(activity) == null || page.Result == null) Finish();
+            else page.Result(result);
+        }, booked, cost);
     }
 
-    private void ReceiveAward(CMD_GP_ActivityResult data)
+    protected override void OnDraw()
     {
-        if (OPActivityID == 0 || _award != null) return;
-        Tween.Kill("ActivityPatience");
-        if (!data.bSuccessed)
-        {
-            GlobalTip.Instance?.ShowFlyTips(data.szNotifyContent);
-            Finish();
-            return;
-        }
-        var page = _pages[OPActivityID];
-        foreach (var (item, count) in _cost) Data.m_bag.IncrementalUpdate(item, -count);
-        ShowCount(OPActivityID);
-        _award = () => ShowCommonAwardTip(data.cbAwardCount, data.GoodsInfo, data.cbEquipCount, data.EquipInfo, page.HasPool && data.cbStorage);
-        if (PageOf(OPActivityID) == null || page.Result == null) Finish();
-        else page.Result(data);
-    }
-
-    /// <summary>The draw is over: its award is paid and shown, and the next one may begin.</summary>
-    public void Finish()
-    {
-        var (activity, award) = (OPActivityID, _award);
-        if (activity == 0) return;
-        (OPActivityID, _award) = (0, null);
-        SetButtons(activity, true);
-        award?.Invoke();
+        if (!_pages.TryGetValue(CurSelectActivityID, out var page) || PageOf(CurSelectActivityID) is not { } shown) return;
+        foreach (var button in page.Buttons) shown.Find(button)?.GetComponent<Button>()?.Interactable = !ltIsPlaying;
     }
 
     /// <summary>The award would cover the blow that won it, so it lets that fall first.</summary>
     private void FinishAfterBlow(SceneObject page) => Tween.After(BlowSeconds, Finish, realTime: false, page);
-
-    /// <summary>Who leaves a page in the middle of its play gets what he has won. What is not answered yet is paid when it comes.</summary>
-    private void FinishPlay()
-    {
-        if (_award != null) Finish();
-    }
-
-    private void SetButtons(int activity, bool on)
-    {
-        if (PageOf(activity) is not { } page) return;
-        foreach (var button in _pages[activity].Buttons) page.Find(button)?.GetComponent<Button>()?.Interactable = on;
-    }
-
-    /// <summary>Adds an award to what the player has, and lets the hall show it.</summary>
-    public static void ShowCommonAwardTip(byte cbAwardCount, tagGoodsInfo[] GoodsInfo, byte cbEquipCount, tagEquipInfo[] EquipInfo, bool isPool)
-    {
-        if (cbAwardCount == 0 && cbEquipCount == 0) return;
-        Data.Receive(GoodsInfo.Take(cbAwardCount).Select(goods => ((int)goods.dwPropertyID, (decimal)goods.lPropertyCount)));
-        foreach (var item in EquipInfo.Take(cbEquipCount)) Data.RefreshCannonAndWing(item.cbEquipType, item.cbFragment, item.i64EquipValue, item.wFragmentCount);
-        Winnings.Show();
-        if (isPool) HallMessages.PoolAward.Send();
-    }
 
     /// <summary>Opens the shop of an activity's items.</summary>
     public void GetActivityProperty(int id, tagPropertyGift[] gift)
@@ -184,10 +125,12 @@ public sealed partial class NewActivityDialog
 
     // ---- what others have won
 
+    /// <summary>A list of the best is waited for; what rolls over a page comes when it comes.</summary>
     public void GetActivityBroadcast(int AcId, bool isRank)
     {
-        (_recordsOf, OPIsRank) = (AcId, isRank);
-        SendGetActivityRecord(isRank ? AcId + 100 : AcId);
+        var page = _pages[AcId];
+        if (isRank) Ask<CMD_GP_ActiveRecordResult>(RecordsOf(AcId + 100), records => page.Rank?.Invoke(records));
+        else AskAside<CMD_GP_ActiveRecordResult>(RecordsOf(AcId), records => page.Record?.Invoke(records));
     }
 
     public void StopActivityBroadcast()
@@ -208,12 +151,7 @@ public sealed partial class NewActivityDialog
 
     private static string NameOf(int goods) => Define.PropertyName.ElementAtOrDefault(goods - 1) ?? "";
 
-    private void ReceiveRecordResult(CMD_GP_ActiveRecordResult records)
-    {
-        if (!_pages.TryGetValue(_recordsOf, out var page)) return;
-        if (OPIsRank) page.Rank?.Invoke(records);
-        else page.Record?.Invoke(records);
-    }
+    private static CMD_GP_ActiveRecord RecordsOf(int activity) => new() { wActivityID = (ushort)activity };
 
     private void Roll(int activity, CMD_GP_ActiveRecordResult records, Func<tagActiveRecord, string> line)
     {

@@ -50,11 +50,7 @@ public sealed partial class NewActivityDialog
         }
     });
 
-    public void SMLGetAward(int count)
-    {
-        Click();
-        if (Holds(Goods.Hammer.Item, count, "锤子不足!")) Stake(3, (uint)count, 1, cost: (Goods.Hammer.Item, count));
-    }
+    public void SMLGetAward(int count) => StakeItems(3, count, 1, "锤子不足!");
 
     public void SMLResult(CMD_GP_ActivityResult data)
     {
@@ -89,8 +85,8 @@ public sealed partial class NewActivityDialog
     public void LTGetAward(int count)
     {
         Click();
-        if (Held(Goods.WheelTicket.Item) < count) GlobalTip.Instance?.ShowMessageBoxOkCanel("奖券数量不足!,请先充值");
-        else Stake(15, (uint)count, 0, cost: (Goods.WheelTicket.Item, count));
+        if (Held(Goods.WheelTicket.ID) < count) GlobalTip.Instance?.ShowMessageBoxOkCanel("奖券数量不足!,请先充值");
+        else Stake(15, (uint)count, 0, cost: (Goods.WheelTicket.ID, count));
     }
 
     /// <summary>Five rounds, and on to the slot that won.</summary>
@@ -117,7 +113,7 @@ public sealed partial class NewActivityDialog
         Bind(page.Find("ND_One"), () => OnClickAtack(1));
         Bind(page.Find("ND_Five"), () => OnClickAtack(5));
         PreviewTwo(page, () => (ActivityData.NiuDan!.nGoodID, ActivityData.NiuDan.nGoodCount));
-    }), Held(Goods.CapsuleCard.Item));
+    }), Held(Goods.CapsuleCard.ID));
 
     public void RefreshND(SceneObject Dragon, long outNum)
     {
@@ -126,11 +122,7 @@ public sealed partial class NewActivityDialog
         GetActivityBroadcast(17, false);
     }
 
-    public void OnClickAtack(int count)
-    {
-        Click();
-        if (Holds(Goods.CapsuleCard.Item, count, "扭蛋卡不足!")) Stake(17, (uint)count, 0, cost: (Goods.CapsuleCard.Item, count));
-    }
+    public void OnClickAtack(int count) => StakeItems(17, count, 0, "扭蛋卡不足!");
 
     public void NDKillResult(CMD_GP_ActivityResult data) => PlayThenFinish(17, "fx_niudan");
 
@@ -146,7 +138,7 @@ public sealed partial class NewActivityDialog
             Bind(page.Find("Button_zhaohuan"), LZGetAward);
             BindPart(page, "Button_rule", "LZPanelRule", "close_rule");
         });
-        SetText(dsm, "Text_count", Held(Goods.Pearl.Item) > 0 ? "1" : "0");
+        SetText(dsm, "Text_count", Held(Goods.Pearl.ID) > 0 ? "1" : "0");
         dsm.Find("LZAward")!.LocalScale = Vector3.Zero;
         GetActivityBroadcast(18, false);
     }
@@ -154,9 +146,7 @@ public sealed partial class NewActivityDialog
     /// <summary>Stakes all pearls at once.</summary>
     public void LZGetAward()
     {
-        Click();
-        var all = (int)Math.Min(Held(Goods.Pearl.Item), int.MaxValue);
-        if (Holds(Goods.Pearl.Item, 1, "开启剩余次数为0!") && Stake(18, (uint)all, 1, cost: (Goods.Pearl.Item, all))) LZAward(PageOf(18)!, null);
+        if (StakeItems(18, (int)Math.Min(Held(Goods.Pearl.ID), int.MaxValue), 1, "开启剩余次数为0!")) LZAward(PageOf(18)!, null);
     }
 
     public void LZResult(CMD_GP_ActivityResult data)
@@ -212,11 +202,7 @@ public sealed partial class NewActivityDialog
         GetActivityBroadcast(20, false);
     }
 
-    public void OnClickQiFu(int count)
-    {
-        Click();
-        if (Holds(Goods.BlessingCard.Item, count, "祈福卡不足!")) Stake(20, (uint)count, 0, cost: (Goods.BlessingCard.Item, count));
-    }
+    public void OnClickQiFu(int count) => StakeItems(20, count, 0, "祈福卡不足!");
 
     public void SLQFResult(CMD_GP_ActivityResult data) => Finish();
 

@@ -32,13 +32,12 @@ public sealed partial class NewActivityDialog
     public void VLGetAward()
     {
         Click();
-        Stake(10, 1, 0);
+        Stake(10, 1, 0, booked: () => Me.cbVipLotteryTimes = (ushort)Math.Max(0, Me.cbVipLotteryTimes - 1));
     }
 
     public void VLGetResult(CMD_GP_ActivityResult data)
     {
         var page = PageOf(10)!;
-        if (Me.cbVipLotteryTimes > 0) Me.cbVipLotteryTimes--;
         SetText(page, "Empty_AVL_My", $"{Me.cbVipLotteryTimes}");
         VLStartAction(data.wRecordIndex[0], page);
     }

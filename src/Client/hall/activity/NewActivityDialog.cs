@@ -10,7 +10,7 @@ namespace Client.Hall;
 /// The activity centre: a list of what runs now, and the page of the chosen activity. The server draws and pays; a page asks
 /// it, plays what it answered, and shows the award. Each page has a file of its own.
 /// </summary>
-public sealed partial class NewActivityDialog() : ServicePanel("Panel_Activity")
+public sealed partial class NewActivityDialog() : DrawPanel("Panel_Activity")
 {
     /// <summary>Between two rows of the list.</summary>
     private const int RowHeight = 117;
@@ -36,7 +36,7 @@ public sealed partial class NewActivityDialog() : ServicePanel("Panel_Activity")
     private CMD_GP_SendActivityUserInfo ActivityData = new();
     private CMD_GP_UserActiveData? ActivityUser;
 
-    private static HallDataMgr Data => HallDataMgr.Instance;
+    protected override SceneObject RetryPlace => GetHolon("Empty_Activity_Show") ?? base.RetryPlace;
 
     /// <summary>Shows the page of an activity, whose row is marked.</summary>
     public void SwitchPage(int index, SceneObject? obj)
@@ -46,7 +46,7 @@ public sealed partial class NewActivityDialog() : ServicePanel("Panel_Activity")
             GlobalTip.Instance?.ShowFlyTips("敬请期待！");
             return;
         }
-        FinishPlay();
+        Finish();
         CurSelectActivityID = index;
         Mark(LastObj, false);
         CloseIeAndGlissa();
@@ -64,7 +64,7 @@ public sealed partial class NewActivityDialog() : ServicePanel("Panel_Activity")
         else
         {
             ActivityUser = null;
-            if (index == 4) SendLoadLotteryTick(0);
+            if (index == 4) AskForPage<CMD_GP_LotteryTickResult>(new CMD_GP_LotteryTick { cbTypeID = Pool }, ReceivePaySearchData);
             else SendLoadActivity(index);
         }
         Tween.After(SwitchRest, () =>
@@ -77,18 +77,18 @@ public sealed partial class NewActivityDialog() : ServicePanel("Panel_Activity")
 
     // ---- requests
 
-    public void SendActivityListQuery() => Ask(new CMD_GP_LoadActivityInfo { dwActivityChannelID = Me.m_Channel });
+    public void SendActivityListQuery() => AskForPage(new CMD_GP_LoadActivityInfo { dwActivityChannelID = Me.m_Channel }, answer =>
+    {
+        foreach (var list in answer[..^1]) ReceiveActivityList(list.Read<CMD_GP_ActivityInfo>());
+        ReceiveActivityListEnd();
+    });
 
-    public void SendLoadActivity(int wActivityID) => Ask(CMD_Send.Activity((ushort)wActivityID));
-
-    public void SendActivityRewardQuery(int wActivityID, uint dwFinishInfo, int wOperateIndex) =>
-        Ask(CMD_Send.Reward((ushort)wActivityID, dwFinishInfo, (ushort)wOperateIndex));
-
-    public void SendGetActivityRecord(int wActivityID) =>
-        Ask(new CMD_GP_ActiveRecord { wActivityID = (ushort)wActivityID });
-
-    public void SendLoadLotteryTick(byte cbTypeID) =>
-        Ask(new CMD_GP_LotteryTick { cbTypeID = cbTypeID });
+    /// <summary>Some activities tell the player's progress in front of the rest.</summary>
+    public void SendLoadActivity(int wActivityID) => AskForPage(CMD_Send.Activity((ushort)wActivityID), answer =>
+    {
+        if (answer.Length > 1) ActivityUser = answer[0].Read<CMD_GP_UserActiveData>();
+        ReceiveLoadResult(answer[^1].Read<CMD_GP_SendActivityUserInfo>());
+    });
 
     // ---- life
 
@@ -96,13 +96,6 @@ public sealed partial class NewActivityDialog() : ServicePanel("Panel_Activity")
     {
         base.OnCreated();
         _pages = MakePages();
-        On(HallMessages.Activities, ReceiveActivityList);
-        On(HallMessages.ActivityPlayer, ReceiveLoadResult);
-        On(HallMessages.ActivityResult, ReceiveAward);
-        On(HallMessages.ActivityData, ReceiveUserData);
-        On(HallMessages.ActivityRecords, ReceiveRecordResult);
-        On(HallMessages.LotteryTickets, ReceivePaySearchData);
-        On(HallMessages.ActivitiesComplete, ReceiveActivityListEnd);
         On(HallMessages.PurchaseCredited, ReceivePayResult);
     }
 
@@ -115,24 +108,13 @@ public sealed partial class NewActivityDialog() : ServicePanel("Panel_Activity")
     }
 
     /// <summary>The hall's button opens it on the first activity again.</summary>
-    protected override void OnClosing()
-    {
-        (Me.bOpenInActivity, Me.nCurOutActivityID) = (true, 0);
-        FinishPlay();
-    }
+    protected override void OnClosing() => (Me.bOpenInActivity, Me.nCurOutActivityID) = (true, 0);
 
     private void LeaveFor(HallButtonClick panel)
     {
         Click();
-        Hide();
-        HallMessages.Open.Send((int)panel);
-    }
-
-    /// <summary>Is gone at once.</summary>
-    private void Hide()
-    {
-        FinishPlay();
         Object.Destroy();
+        HallMessages.Open.Send((int)panel);
     }
 
     // ---- answers
@@ -185,12 +167,6 @@ public sealed partial class NewActivityDialog() : ServicePanel("Panel_Activity")
         if (Me.nCurOutActivityID == 0 || row < 0 || GetHolon("Empty_Activity_Content") is not { Parent: { } view } content) return;
         var hidden = content.Size.Y - view.Size.Y;
         if (hidden > 0) view.GetComponent<ScrollView>()?.Position = new(0, 1 - Math.Min(1, row * RowHeight / hidden));
-    }
-
-    private void ReceiveUserData(CMD_GP_UserActiveData progress)
-    {
-        // A refusal is told by the hall, which hears of it too.
-        ActivityUser = progress;
     }
 
     /// <summary>Something was bought: the page shows what the bag holds now.</summary>

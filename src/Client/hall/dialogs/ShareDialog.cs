@@ -8,13 +8,24 @@ namespace Client.Hall;
 /// <summary>Recommends the game to friends. A desktop has no way into their app, so that the words wait in the clipboard.</summary>
 public sealed class ShareDialog() : HallPanel("Panel_Share")
 {
-    public void OnClickShareWx() => Share("邀请内容已复制，去微信发给好友吧！");
-
-    public void OnClickSharePyq() => Share("邀请内容已复制，去朋友圈分享吧！");
-
-    private void Share(string tip)
+    public void OnClickShareWx()
     {
-        CallBackHallSound?.Invoke(HallSoundType.Click);
+        Click();
+        WithFriends();
+    }
+
+    public void OnClickSharePyq()
+    {
+        Click();
+        WithAll();
+    }
+
+    public static void WithFriends() => Share("邀请内容已复制，去微信发给好友吧！");
+
+    public static void WithAll() => Share("邀请内容已复制，去朋友圈分享吧！");
+
+    private static void Share(string tip)
+    {
         var page = AppConst.SpreadGetUrl.Replace("{0}", AppConst.ChannelName);
         Host.Current.Clipboard = $"{Language.shareTitle[0]}\n{Language.shareContent[0]}[推荐号:{HallDataMgr.Instance.m_accountData.m_dwGameID}]\n{page}".Trim();
         GlobalTip.Instance?.ShowFlyTips(tip);

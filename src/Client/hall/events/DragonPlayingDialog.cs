@@ -49,6 +49,7 @@ public sealed class DragonPlayingDialog() : HallPanel("Hall_FightingDragonPalace
             SoundManager.Play("龙宫乱斗/hei");
             if (GetHolon("Hall_FITDP_Ani_NeZha")?.GetComponent<Skeleton>() is { } fight) fight.Play("Hal_FITDP_DaJi", whenComplete: () => fight.Play("Hal_FITDP_DaiJi", loop: true));
             Tween.After(0.35, () => SoundManager.Play("龙宫乱斗/kan"), realTime: false, this);
+            BeginWait(Rest);
             SendMsg(new MsgInt(15142, opindex + 1));
         }
     }
@@ -81,7 +82,11 @@ public sealed class DragonPlayingDialog() : HallPanel("Hall_FightingDragonPalace
         Click();
         if (EnterData == null) return;
         if (EnterData.nLastAttackTimes[opindex] < EnterData.nTreasureBoxCondition[opindex]) DragonShowTip("您还没有达到领取条件！");
-        else SendMsg(new MsgInt(15143, opindex + 1));
+        else
+        {
+            BeginWait();
+            SendMsg(new MsgInt(15143, opindex + 1));
+        }
     }
 
     public void ShowServerRecord()
@@ -112,7 +117,7 @@ public sealed class DragonPlayingDialog() : HallPanel("Hall_FightingDragonPalace
         Bind("Hall_FITDP_FSK_Close", () => OpenPart("Hall_FITDP_FullServiceKill", false));
         Bind("Hall_FITDP_MK_Close", () => OpenPart("Hall_FITDP_MyKill", false));
         Bind("RuleShow_Exit", () => OpenPart("FITDP_RuleShow", false));
-        SendMsg(new MsgBase(15046));
+        Enter();
     }
 
     protected override void OnDestroyed()
@@ -122,8 +127,24 @@ public sealed class DragonPlayingDialog() : HallPanel("Hall_FightingDragonPalace
         Hall.Instance?.PlayBackgroundMusic();
     }
 
+    private void Enter()
+    {
+        HideRetry();
+        BeginWait(() => ShowRetry(Enter));
+        SendMsg(new MsgBase(15046));
+    }
+
+    /// <summary>No attack is under way, and none follows by itself.</summary>
+    private void Rest()
+    {
+        IsPlaying = false;
+        if (IsAuto) AutoSet();
+    }
+
     private void ReceiveEnter(CMD_CS_S_EnterPalaceDB enter)
     {
+        EndWait();
+        HideRetry();
         if (enter.dwResult != 0)
         {
             GlobalTip.Instance?.ShowErrorTip(enter.szDescribeString);
@@ -133,6 +154,7 @@ public sealed class DragonPlayingDialog() : HallPanel("Hall_FightingDragonPalace
         EnterData = enter;
         opindex = Math.Clamp(enter.nEnterValue - 1, 0, Stakes.Length - 1);
         if (enter.cbFirst == 1) ShowPart("FITDP_RuleShow", true);
+        Me.m_UserScore = enter.i64UserScore;
         RefreshMoney(enter.i64AwardStorage, enter.i64UserScore);
         Refresh();
         SendMsg(new MsgBase(15144));
@@ -140,7 +162,6 @@ public sealed class DragonPlayingDialog() : HallPanel("Hall_FightingDragonPalace
 
     private void RefreshMoney(long pool, long gold)
     {
-        Me.m_UserScore = gold;
         SetText("Hall_FITDP_AwardPool", $"{pool}");
         SetText("Hall_FITDP_MyCoin", $"{gold}");
     }
@@ -157,14 +178,15 @@ public sealed class DragonPlayingDialog() : HallPanel("Hall_FightingDragonPalace
 
     private void ReceiveAttackResult(CMD_CS_S_AttackPalaceDB attack)
     {
+        EndWait();
         if (EnterData == null) return;
         if (attack.dwResult != 0)
         {
             DragonShowTip(attack.szDescribeString);
-            IsPlaying = false;
-            if (IsAuto) AutoSet();
+            Rest();
             return;
         }
+        IsPlaying = true;
         RefreshMoney(attack.i64AwardStorage, attack.i64UserScore);
         // What was won shows when the cards do.
         SetText("Hall_FITDP_MyCoin", $"{attack.i64UserScore - attack.nAttackAwardScore}");
@@ -237,6 +259,7 @@ public sealed class DragonPlayingDialog() : HallPanel("Hall_FightingDragonPalace
 
     private void ReceiveOpenBoxResult(CMD_CS_S_PalaceDBOpenTreasureBox box)
     {
+        EndWait();
         if (EnterData == null) return;
         if (box.dwResult != 0)
         {

@@ -9,24 +9,11 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-/// <summary>
-/// The dialog of a festival. The server draws and pays; a dialog asks it, plays what it answered, and then shows the award.
-/// </summary>
+/// <summary>The dialog of a festival.</summary>
 /// <param name="activity">The number under which the server knows the festival.</param>
-public abstract class FestivalDialog(string panel, ushort activity) : ServicePanel(panel)
+public abstract class FestivalDialog(string panel, ushort activity) : DrawPanel(panel)
 {
-    /// <summary>How long an answer is awaited; a draw without one blocks the next draws meanwhile.</summary>
-    protected const double Patience = 15;
-
-    /// <summary>The award of a draw that is still played.</summary>
-    private Action? _award;
-
     protected tagActivityParameter curActivityInfo { get; private set; } = new();
-
-    /// <summary>A draw runs, from the press to its award.</summary>
-    protected bool ltIsPlaying { get; private set; }
-
-    protected static HallDataMgr Data => HallDataMgr.Instance;
 
     /// <summary>Where the time of the festival stands.</summary>
     protected virtual string TimeText => "";
@@ -37,36 +24,34 @@ public abstract class FestivalDialog(string panel, ushort activity) : ServicePan
     protected override void OnCreated()
     {
         base.OnCreated();
-        On(HallMessages.Activities, ReceiveActivityList);
-        On(HallMessages.ActivityPlayer, data =>
-        {
-            if (data.wActivityID != activity) return;
-            Init(data);
-            Refresh();
-        });
-        On(HallMessages.ActivityResult, ReceiveAward);
-        On(HallMessages.ActivityRecords, records => ReceiveRecords(records.RecordList));
         On(HallMessages.PurchaseDelivered, delivery =>
         {
             if (delivery.nItemCount > 0) OnDelivered(delivery);
         });
     }
 
-    protected override void OnFirstRun()
+    protected override void OnFirstRun() => AskForPage(List, answer =>
     {
-        Ask(new CMD_GP_LoadActivityInfo { dwActivityChannelID = Me.m_Channel });
+        ReceiveActivityList(answer);
         SendLoadActivity();
-    }
+    });
 
-    /// <summary>Who leaves in the middle of a draw gets what he has won.</summary>
-    protected override void OnClosing()
+    protected override void OnDraw() => Refresh();
+
+    protected static CMD_GP_LoadActivityInfo List => new() { dwActivityChannelID = Me.m_Channel };
+
+    protected CMD_GP_ActiveRecord Records => new() { wActivityID = activity };
+
+    protected void SendLoadActivity() => AskForPage<CMD_GP_SendActivityUserInfo>(CMD_Send.Activity(activity), Open);
+
+    protected void Open(CMD_GP_SendActivityUserInfo data)
     {
-        if (_award != null) Finish();
+        Init(data);
+        Refresh();
     }
 
-    protected void SendLoadActivity() => Ask(CMD_Send.Activity(activity));
-
-    protected void SendGetActivityRecord() => Ask(new CMD_GP_ActiveRecord { wActivityID = activity });
+    /// <summary>What rolls over the festival comes when it comes.</summary>
+    protected void SendGetActivityRecord() => AskAside<CMD_GP_ActiveRecordResult>(Records, records => ReceiveRecords(records.RecordList));
 
     // ---- what each festival does in its own way
 
@@ -78,9 +63,6 @@ public abstract class FestivalDialog(string panel, ushort activity) : ServicePan
 
     /// <summary>Something was bought.</summary>
     protected virtual void OnDelivered(CMD_GC_UserDomePayResult delivery) => SendLoadActivity();
-
-    /// <summary>Plays what the server has drawn; it ends with <see cref="Finish"/>.</summary>
-    protected virtual void PlayResult(CMD_GP_ActivityResult result) => Finish();
 
     /// <summary>Lets the strip tell what others have won.</summary>
     protected virtual void ReceiveRecords(tagActiveRecord[] records)
@@ -101,29 +83,10 @@ public abstract class FestivalDialog(string panel, ushort activity) : ServicePan
 
     // ---- draws
 
-    /// <summary>Asks the server to draw. One draw runs at a time.</summary>
-    protected bool Stake(uint info, int operation)
-    {
-        if (ltIsPlaying)
-        {
-            GlobalTip.Instance?.ShowFlyTips(Wait);
-            return false;
-        }
-        ltIsPlaying = true;
-        Refresh();
-        Ask(CMD_Send.Reward(activity, info, (ushort)operation));
-        Tween.After(Patience, Finish, realTime: false, this, id: "FestivalPatience");
-        return true;
-    }
-
-    /// <summary>The draw is over: its award is paid and shown, and the next one may begin.</summary>
-    protected void Finish()
-    {
-        var award = _award;
-        (ltIsPlaying, _award) = (false, null);
-        award?.Invoke();
-        Refresh();
-    }
+    /// <param name="play">Plays what the server has drawn; it ends with <see cref="DrawPanel.Finish"/>.</param>
+    /// <param name="price">In goods of purse and bag. What the festival counts itself, its dialog takes off.</param>
+    protected bool Stake(uint info, int operation, Action<CMD_GP_ActivityResult> play, params (int Goods, long Count)[] price) =>
+        Draw(activity, info, operation, Wait, play, price: price);
 
     // ---- parts of the dialog
 
@@ -134,25 +97,11 @@ public abstract class FestivalDialog(string panel, ushort activity) : ServicePan
         text?.GetComponent<Text>()?.Value = count;
     }
 
-    private void ReceiveActivityList(CMD_GP_ActivityInfo list)
+    /// <summary>The festival's entry in the list says when it takes place, and for whom.</summary>
+    protected void ReceiveActivityList(Packet[] answer)
     {
-        if (Array.Find(list.ActivityStatus, entry => entry.wActivityID == activity) is not { } found) return;
+        if (answer[..^1].SelectMany(part => part.Read<CMD_GP_ActivityInfo>().ActivityStatus).FirstOrDefault(entry => entry.wActivityID == activity) is not { } found) return;
         curActivityInfo = found;
         if (TimeText != "") SetText(TimeText, found.szActiveTimeDes == "" ? "" : $"活动时间:{found.szActiveTimeDes}");
-    }
-
-    private void ReceiveAward(CMD_GP_ActivityResult result)
-    {
-        // Somebody else's answer.
-        if (!ltIsPlaying || _award != null) return;
-        Tween.Kill("FestivalPatience");
-        if (!result.bSuccessed)
-        {
-            GlobalTip.Instance?.ShowFlyTips(result.szNotifyContent);
-            Finish();
-            return;
-        }
-        _award = () => NewActivityDialog.ShowCommonAwardTip(result.cbAwardCount, result.GoodsInfo, result.cbEquipCount, result.EquipInfo, isPool: false);
-        PlayResult(result);
     }
 }

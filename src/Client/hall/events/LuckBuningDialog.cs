@@ -21,7 +21,7 @@ public sealed class LuckBuningDialog() : FestivalDialog("Empty_LuckBuning_BG", 3
     {
         Click();
         if (luckBuning.nMyLottryTimes < 1) GlobalTip.Instance?.ShowErrorTip("幸运彩旗摇奖券数量不足!，请先充值。");
-        else Stake(1, 0);
+        else Stake(1, 0, PlayResult);
     }
 
     public void OnClickBuy()
@@ -61,7 +61,7 @@ public sealed class LuckBuningDialog() : FestivalDialog("Empty_LuckBuning_BG", 3
         GetUIComponent<Button>("Button_LuckBuning_Close")?.Interactable = !ltIsPlaying;
     }
 
-    protected override void PlayResult(CMD_GP_ActivityResult result)
+    private void PlayResult(CMD_GP_ActivityResult result)
     {
         luckBuning.nMyLottryTimes--;
         Refresh();

@@ -14,11 +14,10 @@ public sealed class LuckTreasureDialog() : FestivalDialog("Empty_LuckTreasure_BG
     private readonly Dictionary<int, tagLuckTreasureNew> dicLuckTreasureBetListNew = [];
     private readonly Dictionary<int, int> dicBetCount = [];
     private tagLuckTreasureCycle cur_Cycle = new();
-    private int OPCount;
 
     protected override string Wait => "请等待本次参与完成！";
 
-    private static int Held => (int)Data.m_bag.GetValueOrDefault(Goods.NuclearTorpedo.Item);
+    private static long Missiles => Held(Goods.NuclearTorpedo.ID);
 
     public void OnClickTheNewRecord() => ShowRecords(own: false);
 
@@ -27,7 +26,6 @@ public sealed class LuckTreasureDialog() : FestivalDialog("Empty_LuckTreasure_BG
     protected override void OnCreated()
     {
         base.OnCreated();
-        On(HallMessages.TreasureRecords, ReceiveRecordResult);
         On(HallMessages.PurchaseCredited, Refresh);
     }
 
@@ -41,9 +39,9 @@ public sealed class LuckTreasureDialog() : FestivalDialog("Empty_LuckTreasure_BG
 
     protected override void Init(CMD_GP_SendActivityUserInfo data)
     {
-        cur_Cycle = data.LuckTreasureCycle!;
+        if (cur_Cycle.szCycleInfo != data.LuckTreasureCycle!.szCycleInfo) dicBetCount.Clear();
+        cur_Cycle = data.LuckTreasureCycle;
         dicBetItems.Clear();
-        dicBetCount.Clear();
         dicLuckTreasureBetListNew.Clear();
         SetText("Text_LuckTreasure_Time", $"当前期号:<color=yellow>{cur_Cycle.szCycleInfo}</color>");
         SetDrawTimeByTime((int)Math.Clamp(cur_Cycle.i64LutteryDrawTime, 0, int.MaxValue));
@@ -54,18 +52,18 @@ public sealed class LuckTreasureDialog() : FestivalDialog("Empty_LuckTreasure_BG
             (dicBetItems[index], dicLuckTreasureBetListNew[index]) = (row, prize);
             ShowGoods(row.Find("Image_GoodImage"), row.Find("Image_GoodImage/Text_GoodCount"), prize.GoodsInfo.dwPropertyID, $"x{Util.NumberChageToWan(prize.GoodsInfo.lPropertyCount)}");
             RefreshItem(index);
+            SetText(row, "Text_BetValue", $"{dicBetCount.GetValueOrDefault(index)}");
             Bind(row.Find("Button_Bet_Add"), () => Choose(index, 1));
             Bind(row.Find("Button_Bet_Sup"), () => Choose(index, -1));
             Bind(row.Find("Button_Bet_Now"), () => LTJoin(dicBetCount.GetValueOrDefault(index), index));
         });
     }
 
-    protected override void Refresh() => SetText("Text_DuoBao", $"{Held}");
+    protected override void Refresh() => SetText("Text_DuoBao", $"{Missiles}");
 
-    protected override void PlayResult(CMD_GP_ActivityResult result)
+    private void PlayResult(CMD_GP_ActivityResult result)
     {
         GlobalTip.Instance?.ShowFlyTips("参与成功！");
-        Data.m_bag.IncrementalUpdate(Goods.NuclearTorpedo.Item, -OPCount);
         int index = result.wRecordIndex[0];
         if (dicLuckTreasureBetListNew.TryGetValue(index, out var prize))
         {
@@ -102,18 +100,19 @@ public sealed class LuckTreasureDialog() : FestivalDialog("Empty_LuckTreasure_BG
             GlobalTip.Instance?.ShowErrorTip("请选择参与次数");
             return;
         }
-        if (Held < count)
+        if (Missiles < count)
         {
             GlobalTip.Instance?.ShowMessageBoxOkCanel("核导弹数量不足!,请先充值");
             return;
         }
         Me.m_LuckTreasureCycleInfo = cur_Cycle.szCycleInfo;
-        if (Stake((uint)count, index)) OPCount = count;
+        Stake((uint)count, index, PlayResult, (Goods.NuclearTorpedo.ID, count));
     }
 
-    /// <summary>Counts down to the draw, and shows then what it brought and the next cycle.</summary>
+    /// <summary>Counts down to the draw, and shows then what it brought and the next cycle. The server may need a moment for it.</summary>
     private void SetDrawTimeByTime(int seconds)
     {
+        seconds = Math.Max(1, seconds);
         Tween.Kill("LuckTreasureTime");
         Tween.Value(seconds, 0, seconds, left => SetText("Text_LuckTreasure_DrawTime", $"开奖倒计时:<color=yellow>{left / 3600 % 24}时{left / 60 % 60}分{left % 60}秒</color>"))
             .Ease(Ease.Linear).Id("LuckTreasureTime").Owner(this).OnComplete(() =>
@@ -131,7 +130,7 @@ public sealed class LuckTreasureDialog() : FestivalDialog("Empty_LuckTreasure_BG
         GetHolon("Empty_LuckTreasure_Record")?.Active = own;
         GetHolon("Tab_New_On")?.Active = !own;
         GetHolon("Tab_Self_On")?.Active = own;
-        Ask(new CMD_GP_LuckTreasureRecord { dwUserID = own ? Me.m_dwUserID : 0 });
+        Ask<CMD_GP_LuckTreasureRecordResult>(new CMD_GP_LuckTreasureRecord { dwUserID = own ? Me.m_dwUserID : 0 }, ReceiveRecordResult);
     }
 
     private void ReceiveRecordResult(CMD_GP_LuckTreasureRecordResult records)

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Client.Framework;
+using Client.Net;
 using Client.Tables;
 using Client.Ui;
 using Engine;
@@ -9,8 +10,10 @@ using static Protocol.CMD_User_Service;
 namespace Client.Hall;
 
 /// <summary>A light runs round fourteen prizes, for those whose rank is high enough. Who draws most stands in a list.</summary>
-public sealed class LuckyTorDialog() : FestivalDialog("Empty_LuckyTor_BG", 23)
+public sealed class LuckyTorDialog() : FestivalDialog("Empty_LuckyTor_BG", Activity)
 {
+    private const ushort Activity = 23;
+
     /// <summary>After so many draws the tasks begin anew.</summary>
     private const int TaskRound = 180;
 
@@ -24,7 +27,6 @@ public sealed class LuckyTorDialog() : FestivalDialog("Empty_LuckyTor_BG", 23)
     private int MyLuckTorCout;
     private long beiLv = 10_000_000;
     private int useProperty = Goods.Gold.ID;
-    private int curTorCount;
 
     /// <summary>The slot that won last, counted from 1.</summary>
     private int ltLightIdx = 2;
@@ -51,22 +53,27 @@ public sealed class LuckyTorDialog() : FestivalDialog("Empty_LuckyTor_BG", 23)
             GlobalTip.Instance?.ShowErrorTip($"贵族{curActivityInfo.wMemberOrder}及贵族{curActivityInfo.wMemberOrder}以上开放此功能");
         else if (MyPropertyCount < count * beiLv)
             GlobalTip.Instance?.ShowMessageBoxOkCanel($"{CostName}数量不足!,请先充值");
-        else if (Stake((uint)count, 0)) curTorCount = count;
+        else Stake((uint)count, 0, result => PlayResult(result, count), (useProperty, count * beiLv));
     }
 
     public void OnClickMyRecord()
     {
         Click();
-        SendGetActivityRecord();
+        Ask<CMD_GP_ActiveRecordResult>(Records, ShowMyRecords);
     }
 
     protected override void OnFirstRun()
     {
-        base.OnFirstRun();
-        Tween.After(Patience, () => { if (!Panel!.Active) OnClickExit(); }, realTime: false, this);
+        Ask(List, (answer, _) =>
+        {
+            ReceiveActivityList(answer);
+            Ask<CMD_GP_SendActivityUserInfo>(CMD_Send.Activity(Activity), Open, Close);
+        }, Close);
         BindPart("Button_TorRule", "Empty_LuckyTor_Rule", "Button_LuckyTor_Rule_Close");
         Bind("Button_LuckyTor_Record_Close", () => OpenPart("Empty_LuckyTor_Record", false));
     }
+
+    private void Close() => OnClickExit();
 
     protected override void Init(CMD_GP_SendActivityUserInfo data)
     {
@@ -108,11 +115,9 @@ public sealed class LuckyTorDialog() : FestivalDialog("Empty_LuckyTor_BG", 23)
     }
 
     /// <summary>The slot that won is counted from 1. Afterwards the player may stand higher in the list.</summary>
-    protected override void PlayResult(CMD_GP_ActivityResult result)
+    private void PlayResult(CMD_GP_ActivityResult result, int draws)
     {
-        MyLuckTorCout += curTorCount;
-        Data.RefreshPropertyAndWealth(useProperty, -curTorCount * beiLv);
-        HallMessages.WalletChanged.Send();
+        MyLuckTorCout += draws;
         Refresh();
         var light = GetHolon("Image_TorLight")!;
         light.Active = true;
@@ -126,10 +131,10 @@ public sealed class LuckyTorDialog() : FestivalDialog("Empty_LuckyTor_BG", 23)
     }
 
     /// <summary>The player's own draws.</summary>
-    protected override void ReceiveRecords(tagActiveRecord[] records)
+    private void ShowMyRecords(CMD_GP_ActiveRecordResult records)
     {
         ShowPart("Empty_LuckyTor_Record", true);
-        FillRows("TorRecordContent", "Empty_LuckyTorRecordItem", records, (row, record) =>
+        FillRows("TorRecordContent", "Empty_LuckyTorRecordItem", records.RecordList, (row, record) =>
         {
             var goods = record.GoodsInfo[0];
             ShowGoods(row.Find("AwardObj/Image"), row.Find("AwardObj/Number"), goods.dwPropertyID, Util.NumberChageToWan(goods.lPropertyCount));

@@ -9,7 +9,7 @@ using static Protocol.CMD_User_Service;
 namespace Client.Hall;
 
 /// <summary>A wheel of six prizes, turned for gold or for red-packet money. Lamps flash one after the other until it is turned.</summary>
-public sealed class LuckyTurningDialog() : HallPanel("Panel_LuckyTurning")
+public sealed class LuckyTurningDialog() : ServicePanel("Panel_LuckyTurning")
 {
     private const int Slots = 6;
     private const long ManyCoins = 1_000_000;
@@ -20,27 +20,18 @@ public sealed class LuckyTurningDialog() : HallPanel("Panel_LuckyTurning")
     public void OnClickLuckDraw(int type)
     {
         Click();
-        var me = HallDataMgr.Instance.m_accountData;
-        if (type == 1 && me.m_RedPackage < configs!.fChargeRedPacket) GlobalTip.Instance?.ShowFlyTips("红包数量不足");
-        else if (type == 0 && me.m_UserScore < configs!.lChargeScore) GlobalTip.Instance?.ShowFlyTips("金币数量不足。");
+        if (type == 1 && Me.m_RedPackage < configs!.fChargeRedPacket) GlobalTip.Instance?.ShowFlyTips("红包数量不足");
+        else if (type == 0 && Me.m_UserScore < configs!.lChargeScore) GlobalTip.Instance?.ShowFlyTips("金币数量不足。");
         else
         {
-            SendMsg(new Msg<uint, ushort>(15095, (uint)type, ushort.MaxValue));
             SetDrawButtons(false);
+            Ask<CMD_GP_LuckyDrawResult>(new CMD_GP_LuckyDrawStart { dwFeeType = (uint)type }, (result, award) => Spin(result.PrizeItem, award), () => SetDrawButtons(true));
         }
-    }
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        On(HallMessages.Wheel, ReceiveTurningConfig);
-        On(HallMessages.WheelResult, result => Spin(result.PrizeItem));
-        On(HallMessages.Refused, () => SetDrawButtons(configs != null));
     }
 
     protected override void OnFirstRun()
     {
-        SendMsg(new MsgBase(15094));
+        AskForPage<CMD_GP_PrizeConfig>(new CMD_GP_LoadPrizeConfig(), ReceiveTurningConfig);
         SetDrawButtons(false);
         GetHolon("Image_Light_LuckyTurning")!.Active = false;
         var lamps = GetHolon("fx-go")!.Children;
@@ -82,18 +73,19 @@ public sealed class LuckyTurningDialog() : HallPanel("Panel_LuckyTurning")
     private SceneObject SlotOf(int index) => GetHolon($"Empty_LuckyTurning_Item_{index + 1}")!;
 
     /// <summary>Seven rounds, and on to the prize that was won.</summary>
-    private void Spin(tagPrizeItem prize)
+    private void Spin(tagPrizeItem prize, Award award)
     {
-        HallMessages.WalletChanged.Send();
+        SetDrawButtons(false);
         Tween.Kill("Box");
         var light = GetHolon("Image_Light_LuckyTurning")!;
         light.Active = true;
         LightRun.Start(light, 0, (prize.cbPrizeIndex % Slots) + (7 * Slots), 4, Ease.InOutCirc, step => SlotOf(step % Slots).LocalPosition)
-            .OnComplete(() => Tween.After(1, () => OnFetchPrize(prize), realTime: true, this));
+            .OnComplete(() => Tween.After(1, () => OnFetchPrize(prize, award), realTime: true, this));
     }
 
-    private void OnFetchPrize(tagPrizeItem prize)
+    private void OnFetchPrize(tagPrizeItem prize, Award award)
     {
+        award.Leave();
         GetHolon("Image_Light_LuckyTurning")!.Active = false;
         ReceiveDialog.items.Add(new(prize.cbPrizeType, prize.lPrizeQuota));
         SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_Receive.prefab", 26214));

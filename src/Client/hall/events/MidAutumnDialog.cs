@@ -33,9 +33,6 @@ public sealed class MidAutumnDialog() : FestivalDialog("Empty_MidAutumn_BG", 33)
     private SceneObject[] _cards = [];
     private int _page = -1;
 
-    /// <summary>The recipe or the exchange that the server was asked for.</summary>
-    private int _entry;
-
     /// <summary>The card in which the light rests.</summary>
     private int ltLightIdx;
 
@@ -45,14 +42,14 @@ public sealed class MidAutumnDialog() : FestivalDialog("Empty_MidAutumn_BG", 33)
     public void OnClickLeftButton(int page)
     {
         Click();
-        OpenPage(page);
+        if (_festival != null) OpenPage(page);
     }
 
     public void OnclickTreeSwitch()
     {
         Click();
         if (_festival is not { i64CardCount: > 0 }) GlobalTip.Instance?.ShowErrorTip("许愿卡不足，请先充值!");
-        else Stake(0, Wish);
+        else Stake(0, Wish, result => PlayResult(result, 0), (Goods.WishCard.ID, 1));
     }
 
     /// <param name="number">Of the entry, from 1.</param>
@@ -63,12 +60,13 @@ public sealed class MidAutumnDialog() : FestivalDialog("Empty_MidAutumn_BG", 33)
         base.OnFirstRun();
         BindPart("Button_MidAutumn_Rule", "Empty_MidAutumn_rule", "Button_MidAutumn_RuleClose");
         _cards = [.. Enumerable.Range(0, new tagMidAutumnTree().wIndex.Length).Select(i => GetHolon($"TreeCard{i}")!)];
-        OpenPage(0);
+        foreach (var page in Pages) GetHolon(page)!.Active = false;
     }
 
     protected override void Init(CMD_GP_SendActivityUserInfo data)
     {
         _festival = data.MidAutumn!;
+        if (_page < 0) OpenPage(0);
         var recipes = new List<SceneObject>();
         FillRows("Make_MidAutumn_Content", "Empty_MidAutumn_Make_Item", _festival.MakeMoonCake, (row, recipe) =>
         {
@@ -118,7 +116,8 @@ public sealed class MidAutumnDialog() : FestivalDialog("Empty_MidAutumn_BG", 33)
         ShowMenu();
     }
 
-    protected override void PlayResult(CMD_GP_ActivityResult result)
+    /// <param name="number">Of the recipe or the exchange, from 0.</param>
+    private void PlayResult(CMD_GP_ActivityResult result, int number)
     {
         var festival = _festival!;
         festival.i64MoonCakeCount += Won(Goods.MoonCake.ID);
@@ -126,12 +125,12 @@ public sealed class MidAutumnDialog() : FestivalDialog("Empty_MidAutumn_BG", 33)
         switch (result.wRecordIndex[0])
         {
             case Make:
-                var recipe = festival.MakeMoonCake[_entry];
+                var recipe = festival.MakeMoonCake[number];
                 for (var nut = 0; nut < Nuts; nut++) festival.nNutFruitCount[nut] -= recipe.nUseGood[nut];
                 if (recipe.wChangeCount > 0) recipe.wChangeCount--;
                 break;
             case Exchange:
-                var entry = festival.MoonCakeChange[_entry];
+                var entry = festival.MoonCakeChange[number];
                 festival.i64MoonCakeCount -= entry.nChangePrice;
                 if (entry.wChangeCount is > 0 and < Unlimited) entry.wChangeCount--;
                 break;
@@ -154,7 +153,7 @@ public sealed class MidAutumnDialog() : FestivalDialog("Empty_MidAutumn_BG", 33)
     private void AskFor(int operation, int number)
     {
         Click();
-        if (Stake((uint)number, operation)) _entry = number - 1;
+        if (_festival != null) Stake((uint)number, operation, result => PlayResult(result, number - 1));
     }
 
     private void OpenPage(int page)

@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Numerics;
 using Client.Boot;
 using Client.Framework;
+using Client.Net;
 using Client.Tables;
 using Client.Ui;
 using Engine;
@@ -10,25 +11,17 @@ using static Protocol.CMD_User_Service;
 namespace Client.Hall;
 
 /// <summary>Whoever brings friends finishes tasks, and takes a part of his pool every day.</summary>
-public sealed class RecommendDialog() : HallPanel("Empty_Recommend_BG")
+public sealed class RecommendDialog() : ServicePanel("Empty_Recommend_BG")
 {
     private const ushort Activity = 27;
     private const ushort TaskClaim = 1;
     private const ushort PoolClaim = 2;
 
-    /// <summary>A claim that nobody answers blocks the next ones so long.</summary>
-    private const double Patience = 15;
-
     private static readonly string[] Pages = ["Share", "Task", "Pool", "Rank"];
 
     private tagActivityRecommend? _data;
 
-    /// <summary>Of a claimed task; nothing when the pool was claimed.</summary>
-    private tagRecommendTask? _claimed;
-    private bool _claims;
     private int _page = -1;
-
-    private static CAccountData Me => HallDataMgr.Instance.m_accountData;
 
     /// <summary>What the pool gives today.</summary>
     private long Share => _data == null ? 0 : (long)((Int128)_data.i64RecommendPool * _data.wStatusValue / 100);
@@ -36,7 +29,7 @@ public sealed class RecommendDialog() : HallPanel("Empty_Recommend_BG")
     public override void Show()
     {
         base.Show();
-        SendMsg(new MsgUShort(15104, Activity));
+        AskForPage<CMD_GP_SendActivityUserInfo>(CMD_Send.Activity(Activity), state => InitRecommendData(state.Recommend!));
     }
 
     public void OnSwichPage(int index)
@@ -46,6 +39,10 @@ public sealed class RecommendDialog() : HallPanel("Empty_Recommend_BG")
     }
 
     public void OnClickCopyCode() => Copy($"{Me.m_dwGameID}");
+
+    public void OnClickShareWx() => ShareDialog.WithFriends();
+
+    public void OnClickSharePyq() => ShareDialog.WithAll();
 
     public void OnClickCopyShareUrl() => Copy(_data?.szShareUrl ?? "");
 
@@ -57,25 +54,10 @@ public sealed class RecommendDialog() : HallPanel("Empty_Recommend_BG")
             GlobalTip.Instance?.ShowFlyTips("输入的推荐号有误！");
             return;
         }
-        GetUIComponent<Button>("Button_SetRecommend")?.Interactable = false;
-        SendMsg(new MsgUInt(15134, code));
+        Ask<CMD_GP_SetRecommedResult>(new CMD_GP_SetRecommed { dwRecommedKey = code }, _ => GetHolon("Empty_NewPlayer")?.Active = false);
     }
 
     public void OnClickGetRecommendAward() => Claim(null);
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        On(HallMessages.ActivityPlayer, state =>
-        {
-            if (state is { wActivityID: Activity, Recommend: { } data }) InitRecommendData(data);
-        });
-        On(HallMessages.ActivityResult, result =>
-        {
-            if (_claims) GetTaskAwardResult(result);
-        });
-        On(HallMessages.Recommended, ReceiveSetRecommedResult);
-    }
 
     protected override void OnFirstRun()
     {
@@ -83,13 +65,6 @@ public sealed class RecommendDialog() : HallPanel("Empty_Recommend_BG")
         SetText("Text_MyCode", $"{Me.m_dwGameID}");
         GetHolon("Empty_NewPlayer")?.Active = Me.dwRecommendID == 0;
         OpenPage(0);
-    }
-
-    /// <summary>The next answer about the activity opens it again.</summary>
-    protected override void OnDestroyed()
-    {
-        base.OnDestroyed();
-        Define.bInitedRecommend = false;
     }
 
     private static void Copy(string text)
@@ -159,49 +134,22 @@ public sealed class RecommendDialog() : HallPanel("Empty_Recommend_BG")
         Bind(claim, () => Claim(task));
     });
 
+    /// <param name="task">Nothing for a share of the pool.</param>
     private void Claim(tagRecommendTask? task)
     {
         Click();
-        if (_claims) return;
-        (_claims, _claimed) = (true, task);
-        Tween.After(Patience, () => _claims = false, realTime: false, this, id: "RecommendPatience");
-        BeginWait();
-        SendMsg(new Msg<ushort, uint, ushort>(15103, Activity, task?.wTaskIndex ?? 0u, task == null ? PoolClaim : TaskClaim));
-    }
-
-    private void GetTaskAwardResult(CMD_GP_ActivityResult result)
-    {
-        EndWait();
-        _claims = false;
-        Tween.Kill("RecommendPatience");
-        if (!result.bSuccessed)
+        Ask<CMD_GP_ActivityResult>(CMD_Send.Reward(Activity, task?.wTaskIndex ?? 0u, task == null ? PoolClaim : TaskClaim), _ =>
         {
-            GlobalTip.Instance?.ShowFlyTips(result.szNotifyContent);
-            return;
-        }
-        if (_claimed != null)
-        {
-            _claimed.cbStatus = 2;
-            ShowTasks(_data!.RecommendTasks);
-        }
-        else
-        {
-            (_data!.i64RecommendPool, _data.bGive) = (_data.i64RecommendPool - Share, true);
-            ShowPool();
-        }
-        NewActivityDialog.ShowCommonAwardTip(result.cbAwardCount, result.GoodsInfo, result.cbEquipCount, result.EquipInfo, isPool: false);
-    }
-
-    private void ReceiveSetRecommedResult(CMD_GP_SetRecommedResult result)
-    {
-        if (result.dwResultCode != 0)
-        {
-            GlobalTip.Instance?.ShowFlyTips(result.szDescribeString);
-            GetUIComponent<Button>("Button_SetRecommend")?.Interactable = true;
-            return;
-        }
-        Me.dwRecommendID = result.dwRecommedKey;
-        GetHolon("Empty_NewPlayer")?.Active = false;
-        NewActivityDialog.ShowCommonAwardTip((byte)Math.Min(result.wGoodsCount, (ushort)result.GoodsInfo.Length), result.GoodsInfo, 0, [], isPool: false);
+            if (task != null)
+            {
+                task.cbStatus = 2;
+                ShowTasks(_data!.RecommendTasks);
+            }
+            else
+            {
+                (_data!.i64RecommendPool, _data.bGive) = (_data.i64RecommendPool - Share, true);
+                ShowPool();
+            }
+        });
     }
 }

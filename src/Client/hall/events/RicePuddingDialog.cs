@@ -14,18 +14,17 @@ public sealed class RicePuddingDialog() : FestivalDialog("Empty_RicePudding_BG",
     private const int Arrows = 3;
 
     /// <summary>What one dumpling takes of the bag, and where its count stands.</summary>
-    private static readonly (int Item, string Text)[] Materials = [(Goods.Leaf.Item, "Text_ZY"), (Goods.Rice.Item, "Text_MI"), (Goods.Straw.Item, "Text_CS")];
+    private static readonly (int Goods, string Text)[] Materials = [(Goods.Leaf.ID, "Text_ZY"), (Goods.Rice.ID, "Text_MI"), (Goods.Straw.ID, "Text_CS")];
 
     private tagActivityRicePudding _kinds = new();
-    private int OPCount;
 
     protected override string TimeText => "Text_Rice_Time";
 
     public void OnClickRice(int count)
     {
         Click();
-        if (Materials.Any(material => Data.m_bag.GetValueOrDefault(material.Item) < count)) GlobalTip.Instance?.ShowMessageBoxOkCanel("材料不足!,请先充值");
-        else if (Stake((uint)count, 0)) OPCount = count;
+        if (Materials.Any(material => Held(material.Goods) < count)) GlobalTip.Instance?.ShowMessageBoxOkCanel("材料不足!,请先充值");
+        else Stake((uint)count, 0, PlayResult, [.. Materials.Select(material => (material.Goods, (long)count))]);
     }
 
     protected override void OnFirstRun()
@@ -44,13 +43,11 @@ public sealed class RicePuddingDialog() : FestivalDialog("Empty_RicePudding_BG",
 
     protected override void Refresh()
     {
-        foreach (var (item, text) in Materials) SetText(text, $"{Data.m_bag.GetValueOrDefault(item)}/1");
+        foreach (var (goods, text) in Materials) SetText(text, $"{Held(goods)}/1");
     }
 
-    protected override void PlayResult(CMD_GP_ActivityResult result)
+    private void PlayResult(CMD_GP_ActivityResult result)
     {
-        foreach (var (item, _) in Materials) Data.m_bag.IncrementalUpdate(item, -OPCount);
-        Refresh();
         DoAnimRice(new Queue<int>(result.wSecondRecordIndex.TakeWhile(kind => kind > 0).Select(kind => (int)kind)));
     }
 

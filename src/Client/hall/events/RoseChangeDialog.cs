@@ -1,6 +1,7 @@
 using Client.Framework;
 using Client.Ui;
 using Engine;
+using Protocol;
 using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
@@ -8,14 +9,11 @@ namespace Client.Hall;
 /// <summary>Roses are traded for goods.</summary>
 public sealed class RoseChangeDialog() : FestivalDialog("Empty_RoseChange_BG", 32)
 {
-    private const int Rose = 143;
-
     private readonly List<(SceneObject Row, int Price)> _offers = [];
-    private int OPCount;
 
     protected override string TimeText => "Text_Rose_Time";
 
-    private static long Held => Data.m_bag.GetValueOrDefault(Rose);
+    private static long Roses => Held(Goods.Rose.ID);
 
     protected override void Init(CMD_GP_SendActivityUserInfo data)
     {
@@ -37,25 +35,19 @@ public sealed class RoseChangeDialog() : FestivalDialog("Empty_RoseChange_BG", 3
 
     protected override void Refresh()
     {
-        SetText("Text_RC_MyRoseCount", $"{Held}");
+        SetText("Text_RC_MyRoseCount", $"{Roses}");
         foreach (var (row, price) in _offers)
         {
             var button = row.Find("Button_RC_Exchange_0")!;
-            button.GetComponent<Button>()!.Interactable = Held >= price;
-            button.Find("Button_RC_Exchange_1")!.Active = Held < price;
+            button.GetComponent<Button>()!.Interactable = Roses >= price;
+            button.Find("Button_RC_Exchange_1")!.Active = Roses < price;
         }
-    }
-
-    protected override void PlayResult(CMD_GP_ActivityResult result)
-    {
-        Data.m_bag.IncrementalUpdate(Rose, -OPCount);
-        Finish();
     }
 
     private void ChangeItemSwitch(int index, int count)
     {
         Click();
-        if (!ltIsPlaying && Held < count) GlobalTip.Instance?.ShowErrorTip("玫瑰花不足!,请先充值");
-        else if (Stake((uint)index, 0)) OPCount = count;
+        if (!ltIsPlaying && Roses < count) GlobalTip.Instance?.ShowErrorTip("玫瑰花不足!,请先充值");
+        else Stake((uint)index, 0, _ => Finish(), (Goods.Rose.ID, count));
     }
 }

@@ -39,7 +39,7 @@ public sealed class SaintsDialog() : FestivalDialog("Empty_Saints_Bg", 35)
         Click();
         if (AllSaintsInfo == null) return;
         if (User.nPropCount < User.nCurrentUse) GlobalTip.Instance?.ShowErrorTip("糖果炸弹数量不足!。");
-        else Stake(0, Level);
+        else Stake(0, Level, PlayResult);
     }
 
     public void OnClickBuy()
@@ -69,7 +69,7 @@ public sealed class SaintsDialog() : FestivalDialog("Empty_Saints_Bg", 35)
         AllSaintsInfo = data.AllSaintsInfo!;
         var pack = AllSaintsInfo.WalfareGift;
         SetText("Text_Saints_Price", $"{pack.nPayPrice}元购买");
-        SetText("Text_Saints_GiftAward", $"<color=red>{pack.GoodsInfo[0].lPropertyCount}</color> 颗糖果炸弹");
+        SetText("Text_Saints_GiftAward", $"<color=yellow>{pack.GoodsInfo[0].lPropertyCount}</color> 颗糖果炸弹");
         ShowBoss();
         SendGetActivityRecord();
     }
@@ -83,7 +83,7 @@ public sealed class SaintsDialog() : FestivalDialog("Empty_Saints_Bg", 35)
         GetUIComponent<Button>("Button_Saints_Attack")?.Interactable = has >= needs && !ltIsPlaying && !IsOver;
     }
 
-    protected override void PlayResult(CMD_GP_ActivityResult result)
+    private void PlayResult(CMD_GP_ActivityResult result)
     {
         var (health, blow, dies) = (result.wRecordIndex[0], result.wRecordIndex[1], result.wRecordIndex[2] != 0);
         User.nPropCount -= User.nCurrentUse;
@@ -99,6 +99,11 @@ public sealed class SaintsDialog() : FestivalDialog("Empty_Saints_Bg", 35)
             if (dies)
             {
                 PlayBoss("siwang", loop: false, NextBoss);
+                Tween.After(BarSeconds, () =>
+                {
+                    if (Level == LastLevel) SetText("Text_CurrentBossDie", $"恭喜您击杀了{Level}级.南瓜领主");
+                    ShowAward();
+                }, realTime: false, this);
                 return;
             }
             PlayBoss("daiji", loop: true);
@@ -106,7 +111,7 @@ public sealed class SaintsDialog() : FestivalDialog("Empty_Saints_Bg", 35)
         });
     }
 
-    /// <summary>The next lord comes with all his health; behind the last there is none.</summary>
+    /// <summary>The next lord comes with all his health; the last one stays where he fell.</summary>
     private void NextBoss()
     {
         if (Level < LastLevel)
@@ -114,8 +119,8 @@ public sealed class SaintsDialog() : FestivalDialog("Empty_Saints_Bg", 35)
             User.wCurrentLvl++;
             (User.wCurrentBossHP, User.nCurrentUse) = (Boss.wBossHP, Boss.wBaseAtkUse);
             PlayBoss("daiji", loop: true);
+            ShowBoss();
         }
-        ShowBoss();
         Finish();
     }
 

@@ -35,12 +35,15 @@ public sealed class WaterFishDialog() : HallPanel("Empty_WaterFish_BG")
     private bool ltIsPlaying;
     private int ltLightIdx = 2;
 
+    /// <summary>What the draw has brought, until the light has shown where it comes from.</summary>
+    private CMD_CS_S_OpenAqueriumResult? _opened;
+
     private static HallDataMgr Data => HallDataMgr.Instance;
 
     public override void Show()
     {
         base.Show();
-        SendWaterFish();
+        Enter();
     }
 
     public void OnClickSelectProperty(int food)
@@ -75,7 +78,7 @@ public sealed class WaterFishDialog() : HallPanel("Empty_WaterFish_BG")
         }
         ltIsPlaying = true;
         Refresh();
-        BeginWait();
+        BeginWait(LetFeed);
         SendMsg(new MsgBase(15172));
     }
 
@@ -120,9 +123,17 @@ public sealed class WaterFishDialog() : HallPanel("Empty_WaterFish_BG")
     {
         base.OnDestroyed();
         SendMsg(new MsgBase(15173));
+        if (_opened is { i64AwardScore: > 0 }) ShowAward();
     }
 
     private static void SendWaterFish() => MsgCenter.Send(new MsgBase(15171));
+
+    private void Enter()
+    {
+        HideRetry();
+        BeginWait(() => ShowRetry(Enter));
+        SendWaterFish();
+    }
 
     private SceneObject CardOf(int fish) => GetHolon("Empty_WaterFish_Root")!.Children[fish];
 
@@ -163,6 +174,8 @@ public sealed class WaterFishDialog() : HallPanel("Empty_WaterFish_BG")
 
     private void RefreshWaterFishInfo(tagAquariumConfig state)
     {
+        EndWait();
+        HideRetry();
         if (!state.bSuccess)
         {
             GlobalTip.Instance?.ShowErrorTip(state.szMessage, () => OnClickExit());
@@ -206,19 +219,17 @@ public sealed class WaterFishDialog() : HallPanel("Empty_WaterFish_BG")
         foreach (var name in new[] { "Button_WaterPlay", "Button_WaterCancel" }) GetUIComponent<Button>(name)?.Interactable = !ltIsPlaying && _state.cbStatus != Drawing;
     }
 
+    private void LetFeed()
+    {
+        ltIsPlaying = false;
+        Refresh();
+    }
+
     private void WaterResult(CMD_CS_S_AqueriumBetResult result)
     {
-        if (!ltIsPlaying) return;
         EndWait();
         ltIsPlaying = false;
-        if (result.bSuccessed)
-        {
-            for (var food = 0; food < Foods.Length; food++)
-                if (Foods[food].Item != 0 && FedOf(food) > 0) Data.m_bag.IncrementalUpdate(Foods[food].Item, -FedOf(food));
-            Data.m_accountData.m_UserScore = result.i64Score;
-            (_state.i64Storage, _state.wAllBet, _state.wMeBet) = (result.i64Storage, result.wAllBet, result.wMeBet);
-            HallMessages.WalletChanged.Send();
-        }
+        if (result.bSuccessed) (_state.i64Storage, _state.wAllBet, _state.wMeBet) = (result.i64Storage, result.wAllBet, result.wMeBet);
         GlobalTip.Instance?.ShowFlyTips(result.bSuccessed ? "喂养成功！" : result.szNotifyContent);
         ResetWYData();
     }
@@ -231,14 +242,26 @@ public sealed class WaterFishDialog() : HallPanel("Empty_WaterFish_BG")
         SetText("Text_DrawTime", "<color=yellow>正在开奖，喂养关闭！</color>");
         _state.cbStatus = Drawing;
         ltIsPlaying = false;
+        _opened = opened;
         ResetWYData();
         var from = ltLightIdx;
         ltLightIdx = opened.wOpenIndex - 1;
         LightRun.Round(GetHolon("Image_WaterFish_Light")!, [.. GetHolon("Empty_WaterFish_Root")!.Children], from, ltLightIdx, () =>
         {
-            if (opened.i64AwardScore > 0)
-                NewActivityDialog.ShowCommonAwardTip(1, [new() { dwPropertyID = Goods.Gold.ID, lPropertyCount = opened.i64AwardScore }], 0, [], isPool: opened.wOpenIndex == 1);
+            ShowAward();
             SendWaterFish();
         }, opened.wTimes);
+    }
+
+    /// <summary>Also when nothing was won: the draw is over.</summary>
+    private void ShowAward()
+    {
+        var (won, isPool) = (_opened!.i64AwardScore, _opened.wOpenIndex == 1);
+        _opened = null;
+        Data.AwardData.Clear();
+        Data.AwardEuqipData.Clear();
+        Data.AwardData[Goods.Gold.ID] = won;
+        HallMessages.OpenDialog.Send((int)HallButtonClick.AwardTip);
+        if (isPool) HallMessages.PoolAward.Send();
     }
 }

@@ -43,7 +43,8 @@ public sealed class ZYFudaiAwardDialog() : FestivalDialog("Empty_FudaiAward_BG",
         SetText("Empty_FudaiAward_Tip2", $"自购买福袋起24小时内{award}+10%{(SmallGameType == 1 ? ",且拥有福袋奖励。" : "")}");
     }
 
-    protected override void OnDelivered(CMD_GC_UserDomePayResult delivery) => FudaiGiftInit(delivery);
+    /// <summary>The table knows already which bag the player owns.</summary>
+    protected override void OnDelivered(CMD_GC_UserDomePayResult delivery) => Refresh();
 
     protected override void Refresh()
     {
@@ -65,14 +66,5 @@ public sealed class ZYFudaiAwardDialog() : FestivalDialog("Empty_FudaiAward_BG",
         Click();
         if (gift_index == 0) GlobalTip.Instance?.ShowFlyTips("参数异常,请稍候重试");
         else Payment.Show(price, gift_index, Sale.Pack);
-    }
-
-    /// <summary>Something was bought: the table knows from now on which bag the player owns.</summary>
-    private void FudaiGiftInit(CMD_GC_UserDomePayResult delivery)
-    {
-        var game = SmallGameType - 1;
-        if (FishDataMgrRedpackage.Instance.m_gameConfig is not { } room || game < 0 || game >= delivery.cbLuckyBagType.Length) return;
-        (room.cbLuckyBagType, room.szLuckBagTime) = (delivery.cbLuckyBagType[game], delivery.szLuckBagTime[game]);
-        Refresh();
     }
 }

@@ -16,6 +16,9 @@ public sealed class Award(IEnumerable<tagGoodsInfo> goods, params IEnumerable<ta
     private int _picture;
     private bool _isShown;
 
+    /// <summary>It comes out of a prize pool, which the pop-up then says.</summary>
+    public bool IsFromPool { get; init; }
+
     public bool IsEmpty => _goods.Length == 0 && _equipment.Length == 0;
 
     private static HallDataMgr Data => HallDataMgr.Instance;
@@ -46,7 +49,11 @@ public sealed class Award(IEnumerable<tagGoodsInfo> goods, params IEnumerable<ta
         foreach (var item in _equipment) Data.RefreshCannonAndWing(item.cbEquipType, item.cbFragment, item.i64EquipValue, item.wFragmentCount);
         if (AtTable) MsgCenter.Send(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_AwardTip.prefab", 32169));
         else HallMessages.OpenDialog.Send((int)HallButtonClick.AwardTip);
+        if (IsFromPool) HallMessages.PoolAward.Send();
     }
+
+    /// <summary>The view has told it in a way of its own.</summary>
+    public void Leave() => _isShown = true;
 
     /// <summary>Gives it to the player, and takes off what it has cost.</summary>
     internal void Book(params (int Goods, long Count)[] price)

@@ -1,5 +1,5 @@
 using Client.Framework;
-using Client.Tables;
+using Protocol;
 using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
@@ -10,14 +10,21 @@ public sealed partial class UserServiceReplies
     private void AddEvents()
     {
         Post(HallMessages.Wheel);
-        Reply<CMD_GP_LuckyDrawResult>(result =>
+        Books<CMD_GP_LuckyDrawResult>(result =>
         {
-            (Data.m_accountData.m_UserScore, Data.m_accountData.m_RedPackage) = (result.lUserScore, result.dUserRedPacket);
-            var prize = result.PrizeItem;
-            if (BoomConfig.IsBoom(prize.cbPrizeType)) Data.m_bag.IncrementalUpdate(prize.cbPrizeType, prize.lPrizeQuota);
-            HallMessages.WheelResult.Send(result);
-        });
+            var (prize, me) = (result.PrizeItem, Data.m_accountData);
+            var goods = prize.cbPrizeType switch { (byte)Goods.Gold.Received => Goods.Gold.ID, (byte)Goods.RedPacket.Received => Goods.RedPacket.ID, var item => Util.PropIDToGoodID(item) };
+            // The new totals, which the award completes.
+            me.m_UserScore = result.lUserScore - (goods == Goods.Gold.ID ? prize.lPrizeQuota : 0);
+            me.m_RedPackage = result.dUserRedPacket - (goods == Goods.RedPacket.ID ? prize.lPrizeQuota : 0);
+            return Award.Goods(goods, prize.lPrizeQuota);
+        }, told: HallMessages.WheelResult);
         Post(HallMessages.TreasureRecords);
-        Post(HallMessages.Recommended);
+        Books<CMD_GP_SetRecommedResult>(result =>
+        {
+            if (result.dwResultCode != 0) return Refused(result.szDescribeString);
+            Data.m_accountData.dwRecommendID = result.dwRecommedKey;
+            return new(result.GoodsInfo.Take(result.wGoodsCount));
+        }, told: HallMessages.Recommended);
     }
 }

@@ -78,8 +78,8 @@ public sealed partial class UserServiceReplies : NetBase
         Post(HallMessages.LotteryPlayer);
         Post(HallMessages.Notice);
         Post(HallMessages.Activities);
-        Post(HallMessages.ActivityResult);
-        Books<CMD_GP_ActivityResult>(static result => result.bSuccessed ? new(result.GoodsInfo.Take(result.cbAwardCount), result.EquipInfo.Take(result.cbEquipCount)) : Refused(result.szNotifyContent));
+        Books<CMD_GP_ActivityResult>(static result => !result.bSuccessed ? Refused(result.szNotifyContent)
+            : new(result.GoodsInfo.Take(result.cbAwardCount), result.EquipInfo.Take(result.cbEquipCount)) { IsFromPool = result.cbStorage }, told: HallMessages.ActivityResult);
         _replies[476] = _ =>
         {
             LogToFile.LogServer("[S]CMD_User_Service.SUB_GP_ACTIVITY_LIST_END");

@@ -3,6 +3,7 @@ using Client.Framework;
 using Client.Hall;
 using Client.Tables;
 using Engine;
+using Protocol;
 using static Protocol.CMD_CM_SYSTEM;
 using static Protocol.CMD_GC_LOGON;
 using static Protocol.CMD_GC_USER;
@@ -37,15 +38,38 @@ public sealed partial class ChatReplies
         });
     }
 
+    /// <summary>What these games cost and bring is the player's before their dialogs show it.</summary>
     private void AddGames()
     {
         Pass(HallMessages.PalaceEntered);
-        Pass(HallMessages.PalaceAttacked);
-        Pass(HallMessages.PalaceBoxOpened);
+        Book(HallMessages.PalaceAttacked, attack =>
+        {
+            if (attack.dwResult == 0) Me.m_UserScore = attack.i64UserScore;
+        });
+        Book(HallMessages.PalaceBoxOpened, box =>
+        {
+            if (box.dwResult == 0) Me.m_UserScore = box.i64UserScore;
+        });
         Pass(HallMessages.PalaceRecords);
         Pass(HallMessages.Aquarium);
-        Pass(HallMessages.AquariumBet);
-        Pass(HallMessages.AquariumOpened);
+        Book(HallMessages.AquariumBet, bet =>
+        {
+            if (!bet.bSuccessed) return;
+            for (var fish = 0; fish < Data.wUserGoodsID.GetLength(0); fish++)
+                for (var food = 0; food < Data.wUserGoodsID.GetLength(1); food++)
+                    Data.RefreshPropertyAndWealth(Data.wUserGoodsID[fish, food], -Data.wUserGoodsCount[fish, food]);
+            // The new total, whatever gold was fed.
+            Me.m_UserScore = bet.i64Score;
+        });
+        Book(HallMessages.AquariumOpened, opened => Me.m_UserScore += opened.i64AwardScore);
+
+        void Book<T>(Message<T> message, Action<T> book)
+            where T : Record, new() => Reply<T>(answer =>
+        {
+            book(answer);
+            HallMessages.WalletChanged.Send();
+            message.Send(answer);
+        });
     }
 
     private void ReceiveVersion(CMD_GC_GameUpdateNotify notice)

@@ -1,0 +1,60 @@
+using Client.Framework;
+using Client.Net;
+using Client.Ui;
+using static Protocol.CMD_User_Service;
+
+namespace Client.Hall;
+
+/// <summary>
+/// A dialog where something is staked. The server draws and pays; the dialog plays what it has drawn, one draw at a time, and
+/// then shows the award.
+/// </summary>
+public abstract class DrawPanel(string panel) : ServicePanel(panel)
+{
+    /// <summary>Of the draw that is played.</summary>
+    private Award? _award;
+
+    /// <summary>A draw runs, from the press to its award.</summary>
+    protected bool ltIsPlaying { get; private set; }
+
+    protected static HallDataMgr Data => HallDataMgr.Instance;
+
+    /// <summary>The draw is over: its award is shown, and the next one may begin.</summary>
+    public void Finish()
+    {
+        var award = _award;
+        (ltIsPlaying, _award) = (false, null);
+        award?.Show();
+        OnDraw();
+    }
+
+    /// <summary>Tells what was won while the rest is still played.</summary>
+    protected void ShowAward() => _award?.Show();
+
+    protected static long Held(int goods) => Data.m_bag.GetValueOrDefault(Util.GoodIDToPropID(goods));
+
+    /// <summary>A draw begins or ends: shows what can be pressed now.</summary>
+    protected abstract void OnDraw();
+
+    /// <param name="wait">Tells those who stake again meanwhile.</param>
+    /// <param name="play">Plays what the server has drawn; it ends with <see cref="Finish"/>.</param>
+    /// <param name="booked">What else a success changes, also when the dialog has gone.</param>
+    protected bool Draw(int activity, uint info, int operation, string wait, Action<CMD_GP_ActivityResult> play, Action? booked = null, params (int Goods, long Count)[] price)
+    {
+        if (ltIsPlaying)
+        {
+            GlobalTip.Instance?.ShowFlyTips(wait);
+            return false;
+        }
+        ltIsPlaying = true;
+        OnDraw();
+        Ask<CMD_GP_ActivityResult>(CMD_Send.Reward((ushort)activity, info, (ushort)operation), (result, award) =>
+        {
+            // Who has waited long may have staked something else since.
+            if (_award != null) Finish();
+            (ltIsPlaying, _award) = (true, award);
+            play(result);
+        }, Finish, booked, price);
+        return true;
+    }
+}
