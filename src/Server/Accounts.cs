@@ -20,7 +20,7 @@ public sealed class Accounts : IDisposable
         _log = log;
         if (file != null && Path.GetDirectoryName(Path.GetFullPath(file)) is { } folder) Directory.CreateDirectory(folder);
         if (file != null) _lock = Claim(file);
-        if (file != null && File.Exists(file) && !IsWhole(file)) PutAside = MoveAway(file);
+        if (file != null && (Directory.Exists(file) || (File.Exists(file) && !IsWhole(file)))) PutAside = MoveAway(file);
         _database = Open(file ?? ":memory:");
         Run("CREATE TABLE IF NOT EXISTS player (id INTEGER PRIMARY KEY, account TEXT NOT NULL UNIQUE, state TEXT NOT NULL)");
     }
@@ -149,6 +149,11 @@ public sealed class Accounts : IDisposable
     private static string MoveAway(string file)
     {
         var aside = Path.ChangeExtension(file, ".damaged" + Path.GetExtension(file));
+        if (Directory.Exists(file))
+        {
+            if (!Directory.Exists(aside)) Directory.Move(file, aside);
+            return aside;
+        }
         File.Move(file, aside, overwrite: true);
         // The changes that it had not finished would be made to the new file.
         if (File.Exists(file + "-journal")) File.Move(file + "-journal", aside + "-journal", overwrite: true);

@@ -107,6 +107,8 @@ public sealed class Connection
     {
         switch (_door.Fault)
         {
+            case Fault.Frozen:
+                return true;
             case Fault.Trickle:
                 foreach (var b in packet) await _stream.WriteAsync(new[] { b }).ConfigureAwait(false);
                 return true;

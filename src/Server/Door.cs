@@ -56,7 +56,7 @@ public sealed class Door
 
     internal void Receive(Connection from, byte[] packet)
     {
-        if (Fault == Fault.Silent || from.IsClosed) return;
+        if (Fault is Fault.Silent or Fault.Frozen || from.IsClosed) return;
         lock (_server.Gate)
         {
             if (Fault == Fault.Late) _server.After(FaultNumber, () => Answer(from, packet));

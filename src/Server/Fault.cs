@@ -8,6 +8,8 @@ public enum Fault
     Refuse,
     /// <summary>Connects, and never answers.</summary>
     Silent,
+    /// <summary>Takes everything and says nothing more, as a machine that hangs.</summary>
+    Frozen,
     /// <summary>Answers so many seconds later.</summary>
     Late,
     /// <summary>Closes the connection behind every reply.</summary>

@@ -11,6 +11,7 @@ public sealed partial class PracticeServer
         ["normal"] = Fault.None,
         ["refuse"] = Fault.Refuse,
         ["silent"] = Fault.Silent,
+        ["frozen"] = Fault.Frozen,
         ["late"] = Fault.Late,
         ["close-after-reply"] = Fault.CloseAfterReply,
         ["trickle"] = Fault.Trickle,
@@ -25,6 +26,7 @@ public sealed partial class PracticeServer
         echo TYPE              everybody hears of a catch, win or award of that type
         give USER GOODS COUNT  a purchase is delivered: 1 gold, 2 diamonds, 3 red packets, 4 and above items;
                                more goods and counts may follow
+        purse USER             what the player owns
         pay                    every payment page that waits is opened
         migrate USER CODE      that migration code of 36 characters moves what the player has onto another account
         cards USER             the player's record shows a game of room cards
@@ -60,6 +62,7 @@ public sealed partial class PracticeServer
         spoil                  the next bundle that is fetched arrives damaged
         refuse                 nobody can connect
         silent                 connects, and never answers
+        frozen                 says nothing at all any more, as a machine that hangs
         late SECONDS           answers so much later
         close-after-reply      closes the connection behind every reply
         trickle                sends one byte at a time
@@ -92,6 +95,7 @@ public sealed partial class PracticeServer
                 ("say", > 1) => Say(line.TrimStart()[4..].Trim()),
                 ("echo", 2) when byte.TryParse(words[1], out byte type) => Echo(type),
                 ("give", > 3) when words.Length % 2 == 0 && words[2..].All(w => int.TryParse(w, out _)) => Give(words[1], Array.ConvertAll(words[2..], int.Parse)),
+                ("purse", 2) => Accounts.FindByAnyName(words[1]) is { } owner ? PurseOf(owner) : "nobody",
                 ("pay", 1) => $"{Till.PayAll()} orders are paid",
                 ("migrate", 3) => Migrate(words[1], words[2]),
                 ("cards", 2) => PlayCards(words[1]),
@@ -138,6 +142,9 @@ public sealed partial class PracticeServer
         tables.ForEach(action);
         return $"{tables.Count} tables";
     }
+
+    private static string PurseOf(Player player) =>
+        $"gold {player.Gold} bank {player.Bank} diamonds {player.Diamonds} packets {player.RedPackets:0.##} bag {string.Join(' ', player.Bag.Where(item => item.Value > 0).Select(item => $"{item.Key}:{item.Value}"))}";
 
     private string Spoil()
     {

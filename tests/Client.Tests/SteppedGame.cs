@@ -24,8 +24,10 @@ public sealed class SteppedGame : IDisposable
     private readonly Host _before = Host.Current;
     private readonly ClientSettings _settings = ClientSettings.Current;
 
-    public SteppedGame(int seed = 1)
+    /// <param name="prepare">Puts something into the data folder before the game starts.</param>
+    public SteppedGame(int seed = 1, Action<string>? prepare = null)
     {
+        prepare?.Invoke(_folder);
         Scene.Reset();
         Log.ToConsole = false;
         var options = new GameOptions { Step = true, Seed = seed, Greets = false, DataFolder = _folder };

@@ -36,20 +36,23 @@ internal static class Eyes
         string? why = null;
         foreach (var obj in FindAll(name))
         {
-            var rect = obj.Rect;
-            var world = obj.ToWorld(new Vector3(rect.X + (rect.Z / 2), rect.Y + (rect.W / 2), 0));
-            var at = Camera.Of(obj.Layer)?.WorldToScreen(world) ?? new Vector2(world.X, world.Y);
-            if (at.X < 0 || at.Y < 0 || at.X > Window.Design.X || at.Y > Window.Design.Y)
-            {
-                why ??= $"\"{obj.Path}\" lies outside the window, at {at.X:0}, {at.Y:0}";
-                continue;
-            }
-            var hit = Pointer.Hit(at);
-            for (var o = hit; o != null; o = o.Parent)
-                if (o == obj) return (at, "");
-            why ??= hit == null ? $"\"{obj.Path}\" cannot be touched at {at.X:0}, {at.Y:0}" : $"\"{hit.Path}\" lies in front of \"{obj.Path}\"";
+            var place = PlaceOf(obj);
+            if (place.At != null) return place;
+            why ??= place.Why;
         }
         return (null, why ?? Missing(name));
+    }
+
+    public static (Vector2? At, string Why) PlaceOf(SceneObject obj)
+    {
+        var rect = obj.Rect;
+        var world = obj.ToWorld(new Vector3(rect.X + (rect.Z / 2), rect.Y + (rect.W / 2), 0));
+        var at = Camera.Of(obj.Layer)?.WorldToScreen(world) ?? new Vector2(world.X, world.Y);
+        if (at.X < 0 || at.Y < 0 || at.X > Window.Design.X || at.Y > Window.Design.Y) return (null, $"\"{obj.Path}\" lies outside the window, at {at.X:0}, {at.Y:0}");
+        var hit = Pointer.Hit(at);
+        for (var o = hit; o != null; o = o.Parent)
+            if (o == obj) return (at, "");
+        return (null, hit == null ? $"\"{obj.Path}\" cannot be touched at {at.X:0}, {at.Y:0}" : $"\"{hit.Path}\" lies in front of \"{obj.Path}\"");
     }
 
     /// <summary>Says that there is no such object, and which names resemble it.</summary>

@@ -5,10 +5,12 @@ using Tour;
 
 // [--fresh] [--real] [--size 1280x720] [--speed 4] [--seed 7] FILE...   plays tours
 // --show BUNDLE/TEMPLATE.prefab                      draws one template
+// --monkey SEED MINUTES                              presses at random
 var gameArguments = new List<string>();
 var files = new List<string>();
 var (fresh, real) = (false, false);
 string? show = null;
+string[]? monkey = null;
 string? dataName = null;
 for (var i = 0; i < args.Length; i++)
 {
@@ -16,28 +18,29 @@ for (var i = 0; i < args.Length; i++)
     {
         case "--fresh": fresh = true; break;
         case "--real": real = true; break;
+        case "--monkey" when i + 2 < args.Length: monkey = [$"seed {args[++i]}", "wait Button_Login_Visitor 60", "click Button_Login_Visitor", "wait Text_PlayerName 20", $"monkey {args[++i]}"]; break;
         case "--show" when i + 1 < args.Length: show = args[++i]; break;
         case "--data" when i + 1 < args.Length: dataName = args[++i]; break;
         case "--size" or "--speed" or "--seed" when i + 1 < args.Length: gameArguments.AddRange([args[i], args[++i]]); break;
         default: files.Add(args[i]); break;
     }
 }
-if (files.Count == 0 && show == null)
+if (files.Count == 0 && show == null && monkey == null)
 {
-    Console.Error.WriteLine("tour [--fresh] [--real] [--size 1280x720] [--speed 4] [--seed 7] FILE... | --show BUNDLE/TEMPLATE.prefab");
+    Console.Error.WriteLine("tour [--fresh] [--real] [--size 1280x720] [--speed 4] [--seed 7] FILE... | --show BUNDLE/TEMPLATE.prefab | --monkey SEED MINUTES");
     return 2;
 }
 
 // One game a process: several tours are played by as many processes, a few at a time.
 if (files.Count > 1) return Tours.Play(files, [.. args.TakeWhile(a => !files.Contains(a))]);
 
-var name = Path.GetFileNameWithoutExtension(files.FirstOrDefault() ?? show)!;
+var name = monkey != null ? "monkey" + monkey[0]["seed ".Length..] : Path.GetFileNameWithoutExtension(files.FirstOrDefault() ?? show)!;
 dataName ??= name;
 var data = Path.Combine("artifacts", "tour-data", dataName);
-if (fresh && Directory.Exists(data)) Directory.Delete(data, recursive: true);
+if ((fresh || monkey != null) && Directory.Exists(data)) Directory.Delete(data, recursive: true);
 
 // "after NAME" in the first line: another tour comes first, and this one finds what it left.
-var lines = show == null ? File.ReadAllLines(files[0]) : [];
+var lines = monkey ?? (show == null ? File.ReadAllLines(files[0]) : []);
 if (lines.FirstOrDefault()?.Split(' ') is ["after", var first])
 {
     var (code, output) = Tours.Play(Path.Combine(Path.GetDirectoryName(files[0])!, first + ".tour"), ["--fresh", "--data", dataName, .. real ? new[] { "--real" } : [], .. gameArguments]);
@@ -56,9 +59,9 @@ var options = GameOptions.Parse([.. gameArguments]) with { DataFolder = data, Gr
 if (!real) options = options with { Seed = options.Seed ?? luck };
 var player = show != null
     ? new TourPlayer(Path.Combine("artifacts", "shows"), name, ["pause 1.5", $"shot {name}"])
-    : new TourPlayer(name == dataName ? Path.Combine("artifacts", "tours", name) : Path.Combine("artifacts", "tours", dataName, name), files[0], lines);
+    : new TourPlayer(name == dataName ? Path.Combine("artifacts", "tours", name) : Path.Combine("artifacts", "tours", dataName, name), files.FirstOrDefault() ?? name, lines);
 player.Ended += () => Host.Current.Quit();
 GameProgram.Run(options, show == null ? null : () => Bundles.Template(show).Clone(SceneObject.CreateCanvas("Canvas", Layer.Dialogs)));
-if (player.Failure == null) Console.WriteLine($"{files.FirstOrDefault() ?? show}: played");
+if (player.Failure == null) Console.WriteLine($"{files.FirstOrDefault() ?? show ?? name}: played");
 else Console.Error.WriteLine(player.Failure);
 return player.Failure == null ? 0 : 1;

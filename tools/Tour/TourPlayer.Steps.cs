@@ -43,6 +43,9 @@ public sealed partial class TourPlayer
         // A message as a part of the game would send it: post 32222, or post 32132 MsgInt 20
         _kinds["post"] = s => At(() => MsgCenter.Send(MessageOf((ushort)s.Number(0, 0), s.Word(1), s.After(2))));
         _kinds["server"] = s => At(() => Tell(s.Text));
+
+        // For so many minutes, whatever a hand could press: monkey 10
+        _kinds["monkey"] = s => new Monkey(_hand).Play(s.Number(0, 1));
         _kinds["scripts"] = s => At(() => OfferScripts(s.Name));
     }
 

@@ -74,7 +74,7 @@ public sealed partial class LoadLayerNew
             LogToFile.Log($"下载公共文件：{file.szFileName}");
             long received = 0;
             var done = false;
-            HttpWeb.DownloadFile(from + Uri.EscapeDataString(file.szFileName), BundleStore.Incoming(file), () => done = true, _ => done = true, bytes => Interlocked.Exchange(ref received, bytes));
+            HttpWeb.DownloadFile(from + Uri.EscapeDataString(file.szFileName), BundleStore.Incoming(file), () => done = true, _ => done = true, bytes => Interlocked.Exchange(ref received, bytes), file.iFileLength);
             while (!done)
             {
                 ShowReceived(before + Interlocked.Read(ref received));

@@ -43,6 +43,14 @@ public abstract class ManagerBase : PellamBase
         }
     }
 
+    /// <summary>All registrations; views that have gone must leave none.</summary>
+    internal int ListenerCount => _chains.Values.Sum(static first =>
+    {
+        var count = 0;
+        for (var node = first; node != null; node = node.Next) count++;
+        return count;
+    });
+
     public bool HasListener(ushort id) => _chains.ContainsKey(id);
 
     /// <summary>Calls everyone who is registered for the id, in their order, before it returns; not those destroyed in this frame.</summary>

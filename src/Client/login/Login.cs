@@ -1,4 +1,5 @@
 using Client.Boot;
+using Client.Boot.Scripts;
 using Client.Framework;
 using Client.Hall;
 using Client.Ui;
@@ -30,6 +31,7 @@ public sealed partial class Login : LoginBase
     protected override void OnFirstRun()
     {
         Setting.m_bStartGame = GameState.Login;
+        ScriptPackage.HasStarted();
         HallDataMgr.Instance.m_guildData.Clear();
         ShowEdition();
         AddControls();

@@ -62,6 +62,12 @@ public sealed class Connection(int id, NetManager.NetworkStatusChangeHandler sta
         }
     }
 
+    /// <summary>For where somebody always has something to say: a connection that is silent there is lost, though nobody closed it.</summary>
+    public void LoseIfSilent()
+    {
+        if (!IsAlive) _socket.GiveUp($"nothing was heard for {SilenceLimit.TotalSeconds} s");
+    }
+
     /// <summary>What is queued still goes out; the owner is told nothing.</summary>
     public void Close()
     {

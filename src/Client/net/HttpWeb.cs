@@ -9,6 +9,9 @@ public static class HttpWeb
 {
     private const int MostPictureBytes = 2_000_000;
 
+    /// <summary>No text of ours comes near it; a server that never ends its answer must not fill the memory.</summary>
+    private const int MostTextBytes = 8_000_000;
+
     /// <summary>Bytes a second.</summary>
     private const double SlowestUpload = 20_000;
 
@@ -24,11 +27,11 @@ public static class HttpWeb
         Start(AddTimestamp(url), null, ReadText, onSuccess, onFail, patience);
 
     public static void DownloadBytes(string url, Action<byte[]>? onSuccess, Action<string>? onFail = null) =>
-        Start(AddTimestamp(url), null, static (content, patience) => content.ReadAsByteArrayAsync(patience.Token), onSuccess, onFail);
+        Start(AddTimestamp(url), null, static (content, patience) => Read(content, MostTextBytes, patience), onSuccess, onFail);
 
     /// <summary>Other players choose such addresses: a picture that is too big or too slow counts as none.</summary>
     public static void DownloadTexture(string url, Action<Texture>? onSuccess, Action<string>? onFail = null) =>
-        Start(url, null, ReadPicture, bytes =>
+        Start(url, null, static (content, patience) => Read(content, MostPictureBytes, patience), bytes =>
         {
             Texture texture;
             try
@@ -44,7 +47,8 @@ public static class HttpWeb
         }, onFail);
 
     /// <summary>The file appears when it is complete. Progress is told in bytes, on any thread.</summary>
-    public static void DownloadFile(string url, string localPath, Action? onSuccess, Action<string>? onFail = null, Action<long>? onProgress = null) =>
+    /// <param name="length">What was announced; a longer answer is no such file.</param>
+    public static void DownloadFile(string url, string localPath, Action? onSuccess, Action<string>? onFail = null, Action<long>? onProgress = null, long length = long.MaxValue) =>
         Start(AddTimestamp(url), null, async (content, patience) =>
         {
             var part = localPath + ".part";
@@ -58,6 +62,7 @@ public static class HttpWeb
                     patience.CancelAfter(Patience);
                     var count = await from.ReadAsync(buffer, patience.Token).ConfigureAwait(false);
                     if (count == 0) break;
+                    if (file.Position + count > length) throw new InvalidDataException("the file is longer than announced");
                     await file.WriteAsync(buffer.AsMemory(0, count)).ConfigureAwait(false);
                     onProgress?.Invoke(file.Position);
                 }
@@ -94,12 +99,16 @@ public static class HttpWeb
         ? new HttpRequestMessage(HttpMethod.Get, url)
         : new HttpRequestMessage(HttpMethod.Post, url) { Content = new StringContent(form, Encoding.UTF8, "application/x-www-form-urlencoded") };
 
-    private static Task<string> ReadText(HttpContent content, CancellationTokenSource patience) => content.ReadAsStringAsync(patience.Token);
+    private static async Task<string> ReadText(HttpContent content, CancellationTokenSource patience)
+    {
+        await content.LoadIntoBufferAsync(MostTextBytes, patience.Token).ConfigureAwait(false);
+        return await content.ReadAsStringAsync().ConfigureAwait(false);
+    }
 
-    private static async Task<byte[]> ReadPicture(HttpContent content, CancellationTokenSource patience)
+    private static async Task<byte[]> Read(HttpContent content, int most, CancellationTokenSource patience)
     {
         patience.CancelAfter(Patience);
-        await content.LoadIntoBufferAsync(MostPictureBytes, patience.Token).ConfigureAwait(false);
+        await content.LoadIntoBufferAsync(most, patience.Token).ConfigureAwait(false);
         return await content.ReadAsByteArrayAsync().ConfigureAwait(false);
     }
 

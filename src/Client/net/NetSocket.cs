@@ -64,6 +64,12 @@ public sealed class NetSocket(int maxPacketSize, bool checksums)
         }
     }
 
+    /// <summary>Takes an open connection for lost, as if the other side had closed it.</summary>
+    public void GiveUp(string reason)
+    {
+        if (_attempt is { } attempt) End(attempt, ErrorSocket.ServerDisconnect, reason);
+    }
+
     /// <summary>How many events wait now; more may come while they are taken.</summary>
     public int Waiting
     {

@@ -55,6 +55,15 @@ public sealed class HttpWebTests : NetTests
     }
 
     [Fact]
+    public void AFileThatIsLongerThanAnnouncedIsNone()
+    {
+        var path = Path.Combine(Engine.Host.Current.DataFolder, "endless");
+        HttpWeb.DownloadFile(_server.ConfigAddress, path, () => _answer = "success", error => _answer = error, length: 10);
+        Assert.Contains("longer", Answer());
+        Assert.False(File.Exists(path));
+    }
+
+    [Fact]
     public void AFileThatStopsComingIsGivenUp()
     {
         using var stalling = new Peer();

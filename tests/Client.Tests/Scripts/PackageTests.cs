@@ -59,6 +59,8 @@ public sealed class PackageTests : IDisposable
         { "another's public key is set", () => ClientSettings.Current = ClientSettings.Current with { ScriptPublicKey = OtherKey() }, "packed" },
         { "the public key is none", () => ClientSettings.Current = ClientSettings.Current with { ScriptPublicKey = "abc" }, "packed" },
         { "its signature is removed", () => Change(archive => archive.GetEntry(ScriptPackage.SignatureFile)!.Delete()), "packed" },
+        { "the game hung at it twice", () => { ScriptPackage.Open()!.Dispose(); ScriptPackage.Open()!.Dispose(); }, "packed" },
+        { "the game came to the login view with it", () => { ScriptPackage.Open()!.Dispose(); ScriptPackage.Open()!.Dispose(); ScriptPackage.HasStarted(); }, "downloaded" },
         { "a script is added", () => Change(archive => archive.CreateEntry("more.lua.bytes")), "packed" },
         { "a script is replaced", () => Change(Forge), "packed" },
         { "it is cut short", () => File.WriteAllBytes(Downloaded, File.ReadAllBytes(Downloaded)[..^40]), "packed" },

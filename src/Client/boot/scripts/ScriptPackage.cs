@@ -15,6 +15,10 @@ public static class ScriptPackage
     public const string Ending = ".lua.bytes";
     public const string SignatureFile = "signature";
 
+    /// <summary>The setting that names a downloaded package while it starts, and how often it was tried.</summary>
+    private const string Starting = "ScriptsStarting";
+    private const int MostStarts = 2;
+
     private static string Downloaded => AssetBundleManager.pathStorage + Name;
 
     /// <summary>The copy to run; nothing when there is none.</summary>
@@ -22,16 +26,23 @@ public static class ScriptPackage
     {
         if (ClientSettings.Current.ScriptPublicKey != "" && File.Exists(Downloaded) && Read(Downloaded) is { } bundle)
         {
-            if (IsSigned(bundle))
+            if (IsSigned(bundle) && MayStart(bundle))
             {
                 LogToFile.Log("开始预加载Lua!!!!!!!!!! persistent data folder");
                 return bundle;
             }
             bundle.Dispose();
-            Log.Error("the downloaded scripts are not run: their signature is missing or wrong");
         }
         LogToFile.Log("开始预加载Lua!!!!!!!!!! packaged content folder");
         return Read(Path.Combine(Host.Current.BundleFolder, Name));
+    }
+
+    /// <summary>The player can go on: whatever runs now has started well.</summary>
+    public static void HasStarted()
+    {
+        if (!Host.Current.Settings.Has(Starting)) return;
+        Host.Current.Settings.Remove(Starting);
+        Host.Current.Settings.Save();
     }
 
     /// <summary>For when another version of the program is about to bring its own.</summary>
@@ -82,13 +93,34 @@ public static class ScriptPackage
         return hash.GetHashAndReset();
     }
 
+    /// <summary>
+    /// Scripts run before the update that could mend them: those that twice kept the game from its login view, because they
+    /// never end or eat the memory, are not run again.
+    /// </summary>
+    private static bool MayStart(Bundle bundle)
+    {
+        var settings = Host.Current.Settings;
+        var digest = Convert.ToHexString(Digest(bundle));
+        var starts = settings.GetText(Starting).Split(' ') is [var last, var count] && last == digest ? int.Parse(count) : 0;
+        if (starts >= MostStarts)
+        {
+            Log.Error("the downloaded scripts are not run: twice the game did not start with them");
+            return false;
+        }
+        settings.Set(Starting, $"{digest} {starts + 1}");
+        settings.Save();
+        return true;
+    }
+
     private static bool IsSigned(Bundle bundle)
     {
         try
         {
             using var signer = ECDsa.Create();
             signer.ImportSubjectPublicKeyInfo(Convert.FromBase64String(ClientSettings.Current.ScriptPublicKey), out _);
-            return bundle.ReadBytes(SignatureFile) is { } signature && signer.VerifyHash(Digest(bundle), signature);
+            if (bundle.ReadBytes(SignatureFile) is { } signature && signer.VerifyHash(Digest(bundle), signature)) return true;
+            Log.Error("the downloaded scripts are not run: their signature is missing or wrong");
+            return false;
         }
         catch (Exception error) when (error is CryptographicException or FormatException or InvalidDataException or EndOfStreamException)
         {

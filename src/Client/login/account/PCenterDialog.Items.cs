@@ -23,7 +23,7 @@ public sealed partial class PCenterDialog
 
     private int CurPropID => Util.GoodIDToPropID(CurSelectGoodId);
 
-    private string CurName => Define.PropertyName[CurSelectGoodId - 1];
+    private string CurName => Define.GoodsName(CurSelectGoodId);
 
     public void OnClickPropertyClose() => ShowPart("PCenter_PropertyShow", false);
 
@@ -90,7 +90,7 @@ public sealed partial class PCenterDialog
         {
             if (!Bag.TryGetValue(id, out var count)) continue;
             var goods = Util.PropIDToGoodID(id);
-            var item = AddItem(content, Define.PropertyName[goods - 1], BagItem.PictureOf(goods), count > 0 ? $"{count}" : "", () => PropertyPageShow(goods));
+            var item = AddItem(content, Define.GoodsName(goods), BagItem.PictureOf(goods), count > 0 ? $"{count}" : "", () => PropertyPageShow(goods));
             item.Find("pay")!.Active = count < 1 && HallDataMgr.Instance.m_BagAll[id].bIngotPay;
         }
     }

@@ -72,7 +72,11 @@ public sealed partial class GameService : NetBase
         }
     }
 
-    protected override void OnFrame() => Release();
+    protected override void OnFrame()
+    {
+        Release();
+        if (Session.m_bStartGame == GameState.Game) AppConst.Network.GetConnect(m_nGameSocketID)?.LoseIfSilent();
+    }
 
     private void Receive(Packet packet)
     {

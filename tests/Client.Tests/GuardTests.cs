@@ -1,0 +1,59 @@
+using Client.Framework;
+using Engine;
+
+namespace ClientTests;
+
+/// <summary>What must hold for the whole game, whatever is built into it.</summary>
+public sealed class GuardTests
+{
+    private static readonly string[] IntoARoom = ["click Button_HallClassic", "wait FishRoom_Btn_1", "pause 1", "click FishRoom_Btn_1", "wait Empty_SeatManager 20", "gone loading_canvas", "pause 2"];
+
+    [Fact]
+    public void AMachineThatHangsIsNoticedAtTheTable()
+    {
+        using var game = new SteppedGame();
+        game.LogOn();
+        game.Play(IntoARoom);
+        game.Server.Execute("frozen rooms");
+        game.Play("wait ReconnectBg 35");
+        game.Server.Execute("normal");
+        game.Play("gone ReconnectBg 25", "wait Empty_SeatManager");
+    }
+
+    [Fact]
+    public void VisitsLeaveNothing()
+    {
+        using var game = new SteppedGame();
+        game.LogOn();
+        var left = new List<(int, int)>();
+        for (var visit = 0; visit < 3; visit++)
+        {
+            game.Play([.. IntoARoom, "post 32222", "wait Text_PlayerName", "pause 10"]);
+            left.Add((Scene.RootObjects.Sum(Count), Scene.RootObjects.SelectMany(root => root.GetAllBelow<ManagerBase>()).Sum(manager => manager.ListenerCount)));
+        }
+        Assert.Equal(left[1], left[2]);
+
+        static int Count(SceneObject obj) => 1 + obj.Children.Sum(Count);
+    }
+
+    /// <summary>Each file of the data folder, replaced by garbage, by nothing and by a folder.</summary>
+    [Theory]
+    [InlineData("settings.json")]
+    [InlineData("account.key")]
+    [InlineData("practice.db")]
+    [InlineData("cache")]
+    [InlineData("AssetBundles")]
+    public void TheLoginViewComesWhateverLiesOnTheDisk(string name)
+    {
+        foreach (var damage in new Action<string>[]
+        {
+            file => File.WriteAllText(file, "{ \u0001 no such thing"),
+            file => File.WriteAllText(file, ""),
+            file => Directory.CreateDirectory(Path.Combine(file, "inside")),
+        })
+        {
+            using var game = new SteppedGame(prepare: folder => damage(Path.Combine(folder, name)));
+            game.Play("wait Button_Login_Visitor 60");
+        }
+    }
+}
