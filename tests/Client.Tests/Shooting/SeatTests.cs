@@ -1,6 +1,9 @@
 using Client.Boot;
+using Client.Fishing.GameFishRedPackage;
 using Client.Framework;
 using Client.Hall;
+using ClientTests.Fish;
+using Engine;
 using static Protocol.CMD_FishRedPacketServer;
 
 namespace ClientTests.Shooting;
@@ -31,6 +34,34 @@ public sealed class SeatTests
         Assert.Equal(5_000_001_000, sea.Own.m_SeatData.m_nCoinNum);
         Assert.Equal(5_000_001_000, HallDataMgr.Instance.m_accountData.m_UserScore);
         MsgCenter.Send(new MsgTowInt64(32219, 9, 1));
+    }
+
+    [Fact]
+    public void WhatIsWonIsCountedWhenItsCoinsHaveArrived()
+    {
+        using var sea = new ShootingSea();
+        FishDataMgrRedpackage.Instance.m_gameConfig!.exchange_ratio_userscore = 1;
+        var text = sea.Own.Object.FindBelow("Text_SeatCoin$3")!.GetComponent<Text>()!;
+        Win(500);
+        Sea.Play(1.5);
+        Assert.Equal("1000", text.Value);
+        Sea.Play(1.5);
+        Assert.Equal("1500", text.Value);
+
+        // Who sits down again sees all that he has, and nothing that he has not.
+        Win(200);
+        sea.Own.OnUserEnter(ismy: true, isReset: true);
+        Sea.Play(3);
+        Assert.Equal("1700", text.Value);
+        Win(100);
+        Sea.Play(1);
+        Assert.Equal("1700", text.Value);
+
+        void Win(long coins)
+        {
+            sea.Own.Await(coins);
+            MsgCenter.Send(new MsgTowInt64(32219, sea.Own.Place, coins));
+        }
     }
 
     /// <summary>What somebody else loses stays ours, and the cannon that has run out is not put on again.</summary>

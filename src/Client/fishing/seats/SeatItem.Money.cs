@@ -33,8 +33,9 @@ public sealed partial class SeatItem
         _coming += coins;
         Tween.After(CoinFlight.Seconds, () =>
         {
+            // Whoever has sat down since has none coming.
             if (m_SeatData.m_nPlayerId != player) return;
-            _coming -= coins;
+            _coming = Math.Max(0, _coming - coins);
             UpdateCannonInfor();
         }, realTime: false, this);
     }
