@@ -2,7 +2,6 @@ using System.Numerics;
 using Client.Boot;
 using Client.Framework;
 using Client.Tables;
-using Client.Ui;
 using Engine;
 
 namespace Client.Fishing.GameFishRedPackage;
@@ -48,7 +47,7 @@ public partial class EffectMananger
         (image.Sprite, image.Enabled) = (sprite, sprite != null);
         item.GetBelow<Text>()!.Value = number.ToString();
         var to = Define.PointArray[seat];
-        var size = seat == GoldManager.OwnSeat ? 1 : Motion.OthersSize;
+        var size = GoldManager.SizeOf(seat);
         new Sequence()
             .Interval(GoldManager.GoodsDelay)
             .Append(item.TweenScale(size, 0.2).Ease(Ease.OutBack))

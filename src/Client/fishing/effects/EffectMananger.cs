@@ -2,7 +2,6 @@ using System.Numerics;
 using Client.Boot;
 using Client.Framework;
 using Client.Tables;
-using Client.Ui;
 using Engine;
 
 namespace Client.Fishing.GameFishRedPackage;
@@ -162,7 +161,7 @@ public partial class EffectMananger : FishRedPackageBase
     protected void PlayTimed(string pool, MsgEffectData msg, double seconds)
     {
         CallBackFishSound?.Invoke(FishSoundType.CoinBigFish);
-        if (Take(pool, new Vector3(msg.m_pointX, msg.m_pointY, 0)) is { } effect) ReturnAfter(seconds, pool, effect);
+        if (Take(pool, new Vector3(msg.m_pointX, msg.m_pointY, 0), GoldManager.SizeOf(msg.m_chairId)) is { } effect) ReturnAfter(seconds, pool, effect);
     }
 
     private void PlayZhaoHuan(MsgEffectData msg)
@@ -181,7 +180,7 @@ public partial class EffectMananger : FishRedPackageBase
     {
         if (ObjectPool.GetSingleton().GetOut(pool) is not { } effect) return;
         if (IsTicket(msg.m_fishKind)) Place(effect, ModifyPos(msg.m_pointX, msg.m_pointY, 0));
-        else PutInSlot(effect, msg.m_chairId, msg.m_chairId == GoldManager.OwnSeat ? 1 : Motion.OthersSize);
+        else PutInSlot(effect, msg.m_chairId, GoldManager.SizeOf(msg.m_chairId));
         play(effect, msg);
     }
 

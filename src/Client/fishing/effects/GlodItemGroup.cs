@@ -92,7 +92,7 @@ public sealed class GlodItemGroup : FishRedPackageBase
 
             // Numbers stay in front of coins.
             coin.SetAsFirstSibling();
-            coin.GetOrAddComponent<CoinFlight>().Begin(m_vFishpoint, offsets[i], purse, CoinSize * (IsOwn ? 1 : Motion.OthersSize), (float)i / offsets.Length, ClinkOf(i));
+            coin.GetOrAddComponent<CoinFlight>().Begin(m_vFishpoint, offsets[i], purse, CoinSize * GoldManager.SizeOf(m_nChairId), (float)i / offsets.Length, ClinkOf(i));
         }
     }
 
@@ -106,7 +106,7 @@ public sealed class GlodItemGroup : FishRedPackageBase
         var pop = Find("Pop_n")!;
         pop.Active = false;
         pop.LocalPosition = m_vFishpoint;
-        pop.LocalScale = new Vector3((joy == Joy.Small ? 1 : 1.4f) * (IsOwn ? 1 : Motion.OthersSize));
+        pop.LocalScale = new Vector3((joy == Joy.Small ? 1 : 1.4f) * GoldManager.SizeOf(m_nChairId));
         pop.GetOrAddComponent<CanvasGroup>().Alpha = IsOwn ? 1 : Motion.OthersCover;
         pop.Find("Sparks_n")!.Active = joy != Joy.Small;
         pop.Active = true;
@@ -128,7 +128,7 @@ public sealed class GlodItemGroup : FishRedPackageBase
         Tween.KillTarget(label);
         Tween.KillTarget(text);
         (text.Value, text.Color, text.Material) = ($"+{score}", Color.White, Look);
-        var size = (joy == Joy.Small ? 1 : 1.3f) * (IsOwn ? 1 : Motion.OthersSize);
+        var size = (joy == Joy.Small ? 1 : 1.3f) * GoldManager.SizeOf(m_nChairId);
         label.LocalPosition = InView(text.PreferredWidth * size);
         label.Jump(size)
             .Insert(0.3, label.TweenY(label.LocalPosition.Y + 46, 0.9))

@@ -113,7 +113,9 @@ public class GoldManager : FishRedPackageBase
         SoundManager.PlayAt(dead.m_fPtX, CoinSounds[(int)JoyOf(dead.m_fishKind)], LoudnessOf(dead.m_nChairId), pitch);
     }
 
-    /// <summary>What others win is heard less.</summary>
+    /// <summary>What others win covers less of the sea, and is heard less.</summary>
+    internal static float SizeOf(int seat) => seat == OwnSeat ? 1 : Motion.OthersSize;
+
     internal static float LoudnessOf(int seat) => seat == OwnSeat ? 1 : Motion.OthersLoudness;
 
     internal static float Semitones(int count) => MathF.Pow(2, count / 12f);
@@ -140,7 +142,7 @@ public class GoldManager : FishRedPackageBase
     private void CreateDiamondItem(MsgDeadFishDataDiamond dead)
     {
         var fish = new Vector3(dead.m_fPtX, dead.m_fPtY + GoodsRise, 0);
-        var size = dead.m_nChairId == OwnSeat ? 1 : Motion.OthersSize;
+        var size = SizeOf(dead.m_nChairId);
         var seat = Define.PointArray[dead.m_nChairId];
         foreach (var offset in Define.DiamondDrop(dead.m_fishKind))
         {
@@ -166,7 +168,7 @@ public class GoldManager : FishRedPackageBase
         if (ObjectPool.GetSingleton().GetOut("DiamondItemTxt") is not { } label) return;
 
         // Below the number, which it follows.
-        var size = dead.m_nChairId == OwnSeat ? 1 : Motion.OthersSize;
+        var size = SizeOf(dead.m_nChairId);
         var y = dead.m_fPtY - (50 * size);
         Place(label, new Vector3(Math.Min(dead.m_fPtX + (80 * size), Define.Screen.X - 140), y, 0), size);
         label.GetBelow<Text>()!.Value = $"钻石x{dead.m_nScore}";

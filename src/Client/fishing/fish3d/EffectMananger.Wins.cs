@@ -58,7 +58,7 @@ public sealed partial class EffectMananger
         var purse = GameFishRedPackage.GoldManager.Instance is { } coins ? coins.PurseOf(seat) : new Vector3(Tables.Define.PointCoinArray[seat], 0);
         obj.LocalScale = Vector3.Zero;
         new Sequence().Owner(obj)
-            .Append(obj.TweenScale(1, 0.25).Ease(Ease.OutBack))
+            .Append(obj.TweenScale(GoldManager.SizeOf(seat), 0.25).Ease(Ease.OutBack))
             .Interval(Hold)
             .Append(obj.TweenScale(0.15f, 0.4))
             .Join(obj.TweenY(purse.Y, 0.4).Ease(Ease.InExpo))

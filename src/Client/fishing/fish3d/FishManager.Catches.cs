@@ -35,6 +35,7 @@ public sealed partial class FishManager
             if (kind >= FirstGreat) ShowGreatDeath(record, at);
             if (kind == FishItem.SuperBoss) SoundManager.Play($"{Sounds}/sfx_supperboss_behit");
             else fish.OnPlayDead(record.chair_id);
+            if (own && kind != FishItem.SuperBoss) Shake(kind);
             ShowCoins(record, at);
             ShowGoods(record, at);
             if (own && record.nPropertyID > 0) TakeItem(record);
@@ -58,10 +59,15 @@ public sealed partial class FishManager
         if (!isVoicePlaying && SFXResName.Voice(kind) is var (file, seconds)) Speak("fish3d_sound2", file, seconds);
     }
 
+    private static void Shake(int kind)
+    {
+        if (GoldManager.JoyOf(kind) == Joy.Great) EffectMananger.Instance?.Strike();
+        else if (Shaking.Contains(kind)) EffectMananger.Instance?.ShakeCramer();
+    }
+
     private void ShowGreatDeath(CMD_S_CatchFish record, Vector3 at)
     {
         if (record.fish_kind > 65) EffectMananger.Show(EffectId.FishDead22_70, at, Display(record.chair_id), record.fish_score, record.fish_kind);
-        if (Shaking.Contains(record.fish_kind) && IsOwn(record.chair_id)) EffectMananger.Instance?.ShakeCramer();
         if (record.fish_kind == DiceFish) ShowDice(record, at, Display(record.chair_id), IsOwn(record.chair_id));
     }
 
