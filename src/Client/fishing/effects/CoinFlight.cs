@@ -18,9 +18,9 @@ public sealed class CoinFlight : Component
     private const float Arc = 0.62f;
     private const float Hop = 0.3f;
 
-    /// <summary>All leave together, but for their place in the string.</summary>
+    /// <summary>They leave one after the other, like beads on a string.</summary>
     private const float Rest = 1.14f;
-    private const float String = 0.32f;
+    private const float Beads = 0.32f;
     private const float Flight = 0.6f;
     private const float EndSize = 0.55f;
 
@@ -48,7 +48,7 @@ public sealed class CoinFlight : Component
         var ground = Vector2.Clamp(new Vector2(fish.X, fish.Y) + offset, least, Define.Screen - least);
         (_fish, _ground, _purse, _size) = (fish, new Vector3(ground, 0), purse, size);
         (_high, _low) = (70 + (110 * random.NextSingle()), 14 + (26 * random.NextSingle()));
-        _leaves = Rest + (String * place);
+        _leaves = Rest + (Beads * place);
         _time = -0.12f * random.NextSingle();
         Show();
     }
