@@ -10,6 +10,9 @@ public sealed class LaunchManager : FishRedPackageBase
     private const float Reach = 58;
     private const double Seconds = 40;
 
+    /// <summary>The near reefs are dark, but of the water's hue.</summary>
+    private static readonly Color[] ReefColors = [new(0x1C, 0x66, 0xC8), new(0x78, 0x48, 0xC8), new(0x1C, 0x88, 0x98), new(0x30, 0x38, 0xA8)];
+
     protected override void OnCreated()
     {
         GetHolon("Effect_BossBg")?.Active = false;
@@ -29,6 +32,7 @@ public sealed class LaunchManager : FishRedPackageBase
         Show("Sprite_LaunchBg", $"bj{id}");
         Show("Sea_Middle", $"bj{id}_mid");
         Show("Sea_Near", $"bj{id}_near");
+        foreach (var reef in new[] { "Reef_Left", "Reef_Right" }) GetUIComponent<Image>(reef)?.Color = ReefColors[id];
     }
 
     private void Show(string layer, string picture) => ResourceFactory.LoadRes(false, "fish_image3", picture + ".png", value =>
