@@ -2,6 +2,7 @@ using System.Numerics;
 using Client.Boot;
 using Client.Framework;
 using Client.Tables;
+using Client.Ui;
 using Engine;
 
 namespace Client.Fishing.GameFishRedPackage;
@@ -157,11 +158,12 @@ public partial class EffectMananger
         ShowPicture(back.Find("Image")!, GetEffectSPrite(label), label);
         SoundManager.Play($"fish_sound1/{SFXResName.FishGame_Effect[29]}");
         new Sequence()
-            .Append(back.TweenScale(1, 0.5).Ease(Ease.OutBack))
-            .Append(Tween.Value(0, number, 0.4, value => score.Value = value.ToString()))
+            .Append(back.TweenScale(1, 0.3).Ease(Ease.OutBack))
+            .Insert(0.1, Tween.Value(0, number, Motion.CountSeconds, value => score.Value = value.ToString()))
+            .Append(score.Object.TweenPunchScale(new Vector3(0.25f, 0.25f, 0), 0.3, 10, 0.3f))
             .Interval(1)
             .Callback(() => tip.Find("particle")?.GetComponent<Particles>()?.Stop())
-            .Append(back.TweenScale(0, 0.5).Ease(Ease.InBack))
+            .Append(back.TweenScale(0, 0.2).Ease(Ease.InBack))
             .Owner(tip)
             .OnComplete(tip.Destroy);
     });
