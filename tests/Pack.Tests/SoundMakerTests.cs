@@ -27,6 +27,22 @@ public sealed class SoundMakerTests : IDisposable
         return [.. samples.Where((_, i) => i % reader.Channels == 0)];
     }
 
+    [Fact]
+    public void ATrackCanGoOnFromAnyPlaceInIt()
+    {
+        var file = SoundMaker.Make(Write("length 1\nsine pitch 300>900 decay 2 pan 0.4"));
+        var reader = new QoaReader(file);
+        var all = new short[reader.FrameCount * reader.Channels];
+        reader.Read(all, loop: false);
+        var part = new short[9000];
+        foreach (var from in new[] { 0, 5119, 5120, 20_001 })
+        {
+            reader.Skip(from);
+            reader.Read(part, loop: false);
+            Assert.Equal(all[(from * reader.Channels)..][..part.Length], part);
+        }
+    }
+
     [Theory]
     [InlineData("sine pitch 440 blink 2", 1, "a layer has no 'blink'")]
     [InlineData("vary 0.1\n\nsine pitch high", 3, "'high' is no number")]

@@ -30,6 +30,19 @@ public sealed class TextLayoutTests
     public void Other_tags_are_text(string text) => Assert.Equal(text.Length, Of(text).Length);
 
     [Fact]
+    public void What_is_too_wide_ends_in_dots_and_comes_back_with_the_room()
+    {
+        var layout = Of("<color=yellow>一个很长很长的名字</color>");
+        var whole = layout.PreferredWidth;
+        layout.Widest = 100;
+        Assert.InRange(layout.PreferredWidth, 80, 100);
+        layout.Widest = 1;
+        Assert.InRange(layout.PreferredWidth, 1, 40);
+        layout.Widest = whole;
+        Assert.Equal(whole, layout.PreferredWidth);
+    }
+
+    [Fact]
     public void Escaped_text_cannot_colour_what_follows()
     {
         const string Name = "<color=red><b>";
