@@ -13,8 +13,6 @@ public static class Equipment
     public const byte Cannon = 1;
     public const byte Wing = 2;
 
-    /// <summary>The kinds of purchase that bring them.</summary>
-
     // How they are come by.
     private const byte ForMoney = 0;
     private const byte InActivity = 1;
@@ -51,7 +49,7 @@ public static class Equipment
         .. Wings.Index().SelectMany(w => new[] { (w.Item.Day, 1u), (w.Item.Month, 30u), (w.Item.Forever, 0u) }.Where(o => o.Item1 > 0).Select(o => OfferOf(Sale.Wing, 1L << w.Index, o.Item1, o.Item2, []))),
     ];
 
-    public static tagCannonInfo[] CannonShop() => [.. Cannons.Select(c => new tagCannonInfo
+    public static tagCannonInfo[] CannonShop(Player player) => [.. Cannons.Select(c => new tagCannonInfo
     {
         wGiftID = Number(c.Bit),
         szCannonName = c.Name,
@@ -62,13 +60,13 @@ public static class Equipment
         cbAddFire = c.Fire,
         cbGiveScene = c.Price > 0 ? ForMoney : c.From != "" ? InActivity : InGloryHall,
         wGoodsCount = c.Price > 0 ? (ushort)1 : (ushort)0,
-        cbForever = c.Days == 0 ? (byte)1 : (byte)0,
-        dwVaildSecond = c.Days * Day,
+        cbForever = IsForever(player, Cannon, c.Bit, c.Days == 0),
+        dwVaildSecond = player.TimeLeft(Cannon, c.Bit) ?? c.Days * Day,
         GoodsInfo = [Offer.Item(Goods.Gold.ID, GoldWith(c.Price)), new(), new(), new(), new()],
         szDescribe = c.From,
     })];
 
-    public static tagWingInfo[] WingShop() => [.. Wings.Index().Select(w => new tagWingInfo
+    public static tagWingInfo[] WingShop(Player player) => [.. Wings.Index().Select(w => new tagWingInfo
     {
         wGiftID = Number(1L << w.Index),
         szWingName = w.Item.Name,
@@ -83,8 +81,8 @@ public static class Equipment
         wMaxFireAdd = 200,
         cbGiveScene = w.Item is { Day: 0, Forever: 0 } ? InGloryHall : ForMoney,
         bForver = w.Item.Day == 0,
-        cbValidForever = w.Item.Day == 0 ? (byte)1 : (byte)0,
-        dwVaildSecond = 30 * Day,
+        cbValidForever = IsForever(player, Wing, 1L << w.Index, w.Item.Day == 0),
+        dwVaildSecond = player.TimeLeft(Wing, 1L << w.Index) ?? 30 * Day,
     })];
 
     private static ushort[] Bonus(int wing) => [(ushort)(100 + 50 * wing), 0, 150, 0, 0, 0];
@@ -99,9 +97,12 @@ public static class Equipment
         return new Offer(kind, Number(bit), price, goods)
         {
             Equipment = [new() { cbEquipType = type, i64EquipValue = bit, wFragmentCount = (ushort)days }],
-            Refuses = player => days == 0 && ((type == Cannon ? player.Cannons : player.Wings) & bit) != 0 ? "您已永久拥有该装备！" : null,
+            Refuses = player => player.Owns(type, bit) && player.TimeLeft(type, bit) == null ? "您已永久拥有该装备！" : null,
         };
     }
+
+    /// <param name="sold">What is offered to who does not have it.</param>
+    private static byte IsForever(Player player, byte type, long bit, bool sold) => (player.Owns(type, bit) ? player.TimeLeft(type, bit) == null : sold) ? (byte)1 : (byte)0;
 
     public static CMD_GP_CannonParameter CannonsOf(Player player) => new()
     {
@@ -113,8 +114,8 @@ public static class Equipment
             nCannonValue = c.Bonus,
             cbValueType = c.Kind,
             cbAddFire = c.Fire,
-            cbForever = c.Days == 0 ? (byte)1 : (byte)0,
-            dwVaildSecond = c.Days * Day,
+            cbForever = IsForever(player, Cannon, c.Bit, sold: false),
+            dwVaildSecond = player.TimeLeft(Cannon, c.Bit) ?? 0,
         })],
     };
 
@@ -130,7 +131,8 @@ public static class Equipment
             wFireCount = 100,
             wAddProForFire = 10,
             wMaxFireAdd = 200,
-            cbValidForever = 1,
+            cbValidForever = IsForever(player, Wing, 1L << w.Index, sold: false),
+            dwVaildSecond = player.TimeLeft(Wing, 1L << w.Index) ?? 0,
         })],
     };
 }

@@ -145,8 +145,7 @@ public sealed partial class HallService
         {
             var week = Presents.WeekOf(player);
             for (var i = 0; i < week.wItemCount[day - 1]; i++) player.Earn(week.GoodsInfo[day - 1, i].dwPropertyID, week.GoodsInfo[day - 1, i].lPropertyCount);
-            if (week.wEquipType[day - 1] == 1) player.Cannons |= week.i64EquipValue[day - 1];
-            if (week.wEquipType[day - 1] == 2) player.Wings |= week.i64EquipValue[day - 1];
+            player.Equip((byte)week.wEquipType[day - 1], week.i64EquipValue[day - 1], week.wValidDay[day - 1]);
         }
         return result;
     }

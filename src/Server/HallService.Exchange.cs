@@ -21,7 +21,18 @@ public sealed partial class HallService
 
     /// <summary>Cards and phone credit, by the numbers that their pictures have: price in coupons, and the noble level.</summary>
     private static readonly (ushort ID, string Name, int Price, ushort VIP, int Sort, bool Gone)[] Cards =
-        [(35, "10元京东卡", 12, 0, CardSort, false), (26, "30元话费", 32, 0, PhoneSort, false), (4, "爱奇艺月卡", 25, 0, CardSort, false), (7, "腾讯视频月卡", 25, 0, CardSort, false), (10, "50元话费", 52, 1, PhoneSort, false), (34, "50元京东卡", 52, 1, CardSort, false), (29, "肯德基30元券", 32, 0, CardSort, true), (1, "200元京东卡", 205, 4, CardSort, false)];
+        [(35, "10元京东卡", 12, 0, CardSort, false), (26, "30元话费", 32, 0, PhoneSort, false), (24, "优酷月卡", 25, 0, CardSort, false), (27, "星巴克50元券", 52, 0, CardSort, false), (21, "100元加油卡", 102, 1, CardSort, false), (34, "50元京东卡", 52, 1, CardSort, false), (29, "肯德基30元券", 32, 0, CardSort, true), (1, "200元京东卡", 205, 4, CardSort, false)];
+
+    /// <summary>Those of the older shop, which has numbers of its own.</summary>
+    private static readonly (ushort ID, string Name, int Price, ushort VIP, int Sort, bool Gone)[] OldCards =
+    [
+        .. new (ushort, string, int)[] { (2, "2元话费", 2), (13, "10元话费", 10), (16, "50元话费", 50), (17, "100元话费", 100) }.Select(c => (c.Item1, c.Item2, c.Item3, (ushort)0, PhoneSort, false)),
+        .. new (ushort, string, int)[]
+        {
+            (3, "100元京东卡", 100), (4, "200元京东卡", 200), (5, "100元加油卡", 100), (6, "200元加油卡", 200), (11, "爱奇艺月卡", 20),
+            (12, "爱奇艺季卡", 58), (9, "腾讯视频月卡", 20), (10, "腾讯视频季卡", 58), (7, "优酷月卡", 20), (8, "优酷季卡", 58),
+        }.Select(c => (c.Item1, c.Item2, c.Item3, (ushort)0, CardSort, false)),
+    ];
 
     /// <summary>Goods for coupons, one at a time. Their pictures and numbers are those of the goods, from 100 on.</summary>
     private static readonly (ushort Goods, string Name, long Count, int Price)[] CouponGoods =
@@ -41,19 +52,20 @@ public sealed partial class HallService
 
     private const string GiftKey = "HAIYANG888";
 
-    /// <summary>Takes a card or phone credit over the web. Says what becomes of it.</summary>
-    internal static (bool Done, string Message) TakeCard(PracticeServer server, Player player, string id, string phone)
+    /// <summary>Takes a card or phone credit over the web. Says what becomes of it, and the password of the card.</summary>
+    internal static (bool Done, string Message, string? Card) TakeCard(PracticeServer server, Player player, string id, string phone)
     {
-        var card = Array.Find(Cards, c => id == $"{c.ID}");
-        if (card.Name == null || card.Gone) return (false, "该商品已兑完，请选择其他商品！");
-        if (VipLevel.Of(player) < card.VIP) return (false, $"该商品需要贵族{card.VIP}才能兑换！");
-        if (card.Sort == PhoneSort && phone.Length != 11) return (false, "手机号码不正确！");
-        if (player.RedPackets < card.Price) return (false, "奖券不足！");
+        var card = Array.Find([.. Cards, .. OldCards], c => id == $"{c.ID}");
+        if (card.Name == null || card.Gone) return (false, "该商品已兑完，请选择其他商品！", null);
+        if (VipLevel.Of(player) < card.VIP) return (false, $"该商品需要贵族{card.VIP}才能兑换！", null);
+        if (card.Sort == PhoneSort && phone.Length != 11) return (false, "手机号码不正确！", null);
+        if (player.RedPackets < card.Price) return (false, "奖券不足！", null);
         player.RedPackets -= card.Price;
         Note(player, card.ID, card.Price);
-        if (card.Sort == PhoneSort) return (true, $"兑换成功！{card.Name}将充值到{phone}（练习场不会真的充值）");
-        server.Chat.Send(player, new Letter { Title = $"您兑换的{card.Name}", Text = $"卡号：LX{server.World.Random.Next(100_000, 999_999)}\n密码：{server.World.Random.Next(1000, 9999)}-{server.World.Random.Next(1000, 9999)}\n练习场的卡只供练习，不能真的使用。" });
-        return (true, "兑换成功！请在邮件中领取");
+        if (card.Sort == PhoneSort) return (true, $"兑换成功！{card.Name}将充值到{phone}（练习场不会真的充值）", null);
+        var password = $"{server.World.Random.Next(1000, 9999)}-{server.World.Random.Next(1000, 9999)}";
+        server.Chat.Send(player, new Letter { Title = $"您兑换的{card.Name}", Text = $"卡号：LX{server.World.Random.Next(100_000, 999_999)}\n密码：{password}\n练习场的卡只供练习，不能真的使用。" });
+        return (true, "兑换成功！请在邮件中领取", password);
     }
 
     private static void Note(Player player, int id, int price) =>

@@ -66,8 +66,8 @@ public sealed partial class HallService
     private static void Empty(Player player, Letter letter)
     {
         foreach (var gift in letter.Gifts) player.Earn(gift.Goods, gift.Count);
-        if (letter.Equipment is { Fragments: false, Kind: 1 } cannon) player.Cannons |= cannon.Value;
-        if (letter.Equipment is { Fragments: false, Kind: 2 } wing) player.Wings |= wing.Value;
+        if (letter.Equipment is { Fragments: false } whole) player.Equip(whole.Kind, whole.Value, whole.Count);
+        if (letter.Equipment is { Fragments: true, Kind: GloryRune.Type } rune) player.Glory.AddRuneFragments((int)long.Log2(rune.Value), rune.Count);
         letter.Gifts = [];
         letter.Equipment = null;
         letter.Read = true;

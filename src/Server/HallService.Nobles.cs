@@ -7,6 +7,8 @@ namespace Server;
 public sealed partial class HallService
 {
     private const ushort NobleFunction = 1;
+    private const int SeasonGold = 50_000;
+    private const int SeasonPieces = 5;
 
     private static readonly (byte ID, string Name)[] GloryTabs = [(1, "荣誉排行"), (2, "荣誉任务"), (3, "荣誉商店"), (4, "荣誉翅膀"), (5, "荣誉炮台"), (6, "荣誉符石")];
 
@@ -16,8 +18,6 @@ public sealed partial class HallService
     /// <summary>What is only found in pieces, and how many of them make one.</summary>
     private static readonly (byte Type, long Bit, int Pieces)[] GloryEquipment =
         [(Equipment.Wing, 32, 60), (Equipment.Wing, 16, 40), (Equipment.Cannon, 512, 60), (Equipment.Cannon, 1024, 40)];
-
-    private const byte Rune = 3;
 
     private static string PieceOf(byte type, long bit) => $"{type}/{bit}";
 
@@ -95,8 +95,8 @@ public sealed partial class HallService
                 var wings = GloryEquipment.Where(one => one.Type == Equipment.Wing).ToArray();
                 result.GloryWingCount = new()
                 {
-                    WingInfo = [.. wings.Select(one => Array.Find(Equipment.WingShop(), wing => wing.i64WingData == one.Bit)!)],
-                    bExists = [.. wings.Select(one => (player.Wings & one.Bit) != 0)],
+                    WingInfo = [.. wings.Select(one => Array.Find(Equipment.WingShop(player), wing => wing.i64WingData == one.Bit)!)],
+                    bExists = [.. wings.Select(one => player.Owns(one.Type, one.Bit))],
                     wFragmentCount = [.. wings.Select(one => (ushort)player.Glory.Fragments.GetValueOrDefault(PieceOf(one.Type, one.Bit)))],
                     wFullCount = [.. wings.Select(one => (ushort)one.Pieces)],
                 };
@@ -105,8 +105,8 @@ public sealed partial class HallService
                 var cannons = GloryEquipment.Where(one => one.Type == Equipment.Cannon).ToArray();
                 result.GloryCannonCount = new()
                 {
-                    CannonInfo = [.. cannons.Select(one => Array.Find(Equipment.CannonShop(), cannon => cannon.i64CannonData == one.Bit)!)],
-                    bExists = [.. cannons.Select(one => (player.Cannons & one.Bit) != 0)],
+                    CannonInfo = [.. cannons.Select(one => Array.Find(Equipment.CannonShop(player), cannon => cannon.i64CannonData == one.Bit)!)],
+                    bExists = [.. cannons.Select(one => player.Owns(one.Type, one.Bit))],
                     wFragmentCount = [.. cannons.Select(one => (ushort)player.Glory.Fragments.GetValueOrDefault(PieceOf(one.Type, one.Bit)))],
                     wFullCount = [.. cannons.Select(one => (ushort)one.Pieces)],
                 };
@@ -143,8 +143,8 @@ public sealed partial class HallService
             }
             foreach (var (place, award) in top.GloryTopAward.Index())
             {
-                award.GoodsInfo[period] = period == 0 ? Offer.Item(Goods.Gold.ID, 30_000 * (30 - place)) : Offer.Item(Goods.Diamond.ID, 100 * (30 - place));
-                award.nExtremeRunes[period] = period == 1 && place < 10 ? 10 - place : 0;
+                var (goods, count, runes) = Glory.Prize(span, place + 1);
+                (award.GoodsInfo[period], award.nExtremeRunes[period]) = (Offer.Item(goods, count), runes);
             }
         }
         return top;
@@ -158,6 +158,13 @@ public sealed partial class HallService
         player.Diary.Note(Deed.Glory, errand.Count);
         var result = new CMD_GP_RewardFuntionResult { bSuccessed = true, wTaskID = errand.ID, cbAwardCount = 1 };
         result.GoodsInfo[0] = Offer.Item(Errand.GloryPoints, errand.Count);
+        if (errand.Span == Span.Day) return result;
+
+        // Those of the season bring more than points.
+        (result.cbAwardCount, result.GoodsInfo[1]) = (2, Offer.Item(Goods.Gold.ID, SeasonGold));
+        player.Gold += SeasonGold;
+        player.Glory.AddRuneFragments(GloryRune.Star, SeasonPieces);
+        (result.cbEquipInfoCount, result.EquipInfo[0]) = (1, new() { cbEquipType = GloryRune.Type, cbFragment = 1, i64EquipValue = 1L << GloryRune.Star, wFragmentCount = SeasonPieces });
         return result;
     }
 
@@ -173,14 +180,13 @@ public sealed partial class HallService
         var result = new CMD_GP_RewardFuntionResult { bSuccessed = true };
         result.wRecordIndex[0] = (uint)id;
         var left = server.World.Random.Next(least, most + 1);
-        var missing = GloryEquipment.Where(one => ((one.Type == Equipment.Wing ? player.Wings : player.Cannons) & one.Bit) == 0).ToArray();
+        var missing = GloryEquipment.Where(one => !player.Owns(one.Type, one.Bit)).ToArray();
         if (missing.Length > 0)
         {
             var (type, bit, pieces) = missing[server.World.Random.Next(missing.Length)];
             var found = Math.Max(1, left / 3);
             var held = player.Glory.Fragments[PieceOf(type, bit)] = player.Glory.Fragments.GetValueOrDefault(PieceOf(type, bit)) + found;
-            if (held >= pieces && type == Equipment.Wing) player.Wings |= bit;
-            if (held >= pieces && type == Equipment.Cannon) player.Cannons |= bit;
+            if (held >= pieces) player.Equip(type, bit);
             Add(type, bit, found);
             // The last piece makes it whole.
             if (held >= pieces) result.EquipInfo[0] = new() { cbEquipType = type, i64EquipValue = bit };
@@ -192,7 +198,7 @@ public sealed partial class HallService
             var found = left / (runes.Length - i);
             left -= found;
             player.Glory.AddRuneFragments(rune, found);
-            Add(Rune, 1L << rune, found);
+            Add(GloryRune.Type, 1L << rune, found);
         }
         return result;
 
@@ -208,7 +214,7 @@ public sealed partial class HallService
         if (on && (glory.Runes & bit) == 0 && long.PopCount(glory.Runes) >= Glory.RunesWorn) return NobleGifts.Refused($"最多只能装备{Glory.RunesWorn}个符石！");
         glory.Runes = on ? glory.Runes | bit : glory.Runes & ~bit;
         var result = new CMD_GP_RewardFuntionResult { bSuccessed = true, cbEquipInfoCount = 1 };
-        result.EquipInfo[0] = new() { cbEquipType = Rune, i64EquipValue = bit };
+        result.EquipInfo[0] = new() { cbEquipType = GloryRune.Type, i64EquipValue = bit };
         result.wRecordIndex[0] = on ? 1u : 0;
         return result;
     }

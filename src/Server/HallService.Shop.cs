@@ -6,8 +6,6 @@ namespace Server;
 // The shop: a list of pages, and what each offers.
 public sealed partial class HallService
 {
-    // The kinds of purchase, as clients name them.
-
     internal const int GoldPerYuan = 16_000;
     private const int FirstBonus = 120_000;
     private const int NobleLevel = 14;
@@ -73,7 +71,7 @@ public sealed partial class HallService
     private void RegisterShop(Handlers handlers)
     {
         handlers.On<CMD_GP_LoadFilledConfig>(Shop);
-        handlers.On<CMD_GP_LoadCannonShop>((player, _) => new CMD_GP_CannonShopResult { i64CannonData = player.Cannons, CannonInfo = Equipment.CannonShop() });
+        handlers.On<CMD_GP_LoadCannonShop>((player, _) => new CMD_GP_CannonShopResult { i64CannonData = player.Cannons, CannonInfo = Equipment.CannonShop(player) });
 
         server.Till.Sell(Equipment.Offers);
         server.Till.Sell(LimitedGifts.Select(gift => OfferOf(Sale.Gift, gift)));
@@ -86,21 +84,34 @@ public sealed partial class HallService
         }));
         foreach (var (i, price) in RechargePrices.Index())
         {
-            var gold = Offer.Item(Goods.Gold.ID, GoldFor(price));
             var daily = 21 + i;
             server.Till.Sell(
-                new Offer(Sale.Coins, i + 1, price, gold),
+                GoldPack(Sale.Coins, i + 1, price, GoldFor(price)),
                 new Offer(Sale.Coins, 11 + i, price, Offer.Item(Goods.Diamond.ID, DiamondsFor(price))),
-                new Offer(Sale.Coins, daily, price, Offer.Item(Goods.Gold.ID, GoldFor(price) * 3 / 2)) { Refuses = player => OnceADay(player, Sale.Coins, daily) });
+                GoldPack(Sale.Coins, daily, price, GoldFor(price) * 3 / 2) with { Refuses = player => OnceADay(player, Sale.Coins, daily) });
         }
         // Dialogs that name a price alone mean the gold of that price.
-        tagGoodsInfo[] first = [Offer.Item(Goods.Gold.ID, GoldFor(RechargePrices[0]) + FirstBonus)];
-        server.Till.Sell(new Offer(Sale.Coins, 7, RechargePrices[0], first) { Refuses = OnlyFirst });
-        server.Till.Sell(RechargePrices.Select((price, i) => new Offer(Sale.Recharge, 0, price, Offer.Item(Goods.Gold.ID, GoldFor(price))) { FirstGoods = i == 0 ? first : null }));
-        server.Till.Sell(new Offer(Sale.Recharge, 1, 3, Offer.Item(Goods.Gold.ID, GoldFor(3) * 2)));
+        server.Till.Sell(GoldPack(Sale.Coins, 7, RechargePrices[0], FirstGold) with { Refuses = OnlyFirst });
+        server.Till.Sell(RechargePrices.Select((price, i) => GoldPack(Sale.Recharge, 0, price, GoldFor(price), i == 0 ? FirstGold : null)));
+        server.Till.Sell(GoldPack(Sale.Recharge, 1, 3, GoldFor(3) * 2));
     }
 
     private static string? OnlyFirst(Player player) => player.Bought.Count > 0 ? "首充礼包仅限首次充值购买！" : null;
+
+    /// <summary>Nobles get some percent on top.</summary>
+    /// <param name="first">For a player who has never paid before.</param>
+    private static Offer GoldPack(Sale kind, int id, int price, long gold, long? first = null) => new(kind, id, price)
+    {
+        GoodsOf = player =>
+        {
+            var promised = player.Bought.Count == 0 && first is { } more ? more : gold;
+            return [Offer.Item(Goods.Gold.ID, promised + BonusOf(player, promised))];
+        },
+    };
+
+    private static long BonusOf(Player player, long gold) => gold * VipLevel.PayBonus(player) / 100;
+
+    private static long FirstGold => GoldFor(RechargePrices[0]) + FirstBonus;
 
     private static long GoldFor(int price) => (long)price * GoldPerYuan;
 
@@ -115,22 +126,26 @@ public sealed partial class HallService
                 result.ShopTabConfig = [.. ShopTabs.Select(tab => new tagShopTabConfig { cbTabID = tab.ID, szShopName = tab.Name, cbSortID = tab.ID })];
                 break;
             case 1:
-                result.tagFilled = [.. RechargePrices.Select((price, i) => new tagFilledParameter { wConfigID = (ushort)(i + 1), fPrice = price, lFilledCount = GoldFor(price), cbPictureID = (byte)i })];
+                result.tagFilled = [.. RechargePrices.Select((price, i) => Entry(i + 1, price, GoldFor(price), i))];
                 if (OnlyFirst(player) == null)
-                    result.tagFilled = [new() { wConfigID = 7, fPrice = RechargePrices[0], lFilledCount = GoldFor(RechargePrices[0]) + FirstBonus, lBundledCount = FirstBonus, bFirstPay = true, cbPictureID = 2 }, .. result.tagFilled];
+                {
+                    var first = Entry(7, RechargePrices[0], FirstGold, 2);
+                    first.bFirstPay = true;
+                    result.tagFilled = [first, .. result.tagFilled];
+                }
                 break;
             case 2:
                 result.tagFilled = [.. RechargePrices.Select((price, i) => new tagFilledParameter { wConfigID = (ushort)(11 + i), fPrice = price, nIngot = DiamondsFor(price), cbPictureID = (byte)i })];
                 break;
             case 3:
-                result.tagFilled = [.. RechargePrices.Select((price, i) => new tagFilledParameter { wConfigID = (ushort)(21 + i), fPrice = price, lFilledCount = GoldFor(price) * 3 / 2, cbPictureID = (byte)i })];
+                result.tagFilled = [.. RechargePrices.Select((price, i) => Entry(21 + i, price, GoldFor(price) * 3 / 2, i))];
                 break;
             case 4: result.PropertyGift = LimitedGifts; break;
             case 5:
                 result.tagFilled = [.. Props.Select(p => new tagFilledParameter { wConfigID = p.Goods, fPrice = p.Price, lFilledCount = p.Count, bGoods = true })];
                 break;
-            case 6: (result.i64EquipData, result.CannonInfo) = (player.Cannons, Equipment.CannonShop()); break;
-            case 7: (result.i64EquipData, result.WingInfo) = (player.Wings, Equipment.WingShop()); break;
+            case 6: (result.i64EquipData, result.CannonInfo) = (player.Cannons, Equipment.CannonShop(player)); break;
+            case 7: (result.i64EquipData, result.WingInfo) = (player.Wings, Equipment.WingShop(player)); break;
             case 8: result.WalfareGift = UpgradePacks; break;
             case 9: result.WalfareGift = GloryCards; break;
             case 10:
@@ -139,5 +154,8 @@ public sealed partial class HallService
             default: result.bSuccess = false; break;
         }
         return result;
+
+        tagFilledParameter Entry(int id, int price, long gold, int picture) =>
+            new() { wConfigID = (ushort)id, fPrice = price, lFilledCount = gold, lBundledCount = BonusOf(player, gold), cbPictureID = (byte)picture };
     }
 }

@@ -58,12 +58,6 @@ public sealed partial class Player
     public int GunMultiple { get; set; } = 100;
     public int LastMultiple { get; set; }
 
-    /// <summary>Special cannons and wings, one bit each: those owned, and the one that is worn.</summary>
-    public long Cannons { get; set; } = 1 | 4 | 128;
-    public long Cannon { get; set; }
-    public long Wings { get; set; } = 1;
-    public long Wing { get; set; }
-
     /// <summary>The VIP cannon to use without a special one; the best if not chosen.</summary>
     public int? VipCannon { get; set; }
 
@@ -171,10 +165,9 @@ public sealed partial class Player
         Diamonds += other.Diamonds;
         RedPackets += other.RedPackets;
         Paid += other.Paid;
-        Cannons |= other.Cannons;
-        Wings |= other.Wings;
+        TakeEquipment(other);
         foreach (var (item, count) in other.Bag) Bag[item] = Bag.GetValueOrDefault(item) + count;
-        (other.Gold, other.Bank, other.Diamonds, other.RedPackets, other.Paid, other.Cannons, other.Wings) = (0, 0, 0, 0, 0, 0, 0);
+        (other.Gold, other.Bank, other.Diamonds, other.RedPackets, other.Paid) = (0, 0, 0, 0, 0);
         other.Bag.Clear();
     }
 

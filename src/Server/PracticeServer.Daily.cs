@@ -22,6 +22,8 @@ public sealed partial class PracticeServer
         var (diary, last) = (player.Diary, player.Diary.Day);
         diary.Turn(Today);
         if (last == default || last == Today) return;
+        if (Diary.Start(Span.Week, last) != Diary.Start(Span.Week, Today)) RewardGlory(player, Span.Week, "上周");
+        if (Diary.Start(Span.Month, last) != Diary.Start(Span.Month, Today)) RewardGlory(player, Span.Month, "上赛季");
         foreach (var (span, name) in Contest.Periods.Where(period => Diary.Start(period.Span, last) != Diary.Start(period.Span, Today)))
             foreach (var contest in Contest.All.Where(contest => contest.Top != Contest.Riches && diary.CountBefore(contest.Deed, span) > 0)) Reward(player, contest, span, name);
     }
@@ -32,15 +34,29 @@ public sealed partial class PracticeServer
         var place = Rankings.PlaceOf(Rankings.Of(contest.Deed, span, before: true), player);
         if (place is 0 or > Contest.Places || (isTycoon && span != Span.Day)) return;
         var gold = isTycoon ? Contest.TycoonPrize(place) : Contest.Prize(span, place);
-        Chat.Send(player, LetterWith([new(Goods.Gold.ID, (int)gold)], null));
-        if (isTycoon && Contest.TycoonWear(place) is { } wear) Chat.Send(player, LetterWith([], wear));
+        Congratulate(player, contest.Name, name, place, new(Goods.Gold.ID, (int)gold), isTycoon ? Contest.TycoonWear(place) : null);
+    }
 
-        Letter LetterWith(List<Gift> gifts, GiftEquipment? wear) => new()
+    private void RewardGlory(Player player, Span span, string name)
+    {
+        var place = Rankings.PlaceOf(Rankings.Of(Deed.Glory, span, before: true), player);
+        if (place is 0 or > Contest.Places) return;
+        var (goods, count, runes) = Glory.Prize(span, place);
+        Congratulate(player, "荣誉排行", name, place, new(goods, count), runes > 0 ? new(GloryRune.Type, 1L << GloryRune.Star, Fragments: true, runes) : null);
+    }
+
+    /// <summary>What can be worn comes in a letter of its own.</summary>
+    private void Congratulate(Player player, string ranking, string period, int place, Gift gift, GiftEquipment? wear)
+    {
+        Chat.Send(player, LetterWith([gift], null));
+        if (wear != null) Chat.Send(player, LetterWith([], wear));
+
+        Letter LetterWith(List<Gift> gifts, GiftEquipment? equipment) => new()
         {
-            Title = $"{contest.Name}{name}第{place}名",
-            Text = $"恭喜您在{contest.Name}中获得{name}第{place}名！奖励请在附件中领取。",
+            Title = $"{ranking}{period}第{place}名",
+            Text = $"恭喜您在{ranking}中获得{period}第{place}名！奖励请在附件中领取。",
             Gifts = gifts,
-            Equipment = wear,
+            Equipment = equipment,
         };
     }
 

@@ -140,14 +140,11 @@ public sealed partial class PracticeServer : IDisposable
         _login.Connections.LastOrDefault(c => c.Player == player)?.Send(record);
 
     /// <summary>Gives a player what he has bought or been given, and tells him over the chat.</summary>
-    internal void Deliver(Player player, Offer offer)
+    internal void Deliver(Player player, Offer offer, bool tells = true)
     {
         foreach (var goods in offer.Goods) player.Earn(goods.dwPropertyID, goods.lPropertyCount);
-        foreach (var item in offer.Equipment.Where(e => e.cbFragment == 0))
-        {
-            if (item.cbEquipType == Equipment.Cannon) player.Cannons |= item.i64EquipValue;
-            if (item.cbEquipType == Equipment.Wing) player.Wings |= item.i64EquipValue;
-        }
+        foreach (var item in offer.Equipment.Where(e => e.cbFragment == 0)) player.Equip(item.cbEquipType, item.i64EquipValue, item.wFragmentCount);
+        if (!tells) return;
         var delivered = new CMD_GC_UserDomePayResult
         {
             nApplySource = (int)offer.Kind,
@@ -176,7 +173,11 @@ public sealed partial class PracticeServer : IDisposable
 
     private static Player? Admit(Connection from, Player? player)
     {
-        if (player != null) from.Player = player;
+        if (player != null)
+        {
+            from.Player = player;
+            player.ReturnEquipment();
+        }
         else from.Send(new CMD_User_Service.CMD_GP_OperateFailure { lResultCode = 1, szDescribeString = "登录已失效，请重新登录！" });
         return player;
     }

@@ -6,7 +6,7 @@ namespace Server;
 public static class VipLevel
 {
     /// <summary>Yuan paid in all, for each level from 0 on.</summary>
-    private static readonly long[] Prices = [0, 6, 50, 100, 300, 500, 1_000, 3_000, 5_000, 10_000, 20_000, 50_000, 100_000, 200_000, 500_000];
+    private static readonly long[] Prices = [0, 6, 50, 100, 300, 500, 1_000, 3_000, 5_000, 10_000, 20_000, 50_000, 100_000, 200_000, 500_000, 1_000_000];
 
     public static int Of(Player player) => Array.FindLastIndex(Prices, price => price <= player.Paid);
 
@@ -27,6 +27,9 @@ public static class VipLevel
     public static int OnlineBonus(Player player) => OnlineBonus(Of(player));
 
     private static int OnlineBonus(int level) => 10 * level;
+
+    /// <summary>What gold for money brings on top, in percent.</summary>
+    public static int PayBonus(Player player) => Of(player);
 
     /// <summary>How many entries into the match room are free each day.</summary>
     public static int FreeMatches(int level) => 3 + level;

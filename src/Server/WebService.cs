@@ -1,3 +1,4 @@
+using System.Collections.Specialized;
 using System.Net;
 using System.Security.Cryptography;
 using System.Text;
@@ -14,6 +15,7 @@ public sealed class WebService : IDisposable
     private const string BundlePath = "/bundles/";
     private const string PaymentPath = "/pay";
     private const string OrderPath = "/order";
+    private const string StorePath = "/pay/StoreNotify.aspx";
 
     private readonly PracticeServer _server;
     private readonly HttpListener _listener;
@@ -137,6 +139,7 @@ public sealed class WebService : IDisposable
     {
         object answer;
         if (path == OrderPath) answer = Order(request);
+        else if (path == StorePath) answer = ConfirmReceipt(request);
         else if (!_pages.TryGetValue(path, out var page)) return null;
         else lock (_server.Gate) answer = page(request);
         return answer as byte[] ?? (answer is string text ? Encoding.UTF8.GetBytes(text) : JsonSerializer.SerializeToUtf8Bytes(answer));
@@ -208,20 +211,34 @@ public sealed class WebService : IDisposable
     private object Exchange(HttpListenerRequest request)
     {
         if (Asking(request) is not { } player) return new { code = 1, msg = "登录已失效，请重新登录！" };
-        var (done, message) = HallService.TakeCard(_server, player, request.QueryString["goods"] ?? "", request.QueryString["phone"] ?? "");
-        return new { code = done ? 0 : 1, msg = message };
+        var (done, message, card) = HallService.TakeCard(_server, player, request.QueryString["goods"] ?? "", request.QueryString["phone"] ?? "");
+        return new { code = done ? 0 : 1, msg = message, data = card == null ? null : new { cardpwd = card } };
     }
 
+    /// <summary>Newer clients name the player by his id, older ones by his account.</summary>
     private object Order(HttpListenerRequest request)
+    {
+        var form = FormOf(request);
+        lock (_server.Gate)
+        {
+            var player = uint.TryParse(form["userid"], out var id) ? _server.Accounts.Find(id) : _server.Accounts.Find(form["accounts"] ?? "");
+            var (order, refusal) = _server.Till.Order(player, form["opstr"], form["goodsid"], form["amount"] ?? "");
+            return new { valid = refusal == "" ? "true" : "false", msg = refusal, OrderID = order };
+        }
+    }
+
+    /// <summary>The store of a phone has taken the money. The client reads whether that is true, how many yuan it was, and a text.</summary>
+    private object ConfirmReceipt(HttpListenerRequest request)
+    {
+        var form = FormOf(request);
+        lock (_server.Gate) return _server.Till.Pay(form["AppStoreOrderID"] ?? "", tells: false) is { } paid ? $"1,{paid.Price:0}," : "0,0,收据无效";
+    }
+
+    private static NameValueCollection FormOf(HttpListenerRequest request)
     {
         // It may be long in coming, or never come: everybody else goes on meanwhile.
         using var body = new StreamReader(request.InputStream);
-        var form = HttpUtility.ParseQueryString(body.ReadToEnd());
-        lock (_server.Gate)
-        {
-            var (order, refusal) = _server.Till.Order(form["userid"] ?? "", form["opstr"] ?? "", form["goodsid"] ?? "", form["amount"] ?? "");
-            return new { valid = refusal == "" ? "true" : "false", msg = refusal, OrderID = order };
-        }
+        return HttpUtility.ParseQueryString(body.ReadToEnd());
     }
 
     private object Pay(HttpListenerRequest request)

@@ -82,6 +82,30 @@ public sealed class NobleTests : ServerTest
         bool Wear(int rune, ushort on) => Claim(4, bits[rune], on).bSuccessed;
     }
 
+    [Fact]
+    public void Places_in_the_hall_of_glory_are_rewarded_when_their_week_or_season_is_over()
+    {
+        var player = Server.Accounts.Find(_me)!;
+        player.Letters.Clear();
+        player.Diary.Note(Deed.Glory, 1_000_000);
+        Assert.Equal([new(Goods.Gold.ID, 900_000)], Pass(days: 7).SelectMany(letter => letter.Gifts));
+        var season = Pass(days: 23);
+        Assert.Equal([new(Goods.Diamond.ID, 3_000)], season.SelectMany(letter => letter.Gifts));
+        var runes = season.Single(letter => letter.Equipment != null);
+        Assert.Equal(new GiftEquipment(GloryRune.Type, 1L << GloryRune.Star, Fragments: true, 10), runes.Equipment);
+        _client.Ask<CMD_GP_ReciveEmailAdjunctResult>(201, 337, new CMD_GP_ReciveEmailAdjunct { dwUserID = _me, szPassword = Password, dwEmailID = (uint)runes.ID }, 338);
+        Assert.Equal(1, player.Glory.RuneLevels[GloryRune.Star]);
+
+        Letter[] Pass(int days)
+        {
+            Server.Execute($"days {days}");
+            Server.TurnPage(player);
+            Letter[] letters = [.. player.Letters.Where(letter => letter.Title.StartsWith("荣誉排行"))];
+            if (days == 7) player.Letters.Clear();
+            return letters;
+        }
+    }
+
     private tagVipFuntion Nobles() => _client.Ask<CMD_GP_LoadFuntionInfo>(201, 900, new CMD_GP_LoadFuntion { wFuntionID = 1, dwUserID = _me }, 901).VipFuntion!;
 
     private CMD_GP_LoadGloryVipResult Glory(byte tab) => _client.Ask<CMD_GP_LoadGloryVipResult>(201, 905, new CMD_GP_LoadGloryVip { dwUserID = _me, cbTabIndex = tab }, 906);

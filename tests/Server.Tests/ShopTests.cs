@@ -31,16 +31,18 @@ public class ShopTests : ServerTest
         chat.Ask<CMD_GC_LogonEcho>(1, 101, new CMD_GC_MB_LogonByUserID { dwUserID = player.dwUserID, szPassword = player.szDynamicPasswd }, 200);
         var page = hall.Ask<CMD_GP_FilledConfigResult>(201, 482, new CMD_GP_LoadFilledConfig { dwUserID = player.dwUserID, nScene = 1 }, 483);
         var first = page.tagFilled[0];
-        Assert.True(first.bFirstPay);
+        // Nobles of his level get four percent on top.
+        var gold = first.lFilledCount + first.lBundledCount;
+        Assert.Equal((true, first.lFilledCount * 104 / 100), (first.bFirstPay, gold));
 
         var order = (await Order(player.dwUserID, Packs, first.wConfigID, $"{first.fPrice}")).GetProperty("OrderID").GetString();
         Assert.Contains("支付成功", await s_http.GetStringAsync($"{Root}/pay?out_trade_no={order}&total_amout=6&paysort=ali"));
         var delivered = chat.Expect<CMD_GC_UserDomePayResult>(3, 510);
-        Assert.Equal((Packs, (int)first.wConfigID, first.lFilledCount), (delivered.nApplySource, delivered.nGiftID, delivered.GoodsInfo[0].lPropertyCount));
+        Assert.Equal((Packs, (int)first.wConfigID, gold), (delivered.nApplySource, delivered.nGiftID, delivered.GoodsInfo[0].lPropertyCount));
         Assert.DoesNotContain("支付成功", await s_http.GetStringAsync($"{Root}/pay?out_trade_no={order}"));
 
         var wealth = hall.Ask<CMD_GP_QueryUserGoldResult>(201, 450, new CMD_GP_QueryUserGold { dwUserID = player.dwUserID, szPassword = Password }, 451);
-        Assert.Equal((player.lUserScore + first.lFilledCount, player.lPayCurrency + 6, 1), (wealth.lUserScore, wealth.lPayCurrency, wealth.FirstPay));
+        Assert.Equal((player.lUserScore + gold, player.lPayCurrency + 6, 1), (wealth.lUserScore, wealth.lPayCurrency, wealth.FirstPay));
         Assert.Equal("false", (await Order(player.dwUserID, Packs, first.wConfigID, "6")).GetProperty("valid").GetString());
     }
 
@@ -57,6 +59,46 @@ public class ShopTests : ServerTest
         var answer = await Order(player.dwUserID + beside, kind, goods, amount);
         Assert.Equal(("false", ""), (answer.GetProperty("valid").GetString(), answer.GetProperty("OrderID").GetString()));
         Assert.NotEqual("", answer.GetProperty("msg").GetString());
+    }
+
+    [Fact]
+    public async Task What_is_bought_for_some_days_stays_as_long()
+    {
+        const int Wings = 9, Id = 2, Bit = 2;
+        using var hall = Connect();
+        var player = Register(hall, "xiaohai");
+        await Order(player.dwUserID, Wings, Id, "6");
+        Server.Execute("pay");
+        Assert.Equal((true, 0, 86_400u), Look());
+        await Order(player.dwUserID, Wings, Id, "68");
+        Server.Execute("pay");
+        Server.Execute("days 30");
+        Assert.Equal((true, 0, 86_400u), Look());
+        Server.Execute("days 1");
+        Assert.False(Look().Owned);
+
+        (bool Owned, int Forever, uint Left) Look()
+        {
+            var page = hall.Ask<CMD_GP_FilledConfigResult>(201, 482, new CMD_GP_LoadFilledConfig { dwUserID = player.dwUserID, nScene = 7 }, 483);
+            var wing = Array.Find(page.WingInfo, wing => wing.i64WingData == Bit)!;
+            // Some seconds of the first day are over.
+            return ((page.i64EquipData & Bit) != 0, wing.cbValidForever, (wing.dwVaildSecond + 60) / 86_400 * 86_400);
+        }
+    }
+
+    [Fact]
+    public async Task Older_clients_name_the_account_and_count_what_their_store_has_sold()
+    {
+        using var hall = Connect();
+        var player = Register(hall, "xiaohai");
+        var order = JsonDocument.Parse(await Post("/order", "paytype=appstore&accounts=xiaohai&amount=6&channel=1")).RootElement;
+        Assert.Equal("true", order.GetProperty("valid").GetString());
+        var receipt = $"product_id=com.sea.gold.6&AppStoreOrderID={order.GetProperty("OrderID")}";
+        Assert.Equal(("1,6,", "0,0,收据无效"), (await Post("/pay/StoreNotify.aspx", receipt), await Post("/pay/StoreNotify.aspx", receipt)));
+        Assert.Equal("false", JsonDocument.Parse(await Post("/order", "accounts=nobody&amount=6")).RootElement.GetProperty("valid").GetString());
+
+        async Task<string> Post(string page, string form) =>
+            await (await s_http.PostAsync(Root + page, new StringContent(form, null, "application/x-www-form-urlencoded"))).Content.ReadAsStringAsync();
     }
 
     [Fact]

@@ -92,7 +92,7 @@ public sealed partial class ActivityCentre
             if (entry > 0) result = Win(player, (trade.Goods, trade.Count));
             else
             {
-                player.Cannons |= MoonCannon;
+                player.Equip(Equipment.Cannon, MoonCannon, MoonDays);
                 result = new() { bSuccessed = true, cbEquipCount = 1 };
                 result.EquipInfo[0] = FullMoon();
             }

@@ -62,8 +62,7 @@ public sealed partial class FishingTable
     public void Wear(byte type, long value)
     {
         var seat = Table.Players.First();
-        if (type == 1) seat.Player.Cannons |= value;
-        if (type == 2) seat.Player.Wings |= value;
+        seat.Player.Equip(type, value);
         Equip(seat, new CMD_C_Equip { cbEquipType = type, i64EquipValue = value });
     }
 

@@ -1,3 +1,5 @@
+using Protocol;
+
 namespace Server;
 
 /// <summary>What a player has in the hall of glory. Newcomers are members for a week.</summary>
@@ -20,6 +22,11 @@ public sealed class Glory
 
     /// <summary>One bit each.</summary>
     public long Runes { get; set; }
+
+    /// <summary>What a place in the ranking brings when its week or season ends; the first ten of a season get pieces of a rune, too.</summary>
+    /// <param name="place">From 1.</param>
+    public static (int Goods, int Count, int Runes) Prize(Span span, int place) =>
+        span == Span.Week ? (Goods.Gold.ID, 30_000 * (Contest.Places + 1 - place), 0) : (Goods.Diamond.ID, 100 * (Contest.Places + 1 - place), Math.Max(0, 11 - place));
 
     public int DaysLeft(DateTime now) => Until <= now ? 0 : (int)Math.Ceiling((Until - now).TotalDays);
 

@@ -9,6 +9,12 @@ public sealed record GloryRune(string Name, string Description, byte Kind, int S
 {
     public const int Levels = 9;
 
+    /// <summary>As awards name runes.</summary>
+    public const byte Type = 3;
+
+    /// <summary>The rarest one.</summary>
+    public const int Star = 10;
+
     /// <summary>Fragments from each level to the next.</summary>
     public static readonly ushort[] Steps = [5, 10, 20, 30, 50, 80, 120, 180, 260];
 

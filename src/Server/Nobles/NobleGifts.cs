@@ -49,6 +49,7 @@ public static class NobleGifts
         (Equipment.Cannon, 2, 0, [(Goods.Gold.ID, 5_000_000), (Goods.Diamond.ID, 3_000), (8, 1)]),
         (Equipment.Wing, 16, 0, [(Goods.Gold.ID, 8_000_000), (Goods.Diamond.ID, 5_000), (8, 2)]),
         (Equipment.Cannon, 2048, 0, [(Goods.Gold.ID, 12_000_000), (Goods.Diamond.ID, 8_000), (8, 3)]),
+        (Equipment.Wing, 32, 0, [(Goods.Gold.ID, 20_000_000), (Goods.Diamond.ID, 12_000), (8, 5)]),
     ];
 
     public static IEnumerable<Offer> Offers(Sale kind) => Packs.Select((pack, i) => new Offer(kind, FirstPack + i, pack.Price, GoodsOf(pack.Goods))
@@ -116,9 +117,9 @@ public static class NobleGifts
         var gift = Levels[number - 1];
         var result = Given(player, GoodsOf(gift.Goods));
         result.wRecordIndex[0] = (uint)number;
-        if (gift.Type == Equipment.Cannon) player.Cannons |= gift.Bit;
-        if (gift.Type == Equipment.Wing) player.Wings |= gift.Bit;
-        if (gift.Type != 0) (result.cbEquipInfoCount, result.EquipInfo[0]) = (1, new() { cbEquipType = gift.Type, i64EquipValue = gift.Bit, wFragmentCount = (ushort)gift.Days });
+        if (gift.Type == 0) return result;
+        player.Equip(gift.Type, gift.Bit, gift.Days);
+        (result.cbEquipInfoCount, result.EquipInfo[0]) = (1, new() { cbEquipType = gift.Type, i64EquipValue = gift.Bit, wFragmentCount = (ushort)gift.Days });
         return result;
     }
 

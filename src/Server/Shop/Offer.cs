@@ -16,9 +16,6 @@ public sealed record Offer(Sale Kind, int ID, decimal Price, params tagGoodsInfo
     /// <summary>Why this player cannot have it; nothing when he can.</summary>
     public Func<Player, string?> Refuses { get; init; } = _ => null;
 
-    /// <summary>What a player gets instead whose first purchase it is.</summary>
-    public tagGoodsInfo[]? FirstGoods { get; init; }
-
     /// <summary>Where each player gets something else.</summary>
     public Func<Player, tagGoodsInfo[]>? GoodsOf { get; init; }
 

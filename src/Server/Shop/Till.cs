@@ -21,10 +21,11 @@ public sealed class Till(PracticeServer server)
     }
 
     /// <summary>The number of the new order, or why there is none.</summary>
-    public (string OrderID, string Refusal) Order(string userID, string kind, string id, string amount)
+    /// <param name="kind">Like the id, nothing where the price alone says what is bought.</param>
+    public (string OrderID, string Refusal) Order(Player? player, string? kind, string? id, string amount)
     {
-        if (!uint.TryParse(userID, out var user) || server.Accounts.Find(user) is not { DynamicPassword: not "" } player) return ("", "登录已失效，请重新登录！");
-        if (!int.TryParse(kind, out var ofKind) || !int.TryParse(id, out var number)
+        if (player is not { DynamicPassword: not "" }) return ("", "登录已失效，请重新登录！");
+        if (!int.TryParse(kind ?? "0", out var ofKind) || !int.TryParse(id ?? "0", out var number)
             || !decimal.TryParse(amount, NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out var price)
             || !_offers.TryGetValue(((Sale)ofKind, number, price), out var offer)) return ("", "商品已下架或价格已变动，请重新打开商城！");
         if (offer.Refuses(player) is { } reason) return ("", reason);
@@ -35,18 +36,18 @@ public sealed class Till(PracticeServer server)
     }
 
     /// <summary>Delivers an order once. Nothing for one that is not open, or can no longer be had.</summary>
-    public Offer? Pay(string orderID)
+    /// <param name="tells">Without it, the client counts by itself what comes.</param>
+    public Offer? Pay(string orderID, bool tells = true)
     {
         if (!_orders.Remove(orderID, out var order)) return null;
         var (player, offer) = order;
         if (offer.Refuses(player) != null) return null;
-        if (player.Bought.Count == 0 && offer.FirstGoods is { } more) offer = offer with { Goods = more };
         if (offer.GoodsOf is { } own) offer = offer with { Goods = own(player) };
         player.Paid += (long)Math.Ceiling(offer.Price);
         player.Diary.Note(Deed.Payments, (long)Math.Ceiling(offer.Price));
         player.Bought[offer.Key] = server.Now;
         offer.Paid(player);
-        server.Deliver(player, offer);
+        server.Deliver(player, offer, tells);
         Paid?.Invoke(player, offer.Price);
         return offer;
     }

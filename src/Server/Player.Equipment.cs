@@ -1,0 +1,60 @@
+namespace Server;
+
+// Special cannons and wings, which are his for good or for some days.
+public sealed partial class Player
+{
+    /// <summary>One bit each: those owned, and the one that is worn.</summary>
+    public long Cannons { get; set; } = 1 | 4 | 128;
+    public long Cannon { get; set; }
+    public long Wings { get; set; } = 1;
+    public long Wing { get; set; }
+
+    /// <summary>When those leave him that are not his for good, by type and bit.</summary>
+    public Dictionary<string, DateTime> Borrowed { get; set; } = [];
+
+    internal bool Owns(byte type, long bit) => ((type == Equipment.Wing ? Wings : Cannons) & bit) != 0;
+
+    /// <summary>Seconds until it leaves him; nothing for what is his for good.</summary>
+    internal uint? TimeLeft(byte type, long bit) =>
+        Borrowed.TryGetValue(NameOf(type, bit), out var end) ? (uint)Math.Max(0, (end - World.Now).TotalSeconds) : null;
+
+    /// <summary>For so many days, on top of those that are left, or for good.</summary>
+    internal void Equip(byte type, long bit, double days = 0)
+    {
+        if (type is not (Equipment.Cannon or Equipment.Wing)) return;
+        var name = NameOf(type, bit);
+        if (days == 0) Borrowed.Remove(name);
+        else if (!Owns(type, bit)) Borrowed[name] = World.Now.AddDays(days);
+        else if (Borrowed.TryGetValue(name, out var end)) Borrowed[name] = end.AddDays(days);
+        if (type == Equipment.Cannon) Cannons |= bit;
+        else Wings |= bit;
+    }
+
+    /// <summary>Takes off what has run out. At a table nothing leaves him.</summary>
+    internal void ReturnEquipment()
+    {
+        if (Seat != null) return;
+        foreach (var (name, end) in Borrowed.ToArray())
+        {
+            if (end > World.Now) continue;
+            Borrowed.Remove(name);
+            var (type, bit) = (name[0] - '0', long.Parse(name[2..]));
+            if (type == Equipment.Cannon) (Cannons, Cannon) = (Cannons & ~bit, Cannon & ~bit);
+            else (Wings, Wing) = (Wings & ~bit, Wing & ~bit);
+        }
+    }
+
+    private static string NameOf(byte type, long bit) => $"{type}/{bit}";
+
+    private void TakeEquipment(Player other)
+    {
+        other.ReturnEquipment();
+        foreach (var type in new[] { Equipment.Cannon, Equipment.Wing })
+        {
+            for (var i = 0; i < 63; i++)
+                if (other.Owns(type, 1L << i)) Equip(type, 1L << i, other.TimeLeft(type, 1L << i) / 86_400.0 ?? 0);
+        }
+        (other.Cannons, other.Wings) = (0, 0);
+        other.Borrowed.Clear();
+    }
+}
