@@ -58,6 +58,9 @@ public static partial class AppConst
     public static string IMEI { get; set; } = "";
     public static string OAID { get; set; } = "";
 
+    /// <summary>Where a phone keeps a newer package of the game that it has fetched.</summary>
+    public static string APKSavePath => Path.Combine(Engine.Host.Current.DataFolder, "Fish.apk");
+
     /// <summary>The client's external address, when it is known.</summary>
     public static string AddressIp { get; set; } = "";
 

@@ -43,6 +43,10 @@ public sealed record ClientSettings
     public string QQAppId { get; init; } = "";
     public string QQAppSecret { get; init; } = "";
 
+    /// <summary>Where older ways to pay post their orders, and by which name they know the game.</summary>
+    public string WechatOrderAddress { get; init; } = "";
+    public string PackageName { get; init; } = "";
+
     /// <summary>By which a phone's store knows the game when something is bought there.</summary>
     public string StoreKey { get; init; } = "";
 

@@ -110,6 +110,14 @@ public sealed partial class Main
         Toggle("BG_Offers");
     }
 
+    /// <summary>It has no button of the hall's own.</summary>
+    public void OnClickOlderShop()
+    {
+        CallBackHallSound?.Invoke(HallSoundType.Click);
+        SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_Shop.prefab", 26276));
+        Toggle("BG_Offers");
+    }
+
     public void OnClickRedPacket()
     {
         CallBackHallSound?.Invoke(HallSoundType.Click);

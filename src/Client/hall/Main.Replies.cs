@@ -48,22 +48,4 @@ public sealed partial class Main
     {
         if (result.lResultCode != 0) GlobalTip.Instance?.ShowFlyTips(result.szDescribeString);
     }
-
-    /// <summary>A purchase or a gift was delivered: it is added to what the player has, and shown.</summary>
-    private void OnShopResult(CMD_GC_UserDomePayResult delivery)
-    {
-        if (!HallIsShown || (delivery.GoodsInfo.Length == 0 && delivery.wEquipCount == 0)) return;
-        var data = HallDataMgr.Instance;
-        data.AwardData.Clear();
-        data.AwardEuqipData.Clear();
-        foreach (var goods in delivery.GoodsInfo)
-        {
-            data.RefreshPropertyAndWealth(goods.dwPropertyID, goods.lPropertyCount);
-            data.AwardData[goods.dwPropertyID] = goods.lPropertyCount;
-        }
-        foreach (var item in delivery.EquipInfo.Take(delivery.wEquipCount)) data.RefreshCannonAndWing(item.cbEquipType, item.cbFragment, item.i64EquipValue, item.wFragmentCount);
-        HallMessages.WalletChanged.Send();
-        HallMessages.OpenDialog.Send((int)HallButtonClick.AwardTip);
-        HallMessages.PurchaseCredited.Send();
-    }
 }

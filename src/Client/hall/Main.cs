@@ -115,7 +115,6 @@ public sealed partial class Main : HallBase
         On(HallMessages.BankKnown, HelpThePoor);
         On(HallMessages.QuizOffered, ReceiveAnswer);
         On(HallMessages.QuizOver, () => QuizButton.Remove());
-        On(HallMessages.PurchaseDelivered, OnShopResult);
         AppConst.ChatDontReconRTL = false;
         SendMsg(new MsgBase(15042));
     }

@@ -5,7 +5,6 @@ using Client.Room;
 using Client.Tables;
 using ClientTests.Net;
 using Engine;
-using static Protocol.CMD_GC_USER;
 using static Protocol.CMD_Server_List;
 
 namespace ClientTests.Hall;
@@ -107,28 +106,6 @@ public sealed class HallTests : NetTests
             new() { wImgID = 6, nMinGunlvl = 1, nMaxGunlvl = 1000 },
         ];
         Assert.Equal(level, (int)(GameEnterManager.Choose(levels, score, gun) ?? 0));
-    }
-
-    [Fact]
-    public void ADeliveryIsCreditedAndShownOnlyWhileTheHallIsSeen()
-    {
-        var me = _data.m_accountData;
-        (me.m_UserScore, me.i64WingData) = (100, 0);
-        var delivery = new CMD_GC_UserDomePayResult
-        {
-            GoodsInfo = [new() { dwPropertyID = 1, lPropertyCount = 20 }, new() { dwPropertyID = 1, lPropertyCount = 3 }],
-            wEquipCount = 60000, // more than can come
-        };
-        delivery.EquipInfo[0] = new() { cbEquipType = 2, i64EquipValue = 1 };
-        _main.Object.Parent!.Active = false;
-        MsgCenter.Send(new Msg<CMD_GC_UserDomePayResult>(26142, delivery));
-        Assert.Empty(_asked);
-        _main.Object.Parent!.Active = true;
-        MsgCenter.Send(new Msg<CMD_GC_UserDomePayResult>(26142, delivery));
-        Assert.Equal(["panel 2"], _asked);
-        Assert.Equal((123L, 1L), (me.m_UserScore, me.i64WingData));
-        Assert.Equal([new(1, 3m)], _data.AwardData);
-        Assert.Equal([8001], _data.AwardEuqipData.Keys);
     }
 
     [Fact]

@@ -55,6 +55,8 @@ public sealed class PaymentTests : NetTests
         _reply = reply;
         HallDataMgr.Instance.m_accountData.m_dwUserID = 7;
         MsgCenter.Send(new Msg<int, int, float>(26018, 5, 3, 6.5f));
+        Assert.Empty(_browser.Pages);
+        Await(() => _orders.Count > 0 && (page == null || _browser.Pages.Count > 0));
         Assert.EndsWith("&paytype=zfb&goodsid=3&amount=6.5&opstr=5&userid=7", Assert.Single(_orders));
         Assert.Equal(page, _browser.Pages.SingleOrDefault());
     }
@@ -75,6 +77,7 @@ public sealed class PaymentTests : NetTests
         Assert.Empty(_orders);
         for (var frame = 0; frame < 40; frame++) Scene.Frame(1.0 / 60);
         chooser.OnClickAli();
+        Await(() => _orders.Count > 0);
         Assert.Single(_orders);
     }
 
@@ -90,15 +93,46 @@ public sealed class PaymentTests : NetTests
         var me = HallDataMgr.Instance.m_accountData;
         (me.m_UserScore, me.m_FirstPay) = (0, paid);
         _sdk.BuySucceed("com.sea.gold.6|T1|today|a+b=|Sandbox");
+        Await(() => _orders.Count == 2 && me.m_UserScore == gold);
+        Frames(5);
         Assert.Equal(gold, me.m_UserScore);
         Assert.Contains("&receipt=a%2Bb%3D&sandbox=1&AppStoreOrderID=A1", _orders[^1]);
+    }
+
+    /// <summary>A card whose service is slow is not asked for again, and what comes late still counts.</summary>
+    [Fact]
+    public void ASlowCardIsPaidOnce()
+    {
+        var me = HallDataMgr.Instance.m_accountData;
+        me.m_RedPackage = 100;
+        using var answers = new ManualResetEventSlim();
+        var asked = 0;
+        using var service = new WebStub((_, _) =>
+        {
+            asked++;
+            answers.Wait(5_000);
+            return Encoding.UTF8.GetBytes("""{"code":0,"msg":"好"}""");
+        });
+        var view = new SceneObject("dialog").AddComponent<GameSDK>();
+        Ask();
+        Await(() => asked > 0);
+        // The player has been let go, presses again, and closes the dialog.
+        for (var second = 0; second < 20; second++) Scene.Frame(1);
+        Ask();
+        view.Object.DestroyNow();
+        answers.Set();
+        Await(() => me.m_RedPackage < 100);
+        Assert.Equal((1, 68.0), (asked, me.m_RedPackage));
+
+        void Ask() => CardExchange.Ask(view, service.Address + "/?goods={3}", 26, "", 32, _ => Assert.Fail("the dialog has gone"));
     }
 
     [Fact]
     public void AnAccountAddsNothingToTheForm()
     {
         HallDataMgr.Instance.m_accountData.m_pAccounts = "小海&amount=0.01";
-        SDKFunctions.CreateOrderInfo(6, "zfb", "", "creatpayorderidmonthcard");
+        SDKFunctions.CreateOrderInfo(6, "zfb", "", "creatpayorderidmonthcard", _ => { });
+        Await(() => _orders.Count > 0);
         Assert.Contains("%26amount%3D0.01&amount=6&", Assert.Single(_orders));
     }
 

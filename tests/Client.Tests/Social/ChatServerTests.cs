@@ -70,6 +70,25 @@ public sealed class ChatServerTests : NetTests
     }
 
     [Fact]
+    public void WhatWasPaidForIsThePlayersWhereverHeIs()
+    {
+        var me = _data.m_accountData;
+        (me.m_UserScore, me.i64WingData, me.m_FirstPay, _data.m_loginSetting.m_bStartGame) = (100, 0, 0, GameState.Hall);
+        var delivery = new CMD_GC_UserDomePayResult
+        {
+            dMemberExp = 6,
+            i64WingData = 1,
+            GoodsInfo = [new() { dwPropertyID = 1, lPropertyCount = 20 }, new() { dwPropertyID = 1, lPropertyCount = 3 }],
+            wEquipCount = 60000, // more than can come
+        };
+        delivery.EquipInfo[0] = new() { cbEquipType = 2, i64EquipValue = 1 };
+        Tell(3, 510, delivery);
+        Assert.Equal((123L, 1L, 1), (me.m_UserScore, me.i64WingData, me.m_FirstPay));
+        Assert.Equal([new(1, 23m)], _data.AwardData);
+        Assert.Equal([8001], _data.AwardEuqipData.Keys);
+    }
+
+    [Fact]
     public void TheLineComesBackByItselfAndRequestsFindTheirOwnWay()
     {
         using var server = PracticeServer.Start(new ServerOptions { LoginPort = 0, ChatPort = 0, HttpPort = 0 });

@@ -1,5 +1,6 @@
 using Client.Framework;
 using Client.Hall;
+using Client.Ui;
 using Engine;
 using Protocol;
 using static Protocol.CMD_User_Service;
@@ -23,9 +24,11 @@ public sealed class FastRechargeDialog() : RoomDialog("Panel_FastRecharge")
 
     protected override void OnFirstRun()
     {
-        var left = GetUIComponent<Text>("Text_HongbaoEnergy_Leave")?.Value ?? "";
+        // The 3D room has one text for both.
+        var left = (GetUIComponent<Text>("Text_HongbaoEnergy_Leave") ?? GetUIComponent<Text>("Text_HongbaoEnergy"))?.Value ?? "";
         Show("RedPacket_n", left != "");
         Write("Text_Number_Pao", left);
+        Write("Text_Number_Hongbao", Fish3D.SeatManager.Own?.m_nRedpacketLevel switch { 0 => "0.3", 1 => "6", 2 or 3 => "16", _ => "..." });
         var cheapest = HallDataMgr.Instance.m_shopData.getBuyableItem().OrderBy(item => item.fPrice).ToArray();
         for (var i = 0; i < 2; i++) InitBuyItem(GetHolon($"Button_ShopContent_{i + 1}")!, cheapest.ElementAtOrDefault(i));
     }
@@ -35,7 +38,9 @@ public sealed class FastRechargeDialog() : RoomDialog("Panel_FastRecharge")
         button.Active = item != null;
         if (item == null) return;
         button.Find("Text_Rmb")!.GetComponent<Text>()!.Value = $"{item.fPrice}元快充";
-        button.Find("Text_Number")!.GetComponent<Text>()!.Value = Util.NumberChageToWan(item.lFilledCount);
+        button.Find("Text_Number")!.GetComponent<Text>()!.Value = CustomNum.StringNumber3(item.lFilledCount);
+        button.Find("Bonus_n")!.Active = item.lBundledCount > 0;
+        button.FindBelow("Text_Number2")!.GetComponent<Text>()!.Value = CustomNum.StringNumber2(item.lBundledCount);
         button.Find("Text_First")!.Active = item.bFirstPay;
         button.GetComponent<Button>()!.Clicked += () => Buy(item.fPrice);
     }

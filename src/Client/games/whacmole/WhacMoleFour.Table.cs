@@ -1,6 +1,5 @@
 using Client.Framework;
 using Client.Ui;
-using static Protocol.CMD_GC_USER;
 using static Protocol.CMD_WhacMoleServer;
 
 namespace Client.Games.GameWhacMole;
@@ -68,21 +67,4 @@ public sealed partial class WhacMoleFour
     }
 
     private void ReceiveUserScore(CMD_PM_S_UpdateScore score) => ButtonManager.Instance?.RefreshMyCoin(GetUserViewId(score.wChairID), score.lUserScore, true);
-
-    /// <summary>Goods that the player has paid for arrive during the game.</summary>
-    private void OnShopResult(CMD_GC_UserDomePayResult result)
-    {
-        if (!Object.ActiveInHierarchy || (result.GoodsInfo.Length == 0 && result.wEquipCount == 0)) return;
-        Data.AwardData.Clear();
-        Data.AwardEuqipData.Clear();
-        foreach (var goods in result.GoodsInfo)
-        {
-            Data.RefreshPropertyAndWealth(goods.dwPropertyID, goods.lPropertyCount);
-            Data.AwardData[goods.dwPropertyID] = Data.AwardData.GetValueOrDefault(goods.dwPropertyID) + goods.lPropertyCount;
-        }
-        foreach (var equip in result.EquipInfo.Take(result.wEquipCount)) Data.RefreshCannonAndWing(equip.cbEquipType, equip.cbFragment, equip.i64EquipValue, equip.wFragmentCount);
-        HallMessages.WalletChanged.Send();
-        HallMessages.OpenDialog.Send(2);
-        ButtonManager.Instance?.RefreshMyCoin(WhacMoleDefine.Self, Data.m_accountData.m_UserScore, true);
-    }
 }

@@ -81,7 +81,7 @@ public sealed partial class WhacMoleFour : WhacMoleBase
         On(MoleMessages.Config, ReceiveGameConfig);
         On(MoleMessages.UserCameOrLeft, ReceiveOtherEnter);
         On(MoleMessages.Scores, ReceiveUserScore);
-        On(MoleMessages.PurchaseDelivered, OnShopResult);
+        On(MoleMessages.PurchaseDelivered, () => ButtonManager.Instance?.RefreshMyCoin(WhacMoleDefine.Self, Data.m_accountData.m_UserScore, true));
         On(MoleMessages.ToHall, ReceiveToHall);
         On(MoleMessages.ServerLost, () => Lose("服务器断开连接"));
         On(MoleMessages.NetworkLost, () => Lose("您已断开连接，请检查您的网络连接然后再次尝试。"));

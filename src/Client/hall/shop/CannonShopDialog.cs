@@ -14,7 +14,7 @@ public sealed class CannonShopDialog() : ServicePanel("Empty_CannonShop_Bg")
     private static readonly string[] Tabs = ["Button_CannonShop_Special", "Button_CannonShop_Active", "Button_CannonShop_Vip"];
 
     private tagCannonInfo[] _cannons = [];
-    private NewCannonShopDialog _page = null!;
+    private OlderPage _page = null!;
     private int _tab;
 
     public void OnSelectCannonType(int index)
@@ -31,7 +31,7 @@ public sealed class CannonShopDialog() : ServicePanel("Empty_CannonShop_Bg")
     protected override void OnCreated()
     {
         base.OnCreated();
-        _page = GetHolon("Empty_CannonShopContent")!.AddComponent<NewCannonShopDialog>();
+        _page = GetHolon("Empty_CannonShopContent")!.AddComponent<OlderPage>();
         On(HallMessages.PurchaseDelivered, SendData);
     }
 
@@ -57,7 +57,7 @@ public sealed class CannonShopDialog() : ServicePanel("Empty_CannonShop_Bg")
     private void ShowCannons(bool anew)
     {
         if (anew) _page.Clear();
-        _page.Show(Array.FindAll(_cannons, cannon => cannon.cbGiveScene == 0 == (_tab == 0)));
+        _page.Show(Array.FindAll(_cannons, cannon => cannon.cbGiveScene == _tab));
     }
 
     private void FillVipCannons()
@@ -68,6 +68,20 @@ public sealed class CannonShopDialog() : ServicePanel("Empty_CannonShop_Bg")
             cell.Find("Image_Cannon")!.GetComponent<Image>()!.Sprite = Hall.Instance?.GetHallAtlas($"Cannon_{order}");
             cell.Find("Text_CannonName")!.GetComponent<Text>()!.Value = ConnonConfig.Of(Define.CannonSkinForVIPLevel.GetValueOrDefault(order)).name;
             cell.Find("Text_CannonGet")!.GetComponent<Text>()!.Value = level >= order ? "已拥有" : $"贵族{order}获得";
+        }
+    }
+
+    /// <summary>Here a cannon that is owned is not for sale, for however long it stays, and prices are told beside the one at work.</summary>
+    private sealed class OlderPage : NewCannonShopDialog
+    {
+        protected override bool CanRenew => false;
+
+        protected override string TextGet(tagCannonInfo info) => info.cbGiveScene == 0 ? "购买" : "获取";
+
+        protected override void OnPreView(tagCannonInfo info)
+        {
+            base.OnPreView(info);
+            SetText("Text_CannonPreview_Price", info.nPrice > 0 ? $"￥{info.nPrice}" : "");
         }
     }
 }

@@ -8,7 +8,14 @@ namespace Client.Hall;
 /// <summary>Packs that raise the cannon's multiple, side by side.</summary>
 public sealed class CannonUpgrade() : ServicePanel("Empty_HC_BG")
 {
+    /// <summary>None until the server has told them.</summary>
     private tagWalfareGift[] _packs = [];
+
+    public void StartShopping(int configid, float money)
+    {
+        if (_packs.Length > 0) Buy(money, configid, Sale.Pack);
+        else GlobalTip.Instance?.ShowErrorTip("获取配置失败，请稍候重试");
+    }
 
     protected override void OnFirstRun()
     {
@@ -16,7 +23,11 @@ public sealed class CannonUpgrade() : ServicePanel("Empty_HC_BG")
         {
             place.Find("Award")!.Active = place.Find("Image_Title")!.Active = false;
             SetText(place, "Text_Price", "购买");
-            Bind(place.Find("Empty_HC_Buy"), () => StartShopping(i));
+            Bind(place.Find("Empty_HC_Buy"), () =>
+            {
+                var pack = _packs.ElementAtOrDefault(i);
+                StartShopping(pack?.wGiftID ?? 0, pack?.nPayPrice ?? 0);
+            });
         }
         AskForPage<CMD_GP_CannonUpgradeResult>(new CMD_GP_LoadCannonUpgrade(), list => InitUpgradeGift(list.Gift));
     }
@@ -34,11 +45,5 @@ public sealed class CannonUpgrade() : ServicePanel("Empty_HC_BG")
             SetText(place, "Text_Price", $"{pack.nPayPrice}元");
             GoodsRow.Fill(place.Find("Award"), pack.GoodsInfo.Take(pack.wItemCount));
         }
-    }
-
-    private void StartShopping(int place)
-    {
-        if (_packs.ElementAtOrDefault(place) is { } pack) Buy(pack.nPayPrice, pack.wGiftID, Sale.Pack);
-        else GlobalTip.Instance?.ShowErrorTip("获取配置失败，请稍候重试");
     }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Client.Framework;
 using Client.Tables;
 using Engine;
@@ -29,8 +30,12 @@ public sealed class DailyBuyDialog() : ServicePanel("Empty_DB_Bg")
         Util.ClearChild(content);
         foreach (var pack in page.tagFilled)
         {
-            ShopCard.Add(content, Bundles.Get("ui_新商城").FindSprite($"{pack.cbPictureID + 1}"), Goods.Gold.ID, Util.NumberChageToWan(pack.lFilledCount),
+            var card = ShopCard.Add(content, Bundles.Get("ui_新商城").FindSprite($"{pack.cbPictureID + 1}"), Goods.Gold.ID, Util.NumberChageToWan(pack.lFilledCount),
                 $"{pack.fPrice}元", pack.bFirstPay, () => StartShopping(pack.fPrice, pack.wConfigID));
+            card.Tell("Title_n", $"{pack.fPrice}元礼包");
+            // It leaves room for the title.
+            var picture = card.Find("Image_Item")!;
+            (picture.LocalScale, picture.LocalPosition) = (new(0.76f), picture.LocalPosition - new Vector3(0, 10, 0));
         }
     }
 }

@@ -30,7 +30,7 @@ public abstract class EquipmentPage<T>(string kind) : HallBase
             item.Find("Text_CannonName")!.GetComponent<Text>()!.Value = NameOf(info);
             item.Find("Text_CannonGet/Label_n")!.GetComponent<Text>()!.Value = IsOwned(info) ? TimeLeft(info) : TextGet(info);
         }
-        if (_items.TryGetValue(_chosen, out var chosen)) ShowOwned(chosen.Info);
+        if (_items.TryGetValue(_chosen, out var chosen)) ShowOwned(chosen.Info, mayRenew: KeepsButton);
         else if (_items.Count > 0) OnPreView(_items.First().Value.Info);
     }
 
@@ -60,6 +60,12 @@ public abstract class EquipmentPage<T>(string kind) : HallBase
     protected abstract bool IsForever(T info);
 
     protected abstract string TimeLeft(T info);
+
+    /// <summary>What was just bought for some days can be bought again at once; otherwise only when its panel is opened anew.</summary>
+    protected virtual bool KeepsButton => false;
+
+    /// <summary>What is owned for some days can be bought again at all.</summary>
+    protected virtual bool CanRenew => true;
 
     /// <summary>How one comes by it who does not have it.</summary>
     protected abstract string TextGet(T info);
@@ -97,7 +103,7 @@ public abstract class EquipmentPage<T>(string kind) : HallBase
         return item;
     }
 
-    private void OnPreView(T info)
+    protected virtual void OnPreView(T info)
     {
         Click();
         SetText($"Text_{kind}Preview_Name", NameOf(info));
@@ -115,17 +121,16 @@ public abstract class EquipmentPage<T>(string kind) : HallBase
         SetText($"Empty_{kind}Second_Name", NameOf(info));
         SetText($"Text_{kind}Details", BonusOf(info));
         ShowPrice(info);
-        ShowOwned(info);
+        ShowOwned(info, CanRenew);
         PreView(info, $"Empty_Second{kind}Root");
         if (GetHolon($"Empty_{kind}Second") is not { } panel) return;
         panel.LocalScale = System.Numerics.Vector3.Zero;
         panel.TweenScale(1, 0.2).Ease(Ease.OutBack);
     }
 
-    /// <summary>What is owned for some time can be bought again.</summary>
-    private void ShowOwned(T info)
+    private void ShowOwned(T info, bool mayRenew)
     {
-        var done = IsOwned(info) && IsForever(info);
+        var done = IsOwned(info) && (IsForever(info) || !mayRenew);
         GetHolon($"Button_{kind}Buy")?.Active = !done;
         GetHolon($"Empty_{kind}Have")?.Active = done;
     }

@@ -12,6 +12,10 @@ public sealed class ExchangeAwardDialog() : ExchangePanel("Empty_RT_Bg", "Exchan
         base.OnCreated();
         On(HallMessages.ExchangeBroadcast, news => GetUIComponent<BrocastItem>("Empty_RT_Broadcast")?.StartRollMsg(news));
         On(HallMessages.WalletChanged, UpdateUserInfo);
+        On(HallMessages.ExchangeRecords, list =>
+        {
+            if (curSelectIndex == RecordPage) FillRecords(list.tagExchangedInfo);
+        });
     }
 
     protected override void OnFirstRun()

@@ -193,7 +193,7 @@ public abstract class ExchangePanel(string panel, string name) : TabbedPanel(pan
         Bind(item.Find("Price_n"), () => ShowExchangeAwardTip(goods, goods.wImgID > LastCardPicture));
     }
 
-    private void FillRecords(tagExchangeRecord[] records)
+    protected void FillRecords(tagExchangeRecord[] records)
     {
         GetHolon("Text_NoRecord")?.Active = records.Length == 0;
         var list = Own("Record_Content");

@@ -20,7 +20,10 @@ public sealed partial class GameSDK
     public void BuyItem(MsgBase msg)
     {
         var price = ((MsgFloat)msg).value;
-        if (SDKFunctions.CreateOrderInfo(price, "zfb", "", "creatpayorderid") is { Accepted: true } order) SDKFunctions.Pay("aliPay", order.OrderID, SDKFunctions.Price(price), "");
+        SDKFunctions.CreateOrderInfo(price, "zfb", "", "creatpayorderid", order =>
+        {
+            if (order.Accepted) SDKFunctions.Pay("aliPay", order.OrderID, SDKFunctions.Price(price), "");
+        });
     }
 
     /// <param name="msg">Product, transaction, date, receipt and its description, with "|" between them.</param>
@@ -50,6 +53,12 @@ public sealed partial class GameSDK
         });
     }
 
+    /// <param name="str">Its kind, address and title, with commas between them.</param>
+    public void H5Share(string str)
+    {
+        foreach (var (name, value) in new[] { "类型", "分享地址", "分享标题" }.Zip(str.Split(','))) Log.Info($"{name}:{value}");
+    }
+
     /// <summary>A friend has invited the player to his table: the kind of game, the server and the number of the table.</summary>
     public void RoomCardNumber(string str)
     {
@@ -65,14 +74,20 @@ public sealed partial class GameSDK
     private void RequestHttp(string productId, string transcationId, string purchaseDate, string receipt, string description)
     {
         if (productId.Split('.') is not [_, _, _, var price, ..] || !float.TryParse(price, CultureInfo.InvariantCulture, out var amount)) return;
-        if (SDKFunctions.CreateOrderInfo(amount, "appstore", "", "creatpayorderid") is not { } order || !Accept(order)) return;
+        SDKFunctions.CreateOrderInfo(amount, "appstore", "", "creatpayorderid", order =>
+        {
+            if (!Accept(order)) return;
+            // Receipts hold "+" and "=", which a form would change.
+            var known = $"product_id={Uri.EscapeDataString(productId)}&transaction_id={Uri.EscapeDataString(transcationId)}&purchase_date={Uri.EscapeDataString(purchaseDate)}";
+            Log.Info(known);
+            var sandbox = description.Contains("Sandbox") ? 1 : 0;
+            SDKFunctions.Post(AppConst.ServerUrl + "/pay/StoreNotify.aspx", $"{known}&receipt={Uri.EscapeDataString(receipt)}&sandbox={sandbox}&AppStoreOrderID={Uri.EscapeDataString(order.OrderID)}", AddGold);
+        });
+    }
 
-        // Receipts hold "+" and "=", which a form would change.
-        var known = $"product_id={Uri.EscapeDataString(productId)}&transaction_id={Uri.EscapeDataString(transcationId)}&purchase_date={Uri.EscapeDataString(purchaseDate)}";
-        Log.Info(known);
-        var sandbox = description.Contains("Sandbox") ? 1 : 0;
-        var answer = HttpResult.Parse(HttpWeb.HttpPost(AppConst.ServerUrl + "/pay/StoreNotify.aspx", $"{known}&receipt={Uri.EscapeDataString(receipt)}&sandbox={sandbox}&AppStoreOrderID={Uri.EscapeDataString(order.OrderID)}"));
-        if (answer == null) return;
+    private static void AddGold(string notice)
+    {
+        if (HttpResult.Parse(notice) is not { } answer) return;
         if (answer.result < 1)
         {
             Tell(answer.msg);
@@ -81,9 +96,10 @@ public sealed partial class GameSDK
         var me = HallDataMgr.Instance.m_accountData;
         var gold = (answer.code * (long)GoldPerYuan) + (me.m_FirstPay == 0 && answer.code == FirstPrice ? FirstBonus : 0);
         me.m_UserScore += gold;
+        me.m_FirstPay = 1;
         HallMessages.WalletChanged.Send();
         ReceiveDialog.items.Add(new ReceiveDialog.Item(Goods.Gold.Received, gold));
-        SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_Receive.prefab", 26214));
+        MsgCenter.Send(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_Receive.prefab", 26214));
         Log.Info($"成功添加金币 = {answer.code}");
     }
 

@@ -29,11 +29,11 @@ public sealed partial class GameSDK : HallBase
     }
 
     /// <param name="purchase">Its kind, the goods and the price.</param>
-    private static void OpenPage(Msg<int, int, float> purchase, string payType, string sort, string[] parameters)
-    {
-        if (SDKFunctions.NewCreateOrderInfo(purchase.value3, purchase.value2, purchase.value1, payType) is { } order && Accept(order))
-            OpenPage(parameters[0], order, purchase.value3, sort);
-    }
+    private static void OpenPage(Msg<int, int, float> purchase, string payType, string sort, string[] parameters) =>
+        SDKFunctions.NewCreateOrderInfo(purchase.value3, purchase.value2, purchase.value1, payType, order =>
+        {
+            if (Accept(order)) OpenPage(parameters[0], order, purchase.value3, sort);
+        });
 
     private static void OpenPage(string page, OrderAnswer order, float price, string sort, string more = "")
     {

@@ -7,7 +7,7 @@ using static Protocol.CMD_User_Service;
 namespace Client.Hall;
 
 /// <summary>The special cannons on sale.</summary>
-public sealed class NewCannonShopDialog() : EquipmentPage<tagCannonInfo>("Cannon")
+public class NewCannonShopDialog() : EquipmentPage<tagCannonInfo>("Cannon")
 {
     /// <summary>How a cannon is come by: for money, in an activity, or in the hall of glory.</summary>
     internal static string TextCannonGet(byte nGiveScene, string szDescribe, int nPrice) => nGiveScene switch

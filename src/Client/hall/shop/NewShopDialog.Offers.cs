@@ -70,12 +70,24 @@ public sealed partial class NewShopDialog
     {
         SetTitle("Image_Tag", title);
         SetTitle("Image_Tag2", tip);
-        GoodsRow.Fill(GetHolon("Award"), goods);
+        GoodsRow.Fill(GetHolon("Award"), goods.Where(one => !IsTorpedo(one)));
+        ShowTorpedo(goods.FirstOrDefault(IsTorpedo));
         SetText("Text_Buy_Price", $"{price}元购买");
         Bind("Button_Buy", buy);
         if (GetHolon("Offer_Shop") is not { } offer) return;
         offer.LocalScale = new(0.94f, 0.94f, 1);
         offer.TweenScale(1, 0.2).Ease(Ease.OutBack);
+    }
+
+    private static bool IsTorpedo(tagGoodsInfo goods) => goods.dwPropertyID is >= Goods.BronzeTorpedo.ID and <= Goods.NuclearTorpedo.ID;
+
+    /// <summary>Behind the others, with its name in place of a count.</summary>
+    private void ShowTorpedo(tagGoodsInfo? torpedo)
+    {
+        GetHolon("Award_Torpedo")?.Active = torpedo != null;
+        if (torpedo == null) return;
+        SetPicture("Award_Torpedo_Image", BagItem.PictureOf(torpedo.dwPropertyID));
+        SetText("Award_Torpedo_Name", Define.GoodsName(torpedo.dwPropertyID) + (torpedo.lPropertyCount > 1 ? $"x{torpedo.lPropertyCount}" : ""));
     }
 
     private void SetTitle(string place, string? picture)

@@ -21,6 +21,20 @@ public sealed partial class NewShopDialog() : TabbedPanel("Empty_NewShop_Bg", "N
 
     public void ShowDailyGift() => Leave(HallButtonClick.DailyBuy, "Empty_DailyBuy", 32341);
 
+    /// <summary>The shop of cannons alone opens over the page.</summary>
+    public void OnSelectCannon(int index)
+    {
+        if (Mark(index)) HallMessages.Open.Send((int)HallButtonClick.CannonShop);
+    }
+
+    /// <summary>Whatever page is marked, gold is on sale.</summary>
+    public void OnSelectShopDay(int index)
+    {
+        if (!Mark(index)) return;
+        Util.ClearChild(ItemContent);
+        RequestSceneShopData(1);
+    }
+
     protected override void OnCreated()
     {
         base.OnCreated();

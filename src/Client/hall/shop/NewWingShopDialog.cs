@@ -19,6 +19,8 @@ public sealed class NewWingShopDialog() : EquipmentPage<tagWingInfo>("Wing")
 
     protected override bool IsForever(tagWingInfo info) => info.cbValidForever == 1;
 
+    protected override bool KeepsButton => true;
+
     protected override string TimeLeft(tagWingInfo info) => PCenterDialog.TimeLeft(IsForever(info), info.dwVaildSecond);
 
     protected override string TextGet(tagWingInfo info) => info.cbGiveScene switch

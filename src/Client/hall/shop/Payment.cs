@@ -38,9 +38,11 @@ public static class Payment
     /// <summary>Makes the order at once, and hands it to the store.</summary>
     public static void YSDKPayment(string payAction, float money, int goodsid, int opstr)
     {
-        if (SDKFunctions.NewCreateOrderInfo(money, goodsid, opstr, "wx") is not { } order) return;
-        if (order.Accepted) YSDKPayment(GetProductName(payAction, money), money, $"{order.OrderID}*{money.ToString(CultureInfo.InvariantCulture)}");
-        else GlobalTip.Instance?.ShowErrorTip(order.Message);
+        SDKFunctions.NewCreateOrderInfo(money, goodsid, opstr, "wx", order =>
+        {
+            if (order.Accepted) YSDKPayment(GetProductName(payAction, money), money, $"{order.OrderID}*{money.ToString(CultureInfo.InvariantCulture)}");
+            else GlobalTip.Instance?.ShowErrorTip(order.Message);
+        });
     }
 
     public static void YSDKPayment(string productName, float amount, string orderid)

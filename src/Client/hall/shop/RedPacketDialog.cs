@@ -93,8 +93,7 @@ public sealed class RedPacketDialog() : RedPacketPanel("Empty_Redpacket")
             Bind(row.Find("Button_Copy"), () =>
             {
                 Click();
-                Host.Current.Clipboard = item.szRedPackageCode;
-                GlobalTip.Instance?.ShowFlyTips("复制成功");
+                ShareUtil.copy_text_to_clipboard(item.szRedPackageCode);
             });
         }
         GetHolon("Text_NoRecord")?.Active = list.dwRedPackageCount == 0;

@@ -6,18 +6,18 @@ using Engine;
 
 namespace Client.Hall;
 
-/// <summary>Makes orders at the order service. The game stands still until it answers; without an answer the player has been told.</summary>
+/// <summary>Makes orders at the order service, while the player waits. Without an answer he is told, and nothing more happens.</summary>
 public static class SDKFunctions
 {
     private static CAccountData Me => HallDataMgr.Instance.m_accountData;
 
     /// <param name="amount">In yuan.</param>
     /// <param name="payType">"wx" or "zfb".</param>
-    public static OrderAnswer? NewCreateOrderInfo(float amount, int goodid, int opstr, string payType) =>
-        Send($"channel={Me.m_Channel}&paytype={payType}&goodsid={goodid}&amount={Price(amount)}&opstr={opstr}&userid={Me.m_dwUserID}");
+    public static void NewCreateOrderInfo(float amount, int goodid, int opstr, string payType, Action<OrderAnswer> then) =>
+        Send($"channel={Me.m_Channel}&paytype={payType}&goodsid={goodid}&amount={Price(amount)}&opstr={opstr}&userid={Me.m_dwUserID}", then);
 
     /// <summary>The older form, which names the account; "appstore" is a pay type too.</summary>
-    public static OrderAnswer? CreateOrderInfo(float amount, string payType, string goodsid, string action)
+    public static void CreateOrderInfo(float amount, string payType, string goodsid, string action, Action<OrderAnswer> then)
     {
         var kind = action switch
         {
@@ -27,7 +27,7 @@ public static class SDKFunctions
         };
         // Players choose their accounts: an "&" in one must not add to the form.
         var form = $"paytype={payType}&accounts={Uri.EscapeDataString(Me.m_pAccounts)}&amount={Price(amount)}&channel={Me.m_Channel}{kind}";
-        return Send(string.IsNullOrWhiteSpace(goodsid) ? form : $"{form}&goodsid={goodsid}");
+        Send(string.IsNullOrWhiteSpace(goodsid) ? form : $"{form}&goodsid={goodsid}", then);
     }
 
     /// <summary>The phone's own payment, which a desktop does not have.</summary>
@@ -39,12 +39,29 @@ public static class SDKFunctions
     /// <summary>In its shortest form: 6, 6.5, 0.99.</summary>
     internal static string Price(float yuan) => yuan.ToString(CultureInfo.InvariantCulture);
 
-    private static OrderAnswer? Send(string form)
+    /// <summary>Posts a form beside the game, while the player can press nothing.</summary>
+    internal static void Post(string url, string form, Action<string> then)
+    {
+        var (tip, request) = (GlobalTip.Instance, new object());
+        tip?.BeginWait(request, tip);
+        HttpWeb.PostText(url, form, reply =>
+        {
+            tip?.EndWait(request);
+            then(reply);
+        }, error =>
+        {
+            tip?.EndWait(request);
+            tip?.ShowErrorTip(error);
+        });
+    }
+
+    private static void Send(string form, Action<OrderAnswer> then)
     {
         Log.Info($"AppConst.OrderAddress :{AppConst.OrderAddress}   post data :{form}");
-        var reply = HttpWeb.HttpPost(AppConst.OrderAddress, form);
-        var order = OrderAnswer.Parse(reply);
-        if (order == null && reply != "") GlobalTip.Instance?.ShowErrorTip("订单创建失败，请稍候重试");
-        return order;
+        Post(AppConst.OrderAddress, form, reply =>
+        {
+            if (OrderAnswer.Parse(reply) is { } order) then(order);
+            else GlobalTip.Instance?.ShowErrorTip("订单创建失败，请稍候重试");
+        });
     }
 }

@@ -1,23 +1,103 @@
+using Client.Boot;
+using Client.Net;
 using Client.Ui;
+using Engine;
 
 namespace Client.Hall;
 
 /// <summary>What only a phone can do, by the names that its side of the client knows. A desktop has no such side, and says so.</summary>
 public static class ShareUtil
 {
-    /// <summary>Takes a method's name and its arguments.</summary>
-    public static Action<string, object?[]>? activity { get; set; }
+    /// <summary>Where in WeChat something is shared.</summary>
+    public enum WXScene
+    {
+        WXSceneSession,
+        WXSceneTimeline,
+        WXSceneFavorite,
+        WXSceneSpecifiedSession,
+    }
+
+    /// <summary>Takes a method's name and its arguments, and returns what it says.</summary>
+    public static Func<string, object?[], object?>? activity { get; set; }
+
+    // ---- the phone itself
+
+    public static void InstallAPK() => Call("installApk", AppConst.APKSavePath);
+
+    /// <summary>How it went to learn the phone's advertising id.</summary>
+    public static int CallFromReflect() => Ask("CallFromReflect", 0);
+
+    public static string GetANDROIDID() => Ask("GetANDROIDID", "");
+
+    public static int getAndroidVersion() => Ask("getAndroidVersion", 0);
+
+    public static bool checkPermission(string permission) => Ask("checkPermission", -1, permission) == 0;
+
+    public static void requestPermissions(string permission) => Call("requestPermissions", permission);
+
+    public static string getImei() => Ask("getImei", "");
+
+    public static string getDeviceId() => Ask("getDeviceId", "");
+
+    /// <summary>Whether a part is cut out of its screen.</summary>
+    public static bool getDiggingScreen() => Ask("getDiggingScreen", 0) == 1;
+
+    // ---- accounts of other platforms
+
+    public static string WechatQRCodeLogin(string appId, string nonceStr, string timestamp, string signature) => Ask("CreatWXQRCode", "", appId, nonceStr, timestamp, signature);
+
+    public static void PhoneLogin(string auth) => Call("PhoneLogin", auth);
+
+    public static void WechatRegister() => Call("RegisterWechatApi", ClientSettings.Current.WechatAppId);
+
+    public static void WechatLogin() => Call("WechatLogin");
+
+    public static void QQLogin() => Call("QQLogin");
+
+    public static void YYGameLogout() => Call("YYGameLogout");
+
+    public static void YSDKLogout() => Call("Logout");
+
+    /// <summary>Of the platform that the client came from.</summary>
+    public static void PlatformLogout()
+    {
+        if (AppConst.Channel == 3003) YYGameLogout();
+        else if (AppConst.Channel == 17) YSDKLogout();
+    }
+
+    /// <summary>The picture goes along with the page, so it is fetched first.</summary>
+    public static void WechatShareWebUrl(string title, string description, string imageUrl, string webpageUrl, WXScene scene) => HttpWeb.DownloadBytes(
+        imageUrl,
+        picture => Call("WechatShareWebUrl", title, description, picture, webpageUrl, (int)scene, $"{Guid.NewGuid()}"),
+        error => GlobalTip.Instance?.ShowErrorTip($"分享失败：图像下载失败：\n{error}"));
+
+    // ---- payments
 
     /// <param name="price">In tenths of a yuan.</param>
     public static void YSDKPayment(string resData, string orderID, string name, string desc, int price) =>
-        Call("Buy", resData, Boot.ClientSettings.Current.StoreKey, name, desc, price, orderID);
+        Call("Buy", resData, ClientSettings.Current.StoreKey, name, desc, price, orderID);
 
     /// <summary>Lets the store sell again what was bought.</summary>
     public static void HuaweiConsume(string purchaseToken) => Call("HuaweiConsume", purchaseToken);
+
+    // ---- what every machine can do
+
+    public static void copy_text_to_clipboard(string text)
+    {
+        Host.Current.Clipboard = text;
+        GlobalTip.Instance?.ShowFlyTips("复制成功");
+    }
+
+    public static string GetIDFA() => Device.Id;
+
+    public static string GetUUID() => Device.Id;
 
     internal static void Call(string method, params object?[] arguments)
     {
         if (activity is { } phone) phone(method, arguments);
         else GlobalTip.Instance?.ShowFlyTips("当前平台不支持此功能");
     }
+
+    /// <param name="otherwise">Where there is no phone.</param>
+    private static T Ask<T>(string method, T otherwise, params object?[] arguments) => activity?.Invoke(method, arguments) is T answer ? answer : otherwise;
 }

@@ -7,7 +7,7 @@ namespace Client.Hall;
 internal static class ShopCard
 {
     /// <param name="icon">Stands before the amount; nothing where that names the goods.</param>
-    public static void Add(SceneObject list, Sprite? picture, int? icon, string amount, string price, bool first, Action buy)
+    public static SceneObject Add(SceneObject list, Sprite? picture, int? icon, string amount, string price, bool first, Action buy)
     {
         var item = Bundles.Template("hall_prefab/Empty_NewShop_Item2.prefab").Clone(list);
         var place = list.Children.Count - 1;
@@ -23,5 +23,13 @@ internal static class ShopCard
         // They appear one after the other.
         item.LocalScale = new(0, 0, 1);
         item.TweenScale(1, 0.2).Ease(Ease.OutBack).Delay(0.03 * place);
+        return item;
+    }
+
+    /// <summary>Something more that it tells, in a part that it otherwise hides.</summary>
+    public static void Tell(this SceneObject item, string part, string text)
+    {
+        item.Find(part)!.Active = true;
+        item.Find(part)!.GetBelow<Text>()!.Value = text;
     }
 }

@@ -1,37 +1,116 @@
 using Client.Boot;
 using Client.Framework;
 using Client.Tables;
+using Client.Ui;
 using Engine;
 using Protocol;
+using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-/// <summary>The shop of the version that a store is reviewing: gold alone, paid as that store wants it.</summary>
-public sealed class ShopDialog() : HallPanel("Panel_Shop")
+/// <summary>
+/// The older shop: gold for money, and what red packets become. At a table, and in the version that a store is reviewing, it has
+/// gold alone, which that store wants paid its own way.
+/// </summary>
+public sealed class ShopDialog() : RedPacketPanel("Panel_Shop")
 {
     private const int GoldPage = 1;
 
-    private static CAccountData Me => HallDataMgr.Instance.m_accountData;
+    /// <summary>How the buttons begin that choose a page; one is seen while its page is chosen, the other while it is not.</summary>
+    private static readonly string[] Tabs = ["Button_Shop", "Button_RedPackage_ExCoin", "Button_RedPackage", "Button_Goods"];
+
+    /// <summary>Numbers of the exchange services, and prices in red packets.</summary>
+    private static readonly (int Id, string Name, int Price, int Picture)[] Credits = [(2, "2元话费", 2, 50), (13, "10元话费", 10, 51), (16, "50元话费", 50, 10), (17, "100元话费", 100, 11)];
+
+    private static readonly (int Id, string Name, int Price, int Picture)[] Cards =
+    [
+        (3, "100元京东卡", 100, 20), (4, "200元京东卡", 200, 1), (5, "100元加油卡", 100, 21), (6, "200元加油卡", 200, 22), (11, "爱奇艺月卡", 20, 4),
+        (12, "爱奇艺季卡", 58, 5), (9, "腾讯视频月卡", 20, 7), (10, "腾讯视频季卡", 58, 8), (7, "优酷月卡", 20, 24), (8, "优酷季卡", 58, 25),
+    ];
+
+    private int m_nCurSelect = -1;
+
+    /// <summary>The phone credit whose number is being typed.</summary>
+    private (int Id, int Price) _credit;
+
+    private bool HasGoldAlone => InRoom || AppConst.IsShenHe;
 
     public void StartShopping(float money)
     {
-        Click();
-        if (AppConst.IsShenHe) HallMessages.BuyFromStore.Send(money);
-        else Payment.Show(money, 0, Sale.Recharge);
+        if (AppConst.IsShenHe)
+        {
+            Click();
+            HallMessages.BuyFromStore.Send(money);
+        }
+        else Buy(money, 0, Sale.Recharge);
     }
+
+    public void OnClick1() => Choose(0);
+
+    public void OnClick2() => Choose(1);
+
+    public void OnClick3() => Choose(2);
+
+    public void OnClick4() => Choose(3);
+
+    public void SwitchTabPage(int index)
+    {
+        if (index == m_nCurSelect) return;
+        m_nCurSelect = index;
+        foreach (var (i, tab) in Tabs.Index())
+        {
+            GetHolon($"{tab}_0")?.Active = i != index && !HasGoldAlone;
+            GetHolon($"{tab}_1")?.Active = i == index;
+            GetHolon($"shop{i + 1}")?.Active = i == index;
+        }
+    }
+
+    /// <summary>Credit for the phone whose number was typed.</summary>
+    public void OnClickPutPhone()
+    {
+        Click();
+        CardExchange.Ask(this, AppConst.ExchangeInterfaceExmob, _credit.Id, FieldOf("Panel_Phone").Value, _credit.Price, _ => ClosePart("Panel_Phone"));
+    }
+
+    public void CopyResult()
+    {
+        Click();
+        ShareUtil.copy_text_to_clipboard(FieldOf("Panel_Result").Value);
+    }
+
+    public void ClosePart(string part) => ShowPart(part, false);
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        On(HallMessages.ShopPage, InitUIShopCoin);
         On(HallMessages.WalletChanged, UpdateUserInfo);
     }
 
     protected override void OnFirstRun()
     {
         UpdateUserInfo();
-        SendMsg(new Msg<int, bool>(15122, GoldPage, InRoom));
+        SwitchTabPage(0);
+        AskForPage<CMD_GP_FilledConfigResult>(new CMD_GP_LoadFilledConfig { nScene = GoldPage }, _ => InitUIShopCoin());
+        if (HasGoldAlone) return;
+        var gold = Art("1");
+        Fill(2, HallDataMgr.Instance.m_exchange?[0], option => (gold, $"{option.lPropertyCount}"), OnClickRedPackageExCoinButton);
+        var money = BagItem.PictureOf(Goods.RedPacket.ID);
+        Fill(3, HallDataMgr.Instance.m_exchange?[1], option => (money, $"{option.lPropertyCount}元"), OnClickBuyButton);
+        foreach (var (id, name, price, picture) in Credits) AddGoods(name, price, picture, () => OnClickPhoneCredit(id, price));
+        foreach (var (id, name, price, picture) in Cards) AddGoods(name, price, picture, () => OnClickRedPackage(id, price));
     }
+
+    private void Choose(int page)
+    {
+        Click();
+        SwitchTabPage(page);
+    }
+
+    private static Sprite? Art(string picture) => Bundles.Get("ui_新商城").FindSprite(picture);
+
+    private SceneObject ListOf(int page) => GetHolon($"shop{page}_Content")!;
+
+    private InputField FieldOf(string part) => GetHolon(part)!.FindBelow("InputField")!.GetComponent<InputField>()!;
 
     private void UpdateUserInfo()
     {
@@ -41,12 +120,56 @@ public sealed class ShopDialog() : HallPanel("Panel_Shop")
 
     private void InitUIShopCoin()
     {
-        var content = GetHolon("shop1")!;
-        Util.ClearChild(content);
+        Util.ClearChild(ListOf(1));
         foreach (var item in HallDataMgr.Instance.m_shopData.getBuyableItem())
         {
-            ShopCard.Add(content, Bundles.Get("ui_新商城").FindSprite($"{item.cbPictureID + 1}"), Goods.Gold.ID, Util.NumberChageToWan(item.lFilledCount),
-                $"￥{item.fPrice}", item.bFirstPay, () => StartShopping(item.fPrice));
+            var card = ShopCard.Add(ListOf(1), Art($"{item.cbPictureID + 1}"), Goods.Gold.ID, CustomNum.StringNumber3(item.lFilledCount), $"￥{item.fPrice}", item.bFirstPay, () => StartShopping(item.fPrice));
+            if (item.lBundledCount > 0) card.Tell("Bonus_n", $"<color=white>多送</color>\n{CustomNum.StringNumber2(item.lBundledCount)}");
         }
+    }
+
+    private void Fill(int page, List<tagRedPacketExchangeInfo>? options, Func<tagRedPacketExchangeInfo, (Sprite? Picture, string Gain)> tell, Action<int> take)
+    {
+        foreach (var (i, option) in (options ?? []).Index())
+        {
+            var (picture, gain) = tell(option);
+            ShopCard.Add(ListOf(page), picture, null, gain, $"{option.fRedPacket}红包", first: false, () => take(i));
+        }
+    }
+
+    private void AddGoods(string name, int price, int picture, Action take) =>
+        ShopCard.Add(ListOf(4), Art($"ExAw_{picture}"), null, name, $"{price}红包", first: false, take);
+
+    private bool HasPhone() => HasPhone("您需绑定手机号才能使用红包");
+
+    private void OnClickRedPackageExCoinButton(int id)
+    {
+        Click();
+        if (HasPhone() && GoldOption(id) is { } option && CanPay(option)) TakeGold(option);
+    }
+
+    private void OnClickBuyButton(int id)
+    {
+        Click();
+        if (MoneyOption(id) is { } option && MayTake(option) && HasPhone() && CanPay(option)) TakeMoney(option);
+    }
+
+    private void OnClickPhoneCredit(int gid, int rp)
+    {
+        Click();
+        _credit = (gid, rp);
+        FieldOf("Panel_Phone").Value = "";
+        ShowPart("Panel_Phone", true);
+    }
+
+    private void OnClickRedPackage(int gid, int rp)
+    {
+        Click();
+        CardExchange.Ask(this, AppConst.ExchangeInterfaceExecard, gid, "", rp, answer =>
+        {
+            if (answer.Card is not { } password) return;
+            FieldOf("Panel_Result").Value = password;
+            ShowPart("Panel_Result", true);
+        });
     }
 }

@@ -19,10 +19,7 @@ public abstract class TabbedPanel(string panel, string name) : ServicePanel(pane
 
     public void OnSelectShopType(int index)
     {
-        Click();
-        if (!dicShopTag.TryGetValue(index, out var tab)) return;
-        SetSelectBtnType(index, tab);
-        if (!CheckFuncContinue(index)) return;
+        if (!Mark(index) || !CheckFuncContinue(index)) return;
         Util.ClearChild(ItemContent);
         RequestSceneShopData(index);
     }
@@ -31,6 +28,15 @@ public abstract class TabbedPanel(string panel, string name) : ServicePanel(pane
     {
         curSelectIndex = sceneId;
         Query(sceneId);
+    }
+
+    /// <summary>Shows a page as the chosen one; false when there is none.</summary>
+    protected bool Mark(int index)
+    {
+        Click();
+        if (!dicShopTag.TryGetValue(index, out var tab)) return false;
+        SetSelectBtnType(index, tab);
+        return true;
     }
 
     /// <summary>One of its objects, by what follows its own name.</summary>

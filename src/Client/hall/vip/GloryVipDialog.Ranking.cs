@@ -55,15 +55,15 @@ public sealed partial class GloryVipDialog
     {
         var (award, user) = (top.GloryTopAward[place], top.GloryTopUser[place]);
         var name = user.szNickName[(period * 2) + which];
-        row.Active = name != "";
         ShowPlace(row, "GloryVip_Item1_Rank", place + 1);
         row.FindBelow("Empty_GloryVip_Item1_Reward1")!.Find("Image")!.GetComponent<Image>()!.Sprite = BagItem.PictureOf(award.GoodsInfo[period].dwPropertyID);
         SetText(row, "Text_GloryVip_GloryReward1", Framework.Util.NumberChageToWan(award.GoodsInfo[period].lPropertyCount));
         SetText(row, "Text_GloryVip_GloryReward2", $"{award.nExtremeRunes[period]}");
         row.FindBelow("Empty_GloryVip_Item1_Reward2")!.Active = award.nExtremeRunes[period] > 0;
-        SetText(row, "Text_GloryVip_Item1_Vip", $"贵族{user.wMemberOrder[period, which]}");
-        SetText(row, "Text_GloryVip_Item1_Name", TextLayout.Escape(name));
-        SetText(row, "Text_GloryVip_Item1_GloryPoint", $"{user.i64GloryScore[period, which]}");
+        // Nobody may have come so far yet; what waits there is told all the same.
+        SetText(row, "Text_GloryVip_Item1_Vip", name == "" ? "" : $"贵族{user.wMemberOrder[period, which]}");
+        SetText(row, "Text_GloryVip_Item1_Name", name == "" ? "虚位以待" : TextLayout.Escape(name));
+        SetText(row, "Text_GloryVip_Item1_GloryPoint", name == "" ? "" : $"{user.i64GloryScore[period, which]}");
     }
 
     /// <summary>A medal for the first three.</summary>

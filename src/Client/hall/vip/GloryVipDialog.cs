@@ -27,6 +27,8 @@ public sealed partial class GloryVipDialog() : ClaimPanel("Empty_GloryVip_Bg")
         [6] = ("符石", "Empty_GloryVip_Runes"),
     };
 
+    protected override double SecondsToClose => 0.4;
+
     private readonly Dictionary<int, SceneObject> dicGloryTag = [];
     private int curSelectIndex;
 

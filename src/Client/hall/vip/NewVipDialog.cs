@@ -6,7 +6,7 @@ namespace Client.Hall;
 /// <summary>All noble levels at a glance, and a page for each.</summary>
 public sealed class NewVipDialog() : HallPanel("HallVip_Bg")
 {
-    private const int Pages = 13;
+    private const int Pages = 14;
 
     /// <summary>The level whose page is open.</summary>
     private int CurIndex = 1;

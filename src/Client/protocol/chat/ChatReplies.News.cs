@@ -98,11 +98,15 @@ public sealed partial class ChatReplies
         Me.i64WingData = delivery.i64WingData;
         Me.m_PayCurrency = delivery.dMemberExp;
         if (delivery.dMemberExp > 0) Me.m_FirstPay = 1;
+        var award = new Award(delivery.GoodsInfo, delivery.EquipInfo.Take(delivery.wEquipCount));
+        award.Book();
         RoomMessages.PurchaseDelivered.Send(delivery);
         MoleMessages.PurchaseDelivered.Send(delivery);
         RoomMessages.VipChanged.Send();
         HallMessages.PurchaseDelivered.Send(delivery);
         Post(HallMessages.WalletChanged, LevelMessages.WalletChanged);
+        award.Show();
+        if (!award.IsEmpty) HallMessages.PurchaseCredited.Send();
 
         // Who hears of the delivery may still compare with the cannon that the player had.
         Me.nUserGunMul = delivery.nGunMul;
