@@ -23,6 +23,9 @@ public sealed partial class PracticeServer
 
     public const string Help = """
         say TEXT               a text rolls over everybody's screen
+        send RECORD FIELD=VALUE ...
+                               the first player gets a packet that the server does not send by itself; a text with blanks
+                               stands in quotes, and parts are named as in Goods[1].lPropertyCount=3
         echo TYPE              everybody hears of a catch, win or award of that type
         give USER GOODS COUNT  a purchase is delivered: 1 gold, 2 diamonds, 3 red packets, 4 and above items;
                                more goods and counts may follow
@@ -93,6 +96,7 @@ public sealed partial class PracticeServer
             return (command, words.Length) switch
             {
                 ("say", > 1) => Say(line.TrimStart()[4..].Trim()),
+                ("send", > 1) => SendRecord(line.Trim()[5..].Trim()),
                 ("echo", 2) when byte.TryParse(words[1], out byte type) => Echo(type),
                 ("give", > 3) when words.Length % 2 == 0 && words[2..].All(w => int.TryParse(w, out _)) => Give(words[1], Array.ConvertAll(words[2..], int.Parse)),
                 ("purse", 2) => Accounts.FindByAnyName(words[1]) is { } owner ? PurseOf(owner) : "nobody",
@@ -156,6 +160,28 @@ public sealed partial class PracticeServer
     {
         foreach (var connection in Lines) connection.Send(3, 401, new CMD_CM_SystemMessage { wType = 1, szString = text });
         return $"{Lines.Count()} told";
+    }
+
+    /// <summary>On the connection on which such packets travel.</summary>
+    private string SendRecord(string text)
+    {
+        try
+        {
+            var record = RecordMaker.Make(text);
+            IEnumerable<Door> doors = PacketAttribute.Of(record.GetType()).Main switch
+            {
+                2 or 4 or 133 or 135 or 164 or 232 => Rooms.Select(r => r.Door),
+                151 or 192 or 201 => [_login],
+                _ => [_chat],
+            };
+            if (doors.SelectMany(d => d.Connections).LastOrDefault(c => c.Player != null) is not { } connection) return "nobody is there to get it";
+            connection.Send(record);
+            return $"{connection.Player!.NickName} gets it";
+        }
+        catch (Exception error) when (error is ArgumentException or FormatException or OverflowException or InvalidCastException)
+        {
+            return error.Message;
+        }
     }
 
     private string Echo(byte type)

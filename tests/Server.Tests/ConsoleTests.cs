@@ -24,6 +24,10 @@ public class ConsoleTests : ServerTest
         Server.Execute("give xiaohai 4 2");
         var goods = chat.Expect<CMD_GC_UserDomePayResult>(3, 510).GoodsInfo[0];
         Assert.Equal((4, 2), ((int)goods.dwPropertyID, (int)goods.lPropertyCount));
+        Server.Execute("send CMD_GC_UserDomePayResult nGiftID=7 nItemCount=2 GoodsInfo[1].lPropertyCount=3 szLuckBagTime[0]=\"in 3 days\" cbLuckyBagType=1,2,3,4");
+        var made = chat.Expect<CMD_GC_UserDomePayResult>(3, 510);
+        Assert.Equal((7, 3, "in 3 days", 4), (made.nGiftID, (int)made.GoodsInfo[1].lPropertyCount, made.szLuckBagTime[0], (int)made.cbLuckyBagType[3]));
+        Assert.Equal("CMD_CM_SystemMessage has no wKind", Server.Execute("send CMD_CM_SystemMessage wKind=1"));
         Server.Execute("kick xiaohai");
         Assert.Null(chat.Next());
         Assert.Equal(PracticeServer.Help, Server.Execute("dance"));
