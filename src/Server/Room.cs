@@ -14,6 +14,10 @@ public sealed class Room
     public const ushort Longhu = 111;
     public const ushort Piranha = 9000;
     public const ushort Match = 10000;
+
+    /// <summary>Its players choose their tables.</summary>
+    public const ushort PiranhaTables = 17000;
+
     public const int TableCount = 20;
 
     private const ushort Any = 0xFFFF;
@@ -57,6 +61,9 @@ public sealed class Room
 
     /// <summary>The robots that keep its tables busy; they come and go by the minute.</summary>
     public int Company => 18 + (int)(14 * Math.Sin((World.Now.TimeOfDay.TotalMinutes / 7) + ServerID)) + (ServerID % 5 * 6);
+
+    /// <summary>How many of them the lists show at a table.</summary>
+    public int CompanyAt(int table) => RoomKind.Crowd + (((table * 7) + 3) % (Table.Chairs + 1 - RoomKind.Crowd));
 
     internal Door Door => _door;
     internal World World => _server.World;
@@ -161,7 +168,8 @@ public sealed class Room
             ? Tables.Where(t => t.FreeChair != null).MaxBy(t => t.Players.Count())
             : Tables.ElementAtOrDefault(request.wTableID);
         var chair = request.wChairID == Any ? table?.FreeChair : request.wChairID;
-        if (table == null || chair is not { } free || free >= Table.Chairs || table[free] != null)
+        var isFull = Level == PiranhaTables && request.wTableID != Any && CompanyAt(request.wTableID) >= Table.Chairs;
+        if (isFull || table == null || chair is not { } free || free >= Table.Chairs || table[free] != null)
         {
             from.Send(new CMD_GR_RequestFailure { lErrorCode = 1, szDescribeString = "座位已满，请稍后再试！" });
             return;

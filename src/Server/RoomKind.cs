@@ -15,7 +15,8 @@ public sealed record RoomKind(ushort Kind, ushort Level, string Name, int MaxGun
         Fishing(4000, "深海峡谷", 10_000, 1_000_000),
         Fishing(5000, "龙宫禁地", 50_000, 5_000_000),
         Fishing(Room.Piranha, "食人鱼谷", 10_000, 100_000),
-        Fishing(17000, "食人鱼巢", 10_000, 100_000),
+        Fishing(Room.PiranhaTables, "食人鱼巢", 10_000, 100_000),
+        Fishing(Room.PiranhaTables, "鱼王深潭", 10_000, 100_000) with { Crowd = 3 },
         Fishing(6000, "立体浅海", 1_000, 0),
         Fishing(7000, "立体深海", 5_000, 200_000),
         Fishing(8000, "立体龙宫", 10_000, 1_000_000),
@@ -29,6 +30,9 @@ public sealed record RoomKind(ushort Kind, ushort Level, string Name, int MaxGun
         Fishing(Room.Match, "积分赛场", 1_000, 0),
         new(Room.Longhu, 0, "龙虎斗", 0, 0, table => new LonghuTable(table)),
     ];
+
+    /// <summary>At least so many robots sit at each table that its lists show.</summary>
+    public int Crowd { get; init; }
 
     private static RoomKind Fishing(ushort level, string name, int maxGun, long minGold) =>
         new(Room.Fish, level, name, maxGun, minGold, table => new FishingTable(table));

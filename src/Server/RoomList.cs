@@ -8,7 +8,7 @@ namespace Server;
 public sealed class RoomList(PracticeServer server)
 {
     private const ushort Any = 0xFFFF;
-    private const byte PiranhaTables = 2;
+    private const byte Tables = 2;
 
     private static readonly (ushort Kind, string Name)[] Kinds = [(Room.Fish, "捕鱼"), (Room.WhacMole, "疯狂打地鼠"), (Room.Longhu, "龙虎斗")];
 
@@ -38,9 +38,9 @@ public sealed class RoomList(PracticeServer server)
         }
         var wanted = Record.Read<CMD_GP_GetServerForLevel>(packet);
         if (server.Proven(from, wanted) == null) return;
-        if (wanted.cbQueryType == PiranhaTables)
+        if (wanted.cbQueryType == Tables)
         {
-            foreach (var room in server.Rooms.Where(r => r.Level == Room.Piranha)) from.Send(Tables(room));
+            foreach (var room in server.Rooms.Where(r => r.Level == Room.PiranhaTables)) from.Send(TablesOf(room));
         }
         Send(from, server.Rooms.Where(r =>
             (wanted.wServerLevel is Any or 0 || wanted.wServerLevel == r.Level)
@@ -83,7 +83,7 @@ public sealed class RoomList(PracticeServer server)
 
     private tagPigWinnings Pool(byte pig) => new() { nPigType = pig, i64PigStock = PigPool.StockOf(pig, server.Now) };
 
-    private static tagGamePrianhaScene Tables(Room room)
+    private static tagGamePrianhaScene TablesOf(Room room)
     {
         var scene = new tagGamePrianhaScene
         {
@@ -95,7 +95,7 @@ public sealed class RoomList(PracticeServer server)
             wTableCount = Room.TableCount,
             szPiranhaName = room.Name,
         };
-        for (var i = 0; i < Room.TableCount; i++) scene.wTableUser[i] = (ushort)room.Tables[i].Players.Count();
+        for (var i = 0; i < Room.TableCount; i++) scene.wTableUser[i] = (ushort)Math.Min(Table.Chairs, room.Tables[i].Players.Count() + room.CompanyAt(i));
         return scene;
     }
 }

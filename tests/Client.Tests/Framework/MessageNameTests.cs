@@ -12,7 +12,7 @@ public sealed partial class MessageNameTests
     [
         "HallMessages.AddressSaved", "HallMessages.BagAccepted", "HallMessages.BankRefused", "HallMessages.GoldFishTaken", "HallMessages.GuildApplicants",
         "HallMessages.GuildNewsOff", "HallMessages.ItemMade", "HallMessages.ItemSent", "HallMessages.Ranking", "HallMessages.Refused",
-        "HallMessages.ServersUpdated", "HallMessages.ShopPage", "HallMessages.SignedIn", "HallMessages.TasksComplete", "LoginMessages.News",
+        "HallMessages.ShopPage", "HallMessages.SignedIn", "HallMessages.TasksComplete", "LoginMessages.News",
         "MoleMessages.BossMoles", "RoomMessages.BossComes",
         "RoomMessages.BossLeaves", "RoomMessages.CashRedPacketDue", "RoomMessages.CatchRefused", "RoomMessages.GodsFree", "RoomMessages.OwnSeatLost",
         "RoomMessages.PingStopped", "RoomMessages.PiranhaAttack", "RoomMessages.PiranhasEnd", "RoomMessages.ScoreExchanged",

@@ -41,7 +41,7 @@ public sealed class FishRoomMain : LevelPage
     {
         base.OnCreated();
         AddButtonListenser("FishRoom_Btn_FastStart", () => onClickEnterGame(QuickLevel()));
-        AddButtonListenser("FishRoom_Btn_Prinaha", () => onClickEnterGame(GameServerServerLevel.FishPiranha));
+        AddButtonListenser("FishRoom_Btn_Prinaha", () => OpenPanel((int)HallButtonClick.CannibalValley));
     }
 
     /// <summary>The second level, or for those whom it refuses the one that suits them.</summary>

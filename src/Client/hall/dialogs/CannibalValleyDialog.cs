@@ -1,0 +1,110 @@
+using Client.Framework;
+using Client.Tables;
+using Client.Ui;
+using Engine;
+using static Protocol.CMD_Server_List;
+
+namespace Client.Hall;
+
+/// <summary>The tables of the piranha rooms, for those who want to choose their neighbours.</summary>
+public sealed class CannibalValleyDialog() : HallPanel("Empty_CV_Bg")
+{
+    private const ushort Any = 0xFFFF;
+    private const byte Tables = 2;
+    private const int Heads = 4;
+
+    /// <summary>From this part of its chairs on, a room counts as full.</summary>
+    private const float Crowded = 0.8f;
+
+    private static List<tagGamePrianhaScene> Rooms => HallDataMgr.Instance.m_PiranhaRoom;
+
+    /// <summary>The first free chair of the first room.</summary>
+    public void FastStart()
+    {
+        if (Rooms is not [var room, ..])
+        {
+            GlobalTip.Instance?.ShowFlyTips("服务器未开启！");
+            return;
+        }
+        var table = UsersOf(room).FindIndex(users => users < room.wChairCount);
+        if (table >= 0) Enter(room, table);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        On(HallMessages.ServersUpdated, ShowRooms);
+        On(HallMessages.ServersKnown, EndWait);
+    }
+
+    protected override void OnFirstRun() => AskForRooms();
+
+    private void AskForRooms()
+    {
+        HideRetry();
+        BeginWait(() => ShowRetry(AskForRooms));
+        SendMsg(new Msg<ushort, ushort, byte>(15069, Any, (ushort)HallDataMgr.Instance.m_accountData.m_dwServer, Tables));
+    }
+
+    private void ShowRooms()
+    {
+        EndWait();
+        // The mark of the chosen room stands in its tab.
+        GetHolon("Empty_CV_ButtonMask")?.SetParent(Panel, keepWorld: false);
+        FillRows("Empty_CV_Content1", "Empty_CV_ButtonItem", Rooms, (tab, room) =>
+        {
+            var users = UsersOf(room);
+            var isCrowded = users.Sum(static count => count) >= Crowded * room.wChairCount * users.Count;
+            SetText(tab, "Empty_CV_btn_Text", room.szPiranhaName);
+            tab.Find("Empty_CV_btn_status1")!.Active = users.Count > 0 && !isCrowded;
+            tab.Find("Empty_CV_btn_status4")!.Active = users.Count > 0 && isCrowded;
+            Bind(tab, () =>
+            {
+                Click();
+                Select(tab, room);
+            });
+        });
+        if (Rooms.Count > 0) Select(GetHolon("Empty_CV_Content1")!.Children[0], Rooms[0]);
+    }
+
+    private void Select(SceneObject tab, tagGamePrianhaScene room)
+    {
+        SetText("Empty_CV_BtnMask_Text", room.szPiranhaName);
+        if (GetHolon("Empty_CV_ButtonMask") is { } mask)
+        {
+            mask.Active = true;
+            mask.SetParent(tab, keepWorld: false);
+            mask.SiblingIndex = 1;
+            mask.AnchoredPosition = default;
+        }
+        var users = UsersOf(room);
+        GetHolon("Empty_CV_Tips")?.Active = users.Count == 0;
+        FillRows("Empty_CV_Content2", "Empty_CV_Item", Enumerable.Range(0, (users.Count + 1) / 2), (row, number) =>
+        {
+            for (var side = 0; side < 2; side++) ShowTable(row.Find($"Empty_CV_item{side}")!, room, users, (2 * number) + side);
+        });
+    }
+
+    private void ShowTable(SceneObject place, tagGamePrianhaScene room, List<ushort> users, int table)
+    {
+        place.Active = table < users.Count;
+        if (!place.Active) return;
+        var count = users[table];
+        SetText(place, "Empty_CV_TableNumber", $"{table + 1:00}");
+        SetText(place, "Empty_CV_people", $"{count}/{room.wChairCount}");
+        var bar = place.Find("Empty_CV_Progressbar")!;
+        bar.Active = count is > 0 and < Heads;
+        bar.GetComponent<Image>()!.FillAmount = (float)count / Heads;
+        place.Find("Empty_CV_Progressred")!.Active = count >= Heads;
+        for (var head = 1; head <= Heads; head++) place.FindBelow($"Image{head}")!.Active = count >= head;
+        Bind(place, () => Enter(room, table));
+    }
+
+    private void Enter(tagGamePrianhaScene room, int table)
+    {
+        if (OnClickExit()) RoomEntry.Enter(new RoomChoice(GameServerKindID.Fish, GameServerServerLevel.Fish7, (ushort)table, room.wServerID));
+    }
+
+    /// <summary>How many players sit at each table.</summary>
+    private static List<ushort> UsersOf(tagGamePrianhaScene room) => [.. room.wTableUser.Take(room.wTableCount)];
+}
