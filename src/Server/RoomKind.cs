@@ -28,6 +28,7 @@ public sealed record RoomKind(ushort Kind, ushort Level, string Name, int MaxGun
         Fishing(16000, "暴击禁地", 50_000, 5_000_000),
         new(Room.WhacMole, 200, "疯狂打地鼠", 0, 0, table => new WhacMoleTable(table)),
         Fishing(Room.Match, "积分赛场", 1_000, 0),
+        Fishing(0, "红包渔场", 1_000, 0) with { Kind = Room.RedPacketFish },
         new(Room.Longhu, 0, "龙虎斗", 0, 0, table => new LonghuTable(table)),
     ];
 

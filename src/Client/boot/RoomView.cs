@@ -12,7 +12,7 @@ internal sealed record RoomView(string Template, string? Component)
         (GameServerKindID.Fish or GameServerKindID.Fish3D, GameRoomType.Fish3DRoomNormal) => new("Empty_Fish3D_Room", "Fish3D.FishRoom"),
         (GameServerKindID.Fish or GameServerKindID.Fish3D, _) => new("Empty_Fish3D_Room_1", "GameFishCrit.FishRoom"),
         (GameServerKindID.FishCard or GameServerKindID.FishMatch, _) => new("Empty_FishCard_Room", null),
-        (GameServerKindID.FishRedPackage, _) => new("Empty_RedPackage_Room", "GameFishRedPackage.FishRoom"),
+        (GameServerKindID.FishRedPackage or GameServerKindID.FishCash, _) => new("Empty_RedPackage_Room", "GameFishRedPackage.FishRoom"),
         (GameServerKindID.FishCrit, _) => new("Empty_Crit_Room", "GameFishCrit.FishRoom"),
         _ => null,
     };

@@ -45,6 +45,7 @@ public sealed class SceneOperation(SceneObject root)
             GlobalTip.Instance?.ShowErrorTip("未开放");
             return;
         }
+        RoomEntry.Current = new RoomChoice(kind, GameServerServerLevel.Undefined);
         if (!Views.HasRoom(room))
         {
             // The answer may come within the request.
@@ -70,9 +71,9 @@ public sealed class SceneOperation(SceneObject root)
 
     public void ExitRoom()
     {
-        RoomEntry.Cancel();
         Views.ShowHaLL();
         Views.HideRoom();
+        RoomEntry.Cancel();
         Pointer.Rest(Rest);
     }
 

@@ -18,6 +18,9 @@ public sealed class RoomEntry : HallBase
     private static RoomEntry? _instance;
 
     private Step _step;
+
+    /// <summary>Which picker is open.</summary>
+    private GameState _from = GameState.FishRoom;
     private RoomLoad? _bar;
 
     private enum Step
@@ -43,6 +46,7 @@ public sealed class RoomEntry : HallBase
     {
         if (_instance is not { _step: Step.None } entry || Session.m_bStartGame is < GameState.Hall or > GameState.ReadpacketRoom || !GameEnterManager.IsUpToDate()) return;
         Current = choice;
+        entry._from = Session.m_bStartGame;
         entry.AskForServer();
     }
 
@@ -57,7 +61,6 @@ public sealed class RoomEntry : HallBase
             return;
         }
         Cancel();
-        Current = RoomChoice.None;
         if (next != GameServerServerLevel.FishUnUse) Enter(new RoomChoice(GameServerKindID.Fish, next));
     }
 
@@ -165,15 +168,18 @@ public sealed class RoomEntry : HallBase
         SendMsg(new MsgBase(15150));
         AppConst.gameSvr.Disconnect();
         (Me.m_dwKindID, Me.m_dwServer) = (0, 0);
-        if (Session.m_bStartGame is GameState.GameResLoad or GameState.Game) Session.m_bStartGame = SceneManager.Instance.IsHallShown ? GameState.Hall : GameState.FishRoom;
+        if (Session.m_bStartGame is GameState.GameResLoad or GameState.Game) Session.m_bStartGame = SceneManager.Instance.IsHallShown ? GameState.Hall : _from;
+        Current = RoomChoice.None;
+        // There is nothing to choose from.
+        if (Session.m_bStartGame == GameState.ReadpacketRoom) ViewMessages.ExitRoom.Send();
     }
 
     private void GiveUp()
     {
         // The 2D levels stay open for another choice.
-        var leaves = !SceneManager.Instance.IsHallShown && Current is not { Kind: GameServerKindID.Fish, Sea: FishType.Fish_2D };
+        var isDeep = Current.Sea == FishType.Fish_3D;
         Stop();
         GlobalTip.Instance?.ShowFlyTips("连接超时");
-        if (leaves) ViewMessages.ExitRoom.Send();
+        if (isDeep && !SceneManager.Instance.IsHallShown) ViewMessages.ExitRoom.Send();
     }
 }
