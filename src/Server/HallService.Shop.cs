@@ -138,7 +138,7 @@ public sealed partial class HallService
                 result.tagFilled = [.. RechargePrices.Select((price, i) => new tagFilledParameter { wConfigID = (ushort)(11 + i), fPrice = price, nIngot = DiamondsFor(price), cbPictureID = (byte)i })];
                 break;
             case 3:
-                result.tagFilled = [.. RechargePrices.Select((price, i) => Entry(21 + i, price, GoldFor(price) * 3 / 2, i))];
+                result.tagFilled = [.. RechargePrices.Select((price, i) => Entry(21 + i, price, GoldFor(price) * 3 / 2, i)).Where(pack => OnceADay(player, Sale.Coins, pack.wConfigID) == null)];
                 break;
             case 4: result.PropertyGift = LimitedGifts; break;
             case 5:

@@ -1,0 +1,130 @@
+using Client.Framework;
+using Client.Hall;
+using Engine;
+using Protocol;
+using static ClientTests.Asking.AskingHall;
+
+namespace ClientTests.Shop;
+
+/// <summary>Every price of the hall is paid at the practice cashier: once, whatever was pressed, and then the player has what the server says.</summary>
+public sealed class PayingTests : IDisposable
+{
+    private readonly SteppedGame _game = new();
+
+    public PayingTests() => _game.LogOn();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void AllThatIsForSaleCanBeHad()
+    {
+        Open(HallButtonClick.FirstPay);
+        // The second press of a double press meant the price, and who closes the question has bought nothing.
+        _game.Play("click Button_SC_Buy 2", "pause 0.4", "click Button_PaymentChoose_Exit", "gone Empty_PaymentChoose");
+        Assert.StartsWith("0 ", _game.Server.Execute("pay"));
+        Pay(Scene.Find("Button_SC_Buy")!.GetComponent<Button>()!);
+        _game.Play("gone Empty_SC");
+        Payment.Show(6, 7, Sale.Coins);
+        _game.Play("wait Empty_PaymentChoose", "pause 0.6", "click Button_PaymentChoose_PayAli", "expect Text_ErrorTip1 首充礼包仅限首次充值购买", "click Button_ErrorTip1");
+
+        _game.Server.Execute($"vip {Me.m_pNickName} 14");
+        Sells(HallButtonClick.DailyBuy, 6);
+        Sells(HallButtonClick.LimitedGit, 3, once: true);
+        Sells(HallButtonClick.GitBag, 1, once: true);
+        Sells(HallButtonClick.MonthCard, 3, once: true);
+        Sells(HallButtonClick.CannonUpgrade, 3);
+        Sells(HallButtonClick.Vip, 10, once: true, turn: dialog => ((NewVipFunctionDialog)dialog).OnSelectLeftType(1));
+        foreach (var (page, prices, once) in new[] { (1, 6, false), (2, 6, false), (3, 6, true), (5, 6, false), (9, 3, false), (10, 3, false) })
+            Sells(HallButtonClick.Shop, prices, once, dialog => ((NewShopDialog)dialog).SwitchTabPage((byte)page));
+    }
+
+    /// <summary>A piece that was bought for some days is only for sale again when somebody asks for more of them.</summary>
+    [Fact]
+    public void EquipmentIsOwnedForAsLongAsItWasPaidFor()
+    {
+        var shop = (NewShopDialog)Open(HallButtonClick.Shop);
+        Buy(6, "CannonItem_2", "Button_CannonBuy");
+        Assert.Null(Scene.Find("Button_CannonBuy"));
+        Assert.Equal(30, DaysOf("CannonItem_2"));
+        _game.Play("click Button_CloseSecond", "pause 0.3");
+        Buy(6, "CannonItem_2", "Button_CannonBuy");
+        Assert.Equal(60, DaysOf("CannonItem_2"));
+
+        Buy(7, "WingItem_2", "Button_WingBuy");
+        Assert.Equal(1, DaysOf("WingItem_2"));
+        _game.Server.Execute("days 2");
+        shop.SwitchTabPage(7);
+        _game.Pass(0.5);
+        Assert.Equal((0L, "6元购买"), (Me.i64WingData & 2, TimeOf("WingItem_2")));
+
+        void Buy(int page, string item, string button)
+        {
+            shop.SwitchTabPage((byte)page);
+            _game.Play("pause 0.5", $"click {item}/Text_CannonGet", "pause 0.4");
+            Pay(Scene.Find(button)!.GetComponent<Button>()!);
+            _game.Pass(0.5);
+        }
+
+        // Some seconds of the first day are over.
+        static int DaysOf(string item) => int.Parse(TimeOf(item).Split('天')[0]) + 1;
+
+        static string TimeOf(string item) => Scene.Find(item)!.Find("Text_CannonGet")!.GetBelow<Text>()!.Value;
+    }
+
+    [Fact]
+    public void WhoTakesHisTimeToPayMayHaveClosedTheShop()
+    {
+        Open(HallButtonClick.Shop);
+        _game.Play("click Empty_Shop_Item2/Image_Award_Bg", "pause 0.6", "click Button_PaymentChoose_PayAli", "gone Empty_PaymentChoose", "click Button_NewShop_Close", "gone Empty_NewShop");
+        var gold = Me.m_UserScore;
+        _game.Pass(20);
+        _game.Server.Execute("pay");
+        _game.Play("wait Empty_AwardTip");
+        Assert.Equal(gold + 499_200, Me.m_UserScore);
+    }
+
+    private HallPanel Open(HallButtonClick button)
+    {
+        HallMessages.Open.Send((int)button);
+        _game.Pass(0.5);
+        return Scene.FindByTag("VariableDialog")!.GetAllBelow<HallPanel>().Last();
+    }
+
+    /// <param name="once">Whoever has it can't buy it again.</param>
+    private void Sells(HallButtonClick button, int prices, bool once = false, Action<HallPanel>? turn = null)
+    {
+        var dialog = Open(button);
+        turn?.Invoke(dialog);
+        _game.Pass(0.5);
+        var paid = new HashSet<string>();
+        while (Prices().FirstOrDefault(one => !paid.Contains(WordsOf(one))) is { } price)
+        {
+            paid.Add(WordsOf(price));
+            Pay(price);
+        }
+        Assert.Equal((button, prices, ""), (button, paid.Count, paid.Count == prices ? "" : string.Join(" / ", paid)));
+        if (once) Assert.Empty(Prices());
+
+        var purse = Purse;
+        MsgCenter.Send(new MsgBase(15118));
+        _game.Pass(0.3);
+        Assert.Equal(Purse, purse);
+        if (dialog.IsAlive) dialog.Object.DestroyNow();
+
+        IEnumerable<Button> Prices() => dialog.IsAlive ? dialog.Object.GetAllBelow<Button>().Where(IsPrice) : [];
+    }
+
+    private void Pay(Button price)
+    {
+        price.Click();
+        _game.Play("wait Empty_PaymentChoose", "pause 0.6", "click Button_PaymentChoose_PayAli", "gone Empty_PaymentChoose");
+        Assert.StartsWith("1 ", _game.Server.Execute("pay"));
+        _game.Play("wait Empty_AwardTip", "click Empty_AwardTip_Btn", "gone Empty_AwardTip");
+    }
+
+    private static bool IsPrice(Button button) =>
+        button.Object.ActiveInHierarchy && button.Interactable && (button.Name == "Empty_HC_Buy" || button.Object.GetAllBelow<Text>().Any(text => text.Value.Contains('元')));
+
+    /// <summary>With the goods beside it.</summary>
+    private static string WordsOf(Button price) => string.Join(' ', price.Object.Parent!.GetAllBelow<Text>().Select(text => text.Value));
+}
