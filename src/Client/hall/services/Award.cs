@@ -9,7 +9,7 @@ namespace Client.Hall;
 /// <summary>What an answer has brought: the player has it before anybody hears of it, and the award pop-up tells it once.</summary>
 public sealed class Award(IEnumerable<tagGoodsInfo> goods, params IEnumerable<tagEquipInfo> equipment)
 {
-    private readonly tagGoodsInfo[] _goods = [.. goods.Where(one => one.lPropertyCount > 0)];
+    private readonly tagGoodsInfo[] _goods = [.. goods.Where(one => one.lPropertyCount != 0)];
     private readonly tagEquipInfo[] _equipment = [.. equipment];
 
     /// <summary>Of points that are kept elsewhere than in purse and bag.</summary>

@@ -89,8 +89,8 @@ public sealed partial class UserServiceReplies
         return result.wGoodID switch
         {
             < Goods.Diamond.ID => Award.Nothing(),
-            Goods.Diamond.ID => Award.Goods(result.wGoodID, result.lIngot - Data.m_accountData.m_Ingot),
-            _ => Award.Goods(result.wGoodID, result.nPropCount - Data.m_bag.GetValueOrDefault(Util.GoodIDToPropID(result.wGoodID))),
+            Goods.Diamond.ID => Award.Goods(result.wGoodID, Math.Max(0, result.lIngot - Data.m_accountData.m_Ingot)),
+            _ => Award.Goods(result.wGoodID, Math.Max(0, result.nPropCount - Data.m_bag.GetValueOrDefault(Util.GoodIDToPropID(result.wGoodID)))),
         };
     }
 }
