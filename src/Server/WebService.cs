@@ -16,6 +16,16 @@ public sealed class WebService : IDisposable
     private const string PaymentPath = "/pay";
     private const string OrderPath = "/order";
     private const string StorePath = "/pay/StoreNotify.aspx";
+    private const string GuidePath = "/guide";
+
+    private const string Guide = """
+        <!doctype html><html lang="zh"><meta charset="utf-8"><title>新手攻略</title>
+        <body style="font:18px/1.8 sans-serif;max-width:36em;margin:3em auto;padding:0 1em;background:#0b4f9e;color:#fff">
+        <h1>新手攻略</h1>
+        <p>1、每天签到、完成每日任务，可以获得金币和活动道具。</p>
+        <p>2、捕鱼时有机会捕到龙珠和海兽，在活动中心召唤它们可以赢取金币。</p>
+        <p>3、活动中心和节日活动的奖品会直接放进您的背包。</p>
+        """;
 
     private readonly PracticeServer _server;
     private readonly HttpListener _listener;
@@ -36,6 +46,7 @@ public sealed class WebService : IDisposable
             ["/changecode"] = Invite,
             ["/exchange"] = Exchange,
             [PaymentPath] = Pay,
+            [GuidePath] = _ => Guide,
             ["/head"] = r => Head.Png(uint.TryParse(r.QueryString["id"], out var id) ? id : 0),
             ["/rank/1"] = _ => Rank(30_000_000, player => player.Gold + player.Bank),
             ["/rank/2"] = _ => Rank(900, player => (long)player.RedPackets),
@@ -50,6 +61,9 @@ public sealed class WebService : IDisposable
 
     /// <summary>The page on which players pay: here, opening it is paying.</summary>
     public string PaymentPage => Root + PaymentPath;
+
+    /// <summary>What newcomers may read.</summary>
+    public string GuidePage => Root + GuidePath;
 
     private string Root => $"http://127.0.0.1:{Port}";
 

@@ -1,3 +1,4 @@
+using Protocol;
 using Xunit;
 using static Protocol.CMD_User_Service;
 
@@ -74,6 +75,45 @@ public class ActivityTests : ServerTest
         var result = Play(client, Register(client, "xiaohai").dwUserID, activity, info, operation);
         Assert.False(result.bSuccessed);
         Assert.NotEqual("", result.szNotifyContent);
+    }
+
+    /// <summary>The best dishes, the best that ore can become, and one of the fortune cards.</summary>
+    [Theory]
+    [InlineData(6, 5, 0)]
+    [InlineData(9, 0, 5)]
+    [InlineData(29, 1, 0)]
+    public void Every_pool_is_won_now_and_then(int activity, int info, int operation)
+    {
+        using var client = Connect();
+        uint user = Register(client, "xiaohai").dwUserID;
+        var player = Server.Accounts.Find(user)!;
+        CMD_GP_ActivityResult result;
+        do
+        {
+            for (int item = 117; item <= 122; item++) player.Bag[item] = 10;
+            player.Paid = 10_000;
+            player.Today.Cards.Clear();
+            result = Play(client, user, activity, info, operation);
+            Assert.True(result.bSuccessed);
+        }
+        while (!result.cbStorage);
+        Assert.True(result.GoodsInfo[0].lPropertyCount > 150_000);
+    }
+
+    [Fact]
+    public void What_no_shop_sells_comes_with_payments_and_out_of_the_sea()
+    {
+        using var client = Connect();
+        var player = Server.Accounts.Find(Register(client, "xiaohai").dwUserID)!;
+        var order = Server.Till.Order($"{player.UserID}", $"{(int)Sale.Gift}", "1", "20").OrderID;
+        Server.Till.Pay(order);
+        var gifts = player.Letters.SelectMany(letter => letter.Gifts).Select(gift => gift.Goods).ToHashSet();
+        for (int fish = 0; fish < 100; fish++)
+        {
+            player.Diary.Note(Deed.Fish);
+            gifts.Add(player.FindRelic());
+        }
+        Assert.Superset(new HashSet<int> { 24, 25, 26, 27, 28, 29, 31 }, gifts);
     }
 
     [Fact]

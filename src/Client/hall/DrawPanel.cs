@@ -33,6 +33,9 @@ public abstract class DrawPanel(string panel) : ServicePanel(panel)
 
     protected static long Held(int goods) => Data.m_bag.GetValueOrDefault(Util.GoodIDToPropID(goods));
 
+    /// <summary>Exactly ten thousand is written out.</summary>
+    protected static string Amount(long count) => count > 10_000 ? Util.NumberChageToWan(count) : $"{count}";
+
     /// <summary>A draw begins or ends: shows what can be pressed now.</summary>
     protected abstract void OnDraw();
 

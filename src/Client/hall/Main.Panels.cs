@@ -59,6 +59,9 @@ public sealed partial class Main
         Open(HallButtonClick.Activity);
     }
 
+    /// <summary>The older list of activities, which leads to festivals, too.</summary>
+    public void OnClickActivityGongGao() => Open(HallButtonClick.ActivityGongGao);
+
     /// <summary>The activity centre, on one activity.</summary>
     public void OnClickActivityItem(int activity)
     {

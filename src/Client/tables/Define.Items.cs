@@ -83,6 +83,14 @@ public static partial class Define
         "",
     ];
 
+    /// <summary>Ore, which has one number among goods and in bags: its name, and what it is good for.</summary>
+    public static readonly Dictionary<int, (string Name, string Tip)> Ores = new()
+    {
+        [120] = ("铜矿石", "深海挖矿所得，可出售换取金币，也可用于熔炼大奖"),
+        [121] = ("蓝晶矿石", "深海挖矿所得的稀有矿石，可出售换取金币，也可用于熔炼大奖"),
+        [122] = ("紫晶矿石", "深海挖矿所得的珍贵矿石，可出售换取金币，也可用于熔炼大奖"),
+    };
+
     /// <summary>Price of one, in diamonds.</summary>
     public static readonly int[] PropertyPrice =
     [
@@ -117,9 +125,9 @@ public static partial class Define
     ];
 
     /// <summary>The name of goods, and plain "道具" for goods without one.</summary>
-    public static string GoodsName(int goods) => Row(PropertyName, goods, "道具");
+    public static string GoodsName(int goods) => Ores.TryGetValue(goods, out var ore) ? ore.Name : Row(PropertyName, goods, "道具");
 
-    public static string GoodsTip(int goods) => Row(PropertyTip, goods, "");
+    public static string GoodsTip(int goods) => Ores.TryGetValue(goods, out var ore) ? ore.Tip : Row(PropertyTip, goods, "");
 
     public static int GoodsPrice(int goods) => Row(PropertyPrice, goods, 0);
 

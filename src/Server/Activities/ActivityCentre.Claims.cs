@@ -27,8 +27,9 @@ public sealed partial class ActivityCentre
     private static readonly int[] FlipGoals = [30, 100, 300, 500, 1_000, 2_000, 5_000, 10_000];
     private static readonly int[] FlipTurns = [1, 1, 2, 1, 2, 2, 2, 2];
 
+    /// <summary>The first is a part of the pool, in percent.</summary>
     public static readonly Prize[] FortuneCards =
-        [new(1, 20_000, 30), new(1, 38_000, 24), new(1, 66_000, 14), new(1, 88_000, 10), new(1, 188_000, 5), new(1, 888_000, 1), new(2, 30, 12), new(5, 1, 8), new(6, 1, 4), new(12, 3, 8)];
+        [new(1, 4, 1), new(1, 20_000, 30), new(1, 38_000, 24), new(1, 66_000, 14), new(1, 88_000, 10), new(1, 188_000, 5), new(2, 30, 12), new(5, 1, 8), new(6, 1, 4), new(12, 3, 8)];
 
     private static readonly (int Multiple, int Gold, int Diamonds)[] CannonGoals = [(100, 20_000, 20), (500, 60_000, 50), (1_000, 150_000, 100), (5_000, 500_000, 300), (10_000, 1_000_000, 600)];
 
@@ -63,7 +64,7 @@ public sealed partial class ActivityCentre
         new(12, "炮台升级", "") { Show = ShowCannonGoals, Play = ClaimCannonGoal },
         new(13, "等级福袋", "") { Show = ShowLevelGoals, Play = ClaimLevelGoal },
         new(4, "充值寻宝", ""),
-        new(2, "首充礼包", ""),
+        new(2, "首充礼包", "") { Panel = 12 },
         new(150, "超级礼包", "") { Show = (player, info) => info.WalfareGift = SuperGifts(player) },
     ];
 
@@ -233,8 +234,12 @@ public sealed partial class ActivityCentre
     {
         if (card is < 1 or > 18 || player.Today.Cards.ContainsKey(card)) return Refuse("这张牌已经翻开了！");
         if (FlipsOf(player) < 1) return Refuse("翻牌次数不足！");
-        var (goods, count) = One(FortuneCards, 1);
+        var place = Prize.Draw(_random, FortuneCards);
+        var fromPool = place == 0;
+        var (goods, count) = (FortuneCards[place].Goods, fromPool ? Share(29, FortuneCards[place].Count) : FortuneCards[place].Count);
         player.Today.Cards[card] = [goods, (int)count];
-        return Win(player, (goods, count));
+        var result = Win(player, (goods, count));
+        result.cbStorage = fromPool;
+        return result;
     }
 }

@@ -187,7 +187,12 @@ public sealed partial class ActivityCentre
                 return HallService.Spend(player, Item.Ore + kind, count) ? Win(player, (Goods.Gold.ID, (long)OrePrices[kind] * count)) : TooFew();
             case 5 when ForgeOre.Index().All(ore => player.Bag.GetValueOrDefault(Item.Ore + ore.Index) >= ore.Item):
                 foreach (var (i, ore) in ForgeOre.Index()) HallService.Spend(player, Item.Ore + i, ore);
-                return Win(player, One(Forged, 1));
+                var forged = Prize.Draw(_random, Forged);
+                // The best that can be forged comes with a part of the pool.
+                var fromPool = forged == Forged.Length - 1;
+                var result = Win(player, (Forged[forged].Goods, Forged[forged].Count + (fromPool ? Share(9, 20) : 0)));
+                result.cbStorage = fromPool;
+                return result;
             default:
                 return TooFew();
         }
@@ -277,7 +282,10 @@ public sealed partial class ActivityCentre
         if (count is not (1 or 5) || !HallService.Spend(player, Goods.Spatula.Item, count)) return TooFew();
         Feed(6, count);
         var (left, right) = (Prize.Draw(_random, DishWeights), Prize.Draw(_random, DishWeights));
-        var result = Win(player, (Goods.Gold.ID, (long)DishMultiples[left] * DishMultiples[right] * GoldPerDish * count));
+        // The best of both tables bring a part of the pool as well.
+        var fromPool = left == right && left == DishMultiples.Length - 1;
+        var result = Win(player, (Goods.Gold.ID, ((long)DishMultiples[left] * DishMultiples[right] * GoldPerDish * count) + (fromPool ? Share(6, count) : 0)));
+        result.cbStorage = fromPool;
         (result.wRecordIndex[0], result.wRecordIndex[1]) = ((ushort)left, (ushort)right);
         return result;
     }

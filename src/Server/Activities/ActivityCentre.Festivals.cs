@@ -30,14 +30,15 @@ public sealed partial class ActivityCentre
 
     private Activity[] Festivals() =>
     [
-        new(23, "幸运转转乐", "") { Level = 1, Show = ShowTor, Play = PlayTor, Own = player => player.TorWins },
-        new(24, "幸运夺宝", "") { Show = (player, info) => info.LuckTreasureCycle = _treasure.Show(player), Play = _treasure.Stake },
-        new(27, "推荐好友", "") { Show = ShowRecommend, Play = ClaimRecommend },
-        new(28, "端午粽香", "包出好粽子") { Show = ShowDumplings, Play = WrapDumplings },
-        new(32, "玫瑰之约", "") { Show = ShowRoses, Play = TradeRoses },
-        new(33, "中秋团圆", "") { Show = ShowMidAutumn, Play = PlayMidAutumn },
-        new(34, "鸿运当头", "摇动彩旗") { Show = ShowBunting, Play = TurnBunting },
-        new(35, "双旦狂欢", "攻击南瓜领主") { Show = ShowSaints, Play = StrikeLord },
+        new(23, "幸运转转乐", "") { Panel = 49, Level = 1, Show = ShowTor, Play = PlayTor, Own = player => player.TorWins },
+        new(24, "幸运夺宝", "") { Panel = 48, Show = (player, info) => info.LuckTreasureCycle = _treasure.Show(player), Play = _treasure.Stake },
+        new(27, "推荐好友", "") { Panel = 54, Show = ShowRecommend, Play = ClaimRecommend },
+        new(28, "端午粽香", "包出好粽子") { Panel = 55, Show = ShowDumplings, Play = WrapDumplings },
+        new(32, "玫瑰之约", "") { Panel = 56, Show = ShowRoses, Play = TradeRoses },
+        new(33, "中秋团圆", "") { Panel = 57, Show = ShowMidAutumn, Play = PlayMidAutumn },
+        new(34, "鸿运当头", "摇动彩旗") { Panel = 59, Show = ShowBunting, Play = TurnBunting },
+        new(35, "双旦狂欢", "攻击南瓜领主") { Panel = 60, Show = ShowSaints, Play = StrikeLord },
+        new(31, "新手攻略", "") { Panel = WebPanel },
         new(100, "在线奖励", "")
         {
             IsHidden = true,

@@ -8,13 +8,21 @@ public sealed partial class ActivityCentre
 {
     private const int TicketOffer = 17, YuanPerTicket = 100, Numbers = 100_000_000;
 
+    /// <summary>Of the day's pool, in percent, for the first rank.</summary>
+    private const int TopShare = 30;
+
     /// <summary>For the last five digits or more, four, three, two, one.</summary>
     private static readonly (string Name, int Winners, int Gold, int Goods, int Count)[] TicketPrizes =
-        [("特等奖", 1, 8_000_000, 8, 2), ("一等奖", 3, 2_000_000, 7, 1), ("二等奖", 10, 500_000, 6, 1), ("三等奖", 50, 100_000, 5, 1), ("入围奖", 200, 20_000, 4, 1)];
+        [("特等奖", 1, 0, 8, 2), ("一等奖", 3, 2_000_000, 7, 1), ("二等奖", 10, 500_000, 6, 1), ("三等奖", 50, 100_000, 5, 1), ("入围奖", 200, 20_000, 4, 1)];
 
     private static int PeriodOf(DateOnly day) => (day.Year * 10_000) + (day.Month * 100) + day.Day;
 
     private static int DrawnIn(int period) => new Random(period).Next(Numbers);
+
+    /// <summary>Each day has a pool of its own.</summary>
+    private static int PoolIn(int period) => 20_000_000 + new Random(period).Next(9_000_000);
+
+    private static int GoldFor(int rank, int period) => rank == 0 ? PoolIn(period) / 100 * TopShare : TicketPrizes[rank].Gold;
 
     /// <summary>The place of the prize that a number wins; -1 for none.</summary>
     private static int RankOf(int period, int number)
@@ -30,10 +38,11 @@ public sealed partial class ActivityCentre
         switch (request.cbTypeID)
         {
             case 0:
-                result.tagRechargeStorage = new() { i64Storage = PoolOf(4), i64UpdateTimes = SecondsToMidnight };
+                result.tagRechargeStorage = new() { i64Storage = PoolIn(PeriodOf(server.Today)), i64UpdateTimes = SecondsToMidnight };
                 result.tagRechargeAwardInfo = new() { szRankName = [.. TicketPrizes.Select(p => p.Name)], wRanCount = [.. TicketPrizes.Select(p => (ushort)p.Winners)] };
                 foreach (var (i, prize) in TicketPrizes.Index())
-                    (result.tagRechargeAwardInfo.GoodsInfo[i, 0], result.tagRechargeAwardInfo.GoodsInfo[i, 1]) = (Offer.Item(Goods.Gold.ID, prize.Gold), Offer.Item(prize.Goods, prize.Count));
+                    (result.tagRechargeAwardInfo.GoodsInfo[i, 0], result.tagRechargeAwardInfo.GoodsInfo[i, 1]) = (Offer.Item(Goods.Gold.ID, i == 0 ? TopShare : prize.Gold), Offer.Item(prize.Goods, prize.Count));
+                result.tagRechargeAwardInfo.bStorage[0] = true;
                 break;
             case 1:
                 result.UserLotteryNumber = [.. TicketsOf(player).Select(Show)];
@@ -63,7 +72,7 @@ public sealed partial class ActivityCentre
                 ID = player.Letters.Select(letter => letter.ID).DefaultIfEmpty().Max() + 1,
                 Title = $"充值寻宝{prize.Name}",
                 Text = $"恭喜！您的寻宝号码{ticket.Number:00000000}在{ticket.Period}期中获得{prize.Name}。",
-                Gifts = [new(Goods.Gold.ID, prize.Gold), new(prize.Goods, prize.Count)],
+                Gifts = [new(Goods.Gold.ID, GoldFor(rank, ticket.Period)), new(prize.Goods, prize.Count)],
             });
         }
         return player.Tickets.AsEnumerable().Reverse().Take(30);
@@ -75,7 +84,7 @@ public sealed partial class ActivityCentre
         if (ticket.Period == PeriodOf(server.Today)) return shown;
         var rank = RankOf(ticket.Period, ticket.Number);
         shown.cbStatus = (byte)(rank < 0 ? 2 : 1);
-        if (rank >= 0) (shown.lAwardScore, shown.wAwardProID, shown.wProCount) = (TicketPrizes[rank].Gold, (ushort)TicketPrizes[rank].Goods, (ushort)TicketPrizes[rank].Count);
+        if (rank >= 0) (shown.lAwardScore, shown.wAwardProID, shown.wProCount) = (GoldFor(rank, ticket.Period), (ushort)TicketPrizes[rank].Goods, (ushort)TicketPrizes[rank].Count);
         return shown;
     }
 
@@ -94,7 +103,7 @@ public sealed partial class ActivityCentre
             szNickName = neighbour.Name,
             wFindCount = (uint)(15 - (2 * rank)),
             szFindNumber = $"{(other * unit) + (drawn % unit):00000000}",
-            lAwardScore = TicketPrizes[rank].Gold,
+            lAwardScore = GoldFor(rank, period),
             wAwardProID = (ushort)TicketPrizes[rank].Goods,
             wProCount = (ushort)TicketPrizes[rank].Count,
         };

@@ -9,6 +9,12 @@ public sealed partial class ActivityCentre
 {
     private const int Rose = 143, Leaf = 132, GoldPerDumpling = 100_000, FewYuan = 10, MoreYuan = 20;
 
+    /// <summary>So many stakes' part of a payment goes into the pool of the fortune cards, which are turned for payments.</summary>
+    private const int YuanToPool = 4;
+
+    /// <summary>What no shop sells: hammers, capsule cards, tickets, blessings and star coins come with payments and daily tasks.</summary>
+    private static readonly int[] Stakes = [Goods.Hammer.ID, Goods.CapsuleCard.ID, Goods.WheelTicket.ID, Goods.BlessingCard.ID, Goods.StarCoin.ID];
+
     /// <summary>Their names, how many times the gold they bring, and their weights.</summary>
     public static readonly (string Name, int Multiple, int Weight)[] Dumplings =
     [
@@ -60,5 +66,8 @@ public sealed partial class ActivityCentre
         var gifts = new List<Gift> { new(Goods.WishCard.Item - 100, few), new(Rose - 100, few) };
         gifts.AddRange(Enumerable.Range(0, (int)Math.Min(price / MoreYuan, 100)).Select(_ => Leaf - 100 + _random.Next(3)).GroupBy(goods => goods).Select(kind => new Gift(kind.Key, kind.Count())));
         server.Chat.Send(player, new() { Title = "节日赠礼", Text = "感谢您的支持！随信送上节日活动道具，祝您节日快乐。", Gifts = gifts });
+        var stakes = (int)Math.Clamp(price / MoreYuan, 1, 100);
+        server.Chat.Send(player, new() { Title = "活动赠礼", Text = "感谢您的支持！随信送上活动中心的抽奖道具，祝您好运连连。", Gifts = [.. Stakes.Select(goods => new Gift(goods, stakes))] });
+        Feed(29, (int)Math.Min(price, 10_000) * YuanToPool);
     }
 }

@@ -15,6 +15,10 @@ public sealed partial class ActivityCentre(PracticeServer server)
     /// <summary>Of every stake, this part of a hundred goes into the prize pool.</summary>
     private const int ToPool = 2;
 
+    /// <summary>As clients number their panels.</summary>
+    public const byte CentrePanel = 3;
+    private const byte WebPanel = 255;
+
     private const int MostRecords = 12;
     private const int Ranks = 100;
 
@@ -52,7 +56,8 @@ public sealed partial class ActivityCentre(PracticeServer server)
             ActivityStatus = [.. _activities.Values.Where(activity => !activity.IsHidden).Select(activity => new tagActivityParameter
             {
                 wActivityID = activity.ID,
-                cbPanelOpenType = 3,
+                cbPanelOpenType = activity.Panel,
+                szActivityImageLink = activity.Panel == WebPanel ? server.Web.GuidePage : "",
                 wMemberOrder = (ushort)activity.Level,
                 szTaskName = activity.Name,
                 szActiveTimeDes = $"{server.Today:M月1日}-{server.Today.AddMonths(1).AddDays(-server.Today.Day):M月d日}",

@@ -10,6 +10,7 @@ public sealed partial class Player
     public const int FirstNut = 20_001;
     public const int Nuts = 7;
     private const int FishPerNut = 12;
+    private const int FishPerRelic = 15;
     private const int MostTorWins = 30;
 
     /// <summary>What festivals are played with, by its number among goods. Bags know ore by the numbers that these would have there.</summary>
@@ -54,6 +55,9 @@ public sealed partial class Player
         var nut = FirstNut + World.Random.Next(Nuts);
         Tokens[nut] = Tokens.GetValueOrDefault(nut) + 1;
     }
+
+    /// <summary>The goods that a catch has dropped; 0 for none. Every so many fish one has eaten a pearl, or part of a beast.</summary>
+    public int FindRelic() => Diary.Count(Deed.Fish, Span.Ever) is var fish && fish % FishPerRelic != 0 ? 0 : fish / FishPerRelic % 2 == 1 ? Goods.Pearl.ID : Goods.BeastQuota.ID;
 
     /// <summary>False when there are not so many.</summary>
     public bool Use(int token, int count)

@@ -256,6 +256,11 @@ public sealed partial class FishingTable : TableGame
             player.Rebate += score / 20;
             NoteCatch(player, fish.Species, score);
             Learn(Table[chair]!, fish.Species.Worth);
+            if (player.FindRelic() is > 0 and var relic)
+            {
+                player.Earn(relic, 1);
+                (record.nGoodID, record.nPropertyCount) = (relic, 1);
+            }
         }
         record.i64UserFishScore = GoldOf(chair) + (isGame ? score : 0);
         record.i64MatchScore = RoundOf(chair);

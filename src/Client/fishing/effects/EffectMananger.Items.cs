@@ -22,7 +22,7 @@ public partial class EffectMananger
         On(RoomMessages.FlyItem, item =>
         {
             if (item.GoodId == Summon) PlaySummon(item);
-            else Fly("Property_Item", RoomSprite($"property{item.GoodId}"), item.Pos, item.m_chairId, item.number);
+            else Fly("Property_Item", RoomSprite($"property{item.GoodId}") ?? HallSprite(item), item.Pos, item.m_chairId, item.number);
         });
         On(RoomMessages.FlyGem, gem =>
         {

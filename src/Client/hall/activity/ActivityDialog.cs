@@ -89,13 +89,6 @@ public sealed class ActivityDialog() : HallPanel("Panel_Activity")
         HallMessages.Open.Send(area);
     }
 
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        On(HallMessages.Activities, ReceiveActivityList);
-        On(HallMessages.ActivitiesComplete, ReceiveActivityListEnd);
-    }
-
     protected override void OnFirstRun()
     {
         foreach (var (i, header) in GetHolon("Panel_Grid_Content_Activity")!.Children.Index())
@@ -110,7 +103,11 @@ public sealed class ActivityDialog() : HallPanel("Panel_Activity")
         }
         SwitchTabPage(0);
         GetHolon("Image_Activity_Content")?.Active = false;
-        SendMsg(new MsgBase(15102));
+        AskForPage(new CMD_GP_LoadActivityInfo { dwActivityChannelID = Me.m_Channel }, answer =>
+        {
+            foreach (var list in answer[..^1]) ReceiveActivityList(list.Read<CMD_GP_ActivityInfo>());
+            ReceiveActivityListEnd();
+        });
     }
 
     /// <summary>While a store reviews the game, only the first purchase is offered; and nobody is offered what he has had.</summary>

@@ -21,6 +21,7 @@ public sealed partial class NewActivityDialog
     public void RefreshGunUp(SceneObject UB)
     {
         var (data, states) = (ActivityData.GunUp!, Session.wGunLvlUpAwardRecord);
+        Reach(data.nRewardID, states, j => Me.nUserGunMul >= data.nGunMul[j]);
         FillRows(UB.Find("ScrollView/Viewport/Content")!, "Empty_AUB_Item", InOrder(data.nRewardID, states), (row, j) =>
         {
             var id = data.nRewardID[j];
@@ -52,6 +53,7 @@ public sealed partial class NewActivityDialog
     public void RefreshAULF(SceneObject aulf)
     {
         var (data, states) = (ActivityData.UserUp!, Session.wPlayLvlUpAwardRecord);
+        Reach(data.nRewardID, states, j => Me.dwGrowLevelID >= data.nUserLevel[j]);
         FillRows(aulf.Find("ScrollView/Viewport/Content")!, "Empty_AULF_Item", InOrder(data.nRewardID, states, j => data.nUserLevel[j] != 0), (row, j) =>
         {
             var id = data.nRewardID[j];
@@ -99,6 +101,13 @@ public sealed partial class NewActivityDialog
     }
 
     // ---- all
+
+    /// <summary>The server tells the states at the logon; what was reached since can be claimed, too.</summary>
+    private static void Reach(int[] ids, byte[] states, Func<int, bool> isReached)
+    {
+        for (var j = 0; j < ids.Length; j++)
+            if (ids[j] > 0 && ids[j] <= states.Length && states[ids[j] - 1] == InProgress && isReached(j)) states[ids[j] - 1] = Claimable;
+    }
 
     /// <summary>The places of the rewards whose state is known, in the order in which they are listed.</summary>
     private static List<int> InOrder(int[] ids, byte[] states, Func<int, bool>? isThere = null) =>

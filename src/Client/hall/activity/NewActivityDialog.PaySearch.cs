@@ -48,7 +48,7 @@ public sealed partial class NewActivityDialog
         {
             var (row, main, extra) = (PS.Find($"Scroll View/Viewport/Content/tt{i + 1}")!, awards.GoodsInfo[i, 0], awards.GoodsInfo[i, 1]);
             SetText(row, "Text_tdj", $"{awards.szRankName[i]}:{awards.wRanCount[i]}名");
-            ShowGoods(row.Find("Image_jb"), row.Find("Text_jc"), main.dwPropertyID, awards.bStorage[i] ? $"奖池{main.lPropertyCount}%" : Util.NumberChageToWan(main.lPropertyCount));
+            ShowGoods(row.Find("Image_jb"), row.Find("Text_jc"), main.dwPropertyID, awards.bStorage[i] ? $"奖池{main.lPropertyCount}%" : Amount(main.lPropertyCount));
             ShowGoods(row.Find("Image_dd"), row.Find("Text_dd"), extra.dwPropertyID, $"{NameOf(extra.dwPropertyID)}{extra.lPropertyCount}");
         }
     }

@@ -149,7 +149,7 @@ public sealed partial class NewActivityDialog
     /// <summary>"3个矿镐", but "5000金币".</summary>
     private static string CountAndName(tagGoodsInfo goods) => $"{goods.lPropertyCount}{(goods.dwPropertyID < 4 ? "" : "个")}{NameOf(goods.dwPropertyID)}";
 
-    private static string NameOf(int goods) => Define.PropertyName.ElementAtOrDefault(goods - 1) ?? "";
+    private static string NameOf(int goods) => Define.GoodsName(goods);
 
     private static CMD_GP_ActiveRecord RecordsOf(int activity) => new() { wActivityID = (ushort)activity };
 

@@ -50,7 +50,7 @@ public sealed class LuckTreasureDialog() : FestivalDialog("Empty_LuckTreasure_BG
             int index = prize.wIndex;
             row.Name = $"BetItem{dicBetItems.Count}";
             (dicBetItems[index], dicLuckTreasureBetListNew[index]) = (row, prize);
-            ShowGoods(row.Find("Image_GoodImage"), row.Find("Image_GoodImage/Text_GoodCount"), prize.GoodsInfo.dwPropertyID, $"x{Util.NumberChageToWan(prize.GoodsInfo.lPropertyCount)}");
+            ShowGoods(row.Find("Image_GoodImage"), row.Find("Image_GoodImage/Text_GoodCount"), prize.GoodsInfo.dwPropertyID, $"x{Amount(prize.GoodsInfo.lPropertyCount)}");
             RefreshItem(index);
             SetText(row, "Text_BetValue", $"{dicBetCount.GetValueOrDefault(index)}");
             Bind(row.Find("Button_Bet_Add"), () => Choose(index, 1));

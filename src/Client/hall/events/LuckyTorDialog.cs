@@ -97,7 +97,7 @@ public sealed class LuckyTorDialog() : FestivalDialog("Empty_LuckyTor_BG", Activ
         foreach (var name in new[] { "Image_LuckyTorUse_One", "Image_LuckyTorUse_Ten" }) SetPicture(name, Hall.Instance?.GetHallAtlas($"property{useProperty}"));
 
         var slots = GetHolon("LuckTorItems")!.Children;
-        for (var k = 0; k < LTLightPos.Length; k++) ShowGoods(slots[k].Find("Image"), slots[k].Find("Text"), info.GoodsInfo[k].dwPropertyID, Util.NumberChageToWan(info.GoodsInfo[k].lPropertyCount));
+        for (var k = 0; k < LTLightPos.Length; k++) ShowGoods(slots[k].Find("Image"), slots[k].Find("Text"), info.GoodsInfo[k].dwPropertyID, Amount(info.GoodsInfo[k].lPropertyCount));
         for (var i = 0; i < info.LuckTorTask.wTaskPro.Length; i++)
         {
             SetText($"Text_Tor_SliderNumber{i + 1}", $"{info.LuckTorTask.wTaskPro[i]}");
@@ -137,7 +137,7 @@ public sealed class LuckyTorDialog() : FestivalDialog("Empty_LuckyTor_BG", Activ
         FillRows("TorRecordContent", "Empty_LuckyTorRecordItem", records.RecordList, (row, record) =>
         {
             var goods = record.GoodsInfo[0];
-            ShowGoods(row.Find("AwardObj/Image"), row.Find("AwardObj/Number"), goods.dwPropertyID, Util.NumberChageToWan(goods.lPropertyCount));
+            ShowGoods(row.Find("AwardObj/Image"), row.Find("AwardObj/Number"), goods.dwPropertyID, Amount(goods.lPropertyCount));
             SetText(row, "Text_RecordTime", record.szInsertDate);
         });
     }

@@ -8,14 +8,14 @@ namespace Client.Hall;
 internal static class BagItem
 {
     public static Sprite? Icon(int id) =>
-        Bundles.Get("hall_image6").FindSprite($"itemicon_{id}") ?? Hall.Instance?.GetHallAtlas($"property{Util.PropIDToGoodID(id)}");
+        Bundles.Get("hall_image6").FindSprite($"itemicon_{id}") ?? Hall.Instance?.GetHallAtlas($"property{GoodsOf(id)}");
 
     /// <summary>The picture of goods; a few have theirs only among the items of the bag.</summary>
     public static Sprite? PictureOf(int goods) => Hall.Instance?.GetHallAtlas($"property{goods}") ?? Icon(Util.GoodIDToPropID(goods));
 
-    public static string Name(int id) => ItemConfig.ItemConfigs.TryGetValue(id, out var item) ? item.name : Goods(Define.PropertyName, id);
+    public static string Name(int id) => ItemConfig.ItemConfigs.TryGetValue(id, out var item) ? item.name : Define.GoodsName(GoodsOf(id));
 
-    public static string Description(int id) => ItemConfig.ItemConfigs.TryGetValue(id, out var item) ? item.description : Goods(Define.PropertyTip, id);
+    public static string Description(int id) => ItemConfig.ItemConfigs.TryGetValue(id, out var item) ? item.description : Define.GoodsTip(GoodsOf(id));
 
-    private static string Goods(string[] table, int id) => table.ElementAtOrDefault(Util.PropIDToGoodID(id) - 1) ?? "";
+    private static int GoodsOf(int id) => Define.Ores.ContainsKey(id) ? id : Util.PropIDToGoodID(id);
 }
