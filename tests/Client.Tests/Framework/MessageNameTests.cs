@@ -10,7 +10,7 @@ public sealed partial class MessageNameTests
     /// <summary>What nobody shows yet, and what only scripts hear. A name leaves this list with its first listener.</summary>
     private static readonly string[] Unheard =
     [
-        "HallMessages.AddressSaved", "HallMessages.BagAccepted", "HallMessages.BankRefused", "HallMessages.GoldFishTaken", "HallMessages.GuildApplicants",
+        "HallMessages.ActivitiesComplete", "HallMessages.AddressSaved", "HallMessages.BagAccepted", "HallMessages.BankRefused", "HallMessages.GoldFishTaken", "HallMessages.GuildApplicants",
         "HallMessages.GuildNewsOff", "HallMessages.ItemMade", "HallMessages.ItemSent", "HallMessages.Ranking", "HallMessages.Refused",
         "HallMessages.ShopPage", "HallMessages.SignedIn", "HallMessages.TasksComplete", "LoginMessages.News",
         "MoleMessages.BossMoles", "RoomMessages.BossComes",
