@@ -105,7 +105,7 @@ public class ActivityTests : ServerTest
     {
         using var client = Connect();
         var player = Server.Accounts.Find(Register(client, "xiaohai").dwUserID)!;
-        var order = Server.Till.Order($"{player.UserID}", $"{(int)Sale.Gift}", "1", "20").OrderID;
+        var order = Server.Till.Order(player, $"{(int)Sale.Gift}", "1", "20").OrderID;
         Server.Till.Pay(order);
         var gifts = player.Letters.SelectMany(letter => letter.Gifts).Select(gift => gift.Goods).ToHashSet();
         for (int fish = 0; fish < 100; fish++)
