@@ -57,7 +57,7 @@ public sealed partial class LoadLayerNew : LoginBase
         }
         while (AppConst.VERSION != AnnouncedVersion && !AppConst.IsShenHe)
         {
-            yield return Ask("发现最新版本，需要下载更新。");
+            yield return GlobalTip.Instance!.Ask("发现最新版本，需要下载更新。");
             ScriptPackage.DeleteDownloaded();
             Host.Current.OpenBrowser(string.Format(AppConst.IsOnlineChannel ? AppConst.SpreadGetUrlOnline : AppConst.SpreadGetUrl, AppConst.ChannelName));
             yield return Wait.RealSeconds(1);
@@ -69,8 +69,7 @@ public sealed partial class LoadLayerNew : LoginBase
         string[] names =
         [
             .. Functions.GetLoadResourceName(ModuleType.Pre),
-            .. AppConst.downloadGameFish3DList.Count == 0 ? Functions.GetLoadResourceName(ModuleType.GameFish3D) : [],
-            .. AppConst.downloadGameDaodanList.Count == 0 ? Functions.GetLoadResourceName(ModuleType.GameDaodan) : [],
+            .. GameModule.All.Where(static module => module.Missing.Count == 0).SelectMany(static module => module.Bundles),
         ];
         LogToFile.Log($"开始预加载bundle {names.Length}");
         Text_Info.SetActive(false);
@@ -110,13 +109,5 @@ public sealed partial class LoadLayerNew : LoginBase
         Text_Info.SetActive(true);
         Text_Info.Value = text;
         slider.Value = 0;
-    }
-
-    /// <summary>Waits until the player has pressed OK.</summary>
-    private static IEnumerator Ask(string question)
-    {
-        var answered = false;
-        GlobalTip.Instance!.ShowErrorTip(question, () => answered = true);
-        yield return Wait.Until(() => answered);
     }
 }

@@ -131,6 +131,7 @@ public sealed partial class Main : HallBase
     protected override void OnFirstRun()
     {
         UpdataFunctionsA();
+        foreach (var module in GameModule.All) ModuleDownload.Offer(module, GetHolon);
         CheckHallModelState();
         CheckCertification();
         ShowMarkers();

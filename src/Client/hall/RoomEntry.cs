@@ -45,6 +45,7 @@ public sealed class RoomEntry : HallBase
     public static void Enter(RoomChoice choice)
     {
         if (_instance is not { _step: Step.None } entry || Session.m_bStartGame is < GameState.Hall or > GameState.ReadpacketRoom || !GameEnterManager.IsUpToDate()) return;
+        if (AwaitsFiles(choice)) return;
         Current = choice;
         entry._from = Session.m_bStartGame;
         entry.AskForServer();
@@ -117,11 +118,25 @@ public sealed class RoomEntry : HallBase
             return;
         }
         Current = Current with { Kind = (GameServerKindID)server.wKindID, Level = (GameServerServerLevel)server.wServerLevel };
+        if (AwaitsFiles(Current with { Server = server.wServerID }))
+        {
+            End();
+            return;
+        }
         if (returns) GlobalTip.Instance?.ShowFlyTips($"重新连接上一次游戏 {data.m_levelRoom.Values.FirstOrDefault(level => level.wServerLevel == server.wServerLevel)?.szModeName}");
         AppConst.gameSvr.Disconnect();
         (Session.m_roomAddress, Session.m_roomPort) = (server.szServerAddr, server.wServerPort);
         AwaitSeat();
         SendMsg(new MsgBase(15066));
+    }
+
+    /// <summary>The game's own files are fetched first, if they are not there; then the player is led in by himself.</summary>
+    private static bool AwaitsFiles(RoomChoice choice)
+    {
+        if (GameModule.MissingFor(choice) is not { } module) return false;
+        GlobalTip.Instance?.ShowFlyTips("游戏资源下载中，完成后自动进入");
+        ModuleDownload.Fetch(module, () => Enter(choice));
+        return true;
     }
 
     private void AwaitSeat()

@@ -1,3 +1,4 @@
+using System.Collections;
 using Engine;
 
 namespace Client.Ui;
@@ -23,6 +24,14 @@ public sealed partial class GlobalTip
         Log.Info($"调用弹出信息提示框:{_msg}");
         m_callBackFuncOk = _Func;
         ShowBox(_msg, asks: false, MessageBoxType.Normal);
+    }
+
+    /// <summary>For a routine that goes on when the player has pressed OK.</summary>
+    public IEnumerator Ask(string question)
+    {
+        var answered = false;
+        ShowErrorTip(question, () => answered = true);
+        yield return Wait.Until(() => answered);
     }
 
     /// <summary>Asks; the action of the pressed button runs.</summary>

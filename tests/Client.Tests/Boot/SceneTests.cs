@@ -46,9 +46,9 @@ public sealed class SceneTests : IDisposable
     [Fact]
     public void ATableLeadsToTheLevelThatWasChosenThere()
     {
-        _game.Play("click Button_HallClassic", "click FishRoom_Btn_1", "wait Empty_SeatManager", "gone loading_canvas", "pause 1");
+        _game.Play("click Button_HallClassic", "click FishRoom_Btn_1", "wait Empty_SeatManager 60", "gone loading_canvas 60", "pause 1");
         ButtonManager.Instance!.GoHighLevelRoom(GameServerServerLevel.Fish2);
-        _game.Play("wait Text_PlayerName", "wait Empty_SeatManager");
+        _game.Play("wait Text_PlayerName", "wait Empty_SeatManager 60");
         Assert.Equal(GameServerServerLevel.Fish2, AppConst.gameLevelCurrent);
         _game.Play("gone loading_canvas", "pause 1", "post 32222", "wait Text_PlayerName", "pause 5");
         Assert.Equal(GameState.Hall, State);
@@ -57,7 +57,7 @@ public sealed class SceneTests : IDisposable
     [Fact]
     public void NothingStaysWhenThePlayerIsLoggedOff()
     {
-        _game.Play("click Button_HallClassic", "click FishRoom_Btn_1", "wait Empty_SeatManager", "gone loading_canvas");
+        _game.Play("click Button_HallClassic", "click FishRoom_Btn_1", "wait Empty_SeatManager 60", "gone loading_canvas 60");
         SceneManager.Instance.ReturnToLogin();
         _game.Play("wait Button_Login_Visitor", "pause 1");
         Assert.Equal(GameState.Login, State);

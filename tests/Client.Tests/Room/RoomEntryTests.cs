@@ -61,18 +61,18 @@ public sealed class RoomEntryTests
         void Try(string inward, string outward)
         {
             Enter(3, inward);
-            game.Pass(inward == "" ? 8 : 25);
-            Tell("normal");
-            Tell("room LEVEL open");
-            Read();
             if (inward != "")
             {
+                game.Pass(25);
+                Tell("normal");
+                Tell("room LEVEL open");
+                Read();
                 Expect("hall", "levels");
                 game.Pass(20);
                 Expect("hall", "levels");
                 Enter(1, "");
-                game.Pass(8);
             }
+            game.Play($"wait {row.Room} 60", "gone loading_canvas 60", "pause 1");
             Expect("room");
 
             // A connection is cut when the player has just asked to leave; other faults begin before.

@@ -1,0 +1,82 @@
+using System.Collections;
+using Client.Framework;
+using Client.Net;
+using Client.Ui;
+using Engine;
+using static Protocol.CMD_Login;
+
+namespace Client.Boot;
+
+/// <summary>
+/// Brings bundles up to date: what is not as the server says is fetched and checked, from its two addresses in turn, until all
+/// is right.
+/// </summary>
+/// <param name="tell">Says in words how far it is,</param>
+/// <param name="show">and as a part of the whole.</param>
+public sealed class BundleDownload(IReadOnlyList<GameResItem> files, Action<string> tell, Action<float> show)
+{
+    private const int MostPasses = 11;
+
+    /// <summary>Whether there was anything to fetch.</summary>
+    public bool HasFetched { get; private set; }
+
+    /// <summary>Reads the whole file: not for the game's own thread.</summary>
+    public static bool IsWanted(GameResItem item)
+    {
+        if (item.szFileName == "version.txt") return false;
+        if (BundleStore.IsSafe(item.szFileName)) return !BundleStore.ValidateAB(item);
+        Log.Error($"the server names a bundle \"{item.szFileName}\"; it is left out");
+        return false;
+    }
+
+    /// <summary>Ends when every file is the server's.</summary>
+    public IEnumerator Run()
+    {
+        for (var pass = 0; ; pass++)
+        {
+            var checking = Scene.Background(Task.Run(() => files.Where(IsWanted).ToArray()));
+            yield return Wait.Until(() => checking.IsCompleted);
+            var wanted = checking.Result;
+            if (wanted.Length == 0) yield break;
+            HasFetched = true;
+            if (pass == MostPasses)
+            {
+                yield return GlobalTip.Instance!.Ask("多次下载失败，请更换网络或稍后重试。");
+                pass = 1;
+            }
+            var size = GetiBString(wanted.Sum(f => (long)f.iFileLength));
+            if (!Util.IsWifi) yield return GlobalTip.Instance!.Ask($"{(pass == 0 ? $"发现{size}数据需要更新" : $"文件校验失败，需重新下载{size}数据")}。\n当前<color=red>非WIFI</color>环境，点击确定后将开始下载。");
+            yield return Fetch(wanted, AppConst.szDownUrl[pass % 2], size);
+        }
+    }
+
+    private IEnumerator Fetch(GameResItem[] wanted, string from, string size)
+    {
+        long total = wanted.Sum(f => (long)f.iFileLength), before = 0;
+        foreach (var file in wanted)
+        {
+            LogToFile.Log($"下载公共文件：{file.szFileName}");
+            long received = 0;
+            var done = false;
+            HttpWeb.DownloadFile(from + Uri.EscapeDataString(file.szFileName), BundleStore.Incoming(file), () => done = true, _ => done = true, bytes => Interlocked.Exchange(ref received, bytes), file.iFileLength);
+            while (!done)
+            {
+                ShowReceived(before + Interlocked.Read(ref received));
+                yield return null;
+            }
+            before += Interlocked.Read(ref received);
+            ShowReceived(before);
+            var checking = Scene.Background(Task.Run(() => BundleStore.Accept(file)));
+            yield return Wait.Until(() => checking.IsCompleted);
+        }
+        tell("校验文件中");
+
+        void ShowReceived(long bytes)
+        {
+            tell($"{GetiBString(bytes)}/{size}");
+            show((float)bytes / total);
+        }
+    }
+
+    private static string GetiBString(long len) => len > 10 << 20 ? $"{len / 1024f / 1024:0.##}M" : $"{len / 1024}K";
+}

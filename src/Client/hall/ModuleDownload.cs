@@ -1,0 +1,82 @@
+using System.Collections;
+using Client.Boot;
+using Client.Framework;
+using Engine;
+
+namespace Client.Hall;
+
+/// <summary>The button on a game whose files are still to be fetched. When they are there it goes, and the game can be entered.</summary>
+public sealed class ModuleDownload : HallBase
+{
+    private static readonly Dictionary<GameModule, ModuleDownload> Offers = [];
+
+    private GameModule _module = null!;
+    private Action? _then;
+    private bool _isRunning;
+
+    /// <summary>Locks the game's cards until it has been fetched.</summary>
+    internal static void Offer(GameModule module, Func<string, SceneObject?> find)
+    {
+        if (module.Missing.Count == 0 || find(module.Cards[0])?.Find("Button") is not { } place) return;
+        foreach (var card in module.Cards) find(card)?.GetComponent<Button>()?.Interactable = false;
+        place.Active = true;
+        var download = Offers[module] = place.AddComponent<ModuleDownload>();
+        download._module = module;
+        download.Write("");
+        download.Fill(0);
+        place.GetComponent<Button>()!.Clicked += () => download.Fetch();
+    }
+
+    /// <summary>Who is on his way into the game waits for its files.</summary>
+    internal static void Fetch(GameModule module, Action then)
+    {
+        if (Offers.GetValueOrDefault(module) is { IsAlive: true } download) download.Fetch(then);
+    }
+
+    private void Fetch(Action? then = null)
+    {
+        _then = then ?? _then;
+        if (_isRunning) return;
+        _isRunning = true;
+        GetComponent<Button>()!.Interactable = false;
+        GetComponent<Image>()!.Sprite = Hall.Instance?.GetHallAtlas("load2");
+        Write("检查更新中");
+        // The hall may be hidden meanwhile.
+        Scene.StartRoutine(Load());
+    }
+
+    private IEnumerator Load()
+    {
+        yield return new BundleDownload(_module.Missing, Write, Fill).Run();
+        if (!IsAlive) yield break;
+
+        // What is open is still the old file.
+        foreach (var bundle in _module.Bundles) Bundles.Close(bundle);
+        var isOpen = false;
+        On(_module.Opened, () => isOpen = true);
+        SendMsg(new HunkAssetReses(19002, _module.Bundles, 0, 0, _module.Opened));
+        for (float part = 0; !isOpen; part = Math.Min(0.95f, part + (float)Time.Delta))
+        {
+            Fill(part);
+            Write($"正在解析{(int)(part * 100)}%");
+            yield return null;
+            if (!IsAlive) yield break;
+        }
+        Write("解析100%");
+        _module.Missing.Clear();
+        foreach (var card in _module.Cards) GetHolon(card)?.GetComponent<Button>()?.Interactable = true;
+        LogToFile.Log($"加载{_module.Name}完成!!!!!!!!!!");
+        _then?.Invoke();
+        Object.Destroy();
+    }
+
+    private void Write(string text)
+    {
+        if (IsAlive) Object.Find("Text")?.GetComponent<Text>()?.Value = text;
+    }
+
+    private void Fill(float part)
+    {
+        if (IsAlive) Object.Find("Image")?.GetComponent<Image>()?.FillAmount = part;
+    }
+}
