@@ -86,6 +86,9 @@ public sealed partial class Player
         set => (Rewards, RewardDay) = (value, World.Today);
     }
 
+    /// <summary>Seconds in which his cannon shoots by itself and for nothing.</summary>
+    public int FreeFire { get; set; }
+
     public Diary Diary { get; set; } = new();
 
     public int Level { get; set; } = 1;

@@ -58,6 +58,7 @@ public sealed partial class PracticeServer
         search                 that player may search for a treasure
         draw                   that player has shot enough for a cash red packet
         energy                 that player's stars or boxes are full (3D levels)
+        free USER SECONDS      from the next table on, the player's cannon shoots so long for nothing
         pig                    that player's next catch breaks the golden pig (3D levels)
         beside GAME            tables play it beside the fishing: 1 flowers, 2 boxes, 3 luck gems, 4 dice, 6 gods of the sea;
                                the first player there has plenty for it
@@ -127,6 +128,7 @@ public sealed partial class PracticeServer
                 ("greet", 1) => $"{Options.Greets = true}",
                 ("reward", 1) => AtTables<FishingTable>(table => table.HurryReward()),
                 ("search", 1) => AtTables<FishingTable>(table => table.OpenSearch()),
+                ("free", 3) when int.TryParse(words[2], out int seconds) => To(words[1], player => player.FreeFire = seconds),
                 ("energy", 1) => AtTables<FishingTable>(table => table.FillEnergy()),
                 ("pig", 1) => AtTables<FishingTable>(table => table.RipenPig()),
                 ("draw", 1) => AtTables<FishingTable>(table => table.EarnDraw()),

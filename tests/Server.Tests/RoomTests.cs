@@ -149,6 +149,50 @@ public class RoomTests : ServerTest
         Assert.False(room.Ask<CMD_S_OpenRedPackage>(232, 16, null, 169)._isSuccess);
     }
 
+    [Fact]
+    public void Gods_of_the_3D_sea_leave_torpedoes_and_the_super_boss_stays_when_it_pays()
+    {
+        using var hall = Connect();
+        var player = Register(hall, "xiaohai");
+        using var room = Enter(player, out _, level: 7000);
+        Sit(room);
+        room.Send(135, 1, new CMD_GF_GameOption());
+        var config = new Told(room.Until(232, 200)).Of<CMD_S_GameConfig>(100).Last();
+        Assert.Equal([1, 2, 5, 10], config.game_multiple[..config.game_multiple_number]);
+        Assert.Equal((20, 120), (config.fish_multiple[69], config.dFishMaxMultiple[69]));
+
+        Server.Execute("fish 93");
+        Server.Execute("catch 93");
+        var god = room.Expect<CMD_S_CatchFish>(232, 104);
+        Assert.Equal(7, god.nGoodID);
+        Assert.Equal(god.nPropertyCount, Server.Accounts.Find(player.dwUserID)!.Bag[103]);
+
+        Server.Execute("fish 51");
+        Server.Execute("catch 51");
+        Server.Execute("catch 51");
+        var first = room.Expect<CMD_S_CatchFish>(232, 104);
+        Assert.Equal((51, 100_000L, first.fish_id), (first.fish_kind, first.fish_score, room.Expect<CMD_S_CatchFish>(232, 104).fish_id));
+    }
+
+    [Fact]
+    public void Free_time_shoots_for_nothing_and_what_is_left_waits()
+    {
+        using var hall = Connect();
+        var player = Register(hall, "xiaohai");
+        var account = Server.Accounts.Find(player.dwUserID)!;
+        Server.Execute("free xiaohai 10");
+        using var room = Enter(player, out _, level: 6000);
+        Sit(room);
+        room.Send(135, 1, new CMD_GF_GameOption());
+        Assert.Equal(10, room.Expect<CMD_S_AutoFire>(232, 195).nFreeAutoTime);
+        var gold = account.Gold;
+        room.Send(232, 2, new CMD_C_UserFire { bullet_mulriple = 1, game_mulriple = 1, wBulletCount = 1 });
+        for (var i = 0; i < 80; i++) Server.Step(0.05);
+        Assert.Equal(0, room.Ask<CMD_S_AutoFire>(232, 36, new CMD_C_AutoFire(), 195).bOnOff);
+        Assert.Equal(gold, account.Gold);
+        Assert.InRange(account.FreeFire, 1, 9);
+    }
+
     /// <summary>A lost connection changes nothing at the table, and whoever comes hears of all that the others can catch.</summary>
     [Fact]
     public void Who_comes_later_sees_what_is_there()

@@ -35,6 +35,12 @@ public sealed class Model
         var (from, to) = (float.MaxValue, float.MinValue);
         foreach (var corner in mesh.Corners) (from, to) = (Math.Min(from, corner.At.X), Math.Max(to, corner.At.X));
         (Nose, Length) = (to, Math.Max(0.01f, to - from));
+        Reaches = new float[nodes.Count];
+        foreach (var corner in mesh.Corners)
+        {
+            ref var reach = ref Reaches[(int)corner.Node];
+            reach = Math.Max(reach, corner.At.Length());
+        }
     }
 
     public string Name { get; }
@@ -49,6 +55,9 @@ public sealed class Model
     internal float Nose { get; }
 
     internal float Length { get; }
+
+    /// <summary>For each node, how far from its joint it reaches.</summary>
+    internal float[] Reaches { get; }
 
     /// <exception cref="FormatException">Names the file, the line and what is wrong there.</exception>
     /// <param name="readOther">Files that it uses, by their names.</param>

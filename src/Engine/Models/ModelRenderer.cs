@@ -45,14 +45,25 @@ public sealed class ModelRenderer : Drawable
     /// <summary>Width of its dark rim, in pixels.</summary>
     public float Outline { get; set; } = 1.6f;
 
-    /// <summary>The middle of a square in the world that holds all of it, and half of its side.</summary>
+    /// <summary>The middle of a square in the world that held all of it when it was drawn last, and half of its side.</summary>
     internal (Vector2 Centre, float Reach) Surroundings
     {
         get
         {
             if (Model is not { } model) return default;
-            var centre = Vector3.Transform(new Vector3(model.Nose - (model.Length / 2), 0, 0), Object.World);
-            return (new Vector2(centre.X, centre.Y), model.Length * 0.7f * MathF.Abs(Object.WorldScale.X));
+            var scale = MathF.Abs(Object.WorldScale.X);
+            var (from, to) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+            foreach (var (i, place) in _places.Index())
+            {
+                if (model.Reaches[i] == 0) continue;
+                var at = Vector3.Transform(place.Translation, Object.World);
+                var (joint, reach) = (new Vector2(at.X, at.Y), new Vector2(model.Reaches[i] * scale * new Vector3(place.M11, place.M12, place.M13).Length()));
+                (from, to) = (Vector2.Min(from, joint - reach), Vector2.Max(to, joint + reach));
+            }
+
+            // Bodies bend, and have a rim.
+            var half = (to - from) / 2;
+            return (from + half, Math.Max(half.X, half.Y) + (model.Length * 0.1f * scale));
         }
     }
 

@@ -88,7 +88,10 @@ public sealed partial class FishingTable
         return (long)sum;
     }
 
-    private void SeeGameEnd(Seat seat) => PayPrize(seat.Chair);
+    private void SeeGameEnd(Seat seat, CMD_C_SeeHappyEnd end)
+    {
+        if (_prizes[seat.Chair]?.EndType == end.nEndType) PayPrize(seat.Chair);
+    }
 
     private void PayPrize(ushort chair)
     {

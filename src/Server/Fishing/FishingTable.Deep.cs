@@ -28,6 +28,8 @@ public sealed partial class FishingTable
         (Goods.Diamond.ID, 5, false), (Goods.Diamond.ID, 20, false), (Goods.RedPacket.ID, 1, false), (Goods.RedPacket.ID, 5, false),
     ];
 
+    private static readonly (int Times, int VIP)[] Times = [(1, 0), (2, 1), (5, 3), (10, 5)];
+
     private readonly List<tagPigAwardUser> _pigWinners = [];
     private readonly int[] _reported = new int[Table.Chairs];
     private bool _pigIsDue;
@@ -48,6 +50,8 @@ public sealed partial class FishingTable
 
     private void TellDeep(CMD_S_GameConfig config)
     {
+        foreach (var (i, (times, vip)) in TimesHere.Index()) (config.game_multiple[i], config.memberOrder[i]) = (times, vip);
+        config.game_multiple_number = TimesHere.Length;
         config.cbShell = Shell;
         config.nRedPackageValue = [.. Stars.Select(star => (long)star * Most)];
         config.i64PigStock = PigStock;
@@ -62,6 +66,12 @@ public sealed partial class FishingTable
     /// <summary>Better ones for more stars.</summary>
     private IEnumerable<(int Goods, int Count)> PacketsOf(int tier) =>
         Packets.Select(p => (p.Goods, p.Count * (p.Times ? Most : 1) * (int)Math.Pow(3, tier)));
+
+    /// <summary>In one level a player chooses how many times everything counts, the more the higher his VIP level is.</summary>
+    private (int Times, int VIP)[] TimesHere => Table.Room.Level == 7000 ? Times : [];
+
+    private bool MayPlay(Player player, int times) =>
+        TimesHere.Length == 0 ? times <= 1 : TimesHere.Any(t => t.Times == times && t.VIP <= VipLevel.Of(player));
 
     private void Gather(Seat seat, long cost)
     {
@@ -144,6 +154,55 @@ public sealed partial class FishingTable
         record.wAddMul = (ushort)Math.Max(1, worth * Luck.Next(1, 5) / 2);
         record.i64AddGold = stake * record.wAddMul;
         Pay(record.chair_id, record.i64AddGold);
+    }
+
+    // ---- what the great leave
+
+    /// <summary>Gods guard torpedoes; other great fish have swallowed what players use.</summary>
+    private void LeaveItems(CMD_S_CatchFish record, Species species)
+    {
+        if (species.IsBoss)
+        {
+            record.nGoodID = Goods.BronzeTorpedo.ID + ((species.Kind - 84) / 3);
+            record.nPropertyCount = Luck.Next(1, 4);
+            Table[record.chair_id]?.Player.Earn(record.nGoodID, record.nPropertyCount);
+        }
+        else if (species.Worth >= 60 && Luck.Next(4) == 0)
+        {
+            record.nPropertyID = Goods.Freeze.Item + Luck.Next(3);
+            record.nPropertyCount = 1;
+            if (Table[record.chair_id]?.Player.Bag is { } bag) bag[record.nPropertyID] = bag.GetValueOrDefault(record.nPropertyID) + 1;
+        }
+    }
+
+    /// <summary>The super boss loses a heap of gold, and swims on.</summary>
+    private void Shake(ushort chair, Fish fish, long score)
+    {
+        Pay(chair, score);
+        _moneyChanged = true;
+        var player = Table[chair]?.Player;
+        Table.Send(new CMD_S_CatchFish
+        {
+            table_id = Table.ID,
+            chair_id = chair,
+            fish_id = fish.ID,
+            fish_kind = fish.Species.Kind,
+            fish_score = score,
+            user_packscore = _energy[chair],
+            fBoxValue = BoxesOf(chair),
+            i64UserFishScore = GoldOf(chair),
+            i64MatchScore = RoundOf(chair),
+            i64UserIngot = player?.Diamonds ?? 0,
+            lRedPackage = (float)(player?.RedPackets ?? 0),
+        });
+    }
+
+    /// <summary>Where the fish is that a robot follows.</summary>
+    private FPoint? TargetOf(Robot robot)
+    {
+        if (_fish.GetValueOrDefault(robot.Target)?.Place(_now + 0.4) is { } at) return at;
+        robot.Target = 0;
+        return null;
     }
 
     // ---- the golden pig

@@ -58,7 +58,7 @@ public sealed partial class FishingTable
     /// <param name="swum">The part of their way that they have behind them.</param>
     private Fish[] School(Species species, int count, double swum)
     {
-        var path = SwimPath.Any(species, Luck);
+        var path = IsDeep && species.IsBoss && Luck.Next(2) == 0 ? SwimPath.FromWithin(Luck) : SwimPath.Any(species, Luck);
         var seconds = 500.0 / species.Speed * path.Legs;
         var school = new Fish[count];
         for (var i = 0; i < count; i++)
@@ -98,10 +98,10 @@ public sealed partial class FishingTable
         return trace;
     }
 
-    /// <summary>The sea stands still: everything that would happen in it happens later.</summary>
+    /// <summary>The sea stands still but for the super boss: everything that would happen in it happens later.</summary>
     private void Hold(double seconds)
     {
-        foreach (var fish in _fish.Values.ToArray()) _fish[fish.ID] = fish with { Start = fish.Start + seconds, End = fish.End + seconds };
+        foreach (var fish in _fish.Values.Where(f => f.Species.Kind != Species.SuperBoss).ToArray()) _fish[fish.ID] = fish with { Start = fish.Start + seconds, End = fish.End + seconds };
         _nextTide += seconds;
         _tideStart += seconds;
     }

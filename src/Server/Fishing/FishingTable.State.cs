@@ -24,6 +24,7 @@ public sealed partial class FishingTable
             nGameType = IsBossScene ? 2 : IsMatch ? 3 : 1,
             i64MatchScore = RoundOf(seat.Chair),
             cbSceneIndex = (byte)_sea,
+            nFreeAutoTime = FreeFireOf(seat),
         };
         for (int i = 0; i < _multiples.Length; i++)
         {
@@ -33,7 +34,7 @@ public sealed partial class FishingTable
         for (int kind = 0; kind < Species.Kinds; kind++)
         {
             var species = Species.Of(kind, IsDeep);
-            config.fish_multiple[kind] = config.dFishMaxMultiple[kind] = species.Worth;
+            (config.fish_multiple[kind], config.dFishMaxMultiple[kind]) = (species.Least, species.Most);
             config.fish_speed[kind] = species.Speed;
             config.fish_show[kind] = species.Often > 0 ? 1 : 0;
         }
@@ -132,6 +133,8 @@ public sealed partial class FishingTable
         {
             wChairID = chair,
             lFishScore = robot?.Gold ?? 0,
+            lIngot = robot?.Diamonds ?? 0,
+            lRedPackage = robot?.RedPackets ?? 0,
             dwUserID = robot?.UserID ?? 0,
             szNickName = robot?.NickName ?? "",
             wMemberOrder = robot?.VIP ?? 0,
@@ -146,14 +149,14 @@ public sealed partial class FishingTable
         for (int chair = 0; chair < Table.Chairs; chair++)
         {
             money._nDwUserGoldNum[chair] = GoldOf(chair);
-            money.i64UserIgot[chair] = Table[chair]?.Player.Diamonds ?? 0;
-            money.dwUserRedPackageValue[chair] = (int)(Table[chair]?.Player.RedPackets ?? 0);
+            money.i64UserIgot[chair] = Table[chair]?.Player.Diamonds ?? _robots[chair]?.Diamonds ?? 0;
+            money.dwUserRedPackageValue[chair] = (int)(Table[chair]?.Player.RedPackets ?? _robots[chair]?.RedPackets ?? 0);
         }
         if (!IsDeep)
         {
             Table.Send(money);
             return;
         }
-        Table.Send(new CMD_S_UpdateFish3DRedpacketData { _nDwUserGoldNum = money._nDwUserGoldNum, _nDwUserRedPackageValue = money.dwUserRedPackageValue });
+        Table.Send(new CMD_S_UpdateFish3DRedpacketData { _nDwUserGoldNum = money._nDwUserGoldNum, _nDwUserRedPackageValue = [.. _energy.Select(energy => (int)Math.Min(energy, int.MaxValue))] });
     }
 }

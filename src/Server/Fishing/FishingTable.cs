@@ -37,6 +37,7 @@ public sealed partial class FishingTable : TableGame
         On<CMD_C_CatchSweepFish>(Explode);
         On<CMD_C_FishLeaveScene>((_, fish) => _fish.Remove(fish.nLeaveFishID));
         On(38, seat => SendStatus(seat, 199));
+        On<CMD_C_AutoFire>(StopFreeFire);
 
         // Cannons, skills and torpedoes
         On(22, UpgradeGun);
@@ -49,7 +50,7 @@ public sealed partial class FishingTable : TableGame
 
         // What the sea gives besides fish
         On(16, OpenShell);
-        On(27, SeeGameEnd);
+        On<CMD_C_SeeHappyEnd>(SeeGameEnd);
         On<CMD_C_UserHitAwardIndex>(Search);
         On(30, GiveRelief);
         On(31, OpenRedPacket);
@@ -85,12 +86,14 @@ public sealed partial class FishingTable : TableGame
         TellTreasures(seat);
         if (!IsDeep) TellCash(seat);
         seat.Send(Game, 200);
+        StartFreeFire(seat);
         TellArrival(seat.Chair);
     }
 
     public override void Leave(Seat seat)
     {
         _staked[seat.Chair] = _energy[seat.Chair] = 0;
+        KeepFreeFire(seat);
         _aims[seat.Chair] = 0;
         PayPrize(seat.Chair);
         _searches[seat.Chair] = null;
@@ -106,6 +109,7 @@ public sealed partial class FishingTable : TableGame
         EndAims();
         PayRobotsPrizes();
         EndGod();
+        EndFreeFire();
         WatchStaying(passed.TotalSeconds);
         if (!IsFrozen)
         {
@@ -143,12 +147,13 @@ public sealed partial class FishingTable : TableGame
     {
         var bullets = Math.Clamp((int)shot.wBulletCount, 1, 7);
         var cost = (long)shot.bullet_mulriple * Math.Max(1, shot.game_mulriple) * bullets * (HasSkill(seat.Chair, Goods.Rage.Item) ? 2 : 1);
-        if (!_multiples.Contains(shot.bullet_mulriple) || cost > seat.Player.Gold)
+        var price = _free[seat.Chair] > _now ? 0 : cost;
+        if (!_multiples.Contains(shot.bullet_mulriple) || !MayPlay(seat.Player, shot.game_mulriple) || price > seat.Player.Gold)
         {
             SendMoney();
             return;
         }
-        seat.Player.Gold -= cost;
+        seat.Player.Gold -= price;
         seat.Player.LastMultiple = shot.bullet_mulriple;
         Charge(seat, cost);
         if (!IsDeep) CountShotForCash(seat);
@@ -190,10 +195,11 @@ public sealed partial class FishingTable : TableGame
         }
     }
 
-    /// <summary>One hit in twelve shakes gold out of it.</summary>
+    /// <summary>One hit in fifteen strikes gold out of it, and now and then one a heap. It swims on.</summary>
     private void HitSuperBoss(ushort chair, Fish fish, long stake)
     {
-        if (Luck.Next(12) > 0) return;
+        if (Luck.Next(400) == 0) Shake(chair, fish, stake * Luck.Next(50, 101));
+        if (Luck.Next(15) > 0) return;
         var score = stake * Luck.Next(3, 21);
         Pay(chair, score);
         _moneyChanged = true;
@@ -212,7 +218,9 @@ public sealed partial class FishingTable : TableGame
     /// <summary>Somebody catches the oldest fish of a kind, for a thousand times its worth.</summary>
     public void Catch(ushort chair, int kind)
     {
-        if (kind != Species.SuperBoss && _fish.Values.FirstOrDefault(f => f.Species.Kind == kind) is { } fish) Catch(chair, fish, fish.Species.Worth * 1000L);
+        if (_fish.Values.FirstOrDefault(f => f.Species.Kind == kind) is not { } fish) return;
+        if (kind == Species.SuperBoss) Shake(chair, fish, 100_000);
+        else Catch(chair, fish, fish.Species.Worth * 1000L);
     }
 
     private void Catch(ushort chair, Fish fish, long score)
@@ -248,6 +256,7 @@ public sealed partial class FishingTable : TableGame
         TryPig(record, fish.Species.Worth, stake);
         CountTowardsSearch(chair, fish, score);
         Drop(record, fish);
+        if (IsDeep) LeaveItems(record, fish.Species);
         var player = Table[chair]?.Player;
         if (player != null)
         {
@@ -255,8 +264,8 @@ public sealed partial class FishingTable : TableGame
             player.FishPoints += score * (100 + VipLevel.CatchBonus(player)) / 100;
             player.Rebate += score / 20;
             NoteCatch(player, fish.Species, score);
-            Learn(Table[chair]!, fish.Species.Worth);
-            if (player.FindRelic() is > 0 and var relic)
+            // One thing falls at a time.
+            if (record.nPropertyCount == 0 && player.FindRelic() is > 0 and var relic)
             {
                 player.Earn(relic, 1);
                 (record.nGoodID, record.nPropertyCount) = (relic, 1);
@@ -267,6 +276,7 @@ public sealed partial class FishingTable : TableGame
         record.i64UserIngot = player?.Diamonds ?? 0;
         record.lRedPackage = (float)(player?.RedPackets ?? 0);
         Table.Send(record);
+        if (player != null) Learn(Table[chair]!, fish.Species.Worth);
     }
 
     private void Pay(int chair, long score)
@@ -329,9 +339,11 @@ public sealed partial class FishingTable : TableGame
                 robot.Burst = Luck.Next(4, 16);
                 robot.NextShot = _now + 1 + (Luck.NextDouble() * 3);
                 if (Luck.Next(3) == 0) robot.Multiple = _multiples[Luck.Next(_multiples.Length)];
+                robot.Target = IsDeep && Luck.Next(3) == 0 ? _fish.Values.Where(f => f.Place(_now + 1) != null).MaxBy(f => f.Species.Worth)?.ID ?? 0 : 0;
                 continue;
             }
             robot.NextShot = _now + 0.28 + (Luck.NextDouble() * 0.12);
+            var at = TargetOf(robot) ?? targets[Luck.Next(targets.Length)];
             robot.Gold -= robot.Multiple;
             robot.LastBullet++;
             _staked[chair] = Math.Min(_staked[chair] + robot.Multiple, robot.Multiple * 40L);
@@ -340,7 +352,8 @@ public sealed partial class FishingTable : TableGame
             {
                 bullet_idArray = [robot.LastBullet, 0, 0, 0, 0, 0, 0],
                 chair_id = chair,
-                angle = Aim(chair, targets[Luck.Next(targets.Length)]),
+                angle = Aim(chair, at) - (IsDeep ? 90 : 0),
+                lock_fishid = robot.Target,
                 bullet_mulriple = robot.Multiple,
                 game_mulriple = 1,
                 android = 1,

@@ -12,6 +12,8 @@ public sealed class Robot(uint userID, string nickName, ushort vip, long gold)
     public uint UserID { get; } = userID;
     public string NickName { get; } = nickName;
     public ushort VIP { get; } = vip;
+    public int Diamonds { get; private init; }
+    public int RedPackets { get; private init; }
     public long Gold { get; set; } = gold;
     /// <summary>What it has won since it sat down.</summary>
     public long Round { get; set; }
@@ -22,9 +24,16 @@ public sealed class Robot(uint userID, string nickName, ushort vip, long gold)
     public double NextShot { get; set; }
     public int Burst { get; set; }
 
+    /// <summary>The fish that this burst is for, if it is for one.</summary>
+    public int Target { get; set; }
+
     public static Robot Create(Random random, int maxGun) => new(
         (uint)random.Next(900_000, 999_999),
         Names[random.Next(Names.Length)],
         (ushort)random.Next(1, 7),
-        (long)(maxGun * (400 + (random.NextDouble() * 4000))));
+        (long)(maxGun * (400 + (random.NextDouble() * 4000))))
+    {
+        Diamonds = random.Next(20, 900),
+        RedPackets = random.Next(60),
+    };
 }

@@ -11,6 +11,10 @@ public sealed record Species(int Kind, int Worth, int Speed, int Often, int Scho
     public const int SwellingKind = 67;
     public const int SuperBoss = 51;
 
+    /// <summary>The least and the most that it pays, when a game decides.</summary>
+    public int Least { get; init; } = Worth;
+    public int Most { get; init; } = Worth;
+
     /// <summary>Those that come by themselves; small ones are many, big ones rare.</summary>
     public static readonly Species[] Common =
     [
@@ -67,7 +71,8 @@ public sealed record Species(int Kind, int Worth, int Speed, int Often, int Scho
         new(30, 90, 28, 1), new(31, 200, 22, 1), new(59, 20, 28, 2), new(61, 40, 28, 1),
 
         // Those that open a game; what they are worth is what it pays on average.
-        new(66, 140, 26, 1), new(69, 70, 26, 1), new(70, 177, 26, 1),
+        new(66, 140, 26, 1) { Least = 30, Most = 799 }, new(69, 70, 26, 1) { Least = 20, Most = 120 },
+        new(70, 177, 26, 1) { Least = 50, Most = 500 },
 
         // Pays for hits as long as it is there.
         new(SuperBoss, -1, 14, 1),

@@ -11,9 +11,12 @@ public sealed class SwimPath
 
     private const int Bosses = 4;
     private const int WaysBack = 5;
+    private const int Within = 6;
     private const int Calls = 7;
 
     private static readonly SwimPath[][] All = [.. Enumerable.Range(0, Bosses + 1).Select(type => Enumerable.Range(0, PerType).Select(id => new SwimPath(type, id)).ToArray())];
+
+    private static readonly SwimPath[] FromWithinAll = [.. Enumerable.Range(0, PerType).Select(id => new SwimPath(Within, id, [new() { x = id % 2 == 0 ? -440 : 1576, y = 60 + (id * 11) }, new() { x = 568, y = 120 + (id * 8) }, new() { x = 368 + (id * 8), y = 120 + id }]))];
 
     /// <summary>One way across; a boss turns outside the screen and swims another one.</summary>
     private readonly FPoint[][] _legs;
@@ -64,6 +67,9 @@ public sealed class SwimPath
 
     /// <summary>The way of a fish that was called, which no other has.</summary>
     public static SwimPath Straight(FPoint from, FPoint to) => new(Calls, (ushort)Interlocked.Increment(ref s_calls), [to, from]);
+
+    /// <summary>One that begins in the middle of the sea: clients show how the fish is called.</summary>
+    public static SwimPath FromWithin(Random random) => FromWithinAll[random.Next(PerType)];
 
     public static SwimPath Any(Species species, Random random)
     {

@@ -32,6 +32,18 @@ public sealed class DeepCatchTests : IDisposable
     }
 
     [Theory]
+    [InlineData(Me, 2)]
+    [InlineData(Other, 0)]
+    public void WhatAFishHadSwallowedGoesIntoTheBag(ushort chair, int count)
+    {
+        var bag = Client.Hall.HallDataMgr.Instance.m_bag;
+        bag.Clear();
+        _sea.Bring(1, 5);
+        Sea.Send(32015, new CMD_S_CatchFish { chair_id = chair, fish_id = 1, fish_kind = 5, nPropertyID = 110, nPropertyCount = 2 });
+        Assert.Equal(count, bag.GetValueOrDefault(110));
+    }
+
+    [Theory]
     [InlineData(0, 0)]
     [InlineData(70, 1)]
     public void AHitOnTheSuperBossPaysAtOnce(long score, int flights)

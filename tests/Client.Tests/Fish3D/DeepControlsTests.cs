@@ -84,6 +84,32 @@ public sealed class DeepControlsTests : IDisposable
         Assert.Empty(_table.Shots);
     }
 
+    /// <summary>Angles count from straight up, and a higher stake brings no more barrels.</summary>
+    [Theory]
+    [InlineData(100, 1)]
+    [InlineData(1100, -1)]
+    public void AShotTellsItsAngleAndHasOneBullet(float x, int side)
+    {
+        _table.Own.OnBtnClickAddMinus(1);
+        ShootingSea.Frames(30);
+        ShootingSea.Shoot(x, 300);
+        var shot = Assert.Single(_table.Shots);
+        Assert.Equal(side, MathF.Sign(shot.angle));
+        Assert.InRange(shot.angle, -90, 90);
+        Assert.Equal((100, 1), (shot.bullet_mulriple, shot.wBulletCount));
+    }
+
+    [Theory]
+    [InlineData(2, 500)]
+    [InlineData(1, 0)]
+    public void ADrawCountsForWhoDrewAndAtOnce(ushort chair, long more)
+    {
+        new SceneObject("data").AddComponent<Client.Fishing.GameFishRedPackage.DataManager>();
+        var had = _table.Own.m_SeatData.m_nCoinNum;
+        Client.Framework.RoomMessages.RedPackageOpened.Send(new Protocol.CMD_FishRedPacketServer.CMD_S_OpenRedPackage { _isSuccess = true, _wChairId = chair, cbType = 1, _nRedPackage = 500 });
+        Assert.Equal(had + more, _table.Own.m_SeatData.m_nCoinNum);
+    }
+
     [Fact]
     public void TheNextTouchDropsTheChosenTorpedo()
     {

@@ -23,6 +23,10 @@ public sealed class ContentTests
     public void EveryFishOfThe3DSeaHasItsFigure() => Assert.Empty(Missing(
         Define.Fish3DNameForKind.Keys.Select(kind => $"fish3d_image5/{(kind is > 59 and <= 65 ? 59 : kind):00}.prefab")));
 
+    [Fact]
+    public void EveryGodHasADeathAndASoundOfItsOwn() => Assert.Empty(Missing(
+        Enumerable.Range(84, 10).SelectMany(kind => new[] { $"fish3d_effect/Empty_Boss{kind}DeadEffect.prefab", $"fish3d_sound2/god_{kind}.sound" })));
+
     private static IEnumerable<string> FilesOf(int cannon)
     {
         var bundle = Define.CannonBundle(cannon);

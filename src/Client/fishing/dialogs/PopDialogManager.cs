@@ -64,9 +64,20 @@ public partial class PopDialogManager : FishRedPackageBase
         On(RoomMessages.OpenOnlineRewards, () => Open<FishOnline>("Empty_OnlineReward"));
         On(RoomMessages.ChooseTorpedo, m => Open<FishYuLeiSelect>("Empty_FishYuLeiSelect")?.RefreshIcon(m));
         On(RoomMessages.OpenExit, () => Open<ExitDialog>("Empty_FishExit"));
-        On(RoomMessages.ShowLevelUp, m => Open<LevelUpPop>("Empty_PopLevelUp")?.Fill(m));
+        On(RoomMessages.ShowLevelUp, ShowLevelUp);
         On<HunkAssetResBack>(32356, InitializeBankruptcy);
         foreach (var reply in Dialogs.Keys) On<HunkAssetResBack>(reply, Open);
+    }
+
+    private void ShowLevelUp(MsgIntArrayInt level)
+    {
+        if (EffectMananger.Instance?.CoversRoom == true)
+        {
+            Tween.After(1, () => ShowLevelUp(level), realTime: true, this);
+            return;
+        }
+        Find("Empty_PopLevelUp")?.DestroyNow();
+        Open<LevelUpPop>("Empty_PopLevelUp")?.Fill(level);
     }
 
     protected virtual string ComponentOf(ushort reply) => Dialogs[reply];

@@ -17,6 +17,9 @@ public partial class EffectMananger : FishRedPackageBase
     /// <summary>A place for effects at each seat, as it is shown.</summary>
     private SceneObject[] m_listSeatEffect = [];
 
+    /// <summary>A show fills the screen. Pages that open by themselves wait for its end.</summary>
+    public virtual bool CoversRoom => false;
+
     public EffectMananger()
     {
         Shows = new()

@@ -22,6 +22,8 @@ public sealed partial class EffectMananger
     /// <summary>The show that is on.</summary>
     private string? _god;
 
+    public override bool CoversRoom => _god != null && _open.ContainsKey(_god);
+
     /// <summary>Another god takes the place of the one that is shown; the same one does not begin again.</summary>
     private void ShowGodDeath(MsgEffectData msg)
     {

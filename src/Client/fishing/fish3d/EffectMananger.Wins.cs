@@ -66,12 +66,16 @@ public sealed partial class EffectMananger
             .OnComplete(whenThere);
     }
 
-    /// <summary>A plate at the seat, with digits that roll.</summary>
-    private void ShowScore(MsgEffectData msg) => OpenAtSeat("Seat_Score", msg, Hold + 0.4, plate =>
+    /// <summary>A plate at the seat, with digits that roll. The super boss has a board of its own there.</summary>
+    private void ShowScore(MsgEffectData msg)
     {
-        ShowItem(plate, msg);
-        if (plate.FindBelow("Text_Score")?.GetComponent<Text>() is { } score) ScoreRoll.Roll(score, msg.m_score);
-    });
+        if (msg.m_fishKind == FishItem.SuperBoss) return;
+        OpenAtSeat("Seat_Score", msg, Hold + 0.4, plate =>
+        {
+            ShowItem(plate, msg);
+            if (plate.FindBelow("Text_Score")?.GetComponent<Text>() is { } score) ScoreRoll.Roll(score, msg.m_score);
+        });
+    }
 
     /// <summary>What a hit has shaken out of the super boss, on a board as long as the number.</summary>
     private void ShowBoard(MsgEffectData msg) => OpenAtSeat("Empty_ScoreSupperBoss", msg, 1.4, board =>

@@ -27,8 +27,10 @@ public sealed class SeatManager : GameFishRedPackage.SeatManager
     {
         base.AddMessages();
 
-        // What the boxes of this room hold is shown and booked by their own dialog.
+        // Dialogs show what was in them. It counts at once, though: the table's next total contains it.
         Off(RoomMessages.TorpedoBoxOpened);
+        On<Msg<CMD_S_OpenRedPackageBox>>(RoomMessages.TorpedoBoxOpened, m => BookBox(m.value));
+        On(RoomMessages.RedPackageOpened, BookDraw);
         On(RoomMessages.StakeChanged, CalucProgressCount);
         On(RoomMessages.StarsSpent, ResetProgressPrecent);
         On(RoomMessages.OwnRageOn, () => GetMySelfSeat()?.ChangeRageEffect(true));
@@ -44,6 +46,9 @@ public sealed class SeatManager : GameFishRedPackage.SeatManager
 
     /// <summary>Stars that are full; -1 before the server has said so.</summary>
     public int m_nRedpacketLevel { get; private set; } = -1;
+
+    /// <summary>How much of what the next star needs there is.</summary>
+    public float EnergyPart { get; private set; }
 
     /// <summary>What each star needs.</summary>
     private static long[] Needed => Config?.nRedPackageValue[..(HasOneStar ? 1 : Stars)] ?? [];
@@ -95,6 +100,18 @@ public sealed class SeatManager : GameFishRedPackage.SeatManager
         SetTotalProgressPrecent(0, 0);
     }
 
+    private static void BookDraw(CMD_S_OpenRedPackage r)
+    {
+        if (r._isSuccess && r._wChairId == Account.m_wChairID) DataManager.Instance?.RefreshPropertyInfo(r.cbType, (decimal)r._nRedPackage, false);
+    }
+
+    private void BookBox(CMD_S_OpenRedPackageBox r)
+    {
+        if (r.wChairID != Account.m_wChairID) return;
+        SetTotalProgressPrecent(0, r.dBoxValue);
+        if (r.PropItemBox.ElementAtOrDefault(r.cbIndex) is { } prize) DataManager.Instance?.RefreshPropertyInfo(prize.iPropID, (decimal)prize.dPropNum, false);
+    }
+
     // ---- stars
 
     /// <summary>Nothing where shots fill boxes.</summary>
@@ -140,6 +157,7 @@ public sealed class SeatManager : GameFishRedPackage.SeatManager
             shots = (to - _curScore) / seat.m_SeatData.GetOneBullentExpendRedPacket();
             part = (float)(_curScore - from) / Math.Max(1, to - from);
         }
+        EnergyPart = part;
         Fill("Image_progressPercent", part);
         if (GetHolon("Image_progressPercent") is { } bar) GetHolon("fx-Image_progressPercent")?.AnchoredPosition = bar.AnchoredPosition + new Vector2((part - 0.5f) * bar.Size.X, 0);
         Write("Text_HongbaoEnergy", shots.ToString());

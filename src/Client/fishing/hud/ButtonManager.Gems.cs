@@ -95,7 +95,7 @@ public partial class ButtonManager
         }
         if (isOwn) RefreshMyLuckStons(result.cbGemstonInfo, result.cbChangeType);
         if (result.cbOperateID == 1) return;
-        if (SeatManager.Instance?.m_listSeat.ElementAtOrDefault(Data.GetDisplayChairID(result.wChairID)) is { } seat)
+        if (!isOwn && SeatManager.Instance?.m_listSeat.ElementAtOrDefault(Data.GetDisplayChairID(result.wChairID)) is { } seat)
         {
             seat.m_SeatData.m_nCoinNum += result.i64Gold;
             seat.UpdateCannonInfor();
@@ -103,6 +103,7 @@ public partial class ButtonManager
         if (!isOwn) return;
         var awards = new Dictionary<int, long> { [1] = result.i64Gold };
         if (result.nGemstonScore > 0) awards[10002] = result.nGemstonScore;
+        Credit(awards);
         ShowCommonAwardTip(awards);
     }
 }

@@ -177,7 +177,7 @@ public sealed partial class SeatItem
         if (!Define.LockFish && !Define.RageFish) return;
         var chair = m_SeatData.m_nChairId;
         RoomMessages.OwnAimOff.Send();
-        RoomMessages.AutoFireOff.Send();
+        if (SeaRules.Current.SkillsFire) RoomMessages.AutoFireOff.Send();
         if (Define.LockFish) RoomMessages.AimOff.Send(chair);
         if (Define.RageFish) RoomMessages.RageOff.Send(chair);
     }

@@ -42,6 +42,7 @@ public sealed class MiniGameManager : FishRedPackageBase
         });
         On(RoomMessages.TreasureResult, result =>
         {
+            DataManager.Instance?.RefreshPropertyInfo(result.nGoodID, result.nGoodCount, false);
             if (_search is { IsAlive: true }) _search.Reveal(result);
             ButtonManager.Instance?.RefreshStartAwardCount(result.nAwardStartCount);
         });

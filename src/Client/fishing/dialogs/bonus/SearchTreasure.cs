@@ -18,6 +18,7 @@ public sealed class SearchTreasure : FishRedPackageBase
     private int[] InitProId = [];
     private int[] InitNum = [];
     private SceneObject? SelectCard;
+    private bool _isOpen;
 
     public void Deal(int[] goods, int[] counts)
     {
@@ -43,7 +44,10 @@ public sealed class SearchTreasure : FishRedPackageBase
 
     public void Reveal(CMD_S_UserAwardResult result)
     {
-        if (SelectCard == null) return;
+        EndWait();
+        if (SelectCard == null || cards.ElementAtOrDefault(result.nHitIndex) is not { } hit) return;
+        (SelectCard, _isOpen) = (hit, true);
+        GetHolon("select_light")?.LocalPosition = hit.LocalPosition;
         Show("Tip", false);
         Show("select_light", true);
         for (var i = 0; i < Cards; i++)
@@ -67,7 +71,6 @@ public sealed class SearchTreasure : FishRedPackageBase
         time.SetTotalTime(SecondsToLook);
         time.RegisterCallBackFunc(Object.Destroy);
         time.StartDownTime();
-        DataManager.Instance?.RefreshPropertyInfo(result.nGoodID, result.nGoodCount, false);
         ButtonManager.Instance?.AutoFireJudge();
     }
 
@@ -75,7 +78,8 @@ public sealed class SearchTreasure : FishRedPackageBase
     public void EndSearch()
     {
         Show("endSearch", false);
-        if (SelectCard is not { } card) return;
+        if (!_isOpen) Object.Destroy();
+        if (!_isOpen || SelectCard is not { } card) return;
         card.SetAsLastSibling();
         var place = HallDataMgr.Instance.GetDisplayChairID(HallDataMgr.Instance.m_accountData.m_wChairID);
         if (GetHolon(place == 2 ? "right" : "left") is { } seat) card.TweenMove(seat.LocalPosition, 0.3).Ease(Ease.InQuad);
@@ -107,6 +111,9 @@ public sealed class SearchTreasure : FishRedPackageBase
         SoundManager.Play("fish_sound1/sfx_click");
         GetHolon("select_light")?.LocalPosition = card.LocalPosition;
         SendMsg(new Msg<CMD_C_UserHitAwardIndex>(15213, new CMD_C_UserHitAwardIndex { nListIndex = ButtonManager.Instance?.CurSelect ?? 0, nHitIndex = index }));
+
+        // Without an answer the page can be left; a second pick would have none either.
+        BeginWait(() => Show("endSearch", true));
     }
 
     private void SetFace(SceneObject card, int prize)

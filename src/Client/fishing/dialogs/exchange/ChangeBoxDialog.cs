@@ -78,7 +78,7 @@ public sealed class ChangeBoxDialog() : RankedDialog("Empty_ChangeBox_Bg", Parts
     private void Ask(byte all, byte kind)
     {
         SetOtherButtonState(false);
-        GlobalTip.Instance?.ShowLoadingTip(15, true);
+        BeginWait(() => SetOtherButtonState(true));
         SendMsg(new Msg<byte, byte>(15225, all, kind));
     }
 
@@ -96,13 +96,16 @@ public sealed class ChangeBoxDialog() : RankedDialog("Empty_ChangeBox_Bg", Parts
             if (opened.bChange) AddCoins(opened.wChairID, opened.i64Gold);
             return;
         }
-        GlobalTip.Instance?.HideLoadingTip();
+        EndWait();
         if (!opened.bChange)
         {
             SetOtherButtonState(true);
             if (opened.szErrorMsg != "") GlobalTip.Instance?.ShowErrorTip(opened.szErrorMsg);
             return;
         }
+        var awards = new Dictionary<int, long> { [1] = opened.i64Gold };
+        if (opened.nBoxScore > 0) awards[BoxScore] = opened.nBoxScore;
+        ButtonManager.Credit(awards);
         var seconds = 0.0;
         for (var kind = 1; kind <= Boxes; kind++)
         {
@@ -111,12 +114,12 @@ public sealed class ChangeBoxDialog() : RankedDialog("Empty_ChangeBox_Bg", Parts
             box.Play("animation", whenComplete: () => box.Play("animation2", whenComplete: () => box.Play("animation3", loop: true)));
             PlayBoxSound();
         }
-        Tween.After(seconds, () => Take(opened), realTime: false, this);
+        Tween.After(seconds, () => Take(opened, awards), realTime: false, this);
     }
 
     private void PlayBoxSound() => SoundManager.Play("fish_sound1/14");
 
-    private void Take(CMD_S_OpenBox opened)
+    private void Take(CMD_S_OpenBox opened, Dictionary<int, long> awards)
     {
         for (ushort kind = 1; kind <= Keys; kind++)
         {
@@ -125,9 +128,6 @@ public sealed class ChangeBoxDialog() : RankedDialog("Empty_ChangeBox_Bg", Parts
         }
         SetOtherButtonState(true);
         RefreshPanelData();
-        AddCoins(opened.wChairID, opened.i64Gold);
-        var awards = new Dictionary<int, long> { [1] = opened.i64Gold };
-        if (opened.nBoxScore > 0) awards[BoxScore] = opened.nBoxScore;
         ButtonManager.Instance?.ShowCommonAwardTip(awards);
     }
 }

@@ -71,21 +71,23 @@ public sealed class ChangeFlowerDialog() : RankedDialog("Empty_ChangeFlower_Bg",
     private void Ask(byte all, byte offer)
     {
         Click();
-        GlobalTip.Instance?.ShowLoadingTip(15, true);
+        BeginWait();
         SendMsg(new Msg<byte, byte>(15224, all, offer));
     }
 
     private void ReceiveChangeFlower(CMD_S_FlowerChange change)
     {
-        GlobalTip.Instance?.HideLoadingTip();
-        if (!change.bChange)
+        if (!IsOwn(change.wChairID))
         {
-            if (IsOwn(change.wChairID) && change.szErrorMsg != "") GlobalTip.Instance?.ShowErrorTip(change.szErrorMsg);
+            if (change.bChange) AddCoins(change.wChairID, change.i64Gold);
             return;
         }
-        AddCoins(change.wChairID, change.i64Gold);
-        if (!IsOwn(change.wChairID)) return;
-
+        EndWait();
+        if (!change.bChange)
+        {
+            if (change.szErrorMsg != "") GlobalTip.Instance?.ShowErrorTip(change.szErrorMsg);
+            return;
+        }
         var awards = new Dictionary<int, long> { [1] = change.i64Gold };
         for (ushort suit = 1; suit <= Suits; suit++)
         {
@@ -95,6 +97,7 @@ public sealed class ChangeFlowerDialog() : RankedDialog("Empty_ChangeFlower_Bg",
             SendMsg(new Msg<ushort, ushort>(RoomMessages.FlowersChanged, suit, (ushort)used));
         }
         RefreshPanelData();
+        ButtonManager.Credit(awards);
         ButtonManager.Instance?.ShowCommonAwardTip(awards);
     }
 }

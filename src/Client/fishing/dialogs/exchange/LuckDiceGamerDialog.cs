@@ -36,7 +36,7 @@ public sealed class LuckDiceGamerDialog() : HallPanel("Empty_LuckDiceGamer_BG")
             return;
         }
         Click();
-        GlobalTip.Instance?.ShowLoadingTip(15, true);
+        BeginWait(() => SetPlaying(false));
         SetPlaying(true);
         SendMsg(new MsgBase(15227));
     }
@@ -96,9 +96,10 @@ public sealed class LuckDiceGamerDialog() : HallPanel("Empty_LuckDiceGamer_BG")
             if (result is { cbOperateID: Thrown, wGoodsID: 1 }) SendMsg(new MsgTowInt64(RoomMessages.SeatWinsCoins, HallDataMgr.Instance.GetDisplayChairID(result.wChairID), result.i64GoodsCount));
             return;
         }
-        GlobalTip.Instance?.HideLoadingTip();
+        EndWait();
         if (result.cbOperateID == Thrown)
         {
+            if (result.wGoodsID > 0) DataManager.Instance?.RefreshPropertyInfo(result.wGoodsID, result.i64GoodsCount, false);
             StartRoutine(Throw(result));
             return;
         }
@@ -142,7 +143,7 @@ public sealed class LuckDiceGamerDialog() : HallPanel("Empty_LuckDiceGamer_BG")
         ShowDice();
         SetPlaying(false);
         RoomMessages.DiceChanged.Send();
-        if (result.wGoodsID > 0) DataManager.Instance?.RefreshPropertyInfo(result.wGoodsID, result.i64GoodsCount, true);
+        if (result.wGoodsID > 0) DataManager.Instance?.ShowAward(result.wGoodsID, result.i64GoodsCount);
 
         void SetFace(int number) => die.GetComponent<Image>()!.Sprite = ButtonManager.Instance?.GetButtonManagerSprite($"shaizi_{number}");
     }

@@ -2,6 +2,7 @@ using System.Numerics;
 using Client.Boot;
 using Client.Fishing.GameFishRedPackage;
 using Client.Framework;
+using Client.Hall;
 using Client.Tables;
 using Client.Ui;
 using Engine;
@@ -24,6 +25,7 @@ public sealed class DrawDialog() : RoomDialog("Panel_Draw")
     /// <summary>The player's stars less one; below 0 without any.</summary>
     private int level;
     private int drawCount = MostPrizes;
+    private RedPackConfig? _won;
 
     public void OnClickDraw()
     {
@@ -40,7 +42,13 @@ public sealed class DrawDialog() : RoomDialog("Panel_Draw")
         Show("Panel_DrawDraw", false);
         Show("Button_Draw", level >= 0);
         Write("Text_DrawTip", level >= 0 ? $"您已点亮{level + 1}颗星" : "继续捕鱼，点亮星星即可抽奖");
+        GetUIComponent<Image>("Image_progressPercent_Draw")?.FillAmount = SeatManager.Own?.EnergyPart ?? 0;
         drawCount = CountOf(0);
+        if (drawCount < MostPrizes)
+        {
+            LayInThrees("BonusItem");
+            LayInThrees("DrawItem");
+        }
         for (var i = 1; i <= MostPrizes; i++)
         {
             var at = i - 1;
@@ -60,6 +68,22 @@ public sealed class DrawDialog() : RoomDialog("Panel_Draw")
         }
         if (SeatManager.HasOneStar) GetHolon("BonusDrawStartIcon1")?.LocalPosition = GetHolon("BonusDrawStartIcon2")!.LocalPosition;
         click(Math.Max(level, 0));
+    }
+
+    /// <summary>Whoever closes it early still sees what he has won.</summary>
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        if (_won is { } won) DataManager.Instance?.ShowAward(won.type, (decimal)won.money);
+    }
+
+    /// <summary>Six lie in two rows of three, in the middle of where eight would be.</summary>
+    private void LayInThrees(string name)
+    {
+        SceneObject At(int i) => GetHolon($"{name}{i + 1}")!;
+        var first = At(0).LocalPosition;
+        var (across, down) = (At(1).LocalPosition - first, At(4).LocalPosition - first);
+        for (var i = 0; i < 6; i++) At(i).LocalPosition = first + (across * ((i % 3) + 0.5f)) + (down * (i / 3));
     }
 
     private static RedPackConfig PrizeOf(int tier, int i) => Config?.redPackConfig[tier, i] ?? default;
@@ -99,23 +123,23 @@ public sealed class DrawDialog() : RoomDialog("Panel_Draw")
         if (Config?.cbShell == ShellRoom) SendMsg(new MsgBase(15208));
         else if (SceneManager.Instance.m_waitAddGame == GameServerKindID.FishBoom) SendMsg(new MsgBase(15209));
         RoomMessages.StarsSpent.Send();
+        BeginWait(() => OnClickClose());
     }
 
     private void SuccessOpenRedPacket(CMD_S_OpenRedPackage r)
     {
+        if (r._wChairId != HallDataMgr.Instance.m_accountData.m_wChairID) return;
+        EndWait();
         if (!r._isSuccess || index < 0)
         {
             Object.Destroy();
             return;
         }
         var won = new RedPackConfig { type = r.cbType, money = r._nRedPackage };
+        _won = won;
         TurnUp(index, won);
         After(1.5, () => ShowOthers(won));
-        After(3.5, () =>
-        {
-            DataManager.Instance?.RefreshPropertyInfo(r.cbType, (decimal)r._nRedPackage, true);
-            Object.Destroy();
-        });
+        After(3.5, Object.Destroy);
     }
 
     private void ShowOthers(RedPackConfig won)

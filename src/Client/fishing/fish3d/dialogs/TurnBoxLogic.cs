@@ -6,7 +6,7 @@ using static Protocol.CMD_FishRedPacketServer;
 
 namespace Client.Fishing.Fish3D;
 
-/// <summary>A box that shots have earned: it asks to be opened, runs through its prizes, and pays the one at which it stops.</summary>
+/// <summary>A box that shots have earned: it asks to be opened, runs through its prizes, and stops at the one that was in it.</summary>
 public sealed class TurnBoxLogic() : RoomDialog("Panel_TurnBox")
 {
     private const float CellWidth = 150;
@@ -18,12 +18,13 @@ public sealed class TurnBoxLogic() : RoomDialog("Panel_TurnBox")
         Show("Box_Shine", false);
         On<Msg<CMD_S_OpenRedPackageBox>>(RoomMessages.TorpedoBoxOpened, m => SuccessOpenRedPacket(m.value));
         SendMsg(new MsgBase(15208));
+        BeginWait(() => OnClickClose());
     }
 
     private void SuccessOpenRedPacket(CMD_S_OpenRedPackageBox r)
     {
         if (r.wChairID != HallDataMgr.Instance.m_accountData.m_wChairID) return;
-        SeatManager.Own?.SetTotalProgressPrecent(0, r.dBoxValue);
+        EndWait();
         if (r.cbIndex < 0)
         {
             OnClickClose();
@@ -44,16 +45,15 @@ public sealed class TurnBoxLogic() : RoomDialog("Panel_TurnBox")
             cell.Find("Name")!.GetComponent<Text>()!.Value = prize.szPropName;
             cell.Find("Image")!.GetComponent<Image>()!.Sprite = Hall.Hall.Instance?.GetHallAtlas($"property{prize.iPropID}");
         }
-        if (cells.Count > 0) new PrizeRing(cells, CellWidth).Turn(won, () => Pay(r.PropItemBox[r.cbIndex]));
+        if (cells.Count > 0) new PrizeRing(cells, CellWidth).Turn(won, () => Present(r.PropItemBox[r.cbIndex]));
     }
 
-    private void Pay(tagPropItemBox prize)
+    private void Present(tagPropItemBox prize)
     {
         Show("Box_Shine", true);
         Tween.After(DisappearTime, () =>
         {
-            Log.Info($"刷新道具和财富:iPropID = {prize.iPropID},dPropNum = {prize.dPropNum}");
-            DataManager.Instance?.RefreshPropertyInfo(prize.iPropID, (decimal)prize.dPropNum, true);
+            DataManager.Instance?.ShowAward(prize.iPropID, (decimal)prize.dPropNum);
             Object.Destroy();
         }, realTime: true, this);
     }
