@@ -153,7 +153,7 @@ public sealed partial class CMD_Send
     private void Ask<T>(ushort id, Func<T, Record> build)
         where T : MsgBase => On<T>(id, m => HallSession.Instance.Ask(build(m)));
 
-    private static CMD_GP_ModifyIndividual Modify(byte gender, params (ushort Kind, string Text)[] details) => new()
+    internal static CMD_GP_ModifyIndividual Modify(byte gender, params (ushort Kind, string Text)[] details) => new()
     {
         cbGender = gender,
         Details = [.. details.Select(d => new tagDataDescribe { wDataDecribe = d.Kind, szText = d.Text })],

@@ -19,6 +19,7 @@ namespace Client.Net;
 public sealed class HallSession : NetBase
 {
     internal const int Refused = 501;
+    internal const int Accepted = 500;
     internal const int RefusedByBank = 167;
     internal const int RefusedFunction = 902;
 
@@ -188,6 +189,7 @@ public sealed class HallSession : NetBase
         }
         _open.Remove(meant);
         if (meant.IsMark) _inDoubt = false;
+        if (packet.SubCmd == Accepted) UserServiceReplies.Accept(meant.Record);
         Finish(meant, packet);
     }
 

@@ -9,12 +9,15 @@ internal sealed class Question(Record record)
 {
     private readonly int[] _answer = Answers.To[record.GetType()];
 
+    /// <summary>What was asked, as it went out.</summary>
+    public Record Record { get; } = HallDataMgr.Instance.m_accountData.Signed(record);
+
     public PacketAttribute Packet { get; } = PacketAttribute.Of(record.GetType());
 
     /// <summary>The sub command that ends the answer.</summary>
     public int End => _answer[^1];
 
-    public byte[] Bytes { get; } = HallDataMgr.Instance.m_accountData.Signed(record).ToBytes();
+    public byte[] Bytes { get; } = record.ToBytes();
 
     /// <summary>For the wallet, which the server always tells: whoever asked before it will have no answer any more.</summary>
     public bool IsMark { get; } = record is CMD_GP_QueryUserGold;

@@ -26,6 +26,7 @@ public sealed class AskingDialogTests
         new(HallButtonClick.Charity, static dialog => Press(dialog, "Button_Get")) { Before = static hall => hall.Tell("give USER 1 -499999") },
         new(HallButtonClick.OnLineAward, static dialog => Press(dialog, "btn_get")) { Before = static hall => hall.Tell("stay USER 300"), Refused = static _ => { } },
         new(HallButtonClick.NewPlayerAward, static dialog => Press(dialog, "Empty_NP_BtnGet")),
+        new(HallButtonClick.Mail, static dialog => Press(dialog, "Empty_MN_Content_Get")) { Before = static hall => hall.Tell("letter USER") },
         new(HallButtonClick.FishCompetition, static dialog => ((FishContestDialog)dialog).OnClickWorship()) { IsChance = true },
         new(HallButtonClick.ExchangeAward, static dialog => Agree(() => ((NewExchangeShopDialog)dialog).SendPExchange(5, ""))) { Before = static hall => hall.Tell("vip USER 1"), Refused = static dialog => Agree(() => ((NewExchangeShopDialog)dialog).SendPExchange(8, "")) },
         new(HallButtonClick.PointExchange, static dialog => Agree(() => ((PointsExchangeDialog)dialog).SendPExchange(1, ""))) { Refused = static dialog => Agree(() => ((PointsExchangeDialog)dialog).SendPExchange(7, "")) },

@@ -31,6 +31,7 @@ internal sealed class AskingHall : IDisposable
     {
         // What the server writes is read within the step, on this thread.
         SynchronizationContext.SetSynchronizationContext(null);
+        ReceiveDialog.items.Clear();
         foreach (var bundle in new[] { "kit", "common_prefab", "hall_prefab", "ui_活动", "ui_common", "ui_商城", "ui_新商城", "hall_image6", "hall_wings", "fish_image2", "fish3d_image2", "fish_redpackage_prefab" })
         {
             var files = Directory.GetFiles(Sea.Content(bundle)).Where(f => Path.GetExtension(f) != ".svg");

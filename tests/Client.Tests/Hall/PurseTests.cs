@@ -19,7 +19,14 @@ public sealed class PurseTests : NetTests
     {
         _replies = new SceneObject("replies").AddComponent<UserServiceReplies>();
         _data.m_bag.Clear();
+        _data.m_loginSetting.m_bStartGame = GameState.Hall;
         ReceiveDialog.items.Clear();
+    }
+
+    public override void Dispose()
+    {
+        _data.m_loginSetting.m_bStartGame = GameState.Login;
+        base.Dispose();
     }
 
     private void Answer(int sub, Protocol.Record record)

@@ -3,7 +3,6 @@ using Client.Framework;
 using Client.Tables;
 using Client.Ui;
 using Engine;
-using Protocol;
 using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
@@ -26,7 +25,7 @@ public sealed class BagDialog() : ServicePanel("Panel_Bag")
     {
         if (!BoomConfig.IsBoom(select)) return;
         CallBackHallSound?.Invoke(HallSoundType.Click);
-        Change<CMD_GP_UserFireTorpedoResult>(new CMD_GP_UserFireTorpedo { dwPropertyID = (uint)select }, (select, 1));
+        Ask<CMD_GP_UserFireTorpedoResult>(new CMD_GP_UserFireTorpedo { dwPropertyID = (uint)select }, _ => UpdateRecord(), price: (Util.PropIDToGoodID(select), 1));
         GetHolon("Empty_Give")?.Active = false;
     }
 
@@ -54,14 +53,14 @@ public sealed class BagDialog() : ServicePanel("Panel_Bag")
         _ = int.TryParse(GetUIComponent<InputField>("InputField_Num")!.Value, out var num);
         _ = uint.TryParse(GetUIComponent<InputField>("InputField_ID")!.Value, out var receiver);
         num = (int)Math.Max(1, Math.Min(num, Bag.GetValueOrDefault(tid)));
-        Change<CMD_GP_OperateSuccess>(new CMD_GP_PresentedProperty
+        Ask<CMD_GP_OperateSuccess>(new CMD_GP_PresentedProperty
         {
             dwsSendGameID = (uint)Me.m_dwGameID,
             dwsRecvGameID = receiver,
             szPassword = Util.md5(GetUIComponent<InputField>("InputField_Pwd2")!.Value),
             GamePropertyID = tid,
             GamePropertyCount = num,
-        }, (tid, num));
+        }, _ => UpdateRecord());
         GetHolon("Empty_Give")?.Active = false;
     }
 
@@ -79,7 +78,7 @@ public sealed class BagDialog() : ServicePanel("Panel_Bag")
     public void OnClickSendLevelDown()
     {
         CallBackHallSound?.Invoke(HallSoundType.Click);
-        Change<CMD_GP_OperateSuccess>(new CMD_GP_SplitTorpedo { dwPropertyID = (ushort)tid }, (tid, 1), (tid - 1, -2));
+        Ask<CMD_GP_OperateSuccess>(new CMD_GP_SplitTorpedo { dwPropertyID = (ushort)tid }, _ => UpdateRecord());
         GetHolon("Empty_LevelDown")?.Active = false;
     }
 
@@ -148,10 +147,6 @@ public sealed class BagDialog() : ServicePanel("Panel_Bag")
         GetUIComponent<Text>("Text_Intro_Info")?.Value = BagItem.Description(id);
         GetUIComponent<Text>("Text_Num_Info")?.Value = $"{Bag.GetValueOrDefault(id)}";
     }
-
-    /// <param name="items">What a success takes out of the bag.</param>
-    private void Change<TReply>(Record request, params (int Item, long Count)[] items)
-        where TReply : Record, new() => Ask<TReply>(request, _ => UpdateRecord(), price: [.. items.Select(one => (Util.PropIDToGoodID(one.Item), one.Count))]);
 
     private void Leave(string page)
     {

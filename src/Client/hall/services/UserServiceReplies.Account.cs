@@ -1,6 +1,7 @@
 using Client.Framework;
 using Client.Ui;
 using Engine;
+using Protocol;
 using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
@@ -11,22 +12,49 @@ public sealed partial class UserServiceReplies
     private void AddAccount()
     {
         Reply<CMD_GP_UserIndividual>(ReceiveDetails);
-        Reply<CMD_GP_UserInsureEnableResult>(result =>
+        Books<CMD_GP_UserInsureEnableResult>(result =>
         {
-            if (result.cbInsureEnabled == 0)
-            {
-                GlobalTip.Instance?.ShowErrorTip(result.szDescribeString);
-                return;
-            }
+            if (result.cbInsureEnabled == 0) return Refused(result.szDescribeString);
             Data.m_loginSetting.m_cbInsureEnable = result.cbInsureEnabled;
-            HallMessages.SecondPasswordSet.Send(result);
-        });
+            return Award.Nothing();
+        }, told: HallMessages.SecondPasswordSet);
         Post(HallMessages.NickName);
         Post(HallMessages.Levels);
         Post(HallMessages.Cannons);
         Post(HallMessages.Wings);
         Post(HallMessages.RoomCards);
         Reply<CMD_GP_CertificationResult>(result => ReceiveCertification(result.cbUserView));
+    }
+
+    /// <summary>Some answers only say that it is done: what has changed stands in the question.</summary>
+    internal static void Accept(Record done)
+    {
+        var me = Data.m_accountData;
+        switch (done)
+        {
+            case CMD_GP_ModifyIndividual change when Array.Find(change.Details, detail => detail.wDataDecribe == tagDataDescribe.NickName) is { } name:
+                me.m_pNickName = name.szText;
+                Data.m_bag.IncrementalUpdate(Goods.NickNameCard.Item, -1);
+                HallMessages.NameChanged.Send();
+                MsgCenter.Send(new MsgBase(15138));
+                break;
+            case CMD_GP_ModifyMobileWrite phone:
+                me.m_pPhoneNum = phone.szMobileWrite;
+                Data.m_loginSetting.m_cbBindEnabled = phone.szMobileWrite == "" ? (byte)0 : (byte)1;
+                break;
+            case CMD_GP_ModifyInsurePass:
+                Data.m_loginSetting.m_cbInsureEnable = 1;
+                break;
+            case CMD_GP_PresentedProperty gift:
+                Data.m_bag.IncrementalUpdate(gift.GamePropertyID, -gift.GamePropertyCount);
+                HallMessages.BagChanged.Send();
+                break;
+            case CMD_GP_SplitTorpedo split:
+                Data.m_bag.IncrementalUpdate((int)split.dwPropertyID, -1);
+                Data.m_bag.IncrementalUpdate((int)split.dwPropertyID - 1, 2);
+                HallMessages.BagChanged.Send();
+                break;
+        }
     }
 
     private static void ReceiveDetails(CMD_GP_UserIndividual player)

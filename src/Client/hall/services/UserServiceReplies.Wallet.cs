@@ -34,28 +34,21 @@ public sealed partial class UserServiceReplies
             LoginSvrNetMsg.FileBag(bag);
             HallMessages.BagChanged.Send();
         });
-        Reply<CMD_GP_PayGoodsResult>(ReceivePurchase);
+        Books<CMD_GP_PayGoodsResult>(ReceivePurchase, tells: static result => HallMessages.ItemBought.Send(result.nPropID));
         Books<CMD_GP_UserFireTorpedoResult>(ReceiveUse, told: HallMessages.TorpedoSold);
         Reply<CMD_GP_QueryUserGoldResult>(ReceiveWealth);
     }
 
     /// <summary>The server tells how many there are now; the award pop-up shows how many are new.</summary>
-    private void ReceivePurchase(CMD_GP_PayGoodsResult result)
+    private static Award? ReceivePurchase(CMD_GP_PayGoodsResult result)
     {
         if (result.nResultID == 1)
         {
             GlobalTip.Instance?.ShowErrorTip(result.szDescribeString);
-            return;
+            return null;
         }
-        var bought = result.nGoodsCount - Data.m_bag.GetValueOrDefault(result.nPropID);
         Data.m_accountData.m_Ingot = result.lIngot;
-        Data.AwardData.Clear();
-        Data.AwardEuqipData.Clear();
-        Data.AwardData[result.nGoodsID] = bought;
-        Data.RefreshPropertyAndWealth(result.nGoodsID, bought);
-        HallMessages.WalletChanged.Send();
-        HallMessages.ItemBought.Send(result.nPropID);
-        HallMessages.OpenDialog.Send((int)HallButtonClick.AwardTip);
+        return Award.Goods(result.nGoodsID, result.nGoodsCount - Data.m_bag.GetValueOrDefault(result.nPropID));
     }
 
     private Award? ReceiveUse(CMD_GP_UserFireTorpedoResult result)

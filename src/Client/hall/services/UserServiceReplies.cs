@@ -103,7 +103,8 @@ public sealed partial class UserServiceReplies : NetBase
 
     /// <param name="read">What the answer brings, or nothing for a refusal.</param>
     /// <param name="told">The message that tells a success to others than who has asked.</param>
-    private void Books<T>(Func<T, Award?> read, Message<T>? told = null)
+    /// <param name="tells">Does so by a message that carries something else.</param>
+    private void Books<T>(Func<T, Award?> read, Message<T>? told = null, Action<T>? tells = null)
         where T : Record, new()
     {
         var command = PacketAttribute.Of(typeof(T));
@@ -114,6 +115,7 @@ public sealed partial class UserServiceReplies : NetBase
             if (read(answer) is not { } award) return null;
             award.Book(price);
             told?.Send(answer);
+            tells?.Invoke(answer);
             return award;
         };
     }

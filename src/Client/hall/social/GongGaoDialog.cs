@@ -24,19 +24,12 @@ public sealed class GongGaoDialog() : ServicePanel("Empty_PN_Bg")
     /// <summary>Each "@" ends a line, and so does the end.</summary>
     internal static string StrHandle(string content) => content.Replace('@', '\n') + "\n";
 
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        On(HallMessages.Notices, ReceiveNoticeList);
-    }
-
-    protected override void OnFirstRun() => Ask(new CMD_GP_LoadNoticeInfo
+    protected override void OnFirstRun() => AskForPage<CMD_GP_NoticeInfo>(new CMD_GP_LoadNoticeInfo
     {
         dwNoticeChannelID = Me.m_Channel,
         cbSceneType = Session.m_bStartGame == GameState.Login ? InLogin : InHall,
-    });
+    }, ReceiveNoticeList);
 
-    /// <summary>The list may come again, when somebody else has asked for it too.</summary>
     private void ReceiveNoticeList(CMD_GP_NoticeInfo notices)
     {
         noticeInfo = notices;

@@ -1,4 +1,5 @@
 using Client.Framework;
+using Client.Net;
 using Client.Tables;
 using Client.Ui;
 using Engine;
@@ -24,23 +25,6 @@ public sealed class MailDialog() : ServicePanel("Panel_Mail")
 
     public void OnClickDeleteAll() => Change(HallSoundType.Click, new CMD_GP_RemoveEmailAll());
 
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        On(HallMessages.Letters, list =>
-        {
-            m_emailListData = list.EmailItem;
-            UpdateMailList();
-        });
-        On(HallMessages.Letter, letter =>
-        {
-            if (letter.EmailID == m_nCurSelectMailID) ShowMailItemContent(letter);
-        });
-        On(HallMessages.LetterTaken, RequestRecord);
-        On(HallMessages.LettersChanged, RequestRecord);
-        On(HallMessages.LetterDeleted, RequestRecord);
-    }
-
     protected override void OnFirstRun()
     {
         GetUIComponent<Button>("Empty_MN_GetAll")?.Interactable = false;
@@ -49,14 +33,22 @@ public sealed class MailDialog() : ServicePanel("Panel_Mail")
     }
 
     /// <summary>The hall marks its button while letters wait.</summary>
-    protected override void OnClosing() => Ask(new CMD_GP_RealTimeNotice());
+    protected override void OnClosing() => HallSession.Instance.Ask(new CMD_GP_RealTimeNotice());
 
-    private void RequestRecord() => Ask(new CMD_GP_QueryEmailList());
+    private void RequestRecord() => AskForPage<CMD_GP_QueryEmailListResult>(new CMD_GP_QueryEmailList(), list =>
+    {
+        m_emailListData = list.EmailItem;
+        UpdateMailList();
+    });
 
     private void Change(HallSoundType sound, Record request)
     {
         CallBackHallSound?.Invoke(sound);
-        Ask(request);
+        Ask(request, (_, award) =>
+        {
+            RequestRecord();
+            award.Show();
+        });
     }
 
     private void UpdateMailList()
@@ -94,7 +86,10 @@ public sealed class MailDialog() : ServicePanel("Panel_Mail")
         m_nCurSelectMailID = mail.EmailID;
         mail.Seeing = true;
         row.Find("New")?.Active = false;
-        Ask(new CMD_GP_QueryEmailItem { dwEmailID = (uint)mail.EmailID });
+        Ask<CMD_GP_QueryEmailItemResult>(new CMD_GP_QueryEmailItem { dwEmailID = (uint)mail.EmailID }, letter =>
+        {
+            if (letter.EmailID == m_nCurSelectMailID) ShowMailItemContent(letter);
+        });
     }
 
     private void ShowMailItemContent(CMD_GP_QueryEmailItemResult mail)

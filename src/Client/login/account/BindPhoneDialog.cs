@@ -22,16 +22,8 @@ public sealed class BindPhoneDialog() : PhoneCodeDialog("Panel_BindPhone", "Butt
         CallBackHallSound?.Invoke(HallSoundType.Click);
         phone = Typed("InputField_PhoneNum");
         if (phone == "") Tell("请输入手机号码");
-        else if (ReadCode("InputField_CodeNum")) Ask(new CMD_GP_ModifyMobileWrite { szMobileWrite = phone, szCode = code });
-    }
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        On(HallMessages.PhoneBound, () =>
+        else if (ReadCode("InputField_CodeNum")) Ask<CMD_GP_OperateSuccess>(new CMD_GP_ModifyMobileWrite { szMobileWrite = phone, szCode = code }, _ =>
         {
-            Me.m_pPhoneNum = phone;
-            Session.m_cbBindEnabled = 1;
             Tell("绑定成功");
             Object.Destroy();
         });

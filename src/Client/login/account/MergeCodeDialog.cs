@@ -3,11 +3,12 @@ using Client.Framework;
 using Client.Hall;
 using Client.Ui;
 using Engine;
+using static Protocol.CMD_User_Service;
 
 namespace Client.Login;
 
 /// <summary>Moves another account, named by its migration code, onto this one. The player logs on anew after that.</summary>
-public sealed class MergeCodeDialog() : HallPanel("Plane_MergeCode")
+public sealed class MergeCodeDialog() : ServicePanel("Plane_MergeCode")
 {
     private const int CodeLength = 36;
 
@@ -20,12 +21,6 @@ public sealed class MergeCodeDialog() : HallPanel("Plane_MergeCode")
             GlobalTip.Instance?.ShowFlyTips("输入的迁移码有误");
             return;
         }
-        SendMsg(new MsgString(15053, code));
-    }
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        On(HallMessages.CodesMerged, () => SceneManager.Instance.ReturnToLogin());
+        Ask<CMD_GP_OperateSuccess>(new CMD_GP_TRANS_USER { szGUID = code }, static _ => SceneManager.Instance.ReturnToLogin());
     }
 }

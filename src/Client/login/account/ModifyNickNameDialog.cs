@@ -1,18 +1,17 @@
 using Client.Framework;
 using Client.Hall;
+using Client.Net;
 using Client.Tables;
 using Client.Ui;
 using Engine;
 using Protocol;
+using static Protocol.CMD_User_Service;
 
 namespace Client.Login;
 
 /// <summary>Changes the nickname, which costs a card.</summary>
-public sealed class ModifyNickNameDialog() : HallPanel("MNN_Panel_Small")
+public sealed class ModifyNickNameDialog() : ServicePanel("MNN_Panel_Small")
 {
-    /// <summary>What was asked for, until the server agrees.</summary>
-    private string TempNick = "";
-
     public void SendModifyNickName()
     {
         var name = GetUIComponent<InputField>("MNN_NickName_Input")!.Value;
@@ -21,19 +20,9 @@ public sealed class ModifyNickNameDialog() : HallPanel("MNN_Panel_Small")
             GlobalTip.Instance?.ShowFlyTips("请输入正确格式昵称");
             return;
         }
-        TempNick = name;
-        SendMsg(new MsgStringByte(15049, name, HallDataMgr.Instance.m_accountData.m_cbGender));
-    }
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        On(HallMessages.NameAccepted, () =>
+        Ask<CMD_GP_OperateSuccess>(CMD_Send.Modify(Me.m_cbGender, (tagDataDescribe.NickName, name)), _ =>
         {
-            HallDataMgr.Instance.m_accountData.m_pNickName = TempNick;
-            HallDataMgr.Instance.m_bag.IncrementalUpdate(Goods.NickNameCard.Item, -1);
             GlobalTip.Instance?.ShowFlyTips("修改昵称成功");
-            foreach (var id in new ushort[] { HallMessages.NameChanged, 15138, 15118 }) SendMsg(new MsgBase(id));
             Object.Destroy();
         });
     }

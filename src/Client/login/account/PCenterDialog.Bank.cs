@@ -9,9 +9,6 @@ namespace Client.Login;
 // The bank behind the profile asks for its password once, before it shows anything.
 public sealed partial class PCenterDialog
 {
-    /// <summary>What was typed, until the server agrees to it.</summary>
-    private string temppassward = "";
-
     /// <summary>What the server has agreed to.</summary>
     private string bankPassward = "";
 
@@ -32,36 +29,32 @@ public sealed partial class PCenterDialog
 
     public void OnClickBankInputPassward()
     {
-        temppassward = Typed("PCenter_BP_InputField");
+        var typed = Typed("PCenter_BP_InputField");
         GetUIComponent<InputField>("PCenter_BP_InputField")!.Value = "";
-        Ask(new CMD_GP_QueryInsureInfo { szPassword = Util.md5(temppassward) });
+        Ask<CMD_GP_UserInsureInfo>(new CMD_GP_QueryInsureInfo { szPassword = Util.md5(typed) }, _ =>
+        {
+            bankPassward = typed;
+            ShowBalance();
+            SetBankPanel(inputPassward: false);
+        });
     }
 
     public void OnClickBankOperetaSave()
     {
         if (TakeAmount() is { } score)
-            Ask(new CMD_GP_UserSaveScore { lSaveScore = score });
+            Ask<CMD_GP_UserInsureSuccess>(new CMD_GP_UserSaveScore { lSaveScore = score }, OnProcessOperate);
     }
 
     public void OnClickBankOperetaGet()
     {
         if (TakeAmount() is { } score)
-            Ask(new CMD_GP_UserTakeScore { lTakeScore = score, szPassword = Util.md5(bankPassward) });
+            Ask<CMD_GP_UserInsureSuccess>(new CMD_GP_UserTakeScore { lTakeScore = score, szPassword = Util.md5(bankPassward) }, OnProcessOperate);
     }
 
     private void SetBankPanel(bool inputPassward)
     {
         GetHolon("Empty_PCenter_BankPassward")?.Active = inputPassward;
         GetHolon("Empty_PCenter_Bank")?.Active = !inputPassward;
-    }
-
-    /// <summary>The balance also comes with the wallet, which nobody has typed a password for.</summary>
-    private void OnRefreshInsureInfo()
-    {
-        ShowBalance();
-        if (temppassward == "") return;
-        (bankPassward, temppassward) = (temppassward, "");
-        SetBankPanel(inputPassward: false);
     }
 
     private void OnProcessOperate(CMD_GP_UserInsureSuccess done)

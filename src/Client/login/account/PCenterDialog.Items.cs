@@ -47,7 +47,7 @@ public sealed partial class PCenterDialog
         var (count, level) = (Define.PropertyMinPayNumber[CurSelectGoodId - 1], Define.PropertyLimited[CurSelectGoodId - 1]);
         if (Me.m_Ingot < Define.PropertyPrice[CurSelectGoodId - 1] * count) OfferShop("您的钻石不足！是否前往充值？");
         else if (Me.m_MemberOrder < level) OfferShop($"您还未成为贵族{level}，未能购买成功！是否前往充值？");
-        else Ask(new CMD_GP_PayGoods { nGoodsID = CurSelectGoodId, nGoodsCount = count });
+        else Ask<CMD_GP_PayGoodsResult>(new CMD_GP_PayGoods { nGoodsID = CurSelectGoodId, nGoodsCount = count }, _ => ShowItems());
     }
 
     public void OnClickGive()
@@ -73,7 +73,7 @@ public sealed partial class PCenterDialog
         {
             _ = uint.TryParse(Typed("PCenter_PG_input2"), out var receiver);
             _gift = (CurPropID, receiver, count);
-            Ask(new CMD_GP_QueryUserNickName { QueryGameID = receiver });
+            Ask<CMD_GP_SearUserNickNameResult>(new CMD_GP_QueryUserNickName { QueryGameID = receiver }, QueryNickSuccess);
         }
     }
 
@@ -127,10 +127,10 @@ public sealed partial class PCenterDialog
     private void OfferShop(string why) =>
         GlobalTip.Instance?.ShowMessageBoxOkCanel(why, () => HallMessages.OpenDialog.Send((int)HallButtonClick.Shop), type: GlobalTip.MessageBoxType.ToPay);
 
-    private void BuyOK(int PropID)
+    private void ShowItems()
     {
         RefreshBg();
-        if (PropID == CurPropID) ShowCount();
+        ShowCount();
     }
 
     private void QueryNickSuccess(CMD_GP_SearUserNickNameResult found)
@@ -142,21 +142,19 @@ public sealed partial class PCenterDialog
         }
         GlobalTip.Instance?.ShowMessageBoxOkCanel(
             $"道具名称: {CurName}x{_gift.Count}\n玩 家 ID: {_gift.UID}\n玩家昵称: {TextLayout.Escape(found.szNickName)}",
-            () => Ask(new CMD_GP_PresentedProperty
+            () => Ask<CMD_GP_OperateSuccess>(new CMD_GP_PresentedProperty
             {
                 dwsSendGameID = (uint)Me.m_dwGameID,
                 dwsRecvGameID = _gift.UID,
                 szPassword = Util.md5(Typed("PCenter_PG_input3")),
                 GamePropertyID = _gift.PropID,
                 GamePropertyCount = _gift.Count,
-            }));
+            }, _ => GiveOK()));
     }
 
     private void GiveOK()
     {
-        Bag.IncrementalUpdate(_gift.PropID, -_gift.Count);
-        RefreshBg();
-        ShowCount();
+        ShowItems();
         foreach (var field in new[] { "PCenter_PG_input1", "PCenter_PG_input2", "PCenter_PG_input3" }) GetUIComponent<InputField>(field)!.Value = "";
     }
 }

@@ -49,25 +49,14 @@ public sealed partial class PCenterDialog() : ServicePanel("PCenter_bg")
     protected override void OnCreated()
     {
         base.OnCreated();
-        On(HallMessages.Levels, UpdateLevel);
-        On(HallMessages.Cannons, m => CannonParameter = m);
-        On(HallMessages.Wings, SetConnonData);
         On(HallMessages.NameChanged, _ =>
         {
             SetText("PCenter_Nickname", Me.m_pNickName);
             RefreshBg();
         });
         On(HallMessages.CertificationKnown, RefreshCertification);
-        On(HallMessages.PasswordChanged, _ =>
-        {
-            Session.m_cbInsureEnable = 1;
-            SecurityInformationShow();
-        });
-        On(HallMessages.ItemGiven, GiveOK);
-        On(HallMessages.ItemBought, BuyOK);
-        On(HallMessages.BankKnown, OnRefreshInsureInfo);
-        On(HallMessages.BankDone, OnProcessOperate);
-        On(HallMessages.NickName, QueryNickSuccess);
+        On(HallMessages.PasswordChanged, SecurityInformationShow);
+        On(HallMessages.BankKnown, ShowBalance);
     }
 
     protected override void OnFirstRun()
@@ -75,7 +64,12 @@ public sealed partial class PCenterDialog() : ServicePanel("PCenter_bg")
         UpdateUserInfo();
         SetSelectBtnType(0);
         AnimSelectBtnType(0);
-        Ask(new CMD_GP_GrowLevelQueryInfo());
+        AskForPage(new CMD_GP_GrowLevelQueryInfo(), answer =>
+        {
+            UpdateLevel(answer[0].Read<CMD_GP_GrowLevelParameter>());
+            CannonParameter = answer[1].Read<CMD_GP_CannonParameter>();
+            SetConnonData(answer[2].Read<CMD_GP_WingParameter>());
+        });
     }
 
     private void SetSelectBtnType(int index)

@@ -2,11 +2,12 @@ using Client.Framework;
 using Client.Hall;
 using Client.Ui;
 using Engine;
+using static Protocol.CMD_User_Service;
 
 namespace Client.Login;
 
 /// <summary>Sets the second password, which guards the bank and gifts.</summary>
-public sealed class Pwd2Dialog() : HallPanel("Panel_Pwd2")
+public sealed class Pwd2Dialog() : ServicePanel("Panel_Pwd2")
 {
     public void OnClickOk()
     {
@@ -14,7 +15,11 @@ public sealed class Pwd2Dialog() : HallPanel("Panel_Pwd2")
         var password = GetUIComponent<InputField>("InputField_InputPwd")!.Value;
         var again = GetUIComponent<InputField>("InputField_InputPwdR")!.Value;
         if (Fault(password, again) is { } fault) GlobalTip.Instance?.ShowFlyTips(fault);
-        else SendMsg(new MsgString(15056, password));
+        else Ask<CMD_GP_UserInsureEnableResult>(new CMD_GP_UserEnableInsure { szInsurePass = Util.md5(password) }, _ =>
+        {
+            GlobalTip.Instance?.ShowFlyTips("二级密码设置成功");
+            Object.Destroy();
+        });
     }
 
     /// <summary>What is wrong with a new second password; nothing if it is good.</summary>
@@ -23,15 +28,5 @@ public sealed class Pwd2Dialog() : HallPanel("Panel_Pwd2")
         if (password == "" || again == "") return "请输入密码";
         if (password.Length is < 6 or > 8 || !password.All(c => char.IsAsciiLetterOrDigit(c) || c == '_')) return "密码只能使用6-8位英文或数字";
         return password == again ? null : "密码不一致";
-    }
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        On(HallMessages.SecondPasswordSet, () =>
-        {
-            GlobalTip.Instance?.ShowFlyTips("二级密码设置成功");
-            Object.Destroy();
-        });
     }
 }

@@ -17,18 +17,12 @@ public sealed class ReleasePhoneDialog() : PhoneCodeDialog("Panel_ReleasePhone",
     public override void OnClickQueDing()
     {
         CallBackHallSound?.Invoke(HallSoundType.Click);
-        if (ReadCode("InputField_CodeNum")) Ask(new CMD_GP_ModifyMobileWrite { szCode = code });
+        if (ReadCode("InputField_CodeNum")) Ask<CMD_GP_OperateSuccess>(new CMD_GP_ModifyMobileWrite { szCode = code }, _ => Object.Destroy());
     }
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        On(HallMessages.PhoneReleased, () =>
-        {
-            Me.m_pPhoneNum = "";
-            Session.m_cbBindEnabled = 0;
-            Object.Destroy();
-        });
         GetUIComponent<Text>("ReleasePhoneTxt")?.Value = Me.m_pPhoneNum;
     }
 }

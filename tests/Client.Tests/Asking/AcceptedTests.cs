@@ -1,0 +1,27 @@
+using Client.Hall;
+using Client.Net;
+using static ClientTests.Asking.AskingHall;
+using static Protocol.CMD_User_Service;
+
+namespace ClientTests.Asking;
+
+/// <summary>Where the server only says that it is done, the client knows what has changed, whether a dialog is open or not.</summary>
+public sealed class AcceptedTests
+{
+    [Fact]
+    public void WhatWasDoneIsKnownWithoutADialog()
+    {
+        using var hall = new AskingHall();
+        hall.Do(CMD_Send.Modify(0, (tagDataDescribe.NickName, "小海")));
+        Assert.Equal("小海", Me.m_pNickName);
+        hall.Do(new CMD_GP_SplitTorpedo { dwPropertyID = 102 });
+        var purse = Purse;
+        hall.ReadPurse();
+        Assert.Equal(Purse, purse);
+
+        // A refusal changes nothing.
+        hall.Do(CMD_Send.Modify(0, (tagDataDescribe.NickName, "海")));
+        hall.Do(new CMD_GP_ModifyMobileWrite { szMobileWrite = "13800000000", szCode = "1" });
+        Assert.Equal(("小海", ""), (Me.m_pNickName, Me.m_pPhoneNum));
+    }
+}
