@@ -5,9 +5,7 @@ namespace Engine;
 /// <summary>Whenever its object is shown, it grows to its size with a little overshoot, one after the other where several stand together.</summary>
 public sealed class Appears : Component
 {
-    public const double Seconds = 0.28;
-    public const float From = 0.8f;
-
+    private const double Seconds = 0.28;
     private const double Step = 0.05;
     private const int MostSteps = 8;
 
@@ -16,6 +14,12 @@ public sealed class Appears : Component
 
     /// <summary>Its place among its neighbours, from 0.</summary>
     public int Index { get; set; }
+
+    /// <summary>The size it begins with, as a part of its own.</summary>
+    public float Small { get; set; } = 0.8f;
+
+    /// <summary>How far below its place it begins.</summary>
+    public float Below { get; set; }
 
     protected override void OnEnabled()
     {
@@ -34,7 +38,9 @@ public sealed class Appears : Component
     private void Show()
     {
         var part = (Time.Now - _start) / Seconds;
-        _stir.Scale = part < 0 ? Vector2.Zero : part >= 1 ? Vector2.One : new Vector2(float.Lerp(From, 1, (float)Ease.OutBack.At(part)));
+        var there = part >= 1 ? 1 : (float)Ease.OutBack.At(Math.Max(part, 0));
+        _stir.Scale = part < 0 ? Vector2.Zero : new Vector2(float.Lerp(Small, 1, there));
+        _stir.Move = new Vector2(0, Below * (there - 1));
         Object.Stirred();
     }
 }
