@@ -91,7 +91,7 @@ public class ActivityTests : ServerTest
         do
         {
             for (int item = 117; item <= 122; item++) player.Bag[item] = 10;
-            player.Paid = 10_000;
+            player.Diary.Note(Deed.Payments, 10_000);
             player.Today.Cards.Clear();
             result = Play(client, user, activity, info, operation);
             Assert.True(result.bSuccessed);

@@ -210,7 +210,7 @@ public sealed partial class ActivityCentre
 
     // ---- 29
 
-    private static int PaidToday(Player player) => (int)Math.Min(player.Paid - player.Today.PaidBefore, int.MaxValue);
+    private static int PaidToday(Player player) => (int)Math.Min(player.Diary.Count(Deed.Payments), int.MaxValue);
 
     private static int FlipsOf(Player player) => FlipGoals.Zip(FlipTurns).Where(goal => PaidToday(player) >= goal.First).Sum(goal => goal.Second) - player.Today.Cards.Count;
 

@@ -7,7 +7,7 @@ namespace Server;
 // Festivals 28 and 32: what comes with payments is made into rice dumplings, or traded for goods.
 public sealed partial class ActivityCentre
 {
-    private const int Rose = 143, Leaf = 132, GoldPerDumpling = 100_000, FewYuan = 10, MoreYuan = 20;
+    private const int Rose = 143, Leaf = 132, GoldPerDumpling = 100_000, FewYuan = 10, MoreYuan = 20, YuanPerMissile = 100;
 
     /// <summary>So many stakes' part of a payment goes into the pool of the fortune cards, which are turned for payments.</summary>
     private const int YuanToPool = 4;
@@ -68,6 +68,8 @@ public sealed partial class ActivityCentre
         server.Chat.Send(player, new() { Title = "节日赠礼", Text = "感谢您的支持！随信送上节日活动道具，祝您节日快乐。", Gifts = gifts });
         var stakes = (int)Math.Clamp(price / MoreYuan, 1, 100);
         server.Chat.Send(player, new() { Title = "活动赠礼", Text = "感谢您的支持！随信送上活动中心的抽奖道具，祝您好运连连。", Gifts = [.. Stakes.Select(goods => new Gift(goods, stakes))] });
+        // Treasures are played for with these.
+        if (price >= YuanPerMissile) server.Chat.Send(player, new() { Title = "夺宝赠礼", Text = "感谢您的支持！随信送上核导弹，快去幸运夺宝赢取大奖吧。", Gifts = [new(Goods.NuclearTorpedo.ID, (int)Math.Min(price / YuanPerMissile, 100))] });
         Feed(29, (int)Math.Min(price, 10_000) * YuanToPool);
     }
 }

@@ -18,7 +18,7 @@ public sealed partial class Player
         get
         {
             var today = World.Today;
-            if (ActivityDay.Day != today) ActivityDay = new PlayerDay { Day = today, PaidBefore = ActivityDay.Day == default ? 0 : Paid };
+            if (ActivityDay.Day != today) ActivityDay = new PlayerDay { Day = today };
             return ActivityDay;
         }
     }

@@ -5,9 +5,6 @@ public sealed class PlayerDay
 {
     public DateOnly Day { get; set; }
 
-    /// <summary>All that he had ever paid when the day began.</summary>
-    public long PaidBefore { get; set; }
-
     /// <summary>How often he has played, by activity.</summary>
     public Dictionary<int, int> Plays { get; set; } = [];
 
