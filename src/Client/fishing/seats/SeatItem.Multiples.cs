@@ -74,9 +74,12 @@ public sealed partial class SeatItem
     public void SetMultiple(int value)
     {
         m_SeatData.m_nGameMulriple = value;
-        _gameMultipleText.Value = $"x{value}倍";
+        WriteStake();
         if (IsOwn) RoomMessages.StakeChanged.Send();
     }
+
+    /// <summary>The list writes the plain number there.</summary>
+    private void WriteStake() => _gameMultipleText.Value = $"x{m_SeatData.m_nGameMulriple}倍";
 
     /// <summary>One of the game multiples was chosen; the list begins with the highest.</summary>
     public void OnBtnClickMultiple(int index)
@@ -88,7 +91,7 @@ public sealed partial class SeatItem
             GlobalTip.Instance?.ShowMessageBoxOkCanel("当前VIP不足，请充值", OpenShop, null, GlobalTip.MessageBoxType.ToPay);
             _gameMultiple.Value = config.game_multiple_number - Array.IndexOf(config.game_multiple, m_SeatData.m_nGameMulriple) - 1;
         }
-        else if (config.game_multiple[chosen] != m_SeatData.m_nGameMulriple)
+        else
         {
             SetMultiple(config.game_multiple[chosen]);
         }
@@ -170,6 +173,7 @@ public sealed partial class SeatItem
     {
         if (Config is not { game_multiple_number: > 0 and var count }) return;
         _gameMultiple.Options = [.. Enumerable.Range(0, count).Reverse().Select(Option)];
+        WriteStake();
 
         DropdownOption Option(int i) => Account.m_MemberOrder < Config!.memberOrder[i]
             ? new($"<color=#7FA6C8>x{Config.game_multiple[i]}</color>", Bundles.Sprite("kit/badge_lock"))
