@@ -47,7 +47,7 @@ public sealed class SceneManager : Singleton<SceneManager>
         foreach (var room in _roomList.Values) room.GetComponent<IView>()?.Hide();
     }
 
-    public bool HasGame(GameServerKindID name) => _gameList.ContainsKey(name);
+    public bool HasGame(GameServerKindID name) => _gameList.GetValueOrDefault(name) is { IsAlive: true };
 
     public void AddGame(GameServerKindID name, SceneObject go)
     {

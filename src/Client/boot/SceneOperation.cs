@@ -114,7 +114,7 @@ public sealed class SceneOperation(SceneObject root)
 
     public void ExitGame()
     {
-        var toOtherTable = Session.m_bStartGame == GameState.TabelChange;
+        var toOtherTable = Session.m_bStartGame == GameState.TabelChange && AppConst.gameSvr.IsConnected;
         Views.ShowHaLL();
         Views.DeleteGame();
         ShowMainCamera(true);

@@ -20,6 +20,7 @@ public sealed class CMD_SendFishRedPacket : NetBase
         // The table
         Ask(15190, static _ => new CMD_C_ExchangeFishScore { increase = 1 });
         On(15192, SendLeaveGame);
+        Ask(15193, static _ => GameFish.GameKind.Instance.Settings());
         Ask(15200, 11, "CMD_FishServer.SUB_C_REQUEST_NOW_INFO");
         Ask(15217, 38, "CMD_GR_USER.SUB_C_QUERY_TABLE_USER_INFO");
         Ask(15221, 41, null);

@@ -1,4 +1,5 @@
 using Client.Boot;
+using Client.Fishing.GameFish;
 using Client.Fishing.GameFishRedPackage;
 using Client.Framework;
 using Client.Hall;
@@ -35,6 +36,14 @@ public sealed class FishingMessagesTests : IDisposable
 
     private static readonly FPoint Left = new() { x = -100, y = 300 };
     private static readonly FPoint Right = new() { x = 1200, y = 300 };
+
+    [Fact]
+    public void APrivateTableHasTheRulesOfItsForm()
+    {
+        var rules = new GameKind { GameForm = GameMold.Buttle, GameBullet = 300, GameCount = 2, GameTime = 9, GamePoints = true }.Settings();
+        Assert.Equal((1, 300, 2, 1, 0), (rules.gameTableType, rules.tableBulletMatch.nBulletNumber, rules.tableBulletMatch.nGameNumber, rules.tableBulletMatch.blBase, rules.tableBulletMatch.blDouble));
+        Assert.Equal((0, 0), (rules.tableTimeMatch.nGameTime, rules.tableJfMathch.nGameTime));
+    }
 
     /// <summary>A packet of the game server, and the messages that the room gets.</summary>
     public static TheoryData<ushort, Protocol.Record?, int[]> Packets => new()

@@ -8,17 +8,18 @@ namespace ClientTests.Room;
 /// Every way into and out of every room, in a hurry, with a server that fails at it. The player ends in the hall, at the levels
 /// or in the room that he asked for; nothing comes later, and from there he can go on. A new room joins by a row.
 /// </summary>
-public sealed class RoomEntryTests
+public sealed class RoomEntryTests : IDisposable
 {
     private static readonly string[] OutOfTheSea = ["click Button_FishBtnsArrow", "pause 0.5", "click Button_FishBtnsReturn", "click Button_ok 3"];
+    private static readonly string[] AnotherSea = ["click Button_FishBtnsArrow", "pause 0.5", "click Button_FishBtnsChangeRoom 3"];
 
     private static readonly Row[] Rows =
     [
-        new("levels", 1000, "FishRoom_Btn_1", "Empty_SeatManager", OutOfTheSea) { Picker = "Button_HallClassic" },
-        new("deep levels", 6000, "FishRoom_Btn_6", "Empty_SeatManager", OutOfTheSea) { Picker = "Button_HallFish3DNormal" },
+        new("levels", 1000, "FishRoom_Btn_1", "Empty_SeatManager", OutOfTheSea) { Picker = "Button_HallClassic", Other = AnotherSea },
+        new("deep levels", 6000, "FishRoom_Btn_6", "Empty_SeatManager", OutOfTheSea) { Picker = "Button_HallFish3DNormal", Other = AnotherSea },
         new("quick start", 3000, "Button_HallFastStart", "Empty_SeatManager", OutOfTheSea),
         new("cards", 0, "Button_HallLongHu", "Text_Timer", ["click Button_Function", "click Button_back", "click Button_ok 3"]),
-        new("moles", 200, "Button_HallWhacMoleFour", "Empty_CaveManager", ["click Button_Menu", "pause 0.5", "click Button_Exit 3"]),
+        new("moles", 200, "Button_HallWhacMoleFour", "Empty_CaveManager", ["click Button_Menu", "pause 0.5", "click Button_Exit 3"]) { Other = ["click Button_Menu", "pause 0.5", "click Button_ChangeRoom 3"] },
     ];
 
     /// <summary>What the server does on the way in, and what on the way out.</summary>
@@ -37,84 +38,123 @@ public sealed class RoomEntryTests
         ("close-after-reply rooms", ""),
     ];
 
+    private readonly SteppedGame _game = new();
+    private Row _row = Rows[0];
+
     public static TheoryData<string> Ways => [.. Rows.Select(row => row.Name)];
+
+    public static TheoryData<string> WithOtherTables => [.. Rows.Where(row => row.Other != null).Select(row => row.Name)];
+
+    public void Dispose() => _game.Dispose();
 
     [Theory]
     [MemberData(nameof(Ways))]
     public void WhoWantsToPlayIsThereOrWhereHeWas(string name)
     {
-        var row = Array.Find(Rows, row => row.Name == name)!;
-        using var game = new SteppedGame();
-        game.LogOn();
-        foreach (var (inward, outward) in Faults)
+        Begin(name);
+        foreach (var (inward, outward) in Faults) Try($"in \"{inward}\", out \"{outward}\"", () =>
         {
-            try
-            {
-                Try(inward, outward);
-            }
-            catch (Exception fault)
-            {
-                throw new InvalidOperationException($"in \"{inward}\", out \"{outward}\": {fault.Message}", fault);
-            }
-        }
-
-        void Try(string inward, string outward)
-        {
-            Enter(3, inward);
             if (inward != "")
             {
-                game.Pass(25);
-                Tell("normal");
-                Tell("room LEVEL open");
-                Read();
+                Press(3, inward);
+                _game.Pass(25);
+                Mend();
                 Expect("hall", "levels");
-                game.Pass(20);
+                _game.Pass(20);
                 Expect("hall", "levels");
-                Enter(1, "");
             }
-            game.Play($"wait {row.Room} 60", "gone loading_canvas 60", "pause 1");
-            Expect("room");
-
-            // A connection is cut when the player has just asked to leave; other faults begin before.
-            var isCut = outward.StartsWith("kick", StringComparison.Ordinal);
-            game.Play(row.Leave[..^1]);
-            if (!isCut) Tell(outward);
-            game.Play(row.Leave[^1]);
-            if (isCut) Tell(outward);
-            game.Pass(8);
-            Tell("normal");
-            Read();
+            Enter();
+            Play(_row.Leave, outward);
+            _game.Pass(8);
+            Mend();
             Expect("hall");
-        }
-
-        void Enter(int presses, string fault)
-        {
-            if (row.Picker != null && Place() == "hall") game.Play($"click {row.Picker} {presses}", $"wait {row.Press}");
-            Tell(fault);
-            game.Play($"click {row.Press} {presses}");
-        }
-
-        void Read()
-        {
-            while (Scene.Find("Button_ErrorTip1") is { ActiveInHierarchy: true }) game.Play("click Button_ErrorTip1", "pause 0.5");
-        }
-
-        void Tell(string command) => game.Server.Execute(command.Replace("LEVEL", $"{row.Level}").Replace("USER", HallDataMgr.Instance.m_accountData.m_pNickName));
-
-        void Expect(params string[] places) => Assert.Contains(Place(), places);
-
-        string Place()
-        {
-            var views = SceneManager.Instance;
-            var places = new List<string>();
-            if (views.Shown != null) places.Add(views.IsHallShown ? "hall" : "levels");
-            if (IsSeen(row.Room)) places.Add("room");
-            places.AddRange(new[] { "Empty_WaitLoading", "Empty_HallLoad", "Empty_FishRoomLoad", "ReconnectBg", "loading_canvas" }.Where(IsSeen));
-            return string.Join(" and ", places);
-        }
-
-        static bool IsSeen(string thing) => Scene.Find(thing) is { ActiveInHierarchy: true };
+        });
     }
+
+    [Theory]
+    [MemberData(nameof(WithOtherTables))]
+    public void WhoWantsAnotherTableIsThereOrInTheHall(string name)
+    {
+        Begin(name);
+        foreach (var fault in new[] { "", "silent rooms", "late 20 rooms", "kick USER rooms" }) Try(fault, () =>
+        {
+            if (Place() != "room") Enter();
+            // A table can't be left again at once.
+            _game.Pass(4);
+            Play(_row.Other!, fault);
+            _game.Pass(30);
+            Mend();
+            _game.Pass(10);
+            Expect("room", "hall");
+            if (fault == "") Expect("room");
+        });
+    }
+
+    private void Begin(string name)
+    {
+        _row = Array.Find(Rows, row => row.Name == name)!;
+        _game.LogOn();
+    }
+
+    private static void Try(string what, Action play)
+    {
+        try
+        {
+            play();
+        }
+        catch (Exception fault)
+        {
+            throw new InvalidOperationException($"{what}: {fault.Message}", fault);
+        }
+    }
+
+    private void Enter()
+    {
+        Press(3, "");
+        _game.Play($"wait {_row.Room} 60", "gone loading_canvas 60", "pause 1");
+        Expect("room");
+    }
+
+    private void Press(int times, string fault)
+    {
+        if (_row.Picker != null && Place() == "hall") _game.Play($"click {_row.Picker} {times}", $"wait {_row.Press}");
+        Tell(fault);
+        _game.Play($"click {_row.Press} {times}");
+    }
+
+    /// <summary>The fault begins before the last press; but a connection is cut when the player has just pressed.</summary>
+    private void Play(string[] lines, string fault)
+    {
+        var isCut = fault.StartsWith("kick", StringComparison.Ordinal);
+        _game.Play(lines[..^1]);
+        if (!isCut) Tell(fault);
+        _game.Play(lines[^1]);
+        if (isCut) Tell(fault);
+    }
+
+    /// <summary>The server does what it should again, and the player has read what he was told.</summary>
+    private void Mend()
+    {
+        Tell("normal");
+        Tell("room LEVEL open");
+        while (IsSeen("Button_ErrorTip1")) _game.Play("click Button_ErrorTip1", "pause 0.5");
+    }
+
+    private void Tell(string command) => _game.Server.Execute(command.Replace("LEVEL", $"{_row.Level}").Replace("USER", HallDataMgr.Instance.m_accountData.m_pNickName));
+
+    private void Expect(params string[] places) => Assert.Contains(Place(), places);
+
+    private string Place()
+    {
+        var views = SceneManager.Instance;
+        var places = new List<string>();
+        if (views.Shown != null) places.Add(views.IsHallShown ? "hall" : "levels");
+        if (IsSeen(_row.Room)) places.Add("room");
+        places.AddRange(new[] { "Empty_WaitLoading", "Empty_HallLoad", "Empty_FishRoomLoad", "ReconnectBg", "loading_canvas" }.Where(IsSeen));
+        return string.Join(" and ", places);
+    }
+
+    private static bool IsSeen(string thing) => Scene.Find(thing) is { ActiveInHierarchy: true };
 
     /// <param name="Press">What leads into the room, and</param>
     /// <param name="Leave">out of it again.</param>
@@ -122,5 +162,8 @@ public sealed class RoomEntryTests
     {
         /// <summary>The card that opens the levels.</summary>
         public string? Picker { get; init; }
+
+        /// <summary>What leads to another table.</summary>
+        public string[]? Other { get; init; }
     }
 }

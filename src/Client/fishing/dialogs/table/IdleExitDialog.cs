@@ -1,0 +1,30 @@
+using Client.Framework;
+using Engine;
+
+namespace Client.Fishing.GameFish;
+
+/// <summary>Counts ten seconds down while it is seen, and then asks to leave, each second again. For templates and scripts.</summary>
+public sealed class IdleExitDialog : FishBase
+{
+    private const double Patience = 10;
+
+    private double idleTime;
+
+    protected override void OnCreated() => AddBehaviour();
+
+    protected override void OnEnabled()
+    {
+        idleTime = Time.Now;
+        OnUpdate();
+        Tween.Every(1, OnUpdate, realTime: false, this, id: this);
+    }
+
+    protected override void OnDisabled() => Tween.Kill(this);
+
+    private void OnUpdate()
+    {
+        var remaining = Math.Clamp(Patience - (Time.Now - idleTime), 0, Patience);
+        GetUIComponent<Text>("Text_Remaining")?.Value = $"{Math.Ceiling(remaining)}";
+        if (remaining <= 0) SendMsg(new MsgBase(28023));
+    }
+}

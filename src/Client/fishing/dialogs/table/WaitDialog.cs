@@ -1,0 +1,56 @@
+using Client.Fishing.GameFishRedPackage;
+using Client.Framework;
+using Client.Hall;
+using Client.Ui;
+using Engine;
+
+namespace Client.Fishing.GameFish;
+
+/// <summary>Before a match at a private table: its owner starts it or gives the table up, a guest may leave, and both can invite friends. For templates and scripts.</summary>
+public sealed class WaitDialog : FishBase
+{
+    private const int StartEffect = 20;
+
+    public Action<FishSoundType>? CallBackFishSound { get; set; }
+
+    private static CAccountData Me => HallDataMgr.Instance.m_accountData;
+
+    public void InitDialog()
+    {
+        GetHolon("Button_dissolve")?.Active = Me.m_isBanker != 0;
+        GetHolon("Button_TuiChu")?.Active = Me.m_isBanker == 0;
+    }
+
+    public void OnClickStartGame()
+    {
+        Functions.CameraBlur(GameCamera.FishCamera, false);
+        CallBackFishSound?.Invoke(FishSoundType.Click);
+        SendMsg(new MsgEffectData(28043, StartEffect, -1, -1, -1, -1, -1, -1, -1, -1, -1));
+        SendMsg(new MsgInt(15199, Me.m_wChairID));
+        Object.Destroy();
+    }
+
+    public void OnClickDissolve() => SendMsg(new MsgBase(15200));
+
+    public void OnClickTuiChu() => SendMsg(new MsgBase(28023));
+
+    public void OnClickWxFriend()
+    {
+        Host.Current.Clipboard = $"澜帆捕鱼，房间号：{Me.m_roomCardId}【点击进入房间】";
+        GlobalTip.Instance?.ShowFlyTips("复制成功");
+    }
+
+    public void Show() => SetActive(true);
+
+    public void Hide() => SetActive(false);
+
+    protected override void OnCreated() => AddBehaviour();
+
+    protected override void OnFirstRun()
+    {
+        AddButtonListenser("Button_StartGame", OnClickStartGame);
+        AddButtonListenser("Button_dissolve", OnClickDissolve);
+        AddButtonListenser("Button_TuiChu", OnClickTuiChu);
+        AddButtonListenser("Button_WxFriend", OnClickWxFriend);
+    }
+}
