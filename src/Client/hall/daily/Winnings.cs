@@ -19,15 +19,6 @@ internal static class Winnings
         Show(atTable);
     }
 
-    /// <summary>Points that are kept elsewhere than in the purse are only shown.</summary>
-    public static void ShowPoints(int picture, long count, bool atTable = false)
-    {
-        Data.AwardEuqipData.Clear();
-        Data.AwardData.Clear();
-        Data.AwardData[picture] = count;
-        Show(atTable);
-    }
-
     public static void Show(bool atTable = false)
     {
         if (atTable)

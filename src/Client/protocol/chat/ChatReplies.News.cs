@@ -96,8 +96,9 @@ public sealed partial class ChatReplies
         Me.m_MemberOrder = delivery.wMemberOrder;
         Me.i64CannonData = delivery.i64CannonData;
         Me.i64WingData = delivery.i64WingData;
+        // Gifts come the same way, and are no payment.
+        if (delivery.dMemberExp > Me.m_PayCurrency) Me.m_FirstPay = 1;
         Me.m_PayCurrency = delivery.dMemberExp;
-        if (delivery.dMemberExp > 0) Me.m_FirstPay = 1;
         var award = new Award(delivery.GoodsInfo, delivery.EquipInfo.Take(delivery.wEquipCount));
         award.Book();
         RoomMessages.PurchaseDelivered.Send(delivery);
