@@ -86,6 +86,7 @@ internal sealed class AskingHall : IDisposable
         MsgCenter.Send(new MsgRegister(15037, $"player{++_players}", "secret1", "secret1", "127.0.0.1"));
         Play(1);
         ReadPurse();
+        ReceiveDialog.items.Clear();
     }
 
     /// <summary>To the server's console, where USER is the player. He knows at once what it has given him.</summary>

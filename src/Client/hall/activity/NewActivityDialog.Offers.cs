@@ -89,11 +89,7 @@ public sealed partial class NewActivityDialog
     }
 
     /// <param name="flag">Whether the first half is bought already.</param>
-    public void GoPay(float price, bool flag, int index)
-    {
-        Click();
-        Payment.Show(price, flag ? 2 * index : (2 * index) - 1, Sale.DoublePack);
-    }
+    public void GoPay(float price, bool flag, int index) => Buy(price, flag ? 2 * index : (2 * index) - 1, Sale.DoublePack);
 
     // ---- activity 150
 
@@ -117,9 +113,5 @@ public sealed partial class NewActivityDialog
     }
 
     /// <summary>All these gifts cost the same.</summary>
-    public void OnClickBuy(int id)
-    {
-        Click();
-        Payment.Show(888, id, Sale.Pack);
-    }
+    public void OnClickBuy(int id) => Buy(888, id, Sale.Pack);
 }

@@ -53,11 +53,7 @@ public sealed partial class NewActivityDialog
         }
     }
 
-    public void PSGoPay()
-    {
-        Click();
-        Payment.Show(100, 17, Sale.Gift);
-    }
+    public void PSGoPay() => Buy(100, 17, Sale.Gift);
 
     public void RefreshMyNumber(tagUserLotteryNumber[] Data)
     {

@@ -13,8 +13,7 @@ public sealed class FudaiDialog() : ServicePanel("STank_bg")
 
     public void OnClickGoPay()
     {
-        Click();
-        if (PayPrice != 0) Payment.Show(PayPrice, 0, Sale.Tank);
+        if (PayPrice != 0) Buy(PayPrice, 0, Sale.Tank);
     }
 
     /// <summary>Takes out what was paid for and not yet delivered.</summary>

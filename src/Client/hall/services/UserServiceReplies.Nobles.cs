@@ -9,9 +9,6 @@ namespace Client.Hall;
 // What nobles get for their level, and the hall of glory.
 public sealed partial class UserServiceReplies
 {
-    /// <summary>By which runes are put on and off.</summary>
-    private const int RuneFunction = 4;
-
     private void AddNobles()
     {
         Post(HallMessages.NobleWelfare);
@@ -21,7 +18,7 @@ public sealed partial class UserServiceReplies
         Post(HallMessages.FunctionsRefused);
         Books<CMD_GP_RewardFuntionResult>(static result =>
         {
-            if (result.bSuccessed) return result.wFuntionID == RuneFunction ? Award.Nothing() : new(result.GoodsInfo.Take(result.cbAwardCount), result.EquipInfo.Take(result.cbEquipInfoCount));
+            if (result.bSuccessed) return result.wFuntionID == GloryVipDialog.RuneFunction ? Award.Nothing() : new(result.GoodsInfo.Take(result.cbAwardCount), result.EquipInfo.Take(result.cbEquipInfoCount));
             GlobalTip.Instance?.ShowErrorTip(result.szNotifyContent);
             return null;
         }, told: HallMessages.FunctionTaken);

@@ -12,7 +12,9 @@ public sealed partial class GloryVipDialog() : ClaimPanel("Empty_GloryVip_Bg")
 {
     private const int TaskFunction = 2;
     private const int BoxFunction = 3;
-    private const int RuneFunction = 4;
+
+    /// <summary>By which runes are put on and off; it brings nothing.</summary>
+    internal const int RuneFunction = 4;
 
     /// <summary>The shop's page of glory cards.</summary>
     private const int CardPage = 9;
