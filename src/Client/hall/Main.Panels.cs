@@ -9,6 +9,7 @@ namespace Client.Hall;
 // What the buttons of the hall do that open panels and menus.
 public sealed partial class Main
 {
+    private const string BesideMenus = "BesideMenus";
 
     // ---- the player and his money
 
@@ -110,7 +111,7 @@ public sealed partial class Main
     public void OnClickOffer(int panel)
     {
         Open((HallButtonClick)panel);
-        Toggle("BG_Offers");
+        CloseMenus();
     }
 
     /// <summary>It has no button of the hall's own.</summary>
@@ -118,7 +119,7 @@ public sealed partial class Main
     {
         CallBackHallSound?.Invoke(HallSoundType.Click);
         SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_Shop.prefab", 26276));
-        Toggle("BG_Offers");
+        CloseMenus();
     }
 
     public void OnClickRedPacket()
@@ -178,7 +179,7 @@ public sealed partial class Main
     public void OnClickService()
     {
         Open(HallButtonClick.KF);
-        GetHolon("Bg_HallMore")?.Active = false;
+        CloseMenus();
     }
 
     public void OnClickGiftBagCode() => OpenFromMore(HallButtonClick.GiftPack);
@@ -230,19 +231,29 @@ public sealed partial class Main
     private void OpenFromFreeCoin(HallButtonClick panel)
     {
         Open(panel);
-        Toggle("BG_AddBtn");
+        CloseMenus();
     }
 
     private void OpenFromMore(HallButtonClick panel)
     {
-        Toggle("Bg_HallMore");
+        CloseMenus();
         Open(panel);
     }
 
-    private SceneObject? Toggle(string menu)
+    /// <summary>Also what a press beside an open menu does.</summary>
+    public void CloseMenus()
     {
-        var obj = GetHolon(menu);
-        obj?.Active = !obj.Active;
-        return obj;
+        foreach (var part in (string[])["BG_AddBtn", "BG_Offers", "Bg_HallMore", BesideMenus]) GetHolon(part)?.Active = false;
+    }
+
+    /// <summary>Opens it alone, or closes it.</summary>
+    private SceneObject? Toggle(string name)
+    {
+        var menu = GetHolon(name);
+        var opens = menu is { Active: false };
+        CloseMenus();
+        menu?.Active = opens;
+        GetHolon(BesideMenus)?.Active = opens;
+        return menu;
     }
 }

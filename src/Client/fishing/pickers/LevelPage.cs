@@ -75,20 +75,13 @@ public abstract class LevelPage : FishRoomBase
 
     // ---- cards
 
-    /// <summary>Each card's creature swims in before its words appear.</summary>
+    /// <summary>Each card's creature swims in.</summary>
     private void EnterAni()
     {
         foreach (var card in Levels.Keys)
         {
-            var words = GetHolon($"FishRoom_Btn_{card}")?.Find("ShowInfo");
             var creature = GetUIComponent<Skeleton>($"FishRoom_Skelda_{card}");
-            if (words == null || creature == null) continue;
-            words.Active = false;
-            creature.Play("animation1", whenComplete: () =>
-            {
-                words.Active = true;
-                creature.Play("animation", loop: true);
-            });
+            creature?.Play("animation1", whenComplete: () => creature.Play("animation", loop: true));
         }
         RefreshUI();
     }

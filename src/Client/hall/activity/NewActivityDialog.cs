@@ -136,7 +136,7 @@ public sealed partial class NewActivityDialog() : DrawPanel("Panel_Activity")
         {
             var row = template.Clone(content);
             row.Name = $"{dicActivityObjsIndex.Count}";
-            row.GetComponent<Image>()?.Sprite = Hall.Instance?.GetHallAtlas($"ActivityList{id}");
+            row.Find("Picture_n")?.GetComponent<Image>()?.Sprite = Hall.Instance?.GetHallAtlas($"ActivityList{id}");
             row.Find("select")?.Active = false;
             Bind(row, () =>
             {

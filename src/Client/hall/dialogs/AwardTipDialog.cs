@@ -1,4 +1,5 @@
 using System.Numerics;
+using Client.Fishing.GameFishRedPackage;
 using Client.Framework;
 using Client.Tables;
 using Engine;
@@ -46,26 +47,38 @@ public sealed class AwardTipDialog() : HallPanel("AT_Bg")
         SoundManager.Play($"fish_sound1/{SFXResName.FishGame_Effect[12]}");
         var template = Bundles.Template("hall_prefab/AwardTip_Item.prefab");
         var count = Data.AwardData.Count + Data.AwardEuqipData.Count;
+        var shown = 0;
         foreach (var (id, amount) in Data.AwardData) Add(id, $"{amount:0.00}", fragment: false);
         foreach (var (id, item) in Data.AwardEuqipData)
             Add(id, item.IsFragment ? $"{item.AwardCount:0.00}" : item.AwardCount > 0 ? $"{item.AwardCount}天" : "永久", item.IsFragment);
-        if (count > 4) GetHolon("Empty_AwardTip_Panel")?.SizeDelta = new Vector2(1000, 350);
+        GetHolon("Empty_AwardTip_Panel")?.SizeDelta = count > 4 ? new Vector2(1000, 350) : new Vector2(Math.Max(320, (140 * count) + 80), 290);
         if (count > 4 && GetUIComponent<Grid>("Empty_AwardTip_GridContent") is { } grid)
         {
             grid.Rows = count > 14 ? 3 : 2;
-            grid.Spacing = count > 14 ? new Vector2(-35, -65) : new Vector2(0, 10);
+            grid.Spacing = count > 14 ? new Vector2(-35, -36) : new Vector2(0, 10);
         }
 
         void Add(int id, string text, bool fragment)
         {
             var item = template.Clone(GetHolon(count > 4 ? "Empty_AwardTip_GridContent" : "Empty_AwardTip_HorizontalContent"));
-            item.LocalScale = new Vector3(count > 14 ? 0.5f : count > 4 ? 0.8f : 1);
+            HopIn(item, shown++, count > 14 ? 0.56f : count > 4 ? 0.8f : 1);
             item.Find("Fragment")!.Active = fragment;
             SetIcon(item, Hall.Instance?.GetHallAtlas($"property{id}"));
-            item.Find("Text_Count")!.GetComponent<Text>()!.Value = text;
+            var number = item.Find("Text_Count")!.GetComponent<Text>()!;
+            number.Value = text;
+            if (count > 14) number.FontSize = 32;
             var light = item.GetBelow<Skeleton>()!;
             light.Play("fx_lingjiang_a1", whenComplete: () => light.Play("fx_lingjiang_a2", loop: true));
         }
+    }
+
+    /// <summary>One after the other, each with a clink a tone higher.</summary>
+    private static void HopIn(SceneObject prize, int index, float size)
+    {
+        var wait = 0.08 * index;
+        prize.LocalScale = Vector3.Zero;
+        prize.TweenScale(size, 0.28).Ease(Ease.OutBack).Delay(wait);
+        Tween.After(wait, () => SoundManager.PlayAt(Window.Design.X / 2, "fish_sound1/clink", 0.6f, GoldManager.Semitones(2 * Math.Min(index, 7))), realTime: false, prize);
     }
 
     protected override void OnClosing()
