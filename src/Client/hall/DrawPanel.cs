@@ -1,6 +1,7 @@
 using Client.Framework;
 using Client.Net;
 using Client.Ui;
+using Engine;
 using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
@@ -32,6 +33,18 @@ public abstract class DrawPanel(string panel) : ServicePanel(panel)
     protected void ShowAward() => _award?.Show();
 
     protected static long Held(int goods) => Data.m_bag.GetValueOrDefault(Util.GoodIDToPropID(goods));
+
+    /// <summary>Goods with their picture and their count; places that hold nothing known are left empty.</summary>
+    protected static void ShowGoods(SceneObject? image, SceneObject? text, int goods, string count)
+    {
+        var picture = Hall.Instance?.GetHallAtlas($"property{goods}");
+        if (image?.GetComponent<Image>() is { } icon)
+        {
+            icon.Sprite = picture;
+            icon.Enabled = picture != null;
+        }
+        text?.GetComponent<Text>()?.Value = picture == null ? "" : count;
+    }
 
     /// <summary>Exactly ten thousand is written out.</summary>
     protected static string Amount(long count) => count > 10_000 ? Util.NumberChageToWan(count) : $"{count}";

@@ -58,18 +58,6 @@ public sealed partial class NewActivityDialog
         if (_pages.TryGetValue(activity, out var page) && page.Item != 0 && PageOf(activity) is { } shown) SetText(shown, page.Count, $"{Held(page.Item)}");
     }
 
-    /// <summary>Goods with their picture and their count; places that hold nothing known are left empty.</summary>
-    private static void ShowGoods(SceneObject? image, SceneObject? text, int goods, string count)
-    {
-        var picture = Hall.Instance?.GetHallAtlas($"property{goods}");
-        if (image?.GetComponent<Image>() is { } icon)
-        {
-            icon.Sprite = picture;
-            icon.Enabled = picture != null;
-        }
-        text?.GetComponent<Text>()?.Value = picture == null ? "" : count;
-    }
-
     public static void SetObjSprite(SceneObject? obj, Sprite? sp2)
     {
         if (sp2 == null || obj?.GetComponent<Image>() is not { } image) return;

@@ -34,6 +34,9 @@ public sealed class DragonPlayingDialog() : HallPanel("Hall_FightingDragonPalace
 
     private int[] Stakes => EnterData!.nAttackValue;
 
+    /// <summary>Cards and treasure box show which stake is chosen.</summary>
+    private Sprite? CardBack => Bundles.Sprite($"龙宫乱斗/card_{opindex}");
+
     public void GoFight()
     {
         if (EnterData == null) return;
@@ -73,6 +76,7 @@ public sealed class DragonPlayingDialog() : HallPanel("Hall_FightingDragonPalace
         else
         {
             opindex = next;
+            for (var i = 1; i <= Cards; i++) SetPicture($"Hall_FITDP_Card{i}", CardBack);
             Refresh();
         }
     }
@@ -169,6 +173,7 @@ public sealed class DragonPlayingDialog() : HallPanel("Hall_FightingDragonPalace
     /// <summary>The stake and its box.</summary>
     private void Refresh()
     {
+        SetPicture("Hall_FITDP_BoxPicture", Bundles.Sprite($"龙宫乱斗/box{opindex + 1}"));
         SetText("Hall_FITDP_CO_Txt", Util.NumberChageToWan(Stakes[opindex]));
         var (done, needed) = (EnterData!.nLastAttackTimes[opindex], EnterData.nTreasureBoxCondition[opindex]);
         GetUIComponent<Image>("Hall_FITDP_BoxPregress")?.FillAmount = needed > 0 ? done / (float)needed : 1;
@@ -188,6 +193,8 @@ public sealed class DragonPlayingDialog() : HallPanel("Hall_FightingDragonPalace
         }
         IsPlaying = true;
         RefreshMoney(attack.i64AwardStorage, attack.i64UserScore);
+        // Nobody counts a dragon's blood.
+        SetText("Hall_FITDP_HPTXT", $"HP:{Host.Current.Random.Next(1, 1_000)}k");
         // What was won shows when the cards do.
         SetText("Hall_FITDP_MyCoin", $"{attack.i64UserScore - attack.nAttackAwardScore}");
         if (attack.nEnterValue > 0 && attack.nEnterValue <= Stakes.Length) EnterData.nLastAttackTimes[attack.nEnterValue - 1] = attack.nAttackTimes;
@@ -203,7 +210,7 @@ public sealed class DragonPlayingDialog() : HallPanel("Hall_FightingDragonPalace
         card.LocalAngles = default;
         new Sequence().Append(card.TweenJump(card.LocalPosition, 10, 3, 0.5)).Append(card.TweenTurn(new Vector3(0, 90, 0), 0.25)).Callback(() =>
         {
-            card.GetComponent<Image>()!.Sprite = Bundles.Sprite(warrior > 0 ? "card_front" : "card_back");
+            card.GetComponent<Image>()!.Sprite = warrior > 0 ? Bundles.Sprite("card_front") : CardBack;
             var star = card.Find("Star")!;
             star.Active = warrior > 0;
             if (warrior == 0) return;
@@ -218,7 +225,9 @@ public sealed class DragonPlayingDialog() : HallPanel("Hall_FightingDragonPalace
         SetText("Hall_FITDP_WinText", JuntuanName.ElementAtOrDefault(legion - 1) ?? "");
         SetText("coinNumber", attack.nAttackAwardScore > 0 ? $"+{attack.nAttackAwardScore}" : "");
         GetHolon("Hall_FITDP_Ani_JunTuan")?.Active = legion >= LeastSpecialLegion;
-        SetText("Juntuan_Txt2", attack.i64AttackAwardStorage > 0 ? $"奖池 +{attack.i64AttackAwardStorage}" : "");
+        var pool = attack.i64AttackAwardStorage;
+        SetText("Juntuan_Txt1", pool > 0 ? $"军团 +{attack.nAttackAwardScore - pool}" : "");
+        SetText("Juntuan_Txt2", pool > 0 ? $"奖池 +{pool}" : "");
         SetText("Hall_FITDP_MyCoin", $"{Me.m_UserScore}");
         ShowPart("Hall_FITDP_WinTip", true);
         if (attack.nAttackAwardScore > 0) CoinAnimation();

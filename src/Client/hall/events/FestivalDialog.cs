@@ -88,15 +88,6 @@ public abstract class FestivalDialog(string panel, ushort activity) : DrawPanel(
     protected bool Stake(uint info, int operation, Action<CMD_GP_ActivityResult> play, params (int Goods, long Count)[] price) =>
         Draw(activity, info, operation, Wait, play, price: price);
 
-    // ---- parts of the dialog
-
-    /// <summary>Goods with their picture and their count.</summary>
-    protected static void ShowGoods(SceneObject? image, SceneObject? text, int goods, string count)
-    {
-        image?.GetComponent<Image>()?.Sprite = Hall.Instance?.GetHallAtlas($"property{goods}");
-        text?.GetComponent<Text>()?.Value = count;
-    }
-
     /// <summary>The festival's entry in the list says when it takes place, and for whom.</summary>
     protected void ReceiveActivityList(Packet[] answer)
     {

@@ -38,6 +38,15 @@ public sealed class MidAutumnDialog() : FestivalDialog("Empty_MidAutumn_BG", 33)
 
     protected override string TimeText => "Text_MidAutumn_time";
 
+    /// <summary>Blossoms fall from when it has grown until it closes.</summary>
+    public override void Show()
+    {
+        base.Show();
+        Tween.After(0.2, () => GetHolon("Empty_MidAutumn_Effect")?.Active = true, realTime: false, this);
+    }
+
+    protected override void OnClosing() => GetHolon("Empty_MidAutumn_Effect")?.Active = false;
+
     /// <summary>The menu at the left.</summary>
     public void OnClickLeftButton(int page)
     {
@@ -194,6 +203,7 @@ public sealed class MidAutumnDialog() : FestivalDialog("Empty_MidAutumn_BG", 33)
             for (var i = stage.Children.Count - 1; i >= 0; i--) stage.Children[i].DestroyNow();
             ConnonDemo.GetIdle(cannon, stage);
             SetText("Name_EquipExchnage", ConnonConfig.Of(cannon).name);
+            SetText("Description_EquipExchnage", ConnonConfig.Of(cannon).description);
         }
         for (var i = 1; i < entries.Length; i++)
         {
