@@ -1,4 +1,5 @@
 using Client.Boot;
+using Client.Hall;
 using Engine;
 using Game;
 using Server;
@@ -56,6 +57,7 @@ public sealed class SteppedGame : IDisposable
         Scene.Reset();
         Bundles.CloseAll();
         GameProgram.End();
+        RoomEntry.Current = RoomChoice.None;
         (Host.Current, ClientSettings.Current) = (_before, _settings);
         Directory.Delete(_folder, recursive: true);
     }
