@@ -1,5 +1,6 @@
 using Client.Net;
 using Client.Tables;
+using Engine;
 using Protocol;
 
 namespace Client.Boot;
@@ -49,6 +50,13 @@ public static partial class AppConst
     // Bundles of games that are fetched when the player asks for them.
     public static List<CMD_Login.GameResItem> downloadGameFish3DList { get; } = [];
     public static List<CMD_Login.GameResItem> downloadGameDaodanList { get; } = [];
+
+    /// <summary>A downloaded bundle is whole, but not for this program: at the next start, all are fetched anew.</summary>
+    public static bool ABBuildTargetError
+    {
+        get => Host.Current.Settings.GetInt(nameof(ABBuildTargetError)) != 0;
+        set => Host.Current.Settings.Set(nameof(ABBuildTargetError), value ? 1 : 0);
+    }
 
     /// <summary>Where bundles are fetched, and where from when that fails.</summary>
     public static string[] szDownUrl { get; set; } = [];

@@ -52,6 +52,7 @@ public sealed class AssetBundleManager : AssetBase
     {
         Instance = this;
         Bundles.DownloadFolder = pathStorage;
+        Bundles.DownloadFailed = static () => Scene.Post(static () => AppConst.ABBuildTargetError = true);
         RegisterSelf(this, msgIds = [19001, 19002, 19007, 19009]);
     }
 

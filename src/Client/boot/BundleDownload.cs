@@ -20,6 +20,9 @@ public sealed class BundleDownload(IReadOnlyList<GameResItem> files, Action<stri
     /// <summary>Whether there was anything to fetch.</summary>
     public bool HasFetched { get; private set; }
 
+    /// <summary>The player is told why so much has to be fetched.</summary>
+    public bool WereUnfit { get; init; }
+
     /// <summary>Reads the whole file: not for the game's own thread.</summary>
     public static bool IsWanted(GameResItem item)
     {
@@ -45,7 +48,8 @@ public sealed class BundleDownload(IReadOnlyList<GameResItem> files, Action<stri
                 pass = 1;
             }
             var size = GetiBString(wanted.Sum(f => (long)f.iFileLength));
-            if (!Util.IsWifi) yield return GlobalTip.Instance!.Ask($"{(pass == 0 ? $"发现{size}数据需要更新" : $"文件校验失败，需重新下载{size}数据")}。\n当前<color=red>非WIFI</color>环境，点击确定后将开始下载。");
+            if (pass == 0 && WereUnfit) yield return GlobalTip.Instance!.Ask($"文件数据错误，将重新下载{size}数据。\n如更新后仍出现该问题请联系客服处理。{(Util.IsWifi ? "" : "\n当前<color=red>非WIFI</color>环境。")}");
+            else if (!Util.IsWifi) yield return GlobalTip.Instance!.Ask($"{(pass == 0 ? $"发现{size}数据需要更新" : $"文件校验失败，需重新下载{size}数据")}。\n当前<color=red>非WIFI</color>环境，点击确定后将开始下载。");
             yield return Fetch(wanted, AppConst.szDownUrl[pass % 2], size);
         }
     }

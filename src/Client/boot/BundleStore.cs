@@ -44,6 +44,19 @@ public static class BundleStore
         return false;
     }
 
+    /// <summary>All downloads go; the packaged files stay.</summary>
+    public static void Clear()
+    {
+        try
+        {
+            if (Directory.Exists(AssetBundleManager.pathStorage)) Directory.Delete(AssetBundleManager.pathStorage, recursive: true);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error(error, "the downloaded bundles were not deleted");
+        }
+    }
+
     private static bool Validate(string file, GameResItem item)
     {
         try

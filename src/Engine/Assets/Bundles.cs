@@ -9,6 +9,9 @@ public static class Bundles
     /// <summary>Updates lie here; set by the client once it knows its folders.</summary>
     public static string? DownloadFolder { get; set; }
 
+    /// <summary>Told, on any thread, when a downloaded file can't be opened.</summary>
+    public static Action? DownloadFailed { get; set; }
+
     public static bool IsOpen(string name) => Open.ContainsKey(name);
 
     /// <summary>Whether there is a file for it, downloaded or packaged.</summary>
@@ -91,6 +94,7 @@ public static class Bundles
             catch (AssetException error)
             {
                 Log.Error(error.Message);
+                DownloadFailed?.Invoke();
             }
         }
         return files.Length > 0 ? Bundle.Open(name, files[^1]) : throw new AssetException($"there is no bundle \"{name}\"");

@@ -76,9 +76,12 @@ public sealed class AssetTests : IDisposable
         Assert.Equal("packed", Load("one"));
         MsgCenter.Send(new MsgString(19007, "one"));
         Assert.Equal("downloaded", Load("one"));
-        File.Delete(AssetBundleManager.pathStorage + "one");
+        Assert.False(AppConst.ABBuildTargetError);
+        File.WriteAllText(AssetBundleManager.pathStorage + "one", "for another program");
         MsgCenter.Send(new MsgBase(19009));
         Assert.Equal("packed", Load("one"));
+        Scene.Frame(0.1);
+        Assert.True(AppConst.ABBuildTargetError);
     }
 
     [Fact]
