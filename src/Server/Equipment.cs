@@ -9,6 +9,17 @@ public static class Equipment
 {
     private const uint Day = 86_400;
 
+    // What every wing adds, in hundredths of a percent: experience, and luck for each hundred shots of the day.
+    private const ushort WingExperience = 1_000;
+    private const ushort ShotsForLuck = 100;
+    private const ushort LuckForShots = 10;
+    private const ushort MostLuckForShots = 200;
+
+    // What the bonus of a cannon applies to.
+    private const byte Gold = 1;
+    private const byte SuperFish = 4;
+    private const byte EveryFish = 7;
+
     /// <summary>As awards name them.</summary>
     public const byte Cannon = 1;
     public const byte Wing = 2;
@@ -18,23 +29,21 @@ public static class Equipment
     private const byte InActivity = 1;
     private const byte InGloryHall = 2;
 
-    /// <summary>
-    /// Bonus in hundredths of a percent, and what it applies to: 1 gold, 4 super fish, 7 every fish. Without a price, where it comes from.
-    /// </summary>
+    /// <summary>Bonus in hundredths of a percent, and what it applies to. Without a price, where it comes from.</summary>
     private static readonly (long Bit, string Name, int Bonus, byte Kind, byte Fire, uint Days, int Price, string From)[] Cannons =
     [
-        (2, "灵魂猎手", 300, 7, 10, 30, 98, ""),
-        (2048, "能源核爆", 600, 7, 25, 0, 488, ""),
-        (1, "光棱战机", 500, 7, 20, 0, 648, ""),
-        (128, "致命打击", 800, 4, 15, 0, 328, ""),
-        (32, "圣诞雪人", 300, 4, 0, 30, 68, ""),
-        (64, "2021牛年", 300, 4, 0, 30, 68, ""),
-        (4, "夏日海风", 1_000, 1, 30, 7, 0, "夏日活动获取"),
-        (8, "牛气冲天", 1_000, 1, 30, 30, 0, "春节活动获取"),
-        (16, "寒宫玉兔", 1_200, 1, 35, 30, 0, "中秋活动获取"),
-        (256, "粽情四海", 500, 1, 0, 30, 0, "端午活动获取"),
-        (1024, "花好月圆", 500, 1, 0, 30, 0, "中秋活动获取"),
-        (512, "招财猫", 1_500, 1, 0, 30, 0, ""),
+        (2, "灵魂猎手", 300, EveryFish, 10, 30, 98, ""),
+        (2048, "能源核爆", 600, EveryFish, 25, 0, 488, ""),
+        (1, "光棱战机", 500, EveryFish, 20, 0, 648, ""),
+        (128, "致命打击", 800, SuperFish, 15, 0, 328, ""),
+        (32, "圣诞雪人", 300, SuperFish, 0, 30, 68, ""),
+        (64, "2021牛年", 300, SuperFish, 0, 30, 68, ""),
+        (4, "夏日海风", 1_000, Gold, 30, 7, 0, "夏日活动获取"),
+        (8, "牛气冲天", 1_000, Gold, 30, 30, 0, "春节活动获取"),
+        (16, "寒宫玉兔", 1_200, Gold, 35, 30, 0, "中秋活动获取"),
+        (256, "粽情四海", 500, Gold, 0, 30, 0, "端午活动获取"),
+        (1024, "花好月圆", 500, Gold, 0, 30, 0, "中秋活动获取"),
+        (512, "招财猫", 1_500, Gold, 0, 30, 0, ""),
     ];
 
     /// <summary>Yuan for a day and a month, or for good.</summary>
@@ -75,16 +84,37 @@ public static class Equipment
         nMonthPrice = w.Item.Month,
         nForeverPrice = w.Item.Forever,
         wAddProValue = Bonus(w.Index),
-        wAddExp = 1_000,
-        wFireCount = 100,
-        wAddProForFire = 10,
-        wMaxFireAdd = 200,
+        wAddExp = WingExperience,
+        wFireCount = ShotsForLuck,
+        wAddProForFire = LuckForShots,
+        wMaxFireAdd = MostLuckForShots,
         cbGiveScene = w.Item is { Day: 0, Forever: 0 } ? InGloryHall : ForMoney,
         bForver = w.Item.Day == 0,
         cbValidForever = IsForever(player, Wing, 1L << w.Index, w.Item.Day == 0),
         dwVaildSecond = player.TimeLeft(Wing, 1L << w.Index) ?? 30 * Day,
     })];
 
+    // ---- what the cannon and the wing that a player wears do for him, in hundredths of a percent
+
+    /// <summary>How much likelier he catches such a fish.</summary>
+    public static int LuckOf(Player player, Species species)
+    {
+        var cannon = WornCannon(player);
+        var luck = cannon.Kind == EveryFish || (cannon.Kind == SuperFish && species.Group == Species.Super) ? cannon.Bonus : 0;
+        if (player.Wing == 0) return luck;
+        var wing = Bonus((int)long.Log2(player.Wing));
+        var shots = player.Diary.Count(Deed.Shots) / ShotsForLuck * LuckForShots;
+        return luck + wing[0] + wing[species.Group] + (int)Math.Min(shots, MostLuckForShots);
+    }
+
+    /// <summary>How much more gold his catches bring.</summary>
+    public static int GoldBonusOf(Player? player) => player != null && WornCannon(player) is { Kind: Gold } cannon ? cannon.Bonus : 0;
+
+    public static int ExperienceBonusOf(Player player) => player.Wing == 0 ? 0 : WingExperience;
+
+    private static (int Bonus, byte Kind) WornCannon(Player player) => Array.Find(Cannons, one => one.Bit == player.Cannon) is var worn ? (worn.Bonus, worn.Kind) : default;
+
+    /// <summary>For every fish, and for each <see cref="Species.Group"/>.</summary>
     private static ushort[] Bonus(int wing) => [(ushort)(100 + 50 * wing), 0, 150, 0, 0, 0];
 
     private static ushort Number(long bit) => (ushort)(1 + long.Log2(bit));
@@ -127,10 +157,10 @@ public static class Equipment
             szWingName = w.Item.Name,
             i64WingData = 1L << w.Index,
             wAddProValue = Bonus(w.Index),
-            wAddExp = 1_000,
-            wFireCount = 100,
-            wAddProForFire = 10,
-            wMaxFireAdd = 200,
+            wAddExp = WingExperience,
+            wFireCount = ShotsForLuck,
+            wAddProForFire = LuckForShots,
+            wMaxFireAdd = MostLuckForShots,
             cbValidForever = IsForever(player, Wing, 1L << w.Index, sold: false),
             dwVaildSecond = player.TimeLeft(Wing, 1L << w.Index) ?? 0,
         })],

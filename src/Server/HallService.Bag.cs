@@ -47,9 +47,14 @@ public sealed partial class HallService
         var receiver = server.Accounts.FindByGameID(request.dwsRecvGameID);
         if (!giver.HasBankPassword(request.szPassword)) return Failure("二级密码不正确！");
         if (receiver == null || receiver == giver) return Failure("该玩家不存在！");
-        if (Item.Find(request.GamePropertyID) is not { Gold: > 0 }) return Failure("该道具不能赠送！");
+        if (Item.Find(request.GamePropertyID) is not { Gold: > 0 } item) return Failure("该道具不能赠送！");
         if (!Spend(giver, request.GamePropertyID, request.GamePropertyCount)) return Failure("您没有足够数量的道具！");
-        receiver.Bag[request.GamePropertyID] = receiver.Bag.GetValueOrDefault(request.GamePropertyID) + request.GamePropertyCount;
+        server.Chat.Send(receiver, new Letter
+        {
+            Title = $"{giver.NickName}的礼物",
+            Text = $"{giver.NickName}（编号{giver.GameID}）送给您一份礼物，请在附件中领取。",
+            Gifts = [new(item.Goods, request.GamePropertyCount)],
+        });
         return Success(3, "赠送成功！");
     }
 

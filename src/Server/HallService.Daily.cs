@@ -11,6 +11,8 @@ public sealed partial class HallService
     /// <summary>Who owns less, bank and all, is given relief.</summary>
     public const long Poor = 1_000;
 
+    private static readonly TimeSpan s_reliefPause = TimeSpan.FromMinutes(2);
+
     private const int OfflineGold = 5_000;
     private const int OfflineSeconds = 7_200;
 
@@ -77,7 +79,7 @@ public sealed partial class HallService
         {
             var gift = Presents.OfDay(DaysIn(player));
             player.Diary.Note(Deed.CheckIns);
-            var count = gift.nGoodCount * (gift.bVipExtra && VipLevel.Of(player) > 0 ? 2 : 1);
+            var count = gift.nGoodCount * (VipLevel.Of(player) > 0 ? 2 : 1);
             player.Earn(gift.nGoodID, count);
             (result.bSuccessed, result.nGoodID, result.nGoodCount, result.szNotifyContent) = (true, gift.nGoodID, count, "");
         }
@@ -89,7 +91,7 @@ public sealed partial class HallService
 
     private void Errands(Connection from, Player player, CMD_GP_TaskLoadInfo request)
     {
-        foreach (var errands in Errand.All.Chunk(8))
+        foreach (var errands in Errand.Of(player).Chunk(8))
         {
             from.Send(new CMD_GP_TaskParameter
             {
@@ -176,7 +178,7 @@ public sealed partial class HallService
             state.cbAwardType[i] = (byte)(i + 1);
             state.cbGiveStatus[i] = player.Diary.Has(Span.Day, $"stay{i + 1}") ? (byte)2 : player.Diary.Count(Deed.Time) >= minutes * 60 ? (byte)1 : (byte)0;
             state.szDescription[i] = $"今日在线满{minutes}分钟（已在线{Math.Min(minutes, player.Diary.Count(Deed.Time) / 60)}分钟）";
-            for (var j = 0; j < goods.Length; j++) state.GoodsInfo[i, j] = Offer.Item(goods[j].Goods, goods[j].Count);
+            for (var j = 0; j < goods.Length; j++) state.GoodsInfo[i, j] = Offer.Item(goods[j].Goods, VipLevel.ForStaying(player, goods[j].Count));
         }
         return state;
     }
@@ -190,8 +192,8 @@ public sealed partial class HallService
             (result.bSuccessed, result.cbAwardCount, result.szNotifyContent) = (true, (byte)goods.Length, "");
             foreach (var (i, (id, count)) in goods.Index())
             {
-                result.GoodsInfo[i] = Offer.Item(id, count);
-                player.Earn(id, count);
+                result.GoodsInfo[i] = Offer.Item(id, VipLevel.ForStaying(player, count));
+                player.Earn(id, result.GoodsInfo[i].lPropertyCount);
             }
         }
         return result;
@@ -201,7 +203,7 @@ public sealed partial class HallService
     {
         if (player.Diary.Away < OfflineSeconds) return Failure("离线满2小时才有收益，下次再来吧！");
         player.Diary.Away = 0;
-        var gold = OfflineGold + (OfflineGold * VipLevel.OnlineBonus(player) / 100);
+        var gold = VipLevel.ForStaying(player, OfflineGold);
         player.Gold += gold;
         return new CMD_GP_OffLineAwardResult { lScore = player.Gold, AwardScore = gold };
     }
@@ -214,22 +216,29 @@ public sealed partial class HallService
         lScoreAmount = VipLevel.Relief(level: 0),
         lVIPScoreAmount = VipLevel.Relief(player),
         cbTakeTimes = (byte)Math.Max(0, ReliefsPerDay - player.ReliefsToday),
+        dwLostTime = (uint)Math.Max(0, Math.Ceiling((player.NextRelief - server.Now).TotalSeconds)),
     };
 
     private Record TakeRelief(Player player, CMD_GP_BaseEnsureTake _)
     {
-        var result = new CMD_GP_BaseEnsureResult
-        {
-            szNotifyContent = player.ReliefsToday >= ReliefsPerDay ? "今天的救济金已经领完，明天再来吧！"
-                : player.Gold + player.Bank >= Poor ? $"您的金币还有{Poor}以上，暂时不需要救济！" : "",
-        };
-        if (result.szNotifyContent == "")
-        {
-            player.ReliefsToday++;
-            (result.bSuccessed, result.lGameScore) = (true, VipLevel.Relief(player));
-            player.Gold += result.lGameScore;
-        }
-        return result;
+        if (ReliefRefusal(player, Poor) is { } refusal) return new CMD_GP_BaseEnsureResult { szNotifyContent = refusal };
+        return new CMD_GP_BaseEnsureResult { bSuccessed = true, lGameScore = PayRelief(player) };
+    }
+
+    /// <summary>Why the player gets none now.</summary>
+    /// <param name="poor">Who has as much needs none.</param>
+    internal static string? ReliefRefusal(Player player, long poor) =>
+        player.ReliefsToday >= ReliefsPerDay ? "今天的救济金已经领完，明天再来吧！"
+        : player.Gold + player.Bank >= poor ? $"您的金币还有{poor}以上，暂时不需要救济！"
+        : player.IsReliefPaused ? "刚刚领取过救济金，请稍候再来！" : null;
+
+    internal static int PayRelief(Player player)
+    {
+        var relief = VipLevel.Relief(player);
+        player.ReliefsToday++;
+        player.NextRelief = player.World.Now + s_reliefPause;
+        player.Gold += relief;
+        return relief;
     }
 
     // ---- the tank: a part of every shot is kept there until the player pays to have it back, once a day

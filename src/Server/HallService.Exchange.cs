@@ -63,10 +63,16 @@ public sealed partial class HallService
         player.RedPackets -= card.Price;
         Note(player, card.ID, card.Price);
         if (card.Sort == PhoneSort) return (true, $"兑换成功！{card.Name}将充值到{phone}（练习场不会真的充值）", null);
-        var password = $"{server.World.Random.Next(1000, 9999)}-{server.World.Random.Next(1000, 9999)}";
-        server.Chat.Send(player, new Letter { Title = $"您兑换的{card.Name}", Text = $"卡号：LX{server.World.Random.Next(100_000, 999_999)}\n密码：{password}\n练习场的卡只供练习，不能真的使用。" });
+        var password = NewPassword(server.World.Random);
+        server.Chat.Send(player, new Letter { Title = $"您兑换的{card.Name}", Text = TextOf(server.World.Random, password) });
         return (true, "兑换成功！请在邮件中领取", password);
     }
+
+    /// <summary>What is written on a card.</summary>
+    internal static string TextOf(Random random, string? password = null) =>
+        $"卡号：LX{random.Next(100_000, 999_999)}\n密码：{password ?? NewPassword(random)}\n练习场的卡只供练习，不能真的使用。";
+
+    private static string NewPassword(Random random) => $"{random.Next(1000, 9999)}-{random.Next(1000, 9999)}";
 
     private static void Note(Player player, int id, int price) =>
         player.Exchanges.Insert(0, new Exchange($"{player.World.Now:yyyyMMddHHmmss}{player.Exchanges.Count % 100:00}", player.World.Now, id, price));
@@ -101,6 +107,7 @@ public sealed partial class HallService
             result.lResultCode = 0;
             result.wGoodID = offer.Goods;
             result.nPropCount = Item.OfGoods(offer.Goods) is { } item ? player.Bag[item.ID] : 0;
+            server.News.Tell(new() { cbMessageType = News.PointsExchanged, wMemberOrder = (ushort)VipLevel.Of(player), szNickName = player.NickName, wGoodsID = offer.Goods, i64GoodsCount = offer.Count });
         }
         (result.lCatchFishScore, result.lIngot, result.lScore) = (player.FishPoints, player.Diamonds, player.Gold);
         return result;
@@ -137,6 +144,7 @@ public sealed partial class HallService
         var count = offer.Count * request.nExchangeCount;
         player.Earn(offer.Goods, count);
         Note(player, request.wExchangeIndex, (int)price);
+        server.News.Tell(new() { cbMessageType = News.CouponsExchanged, wMemberOrder = (ushort)VipLevel.Of(player), szNickName = player.NickName, nAwardCount = (int)price, i64GoodsCount = count, szGoodsName = offer.Name });
         return new CMD_GP_ExchangeScoreResult { lRedPackage = (float)player.RedPackets, wGoodsID = offer.Goods, nGoodsCount = count };
     }
 

@@ -48,7 +48,7 @@ public sealed partial class HallService
         var prizes = new CMD_GP_TopAwardList();
         foreach (var (i, (span, _)) in Contest.Periods.Index())
             for (var place = 1; place <= Contest.Places; place++)
-                prizes.TopCatchFishAward[i, place - 1] = new() { bScore = true, lAwardCount = Contest.Prize(span, place) };
+                prizes.TopCatchFishAward[i, place - 1] = Contest.Card(span, place) is > 0 and var yuan ? new() { lAwardCount = yuan } : new() { bScore = true, lAwardCount = Contest.Prize(span, place) };
         return prizes;
     }
 
@@ -90,7 +90,7 @@ public sealed partial class HallService
             wRankID = (ushort)place,
             wMemberOrder = (ushort)one.VIP,
             szNickName = one.Name,
-            szUserIcon = server.Web.HeadOf(one),
+            szUserIcon = server.Web.HeadOf(one.UserID),
             nPayValue = (int)one.Score,
             wItemCount = 1,
             i64CannonValue = known?.Cannon ?? (one.UserID % 3 == 0 ? 0 : 1L << (int)(one.UserID % 12)),

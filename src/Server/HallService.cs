@@ -6,12 +6,14 @@ namespace Server;
 /// <summary>What the hall asks for (main 201).</summary>
 public sealed partial class HallService(PracticeServer server)
 {
+    private const string HowToBegin = "如何开始";
+
     private static readonly (string Name, string Text)[] NoticeTexts =
     [
         ("欢迎来到练习场", "亲爱的船长：@@这里的一切都在您的电脑上运行：金币、鱼和对手都只为练习而生。@试试每一座炮台，追一追每一条大鱼，不用担心输赢。@@祝您玩得开心！"),
-        ("如何开始", "1. 在大厅选择一种玩法，挑一个适合您炮台的海域。@2. 入座后点击海面开炮，长按可以连续射击。@3. 用 + 和 - 调节炮台倍数：倍数越高，收获越大，花费也越大。@4. 遇到大鱼时，锁定它！"),
+        (HowToBegin, "1. 在大厅选择一种玩法，挑一个适合您炮台的海域。@2. 入座后点击海面开炮，长按可以连续射击。@3. 用 + 和 - 调节炮台倍数：倍数越高，收获越大，花费也越大。@4. 遇到大鱼时，锁定它！"),
         ("好友与渔会", "海上不止您一个人。@@在「好友」里接受邻居们的申请，和他们聊聊天，他们会给您写信、送礼物。@加入一个渔会，或者花10万金币创建自己的渔会，把用不完的鱼雷放进渔会背包。"),
-        ("账号安全", "请不要把密码告诉任何人，客服不会向您索要密码。@存放和赠送贵重物品之前，请先设置二级密码。"),
+        ("账号安全", "请不要把密码告诉任何人，客服不会向您索要密码。@存放和赠送贵重物品之前，请先设置二级密码。@@要把旧账号的金币和道具迁移过来，请向服务器的管理员索取36位迁移码。"),
         ("新人礼包", $"在大厅的更多菜单中打开「礼包码」，输入 {GiftKey}，即可领取金币、钻石和道具。@每位玩家限领一次。"),
     ];
 
@@ -47,6 +49,10 @@ public sealed partial class HallService(PracticeServer server)
 
     private void Wealth(Connection from, Player player, CMD_GP_QueryUserGold request)
     {
+        // The day may have turned since the logon.
+        server.TurnPage(player);
+        from.Send(Presents.WeekOf(player));
+        from.Send(Presents.BoxesOf(player));
         from.Send(new CMD_GP_QueryUserGoldResult
         {
             lUserScore = player.Gold,
@@ -106,6 +112,7 @@ public sealed partial class HallService(PracticeServer server)
             InputDate = server.Now.ToString("yyyy-MM-dd"),
             szNoticeName = notice.Name,
             szNoticeDescribe = notice.Text,
+            szNoticeImageLink = notice.Name == HowToBegin ? server.Web.GuidePage : "",
         })],
     });
 }

@@ -104,7 +104,7 @@ public sealed class LoginService(PracticeServer server)
             bChenckIN = player.Diary.Count(Deed.CheckIns) > 0,
             bTodayGive = player.Diary.Has(Span.Ever, Presents.Gift(Presents.DayOf(player))),
             bShowGiftForDay = Presents.DayOf(player) <= Presents.FirstWeek,
-            bTaskFinish = Errand.All.Any(errand => errand.Status(player) == 1),
+            bTaskFinish = Errand.Of(player).Any(errand => errand.Status(player) == 1),
             wlively = (ushort)player.Diary.Count(Deed.Activity),
             OffLineTimes = player.Diary.Away,
             cbReLink = 1,

@@ -27,7 +27,7 @@ public sealed partial class Player
     public double RedPackets { get; set; } = 200;
 
     /// <summary>All that was ever paid, in yuan; it makes the VIP level.</summary>
-    public long Paid { get; set; } = 300;
+    public long Paid { get; set; }
 
     /// <summary>When each offer was bought last, by its key. The first purchase of all has its own offers.</summary>
     public Dictionary<int, DateTime> Bought { get; set; } = [];
@@ -88,6 +88,12 @@ public sealed partial class Player
 
     /// <summary>Seconds in which his cannon shoots by itself and for nothing.</summary>
     public int FreeFire { get; set; }
+
+    /// <summary>Before that he gets no more.</summary>
+    public DateTime NextRelief { get; set; }
+
+    [JsonIgnore]
+    public bool IsReliefPaused => NextRelief > World.Now;
 
     public Diary Diary { get; set; } = new();
 

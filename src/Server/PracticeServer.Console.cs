@@ -38,7 +38,7 @@ public sealed partial class PracticeServer
         invite USER            a neighbour says that this player has brought him
         visit USER             a neighbour asks the player for friendship
         line USER TEXT         a friend among the neighbours writes that to him
-        letter USER            he gets a letter with a gift
+        letter USER            he gets a letter with a gift; a text may follow
         kick USER              cuts the player's connections
         elsewhere USER         he logs on in another window
         room LEVEL STATE       lists a room as "full", "gone" or "open"; "shut" refuses every logon
@@ -51,7 +51,8 @@ public sealed partial class PracticeServer
         days N                 the calendar turns on by that many days
         stay USER MINUTES      the player has been in the game for so much longer
         tank USER GOLD         so much gold gathers in the player's tank
-        quiz                   everybody is asked a question
+        quiz                   everybody is asked a question; another text of it may follow
+        newer                  everybody hears that there is a newer version of the game
         greet                  who logs on is met with the gifts that wait for him
         reward                 that player's next reward for staying is due
         level                  that player rises a level
@@ -109,7 +110,7 @@ public sealed partial class PracticeServer
                 ("visit", 2) => To(words[1], player => Chat.Visit(player)),
                 ("invite", 2) => To(words[1], player => player.Invited++),
                 ("line", > 2) => To(words[1], player => Chat.Write(player, string.Join(' ', words[2..]))),
-                ("letter", 2) => To(words[1], player => Chat.Send(player, new Letter { Title = "海上漂来的瓶子", Text = "瓶子里有一张字条：捡到它的人，今天好运！", Gifts = [new(Goods.Gold.ID, 8_888)] })),
+                ("letter", > 1) => To(words[1], player => Chat.Send(player, new Letter { Title = "海上漂来的瓶子", Text = words.Length > 2 ? string.Join(' ', words[2..]) : "瓶子里有一张字条：捡到它的人，今天好运！", Gifts = [new(Goods.Gold.ID, 8_888)] })),
                 ("elsewhere", 2) => To(words[1], Chat.LogOff),
                 ("kick", 2) => Kick(words[1], doors),
                 ("room", 3) when ushort.TryParse(words[1], out ushort level) && words[2] is "full" or "gone" or "open" or "shut" => List(level, words[2]),
@@ -124,7 +125,8 @@ public sealed partial class PracticeServer
                 ("days", 2) when int.TryParse(words[1], out int days) && days is > 0 and < 1000 => PassDays(days),
                 ("stay", 3) when int.TryParse(words[2], out int minutes) => To(words[1], player => player.Diary.Note(Deed.Time, minutes * 60)),
                 ("tank", 3) when int.TryParse(words[2], out int saved) => To(words[1], player => player.Diary.Tank += saved),
-                ("quiz", 1) => AskQuiz(),
+                ("quiz", _) => AskQuiz(string.Join(' ', words[1..])),
+                ("newer", 1) => Newer(),
                 ("greet", 1) => $"{Options.Greets = true}",
                 ("reward", 1) => AtTables<FishingTable>(table => table.HurryReward()),
                 ("search", 1) => AtTables<FishingTable>(table => table.OpenSearch()),
@@ -151,6 +153,12 @@ public sealed partial class PracticeServer
 
     private static string PurseOf(Player player) =>
         $"gold {player.Gold} bank {player.Bank} diamonds {player.Diamonds} packets {player.RedPackets:0.##} bag {string.Join(' ', player.Bag.Where(item => item.Value > 0).Select(item => $"{item.Key}:{item.Value}"))}";
+
+    private string Newer()
+    {
+        Broadcast(new CMD_GC_GameUpdateNotify { fAppVer = Options.AppVersion + 0.1f, fResVer = Options.ResVersion });
+        return "newer";
+    }
 
     private string Spoil()
     {
@@ -204,7 +212,7 @@ public sealed partial class PracticeServer
             szGoodsName = "金币",
             cbNoticeType = 1,
         };
-        foreach (var connection in Lines) connection.Send(echo);
+        Broadcast(echo);
         return $"{Lines.Count()} told";
     }
 
@@ -227,7 +235,7 @@ public sealed partial class PracticeServer
 
     private void Raise(Player player, long price)
     {
-        player.Paid = price;
+        CountPayment(player, price);
         Deliver(player, new Offer(0, 0, 0, []));
     }
 

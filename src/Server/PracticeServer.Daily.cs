@@ -10,6 +10,8 @@ public sealed partial class PracticeServer
 
     internal Rankings Rankings { get; }
 
+    internal News News { get; }
+
     internal World World { get; }
 
     internal DateTime Now => World.Now;
@@ -34,7 +36,7 @@ public sealed partial class PracticeServer
         var place = Rankings.PlaceOf(Rankings.Of(contest.Deed, span, before: true), player);
         if (place is 0 or > Contest.Places || (isTycoon && span != Span.Day)) return;
         var gold = isTycoon ? Contest.TycoonPrize(place) : Contest.Prize(span, place);
-        Congratulate(player, contest.Name, name, place, new(Goods.Gold.ID, (int)gold), isTycoon ? Contest.TycoonWear(place) : null);
+        Congratulate(player, contest.Name, name, place, new(Goods.Gold.ID, (int)gold), isTycoon ? Contest.TycoonWear(place) : null, isTycoon ? 0 : Contest.Card(span, place));
     }
 
     private void RewardGlory(Player player, Span span, string name)
@@ -46,15 +48,16 @@ public sealed partial class PracticeServer
     }
 
     /// <summary>What can be worn comes in a letter of its own.</summary>
-    private void Congratulate(Player player, string ranking, string period, int place, Gift gift, GiftEquipment? wear)
+    /// <param name="yuan">Of a card that is given in place of the gift.</param>
+    private void Congratulate(Player player, string ranking, string period, int place, Gift gift, GiftEquipment? wear, int yuan = 0)
     {
-        Chat.Send(player, LetterWith([gift], null));
+        Chat.Send(player, LetterWith(yuan > 0 ? [] : [gift], null));
         if (wear != null) Chat.Send(player, LetterWith([], wear));
 
         Letter LetterWith(List<Gift> gifts, GiftEquipment? equipment) => new()
         {
             Title = $"{ranking}{period}第{place}名",
-            Text = $"恭喜您在{ranking}中获得{period}第{place}名！奖励请在附件中领取。",
+            Text = $"恭喜您在{ranking}中获得{period}第{place}名！" + (yuan > 0 ? $"奖品是{yuan}元京东卡。\n{HallService.TextOf(World.Random)}" : "奖励请在附件中领取。"),
             Gifts = gifts,
             Equipment = equipment,
         };
@@ -70,18 +73,34 @@ public sealed partial class PracticeServer
             player.Diary.Note(Deed.Time, seconds);
         }
         if (_quiz.IsDue) AskQuiz();
+        News.BreakSilence();
     }
 
-    private string AskQuiz()
+    internal void Broadcast(Record news)
+    {
+        foreach (var line in Lines) line.Send(news);
+    }
+
+    /// <summary>Of all that he has ever paid. A new noble is talked about.</summary>
+    internal void CountPayment(Player player, long total)
+    {
+        var before = VipLevel.Of(player);
+        player.Paid = total;
+        if (VipLevel.Of(player) is var level && level > before) News.Tell(new() { cbMessageType = News.NewNoble, wMemberOrder = (ushort)level, szNickName = player.NickName });
+    }
+
+    private string AskQuiz(string subject = "")
     {
         var question = _quiz.Ask();
-        foreach (var line in Lines) line.Send(question);
+        if (subject != "") question.szSubject = subject;
+        Broadcast(question);
         return question.szSubject;
     }
 
     private string PassDays(int days)
     {
         World.PassDays(days);
+        WatchPlayers(0);
         return $"{Today}";
     }
 }

@@ -45,6 +45,7 @@ public sealed partial class PracticeServer : IDisposable
         chat.On<CMD_GC_UserAnswer>(_quiz.Judge);
         _chat = new Door(this, options.ChatPort, chat) { Closed = Chat.Leave };
 
+        News = new News(this);
         if (!IsStepped) _timer = new Timer(_ => Tick(), null, Interval, Interval);
     }
 

@@ -68,6 +68,10 @@ public sealed class Room
 
     internal Door Door => _door;
     internal World World => _server.World;
+    internal News News => _server.News;
+
+    /// <summary>Robots are rivals, too, and have their heads.</summary>
+    internal string HeadOf(Robot robot) => _server.Web.HeadOf(Rival.All.First(rival => rival.Name == robot.NickName).UserID);
 
     internal TableGame NewGame(Table table) => RoomKind.Game(table);
 

@@ -23,8 +23,8 @@ public static class VipLevel
     /// <summary>What high nobles have at least when they come for the first time in a day.</summary>
     public static long LeastGold(int level) => level < 5 ? 0 : 100_000 * (level - 4);
 
-    /// <summary>What rewards for staying bring on top, in percent.</summary>
-    public static int OnlineBonus(Player player) => OnlineBonus(Of(player));
+    /// <summary>What rewards for staying, and for having been away, bring to the player.</summary>
+    public static int ForStaying(Player player, int usual) => usual + (usual * OnlineBonus(Of(player)) / 100);
 
     private static int OnlineBonus(int level) => 10 * level;
 
@@ -33,6 +33,9 @@ public static class VipLevel
 
     /// <summary>How many entries into the match room are free each day.</summary>
     public static int FreeMatches(int level) => 3 + level;
+
+    /// <summary>How much luckier the shots of nobles are from level 4 on, in hundredths of a percent.</summary>
+    public static int LuckBonus(Player player) => 20 * Math.Max(0, Of(player) - 3);
 
     /// <summary>What catches bring on points, in percent.</summary>
     public static int CatchBonus(Player player) => Of(player);

@@ -68,7 +68,7 @@ public sealed class WebService : IDisposable
     private string Root => $"http://127.0.0.1:{Port}";
 
     /// <summary>Where the picture of somebody in a ranking lies. Players have the head that their client gives them.</summary>
-    public string HeadOf(Ranked one) => _server.Accounts.Find(one.UserID) == null ? $"{Root}/head?id={one.UserID}" : "";
+    public string HeadOf(uint userID) => _server.Accounts.Find(userID) == null ? $"{Root}/head?id={userID}" : "";
 
     /// <summary>The bundles that clients shall hold.</summary>
     public CMD_MB_PlatFormGameResConfig Bundles() => new()
@@ -197,7 +197,7 @@ public sealed class WebService : IDisposable
     };
 
     private object Rank(long usual, Func<Player, long> count) => _server.Rankings.Richest(usual, count).Take(53)
-        .Select(one => new { NickName = one.Name, one.UserID, UserIcon = HeadOf(one), RankCount = one.Score, MemberOrder = one.VIP });
+        .Select(one => new { NickName = one.Name, one.UserID, UserIcon = HeadOf(one.UserID), RankCount = one.Score, MemberOrder = one.VIP });
 
     private object MobileInterface(HttpListenerRequest request) => request.QueryString["action"] switch
     {
@@ -259,12 +259,14 @@ public sealed class WebService : IDisposable
     {
         var paid = _server.Till.Pay(request.QueryString["out_trade_no"] ?? "");
         var (title, text) = paid != null ? ($"支付成功 ￥{paid.Price:0.##}", "商品已发送到您的账号，请返回游戏。") : ("订单不存在或已支付", "请返回游戏重新下单。");
-        return $$"""
-            <!DOCTYPE html><html lang="zh"><meta charset="utf-8"><title>{{title}}</title>
-            <style>body{margin:0;height:100vh;display:grid;place-content:center;text-align:center;font-family:sans-serif;color:#fff;background:linear-gradient(#2f9be8,#0c4a9c)}h1{font-size:44px;color:#ffe27a}</style>
-            <h1>{{title}}</h1><p>{{text}}</p></html>
-            """;
+        return PageOf(title, text);
     }
+
+    private static string PageOf(string title, string text) => $$"""
+        <!DOCTYPE html><html lang="zh"><meta charset="utf-8"><title>{{title}}</title>
+        <style>body{margin:0;height:100vh;display:grid;place-content:center;text-align:center;font-family:sans-serif;color:#fff;background:linear-gradient(#2f9be8,#0c4a9c)}h1{font-size:44px;color:#ffe27a}</style>
+        <h1>{{title}}</h1><p>{{text}}</p></html>
+        """;
 
     /// <summary>Players invite others with their game ids.</summary>
     private object Invite(HttpListenerRequest request)

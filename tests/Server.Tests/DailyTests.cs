@@ -79,19 +79,56 @@ public sealed class DailyTests : ServerTest
     }
 
     [Fact]
-    public void Relief_is_for_the_poor_and_comes_at_once()
+    public void Relief_is_for_the_poor_three_times_a_day()
     {
         Assert.False(Take().bSuccessed);
         for (var times = 0; times < 3; times++)
         {
-            Server.Execute($"give xiaohai 1 {(times == 0 ? -500_000 : -6_000)}");
+            Server.Execute($"give xiaohai 1 {(times == 0 ? -500_000 : -2_000)}");
+            if (times > 0) Assert.Contains("稍候", Take().szNotifyContent);
+            Server.Step(Terms().dwLostTime);
             var relief = Take();
-            Assert.Equal((true, 6_000), (relief.bSuccessed, relief.lGameScore));
+            Assert.Equal((true, 2_000), (relief.bSuccessed, relief.lGameScore));
         }
-        Server.Execute("give xiaohai 1 -6000");
+        Server.Execute("give xiaohai 1 -2000");
         Assert.Contains("明天", Take().szNotifyContent);
+        Server.Execute("days 1");
+        Assert.Equal(3, Terms().cbTakeTimes);
+
+        CMD_GP_BaseEnsureParamter Terms() => _client.Ask<CMD_GP_BaseEnsureParamter>(201, 260, new CMD_GP_LoadBaseEnsure { dwUserID = _me }, 262);
 
         CMD_GP_BaseEnsureResult Take() => _client.Ask<CMD_GP_BaseEnsureResult>(201, 261, new CMD_GP_BaseEnsureTake { dwUserID = _me, szPassword = Password }, 263);
+    }
+
+    /// <summary>Nobody has to log on again to have a new day.</summary>
+    [Fact]
+    public void The_wallet_tells_the_new_day_to_who_stays()
+    {
+        Assert.Equal(0u, _client.Ask<CMD_GR_GiftForDayResult>(201, 826, new CMD_GR_NewPlayGiftForDay { dwUserID = _me }, 827).dwResultCode);
+        Server.Execute("days 1");
+        var week = _client.Ask<CMD_GP_NewPlayGiftForDay>(201, 450, new CMD_GP_QueryUserGold { dwUserID = _me, szPassword = Password }, 497);
+        Assert.Equal((2, true, false), ((int)week.wDayID, week.bGiveGiftForDay[0], week.bGiveGiftForDay[1]));
+        Assert.Equal(2, _client.Ask<CMD_GR_GiftForDayResult>(201, 826, new CMD_GR_NewPlayGiftForDay { dwUserID = _me }, 827).wDayID);
+    }
+
+    /// <summary>Luck is told while there is some, and somebody else's when there is none; nobody is drowned in it.</summary>
+    [Fact]
+    public void One_line_in_twenty_seconds_tells_of_luck()
+    {
+        using var chat = Connect(Server.ChatPort);
+        chat.Ask<CMD_GC_LogonEcho>(1, 101, new CMD_GC_MB_LogonByUserID { dwUserID = _me, szPassword = _pass }, 200);
+        Server.Step(30);
+        for (var level = 1; level < 5; level++) Server.Execute($"vip xiaohai {level}");
+        Assert.Equal((Type: 11, Noble: 1), Heard());
+        var quiet = Server.World.Age;
+        Assert.Equal(1, Heard().Type);
+        Assert.InRange((Server.World.Age - quiet).TotalSeconds, 20, 60);
+
+        (int Type, int Noble) Heard()
+        {
+            var news = chat.Expect<CMD_CM_SYSTEM.tagMessageEcho>(3, 501);
+            return (news.cbMessageType, news.wMemberOrder);
+        }
     }
 
     [Fact]
@@ -139,7 +176,7 @@ public sealed class DailyTests : ServerTest
         Assert.Contains("2小时", Ask<CMD_GP_OperateFailure>(501).szDescribeString);
         player.Diary.Return(player.Diary.Seen.AddMinutes(1));
         var award = Ask<CMD_GP_OffLineAwardResult>(825);
-        Assert.Equal((507_000, 7_000), (award.lScore, award.AwardScore));
+        Assert.Equal((505_000, 5_000), (award.lScore, award.AwardScore));
         Ask<CMD_GP_OperateFailure>(501);
 
         T Ask<T>(int answer) where T : Protocol.Record, new() => _client.Ask<T>(201, 824, new CMD_GP_QueryOffLineAward { dwUserID = _me }, answer);

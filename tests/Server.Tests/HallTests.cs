@@ -46,6 +46,7 @@ public class HallTests : ServerTest
         using var client = Connect();
         var player = Register(client, "xiaohai");
         var friend = Register(client, "ahai");
+        Server.Execute("vip xiaohai 2");
         client.Ask<CMD_GP_UserInsureEnableResult>(201, 160, new CMD_GP_UserEnableInsure
         {
             dwUserID = player.dwUserID, szLogonPass = Password, szInsurePass = BankPassword,
@@ -66,6 +67,8 @@ public class HallTests : ServerTest
             GamePropertyID = 100, GamePropertyCount = 3,
         };
         Assert.Equal(3, client.Ask<CMD_GP_OperateSuccess>(201, 382, gift, 500).wModeID);
+        var letter = Server.Accounts.Find(friend.dwUserID)!.Letters[0];
+        Assert.Equal(("xiaohai的礼物", new Gift(4, 3)), (letter.Title, letter.Gifts.Single()));
         client.Ask<CMD_GP_OperateFailure>(201, 382, gift, 501);
         gift.GamePropertyCount = -3;
         client.Ask<CMD_GP_OperateFailure>(201, 382, gift, 501);

@@ -14,6 +14,7 @@ public sealed class NobleTests : ServerTest
     {
         _client = Connect();
         _me = Register(_client, "xiaohai").dwUserID;
+        Server.Execute("vip xiaohai 4");
     }
 
     public override void Dispose()

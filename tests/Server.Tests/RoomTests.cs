@@ -134,6 +134,31 @@ public class RoomTests : ServerTest
         Assert.Equal("登录已失效，请重新登录！", failure.szDescribeString);
     }
 
+    /// <summary>What texts promise for noble ranks, skills, cannons and wings.</summary>
+    [Theory]
+    [InlineData("", 0, 1.0)]
+    [InlineData("vip xiaohai 3", 0, 1.0)]
+    [InlineData("vip xiaohai 8", 0, 1.01)]
+    [InlineData("wear 1 1", 0, 1.05)] // of every fish
+    [InlineData("wear 1 128", 0, 1.0)] // of the great alone
+    [InlineData("wear 1 128", 21, 1.08)]
+    [InlineData("wear 2 1", 0, 1.01)]
+    [InlineData("wear 2 1", 18, 1.025)] // more of the good
+    [InlineData("skill 113", 0, 2.0)]
+    [InlineData("skill 112", 0, 1.02)]
+    public void Who_was_promised_luck_has_it(string wears, int kind, double times)
+    {
+        using var hall = Connect();
+        using var room = Enter(Register(hall, "xiaohai"), out _);
+        Sit(room);
+        room.Ask<CMD_GF_GameStatus>(135, 1, new CMD_GF_GameOption(), 100);
+        if (wears.StartsWith("skill")) room.Ask<CMD_S_UserPropertyStart>(232, 23, new CMD_C_Uer_Property { nPropertyID = int.Parse(wears[6..]) }, 171);
+        else Server.Execute(wears);
+        var table = (FishingTable)Server.Rooms[0].Tables.First(table => table.Players.Any()).Game;
+        var fish = Species.Of(kind);
+        Assert.Equal(0.96 / fish.Worth * times, table.Chance(table.FirstChair, fish), 9);
+    }
+
     [Fact]
     public void At_3D_tables_the_great_pay_their_worth_and_full_stars_bring_one_draw()
     {

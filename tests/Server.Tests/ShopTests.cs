@@ -27,11 +27,12 @@ public class ShopTests : ServerTest
     {
         using var hall = Connect();
         var player = Register(hall, "xiaohai");
+        Server.Execute("vip xiaohai 4");
         using var chat = Connect(Server.ChatPort);
         chat.Ask<CMD_GC_LogonEcho>(1, 101, new CMD_GC_MB_LogonByUserID { dwUserID = player.dwUserID, szPassword = player.szDynamicPasswd }, 200);
         var page = hall.Ask<CMD_GP_FilledConfigResult>(201, 482, new CMD_GP_LoadFilledConfig { dwUserID = player.dwUserID, nScene = 1 }, 483);
         var first = page.tagFilled[0];
-        // Nobles of his level get four percent on top.
+        // Nobles of this level get four percent on top.
         var gold = first.lFilledCount + first.lBundledCount;
         Assert.Equal((true, first.lFilledCount * 104 / 100), (first.bFirstPay, gold));
 
@@ -42,7 +43,7 @@ public class ShopTests : ServerTest
         Assert.DoesNotContain("支付成功", await s_http.GetStringAsync($"{Root}/pay?out_trade_no={order}"));
 
         var wealth = hall.Ask<CMD_GP_QueryUserGoldResult>(201, 450, new CMD_GP_QueryUserGold { dwUserID = player.dwUserID, szPassword = Password }, 451);
-        Assert.Equal((player.lUserScore + gold, player.lPayCurrency + 6, 1), (wealth.lUserScore, wealth.lPayCurrency, wealth.FirstPay));
+        Assert.Equal((player.lUserScore + gold, 306L, 1), (wealth.lUserScore, wealth.lPayCurrency, wealth.FirstPay));
         Assert.Equal("false", (await Order(player.dwUserID, Packs, first.wConfigID, "6")).GetProperty("valid").GetString());
     }
 

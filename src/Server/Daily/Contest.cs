@@ -15,12 +15,16 @@ public sealed record Contest(byte Top, string Name, Deed Deed)
         new(3, "欢乐炸炸乐", Deed.TorpedoPoints),
         new(4, "比赛场积分", Deed.Match),
         new(5, "超级鱼积分赛", Deed.SuperFish),
+        new(6, "大闹龙宫", Deed.PiranhaPoints),
         new(7, "地鼠积分", Deed.MolePoints),
         new(Riches, "财富排行", default),
         new(Tycoons, "土豪排行", Deed.Payments),
     ];
 
     public static readonly (Span Span, string Last)[] Periods = [(Span.Day, "昨日"), (Span.Week, "上周"), (Span.Month, "上月")];
+
+    /// <summary>Yuan on the card that the best of a month get in place of gold; 0 for all others.</summary>
+    public static int Card(Span span, int place) => span == Span.Month ? place switch { 1 => 500, 2 => 200, 3 => 100, _ => 0 } : 0;
 
     /// <summary>The gold that a place brings.</summary>
     public static long Prize(Span span, int place) => span switch

@@ -28,6 +28,8 @@ public enum Deed
     Rounds,
     SuperFish,
     MolePoints,
+    /// <summary>Of the piranhas' scenes.</summary>
+    PiranhaPoints,
     /// <summary>Points of the hall of glory, as they were earned.</summary>
     Glory,
 

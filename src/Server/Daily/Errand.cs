@@ -10,6 +10,8 @@ public sealed record Errand(ushort ID, Span Span, ushort Way, string Text, long 
     /// <summary>What activity points count as among goods.</summary>
     public const int ActivityPoints = 19;
 
+    private const ushort Moles = 7;
+
     /// <summary>And glory points.</summary>
     public const int GloryPoints = 10_004;
 
@@ -21,7 +23,7 @@ public sealed record Errand(ushort ID, Span Span, ushort Way, string Text, long 
         Today(4, 2, "捕获1个首领", 1, Deed.Bosses, 40),
         Today(5, 2, "发射300发炮弹", 300, Deed.Shots, 30),
         Today(6, 2, "使用1枚鱼雷", 1, Deed.Torpedoes, 20),
-        Today(7, 0, "打中20只地鼠", 20, Deed.Moles, 20),
+        Today(Moles, 0, "打中20只地鼠", 20, Deed.Moles, 20),
         Today(8, 0, "在线20分钟", 20 * 60, Deed.Time, 20, unit: 60),
         Counted(9, Span.Day, 0, "完成3个每日任务", 3, Deed.Tasks, Goods.Hammer.ID, 2),
         Counted(10, Span.Day, 0, "打中40只地鼠", 40, Deed.Moles, Goods.CapsuleCard.ID, 2),
@@ -54,6 +56,9 @@ public sealed record Errand(ushort ID, Span Span, ushort Way, string Text, long 
         Glory(124, Span.Month, 2, "本赛季使用20枚鱼雷", 20, Deed.Torpedoes, 300),
         Glory(125, Span.Month, 1, "本赛季充值98元", 98, Deed.Payments, 500),
     ];
+
+    /// <summary>Only nobles get into the moles' garden.</summary>
+    public static IEnumerable<Errand> Of(Player player) => VipLevel.Of(player) > 0 ? All : All.Where(errand => errand.ID != Moles);
 
     public long Progress(Player player) => Math.Min(Target, Done(player));
 

@@ -10,9 +10,6 @@ public static class Presents
     public const int CalendarDays = 30;
     public const int FirstWeek = 7;
 
-    /// <summary>Each fifth day of the calendar is a feast, and nobles get double on it.</summary>
-    public const int Feast = 5;
-
     public const int Box = 40;
 
     private static readonly (int Goods, int Count)[] Usual = [(Goods.Gold.ID, 3_000), (9, 3), (Goods.Gold.ID, 5_000), (10, 3), (Goods.Diamond.ID, 10)];
@@ -31,11 +28,12 @@ public static class Presents
     /// <summary>From the first box on, each for forty points more.</summary>
     private static readonly (int Gold, int Diamonds)[] Boxes = [(3_000, 0), (5_000, 5), (8_000, 10), (12_000, 15), (20_000, 30)];
 
+    /// <summary>Nobles get double.</summary>
     /// <param name="day">From 0.</param>
     public static tagSigninConfig OfDay(int day)
     {
         var (goods, count) = Usual[day % Usual.Length];
-        return new() { nDayID = day + 1, nGoodID = goods, nGoodCount = count * (1 + (day / 10)), bVipExtra = (day + 1) % Feast == 0 };
+        return new() { nDayID = day + 1, nGoodID = goods, nGoodCount = count * (1 + (day / 10)), bVipExtra = true };
     }
 
     /// <summary>Which day of his first week it is for the player; more when the week is over.</summary>
@@ -45,7 +43,7 @@ public static class Presents
 
     public static CMD_GP_NewPlayGiftForDay WeekOf(Player player)
     {
-        var week = new CMD_GP_NewPlayGiftForDay { wDayID = (ushort)Math.Min(FirstWeek, DayOf(player)) };
+        var week = new CMD_GP_NewPlayGiftForDay { wDayID = (ushort)Math.Min(FirstWeek + 1, DayOf(player)) };
         foreach (var (i, (equip, bit, days, goods)) in Week.Index())
         {
             week.bGiveGiftForDay[i] = player.Diary.Has(Span.Ever, Gift(i + 1));

@@ -11,6 +11,7 @@ public sealed class Rankings(PracticeServer server)
         [Deed.Match] = 60_000,
         [Deed.SuperFish] = 400_000,
         [Deed.MolePoints] = 150_000,
+        [Deed.PiranhaPoints] = 250_000,
         [Deed.Payments] = 260,
         [Deed.Glory] = 120,
     };

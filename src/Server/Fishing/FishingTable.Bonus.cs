@@ -23,7 +23,7 @@ public sealed partial class FishingTable
 
     private readonly (int EndType, long Score, double Until)?[] _prizes = new (int, long, double)?[Table.Chairs];
 
-    private static bool IsGame(int kind) => kind is BoxCards or RandomRoll or TwoDice or SeaCarnival;
+    internal static bool IsGame(int kind) => kind is BoxCards or RandomRoll or TwoDice or SeaCarnival;
 
     /// <summary>Returns what the catch is worth.</summary>
     private long SettleGame(CMD_S_CatchFish record, long stake)

@@ -91,7 +91,7 @@ public sealed partial class FishingTable
     {
         foreach (var seat in Table.Players)
         {
-            var poor = IsPoor(seat.Player);
+            var poor = IsPoor(seat.Player) && !seat.Player.IsReliefPaused;
             if (poor == _reliefOffered[seat.Chair]) continue;
             _reliefOffered[seat.Chair] = poor;
             if (poor) seat.Send(new CMD_S_BaseEnsureReach { nBaseEnasure = VipLevel.Relief(seat.Player), getAll = seat.Player.ReliefsToday >= HallService.ReliefsPerDay });
@@ -101,10 +101,8 @@ public sealed partial class FishingTable
     private void GiveRelief(Seat seat)
     {
         var player = seat.Player;
-        if (!IsPoor(player) || player.ReliefsToday >= HallService.ReliefsPerDay) return;
-        player.ReliefsToday++;
-        var relief = VipLevel.Relief(player);
-        player.Gold += relief;
+        if (HallService.ReliefRefusal(player, Poor) != null) return;
+        var relief = HallService.PayRelief(player);
         seat.Send(new CMD_S_BaseEnsure { nBaseEnasure = relief });
     }
 

@@ -5,8 +5,8 @@ namespace Server;
 /// <summary>What players do here is written into their diaries, for tasks and contests.</summary>
 public sealed partial class FishingTable
 {
-    private const int Big = 30;
-    private const int Super = 100;
+    internal const int Big = 30;
+    internal const int Super = 100;
 
     /// <summary>Contest points of each torpedo, from bronze on.</summary>
     private static readonly int[] s_torpedoPoints = [10, 15, 25, 50, 100];
@@ -31,14 +31,34 @@ public sealed partial class FishingTable
         if (species.Worth >= Super) player.Diary.Note(Deed.SuperFish, score);
     }
 
+    /// <summary>Great fish are talked about everywhere.</summary>
+    private void TellCatch(ushort chair, Species species, long stake, long score)
+    {
+        if (species.Worth < Super || species.Often == 0) return;
+        var who = Arrival(chair);
+        Table.Room.News.Tell(new()
+        {
+            cbMessageType = IsDeep ? News.Catch3D : News.Catch,
+            cbServerType = IsBossScene ? (byte)2 : IsMatch ? (byte)3 : (byte)1,
+            wMemberOrder = who.wMemberOrder,
+            szServerName = Table.Room.Name,
+            szNickName = who.szNickName,
+            nFireMul = (int)stake,
+            nFishMul = species.Worth,
+            wUserTorID = (ushort)species.Kind,
+            i64Score = score,
+        });
+    }
+
     private static void NoteTorpedoes(Player player, int item, int count)
     {
         player.Diary.Note(Deed.Torpedoes, count);
         player.Diary.Note(Deed.TorpedoPoints, count * s_torpedoPoints[item - 100]);
     }
 
-    private static void NotePoints(Seat seat, long score)
+    private void NotePoints(Seat seat, long score)
     {
+        if (IsBossScene) seat.Player.Diary.Note(Deed.PiranhaPoints, score);
         seat.Player.Diary.Note(Deed.Catches, score);
         seat.Round += score;
         if (seat.Round is { } round) seat.Player.Diary.NoteBest(Deed.Match, round);

@@ -11,7 +11,6 @@ namespace Server;
 /// </summary>
 public sealed partial class FishingTable
 {
-    private const double PaysBackCritical = 0.83;
     private const int SingleStar = 11000;
     private const byte StarShell = 1;
     private const byte BoxShell = 2;

@@ -45,7 +45,7 @@ public sealed partial class FishingTable
         var place = player.RewardsToday;
         if (place >= Rewards.Length || _due[seat.Chair] > _now || request.onlineid != place + 1) return;
         var (_, goods, count) = Rewards[place];
-        count += count * VipLevel.OnlineBonus(player) / 100;
+        count = VipLevel.ForStaying(player, count);
         player.Earn(goods, count);
         player.RewardsToday++;
         Wait(seat);
@@ -73,7 +73,7 @@ public sealed partial class FishingTable
     private static void Learn(Seat seat, long experience)
     {
         var player = seat.Player;
-        player.Experience += experience;
+        player.Experience += experience + (experience * Equipment.ExperienceBonusOf(player) / 10_000);
         if (player.Experience < 1_000L * player.Level) return;
         player.Experience -= 1_000L * player.Level++;
         (int Goods, int Count)[] gifts = [(Goods.Gold.ID, 2_000 * player.Level), (Goods.Diamond.ID, 5), (10, 2)];

@@ -50,6 +50,7 @@ public sealed partial class FishingTable
         var gold = count * (least + (long)((most - least) * Math.Pow(Luck.NextDouble(), 6)));
         player.Gold += gold;
         NoteTorpedoes(player, item, count);
+        Table.Room.News.Tell(new() { cbMessageType = News.Torpedo, wMemberOrder = (ushort)VipLevel.Of(player), szNickName = player.NickName, wUserTorID = (ushort)item, i64GoodsCount = count, i64Score = gold });
         Table.Send(new CMD_S_UserFireTorpedo
         {
             chairId = seat.Chair,

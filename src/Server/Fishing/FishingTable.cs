@@ -11,7 +11,6 @@ namespace Server;
 public sealed partial class FishingTable : TableGame
 {
     private const int Game = 232;
-    private const double PaysBack = 0.96;
 
     private readonly Robot?[] _robots = new Robot?[Table.Chairs];
 
@@ -182,15 +181,16 @@ public sealed partial class FishingTable : TableGame
     {
         var robot = _robots.ElementAtOrDefault(hit.chair_id);
         if (hit.chair_id != seat.Chair && (robot == null || Table.Players.First(s => s.IsReady) != seat)) return;
-        var stake = (long)hit.bullet_mulriple * Math.Max(1, hit.nGameMulriple) * (HasSkill(hit.chair_id, Goods.Rage.Item) ? 2 : 1);
+        var stake = (long)hit.bullet_mulriple * Math.Max(1, hit.nGameMulriple);
+        var cost = stake * (HasSkill(hit.chair_id, Goods.Rage.Item) ? 2 : 1);
         if (stake <= 0 || !_multiples.Contains(hit.bullet_mulriple)) return;
         foreach (var id in hit.fishs_Id.Take(20))
         {
             if (!_fish.TryGetValue(id, out var fish)) continue;
-            if (_staked[hit.chair_id] < stake) return;
-            _staked[hit.chair_id] -= stake;
-            if (fish.Species.Kind == Species.SuperBoss) HitSuperBoss(hit.chair_id, fish, stake);
-            else if (Luck.NextDouble() * fish.Species.Worth < (IsCritical ? PaysBackCritical : PaysBack)) Catch(hit.chair_id, fish, stake * fish.Species.Worth);
+            if (_staked[hit.chair_id] < cost) return;
+            _staked[hit.chair_id] -= cost;
+            if (fish.Species.Kind == Species.SuperBoss) HitSuperBoss(hit.chair_id, fish, cost);
+            else if (Luck.NextDouble() < Chance(hit.chair_id, fish.Species)) Catch(hit.chair_id, fish, stake * fish.Species.Worth);
             else if (fish.Species is { Kind: Species.SwellingKind, Worth: < 300 }) Swell(fish);
         }
     }
@@ -225,6 +225,10 @@ public sealed partial class FishingTable : TableGame
 
     private void Catch(ushort chair, Fish fish, long score)
     {
+        var player = Table[chair]?.Player;
+        var stake = score / fish.Species.Worth;
+        var gold = Equipment.GoldBonusOf(player);
+        score += score * gold / 10_000;
         if (fish.Species.IsBomb)
         {
             Trigger(chair, fish, score);
@@ -242,22 +246,21 @@ public sealed partial class FishingTable : TableGame
             nAwardCard = fish.Species.HasTickets ? fish.Species.Worth : 0,
             i64BossFishScore = Blows(fish, score),
         };
-        var stake = score / fish.Species.Worth;
         var isGame = IsGame(fish.Species.Kind);
-        if (isGame) score = SettleGame(record, stake);
+        if (isGame) score = SettleGame(record, stake + (stake * gold / 10_000));
         else
         {
-            if (!IsDeep && fish.Species.Kind >= FirstGod) score = SpinWheels(record, stake);
+            if (!IsDeep && fish.Species.Kind >= FirstGod) score = SpinWheels(record, stake + (stake * gold / 10_000));
             Pay(chair, score);
         }
         record.fish_score = score;
         (record.user_packscore, record.fBoxValue) = (_energy[chair], BoxesOf(chair));
         if (IsCritical && !isGame) TryHarder(record, fish.Species.Worth, stake);
         TryPig(record, fish.Species.Worth, stake);
+        TellCatch(chair, fish.Species, stake, score);
         CountTowardsSearch(chair, fish, score);
         Drop(record, fish);
         if (IsDeep) LeaveItems(record, fish.Species);
-        var player = Table[chair]?.Player;
         if (player != null)
         {
             player.Diamonds += diamonds;

@@ -11,6 +11,9 @@ public sealed record Species(int Kind, int Worth, int Speed, int Often, int Scho
     public const int SwellingKind = 67;
     public const int SuperBoss = 51;
 
+    /// <summary>The group of the great.</summary>
+    public const int Super = 5;
+
     /// <summary>The least and the most that it pays, when a game decides.</summary>
     public int Least { get; init; } = Worth;
     public int Most { get; init; } = Worth;
@@ -51,6 +54,9 @@ public sealed record Species(int Kind, int Worth, int Speed, int Often, int Scho
 
     /// <summary>As many award tickets as it is worth hang on it.</summary>
     public bool HasTickets => Kind is >= 59 and <= 65;
+
+    /// <summary>As bonuses count it: 1 common, 2 good, 3 with a game or a bomb, 4 with tickets.</summary>
+    public int Group => HasTickets ? 4 : IsBomb || FishingTable.IsGame(Kind) ? 3 : Worth >= FishingTable.Super ? Super : Worth >= FishingTable.Big ? 2 : 1;
 
     /// <summary>The boss scene has figures of its own: few kinds, and often a boss.</summary>
     public static readonly Species[] BossScene =

@@ -44,7 +44,7 @@ public sealed class Till(PracticeServer server)
         if (offer.Refuses(player) != null) return null;
         if (offer.GoodsOf is { } own) offer = offer with { Goods = own(player) };
         server.TurnPage(player);
-        player.Paid += (long)Math.Ceiling(offer.Price);
+        server.CountPayment(player, player.Paid + (long)Math.Ceiling(offer.Price));
         player.Diary.Note(Deed.Payments, (long)Math.Ceiling(offer.Price));
         player.Bought[offer.Key] = server.Now;
         offer.Paid(player);

@@ -207,9 +207,14 @@ public sealed partial class ChatService
             return "已移出渔会！";
         }
         if (!guild.Applicants.Remove(person.UserID)) return "该申请已失效！";
-        if (decision == Reject) return "已拒绝申请！";
+        if (decision == Reject)
+        {
+            Tell(person, new CMD_GC_ClubEcho { lErrorCode = 1, szDescribeString = $"「{guild.Name}」拒绝了您的申请！" });
+            return "已拒绝申请！";
+        }
         if (decision != Accept || person.GuildID != 0 || guild.Members.Count >= Guild.MostMembers) return "该玩家无法加入渔会！";
         Join(guild, person);
+        Tell(person, new CMD_GC_ClubEcho { szDescribeString = $"您已加入「{guild.Name}」！" });
         return "已同意加入！";
     }
 }

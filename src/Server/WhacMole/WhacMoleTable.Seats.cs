@@ -36,7 +36,7 @@ public sealed partial class WhacMoleTable
         for (ushort chair = 0; chair < Table.Chairs; chair++)
         {
             var who = Arrival(chair);
-            (scene.cbExists[chair], scene.szNickName[chair], scene.i64Gold[chair]) = (who.cbSitOrStandUp, who.szNickName, who.i64Gold);
+            (scene.cbExists[chair], scene.szNickName[chair], scene.szUserIcon[chair], scene.i64Gold[chair]) = (who.cbSitOrStandUp, who.szNickName, who.szUserIcon, who.i64Gold);
         }
         seat.Send(scene);
     }
@@ -44,8 +44,26 @@ public sealed partial class WhacMoleTable
     private CMD_PM_S_UserAction Arrival(ushort chair)
     {
         var name = Table[chair]?.Player.NickName ?? _robots[chair]?.NickName;
-        return new CMD_PM_S_UserAction { cbSitOrStandUp = (byte)(name != null ? 1 : 0), wChairID = chair, szNickName = name ?? "", i64Gold = GoldOf(chair) };
+        return new CMD_PM_S_UserAction
+        {
+            cbSitOrStandUp = (byte)(name != null ? 1 : 0),
+            wChairID = chair,
+            szNickName = name ?? "",
+            szUserIcon = _robots[chair] is { } robot ? Table.Room.HeadOf(robot) : "",
+            i64Gold = GoldOf(chair),
+        };
     }
+
+    private void TellLuck(int chair, byte luck, int stake, int times) => Table.Room.News.Tell(new()
+    {
+        cbMessageType = luck,
+        wMemberOrder = (ushort)(Table[chair] is { } seat ? VipLevel.Of(seat.Player) : _robots[chair]?.VIP ?? 0),
+        szServerName = Table.Room.Name,
+        szNickName = Arrival((ushort)chair).szNickName,
+        nFireMul = stake,
+        nFishMul = times,
+        i64Score = (long)stake * times,
+    });
 
     private long GoldOf(int chair) => Table[chair]?.Player.Gold ?? _robots[chair]?.Gold ?? 0;
 

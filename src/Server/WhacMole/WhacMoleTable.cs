@@ -170,6 +170,7 @@ public sealed partial class WhacMoleTable : TableGame
             diary.Note(Deed.Moles);
             diary.Note(Deed.MolePoints, won);
         }
+        if (blow.Dies && News.OfMole(mole.Kind.ID) is { } luck) TellLuck(chair, luck, stake, blow.Won);
         if (isBox && Table[chair]?.Player is { } finder) finder.MoleBoxes[hammer]++;
 
         var result = new CMD_PM_S_AttackResult
