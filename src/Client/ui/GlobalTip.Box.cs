@@ -11,6 +11,9 @@ public sealed partial class GlobalTip
     private Action? m_callBackFuncCancel;
     private Action? _whenBoxIsThere;
 
+    /// <summary>The view that asks, when the question goes with it.</summary>
+    private Component? _asks;
+
     /// <summary>What the OK button promises.</summary>
     public enum MessageBoxType
     {
@@ -23,6 +26,7 @@ public sealed partial class GlobalTip
     {
         Log.Info($"调用弹出信息提示框:{_msg}");
         m_callBackFuncOk = _Func;
+        _asks = null;
         ShowBox(_msg, asks: false, MessageBoxType.Normal);
     }
 
@@ -35,8 +39,10 @@ public sealed partial class GlobalTip
     }
 
     /// <summary>Asks; the action of the pressed button runs.</summary>
-    public void ShowMessageBoxOkCanel(string _msg, Action? ok = null, Action? cancel = null, MessageBoxType type = MessageBoxType.Normal)
+    /// <param name="owner">When it goes, its question goes, too.</param>
+    public void ShowMessageBoxOkCanel(string _msg, Action? ok = null, Action? cancel = null, MessageBoxType type = MessageBoxType.Normal, Component? owner = null)
     {
+        _asks = owner;
         m_callBackFuncOk = ok;
         m_callBackFuncCancel = cancel;
         ShowBox(_msg, asks: true, type);
@@ -46,6 +52,7 @@ public sealed partial class GlobalTip
     public void HideByOutTime()
     {
         _whenBoxIsThere = null;
+        _asks = null;
         if (m_Tip2 != null) m_Tip2.Active = false;
     }
 

@@ -68,6 +68,7 @@ public sealed partial class GlobalTip
     {
         foreach (var (awaited, view) in _awaited)
             if (!view.IsAlive) EndWait(awaited);
+        if (_asks is { IsAlive: false }) HideByOutTime();
     }
 
     private void ShowSign()

@@ -31,8 +31,10 @@ public sealed class AskingDialogTests
         new(HallButtonClick.ExchangeAward, static dialog => Agree(() => ((NewExchangeShopDialog)dialog).SendPExchange(5, ""))) { Before = static hall => hall.Tell("vip USER 1"), Refused = static dialog => Agree(() => ((NewExchangeShopDialog)dialog).SendPExchange(8, "")) },
         new(HallButtonClick.PointExchange, static dialog => Agree(() => ((PointsExchangeDialog)dialog).SendPExchange(1, ""))) { Refused = static dialog => Agree(() => ((PointsExchangeDialog)dialog).SendPExchange(7, "")) },
         new(HallButtonClick.MonthCard, static dialog => ((MonthCardDialog)dialog).GetReward(2)) { Before = static hall => hall.Buy(Sale.MonthCard, 2, 12) },
-        new(HallButtonClick.Vip, static dialog => ((NewVipFunctionDialog)dialog).SendGetRewardFunction(5, 0, 2)),
-        new("VipDialog", static dialog => ((VipDialog)dialog).OnClickDailyBonus()),
+        new(HallButtonClick.Vip, static dialog => ((NewVipFunctionDialog)dialog).SendGetRewardFunction(5, 0, 2)) { Before = static hall => hall.Tell("vip USER 2") },
+        new("VipDialog", static dialog => ((VipDialog)dialog).OnClickDailyBonus()) { Before = static hall => hall.Tell("vip USER 1") },
+        new("GuildListDialog", FoundGuild) { Refused = static _ => { } },
+        new("GuildDialog", PutIntoGuild(1)) { Before = static hall => hall.JoinGuild(), Refused = PutIntoGuild(99) },
         new("RedPacketDialog", static dialog => ((RedPacketDialog)dialog).OnClickExCoinButton(3)) { Before = static hall => hall.Tell("give USER 3 -60") },
         new("RedPacketDialog for money", static dialog => Agree(() => ((RedPacketDialog)dialog).OnClickBuyButton(0))) { Before = static _ => (Data.m_loginSetting.m_cbBindEnabled, Me.FirstExchangePacket2) = (1, false) },
         new("ExchangeAwardDialog", Exchange(104)) { Refused = Exchange(99) },
@@ -217,6 +219,20 @@ public sealed class AskingDialogTests
     {
         ((ExchangeAwardDialog)dialog).ShowExchangeAwardTip(new() { wGId = goods }, countPage: true);
         ((ExchangeAwardDialog)dialog).ExchangeCoin();
+    };
+
+    private static void FoundGuild(HallPanel dialog)
+    {
+        ((GuildListDialog)dialog).OnClickOpenCreat();
+        dialog.GetUIComponent<InputField>("InputField_CreatName")!.Value = $"guild {Me.m_dwUserID}";
+        ((GuildListDialog)dialog).OnClickCreat();
+    }
+
+    private static Action<HallPanel> PutIntoGuild(int torpedoes) => dialog =>
+    {
+        ((GuildDialog)dialog).OnClickOpenDeposit();
+        dialog.GetUIComponent<InputField>("InputField_DepositNum")!.Value = $"{torpedoes}";
+        ((GuildDialog)dialog).OnClickDeposit();
     };
 
     private static Action<HallPanel> Deposit(long gold) => dialog =>

@@ -1,4 +1,5 @@
 using Client.Boot;
+using Client.Chat;
 using Client.Framework;
 using Client.Hall;
 using Client.Login;
@@ -32,7 +33,7 @@ internal sealed class AskingHall : IDisposable
         // What the server writes is read within the step, on this thread.
         SynchronizationContext.SetSynchronizationContext(null);
         ReceiveDialog.items.Clear();
-        foreach (var bundle in new[] { "kit", "common_prefab", "hall_prefab", "ui_活动", "ui_common", "ui_商城", "ui_新商城", "hall_image6", "hall_wings", "fish_image2", "fish3d_image2", "fish_redpackage_prefab" })
+        foreach (var bundle in new[] { "kit", "common_prefab", "hall_prefab", "ui_活动", "ui_common", "ui_商城", "ui_新商城", "ui_渔会", "hall_image6", "hall_wings", "fish_image2", "fish3d_image2", "fish_redpackage_prefab" })
         {
             var files = Directory.GetFiles(Sea.Content(bundle)).Where(f => Path.GetExtension(f) != ".svg");
             BundleFolder.Pack(bundle, [.. files.Select(f => (Path.GetFileName(f), File.ReadAllText(f)))]);
@@ -48,6 +49,8 @@ internal sealed class AskingHall : IDisposable
         AppConst.gameList = boot.AddComponent<GameList>();
         boot.AddComponent<UserServiceReplies>();
         boot.AddComponent<LoginSvrNetMsg>();
+        AppConst.ChartPort = _server.ChatPort;
+        AppConst.chatModels = boot.AddComponent<ChatModels>();
         _ear = boot.AddComponent<Ear>();
         Bundles.Get("common_prefab");
         Tips = SceneObject.CreateCanvas("ConstDialog", Layer.Tips).AddComponent<GlobalTip>();
@@ -57,7 +60,7 @@ internal sealed class AskingHall : IDisposable
         {
             if (packet.SubCmd != 100) return;
             var me = packet.Read<CMD_MB_LogonSuccess>();
-            (Me.m_dwUserID, Me.m_szPassword, Me.m_dwGameID, Me.m_MemberOrder, Me.m_pNickName) = (me.dwUserID, me.szPassword, me.dwGameID, me.dwMemberOrder, me.szNickName);
+            (Me.m_dwUserID, Me.m_szPassword, Me.m_dynamicpass, Me.m_dwGameID, Me.m_MemberOrder, Me.m_pNickName) = (me.dwUserID, me.szPassword, me.szDynamicPasswd, me.dwGameID, me.dwMemberOrder, me.szNickName);
             Data.m_loginSetting.m_bStartGame = GameState.Hall;
         });
         MeetPlayer();
@@ -83,8 +86,10 @@ internal sealed class AskingHall : IDisposable
     public void MeetPlayer()
     {
         (Me.wlively, Data.m_loginSetting.bTodayGive) = (0, false);
+        Data.m_guildData.Clear();
         MsgCenter.Send(new MsgRegister(15037, $"player{++_players}", "secret1", "secret1", "127.0.0.1"));
         Play(1);
+        MsgCenter.Send(new MsgBase(15042));
         ReadPurse();
         ReceiveDialog.items.Clear();
     }
@@ -140,6 +145,13 @@ internal sealed class AskingHall : IDisposable
         foreach (var dialog in _dialogs.Children.ToArray()) dialog.DestroyNow();
         _ear.Awards = 0;
         ReceiveDialog.items.Clear();
+    }
+
+    /// <summary>Of a neighbour who takes everybody.</summary>
+    public void JoinGuild()
+    {
+        MsgCenter.Send(new MsgUInt(15153, Neighbour.Coral));
+        Play(1);
     }
 
     public void Do(Protocol.Record deed)

@@ -48,6 +48,11 @@ public sealed partial class FriendDialog
     public void OnClickChatExit()
     {
         CallBackHallSound?.Invoke(HallSoundType.Close);
+        CloseChat();
+    }
+
+    private void CloseChat()
+    {
         Data.friendOfCurrentChatting = null;
         ShowPart("Empty_FD_Chat", false);
     }

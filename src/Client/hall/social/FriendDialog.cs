@@ -9,7 +9,7 @@ namespace Client.Hall;
 /// Players are found and asked, friends are listed and written to, and requests are answered. The lists live in the player's
 /// data, where the chat server's news keep them up to date; this only draws them.
 /// </summary>
-public sealed partial class FriendDialog() : HallPanel("Empty_FD_Bg")
+public sealed partial class FriendDialog() : ChatPanel("Empty_FD_Bg")
 {
     private const int SearchVip = 9;
     private const byte Ignore = 0;
@@ -65,7 +65,11 @@ public sealed partial class FriendDialog() : HallPanel("Empty_FD_Bg")
     {
         base.OnCreated();
         On(HallMessages.FriendFound, ShowFound);
-        On(HallMessages.FriendsOffered, ShowFound);
+        On(HallMessages.FriendsOffered, found =>
+        {
+            EndWait();
+            ShowFound(found);
+        });
         On(HallMessages.FriendWrote, ReceiveFriendChatResult);
         On(HallMessages.ChatEcho, ReceiveFriendChatEchoResult);
         On(HallMessages.FriendsChanged, RefreshFriend);
@@ -100,30 +104,22 @@ public sealed partial class FriendDialog() : HallPanel("Empty_FD_Bg")
 
     private void SendFriendCommond()
     {
-        if (Me.m_MemberOrder >= SearchVip) Ask(new MsgBase(15161));
+        if (Me.m_MemberOrder < SearchVip) return;
+        BeginWait();
+        SendMsg(new MsgBase(15161));
     }
 
     private void SendFriendSearch(string input)
     {
         _ = uint.TryParse(input, out var id);
         if (id == Me.m_dwGameID) GlobalTip.Instance?.ShowErrorTip("不能搜索自己哦！");
-        else Ask(new MsgUInt(15162, id));
+        else Ask(new CMD_GC_SearchByGameID { dwSearchByGameID = id });
     }
-
-    private void SendFriendApply(uint id, byte group) => Ask(new Msg<uint, byte>(15163, id, group));
-
-    private void SendFriendDelete(uint id, byte group) => Ask(new Msg<uint, byte>(15164, id, group));
 
     private void SendApplayOperate(uint id, byte group, byte flag)
     {
         CurOperateID = id;
-        Ask(new Msg<uint, byte, byte>(15165, id, group, flag));
-    }
-
-    private void Ask(MsgBase request)
-    {
-        GlobalTip.Instance?.ShowLoadingTip();
-        SendMsg(request);
+        Ask(new CMD_GC_RespondFriend { dwRequestID = id, cbRequestGroupID = group, bAccepted = flag });
     }
 
     private void SwitchOnline(bool flag)
@@ -158,7 +154,7 @@ public sealed partial class FriendDialog() : HallPanel("Empty_FD_Bg")
                 SetText(slot, "nickname", player.szNickName);
                 SetText(slot, "vip", $"贵族{player.wMemberOrder}");
                 Portrait.Show(slot.Find("head"), player.szUserIcon, player.wFaceID, slot.Find("HeadBorder"), player.wMemberOrder, 70);
-                Bind(slot.Find("add"), () => SendFriendApply(player.dwUserID, player.cbGroupID));
+                Bind(slot.Find("add"), () => Ask(new CMD_GC_ApplyForFriend { dwFriendID = player.dwUserID, cbGroupID = player.cbGroupID }));
             }
         }
     }
@@ -167,7 +163,10 @@ public sealed partial class FriendDialog() : HallPanel("Empty_FD_Bg")
     {
         var list = GetHolon("Empty_FD_Friendlist_Content");
         Util.ClearChild(list);
-        GetHolon("Empty_FD_FriendlistTips")?.Active = Data.m_FriendInfo.Count == 0;
+        if (Data.friendOfCurrentChatting is { } writes && !Data.m_FriendInfo.ContainsKey(writes.dwUserID)) CloseChat();
+        var areAway = Online && Data.m_FriendInfo.Values.All(static friend => friend.cbMainStatus == 0);
+        GetHolon("Empty_FD_FriendlistTips")?.Active = areAway || Data.m_FriendInfo.Count == 0;
+        SetText("Empty_FD_FriendlistTips", Data.m_FriendInfo.Count == 0 ? "还没有好友，去「好友申请」里看看吧" : "好友们都不在线，点「显示全部」看看吧");
         foreach (var friend in Data.m_FriendInfo.Values)
         {
             var isHere = friend.cbMainStatus != 0;
@@ -176,7 +175,7 @@ public sealed partial class FriendDialog() : HallPanel("Empty_FD_Bg")
             SetText(row, "state", isHere ? "在线" : "离线");
             Bind(row, () => FriendItemChat(friend));
             Bind(row.Find("chat"), () => FriendItemChat(friend));
-            Bind(row.Find("delete"), () => GlobalTip.Instance?.ShowMessageBoxOkCanel("确定删除该好友？", () => SendFriendDelete(friend.dwUserID, friend.cbGroupID)));
+            Bind(row.Find("delete"), () => Confirm("确定删除该好友？", () => Ask(new CMD_GC_DeleteFriend { dwFriendUserID = friend.dwUserID, cbGroupID = friend.cbGroupID })));
         }
     }
 
@@ -189,6 +188,7 @@ public sealed partial class FriendDialog() : HallPanel("Empty_FD_Bg")
         foreach (var asker in Data.m_ApplyFriend.Values)
         {
             var row = AddRow(list, asker.szNickName, asker.wMemberOrder, asker.szUserIcon, asker.wFaceID, "agree", "ignore", "ForEver");
+            row.GetComponent<Button>()?.Enabled = false;
             foreach (var (button, answer) in new[] { ("agree", Agree), ("ignore", Ignore), ("ForEver", Never) })
                 Bind(row.Find(button), () => SendApplayOperate(asker.dwRequestID, asker.cbGroupID, answer));
         }

@@ -5,7 +5,7 @@ using static Protocol.CMD_GC_USER;
 namespace Client.Hall;
 
 /// <summary>Who has put what into the guild's bag, and who took it. It lies over the dialog of the guild.</summary>
-public sealed class GuilBagRecordDialog() : HallPanel("Panel_GuildBagRecode")
+public sealed class GuilBagRecordDialog() : ChatPanel("Panel_GuildBagRecode")
 {
     private const int LongestName = 7;
     private const int ShortName = 5;
@@ -18,6 +18,7 @@ public sealed class GuilBagRecordDialog() : HallPanel("Panel_GuildBagRecode")
         On(HallMessages.GuildBag, list =>
         {
             if (list.cbStatus != 1) return;
+            HideRetry();
             GetHolon("Text_NoRecode")?.Active = list.ClubPropInfo.Length == 0;
             Rows.Fill(GetUIComponent<ScrollView>("ScrollViewRecode")?.Content, list.ClubPropInfo, Show);
         });
@@ -26,7 +27,7 @@ public sealed class GuilBagRecordDialog() : HallPanel("Panel_GuildBagRecode")
     protected override void OnFirstRun()
     {
         Rows.Fill<tagClubPropInfo>(GetUIComponent<ScrollView>("ScrollViewRecode")?.Content, [], Show);
-        SendMsg(new Msg<CMD_GC_ClubProp>(15159, new CMD_GC_ClubProp { dwClubID = HallDataMgr.Instance.m_guildData.userClubInfo.dwClubID, cbStatus = 1 }));
+        AskForPage(new CMD_GC_ClubProp { dwClubID = HallDataMgr.Instance.m_guildData.userClubInfo.dwClubID, cbStatus = 1 });
     }
 
     private static void Show(SceneObject row, tagClubPropInfo item)

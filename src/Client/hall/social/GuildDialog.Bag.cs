@@ -22,7 +22,7 @@ public sealed partial class GuildDialog
     /// <summary>The torpedo that a member has chosen to give.</summary>
     private int idDeposit = -1;
 
-    public void OnClickWithdrawAll() => Ask(new MsgDwordArray(15160, [0, 0, 0, 1]));
+    public void OnClickWithdrawAll() => Change(all: 1);
 
     public void OnClickOpenDeposit()
     {
@@ -41,7 +41,7 @@ public sealed partial class GuildDialog
     {
         if (idDeposit < 0) GlobalTip.Instance?.ShowFlyTips("请先选择鱼雷");
         else if (!int.TryParse(GetUIComponent<InputField>("InputField_DepositNum")?.Value, out var count)) GlobalTip.Instance?.ShowFlyTips("无效的数字");
-        else Ask(new MsgDwordArray(15160, [0, (uint)idDeposit, (uint)count, 0]));
+        else Change(item: (uint)idDeposit, count: (uint)count);
     }
 
     public void OnClickBagAccpetRecord()
@@ -69,9 +69,12 @@ public sealed partial class GuildDialog
 
     private void QueryBag() => SendMsg(new Msg<CMD_GC_ClubProp>(15159, new CMD_GC_ClubProp { dwClubID = Guild.userClubInfo.dwClubID }));
 
+    /// <summary>Without a deposit's number, the item is put in.</summary>
+    private void Change(uint deposit = 0, uint item = 0, uint count = 0, byte all = 0) =>
+        Ask(new CMD_GC_ClubPropOperate { dwUniqueID = deposit, dwClubID = Guild.userClubInfo.dwClubID, dwPropID = item, dwPropCount = count, cbStatus = all });
+
     private void Recevie_Guild_BagItemOperation(int code)
     {
-        GlobalTip.Instance?.HideLoadingTip();
         switch (code)
         {
             case TakenAll:
@@ -108,7 +111,7 @@ public sealed partial class GuildDialog
             Bind(row, () =>
             {
                 withdrawn = item.dwUniqueID;
-                Ask(new MsgDwordArray(15160, [item.dwUniqueID, item.dwPropID, item.dwPropCount, 0]));
+                Change(item.dwUniqueID, item.dwPropID, item.dwPropCount);
             });
         });
         ShowTips();

@@ -58,8 +58,7 @@ public sealed partial class GuildDialog
         Bind(row.Find("Button"), () =>
         {
             Click();
-            Decide(member, Remove);
-            row.Active = false;
+            Confirm($"确定将“{TextLayout.Escape(member.szNickName)}”移出渔会？", () => Decide(member, Remove));
         });
     }
 
@@ -97,5 +96,5 @@ public sealed partial class GuildDialog
     }
 
     private void Decide(tagClubMemberInfo person, byte decision) =>
-        SendMsg(new Msg<CMD_GC_AuditMember>(15157, new CMD_GC_AuditMember { dwApplicantUserID = person.dwUserID, cbStatus = decision }));
+        Ask(new CMD_GC_AuditMember { dwApproverUserID = Me.m_dwUserID, dwClubID = Guild.userClubInfo.dwClubID, dwApplicantUserID = person.dwUserID, cbStatus = decision });
 }

@@ -18,6 +18,8 @@ public sealed partial class GuildDialog() : GuildPanel("Panel_Guild")
 
     private static GuildData Guild => HallDataMgr.Instance.m_guildData;
 
+    private static CAccountData Me => HallDataMgr.Instance.m_accountData;
+
     public override void ProcessEvent(MsgBase tmpMsg)
     {
         if (!Guild.hasGuild) Object.Destroy();
@@ -35,7 +37,7 @@ public sealed partial class GuildDialog() : GuildPanel("Panel_Guild")
     public void OnClickLeaveGuild()
     {
         Click();
-        GlobalTip.Instance?.ShowMessageBoxOkCanel(Guild.IsBoss ? "会长退出后将解散渔会" : "确定退出码？", () => Ask(new MsgBase(15156)));
+        Confirm(Guild.IsBoss ? "会长退出后将解散渔会" : "确定退出码？", () => Ask(new CMD_GC_QuitClub { dwUserID = Me.m_dwUserID, dwClubID = Guild.userClubInfo.dwClubID }));
     }
 
     public void OnClickSettingGuild() => OpenForm(Guild.userClubInfo);
@@ -48,7 +50,7 @@ public sealed partial class GuildDialog() : GuildPanel("Panel_Guild")
         var settings = ReadForm();
         settings.dwClubID = Guild.userClubInfo.dwClubID;
         settings.szClubNote = Guild.userClubInfo.szClubNote;
-        SendMsg(new Msg<CMD_GC_CreateFishClubID>(15155, settings));
+        Ask(settings);
     }
 
     protected override void OnCreated()
@@ -70,7 +72,7 @@ public sealed partial class GuildDialog() : GuildPanel("Panel_Guild")
         GetUIComponent<InputField>("InputField_Search")?.Changed += Search;
         GetUIComponent<InputField>("Input_Notice_Edit")?.EndEdit += OnEditNotice;
         foreach (var part in new[] { "Button_SettingGuild", "Input_Notice_Edit", "GuildMenu_4", "Button_WithdrawAll" }) GetHolon(part)?.Active = Guild.IsBoss;
-        GetHolon("Button_Deposit")?.Active = !Guild.IsBoss;
+        foreach (var part in new[] { "Button_Deposit", "Scroll_Notice" }) GetHolon(part)?.Active = !Guild.IsBoss;
         PlaceColumns(GetHolon("GuilMemberListHeader")!, "Text (9)", "Text (4)", "Text (3)");
         GetHolon("GuilMemberListHeader")!.Find("Text (10)")!.Active = Guild.IsBoss;
         UpdateGuildInfoUI();
@@ -80,19 +82,14 @@ public sealed partial class GuildDialog() : GuildPanel("Panel_Guild")
         QueryBag();
     }
 
-    private void Ask(MsgBase request)
-    {
-        GlobalTip.Instance?.ShowLoadingTip();
-        SendMsg(request);
-    }
-
     private void UpdateGuildInfoUI()
     {
         var club = Guild.userClubInfo;
         SetText("Text_GuildName", club.szClubName);
         SetText("Text_GuildDetail", $"编号:{club.dwClubID}\n人数:{club.dwClubNumber}/{club.dwClubLimit}\n加入条件:贵族{club.cbMemOrderLimit}");
         SetText("Text_Notice", club.szClubNote);
-        GetUIComponent<InputField>("Input_Notice_Edit")?.Value = club.szClubNote;
+        // What is being written is not wiped by news.
+        if (GetUIComponent<InputField>("Input_Notice_Edit") is { HasFocus: false } notice) notice.Value = club.szClubNote;
         SetPicture("RawImage_GuildIcon", EmblemOf(club.wClubImgIndex));
     }
 
@@ -100,7 +97,8 @@ public sealed partial class GuildDialog() : GuildPanel("Panel_Guild")
     private void OnEditNotice(string text)
     {
         var club = Guild.userClubInfo;
-        SendMsg(new Msg<CMD_GC_CreateFishClubID>(15155, new CMD_GC_CreateFishClubID
+        if (text == club.szClubNote) return;
+        Ask(new CMD_GC_CreateFishClubID
         {
             dwClubID = club.dwClubID,
             szClubName = club.szClubName,
@@ -108,7 +106,7 @@ public sealed partial class GuildDialog() : GuildPanel("Panel_Guild")
             wClubImgIndex = club.wClubImgIndex,
             cbClubAudit = club.cbAudit,
             szClubNote = text,
-        }));
+        });
     }
 
     private void SwitchTabPage(int index)

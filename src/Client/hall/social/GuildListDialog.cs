@@ -21,7 +21,7 @@ public sealed class GuildListDialog() : GuildPanel("Panel_GuildList")
     {
         Click();
         GetUIComponent<InputField>("InputField_Search_Guild")?.Value = "";
-        Ask("");
+        Load("");
     }
 
     public void OnClickOpenCreat() => OpenForm(new());
@@ -29,7 +29,7 @@ public sealed class GuildListDialog() : GuildPanel("Panel_GuildList")
     public void OnClickCreat()
     {
         Click();
-        SendMsg(new Msg<CMD_GC_CreateFishClubID>(15152, ReadForm()));
+        Ask(ReadForm());
     }
 
     protected override void OnCreated()
@@ -47,7 +47,7 @@ public sealed class GuildListDialog() : GuildPanel("Panel_GuildList")
         GetUIComponent<InputField>("InputField_Search_Guild")?.EndEdit += Search;
         Bind("Button_Creat", OnClickCreat);
         Rows.Fill<tagFishClubInfo>(List, [], Show);
-        Ask("");
+        Load("");
     }
 
     /// <summary>Not again for words whose guilds are listed: it would take the press on a row that ended the typing.</summary>
@@ -55,21 +55,20 @@ public sealed class GuildListDialog() : GuildPanel("Panel_GuildList")
     {
         if (text == _asked) return;
         Rows.Fill<tagFishClubInfo>(List, [], Show);
-        Ask(text);
+        Load(text);
     }
 
-    private void Ask(string text)
+    private void Load(string text)
     {
         _asked = text;
-        GlobalTip.Instance?.ShowLoadingTip();
-        SendMsg(new MsgString(15151, text));
+        AskForPage(new CMD_GC_FisClubList { szClubSearch = text });
     }
 
     private void Receive_GuildList_List(CMD_GC_FishClubListInfo list)
     {
+        HideRetry();
         Rows.Fill(List, list.FishClubInfo, Show);
         GetHolon("Text_NoGuild")?.Active = list.FishClubInfo.Length == 0;
-        GlobalTip.Instance?.HideLoadingTip();
     }
 
     private void Show(SceneObject row, tagFishClubInfo club)
@@ -83,7 +82,7 @@ public sealed class GuildListDialog() : GuildPanel("Panel_GuildList")
         Bind(row.Find("Button_Join"), () =>
         {
             Click();
-            SendMsg(new MsgUInt(15153, club.dwClubID));
+            Ask(new CMD_GC_ApplyForClub { dwClubID = club.dwClubID });
         });
     }
 }

@@ -5,7 +5,7 @@ using static Protocol.CMD_GC_USER;
 namespace Client.Hall;
 
 /// <summary>A dialog of guilds, with the panel in which one gets its name, its emblem and the conditions for joining it.</summary>
-public abstract class GuildPanel(string panel) : HallPanel(panel)
+public abstract class GuildPanel(string panel) : ChatPanel(panel)
 {
     private Toggle[] Emblems => [.. GetHolon("TG_CreatHead")!.Children.Select(emblem => emblem.GetComponent<Toggle>()!)];
 

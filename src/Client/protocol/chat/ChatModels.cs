@@ -45,6 +45,7 @@ public sealed partial class ChatModels : NetBase
     {
         var replies = AddComponent<ChatReplies>();
         AppConst.Network.AddEvent(nSocketID, HandleNetworkStatusChangeEvent);
+        AppConst.Network.RegisterHandler(nSocketID, 3, Hear);
         foreach (var main in ChatReplies.Mains) AppConst.Network.RegisterHandler(nSocketID, main, replies.Receive);
         AppConst.Network.RegisterHandler(nSocketID, 1, packet =>
         {
@@ -169,5 +170,6 @@ public sealed partial class ChatModels : NetBase
         CancelCalls(OnLost);
         _accepted = _connecting = false;
         AppConst.Network.CloseConnect(nSocketID);
+        GiveUpAll();
     }
 }

@@ -52,6 +52,8 @@ public sealed partial class ChatReplies
         {
             Log.Info($"好友信息：name:{friend.szNickName}, status:{friend.cbMainStatus}");
             Data.m_FriendInfo[friend.dwUserID] = friend;
+            // Both have asked each other at once.
+            if (Data.m_ApplyFriend.Remove(friend.dwUserID)) HallMessages.FriendAsks.Send();
         }
         HallMessages.FriendGone.Send();
     }

@@ -1,4 +1,5 @@
 using Client.Framework;
+using Engine;
 using static Protocol.CMD_GC_USER;
 
 namespace Client.Chat;
@@ -50,7 +51,7 @@ public sealed partial class ChatReplies
             HallMessages.WalletChanged.Send();
         });
         foreach (var end in new[] { 326, 333 }) On(3, end, "CMD_GC_USER.SUB_S_USER_MEMBER_FINISH", static _ => { });
-        Reply<CMD_GC_ClubEcho>(static echo => Fly(echo.szDescribeString));
+        Reply<CMD_GC_ClubEcho>(static echo => Fly(TextLayout.Escape(echo.szDescribeString)));
         Reply<CMD_GC_ClubEcho>(328, ReceiveLeave);
         Reply<CMD_GC_ClubEcho>(329, static echo => Fly(echo.szDescribeString));
         Pass(HallMessages.GuildBag);

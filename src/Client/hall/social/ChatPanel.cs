@@ -1,0 +1,23 @@
+using Client.Boot;
+using Client.Net;
+using Client.Ui;
+using Protocol;
+
+namespace Client.Hall;
+
+/// <summary>A dialog that asks the chat server. What the answers bring is the player's before the dialog hears of it on the bus.</summary>
+public abstract class ChatPanel(string panel) : HallPanel(panel)
+{
+    /// <summary>Keeps the player waiting for the answer.</summary>
+    protected void Ask(Record question) => AppConst.chatModels?.Ask(question, new Asker(this));
+
+    /// <summary>Asks for what a page shows. Without an answer, a button asks again.</summary>
+    protected void AskForPage(Record question)
+    {
+        HideRetry();
+        AppConst.chatModels?.Ask(question, new Asker(this, otherwise: () => ShowRetry(() => AskForPage(question)), tells: true));
+    }
+
+    /// <summary>The question closes with the dialog.</summary>
+    protected void Confirm(string question, Action yes) => GlobalTip.Instance?.ShowMessageBoxOkCanel(question, yes, owner: this);
+}
