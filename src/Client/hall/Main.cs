@@ -17,6 +17,8 @@ public sealed partial class Main : HallBase
     /// <summary>Of the shop: tables offer its packs too.</summary>
     private const int GoldPage = 1;
 
+    private DateTime _day;
+
     public CallBackHallSound? CallBackHallSound { get; set; }
 
     private static CAccountData Me => HallDataMgr.Instance.m_accountData;
@@ -106,7 +108,11 @@ public sealed partial class Main : HallBase
     protected override void OnCreated()
     {
         On(15138, UpdateUserInfo);
-        On(HallMessages.WalletChanged, UpdateUserInfo);
+        On(HallMessages.WalletChanged, () =>
+        {
+            UpdateUserInfo();
+            ShowWeek();
+        });
         On(HallMessages.LettersWait, UpdateMailSee);
         On(HallMessages.Broadcast, HallBrocastMsg);
         On(HallMessages.Activities, ReceiveActivityList);
@@ -141,6 +147,8 @@ public sealed partial class Main : HallBase
         Host.Current.Settings.Set("logined", 1);
         SendMsg(new Msg<int, bool>(15122, GoldPage, false));
         UpdataFunctionsB();
+        _day = Host.Current.Clock.GetLocalNow().Date;
+        Tween.Every(60, WatchDay, realTime: true, this);
     }
 
     /// <summary>The wallet, and whether letters wait.</summary>
@@ -152,9 +160,23 @@ public sealed partial class Main : HallBase
 
     private void ShowMarkers()
     {
+        ShowWeek();
+        GetHolon("Button_HallTask_Icon")?.Active = Session.bTaskFinish;
+    }
+
+    private void ShowWeek()
+    {
         GetHolon("Button_HallSeven")?.Active = Session.bShowGiftForDay;
         GetHolon("Button_HallSeven_Icon")?.Active = !Session.bTodayGive;
-        GetHolon("Button_HallTask_Icon")?.Active = Session.bTaskFinish;
+    }
+
+    /// <summary>Midnight also passes for a hall that was left open.</summary>
+    private void WatchDay()
+    {
+        var today = Host.Current.Clock.GetLocalNow().Date;
+        if (today == _day) return;
+        _day = today;
+        AskForNews();
     }
 
     private void SetText(string name, string value) => GetUIComponent<Text>(name)?.Value = value;

@@ -121,6 +121,15 @@ public static partial class Define
     /// <summary>From a glory rune's bit to its item id.</summary>
     public static readonly Dictionary<long, int> GloryRunesValue = Enumerable.Range(0, 11).ToDictionary(n => 1L << n, n => 5001 + n);
 
+    /// <summary>A cannon (1), a wing (2) or a rune (3) by its bit; 0 for none, and for one that the tables lack.</summary>
+    public static int EquipmentOf(int type, long bit) => type switch
+    {
+        1 => SpecialGunValue.GetValueOrDefault(bit),
+        2 => WingValue.GetValueOrDefault(bit),
+        3 => GloryRunesValue.GetValueOrDefault(bit),
+        _ => 0,
+    };
+
     public static readonly Dictionary<int, string> GloryRunesAddType = new() { [1] = "{0}%", [2] = "{0}倍", [3] = "{0}%", [4] = "{0}%" };
 
     public static readonly Dictionary<long, int> CannonPropertyId = [];

@@ -94,6 +94,8 @@ public sealed class RoomEntryTests : IDisposable
     {
         _row = Array.Find(Rows, row => row.Name == name)!;
         _game.LogOn();
+        // Only nobles get in everywhere.
+        Tell("vip USER 1");
     }
 
     private static void Try(string what, Action play)

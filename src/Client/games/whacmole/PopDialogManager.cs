@@ -1,5 +1,6 @@
 using Client.Boot;
 using Client.Framework;
+using Client.Hall;
 using Engine;
 using static Client.Games.GameWhacMole.WhacMoleDefine;
 
@@ -8,7 +9,11 @@ namespace Client.Games.GameWhacMole;
 /// <summary>What lies over the room: the countdown that calls the boss, the time left in a scene, and the rules.</summary>
 public sealed class PopDialogManager : WhacMoleBase
 {
+    private const string BoxTime = "BoxPointTime";
     private const int MskDelayTimes = 3;
+
+    /// <summary>Scripts ask for its template.</summary>
+    private const ushort Shop = 36032;
 
     /// <summary>Each tab of the rules with its page.</summary>
     private static readonly string[] Pages = ["Rule", "Multi", "Sp"];
@@ -25,6 +30,7 @@ public sealed class PopDialogManager : WhacMoleBase
         On(MoleMessages.CountScene, scene => ShowPointDelayTime(scene.value1, scene.value2));
         On(MoleMessages.StopCount, ClearDelayTime);
         On(MoleMessages.OpenRules, ShowRule);
+        On<HunkAssetResBack>(Shop, OpenShop);
     }
 
     /// <summary>Three seconds in which nobody strikes; then the scene changes.</summary>
@@ -52,15 +58,16 @@ public sealed class PopDialogManager : WhacMoleBase
 
     private void ShowPointDelayTime(int scene, int seconds)
     {
-        if (scene != BoxScene) Stop(ref BoxDelay, "BoxPointTime");
+        if (scene != BoxScene) Stop(ref BoxDelay, BoxTime);
         if (scene != BossField) Stop(ref BossDelay, "BossPointTime");
-        if (scene == BoxScene) Start(ref BoxDelay, "BoxPointTime", seconds);
+        if (scene == BoxScene) Start(ref BoxDelay, BoxTime, seconds);
         else if (scene == BossField) Start(ref BossDelay, "BossPointTime", seconds);
     }
 
     private void Start(ref Tween? delay, string name, int seconds)
     {
         Stop(ref delay, name);
+        if (name == BoxTime) LogToFile.Log($"宝箱倒计时：{seconds}");
         var badge = Find(name)!;
         var label = badge.Find("Times")?.GetComponent<Text>();
         badge.Active = true;
@@ -73,6 +80,15 @@ public sealed class PopDialogManager : WhacMoleBase
         delay?.Kill();
         delay = null;
         Find(name)?.Active = false;
+    }
+
+    private void OpenShop(HunkAssetResBack reply)
+    {
+        if (reply.value is not [SceneObject template, ..]) return;
+        var shop = template.Clone(Object).AddComponent<NewShopDialog>();
+        shop.CallBackHallSound = Hall.Hall.Instance!.PlayHallAudio;
+        shop.Blurs = GameCamera.MainCamera;
+        shop.Show();
     }
 
     private void ShowRule() => ResourceFactory.LoadRes(true, WhacMoleFour.Bundle, "WhacHole_Rule.prefab", value =>

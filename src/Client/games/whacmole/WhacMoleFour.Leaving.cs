@@ -39,9 +39,10 @@ public sealed partial class WhacMoleFour
         Util.ClearMemory();
     }
 
-    private void Lose(string reason)
+    /// <param name="note">For the log.</param>
+    private void Lose(string reason, string? note = null)
     {
-        LogToFile.Log($"打地鼠：{reason}");
+        LogToFile.Log(note ?? $"打地鼠：{reason}");
         GlobalTip.Instance?.ShowErrorTip(reason, () =>
         {
             if (IsAlive) ExitGame();

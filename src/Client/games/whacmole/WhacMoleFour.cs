@@ -83,9 +83,9 @@ public sealed partial class WhacMoleFour : WhacMoleBase
         On(MoleMessages.Scores, ReceiveUserScore);
         On(MoleMessages.PurchaseDelivered, () => ButtonManager.Instance?.RefreshMyCoin(WhacMoleDefine.Self, Data.m_accountData.m_UserScore, true));
         On(MoleMessages.ToHall, ReceiveToHall);
-        On(MoleMessages.ServerLost, () => Lose("服务器断开连接"));
-        On(MoleMessages.NetworkLost, () => Lose("您已断开连接，请检查您的网络连接然后再次尝试。"));
-        On(MoleMessages.PoorNetwork, () => Lose("您当前网络欠佳，请检查您的网络然后再次尝试。"));
+        On(MoleMessages.ServerLost, () => Lose("服务器断开连接", "打地鼠收到服务端断开链接！"));
+        On(MoleMessages.NetworkLost, () => Lose("您已断开连接，请检查您的网络连接然后再次尝试。", "打地鼠收到客户端断开链接！"));
+        On(MoleMessages.PoorNetwork, () => Lose("您当前网络欠佳，请检查您的网络然后再次尝试。", "打地鼠收到网路状态差！"));
     }
 
     protected override void OnFirstRun()

@@ -17,11 +17,8 @@ public sealed class CharityDialog() : ServicePanel("Image_Charity_BackGround")
     public void OnClickBuy()
     {
         Click();
-        Ask<CMD_GP_BaseEnsureResult>(new CMD_GP_BaseEnsureTake(), _ =>
-        {
-            leftTimes--;
-            UpdateState();
-        });
+        // The next one has to wait.
+        Ask<CMD_GP_BaseEnsureResult>(new CMD_GP_BaseEnsureTake(), _ => LoadTerms());
     }
 
     public void OnClickShop()
@@ -31,7 +28,9 @@ public sealed class CharityDialog() : ServicePanel("Image_Charity_BackGround")
         HallMessages.Open.Send((int)HallButtonClick.Shop);
     }
 
-    protected override void OnFirstRun() => AskForPage<CMD_GP_BaseEnsureParamter>(new CMD_GP_LoadBaseEnsure(), terms =>
+    protected override void OnFirstRun() => LoadTerms();
+
+    private void LoadTerms() => AskForPage<CMD_GP_BaseEnsureParamter>(new CMD_GP_LoadBaseEnsure(), terms =>
     {
         leftTimes = terms.cbTakeTimes;
         lastTime = Time.Real + terms.dwLostTime;
@@ -44,9 +43,11 @@ public sealed class CharityDialog() : ServicePanel("Image_Charity_BackGround")
     {
         SetText("Text_Charity_3", $"{leftTimes}");
         GetHolon("Image_LeftTime")?.Active = leftTimes > 0;
-        if (leftTimes < 1 || _ticks) return;
-        _ticks = true;
+        LetTake(leftTimes > 0);
+        if (leftTimes < 1) return;
         Tick();
+        if (_ticks) return;
+        _ticks = true;
         Tween.Every(1, Tick, realTime: false, this);
     }
 
@@ -54,5 +55,8 @@ public sealed class CharityDialog() : ServicePanel("Image_Charity_BackGround")
     {
         var remaining = (int)((lastTime ?? 0) - Time.Real);
         SetText("Text_LeftTime", remaining < 1 ? "00:00" : Functions.TimeMMSS(remaining));
+        LetTake(leftTimes > 0 && remaining < 1);
     }
+
+    private void LetTake(bool on) => GetUIComponent<Button>("Button_Get")?.Interactable = on;
 }

@@ -82,8 +82,21 @@ public sealed partial class FishContestDialog
     {
         var (cannonRoot, wingRoot) = (slot.Find("CannonRoot")!, slot.Find("WingRoot")!);
         foreach (var old in cannonRoot.Children.Concat(wingRoot.Children).ToArray()) old.DestroyNow();
-        if (wing > 0) ConnonDemo.GetWingDemo(wing, wingRoot);
-        if (cannon > 0) ConnonDemo.GetIdle(cannon, cannonRoot);
+        if (wing > 0) Put(() => ConnonDemo.GetWingDemo(wing, wingRoot));
+        if (cannon > 0) Put(() => ConnonDemo.GetIdle(cannon, cannonRoot));
+
+        // One that this version does not have leaves its place empty, not the page.
+        static void Put(Action wear)
+        {
+            try
+            {
+                wear();
+            }
+            catch (AssetException missing)
+            {
+                Log.Error(missing, "a place stays empty");
+            }
+        }
     }
 
     private void ShowAll(tagActivityRechargeTop top)
@@ -112,7 +125,7 @@ public sealed partial class FishContestDialog
         Write(row, "nickname", TextLayout.Escape(who.szNickName));
         Write(row, "score", Util.NumberChageToWan(who.nPayValue));
         row.Find("property")!.Active = row.Find("number")!.Active = prize != null;
-        var wear = prize == null ? 0 : EquipmentOf(prize);
+        var wear = prize == null ? 0 : Define.EquipmentOf(prize.cbEquipType, prize.i64EquipValue);
         row.Find("equip")!.Active = wear != 0;
         if (prize == null) return;
         row.Find("property")!.GetComponent<Image>()!.Sprite = Hall.Instance?.GetHallAtlas($"property{prize.GoodsInfo[0].dwPropertyID}");
@@ -122,12 +135,4 @@ public sealed partial class FishContestDialog
         row.Find("equip/fragment")!.Active = prize.cbFragment == 1;
         Write(row, "equip/equipDay", prize.cbEquipType == 3 ? $"{prize.wValidDay}个" : prize.wValidDay == 0 ? "永久" : $"{prize.wValidDay}天");
     }
-
-    /// <summary>The picture of a prize to wear; 0 for none, and for one that the tables lack.</summary>
-    private static int EquipmentOf(tagRechargeTopInfo prize) => prize.cbEquipType switch
-    {
-        0 => 0,
-        1 or 2 => SevenDaysDialog.EquipmentOf(prize.cbEquipType, prize.i64EquipValue),
-        _ => Define.GloryRunesValue.GetValueOrDefault(prize.i64EquipValue),
-    };
 }

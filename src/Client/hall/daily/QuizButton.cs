@@ -18,13 +18,18 @@ internal static class QuizButton
     {
         if (IsOpen) HallMessages.QuizCloses.Send();
         Remove();
+        var ends = Time.Real + question.cbAnswerTime;
         ResourceFactory.LoadRes(true, "hall_prefab", "Button_Activity_Answer.prefab", value =>
         {
             if (value is not [SceneObject template] || place is not { IsAlive: true }) return;
             var button = s_button = template.Clone(place);
             button.LocalScale = Vector3.Zero;
             button.TweenScale(1, 0.2).Ease(Ease.OutBack);
-            button.GetComponent<Button>()?.Clicked += () => Open(question, atTable);
+            button.GetComponent<Button>()?.Clicked += () =>
+            {
+                question.cbAnswerTime = (int)Math.Max(1, ends - Time.Real);
+                Open(question, atTable);
+            };
             Tween.After(question.cbAnswerTime, () => button.TweenScale(0, 0.2).Ease(Ease.InBack).OnComplete(button.Destroy), realTime: true, button);
         });
     }

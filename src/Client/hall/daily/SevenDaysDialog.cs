@@ -1,5 +1,7 @@
+using Client.Boot;
 using Client.Fishing.GameFishRedPackage;
 using Client.Framework;
+using Client.Net;
 using Client.Tables;
 using Client.Ui;
 using Engine;
@@ -32,20 +34,25 @@ public sealed class SevenDaysDialog() : ServicePanel("Empty_SD_Bg")
 
     internal static float GetPosById(int id) => id switch { 1 => 0, Days => -1520, _ => 760 - (380 * id) };
 
-    /// <summary>The picture of a day's cannon or wing; nothing for a day without one, or one that the tables lack.</summary>
-    internal static int EquipmentOf(int type, long bit) => type switch
+    protected override void OnCreated()
     {
-        1 when Define.SpecialGunValue.TryGetValue(bit, out var cannon) => cannon,
-        2 when Define.WingValue.TryGetValue(bit, out var wing) => wing,
-        _ => 0,
-    };
+        base.OnCreated();
+        On(HallMessages.WalletChanged, ShowWeek);
+    }
 
     protected override void OnFirstRun()
+    {
+        ShowWeek();
+        // The day may have turned since the logon; the wallet tells it.
+        HallSession.Instance.Ask(new CMD_GP_QueryUserGold());
+        SoundManager.Play("hall_sound1/newplayer");
+    }
+
+    private void ShowWeek()
     {
         if (Gifts is { } gifts) ShowContentByID(gifts, Math.Clamp((int)gifts.wDayID, 1, Days));
         GetHolon("Empty_SD_Get")?.Active = !Session.bTodayGive;
         GetHolon("Empty_SD_Taken")?.Active = Session.bTodayGive;
-        SoundManager.Play("hall_sound1/newplayer");
     }
 
     private void ShowContentByID(CMD_GP_NewPlayGiftForDay gifts, int id)
@@ -77,7 +84,7 @@ public sealed class SevenDaysDialog() : ServicePanel("Empty_SD_Bg")
     private void ShowGoods(CMD_GP_NewPlayGiftForDay gifts, int day)
     {
         var count = gifts.wItemCount[day - 1];
-        var wear = EquipmentOf(gifts.wEquipType[day - 1], gifts.i64EquipValue[day - 1]);
+        var wear = Define.EquipmentOf(gifts.wEquipType[day - 1], gifts.i64EquipValue[day - 1]);
         for (var place = 0; place < Places; place++)
         {
             if (GetHolon($"Empty_SD_Day{day}")?.Find($"Image{place}") is not { } cell) continue;
@@ -119,6 +126,8 @@ public sealed class SevenDaysDialog() : ServicePanel("Empty_SD_Bg")
         GetHolon("Empty_SD_Get")?.Active = false;
         GetHolon("Empty_SD_Taken")?.Active = true;
         GetHolon("Button_HallSeven_Icon")?.Active = false;
-        if (InRoom) ButtonManager.Instance?.RefreshSevenAndTask(false);
+        if (!InRoom) return;
+        LogToFile.Log("七天奖励");
+        ButtonManager.Instance?.RefreshSevenAndTask(false);
     }
 }

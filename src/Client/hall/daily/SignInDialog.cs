@@ -13,7 +13,6 @@ public sealed class SignInDialog() : ServicePanel("Empty_SI_Bg")
 
     /// <summary>Days already checked in, and so the index of the next one.</summary>
     private int HaveDays;
-    private SceneObject? NextObj;
 
     protected override double SecondsToClose => 0.4;
 
@@ -57,7 +56,6 @@ public sealed class SignInDialog() : ServicePanel("Empty_SI_Bg")
         GetHolon("Empty_SI_Signed")?.Active = state.bTodayChecked;
         SetText("Empty_SI_CurDays", $"{state.wSeriesDate}");
         HaveDays = state.wSeriesDate;
-        NextObj = null;
         if (GetHolon("Empty_SI_Content") is not { } content) return;
         Util.ClearChild(content);
         var template = Bundles.Template("hall_prefab/Empty_SI_Item.prefab");
@@ -78,9 +76,7 @@ public sealed class SignInDialog() : ServicePanel("Empty_SI_Bg")
         if (Hall.Instance?.GetHallAtlas($"property{gift.nGoodID}") is { } picture) cell.Find("Property")!.GetComponent<Image>()!.Sprite = picture;
         cell.Find("Time")!.GetComponent<Text>()!.Value = $"第{gift.nDayID}天";
         ColorChange(cell, day >= HaveDays);
-        if (day != HaveDays) return;
-        NextObj = cell;
-        cell.AddComponent<Pulse>();
+        if (day == HaveDays) cell.AddComponent<Pulse>();
     }
 
     /// <summary>Brings a row to the top.</summary>

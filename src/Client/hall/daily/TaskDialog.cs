@@ -1,4 +1,5 @@
 using Client.Framework;
+using Client.Net;
 using Client.Ui;
 using Engine;
 using static Protocol.CMD_User_Service;
@@ -33,13 +34,23 @@ public sealed partial class TaskDialog() : ServicePanel("Empty_TP_Bg")
         }
     }
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        On(HallMessages.WalletChanged, ShowActivity);
+    }
+
     protected override void OnFirstRun()
     {
         AskForPage(new CMD_GP_TaskLoadInfo(), parts =>
         {
             TaskList = [.. parts[..^1].SelectMany(part => part.Read<CMD_GP_TaskParameter>().TaskParameter)];
+            Me.wlively = (ushort)TaskList.Where(static task => task is { wTaskMode: Daily, cbTaskStatus: 2 }).Sum(static task => task.dwAwardValue);
             ShowTasks();
+            ShowActivity();
         });
+        // It brings the boxes of the day, which may have turned since the logon.
+        HallSession.Instance.Ask(new CMD_GP_QueryUserGold());
         ShowActivity();
         for (var slot = 1; slot <= Boxes; slot++) SetText($"Empty_DOA_Txt{slot}", $"{Awards.LivelyAwardInfo[slot].nLively}");
         foreach (var (_, tab, _, _) in Pages) GetHolon(tab + "_RedDot")?.Active = false;

@@ -63,13 +63,7 @@ public sealed partial class HallDataMgr
     /// <summary>Notes an awarded cannon (1), wing (2) or rune (3) by its bit; a whole one is the player's from now on.</summary>
     public void RefreshCannonAndWing(byte EquipType, byte Fragment, long Equipid, int Count)
     {
-        var known = EquipType switch
-        {
-            1 => Define.SpecialGunValue.TryGetValue(Equipid, out var cannon) ? cannon : 0,
-            2 => Define.WingValue.TryGetValue(Equipid, out var wing) ? wing : 0,
-            3 => Define.GloryRunesValue.GetValueOrDefault(Equipid),
-            _ => 0,
-        };
+        var known = Define.EquipmentOf(EquipType, Equipid);
         if (known == 0)
         {
             Log.Error($"an unknown award of type {EquipType}: {Equipid}");

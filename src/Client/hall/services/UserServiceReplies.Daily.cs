@@ -80,6 +80,15 @@ public sealed partial class UserServiceReplies
         return new(boxes.LivelyAwardInfo[slot].GoodsInfo.Take(boxes.LivelyAwardInfo[slot].wGoodsCount));
     }
 
+    /// <summary>The day may have turned since the logon.</summary>
+    private static void ReceiveWeek(CMD_GP_NewPlayGiftForDay gifts)
+    {
+        Data.m_SevenData.data = gifts;
+        var session = Data.m_loginSetting;
+        session.bShowGiftForDay = gifts.wDayID <= gifts.bGiveGiftForDay.Length;
+        session.bTodayGive = session.bShowGiftForDay && gifts.wDayID > 0 && gifts.bGiveGiftForDay[gifts.wDayID - 1];
+    }
+
     /// <summary>Of the first seven days. What was missed is gone.</summary>
     private static Award GiftOf(int day)
     {
@@ -87,7 +96,7 @@ public sealed partial class UserServiceReplies
         if (gifts == null || day < 1 || day > gifts.bGiveGiftForDay.Length) return Award.Nothing();
         Data.m_loginSetting.bTodayGive = gifts.bGiveGiftForDay[day - 1] = true;
         var equipment = new tagEquipInfo { cbEquipType = (byte)gifts.wEquipType[day - 1], i64EquipValue = gifts.i64EquipValue[day - 1], wFragmentCount = gifts.wValidDay[day - 1] };
-        return new(Enumerable.Range(0, 5).Select(place => gifts.GoodsInfo[day - 1, place]), SevenDaysDialog.EquipmentOf(equipment.cbEquipType, equipment.i64EquipValue) == 0 ? [] : [equipment]);
+        return new(Enumerable.Range(0, 5).Select(place => gifts.GoodsInfo[day - 1, place]), Define.EquipmentOf(equipment.cbEquipType, equipment.i64EquipValue) == 0 ? [] : [equipment]);
     }
 
     /// <summary>Sets the player's gold to its new total, and shows what that brought.</summary>

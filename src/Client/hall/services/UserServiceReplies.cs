@@ -34,7 +34,7 @@ public sealed partial class UserServiceReplies : NetBase
 
     private readonly Dictionary<int, Func<Packet, (int, long)[], Award?>> _awards = [];
     private readonly Dictionary<int, Action<Packet>> _replies = [];
-    private readonly HashSet<int> _moreFollow = [246, 341, 461, 474, 494, 809];
+    private readonly HashSet<int> _moreFollow = [246, 341, 461, 474, 494, 497, 498, 809];
 
     public static UserServiceReplies Instance { get; private set; } = null!;
 
@@ -89,7 +89,7 @@ public sealed partial class UserServiceReplies : NetBase
         Post(HallMessages.ActivityRecords);
         Reply<CMD_GP_NoticeInfo>(ReceiveNotices);
         Post(HallMessages.ActivityData);
-        Reply<CMD_GP_NewPlayGiftForDay>(gifts => Data.m_SevenData.data = gifts);
+        Reply<CMD_GP_NewPlayGiftForDay>(ReceiveWeek);
         Reply<CMD_GP_LivelyAward>(award => Data.m_ActivityData.data = award);
         Reply<CMD_GP_OperateSuccess>(ReceiveSuccess);
         Reply<CMD_GP_OperateFailure>(failure =>

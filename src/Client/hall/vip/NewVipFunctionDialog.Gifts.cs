@@ -85,13 +85,7 @@ public sealed partial class NewVipFunctionDialog
     {
         GoodsRow.Fill(row, gift.GoodsInfo.Take(Math.Min(gift.wGoodsCount, (ushort)EquipmentSlot)));
         var slot = row.Children[EquipmentSlot];
-        var picture = gift.i64EquipValue < 1 ? null : gift.cbEquipType switch
-        {
-            1 when Define.SpecialGunValue.TryGetValue(gift.i64EquipValue, out var cannon) => BagItem.PictureOf(cannon),
-            2 when Define.WingValue.TryGetValue(gift.i64EquipValue, out var wing) => BagItem.PictureOf(wing),
-            3 when Define.GloryRunesValue.TryGetValue(gift.i64EquipValue, out var rune) => BagItem.PictureOf(rune),
-            _ => null,
-        };
+        var picture = Define.EquipmentOf(gift.cbEquipType, gift.i64EquipValue) is > 0 and var wear ? BagItem.PictureOf(wear) : null;
         slot.Active = picture != null;
         slot.Find("Image")!.GetComponent<Image>()!.Sprite = picture;
         slot.Find("Text")!.GetComponent<Text>()!.Value = gift.wValidCount > 0 ? $"{gift.wValidCount}天" : "永久";
