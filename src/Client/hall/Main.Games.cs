@@ -37,7 +37,7 @@ public sealed partial class Main
             return;
         }
         CallBackHallSound?.Invoke(HallSoundType.Click);
-        GlobalTip.Instance?.ShowErrorTip("贵族1开放");
+        NobleLevels.Refuse("贵族1开放");
     }
 
     /// <summary>Dragon-and-tiger.</summary>
@@ -46,7 +46,7 @@ public sealed partial class Main
     public void OnClickDragon()
     {
         CallBackHallSound?.Invoke(HallSoundType.EnterRoom);
-        if (Me.m_MemberOrder == 0) GlobalTip.Instance?.ShowErrorTip("贵族1才可进入");
+        if (Me.m_MemberOrder == 0) NobleLevels.Refuse("贵族1才可进入");
         else SendMsg(new HunkAssetRes(true, 19001, "龙宫乱斗", "Hall_FightingDragonPalace.prefab", 26215));
     }
 

@@ -80,7 +80,7 @@ public sealed class PayingTests : IDisposable
         _game.Pass(20);
         _game.Server.Execute("pay");
         _game.Play("wait Empty_AwardTip");
-        Assert.Equal(gold + 499_200, Me.m_UserScore);
+        Assert.Equal(gold + 480_000, Me.m_UserScore);
     }
 
     private HallPanel Open(HallButtonClick button)

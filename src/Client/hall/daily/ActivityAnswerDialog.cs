@@ -13,14 +13,13 @@ public sealed class ActivityAnswerDialog() : HallPanel("Empty_Activity_Answer_Bg
     /// <summary>Seconds for which the dialog stays when the time for answers is over.</summary>
     private const int delayTime = 5;
 
-    private bool inGame;
     private int wAnswerIndex;
     private object? _countdown;
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        On(HallMessages.QuizOpened, question => ReceiveLoadAnswer(question.value1, question.value2));
+        On(HallMessages.QuizOpened, question => ReceiveLoadAnswer(question.value1));
         On(HallMessages.QuizAnswered, ReceiveAnswerResult);
         On(HallMessages.QuizCloses, () => OnClickExit());
         for (var choice = 1; choice <= Choices; choice++)
@@ -33,9 +32,9 @@ public sealed class ActivityAnswerDialog() : HallPanel("Empty_Activity_Answer_Bg
         }
     }
 
-    private void ReceiveLoadAnswer(tagActivityAnswer question, bool atTable)
+    private void ReceiveLoadAnswer(tagActivityAnswer question)
     {
-        (inGame, wAnswerIndex) = (atTable, question.wIndex);
+        wAnswerIndex = question.wIndex;
         SetText("Text_Answer_Describe", TextLayout.Escape(question.szSubject));
         SetText("Text_AnswerResult", "");
         var count = Math.Min(question.cbChoiceCount, (byte)Choices);
@@ -81,7 +80,9 @@ public sealed class ActivityAnswerDialog() : HallPanel("Empty_Activity_Answer_Bg
         else if (verdict.wGoodsCount != 0)
         {
             SetText("Text_AnswerResult", "<color=#00FF00>答对了！</color>");
-            Winnings.Give(verdict.GoodsInfo.Take(verdict.wGoodsCount), inGame);
+            var award = new Award(verdict.GoodsInfo.Take(verdict.wGoodsCount));
+            award.Book();
+            award.Show();
         }
         else
         {

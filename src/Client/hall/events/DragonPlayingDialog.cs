@@ -2,6 +2,7 @@ using System.Numerics;
 using Client.Framework;
 using Client.Ui;
 using Engine;
+using Protocol;
 using static Protocol.CMD_GC_USER;
 
 namespace Client.Hall;
@@ -278,10 +279,7 @@ public sealed class DragonPlayingDialog() : HallPanel("Hall_FightingDragonPalace
         RefreshMoney(box.i64AwardStorage, box.i64UserScore);
         if (box.nEnterValue > 0 && box.nEnterValue <= Stakes.Length) EnterData.nLastAttackTimes[box.nEnterValue - 1] = box.nAttackTimes;
         Refresh();
-        HallDataMgr.Instance.AwardData.Clear();
-        HallDataMgr.Instance.AwardEuqipData.Clear();
-        HallDataMgr.Instance.AwardData[1] = box.i64AwardScore;
-        Winnings.Show();
+        Award.Goods(Goods.Gold.ID, box.i64AwardScore).Show();
     }
 
     /// <summary>The list, and the strip above the dragon.</summary>

@@ -50,7 +50,7 @@ public sealed class LuckyTorDialog() : FestivalDialog("Empty_LuckyTor_BG", Activ
     {
         Click();
         if (Me.m_MemberOrder < curActivityInfo.wMemberOrder)
-            GlobalTip.Instance?.ShowErrorTip($"贵族{curActivityInfo.wMemberOrder}及贵族{curActivityInfo.wMemberOrder}以上开放此功能");
+            NobleLevels.Refuse($"贵族{curActivityInfo.wMemberOrder}及贵族{curActivityInfo.wMemberOrder}以上开放此功能");
         else if (MyPropertyCount < count * beiLv)
             GlobalTip.Instance?.ShowMessageBoxOkCanel($"{CostName}数量不足!,请先充值");
         else Stake((uint)count, 0, result => PlayResult(result, count), (useProperty, count * beiLv));
@@ -80,7 +80,7 @@ public sealed class LuckyTorDialog() : FestivalDialog("Empty_LuckyTor_BG", Activ
         var least = curActivityInfo.wMemberOrder;
         if (Me.m_MemberOrder < least)
         {
-            GlobalTip.Instance?.ShowErrorTip($"您还未达到贵族{least},暂无法进入！");
+            NobleLevels.Refuse($"您还未达到贵族{least},暂无法进入！");
             OnClickExit();
             return;
         }

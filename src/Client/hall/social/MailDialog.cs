@@ -117,13 +117,7 @@ public sealed class MailDialog() : ServicePanel("Panel_Mail")
     /// <summary>A cannon, a wing or a rune; one that the tables do not know has no picture, and still can be taken.</summary>
     private void RefreshCannonAndWing(tagEquipInfo item)
     {
-        var id = item.cbEquipType switch
-        {
-            1 => Define.SpecialGunValue.GetValueOrDefault(item.i64EquipValue),
-            2 => Define.WingValue.GetValueOrDefault(item.i64EquipValue),
-            3 => Define.GloryRunesValue.GetValueOrDefault(item.i64EquipValue),
-            _ => 0,
-        };
+        var id = Define.EquipmentOf(item.cbEquipType, item.i64EquipValue);
         if (id == 0) return;
         var isFragment = item.cbFragment == 1;
         var icon = AddIcon("Empty_Mail_Item2_Fragment", id, isFragment ? $"{item.wFragmentCount}" : item.wFragmentCount > 0 ? $"{item.wFragmentCount}天" : "永久");

@@ -1,3 +1,5 @@
+using Client.Framework;
+using Client.Ui;
 using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
@@ -20,6 +22,9 @@ internal static class NobleLevels
     private static CAccountData Me => HallDataMgr.Instance.m_accountData;
 
     private static tagMemberParameter[] Table => HallDataMgr.Instance.m_memberParameter?.MemberParameter ?? [];
+
+    /// <summary>Tells who is none yet, and shows him the way.</summary>
+    public static void Refuse(string reason) => GlobalTip.Instance?.ShowMessageBoxOkCanel(reason, () => HallMessages.Open.Send((int)HallButtonClick.Vip));
 
     /// <summary>What it takes in all is told up to the level after the player's own.</summary>
     public static string Price(int level) => $"累计充值{(level < Me.m_MemberOrder + 2 ? $"{Of(level).lMemberPrice}" : "????")}元";

@@ -10,7 +10,13 @@ public sealed class ModifyGivePassDialog() : PhoneCodeDialog("Empty_MGP_Bg", "Em
     public void OnClickGetCode()
     {
         CallBackHallSound?.Invoke(HallSoundType.Click);
-        SendCode(Me.m_pPhoneNum);
+        if (Me.m_pPhoneNum != "")
+        {
+            SendCode(Me.m_pPhoneNum);
+            return;
+        }
+        Tell("请先绑定手机");
+        SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_BindPhone.prefab", 26208));
     }
 
     public override void OnClickQueDing()
