@@ -259,14 +259,12 @@ public sealed class WebService : IDisposable
     {
         var paid = _server.Till.Pay(request.QueryString["out_trade_no"] ?? "");
         var (title, text) = paid != null ? ($"支付成功 ￥{paid.Price:0.##}", "商品已发送到您的账号，请返回游戏。") : ("订单不存在或已支付", "请返回游戏重新下单。");
-        return PageOf(title, text);
+        return $$"""
+            <!DOCTYPE html><html lang="zh"><meta charset="utf-8"><title>{{title}}</title>
+            <style>body{margin:0;height:100vh;display:grid;place-content:center;text-align:center;font-family:sans-serif;color:#fff;background:linear-gradient(#2f9be8,#0c4a9c)}h1{font-size:44px;color:#ffe27a}</style>
+            <h1>{{title}}</h1><p>{{text}}</p></html>
+            """;
     }
-
-    private static string PageOf(string title, string text) => $$"""
-        <!DOCTYPE html><html lang="zh"><meta charset="utf-8"><title>{{title}}</title>
-        <style>body{margin:0;height:100vh;display:grid;place-content:center;text-align:center;font-family:sans-serif;color:#fff;background:linear-gradient(#2f9be8,#0c4a9c)}h1{font-size:44px;color:#ffe27a}</style>
-        <h1>{{title}}</h1><p>{{text}}</p></html>
-        """;
 
     /// <summary>Players invite others with their game ids.</summary>
     private object Invite(HttpListenerRequest request)
