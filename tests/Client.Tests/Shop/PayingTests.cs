@@ -33,6 +33,13 @@ public sealed class PayingTests : IDisposable
         Sells(HallButtonClick.GitBag, 1, once: true);
         Sells(HallButtonClick.MonthCard, 3, once: true);
         Sells(HallButtonClick.CannonUpgrade, 3);
+        _game.Server.Execute($"tank {Me.m_pNickName} 50000");
+        foreach (var (box, button) in new[] { (HallButtonClick.Kickback, "Button_Break"), (HallButtonClick.Fudai, "STank_GoPay") })
+        {
+            var dialog = Open(box);
+            Pay(Scene.Find(button)!.GetComponent<Button>()!);
+            dialog.Object.DestroyNow();
+        }
         Sells(HallButtonClick.Vip, 10, once: true, turn: dialog => ((NewVipFunctionDialog)dialog).OnSelectLeftType(1));
         foreach (var (page, prices, once) in new[] { (1, 6, false), (2, 6, false), (3, 6, true), (5, 6, false), (9, 3, false), (10, 3, false) })
             Sells(HallButtonClick.Shop, prices, once, dialog => ((NewShopDialog)dialog).SwitchTabPage((byte)page));
