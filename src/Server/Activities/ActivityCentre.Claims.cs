@@ -7,8 +7,6 @@ namespace Server;
 // What is claimed or bought, and the items that other activities are played with.
 public sealed partial class ActivityCentre
 {
-    /// <summary>The kind of purchase, as clients name it.</summary>
-
     /// <summary>The items of an activity, and the numbers of its two packs.</summary>
     private static readonly Dictionary<int, (int Goods, int Worth, int Small, int Large)> Packs = new()
     {

@@ -1,0 +1,68 @@
+using Client.Framework;
+using Client.Hall;
+using Engine;
+
+namespace ClientTests.Events;
+
+/// <summary>The aquarium and the dragon's palace are played over the chat server. When it is silent or slow, nothing stays locked, and what comes late counts.</summary>
+public sealed class SeaGamesTests : IDisposable
+{
+    private readonly SteppedGame _game = new();
+
+    private static bool IsLocked => Scene.Find("Empty_WaitLoading") is { ActiveInHierarchy: true };
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData("silent", false)]
+    [InlineData("late 20", false)]
+    [InlineData("late 3", true)]
+    public void TheSeaWaitsForNobody(string fault, bool closes)
+    {
+        _game.LogOn();
+        foreach (var (panel, template, bundle, press) in new (int, string, string, Action<HallPanel>)[]
+        {
+            (26215, "Hall_FightingDragonPalace", "龙宫乱斗", static dialog => ((DragonPlayingDialog)dialog).GoFight()),
+            (26261, "Empty_WaterFish", "hall_prefab", static dialog =>
+            {
+                ((WaterFishDialog)dialog).OnClickSelectProperty(1);
+                dialog.GetHolon("Empty_WaterFish_Root")!.Children[1].Find("Image_Fish_Btn_bg")!.GetComponent<Button>()!.Click();
+                ((WaterFishDialog)dialog).OnClickPlay();
+            }),
+        })
+        {
+            var dialog = Open();
+            var before = Purse();
+            _game.Server.Execute(fault);
+            press(dialog);
+            press(dialog);
+            Assert.True(IsLocked);
+            if (closes) dialog.OnClickExit();
+            _game.Pass(16);
+            Assert.False(IsLocked);
+            _game.Pass(6);
+            _game.Server.Execute("normal");
+            if (!closes)
+            {
+                press(dialog);
+                _game.Pass(1);
+            }
+            Assert.NotEqual(before, Purse());
+            dialog.Object.Destroy();
+            _game.Pass(1);
+            var purse = Purse();
+            MsgCenter.Send(new MsgBase(15118));
+            _game.Pass(1);
+            Assert.Equal(Purse(), purse);
+
+            HallPanel Open()
+            {
+                MsgCenter.Send(new HunkAssetRes(true, 19001, bundle, template + ".prefab", (ushort)panel));
+                _game.Pass(2);
+                return Scene.Find(template)!.GetComponent<HallPanel>()!;
+            }
+        }
+
+        static string Purse() => $"{HallDataMgr.Instance.m_accountData.m_UserScore} {string.Join(' ', HallDataMgr.Instance.m_bag.Where(static item => item.Value != 0))}";
+    }
+}
