@@ -153,6 +153,8 @@ public sealed class RoomEntryTests : IDisposable
         if (views.Shown != null) places.Add(views.IsHallShown ? "hall" : "levels");
         if (IsSeen(_row.Room)) places.Add("room");
         places.AddRange(new[] { "Empty_WaitLoading", "Empty_HallLoad", "Empty_FishRoomLoad", "ReconnectBg", "loading_canvas" }.Where(IsSeen));
+        // A press that was meant for the view before opens nothing in this one.
+        if (Scene.Find("Empty_Dialog") is { } dialogs) places.AddRange(dialogs.Children.Select(dialog => dialog.Name));
         return string.Join(" and ", places);
     }
 
