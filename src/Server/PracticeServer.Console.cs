@@ -43,6 +43,7 @@ public sealed partial class PracticeServer
         elsewhere USER         he logs on in another window
         room LEVEL STATE       lists a room as "full", "gone" or "open"; "shut" refuses every logon
         fish KIND              a fish of that kind comes to every table that is played
+        boss KIND              such a boss comes to the middle of every boss scene and goes again, 34 to 39
         tide KIND              a tide of that kind, 0 to 3, comes there
         catch KIND CHAIR       who sits there catches such a fish; without a chair, the first player does
         wear TYPE VALUE        the first player puts on a special cannon (1), a wing (2) or a VIP cannon (3)
@@ -115,6 +116,7 @@ public sealed partial class PracticeServer
                 ("kick", 2) => Kick(words[1], doors),
                 ("room", 3) when ushort.TryParse(words[1], out ushort level) && words[2] is "full" or "gone" or "open" or "shut" => List(level, words[2]),
                 ("fish", 2) when int.TryParse(words[1], out int kind) => AtTables<FishingTable>(table => table.Bring(kind)),
+                ("boss", 2) when int.TryParse(words[1], out int kind) && kind is >= 34 and <= 39 => AtTables<FishingTable>(table => table.Visit(kind)),
                 ("mole", 2) when int.TryParse(words[1], out int kind) && kind is > 0 and <= MoleKind.Boss => AtTables<WhacMoleTable>(table => table.Bring(kind)),
                 ("tide", 2) when int.TryParse(words[1], out int kind) => AtTables<FishingTable>(table => table.CallTide(kind)),
                 ("catch", 2) when int.TryParse(words[1], out int kind) => AtTables<FishingTable>(table => table.Catch(table.FirstChair, kind)),

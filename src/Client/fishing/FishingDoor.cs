@@ -13,6 +13,9 @@ internal static class FishingDoor
 {
     private const int Chairs = 4;
 
+    /// <summary>Nobody called the fish.</summary>
+    private const int NoChair = 0xFFFF;
+
     /// <summary>False, with a line in the log, for a record that speaks of a chair or a kind that does not exist.</summary>
     public static bool Admits(Record record)
     {
@@ -30,7 +33,7 @@ internal static class FishingDoor
             CMD_S_LockTimeStart r => IsChair(r.chair_id),
             CMD_S_LockTimeEnd r => IsChair(r.chair_id),
             CMD_S_ReceiveCallFish r => IsChair(r.chair_id),
-            CMD_S_UserPropertyStart r => IsChair(r.wChairID),
+            CMD_S_UserPropertyStart r => r.nFishID == 0 ? IsChair(r.wChairID) : (IsChair(r.wChairID) || r.wChairID == NoChair) && IsKind(r.nFishKind),
             CMD_S_UserPropertyEnd r => IsChair(r.wChairID),
             CMD_S_UserPropertyError r => IsChair(r.wChairID),
             CMD_S_SeaFishStart r => IsChair(r.wChairID) && IsKind(r.nFishKind),
@@ -38,7 +41,8 @@ internal static class FishingDoor
             CMD_S_EquipCannon r => IsChair(r.wChairID),
             CMD_S_ReachEquipValid r => IsChair(r.wChairID),
             CMD_S_SeeHappyEnd r => IsChair(r.wChairID),
-            CMD_S_PiranhaAttack r => IsChair(r.wChairID),
+            CMD_S_PiranhaAttack r => IsChair(r.wChairID) && r.nIndexForPlayer is >= 0 and < 3,
+            CMD_S_SmallPiranhaInfo r => r.SmallInfo.All(static group => IsChair(group.wChairID) && group.nFishKind.All(IsKind)),
             CMD_S_HitPiranhaBoss r => IsChair(r.wChairID),
             CMD_S_OpenRedPackageBox r => IsChair(r.wChairID) && r.cbIndex < r.PropItemBox.Length,
             CMD_S_FishBossComing r => IsKind(r.nFishKind),

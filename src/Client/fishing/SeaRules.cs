@@ -40,6 +40,7 @@ public sealed record SeaRules
         PoorBelowOneShot = true,
         Guides = "fish_prefab",
         HasTides = false,
+        HasPiranhas = false,
         CallsGods = false,
         CallsFish = false,
         PaysCash = false,
@@ -140,6 +141,9 @@ public sealed record SeaRules
 
     /// <summary>Formations of fish sweep through.</summary>
     public bool HasTides { get; private init; } = true;
+
+    /// <summary>A horn calls bosses with piranhas that bite; elsewhere they come as other fish do.</summary>
+    public bool HasPiranhas { get; private init; } = true;
 
     /// <summary>Gods of the sea, the kinds from 76 on, come when a player calls them, stay where they are, and pay by two wheels.</summary>
     public bool CallsGods { get; private init; } = true;

@@ -8,11 +8,16 @@ public sealed partial class FishingTable
 {
     private const int Crowd = 50;
     private const int BossTrace = 150;
+    private const int VisitSeconds = 25;
+
+    private static readonly int[] VisitingKinds = [34, 35, 36, 37, 39];
 
     private readonly Dictionary<int, Fish> _fish = [];
     private int _lastFish;
     private double _nextSchool;
     private double _nextBoss;
+    private int _visitor;
+    private double _nextVisit;
 
     /// <summary>The 3D levels: other fish, no formations, and money records of their own.</summary>
     private bool IsDeep => Table.Room.Level is >= 6000 and <= 8000 or >= 11000 and <= 16000;
@@ -21,11 +26,30 @@ public sealed partial class FishingTable
 
     private void Swim()
     {
-        foreach (var fish in _fish.Values.Where(f => f.End < _now).ToArray()) _fish.Remove(fish.ID);
+        foreach (var fish in _fish.Values.Where(f => f.End < _now).ToArray())
+        {
+            _fish.Remove(fish.ID);
+            if (fish.ID == _visitor) Table.Send(new CMD_S_FishBossLeave { nLeaveFishID = fish.ID });
+        }
+        if (IsBossScene && _god == null && _now > _nextVisit) Visit(VisitingKinds[Luck.Next(VisitingKinds.Length)]);
         if (IsTideNear || _god != null || _now < _nextSchool || _fish.Count > Crowd) return;
         _nextSchool = _now + (_fish.Count < Crowd / 2 ? 0.25 : 0.5 + (Luck.NextDouble() * 0.6));
         foreach (var fish in School()) Announce(fish);
     }
+
+    /// <summary>In the boss scene, some bosses come to the middle of the sea and stay there for a while.</summary>
+    public void Visit(int kind)
+    {
+        if (!IsBossScene || _fish.ContainsKey(_visitor)) return;
+        _nextVisit = _now + VisitSeconds + 60 + Luck.Next(60);
+        _visitor = ++_lastFish;
+        _fish[_visitor] = new Fish(_visitor, Species.Of(kind), null, _now, _now + VisitSeconds, default);
+        Table.Send(Visitor!);
+    }
+
+    private CMD_S_FishBossComing? Visitor => _fish.TryGetValue(_visitor, out var fish)
+        ? new() { wBossLeaveTimes = (ushort)(fish.End - _now), nFishKind = fish.Species.Kind, nFishID = fish.ID }
+        : null;
 
     /// <summary>Whoever opens a table finds its sea alive.</summary>
     private void Fill()
@@ -76,6 +100,7 @@ public sealed partial class FishingTable
     /// <summary>What swims already, for a player who comes, but for those of a tide and gods.</summary>
     private void SendFish(Seat seat)
     {
+        if (Visitor is { } visitor) seat.Send(visitor);
         foreach (var fish in _fish.Values)
         {
             if (fish.Path is not { } path) continue;

@@ -26,6 +26,7 @@ public sealed partial class FishingTable
         string? refusal = null;
         if (Array.Find(Skill.All, s => s.Item == item) is not { } skill) refusal = "该道具暂不能使用！";
         else if (HasSkill(seat.Chair, item)) refusal = "技能正在使用中！";
+        else if (item == Goods.CallSuperFish.Item && WhyNoPiranhas is { } why) refusal = why;
         else if (held == 0 && player.Diamonds < price) refusal = "您的钻石不足！";
         else
         {
@@ -40,6 +41,7 @@ public sealed partial class FishingTable
                 nChangeIngot = held > 0 ? 0 : -price,
             };
             if (item == Goods.CallFish.Item) Call(start);
+            if (item == Goods.CallSuperFish.Item) CallPiranhas(start);
             Table.Send(start);
         }
         if (refusal != null) seat.Send(new CMD_S_UserPropertyError { wChairID = seat.Chair, nError = 1, szErrorMsg = refusal, nProID = item });
@@ -52,14 +54,20 @@ public sealed partial class FishingTable
         var good = (IsDeep ? Species.Deep : Species.Common).Where(s => s.Worth is >= 30 and <= 200 && !s.IsBoss && !s.HasTickets).ToArray();
         var species = good[Luck.Next(good.Length)];
         var comes = _now + hornFlies;
-        (start.nFishID, start.nFishKind, start.nPathCount) = (++_lastFish, species.Kind, 2);
-        start.Path[0] = new FPoint { x = 350 + Luck.Next(436), y = 200 + Luck.Next(240) };
-        start.Path[1] = new FPoint { x = Luck.Next(2) == 0 ? -300 : 1436, y = 100 + Luck.Next(440) };
-        _fish[_lastFish] = new Fish(_lastFish, species, SwimPath.Straight(start.Path[0], start.Path[1]), comes, comes + (500.0 / species.Speed), default);
+        (start.nFishID, start.nFishKind) = (++_lastFish, species.Kind);
+        SwimOff(start, species, comes);
         if (!IsDeep) return;
 
         // Clients of the 3D levels take these points as those of their own, finer space.
         for (var i = 0; i < 2; i++) start.Path[i] = new FPoint { x = start.Path[i].x * 1.69f, y = start.Path[i].y * 1.69f };
+    }
+
+    private void SwimOff(CMD_S_UserPropertyStart start, Species species, double comes)
+    {
+        start.nPathCount = 2;
+        start.Path[0] = new FPoint { x = 350 + Luck.Next(436), y = 200 + Luck.Next(240) };
+        start.Path[1] = new FPoint { x = Luck.Next(2) == 0 ? -300 : 1436, y = 100 + Luck.Next(440) };
+        _fish[_lastFish] = new Fish(_lastFish, species, SwimPath.Straight(start.Path[0], start.Path[1]), comes, comes + (500.0 / species.Speed), default);
     }
 
     private void EndSkills()

@@ -25,6 +25,7 @@ public sealed partial class FishingTable
             i64MatchScore = RoundOf(seat.Chair),
             cbSceneIndex = (byte)_sea,
             nFreeAutoTime = FreeFireOf(seat),
+            bPiranha = HasHorn,
         };
         for (int i = 0; i < _multiples.Length; i++)
         {

@@ -51,6 +51,7 @@ public sealed partial class FishingTable
 
     private void StartTide(Tide tide)
     {
+        EndPiranhas();
         _fish.Clear();
         (_tide, _tideStart, _tideStage, _tideFirstFish) = (tide, _now + ClearSeconds, 0, _lastFish + 1);
         _lastFish += tide.Fish.Length;

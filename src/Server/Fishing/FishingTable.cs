@@ -78,6 +78,7 @@ public sealed partial class FishingTable : TableGame
         SendConfig(seat);
         SendStatus(seat);
         SendGunInfo(seat);
+        TellPiranhas(seat);
         SendFish(seat);
         SendTide(seat);
         if (GodCall() is { } call) seat.Send(call);
@@ -109,6 +110,7 @@ public sealed partial class FishingTable : TableGame
         PayRobotsPrizes();
         EndGod();
         EndFreeFire();
+        PlayPiranhas();
         WatchStaying(passed.TotalSeconds);
         if (!IsFrozen)
         {
@@ -132,8 +134,11 @@ public sealed partial class FishingTable : TableGame
         _running.Clear();
         _tide = null;
         _god = null;
+        _piranhas = null;
+        _bites.Clear();
         _nextTide = _now + 150;
         _nextBoss = _now + 20;
+        _nextVisit = _now + 40;
         Fill();
         Array.Clear(_robots);
         for (var other = 0; other < Table.Chairs; other++)
@@ -189,7 +194,8 @@ public sealed partial class FishingTable : TableGame
             if (!_fish.TryGetValue(id, out var fish)) continue;
             if (_staked[hit.chair_id] < cost) return;
             _staked[hit.chair_id] -= cost;
-            if (fish.Species.Kind == Species.SuperBoss) HitSuperBoss(hit.chair_id, fish, cost);
+            if (IsDeep && fish.Species.Kind == Species.SuperBoss) HitSuperBoss(hit.chair_id, fish, cost);
+            else if (fish.ID == _piranhas?.Boss) HitPiranhaBoss(hit.chair_id, fish, stake, cost);
             else if (Luck.NextDouble() < Chance(hit.chair_id, fish.Species)) Catch(hit.chair_id, fish, stake * fish.Species.Worth);
             else if (fish.Species is { Kind: Species.SwellingKind, Worth: < 300 }) Swell(fish);
         }
@@ -199,8 +205,11 @@ public sealed partial class FishingTable : TableGame
     private void HitSuperBoss(ushort chair, Fish fish, long stake)
     {
         if (Luck.Next(400) == 0) Shake(chair, fish, stake * Luck.Next(50, 101));
-        if (Luck.Next(15) > 0) return;
-        var score = stake * Luck.Next(3, 21);
+        if (Luck.Next(15) == 0) StrikeGold(chair, fish, stake * Luck.Next(3, 21));
+    }
+
+    private void StrikeGold(ushort chair, Fish fish, long score)
+    {
         Pay(chair, score);
         _moneyChanged = true;
         Table.Send(new CMD_S_HitPiranhaBoss { wChairID = chair, nFishID = fish.ID, lHitScore = score });
@@ -219,7 +228,7 @@ public sealed partial class FishingTable : TableGame
     public void Catch(ushort chair, int kind)
     {
         if (_fish.Values.FirstOrDefault(f => f.Species.Kind == kind) is not { } fish) return;
-        if (kind == Species.SuperBoss) Shake(chair, fish, 100_000);
+        if (IsDeep && kind == Species.SuperBoss) Shake(chair, fish, 100_000);
         else Catch(chair, fish, fish.Species.Worth * 1000L);
     }
 
@@ -246,6 +255,7 @@ public sealed partial class FishingTable : TableGame
             nAwardCard = fish.Species.HasTickets ? fish.Species.Worth : 0,
             i64BossFishScore = Blows(fish, score),
         };
+        if (fish.ID == _piranhas?.Boss) SmallPiranhas.ToArray().CopyTo(record.nDieFishID, 0);
         var isGame = IsGame(fish.Species.Kind);
         if (isGame) score = SettleGame(record, stake + (stake * gold / 10_000));
         else

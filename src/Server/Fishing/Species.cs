@@ -87,7 +87,14 @@ public sealed record Species(int Kind, int Worth, int Speed, int Often, int Scho
         .. Enumerable.Range(84, 10).Select(kind => new Species(kind, 250 + ((kind - 84) * 30), 22, 1)),
     ];
 
-    private static readonly Species?[] ByKind = [.. Enumerable.Range(0, Kinds).Select(kind => Array.Find(WithFlowers, s => s.Kind == kind))];
+    /// <summary>What comes with the piranha horn alone: small ones, golden ones, their king, and other bosses.</summary>
+    private static readonly Species[] OfHorn =
+    [
+        new(49, 20, 30, 0), new(50, 60, 30, 0), new(51, 200, 14, 0), new(52, 250, 14, 0), new(53, 260, 14, 0), new(54, 280, 14, 0),
+        new(55, 300, 14, 0), new(56, 350, 14, 0), new(57, 400, 14, 0),
+    ];
+
+    private static readonly Species?[] ByKind = [.. Enumerable.Range(0, Kinds).Select(kind => WithFlowers.Concat(OfHorn).FirstOrDefault(s => s.Kind == kind))];
     private static readonly Species?[] DeepByKind = [.. Enumerable.Range(0, Kinds).Select(kind => Array.Find(Deep, s => s.Kind == kind))];
 
     /// <summary>Whatever else a tide or a call brings is worth a good catch.</summary>

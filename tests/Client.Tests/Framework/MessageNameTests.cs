@@ -13,10 +13,10 @@ public sealed partial class MessageNameTests
         "HallMessages.ActivitiesComplete", "HallMessages.AddressSaved", "HallMessages.BagAccepted", "HallMessages.BankRefused", "HallMessages.GoldFishTaken", "HallMessages.GuildApplicants",
         "HallMessages.GuildNewsOff", "HallMessages.ItemMade", "HallMessages.ItemSent", "HallMessages.Ranking", "HallMessages.Refused",
         "HallMessages.ShopPage", "HallMessages.SignedIn", "HallMessages.TasksComplete", "LoginMessages.News",
-        "MoleMessages.BossMoles", "RoomMessages.BossComes",
-        "RoomMessages.BossLeaves", "RoomMessages.CashRedPacketDue", "RoomMessages.CatchRefused", "RoomMessages.GodsFree", "RoomMessages.OwnSeatLost",
-        "RoomMessages.PingStopped", "RoomMessages.PiranhaAttack", "RoomMessages.PiranhasEnd", "RoomMessages.ScoreExchanged",
-        "RoomMessages.SmallPiranhas", "RoomMessages.StarsFull", "RoomMessages.UniversalShotHit",
+        "MoleMessages.BossMoles",
+        "RoomMessages.CashRedPacketDue", "RoomMessages.CatchRefused", "RoomMessages.GodsFree", "RoomMessages.OwnSeatLost",
+        "RoomMessages.PingStopped", "RoomMessages.ScoreExchanged",
+        "RoomMessages.StarsFull", "RoomMessages.UniversalShotHit",
     ];
 
     private static IEnumerable<(string Name, ushort Id)> Names =>

@@ -109,10 +109,10 @@ public partial class EffectMananger
 
     private SceneObject? _bossBack;
 
-    /// <summary>The boss scene has figures of its own.</summary>
+    /// <summary>The boss scene has figures of its own, and so have some that the horn calls.</summary>
     private static void ShowFigure(Image image, int kind)
     {
-        image.Sprite = RoomType == 2 ? Bundles.Get(Room).FindSprite($"boss{kind}_1") : FishManager.Instance?.m_dicSpritesActive.GetValueOrDefault(kind)?.FirstOrDefault();
+        image.Sprite = Bundles.Get(Room).FindSprite(RoomType == 2 ? $"boss{kind}_1" : $"fish{kind + 1}_1") ?? FishManager.Instance?.m_dicSpritesActive.GetValueOrDefault(kind)?.FirstOrDefault();
         image.Enabled = image.Sprite != null;
     }
 

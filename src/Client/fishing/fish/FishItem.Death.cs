@@ -35,6 +35,7 @@ public partial class FishItem
     {
         if (m_fFishData is not { } data || m_bIsCatch) return;
         m_bIsCatch = true;
+        StopStanding(data);
         ClearFouce();
         RecycleLockSkelda();
         _manager.CallBackFishDead(data.m_nFishId);
@@ -61,6 +62,7 @@ public partial class FishItem
     public void Recycle()
     {
         if (m_fFishData is not { } data) return;
+        StopStanding(data);
         ClearFouce();
         RecycleLockSkelda();
         Undress(data.m_nFishKind);

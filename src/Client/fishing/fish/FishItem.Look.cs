@@ -94,7 +94,7 @@ public partial class FishItem
         _cover.Alpha = 1;
         (_size, _wantedSize) = (Small, Small);
 
-        var plain = !data.m_isSpecial && !IsHornBoss && !(IsBossScene && (kind > 75 || Define.BossFishList.Contains(kind)));
+        var plain = !data.m_isSpecial && !HasFigure(kind) && !(IsBossScene && (kind > 75 || Define.BossFishList.Contains(kind)));
         m_imgFish.Object.Active = plain;
         if (data.m_isSpecial)
         {
@@ -133,9 +133,12 @@ public partial class FishItem
         return true;
     }
 
+    /// <summary>Bosses that the horn calls; the frames of the last kinds are bites, or missing.</summary>
+    private bool HasFigure(int kind) => IsHornBoss || (SeaRules.Current.HasPiranhas && kind is >= 54 and <= 57);
+
     private void ShowFigure(int kind)
     {
-        if (IsHornBoss) PlayFigure($"fish_boss_{kind}", "animation", 1);
+        if (HasFigure(kind)) PlayFigure($"fish_boss_{kind}", "animation", 1);
         else if (IsBossScene && Define.BossFishList.Contains(kind)) PlayFigure($"boss_skelda_{kind}", "idle", 1);
         else if (!IsBossScene && Auras.TryGetValue(kind, out var animation)) PlayFigure($"skelda_{kind}", animation, kind == 70 ? 0.75f : Small);
     }

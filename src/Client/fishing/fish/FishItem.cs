@@ -59,10 +59,11 @@ public partial class FishItem : FishRedPackageBase
         if (!Dress(data, z)) Disappear();
     }
 
-    /// <summary>It hurries away to the end of its curve.</summary>
+    /// <summary>It hurries away to the end of its curve. What has none, or cannot be seen, is gone at once.</summary>
     public void AccelerateSpeed()
     {
-        if (m_fFishData != null) m_fFishData.m_fSpeedScale *= 50;
+        if (bezierGroup.Length == 0 || !_inView) Disappear();
+        else if (m_fFishData != null) m_fFishData.m_fSpeedScale *= 50;
     }
 
     /// <summary>Whether ice holds it.</summary>
@@ -114,6 +115,8 @@ public partial class FishItem : FishRedPackageBase
     {
         if (bezierGroup.Length == 0)
         {
+            MoveInPlace();
+            if (m_bIsCatch) return;
             var place = Object.LocalPosition;
             Look(data, new Vector2(place.X, place.Y), Vector2.Zero, Object.LocalAngles.Z);
             return;

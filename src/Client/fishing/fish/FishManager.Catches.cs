@@ -38,6 +38,7 @@ public partial class FishManager
             else PlayVoiceByFishID(data.m_nFishKind);
             if (data.m_nFishKind >= (IsBossScene ? 10 : 22)) ShowEffectById(record, at);
             EndAimAtBoss(record);
+            StrikeSmallPiranhas(record, at);
             fish.i64BossScore = record.i64BossFishScore;
             fish.OnPlayDead(record.chair_id);
             if (IsOwn(record.chair_id) && GoldManager.JoyOf(data.m_nFishKind) == Joy.Great) EffectMananger.Instance?.Strike();
@@ -76,6 +77,7 @@ public partial class FishManager
     {
         m_dicViewItem.Remove(fishId);
         if (m_dicFishItem.Remove(fishId, out var fish) && fish.m_fFishData is { } data) ShowBossSea(data.m_nFishKind);
+        LeaveWithBoss(fishId);
     }
 
     internal void SetMoney(int chair, long coins, long diamonds, double tickets, float redPacket, long matchScore)

@@ -37,7 +37,7 @@ public partial class FishManager
         }
         _calledBoss = call.nFishID;
         if (call.bBoss && IsOwn(call.wChairID)) RoomMessages.GodsClose.Send();
-        foreach (var fish in m_dicFishItem.Values) fish.AccelerateSpeed();
+        HurryAway();
         if (!call.bBoss)
         {
             Create();

@@ -12,7 +12,8 @@ namespace Client.Fishing.GameFishRedPackage;
 // What the chairs' skills do to the fish. The server says when each begins and ends.
 public partial class FishManager
 {
-    private const int NoChair = 0xFFFF;
+    /// <summary>For fish that nobody called.</summary>
+    protected const int NoChair = 0xFFFF;
     private const int Summon = 30;
     private const int MostOfFreeze = 10;
 
@@ -100,6 +101,14 @@ public partial class FishManager
     private void PropertyStart(CMD_S_UserPropertyStart r)
     {
         int chair = r.wChairID;
+        if (chair != NoChair) StartSkill(r, chair);
+        if (r.nFishID == 0) return;
+        if (SeaRules.Current.HasPiranhas && IsOfHorn(r.nFishKind)) AnswerHorn(r);
+        else CallOne(r);
+    }
+
+    private void StartSkill(CMD_S_UserPropertyStart r, int chair)
+    {
         switch (r.nPropertyID)
         {
             case Goods.Freeze.Item: IceStart(chair, r.nTimes); break;
@@ -116,10 +125,12 @@ public partial class FishManager
                 if (IsOwn(chair)) RoomMessages.OwnScatterStarts.Send(r.nTimes);
                 RoomMessages.ScatterOn.Send(chair);
                 break;
+            case Goods.CallSuperFish.Item:
+                SendMsg(new Msg<int, bool, bool>(RoomMessages.PiranhaCallStarts, r.nTimes, IsOwn(chair), r.bBoss));
+                SoundManager.Play($"fish_sound1/{SFXResName.FishGame_Effect[15]}");
+                break;
         }
-        if (chair == NoChair) return;
         SendMsg(new MsgTowInt64(RoomMessages.SeatWinsDiamonds, Display(chair), r.nChangeIngot));
-        if (r.nFishID != 0 && r.nFishKind is < 51 or > 57) CallOne(r);
     }
 
     private void PropertyEnd(CMD_S_UserPropertyEnd r) => EndSkill(r.nPropertyID, r.wChairID);
@@ -133,6 +144,7 @@ public partial class FishManager
             case Goods.LockFish.Item: LockFishEnd(chair); break;
             case Goods.Rage.Item: RageEnd(chair); break;
             case Goods.Scatter.Item: ScatterloaEnd(chair); break;
+            case Goods.CallSuperFish.Item when IsOwn(chair): RoomMessages.PiranhaCallEnds.Send(); break;
         }
     }
 
@@ -158,15 +170,22 @@ public partial class FishManager
     /// <summary>The horn flies to where the fish will appear, and then the fish is there.</summary>
     protected virtual void CallOne(CMD_S_UserPropertyStart r)
     {
-        var (start, end) = (new Vector3(r.Path[0].x, r.Path[0].y, 0), new Vector3(r.Path[1].x, r.Path[1].y, 0));
-        var at = Account.NeedFilp ? start with { Y = Define.Screen.Y - start.Y } : start;
-        SendMsg(new MsgPropertyData(RoomMessages.FlyItem, at, Display(r.wChairID), Summon, 1, () =>
+        if (r.wChairID == NoChair)
         {
-            Log.Info($"召唤黄金鱼id：{r.nFishID}  Kind:{(FishKind)r.nFishKind}");
-            var data = new FishItemData();
-            data.initFishData(r.nFishID, r.nFishKind, Config?.fish_speed[r.nFishKind] ?? 0, 0, true);
-            AddFish(data, [new BezierTool([end, start])], lastSmall: 19);
-        }));
+            Create(r);
+            return;
+        }
+        var at = new Vector3(r.Path[0].x, Account.NeedFilp ? Define.Screen.Y - r.Path[0].y : r.Path[0].y, 0);
+        SendMsg(new MsgPropertyData(RoomMessages.FlyItem, at, Display(r.wChairID), Summon, 1, () => Create(r)));
+    }
+
+    /// <summary>A called fish appears at the first of its two points and swims to the other one.</summary>
+    private FishItem? Create(CMD_S_UserPropertyStart r)
+    {
+        Log.Info($"召唤黄金鱼id：{r.nFishID}  Kind:{(FishKind)r.nFishKind}");
+        var data = new FishItemData();
+        data.initFishData(r.nFishID, r.nFishKind, Config?.fish_speed[r.nFishKind] ?? 0, 0, bSmallPiranha: !r.bBoss);
+        return AddFish(data, [new BezierTool([new Vector3(r.Path[1].x, r.Path[1].y, 0), new Vector3(r.Path[0].x, r.Path[0].y, 0)])], lastSmall: 19);
     }
 
     // ---- ice

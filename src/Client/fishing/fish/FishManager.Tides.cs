@@ -18,9 +18,11 @@ public partial class FishManager
     private int Cave2SaveId;
     private HashSet<int>? Cave2DieID;
 
-    protected virtual void CreateFishWave()
+    protected virtual void CreateFishWave() => HurryAway();
+
+    private void HurryAway()
     {
-        foreach (var fish in m_dicFishItem.Values) fish.AccelerateSpeed();
+        foreach (var fish in m_dicFishItem.Values.ToArray()) fish.AccelerateSpeed();
     }
 
     /// <summary>The sea has changed: here they come.</summary>

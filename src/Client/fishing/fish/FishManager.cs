@@ -97,6 +97,8 @@ public partial class FishManager : FishRedPackageBase
             On(RoomMessages.SceneStage, StartSceneStage);
             On(RoomMessages.FishArray, CreateNowFishWave);
         }
+        if (SeaRules.Current.HasPiranhas) AddPiranhas();
+        On(RoomMessages.PiranhaBossHit, ReciveHitPiranhaBoss);
         On(RoomMessages.SkillStarts, PropertyStart);
         On(RoomMessages.SkillEnds, PropertyEnd);
         On(RoomMessages.SkillRefused, PropertyError);

@@ -85,16 +85,4 @@ public sealed partial class FishManager
         if (record.i64PigStock > 0) RoomMessages.PigStockSeen.Send(record.i64PigStock);
         if (record.i64PigScore > 0) EffectMananger.Show(EffectId.PigEffect, seat: Display(record.chair_id), score: record.i64PigScore);
     }
-
-    /// <summary>Every hit on the super boss pays.</summary>
-    private void ReciveHitPiranhaBoss(CMD_S_HitPiranhaBoss hit)
-    {
-        if (hit.lHitScore < 1)
-        {
-            Log.Info("收到打中爆金灯笼鱼,但是分数是0 ！");
-            return;
-        }
-        var at = m_dicFishItem.GetValueOrDefault(hit.nFishID)?.Place ?? Vector3.Zero;
-        SendMsg(new MsgDeadFishData(RoomMessages.DropCoins, at.X, at.Y, Display(hit.wChairID), hit.lHitScore, 0, 0, FishItem.SuperBoss, false, true, 0, 0));
-    }
 }

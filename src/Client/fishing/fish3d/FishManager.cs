@@ -24,7 +24,6 @@ public sealed partial class FishManager : GameFishRedPackage.FishManager
         On(RoomMessages.FreezeStarts, LockTimeStart);
         On(RoomMessages.FreezeEnds, m => IceEnd(m.chair_id));
         On(RoomMessages.CalledFish, ReceiveCallFish);
-        On(RoomMessages.PiranhaBossHit, ReciveHitPiranhaBoss);
     }
 
     /// <summary>The nearest fish at a point of the sea; of two that are equally near, the one that came later.</summary>
@@ -65,10 +64,14 @@ public sealed partial class FishManager : GameFishRedPackage.FishManager
         if (way.Count < 2) return;
         var entrance = way[^1];
         if (Account.NeedFilp) entrance.Y = Define.Screen.Y - entrance.Y;
-        var seat = Display(r.wChairID);
-        SendMsg(new MsgPropertyData(RoomMessages.FlyItem, new Vector3(ToScreen(new Vector2(entrance.X, entrance.Y)), 0), seat, 30, 1, null));
-        GlobalTip.Instance?.ShowUseCallFishTip(SeatManager.Instance?.m_listSeat[seat].m_SeatData.m_sPlayerName ?? "", r.nFishKind);
-        Tween.After(4, () =>
+        var isCalled = r.wChairID != NoChair;
+        if (isCalled)
+        {
+            var seat = Display(r.wChairID);
+            SendMsg(new MsgPropertyData(RoomMessages.FlyItem, new Vector3(ToScreen(new Vector2(entrance.X, entrance.Y)), 0), seat, 30, 1, null));
+            GlobalTip.Instance?.ShowUseCallFishTip(SeatManager.Instance?.m_listSeat[seat].m_SeatData.m_sPlayerName ?? "", r.nFishKind);
+        }
+        Tween.After(isCalled ? 4 : 0, () =>
         {
             var data = new FishItemData();
             data.initFishData(r.nFishID, r.nFishKind, Config?.fish_speed[r.nFishKind] ?? 0, 0);

@@ -141,7 +141,7 @@ public partial class ButtonManager : FishRedPackageBase
         RefreshSevenAndTask(Data.m_loginSetting.bShowGiftForDay && !Data.m_loginSetting.bTodayGive);
         Show("Button_FishBtnsShop", SceneManager.Instance.m_waitAddRoom != GameServerKindID.FishCash);
         HideAll("online_times_btnup", "online_read", "RedBag_Light", "Button_redbag", "Button_GetRedbag", "ButtonBoomGroup", "Empty_RoomName",
-            "Image_FishPiranha", "Image_FishPiranha_Coming", "Button_CallPiranha", "Button_CallSeaFishBoss", "Image_SeaFishBoss", "Mask_Yulei");
+            "Image_FishPiranha", "Button_CallPiranha", "Button_CallSeaFishBoss", "Image_SeaFishBoss", "Mask_Yulei");
         UpdateButtonUI();
     }
 
