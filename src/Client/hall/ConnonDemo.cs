@@ -8,7 +8,7 @@ namespace Client.Hall;
 public static class ConnonDemo
 {
     private const int Barrels = 3;
-    private const float Range = 112;
+    private const float Range = 84;
 
     public static SceneObject GetDemo(int connonid, SceneObject parent)
     {

@@ -51,7 +51,8 @@ public sealed class AwardTipDialog() : HallPanel("AT_Bg")
         foreach (var (id, amount) in Data.AwardData) Add(id, $"{amount:0.00}", fragment: false);
         foreach (var (id, item) in Data.AwardEuqipData)
             Add(id, item.IsFragment ? $"{item.AwardCount:0.00}" : item.AwardCount > 0 ? $"{item.AwardCount}天" : "永久", item.IsFragment);
-        GetHolon("Empty_AwardTip_Panel")?.SizeDelta = count > 4 ? new Vector2(1000, 350) : new Vector2(Math.Max(320, (140 * count) + 80), 290);
+        var wide = count > 14 ? 95 * ((count + 2) / 3) : count > 4 ? 130 * ((count + 1) / 2) : 140 * count;
+        GetHolon("Empty_AwardTip_Panel")?.SizeDelta = new Vector2(Math.Max(320, wide + 80), count > 4 ? 350 : 310);
         if (count > 4 && GetUIComponent<Grid>("Empty_AwardTip_GridContent") is { } grid)
         {
             grid.Rows = count > 14 ? 3 : 2;
