@@ -20,6 +20,7 @@ public sealed class SeaGamesTests : IDisposable
     public void TheSeaWaitsForNobody(string fault, bool closes)
     {
         _game.LogOn();
+        _game.Play("server vip {Text_PlayerId} 4", "pause 0.5");
         foreach (var (panel, template, bundle, press) in new (int, string, string, Action<HallPanel>)[]
         {
             (26215, "Hall_FightingDragonPalace", "龙宫乱斗", static dialog => ((DragonPlayingDialog)dialog).GoFight()),
