@@ -124,6 +124,18 @@ public sealed class DeepControlsTests : IDisposable
         Assert.Empty(_table.Shots);
     }
 
+    [Fact]
+    public void AnEndOfAimingPutsTheNextTorpedoAway()
+    {
+        HallDataMgr.Instance.m_bag[Bronze] = 1;
+        Press("Boom");
+        Press("100");
+        Client.Framework.RoomMessages.TorpedoGone.Send();
+        Assert.False(IsShown("ButtonBoomGroup"));
+        ShootingSea.Shoot(500, 300);
+        Assert.Single(_table.Shots);
+    }
+
     /// <summary>What was gathered, the stars that it lights, how far it is to the next one, and in how many shots.</summary>
     [Theory]
     [InlineData(0, 0, 0, "10")]

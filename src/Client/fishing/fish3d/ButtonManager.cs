@@ -31,6 +31,7 @@ public sealed class ButtonManager : GameFishRedPackage.ButtonManager
     {
         base.AddMessages();
         foreach (var mode in Modes) On(mode.Off, () => Mark(mode, false));
+        On(RoomMessages.TorpedoGone, BoomSelectCancle);
         On(RoomMessages.PigStock, RefrshPigAward);
         On(RoomMessages.PigStockSeen, RefrshPigAward);
     }
@@ -73,6 +74,7 @@ public sealed class ButtonManager : GameFishRedPackage.ButtonManager
     private void PutBelowPages()
     {
         Object.GetAbove<Fish>()?.Object.Find("Controls_n")?.SetParent(Object, keepWorld: true);
+        GetHolon("ButtonBoomGroup")?.SetAsLastSibling();
         Find("content")?.SetAsLastSibling();
     }
 

@@ -53,7 +53,7 @@ public partial class ButtonManager
         AppConst.boomPrepareId = -1;
     }
 
-    private void BoomSelectCancle()
+    protected void BoomSelectCancle()
     {
         if (m_boomState == 1) OnClickBoom();
     }
