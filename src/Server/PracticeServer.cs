@@ -85,8 +85,15 @@ public sealed partial class PracticeServer : IDisposable
     /// <summary>Moves a server on that has a stepped clock, and brings what clients in this process and it have written to each other.</summary>
     public void Step(double seconds)
     {
-        // Whoever waits for a packet goes on here and now; a test runner's context would carry him to another thread.
+        // Whoever waits for a packet goes on here and now; a test runner's context or scheduler would carry him to another thread.
         SynchronizationContext.SetSynchronizationContext(null);
+        var move = new Task(() => Move(seconds));
+        move.RunSynchronously(TaskScheduler.Default);
+        move.GetAwaiter().GetResult();
+    }
+
+    private void Move(double seconds)
+    {
         ((SteppedClock)Options.Clock).Advance(seconds);
         foreach (var (_, server) in _pipes.ToArray()) server.Deliver();
         lock (Gate)

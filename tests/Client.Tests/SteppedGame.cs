@@ -22,6 +22,8 @@ namespace ClientTests;
 public sealed class SteppedGame : IDisposable
 {
     private readonly string _folder = Directory.CreateTempSubdirectory("game").FullName;
+    /// <summary>What the log held against it: a test that fails tells it.</summary>
+    private readonly List<string> _errors = [];
     private readonly Host _before = Host.Current;
     private readonly ClientSettings _settings = ClientSettings.Current;
 
@@ -31,6 +33,7 @@ public sealed class SteppedGame : IDisposable
         prepare?.Invoke(_folder);
         Scene.Reset();
         Log.ToConsole = false;
+        Log.Written += Hear;
         var options = new GameOptions { Step = true, Seed = seed, Greets = false, DataFolder = _folder };
         GameProgram.Begin(options);
         GameProgram.Build(options);
@@ -47,13 +50,19 @@ public sealed class SteppedGame : IDisposable
         var ended = false;
         player.Ended += () => ended = true;
         while (!ended) Window.Frame();
-        Assert.True(player.Failure == null, player.Failure);
+        Assert.True(player.Failure == null, $"{player.Failure}\n{string.Join("\n", _errors)}");
     }
 
     public void Pass(double seconds) => Play($"pause {seconds}");
 
+    private void Hear(LogKind kind, string text, string stack)
+    {
+        if (kind == LogKind.Error) _errors.Add($"{text}\n{stack}");
+    }
+
     public void Dispose()
     {
+        Log.Written -= Hear;
         Scene.Reset();
         Bundles.CloseAll();
         GameProgram.End();
