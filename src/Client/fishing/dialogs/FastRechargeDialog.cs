@@ -22,6 +22,13 @@ public sealed class FastRechargeDialog() : RoomDialog("Panel_FastRecharge")
         Payment.Show(money, 0, Sale.Recharge);
     }
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        // The gift for the first payment is sold once.
+        On(HallMessages.PurchaseDelivered, ShowPacks);
+    }
+
     protected override void OnFirstRun()
     {
         // The 3D room has one text for both.
@@ -29,6 +36,11 @@ public sealed class FastRechargeDialog() : RoomDialog("Panel_FastRecharge")
         Show("RedPacket_n", left != "");
         Write("Text_Number_Pao", left);
         Write("Text_Number_Hongbao", Fish3D.SeatManager.Own?.m_nRedpacketLevel switch { 0 => "0.3", 1 => "6", 2 or 3 => "16", _ => "..." });
+        ShowPacks();
+    }
+
+    private void ShowPacks()
+    {
         var cheapest = HallDataMgr.Instance.m_shopData.getBuyableItem().OrderBy(item => item.fPrice).ToArray();
         for (var i = 0; i < 2; i++) InitBuyItem(GetHolon($"Button_ShopContent_{i + 1}")!, cheapest.ElementAtOrDefault(i));
     }
@@ -42,6 +54,8 @@ public sealed class FastRechargeDialog() : RoomDialog("Panel_FastRecharge")
         button.Find("Bonus_n")!.Active = item.lBundledCount > 0;
         button.FindBelow("Text_Number2")!.GetComponent<Text>()!.Value = CustomNum.StringNumber2(item.lBundledCount);
         button.Find("Text_First")!.Active = item.bFirstPay;
-        button.GetComponent<Button>()!.Clicked += () => Buy(item.fPrice);
+        var press = button.GetComponent<Button>()!;
+        press.ClearClicked();
+        press.Clicked += () => Buy(item.fPrice);
     }
 }
