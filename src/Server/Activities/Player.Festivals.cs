@@ -48,12 +48,13 @@ public sealed partial class Player
     /// <summary>The lucky bag that he owns for a game beside the fishing; its number is 0 when there is none.</summary>
     public LuckyBag BagOf(int game) => LuckyBags.TryGetValue(game, out var bag) && bag.Until > World.Now ? bag : default;
 
-    /// <summary>Now and then a fish has eaten something that belongs into a moon cake.</summary>
-    public void FindNut()
+    /// <summary>Now and then a fish has eaten something that belongs into a moon cake. 1 to 7, or 0 for nothing.</summary>
+    public byte FindNut()
     {
-        if (World.Random.Next(FishPerNut) != 0) return;
-        var nut = FirstNut + World.Random.Next(Nuts);
-        Tokens[nut] = Tokens.GetValueOrDefault(nut) + 1;
+        if (World.Random.Next(FishPerNut) != 0) return 0;
+        var nut = World.Random.Next(Nuts);
+        Tokens[FirstNut + nut] = Tokens.GetValueOrDefault(FirstNut + nut) + 1;
+        return (byte)(nut + 1);
     }
 
     /// <summary>The goods that a catch has dropped; 0 for none. Every so many fish one has eaten a pearl, or part of a beast.</summary>

@@ -11,6 +11,7 @@ public sealed partial class FishingTable
     private const int MostFlowers = 20;
 
     private static readonly int[] MostBoxes = [30, 20, 10, 60];
+    private static readonly int[] SkillCards = [Goods.Freeze.ID, Goods.CallFish.ID, Goods.LockFish.ID, Goods.Rage.ID, Goods.Scatter.ID];
     private static readonly int[] KeysFor = [1, 3, 6];
 
     /// <summary>What each combination of flowers takes, and how many times the highest shot it pays.</summary>
@@ -36,6 +37,14 @@ public sealed partial class FishingTable
     };
 
     private int Unit => _multiples[^1];
+
+    /// <summary>A torpedo lies in its own fish, and now and then in the great ones of the boss scene; a skill in any great fish. 0 for nothing.</summary>
+    private int GoodsOf(Species species)
+    {
+        if (species.Kind == Species.TorpedoFish) return Goods.BronzeTorpedo.ID;
+        if (IsBossScene && (species.IsBoss || species.Kind >= FirstGod)) return Luck.Next(3) == 0 ? Goods.BronzeTorpedo.ID + Luck.Next(2) : 0;
+        return species.Worth >= 30 && Luck.Next(8) == 0 ? SkillCards[Luck.Next(SkillCards.Length)] : 0;
+    }
 
     /// <summary>The table plays another game from now on, and the first player has plenty for it.</summary>
     public void PlayBeside(byte game)
@@ -81,10 +90,24 @@ public sealed partial class FishingTable
         _ => (Goods.Gold.ID, Unit * (2 + (square % 4))),
     };
 
-    /// <summary>What falls from a catch for the game of this table.</summary>
+    /// <summary>What falls from a catch: goods, and something for the game of this table.</summary>
     private void Drop(CMD_S_CatchFish record, Fish fish)
     {
-        if (Table[record.chair_id]?.Player.Collection is not { } mine) return;
+        var player = Table[record.chair_id]?.Player;
+        if (!IsDeep && GoodsOf(fish.Species) is > 0 and var goods)
+        {
+            (record.nGoodID, record.nPropertyCount) = (goods, 1);
+            player?.Earn(goods, 1);
+        }
+        if (fish.Species.Kind == Species.CandyFish)
+        {
+            record.cbSugerCount = 1;
+            player?.Earn(Goods.CandyBomb.ID, 1);
+        }
+        if (player == null) return;
+        record.cbNutID = player.FindNut();
+        record.cbNutCount = (byte)(record.cbNutID > 0 ? 1 : 0);
+        var mine = player.Collection;
         switch (_beside)
         {
             case Collection.Flowers when fish.Species.Flower is > 0 and var suit:

@@ -25,7 +25,6 @@ public sealed partial class FishingTable
     private static void NoteCatch(Player player, Species species, long score)
     {
         player.Diary.Note(Deed.Fish);
-        player.FindNut();
         if (species.Worth >= Big) player.Diary.Note(Deed.BigFish);
         if (species.IsBoss) player.Diary.Note(Deed.Bosses);
         if (species.Worth >= Super) player.Diary.Note(Deed.SuperFish, score);

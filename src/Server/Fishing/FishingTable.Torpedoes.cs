@@ -43,7 +43,12 @@ public sealed partial class FishingTable
     {
         var player = seat.Player;
         count = Math.Min(count, player.Bag.GetValueOrDefault(item));
-        if (count < 1 || (target != 0 && (_aims[seat.Chair] == 0 || !_fish.Remove(target)))) return;
+        if (count < 1 || (target != 0 && (_aims[seat.Chair] == 0 || !_fish.Remove(target))))
+        {
+            seat.Send(new CMD_S_UserPropertyError { wChairID = seat.Chair, nError = 1, nProID = item, szErrorMsg = count < 1 ? "道具数量不足！" : "目标已经不在了！" });
+            EndAim(seat.Chair);
+            return;
+        }
         player.Bag[item] -= count;
         var (least, most) = (Item.Find(item)!.Gold, Prizes[item - Goods.BronzeTorpedo.Item]);
         // Good luck is rare.

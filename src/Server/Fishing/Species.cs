@@ -9,6 +9,8 @@ public sealed record Species(int Kind, int Worth, int Speed, int Often, int Scho
 {
     public const int Kinds = 94;
     public const int SwellingKind = 67;
+    public const int TorpedoFish = 45;
+    public const int CandyFish = 58;
     public const int SuperBoss = 51;
 
     /// <summary>The group of the great.</summary>
@@ -32,8 +34,11 @@ public sealed record Species(int Kind, int Worth, int Speed, int Often, int Scho
         new(24, 90, 26, 1), new(27, 70, 26, 1), new(29, 120, 26, 1), new(30, 140, 24, 1),
         new(59, 20, 26, 2), new(61, 40, 26, 1), new(SwellingKind, 100, 20, 1),
 
+        // With a telephone's credit, a torpedo or a candy bomb; a tree of gold; and one that is half a cannon.
+        new(42, 50, 28, 1), new(43, 70, 28, 1), new(44, 90, 28, 1), new(TorpedoFish, 150, 24, 1), new(CandyFish, 80, 26, 1), new(46, 150, 22, 1), new(68, 160, 24, 1),
+
         // Those that open a game; what they are worth is what it pays on average.
-        new(48, 130, 26, 1), new(66, 140, 26, 1), new(70, 273, 24, 1),
+        new(48, 130, 26, 1), new(66, 140, 26, 1), new(69, 11, 26, 1), new(70, 273, 24, 1),
 
         // Bombs: they pay with those that they take along.
         new(38, 60, 26, 1), new(40, 90, 24, 1), new(41, 120, 26, 1), new(47, 110, 24, 1),

@@ -108,7 +108,7 @@ public sealed class SwimTests : IDisposable
         Assert.Equal(1, ObjectPool.GetSingleton().GetObjPoolCount("FishPZBaseMulti"));
 
         // Without a curve of its own it stays where it is placed, and can still be seen and hit.
-        var next = _sea.Bring(1, 3, trace => trace.init_count1 = 0)!;
+        var next = _sea.Bring(1, 3, trace => (trace.path_id_, trace.init_count1) = (99, 0))!;
         next.Object.LocalPosition = new Vector3(400, 300, 10);
         Sea.Play(1);
         Assert.Same(body, next.Object);

@@ -11,9 +11,9 @@ public partial class FishManager
 
     protected BezierTool[] CurvesOf(CMD_S_FishTrace trace)
     {
-        if (trace.init_count1 == 0) return [];
         var path = (trace.path_type_, trace.path_id_);
         if (bezierManager.TryGetValue(path, out var curves)) return curves;
+        if (trace.init_count1 == 0) return [];
         var first = Curve(trace.init_pos1, trace.init_count1);
         return bezierManager[path] = trace.init_count2 == 0 ? [first] : [first, Curve(trace.init_pos2, trace.init_count2)];
     }
