@@ -9,11 +9,16 @@ public partial class EffectMananger
     private const float Sector = 22.5f;
     private const int Lights = 6;
 
+    /// <summary>Pays what the running wheel has won, and takes it away.</summary>
+    private Action? _endWheel;
+
     private void PlayEffectSeaBossFishDead(MsgPropertyDataExSeaBossDead msg)
     {
         const string pool = "SeaBossTurntableEffect";
         const string id = "SeaBossTurntable";
+        _endWheel?.Invoke();
         if (Take(pool, default) is not { } wheel) return;
+        _endWheel = End;
         wheel.AnchoredPosition = default;
         string[] parts = ["Empty_Turn_Score", "Empty_Turn_Mul", "Empty_Turn_AllScore", "fx_Turn_Score", "fx_Turn_Mul", "fx_Turn_AllScore", "fx_Arrow", "fx_Boom", "fx_xuanzhong_da"];
         Show(false, parts);
@@ -27,7 +32,6 @@ public partial class EffectMananger
         var table = wheel.FindBelow("Image_TurnTable")!;
         table.LocalAngles = default;
         var times = msg.dMulValue[msg.iMulIndex];
-        Tween.Kill(id);
         new Sequence()
             .Append(Tween.Value(0, (msg.iAwardIndex * Sector) + 1440, 4, angle => table.LocalAngles = new(0, 0, angle)).Ease(Ease.InOutQuart))
             .Callback(() =>
@@ -59,11 +63,18 @@ public partial class EffectMananger
             .Insert(11, () =>
             {
                 Log.Info("销毁动画");
-                msg.CallBack?.Invoke();
-                Return(pool, wheel);
+                End();
             })
             .Id(id)
             .Owner(wheel);
+
+        void End()
+        {
+            _endWheel = null;
+            Tween.Kill(id);
+            msg.CallBack?.Invoke();
+            Return(pool, wheel);
+        }
 
         void Show(bool on, params string[] names)
         {

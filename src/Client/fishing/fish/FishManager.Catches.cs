@@ -63,7 +63,8 @@ public partial class FishManager
         if (score <= 0) return;
         Tween.After(0.5, () =>
         {
-            EffectMananger.Show(EffectId.FishDead40, at, Display(chairId), score);
+            // The banner with the prize is the explosion's.
+            EffectMananger.Show(EffectId.FishDead40, at, Display(chairId));
             SoundManager.Play($"fish_sound1/{SFXResName.FishGame_Effect[22]}");
         }, realTime: true, this);
     }

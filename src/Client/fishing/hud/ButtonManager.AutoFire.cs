@@ -42,13 +42,20 @@ public partial class ButtonManager
 
     private void CloseAutoShoot()
     {
-        m_autoState = 0;
         EndAuto();
         SendMsg(ForOwnSeat(RoomMessages.FireStops));
     }
 
+    /// <summary>Aiming skills fire by themselves as long as they last.</summary>
+    private void EndAutoAlone()
+    {
+        EndAuto();
+        if (!Define.LockFish && !Define.RageFish) RoomMessages.AutoFireOff.Send();
+    }
+
     private void EndAuto()
     {
+        m_autoState = 0;
         OwnSeat?.SetMyAutoFireButtonState(0);
         OwnSeat?.IsAuto = false;
     }
@@ -72,16 +79,14 @@ public partial class ButtonManager
         if (OwnSeat is not { } seat) return;
         if (r.bOnOff != 1)
         {
-            EndAuto();
             EndFreeTime();
-
-            // Aiming skills fire by themselves as long as they last.
-            if (!Define.LockFish && !Define.RageFish) RoomMessages.AutoFireOff.Send();
+            EndAutoAlone();
             return;
         }
         seat.isFreeTime = r.bUseFreeTime;
         if (r.bUseFreeTime || r.bAutoFire)
         {
+            m_autoState = 1;
             SendMsg(ForOwnSeat(RoomMessages.FireStarts));
             seat.SetMyAutoFireButtonState(1);
             if (r.bUseFreeTime) seat.StartAutoFireTime(Config?.nFreeAutoTime ?? 0);
@@ -89,7 +94,7 @@ public partial class ButtonManager
         }
         else
         {
-            m_autoState = 1 - m_autoState;
+            EndAutoAlone();
             if (Config?.nGameType == BossRoom) GlobalTip.Instance?.ShowErrorTip("您还未拥有自动开火技能,本场不能购买。");
             else SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_GiftBag.prefab", 32342));
         }

@@ -62,10 +62,10 @@ public partial class ButtonManager
         Write("Text_lucktonZHtip", LuckStonCards.ElementAtOrDefault(combination) ?? "");
     }
 
-    /// <summary>Out of the row is away; anywhere else it goes back.</summary>
+    /// <summary>Above the row or beside it is away; anywhere else it goes back.</summary>
     private void OnGemDropped(SceneObject item, Vector2 source, Vector2 destination, byte gem)
     {
-        if (Math.Abs(destination.X) > 220 || Math.Abs(destination.Y - source.Y) > 65)
+        if (Math.Abs(destination.X) > 220 || destination.Y - source.Y > 65)
         {
             _thrown = (item, source);
             SendMsg(new Msg<byte, byte>(15226, 0, gem));

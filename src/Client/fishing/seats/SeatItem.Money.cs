@@ -1,6 +1,7 @@
 using System.Numerics;
 using Client.Boot;
 using Client.Framework;
+using Client.Tables;
 using Client.Ui;
 using Engine;
 
@@ -56,6 +57,11 @@ public sealed partial class SeatItem
         ShowCoins(config.exchange_ratio_userscore == 0 ? 0 : (data.m_nCoinNum - _coming) / config.exchange_ratio_userscore);
         if (config.nGameType != 3) _broke.Active = data.m_nCoinNum == 0 && data.m_nPlayerId != 0;
         if (!IsOwn) return;
+        if (data.m_nCoinNum > Define.BaseInsureScore)
+        {
+            HaveGetOver(false);
+            HideBaseEnsureReach();
+        }
         if (config.nGameType == 2) Account.m_UserJade = data.m_nCoinNum;
         if (config.nGameType != 1) return;
         Account.m_RedPackage = data.m_nRedPacketNum;

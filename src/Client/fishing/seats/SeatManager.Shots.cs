@@ -33,8 +33,8 @@ public partial class SeatManager
             seat.OnBtnClickAddMinus(-seat.m_SeatData.m_nCannonSelected);
             return;
         }
-        RoomMessages.AutoFireOff.Send();
         if (seat.IsAuto) SendMsg(new MsgByte(15211, 0));
+        RoomMessages.AutoFireOff.Send();
         GlobalTip.Instance?.ShowFlyTips("炮弹已用光，不能开炮了！");
         if (config.nGameType != 3 && SceneManager.Instance.m_waitAddGame != GameServerKindID.FishCash)
             SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_NewShop.prefab", 32338));

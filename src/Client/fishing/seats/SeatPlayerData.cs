@@ -104,7 +104,7 @@ public sealed class SeatPlayerData
         m_nDiamond = info.lIngot;
         m_nRedPacketNum = info.lRedPackage;
         m_nAwardNum = info.dAwardTicket;
-        i64MatchScore = AppConst.MyMatchScore;
+        i64MatchScore = info.dwUserID == HallDataMgr.Instance.m_accountData.m_dwUserID ? AppConst.MyMatchScore : 0;
         Log.Info($"初始化座位金币:{m_nCoinNum} 名字：{m_sPlayerName}  奖券：{m_nRedPacketNum} ,_nCannonMultiple = {multiple}");
 
         m_nBullentMultiple = m_nBullentSelectMax = multiple;
