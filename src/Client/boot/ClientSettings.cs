@@ -10,6 +10,9 @@ public sealed record ClientSettings
 {
     private const string File = "client.json";
 
+    /// <summary>People write it by hand.</summary>
+    private static readonly JsonSerializerOptions s_json = new(JsonSerializerDefaults.Web) { ReadCommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
+
     public static ClientSettings Current { get; set; } = Load(Path.Combine(AppContext.BaseDirectory, File));
 
     /// <summary>Where the server configuration is fetched; {0} stands for its number. Without one, a practice server runs beside the game.</summary>
@@ -60,7 +63,7 @@ public sealed record ClientSettings
     private static ClientSettings Load(string file)
     {
         if (!System.IO.File.Exists(file)) return new ClientSettings();
-        return JsonSerializer.Deserialize<ClientSettings>(System.IO.File.ReadAllText(file), JsonSerializerOptions.Web)
+        return JsonSerializer.Deserialize<ClientSettings>(System.IO.File.ReadAllText(file), s_json)
             ?? throw new InvalidDataException($"{file} is empty");
     }
 }
