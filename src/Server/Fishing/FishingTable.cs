@@ -150,7 +150,9 @@ public sealed partial class FishingTable : TableGame
     private void Fire(Seat seat, CMD_C_UserFire shot)
     {
         var bullets = Math.Clamp((int)shot.wBulletCount, 1, 7);
-        var cost = (long)shot.bullet_mulriple * Math.Max(1, shot.game_mulriple) * bullets * (HasSkill(seat.Chair, Goods.Rage.Item) ? 2 : 1);
+        // Of three shots that go through everything, one hits, and one is paid.
+        var paid = seat.Player.Cannon is 1 or 128 ? 1 : bullets;
+        var cost = (long)shot.bullet_mulriple * Math.Max(1, shot.game_mulriple) * paid * (HasSkill(seat.Chair, Goods.Rage.Item) ? 2 : 1);
         var price = _free[seat.Chair] > _now ? 0 : cost;
         if (!_multiples.Contains(shot.bullet_mulriple) || !MayPlay(seat.Player, shot.game_mulriple) || price > seat.Player.Gold)
         {

@@ -58,11 +58,14 @@ public sealed class DeepControlsTests : IDisposable
     }
 
     [Fact]
-    public void WhoRunsOutOfCoinsStopsAiming()
+    public void WhoRunsOutOfCoinsStopsAimingAndShootingByItself()
     {
+        var sent = Listen(15211);
         Press("FouceShoot");
+        _table.Own.IsAuto = true;
         Seats.NoBullent();
         Assert.False(Define.LockFish);
+        Assert.Equal(0, Assert.IsType<MsgByte>(Assert.Single(sent)).value);
     }
 
     /// <summary>Neither another multiple nor the end of a game that took the touches makes the cannon fire.</summary>

@@ -53,11 +53,16 @@ public sealed class SeatManager : GameFishRedPackage.SeatManager
     /// <summary>What each star needs.</summary>
     private static long[] Needed => Config?.nRedPackageValue[..(HasOneStar ? 1 : Stars)] ?? [];
 
-    /// <summary>Whoever runs out of coins also stops aiming and raging.</summary>
+    /// <summary>Whoever runs out of coins also stops aiming and raging, and asks to shoot no more by itself.</summary>
     public override void NoBullent()
     {
         RoomMessages.OwnAimOff.Send();
         RoomMessages.OwnRageOff.Send();
+        if (GetMySelfSeat() is { IsAuto: true } seat)
+        {
+            seat.IsAuto = false;
+            SendMsg(new MsgByte(15211, 0));
+        }
         base.NoBullent();
     }
 
