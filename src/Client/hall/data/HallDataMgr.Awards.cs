@@ -16,11 +16,18 @@ public sealed partial class HallDataMgr
 
     public bool AllowFirstPay => m_accountData.m_FirstPay == 0 && m_shopData.m_bAllowFirstPay;
 
+    /// <summary>Forgets the last award; but what an open pop-up still tells is told together with the next.</summary>
+    public void BeginAward()
+    {
+        if (Scene.Find("Empty_AwardTip") != null) return;
+        AwardData.Clear();
+        AwardEuqipData.Clear();
+    }
+
     /// <summary>Adds goods to what the player has, and puts them together for the award pop-up.</summary>
     public void Receive(params IEnumerable<(int Goodid, decimal Count)> award)
     {
-        AwardData.Clear();
-        AwardEuqipData.Clear();
+        BeginAward();
         foreach (var (goods, count) in award)
         {
             if (count == 0) continue;

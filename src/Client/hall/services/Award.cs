@@ -39,8 +39,7 @@ public sealed class Award(IEnumerable<tagGoodsInfo> goods, params IEnumerable<ta
     {
         if (_isShown || IsEmpty || Scene.Quitting || Data.m_loginSetting.m_bStartGame == GameState.Login) return;
         _isShown = true;
-        Data.AwardData.Clear();
-        Data.AwardEuqipData.Clear();
+        Data.BeginAward();
         foreach (var one in _goods)
         {
             var picture = _picture != 0 ? _picture : one.dwPropertyID;
