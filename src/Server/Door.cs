@@ -8,12 +8,18 @@ namespace Server;
 public sealed class Door
 {
     private const int Heartbeat = 1;
+
+    /// <summary>Seconds between two answers that are late.</summary>
+    private const double Moment = 0.001;
     private const int Validation = 2;
 
     private readonly PracticeServer _server;
     private readonly Handlers _handlers;
     private readonly List<Connection> _connections = [];
     private TcpListener _listener;
+
+    /// <summary>When the last answer that waits is due.</summary>
+    private double _lastAnswer = double.NegativeInfinity;
 
     internal Door(PracticeServer server, int port, Handlers handlers)
     {
@@ -59,8 +65,18 @@ public sealed class Door
         if (Fault is Fault.Silent or Fault.Frozen || from.IsClosed) return;
         lock (_server.Gate)
         {
-            if (Fault == Fault.Late) _server.After(FaultNumber, () => Answer(from, packet));
-            else Answer(from, packet);
+            // Nobody's answer overtakes the one before it, also when the fault has ended meanwhile.
+            var now = _server.World.Age.TotalSeconds;
+            var due = Math.Max(now + (Fault == Fault.Late ? FaultNumber : 0), _lastAnswer + Moment);
+            if (due > now)
+            {
+                _lastAnswer = due;
+                _server.After(due - now, () => Answer(from, packet));
+            }
+            else
+            {
+                Answer(from, packet);
+            }
         }
     }
 

@@ -27,6 +27,8 @@ public partial class ButtonManager
         GetHolon("Button_FishBtnsArrow")?.TweenAnchoredX(isOpen ? 22 : 14, 0.15);
         GetHolon("Arrow_Icon")?.LocalScale = new Vector3(isOpen ? 1 : -1, 1, 1);
         SetArrowButtonColor(isOpen);
+        // The torpedoes lie where the menu opens, over the way out.
+        if (isOpen) BoomSelectCancle();
         Click();
     }
 

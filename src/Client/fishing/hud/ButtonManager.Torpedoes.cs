@@ -61,6 +61,7 @@ public partial class ButtonManager
     protected void ShowTorpedoes(bool on)
     {
         m_boomState = on ? 1 : 0;
+        if (on && m_sysbtnState % 2 == 1) OnClickArrow();
         Show("ButtonBoomGroup", on);
     }
 
