@@ -12,7 +12,7 @@ public static class BusBench
 
     public static void Run(TextWriter output)
     {
-        new SceneObject("bus").AddComponent<HallManagerMsg>();
+        new SceneObject("bus").AddComponent<MsgCenter>().AddManagers();
         // Each of another class, as in the game: calls to a single class would soon be no virtual calls any more.
         PellamBase[] listeners =
         [

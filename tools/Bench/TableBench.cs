@@ -14,9 +14,6 @@ internal static class TableBench
 {
     private const int FishCount = 300, ManyFish = 1000, BulletCount = 200, CoinCount = 200;
 
-    /// <summary>The one kind without a hit box: bullets look for it and fly on.</summary>
-    private const int Untouchable = 57;
-
     /// <summary>Their pictures lie on one page, so that changing textures, which both loops must do, weighs little.</summary>
     private static readonly int[] Kinds = [0, 1, 2, 3, 4, 5, 6, 8, 11, 15, 18];
 
@@ -28,8 +25,7 @@ internal static class TableBench
         // Without a graphics card the processor paints: in a small window that weighs little beside our own work.
         Window.Open("bench", 568, 320);
         var boot = new SceneObject("boot");
-        boot.AddComponent<GameFishRedPackageManagerMsg>();
-        boot.AddComponent<AssetManagerMsg>();
+        boot.AddComponent<MsgCenter>().AddManagers();
         boot.AddComponent<AssetBundleManager>();
         ObjectPool.GetSingleton().SaveObjMode("FishItem", Bundles.Template("fish_redpackage_prefab/FishItem.prefab"));
         FishDataMgrRedpackage.Instance.m_gameConfig = new CMD_S_GameConfig { nGameType = 1 };
@@ -80,9 +76,10 @@ internal static class TableBench
         for (var i = from; i < to; i++)
         {
             var data = new FishItemData();
-            data.initFishData(i + 1, Untouchable, 1, i % FishCount * 1000, bSmallPiranha: true);
+            data.initFishData(i + 1, Kinds[i % Kinds.Length], 1, i % FishCount * 1000);
+            // Bullets look for it, and fly on.
+            (data.obbwidth, data.obbheight) = (0, 0);
             Vector3 Point(int n) => new(120 + (n * 300), 100 + (((i * 37) + (n * 150)) % 440), 0);
-            manager.m_dicSpritesActive[Untouchable] = manager.m_dicSpritesActive[Kinds[i % Kinds.Length]];
             manager.AddFish(data, [new BezierTool([Point(3), Point(2), Point(1), Point(0)])], lastSmall: 21);
         }
     }
