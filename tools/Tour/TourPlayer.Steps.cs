@@ -3,6 +3,7 @@ using System.Numerics;
 using System.Reflection;
 using Client.Boot;
 using Client.Boot.Scripts;
+using Client.Fishing.GameFishRedPackage;
 using Client.Framework;
 using Client.Ui;
 using Engine;
@@ -55,10 +56,14 @@ public sealed partial class TourPlayer
         yield return null;
     }
 
-    /// <summary>Waits, as a person would, until a thing can be touched and stands still; taps don't wait. What never rests is touched as it moves.</summary>
+    /// <summary>
+    /// Waits, as a person would, until a thing can be touched and stands still; taps don't wait. What never rests is touched as it
+    /// moves. At a table a bonus game may cover everything, as luck will have it: it ends by itself.
+    /// </summary>
     private static IEnumerator Reach(string name, Func<Vector2, IEnumerator> touch)
     {
         var end = Time.Real + 3;
+        var covered = Time.Real + 60;
         for (Vector2? last = null; ;)
         {
             var (at, why) = Eyes.PlaceOf(name);
@@ -67,7 +72,7 @@ public sealed partial class TourPlayer
                 yield return touch(place);
                 yield break;
             }
-            if (at == null && Time.Real > end) throw new TourFailure(why);
+            if (at == null && Time.Real > (MiniGameManager.Instance?.CoversSea == true ? covered : end)) throw new TourFailure(why);
             last = at;
             yield return null;
         }
