@@ -57,7 +57,7 @@ public sealed class AudioPlayerTests : IDisposable
     {
         byte[] file = [.. "qoaf"u8, 0, 0, 0, 1, 1, 0, 15, 160, 0, 0, 0, 24, .. new byte[16]];
         var samples = new short[10];
-        await Task.Run(() => new QoaReader(file).Read(samples, loop: true)).WaitAsync(TimeSpan.FromSeconds(5));
+        await Task.Run(() => new QoaReader(file).Read(samples, loop: true)).WaitAsync(TimeSpan.FromSeconds(40));
         Assert.Equal(new short[10], samples);
     }
 

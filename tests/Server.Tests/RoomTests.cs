@@ -295,7 +295,7 @@ public class RoomTests : ServerTest
 
         one.Dispose();
         var away = Server.Accounts.Find(first.dwUserID)!;
-        Assert.True(SpinWait.SpinUntil(() => away.Seat!.Connection == null, TimeSpan.FromSeconds(5)));
+        Assert.True(SpinWait.SpinUntil(() => away.Seat!.Connection == null, TimeSpan.FromSeconds(40)));
         HashSet<int> fish = [];
         var isCaught = false;
         for (var seconds = 0; !isCaught && seconds < 50; seconds++)

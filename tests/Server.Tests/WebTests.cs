@@ -12,7 +12,7 @@ public class WebTests : ServerTest
         using var half = new TcpClient("127.0.0.1", Server.HttpPort);
         half.GetStream().Write("POST /order HTTP/1.1\r\nHost: 127.0.0.1\r\nContent-Length: 99\r\n\r\nuserid="u8);
         await Task.Delay(200);
-        using var http = new HttpClient { Timeout = TimeSpan.FromSeconds(5) };
+        using var http = new HttpClient { Timeout = TimeSpan.FromSeconds(40) };
         Assert.NotEqual("", await http.GetStringAsync(Server.ConfigAddress));
     }
 

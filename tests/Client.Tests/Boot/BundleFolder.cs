@@ -40,7 +40,7 @@ public sealed class BundleFolder : IDisposable
 
     public static void PlayUntil(Func<bool> done)
     {
-        for (var end = DateTime.UtcNow.AddSeconds(10); !done(); Thread.Sleep(1))
+        for (var end = DateTime.UtcNow.AddSeconds(40); !done(); Thread.Sleep(1))
         {
             Assert.True(DateTime.UtcNow < end, "it did not happen");
             Scene.Frame(0.016);

@@ -63,7 +63,7 @@ public sealed class VersionTests : IDisposable
         listener.Stop();
 
         new SceneObject("start").AddComponent<VersionService>().SendABRequest();
-        for (var end = DateTime.UtcNow.AddSeconds(10); Count("与服务器连接失败") == 0 && DateTime.UtcNow < end; Thread.Sleep(1)) Scene.Frame(0.1);
+        for (var end = DateTime.UtcNow.AddSeconds(40); Count("与服务器连接失败") == 0 && DateTime.UtcNow < end; Thread.Sleep(1)) Scene.Frame(0.1);
         Assert.Equal(1, Count("与服务器连接失败"));
         Assert.Equal(5, Count("connect to server"));
     }

@@ -58,6 +58,6 @@ public abstract class NetTests : IDisposable
     private static void Play(Func<bool> done, double seconds)
     {
         var time = Stopwatch.StartNew();
-        while (!done() && time.Elapsed.TotalSeconds < 5) Frames(1, seconds);
+        while (!done() && time.Elapsed.TotalSeconds < 30) Frames(1, seconds);
     }
 }

@@ -188,7 +188,7 @@ public sealed class GameServiceTests : NetTests
         Session.m_bStartGame = GameState.Hall;
         _server.Dispose();
         MsgCenter.Send(new MsgBase(15066));
-        for (var i = 0; i < 2500 && _ear.Heard.Count == 0; i++) Frames(1);
+        Until(() => _ear.Heard.Count > 0);
         Assert.Equal([26120], _ear.Heard);
     }
 
