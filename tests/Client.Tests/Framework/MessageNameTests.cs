@@ -40,7 +40,7 @@ public sealed partial class MessageNameTests
         var sources = Directory.EnumerateFiles(Path.Combine(top.FullName, "src", "Client"), "*.cs", SearchOption.AllDirectories);
         var heard = sources.SelectMany(file => Listener.Matches(File.ReadAllText(file))).Select(match => match.Groups[1].Value).ToHashSet();
         // What the hall answers is for whoever has asked, scripts included.
-        var answers = Directory.EnumerateFiles(Path.Combine(top.FullName, "src", "Client", "hall", "services"), "UserServiceReplies*.cs").Select(File.ReadAllText).ToArray();
+        var answers = Directory.EnumerateFiles(Path.Combine(top.FullName, "src", "Client", "protocol", "hall"), "UserServiceReplies*.cs").Select(File.ReadAllText).ToArray();
         bool IsAnswer(string name) => Array.Exists(answers, text => text.Contains(name, StringComparison.Ordinal));
         Assert.Equal(Unheard.Where(name => !IsAnswer(name)), Names.Select(name => name.Name).Where(name => !heard.Contains(name) && !IsAnswer(name)).Order(StringComparer.Ordinal));
     }
