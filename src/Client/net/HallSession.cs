@@ -28,13 +28,19 @@ public sealed class HallSession : NetBase
     /// <summary>Seconds that a question keeps the player waiting. After twice that time without a word, the connection is dead.</summary>
     private const double Patience = 15;
 
+    /// <summary>Seconds between two attempts to read the purse.</summary>
+    private const double Pause = 3;
+
     private readonly List<Question> _open = [];
     private bool _connected;
     private bool _connecting;
+
+    /// <summary>When it last answered a question.</summary>
     private double _heardAt;
 
-    /// <summary>The server may have done what it could not answer: purse and bag are read again with the next connection.</summary>
+    /// <summary>The server may have done what it could not answer: purse and bag are read again, until that succeeds.</summary>
     private bool _inDoubt;
+    private double _readsAt;
 
     public static HallSession Instance { get; private set; } = null!;
 
@@ -42,6 +48,9 @@ public sealed class HallSession : NetBase
     internal int OpenQuestions => _open.Count;
 
     private static CAccountData Me => HallDataMgr.Instance.m_accountData;
+
+    /// <summary>Before the logon there is no purse to read.</summary>
+    private static bool IsKnown => HallDataMgr.Instance.m_loginSetting.m_bStartGame != GameState.Login;
 
     private static NetManager Network => AppConst.Network;
 
@@ -70,6 +79,7 @@ public sealed class HallSession : NetBase
         var dropped = _open.ToArray();
         _open.Clear();
         _connected = _connecting = _inDoubt = false;
+        _readsAt = 0;
         Network.UnRegisterHandler(SocketId, 192, Hear);
         Network.UnRegisterHandler(SocketId, 201, Hear);
         Register();
@@ -88,6 +98,11 @@ public sealed class HallSession : NetBase
         {
             Lose();
             return;
+        }
+        if (_inDoubt && IsKnown && Time.Real >= _readsAt && !_open.Exists(static question => question.IsMark))
+        {
+            _readsAt = Time.Real + Pause;
+            Put(Wallet());
         }
         var late = _open.FindAll(static question => !question.IsOverdue && Time.Real - question.AskedAt >= Patience);
         if (late.Count == 0) return;
@@ -119,7 +134,7 @@ public sealed class HallSession : NetBase
     private void Put(Question question)
     {
         // An older one that was ignored would take the answer.
-        if (!question.IsMark && _open.Exists(older => older.End == question.End)) Mark();
+        if (!question.IsMark && _open.Exists(older => !older.IsMark && older.End == question.End)) Put(Wallet());
         _open.Add(question);
         if (_connected) Send(question);
         else if (!_connecting)
@@ -144,33 +159,28 @@ public sealed class HallSession : NetBase
             return;
         }
         (_connected, _connecting) = (true, false);
-        if (_inDoubt && !_open.Exists(static question => question.IsMark)) _open.Insert(0, Wallet());
         foreach (var question in _open) Send(question);
     }
 
-    /// <summary>What has no answer is given up. There is one attempt to learn what the server has made of it.</summary>
+    /// <summary>What has no answer is given up; the purse tells what the server has made of it.</summary>
     private void Lose()
     {
         var lost = _open.ToArray();
         _open.Clear();
         _connected = _connecting = false;
         Network.CloseConnect(SocketId);
-        if (Array.Exists(lost, static question => question is { SentAt: not null, IsMark: false }))
-        {
-            _inDoubt = true;
-            Put(Wallet());
-        }
+        _inDoubt |= Array.Exists(lost, static question => question.SentAt != null || question.IsMark);
         foreach (var question in lost) question.Fail(silent: true);
     }
 
     internal void Hear(Packet packet)
     {
-        _heardAt = Time.Real;
         if (_open.Find(question => question.IsMeant(packet)) is not { } meant)
         {
             File(packet);
             return;
         }
+        _heardAt = Time.Real;
         GiveUp([.. _open.TakeWhile(question => question != meant)]);
         if (packet.SubCmd is Refused or RefusedByBank or RefusedFunction)
         {
@@ -199,6 +209,7 @@ public sealed class HallSession : NetBase
         foreach (var question in ignored)
         {
             _open.Remove(question);
+            _inDoubt |= question.IsMark;
             if (question is { IsAskedAgain: true, IsOverdue: false })
             {
                 question.IsAskedAgain = false;

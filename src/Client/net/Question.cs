@@ -41,13 +41,16 @@ internal sealed class Question(Record record)
     public bool IsSame(Question other) => Packet == other.Packet && Bytes.AsSpan().SequenceEqual(other.Bytes);
 
     /// <summary>Whether the packet belongs to its answer, or refuses it.</summary>
-    public bool IsMeant(Packet packet) => SentAt != null && packet.MainCmd == Packet.Main && (_answer.Contains(packet.SubCmd) || packet.SubCmd switch
+    public bool IsMeant(Packet packet) => SentAt != null && packet.MainCmd == Packet.Main && (IsPart(packet) || packet.SubCmd switch
     {
         HallSession.Refused => true,
         HallSession.RefusedByBank => Packet.Sub is 161 or 162 or 165,
         HallSession.RefusedFunction => Packet.Sub == 900,
         _ => false,
     });
+
+    /// <summary>The wallet ends with the balance of the bank, which alone is the answer to the bank's password.</summary>
+    private bool IsPart(Packet packet) => _answer.Contains(packet.SubCmd) && (!IsMark || packet.SubCmd != End || Answer.Count > 0);
 
     /// <summary>Keeps a view waiting. What it asked before with the same words counts no more.</summary>
     public void Add(Asker asker)

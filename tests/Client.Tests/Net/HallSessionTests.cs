@@ -47,6 +47,12 @@ public sealed class HallSessionTests : NetTests
         Frames(5);
     }
 
+    private void Wealth(long banked = 0)
+    {
+        Answer(451, new CMD_GP_QueryUserGoldResult());
+        Answer(WalletEnds, new CMD_GP_UserInsureInfo { lUserInsure = banked });
+    }
+
     private void Banked(long total) => Answer(166, new CMD_GP_UserInsureSuccess { lUserInsure = total });
 
     /// <summary>What the server is asked next, and nothing more.</summary>
@@ -109,8 +115,8 @@ public sealed class HallSessionTests : NetTests
         Hears(Wallet);
         Banked(1);
         Told("1: 1");
-        Answer(WalletEnds, new CMD_GP_UserInsureInfo());
-        Answer(WalletEnds, new CMD_GP_UserInsureInfo());
+        Wealth();
+        Wealth();
         IsDone();
     }
 
@@ -139,9 +145,31 @@ public sealed class HallSessionTests : NetTests
         Told("1: no");
         LetIn();
         Hears(Wallet);
-        Answer(WalletEnds, new CMD_GP_UserInsureInfo { lUserInsure = 1 });
+        // It breaks once more, behind the first packet of the answer.
+        Answer(451, new CMD_GP_QueryUserGoldResult());
+        _peer.Close();
+        Until(() => Session.OpenQuestions == 0);
+        Scene.Frame(3);
+        LetIn();
+        Hears(Wallet);
+        Wealth(banked: 1);
         IsDone();
         Assert.Equal(1, HallDataMgr.Instance.m_accountData.m_UserInsure);
+    }
+
+    /// <summary>Its balance ends the wallet, and is the answer to a right password.</summary>
+    [Fact]
+    public void AnIgnoredWalletDoesNotTakeTheBalanceOfTheBank()
+    {
+        Session.Ask(new CMD_GP_QueryUserGold());
+        LetIn();
+        Hears(Wallet);
+        Session.Ask(new CMD_GP_QueryInsureInfo(), new Asker(_view, (_, _) => _told.Add("open")));
+        Hears(165);
+        Answer(WalletEnds, new CMD_GP_UserInsureInfo());
+        Told("open");
+        // It is read again, as the player may have less than he sees.
+        Hears(Wallet);
     }
 
     [Fact]
