@@ -35,6 +35,7 @@ public sealed partial class TourPlayer
         // Whatever stands in it goes, as open dialogs do: clear VariableDialog/Empty_Dialog
         _kinds["clear"] = s => At(() => Array.ForEach([.. Eyes.Find(s.Name)?.Children ?? []], static child => child.Destroy()));
         _kinds["pause"] = s => Pause(s.Number(0, 1));
+        _kinds["size"] = s => At(() => Window.Resize((int)s.Number(0, 1136), (int)s.Number(1, 640)));
         _kinds["shot"] = s => At(() => Window.Shoot(Path.Combine(_folder, s.Name + ".png")));
         _kinds["log"] = s => Until(() => Logged(s.Text), 3, () => $"the log ends with:\n    {string.Join("\n    ", Tail())}");
 

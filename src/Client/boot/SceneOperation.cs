@@ -151,7 +151,7 @@ public sealed class SceneOperation(SceneObject root)
         makeRoom();
         var view = template.Clone(parent);
         view.LocalScale = Vector3.One;
-        if (parent == null) view.LocalPosition = new Vector3(Window.Design / 2, 0);
+        if (parent == null) view.Fit = WindowFit.Covers;
         if (type != null) view.AddComponent(type);
         Pointer.Rest(Rest);
         return view;

@@ -40,10 +40,10 @@ public sealed class SoundManager : SoundBase
     /// <summary>Plays a sound once, "hall_sound1/sfx_click": its bundle and its name there.</summary>
     public static void Play(string sound) => Load(sound, 21003);
 
-    /// <summary>The same from a place on the screen, perhaps softer or in another pitch.</summary>
+    /// <summary>The same from a place in the sea, perhaps softer or in another pitch.</summary>
     public static void PlayAt(float x, string sound, float loudness = 1, float pitch = 1)
     {
-        var side = Math.Clamp((x / (Window.Design.X / 2)) - 1, -1, 1) * WidestSide;
+        var side = Math.Clamp((x / (Window.Least.X / 2)) - 1, -1, 1) * WidestSide;
         Load(sound, clip => instance!.PlayAudio(clip, loudness, side, pitch));
     }
 

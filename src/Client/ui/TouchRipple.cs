@@ -6,20 +6,21 @@ namespace Client.Ui;
 /// <summary>Water that waves run over from where it is touched. It stands on the image of the water, which fills the screen.</summary>
 public sealed class TouchRipple : Component, IPointerTarget
 {
-    private const int cols = 70;
-    private const int rows = 39;
-    private const int Stride = cols + 1;
+    private const int Cell = 16;
     private const int splashForce = 10000;
 
-    private readonly byte[] pix = new byte[Stride * (rows + 1) * 4];
-    private readonly Texture norTex = new(Stride, rows + 1);
+    private Material? _water;
+    private int cols, rows;
+    private byte[] pix = [];
+    private Texture norTex = null!;
 
     /// <summary>Heights, row by row from below: as they are, and as they were before.</summary>
-    private int[] bufferpix1 = new int[Stride * (rows + 1)];
-    private int[] bufferpix2 = new int[Stride * (rows + 1)];
+    private int[] bufferpix1 = [], bufferpix2 = [];
 
     /// <summary>Where it is held, if it is.</summary>
     private (int Column, int Row)? _held;
+
+    private int Stride => cols + 1;
 
     public bool Takes(PointerKind kind) => kind is PointerKind.Down or PointerKind.Up or PointerKind.BeginDrag or PointerKind.Drag;
 
@@ -33,11 +34,12 @@ public sealed class TouchRipple : Component, IPointerTarget
     {
         if (GetComponent<Image>() is not { } image) return;
         image.CatchesTouches = true;
-        var water = image.MakeOwnMaterial(Shader.Own("water"));
-        water.SetTexture("slopes", norTex);
-        water.SetVector("screen", Window.Design);
-        ShowSlopes();
+        _water = image.MakeOwnMaterial(Shader.Own("water"));
+        TakeShape();
+        Window.Reshaped += TakeShape;
     }
+
+    protected override void OnDestroyed() => Window.Reshaped -= TakeShape;
 
     protected override void OnEnabled() => CallEvery(0, 1f / 30, Step);
 
@@ -45,6 +47,19 @@ public sealed class TouchRipple : Component, IPointerTarget
     {
         CancelCalls(Step);
         _held = null;
+    }
+
+    private void TakeShape()
+    {
+        (cols, rows) = ((int)(Window.Design.X / Cell) - 1, (int)(Window.Design.Y / Cell) - 1);
+        bufferpix1 = new int[Stride * (rows + 1)];
+        bufferpix2 = new int[bufferpix1.Length];
+        pix = new byte[bufferpix1.Length * 4];
+        norTex = new(Stride, rows + 1);
+        _held = null;
+        _water!.SetTexture("slopes", norTex);
+        _water.SetVector("screen", Window.Design);
+        ShowSlopes();
     }
 
     private void Step()
@@ -77,7 +92,7 @@ public sealed class TouchRipple : Component, IPointerTarget
         for (var i = 0; i < bufferpix1.Length; i++)
         {
             var (column, row) = (i % Stride, i / Stride);
-            var inside = column is > 0 and < cols && row is > 0 and < rows;
+            var inside = column > 0 && column < cols && row > 0 && row < rows;
             pix[i * 4] = inside ? Slope(bufferpix1[i + 1] - bufferpix1[i - 1]) : (byte)128;
             pix[(i * 4) + 1] = inside ? Slope(bufferpix1[i + Stride] - bufferpix1[i - Stride]) : (byte)128;
             pix[(i * 4) + 2] = pix[(i * 4) + 3] = 255;

@@ -33,7 +33,7 @@ internal sealed class Placement(SceneObject obj)
 
     public void Settle(bool final)
     {
-        var parentSize = obj.Parent?.Size ?? Window.Design;
+        var parentSize = SizeInTemplate(obj.Parent);
         if (_wishes.TryGetValue("stretch", out var stretch))
         {
             var (left, top, right, bottom) = stretch == "" ? default : TemplateValues.Four(stretch);
@@ -49,7 +49,7 @@ internal sealed class Placement(SceneObject obj)
         }
         else if (final && obj.SizeDelta == Vector2.Zero)
         {
-            obj.SizeDelta = NaturalSize(parentSize);
+            SetNaturalSize(parentSize);
         }
         if (_wishes.TryGetValue("center", out var center))
         {
@@ -63,12 +63,22 @@ internal sealed class Placement(SceneObject obj)
         }
     }
 
-    /// <summary>A picture's own size, a text's, or else its parent's: a plain group covers what it stands in.</summary>
-    private Vector2 NaturalSize(Vector2 parentSize)
+    /// <summary>Whatever shape the window has meanwhile, templates are written for the usual one.</summary>
+    private static Vector2 SizeInTemplate(SceneObject? obj) => obj switch
     {
-        if (obj.GetComponent<Text>() is { } text) return new Vector2(text.PreferredWidth, text.PreferredHeight());
-        if (obj.GetComponent<Image>() is { Sprite: { } sprite }) return sprite.Size;
-        return obj.Components.OfType<Drawable>().Any(d => d is not Graphic) ? Vector2.Zero : parentSize;
+        null or { Fit: WindowFit.Covers } => Window.Least,
+        _ when obj.AnchorMin == obj.AnchorMax => obj.SizeDelta,
+        _ => (SizeInTemplate(obj.Parent) * (obj.AnchorMax - obj.AnchorMin)) + obj.SizeDelta,
+    };
+
+    /// <summary>A picture's own size, a text's, or else its parent's: a plain group covers what it stands in.</summary>
+    private void SetNaturalSize(Vector2 parentSize)
+    {
+        if (obj.GetComponent<Text>() is { } text) obj.SizeDelta = new Vector2(text.PreferredWidth, text.PreferredHeight());
+        else if (obj.GetComponent<Image>() is { Sprite: { } sprite }) obj.SizeDelta = sprite.Size;
+        else if (obj.Components.OfType<Drawable>().Any(d => d is not Graphic)) obj.SizeDelta = Vector2.Zero;
+        else if (obj.Fit == WindowFit.None && obj.Parent is null or { Fit: WindowFit.Covers } && !_wishes.ContainsKey("at") && !_wishes.ContainsKey("center")) obj.Fit = WindowFit.Covers;
+        else obj.SizeDelta = parentSize;
     }
 
     private void SetAt(string at, Vector2 parentSize)

@@ -83,6 +83,7 @@ public sealed class TemplateReader(string bundle, string file)
                 case "name": obj.Name = value; break;
                 case "tag": obj.Tag = value; break;
                 case "layer": Try(attribute, () => obj.Layer = Enum.Parse<Layer>(value, ignoreCase: true)); break;
+                case "fit": Try(attribute, () => obj.Fit = Enum.Parse<WindowFit>(value, ignoreCase: true)); break;
                 case "active": Try(attribute, () => obj.Active = bool.Parse(value)); break;
                 case "start":
                     if (value == "hidden") obj.GetOrAddComponent<StartHidden>();

@@ -13,6 +13,7 @@ public sealed partial class SceneObject
     private Matrix4x4 _world;
     private bool _worldKnown;
     private float _give = 1;
+    private WindowFit _fit;
 
     /// <summary>Raised by whatever may change the place or size of controls that lay themselves out.</summary>
     internal int LayoutVersion { get; private set; }
@@ -47,14 +48,29 @@ public sealed partial class SceneObject
     /// <summary>Its size, or what it has beyond the anchors' span.</summary>
     public Vector2 SizeDelta
     {
-        get => _sizeDelta;
-        set => SetRect(ref _sizeDelta, value);
+        get => _fit == WindowFit.Covers ? Window.Design : _sizeDelta;
+        set
+        {
+            if (_fit == WindowFit.Covers) Fit = WindowFit.None;
+            SetRect(ref _sizeDelta, value);
+        }
+    }
+
+    public WindowFit Fit
+    {
+        get => _fit;
+        set
+        {
+            if (_fit == value) return;
+            _fit = value;
+            FollowWindow();
+        }
     }
 
     /// <summary>The real size, whatever the anchors are.</summary>
     public Vector2 Size
     {
-        get => _anchorMin == _anchorMax || _parent == null ? _sizeDelta : (_parent.Size * (_anchorMax - _anchorMin)) + _sizeDelta;
+        get => _fit == WindowFit.Covers || _anchorMin == _anchorMax || _parent == null ? SizeDelta : (_parent.Size * (_anchorMax - _anchorMin)) + _sizeDelta;
         set => SizeDelta = _anchorMin == _anchorMax || _parent == null ? value : value - (_parent.Size * (_anchorMax - _anchorMin));
     }
 
@@ -110,6 +126,7 @@ public sealed partial class SceneObject
         {
             if (_worldKnown) return _world;
             var local = WithStirs(LocalMatrix());
+            if (_parent != null) local.Translation *= _parent.Spread;
             _world = _parent == null ? local : local * _parent.World;
             _worldKnown = true;
             return _world;
@@ -122,7 +139,7 @@ public sealed partial class SceneObject
         set
         {
             if (_parent == null) LocalPosition = value;
-            else if (Matrix4x4.Invert(_parent.World, out var inverse)) LocalPosition = Vector3.Transform(value, inverse);
+            else if (_parent.World.GetDeterminant() != 0) LocalPosition = _parent.ToLocal(value);
         }
     }
 
@@ -134,7 +151,11 @@ public sealed partial class SceneObject
             var world = World;
             return MathF.Atan2(world.M12, world.M11) * (180 / MathF.PI);
         }
-        set => LocalAngles = _angles with { Z = _parent == null ? value : value - _parent.WorldTurn };
+        set
+        {
+            var turn = _parent == null ? value : value - _parent.WorldTurn;
+            LocalAngles = _angles with { Z = _parent is { _fit: WindowFit.Spreads } ? Window.Unturned(turn) : turn };
+        }
     }
 
     /// <summary>The size of the world's axes in its place.</summary>
@@ -148,15 +169,18 @@ public sealed partial class SceneObject
         }
     }
 
-    public Vector3 ToWorld(Vector3 local) => Vector3.Transform(local, World);
+    public Vector3 ToWorld(Vector3 local) => Vector3.Transform(local * Spread, World);
 
-    public Vector3 ToLocal(Vector3 world) => Matrix4x4.Invert(World, out var inverse) ? Vector3.Transform(world, inverse) : Vector3.Zero;
+    public Vector3 ToLocal(Vector3 world) => Matrix4x4.Invert(World, out var inverse) ? Vector3.Transform(world, inverse) / Spread : Vector3.Zero;
+
+    /// <summary>How far the places in it are drawn apart.</summary>
+    private Vector3 Spread => _fit == WindowFit.Spreads ? new Vector3(Window.Stretch, 1) : Vector3.One;
 
     private Vector2 AnchorPoint
     {
         get
         {
-            if (_parent == null) return Vector2.Zero;
+            if (_parent == null) return _fit == WindowFit.Covers ? Window.Design * _pivot : Vector2.Zero;
             var size = _parent.Size;
             return size == Vector2.Zero ? Vector2.Zero : size * (_anchorMin + ((_anchorMax - _anchorMin) * _pivot) - _parent._pivot);
         }
@@ -179,14 +203,15 @@ public sealed partial class SceneObject
     private Matrix4x4 LocalMatrix()
     {
         var position = LocalPosition;
+        var angles = _parent is { _fit: WindowFit.Spreads } ? _angles with { Z = Window.Turned(_angles.Z) } : _angles;
         Matrix4x4 m;
-        if (_angles == Vector3.Zero)
+        if (angles == Vector3.Zero)
         {
             m = Matrix4x4.CreateScale(_scale);
         }
-        else if (_angles.X == 0 && _angles.Y == 0)
+        else if (angles.X == 0 && angles.Y == 0)
         {
-            var (sin, cos) = MathF.SinCos(_angles.Z * (MathF.PI / 180));
+            var (sin, cos) = MathF.SinCos(angles.Z * (MathF.PI / 180));
             m = Matrix4x4.Identity;
             m.M11 = _scale.X * cos;
             m.M12 = _scale.X * sin;
@@ -196,9 +221,16 @@ public sealed partial class SceneObject
         }
         else
         {
-            var radians = _angles * (MathF.PI / 180);
+            var radians = angles * (MathF.PI / 180);
             m = Matrix4x4.CreateScale(_scale) * Matrix4x4.CreateRotationZ(radians.Z)
                 * Matrix4x4.CreateRotationX(radians.X) * Matrix4x4.CreateRotationY(radians.Y);
+        }
+        if (_fit == WindowFit.Stretches) m *= Matrix4x4.CreateScale(new Vector3(Window.Stretch, 1));
+        if (_fit == WindowFit.Grows)
+        {
+            var growth = MathF.Max(Window.Stretch.X, Window.Stretch.Y);
+            m *= Matrix4x4.CreateScale(growth);
+            position.Y += ((Window.Least.Y * growth) - Window.Design.Y) / 2;
         }
         m.Translation = position;
         if (_give == 1) return m;
@@ -233,6 +265,14 @@ public sealed partial class SceneObject
         }
     }
 
+    /// <summary>The window has another shape: everything stands elsewhere, and layouts begin anew.</summary>
+    internal void FollowWindow()
+    {
+        _worldKnown = false;
+        LayoutVersion++;
+        foreach (var child in _children) child.FollowWindow();
+    }
+
     private void TransformChanged()
     {
         if (!_worldKnown) return;
@@ -256,5 +296,6 @@ public sealed partial class SceneObject
         _z = other._z;
         _angles = other._angles;
         _scale = other._scale;
+        _fit = other._fit;
     }
 }

@@ -31,8 +31,7 @@ public sealed partial class SceneObject
     {
         Layer = layer,
         Tag = tag,
-        SizeDelta = Window.Design,
-        LocalPosition = new(Window.Design / 2, 0),
+        Fit = WindowFit.Covers,
     };
 
     public string Name { get; set; }

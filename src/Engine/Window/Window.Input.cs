@@ -20,6 +20,7 @@ public static partial class Window
     {
         Raylib.PollInputEvents();
         _pixels = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        TakeShape(_pixels);
         var input = Host.Current.Input;
         var mouse = Raylib.GetMousePosition() * _pixels / new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
         input.Pointer = View.ToWorld(mouse with { Y = _pixels.Y - mouse.Y });

@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>The native window, its loop and its input. The design space keeps its proportions; what is left of the window stays dark.</summary>
+/// <summary>The native window, its loop and its input. The design space takes its shape.</summary>
 public static partial class Window
 {
     private static readonly Batch Batch = new();
@@ -12,14 +12,36 @@ public static partial class Window
     private static readonly Stopwatch Clock = new();
     private static readonly List<string> Shots = [];
     private static TimeSpan _last, _due;
-    private static bool _focused = true;
+    private static bool _focused = true, _minimized;
     private static Vector2 _pixels;
 
     /// <summary>After a longer stop, as when the machine slept, the game goes on instead of playing what it missed.</summary>
     private const double LongestFrame = 1;
 
-    /// <summary>The space in which everything is laid out.</summary>
-    public static Vector2 Design { get; } = new(1136, 640);
+    /// <summary>The space in which everything is drawn up.</summary>
+    public static Vector2 Least { get; } = new(1136, 640);
+
+    /// <summary>The space in which everything is laid out: that one, and in a wider or higher window more of it.</summary>
+    public static Vector2 Design { get; private set; } = Least;
+
+    /// <summary>How much wider and higher it is than it was drawn up.</summary>
+    public static Vector2 Stretch => Design / Least;
+
+    /// <summary>Where a way at such an angle leads when all places are drawn apart.</summary>
+    public static float Turned(float degrees) => Turned(degrees, Stretch);
+
+    /// <summary>The angle at which such a way was drawn up.</summary>
+    public static float Unturned(float degrees) => Turned(degrees, Vector2.One / Stretch);
+
+    private static float Turned(float degrees, Vector2 stretch)
+    {
+        if (stretch == Vector2.One || degrees == 0) return degrees;
+        var (sin, cos) = MathF.SinCos(degrees * (MathF.PI / 180));
+        return MathF.Atan2(sin * stretch.Y, cos * stretch.X) * (180 / MathF.PI);
+    }
+
+    /// <summary>The design space has another shape.</summary>
+    public static event Action? Reshaped;
 
     public static bool IsOpen { get; private set; }
 
@@ -72,7 +94,7 @@ public static partial class Window
         Raylib.InitWindow(width, height, title);
         if (!Raylib.IsWindowReady()) throw new InvalidOperationException("no window could be opened: is there a screen?");
         Raylib.SetExitKey(KeyboardKey.Null);
-        Raylib.SetWindowMinSize((int)Design.X / 2, (int)Design.Y / 2);
+        Raylib.SetWindowMinSize((int)Least.X / 2, (int)Least.Y / 2);
         IsOpen = true;
         Scene.Draw += Draw;
         Clock.Restart();
@@ -89,6 +111,7 @@ public static partial class Window
             Scene.Frame(Step * Speed);
             return;
         }
+        if (Raylib.IsWindowMinimized() != _minimized) Scene.Pause(_minimized = !_minimized);
         if (Raylib.IsWindowFocused() != _focused) Scene.Focus(_focused = !_focused);
         BeforeFrame?.Invoke();
         if (Raylib.WindowShouldClose()) Host.Current.Quit();
@@ -104,6 +127,14 @@ public static partial class Window
             Thread.Sleep(Math.Min((int)left.TotalMilliseconds, 3));
             ReadInput();
         }
+    }
+
+    public static void Resize(int width, int height)
+    {
+        Raylib.SetWindowSize(width, height);
+
+        // What is drawn upon grows with the swap of a frame, and a stepped game makes none.
+        Raylib.SwapScreenBuffer();
     }
 
     public static void Close()
@@ -124,17 +155,18 @@ public static partial class Window
     }
 
     /// <summary>From the design space to the window's pixels.</summary>
-    private static View View
+    private static View View => new(_pixels / Design, Vector2.Zero);
+
+    /// <summary>Gives the design space the shape of so many pixels. A hundredth is stretched: nobody sees that, and 16:9 is what was drawn up.</summary>
+    public static void TakeShape(Vector2 pixels)
     {
-        get
-        {
-            var full = _pixels / Design;
-            // Nobody sees a hundredth, but everybody a black line at the edge.
-            if (MathF.Abs((full.X / full.Y) - 1) < 0.01f) return new View(full, Vector2.Zero);
-            var scale = MathF.Min(full.X, full.Y);
-            var bars = (_pixels - (Design * scale)) / 2;
-            return new View(new Vector2(scale), new Vector2(MathF.Floor(bars.X), MathF.Floor(bars.Y)));
-        }
+        if (pixels.X < 1 || pixels.Y < 1) return;
+        var wider = pixels.X / pixels.Y / (Least.X / Least.Y);
+        var design = MathF.Abs(wider - 1) < 0.01f ? Least : Least * new Vector2(MathF.Max(wider, 1), MathF.Max(1 / wider, 1));
+        if (design == Design) return;
+        Design = design;
+        foreach (var root in Scene.RootObjects) root.FollowWindow();
+        Reshaped?.Invoke();
     }
 
     private static void Draw()

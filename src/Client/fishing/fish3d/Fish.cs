@@ -7,7 +7,6 @@ using Engine;
 using System.Numerics;
 using static Protocol.CMD_FishRedPacketServer;
 using Define = Client.Tables.Fish3D.Define;
-using GameFishDefine = Client.Tables.Fish3D.GameFishDefine;
 using SFXResName = Client.Tables.Fish3D.SFXResName;
 
 namespace Client.Fishing.Fish3D;
@@ -53,10 +52,9 @@ public sealed class Fish : GameFishRedPackage.Fish
         base.OnCreated();
         AppConst.fishfishCamera?.Smooths = true;
 
-        // Fish and bullets count in a finer space, which fills the screen.
-        (GameFishDefine.ScreenX, GameFishDefine.ScreenY) = (Window.Design.X / Define.Screen.X, Window.Design.Y / Define.Screen.Y);
+        // Fish and bullets count in a finer space.
         foreach (var layer in new[] { "Empty_FishManager", "Empty_BulletManager" })
-            GetHolon(layer)?.LocalScale = new Vector3(GameFishDefine.ScreenX, GameFishDefine.ScreenY, 1);
+            GetHolon(layer)?.LocalScale = new Vector3(Window.Least / Define.Screen, 1);
     }
 
     protected override string? FileOf(FishSoundType sound) => sound switch

@@ -34,8 +34,8 @@ public sealed partial class SeatItem
 
     private static FishManager? Fm => FishManager.Instance;
 
-    /// <summary>Turns the cannon towards an angle of the screen.</summary>
-    public void RotateCannon(float _angle) => _pivot.WorldTurn = _angle;
+    /// <summary>Turns the cannon towards an angle of the sea.</summary>
+    public void RotateCannon(float _angle) => _pivot.WorldTurn = Window.Turned(_angle);
 
     /// <summary>A cannon follows the fish that it aims at, with a line towards it.</summary>
     private void UpdateFollowRotate()
@@ -47,7 +47,7 @@ public sealed partial class SeatItem
             return;
         }
         var from = Define.PointArray[Place];
-        var distance = Vector2.Distance(from, target);
+        var distance = ((target - from) * Window.Stretch).Length();
         var angle = AngleTo(target);
         _line ??= GetHolon($"Image_ShootLine{m_SeatData.m_nChairId}");
         if (_line != null)
@@ -56,7 +56,7 @@ public sealed partial class SeatItem
             _line.SizeDelta = new Vector2(distance, LineHeight);
             _line.Pivot = new Vector2(LineGap / distance, 0.5f);
             _line.AnchoredPosition = target - (Define.Screen / 2);
-            _line.WorldTurn = angle + 180;
+            _line.LocalAngles = new Vector3(0, 0, angle + 180);
             _line.GetComponent<Image>()!.Color = Color.White.WithAlpha(IsOwn ? 1 : Motion.OthersCover);
         }
         RotateCannon(angle);

@@ -2,7 +2,6 @@ using System.Numerics;
 using Client.Boot;
 using Client.Framework;
 using Client.Hall;
-using Client.Tables;
 using Engine;
 
 namespace Client.Fishing.GameFishRedPackage;
@@ -55,7 +54,7 @@ public partial class BulletManager
     {
         if (Time.Real - _lastHit < 1.0 / HitsPerSecond) return;
         _lastHit = Time.Real;
-        SoundManager.PlayAt(worldX + (Define.Screen.X / 2), "fish_sound1/hit");
+        SoundManager.PlayAt(worldX / Window.Stretch.X, "fish_sound1/hit");
     }
 
     /// <summary>A net that stays behind when the bullet flies on.</summary>

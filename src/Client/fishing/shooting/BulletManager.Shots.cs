@@ -103,7 +103,7 @@ public partial class BulletManager
     private void Laser(Shot shot, int cannon)
     {
         if (shot.Seat.points.FirstOrDefault() is not { } muzzle || FishManager.Instance is not { } sea) return;
-        var angle = (muzzle.WorldTurn + 90) * (MathF.PI / 180);
+        var angle = Window.Unturned(muzzle.WorldTurn + 90) * (MathF.PI / 180);
         var (sin, cos) = MathF.SinCos(angle);
         var from = Object.ToLocal(muzzle.WorldPosition);
         var beam = new OBBRect(from.X + (cos * BeamCentre * Fineness), from.Y + (sin * BeamCentre * Fineness), BeamLength * Fineness, BeamWidth * Fineness, angle);
@@ -164,7 +164,7 @@ public partial class BulletManager
     /// <summary>As the barrel points. What others shoot at a fish flies towards it, wherever they saw it.</summary>
     private static float AngleOf(Shot shot, SceneObject muzzle)
     {
-        if (shot.IsOwn || FishManager.Instance?.m_dicFishItem.GetValueOrDefault(shot.Fish) is not { } fish) return muzzle.WorldTurn + 90;
+        if (shot.IsOwn || FishManager.Instance?.m_dicFishItem.GetValueOrDefault(shot.Fish) is not { } fish) return Window.Unturned(muzzle.WorldTurn + 90);
         var way = fish.AimPoint - Define.PointArray[shot.Seat.Place];
         return MathF.Atan2(way.Y, way.X) * (180 / MathF.PI);
     }

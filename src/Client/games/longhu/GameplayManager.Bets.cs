@@ -14,9 +14,6 @@ public sealed partial class GameplayManager
     private const int MostInARound = 50000;
     private const int None = -1;
 
-    /// <summary>The place from which the crowd throws its chips and to which the won ones go, from the middle of the room.</summary>
-    private static readonly Vector3 Crowd = new(500, 248, 0);
-
     /// <summary>Chips land in a row above the middle of their pile: half its width, and its height.</summary>
     private static readonly Vector2 PileRow = new(36, 19.2f);
 
@@ -81,7 +78,7 @@ public sealed partial class GameplayManager
         SetAmount(area, tableAmounts[area] + bet.lBetScore);
         SoundManager.Play("longhucombat_sound/押注");
         var own = bet.wChairID == HallDataMgr.Instance.m_accountData.m_wChairID;
-        ThrowChip(area, bet.lBetScore, (own ? StakeButton(bet.lBetScore)?.WorldPosition : null) ?? Object.ToWorld(Crowd));
+        ThrowChip(area, bet.lBetScore, (own ? StakeButton(bet.lBetScore)?.WorldPosition : null) ?? Crowd);
         if (!own) return;
         currentBetHistories.Add((area, bet.lBetScore));
         lPlayFreeSocre -= bet.lBetScore;
@@ -127,6 +124,9 @@ public sealed partial class GameplayManager
     }
 
     private void EnableMultipleBet(bool on) => GetUIComponent<Button>("Button_MultipleBet")?.Interactable = on;
+
+    /// <summary>The crowd throws its chips from here, and takes those that are won.</summary>
+    private Vector3 Crowd => GetHolon("Crowd")!.WorldPosition;
 
     private SceneObject? StakeButton(long amount) => GetHolon($"Button_Stake{amount}");
 

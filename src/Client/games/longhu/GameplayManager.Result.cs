@@ -93,7 +93,7 @@ public sealed partial class GameplayManager
         {
             start += 0.01;
             flights.Insert(start, chip.TweenScale(new Vector3(100, 100, 1), 1))
-                .Insert(start, chip.TweenWorld(Object.ToWorld(Crowd), 1).OnComplete(() => ObjectPool.GetSingleton().RecoverObj("Chip", chip)));
+                .Insert(start, chip.TweenWorld(Crowd, 1).OnComplete(() => ObjectPool.GetSingleton().RecoverObj("Chip", chip)));
         }
         flights.Insert(1.1, () => PlayEffect("fx-collision")).Interval(1).OnComplete(() =>
         {
