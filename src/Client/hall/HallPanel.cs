@@ -74,10 +74,10 @@ public abstract class HallPanel(string panel) : HallBase
         Payment.Show(price, goods, kind, orderType);
     }
 
-    protected void SetText(string name, string value) => GetUIComponent<Text>(name)?.Value = value;
+    protected void Write(string name, string value) => GetUIComponent<Text>(name)?.Value = value;
 
     /// <summary>Into a part of a row or page, by its path or its name.</summary>
-    protected static void SetText(SceneObject row, string part, string value) => (row.Find(part) ?? row.FindBelow(part))?.GetComponent<Text>()?.Value = value;
+    protected static void Write(SceneObject row, string part, string value) => (row.Find(part) ?? row.FindBelow(part))?.GetComponent<Text>()?.Value = value;
 
     protected void SetPicture(string name, Sprite? picture) => GetUIComponent<Image>(name)?.Sprite = picture;
 

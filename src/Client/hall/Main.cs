@@ -32,9 +32,9 @@ public sealed partial class Main : HallBase
     public void UpdateUserInfo()
     {
         WebImageDataMgr.Instance.ShowHead(GetUIComponent<Image>("Image_PlayerHead_hall"), Me.m_pUserIcon);
-        SetText("Text_PlayerName", Me.m_pNickName);
-        SetText("Text_PlayerId", $"ID {Me.m_dwGameID}");
-        SetText("Text_PlayerVip", $"{Me.m_MemberOrder}");
+        Write("Text_PlayerName", Me.m_pNickName);
+        Write("Text_PlayerId", $"ID {Me.m_dwGameID}");
+        Write("Text_PlayerVip", $"{Me.m_MemberOrder}");
         if (GetHolon("Image_PlayerHeadBorder_hall") is { } border) ResourceFactory.LoadVipBorder(Me.m_MemberOrder, border, 85, 85);
         foreach (var bar in new[] { "Hall", "Room" })
         {
@@ -179,7 +179,7 @@ public sealed partial class Main : HallBase
         AskForNews();
     }
 
-    private void SetText(string name, string value) => GetUIComponent<Text>(name)?.Value = value;
+    private void Write(string name, string value) => GetUIComponent<Text>(name)?.Value = value;
 
     /// <summary>Lets a number run to its new value.</summary>
     private void Roll(string name, decimal to, string format)

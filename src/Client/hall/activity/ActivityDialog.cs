@@ -120,7 +120,7 @@ public sealed class ActivityDialog() : HallPanel("Panel_Activity")
         foreach (var (header, activity) in headers.Zip(activityInfo))
         {
             header.Active = true;
-            SetText(header, "Text", activity.szTaskName);
+            Write(header, "Text", activity.szTaskName);
         }
         if (activityInfo.Count > 0) SelectTabHeader(0);
     }

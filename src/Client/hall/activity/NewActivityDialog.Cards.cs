@@ -29,7 +29,7 @@ public sealed partial class NewActivityDialog
             Bind(page.Find("Button_zhaohuan"), HSGetAward);
             BindPart(page, "Button_rule", "LZPanelRule", "close_rule");
         });
-        SetText(dsm, "Text_count", Held(Goods.BeastQuota.ID) > 0 ? "1" : "0");
+        Write(dsm, "Text_count", Held(Goods.BeastQuota.ID) > 0 ? "1" : "0");
         GetActivityBroadcast(14, false);
         RefreshCardMult(dsm);
     }
@@ -39,8 +39,8 @@ public sealed partial class NewActivityDialog
         var data = ActivityData.SeaBeastInfo!;
         for (var k = 0; k < data.nSameValues.Length; k++)
         {
-            SetText(dsm, $"LZPanelRule/Empty_Rule/Left/bei_{k + 1}", $"{data.nSameValues[k] / 10f}倍");
-            SetText(dsm, $"LZPanelRule/Empty_Rule/Right/bei_{k + 1}", $"{data.nAnimalValues[k]}倍");
+            Write(dsm, $"LZPanelRule/Empty_Rule/Left/bei_{k + 1}", $"{data.nSameValues[k] / 10f}倍");
+            Write(dsm, $"LZPanelRule/Empty_Rule/Right/bei_{k + 1}", $"{data.nAnimalValues[k]}倍");
         }
     }
 
@@ -53,7 +53,7 @@ public sealed partial class NewActivityDialog
     public void HSResult(CMD_GP_ActivityResult data)
     {
         var dsm = PageOf(14)!;
-        SetText(dsm, "Text_count", "0");
+        Write(dsm, "Text_count", "0");
         for (var i = 0; i < data.wSecondRecordIndex.Length; i++)
         {
             var isLast = i == data.wSecondRecordIndex.Length - 1;
@@ -85,9 +85,9 @@ public sealed partial class NewActivityDialog
     {
         var data = ActivityData.TurnOverCard!;
         var dsm = OpenPage(29);
-        SetText(dsm, "FZ_LastTime", $"上次开奖时间:{data.szLastUpdateTime}");
-        SetText(dsm, "FZ_AwardPool", $"{data.i64Storage:D12}");
-        SetText(dsm, "FZ_DayMoney", $"今日累计充值:<color=yellow>{data.nMyPayValue}元</color>");
+        Write(dsm, "FZ_LastTime", $"上次开奖时间:{data.szLastUpdateTime}");
+        Write(dsm, "FZ_AwardPool", $"{data.i64Storage:D12}");
+        Write(dsm, "FZ_DayMoney", $"今日累计充值:<color=yellow>{data.nMyPayValue}元</color>");
         ShowFlips(dsm);
         GetActivityBroadcast(29, false);
         RefreshPanelData(dsm);
@@ -111,8 +111,8 @@ public sealed partial class NewActivityDialog
         var data = ActivityData.TurnOverCard!;
         for (var i = 0; i < FZ_ProgressValue.Length; i++)
         {
-            SetText(dsm, $"Empty_FZ_Progress/FZ_Text_Addtimes_{i}", $"+{data.nAddtimes[i]}");
-            SetText(dsm, $"Empty_FZ_Progress/FZ_Text_PayValue_{i}", $"{data.nPayValue[i]}元");
+            Write(dsm, $"Empty_FZ_Progress/FZ_Text_Addtimes_{i}", $"+{data.nAddtimes[i]}");
+            Write(dsm, $"Empty_FZ_Progress/FZ_Text_PayValue_{i}", $"{data.nPayValue[i]}元");
         }
         dsm.Find("Empty_FZ_Progress/FZ_Progress")?.GetComponent<Image>()?.FillAmount = FillOf(data.nMyPayValue, data.nPayValue);
     }
@@ -148,7 +148,7 @@ public sealed partial class NewActivityDialog
 
     public void FZRecord(CMD_GP_ActiveRecordResult data) => Roll(29, data, GetDSMRecordString);
 
-    private void ShowFlips(SceneObject dsm) => SetText(dsm, "FZ_Count", $"剩余翻牌次数:<color=yellow>{ActivityData.TurnOverCard!.nMyTOCardTimes}次</color>");
+    private void ShowFlips(SceneObject dsm) => Write(dsm, "FZ_Count", $"剩余翻牌次数:<color=yellow>{ActivityData.TurnOverCard!.nMyTOCardTimes}次</color>");
 
     private static void ShowPrize(SceneObject card, tagGoodsInfo prize) =>
         ShowGoods(card.Find("Image"), card.Find("Text"), prize.dwPropertyID, Util.NumberChageToWan(prize.lPropertyCount));

@@ -25,8 +25,8 @@ public sealed partial class NewActivityDialog
         FillRows(UB.Find("ScrollView/Viewport/Content")!, "Empty_AUB_Item", InOrder(data.nRewardID, states), (row, j) =>
         {
             var id = data.nRewardID[j];
-            SetText(row, "UpgradeTip", $"升级到 {Util.NumberChageToWan(data.nGunMul[j])} 倍炮");
-            SetText(row, "Progress", $"（{Util.NumberChageToWan(Me.nUserGunMul)}/{Util.NumberChageToWan(data.nGunMul[j])}）");
+            Write(row, "UpgradeTip", $"升级到 {Util.NumberChageToWan(data.nGunMul[j])} 倍炮");
+            Write(row, "Progress", $"（{Util.NumberChageToWan(Me.nUserGunMul)}/{Util.NumberChageToWan(data.nGunMul[j])}）");
             var rewards = Util.GoodsStrToGoodsCount(data.szRewardInfo[j]).ToList();
             for (var n = 0; row.Find($"Property{n + 1}") is { } slot; n++)
             {
@@ -57,8 +57,8 @@ public sealed partial class NewActivityDialog
         FillRows(aulf.Find("ScrollView/Viewport/Content")!, "Empty_AULF_Item", InOrder(data.nRewardID, states, j => data.nUserLevel[j] != 0), (row, j) =>
         {
             var id = data.nRewardID[j];
-            SetText(row, "Tip", $"等级{data.nUserLevel[j]}级");
-            SetText(row, "number", $"{data.nAwardGood[j]}");
+            Write(row, "Tip", $"等级{data.nUserLevel[j]}级");
+            Write(row, "number", $"{data.nAwardGood[j]}");
             row.Find("progress")?.GetComponent<Image>()?.FillAmount = (float)Me.dwGrowLevelID / data.nUserLevel[j];
             ShowState();
             Bind(row.Find("btn_operate"), () =>
@@ -70,7 +70,7 @@ public sealed partial class NewActivityDialog
             void ShowState()
             {
                 var button = row.Find("btn_operate")!;
-                SetText(button, "text", states[id - 1] switch { InProgress => "去完成", Claimable => "领取", _ => "已领取" });
+                Write(button, "text", states[id - 1] switch { InProgress => "去完成", Claimable => "领取", _ => "已领取" });
                 button.GetComponent<Image>()?.Sprite = Bundles.Sprite(states[id - 1] switch { InProgress => "button_blue", Claimable => "button_gold", _ => "button_grey" });
                 button.GetComponent<Button>()?.Interactable = states[id - 1] != Claimed;
             }
@@ -86,8 +86,8 @@ public sealed partial class NewActivityDialog
         ShowActiveTime(22, page, "Times");
         FillRows(page.Find("Scroll View/Viewport/Content")!, "Empty_Activity_PaymentAwardItem", [.. Enumerable.Range(0, data.wTaskValue.Length)], (row, t) =>
         {
-            SetText(row, "Text_Title", $"累计充值{data.wTaskValue[t]}元");
-            SetText(row, "Text_Progress", $"{data.i64CurrentPayCredit}/{data.wTaskValue[t]}");
+            Write(row, "Text_Title", $"累计充值{data.wTaskValue[t]}元");
+            Write(row, "Text_Progress", $"{data.i64CurrentPayCredit}/{data.wTaskValue[t]}");
             row.Find("Image_Progress")?.GetComponent<Image>()?.FillAmount = data.wTaskValue[t] > 0 ? (float)data.i64CurrentPayCredit / data.wTaskValue[t] : 1;
             for (var n = 0; n < 3; n++) ShowGoods(row.Find($"Image_{n + 1}"), row.Find($"Text_{n + 1}"), data.GoodsInfo[t, n].dwPropertyID, $"{data.GoodsInfo[t, n].lPropertyCount}");
             ShowState(data.cbGiveStatus[t]);

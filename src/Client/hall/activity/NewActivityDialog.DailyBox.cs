@@ -26,8 +26,8 @@ public sealed partial class NewActivityDialog
             row.Active = data.szDescription[i] != "";
             row.Find("finish")!.Active = done >= goal;
             row.Find("progress")?.GetComponent<Image>()?.FillAmount = goal > 0 ? (float)done / goal : 1;
-            SetText(row, "Tip", data.szDescription[i]);
-            SetText(row, "progress_text", $"{done}/{goal}");
+            Write(row, "Tip", data.szDescription[i]);
+            Write(row, "progress_text", $"{done}/{goal}");
         }
         ShowActiveTime(11, ADB, "activityTime");
         ADB.Find("box_no")!.Active = user.wStatus == 0;
@@ -58,7 +58,7 @@ public sealed partial class NewActivityDialog
 
     private void ShowActiveTime(int activity, SceneObject page, string path)
     {
-        if (FindActivityInfo(activity) is { } info) SetText(page, path, $"活动时间:{info.szActiveTimeDes}");
+        if (FindActivityInfo(activity) is { } info) Write(page, path, $"活动时间:{info.szActiveTimeDes}");
     }
 
     /// <summary>Days are left out: what counts down here ends today.</summary>

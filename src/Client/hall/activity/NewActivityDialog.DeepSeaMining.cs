@@ -72,8 +72,8 @@ public sealed partial class NewActivityDialog
     public void DSMShopAddSub(int index, int value, SceneObject dsm)
     {
         var count = dsmShopNum[index] = (int)Math.Clamp(dsmShopNum[index] + value, 0, Held(Ore + index));
-        SetText(dsm, $"Empty_Shop/Holon_{index + 1}/Holon/Text", $"{count}");
-        SetText(dsm, $"Empty_Shop/Holon_{index + 1}/Text_Get", $"可获得金币：{(long)count * dsmSellPrice[index] / 10_000}万");
+        Write(dsm, $"Empty_Shop/Holon_{index + 1}/Holon/Text", $"{count}");
+        Write(dsm, $"Empty_Shop/Holon_{index + 1}/Text_Get", $"可获得金币：{(long)count * dsmSellPrice[index] / 10_000}万");
     }
 
     /// <param name="op">2 to 4, as the server names the kinds of ore.</param>
@@ -129,8 +129,8 @@ public sealed partial class NewActivityDialog
 
     public static void DSMJiangchi(SceneObject dsm, long i64score, string szLastUpdateTime)
     {
-        SetText(dsm, "Text_jiangchi", $"{i64score}");
-        SetText(dsm, "Text_time", $"上次开奖时间:{szLastUpdateTime}");
+        Write(dsm, "Text_jiangchi", $"{i64score}");
+        Write(dsm, "Text_time", $"上次开奖时间:{szLastUpdateTime}");
     }
 
     /// <summary>Shows one prize after another.</summary>
@@ -145,9 +145,9 @@ public sealed partial class NewActivityDialog
         for (var kind = 0; kind < 3; kind++)
         {
             var held = Held(Ore + kind);
-            SetText(dsm, $"Text_Mineral{kind + 1}", $"{held}");
-            SetText(dsm, $"Empty_Forge/Image/Text_{kind + 1}", $"{held}/{ForgeOre[kind]}");
-            SetText(dsm, $"Empty_Shop/Holon_{kind + 1}/Text_Num", $"您拥有{held}个");
+            Write(dsm, $"Text_Mineral{kind + 1}", $"{held}");
+            Write(dsm, $"Empty_Forge/Image/Text_{kind + 1}", $"{held}/{ForgeOre[kind]}");
+            Write(dsm, $"Empty_Shop/Holon_{kind + 1}/Text_Num", $"您拥有{held}个");
         }
     }
 

@@ -35,10 +35,10 @@ public sealed partial class NewActivityDialog
         afd.Find("Left_Light")!.Active = afd.Find("Right_Light")!.Active = false;
         for (var i = 0; i < AFDSlots; i++)
         {
-            SetText(afd, $"Left{i + 1}/multi", $"{data.nLeftMul[i]}倍");
-            SetText(afd, $"Right{i + 1}/multi", $"{data.nRightMul[i]}倍");
+            Write(afd, $"Left{i + 1}/multi", $"{data.nLeftMul[i]}倍");
+            Write(afd, $"Right{i + 1}/multi", $"{data.nRightMul[i]}倍");
         }
-        SetText(afd, "JCNumber", $"{data.i64Storage}");
+        Write(afd, "JCNumber", $"{data.i64Storage}");
         OpenPanel("Empty_Activity_FD_Rank", "close");
         GetActivityBroadcast(6, false);
     }
@@ -57,7 +57,7 @@ public sealed partial class NewActivityDialog
         {
             result.TweenScale(1, 1).Ease(Ease.OutBack);
             SetObjSprite(result, AFDUI?.Get($"{one}{two}"));
-            SetText(result, "Result_Number", $"{info.nLeftMul[one] * info.nRightMul[two]}倍");
+            Write(result, "Result_Number", $"{info.nLeftMul[one] * info.nRightMul[two]}倍");
             ActivityScrollNum(info.i64Storage, data.i64Storage, afd.Find("JCNumber")?.GetComponent<Text>());
             info.i64Storage = data.i64Storage;
             Tween.After(2, Finish, realTime: true, afd);

@@ -20,9 +20,9 @@ public sealed partial class NewActivityDialog
     public void RefreshKD(SceneObject Dragon, long outNum)
     {
         var data = ActivityData.TuLong!;
-        SetText(Dragon, "KD_MyProCount", $"{outNum}");
-        SetText(Dragon, "KD_AwardPool", $"{data.i64Storage}");
-        SetText(Dragon, "KD_LastTime", data.szLastUpdateTime);
+        Write(Dragon, "KD_MyProCount", $"{outNum}");
+        Write(Dragon, "KD_AwardPool", $"{data.i64Storage}");
+        Write(Dragon, "KD_LastTime", data.szLastUpdateTime);
         Dragon.GetBelow<Skeleton>()?.Play("animation", loop: true);
         for (var k = 1; k <= KDSlots; k++)
         {
@@ -43,7 +43,7 @@ public sealed partial class NewActivityDialog
         var page = PageOf(1)!;
         if (page.GetBelow<Skeleton>() is { } dragon) dragon.Play(OPCount > 1 ? "animation2" : "animation1", whenComplete: () => dragon.Play("animation", loop: true));
         SoundManager.Play("hall_sound1/blow");
-        SetText(page, "KD_AwardPool", $"{data.i64Storage}");
+        Write(page, "KD_AwardPool", $"{data.i64Storage}");
         FinishAfterBlow(page);
     }
 

@@ -46,7 +46,7 @@ public sealed partial class NewActivityDialog
             PlacePegs(page.Find("ObstaclesParent")!);
             cur_select = -1;
         });
-        SetText(dsm, "AwardPoolBg/DZ_AwardPool", $"{ActivityData.Marbles!.i64Storage:D11}");
+        Write(dsm, "AwardPoolBg/DZ_AwardPool", $"{ActivityData.Marbles!.i64Storage:D11}");
         GetActivityBroadcast(30, false);
         if (cur_select < 0) OnSelectMarbleType(dsm, 0);
     }
@@ -72,7 +72,7 @@ public sealed partial class NewActivityDialog
         {
             if (dsm.Find($"Panel_down/down_{i + 1}") is not { } slot) continue;
             var pool = data.cbStorage[b_index, i] == 1;
-            SetText(slot, "Text", Util.NumberChageToWan(data.i64GoldCount[b_index, i]) + (pool ? "%" : ""));
+            Write(slot, "Text", Util.NumberChageToWan(data.i64GoldCount[b_index, i]) + (pool ? "%" : ""));
             slot.Find("Text")?.GetComponent<Text>()?.Color = pool ? FromPool : Color.White;
             slot.Find("Image")?.GetComponent<Image>()?.Sprite = DZUI?.Get(pool ? "color1" : "color0");
         }
@@ -83,7 +83,7 @@ public sealed partial class NewActivityDialog
     public void DZResult(CMD_GP_ActivityResult data)
     {
         var dsm = PageOf(30)!;
-        SetText(dsm, "AwardPoolBg/DZ_AwardPool", $"{data.i64Storage:D11}");
+        Write(dsm, "AwardPoolBg/DZ_AwardPool", $"{data.i64Storage:D11}");
         if (data.wRecordIndex[0] >= FirstIndex.Length || GetPointIndex(FirstIndex[data.wRecordIndex[0]], data.wRecordIndex[1]) is not { } path)
         {
             // No marble can fall so; it is paid all the same.

@@ -85,7 +85,7 @@ public sealed partial class NewActivityDialog
             var slot = content.Find($"Pro{k}")!;
             ShowGoods(slot.Find("Image"), slot.Find("Text"), goods, Util.NumberChageToWan(count));
         }
-        SetText(content, "GoPay/price", $"{data.nPayPrice[p, 0]}元购买");
+        Write(content, "GoPay/price", $"{data.nPayPrice[p, 0]}元购买");
     }
 
     /// <param name="flag">Whether the first half is bought already.</param>
@@ -100,8 +100,8 @@ public sealed partial class NewActivityDialog
         ShowActiveTime(150, page, "Empty_Activity_Time/time");
         FillRows(page.Find("Empty_Activity_GiftList/Scroll View/Viewport/Content")!, "Empty_Activity_SuperGift_Item", ActivityData.WalfareGift, (row, gift) =>
         {
-            SetText(row, "Text_BuyCount", $"{gift.wCurrentCount}/{gift.wAllCount}");
-            SetText(row, "Image_systemBg/Text", $"<color=#9FF0FD>总价值</color><color=#F8F1AC>{gift.nSysPrice}</color><color=#9FF0FD>元</color>");
+            Write(row, "Text_BuyCount", $"{gift.wCurrentCount}/{gift.wAllCount}");
+            Write(row, "Image_systemBg/Text", $"<color=#9FF0FD>总价值</color><color=#F8F1AC>{gift.nSysPrice}</color><color=#9FF0FD>元</color>");
             SetObjSprite(row.Find("Image_Title"), SGUI?.Get($"title_gift_{gift.wGiftID}"));
             Bind(row.Find("Button_Buy"), () => OnClickBuy(gift.wGiftID));
             for (var n = 1; n <= 4; n++)

@@ -36,7 +36,7 @@ public sealed partial class NewActivityDialog
         OpenPanel("Empty_Activity_MyNumber", "bg/close");
         OpenPanel("Empty_Activity_PS_NameList", "bg/close");
         Bind(OpenPanel("Empty_Activity_PaySearchPay", "Close").Find("Pay"), PSGoPay);
-        SetText(PS, "jc_number", $"{result.tagRechargeStorage!.i64Storage:D11}");
+        Write(PS, "jc_number", $"{result.tagRechargeStorage!.i64Storage:D11}");
         StartCountdown(result.tagRechargeStorage.i64UpdateTimes, PS.Find("time"));
         InitPaySearchAward(result.tagRechargeAwardInfo!, PS);
         BringToTop(4);
@@ -47,7 +47,7 @@ public sealed partial class NewActivityDialog
         for (var i = 0; i < awards.szRankName.Length; i++)
         {
             var (row, main, extra) = (PS.Find($"Scroll View/Viewport/Content/tt{i + 1}")!, awards.GoodsInfo[i, 0], awards.GoodsInfo[i, 1]);
-            SetText(row, "Text_tdj", $"{awards.szRankName[i]}:{awards.wRanCount[i]}名");
+            Write(row, "Text_tdj", $"{awards.szRankName[i]}:{awards.wRanCount[i]}名");
             ShowGoods(row.Find("Image_jb"), row.Find("Text_jc"), main.dwPropertyID, awards.bStorage[i] ? $"奖池{main.lPropertyCount}%" : Amount(main.lPropertyCount));
             ShowGoods(row.Find("Image_dd"), row.Find("Text_dd"), extra.dwPropertyID, $"{NameOf(extra.dwPropertyID)}{extra.lPropertyCount}");
         }
@@ -62,9 +62,9 @@ public sealed partial class NewActivityDialog
         FillRows(panel.Find("bg/ScrollView/Viewport/Content")!, "Empty_Activity_PS_Item", Data, (row, ticket) =>
         {
             var won = ticket.cbStatus == 1;
-            SetText(row, "qishu", ticket.szPeriods);
-            SetText(row, "statue", ticket.cbStatus switch { 0 => "等待开奖", 1 => "中奖啦", _ => "未中奖" });
-            SetText(row, "number", ticket.szFindNumber);
+            Write(row, "qishu", ticket.szPeriods);
+            Write(row, "statue", ticket.cbStatus switch { 0 => "等待开奖", 1 => "中奖啦", _ => "未中奖" });
+            Write(row, "number", ticket.szFindNumber);
             row.Find("pro1")!.Active = row.Find("pro2")!.Active = ticket.cbStatus <= 1;
             ShowGoods(row.Find("pro1/pro"), row.Find("pro1/Text"), won ? 1 : Unknown, won ? $"{ticket.lAwardScore}" : "");
             ShowGoods(row.Find("pro2/pro"), row.Find("pro2/Text"), won ? ticket.wAwardProID : Unknown, won ? $"{NameOf(ticket.wAwardProID)}x{ticket.wProCount}" : "");
@@ -74,16 +74,16 @@ public sealed partial class NewActivityDialog
     public void ReceivePSDataListEnd(tagRechargeWinning[] RechargeWinning, string szRecordDate)
     {
         if (RechargeWinning.Length == 0 || Object.Find("Empty_Activity_PS_NameList") is not { } panel) return;
-        SetText(panel, "bg/date", $"（{szRecordDate}期）");
+        Write(panel, "bg/date", $"（{szRecordDate}期）");
         FillRows(panel.Find("bg/ScrollView/Viewport/Content")!, "Empty_Activity_PS_Item2", RechargeWinning, (row, winner) =>
         {
-            SetText(row, "levle", Ranks.ElementAtOrDefault(winner.wRankID - 1) ?? "入围奖");
+            Write(row, "levle", Ranks.ElementAtOrDefault(winner.wRankID - 1) ?? "入围奖");
             if (row.Find("Image_PlayerHeadBorder") is { } border) ResourceFactory.LoadVipBorder(winner.wMemberOrder, border, 60, 60);
-            SetText(row, "Text_PlayerName", TextLayout.Escape(winner.szNickName));
-            SetText(row, "Text_PlayerCount", $"寻宝<color=red>{winner.wFindCount}</color>次");
-            SetText(row, "Text_PlayerVip", $"{winner.wMemberOrder}");
-            SetText(row, "number", winner.szFindNumber);
-            SetText(row, "pro1/Text", $"{winner.lAwardScore}");
+            Write(row, "Text_PlayerName", TextLayout.Escape(winner.szNickName));
+            Write(row, "Text_PlayerCount", $"寻宝<color=red>{winner.wFindCount}</color>次");
+            Write(row, "Text_PlayerVip", $"{winner.wMemberOrder}");
+            Write(row, "number", winner.szFindNumber);
+            Write(row, "pro1/Text", $"{winner.lAwardScore}");
             ShowGoods(row.Find("pro2/pro"), row.Find("pro2/Text"), winner.wAwardProID, $"{NameOf(winner.wAwardProID)}{winner.wProCount}");
         });
     }

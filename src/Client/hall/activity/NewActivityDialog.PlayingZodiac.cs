@@ -84,7 +84,7 @@ public sealed partial class NewActivityDialog
             var kind = GetIndexByRate(data.nShowPro, data.nShowPro.Sum());
             var mask = apz.Find($"Mask{hole}")!;
             var animal = mask.Find("Button")!;
-            SetText(animal, "animation/Text", $"{data.wMinMul[kind]}~{data.wMaxMul[kind]}倍");
+            Write(animal, "animation/Text", $"{data.wMinMul[kind]}~{data.wMaxMul[kind]}倍");
             animal.Find("animation")?.GetComponent<Skeleton>()?.Play($"animation{kind}_1", loop: true);
             Bind(animal, () => APZGetAward(kind, mask));
             animal.GetComponent<Button>()?.Interactable = true;
@@ -117,7 +117,7 @@ public sealed partial class NewActivityDialog
         if (flag || select is not { } price) return;
         _hammer = price;
         foreach (var (i, hammer) in new[] { (1, 1), (2, 5), (3, 10) }) apz.Find($"selectcur/pro{i}")!.Active = hammer == price;
-        SetText(apz, "selectcur/price", $"{price}");
+        Write(apz, "selectcur/price", $"{price}");
     }
 
     public void ShowOrHideAPZRule(bool flag)
@@ -143,7 +143,7 @@ public sealed partial class NewActivityDialog
             hammer.Active = true;
             hammer.LocalPosition = new(mask.LocalPosition.X, mask.LocalPosition.Y + 60, 0);
             hammer.GetComponent<Skeleton>()?.Play(OPCount switch { 1 => "animation1", 10 => "animation3", _ => "animation2" });
-            SetText(hammer, "multi", $"{data.wRecordIndex[0]}倍");
+            Write(hammer, "multi", $"{data.wRecordIndex[0]}倍");
             Tween.After(0.3, () => SoundManager.Play("hall_sound1/blow"), realTime: false, hammer);
             Tween.Kill("APZHammer");
             Tween.After(1, () => hammer.Active = false, realTime: true, hammer, id: "APZHammer");
@@ -156,8 +156,8 @@ public sealed partial class NewActivityDialog
     public void APZRecordRank(CMD_GP_ActiveRecordResult data) => FillRank("Empty_Activity_PlayingZodiac_Rank", "Empty_Activity_PlayingZodiac_Item", data, (row, record) =>
     {
         if (SplitAPZTip(record.szRecordDes) is not [var multiple, var animal, ..]) return;
-        SetText(row, "zodiac", animal);
-        SetText(row, "multi", $"{multiple}倍");
+        Write(row, "zodiac", animal);
+        Write(row, "multi", $"{multiple}倍");
     });
 
     /// <summary>"打中10倍金龙" tells of 10 and 金龙.</summary>
@@ -179,9 +179,9 @@ public sealed partial class NewActivityDialog
         if (Object.Find(panel)?.Find("ScrollView/Viewport/Content") is not { } content) return;
         FillRows(content, template, data.RecordList, (row, record) =>
         {
-            SetText(row, "time", record.szInsertDate);
-            SetText(row, "name", TextLayout.Escape(record.szNickName));
-            SetText(row, "coin", $"{record.GoodsInfo[0].lPropertyCount}金币");
+            Write(row, "time", record.szInsertDate);
+            Write(row, "name", TextLayout.Escape(record.szNickName));
+            Write(row, "coin", $"{record.GoodsInfo[0].lPropertyCount}金币");
             more?.Invoke(row, record);
         });
     }

@@ -29,8 +29,8 @@ public sealed partial class NewActivityDialog
     public void RefreshLm(SceneObject obj)
     {
         var data = ActivityData.LotteryMamon!;
-        SetText(obj, "AwardPool", $"{data.i64Storage}");
-        SetText(obj, "LastTime", $"上次开奖池时间:{data.szLastUpdateTime}");
+        Write(obj, "AwardPool", $"{data.i64Storage}");
+        Write(obj, "LastTime", $"上次开奖池时间:{data.szLastUpdateTime}");
         RestReels(obj, 3);
         GetActivityBroadcast(5, false);
     }
@@ -56,7 +56,7 @@ public sealed partial class NewActivityDialog
             Bind(rule.Find("bg/btn_Get"), GoPayLm);
         }
         rule.Active = true;
-        for (var i = 0; i < 5; i++) SetText(rule, $"bg/fish{i}", $"{ActivityData.LotteryMamon!.nMammonMul[i]}");
+        for (var i = 0; i < 5; i++) Write(rule, $"bg/fish{i}", $"{ActivityData.LotteryMamon!.nMammonMul[i]}");
     }
 
     public void HideLmRule()

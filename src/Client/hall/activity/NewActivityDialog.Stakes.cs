@@ -55,7 +55,7 @@ public sealed partial class NewActivityDialog
 
     private void ShowCount(int activity)
     {
-        if (_pages.TryGetValue(activity, out var page) && page.Item != 0 && PageOf(activity) is { } shown) SetText(shown, page.Count, $"{Held(page.Item)}");
+        if (_pages.TryGetValue(activity, out var page) && page.Item != 0 && PageOf(activity) is { } shown) Write(shown, page.Count, $"{Held(page.Item)}");
     }
 
     public static void SetObjSprite(SceneObject? obj, Sprite? sp2)

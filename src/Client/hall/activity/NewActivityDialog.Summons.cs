@@ -117,7 +117,7 @@ public sealed partial class NewActivityDialog
 
     public void RefreshND(SceneObject Dragon, long outNum)
     {
-        SetText(Dragon, "ND_MyProCount", $"{outNum}");
+        Write(Dragon, "ND_MyProCount", $"{outNum}");
         Dragon.GetBelow<Skeleton>()?.Play("fx_niudan");
         GetActivityBroadcast(17, false);
     }
@@ -138,7 +138,7 @@ public sealed partial class NewActivityDialog
             Bind(page.Find("Button_zhaohuan"), LZGetAward);
             BindPart(page, "Button_rule", "LZPanelRule", "close_rule");
         });
-        SetText(dsm, "Text_count", Held(Goods.Pearl.ID) > 0 ? "1" : "0");
+        Write(dsm, "Text_count", Held(Goods.Pearl.ID) > 0 ? "1" : "0");
         dsm.Find("LZAward")!.LocalScale = Vector3.Zero;
         GetActivityBroadcast(18, false);
     }
@@ -152,7 +152,7 @@ public sealed partial class NewActivityDialog
     public void LZResult(CMD_GP_ActivityResult data)
     {
         var dsm = PageOf(18)!;
-        SetText(dsm, "Text_count", "0");
+        Write(dsm, "Text_count", "0");
         ReturnCardType(data.wRecordIndex, dsm);
         LZAward(dsm, (data.wSecondRecordIndex[0], data.wSecondRecordIndex[1] - 1));
         PlayThenFinish(18, "LZBDH2");
@@ -184,7 +184,7 @@ public sealed partial class NewActivityDialog
         panel.LocalScale = Vector3.Zero;
         panel.TweenScale(1, 0.2).Ease(Ease.OutBack);
         SetObjSprite(panel.Find("Image"), LZUI?.Get($"cardtype_{shown.Kind}"));
-        SetText(panel, "Text", $"{shown.Multiple}");
+        Write(panel, "Text", $"{shown.Multiple}");
     }
 
     public void LZRecord(CMD_GP_ActiveRecordResult data) => Roll(18, data, GetDSMRecordString);

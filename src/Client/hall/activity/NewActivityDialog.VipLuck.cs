@@ -26,7 +26,7 @@ public sealed partial class NewActivityDialog
     {
         VL.Find("Empty_AVL_Icon")!.Active = false;
         VL.Find("Empty_AVl_bg")!.LocalAngles = default;
-        SetText(VL, "Empty_AVL_My", $"{Me.cbVipLotteryTimes}");
+        Write(VL, "Empty_AVL_My", $"{Me.cbVipLotteryTimes}");
     }
 
     public void VLGetAward()
@@ -38,7 +38,7 @@ public sealed partial class NewActivityDialog
     public void VLGetResult(CMD_GP_ActivityResult data)
     {
         var page = PageOf(10)!;
-        SetText(page, "Empty_AVL_My", $"{Me.cbVipLotteryTimes}");
+        Write(page, "Empty_AVL_My", $"{Me.cbVipLotteryTimes}");
         VLStartAction(data.wRecordIndex[0], page);
     }
 

@@ -35,12 +35,12 @@ public sealed class ActivityAnswerDialog() : HallPanel("Empty_Activity_Answer_Bg
     private void ReceiveLoadAnswer(tagActivityAnswer question)
     {
         wAnswerIndex = question.wIndex;
-        SetText("Text_Answer_Describe", TextLayout.Escape(question.szSubject));
-        SetText("Text_AnswerResult", "");
+        Write("Text_Answer_Describe", TextLayout.Escape(question.szSubject));
+        Write("Text_AnswerResult", "");
         var count = Math.Min(question.cbChoiceCount, (byte)Choices);
         for (var i = 0; i < Choices; i++)
         {
-            if (i < count) SetText($"Text_Answer_Choice_{i}", TextLayout.Escape(question.szChoice[i]));
+            if (i < count) Write($"Text_Answer_Choice_{i}", TextLayout.Escape(question.szChoice[i]));
             if (count > 1) GetHolon($"Toggle_Choice_{i}")?.Active = i < count;
         }
         StartDownTime(Math.Clamp(question.cbAnswerTime, 1, 600));
@@ -51,9 +51,9 @@ public sealed class ActivityAnswerDialog() : HallPanel("Empty_Activity_Answer_Bg
         StopDownTime();
         Tween.After(seconds + delayTime, () => OnClickExit(), realTime: true, this);
         _countdown = new object();
-        Tween.Value((float)seconds, 0, seconds, left => SetText("Text_DownTime", $"倒计时:{(int)left}s")).Ease(Ease.Linear).RealTime().Id(_countdown).Owner(this).OnComplete(() =>
+        Tween.Value((float)seconds, 0, seconds, left => Write("Text_DownTime", $"倒计时:{(int)left}s")).Ease(Ease.Linear).RealTime().Id(_countdown).Owner(this).OnComplete(() =>
         {
-            SetText("Text_AnswerResult", "<color=red>回答超时！</color>");
+            Write("Text_AnswerResult", "<color=red>回答超时！</color>");
             GlobalTip.Instance?.ShowErrorTip("回答超时！");
         });
     }
@@ -74,19 +74,19 @@ public sealed class ActivityAnswerDialog() : HallPanel("Empty_Activity_Answer_Bg
         GlobalTip.Instance?.HideLoadingTip();
         if (verdict.lErrorCode != 0)
         {
-            SetText("Text_AnswerResult", "<color=red>已答过！</color>");
+            Write("Text_AnswerResult", "<color=red>已答过！</color>");
             GlobalTip.Instance?.ShowErrorTip(verdict.szDescribeString);
         }
         else if (verdict.wGoodsCount != 0)
         {
-            SetText("Text_AnswerResult", "<color=#00FF00>答对了！</color>");
+            Write("Text_AnswerResult", "<color=#00FF00>答对了！</color>");
             var award = new Award(verdict.GoodsInfo.Take(verdict.wGoodsCount));
             award.Book();
             award.Show();
         }
         else
         {
-            SetText("Text_AnswerResult", "<color=red>答错了！</color>");
+            Write("Text_AnswerResult", "<color=red>答错了！</color>");
             GlobalTip.Instance?.ShowFlyTips(verdict.szDescribeString);
         }
         HallMessages.QuizOver.Send();

@@ -34,14 +34,14 @@ public sealed class CharityDialog() : ServicePanel("Image_Charity_BackGround")
     {
         leftTimes = terms.cbTakeTimes;
         lastTime = Time.Real + terms.dwLostTime;
-        SetText("Text_Charity_1", $"{terms.lScoreAmount}");
-        SetText("Text_Charity_2", $"{terms.lVIPScoreAmount}");
+        Write("Text_Charity_1", $"{terms.lScoreAmount}");
+        Write("Text_Charity_2", $"{terms.lVIPScoreAmount}");
         UpdateState();
     });
 
     private void UpdateState()
     {
-        SetText("Text_Charity_3", $"{leftTimes}");
+        Write("Text_Charity_3", $"{leftTimes}");
         GetHolon("Image_LeftTime")?.Active = leftTimes > 0;
         LetTake(leftTimes > 0);
         if (leftTimes < 1) return;
@@ -54,7 +54,7 @@ public sealed class CharityDialog() : ServicePanel("Image_Charity_BackGround")
     private void Tick()
     {
         var remaining = (int)((lastTime ?? 0) - Time.Real);
-        SetText("Text_LeftTime", remaining < 1 ? "00:00" : Functions.TimeMMSS(remaining));
+        Write("Text_LeftTime", remaining < 1 ? "00:00" : Functions.TimeMMSS(remaining));
         LetTake(leftTimes > 0 && remaining < 1);
     }
 

@@ -67,7 +67,7 @@ public sealed partial class FishContestDialog
 
     private void ShowOldRules()
     {
-        SetText("Empty_FC_Instructions", _rules.TextOf(CurSelectLeft));
+        Write("Empty_FC_Instructions", _rules.TextOf(CurSelectLeft));
     }
 
     /// <summary>The tycoons, who have no page of their own here, as a list of today.</summary>

@@ -28,7 +28,7 @@ public sealed partial class FishContestDialog
     public void MoreTHRankSwichPage(int list)
     {
         curSelectMoreTHTpye = list;
-        SetText("Text_MoreTHRankType_Mask", list == 0 ? "今日大佬" : "昨日大佬");
+        Write("Text_MoreTHRankType_Mask", list == 0 ? "今日大佬" : "昨日大佬");
         Slide("Empty_FC_MoreTH_Mask", $"Button_FC_MoreTHType_{list}");
         Load(ContestRules.Tycoons, list);
     }

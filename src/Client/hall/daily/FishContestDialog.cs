@@ -120,7 +120,7 @@ public sealed partial class FishContestDialog() : ServicePanel("Empty_FC_Bg")
             ListData = lists;
             RefreshList();
         }
-        SetText("Text_FC_NewLeftType", dicLeftButtonsTagName.GetValueOrDefault(CurSelectLeft, ""));
+        Write("Text_FC_NewLeftType", dicLeftButtonsTagName.GetValueOrDefault(CurSelectLeft, ""));
         MarkTab();
         ShowPage();
     }
@@ -164,18 +164,18 @@ public sealed partial class FishContestDialog() : ServicePanel("Empty_FC_Bg")
         GetHolon("Button_FC_Rule")?.Active = !isWealth && !showRule;
         GetHolon("Empty_FC_imageUp")?.Active = !isTycoons && !isWealth && !showRule;
         GetHolon("Empty_FC_TxtAward")?.Active = !isWealth;
-        SetText("Empty_FC_TxtScore", isWealth ? "财富" : "积分");
-        SetText("Empty_FC_Instructions_Tag", _rules.TitleOf(CurSelectLeft));
-        SetText("Empty_FC_Instructions", _rules.TextOf(CurSelectLeft));
+        Write("Empty_FC_TxtScore", isWealth ? "财富" : "积分");
+        Write("Empty_FC_Instructions_Tag", _rules.TitleOf(CurSelectLeft));
+        Write("Empty_FC_Instructions", _rules.TextOf(CurSelectLeft));
     }
 
     private void ShowPeriod()
     {
         var (title, now, last) = Periods[CurSelect];
-        SetText("Text_FC_ButtonUp", title);
-        SetText("Text_FC_Button_DayCur", now);
-        SetText("Text_FC_Button_DayLast", last);
-        SetText("Text_FC_ButtonRight", IsCur == 0 ? now : last);
+        Write("Text_FC_ButtonUp", title);
+        Write("Text_FC_Button_DayCur", now);
+        Write("Text_FC_Button_DayLast", last);
+        Write("Text_FC_ButtonRight", IsCur == 0 ? now : last);
         Slide("Empty_FC_ButtonUp_Mask", $"FC_Button_{CurSelect + 1}");
         Slide("Empty_FC_ButtonRight_Mask", IsCur == 0 ? "Empty_FC_Button_DayCur" : "Empty_FC_Button_DayLast");
     }
@@ -199,8 +199,8 @@ public sealed partial class FishContestDialog() : ServicePanel("Empty_FC_Bg")
         var place = lists.wMyTopNum[CurSelect, IsCur];
         if (loadOldChangeType)
         {
-            SetText("Empty_FC_MyRank", $"我的排名：{(place == 0 ? "未上榜" : place)}");
-            SetText("Empty_FC_MyScore", $"积分：{Util.NumberChageToWan(lists.wMyCatchFishScore[CurSelect, IsCur])}");
+            Write("Empty_FC_MyRank", $"我的排名：{(place == 0 ? "未上榜" : place)}");
+            Write("Empty_FC_MyScore", $"积分：{Util.NumberChageToWan(lists.wMyCatchFishScore[CurSelect, IsCur])}");
             return;
         }
         Fill(GetHolon("Empty_FC_MyItem")!, OwnParts, place, new() { wMemberOrder = Me.m_MemberOrder, szNickName = Me.m_pNickName, lCatchFish = lists.wMyCatchFishScore[CurSelect, IsCur] });
@@ -231,6 +231,4 @@ public sealed partial class FishContestDialog() : ServicePanel("Empty_FC_Bg")
     }
 
     private sealed record RowParts(string Medal, string Place, string Vip, string Name, string Score, string Award, string Count);
-
-    private static void Write(SceneObject row, string name, string value) => row.Find(name)!.GetComponent<Text>()!.Value = value;
 }

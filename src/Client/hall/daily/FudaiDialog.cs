@@ -43,7 +43,7 @@ public sealed class FudaiDialog() : ServicePanel("STank_bg")
     {
         SetPayBtn(!state.HavePay);
         PayPrice = state.dwMinCash;
-        SetText("STank_PayNumber", $"{state.dwMinCash}元取出");
-        SetText("STank_Score", $"{state.lGodFishScore}");
+        Write("STank_PayNumber", $"{state.dwMinCash}元取出");
+        Write("STank_Score", $"{state.lGodFishScore}");
     }
 }

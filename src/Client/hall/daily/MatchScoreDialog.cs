@@ -39,16 +39,16 @@ public sealed class MatchScoreDialog() : ServicePanel("Empty_MatchScore_BG")
     {
         AskForPage<CMD_GP_OpenMatchResult>(new CMD_GP_OpenMatch(), ReceiveMatchScoreFinish);
         var levels = HallDataMgr.Instance.m_memberParameter?.MemberParameter ?? [];
-        SetText("Text_MatchScore_Rule", "1、免费次数消耗完，可消耗一定的费用进入比赛。\n2、贵族等级越高每日可进入的次数越多。\n备注：免费次数\n"
+        Write("Text_MatchScore_Rule", "1、免费次数消耗完，可消耗一定的费用进入比赛。\n2、贵族等级越高每日可进入的次数越多。\n备注：免费次数\n"
             + string.Concat(levels.Select((level, i) => $"贵族{i}:{level.wMatchTimes}次 ")));
     }
 
     private void ReceiveMatchScoreFinish(CMD_GP_OpenMatchResult match)
     {
         _match = match;
-        SetText("Text_DayTime", $"{match.nRemaining}次");
-        SetText("Text_FreeTime", $"{match.nFreeTimes}次");
-        SetText("Text_EnterValue", $"{Util.NumberChageToWan(match.i64EnterCost)}金币");
+        Write("Text_DayTime", $"{match.nRemaining}次");
+        Write("Text_FreeTime", $"{match.nFreeTimes}次");
+        Write("Text_EnterValue", $"{Util.NumberChageToWan(match.i64EnterCost)}金币");
         ShowList("Day", match.wDayTop, match.i64DayScore);
         ShowList("Week", match.wWeekTop, match.i64WeekScore);
         ShowList("Month", match.wMonthTop, match.i64MonthScore);
@@ -56,7 +56,7 @@ public sealed class MatchScoreDialog() : ServicePanel("Empty_MatchScore_BG")
 
     private void ShowList(string period, ushort place, long best)
     {
-        SetText($"Text_{period}Rank", place == 0 ? "未上榜" : $"第{place}名");
-        SetText($"Text_{period}Max", Util.NumberChageToWan(best));
+        Write($"Text_{period}Rank", place == 0 ? "未上榜" : $"第{place}名");
+        Write($"Text_{period}Max", Util.NumberChageToWan(best));
     }
 }

@@ -31,9 +31,9 @@ public sealed class OfflineRewardDialog() : ServicePanel("Empty_OR_Bg")
         var times = Define.VipMulti.GetValueOrDefault(level, 1);
         GetHolon("Empty_OR_VipTip")?.Active = !isNoble;
         GetHolon("Empty_OR_Button_Vip")?.Active = isNoble;
-        SetText("Empty_OR_VIP_Level", $"{level}");
-        SetText("Empty_OR_VIP_Multiple", $"{times}倍");
-        SetText("Empty_OR_Txt_Vip", $"{times * BasicGold}");
+        Write("Empty_OR_VIP_Level", $"{level}");
+        Write("Empty_OR_VIP_Multiple", $"{times}倍");
+        Write("Empty_OR_Txt_Vip", $"{times * BasicGold}");
         RefreshOfflineTime();
         // The plain button is for everybody else; the server says when it is too early.
         GetUIComponent<Button>("Empty_OR_Button_Get")?.Interactable = !isNoble;
@@ -45,9 +45,9 @@ public sealed class OfflineRewardDialog() : ServicePanel("Empty_OR_Bg")
     {
         var away = TimeSpan.FromSeconds(Math.Max(0, Me.OffLineTimes));
         var hours = (int)away.TotalHours;
-        SetText("Empty_OR_Time_Hour", $"{hours}");
-        SetText("Empty_OR_Time_Minute", $"{away.Minutes}");
-        SetText("Empty_OR_Time_Second", $"{away.Seconds}");
+        Write("Empty_OR_Time_Hour", $"{hours}");
+        Write("Empty_OR_Time_Minute", $"{away.Minutes}");
+        Write("Empty_OR_Time_Second", $"{away.Seconds}");
         foreach (var button in new[] { "Empty_OR_Button_Get", "Empty_OR_Button_Vip" })
             if (GetUIComponent<Button>(button) is { } take) (take.Enabled, take.Interactable) = (true, hours > 1);
     }
@@ -56,8 +56,8 @@ public sealed class OfflineRewardDialog() : ServicePanel("Empty_OR_Bg")
     {
         for (var level = 0; level < Define.VipMulti.Count - 1; level++)
         {
-            SetText($"Empty_OR_VIP{level}", level == 0 ? "免费领取" : $"贵族{level}");
-            SetText($"Empty_OR_Txt{level}", level == 0 ? "1倍" : $"{Define.VipMulti.GetValueOrDefault(level, 1)}倍");
+            Write($"Empty_OR_VIP{level}", level == 0 ? "免费领取" : $"贵族{level}");
+            Write($"Empty_OR_Txt{level}", level == 0 ? "1倍" : $"{Define.VipMulti.GetValueOrDefault(level, 1)}倍");
         }
     }
 }

@@ -19,7 +19,7 @@ public sealed class OnLineAwardDialog() : ServicePanel("Empty_WF_Bg")
 
     private void RefreshActivityInfo(tagOnlinePrensentInfo state)
     {
-        SetText("Empty_WFOA_Time", $"活动时间：{state.szStartTime} ~ {state.szEndTime}");
+        Write("Empty_WFOA_Time", $"活动时间：{state.szStartTime} ~ {state.szEndTime}");
         for (var i = 0; i < Rows; i++)
         {
             if (GetHolon($"Empty_WFOA_Item{i + 1}") is not { } row) continue;

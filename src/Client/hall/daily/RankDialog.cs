@@ -56,8 +56,8 @@ public sealed class RankDialog() : HallPanel("Panel_Rank")
         foreach (var slot in _slots) slot.Active = false;
         foreach (var back in new[] { "Empty_Rank", "ScrollRect_Rank" }) GetHolon(back)?.GetOrAddComponent<PointerListener>().Add(PointerKind.Down, _ => OnClickHeadClose());
 
-        SetText("Text_MyName_Rank", TextLayout.Escape(Me.m_pNickName));
-        SetText("Text_MyVip_Rank", $"{Me.m_MemberOrder}");
+        Write("Text_MyName_Rank", TextLayout.Escape(Me.m_pNickName));
+        Write("Text_MyVip_Rank", $"{Me.m_MemberOrder}");
         WebImageDataMgr.Instance.ShowHead(GetUIComponent<Image>("Image_PlayerHead_Rank"), Me.m_pUserIcon);
         if (GetHolon("Image_PlayerHeadBorder_Rank") is { } border) ResourceFactory.LoadVipBorder(Me.m_MemberOrder, border, 60, 60);
         OnClickHeadClose();
@@ -113,8 +113,8 @@ public sealed class RankDialog() : HallPanel("Panel_Rank")
         var own = Array.FindIndex(list ?? [], one => one.UserID == Me.m_dwUserID);
         GetHolon("Image_Rank_Rank")?.Active = own >= 0;
         GetHolon("Image_NoRank_Rank")?.Active = own < 0;
-        SetText("Text_MyScore_Rank", own < 0 ? "" : $"{list![own].RankCount:N0}");
-        SetText("Text_MyRank_Rank", $"{own + 1}");
+        Write("Text_MyScore_Rank", own < 0 ? "" : $"{list![own].RankCount:N0}");
+        Write("Text_MyRank_Rank", $"{own + 1}");
         if (GetUIComponent<ScrollView>("ScrollRect_Rank") is { } view)
         {
             view.Stop();

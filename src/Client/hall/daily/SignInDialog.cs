@@ -54,7 +54,7 @@ public sealed class SignInDialog() : ServicePanel("Empty_SI_Bg")
     {
         GetHolon("Empty_SI_GoSign")?.Active = !state.bTodayChecked;
         GetHolon("Empty_SI_Signed")?.Active = state.bTodayChecked;
-        SetText("Empty_SI_CurDays", $"{state.wSeriesDate}");
+        Write("Empty_SI_CurDays", $"{state.wSeriesDate}");
         HaveDays = state.wSeriesDate;
         if (GetHolon("Empty_SI_Content") is not { } content) return;
         Util.ClearChild(content);

@@ -38,7 +38,7 @@ public sealed partial class TaskDialog
 
     private void ShowActivity()
     {
-        SetText("Empty_TP_CurActive", $"{Me.wlively}");
+        Write("Empty_TP_CurActive", $"{Me.wlively}");
         GetUIComponent<Image>("Empty_TP_Progress")?.TweenFill(Math.Min(Me.wlively / MostPoints, 1), 0.4);
         for (var slot = 1; slot <= Boxes; slot++) RefreshBox(slot);
     }

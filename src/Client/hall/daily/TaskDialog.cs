@@ -52,7 +52,7 @@ public sealed partial class TaskDialog() : ServicePanel("Empty_TP_Bg")
         // It brings the boxes of the day, which may have turned since the logon.
         HallSession.Instance.Ask(new CMD_GP_QueryUserGold());
         ShowActivity();
-        for (var slot = 1; slot <= Boxes; slot++) SetText($"Empty_DOA_Txt{slot}", $"{Awards.LivelyAwardInfo[slot].nLively}");
+        for (var slot = 1; slot <= Boxes; slot++) Write($"Empty_DOA_Txt{slot}", $"{Awards.LivelyAwardInfo[slot].nLively}");
         foreach (var (_, tab, _, _) in Pages) GetHolon(tab + "_RedDot")?.Active = false;
         SwitchPage(0);
     }
@@ -93,8 +93,6 @@ public sealed partial class TaskDialog() : ServicePanel("Empty_TP_Bg")
         row.Find("Empty_GM_Button_ok")!.Active = task.cbTaskStatus == 2 && task.wTaskMode == Daily;
         row.Find("Empty_GM_Button_Finish")!.Active = task.cbTaskStatus == 2 && task.wTaskMode != Daily;
     }
-
-    private static void Write(SceneObject row, string name, string value) => row.Find(name)!.GetComponent<Text>()!.Value = value;
 
     /// <summary>A dot on each page where something can be taken.</summary>
     private void RefreshRedPointState(int mode)

@@ -55,7 +55,7 @@ public sealed class CannibalValleyDialog() : HallPanel("Empty_CV_Bg")
         {
             var users = UsersOf(room);
             var isCrowded = users.Sum(static count => count) >= Crowded * room.wChairCount * users.Count;
-            SetText(tab, "Empty_CV_btn_Text", room.szPiranhaName);
+            Write(tab, "Empty_CV_btn_Text", room.szPiranhaName);
             tab.Find("Empty_CV_btn_status1")!.Active = users.Count > 0 && !isCrowded;
             tab.Find("Empty_CV_btn_status4")!.Active = users.Count > 0 && isCrowded;
             Bind(tab, () =>
@@ -69,7 +69,7 @@ public sealed class CannibalValleyDialog() : HallPanel("Empty_CV_Bg")
 
     private void Select(SceneObject tab, tagGamePrianhaScene room)
     {
-        SetText("Empty_CV_BtnMask_Text", room.szPiranhaName);
+        Write("Empty_CV_BtnMask_Text", room.szPiranhaName);
         if (GetHolon("Empty_CV_ButtonMask") is { } mask)
         {
             mask.Active = true;
@@ -90,8 +90,8 @@ public sealed class CannibalValleyDialog() : HallPanel("Empty_CV_Bg")
         place.Active = table < users.Count;
         if (!place.Active) return;
         var count = users[table];
-        SetText(place, "Empty_CV_TableNumber", $"{table + 1:00}");
-        SetText(place, "Empty_CV_people", $"{count}/{room.wChairCount}");
+        Write(place, "Empty_CV_TableNumber", $"{table + 1:00}");
+        Write(place, "Empty_CV_people", $"{count}/{room.wChairCount}");
         var bar = place.Find("Empty_CV_Progressbar")!;
         bar.Active = count is > 0 and < Heads;
         bar.GetComponent<Image>()!.FillAmount = (float)count / Heads;

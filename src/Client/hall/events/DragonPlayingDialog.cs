@@ -102,7 +102,7 @@ public sealed class DragonPlayingDialog() : HallPanel("Hall_FightingDragonPalace
 
     public void MyKillRecord()
     {
-        for (var i = 0; i < _ownLegions.Length; i++) SetText($"MyKill{i + 1}", $"{_ownLegions[i]}");
+        for (var i = 0; i < _ownLegions.Length; i++) Write($"MyKill{i + 1}", $"{_ownLegions[i]}");
         OpenPart("Hall_FITDP_MyKill", true);
     }
 
@@ -167,18 +167,18 @@ public sealed class DragonPlayingDialog() : HallPanel("Hall_FightingDragonPalace
 
     private void RefreshMoney(long pool, long gold)
     {
-        SetText("Hall_FITDP_AwardPool", $"{pool}");
-        SetText("Hall_FITDP_MyCoin", $"{gold}");
+        Write("Hall_FITDP_AwardPool", $"{pool}");
+        Write("Hall_FITDP_MyCoin", $"{gold}");
     }
 
     /// <summary>The stake and its box.</summary>
     private void Refresh()
     {
         SetPicture("Hall_FITDP_BoxPicture", Bundles.Sprite($"龙宫乱斗/box{opindex + 1}"));
-        SetText("Hall_FITDP_CO_Txt", Util.NumberChageToWan(Stakes[opindex]));
+        Write("Hall_FITDP_CO_Txt", Util.NumberChageToWan(Stakes[opindex]));
         var (done, needed) = (EnterData!.nLastAttackTimes[opindex], EnterData.nTreasureBoxCondition[opindex]);
         GetUIComponent<Image>("Hall_FITDP_BoxPregress")?.FillAmount = needed > 0 ? done / (float)needed : 1;
-        SetText("Hall_FITDP_BoxCount", $"{Math.Min(done, needed)}/{needed}");
+        Write("Hall_FITDP_BoxCount", $"{Math.Min(done, needed)}/{needed}");
         GetHolon("Hall_FITDP_BoxGlow")?.Active = done >= needed;
     }
 
@@ -195,9 +195,9 @@ public sealed class DragonPlayingDialog() : HallPanel("Hall_FightingDragonPalace
         IsPlaying = true;
         RefreshMoney(attack.i64AwardStorage, attack.i64UserScore);
         // Nobody counts a dragon's blood.
-        SetText("Hall_FITDP_HPTXT", $"HP:{Host.Current.Random.Next(1, 1_000)}k");
+        Write("Hall_FITDP_HPTXT", $"HP:{Host.Current.Random.Next(1, 1_000)}k");
         // What was won shows when the cards do.
-        SetText("Hall_FITDP_MyCoin", $"{attack.i64UserScore - attack.nAttackAwardScore}");
+        Write("Hall_FITDP_MyCoin", $"{attack.i64UserScore - attack.nAttackAwardScore}");
         if (attack.nEnterValue > 0 && attack.nEnterValue <= Stakes.Length) EnterData.nLastAttackTimes[attack.nEnterValue - 1] = attack.nAttackTimes;
         Refresh();
         for (var i = 0; i < Cards; i++) Turn(i, attack.cbCardData[i], i == Cards - 1 ? () => ShowLegion(attack) : null);
@@ -216,20 +216,20 @@ public sealed class DragonPlayingDialog() : HallPanel("Hall_FightingDragonPalace
             star.Active = warrior > 0;
             if (warrior == 0) return;
             star.GetComponent<Image>()!.Color = CardColors[(warrior - 1) / Ranks % CardColors.Length];
-            SetText(card, "Star/Rank", $"{((warrior - 1) % Ranks) + 1}");
+            Write(card, "Star/Rank", $"{((warrior - 1) % Ranks) + 1}");
         }).Append(card.TweenTurn(Vector3.Zero, 0.25)).Id(card).Owner(card).OnComplete(() => whenDone?.Invoke());
     }
 
     private void ShowLegion(CMD_CS_S_AttackPalaceDB attack)
     {
         var legion = attack.nAttackAwardIndex;
-        SetText("Hall_FITDP_WinText", JuntuanName.ElementAtOrDefault(legion - 1) ?? "");
-        SetText("coinNumber", attack.nAttackAwardScore > 0 ? $"+{attack.nAttackAwardScore}" : "");
+        Write("Hall_FITDP_WinText", JuntuanName.ElementAtOrDefault(legion - 1) ?? "");
+        Write("coinNumber", attack.nAttackAwardScore > 0 ? $"+{attack.nAttackAwardScore}" : "");
         GetHolon("Hall_FITDP_Ani_JunTuan")?.Active = legion >= LeastSpecialLegion;
         var pool = attack.i64AttackAwardStorage;
-        SetText("Juntuan_Txt1", pool > 0 ? $"军团 +{attack.nAttackAwardScore - pool}" : "");
-        SetText("Juntuan_Txt2", pool > 0 ? $"奖池 +{pool}" : "");
-        SetText("Hall_FITDP_MyCoin", $"{Me.m_UserScore}");
+        Write("Juntuan_Txt1", pool > 0 ? $"军团 +{attack.nAttackAwardScore - pool}" : "");
+        Write("Juntuan_Txt2", pool > 0 ? $"奖池 +{pool}" : "");
+        Write("Hall_FITDP_MyCoin", $"{Me.m_UserScore}");
         ShowPart("Hall_FITDP_WinTip", true);
         if (attack.nAttackAwardScore > 0) CoinAnimation();
         Tween.After(2.4, () =>
@@ -290,10 +290,10 @@ public sealed class DragonPlayingDialog() : HallPanel("Hall_FightingDragonPalace
             foreach (var record in records.tagRecord.Take(10)) strip.StartRollMsg($"<color=#6DCDFF>{TextLayout.Escape(record.szNickName)}</color>斩获<color=yellow>{Util.NumberChageToWan(record.i64AwardScore)}</color>");
         FillRows("Hall_FITDP_FSK_Content", "Hall_FITDP_FSK_Item", records.tagRecord, (row, record) =>
         {
-            SetText(row, "time", record.szDateTime);
-            SetText(row, "nick", TextLayout.Escape(record.szNickName));
-            SetText(row, "juntuan", JuntuanName.ElementAtOrDefault(record.nAwardIndex - 1) ?? "");
-            SetText(row, "award", $"{record.i64AwardScore}");
+            Write(row, "time", record.szDateTime);
+            Write(row, "nick", TextLayout.Escape(record.szNickName));
+            Write(row, "juntuan", JuntuanName.ElementAtOrDefault(record.nAwardIndex - 1) ?? "");
+            Write(row, "award", $"{record.i64AwardScore}");
         });
     }
 }

@@ -93,6 +93,6 @@ public abstract class FestivalDialog(string panel, ushort activity) : DrawPanel(
     {
         if (answer[..^1].SelectMany(part => part.Read<CMD_GP_ActivityInfo>().ActivityStatus).FirstOrDefault(entry => entry.wActivityID == activity) is not { } found) return;
         curActivityInfo = found;
-        if (TimeText != "") SetText(TimeText, found.szActiveTimeDes == "" ? "" : $"活动时间:{found.szActiveTimeDes}");
+        if (TimeText != "") Write(TimeText, found.szActiveTimeDes == "" ? "" : $"活动时间:{found.szActiveTimeDes}");
     }
 }

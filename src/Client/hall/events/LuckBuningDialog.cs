@@ -42,18 +42,18 @@ public sealed class LuckBuningDialog() : FestivalDialog("Empty_LuckBuning_BG", 3
         luckBuning = data.LuckBuning!;
         _lamps = [.. Enumerable.Range(1, Math.Clamp(luckBuning.nMaxIndex, 0, 100)).Select(i => GetHolon($"LuckBuning{i}")).OfType<SceneObject>()];
         SetPicture("Image_LuckBuning_Result", Bundles.Get("ui_活动").FindSprite($"LuckBuning{luckBuning.nLuckIndex}"));
-        SetText("Text_LuckBuningTurnAward_Count", Util.NumberChageToWan(luckBuning.i64AwardGoods));
-        SetText("Text_LuckBuning_Number", $"系统总开奖次数个位数逢<color=red>“{luckBuning.nLuckNumber}”</color>额外获得金币<color=red>{Util.NumberChageToWan(luckBuning.i64SmallAwardGoods)}</color>");
+        Write("Text_LuckBuningTurnAward_Count", Util.NumberChageToWan(luckBuning.i64AwardGoods));
+        Write("Text_LuckBuning_Number", $"系统总开奖次数个位数逢<color=red>“{luckBuning.nLuckNumber}”</color>额外获得金币<color=red>{Util.NumberChageToWan(luckBuning.i64SmallAwardGoods)}</color>");
         var pack = luckBuning.GoodsInfo;
         ShowGoods(GetHolon("Image_LuckBuningBuyAward"), GetHolon("Text_LuckBuningBuyAward_Count"), pack.dwPropertyID, $"x{Util.NumberChageToWan(pack.lPropertyCount)}");
-        SetText("Text_LuckBuning_BuyPrice", $"{luckBuning.nPayPrice}元礼包 ");
+        Write("Text_LuckBuning_BuyPrice", $"{luckBuning.nPayPrice}元礼包 ");
         SendGetActivityRecord();
     }
 
     /// <summary>Who draws waits for the light before he leaves.</summary>
     protected override void Refresh()
     {
-        SetText("Text_LuckBuning_Count", $"剩余{luckBuning.nMyLottryTimes}次");
+        Write("Text_LuckBuning_Count", $"剩余{luckBuning.nMyLottryTimes}次");
         var canDraw = luckBuning.nMyLottryTimes > 0 || ltIsPlaying;
         GetHolon("Button_LuckBuning_Turn")?.Active = canDraw;
         GetHolon("Button_LuckBuning_Buy")?.Active = !canDraw;

@@ -43,7 +43,7 @@ public sealed class LuckTreasureDialog() : FestivalDialog("Empty_LuckTreasure_BG
         cur_Cycle = data.LuckTreasureCycle;
         dicBetItems.Clear();
         dicLuckTreasureBetListNew.Clear();
-        SetText("Text_LuckTreasure_Time", $"当前期号:<color=yellow>{cur_Cycle.szCycleInfo}</color>");
+        Write("Text_LuckTreasure_Time", $"当前期号:<color=yellow>{cur_Cycle.szCycleInfo}</color>");
         SetDrawTimeByTime((int)Math.Clamp(cur_Cycle.i64LutteryDrawTime, 0, int.MaxValue));
         FillRows("LuckTreasure_Page", "Empty_LuckTreasure_Item", cur_Cycle.LuckTreasureNew, (row, prize) =>
         {
@@ -52,14 +52,14 @@ public sealed class LuckTreasureDialog() : FestivalDialog("Empty_LuckTreasure_BG
             (dicBetItems[index], dicLuckTreasureBetListNew[index]) = (row, prize);
             ShowGoods(row.Find("Image_GoodImage"), row.Find("Image_GoodImage/Text_GoodCount"), prize.GoodsInfo.dwPropertyID, $"x{Amount(prize.GoodsInfo.lPropertyCount)}");
             RefreshItem(index);
-            SetText(row, "Text_BetValue", $"{dicBetCount.GetValueOrDefault(index)}");
+            Write(row, "Text_BetValue", $"{dicBetCount.GetValueOrDefault(index)}");
             Bind(row.Find("Button_Bet_Add"), () => Choose(index, 1));
             Bind(row.Find("Button_Bet_Sup"), () => Choose(index, -1));
             Bind(row.Find("Button_Bet_Now"), () => LTJoin(dicBetCount.GetValueOrDefault(index), index));
         });
     }
 
-    protected override void Refresh() => SetText("Text_DuoBao", $"{Missiles}");
+    protected override void Refresh() => Write("Text_DuoBao", $"{Missiles}");
 
     private void PlayResult(CMD_GP_ActivityResult result)
     {
@@ -79,9 +79,9 @@ public sealed class LuckTreasureDialog() : FestivalDialog("Empty_LuckTreasure_BG
     private void RefreshItem(int index)
     {
         var (row, prize) = (dicBetItems[index], dicLuckTreasureBetListNew[index]);
-        SetText(row, "Text_Cycle_MeBetTimes", $"我已参与:<color=yellow>{prize.wMeBetTimes}</color>人次");
-        SetText(row, "Slider_BetTimes/Text_FinishTimes", $"总参与:<color=yellow>{prize.wFinishTimes}</color>人次");
-        SetText(row, "Text_ZJGL", $"中奖概率:{prize.wPro / 100.0:0.00}%");
+        Write(row, "Text_Cycle_MeBetTimes", $"我已参与:<color=yellow>{prize.wMeBetTimes}</color>人次");
+        Write(row, "Slider_BetTimes/Text_FinishTimes", $"总参与:<color=yellow>{prize.wFinishTimes}</color>人次");
+        Write(row, "Text_ZJGL", $"中奖概率:{prize.wPro / 100.0:0.00}%");
         row.Find("Slider_BetTimes")?.GetComponent<Slider>()?.Value = prize.wPro / 10_000f;
     }
 
@@ -89,7 +89,7 @@ public sealed class LuckTreasureDialog() : FestivalDialog("Empty_LuckTreasure_BG
     {
         Click();
         var count = dicBetCount[index] = Math.Max(0, dicBetCount.GetValueOrDefault(index) + more);
-        SetText(dicBetItems[index], "Text_BetValue", $"{count}");
+        Write(dicBetItems[index], "Text_BetValue", $"{count}");
     }
 
     private void LTJoin(int count, int index)
@@ -114,7 +114,7 @@ public sealed class LuckTreasureDialog() : FestivalDialog("Empty_LuckTreasure_BG
     {
         seconds = Math.Max(1, seconds);
         Tween.Kill("LuckTreasureTime");
-        Tween.Value(seconds, 0, seconds, left => SetText("Text_LuckTreasure_DrawTime", $"开奖倒计时:<color=yellow>{left / 3600 % 24}时{left / 60 % 60}分{left % 60}秒</color>"))
+        Tween.Value(seconds, 0, seconds, left => Write("Text_LuckTreasure_DrawTime", $"开奖倒计时:<color=yellow>{left / 3600 % 24}时{left / 60 % 60}分{left % 60}秒</color>"))
             .Ease(Ease.Linear).Id("LuckTreasureTime").Owner(this).OnComplete(() =>
             {
                 SendLoadActivity();
@@ -140,8 +140,8 @@ public sealed class LuckTreasureDialog() : FestivalDialog("Empty_LuckTreasure_BG
             FillRows("LuckTreasure_AwardList", "Empty_LuckTreasure_AwardItem", records.otherRecord, (row, record) =>
             {
                 ShowGoods(row.Find("Award"), row.Find("Award/Text"), record.GoodsInfo.dwPropertyID, $"x{record.GoodsInfo.lPropertyCount}");
-                SetText(row, "Cycle", $"{record.szCycleInfo}期");
-                SetText(row, "Time", record.szTime);
+                Write(row, "Cycle", $"{record.szCycleInfo}期");
+                Write(row, "Time", record.szTime);
             });
         }
         else if (records.cbRecordType == 2)
@@ -149,9 +149,9 @@ public sealed class LuckTreasureDialog() : FestivalDialog("Empty_LuckTreasure_BG
             GetHolon("Text_LuckTreasure_Record")?.Active = records.selfRecord.Length == 0;
             FillRows("LuckTreasure_RecordList", "Empty_LuckTreasure_RecordItem", records.selfRecord, (row, record) =>
             {
-                SetText(row, "CycleInfo", record.szCycleInfo);
-                SetText(row, "Count", $"{record.wBetTimes}");
-                SetText(row, "Time", record.szTime);
+                Write(row, "CycleInfo", record.szCycleInfo);
+                Write(row, "Count", $"{record.wBetTimes}");
+                Write(row, "Time", record.szTime);
             });
         }
     }

@@ -89,18 +89,18 @@ public sealed class LuckyTorDialog() : FestivalDialog("Empty_LuckyTor_BG", Activ
         Panel!.Active = true;
 
         var (once, ten) = (Util.NumberChageToWan(beiLv), Util.NumberChageToWan(10 * beiLv));
-        SetText("Text_LuckTor_Rule", $"1、在活动期间内，贵族{least}及贵族{least}以上等级的玩家可以通过消耗{CostName}抽取丰厚奖励;\n" +
+        Write("Text_LuckTor_Rule", $"1、在活动期间内，贵族{least}及贵族{least}以上等级的玩家可以通过消耗{CostName}抽取丰厚奖励;\n" +
             $"2、转盘单抽一次需要消耗{once}{CostName}，每次十连抽消耗{ten}{CostName};\n" +
             "3、当玩家抽奖次数累计到指定次数可在排行榜下方领取对应累计次数的额外奖励，每领完一轮可再次领取;");
-        SetText("Text_TorOnce", once);
-        SetText("Text_TorTen", ten);
+        Write("Text_TorOnce", once);
+        Write("Text_TorTen", ten);
         foreach (var name in new[] { "Image_LuckyTorUse_One", "Image_LuckyTorUse_Ten" }) SetPicture(name, Hall.Instance?.GetHallAtlas($"property{useProperty}"));
 
         var slots = GetHolon("LuckTorItems")!.Children;
         for (var k = 0; k < LTLightPos.Length; k++) ShowGoods(slots[k].Find("Image"), slots[k].Find("Text"), info.GoodsInfo[k].dwPropertyID, Amount(info.GoodsInfo[k].lPropertyCount));
         for (var i = 0; i < info.LuckTorTask.wTaskPro.Length; i++)
         {
-            SetText($"Text_Tor_SliderNumber{i + 1}", $"{info.LuckTorTask.wTaskPro[i]}");
+            Write($"Text_Tor_SliderNumber{i + 1}", $"{info.LuckTorTask.wTaskPro[i]}");
             var (task, reward) = (GetHolon($"Task{i + 1}")!, info.LuckTorTask.GoodsInfo[i]);
             ShowGoods(task.Find("Image"), task.Find("Number"), reward.dwPropertyID, Util.NumberChageToWan(reward.lPropertyCount));
         }
@@ -111,7 +111,7 @@ public sealed class LuckyTorDialog() : FestivalDialog("Empty_LuckyTor_BG", Activ
     protected override void Refresh()
     {
         GetUIComponent<Slider>("Slider_Task")?.Value = MyLuckTorCout % TaskRound;
-        SetText("Count_Task", $"{MyLuckTorCout}");
+        Write("Count_Task", $"{MyLuckTorCout}");
     }
 
     /// <summary>The slot that won is counted from 1. Afterwards the player may stand higher in the list.</summary>
@@ -138,21 +138,21 @@ public sealed class LuckyTorDialog() : FestivalDialog("Empty_LuckyTor_BG", Activ
         {
             var goods = record.GoodsInfo[0];
             ShowGoods(row.Find("AwardObj/Image"), row.Find("AwardObj/Number"), goods.dwPropertyID, Amount(goods.lPropertyCount));
-            SetText(row, "Text_RecordTime", record.szInsertDate);
+            Write(row, "Text_RecordTime", record.szInsertDate);
         });
     }
 
     private void RefreshRank(tagTopLuckTorInfo top, tagLuckTorMyRecord mine)
     {
-        SetText("Text_TorSelfRank", $"您当前的排名是：{(mine.nMyLuckTorCout < 1 ? "未上榜" : $"{mine.wMyTopNum}名")}");
+        Write("Text_TorSelfRank", $"您当前的排名是：{(mine.nMyLuckTorCout < 1 ? "未上榜" : $"{mine.wMyTopNum}名")}");
         FillRows("TorRankContent", "Empty_LuckyTorRankItem", Enumerable.Range(0, Math.Min(top.wTopCount, top.szNickName.Length)), (row, i) =>
         {
             var cup = row.Find("Image_Cup")!;
             cup.Active = i < 3;
             if (i < 3) cup.GetComponent<Image>()!.Sprite = Bundles.Sprite($"ui_捕鱼大赛/level{i + 1}");
-            SetText(row, "Text_Rank", i < 3 ? "" : $"{i + 1}");
-            SetText(row, "Text_NickName", TextLayout.Escape(top.szNickName[i]));
-            SetText(row, "Text_Count", $"{top.nLuckTorCount[i]}次");
+            Write(row, "Text_Rank", i < 3 ? "" : $"{i + 1}");
+            Write(row, "Text_NickName", TextLayout.Escape(top.szNickName[i]));
+            Write(row, "Text_Count", $"{top.nLuckTorCount[i]}次");
         });
     }
 }

@@ -49,8 +49,8 @@ public sealed class LuckyTurningDialog() : ServicePanel("Panel_LuckyTurning")
     private void ReceiveTurningConfig(CMD_GP_PrizeConfig config)
     {
         configs = config;
-        SetText("Text_CoinPrice", CustomNum.StringNumber2(config.lChargeScore));
-        SetText("Text_RpPrice", $"{config.fChargeRedPacket:0.##}元");
+        Write("Text_CoinPrice", CustomNum.StringNumber2(config.lChargeScore));
+        Write("Text_RpPrice", $"{config.fChargeRedPacket:0.##}元");
         foreach (var prize in config.PrizeItem)
         {
             if (prize.cbPrizeIndex >= Slots) continue;
@@ -65,7 +65,7 @@ public sealed class LuckyTurningDialog() : ServicePanel("Panel_LuckyTurning")
             if (icon == "") continue;
             var slot = SlotOf(prize.cbPrizeIndex);
             slot.Find("Item_imageInfo")!.GetComponent<Image>()!.Sprite = Bundles.Sprite(icon);
-            SetText(slot, "Item_TextInfo", text);
+            Write(slot, "Item_TextInfo", text);
         }
         SetDrawButtons(true);
     }

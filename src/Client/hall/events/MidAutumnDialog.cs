@@ -100,16 +100,16 @@ public sealed class MidAutumnDialog() : FestivalDialog("Empty_MidAutumn_BG", 33)
     protected override void Refresh()
     {
         if (_festival is not { } festival) return;
-        SetText("Text_MoonCakeCount", $"{festival.i64MoonCakeCount}");
-        SetText("Text_MidAutumn_CardCount", $"{festival.i64CardCount}");
+        Write("Text_MoonCakeCount", $"{festival.i64MoonCakeCount}");
+        Write("Text_MidAutumn_CardCount", $"{festival.i64CardCount}");
         foreach (var (row, recipe) in _recipes.Zip(festival.MakeMoonCake))
         {
-            SetText(row, "Text_ChangeCount", $"今日剩余次数:<color={(recipe.wChangeCount == 0 ? "red" : "yellow")}>{recipe.wChangeCount}</color>");
+            Write(row, "Text_ChangeCount", $"今日剩余次数:<color={(recipe.wChangeCount == 0 ? "red" : "yellow")}>{recipe.wChangeCount}</color>");
             var can = recipe.wChangeCount > 0 && !ltIsPlaying;
             for (var nut = 0; nut < Nuts; nut++)
             {
                 var (has, needs) = (festival.nNutFruitCount[nut], recipe.nUseGood[nut]);
-                SetText(row.FindBelow($"goods{nut}")!, "Text", has < needs ? $"<color=red>{has}</color>/{needs}" : $"{has}/{needs}");
+                Write(row.FindBelow($"goods{nut}")!, "Text", has < needs ? $"<color=red>{has}</color>/{needs}" : $"{has}/{needs}");
                 can &= has >= needs;
             }
             row.Find("Button_Exchange")!.GetComponent<Button>()!.Interactable = can;
@@ -118,7 +118,7 @@ public sealed class MidAutumnDialog() : FestivalDialog("Empty_MidAutumn_BG", 33)
         {
             var left = entry.wChangeCount;
             var text = left >= Unlimited ? "" : $"{(i == 0 && left > 0 ? "剩余" : "今日剩余")}<color={(left == 0 ? "red" : "yellow")}>{left}</color>次";
-            SetText(i == 0 ? "HasCount_EquipExchnage" : $"Text_HasCount_Exchnage{i}", text);
+            Write(i == 0 ? "HasCount_EquipExchnage" : $"Text_HasCount_Exchnage{i}", text);
             GetUIComponent<Button>(i == 0 ? "Button_EquipExchange" : $"Button_Exchange{i}")?.Interactable = left > 0 && festival.i64MoonCakeCount >= entry.nChangePrice && !ltIsPlaying;
         }
         foreach (var button in new[] { "Button_MidAutumn_xuyuan", "Button_MidAutumn_Close" }) GetUIComponent<Button>(button)?.Interactable = !ltIsPlaying;
@@ -178,7 +178,7 @@ public sealed class MidAutumnDialog() : FestivalDialog("Empty_MidAutumn_BG", 33)
             shown.LocalScale = Vector3.Zero;
             shown.TweenScale(1, 0.2).Ease(Ease.OutBack);
         }
-        SetText("Text_MidAutumn_Rule", dicPageRule[page]);
+        Write("Text_MidAutumn_Rule", dicPageRule[page]);
         ShowMenu();
     }
 
@@ -196,20 +196,20 @@ public sealed class MidAutumnDialog() : FestivalDialog("Empty_MidAutumn_BG", 33)
     private void ShowExchanges(tagMoonCakeChange[] entries)
     {
         var gun = entries[0].EquipInfo;
-        SetText("Price_EquipExchange", $"{entries[0].nChangePrice}");
-        SetText("Time_EquipExchnage", gun.cbFragment == 0 ? $"{gun.wFragmentCount}天" : $"x{gun.wFragmentCount}");
+        Write("Price_EquipExchange", $"{entries[0].nChangePrice}");
+        Write("Time_EquipExchnage", gun.cbFragment == 0 ? $"{gun.wFragmentCount}天" : $"x{gun.wFragmentCount}");
         if (Define.SpecialGunValue.TryGetValue(gun.i64EquipValue, out var cannon) && GetHolon("Empty_MidAutumn_CannonRoot") is { } stage)
         {
             for (var i = stage.Children.Count - 1; i >= 0; i--) stage.Children[i].DestroyNow();
             ConnonDemo.GetIdle(cannon, stage);
-            SetText("Name_EquipExchnage", ConnonConfig.Of(cannon).name);
-            SetText("Description_EquipExchnage", ConnonConfig.Of(cannon).description);
+            Write("Name_EquipExchnage", ConnonConfig.Of(cannon).name);
+            Write("Description_EquipExchnage", ConnonConfig.Of(cannon).description);
         }
         for (var i = 1; i < entries.Length; i++)
         {
             var goods = entries[i].GoodsInfo;
             ShowGoods(GetHolon($"Award_Exchnage{i}"), GetHolon($"Text_AwardCount{i}"), goods.dwPropertyID, $"x{Util.NumberChageToWan(goods.lPropertyCount)}");
-            SetText($"Price_Exchnage{i}", $"{entries[i].nChangePrice}");
+            Write($"Price_Exchnage{i}", $"{entries[i].nChangePrice}");
         }
     }
 

@@ -62,7 +62,7 @@ public sealed class RecommendDialog() : ServicePanel("Empty_Recommend_BG")
     protected override void OnFirstRun()
     {
         BindPart("Button_RecommendRule", "Empty_Recommend_Rule", "Button_RecommendRule_Close");
-        SetText("Text_MyCode", $"{Me.m_dwGameID}");
+        Write("Text_MyCode", $"{Me.m_dwGameID}");
         GetHolon("Empty_NewPlayer")?.Active = Me.dwRecommendID == 0;
         OpenPage(0);
     }
@@ -100,32 +100,32 @@ public sealed class RecommendDialog() : ServicePanel("Empty_Recommend_BG")
         ShowTasks(data.RecommendTasks);
         FillRows("Empty_RecommendRankContent", "Empty_RecommendRankItem", data.RecommendPoolTop.Take(data.wTopCount), (row, top) =>
         {
-            SetText(row, "Text_MemberOrder", $"贵族{top.wMemberOrder}");
-            SetText(row, "Text_UserName", TextLayout.Escape(top.szNickName));
-            SetText(row, "Text_Pool", $"{top.i64RecommendPool}");
+            Write(row, "Text_MemberOrder", $"贵族{top.wMemberOrder}");
+            Write(row, "Text_UserName", TextLayout.Escape(top.szNickName));
+            Write(row, "Text_Pool", $"{top.i64RecommendPool}");
         });
     }
 
     private void ShowPool()
     {
-        SetText("Text_RecommendAwardPool", $"{_data!.i64RecommendPool}");
-        SetText("Text_DayAwardBit", $"每日可领取奖池的{_data.wStatusValue}%");
-        SetText("Text_DayAwardCount", $"{Share}");
+        Write("Text_RecommendAwardPool", $"{_data!.i64RecommendPool}");
+        Write("Text_DayAwardBit", $"每日可领取奖池的{_data.wStatusValue}%");
+        Write("Text_DayAwardCount", $"{Share}");
         GetUIComponent<Button>("Button_GetRecommendAward")?.Interactable = !_data.bGive && _data.i64RecommendPool > 0;
     }
 
     private void ShowTasks(tagRecommendTask[] tasks) => FillRows("Empty_RecommendTaskContent", "Empty_RecommendTaskItem", tasks, (row, task) =>
     {
         row.Name = $"Task_{task.wTaskIndex}";
-        SetText(row, "Text_TaskName", task.szTaskDes);
+        Write(row, "Text_TaskName", task.szTaskDes);
         row.Find("Image_TaskProgress")!.GetComponent<Image>()!.FillAmount = task.wFinishCount / Math.Max(1f, task.wTaskObject);
-        SetText(row, "Text_TaskProgress", $"{Math.Min(task.wFinishCount, task.wTaskObject)}/{task.wTaskObject}");
+        Write(row, "Text_TaskProgress", $"{Math.Min(task.wFinishCount, task.wTaskObject)}/{task.wTaskObject}");
         for (var i = 0; i < task.GoodsInfo.Length; i++)
         {
             if (row.FindBelow($"Empty_Award_Item_{i}") is not { } slot) continue;
             slot.Active = i < task.wGoodsCount;
             slot.Find("property")!.GetComponent<Image>()!.Sprite = Hall.Instance?.GetHallAtlas($"property{task.GoodsInfo[i].dwPropertyID}");
-            SetText(slot, "number", $"x{Util.NumberChageToWan(task.GoodsInfo[i].lPropertyCount)}");
+            Write(slot, "number", $"x{Util.NumberChageToWan(task.GoodsInfo[i].lPropertyCount)}");
         }
         var claim = row.Find("Button_GetTaskAward")!;
         claim.Active = task.cbStatus != 2;

@@ -37,13 +37,13 @@ public sealed class RicePuddingDialog() : FestivalDialog("Empty_RicePudding_BG",
     protected override void Init(CMD_GP_SendActivityUserInfo data)
     {
         _kinds = data.RicePudding!;
-        SetText("Text_Rice_Rule", rule0 + string.Concat(_kinds.szRicePudding.Zip(_kinds.wMul, (name, multiple) => $"{name} {multiple}倍\n")) + rule2);
+        Write("Text_Rice_Rule", rule0 + string.Concat(_kinds.szRicePudding.Zip(_kinds.wMul, (name, multiple) => $"{name} {multiple}倍\n")) + rule2);
         SendGetActivityRecord();
     }
 
     protected override void Refresh()
     {
-        foreach (var (goods, text) in Materials) SetText(text, $"{Held(goods)}/1");
+        foreach (var (goods, text) in Materials) Write(text, $"{Held(goods)}/1");
     }
 
     private void PlayResult(CMD_GP_ActivityResult result)
@@ -83,6 +83,6 @@ public sealed class RicePuddingDialog() : FestivalDialog("Empty_RicePudding_BG",
         Tween.KillTarget(result);
         result.LocalScale = new(0.4f, 0.4f, 1);
         result.TweenScale(1, 0.3).Ease(Ease.OutBack);
-        SetText("Text_RiceResult", _kinds.szRicePudding.ElementAtOrDefault(resultId - 1) ?? "");
+        Write("Text_RiceResult", _kinds.szRicePudding.ElementAtOrDefault(resultId - 1) ?? "");
     }
 }

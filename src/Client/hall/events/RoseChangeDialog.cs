@@ -22,7 +22,7 @@ public sealed class RoseChangeDialog() : FestivalDialog("Empty_RoseChange_BG", 3
         {
             row.Name = $"RoseItem_{_offers.Count}";
             _offers.Add((row, offer.wRoseCount));
-            SetText(row, "Empty_RC_RoseBg/Text_RC_RoseNumber", $"{offer.wRoseCount}");
+            Write(row, "Empty_RC_RoseBg/Text_RC_RoseNumber", $"{offer.wRoseCount}");
             for (var i = 0; i < offer.GoodsInfo.Length; i++)
             {
                 var reward = row.Find($"Empty_RC_RoseRewardRoot/Image_RC_RoseReward_{i}")!;
@@ -35,7 +35,7 @@ public sealed class RoseChangeDialog() : FestivalDialog("Empty_RoseChange_BG", 3
 
     protected override void Refresh()
     {
-        SetText("Text_RC_MyRoseCount", $"{Roses}");
+        Write("Text_RC_MyRoseCount", $"{Roses}");
         foreach (var (row, price) in _offers)
         {
             var button = row.Find("Button_RC_Exchange_0")!;

@@ -68,8 +68,8 @@ public sealed class SaintsDialog() : FestivalDialog("Empty_Saints_Bg", 35)
     {
         AllSaintsInfo = data.AllSaintsInfo!;
         var pack = AllSaintsInfo.WalfareGift;
-        SetText("Text_Saints_Price", $"{pack.nPayPrice}元购买");
-        SetText("Text_Saints_GiftAward", $"<color=yellow>{pack.GoodsInfo[0].lPropertyCount}</color> 颗糖果炸弹");
+        Write("Text_Saints_Price", $"{pack.nPayPrice}元购买");
+        Write("Text_Saints_GiftAward", $"<color=yellow>{pack.GoodsInfo[0].lPropertyCount}</color> 颗糖果炸弹");
         ShowBoss();
         SendGetActivityRecord();
     }
@@ -78,8 +78,8 @@ public sealed class SaintsDialog() : FestivalDialog("Empty_Saints_Bg", 35)
     {
         if (AllSaintsInfo == null) return;
         var (has, needs) = (User.nPropCount, User.nCurrentUse);
-        SetText("Text_Saints_property_Count", $"{has}");
-        SetText("Text_Saints_Attack", has < needs ? $"<color=red>{has}</color>/{needs}" : $"{has}/{needs}");
+        Write("Text_Saints_property_Count", $"{has}");
+        Write("Text_Saints_Attack", has < needs ? $"<color=red>{has}</color>/{needs}" : $"{has}/{needs}");
         GetUIComponent<Button>("Button_Saints_Attack")?.Interactable = has >= needs && !ltIsPlaying && !IsOver;
     }
 
@@ -95,13 +95,13 @@ public sealed class SaintsDialog() : FestivalDialog("Empty_Saints_Bg", 35)
             PlayBossHPEffect(blow);
             var full = Math.Max(1f, Boss.wBossHP);
             GetUIComponent<Image>("Image_SaintsBossHP_Progress")?.TweenFill(health / full, BarSeconds).Ease(Ease.InOutCirc);
-            SetText("Text_CurrentBossHP", $"{health}/{Boss.wBossHP}");
+            Write("Text_CurrentBossHP", $"{health}/{Boss.wBossHP}");
             if (dies)
             {
                 PlayBoss("siwang", loop: false, NextBoss);
                 Tween.After(BarSeconds, () =>
                 {
-                    if (Level == LastLevel) SetText("Text_CurrentBossDie", $"恭喜您击杀了{Level}级.南瓜领主");
+                    if (Level == LastLevel) Write("Text_CurrentBossDie", $"恭喜您击杀了{Level}级.南瓜领主");
                     ShowAward();
                 }, realTime: false, this);
                 return;
@@ -127,9 +127,9 @@ public sealed class SaintsDialog() : FestivalDialog("Empty_Saints_Bg", 35)
     private void ShowBoss()
     {
         GetUIComponent<Image>("Image_SaintsBossHP_Progress")?.FillAmount = User.wCurrentBossHP / Math.Max(1f, Boss.wBossHP);
-        SetText("Text_CurrentBossHP", $"{User.wCurrentBossHP}/{Boss.wBossHP}");
-        SetText("Text_CurrentBossLevel", $"{Level}级.南瓜领主");
-        SetText("Text_CurrentBossDie", IsOver ? $"恭喜您已击杀{Level}级.南瓜领主" : "");
+        Write("Text_CurrentBossHP", $"{User.wCurrentBossHP}/{Boss.wBossHP}");
+        Write("Text_CurrentBossLevel", $"{Level}级.南瓜领主");
+        Write("Text_CurrentBossDie", IsOver ? $"恭喜您已击杀{Level}级.南瓜领主" : "");
         GetHolon("Effect_Saints_Boss")?.Active = !IsOver;
         GetHolon("Button_SaintsNextBoss_Award")?.Active = Level < LastLevel;
         if (Level == LastLevel && _shown == Awards.NextBoss) _shown = Awards.Boss;
@@ -142,7 +142,7 @@ public sealed class SaintsDialog() : FestivalDialog("Empty_Saints_Bg", 35)
         if (AllSaintsInfo == null || GetHolon("Empty_Saints_Content") is not { } content) return;
         foreach (var (i, name) in new[] { "Button_SaintsBoss_Award", "Button_Saints_Award", "Button_SaintsNextBoss_Award" }.Index())
             GetUIComponent<Image>(name)?.Sprite = Bundles.Sprite(i == (int)_shown ? "tab_on" : "tab_off");
-        SetText("Text_Saints_AwardType", _shown switch { Awards.Boss => "击杀礼包", Awards.Attack => "攻击奖励", _ => $"{Level + 1}级击杀礼包" });
+        Write("Text_Saints_AwardType", _shown switch { Awards.Boss => "击杀礼包", Awards.Attack => "攻击奖励", _ => $"{Level + 1}级击杀礼包" });
         var (prizes, count) = _shown == Awards.Attack ? Blows(AllSaintsInfo.AllSaintsAttack[Level - 1]) : Pack(AllSaintsInfo.AllSaintsBoss[Level - (_shown == Awards.Boss ? 1 : 0)]);
         for (var i = 0; i < content.Children.Count; i++)
         {
@@ -170,7 +170,7 @@ public sealed class SaintsDialog() : FestivalDialog("Empty_Saints_Bg", 35)
     {
         if (GetHolon("Text_CurrentBossAttack") is not { } number) return;
         Tween.Kill("PlayBossHPEffect");
-        SetText("Text_CurrentBossAttack", $"-{blow}");
+        Write("Text_CurrentBossAttack", $"-{blow}");
         (number.LocalPosition, number.LocalScale) = (Vector3.Zero, Vector3.One);
         number.TweenY(100, 0.9).Id("PlayBossHPEffect");
         number.TweenScale(0, 0.9).Ease(Ease.InBack).Id("PlayBossHPEffect");

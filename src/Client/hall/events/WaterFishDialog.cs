@@ -183,12 +183,12 @@ public sealed class WaterFishDialog() : HallPanel("Empty_WaterFish_BG")
         }
         _state = state;
         Data.m_accountData.m_WaterFishCycleInfo = state.szCycleInfo;
-        for (var fish = 0; fish < Fishes; fish++) SetText(CardOf(fish), "Text_FishMul", state.bStorage[fish] != 0 ? "20%奖池" : state.nFishMul[fish] > 0 ? $"x{state.nFishMul[fish]}" : "");
-        SetText("Text_LastTime", $"上次中奖池时间 {state.szLastUpdateTime}");
+        for (var fish = 0; fish < Fishes; fish++) Write(CardOf(fish), "Text_FishMul", state.bStorage[fish] != 0 ? "20%奖池" : state.nFishMul[fish] > 0 ? $"x{state.nFishMul[fish]}" : "");
+        Write("Text_LastTime", $"上次中奖池时间 {state.szLastUpdateTime}");
         Tween.Kill("WaterFishTime");
         if (state.cbStatus == Drawing)
         {
-            SetText("Text_DrawTime", "<color=yellow>正在开奖，喂养关闭！</color>");
+            Write("Text_DrawTime", "<color=yellow>正在开奖，喂养关闭！</color>");
             Tween.After(state.dwOpenEndTicket / 1_000.0, SendWaterFish, realTime: true, this, id: "WaterFishTime");
         }
         else SetDrawTimeByTime((int)Math.Clamp(state.i64LutteryDrawTime, 0, int.MaxValue));
@@ -196,17 +196,17 @@ public sealed class WaterFishDialog() : HallPanel("Empty_WaterFish_BG")
     }
 
     private void SetDrawTimeByTime(int seconds) =>
-        Tween.Value(seconds, 0, seconds, left => SetText("Text_DrawTime", $"开奖倒计时:<color=yellow>{left / 3600 % 24}时{left / 60 % 60}分{left % 60}秒</color>"))
+        Tween.Value(seconds, 0, seconds, left => Write("Text_DrawTime", $"开奖倒计时:<color=yellow>{left / 3600 % 24}时{left / 60 % 60}分{left % 60}秒</color>"))
             .Ease(Ease.Linear).Id("WaterFishTime").Owner(this).OnComplete(() => GlobalTip.Instance?.ShowFlyTips("即将开奖！"));
 
     private void Refresh()
     {
-        SetText("Text_Jiangchi_Num", $"{_state.i64Storage}");
+        Write("Text_Jiangchi_Num", $"{_state.i64Storage}");
         for (var fish = 1; fish < Fishes - 1; fish++)
         {
             var card = CardOf(fish);
-            SetText(card, "Image_Fish_Btn_bg/Text_WY_Count", $"我参与:{_state.wMeBet[fish] + WeightOf(fish)}");
-            SetText(card, "Image_AllBet/Text_AllWY_Count", $"总参与:{_state.wAllBet[fish]}");
+            Write(card, "Image_Fish_Btn_bg/Text_WY_Count", $"我参与:{_state.wMeBet[fish] + WeightOf(fish)}");
+            Write(card, "Image_AllBet/Text_AllWY_Count", $"总参与:{_state.wAllBet[fish]}");
             card.Find("Image_Fish_Btn_bg")!.GetComponent<Button>()!.Interactable = !ltIsPlaying && _state.cbStatus != Drawing;
         }
         var list = GetHolon("SelectPropertyList")!;
@@ -214,7 +214,7 @@ public sealed class WaterFishDialog() : HallPanel("Empty_WaterFish_BG")
         {
             var button = list.Find($"pro{food + 1}")!;
             button.GetComponent<Image>()!.Sprite = Bundles.Sprite(food == _food ? "cell_gold" : "cell");
-            SetText(button, "Text_CurPropertyCount", Util.NumberChageToWan(HeldOf(food)));
+            Write(button, "Text_CurPropertyCount", Util.NumberChageToWan(HeldOf(food)));
         }
         foreach (var name in new[] { "Button_WaterPlay", "Button_WaterCancel" }) GetUIComponent<Button>(name)?.Interactable = !ltIsPlaying && _state.cbStatus != Drawing;
     }
@@ -239,7 +239,7 @@ public sealed class WaterFishDialog() : HallPanel("Empty_WaterFish_BG")
     {
         if (opened.wOpenIndex < 1 || opened.wOpenIndex > Fishes) return;
         Tween.Kill("WaterFishTime");
-        SetText("Text_DrawTime", "<color=yellow>正在开奖，喂养关闭！</color>");
+        Write("Text_DrawTime", "<color=yellow>正在开奖，喂养关闭！</color>");
         _state.cbStatus = Drawing;
         ltIsPlaying = false;
         _opened = opened;

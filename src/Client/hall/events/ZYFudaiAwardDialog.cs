@@ -27,8 +27,8 @@ public sealed class ZYFudaiAwardDialog() : FestivalDialog("Empty_FudaiAward_BG",
         {
             var gift = data.OctopusGift[first + bag - 1];
             Bind($"Empty_FudaiAward_Buy{bag}", () => GoPay(gift.wGiftID, gift.nPayPrice));
-            SetText($"Text_FudaiAward_system{bag}", $"{gift.nSysPrice}倍超值");
-            SetText($"Text_FudaiAward_Price{bag}", $"{gift.nPayPrice}元");
+            Write($"Text_FudaiAward_system{bag}", $"{gift.nSysPrice}倍超值");
+            Write($"Text_FudaiAward_Price{bag}", $"{gift.nPayPrice}元");
             for (var i = 0; i < Slots - 1; i++)
             {
                 var slot = GetHolon($"Empty_FudaiAward_Property{(Slots * (bag - 1)) + i + 1}")!;
@@ -39,8 +39,8 @@ public sealed class ZYFudaiAwardDialog() : FestivalDialog("Empty_FudaiAward_BG",
             GetHolon($"Empty_FudaiAward_Property{Slots * bag}")!.Find("Property")!.GetComponent<Image>()!.Sprite = RoomSprite($"palace_fd_icon_{gift.wGiftID}");
         }
         var award = GetAwardDetails(SmallGameType);
-        SetText("Empty_FudaiAward_Tip1", $"自购买福袋起24小时内{award}+5%");
-        SetText("Empty_FudaiAward_Tip2", $"自购买福袋起24小时内{award}+10%{(SmallGameType == 1 ? ",且拥有福袋奖励。" : "")}");
+        Write("Empty_FudaiAward_Tip1", $"自购买福袋起24小时内{award}+5%");
+        Write("Empty_FudaiAward_Tip2", $"自购买福袋起24小时内{award}+10%{(SmallGameType == 1 ? ",且拥有福袋奖励。" : "")}");
     }
 
     /// <summary>The table knows already which bag the player owns.</summary>
@@ -53,7 +53,7 @@ public sealed class ZYFudaiAwardDialog() : FestivalDialog("Empty_FudaiAward_BG",
         {
             GetUIComponent<Button>($"Empty_FudaiAward_Buy{bag}")?.Interactable = room.cbLuckyBagType == 0;
             GetHolon($"Image_FudaiAward_BuyMask{bag}")?.Active = room.cbLuckyBagType != 0;
-            SetText($"Empty_FudaiAward_Time{bag}", room.cbLuckyBagType == bag ? room.szLuckBagTime : "");
+            Write($"Empty_FudaiAward_Time{bag}", room.cbLuckyBagType == bag ? room.szLuckBagTime : "");
         }
     }
 

@@ -28,7 +28,7 @@ public sealed class InputDataDialog() : ServicePanel("Empty_InputData_Bg")
     internal static string StrHandle(string content) => content.Replace('@', '\n') + "\n";
 
     protected override void OnFirstRun() => Ask<CMD_GP_NoticeInfo>(new CMD_GP_LoadNoticeInfo { dwNoticeChannelID = Me.m_Channel, cbSceneType = Scene }, notices =>
-        SetText("Text_InputData_NoticeContent", StrHandle(notices.tagNoticeStatus.FirstOrDefault()?.szNoticeDescribe ?? "")));
+        Write("Text_InputData_NoticeContent", StrHandle(notices.tagNoticeStatus.FirstOrDefault()?.szNoticeDescribe ?? "")));
 
     private static void OnReply(string reply)
     {

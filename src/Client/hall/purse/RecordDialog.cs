@@ -44,16 +44,16 @@ public sealed class RecordDialog() : ServicePanel("Image_RecordBackGround")
         }
 
         var item = Bundles.Template("hall_prefab/Empty_RecordContent.prefab").Clone(GetHolon("Panel_RecordContent"));
-        SetText(item, "Text_RecordContent_RoomNum", game.RoomNumber);
-        SetText(item, "Text_RecordContent_TurnCount", $"{game.GameCount}");
-        SetText(item, "Text_RecordContent_Time", game.szRoomCardRecordDate);
+        Write(item, "Text_RecordContent_RoomNum", game.RoomNumber);
+        Write(item, "Text_RecordContent_TurnCount", $"{game.GameCount}");
+        Write(item, "Text_RecordContent_Time", game.szRoomCardRecordDate);
         for (var place = players.Length + 1; place <= Chairs; place++) item.Find($"Empty_RecordContent_Item_{place}")!.Active = false;
         for (var chair = 0; chair < players.Length; chair++)
         {
             var place = item.Find($"Empty_RecordContent_Item_{calculateRank(totals, chair)}")!;
             WebImageDataMgr.Instance.ShowHead(place.Find("Image_head_mask/Image_head")!.GetComponent<Image>(), players[chair].szUserIcon);
-            SetText(place, "Text_NickName", TextLayout.Escape(players[chair].szNickName));
-            SetText(place, "Text_GlodNum", $"积分{totals[chair]:+#;-#;0}");
+            Write(place, "Text_NickName", TextLayout.Escape(players[chair].szNickName));
+            Write(place, "Text_GlodNum", $"积分{totals[chair]:+#;-#;0}");
         }
     }
 }

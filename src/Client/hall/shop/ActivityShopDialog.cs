@@ -57,7 +57,7 @@ public sealed class ActivityShopDialog() : HallPanel("Empty_AS_Bg")
     {
         ActivityID = activity;
         for (var pack = 1; pack <= 2; pack++) SetPicture($"Empty_AS_Title{pack}", Bundles.Get("ui_商城").FindSprite($"title_{activity}_{pack}"));
-        SetText("Empty_AS_Tip", ActivityTipStr.GetValueOrDefault(activity, ""));
+        Write("Empty_AS_Tip", ActivityTipStr.GetValueOrDefault(activity, ""));
         foreach (var (i, row) in new[] { "Empty_AS_Property1", "Empty_AS_Property2" }.Index())
             GoodsRow.Fill(GetHolon(row), i < gifts.Length ? gifts[i].GoodsInfo.Take(gifts[i].wGoodCount) : []);
     }

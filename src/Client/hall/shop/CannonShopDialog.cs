@@ -21,7 +21,7 @@ public sealed class CannonShopDialog() : ServicePanel("Empty_CannonShop_Bg")
     {
         Click();
         _tab = index;
-        SetText("Text_CannonType", Titles[index]);
+        Write("Text_CannonType", Titles[index]);
         GetHolon("Empty_CannonShopContent")?.Active = index != VipTab;
         GetHolon("Empty_VIPCannonContent")?.Active = index == VipTab;
         GetHolon("Empty_CannonType_Select")?.TweenY(GetHolon(Tabs[index])!.LocalPosition.Y, 0.15);
@@ -81,7 +81,7 @@ public sealed class CannonShopDialog() : ServicePanel("Empty_CannonShop_Bg")
         protected override void OnPreView(tagCannonInfo info)
         {
             base.OnPreView(info);
-            SetText("Text_CannonPreview_Price", info.nPrice > 0 ? $"￥{info.nPrice}" : "");
+            Write("Text_CannonPreview_Price", info.nPrice > 0 ? $"￥{info.nPrice}" : "");
         }
     }
 }

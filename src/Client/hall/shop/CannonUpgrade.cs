@@ -22,7 +22,7 @@ public sealed class CannonUpgrade() : ServicePanel("Empty_HC_BG")
         foreach (var (i, place) in GetHolon("CannonContents")!.Children.Index())
         {
             place.Find("Award")!.Active = place.Find("Image_Title")!.Active = false;
-            SetText(place, "Text_Price", "购买");
+            Write(place, "Text_Price", "购买");
             Bind(place.Find("Empty_HC_Buy"), () =>
             {
                 var pack = _packs.ElementAtOrDefault(i);
@@ -42,7 +42,7 @@ public sealed class CannonUpgrade() : ServicePanel("Empty_HC_BG")
             var pack = packs[i];
             place.Find("Award")!.Active = place.Find("Image_Title")!.Active = true;
             place.Find("Image_Title")!.GetComponent<Image>()!.Sprite = Bundles.Get("ui_商城").FindSprite($"cannon_up_{pack.wGiftID}");
-            SetText(place, "Text_Price", $"{pack.nPayPrice}元");
+            Write(place, "Text_Price", $"{pack.nPayPrice}元");
             GoodsRow.Fill(place.Find("Award"), pack.GoodsInfo.Take(pack.wItemCount));
         }
     }

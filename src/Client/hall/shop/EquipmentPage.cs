@@ -81,7 +81,7 @@ public abstract class EquipmentPage<T>(string kind) : HallBase
 
     protected void Click() => CallBackHallSound?.Invoke(HallSoundType.Click);
 
-    protected void SetText(string name, string value) => GetUIComponent<Text>(name)?.Value = value;
+    protected void Write(string name, string value) => GetUIComponent<Text>(name)?.Value = value;
 
     /// <summary>What is not sold for money tells on its button where it comes from.</summary>
     protected void SetBuy(string label, Action? buy)
@@ -90,7 +90,7 @@ public abstract class EquipmentPage<T>(string kind) : HallBase
         button.ClearClicked();
         if (buy != null) button.Clicked += buy;
         button.Interactable = buy != null;
-        SetText($"Text_{kind}Buy_Price", label);
+        Write($"Text_{kind}Buy_Price", label);
     }
 
     private SceneObject AddItem(int id, long bit)
@@ -106,8 +106,8 @@ public abstract class EquipmentPage<T>(string kind) : HallBase
     protected virtual void OnPreView(T info)
     {
         Click();
-        SetText($"Text_{kind}Preview_Name", NameOf(info));
-        SetText($"Text_{kind}Preview_Tag", BonusOf(info));
+        Write($"Text_{kind}Preview_Name", NameOf(info));
+        Write($"Text_{kind}Preview_Tag", BonusOf(info));
         PreView(info, $"Empty_First{kind}Root");
         if (GetHolon($"Empty_{kind}Preview") is not { } preview) return;
         preview.LocalScale = new(0.9f, 0.9f, 1);
@@ -118,8 +118,8 @@ public abstract class EquipmentPage<T>(string kind) : HallBase
     {
         Click();
         _chosen = BitOf(info);
-        SetText($"Empty_{kind}Second_Name", NameOf(info));
-        SetText($"Text_{kind}Details", BonusOf(info));
+        Write($"Empty_{kind}Second_Name", NameOf(info));
+        Write($"Text_{kind}Details", BonusOf(info));
         ShowPrice(info);
         ShowOwned(info, CanRenew);
         PreView(info, $"Empty_Second{kind}Root");

@@ -37,5 +37,5 @@ public sealed class ExchangeAwardDialog() : ExchangePanel("Empty_RT_Bg", "Exchan
         if (page.nResutlID == 0 && page.cbTabID == curSelectIndex) ShowPage(page);
     }
 
-    private void UpdateUserInfo() => SetText("Empty_RT_AwardNumber", $"{Me.m_RedPackage:0.00}");
+    private void UpdateUserInfo() => Write("Empty_RT_AwardNumber", $"{Me.m_RedPackage:0.00}");
 }

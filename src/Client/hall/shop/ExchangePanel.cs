@@ -41,12 +41,12 @@ public abstract class ExchangePanel(string panel, string name) : TabbedPanel(pan
         (_goods, CurCount) = (goods, 1);
         GetHolon("Empty_RTT_Bg1")?.Active = !countPage;
         GetHolon("Empty_RTT_Bg2")?.Active = countPage;
-        SetText("Empty_RTT_Name", TextLayout.Escape(goods.GoodsName));
-        SetText("Empty_RTT_Name2", TextLayout.Escape(goods.GoodsName));
+        Write("Empty_RTT_Name", TextLayout.Escape(goods.GoodsName));
+        Write("Empty_RTT_Name2", TextLayout.Escape(goods.GoodsName));
         SetPicture("Empty_RTT_Property", PictureOf(goods));
         SetPicture("Empty_RTT_Property2", PictureOf(goods));
-        SetText("Empty_RTT_Introduce", Define.ExchangeTip(goods.wImgID, goods.wMemberOrder));
-        SetText("Empty_RTT_Price", $"{goods.lSoldPrice}");
+        Write("Empty_RTT_Introduce", Define.ExchangeTip(goods.wImgID, goods.wMemberOrder));
+        Write("Empty_RTT_Price", $"{goods.lSoldPrice}");
         ShowCount();
         ShowPart("Empty_RT_TipPage", true);
     }
@@ -215,8 +215,8 @@ public abstract class ExchangePanel(string panel, string name) : TabbedPanel(pan
 
     private void ShowCount()
     {
-        SetText("Empty_RTT_Number2", $"{CurCount}");
-        SetText("Empty_RTT_Price2", $"{_goods.lSoldPrice * CurCount}奖券");
+        Write("Empty_RTT_Number2", $"{CurCount}");
+        Write("Empty_RTT_Price2", $"{_goods.lSoldPrice * CurCount}奖券");
     }
 
     private void FillForm()

@@ -37,8 +37,8 @@ public sealed class GiftBagDialog() : ServicePanel("GBag_bg")
         GetHolon("GBag_LeaveTime")?.Active = owned;
         GetHolon("GBag_TipTxt")?.Active = !owned;
         GetHolon("GBag_SendCoin")?.Active = !owned;
-        SetText("GBag_LeaveTime", $"至尊礼包剩余{bag.dwVaildDate}天");
-        SetText("GBag_SendCoin", $"{bag.lProperty_Score_Single}");
+        Write("GBag_LeaveTime", $"至尊礼包剩余{bag.dwVaildDate}天");
+        Write("GBag_SendCoin", $"{bag.lProperty_Score_Single}");
         GoodsRow.Fill(GetHolon("GBag_Award"), Util.GoodsStrToGoodsCount(bag.szGoods).Select(goods => (goods.Key, goods.Value)));
         GetUIComponent<Button>("GBag_Pay")?.Interactable = !owned;
     }

@@ -41,7 +41,7 @@ public sealed class KickbackDialog() : ServicePanel("Panel_SC")
 
     protected override void OnFirstRun()
     {
-        SetText("Text_CurrentVip", $"{Me.m_MemberOrder}");
+        Write("Text_CurrentVip", $"{Me.m_MemberOrder}");
         IsGood(true);
         AskForBox();
     }
@@ -62,7 +62,7 @@ public sealed class KickbackDialog() : ServicePanel("Panel_SC")
 
     private void ReceiveRecord(CMD_GP_KickbackInfoResult box)
     {
-        SetText("Text_PayInfo", $"{box.lKickBackPropress}/{box.lKickBackStandard}");
+        Write("Text_PayInfo", $"{box.lKickBackPropress}/{box.lKickBackStandard}");
         GetUIComponent<Image>("Image_VipExp")?.FillAmount = box.lKickBackStandard > 0 ? (float)box.lKickBackPropress / box.lKickBackStandard : 1;
     }
 

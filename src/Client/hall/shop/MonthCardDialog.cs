@@ -63,8 +63,8 @@ public sealed class MonthCardDialog() : ServicePanel("Empty_WF_Bg")
             GetHolon($"Empty_{column}State_Unlock")?.Active = card.dwCardStatus == 0;
             GetHolon($"Empty_{column}State_Lock")?.Active = card.dwCardStatus == 1;
             GoodsRow.Fill(GetHolon($"Award_{column}"), Util.GoodsStrToGoodsCount(card.szGoods).Select(goods => (goods.Key, goods.Value)));
-            SetText($"Text_{column}_Coin", Util.NumberChageToWan(card.lProperty_Score_Single));
-            SetText($"Text_{column}_Price", $"{card.fPrice}元购买");
+            Write($"Text_{column}_Coin", Util.NumberChageToWan(card.lProperty_Score_Single));
+            Write($"Text_{column}_Price", $"{card.fPrice}元购买");
             Bind($"Empty_{column}Bt_Buy", () => Buy(card.fPrice, card.dwCardID));
         }
     }

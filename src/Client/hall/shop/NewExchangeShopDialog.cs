@@ -46,9 +46,9 @@ public sealed class NewExchangeShopDialog() : ExchangePanel("Empty_NewExchange_B
 
     private void UpdateUserInfo()
     {
-        SetText("Text_NewExchange_Award", $"{Me.m_RedPackage:0.00}");
-        SetText("Text_NewExchange_Coin", $"{Me.m_UserScore}");
-        SetText("Text_NewExchange_Star", $"{i64CatchFishScore}");
+        Write("Text_NewExchange_Award", $"{Me.m_RedPackage:0.00}");
+        Write("Text_NewExchange_Coin", $"{Me.m_UserScore}");
+        Write("Text_NewExchange_Star", $"{i64CatchFishScore}");
     }
 
     protected override void Receive(CMD_GP_ExchangeList page)

@@ -69,7 +69,7 @@ public sealed partial class NewShopDialog
     {
         AnimSelectBtnType("Content");
         Util.ClearChild(ItemContent);
-        SetText("Empty_NewShop_CoinTip", tip);
+        Write("Empty_NewShop_CoinTip", tip);
     }
 
     private void AddItem(Sprite? picture, int? icon, string amount, string price, bool first, Action buy) =>

@@ -72,7 +72,7 @@ public sealed partial class NewShopDialog
         SetTitle("Image_Tag2", tip);
         GoodsRow.Fill(GetHolon("Award"), goods.Where(one => !IsTorpedo(one)));
         ShowTorpedo(goods.FirstOrDefault(IsTorpedo));
-        SetText("Text_Buy_Price", $"{price}元购买");
+        Write("Text_Buy_Price", $"{price}元购买");
         Bind("Button_Buy", buy);
         if (GetHolon("Offer_Shop") is not { } offer) return;
         offer.LocalScale = new(0.94f, 0.94f, 1);
@@ -87,7 +87,7 @@ public sealed partial class NewShopDialog
         GetHolon("Award_Torpedo")?.Active = torpedo != null;
         if (torpedo == null) return;
         SetPicture("Award_Torpedo_Image", BagItem.PictureOf(torpedo.dwPropertyID));
-        SetText("Award_Torpedo_Name", Define.GoodsName(torpedo.dwPropertyID) + (torpedo.lPropertyCount > 1 ? $"x{torpedo.lPropertyCount}" : ""));
+        Write("Award_Torpedo_Name", Define.GoodsName(torpedo.dwPropertyID) + (torpedo.lPropertyCount > 1 ? $"x{torpedo.lPropertyCount}" : ""));
     }
 
     private void SetTitle(string place, string? picture)

@@ -64,9 +64,9 @@ public sealed partial class NewShopDialog() : TabbedPanel("Empty_NewShop_Bg", "N
 
     private void UpdateUserInfo()
     {
-        SetText("Text_NewShop_Award", $"{Me.m_RedPackage:0.00}");
-        SetText("Text_NewShop_Coin", $"{Me.m_UserScore}");
-        SetText("Text_NewShop_Diamond", $"{Me.m_Ingot}");
+        Write("Text_NewShop_Award", $"{Me.m_RedPackage:0.00}");
+        Write("Text_NewShop_Coin", $"{Me.m_UserScore}");
+        Write("Text_NewShop_Diamond", $"{Me.m_Ingot}");
     }
 
     private void RefreshNewShopItem(CMD_GP_FilledConfigResult page)
@@ -77,7 +77,7 @@ public sealed partial class NewShopDialog() : TabbedPanel("Empty_NewShop_Bg", "N
             return;
         }
         if (page.cbScene != curSelectIndex) return;
-        SetText("Empty_NewShop_CoinTip", "");
+        Write("Empty_NewShop_CoinTip", "");
         switch (page.cbScene)
         {
             case 1 or 2 or 3: GenerateCannonTypeItems(page); break;

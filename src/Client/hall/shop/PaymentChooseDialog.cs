@@ -35,7 +35,7 @@ public sealed class PaymentChooseDialog() : HallPanel("Empty_PaymentChoose_Bg")
         Pay(HallMessages.PayByWeChat);
     }
 
-    protected override void OnFirstRun() => SetText("Text_PaymentChoose_Price", $"￥{SDKFunctions.Price(m_nCurBuyDiamond)}");
+    protected override void OnFirstRun() => Write("Text_PaymentChoose_Price", $"￥{SDKFunctions.Price(m_nCurBuyDiamond)}");
 
     private void Pay(ushort way)
     {

@@ -19,7 +19,7 @@ public sealed class PointsExchangeDialog() : ServicePanel("Empty_PCE_Bg")
     {
         Click();
         curSelectIndex = index;
-        SetText("Text_NewPCType", Titles[index]);
+        Write("Text_NewPCType", Titles[index]);
         GetHolon("Empty_NewPCType_Select")?.TweenY(GetHolon(Tabs[index])!.LocalPosition.Y, 0.15);
         GeneratePCETypeItems();
     }
@@ -35,21 +35,21 @@ public sealed class PointsExchangeDialog() : ServicePanel("Empty_PCE_Bg")
         {
             if (IsAlive) Ask<CMD_GP_CatchFishChangeReuslt>(new CMD_GP_CatchFishShopChange { nChangeIndex = nChangeIndex }, result =>
             {
-                SetText("Empty_PCE_StarText", $"{result.lCatchFishScore}");
-                SetText("Empty_PCE_CoinText", $"{Me.m_UserScore}");
+                Write("Empty_PCE_StarText", $"{result.lCatchFishScore}");
+                Write("Empty_PCE_CoinText", $"{Me.m_UserScore}");
             });
         });
 
     protected override void OnFirstRun()
     {
         AskForPage<CMD_GP_CatchFishShopReuslt>(new CMD_GP_CatchFishShop(), NewRefreshItem);
-        SetText("Empty_PCE_CoinText", Util.NumberChageToWan(Me.m_UserScore));
+        Write("Empty_PCE_CoinText", Util.NumberChageToWan(Me.m_UserScore));
         SoundManager.Play("hall_sound1/exchange");
     }
 
     private void NewRefreshItem(CMD_GP_CatchFishShopReuslt list)
     {
-        SetText("Empty_PCE_StarText", Util.NumberChageToWan(list.lCatchFishScore));
+        Write("Empty_PCE_StarText", Util.NumberChageToWan(list.lCatchFishScore));
         _goods = list.tagExchangedInfo;
         GeneratePCETypeItems();
     }

@@ -75,7 +75,7 @@ public sealed class RedPacketDialog() : RedPacketPanel("Empty_Redpacket")
     /// <summary>What is paid only once leaves its place to the others.</summary>
     private void UpdateUserInfo()
     {
-        SetText("Text_Redpacket_Num", $"{Me.m_RedPackage:0.00}");
+        Write("Text_Redpacket_Num", $"{Me.m_RedPackage:0.00}");
         GetHolon("Button_Redpacket_Content_1")?.Active = !Me.FirstExchangePacket2 && MoneyOption(0) != null;
         GetHolon("Text_hintinfo")?.Active = Me.FirstExchangePacket2;
     }

@@ -114,8 +114,8 @@ public sealed class ShopDialog() : RedPacketPanel("Panel_Shop")
 
     private void UpdateUserInfo()
     {
-        SetText("Text_Coin_Num_Shop", $"{Me.m_UserScore}");
-        SetText("Text_Redpacket_Num_Shop", $"{Me.m_RedPackage:0.00}");
+        Write("Text_Coin_Num_Shop", $"{Me.m_UserScore}");
+        Write("Text_Redpacket_Num_Shop", $"{Me.m_RedPackage:0.00}");
     }
 
     private void InitUIShopCoin()

@@ -94,7 +94,7 @@ public abstract class TabbedPanel(string panel, string name) : ServicePanel(pane
     private void SetSelectBtnType(int index, SceneObject tab)
     {
         foreach (var other in dicShopTag.Values) other.GetComponent<Button>()!.Enabled = other != tab;
-        SetText($"Text_{name}Type", dicShopTagName[index]);
+        Write($"Text_{name}Type", dicShopTagName[index]);
         if (GetHolon($"Empty_{name}Type_Select") is not { } mark) return;
         mark.SetParent(tab, keepWorld: false);
         mark.SiblingIndex = 1;

@@ -69,7 +69,7 @@ public sealed partial class FriendDialog
         Click();
         Data.friendOfCurrentChatting = friend;
         ShowPart("Empty_FD_Chat", true);
-        SetText(GetHolon("Empty_FD_Chat_Name")!, "nick", friend.szNickName);
+        Write(GetHolon("Empty_FD_Chat_Name")!, "nick", friend.szNickName);
         Util.ClearChild(GetHolon("Empty_FD_Chatlist_Content"));
         var id = $"{friend.dwUserID}";
         foreach (var lines in new[] { dicAllChatHistoryContents, Data.GetDicOffLineChatContents(), Data.GetDicOnLineChatContents() })
@@ -97,7 +97,7 @@ public sealed partial class FriendDialog
     {
         var isMine = line.sender == MyId;
         var item = Bundles.Template($"hall_prefab/Empty_Friend_Chat_{(isMine ? "Own" : "Item")}.prefab").Clone(GetHolon("Empty_FD_Chatlist_Content"));
-        SetText(item, "nickname", isMine ? Me.m_pNickName : friend.szNickName);
+        Write(item, "nickname", isMine ? Me.m_pNickName : friend.szNickName);
         if (isMine) Portrait.Show(item.Find("head"), Me.m_pUserIcon, (uint)Me.m_wFaceID, item.Find("HeadBorder"), Me.m_MemberOrder);
         else Portrait.Show(item.Find("head"), friend.szUserIcon, friend.wFaceID, item.Find("HeadBorder"), friend.wMemberOrder);
         SetChatMessageLength(line.message, item);

@@ -151,8 +151,8 @@ public sealed partial class FriendDialog() : ChatPanel("Empty_FD_Bg")
                 slot.Active = i < pair.Length;
                 if (i >= pair.Length) continue;
                 var player = pair[i];
-                SetText(slot, "nickname", player.szNickName);
-                SetText(slot, "vip", $"贵族{player.wMemberOrder}");
+                Write(slot, "nickname", player.szNickName);
+                Write(slot, "vip", $"贵族{player.wMemberOrder}");
                 Portrait.Show(slot.Find("head"), player.szUserIcon, player.wFaceID, slot.Find("HeadBorder"), player.wMemberOrder, 70);
                 Bind(slot.Find("add"), () => Ask(new CMD_GC_ApplyForFriend { dwFriendID = player.dwUserID, cbGroupID = player.cbGroupID }));
             }
@@ -166,13 +166,13 @@ public sealed partial class FriendDialog() : ChatPanel("Empty_FD_Bg")
         if (Data.friendOfCurrentChatting is { } writes && !Data.m_FriendInfo.ContainsKey(writes.dwUserID)) CloseChat();
         var areAway = Online && Data.m_FriendInfo.Values.All(static friend => friend.cbMainStatus == 0);
         GetHolon("Empty_FD_FriendlistTips")?.Active = areAway || Data.m_FriendInfo.Count == 0;
-        SetText("Empty_FD_FriendlistTips", Data.m_FriendInfo.Count == 0 ? "还没有好友，去「好友申请」里看看吧" : "好友们都不在线，点「显示全部」看看吧");
+        Write("Empty_FD_FriendlistTips", Data.m_FriendInfo.Count == 0 ? "还没有好友，去「好友申请」里看看吧" : "好友们都不在线，点「显示全部」看看吧");
         foreach (var friend in Data.m_FriendInfo.Values)
         {
             var isHere = friend.cbMainStatus != 0;
             if (Online && !isHere) continue;
             var row = AddRow(list, friend.szNickName, friend.wMemberOrder, friend.szUserIcon, friend.wFaceID, "delete", "chat");
-            SetText(row, "state", isHere ? "在线" : "离线");
+            Write(row, "state", isHere ? "在线" : "离线");
             Bind(row, () => FriendItemChat(friend));
             Bind(row.Find("chat"), () => FriendItemChat(friend));
             Bind(row.Find("delete"), () => Confirm("确定删除该好友？", () => Ask(new CMD_GC_DeleteFriend { dwFriendUserID = friend.dwUserID, cbGroupID = friend.cbGroupID })));
@@ -203,8 +203,8 @@ public sealed partial class FriendDialog() : ChatPanel("Empty_FD_Bg")
     private static SceneObject AddRow(SceneObject? list, string name, int vip, string icon, uint face, params string[] buttons)
     {
         var row = Bundles.Template("hall_prefab/Empty_Friend_Item2.prefab").Clone(list);
-        SetText(row, "nick", name);
-        SetText(row, "vip", $"贵族{vip}");
+        Write(row, "nick", name);
+        Write(row, "vip", $"贵族{vip}");
         Portrait.Show(row.Find("head"), icon, face, row.Find("headborder"), vip);
         foreach (var button in new[] { "delete", "chat", "agree", "ignore", "ForEver" }) row.Find(button)?.Active = buttons.Contains(button);
         return row;

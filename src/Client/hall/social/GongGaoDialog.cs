@@ -54,7 +54,7 @@ public sealed class GongGaoDialog() : ServicePanel("Empty_PN_Bg")
         Rows.Choose(ref LastObj, obj);
         tabIndex = index;
         var notice = noticeInfo.tagNoticeStatus[index];
-        SetText("Empty_PN_NoticeContent", StrHandle(notice.szNoticeDescribe));
+        Write("Empty_PN_NoticeContent", StrHandle(notice.szNoticeDescribe));
         GetHolon("Empty_PN_Join")?.Active = notice.szNoticeImageLink != "";
         GetUIComponent<ScrollView>("Empty_PN_Scroll")?.ToTop();
     }

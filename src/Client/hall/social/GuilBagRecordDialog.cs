@@ -33,11 +33,11 @@ public sealed class GuilBagRecordDialog() : ChatPanel("Panel_GuildBagRecode")
     private static void Show(SceneObject row, tagClubPropInfo item)
     {
         var isTaken = item.dwGetUserID != 0;
-        SetText(row, "Text", $"{Util.FormUnixTime(isTaken ? item.dwGetPropDate : item.dwCreateDate):yyyy/MM/dd HH:mm:ss}");
-        SetText(row, "Text (1)", $"{BagItem.Name((int)item.dwPropID)}*{item.dwPropCount}");
-        SetText(row, "Text (2)", $"{item.dwClubID}");
-        SetText(row, "Text (3)", isTaken ? $"{Shorten(item.szGetNickName)}({item.dwGetGameID})" : "");
-        SetText(row, "Text (4)", isTaken ? "已领取" : "未领取");
-        SetText(row, "Text (5)", $"{Shorten(item.szGiveNickName)}({item.dwGiveGameID})");
+        Write(row, "Text", $"{Util.FormUnixTime(isTaken ? item.dwGetPropDate : item.dwCreateDate):yyyy/MM/dd HH:mm:ss}");
+        Write(row, "Text (1)", $"{BagItem.Name((int)item.dwPropID)}*{item.dwPropCount}");
+        Write(row, "Text (2)", $"{item.dwClubID}");
+        Write(row, "Text (3)", isTaken ? $"{Shorten(item.szGetNickName)}({item.dwGetGameID})" : "");
+        Write(row, "Text (4)", isTaken ? "已领取" : "未领取");
+        Write(row, "Text (5)", $"{Shorten(item.szGiveNickName)}({item.dwGiveGameID})");
     }
 }

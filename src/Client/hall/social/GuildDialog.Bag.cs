@@ -103,9 +103,9 @@ public sealed partial class GuildDialog
         Rows.Fill(GetUIComponent<ScrollView>("ScrollView_Bag")?.Content, _bag, (row, item) =>
         {
             SetIcon(row, BagItem.Icon((int)item.dwPropID));
-            SetText(row, "Text_Item", $"{BagItem.Name((int)item.dwPropID)}{item.dwPropCount}");
-            SetText(row, "Text_Who", item.szGiveNickName);
-            SetText(row, "Text_Time", $"{Util.FormUnixTime(item.dwCreateDate):yyyy/MM/dd HH:mm:ss}");
+            Write(row, "Text_Item", $"{BagItem.Name((int)item.dwPropID)}{item.dwPropCount}");
+            Write(row, "Text_Who", item.szGiveNickName);
+            Write(row, "Text_Time", $"{Util.FormUnixTime(item.dwCreateDate):yyyy/MM/dd HH:mm:ss}");
             row.Find("Take")?.Active = Guild.IsBoss;
             row.GetComponent<Button>()?.Enabled = Guild.IsBoss;
             Bind(row, () =>
@@ -132,7 +132,7 @@ public sealed partial class GuildDialog
             if (i >= torpedoes.Count) continue;
             var (id, count) = torpedoes[i];
             SetIcon(icon, BagItem.Icon(id));
-            SetText(icon, "Text", $"{count}");
+            Write(icon, "Text", $"{count}");
             toggle.IsOn = id == idDeposit;
             toggle.Changed += on =>
             {

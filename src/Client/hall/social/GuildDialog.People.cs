@@ -52,7 +52,7 @@ public sealed partial class GuildDialog
         ShowPerson(row, member);
         row.Find("Image_1")?.Active = member.cbUserRight == LeaderRank;
         row.Find("Image_2")?.Active = member.cbUserRight == SecondRank;
-        SetText(row, "Text_offline", member.cbMainStatus == 1 ? "在线" : OfflineText(member.LastLogonDate, Util.GetUnixTime()));
+        Write(row, "Text_offline", member.cbMainStatus == 1 ? "在线" : OfflineText(member.LastLogonDate, Util.GetUnixTime()));
         PlaceColumns(row, "Text_offline", "Text_vip", "Text_id");
         row.Find("Button")?.Active = Guild.IsBoss && member.cbUserRight != LeaderRank;
         Bind(row.Find("Button"), () =>
@@ -65,9 +65,9 @@ public sealed partial class GuildDialog
     private static void ShowPerson(SceneObject row, tagClubMemberInfo person)
     {
         Portrait.Show(row.Find("RawImage"), person.szUserIcon, person.dwFaceID);
-        SetText(row, "Text_name", person.szNickName);
-        SetText(row, "Text_id", $"{person.dwGameID}");
-        SetText(row, "Text_vip", $"{person.wMemberOrder}");
+        Write(row, "Text_name", person.szNickName);
+        Write(row, "Text_id", $"{person.dwGameID}");
+        Write(row, "Text_vip", $"{person.wMemberOrder}");
     }
 
     private void UpdateGuildAuditUI()
@@ -76,7 +76,7 @@ public sealed partial class GuildDialog
         Rows.Fill(GetUIComponent<ScrollView>("ScrollView_Audit")?.Content, [.. Guild.tagClubAuditInfo.Values], (row, person) =>
         {
             ShowPerson(row, person);
-            SetText(row, "Text_date", $"{Util.FormUnixTime(person.LastLogonDate):yyyy/MM/dd HH:mm:ss}");
+            Write(row, "Text_date", $"{Util.FormUnixTime(person.LastLogonDate):yyyy/MM/dd HH:mm:ss}");
             Bind(row.Find("Button_ok"), () => Audit(person, Accept));
             Bind(row.Find("Button_cancel"), () => Audit(person, Reject));
         });

@@ -85,9 +85,9 @@ public sealed partial class GuildDialog() : GuildPanel("Panel_Guild")
     private void UpdateGuildInfoUI()
     {
         var club = Guild.userClubInfo;
-        SetText("Text_GuildName", club.szClubName);
-        SetText("Text_GuildDetail", $"编号:{club.dwClubID}\n人数:{club.dwClubNumber}/{club.dwClubLimit}\n加入条件:贵族{club.cbMemOrderLimit}");
-        SetText("Text_Notice", club.szClubNote);
+        Write("Text_GuildName", club.szClubName);
+        Write("Text_GuildDetail", $"编号:{club.dwClubID}\n人数:{club.dwClubNumber}/{club.dwClubLimit}\n加入条件:贵族{club.cbMemOrderLimit}");
+        Write("Text_Notice", club.szClubNote);
         // What is being written is not wiped by news.
         if (GetUIComponent<InputField>("Input_Notice_Edit") is { HasFocus: false } notice) notice.Value = club.szClubNote;
         SetPicture("RawImage_GuildIcon", EmblemOf(club.wClubImgIndex));

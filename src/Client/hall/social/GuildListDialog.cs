@@ -73,9 +73,9 @@ public sealed class GuildListDialog() : GuildPanel("Panel_GuildList")
 
     private void Show(SceneObject row, tagFishClubInfo club)
     {
-        SetText(row, "Text_GuildName", club.szClubName);
-        SetText(row, "Text_GuildId", $"{club.dwClubID}");
-        SetText(row, "Text_GuildUserNum", $"{club.dwClubNumber}/{club.dwClubLimit}");
+        Write(row, "Text_GuildName", club.szClubName);
+        Write(row, "Text_GuildId", $"{club.dwClubID}");
+        Write(row, "Text_GuildUserNum", $"{club.dwClubNumber}/{club.dwClubLimit}");
         var part = club.dwClubLimit == 0 ? 0 : Math.Min(1, (float)club.dwClubNumber / club.dwClubLimit);
         if (row.Find("Image_GuildUserNum") is { } bar) bar.Size = new Vector2(part * FullWidth, bar.Size.Y);
         row.Find("RawImage")?.GetComponent<Image>()?.Sprite = EmblemOf(club.wClubImgIndex);

@@ -59,8 +59,8 @@ public sealed class MailDialog() : ServicePanel("Panel_Mail")
         foreach (var mail in m_emailListData)
         {
             var row = Bundles.Template("hall_prefab/Empty_Mail_Item.prefab").Clone(rows);
-            SetText(row, "Title", mail.EmailTitle);
-            SetText(row, "Time", mail.szCreateDate);
+            Write(row, "Title", mail.EmailTitle);
+            Write(row, "Time", mail.szCreateDate);
             row.Find("Gift")?.Active = mail.EmailAdjunct;
             row.Find("New")?.Active = !mail.Seeing;
             Bind(row, () => Select(mail, row));
@@ -72,9 +72,9 @@ public sealed class MailDialog() : ServicePanel("Panel_Mail")
             return;
         }
         m_nCurSelectMailID = -1;
-        SetText("Empty_MN_Content_Title", "暂无消息");
-        SetText("Empty_MN_Content_Time", "");
-        SetText("Empty_MN_Content_Txt", "");
+        Write("Empty_MN_Content_Title", "暂无消息");
+        Write("Empty_MN_Content_Time", "");
+        Write("Empty_MN_Content_Txt", "");
         Util.ClearChild(GetHolon("Empty_MN_Content_Procon"));
         ShowActions(false, false);
         GetUIComponent<Button>("Empty_MN_GetAll")?.Interactable = false;
@@ -94,9 +94,9 @@ public sealed class MailDialog() : ServicePanel("Panel_Mail")
 
     private void ShowMailItemContent(CMD_GP_QueryEmailItemResult mail)
     {
-        SetText("Empty_MN_Content_Title", mail.EmailTitle);
-        SetText("Empty_MN_Content_Time", mail.szCreateDate);
-        SetText("Empty_MN_Content_Txt", mail.EmailContent);
+        Write("Empty_MN_Content_Title", mail.EmailTitle);
+        Write("Empty_MN_Content_Time", mail.szCreateDate);
+        Write("Empty_MN_Content_Txt", mail.EmailContent);
         ShowActions(mail.EmailAdjunct, !mail.EmailAdjunct);
         Util.ClearChild(GetHolon("Empty_MN_Content_Procon"));
         if (!mail.EmailAdjunct) return;
@@ -128,7 +128,7 @@ public sealed class MailDialog() : ServicePanel("Panel_Mail")
     {
         var icon = Bundles.Template($"hall_prefab/{template}.prefab").Clone(GetHolon("Empty_MN_Content_Procon"));
         SetIcon(icon, Hall.Instance?.GetHallAtlas($"property{id}"));
-        SetText(icon, "Text_Count", count);
+        Write(icon, "Text_Count", count);
         return icon;
     }
 

@@ -25,9 +25,9 @@ public sealed partial class GloryVipDialog
         for (var i = 0; i < Boxes; i++)
         {
             var (n, id) = (i + 1, shop.BoxId[i]);
-            SetText(Empty_GloryVip_Shop, $"Text_GloryVip_Shop_Tip_{n}", shop.szBoxName[i]);
-            SetText(Empty_GloryVip_Shop, $"Empty_GloryVip_Shop_Money_{n}", $"{shop.i64GloryScore[i]}");
-            SetText(Empty_GloryVip_Shop, $"Empty_GloryVip_Shop_Info_{n}", $"随机获得合计{shop.wMinCount[i]}-{shop.wMaxCount[i]}个翅膀炮台符石碎片");
+            Write(Empty_GloryVip_Shop, $"Text_GloryVip_Shop_Tip_{n}", shop.szBoxName[i]);
+            Write(Empty_GloryVip_Shop, $"Empty_GloryVip_Shop_Money_{n}", $"{shop.i64GloryScore[i]}");
+            Write(Empty_GloryVip_Shop, $"Empty_GloryVip_Shop_Info_{n}", $"随机获得合计{shop.wMinCount[i]}-{shop.wMaxCount[i]}个翅膀炮台符石碎片");
             Bind(ButtonOf(n), () => StartShopping(id));
         }
     }
@@ -95,13 +95,13 @@ public sealed partial class GloryVipDialog
         {
             var item = Bundles.Template("hall_prefab/Empty_GloryVip_Cannon_Item.prefab").Clone(content);
             item.Name = $"Empty_GloryVip_Cannon_Item_{i}";
-            SetText(item, "Text_GloryVip_Cannon_Tip", name(i));
-            SetText(item, "Text_GloryVip_Cannon_Get", owned[i] ? "已拥有" : "去获得");
+            Write(item, "Text_GloryVip_Cannon_Tip", name(i));
+            Write(item, "Text_GloryVip_Cannon_Get", owned[i] ? "已拥有" : "去获得");
             item.FindBelow("Button_GloryVip_Cannon_Get")!.GetComponent<Button>()!.Enabled = !owned[i];
             Bind(item.FindBelow("Button_GloryVip_Cannon_Get"), () => OnSelectGloryType(BoxPage));
             item.FindBelow("Empty_GloryVip_Cannon_ProgressBar")!.Active = !owned[i];
             item.FindBelow("Image_GloryVip_Cannon_ProgressBar")!.GetComponent<Image>()!.FillAmount = full[i] == 0 ? 1 : (float)pieces[i] / full[i];
-            SetText(item, "Text_GloryVip_Cannon_ProgressBar", $"{pieces[i]}/{full[i]}");
+            Write(item, "Text_GloryVip_Cannon_ProgressBar", $"{pieces[i]}/{full[i]}");
             preview(i, item.FindBelow("GloryVip_WingCannonRoot")!);
         }
     }

@@ -21,7 +21,7 @@ public sealed partial class GloryVipDialog
     private void GenerateRankPanel(tagGloryTop top)
     {
         myTagGloryTopData = top;
-        SetText("Text_GloryVip_RankTip", $"本赛季起止时间:{top.szQuarterDate[0]}-{top.szQuarterDate[1]}");
+        Write("Text_GloryVip_RankTip", $"本赛季起止时间:{top.szQuarterDate[0]}-{top.szQuarterDate[1]}");
         SelectRankType(0);
     }
 
@@ -32,12 +32,12 @@ public sealed partial class GloryVipDialog
         GetHolon("Empty_GloryVip_RankType_Select")?.TweenX(GetHolon($"Button_GloryVip_Rank_{index}")!.LocalPosition.X, 0.15);
         GetHolon("Empty_GloryVip_Rank_Content")?.GetAbove<ScrollView>()?.ToTop();
         var (title, period, which) = Rankings[index];
-        SetText("Text_GloryVip_RankType_Name", title);
+        Write("Text_GloryVip_RankType_Name", title);
 
         ShowPlace(GetHolon("Empty_GloryVip_MyRank")!, "GloryVip_MyRank", top.cbMyTopNum[period, which]);
-        SetText("Text_GloryVip_MyVip", $"贵族{Me.m_MemberOrder}");
-        SetText("Text_GloryVip_MyName", TextLayout.Escape(Me.m_pNickName));
-        SetText("Text_GloryVip_MyGloryPoint", $"{top.i64MyGloryScore[period, which]}");
+        Write("Text_GloryVip_MyVip", $"贵族{Me.m_MemberOrder}");
+        Write("Text_GloryVip_MyName", TextLayout.Escape(Me.m_pNickName));
+        Write("Text_GloryVip_MyGloryPoint", $"{top.i64MyGloryScore[period, which]}");
         for (var i = 0; i < top.GloryTopUser.Length; i++) FillPlace(RowOf(i), i, top, period, which);
     }
 
@@ -57,13 +57,13 @@ public sealed partial class GloryVipDialog
         var name = user.szNickName[(period * 2) + which];
         ShowPlace(row, "GloryVip_Item1_Rank", place + 1);
         row.FindBelow("Empty_GloryVip_Item1_Reward1")!.Find("Image")!.GetComponent<Image>()!.Sprite = BagItem.PictureOf(award.GoodsInfo[period].dwPropertyID);
-        SetText(row, "Text_GloryVip_GloryReward1", Framework.Util.NumberChageToWan(award.GoodsInfo[period].lPropertyCount));
-        SetText(row, "Text_GloryVip_GloryReward2", $"{award.nExtremeRunes[period]}");
+        Write(row, "Text_GloryVip_GloryReward1", Framework.Util.NumberChageToWan(award.GoodsInfo[period].lPropertyCount));
+        Write(row, "Text_GloryVip_GloryReward2", $"{award.nExtremeRunes[period]}");
         row.FindBelow("Empty_GloryVip_Item1_Reward2")!.Active = award.nExtremeRunes[period] > 0;
         // Nobody may have come so far yet; what waits there is told all the same.
-        SetText(row, "Text_GloryVip_Item1_Vip", name == "" ? "" : $"贵族{user.wMemberOrder[period, which]}");
-        SetText(row, "Text_GloryVip_Item1_Name", name == "" ? "虚位以待" : TextLayout.Escape(name));
-        SetText(row, "Text_GloryVip_Item1_GloryPoint", name == "" ? "" : $"{user.i64GloryScore[period, which]}");
+        Write(row, "Text_GloryVip_Item1_Vip", name == "" ? "" : $"贵族{user.wMemberOrder[period, which]}");
+        Write(row, "Text_GloryVip_Item1_Name", name == "" ? "虚位以待" : TextLayout.Escape(name));
+        Write(row, "Text_GloryVip_Item1_GloryPoint", name == "" ? "" : $"{user.i64GloryScore[period, which]}");
     }
 
     /// <summary>A medal for the first three.</summary>
@@ -73,6 +73,6 @@ public sealed partial class GloryVipDialog
         medal.Active = place is > 0 and <= Medals;
         if (medal.Active) medal.GetComponent<Image>()!.Sprite = Bundles.Get("ui_捕鱼大赛").FindSprite($"level{place}");
         row.FindBelow($"Text_{name}")!.Active = !medal.Active;
-        SetText(row, $"Text_{name}", place == 0 ? "未上榜" : $"{place}");
+        Write(row, $"Text_{name}", place == 0 ? "未上榜" : $"{place}");
     }
 }

@@ -35,8 +35,8 @@ public sealed partial class GloryVipDialog
             var item = template.Clone(_runes.FindBelow("Empty_GloryVip_Runes_Content"));
             item.Name = $"GloryVip_Runes_Item{rune.i64RunesData}";
             item.FindBelow("Image_GloryVip_Runes")!.GetComponent<Image>()!.Sprite = PictureOf(rune);
-            SetText(item, "Text_GloryVip_Runes_Level", $"{runes.wRunesLvl[i]}阶");
-            SetText(item, "Text_GloryVip_Runes_name", rune.szRunesName);
+            Write(item, "Text_GloryVip_Runes_Level", $"{runes.wRunesLvl[i]}阶");
+            Write(item, "Text_GloryVip_Runes_name", rune.szRunesName);
             item.FindBelow("Image_GloryVip_Runes_Equip")!.Active = rune.cbEquipStatus == 1;
             Bind(item.Find("Empty_GloryVip_RunesBg"), () => OnClickRunesType(i));
         }
@@ -59,15 +59,15 @@ public sealed partial class GloryVipDialog
             halo.SetAsFirstSibling();
             halo.AnchoredPosition = default;
         }
-        SetText(page, "Text_GloryVip_Runes_UpTip", rune.szRunesName);
+        Write(page, "Text_GloryVip_Runes_UpTip", rune.szRunesName);
         page.FindBelow("Image_GloryVip_Preview")!.GetComponent<Image>()!.Sprite = PictureOf(rune);
-        SetText(page, "Text_GloryVip_Preview_Level", $"{level}阶");
-        SetText(page, "Text_GloryVip_Preview_Function", rune.szDescription + Define.RuneValue(rune.cbAddType, rune.wAddProValue[Math.Max(0, level - 1)]));
-        SetText(page, "Text_GloryVip_Preview_NextEffect", NextEffect(rune, level));
-        SetText(page, "Text_GloryVip_Preview_CurrentLevel", $"{level}阶");
-        SetText(page, "Text_GloryVip_Preview_NextLevel", $"{Math.Min(level + 1, TopLevel)}阶");
+        Write(page, "Text_GloryVip_Preview_Level", $"{level}阶");
+        Write(page, "Text_GloryVip_Preview_Function", rune.szDescription + Define.RuneValue(rune.cbAddType, rune.wAddProValue[Math.Max(0, level - 1)]));
+        Write(page, "Text_GloryVip_Preview_NextEffect", NextEffect(rune, level));
+        Write(page, "Text_GloryVip_Preview_CurrentLevel", $"{level}阶");
+        Write(page, "Text_GloryVip_Preview_NextLevel", $"{Math.Min(level + 1, TopLevel)}阶");
         var needed = level < TopLevel ? rune.wLvlUpValue[level] : 0;
-        SetText(page, "Text_GloryVip_Preview_ProgressBar", needed > 0 ? $"{held}/{needed}" : "已满阶");
+        Write(page, "Text_GloryVip_Preview_ProgressBar", needed > 0 ? $"{held}/{needed}" : "已满阶");
         page.FindBelow("Image_GloryVip_Preview_ProgressBar")!.GetComponent<Image>()!.FillAmount = needed > 0 ? (float)held / needed : 1;
         ShowWorn(rune, level);
     }

@@ -34,7 +34,7 @@ public sealed partial class GloryVipDialog
         var chosen = mode == Season ? 1 : 0;
         for (var i = 0; i < 2; i++) GetUIComponent<Button>($"Button_GloryVip_Task_{i}")?.Interactable = i != chosen;
         GetHolon("Empty_GloryVip_TaskType_Select")?.TweenX(GetHolon($"Button_GloryVip_Task_{chosen}")!.LocalPosition.X, 0.15);
-        SetText("Text_GloryVip_TaskType_Name", mode == Season ? "赛季任务" : "每日任务");
+        Write("Text_GloryVip_TaskType_Name", mode == Season ? "赛季任务" : "每日任务");
         var content = GetHolon("Empty_GloryVip_Task_Content")!;
         Util.ClearChild(content);
         content.GetAbove<ScrollView>()?.ToTop();
@@ -44,10 +44,10 @@ public sealed partial class GloryVipDialog
         {
             var row = dicGloryTaskIndex[task.wTaskID] = template.Clone(content);
             row.Name = $"GloryTask_{task.wTaskID}";
-            SetText(row, "Text_TaskTip", task.szTaskName);
-            SetText(row, "Text_TaskProgressBar", $"{task.wTaskProgress}/{task.wTaskObject}");
+            Write(row, "Text_TaskTip", task.szTaskName);
+            Write(row, "Text_TaskProgressBar", $"{task.wTaskProgress}/{task.wTaskObject}");
             row.FindBelow("Image_TaskProgressBar")!.GetComponent<Image>()!.FillAmount = task.wTaskObject == 0 ? 1 : (float)task.wTaskProgress / task.wTaskObject;
-            SetText(row, "Text_RewordCount", $"+{task.dwAwardValue}荣誉值");
+            Write(row, "Text_RewordCount", $"+{task.dwAwardValue}荣誉值");
             row.FindBelow("Image_TaskGift")!.GetComponent<Image>()!.Sprite = BagItem.PictureOf((int)task.dwAwardType);
             Bind(row.FindBelow("Button_ToComplete"), () => TaskToComplete(task));
             Bind(row.FindBelow("Button_GetGift"), () => TaskGetGift(task.wTaskID));

@@ -52,7 +52,7 @@ public sealed partial class GloryVipDialog() : ClaimPanel("Empty_GloryVip_Bg")
             mark.SiblingIndex = 1;
             mark.Active = true;
         }
-        if (Pages.TryGetValue(index, out var page)) SetText("Text_GloryVipType", page.Title);
+        if (Pages.TryGetValue(index, out var page)) Write("Text_GloryVipType", page.Title);
     }
 
     public void OnAddGloryVipDay()
@@ -109,7 +109,7 @@ public sealed partial class GloryVipDialog() : ClaimPanel("Empty_GloryVip_Bg")
         {
             var item = template.Clone(GetHolon("Empty_GloryVip_LeftContent"));
             item.Name = $"GloryVip_Tab{tab.cbTabID}";
-            SetText(item, "Text_GloryVip_Name", tab.szGloryName);
+            Write(item, "Text_GloryVip_Name", tab.szGloryName);
             Bind(item, () => OnSelectGloryType(tab.cbTabID));
             dicGloryTag.TryAdd(tab.cbTabID, item);
         }
@@ -118,13 +118,13 @@ public sealed partial class GloryVipDialog() : ClaimPanel("Empty_GloryVip_Bg")
 
     private void ShowHeader(tagGloryTop mine)
     {
-        SetText("Text_GloryVip_Time", mine.nGloryVipDay < 1 ? "0" : $"{mine.nGloryVipDay}天");
+        Write("Text_GloryVip_Time", mine.nGloryVipDay < 1 ? "0" : $"{mine.nGloryVipDay}天");
         ShowScore(mine.i64GloryScore);
     }
 
     private void ShowScore(long score)
     {
         _score = score;
-        SetText("Text_GloryVip_GloryPoint", $"{score}");
+        Write("Text_GloryVip_GloryPoint", $"{score}");
     }
 }

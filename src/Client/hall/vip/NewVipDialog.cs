@@ -36,15 +36,15 @@ public sealed class NewVipDialog() : HallPanel("HallVip_Bg")
 
     protected override void OnFirstRun()
     {
-        SetText("HallVip_CurLevel", $"{Me.m_MemberOrder}");
-        SetText("HallVip_NextLevel", $"{Me.m_MemberOrder + 1}");
+        Write("HallVip_CurLevel", $"{Me.m_MemberOrder}");
+        Write("HallVip_NextLevel", $"{Me.m_MemberOrder + 1}");
         for (var n = 1; n <= Pages; n++)
         {
             var level = n;
             if (GetHolon($"HallVip_Btn_vip{n}") is not { } button || GetHolon($"HallVip_Item{n}") is not { } page) continue;
             button.Active = n <= NobleLevels.Highest;
             button.Find("st")!.Active = Me.m_MemberOrder < n;
-            SetText(button, "Text", NobleLevels.Price(n));
+            Write(button, "Text", NobleLevels.Price(n));
             Bind(button, () => ShowItemByIndex(level));
             page.Find($"VipFort{n}/hd/Text")!.GetComponent<Text>()!.Value = NobleLevels.Price(n);
             page.Find("Text")!.GetComponent<Text>()!.Value = NobleLevels.Privileges(n, Define.VipCannonName.GetValueOrDefault(n, ""));

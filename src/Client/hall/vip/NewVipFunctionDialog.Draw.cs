@@ -30,8 +30,8 @@ public sealed partial class NewVipFunctionDialog
         for (var i = 0; i < Cells; i++)
         {
             SetPicture($"Image_LuckyGift_BG_{i}", BagItem.PictureOf(draw.GoodsInfo[i].dwPropertyID));
-            SetText($"Text_LuckyGift_AwardCount_{i}", Util.NumberChageToWan(draw.GoodsInfo[i].lPropertyCount));
-            SetText($"Text_LuckyMag_AwardCount_{i}", $"{draw.wAwardMul[i]}");
+            Write($"Text_LuckyGift_AwardCount_{i}", Util.NumberChageToWan(draw.GoodsInfo[i].lPropertyCount));
+            Write($"Text_LuckyMag_AwardCount_{i}", $"{draw.wAwardMul[i]}");
             ShowLock("Gift", i, draw.wGoodsVipRight[i], unlockGift);
             ShowLock("Mag", i, draw.wMulVipRight[i], unlockMag);
         }
@@ -40,7 +40,7 @@ public sealed partial class NewVipFunctionDialog
 
     private void ShowLock(string kind, int i, int level, List<SceneObject> open)
     {
-        SetText($"Text_Lucky{kind}_Mask_{i}", $"贵族{level}\n解锁");
+        Write($"Text_Lucky{kind}_Mask_{i}", $"贵族{level}\n解锁");
         GetHolon($"Empty_Lucky{kind}_Mask_{i}")?.Active = Me.m_MemberOrder < level;
         if (Me.m_MemberOrder >= level && GetHolon($"Empty_Lucky{kind}_Image_{i}") is { } cell) open.Add(cell);
     }

@@ -31,10 +31,10 @@ public sealed partial class NewVipFunctionDialog
         {
             var item = template.Clone(GetHolon("Empty_VipGift_Content"));
             item.Name = $"Item_{i}";
-            SetText(item, "Text_Tip", $"{pack.wMemberOrder}级贵族礼包(购买条件贵族等级>={pack.wMemberOrder})");
+            Write(item, "Text_Tip", $"{pack.wMemberOrder}级贵族礼包(购买条件贵族等级>={pack.wMemberOrder})");
             GoodsRow.Fill(item.Find("VG_Awards"), pack.GoodsInfo.Take(pack.wItemCount));
-            SetText(item, "Text_price", $"{pack.nPayPrice}元");
-            SetText(item, "Text_SysPrice", $"原价:{pack.nSysPrice}元");
+            Write(item, "Text_price", $"{pack.nPayPrice}元");
+            Write(item, "Text_SysPrice", $"原价:{pack.nSysPrice}元");
             Bind(item.Find("Button_VG_Buy"), () => OnClickBuyGift(pack.wGiftID, pack.nPayPrice));
         }
         ShowPacks(data);
@@ -59,7 +59,7 @@ public sealed partial class NewVipFunctionDialog
             var obstacle = Obstacle(i, data.cbVipWelfareIndex, Me.m_MemberOrder, pack.wMemberOrder);
             item.Find("Button_VG_Buy")!.Active = obstacle == null;
             item.Find("Text_NotUnlocked ")!.Active = obstacle != null;
-            SetText(item, "Text_NotUnlocked ", obstacle ?? "");
+            Write(item, "Text_NotUnlocked ", obstacle ?? "");
         }
     }
 
@@ -73,7 +73,7 @@ public sealed partial class NewVipFunctionDialog
         {
             var item = template.Clone(GetHolon("Empty_VipLevel_Content"));
             item.Name = $"Item_{i}";
-            SetText(item, "Text_LevelTip", $"{gift.wVipLevel}");
+            Write(item, "Text_LevelTip", $"{gift.wVipLevel}");
             FillLevelGift(item.Find("VL_Awards")!, gift);
             Bind(item.Find("Button_VL_Get"), () => ClaimInHall(LevelGiftFunction, (ushort)(i + 1)));
         }

@@ -23,9 +23,9 @@ public sealed partial class NewVipFunctionDialog
     public void RefreshItemsDetail(int _vip)
     {
         CurIndex = Math.Clamp(_vip, 1, NobleLevels.Highest);
-        SetText("Text_Display_Privilege", $"{NobleLevels.Price(CurIndex)}\n{NobleLevels.Privileges(CurIndex, Define.VipCannon3DName.GetValueOrDefault(CurIndex, ""))}");
-        SetText("Text_Display_VipLevel", $"贵族{CurIndex}");
-        SetText("Text_Display_Cannon", Define.VipCannon3DName.GetValueOrDefault(CurIndex, ""));
+        Write("Text_Display_Privilege", $"{NobleLevels.Price(CurIndex)}\n{NobleLevels.Privileges(CurIndex, Define.VipCannon3DName.GetValueOrDefault(CurIndex, ""))}");
+        Write("Text_Display_VipLevel", $"贵族{CurIndex}");
+        Write("Text_Display_Cannon", Define.VipCannon3DName.GetValueOrDefault(CurIndex, ""));
         SetPicture("Image_Display_Level", Hall.Instance?.GetHallAtlas($"viplevel_{CurIndex}"));
         if (GetHolon("Empty_Display_Frame") is { } frame) ResourceFactory.LoadVipBorder(CurIndex, frame, FrameSize, FrameSize);
         GetHolon("Empty_Display_Own")?.Active = CurIndex <= Me.m_MemberOrder;

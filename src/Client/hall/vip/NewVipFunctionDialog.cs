@@ -36,7 +36,7 @@ public sealed partial class NewVipFunctionDialog() : ClaimPanel("Empty_VipFuncti
         if (index == curSelectIndex) return;
         curSelectIndex = index;
         var (button, title, name, _) = Tabs[index];
-        SetText("Text_VipFunctionType", title);
+        Write("Text_VipFunctionType", title);
         GetHolon("Empty_VipFunctionType_Select")?.TweenAnchoredY(GetHolon(button)!.AnchoredPosition.Y, 0.15);
         GetHolon("Button_VipFunction_Rule")?.Active = Tabs[index].Rule != "";
         if (pre_open_panel is { } old)
@@ -54,7 +54,7 @@ public sealed partial class NewVipFunctionDialog() : ClaimPanel("Empty_VipFuncti
     public void ShowRule(bool show)
     {
         CallBackHallSound?.Invoke(show ? HallSoundType.Click : HallSoundType.Close);
-        if (show) SetText("Text_VipFunction_Rule", Tabs[curSelectIndex].Rule);
+        if (show) Write("Text_VipFunction_Rule", Tabs[curSelectIndex].Rule);
         ShowPart("Empty_VipFunction_Rule", show);
     }
 

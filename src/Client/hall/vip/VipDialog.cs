@@ -103,7 +103,7 @@ public sealed class VipDialog() : ServicePanel("Panel_Vip")
     {
         var seat = GetHolon("Obj_SeatCannon")!;
         Util.ClearChild(seat);
-        SetText("Text_VipSkin", Define.VipCannonName.GetValueOrDefault(level, ""));
+        Write("Text_VipSkin", Define.VipCannonName.GetValueOrDefault(level, ""));
         // Each two cannons share a pair of wings.
         ConnonDemo.GetWingDemo(Define.WingValue.GetAt((level + 1) / 2).Value, seat);
         var cannon = ConnonDemo.GetIdle(Define.CannonSkinForVIPLevel[level], seat);

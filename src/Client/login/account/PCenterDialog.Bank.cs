@@ -63,7 +63,7 @@ public sealed partial class PCenterDialog
         ShowBalance();
     }
 
-    private void ShowBalance() => SetText("Text_PCenter_BankInfo", $"{Me.m_UserInsure}");
+    private void ShowBalance() => Write("Text_PCenter_BankInfo", $"{Me.m_UserInsure}");
 
     /// <summary>What is no number stays in the field.</summary>
     private long? TakeAmount()

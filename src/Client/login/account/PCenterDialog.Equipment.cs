@@ -86,16 +86,16 @@ public sealed partial class PCenterDialog
     {
         CallBackHallSound?.Invoke(HallSoundType.Click);
         var id = Define.SpecialGunValue[info.i64CannonData];
-        SetText("PCenter_Text_ConnonName", info.szCannonName);
-        SetText("PCenter_Text_ConnonAddFire", $"{ConnonConfig.Of(id).description}\n{Define.CannonBonus(info.cbValueType, info.nCannonValue)}\n{(info.cbAddFire == 0 ? "" : $"火力加成{info.cbAddFire}%")}");
+        Write("PCenter_Text_ConnonName", info.szCannonName);
+        Write("PCenter_Text_ConnonAddFire", $"{ConnonConfig.Of(id).description}\n{Define.CannonBonus(info.cbValueType, info.nCannonValue)}\n{(info.cbAddFire == 0 ? "" : $"火力加成{info.cbAddFire}%")}");
         Select("PCenter_ConnonRoot", id, ConnonDemo.GetDemo);
     }
 
     private void OnPreViewWing(tagWingInfoForUser info)
     {
         CallBackHallSound?.Invoke(HallSoundType.Click);
-        SetText("PCenter_Text_WingName", info.szWingName);
-        SetText("PCenter_Text_WingAddType", Describe(info));
+        Write("PCenter_Text_WingName", info.szWingName);
+        Write("PCenter_Text_WingAddType", Describe(info));
         Select("PCenter_WingRoot", Define.WingValue[info.i64WingData], ConnonDemo.GetWingDemo);
     }
 

@@ -31,10 +31,10 @@ public sealed partial class PCenterDialog
     {
         CallBackHallSound?.Invoke(HallSoundType.Click);
         var g = CurSelectGoodId - 1;
-        SetText("PCenter_PP_Name", $"道具名称:{CurName}");
-        SetText("PCenter_PP_Number", $"购买数量:{Define.PropertyMinPayNumber[g]}");
-        SetText("PCenter_PP_Price", $"购买价格:{Define.PropertyPrice[g] * Define.PropertyMinPayNumber[g]}钻石");
-        SetText("PCenter_PP_Limited", $"购买条件:贵族{Define.PropertyLimited[g]}");
+        Write("PCenter_PP_Name", $"道具名称:{CurName}");
+        Write("PCenter_PP_Number", $"购买数量:{Define.PropertyMinPayNumber[g]}");
+        Write("PCenter_PP_Price", $"购买价格:{Define.PropertyPrice[g] * Define.PropertyMinPayNumber[g]}钻石");
+        Write("PCenter_PP_Limited", $"购买条件:贵族{Define.PropertyLimited[g]}");
         GetUIComponent<Image>("PCenter_PP_Property")?.Sprite = BagItem.PictureOf(CurSelectGoodId);
         ShowPart("PCenter_PropertyPay", true);
     }
@@ -54,7 +54,7 @@ public sealed partial class PCenterDialog
     {
         CallBackHallSound?.Invoke(HallSoundType.Click);
         GetUIComponent<Image>("PCenter_PG_Property")?.Sprite = BagItem.PictureOf(CurSelectGoodId);
-        SetText("PCenter_PG_Name", $"道具名称：{CurName}");
+        Write("PCenter_PG_Name", $"道具名称：{CurName}");
         ShowPart("PCenter_PropertyGive", true);
     }
 
@@ -111,9 +111,9 @@ public sealed partial class PCenterDialog
         CurSelectGoodId = GoodId;
         var all = HallDataMgr.Instance.m_BagAll.GetValueOrDefault(CurPropID);
         var forSale = all is { bIngotPay: true } && !Torpedoes.Contains(GoodId);
-        SetText("PCenter_PS_Title", CurName);
-        SetText("PCenter_PS_Tip", Define.PropertyTip[GoodId - 1]);
-        SetText("PCenter_PS_Price", $"购买单价：{Define.PropertyPrice[GoodId - 1]}钻石/个");
+        Write("PCenter_PS_Title", CurName);
+        Write("PCenter_PS_Tip", Define.PropertyTip[GoodId - 1]);
+        Write("PCenter_PS_Price", $"购买单价：{Define.PropertyPrice[GoodId - 1]}钻石/个");
         GetUIComponent<Image>("PCenter_PS_Property")?.Sprite = BagItem.PictureOf(GoodId);
         GetHolon("PCenter_PS_Price")?.Active = forSale;
         GetHolon("PCenter_PS_Shop")?.Active = forSale;
@@ -122,7 +122,7 @@ public sealed partial class PCenterDialog
         ShowPart("PCenter_PropertyShow", true);
     }
 
-    private void ShowCount() => SetText("PCenter_PS_number", $"拥有数量：{Bag.GetValueOrDefault(CurPropID)}");
+    private void ShowCount() => Write("PCenter_PS_number", $"拥有数量：{Bag.GetValueOrDefault(CurPropID)}");
 
     private void OfferShop(string why) =>
         GlobalTip.Instance?.ShowMessageBoxOkCanel(why, () => HallMessages.OpenDialog.Send((int)HallButtonClick.Shop), type: GlobalTip.MessageBoxType.ToPay);

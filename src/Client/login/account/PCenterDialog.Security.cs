@@ -34,10 +34,10 @@ public sealed partial class PCenterDialog
     {
         var bound = Session.m_cbBindEnabled != 0;
         GetHolon("PCenter_PGP_RedPoint")?.Active = !bound;
-        SetText("PCenter_PGP_Phone", bound ? PhoneChange(Me.m_pPhoneNum, '*') : "未绑定手机号");
+        Write("PCenter_PGP_Phone", bound ? PhoneChange(Me.m_pPhoneNum, '*') : "未绑定手机号");
         GetHolon("PCenter_PGP_BindPhone")?.GetBelow<Text>()?.Value = bound ? "修改" : "绑定";
         GetHolon("PCenter_PGP_SetPassword")?.GetBelow<Text>()?.Value = HasPwd2 ? "修改" : "设置";
-        SetText("PCenter_PGP_Password", HasPwd2 ? "******" : "未设置密码");
+        Write("PCenter_PGP_Password", HasPwd2 ? "******" : "未设置密码");
         ShowPart("PCenter_SecurityInformation", true);
     }
 }

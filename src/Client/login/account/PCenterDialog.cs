@@ -51,7 +51,7 @@ public sealed partial class PCenterDialog() : ServicePanel("PCenter_bg")
         base.OnCreated();
         On(HallMessages.NameChanged, _ =>
         {
-            SetText("PCenter_Nickname", Me.m_pNickName);
+            Write("PCenter_Nickname", Me.m_pNickName);
             RefreshBg();
         });
         On(HallMessages.CertificationKnown, RefreshCertification);
@@ -74,7 +74,7 @@ public sealed partial class PCenterDialog() : ServicePanel("PCenter_bg")
 
     private void SetSelectBtnType(int index)
     {
-        SetText("Text_PCenter_RightButton_Mask", Tabs[index].Name);
+        Write("Text_PCenter_RightButton_Mask", Tabs[index].Name);
         GetHolon("PCenter_RightButton_Mask")?.TweenY(GetHolon($"PCenter_RightButton_{index}")!.LocalPosition.Y, 0.1);
     }
 
@@ -93,10 +93,10 @@ public sealed partial class PCenterDialog() : ServicePanel("PCenter_bg")
     {
         ResourceFactory.LoadVipBorder(Me.m_MemberOrder, GetHolon("Image_PlayerHeadBorder_PCenter")!, 110, 110);
         WebImageDataMgr.Instance.ShowHead(GetUIComponent<Image>("Image_PlayerHead_PCenter"), Me.m_pUserIcon);
-        SetText("PCenter_Vip_Txt", $"{Me.m_MemberOrder}");
-        SetText("PCenter_Level", $"{Me.dwGrowLevelID}");
-        SetText("PCenter_Nickname", Me.m_pNickName);
-        SetText("PCenter_PlayerID", $"编号:{Me.m_dwGameID}");
+        Write("PCenter_Vip_Txt", $"{Me.m_MemberOrder}");
+        Write("PCenter_Level", $"{Me.dwGrowLevelID}");
+        Write("PCenter_Nickname", Me.m_pNickName);
+        Write("PCenter_PlayerID", $"编号:{Me.m_dwGameID}");
         RefreshCertification();
     }
 
@@ -104,7 +104,7 @@ public sealed partial class PCenterDialog() : ServicePanel("PCenter_bg")
     {
         Me.dwGrowLevelID = level.wCurrLevelID;
         Me.dwExperience = level.dwExperience;
-        SetText("PCenter_Level", $"{level.wCurrLevelID}");
+        Write("PCenter_Level", $"{level.wCurrLevelID}");
         SetBar("PCenter_Progress", "PCenter_Progress_Txt", level.dwExperience, level.dwUpgradeExperience);
         NextAwardTipInit(level);
         GetHolon("PCenter_BankButton")?.Active = level.cbInsureStatus == 1;
@@ -122,8 +122,8 @@ public sealed partial class PCenterDialog() : ServicePanel("PCenter_bg")
 
     private void NextAwardTipInit(CMD_GP_GrowLevelParameter level)
     {
-        SetText("PCenter_NextAward_title", $"礼包{level.wCurrLevelID + 1}级开启");
-        SetText("PCenter_NextAward_Level", $"等级{level.wCurrLevelID + 2}");
+        Write("PCenter_NextAward_title", $"礼包{level.wCurrLevelID + 1}级开启");
+        Write("PCenter_NextAward_Level", $"等级{level.wCurrLevelID + 2}");
         var goods = level.GoodsInfo.Take(level.nGoodCount).Where(item => item.lPropertyCount > 0).Take(GiftSlots).ToArray();
         for (var i = 0; i < GiftSlots; i++)
         {
@@ -151,6 +151,6 @@ public sealed partial class PCenterDialog() : ServicePanel("PCenter_bg")
     private void SetBar(string bar, string text, long value, long full)
     {
         GetUIComponent<Image>(bar)?.FillAmount = full > 0 ? (float)value / full : 1;
-        SetText(text, $"{value}/{full}");
+        Write(text, $"{value}/{full}");
     }
 }

@@ -45,7 +45,7 @@ public sealed class ChangeBoxDialog() : RankedDialog("Empty_ChangeBox_Bg", Parts
         if (Config is { } config)
         {
             var most = config.BoxInfos.Select(box => box.nMaxCount).ToArray();
-            SetText("Text_Bxxs_Rule", string.Join("\n",
+            Write("Text_Bxxs_Rule", string.Join("\n",
                 $"1、渔场打中鱼有几率爆出宝箱或宝箱钥匙。宝箱钥匙最多携带{most[3]}个，青铜宝箱最多携带{most[0]}个，白银宝箱最多携带{most[1]}个，黄金宝箱最多携带{most[2]}个。",
                 "2、10倍以下的鱼掉落青铜宝箱,10-50倍的鱼掉落白银宝箱,黄金鱼掉落黄金宝箱,所有鱼都有可能掉落宝箱钥匙。",
                 "3、宝箱等级越高消耗的宝箱钥匙越多，奖励越丰富。",
@@ -54,9 +54,9 @@ public sealed class ChangeBoxDialog() : RankedDialog("Empty_ChangeBox_Bg", Parts
                 "6、每周结算一次宝箱积分，每周比赛的奖励会在第二周周一00: 05点发放。"));
             foreach (var (i, box) in config.BoxInfos.Take(Boxes).Index())
             {
-                SetText($"Text_BxxsType0_KeyConsume_{i + 1}", $"{box.wKeyCount}");
-                SetText($"Text_BxxsType0_BoxScore_{i + 1}", Range(box.nMinBoxScore, box.nMaxBoxScore));
-                SetText($"Text_BxxsType0_BoxCoin_{i + 1}", Range(box.nMinGold, box.nMaxGold));
+                Write($"Text_BxxsType0_KeyConsume_{i + 1}", $"{box.wKeyCount}");
+                Write($"Text_BxxsType0_BoxScore_{i + 1}", Range(box.nMinBoxScore, box.nMaxBoxScore));
+                Write($"Text_BxxsType0_BoxCoin_{i + 1}", Range(box.nMinGold, box.nMaxGold));
             }
         }
         base.OnFirstRun();
@@ -64,7 +64,7 @@ public sealed class ChangeBoxDialog() : RankedDialog("Empty_ChangeBox_Bg", Parts
 
     protected override void RefreshPanelData()
     {
-        for (var kind = 1; kind <= Keys; kind++) SetText($"Text_BxxsType0_NowBoxCount_{kind}", $"{Held(kind)}/{Config?.BoxInfos[kind - 1].nMaxCount}");
+        for (var kind = 1; kind <= Keys; kind++) Write($"Text_BxxsType0_NowBoxCount_{kind}", $"{Held(kind)}/{Config?.BoxInfos[kind - 1].nMaxCount}");
         for (var kind = 1; kind <= Boxes; kind++)
         {
             var opens = Held(kind) > 0 && Held(Keys) >= (Config?.BoxInfos[kind - 1].wKeyCount ?? 0);

@@ -29,7 +29,7 @@ public sealed class ChangeFlowerDialog() : RankedDialog("Empty_ChangeFlower_Bg",
         if (Config is not { } config || GetHolon("Empty_CFlowerType0_Content") is not { } list) return;
         foreach (var (i, offer) in config.FlowerChange.Index()) Fill(list.Find($"Item_{i}") ?? AddOffer(list, i), offer);
 
-        for (var suit = 1; suit <= Suits; suit++) SetText($"flower_{suit}", $"{Held(suit)}/{(suit == 1 ? 10 : 20)}");
+        for (var suit = 1; suit <= Suits; suit++) Write($"flower_{suit}", $"{Held(suit)}/{(suit == 1 ? 10 : 20)}");
         var any = Enumerable.Range(1, Suits).Any(suit => Held(suit) > 0);
         GetUIComponent<Button>("Button_CFlower_ChangeAll")?.Interactable = any;
     }

@@ -42,8 +42,8 @@ public sealed class ChangeJadeDialog() : HallPanel("Empty_ChangeJade_Bg")
         Click();
         (curSelectIndex, cur_ChangeCount) = (goods, 1);
         if (GetHolon($"Button_Daodan_{goods}") is { } chosen) GetHolon("Daodan_Select")?.TweenY(chosen.LocalPosition.Y, 0.15);
-        SetText("Text_Daodan_Type", NameOf(goods));
-        SetText("CJ_CurJadeMult_1", Util.NumberChageToWan(Price(goods)));
+        Write("Text_Daodan_Type", NameOf(goods));
+        Write("CJ_CurJadeMult_1", Util.NumberChageToWan(Price(goods)));
         var icon = Hall.Hall.Instance?.GetHallAtlas($"property{goods}");
         foreach (var name in new[] { "Image_Daodan_Type", "CJ_PropertyIcon_1", "CJ_PropertyIcon_2" }) SetPicture(name, icon);
         RefreshCounts();
@@ -101,15 +101,15 @@ public sealed class ChangeJadeDialog() : HallPanel("Empty_ChangeJade_Bg")
         var kinds = Enumerable.Range(FirstKind, LastKind - FirstKind + 1).ToArray();
         var offered = kinds.Where(goods => Prices[goods - FirstKind, 2] == 1).ToArray();
         foreach (var goods in kinds.Except(offered)) GetHolon($"Button_Daodan_{goods}")?.Active = false;
-        SetText("Text_CJ_Rule", string.Concat(kinds.Select(goods => $"\n 一个{NameOf(goods)}可转换{Util.NumberChageToWan(Price(goods))}玉石。")) + "\n 点击界面中的转换箭头,可以切换兑换方向。");
+        Write("Text_CJ_Rule", string.Concat(kinds.Select(goods => $"\n 一个{NameOf(goods)}可转换{Util.NumberChageToWan(Price(goods))}玉石。")) + "\n 点击界面中的转换箭头,可以切换兑换方向。");
         if (offered is [var first, ..]) OnSelectDaodanType(first);
         else RefreshCounts();
     }
 
     private void RefreshCounts()
     {
-        SetText("CJ_PropertyCount", Util.NumberChageToWan(curSelectIndex == 0 ? 0 : Held(curSelectIndex)));
-        SetText("CJ_JadeCount", Util.NumberChageToWan(Data.m_accountData.m_UserJade));
+        Write("CJ_PropertyCount", Util.NumberChageToWan(curSelectIndex == 0 ? 0 : Held(curSelectIndex)));
+        Write("CJ_JadeCount", Util.NumberChageToWan(Data.m_accountData.m_UserJade));
         _slider.Max = Math.Max(1, Most);
         Choose(cur_ChangeCount);
     }
@@ -118,8 +118,8 @@ public sealed class ChangeJadeDialog() : HallPanel("Empty_ChangeJade_Bg")
     {
         cur_ChangeCount = (int)Math.Clamp(count, 0, Math.Min(Most, int.MaxValue));
         _slider.Value = cur_ChangeCount;
-        SetText("CJ_PropertyNumber", $"{cur_ChangeCount}");
-        SetText("CJ_JadeNumber", Util.NumberChageToWan(curSelectIndex == 0 ? 0 : (float)cur_ChangeCount * Price(curSelectIndex)));
+        Write("CJ_PropertyNumber", $"{cur_ChangeCount}");
+        Write("CJ_JadeNumber", Util.NumberChageToWan(curSelectIndex == 0 ? 0 : (float)cur_ChangeCount * Price(curSelectIndex)));
     }
 
     /// <summary>The answer says what was exchanged; the dialog may show something else by now.</summary>

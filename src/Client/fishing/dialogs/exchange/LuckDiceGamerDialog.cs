@@ -79,7 +79,7 @@ public sealed class LuckDiceGamerDialog() : HallPanel("Empty_LuckDiceGamer_BG")
 
     private SceneObject Square(int at) => GetHolon("Empty_LuckDice_Items")!.Find($"Image{at}")!;
 
-    private void ShowDice() => SetText("Text_MyLuckDice_Num", $"{MyDice.GetValueOrDefault(0)}");
+    private void ShowDice() => Write("Text_MyLuckDice_Num", $"{MyDice.GetValueOrDefault(0)}");
 
     private void PointAt(int square) => Image_Arrow.LocalPosition = Square(square).LocalPosition + new System.Numerics.Vector3(0, 44, 0);
 

@@ -25,7 +25,7 @@ public abstract class RankedDialog(string panel, RankedParts parts) : HallPanel(
     public void OnSelectUpType(int index)
     {
         Click();
-        SetText(parts.Title, parts.Titles[index]);
+        Write(parts.Title, parts.Titles[index]);
         if (GetHolon(string.Format(parts.Tab, index)) is { } tab) GetHolon(parts.Mark)?.TweenX(tab.LocalPosition.X, 0.15);
         GetHolon(string.Format(parts.Page, 0))?.Active = index == 0;
         GetHolon(string.Format(parts.Page, 1))?.Active = index == 1;
