@@ -9,7 +9,7 @@ internal sealed record Activity(ushort ID, string Name, string Deed)
     /// <summary>It runs, but players find it elsewhere.</summary>
     public bool IsHidden { get; init; }
 
-    /// <summary>Where the older list of activities leads: a panel of the hall, or a page of the web.</summary>
+    /// <summary>Where the older list of activities leads: a panel of the hall.</summary>
     public byte Panel { get; init; } = ActivityCentre.CentrePanel;
 
     /// <summary>The rank that one must have.</summary>

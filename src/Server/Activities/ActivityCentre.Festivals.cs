@@ -38,7 +38,7 @@ public sealed partial class ActivityCentre
         new(33, "中秋团圆", "") { Panel = 57, Show = ShowMidAutumn, Play = PlayMidAutumn },
         new(34, "鸿运当头", "摇动彩旗") { Panel = 59, Show = ShowBunting, Play = TurnBunting },
         new(35, "双旦狂欢", "攻击南瓜领主") { Panel = 60, Show = ShowSaints, Play = StrikeLord },
-        new(31, "新手攻略", "") { Panel = WebPanel },
+        new(31, "新手攻略", "") { Panel = NoticePanel },
         new(100, "在线奖励", "")
         {
             IsHidden = true,

@@ -17,7 +17,9 @@ public sealed partial class ActivityCentre(PracticeServer server)
 
     /// <summary>As clients number their panels.</summary>
     public const byte CentrePanel = 3;
-    private const byte WebPanel = 255;
+
+    /// <summary>The notices tell newcomers what to do, and lead to more on the web.</summary>
+    private const byte NoticePanel = 26;
 
     private const int MostRecords = 12;
     private const int Ranks = 100;
@@ -57,7 +59,6 @@ public sealed partial class ActivityCentre(PracticeServer server)
             {
                 wActivityID = activity.ID,
                 cbPanelOpenType = activity.Panel,
-                szActivityImageLink = activity.Panel == WebPanel ? server.Web.GuidePage : "",
                 wMemberOrder = (ushort)activity.Level,
                 szTaskName = activity.Name,
                 szActiveTimeDes = $"{server.Today:M月1日}-{server.Today.AddMonths(1).AddDays(-server.Today.Day):M月d日}",

@@ -43,7 +43,7 @@ public static class Presents
 
     public static CMD_GP_NewPlayGiftForDay WeekOf(Player player)
     {
-        var week = new CMD_GP_NewPlayGiftForDay { wDayID = (ushort)Math.Min(FirstWeek + 1, DayOf(player)) };
+        var week = new CMD_GP_NewPlayGiftForDay { wDayID = (ushort)DayOf(player) };
         foreach (var (i, (equip, bit, days, goods)) in Week.Index())
         {
             week.bGiveGiftForDay[i] = player.Diary.Has(Span.Ever, Gift(i + 1));

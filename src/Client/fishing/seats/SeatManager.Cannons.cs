@@ -123,6 +123,7 @@ public partial class SeatManager
 
     private void UserLevelUp(CMD_S_GrowLevelUp r)
     {
+        Account.dwGrowLevelID = r.nLevel;
         foreach (var goods in r.GoodsInfo) DataManager.Instance?.RefreshPropertyInfo(goods.dwPropertyID, goods.lPropertyCount, false);
         SendMsg(new MsgIntArrayInt(RoomMessages.ShowLevelUp, r.nLevel, [.. r.GoodsInfo.Select(goods => (int)goods.dwPropertyID)], [.. r.GoodsInfo.Select(goods => goods.lPropertyCount)]));
     }

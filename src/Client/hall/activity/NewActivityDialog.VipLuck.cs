@@ -26,7 +26,7 @@ public sealed partial class NewActivityDialog
     {
         VL.Find("Empty_AVL_Icon")!.Active = false;
         VL.Find("Empty_AVl_bg")!.LocalAngles = default;
-        Write(VL, "Empty_AVL_My", $"{Me.cbVipLotteryTimes}");
+        ShowDraws(VL);
     }
 
     public void VLGetAward()
@@ -38,7 +38,7 @@ public sealed partial class NewActivityDialog
     public void VLGetResult(CMD_GP_ActivityResult data)
     {
         var page = PageOf(10)!;
-        Write(page, "Empty_AVL_My", $"{Me.cbVipLotteryTimes}");
+        ShowDraws(page);
         VLStartAction(data.wRecordIndex[0], page);
     }
 
@@ -54,6 +54,8 @@ public sealed partial class NewActivityDialog
             Finish();
         });
     }
+
+    private static void ShowDraws(SceneObject page) => Write(page, "Empty_AVL_My", $"{Me.cbVipLotteryTimes}");
 
     public void VLGoHallVip() => LeaveFor(HallButtonClick.Vip);
 }

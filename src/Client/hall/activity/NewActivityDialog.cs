@@ -97,6 +97,11 @@ public sealed partial class NewActivityDialog() : DrawPanel("Panel_Activity")
         base.OnCreated();
         _pages = MakePages();
         On(HallMessages.PurchaseCredited, ReceivePayResult);
+        // A new day, or a higher level.
+        On(HallMessages.WalletChanged, () =>
+        {
+            if (PageOf(10) is { } wheel) ShowDraws(wheel);
+        });
     }
 
     protected override void OnFirstRun()

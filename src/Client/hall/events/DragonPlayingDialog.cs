@@ -16,6 +16,7 @@ public sealed class DragonPlayingDialog() : HallPanel("Hall_FightingDragonPalace
     private const int Cards = 5;
     private const int Ranks = 12;
     private const int LeastSpecialLegion = 8;
+    private const int OneColorLadder = 9;
     private const string TooPoor = "您的金币不足！无法继续战斗！";
 
     /// <summary>By their index, from 1.</summary>
@@ -102,7 +103,12 @@ public sealed class DragonPlayingDialog() : HallPanel("Hall_FightingDragonPalace
 
     public void MyKillRecord()
     {
-        for (var i = 0; i < _ownLegions.Length; i++) Write($"MyKill{i + 1}", $"{_ownLegions[i]}");
+        // Nobody counts the first kind, which is nothing special.
+        for (var i = 1; i < JuntuanName.Length; i++)
+        {
+            Write($"MyLegion{i}", JuntuanName[i]);
+            Write($"MyKill{i}", $"{_ownLegions.ElementAtOrDefault(i - 1)}");
+        }
         OpenPart("Hall_FITDP_MyKill", true);
     }
 
@@ -225,12 +231,16 @@ public sealed class DragonPlayingDialog() : HallPanel("Hall_FightingDragonPalace
         var legion = attack.nAttackAwardIndex;
         Write("Hall_FITDP_WinText", JuntuanName.ElementAtOrDefault(legion - 1) ?? "");
         Write("coinNumber", attack.nAttackAwardScore > 0 ? $"+{attack.nAttackAwardScore}" : "");
-        GetHolon("Hall_FITDP_Ani_JunTuan")?.Active = legion >= LeastSpecialLegion;
         var pool = attack.i64AttackAwardStorage;
         Write("Juntuan_Txt1", pool > 0 ? $"军团 +{attack.nAttackAwardScore - pool}" : "");
         Write("Juntuan_Txt2", pool > 0 ? $"奖池 +{pool}" : "");
         Write("Hall_FITDP_MyCoin", $"{Me.m_UserScore}");
         ShowPart("Hall_FITDP_WinTip", true);
+        if (GetHolon("Hall_FITDP_Ani_JunTuan") is { } army)
+        {
+            army.Active = legion >= LeastSpecialLegion;
+            if (army.Active) army.GetComponent<Skeleton>()?.Play(legion == OneColorLadder ? "Hall_FITDP_Ani_JunTuan_TS" : "Hall_FITDP_Ani_JunTuan_CS");
+        }
         if (attack.nAttackAwardScore > 0) CoinAnimation();
         Tween.After(2.4, () =>
         {

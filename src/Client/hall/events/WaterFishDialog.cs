@@ -214,6 +214,7 @@ public sealed class WaterFishDialog() : HallPanel("Empty_WaterFish_BG")
         {
             var button = list.Find($"pro{food + 1}")!;
             button.GetComponent<Image>()!.Sprite = Bundles.Sprite(food == _food ? "cell_gold" : "cell");
+            button.Find("Food")!.GetComponent<Image>()!.Sprite = Hall.Instance?.GetHallAtlas($"property{Foods[food].Goods}");
             Write(button, "Text_CurPropertyCount", Util.NumberChageToWan(HeldOf(food)));
         }
         foreach (var name in new[] { "Button_WaterPlay", "Button_WaterCancel" }) GetUIComponent<Button>(name)?.Interactable = !ltIsPlaying && _state.cbStatus != Drawing;

@@ -26,6 +26,16 @@ internal static class NobleLevels
     /// <summary>Tells who is none yet, and shows him the way.</summary>
     public static void Refuse(string reason) => GlobalTip.Instance?.ShowMessageBoxOkCanel(reason, () => HallMessages.Open.Send((int)HallButtonClick.Vip));
 
+    /// <summary>The player has another level now, whose wheel may turn more often on the same day.</summary>
+    public static void Change(ushort level)
+    {
+        Me.cbVipLotteryTimes = (ushort)Math.Max(0, Me.cbVipLotteryTimes + Of(level).nLotteryTimes - Of(Me.m_MemberOrder).nLotteryTimes);
+        Me.m_MemberOrder = level;
+    }
+
+    /// <summary>Midnight has passed: the noble wheel turns anew.</summary>
+    public static void BeginDay() => Me.cbVipLotteryTimes = (ushort)Of(Me.m_MemberOrder).nLotteryTimes;
+
     /// <summary>What it takes in all is told up to the level after the player's own.</summary>
     public static string Price(int level) => $"累计充值{(level < Me.m_MemberOrder + 2 ? $"{Of(level).lMemberPrice}" : "????")}元";
 

@@ -93,7 +93,7 @@ public sealed partial class ChatReplies
     private void ReceiveDelivery(CMD_GC_UserDomePayResult delivery)
     {
         LogToFile.LogServer($"[S]CMD_GC_USER.SUB_GC_USER_PAYDOME_RESULT 收到充值结果时间：{DateTime.Now:yyyyMMdd HH:mm:ss}");
-        Me.m_MemberOrder = delivery.wMemberOrder;
+        NobleLevels.Change(delivery.wMemberOrder);
         Me.i64CannonData = delivery.i64CannonData;
         Me.i64WingData = delivery.i64WingData;
         // Gifts come the same way, and are no payment.

@@ -83,6 +83,7 @@ public sealed partial class UserServiceReplies
     /// <summary>The day may have turned since the logon.</summary>
     private static void ReceiveWeek(CMD_GP_NewPlayGiftForDay gifts)
     {
+        if (Data.m_SevenData.data is { } before && before.wDayID != gifts.wDayID) NobleLevels.BeginDay();
         Data.m_SevenData.data = gifts;
         var session = Data.m_loginSetting;
         session.bShowGiftForDay = gifts.wDayID <= gifts.bGiveGiftForDay.Length;

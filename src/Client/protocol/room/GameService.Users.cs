@@ -29,7 +29,7 @@ public sealed partial class GameService
         Reply<CMD_GR_RewardMoneyTop>(top => HallMessages.WeekRanking.Send(top));
         Reply<CMD_GR_MerberOrder>(order =>
         {
-            Account.m_MemberOrder = order.cbMemberOrder;
+            NobleLevels.Change(order.cbMemberOrder);
             RoomMessages.VipChanged.Send();
         });
     }
