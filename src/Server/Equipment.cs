@@ -46,6 +46,8 @@ public static class Equipment
         (512, "招财猫", 1_500, Gold, 0, 30, 0, ""),
     ];
 
+    public static int CannonKinds => Cannons.Length;
+
     /// <summary>Yuan for a day and a month, or for good.</summary>
     private static readonly (string Name, int Day, int Month, int Forever)[] Wings =
     [

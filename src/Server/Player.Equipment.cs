@@ -30,18 +30,28 @@ public sealed partial class Player
         else Wings |= bit;
     }
 
-    /// <summary>Takes off what has run out. At a table nothing leaves him.</summary>
+    /// <summary>Takes off what has run out; at a table, <see cref="ReturnWorn"/> does.</summary>
     internal void ReturnEquipment()
     {
         if (Seat != null) return;
-        foreach (var (name, end) in Borrowed.ToArray())
-        {
-            if (end > World.Now) continue;
-            Borrowed.Remove(name);
-            var (type, bit) = (name[0] - '0', long.Parse(name[2..]));
-            if (type == Equipment.Cannon) (Cannons, Cannon) = (Cannons & ~bit, Cannon & ~bit);
-            else (Wings, Wing) = (Wings & ~bit, Wing & ~bit);
-        }
+        foreach (var (type, bit) in RunOut) Return(type, bit);
+    }
+
+    /// <summary>Of what has run out only what he wears, which others see.</summary>
+    internal (byte Type, long Bit)[] ReturnWorn()
+    {
+        var worn = Array.FindAll(RunOut, one => one.Bit == (one.Type == Equipment.Cannon ? Cannon : Wing));
+        foreach (var (type, bit) in worn) Return(type, bit);
+        return worn;
+    }
+
+    private (byte Type, long Bit)[] RunOut => [.. Borrowed.Where(one => one.Value <= World.Now).Select(one => ((byte)(one.Key[0] - '0'), long.Parse(one.Key[2..])))];
+
+    private void Return(byte type, long bit)
+    {
+        Borrowed.Remove(NameOf(type, bit));
+        if (type == Equipment.Cannon) (Cannons, Cannon) = (Cannons & ~bit, Cannon & ~bit);
+        else (Wings, Wing) = (Wings & ~bit, Wing & ~bit);
     }
 
     private static string NameOf(byte type, long bit) => $"{type}/{bit}";

@@ -1,9 +1,11 @@
 using Protocol;
-using Server;
+using static Protocol.CMD_FishRedPacketServer;
+using static Protocol.CMD_FishServer;
+using static Protocol.CMD_GF_FRAME;
 
 namespace Server.Tests;
 
-public class FishingTableTests
+public sealed class FishingTableTests : TableTest
 {
     [Fact]
     public void EveryPathCrossesTheScreenFromOutsideToOutside()
@@ -17,5 +19,166 @@ public class FishingTableTests
             Assert.False(InSight(1));
             Assert.Contains(Enumerable.Range(1, 19), step => InSight(step / 20f));
         }
+    }
+
+    /// <summary>By turns a boss that swims through, and one that stays with piranhas, which who comes later sees, too.</summary>
+    [Fact]
+    public void TheHornCallsPiranhas()
+    {
+        using var hall = Connect();
+        var (first, second) = (Register(hall, "xiaohai"), Register(hall, "ahai"));
+        using var one = Enter(first, out _, level: 2000);
+        Ready(one);
+        CMD_S_UserPropertyStart king;
+        while ((king = Blow()).bBoss) Pass(46);
+        var small = one.Expect<CMD_S_SmallPiranhaInfo>(232, 190).SmallInfo.SelectMany(seat => seat.nFishID).ToArray();
+        Assert.Equal(12, small.Distinct().Count());
+
+        using var two = Enter(second, out _, level: 2000);
+        var told = Ready(two);
+        Assert.Equal((king.nFishID, king.nFishKind, false), told.Of<CMD_S_UserPropertyStart>(171).Select(start => (start.nFishID, start.nFishKind, start.bBoss)).Single());
+        Assert.Equal(small, told.Of<CMD_S_SmallPiranhaInfo>(190).Single().SmallInfo.SelectMany(seat => seat.nFishID));
+
+        Assert.Equal("食人鱼已经来了，请稍后再召唤！", two.Ask<CMD_S_UserPropertyError>(232, 23, Horn, 173).szErrorMsg);
+
+        // A bite that hurts shakes gold out of the piranha.
+        var account = Server.Accounts.Find(first.dwUserID)!;
+        CMD_S_PiranhaAttack bite;
+        long before;
+        do (before, bite) = (account.Gold, one.Expect<CMD_S_PiranhaAttack>(232, 191));
+        while (bite.nHarmScore == 0 || bite.wChairID != account.Seat!.Chair);
+        Pass(1);
+        Assert.Equal(before + bite.nHarmScore, account.Gold);
+
+        Server.Execute($"catch {king.nFishKind}");
+        Assert.Equal(small, one.Expect<CMD_S_CatchFish>(232, 104).nDieFishID);
+        one.Until(232, 189);
+
+        // A robot may have been quicker.
+        CMD_S_UserPropertyStart Blow()
+        {
+            while (true)
+            {
+                one.Send(232, 23, Horn);
+                one.Send(232, 38);
+                var heard = new Told(one.Until(232, 199));
+                if (!heard.Of<CMD_S_UserPropertyError>(173).Any()) return heard.Of<CMD_S_UserPropertyStart>(171).Last(start => start.nPropertyID == Goods.CallSuperFish.Item);
+                Pass(10);
+            }
+        }
+    }
+
+    private static CMD_C_Uer_Property Horn => new() { nPropertyID = Goods.CallSuperFish.Item };
+
+    /// <summary>The best multiple that the player has unlocked here, and a hint when his diamonds are enough for the next.</summary>
+    [Fact]
+    public void StrongerCannonsAreOffered()
+    {
+        using var hall = Connect();
+        var player = Register(hall, "xiaohai");
+        var account = Server.Accounts.Find(player.dwUserID)!;
+        (account.Gold, account.Diamonds, account.GunMultiple) = (5_000_000, 10, 200);
+        using var room = Enter(player, out _, level: 2000);
+        var told = Ready(room);
+        Assert.Equal((200, 200), (told.Of<CMD_S_UserGunInfo>(170).Single().nUserMaxBulletMul, told.Of<CMD_S_GameConfig>(100).Single().def_bullet_multiple));
+        Assert.Equal(1000, told.Of<CMD_S_GameStatus>(101).Single().nLastBulletMul[account.Seat!.Chair]);
+        account.Diamonds = 50;
+        room.Until(232, 121);
+    }
+
+    /// <summary>What a shot has cost is what a hit counts, though the client never tells it again.</summary>
+    [Fact]
+    public void AChosenFactorCountsForCatchesToo()
+    {
+        using var hall = Connect();
+        var player = Register(hall, "xiaohai");
+        Server.Execute("vip xiaohai 3");
+        Server.Accounts.Find(player.dwUserID)!.Gold = 1_000_000_000;
+        using var room = Enter(player, out _, level: 4000);
+        Ready(room);
+        var chair = Server.Accounts.Find(player.dwUserID)!.Seat!.Chair;
+        for (var shots = 0; ; shots++)
+        {
+            Assert.True(shots < 200);
+            room.Send(232, 2, new CMD_C_UserFire { bullet_mulriple = 100, game_mulriple = 5, wBulletCount = 1 });
+            room.Send(232, 3, new CMD_C_CatchFish { chair_id = chair, bullet_mulriple = 100, nGameMulriple = 1, fishs_Id = [.. Enumerable.Range(1, 20).Select(i => shots % 5 * 20 + i)] });
+            room.Send(232, 38);
+            if (new Told(room.Until(232, 199)).Of<CMD_S_CatchFish>(104).FirstOrDefault(c => c.chair_id == chair && c.fish_kind < 20) is not { } caught) continue;
+            Assert.Equal(500 * Species.Of(caught.fish_kind).Worth, caught.fish_score);
+            break;
+        }
+    }
+
+    [Fact]
+    public void WhatIsWornAndRunsOutIsTakenOff()
+    {
+        using var hall = Connect();
+        var player = Register(hall, "xiaohai");
+        var account = Server.Accounts.Find(player.dwUserID)!;
+        account.Equip(Equipment.Cannon, 2, days: 1);
+        account.Equip(Equipment.Cannon, 8, days: 1);
+        using var room = Enter(player, out _);
+        Ready(room);
+        room.Ask<CMD_S_EquipCannon>(232, 43, new CMD_C_Equip { cbEquipType = 1, i64EquipValue = 2 }, 207);
+        Server.Execute("days 2");
+        Assert.Equal(2, room.Expect<CMD_S_ReachEquipValid>(232, 209).i64EquipValue);
+        Assert.Equal((0, 8), (account.Cannon, account.Cannons & (2 | 8)));
+    }
+
+    [Fact]
+    public void FlowersPayWhatTheirOfferPromises()
+    {
+        using var hall = Connect();
+        var player = Register(hall, "xiaohai");
+        var account = Server.Accounts.Find(player.dwUserID)!;
+        using var room = Enter(player, out _, level: 2000);
+        var offers = Ready(room).Of<CMD_S_GameConfig>(100).Single().FlowerChange;
+        for (byte i = 0; i < offers.Length; i++)
+        {
+            account.Collection.Suits = [.. offers[i].nUseCount];
+            var (gold, diamonds, points) = (account.Gold, account.Diamonds, account.Collection.Scores[Collection.Flowers]);
+            var traded = room.Ask<CMD_S_FlowerChange>(232, 44, new CMD_C_ChangeFlower { cbChangeIndex = (byte)(i + 1) }, 208);
+            var second = traded.wGoodsID.Zip(traded.nRewardCount).SingleOrDefault(award => award.First != 0);
+            Assert.Equal((offers[i].nFirstAward, offers[i].nSecondType), ((int)traded.i64Gold, (int)second.First));
+            Assert.InRange(second.Second, offers[i].nSecondMin, offers[i].nSecondMax);
+            Assert.Equal((gold + traded.i64Gold, diamonds + (second.First > 0 ? second.Second : 0)), (account.Gold, account.Diamonds));
+            Assert.True(account.Collection.Scores[Collection.Flowers] >= points + (second.First < 0 ? second.Second : 1));
+        }
+    }
+
+    /// <summary>Tickets of the carnival come with its end, as its gold does.</summary>
+    [Fact]
+    public void TheCarnivalPaysTickets()
+    {
+        using var hall = Connect();
+        var player = Register(hall, "xiaohai");
+        var account = Server.Accounts.Find(player.dwUserID)!;
+        using var room = Enter(player, out _);
+        Ready(room);
+        for (var games = 0; ; games++)
+        {
+            Assert.True(games < 30);
+            var tickets = account.RedPackets;
+            Server.Execute("fish 70");
+            Server.Execute("catch 70");
+            var won = room.Expect<CMD_S_CatchFish>(232, 104);
+            Assert.Equal(tickets, account.RedPackets);
+            room.Send(232, 27, new CMD_C_SeeHappyEnd());
+            Server.Step(0);
+            Assert.Equal((won.lRedPackage, won.i64UserFishScore), (account.RedPackets, account.Gold));
+            if (account.RedPackets > tickets) break;
+        }
+    }
+
+    private static Told Ready(TestClient room)
+    {
+        Sit(room);
+        room.Send(135, 1, new CMD_GF_GameOption());
+        return new(room.Until(232, 200));
+    }
+
+    private void Pass(double seconds)
+    {
+        for (; seconds > 0; seconds -= 0.05) Server.Step(0.05);
     }
 }

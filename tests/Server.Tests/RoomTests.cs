@@ -9,28 +9,8 @@ using static Protocol.CMD_Server_List;
 
 namespace Server.Tests;
 
-public class RoomTests : ServerTest
+public class RoomTests : TableTest
 {
-    private const ushort Any = 0xFFFF;
-
-    private TestClient Enter(CMD_MB_LogonSuccess player, out tagMobileUserInfoHead self, ushort level = 1000)
-    {
-        using var hall = Connect();
-        var server = hall.Ask<tagGameServer>(151, 303, new CMD_GP_GetServerForLevel
-        {
-            dwUserID = player.dwUserID, szPassword = player.szPassword, ServerID = Any, wServerLevel = level, cbQueryType = 1,
-        }, 101);
-        Assert.Equal(level, server.wServerLevel);
-        var room = Connect(server.wServerPort);
-        room.Send(133, 2, new CMD_GR_LogonMobile { dwUserID = player.dwUserID, szDynamicPassword = player.szDynamicPasswd, wGameID = 2019 });
-        self = room.Expect<tagMobileUserInfoHead>(164, 100);
-        room.Expect<CMD_GF_GameOption>(133, 102);
-        return room;
-    }
-
-    private static CMD_GR_UserStatus Sit(TestClient room) =>
-        room.Ask<CMD_GR_UserStatus>(164, 3, new CMD_GR_UserSitDown { wTableID = Any, wChairID = Any }, 102);
-
     [Fact]
     public void A_player_sits_plays_and_leaves_and_the_others_see_it()
     {
@@ -319,11 +299,5 @@ public class RoomTests : ServerTest
             two.Send(232, 38);
             return new(two.Until(232, 199));
         }
-    }
-
-    private sealed record Told(List<(int Main, int Sub, byte[] Packet)> Packets)
-    {
-        public IEnumerable<T> Of<T>(int sub)
-            where T : Protocol.Record, new() => Packets.Where(next => next.Sub == sub).Select(next => Protocol.Record.Read<T>(next.Packet));
     }
 }

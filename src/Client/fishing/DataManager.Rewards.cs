@@ -71,16 +71,7 @@ public sealed partial class DataManager
     {
         var bag = HallDataMgr.Instance.m_bag;
         bag[item] = bag.GetValueOrDefault(item) + count;
-        if (ButtonManager.Instance is not { } buttons) return;
-        switch (item)
-        {
-            case 110: buttons.InitICEButton(); break;
-            case 111: buttons.InitCallButton(); break;
-            case 112: buttons.InitLockButton(); break;
-            case 113: buttons.InitRageButton(); break;
-            case 114: buttons.InitCallPiraButton(); break;
-            case Goods.CallSeaGod.Item when FishDataMgrRedpackage.Instance.m_gameConfig is { nGameType: 2 }: buttons.InitCallBossButton(item); break;
-        }
+        ButtonManager.Instance?.PropertyReflesh();
     }
 
     /// <summary>Shows what the player has just won, over everything else of the room.</summary>

@@ -19,9 +19,13 @@ public sealed partial class FishingTable
     private static readonly double[] Ring = [80, 0.5, 500, 25, 50, 200, 0, 80, 25, 10, 300, 0, 100, 50, 0.5, 80, 200, 100, 0, 25, 10, 50, 300, 0];
     private static readonly double[] RingPictures = [0.5, 10, 25, 50, 80, 100, 200, 300, 500];
 
+    // What a turn of the carnival pays in; tickets are a tenth of what the place says.
+    private const byte InGold = 1;
+    private const byte InTickets = 2;
+
     private static readonly int[] Plate = [50, 300, 80, 150, 60, 500, 100];
 
-    private readonly (int EndType, long Score, double Until)?[] _prizes = new (int, long, double)?[Table.Chairs];
+    private readonly (int EndType, long Score, int Tickets, double Until)?[] _prizes = new (int, long, int, double)?[Table.Chairs];
 
     internal static bool IsGame(int kind) => kind is BoxCards or RandomRoll or TwoDice or SeaCarnival;
 
@@ -37,8 +41,10 @@ public sealed partial class FishingTable
             _ when IsDeep => (0, TurnPlate(record, stake), 12),
             _ => (0, PlayCarnival(record, stake), 45),
         };
+        var tickets = (int)record.nAwardScore.Where((_, turn) => record.cbLotteryType[turn] == InTickets).Sum();
         Table[record.chair_id]?.Player.Owe(Goods.Gold.ID, score);
-        _prizes[record.chair_id] = (endType, score, _now + (Table[record.chair_id] == null ? seconds : 120));
+        Table[record.chair_id]?.Player.Owe(Goods.RedPacket.ID, tickets);
+        _prizes[record.chair_id] = (endType, score, tickets, _now + (Table[record.chair_id] == null ? seconds : 120));
         return score;
     }
 
@@ -79,9 +85,9 @@ public sealed partial class FishingTable
             var place = Luck.Next(Ring.Length);
             var picture = Array.IndexOf(RingPictures, Ring[place]) + 1;
             record.nLotteryIndex[turn] = place;
-            record.nAwardScore[turn] = (float)(stake * Ring[place]);
-            record.cbLotteryType[turn] = 1;
-            sum += stake * Ring[place];
+            var kind = record.cbLotteryType[turn] = Ring[place] > 0 && Luck.Next(5) == 0 ? InTickets : InGold;
+            record.nAwardScore[turn] = (float)(kind == InGold ? stake * Ring[place] : Math.Ceiling(Ring[place] / 10));
+            if (kind == InGold) sum += stake * Ring[place];
             // The reels agree with the ring when it pays.
             for (var reel = 0; reel < 4; reel++) record.nHappyIndex[turn, reel] = (byte)(picture > 0 ? picture : 1 + ((turn + reel * 2) % RingPictures.Length));
         }
@@ -97,7 +103,12 @@ public sealed partial class FishingTable
     {
         if (_prizes[chair] is not { } prize) return;
         _prizes[chair] = null;
-        Table[chair]?.Player.Owe(Goods.Gold.ID, -prize.Score);
+        if (Table[chair]?.Player is { } player)
+        {
+            player.Owe(Goods.Gold.ID, -prize.Score);
+            player.Owe(Goods.RedPacket.ID, -prize.Tickets);
+            player.RedPackets += prize.Tickets;
+        }
         Pay(chair, prize.Score);
         _moneyChanged = true;
         Table.Send(new CMD_S_SeeHappyEnd { wChairID = chair, i64AwardScore = prize.Score, nEndType = prize.EndType }, except: Table[chair]);

@@ -11,7 +11,15 @@ public sealed partial class FishingTable
     private static readonly (int Multiple, int Price, int Award)[] Upgrades =
         [(200, 20, 2_000), (500, 50, 5_000), (1_000, 100, 10_000), (2_000, 150, 20_000), (5_000, 250, 50_000), (10_000, 400, 100_000), (20_000, 600, 200_000), (50_000, 1_000, 500_000)];
 
+    private static readonly (int Times, int VIP)[] Times = [(1, 0), (2, 1), (5, 3), (10, 5)];
+
+    /// <summary>By how much each chair's last shot counted. Hits don't say it.</summary>
+    private readonly int[] _times = new int[Table.Chairs];
+
     private readonly bool[] _reliefOffered = new bool[Table.Chairs];
+
+    /// <summary>Who has been told that his diamonds are enough for the next multiple.</summary>
+    private readonly bool[] _upgradeOffered = new bool[Table.Chairs];
 
     /// <summary>What each chair has shot since its last red packet.</summary>
     private readonly long[] _energy = new long[Table.Chairs];
@@ -26,10 +34,21 @@ public sealed partial class FishingTable
     /// <summary>One to three, more for a higher multiple.</summary>
     private int Barrels(int multiple) => 1 + (Array.IndexOf(_multiples, multiple) * 3 / _multiples.Length);
 
+    /// <summary>The highest multiple of this room that the player has unlocked; everybody has the lowest one.</summary>
+    private int Unlocked(Player player) => _multiples.LastOrDefault(m => m <= player.GunMultiple, _multiples[0]);
+
+    private static (int Multiple, int Price, int Award) NextUpgrade(Player player) => Array.Find(Upgrades, u => u.Multiple > player.GunMultiple);
+
+    /// <summary>In two levels a player chooses how many times everything counts, the more the higher his VIP level is.</summary>
+    private (int Times, int VIP)[] TimesHere => Table.Room.Level is 4000 or 7000 ? Times : [];
+
+    private bool MayPlay(Player player, int times) =>
+        TimesHere.Length == 0 ? times <= 1 : TimesHere.Any(t => t.Times == times && t.VIP <= VipLevel.Of(player));
+
     private void SendGunInfo(Seat seat)
     {
         var next = Upgrades.Where(u => u.Multiple > seat.Player.GunMultiple).Take(4).ToArray();
-        var info = new CMD_S_UserGunInfo { nUserMaxBulletMul = Suitable(seat.Player) };
+        var info = new CMD_S_UserGunInfo { nUserMaxBulletMul = Unlocked(seat.Player) };
         for (var i = 0; i < next.Length; i++) (info.nNextBulletMul[i], info.nNextPrice[i], info.nNextAward[i]) = next[i];
         seat.Send(info);
     }
@@ -37,7 +56,7 @@ public sealed partial class FishingTable
     private void UpgradeGun(Seat seat)
     {
         var player = seat.Player;
-        var (multiple, price, award) = Array.Find(Upgrades, u => u.Multiple > player.GunMultiple);
+        var (multiple, price, award) = NextUpgrade(player);
         var refusal = multiple == 0 ? "您的炮台已是最高倍数！" : player.Diamonds < price ? "您的钻石不足！" : null;
         if (refusal == null)
         {
@@ -45,6 +64,7 @@ public sealed partial class FishingTable
             player.Gold += award;
             player.GunMultiple = multiple;
             if (_multiples.Contains(multiple)) player.LastMultiple = multiple;
+            _upgradeOffered[seat.Chair] = false;
         }
         seat.Send(new CMD_S_GunLvlResult
         {
@@ -85,6 +105,28 @@ public sealed partial class FishingTable
                 return;
         }
         Table.Send(new CMD_S_EquipCannon { bEquip = true, cbEquipType = wish.cbEquipType, wChairID = seat.Chair, i64EquipValue = wish.i64EquipValue });
+    }
+
+    /// <summary>Tells who has just got the diamonds for the next multiple, if this room has a use for it.</summary>
+    private void OfferUpgrades()
+    {
+        foreach (var seat in Table.Players.Where(s => s.IsReady))
+        {
+            var (multiple, price, _) = NextUpgrade(seat.Player);
+            var can = !IsBossScene && !IsMatch && multiple > 0 && seat.Player.Diamonds >= price && Unlocked(seat.Player) < _multiples[^1];
+            if (can && !_upgradeOffered[seat.Chair]) seat.Send(Game, 121);
+            _upgradeOffered[seat.Chair] = can;
+        }
+    }
+
+    /// <summary>Cannons and wings that are worn and have run out are taken off, and everybody sees it.</summary>
+    private void TakeBackEquipment()
+    {
+        foreach (var seat in Table.Players)
+        {
+            foreach (var (type, bit) in seat.Player.ReturnWorn())
+                Table.Send(new CMD_S_ReachEquipValid { wChairID = seat.Chair, cbEquipType = type, i64EquipValue = bit, wVipCannonValue = Arrival(seat.Chair).wVipCannonValue });
+        }
     }
 
     private void OfferRelief()

@@ -21,6 +21,14 @@ public sealed partial class FishingTable
         ([1, 1, 1, 1, 1], 60), ([2, 0, 0, 0, 0], 80), ([1, 3, 3, 0, 0], 90), ([3, 3, 3, 3, 3], 260),
     ];
 
+    /// <summary>What a combination of flowers brings besides gold, by its place: diamonds, points (-1), or nothing.</summary>
+    private static (int Type, int Least, int Most) SecondAward(int bouquet) => (bouquet % 3) switch
+    {
+        0 => (Goods.Diamond.ID, 1 + bouquet, 3 + (2 * bouquet)),
+        1 => (-1, 10 * bouquet, 30 * bouquet),
+        _ => default,
+    };
+
     /// <summary>How many times the highest shot each combination of stones pays, from the plainest on.</summary>
     private static readonly int[] StonesPay = [3, 6, 12, 20, 40, 60, 100, 300, 1500];
 
@@ -65,7 +73,10 @@ public sealed partial class FishingTable
         config.cbCurrentCardType = mine.Combination;
         config.wDiceInfo = [(ushort)mine.DiceHeld, (ushort)mine.Square];
         foreach (var (i, (suits, times)) in Bouquets.Index())
-            config.FlowerChange[i] = new tagFlowerChange { nUseCount = suits, nFirstAward = times * Unit, nSecondType = i % 3 == 0 ? Goods.Diamond.ID : i % 3 == 1 ? -1 : 0, nSecondMin = 1 + i, nSecondMax = 3 + (2 * i) };
+        {
+            var (type, least, most) = SecondAward(i);
+            config.FlowerChange[i] = new tagFlowerChange { nUseCount = suits, nFirstAward = times * Unit, nSecondType = type, nSecondMin = least, nSecondMax = most };
+        }
         for (var i = 0; i < MostBoxes.Length; i++)
         {
             config.BoxInfos[i] = new tagBoxInfo { nMaxCount = (ushort)MostBoxes[i] };
@@ -139,23 +150,28 @@ public sealed partial class FishingTable
     {
         var mine = seat.Player.Collection;
         var result = new CMD_S_FlowerChange { wChairID = seat.Chair };
+        var (diamonds, points) = (0, 0);
         // The dearest first, or the one that was asked for.
-        var offers = wish.bOnekey != 0 ? Bouquets.OrderByDescending(b => b.Times) : Bouquets.Skip(wish.cbChangeIndex - 1).Take(wish.cbChangeIndex > 0 ? 1 : 0);
-        foreach (var (suits, times) in offers)
+        var offers = wish.bOnekey != 0 ? Bouquets.Index().OrderByDescending(b => b.Item.Times) : Bouquets.Index().Where(b => b.Index == wish.cbChangeIndex - 1);
+        foreach (var (place, (suits, times)) in offers)
         {
+            var (type, least, most) = SecondAward(place);
             while (suits.Zip(mine.Suits).All(s => s.First <= s.Second))
             {
                 for (var i = 0; i < suits.Length; i++) (mine.Suits[i], result.nUseCount[i]) = (mine.Suits[i] - suits[i], result.nUseCount[i] + suits[i]);
                 result.i64Gold += (long)times * Unit;
+                if (type > 0) diamonds += Luck.Next(least, most + 1);
+                if (type < 0) points += Luck.Next(least, most + 1);
                 result.bChange = true;
                 if (wish.bOnekey == 0) break;
             }
         }
         if (result.bChange)
         {
-            (result.wGoodsID[0], result.nRewardCount[0]) = (Goods.Diamond.ID, Luck.Next(1, 6));
-            seat.Player.Diamonds += result.nRewardCount[0];
-            Reward(seat, Collection.Flowers, result.i64Gold, result.i64Gold / Unit);
+            if (diamonds > 0) (result.wGoodsID[0], result.nRewardCount[0]) = (Goods.Diamond.ID, diamonds);
+            if (points > 0) (result.wGoodsID[1], result.nRewardCount[1]) = (-1, points);
+            seat.Player.Diamonds += diamonds;
+            Reward(seat, Collection.Flowers, result.i64Gold, (result.i64Gold / Unit) + points);
         }
         else result.szErrorMsg = "您的花色不足！";
         Answer(seat, 208, result, result.bChange);

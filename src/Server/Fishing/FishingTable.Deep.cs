@@ -27,8 +27,6 @@ public sealed partial class FishingTable
         (Goods.Diamond.ID, 5, false), (Goods.Diamond.ID, 20, false), (Goods.RedPacket.ID, 1, false), (Goods.RedPacket.ID, 5, false),
     ];
 
-    private static readonly (int Times, int VIP)[] Times = [(1, 0), (2, 1), (5, 3), (10, 5)];
-
     private readonly List<tagPigAwardUser> _pigWinners = [];
     private readonly int[] _reported = new int[Table.Chairs];
     private bool _pigIsDue;
@@ -49,8 +47,6 @@ public sealed partial class FishingTable
 
     private void TellDeep(CMD_S_GameConfig config)
     {
-        foreach (var (i, (times, vip)) in TimesHere.Index()) (config.game_multiple[i], config.memberOrder[i]) = (times, vip);
-        config.game_multiple_number = TimesHere.Length;
         config.cbShell = Shell;
         config.nRedPackageValue = [.. Stars.Select(star => (long)star * Most)];
         config.i64PigStock = PigStock;
@@ -65,12 +61,6 @@ public sealed partial class FishingTable
     /// <summary>Better ones for more stars.</summary>
     private IEnumerable<(int Goods, int Count)> PacketsOf(int tier) =>
         Packets.Select(p => (p.Goods, p.Count * (p.Times ? Most : 1) * (int)Math.Pow(3, tier)));
-
-    /// <summary>In one level a player chooses how many times everything counts, the more the higher his VIP level is.</summary>
-    private (int Times, int VIP)[] TimesHere => Table.Room.Level == 7000 ? Times : [];
-
-    private bool MayPlay(Player player, int times) =>
-        TimesHere.Length == 0 ? times <= 1 : TimesHere.Any(t => t.Times == times && t.VIP <= VipLevel.Of(player));
 
     private void Gather(Seat seat, long cost)
     {
@@ -194,14 +184,6 @@ public sealed partial class FishingTable
             i64UserIngot = player?.Diamonds ?? 0,
             lRedPackage = (float)(player?.RedPackets ?? 0),
         });
-    }
-
-    /// <summary>Where the fish is that a robot follows.</summary>
-    private FPoint? TargetOf(Robot robot)
-    {
-        if (_fish.GetValueOrDefault(robot.Target)?.Place(_now + 0.4) is { } at) return at;
-        robot.Target = 0;
-        return null;
     }
 
     // ---- the golden pig

@@ -32,19 +32,19 @@ public sealed partial class FishingTable
         {
             if (held > 0) player.Bag[item] = held - 1;
             else player.Diamonds -= price;
-            _running.Add((seat.Chair, skill, _now + skill.Seconds));
-            var start = new CMD_S_UserPropertyStart
-            {
-                wChairID = seat.Chair,
-                nPropertyID = item,
-                nTimes = skill.Seconds,
-                nChangeIngot = held > 0 ? 0 : -price,
-            };
-            if (item == Goods.CallFish.Item) Call(start);
-            if (item == Goods.CallSuperFish.Item) CallPiranhas(start);
-            Table.Send(start);
+            Start(seat.Chair, skill, held > 0 ? 0 : -price);
         }
         if (refusal != null) seat.Send(new CMD_S_UserPropertyError { wChairID = seat.Chair, nError = 1, szErrorMsg = refusal, nProID = item });
+    }
+
+    /// <param name="diamonds">What the chair has more.</param>
+    private void Start(ushort chair, Skill skill, int diamonds)
+    {
+        _running.Add((chair, skill, _now + skill.Seconds));
+        var start = new CMD_S_UserPropertyStart { wChairID = chair, nPropertyID = skill.Item, nTimes = skill.Seconds, nChangeIngot = diamonds };
+        if (skill.Item == Goods.CallFish.Item) Call(start);
+        if (skill.Item == Goods.CallSuperFish.Item) CallPiranhas(start);
+        Table.Send(start);
     }
 
     /// <summary>A good fish appears in the middle of the sea, after the horn has flown there, and swims off to one side.</summary>
@@ -70,10 +70,10 @@ public sealed partial class FishingTable
         _fish[_lastFish] = new Fish(_lastFish, species, SwimPath.Straight(start.Path[0], start.Path[1]), comes, comes + (500.0 / species.Speed), default);
     }
 
-    private void EndSkills()
+    private void EndSkills(Predicate<(ushort Chair, Skill Skill, double End)> which, Seat? except = null)
     {
-        foreach (var (chair, skill, _) in _running.Where(s => s.End <= _now).ToArray())
-            Table.Send(new CMD_S_UserPropertyEnd { wChairID = chair, nPropertyID = skill.Item });
-        _running.RemoveAll(s => s.End <= _now);
+        var ended = _running.FindAll(which);
+        _running.RemoveAll(which);
+        foreach (var (chair, skill, _) in ended) Table.Send(new CMD_S_UserPropertyEnd { wChairID = chair, nPropertyID = skill.Item }, except);
     }
 }

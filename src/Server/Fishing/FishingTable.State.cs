@@ -19,7 +19,7 @@ public sealed partial class FishingTable
             exchange_ratio_userscore = 1,
             min_bullet_multiple = _multiples[0],
             max_bullet_multiple = _multiples[^1],
-            def_bullet_multiple = Suitable(seat.Player),
+            def_bullet_multiple = Unlocked(seat.Player),
             bullet_number = _multiples.Length,
             nGameType = IsBossScene ? 2 : IsMatch ? 3 : 1,
             i64MatchScore = RoundOf(seat.Chair),
@@ -32,6 +32,8 @@ public sealed partial class FishingTable
             config.bullet_multiple[i] = _multiples[i];
             config.bullet_avatar[i] = Barrels(_multiples[i]);
         }
+        config.game_multiple_number = TimesHere.Length;
+        foreach (var (i, (times, vip)) in TimesHere.Index()) (config.game_multiple[i], config.memberOrder[i]) = (times, vip);
         for (int kind = 0; kind < Species.Kinds; kind++)
         {
             var species = Species.Of(kind, IsDeep);
@@ -80,6 +82,7 @@ public sealed partial class FishingTable
             status.bViolentProperty[chair] = HasSkill(chair, Goods.Rage.Item);
             status.bFrostProperty[chair] = HasSkill(chair, Goods.Freeze.Item);
             status.bScatterloa[chair] = HasSkill(chair, 145);
+            status.bUsingTor[chair] = _aims[chair] > 0;
             if (chair == seat.Chair || IsDeep) continue;
             status.bSeaHappy[chair] = _prizes[chair]?.EndType == 0;
             status.bBoxFish[chair] = _prizes[chair]?.EndType == 1;
@@ -141,6 +144,7 @@ public sealed partial class FishingTable
             wMemberOrder = robot?.VIP ?? 0,
             bRobot = robot != null,
             wVipCannonValue = robot?.VIP ?? 0,
+            i64CannonValue = robot?.Cannon ?? 0,
         };
     }
 

@@ -19,9 +19,13 @@ public sealed partial class FishingTable
 
     private void Aim(Seat seat)
     {
-        if (!seat.Player.Bag.Any(item => IsTorpedo(item.Key) && item.Value > 0)) return;
-        _aims[seat.Chair] = _now + AimSeconds;
-        Table.Send(new CMD_S_TorStatus { wChairID = seat.Chair, bUsing = true, nEffectTime = AimSeconds });
+        if (seat.Player.Bag.Any(item => IsTorpedo(item.Key) && item.Value > 0)) Aim(seat.Chair);
+    }
+
+    private void Aim(ushort chair)
+    {
+        _aims[chair] = _now + AimSeconds;
+        Table.Send(new CMD_S_TorStatus { wChairID = chair, bUsing = true, nEffectTime = AimSeconds });
     }
 
     private void EndAims()
@@ -30,11 +34,11 @@ public sealed partial class FishingTable
             if (_aims[chair] > 0 && _aims[chair] <= _now) EndAim(chair);
     }
 
-    private void EndAim(int chair)
+    private void EndAim(int chair, Seat? except = null)
     {
         if (_aims[chair] == 0) return;
         _aims[chair] = 0;
-        Table.Send(new CMD_S_TorStatus { wChairID = (ushort)chair });
+        Table.Send(new CMD_S_TorStatus { wChairID = (ushort)chair }, except);
     }
 
     private void FireMissile(Seat seat) => FireTorpedo(seat, Goods.NuclearTorpedo.Item, 1, 0);
@@ -50,21 +54,28 @@ public sealed partial class FishingTable
             return;
         }
         player.Bag[item] -= count;
+        player.Gold += SetOff(seat.Chair, item, count, target);
+        NoteTorpedoes(player, item, count);
+    }
+
+    /// <summary>Returns what it has won.</summary>
+    private long SetOff(ushort chair, int item, int count, int target)
+    {
         var (least, most) = (Item.Find(item)!.Gold, Prizes[item - Goods.BronzeTorpedo.Item]);
         // Good luck is rare.
         var gold = count * (least + (long)((most - least) * Math.Pow(Luck.NextDouble(), 6)));
-        player.Gold += gold;
-        NoteTorpedoes(player, item, count);
-        Table.Room.News.Tell(new() { cbMessageType = News.Torpedo, wMemberOrder = (ushort)VipLevel.Of(player), szNickName = player.NickName, wUserTorID = (ushort)item, i64GoodsCount = count, i64Score = gold });
+        var who = Arrival(chair);
+        Table.Room.News.Tell(new() { cbMessageType = News.Torpedo, wMemberOrder = who.wMemberOrder, szNickName = who.szNickName, wUserTorID = (ushort)item, i64GoodsCount = count, i64Score = gold });
         Table.Send(new CMD_S_UserFireTorpedo
         {
-            chairId = seat.Chair,
+            chairId = chair,
             nTorpedoGold = gold,
             nPropertyID = item,
             nUseProCount = count,
             mFishID = target,
             nLastTorpedoScore = (int)Math.Min(int.MaxValue, gold),
         });
-        EndAim(seat.Chair);
+        EndAim(chair);
+        return gold;
     }
 }

@@ -12,11 +12,6 @@ public sealed partial class FishingTable : TableGame
 {
     private const int Game = 232;
 
-    private readonly Robot?[] _robots = new Robot?[Table.Chairs];
-
-    /// <summary>When a robot takes a chair that was left.</summary>
-    private readonly double[] _robotComes = new double[Table.Chairs];
-
     private readonly int[] _multiples;
 
     /// <summary>What each chair has staked on shots that have not hit yet: nobody wins with shots that were not paid.</summary>
@@ -72,12 +67,13 @@ public sealed partial class FishingTable : TableGame
     {
         var isNew = !seat.HasPlayed;
         seat.HasPlayed = true;
-        _robots[seat.Chair] = null;
+        EndAim(seat.Chair, except: seat); // Whoever aimed a torpedo from here has put it away.
+        if (isNew) Dismiss(seat.Chair);
         if (isNew && Table.Players.All(s => s == seat)) Begin(seat.Chair);
         BeginRound(seat);
         SendConfig(seat);
-        SendStatus(seat);
         SendGunInfo(seat);
+        SendStatus(seat);
         TellPiranhas(seat);
         SendFish(seat);
         SendTide(seat);
@@ -94,18 +90,19 @@ public sealed partial class FishingTable : TableGame
     {
         _staked[seat.Chair] = _energy[seat.Chair] = 0;
         KeepFreeFire(seat);
+        _times[seat.Chair] = 0;
         _aims[seat.Chair] = 0;
         PayPrize(seat.Chair);
         _searches[seat.Chair] = null;
-        _reliefOffered[seat.Chair] = false;
+        _reliefOffered[seat.Chair] = _upgradeOffered[seat.Chair] = false;
         _robotComes[seat.Chair] = _now + 3 + (Luck.NextDouble() * 5);
-        _running.RemoveAll(s => s.Chair == seat.Chair);
+        EndSkills(s => s.Chair == seat.Chair);
     }
 
     public override void Tick(TimeSpan passed)
     {
         _now += passed.TotalSeconds;
-        EndSkills();
+        EndSkills(s => s.End <= _now);
         EndAims();
         PayRobotsPrizes();
         EndGod();
@@ -123,6 +120,8 @@ public sealed partial class FishingTable : TableGame
         }
         PlayRobots();
         OfferRelief();
+        OfferUpgrades();
+        TakeBackEquipment();
         if (!_moneyChanged) return;
         _moneyChanged = false;
         SendMoney();
@@ -161,6 +160,7 @@ public sealed partial class FishingTable : TableGame
         }
         seat.Player.Gold -= price;
         seat.Player.LastMultiple = shot.bullet_mulriple;
+        _times[seat.Chair] = shot.game_mulriple;
         Charge(seat, cost);
         if (!IsDeep) CountShotForCash(seat);
         NoteShots(seat.Player, bullets, cost);
@@ -188,7 +188,7 @@ public sealed partial class FishingTable : TableGame
     {
         var robot = _robots.ElementAtOrDefault(hit.chair_id);
         if (hit.chair_id != seat.Chair && (robot == null || Table.Players.First(s => s.IsReady) != seat)) return;
-        var stake = (long)hit.bullet_mulriple * Math.Max(1, hit.nGameMulriple);
+        var stake = (long)hit.bullet_mulriple * Math.Max(1, _times[hit.chair_id]);
         var cost = stake * (HasSkill(hit.chair_id, Goods.Rage.Item) ? 2 : 1);
         if (stake <= 0 || !_multiples.Contains(hit.bullet_mulriple)) return;
         foreach (var id in hit.fishs_Id.Take(20))
@@ -276,6 +276,7 @@ public sealed partial class FishingTable : TableGame
         if (player != null)
         {
             player.Diamonds += diamonds;
+            player.RedPackets += record.nAwardCard;
             player.FishPoints += score * (100 + VipLevel.CatchBonus(player)) / 100;
             player.Rebate += score / 20;
             NoteCatch(player, fish.Species, score);
@@ -289,7 +290,7 @@ public sealed partial class FishingTable : TableGame
         record.i64UserFishScore = GoldOf(chair) + (isGame ? score : 0);
         record.i64MatchScore = RoundOf(chair);
         record.i64UserIngot = player?.Diamonds ?? 0;
-        record.lRedPackage = (float)(player?.RedPackets ?? 0);
+        record.lRedPackage = (float)(player?.RedPackets ?? 0) + (isGame ? _prizes[chair]?.Tickets ?? 0 : 0);
         Table.Send(record);
         if (player != null) Learn(Table[chair]!, fish.Species.Worth);
     }
@@ -317,75 +318,6 @@ public sealed partial class FishingTable : TableGame
         for (var i = 0; i < count; i++) blows[i] = score / count;
         blows[0] += score % count;
         return blows;
-    }
-
-    // ---- robots
-
-    private Robot NewRobot()
-    {
-        while (true)
-        {
-            var robot = Robot.Create(Luck, Table.Room.RoomKind.MaxGun);
-            robot.Multiple = _multiples[Luck.Next(_multiples.Length)];
-            if (!_robots.Any(r => r?.NickName == robot.NickName)) return robot;
-        }
-    }
-
-    private void PlayRobots()
-    {
-        for (ushort chair = 0; chair < Table.Chairs; chair++)
-        {
-            if (Table[chair] != null) continue;
-            if (_robots[chair] is not { } robot)
-            {
-                if (_now < _robotComes[chair]) continue;
-                _robots[chair] = NewRobot();
-                TellArrival(chair);
-                continue;
-            }
-            if (_now < robot.NextShot) continue;
-            if (robot.Gold < robot.Multiple) robot.Gold += 500L * _multiples[^1];
-            var targets = _fish.Values.Select(f => f.Place(_now + 0.4)).OfType<FPoint>().ToArray();
-            // Nobody knows where exactly the fish of a tide are; there are many.
-            if (targets.Length == 0 && _tide != null && _now > _tideStart) targets = [new FPoint { x = Luck.Next(100, 1036), y = Luck.Next(120, 520) }];
-            if (targets.Length == 0) continue;
-            if (robot.Burst-- <= 0)
-            {
-                robot.Burst = Luck.Next(4, 16);
-                robot.NextShot = _now + 1 + (Luck.NextDouble() * 3);
-                if (Luck.Next(3) == 0) robot.Multiple = _multiples[Luck.Next(_multiples.Length)];
-                robot.Target = IsDeep && Luck.Next(3) == 0 ? _fish.Values.Where(f => f.Place(_now + 1) != null).MaxBy(f => f.Species.Worth)?.ID ?? 0 : 0;
-                continue;
-            }
-            robot.NextShot = _now + 0.28 + (Luck.NextDouble() * 0.12);
-            var at = TargetOf(robot) ?? targets[Luck.Next(targets.Length)];
-            robot.Gold -= robot.Multiple;
-            robot.LastBullet++;
-            _staked[chair] = Math.Min(_staked[chair] + robot.Multiple, robot.Multiple * 40L);
-            _moneyChanged = true;
-            Table.Send(new CMD_S_UserFire
-            {
-                bullet_idArray = [robot.LastBullet, 0, 0, 0, 0, 0, 0],
-                chair_id = chair,
-                angle = Aim(chair, at) - (IsDeep ? 90 : 0),
-                lock_fishid = robot.Target,
-                bullet_mulriple = robot.Multiple,
-                game_mulriple = 1,
-                android = 1,
-                wBulletCount = 1,
-                wFireType = (byte)Barrels(robot.Multiple),
-                mFortLevel = robot.VIP,
-            });
-        }
-    }
-
-    /// <summary>Degrees in the shooter's own view, in which the shooter sits at the bottom.</summary>
-    private static float Aim(int chair, FPoint at)
-    {
-        var top = chair < 2;
-        float x = chair is 1 or 2 ? 795 : 344;
-        var y = top ? 640 - at.y : at.y;
-        return MathF.Atan2(y - 35, at.x - x) * (180 / MathF.PI);
     }
 
     private long GoldOf(int chair) => Table[chair]?.Player.Gold ?? _robots[chair]?.Gold ?? 0;

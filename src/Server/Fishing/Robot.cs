@@ -1,6 +1,6 @@
 namespace Server;
 
-/// <summary>Keeps a free chair busy: shoots in bursts, changes its cannon now and then, and goes when a player wants the chair.</summary>
+/// <summary>Keeps a free chair busy: shoots in bursts, changes its multiple and uses a skill now and then, and goes when a player wants the chair.</summary>
 public sealed class Robot(uint userID, string nickName, ushort vip, long gold)
 {
     public static readonly string[] Names =
@@ -15,6 +15,10 @@ public sealed class Robot(uint userID, string nickName, ushort vip, long gold)
     public int Diamonds { get; private init; }
     public int RedPackets { get; private init; }
     public long Gold { get; set; } = gold;
+
+    /// <summary>The bit of its special cannon, if it has one.</summary>
+    public long Cannon { get; private init; }
+
     /// <summary>What it has won since it sat down.</summary>
     public long Round { get; set; }
     public int Multiple { get; set; }
@@ -23,6 +27,9 @@ public sealed class Robot(uint userID, string nickName, ushort vip, long gold)
     /// <summary>The table's time of its next shot, and how many follow before it rests.</summary>
     public double NextShot { get; set; }
     public int Burst { get; set; }
+
+    /// <summary>When it uses something again.</summary>
+    public double NextUse { get; set; }
 
     /// <summary>The fish that this burst is for, if it is for one.</summary>
     public int Target { get; set; }
@@ -35,5 +42,6 @@ public sealed class Robot(uint userID, string nickName, ushort vip, long gold)
     {
         Diamonds = random.Next(20, 900),
         RedPackets = random.Next(60),
+        Cannon = random.Next(6) == 0 ? 1L << random.Next(Equipment.CannonKinds) : 0,
     };
 }

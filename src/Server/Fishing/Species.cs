@@ -38,7 +38,7 @@ public sealed record Species(int Kind, int Worth, int Speed, int Often, int Scho
         new(42, 50, 28, 1), new(43, 70, 28, 1), new(44, 90, 28, 1), new(TorpedoFish, 150, 24, 1), new(CandyFish, 80, 26, 1), new(46, 150, 22, 1), new(68, 160, 24, 1),
 
         // Those that open a game; what they are worth is what it pays on average.
-        new(48, 130, 26, 1), new(66, 140, 26, 1), new(69, 11, 26, 1), new(70, 273, 24, 1),
+        new(48, 130, 26, 1), new(66, 140, 26, 1), new(69, 11, 26, 1), new(70, 218, 24, 1),
 
         // Bombs: they pay with those that they take along.
         new(38, 60, 26, 1), new(40, 90, 24, 1), new(41, 120, 26, 1), new(47, 110, 24, 1),

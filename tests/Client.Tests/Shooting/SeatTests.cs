@@ -101,7 +101,10 @@ public sealed class SeatTests
         HallDataMgr.Instance.m_dicMobileUserInfo[200] = new UserData(new Protocol.CMD_GR_USER.tagMobileSmallUserInfo { dwUserID = 200, wChairID = 1, cbMemberOrder = 7, szNickName = "阿海" });
         for (var twice = 0; twice < 2; twice++) sea.Seats.UserEnter(new MsgUInt(0, 200));
         Assert.Equal((200u, "阿海", 7), (free.m_SeatData.m_nPlayerId, free.m_SeatData.m_sPlayerName, free.m_SeatData.connonId));
-        Assert.Equal((1, 7), (((Msg<int, int>)Assert.Single(sea.Sea.Heard)).value1, 7));
+        Assert.Empty(sea.Sea.Heard);
+        Sea.Play(2.1);
+        var crown = (Msg<int, int>)Assert.Single(sea.Sea.Heard);
+        Assert.Equal((1, 7), (crown.value1, crown.value2));
 
         sea.Seats.UserExit(new MsgUInt(0, 200));
         Assert.False(free.Enabled);

@@ -19,7 +19,7 @@ public partial class ButtonManager
     /// <summary>Offers a stronger cannon as long as there is one.</summary>
     public void FortUpgradeJudge()
     {
-        var open = SeatManager.Instance?.HaveUpgradeMax() != true;
+        var open = Config?.nGameType == 1 && SeatManager.Instance?.HaveUpgradeMax() != true;
         Enable("Button_FortUpgrade", open);
         GetUIComponent<Image>("Button_FortUpgrade")?.CatchesTouches = open;
         Show("FortUpgrade_bg", open);

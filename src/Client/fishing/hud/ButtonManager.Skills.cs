@@ -11,21 +11,11 @@ public partial class ButtonManager
 {
     private const int SkillVip = 3;
 
-    public void InitICEButton() => Refresh(Skill.Freeze);
-
-    public void InitCallButton()
+    private void InitCallButton()
     {
         Refresh(Skill.CallFish);
         Show(Skill.CallFish.Button, SeaRules.Current.CallsFish && Config?.nGameType == 1);
     }
-
-    public void InitLockButton() => Refresh(Skill.Lock);
-
-    public void InitRageButton() => Refresh(Skill.Rage);
-
-    public void InitCallPiraButton() => Refresh(Skill.CallPiranha);
-
-    public void InitScatterloaButton() => Refresh(Skill.Scatter);
 
     protected static long Held(int item) => Data.m_bag.GetValueOrDefault(item);
 
@@ -40,7 +30,8 @@ public partial class ButtonManager
         Show(skill.PriceText, count == 0);
     }
 
-    private void PropertyReflesh()
+    /// <summary>The bag has changed.</summary>
+    public void PropertyReflesh()
     {
         foreach (var skill in Skill.All) Refresh(skill);
         InitCallButton();

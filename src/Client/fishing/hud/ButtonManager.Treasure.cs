@@ -102,7 +102,7 @@ public partial class ButtonManager
             Say(page, $"bg1/name{i + 1}", Define.GoodsName(goods));
             Tween.KillTarget(prize);
             prize.LocalScale = new(1);
-            prize.TweenScale(1.25f, 0.3).Loops(2, LoopKind.YoYo).Delay(i * 0.1);
+            new Sequence().Target(prize).Interval(i * 0.2).Append(prize.TweenScale(1.25f, 0.5)).Append(prize.TweenScale(1, 0.3));
         }
         var (have, need) = IsSearchFar ? ((long)info.nCatchAwardFishCount, (long)info.nAwardStartCount) : (info.m_i64CatchAwardFishScore, info.nCondition[tier]);
         page.Find("Go/objname")!.GetComponent<Image>()!.Sprite = GetButtonManagerSprite(IsSearchFar ? "SearchTreasure25" : "SearchTreasure10");

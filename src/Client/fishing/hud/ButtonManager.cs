@@ -139,7 +139,9 @@ public partial class ButtonManager : FishRedPackageBase
         InitSmallGames();
 
         RefreshSevenAndTask(Data.m_loginSetting.bShowGiftForDay && !Data.m_loginSetting.bTodayGive);
-        Show("Button_FishBtnsShop", SceneManager.Instance.m_waitAddRoom != GameServerKindID.FishCash);
+        var isCash = SceneManager.Instance.m_waitAddRoom == GameServerKindID.FishCash;
+        Show("Button_FishBtnsShop", !isCash);
+        Show("Button_FishBtnsShopOut", isCash);
         HideAll("online_times_btnup", "online_read", "RedBag_Light", "Button_redbag", "Button_GetRedbag", "ButtonBoomGroup", "Empty_RoomName",
             "Image_FishPiranha", "Button_CallPiranha", "Button_CallSeaFishBoss", "Image_SeaFishBoss", "Mask_Yulei");
         UpdateButtonUI();

@@ -15,6 +15,7 @@ public sealed partial class SeatItem
     private Text _multiple = null!;
     private Dropdown _gameMultiple = null!;
     private Text _gameMultipleText = null!;
+    private Text _othersMultiple = null!;
     private SceneObject _plus = null!;
     private SceneObject _minus = null!;
     private SceneObject _auto = null!;
@@ -79,7 +80,12 @@ public sealed partial class SeatItem
     }
 
     /// <summary>The list writes the plain number there.</summary>
-    private void WriteStake() => _gameMultipleText.Value = $"x{m_SeatData.m_nGameMulriple}倍";
+    private void WriteStake()
+    {
+        var times = m_SeatData.m_nGameMulriple;
+        _gameMultipleText.Value = $"x{times}倍";
+        _othersMultiple.Value = times > 1 ? $"x{times}" : "";
+    }
 
     /// <summary>One of the game multiples was chosen; the list begins with the highest.</summary>
     public void OnBtnClickMultiple(int index)
@@ -124,6 +130,7 @@ public sealed partial class SeatItem
         _multiple = Part<Text>(Infor + "Text_SeatCannon$2");
         _gameMultiple = Part<Dropdown>(Infor + "Dropdown_Multiple$2");
         _gameMultipleText = Part<Text>(Infor + "Dropdown_Multiple$2/Text_SeatMultiple$3");
+        _othersMultiple = Part<Text>(Infor + "OthersMultiple_n");
         _plus = Part(Infor + "Button_SeatAdd$2");
         _minus = Part(Infor + "Button_SeatMinus$2");
         _auto = Part(Infor + "Btn_auto$2");
@@ -136,7 +143,9 @@ public sealed partial class SeatItem
     private void ShowControls(bool own)
     {
         _plus.Active = _minus.Active = _auto.Active = own;
-        _gameMultiple.Interactable = own;
+        _gameMultiple.SetActive(own && Config?.game_multiple_number > 0);
+        _othersMultiple.SetActive(!own);
+        _gain.Material = own ? null : Material.Grey;
         Part(Infor + "Holon$2/Purse_n").Active = own || SeaRules.Current.ShowsHeads;
         Part<Image>(Infor + "Plate_n").Sprite = Bundles.Sprite(own ? "kit/seat_own" : "kit/seat");
     }
@@ -158,7 +167,6 @@ public sealed partial class SeatItem
     private void UpdateMultiple()
     {
         var count = Config?.game_multiple_number ?? 0;
-        _gameMultiple.Object.Active = count > 0;
         if (count > 0)
         {
             FillMultiples();

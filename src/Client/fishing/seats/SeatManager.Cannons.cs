@@ -66,7 +66,8 @@ public partial class SeatManager
         if (GetMySelfSeat() is not { } seat) return;
         seat.SetNextMultiple(r);
         Log.Info($"更新炮管 nUserMaxBulletMul:{r.nUserMaxBulletMul} ,i64GunType:{seat.m_SeatData.Cannon.Gun}");
-        seat.SetLevel(r.nUserMaxBulletMul, true);
+        // Who has only just come sits down with the multiple that the table's status names.
+        if (seat.m_SeatData.m_nPlayerId != 0) seat.SetLevel(r.nUserMaxBulletMul, true);
     }
 
     private void RefreshUserCannonEquip(CMD_S_EquipCannon r)

@@ -64,8 +64,7 @@ public partial class SeatManager
             SendMsg(new MsgBase(15217));
             return;
         }
-        var seat = Sit(user, ismy: false, isReset: false);
-        if (seat.m_SeatData.m_sVip >= Define.VipEffectLevel) SendMsg(new Msg<int, int>(RoomMessages.ShowVipEnters, seat.Place, seat.m_SeatData.m_sVip));
+        Sit(user, ismy: false, isReset: false);
     }
 
     public void UserExit(MsgUInt msg)

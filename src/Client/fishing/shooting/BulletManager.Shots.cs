@@ -32,16 +32,18 @@ public partial class BulletManager
         Create(new Shot(seat, kind, multiple, data.m_nGameMulriple, fish, Define.RageFish, Define.IsScatterloa, BarrelsOf(data), target, []), seat.WanNengPao);
     }
 
-    /// <summary>What an own shot costs can be heard; those of others can't.</summary>
+    /// <summary>What an own shot costs can be heard; of others', only those of two cannons. The laser hums by itself.</summary>
     private protected virtual void PlayShot(Shot shot)
     {
-        if (!shot.IsOwn) return;
-        CallBackFishSound?.Invoke(shot.Cannon.Id == ThroughCannon ? FishSoundType.Through : shot.Multiple switch
+        FishSoundType? sound = shot.Cannon.Data.behaviourTpye switch
         {
-            <= 100 => FishSoundType.Shoot1,
-            <= 1000 => FishSoundType.Shoot2,
-            _ => FishSoundType.Shoot3,
-        });
+            ConnonBulletBehaviourType.Laser => null,
+            ConnonBulletBehaviourType.Through => FishSoundType.Through,
+            ConnonBulletBehaviourType.SearchLock => FishSoundType.Fire,
+            _ when !shot.IsOwn => null,
+            _ => shot.Multiple switch { <= 100 => FishSoundType.Shoot1, <= 1000 => FishSoundType.Shoot2, _ => FishSoundType.Shoot3 },
+        };
+        if (sound is { } heard) CallBackFishSound?.Invoke(heard);
     }
 
     /// <summary>Three bullets of three barrels have a net each.</summary>
@@ -115,6 +117,7 @@ public partial class BulletManager
             m_nBlletMultiple = shot.Multiple,
             nGameMulriple = shot.GameMultiple,
             i64GunType = shot.Cannon.Gun,
+            isRobot = shot.Seat.m_SeatData.bRobot,
         };
         foreach (var fish in sea.m_dicFishItem.Values.Where(fish => fish.m_fFishData?.m_ObbRect.intersects(beam) == true).Take(MostLaserHits).ToArray())
         {

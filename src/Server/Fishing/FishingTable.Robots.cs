@@ -1,0 +1,150 @@
+using Protocol;
+using static Protocol.CMD_FishRedPacketServer;
+
+namespace Server;
+
+/// <summary>Robots are company in the free chairs. They do what players do, so that there is always something to see.</summary>
+public sealed partial class FishingTable
+{
+    private const int LeastPause = 50;
+
+    private static readonly FPoint Middle = new() { x = 568, y = 320 };
+
+    /// <summary>What they use, some of it more often.</summary>
+    private static readonly int[] Uses =
+    [
+        Goods.Rage.Item, Goods.Rage.Item, Goods.Scatter.Item, Goods.Scatter.Item, Goods.LockFish.Item, Goods.LockFish.Item,
+        Goods.CallFish.Item, Goods.Freeze.Item, Goods.CallSuperFish.Item, Goods.BronzeTorpedo.Item,
+    ];
+
+    private readonly Robot?[] _robots = new Robot?[Table.Chairs];
+
+    /// <summary>When a robot takes a chair that was left.</summary>
+    private readonly double[] _robotComes = new double[Table.Chairs];
+
+    private Robot NewRobot()
+    {
+        while (true)
+        {
+            var robot = Robot.Create(Luck, Table.Room.RoomKind.MaxGun);
+            robot.Multiple = _multiples[Luck.Next(_multiples.Length)];
+            robot.NextUse = _now + Luck.Next(2 * LeastPause);
+            if (!_robots.Any(r => r?.NickName == robot.NickName)) return robot;
+        }
+    }
+
+    /// <summary>A player takes the chair.</summary>
+    private void Dismiss(ushort chair)
+    {
+        _robots[chair] = null;
+        EndSkills(s => s.Chair == chair, except: Table[chair]);
+    }
+
+    private void PlayRobots()
+    {
+        for (ushort chair = 0; chair < Table.Chairs; chair++)
+        {
+            if (Table[chair] != null) continue;
+            if (_robots[chair] is not { } robot)
+            {
+                if (_now < _robotComes[chair]) continue;
+                _robots[chair] = NewRobot();
+                TellArrival(chair);
+            }
+            else if (_now < robot.NextShot) continue;
+            else if (_aims[chair] > 0) FireTorpedo(chair, robot);
+            else if (_now > robot.NextUse) Use(chair, robot);
+            else Shoot(chair, robot);
+        }
+    }
+
+    private void Shoot(ushort chair, Robot robot)
+    {
+        if (Targets() is not { Length: > 0 } targets) return;
+        if (robot.Burst-- <= 0)
+        {
+            robot.Burst = Luck.Next(4, 16);
+            robot.NextShot = _now + 1 + (Luck.NextDouble() * 3);
+            if (Luck.Next(3) == 0) robot.Multiple = _multiples[Luck.Next(_multiples.Length)];
+            robot.Target = Luck.Next(3) == 0 || HasSkill(chair, Goods.LockFish.Item) ? _fish.Values.Where(f => f.Place(_now + 1) != null).MaxBy(f => f.Species.Worth)?.ID ?? 0 : 0;
+            return;
+        }
+        robot.NextShot = _now + 0.28 + (Luck.NextDouble() * 0.12);
+        var at = TargetOf(robot) ?? targets[Luck.Next(targets.Length)];
+        var rages = HasSkill(chair, Goods.Rage.Item);
+        var bullets = HasSkill(chair, Goods.Scatter.Item) && robot.Cannon is not (1 or 128) ? 3 : 1;
+        var cost = (long)robot.Multiple * bullets * (rages ? 2 : 1);
+        if (robot.Gold < cost) robot.Gold += 500L * _multiples[^1];
+        robot.Gold -= cost;
+        _staked[chair] = Math.Min(_staked[chair] + cost, cost * 40);
+        _moneyChanged = true;
+        var shot = new CMD_S_UserFire
+        {
+            chair_id = chair,
+            angle = Aim(chair, at) - (IsDeep ? 90 : 0),
+            lock_fishid = robot.Target,
+            bullet_mulriple = robot.Multiple,
+            game_mulriple = 1,
+            android = 1,
+            wBulletCount = (ushort)bullets,
+            wFireType = (byte)Barrels(robot.Multiple),
+            mFortLevel = robot.VIP,
+            i64GunType = robot.Cannon,
+            bScatterloa = bullets == 3,
+            bViolent = rages,
+        };
+        for (var i = 0; i < bullets; i++) shot.bullet_idArray[i] = ++robot.LastBullet;
+        Table.Send(shot);
+    }
+
+    private FPoint[] Targets()
+    {
+        FPoint[] seen = [.. _fish.Values.Select(f => f.Place(_now + 0.4)).OfType<FPoint>()];
+        if (seen.Length > 0) return seen;
+        // Nobody knows where exactly the fish of a tide are; there are many.
+        if (_tide != null && _now > _tideStart) return [new FPoint { x = Luck.Next(100, 1036), y = Luck.Next(120, 520) }];
+        // A god is left to who called it.
+        return _piranhas is { Stays: true } ? [Middle] : [];
+    }
+
+    /// <summary>Where the fish is that a robot follows.</summary>
+    private FPoint? TargetOf(Robot robot)
+    {
+        if (_fish.GetValueOrDefault(robot.Target)?.Place(_now + 0.4) is { } at) return at;
+        robot.Target = 0;
+        return null;
+    }
+
+    /// <summary>Degrees in the shooter's own view, in which the shooter sits at the bottom.</summary>
+    private static float Aim(int chair, FPoint at)
+    {
+        var top = chair < 2;
+        float x = chair is 1 or 2 ? 795 : 344;
+        var y = top ? 640 - at.y : at.y;
+        return MathF.Atan2(y - 35, at.x - x) * (180 / MathF.PI);
+    }
+
+    private void Use(ushort chair, Robot robot)
+    {
+        robot.NextUse = _now + LeastPause + Luck.Next(2 * LeastPause);
+        if (IsDeep || IsMatch || IsTideNear || _god != null) return;
+        var item = Uses[Luck.Next(Uses.Length)];
+        if (IsTorpedo(item))
+        {
+            Aim(chair);
+            robot.NextShot = _now + 3 + Luck.Next(5);
+        }
+        else if (!HasSkill(chair, item) && (item != Goods.CallSuperFish.Item || WhyNoPiranhas == null) && !(IsBossScene && item is Goods.CallFish.Item or Goods.Freeze.Item))
+        {
+            Start(chair, Array.Find(Skill.All, s => s.Item == item)!, 0);
+        }
+    }
+
+    /// <summary>At the best of those that clients mark for it.</summary>
+    private void FireTorpedo(ushort chair, Robot robot)
+    {
+        if (_fish.Values.Where(f => f.Species.Kind is >= 22 and <= 33 && f.Place(_now) != null).MaxBy(f => f.Species.Worth) is not { } target) return;
+        _fish.Remove(target.ID);
+        robot.Gold += SetOff(chair, Goods.BronzeTorpedo.Item, 1, target.ID);
+    }
+}
