@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using System.Text;
@@ -19,6 +20,9 @@ public sealed class Fields
 
     /// <summary>No record is longer.</summary>
     public const int MaxLength = 65_535;
+
+    /// <summary>More than any purse holds, and still a sum that can be reckoned with.</summary>
+    private const double Largest = 1e18;
 
     private byte[] _bytes;
     private int _length;
@@ -59,8 +63,9 @@ public sealed class Fields
     public void UInt32(ref uint value) => Number(ref value);
     public void Int64(ref long value) => Number(ref value);
     public void UInt64(ref ulong value) => Number(ref value);
-    public void Float(ref float value) => Number(ref value);
-    public void Double(ref double value) => Number(ref value);
+    public void Float(ref float value) => Amount(ref value);
+    public void Double(ref double value) => Amount(ref value);
+
 
     // The count of a list or text that follows: written from its length, so that the two always agree.
     public void Count(ref byte count, int length) { if (Writing) count = checked((byte)length); UInt8(ref count); }
@@ -188,6 +193,13 @@ public sealed class Fields
     }
 
     private void Number<T>(ref T value) where T : unmanaged => Numbers(MemoryMarshal.CreateSpan(ref value, 1));
+
+    /// <summary>What is beyond all sense is read as <see cref="Largest"/>, and what is no number as nothing.</summary>
+    private void Amount<T>(ref T value) where T : unmanaged, IFloatingPointIeee754<T>
+    {
+        Number(ref value);
+        if (!Writing) value = T.IsNaN(value) ? T.Zero : T.Clamp(value, T.CreateChecked(-Largest), T.CreateChecked(Largest));
+    }
 
     private byte Byte(byte value)
     {

@@ -174,26 +174,30 @@ public sealed partial class PracticeServer
         return $"{Lines.Count()} told";
     }
 
-    /// <summary>On the connection on which such packets travel.</summary>
     private string SendRecord(string text)
     {
         try
         {
-            var record = RecordMaker.Make(text);
-            IEnumerable<Door> doors = PacketAttribute.Of(record.GetType()).Main switch
-            {
-                2 or 4 or 133 or 135 or 164 or 232 => Rooms.Select(r => r.Door),
-                151 or 192 or 201 => [_login],
-                _ => [_chat],
-            };
-            if (doors.SelectMany(d => d.Connections).LastOrDefault(c => c.Player != null) is not { } connection) return "nobody is there to get it";
-            connection.Send(record);
-            return $"{connection.Player!.NickName} gets it";
+            return SendToFirst(RecordMaker.Make(text)) is { } player ? $"{player.NickName} gets it" : "nobody is there to get it";
         }
         catch (Exception error) when (error is ArgumentException or FormatException or OverflowException or InvalidCastException)
         {
             return error.Message;
         }
+    }
+
+    /// <summary>On the connection on which such packets travel.</summary>
+    internal Player? SendToFirst(Record record)
+    {
+        IEnumerable<Door> doors = PacketAttribute.Of(record.GetType()).Main switch
+        {
+            2 or 4 or 133 or 135 or 164 or 232 => Rooms.Select(r => r.Door),
+            151 or 192 or 201 => [_login],
+            _ => [_chat],
+        };
+        var connection = doors.SelectMany(d => d.Connections).LastOrDefault(c => c.Player != null);
+        connection?.Send(record);
+        return connection?.Player;
     }
 
     private string Echo(byte type)
