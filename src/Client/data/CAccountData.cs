@@ -30,16 +30,9 @@ public sealed class CAccountData
     public short m_wFaceID;
     public short m_wCustom;
     public byte m_cbGender;
-    /// <summary>Diamonds.</summary>
-    public long m_Ingot;
     public double m_AwardTicket;
     public uint m_Channel;
     public long m_RoomCard;
-    public double m_RedPackage;
-    /// <summary>Gold in the bank.</summary>
-    public long m_UserInsure;
-    /// <summary>Gold.</summary>
-    public long m_UserScore;
     public long m_UserJade;
     /// <summary>VIP level.</summary>
     public ushort m_MemberOrder;
@@ -87,11 +80,31 @@ public sealed class CAccountData
     public int curUseCannonId;
     public int curUseWingId;
 
+    /// <summary>Gold.</summary>
+    public long m_UserScore { get; private set; }
+
+    /// <summary>Gold in the bank.</summary>
+    public long m_UserInsure { get; private set; }
+
+    /// <summary>Diamonds.</summary>
+    public long m_Ingot { get; private set; }
+
+    public double m_RedPackage { get; private set; }
+
     /// <summary>Proves to web services who asks.</summary>
     public string WebSign => Util.md5($"{m_dwGameID}{Device.OS}{m_dynamicpass}");
 
     /// <summary>Players on the far side of the table see it turned around.</summary>
     public bool NeedFilp => m_wChairID < 2;
+
+    /// <summary>The purse as a server tells it. What it does not tell stays.</summary>
+    public void SetPurse(long? gold = null, long? bank = null, long? diamonds = null, double? redPackets = null)
+    {
+        m_UserScore = gold ?? m_UserScore;
+        m_UserInsure = bank ?? m_UserInsure;
+        m_Ingot = diamonds ?? m_Ingot;
+        m_RedPackage = redPackets ?? m_RedPackage;
+    }
 
     /// <summary>Forgets what belongs to a table when the player leaves it.</summary>
     public void ResetEphemeralData()

@@ -45,13 +45,13 @@ public sealed partial class HallDataMgr
             case <= 0:
                 break;
             case Goods.Gold.ID:
-                m_accountData.m_UserScore += whole;
+                m_accountData.SetPurse(gold: m_accountData.m_UserScore + whole);
                 break;
             case Goods.Diamond.ID:
-                m_accountData.m_Ingot += whole;
+                m_accountData.SetPurse(diamonds: m_accountData.m_Ingot + whole);
                 break;
             case Goods.RedPacket.ID:
-                m_accountData.m_RedPackage += (double)Count;
+                m_accountData.SetPurse(redPackets: m_accountData.m_RedPackage + (double)Count);
                 break;
             // Moon cakes, flags and candy bombs are counted by their festivals; in the bag, their numbers are those of ore.
             case 20 or 21 or 22:

@@ -42,12 +42,12 @@ public sealed class UserData(tagMobileUserInfoHead head)
         if (SceneManager.Instance.m_waitAddRoom == GameServerKindID.FishCash || SceneManager.Instance.m_waitAddGame == GameServerKindID.LongHu)
         {
             m_tagUserInfo.lRedPackage = SceneManager.Instance.m_waitAddRoom == GameServerKindID.FishCash ? (float)score.dBean : score.lScore / 100f;
-            if (own) account.m_RedPackage = m_tagUserInfo.lRedPackage;
+            if (own) account.SetPurse(redPackets: m_tagUserInfo.lRedPackage);
         }
         else
         {
             m_tagUserInfo.lScore = score.lScore;
-            if (own) account.m_UserScore = score.lScore;
+            if (own) account.SetPurse(gold: score.lScore);
         }
         m_tagUserInfo.dwWinCount = score.dwWinCount;
         m_tagUserInfo.dwLostCount = score.dwLostCount;

@@ -45,12 +45,9 @@ public sealed partial class Login
         me.m_pPhoneNum = logon.szMobile;
         me.m_Channel = logon.dwPlatformId;
 
-        me.m_UserScore = logon.lUserScore;
-        me.m_UserInsure = 0;
-        me.m_Ingot = logon.lUserIngot;
+        me.SetPurse(logon.lUserScore, bank: 0, logon.lUserIngot, logon.lUserRedPackage);
         me.m_AwardTicket = logon.dAwardTicket;
         me.m_RoomCard = logon.lUserRoomCard;
-        me.m_RedPackage = logon.lUserRedPackage;
         me.m_PayCurrency = logon.lPayCurrency;
         me.m_TodayPayCurrency = logon.lTodayPayCurrency;
         me.m_FirstPay = logon.FirstPay;

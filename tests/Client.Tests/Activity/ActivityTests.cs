@@ -30,7 +30,8 @@ public sealed class ActivityTests
     {
         using var centre = new ActivityCentre(9, 8);
         Tell(477, Mining);
-        (Data.m_bag[119], Data.m_accountData.m_UserScore) = (5, 0);
+        Data.m_bag[119] = 5;
+        Data.m_accountData.SetPurse(gold: 0);
         centre.Dialog.DSMGetAward(5);
         centre.Dialog.DSMGetAward(5);
         Assert.Equal(5, Data.m_bag[119]);

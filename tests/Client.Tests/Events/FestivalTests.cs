@@ -21,7 +21,7 @@ public sealed class FestivalTests
         using var hall = new ActivityCentre();
         var dialog = Open<LuckBuningDialog>("Empty_LuckBuning");
         Tell(477, new CMD_GP_SendActivityUserInfo { wActivityID = 34, LuckBuning = new() { nMyLottryTimes = 1, nMaxIndex = 12 } });
-        Data.m_accountData.m_UserScore = 0;
+        Data.m_accountData.SetPurse(gold: 0);
         dialog.OnClickTurn();
         Win(700, result => result.wRecordIndex[0] = (ushort)flag);
         Assert.Equal((700, 0), (Data.m_accountData.m_UserScore, hall.Panels.Count));
@@ -36,7 +36,7 @@ public sealed class FestivalTests
     {
         using var hall = new ActivityCentre();
         var dialog = Open<LuckyTorDialog>("Empty_LuckyTor");
-        Data.m_accountData.m_UserScore = 1_000;
+        Data.m_accountData.SetPurse(gold: 1_000);
         Tell(477, new CMD_GP_SendActivityUserInfo { wActivityID = 23, LuckTorInfo = new() { dwPropID = 1, dwPropNum = 100 } });
         dialog.OnClickTor(10);
         Win(7_000, result => result.wRecordIndex[0] = 3);
@@ -72,7 +72,8 @@ public sealed class FestivalTests
     {
         using var hall = new ActivityCentre();
         var dialog = Open<WaterFishDialog>("Empty_WaterFish");
-        (Data.m_bag[136], Data.m_accountData.m_UserScore) = (2, 0);
+        Data.m_bag[136] = 2;
+        Data.m_accountData.SetPurse(gold: 0);
         MsgCenter.Send(new Msg<tagAquariumConfig>(26167, new() { bSuccess = true, i64LutteryDrawTime = 60 }));
         var fish = dialog.GetHolon("Empty_WaterFish_Root")!.Children[2];
         fish.Find("Image_Fish_Btn_bg")!.GetComponent<Button>()!.Click();

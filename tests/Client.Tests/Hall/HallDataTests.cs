@@ -75,7 +75,8 @@ public sealed class HallDataTests
     {
         RoomEntry.Current = new RoomChoice(room, GameServerServerLevel.Undefined);
         var account = HallDataMgr.Instance.m_accountData;
-        (account.m_dwUserID, account.m_UserScore, account.m_RedPackage) = (7, 0, 0);
+        account.m_dwUserID = 7;
+        account.SetPurse(gold: 0, redPackets: 0);
         var user = new UserData(new tagMobileUserInfoHead { dwUserID = 7 });
         user.UpdateData(new CMD_GR_MobileUserScore { dwUserID = 7, UserScore = { lScore = 12345, dBean = 6.5 } });
         Assert.Equal((gold, redPackets), (user.m_tagUserInfo.lScore, user.m_tagUserInfo.lRedPackage));

@@ -114,7 +114,7 @@ public sealed class HallTests : NetTests
         var me = _data.m_accountData;
         foreach (var (gold, bank) in new[] { (0, 5_000), (999, 0), (10, 0), (6_000, 0), (0, 0) })
         {
-            (me.m_UserScore, me.m_UserInsure) = (gold, bank);
+            me.SetPurse(gold, bank);
             MsgCenter.Send(new MsgBase(26036));
         }
         Assert.Equal(["panel 40", "panel 40"], _asked);

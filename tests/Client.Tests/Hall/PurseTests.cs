@@ -52,7 +52,7 @@ public sealed class PurseTests : NetTests
     [InlineData(555, 7, 0)]
     public void WhatATorpedoBringsIsTheDifferenceToBefore(uint id, long total, double brought)
     {
-        (_data.m_accountData.m_UserScore, _data.m_accountData.m_RedPackage) = (10_000, 1);
+        _data.m_accountData.SetPurse(gold: 10_000, redPackets: 1);
         Answer(386, new CMD_GP_UserFireTorpedoResult { bSuccess = true, dwPropertyID = id, lPropertyCount = total });
         Assert.Equal(new ReceiveDialog.Item(id, (decimal)brought), Assert.Single(ReceiveDialog.items));
     }

@@ -204,7 +204,7 @@ public sealed class HallSessionTests : NetTests
         Hears(161);
         _peer.Send(TCP_Head.Packet(201, 166, new CMD_GP_UserInsureSuccess { lUserScore = 7, lUserInsure = 7 }.ToBytes()));
         Thread.Sleep(50);
-        HallDataMgr.Instance.m_accountData.m_UserScore = 5;
+        HallDataMgr.Instance.m_accountData.SetPurse(gold: 5);
         Session.Close();
         Frames(10);
         Assert.Equal(5, HallDataMgr.Instance.m_accountData.m_UserScore);

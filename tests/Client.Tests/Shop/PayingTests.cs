@@ -90,6 +90,23 @@ public sealed class PayingTests : IDisposable
         Assert.Equal(gold + 480_000, Me.m_UserScore);
     }
 
+    [Fact]
+    public void WhatIsDeliveredWhileTheLinesAreDownIsHisAllTheSame()
+    {
+        Open(HallButtonClick.Shop);
+        _game.Play("click Empty_Shop_Item2/Image_Award_Bg", "pause 0.6", "click Button_PaymentChoose_PayAli", "gone Empty_PaymentChoose");
+        var gold = Me.m_UserScore;
+        _game.Server.Execute("refuse");
+        _game.Server.Execute($"kick {Me.m_dwUserID}");
+        _game.Pass(1);
+        _game.Server.Execute("pay");
+        _game.Pass(1);
+        Assert.Equal(gold, Me.m_UserScore);
+        _game.Server.Execute("normal");
+        _game.Pass(6);
+        Assert.Equal(gold + 480_000, Me.m_UserScore);
+    }
+
     private HallPanel Open(HallButtonClick button)
     {
         HallMessages.Open.Send((int)button);

@@ -91,7 +91,8 @@ public sealed class PaymentTests : NetTests
     {
         (_reply, _notice) = ("""{"valid":"true","OrderID":"A1"}""", notice);
         var me = HallDataMgr.Instance.m_accountData;
-        (me.m_UserScore, me.m_FirstPay) = (0, paid);
+        me.SetPurse(gold: 0);
+        me.m_FirstPay = paid;
         _sdk.BuySucceed("com.sea.gold.6|T1|today|a+b=|Sandbox");
         Await(() => _orders.Count == 2 && me.m_UserScore == gold);
         Frames(5);
@@ -104,7 +105,7 @@ public sealed class PaymentTests : NetTests
     public void ASlowCardIsPaidOnce()
     {
         var me = HallDataMgr.Instance.m_accountData;
-        me.m_RedPackage = 100;
+        me.SetPurse(redPackets: 100);
         using var answers = new ManualResetEventSlim();
         var asked = 0;
         using var service = new WebStub((_, _) =>

@@ -73,7 +73,8 @@ public sealed class ChatServerTests : NetTests
     public void WhatWasPaidForIsThePlayersWhereverHeIs()
     {
         var me = _data.m_accountData;
-        (me.m_UserScore, me.i64WingData, me.m_FirstPay, me.m_PayCurrency, _data.m_loginSetting.m_bStartGame) = (100, 0, 0, 0, GameState.Hall);
+        me.SetPurse(gold: 100);
+        (me.i64WingData, me.m_FirstPay, me.m_PayCurrency, _data.m_loginSetting.m_bStartGame) = (0, 0, 0, GameState.Hall);
         var delivery = new CMD_GC_UserDomePayResult
         {
             dMemberExp = 6,

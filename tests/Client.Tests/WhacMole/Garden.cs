@@ -65,7 +65,7 @@ internal sealed class Garden : IDisposable
 
     public void Dispose()
     {
-        HallDataMgr.Instance.m_accountData.m_UserScore = 0;
+        HallDataMgr.Instance.m_accountData.SetPurse(gold: 0);
         _folder.Dispose();
         ObjectPool.GetSingleton().ResetPool();
     }

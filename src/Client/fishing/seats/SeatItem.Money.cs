@@ -63,10 +63,7 @@ public sealed partial class SeatItem
             HideBaseEnsureReach();
         }
         if (config.nGameType == 2) Account.m_UserJade = data.m_nCoinNum;
-        if (config.nGameType != 1) return;
-        Account.m_RedPackage = data.m_nRedPacketNum;
-        Account.m_UserScore = data.m_nCoinNum;
-        Account.m_Ingot = data.m_nDiamond;
+        if (config.nGameType == 1) Account.SetPurse(gold: data.m_nCoinNum, diamonds: data.m_nDiamond, redPackets: data.m_nRedPacketNum);
     }
 
     /// <summary>Shows for a moment what was won.</summary>

@@ -28,7 +28,7 @@ public sealed partial class ButtonManager
     public void Expect(int seat, long score)
     {
         _coins[seat] = score;
-        if (seat == Self) Data.m_accountData.m_UserScore = score;
+        if (seat == Self) Data.m_accountData.SetPurse(gold: score);
     }
 
     /// <summary>Coins have landed. The seat may have paid and won since they set out, so it shows what was said last.</summary>

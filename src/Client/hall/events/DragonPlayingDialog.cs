@@ -165,7 +165,6 @@ public sealed class DragonPlayingDialog() : HallPanel("Hall_FightingDragonPalace
         EnterData = enter;
         opindex = Math.Clamp(enter.nEnterValue - 1, 0, Stakes.Length - 1);
         if (enter.cbFirst == 1) ShowPart("FITDP_RuleShow", true);
-        Me.m_UserScore = enter.i64UserScore;
         RefreshMoney(enter.i64AwardStorage, enter.i64UserScore);
         Refresh();
         SendMsg(new MsgBase(15144));

@@ -95,7 +95,7 @@ public sealed partial class GameSDK
         }
         var me = HallDataMgr.Instance.m_accountData;
         var gold = (answer.code * (long)GoldPerYuan) + (me.m_FirstPay == 0 && answer.code == FirstPrice ? FirstBonus : 0);
-        me.m_UserScore += gold;
+        me.SetPurse(gold: me.m_UserScore + gold);
         me.m_FirstPay = 1;
         HallMessages.WalletChanged.Send();
         ReceiveDialog.items.Add(new ReceiveDialog.Item(Goods.Gold.Received, gold));

@@ -28,12 +28,16 @@ public sealed partial class ChatModels : NetBase
     private bool _connecting;
     private bool _accepted;
 
+    /// <summary>What was bought, won and paid meanwhile, nobody has told.</summary>
+    private bool _missedNews;
+
     private static CAccountData Me => HallDataMgr.Instance.m_accountData;
 
     /// <summary>Until the next logon.</summary>
     public void Disconnect()
     {
         Close();
+        _missedNews = false;
         _waiting.Clear();
         CancelCalls(ConnectChatServer);
     }
@@ -142,6 +146,8 @@ public sealed partial class ChatModels : NetBase
         CancelCalls(OnLost);
         foreach (var (main, sub, bytes) in _waiting) AppConst.Network.SendToSvr(nSocketID, main, sub, bytes);
         _waiting.Clear();
+        if (_missedNews) SendMsg(new MsgBase(15118));
+        _missedNews = false;
     }
 
     private void HandleNetworkStatusChangeEvent(int nID, NetManager.Status wError)
@@ -160,6 +166,7 @@ public sealed partial class ChatModels : NetBase
     private void OnLost()
     {
         Close();
+        _missedNews = true;
         if (_waiting.Count > 0) GlobalTip.Instance?.ShowFlyTips("连接失败");
         _waiting.Clear();
         if (!AppConst.ChatDontReconRTL) CallAfter(ReconnectDelay, ConnectChatServer);

@@ -18,7 +18,8 @@ public sealed partial class ChatReplies
     {
         Reply<CMD_GC_UpdateUserInfoResult>(wealth =>
         {
-            (Me.m_AwardTicket, Me.m_UserScore, Me.m_RedPackage, Me.m_Ingot) = (wealth.dAwardTicket, wealth.lScore, wealth.dRedPackage, wealth.lIngot);
+            Me.m_AwardTicket = wealth.dAwardTicket;
+            Me.SetPurse(gold: wealth.lScore, diamonds: wealth.lIngot, redPackets: wealth.dRedPackage);
             HallMessages.WalletChanged.Send();
         });
         Reply<CMD_GC_GameUpdateNotify>(ReceiveVersion);
@@ -41,14 +42,17 @@ public sealed partial class ChatReplies
     /// <summary>What these games cost and bring is the player's before their dialogs show it.</summary>
     private void AddGames()
     {
-        Pass(HallMessages.PalaceEntered);
+        Book(HallMessages.PalaceEntered, entered =>
+        {
+            if (entered.dwResult == 0) Me.SetPurse(gold: entered.i64UserScore);
+        });
         Book(HallMessages.PalaceAttacked, attack =>
         {
-            if (attack.dwResult == 0) Me.m_UserScore = attack.i64UserScore;
+            if (attack.dwResult == 0) Me.SetPurse(gold: attack.i64UserScore);
         });
         Book(HallMessages.PalaceBoxOpened, box =>
         {
-            if (box.dwResult == 0) Me.m_UserScore = box.i64UserScore;
+            if (box.dwResult == 0) Me.SetPurse(gold: box.i64UserScore);
         });
         Pass(HallMessages.PalaceRecords);
         Pass(HallMessages.Aquarium);
@@ -59,9 +63,9 @@ public sealed partial class ChatReplies
                 for (var food = 0; food < Data.wUserGoodsID.GetLength(1); food++)
                     Data.RefreshPropertyAndWealth(Data.wUserGoodsID[fish, food], -Data.wUserGoodsCount[fish, food]);
             // The new total, whatever gold was fed.
-            Me.m_UserScore = bet.i64Score;
+            Me.SetPurse(gold: bet.i64Score);
         });
-        Book(HallMessages.AquariumOpened, opened => Me.m_UserScore += opened.i64AwardScore);
+        Book(HallMessages.AquariumOpened, opened => Me.SetPurse(gold: Me.m_UserScore + opened.i64AwardScore));
 
         void Book<T>(Message<T> message, Action<T> book)
             where T : Record, new() => Reply<T>(answer =>

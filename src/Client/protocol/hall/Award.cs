@@ -69,8 +69,7 @@ public sealed class Award(IEnumerable<tagGoodsInfo> goods, params IEnumerable<ta
     /// <summary>New totals that the server tells. At a table the seat has them too, and copies its money into the account.</summary>
     internal static void SetMoney(long? gold = null, double? redPackets = null)
     {
-        var me = Data.m_accountData;
-        (me.m_UserScore, me.m_RedPackage) = (gold ?? me.m_UserScore, redPackets ?? me.m_RedPackage);
+        Data.m_accountData.SetPurse(gold: gold, redPackets: redPackets);
         if (!AtTable) return;
         var seat = SeatManager.Instance!.GetMySelfSeat()!;
         if (gold is { } coins && CountsGold) seat.m_SeatData.m_nCoinNum = coins;

@@ -33,7 +33,7 @@ public sealed partial class UserServiceReplies
         {
             Data.m_accountData.OffLineTimes = 0;
             // The new total, which the award completes.
-            Data.m_accountData.m_UserScore = result.lScore - result.AwardScore;
+            Data.m_accountData.SetPurse(gold: result.lScore - result.AwardScore);
             return Award.Goods(Goods.Gold.ID, result.AwardScore);
         }, told: HallMessages.OfflineAward);
         Books<CMD_GP_GiveResiterGiftResult>(static result =>

@@ -12,11 +12,12 @@ public sealed partial class UserServiceReplies
         Post(HallMessages.Wheel);
         Books<CMD_GP_LuckyDrawResult>(result =>
         {
-            var (prize, me) = (result.PrizeItem, Data.m_accountData);
+            var prize = result.PrizeItem;
             var goods = prize.cbPrizeType switch { (byte)Goods.Gold.Received => Goods.Gold.ID, (byte)Goods.RedPacket.Received => Goods.RedPacket.ID, var item => Util.PropIDToGoodID(item) };
             // The new totals, which the award completes.
-            me.m_UserScore = result.lUserScore - (goods == Goods.Gold.ID ? prize.lPrizeQuota : 0);
-            me.m_RedPackage = result.dUserRedPacket - (goods == Goods.RedPacket.ID ? prize.lPrizeQuota : 0);
+            Data.m_accountData.SetPurse(
+                gold: result.lUserScore - (goods == Goods.Gold.ID ? prize.lPrizeQuota : 0),
+                redPackets: result.dUserRedPacket - (goods == Goods.RedPacket.ID ? prize.lPrizeQuota : 0));
             return Award.Goods(goods, prize.lPrizeQuota);
         }, told: HallMessages.WheelResult);
         Post(HallMessages.TreasureRecords);

@@ -27,12 +27,14 @@ public sealed partial class UserServiceReplies
 
     private Award ReceiveWelfare(tagVipWelfare gift)
     {
-        switch (gift.cbItemType)
+        // Red packets are counted in tenths.
+        var (goods, count) = gift.cbItemType switch
         {
-            case Goods.Gold.Received: Data.m_accountData.m_UserScore += gift.lItemQuota; break;
-            case Goods.RedPacket.Received: Data.m_accountData.m_RedPackage += gift.lItemQuota / 10.0; break;
-            default: Data.m_bag.IncrementalUpdate((int)gift.cbItemType, gift.lItemQuota); break;
-        }
+            Goods.Gold.Received => (Goods.Gold.ID, (decimal)gift.lItemQuota),
+            Goods.RedPacket.Received => (Goods.RedPacket.ID, gift.lItemQuota / 10m),
+            var item => (Util.PropIDToGoodID((int)item), gift.lItemQuota),
+        };
+        Data.RefreshPropertyAndWealth(goods, count);
         ReceiveDialog.items.Add(new ReceiveDialog.Item(gift.cbItemType, gift.lItemQuota));
         SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_Receive.prefab", 26214));
         return Award.Nothing();

@@ -14,12 +14,12 @@ public sealed partial class UserServiceReplies
     {
         Reply<CMD_GP_UserInsureInfo>(bank =>
         {
-            (Data.m_accountData.m_UserInsure, Data.m_accountData.m_UserScore) = (bank.lUserInsure, bank.lUserScore);
+            Data.m_accountData.SetPurse(bank.lUserScore, bank.lUserInsure);
             HallMessages.BankKnown.Send(bank);
         });
         Books<CMD_GP_UserInsureSuccess>(bank =>
         {
-            (Data.m_accountData.m_UserInsure, Data.m_accountData.m_UserScore) = (bank.lUserInsure, bank.lUserScore);
+            Data.m_accountData.SetPurse(bank.lUserScore, bank.lUserInsure);
             return Award.Nothing();
         }, told: HallMessages.BankDone);
         Reply<CMD_GP_UserInsureFailure>(failure =>
@@ -47,7 +47,7 @@ public sealed partial class UserServiceReplies
             GlobalTip.Instance?.ShowErrorTip(result.szDescribeString);
             return null;
         }
-        Data.m_accountData.m_Ingot = result.lIngot;
+        Data.m_accountData.SetPurse(diamonds: result.lIngot);
         return Award.Goods(result.nGoodsID, result.nGoodsCount - Data.m_bag.GetValueOrDefault(result.nPropID));
     }
 
@@ -68,12 +68,12 @@ public sealed partial class UserServiceReplies
         if (id == Goods.RedPacket.Received)
         {
             amount = ((decimal)num / unit) - (decimal)me.m_RedPackage;
-            me.m_RedPackage = (double)num / unit;
+            me.SetPurse(redPackets: (double)num / unit);
         }
         else if (id == Goods.Gold.Received)
         {
             amount = num - me.m_UserScore;
-            me.m_UserScore = num;
+            me.SetPurse(gold: num);
         }
         else if (BoomConfig.IsBoom((int)id))
         {
@@ -87,9 +87,7 @@ public sealed partial class UserServiceReplies
     private void ReceiveWealth(CMD_GP_QueryUserGoldResult wealth)
     {
         var me = Data.m_accountData;
-        me.m_RedPackage = wealth.lUserRedPackage;
-        me.m_UserScore = wealth.lUserScore;
-        me.m_Ingot = wealth.lUserIngot;
+        me.SetPurse(gold: wealth.lUserScore, diamonds: wealth.lUserIngot, redPackets: wealth.lUserRedPackage);
         me.m_PayCurrency = wealth.lPayCurrency;
         me.m_TodayPayCurrency = wealth.lTodayPayCurrency;
         me.m_FirstPay = wealth.FirstPay;
