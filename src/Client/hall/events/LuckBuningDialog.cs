@@ -26,9 +26,8 @@ public sealed class LuckBuningDialog() : FestivalDialog("Empty_LuckBuning_BG", 3
 
     public void OnClickBuy()
     {
-        Click();
         if (luckBuning.nGiftID == 0) GlobalTip.Instance?.ShowFlyTips("参数异常,请稍候重试");
-        else Payment.Show(luckBuning.nPayPrice, luckBuning.nGiftID, Sale.Pack);
+        else Buy(luckBuning.nPayPrice, luckBuning.nGiftID, Sale.Pack);
     }
 
     protected override void OnFirstRun()

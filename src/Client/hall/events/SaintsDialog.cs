@@ -44,10 +44,9 @@ public sealed class SaintsDialog() : FestivalDialog("Empty_Saints_Bg", 35)
 
     public void OnClickBuy()
     {
-        Click();
         var pack = AllSaintsInfo?.WalfareGift;
         if (pack is not { wGiftID: > 0 }) GlobalTip.Instance?.ShowFlyTips("参数异常,请稍候重试");
-        else Payment.Show(pack.nPayPrice, pack.wGiftID, Sale.Pack);
+        else Buy(pack.nPayPrice, pack.wGiftID, Sale.Pack);
     }
 
     public void OnClickSelectAwardsType(int type)

@@ -63,8 +63,7 @@ public sealed class ZYFudaiAwardDialog() : FestivalDialog("Empty_FudaiAward_BG",
 
     private void GoPay(int gift_index, float price)
     {
-        Click();
         if (gift_index == 0) GlobalTip.Instance?.ShowFlyTips("参数异常,请稍候重试");
-        else Payment.Show(price, gift_index, Sale.Pack);
+        else Buy(price, gift_index, Sale.Pack);
     }
 }

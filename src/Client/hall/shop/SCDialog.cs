@@ -10,7 +10,7 @@ public sealed class SCDialog() : HallPanel("Panel_SC")
 
     public void Hide() => OnClickExit();
 
-    public void OnClickBuy() => Payment.Show(Price, 0, Sale.Recharge);
+    public void OnClickBuy() => Buy(Price, 0, Sale.Recharge);
 
     protected override void OnCreated()
     {
