@@ -155,6 +155,7 @@ public sealed partial class CMD_ReceiveFishRedPacket : NetBase
     {
         var record = Record.Read<T>(bytes);
         if (!FishingDoor.Admits(record)) return;
+        DataManager.Instance?.Receive(record);
         foreach (var id in ids) SendMsg(new Msg<T>(id, record));
     }
 
@@ -208,29 +209,16 @@ public sealed partial class CMD_ReceiveFishRedPacket : NetBase
         if (SeaRules.Current.HasOnlineRewards) DataManager.Instance?.SetOnlineData([.. Record.Read<CMD_S_OnlineTasks>(bytes).Tasks]);
     }
 
-    private void OnTCPNetworkSubOnlineStart(byte[] bytes)
+    private static void OnTCPNetworkSubOnlineStart(byte[] bytes)
     {
         if (!SeaRules.Current.HasOnlineRewards || DataManager.Instance is not { } store) return;
         var record = Record.Read<CMD_S_UserOnlineTask>(bytes);
         store.SetOnlineIDAndStatus(record.nOnlineID, record.nStatus, record.nVipMul);
         store.SetTimeData(record.nTimeProcess - record.nStartTimer);
-        HideOnlineReward(store);
     }
 
-    private void OnTCPNetworkSubOnlineFinish(byte[] bytes)
+    private static void OnTCPNetworkSubOnlineFinish(byte[] bytes)
     {
-        if (!SeaRules.Current.HasOnlineRewards || DataManager.Instance is not { } store) return;
-        var record = Record.Read<CMD_S_UserOnlineFinish>(bytes);
-        store.SetOnlineIDAndStatus(record.nNextOnlineID, record.nStatus, record.nVipMul);
-        store.SetTimeData(record.nTimeProcess - record.nStartTimer);
-        store.RefreshPropertyInfo(record.nAwardID, record.nAward, true);
-        Scene.Find("Empty_OnlineReward")?.GetComponent<FishOnline>()?.OnClickClose();
-        HideOnlineReward(store);
-    }
-
-    /// <summary>There are six rewards a day.</summary>
-    private static void HideOnlineReward(DataManager store)
-    {
-        if (store.OnlineID > 6 && ButtonManager.Instance?.GetHolon("Button_OnlineReward") is { } button) button.Active = false;
+        if (SeaRules.Current.HasOnlineRewards) DataManager.Instance?.Receive(Record.Read<CMD_S_UserOnlineFinish>(bytes));
     }
 }

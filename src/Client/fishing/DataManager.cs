@@ -11,6 +11,8 @@ namespace Client.Fishing.GameFishRedPackage;
 /// </summary>
 public sealed partial class DataManager : FishRedPackageBase
 {
+    private const int RewardsADay = 6;
+
     private readonly Countdown _online;
     private readonly Countdown _newPlayer;
     private readonly Countdown _piranha;
@@ -56,6 +58,7 @@ public sealed partial class DataManager : FishRedPackageBase
     public void SetOnlineIDAndStatus(int ID, int Status, int mul)
     {
         (OnlineID, OnlineStatus, VipMul) = (ID, Status, mul);
+        if (ID > RewardsADay) ButtonManager.Instance?.GetHolon("Button_OnlineReward")?.Active = false;
         RoomMessages.OnlineRewardsChanged.Send();
     }
 
@@ -87,7 +90,11 @@ public sealed partial class DataManager : FishRedPackageBase
 
     public static byte GetCardValue(byte cbCardData) => (byte)(cbCardData >> 4);
 
-    protected override void OnCreated() => Instance = this;
+    protected override void OnCreated()
+    {
+        Instance = this;
+        AddAnswers();
+    }
 
     protected override void OnDestroyed()
     {

@@ -11,7 +11,6 @@ public abstract partial class ViewBase
 {
     private const float Patience = 15;
 
-    /// <summary>What it was given to show, and may go without having shown.</summary>
     private readonly List<Award> _awards = [];
     private SceneObject? _retry;
     private Sequence? _wait;
@@ -81,6 +80,12 @@ public abstract partial class ViewBase
         GlobalTip.Instance?.EndWait(this);
     }
 
+    /// <summary>It is shown when the view has gone, if the view has not shown it.</summary>
+    internal void Keep(Award award)
+    {
+        if (!award.IsEmpty) _awards.Add(award);
+    }
+
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
@@ -90,7 +95,7 @@ public abstract partial class ViewBase
     private void Ask(Record question, Action<Packet[], Award> then, Action? otherwise, Action? booked, (int Goods, long Count)[] price) =>
         HallSession.Instance.Ask(question, new Asker(this, (answer, award) =>
         {
-            if (!award.IsEmpty) _awards.Add(award);
+            Keep(award);
             then(answer, award);
         }, otherwise, price) { Booked = booked });
 

@@ -106,7 +106,7 @@ public class BonusGameTests
         Assert.Equal(2, ((Msg<CMD_C_UserHitAwardIndex>)Assert.Single(room.Asked)).value.nHitIndex);
 
         var diamonds = room.Own.m_SeatData.m_nDiamond;
-        Sea.Send(32071, new CMD_S_UserAwardResult { nGoodID = 2, nGoodCount = 20, nAwardPosInfo = [5, 4, 1, 2, 3, 0] });
+        DataManager.Instance!.Receive(new CMD_S_UserAwardResult { nGoodID = 2, nGoodCount = 20, nAwardPosInfo = [5, 4, 1, 2, 3, 0] });
         Sea.Play(1.5);
         Assert.Equal(["60", "50", "20", "30", "40", "10"], Enumerable.Range(1, 6).Select(n => RoomWithDialogs.Read(page.FindBelow($"card{n}"), "num")));
         Assert.Equal(diamonds + 20, room.Own.m_SeatData.m_nDiamond);

@@ -35,9 +35,9 @@ public class CollectTests
         var coins = room.Own.m_SeatData.m_nCoinNum;
         var other = room.Table.Seats.m_listSeat[0].m_SeatData;
         var others = other.m_nCoinNum;
-        MsgCenter.Send(new Msg<CMD_S_FlowerChange>(26104, new() { bChange = true, wChairID = 0, i64Gold = 7 }));
+        DataManager.Instance!.Receive(new CMD_S_FlowerChange { bChange = true, wChairID = 0, i64Gold = 7 });
         Assert.Equal((others + 7, coins, 2), (other.m_nCoinNum, room.Own.m_SeatData.m_nCoinNum, FishManager.Instance!.MyFlowers[1]));
-        MsgCenter.Send(new Msg<CMD_S_FlowerChange>(26104, new() { bChange = true, wChairID = RoomWithDialogs.Chair, i64Gold = 500, nUseCount = [2, 0, 1, 0, 0], wGoodsID = [-1, 0, 0, 0, 0], nRewardCount = [3, 0, 0, 0, 0] }));
+        DataManager.Instance!.Receive(new CMD_S_FlowerChange { bChange = true, wChairID = RoomWithDialogs.Chair, i64Gold = 500, nUseCount = [2, 0, 1, 0, 0], wGoodsID = [-1, 0, 0, 0, 0], nRewardCount = [3, 0, 0, 0, 0] });
         Assert.Equal((coins + 500, 0), (room.Own.m_SeatData.m_nCoinNum, FishManager.Instance.MyFlowers[1]));
         Assert.Equal((500m, 3m), (HallDataMgr.Instance.AwardData[1], HallDataMgr.Instance.AwardData[10000]));
         Assert.Equal("0", RoomWithDialogs.Read(room.Buttons.Object, "Text_MyFlower_1"));
@@ -60,11 +60,11 @@ public class CollectTests
         open.Click();
         Assert.Single(room.Asked);
         Assert.False(open.Interactable);
-        MsgCenter.Send(new Msg<CMD_S_OpenBox>(26105, new() { wChairID = RoomWithDialogs.Chair }));
+        DataManager.Instance!.Receive(new CMD_S_OpenBox { wChairID = RoomWithDialogs.Chair });
         Assert.True(open.Interactable);
 
         var coins = room.Own.m_SeatData.m_nCoinNum;
-        MsgCenter.Send(new Msg<CMD_S_OpenBox>(26105, new() { bChange = true, wChairID = RoomWithDialogs.Chair, i64Gold = 90, wBoxAndKey = [4, 0, 0, 0] }));
+        DataManager.Instance!.Receive(new CMD_S_OpenBox { bChange = true, wChairID = RoomWithDialogs.Chair, i64Gold = 90, wBoxAndKey = [4, 0, 0, 0] });
         Sea.Play(2);
         Assert.Equal((coins + 90, 4), (room.Own.m_SeatData.m_nCoinNum, FishManager.Instance!.MyBox[1]));
     }
@@ -86,7 +86,7 @@ public class CollectTests
         gem.LocalPosition = new Vector3(x, y, 0);
         gem.GetComponent<DragItem>()!.CallBackDragEnd!(gem, new Vector2(-150, 0), new Vector2(x, y), 0x21);
         Assert.Equal(isOut ? [0x21] : [], room.Asked.Cast<Msg<byte, byte>>().Select(m => (int)m.value2));
-        MsgCenter.Send(new Msg<CMD_S_GemstonResult>(32095, new() { wChairID = RoomWithDialogs.Chair, szErrorMsg = "不能丢弃" }));
+        Sea.Send(32095, new CMD_S_GemstonResult { wChairID = RoomWithDialogs.Chair });
         Sea.Play(0.5);
         Assert.Equal(-150, gem.LocalPosition.X, 1f);
     }
@@ -110,7 +110,7 @@ public class CollectTests
         RoomWithDialogs.Press(dialog, "Button_J2P");
         RoomWithDialogs.Press(dialog, "Button_CJ_Max");
         Assert.Equal("3", RoomWithDialogs.Read(dialog, "CJ_PropertyNumber"));
-        MsgCenter.Send(new Msg<CMD_S_ChangeJade>(26103, new() { wChairID = RoomWithDialogs.Chair, cbChangeType = 1, wGoodsID = 5, nUseCount = 3, i64Jade = 1900 }));
+        DataManager.Instance!.Receive(new CMD_S_ChangeJade { wChairID = RoomWithDialogs.Chair, cbChangeType = 1, wGoodsID = 5, nUseCount = 3, i64Jade = 1900 });
         Assert.Equal((0, 1900, 900m), (HallDataMgr.Instance.m_bag[101], room.Own.m_SeatData.m_nCoinNum, HallDataMgr.Instance.AwardData[100]));
     }
 }

@@ -17,6 +17,7 @@ internal sealed class RoomWithDialogs : IDisposable
 
     public RoomWithDialogs(params ushort[] requests)
     {
+        HallDataMgr.Instance.m_loginSetting.m_bStartGame = GameState.Game;
         ComponentNames.Add(typeof(ButtonManager).Assembly);
         Pack("room_view", "fish_redpackage_prefab");
         Pack("hall_prefab", "hall_prefab");
@@ -56,6 +57,7 @@ internal sealed class RoomWithDialogs : IDisposable
     {
         HallDataMgr.Instance.m_bag.Clear();
         HallDataMgr.Instance.AwardData.Clear();
+        HallDataMgr.Instance.m_loginSetting.m_bStartGame = GameState.Login;
         Table.Dispose();
     }
 

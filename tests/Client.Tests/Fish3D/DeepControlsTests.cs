@@ -107,9 +107,9 @@ public sealed class DeepControlsTests : IDisposable
     [InlineData(1, 0)]
     public void ADrawCountsForWhoDrewAndAtOnce(ushort chair, long more)
     {
-        new SceneObject("data").AddComponent<Client.Fishing.GameFishRedPackage.DataManager>();
+        var store = new SceneObject("data").AddComponent<Client.Fishing.GameFishRedPackage.DataManager>();
         var had = _table.Own.m_SeatData.m_nCoinNum;
-        Client.Framework.RoomMessages.RedPackageOpened.Send(new Protocol.CMD_FishRedPacketServer.CMD_S_OpenRedPackage { _isSuccess = true, _wChairId = chair, cbType = 1, _nRedPackage = 500 });
+        store.Receive(new Protocol.CMD_FishRedPacketServer.CMD_S_OpenRedPackage { _isSuccess = true, _wChairId = chair, cbType = 1, _nRedPackage = 500 });
         Assert.Equal(had + more, _table.Own.m_SeatData.m_nCoinNum);
     }
 

@@ -10,12 +10,12 @@ public sealed partial class MessageNameTests
     /// <summary>What nobody shows yet, and what only scripts hear. A name leaves this list with its first listener.</summary>
     private static readonly string[] Unheard =
     [
-        "HallMessages.ActivitiesComplete", "HallMessages.AddressSaved", "HallMessages.BagAccepted", "HallMessages.BankRefused", "HallMessages.GoldFishTaken", "HallMessages.GuildApplicants",
-        "HallMessages.GuildNewsOff", "HallMessages.ItemMade", "HallMessages.ItemSent", "HallMessages.Ranking", "HallMessages.Refused",
+        "HallMessages.ActivitiesComplete", "HallMessages.AddressSaved", "HallMessages.BagAccepted", "HallMessages.BankRefused", "HallMessages.BoxOpened", "HallMessages.DiceResult",
+        "HallMessages.FlowersExchanged", "HallMessages.GemsExchanged", "HallMessages.GoldFishTaken", "HallMessages.GuildApplicants", "HallMessages.GuildNewsOff", "HallMessages.ItemMade", "HallMessages.ItemSent", "HallMessages.Ranking", "HallMessages.Refused",
         "HallMessages.ShopPage", "HallMessages.SignedIn", "HallMessages.TasksComplete", "LoginMessages.News",
         "MoleMessages.BossMoles",
-        "RoomMessages.CashRedPacketDue", "RoomMessages.CatchRefused", "RoomMessages.GodsFree", "RoomMessages.OwnSeatLost",
-        "RoomMessages.PingStopped", "RoomMessages.ScoreExchanged",
+        "RoomMessages.CashExchanged", "RoomMessages.CashRedPacketDue", "RoomMessages.CashRedPacketOpened", "RoomMessages.CatchRefused", "RoomMessages.GodsOnOffer", "RoomMessages.OwnSeatLost",
+        "RoomMessages.PingStopped", "RoomMessages.RedPackageOpened", "RoomMessages.ScoreExchanged",
         "RoomMessages.StarsFull", "RoomMessages.UniversalShotHit",
     ];
 

@@ -12,7 +12,7 @@ public sealed class CallSeaFishBossDialog() : RoomDialog("Empty_CSFB_Bg")
     protected override void OnCreated()
     {
         base.OnCreated();
-        On(RoomMessages.GodsOnOffer, GenerateBossItems);
+        On(RoomMessages.GodsFree, EndWait);
         On(RoomMessages.GodsClose, () =>
         {
             GlobalTip.Instance?.ShowFlyTips("召唤成功");
@@ -20,7 +20,17 @@ public sealed class CallSeaFishBossDialog() : RoomDialog("Empty_CSFB_Bg")
         });
     }
 
-    protected override void OnFirstRun() => SendMsg(new MsgBase(15206));
+    protected override void OnFirstRun() => AskForGods();
+
+    private void AskForGods()
+    {
+        HideRetry();
+        DataManager.Instance?.Ask<CMD_S_SeaFishItem>(this, new MsgBase(15206), (list, _) =>
+        {
+            HideRetry();
+            GenerateBossItems(list);
+        }, () => ShowRetry(AskForGods));
+    }
 
     private void GenerateBossItems(CMD_S_SeaFishItem list)
     {
@@ -52,7 +62,7 @@ public sealed class CallSeaFishBossDialog() : RoomDialog("Empty_CSFB_Bg")
             GlobalTip.Instance?.ShowErrorTip("道具数量不足");
             return;
         }
-        SendMsg(new Msg<int, int, int>(15205, prop_id, fish_id, prop_num));
+        DataManager.Instance?.Ask<CMD_S_SeaFishStart>(this, new Msg<int, int, int>(15205, prop_id, fish_id, prop_num), static (_, _) => { });
         Log.Info($"召唤boss fish_id:{fish_id},prop_id:{prop_id},prop_num:{prop_num}");
     }
 }

@@ -65,8 +65,11 @@ public sealed class FishOnline() : RoomDialog("bg")
         get.Clicked += () =>
         {
             Click();
-            get.Interactable = false;
-            SendMsg(new MsgInt(15215, task.nOnlineID));
+            Store?.Ask<CMD_S_UserOnlineFinish>(this, new MsgInt(15215, task.nOnlineID), (_, award) =>
+            {
+                OnClickClose();
+                award.Show();
+            });
         };
 
         void Say(string part, string text) => row.Find(part)!.GetComponent<Text>()!.Value = text;

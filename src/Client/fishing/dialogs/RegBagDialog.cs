@@ -1,5 +1,5 @@
 using Client.Framework;
-using Client.Ui;
+using Client.Hall;
 using Engine;
 using static Protocol.CMD_FishRedPacketServer;
 
@@ -9,8 +9,6 @@ namespace Client.Fishing.GameFishRedPackage;
 public sealed class RegBagDialog() : RoomDialog("PopRedBag_Panel")
 {
     private const int Prizes = 5;
-    private const int CashGoods = 98;
-    private const int Tickets = 3;
 
     private static DataManager? Store => DataManager.Instance;
 
@@ -18,20 +16,17 @@ public sealed class RegBagDialog() : RoomDialog("PopRedBag_Panel")
     {
         Click();
         GetUIComponent<Button>("PopRedBag_Go")?.Interactable = false;
-        SendMsg(new MsgBase(15212));
+        Store?.Ask<CMD_S_CashRedResult>(this, new MsgBase(15212), StartAction, Refresh);
     }
 
     public void ExchangeBtn()
     {
         Click();
-        SendMsg(new MsgBase(15219));
-    }
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        On(RoomMessages.CashRedPacketOpened, StartAction);
-        On(RoomMessages.CashExchanged, ExchangeRedBagResult);
+        Store?.Ask<CMD_S_CashRedPacketExchange>(this, new MsgBase(15219), (_, award) =>
+        {
+            OnClickClose();
+            award.Show();
+        }, () => OnClickClose());
     }
 
     protected override void OnFirstRun()
@@ -39,7 +34,7 @@ public sealed class RegBagDialog() : RoomDialog("PopRedBag_Panel")
         Show("PopRedBag_Light", false);
         if (Store is not { RedBagData: { } task } store) return;
         for (var i = 0; i < Prizes; i++) GetHolon($"PopRedBag_{i + 1}")!.GetBelow<Text>()!.Value = $"{task.fRedPacket[i]}元红包";
-        Refresh(task);
+        Refresh();
         if (task.dtEndTime <= 0) return;
         store.CallBackNewPlayerTime += UpdateLeaveTime;
         store.SetNewPlayerTimeData(task.dtEndTime);
@@ -54,8 +49,9 @@ public sealed class RegBagDialog() : RoomDialog("PopRedBag_Panel")
 
     private void UpdateLeaveTime(int days, int hours, int mins) => Write("PopRedBag_LeaveTime", $"{days}天{hours}小时{mins}分");
 
-    private void Refresh(CMD_S_CashRedStatus task)
+    private void Refresh()
     {
+        if (Store?.RedBagData is not { } task) return;
         Write("PopRedBag_Exchang", $"{task.fMeRedPacket:0.##}");
         Write("PopRedBag_RoomLeaveTimes", $"{task.wTaskTimes}");
         var isReady = task.nFireMul >= task.nAllFireMul;
@@ -64,14 +60,12 @@ public sealed class RegBagDialog() : RoomDialog("PopRedBag_Panel")
     }
 
     /// <summary>The light runs over the prizes, faster and then slower, and stays on the one that was drawn.</summary>
-    private void StartAction(CMD_S_CashRedResult drawn)
+    private void StartAction(CMD_S_CashRedResult drawn, Award award)
     {
-        if (Store is not { RedBagData: { } task } store || drawn.nResultIndex is < 0 or >= Prizes) return;
         var light = GetHolon("PopRedBag_Light")!;
         light.Active = true;
         light.LocalScale = new(1);
         var prize = GetHolon($"PopRedBag_{drawn.nResultIndex + 1}")!;
-        var won = task.fRedPacket[drawn.nResultIndex];
         var shown = 0;
         new Sequence().Owner(light)
             .Append(Run(Prizes, 2, Ease.InExpo))
@@ -82,14 +76,11 @@ public sealed class RegBagDialog() : RoomDialog("PopRedBag_Panel")
             .Append(prize.TweenScale(1, 0.3))
             .OnComplete(() =>
             {
-                Refresh(task);
-                store.ShowAward(CashGoods, (decimal)won);
+                Refresh();
+                award.Show();
             });
 
-        (task.wTaskTimes, task.nAllFireMul, task.nFireMul, task.dtEndTime) = (drawn.wTaskTimes, drawn.nAllFireMul, drawn.nFireMul, drawn.dtEndTime);
-        task.fMeRedPacket += won;
-        store.SetNewPlayerTimeData(drawn.dtEndTime);
-        ButtonManager.Instance?.OperateLeterUpdate();
+        Store?.SetNewPlayerTimeData(drawn.dtEndTime);
 
         Tween Run(int to, double seconds, Ease ease) => Tween.Value(1f, to, seconds, at =>
         {
@@ -98,21 +89,5 @@ public sealed class RegBagDialog() : RoomDialog("PopRedBag_Panel")
             light.LocalPosition = GetHolon($"PopRedBag_{shown}")!.LocalPosition;
             SoundManager.Play("fish_sound2/underwater");
         }).Ease(ease);
-    }
-
-    private void ExchangeRedBagResult(CMD_S_CashRedPacketExchange exchanged)
-    {
-        OnClickClose();
-        if (exchanged.nResult != 0)
-        {
-            GlobalTip.Instance?.ShowFlyGameTips(exchanged.szErrorDescribe);
-            return;
-        }
-        Store?.RedBagData?.fMeRedPacket = 0;
-        ButtonManager.Instance?.OperateLeterUpdate();
-        var tickets = (long)exchanged.dAwardTicket;
-        if (tickets <= 0) return;
-        Store?.RefreshPropertyInfo(Tickets, tickets, false);
-        Store?.ShowAward(Tickets, tickets);
     }
 }

@@ -27,10 +27,11 @@ public sealed class SeatManager : GameFishRedPackage.SeatManager
     {
         base.AddMessages();
 
-        // Dialogs show what was in them. It counts at once, though: the table's next total contains it.
         Off(RoomMessages.TorpedoBoxOpened);
-        On<Msg<CMD_S_OpenRedPackageBox>>(RoomMessages.TorpedoBoxOpened, m => BookBox(m.value));
-        On(RoomMessages.RedPackageOpened, BookDraw);
+        On<Msg<CMD_S_OpenRedPackageBox>>(RoomMessages.TorpedoBoxOpened, m =>
+        {
+            if (m.value.wChairID == Account.m_wChairID) SetTotalProgressPrecent(0, m.value.dBoxValue);
+        });
         On(RoomMessages.StakeChanged, CalucProgressCount);
         On(RoomMessages.StarsSpent, ResetProgressPrecent);
         On(RoomMessages.OwnRageOn, () => GetMySelfSeat()?.ChangeRageEffect(true));
@@ -103,18 +104,6 @@ public sealed class SeatManager : GameFishRedPackage.SeatManager
         Log.Info("红包能量重置！！");
         (_curBoxCount, m_nRedpacketLevel) = (0, -1);
         SetTotalProgressPrecent(0, 0);
-    }
-
-    private static void BookDraw(CMD_S_OpenRedPackage r)
-    {
-        if (r._isSuccess && r._wChairId == Account.m_wChairID) DataManager.Instance?.RefreshPropertyInfo(r.cbType, (decimal)r._nRedPackage, false);
-    }
-
-    private void BookBox(CMD_S_OpenRedPackageBox r)
-    {
-        if (r.wChairID != Account.m_wChairID) return;
-        SetTotalProgressPrecent(0, r.dBoxValue);
-        if (r.PropItemBox.ElementAtOrDefault(r.cbIndex) is { } prize) DataManager.Instance?.RefreshPropertyInfo(prize.iPropID, (decimal)prize.dPropNum, false);
     }
 
     // ---- stars

@@ -56,11 +56,7 @@ public partial class ButtonManager
 
     private void StartCallSeaFishBoss(CMD_S_SeaFishStart call)
     {
-        if (call.wChairID == Data.m_accountData.m_wChairID)
-        {
-            if (Held(call.nPropertyID) > 0) Data.m_bag.IncrementalUpdate(call.nPropertyID, call.nChangeIngot);
-            InitCallBossButton(call.nPropertyID);
-        }
+        if (call.wChairID == Data.m_accountData.m_wChairID) InitCallBossButton(call.nPropertyID);
         if (call.nTimes <= 0 || !call.bBoss) return;
         Show("Image_SeaFishBoss", true);
         DataManager.Instance?.SetPiranhaTimeData(call.nTimes, UpdateSeaFishBossTime);

@@ -24,25 +24,6 @@ public partial class ButtonManager
 
     private static readonly string[] flowersTag = ["皇冠", "黑桃", "红桃", "梅花", "方片"];
 
-    /// <summary>Credits what an answer brings, before it is shown: the table's next total contains it.</summary>
-    public static void Credit(Dictionary<int, long> awards)
-    {
-        foreach (var (goods, count) in awards) DataManager.Instance?.RefreshPropertyInfo(goods, count, false);
-    }
-
-    /// <summary>Shows awards over everything else of the room.</summary>
-    public void ShowCommonAwardTip(Dictionary<int, long> awards)
-    {
-        Data.AwardData.Clear();
-        Data.AwardEuqipData.Clear();
-        foreach (var (goods, count) in awards)
-        {
-            if (count > 0) Data.AwardData[goods] = count;
-        }
-        SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_AwardTip.prefab", 32169));
-        HallMessages.WalletChanged.Send();
-    }
-
     private void InitSmallGames()
     {
         Bind("Button_MyFlower_Exchange", () => OpenHallDialog("Empty_ChangeFlower", 32348));

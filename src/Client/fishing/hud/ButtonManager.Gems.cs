@@ -79,31 +79,15 @@ public partial class ButtonManager
     private void OnClickLuckStonExchange()
     {
         Click();
-        SendMsg(new Msg<byte, byte>(15226, 1, 0));
+        DataManager.Instance?.Ask<CMD_S_GemstonResult>(this, new Msg<byte, byte>(15226, 1, 0), static (_, award) => award.Show());
     }
 
+    /// <summary>What the exchange brings is booked and told already.</summary>
     private void ReceiveOptionLuckSton(CMD_S_GemstonResult result)
     {
-        var isOwn = result.wChairID == Data.m_accountData.m_wChairID;
-        if (result.cbOperateID == 0)
-        {
-            if (!isOwn) return;
-            if (_thrown is { } back) back.Item.TweenMove(back.Place.X, back.Place.Y, 0.1);
-            _thrown = null;
-            GlobalTip.Instance?.ShowErrorTip(result.szErrorMsg);
-            return;
-        }
-        if (isOwn) RefreshMyLuckStons(result.cbGemstonInfo, result.cbChangeType);
-        if (result.cbOperateID == 1) return;
-        if (!isOwn && SeatManager.Instance?.m_listSeat.ElementAtOrDefault(Data.GetDisplayChairID(result.wChairID)) is { } seat)
-        {
-            seat.m_SeatData.m_nCoinNum += result.i64Gold;
-            seat.UpdateCannonInfor();
-        }
-        if (!isOwn) return;
-        var awards = new Dictionary<int, long> { [1] = result.i64Gold };
-        if (result.nGemstonScore > 0) awards[10002] = result.nGemstonScore;
-        Credit(awards);
-        ShowCommonAwardTip(awards);
+        if (result.wChairID != Data.m_accountData.m_wChairID) return;
+        if (result.cbOperateID != 0) RefreshMyLuckStons(result.cbGemstonInfo, result.cbChangeType);
+        else if (_thrown is { } back) back.Item.TweenMove(back.Place.X, back.Place.Y, 0.1);
+        _thrown = null;
     }
 }

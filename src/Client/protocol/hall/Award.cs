@@ -7,14 +7,21 @@ using static Protocol.CMD_User_Service;
 namespace Client.Hall;
 
 /// <summary>What an answer has brought: the player has it before anybody hears of it, and the award pop-up tells it once.</summary>
-public sealed class Award(IEnumerable<tagGoodsInfo> goods, params IEnumerable<tagEquipInfo> equipment)
+public sealed class Award
 {
-    private readonly tagGoodsInfo[] _goods = [.. goods.Where(one => one.lPropertyCount != 0)];
-    private readonly tagEquipInfo[] _equipment = [.. equipment];
+    private readonly (int Goods, decimal Count)[] _goods;
+    private readonly tagEquipInfo[] _equipment;
 
-    /// <summary>Of points that are kept elsewhere than in purse and bag.</summary>
-    private int _picture;
+    /// <summary>Points that are kept elsewhere than in purse and bag.</summary>
+    private bool _isElsewhere;
     private bool _isShown;
+
+    public Award(IEnumerable<tagGoodsInfo> goods, params IEnumerable<tagEquipInfo> equipment)
+        : this([.. goods.Select(one => ((int)one.dwPropertyID, (decimal)one.lPropertyCount))], [.. equipment])
+    {
+    }
+
+    private Award((int Goods, decimal Count)[] goods, tagEquipInfo[] equipment) => (_goods, _equipment) = (Array.FindAll(goods, static one => one.Count != 0), equipment);
 
     /// <summary>It comes out of a prize pool, which the pop-up then says.</summary>
     public bool IsFromPool { get; init; }
@@ -27,12 +34,14 @@ public sealed class Award(IEnumerable<tagGoodsInfo> goods, params IEnumerable<ta
     public static bool AtTable => DataManager.Instance.Lives() && SeatManager.Instance?.GetMySelfSeat() != null;
 
     /// <summary>For answers that bring nothing, or tell new totals, which whoever files them has set.</summary>
-    public static Award Nothing() => new([]);
+    public static Award Nothing() => Of();
 
-    public static Award Goods(int goods, long count) => new([new() { dwPropertyID = (ushort)goods, lPropertyCount = count }]);
+    public static Award Goods(int goods, decimal count) => Of((goods, count));
+
+    public static Award Of(params (int Goods, decimal Count)[] goods) => new(goods, []);
 
     /// <summary>Points that are kept elsewhere are only shown.</summary>
-    public static Award Points(int picture, long count) => new([new() { lPropertyCount = count }]) { _picture = picture };
+    public static Award Points(int picture, decimal count) => new([(picture, count)], []) { _isElsewhere = true };
 
     /// <summary>Opens the pop-up, unless it has told this already.</summary>
     public void Show()
@@ -40,11 +49,7 @@ public sealed class Award(IEnumerable<tagGoodsInfo> goods, params IEnumerable<ta
         if (_isShown || IsEmpty || Scene.Quitting || Data.m_loginSetting.m_bStartGame == GameState.Login) return;
         _isShown = true;
         Data.BeginAward();
-        foreach (var one in _goods)
-        {
-            var picture = _picture != 0 ? _picture : one.dwPropertyID;
-            Data.AwardData[picture] = Data.AwardData.GetValueOrDefault(picture) + one.lPropertyCount;
-        }
+        foreach (var (goods, count) in _goods) Data.AwardData[goods] = Data.AwardData.GetValueOrDefault(goods) + count;
         foreach (var item in _equipment) Data.RefreshCannonAndWing(item.cbEquipType, item.cbFragment, item.i64EquipValue, item.wFragmentCount);
         if (AtTable) MsgCenter.Send(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_AwardTip.prefab", 32169));
         else HallMessages.OpenDialog.Send((int)HallButtonClick.AwardTip);
@@ -57,9 +62,9 @@ public sealed class Award(IEnumerable<tagGoodsInfo> goods, params IEnumerable<ta
     /// <summary>Gives it to the player, and takes off what it has cost.</summary>
     internal void Book(params (int Goods, long Count)[] price)
     {
-        if (_picture == 0)
+        if (!_isElsewhere)
         {
-            foreach (var one in _goods) Add(one.dwPropertyID, one.lPropertyCount);
+            foreach (var (goods, count) in _goods) Add(goods, count);
             foreach (var item in _equipment) Data.RefreshCannonAndWing(item.cbEquipType, item.cbFragment, item.i64EquipValue, item.wFragmentCount);
         }
         foreach (var (goods, count) in price) Add(goods, -count);
@@ -80,7 +85,7 @@ public sealed class Award(IEnumerable<tagGoodsInfo> goods, params IEnumerable<ta
     private static bool CountsGold => FishDataMgrRedpackage.Instance.m_gameConfig is { nGameType: 1 };
 
     /// <summary>Where the coins of a table are gold, the seat's money is the player's; elsewhere his gold waits in the purse.</summary>
-    private static void Add(int goods, long count)
+    private static void Add(int goods, decimal count)
     {
         if (!AtTable)
         {

@@ -40,7 +40,7 @@ public sealed partial class UserServiceReplies
             return result.bSuccess ? Award.Nothing() : null;
         }, told: HallMessages.KickbackPaid);
         Post(HallMessages.MonthCards);
-        Books<CMD_GP_ReceiveMonthCardResult>(static award => new([Of(Goods.Gold.ID, award.lProperty_Score_Repeat), Of(Goods.Freeze.ID, award.dwProperty_BT_Repeat), Of(Goods.CallFish.ID, award.dwProperty_ZH_Repeat)]), told: HallMessages.MonthCardPaid);
+        Books<CMD_GP_ReceiveMonthCardResult>(static award => Award.Of((Goods.Gold.ID, award.lProperty_Score_Repeat), (Goods.Freeze.ID, award.dwProperty_BT_Repeat), (Goods.CallFish.ID, award.dwProperty_ZH_Repeat)), told: HallMessages.MonthCardPaid);
         Post(HallMessages.CannonPacks);
         Post(HallMessages.OnceGifts);
         Post(HallMessages.PointsShop);
@@ -59,8 +59,6 @@ public sealed partial class UserServiceReplies
         }
         HallMessages.ShopPage.Send(page);
     }
-
-    private static tagGoodsInfo Of(int goods, long count) => new() { dwPropertyID = (ushort)goods, lPropertyCount = count };
 
     private static Award? ReceiveCode(CMD_GP_ExChange_RedPackage_Code_Result result)
     {

@@ -10,7 +10,6 @@ namespace Client.Fishing.GameFishRedPackage;
 /// <summary>Opens the bonus games, which show what the server has decided, and the search for a treasure.</summary>
 public sealed class MiniGameManager : FishRedPackageBase
 {
-    private SearchTreasure? _search;
     private BonusGame? _cover;
 
     public static MiniGameManager? Instance { get => field is { IsAlive: true } ? field : null; private set; }
@@ -35,17 +34,8 @@ public sealed class MiniGameManager : FishRedPackageBase
     protected override void OnCreated()
     {
         Instance = this;
-        On(RoomMessages.TreasureStarts, prizes =>
-        {
-            _search = Open<SearchTreasure>("fish_searchtreasure");
-            _search.Deal(prizes.m_nIntArray, prizes.m_nDIntArray);
-        });
-        On(RoomMessages.TreasureResult, result =>
-        {
-            DataManager.Instance?.RefreshPropertyInfo(result.nGoodID, result.nGoodCount, false);
-            if (_search is { IsAlive: true }) _search.Reveal(result);
-            ButtonManager.Instance?.RefreshStartAwardCount(result.nAwardStartCount);
-        });
+        On(RoomMessages.TreasureStarts, prizes => Open<SearchTreasure>("fish_searchtreasure").Deal(prizes.m_nIntArray, prizes.m_nDIntArray));
+        On(RoomMessages.TreasureResult, static result => ButtonManager.Instance?.RefreshStartAwardCount(result.nAwardStartCount));
         if (Bundles.Get("fish_minigame").Load<SpriteAtlas>("RandomRollAtlas.spriteatlas") is not { } digits) return;
         foreach (var digit in digits.Sprites) m_RollSprite[digit.Name] = digit;
     }

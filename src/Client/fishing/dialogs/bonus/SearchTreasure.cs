@@ -42,10 +42,11 @@ public sealed class SearchTreasure : FishRedPackageBase
         }
     }
 
-    public void Reveal(CMD_S_UserAwardResult result)
+    /// <summary>The open card tells what was won, so that no award pop-up has to.</summary>
+    private void Reveal(CMD_S_UserAwardResult result, Award award)
     {
-        EndWait();
-        if (SelectCard == null || cards.ElementAtOrDefault(result.nHitIndex) is not { } hit) return;
+        if (cards.ElementAtOrDefault(result.nHitIndex) is not { } hit) return;
+        award.Leave();
         (SelectCard, _isOpen) = (hit, true);
         GetHolon("select_light")?.LocalPosition = hit.LocalPosition;
         Show("Tip", false);
@@ -110,10 +111,10 @@ public sealed class SearchTreasure : FishRedPackageBase
         SelectCard = card;
         SoundManager.Play("fish_sound1/sfx_click");
         GetHolon("select_light")?.LocalPosition = card.LocalPosition;
-        SendMsg(new Msg<CMD_C_UserHitAwardIndex>(15213, new CMD_C_UserHitAwardIndex { nListIndex = ButtonManager.Instance?.CurSelect ?? 0, nHitIndex = index }));
+        var pick = new CMD_C_UserHitAwardIndex { nListIndex = ButtonManager.Instance?.CurSelect ?? 0, nHitIndex = index };
 
         // Without an answer the page can be left; a second pick would have none either.
-        BeginWait(() => Show("endSearch", true));
+        DataManager.Instance?.Ask<CMD_S_UserAwardResult>(this, new Msg<CMD_C_UserHitAwardIndex>(15213, pick), Reveal, () => Show("endSearch", true));
     }
 
     private void SetFace(SceneObject card, int prize)

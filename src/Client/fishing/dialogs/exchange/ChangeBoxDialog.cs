@@ -1,4 +1,5 @@
 using Client.Framework;
+using Client.Hall;
 using Client.Ui;
 using Engine;
 using static Protocol.CMD_FishRedPacketServer;
@@ -10,7 +11,6 @@ public sealed class ChangeBoxDialog() : RankedDialog("Empty_ChangeBox_Bg", Parts
 {
     private const int Boxes = 3;
     private const int Keys = 4;
-    private const int BoxScore = 10001;
 
     /// <summary>Of a box that can be opened, and of one that can't.</summary>
     private static readonly Color Ready = new(0x23, 0x5A, 0x8C), Lacking = new(0xE5, 0x40, 0x2E);
@@ -32,12 +32,6 @@ public sealed class ChangeBoxDialog() : RankedDialog("Empty_ChangeBox_Bg", Parts
     {
         Click();
         Ask(1, 0);
-    }
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        On(HallMessages.BoxOpened, ReceiveOpenBox);
     }
 
     protected override void OnFirstRun()
@@ -78,8 +72,7 @@ public sealed class ChangeBoxDialog() : RankedDialog("Empty_ChangeBox_Bg", Parts
     private void Ask(byte all, byte kind)
     {
         SetOtherButtonState(false);
-        BeginWait(() => SetOtherButtonState(true));
-        SendMsg(new Msg<byte, byte>(15225, all, kind));
+        DataManager.Instance?.Ask<CMD_S_OpenBox>(this, new Msg<byte, byte>(15225, all, kind), Open, () => SetOtherButtonState(true));
     }
 
     /// <summary>While a box is being opened, nothing else is.</summary>
@@ -89,23 +82,8 @@ public sealed class ChangeBoxDialog() : RankedDialog("Empty_ChangeBox_Bg", Parts
             GetUIComponent<Button>(name)?.Interactable = on;
     }
 
-    private void ReceiveOpenBox(CMD_S_OpenBox opened)
+    private void Open(CMD_S_OpenBox opened, Award award)
     {
-        if (!IsOwn(opened.wChairID))
-        {
-            if (opened.bChange) AddCoins(opened.wChairID, opened.i64Gold);
-            return;
-        }
-        EndWait();
-        if (!opened.bChange)
-        {
-            SetOtherButtonState(true);
-            if (opened.szErrorMsg != "") GlobalTip.Instance?.ShowErrorTip(opened.szErrorMsg);
-            return;
-        }
-        var awards = new Dictionary<int, long> { [1] = opened.i64Gold };
-        if (opened.nBoxScore > 0) awards[BoxScore] = opened.nBoxScore;
-        ButtonManager.Credit(awards);
         var seconds = 0.0;
         for (var kind = 1; kind <= Boxes; kind++)
         {
@@ -114,20 +92,13 @@ public sealed class ChangeBoxDialog() : RankedDialog("Empty_ChangeBox_Bg", Parts
             box.Play("animation", whenComplete: () => box.Play("animation2", whenComplete: () => box.Play("animation3", loop: true)));
             PlayBoxSound();
         }
-        Tween.After(seconds, () => Take(opened, awards), realTime: false, this);
+        Tween.After(seconds, () =>
+        {
+            SetOtherButtonState(true);
+            RefreshPanelData();
+            award.Show();
+        }, realTime: false, this);
     }
 
     private void PlayBoxSound() => SoundManager.Play("fish_sound1/14");
-
-    private void Take(CMD_S_OpenBox opened, Dictionary<int, long> awards)
-    {
-        for (ushort kind = 1; kind <= Keys; kind++)
-        {
-            Sea?.MyBox[kind] = opened.wBoxAndKey[kind - 1];
-            SendMsg(new Msg<ushort, ushort, ushort>(RoomMessages.BoxesChanged, kind, opened.wBoxAndKey[kind - 1], 1));
-        }
-        SetOtherButtonState(true);
-        RefreshPanelData();
-        ButtonManager.Instance?.ShowCommonAwardTip(awards);
-    }
 }

@@ -10,19 +10,10 @@ public sealed class ChangeFlowerDialog() : RankedDialog("Empty_ChangeFlower_Bg",
 {
     private const int Suits = 5;
 
-    /// <summary>Awards without goods of their own.</summary>
-    private const int Luck = 10000;
-
     private static readonly RankedParts Parts = new("Empty_CFlower_Type{0}", "Button_CFlower_Type_{0}", "Empty_CFlower_Mask", "Text_CFlowerType_Mask", "Empty_CFlower_Rule",
         "Empty_CFlower_MyScore", "Empty_CFlowerType1_Content", "Empty_ChangeFlowerType1_Item", 1, "花色兑换", "赏金夺榜");
 
     public void OnClickChangeAll() => Ask(1, 0);
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        On(HallMessages.FlowersExchanged, ReceiveChangeFlower);
-    }
 
     protected override void RefreshPanelData()
     {
@@ -71,33 +62,10 @@ public sealed class ChangeFlowerDialog() : RankedDialog("Empty_ChangeFlower_Bg",
     private void Ask(byte all, byte offer)
     {
         Click();
-        BeginWait();
-        SendMsg(new Msg<byte, byte>(15224, all, offer));
-    }
-
-    private void ReceiveChangeFlower(CMD_S_FlowerChange change)
-    {
-        if (!IsOwn(change.wChairID))
+        DataManager.Instance?.Ask<CMD_S_FlowerChange>(this, new Msg<byte, byte>(15224, all, offer), (_, award) =>
         {
-            if (change.bChange) AddCoins(change.wChairID, change.i64Gold);
-            return;
-        }
-        EndWait();
-        if (!change.bChange)
-        {
-            if (change.szErrorMsg != "") GlobalTip.Instance?.ShowErrorTip(change.szErrorMsg);
-            return;
-        }
-        var awards = new Dictionary<int, long> { [1] = change.i64Gold };
-        for (ushort suit = 1; suit <= Suits; suit++)
-        {
-            var (goods, used) = (change.wGoodsID[suit - 1], change.nUseCount[suit - 1]);
-            DataManager.Instance?.RefreshMyFlowers(suit, -used);
-            if (goods != 0) awards.IncrementalUpdate(goods < 1 ? Luck : goods, change.nRewardCount[suit - 1]);
-            SendMsg(new Msg<ushort, ushort>(RoomMessages.FlowersChanged, suit, (ushort)used));
-        }
-        RefreshPanelData();
-        ButtonManager.Credit(awards);
-        ButtonManager.Instance?.ShowCommonAwardTip(awards);
+            RefreshPanelData();
+            award.Show();
+        });
     }
 }

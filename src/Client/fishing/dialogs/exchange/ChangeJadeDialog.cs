@@ -12,7 +12,6 @@ public sealed class ChangeJadeDialog() : HallPanel("Empty_ChangeJade_Bg")
 {
     private const int FirstKind = 4;
     private const int LastKind = 8;
-    private const int Jade = 100;
     private const byte ToJade = 1;
     private const byte FromJade = 2;
 
@@ -26,7 +25,8 @@ public sealed class ChangeJadeDialog() : HallPanel("Empty_ChangeJade_Bg")
 
     private static int[,] Prices => FishDataMgrRedpackage.Instance.m_gameConfig?.nChangeJade ?? new int[LastKind - FirstKind + 1, 3];
 
-    private static int Price(int goods) => Prices[goods - FirstKind, 1];
+    /// <summary>Of one torpedo, in jade.</summary>
+    internal static int Price(int goods) => Prices[goods - FirstKind, 1];
 
     private static string NameOf(int goods) => Define.GoodsName(goods);
 
@@ -78,7 +78,11 @@ public sealed class ChangeJadeDialog() : HallPanel("Empty_ChangeJade_Bg")
         if (cur_ChangeCount < 1) GlobalTip.Instance?.ShowFlyTips("请输入兑换个数");
         else if (cur_ChangeCount > Most && IsToJade) GlobalTip.Instance?.ShowErrorTip($"您的{NameOf(curSelectIndex)}不足{cur_ChangeCount}个，请重新选择兑换数量。");
         else if (cur_ChangeCount > Most) GlobalTip.Instance?.ShowErrorTip($"您的玉石数量不够兑换{cur_ChangeCount}个{NameOf(curSelectIndex)}，请重新选择兑换数量。");
-        else SendMsg(new Msg<byte, int, ushort>(15222, curChangeType, cur_ChangeCount, (ushort)curSelectIndex));
+        else DataManager.Instance?.Ask<CMD_S_ChangeJade>(this, new Msg<byte, int, ushort>(15222, curChangeType, cur_ChangeCount, (ushort)curSelectIndex), (_, award) =>
+        {
+            RefreshCounts();
+            award.Show();
+        });
     }
 
     public void OnClickRule()
@@ -86,12 +90,6 @@ public sealed class ChangeJadeDialog() : HallPanel("Empty_ChangeJade_Bg")
         Click();
         showrule = !showrule;
         ShowPart("Empty_CJ_Rule", showrule);
-    }
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        On(HallMessages.GemsExchanged, ReceiveChangeJade);
     }
 
     protected override void OnFirstRun()
@@ -120,27 +118,5 @@ public sealed class ChangeJadeDialog() : HallPanel("Empty_ChangeJade_Bg")
         _slider.Value = cur_ChangeCount;
         Write("CJ_PropertyNumber", $"{cur_ChangeCount}");
         Write("CJ_JadeNumber", Util.NumberChageToWan(curSelectIndex == 0 ? 0 : (float)cur_ChangeCount * Price(curSelectIndex)));
-    }
-
-    /// <summary>The answer says what was exchanged; the dialog may show something else by now.</summary>
-    private void ReceiveChangeJade(CMD_S_ChangeJade done)
-    {
-        if (done.wChairID != Data.m_accountData.m_wChairID) return;
-        if (done.wReusltID != 0)
-        {
-            GlobalTip.Instance?.ShowErrorTip(done.szErrorMsg);
-            return;
-        }
-        var isToJade = done.cbChangeType == ToJade;
-        Data.m_bag.IncrementalUpdate(Util.GoodIDToPropID(done.wGoodsID), isToJade ? -done.nUseCount : done.nUseCount);
-        Data.m_accountData.m_UserJade = done.i64Jade;
-        if (SeatManager.Instance?.GetMySelfSeat() is { } seat)
-        {
-            seat.m_SeatData.m_nCoinNum = done.i64Jade;
-            seat.UpdateCannonInfor();
-        }
-        RoomMessages.TorpedoesChanged.Send();
-        RefreshCounts();
-        DataManager.Instance?.ShowAward(isToJade ? Jade : done.wGoodsID, isToJade ? (long)done.nUseCount * Price(done.wGoodsID) : done.nUseCount);
     }
 }

@@ -13,7 +13,6 @@ public sealed class LuckDiceGamerDialog() : HallPanel("Empty_LuckDiceGamer_BG")
     private const int Squares = 40;
     private const int DiceGoods = 1000;
     private const int NothingKnown = 10003;
-    private const int Thrown = 1;
 
     private SceneObject Image_DiceLight = null!;
     private SceneObject Image_Arrow = null!;
@@ -36,9 +35,8 @@ public sealed class LuckDiceGamerDialog() : HallPanel("Empty_LuckDiceGamer_BG")
             return;
         }
         Click();
-        BeginWait(() => SetPlaying(false));
         SetPlaying(true);
-        SendMsg(new MsgBase(15227));
+        DataManager.Instance?.Ask<CMD_S_DiceResult>(this, new MsgBase(15227), (result, award) => StartRoutine(Throw(result, award)), () => SetPlaying(false));
     }
 
     public void OnClickRank()
@@ -54,12 +52,6 @@ public sealed class LuckDiceGamerDialog() : HallPanel("Empty_LuckDiceGamer_BG")
         ShowPart("Empty_LuckDice_Rule_Bg", flag);
     }
 
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        On(HallMessages.DiceResult, ReceiveOptionLuckDice);
-    }
-
     protected override void OnFirstRun()
     {
         Image_DiceLight = GetHolon("Image_LuckDice_Light")!;
@@ -73,13 +65,13 @@ public sealed class LuckDiceGamerDialog() : HallPanel("Empty_LuckDiceGamer_BG")
             image.GetComponent<Image>()!.Sprite = Hall.Hall.Instance?.GetHallAtlas($"property{(goods[i] < 0 ? NothingKnown : goods[i])}");
         }
         giftLightIdx = MyDice.GetValueOrDefault(1) % Squares;
-        ShowDice();
+        ShowDice(MyDice.GetValueOrDefault(0));
         PointAt(giftLightIdx);
     }
 
     private SceneObject Square(int at) => GetHolon("Empty_LuckDice_Items")!.Find($"Image{at}")!;
 
-    private void ShowDice() => Write("Text_MyLuckDice_Num", $"{MyDice.GetValueOrDefault(0)}");
+    private void ShowDice(long count) => Write("Text_MyLuckDice_Num", $"{count}");
 
     private void PointAt(int square) => Image_Arrow.LocalPosition = Square(square).LocalPosition + new System.Numerics.Vector3(0, 44, 0);
 
@@ -89,25 +81,7 @@ public sealed class LuckDiceGamerDialog() : HallPanel("Empty_LuckDiceGamer_BG")
         foreach (var name in new[] { "Button_LuckDice_Close", "Button_LuckDice_Attack" }) GetUIComponent<Button>(name)?.Interactable = !on;
     }
 
-    private void ReceiveOptionLuckDice(CMD_S_DiceResult result)
-    {
-        if (result.wChairID != HallDataMgr.Instance.m_accountData.m_wChairID)
-        {
-            if (result is { cbOperateID: Thrown, wGoodsID: 1 }) SendMsg(new MsgTowInt64(RoomMessages.SeatWinsCoins, HallDataMgr.Instance.GetDisplayChairID(result.wChairID), result.i64GoodsCount));
-            return;
-        }
-        EndWait();
-        if (result.cbOperateID == Thrown)
-        {
-            if (result.wGoodsID > 0) DataManager.Instance?.RefreshPropertyInfo(result.wGoodsID, result.i64GoodsCount, false);
-            StartRoutine(Throw(result));
-            return;
-        }
-        SetPlaying(false);
-        GlobalTip.Instance?.ShowErrorTip(result.szErrorMsg);
-    }
-
-    private IEnumerator Throw(CMD_S_DiceResult result)
+    private IEnumerator Throw(CMD_S_DiceResult result, Award award)
     {
         var die = GetHolon("Image_LuckDice_Result")!;
         die.TweenJump(die.LocalPosition, 90, 3, 1.5).Ease(Ease.Linear);
@@ -119,8 +93,8 @@ public sealed class LuckDiceGamerDialog() : HallPanel("Empty_LuckDiceGamer_BG")
         }
         SetFace(result.cbStepNumber);
         die.TweenPunchScale(new(0.3f, 0.3f, 0), 0.4);
-        MyDice[0] = Math.Max(0, MyDice.GetValueOrDefault(0) - 1);
-        ShowDice();
+        var (won, left) = (result.wGoodsID == DiceGoods ? result.i64GoodsCount : 0, result.wDiceInfo[0]);
+        ShowDice(left - won);
 
         for (var step = 0; step <= result.cbStepNumber; step++)
         {
@@ -138,12 +112,9 @@ public sealed class LuckDiceGamerDialog() : HallPanel("Empty_LuckDiceGamer_BG")
             Image_DiceLight.Active = blink % 2 == 1;
             yield return Wait.Seconds(0.15);
         }
-        MyDice[1] = giftLightIdx;
-        if (result.wGoodsID == DiceGoods) MyDice[0] += (int)result.i64GoodsCount;
-        ShowDice();
+        ShowDice(left);
         SetPlaying(false);
-        RoomMessages.DiceChanged.Send();
-        if (result.wGoodsID > 0) DataManager.Instance?.ShowAward(result.wGoodsID, result.i64GoodsCount);
+        award.Show();
 
         void SetFace(int number) => die.GetComponent<Image>()!.Sprite = ButtonManager.Instance?.GetButtonManagerSprite($"shaizi_{number}");
     }

@@ -19,8 +19,6 @@ public abstract class RankedDialog(string panel, RankedParts parts) : HallPanel(
 
     protected static Sprite? PictureOf(string name) => ButtonManager.Instance?.GetButtonManagerSprite(name);
 
-    protected static bool IsOwn(ushort chair) => chair == HallDataMgr.Instance.m_accountData.m_wChairID;
-
     /// <summary>0 is the own page, 1 the ranking, which is asked for again each time.</summary>
     public void OnSelectUpType(int index)
     {
@@ -53,14 +51,6 @@ public abstract class RankedDialog(string panel, RankedParts parts) : HallPanel(
 
     protected static string Range(long min, long max) =>
         min == max ? Util.NumberChageToWan(min) : $"{Util.NumberChageToWan(min)}-{Util.NumberChageToWan(max)}";
-
-    /// <summary>Another player has won gold here.</summary>
-    protected static void AddCoins(ushort chair, long gold)
-    {
-        if (SeatManager.Instance?.m_listSeat.ElementAtOrDefault(HallDataMgr.Instance.GetDisplayChairID(chair)) is not { } seat) return;
-        seat.m_SeatData.m_nCoinNum += gold;
-        seat.UpdateCannonInfor();
-    }
 
     protected override void OnFirstRun() => OnSelectUpType(0);
 

@@ -25,7 +25,6 @@ public sealed class DrawDialog() : RoomDialog("Panel_Draw")
     /// <summary>The player's stars less one; below 0 without any.</summary>
     private int level;
     private int drawCount = MostPrizes;
-    private RedPackConfig? _won;
 
     public void OnClickDraw()
     {
@@ -37,7 +36,6 @@ public sealed class DrawDialog() : RoomDialog("Panel_Draw")
     protected override void OnCreated()
     {
         base.OnCreated();
-        On(RoomMessages.RedPackageOpened, SuccessOpenRedPacket);
         level = (SeatManager.Own?.m_nRedpacketLevel ?? 0) - 1;
         Show("Panel_DrawDraw", false);
         Show("Button_Draw", level >= 0);
@@ -68,13 +66,6 @@ public sealed class DrawDialog() : RoomDialog("Panel_Draw")
         }
         if (SeatManager.HasOneStar) GetHolon("BonusDrawStartIcon1")?.LocalPosition = GetHolon("BonusDrawStartIcon2")!.LocalPosition;
         click(Math.Max(level, 0));
-    }
-
-    /// <summary>Whoever closes it early still sees what he has won.</summary>
-    protected override void OnDestroyed()
-    {
-        base.OnDestroyed();
-        if (_won is { } won) DataManager.Instance?.ShowAward(won.type, (decimal)won.money);
     }
 
     /// <summary>Six lie in two rows of three, in the middle of where eight would be.</summary>
@@ -120,23 +111,20 @@ public sealed class DrawDialog() : RoomDialog("Panel_Draw")
         if (index >= 0) return;
         index = i;
         Click();
-        if (Config?.cbShell == ShellRoom) SendMsg(new MsgBase(15208));
-        else if (SceneManager.Instance.m_waitAddGame == GameServerKindID.FishBoom) SendMsg(new MsgBase(15209));
-        RoomMessages.StarsSpent.Send();
-        BeginWait(() => OnClickClose());
-    }
-
-    private void SuccessOpenRedPacket(CMD_S_OpenRedPackage r)
-    {
-        if (r._wChairId != HallDataMgr.Instance.m_accountData.m_wChairID) return;
-        EndWait();
-        if (!r._isSuccess || index < 0)
+        var hasShells = Config?.cbShell == ShellRoom;
+        if (!hasShells && SceneManager.Instance.m_waitAddGame != GameServerKindID.FishBoom)
         {
-            Object.Destroy();
+            OnClickClose();
             return;
         }
+        DataManager.Instance?.Ask<CMD_S_OpenRedPackage>(this, new MsgBase((ushort)(hasShells ? 15208 : 15209)), SuccessOpenRedPacket, () => OnClickClose());
+        RoomMessages.StarsSpent.Send();
+    }
+
+    /// <summary>The award pop-up opens when it has gone.</summary>
+    private void SuccessOpenRedPacket(CMD_S_OpenRedPackage r, Award award)
+    {
         var won = new RedPackConfig { type = r.cbType, money = r._nRedPackage };
-        _won = won;
         TurnUp(index, won);
         After(1.5, () => ShowOthers(won));
         After(3.5, Object.Destroy);

@@ -16,21 +16,11 @@ public sealed class TurnBoxLogic() : RoomDialog("Panel_TurnBox")
     {
         base.OnCreated();
         Show("Box_Shine", false);
-        On<Msg<CMD_S_OpenRedPackageBox>>(RoomMessages.TorpedoBoxOpened, m => SuccessOpenRedPacket(m.value));
-        SendMsg(new MsgBase(15208));
-        BeginWait(() => OnClickClose());
+        DataManager.Instance?.Ask<CMD_S_OpenRedPackageBox>(this, new MsgBase(15208), SuccessOpenRedPacket, () => OnClickClose());
     }
 
-    private void SuccessOpenRedPacket(CMD_S_OpenRedPackageBox r)
+    private void SuccessOpenRedPacket(CMD_S_OpenRedPackageBox r, Award award)
     {
-        if (r.wChairID != HallDataMgr.Instance.m_accountData.m_wChairID) return;
-        EndWait();
-        if (r.cbIndex < 0)
-        {
-            OnClickClose();
-            return;
-        }
-
         Show("ActionObj", true);
         var cells = new List<SceneObject>();
         var won = 0;
@@ -45,15 +35,15 @@ public sealed class TurnBoxLogic() : RoomDialog("Panel_TurnBox")
             cell.Find("Name")!.GetComponent<Text>()!.Value = prize.szPropName;
             cell.Find("Image")!.GetComponent<Image>()!.Sprite = Hall.Hall.Instance?.GetHallAtlas($"property{prize.iPropID}");
         }
-        if (cells.Count > 0) new PrizeRing(cells, CellWidth).Turn(won, () => Present(r.PropItemBox[r.cbIndex]));
+        if (cells.Count > 0) new PrizeRing(cells, CellWidth).Turn(won, () => Present(award));
     }
 
-    private void Present(tagPropItemBox prize)
+    private void Present(Award award)
     {
         Show("Box_Shine", true);
         Tween.After(DisappearTime, () =>
         {
-            DataManager.Instance?.ShowAward(prize.iPropID, (decimal)prize.dPropNum);
+            award.Show();
             Object.Destroy();
         }, realTime: true, this);
     }
