@@ -8,8 +8,11 @@ internal static class AtlasPages
 {
     private const int Side = 2048;
 
-    /// <summary>Room around a picture; its own edge is repeated there, so that nothing shines in from its neighbours.</summary>
-    private const int Gap = 2;
+    /// <summary>
+    /// Room around a picture; its own edge is repeated there, so that nothing shines in from its neighbours. Places are multiples
+    /// of it: then that also holds for copies of a half and of a quarter.
+    /// </summary>
+    private const int Gap = 4;
 
     /// <summary>A page begins with white pixels, so that plain colours can be drawn with it.</summary>
     private const int White = 4;
@@ -23,7 +26,7 @@ internal static class AtlasPages
             var (page, x, y, row) = (-1, 0, 0, 0);
             foreach (var p in atlas.OrderByDescending(p => p.Height).ThenBy(p => p.Name, StringComparer.Ordinal))
             {
-                var (w, h) = (p.Width + (2 * Gap), p.Height + (2 * Gap));
+                var (w, h) = (Room(p.Width), Room(p.Height));
                 if (w > Side || h > Side || w * h > Side * Side / 3)
                 {
                     places[p] = (sizes.Count, 0, White);
@@ -58,18 +61,17 @@ internal static class AtlasPages
         return pages.Select((data, i) => (index.Pages[i].File, data));
     }
 
+    private static int Room(int length) => (2 * Gap) + ((length + Gap - 1) / Gap * Gap);
+
     private static void Copy(Picture p, byte[] page, int pageWidth, int left, int top)
     {
-        for (var y = -Gap; y < p.Height + Gap; y++)
+        for (var y = -Gap; y < Room(p.Height) - Gap; y++)
         {
             var source = Math.Clamp(y, 0, p.Height - 1) * p.Width * 4;
             var target = (((top + Gap + y) * pageWidth) + left) * 4;
-            for (var x = 0; x < Gap; x++)
-            {
-                p.Pixels.AsSpan(source, 4).CopyTo(page.AsSpan(target + (x * 4)));
-                p.Pixels.AsSpan(source + ((p.Width - 1) * 4), 4).CopyTo(page.AsSpan(target + ((Gap + p.Width + x) * 4)));
-            }
+            for (var x = 0; x < Gap; x++) p.Pixels.AsSpan(source, 4).CopyTo(page.AsSpan(target + (x * 4)));
             p.Pixels.AsSpan(source, p.Width * 4).CopyTo(page.AsSpan(target + (Gap * 4)));
+            for (var x = Gap + p.Width; x < Room(p.Width); x++) p.Pixels.AsSpan(source + ((p.Width - 1) * 4), 4).CopyTo(page.AsSpan(target + (x * 4)));
         }
     }
 }

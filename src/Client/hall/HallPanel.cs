@@ -91,19 +91,7 @@ public abstract class HallPanel(string panel) : HallBase
         button.Clicked += action;
     }
 
-    /// <summary>The pages that lie over the dialog grow when they open, and shrink before they go.</summary>
-    protected void ShowPart(string name, bool on)
-    {
-        if (GetHolon(name) is not { } part) return;
-        Tween.KillTarget(part);
-        if (on)
-        {
-            part.Active = true;
-            part.LocalScale = new(0, 0, 1);
-            part.TweenScale(1, 0.15);
-        }
-        else part.TweenScale(0, 0.15).OnComplete(() => part.Active = false);
-    }
+    protected void ShowPart(string name, bool on) => GetHolon(name)?.Open(on);
 
     /// <summary>A part that lies over the rest and opens with one button and closes with another.</summary>
     protected void BindPart(string open, string part, string close)

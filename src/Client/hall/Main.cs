@@ -83,11 +83,11 @@ public sealed partial class Main : HallBase
             return;
         }
         if (isWhack == isDragon) return;
-        if (isWhack) Tell("本次在四人地鼠场获得", Me.HaveCatchFishScore, "地鼠积分，<color=#FFB21E>上榜捕鱼争霸赢奖品</color>哦！");
-        else Tell("本次在大闹龙宫获得", Me.HaveCatchFishScore, "金币积分，<color=#FFB21E>上榜捕鱼争霸赢奖品</color>哦！");
+        if (isWhack) Tell("本次在四人地鼠场获得", Me.HaveCatchFishScore, "地鼠积分，<color=#B4520A>上榜捕鱼争霸赢奖品</color>哦！");
+        else Tell("本次在大闹龙宫获得", Me.HaveCatchFishScore, "金币积分，<color=#B4520A>上榜捕鱼争霸赢奖品</color>哦！");
         Me.HaveCatchFishScore = 0;
 
-        static void Tell(string before, long score, string after) => GlobalTip.Instance?.ShowErrorTip($"{before}<color=#FFB21E>{Util.NumberChageToWan(score)}</color>{after}");
+        static void Tell(string before, long score, string after) => GlobalTip.Instance?.ShowErrorTip($"{before}<color=#B4520A>{Util.NumberChageToWan(score)}</color>{after}");
     }
 
     /// <summary>What greets a player who has no game to return to.</summary>

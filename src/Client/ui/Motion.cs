@@ -14,10 +14,20 @@ public static class Motion
 
     private const double LeaveSeconds = 0.2;
 
+    /// <summary>A page that lies over a view comes, or leaves.</summary>
+    public static void Open(this SceneObject page, bool on)
+    {
+        page.GetOrAddComponent<Appears>();
+        Tween.KillTarget(page, complete: true);
+        if (on) page.Active = true;
+        else if (page.Active) page.Leave();
+    }
+
     /// <summary>Draws back, and is hidden then.</summary>
     public static void Leave(this SceneObject obj)
     {
-        Tween.KillTarget(obj);
+        // Whoever presses twice finds it in its full size again.
+        Tween.KillTarget(obj, complete: true);
         var size = obj.LocalScale;
         obj.TweenScale(0, LeaveSeconds).Ease(Ease.InBack).OnComplete(() => (obj.Active, obj.LocalScale) = (false, size));
     }

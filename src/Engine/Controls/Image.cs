@@ -38,7 +38,8 @@ public class Image : Graphic
         var world = Object.World;
         if (Shown is not { } sprite)
         {
-            batch.Fill(world, Cut(rect, Seen(rect)), tint);
+            // Plain areas have a colour; one without is a picture that has not come yet.
+            if (Color != Color.White) batch.Fill(world, Cut(rect, Seen(rect)), tint);
             return;
         }
         if (KeepShape) rect = Shape(rect, sprite.Size);

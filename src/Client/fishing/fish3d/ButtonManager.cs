@@ -88,9 +88,16 @@ public sealed class ButtonManager : GameFishRedPackage.ButtonManager
 
     protected override void ShowSkillsOf(int cannon)
     {
+        Show("Button_3Fire", Cannon.DataOf(cannon).enable多管);
         base.ShowSkillsOf(cannon);
-        Show("Button_3Fire", connonData?.enable多管 == true);
         foreach (var mode in Modes) Show(mode.Picture, mode.IsOn() && GetHolon(mode.Button) is { Active: true });
+    }
+
+    protected override void CloseRail()
+    {
+        base.CloseRail();
+        foreach (var mode in Modes)
+            if (GetHolon(mode.Button) is { } button) GetHolon(mode.Picture)?.SetAnchoredPositionY(button.AnchoredPosition.Y);
     }
 
     /// <summary>A card that scatters shots switches three barrels on, and off with its end.</summary>

@@ -8,9 +8,6 @@ namespace Client.Fishing.GameFishRedPackage;
 // What a room has beside its fish: flowers, boxes, gems or dice, which catches bring and dialogs exchange.
 public partial class ButtonManager
 {
-    /// <summary>How long the rail behind four skills is.</summary>
-    private const float ShortRail = 298;
-
     private const int Flowers = 1;
     private const int Boxes = 2;
     private const int Gems = 3;
@@ -74,14 +71,8 @@ public partial class ButtonManager
         if (kind == BossRoom) Show("Button_110", !hasSeaBosses);
 
         // What is left closes up.
-        if (GetHolon("Image_SkillRail") is { } rail) rail.SizeDelta = rail.SizeDelta with { Y = ShortRail };
-        TakePlace("Button_CallSeaFishBoss", "Button_110");
-        TakePlace("Button_FishBtnsUseYulei", "Button_Boom");
-    }
-
-    private void TakePlace(string button, string hidden)
-    {
-        if (GetHolon(hidden) is { Active: false } gap) GetHolon(button)?.LocalPosition = gap.LocalPosition;
+        CloseRail();
+        if (GetHolon("Button_Boom") is { Active: false } gap) GetHolon("Button_FishBtnsUseYulei")?.LocalPosition = gap.LocalPosition;
     }
 
     private void ShowSmallGame(byte game)

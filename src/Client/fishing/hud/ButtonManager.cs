@@ -11,6 +11,11 @@ namespace Client.Fishing.GameFishRedPackage;
 /// <summary>The menu, the skills and everything else around the sea that can be pressed.</summary>
 public partial class ButtonManager : FishRedPackageBase
 {
+    private const int RailStep = 70;
+
+    /// <summary>The skills, from top to bottom.</summary>
+    private static readonly string[] s_rail = ["Button_FouceShoot", "Button_110", "Button_CallSeaFishBoss", "Button_Violent", "Button_Scatterloa", "Button_111", "Button_3Fire", "Button_FortUpgrade"];
+
     private int m_sysbtnState;
 
     /// <summary>The next offer of a better cannon is heard, too.</summary>
@@ -170,5 +175,15 @@ public partial class ButtonManager : FishRedPackageBase
         Show("Button_FouceShoot", can.enable瞄准);
         Show("Button_Violent", can.enable狂暴);
         Show("Button_Scatterloa", can.enable散射);
+        CloseRail();
+    }
+
+    /// <summary>What can't be used now leaves no gap among the skills.</summary>
+    protected virtual void CloseRail()
+    {
+        if (GetHolon(s_rail[0]) is not { } first) return;
+        var shown = s_rail.Select(GetHolon).OfType<SceneObject>().Where(static button => button.Active).ToArray();
+        foreach (var (i, button) in shown.Index()) button.SetAnchoredPositionY(first.AnchoredPosition.Y - (i * RailStep));
+        if (GetHolon("Image_SkillRail") is { } rail) rail.SizeDelta = rail.SizeDelta with { Y = (shown.Length * RailStep) + 18 };
     }
 }

@@ -9,6 +9,9 @@ namespace Client.Games.GameWhacMole;
 // Who sits at the table, and what each has. Seats are numbered as they are shown.
 public sealed partial class ButtonManager
 {
+    /// <summary>From here on a fortune is longer than the plate when it is written out.</summary>
+    private const long MostWritten = 10_000_000_000;
+
     /// <summary>What the server said last of each seat; coins that still fly are in it.</summary>
     private readonly long[] _coins = new long[Seats];
 
@@ -21,7 +24,7 @@ public sealed partial class ButtonManager
             return;
         }
         Expect(chairId, score);
-        Write($"WhacMole_MyCoin{chairId}", $"{score:0,00}");
+        Write($"WhacMole_MyCoin{chairId}", score < MostWritten ? $"{score:0,00}" : Util.NumberChageToWan(score));
     }
 
     /// <summary>What a seat will have when its coins have landed. The player can already spend it.</summary>

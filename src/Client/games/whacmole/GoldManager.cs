@@ -13,6 +13,10 @@ public sealed class GoldManager : WhacMoleBase
     private const string Number = "WhacCoinNumber";
     private const int BossHoles = 100;
 
+    /// <summary>Where the numbers begin.</summary>
+    private const float OthersNumber = -364;
+    private static readonly Vector3 OwnNumber = new(-540, -212, 0);
+
     private readonly Vector3[] CoinPosition = new Vector3[Seats];
 
     protected override void OnCreated() 
@@ -74,11 +78,13 @@ public sealed class GoldManager : WhacMoleBase
 
     private void ShowAddCoinAnimation(long gain, int seat)
     {
-        if (Take(Number, CoinPosition[seat] + new Vector3(0, 30, 0)) is not { } number) return;
+        // Above the own plate, and beside the others', whose names stay free.
+        var from = seat == Self ? OwnNumber : new Vector3(OthersNumber, CoinPosition[seat].Y - 10, 0);
+        if (Take(Number, from) is not { } number) return;
         number.LocalScale = Vector3.One;
         number.GetComponent<Text>()!.Value = gain.ToString();
         new Sequence()
-            .Append(number.TweenY(CoinPosition[seat].Y + 70, 0.7))
+            .Append(number.TweenY(from.Y + 40, 0.7))
             .Join(number.TweenScale(1.5f, 0.7))
             .OnComplete(() => ObjectPool.GetSingleton().RecoverObj(Number, number));
     }

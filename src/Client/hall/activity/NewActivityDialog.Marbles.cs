@@ -59,8 +59,10 @@ public sealed partial class NewActivityDialog
         for (var kind = 0; kind < MarbleKinds.Length; kind++)
         {
             var button = dsm.Find($"Button_Select{MarbleKinds[kind]}")!;
+            var isIn = kind == s_type && show_button;
             Tween.KillTarget(button);
-            button.TweenX(kind == s_type && show_button ? 285 : 422, 0.2);
+            button.TweenX(isIn ? 285 : 422, 0.2);
+            button.Find("Button_Atack")!.Active = isIn;
         }
         RefreshDownDZPanel(dsm, s_type);
     }

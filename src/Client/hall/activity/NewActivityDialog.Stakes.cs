@@ -189,11 +189,7 @@ public sealed partial class NewActivityDialog
     private void OpenPart(SceneObject? part, bool on)
     {
         Click();
-        if (part == null) return;
-        Tween.KillTarget(part);
-        part.Active = true;
-        if (on) part.LocalScale = System.Numerics.Vector3.Zero;
-        part.TweenScale(on ? 1 : 0, 0.2).Ease(on ? Ease.OutBack : Ease.InBack);
+        part?.Open(on);
     }
 
     private void CloseIeAndGlissa()

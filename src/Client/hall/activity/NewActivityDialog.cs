@@ -12,6 +12,10 @@ namespace Client.Hall;
 /// </summary>
 public sealed partial class NewActivityDialog() : DrawPanel("Panel_Activity")
 {
+    /// <summary>Whose pages tell what was bought already.</summary>
+    private const int SuperShop = 7;
+    private const int SuperGifts = 150;
+
     /// <summary>Between two rows of the list.</summary>
     private const int RowHeight = 117;
 
@@ -174,12 +178,12 @@ public sealed partial class NewActivityDialog() : DrawPanel("Panel_Activity")
         if (hidden > 0) view.GetComponent<ScrollView>()?.Position = new(0, 1 - Math.Min(1, row * RowHeight / hidden));
     }
 
-    /// <summary>Something was bought: the page shows what the bag holds now.</summary>
+    /// <summary>Something was bought: the page shows what the bag holds now, and what can still be bought.</summary>
     private void ReceivePayResult()
     {
         ShowCount(CurSelectActivityID);
-        if (CurSelectActivityID != 7 || PageOf(7) is not { Active: true }) return;
+        if (CurSelectActivityID is not (SuperShop or SuperGifts) || PageOf(CurSelectActivityID) is not { Active: true }) return;
         ActivityUser = null;
-        SendLoadActivity(7);
+        SendLoadActivity(CurSelectActivityID);
     }
 }

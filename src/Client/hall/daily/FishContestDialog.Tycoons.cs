@@ -12,6 +12,9 @@ public sealed partial class FishContestDialog
 {
     private const int Shown = 5;
 
+    /// <summary>0 is the first one.</summary>
+    private const int NoCannon = -1;
+
     private readonly List<SceneObject> _tycoonRows = [];
 
     /// <summary>Which list is shown: 0 today's, 1 yesterday's.</summary>
@@ -61,7 +64,7 @@ public sealed partial class FishContestDialog
         slot.Find("Text_FC_TH_RankNullTip")!.Active = !isTaken;
         if (!isTaken)
         {
-            ShowWorn(slot, 0, 0);
+            ShowWorn(slot, NoCannon, 0);
             return;
         }
         ShowHead(slot, who!.wMemberOrder, who.szUserIcon, who.nPayValue);
@@ -83,7 +86,7 @@ public sealed partial class FishContestDialog
         var (cannonRoot, wingRoot) = (slot.Find("CannonRoot")!, slot.Find("WingRoot")!);
         foreach (var old in cannonRoot.Children.Concat(wingRoot.Children).ToArray()) old.DestroyNow();
         if (wing > 0) Put(() => ConnonDemo.GetWingDemo(wing, wingRoot));
-        if (cannon > 0) Put(() => ConnonDemo.GetIdle(cannon, cannonRoot));
+        if (cannon != NoCannon) Put(() => ConnonDemo.GetIdle(cannon, cannonRoot));
 
         // One that this version does not have leaves its place empty, not the page.
         static void Put(Action wear)

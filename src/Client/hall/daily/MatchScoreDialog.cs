@@ -10,6 +10,9 @@ namespace Client.Hall;
 /// <summary>The door of the match room: how often the player may still enter today, what it costs, and how he has done so far.</summary>
 public sealed class MatchScoreDialog() : ServicePanel("Empty_MatchScore_BG")
 {
+    /// <summary>Free entries stand so many to a line, none of them broken.</summary>
+    private const int RuleColumns = 6;
+
     /// <summary>Nothing before the server has told it.</summary>
     private CMD_GP_OpenMatchResult? _match;
 
@@ -40,7 +43,7 @@ public sealed class MatchScoreDialog() : ServicePanel("Empty_MatchScore_BG")
         AskForPage<CMD_GP_OpenMatchResult>(new CMD_GP_OpenMatch(), ReceiveMatchScoreFinish);
         var levels = HallDataMgr.Instance.m_memberParameter?.MemberParameter ?? [];
         Write("Text_MatchScore_Rule", "1、免费次数消耗完，可消耗一定的费用进入比赛。\n2、贵族等级越高每日可进入的次数越多。\n备注：免费次数\n"
-            + string.Concat(levels.Select((level, i) => $"贵族{i}:{level.wMatchTimes}次 ")));
+            + string.Join('\n', levels.Select((level, i) => $"贵族{i}:{level.wMatchTimes}次").Chunk(RuleColumns).Select(row => string.Join(" ", row))));
     }
 
     private void ReceiveMatchScoreFinish(CMD_GP_OpenMatchResult match)

@@ -137,6 +137,7 @@ public sealed class LuckTreasureDialog() : FestivalDialog("Empty_LuckTreasure_BG
     {
         if (records.cbRecordType == 1)
         {
+            GetHolon("LuckTreasure_NoDraw")?.Active = records.otherRecord.Length == 0;
             FillRows("LuckTreasure_AwardList", "Empty_LuckTreasure_AwardItem", records.otherRecord, (row, record) =>
             {
                 ShowGoods(row.Find("Award"), row.Find("Award/Text"), record.GoodsInfo.dwPropertyID, $"x{record.GoodsInfo.lPropertyCount}");

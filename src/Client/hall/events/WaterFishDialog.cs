@@ -186,6 +186,8 @@ public sealed class WaterFishDialog() : HallPanel("Empty_WaterFish_BG")
         for (var fish = 0; fish < Fishes; fish++) Write(CardOf(fish), "Text_FishMul", state.bStorage[fish] != 0 ? "20%奖池" : state.nFishMul[fish] > 0 ? $"x{state.nFishMul[fish]}" : "");
         Write("Text_LastTime", $"上次中奖池时间 {state.szLastUpdateTime}");
         Tween.Kill("WaterFishTime");
+        // On the fish that was drawn it would look like the player's choice.
+        if (state.cbStatus != Drawing) GetHolon("Image_WaterFish_Light")?.Active = false;
         if (state.cbStatus == Drawing)
         {
             Write("Text_DrawTime", "<color=yellow>正在开奖，喂养关闭！</color>");

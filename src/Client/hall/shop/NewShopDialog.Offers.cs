@@ -74,6 +74,10 @@ public sealed partial class NewShopDialog
         ShowTorpedo(goods.FirstOrDefault(IsTorpedo));
         Write("Text_Buy_Price", $"{price}元购买");
         Bind("Button_Buy", buy);
+
+        // Few prizes stand as wide as many.
+        var cells = goods.Count();
+        GetHolon("Offer_Prizes")?.LocalScale = new(cells > 4 ? 1 : cells > 3 ? 1.16f : 1.3f);
         if (GetHolon("Offer_Shop") is not { } offer) return;
         offer.LocalScale = new(0.94f, 0.94f, 1);
         offer.TweenScale(1, 0.2).Ease(Ease.OutBack);

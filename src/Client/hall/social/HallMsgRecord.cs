@@ -30,13 +30,16 @@ public sealed class HallMsgRecord() : HallPanel("Empty_MsgRecord")
 
     protected override void OnFirstRun() => GlobalTip.Instance?.MsgRecord.ForEach(ReceiveNewMsg);
 
+    /// <summary>What is marked is bright for the dark strip that it rolls through, and dark on the white page.</summary>
+    private static string OnPaper(string text) => text.Replace("<color=yellow>", "<color=#8A3F06>").Replace("<color=#14DA42>", "<color=#1F7A2A>");
+
     private void ReceiveNewMsg(string text)
     {
         GetHolon("Text_NoMsg")?.Active = false;
         var list = GetHolon("Empty_MR_Content");
         Bundles.Template("hall_prefab/Empty_MsgRecord_Item2.prefab").Clone(list).SetAsFirstSibling();
         var line = Bundles.Template("hall_prefab/Empty_MsgRecord_Item.prefab").Clone(list);
-        line.GetComponent<Text>()?.Value = text;
+        line.GetComponent<Text>()?.Value = OnPaper(text);
         line.SetAsFirstSibling();
     }
 }

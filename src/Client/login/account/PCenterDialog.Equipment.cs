@@ -76,7 +76,7 @@ public sealed partial class PCenterDialog
             foreach (var (bit, thing) in owned)
             {
                 var (name, time) = tell(thing);
-                AddItem(content, name, BagItem.PictureOf(ids[bit]), time, () => preview(thing)).Find("pay")!.Active = false;
+                AddItem("PCenter_Equipment_Item", content, name, BagItem.PictureOf(ids[bit]), time, () => preview(thing));
             }
             if (owned.Count > 0) preview(owned.GetAt(0).Value);
         }

@@ -84,24 +84,25 @@ public sealed partial class PCenterDialog
     {
         var content = GetHolon("PCenter_Content")!;
         Util.ClearChild(content);
-        var gift = AddItem(content, "等级礼包", BagItem.PictureOf(99), $"等级{Me.dwGrowLevelID + 1}", OnClickNextAward);
+        var gift = AddItem("PCenter_Proeprty_Item", content, "等级礼包", BagItem.PictureOf(99), $"等级{Me.dwGrowLevelID + 1}", OnClickNextAward);
         gift.Find("pay")!.Active = false;
         foreach (var id in HallDataMgr.Instance.showinBag.Keys)
         {
             if (!Bag.TryGetValue(id, out var count)) continue;
             var goods = Util.PropIDToGoodID(id);
-            var item = AddItem(content, Define.GoodsName(goods), BagItem.PictureOf(goods), count > 0 ? $"{count}" : "", () => PropertyPageShow(goods));
+            var item = AddItem("PCenter_Proeprty_Item", content, Define.GoodsName(goods), BagItem.PictureOf(goods), count > 0 ? $"{count}" : "", () => PropertyPageShow(goods));
             item.Find("pay")!.Active = count < 1 && HallDataMgr.Instance.m_BagAll[id].bIngotPay;
         }
     }
 
-    private static SceneObject AddItem(SceneObject content, string name, Sprite? picture, string number, Action click)
+    private static SceneObject AddItem(string template, SceneObject content, string name, Sprite? picture, string number, Action click)
     {
-        var item = Bundles.Template("hall_prefab/PCenter_Proeprty_Item.prefab").Clone(content);
+        var item = Bundles.Template($"hall_prefab/{template}.prefab").Clone(content);
         item.Name = $"PCenter_Item{content.Children.Count - 1}";
         item.Find("Text_Name")!.GetComponent<Text>()!.Value = name;
         item.Find("property_sp")!.GetComponent<Image>()!.Sprite = picture;
-        item.Find("number")!.GetComponent<Text>()!.Value = number;
+        var count = item.Find("number")!.GetComponent<Text>()!;
+        (count.Value, count.Object.Active) = (number, number != "");
         item.GetComponent<Button>()!.Clicked += click;
         return item;
     }

@@ -51,7 +51,7 @@ public sealed partial class PCenterDialog() : ServicePanel("PCenter_bg")
         base.OnCreated();
         On(HallMessages.NameChanged, _ =>
         {
-            Write("PCenter_Nickname", Me.m_pNickName);
+            ShowName();
             RefreshBg();
         });
         On(HallMessages.CertificationKnown, RefreshCertification);
@@ -95,9 +95,24 @@ public sealed partial class PCenterDialog() : ServicePanel("PCenter_bg")
         WebImageDataMgr.Instance.ShowHead(GetUIComponent<Image>("Image_PlayerHead_PCenter"), Me.m_pUserIcon);
         Write("PCenter_Vip_Txt", $"{Me.m_MemberOrder}");
         Write("PCenter_Level", $"{Me.dwGrowLevelID}");
-        Write("PCenter_Nickname", Me.m_pNickName);
-        Write("PCenter_PlayerID", $"编号:{Me.m_dwGameID}");
+        ShowName();
         RefreshCertification();
+    }
+
+    /// <summary>What changes the name, and what copies the number, stand right behind them.</summary>
+    private void ShowName()
+    {
+        Put("PCenter_Nickname", Me.m_pNickName, "PCenter_Nick_Btn");
+        Put("PCenter_PlayerID", $"编号:{Me.m_dwGameID}", "Button_Copy");
+
+        void Put(string name, string words, string button)
+        {
+            var text = GetUIComponent<Text>(name)!;
+            text.Value = words;
+            var place = text.Object;
+            var end = place.LocalPosition.X + place.Rect.X + Math.Min(text.PreferredWidth, place.Size.X);
+            GetHolon(button)!.LocalPosition = new(end + 22, place.LocalPosition.Y, 0);
+        }
     }
 
     private void UpdateLevel(CMD_GP_GrowLevelParameter level)

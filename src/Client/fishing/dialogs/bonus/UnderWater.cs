@@ -158,8 +158,8 @@ public sealed class UnderWater : BonusGame
         if (Array.IndexOf(Pictures, times) is >= 0 and var picture) SetPicture(image, picture + 1);
         else (image.Sprite, image.Color, image.Object.Size) = (Bundles.Sprite("kit/bubble"), EmptyBubble, new(84, 84));
         Write("Result_Gold", kind == Gold
-            ? $"恭喜您中了<color=yellow>{Util.NumberChageToWan(amount)}</color>金币"
-            : $"恭喜您中了<color=yellow>{amount}</color>奖卷");
+            ? $"恭喜您中了<color=#8A3F06>{Util.NumberChageToWan(amount)}</color>金币"
+            : $"恭喜您中了<color=#8A3F06>{amount}</color>奖卷");
         Write("Result_Multiple", $"{times}倍");
         SoundManager.Play($"fish_sound1/{SFXResName.FishGame_Effect[12]}");
     }
