@@ -1,6 +1,7 @@
 using Client.Boot;
 using Client.Framework;
 using Client.Hall;
+using Client.Ui;
 using Protocol;
 
 namespace Client.Fishing.GameFishRedPackage;
@@ -81,6 +82,6 @@ public sealed partial class DataManager
         data.AwardData.Clear();
         data.AwardEuqipData.Clear();
         data.AwardData[proID] = num;
-        SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_AwardTip.prefab", 32169));
+        Dialogs.Open(HallButtonClick.AwardTip);
     }
 }

@@ -20,12 +20,7 @@ public class LoginBase() : ViewBase(25000, Handle<LoginBehaviour>);
 
 public class HallBase() : ViewBase(26000, Handle<HallBehaviour>)
 {
-    public override SceneObject? GetHolon(string goName)
-    {
-        var obj = base.GetHolon(goName);
-        if (obj == null) Log.Error($"[不是BUG]{goName}未找到");
-        return obj;
-    }
+    public override SceneObject? GetHolon(string goName) => Found(base.GetHolon(goName), goName);
 
     protected SceneObject? GetTransform(string goName) => GetHolon(goName);
 }

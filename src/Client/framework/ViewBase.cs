@@ -37,6 +37,13 @@ public abstract partial class ViewBase(int group, Func<SceneObject, BaseBehaviou
     public void AddButtonListenser(string goName, Action action) =>
         (GetHolon(goName) is { } obj ? behaviour(obj) : null)?.AddButtonLisenter(action);
 
+    /// <summary>The hall complains about what it does not find.</summary>
+    protected static SceneObject? Found(SceneObject? obj, string goName)
+    {
+        if (obj == null) Log.Error($"[不是BUG]{goName}未找到");
+        return obj;
+    }
+
     protected static BaseBehaviour Handle<T>(SceneObject obj)
         where T : BaseBehaviour, new() => obj.GetOrAddComponent<T>();
 

@@ -5,55 +5,32 @@ using static Protocol.CMD_GC_USER;
 
 namespace Client.Hall;
 
-/// <summary>
-/// Opens the panels of the hall. They are asked for by their index, or by a template that comes under the panel's own answer;
-/// they stay usable while the hall is hidden. Tells of friends, too.
-/// </summary>
+/// <summary>Over it dialogs open in the hall. Hears whoever asks for one by its number, also in a room. Tells of friends, too.</summary>
 public sealed class HallDialog : HallBase
 {
     public CallBackHallSound? CallBackHallSound { get; set; }
 
-    /// <summary>Asks for the template of a panel, which opens it when it comes.</summary>
     public void OnButtonClick(int nBtnId)
     {
-        if (nBtnId < 0 || nBtnId > 255 || HallPanelKind.Of((HallButtonClick)nBtnId) is not { } kind)
+        if (nBtnId is < 0 or > 255 || HallPanelKind.Of((HallButtonClick)nBtnId) is not { } kind)
         {
             Log.Info("not ButtonClick");
             return;
         }
         Log.Info($"panel {(HallButtonClick)nBtnId}");
-        SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", kind.Template + ".prefab", kind.ReplyId));
+        Dialogs.Open(kind);
     }
 
     protected override void OnCreated()
     {
+        Dialogs.OpenOver(Object, inRoom: false, sound => CallBackHallSound?.Invoke(sound));
         On(HallMessages.OpenDialog, OnButtonClick);
+        foreach (var kind in HallPanelKind.All)
+            foreach (var reply in new[] { kind.Reply, kind.InRoom })
+                if (reply != 0) On<HunkAssetResBack>(reply, template => Dialogs.Show(kind, template.value));
         On(HallMessages.FriendAsked, ReceiveApply);
         On(HallMessages.FriendWrote, ReceiveFriendOnChatResult);
         On(HallMessages.FriendWroteBefore, line => HallDataMgr.Instance.AddDicOffLineChatContents($"{line.dwSenderID}", LineOf(line)));
-        foreach (var kind in HallPanelKind.All) On<HunkAssetResBack>(kind.ReplyId, RequestPanel);
-    }
-
-    private void RequestPanel(HunkAssetResBack msg)
-    {
-        var kind = HallPanelKind.OfReply(msg.msgId)!;
-        if (msg.value is not [SceneObject template, ..] || kind.Component == null || ComponentNames.Find(kind.Component) is not { } type)
-        {
-            GlobalTip.Instance?.ShowFlyTips("未开放");
-            return;
-        }
-        var open = Object.Find(kind.Template);
-        if (open != null && kind.Index == HallButtonClick.Broadcast) return;
-        open?.DestroyNow();
-
-        var dialog = Util.Instantiate(template);
-        dialog.SetParent(Object, keepWorld: false);
-        dialog.LocalScale = System.Numerics.Vector3.One;
-        // A template may bring its dialog along, with settings of its own.
-        var panel = dialog.GetComponent<HallPanel>() ?? (HallPanel)dialog.AddComponent(type);
-        panel.CallBackHallSound = CallBackHallSound;
-        panel.Blurs = kind.Over ? null : GameCamera.MainCamera;
-        panel.Show();
     }
 
     private static void ReceiveApply(CMD_GC_ApplyForNotify apply) =>

@@ -47,7 +47,7 @@ public sealed partial class Main
     {
         CallBackHallSound?.Invoke(HallSoundType.EnterRoom);
         if (Me.m_MemberOrder == 0) NobleLevels.Refuse("贵族1才可进入");
-        else SendMsg(new HunkAssetRes(true, 19001, "龙宫乱斗", "Hall_FightingDragonPalace.prefab", 26215));
+        else Dialogs.Open<DragonPlayingDialog>();
     }
 
     public void FastStartGame()

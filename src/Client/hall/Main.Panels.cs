@@ -1,6 +1,7 @@
 using System.Numerics;
 using Client.Boot;
 using Client.Framework;
+using Client.Login;
 using Client.Ui;
 using Engine;
 
@@ -82,11 +83,7 @@ public sealed partial class Main
 
     public void OnClickLuckyTor() => Open(HallButtonClick.LuckyTor);
 
-    public void OnClickLuckyTurning()
-    {
-        CallBackHallSound?.Invoke(HallSoundType.Click);
-        SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_LuckyTurning.prefab", 26219));
-    }
+    public void OnClickLuckyTurning() => Open<LuckyTurningDialog>();
 
     public void OnClickWaterFish() => Open(HallButtonClick.WaterFish);
 
@@ -108,28 +105,19 @@ public sealed partial class Main
         GetHolon("Button_OfferFirst")?.Active = Me.m_FirstPay == 0;
     }
 
-    public void OnClickOffer(int panel)
-    {
-        Open((HallButtonClick)panel);
-        CloseMenus();
-    }
+    public void OnClickOffer(int panel) => Open((HallButtonClick)panel);
 
     /// <summary>It has no button of the hall's own.</summary>
-    public void OnClickOlderShop()
-    {
-        CallBackHallSound?.Invoke(HallSoundType.Click);
-        SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_Shop.prefab", 26276));
-        CloseMenus();
-    }
+    public void OnClickOlderShop() => Open<ShopDialog>();
 
     public void OnClickRedPacket()
     {
-        CallBackHallSound?.Invoke(HallSoundType.Click);
+        Choose();
         if (AppConst.RedPacketUrl == "") GlobalTip.Instance?.ShowFlyTips("未开放");
         else GlobalTip.Instance?.ShowWeb(AppConst.RedPacketUrl);
     }
 
-    // ---- free gold: a menu beside its button, which closes when something is chosen
+    // ---- free gold: a menu beside its button
 
     public void OnClickFreeCoin()
     {
@@ -137,28 +125,28 @@ public sealed partial class Main
         Toggle("BG_AddBtn");
     }
 
-    public void OnClickOffoline() => OpenFromFreeCoin(HallButtonClick.OffLineAward);
+    public void OnClickOffoline() => Open(HallButtonClick.OffLineAward);
 
-    public void OnClickSignIn() => OpenFromFreeCoin(HallButtonClick.SignIn);
+    public void OnClickSignIn() => Open(HallButtonClick.SignIn);
 
-    public void OnClickOnLineAward() => OpenFromFreeCoin(HallButtonClick.OnLineAward);
+    public void OnClickOnLineAward() => Open(HallButtonClick.OnLineAward);
 
-    public void OnClickCharity() => OpenFromFreeCoin(HallButtonClick.Charity);
+    public void OnClickCharity() => Open(HallButtonClick.Charity);
 
     public void OnClickSevenDay()
     {
         if (HallDataMgr.Instance.m_SevenData.data != null)
         {
-            OpenFromFreeCoin(HallButtonClick.SevenDay);
+            Open(HallButtonClick.SevenDay);
             return;
         }
-        CallBackHallSound?.Invoke(HallSoundType.Click);
+        Choose();
         GlobalTip.Instance?.ShowFlyTips("获取数据失败!请稍候重试");
     }
 
     public void OnClickTask()
     {
-        OpenFromFreeCoin(HallButtonClick.Task);
+        Open(HallButtonClick.Task);
         GetHolon("Button_HallTask_Icon")?.Active = false;
     }
 
@@ -176,15 +164,11 @@ public sealed partial class Main
         }
     }
 
-    public void OnClickService()
-    {
-        Open(HallButtonClick.KF);
-        CloseMenus();
-    }
+    public void OnClickService() => Open(HallButtonClick.KF);
 
-    public void OnClickGiftBagCode() => OpenFromMore(HallButtonClick.GiftPack);
+    public void OnClickGiftBagCode() => Open(HallButtonClick.GiftPack);
 
-    public void GongGao() => OpenFromMore(HallButtonClick.GongGao);
+    public void GongGao() => Open(HallButtonClick.GongGao);
 
     public void OnClickSet() => Open(HallButtonClick.Set);
 
@@ -198,11 +182,7 @@ public sealed partial class Main
 
     public void OnClickInputGameData() => Open(HallButtonClick.InputData);
 
-    public void OnClickMergeCode()
-    {
-        CallBackHallSound?.Invoke(HallSoundType.Click);
-        SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_MergeCode.prefab", 26212));
-    }
+    public void OnClickMergeCode() => Open<MergeCodeDialog>();
 
     // ---- the page of small games comes from below, its bar from above
 
@@ -220,24 +200,24 @@ public sealed partial class Main
         GetHolon("Hall_R_UP-Menu")?.TweenY(200, 0.5);
     }
 
-    private void Open(HallButtonClick panel)
+    private void Open(HallButtonClick dialog)
+    {
+        Choose();
+        Dialogs.Open(dialog);
+    }
+
+    private void Open<T>()
+        where T : Dialog
+    {
+        Choose();
+        Dialogs.Open<T>();
+    }
+
+    /// <summary>A menu closes when something is chosen from it.</summary>
+    private void Choose()
     {
         CallBackHallSound?.Invoke(HallSoundType.Click);
-        Ask(panel);
-    }
-
-    private void Ask(HallButtonClick panel) => HallMessages.Open.Send((int)panel);
-
-    private void OpenFromFreeCoin(HallButtonClick panel)
-    {
-        Open(panel);
         CloseMenus();
-    }
-
-    private void OpenFromMore(HallButtonClick panel)
-    {
-        CloseMenus();
-        Open(panel);
     }
 
     /// <summary>Also what a press beside an open menu does.</summary>

@@ -35,7 +35,7 @@ public sealed partial class Main
     private void HelpThePoor()
     {
         var isPoor = Me.m_UserScore + Me.m_UserInsure < NextToNothing;
-        if (isPoor && !_helped && HallIsShown) Ask(HallButtonClick.Charity);
+        if (isPoor && !_helped && HallIsShown) Dialogs.Open(HallButtonClick.Charity);
         _helped = isPoor;
     }
 

@@ -1,5 +1,6 @@
 using Client.Boot;
 using Client.Framework;
+using Client.Login;
 using Client.Tables;
 using Client.Ui;
 using Engine;
@@ -62,7 +63,7 @@ public sealed partial class Main : HallBase
             GlobalTip.Instance?.ShowErrorTip("亲爱的玩家:\n为使大家平衡好游戏与生活,合理安排时间,根据中宣部相关要求,网络游戏用户需要使用有效身份证进行注册,才能登入游戏,\n检测到您的账号未进行实名认证,请先进行实名认证。", Certification);
     }
 
-    public void Certification() => SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_Certification.prefab", 26242));
+    public void Certification() => Dialogs.Open<CertificationDialog>();
 
     /// <summary>After a game the player hears once what his catches were good for.</summary>
     public void CatchFishTip()
@@ -79,7 +80,7 @@ public sealed partial class Main : HallBase
         var isDragon = AppConst.gameLevelCurrent is GameServerServerLevel.FishPiranha or GameServerServerLevel.Fish7;
         if (!isWhack && !isDragon)
         {
-            Ask(HallButtonClick.CatchFishTip);
+            Dialogs.Open(HallButtonClick.CatchFishTip);
             return;
         }
         if (isWhack == isDragon) return;
@@ -93,13 +94,13 @@ public sealed partial class Main : HallBase
     /// <summary>What greets a player who has no game to return to.</summary>
     public void OnFirstEnter()
     {
-        if (!Session.bResiterGift) Ask(HallButtonClick.NewPlayerAward);
+        if (!Session.bResiterGift) Dialogs.Open(HallButtonClick.NewPlayerAward);
         else if (Me.bMysteriousGift) OnClickSMLW();
-        else if (!Session.bChenckIN) Ask(HallButtonClick.SignIn);
-        else if (Session is { bShowGiftForDay: true, bTodayGive: false }) Ask(HallButtonClick.SevenDay);
+        else if (!Session.bChenckIN) Dialogs.Open(HallButtonClick.SignIn);
+        else if (Session is { bShowGiftForDay: true, bTodayGive: false }) Dialogs.Open(HallButtonClick.SevenDay);
         else
         {
-            Ask(HallButtonClick.Activity);
+            Dialogs.Open(HallButtonClick.Activity);
             return;
         }
         SendMsg(new MsgBase(15102));

@@ -1,4 +1,5 @@
 using Client.Framework;
+using Client.Login;
 using Client.Net;
 using Client.Ui;
 using Protocol;
@@ -26,7 +27,7 @@ public abstract class ServicePanel(string panel) : HallPanel(panel)
     {
         if (task.wTaskType == 1)
         {
-            Leave(HallButtonClick.Vip, "Empty_VipFunction", 32343);
+            Leave(HallButtonClick.Vip);
             return;
         }
         Click();
@@ -38,6 +39,6 @@ public abstract class ServicePanel(string panel) : HallPanel(panel)
     protected void ShowPwd2()
     {
         GlobalTip.Instance?.ShowFlyTips("您需要先设置二级密码才能使用此功能");
-        SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_Pwd2.prefab", 26207));
+        Dialogs.Open<Pwd2Dialog>();
     }
 }

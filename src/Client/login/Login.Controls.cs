@@ -33,7 +33,7 @@ public sealed partial class Login
     }
 
     /// <summary>Some panels of the hall are of use before it is there.</summary>
-    private void Open(HallButtonClick panel) => HallMessages.OpenDialog.Send((int)panel);
+    private void Open(HallButtonClick panel) => Dialogs.Open(panel);
 
     private void ShowText(string panel, string scroll)
     {

@@ -97,7 +97,7 @@ public sealed partial class GlobalTip
         RollMsg();
     }
 
-    private void OnClickBrocast() => SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_MsgRecord.prefab", 26190));
+    private void OnClickBrocast() => Dialogs.Open(HallButtonClick.Broadcast);
 
     /// <summary>Begins with the next text, unless one is rolling.</summary>
     private void RollMsg()

@@ -31,7 +31,7 @@ public static partial class Pointer
     /// Presses do nothing until none has come for so long, counted from the frame that shows what has changed: they were meant
     /// for what was there before. Whoever never stops pressing is heard again after four times as long.
     /// </summary>
-    public static void Rest(double seconds) => (_rest, _restBegins) = (seconds, true);
+    public static void Rest(double seconds) => (_rest, _restBegins) = (Rests ? Math.Max(_rest, seconds) : seconds, true);
 
     /// <summary>Tells the components of one object; false when none of them takes it.</summary>
     internal static bool Tell(SceneObject obj, PointerKind kind)

@@ -134,8 +134,8 @@ internal sealed class AskingHall : IDisposable
     /// <param name="name">Of the button that opens it, or of its component.</param>
     public HallPanel Open(string name)
     {
-        var kind = Enum.TryParse<HallButtonClick>(name, out var button) ? HallPanelKind.Of(button)! : Array.Find(HallPanelKind.All, kind => kind.Component == name.Split(' ')[0])!;
-        var dialog = (HallPanel)Bundles.Template($"hall_prefab/{kind.Template}.prefab").Clone(_dialogs).AddComponent(ComponentNames.Find(kind.Component!)!);
+        var kind = Enum.TryParse<HallButtonClick>(name, out var button) ? HallPanelKind.Of(button)! : Array.Find(HallPanelKind.All, kind => kind.Component?.Name == name.Split(' ')[0])!;
+        var dialog = (HallPanel)Bundles.Template($"hall_prefab/{kind.Template}.prefab").Clone(_dialogs).AddComponent(kind.Component!);
         dialog.Show();
         return dialog;
     }

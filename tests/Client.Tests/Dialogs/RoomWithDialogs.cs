@@ -31,6 +31,7 @@ internal sealed class RoomWithDialogs : IDisposable
         new SceneObject("Empty_DataManager").AddComponent<DataManager>();
         Buttons = controls.AddComponent<ButtonManager>();
         new SceneObject("Empty_MiniGameManager", SceneObject.CreateCanvas("games", Layer.RoomDialogs)).AddComponent<MiniGameManager>();
+        new SceneObject("Empty_Dialog").AddComponent<HallDialog>();
         Dialogs = view.Find("Empty_Fish/Empty_PopDialogManager")!.Clone(SceneObject.CreateCanvas("dialogs", Layer.Dialogs));
         Dialogs.AddComponent<PopDialogManager>();
 

@@ -158,9 +158,8 @@ public sealed class WeekTests : IDisposable
     private T Open<T>(string name)
         where T : HallPanel
     {
-        var kind = Enum.TryParse<HallButtonClick>(name, out var button) ? HallPanelKind.Of(button)! : Array.Find(HallPanelKind.All, kind => kind.Component == name)!;
-        if (kind.Index is { } index && index != HallButtonClick.None) HallMessages.OpenDialog.Send((int)index);
-        else MsgCenter.Send(new HunkAssetRes(true, 19001, name == "DragonPlayingDialog" ? "龙宫乱斗" : "hall_prefab", kind.Template + ".prefab", kind.ReplyId));
+        var kind = Enum.TryParse<HallButtonClick>(name, out var button) ? HallPanelKind.Of(button)! : Array.Find(HallPanelKind.All, kind => kind.Component?.Name == name)!;
+        Client.Ui.Dialogs.Open(kind);
         _game.Pass(1.5);
         return Scene.Find(kind.Template)!.GetComponent<T>()!;
     }

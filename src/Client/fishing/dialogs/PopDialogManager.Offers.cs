@@ -1,5 +1,6 @@
 using Client.Framework;
 using Client.Hall;
+using Client.Ui;
 using Engine;
 using Protocol;
 
@@ -21,12 +22,12 @@ public partial class PopDialogManager
         panel.TweenScale(0.88f, 0.5).Ease(Ease.OutBack);
         panel.Find("close")!.GetComponent<Button>()!.Clicked += () =>
         {
-            PlayHallAudio(HallSoundType.Click);
+            Dialogs.PlayInRoom(HallSoundType.Click);
             offer.Destroy();
         };
         panel.Find("buy")!.GetComponent<Button>()!.Clicked += () =>
         {
-            PlayHallAudio(HallSoundType.Click);
+            Dialogs.PlayInRoom(HallSoundType.Click);
             Payment.Show(OfferPrice, OfferGoods, Sale.Recharge);
         };
     }

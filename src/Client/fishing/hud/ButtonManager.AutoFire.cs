@@ -1,5 +1,6 @@
 using Client.Boot;
 using Client.Framework;
+using Client.Hall;
 using Client.Tables;
 using Client.Ui;
 using Engine;
@@ -96,7 +97,7 @@ public partial class ButtonManager
         {
             EndAutoAlone();
             if (Config?.nGameType == BossRoom) GlobalTip.Instance?.ShowErrorTip("您还未拥有自动开火技能,本场不能购买。");
-            else SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_GiftBag.prefab", 32342));
+            else Dialogs.Open(HallButtonClick.GitBag);
         }
         seat.IsAuto = r.bAutoFire;
     }
@@ -116,8 +117,6 @@ public partial class ButtonManager
         Tween.After(1, () => Enable("Button_redbag", true), realTime: true, this);
         SendMsg(new MsgBase(15207));
     }
-
-    private void OnClickRedPackageGet() => OpenDialog("fish_redpackage_prefab", "Empty_PopRedBag", 32306);
 
     /// <summary>A task pays cash for shots.</summary>
     private void RefreshUpRedBagInfo(CMD_S_CashRedStatus status)

@@ -23,11 +23,11 @@ public partial class ButtonManager
 
     private void InitSmallGames()
     {
-        Bind("Button_MyFlower_Exchange", () => OpenHallDialog("Empty_ChangeFlower", 32348));
-        Bind("Button_MyBox_Exchange", () => OpenHallDialog("Empty_ChangeBox", 32349));
-        Bind("Button_LuckSton_Open", () => OpenHallDialog("Empty_LuckSton", 32350));
-        Bind("Button_LuckDice_Open", () => OpenHallDialog("Empty_LuckDiceGamer", 32351));
-        foreach (var bag in new[] { "Button_FudaiReward", "Button_BoxReward", "Button_LuckStonReward", "Button_DiceReward" }) Bind(bag, () => OpenHallDialog("Empty_FudaiAward", 32353));
+        Bind("Button_MyFlower_Exchange", () => Open<ChangeFlowerDialog>());
+        Bind("Button_MyBox_Exchange", () => Open<ChangeBoxDialog>());
+        Bind("Button_LuckSton_Open", () => Open<ChangeLuckStonDialog>());
+        Bind("Button_LuckDice_Open", () => Open<LuckDiceGamerDialog>());
+        foreach (var bag in new[] { "Button_FudaiReward", "Button_BoxReward", "Button_LuckStonReward", "Button_DiceReward" }) Bind(bag, () => Open<ZYFudaiAwardDialog>());
         Bind("Button_LuckSton_Exchange", OnClickLuckStonExchange);
         ShowSmallGame(0);
     }

@@ -49,7 +49,7 @@ public partial class ButtonManager
         }
         else
         {
-            OpenHallDialog("Empty_VipFunction", 32343);
+            Open(HallButtonClick.Vip);
         }
     }
 

@@ -50,33 +50,26 @@ public partial class ButtonManager
         Show("Button_FishBtnsTask", !flag);
     }
 
-    /// <summary>The dialog opens when its template arrives.</summary>
-    private void OpenDialog(string bundle, string template, ushort reply)
+    private void Open(HallButtonClick dialog)
     {
         Click();
-        SendMsg(new HunkAssetRes(true, 19001, bundle, template + ".prefab", reply));
+        Dialogs.Open(dialog);
     }
 
-    private void OpenHallDialog(string template, ushort reply) => OpenDialog("hall_prefab", template, reply);
+    private void Open<T>()
+        where T : Dialog
+    {
+        Click();
+        Dialogs.Open<T>();
+    }
+
+    /// <summary>Gold is bought there; in some rooms, who has never paid is offered more for it first.</summary>
+    internal static void OpenShop() => Dialogs.Open(SeaRules.Current.OffersFirstRecharge && Data.AllowFirstPay ? HallButtonClick.FirstPay : HallButtonClick.Shop);
 
     private void OnClickCZ()
     {
-        if (SeaRules.Current.OffersFirstRecharge && Data.AllowFirstPay) OpenHallDialog("Empty_SC", 32337);
-        else OpenHallDialog("Empty_NewShop", 32338);
-    }
-
-    private void OnClickSetting()
-    {
         Click();
-        RoomMessages.OpenSettings.Send();
-    }
-
-    private void OnClickFish() => OpenDialog(SeaRules.Current.Guides, "Empty_PopFish", 32301);
-
-    private void onClickOnline()
-    {
-        Click();
-        RoomMessages.OpenOnlineRewards.Send();
+        OpenShop();
     }
 
     private void OnClickChangeRoom()
@@ -104,7 +97,7 @@ public partial class ButtonManager
     {
         if (OffersRecharge && SeatManager.Instance?.GetMySelfSeat() is { m_SeatData.m_nCoinNum: 0 })
         {
-            OpenHallDialog("Empty_FastRecharge", 32339);
+            Open<FastRechargeDialog>();
             return;
         }
         Click();

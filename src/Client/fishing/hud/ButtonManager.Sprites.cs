@@ -1,4 +1,5 @@
 using Client.Boot;
+using Client.Ui;
 using Engine;
 
 namespace Client.Fishing.GameFishRedPackage;

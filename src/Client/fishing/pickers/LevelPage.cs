@@ -54,7 +54,7 @@ public abstract class LevelPage : FishRoomBase
         UpdateUserInfo();
     }
 
-    protected void OpenPanel(int panel) => HallMessages.Open.Send(panel);
+    protected static void OpenPanel(int panel) => Dialogs.Open((HallButtonClick)panel);
 
     private static void OnClickBack() => ViewMessages.ExitRoom.Send();
 

@@ -94,7 +94,7 @@ public sealed partial class SeatItem
         var chosen = config.game_multiple_number - 1 - index;
         if (Account.m_MemberOrder < config.memberOrder[chosen])
         {
-            GlobalTip.Instance?.ShowMessageBoxOkCanel("当前VIP不足，请充值", OpenShop, null, GlobalTip.MessageBoxType.ToPay);
+            GlobalTip.Instance?.ShowMessageBoxOkCanel("当前VIP不足，请充值", ButtonManager.OpenShop, null, GlobalTip.MessageBoxType.ToPay);
             _gameMultiple.Value = config.game_multiple_number - Array.IndexOf(config.game_multiple, m_SeatData.m_nGameMulriple) - 1;
         }
         else
@@ -193,11 +193,5 @@ public sealed partial class SeatItem
         var left = TimeSpan.FromSeconds((int)seconds);
         _autoTime.Value = $"{left.Hours}:{left.Minutes}:{left.Seconds}";
         if (Config is { } config) config.nFreeAutoTime = (int)seconds;
-    }
-
-    private void OpenShop()
-    {
-        var first = SeaRules.Current.OffersFirstRecharge && Account.m_FirstPay == 0;
-        SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", first ? "Empty_SC.prefab" : "Empty_NewShop.prefab", (ushort)(first ? 32337 : 32338)));
     }
 }

@@ -3,6 +3,7 @@ using Client.Boot;
 using Client.Framework;
 using Client.Hall;
 using Client.Tables;
+using Client.Ui;
 using Engine;
 
 namespace Client.Fishing.GameFishRedPackage;
@@ -122,7 +123,7 @@ public sealed partial class SeatItem : FishRedPackageBase
     public void SendButtonManagerShowChangFort()
     {
         PlayClick();
-        SendMsg(new HunkAssetRes(true, 19001, "fish_redpackage_prefab", "Empty_CannonWingBag.prefab", 32226));
+        Dialogs.Open<CannonWingBagDialog>();
     }
 
     protected override void OnCreated()

@@ -37,7 +37,7 @@ public partial class SeatManager
         RoomMessages.AutoFireOff.Send();
         GlobalTip.Instance?.ShowFlyTips("炮弹已用光，不能开炮了！");
         if (config.nGameType != 3 && SceneManager.Instance.m_waitAddGame != GameServerKindID.FishCash)
-            SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_NewShop.prefab", 32338));
+            Dialogs.Open(HallButtonClick.Shop);
     }
 
     /// <summary>From the own cannon to a point, from -90 (not reached) to 270 degrees; on the cannon itself, as before.</summary>

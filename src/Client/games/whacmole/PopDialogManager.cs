@@ -1,6 +1,7 @@
 using Client.Boot;
 using Client.Framework;
 using Client.Hall;
+using Client.Ui;
 using Engine;
 using static Client.Games.GameWhacMole.WhacMoleDefine;
 
@@ -26,11 +27,12 @@ public sealed class PopDialogManager : WhacMoleBase
     protected override void OnCreated()
     {
         AddBehaviour();
+        Dialogs.OpenOver(Object, inRoom: true, Dialogs.PlayInRoom);
         On(MoleMessages.CountToBoss, ShowDelayTime);
         On(MoleMessages.CountScene, scene => ShowPointDelayTime(scene.value1, scene.value2));
         On(MoleMessages.StopCount, ClearDelayTime);
         On(MoleMessages.OpenRules, ShowRule);
-        On<HunkAssetResBack>(Shop, OpenShop);
+        On<HunkAssetResBack>(Shop, _ => Dialogs.Open(HallButtonClick.Shop));
     }
 
     /// <summary>Three seconds in which nobody strikes; then the scene changes.</summary>
@@ -80,15 +82,6 @@ public sealed class PopDialogManager : WhacMoleBase
         delay?.Kill();
         delay = null;
         Find(name)?.Active = false;
-    }
-
-    private void OpenShop(HunkAssetResBack reply)
-    {
-        if (reply.value is not [SceneObject template, ..]) return;
-        var shop = template.Clone(Object).AddComponent<NewShopDialog>();
-        shop.CallBackHallSound = Hall.Hall.Instance!.PlayHallAudio;
-        shop.Blurs = GameCamera.MainCamera;
-        shop.Show();
     }
 
     private void ShowRule() => ResourceFactory.LoadRes(true, WhacMoleFour.Bundle, "WhacHole_Rule.prefab", value =>

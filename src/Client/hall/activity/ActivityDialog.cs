@@ -86,7 +86,7 @@ public sealed class ActivityDialog() : HallPanel("Panel_Activity")
     {
         if (area == FirstPay && !HallDataMgr.Instance.AllowFirstPay) area = 0;
         if (area == 0) (Me.bOpenInShop, Me.nCurOutShopTagId) = (true, 1);
-        HallMessages.Open.Send(area);
+        Dialogs.Open((HallButtonClick)area);
     }
 
     protected override void OnFirstRun()

@@ -23,7 +23,7 @@ public sealed partial class NewActivityDialog
     }
 
     /// <summary>To the offer itself; who has had it finds the shop.</summary>
-    public void GoFirstPay() => LeaveFor(Data.AllowFirstPay ? HallButtonClick.FirstPay : HallButtonClick.Shop);
+    public void GoFirstPay() => Leave(Data.AllowFirstPay ? HallButtonClick.FirstPay : HallButtonClick.Shop);
 
     // ---- activity 7
 

@@ -107,7 +107,7 @@ public sealed partial class NewActivityDialog
     public void GetActivityProperty(int id, tagPropertyGift[] gift)
     {
         Click();
-        HallMessages.Open.Send((int)HallButtonClick.ActivityShop);
+        Dialogs.Open(HallButtonClick.ActivityShop);
         SendMsg(new Msg<int, tagPropertyGift[]>(HallMessages.GiftsOffered, id, gift));
     }
 

@@ -57,5 +57,5 @@ public sealed partial class NewActivityDialog
 
     private static void ShowDraws(SceneObject page) => Write(page, "Empty_AVL_My", $"{Me.cbVipLotteryTimes}");
 
-    public void VLGoHallVip() => LeaveFor(HallButtonClick.Vip);
+    public void VLGoHallVip() => Leave(HallButtonClick.Vip);
 }

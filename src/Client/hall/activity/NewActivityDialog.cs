@@ -119,13 +119,6 @@ public sealed partial class NewActivityDialog() : DrawPanel("Panel_Activity")
     /// <summary>The hall's button opens it on the first activity again.</summary>
     protected override void OnClosing() => (Me.bOpenInActivity, Me.nCurOutActivityID) = (true, 0);
 
-    private void LeaveFor(HallButtonClick panel)
-    {
-        Click();
-        Object.Destroy();
-        HallMessages.Open.Send((int)panel);
-    }
-
     // ---- answers
 
     private void ReceiveActivityList(CMD_GP_ActivityInfo list)

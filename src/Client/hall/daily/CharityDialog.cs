@@ -1,5 +1,6 @@
 using Client.Boot;
 using Client.Framework;
+using Client.Ui;
 using Engine;
 using static Protocol.CMD_User_Service;
 
@@ -25,7 +26,7 @@ public sealed class CharityDialog() : ServicePanel("Image_Charity_BackGround")
     {
         Click();
         Object.Destroy();
-        HallMessages.Open.Send((int)HallButtonClick.Shop);
+        Dialogs.Open(HallButtonClick.Shop);
     }
 
     protected override void OnFirstRun() => LoadTerms();

@@ -1,5 +1,6 @@
 using Client.Framework;
 using Client.Tables;
+using Client.Ui;
 using Engine;
 using Protocol;
 using static Protocol.CMD_User_Service;
@@ -21,7 +22,7 @@ public sealed class OfflineRewardDialog() : ServicePanel("Empty_OR_Bg")
     {
         Click();
         Object.Destroy();
-        HallMessages.Open.Send((int)HallButtonClick.Vip);
+        Dialogs.Open(HallButtonClick.Vip);
     }
 
     protected override void OnFirstRun()

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Client.Boot;
 using Client.Framework;
+using Client.Ui;
 using Engine;
 using static Protocol.CMD_GC_USER;
 
@@ -43,7 +44,7 @@ internal static class QuizButton
     private static void Open(tagActivityAnswer question, bool atTable)
     {
         if (IsOpen) return;
-        MsgCenter.Send(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_Activity_Answer.prefab", 26264));
+        Dialogs.Open<ActivityAnswerDialog>();
         MsgCenter.Send(new Msg<tagActivityAnswer, bool>(HallMessages.QuizOpened, question, atTable));
     }
 }

@@ -1,5 +1,6 @@
 using Client.Boot;
 using Client.Framework;
+using Client.Ui;
 using Engine;
 using static Protocol.CMD_User_Service;
 
@@ -26,7 +27,7 @@ public sealed class SignInDialog() : ServicePanel("Empty_SI_Bg")
     {
         Click();
         Object.Destroy();
-        HallMessages.Open.Send((int)HallButtonClick.Vip);
+        Dialogs.Open(HallButtonClick.Vip);
     }
 
     /// <summary>Grey what has passed, bright what is still to come.</summary>
@@ -47,7 +48,7 @@ public sealed class SignInDialog() : ServicePanel("Empty_SI_Bg")
     protected override void OnClosing()
     {
         if (Session is { bShowGiftForDay: true, bTodayGive: false })
-            Tween.After(SecondsToClose, () => HallMessages.Open.Send((int)HallButtonClick.SevenDay), realTime: false, owner: null);
+            Tween.After(SecondsToClose, () => Dialogs.Open(HallButtonClick.SevenDay), realTime: false, owner: null);
     }
 
     private void Fill(CMD_GP_CheckInInfo state)

@@ -67,13 +67,13 @@ public sealed class LuckyTorDialog() : FestivalDialog("Empty_LuckyTor_BG", Activ
         Ask(List, (answer, _) =>
         {
             ReceiveActivityList(answer);
-            Ask<CMD_GP_SendActivityUserInfo>(CMD_Send.Activity(Activity), Open, Close);
-        }, Close);
+            Ask<CMD_GP_SendActivityUserInfo>(CMD_Send.Activity(Activity), Open, GiveUp);
+        }, GiveUp);
         BindPart("Button_TorRule", "Empty_LuckyTor_Rule", "Button_LuckyTor_Rule_Close");
         Bind("Button_LuckyTor_Record_Close", () => OpenPart("Empty_LuckyTor_Record", false));
     }
 
-    private void Close() => OnClickExit();
+    private void GiveUp() => Close();
 
     protected override void Init(CMD_GP_SendActivityUserInfo data)
     {

@@ -88,7 +88,7 @@ public sealed class LuckyTurningDialog() : ServicePanel("Panel_LuckyTurning")
         award.Leave();
         GetHolon("Image_Light_LuckyTurning")!.Active = false;
         ReceiveDialog.items.Add(new(prize.cbPrizeType, prize.lPrizeQuota));
-        SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_Receive.prefab", 26214));
+        Dialogs.Open<ReceiveDialog>();
         SetDrawButtons(true);
     }
 }

@@ -91,7 +91,7 @@ public sealed class WaterFishDialog() : HallPanel("Empty_WaterFish_BG")
     public void OnClickBuy()
     {
         Click();
-        HallMessages.Open.Send((int)HallButtonClick.ActivityShop);
+        Dialogs.Open(HallButtonClick.ActivityShop);
         SendMsg(new Msg<int, tagPropertyGift[]>(HallMessages.GiftsOffered, 26, _state.PropertyGift));
     }
 
@@ -264,7 +264,7 @@ public sealed class WaterFishDialog() : HallPanel("Empty_WaterFish_BG")
         Data.AwardData.Clear();
         Data.AwardEuqipData.Clear();
         Data.AwardData[Goods.Gold.ID] = won;
-        HallMessages.OpenDialog.Send((int)HallButtonClick.AwardTip);
+        Dialogs.Open(HallButtonClick.AwardTip);
         if (isPool) HallMessages.PoolAward.Send();
     }
 }

@@ -24,14 +24,14 @@ public sealed class BagDialog() : ServicePanel("Panel_Bag")
     public void OnClickUse()
     {
         if (!BoomConfig.IsBoom(select)) return;
-        CallBackHallSound?.Invoke(HallSoundType.Click);
+        Click();
         Ask<CMD_GP_UserFireTorpedoResult>(new CMD_GP_UserFireTorpedo { dwPropertyID = (uint)select }, _ => UpdateRecord(), price: (Util.PropIDToGoodID(select), 1));
         GetHolon("Empty_Give")?.Active = false;
     }
 
     public void OnClickGiveWant()
     {
-        CallBackHallSound?.Invoke(HallSoundType.Click);
+        Click();
         if (Me.m_MemberOrder < LowestGivingVip)
         {
             GlobalTip.Instance?.ShowFlyTips("赠送功能VIP4以上开放");
@@ -49,7 +49,7 @@ public sealed class BagDialog() : ServicePanel("Panel_Bag")
 
     public void OnClickGive()
     {
-        CallBackHallSound?.Invoke(HallSoundType.Click);
+        Click();
         _ = int.TryParse(GetUIComponent<InputField>("InputField_Num")!.Value, out var num);
         _ = uint.TryParse(GetUIComponent<InputField>("InputField_ID")!.Value, out var receiver);
         num = (int)Math.Max(1, Math.Min(num, Bag.GetValueOrDefault(tid)));
@@ -68,7 +68,7 @@ public sealed class BagDialog() : ServicePanel("Panel_Bag")
 
     public void OnClickLevelDown()
     {
-        CallBackHallSound?.Invoke(HallSoundType.Click);
+        Click();
         tid = select;
         GetHolon("Empty_LevelDown")?.Active = true;
         GetUIComponent<Image>("Image_ItemIcon_LevelDown")?.Sprite = BagItem.Icon(tid);
@@ -77,7 +77,7 @@ public sealed class BagDialog() : ServicePanel("Panel_Bag")
 
     public void OnClickSendLevelDown()
     {
-        CallBackHallSound?.Invoke(HallSoundType.Click);
+        Click();
         Ask<CMD_GP_OperateSuccess>(new CMD_GP_SplitTorpedo { dwPropertyID = (ushort)tid }, _ => UpdateRecord());
         GetHolon("Empty_LevelDown")?.Active = false;
     }

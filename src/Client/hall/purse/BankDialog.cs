@@ -39,7 +39,7 @@ public sealed class BankDialog() : ServicePanel("Panel_Bank")
 
     public void OnClickBankOk()
     {
-        CallBackHallSound?.Invoke(HallSoundType.Click);
+        Click();
         if (!HasPwd2)
         {
             ShowPwd2();
@@ -90,7 +90,7 @@ public sealed class BankDialog() : ServicePanel("Panel_Bank")
 
     private void OnClickTab(int index)
     {
-        CallBackHallSound?.Invoke(HallSoundType.Click);
+        Click();
         SwitchTabPage(index);
     }
 

@@ -1,4 +1,5 @@
 using Client.Framework;
+using Client.Ui;
 
 namespace Client.Hall;
 
@@ -10,7 +11,7 @@ public sealed class CatchFishTipDialog() : HallPanel("Empty_FishCatchTip_Bg")
     /// <param name="index">0 the exchange, 1 the fishing contest.</param>
     public void SwitchPage(int index)
     {
-        if (OnClickExit()) HallMessages.Open.Send((int)(index == 0 ? HallButtonClick.ExchangeAward : HallButtonClick.FishCompetition));
+        if (OnClickExit()) Dialogs.Open(index == 0 ? HallButtonClick.ExchangeAward : HallButtonClick.FishCompetition);
     }
 
     protected override void OnFirstRun()

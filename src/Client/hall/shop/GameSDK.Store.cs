@@ -99,7 +99,7 @@ public sealed partial class GameSDK
         me.m_FirstPay = 1;
         HallMessages.WalletChanged.Send();
         ReceiveDialog.items.Add(new ReceiveDialog.Item(Goods.Gold.Received, gold));
-        MsgCenter.Send(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_Receive.prefab", 26214));
+        Dialogs.Open<ReceiveDialog>();
         Log.Info($"成功添加金币 = {answer.code}");
     }
 

@@ -18,7 +18,7 @@ public sealed class NewExchangeShopDialog() : ExchangePanel("Empty_NewExchange_B
     /// <summary>The same balance can become money.</summary>
     public void OnClickRedPacket()
     {
-        if (OnClickExit()) SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_Redpacket.prefab", 26274));
+        if (OnClickExit()) Dialogs.Open<RedPacketDialog>();
     }
 
     protected override void OnCreated()

@@ -17,14 +17,14 @@ public sealed partial class NewShopDialog() : TabbedPanel("Empty_NewShop_Bg", "N
     public void SwitchTabPage(byte index) => OnSelectShopType(index);
 
     /// <summary>What the noble levels bring, in place of the shop.</summary>
-    public void ShowVip() => Leave(HallButtonClick.Vip, "Empty_VipFunction", 32343);
+    public void ShowVip() => Leave(HallButtonClick.Vip);
 
-    public void ShowDailyGift() => Leave(HallButtonClick.DailyBuy, "Empty_DailyBuy", 32341);
+    public void ShowDailyGift() => Leave(HallButtonClick.DailyBuy);
 
     /// <summary>The shop of cannons alone opens over the page.</summary>
     public void OnSelectCannon(int index)
     {
-        if (Mark(index)) HallMessages.Open.Send((int)HallButtonClick.CannonShop);
+        if (Mark(index)) Dialogs.Open(HallButtonClick.CannonShop);
     }
 
     /// <summary>Whatever page is marked, gold is on sale.</summary>

@@ -26,14 +26,7 @@ public static class Payment
     }
 
     public static void ShowPanel(string payAction, float money, int goodsid, int opstr) =>
-        ResourceFactory.LoadRes(true, "hall_prefab", "Empty_PaymentChoose.prefab", value =>
-        {
-            if (value is not [SceneObject template] || Scene.FindByTag("VariableDialog") is not { } host) return;
-            var chooser = template.Clone(host).AddComponent<PaymentChooseDialog>();
-            (chooser.m_nCurBuyDiamond, chooser.action, chooser.m_goodId, chooser.opstr) = (money, payAction, goodsid, opstr);
-            chooser.CallBackHallSound = Hall.Instance is { } hall ? hall.PlayHallAudio : null;
-            chooser.Show();
-        });
+        Dialogs.Open<PaymentChooseDialog>(chooser => (chooser.m_nCurBuyDiamond, chooser.action, chooser.m_goodId, chooser.opstr) = (money, payAction, goodsid, opstr));
 
     /// <summary>Makes the order at once, and hands it to the store.</summary>
     public static void YSDKPayment(string payAction, float money, int goodsid, int opstr)

@@ -27,7 +27,7 @@ public sealed class PointsExchangeDialog() : ServicePanel("Empty_PCE_Bg")
     /// <summary>Coupons are exchanged elsewhere.</summary>
     public void OnSelectCard()
     {
-        if (OnClickExit()) HallMessages.Open.Send((int)HallButtonClick.ExchangeAward);
+        if (OnClickExit()) Dialogs.Open(HallButtonClick.ExchangeAward);
     }
 
     public void SendPExchange(ushort nChangeIndex, string Tips) =>

@@ -30,7 +30,7 @@ public sealed class RedPacketDialog() : RedPacketPanel("Empty_Redpacket")
     /// <summary>The same balance buys prizes.</summary>
     public void OnClickPrizes()
     {
-        if (OnClickExit()) SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_ExchangeAward.prefab", 26275));
+        if (OnClickExit()) Dialogs.Open<ExchangeAwardDialog>();
     }
 
     public void OnClickExRecord()

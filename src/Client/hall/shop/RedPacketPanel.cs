@@ -1,4 +1,5 @@
 using Client.Framework;
+using Client.Login;
 using Client.Ui;
 using static Protocol.CMD_User_Service;
 
@@ -19,7 +20,7 @@ public abstract class RedPacketPanel(string panel) : ServicePanel(panel)
     {
         if (Session.m_cbBindEnabled != 0) return true;
         GlobalTip.Instance?.ShowFlyTips(otherwise);
-        SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_BindPhone.prefab", 26208));
+        Dialogs.Open<BindPhoneDialog>();
         return false;
     }
 

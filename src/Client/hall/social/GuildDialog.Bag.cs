@@ -44,14 +44,7 @@ public sealed partial class GuildDialog
         else Change(item: (uint)idDeposit, count: (uint)count);
     }
 
-    public void OnClickBagAccpetRecord()
-    {
-        var record = Util.Instantiate(Bundles.Template("hall_prefab/Empty_GuildBagRecode.prefab"));
-        record.SetParent(Object, keepWorld: false);
-        var dialog = record.AddComponent<GuilBagRecordDialog>();
-        dialog.CallBackHallSound = CallBackHallSound;
-        dialog.Show();
-    }
+    public void OnClickBagAccpetRecord() => Dialogs.Open<GuilBagRecordDialog>();
 
     private void AddBag()
     {

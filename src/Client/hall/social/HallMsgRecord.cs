@@ -16,7 +16,7 @@ public sealed class HallMsgRecord() : HallPanel("Empty_MsgRecord")
         var text = GetUIComponent<InputField>("Empty_MR_Input")?.Value ?? "";
         var me = HallDataMgr.Instance.m_accountData;
         if (text == "") GlobalTip.Instance?.ShowFlyTips("请输入内容");
-        else if (me.m_MemberOrder < LowestVip) GlobalTip.Instance?.ShowMessageBoxOkCanel("您的VIP不足，VIP3才能使用广播哦！", () => HallMessages.Open.Send((int)HallButtonClick.Shop));
+        else if (me.m_MemberOrder < LowestVip) GlobalTip.Instance?.ShowMessageBoxOkCanel("您的VIP不足，VIP3才能使用广播哦！", () => Dialogs.Open(HallButtonClick.Shop));
         else if (me.m_Ingot < 1) GlobalTip.Instance?.ShowFlyTips("您的钻石不足！");
         else if (Functions.StrLength(text) > MostLetters) GlobalTip.Instance?.ShowFlyTips("最多输入30个汉字哦！");
         else GlobalTip.Instance?.ShowFlyTips("消息数量已超过上限！");

@@ -58,7 +58,7 @@ public sealed partial class GloryVipDialog() : ClaimPanel("Empty_GloryVip_Bg")
     public void OnAddGloryVipDay()
     {
         (Me.bOpenInShop, Me.nCurOutShopTagId) = (false, CardPage);
-        Leave(HallButtonClick.Shop, "Empty_NewShop", 32338);
+        Leave(HallButtonClick.Shop);
     }
 
     public void ShowOrHideRule(bool show)

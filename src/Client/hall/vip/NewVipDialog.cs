@@ -32,7 +32,7 @@ public sealed class NewVipDialog() : HallPanel("HallVip_Bg")
         ItemScollViewChange(true);
     }
 
-    public void OnClickBuy() => Leave(HallButtonClick.Shop, "Empty_NewShop", 32338);
+    public void OnClickBuy() => Leave(HallButtonClick.Shop);
 
     protected override void OnFirstRun()
     {

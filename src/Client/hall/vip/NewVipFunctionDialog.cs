@@ -58,11 +58,11 @@ public sealed partial class NewVipFunctionDialog() : ClaimPanel("Empty_VipFuncti
         ShowPart("Empty_VipFunction_Rule", show);
     }
 
-    public void OnClickBuy() => Leave(HallButtonClick.Shop, "Empty_NewShop", 32338);
+    public void OnClickBuy() => Leave(HallButtonClick.Shop);
 
-    public void OnClickAll() => OpenBeside("Empty_HallVip", 26290);
+    public void OnClickAll() => OpenBeside<NewVipDialog>();
 
-    public void OnClickDaily() => OpenBeside("Empty_Vip", 26291);
+    public void OnClickDaily() => OpenBeside<VipDialog>();
 
     protected override void OnCreated()
     {
@@ -97,10 +97,11 @@ public sealed partial class NewVipFunctionDialog() : ClaimPanel("Empty_VipFuncti
     }
 
     /// <summary>Dialogs that only the hall opens.</summary>
-    private void OpenBeside(string template, ushort reply)
+    private void OpenBeside<T>()
+        where T : Dialog
     {
         Click();
-        SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", template + ".prefab", reply));
+        Dialogs.Open<T>();
     }
 
     private void ReceiveVipFunctionInfo(tagVipFuntion data)

@@ -24,7 +24,7 @@ internal static class NobleLevels
     private static tagMemberParameter[] Table => HallDataMgr.Instance.m_memberParameter?.MemberParameter ?? [];
 
     /// <summary>Tells who is none yet, and shows him the way.</summary>
-    public static void Refuse(string reason) => GlobalTip.Instance?.ShowMessageBoxOkCanel(reason, () => HallMessages.Open.Send((int)HallButtonClick.Vip));
+    public static void Refuse(string reason) => GlobalTip.Instance?.ShowMessageBoxOkCanel(reason, () => Dialogs.Open(HallButtonClick.Vip));
 
     /// <summary>The player has another level now, whose wheel may turn more often on the same day.</summary>
     public static void Change(ushort level)

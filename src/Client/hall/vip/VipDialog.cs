@@ -21,7 +21,7 @@ public sealed class VipDialog() : ServicePanel("Panel_Vip")
     private float dir;
     private Sequence? que;
 
-    public void OnClickBuy() => Leave(HallButtonClick.Shop, "Empty_NewShop", 32338);
+    public void OnClickBuy() => Leave(HallButtonClick.Shop);
 
     public void OnClickDailyBonus()
     {

@@ -14,7 +14,7 @@ public sealed class MergeCodeDialog() : ServicePanel("Plane_MergeCode")
 
     public void OnClickOK()
     {
-        CallBackHallSound?.Invoke(HallSoundType.Click);
+        Click();
         var code = GetUIComponent<InputField>("InputField_PhoneNum")!.Value;
         if (code.Length != CodeLength)
         {

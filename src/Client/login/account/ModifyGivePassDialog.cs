@@ -1,5 +1,6 @@
 using Client.Framework;
 using Client.Hall;
+using Client.Ui;
 using static Protocol.CMD_User_Service;
 
 namespace Client.Login;
@@ -9,19 +10,19 @@ public sealed class ModifyGivePassDialog() : PhoneCodeDialog("Empty_MGP_Bg", "Em
 {
     public void OnClickGetCode()
     {
-        CallBackHallSound?.Invoke(HallSoundType.Click);
+        Click();
         if (Me.m_pPhoneNum != "")
         {
             SendCode(Me.m_pPhoneNum);
             return;
         }
         Tell("请先绑定手机");
-        SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_BindPhone.prefab", 26208));
+        Dialogs.Open<BindPhoneDialog>();
     }
 
     public override void OnClickQueDing()
     {
-        CallBackHallSound?.Invoke(HallSoundType.Click);
+        Click();
         var (Pass, again) = (Typed("Empty_MGP_Input1"), Typed("Empty_MGP_Input2"));
         if (Pass == "") Tell("请输入密码");
         else if (again == "") Tell("请确认密码");

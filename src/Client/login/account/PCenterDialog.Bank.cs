@@ -14,7 +14,7 @@ public sealed partial class PCenterDialog
 
     public void OnClickBank()
     {
-        CallBackHallSound?.Invoke(HallSoundType.Click);
+        Click();
         if (!HasPwd2)
         {
             GlobalTip.Instance?.ShowFlyTips("您需要先设置二级密码才能使用此功能");

@@ -29,7 +29,7 @@ public sealed partial class PCenterDialog
 
     public void OnClickShop()
     {
-        CallBackHallSound?.Invoke(HallSoundType.Click);
+        Click();
         var g = CurSelectGoodId - 1;
         Write("PCenter_PP_Name", $"道具名称:{CurName}");
         Write("PCenter_PP_Number", $"购买数量:{Define.PropertyMinPayNumber[g]}");
@@ -43,7 +43,7 @@ public sealed partial class PCenterDialog
 
     public void OnClickGoPay()
     {
-        CallBackHallSound?.Invoke(HallSoundType.Click);
+        Click();
         var (count, level) = (Define.PropertyMinPayNumber[CurSelectGoodId - 1], Define.PropertyLimited[CurSelectGoodId - 1]);
         if (Me.m_Ingot < Define.PropertyPrice[CurSelectGoodId - 1] * count) OfferShop("您的钻石不足！是否前往充值？");
         else if (Me.m_MemberOrder < level) OfferShop($"您还未成为贵族{level}，未能购买成功！是否前往充值？");
@@ -52,7 +52,7 @@ public sealed partial class PCenterDialog
 
     public void OnClickGive()
     {
-        CallBackHallSound?.Invoke(HallSoundType.Click);
+        Click();
         GetUIComponent<Image>("PCenter_PG_Property")?.Sprite = BagItem.PictureOf(CurSelectGoodId);
         Write("PCenter_PG_Name", $"道具名称：{CurName}");
         ShowPart("PCenter_PropertyGive", true);
@@ -63,7 +63,7 @@ public sealed partial class PCenterDialog
     /// <summary>The server first tells who would get it.</summary>
     public void JudegGive()
     {
-        CallBackHallSound?.Invoke(HallSoundType.Click);
+        Click();
         _ = int.TryParse(Typed("PCenter_PG_input1"), out var count);
         if (count == 0) GlobalTip.Instance?.ShowErrorTip("请填写赠送的数量！");
         else if (Bag.GetValueOrDefault(CurPropID) < count) GlobalTip.Instance?.ShowErrorTip($"您当前没有足够数量的{CurName}");
@@ -126,7 +126,7 @@ public sealed partial class PCenterDialog
     private void ShowCount() => Write("PCenter_PS_number", $"拥有数量：{Bag.GetValueOrDefault(CurPropID)}");
 
     private void OfferShop(string why) =>
-        GlobalTip.Instance?.ShowMessageBoxOkCanel(why, () => HallMessages.OpenDialog.Send((int)HallButtonClick.Shop), type: GlobalTip.MessageBoxType.ToPay);
+        GlobalTip.Instance?.ShowMessageBoxOkCanel(why, () => Dialogs.Open(HallButtonClick.Shop), type: GlobalTip.MessageBoxType.ToPay);
 
     private void ShowItems()
     {

@@ -14,11 +14,11 @@ public sealed partial class PCenterDialog
     public void OnClickBindPhone()
     {
         OnClickSecurityClose();
-        if (Session.m_cbBindEnabled == 0) OpenDialog("Empty_BindPhone", 26208);
-        else OpenDialog("Empty_ReleasePhone", 26209);
+        if (Session.m_cbBindEnabled == 0) Open<BindPhoneDialog>();
+        else Open<ReleasePhoneDialog>();
     }
 
-    public void OnClickModifyGivePassword() => OpenDialog("Empty_ModifyGivePass", 26211);
+    public void OnClickModifyGivePassword() => Open<ModifyGivePassDialog>();
 
     /// <summary>Keeps the first three and the last four digits.</summary>
     internal static string PhoneChange(string phone, char mask)

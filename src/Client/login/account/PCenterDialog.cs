@@ -19,27 +19,27 @@ public sealed partial class PCenterDialog() : ServicePanel("PCenter_bg")
 
     public void OnClickRightButton(int index)
     {
-        CallBackHallSound?.Invoke(HallSoundType.Click);
+        Click();
         SetSelectBtnType(index);
         AnimSelectBtnType(index);
         if (index > 0) UpdateItemsData(index);
     }
 
-    public void OnClickVipHonor() => HallMessages.Open.Send((int)HallButtonClick.Vip);
+    public void OnClickVipHonor() => Dialogs.Open(HallButtonClick.Vip);
 
     public void OnClickCopy()
     {
-        CallBackHallSound?.Invoke(HallSoundType.Click);
+        Click();
         Host.Current.Clipboard = $"{Me.m_dwGameID}";
         GlobalTip.Instance?.ShowFlyTips("复制成功");
     }
 
-    public void OnClickModifyNickName() => OpenDialog("Empty_ModifyNickname", 26210);
+    public void OnClickModifyNickName() => Open<ModifyNickNameDialog>();
 
     public void OnClickCertification()
     {
         OnClickExit();
-        OpenDialog("Empty_Certification", 26242);
+        Open<CertificationDialog>();
     }
 
     public void OnClickNextAward() => ShowPart("PCenter_NextAwardTip", true);
@@ -157,10 +157,11 @@ public sealed partial class PCenterDialog() : ServicePanel("PCenter_bg")
         GetHolon("Button_Certification")?.Active = Session.cbUserView == 0;
     }
 
-    private void OpenDialog(string template, ushort reply)
+    private void Open<T>()
+        where T : Dialog
     {
-        CallBackHallSound?.Invoke(HallSoundType.Click);
-        SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", template + ".prefab", reply));
+        Click();
+        Dialogs.Open<T>();
     }
 
     private void SetBar(string bar, string text, long value, long full)

@@ -11,7 +11,7 @@ public sealed class Pwd2Dialog() : ServicePanel("Panel_Pwd2")
 {
     public void OnClickOk()
     {
-        CallBackHallSound?.Invoke(HallSoundType.Click);
+        Click();
         var password = GetUIComponent<InputField>("InputField_InputPwd")!.Value;
         var again = GetUIComponent<InputField>("InputField_InputPwdR")!.Value;
         if (Fault(password, again) is { } fault) GlobalTip.Instance?.ShowFlyTips(fault);

@@ -10,13 +10,13 @@ public sealed class ReleasePhoneDialog() : PhoneCodeDialog("Panel_ReleasePhone",
 {
     public void OnClickGetCode()
     {
-        CallBackHallSound?.Invoke(HallSoundType.Click);
+        Click();
         SendCode(Me.m_pPhoneNum, "&userid={2}&op=2");
     }
 
     public override void OnClickQueDing()
     {
-        CallBackHallSound?.Invoke(HallSoundType.Click);
+        Click();
         if (ReadCode("InputField_CodeNum")) Ask<CMD_GP_OperateSuccess>(new CMD_GP_ModifyMobileWrite { szCode = code }, _ => Object.Destroy());
     }
 

@@ -31,12 +31,7 @@ public class SetDialog() : HallPanel("Image_SetBackGround")
         GetHolon("Panel_GameIntroduce")?.Active = false;
     }
 
-    public void OnClickBagAccpetRecord()
-    {
-        if (Bundles.Get("hall_prefab").Load<SceneObject>("Empty_GuildBagRecode.prefab") is { } template && ComponentNames.Find("GuilBagRecordDialog") is { } type)
-            template.Clone(Object).AddComponent(type);
-        else GlobalTip.Instance?.ShowFlyTips("未开放");
-    }
+    public void OnClickBagAccpetRecord() => Dialogs.Open<GuilBagRecordDialog>();
 
     /// <summary>The questions outlive the dialog.</summary>
     public void OnClickGotoLogin()
@@ -63,7 +58,7 @@ public class SetDialog() : HallPanel("Image_SetBackGround")
 
     private void ShowText(string text)
     {
-        CallBackHallSound?.Invoke(HallSoundType.Click);
+        Click();
         GetHolon("Panel_GameIntroduce")?.Active = true;
         GetUIComponent<Text>("Text_GameIntroduce_1")?.Value = text;
         GetUIComponent<ScrollView>("ScrollRect_GameIntroduce")?.Position = Vector2.UnitY;

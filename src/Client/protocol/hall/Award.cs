@@ -1,6 +1,7 @@
 using Client.Fishing.GameFishRedPackage;
 using Client.Framework;
 using Client.Tables;
+using Client.Ui;
 using Engine;
 using static Protocol.CMD_User_Service;
 
@@ -51,8 +52,8 @@ public sealed class Award
         Data.BeginAward();
         foreach (var (goods, count) in _goods) Data.AwardData[goods] = Data.AwardData.GetValueOrDefault(goods) + count;
         foreach (var item in _equipment) Data.RefreshCannonAndWing(item.cbEquipType, item.cbFragment, item.i64EquipValue, item.wFragmentCount);
-        if (AtTable) MsgCenter.Send(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_AwardTip.prefab", 32169));
-        else HallMessages.OpenDialog.Send((int)HallButtonClick.AwardTip);
+        if (AtTable) Dialogs.Open(HallButtonClick.AwardTip);
+        else Dialogs.Open(HallButtonClick.AwardTip);
         if (IsFromPool) HallMessages.PoolAward.Send();
     }
 

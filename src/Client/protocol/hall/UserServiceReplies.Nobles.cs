@@ -36,7 +36,7 @@ public sealed partial class UserServiceReplies
         };
         Data.RefreshPropertyAndWealth(goods, count);
         ReceiveDialog.items.Add(new ReceiveDialog.Item(gift.cbItemType, gift.lItemQuota));
-        SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_Receive.prefab", 26214));
+        Dialogs.Open<ReceiveDialog>();
         return Award.Nothing();
     }
 }

@@ -81,7 +81,7 @@ public sealed partial class UserServiceReplies
             Data.m_bag[(int)id] = num;
         }
         ReceiveDialog.items.Add(new ReceiveDialog.Item(id, amount));
-        SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_Receive.prefab", 26214));
+        Dialogs.Open<ReceiveDialog>();
     }
 
     private void ReceiveWealth(CMD_GP_QueryUserGoldResult wealth)

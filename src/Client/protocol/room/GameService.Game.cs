@@ -1,6 +1,7 @@
 using Client.Boot;
 using Client.Framework;
 using Client.Hall;
+using Client.Login;
 using Client.Tables;
 using Client.Ui;
 using Engine;
@@ -12,7 +13,6 @@ namespace Client.Room;
 public sealed partial class GameService
 {
     private const ushort Game = 232;
-    private const string CertificationDialog = "Empty_Certification.prefab";
 
     /// <summary>What has arrived before the game's view was there to hear it, in order.</summary>
     private readonly Queue<MsgBase> _held = [];
@@ -61,30 +61,28 @@ public sealed partial class GameService
         switch (SceneManager.Instance.m_waitAddGame)
         {
             case GameServerKindID.FishRedPackage:
-                AskForCertification(32355);
+                Dialogs.Open<CertificationDialog>();
                 RoomMessages.AutoFireOff.Send();
                 RoomMessages.OwnAimOff.Send();
                 RoomMessages.TouchesOn.Send(false);
                 break;
             case GameServerKindID.FishCrit:
-                AskForCertification(32355);
+                Dialogs.Open<CertificationDialog>();
                 SendMsg(new MsgBase(28050));
                 SendMsg(new MsgBase(28052));
                 SendMsg(new MsgBool(28060, false));
                 break;
             case GameServerKindID.LongHu:
                 CardMessages.CoverTable.Send(true);
-                AskForCertification(CardMessages.CertificationLoaded);
+                Dialogs.Open<CertificationDialog>();
                 break;
             default:
                 if (Session.cbUserView == 2) TellMinor();
                 else if (Session.cbUserView == 0)
-                    GlobalTip.Instance?.ShowErrorTip("亲爱的玩家:\n为使大家平衡好游戏与生活,合理安排时间,根据中宣部相关要求,网络游戏用户需要使用有效身份证进行注册,才能登入游戏,\n检测到您的账号未进行实名认证,请先进行实名认证。", () => AskForCertification(26242));
+                    GlobalTip.Instance?.ShowErrorTip("亲爱的玩家:\n为使大家平衡好游戏与生活,合理安排时间,根据中宣部相关要求,网络游戏用户需要使用有效身份证进行注册,才能登入游戏,\n检测到您的账号未进行实名认证,请先进行实名认证。", () => Dialogs.Open<CertificationDialog>());
                 break;
         }
     }
-
-    private void AskForCertification(ushort backId) => SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", CertificationDialog, backId));
 
     private static void TellMinor() =>
         GlobalTip.Instance?.ShowErrorTip("检测到您当前认证的账号为未成年账号，游戏时间和充值将受到限制，点击确定退出游戏。", Host.Current.Quit);

@@ -42,7 +42,7 @@ public sealed class LuckDiceGamerDialog() : HallPanel("Empty_LuckDiceGamer_BG")
     public void OnClickRank()
     {
         Click();
-        SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_LuckDice.prefab", 32352));
+        Dialogs.Open<LuckDiceRankDialog>();
     }
 
     public void ShowOrHideRule()

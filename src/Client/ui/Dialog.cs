@@ -1,0 +1,141 @@
+using System.Numerics;
+using Client.Framework;
+using Client.Hall;
+using Engine;
+
+namespace Client.Ui;
+
+/// <summary>
+/// A dialog, over the hall or over a room. It grows with a little overshoot, blurs what lies behind it as long as it lives, and
+/// closes once. <see cref="Dialogs"/> opens it.
+/// </summary>
+/// <param name="group">The thousand of its module, and the module's handle on an object.</param>
+/// <param name="panel">The object of its template that grows and shrinks.</param>
+public abstract class Dialog(int group, Func<SceneObject, BaseBehaviour> behaviour, string panel) : ViewBase(group, behaviour)
+{
+    private const double SecondsToGrow = 0.2;
+
+    private bool _closing;
+
+    public CallBackHallSound? CallBackHallSound { get; set; }
+
+    /// <summary>What it blurs, set before it is shown; nothing for a dialog over another one.</summary>
+    public GameCamera? Blurs { get; set; }
+
+    /// <summary>It was opened in a game, and not in the hall.</summary>
+    public bool InRoom { get; set; }
+
+    protected virtual double SecondsToClose => 0.2;
+
+    protected virtual HallSoundType ClosingSound => HallSoundType.Close;
+
+    protected SceneObject? Panel => GetHolon(panel);
+
+    protected override SceneObject RetryPlace => Panel ?? Object;
+
+    /// <summary>Presses begin to count when it has grown: those before were meant for what it covers.</summary>
+    public virtual void Show()
+    {
+        SetActive(true);
+        if (Blurs is { } camera) Functions.CameraBlur(camera, true);
+        Pointer.Rest(SecondsToGrow);
+        if (Panel is not { } grows) return;
+        grows.LocalScale = Vector3.Zero;
+        grows.TweenScale(1, SecondsToGrow).Ease(Ease.OutBack);
+    }
+
+    /// <summary>Closes it with its sound. False when it is closing already: what is pressed while it shrinks counts no more.</summary>
+    protected bool Close()
+    {
+        if (_closing) return false;
+        _closing = true;
+        CallBackHallSound?.Invoke(ClosingSound);
+        try
+        {
+            OnClosing();
+        }
+        catch (Exception error)
+        {
+            // A dialog that stays would cover everything for good.
+            Log.Error(error, $"{Name} closes all the same");
+        }
+        if (Panel is { } shrinks) shrinks.TweenScale(0, SecondsToClose).Ease(Ease.InBack).OnComplete(Object.Destroy);
+        else Object.Destroy();
+        return true;
+    }
+
+    /// <summary>What a dialog does once when it is closed.</summary>
+    protected virtual void OnClosing()
+    {
+    }
+
+    protected override void OnCreated() => AddBehaviour();
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        if (Blurs is { } camera) Functions.CameraBlur(camera, false);
+    }
+
+    protected void Click() => CallBackHallSound?.Invoke(HallSoundType.Click);
+
+    protected void Write(string name, string text) => GetUIComponent<Text>(name)?.Value = text;
+
+    /// <summary>Into a part of a row or page, by its path or its name.</summary>
+    protected static void Write(SceneObject row, string part, string text) => (row.Find(part) ?? row.FindBelow(part))?.GetComponent<Text>()?.Value = text;
+
+    protected void Show(string name, bool on) => GetHolon(name)?.Active = on;
+
+    protected void SetPicture(string name, Sprite? picture) => GetUIComponent<Image>(name)?.Sprite = picture;
+
+    /// <summary>Puts a picture into the child "Image_Icon", or hides that where there is none.</summary>
+    protected static void SetIcon(SceneObject cell, Sprite? icon)
+    {
+        if (cell.Find("Image_Icon")?.GetComponent<Image>() is not { } image) return;
+        image.Sprite = icon;
+        image.SetActive(icon != null);
+    }
+
+    /// <summary>The one thing that a button does from now on.</summary>
+    protected void Bind(string name, Action action) => Bind(GetHolon(name), action);
+
+    protected static void Bind(SceneObject? place, Action action)
+    {
+        if (place?.GetComponent<Button>() is not { } button) return;
+        button.ClearClicked();
+        button.Clicked += action;
+    }
+
+    protected void ShowPart(string name, bool on) => GetHolon(name)?.Open(on);
+
+    /// <summary>A part that lies over the rest and opens with one button and closes with another.</summary>
+    protected void BindPart(string open, string part, string close)
+    {
+        Bind(open, () => OpenPart(part, true));
+        Bind(close, () => OpenPart(part, false));
+    }
+
+    protected void OpenPart(string part, bool on)
+    {
+        CallBackHallSound?.Invoke(on ? HallSoundType.Click : HallSoundType.Close);
+        ShowPart(part, on);
+    }
+
+    /// <summary>New rows in place of the old ones, from the top.</summary>
+    protected void FillRows<T>(string list, string template, IEnumerable<T> entries, Action<SceneObject, T> fill)
+    {
+        if (GetHolon(list) is not { } content) return;
+        for (var i = content.Children.Count - 1; i >= 0; i--) content.Children[i].DestroyNow();
+        content.Parent?.GetComponent<ScrollView>()?.Position = new(0, 1);
+        var row = Bundles.Template($"hall_prefab/{template}.prefab");
+        foreach (var entry in entries) fill(row.Clone(content), entry);
+    }
+
+    /// <summary>Another dialog takes the place of this one.</summary>
+    protected void Leave(HallButtonClick next)
+    {
+        Click();
+        Object.Destroy();
+        Dialogs.Open(next);
+    }
+}
