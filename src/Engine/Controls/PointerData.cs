@@ -26,6 +26,6 @@ public sealed class PointerData
     /// <summary>The topmost object under the pointer now.</summary>
     public SceneObject? Hit { get; internal set; }
 
-    /// <summary>The pointer in the space of an object.</summary>
-    public Vector2 In(SceneObject obj) => Pointer.ToLocal(obj, Position) ?? default;
+    /// <summary>The pointer in the space of an object. A drag that leaves the window goes on along its edge.</summary>
+    public Vector2 In(SceneObject obj) => Pointer.ToLocal(obj, Vector2.Clamp(Position, Vector2.Zero, Window.Design)) ?? default;
 }

@@ -49,6 +49,16 @@ public sealed class ScrollViewTests : ControlTests
     }
 
     [Fact]
+    public void ADragOutOfTheWindowEndsAtItsEdge()
+    {
+        _view.Position = new Vector2(0, 0.5f);
+        Hands.Play("press 50 60, move 50 40, move 50 0");
+        var atEdge = Scrolled;
+        Hands.Play("move 50 -80, move 50 -300");
+        Assert.Equal((110f, 110f), (atEdge, Scrolled));
+    }
+
+    [Fact]
     public void PulledBeyondItsEndItSpringsBack()
     {
         Hands.Play("press 50 90, move 50 70, move 50 10");
