@@ -125,10 +125,7 @@ internal sealed class Monkey(Hand hand)
     {
         Check();
         if (!IsHome) return;
-        var data = HallDataMgr.Instance;
-        var me = data.m_accountData;
-        var here = $"gold {me.m_UserScore} bank {me.m_UserInsure} diamonds {me.m_Ingot} packets {me.m_RedPackage:0.##} bag {string.Join(' ', data.m_bag.Where(item => item.Value > 0).Select(item => $"{item.Key}:{item.Value}"))}";
-        var there = GameProgram.Server!.Execute($"purse {User}");
+        var (here, there) = (Purses.Here, Purses.There);
         if (here != there) throw Finding($"the player sees {here}\nthe server has  {there}");
 
         _objects.Add(Scene.RootObjects.Sum(Count));

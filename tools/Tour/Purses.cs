@@ -1,0 +1,20 @@
+using Client.Hall;
+using Game;
+
+namespace Tour;
+
+/// <summary>What the player sees that he has, and what the practice server says; both in the words of its console.</summary>
+public static class Purses
+{
+    public static string Here
+    {
+        get
+        {
+            var data = HallDataMgr.Instance;
+            var me = data.m_accountData;
+            return $"gold {me.m_UserScore} bank {me.m_UserInsure} diamonds {me.m_Ingot} packets {me.m_RedPackage:0.##} bag {string.Join(' ', data.m_bag.Where(item => item.Value > 0).Select(item => $"{item.Key}:{item.Value}"))}";
+        }
+    }
+
+    public static string There => GameProgram.Server!.Execute($"purse {HallDataMgr.Instance.m_accountData.m_dwUserID}");
+}
