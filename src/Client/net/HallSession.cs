@@ -20,6 +20,7 @@ public sealed class HallSession : NetBase
 {
     internal const int Refused = 501;
     internal const int Accepted = 500;
+    internal const int RefusedRedPacket = 502;
     internal const int RefusedByBank = 167;
     internal const int RefusedFunction = 902;
 
@@ -182,7 +183,7 @@ public sealed class HallSession : NetBase
         }
         _heardAt = Time.Real;
         GiveUp([.. _open.TakeWhile(question => question != meant)]);
-        if (packet.SubCmd is Refused or RefusedByBank or RefusedFunction)
+        if (packet.SubCmd is Refused or RefusedRedPacket or RefusedByBank or RefusedFunction)
         {
             _open.Remove(meant);
             // It may have been meant for a later one, if this one was ignored.

@@ -44,6 +44,7 @@ internal sealed class Question(Record record)
     public bool IsMeant(Packet packet) => SentAt != null && packet.MainCmd == Packet.Main && (IsPart(packet) || packet.SubCmd switch
     {
         HallSession.Refused => true,
+        HallSession.RefusedRedPacket => Packet.Sub is 420 or 422 or 424,
         HallSession.RefusedByBank => Packet.Sub is 161 or 162 or 165,
         HallSession.RefusedFunction => Packet.Sub == 900,
         _ => false,

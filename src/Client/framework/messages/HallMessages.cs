@@ -64,6 +64,8 @@ public static class HallMessages
     public static readonly Message<CMD_GP_OperateSuccess> AddressSaved = new(26029);
     public static readonly Message<CMD_GP_ExChange_RedPackage_Code_Result> RedPacketExchanged = new(26042);
     public static readonly Message<CMD_GP_RedPackage_List_Result> RedPackets = new(26043);
+    public static readonly Message<CMD_GP_OperateFailure> RedPacketRefused = new(26055);
+    public static readonly Message<CMD_GP_QueryRedPacketListResult> RedPacketTakers = new(26056);
     public static readonly Message Refused = new(26060);
     public static readonly Message<CMD_GP_CatchFishShopReuslt> PointsShop = new(26064);
     public static readonly Message<CMD_GP_CatchFishChangeReuslt> PointsExchanged = new(26065);
@@ -104,8 +106,12 @@ public static class HallMessages
     public static readonly Message<CMD_GP_BaseEnsureParamter> Relief = new(26039);
     public static readonly Message<CMD_GP_BaseEnsureResult> ReliefPaid = new(26040);
     public static readonly Message<CMD_GP_TaskParameter> Tasks = new(26073);
+    public static readonly Message<CMD_GP_TaskInfo> TaskProgress = new(26075);
     public static readonly Message TasksComplete = new(26074);
     public static readonly Message<CMD_GP_TaskResult> TaskResult = new(26076);
+    public static readonly Message<CMD_GP_GroupTaskInfoResult> TaskGroups = new(26093);
+    public static readonly Message<CMD_GP_GameTaskInfoResult> TaskGroup = new(26094);
+    public static readonly Message<CMD_GP_ReceiveGameTaskAwardResult> GroupTaskResult = new(26095);
     public static readonly Message<CMD_GP_LivelyAwardResult> LivelyAward = new(26119);
     public static readonly Message<CMD_GP_GiveResiterGiftResult> NewPlayerAward = new(26087);
     public static readonly Message<CMD_GP_GoldFishInfoResult> GoldFish = new(26088);
@@ -119,7 +125,9 @@ public static class HallMessages
     public static readonly Message QuizCloses = new(26174);
 
     // Activities and festivals
+    public static readonly Message<CMD_GP_LotteryConfig> Lottery = new(26057);
     public static readonly Message<CMD_GP_LotteryUserInfo> LotteryPlayer = new(26058);
+    public static readonly Message<CMD_GP_LotteryResult> LotteryResult = new(26059);
     public static readonly Message<CMD_GP_PrizeConfig> Wheel = new(26061);
     public static readonly Message<CMD_GP_LuckyDrawResult> WheelResult = new(26062);
     public static readonly Message<CMD_GP_ActivityInfo> Activities = new(26077);

@@ -26,6 +26,14 @@ public sealed partial class UserServiceReplies
         });
         Books<CMD_GP_TaskResult>(result => result.bSuccessed ? TaskAward(result) : Refused(result.szNotifyContent), told: HallMessages.TaskResult);
         Post(HallMessages.Tasks);
+        Post(HallMessages.TaskProgress);
+        Post(HallMessages.TaskGroups);
+        Post(HallMessages.TaskGroup);
+        Reply<CMD_GP_ReceiveGameTaskAwardResult>(static result =>
+        {
+            HallMessages.GroupTaskResult.Send(result);
+            GlobalTip.Instance?.ShowFlyTips(result.szDescribeString);
+        });
         _replies[247] = _ => HallMessages.TasksComplete.Send();
         Books<CMD_GP_LivelyAwardResult>(result => result.nResultCode == 0 ? OpenBox(result.wLivelyIndex - 1) : Refused(result.szDescribeString), told: HallMessages.LivelyAward);
         Books<CMD_GR_GiftForDayResult>(static result => result.dwResultCode == 0 ? GiftOf(result.wDayID) : Refused(result.szDescribeString), told: HallMessages.SevenDaysAward);

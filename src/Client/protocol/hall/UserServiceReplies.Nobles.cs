@@ -1,4 +1,5 @@
 using Client.Framework;
+using Client.Login;
 using Client.Tables;
 using Client.Ui;
 using Protocol;
@@ -11,6 +12,7 @@ public sealed partial class UserServiceReplies
 {
     private void AddNobles()
     {
+        Reply<CMD_GP_MemberParameter>(LoginSvrNetMsg.FileMembers);
         Post(HallMessages.NobleWelfare);
         Post(HallMessages.NobleWelfarePlayer);
         Books<CMD_GP_VipWelfareResult>(result => ReceiveWelfare(result.VipWelfareItem), told: HallMessages.NobleWelfareTaken);

@@ -20,6 +20,8 @@ public sealed partial class UserServiceReplies
     {
         Books<CMD_GP_ExChange_RedPackage_Code_Result>(ReceiveCode, told: HallMessages.RedPacketExchanged);
         Post(HallMessages.RedPackets);
+        Post(HallMessages.RedPacketTakers);
+        Reply<CMD_GP_OperateFailure>(502, HallMessages.RedPacketRefused.Send);
         Reply<CMD_GP_FilledConfigResult>(ReceivePage);
         Books<CMD_GP_ExchangeScoreResult>(static result =>
         {

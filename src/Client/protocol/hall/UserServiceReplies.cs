@@ -75,7 +75,9 @@ public sealed partial class UserServiceReplies : NetBase
         AddMail();
         AddNobles();
         AddEvents();
+        Post(HallMessages.Lottery);
         Post(HallMessages.LotteryPlayer);
+        Post(HallMessages.LotteryResult);
         Post(HallMessages.Notice);
         Post(HallMessages.Activities);
         Books<CMD_GP_ActivityResult>(static result => !result.bSuccessed ? Refused(result.szNotifyContent)

@@ -70,7 +70,7 @@ public sealed class LoginSvrNetMsg : NetBase
         }
     }
 
-    private static void FileMembers(CMD_GP_MemberParameter members)
+    internal static void FileMembers(CMD_GP_MemberParameter members)
     {
         HallDataMgr.Instance.m_memberParameter = members;
         Define.SetVipMulti(members.MemberParameter.Select(m => m.nOnlineMul));
