@@ -79,7 +79,7 @@ public sealed partial class HallService
         var nickName = Detail(tagDataDescribe.NickName);
         if (nickName != null)
         {
-            if (nickName.Length is < 2 or > 30) return Failure("请输入正确格式昵称");
+            if (!NickNames.IsGood(nickName)) return Failure("请输入正确格式昵称");
             if (!Spend(player, Goods.NickNameCard.Item, 1)) return Failure("您没有改名卡！");
             player.NickName = nickName;
         }

@@ -35,6 +35,13 @@ public sealed class AccountRulesTests
     public void ASecondPasswordIsShortAndPlain(string password, string again, string? fault) => Assert.Equal(fault, Pwd2Dialog.Fault(password, again));
 
     [Theory]
+    [InlineData("阿海", true)]
+    [InlineData("  海  ", false)]
+    [InlineData("\u200B\u200B\u200B", false)]
+    [InlineData("1234567890123456789012345678901", false)]
+    public void ANameCanBeSeen(string name, bool good) => Assert.Equal(good, Protocol.NickNames.IsGood(name));
+
+    [Theory]
     [InlineData(" 13900001234 ", "139****1234")]
     [InlineData("1390000123", "1390000123")]
     public void APhoneIsShownMasked(string phone, string shown) => Assert.Equal(shown, PCenterDialog.PhoneChange(phone, '*'));

@@ -15,7 +15,7 @@ public sealed class ModifyNickNameDialog() : ServicePanel("MNN_Panel_Small")
     public void SendModifyNickName()
     {
         var name = GetUIComponent<InputField>("MNN_NickName_Input")!.Value;
-        if (name.Length is < 2 or > 30)
+        if (!NickNames.IsGood(name))
         {
             GlobalTip.Instance?.ShowFlyTips("请输入正确格式昵称");
             return;
