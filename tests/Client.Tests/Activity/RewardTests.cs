@@ -9,7 +9,12 @@ public sealed class RewardTests : IDisposable
 {
     private readonly SteppedGame _game = new();
 
-    public void Dispose() => _game.Dispose();
+    /// <summary>The next centre opens on its first activity again.</summary>
+    public void Dispose()
+    {
+        (HallDataMgr.Instance.m_accountData.bOpenInActivity, HallDataMgr.Instance.m_accountData.nCurOutActivityID) = (true, 0);
+        _game.Dispose();
+    }
 
     [Fact]
     public void WhatWasReachedAtATableCanBeTakenInTheHall()
