@@ -3,10 +3,17 @@ using Engine;
 
 namespace Pack;
 
-/// <summary>Lays pictures side by side on pages, each atlas on pages of its own.</summary>
+/// <summary>
+/// Lays pictures side by side on pages, each atlas on pages of its own. A page comes into the game as a whole, so pages are
+/// small, and what is seen together stands together: the frames of one kind.
+/// </summary>
 internal static class AtlasPages
 {
-    private const int Side = 2048;
+    /// <summary>Pixels of a usual page. What takes a third of them has a page to itself.</summary>
+    private const int Side = 1024, Most = Side * Side;
+
+    /// <summary>A page can be longer than usual, if it is narrow.</summary>
+    private const int Longest = 2048;
 
     /// <summary>
     /// Room around a picture; its own edge is repeated there, so that nothing shines in from its neighbours. Places are multiples
@@ -24,27 +31,23 @@ internal static class AtlasPages
         foreach (var atlas in pictures.GroupBy(p => p.Atlas).OrderBy(g => g.Key, StringComparer.Ordinal))
         {
             var (page, x, y, row) = (-1, 0, 0, 0);
-            foreach (var p in atlas.OrderByDescending(p => p.Height).ThenBy(p => p.Name, StringComparer.Ordinal))
+            foreach (var block in atlas.GroupBy(p => (p.Kind, p.Width, p.Height)).SelectMany(Blocks).OrderByDescending(b => b.Height).ThenBy(b => b.Pictures[0].Name, NaturalOrder.Instance))
             {
-                var (w, h) = (Room(p.Width), Room(p.Height));
-                if (w > Side || h > Side || w * h > Side * Side / 3)
+                if (block.Width > Side || block.Height > Side - White || block.Width * block.Height > Most / 3)
                 {
-                    places[p] = (sizes.Count, 0, White);
-                    sizes.Add((w, h + White));
+                    block.Place(places, sizes.Count, 0, White);
+                    sizes.Add((block.Width, block.Height + White));
                     continue;
                 }
-                if (page < 0 || (x + w > Side && y + row + h > Side))
+                if (x + block.Width > Side) (x, y, row) = (0, y + row, 0);
+                if (page < 0 || y + block.Height > Side)
                 {
                     (page, x, y, row) = (sizes.Count, 0, White, 0);
                     sizes.Add((0, 0));
                 }
-                else if (x + w > Side)
-                {
-                    (x, y, row) = (0, y + row, 0);
-                }
-                places[p] = (page, x, y);
-                x += w;
-                row = Math.Max(row, h);
+                block.Place(places, page, x, y);
+                x += block.Width;
+                row = Math.Max(row, block.Height);
                 sizes[page] = (Math.Max(sizes[page].Width, x), Math.Max(sizes[page].Height, y + row));
             }
         }
@@ -61,6 +64,24 @@ internal static class AtlasPages
         return pages.Select((data, i) => (index.Pages[i].File, data));
     }
 
+    /// <summary>Frames of one size, in as few equal blocks as pages can take.</summary>
+    private static IEnumerable<Block> Blocks(IEnumerable<Picture> frames)
+    {
+        var all = frames.OrderBy(p => p.Name, NaturalOrder.Instance).ToArray();
+        var (width, height) = (Room(all[0].Width), Room(all[0].Height));
+        var parts = Math.Min(all.Length, (all.Length * width * height / Most) + 1);
+        return all.Chunk((all.Length + parts - 1) / parts).Select(part => new Block(part, Columns(part.Length, width, height), width, height));
+    }
+
+    /// <summary>With the fewest empty places, and then the most like a square.</summary>
+    private static int Columns(int count, int width, int height) => Enumerable.Range(1, count)
+        .Where(columns => columns == 1 || columns * width <= Longest)
+        .OrderBy(columns => Rows(count, columns) * height > Longest)
+        .ThenBy(columns => Rows(count, columns) * columns)
+        .ThenBy(columns => Math.Max(columns * width, Rows(count, columns) * height)).First();
+
+    private static int Rows(int count, int columns) => (count + columns - 1) / columns;
+
     private static int Room(int length) => (2 * Gap) + ((length + Gap - 1) / Gap * Gap);
 
     private static void Copy(Picture p, byte[] page, int pageWidth, int left, int top)
@@ -72,6 +93,19 @@ internal static class AtlasPages
             for (var x = 0; x < Gap; x++) p.Pixels.AsSpan(source, 4).CopyTo(page.AsSpan(target + (x * 4)));
             p.Pixels.AsSpan(source, p.Width * 4).CopyTo(page.AsSpan(target + (Gap * 4)));
             for (var x = Gap + p.Width; x < Room(p.Width); x++) p.Pixels.AsSpan(source + ((p.Width - 1) * 4), 4).CopyTo(page.AsSpan(target + (x * 4)));
+        }
+    }
+
+    /// <summary>Pictures of one size, in rows. Width and height are those of all of them.</summary>
+    private sealed record Block(Picture[] Pictures, int Columns, int CellWidth, int CellHeight)
+    {
+        public int Width => Columns * CellWidth;
+
+        public int Height => Rows(Pictures.Length, Columns) * CellHeight;
+
+        public void Place(Dictionary<Picture, (int Page, int X, int Y)> places, int page, int x, int y)
+        {
+            for (var i = 0; i < Pictures.Length; i++) places[Pictures[i]] = (page, x + (i % Columns * CellWidth), y + (i / Columns * CellHeight));
         }
     }
 }

@@ -34,7 +34,7 @@ internal static partial class Pictures
         var (w, h) = (BitConverter.ToInt32(pixels, 0), BitConverter.ToInt32(pixels, 4));
         var one = w * h * 4;
         return Enumerable.Range(0, Math.Max(frames, 1)).Select(i =>
-            new Picture(atlas, frames > 0 ? $"{name}_{i + 1}" : name, w, h, pixels.AsSpan(8 + (i * one), one).ToArray(), new Vector2(width, height), pivot, border)).ToList();
+            new Picture(atlas, name, frames > 0 ? $"{name}_{i + 1}" : name, w, h, pixels.AsSpan(8 + (i * one), one).ToArray(), new Vector2(width, height), pivot, border)).ToList();
     }
 
     /// <summary>The other drawings that a drawing shows as pictures within it.</summary>
