@@ -1,9 +1,12 @@
 using System.Collections;
+using System.Runtime.CompilerServices;
 using Client;
 using Client.Boot;
 using Client.Framework;
+using Client.Tables;
 using Client.Ui;
 using Engine;
+using Protocol;
 using Server;
 
 namespace Game;
@@ -59,6 +62,16 @@ public static class GameProgram
         // The client shows its first screen meanwhile.
         _server = Scene.Background(Task.Run(() => TryServer(options)));
         BootScene.Build();
+        PrepareCode();
+    }
+
+    /// <summary>While the first screen shows, so that nothing has to be compiled when it is used first.</summary>
+    private static void PrepareCode()
+    {
+        var client = typeof(ClientAssembly).Assembly;
+        Ahead.Do(() => CodeAhead.Compile(typeof(Scene).Assembly, typeof(Record).Assembly, client));
+        foreach (var table in client.GetTypes().Where(static type => type.Namespace == typeof(Define).Namespace && !type.ContainsGenericParameters))
+            Ahead.Do(() => RuntimeHelpers.RunClassConstructor(table.TypeHandle));
     }
 
     /// <summary>If it can't start, the first screen says why, and can try again.</summary>

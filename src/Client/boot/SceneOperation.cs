@@ -35,6 +35,9 @@ public sealed class SceneOperation(SceneObject root)
         Define.goMainCamera = Scene.FindByTag("MainCamera");
         hall.GetComponent<IView>()?.Show();
         hall.Find("Empty_Dialog")?.SetParent(Scene.FindByTag("VariableDialog"), keepWorld: false);
+        Ahead.Show("hall_prefab/Empty_Fish_Room.prefab");
+        Ahead.Show("fish_redpackage_prefab/Fish.prefab");
+        foreach (var bundle in new[] { "fish_redpackage_prefab", "fish_item_prefab", "fish_effect", "fish_image2" }) Ahead.Read(bundle);
     }
 
     public void EnterRoom(GameServerKindID kind)

@@ -44,6 +44,7 @@ public static class Bundles
 
     public static void CloseAll()
     {
+        Ahead.Forget();
         Opening.Clear();
         foreach (var name in Open.Keys.ToArray()) Close(name);
     }

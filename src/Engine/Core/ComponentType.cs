@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Linq.Expressions;
 using System.Reflection;
 
@@ -6,7 +7,7 @@ namespace Engine;
 /// <summary>What a template can set on a kind of component, and how one is copied.</summary>
 public sealed class ComponentType
 {
-    private static readonly Dictionary<Type, ComponentType> Known = [];
+    private static readonly ConcurrentDictionary<Type, ComponentType> Known = [];
     private readonly Action<Component, Component> _copy;
     private readonly Dictionary<string, MemberInfo> _members = new(StringComparer.OrdinalIgnoreCase);
 
@@ -38,11 +39,7 @@ public sealed class ComponentType
 
     public IReadOnlyDictionary<string, MemberInfo> Settable => _members;
 
-    public static ComponentType Of(Type type)
-    {
-        if (!Known.TryGetValue(type, out var known)) Known[type] = known = new ComponentType(type);
-        return known;
-    }
+    public static ComponentType Of(Type type) => Known.GetOrAdd(type, static type => new ComponentType(type));
 
     public static Type TypeOf(MemberInfo member) => member is FieldInfo field ? field.FieldType : ((PropertyInfo)member).PropertyType;
 

@@ -48,6 +48,17 @@ public sealed class Material(Shader shader)
 
     public void SetTexture(string name, Texture? value) => Set(name, default, ShaderUniformDataType.Sampler2D).Texture = value;
 
+    /// <summary>Whether its pictures can be drawn without a wait.</summary>
+    internal bool IsHere
+    {
+        get
+        {
+            foreach (var value in _values)
+                if (value.Texture is { IsHere: false }) return false;
+            return true;
+        }
+    }
+
     /// <summary>Hands the values to the shader, which is in use.</summary>
     internal unsafe void Apply()
     {

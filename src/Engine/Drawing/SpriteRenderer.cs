@@ -4,7 +4,7 @@ namespace Engine;
 
 /// <summary>
 /// A picture in the world. Objects of this kind count in units of 100 pixels, so a sprite has its design size where the
-/// object's scale comes to 100. What swims is not missed for a moment: the game never stands still for its picture.
+/// object's scale comes to 100.
 /// </summary>
 public class SpriteRenderer : Drawable
 {
@@ -33,7 +33,7 @@ public class SpriteRenderer : Drawable
 
     protected internal override void Draw(Batch batch, Color tint)
     {
-        if (Sprite is not { } sprite || !sprite.Texture.IsHere) return;
+        if (Sprite is not { } sprite) return;
         var size = sprite.Size / PixelsPerUnit;
         var corner = -sprite.Pivot * size;
         if (FlipX) (corner.X, size.X) = (-corner.X, -size.X);

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 using System.Runtime.InteropServices;
 using Raylib_cs;
@@ -19,13 +20,16 @@ public sealed class Texture(int width, int height) : IDisposable
     private const int Sharper = -50;
 
     /// <summary>Seconds after which a page that nobody saw leaves the graphics card. It comes back from its bundle.</summary>
-    private const double Patience = 120;
+    private const double Patience = 60;
+
+    /// <summary>So many are unpacked ahead at the same time: each takes memory of its own meanwhile.</summary>
+    private const int MostComing = 4;
 
     private static readonly List<(uint ID, int Bytes)> Dropped = [];
     private static readonly List<Texture> Pages = [];
 
-    /// <summary>The last page that came without a wait, and the frame in which it did.</summary>
-    private static (long Frame, Texture? Page) _arrival;
+    /// <summary>Pages on their way, and those that follow when there is room.</summary>
+    private static readonly List<Texture> Coming = [], Expected = [];
 
     private readonly Func<Stream>? _read;
     private byte[]? _pixels;
@@ -52,6 +56,9 @@ public sealed class Texture(int width, int height) : IDisposable
 
     /// <summary>Bytes of all pictures on the graphics card.</summary>
     public static long Memory { get; private set; }
+
+    /// <summary>What the driver has taken to make textures: next to nothing with a card, much without one.</summary>
+    public static TimeSpan Making { get; private set; }
 
     public static Texture White { get; } = FromPixels(4, 4, Enumerable.Repeat((byte)255, 64).ToArray());
 
@@ -135,27 +142,55 @@ public sealed class Texture(int width, int height) : IDisposable
     }
 
     /// <summary>
-    /// Whether it can be drawn without a wait. If not, it begins to come and is there some frames later, one page a frame:
-    /// for pictures that nobody misses so long.
+    /// Whether it can be drawn without a wait. If not, it is on its way, and its pictures appear some frames later: no page is
+    /// worth that the whole game stands still.
     /// </summary>
     internal bool IsHere
     {
         get
         {
-            if (_id != 0 || _pixels != null || _read == null || _gone || !Window.IsOpen || Host.Current.IsStepped) return true;
+            if (_id != 0 || (_unpacked == null && !IsAway) || Window.Waits) return true;
             _seenAt = Time.Real;
             Prepare();
-            if (_unpacked!.IsCompleted && _arrival.Frame != Time.Frame) _arrival = (Time.Frame, this);
-            return _arrival == (Time.Frame, this);
+            return false;
         }
     }
 
-    /// <summary>Begins to unpack a page that will soon be drawn, beside the game and beside others.</summary>
+    /// <summary>Whether it has still to be read.</summary>
+    private bool IsAway => _id == 0 && _unpacked == null && _read != null && _pixels == null && !_gone && Window.HasScreen;
+
+    /// <summary>Begins to unpack a page that is to be drawn, beside the game and beside others.</summary>
     internal void Prepare()
     {
-        if (_id != 0 || _unpacked != null || _read == null || _pixels != null || _gone || !Window.IsOpen) return;
+        if (!IsAway) return;
+        _seenAt = Time.Real;
         _unpacked = Task.Run(Unpack);
         Pages.Add(this);
+        Coming.Add(this);
+    }
+
+    /// <summary>It will be drawn before long: it comes when no other has to.</summary>
+    internal void Expect()
+    {
+        if (Coming.Count < MostComing) Prepare();
+        else if (IsAway && !Expected.Contains(this)) Expected.Add(this);
+    }
+
+    /// <summary>Brings pages to the graphics card that have been unpacked: one, and more while the frame has time for it.</summary>
+    internal static void Arrive()
+    {
+        while (Coming.Count < MostComing && Expected.Count > 0)
+        {
+            Expected[0].Prepare();
+            Expected.RemoveAt(0);
+        }
+        while (Coming.Count > 0)
+        {
+            // What is missed on the screen comes first.
+            if (Coming.Where(static page => page._unpacked!.IsCompleted).MaxBy(static page => page._seenAt) is not { } page) return;
+            page.Upload();
+            if (!Window.HasTime) return;
+        }
     }
 
     private unsafe void Upload()
@@ -168,7 +203,9 @@ public sealed class Texture(int width, int height) : IDisposable
             {
                 var clear = pixels == null ? (byte*)Clear() : null;
                 var copies = _unpacked != null && own == null ? Copies : 1;
+                var began = Stopwatch.GetTimestamp();
                 _id = Rlgl.LoadTexture(pixels != null ? pixels : clear, Width, Height, PixelFormat.UncompressedR8G8B8A8, copies);
+                Making += Stopwatch.GetElapsedTime(began);
                 NativeMemory.Free(clear);
                 Memory += Bytes;
                 Rlgl.TextureParameters(_id, Rlgl.TEXTURE_MIN_FILTER, copies > 1 ? Rlgl.TEXTURE_FILTER_MIP_LINEAR : Rlgl.TEXTURE_FILTER_LINEAR);
@@ -253,6 +290,7 @@ public sealed class Texture(int width, int height) : IDisposable
     {
         if (_unpacked != null) NativeMemory.Free((void*)_unpacked.GetAwaiter().GetResult());
         _unpacked = null;
+        Coming.Remove(this);
     }
 
     private void Unload()

@@ -11,12 +11,15 @@ public static partial class Window
     private static readonly DrawPass Pass = new();
     private static readonly Stopwatch Clock = new();
     private static readonly List<string> Shots = [];
-    private static TimeSpan _last, _due;
+    private static TimeSpan _last, _began, _due;
     private static bool _focused = true, _minimized;
     private static Vector2 _pixels;
 
     /// <summary>After a longer stop, as when the machine slept, the game goes on instead of playing what it missed.</summary>
     private const double LongestFrame = 1;
+
+    /// <summary>What a frame takes on of work that could wait; the game itself needs less than a quarter of it.</summary>
+    private static readonly TimeSpan Spare = TimeSpan.FromMilliseconds(4);
 
     /// <summary>The space in which everything is drawn up.</summary>
     public static Vector2 Least { get; } = new(1136, 640);
@@ -45,6 +48,15 @@ public static partial class Window
 
     public static bool IsOpen { get; private set; }
 
+    /// <summary>Whether there is a window, or will be in a moment.</summary>
+    internal static bool HasScreen { get; private set; }
+
+    /// <summary>Whether this frame can still take on what could wait.</summary>
+    internal static bool HasTime => Clock.Elapsed - _began < Spare;
+
+    /// <summary>Whether a picture must have all its parts: the first one, and what is photographed.</summary>
+    internal static bool Waits => Host.Current.IsStepped || Shots.Count > 0 || Time.Frame <= 1;
+
     /// <summary>The player's hands were read; a tour puts its own in their place.</summary>
     public static event Action? BeforeFrame;
 
@@ -66,11 +78,14 @@ public static partial class Window
     /// <summary>Opens the window, meanwhile builds the scene, and plays until the game is asked to end.</summary>
     public static void Run(string title, Action start, int width = 1136, int height = 640)
     {
+        HasScreen = true;
+
         // Without a graphics card a window takes half a second, in which this thread touches nothing else.
         var scene = Task.Run(() =>
         {
             AudioDevice.Open();
             start();
+            foreach (var root in Scene.RootObjects) Ahead.BringPictures(root).Count();
         });
         try
         {
@@ -95,10 +110,10 @@ public static partial class Window
         if (!Raylib.IsWindowReady()) throw new InvalidOperationException("no window could be opened: is there a screen?");
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize((int)Least.X / 2, (int)Least.Y / 2);
-        IsOpen = true;
+        IsOpen = HasScreen = true;
         Scene.Draw += Draw;
         Clock.Restart();
-        _last = _due = TimeSpan.Zero;
+        _last = _began = _due = TimeSpan.Zero;
     }
 
     /// <summary>Plays and shows one frame, then waits until the next one is due. Stepped, it does not wait, draws only what is photographed, and can do without a window.</summary>
@@ -115,10 +130,10 @@ public static partial class Window
         if (Raylib.IsWindowFocused() != _focused) Scene.Focus(_focused = !_focused);
         BeforeFrame?.Invoke();
         if (Raylib.WindowShouldClose()) Host.Current.Quit();
-        var now = Clock.Elapsed;
-        Scene.Frame(Math.Min((now - _last).TotalSeconds, LongestFrame) * Speed);
-        _last = now;
-        Work = Clock.Elapsed - now;
+        _began = Clock.Elapsed;
+        Scene.Frame(Math.Min((_began - _last).TotalSeconds, LongestFrame) * Speed);
+        _last = _began;
+        Work = Clock.Elapsed - _began;
         Raylib.SwapScreenBuffer();
         _due += TimeSpan.FromSeconds(Step);
         if (_due < Clock.Elapsed) _due = Clock.Elapsed;
@@ -141,7 +156,7 @@ public static partial class Window
     {
         if (!IsOpen) return;
         Scene.Draw -= Draw;
-        IsOpen = false;
+        IsOpen = HasScreen = false;
         Raylib.CloseWindow();
     }
 
@@ -155,7 +170,7 @@ public static partial class Window
     }
 
     /// <summary>From the design space to the window's pixels.</summary>
-    private static View View => new(_pixels / Design, Vector2.Zero);
+    internal static View View => new(_pixels / Design, Vector2.Zero);
 
     /// <summary>Gives the design space the shape of so many pixels. A hundredth is stretched: nobody sees that, and 16:9 is what was drawn up.</summary>
     public static void TakeShape(Vector2 pixels)
@@ -173,6 +188,8 @@ public static partial class Window
     {
         if (_pixels.X < 1 || _pixels.Y < 1 || (Host.Current.IsStepped && Shots.Count == 0)) return;
         Texture.FreeUnused();
+        Texture.Arrive();
+        Ahead.Run();
         Rlgl.Viewport(0, 0, (int)_pixels.X, (int)_pixels.Y);
         Rlgl.ClearColor(0, 0, 0, 255);
         Rlgl.ClearScreenBuffers();

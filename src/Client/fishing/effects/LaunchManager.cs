@@ -67,13 +67,19 @@ public sealed class LaunchManager : FishRedPackageBase
         ResourceFactory.LoadRes(false, "fish_image3", "FishBgIceAtlas.spriteatlas", seas => KeepSeas("bfbg", seas));
 
         if (IsBossScene) bg_id = BossSea;
-        SetBg(Ice: false, wave: false);
+        // The server names the sea before the loading picture goes; a late one finds the first sea there.
+        CallAfter(0.5f, ShowAnySea);
 
         Effect_BossBg = GetHolon("Effect_BossBg")!;
         Sprite_BossLaunchBg = Effect_BossBg.Find("Sprite_BossLaunchBg")!;
         Sprite_BossLaunchBg.Active = false;
         fishCamera_BG = Find("FishMainCamera_BG_n")!.GetComponent<Camera>()!;
         ShowBossSceneBG(IsBossScene, fire: false);
+    }
+
+    private void ShowAnySea()
+    {
+        if (m_bg_obj.Sprite == null) SetBg(Define.FrogenFish, wave: false);
     }
 
     /// <summary>The whole table has the same sea.</summary>

@@ -1,0 +1,96 @@
+namespace Engine;
+
+/// <summary>
+/// Gets ready what the player will see next, while the game has time to spare: then nothing has to be read or drawn
+/// in the frame that shows it. A stepped game waits for everything anyway.
+/// </summary>
+public static class Ahead
+{
+    /// <summary>Each goes on while the frame has time, and gives false when it has to wait for the next one.</summary>
+    private static readonly Queue<IEnumerator<bool>> Works = new();
+
+    /// <summary>Takes the letters of texts that nobody sees yet.</summary>
+    private static readonly Batch Unseen = new();
+
+    private static bool IsWanted => Window.HasScreen && !Host.Current.IsStepped;
+
+    /// <summary>Reads a template, "bundle/Name.prefab", and brings the pictures and letters that it shows.</summary>
+    public static void Show(string template)
+    {
+        if (IsWanted) Works.Enqueue(Prepare(template).GetEnumerator());
+    }
+
+    /// <summary>Reads all templates of a bundle.</summary>
+    public static void Read(string bundle)
+    {
+        if (IsWanted) Works.Enqueue(ReadAll(bundle).GetEnumerator());
+    }
+
+    /// <summary>Does something small.</summary>
+    public static void Do(Action work)
+    {
+        if (IsWanted) Works.Enqueue(Once(work).GetEnumerator());
+    }
+
+    internal static void Run()
+    {
+        while (Window.HasTime && Works.TryPeek(out var work))
+        {
+            try
+            {
+                if (!work.MoveNext()) Works.Dequeue();
+                else if (!work.Current) return;
+            }
+            catch (Exception error)
+            {
+                Log.Error(error, "what comes next is not ready");
+                Works.Dequeue();
+            }
+        }
+    }
+
+    internal static void Forget() => Works.Clear();
+
+    /// <summary>Begins to bring what an object and all below it show. What is hidden at first is mostly never seen.</summary>
+    internal static IEnumerable<Text> BringPictures(SceneObject obj)
+    {
+        if (!obj.Active || obj.GetComponent<StartHidden>() != null) yield break;
+        for (var i = 0; i < obj.Components.Count; i++)
+        {
+            var component = obj.Components[i];
+            if (component is Image { Sprite: { } picture }) picture.Texture.Expect();
+            else if (component is SpriteRenderer { Sprite: { } sprite }) sprite.Texture.Expect();
+            else if (component is Text text) yield return text;
+        }
+        for (var i = 0; i < obj.Children.Count; i++)
+            foreach (var text in BringPictures(obj.Children[i])) yield return text;
+    }
+
+    private static IEnumerable<bool> Prepare(string template)
+    {
+        while (!Bundles.Prepare(template[..template.IndexOf('/')]).IsCompleted) yield return false;
+        foreach (var text in BringPictures(Bundles.Template(template)))
+        {
+            Unseen.Begin(Window.Design);
+            Unseen.View = Window.View;
+            text.Draw(Unseen, Color.White);
+            yield return true;
+        }
+    }
+
+    private static IEnumerable<bool> Once(Action work)
+    {
+        work();
+        yield break;
+    }
+
+    private static IEnumerable<bool> ReadAll(string bundle)
+    {
+        while (!Bundles.Prepare(bundle).IsCompleted) yield return false;
+        foreach (var file in Bundles.Get(bundle).Files.Where(static file => file.EndsWith(".prefab")).ToArray())
+        {
+            Bundles.Get(bundle).Load(file);
+            yield return true;
+        }
+    }
+}

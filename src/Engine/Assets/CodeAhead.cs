@@ -1,0 +1,69 @@
+using System.Reflection;
+using System.Reflection.Metadata;
+using System.Reflection.Metadata.Ecma335;
+using System.Runtime.CompilerServices;
+
+namespace Engine;
+
+/// <summary>Compiles methods beside the game, so that no frame has to wait for one that runs for the first time.</summary>
+public static class CodeAhead
+{
+    private const BindingFlags Own = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.Static | BindingFlags.DeclaredOnly;
+
+    /// <summary>All methods of these programs, and what they use of generic ones. A stepped game has the time to wait.</summary>
+    public static void Compile(params Assembly[] programs)
+    {
+        if (!Window.HasScreen || Host.Current.IsStepped) return;
+        var work = new Thread(() =>
+        {
+            foreach (var program in programs)
+            {
+                foreach (var type in program.GetTypes()) Compile(type);
+                foreach (var type in GenericTypes(program)) Compile(type);
+                foreach (var method in GenericMethods(program)) Compile(method);
+            }
+        });
+        (work.IsBackground, work.Priority) = (true, ThreadPriority.Lowest);
+        work.Start();
+    }
+
+    private static void Compile(Type type)
+    {
+        if (type.ContainsGenericParameters || type.IsSubclassOf(typeof(Delegate))) return;
+        if (type.IsSubclassOf(typeof(Component)) && !type.IsAbstract) ComponentType.Of(type);
+        foreach (var method in type.GetMethods(Own).Concat<MethodBase>(type.GetConstructors(Own))) Compile(method);
+    }
+
+    private static void Compile(MethodBase method)
+    {
+        if (method.IsAbstract || method.ContainsGenericParameters) return;
+        Type[] arguments = [.. method.DeclaringType?.GetGenericArguments() ?? [], .. method.IsGenericMethod ? method.GetGenericArguments() : []];
+        RuntimeHelpers.PrepareMethod(method.MethodHandle, [.. arguments.Select(static type => type.TypeHandle)]);
+    }
+
+    /// <summary>Those that work on numbers and structures have code of their own for each; the others share what is there already.</summary>
+    private static IEnumerable<Type> GenericTypes(Assembly program) =>
+        Rows(program, TableIndex.TypeSpec, static (module, token) => module.ResolveType(token)).Where(static type => type.IsGenericType && type.GetGenericArguments().Any(static of => of.IsValueType));
+
+    private static IEnumerable<MethodBase> GenericMethods(Assembly program) =>
+        Rows(program, TableIndex.MethodSpec, static (module, token) => module.ResolveMethod(token)!);
+
+    private static unsafe IEnumerable<T> Rows<T>(Assembly program, TableIndex table, Func<Module, int, T> resolve)
+    {
+        var found = new List<T>();
+        if (!program.TryGetRawMetadata(out var start, out var length)) return found;
+        var count = new MetadataReader(start, length).GetTableRowCount(table);
+        for (var row = 1; row <= count; row++)
+        {
+            try
+            {
+                found.Add(resolve(program.ManifestModule, ((int)table << 24) | row));
+            }
+            catch (ArgumentException)
+            {
+                // It stands in a generic method itself, and has no meaning outside.
+            }
+        }
+        return found;
+    }
+}
