@@ -122,9 +122,11 @@ public abstract class Dialog(int group, Func<SceneObject, BaseBehaviour> behavio
     }
 
     /// <summary>New rows in place of the old ones, from the top.</summary>
-    protected void FillRows<T>(string list, string template, IEnumerable<T> entries, Action<SceneObject, T> fill)
+    protected void FillRows<T>(string list, string template, IEnumerable<T> entries, Action<SceneObject, T> fill) => FillRows(GetHolon(list), template, entries, fill);
+
+    protected static void FillRows<T>(SceneObject? content, string template, IEnumerable<T> entries, Action<SceneObject, T> fill)
     {
-        if (GetHolon(list) is not { } content) return;
+        if (content == null) return;
         for (var i = content.Children.Count - 1; i >= 0; i--) content.Children[i].DestroyNow();
         content.Parent?.GetComponent<ScrollView>()?.Position = new(0, 1);
         var row = Bundles.Template($"hall_prefab/{template}.prefab");

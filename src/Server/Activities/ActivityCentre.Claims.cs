@@ -10,13 +10,13 @@ public sealed partial class ActivityCentre
     /// <summary>The items of an activity, and the numbers of its two packs.</summary>
     private static readonly Dictionary<int, (int Goods, int Worth, int Small, int Large)> Packs = new()
     {
-        [1] = (14, Token, 1, 2),
-        [5] = (15, Token, 3, 4),
-        [6] = (16, Token, 5, 6),
-        [8] = (17, Token, 7, 8),
-        [9] = (18, PickaxeWorth, 9, 10),
-        [26] = (36, Token, 20, 21),
-        [30] = (37, Token, 22, 23),
+        [Activities.DragonHunt] = (14, Token, 1, 2),
+        [Activities.WealthReels] = (15, Token, 3, 4),
+        [Activities.FamilyDinner] = (16, Token, 5, 6),
+        [Activities.Zodiac] = (17, Token, 7, 8),
+        [Activities.Mining] = (18, PickaxeWorth, 9, 10),
+        [Activities.Aquarium] = (36, Token, 20, 21),
+        [Activities.Marbles] = (37, Token, 22, 23),
     };
 
     private static readonly int[] RechargeGoals = [6, 30, 98, 198, 328, 648, 1_000, 2_000, 3_000, 5_000, 8_000, 10_000, 20_000, 50_000];
@@ -41,35 +41,35 @@ public sealed partial class ActivityCentre
 
     private Activity[] Claims() =>
     [
-        new(11, "每日宝箱", "")
+        new(Activities.DailyBox, "每日宝箱", "")
         {
-            Progress = player => new() { wActivityID = 11, wProgress = ProgressOf(player), wStatus = (ushort)(player.Today.Plays.ContainsKey(11) ? 2 : BoxIsReady(player) ? 1 : 0) },
+            Progress = player => new() { wActivityID = Activities.DailyBox, wProgress = ProgressOf(player), wStatus = (ushort)(player.Today.Plays.ContainsKey(Activities.DailyBox) ? 2 : BoxIsReady(player) ? 1 : 0) },
             Show = (_, info) => info.DailyBox = new()
             {
                 szDescription = [.. Tasks.Select(task => task.Text)],
                 nTaskObject = [.. Tasks.Select(task => task.Goal)],
                 i64UpdateTimes = SecondsToMidnight,
             },
-            Play = (player, _, _) => player.Today.Plays.ContainsKey(11) ? Refuse("今日宝箱已领取，请明天再来！")
+            Play = (player, _, _) => player.Today.Plays.ContainsKey(Activities.DailyBox) ? Refuse("今日宝箱已领取，请明天再来！")
                 : !BoxIsReady(player) ? Refuse("请先完成全部任务！") : Win(player, (1, 100_000), (2, 50), (18, 2), (17, 5), (37, 5)),
         },
-        new(7, "超值特卖", "")
+        new(Activities.DoublePacks, "超值特卖", "")
         {
-            Progress = player => new() { wActivityID = 7, bCaoZhiLianChong = [.. Enumerable.Range(1, 10).Select(id => IsBoughtToday(player, id))] },
+            Progress = player => new() { wActivityID = Activities.DoublePacks, bCaoZhiLianChong = [.. Enumerable.Range(1, 10).Select(id => IsBoughtToday(player, id))] },
             Show = ShowDoublePacks,
         },
-        new(22, "累充豪礼", "") { Show = ShowRecharges, Play = ClaimRecharge },
-        new(12, "炮台升级", "") { Show = ShowCannonGoals, Play = ClaimCannonGoal },
-        new(13, "等级福袋", "") { Show = ShowLevelGoals, Play = ClaimLevelGoal },
-        new(4, "充值寻宝", ""),
-        new(2, "首充礼包", "") { Panel = 12 },
-        new(150, "超级礼包", "") { Show = (player, info) => info.WalfareGift = SuperGifts(player) },
+        new(Activities.Recharges, "累充豪礼", "") { Show = ShowRecharges, Play = ClaimRecharge },
+        new(Activities.CannonGoals, "炮台升级", "") { Show = ShowCannonGoals, Play = ClaimCannonGoal },
+        new(Activities.LevelGoals, "等级福袋", "") { Show = ShowLevelGoals, Play = ClaimLevelGoal },
+        new(Activities.TicketLottery, "充值寻宝", ""),
+        new(Activities.FirstPay, "首充礼包", "") { Panel = 12 },
+        new(Activities.SuperGifts, "超级礼包", "") { Show = (player, info) => info.WalfareGift = SuperGifts(player) },
     ];
 
     // ---- sales
 
     /// <summary>What fish of the aquarium eat.</summary>
-    internal static tagPropertyGift[] BaitPacks => PacksOf(26);
+    internal static tagPropertyGift[] BaitPacks => PacksOf(Activities.Aquarium);
 
     private static tagPropertyGift[] PacksOf(int activity)
     {
@@ -158,7 +158,7 @@ public sealed partial class ActivityCentre
         var recharges = info.PayCredit = new() { wTaskValue = RechargeGoals, i64CurrentPayCredit = player.Paid };
         Each(RechargeGoals.Length, t =>
         {
-            recharges.cbGiveStatus[t] = State(player, 22, t + 1, player.Paid >= RechargeGoals[t]);
+            recharges.cbGiveStatus[t] = State(player, Activities.Recharges, t + 1, player.Paid >= RechargeGoals[t]);
             foreach (var (n, goods) in RechargeAward(t).Index()) recharges.GoodsInfo[t, n] = Offer.Item(goods.Goods, goods.Count);
         });
     }
@@ -167,7 +167,7 @@ public sealed partial class ActivityCentre
 
     private static CMD_GP_ActivityResult ClaimRecharge(Player player, int reward, int operation) =>
         reward < 1 || reward > RechargeGoals.Length || player.Paid < RechargeGoals[reward - 1] ? Refuse("累计充值未达到要求！")
-        : !player.Claim(22, reward) ? Refuse("该奖励已领取！") : Win(player, RechargeAward(reward - 1));
+        : !player.Claim(Activities.Recharges, reward) ? Refuse("该奖励已领取！") : Win(player, RechargeAward(reward - 1));
 
     private static void ShowCannonGoals(Player player, CMD_GP_SendActivityUserInfo info) => info.GunUp = new()
     {
@@ -180,7 +180,7 @@ public sealed partial class ActivityCentre
     {
         if (reward < 1 || reward > CannonGoals.Length || player.GunMultiple < CannonGoals[reward - 1].Multiple) return Refuse("炮台倍数未达到要求！");
         var (_, gold, diamonds) = CannonGoals[reward - 1];
-        return player.Claim(12, reward) ? Win(player, (1, gold), (2, diamonds)) : Refuse("该奖励已领取！");
+        return player.Claim(Activities.CannonGoals, reward) ? Win(player, (1, gold), (2, diamonds)) : Refuse("该奖励已领取！");
     }
 
     private static void ShowLevelGoals(Player player, CMD_GP_SendActivityUserInfo info) => info.UserUp = new()
@@ -196,17 +196,17 @@ public sealed partial class ActivityCentre
 
     private static CMD_GP_ActivityResult ClaimLevelGoal(Player player, int reward, int operation) =>
         reward is < 1 or > 21 || player.Level < LevelGoal(reward) ? Refuse("等级未达到要求！")
-        : !player.Claim(13, reward) ? Refuse("该奖励已领取！") : Win(player, (1, LevelAward(reward)));
+        : !player.Claim(Activities.LevelGoals, reward) ? Refuse("该奖励已领取！") : Win(player, (1, LevelAward(reward)));
 
     private static byte State(Player player, int activity, int reward, bool reached) => (byte)(player.HasClaimed(activity, reward) ? 2 : reached ? 1 : 0);
 
     /// <summary>Clients learn at the logon which rewards can be taken.</summary>
     public static byte[] CannonStates(Player player) =>
-        [.. Enumerable.Range(1, 10).Select(reward => State(player, 12, reward, reward <= CannonGoals.Length && player.GunMultiple >= CannonGoals[reward - 1].Multiple))];
+        [.. Enumerable.Range(1, 10).Select(reward => State(player, Activities.CannonGoals, reward, reward <= CannonGoals.Length && player.GunMultiple >= CannonGoals[reward - 1].Multiple))];
 
-    public static byte[] LevelStates(Player player) => [.. Enumerable.Range(1, 21).Select(reward => State(player, 13, reward, player.Level >= LevelGoal(reward)))];
+    public static byte[] LevelStates(Player player) => [.. Enumerable.Range(1, 21).Select(reward => State(player, Activities.LevelGoals, reward, player.Level >= LevelGoal(reward)))];
 
-    // ---- 29
+    // ---- fortune cards
 
     private static int PaidToday(Player player) => (int)Math.Min(player.Diary.Count(Deed.Payments), int.MaxValue);
 
@@ -216,7 +216,7 @@ public sealed partial class ActivityCentre
     {
         var cards = info.TurnOverCard = new()
         {
-            i64Storage = PoolOf(29),
+            i64Storage = PoolOf(Activities.FortuneCards),
             nPayValue = FlipGoals,
             nAddtimes = FlipTurns,
             nMyTOCardTimes = FlipsOf(player),
@@ -234,7 +234,7 @@ public sealed partial class ActivityCentre
         if (FlipsOf(player) < 1) return Refuse("翻牌次数不足！");
         var place = Prize.Draw(_random, FortuneCards);
         var fromPool = place == 0;
-        var (goods, count) = (FortuneCards[place].Goods, fromPool ? Share(29, FortuneCards[place].Count) : FortuneCards[place].Count);
+        var (goods, count) = (FortuneCards[place].Goods, fromPool ? Share(Activities.FortuneCards, FortuneCards[place].Count) : FortuneCards[place].Count);
         player.Today.Cards[card] = [goods, (int)count];
         var result = Win(player, (goods, count));
         result.cbStorage = fromPool;

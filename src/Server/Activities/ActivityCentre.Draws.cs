@@ -91,10 +91,10 @@ public sealed partial class ActivityCentre
 
     private Activity[] Draws() =>
     [
-        new(9, "深海挖矿", "挖开矿石") { Show = ShowMining, Play = Mine },
-        new(8, "爆打生肖", "打中{0}倍{1}") { Show = ShowZodiac, Play = HitZodiac },
-        new(30, "欢乐弹珠", "弹珠入袋") { Show = ShowMarbles, Play = DropMarble },
-        new(3, "神秘龙蛋", "砸开龙蛋")
+        new(Activities.Mining, "深海挖矿", "挖开矿石") { Show = ShowMining, Play = Mine },
+        new(Activities.Zodiac, "爆打生肖", "打中{0}倍{1}") { Show = ShowZodiac, Play = HitZodiac },
+        new(Activities.Marbles, "欢乐弹珠", "弹珠入袋") { Show = ShowMarbles, Play = DropMarble },
+        new(Activities.DragonEggs, "神秘龙蛋", "砸开龙蛋")
         {
             Show = (_, info) =>
             {
@@ -103,7 +103,7 @@ public sealed partial class ActivityCentre
             },
             Play = (player, count, _) => Array.IndexOf([10, 3, 1], count) is >= 0 and var row && HallService.Spend(player, Goods.Hammer.Item, count) ? Win(player, One(DragonEggs[row], 1)) : TooFew(),
         },
-        new(15, "幸运灯盘", "转动幸运")
+        new(Activities.LightBoard, "幸运灯盘", "转动幸运")
         {
             Show = (_, info) => info.LuckLotter = new() { nGoodID = IDs(LightBoard), nGoodCount = Counts(LightBoard) },
             Play = (player, count, _) =>
@@ -113,16 +113,16 @@ public sealed partial class ActivityCentre
                 return At(slot, Win(player, (LightBoard[slot].Goods, (long)LightBoard[slot].Count * count)));
             },
         },
-        new(17, "欢乐扭蛋", "扭出好运") { Show = (_, info) => info.NiuDan = new() { nGoodID = IDs(Capsules), nGoodCount = Counts(Capsules) }, Play = PlayTable(Goods.CapsuleCard.Item, Capsules) },
-        new(5, "财神转盘", "迎来财神") { Show = ShowWealth, Play = SpinWealth },
-        new(6, "年夜大饭", "做出一桌好菜") { Show = ShowDinner, Play = Cook },
-        new(19, "幸运数字", "摇出幸运数字") { Show = (_, info) => info.LuckNumber = new(), Play = DrawNumber },
-        new(18, "召唤龙珠", "召唤龙珠") { Show = (_, info) => info.ZHLongZhu = new(), Play = SummonPearls },
-        new(14, "海兽召唤", "召唤海兽") { Show = (_, info) => info.SeaBeastInfo = new() { nSameValues = BeastHands, nAnimalValues = FiveBeasts }, Play = SummonBeasts },
-        new(20, "龙神祈福", "向龙神祈福") { Show = (_, info) => info.ZhaoHuanDragon = new() { nGoodID = IDs(Blessings), nGoodCount = Counts(Blessings) }, Play = PlayTable(Goods.BlessingCard.Item, Blessings) },
-        new(1, "屠龙宝刀", "击杀巨龙") { Show = ShowDragon, Play = StrikeDragon },
-        new(29, "福至金来", "翻开福牌") { Show = ShowCards, Play = TurnCard },
-        new(10, "贵族抽奖", "")
+        new(Activities.Capsules, "欢乐扭蛋", "扭出好运") { Show = (_, info) => info.NiuDan = new() { nGoodID = IDs(Capsules), nGoodCount = Counts(Capsules) }, Play = PlayTable(Goods.CapsuleCard.Item, Capsules) },
+        new(Activities.WealthReels, "财神转盘", "迎来财神") { Show = ShowWealth, Play = SpinWealth },
+        new(Activities.FamilyDinner, "年夜大饭", "做出一桌好菜") { Show = ShowDinner, Play = Cook },
+        new(Activities.LuckyNumber, "幸运数字", "摇出幸运数字") { Show = (_, info) => info.LuckNumber = new(), Play = DrawNumber },
+        new(Activities.Pearls, "召唤龙珠", "召唤龙珠") { Show = (_, info) => info.ZHLongZhu = new(), Play = SummonPearls },
+        new(Activities.SeaBeasts, "海兽召唤", "召唤海兽") { Show = (_, info) => info.SeaBeastInfo = new() { nSameValues = BeastHands, nAnimalValues = FiveBeasts }, Play = SummonBeasts },
+        new(Activities.Blessings, "龙神祈福", "向龙神祈福") { Show = (_, info) => info.ZhaoHuanDragon = new() { nGoodID = IDs(Blessings), nGoodCount = Counts(Blessings) }, Play = PlayTable(Goods.BlessingCard.Item, Blessings) },
+        new(Activities.DragonHunt, "屠龙宝刀", "击杀巨龙") { Show = ShowDragon, Play = StrikeDragon },
+        new(Activities.FortuneCards, "福至金来", "翻开福牌") { Show = ShowCards, Play = TurnCard },
+        new(Activities.NobleWheel, "贵族抽奖", "")
         {
             Show = (_, info) => info.VipLottery = new() { nGoodID = [.. NobleWheel.Select(p => p.Goods)], nGoodCount = Counts(NobleWheel) },
             Play = (player, _, _) =>
@@ -135,7 +135,7 @@ public sealed partial class ActivityCentre
     ];
 
     /// <summary>Draws of the noble wheel that are left today.</summary>
-    public static int VipDrawsOf(Player player) => Math.Max(0, 1 + (VipLevel.Of(player) / 3) - player.Today.Plays.GetValueOrDefault(10));
+    public static int VipDrawsOf(Player player) => Math.Max(0, 1 + (VipLevel.Of(player) / 3) - player.Today.Plays.GetValueOrDefault(Activities.NobleWheel));
 
     private static ushort[] IDs(Prize[] prizes) => [.. prizes.Select(prize => (ushort)prize.Goods)];
 
@@ -163,14 +163,14 @@ public sealed partial class ActivityCentre
     private Func<Player, int, int, CMD_GP_ActivityResult> PlayTable(int item, Prize[] prizes) => (player, count, _) =>
         count is 1 or 5 && HallService.Spend(player, item, count) ? Win(player, Enumerable.Range(0, count).Select(_ => One(prizes, 1))) : TooFew();
 
-    // ---- 9
+    // ---- mining
 
     private void ShowMining(Player player, CMD_GP_SendActivityUserInfo info) => info.SeaMining = new()
     {
-        i64Storage = PoolOf(9),
+        i64Storage = PoolOf(Activities.Mining),
         nGoodID = [.. Forged.Select(prize => prize.Goods)],
         nGoodCount = Counts(Forged),
-        PropertyGift = PacksOf(9),
+        PropertyGift = PacksOf(Activities.Mining),
         szLastUpdateTime = LastDraw,
     };
 
@@ -180,7 +180,7 @@ public sealed partial class ActivityCentre
         {
             case 1:
                 if (count is not (1 or 5 or 10) || !HallService.Spend(player, Goods.Pickaxe.Item, count)) return TooFew();
-                Feed(9, count);
+                Feed(Activities.Mining, count);
                 return Win(player, Enumerable.Range(0, count).Select(_ => One(Mined, 1)));
             case 2 or 3 or 4:
                 var kind = operation - 2;
@@ -190,7 +190,7 @@ public sealed partial class ActivityCentre
                 var forged = Prize.Draw(_random, Forged);
                 // The best that can be forged comes with a part of the pool.
                 var fromPool = forged == Forged.Length - 1;
-                var result = Win(player, (Forged[forged].Goods, Forged[forged].Count + (fromPool ? Share(9, 20) : 0)));
+                var result = Win(player, (Forged[forged].Goods, Forged[forged].Count + (fromPool ? Share(Activities.Mining, 20) : 0)));
                 result.cbStorage = fromPool;
                 return result;
             default:
@@ -198,14 +198,14 @@ public sealed partial class ActivityCentre
         }
     }
 
-    // ---- 8
+    // ---- the zodiac
 
     private static void ShowZodiac(Player player, CMD_GP_SendActivityUserInfo info) => info.PlayZodiac = new()
     {
         wMinMul = [.. Zodiac.Select(animal => (ushort)animal.Least)],
         wMaxMul = [.. Zodiac.Select(animal => (ushort)animal.Most)],
         nShowPro = [.. Zodiac.Select(animal => animal.Shown)],
-        PropertyGift = PacksOf(8),
+        PropertyGift = PacksOf(Activities.Zodiac),
     };
 
     private CMD_GP_ActivityResult HitZodiac(Player player, int count, int animal)
@@ -225,11 +225,11 @@ public sealed partial class ActivityCentre
         return (int)Math.Round(least + ((most - least) * Math.Pow(chance, bend)));
     }
 
-    // ---- 30
+    // ---- marbles
 
     private void ShowMarbles(Player player, CMD_GP_SendActivityUserInfo info)
     {
-        var marbles = info.Marbles = new() { i64Storage = PoolOf(30), PropertyGift = PacksOf(30), szLastUpdateTime = LastDraw };
+        var marbles = info.Marbles = new() { i64Storage = PoolOf(Activities.Marbles), PropertyGift = PacksOf(Activities.Marbles), szLastUpdateTime = LastDraw };
         Each(MarbleKinds.Length, kind => Each(MarbleSlots.Length, slot =>
         {
             var isPool = slot is 0 or 10;
@@ -243,54 +243,54 @@ public sealed partial class ActivityCentre
     {
         if (kind is < 1 or > 3 || !HallService.Spend(player, Goods.Marble.Item, MarbleKinds[kind - 1])) return TooFew();
         var count = MarbleKinds[kind - 1];
-        Feed(30, count);
+        Feed(Activities.Marbles, count);
         var entry = _random.Next(MarbleEntries.Length);
         var column = MarbleEntries[entry];
         for (var row = 0; row < MarbleRows; row++) column += column == 0 ? 1 : column == MarbleColumns - 1 ? -1 : _random.Next(2) == 0 ? -1 : 1;
         var slot = column / 2;
         var fromPool = slot is 0 or 10;
-        var result = Win(player, (Goods.Gold.ID, fromPool ? Share(30, count) : (long)MarbleSlots[slot] * count * Token / 10));
+        var result = Win(player, (Goods.Gold.ID, fromPool ? Share(Activities.Marbles, count) : (long)MarbleSlots[slot] * count * Token / 10));
         (result.wRecordIndex[0], result.wRecordIndex[1], result.cbStorage) = ((ushort)entry, (ushort)column, fromPool);
         return result;
     }
 
-    // ---- 5
+    // ---- the reels of wealth
 
     private void ShowWealth(Player player, CMD_GP_SendActivityUserInfo info) =>
-        info.LotteryMamon = new() { i64Storage = PoolOf(5), nMammonMul = WealthMultiples, PropertyGift = PacksOf(5), szLastUpdateTime = LastDraw };
+        info.LotteryMamon = new() { i64Storage = PoolOf(Activities.WealthReels), nMammonMul = WealthMultiples, PropertyGift = PacksOf(Activities.WealthReels), szLastUpdateTime = LastDraw };
 
     private CMD_GP_ActivityResult SpinWealth(Player player, int count, int operation)
     {
         if (count is not (1 or 5) || !HallService.Spend(player, Goods.LuckyCoin.Item, count)) return TooFew();
-        Feed(5, count);
+        Feed(Activities.WealthReels, count);
         ushort[] reels = [(ushort)_random.Next(6), (ushort)_random.Next(6), (ushort)_random.Next(6)];
         var alike = reels.Distinct().Count();
         var fromPool = alike == 1 && reels[0] == 5;
-        var won = fromPool ? Share(5, count) : (long)count * Token * (alike switch { 1 => WealthMultiples[reels[0]], 2 => 1, _ => 0 });
+        var won = fromPool ? Share(Activities.WealthReels, count) : (long)count * Token * (alike switch { 1 => WealthMultiples[reels[0]], 2 => 1, _ => 0 });
         var result = won > 0 ? Win(player, (Goods.Gold.ID, won)) : new() { bSuccessed = true };
         (result.wRecordIndex, result.cbStorage) = (reels, fromPool);
         return result;
     }
 
-    // ---- 6
+    // ---- dinner
 
     private void ShowDinner(Player player, CMD_GP_SendActivityUserInfo info) =>
-        info.FamilyDinner = new() { i64Storage = PoolOf(6), nLeftMul = DishMultiples, nRightMul = DishMultiples, PropertyGift = PacksOf(6) };
+        info.FamilyDinner = new() { i64Storage = PoolOf(Activities.FamilyDinner), nLeftMul = DishMultiples, nRightMul = DishMultiples, PropertyGift = PacksOf(Activities.FamilyDinner) };
 
     private CMD_GP_ActivityResult Cook(Player player, int count, int operation)
     {
         if (count is not (1 or 5) || !HallService.Spend(player, Goods.Spatula.Item, count)) return TooFew();
-        Feed(6, count);
+        Feed(Activities.FamilyDinner, count);
         var (left, right) = (Prize.Draw(_random, DishWeights), Prize.Draw(_random, DishWeights));
         // The best of both tables bring a part of the pool as well.
         var fromPool = left == right && left == DishMultiples.Length - 1;
-        var result = Win(player, (Goods.Gold.ID, ((long)DishMultiples[left] * DishMultiples[right] * GoldPerDish * count) + (fromPool ? Share(6, count) : 0)));
+        var result = Win(player, (Goods.Gold.ID, ((long)DishMultiples[left] * DishMultiples[right] * GoldPerDish * count) + (fromPool ? Share(Activities.FamilyDinner, count) : 0)));
         result.cbStorage = fromPool;
         (result.wRecordIndex[0], result.wRecordIndex[1]) = ((ushort)left, (ushort)right);
         return result;
     }
 
-    // ---- 19
+    // ---- the lucky number
 
     /// <summary>The number itself is won, four times for each coin.</summary>
     private CMD_GP_ActivityResult DrawNumber(Player player, int count, int operation)
@@ -356,18 +356,18 @@ public sealed partial class ActivityCentre
         };
     }
 
-    // ---- 1
+    // ---- the dragon
 
     private void ShowDragon(Player player, CMD_GP_SendActivityUserInfo info)
     {
-        var dragon = info.TuLong = new() { i64Storage = PoolOf(1), PropertyGift = PacksOf(1), szLastUpdateTime = LastDraw };
+        var dragon = info.TuLong = new() { i64Storage = PoolOf(Activities.DragonHunt), PropertyGift = PacksOf(Activities.DragonHunt), szLastUpdateTime = LastDraw };
         Each(Dragon.Length, i => (dragon.nGoodID[i], dragon.nGoodCount[i]) = (Dragon[i].Goods, Dragon[i].Count));
     }
 
     private CMD_GP_ActivityResult StrikeDragon(Player player, int count, int operation)
     {
         if (count is not (1 or 5) || !HallService.Spend(player, Goods.DragonSword.Item, count)) return TooFew();
-        Feed(1, count);
-        return Win(player, Enumerable.Range(0, count).Select(_ => One(Dragon, 1)).Select(prize => prize.Goods == Goods.Gold.ID ? (prize.Goods, Share(1, (int)prize.Count)) : prize));
+        Feed(Activities.DragonHunt, count);
+        return Win(player, Enumerable.Range(0, count).Select(_ => One(Dragon, 1)).Select(prize => prize.Goods == Goods.Gold.ID ? (prize.Goods, Share(Activities.DragonHunt, (int)prize.Count)) : prize));
     }
 }

@@ -30,25 +30,25 @@ public sealed partial class ActivityCentre
 
     private Activity[] Festivals() =>
     [
-        new(23, "幸运转转乐", "") { Panel = 49, Level = 1, Show = ShowTor, Play = PlayTor, Own = player => player.TorWins },
-        new(24, "幸运夺宝", "") { Panel = 48, Show = (player, info) => info.LuckTreasureCycle = _treasure.Show(player), Play = _treasure.Stake },
-        new(27, "推荐好友", "") { Panel = 54, Show = ShowRecommend, Play = ClaimRecommend },
-        new(28, "端午粽香", "包出好粽子") { Panel = 55, Show = ShowDumplings, Play = WrapDumplings },
-        new(32, "玫瑰之约", "") { Panel = 56, Show = ShowRoses, Play = TradeRoses },
-        new(33, "中秋团圆", "") { Panel = 57, Show = ShowMidAutumn, Play = PlayMidAutumn },
-        new(34, "鸿运当头", "摇动彩旗") { Panel = 59, Show = ShowBunting, Play = TurnBunting },
-        new(35, "双旦狂欢", "攻击南瓜领主") { Panel = 60, Show = ShowSaints, Play = StrikeLord },
-        new(31, "新手攻略", "") { Panel = NoticePanel },
-        new(100, "在线奖励", "")
+        new(Activities.LuckyWheel, "幸运转转乐", "") { Panel = 49, Level = 1, Show = ShowTor, Play = PlayTor, Own = player => player.TorWins },
+        new(Activities.Treasure, "幸运夺宝", "") { Panel = 48, Show = (player, info) => info.LuckTreasureCycle = _treasure.Show(player), Play = _treasure.Stake },
+        new(Activities.Referral, "推荐好友", "") { Panel = 54, Show = ShowRecommend, Play = ClaimRecommend },
+        new(Activities.Dumplings, "端午粽香", "包出好粽子") { Panel = 55, Show = ShowDumplings, Play = WrapDumplings },
+        new(Activities.Roses, "玫瑰之约", "") { Panel = 56, Show = ShowRoses, Play = TradeRoses },
+        new(Activities.MidAutumn, "中秋团圆", "") { Panel = 57, Show = ShowMidAutumn, Play = PlayMidAutumn },
+        new(Activities.Bunting, "鸿运当头", "摇动彩旗") { Panel = 59, Show = ShowBunting, Play = TurnBunting },
+        new(Activities.Saints, "双旦狂欢", "攻击南瓜领主") { Panel = 60, Show = ShowSaints, Play = StrikeLord },
+        new(Activities.Guide, "新手攻略", "") { Panel = NoticePanel },
+        new(Activities.OnlinePresent, "在线奖励", "")
         {
             IsHidden = true,
             Show = (player, info) => info.OnlinePre = HallService.OnlinePresentOf(player),
             Play = (player, stay, _) => HallService.TakeOnlinePresent(player, stay),
         },
-        new(152, "幸运福袋", "") { IsHidden = true, Show = ShowLuckyBags },
+        new(Activities.LuckyBags, "幸运福袋", "") { IsHidden = true, Show = ShowLuckyBags },
     ];
 
-    // ---- 23
+    // ---- the lucky wheel
 
     private static void ShowTor(Player player, CMD_GP_SendActivityUserInfo info)
     {
@@ -81,7 +81,7 @@ public sealed partial class ActivityCentre
         return At(slots[^1] + 1, Win(player, prizes.Concat(tasks)));
     }
 
-    // ---- 34
+    // ---- bunting
 
     private void ShowBunting(Player player, CMD_GP_SendActivityUserInfo info) => info.LuckBuning = new()
     {

@@ -32,7 +32,7 @@ public sealed partial class ActivityCentre
             RecommendTasks = [.. FriendTasks.Select((task, i) =>
             {
                 var row = new tagRecommendTask { wTaskIndex = (ushort)(i + 1), szTaskDes = $"邀请{task.Friends}位好友", wTaskObject = (ushort)task.Friends, wFinishCount = (ushort)friends, wGoodsCount = (ushort)task.Goods.Length };
-                row.cbStatus = (byte)(player.HasClaimed(27, i) ? 2 : friends >= task.Friends ? 1 : 0);
+                row.cbStatus = (byte)(player.HasClaimed(Activities.Referral, i) ? 2 : friends >= task.Friends ? 1 : 0);
                 foreach (var (j, (goods, count)) in task.Goods.Index()) row.GoodsInfo[j] = Offer.Item(goods, count);
                 return row;
             })],
@@ -61,7 +61,7 @@ public sealed partial class ActivityCentre
             return Win(player, (Goods.Gold.ID, share));
         }
         if (operation != TaskClaim || task < 1 || task > FriendTasks.Length || FriendsOf(player) < FriendTasks[task - 1].Friends) return Refuse("任务尚未完成！");
-        return player.Claim(27, task - 1) ? Win(player, FriendTasks[task - 1].Goods.Select(goods => (goods.Goods, (long)goods.Count))) : Refuse("奖励已领取！");
+        return player.Claim(Activities.Referral, task - 1) ? Win(player, FriendTasks[task - 1].Goods.Select(goods => (goods.Goods, (long)goods.Count))) : Refuse("奖励已领取！");
     }
 
     private Record SetRecommender(Player player, CMD_GP_SetRecommed request)

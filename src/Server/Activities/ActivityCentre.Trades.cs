@@ -70,6 +70,6 @@ public sealed partial class ActivityCentre
         server.Chat.Send(player, new() { Title = "活动赠礼", Text = "感谢您的支持！随信送上活动中心的抽奖道具，祝您好运连连。", Gifts = [.. Stakes.Select(goods => new Gift(goods, stakes))] });
         // Treasures are played for with these.
         if (price >= YuanPerMissile) server.Chat.Send(player, new() { Title = "夺宝赠礼", Text = "感谢您的支持！随信送上核导弹，快去幸运夺宝赢取大奖吧。", Gifts = [new(Goods.NuclearTorpedo.ID, (int)Math.Min(price / YuanPerMissile, 100))] });
-        Feed(29, (int)Math.Min(price, 10_000) * YuanToPool);
+        Feed(Activities.FortuneCards, (int)Math.Min(price, 10_000) * YuanToPool);
     }
 }

@@ -19,18 +19,18 @@ public sealed partial class NewActivityDialog
     /// <summary>The card that is being turned.</summary>
     private SceneObject? fuzhiGiftItem;
 
-    // ---- activity 14
+    // ---- sea beasts
 
     public void InitHaiShouZhaoHuan()
     {
         HSUI ??= AtlasOf("ui_activity_hszh");
-        var dsm = OpenPage(14, page =>
+        var dsm = OpenPage(Activities.SeaBeasts, page =>
         {
             Bind(page.Find("Button_zhaohuan"), HSGetAward);
             BindPart(page, "Button_rule", "LZPanelRule", "close_rule");
         });
         Write(dsm, "Text_count", Held(Goods.BeastQuota.ID) > 0 ? "1" : "0");
-        GetActivityBroadcast(14, false);
+        GetActivityBroadcast(Activities.SeaBeasts, false);
         RefreshCardMult(dsm);
     }
 
@@ -47,12 +47,12 @@ public sealed partial class NewActivityDialog
     /// <summary>Stakes all that was collected at once.</summary>
     public void HSGetAward()
     {
-        if (StakeItems(14, (int)Math.Min(Held(Goods.BeastQuota.ID), int.MaxValue), 1, "翻牌剩余次数为0!")) CoverHS(PageOf(14)!);
+        if (StakeItems(Activities.SeaBeasts, (int)Math.Min(Held(Goods.BeastQuota.ID), int.MaxValue), 1, "翻牌剩余次数为0!")) CoverHS(PageOf(Activities.SeaBeasts)!);
     }
 
     public void HSResult(CMD_GP_ActivityResult data)
     {
-        var dsm = PageOf(14)!;
+        var dsm = PageOf(Activities.SeaBeasts)!;
         Write(dsm, "Text_count", "0");
         for (var i = 0; i < data.wSecondRecordIndex.Length; i++)
         {
@@ -66,7 +66,7 @@ public sealed partial class NewActivityDialog
         }
     }
 
-    public void HSRecord(CMD_GP_ActiveRecordResult data) => Roll(14, data, GetDSMRecordString);
+    public void HSRecord(CMD_GP_ActiveRecordResult data) => Roll(Activities.SeaBeasts, data, GetDSMRecordString);
 
     /// <summary>The cards of the last summons lie covered again.</summary>
     private static void CoverHS(SceneObject dsm)
@@ -79,17 +79,17 @@ public sealed partial class NewActivityDialog
         }
     }
 
-    // ---- activity 29
+    // ---- fortune cards
 
     public void InitFuZhiJinLai()
     {
         var data = ActivityData.TurnOverCard!;
-        var dsm = OpenPage(29);
+        var dsm = OpenPage(Activities.FortuneCards);
         Write(dsm, "FZ_LastTime", $"上次开奖时间:{data.szLastUpdateTime}");
         Write(dsm, "FZ_AwardPool", $"{data.i64Storage:D12}");
         Write(dsm, "FZ_DayMoney", $"今日累计充值:<color=yellow>{data.nMyPayValue}元</color>");
         ShowFlips(dsm);
-        GetActivityBroadcast(29, false);
+        GetActivityBroadcast(Activities.FortuneCards, false);
         RefreshPanelData(dsm);
         FZRefreshProgress(dsm);
     }
@@ -98,7 +98,7 @@ public sealed partial class NewActivityDialog
     {
         var (data, content) = (ActivityData.TurnOverCard!, dsm.Find("FZ_GiftContent")!);
         var turned = data.TOCardRecord.Take(data.wMyRecordCount).DistinctBy(card => card.wTOIndex).ToDictionary(card => (int)card.wTOIndex, card => card.GoodsInfo);
-        FillRows(content, "Empty_Activity_FuZGiftItem", [.. Enumerable.Range(1, FZCards)], (card, n) =>
+        FillRows(content, "Empty_Activity_FuZGiftItem", Enumerable.Range(1, FZCards), (card, n) =>
         {
             Bind(card.Find("mask"), () => FZGetAward(n, card));
             card.Find("mask")!.Active = !turned.ContainsKey(n);
@@ -130,13 +130,13 @@ public sealed partial class NewActivityDialog
     {
         Click();
         if (ActivityData.TurnOverCard!.nMyTOCardTimes < 1) GlobalTip.Instance?.ShowErrorTip("翻牌剩余次数为0!");
-        else if (Stake(29, (uint)index, 0)) fuzhiGiftItem = dsm;
+        else if (Stake(Activities.FortuneCards, (uint)index, 0)) fuzhiGiftItem = dsm;
     }
 
     public void FZResult(CMD_GP_ActivityResult data)
     {
         ActivityData.TurnOverCard!.nMyTOCardTimes--;
-        ShowFlips(PageOf(29)!);
+        ShowFlips(PageOf(Activities.FortuneCards)!);
         if (fuzhiGiftItem is not { IsAlive: true } card)
         {
             Finish();
@@ -146,7 +146,7 @@ public sealed partial class NewActivityDialog
         Uncover(card.Find("mask")!, 0.35, Finish);
     }
 
-    public void FZRecord(CMD_GP_ActiveRecordResult data) => Roll(29, data, GetDSMRecordString);
+    public void FZRecord(CMD_GP_ActiveRecordResult data) => Roll(Activities.FortuneCards, data, GetDSMRecordString);
 
     private void ShowFlips(SceneObject dsm) => Write(dsm, "FZ_Count", $"剩余翻牌次数:<color=yellow>{ActivityData.TurnOverCard!.nMyTOCardTimes}次</color>");
 

@@ -1,6 +1,7 @@
 using Client.Framework;
 using Client.Net;
 using Engine;
+using Protocol;
 using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
@@ -14,15 +15,15 @@ public sealed partial class NewActivityDialog
     /// <summary>What can be taken comes first, what was taken last.</summary>
     private static readonly byte[] OrderShow = [Claimable, InProgress, Claimed];
 
-    // ---- activity 12
+    // ---- cannons
 
-    public void InitUpgradeBattery() => RefreshGunUp(OpenPage(12));
+    public void InitUpgradeBattery() => RefreshGunUp(OpenPage(Activities.CannonGoals));
 
     public void RefreshGunUp(SceneObject UB)
     {
         var (data, states) = (ActivityData.GunUp!, Session.wGunLvlUpAwardRecord);
         Reach(data.nRewardID, states, j => Me.nUserGunMul >= data.nGunMul[j]);
-        FillRows(UB.Find("ScrollView/Viewport/Content")!, "Empty_AUB_Item", InOrder(data.nRewardID, states), (row, j) =>
+        FillRows(UB.Find("ScrollView/Viewport/Content"), "Empty_AUB_Item", InOrder(data.nRewardID, states), (row, j) =>
         {
             var id = data.nRewardID[j];
             Write(row, "UpgradeTip", $"升级到 {Util.NumberChageToWan(data.nGunMul[j])} 倍炮");
@@ -35,7 +36,7 @@ public sealed partial class NewActivityDialog
             }
             ShowState(states[id - 1]);
             Bind(row.Find("btn_goFinish"), GoFishing);
-            Bind(row.Find("btn_GetAward"), () => Claim(12, id, () => states[id - 1] = Claimed, () => ShowState(Claimed)));
+            Bind(row.Find("btn_GetAward"), () => Claim(Activities.CannonGoals, id, () => states[id - 1] = Claimed, () => ShowState(Claimed)));
 
             void ShowState(byte state)
             {
@@ -46,15 +47,15 @@ public sealed partial class NewActivityDialog
         });
     }
 
-    // ---- activity 13
+    // ---- levels
 
-    public void InitUserLevelFudai() => RefreshAULF(OpenPage(13));
+    public void InitUserLevelFudai() => RefreshAULF(OpenPage(Activities.LevelGoals));
 
     public void RefreshAULF(SceneObject aulf)
     {
         var (data, states) = (ActivityData.UserUp!, Session.wPlayLvlUpAwardRecord);
         Reach(data.nRewardID, states, j => Me.dwGrowLevelID >= data.nUserLevel[j]);
-        FillRows(aulf.Find("ScrollView/Viewport/Content")!, "Empty_AULF_Item", InOrder(data.nRewardID, states, j => data.nUserLevel[j] != 0), (row, j) =>
+        FillRows(aulf.Find("ScrollView/Viewport/Content"), "Empty_AULF_Item", InOrder(data.nRewardID, states, j => data.nUserLevel[j] != 0), (row, j) =>
         {
             var id = data.nRewardID[j];
             Write(row, "Tip", $"等级{data.nUserLevel[j]}级");
@@ -63,7 +64,7 @@ public sealed partial class NewActivityDialog
             ShowState();
             Bind(row.Find("btn_operate"), () =>
             {
-                if (states[id - 1] == Claimable) Claim(13, id, () => states[id - 1] = Claimed, ShowState);
+                if (states[id - 1] == Claimable) Claim(Activities.LevelGoals, id, () => states[id - 1] = Claimed, ShowState);
                 else GoFishing();
             });
 
@@ -77,21 +78,21 @@ public sealed partial class NewActivityDialog
         });
     }
 
-    // ---- activity 22
+    // ---- recharges
 
     public void InitPaymentAward()
     {
         var data = ActivityData.PayCredit!;
-        var page = OpenPage(22);
-        ShowActiveTime(22, page, "Times");
-        FillRows(page.Find("Scroll View/Viewport/Content")!, "Empty_Activity_PaymentAwardItem", [.. Enumerable.Range(0, data.wTaskValue.Length)], (row, t) =>
+        var page = OpenPage(Activities.Recharges);
+        ShowActiveTime(Activities.Recharges, page, "Times");
+        FillRows(page.Find("Scroll View/Viewport/Content"), "Empty_Activity_PaymentAwardItem", Enumerable.Range(0, data.wTaskValue.Length), (row, t) =>
         {
             Write(row, "Text_Title", $"累计充值{data.wTaskValue[t]}元");
             Write(row, "Text_Progress", $"{data.i64CurrentPayCredit}/{data.wTaskValue[t]}");
             row.Find("Image_Progress")?.GetComponent<Image>()?.FillAmount = data.wTaskValue[t] > 0 ? (float)data.i64CurrentPayCredit / data.wTaskValue[t] : 1;
             for (var n = 0; n < 3; n++) ShowGoods(row.Find($"Image_{n + 1}"), row.Find($"Text_{n + 1}"), data.GoodsInfo[t, n].dwPropertyID, $"{data.GoodsInfo[t, n].lPropertyCount}");
             ShowState(data.cbGiveStatus[t]);
-            Bind(row.Find("StatusButtons/Button_1"), () => Claim(22, t + 1, null, () => ShowState(Claimed)));
+            Bind(row.Find("StatusButtons/Button_1"), () => Claim(Activities.Recharges, t + 1, null, () => ShowState(Claimed)));
 
             void ShowState(byte state)
             {

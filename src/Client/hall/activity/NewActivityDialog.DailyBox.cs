@@ -1,5 +1,6 @@
 using Client.Ui;
 using Engine;
+using Protocol;
 using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
@@ -14,7 +15,7 @@ public sealed partial class NewActivityDialog
     {
         // The tasks mean nothing without the player's progress, which comes first.
         if (ActivityUser == null) return;
-        RefreshADB(OpenPage(11));
+        RefreshADB(OpenPage(Activities.DailyBox));
     }
 
     public void RefreshADB(SceneObject ADB)
@@ -29,7 +30,7 @@ public sealed partial class NewActivityDialog
             Write(row, "Tip", data.szDescription[i]);
             Write(row, "progress_text", $"{done}/{goal}");
         }
-        ShowActiveTime(11, ADB, "activityTime");
+        ShowActiveTime(Activities.DailyBox, ADB, "activityTime");
         ADB.Find("box_no")!.Active = user.wStatus == 0;
         ADB.Find("box_have")!.Active = user.wStatus == 2;
         ADB.GetBelow<Skeleton>()?.Play(user.wStatus switch { 0 => "animation", 2 => "animation2", _ => "animation1" }, loop: user.wStatus != 2);
@@ -47,7 +48,7 @@ public sealed partial class NewActivityDialog
 
     public void ADBResult(CMD_GP_ActivityResult data)
     {
-        var page = PageOf(11)!;
+        var page = PageOf(Activities.DailyBox)!;
         page.GetBelow<Skeleton>()?.Play("animation2");
         page.Find("GetAward")?.GetComponent<Button>()?.Interactable = false;
         page.Find("box_have")!.Active = true;

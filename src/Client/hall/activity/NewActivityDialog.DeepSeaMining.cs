@@ -27,7 +27,7 @@ public sealed partial class NewActivityDialog
 
     public void InitDeepSeaMining()
     {
-        OpenPage(9, dsm =>
+        OpenPage(Activities.Mining, dsm =>
         {
             var data = ActivityData.SeaMining!;
             DSMJiangchi(dsm, data.i64Storage, data.szLastUpdateTime);
@@ -37,7 +37,7 @@ public sealed partial class NewActivityDialog
             for (var kind = 0; kind < 3; kind++) DSMShopAddSub(kind, 0, dsm);
 
             foreach (var (button, count) in new[] { (1, 1), (2, 5), (3, 10) }) Bind(dsm.Find($"Button_{button}"), () => DSMGetAward(count));
-            Bind(dsm.Find("Button_BuyHoe"), () => GetActivityProperty(9, data.PropertyGift));
+            Bind(dsm.Find("Button_BuyHoe"), () => GetActivityProperty(Activities.Mining, data.PropertyGift));
             Bind(dsm.Find("Empty_Forge/Button"), DSMForge);
             BindPart(dsm, "Button_OpenForge", "Empty_Forge", "Button_Close");
             BindPart(dsm, "Button_OpenShop", "Empty_Shop", "Button_Close");
@@ -55,10 +55,10 @@ public sealed partial class NewActivityDialog
                 }
             }
         });
-        GetActivityBroadcast(9, false);
+        GetActivityBroadcast(Activities.Mining, false);
     }
 
-    public void DSMGetAward(int count) => StakeItems(9, count, 1, "矿镐数量不足!,是否购买", ActivityData.SeaMining!.PropertyGift, sub: Dig);
+    public void DSMGetAward(int count) => StakeItems(Activities.Mining, count, 1, "矿镐数量不足!,是否购买", ActivityData.SeaMining!.PropertyGift, sub: Dig);
 
     public void DSMForge()
     {
@@ -83,12 +83,12 @@ public sealed partial class NewActivityDialog
         var (count, item) = (dsmShopNum[op - 2], Ore + op - 2);
         if (count == 0) Ui.GlobalTip.Instance?.ShowFlyTips("不能出售0个矿石哦~");
         else if (Held(item) < count) Ui.GlobalTip.Instance?.ShowFlyTips("您的矿石不足哦~");
-        else Stake(9, (uint)count, op, Sell, cost: (item, count));
+        else Stake(Activities.Mining, (uint)count, op, Sell, cost: (item, count));
     }
 
     public void DSMResult(CMD_GP_ActivityResult data)
     {
-        var dsm = PageOf(9)!;
+        var dsm = PageOf(Activities.Mining)!;
         switch (OPSub)
         {
             case Sell:
@@ -125,7 +125,7 @@ public sealed partial class NewActivityDialog
         }
     }
 
-    public void DSMRecord(CMD_GP_ActiveRecordResult data) => Roll(9, data, GetDSMRecordString);
+    public void DSMRecord(CMD_GP_ActiveRecordResult data) => Roll(Activities.Mining, data, GetDSMRecordString);
 
     public static void DSMJiangchi(SceneObject dsm, long i64score, string szLastUpdateTime)
     {

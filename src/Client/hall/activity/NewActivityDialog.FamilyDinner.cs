@@ -14,7 +14,7 @@ public sealed partial class NewActivityDialog
     public void InitFamilyDinner()
     {
         SceneObject? made = null;
-        var afd = OpenPage(6, page => made = page);
+        var afd = OpenPage(Activities.FamilyDinner, page => made = page);
         RefreshAFD(afd, made != null);
     }
 
@@ -26,7 +26,7 @@ public sealed partial class NewActivityDialog
             BindPart(afd, "rule", "RulePage", "Rule_close");
             Bind(afd.Find("btn_op1"), () => AFDGetAward(1));
             Bind(afd.Find("btn_op2"), () => AFDGetAward(5));
-            Bind(afd.Find("Get"), () => GetActivityProperty(6, data.PropertyGift));
+            Bind(afd.Find("Get"), () => GetActivityProperty(Activities.FamilyDinner, data.PropertyGift));
             Bind(afd.Find("JC_BTN"), () => AFDRankShow(true));
         }
         AFDUI ??= AtlasOf("ui_activity_family");
@@ -40,12 +40,12 @@ public sealed partial class NewActivityDialog
         }
         Write(afd, "JCNumber", $"{data.i64Storage}");
         OpenPanel("Empty_Activity_FD_Rank", "close");
-        GetActivityBroadcast(6, false);
+        GetActivityBroadcast(Activities.FamilyDinner, false);
     }
 
-    public void AFDGetAward(int count) => StakeItems(6, count, 0, "锅铲数量不足!,是否购买", ActivityData.FamilyDinner!.PropertyGift);
+    public void AFDGetAward(int count) => StakeItems(Activities.FamilyDinner, count, 0, "锅铲数量不足!,是否购买", ActivityData.FamilyDinner!.PropertyGift);
 
-    public void AFDResult(CMD_GP_ActivityResult data) => AFDStartAction(data.wRecordIndex[0] % AFDSlots, data.wRecordIndex[1] % AFDSlots, PageOf(6)!, data);
+    public void AFDResult(CMD_GP_ActivityResult data) => AFDStartAction(data.wRecordIndex[0] % AFDSlots, data.wRecordIndex[1] % AFDSlots, PageOf(Activities.FamilyDinner)!, data);
 
     public void AFDStartAction(int one, int two, SceneObject afd, CMD_GP_ActivityResult data)
     {
@@ -71,9 +71,9 @@ public sealed partial class NewActivityDialog
         }
     }
 
-    public void AFDRankShow(bool show) => ShowRank(6, "Empty_Activity_FD_Rank", show);
+    public void AFDRankShow(bool show) => ShowRank(Activities.FamilyDinner, "Empty_Activity_FD_Rank", show);
 
-    public void AFDRecord(CMD_GP_ActiveRecordResult data) => Roll(6, data, GetRecordString);
+    public void AFDRecord(CMD_GP_ActiveRecordResult data) => Roll(Activities.FamilyDinner, data, GetRecordString);
 
     public void AFDRecordRank(CMD_GP_ActiveRecordResult data) => FillRank("Empty_Activity_FD_Rank", "Empty_Activity_FD_RankItem", data);
 

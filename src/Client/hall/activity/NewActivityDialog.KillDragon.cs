@@ -10,11 +10,11 @@ public sealed partial class NewActivityDialog
 {
     private const int KDSlots = 9;
 
-    public void InitKD() => RefreshKD(OpenPage(1, page =>
+    public void InitKD() => RefreshKD(OpenPage(Activities.DragonHunt, page =>
     {
         Bind(page.Find("Kd_KillOne"), KDKillOne);
         Bind(page.Find("KD_KillFive"), KDKillFive);
-        Bind(page.Find("KD_GetProperty"), () => GetActivityProperty(1, ActivityData.TuLong!.PropertyGift));
+        Bind(page.Find("KD_GetProperty"), () => GetActivityProperty(Activities.DragonHunt, ActivityData.TuLong!.PropertyGift));
     }), Held(Goods.DragonSword.ID));
 
     public void RefreshKD(SceneObject Dragon, long outNum)
@@ -31,7 +31,7 @@ public sealed partial class NewActivityDialog
             slot.Active = count > 0;
             ShowGoods(slot.Find("Image"), slot.Find("Text"), goods, goods == 1 ? $"{count}%奖池" : $"{count}");
         }
-        GetActivityBroadcast(1, false);
+        GetActivityBroadcast(Activities.DragonHunt, false);
     }
 
     public void KDKillOne() => KDKill(1);
@@ -40,14 +40,14 @@ public sealed partial class NewActivityDialog
 
     public void KDKillResult(CMD_GP_ActivityResult data)
     {
-        var page = PageOf(1)!;
+        var page = PageOf(Activities.DragonHunt)!;
         if (page.GetBelow<Skeleton>() is { } dragon) dragon.Play(OPCount > 1 ? "animation2" : "animation1", whenComplete: () => dragon.Play("animation", loop: true));
         SoundManager.Play("hall_sound1/blow");
         Write(page, "KD_AwardPool", $"{data.i64Storage}");
         FinishAfterBlow(page);
     }
 
-    public void KDRecord(CMD_GP_ActiveRecordResult data) => Roll(1, data, GetKDRecordString);
+    public void KDRecord(CMD_GP_ActiveRecordResult data) => Roll(Activities.DragonHunt, data, GetKDRecordString);
 
     public static string GetKDRecordString(tagActiveRecord data)
     {
@@ -55,5 +55,5 @@ public sealed partial class NewActivityDialog
         return data.wItemCount == 0 ? kill : $"{kill},掉落<color=yellow>{data.GoodsInfo[0].lPropertyCount}{(data.GoodsInfo[0].dwPropertyID == 1 ? "" : "个")}{NameOf(data.GoodsInfo[0].dwPropertyID)}</color>";
     }
 
-    private void KDKill(int count) => StakeItems(1, count, 0, "屠龙刀数量不足!,是否购买", ActivityData.TuLong!.PropertyGift);
+    private void KDKill(int count) => StakeItems(Activities.DragonHunt, count, 0, "屠龙刀数量不足!,是否购买", ActivityData.TuLong!.PropertyGift);
 }

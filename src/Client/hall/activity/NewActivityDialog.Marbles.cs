@@ -29,9 +29,9 @@ public sealed partial class NewActivityDialog
     public void InitMarbles()
     {
         DZUI ??= AtlasOf("ui_activity_marbles");
-        var dsm = OpenPage(30, page =>
+        var dsm = OpenPage(Activities.Marbles, page =>
         {
-            Bind(page.Find("Button_MyProCountBg"), () => GetActivityProperty(30, ActivityData.Marbles!.PropertyGift));
+            Bind(page.Find("Button_MyProCountBg"), () => GetActivityProperty(Activities.Marbles, ActivityData.Marbles!.PropertyGift));
             for (var i = 0; i < MarbleKinds.Length; i++)
             {
                 var kind = i;
@@ -47,7 +47,7 @@ public sealed partial class NewActivityDialog
             cur_select = -1;
         });
         Write(dsm, "AwardPoolBg/DZ_AwardPool", $"{ActivityData.Marbles!.i64Storage:D11}");
-        GetActivityBroadcast(30, false);
+        GetActivityBroadcast(Activities.Marbles, false);
         if (cur_select < 0) OnSelectMarbleType(dsm, 0);
     }
 
@@ -80,11 +80,11 @@ public sealed partial class NewActivityDialog
         }
     }
 
-    public void DZGetAward(int kind) => StakeItems(30, MarbleKinds[kind], 1, "弹珠不足!", info: kind + 1);
+    public void DZGetAward(int kind) => StakeItems(Activities.Marbles, MarbleKinds[kind], 1, "弹珠不足!", info: kind + 1);
 
     public void DZResult(CMD_GP_ActivityResult data)
     {
-        var dsm = PageOf(30)!;
+        var dsm = PageOf(Activities.Marbles)!;
         Write(dsm, "AwardPoolBg/DZ_AwardPool", $"{data.i64Storage:D11}");
         if (data.wRecordIndex[0] >= FirstIndex.Length || GetPointIndex(FirstIndex[data.wRecordIndex[0]], data.wRecordIndex[1]) is not { } path)
         {
@@ -100,7 +100,7 @@ public sealed partial class NewActivityDialog
         DoDownActionDZ(marble, path, 0);
     }
 
-    public void DZRecord(CMD_GP_ActiveRecordResult data) => Roll(30, data, GetDSMRecordString);
+    public void DZRecord(CMD_GP_ActiveRecordResult data) => Roll(Activities.Marbles, data, GetDSMRecordString);
 
     /// <summary>
     /// The columns of a way down, each one peg beside the one above: drawn at random among all that lead from one to the other.

@@ -13,25 +13,25 @@ public sealed partial class NewActivityDialog
     /// <summary>What the packs cost, in yuan.</summary>
     private static readonly float[] SuperShopPrices = [30, 98, 198, 328, 648];
 
-    // ---- activity 2
+    // ---- the first recharge
 
     public void InitFirstPay()
     {
-        var page = OpenPage(2, made => Bind(made.Find("Button"), () => made.Find("Button")!.Active = false));
+        var page = OpenPage(Activities.FirstPay, made => Bind(made.Find("Button"), () => made.Find("Button")!.Active = false));
         page.Find("Button")!.Active = true;
-        ShowActiveTime(2, page, "ActivityTime");
+        ShowActiveTime(Activities.FirstPay, page, "ActivityTime");
     }
 
     /// <summary>To the offer itself; who has had it finds the shop.</summary>
     public void GoFirstPay() => Leave(Data.AllowFirstPay ? HallButtonClick.FirstPay : HallButtonClick.Shop);
 
-    // ---- activity 7
+    // ---- packs that are bought twice
 
     public void InitSuperShop()
     {
         // What was bought comes before what is sold.
         if (ActivityUser is not { lResultCode: 0 }) return;
-        var page = OpenPage(7, SS =>
+        var page = OpenPage(Activities.DoublePacks, SS =>
         {
             for (var p = 1; p <= SuperShopPrices.Length; p++)
             {
@@ -44,7 +44,7 @@ public sealed partial class NewActivityDialog
                 Bind(SS.Find($"Empty_ASS_Git{pack}_Content/GoPay"), () => GoPay(SuperShopPrices[pack - 1], ActivityUser?.bCaoZhiLianChong[2 * (pack - 1)] == true, pack));
             }
         });
-        ShowActiveTime(7, page, "Empty_ASS_ActivityTime");
+        ShowActiveTime(Activities.DoublePacks, page, "Empty_ASS_ActivityTime");
         SuperShopSwitch(1, page);
         StartCountdown(ActivityData.SuperPay!.i64UpdateTimes, page.Find("Empty_ASS_UpdateTime"));
     }
@@ -91,14 +91,14 @@ public sealed partial class NewActivityDialog
     /// <param name="flag">Whether the first half is bought already.</param>
     public void GoPay(float price, bool flag, int index) => Buy(price, flag ? 2 * index : (2 * index) - 1, Sale.DoublePack);
 
-    // ---- activity 150
+    // ---- gifts with their true worth
 
     public void InitSuperGift()
     {
         var SGUI = AtlasOf("ui_activity_supergift");
-        var page = OpenPage(150);
-        ShowActiveTime(150, page, "Empty_Activity_Time/time");
-        FillRows(page.Find("Empty_Activity_GiftList/Scroll View/Viewport/Content")!, "Empty_Activity_SuperGift_Item", ActivityData.WalfareGift, (row, gift) =>
+        var page = OpenPage(Activities.SuperGifts);
+        ShowActiveTime(Activities.SuperGifts, page, "Empty_Activity_Time/time");
+        FillRows(page.Find("Empty_Activity_GiftList/Scroll View/Viewport/Content"), "Empty_Activity_SuperGift_Item", ActivityData.WalfareGift, (row, gift) =>
         {
             Write(row, "Text_BuyCount", $"{gift.wCurrentCount}/{gift.wAllCount}");
             Write(row, "Image_systemBg/Text", $"<color=#9FF0FD>总价值</color><color=#F8F1AC>{gift.nSysPrice}</color><color=#9FF0FD>元</color>");

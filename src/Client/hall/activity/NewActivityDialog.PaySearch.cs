@@ -22,12 +22,12 @@ public sealed partial class NewActivityDialog
         if (result.szDescribeString != "") GlobalTip.Instance?.ShowErrorTip(result.szDescribeString);
         else if (result.cbTypeID == Winners) ReceivePSDataListEnd(result.RechargeWinning, result.szRecordDate);
         else if (result.cbTypeID == MyTickets) RefreshMyNumber(result.UserLotteryNumber);
-        else if (result.cbTypeID == Pool && CurSelectActivityID == 4) InitPaySearch(result);
+        else if (result.cbTypeID == Pool && CurSelectActivityID == Activities.TicketLottery) InitPaySearch(result);
     }
 
     public void InitPaySearch(CMD_GP_LotteryTickResult result)
     {
-        var PS = OpenPage(4, page =>
+        var PS = OpenPage(Activities.TicketLottery, page =>
         {
             Bind(page.Find("my_number"), () => ShowPSPanel("Empty_Activity_MyNumber", MyTickets));
             Bind(page.Find("gojoin"), () => ShowPSPanel("Empty_Activity_PaySearchPay"));
@@ -59,7 +59,7 @@ public sealed partial class NewActivityDialog
     {
         if (Object.Find("Empty_Activity_MyNumber") is not { Active: true } panel) return;
         panel.Find("bg/Tip")!.Active = Data.Length == 0;
-        FillRows(panel.Find("bg/ScrollView/Viewport/Content")!, "Empty_Activity_PS_Item", Data, (row, ticket) =>
+        FillRows(panel.Find("bg/ScrollView/Viewport/Content"), "Empty_Activity_PS_Item", Data, (row, ticket) =>
         {
             var won = ticket.cbStatus == 1;
             Write(row, "qishu", ticket.szPeriods);
@@ -75,7 +75,7 @@ public sealed partial class NewActivityDialog
     {
         if (RechargeWinning.Length == 0 || Object.Find("Empty_Activity_PS_NameList") is not { } panel) return;
         Write(panel, "bg/date", $"（{szRecordDate}期）");
-        FillRows(panel.Find("bg/ScrollView/Viewport/Content")!, "Empty_Activity_PS_Item2", RechargeWinning, (row, winner) =>
+        FillRows(panel.Find("bg/ScrollView/Viewport/Content"), "Empty_Activity_PS_Item2", RechargeWinning, (row, winner) =>
         {
             Write(row, "levle", Ranks.ElementAtOrDefault(winner.wRankID - 1) ?? "入围奖");
             if (row.Find("Image_PlayerHeadBorder") is { } border) ResourceFactory.LoadVipBorder(winner.wMemberOrder, border, 60, 60);

@@ -23,7 +23,7 @@ public sealed partial class NewActivityDialog
     public void InitPlayingZodiac()
     {
         SceneObject? made = null;
-        var apz = OpenPage(8, page => made = page);
+        var apz = OpenPage(Activities.Zodiac, page => made = page);
         RefreshAPZ(apz, made != null);
         OpenPanel("Empty_Activity_PlayingZodiac_Rule", "close");
         OpenPanel("Empty_Activity_PlayingZodiac_Rank", "close");
@@ -35,7 +35,7 @@ public sealed partial class NewActivityDialog
         {
             Bind(apz.Find("rule_btn"), () => ShowOrHideAPZRule(true));
             Bind(apz.Find("rank"), () => ShowOrHideAPZRank(true));
-            Bind(apz.Find("get"), () => GetActivityProperty(8, ActivityData.PlayZodiac!.PropertyGift));
+            Bind(apz.Find("get"), () => GetActivityProperty(Activities.Zodiac, ActivityData.PlayZodiac!.PropertyGift));
             Bind(apz.Find("selectcur"), () => ShowOrHideChuiSelect(apz, true));
             Bind(apz.Find("selectcan"), () => ShowOrHideChuiSelect(apz, false));
             foreach (var (i, price) in new[] { (1, 1), (2, 5), (3, 10) }) Bind(apz.Find($"selectcan/pro{i}"), () => ShowOrHideChuiSelect(apz, false, price));
@@ -51,7 +51,7 @@ public sealed partial class NewActivityDialog
         apz.Find("hammer")!.Active = false;
         APZDataInit();
         APZStartAction(apz);
-        GetActivityBroadcast(8, false);
+        GetActivityBroadcast(Activities.Zodiac, false);
     }
 
     public void APZDataInit()
@@ -126,16 +126,16 @@ public sealed partial class NewActivityDialog
         Object.Find("Empty_Activity_PlayingZodiac_Rule")?.Active = flag;
     }
 
-    public void ShowOrHideAPZRank(bool flag) => ShowRank(8, "Empty_Activity_PlayingZodiac_Rank", flag);
+    public void ShowOrHideAPZRank(bool flag) => ShowRank(Activities.Zodiac, "Empty_Activity_PlayingZodiac_Rank", flag);
 
     public void APZGetAward(int index, SceneObject mask)
     {
-        if (StakeItems(8, _hammer, index, "银币数量不足!,是否购买", ActivityData.PlayZodiac!.PropertyGift)) (APZMask, APZRecordIndex) = (mask, index);
+        if (StakeItems(Activities.Zodiac, _hammer, index, "银币数量不足!,是否购买", ActivityData.PlayZodiac!.PropertyGift)) (APZMask, APZRecordIndex) = (mask, index);
     }
 
     public void APZResult(CMD_GP_ActivityResult data)
     {
-        var apz = PageOf(8)!;
+        var apz = PageOf(Activities.Zodiac)!;
         if (APZMask is { IsAlive: true } mask)
         {
             mask.Find("Button/animation")?.GetComponent<Skeleton>()?.Play($"animation{APZRecordIndex}_2");
@@ -151,7 +151,7 @@ public sealed partial class NewActivityDialog
         FinishAfterBlow(apz);
     }
 
-    public void APZRecord(CMD_GP_ActiveRecordResult data) => Roll(8, data, GetRecordString);
+    public void APZRecord(CMD_GP_ActiveRecordResult data) => Roll(Activities.Zodiac, data, GetRecordString);
 
     public void APZRecordRank(CMD_GP_ActiveRecordResult data) => FillRank("Empty_Activity_PlayingZodiac_Rank", "Empty_Activity_PlayingZodiac_Item", data, (row, record) =>
     {
@@ -173,26 +173,12 @@ public sealed partial class NewActivityDialog
         if (on) GetActivityBroadcast(activity, true);
     }
 
-    /// <summary>One row a record; rows are kept for the next list.</summary>
-    private void FillRank(string panel, string template, CMD_GP_ActiveRecordResult data, Action<SceneObject, tagActiveRecord>? more = null)
-    {
-        if (Object.Find(panel)?.Find("ScrollView/Viewport/Content") is not { } content) return;
-        FillRows(content, template, data.RecordList, (row, record) =>
+    private void FillRank(string panel, string template, CMD_GP_ActiveRecordResult data, Action<SceneObject, tagActiveRecord>? more = null) =>
+        FillRows(Object.Find(panel)?.Find("ScrollView/Viewport/Content"), template, data.RecordList, (row, record) =>
         {
             Write(row, "time", record.szInsertDate);
             Write(row, "name", TextLayout.Escape(record.szNickName));
             Write(row, "coin", $"{record.GoodsInfo[0].lPropertyCount}金币");
             more?.Invoke(row, record);
         });
-    }
-
-    private static void FillRows<T>(SceneObject content, string template, IReadOnlyList<T> items, Action<SceneObject, T> fill)
-    {
-        while (content.Children.Count < items.Count) Make(template, content);
-        for (var i = 0; i < content.Children.Count; i++)
-        {
-            content.Children[i].Active = i < items.Count;
-            if (i < items.Count) fill(content.Children[i], items[i]);
-        }
-    }
 }

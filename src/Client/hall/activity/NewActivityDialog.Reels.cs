@@ -12,12 +12,12 @@ public sealed partial class NewActivityDialog
     private SpriteAtlas? LwUI;
     private SpriteAtlas? LNUI;
 
-    // ---- activity 5
+    // ---- the reels of wealth
 
     public void InitLotteryMamon()
     {
         LwUI ??= AtlasOf("ui_Acturnwealth_atlas");
-        RefreshLm(OpenPage(5, page =>
+        RefreshLm(OpenPage(Activities.WealthReels, page =>
         {
             Bind(page.Find("btn_rule"), ShowLmRule);
             Bind(page.Find("btn_buy"), GoPayLm);
@@ -32,14 +32,14 @@ public sealed partial class NewActivityDialog
         Write(obj, "AwardPool", $"{data.i64Storage}");
         Write(obj, "LastTime", $"上次开奖池时间:{data.szLastUpdateTime}");
         RestReels(obj, 3);
-        GetActivityBroadcast(5, false);
+        GetActivityBroadcast(Activities.WealthReels, false);
     }
 
-    public void LmTurn(int index) => StakeItems(5, index, 0, "幸运币数量不足!,是否购买", ActivityData.LotteryMamon!.PropertyGift);
+    public void LmTurn(int index) => StakeItems(Activities.WealthReels, index, 0, "幸运币数量不足!,是否购买", ActivityData.LotteryMamon!.PropertyGift);
 
     public void LmTurnResult(CMD_GP_ActivityResult msg)
     {
-        var (page, data) = (PageOf(5)!, ActivityData.LotteryMamon!);
+        var (page, data) = (PageOf(Activities.WealthReels)!, ActivityData.LotteryMamon!);
         ActivityScrollNum(data.i64Storage, msg.i64Storage, page.Find("AwardPool")?.GetComponent<Text>());
         data.i64Storage = msg.i64Storage;
         SpinReels(page, 3, 300, -175, 100, reel => LwUI?.Get($"pic_lunpanboss{msg.wRecordIndex[reel] + 1}"));
@@ -68,17 +68,17 @@ public sealed partial class NewActivityDialog
     public void GoPayLm()
     {
         Panel?.Find("Empty_Activity_TurnGodRule")?.Active = false;
-        GetActivityProperty(5, ActivityData.LotteryMamon!.PropertyGift);
+        GetActivityProperty(Activities.WealthReels, ActivityData.LotteryMamon!.PropertyGift);
     }
 
-    public void LMRecord(CMD_GP_ActiveRecordResult data) => Roll(5, data, GetRecordString);
+    public void LMRecord(CMD_GP_ActiveRecordResult data) => Roll(Activities.WealthReels, data, GetRecordString);
 
-    // ---- activity 19
+    // ---- the lucky number
 
     public void InitLuckNumber()
     {
         LNUI ??= AtlasOf("ui_activity_shuzi");
-        RefreshLN(OpenPage(19, page =>
+        RefreshLN(OpenPage(Activities.LuckyNumber, page =>
         {
             Bind(page.Find("Turn_one"), () => LNTurn(1));
             Bind(page.Find("Turn_five"), () => LNTurn(5));
@@ -88,19 +88,19 @@ public sealed partial class NewActivityDialog
     public void RefreshLN(SceneObject obj)
     {
         RestReels(obj, 4);
-        GetActivityBroadcast(19, false);
+        GetActivityBroadcast(Activities.LuckyNumber, false);
     }
 
     public void LNTurn(int index)
     {
         Click();
         if (Held(Goods.StarCoin.ID) < index) Ui.GlobalTip.Instance?.ShowMessageBoxOkCanel("星币数量不足!");
-        else Stake(19, (uint)index, 0, cost: (Goods.StarCoin.ID, index));
+        else Stake(Activities.LuckyNumber, (uint)index, 0, cost: (Goods.StarCoin.ID, index));
     }
 
-    public void LNTurnResult(CMD_GP_ActivityResult msg) => SpinReels(PageOf(19)!, 4, 525, -495, 14, reel => LNUI?.Get($"{msg.wSecondRecordIndex[reel]}"));
+    public void LNTurnResult(CMD_GP_ActivityResult msg) => SpinReels(PageOf(Activities.LuckyNumber)!, 4, 525, -495, 14, reel => LNUI?.Get($"{msg.wSecondRecordIndex[reel]}"));
 
-    public void LNRecord(CMD_GP_ActiveRecordResult data) => Roll(19, data, GetDSMRecordString);
+    public void LNRecord(CMD_GP_ActiveRecordResult data) => Roll(Activities.LuckyNumber, data, GetDSMRecordString);
 
     // ---- both
 

@@ -28,16 +28,16 @@ public sealed partial class NewActivityDialog
     private int ltLightIdx = 2;
     private SpriteAtlas? LZUI;
 
-    // ---- activity 3
+    // ---- dragon eggs
 
     public void InitShenMiLongDan()
     {
-        OpenPage(3, dsm =>
+        OpenPage(Activities.DragonEggs, dsm =>
         {
             foreach (var (count, egg) in Eggs) Bind(dsm.Find(egg.Button), () => SMLGetAward(count));
             SMLForgeLight(dsm);
         });
-        GetActivityBroadcast(3, false);
+        GetActivityBroadcast(Activities.DragonEggs, false);
     }
 
     public void SMLForgeLight(SceneObject dsm) => Preview(dsm.Find("Empty_SMLForge"), () =>
@@ -50,11 +50,11 @@ public sealed partial class NewActivityDialog
         }
     });
 
-    public void SMLGetAward(int count) => StakeItems(3, count, 1, "锤子不足!");
+    public void SMLGetAward(int count) => StakeItems(Activities.DragonEggs, count, 1, "锤子不足!");
 
     public void SMLResult(CMD_GP_ActivityResult data)
     {
-        var dsm = PageOf(3)!;
+        var dsm = PageOf(Activities.DragonEggs)!;
         var hoe = dsm.Find("Hoe")!;
         var (name, x) = Eggs[OPCount];
         hoe.AnchoredPosition = new(x, 20);
@@ -65,13 +65,13 @@ public sealed partial class NewActivityDialog
         }));
     }
 
-    public void SMLDRecord(CMD_GP_ActiveRecordResult data) => Roll(3, data, GetDSMRecordString);
+    public void SMLDRecord(CMD_GP_ActiveRecordResult data) => Roll(Activities.DragonEggs, data, GetDSMRecordString);
 
-    // ---- activity 15
+    // ---- the light board
 
     public void InitLuckTurnning()
     {
-        OpenPage(15, lt =>
+        OpenPage(Activities.LightBoard, lt =>
         {
             var data = ActivityData.LuckLotter!;
             Bind(lt.Find("Button_1"), () => LTGetAward(1));
@@ -79,36 +79,36 @@ public sealed partial class NewActivityDialog
             var items = lt.Find("Items")!;
             for (var k = 0; k < LTSlots; k++) ShowGoods(items.Children[k].Find("Image"), items.Children[k].Find("Text"), data.nGoodID[k], $"{data.nGoodCount[k]}");
         });
-        GetActivityBroadcast(15, false);
+        GetActivityBroadcast(Activities.LightBoard, false);
     }
 
     public void LTGetAward(int count)
     {
         Click();
         if (Held(Goods.WheelTicket.ID) < count) GlobalTip.Instance?.ShowMessageBoxOkCanel("奖券数量不足!,请先充值");
-        else Stake(15, (uint)count, 0, cost: (Goods.WheelTicket.ID, count));
+        else Stake(Activities.LightBoard, (uint)count, 0, cost: (Goods.WheelTicket.ID, count));
     }
 
     /// <summary>Five rounds, and on to the slot that won.</summary>
     public void LTResult(CMD_GP_ActivityResult data)
     {
         var slot = data.wRecordIndex[0] % LTSlots;
-        LightRun.Start(PageOf(15)!.Find("Image_Light")!, ltLightIdx, slot + (5 * LTSlots), 4, Ease.InOutCirc, step => new Vector3(LTLightPos[step % LTSlots], 0)).OnComplete(() =>
+        LightRun.Start(PageOf(Activities.LightBoard)!.Find("Image_Light")!, ltLightIdx, slot + (5 * LTSlots), 4, Ease.InOutCirc, step => new Vector3(LTLightPos[step % LTSlots], 0)).OnComplete(() =>
         {
             ltLightIdx = slot;
             Finish();
         });
     }
 
-    public void LTRecord(CMD_GP_ActiveRecordResult data) => Roll(15, data, GetLTRecordString);
+    public void LTRecord(CMD_GP_ActiveRecordResult data) => Roll(Activities.LightBoard, data, GetLTRecordString);
 
     /// <summary>Names the first of the goods alone.</summary>
     public static string GetLTRecordString(tagActiveRecord data) =>
         $"恭喜贵族{data.wMemberOrder}“{TextLayout.Escape(data.szNickName)}”{data.szRecordDes},获得<color=yellow>{CountAndName(data.GoodsInfo[0])}</color>";
 
-    // ---- activity 17
+    // ---- capsules
 
-    public void InitChaoJiNiuDan() => RefreshND(OpenPage(17, page =>
+    public void InitChaoJiNiuDan() => RefreshND(OpenPage(Activities.Capsules, page =>
     {
         Bind(page.Find("ND_One"), () => OnClickAtack(1));
         Bind(page.Find("ND_Five"), () => OnClickAtack(5));
@@ -119,43 +119,43 @@ public sealed partial class NewActivityDialog
     {
         Write(Dragon, "ND_MyProCount", $"{outNum}");
         Dragon.GetBelow<Skeleton>()?.Play("fx_niudan");
-        GetActivityBroadcast(17, false);
+        GetActivityBroadcast(Activities.Capsules, false);
     }
 
-    public void OnClickAtack(int count) => StakeItems(17, count, 0, "扭蛋卡不足!");
+    public void OnClickAtack(int count) => StakeItems(Activities.Capsules, count, 0, "扭蛋卡不足!");
 
-    public void NDKillResult(CMD_GP_ActivityResult data) => PlayThenFinish(17, "fx_niudan");
+    public void NDKillResult(CMD_GP_ActivityResult data) => PlayThenFinish(Activities.Capsules, "fx_niudan");
 
-    public void NDRecord(CMD_GP_ActiveRecordResult data) => Roll(17, data, GetDSMRecordString);
+    public void NDRecord(CMD_GP_ActiveRecordResult data) => Roll(Activities.Capsules, data, GetDSMRecordString);
 
-    // ---- activity 18
+    // ---- pearls
 
     public void InitZhaoHuanLongZhu()
     {
         LZUI ??= AtlasOf("ui_activity_longzhu");
-        var dsm = OpenPage(18, page =>
+        var dsm = OpenPage(Activities.Pearls, page =>
         {
             Bind(page.Find("Button_zhaohuan"), LZGetAward);
             BindPart(page, "Button_rule", "LZPanelRule", "close_rule");
         });
         Write(dsm, "Text_count", Held(Goods.Pearl.ID) > 0 ? "1" : "0");
         dsm.Find("LZAward")!.LocalScale = Vector3.Zero;
-        GetActivityBroadcast(18, false);
+        GetActivityBroadcast(Activities.Pearls, false);
     }
 
     /// <summary>Stakes all pearls at once.</summary>
     public void LZGetAward()
     {
-        if (StakeItems(18, (int)Math.Min(Held(Goods.Pearl.ID), int.MaxValue), 1, "开启剩余次数为0!")) LZAward(PageOf(18)!, null);
+        if (StakeItems(Activities.Pearls, (int)Math.Min(Held(Goods.Pearl.ID), int.MaxValue), 1, "开启剩余次数为0!")) LZAward(PageOf(Activities.Pearls)!, null);
     }
 
     public void LZResult(CMD_GP_ActivityResult data)
     {
-        var dsm = PageOf(18)!;
+        var dsm = PageOf(Activities.Pearls)!;
         Write(dsm, "Text_count", "0");
         ReturnCardType(data.wRecordIndex, dsm);
         LZAward(dsm, (data.wSecondRecordIndex[0], data.wSecondRecordIndex[1] - 1));
-        PlayThenFinish(18, "LZBDH2");
+        PlayThenFinish(Activities.Pearls, "LZBDH2");
     }
 
     /// <summary>A card's lower four bits are its stars, those above its colour. A false card ends the dealing.</summary>
@@ -187,26 +187,26 @@ public sealed partial class NewActivityDialog
         Write(panel, "Text", $"{shown.Multiple}");
     }
 
-    public void LZRecord(CMD_GP_ActiveRecordResult data) => Roll(18, data, GetDSMRecordString);
+    public void LZRecord(CMD_GP_ActiveRecordResult data) => Roll(Activities.Pearls, data, GetDSMRecordString);
 
-    // ---- activity 20
+    // ---- blessings
 
     public void InitShenLongQiFu()
     {
-        OpenPage(20, page =>
+        OpenPage(Activities.Blessings, page =>
         {
             Bind(page.Find("Button_1"), () => OnClickQiFu(1));
             Bind(page.Find("Button_5"), () => OnClickQiFu(5));
             PreviewTwo(page, () => (ActivityData.ZhaoHuanDragon!.nGoodID, ActivityData.ZhaoHuanDragon.nGoodCount));
         });
-        GetActivityBroadcast(20, false);
+        GetActivityBroadcast(Activities.Blessings, false);
     }
 
-    public void OnClickQiFu(int count) => StakeItems(20, count, 0, "祈福卡不足!");
+    public void OnClickQiFu(int count) => StakeItems(Activities.Blessings, count, 0, "祈福卡不足!");
 
     public void SLQFResult(CMD_GP_ActivityResult data) => Finish();
 
-    public void QFRecord(CMD_GP_ActiveRecordResult data) => Roll(20, data, GetDSMRecordString);
+    public void QFRecord(CMD_GP_ActiveRecordResult data) => Roll(Activities.Blessings, data, GetDSMRecordString);
 
     // ---- several
 

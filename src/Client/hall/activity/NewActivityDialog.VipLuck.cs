@@ -1,5 +1,6 @@
 using Client.Framework;
 using Engine;
+using Protocol;
 using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
@@ -11,7 +12,7 @@ public sealed partial class NewActivityDialog
 
     public void InitVipLuck()
     {
-        var page = OpenPage(10, made =>
+        var page = OpenPage(Activities.NobleWheel, made =>
         {
             var data = ActivityData.VipLottery!;
             for (var i = 0; i < data.nGoodID.Length; i++)
@@ -32,12 +33,12 @@ public sealed partial class NewActivityDialog
     public void VLGetAward()
     {
         Click();
-        Stake(10, 1, 0, booked: () => Me.cbVipLotteryTimes = (ushort)Math.Max(0, Me.cbVipLotteryTimes - 1));
+        Stake(Activities.NobleWheel, 1, 0, booked: () => Me.cbVipLotteryTimes = (ushort)Math.Max(0, Me.cbVipLotteryTimes - 1));
     }
 
     public void VLGetResult(CMD_GP_ActivityResult data)
     {
-        var page = PageOf(10)!;
+        var page = PageOf(Activities.NobleWheel)!;
         ShowDraws(page);
         VLStartAction(data.wRecordIndex[0], page);
     }

@@ -2,6 +2,7 @@ using Client.Framework;
 using Client.Net;
 using Client.Ui;
 using Engine;
+using Protocol;
 using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
@@ -12,10 +13,6 @@ namespace Client.Hall;
 /// </summary>
 public sealed partial class NewActivityDialog() : DrawPanel("Panel_Activity")
 {
-    /// <summary>Whose pages tell what was bought already.</summary>
-    private const int SuperShop = 7;
-    private const int SuperGifts = 150;
-
     /// <summary>Between two rows of the list.</summary>
     private const int RowHeight = 117;
 
@@ -23,7 +20,11 @@ public sealed partial class NewActivityDialog() : DrawPanel("Panel_Activity")
     private const double SwitchRest = 0.51;
 
     /// <summary>Those that open in dialogs of their own.</summary>
-    private static readonly HashSet<int> outActivity = [23, 24, 26, 27, 28, 31, 32, 33, 34, 35];
+    private static readonly HashSet<int> outActivity =
+    [
+        Activities.LuckyWheel, Activities.Treasure, Activities.Aquarium, Activities.Referral, Activities.Dumplings, Activities.Guide, Activities.Roses, Activities.MidAutumn,
+        Activities.Bunting, Activities.Saints,
+    ];
 
     private static readonly HashSet<int> OKAc = [.. Enumerable.Range(1, 22), 25, 29, 30, 150];
 
@@ -61,14 +62,14 @@ public sealed partial class NewActivityDialog() : DrawPanel("Panel_Activity")
         if (GetHolon("Empty_Activity_Show") is { } show)
             for (var i = show.Children.Count - 1; i >= 0; i--) show.Children[i].DestroyNow();
 
-        if (index == 2)
+        if (index == Activities.FirstPay)
         {
             InitFirstPay();
         }
         else
         {
             ActivityUser = null;
-            if (index == 4) AskForPage<CMD_GP_LotteryTickResult>(new CMD_GP_LotteryTick { cbTypeID = Pool }, ReceivePaySearchData);
+            if (index == Activities.TicketLottery) AskForPage<CMD_GP_LotteryTickResult>(new CMD_GP_LotteryTick { cbTypeID = Pool }, ReceivePaySearchData);
             else SendLoadActivity(index);
         }
         Tween.After(SwitchRest, () =>
@@ -104,7 +105,7 @@ public sealed partial class NewActivityDialog() : DrawPanel("Panel_Activity")
         // A new day, or a higher level.
         On(HallMessages.WalletChanged, () =>
         {
-            if (PageOf(10) is { } wheel) ShowDraws(wheel);
+            if (PageOf(Activities.NobleWheel) is { } wheel) ShowDraws(wheel);
         });
     }
 
@@ -175,7 +176,7 @@ public sealed partial class NewActivityDialog() : DrawPanel("Panel_Activity")
     private void ReceivePayResult()
     {
         ShowCount(CurSelectActivityID);
-        if (CurSelectActivityID is not (SuperShop or SuperGifts) || PageOf(CurSelectActivityID) is not { Active: true }) return;
+        if (CurSelectActivityID is not (Activities.DoublePacks or Activities.SuperGifts) || PageOf(CurSelectActivityID) is not { Active: true }) return;
         ActivityUser = null;
         SendLoadActivity(CurSelectActivityID);
     }

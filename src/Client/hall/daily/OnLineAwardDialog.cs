@@ -1,6 +1,7 @@
 using Client.Framework;
 using Client.Ui;
 using Engine;
+using Protocol;
 using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
@@ -8,14 +9,13 @@ namespace Client.Hall;
 /// <summary>Gifts for the time that the player has spent in the game today.</summary>
 public sealed class OnLineAwardDialog() : ServicePanel("Empty_WF_Bg")
 {
-    private const ushort Activity = 100;
     private const int Rows = 2;
     private const int Places = 5;
 
     protected override void OnFirstRun() => SendLoadActivity();
 
     private void SendLoadActivity() =>
-        AskForPage<CMD_GP_SendActivityUserInfo>(new CMD_GP_LoadActivityUserInfo { wActivityID = Activity }, info => RefreshActivityInfo(info.OnlinePre!));
+        AskForPage<CMD_GP_SendActivityUserInfo>(new CMD_GP_LoadActivityUserInfo { wActivityID = Activities.OnlinePresent }, info => RefreshActivityInfo(info.OnlinePre!));
 
     private void RefreshActivityInfo(tagOnlinePrensentInfo state)
     {
@@ -44,6 +44,6 @@ public sealed class OnLineAwardDialog() : ServicePanel("Empty_WF_Bg")
     private void ADBGetAward(byte kind)
     {
         Click();
-        Ask<CMD_GP_ActivityResult>(new CMD_GP_ActivityReward { wActivityID = Activity, dwFinishInfo = kind }, _ => SendLoadActivity());
+        Ask<CMD_GP_ActivityResult>(new CMD_GP_ActivityReward { wActivityID = Activities.OnlinePresent, dwFinishInfo = kind }, _ => SendLoadActivity());
     }
 }

@@ -7,7 +7,7 @@ using static Protocol.CMD_User_Service;
 namespace Client.Hall;
 
 /// <summary>A light runs round a ring of flags. Tickets for it come with a pack that is sold when none are left.</summary>
-public sealed class LuckBuningDialog() : FestivalDialog("Empty_LuckBuning_BG", 34)
+public sealed class LuckBuningDialog() : FestivalDialog("Empty_LuckBuning_BG", Activities.Bunting)
 {
     private tagActivityBunting luckBuning = new();
     private SceneObject[] _lamps = [];

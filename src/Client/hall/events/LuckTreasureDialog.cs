@@ -7,7 +7,7 @@ using static Protocol.CMD_User_Service;
 namespace Client.Hall;
 
 /// <summary>Nuclear missiles are staked on prizes that are drawn when the time is up: each is one chance.</summary>
-public sealed class LuckTreasureDialog() : FestivalDialog("Empty_LuckTreasure_BG", 24)
+public sealed class LuckTreasureDialog() : FestivalDialog("Empty_LuckTreasure_BG", Activities.Treasure)
 {
     /// <summary>Rows, records and chosen stakes of this cycle, by the number of their prize.</summary>
     private readonly Dictionary<int, SceneObject> dicBetItems = [];

@@ -10,10 +10,8 @@ using static Protocol.CMD_User_Service;
 namespace Client.Hall;
 
 /// <summary>A light runs round fourteen prizes, for those whose rank is high enough. Who draws most stands in a list.</summary>
-public sealed class LuckyTorDialog() : FestivalDialog("Empty_LuckyTor_BG", Activity)
+public sealed class LuckyTorDialog() : FestivalDialog("Empty_LuckyTor_BG", Activities.LuckyWheel)
 {
-    private const ushort Activity = 23;
-
     /// <summary>After so many draws the tasks begin anew.</summary>
     private const int TaskRound = 180;
 
@@ -67,7 +65,7 @@ public sealed class LuckyTorDialog() : FestivalDialog("Empty_LuckyTor_BG", Activ
         Ask(List, (answer, _) =>
         {
             ReceiveActivityList(answer);
-            Ask<CMD_GP_SendActivityUserInfo>(CMD_Send.Activity(Activity), Open, GiveUp);
+            Ask<CMD_GP_SendActivityUserInfo>(CMD_Send.Activity(Activities.LuckyWheel), Open, GiveUp);
         }, GiveUp);
         BindPart("Button_TorRule", "Empty_LuckyTor_Rule", "Button_LuckyTor_Rule_Close");
         Bind("Button_LuckyTor_Record_Close", () => OpenPart("Empty_LuckyTor_Record", false));

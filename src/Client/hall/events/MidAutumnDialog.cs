@@ -9,7 +9,7 @@ using static Protocol.CMD_User_Service;
 namespace Client.Hall;
 
 /// <summary>The mid-autumn festival: moon cakes are made of what the sea gives, traded for goods, and a tree grants wishes.</summary>
-public sealed class MidAutumnDialog() : FestivalDialog("Empty_MidAutumn_BG", 33)
+public sealed class MidAutumnDialog() : FestivalDialog("Empty_MidAutumn_BG", Activities.MidAutumn)
 {
     private const int Make = 1;
     private const int Exchange = 2;

@@ -6,6 +6,7 @@ using Client.Net;
 using Client.Tables;
 using Client.Ui;
 using Engine;
+using Protocol;
 using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
@@ -13,7 +14,6 @@ namespace Client.Hall;
 /// <summary>Whoever brings friends finishes tasks, and takes a part of his pool every day.</summary>
 public sealed class RecommendDialog() : ServicePanel("Empty_Recommend_BG")
 {
-    private const ushort Activity = 27;
     private const ushort TaskClaim = 1;
     private const ushort PoolClaim = 2;
 
@@ -29,7 +29,7 @@ public sealed class RecommendDialog() : ServicePanel("Empty_Recommend_BG")
     public override void Show()
     {
         base.Show();
-        AskForPage<CMD_GP_SendActivityUserInfo>(CMD_Send.Activity(Activity), state => InitRecommendData(state.Recommend!));
+        AskForPage<CMD_GP_SendActivityUserInfo>(CMD_Send.Activity(Activities.Referral), state => InitRecommendData(state.Recommend!));
     }
 
     public void OnSwichPage(int index)
@@ -138,7 +138,7 @@ public sealed class RecommendDialog() : ServicePanel("Empty_Recommend_BG")
     private void Claim(tagRecommendTask? task)
     {
         Click();
-        Ask<CMD_GP_ActivityResult>(CMD_Send.Reward(Activity, task?.wTaskIndex ?? 0u, task == null ? PoolClaim : TaskClaim), _ =>
+        Ask<CMD_GP_ActivityResult>(CMD_Send.Reward(Activities.Referral, task?.wTaskIndex ?? 0u, task == null ? PoolClaim : TaskClaim), _ =>
         {
             if (task != null)
             {

@@ -7,7 +7,7 @@ using static Protocol.CMD_User_Service;
 namespace Client.Hall;
 
 /// <summary>Leaves, rice and rope become dumplings. Each brings gold by its kind, which shows when it is wrapped.</summary>
-public sealed class RicePuddingDialog() : FestivalDialog("Empty_RicePudding_BG", 28)
+public sealed class RicePuddingDialog() : FestivalDialog("Empty_RicePudding_BG", Activities.Dumplings)
 {
     private const string rule0 = "活动期间 每充值满20元 可随机获得一个活动道具（粽叶，糯米，草绳）集齐三种道具可进行“包粽子”\n";
     private const string rule2 = "奖励=粽子倍数x100000金币";

@@ -8,7 +8,7 @@ using static Protocol.CMD_User_Service;
 namespace Client.Hall;
 
 /// <summary>Pumpkin lords, one behind the other, are beaten with candy bombs. Each blow costs more than the last.</summary>
-public sealed class SaintsDialog() : FestivalDialog("Empty_Saints_Bg", 35)
+public sealed class SaintsDialog() : FestivalDialog("Empty_Saints_Bg", Activities.Saints)
 {
     private const int LastLevel = 5;
     private const double BarSeconds = 0.5;

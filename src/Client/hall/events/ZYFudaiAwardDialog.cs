@@ -9,7 +9,7 @@ using static Protocol.CMD_User_Service;
 namespace Client.Hall;
 
 /// <summary>Two lucky bags for the game that a table plays beside the fishing. One of them can be owned, for a day.</summary>
-public sealed class ZYFudaiAwardDialog() : FestivalDialog("Empty_FudaiAward_BG", 152)
+public sealed class ZYFudaiAwardDialog() : FestivalDialog("Empty_FudaiAward_BG", Activities.LuckyBags)
 {
     private const int Bags = 2;
 

@@ -12,24 +12,19 @@ public sealed class ActivityShopDialog() : HallPanel("Empty_AS_Bg")
     private const int SmallPrice = 20;
     private const int LargePrice = 100;
 
-    private static readonly Dictionary<int, string> ActivityTipStr = new()
+    /// <summary>What the goods of an activity are for, and the numbers of their packs; 0 where none is sold.</summary>
+    private static readonly Dictionary<int, (string Tip, int Small, int Large)> Shelves = new()
     {
-        [1] = "屠龙刀可以击杀巨龙，获取大量的金币和导弹.",
-        [5] = "幸运币可用于摇奖，获得大量金币哦",
-        [6] = "锅铲可用于烹饪，获取大量金币",
-        [8] = "银币可用于砸生肖，获取大量金币哦！",
-        [9] = "矿镐用于挖矿，产生大量金币或导弹",
-        [16] = "金箍棒可用于深海征战，获取大量金币",
-        [23] = "幸运礼包,打开有惊喜哦~",
-        [24] = "幸运礼包,打开有惊喜哦~",
-        [26] = "鱼饵可用于在水族馆喂养鱼，获取大量金币",
-        [30] = "一起弹珠弹弹乐吧！",
-    };
-
-    /// <summary>The numbers of the small and the large pack, by activity.</summary>
-    private static readonly Dictionary<int, (int Small, int Large)> Packs = new()
-    {
-        [1] = (1, 2), [5] = (3, 4), [6] = (5, 6), [8] = (7, 8), [9] = (9, 10), [16] = (15, 16), [24] = (18, 19), [26] = (20, 21), [30] = (22, 23),
+        [Activities.DragonHunt] = ("屠龙刀可以击杀巨龙，获取大量的金币和导弹.", 1, 2),
+        [Activities.WealthReels] = ("幸运币可用于摇奖，获得大量金币哦", 3, 4),
+        [Activities.FamilyDinner] = ("锅铲可用于烹饪，获取大量金币", 5, 6),
+        [Activities.Zodiac] = ("银币可用于砸生肖，获取大量金币哦！", 7, 8),
+        [Activities.Mining] = ("矿镐用于挖矿，产生大量金币或导弹", 9, 10),
+        [Activities.SeaCampaign] = ("金箍棒可用于深海征战，获取大量金币", 15, 16),
+        [Activities.LuckyWheel] = ("幸运礼包,打开有惊喜哦~", 0, 0),
+        [Activities.Treasure] = ("幸运礼包,打开有惊喜哦~", 18, 19),
+        [Activities.Aquarium] = ("鱼饵可用于在水族馆喂养鱼，获取大量金币", 20, 21),
+        [Activities.Marbles] = ("一起弹珠弹弹乐吧！", 22, 23),
     };
 
     private int ActivityID = -1;
@@ -46,10 +41,10 @@ public sealed class ActivityShopDialog() : HallPanel("Empty_AS_Bg")
         On(HallMessages.GiftsOffered, activity => RefrshUI(activity.value1, activity.value2));
     }
 
-    private int GetGoodID(int price) => !Packs.TryGetValue(ActivityID, out var packs) ? 0 : price switch
+    private int GetGoodID(int price) => price switch
     {
-        SmallPrice => packs.Small,
-        LargePrice => packs.Large,
+        SmallPrice => Shelves.GetValueOrDefault(ActivityID).Small,
+        LargePrice => Shelves.GetValueOrDefault(ActivityID).Large,
         _ => 0,
     };
 
@@ -57,7 +52,7 @@ public sealed class ActivityShopDialog() : HallPanel("Empty_AS_Bg")
     {
         ActivityID = activity;
         for (var pack = 1; pack <= 2; pack++) SetPicture($"Empty_AS_Title{pack}", Bundles.Get("ui_商城").FindSprite($"title_{activity}_{pack}"));
-        Write("Empty_AS_Tip", ActivityTipStr.GetValueOrDefault(activity, ""));
+        Write("Empty_AS_Tip", Shelves.GetValueOrDefault(activity).Tip ?? "");
         foreach (var (i, row) in new[] { "Empty_AS_Property1", "Empty_AS_Property2" }.Index())
             GoodsRow.Fill(GetHolon(row), i < gifts.Length ? gifts[i].GoodsInfo.Take(gifts[i].wGoodCount) : []);
     }
