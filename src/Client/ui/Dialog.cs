@@ -109,16 +109,20 @@ public abstract class Dialog(int group, Func<SceneObject, BaseBehaviour> behavio
     protected void ShowPart(string name, bool on) => GetHolon(name)?.Open(on);
 
     /// <summary>A part that lies over the rest and opens with one button and closes with another.</summary>
-    protected void BindPart(string open, string part, string close)
+    protected void BindPart(string open, string part, string close) => BindPart(GetHolon(open), GetHolon(part), GetHolon(close));
+
+    protected void BindPart(SceneObject? open, SceneObject? part, SceneObject? close)
     {
         Bind(open, () => OpenPart(part, true));
         Bind(close, () => OpenPart(part, false));
     }
 
-    protected void OpenPart(string part, bool on)
+    protected void OpenPart(string part, bool on) => OpenPart(GetHolon(part), on);
+
+    private void OpenPart(SceneObject? part, bool on)
     {
         CallBackHallSound?.Invoke(on ? HallSoundType.Click : HallSoundType.Close);
-        ShowPart(part, on);
+        part?.Open(on);
     }
 
     /// <summary>New rows in place of the old ones, from the top.</summary>

@@ -27,7 +27,7 @@ public sealed partial class NewActivityDialog
         var dsm = OpenPage(Activities.SeaBeasts, page =>
         {
             Bind(page.Find("Button_zhaohuan"), HSGetAward);
-            BindPart(page, "Button_rule", "LZPanelRule", "close_rule");
+            BindPart(page.Find("Button_rule"), page.Find("LZPanelRule"), page.Find("LZPanelRule/close_rule"));
         });
         Write(dsm, "Text_count", Held(Goods.BeastQuota.ID) > 0 ? "1" : "0");
         GetActivityBroadcast(Activities.SeaBeasts, false);

@@ -39,8 +39,8 @@ public sealed partial class NewActivityDialog
             foreach (var (button, count) in new[] { (1, 1), (2, 5), (3, 10) }) Bind(dsm.Find($"Button_{button}"), () => DSMGetAward(count));
             Bind(dsm.Find("Button_BuyHoe"), () => GetActivityProperty(Activities.Mining, data.PropertyGift));
             Bind(dsm.Find("Empty_Forge/Button"), DSMForge);
-            BindPart(dsm, "Button_OpenForge", "Empty_Forge", "Button_Close");
-            BindPart(dsm, "Button_OpenShop", "Empty_Shop", "Button_Close");
+            BindPart(dsm.Find("Button_OpenForge"), dsm.Find("Empty_Forge"), dsm.Find("Empty_Forge/Button_Close"));
+            BindPart(dsm.Find("Button_OpenShop"), dsm.Find("Empty_Shop"), dsm.Find("Empty_Shop/Button_Close"));
             for (var kind = 0; kind < 3; kind++)
             {
                 var (index, row) = (kind, dsm.Find($"Empty_Shop/Holon_{kind + 1}")!);

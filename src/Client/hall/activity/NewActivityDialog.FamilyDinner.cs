@@ -23,7 +23,7 @@ public sealed partial class NewActivityDialog
         var data = ActivityData.FamilyDinner!;
         if (Init)
         {
-            BindPart(afd, "rule", "RulePage", "Rule_close");
+            BindPart(afd.Find("rule"), afd.Find("RulePage"), afd.Find("RulePage/Rule_close"));
             Bind(afd.Find("btn_op1"), () => AFDGetAward(1));
             Bind(afd.Find("btn_op2"), () => AFDGetAward(5));
             Bind(afd.Find("Get"), () => GetActivityProperty(Activities.FamilyDinner, data.PropertyGift));

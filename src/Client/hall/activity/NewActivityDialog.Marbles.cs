@@ -42,7 +42,7 @@ public sealed partial class NewActivityDialog
                 });
                 Bind(page.Find($"Button_Select{MarbleKinds[kind]}/Button_Atack"), () => DZGetAward(kind));
             }
-            BindPart(page, "Button_rule", "Panel_Rule", "Button_close");
+            BindPart(page.Find("Button_rule"), page.Find("Panel_Rule"), page.Find("Panel_Rule/Button_close"));
             PlacePegs(page.Find("ObstaclesParent")!);
             cur_select = -1;
         });

@@ -179,19 +179,6 @@ public sealed partial class NewActivityDialog
             }));
     }
 
-    /// <summary>Part of a page that lies over the rest and opens with one button and closes with another.</summary>
-    private void BindPart(SceneObject page, string open, string part, string close)
-    {
-        Bind(page.Find(open), () => OpenPart(page.Find(part), true));
-        Bind(page.Find($"{part}/{close}"), () => OpenPart(page.Find(part), false));
-    }
-
-    private void OpenPart(SceneObject? part, bool on)
-    {
-        Click();
-        part?.Open(on);
-    }
-
     private void CloseIeAndGlissa()
     {
         _countdown?.Stop();

@@ -136,7 +136,7 @@ public sealed partial class NewActivityDialog
         var dsm = OpenPage(Activities.Pearls, page =>
         {
             Bind(page.Find("Button_zhaohuan"), LZGetAward);
-            BindPart(page, "Button_rule", "LZPanelRule", "close_rule");
+            BindPart(page.Find("Button_rule"), page.Find("LZPanelRule"), page.Find("LZPanelRule/close_rule"));
         });
         Write(dsm, "Text_count", Held(Goods.Pearl.ID) > 0 ? "1" : "0");
         dsm.Find("LZAward")!.LocalScale = Vector3.Zero;
