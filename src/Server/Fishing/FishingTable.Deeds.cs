@@ -30,11 +30,11 @@ public sealed partial class FishingTable
         if (species.Worth >= Super) player.Diary.Note(Deed.SuperFish, score);
     }
 
-    /// <summary>Great fish are talked about everywhere.</summary>
-    private void TellCatch(ushort chair, Species species, long stake, long score)
+    /// <summary>Great fish are talked about everywhere, and what they have left.</summary>
+    private void TellCatch(CMD_FishRedPacketServer.CMD_S_CatchFish record, Species species, long stake)
     {
         if (species.Worth < Super || species.Often == 0) return;
-        var who = Arrival(chair);
+        var who = Arrival(record.chair_id);
         Table.Room.News.Tell(new()
         {
             cbMessageType = IsDeep ? News.Catch3D : News.Catch,
@@ -45,7 +45,9 @@ public sealed partial class FishingTable
             nFireMul = (int)stake,
             nFishMul = species.Worth,
             wUserTorID = (ushort)species.Kind,
-            i64Score = score,
+            i64Score = record.fish_score,
+            wGoodsID = (ushort)record.nGoodID,
+            i64GoodsCount = record.nPropertyCount,
         });
     }
 

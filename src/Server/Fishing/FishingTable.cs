@@ -269,7 +269,6 @@ public sealed partial class FishingTable : TableGame
         (record.user_packscore, record.fBoxValue) = (_energy[chair], BoxesOf(chair));
         if (IsCritical && !isGame) TryHarder(record, fish.Species.Worth, stake);
         TryPig(record, fish.Species.Worth, stake);
-        TellCatch(chair, fish.Species, stake, score);
         CountTowardsSearch(chair, fish, score);
         Drop(record, fish);
         if (IsDeep) LeaveItems(record, fish.Species);
@@ -287,6 +286,7 @@ public sealed partial class FishingTable : TableGame
                 (record.nGoodID, record.nPropertyCount) = (relic, 1);
             }
         }
+        TellCatch(record, fish.Species, stake);
         record.i64UserFishScore = GoldOf(chair) + (isGame ? score : 0);
         record.i64MatchScore = RoundOf(chair);
         record.i64UserIngot = player?.Diamonds ?? 0;

@@ -39,15 +39,18 @@ public partial class FishManager
         {
             if (!PirahaBoos.Contains(r.nFishKind) || Create(r) is not { } boss) return;
             m_dicViewItem[r.nFishID] = boss;
-            (_piranhaBoss, LastBoss) = (r.nFishID, r.nFishKind);
-            EffectMananger.Show(EffectId.BossComeEffect, score: worth, kind: r.nFishKind, boom: 1);
-            return;
         }
-        HurryAway();
-        if (Stand(r.nFishID, r.nFishKind) is not { } king) return;
-        king.Enter();
-        _piranhaBoss = r.nFishID;
-        EffectMananger.Show(EffectId.BossComeEffect, score: worth, boom: 2);
+        else
+        {
+            HurryAway();
+            if (Stand(r.nFishID, r.nFishKind) is not { } boss) return;
+            boss.Enter();
+        }
+        (_piranhaBoss, LastBoss) = (r.nFishID, r.nFishKind);
+
+        // Their king has a banner of his own.
+        if (r.nFishKind == PiranhaKing) EffectMananger.Show(EffectId.BossComeEffect, score: worth, boom: 2);
+        else EffectMananger.Show(EffectId.BossComeEffect, score: worth, kind: r.nFishKind, boom: 1);
     }
 
     /// <summary>A fish that no curve leads.</summary>

@@ -47,11 +47,13 @@ public partial class FishManager
         {
             var id = scene.fish_strat_id;
             var laid = 0;
+            var begun = Time.Real;
             foreach (var slot in slots)
             {
                 if (dead?.Contains(id) != true)
                 {
-                    CreateFishesByWave(id, slot, speed, passed);
+                    // The last ones come some frames after the first, and are as far as those.
+                    CreateFishesByWave(id, slot, speed, passed + (int)((Time.Real - begun) * 1000));
                     if (++laid % TideFishAFrame == 0) yield return Wait.EndOfFrame;
                 }
                 id++;
