@@ -30,6 +30,7 @@ public sealed record SeaRules
         PiercingShotsHaveIds = false,
         ZeroAngle = 90,
         ShowsOthersAim = true,
+        LocksStakes = true,
         CheapShots = 3,
         CheaperCannon = "由于您的金币不足,已为您切换到合适的炮太",
         UpgradeSound = "fish3d_sound1/sfx_upgradefort",
@@ -109,6 +110,9 @@ public sealed record SeaRules
 
     /// <summary>Everybody's cannon follows the fish that it aims at, with a line towards it.</summary>
     public bool ShowsOthersAim { get; private init; }
+
+    /// <summary>No cannon may stake more than is unlocked.</summary>
+    public bool LocksStakes { get; private init; }
 
     /// <summary>Who can still pay so many of the cheapest shots gets them, and is told so.</summary>
     public int CheapShots { get; private init; } = 1;

@@ -21,6 +21,9 @@ public class Image : Graphic
     /// <summary>Cut to the disc that fits into the rectangle.</summary>
     public bool Round { get; set; }
 
+    /// <summary>In tiles: so far the picture lies to the left and down.</summary>
+    public Vector2 TileOffset { get; set; }
+
     /// <summary>Leaves room at two sides when the rectangle has another shape.</summary>
     public bool KeepShape { get; set; }
 
@@ -126,11 +129,12 @@ public class Image : Graphic
         batch.Quad(texture, world, part, points, tint);
     }
 
-    private static void DrawTiles(Batch batch, Sprite sprite, in Matrix4x4 world, Vector4 rect, Color tint)
+    private void DrawTiles(Batch batch, Sprite sprite, in Matrix4x4 world, Vector4 rect, Color tint)
     {
         var (width, height) = (Math.Max(1, sprite.Size.X), Math.Max(1, sprite.Size.Y));
-        for (var y = rect.Y; y < rect.Y + rect.W; y += height)
-            for (var x = rect.X; x < rect.X + rect.Z; x += width)
+        var (left, down) = (TileOffset.X - MathF.Floor(TileOffset.X), TileOffset.Y - MathF.Floor(TileOffset.Y));
+        for (var y = rect.Y - (down * height); y < rect.Y + rect.W; y += height)
+            for (var x = rect.X - (left * width); x < rect.X + rect.Z; x += width)
                 DrawPart(batch, sprite.Texture, world, new Vector4(x, y, width, height), sprite.Points, rect, tint);
     }
 }

@@ -171,6 +171,19 @@ public sealed class DeepControlsTests : IDisposable
 
     private bool IsShown(string name) => _view.Find(name)!.Active;
 
+    /// <summary>What scripts can ask of a seat: no shots while its cannon stakes more than is unlocked.</summary>
+    [Theory]
+    [InlineData(100, false)]
+    [InlineData(10, true)]
+    public void AScriptLocksACannonThatStakesTooMuch(int multiple, bool shoots)
+    {
+        var seat = _table.Own;
+        seat.SetLevel(10, true);
+        seat.SetLevel(multiple, false);
+        seat.JudgeLockSeat();
+        Assert.Equal((shoots, !shoots), (_table.Touch.Enabled, seat.Find("Seat_Infor$1/lock_icon$2")!.Active));
+    }
+
     private void Press(string button) => Part<Button>("Button_" + button).Click();
 
     internal static List<MsgBase> Listen(params ushort[] ids)

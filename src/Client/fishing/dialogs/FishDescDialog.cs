@@ -14,6 +14,13 @@ public sealed class FishDescDialog() : RoomDialog("PopFish_Panel")
 
     public void ShowProperty() => Turn(toFish: false);
 
+    /// <summary>For templates that have a text for each kind.</summary>
+    public void RefreshFishMultiple()
+    {
+        if (Config is not { } config) return;
+        foreach (var kind in Define.ContrlFishMultipleList) Write($"Text_PopFish2D_fish_{kind}", $"{config.fish_multiple[kind]}");
+    }
+
     protected override void OnCreated()
     {
         base.OnCreated();

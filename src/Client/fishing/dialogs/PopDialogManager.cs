@@ -27,6 +27,14 @@ public partial class PopDialogManager : FishRedPackageBase
         On<HunkAssetResBack>(32356, InitializeBankruptcy);
     }
 
+    /// <summary>Closes a dialog that a script has opened under this name.</summary>
+    public void ExitAccountDlg()
+    {
+        if (Find("PopDlg") is not { } dialog) return;
+        Functions.CameraBlur(GameCamera.FishCamera, false);
+        dialog.Destroy();
+    }
+
     private void ShowLevelUp(MsgIntArrayInt level)
     {
         if (EffectMananger.Instance?.CoversRoom == true) Tween.After(1, () => ShowLevelUp(level), realTime: true, this);

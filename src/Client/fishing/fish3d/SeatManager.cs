@@ -19,6 +19,7 @@ public sealed class SeatManager : GameFishRedPackage.SeatManager
     private const int StarRoom = 1;
     private const int BoxRoom = 2;
     private const double HintSeconds = 5;
+    private const string Packet = "Image_RoomNameBg_0";
 
     private long _curScore;
     private int _curBoxCount;
@@ -155,6 +156,25 @@ public sealed class SeatManager : GameFishRedPackage.SeatManager
         Fill("Image_progressPercent", part);
         if (GetHolon("Image_progressPercent") is { } bar) GetHolon("fx-Image_progressPercent")?.AnchoredPosition = bar.AnchoredPosition + new Vector2((part - 0.5f) * bar.Size.X, 0);
         Write("Text_HongbaoEnergy", shots.ToString());
+    }
+
+    /// <summary>The red packet shakes, for scripts that want it to be opened.</summary>
+    public void PlayProgressAnim()
+    {
+        if (Tween.IsRunning(Packet) || GetHolon(Packet) is not { } packet) return;
+        (packet.LocalScale, packet.LocalAngles) = (new(1), new(0, 0, -5));
+        new Sequence().Id(Packet).Owner(this).Loops(-1)
+            .Append(packet.TweenScale(1.2f, 0.1))
+            .Append(packet.TweenTurn(5, 0.1).Loops(8, LoopKind.YoYo))
+            .Append(packet.TweenScale(1, 0.1));
+        Show("fx-Button_redPackage", m_nRedpacketLevel > 1);
+    }
+
+    public void StopProgressAnim()
+    {
+        Tween.Kill(Packet);
+        if (GetHolon(Packet) is { } packet) (packet.LocalScale, packet.LocalAngles) = (new(1), default);
+        Show("fx-Button_redPackage", false);
     }
 
     // ---- boxes

@@ -10,6 +10,9 @@ namespace Client.Fishing.GameFishRedPackage;
 // What the seat owns, and what it has just won.
 public sealed partial class SeatItem
 {
+    private const int CoinsPerYuan = 16_000;
+    private const int FirstPayment = 6;
+
     private Text _coins = null!;
     private Text _redPackets = null!;
     private Text _diamonds = null!;
@@ -64,6 +67,15 @@ public sealed partial class SeatItem
         }
         if (config.nGameType == 2) Account.m_UserJade = data.m_nCoinNum;
         if (config.nGameType == 1) Account.SetPurse(gold: data.m_nCoinNum, diamonds: data.m_nDiamond, redPackets: data.m_nRedPacketNum);
+    }
+
+    /// <summary>Coins were exchanged for money that was paid today.</summary>
+    /// <param name="bAllScore">0 when the number is what was paid for, and not the balance.</param>
+    public void UpdateChipData(byte bAllScore, long exchange_fish_score)
+    {
+        if (bAllScore != 0) m_SeatData.m_nCoinNum = exchange_fish_score;
+        else Account.m_TodayPayCurrency += Account.m_FirstPay != 0 ? exchange_fish_score / CoinsPerYuan : FirstPayment;
+        UpdateCannonInfor();
     }
 
     /// <summary>Shows for a moment what was won.</summary>

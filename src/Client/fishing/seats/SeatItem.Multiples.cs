@@ -103,6 +103,19 @@ public sealed partial class SeatItem
         }
     }
 
+    /// <summary>Marks a cannon that stakes more than is unlocked, in the sea that minds; the own one shoots no more.</summary>
+    public void JudgeLockSeat()
+    {
+        var isLocked = SeaRules.Current.LocksStakes && m_SeatData.m_nBullentSelectMax < m_SeatData.m_nBullentMultiple;
+        Part(Infor + "lock_icon$2").Active = Part(Infor + "lock_btn$2").Active = isLocked;
+        if (!IsOwn) return;
+        RoomMessages.TouchesOn.Send(!isLocked);
+        if (IsAuto && !isLocked) RoomMessages.AutoFireOn.Send();
+    }
+
+    /// <summary>What can be unlocked.</summary>
+    public void ShowFortUpgradMsg() => RoomMessages.ShowCannonUpgrade.Send();
+
     public void SendButtonManagerAuto()
     {
         PlayClick();
@@ -138,6 +151,7 @@ public sealed partial class SeatItem
         _plus.GetComponent<Button>()!.Clicked += () => OnBtnClickAddMinus(1);
         _minus.GetComponent<Button>()!.Clicked += () => OnBtnClickAddMinus(-1);
         _auto.GetComponent<Button>()!.Clicked += SendButtonManagerAuto;
+        Part<Button>(Infor + "lock_btn$2").Clicked += ShowFortUpgradMsg;
     }
 
     private void ShowControls(bool own)
