@@ -77,7 +77,7 @@ internal sealed class Monkey(Hand hand)
         {
             if (Time.Real > end) throw Finding($"there is no way out; in front lie {string.Join(", ", Reachable().Select(c => c.Object.Path).Take(8))}");
             var all = Reachable();
-            var outward = all.Where(c => WaysOut.Any(word => c.Name.Contains(word, StringComparison.OrdinalIgnoreCase))).ToArray();
+            var outward = all.Where(LeadsOut).ToArray();
             yield return Act(outward.Length > 0 && _luck.Next(5) > 0 ? outward : all);
             yield return Pause(0.7);
         }
@@ -108,7 +108,11 @@ internal sealed class Monkey(Hand hand)
         if (control is InputField) yield return hand.Type(_luck.Next(3) == 0 ? "最长的名字也要放得下才行啊啊啊啊" : _luck.Next(200_000).ToString());
     }
 
-    private Selectable[] Reachable() =>
+    /// <summary>By its name.</summary>
+    public static bool LeadsOut(Selectable control) => WaysOut.Any(word => control.Name.Contains(word, StringComparison.OrdinalIgnoreCase));
+
+    /// <summary>All that a hand could press now, but what ends the game.</summary>
+    public static Selectable[] Reachable() =>
         [.. Scene.RootObjects.Where(root => root.Active).SelectMany(root => root.GetAllBelow<Selectable>())
             .Where(control => control.IsRunning && control.Interactable && !EndsTheGame(control.Object) && Eyes.PlaceOf(control.Object).At != null)];
 

@@ -1,0 +1,198 @@
+using System.Collections;
+using System.Numerics;
+using Client.Boot;
+using Client.Framework;
+using Client.Hall;
+using Client.Ui;
+using Engine;
+
+namespace Tour;
+
+/// <summary>
+/// Presses every control of start, login and hall that a hand can reach, and finds those that change nothing which a player could
+/// see. A control leads to others; to press them all it goes the same ways again.
+/// </summary>
+internal sealed class Inspector(Hand hand)
+{
+    /// <summary>What moves by itself is noticed in so long; what a press changes must show as soon.</summary>
+    private const double Patience = 1.2;
+
+    /// <summary>A chosen tab does nothing, until another one has been chosen.</summary>
+    private const int Tries = 3;
+
+    /// <summary>What has moved so often by itself is no answer to a press.</summary>
+    private const int Often = 20;
+
+    private const double LongestWay = 300;
+
+    private readonly Dictionary<string, Control> _known = [];
+    private readonly Dictionary<string, int> _moves = [];
+    private HashSet<string> _reached = [];
+    private string _last = "";
+
+    /// <summary>Where the last press should lead.</summary>
+    private string? _hoped;
+
+    public IEnumerator Play(double minutes)
+    {
+        var errors = new List<string>();
+        Log.Written += Hear;
+        var (end, stuck) = (Time.Real + (minutes * 60), Time.Real + LongestWay);
+        while (Time.Real < Math.Min(end, stuck))
+        {
+            yield return LeaveGame();
+            if (Next(Learn()) is { } next)
+            {
+                if (IsOpen(_known[next.Object.Path])) stuck = Time.Real + LongestWay;
+                yield return Press(next);
+            }
+            // "Press anywhere": that is no control.
+            else yield return hand.Press(Window.Design / 5, 0.05);
+        }
+        Log.Written -= Hear;
+
+        var pressed = _known.Where(known => known.Value.Presses > 0).ToArray();
+        var dead = pressed.Where(known => !known.Value.Works).Select(known => known.Key).Order(StringComparer.Ordinal).ToArray();
+        Console.WriteLine($"{pressed.Length} of {_known.Count} controls pressed");
+        foreach (var missed in _known.Where(known => known.Value.Presses == 0)) Console.WriteLine($"  not reached again: {missed.Key}");
+        if (dead.Length + errors.Count > 0) throw new TourFailure($"these do nothing:\n    {string.Join("\n    ", dead)}\n  and these fail:\n    {string.Join("\n    ", errors)}");
+
+        void Hear(LogKind kind, string text, string stack)
+        {
+            if (kind == LogKind.Error) errors.Add($"{_last}: {text}");
+            if (text.StartsWith("a page for the browser", StringComparison.Ordinal)) _known[_last].Works = true;
+        }
+    }
+
+    /// <summary>Games have tours of their own.</summary>
+    private static IEnumerator LeaveGame()
+    {
+        if (HallDataMgr.Instance.m_loginSetting.m_bStartGame != GameState.Game) yield break;
+        for (var end = Time.Real + 3; Time.Real < end;) yield return null;
+        ViewMessages.ExitGame.Send(SceneManager.Instance.m_waitAddGame);
+        yield return null;
+    }
+
+    private Selectable[] Learn()
+    {
+        var reachable = Array.FindAll(Monkey.Reachable(), control => !IsChosen(control));
+        var here = reachable.Select(control => control.Object.Path).ToHashSet();
+        foreach (var path in here)
+        {
+            if (!_known.TryGetValue(path, out var known)) _known[path] = known = new Control();
+            if (_last != "" && !_reached.Contains(path)) known.Openers.Add(_last);
+        }
+        // What has led there once need not do so again.
+        if (_hoped != null && !here.Contains(_hoped)) _known[_hoped].Openers.Remove(_last);
+        (_reached, _hoped) = (here, null);
+        return reachable;
+    }
+
+    /// <summary>What has not been pressed yet, or what leads there again.</summary>
+    private Selectable? Next(Selectable[] reachable)
+    {
+        var fresh = reachable.Where(control => IsOpen(_known[control.Object.Path])).ToArray();
+        if (fresh.Where(control => !Monkey.LeadsOut(control)).MinBy(control => _known[control.Object.Path].Presses) is { } inner) return inner;
+        if (Uncover()) return Next(Learn());
+
+        var here = reachable.ToLookup(control => control.Object.Path);
+        var ways = new Queue<(string Path, string? Then)>(_known.Where(known => IsOpen(known.Value)).Select(known => (known.Key, (string?)null)));
+        var seen = ways.Select(way => way.Path).ToHashSet();
+        while (ways.TryDequeue(out var way))
+        {
+            if (here[way.Path].FirstOrDefault() is { } first)
+            {
+                _hoped = way.Then;
+                return first;
+            }
+            foreach (var opener in _known[way.Path].Openers)
+                if (seen.Add(opener)) ways.Enqueue((opener, way.Path));
+        }
+        return reachable.Length == 0 ? null : reachable[Host.Current.Random.Next(reachable.Length)];
+    }
+
+    /// <summary>Moves a list on to what it hides, as a hand would.</summary>
+    private bool Uncover()
+    {
+        foreach (var control in Scene.RootObjects.Where(root => root.Active).SelectMany(root => root.GetAllBelow<Selectable>()))
+        {
+            if (!control.IsRunning || !control.Interactable || _known.ContainsKey(control.Object.Path) || control.Object.GetAbove<ScrollView>() is not { } list) continue;
+            var before = list.Position;
+            for (var part = 0f; part <= 1; part += 0.125f)
+            {
+                list.Position = new Vector2(part, 1 - part);
+                if (Eyes.PlaceOf(control.Object).At != null) return true;
+            }
+            list.Position = before;
+        }
+        return false;
+    }
+
+    private static bool IsChosen(Selectable control) => control is Toggle { IsOn: true, Group: not null } || control.GetComponent<Image>()?.Sprite?.Name == "tab_on";
+
+    private static bool IsOpen(Control control) => !control.Works && control.Presses < Tries;
+
+    private IEnumerator Press(Selectable control)
+    {
+        var known = _known[_last = control.Object.Path];
+        if (!IsOpen(known))
+        {
+            if (Eyes.PlaceOf(control.Object).At is { } way) yield return hand.Press(way, 0.05);
+            yield return Watch(0.6, static _ => { });
+            yield break;
+        }
+        // What the last press has told is gone first.
+        while (Eyes.Find("Empty_FlyTipMsg") != null) yield return null;
+        var restless = new HashSet<string>();
+        yield return Watch(Patience, restless.UnionWith);
+        foreach (var path in restless) _moves[path] = _moves.GetValueOrDefault(path) + 1;
+        if (!control.Lives() || Eyes.PlaceOf(control.Object).At is not { } place) yield break;
+        known.Presses++;
+        var before = Look();
+        if (control is Slider) yield return hand.Drag(place, new Vector2(30, 0));
+        else yield return hand.Press(place, 0.05);
+        if (control is InputField) yield return hand.Type("7");
+        yield return Watch(Patience, changed => known.Works |= changed.Any(change => !restless.Contains(change) && _moves.GetValueOrDefault(change) < Often), before);
+        // Without its tick for the terms nobody gets in.
+        if (control is Toggle { Group: null } && control.Lives() && Eyes.PlaceOf(control.Object).At is { } back) yield return hand.Press(back, 0.05);
+    }
+
+    private static IEnumerator Watch(double seconds, Action<IEnumerable<string>> notice, Dictionary<SceneObject, (string Path, int State)>? before = null)
+    {
+        before ??= Look();
+        for (var end = Time.Real + seconds; Time.Real < end;)
+        {
+            yield return null;
+            notice(Changes(before, Look()));
+        }
+    }
+
+    private static IEnumerable<string> Changes(Dictionary<SceneObject, (string Path, int State)> before, Dictionary<SceneObject, (string Path, int State)> after) =>
+        after.Where(now => !before.TryGetValue(now.Key, out var then) || then.State != now.Value.State).Select(now => now.Value.Path)
+            .Concat(before.Where(then => !after.ContainsKey(then.Key)).Select(then => then.Value.Path));
+
+    /// <summary>What can be seen of every object; not how a control looks that is being pressed.</summary>
+    private static Dictionary<SceneObject, (string Path, int State)> Look()
+    {
+        var seen = new Dictionary<SceneObject, (string, int)>();
+        foreach (var root in Scene.RootObjects) Walk(root, "");
+        return seen;
+
+        void Walk(SceneObject obj, string above)
+        {
+            // Any press splashes.
+            if (!obj.Active || obj.GetComponent<ScreenClickEffect>() != null) return;
+            var path = $"{above}/{obj.Name}";
+            var at = obj.AnchoredPosition;
+            seen[obj] = (path, HashCode.Combine((int)at.X, (int)at.Y, (int)(obj.LocalScale.X * 10), obj.GetComponent<Text>()?.Value, obj.GetComponent<Image>()?.Sprite, obj.GetComponent<Selectable>()?.Interactable, obj.GetComponent<Slider>()?.Value));
+            foreach (var child in obj.Children) Walk(child, path);
+        }
+    }
+
+    private sealed class Control
+    {
+        public HashSet<string> Openers { get; } = [];
+        public int Presses { get; set; }
+        public bool Works { get; set; }
+    }
+}
