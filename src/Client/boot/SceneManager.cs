@@ -77,6 +77,8 @@ public sealed class SceneManager : Singleton<SceneManager>
         if (Hall?.GetComponent<IView>() is not { } hall) return;
         hall.Show();
         hall.PlayBackgroundMusic();
+        // It has a strip of its own.
+        GlobalTip.Instance?.GameBroadcastInit(false);
     }
 
     /// <summary>Logs the player off; the login view takes the place of everything else when it has been loaded.</summary>

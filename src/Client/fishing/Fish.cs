@@ -66,6 +66,7 @@ public partial class Fish : FishRedPackageBase
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
+        SoundManager.instance?.StopAllAudio();
         SoundManager.Surround(null);
     }
 

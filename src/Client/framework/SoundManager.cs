@@ -28,6 +28,9 @@ public sealed class SoundManager : SoundBase
     private float aduioVolueme = 1;
     private double _hushedUntil;
 
+    /// <summary>How many effects have begun, and how many before the last button's actions.</summary>
+    private int _begun, _begunBefore;
+
     /// <summary>The music may still rise to its volume; not after the player has set it by hand.</summary>
     private bool m_bUpdateVolume;
 
@@ -110,6 +113,7 @@ public sealed class SoundManager : SoundBase
     public void PlayAudio(AudioClip? clip, float loudness = 1, float side = 0, float pitch = 1)
     {
         if (!EnableAudio) return;
+        _begun++;
         var player = GetAudioSoure();
         player.Volume = aduioVolueme;
         player.PlayOneShot(clip, loudness, side, pitch);
@@ -159,12 +163,14 @@ public sealed class SoundManager : SoundBase
         audioSource.Volume = 0;
         audioSource.Loop = true;
         RegisterSelf(this, msgIds = [21000, 21001, 21002, 21003, 21005, 21006, 21007, 21008]);
+        Button.Clicking += CountEffects;
         Button.AnyClicked += PlayClick;
     }
 
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
+        Button.Clicking -= CountEffects;
         Button.AnyClicked -= PlayClick;
     }
 
@@ -213,7 +219,13 @@ public sealed class SoundManager : SoundBase
         audioSource.Share = share < audioSource.Share ? Math.Max(share, audioSource.Share - step) : Math.Min(share, audioSource.Share + step);
     }
 
-    private static void PlayClick(Button button) => Play("hall_sound1/sfx_click");
+    private void CountEffects() => _begunBefore = _begun;
+
+    /// <summary>A button whose actions sound needs no click besides.</summary>
+    private void PlayClick()
+    {
+        if (_begun == _begunBefore) Play("hall_sound1/sfx_click");
+    }
 
     private static void Load(string sound, Action<AudioClip> whenThere)
     {

@@ -21,6 +21,7 @@ public sealed partial class Hall : HallBase, IView
     public void Hide()
     {
         GetUIComponent<BrocastItem>("Hall_Broadcast_ShowMessage")?.StopRollMsg();
+        GetHolon("Text_BroadcastIdle")?.Active = true;
         SetActive(false);
     }
 

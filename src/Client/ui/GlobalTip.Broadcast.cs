@@ -1,3 +1,4 @@
+using System.Numerics;
 using Client.Boot;
 using Client.Framework;
 using Client.Hall;
@@ -15,10 +16,14 @@ public sealed partial class GlobalTip
     /// <summary>Units a second.</summary>
     private const float RollSpeed = 120;
 
-    /// <summary>What waits; the latest rolls first.</summary>
-    private readonly Stack<RollText> m_broadcastStr = new();
+    /// <summary>Where a view wants the bar; above others it has a place of its own.</summary>
+    private const string Place = "Empty_NewsPlace";
+
+    /// <summary>What waits; the latest rolls first, and the oldest are forgotten.</summary>
+    private readonly List<RollText> m_broadcastStr = [];
     private readonly Stack<SceneObject> m_broadcastText = new();
     private SceneObject? m_broadcast;
+    private SceneObject? _barTemplate;
     private SceneObject? m_broadcast_Text;
     private SceneObject? m_broadcast_Image;
     private Sequence? _roll;
@@ -31,7 +36,7 @@ public sealed partial class GlobalTip
     {
         if (flag)
         {
-            if (m_broadcast == null) Request("Empty_Broadcast.prefab", 25029);
+            if (_barTemplate == null) Request("Empty_Broadcast.prefab", 25029);
             return;
         }
         m_broadcastStr.Clear();
@@ -80,37 +85,55 @@ public sealed partial class GlobalTip
     {
         HallMessages.Broadcast.Send(text.Words);
         if (HallDataMgr.Instance.m_loginSetting.m_bStartGame == GameState.Hall) return;
-        m_broadcastStr.Push(text);
-        if (m_broadcast == null) Request("Empty_Broadcast.prefab", 25029);
+        if (m_broadcastStr.Count >= MostRecords) m_broadcastStr.RemoveAt(0);
+        m_broadcastStr.Add(text);
+        if (_barTemplate == null) Request("Empty_Broadcast.prefab", 25029);
         else RollMsg();
     }
 
     private void CreateBroadcast(SceneObject template)
     {
-        if (m_broadcast != null) return;
-        m_broadcast = template.Clone(Object);
-        m_broadcast.Active = false;
-        if (AppConst.Use3DFish) m_broadcast.SetAnchoredPositionY(-140);
-        m_broadcast.Find("Broadcast_bg/BC_Icon2")!.GetComponent<Button>()!.Clicked += OnClickBrocast;
+        _barTemplate = template;
         ResourceFactory.LoadRes(true, "common_prefab", "Text_Broadcast_Text.prefab", value => m_broadcast_Text = value[0] as SceneObject);
         ResourceFactory.LoadRes(true, "common_prefab", "Image_Broadcast_Image.prefab", value => m_broadcast_Image = value[0] as SceneObject);
         RollMsg();
     }
 
+    /// <summary>The bar of the view that is shown now.</summary>
+    private SceneObject BarHere()
+    {
+        var place = Scene.Find(Place);
+        if (m_broadcast.Lives() && m_broadcast.Parent == (place ?? Object)) return m_broadcast;
+        m_broadcast?.Destroy();
+        m_broadcast = _barTemplate!.Clone(place ?? Object);
+        if (place != null)
+        {
+            (m_broadcast.AnchorMin, m_broadcast.AnchorMax) = (Vector2.Zero, Vector2.One);
+            m_broadcast.AnchoredPosition = m_broadcast.SizeDelta = Vector2.Zero;
+            m_broadcast.Layer = place.Layer;
+        }
+        m_broadcast.Find("Broadcast_bg/BC_Icon2")!.GetComponent<Button>()!.Clicked += OnClickBrocast;
+        return m_broadcast;
+    }
+
     private void OnClickBrocast() => Dialogs.Open(HallButtonClick.Broadcast);
 
-    /// <summary>Begins with the next text, unless one is rolling.</summary>
+    /// <summary>Begins with the next text, unless one is rolling that can be seen.</summary>
     private void RollMsg()
     {
-        if (_roll != null || m_broadcast == null || !m_broadcastStr.TryPop(out var text)) return;
-        m_broadcast.Active = true;
-        var window = m_broadcast.Find("Mask_MsgMask")!;
+        if (m_broadcastStr.Count == 0 || (_roll != null && m_broadcast is { IsAlive: true, ActiveInHierarchy: true })) return;
+        _roll?.Kill();
+        var text = m_broadcastStr[^1];
+        m_broadcastStr.RemoveAt(m_broadcastStr.Count - 1);
+        var bar = BarHere();
+        bar.Active = true;
+        var window = bar.Find("Mask_MsgMask")!;
         var content = window.Find("Image_MsgMask")!;
         Util.ClearChild(content);
         foreach (var piece in text.Pieces)
         {
-            if (piece.Item == 0) m_broadcast_Text!.Clone(content).GetComponent<Text>()!.Value = piece.Words;
-            else ShowItem(m_broadcast_Image!.Clone(content), piece.Item);
+            if (piece.Item != 0 && BagItem.Icon(piece.Item) is { } icon) m_broadcast_Image!.Clone(content).GetComponent<Image>()!.Sprite = icon;
+            else m_broadcast_Text!.Clone(content).GetComponent<Text>()!.Value = piece.Item == 0 ? piece.Words : BagItem.Name(piece.Item);
         }
         Layouts.Finish();
         content.SetAnchoredPositionX(0);
@@ -119,20 +142,7 @@ public sealed partial class GlobalTip
         {
             _roll = null;
             RollMsg();
-            if (_roll == null) m_broadcast.Active = false;
-        });
-    }
-
-    /// <summary>Keeps its place free until the picture comes.</summary>
-    private static void ShowItem(SceneObject place, int item)
-    {
-        var picture = place.GetComponent<Image>()!;
-        picture.Enabled = false;
-        ResourceFactory.LoadRes(true, "hall_image6", $"itemicon_{item}.png", value =>
-        {
-            if (!place.IsAlive || value is not [Sprite icon]) return;
-            picture.Sprite = icon;
-            picture.Enabled = true;
+            if (_roll == null) bar.Active = false;
         });
     }
 }

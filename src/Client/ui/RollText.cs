@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using Client.Hall;
 using Client.Tables;
 using Engine;
 
@@ -18,7 +19,7 @@ internal sealed partial class RollText
     public IReadOnlyList<Piece> Pieces => _pieces;
 
     /// <summary>For strips that show words alone: items by their names.</summary>
-    public string Words => string.Concat(_pieces.Select(static p => p.Item == 0 ? p.Words : Define.GoodsName(p.Item)));
+    public string Words => string.Concat(_pieces.Select(static p => p.Item == 0 ? p.Words : BagItem.Name(p.Item)));
 
     [GeneratedRegex(@"\[player\](?<player>.*?)\[/player\]|\[fish\](?<fish>\d{1,6})\[/fish\]|\[item\](?<item>\d{1,6})\[/item\]", RegexOptions.Singleline)]
     private static partial Regex Marks { get; }
@@ -55,6 +56,6 @@ internal sealed partial class RollText
 
     private void Add(string words)
     {
-        if (words != "") _pieces.Add(new Piece(words));
+        if (words != "") _pieces.Add(new Piece(words.Replace('\n', ' ')));
     }
 }

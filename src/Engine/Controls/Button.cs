@@ -3,8 +3,11 @@ namespace Engine;
 /// <summary>Something to press.</summary>
 public class Button : Selectable
 {
-    /// <summary>Any button was clicked; its own actions run after this. Here the game makes its click sound.</summary>
-    public static event Action<Button>? AnyClicked;
+    /// <summary>The actions of any button run next.</summary>
+    public static event Action? Clicking;
+
+    /// <summary>They have run. Here the game makes its click sound, unless they have made another one.</summary>
+    public static event Action? AnyClicked;
 
     /// <summary>It sounds in its own way: <see cref="AnyClicked"/> does not hear of it.</summary>
     public bool Silent { get; set; }
@@ -18,8 +21,9 @@ public class Button : Selectable
     public void Click()
     {
         if (!Interactable || !IsRunning) return;
-        if (!Silent) AnyClicked?.Invoke(this);
+        Clicking?.Invoke();
         Clicked?.Invoke();
+        if (!Silent) AnyClicked?.Invoke();
     }
 
     public override bool Takes(PointerKind kind) => kind == PointerKind.Click || base.Takes(kind);

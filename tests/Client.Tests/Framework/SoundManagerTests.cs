@@ -97,4 +97,33 @@ public sealed class SoundManagerTests : IDisposable
         Send(21003, _sea);
         Assert.False(_sound.GetAudioSoure().IsPlaying);
     }
+
+    [Fact]
+    public void AButtonClicksUnlessItsActionsSound()
+    {
+        var store = new SceneObject("store").AddComponent<Store>();
+        store.RegisterSelf(store, 19001);
+        var button = new SceneObject("button").AddComponent<Button>();
+        button.Click();
+        button.Clicked += () => SoundManager.Play("hall_sound1/sfx_close");
+        button.Click();
+        button.Silent = true;
+        button.ClearClicked();
+        button.Click();
+        Assert.Equal(["sfx_click.mp3", "sfx_close.mp3"], store.Asked);
+    }
+
+    /// <summary>Has every sound at hand.</summary>
+    private sealed class Store : ListenerBase
+    {
+        [NotCopied]
+        public List<string> Asked { get; } = [];
+
+        public override void ProcessEvent(MsgBase tmpMsg)
+        {
+            var request = (HunkAssetRes)tmpMsg;
+            Asked.Add(request.resName);
+            Send(request.backMsgId, Clip(request.resName));
+        }
+    }
 }

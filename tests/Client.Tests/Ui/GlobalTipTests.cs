@@ -152,6 +152,23 @@ public sealed class GlobalTipTests : IDisposable
     }
 
     [Fact]
+    public void TheBarStandsWhereTheViewWantsItAndGoesWithIt()
+    {
+        Bundles.Get("common_prefab");
+        var view = new SceneObject("view", Scene.Find("GameManager"));
+        var place = new SceneObject("Empty_NewsPlace", view) { SizeDelta = new Vector2(300, 32) };
+        for (var n = 0; n < 50; n++) _tips.ShowRollMsg($"{n}\n!");
+        Assert.Equal((place, new Vector2(300, 32), "0 !"), (Seen("Empty_Broadcast")!.Parent, Seen("Empty_Broadcast")!.Size, WordsOf("Image_MsgMask")));
+
+        view.Destroy();
+        _tips.ShowRollMsg("next");
+        Assert.Equal((_tips.Object, "next"), (Seen("Empty_Broadcast")!.Parent, WordsOf("Image_MsgMask")));
+        // Of those that wait, the oldest are forgotten.
+        Wait(31 * 5);
+        Assert.Null(Seen("Empty_Broadcast"));
+    }
+
+    [Fact]
     public void NewsAreRecordedAndToldToTheHallWhichRollsThemItself()
     {
         HallDataMgr.Instance.m_loginSetting.m_bStartGame = GameState.Hall;
