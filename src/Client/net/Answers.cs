@@ -1,9 +1,11 @@
+using static Protocol.CMD_GC_LOGON;
+using static Protocol.CMD_GC_USER;
 using static Protocol.CMD_Login;
 using static Protocol.CMD_User_Service;
 
 namespace Client.Net;
 
-/// <summary>What can be asked over the <see cref="HallSession"/>: by the record of the question, the sub commands of its answer, the last one last.</summary>
+/// <summary>What the hall and the chat server can be asked: by the record of the question, the sub commands of its answer, the last one last.</summary>
 internal static class Answers
 {
     public static IReadOnlyDictionary<Type, int[]> To { get; } = new Dictionary<Type, int[]>
@@ -107,5 +109,19 @@ internal static class Answers
         [typeof(CMD_GP_LoadFuntion)] = [901],
         [typeof(CMD_GP_RewardFuntion)] = [904],
         [typeof(CMD_GP_LoadGloryVip)] = [906],
+
+        // The chat server: friends, guilds, and what the player has
+        [typeof(CMD_GC_SearchByGameID)] = [203],
+        [typeof(CMD_GC_ApplyForFriend)] = [301],
+        [typeof(CMD_GC_RespondFriend)] = [302],
+        [typeof(CMD_GC_DeleteFriend)] = [306],
+        [typeof(CMD_GC_FisClubList)] = [324],
+        [typeof(CMD_GC_CreateFishClubID)] = [325],
+        [typeof(CMD_GC_ApplyForClub)] = [327],
+        [typeof(CMD_GC_QuitClub)] = [328],
+        [typeof(CMD_GC_AuditMember)] = [329],
+        [typeof(CMD_GC_ClubProp)] = [330],
+        [typeof(CMD_GC_ClubPropOperate)] = [331],
+        [typeof(CMD_GC_UpdateUserInfo)] = [334],
     };
 }

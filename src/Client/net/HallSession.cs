@@ -12,27 +12,15 @@ namespace Client.Net;
 /// The lasting connection to the hall, by which the client's own views ask, in the hall and at a table. No view owns it: an
 /// answer always finds somebody at home, however late.
 /// </summary>
-/// <remarks>
-/// The server answers in order, and ignores some questions. So a question stays in the line until its answer comes, or that
-/// of one that was asked later. Where this could take long, the wallet is asked as a mark.
-/// </remarks>
 public sealed class HallSession : NetBase
 {
-    internal const int Refused = 501;
-    internal const int Accepted = 500;
-    internal const int RefusedRedPacket = 502;
-    internal const int RefusedByBank = 167;
-    internal const int RefusedFunction = 902;
-
+    private const int Accepted = 500;
     private const int SocketId = 20_000;
-
-    /// <summary>Seconds that a question keeps the player waiting. After twice that time without a word, the connection is dead.</summary>
-    private const double Patience = 15;
 
     /// <summary>Seconds between two attempts to read the purse.</summary>
     private const double Pause = 3;
 
-    private readonly List<Question> _open = [];
+    private readonly OpenQuestions _open;
     private bool _connected;
     private bool _connecting;
 
@@ -43,42 +31,26 @@ public sealed class HallSession : NetBase
     private bool _inDoubt;
     private double _readsAt;
 
+    public HallSession() => _open = new OpenQuestions(static () => new CMD_GP_QueryUserGold(), Send) { Ignored = question => _inDoubt |= question.IsMark };
+
     public static HallSession Instance { get; private set; } = null!;
 
     /// <summary>How much has no answer yet.</summary>
-    internal int OpenQuestions => _open.Count;
-
-    private static CAccountData Me => HallDataMgr.Instance.m_accountData;
+    internal int OpenCount => _open.Count;
 
     /// <summary>Before the logon there is no purse to read.</summary>
     private static bool IsKnown => HallDataMgr.Instance.m_loginSetting.m_bStartGame != GameState.Login;
 
     private static NetManager Network => AppConst.Network;
 
-    /// <summary>Asks once: the same question, while it is open, only gets one more asker. What can't be sent is forgotten.</summary>
+    /// <summary>Asks once. What can't be sent is forgotten.</summary>
     /// <param name="asker">Who keeps the player waiting. What nobody waits for is told on the bus.</param>
-    public void Ask(Record record, Asker? asker = null)
-    {
-        var question = new Question(record) { AskedAt = Time.Real };
-        if (!question.IsMark && _open.Find(question.IsSame) is { } same)
-        {
-            (same.AskedAt, same.IsOverdue, same.IsAskedAgain) = (Time.Real, false, true);
-            // Tells whether the server still has it; an older mark may be lost with the question.
-            if (same.SentAt != null) Put(Wallet());
-            question = same;
-        }
-        else
-        {
-            Put(question);
-        }
-        if (asker != null) question.Add(asker);
-    }
+    public void Ask(Record record, Asker? asker = null) => _open.Ask(record, asker);
 
     /// <summary>The player goes: a late answer would end up in the next one's purse.</summary>
     public void Close()
     {
-        var dropped = _open.ToArray();
-        _open.Clear();
+        var dropped = _open.Clear();
         _connected = _connecting = _inDoubt = false;
         _readsAt = 0;
         Network.UnRegisterHandler(SocketId, 192, Hear);
@@ -95,26 +67,18 @@ public sealed class HallSession : NetBase
 
     protected override void OnFrame()
     {
-        if (_open.Exists(question => question.SentAt is { } sent && sent >= _heardAt && Time.Real - sent >= 2 * Patience))
+        // After twice the time that the player waits, without a word, the connection is dead.
+        if (_open.All.Any(question => question.SentAt is { } sent && sent >= _heardAt && Time.Real - sent >= 2 * OpenQuestions.Patience))
         {
             Lose();
             return;
         }
-        if (_inDoubt && IsKnown && Time.Real >= _readsAt && !_open.Exists(static question => question.IsMark))
+        if (_inDoubt && IsKnown && Time.Real >= _readsAt && !_open.All.Any(static question => question.IsMark))
         {
             _readsAt = Time.Real + Pause;
-            Put(Wallet());
+            _open.PutMark();
         }
-        var late = _open.FindAll(static question => !question.IsOverdue && Time.Real - question.AskedAt >= Patience);
-        if (late.Count == 0) return;
-        foreach (var question in late)
-        {
-            question.IsOverdue = true;
-            // Nothing is sent later behind the player's back.
-            if (question.SentAt == null) _open.Remove(question);
-            question.Fail(silent: true);
-        }
-        Mark();
+        _open.EndWaits();
     }
 
     private void Register()
@@ -124,32 +88,19 @@ public sealed class HallSession : NetBase
         Network.RegisterHandler(SocketId, 201, Hear);
     }
 
-    /// <summary>Reads the wallet behind what is open; when that is answered, the rest never will be.</summary>
-    private void Mark()
+    private void Send(Question question)
     {
-        if (_open is [.., { IsMark: false }]) Put(Wallet());
-    }
-
-    private static Question Wallet() => new(new CMD_GP_QueryUserGold()) { AskedAt = Time.Real };
-
-    private void Put(Question question)
-    {
-        // An older one that was ignored would take the answer.
-        if (!question.IsMark && _open.Exists(older => !older.IsMark && older.End == question.End)) Put(Wallet());
-        _open.Add(question);
-        if (_connected) Send(question);
+        if (_connected)
+        {
+            question.SentAt = Time.Real;
+            Network.SendToSvr(SocketId, question.Packet.Main, question.Packet.Sub, question.Bytes);
+            LogToFile.LogRequest(question.Packet);
+        }
         else if (!_connecting)
         {
             _connecting = true;
             Network.Connect(SocketId, AppConst.LoginAddress, AppConst.LoginPort);
         }
-    }
-
-    private static void Send(Question question)
-    {
-        question.SentAt = Time.Real;
-        Network.SendToSvr(SocketId, question.Packet.Main, question.Packet.Sub, question.Bytes);
-        LogToFile.LogRequest(question.Packet);
     }
 
     private void OnStatus(int socket, NetManager.Status status)
@@ -160,14 +111,13 @@ public sealed class HallSession : NetBase
             return;
         }
         (_connected, _connecting) = (true, false);
-        foreach (var question in _open) Send(question);
+        foreach (var question in _open.All) Send(question);
     }
 
     /// <summary>What has no answer is given up; the purse tells what the server has made of it.</summary>
     private void Lose()
     {
-        var lost = _open.ToArray();
-        _open.Clear();
+        var lost = _open.Clear();
         _connected = _connecting = false;
         Network.CloseConnect(SocketId);
         _inDoubt |= Array.Exists(lost, static question => question.SentAt != null || question.IsMark);
@@ -176,59 +126,33 @@ public sealed class HallSession : NetBase
 
     internal void Hear(Packet packet)
     {
-        if (_open.Find(question => question.IsMeant(packet)) is not { } meant)
+        if (_open.Hear(packet) is not { } question)
         {
             File(packet);
             return;
         }
         _heardAt = Time.Real;
-        GiveUp([.. _open.TakeWhile(question => question != meant)]);
-        if (packet.SubCmd is Refused or RefusedRedPacket or RefusedByBank or RefusedFunction)
-        {
-            _open.Remove(meant);
-            // It may have been meant for a later one, if this one was ignored.
-            Mark();
-            meant.Fail(silent: false);
-            File(packet);
-            return;
-        }
-        meant.Answer.Add(packet);
-        if (packet.SubCmd != meant.End)
+        if (!question.IsOver)
         {
             File(packet);
             return;
         }
-        _open.Remove(meant);
-        if (meant.IsMark) _inDoubt = false;
-        if (packet.SubCmd == Accepted) UserServiceReplies.Accept(meant.Record);
-        Finish(meant, packet);
-    }
-
-    /// <summary>The server has gone on without them.</summary>
-    private void GiveUp(Question[] ignored)
-    {
-        foreach (var question in ignored)
+        if (question.IsMark) _inDoubt = false;
+        if (question.IsRefused)
         {
-            _open.Remove(question);
-            _inDoubt |= question.IsMark;
-            if (question is { IsAskedAgain: true, IsOverdue: false })
-            {
-                question.IsAskedAgain = false;
-                question.Answer.Clear();
-                Put(question);
-            }
-            else
-            {
-                question.Fail(silent: false);
-            }
+            question.Fail(silent: false);
+            File(packet);
+            return;
         }
+        if (packet.SubCmd == Accepted) UserServiceReplies.Accept(question.Record);
+        Finish(question, packet);
     }
 
     private static void Finish(Question question, Packet last)
     {
         if (!question.Askers.Exists(static asker => asker.TakesAnswer))
         {
-            foreach (var asker in question.Askers) asker.EndWait();
+            question.EndWaits();
             File(last);
             return;
         }

@@ -1,5 +1,6 @@
 using Client.Hall;
 using Protocol;
+using static Protocol.CMD_GC_USER;
 using static Protocol.CMD_User_Service;
 
 namespace Client.Net;
@@ -19,8 +20,8 @@ internal sealed class Question(Record record)
 
     public byte[] Bytes { get; } = record.ToBytes();
 
-    /// <summary>For the wallet, which the server always tells: whoever asked before it will have no answer any more.</summary>
-    public bool IsMark { get; } = record is CMD_GP_QueryUserGold;
+    /// <summary>For what the server always tells: whoever asked before it will have no answer any more.</summary>
+    public bool IsMark { get; } = record is CMD_GP_QueryUserGold or CMD_GC_UpdateUserInfo;
 
     public List<Asker> Askers { get; } = [];
 
@@ -38,20 +39,27 @@ internal sealed class Question(Record record)
     /// <summary>It was asked once more while it was open: if the server has ignored it, it goes out again.</summary>
     public bool IsAskedAgain { get; set; }
 
+    /// <summary>The answer is complete.</summary>
+    public bool IsOver { get; set; }
+
+    public bool IsRefused { get; set; }
+
     public bool IsSame(Question other) => Packet == other.Packet && Bytes.AsSpan().SequenceEqual(other.Bytes);
 
     /// <summary>Whether the packet belongs to its answer, or refuses it.</summary>
-    public bool IsMeant(Packet packet) => SentAt != null && packet.MainCmd == Packet.Main && (IsPart(packet) || packet.SubCmd switch
-    {
-        HallSession.Refused => true,
-        HallSession.RefusedRedPacket => Packet.Sub is 420 or 422 or 424,
-        HallSession.RefusedByBank => Packet.Sub is 161 or 162 or 165,
-        HallSession.RefusedFunction => Packet.Sub == 900,
-        _ => false,
-    });
+    public bool IsMeant(Packet packet) => SentAt != null && packet.MainCmd == Packet.Main && (IsPart(packet) || IsRefusal(packet));
 
-    /// <summary>The wallet ends with the balance of the bank, which alone is the answer to the bank's password.</summary>
-    private bool IsPart(Packet packet) => _answer.Contains(packet.SubCmd) && (!IsMark || packet.SubCmd != End || Answer.Count > 0);
+    /// <summary>A refusal mostly doesn't say of what.</summary>
+    public bool IsRefusal(Packet packet) => (packet.MainCmd, packet.SubCmd) switch
+    {
+        (201, 501) => true,
+        (201, 502) => Packet.Sub is 420 or 422 or 424,
+        // The bank, the functions of nobles, and the search for players have their own.
+        (201, 167) => Packet.Sub is 161 or 162 or 165,
+        (201, 902) => Packet.Sub == 900,
+        (3, 303) => Packet.Sub == 103,
+        _ => false,
+    };
 
     /// <summary>Keeps a view waiting. What it asked before with the same words counts no more.</summary>
     public void Add(Asker asker)
@@ -65,9 +73,17 @@ internal sealed class Question(Record record)
         asker.BeginWait();
     }
 
+    public void EndWaits()
+    {
+        foreach (var asker in Askers) asker.EndWait();
+    }
+
     /// <param name="silent">No answer has come, which the player is told.</param>
     public void Fail(bool silent)
     {
         foreach (var asker in Askers.ToArray()) asker.Fail(silent);
     }
+
+    /// <summary>The wallet ends with the balance of the bank, which alone is the answer to the bank's password.</summary>
+    private bool IsPart(Packet packet) => _answer.Contains(packet.SubCmd) && (record is not CMD_GP_QueryUserGold || packet.SubCmd != End || Answer.Count > 0);
 }

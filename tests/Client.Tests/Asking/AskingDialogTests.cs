@@ -73,7 +73,7 @@ public sealed class AskingDialogTests
         hall.Play(16);
         Assert.Equal((false, true), (hall.IsLocked, hall.OffersRetry));
         AskAgain(hall);
-        Assert.Equal(0, HallSession.Instance.OpenQuestions);
+        Assert.Equal(0, HallSession.Instance.OpenCount);
     }
 
     [Theory]
@@ -190,7 +190,7 @@ public sealed class AskingDialogTests
                 var purse = Purse;
                 hall.ReadPurse();
                 Assert.Equal(Purse, purse);
-                Assert.Equal((false, 0), (hall.IsLocked, HallSession.Instance.OpenQuestions));
+                Assert.Equal((false, 0), (hall.IsLocked, HallSession.Instance.OpenCount));
             }
             catch (Exception fault)
             {

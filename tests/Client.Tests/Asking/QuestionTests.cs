@@ -6,19 +6,21 @@ namespace ClientTests.Asking;
 /// <summary>The practice server answers all that the client can ask.</summary>
 public sealed class QuestionTests
 {
+    private const int ChatServer = 3;
+
     [Fact]
     public void NoQuestionStaysOpen()
     {
         using var hall = new AskingHall();
         var open = new List<string>();
-        foreach (var type in Answers.To.Keys)
+        foreach (var type in Answers.To.Keys.Where(type => PacketAttribute.Of(type).Main != ChatServer))
         {
             var question = (Protocol.Record)Activator.CreateInstance(type)!;
             foreach (var (field, value) in new (string, object)[] { ("dwUserID", AskingHall.Me.m_dwUserID), ("szPassword", AskingHall.Me.m_szPassword), ("szLogonPass", AskingHall.Me.m_szPassword) })
                 type.GetField(field)?.SetValue(question, value);
             HallSession.Instance.Ask(question);
             hall.Play(0.5);
-            if (HallSession.Instance.OpenQuestions == 0) continue;
+            if (HallSession.Instance.OpenCount == 0) continue;
             open.Add(type.Name);
             hall.ReadPurse();
         }

@@ -82,8 +82,8 @@ public sealed class HallSessionTests : NetTests
 
     private static void IsDone()
     {
-        Until(() => Session.OpenQuestions == 0);
-        Assert.Equal(0, Session.OpenQuestions);
+        Until(() => Session.OpenCount == 0);
+        Assert.Equal(0, Session.OpenCount);
     }
 
     [Fact]
@@ -148,7 +148,7 @@ public sealed class HallSessionTests : NetTests
         // It breaks once more, behind the first packet of the answer.
         Answer(451, new CMD_GP_QueryUserGoldResult());
         _peer.Close();
-        Until(() => Session.OpenQuestions == 0);
+        Until(() => Session.OpenCount == 0);
         Scene.Frame(3);
         LetIn();
         Hears(Wallet);
