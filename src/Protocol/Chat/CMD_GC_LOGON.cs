@@ -45,6 +45,10 @@ public static partial class CMD_GC_LOGON
         [Counted(nameof(wFriendCount))] public tagSearchFriendInfo[] FriendInfo = [];
     }
 
+    /// <summary>Looks into the aquarium, and is told of its draw from then on.</summary>
+    [Packet(8, 1)]
+    public sealed partial class CMD_GP_EnterAquerium : Record;
+
     /// <summary>Bets on the aquarium.</summary>
     [Packet(8, 2, "SUB_CS_C_BET_AQUERIUM")]
     public sealed partial class CMD_GP_AqueriumBet : Record

@@ -451,6 +451,10 @@ public static partial class CMD_GC_USER
         [Units(128)] public string szDescribeString = "";
     }
 
+    /// <summary>Enters the dragon palace.</summary>
+    [Packet(6, 1)]
+    public sealed partial class CMD_CS_C_EnterPalaceDB : Record;
+
     /// <summary>Attacks the dragon palace.</summary>
     [Packet(6, 2)]
     public partial class CMD_CS_C_ChangeAttackPalaceDB : Record
@@ -541,6 +545,10 @@ public static partial class CMD_GC_USER
         public int[] nMeAwardTimes = new int[9];
         [Counted(nameof(nRecordCount))] public tagPalaceDBRecordInfo[] tagRecord = [];
     }
+
+    /// <summary>Asks for players who could be friends.</summary>
+    [Packet(3, 131)]
+    public sealed partial class CMD_GC_SearchByGameIDSpeed : Record;
 
     /// <summary>Players who could be friends.</summary>
     [Packet(3, 132)]

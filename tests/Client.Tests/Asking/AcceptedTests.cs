@@ -14,6 +14,8 @@ public sealed class AcceptedTests
         using var hall = new AskingHall();
         hall.Do(CMD_Send.Modify(0, (tagDataDescribe.NickName, "小海")));
         Assert.Equal("小海", Me.m_pNickName);
+        hall.Do(CMD_Send.Address("13800000000", "海", "灯塔街1号"));
+        Assert.Equal("灯塔街1号", Data.m_AddData.a_address);
         hall.Do(new CMD_GP_SplitTorpedo { dwPropertyID = 102 });
         var purse = Purse;
         hall.ReadPurse();

@@ -11,7 +11,7 @@ namespace Client.Hall;
 /// The battle in the dragon's palace. Each attack deals five warriors; the rank of their legion decides what it wins. Enough
 /// attacks open the treasure box of their level.
 /// </summary>
-public sealed class DragonPlayingDialog() : HallPanel("Hall_FightingDragonPalace_BG")
+public sealed class DragonPlayingDialog() : ChatPanel("Hall_FightingDragonPalace_BG")
 {
     private const int Cards = 5;
     private const int Ranks = 12;
@@ -54,8 +54,7 @@ public sealed class DragonPlayingDialog() : HallPanel("Hall_FightingDragonPalace
             SoundManager.Play("龙宫乱斗/hei");
             if (GetHolon("Hall_FITDP_Ani_NeZha")?.GetComponent<Skeleton>() is { } fight) fight.Play("Hal_FITDP_DaJi", whenComplete: () => fight.Play("Hal_FITDP_DaiJi", loop: true));
             Tween.After(0.35, () => SoundManager.Play("龙宫乱斗/kan"), realTime: false, this);
-            BeginWait(Rest);
-            SendMsg(new MsgInt(15142, opindex + 1));
+            Ask(new CMD_CS_C_ChangeAttackPalaceDB { nEnterValue = opindex + 1 }, Rest);
         }
     }
 
@@ -88,11 +87,7 @@ public sealed class DragonPlayingDialog() : HallPanel("Hall_FightingDragonPalace
         Click();
         if (EnterData == null) return;
         if (EnterData.nLastAttackTimes[opindex] < EnterData.nTreasureBoxCondition[opindex]) DragonShowTip("您还没有达到领取条件！");
-        else
-        {
-            BeginWait();
-            SendMsg(new MsgInt(15143, opindex + 1));
-        }
+        else Ask(new CMD_CS_C_OpenTreasureBoxPalaceDB { nEnterValue = opindex + 1 });
     }
 
     public void ShowServerRecord()
@@ -128,7 +123,7 @@ public sealed class DragonPlayingDialog() : HallPanel("Hall_FightingDragonPalace
         Bind("Hall_FITDP_FSK_Close", () => OpenPart("Hall_FITDP_FullServiceKill", false));
         Bind("Hall_FITDP_MK_Close", () => OpenPart("Hall_FITDP_MyKill", false));
         Bind("RuleShow_Exit", () => OpenPart("FITDP_RuleShow", false));
-        Enter();
+        AskForPage(new CMD_CS_C_EnterPalaceDB());
     }
 
     protected override void OnDestroyed()
@@ -136,13 +131,6 @@ public sealed class DragonPlayingDialog() : HallPanel("Hall_FightingDragonPalace
         base.OnDestroyed();
         HallMessages.WalletChanged.Send();
         Hall.Instance?.PlayBackgroundMusic();
-    }
-
-    private void Enter()
-    {
-        HideRetry();
-        BeginWait(() => ShowRetry(Enter));
-        SendMsg(new MsgBase(15046));
     }
 
     /// <summary>No attack is under way, and none follows by itself.</summary>
@@ -154,7 +142,6 @@ public sealed class DragonPlayingDialog() : HallPanel("Hall_FightingDragonPalace
 
     private void ReceiveEnter(CMD_CS_S_EnterPalaceDB enter)
     {
-        EndWait();
         HideRetry();
         if (enter.dwResult != 0)
         {
@@ -189,7 +176,6 @@ public sealed class DragonPlayingDialog() : HallPanel("Hall_FightingDragonPalace
 
     private void ReceiveAttackResult(CMD_CS_S_AttackPalaceDB attack)
     {
-        EndWait();
         if (EnterData == null) return;
         if (attack.dwResult != 0)
         {
@@ -278,7 +264,6 @@ public sealed class DragonPlayingDialog() : HallPanel("Hall_FightingDragonPalace
 
     private void ReceiveOpenBoxResult(CMD_CS_S_PalaceDBOpenTreasureBox box)
     {
-        EndWait();
         if (EnterData == null) return;
         if (box.dwResult != 0)
         {
@@ -288,7 +273,6 @@ public sealed class DragonPlayingDialog() : HallPanel("Hall_FightingDragonPalace
         RefreshMoney(box.i64AwardStorage, box.i64UserScore);
         if (box.nEnterValue > 0 && box.nEnterValue <= Stakes.Length) EnterData.nLastAttackTimes[box.nEnterValue - 1] = box.nAttackTimes;
         Refresh();
-        Award.Goods(Goods.Gold.ID, box.i64AwardScore).Show();
     }
 
     /// <summary>The list, and the strip above the dragon.</summary>

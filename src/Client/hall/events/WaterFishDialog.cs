@@ -9,7 +9,7 @@ using static Protocol.CMD_User_Service;
 namespace Client.Hall;
 
 /// <summary>Eight fish in an aquarium. Six of them are fed until the time is up; then a light stops on one, which pays its feeders.</summary>
-public sealed class WaterFishDialog() : HallPanel("Empty_WaterFish_BG")
+public sealed class WaterFishDialog() : ChatPanel("Empty_WaterFish_BG")
 {
     private const int Fishes = 8;
     private const int Drawing = 2;
@@ -78,8 +78,13 @@ public sealed class WaterFishDialog() : HallPanel("Empty_WaterFish_BG")
         }
         ltIsPlaying = true;
         Refresh();
-        BeginWait(LetFeed);
-        SendMsg(new MsgBase(15172));
+        Ask(new CMD_GP_AqueriumBet
+        {
+            szCycleInfo = Data.m_accountData.m_WaterFishCycleInfo,
+            wAquerium = Data.wAquerium,
+            wUserGoodsID = Data.wUserGoodsID,
+            wUserGoodsCount = Data.wUserGoodsCount,
+        }, LetFeed);
     }
 
     public void OnClickCancel()
@@ -130,9 +135,7 @@ public sealed class WaterFishDialog() : HallPanel("Empty_WaterFish_BG")
 
     private void Enter()
     {
-        HideRetry();
-        BeginWait(() => ShowRetry(Enter));
-        SendWaterFish();
+        AskForPage(new CMD_GP_EnterAquerium());
     }
 
     private SceneObject CardOf(int fish) => GetHolon("Empty_WaterFish_Root")!.Children[fish];
@@ -174,7 +177,6 @@ public sealed class WaterFishDialog() : HallPanel("Empty_WaterFish_BG")
 
     private void RefreshWaterFishInfo(tagAquariumConfig state)
     {
-        EndWait();
         HideRetry();
         if (!state.bSuccess)
         {
@@ -230,7 +232,6 @@ public sealed class WaterFishDialog() : HallPanel("Empty_WaterFish_BG")
 
     private void WaterResult(CMD_CS_S_AqueriumBetResult result)
     {
-        EndWait();
         ltIsPlaying = false;
         if (result.bSuccessed) (_state.i64Storage, _state.wAllBet, _state.wMeBet) = (result.i64Storage, result.wAllBet, result.wMeBet);
         GlobalTip.Instance?.ShowFlyTips(result.bSuccessed ? "喂养成功！" : result.szNotifyContent);

@@ -112,11 +112,7 @@ public abstract class ExchangePanel(string panel, string name) : TabbedPanel(pan
             GlobalTip.Instance?.ShowFlyTips(complaint);
             return;
         }
-        Ask<CMD_GP_OperateSuccess>(CMD_Send.Address(phone, recipient, address), _ =>
-        {
-            (Profile.a_realname, Profile.a_mobilephone, Profile.a_address) = (recipient, phone, address);
-            FillForm();
-        });
+        Ask<CMD_GP_OperateSuccess>(CMD_Send.Address(phone, recipient, address), _ => FillForm());
     }
 
     // ---- the terms

@@ -9,7 +9,8 @@ namespace Client.Hall;
 public abstract class ChatPanel(string panel) : HallPanel(panel)
 {
     /// <summary>Keeps the player waiting for the answer.</summary>
-    protected void Ask(Record question) => AppConst.chatModels?.Ask(question, new Asker(this));
+    /// <param name="otherwise">No answer has come in time, or none will.</param>
+    protected void Ask(Record question, Action? otherwise = null) => AppConst.chatModels?.Ask(question, new Asker(this, otherwise: otherwise));
 
     /// <summary>Asks for what a page shows. Without an answer, a button asks again.</summary>
     protected void AskForPage(Record question)

@@ -65,11 +65,7 @@ public sealed partial class FriendDialog() : ChatPanel("Empty_FD_Bg")
     {
         base.OnCreated();
         On(HallMessages.FriendFound, ShowFound);
-        On(HallMessages.FriendsOffered, found =>
-        {
-            EndWait();
-            ShowFound(found);
-        });
+        On(HallMessages.FriendsOffered, ShowFound);
         On(HallMessages.FriendWrote, ReceiveFriendChatResult);
         On(HallMessages.ChatEcho, ReceiveFriendChatEchoResult);
         On(HallMessages.FriendsChanged, RefreshFriend);
@@ -105,8 +101,7 @@ public sealed partial class FriendDialog() : ChatPanel("Empty_FD_Bg")
     private void SendFriendCommond()
     {
         if (Me.m_MemberOrder < SearchVip) return;
-        BeginWait();
-        SendMsg(new MsgBase(15161));
+        AskForPage(new CMD_GC_SearchByGameIDSpeed());
     }
 
     private void SendFriendSearch(string input)
@@ -139,6 +134,7 @@ public sealed partial class FriendDialog() : ChatPanel("Empty_FD_Bg")
     /// <summary>Two players stand in a row.</summary>
     private void ShowFound(CMD_GC_SearchByGameIDResult found)
     {
+        HideRetry();
         var list = GetHolon("Empty_FD_AddFriendContent");
         Util.ClearChild(list);
         GetHolon("Empty_FD_AddFriendTips")?.Active = found.PropInfo.Length == 0;

@@ -49,8 +49,11 @@ public sealed partial class ChatModels : NetBase
     {
         var replies = AddComponent<ChatReplies>();
         AppConst.Network.AddEvent(nSocketID, HandleNetworkStatusChangeEvent);
-        AppConst.Network.RegisterHandler(nSocketID, 3, Hear);
-        foreach (var main in ChatReplies.Mains) AppConst.Network.RegisterHandler(nSocketID, main, replies.Receive);
+        foreach (var main in ChatReplies.Mains)
+        {
+            AppConst.Network.RegisterHandler(nSocketID, main, Hear);
+            AppConst.Network.RegisterHandler(nSocketID, main, replies.Receive);
+        }
         AppConst.Network.RegisterHandler(nSocketID, 1, packet =>
         {
             if (packet.SubCmd == ChatReplies.LogonSuccess) OnAccepted();

@@ -53,7 +53,7 @@ public sealed partial class ChatReplies
         Book(HallMessages.PalaceBoxOpened, box =>
         {
             if (box.dwResult == 0) Me.SetPurse(gold: box.i64UserScore);
-        });
+        }, static box => Award.Goods(Goods.Gold.ID, box.dwResult == 0 ? box.i64AwardScore : 0).Show());
         Pass(HallMessages.PalaceRecords);
         Pass(HallMessages.Aquarium);
         Book(HallMessages.AquariumBet, bet =>
@@ -67,12 +67,13 @@ public sealed partial class ChatReplies
         });
         Book(HallMessages.AquariumOpened, opened => Me.SetPurse(gold: Me.m_UserScore + opened.i64AwardScore));
 
-        void Book<T>(Message<T> message, Action<T> book)
+        void Book<T>(Message<T> message, Action<T> book, Action<T>? tell = null)
             where T : Record, new() => Reply<T>(answer =>
         {
             book(answer);
             HallMessages.WalletChanged.Send();
             message.Send(answer);
+            tell?.Invoke(answer);
         });
     }
 

@@ -32,7 +32,9 @@ public sealed partial class UserServiceReplies
         var me = Data.m_accountData;
         switch (done)
         {
-            case CMD_GP_ModifyIndividual change when Array.Find(change.Details, detail => detail.wDataDecribe == tagDataDescribe.NickName) is { } name:
+            case CMD_GP_ModifyIndividual change:
+                FileDetails(change.Details);
+                if (Array.Find(change.Details, static detail => detail.wDataDecribe == tagDataDescribe.NickName) is not { } name) break;
                 me.m_pNickName = name.szText;
                 Data.m_bag.IncrementalUpdate(Goods.NickNameCard.Item, -1);
                 HallMessages.NameChanged.Send();
@@ -59,9 +61,13 @@ public sealed partial class UserServiceReplies
 
     private static void ReceiveDetails(CMD_GP_UserIndividual player)
     {
-        if (player.dwUserID != Data.m_accountData.m_dwUserID) return;
+        if (player.dwUserID == Data.m_accountData.m_dwUserID) FileDetails(player.Details);
+    }
+
+    private static void FileDetails(tagDataDescribe[] details)
+    {
         var me = Data.m_AddData;
-        foreach (var detail in player.Details)
+        foreach (var detail in details)
         {
             switch (detail.wDataDecribe)
             {
