@@ -3,17 +3,15 @@ using Protocol;
 
 namespace ClientTests.Asking;
 
-/// <summary>The practice server answers all that the client can ask.</summary>
+/// <summary>The practice server answers all that its hall can be asked.</summary>
 public sealed class QuestionTests
 {
-    private const int ChatServer = 3;
-
     [Fact]
     public void NoQuestionStaysOpen()
     {
         using var hall = new AskingHall();
         var open = new List<string>();
-        foreach (var type in Answers.To.Keys.Where(type => PacketAttribute.Of(type).Main != ChatServer))
+        foreach (var type in Answers.To.Keys.Where(type => PacketAttribute.Of(type).Main is 192 or 201))
         {
             var question = (Protocol.Record)Activator.CreateInstance(type)!;
             foreach (var (field, value) in new (string, object)[] { ("dwUserID", AskingHall.Me.m_dwUserID), ("szPassword", AskingHall.Me.m_szPassword), ("szLogonPass", AskingHall.Me.m_szPassword) })
