@@ -29,6 +29,7 @@ internal sealed class Treasure(PracticeServer server)
 
     public void Register(Handlers handlers) => handlers.OnAnybody<CMD_GP_LuckTreasureRecord>((from, request) =>
     {
+        Open();
         if (request.dwUserID == 0) from.Send(new CMD_GP_LuckTreasureRecordResult { cbRecordType = 1, otherRecord = [.. _winners] });
         else if (server.Proven(from, request) is { } player)
         {
@@ -42,7 +43,7 @@ internal sealed class Treasure(PracticeServer server)
 
     public tagLuckTreasureCycle Show(Player player)
     {
-        if (_cycle == "") Open();
+        Open();
         GiveBack(player);
         return new()
         {
@@ -79,6 +80,7 @@ internal sealed class Treasure(PracticeServer server)
     /// <summary>The world has not waited for its first player: others have won before.</summary>
     private void Open()
     {
+        if (_cycle != "") return;
         for (var ago = 2; ago > 0; ago--)
         {
             Name(server.Now.AddSeconds(-Seconds * ago));

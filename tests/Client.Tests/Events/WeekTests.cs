@@ -32,7 +32,11 @@ public sealed class WeekTests : IDisposable
         ["LongShenQiFu"] = (1, Click("Button_1")),
         ["KillDragon"] = (1, Click("Kd_KillOne")),
         ["FuZhiJinLai"] = (1, static (_, page) => page.Find("FZ_GiftContent")!.Children.Select(static card => card.Find("mask")!).First(static mask => mask.Active).GetComponent<Button>()!.Click()),
-        ["VipLuck"] = (1, Click("Empty_AVL_GetBtn")),
+        ["VipLuck"] = (1, static (dialog, page) =>
+        {
+            Assert.NotEqual("0", page.Find("Empty_AVL_My")!.GetComponent<Text>()!.Value);
+            Click("Empty_AVL_GetBtn")(dialog, page);
+        }),
         ["DailyBox"] = (1, Click("GetAward")),
     };
 
