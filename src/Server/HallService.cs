@@ -106,7 +106,8 @@ public sealed partial class HallService(PracticeServer server)
 
     private void Notices(Connection from, CMD_GP_LoadNoticeInfo request) => from.Send(new CMD_GP_NoticeInfo
     {
-        tagNoticeStatus = [.. (request.cbSceneType == 3 ? InvitationTexts : NoticeTexts).Select((notice, i) => new tagNoticeParameter
+        // Before a logon they open by themselves: that is a greeting, too.
+        tagNoticeStatus = [.. (request.cbSceneType == 3 ? InvitationTexts : request.cbSceneType == 1 && !server.Options.Greets ? [] : NoticeTexts).Select((notice, i) => new tagNoticeParameter
         {
             wNoticeID = (ushort)(i + 1),
             InputDate = server.Now.ToString("yyyy-MM-dd"),

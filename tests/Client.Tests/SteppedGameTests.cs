@@ -1,3 +1,6 @@
+using Client.Hall;
+using Protocol;
+
 namespace ClientTests;
 
 public sealed class SteppedGameTests
@@ -9,5 +12,42 @@ public sealed class SteppedGameTests
         game.LogOn();
         game.Server.Execute("late 2");
         game.Play("click Button_HallMail", "pause 10", "expect Empty_MN_Content_Title 欢迎来到大海");
+    }
+
+    [Fact]
+    public void TheFirstStartShowsTheNewsAndTheLoginWaitsForNobody()
+    {
+        using var game = new SteppedGame();
+        game.Server.Execute("greet");
+        game.Play("wait Empty_PN_Item 60", "click Empty_PN_Close", "gone Empty_PublicNotice", "click Button_Login_Visitor", "wait Text_PlayerName 20");
+    }
+
+    [Fact]
+    public void TheNextPlayerFindsNothingOfTheLast()
+    {
+        using var game = new SteppedGame();
+        game.LogOn();
+        var data = HallDataMgr.Instance;
+        var first = $"{data.m_accountData.m_dwUserID}";
+        game.Server.Execute("visit 渔友700001");
+        game.Play("click Button_HallFriends", "click Empty_FD_Btn_AL", "click agree", "wait Empty_FD_ApplyListTips");
+        game.Server.Execute("line 渔友700001 别告诉别人");
+        game.Server.Execute($"give 渔友700001 {Goods.NuclearTorpedo.ID} 7");
+        game.Play("pause 2", "clear Empty_Dialog", "clear VariableDialog/Empty_Dialog");
+        Assert.Equal(7, data.m_bag[Goods.NuclearTorpedo.Item]);
+        data.m_AddData.a_mobilephone = "13800000000";
+
+        game.Play("click Button_HallSet", "click Empty_Set_Button_Cut", "click Button_cancel", "wait Button_Login_Account 20");
+        game.Play("click Button_Login_Account", "click Button_NewRegistered", "type InputField_UserName second1");
+        game.Play("type InputField_UserPassword secret1", "type InputField_UserPassword2 secret1", "click Button_Ensure", "expect Text_PlayerName second1", "pause 2");
+        Assert.Empty(data.m_FriendInfo);
+        Assert.Empty(data.GetDicOnLineChatContents());
+        Assert.Equal(0, data.m_bag.GetValueOrDefault(Goods.NuclearTorpedo.Item));
+        Assert.Equal("", data.m_AddData.a_mobilephone);
+
+        // The device keeps the lines for him who has got them.
+        var kept = Assert.Single(XMLGenerater.LoadXmlByAcount(first)).Value;
+        Assert.Equal("别告诉别人", Assert.Single(kept).message);
+        Assert.Empty(XMLGenerater.LoadXmlByAcount($"{data.m_accountData.m_dwUserID}"));
     }
 }

@@ -41,10 +41,16 @@ public sealed record ClientSettings
     /// <summary>Pictures of players from another platform; {0} stands for the picture.</summary>
     public string WXHeadAddress { get; init; } = "";
 
+    // Where players from other platforms are looked up, and as whom we ask there.
+    public string WechatAddress { get; init; } = "";
+    public string QQAddress { get; init; } = "";
     public string WechatAppId { get; init; } = "";
     public string WechatAppSecret { get; init; } = "";
     public string QQAppId { get; init; } = "";
     public string QQAppSecret { get; init; } = "";
+
+    /// <summary>Lets a phone find out its own number.</summary>
+    public string PhoneLoginKey { get; init; } = "";
 
     /// <summary>Where older ways to pay post their orders, and by which name they know the game.</summary>
     public string WechatOrderAddress { get; init; } = "";

@@ -8,7 +8,7 @@ namespace Client.Hall;
 
 /// <summary>
 /// What the client knows of the player who is logged on. Its lists and maps stay the same objects for the whole run: they are
-/// cleared and filled again.
+/// cleared and filled again. His records are new ones for the next player, so ask for them each time.
 /// </summary>
 public sealed partial class HallDataMgr : Singleton<HallDataMgr>
 {
@@ -17,11 +17,11 @@ public sealed partial class HallDataMgr : Singleton<HallDataMgr>
     public ushort[,] wUserGoodsID = new ushort[8, 5];
     public ushort[,] wUserGoodsCount = new ushort[8, 5];
 
-    public CAccountData m_accountData { get; } = new();
+    public CAccountData m_accountData { get; private set; } = new();
 
-    public AdditionalData m_AddData { get; } = new();
+    public AdditionalData m_AddData { get; private set; } = new();
 
-    public LoginSetting m_loginSetting { get; } = new();
+    public LoginSetting m_loginSetting { get; private set; } = new();
 
     public COption m_option { get; } = new();
 
@@ -46,7 +46,7 @@ public sealed partial class HallDataMgr : Singleton<HallDataMgr>
     /// <summary>The VIP levels; nothing until the server has told them.</summary>
     public CMD_GP_MemberParameter? m_memberParameter { get; set; }
 
-    public ShopData m_shopData { get; } = new();
+    public ShopData m_shopData { get; private set; } = new();
 
     /// <summary>What red packets can be exchanged for: gold, codes, goods. Nothing until the server has told it.</summary>
     public List<List<tagRedPacketExchangeInfo>>? m_exchange { get; set; }
@@ -64,9 +64,9 @@ public sealed partial class HallDataMgr : Singleton<HallDataMgr>
 
     public SortedDictionary<int, tagNewPropertyItem> m_BagAll { get; } = [];
 
-    public SevenDaysData m_SevenData { get; } = new();
+    public SevenDaysData m_SevenData { get; private set; } = new();
 
-    public ActivityAwrdData m_ActivityData { get; } = new();
+    public ActivityAwrdData m_ActivityData { get; private set; } = new();
 
     // ---- the room
 
@@ -88,13 +88,23 @@ public sealed partial class HallDataMgr : Singleton<HallDataMgr>
 
     public GuildData m_guildData { get; } = new();
 
-    public LogonEchoData m_LogonEchoData { get; } = new();
+    public LogonEchoData m_LogonEchoData { get; private set; } = new();
 
     /// <summary>Forgets what belongs to the player who leaves.</summary>
     public void Clear()
     {
+        // They are kept under his name.
         SaveChats();
         friendOfCurrentChatting = null;
+        (m_accountData, m_AddData, m_loginSetting) = (new(), new(), new());
+        (m_shopData, m_SevenData, m_ActivityData, m_LogonEchoData) = (new(), new(), new(), new());
+        m_bag.Clear();
+        m_BagAll.Clear();
+        showinBag.Clear();
+        AwardData.Clear();
+        AwardEuqipData.Clear();
+        ReceiveDialog.items.Clear();
+        m_dicMobileUserInfo.Clear();
         m_guildData.Clear();
         m_ApplyFriend.Clear();
         m_FriendInfo.Clear();

@@ -11,6 +11,9 @@ public sealed partial class Login
     /// <summary>The chosen one: at first the account that was here last.</summary>
     private AccountRecordItem? LoginItem;
 
+    /// <param name="password">Its digest.</param>
+    public void UpdateAccount(string account, string password) => AccountRecord.AddOrUpdateAccountItem(account, password);
+
     private void ChangeAccountAction()
     {
         AccountData = AccountRecord.GetCountRecord();

@@ -73,24 +73,4 @@ public sealed partial class Login
         else return true;
         return false;
     }
-
-    // ---- sign-in by another platform
-
-    private void LoginAuthorized()
-    {
-        if (AppConst.Channel != 17 && Wechat.IsAuthorized(out var sex, out var unionid, out var nickname, out var headimgurl))
-            WXLogin(sex, unionid, "", nickname, headimgurl);
-    }
-
-    private void WXLogin(byte sex, string unionid, string wechatunionid, string nickname, string headimgurl)
-    {
-        Host.Current.Settings.Set("unionid", Wechat.Encryptor(unionid));
-        if (AppConst.Channel is not (3010 or 3012 or 3019)) Wechat.Authorize(sex, unionid, nickname, headimgurl);
-        WhenConnected(() =>
-        {
-            LoginWait(Patience, "正在登录…");
-            Setting.m_loginType = LoginType.Load_WX;
-            LogOn(ip => LogonRequests.OtherPlatform(new MsgWXLogin(15034, sex, unionid, wechatunionid, nickname, headimgurl, nickname, ip)));
-        });
-    }
 }

@@ -18,7 +18,8 @@ public sealed partial class Login
         _line.GivenUp += () =>
         {
             _line.Disconnect();
-            Refuse("与服务器连接失败,请检查网络后重试!");
+            // Of the news he has not heard yet, he misses nothing.
+            if (IsWaiting) Refuse("与服务器连接失败,请检查网络后重试!");
         };
         AppConst.Network.RegisterHandler(m_nSocketID, 192, AppConst.LoginNetMsg.OnTCPNetworkMainLogin);
         AppConst.Network.RegisterHandler(m_nSocketID, 151, AppConst.gameList.OnServerListResp);

@@ -3,12 +3,25 @@ using Client.Framework;
 using Client.Hall;
 using Client.Ui;
 using Engine;
+using static Protocol.CMD_User_Service;
 
 namespace Client.Login;
 
 // The texts of the edition, and the small buttons round the edge.
 public sealed partial class Login
 {
+    internal const string NewsShown = "ShowUpdateNotice";
+
+    private bool _awaitsNews;
+
+    public void OnClickDealEnsure()
+    {
+        GetUIComponent<Toggle>("Toggle_Deal")!.IsOn = true;
+        Show("Empty_Deal", false);
+    }
+
+    public void PlayLoginAudio() => SoundManager.Play("hall_sound1/sfx_click");
+
     private void ShowEdition()
     {
         var texts = AppConst.channelVarianceData;
@@ -34,6 +47,35 @@ public sealed partial class Login
 
     /// <summary>Some panels of the hall are of use before it is there.</summary>
     private void Open(HallButtonClick panel) => Dialogs.Open(panel);
+
+    /// <summary>The first start of an installation shows the news by itself.</summary>
+    private void AskForNews()
+    {
+        if (Host.Current.Settings.Has(NewsShown)) return;
+        _line.Connected += Ask;
+        _line.WhenConnected(static () => { });
+
+        void Ask()
+        {
+            _line.Connected -= Ask;
+            _awaitsNews = true;
+            Send(new CMD_GP_LoadNoticeInfo { dwNoticeChannelID = Me.m_Channel, cbSceneType = 1 });
+        }
+    }
+
+    private void ReceiveNews(CMD_GP_NoticeInfo news)
+    {
+        var awaited = _awaitsNews;
+        _awaitsNews = false;
+        // He may be logging on already, which needs the connection.
+        if (!awaited || IsWaiting) return;
+        _line.Disconnect();
+        if (news.tagNoticeStatus.Length == 0) return;
+        // Before the dialog opens, which asks for them again.
+        Host.Current.Settings.Set(NewsShown, 1);
+        Host.Current.Settings.Save();
+        Open(HallButtonClick.GongGao);
+    }
 
     private void ShowText(string panel, string scroll)
     {

@@ -1,5 +1,6 @@
 using Client.Framework;
 using Client.Hall;
+using Client.Ui;
 using Engine;
 
 namespace Client.Login;
@@ -7,6 +8,18 @@ namespace Client.Login;
 // New accounts.
 public sealed partial class Login
 {
+    /// <summary>A form that asks for the player's phone, too, but does not send it.</summary>
+    public void OnClickEnsureRegister()
+    {
+        if (Typed("InputField_UserPhoneNum") is not { Length: 11 } phone || !phone.All(char.IsAsciiDigit)) GlobalTip.Instance?.ShowFlyTips("输入的手机号码信息有误请确认");
+        else if (!GetUIComponent<Toggle>("Toggle_Deal")!.IsOn) GlobalTip.Instance?.ShowFlyTips("请阅读用户协议");
+        else Util.GetExternalIP(ip =>
+        {
+            Setting.m_loginType = LoginType.Load_Account;
+            SendMsg(new MsgRegister(15037, Typed("InputField_UserName"), Typed("InputField_UserPassword"), Typed("InputField_UserPassword2"), ip));
+        });
+    }
+
     private void AddRegistration()
     {
         OnClick("Button_NewRegistered", () => Switch("Empty_AccountPanel", "Empty_NewRegistered"));

@@ -25,6 +25,8 @@ public sealed partial class Login : LoginBase
         On(LoginMessages.GameListComplete, LoginUpdateListFinish);
         On(LoginMessages.NoConnection, () => Refuse("连接失败"));
         On(LoginMessages.PasswordReset, ModifyPasswordResult);
+        On(LoginMessages.News, ReceiveNews);
+        On(LoginMessages.Complete, LoginUpdateListFinish);
         RegisterEvent();
     }
 
@@ -38,9 +40,17 @@ public sealed partial class Login : LoginBase
         AddAccounts();
         AddRegistration();
         AddReset();
+        AddPlatforms();
         OnClick("Button_CancelConnect", CancelConnect);
         SoundManager.PlayMusic("hall_sound1/login");
+        AskForNews();
         LoginAuthorized();
+    }
+
+    /// <summary>Who comes back from another program may press again.</summary>
+    protected override void OnFocus(bool focused)
+    {
+        if (focused && Setting.m_bStartGame == GameState.Login) HiddenLoginWait();
     }
 
     protected override void OnDestroyed()
@@ -95,6 +105,8 @@ public sealed partial class Login : LoginBase
         GetUIComponent<Text>("Text_WaitLoading")!.Value = text;
         if (seconds > 0 && !HasCall(OnNoAnswer)) CallAfter(seconds, OnNoAnswer);
     }
+
+    private bool IsWaiting => GetHolon("Empty_ShieldTouch")!.Active;
 
     private void HiddenLoginWait()
     {

@@ -23,6 +23,19 @@ public sealed record WebAnswer(int Code, string Msg)
         }
     }
 
+    /// <summary>All that an answer of other people's services says, as texts; nothing for one that is no object.</summary>
+    public static Dictionary<string, string>? Fields(string text)
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(text)?.ToDictionary(static field => field.Key, static field => field.Value.ToString());
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+
     /// <summary>Puts values into a configured address, for "{0}", "{1}" and so on, in the form that addresses need.</summary>
     public static string Address(string template, params ReadOnlySpan<string> values)
     {

@@ -1,3 +1,4 @@
+using System.Text;
 using Client.Boot;
 using Client.Framework;
 using Client.Hall;
@@ -5,6 +6,7 @@ using Client.Login;
 using Client.Net;
 using Client.Ui;
 using ClientTests.Boot;
+using ClientTests.Net;
 using Engine;
 using Server;
 using static ClientTests.Boot.BundleFolder;
@@ -19,6 +21,7 @@ public sealed class LoginTests : IDisposable
 
     private readonly BundleFolder _folder = new();
     private readonly PracticeServer _server = PracticeServer.Start(new ServerOptions { LoginPort = 0, ChatPort = 0, HttpPort = 0 });
+    private readonly ClientSettings _settings = ClientSettings.Current;
     private readonly List<string> _told = [];
     private readonly SceneObject _boot;
     private SceneObject _view;
@@ -43,6 +46,7 @@ public sealed class LoginTests : IDisposable
         _boot.AddComponent<UserServiceReplies>();
         _boot.AddComponent<GlobalTip>();
         _boot.AddComponent<Ear>().Arrived = () => _told.Add("hall");
+        Host.Current.Settings.Set(Client.Login.Login.NewsShown, 1);
         _view = Open();
     }
 
@@ -50,6 +54,7 @@ public sealed class LoginTests : IDisposable
 
     public void Dispose()
     {
+        ClientSettings.Current = _settings;
         Log.Written -= Hear;
         _folder.Dispose();
         _server.Dispose();
@@ -117,6 +122,31 @@ public sealed class LoginTests : IDisposable
         Assert.Equal("hall", Answer());
         Assert.Equal(("小海", LoginType.Load_WX), (Me.m_pNickName, HallDataMgr.Instance.m_loginSetting.m_loginType));
         Assert.Empty(AccountRecord.GetCountRecord());
+    }
+
+    [Theory]
+    [InlineData("wechat", """{"unionid":"u1","nickname":"小海","sex":1,"headimgurl":""}""", "小海")]
+    [InlineData("wechat", """{"errcode":40029,"errmsg":"invalid code"}""", "微信登陆失败：\n")]
+    [InlineData("wechat", """{"nickname":"小海"}""", "微信登陆失败")] // without an id, everybody would be the same player
+    [InlineData("qq", """{"ret":0,"gender":"男"}""", "大海")]
+    [InlineData("qq", """{"ret":0,"nickname":"小海"}""", "小海")]
+    [InlineData("qq", """{"ret":1002}""", "QQ登录失败1002")]
+    [InlineData("phone", """{"UserUin":"p1","NickName":"小海"}""", "小海")]
+    [InlineData("phone", """{"UserUin":"p1","State":1}""", "请使用微信登录")]
+    [InlineData("phone", """{"State":0}""", "手机号未绑定，请使用微信登录")]
+    public void WhoSignsInByAnotherPlatformIsKnownByIt(string platform, string knows, string told)
+    {
+        using var web = new WebStub((request, _) => Encoding.UTF8.GetBytes(request.Url!.AbsolutePath.EndsWith("access_token", StringComparison.Ordinal) ? """{"access_token":"t","openid":"o"}""" : knows));
+        ClientSettings.Current = new() { WechatAddress = web.Address, QQAddress = web.Address };
+        AppConst.ATAuthUrl = web.Address;
+        var login = _view.GetComponent<Client.Login.Login>()!;
+        if (platform == "wechat") login.ReceiveWechatCode("code");
+        else if (platform == "qq") login.ReceiveQQYSDKCode("t\no\n大海");
+        else login.ReceivePhoneCode("t");
+
+        var answer = Answer();
+        if (answer == "hall") Assert.Equal(told, Me.m_pNickName);
+        else Assert.StartsWith(told, answer);
     }
 
     [Theory]

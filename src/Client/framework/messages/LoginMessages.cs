@@ -6,6 +6,8 @@ namespace Client.Framework;
 /// <summary>What the login view hears.</summary>
 public static class LoginMessages
 {
+    /// <summary>For scripts: the hall can be shown.</summary>
+    public static readonly Message Complete = new(25003);
     public static readonly Message<HunkAssetResProgressBack> BundlesOpen = new(25007);
     public static readonly Message<CMD_MB_LogonSuccess> LoggedOn = new(25014);
     public static readonly Message<CMD_MB_LogonFailure> LogonRefused = new(25015);

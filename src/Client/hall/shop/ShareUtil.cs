@@ -46,13 +46,13 @@ public static class ShareUtil
 
     public static string WechatQRCodeLogin(string appId, string nonceStr, string timestamp, string signature) => Ask("CreatWXQRCode", "", appId, nonceStr, timestamp, signature);
 
-    public static void PhoneLogin(string auth) => Call("PhoneLogin", auth);
+    public static bool PhoneLogin(string auth) => Call("PhoneLogin", auth);
 
     public static void WechatRegister() => Call("RegisterWechatApi", ClientSettings.Current.WechatAppId);
 
-    public static void WechatLogin() => Call("WechatLogin");
+    public static bool WechatLogin() => Call("WechatLogin");
 
-    public static void QQLogin() => Call("QQLogin");
+    public static bool QQLogin() => Call("QQLogin");
 
     public static void YYGameLogout() => Call("YYGameLogout");
 
@@ -92,10 +92,19 @@ public static class ShareUtil
 
     public static string GetUUID() => Device.Id;
 
-    internal static void Call(string method, params object?[] arguments)
+    /// <summary>Otherwise the player is told.</summary>
+    internal static bool IsPhone()
     {
-        if (activity is { } phone) phone(method, arguments);
-        else GlobalTip.Instance?.ShowFlyTips("当前平台不支持此功能");
+        if (activity == null) GlobalTip.Instance?.ShowFlyTips("当前平台不支持此功能");
+        return activity != null;
+    }
+
+    /// <summary>False where there is no phone.</summary>
+    internal static bool Call(string method, params object?[] arguments)
+    {
+        if (!IsPhone()) return false;
+        activity!(method, arguments);
+        return true;
     }
 
     /// <param name="otherwise">Where there is no phone.</param>

@@ -34,6 +34,31 @@ public sealed partial class PCenterDialog() : ServicePanel("PCenter_bg")
         GlobalTip.Instance?.ShowFlyTips("复制成功");
     }
 
+    public void OnClickGotoLogin()
+    {
+        Click();
+        SceneManager.Instance.ReturnToLogin();
+    }
+
+    public void OnClickBindWechatPhone()
+    {
+        Click();
+        if (ShareUtil.WechatLogin()) GlobalTip.Instance?.ShowLoadingTip();
+    }
+
+    /// <summary>The phone has signed in there.</summary>
+    public void ReceiveWechatCode(string code) => WechatUser.Find(code, user => SendMsg(new Msg<CMD_GP_BIND_WECHAT>(15052, new()
+    {
+        cbGender = user.Sex,
+        szUserUin = user.UnionId,
+        szNickName = user.Name,
+        szUserIcon = user.Picture.Split("mmopen/") is [_, var picture, ..] ? picture : "",
+    })), static why =>
+    {
+        GlobalTip.Instance?.HideLoadingTip();
+        GlobalTip.Instance?.ShowErrorTip(why);
+    });
+
     public void OnClickModifyNickName() => Open<ModifyNickNameDialog>();
 
     public void OnClickCertification()
@@ -152,9 +177,10 @@ public sealed partial class PCenterDialog() : ServicePanel("PCenter_bg")
 
     private void RefreshCertification()
     {
-        GetHolon("Image_Certificationed")?.Active = Session.cbUserView == 1;
-        GetHolon("Image_Certification_None")?.Active = Session.cbUserView != 1;
-        GetHolon("Button_Certification")?.Active = Session.cbUserView == 0;
+        // A minor has proved his name, too.
+        var proved = Session.cbUserView != 0;
+        foreach (var part in new[] { "Image_Certificationed", "Button_Certificationed" }) GetHolon(part)?.Active = proved;
+        foreach (var part in new[] { "Image_Certification_None", "Button_Certification" }) GetHolon(part)?.Active = !proved;
     }
 
     private void Open<T>()

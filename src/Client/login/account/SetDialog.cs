@@ -43,6 +43,15 @@ public class SetDialog() : HallPanel("Image_SetBackGround")
             GlobalTip.Instance?.ShowMessageBoxOkCanel("你还没玩过游戏，是否进入?", () => GameEnterManager.Instance?.FastStart(), SceneManager.Instance.ReturnToLogin);
     }
 
+    /// <summary>Another way out: it slides away and is kept.</summary>
+    public void OnExitSetDialog()
+    {
+        CallBackHallSound?.Invoke(HallSoundType.Close);
+        if (Blurs is { } camera) Functions.CameraBlur(camera, false);
+        Blurs = null;
+        Panel?.TweenY(Panel.Size.Y, 0.3).OnComplete(() => SetActive(false));
+    }
+
     protected override void OnFirstRun()
     {
         Follow("Slider_MusicVolume", AppConst.MusicVolume, OnMusicSliderChange);

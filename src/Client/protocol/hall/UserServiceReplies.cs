@@ -188,6 +188,6 @@ public sealed partial class UserServiceReplies : NetBase
     private void ReceiveNotices(CMD_GP_NoticeInfo notices)
     {
         HallMessages.Notices.Send(notices);
-        if (!Host.Current.Settings.Has("ShowUpdateNotice")) LoginMessages.News.Send(notices);
+        if (!Host.Current.Settings.Has(Login.Login.NewsShown)) LoginMessages.News.Send(notices);
     }
 }
