@@ -61,6 +61,7 @@ public sealed partial class HallService(PracticeServer server)
             FirstPay = player.Bought.Count > 0 ? (byte)1 : (byte)0,
             lUserRedPackage = (float)player.RedPackets,
             cbUserView = player.UserView,
+            bCertification = server.Options.DemandsNames,
         });
         from.Send(new CMD_GP_RedPacketExchangeConfigResult { tagExchangedInfo = RedPacketOffers });
         from.Send(BagOf(player));

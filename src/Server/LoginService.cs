@@ -98,6 +98,7 @@ public sealed class LoginService(PracticeServer server)
             cbNewRegister = isNew,
             dwMemberOrder = (ushort)VipLevel.Of(player),
             cbUserView = player.UserView,
+            bCertification = server.Options.DemandsNames,
             wEmailCount = (ushort)player.NewLetters,
             bResiterGift = !server.Options.Greets || player.Diary.Has(Span.Ever, "welcome"),
             bMysteriousGift = !server.Options.Greets,

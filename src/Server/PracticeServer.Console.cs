@@ -1,6 +1,7 @@
 using Protocol;
 using static Protocol.CMD_CM_SYSTEM;
 using static Protocol.CMD_GC_USER;
+using static Protocol.CMD_GR_USER;
 
 namespace Server;
 
@@ -55,6 +56,8 @@ public sealed partial class PracticeServer
         quiz                   everybody is asked a question; another text of it may follow
         newer                  everybody hears that there is a newer version of the game
         greet                  who logs on is met with the gifts that wait for him
+        certify                who logs on from now on has to prove his age, and so has who plays
+        horn A$WHO$WHAT$GOODS  all tables hear of somebody's luck: goods are 0 gold, 2 red packets or a torpedo's number
         reward                 that player's next reward for staying is due
         level                  that player rises a level
         search                 that player may search for a treasure
@@ -130,6 +133,8 @@ public sealed partial class PracticeServer
                 ("quiz", _) => AskQuiz(string.Join(' ', words[1..])),
                 ("newer", 1) => Newer(),
                 ("greet", 1) => $"{Options.Greets = true}",
+                ("certify", 1) => Certify(),
+                ("horn", > 1) => Horn(line.TrimStart()[5..].Trim()),
                 ("reward", 1) => AtTables<FishingTable>(table => table.HurryReward()),
                 ("search", 1) => AtTables<FishingTable>(table => table.OpenSearch()),
                 ("free", 3) when int.TryParse(words[2], out int seconds) => To(words[1], player => player.FreeFire = seconds),
@@ -155,6 +160,21 @@ public sealed partial class PracticeServer
 
     private static string PurseOf(Player player) =>
         $"gold {player.Gold} bank {player.Bank} diamonds {player.Diamonds} packets {player.RedPackets:0.##} bag {string.Join(' ', player.Bag.Where(item => item.Value > 0).Select(item => $"{item.Key}:{item.Value}"))}";
+
+    private string Certify()
+    {
+        Options.DemandsNames = true;
+        foreach (var seat in Seated) Room.DemandName(seat);
+        return "certify";
+    }
+
+    private string Horn(string text)
+    {
+        foreach (var seat in Seated) seat.Send(new CMD_GR_S_SendTrumpet { szSendNickName = "阿海", szTrumpetContent = text });
+        return $"{Seated.Count()} told";
+    }
+
+    private IEnumerable<Seat> Seated => Rooms.SelectMany(r => r.Tables).SelectMany(t => t.Players);
 
     private string Newer()
     {
@@ -243,6 +263,7 @@ public sealed partial class PracticeServer
     {
         CountPayment(player, price);
         Deliver(player, new Offer(0, 0, 0, []));
+        player.Seat?.Send(new CMD_GR_MerberOrder { cbMemberOrder = (byte)VipLevel.Of(player) });
     }
 
     private string Migrate(string name, string code)

@@ -24,6 +24,7 @@ public sealed class Room
     private const ushort Any = 0xFFFF;
     private const byte Gone = 0;
     private const byte Playing = 5;
+    private const byte Adult = 1;
 
     private readonly PracticeServer _server;
     private readonly Door _door;
@@ -40,6 +41,7 @@ public sealed class Room
         handlers.On<CMD_GR_UserStandUp>(StandUp);
         handlers.On<CMD_GR_C_LoadSmallGameTop>((player, request) => RankingOf(player, request.cbTopType));
         handlers.On<CMD_GF_GameOption>(Ready);
+        handlers.On<CMD_GF_Certification>((player, proof) => Certify(player, proof.szUserIDCard));
         _door = new Door(server, 0, handlers) { Others = Play, Closed = Closed };
     }
 
@@ -196,6 +198,20 @@ public sealed class Room
         seat.IsReady = true;
         from.Send(new CMD_GF_GameStatus { cbGameStatus = seat.Table.Game.Status });
         seat.Table.Game.Enter(seat);
+        if (_server.Options.DemandsNames) DemandName(seat);
+    }
+
+    /// <summary>Who has not proved his age can't go on playing.</summary>
+    internal static void DemandName(Seat seat)
+    {
+        if (seat.Player.UserView != Adult) seat.Send(135, 300);
+    }
+
+    private CMD_GF_CertificationResult Certify(Player player, string card)
+    {
+        var view = RealName.ViewOf(card, _server.Today);
+        if (view != 0) player.UserView = view;
+        return new() { bSuccess = view != 0, cbUserView = view, szDescribeString = view != 0 ? "" : "身份证号码不正确！" };
     }
 
     private void Play(Connection from, int main, int sub, byte[] packet)

@@ -26,6 +26,9 @@ public sealed record ServerOptions
     /// <summary>Players are met with the gifts that wait for them.</summary>
     public bool Greets { get; set; } = true;
 
+    /// <summary>Players have to prove their age.</summary>
+    public bool DemandsNames { get; set; }
+
     /// <summary>With a stepped one, the server moves only when it is told to.</summary>
     public TimeProvider Clock { get; init; } = TimeProvider.System;
 

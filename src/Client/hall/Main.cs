@@ -53,15 +53,7 @@ public sealed partial class Main : HallBase
         foreach (var (button, mask) in Define.HallModelsId) GetHolon(button)?.Active = (Session.i64FuntionOnOff & mask) != 0;
     }
 
-    /// <summary>Where the law asks for it, players prove their age before they play.</summary>
-    public void CheckCertification()
-    {
-        if (!Session.bCertification) return;
-        if (Session.cbUserView == 2)
-            GlobalTip.Instance?.ShowErrorTip("检测到您当前认证的账号为未成年账号，游戏时间和充值将受到限制，点击确定退出游戏。", Host.Current.Quit);
-        else if (Session.cbUserView == 0)
-            GlobalTip.Instance?.ShowErrorTip("亲爱的玩家:\n为使大家平衡好游戏与生活,合理安排时间,根据中宣部相关要求,网络游戏用户需要使用有效身份证进行注册,才能登入游戏,\n检测到您的账号未进行实名认证,请先进行实名认证。", Certification);
-    }
+    public void CheckCertification() => RealName.Demand();
 
     public void Certification() => Dialogs.Open<CertificationDialog>();
 

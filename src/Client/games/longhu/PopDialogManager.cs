@@ -17,11 +17,10 @@ public sealed class PopDialogManager : LongHuCombatBase
         On(CardMessages.OpenRules, () => Dialogs.Open<GameRule>());
         On(CardMessages.CertificationLoaded, () => Dialogs.Open<CertificationDialog>());
         On(CardMessages.CoverTable, Empty_InputMaskStatus);
+
+        // Whoever has closed the form finds it again where he wants to play.
+        EventTriggerListener.Get(GetHolon("Empty_InputMask1")!).onClick = static _ => Dialogs.Open<CertificationDialog>();
     }
 
-    private void Empty_InputMaskStatus(bool on)
-    {
-        GetUIComponent<Image>("Empty_InputMask1")?.CatchesTouches = on;
-        Functions.CameraBlur(GameCamera.FishCamera, on);
-    }
+    private void Empty_InputMaskStatus(bool on) => GetUIComponent<Image>("Empty_InputMask1")?.CatchesTouches = on;
 }

@@ -1,4 +1,5 @@
 using Client.Framework;
+using Client.Login;
 using Client.Ui;
 using Engine;
 using Protocol;
@@ -23,7 +24,7 @@ public sealed partial class UserServiceReplies
         Post(HallMessages.Cannons);
         Post(HallMessages.Wings);
         Post(HallMessages.RoomCards);
-        Reply<CMD_GP_CertificationResult>(result => ReceiveCertification(result.cbUserView));
+        Reply<CMD_GP_CertificationResult>(static result => RealName.Receive(result.cbUserView));
     }
 
     /// <summary>Some answers only say that it is done: what has changed stands in the question.</summary>
@@ -82,24 +83,6 @@ public sealed partial class UserServiceReplies
                 case tagDataDescribe.RealName: me.a_realname = detail.szText; break;
                 case tagDataDescribe.Address: me.a_address = detail.szText; break;
             }
-        }
-    }
-
-    private void ReceiveCertification(byte cbUserView)
-    {
-        Data.m_loginSetting.cbUserView = cbUserView;
-        switch (cbUserView)
-        {
-            case 0:
-                GlobalTip.Instance?.ShowErrorTip("认证失败！请联系客服处理！");
-                break;
-            case 1:
-                GlobalTip.Instance?.ShowErrorTip("认证成功");
-                HallMessages.Certified.Send();
-                break;
-            case 2:
-                GlobalTip.Instance?.ShowErrorTip("检测到您当前认证的账号为未成年账号，游戏时间和充值将受到限制，点击确定退出游戏。", Host.Current.Quit);
-                break;
         }
     }
 }

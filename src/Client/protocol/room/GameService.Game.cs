@@ -77,15 +77,10 @@ public sealed partial class GameService
                 Dialogs.Open<CertificationDialog>();
                 break;
             default:
-                if (Session.cbUserView == 2) TellMinor();
-                else if (Session.cbUserView == 0)
-                    GlobalTip.Instance?.ShowErrorTip("亲爱的玩家:\n为使大家平衡好游戏与生活,合理安排时间,根据中宣部相关要求,网络游戏用户需要使用有效身份证进行注册,才能登入游戏,\n检测到您的账号未进行实名认证,请先进行实名认证。", () => Dialogs.Open<CertificationDialog>());
+                RealName.Demand();
                 break;
         }
     }
-
-    private static void TellMinor() =>
-        GlobalTip.Instance?.ShowErrorTip("检测到您当前认证的账号为未成年账号，游戏时间和充值将受到限制，点击确定退出游戏。", Host.Current.Quit);
 
     private void OnCertification(CMD_GF_CertificationResult result)
     {
@@ -94,22 +89,6 @@ public sealed partial class GameService
             GlobalTip.Instance?.ShowErrorTip(result.szDescribeString);
             return;
         }
-        Session.cbUserView = result.cbUserView;
-        switch (result.cbUserView)
-        {
-            case 0:
-                GlobalTip.Instance?.ShowErrorTip("认证失败！请联系客服处理！");
-                break;
-            case 1:
-                GlobalTip.Instance?.ShowErrorTip("认证成功");
-                AppConst.fishCamera?.Blur(false);
-                HallMessages.Certified.Send();
-                RoomMessages.TouchesOn.Send(true);
-                CardMessages.CoverTable.Send(false);
-                break;
-            case 2:
-                TellMinor();
-                break;
-        }
+        RealName.Receive(result.cbUserView);
     }
 }

@@ -3,6 +3,7 @@ using Client.Framework;
 using Client.Hall;
 using Client.Tables;
 using Client.Ui;
+using Engine;
 using static Protocol.CMD_GR_USER;
 
 namespace Client.Room;
@@ -99,7 +100,7 @@ public sealed partial class GameService
     /// <summary>"who$says$what$goods"; anything else is not shown.</summary>
     private static void OnTrumpet(CMD_GR_S_SendTrumpet trumpet)
     {
-        var parts = trumpet.szTrumpetContent.Split('$');
+        var parts = TextLayout.Escape(trumpet.szTrumpetContent).Split('$');
         if (parts.Length < 4) return;
         var goods = parts[3];
         if (int.TryParse(goods, out var id)) goods = id switch
