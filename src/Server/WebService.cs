@@ -17,6 +17,7 @@ public sealed class WebService : IDisposable
     private const string OrderPath = "/order";
     private const string StorePath = "/pay/StoreNotify.aspx";
     private const string GuidePath = "/guide";
+    private const string SpreadPath = "/spread/";
 
     private const string Guide = """
         <!doctype html><html lang="zh"><meta charset="utf-8"><title>新手攻略</title>
@@ -154,6 +155,7 @@ public sealed class WebService : IDisposable
         object answer;
         if (path == OrderPath) answer = Order(request);
         else if (path == StorePath) answer = ConfirmReceipt(request);
+        else if (path.StartsWith(SpreadPath)) answer = Sheet("和朋友一起捕鱼", "请您的朋友把游戏文件夹复制给您，打开即可开始。");
         else if (!_pages.TryGetValue(path, out var page)) return null;
         else lock (_server.Gate) answer = page(request);
         return answer as byte[] ?? (answer is string text ? Encoding.UTF8.GetBytes(text) : JsonSerializer.SerializeToUtf8Bytes(answer));
@@ -182,8 +184,8 @@ public sealed class WebService : IDisposable
         ["SendCode"] = Root + "/sendcode?phone={0}&code={1}",
         ["SendChangeDataKey"] = Root + "/changecode?id={0}&code={1}&sign={2}&os={3}",
         ["PasswordBack"] = Root + "/passwordback?account={0}",
-        ["SpreadGetUrl"] = Root + "/spread/{0}",
-        ["SpreadGetUrlOnline"] = Root + "/spread/{0}",
+        ["SpreadGetUrl"] = Root + SpreadPath + "{0}",
+        ["SpreadGetUrlOnline"] = Root + SpreadPath + "{0}",
         ["SpreadImageUrl"] = "",
         ["OrderAddress"] = Root + OrderPath,
         ["ExchangeInterfaceExmob"] = Root + "/exchange?id={0}&os={1}&sign={2}&goods={3}&phone={4}",
@@ -260,12 +262,14 @@ public sealed class WebService : IDisposable
     {
         var paid = _server.Till.Pay(request.QueryString["out_trade_no"] ?? "");
         var (title, text) = paid != null ? ($"支付成功 ￥{paid.Price:0.##}", "商品已发送到您的账号，请返回游戏。") : ("订单不存在或已支付", "请返回游戏重新下单。");
-        return $$"""
-            <!DOCTYPE html><html lang="zh"><meta charset="utf-8"><title>{{title}}</title>
-            <style>body{margin:0;height:100vh;display:grid;place-content:center;text-align:center;font-family:sans-serif;color:#fff;background:linear-gradient(#2f9be8,#0c4a9c)}h1{font-size:44px;color:#ffe27a}</style>
-            <h1>{{title}}</h1><p>{{text}}</p></html>
-            """;
+        return Sheet(title, text);
     }
+
+    private static string Sheet(string title, string text) => $$"""
+        <!DOCTYPE html><html lang="zh"><meta charset="utf-8"><title>{{title}}</title>
+        <style>body{margin:0;height:100vh;display:grid;place-content:center;text-align:center;font-family:sans-serif;color:#fff;background:linear-gradient(#2f9be8,#0c4a9c)}h1{font-size:44px;color:#ffe27a}</style>
+        <h1>{{title}}</h1><p>{{text}}</p></html>
+        """;
 
     /// <summary>Players invite others with their game ids.</summary>
     private object Invite(HttpListenerRequest request)

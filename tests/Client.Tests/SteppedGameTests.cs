@@ -1,3 +1,4 @@
+using Client.Boot;
 using Client.Hall;
 using Protocol;
 
@@ -37,7 +38,8 @@ public sealed class SteppedGameTests
         Assert.Equal(7, data.m_bag[Goods.NuclearTorpedo.Item]);
         data.m_AddData.a_mobilephone = "13800000000";
 
-        game.Play("click Button_HallSet", "click Empty_Set_Button_Cut", "click Button_cancel", "wait Button_Login_Account 20");
+        SceneManager.Instance.ReturnToLogin();
+        game.Play("wait Button_Login_Account 20");
         game.Play("click Button_Login_Account", "click Button_NewRegistered", "type InputField_UserName second1");
         game.Play("type InputField_UserPassword secret1", "type InputField_UserPassword2 secret1", "click Button_Ensure", "expect Text_PlayerName second1", "pause 2");
         Assert.Empty(data.m_FriendInfo);

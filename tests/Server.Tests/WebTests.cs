@@ -34,6 +34,8 @@ public class WebTests : ServerTest
         Assert.Equal("127.0.0.1", await http.GetStringAsync(look + "getuserip"));
         var service = JsonDocument.Parse(await http.GetStringAsync(look + "getservice")).RootElement;
         Assert.True(service.TryGetProperty("kefu", out _) && service.TryGetProperty("WePublic", out _));
+        var invitation = string.Format(config.GetProperty("SpreadGetUrl").GetString()!, "Android1001");
+        Assert.Contains("朋友", await http.GetStringAsync(invitation));
         Assert.True((await http.PostAsync(look + "uploaderrlog&sort=logon", new StringContent("log"))).IsSuccessStatusCode);
     }
 }

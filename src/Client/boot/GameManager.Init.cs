@@ -10,7 +10,7 @@ public sealed partial class GameManager
 
     private void Init()
     {
-        Log.ToConsole = false;
+        Engine.Log.ToConsole = false;
         LogToFile.Log("启动App");
         LogToFile.Log(Device.Description);
         LogToFile.Log(Device.Strength);
@@ -29,7 +29,7 @@ public sealed partial class GameManager
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Log.Error(error, "the channel");
+            Engine.Log.Error(error, "the channel");
         }
         LogToFile.Log($"渠道 : {AppConst.ChannelName}");
     }

@@ -1,3 +1,5 @@
+using System.Net;
+using System.Net.Sockets;
 using Client.Framework;
 using Engine;
 
@@ -18,5 +20,38 @@ public sealed partial class GameManager : GameBase
         On(ViewMessages.EnterGame, scene.EnterGame);
         On(ViewMessages.ExitGame, scene.ExitGame);
         Init();
+    }
+
+    // ---- called by name, from a phone's side of the client and by scripts
+
+    public void ChangeLoginIP(string newIP) => Change(newIP, AppConst.LoginAddress, static address => AppConst.LoginAddress = address);
+
+    public void ChangeChatIP(string newIP) => Change(newIP, AppConst.ChatAddress, static address => AppConst.ChatAddress = address);
+
+    public void ReceiveOAID(string oaid)
+    {
+        AppConst.OAID = oaid;
+        LogToFile.Log("OAID: " + oaid);
+    }
+
+    public void Log(string text) => LogToFile.Log(text);
+
+    /// <summary>An address that nobody knows leaves the former one.</summary>
+    private static void Change(string address, string former, Action<string> set)
+    {
+        set(address);
+        Scene.Background(Task.Run(() =>
+        {
+            try
+            {
+                var found = $"{Dns.GetHostAddresses(address)[0]}";
+                Scene.Post(() => set(found));
+            }
+            catch (Exception error) when (error is SocketException or ArgumentException)
+            {
+                LogToFile.Log($"地址错误 {address}: {error.Message}");
+                Scene.Post(() => set(former));
+            }
+        }));
     }
 }

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Client.Framework;
 using Client.Ui;
 using Engine;
@@ -51,6 +52,13 @@ public sealed class Intro : LoginBase
         Empty_LoadLayer.SetParent(Object.Parent, keepWorld: false);
         Empty_LoadLayer.AddComponent<LoadLayerNew>();
         Object.Destroy();
+        LoadGuangdianFunc();
         LogToFile.Log("Intro完成");
+    }
+
+    /// <summary>For scripts: the loading screen is there.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    public void LoadGuangdianFunc()
+    {
     }
 }

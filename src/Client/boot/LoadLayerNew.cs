@@ -59,7 +59,8 @@ public sealed partial class LoadLayerNew : LoginBase
         {
             yield return GlobalTip.Instance!.Ask("发现最新版本，需要下载更新。");
             ScriptPackage.DeleteDownloaded();
-            Host.Current.OpenBrowser(string.Format(AppConst.IsOnlineChannel ? AppConst.SpreadGetUrlOnline : AppConst.SpreadGetUrl, AppConst.ChannelName));
+            var page = AppConst.Apkstore != "" ? AppConst.Apkstore : AppConst.IsOnlineChannel ? AppConst.SpreadGetUrlOnline : AppConst.SpreadGetUrl;
+            Host.Current.OpenBrowser(string.Format(page, AppConst.ChannelName, AnnouncedVersion));
             yield return Wait.RealSeconds(1);
         }
     }

@@ -1,4 +1,5 @@
 using Client.Framework;
+using Client.Tables;
 using static Protocol.CMD_GC_USER;
 using static Protocol.CMD_GR_STATUS;
 using static Protocol.CMD_Server_List;
@@ -111,5 +112,6 @@ public sealed partial class HallDataMgr : Singleton<HallDataMgr>
         m_levelRoom.Clear();
         m_PiranhaRoom.Clear();
         activityInfo.Clear();
+        Define.HaveEnterGame = false;
     }
 }

@@ -1,3 +1,4 @@
+using Client.Hall;
 using Engine;
 using Protocol;
 
@@ -68,10 +69,11 @@ public static class LogToFile
         }
     }
 
-    /// <summary>Deletes log files that are older than two days.</summary>
+    /// <summary>Deletes what nobody has written to for two days: log files, and in the folder of the cache all but the chats.</summary>
     public static void Clean()
     {
-        foreach (var file in Files)
+        var others = Directory.Exists(Host.Current.CacheFolder) ? Directory.GetFiles(Host.Current.CacheFolder) : [];
+        foreach (var file in Files.Concat(others.Where(static file => file != XMLGenerater.path)))
         {
             try
             {
@@ -79,7 +81,7 @@ public static class LogToFile
             }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException)
             {
-                Engine.Log.Error(error, "an old log file stays");
+                Engine.Log.Error(error, "an old file stays");
             }
         }
     }

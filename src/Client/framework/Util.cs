@@ -128,6 +128,9 @@ public static partial class Util
 
     public static string GetFileText(string path) => File.ReadAllText(path);
 
+    /// <summary>Of the screen, as far as the game is laid out on it.</summary>
+    public static System.Numerics.Vector2 GetResolution() => Window.Design;
+
     public static void ClearMemory() => GC.Collect();
 
     /// <summary>Who listens to an event of an object, by the event's name; null when nobody does.</summary>

@@ -15,6 +15,16 @@ public sealed partial class Main
     {
     }
 
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    public void OnGuildSee()
+    {
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    public void OffGuildSee()
+    {
+    }
+
     /// <summary>The mysterious gift.</summary>
     [MethodImpl(MethodImplOptions.NoInlining)]
     public void OnClickSMLW()

@@ -111,6 +111,8 @@ public sealed partial class Main : HallBase
         On(HallMessages.Activities, ReceiveActivityList);
         On(HallMessages.ActivityData, ReceiveUserData);
         On(HallMessages.Notice, ReceiveNotice);
+        On(HallMessages.GuildNewsOn, OnGuildSee);
+        On(HallMessages.GuildNewsOff, OffGuildSee);
         On(HallMessages.BankKnown, HelpThePoor);
         On(HallMessages.QuizOffered, ReceiveAnswer);
         On(HallMessages.QuizOver, () => QuizButton.Remove());

@@ -53,6 +53,7 @@ public sealed partial class Login
     private void LogOn(string account, string digest) => WhenConnected(() =>
     {
         LoginWait(Patience, "正在登录…");
+        Util.WaitLoadingText("登录中");
         Setting.m_loginType = LoginType.Load_Account;
         LogOn(ip => LogonRequests.Account(account, digest, ip));
     });

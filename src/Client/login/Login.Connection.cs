@@ -1,4 +1,5 @@
 using Client.Boot;
+using Client.Framework;
 using Client.Hall;
 using Client.Net;
 using Protocol;
@@ -31,6 +32,7 @@ public sealed partial class Login
         if (!_line.IsConnected)
         {
             LoginWait(0, "正在连接服务器…");
+            Util.WaitLoadingText("正在连接服务器......");
             Show("Button_CancelConnect");
         }
         _line.WhenConnected(request);

@@ -39,6 +39,7 @@ public sealed partial class Login
     private void SendRegister(string account, string password) => WhenConnected(() =>
     {
         LoginWait(Patience, "正在注册…");
+        Util.WaitLoadingText("注册中");
         Setting.m_loginType = LoginType.Load_Account;
         LogOn(ip => LogonRequests.Register(account, password, ip));
     });

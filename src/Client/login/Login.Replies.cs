@@ -22,6 +22,7 @@ public sealed partial class Login
         data.m_listGameKind.Clear();
         data.m_dicRoom.Clear();
         data.m_SmallGame.Clear();
+        Util.WaitLoadingText("登录完成");
 
         if (Setting.m_loginType != LoginType.Load_Account) return;
         AccountRecord.AddOrUpdateAccountItem(Me.m_pAccounts, Me.m_szPassword);
@@ -131,6 +132,7 @@ public sealed partial class Login
         Setting.m_bStartGame = GameState.HallResLoad;
         HiddenLoginWait();
         LoginWait(0, "正在进入大厅…");
+        Util.WaitLoadingText("显示大厅");
         SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_NewHall.prefab", ViewMessages.HallLoaded));
     }
 }

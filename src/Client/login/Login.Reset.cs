@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Client.Boot;
 using Client.Framework;
 using Client.Net;
@@ -36,8 +37,19 @@ public sealed partial class Login
     private void StartCodeAction()
     {
         var account = Typed("InputField_GetPass1Account");
-        if (account == "") Tell("请输入账号");
-        else HttpWeb.DownloadText(WebAnswer.Address(AppConst.PasswordBack, account), OnCodeReply, Tell);
+        if (account == "")
+        {
+            Tell("请输入账号");
+            return;
+        }
+        GenerateCode();
+        HttpWeb.DownloadText(WebAnswer.Address(AppConst.PasswordBack, account), OnCodeReply, Tell);
+    }
+
+    /// <summary>For scripts: a code is about to be asked for.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    public void GenerateCode()
+    {
     }
 
     private void OnCodeReply(string reply)

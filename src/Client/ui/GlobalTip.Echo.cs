@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Engine;
 
 namespace Client.Ui;
@@ -5,6 +6,12 @@ namespace Client.Ui;
 /// <summary>A panel with what the game notes while it is tested. A script asks for its template.</summary>
 public sealed partial class GlobalTip
 {
+    /// <summary>For scripts, which call and fill it.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    public void InitEchoMsgDialog()
+    {
+    }
+
     private const int MostLines = 80;
     private const int LinesAtOnce = 20;
     private const float OutOfSight = -400;

@@ -41,7 +41,7 @@ public sealed partial class GlobalTip
         {
             delayTime = ping.Result.RoundtripTime;
             ping = null;
-            RoomMessages.PingStopped.Send();
+            RoomMessages.DelayMeasured.Send();
             return;
         }
         ping = Scene.Background(Measure(ClientSettings.Current.PingIp));

@@ -1,5 +1,7 @@
 using System.Diagnostics;
 using System.Numerics;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Engine;
@@ -60,6 +62,9 @@ public static partial class Window
     /// <summary>The player's hands were read; a tour puts its own in their place.</summary>
     public static event Action? BeforeFrame;
 
+    /// <summary>Nothing before the window is open.</summary>
+    public static string GraphicsCard { get; private set; } = "";
+
     /// <summary>The length of a frame that is stepped.</summary>
     public const double Step = 1.0 / Time.TargetFrameRate;
 
@@ -104,9 +109,14 @@ public static partial class Window
     public static void Open(string title, int width = 1136, int height = 640)
     {
         Face.Prepare();
-        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.HighDpiWindow);
-        Raylib.InitWindow(width, height, title);
+        unsafe
+        {
+            Raylib.SetTraceLogCallback(&Hear);
+            Raylib.InitWindow(width, height, title);
+            Raylib.SetTraceLogCallback(null);
+        }
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         if (!Raylib.IsWindowReady()) throw new InvalidOperationException("no window could be opened: is there a screen?");
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize((int)Least.X / 2, (int)Least.Y / 2);
@@ -158,6 +168,15 @@ public static partial class Window
         Scene.Draw -= Draw;
         IsOpen = HasScreen = false;
         Raylib.CloseWindow();
+    }
+
+    /// <summary>Only the library's own log names the card.</summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static unsafe void Hear(int level, sbyte* format, sbyte* values)
+    {
+        var line = Logging.GetLogMessage((nint)format, (nint)values);
+        if (line.Split("> Renderer:") is [_, var card]) GraphicsCard = card.Trim();
+        else if (level >= (int)TraceLogLevel.Warning) Log.Warn(line);
     }
 
     /// <summary>Saves a picture of the whole window, as PNG, when the frame has been drawn.</summary>

@@ -16,11 +16,11 @@ public sealed class GameListTests : NetTests
     public GameListTests()
     {
         AppConst.LoginPort = _peer.Port;
+        HallDataMgr.Instance.Clear();
         HallDataMgr.Instance.m_accountData.m_dwUserID = 7;
         HallDataMgr.Instance.m_accountData.m_szPassword = "secret";
         HallDataMgr.Instance.m_loginSetting.m_bStartGame = GameState.Hall;
         HallDataMgr.Instance.m_dicRoom.Clear();
-        HallDataMgr.Instance.Clear();
         Net.AddComponent<GameList>();
         new SceneObject("hall").AddComponent<Ear>().Told = _told;
     }
@@ -46,9 +46,12 @@ public sealed class GameListTests : NetTests
     {
         MsgCenter.Send(new Msg<ushort, ushort, byte>(15069, 3000, 65535, 1));
         MsgCenter.Send(new MsgArr<ushort>(15068, [111, 2018]));
-        Until(() => _peer.HasCaller);
-        while (_peer.HasCaller) _peer.Accept();
-        Frames(10);
+        // Each request has connected anew.
+        Until(() =>
+        {
+            if (_peer.HasCaller) _peer.Accept();
+            return _peer.HasData;
+        });
         var kinds = Protocol.Record.Read<CMD_GP_KindID>(_peer.Read());
         Assert.Equal((7u, "secret"), (kinds.dwUserID, kinds.szPassword));
         Assert.Equal([111, 2018], kinds.KindID);

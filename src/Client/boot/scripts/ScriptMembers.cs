@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Runtime.CompilerServices;
 
 namespace Client.Boot.Scripts;
 
@@ -29,8 +30,12 @@ internal static class ScriptMembers
         const BindingFlags All = BindingFlags.DeclaredOnly | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.Static;
         var one = name.Contains('(');
         return [.. type.GetMember(one ? name[..name.IndexOf('(')] : name, MemberTypes.Method | MemberTypes.Constructor, All).Cast<MethodBase>()
-            .Where(m => ScriptAccess.Allows(m) && (!one || MethodGroup.Signature(m).Replace(" ", "") == name.Replace(" ", "")))];
+            .Where(m => ScriptAccess.Allows(m) && !Copies(m) && (!one || MethodGroup.Signature(m).Replace(" ", "") == name.Replace(" ", "")))];
     }
+
+    /// <summary>The compiler gives each record a constructor for its copies, which nobody means.</summary>
+    private static bool Copies(MethodBase method) =>
+        method is ConstructorInfo && method.IsDefined(typeof(CompilerGeneratedAttribute), false) && method.GetParameters() is [var one] && one.ParameterType == method.DeclaringType;
 
     /// <summary>Those of the nearest class that has any.</summary>
     public static MethodBase[] Inherited(Type type, string name)

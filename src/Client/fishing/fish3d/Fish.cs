@@ -5,6 +5,7 @@ using Client.Framework;
 using Client.Tables;
 using Engine;
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using static Protocol.CMD_FishRedPacketServer;
 using Define = Client.Tables.Fish3D.Define;
 using SFXResName = Client.Tables.Fish3D.SFXResName;
@@ -49,12 +50,26 @@ public sealed class Fish : GameFishRedPackage.Fish
 
     protected override void OnCreated()
     {
+        UpdateFunctionsForward();
         base.OnCreated();
         AppConst.fishfishCamera?.Smooths = true;
 
         // Fish and bullets count in a finer space.
         foreach (var layer in new[] { "Empty_FishManager", "Empty_BulletManager" })
             GetHolon(layer)?.LocalScale = new Vector3(Window.Least / Define.Screen, 1);
+        UpdateFunctionsInBack();
+    }
+
+    // The first and the last step are there for scripts.
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    public void UpdateFunctionsForward()
+    {
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    public void UpdateFunctionsInBack()
+    {
     }
 
     protected override string? FileOf(FishSoundType sound) => sound switch

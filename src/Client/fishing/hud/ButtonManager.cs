@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Client.Boot;
 using Client.Framework;
 using Client.Hall;
@@ -59,8 +60,15 @@ public partial class ButtonManager : FishRedPackageBase
         AddMessages();
     }
 
+    /// <summary>For scripts: the network's delay was measured anew.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    public void ShowNetWork()
+    {
+    }
+
     protected virtual void AddMessages()
     {
+        On(RoomMessages.DelayMeasured, ShowNetWork);
         On(RoomMessages.TreasureInfo, m => SearchInfo = m);
         On(RoomMessages.TreasureDue, RefreshSearchItemInfo);
         On(RoomMessages.CannonOffered, OnUpgradeOffered);

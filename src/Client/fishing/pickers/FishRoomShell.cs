@@ -6,9 +6,11 @@ using Engine;
 namespace Client.Fishing.Pickers;
 
 /// <summary>The view in which a fishing room is picked: a page of levels, and the bar that leads to the table.</summary>
-public abstract class FishRoomShell<TPage> : FishRoomBase, IView
-    where TPage : LevelPage, new()
+public abstract class FishRoomShell : FishRoomBase, IView
 {
+    /// <summary>Of its levels.</summary>
+    protected abstract Type Page { get; }
+
     public virtual void Show()
     {
         SetActive(true);
@@ -23,7 +25,7 @@ public abstract class FishRoomShell<TPage> : FishRoomBase, IView
     {
         AddBehaviour();
         var page = Find("Empty_FishRoomMain")!;
-        page.AddComponent<TPage>();
+        page.AddComponent(Page);
         var bar = Find("Empty_FishRoomLoad")!.AddComponent<RoomLoad>();
         bar.Page = page;
         bar.Hide();

@@ -1,30 +1,15 @@
 namespace Client.Framework;
 
 /// <summary>Carries whatever has no message type of its own, mostly records of the servers.</summary>
-public class Msg<T>(ushort msgID, T data) : MsgBase(msgID)
+public record Msg<T>(ushort msgId, T value) : MsgBase(msgId)
 {
-    public T value = data;
+    public T value { get; set; } = value;
 }
 
-public sealed class Msg<T1, T2>(ushort msgID, T1 data1, T2 data2) : MsgBase(msgID)
-{
-    public T1 value1 = data1;
-    public T2 value2 = data2;
-}
+public sealed record Msg<T1, T2>(ushort msgId, T1 value1, T2 value2) : MsgBase(msgId);
 
-public sealed class Msg<T1, T2, T3>(ushort msgID, T1 data1, T2 data2, T3 data3) : MsgBase(msgID)
-{
-    public T1 value1 = data1;
-    public T2 value2 = data2;
-    public T3 value3 = data3;
-}
+public sealed record Msg<T1, T2, T3>(ushort msgId, T1 value1, T2 value2, T3 value3) : MsgBase(msgId);
 
-public sealed class Msg<T1, T2, T3, T4>(ushort msgID, T1 data1, T2 data2, T3 data3, T4 data4) : MsgBase(msgID)
-{
-    public T1 value1 = data1;
-    public T2 value2 = data2;
-    public T3 value3 = data3;
-    public T4 value4 = data4;
-}
+public sealed record Msg<T1, T2, T3, T4>(ushort msgId, T1 value1, T2 value2, T3 value3, T4 value4) : MsgBase(msgId);
 
-public sealed class MsgArr<T>(ushort msgID, T[] data) : Msg<T[]>(msgID, data);
+public sealed record MsgArr<T>(ushort msgId, T[] value) : Msg<T[]>(msgId, value);

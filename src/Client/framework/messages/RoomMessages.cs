@@ -28,7 +28,7 @@ public static class RoomMessages
     public static readonly Message<CMD_S_GameStatus> UsersStatus = new(32082);
     public static readonly Message SceneKnown = new(32083);
     public static readonly Message<uint> OwnSeatLost = new(32084);
-    public static readonly Message PingStopped = new(32088);
+    public static readonly Message DelayMeasured = new(32088);
     public static readonly Message GameConfig = new(32089);
     public static readonly Message TableCleared = new(32090);
     public static readonly Message Reconnect = new(32173);

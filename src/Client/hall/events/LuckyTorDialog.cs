@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Numerics;
 using Client.Framework;
 using Client.Net;
@@ -60,8 +61,15 @@ public sealed class LuckyTorDialog() : FestivalDialog("Empty_LuckyTor_BG", Activ
         Ask<CMD_GP_ActiveRecordResult>(Records, ShowMyRecords);
     }
 
+    /// <summary>For scripts: the dialog opens.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    public void RefreshBeiLv()
+    {
+    }
+
     protected override void OnFirstRun()
     {
+        RefreshBeiLv();
         Ask(List, (answer, _) =>
         {
             ReceiveActivityList(answer);

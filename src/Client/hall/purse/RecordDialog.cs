@@ -11,7 +11,7 @@ public sealed class RecordDialog() : ServicePanel("Image_RecordBackGround")
     private const int Rounds = 5;
 
     /// <summary>What a round brings: one for each player who scored less, minus one for each who scored more.</summary>
-    internal static int calculateScore(ReadOnlySpan<int> _allScore, int _selfScore)
+    internal static int calculateScore(int[] _allScore, int _selfScore)
     {
         var points = 0;
         foreach (var score in _allScore) points += Math.Sign(_selfScore.CompareTo(score));
@@ -19,7 +19,7 @@ public sealed class RecordDialog() : ServicePanel("Image_RecordBackGround")
     }
 
     /// <summary>From 1, the best; of equals the lower chair is the better one.</summary>
-    internal static int calculateRank(ReadOnlySpan<int> _allScore, int _selfChairId)
+    internal static int calculateRank(int[] _allScore, int _selfChairId)
     {
         var rank = 1;
         for (var i = 0; i < _allScore.Length; i++)

@@ -78,10 +78,10 @@ public sealed class CannonShopDialog() : ServicePanel("Empty_CannonShop_Bg")
 
         protected override string TextGet(tagCannonInfo info) => info.cbGiveScene == 0 ? "购买" : "获取";
 
-        protected override void OnPreView(tagCannonInfo info)
+        protected override void OnPreView(Ware ware)
         {
-            base.OnPreView(info);
-            Write("Text_CannonPreview_Price", info.nPrice > 0 ? $"￥{info.nPrice}" : "");
+            base.OnPreView(ware);
+            Write("Text_CannonPreview_Price", ware.Price > 0 ? $"￥{ware.Price}" : "");
         }
     }
 }

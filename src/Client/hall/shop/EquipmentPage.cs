@@ -6,12 +6,10 @@ namespace Client.Hall;
 /// <summary>
 /// A page of the shop that sells equipment: a list, a piece at work beside it, and a panel over both in which one is bought.
 /// </summary>
-/// <typeparam name="T">The server's record of a piece.</typeparam>
 /// <param name="kind">By which its objects are named.</param>
-public abstract class EquipmentPage<T>(string kind) : HallBase
-    where T : class
+public abstract class EquipmentPage(string kind) : HallBase
 {
-    private readonly Dictionary<long, (T Info, SceneObject Item)> _items = [];
+    private readonly Dictionary<long, (Ware Ware, SceneObject Item)> _items = [];
 
     /// <summary>The piece whose panel was opened last.</summary>
     private long _chosen;
@@ -19,19 +17,18 @@ public abstract class EquipmentPage<T>(string kind) : HallBase
     public CallBackHallSound? CallBackHallSound { get; set; }
 
     /// <summary>Comes with every answer of the server: what was bought since is told at its item.</summary>
-    public void Show(T[] infos)
+    public void Show(IEnumerable<Ware> wares)
     {
         SetActive(true);
-        foreach (var info in infos)
+        foreach (var ware in wares)
         {
-            if (IdOf(info) is not { } id) continue;
-            var item = _items.TryGetValue(BitOf(info), out var known) ? known.Item : AddItem(id, BitOf(info));
-            _items[BitOf(info)] = (info, item);
-            item.Find("Text_CannonName")!.GetComponent<Text>()!.Value = NameOf(info);
-            item.Find("Text_CannonGet/Label_n")!.GetComponent<Text>()!.Value = IsOwned(info) ? TimeLeft(info) : TextGet(info);
+            var item = _items.TryGetValue(ware.Bit, out var known) ? known.Item : AddItem(ware);
+            _items[ware.Bit] = (ware, item);
+            item.Find("Text_CannonName")!.GetComponent<Text>()!.Value = ware.Name;
+            item.Find("Text_CannonGet/Label_n")!.GetComponent<Text>()!.Value = IsOwned(ware) ? ware.TimeLeft : ware.Way;
         }
-        if (_items.TryGetValue(_chosen, out var chosen)) ShowOwned(chosen.Info, mayRenew: KeepsButton);
-        else if (_items.Count > 0) OnPreView(_items.First().Value.Info);
+        if (_items.TryGetValue(_chosen, out var chosen)) ShowOwned(chosen.Ware, mayRenew: KeepsButton);
+        else if (_items.Count > 0) OnPreView(_items.First().Value.Ware);
     }
 
     /// <summary>Before it shows other pieces.</summary>
@@ -48,18 +45,8 @@ public abstract class EquipmentPage<T>(string kind) : HallBase
         GetHolon($"Empty_{kind}Second")?.TweenScale(0, 0.2).Ease(Ease.InBack);
     }
 
-    protected abstract long BitOf(T info);
-
-    /// <summary>Nothing for a piece that this client cannot show.</summary>
-    protected abstract int? IdOf(T info);
-
-    protected abstract string NameOf(T info);
-
-    protected abstract bool IsOwned(T info);
-
-    protected abstract bool IsForever(T info);
-
-    protected abstract string TimeLeft(T info);
+    /// <summary>The bits of what the player has.</summary>
+    protected abstract long Owned { get; }
 
     /// <summary>What was just bought for some days can be bought again at once; otherwise only when its panel is opened anew.</summary>
     protected virtual bool KeepsButton => false;
@@ -67,15 +54,7 @@ public abstract class EquipmentPage<T>(string kind) : HallBase
     /// <summary>What is owned for some days can be bought again at all.</summary>
     protected virtual bool CanRenew => true;
 
-    /// <summary>How one comes by it who does not have it.</summary>
-    protected abstract string TextGet(T info);
-
-    protected abstract string BonusOf(T info);
-
     protected abstract void GetDemo(int id, SceneObject root);
-
-    /// <summary>Fills what the panel says of the price, and binds its button.</summary>
-    protected abstract void ShowPrice(T info);
 
     protected override void OnCreated() => AddBehaviour();
 
@@ -93,52 +72,54 @@ public abstract class EquipmentPage<T>(string kind) : HallBase
         Write($"Text_{kind}Buy_Price", label);
     }
 
-    private SceneObject AddItem(int id, long bit)
+    private bool IsOwned(Ware ware) => (Owned & ware.Bit) != 0;
+
+    private SceneObject AddItem(Ware ware)
     {
         var item = Bundles.Template("hall_prefab/Empty_CannonShop_Item2.prefab").Clone(GetHolon($"Empty_{kind}ItemContent"));
-        item.Name = $"{kind}Item_{bit}";
-        item.Find("Image_Cannon/Picture_n")!.GetComponent<Image>()!.Sprite = Hall.Instance?.GetHallAtlas($"property{id}");
-        item.Find("Image_Cannon")!.GetComponent<Button>()!.Clicked += () => OnPreView(_items[bit].Info);
-        item.Find("Text_CannonGet")!.GetComponent<Button>()!.Clicked += () => OnBuy(_items[bit].Info);
+        item.Name = $"{kind}Item_{ware.Bit}";
+        item.Find("Image_Cannon/Picture_n")!.GetComponent<Image>()!.Sprite = Hall.Instance?.GetHallAtlas($"property{ware.Id}");
+        item.Find("Image_Cannon")!.GetComponent<Button>()!.Clicked += () => OnPreView(_items[ware.Bit].Ware);
+        item.Find("Text_CannonGet")!.GetComponent<Button>()!.Clicked += () => OnBuy(_items[ware.Bit].Ware);
         return item;
     }
 
-    protected virtual void OnPreView(T info)
+    protected virtual void OnPreView(Ware ware)
     {
         Click();
-        Write($"Text_{kind}Preview_Name", NameOf(info));
-        Write($"Text_{kind}Preview_Tag", BonusOf(info));
-        PreView(info, $"Empty_First{kind}Root");
+        Write($"Text_{kind}Preview_Name", ware.Name);
+        Write($"Text_{kind}Preview_Tag", ware.Bonus);
+        PreView(ware, $"Empty_First{kind}Root");
         if (GetHolon($"Empty_{kind}Preview") is not { } preview) return;
         preview.LocalScale = new(0.9f, 0.9f, 1);
         preview.TweenScale(1, 0.2).Ease(Ease.OutBack);
     }
 
-    private void OnBuy(T info)
+    private void OnBuy(Ware ware)
     {
         Click();
-        _chosen = BitOf(info);
-        Write($"Empty_{kind}Second_Name", NameOf(info));
-        Write($"Text_{kind}Details", BonusOf(info));
-        ShowPrice(info);
-        ShowOwned(info, CanRenew);
-        PreView(info, $"Empty_Second{kind}Root");
+        _chosen = ware.Bit;
+        Write($"Empty_{kind}Second_Name", ware.Name);
+        Write($"Text_{kind}Details", ware.Bonus);
+        ware.ShowPrice();
+        ShowOwned(ware, CanRenew);
+        PreView(ware, $"Empty_Second{kind}Root");
         if (GetHolon($"Empty_{kind}Second") is not { } panel) return;
         panel.LocalScale = System.Numerics.Vector3.Zero;
         panel.TweenScale(1, 0.2).Ease(Ease.OutBack);
     }
 
-    private void ShowOwned(T info, bool mayRenew)
+    private void ShowOwned(Ware ware, bool mayRenew)
     {
-        var done = IsOwned(info) && (IsForever(info) || !mayRenew);
+        var done = IsOwned(ware) && (ware.IsForever || !mayRenew);
         GetHolon($"Button_{kind}Buy")?.Active = !done;
         GetHolon($"Empty_{kind}Have")?.Active = done;
     }
 
-    private void PreView(T info, string place)
+    private void PreView(Ware ware, string place)
     {
         var root = GetHolon(place)!;
         Util.ClearChild(root);
-        GetDemo(IdOf(info)!.Value, root);
+        GetDemo(ware.Id, root);
     }
 }

@@ -7,7 +7,7 @@ using static Protocol.CMD_User_Service;
 namespace Client.Hall;
 
 /// <summary>The special cannons on sale.</summary>
-public class NewCannonShopDialog() : EquipmentPage<tagCannonInfo>("Cannon")
+public class NewCannonShopDialog() : EquipmentPage("Cannon")
 {
     /// <summary>How a cannon is come by: for money, in an activity, or in the hall of glory.</summary>
     internal static string TextCannonGet(byte nGiveScene, string szDescribe, int nPrice) => nGiveScene switch
@@ -18,26 +18,24 @@ public class NewCannonShopDialog() : EquipmentPage<tagCannonInfo>("Cannon")
         _ => "",
     };
 
-    protected override long BitOf(tagCannonInfo info) => info.i64CannonData;
+    protected override long Owned => HallDataMgr.Instance.m_accountData.i64CannonData;
 
-    protected override int? IdOf(tagCannonInfo info) => Define.SpecialGunValue.TryGetValue(info.i64CannonData, out var id) ? id : null;
+    /// <summary>All but those that this client cannot show.</summary>
+    public void Show(tagCannonInfo[] cannons) => Show(
+        from cannon in cannons
+        where Define.SpecialGunValue.ContainsKey(cannon.i64CannonData)
+        let id = Define.SpecialGunValue[cannon.i64CannonData]
+        let forever = cannon.cbForever == 1
+        select new Ware(cannon.i64CannonData, id, cannon.szCannonName, forever, PCenterDialog.TimeLeft(forever, cannon.dwVaildSecond), TextGet(cannon), BonusOf(cannon, id), cannon.nPrice, () => ShowPrice(cannon)));
 
-    protected override string NameOf(tagCannonInfo info) => info.szCannonName;
-
-    protected override bool IsOwned(tagCannonInfo info) => (HallDataMgr.Instance.m_accountData.i64CannonData & info.i64CannonData) != 0;
-
-    protected override bool IsForever(tagCannonInfo info) => info.cbForever == 1;
-
-    protected override string TimeLeft(tagCannonInfo info) => PCenterDialog.TimeLeft(IsForever(info), info.dwVaildSecond);
-
-    protected override string TextGet(tagCannonInfo info) => TextCannonGet(info.cbGiveScene, info.szDescribe, info.nPrice);
-
-    protected override string BonusOf(tagCannonInfo info) =>
-        $"{ConnonConfig.Of(IdOf(info)!.Value).description}\n{Define.CannonBonus(info.cbValueType, info.nCannonValue)}\n{(info.cbAddFire == 0 ? "" : $"火力加成{info.cbAddFire}%")}";
+    protected virtual string TextGet(tagCannonInfo info) => TextCannonGet(info.cbGiveScene, info.szDescribe, info.nPrice);
 
     protected override void GetDemo(int id, SceneObject root) => ConnonDemo.GetDemo(id, root);
 
-    protected override void ShowPrice(tagCannonInfo info)
+    private static string BonusOf(tagCannonInfo info, int id) =>
+        $"{ConnonConfig.Of(id).description}\n{Define.CannonBonus(info.cbValueType, info.nCannonValue)}\n{(info.cbAddFire == 0 ? "" : $"火力加成{info.cbAddFire}%")}";
+
+    private void ShowPrice(tagCannonInfo info)
     {
         GetHolon("Empty_CannonBuyAward_bg")?.Active = info.wGoodsCount != 0;
         GoodsRow.Fill(GetHolon("Empty_CannonBuyAwardContent"), info.GoodsInfo.Take(info.wGoodsCount));

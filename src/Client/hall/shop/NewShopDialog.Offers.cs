@@ -106,27 +106,23 @@ public sealed partial class NewShopDialog
         Me.i64CannonData = page.i64EquipData;
         foreach (var cannon in page.CannonInfo)
             if (cannon.cbAddFire != 0 && Define.SpecialGunValue.TryGetValue(cannon.i64CannonData, out var id)) HallDataMgr.Instance.CannonAddFireInfo[id] = cannon.cbAddFire;
-        ShowEquipment<NewCannonShopDialog, tagCannonInfo>("Empty_NewShopType_CannonShop", page.CannonInfo);
+        ((NewCannonShopDialog)Equipment("Empty_NewShopType_CannonShop", typeof(NewCannonShopDialog))).Show(page.CannonInfo);
     }
 
     private void GenarateWingItems(CMD_GP_FilledConfigResult page)
     {
         Me.i64WingData = page.i64EquipData;
-        ShowEquipment<NewWingShopDialog, tagWingInfo>("Empty_NewShopType_WingShop", page.WingInfo);
+        ((NewWingShopDialog)Equipment("Empty_NewShopType_WingShop", typeof(NewWingShopDialog))).Show(page.WingInfo);
     }
 
     /// <summary>The page is made when it is first seen, and then kept.</summary>
-    private void ShowEquipment<TPage, TInfo>(string name, TInfo[] infos)
-        where TInfo : class
-        where TPage : EquipmentPage<TInfo>, new()
+    private EquipmentPage Equipment(string name, Type kind)
     {
         var host = AnimSelectBtnType("Type_Cannon");
         foreach (var other in host.Children) other.Active = other.Name == name;
-        if (host.Find(name)?.GetComponent<TPage>() is not { } page)
-        {
-            page = Bundles.Template($"hall_prefab/{name}.prefab").Clone(host).AddComponent<TPage>();
-            page.CallBackHallSound = CallBackHallSound;
-        }
-        page.Show(infos);
+        if (host.Find(name)?.GetComponent<EquipmentPage>() is { } known) return known;
+        var page = (EquipmentPage)Bundles.Template($"hall_prefab/{name}.prefab").Clone(host).AddComponent(kind);
+        page.CallBackHallSound = CallBackHallSound;
+        return page;
     }
 }

@@ -7,23 +7,22 @@ using static Protocol.CMD_User_Service;
 namespace Client.Hall;
 
 /// <summary>The wings on sale: for a day, for a month, or for good.</summary>
-public sealed class NewWingShopDialog() : EquipmentPage<tagWingInfo>("Wing")
+public sealed class NewWingShopDialog() : EquipmentPage("Wing")
 {
-    protected override long BitOf(tagWingInfo info) => info.i64WingData;
-
-    protected override int? IdOf(tagWingInfo info) => info.i64WingData != 0 && Define.WingValue.TryGetValue(info.i64WingData, out var id) ? id : null;
-
-    protected override string NameOf(tagWingInfo info) => info.szWingName;
-
-    protected override bool IsOwned(tagWingInfo info) => (HallDataMgr.Instance.m_accountData.i64WingData & info.i64WingData) != 0;
-
-    protected override bool IsForever(tagWingInfo info) => info.cbValidForever == 1;
+    protected override long Owned => HallDataMgr.Instance.m_accountData.i64WingData;
 
     protected override bool KeepsButton => true;
 
-    protected override string TimeLeft(tagWingInfo info) => PCenterDialog.TimeLeft(IsForever(info), info.dwVaildSecond);
+    /// <summary>All but those that this client cannot show.</summary>
+    public void Show(tagWingInfo[] wings) => Show(
+        from wing in wings
+        where wing.i64WingData != 0 && Define.WingValue.ContainsKey(wing.i64WingData)
+        let forever = wing.cbValidForever == 1
+        select new Ware(wing.i64WingData, Define.WingValue[wing.i64WingData], wing.szWingName, forever, PCenterDialog.TimeLeft(forever, wing.dwVaildSecond), TextGet(wing), BonusOf(wing), wing.nForeverPrice, () => ShowPrice(wing)));
 
-    protected override string TextGet(tagWingInfo info) => info.cbGiveScene switch
+    protected override void GetDemo(int id, SceneObject root) => ConnonDemo.GetWingDemo(id, root);
+
+    private static string TextGet(tagWingInfo info) => info.cbGiveScene switch
     {
         0 => $"{(info.bForver ? info.nForeverPrice : info.nDayPrice)}元购买",
         1 => $"{ActivityName(info)}获取",
@@ -31,11 +30,9 @@ public sealed class NewWingShopDialog() : EquipmentPage<tagWingInfo>("Wing")
         _ => "",
     };
 
-    protected override string BonusOf(tagWingInfo info) => PCenterDialog.Describe(info.wAddProValue, info.wAddExp, info.wAddCatchScore, (info.wFireCount, info.wAddProForFire, info.wMaxFireAdd), (info.wCatchCount, info.wAddProForCatch, info.wMaxCatchAdd));
+    private static string BonusOf(tagWingInfo info) => PCenterDialog.Describe(info.wAddProValue, info.wAddExp, info.wAddCatchScore, (info.wFireCount, info.wAddProForFire, info.wMaxFireAdd), (info.wCatchCount, info.wAddProForCatch, info.wMaxCatchAdd));
 
-    protected override void GetDemo(int id, SceneObject root) => ConnonDemo.GetWingDemo(id, root);
-
-    protected override void ShowPrice(tagWingInfo info)
+    private void ShowPrice(tagWingInfo info)
     {
         GetHolon("Empty_ToggleGroup")?.Active = !info.bForver;
         if (!info.bForver)

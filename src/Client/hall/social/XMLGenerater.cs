@@ -9,7 +9,7 @@ public static class XMLGenerater
 {
     private const int MostLines = 20;
 
-    private static string path => Path.Combine(Host.Current.CacheFolder, "UserChatHistory_1.xml");
+    internal static string path => Path.Combine(Host.Current.CacheFolder, "UserChatHistory_1.xml");
 
     /// <summary>Adds a line to the player's chat with a friend; the oldest ones make room. Who wrote last stands last.</summary>
     public static void CreateXML(string friendID, string sender, string message)

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Client.Boot;
 using Client.Hall;
 using Client.Net;
@@ -39,8 +40,15 @@ public abstract class PhoneCodeDialog(string panel, string getCode, string retry
     /// <param name="more">What this dialog adds to the configured address.</param>
     protected void SendCode(string phone, string more = "")
     {
+        GenerateCode();
         HttpWeb.DownloadText(WebAnswer.Address(AppConst.SendCode + more, phone, code, $"{Me.m_dwUserID}"), OnCodeReply, error => GlobalTip.Instance?.ShowErrorTip(error));
         (_countdown ??= new(this, ShowCountdown)).Start(m_IInitDownTime);
+    }
+
+    /// <summary>For scripts: a code is about to be asked for.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    public void GenerateCode()
+    {
     }
 
     protected static void Tell(string text) => GlobalTip.Instance?.ShowFlyTips(text);

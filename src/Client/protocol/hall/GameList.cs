@@ -77,6 +77,7 @@ public sealed class GameList : NetBase
                 break;
             case 200:
                 LogToFile.LogServer($"[S]CMD_Server_List.{Finish}");
+                Util.WaitLoadingText("列表完成");
                 AppConst.MDM_MB_LOGON = false;
                 // Several lists may end in a row: only the last end counts.
                 Tween.Kill(Finish);

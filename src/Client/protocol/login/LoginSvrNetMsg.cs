@@ -57,6 +57,7 @@ public sealed class LoginSvrNetMsg : NetBase
 
     internal static void FileBag(CMD_GP_QueryBagListResult bag)
     {
+        Util.WaitLoadingText("背包");
         var data = HallDataMgr.Instance;
         data.m_bag.Clear();
         data.showinBag.Clear();
