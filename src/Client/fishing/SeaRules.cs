@@ -47,6 +47,7 @@ public sealed record SeaRules
         PaysCash = false,
         HasOnlineRewards = false,
         HasEnergy = true,
+        Bosses = ["蛤蟆精", "云女", "海妖"],
     };
 
     /// <summary>Of the room that is open.</summary>
@@ -134,6 +135,9 @@ public sealed record SeaRules
 
     /// <summary>Who cannot pay the cheapest shot is out of money; elsewhere the table says so.</summary>
     public bool PoorBelowOneShot { get; private init; }
+
+    /// <summary>What the news call the kinds from 34 on.</summary>
+    public IReadOnlyList<string> Bosses { get; private init; } = ["章鱼", "聚宝龙龟", "鲲"];
 
     /// <summary>Where the room's rules and its book of fish lie.</summary>
     public string Guides { get; private init; } = "fish_redpackage_prefab";

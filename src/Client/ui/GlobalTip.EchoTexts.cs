@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using Client.Boot;
+using Client.Fishing.GameFishRedPackage;
 using Client.Framework;
 using Client.Hall;
 using Client.Tables;
@@ -134,9 +135,7 @@ public sealed partial class GlobalTip
 
     public static string GetBossName(uint FishKind) => FishKind switch
     {
-        34 => AppConst.Use3DFish ? "蛤蟆精" : "章鱼",
-        35 => AppConst.Use3DFish ? "云女" : "聚宝龙龟",
-        36 => AppConst.Use3DFish ? "海妖" : "鲲",
+        34 or 35 or 36 => SeaRules.Current.Bosses[(int)FishKind - 34],
         37 => "熔岩飞龙",
         39 => "西海之神",
         52 => "烈焰翼龙",
