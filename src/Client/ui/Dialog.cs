@@ -15,6 +15,9 @@ public abstract class Dialog(int group, Func<SceneObject, BaseBehaviour> behavio
 {
     private const double SecondsToGrow = 0.2;
 
+    /// <summary>Further presses on the button that opened it were not meant for what it covers that button with.</summary>
+    private const double Rest = 0.35;
+
     private bool _closing;
 
     public CallBackHallSound? CallBackHallSound { get; set; }
@@ -33,12 +36,11 @@ public abstract class Dialog(int group, Func<SceneObject, BaseBehaviour> behavio
 
     protected override SceneObject RetryPlace => Panel ?? Object;
 
-    /// <summary>Presses begin to count when it has grown: those before were meant for what it covers.</summary>
     public virtual void Show()
     {
         SetActive(true);
         if (Blurs is { } camera) Functions.CameraBlur(camera, true);
-        Pointer.Rest(SecondsToGrow);
+        Pointer.Rest(Rest);
         if (Panel is not { } grows) return;
         grows.LocalScale = Vector3.Zero;
         grows.TweenScale(1, SecondsToGrow).Ease(Ease.OutBack);

@@ -13,11 +13,18 @@ public sealed class RoomEntryTests : IDisposable
     private static readonly string[] OutOfTheSea = ["click Button_FishBtnsArrow", "pause 0.5", "click Button_FishBtnsReturn", "click Button_ok 3"];
     private static readonly string[] AnotherSea = ["click Button_FishBtnsArrow", "pause 0.5", "click Button_FishBtnsChangeRoom 3"];
 
+    private static readonly string[] ToTheLastGames = ["drag SpecialView -500 0", "drag SpecialView -500 0", "drag SpecialView -500 0", "pause 1"];
+
     private static readonly Row[] Rows =
     [
-        new("levels", 1000, "FishRoom_Btn_1", "Empty_SeatManager", OutOfTheSea) { Picker = "Button_HallClassic", Other = AnotherSea },
-        new("deep levels", 6000, "FishRoom_Btn_6", "Empty_SeatManager", OutOfTheSea) { Picker = "Button_HallFish3DNormal", Other = AnotherSea },
-        new("quick start", 3000, "Button_HallFastStart", "Empty_SeatManager", OutOfTheSea),
+        new("levels", 1000, "FishRoom_Btn_1", "Empty_SeatManager", OutOfTheSea) { Way = ["click Button_HallClassic"], Other = AnotherSea },
+        new("deep levels", 6000, "FishRoom_Btn_6", "Empty_SeatManager", OutOfTheSea) { Way = ["click Button_HallFish3DNormal"], Other = AnotherSea },
+        new("arena", 11000, "FishRoom_Btn_12", "Empty_SeatManager", OutOfTheSea) { Way = [.. ToTheLastGames, "click Button_HallArena"] },
+        new("quick start", 4000, "Button_HallFastStart", "Empty_SeatManager", OutOfTheSea),
+        new("piranhas", 9000, "Button_HallDaoDan", "Empty_SeatManager", OutOfTheSea),
+        new("piranha tables", 17000, "Empty_CV_QuickStart", "Empty_SeatManager", OutOfTheSea) { Way = [.. ToTheLastGames, "click Button_HallKillDragon"], ChoosesTable = true },
+        new("match", 10000, "Button_MatchScore_Start", "Empty_SeatManager", OutOfTheSea) { Way = [.. ToTheLastGames, "click Button_HallMatchScore"] },
+        new("red packets", 0, "Button_Hongbaochang", "Empty_SeatManager", OutOfTheSea) { Way = [.. ToTheLastGames, "click Button_HallRooms", "pause 3", "drag Button_Jinbichang -180 0"] },
         new("cards", 0, "Button_HallLongHu", "Text_Timer", ["click Button_Function", "click Button_back", "click Button_ok 3"]),
         new("moles", 200, "Button_HallWhacMoleFour", "Empty_CaveManager", ["click Button_Menu", "pause 0.5", "click Button_Exit 3"]) { Other = ["click Button_Menu", "pause 0.5", "click Button_ChangeRoom 3"] },
     ];
@@ -36,6 +43,8 @@ public sealed class RoomEntryTests : IDisposable
         ("refuse", ""),
         ("refuse rooms", ""),
         ("close-after-reply rooms", ""),
+        ("kick USER rooms", ""),
+        ("kick USER", "kick USER"),
     ];
 
     private readonly SteppedGame _game = new();
@@ -59,11 +68,13 @@ public sealed class RoomEntryTests : IDisposable
                 Press(3, inward);
                 _game.Pass(25);
                 Mend();
-                Expect("hall", "levels");
+                // A connection that is cut comes back by itself, and whoever has chosen his table is let into a full room.
+                string[] places = IsCut(inward) || (_row.ChoosesTable && inward.EndsWith("full", StringComparison.Ordinal)) ? ["hall", "levels", "room"] : ["hall", "levels"];
+                Expect(places);
                 _game.Pass(20);
-                Expect("hall", "levels");
+                Expect(places);
             }
-            Enter();
+            if (Place() != "room") Enter();
             Play(_row.Leave, outward);
             _game.Pass(8);
             Mend();
@@ -94,8 +105,10 @@ public sealed class RoomEntryTests : IDisposable
     {
         _row = Array.Find(Rows, row => row.Name == name)!;
         _game.LogOn();
-        // Only nobles get in everywhere.
+        // Only nobles get in everywhere, and matches cost gold.
         Tell("vip USER 1");
+        Tell("give USER 1 10000000");
+        _game.Play("wait Empty_AwardTip", "clear Empty_Dialog");
     }
 
     private static void Try(string what, Action play)
@@ -119,20 +132,20 @@ public sealed class RoomEntryTests : IDisposable
 
     private void Press(int times, string fault)
     {
-        if (_row.Picker != null && Place() == "hall") _game.Play($"click {_row.Picker} {times}", $"wait {_row.Press}");
-        Tell(fault);
-        _game.Play($"click {_row.Press} {times}");
+        if (!IsAtHand(_row.Press)) _game.Play([.. _row.Way.Select(line => line.StartsWith("click", StringComparison.Ordinal) ? $"{line} {times}" : line), $"wait {_row.Press}"]);
+        Play([$"click {_row.Press} {times}"], fault);
     }
 
     /// <summary>The fault begins before the last press; but a connection is cut when the player has just pressed.</summary>
     private void Play(string[] lines, string fault)
     {
-        var isCut = fault.StartsWith("kick", StringComparison.Ordinal);
         _game.Play(lines[..^1]);
-        if (!isCut) Tell(fault);
+        if (!IsCut(fault)) Tell(fault);
         _game.Play(lines[^1]);
-        if (isCut) Tell(fault);
+        if (IsCut(fault)) Tell(fault);
     }
+
+    private static bool IsCut(string fault) => fault.StartsWith("kick", StringComparison.Ordinal);
 
     /// <summary>The server does what it should again, and the player has read what he was told.</summary>
     private void Mend()
@@ -160,12 +173,17 @@ public sealed class RoomEntryTests : IDisposable
 
     private static bool IsSeen(string thing) => Scene.Find(thing) is { ActiveInHierarchy: true };
 
+    private static bool IsAtHand(string thing) =>
+        Scene.Find(thing) is { ActiveInHierarchy: true, WorldPosition: var at } && at.X > 0 && at.Y > 0 && at.X < Window.Design.X && at.Y < Window.Design.Y;
+
     /// <param name="Press">What leads into the room, and</param>
     /// <param name="Leave">out of it again.</param>
     private sealed record Row(string Name, int Level, string Press, string Room, string[] Leave)
     {
-        /// <summary>The card that opens the levels.</summary>
-        public string? Picker { get; init; }
+        /// <summary>How the hall leads to that press.</summary>
+        public string[] Way { get; init; } = [];
+
+        public bool ChoosesTable { get; init; }
 
         /// <summary>What leads to another table.</summary>
         public string[]? Other { get; init; }
