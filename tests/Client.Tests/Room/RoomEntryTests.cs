@@ -101,6 +101,29 @@ public sealed class RoomEntryTests : IDisposable
         });
     }
 
+    /// <summary>Nobody waits without end for a table that does not come back.</summary>
+    [Theory]
+    [InlineData("levels")]
+    [InlineData("deep levels")]
+    [InlineData("cards")]
+    [InlineData("moles")]
+    public void WhoLosesHisConnectionIsAtTheTableAgainOrInTheHall(string name)
+    {
+        Begin(name);
+        foreach (var fault in new[] { "", "late 5 rooms", "room LEVEL shut", "silent rooms", "close-after-reply rooms", "refuse rooms" }) Try(fault, () =>
+        {
+            if (Place() != "room") Enter();
+            _game.Pass(6);
+            Tell(fault);
+            Tell("kick USER rooms");
+            _game.Pass(70);
+            if (!IsSeen("Button_ErrorTip1")) Expect("room", "hall");
+            Mend();
+            _game.Pass(10);
+            Expect("room", "hall");
+        });
+    }
+
     private void Begin(string name)
     {
         _row = Array.Find(Rows, row => row.Name == name)!;
