@@ -38,6 +38,7 @@ public sealed record SeaRules
         GoodsReach = 100,
         ShowsHeads = true,
         OffersFirstRecharge = true,
+        OffersQuickRecharge = false,
         PoorBelowOneShot = true,
         Guides = "fish_prefab",
         HasTides = false,
@@ -132,6 +133,9 @@ public sealed record SeaRules
 
     /// <summary>Who has never paid is offered the first recharge in place of the shop.</summary>
     public bool OffersFirstRecharge { get; private init; }
+
+    /// <summary>Who leaves without a coin is offered some first.</summary>
+    public bool OffersQuickRecharge { get; private init; } = true;
 
     /// <summary>Who cannot pay the cheapest shot is out of money; elsewhere the table says so.</summary>
     public bool PoorBelowOneShot { get; private init; }

@@ -15,9 +15,6 @@ public abstract class Dialog(int group, Func<SceneObject, BaseBehaviour> behavio
 {
     private const double SecondsToGrow = 0.2;
 
-    /// <summary>Further presses on the button that opened it were not meant for what it covers that button with.</summary>
-    private const double Rest = 0.35;
-
     private bool _closing;
 
     public CallBackHallSound? CallBackHallSound { get; set; }
@@ -40,7 +37,7 @@ public abstract class Dialog(int group, Func<SceneObject, BaseBehaviour> behavio
     {
         SetActive(true);
         if (Blurs is { } camera) Functions.CameraBlur(camera, true);
-        Pointer.Rest(Rest);
+        Dialogs.Rest();
         if (Panel is not { } grows) return;
         grows.LocalScale = Vector3.Zero;
         grows.TweenScale(1, SecondsToGrow).Ease(Ease.OutBack);
@@ -51,6 +48,7 @@ public abstract class Dialog(int group, Func<SceneObject, BaseBehaviour> behavio
     {
         if (_closing) return false;
         _closing = true;
+        Dialogs.Rest();
         CallBackHallSound?.Invoke(ClosingSound);
         try
         {

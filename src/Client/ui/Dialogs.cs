@@ -61,6 +61,9 @@ public static class Dialogs
         return dialog;
     }
 
+    /// <summary>Further presses on the button that opened or closed one are not meant for what lies in its place now.</summary>
+    internal static void Rest() => Pointer.Rest(0.35);
+
     /// <summary>Games have their sounds at hand.</summary>
     internal static void PlayInRoom(HallSoundType sound)
     {

@@ -71,6 +71,7 @@ public sealed partial class GlobalTip
         Part("Text_ErrorTip1").GetComponent<Text>()!.Value = text;
         box.SetAsLastSibling();
         box.Active = true;
+        Dialogs.Rest();
     }
 
     private void CreateErrorTip(SceneObject template)
@@ -94,6 +95,7 @@ public sealed partial class GlobalTip
     private void Answer(Action? action)
     {
         m_Tip2!.Active = false;
+        Dialogs.Rest();
         action?.Invoke();
     }
 }

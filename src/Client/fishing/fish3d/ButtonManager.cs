@@ -45,8 +45,6 @@ public sealed class ButtonManager : GameFishRedPackage.ButtonManager
 
     protected override string LeaveQuestion => SeatManager.Own is { m_nRedpacketLevel: > 0 } ? "是否确定退出房间" : base.LeaveQuestion;
 
-    protected override bool OffersRecharge => false;
-
     /// <summary>Drops the chosen torpedo.</summary>
     public void UseBoom(int id)
     {

@@ -28,7 +28,6 @@ public sealed class SeatManager : GameFishRedPackage.SeatManager
     {
         base.AddMessages();
 
-        Off(RoomMessages.TorpedoBoxOpened);
         On<Msg<CMD_S_OpenRedPackageBox>>(RoomMessages.TorpedoBoxOpened, m =>
         {
             if (m.value.wChairID == Account.m_wChairID) SetTotalProgressPrecent(0, m.value.dBoxValue);

@@ -14,9 +14,6 @@ public partial class ButtonManager
     private const float OpenX = 13;
     private const float ClosedX = -700;
 
-    /// <summary>Who leaves without a coin is offered some first.</summary>
-    protected virtual bool OffersRecharge => true;
-
     /// <summary>What a player who wants to leave is asked.</summary>
     protected virtual string LeaveQuestion => "是否退出房间";
 
@@ -95,7 +92,7 @@ public partial class ButtonManager
 
     private void OnClickOtherBackHall()
     {
-        if (OffersRecharge && SeatManager.Instance?.GetMySelfSeat() is { m_SeatData.m_nCoinNum: 0 })
+        if (SeaRules.Current.OffersQuickRecharge && SeatManager.Instance?.GetMySelfSeat() is { m_SeatData.m_nCoinNum: 0 })
         {
             Open<FastRechargeDialog>();
             return;

@@ -9,8 +9,6 @@ namespace Client.Fishing.GameFish;
 /// <summary>Before a match at a private table: its owner starts it or gives the table up, a guest may leave, and both can invite friends. For templates and scripts.</summary>
 public sealed class WaitDialog : FishBase
 {
-    private const int StartEffect = 20;
-
     public Action<FishSoundType>? CallBackFishSound { get; set; }
 
     private static CAccountData Me => HallDataMgr.Instance.m_accountData;
@@ -25,7 +23,7 @@ public sealed class WaitDialog : FishBase
     {
         Functions.CameraBlur(GameCamera.FishCamera, false);
         CallBackFishSound?.Invoke(FishSoundType.Click);
-        SendMsg(new MsgEffectData(28043, StartEffect, -1, -1, -1, -1, -1, -1, -1, -1, -1));
+        SendMsg(new MsgEffectData(28043, (int)EffectId.WaitStartEffect, -1, -1, -1, -1, -1, -1, -1, -1, -1));
         SendMsg(new MsgInt(15199, Me.m_wChairID));
         Object.Destroy();
     }
