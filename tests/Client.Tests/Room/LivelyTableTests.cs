@@ -1,0 +1,53 @@
+using Client.Fishing.GameFishRedPackage;
+using Client.Framework;
+using Client.Hall;
+using Engine;
+
+namespace ClientTests.Room;
+
+/// <summary>Some minutes at a table where everything happens, in a hurry, and with the line cut in between.</summary>
+public sealed class LivelyTableTests
+{
+    private static readonly string[] Uses = ["Button_110", "Button_111", "Button_FouceShoot", "Button_Violent", "Button_Scatterloa", "Button_CallPiranha", "FortUpgrade_bg", "Button_FishBtnsUseYulei", "Button_redbag"];
+
+    /// <summary>Games wait for a press, and so do dialogs.</summary>
+    private static readonly string[] Ends = ["TotalBtn", "Card1", "Card2", "Card3", "Button_ok"];
+
+    [Theory]
+    [InlineData("FishRoom_Btn_2")]
+    [InlineData("FishRoom_Btn_4")]
+    public void WhatThePlayerSeesIsWhatHeHas(string room)
+    {
+        using var game = new SteppedGame();
+        game.LogOn();
+        var user = HallDataMgr.Instance.m_accountData.m_dwUserID;
+        game.Server.Execute($"vip {user} 3");
+        game.Pass(1);
+        game.Server.Execute($"give {user} 1 100000000 2 5000 14 9");
+        game.Pass(2);
+        game.Play("clear Empty_Dialog", "click Button_HallClassic", $"wait {room}", "pause 1", $"click {room}", "wait Empty_SeatManager 20", "gone loading_canvas", "pause 2");
+        var luck = new Random(1);
+        for (var seconds = 0; seconds < 300; seconds += 3)
+        {
+            if (seconds % 90 == 60) game.Server.Execute($"kick {user} rooms");
+            RoomMessages.AutoFireOn.Send();
+            Click(Uses[luck.Next(Uses.Length)]);
+            game.Pass(3);
+            foreach (var end in Ends) Click(end);
+        }
+
+        // A carnival takes 40 seconds.
+        RoomMessages.AutoFireOff.Send();
+        for (var seconds = 0; seconds < 50; seconds += 5)
+        {
+            game.Pass(5);
+            foreach (var end in Ends) Click(end);
+        }
+        var seat = SeatManager.Instance!.GetMySelfSeat()!.m_SeatData;
+        var bag = string.Join(' ', HallDataMgr.Instance.m_bag.Where(item => item.Value > 0).Select(item => $"{item.Key}:{item.Value}"));
+        Assert.Equal(game.Server.Execute($"purse {user}"), $"gold {seat.m_nCoinNum} bank 0 diamonds {seat.m_nDiamond} packets {seat.m_nRedPacketNum:0.##} bag {bag}");
+        Assert.False(MiniGameManager.Instance!.CoversSea);
+    }
+
+    private static void Click(string name) => Scene.RootObjects.SelectMany(static root => root.GetAllBelow<Button>()).FirstOrDefault(button => button.Name == name && button.IsRunning)?.Click();
+}
