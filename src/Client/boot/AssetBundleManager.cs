@@ -22,38 +22,29 @@ public sealed class AssetBundleManager : AssetBase
     public void Load(bool isSingle, string bundleName, string resName, Action<object?[]> callback) =>
         StartRoutine(GetResources(isSingle, bundleName, resName, callback));
 
-    public override void ProcessEvent(MsgBase tmpMsg)
-    {
-        switch (tmpMsg)
-        {
-            case HunkAssetRes request:
-                Load(request.isSingle, request.bundleName, request.resName, value =>
-                {
-                    var back = new HunkAssetResBack();
-                    back.Changer(request.backMsgId, value);
-                    SendMsg(back);
-                });
-                break;
-            case HunkAssetReses request:
-                StartRoutine(Preload(request));
-                break;
-            case MsgString { msgId: 19007 } request when Bundles.IsOpen(request.item):
-                LogToFile.Log($"释放资源 ReleaseSignleBudle: key:{request.item}");
-                Bundles.Close(request.item);
-                break;
-            case { msgId: 19009 }:
-                Log.Info("assetBundles.Clear()");
-                Bundles.CloseAll();
-                break;
-        }
-    }
-
     protected override void OnCreated()
     {
         Instance = this;
         Bundles.DownloadFolder = pathStorage;
         Bundles.DownloadFailed = static () => Scene.Post(static () => AppConst.ABBuildTargetError = true);
-        RegisterSelf(this, msgIds = [19001, 19002, 19007, 19009]);
+        On(AssetMessages.Load, request => Load(request.isSingle, request.bundleName, request.resName, value =>
+        {
+            var back = new HunkAssetResBack();
+            back.Changer(request.backMsgId, value);
+            SendMsg(back);
+        }));
+        On(AssetMessages.Open, request => StartRoutine(Preload(request)));
+        On(AssetMessages.Close, bundle =>
+        {
+            if (!Bundles.IsOpen(bundle)) return;
+            LogToFile.Log($"释放资源 ReleaseSignleBudle: key:{bundle}");
+            Bundles.Close(bundle);
+        });
+        On(AssetMessages.CloseAll, () =>
+        {
+            Log.Info("assetBundles.Clear()");
+            Bundles.CloseAll();
+        });
     }
 
     private static IEnumerator GetResources(bool isSingle, string bundleName, string resName, Action<object?[]> callback)

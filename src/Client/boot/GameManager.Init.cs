@@ -15,7 +15,7 @@ public sealed partial class GameManager
         LogToFile.Log(Device.Description);
         LogToFile.Log(Device.Strength);
         LogToFile.Clean();
-        SendMsg(new MsgBase(21006));
+        SoundMessages.ReadVolumes.Send();
         ReadApkChannel();
         Find("Empty_Intro")!.AddComponent<Intro>();
         LogToFile.Log("初始化完成");

@@ -76,7 +76,7 @@ public sealed partial class LoadLayerNew : LoginBase
         Text_Info.SetActive(false);
         Text_LoadPrecent.SetActive(true);
         ShowLoaded(0);
-        SendMsg(new HunkAssetReses(19002, names, 0, 0, LoginMessages.BundlesOpen));
+        SendMsg(new HunkAssetReses(AssetMessages.Open, names, 0, 0, LoginMessages.BundlesOpen));
         while (!m_bResComplete2)
         {
             ShowLoaded(MathF.Min(0.95f, slider.Value + (Time.Delta / BarSeconds)));
@@ -92,10 +92,10 @@ public sealed partial class LoadLayerNew : LoginBase
             GlobalTip.Instance?.ShowErrorTip("资源读取失败，请尝试重启游戏");
             return;
         }
-        SendMsg(new HunkAssetRes(true, 19001, "login_prefab", "Empty_Login.prefab", ViewMessages.LoginLoaded));
+        SendMsg(new HunkAssetRes(true, AssetMessages.Load, "login_prefab", "Empty_Login.prefab", ViewMessages.LoginLoaded));
         _server.Destroy();
         Object.Destroy();
-        SendMsg(new MsgString(19007, "intro_prefab"));
+        AssetMessages.Close.Send("intro_prefab");
     }
 
     private void ShowLoaded(float part)

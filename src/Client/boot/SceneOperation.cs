@@ -138,7 +138,7 @@ public sealed class SceneOperation(SceneObject root)
             TellMissing($"{bundle}/{template}");
             return false;
         }
-        MsgCenter.Send(new HunkAssetRes(true, 19001, bundle, template + ".prefab", backId));
+        MsgCenter.Send(new HunkAssetRes(true, AssetMessages.Load, bundle, template + ".prefab", backId));
         return true;
     }
 

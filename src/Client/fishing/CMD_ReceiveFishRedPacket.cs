@@ -28,13 +28,13 @@ public sealed partial class CMD_ReceiveFishRedPacket : NetBase
     protected override void OnCreated()
     {
         AddReplies();
-        On<MsgUShortByteArray>(15027, packet => ReceiveData(packet.subID, packet.bytes));
-        On<MsgUInt>(15030, user => RoomMessages.UserCame.Send(user.value));
-        On<MsgUInt>(15031, user => RoomMessages.UserLeft.Send(user.value));
-        On<MsgByteArray>(15032, scene =>
+        On(RoomRequests.GamePacket, packet => ReceiveData(packet.subID, packet.bytes));
+        On(RoomRequests.UserCame, RoomMessages.UserCame.Send);
+        On(RoomRequests.UserLeft, RoomMessages.UserLeft.Send);
+        On(RoomRequests.Scene, scene =>
         {
             Log.Info("收到游戏配置！！！");
-            Post<CMD_S_GameStatus>(scene.value, RoomMessages.TableStatus);
+            Post<CMD_S_GameStatus>(scene, RoomMessages.TableStatus);
             RoomMessages.ConfigReceived.Send();
         });
     }
@@ -172,7 +172,7 @@ public sealed partial class CMD_ReceiveFishRedPacket : NetBase
         config.game_multiple_number = Math.Clamp(config.game_multiple_number, 0, config.game_multiple.Length);
         FishDataMgrRedpackage.Instance.m_gameConfig = config;
         AppConst.MyMatchScore = config.i64MatchScore;
-        SendMsg(new MsgBase(15023));
+        HallRequests.SendHeartbeat.Send();
         RoomMessages.PiranhaRoom.Send(config.bPiranha);
         RoomMessages.GameConfig.Send();
         RoomMessages.SceneIndex.Send(config.cbSceneIndex);
@@ -192,7 +192,7 @@ public sealed partial class CMD_ReceiveFishRedPacket : NetBase
 
     /// <summary>The server counts how often we were silent; too often, and the connection is taken for lost.</summary>
     private void OnTCPNetworkHeart(byte[] bytes) =>
-        SendMsg(new MsgBase((ushort)(Record.Read<CMD_S_SvrHeartInfo>(bytes).wHeartCount > 10 ? RoomMessages.Reconnect : 15221)));
+        (Record.Read<CMD_S_SvrHeartInfo>(bytes).wHeartCount > 10 ? RoomMessages.Reconnect : TableRequests.AnswerPing).Send();
 
     private void OnTcpNetworkSubUserTreasure(byte[] bytes)
     {

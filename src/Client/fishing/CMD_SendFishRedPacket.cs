@@ -18,16 +18,16 @@ public sealed class CMD_SendFishRedPacket : NetBase
     protected override void OnCreated()
     {
         // The table
-        Ask(15190, static _ => new CMD_C_ExchangeFishScore { increase = 1 });
-        On(15192, SendLeaveGame);
-        Ask(15193, static _ => GameFish.GameKind.Instance.Settings());
-        Ask(15200, 11, "CMD_FishServer.SUB_C_REQUEST_NOW_INFO");
-        Ask(15217, 38, "CMD_GR_USER.SUB_C_QUERY_TABLE_USER_INFO");
-        Ask(15221, 41, null);
+        Ask(TableRequests.BringGold, static _ => new CMD_C_ExchangeFishScore { increase = 1 });
+        On(TableRequests.Leave, SendLeaveGame);
+        Ask(TableRequests.TellSettings, static _ => GameFish.GameKind.Instance.Settings());
+        Ask(TableRequests.AskScene, 11, "CMD_FishServer.SUB_C_REQUEST_NOW_INFO");
+        Ask(TableRequests.AskPlayers, 38, "CMD_GR_USER.SUB_C_QUERY_TABLE_USER_INFO");
+        Ask(TableRequests.AnswerPing, 41, null);
 
         // Shots, hits, and fish that are gone
-        Ask<Msg<CMD_C_UserFire>>(15195, static m => m.value);
-        Ask<MsgCatchFishData>(15196, static m => new CMD_C_CatchFish
+        Ask<Msg<CMD_C_UserFire>>(TableRequests.Shoot, static m => m.value);
+        Ask<MsgCatchFishData>(TableRequests.Hit, static m => new CMD_C_CatchFish
         {
             chair_id = (ushort)m.m_chair_id,
             bullet_kind = m.m_bullet_kind,
@@ -37,48 +37,48 @@ public sealed class CMD_SendFishRedPacket : NetBase
             nGameMulriple = m.nGameMulriple,
             fishs_Id = m.fishs_Id[..Math.Min((int)m.wFishCount, m.fishs_Id.Length)],
         });
-        Ask<MsgSweepFishData>(15202, static m => new CMD_C_CatchSweepFish
+        Ask<MsgSweepFishData>(TableRequests.Sweep, static m => new CMD_C_CatchSweepFish
         {
             chair_id = (ushort)m.m_chair_id,
             fish_id = m.m_fish_id,
             catch_fish_count = m.catch_fish_count,
             catch_fish_id = m.catch_fish_id,
         });
-        Ask<MsgInt>(15220, static m => new CMD_C_FishLeaveScene { nLeaveFishID = m.value });
+        Ask<MsgInt>(TableRequests.FishLeft, static m => new CMD_C_FishLeaveScene { nLeaveFishID = m.value });
 
         // Skills and torpedoes
-        Ask(15197, static _ => new CMD_C_LockTimeStart { chair_id = Account.m_wChairID });
-        Ask(15198, 17, "CMD_FishServer.CMD_C_UserFireTorpedo");
-        Ask(15199, 21, "CMD_GR_USER.SUB_C_USER_CALLFISH");
-        On<Msg<int, int, int>>(15203, static m => UseItem(23, m));
-        On<Msg<int, int, int>>(15204, static m => UseItem(26, m));
-        On<Msg<int, int, int>>(15205, static m => UseItem(25, m));
-        Ask(15206, 13, "CMD_FishServer.SUB_C_SEAFISH_REQUEST");
-        Ask<MsgByte>(15211, static m => new CMD_C_AutoFire { bOnOff = m.value });
+        Ask(TableRequests.Freeze, static _ => new CMD_C_LockTimeStart { chair_id = Account.m_wChairID });
+        Ask(TableRequests.AimTorpedo, 17, "CMD_FishServer.CMD_C_UserFireTorpedo");
+        Ask(TableRequests.CallFish, 21, "CMD_GR_USER.SUB_C_USER_CALLFISH");
+        On<Msg<int, int, int>>(TableRequests.UseItem, static m => UseItem(23, m));
+        On<Msg<int, int, int>>(TableRequests.UseNuclearTorpedo, static m => UseItem(26, m));
+        On<Msg<int, int, int>>(TableRequests.CallGod, static m => UseItem(25, m));
+        Ask(TableRequests.AskGods, 13, "CMD_FishServer.SUB_C_SEAFISH_REQUEST");
+        Ask<MsgByte>(TableRequests.ShootAlone, static m => new CMD_C_AutoFire { bOnOff = m.value });
 
         // Cannons and wings
-        Ask(15210, 22, "CMD_GR_USER.SUB_C_LVLUP_GUN");
-        Ask<Msg<byte, long>>(15223, static m => new CMD_C_Equip { cbEquipType = m.value1, i64EquipValue = m.value2 });
+        Ask(TableRequests.RaiseCannon, 22, "CMD_GR_USER.SUB_C_LVLUP_GUN");
+        Ask<Msg<byte, long>>(TableRequests.Wear, static m => new CMD_C_Equip { cbEquipType = m.value1, i64EquipValue = m.value2 });
 
         // Red packets, boxes, relief, online rewards
-        Ask(15207, 31, "CMD_GR_USER.SUB_C_GIVEUP_REDPACKET");
-        Ask(15208, 16, "CMD_FishServer.SUB_C_OPEN_REDPACKAGE");
-        Ask(15209, 18, "CMD_FishServer.SUB_C_OPEN_TORPEDO_BOX");
-        Ask(15212, 32, "CMD_FishServer.SUB_C_OPEN_CASH_REDPACKET");
-        Ask(15214, 30, "CMD_FishServer.SUB_C_GET_BASEENSURE");
-        Ask<MsgInt>(15215, static m => new CMD_C_GetOnlineAward { onlineid = m.value });
-        Ask(15216, 37, null);
-        Ask(15219, 35, "CMD_GR_USER.SUB_C_REDPACKET_EXCHANGE");
+        Ask(TableRequests.GiveUpRedPacket, 31, "CMD_GR_USER.SUB_C_GIVEUP_REDPACKET");
+        Ask(TableRequests.OpenRedPacket, 16, "CMD_FishServer.SUB_C_OPEN_REDPACKAGE");
+        Ask(TableRequests.OpenTorpedoBox, 18, "CMD_FishServer.SUB_C_OPEN_TORPEDO_BOX");
+        Ask(TableRequests.DrawCash, 32, "CMD_FishServer.SUB_C_OPEN_CASH_REDPACKET");
+        Ask(TableRequests.TakeRelief, 30, "CMD_FishServer.SUB_C_GET_BASEENSURE");
+        Ask<MsgInt>(TableRequests.TakeReward, static m => new CMD_C_GetOnlineAward { onlineid = m.value });
+        Ask(TableRequests.AskReward, 37, null);
+        Ask(TableRequests.ExchangeCash, 35, "CMD_GR_USER.SUB_C_REDPACKET_EXCHANGE");
 
         // Bonus games and exchanges
-        Ask<Msg<long, int>>(15201, static m => new CMD_C_SeeHappyEnd { GetScore = m.value1, nEndType = m.value2 });
-        Ask<Msg<CMD_C_UserHitAwardIndex>>(15213, static m => m.value);
-        Ask<Msg<byte, int, ushort>>(15222, static m => new CMD_C_ChangeJade { cbChangeType = m.value1, nChangeCount = m.value2, wUsePropID = m.value3 });
-        Ask<Msg<byte, byte>>(15224, static m => new CMD_C_ChangeFlower { bOnekey = m.value1, cbChangeIndex = m.value2 });
-        Ask<Msg<byte, byte>>(15225, static m => new CMD_C_OpenBox { bOnekey = m.value1, cbChangeIndex = m.value2 });
-        On<Msg<byte, byte>>(15226, SendDiscard);
-        Ask(15227, 48, "CMD_FishServer.SUB_C_DICE_STEP");
-        Ask(15229, 49, null);
+        Ask<Msg<long, int>>(TableRequests.BonusSeen, static m => new CMD_C_SeeHappyEnd { GetScore = m.value1, nEndType = m.value2 });
+        Ask<Msg<CMD_C_UserHitAwardIndex>>(TableRequests.PickCard, static m => m.value);
+        Ask<Msg<byte, int, ushort>>(TableRequests.ExchangeJade, static m => new CMD_C_ChangeJade { cbChangeType = m.value1, nChangeCount = m.value2, wUsePropID = m.value3 });
+        Ask<Msg<byte, byte>>(TableRequests.TradeFlowers, static m => new CMD_C_ChangeFlower { bOnekey = m.value1, cbChangeIndex = m.value2 });
+        Ask<Msg<byte, byte>>(TableRequests.OpenBoxes, static m => new CMD_C_OpenBox { bOnekey = m.value1, cbChangeIndex = m.value2 });
+        On<Msg<byte, byte>>(TableRequests.GiveGems, SendDiscard);
+        Ask(TableRequests.ThrowDice, 48, "CMD_FishServer.SUB_C_DICE_STEP");
+        Ask(TableRequests.AskPigWinners, 49, null);
     }
 
     private void Ask(ushort id, Func<MsgBase, Record> record) => Ask<MsgBase>(id, record);

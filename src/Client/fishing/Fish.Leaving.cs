@@ -38,7 +38,7 @@ public partial class Fish
 
     private void ReceiveToHall()
     {
-        SendMsg(new MsgBase(15192));
+        TableRequests.Leave.Send();
         StartDelayExit();
     }
 

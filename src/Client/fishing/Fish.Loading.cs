@@ -109,7 +109,7 @@ public partial class Fish
     private void AskForStatus()
     {
         if (_touches.TakesTouches) return;
-        SendMsg(new MsgBase(15183));
+        RoomRequests.TellReady.Send();
         Tween.After(StatusLimit, () =>
         {
             if (!_touches.TakesTouches) Lose(PoorNetwork);

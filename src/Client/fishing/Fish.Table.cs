@@ -33,7 +33,7 @@ public partial class Fish
             if (item.nPropID > 0) Data.m_bag[item.nPropID] = item.i64PropCount;
         RoomMessages.TorpedoesChanged.Send();
         RoomMessages.SkillsChanged.Send();
-        SendMsg(new MsgBase(15190));
+        TableRequests.BringGold.Send();
         _touches.TakesTouches = true;
 
         Define.IsRandomRoll = false;

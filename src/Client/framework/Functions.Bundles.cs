@@ -5,7 +5,7 @@ public static partial class Functions
 {
     /// <summary>Opens them all; the answer comes under the last id.</summary>
     public static void LoadReses(ModuleType type, ushort uSingleProgress, ushort uSingleComplete, ushort uAllComplete) =>
-        MsgCenter.Send(new HunkAssetReses(19002, GetLoadResourceName(type), uSingleProgress, uSingleComplete, uAllComplete));
+        MsgCenter.Send(new HunkAssetReses(AssetMessages.Open, GetLoadResourceName(type), uSingleProgress, uSingleComplete, uAllComplete));
 
     public static string[] GetLoadResourceName(ModuleType type) => type switch
     {

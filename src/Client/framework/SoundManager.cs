@@ -41,7 +41,7 @@ public sealed class SoundManager : SoundBase
     public bool EnableAudio { get; private set; } = true;
 
     /// <summary>Plays a sound once, "hall_sound1/sfx_click": its bundle and its name there.</summary>
-    public static void Play(string sound) => Load(sound, 21003);
+    public static void Play(string sound) => Load(sound, SoundMessages.PlayEffect);
 
     /// <summary>The same from a place in the sea, perhaps softer or in another pitch.</summary>
     public static void PlayAt(float x, string sound, float loudness = 1, float pitch = 1)
@@ -70,24 +70,9 @@ public sealed class SoundManager : SoundBase
     }
 
     /// <summary>Lets a track follow the present one.</summary>
-    public static void PlayMusic(string track) => Load(track, 21000);
+    public static void PlayMusic(string track) => Load(track, SoundMessages.PlayMusic);
 
     public static string GetName(int uid) => $"audio_{uid}";
-
-    public override void ProcessEvent(MsgBase msg)
-    {
-        switch (msg.msgId)
-        {
-            case 21000: PlayBGMusic(Clip(msg), true); break;
-            case 21001: Log.Info("暂停背景音效"); break;
-            case 21002: SwitchBGM(); break;
-            case 21003: PlayAudio(Clip(msg)); break;
-            case 21005: SwitchAudio(); break;
-            case 21006: Init(); break;
-            case 21007 when msg is MsgFloat volume: ChangeMusicVolume(volume.value); break;
-            case 21008 when msg is MsgFloat volume: ChangeSoundVolume(volume.value); break;
-        }
-    }
 
     /// <summary>Takes the volumes that were stored. Music rises to its own; effects have theirs from the next one on.</summary>
     public void Init()
@@ -162,7 +147,14 @@ public sealed class SoundManager : SoundBase
         audioSource = AddComponent<AudioPlayer>();
         audioSource.Volume = 0;
         audioSource.Loop = true;
-        RegisterSelf(this, msgIds = [21000, 21001, 21002, 21003, 21005, 21006, 21007, 21008]);
+        On(SoundMessages.PlayMusic, m => PlayBGMusic(Clip(m), true));
+        On(SoundMessages.PauseMusic, () => Log.Info("暂停背景音效"));
+        On(SoundMessages.SwitchMusic, SwitchBGM);
+        On(SoundMessages.PlayEffect, m => PlayAudio(Clip(m)));
+        On(SoundMessages.SwitchEffects, SwitchAudio);
+        On(SoundMessages.ReadVolumes, Init);
+        On(SoundMessages.MusicVolume, ChangeMusicVolume);
+        On(SoundMessages.EffectVolume, ChangeSoundVolume);
         Button.Clicking += CountEffects;
         Button.AnyClicked += PlayClick;
     }
@@ -240,10 +232,10 @@ public sealed class SoundManager : SoundBase
     private static void Load(string sound, ushort answer)
     {
         var end = sound.IndexOf('/');
-        MsgCenter.Send(new HunkAssetRes(true, 19001, sound[..end], Path.ChangeExtension(sound[(end + 1)..], ".mp3"), answer));
+        MsgCenter.Send(new HunkAssetRes(true, AssetMessages.Load, sound[..end], Path.ChangeExtension(sound[(end + 1)..], ".mp3"), answer));
     }
 
-    private static AudioClip? Clip(MsgBase msg) => (msg as HunkAssetResBack)?.value is [AudioClip clip, ..] ? clip : null;
+    private static AudioClip? Clip(HunkAssetResBack answer) => answer.value is [AudioClip clip, ..] ? clip : null;
 
     private static void Store(string name, float value)
     {

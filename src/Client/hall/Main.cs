@@ -95,12 +95,12 @@ public sealed partial class Main : HallBase
             Dialogs.Open(HallButtonClick.Activity);
             return;
         }
-        SendMsg(new MsgBase(15102));
+        HallRequests.AskActivities.Send();
     }
 
     protected override void OnCreated()
     {
-        On(15138, UpdateUserInfo);
+        On(HallRequests.ShowPlayer, UpdateUserInfo);
         On(HallMessages.WalletChanged, () =>
         {
             UpdateUserInfo();
@@ -117,7 +117,7 @@ public sealed partial class Main : HallBase
         On(HallMessages.QuizOffered, ReceiveAnswer);
         On(HallMessages.QuizOver, () => QuizButton.Remove());
         AppConst.ChatDontReconRTL = false;
-        SendMsg(new MsgBase(15042));
+        HallRequests.LogOnToChat.Send();
     }
 
     /// <summary>Each time the hall is shown.</summary>
@@ -140,7 +140,7 @@ public sealed partial class Main : HallBase
         UpdateMailSee();
         GetHolon("Button_HallHegemony")?.Active = Session.bShowFishScoreTop;
         Host.Current.Settings.Set("logined", 1);
-        SendMsg(new Msg<int, bool>(15122, GoldPage, false));
+        HallRequests.AskShopPage.Send(GoldPage, false);
         UpdataFunctionsB();
         _day = Host.Current.Clock.GetLocalNow().Date;
         Tween.Every(60, WatchDay, realTime: true, this);
@@ -149,8 +149,8 @@ public sealed partial class Main : HallBase
     /// <summary>The wallet, and whether letters wait.</summary>
     private void AskForNews()
     {
-        SendMsg(new MsgBase(15118));
-        SendMsg(new MsgBase(15119));
+        HallRequests.ReadPurse.Send();
+        HallRequests.AskNews.Send();
     }
 
     private void ShowMarkers()

@@ -54,7 +54,7 @@ public sealed class ModuleDownload : HallBase
         foreach (var bundle in _module.Bundles) Bundles.Close(bundle);
         var isOpen = false;
         On(_module.Opened, () => isOpen = true);
-        SendMsg(new HunkAssetReses(19002, _module.Bundles, 0, 0, _module.Opened));
+        SendMsg(new HunkAssetReses(AssetMessages.Open, _module.Bundles, 0, 0, _module.Opened));
         for (float part = 0; !isOpen; part = Math.Min(0.95f, part + (float)Time.Delta))
         {
             Fill(part);

@@ -100,9 +100,9 @@ public sealed class RoomEntry : HallBase
         GlobalTip.Instance?.BeginWait(this, this);
         SendMsg(Current switch
         {
-            { Server: not 0 } => new Msg<ushort, ushort, byte>(15069, Any, Current.Server, 1),
-            { Level: GameServerServerLevel.Undefined } => new MsgArr<ushort>(15068, [(ushort)Current.Kind]),
-            _ => new Msg<ushort, ushort, byte>(15069, (ushort)Current.Level, Any, 1),
+            { Server: not 0 } => RoomRequests.FindServer.Of(Any, Current.Server, 1),
+            { Level: GameServerServerLevel.Undefined } => RoomRequests.FindServers.Of([(ushort)Current.Kind]),
+            _ => RoomRequests.FindServer.Of((ushort)Current.Level, Any, 1),
         });
     }
 
@@ -127,7 +127,7 @@ public sealed class RoomEntry : HallBase
         AppConst.gameSvr.Disconnect();
         (Session.m_roomAddress, Session.m_roomPort) = (server.szServerAddr, server.wServerPort);
         AwaitSeat();
-        SendMsg(new MsgBase(15066));
+        RoomRequests.Enter.Send();
     }
 
     /// <summary>The game's own files are fetched first, if they are not there; then the player is led in by himself.</summary>
@@ -180,7 +180,7 @@ public sealed class RoomEntry : HallBase
     {
         End();
         AppConst.gameList.Forget();
-        SendMsg(new MsgBase(15150));
+        RoomRequests.StandUp.Send();
         AppConst.gameSvr.Disconnect();
         (Me.m_dwKindID, Me.m_dwServer) = (0, 0);
         if (Session.m_bStartGame is GameState.GameResLoad or GameState.Game) Session.m_bStartGame = SceneManager.Instance.IsHallShown ? GameState.Hall : _from;

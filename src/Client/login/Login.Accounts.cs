@@ -25,7 +25,7 @@ public sealed partial class Login
         if (!LoginCheck()) return;
         LoginWait(Patience, "正在登录…");
         Setting.m_loginType = LoginType.Load_Visitor;
-        SendMsg(new MsgBase(15036));
+        HallRequests.LogOnAsVisitor.Send();
     }
 
     private void AddAccounts()

@@ -133,6 +133,6 @@ public sealed partial class Login
         HiddenLoginWait();
         LoginWait(0, "正在进入大厅…");
         Util.WaitLoadingText("显示大厅");
-        SendMsg(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_NewHall.prefab", ViewMessages.HallLoaded));
+        SendMsg(new HunkAssetRes(true, AssetMessages.Load, "hall_prefab", "Empty_NewHall.prefab", ViewMessages.HallLoaded));
     }
 }

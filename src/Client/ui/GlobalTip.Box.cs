@@ -1,4 +1,5 @@
 using System.Collections;
+using Client.Framework;
 using Engine;
 
 namespace Client.Ui;
@@ -61,7 +62,7 @@ public sealed partial class GlobalTip
         if (m_Tip2 is not { } box)
         {
             _whenBoxIsThere = () => ShowBox(text, asks, type);
-            Request("Empty_NetErrorTip.prefab", 25025);
+            Request("Empty_NetErrorTip.prefab", TipMessages.Box);
             return;
         }
         Part("Group_ok").Active = !asks;

@@ -36,7 +36,7 @@ public sealed partial class GlobalTip
     {
         if (flag)
         {
-            if (_barTemplate == null) Request("Empty_Broadcast.prefab", 25029);
+            if (_barTemplate == null) Request("Empty_Broadcast.prefab", TipMessages.Broadcast);
             return;
         }
         m_broadcastStr.Clear();
@@ -87,7 +87,7 @@ public sealed partial class GlobalTip
         if (HallDataMgr.Instance.m_loginSetting.m_bStartGame == GameState.Hall) return;
         if (m_broadcastStr.Count >= MostRecords) m_broadcastStr.RemoveAt(0);
         m_broadcastStr.Add(text);
-        if (_barTemplate == null) Request("Empty_Broadcast.prefab", 25029);
+        if (_barTemplate == null) Request("Empty_Broadcast.prefab", TipMessages.Broadcast);
         else RollMsg();
     }
 

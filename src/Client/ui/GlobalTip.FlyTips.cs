@@ -1,4 +1,5 @@
 using System.Numerics;
+using Client.Framework;
 using Client.Tables;
 using Engine;
 
@@ -21,7 +22,7 @@ public sealed partial class GlobalTip
 
     private void CreateFloatingTips()
     {
-        _flyTip = new FloatingTip(Object, () => Request("Empty_FlyTipMsg.prefab", 25027), static (tip, group) =>
+        _flyTip = new FloatingTip(Object, () => Request("Empty_FlyTipMsg.prefab", TipMessages.FloatingTip), static (tip, group) =>
         {
             tip.AnchoredPosition = Vector2.Zero;
             return new Sequence()
@@ -29,7 +30,7 @@ public sealed partial class GlobalTip
                 .Interval(2)
                 .Append(group.TweenFade(0, 0.4)).Join(tip.TweenAnchoredY(50, 0.4));
         });
-        _flyGameTip = new FloatingTip(Object, () => Request("Empty_GameMsg.prefab", 25028), static (tip, group) =>
+        _flyGameTip = new FloatingTip(Object, () => Request("Empty_GameMsg.prefab", TipMessages.GameTip), static (tip, group) =>
         {
             tip.AnchoredPosition = new Vector2(0, 108);
             return new Sequence()

@@ -47,7 +47,7 @@ public sealed partial class GlobalTip
         if (m_TipLoading == null)
         {
             _wantedFor = time;
-            Request("Empty_WaitLoading.prefab", 25026);
+            Request("Empty_WaitLoading.prefab", TipMessages.WaitingSign);
             return;
         }
         m_isLoading = true;

@@ -33,6 +33,6 @@ public sealed partial class GlobalTip
     private static void LeaveWeb()
     {
         if (HallDataMgr.Instance.m_loginSetting.m_bStartGame is GameState.Hall or GameState.CardRoom or GameState.FishRoom or GameState.ReadpacketRoom)
-            MsgCenter.Send(new MsgBase(15118));
+            HallRequests.ReadPurse.Send();
     }
 }

@@ -11,28 +11,18 @@ public sealed partial class GlobalTip : LoginBase
     /// <summary>Nothing before the first screen has loaded it.</summary>
     public static GlobalTip? Instance { get; private set; }
 
-    public override void ProcessEvent(MsgBase tmpMsg)
-    {
-        if (tmpMsg is not HunkAssetResBack { value: [SceneObject template, ..] }) return;
-        _requested.Remove(tmpMsg.msgId);
-        switch (tmpMsg.msgId)
-        {
-            case 25025: CreateErrorTip(template); break;
-            case 25026: CreateWaitLoading(template); break;
-            case 25027: _flyTip.Create(template); break;
-            case 25028: _flyGameTip.Create(template); break;
-            case 25029: CreateBroadcast(template); break;
-            case 25030: CreateEchoMsg(template); break;
-        }
-    }
-
     protected override void OnCreated()
     {
         Instance = this;
         CreateFloatingTips();
-        RegisterSelf(this, msgIds = [25025, 25026, 25027, 25028, 25030, 25029]);
+        Hear(TipMessages.Box, CreateErrorTip);
+        Hear(TipMessages.WaitingSign, CreateWaitLoading);
+        Hear(TipMessages.FloatingTip, _flyTip.Create);
+        Hear(TipMessages.GameTip, _flyGameTip.Create);
+        Hear(TipMessages.Broadcast, CreateBroadcast);
+        Hear(TipMessages.TestLines, CreateEchoMsg);
         // The first press that has to wait finds it there.
-        Request("Empty_WaitLoading.prefab", 25026);
+        Request("Empty_WaitLoading.prefab", TipMessages.WaitingSign);
     }
 
     protected override void OnDestroyed()
@@ -41,9 +31,16 @@ public sealed partial class GlobalTip : LoginBase
         if (Instance == this) Instance = null;
     }
 
+    private void Hear(Message<HunkAssetResBack> message, Action<SceneObject> create) => On(message, reply =>
+    {
+        if (reply.value is not [SceneObject template, ..]) return;
+        _requested.Remove(message);
+        create(template);
+    });
+
     /// <summary>Asks for a template, once until it comes.</summary>
     private void Request(string template, ushort reply)
     {
-        if (_requested.Add(reply)) SendMsg(new HunkAssetRes(true, 19001, "common_prefab", template, reply));
+        if (_requested.Add(reply)) SendMsg(new HunkAssetRes(true, AssetMessages.Load, "common_prefab", template, reply));
     }
 }

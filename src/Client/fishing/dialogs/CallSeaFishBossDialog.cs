@@ -25,7 +25,7 @@ public sealed class CallSeaFishBossDialog() : RoomDialog("Empty_CSFB_Bg")
     private void AskForGods()
     {
         HideRetry();
-        DataManager.Instance?.Ask<CMD_S_SeaFishItem>(this, new MsgBase(15206), (list, _) =>
+        DataManager.Instance?.Ask<CMD_S_SeaFishItem>(this, TableRequests.AskGods.Of(), (list, _) =>
         {
             HideRetry();
             GenerateBossItems(list);
@@ -62,7 +62,7 @@ public sealed class CallSeaFishBossDialog() : RoomDialog("Empty_CSFB_Bg")
             GlobalTip.Instance?.ShowErrorTip("道具数量不足");
             return;
         }
-        DataManager.Instance?.Ask<CMD_S_SeaFishStart>(this, new Msg<int, int, int>(15205, prop_id, fish_id, prop_num), static (_, _) => { });
+        DataManager.Instance?.Ask<CMD_S_SeaFishStart>(this, TableRequests.CallGod.Of(prop_id, fish_id, prop_num), static (_, _) => { });
         Log.Info($"召唤boss fish_id:{fish_id},prop_id:{prop_id},prop_num:{prop_num}");
     }
 }

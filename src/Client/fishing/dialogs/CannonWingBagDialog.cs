@@ -64,7 +64,7 @@ public sealed class CannonWingBagDialog() : RoomDialog("Panel_ConnonWingBg")
     private void Ask(byte type, long value)
     {
         if (!OnClickClose()) return;
-        SendMsg(new Msg<byte, long>(15223, type, value));
+        TableRequests.Wear.Send(type, value);
         SoundManager.Play($"fish_sound1/{SFXResName.FishGame_Effect[13]}");
     }
 

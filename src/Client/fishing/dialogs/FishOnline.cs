@@ -45,7 +45,7 @@ public sealed class FishOnline() : RoomDialog("bg")
         var template = Bundles.Template("fish_redpackage_prefab/online_item.prefab");
         foreach (var task in store.GetOnlineData()) AddRow(template.Clone(GetHolon("onlineContent")), task);
         RefreshItem();
-        SendMsg(new MsgBase(15216));
+        TableRequests.AskReward.Send();
     }
 
     protected override void OnDestroyed()
@@ -65,7 +65,7 @@ public sealed class FishOnline() : RoomDialog("bg")
         get.Clicked += () =>
         {
             Click();
-            Store?.Ask<CMD_S_UserOnlineFinish>(this, new MsgInt(15215, task.nOnlineID), (_, award) =>
+            Store?.Ask<CMD_S_UserOnlineFinish>(this, TableRequests.TakeReward.Of(task.nOnlineID), (_, award) =>
             {
                 OnClickClose();
                 award.Show();

@@ -24,7 +24,7 @@ public partial class PopDialogManager : FishRedPackageBase
         On(RoomMessages.ChooseTorpedo, m => Dialogs.Open<FishYuLeiSelect>(dialog => dialog.RefreshIcon(m)));
         On(RoomMessages.OpenExit, () => Dialogs.Open<ExitDialog>());
         On(RoomMessages.ShowLevelUp, ShowLevelUp);
-        On<HunkAssetResBack>(32356, InitializeBankruptcy);
+        On(RoomMessages.OfferLoaded, InitializeBankruptcy);
     }
 
     /// <summary>Closes a dialog that a script has opened under this name.</summary>

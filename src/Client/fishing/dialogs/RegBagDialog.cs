@@ -16,13 +16,13 @@ public sealed class RegBagDialog() : RoomDialog("PopRedBag_Panel")
     {
         Click();
         GetUIComponent<Button>("PopRedBag_Go")?.Interactable = false;
-        Store?.Ask<CMD_S_CashRedResult>(this, new MsgBase(15212), StartAction, Refresh);
+        Store?.Ask<CMD_S_CashRedResult>(this, TableRequests.DrawCash.Of(), StartAction, Refresh);
     }
 
     public void ExchangeBtn()
     {
         Click();
-        Store?.Ask<CMD_S_CashRedPacketExchange>(this, new MsgBase(15219), (_, award) =>
+        Store?.Ask<CMD_S_CashRedPacketExchange>(this, TableRequests.ExchangeCash.Of(), (_, award) =>
         {
             OnClickClose();
             award.Show();

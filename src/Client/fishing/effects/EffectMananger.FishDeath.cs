@@ -106,7 +106,7 @@ public partial class EffectMananger
         {
             Reset(figures);
             ReturnFromSlot(Dice, effect);
-            if (msg.m_chairId == GoldManager.OwnSeat) SendMsg(new Msg<long, int>(15201, second, 2));
+            if (msg.m_chairId == GoldManager.OwnSeat) TableRequests.BonusSeen.Send(second, 2);
         }, realTime: true, effect);
     }
 

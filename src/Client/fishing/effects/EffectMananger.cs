@@ -67,7 +67,7 @@ public partial class EffectMananger : FishRedPackageBase
         MsgCenter.Send(new MsgEffectData(MessageOf(effect), (int)effect, at.X, at.Y, seat, score, kind, boom, boomCount, fish, at.Z));
 
     public static void Hide(EffectId effect, int seat = 0) =>
-        MsgCenter.Send(new MsgEffectData((ushort)(effect is EffectId.BoomPrepare or EffectId.IceEffect ? 32131 : 32113), (int)effect, 0, 0, seat, 0, -1, -1, -1, -1, -1));
+        MsgCenter.Send(new MsgEffectData(effect is EffectId.BoomPrepare or EffectId.IceEffect ? RoomMessages.EndMark : RoomMessages.EndEffect, (int)effect, 0, 0, seat, 0, -1, -1, -1, -1, -1));
 
     public Action<FishSoundType>? CallBackFishSound { get; set; }
 
@@ -93,13 +93,12 @@ public partial class EffectMananger : FishRedPackageBase
         if (msg is MsgEffectData effect && Stops.TryGetValue((EffectId)effect.m_effectId, out var stop)) stop(effect);
     }
 
-    /// <summary>All three are shown alike; scripts tell cannons and bosses from the rest by them.</summary>
-    private static ushort MessageOf(EffectId effect) => effect switch
+    private static Message<MsgEffectData> MessageOf(EffectId effect) => effect switch
     {
-        EffectId.FortUpgrade or EffectId.FortClick or EffectId.Yulei1 => 32112,
-        EffectId.BossComeTipEffect => (ushort)(AppConst.FishType == FishType.Fish_3D ? 32119 : 32116),
-        (>= EffectId.BdBaoZhaEffect and <= EffectId.ScoreImage) or EffectId.BossAlarmEffect or EffectId.BossComeEffect or EffectId.BossBossComeEffect or EffectId.PigEffect => 32116,
-        _ => 32119,
+        EffectId.FortUpgrade or EffectId.FortClick or EffectId.Yulei1 => RoomMessages.ShowCannonEffect,
+        EffectId.BossComeTipEffect => AppConst.FishType == FishType.Fish_3D ? RoomMessages.ShowEffect : RoomMessages.ShowBossEffect,
+        (>= EffectId.BdBaoZhaEffect and <= EffectId.ScoreImage) or EffectId.BossAlarmEffect or EffectId.BossComeEffect or EffectId.BossBossComeEffect or EffectId.PigEffect => RoomMessages.ShowBossEffect,
+        _ => RoomMessages.ShowEffect,
     };
 
     /// <summary>Nothing for a picture that the effects do not have.</summary>
@@ -108,9 +107,11 @@ public partial class EffectMananger : FishRedPackageBase
     protected override void OnCreated()
     {
         Instance = this;
-        AddTemplates();
-        foreach (ushort id in new[] { 32112, 32116, 32119 }) On(id, PlayEffectById);
-        foreach (ushort id in new[] { 32113, 32131 }) On(id, StopPlayEffectById);
+        On(RoomMessages.ShowCannonEffect, PlayEffectById);
+        On(RoomMessages.ShowBossEffect, PlayEffectById);
+        On(RoomMessages.ShowEffect, PlayEffectById);
+        On(RoomMessages.EndEffect, StopPlayEffectById);
+        On(RoomMessages.EndMark, StopPlayEffectById);
         On(RoomMessages.ShowLightning, PlayEffectByIdSp);
         On(RoomMessages.ShowTide, PlayFishComeEffect);
         On(RoomMessages.ShowRedPacketEffect, PlayRedBagEffect);

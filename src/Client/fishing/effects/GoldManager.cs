@@ -48,10 +48,6 @@ public class GoldManager : FishRedPackageBase
 
     private void AddMessages()
     {
-        On(32284, Keep("GlodGroup"));
-        On(32285, Keep("GlodItem"));
-        On(32290, Keep("DiamondItem"));
-        On(32291, Keep("DiamondItemTxt"));
         On(RoomMessages.DropCoins, CreateGoldItem);
         On(RoomMessages.DropTorpedoCoins, CreateBoomItem);
         On(RoomMessages.DropDiamonds, CreateDiamondItem);
@@ -60,18 +56,16 @@ public class GoldManager : FishRedPackageBase
 
     protected override void OnFirstRun()
     {
-        Request("GoldItem_Image.prefab", 32285);
-        Request("DiamondItem.prefab", 32290);
-        Request("Diamond_txt.prefab", 32291);
-        if (AppConst.EnableFishEffect) Request("Empty_GlodItemGroup.prefab", 32284);
+        Keep("GoldItem_Image", "GlodItem");
+        Keep("DiamondItem", "DiamondItem");
+        Keep("Diamond_txt", "DiamondItemTxt");
+        if (AppConst.EnableFishEffect) Keep("Empty_GlodItemGroup", "GlodGroup");
     }
 
-    private void Request(string template, ushort reply) => SendMsg(new HunkAssetRes(true, 19001, "fish_redpackage_prefab", template, reply));
-
-    private static Action<MsgBase> Keep(string pool) => reply =>
+    private static void Keep(string template, string pool) => ResourceFactory.LoadRes(true, "fish_redpackage_prefab", template + ".prefab", value =>
     {
-        if (((HunkAssetResBack)reply).value is [SceneObject template, ..]) ObjectPool.GetSingleton().SaveObjMode(pool, template);
-    };
+        if (value is [SceneObject found, ..]) ObjectPool.GetSingleton().SaveObjMode(pool, found);
+    });
 
     private void CreateGoldItem(MsgDeadFishData dead)
     {

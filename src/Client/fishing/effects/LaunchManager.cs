@@ -52,7 +52,6 @@ public sealed class LaunchManager : FishRedPackageBase
 
     private void AddMessages()
     {
-        On<HunkAssetResBack>(32309, m => KeepSeas("bg", m.value));
         On(RoomMessages.SetSea, m => SetBg(m.active, m.active_other));
         On(RoomMessages.TideComes, StartFishWave);
         On(RoomMessages.SceneIndex, SetSea);
@@ -63,7 +62,7 @@ public sealed class LaunchManager : FishRedPackageBase
     protected override void OnFirstRun()
     {
         m_bg_obj = GetUIComponent<SpriteRenderer>("Sprite_LaunchBg")!;
-        SendMsg(new HunkAssetRes(false, 19001, "fish_image3", "FishBgAtlas.spriteatlas", 32309));
+        ResourceFactory.LoadRes(false, "fish_image3", "FishBgAtlas.spriteatlas", seas => KeepSeas("bg", seas));
         ResourceFactory.LoadRes(false, "fish_image3", "FishBgIceAtlas.spriteatlas", seas => KeepSeas("bfbg", seas));
 
         if (IsBossScene) bg_id = BossSea;

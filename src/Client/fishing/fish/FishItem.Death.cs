@@ -54,7 +54,7 @@ public partial class FishItem
     {
         var end = kind == 39 ? 5 : 4;
         Log.Info($"发送海底狂欢结束:{end}");
-        SendMsg(new Msg<long, int>(15201, 0, end));
+        TableRequests.BonusSeen.Send(0, end);
         Recycle();
     }
 

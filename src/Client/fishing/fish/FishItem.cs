@@ -163,7 +163,7 @@ public partial class FishItem : FishRedPackageBase
             data.m_fDelayTime = 0;
             return;
         }
-        if (FishManager.PirahaBoos.Contains(data.m_nFishKind) && FishManager.LeaveTableFlag) SendMsg(new MsgInt(15220, data.m_nFishId));
+        if (FishManager.PirahaBoos.Contains(data.m_nFishKind) && FishManager.LeaveTableFlag) TableRequests.FishLeft.Send(data.m_nFishId);
         Disappear();
     }
 

@@ -21,7 +21,7 @@ public partial class FishManager
     {
         if (!IsOwn(bomb.chair_id) || bomb.fish_kind is not (SimilarBomb or DeepBomb or ElectricEel or AceBomb)) return;
         var victims = GetFishByKindId(bomb.fish_kind, bomb.fish_id);
-        SendMsg(new MsgSweepFishData(15202, (short)bomb.chair_id, bomb.fish_id, victims, m_dicViewList.Count));
+        SendMsg(new MsgSweepFishData(TableRequests.Sweep, (short)bomb.chair_id, bomb.fish_id, victims, m_dicViewList.Count));
     }
 
     /// <summary>Whom a bomb of this kind takes along, of the fish in view.</summary>

@@ -51,7 +51,7 @@ public sealed class ButtonManager : GameFishRedPackage.ButtonManager
         Click();
         if (Held(id) <= 0) return;
         AppConst.boomUseCount = 1;
-        SendMsg(new Msg<int, int, int>(15203, id, 0, AppConst.boomUseCount));
+        TableRequests.UseItem.Send(id, 0, AppConst.boomUseCount);
     }
 
     protected override void OnCreated()

@@ -62,7 +62,7 @@ public sealed class SeatManager : GameFishRedPackage.SeatManager
         if (GetMySelfSeat() is { IsAuto: true } seat)
         {
             seat.IsAuto = false;
-            SendMsg(new MsgByte(15211, 0));
+            TableRequests.ShootAlone.Send(0);
         }
         base.NoBullent();
     }

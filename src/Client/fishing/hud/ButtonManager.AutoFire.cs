@@ -115,7 +115,7 @@ public partial class ButtonManager
     {
         Enable("Button_redbag", false);
         Tween.After(1, () => Enable("Button_redbag", true), realTime: true, this);
-        SendMsg(new MsgBase(15207));
+        TableRequests.GiveUpRedPacket.Send();
     }
 
     /// <summary>A task pays cash for shots.</summary>

@@ -34,7 +34,7 @@ public partial class ButtonManager
         }
         playUpgradeSound = true;
         Log.Info("炮台升级按钮");
-        SendMsg(new MsgBase(15210));
+        TableRequests.RaiseCannon.Send();
         Slide("FortUpgrade_bg", false);
         HideFortUpgradePage();
     }
@@ -186,7 +186,7 @@ public partial class ButtonManager
             return;
         }
         SoundManager.Play($"fish_sound1/{SFXResName.FishGame_Effect[13]}");
-        SendMsg(i64GunType != 0 ? new Msg<byte, long>(15223, 1, i64GunType) : new Msg<byte, long>(15223, 3, index));
+        SendMsg(i64GunType != 0 ? TableRequests.Wear.Of(1, i64GunType) : TableRequests.Wear.Of(3, index));
         HideFortVipChange();
     }
 

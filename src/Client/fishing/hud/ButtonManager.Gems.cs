@@ -68,7 +68,7 @@ public partial class ButtonManager
         if (Math.Abs(destination.X) > 220 || destination.Y - source.Y > 65)
         {
             _thrown = (item, source);
-            SendMsg(new Msg<byte, byte>(15226, 0, gem));
+            TableRequests.GiveGems.Send(0, gem);
         }
         else
         {
@@ -79,7 +79,7 @@ public partial class ButtonManager
     private void OnClickLuckStonExchange()
     {
         Click();
-        DataManager.Instance?.Ask<CMD_S_GemstonResult>(this, new Msg<byte, byte>(15226, 1, 0), static (_, award) => award.Show());
+        DataManager.Instance?.Ask<CMD_S_GemstonResult>(this, TableRequests.GiveGems.Of(1, 0), static (_, award) => award.Show());
     }
 
     /// <summary>What the exchange brings is booked and told already.</summary>

@@ -81,7 +81,7 @@ public partial class ButtonManager
         Scene.Find("Fish")?.GetComponent<CanvasGroup>()?.TakesTouches = false;
         RoomMessages.TouchesOff.Send();
         CloseAll();
-        SendMsg(new MsgBase(15187));
+        RoomRequests.ChangeTable.Send();
     }
 
     /// <summary>Whatever fires by itself stops.</summary>

@@ -55,7 +55,7 @@ public partial class ButtonManager
             }
         }
         Click();
-        SendMsg(new Msg<int, int, int>(15203, skill.Item, 0, 1));
+        TableRequests.UseItem.Send(skill.Item, 0, 1);
         if (skill != Skill.CallFish && skill != Skill.CallPiranha) Enable(skill.Button, false);
     }
 

@@ -26,11 +26,11 @@ public partial class ButtonManager
     /// <summary>Tells the server that the player wants to aim.</summary>
     public void SendUseYuleiTip()
     {
-        if (AppConst.boomPrepareId > 0) SendMsg(new MsgInt(15198, AppConst.boomPrepareId));
+        if (AppConst.boomPrepareId > 0) TableRequests.AimTorpedo.Send(AppConst.boomPrepareId);
     }
 
     /// <summary>Uses the chosen torpedoes on a fish.</summary>
-    public void SendUseYulei(int fishId) => SendMsg(new Msg<int, int, int>(15203, AppConst.boomPrepareId, fishId, AppConst.boomUseCount));
+    public void SendUseYulei(int fishId) => TableRequests.UseItem.Send(AppConst.boomPrepareId, fishId, AppConst.boomUseCount);
 
     private void UpdateBoomNum()
     {
@@ -108,7 +108,7 @@ public partial class ButtonManager
             GlobalTip.Instance?.ShowFlyTips("您的核导弹数量不足！");
             return;
         }
-        SendMsg(new Msg<int, int, int>(15204, Goods.NuclearTorpedo.Item, 0, 1));
+        TableRequests.UseNuclearTorpedo.Send(Goods.NuclearTorpedo.Item, 0, 1);
         Enable("Button_FishBtnsUseYulei", false);
         Cover("Mask_Yulei", 1, () =>
         {

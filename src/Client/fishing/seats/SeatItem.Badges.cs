@@ -154,7 +154,7 @@ public sealed partial class SeatItem
             NoMoneyTip.LocalPosition = _pivot.LocalPosition + new Vector3(0, TipHeight, 0);
             if (NoMoneyTip.GetBelow<Button>() is { } button) button.Clicked += AskForRelief;
         });
-        SendMsg(new HunkAssetRes(true, 19001, "fish_redpackage_prefab", "Empty_Bankruptcy.prefab", 32356));
+        SendMsg(new HunkAssetRes(true, AssetMessages.Load, "fish_redpackage_prefab", "Empty_Bankruptcy.prefab", RoomMessages.OfferLoaded));
     }
 
     public void HideBaseEnsureReach()
@@ -173,7 +173,7 @@ public sealed partial class SeatItem
 
     private void AskForRelief()
     {
-        SendMsg(new MsgBase(15214));
+        TableRequests.TakeRelief.Send();
         HideBaseEnsureReach();
     }
 }

@@ -132,7 +132,7 @@ public sealed partial class SeatItem
         Tween.Value((float)fire_time, 0f, fire_time, ShowAutoTime).Ease(Ease.Linear).RealTime().Id(AutoFireTime).Owner(this).OnComplete(() =>
         {
             Log.Info("客户端计时结束");
-            SendMsg(new MsgByte(15211, 0));
+            TableRequests.ShootAlone.Send(0);
         });
     }
 

@@ -61,7 +61,7 @@ public partial class SeatManager
         }
         if (!HallDataMgr.Instance.m_dicMobileUserInfo.TryGetValue(msg.value, out var user) || !FishingDoor.IsChair(user.m_tagUserInfo.wChairID))
         {
-            SendMsg(new MsgBase(15217));
+            TableRequests.AskPlayers.Send();
             return;
         }
         Sit(user, ismy: false, isReset: false);
@@ -119,7 +119,7 @@ public partial class SeatManager
         });
 
         // The user sits when this returns.
-        SendMsg(new MsgUInt(15030, r.dwUserID));
+        RoomRequests.UserCame.Send(r.dwUserID);
         Dress(OfChair(r.wChairID), r.wVipCannonValue, r.i64CannonValue, r.i64WingValue);
     }
 

@@ -33,7 +33,7 @@ public partial class SeatManager
             seat.OnBtnClickAddMinus(-seat.m_SeatData.m_nCannonSelected);
             return;
         }
-        if (seat.IsAuto) SendMsg(new MsgByte(15211, 0));
+        if (seat.IsAuto) TableRequests.ShootAlone.Send(0);
         RoomMessages.AutoFireOff.Send();
         GlobalTip.Instance?.ShowFlyTips("炮弹已用光，不能开炮了！");
         if (config.nGameType != 3 && SceneManager.Instance.m_waitAddGame != GameServerKindID.FishCash)
@@ -63,7 +63,7 @@ public partial class SeatManager
             return;
         }
         if (Shoot(seat, bullets, at.X, at.Y, 0) is not { } shot) return;
-        SendMsg(new Msg<CMD_C_UserFire>(15195, shot));
+        TableRequests.Shoot.Send(shot);
         seat.PlayFireAction();
         RoomMessages.OwnBullet.Send([at.X, at.Y, shot.bullet_kind, shot.bullet_mulriple]);
     }
@@ -80,7 +80,7 @@ public partial class SeatManager
         if (Shoot(seat, bullets, (float)shotAt[0], (float)shotAt[1], (int)shotAt[2]) is not { } shot) return;
         seat.PlayFireAction();
         RoomMessages.OwnAimedBullet.Send([shotAt[0], shotAt[1], shot.bullet_kind, shot.bullet_mulriple, shotAt[2]]);
-        SendMsg(new Msg<CMD_C_UserFire>(15195, shot));
+        TableRequests.Shoot.Send(shot);
     }
 
     /// <summary>Turns the cannon and numbers the shot's bullets; nothing when the seat cannot pay.</summary>

@@ -53,7 +53,7 @@ public sealed class ReconnectManager : FishRedPackageBase
         Log.Info($"正在第{HaveOpCount}/{CanOpCount}次尝试重连恢复数据,请稍候");
         ShowWaiting(true);
         // The server thinks that we are gone while the connection still stands: it has to tell the table anew.
-        if (AppConst.gameSvr.IsConnected) SendMsg(new MsgBase(15183));
+        if (AppConst.gameSvr.IsConnected) RoomRequests.TellReady.Send();
         Tween.After(ReWaitTime, StartConnect, realTime: true, this, this);
     }
 

@@ -1,5 +1,14 @@
 namespace Client.Framework;
 
+/// <summary>What the bundles are asked.</summary>
+public static class AssetMessages
+{
+    public static readonly Message<HunkAssetRes> Load = new(19001);
+    public static readonly Message<HunkAssetReses> Open = new(19002);
+    public static readonly Message<string> Close = new(19007);
+    public static readonly Message CloseAll = new(19009);
+}
+
 /// <summary>Asks for an asset of a bundle, alone or with its parts; the answer is posted under the given id.</summary>
 public sealed record HunkAssetRes(bool isSingle, ushort msgId, string bundleName, string resName, ushort backMsgId) : MsgBase(msgId)
 {

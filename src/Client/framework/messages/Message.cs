@@ -16,14 +16,18 @@ public abstract class MessageName(ushort id)
 public sealed class Message(ushort id) : MessageName(id)
 {
     /// <summary>Returns when everyone has heard.</summary>
-    public void Send() => MsgCenter.Send(new MsgBase(Id));
+    public void Send() => MsgCenter.Send(Of());
+
+    public MsgBase Of() => new(Id);
 }
 
 /// <summary>One that carries a value, or is of a message type of its own.</summary>
 public sealed class Message<T>(ushort id) : MessageName(id)
 {
     /// <summary>Returns when everyone has heard.</summary>
-    public void Send(T value) => MsgCenter.Send(value switch
+    public void Send(T value) => MsgCenter.Send(Of(value));
+
+    public MsgBase Of(T value) => value switch
     {
         MsgBase own => own,
         bool one => new MsgBool(Id, one),
@@ -41,7 +45,7 @@ public sealed class Message<T>(ushort id) : MessageName(id)
         float[] all => new MsgFloatArray(Id, all),
         double[] all => new MsgDoubleArray(Id, all),
         _ => new Msg<T>(Id, value),
-    });
+    };
 
     /// <summary>Hands on what a message carries; one that carries something else changes nothing.</summary>
     internal void Read(MsgBase msg, Action<T> handler)
@@ -50,4 +54,22 @@ public sealed class Message<T>(ushort id) : MessageName(id)
         else if (msg is T own) handler(own);
         else Log.Error($"message {Id} came as {msg.GetType().Name}, without a {typeof(T).Name}");
     }
+}
+
+/// <summary>One that carries two values.</summary>
+public sealed class Message<T1, T2>(ushort id) : MessageName(id)
+{
+    /// <summary>Returns when everyone has heard.</summary>
+    public void Send(T1 first, T2 second) => MsgCenter.Send(Of(first, second));
+
+    public MsgBase Of(T1 first, T2 second) => new Msg<T1, T2>(Id, first, second);
+}
+
+/// <summary>One that carries three.</summary>
+public sealed class Message<T1, T2, T3>(ushort id) : MessageName(id)
+{
+    /// <summary>Returns when everyone has heard.</summary>
+    public void Send(T1 first, T2 second, T3 third) => MsgCenter.Send(Of(first, second, third));
+
+    public MsgBase Of(T1 first, T2 second, T3 third) => new Msg<T1, T2, T3>(Id, first, second, third);
 }

@@ -185,7 +185,12 @@ public static class RoomMessages
     public static readonly Message<int> CardsStart = new(32204);
     public static readonly Message<MsgTwoIntArray> TreasureStarts = new(32206);
 
-    // Effects
+    // Effects; all are shown alike, and scripts tell cannons and bosses from the rest
+    public static readonly Message<MsgEffectData> ShowCannonEffect = new(32112);
+    public static readonly Message<MsgEffectData> ShowBossEffect = new(32116);
+    public static readonly Message<MsgEffectData> ShowEffect = new(32119);
+    public static readonly Message<MsgEffectData> EndEffect = new(32113);
+    public static readonly Message<MsgEffectData> EndMark = new(32131);
     public static readonly Message<MsgInt64String> ShowRedPacketEffect = new(32109);
     public static readonly Message<Msg<int, int>> ShowVipEnters = new(32110);
     public static readonly Message<Msg<int, int, string, string>> ShowNobleEnters = new(32111);
@@ -212,6 +217,7 @@ public static class RoomMessages
     public static readonly Message OpenOnlineRewards = new(32153);
     public static readonly Message<int> ChooseTorpedo = new(32154);
     public static readonly Message OpenExit = new(32155);
+    public static readonly Message<HunkAssetResBack> OfferLoaded = new(32356);
     public static readonly Message OpenPigWinners = new(32156);
     public static readonly Message OpenDraw = new(32157);
     public static readonly Message OpenTurnBox = new(32158);

@@ -10,9 +10,9 @@ public sealed class CMD_ReceiveLonghu : NetBase
 {
     protected override void OnCreated()
     {
-        On<MsgUShortByteArray>(15027, packet => ReceiveData(packet.subID, packet.bytes));
-        On<MsgByteArray>(15032, scene => CardMessages.Scene.Send(scene.value));
-        On<MsgUInt>(15031, user => CardMessages.UserLeft.Send(user.value));
+        On(RoomRequests.GamePacket, packet => ReceiveData(packet.subID, packet.bytes));
+        On(RoomRequests.Scene, CardMessages.Scene.Send);
+        On(RoomRequests.UserLeft, CardMessages.UserLeft.Send);
     }
 
     private void ReceiveData(ushort sub, byte[] bytes)

@@ -12,8 +12,8 @@ public sealed class CMD_SendLonghu : NetBase
 {
     protected override void OnCreated() 
     {
-        On(15190, SendLeaveGame);
-        On<Msg<byte, long>>(15192, bet => SendPlaceStake(bet.value1, bet.value2));
+        On(CardRequests.Leave, SendLeaveGame);
+        On(CardRequests.Bet, SendPlaceStake);
     }
 
     private static void SendPlaceStake(byte area, long amount) =>

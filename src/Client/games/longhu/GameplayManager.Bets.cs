@@ -70,7 +70,7 @@ public sealed partial class GameplayManager
         }
     }
 
-    private void Ask(byte area, long amount) => SendMsg(new Msg<byte, long>(15192, area, amount));
+    private void Ask(byte area, long amount) => CardRequests.Bet.Send(area, amount);
 
     private void OnPlaceBet(CMD_S_PlaceBet bet)
     {

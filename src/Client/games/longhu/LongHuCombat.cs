@@ -58,7 +58,7 @@ public sealed class LongHuCombat : LongHuCombatBase
     /// <summary>The player stands up; the hall comes whether the server answers or not.</summary>
     private void ExitGame()
     {
-        SendMsg(new MsgBase(15190));
+        CardRequests.Leave.Send();
         Tween.After(ExitDelay, Leave, realTime: false, this);
     }
 

@@ -80,7 +80,7 @@ public sealed partial class ButtonManager : WhacMoleBase
     private void GetBoxAward()
     {
         Click();
-        SendMsg(new MsgInt(15146, WhacMoleFour.Instance!.GetCurBaseScore()));
+        RoomRequests.OpenMoleBox.Send(WhacMoleFour.Instance!.GetCurBaseScore());
     }
 
     private void ShowRule()
@@ -106,14 +106,14 @@ public sealed partial class ButtonManager : WhacMoleBase
         AppConst.CanChangeRomm = false;
         Scene.Find("WhacMoleFour")?.GetComponent<CanvasGroup>()?.TakesTouches = false;
         Data.m_loginSetting.m_bStartGame = GameState.TabelChange;
-        SendMsg(new Msg<int, Action>(MoleMessages.ShowCheckPoint, BoxScene, () => SendMsg(new MsgBase(15187))));
+        SendMsg(new Msg<int, Action>(MoleMessages.ShowCheckPoint, BoxScene, () => RoomRequests.ChangeTable.Send()));
     }
 
     private void ChangeVoice()
     {
         AppConst.EffectVolume = AppConst.MusicVolume = VoiceFlag ? 0 : 0.5f;
-        SendMsg(new MsgFloat(21007, AppConst.MusicVolume));
-        SendMsg(new MsgFloat(21008, AppConst.EffectVolume));
+        SoundMessages.MusicVolume.Send(AppConst.MusicVolume);
+        SoundMessages.EffectVolume.Send(AppConst.EffectVolume);
         ChangeVoiceFlag();
     }
 

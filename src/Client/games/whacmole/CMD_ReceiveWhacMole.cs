@@ -31,7 +31,7 @@ public sealed class CMD_ReceiveWhacMole : NetBase
         else Log.Info($"游戏未处理消息SubID:{SubID}");
     }
 
-    protected override void OnCreated() => On<MsgUShortByteArray>(15027, packet => ReceiveData(packet.subID, packet.bytes));
+    protected override void OnCreated() => On(RoomRequests.GamePacket, packet => ReceiveData(packet.subID, packet.bytes));
 
     private void Give<T>(Message<T> message)
         where T : Record, new() => _replies[(ushort)PacketAttribute.Of(typeof(T)).Sub] = bytes =>

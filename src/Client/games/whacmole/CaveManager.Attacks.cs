@@ -41,7 +41,7 @@ public sealed partial class CaveManager
             return;
         }
         // Another tap may follow before this hammer has come down: each pays for its own hole.
-        Tween.After(Swing, () => SendMsg(new Msg<int, int>(15145, cost, HoleID)), realTime: true, this, id: Swinging);
+        Tween.After(Swing, () => RoomRequests.Strike.Send(cost, HoleID), realTime: true, this, id: Swinging);
         PlayHammerAnimation(cave, HoleID, ButtonManager.Instance!.CurSelectIndex, Self);
         PlayHammerAttackAnimation(cave, HoleID);
         CallBackFishSound?.Invoke(WhacSoundType.HummerClick);

@@ -16,7 +16,7 @@ public sealed partial class WhacMoleFour
     /// <summary>The player stands up; the hall comes whether the server answers or not.</summary>
     public void ExitGame()
     {
-        SendMsg(new MsgBase(15150));
+        RoomRequests.StandUp.Send();
         StopDelayExit();
         FishExitDelay = Tween.After(ExitDelay, ReceiveToHall, realTime: false, this);
     }

@@ -56,7 +56,7 @@ public sealed partial class WhacMoleFour
             MoleMessages.ClearEffects.Send();
         }
         caves.SendSwitchBossScene(info.wSceneType, (int)info.dwBossLeaveTime);
-        if (_isToldAgain) SendMsg(new MsgBase(15148));
+        if (_isToldAgain) RoomRequests.AskMoles.Send();
     }
 
     private void ReceiveOtherEnter(CMD_PM_S_UserAction user)

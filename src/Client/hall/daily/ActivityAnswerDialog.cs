@@ -66,7 +66,7 @@ public sealed class ActivityAnswerDialog() : HallPanel("Empty_Activity_Answer_Bg
     private void OnClickChoice(byte choice)
     {
         Click();
-        SendMsg(new Msg<CMD_GC_UserAnswer>(15174, new CMD_GC_UserAnswer { wAnswerIndex = (ushort)wAnswerIndex, wUserIndex = choice }));
+        HallRequests.AnswerQuiz.Send(new CMD_GC_UserAnswer { wAnswerIndex = (ushort)wAnswerIndex, wUserIndex = choice });
     }
 
     private void ReceiveAnswerResult(CMD_GS_UserAnswerResult verdict)

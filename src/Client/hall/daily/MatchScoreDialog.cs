@@ -1,3 +1,4 @@
+using Client.Boot;
 using Client.Framework;
 using Client.Net;
 using Client.Tables;
@@ -26,7 +27,7 @@ public sealed class MatchScoreDialog() : ServicePanel("Empty_MatchScore_BG")
             return;
         }
         if (!OnClickExit()) return;
-        SendMsg(new TCPDisconnect(15003));
+        AppConst.Network.Hall.Disconnect();
         Tween.After(0.25, () => GameEnterManager.Instance?.EnterServer(GameServerServerLevel.FishMatchScore), realTime: false, owner: null);
     }
 

@@ -43,7 +43,7 @@ public sealed class CannibalValleyDialog() : HallPanel("Empty_CV_Bg")
     {
         HideRetry();
         BeginWait(() => ShowRetry(AskForRooms));
-        SendMsg(new Msg<ushort, ushort, byte>(15069, Any, (ushort)HallDataMgr.Instance.m_accountData.m_dwServer, Tables));
+        RoomRequests.FindServer.Send(Any, (ushort)HallDataMgr.Instance.m_accountData.m_dwServer, Tables);
     }
 
     private void ShowRooms()

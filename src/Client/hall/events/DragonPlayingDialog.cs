@@ -93,7 +93,7 @@ public sealed class DragonPlayingDialog() : ChatPanel("Hall_FightingDragonPalace
     public void ShowServerRecord()
     {
         OpenPart("Hall_FITDP_FullServiceKill", true);
-        SendMsg(new MsgBase(15144));
+        HallRequests.AskPalaceRecords.Send();
     }
 
     public void MyKillRecord()
@@ -154,7 +154,7 @@ public sealed class DragonPlayingDialog() : ChatPanel("Hall_FightingDragonPalace
         if (enter.cbFirst == 1) ShowPart("FITDP_RuleShow", true);
         RefreshMoney(enter.i64AwardStorage, enter.i64UserScore);
         Refresh();
-        SendMsg(new MsgBase(15144));
+        HallRequests.AskPalaceRecords.Send();
     }
 
     private void RefreshMoney(long pool, long gold)

@@ -122,16 +122,16 @@ public sealed class WaterFishDialog() : ChatPanel("Empty_WaterFish_BG")
         Refresh();
     }
 
-    protected override void OnPause(bool paused) => SendMsg(new MsgBase(paused ? (ushort)15173 : (ushort)15171));
+    protected override void OnPause(bool paused) => (paused ? HallRequests.LeaveAquarium : HallRequests.LookIntoAquarium).Send();
 
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
-        SendMsg(new MsgBase(15173));
+        HallRequests.LeaveAquarium.Send();
         if (_opened is { i64AwardScore: > 0 }) ShowAward();
     }
 
-    private static void SendWaterFish() => MsgCenter.Send(new MsgBase(15171));
+    private static void SendWaterFish() => HallRequests.LookIntoAquarium.Send();
 
     private void Enter()
     {

@@ -149,7 +149,7 @@ public abstract class ExchangePanel(string panel, string name) : TabbedPanel(pan
     protected override void OnFirstRun()
     {
         base.OnFirstRun();
-        SendMsg(new MsgBool(15072, InRoom));
+        HallRequests.AskProfile.Send(InRoom);
         SoundManager.Play("hall_sound1/exchange");
     }
 

@@ -21,16 +21,16 @@ public sealed class PhoneEvent : Component
         {
             AppConst.paymentback = false;
             if (HallDataMgr.Instance.m_accountData.m_cbStatus == Playing) ReturnToRoom();
-            else MsgCenter.Send(new MsgBase(15118));
+            else HallRequests.ReadPurse.Send();
         }
         if (HallDataMgr.Instance.m_loginSetting.m_bStartGame is GameState.Login or GameState.Hall or GameState.ReadpacketRoom or GameState.CardRoom or GameState.FishRoom) GetActivity();
     }
 
-    private void GetActivity() => MsgCenter.Send(new MsgBase(15040));
+    private void GetActivity() => HallRequests.AskVersion.Send();
 
     private static void ReturnToRoom()
     {
-        if ((int)SceneManager.Instance.m_waitAddRoom is 2019 or 2219 or 2319 or 2419 or 2519) MsgCenter.Send(new MsgBase(15190));
+        if ((int)SceneManager.Instance.m_waitAddRoom is 2019 or 2219 or 2319 or 2419 or 2519) TableRequests.BringGold.Send();
         Scene.Find("Empty_SC")?.GetComponent<SCDialog>()?.Hide();
     }
 }

@@ -41,7 +41,7 @@ public sealed partial class FriendDialog
             input.TakeFocus();
             AddBubble(new ChatContents(MyId, text), friend);
             dicTempSingleChatContents.Add(($"{friend.dwUserID}", new ChatContents(MyId, text)));
-            SendMsg(new Msg<CMD_GC_UserChat>(15166, new CMD_GC_UserChat { dwSenderID = Me.m_dwUserID, dwTargetUserID = friend.dwUserID, szMessageContent = text }));
+            HallRequests.WriteToFriend.Send(new CMD_GC_UserChat { dwSenderID = Me.m_dwUserID, dwTargetUserID = friend.dwUserID, szMessageContent = text });
         }
     }
 

@@ -39,7 +39,7 @@ public sealed partial class FriendDialog() : ChatPanel("Empty_FD_Bg")
             GetHolon(Pages[i].Page)?.Active = i == index;
         }
         if (index == 0) SendFriendCommond();
-        else if (index == 1) SendMsg(new MsgBase(15167));
+        else if (index == 1) HallRequests.AskFriends.Send();
         else ReceiveApply();
     }
 

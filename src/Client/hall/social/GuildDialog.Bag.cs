@@ -60,7 +60,7 @@ public sealed partial class GuildDialog
         On(HallMessages.GuildBagEmptied, Recevie_Guild_BagRecordClear);
     }
 
-    private void QueryBag() => SendMsg(new Msg<CMD_GC_ClubProp>(15159, new CMD_GC_ClubProp { dwClubID = Guild.userClubInfo.dwClubID }));
+    private void QueryBag() => HallRequests.AskGuildBag.Send(new CMD_GC_ClubProp { dwClubID = Guild.userClubInfo.dwClubID });
 
     /// <summary>Without a deposit's number, the item is put in.</summary>
     private void Change(uint deposit = 0, uint item = 0, uint count = 0, byte all = 0) =>

@@ -11,9 +11,9 @@ namespace Client.Login;
 /// <summary>Volumes, the texts of the edition, and the way back to the login.</summary>
 public class SetDialog() : HallPanel("Image_SetBackGround")
 {
-    public void OnMusicSliderChange(float mValue) => SendMsg(new MsgFloat(21007, mValue));
+    public void OnMusicSliderChange(float mValue) => SoundMessages.MusicVolume.Send(mValue);
 
-    public void OnEffectSliderChange(float eValue) => SendMsg(new MsgFloat(21008, eValue));
+    public void OnEffectSliderChange(float eValue) => SoundMessages.EffectVolume.Send(eValue);
 
     public void OnClickMusicToggle() => GetUIComponent<Slider>("Slider_MusicVolume")?.Value = 0;
 

@@ -24,10 +24,10 @@ public sealed partial class ChatModels
             m.value.dwClubID = MyClub;
             SendData(m.value);
         });
-        On<Msg<CMD_GC_ClubProp>>(15159, m =>
+        On(HallRequests.AskGuildBag, question =>
         {
-            m.value.dwUserID = Me.m_dwUserID;
-            SendData(m.value);
+            question.dwUserID = Me.m_dwUserID;
+            SendData(question);
         });
         OnGuild<MsgDwordArray>(15160, m => SendData(new CMD_GC_ClubPropOperate
         {
@@ -42,7 +42,7 @@ public sealed partial class ChatModels
     private void AddEvents()
     {
         On(15141, () => SendData(new CMD_GC_UpdateUserInfo()));
-        On(15171, () => Send(8, 1, []));
+        On(HallRequests.LookIntoAquarium, () => Send(8, 1, []));
         On(15172, () => SendData(new CMD_GP_AqueriumBet
         {
             szCycleInfo = Me.m_WaterFishCycleInfo,
@@ -50,8 +50,8 @@ public sealed partial class ChatModels
             wUserGoodsID = HallDataMgr.Instance.wUserGoodsID,
             wUserGoodsCount = HallDataMgr.Instance.wUserGoodsCount,
         }));
-        On(15173, () => Send(8, 3, []));
-        On<Msg<CMD_GC_UserAnswer>>(15174, m => SendData(m.value));
+        On(HallRequests.LeaveAquarium, () => Send(8, 3, []));
+        On(HallRequests.AnswerQuiz, SendData);
     }
 
     /// <summary>What concerns the player's guild is not asked without one.</summary>

@@ -68,7 +68,7 @@ public sealed partial class ChatModels : NetBase
 
     private void AddSession()
     {
-        On(15042, () =>
+        On(HallRequests.LogOnToChat, () =>
         {
             if (AppConst.Network.IsConnectionVaild(nSocketID)) ChatLogin();
             else ConnectChatServer();
@@ -91,8 +91,8 @@ public sealed partial class ChatModels : NetBase
         On<Msg<uint, byte>>(15163, m => SendData(new CMD_GC_ApplyForFriend { dwFriendID = m.value1, cbGroupID = m.value2 }));
         On<Msg<uint, byte>>(15164, m => SendData(new CMD_GC_DeleteFriend { dwFriendUserID = m.value1, cbGroupID = m.value2 }));
         On<Msg<uint, byte, byte>>(15165, m => SendData(new CMD_GC_RespondFriend { dwRequestID = m.value1, cbRequestGroupID = m.value2, bAccepted = m.value3 }));
-        On<Msg<CMD_GC_UserChat>>(15166, m => SendData(m.value));
-        On(15167, () => SendData(new CMD_GC_GetListFriend()));
+        On(HallRequests.WriteToFriend, SendData);
+        On(HallRequests.AskFriends, () => SendData(new CMD_GC_GetListFriend()));
     }
 
     private void AddPalace()
@@ -100,7 +100,7 @@ public sealed partial class ChatModels : NetBase
         On(15046, () => Send(6, 1));
         On<MsgInt>(15142, m => SendData(new CMD_CS_C_ChangeAttackPalaceDB { nEnterValue = m.value }));
         On<MsgInt>(15143, m => SendData(new CMD_CS_C_OpenTreasureBoxPalaceDB { nEnterValue = m.value }));
-        On(15144, () => Send(6, 4));
+        On(HallRequests.AskPalaceRecords, () => Send(6, 4));
     }
 
     private void SendData(Record request)
@@ -149,7 +149,7 @@ public sealed partial class ChatModels : NetBase
         CancelCalls(OnLost);
         foreach (var (main, sub, bytes) in _waiting) AppConst.Network.SendToSvr(nSocketID, main, sub, bytes);
         _waiting.Clear();
-        if (_missedNews) SendMsg(new MsgBase(15118));
+        if (_missedNews) HallRequests.ReadPurse.Send();
         _missedNews = false;
     }
 

@@ -47,7 +47,7 @@ public sealed partial class ChatReplies
                 return;
             }
             Fly(result.szDescribeString);
-            SendMsg(new MsgBase(15118));
+            HallRequests.ReadPurse.Send();
             HallMessages.WalletChanged.Send();
         });
         foreach (var end in new[] { 326, 333 }) On(3, end, "CMD_GC_USER.SUB_S_USER_MEMBER_FINISH", static _ => { });

@@ -23,7 +23,7 @@ public sealed partial class CMD_Send
         AddTasks();
         AddActivities();
         AddShops();
-        On<MsgBase>(15040, m => Util.GetExternalIP(ip => HallSession.Instance.Ask(VersionService.VersionQuery(m is MsgString { item: { } reason } ? reason : "", ip))));
+        On<MsgBase>(HallRequests.AskVersion, m => Util.GetExternalIP(ip => HallSession.Instance.Ask(VersionService.VersionQuery(m is MsgString { item: { } reason } ? reason : "", ip))));
     }
 
     private void AddAccount()
@@ -35,7 +35,7 @@ public sealed partial class CMD_Send
         Ask<Msg<CMD_GP_BIND_WECHAT>>(15052, static m => m.value);
         Ask<MsgString>(15053, m => new CMD_GP_TRANS_USER { szGUID = m.item });
         Ask<Msg<string, string>>(15062, m => new CMD_GP_Certification { szUserNickName = m.value1, szUserIDCard = m.value2 });
-        Ask<MsgBool>(15072, _ => new CMD_GP_QueryIndividual());
+        Ask<MsgBool>(HallRequests.AskProfile, _ => new CMD_GP_QueryIndividual());
         Ask<MsgUInt>(15085, m => new CMD_GP_QueryUserNickName { QueryGameID = m.value });
         Ask<MsgUInt>(15134, m => new CMD_GP_SetRecommed { dwRecommedKey = m.value });
         Ask<MsgBase>(15139, _ => new CMD_GP_GrowLevelQueryInfo());
@@ -46,7 +46,7 @@ public sealed partial class CMD_Send
 
     private void AddBank()
     {
-        Ask<MsgBase>(15118, _ => new CMD_GP_QueryUserGold());
+        Ask<MsgBase>(HallRequests.ReadPurse, _ => new CMD_GP_QueryUserGold());
         Ask<MsgString>(15056, m => new CMD_GP_UserEnableInsure { szInsurePass = Util.md5(m.item) });
         Ask<MsgThreeString>(15057, m => new CMD_GP_ModifyInsurePass { szDesPassword = Util.md5(m.item), szScrPassword = Util.md5(m.item2), szCode = m.item3 });
         Ask<MsgTwoString>(15058, m => new CMD_GP_ModifyInsurePass { szDesPassword = Util.md5(m.item), szScrPassword = Util.md5(""), szCode = m.item2 });
@@ -72,7 +72,7 @@ public sealed partial class CMD_Send
         Ask<MsgBase>(15081, _ => new CMD_GP_ReciveEmailAdjunctAll());
         Ask<MsgUInt>(15082, m => new CMD_GP_RemoveEmailItem { dwEmailID = m.value });
         Ask<MsgBase>(15083, _ => new CMD_GP_RemoveEmailAll());
-        Ask<MsgBase>(15119, _ => new CMD_GP_RealTimeNotice());
+        Ask<MsgBase>(HallRequests.AskNews, _ => new CMD_GP_RealTimeNotice());
         Ask<Msg<byte>>(15121, m => new CMD_GP_LoadNoticeInfo { dwNoticeChannelID = Me.m_Channel, cbSceneType = m.value });
     }
 
@@ -100,7 +100,7 @@ public sealed partial class CMD_Send
         Ask<MsgBase>(15108, _ => new CMD_GP_ReceiveGoldFish());
         Ask<MsgBase>(15116, _ => new CMD_GP_QueryKickbackInfo());
         Ask<MsgBase>(15117, _ => new CMD_GP_ReceiveKickback());
-        Ask<MsgBase>(15125, _ => new CMD_GP_LoadPigStock());
+        Ask<MsgBase>(HallRequests.AskPigStock, _ => new CMD_GP_LoadPigStock());
     }
 
     private void AddTasks()
@@ -124,7 +124,7 @@ public sealed partial class CMD_Send
 
     private void AddActivities()
     {
-        Ask<MsgBase>(15102, _ => new CMD_GP_LoadActivityInfo { dwActivityChannelID = Me.m_Channel });
+        Ask<MsgBase>(HallRequests.AskActivities, _ => new CMD_GP_LoadActivityInfo { dwActivityChannelID = Me.m_Channel });
         Ask<Msg<ushort, uint, ushort>>(15103, m => Reward(m.value1, m.value2, m.value3));
         Ask<MsgUShort>(15104, m => Activity(m.value));
         Ask<MsgUShort>(15177, m => Activity(m.value));
@@ -138,7 +138,7 @@ public sealed partial class CMD_Send
     private void AddShops()
     {
         Ask<MsgString>(15120, m => new CMD_GP_GiftKeyExchange { szGiftKey = m.item });
-        Ask<Msg<int, bool>>(15122, m => new CMD_GP_LoadFilledConfig { nScene = m.value1 });
+        Ask<Msg<int, bool>>(HallRequests.AskShopPage, m => new CMD_GP_LoadFilledConfig { nScene = m.value1 });
         Ask<MsgBase>(15123, _ => new CMD_GP_LoadCannonShop());
         Ask<Msg<byte, bool>>(15124, m => new CMD_GP_LoadGloryVip { cbTabIndex = m.value1 });
         Ask<MsgBase>(15126, _ => new CMD_GP_CatchFishShop());

@@ -30,7 +30,7 @@ public sealed partial class CMD_Send : NetBase
         On(15024, Net.Hall.DropFirst);
         On(15025, Net.Hall.Clear);
         On(15035, Net.Hall.Validate);
-        On(15023, Net.Hall.SendHeartBeat);
+        On(HallRequests.SendHeartbeat, Net.Hall.SendHeartBeat);
         On(15019, Net.GameLogin.SendNext);
         On(15021, Net.GameLogin.DropFirst);
         On(15043, Net.GameLogin.Validate);

@@ -24,22 +24,22 @@ public sealed class GameList : NetBase
     private static HallDataMgr Data => HallDataMgr.Instance;
 
     /// <summary>The servers of some game kinds.</summary>
-    public void SendRoomServerListRequest(MsgArr<ushort> msg) => Send(() =>
+    public void SendRoomServerListRequest(ushort[] kinds) => Send(() =>
     {
         Data.m_dicRoom.Clear();
-        return new CMD_GP_KindID { KindID = msg.value };
+        return new CMD_GP_KindID { KindID = kinds };
     });
 
     /// <summary>The servers of a level, or one server by its id; 65535 names none.</summary>
-    public void SendRoomServerListRequestByLevel(Msg<ushort, ushort, byte> msg) => Send(() =>
+    public void SendRoomServerListRequestByLevel(ushort level, ushort server, byte query) => Send(() =>
     {
         Data.m_dicRoom.Clear();
         Data.m_PiranhaRoom.Clear();
         return new CMD_GP_GetServerForLevel
         {
-            wServerLevel = msg.value1,
-            ServerID = msg.value2,
-            cbQueryType = msg.value3,
+            wServerLevel = level,
+            ServerID = server,
+            cbQueryType = query,
         };
     });
 
@@ -98,8 +98,8 @@ public sealed class GameList : NetBase
 
     protected override void OnCreated()
     {
-        On<MsgArr<ushort>>(15068, SendRoomServerListRequest);
-        On<Msg<ushort, ushort, byte>>(15069, SendRoomServerListRequestByLevel);
+        On(RoomRequests.FindServers, SendRoomServerListRequest);
+        On(RoomRequests.FindServer, SendRoomServerListRequestByLevel);
         AppConst.Network.AddEvent(SocketID, OnStatus);
         AppConst.Network.RegisterHandler(SocketID, 151, OnServerListResp);
         // The server tells what nobody has asked for on the connection that was opened last, which may be this one.

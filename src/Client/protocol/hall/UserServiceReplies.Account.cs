@@ -39,7 +39,7 @@ public sealed partial class UserServiceReplies
                 me.m_pNickName = name.szText;
                 Data.m_bag.IncrementalUpdate(Goods.NickNameCard.Item, -1);
                 HallMessages.NameChanged.Send();
-                MsgCenter.Send(new MsgBase(15138));
+                HallRequests.ShowPlayer.Send();
                 break;
             case CMD_GP_ModifyMobileWrite phone:
                 me.m_pPhoneNum = phone.szMobileWrite;

@@ -29,7 +29,7 @@ public sealed partial class GameService
         _replies[(135, 101)] = packet =>
         {
             LogToFile.LogServer("[S]CMD_GF_FRAME.SUB_GF_GAME_SCENE");
-            Give(new MsgByteArray(15032, packet.Bytes));
+            Give(RoomRequests.Scene.Of(packet.Bytes));
         };
         Reply<CMD_CM_SystemMessage>(static message =>
         {
@@ -52,7 +52,7 @@ public sealed partial class GameService
         while (_held.Count > 0 && HasView) SendMsg(_held.Dequeue());
     }
 
-    private static bool HasView => NetManagerMsg.Instance.HasListener(15027);
+    private static bool HasView => NetManagerMsg.Instance.HasListener(RoomRequests.GamePacket);
 
     private void OnCertificationWanted()
     {
@@ -68,9 +68,9 @@ public sealed partial class GameService
                 break;
             case GameServerKindID.FishCrit:
                 Dialogs.Open<CertificationDialog>();
-                SendMsg(new MsgBase(28050));
-                SendMsg(new MsgBase(28052));
-                SendMsg(new MsgBool(28060, false));
+                OlderRoomMessages.AutoFireOff.Send();
+                OlderRoomMessages.AimOff.Send();
+                OlderRoomMessages.TouchesOn.Send(false);
                 break;
             case GameServerKindID.LongHu:
                 CardMessages.CoverTable.Send(true);

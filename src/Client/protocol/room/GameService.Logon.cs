@@ -35,12 +35,12 @@ public sealed partial class GameService
         {
             Data.tableInfoMatchFish.Clear();
             for (var i = 0; i < tables.TableStatus.Length; i++) Data.tableInfoMatchFish[i] = tables.TableStatus[i].mobileMatchRulesValue;
-            SendMsg(new Msg<CMD_GR_TableInfoMatchFish>(29013, tables));
+            OlderRoomMessages.Tables.Send(tables);
         });
         Reply<CMD_GR_TableMatchRulesValue>(rules =>
         {
             Data.tableInfoMatchFish[rules.wTableID] = rules.mobileMatchRulesValue;
-            SendMsg(new Msg<CMD_GR_TableMatchRulesValue>(29014, rules));
+            OlderRoomMessages.TableRules.Send(rules);
         });
     }
 
@@ -81,12 +81,12 @@ public sealed partial class GameService
         else if (Session.m_bStartGame != GameState.CardRoom)
         {
             Account.m_isBanker = string.IsNullOrEmpty(Account.m_roomCardId) ? 1 : 0;
-            if (status < Seated) SendMsg(new MsgBase(15182));
+            if (status < Seated) RoomRequests.SitDown.Send();
         }
         else if (Session.m_bGameLoginThenSit)
         {
             Session.m_bGameLoginThenSit = false;
-            SendMsg(new MsgString(15184, Account.m_roomCardId));
+            RoomRequests.SitAtCode.Send(Account.m_roomCardId);
         }
         if (status == Playing) OpenTable();
     }
@@ -96,7 +96,7 @@ public sealed partial class GameService
     {
         if (!AppConst.ReLink) return;
         AppConst.ReLink = false;
-        SendMsg(new MsgBase(15183));
+        RoomRequests.TellReady.Send();
     }
 
     /// <summary>The player still sits in another room, and is brought there.</summary>

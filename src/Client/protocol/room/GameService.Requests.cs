@@ -18,39 +18,39 @@ public sealed partial class GameService
 
     private void AddRequests()
     {
-        On(15065, () => Enter(SendSmallGameLogin));
-        On(15066, () => Enter(SendRoomLogin));
-        On(15067, () => SendMsg(new Net.TCPDisconnect(15003)));
+        On(RoomRequests.EnterSmallGame, () => Enter(SendSmallGameLogin));
+        On(RoomRequests.Enter, () => Enter(SendRoomLogin));
+        On(RoomRequests.EndLogon, AppConst.Network.Hall.Disconnect);
 
         // Seats
-        On(15182, () => Send(new CMD_GR_UserSitDown
+        On(RoomRequests.SitDown, () => Send(new CMD_GR_UserSitDown
         {
             wTableID = AppConst.SelectTableID,
             wChairID = Any,
             szPassword = Account.m_isBanker != 0 ? "" : Account.m_roomCardId,
         }));
-        On<MsgString>(15184, m => SitDown(new CMD_GR_UserSitDownMatchFish { wTableID = Any, szPassword = m.item, wActionType = 1 }));
-        On<MsgUShort>(15185, m => SitDown(new CMD_GR_UserSitDownMatchFish { wTableID = m.value, wActionType = 1 }));
-        On<Msg<tagMobileMatchRules>>(15186, m => SitDown(new CMD_GR_UserSitDownMatchFish { wTableID = Any, wActionType = 2, rules = m.value }));
-        On(15187, () => SendTableChange());
+        On(RoomRequests.SitAtCode, code => SitDown(new CMD_GR_UserSitDownMatchFish { wTableID = Any, szPassword = code, wActionType = 1 }));
+        On(RoomRequests.SitAtTable, table => SitDown(new CMD_GR_UserSitDownMatchFish { wTableID = table, wActionType = 1 }));
+        On(RoomRequests.OpenMatch, rules => SitDown(new CMD_GR_UserSitDownMatchFish { wTableID = Any, wActionType = 2, rules = rules }));
+        On(RoomRequests.ChangeTable, () => SendTableChange());
 
         // The game's frame
-        On(15183, () => Send(new CMD_GF_GameOption()));
-        On<Msg<string, string>>(15188, m => Send(new CMD_GF_Certification { szUserNickName = m.value1, szUserIDCard = m.value2 }));
+        On(RoomRequests.TellReady, () => Send(new CMD_GF_GameOption()));
+        On(RoomRequests.Certify, (name, card) => Send(new CMD_GF_Certification { szUserNickName = name, szUserIDCard = card }));
 
         // Whack-a-mole
-        On<Msg<int, int>>(15145, m => Send(new CMD_PM_C_AttackMole { nBaseScore = m.value1, nHoleID = m.value2 }));
-        On<MsgInt>(15146, m => Send(new CMD_PM_C_OpenBox { nBaseScore = m.value }));
-        On(15147, () => SendSocket(Game, 99, null));
-        On(15148, () => SendSocket(Game, 102, null));
-        On<Msg<ushort, ushort>>(15149, m => Send(new CMD_PM_C_SwitchTable { wTableID = m.value1, wChairID = m.value2 }));
-        On(15150, () => Send(new CMD_GR_UserStandUp
+        On(RoomRequests.Strike, (stake, hole) => Send(new CMD_PM_C_AttackMole { nBaseScore = stake, nHoleID = hole }));
+        On(RoomRequests.OpenMoleBox, stake => Send(new CMD_PM_C_OpenBox { nBaseScore = stake }));
+        On(RoomRequests.EndScene, () => SendSocket(Game, 99, null));
+        On(RoomRequests.AskMoles, () => SendSocket(Game, 102, null));
+        On(RoomRequests.SwitchMoleTable, (table, chair) => Send(new CMD_PM_C_SwitchTable { wTableID = table, wChairID = chair }));
+        On(RoomRequests.StandUp, () => Send(new CMD_GR_UserStandUp
         {
             wTableID = Account.m_wTableID,
             wChairID = Account.m_wChairID,
             cbForceLeave = 1,
         }));
-        On<MsgByte>(15178, m => Send(new CMD_GR_C_LoadSmallGameTop { cbTopType = m.value }));
+        On(RoomRequests.AskWeekRanking, kind => Send(new CMD_GR_C_LoadSmallGameTop { cbTopType = kind }));
     }
 
     private void SendTableChange()

@@ -40,8 +40,8 @@ public sealed partial class GameService
         if (Data.m_dicMobileUserInfo.TryGetValue(message.dwUserID, out var user)) user.UpdateData(message);
         var seated = message.UserStatus.cbUserStatus >= Seated;
         if (message.dwUserID == Account.m_dwUserID) OnOwnStatus(message, seated);
-        else if (!seated && Session.m_bStartGame == GameState.Game) Give(new MsgUInt(15031, message.dwUserID));
-        SendMsg(new Msg<CMD_GR_UserStatus>(29015, message));
+        else if (!seated && Session.m_bStartGame == GameState.Game) Give(RoomRequests.UserLeft.Of(message.dwUserID));
+        OlderRoomMessages.UserStatus.Send(message);
     }
 
     private void OnOwnStatus(CMD_GR_UserStatus message, bool seated)
@@ -83,7 +83,7 @@ public sealed partial class GameService
 
     private void LeaveTable(uint id)
     {
-        Give(new MsgUInt(15031, id));
+        Give(RoomRequests.UserLeft.Of(id));
         if (Room == GameServerKindID.WhacMole) MoleMessages.ToHall.Send();
     }
 

@@ -81,7 +81,7 @@ public sealed partial class GameService : NetBase
     private void Receive(Packet packet)
     {
         if (packet.MainCmd is 133 or 1) CancelCalls(OnSilence);
-        if (packet.MainCmd == Game) Give(new MsgUShortByteArray(15027, packet.SubCmd, packet.Bytes));
+        if (packet.MainCmd == Game) Give(new MsgUShortByteArray(RoomRequests.GamePacket, packet.SubCmd, packet.Bytes));
         else if (_replies.TryGetValue((packet.MainCmd, packet.SubCmd), out var reply)) reply(packet);
         else LogToFile.LogServer($"[S]{packet.MainCmd}/{packet.SubCmd}");
     }
@@ -169,7 +169,7 @@ public sealed partial class GameService : NetBase
 
     private void AskForWallet()
     {
-        if (Session.m_bStartGame is GameState.Hall or GameState.FishRoom) SendMsg(new MsgBase(15118));
+        if (Session.m_bStartGame is GameState.Hall or GameState.FishRoom) HallRequests.ReadPurse.Send();
     }
 
     private void OnGivenUp()

@@ -22,7 +22,7 @@ public abstract class BonusGame : FishRedPackageBase
         _over = true;
         Object.DestroyNow();
         RoomMessages.TouchesOn.Send(true);
-        SendMsg(new Msg<long, int>(15201, won, endType));
+        TableRequests.BonusSeen.Send(won, endType);
         if (won > 0) EffectMananger.Show(show, seat: fishKind == 0 ? 0 : OwnPlace, score: won, kind: fishKind);
         RoomMessages.TreasureAfterShow.Send(record);
         ButtonManager.Instance?.AutoFireJudge();

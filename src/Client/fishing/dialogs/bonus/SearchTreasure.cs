@@ -114,7 +114,7 @@ public sealed class SearchTreasure : FishRedPackageBase
         var pick = new CMD_C_UserHitAwardIndex { nListIndex = ButtonManager.Instance?.CurSelect ?? 0, nHitIndex = index };
 
         // Without an answer the page can be left; a second pick would have none either.
-        DataManager.Instance?.Ask<CMD_S_UserAwardResult>(this, new Msg<CMD_C_UserHitAwardIndex>(15213, pick), Reveal, () => Show("endSearch", true));
+        DataManager.Instance?.Ask<CMD_S_UserAwardResult>(this, TableRequests.PickCard.Of(pick), Reveal, () => Show("endSearch", true));
     }
 
     private void SetFace(SceneObject card, int prize)

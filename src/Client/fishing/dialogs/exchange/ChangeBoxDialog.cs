@@ -72,7 +72,7 @@ public sealed class ChangeBoxDialog() : RankedDialog("Empty_ChangeBox_Bg", Parts
     private void Ask(byte all, byte kind)
     {
         SetOtherButtonState(false);
-        DataManager.Instance?.Ask<CMD_S_OpenBox>(this, new Msg<byte, byte>(15225, all, kind), Open, () => SetOtherButtonState(true));
+        DataManager.Instance?.Ask<CMD_S_OpenBox>(this, TableRequests.OpenBoxes.Of(all, kind), Open, () => SetOtherButtonState(true));
     }
 
     /// <summary>While a box is being opened, nothing else is.</summary>

@@ -62,7 +62,7 @@ public sealed class ChangeFlowerDialog() : RankedDialog("Empty_ChangeFlower_Bg",
     private void Ask(byte all, byte offer)
     {
         Click();
-        DataManager.Instance?.Ask<CMD_S_FlowerChange>(this, new Msg<byte, byte>(15224, all, offer), (_, award) =>
+        DataManager.Instance?.Ask<CMD_S_FlowerChange>(this, TableRequests.TradeFlowers.Of(all, offer), (_, award) =>
         {
             RefreshPanelData();
             award.Show();

@@ -78,7 +78,7 @@ public sealed class ChangeJadeDialog() : HallPanel("Empty_ChangeJade_Bg")
         if (cur_ChangeCount < 1) GlobalTip.Instance?.ShowFlyTips("请输入兑换个数");
         else if (cur_ChangeCount > Most && IsToJade) GlobalTip.Instance?.ShowErrorTip($"您的{NameOf(curSelectIndex)}不足{cur_ChangeCount}个，请重新选择兑换数量。");
         else if (cur_ChangeCount > Most) GlobalTip.Instance?.ShowErrorTip($"您的玉石数量不够兑换{cur_ChangeCount}个{NameOf(curSelectIndex)}，请重新选择兑换数量。");
-        else DataManager.Instance?.Ask<CMD_S_ChangeJade>(this, new Msg<byte, int, ushort>(15222, curChangeType, cur_ChangeCount, (ushort)curSelectIndex), (_, award) =>
+        else DataManager.Instance?.Ask<CMD_S_ChangeJade>(this, TableRequests.ExchangeJade.Of(curChangeType, cur_ChangeCount, (ushort)curSelectIndex), (_, award) =>
         {
             RefreshCounts();
             award.Show();

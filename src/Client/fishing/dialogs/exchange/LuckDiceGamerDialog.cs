@@ -36,7 +36,7 @@ public sealed class LuckDiceGamerDialog() : HallPanel("Empty_LuckDiceGamer_BG")
         }
         Click();
         SetPlaying(true);
-        DataManager.Instance?.Ask<CMD_S_DiceResult>(this, new MsgBase(15227), (result, award) => StartRoutine(Throw(result, award)), () => SetPlaying(false));
+        DataManager.Instance?.Ask<CMD_S_DiceResult>(this, TableRequests.ThrowDice.Of(), (result, award) => StartRoutine(Throw(result, award)), () => SetPlaying(false));
     }
 
     public void OnClickRank()

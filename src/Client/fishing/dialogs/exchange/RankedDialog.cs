@@ -47,7 +47,7 @@ public abstract class RankedDialog(string panel, RankedParts parts) : HallPanel(
     /// <summary>Fills the own page.</summary>
     protected abstract void RefreshPanelData();
 
-    protected void AskForRanking() => SendMsg(new MsgByte(15178, parts.Kind));
+    protected void AskForRanking() => RoomRequests.AskWeekRanking.Send(parts.Kind);
 
     protected static string Range(long min, long max) =>
         min == max ? Util.NumberChageToWan(min) : $"{Util.NumberChageToWan(min)}-{Util.NumberChageToWan(max)}";

@@ -25,6 +25,6 @@ public sealed class IdleExitDialog : FishBase
     {
         var remaining = Math.Clamp(Patience - (Time.Now - idleTime), 0, Patience);
         GetUIComponent<Text>("Text_Remaining")?.Value = $"{Math.Ceiling(remaining)}";
-        if (remaining <= 0) SendMsg(new MsgBase(28023));
+        if (remaining <= 0) OlderRoomMessages.ToHall.Send();
     }
 }

@@ -23,14 +23,14 @@ public sealed class WaitDialog : FishBase
     {
         Functions.CameraBlur(GameCamera.FishCamera, false);
         CallBackFishSound?.Invoke(FishSoundType.Click);
-        SendMsg(new MsgEffectData(28043, (int)EffectId.WaitStartEffect, -1, -1, -1, -1, -1, -1, -1, -1, -1));
-        SendMsg(new MsgInt(15199, Me.m_wChairID));
+        SendMsg(new MsgEffectData(OlderRoomMessages.ShowEffect, (int)EffectId.WaitStartEffect, -1, -1, -1, -1, -1, -1, -1, -1, -1));
+        OlderRoomMessages.StartMatch.Send(Me.m_wChairID);
         Object.Destroy();
     }
 
-    public void OnClickDissolve() => SendMsg(new MsgBase(15200));
+    public void OnClickDissolve() => OlderRoomMessages.GiveUpTable.Send();
 
-    public void OnClickTuiChu() => SendMsg(new MsgBase(28023));
+    public void OnClickTuiChu() => OlderRoomMessages.ToHall.Send();
 
     public void OnClickWxFriend()
     {

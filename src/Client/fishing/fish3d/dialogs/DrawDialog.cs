@@ -117,7 +117,7 @@ public sealed class DrawDialog() : RoomDialog("Panel_Draw")
             OnClickClose();
             return;
         }
-        DataManager.Instance?.Ask<CMD_S_OpenRedPackage>(this, new MsgBase((ushort)(hasShells ? 15208 : 15209)), SuccessOpenRedPacket, () => OnClickClose());
+        DataManager.Instance?.Ask<CMD_S_OpenRedPackage>(this, (hasShells ? TableRequests.OpenRedPacket : TableRequests.OpenTorpedoBox).Of(), SuccessOpenRedPacket, () => OnClickClose());
         RoomMessages.StarsSpent.Send();
     }
 

@@ -16,7 +16,7 @@ public sealed class PigListDialog() : RoomDialog("Panel_GoldenPig")
         Show("Text_NoWinner", false);
         Show("Fish3DPigListItem", false);
         On(RoomMessages.PigWinners, RefreshList);
-        SendMsg(new MsgBase(15229));
+        TableRequests.AskPigWinners.Send();
     }
 
     private void RefreshList(CMD_S_PigAwardList winners)

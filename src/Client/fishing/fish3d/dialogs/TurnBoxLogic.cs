@@ -16,7 +16,7 @@ public sealed class TurnBoxLogic() : RoomDialog("Panel_TurnBox")
     {
         base.OnCreated();
         Show("Box_Shine", false);
-        DataManager.Instance?.Ask<CMD_S_OpenRedPackageBox>(this, new MsgBase(15208), SuccessOpenRedPacket, () => OnClickClose());
+        DataManager.Instance?.Ask<CMD_S_OpenRedPackageBox>(this, TableRequests.OpenRedPacket.Of(), SuccessOpenRedPacket, () => OnClickClose());
     }
 
     private void SuccessOpenRedPacket(CMD_S_OpenRedPackageBox r, Award award)

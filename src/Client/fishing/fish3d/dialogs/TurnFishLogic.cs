@@ -53,7 +53,7 @@ public sealed class TurnFishLogic() : RoomDialog("Panel_TurnFish")
         Show("Turn_Shine", true);
         Tween.After(DisappearTime, () =>
         {
-            SendMsg(new Msg<long, int>(15201, ResultData[ResultIndex], 0));
+            TableRequests.BonusSeen.Send(ResultData[ResultIndex], 0);
             (GameFishRedPackage.EffectMananger.Instance as EffectMananger)?.ShowTurnFishWin(ResultData[ResultIndex]);
             Object.Destroy();
         }, realTime: true, this);

@@ -39,7 +39,7 @@ public sealed class FishRoomMain : DeepLevelPage
 
     protected override void OnDisabled() => Tween.Kill(this);
 
-    private void SendPigWinnings() => SendMsg(new MsgBase(15125));
+    private void SendPigWinnings() => HallRequests.AskPigStock.Send();
 
     /// <summary>Each pool counts up from what it showed last; the next question follows while the page is seen.</summary>
     private void RecivedPigWinningsData(CMD_GP_LoadPigStockResult stock)
