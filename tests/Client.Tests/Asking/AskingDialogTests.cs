@@ -35,6 +35,7 @@ public sealed class AskingDialogTests
         new("VipDialog", static dialog => ((VipDialog)dialog).OnClickDailyBonus()) { Before = static hall => hall.Tell("vip USER 1") },
         new("GuildListDialog", FoundGuild) { Refused = static _ => { } },
         new("GuildDialog", PutIntoGuild(1)) { Before = static hall => hall.JoinGuild(), Refused = PutIntoGuild(99) },
+        new("DragonPlayingDialog", static dialog => ((DragonPlayingDialog)dialog).GoFight()) { Before = static hall => hall.Tell("vip USER 1"), IsChance = true, Refused = static _ => { } },
         new("RedPacketDialog", static dialog => ((RedPacketDialog)dialog).OnClickExCoinButton(3)) { Before = static hall => hall.Tell("give USER 3 -60") },
         new("RedPacketDialog for money", static dialog => Agree(() => ((RedPacketDialog)dialog).OnClickBuyButton(0))) { Before = static _ => (Data.m_loginSetting.m_cbBindEnabled, Me.FirstExchangePacket2) = (1, false) },
         new("ExchangeAwardDialog", Exchange(104)) { Refused = Exchange(99) },

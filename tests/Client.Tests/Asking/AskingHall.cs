@@ -33,7 +33,7 @@ internal sealed class AskingHall : IDisposable
         // What the server writes is read within the step, on this thread.
         SynchronizationContext.SetSynchronizationContext(null);
         ReceiveDialog.items.Clear();
-        foreach (var bundle in new[] { "kit", "common_prefab", "hall_prefab", "ui_活动", "ui_common", "ui_商城", "ui_新商城", "ui_渔会", "hall_image6", "hall_wings", "fish_image2", "fish3d_image2", "fish_redpackage_prefab" })
+        foreach (var bundle in new[] { "kit", "common_prefab", "hall_prefab", "ui_活动", "ui_common", "ui_商城", "ui_新商城", "ui_渔会", "hall_image6", "hall_wings", "fish_image2", "fish3d_image2", "fish_redpackage_prefab", "龙宫乱斗" })
         {
             var files = Directory.GetFiles(Sea.Content(bundle)).Where(f => Path.GetExtension(f) != ".svg");
             BundleFolder.Pack(bundle, [.. files.Select(f => (Path.GetFileName(f), File.ReadAllText(f)))]);
@@ -135,7 +135,7 @@ internal sealed class AskingHall : IDisposable
     public HallPanel Open(string name)
     {
         var kind = Enum.TryParse<HallButtonClick>(name, out var button) ? HallPanelKind.Of(button)! : Array.Find(HallPanelKind.All, kind => kind.Component?.Name == name.Split(' ')[0])!;
-        var dialog = (HallPanel)Bundles.Template($"hall_prefab/{kind.Template}.prefab").Clone(_dialogs).AddComponent(kind.Component!);
+        var dialog = (HallPanel)Bundles.Template($"{kind.Bundle}/{kind.Template}.prefab").Clone(_dialogs).AddComponent(kind.Component!);
         dialog.Show();
         return dialog;
     }
