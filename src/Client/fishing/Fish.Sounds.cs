@@ -9,15 +9,16 @@ public partial class Fish
 {
     private const string Sounds = "fish_sound1";
 
+    /// <summary>A boss brings his drums, as long as he is there.</summary>
+    protected static string Drums => FishManager.Instance?.HasBoss == true ? "+drums" : "";
+
     /// <summary>The music of the present sea; also after a boss.</summary>
     public virtual void PlayGameMusic()
     {
         if (AppConst.gameLevelCurrent == GameServerServerLevel.FishPiranha) SoundManager.PlayMusic($"{Sounds}/{SFXResName.Music_Game[^1]}");
         else if (LaunchManager.Instance is { IsAlive: true } sea)
         {
-            // A boss brings his drums, as long as he is there.
-            var drums = FishManager.Instance?.HasBoss == true ? "+drums" : "";
-            SoundManager.PlayMusic($"{Sounds}/{Path.GetFileNameWithoutExtension(SFXResName.Music_Game[sea.bg_id - 1])}{drums}");
+            SoundManager.PlayMusic($"{Sounds}/{Path.GetFileNameWithoutExtension(SFXResName.Music_Game[sea.bg_id - 1])}{Drums}");
         }
     }
 

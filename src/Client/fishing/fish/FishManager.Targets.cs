@@ -21,7 +21,9 @@ public partial class FishManager
     public bool IsInViewDic(int fishId) => m_dicViewItem.ContainsKey(fishId);
 
     /// <summary>Whether a boss can be seen in any sea; the boss scene asks <see cref="BossInViewDic"/>.</summary>
-    internal bool HasBoss => m_dicViewItem.Values.Any(static fish => fish.m_fFishData is { } data && BossKindId.Contains(data.m_nFishKind));
+    internal bool HasBoss => m_dicViewItem.Values.Any(fish => fish.m_fFishData is { } data && IsBoss(data.m_nFishKind));
+
+    protected virtual bool IsBoss(int kind) => BossKindId.Contains(kind);
 
     public bool BossInViewDic()
     {

@@ -70,7 +70,7 @@ public partial class FishManager : FishRedPackageBase
     /// <summary>With the last boss goes its music.</summary>
     internal void OnFishGone(int kind)
     {
-        if ((BossKindId.Contains(kind) || PirahaBoos.Contains(kind)) && !(IsBossScene && BossInViewDic())) Object.GetAbove<Fish>()?.PlayGameMusic();
+        if ((IsBoss(kind) || PirahaBoos.Contains(kind)) && !(IsBossScene && BossInViewDic())) Object.GetAbove<Fish>()?.PlayGameMusic();
     }
 
     protected override void OnCreated()

@@ -44,7 +44,7 @@ public sealed class Fish : GameFishRedPackage.Fish
     public override void PlayGameMusic()
     {
         CancelCalls(PlayGameMusic);
-        SoundManager.PlayMusic($"{Sounds}/{SFXResName.Music_Game[0]}");
+        SoundManager.PlayMusic($"{Sounds}/{Path.GetFileNameWithoutExtension(SFXResName.Music_Game[0])}{Drums}");
         CallAfter(SFXResName.Music_Game_Time[0], PlayGameMusic);
     }
 

@@ -52,8 +52,12 @@ public sealed partial class FishManager : GameFishRedPackage.FishManager
         if (Announced.Contains(trace.fish_kind)) EffectMananger.Show(EffectId.BossComeTipEffect, kind: trace.fish_kind);
     }
 
+    protected override bool IsBoss(int kind) => Alarming.Contains(kind);
+
+    /// <summary>It was told when its way began; what remains is its music.</summary>
     protected override void Announce(int kind)
     {
+        if (IsBoss(kind)) Object.GetAbove<GameFishRedPackage.Fish>()?.PlayGameMusic();
     }
 
     /// <summary>A fish that was called comes four seconds after its lamp has gone out to fetch it.</summary>

@@ -15,6 +15,7 @@ public partial class ButtonManager
     {
         Refresh(Skill.CallFish);
         Show(Skill.CallFish.Button, SeaRules.Current.CallsFish && Config?.nGameType == 1);
+        CloseRail();
     }
 
     protected static long Held(int item) => Data.m_bag.GetValueOrDefault(item);
