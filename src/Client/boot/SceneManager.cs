@@ -14,6 +14,8 @@ namespace Client.Boot;
 /// </summary>
 public sealed class SceneManager : Singleton<SceneManager>
 {
+    private const double LeaveSeconds = 0.25;
+
     private readonly Dictionary<RoomView, SceneObject> _roomList = [];
     private readonly Dictionary<GameServerKindID, SceneObject> _gameList = [];
 
@@ -63,8 +65,18 @@ public sealed class SceneManager : Singleton<SceneManager>
         Log.Info("删除游戏");
     }
 
+    /// <summary>Captain and buttons leave while the hall's cards come, over the same water.</summary>
     public void HideLogin()
     {
+        if (Login?.Find("Empty_LoginLayer") is { Active: true } layer && Scene.Find("GameManager") is { } home)
+        {
+            layer.SetParent(home, keepWorld: true);
+            layer.Layer = Layer.RoomDialogs;
+            var cover = layer.GetOrAddComponent<CanvasGroup>();
+            cover.TakesTouches = false;
+            cover.TweenFade(0, LeaveSeconds);
+            layer.TweenScale(0.7f, LeaveSeconds).Ease(Ease.InBack).OnComplete(layer.Destroy);
+        }
         Login?.Destroy();
         Login = null;
     }

@@ -198,7 +198,7 @@ public sealed partial class SeatItem
         WriteStake();
 
         DropdownOption Option(int i) => Account.m_MemberOrder < Config!.memberOrder[i]
-            ? new($"<color=#7FA6C8>x{Config.game_multiple[i]}</color>", Bundles.Sprite("kit/badge_lock"))
+            ? new($"<color=#4A759E>x{Config.game_multiple[i]}</color>", Bundles.Sprite("kit/badge_lock"))
             : new(Config.game_multiple[i].ToString());
     }
 

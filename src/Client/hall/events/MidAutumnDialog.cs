@@ -117,7 +117,7 @@ public sealed class MidAutumnDialog() : FestivalDialog("Empty_MidAutumn_BG", Act
         foreach (var (i, entry) in festival.MoonCakeChange.Index())
         {
             var left = entry.wChangeCount;
-            var text = left >= Unlimited ? "" : $"{(i == 0 && left > 0 ? "剩余" : "今日剩余")}<color={(left == 0 ? "red" : "yellow")}>{left}</color>次";
+            var text = left >= Unlimited ? "" : $"{(i == 0 && left > 0 ? "剩余" : "今日剩余")}<color={(left == 0 ? "red" : i == 0 ? "yellow" : "#8A3F06")}>{left}</color>次";
             Write(i == 0 ? "HasCount_EquipExchnage" : $"Text_HasCount_Exchnage{i}", text);
             GetUIComponent<Button>(i == 0 ? "Button_EquipExchange" : $"Button_Exchange{i}")?.Interactable = left > 0 && festival.i64MoonCakeCount >= entry.nChangePrice && !ltIsPlaying;
         }
