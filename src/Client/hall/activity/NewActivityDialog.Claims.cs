@@ -72,7 +72,9 @@ public sealed partial class NewActivityDialog
             {
                 var button = row.Find("btn_operate")!;
                 Write(button, "text", states[id - 1] switch { InProgress => "去完成", Claimable => "领取", _ => "已领取" });
-                button.GetComponent<Image>()?.Sprite = Bundles.Sprite(states[id - 1] switch { InProgress => "button_blue", Claimable => "button_gold", _ => "button_grey" });
+                var (plate, outline) = states[id - 1] switch { InProgress => ("button_blue", new Color(14, 74, 140)), Claimable => ("button_gold", new Color(122, 58, 6)), _ => ("button_grey", new Color(74, 85, 96)) };
+                button.GetComponent<Image>()?.Sprite = Bundles.Sprite(plate);
+                button.Find("text")?.GetComponent<Text>()?.Outline = outline;
                 button.GetComponent<Button>()?.Interactable = states[id - 1] != Claimed;
             }
         });
