@@ -19,11 +19,11 @@ public class SetDialog() : HallPanel("Image_SetBackGround")
 
     public void OnClickEffectToggle() => GetUIComponent<Slider>("Slider_MusicEffect")?.Value = 0;
 
-    public void OnClickLicense() => ShowText(AppConst.channelVarianceData.license);
+    public void OnClickLicense() => ShowText("用户协议", AppConst.channelVarianceData.license);
 
-    public void OnClickPrivacyPolicy() => ShowText(AppConst.channelVarianceData.privacyPolicy);
+    public void OnClickPrivacyPolicy() => ShowText("隐私政策", AppConst.channelVarianceData.privacyPolicy);
 
-    public void OnClickDisclaimer() => ShowText(GetUIComponent<Text>("Text_GameIntroduce_3")?.Value ?? "");
+    public void OnClickDisclaimer() => ShowText("免责声明", GetUIComponent<Text>("Text_GameIntroduce_3")?.Value ?? "");
 
     public void OnClickIntroduceExit()
     {
@@ -65,11 +65,12 @@ public class SetDialog() : HallPanel("Image_SetBackGround")
         slider.Changed += change;
     }
 
-    private void ShowText(string text)
+    private void ShowText(string title, string text)
     {
         Click();
         GetHolon("Panel_GameIntroduce")?.Active = true;
-        GetUIComponent<Text>("Text_GameIntroduce_1")?.Value = text;
+        Write("Text_GameIntroduceTitle", title);
+        Write("Text_GameIntroduce_1", text);
         GetUIComponent<ScrollView>("ScrollRect_GameIntroduce")?.Position = Vector2.UnitY;
     }
 }
