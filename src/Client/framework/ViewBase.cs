@@ -34,6 +34,10 @@ public abstract partial class ViewBase(int group, Func<SceneObject, BaseBehaviou
     public M? GetUIComponent<M>(string goName)
         where M : class => GetHolon(goName)?.GetComponent<M>();
 
+    protected void Write(string name, string text) => GetUIComponent<Text>(name)?.Value = text;
+
+    protected void Show(string name, bool on = true) => GetHolon(name)?.Active = on;
+
     public void AddButtonListenser(string goName, Action action) =>
         (GetHolon(goName) is { } obj ? behaviour(obj) : null)?.AddButtonLisenter(action);
 

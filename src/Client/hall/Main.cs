@@ -174,8 +174,6 @@ public sealed partial class Main : HallBase
         AskForNews();
     }
 
-    private void Write(string name, string value) => GetUIComponent<Text>(name)?.Value = value;
-
     /// <summary>Lets a number run to its new value.</summary>
     private void Roll(string name, decimal to, string format)
     {

@@ -77,8 +77,6 @@ public sealed partial class Login : LoginBase
         foreach (var field in fields) GetUIComponent<InputField>(field)!.Value = "";
     }
 
-    private void Show(string name, bool show = true) => GetHolon(name)!.Active = show;
-
     /// <summary>One form makes room for another.</summary>
     private void Switch(string from, string to)
     {

@@ -79,12 +79,8 @@ public abstract class Dialog(int group, Func<SceneObject, BaseBehaviour> behavio
 
     protected void Click() => CallBackHallSound?.Invoke(HallSoundType.Click);
 
-    protected void Write(string name, string text) => GetUIComponent<Text>(name)?.Value = text;
-
     /// <summary>Into a part of a row or page, by its path or its name.</summary>
     protected static void Write(SceneObject row, string part, string text) => (row.Find(part) ?? row.FindBelow(part))?.GetComponent<Text>()?.Value = text;
-
-    protected void Show(string name, bool on) => GetHolon(name)?.Active = on;
 
     protected void SetPicture(string name, Sprite? picture) => GetUIComponent<Image>(name)?.Sprite = picture;
 

@@ -192,9 +192,5 @@ public sealed class SeatManager : GameFishRedPackage.SeatManager
         if (isMore) Tween.After(HintSeconds, () => Show("Image_Hand", false), realTime: false, this, "Image_Hand");
     }
 
-    private void Show(string name, bool on) => GetHolon(name)?.Active = on;
-
-    private void Write(string name, string text) => GetUIComponent<Text>(name)?.Value = text;
-
     private void Fill(string name, float part) => GetUIComponent<Image>(name)?.FillAmount = part;
 }

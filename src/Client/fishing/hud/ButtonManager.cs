@@ -162,14 +162,10 @@ public partial class ButtonManager : FishRedPackageBase
 
     protected void Bind(string button, Action action) => AddButtonListenser(button, action);
 
-    protected void Show(string name, bool on) => GetHolon(name)?.Active = on;
-
     protected void HideAll(params string[] names)
     {
         foreach (var name in names) Show(name, false);
     }
-
-    protected void Write(string name, string text) => GetUIComponent<Text>(name)?.Value = text;
 
     protected void Enable(string button, bool on) => GetUIComponent<Button>(button)?.Interactable = on;
 

@@ -22,7 +22,6 @@ public abstract class LevelPage : FishRoomBase
 
     protected static CAccountData Account => HallDataMgr.Instance.m_accountData;
 
-
     /// <summary>Checks the level's conditions and enters it; tells the player what is in his way.</summary>
     public void onClickEnterGame(GameServerServerLevel level)
     {
@@ -57,8 +56,6 @@ public abstract class LevelPage : FishRoomBase
     protected static void OpenPanel(int panel) => Dialogs.Open((HallButtonClick)panel);
 
     private static void OnClickBack() => ViewMessages.ExitRoom.Send();
-
-    protected void Write(string name, string text) => GetUIComponent<Text>(name)?.Value = text;
 
     protected static tagGameServerLevel? Find(GameServerServerLevel level) => HallDataMgr.Instance.m_levelRoom.GetValueOrDefault((ushort)((int)level / 1000));
 

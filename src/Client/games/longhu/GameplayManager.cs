@@ -182,8 +182,6 @@ public sealed partial class GameplayManager : LongHuCombatBase
 
     private static string Packets(long amount) => (amount / 100m).ToString("0.##");
 
-    private void Show(string name, bool shown) => GetHolon(name)?.Active = shown;
-
     /// <summary>From the start, with all that plays below it.</summary>
     private void PlayEffect(string name)
     {

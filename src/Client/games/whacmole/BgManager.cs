@@ -21,6 +21,4 @@ public sealed class BgManager : WhacMoleBase
     protected override void OnCreated() => On(MoleMessages.SetScene, ChangeBg);
 
     protected override void OnFirstRun() => ChangeBg(Meadow);
-
-    private void Show(string name, bool on) => GetHolon(name)?.Active = on;
 }

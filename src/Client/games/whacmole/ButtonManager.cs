@@ -130,9 +130,5 @@ public sealed partial class ButtonManager : WhacMoleBase
 
     private void Click() => CallBackFishSound?.Invoke(WhacSoundType.Click);
 
-    private void Show(string name, bool on) => GetHolon(name)?.Active = on;
-
-    private void Write(string name, string text) => GetUIComponent<Text>(name)?.Value = text;
-
     private void Enable(string button, bool on) => GetUIComponent<Button>(button)?.Interactable = on;
 }

@@ -60,8 +60,6 @@ public abstract class EquipmentPage(string kind) : HallBase
 
     protected void Click() => CallBackHallSound?.Invoke(HallSoundType.Click);
 
-    protected void Write(string name, string value) => GetUIComponent<Text>(name)?.Value = value;
-
     /// <summary>What is not sold for money tells on its button where it comes from.</summary>
     protected void SetBuy(string label, Action? buy)
     {

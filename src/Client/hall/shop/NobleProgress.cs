@@ -36,12 +36,12 @@ public sealed class NobleProgress : HallBase
         ShowLevel(Level, level);
         ShowLevel(Next, level + 1);
         Object.FindBelow(Next)?.Active = next != null;
-        Write(Need, next == null ? Top : $"再充值 <color=#FFE14D>{Math.Max(0, next.lMemberPrice - paid)}</color> 元,即可成为尊贵的: <color=#FFE14D>贵族{level + 1}</color>");
-        Write(Amount, next == null ? $"{paid}" : $"{paid}/{next.lMemberPrice}");
+        Say(Need, next == null ? Top : $"再充值 <color=#FFE14D>{Math.Max(0, next.lMemberPrice - paid)}</color> 元,即可成为尊贵的: <color=#FFE14D>贵族{level + 1}</color>");
+        Say(Amount, next == null ? $"{paid}" : $"{paid}/{next.lMemberPrice}");
         Object.FindBelow(Bar)?.GetComponent<Image>()?.FillAmount = next is { lMemberPrice: > 0 } ? (float)paid / next.lMemberPrice : 1;
     }
 
     private void ShowLevel(string name, int level) => Object.FindBelow(name)?.GetComponent<Image>()?.Sprite = Hall.Instance?.GetHallAtlas($"{Plates}{level}");
 
-    private void Write(string name, string text) => Object.FindBelow(name)?.GetComponent<Text>()?.Value = text;
+    private void Say(string name, string text) => Object.FindBelow(name)?.GetComponent<Text>()?.Value = text;
 }

@@ -28,10 +28,6 @@ public abstract class BonusGame : FishRedPackageBase
         ButtonManager.Instance?.AutoFireJudge();
     }
 
-    protected void Write(string name, string text) => GetUIComponent<Text>(name)?.Value = text;
-
-    protected void Show(string name, bool on) => GetHolon(name)?.Active = on;
-
     /// <summary>Opens a panel of the game with a little overshoot.</summary>
     protected void Pop(string name)
     {

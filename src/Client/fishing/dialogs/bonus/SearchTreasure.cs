@@ -125,6 +125,4 @@ public sealed class SearchTreasure : FishRedPackageBase
         if (Hall.Hall.Instance?.GetHallAtlas($"property{goods}") is { } picture) card.Find("property")!.GetComponent<Image>()!.Sprite = picture;
         else Log.Error($"未找到图片名字：property{goods}");
     }
-
-    private void Show(string name, bool on) => GetHolon(name)?.Active = on;
 }
