@@ -19,32 +19,37 @@ public sealed class RoomEntryTests : IDisposable
     [
         new("levels", 1000, "FishRoom_Btn_1", "Empty_SeatManager", OutOfTheSea) { Way = ["click Button_HallClassic"], Other = AnotherSea },
         new("deep levels", 6000, "FishRoom_Btn_6", "Empty_SeatManager", OutOfTheSea) { Way = ["click Button_HallFish3DNormal"], Other = AnotherSea },
-        new("arena", 11000, "FishRoom_Btn_12", "Empty_SeatManager", OutOfTheSea) { Way = [.. ToTheLastGames, "click Button_HallArena"] },
+        new("arena", 11000, "FishRoom_Btn_12", "Empty_SeatManager", OutOfTheSea) { Way = [.. ToTheLastGames, "click Button_HallArena"], IsLikeOthers = true },
         new("quick start", 4000, "Button_HallFastStart", "Empty_SeatManager", OutOfTheSea),
-        new("piranhas", 9000, "Button_HallDaoDan", "Empty_SeatManager", OutOfTheSea),
+        new("piranhas", 9000, "Button_HallDaoDan", "Empty_SeatManager", OutOfTheSea) { IsLikeOthers = true },
         new("piranha tables", 17000, "Empty_CV_QuickStart", "Empty_SeatManager", OutOfTheSea) { Way = [.. ToTheLastGames, "click Button_HallKillDragon"], ChoosesTable = true },
-        new("match", 10000, "Button_MatchScore_Start", "Empty_SeatManager", OutOfTheSea) { Way = [.. ToTheLastGames, "click Button_HallMatchScore"] },
-        new("red packets", 0, "Button_Hongbaochang", "Empty_SeatManager", OutOfTheSea) { Way = [.. ToTheLastGames, "click Button_HallRooms", "pause 3", "drag Button_Jinbichang -180 0"] },
+        new("match", 10000, "Button_MatchScore_Start", "Empty_SeatManager", OutOfTheSea) { Way = [.. ToTheLastGames, "click Button_HallMatchScore"], IsLikeOthers = true },
+        new("red packets", 0, "Button_Hongbaochang", "Empty_SeatManager", OutOfTheSea) { Way = [.. ToTheLastGames, "click Button_HallRooms", "pause 3", "drag Button_Jinbichang -180 0"], IsLikeOthers = true },
         new("cards", 0, "Button_HallLongHu", "Text_Timer", ["click Button_Function", "click Button_back", "click Button_ok 3"]),
         new("moles", 200, "Button_HallWhacMoleFour", "Empty_CaveManager", ["click Button_Menu", "pause 0.5", "click Button_Exit 3"]) { Other = ["click Button_Menu", "pause 0.5", "click Button_ChangeRoom 3"] },
     ];
 
-    /// <summary>What the server does on the way in, and what on the way out.</summary>
+    /// <summary>What the server does on the way in, and what on the way out: a refusal, silence, an answer that comes too late, and a cut.</summary>
     private static readonly (string In, string Out)[] Faults =
     [
         ("", ""),
         ("room LEVEL shut", "silent rooms"),
-        ("room LEVEL full", "late 5 rooms"),
+        ("silent rooms", ""),
+        ("late 20 rooms", "late 5 rooms"),
+        ("kick USER", "kick USER"),
+    ];
+
+    /// <summary>For those that lead there in a way of their own.</summary>
+    private static readonly (string In, string Out)[] MoreFaults =
+    [
+        ("room LEVEL full", ""),
         ("room LEVEL gone", "kick USER rooms"),
         ("silent", "silent"),
-        ("silent rooms", ""),
         ("late 20", ""),
-        ("late 20 rooms", ""),
         ("refuse", ""),
         ("refuse rooms", ""),
         ("close-after-reply rooms", ""),
         ("kick USER rooms", ""),
-        ("kick USER", "kick USER"),
     ];
 
     private readonly SteppedGame _game = new();
@@ -61,7 +66,7 @@ public sealed class RoomEntryTests : IDisposable
     public void WhoWantsToPlayIsThereOrWhereHeWas(string name)
     {
         Begin(name);
-        foreach (var (inward, outward) in Faults) Try($"in \"{inward}\", out \"{outward}\"", () =>
+        foreach (var (inward, outward) in _row.IsLikeOthers ? Faults : [.. Faults, .. MoreFaults]) Try($"in \"{inward}\", out \"{outward}\"", () =>
         {
             if (inward != "")
             {
@@ -207,6 +212,8 @@ public sealed class RoomEntryTests : IDisposable
         public string[] Way { get; init; } = [];
 
         public bool ChoosesTable { get; init; }
+
+        public bool IsLikeOthers { get; init; }
 
         /// <summary>What leads to another table.</summary>
         public string[]? Other { get; init; }
