@@ -40,6 +40,9 @@ public sealed class WaterFishDialog() : ChatPanel("Empty_WaterFish_BG")
 
     private static HallDataMgr Data => HallDataMgr.Instance;
 
+    /// <summary>Fish are fed between two draws, once the server has told of them.</summary>
+    private bool IsOpen => !ltIsPlaying && _state.bSuccess && _state.cbStatus != Drawing;
+
     public override void Show()
     {
         base.Show();
@@ -211,7 +214,7 @@ public sealed class WaterFishDialog() : ChatPanel("Empty_WaterFish_BG")
             var card = CardOf(fish);
             Write(card, "Image_Fish_Btn_bg/Text_WY_Count", $"我参与:{_state.wMeBet[fish] + WeightOf(fish)}");
             Write(card, "Image_AllBet/Text_AllWY_Count", $"总参与:{_state.wAllBet[fish]}");
-            card.Find("Image_Fish_Btn_bg")!.GetComponent<Button>()!.Interactable = !ltIsPlaying && _state.cbStatus != Drawing;
+            card.Find("Image_Fish_Btn_bg")!.GetComponent<Button>()!.Interactable = IsOpen;
         }
         var list = GetHolon("SelectPropertyList")!;
         for (var food = 0; food < Foods.Length; food++)
@@ -221,7 +224,7 @@ public sealed class WaterFishDialog() : ChatPanel("Empty_WaterFish_BG")
             button.Find("Food")!.GetComponent<Image>()!.Sprite = Hall.Instance?.GetHallAtlas($"property{Foods[food].Goods}");
             Write(button, "Text_CurPropertyCount", Util.NumberChageToWan(HeldOf(food)));
         }
-        foreach (var name in new[] { "Button_WaterPlay", "Button_WaterCancel" }) GetUIComponent<Button>(name)?.Interactable = !ltIsPlaying && _state.cbStatus != Drawing;
+        foreach (var name in new[] { "Button_WaterPlay", "Button_WaterCancel" }) GetUIComponent<Button>(name)?.Interactable = IsOpen;
     }
 
     private void LetFeed()

@@ -25,6 +25,8 @@ public sealed partial class FriendDialog() : ChatPanel("Empty_FD_Bg")
     /// <summary>Whose request was answered last.</summary>
     private uint CurOperateID;
 
+    protected override SceneObject RetryPlace => GetHolon("Empty_FD_AddFriend") ?? base.RetryPlace;
+
     private static HallDataMgr Data => HallDataMgr.Instance;
 
     private static CAccountData Me => Data.m_accountData;
@@ -101,6 +103,7 @@ public sealed partial class FriendDialog() : ChatPanel("Empty_FD_Bg")
     private void SendFriendCommond()
     {
         if (Me.m_MemberOrder < SearchVip) return;
+        GetHolon("Empty_FD_AddFriendTips")?.Active = false;
         AskForPage(new CMD_GC_SearchByGameIDSpeed());
     }
 
