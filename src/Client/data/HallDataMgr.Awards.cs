@@ -24,18 +24,6 @@ public sealed partial class HallDataMgr
         AwardEuqipData.Clear();
     }
 
-    /// <summary>Adds goods to what the player has, and puts them together for the award pop-up.</summary>
-    public void Receive(params IEnumerable<(int Goodid, decimal Count)> award)
-    {
-        BeginAward();
-        foreach (var (goods, count) in award)
-        {
-            if (count == 0) continue;
-            RefreshPropertyAndWealth(goods, count);
-            AwardData[goods] = AwardData.GetValueOrDefault(goods) + count;
-        }
-    }
-
     /// <summary>Adds goods to the wallet or the bag; a negative count takes them away. Only red packets have fractions.</summary>
     public void RefreshPropertyAndWealth(int Goodid, decimal Count)
     {

@@ -1,7 +1,6 @@
 using Client.Boot;
 using Client.Framework;
 using Client.Hall;
-using Client.Ui;
 using Protocol;
 
 namespace Client.Fishing.GameFishRedPackage;
@@ -16,7 +15,7 @@ public sealed partial class DataManager
     public void RefreshPropertyInfo(int proID, decimal num, bool showTip)
     {
         LogToFile.Log($"//刷新玩家的道具及其他财富信息 proID ={proID},num ={num}");
-        if (showTip) ShowAward(proID, num);
+        if (showTip) Award.Goods(proID, num).Show();
         if (SeatManager.Instance?.GetMySelfSeat() is not { } seat) return;
         switch (proID)
         {
@@ -73,15 +72,5 @@ public sealed partial class DataManager
         var bag = HallDataMgr.Instance.m_bag;
         bag[item] = bag.GetValueOrDefault(item) + count;
         ButtonManager.Instance?.PropertyReflesh();
-    }
-
-    /// <summary>Shows what the player has just won, over everything else of the room.</summary>
-    public void ShowAward(int proID, decimal num)
-    {
-        var data = HallDataMgr.Instance;
-        data.AwardData.Clear();
-        data.AwardEuqipData.Clear();
-        data.AwardData[proID] = num;
-        Dialogs.Open(HallButtonClick.AwardTip);
     }
 }

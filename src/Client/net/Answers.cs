@@ -110,7 +110,7 @@ internal static class Answers
         [typeof(CMD_GP_RewardFuntion)] = [904],
         [typeof(CMD_GP_LoadGloryVip)] = [906],
 
-        // The chat server: friends, guilds, what the player has, the palace and the aquarium
+        // The chat server: friends, guilds, what the player has, the quiz, the palace and the aquarium
         [typeof(CMD_GC_SearchByGameID)] = [203],
         [typeof(CMD_GC_SearchByGameIDSpeed)] = [132],
         [typeof(CMD_GC_ApplyForFriend)] = [301],
@@ -124,6 +124,7 @@ internal static class Answers
         [typeof(CMD_GC_ClubProp)] = [330],
         [typeof(CMD_GC_ClubPropOperate)] = [331],
         [typeof(CMD_GC_UpdateUserInfo)] = [334],
+        [typeof(CMD_GC_UserAnswer)] = [504],
         [typeof(CMD_CS_C_EnterPalaceDB)] = [100],
         [typeof(CMD_CS_C_ChangeAttackPalaceDB)] = [101],
         [typeof(CMD_CS_C_OpenTreasureBoxPalaceDB)] = [103],

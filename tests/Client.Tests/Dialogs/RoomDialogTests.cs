@@ -64,8 +64,8 @@ public class RoomDialogTests
     public void NoDialogOpensTwice()
     {
         using var room = new RoomWithDialogs();
-        DataManager.Instance!.ShowAward(1, 5);
-        DataManager.Instance.ShowAward(2, 7);
+        Award.Goods(1, 5).Show();
+        Award.Goods(2, 7).Show();
         for (var twice = 0; twice < 2; twice++)
         {
             MsgCenter.Send(new MsgBase(32153));

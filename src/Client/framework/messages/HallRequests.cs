@@ -29,5 +29,4 @@ public static class HallRequests
     public static readonly Message AskFriends = new(15167);
     public static readonly Message LookIntoAquarium = new(15171);
     public static readonly Message LeaveAquarium = new(15173);
-    public static readonly Message<CMD_GC_UserAnswer> AnswerQuiz = new(15174);
 }

@@ -6,7 +6,7 @@ using static Protocol.CMD_GC_USER;
 namespace Client.Hall;
 
 /// <summary>A question that everybody hears at once, with up to four answers and little time.</summary>
-public sealed class ActivityAnswerDialog() : HallPanel("Empty_Activity_Answer_Bg")
+public sealed class ActivityAnswerDialog() : ChatPanel("Empty_Activity_Answer_Bg")
 {
     private const int Choices = 4;
 
@@ -66,12 +66,11 @@ public sealed class ActivityAnswerDialog() : HallPanel("Empty_Activity_Answer_Bg
     private void OnClickChoice(byte choice)
     {
         Click();
-        HallRequests.AnswerQuiz.Send(new CMD_GC_UserAnswer { wAnswerIndex = (ushort)wAnswerIndex, wUserIndex = choice });
+        Ask(new CMD_GC_UserAnswer { wAnswerIndex = (ushort)wAnswerIndex, wUserIndex = choice });
     }
 
     private void ReceiveAnswerResult(CMD_GS_UserAnswerResult verdict)
     {
-        GlobalTip.Instance?.HideLoadingTip();
         if (verdict.lErrorCode != 0)
         {
             Write("Text_AnswerResult", "<color=red>已答过！</color>");
@@ -80,9 +79,6 @@ public sealed class ActivityAnswerDialog() : HallPanel("Empty_Activity_Answer_Bg
         else if (verdict.wGoodsCount != 0)
         {
             Write("Text_AnswerResult", "<color=#00FF00>答对了！</color>");
-            var award = new Award(verdict.GoodsInfo.Take(verdict.wGoodsCount));
-            award.Book();
-            award.Show();
         }
         else
         {

@@ -51,7 +51,7 @@ public sealed partial class ChatModels
             wUserGoodsCount = HallDataMgr.Instance.wUserGoodsCount,
         }));
         On(HallRequests.LeaveAquarium, () => Send(8, 3, []));
-        On(HallRequests.AnswerQuiz, SendData);
+        On<Msg<CMD_GC_UserAnswer>>(15174, m => SendData(m.value));
     }
 
     /// <summary>What concerns the player's guild is not asked without one.</summary>

@@ -30,7 +30,13 @@ public sealed partial class ChatReplies
         });
         On(3, 501, null, static packet => Array.ForEach(packet.ReadAll<tagMessageEcho>(), static echo => Tip?.ProductGlobalMsg(echo)));
         Pass(HallMessages.QuizOffered, RoomMessages.QuizOffered);
-        Pass(HallMessages.QuizAnswered);
+        Reply<CMD_GS_UserAnswerResult>(static verdict =>
+        {
+            var award = new Award(verdict.GoodsInfo.Take(verdict.lErrorCode == 0 ? verdict.wGoodsCount : 0));
+            award.Book();
+            HallMessages.QuizAnswered.Send(verdict);
+            award.Show();
+        });
         Reply<CMD_GC_UserDomePayResult>(ReceiveDelivery);
         On(3, 511, null, _ =>
         {
