@@ -12,31 +12,33 @@ public sealed class AskingTableTests : IDisposable
 
     private static readonly Row[] Rows =
     [
-        new("beside 1", "Button_MyFlower_Exchange", "Button_CFlower_ChangeAll"),
-        new("beside 2", "Button_MyBox_Exchange", "Button_CBox_ChangeAll"),
-        new("beside 3", null, "Button_LuckSton_Exchange"),
-        new("beside 4", "Button_LuckDice_Open", "Button_LuckDice_Attack"),
-        new("draw", "Button_GetRedbag", "PopRedBag_Go"),
-        new("reward", "Button_OnlineReward", "online_{0}/get"),
+        new("flowers", "beside 1", "Button_CFlower_ChangeAll", "Button_MyFlower_Exchange"),
+        new("boxes", "beside 2", "Button_CBox_ChangeAll", "Button_MyBox_Exchange"),
+        new("gems", "beside 3", "Button_LuckSton_Exchange"),
+        new("dice", "beside 4", "Button_LuckDice_Attack", "Button_LuckDice_Open"),
+        new("cash", "draw", "PopRedBag_Go", "Button_GetRedbag"),
+        new("reward for staying", "reward", "online_{0}/get", "Button_OnlineReward"),
+        new("stars", "energy", "DrawItem3", "Button_redPackage", "Button_Draw") { DeepLevel = 7 },
+        new("turning box", "energy", "Button_redPackage_Box") { DeepLevel = 9 },
     ];
 
     private readonly SteppedGame _game = new();
 
-    public AskingTableTests()
-    {
-        _game.LogOn();
-        _game.Play("click Button_HallClassic", "wait FishRoom_Btn_1", "pause 1", "click FishRoom_Btn_1", "wait Empty_SeatManager 20", "gone loading_canvas", "pause 1");
-    }
-
-    public static TheoryData<string> Supplies => [.. Rows.Select(row => row.Supply)];
+    public static TheoryData<string> Names => [.. Rows.Select(row => row.Name)];
 
     public void Dispose() => _game.Dispose();
 
     [Theory]
-    [MemberData(nameof(Supplies))]
-    public void TheDialogSurvivesTheServer(string supply)
+    [MemberData(nameof(Names))]
+    public void TheDialogSurvivesTheServer(string name)
     {
-        var row = Array.Find(Rows, row => row.Supply == supply)!;
+        var row = Array.Find(Rows, row => row.Name == name)!;
+        _game.LogOn();
+        _game.Server.Execute($"give {AskingHall.Me.m_dwUserID} 1 30000000");
+        _game.Play("pause 1.5", "clear Empty_Dialog");
+        var level = $"FishRoom_Btn_{(row.DeepLevel == 0 ? 1 : row.DeepLevel)}";
+        _game.Play($"click {(row.DeepLevel == 0 ? "Button_HallClassic" : "Button_HallFish3DNormal")}", $"wait {level}", "pause 1", $"click {level}", "wait Empty_SeatManager 20", "gone loading_canvas", "pause 2");
+
         Try("answered", "", () => _game.Pass(Show), tells: true);
         Try("no answer", "silent rooms", () => _game.Pass(16), tells: false);
         Try("late answer", "late 17 rooms", () =>
@@ -56,7 +58,7 @@ public sealed class AskingTableTests : IDisposable
         {
             _game.Server.Execute(row.Supply);
             _game.Pass(0.5);
-            if (row.Opens != null) _game.Play($"click {row.Opens}", "pause 1");
+            foreach (var button in row.Opens) _game.Play($"click {button}", "pause 1");
             if (fault != "") _game.Server.Execute(fault);
             _game.Play($"click {string.Format(row.Press, DataManager.Instance!.OnlineID)} 3");
             play();
@@ -68,7 +70,11 @@ public sealed class AskingTableTests : IDisposable
     }
 
     /// <param name="Supply">The command that gives the player something to exchange.</param>
-    /// <param name="Opens">The button of its dialog; nothing where the table itself asks.</param>
     /// <param name="Press">May name the present reward for staying.</param>
-    private sealed record Row(string Supply, string? Opens, string Press);
+    /// <param name="Opens">The way to it, where it is not the table itself that asks.</param>
+    private sealed record Row(string Name, string Supply, string Press, params string[] Opens)
+    {
+        /// <summary>Of the 3D rooms; 0 for the others.</summary>
+        public int DeepLevel { get; init; }
+    }
 }
