@@ -1,11 +1,14 @@
 using Bench;
 using Engine;
 
-if (args is [StartBench.Alone]) return StartBench.RunAlone(Console.Out);
+if (args is [StartBench.Alone, var seconds]) return StartBench.RunAlone(Console.Out, int.Parse(seconds));
+
+// All in a minute.
+var isBrief = args.Contains("--brief");
 
 var benches = new Dictionary<string, Action<TextWriter>>
 {
-    ["start"] = StartBench.Run,
+    ["start"] = output => StartBench.Run(output, stay: isBrief ? 10 : 90),
     ["draw"] = DrawBench.Run,
     ["table"] = TableBench.Run,
     ["clone"] = CloneBench.Run,
@@ -14,7 +17,8 @@ var benches = new Dictionary<string, Action<TextWriter>>
     ["server"] = ServerBench.Run,
 };
 
-var wanted = args.Length > 0 ? args : [.. benches.Keys];
+var names = args.Where(static name => name != "--brief").ToArray();
+var wanted = names.Length > 0 ? names : [.. benches.Keys];
 foreach (var name in wanted)
 {
     if (!benches.TryGetValue(name, out var run))

@@ -16,8 +16,8 @@ internal static class StartBench
 
     private const double Limit = 180;
 
-    /// <summary>Seconds in a room: until everything usual has come for the first time, and in all.</summary>
-    private const double Settled = 6, Stay = 90;
+    /// <summary>Seconds in a room until everything usual has come for the first time.</summary>
+    private const double Settled = 6;
 
     /// <summary>A frame whose work takes longer is felt.</summary>
     private static readonly TimeSpan s_long = TimeSpan.FromMilliseconds(8);
@@ -31,15 +31,17 @@ internal static class StartBench
     ];
 
     private static int s_count;
-    private static TimeSpan s_worst;
+    private static TimeSpan s_worst, s_driver, s_worstOfDriver;
 
     /// <summary>What is pressed from there to a room.</summary>
     private static readonly string[] s_way = ["Button_Login_Visitor", "Button_HallClassic", "FishRoom_Btn_1"];
 
-    public static void Run(TextWriter output)
+    /// <summary>Stays so many seconds in the room.</summary>
+    public static void Run(TextWriter output, int stay)
     {
         var program = Environment.ProcessPath!;
-        string[] arguments = Path.GetFileNameWithoutExtension(program) == "dotnet" ? [typeof(StartBench).Assembly.Location, Alone] : [Alone];
+        string[] arguments = [Alone, $"{stay}"];
+        if (Path.GetFileNameWithoutExtension(program) == "dotnet") arguments = [typeof(StartBench).Assembly.Location, .. arguments];
         using var process = Process.Start(new ProcessStartInfo(program, arguments) { RedirectStandardOutput = true, RedirectStandardError = true })!;
         process.ErrorDataReceived += static (_, _) => { };
         process.BeginErrorReadLine();
@@ -48,10 +50,10 @@ internal static class StartBench
         if (process.ExitCode != 0) throw new InvalidOperationException($"the game did not come to a room within {Limit} s");
     }
 
-    public static int RunAlone(TextWriter output)
+    public static int RunAlone(TextWriter output, int stay)
     {
         var folder = Directory.CreateTempSubdirectory("start").FullName;
-        var steps = Play(output).GetEnumerator();
+        var steps = Play(output, stay).GetEnumerator();
         var done = false;
         Window.BeforeFrame += () =>
         {
@@ -63,11 +65,15 @@ internal static class StartBench
         return done ? 0 : 1;
     }
 
-    /// <summary>Counts the last frame if it was a long one.</summary>
+    /// <summary>Counts the last frame if the game itself took long for it.</summary>
     private static bool Watch()
     {
-        if (Window.Work > s_long) s_count++;
-        if (Window.Work > s_worst) s_worst = Window.Work;
+        var driver = Driver.Taken - s_driver;
+        s_driver = Driver.Taken;
+        var own = Window.Work - driver;
+        if (own > s_long) s_count++;
+        if (own > s_worst) s_worst = own;
+        if (driver > s_worstOfDriver) s_worstOfDriver = driver;
         return false;
     }
 
@@ -79,7 +85,7 @@ internal static class StartBench
     }
 
     /// <summary>Goes on once a frame.</summary>
-    private static IEnumerable<bool> Play(TextWriter output)
+    private static IEnumerable<bool> Play(TextWriter output, int stay)
     {
         var started = Process.GetCurrentProcess().StartTime;
         foreach (var (stage, reached, promise) in s_stages)
@@ -88,6 +94,7 @@ internal static class StartBench
             output.Figure($"start: {stage}", $"{(DateTime.Now - started).TotalSeconds:0.00} s", promise);
         }
         output.Figure("start: login view without the first screen", $"{(DateTime.Now - started).TotalSeconds - Intro.delayTime:0.00} s", "under 1 s");
+        s_driver = Driver.Taken;
         foreach (var name in s_way)
         {
             Button? button;
@@ -96,12 +103,13 @@ internal static class StartBench
         }
         while (Scene.Find("Empty_SeatManager") == null) yield return Watch();
         var entered = Time.Real;
-        output.Figure("room: frames over 8 ms of work on the way in, and the worst", Frames(), "5, 33 ms");
+        output.Figure("room: frames over 8 ms of own work on the way, and the worst", Frames(), "5, 33 ms");
         while (Time.Real < entered + Settled) yield return Watch();
         output.Figure($"room: the same in the first {Settled} s", Frames(), "12, 33 ms");
-        while (Time.Real < entered + Stay) yield return Watch();
-        output.Figure($"room: the same until {Stay} s", Frames(), "none");
-        output.Figure($"room: memory after {Stay} s without textures", $"{(Environment.WorkingSet - Texture.Memory) >> 20} MB", "about 300 MB");
+        while (Time.Real < entered + stay) yield return Watch();
+        output.Figure($"room: the same until {stay} s", Frames(), "none");
+        output.Figure("room: longest frame of the driver; with a card next to none", $"{s_worstOfDriver.TotalMilliseconds:0} ms");
+        output.Figure($"room: memory after {stay} s without textures", $"{(Environment.WorkingSet - Texture.Memory) >> 20} MB", "about 300 MB");
         output.Figure("room: textures", $"{Texture.Memory >> 20} MB", "about 200 MB");
     }
 }

@@ -14,7 +14,7 @@ internal static class TableBench
 {
     private const int FishCount = 300, ManyFish = 1000, BulletCount = 200, CoinCount = 200;
 
-    /// <summary>Their pictures lie on one page, so that changing textures, which both loops must do, weighs little.</summary>
+    /// <summary>The usual ones of each sea.</summary>
     private static readonly int[] Kinds = [0, 1, 2, 3, 4, 5, 6, 8, 11, 15, 18];
 
     public static void Run(TextWriter output)

@@ -32,7 +32,8 @@ public sealed partial class Batch
     /// <summary>Draws what was collected.</summary>
     internal void Submit()
     {
-        if (_callCount > 0 && Window.IsOpen && !Window.IsRehearsal) Draw();
+        if (_callCount > 0 && Window.IsOpen && !Window.IsRehearsal)
+            using (Driver.Works()) Draw();
         Array.Clear(_calls, 0, _callCount);
         _quads = _callCount = 0;
         _sameCall = false;

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Numerics;
 using System.Runtime.InteropServices;
 using Raylib_cs;
@@ -56,9 +55,6 @@ public sealed class Texture(int width, int height) : IDisposable
 
     /// <summary>Bytes of all pictures on the graphics card.</summary>
     public static long Memory { get; private set; }
-
-    /// <summary>What the driver has taken to make textures: next to nothing with a card, much without one.</summary>
-    public static TimeSpan Making { get; private set; }
 
     public static Texture White { get; } = FromPixels(4, 4, Enumerable.Repeat((byte)255, 64).ToArray());
 
@@ -203,9 +199,7 @@ public sealed class Texture(int width, int height) : IDisposable
             {
                 var clear = pixels == null ? (byte*)Clear() : null;
                 var copies = _unpacked != null && own == null ? Copies : 1;
-                var began = Stopwatch.GetTimestamp();
-                _id = Rlgl.LoadTexture(pixels != null ? pixels : clear, Width, Height, PixelFormat.UncompressedR8G8B8A8, copies);
-                Making += Stopwatch.GetElapsedTime(began);
+                using (Driver.Works()) _id = Rlgl.LoadTexture(pixels != null ? pixels : clear, Width, Height, PixelFormat.UncompressedR8G8B8A8, copies);
                 NativeMemory.Free(clear);
                 Memory += Bytes;
                 Rlgl.TextureParameters(_id, Rlgl.TEXTURE_MIN_FILTER, copies > 1 ? Rlgl.TEXTURE_FILTER_MIP_LINEAR : Rlgl.TEXTURE_FILTER_LINEAR);
