@@ -31,6 +31,8 @@ public static class GameProgram
     /// <summary>Takes its place on the machine, as the options say.</summary>
     public static void Begin(GameOptions options)
     {
+        // Templates set each property a few times: to compile a way to it, as is usual, takes longer than all of them.
+        AppContext.SetSwitch("Switch.System.Reflection.ForceInterpretedInvoke", true);
         var folder = Path.GetFullPath(options.DataFolder ?? Host.Current.DataFolder);
         KeepPrivate(folder);
         var settings = new Settings(Path.Combine(folder, "settings.json"));
@@ -61,15 +63,11 @@ public static class GameProgram
     {
         // The client shows its first screen meanwhile.
         _server = Scene.Background(Task.Run(() => TryServer(options)));
-        BootScene.Build();
-        PrepareCode();
-    }
-
-    /// <summary>While the first screen shows, so that nothing has to be compiled when it is used first.</summary>
-    private static void PrepareCode()
-    {
         var client = typeof(ClientAssembly).Assembly;
-        Ahead.Do(() => CodeAhead.Compile(typeof(Scene).Assembly, typeof(Record).Assembly, client));
+        CodeAhead.Compile(typeof(Scene).Assembly, typeof(Record).Assembly, client);
+        BootScene.Build();
+
+        // The tables, too, are made while the first screen shows.
         foreach (var table in client.GetTypes().Where(static type => type.Namespace == typeof(Define).Namespace && !type.ContainsGenericParameters))
             Ahead.Do(() => RuntimeHelpers.RunClassConstructor(table.TypeHandle));
     }

@@ -28,7 +28,7 @@ public sealed class Intro : LoginBase
 
         // Most starts bring no update: what the loading screen will open is read while the player looks at this one.
         foreach (var name in Functions.GetPreABName().Where(Bundles.Exists)) Bundles.Prepare(name);
-        foreach (var view in new[] { "intro_prefab/Empty_LoadLayer", "login_prefab/Empty_Login", "hall_prefab/Empty_NewHall" }) Ahead.Show($"{view}.prefab");
+        foreach (var view in new[] { "intro_prefab/Empty_LoadLayer", "login_prefab/Empty_Login", "hall_prefab/Empty_NewHall", "hall_prefab/Empty_NewPlayerAward" }) Ahead.Show($"{view}.prefab");
     }
 
     protected override void OnCreated()

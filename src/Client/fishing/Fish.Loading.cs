@@ -30,10 +30,16 @@ public partial class Fish
         if (GetHolon("Fish_Loading2") is { } picture) picture.Active = IsBossScene;
         _progress = GetUIComponent<Image>("Fish_Loading_progress");
         QueueLoads();
+        foreach (var bundle in BundlesOfParts)
+            foreach (var template in Bundles.Get(bundle).Templates) Load(bundle, template, static _ => { });
+        _loads.Enqueue(Begin);
         _loadCount = _loads.Count;
         Tween.After(LoadLimit, OnLoadTooLong, realTime: true, this, _loads);
         LoadNext();
     }
+
+    /// <summary>The room's parts ask for their templates as soon as they begin: here they are read one by one, behind the bar.</summary>
+    protected virtual string[] BundlesOfParts => ["fish_redpackage_prefab", "fish_effect"];
 
     protected virtual void QueueLoads()
     {
@@ -94,11 +100,13 @@ public partial class Fish
     private void LoadNext()
     {
         if (_progress != null) _progress.FillAmount = 1 - ((float)_loads.Count / _loadCount);
-        if (_loads.TryDequeue(out var load))
-        {
-            load();
-            return;
-        }
+        var load = _loads.Dequeue();
+        if (Window.HasTime) load();
+        else Tween.After(0, load, realTime: true, this);
+    }
+
+    private void Begin()
+    {
         Tween.Kill(_loads);
         OnLoadComplete();
         Tween.After(0.5, () => GetHolon("loading_canvas")?.Destroy(), realTime: true, this);

@@ -59,5 +59,5 @@ internal static class FishingDoor
     /// <summary>A trace whose points were cut off would leave its fish in a corner.</summary>
     private static bool Moves(CMD_S_FishTrace trace) =>
         trace.init_count1 is >= 0 and <= 10 && trace.init_count2 is >= 0 and <= 10
-        && (trace.init_count1 == 0 || trace.init_pos1.Take(trace.init_count1).Distinct().Skip(1).Any());
+        && (trace.init_count1 == 0 || trace.init_pos1.AsSpan(0, trace.init_count1).ContainsAnyExcept(trace.init_pos1[0]));
 }

@@ -87,7 +87,7 @@ public static class Ahead
     private static IEnumerable<bool> ReadAll(string bundle)
     {
         while (!Bundles.Prepare(bundle).IsCompleted) yield return false;
-        foreach (var file in Bundles.Get(bundle).Files.Where(static file => file.EndsWith(".prefab")).ToArray())
+        foreach (var file in Bundles.Get(bundle).Templates.ToArray())
         {
             Bundles.Get(bundle).Load(file);
             yield return true;

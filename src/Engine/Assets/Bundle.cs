@@ -34,6 +34,8 @@ public sealed class Bundle : IDisposable
     /// <summary>The names of its files, as templates and texts are asked for.</summary>
     public IEnumerable<string> Files => _archive.Entries.Select(e => e.FullName);
 
+    public IEnumerable<string> Templates => Files.Where(static file => file.EndsWith(".prefab"));
+
     /// <summary>Fails with the bundle's name when the file is missing or damaged.</summary>
     public static Bundle Open(string name, string file)
     {

@@ -31,6 +31,8 @@ public sealed partial class TextLayout
 
         var upright = world.M12 == 0 && world.M21 == 0 && world.M11 > 0 && world.M22 > 0;
         var scale = new Vector2(world.M21, world.M22).Length() * batch.View.Scale.Y / batch.Fineness;
+        // A text that grows out of nothing has no letters yet.
+        if (scale * Size < 1) return;
         ChooseSize(scale, batch.View.Scale.Y / batch.Fineness);
         var still = upright && batch.Fineness == 1 && _drawnAt == scale && (_lastWorld == world || _lastWorld == default);
         _lastWorld = world;

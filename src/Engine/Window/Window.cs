@@ -53,8 +53,8 @@ public static partial class Window
     /// <summary>Whether there is a window, or will be in a moment.</summary>
     internal static bool HasScreen { get; private set; }
 
-    /// <summary>Whether this frame can still take on what could wait.</summary>
-    internal static bool HasTime => Clock.Elapsed - _began < Spare;
+    /// <summary>Whether this frame can still take on what could wait; a stepped game always has the time.</summary>
+    public static bool HasTime => Host.Current.IsStepped || Clock.Elapsed - _began < Spare;
 
     /// <summary>Whether a picture must have all its parts: the first one, and what is photographed.</summary>
     internal static bool Waits => Host.Current.IsStepped || Shots.Count > 0 || Time.Frame <= 1;
@@ -84,6 +84,7 @@ public static partial class Window
     public static void Run(string title, Action start, int width = 1136, int height = 640)
     {
         HasScreen = true;
+        ReturnMemory();
 
         // Without a graphics card a window takes half a second, in which this thread touches nothing else.
         var scene = Task.Run(() =>
@@ -104,6 +105,16 @@ public static partial class Window
             AudioDevice.Close();
             Close();
         }
+    }
+
+    /// <summary>
+    /// Pages of pictures take megabytes for a moment, on several threads: so large a piece goes back to the system when it is
+    /// free. By itself, Linux would keep it for each thread.
+    /// </summary>
+    private static unsafe void ReturnMemory()
+    {
+        const int LeastReturned = -3;
+        if (NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "mallopt", out var set)) ((delegate* unmanaged<int, int, int>)set)(LeastReturned, 2 << 20);
     }
 
     public static void Open(string title, int width = 1136, int height = 640)

@@ -84,6 +84,8 @@ public sealed class Fish : GameFishRedPackage.Fish
         _ => null,
     };
 
+    protected override string[] BundlesOfParts => ["fish_prefab", "fish3d_effect"];
+
     /// <summary>Kinds with tickets share a figure; the numbers from 100 on are those of the torpedoes.</summary>
     protected override void QueueLoads()
     {
