@@ -96,6 +96,9 @@ public static class Equipment
         dwVaildSecond = player.TimeLeft(Wing, 1L << w.Index) ?? 30 * Day,
     })];
 
+    /// <summary>How much faster each of them shoots, in percent.</summary>
+    public static CMD_FishRedPacketServer.tagCannonFireValue[] FireValues => [.. Cannons.Where(c => c.Fire > 0).Select(c => new CMD_FishRedPacketServer.tagCannonFireValue { i64CannonData = c.Bit, wAddFire = c.Fire })];
+
     // ---- what the cannon and the wing that a player wears do for him, in hundredths of a percent
 
     /// <summary>How much likelier he catches such a fish.</summary>

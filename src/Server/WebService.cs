@@ -18,6 +18,7 @@ public sealed class WebService : IDisposable
     private const string StorePath = "/pay/StoreNotify.aspx";
     private const string GuidePath = "/guide";
     private const string SpreadPath = "/spread/";
+    private const string RedPacketPath = "/redpacket";
 
     private const string Guide = """
         <!doctype html><html lang="zh"><meta charset="utf-8"><title>新手攻略</title>
@@ -26,6 +27,15 @@ public sealed class WebService : IDisposable
         <p>1、每天签到、完成每日任务，可以获得金币和活动道具。</p>
         <p>2、捕鱼时有机会捕到龙珠和海兽，在活动中心召唤它们可以赢取金币。</p>
         <p>3、活动中心和节日活动的奖品会直接放进您的背包。</p>
+        """;
+
+    private const string RedPackets = """
+        <!doctype html><html lang="zh"><meta charset="utf-8"><title>红包</title>
+        <body style="font:18px/1.8 sans-serif;max-width:36em;margin:3em auto;padding:0 1em;background:#b3261e;color:#fff">
+        <h1>红包从哪里来</h1>
+        <p>1、捕鱼时，带红包标记的鱼会掉落红包。</p>
+        <p>2、在红包场开炮可以攒现金红包，每天最多三次。</p>
+        <p>3、红包可以在大厅的“兑换”里换金币、话费和商品。</p>
         """;
 
     private readonly PracticeServer _server;
@@ -48,6 +58,7 @@ public sealed class WebService : IDisposable
             ["/exchange"] = Exchange,
             [PaymentPath] = Pay,
             [GuidePath] = _ => Guide,
+            [RedPacketPath] = _ => RedPackets,
             ["/head"] = r => Head.Png(uint.TryParse(r.QueryString["id"], out var id) ? id : 0),
             ["/rank/1"] = _ => Rank(30_000_000, player => player.Gold + player.Bank),
             ["/rank/2"] = _ => Rank(900, player => (long)player.RedPackets),
@@ -190,7 +201,7 @@ public sealed class WebService : IDisposable
         ["OrderAddress"] = Root + OrderPath,
         ["ExchangeInterfaceExmob"] = Root + "/exchange?id={0}&os={1}&sign={2}&goods={3}&phone={4}",
         ["ExchangeInterfaceExecard"] = Root + "/exchange?id={0}&os={1}&sign={2}&goods={3}",
-        ["RedPacketUrl"] = "",
+        ["RedPacketUrl"] = Root + RedPacketPath,
         ["RealName"] = Root + "/realname?id={0}&sign={1}&os={2}&card={3}&name={4}",
         ["WXPayRedirect"] = "",
         ["HeepayUrl"] = "",

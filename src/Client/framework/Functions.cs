@@ -7,15 +7,8 @@ namespace Client.Framework;
 /// <summary>What the hall and the 2D sea share: blur behind dialogs, points, times and lengths of texts.</summary>
 public static partial class Functions
 {
-    /// <summary>The hall greys the pictures of its list while a dialog is open.</summary>
-    public static Action<bool>? m_HallScrollViewRender;
-
     /// <summary>Each dialog blurs what is behind it when it opens, and clears it when it closes.</summary>
-    public static void CameraBlur(GameCamera camera, bool blBlur)
-    {
-        Blur(camera == GameCamera.FishCamera ? Define.goFishCamera : Define.goMainCamera, blBlur);
-        if (camera == GameCamera.MainCamera) m_HallScrollViewRender?.Invoke(blBlur);
-    }
+    public static void CameraBlur(GameCamera camera, bool blBlur) => Blur(camera == GameCamera.FishCamera ? Define.goFishCamera : Define.goMainCamera, blBlur);
 
     /// <summary>The same at once, whatever the end value and the duration are.</summary>
     public static void TweenCameraBlur(GameCamera camera, int EndValue, float duration, bool blBlur) => CameraBlur(camera, blBlur);

@@ -12,10 +12,26 @@ public static class LogToFile
     [ThreadStatic]
     private static bool _writing;
 
+    /// <summary>Stays open, as a table brings many packets a second.</summary>
+    private static StreamWriter? _today;
+    private static string _name = "";
+
     /// <summary>It and the cleaning know no other files.</summary>
     public static string path => Path.Combine(Host.Current.CacheFolder, "log");
 
-    public static string[] Files => Directory.Exists(path) ? Directory.GetFiles(path, "log-*.txt") : [];
+    /// <summary>Not even today's is open when they are asked for.</summary>
+    public static string[] Files
+    {
+        get
+        {
+            lock (Gate)
+            {
+                _today?.Dispose();
+                _today = null;
+            }
+            return Directory.Exists(path) ? Directory.GetFiles(path, "log-*.txt") : [];
+        }
+    }
 
     /// <summary>From now on errors are written here, and what did not fit into a packet.</summary>
     public static void Listen()
@@ -53,10 +69,18 @@ public static class LogToFile
         try
         {
             var now = DateTime.Now;
+            var name = Path.Combine(path, $"log-{now:yyyyMMdd}.txt");
             lock (Gate)
             {
-                Directory.CreateDirectory(path);
-                File.AppendAllText(Path.Combine(path, $"log-{now:yyyyMMdd}.txt"), $"[{now:s}] {str}\r\n");
+                if (_today == null || name != _name || !File.Exists(name))
+                {
+                    _today?.Dispose();
+                    _today = null;
+                    Directory.CreateDirectory(path);
+                    _today = new StreamWriter(new FileStream(name, FileMode.Append, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete)) { AutoFlush = true };
+                    _name = name;
+                }
+                _today.Write($"[{now:s}] {str}\r\n");
             }
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Client.Fishing.GameFishRedPackage;
 using Client.Tables;
 using Engine;
@@ -8,13 +9,16 @@ namespace Client.Hall;
 public static class ConnonDemo
 {
     private const int Barrels = 3;
-    private const float Range = 84;
+    private const float Range = 40;
 
     public static SceneObject GetDemo(int connonid, SceneObject parent)
     {
         var root = Cannon(connonid, parent);
-        // The laser has beams in place of bullets.
-        return Run(connonid, root, root.Find("lasers") == null ? GetBullet(connonid, root) : null);
+        // The laser has beams in place of bullets. Pictures of the older bullets hold all three.
+        SceneObject[] shots = root.Find("lasers") != null ? []
+            : Define.HasOwnBullet(connonid) ? [.. root.Find("Points")!.Children.Select(muzzle => GetBullet(connonid, muzzle))]
+            : [GetBullet(connonid, root.Find("ShootPoint")!)];
+        return Run(connonid, root, shots);
     }
 
     /// <summary>What a cannon shoots: the child "pao" flies, and "wang" is its net.</summary>
@@ -37,20 +41,23 @@ public static class ConnonDemo
 
     private static SceneObject Cannon(int connonid, SceneObject parent) => Bundles.Template($"{Define.CannonBundle(connonid)}/cannon{connonid}.prefab").Clone(parent);
 
-    private static SceneObject Run(int connonid, SceneObject root, SceneObject? bullet)
+    private static SceneObject Run(int connonid, SceneObject root, SceneObject[] shots)
     {
         var cannon = new CannonFigure(root, connonid);
         cannon.Wait(Barrels);
-        bullet?.LocalAngles = new(0, 0, 90);
-        bullet?.Active = false;
+        foreach (var shot in shots)
+        {
+            shot.LocalAngles = new(0, 0, 90);
+            shot.Active = false;
+        }
         new Sequence().Interval(1.5).Callback(Fire).Interval(1.5).Loops(-1).Owner(root);
         return root;
 
         void Fire()
         {
             cannon.Fire(Barrels);
-            if (bullet == null) Beam();
-            else Shoot(bullet);
+            if (shots.Length == 0) Beam();
+            foreach (var shot in shots) Shoot(shot);
         }
 
         void Shoot(SceneObject shot)
@@ -58,12 +65,13 @@ public static class ConnonDemo
             var (flies, net) = (shot.Find("pao")!, shot.Find("wang")!);
             shot.Active = flies.Active = true;
             net.Active = false;
-            shot.LocalPosition = root.Find("ShootPoint")!.LocalPosition;
+            if (shots.Length > 1) net.LocalScale = new Vector3(0.6f);
+            shot.LocalPosition = Vector3.Zero;
             shot.TweenY(Range, 0.5).OnComplete(() =>
             {
                 flies.Active = false;
                 net.Active = true;
-                net.GetComponent<Skeleton>()!.Play($"wang{Barrels}", loop: false, () => shot.Active = false);
+                net.GetComponent<Skeleton>()!.Play($"wang{Barrels / shots.Length}", loop: false, () => shot.Active = false);
             });
         }
 

@@ -12,6 +12,8 @@ public sealed partial class Main
 {
     private const string BesideMenus = "BesideMenus";
 
+    private bool _rankOpen;
+
     // ---- the player and his money
 
     public void OnClickPCenter() => Open(HallButtonClick.Head);
@@ -46,6 +48,15 @@ public sealed partial class Main
     public void OnClickFriend() => Open(HallButtonClick.Friend);
 
     public void OnClickGuild() => Open(HallButtonClick.Guild);
+
+    /// <summary>The first three, at the left edge.</summary>
+    public void OnClickRankOpen()
+    {
+        CallBackHallSound?.Invoke(HallSoundType.Click);
+        _rankOpen = !_rankOpen;
+        GetHolon("Panel_LeftRank")?.TweenX(_rankOpen ? 0 : -89, 0.2);
+        GetHolon("Arrow_LeftRank")?.LocalAngles = new Vector3(0, 0, _rankOpen ? 180 : 0);
+    }
 
     public void OnClickRank() => Open(HallButtonClick.Rank);
 

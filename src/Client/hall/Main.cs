@@ -45,6 +45,19 @@ public sealed partial class Main : HallBase
         }
     }
 
+    /// <summary>The three at the left edge.</summary>
+    public void UpdateRankList(RankData[] datas)
+    {
+        for (var place = 1; place <= 3; place++)
+        {
+            var one = datas.ElementAtOrDefault(place - 1);
+            GetHolon($"Left_Rank_{place}")?.Active = one != null;
+            if (one == null) continue;
+            WebImageDataMgr.Instance.ShowHead(GetUIComponent<Image>($"Image_PlayerHead_Left_Rank_{place}"), one.UserIcon);
+            if (GetHolon($"Image_PlayerHeadBorder_Left_Rank_{place}") is { } border) ResourceFactory.LoadVipBorder(one.MemberOrder, border, 82, 82);
+        }
+    }
+
     public void UpdateMailSee() => GetHolon("Button_HallMail_Tip")?.Active = Session.m_cbSeeEmailCount > 0;
 
     /// <summary>Shows the buttons that the server has switched on.</summary>
@@ -114,6 +127,7 @@ public sealed partial class Main : HallBase
         On(HallMessages.GuildNewsOn, OnGuildSee);
         On(HallMessages.GuildNewsOff, OffGuildSee);
         On(HallMessages.BankKnown, HelpThePoor);
+        On(HallMessages.Ranking, UpdateRankList);
         On(HallMessages.QuizOffered, ReceiveAnswer);
         On(HallMessages.QuizOver, () => QuizButton.Remove());
         AppConst.ChatDontReconRTL = false;
@@ -125,6 +139,7 @@ public sealed partial class Main : HallBase
     {
         UpdateUserInfo();
         Tween.After(1, AskForNews, realTime: true, this);
+        RankDialog.Load(0, static list => HallMessages.Ranking.Send(list));
         Scene.Find("Empty_PopDialogManager")?.Destroy();
         CatchFishTip();
     }
@@ -155,6 +170,9 @@ public sealed partial class Main : HallBase
 
     private void ShowMarkers()
     {
+        // Games that come with scripts are there when the server has rooms for them.
+        foreach (var (card, game) in new[] { ("ArderRoom_Btn_6", GameServerKindID.SmallGame0), ("ArderRoom_Btn_7", GameServerKindID.SmallGame1) })
+            GetHolon(card)?.Active = HallDataMgr.Instance.m_listGameKind.Exists(kind => kind.wKindID == (ushort)game);
         ShowWeek();
         GetHolon("Button_HallTask_Icon")?.Active = Session.bTaskFinish;
     }

@@ -1,3 +1,4 @@
+using Client.Boot;
 using Engine;
 using Protocol;
 
@@ -87,7 +88,7 @@ public sealed class Connection(int id, NetManager.NetworkStatusChangeHandler sta
         {
             case ErrorSocket.RecvSuccess:
                 var packet = new Packet(what.Packet);
-                Log.Info($"Handle :{packet}");
+                LogToFile.Log($"Handle :{packet}");
                 Received?.Invoke(packet);
                 _handlers.GetValueOrDefault(packet.MainCmd)?.Invoke(packet);
                 break;

@@ -7,7 +7,7 @@ namespace Client.Ui;
 /// A list of any length that needs no more objects than are seen at once: a cell that leaves at one end comes back at the
 /// other with the next item. Items run row by row.
 /// </summary>
-public abstract class ScrollGrid(bool vertical) : Component
+public abstract class ScrollGrid : Component
 {
     private readonly List<Action<ScrollGridCell>> onCellUpdateList = [];
     private readonly List<ScrollGridCell> cellList = [];
@@ -26,6 +26,9 @@ public abstract class ScrollGrid(bool vertical) : Component
     /// <summary>How many lines stand side by side; 0 for as many as there is room for.</summary>
     public int Across { get; set; }
 
+    /// <summary>Up and down, or else sideways.</summary>
+    protected abstract bool Vertical { get; }
+
     /// <summary>Columns, or rows when it scrolls sideways, that the items need.</summary>
     private int Lines => (cellCount + _across - 1) / Math.Max(_across, 1);
 
@@ -34,7 +37,7 @@ public abstract class ScrollGrid(bool vertical) : Component
         if (_content == null && !Init()) return;
         cellCount = Math.Max(0, count);
         var length = Lines * _step;
-        _content!.SizeDelta = vertical ? new Vector2(Object.Size.X, length.Y) : new Vector2(length.X, Object.Size.Y);
+        _content!.SizeDelta = Vertical ? new Vector2(Object.Size.X, length.Y) : new Vector2(length.X, Object.Size.Y);
 
         // A shorter list may end above what was seen.
         var view = GetComponent<ScrollView>()!;
@@ -64,11 +67,11 @@ public abstract class ScrollGrid(bool vertical) : Component
         tempCell.Active = false;
         _step = tempCell.Size + Spacing;
         var room = (Object.Size + Spacing) / _step;
-        _across = Across > 0 ? Across : Math.Max(1, (int)(vertical ? room.X : room.Y));
-        _seen = (int)MathF.Ceiling(vertical ? room.Y : room.X) + 1;
+        _across = Across > 0 ? Across : Math.Max(1, (int)(Vertical ? room.X : room.Y));
+        _seen = (int)MathF.Ceiling(Vertical ? room.Y : room.X) + 1;
         _content = new SceneObject("content", Object) { AnchorMin = Vector2.UnitY, AnchorMax = Vector2.UnitY, Pivot = Vector2.UnitY };
         var view = Object.GetOrAddComponent<ScrollView>();
-        (view.Viewport, view.Content, view.Vertical, view.Horizontal) = (Object, _content, vertical, !vertical);
+        (view.Viewport, view.Content, view.Vertical, view.Horizontal) = (Object, _content, Vertical, !Vertical);
         view.Changed += _ => Fill(all: false);
         return true;
     }
@@ -76,7 +79,7 @@ public abstract class ScrollGrid(bool vertical) : Component
     private void Fill(bool all)
     {
         if (_content == null) return;
-        var scrolled = vertical ? _content.AnchoredPosition.Y / _step.Y : -_content.AnchoredPosition.X / _step.X;
+        var scrolled = Vertical ? _content.AnchoredPosition.Y / _step.Y : -_content.AnchoredPosition.X / _step.X;
         var first = Math.Max(0, (int)scrolled);
         for (var line = first; line < first + _seen; line++)
             for (var side = 0; side < _across; side++) Fill(line, side, all);
@@ -84,7 +87,7 @@ public abstract class ScrollGrid(bool vertical) : Component
 
     private void Fill(int line, int side, bool always)
     {
-        var index = vertical ? (line * _across) + side : (side * Lines) + line;
+        var index = Vertical ? (line * _across) + side : (side * Lines) + line;
         var isItem = line < Lines && index < cellCount;
         var slot = (line % _seen * _across) + side;
         if (slot >= cellList.Count && !isItem) return;
@@ -94,7 +97,7 @@ public abstract class ScrollGrid(bool vertical) : Component
         cell.SetActive(isItem);
         if (!isItem || !(changed || always)) return;
 
-        var (x, y) = vertical ? (side, line) : (line, side);
+        var (x, y) = Vertical ? (side, line) : (line, side);
         cell.UpdatePos(x, y, index);
         var obj = cell.Object;
         obj.AnchorMin = obj.AnchorMax = Vector2.UnitY;

@@ -1,4 +1,6 @@
 namespace Client.Ui;
 
-/// <summary>Scrolls sideways.</summary>
-public sealed class ScrollGridHorizontal() : ScrollGrid(vertical: false);
+public sealed class ScrollGridHorizontal : ScrollGrid
+{
+    protected override bool Vertical => false;
+}

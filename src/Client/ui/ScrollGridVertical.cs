@@ -1,4 +1,6 @@
 namespace Client.Ui;
 
-/// <summary>Scrolls up and down.</summary>
-public sealed class ScrollGridVertical() : ScrollGrid(vertical: true);
+public sealed class ScrollGridVertical : ScrollGrid
+{
+    protected override bool Vertical => true;
+}

@@ -4,6 +4,7 @@ namespace Engine;
 public class Flipbook : Component
 {
     private double _time;
+    private int _shown = -1;
 
     /// <summary>It showed the last sprite for its time, in the last of its rounds.</summary>
     public event Action? Completed;
@@ -21,9 +22,11 @@ public class Flipbook : Component
 
     public bool IsPlaying { get; private set; }
 
-    /// <summary>From the first sprite, or from another one.</summary>
+    /// <summary>From the first sprite, or from another one that is there.</summary>
     public void Play(int from = 0)
     {
+        if (from >= Sprites.Length) from = 0;
+        _shown = -1;
         Show(from);
         _time = from * (double)Interval;
         IsPlaying = Sprites.Length > 0;
@@ -64,8 +67,15 @@ public class Flipbook : Component
 
     private void Show(int index)
     {
-        if (index >= Sprites.Length) return;
+        if (index >= Sprites.Length || index == _shown) return;
+        _shown = index;
         if (GetComponent<Image>() is { } image) image.OverrideSprite = Sprites[index];
         else if (GetComponent<SpriteRenderer>() is { } renderer) renderer.Sprite = Sprites[index];
+        OnShown(index);
+    }
+
+    /// <summary>Another sprite has come.</summary>
+    protected virtual void OnShown(int index)
+    {
     }
 }

@@ -26,6 +26,7 @@ public sealed partial class FishingTable
             cbSceneIndex = (byte)_sea,
             nFreeAutoTime = FreeFireOf(seat),
             bPiranha = HasHorn,
+            CannonFireValue = Equipment.FireValues,
         };
         for (int i = 0; i < _multiples.Length; i++)
         {

@@ -12,12 +12,16 @@ public sealed partial class FishingTable : TableGame
 {
     private const int Game = 232;
 
+    /// <summary>So often clients are asked whether they are there.</summary>
+    private const double BeatSeconds = 5;
+
     private readonly int[] _multiples;
 
     /// <summary>What each chair has staked on shots that have not hit yet: nobody wins with shots that were not paid.</summary>
     private readonly long[] _staked = new long[Table.Chairs];
     private double _now;
     private bool _moneyChanged;
+    private double _nextBeat;
 
     public FishingTable(Table table)
         : base(table)
@@ -31,6 +35,7 @@ public sealed partial class FishingTable : TableGame
         On<CMD_C_CatchSweepFish>(Explode);
         On<CMD_C_FishLeaveScene>((_, fish) => _fish.Remove(fish.nLeaveFishID));
         On(38, seat => SendStatus(seat, 199));
+        On(41, static _ => { });
         On<CMD_C_AutoFire>(StopFreeFire);
 
         // Cannons, skills and torpedoes
@@ -120,6 +125,11 @@ public sealed partial class FishingTable : TableGame
         }
         PlayRobots();
         OfferRelief();
+        if (_now >= _nextBeat)
+        {
+            _nextBeat = _now + BeatSeconds;
+            Table.Send(new CMD_S_SvrHeartInfo());
+        }
         OfferUpgrades();
         TakeBackEquipment();
         if (!_moneyChanged) return;

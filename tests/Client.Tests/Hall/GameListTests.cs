@@ -75,6 +75,7 @@ public sealed class GameListTests : NetTests
         _peer.Send(
             TCP_Head.Packet(151, 101, [.. Server(1), .. Server(2), 9, 9]),
             TCP_Head.Packet(151, 101, Server(3)),
+            TCP_Head.Packet(151, 101, [.. Server(4)[..176], .. Server(5)[..176]]),
             TCP_Head.Packet(151, 103, [.. Level("old"), .. Level("new")]),
             TCP_Head.Packet(151, 104, [.. Table(5), .. Table(2)]),
             TCP_Head.Packet(151, 200, []),
@@ -82,7 +83,7 @@ public sealed class GameListTests : NetTests
         Until(() => _told.Contains(26108));
         Frames(10);
         var data = HallDataMgr.Instance;
-        Assert.Equal([1, 2, 3], data.m_dicRoom.Select(server => (int)server.wServerID));
+        Assert.Equal([1, 2, 3, 4, 5], data.m_dicRoom.Select(server => (int)server.wServerID));
         Assert.Equal("new", Assert.Single(data.m_levelRoom).Value.szModeName);
         Assert.Equal([2, 5], data.m_PiranhaRoom.Select(table => (int)table.wSortID));
         Assert.Equal([26110, 26108], _told.Select(id => (int)id));

@@ -34,6 +34,12 @@ public sealed class RankDialog() : HallPanel("Panel_Rank")
 
     public void OnClickHeadClose() => GetHolon("Panel_Head_Rank")?.Active = false;
 
+    /// <param name="list">From 0: gold, red packets, torpedoes.</param>
+    internal static void Load(int list, Action<RankData[]> show) => HttpWeb.DownloadText($"{AppConst.RankAddress}{list + 1}", text =>
+    {
+        if (Read(text) is { } ranking) show(ranking);
+    });
+
     /// <summary>Nothing for a text that is no such list.</summary>
     internal static RankData[]? Read(string text)
     {
@@ -65,9 +71,9 @@ public sealed class RankDialog() : HallPanel("Panel_Rank")
         for (var list = 0; list < datas.Length; list++)
         {
             var index = list;
-            HttpWeb.DownloadText($"{AppConst.RankAddress}{list + 1}", text =>
+            Load(list, ranking =>
             {
-                if (IsAlive) ReceiveData(text, index);
+                if (IsAlive) ReceiveData(ranking, index);
             });
         }
     }
@@ -79,9 +85,8 @@ public sealed class RankDialog() : HallPanel("Panel_Rank")
         Bind(head, () => OnClickHead(head, onPodium));
     }
 
-    private void ReceiveData(string text, int index)
+    private void ReceiveData(RankData[] list, int index)
     {
-        if (Read(text) is not { } list) return;
         datas[index] = list;
         if (index == m_nCurSelect) RefreshList();
         if (index == 0) HallMessages.Ranking.Send(list);

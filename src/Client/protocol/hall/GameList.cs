@@ -16,6 +16,7 @@ public sealed class GameList : NetBase
 {
     private const int SocketID = 4;
     private const int MaxAttempts = 5;
+    private const int ShortServer = 176;
     private const string Finish = "SUB_MB_LIST_FINISH";
 
     private Action? _waiting;
@@ -62,7 +63,7 @@ public sealed class GameList : NetBase
                 LoginMessages.GameList.Send(packet.Bytes);
                 break;
             case 101:
-                Data.m_dicRoom.AddRange(Read<tagGameServer>(packet));
+                Data.m_dicRoom.AddRange(Servers(packet));
                 break;
             case 103:
                 foreach (var level in Read<tagGameServerLevel>(packet)) Data.m_levelRoom[level.wImgID] = level;
@@ -87,6 +88,15 @@ public sealed class GameList : NetBase
                 LogToFile.LogServer($"[S]未处理消息MainID：{packet.MainCmd}\tSubID:{packet.SubCmd}");
                 break;
         }
+    }
+
+    /// <summary>Some login servers leave the last letters of the name out.</summary>
+    private static IEnumerable<tagGameServer> Servers(Packet packet)
+    {
+        var list = packet.Bytes.AsSpan(Record.HeaderSize);
+        if (list.Length % Record.SizeOf<tagGameServer>() == 0 || list.Length % ShortServer != 0) return Read<tagGameServer>(packet);
+        LogToFile.LogReply(PacketAttribute.Of(typeof(tagGameServer)));
+        return list.ToArray().Chunk(ShortServer).Select(static server => Record.Read<tagGameServer>(server, index: 0));
     }
 
     private static T[] Read<T>(Packet packet)
@@ -116,6 +126,7 @@ public sealed class GameList : NetBase
             return;
         }
         _attempts++;
+        Util.WaitLoadingText("正在连接服务器......");
         AppConst.Network.Connect(SocketID, AppConst.LoginAddress, AppConst.LoginPort);
     }
 

@@ -1,0 +1,7 @@
+namespace Client.Ui;
+
+public enum ViewDirection
+{
+    Horizontal,
+    Vertical,
+}
