@@ -11,7 +11,7 @@ public sealed partial class MessageNameTests
     private static readonly string[] Unheard =
     [
         "HallMessages.ActivitiesComplete", "HallMessages.AddressSaved", "HallMessages.BagAccepted", "HallMessages.BankRefused", "HallMessages.BoxOpened", "HallMessages.DiceResult",
-        "HallMessages.FlowersExchanged", "HallMessages.GemsExchanged", "HallMessages.GoldFishTaken", "HallMessages.GuildApplicants", "HallMessages.ItemMade", "HallMessages.ItemSent", "HallMessages.Ranking", "HallMessages.Refused",
+        "HallMessages.FlowersExchanged", "HallMessages.GemsExchanged", "HallMessages.GoldFishTaken", "HallMessages.GuildApplicants", "HallMessages.ItemMade", "HallMessages.ItemSent", "HallMessages.Refused",
         "HallMessages.ShopPage", "HallMessages.SignedIn", "HallMessages.TasksComplete", "LoginMessages.News",
         "MoleMessages.BossMoles",
         "RoomMessages.CashExchanged", "RoomMessages.CashRedPacketDue", "RoomMessages.CashRedPacketOpened", "RoomMessages.CatchRefused", "RoomMessages.GodsOnOffer", "RoomMessages.OwnSeatLost",
