@@ -11,6 +11,7 @@ public sealed class Room
 {
     public const ushort Fish = 2019;
     public const ushort RedPacketFish = 2219;
+    public const ushort CashFish = 2419;
     public const ushort WhacMole = 2018;
     public const ushort Longhu = 111;
     public const ushort Piranha = 9000;

@@ -29,11 +29,15 @@ public sealed record RoomKind(ushort Kind, ushort Level, string Name, int MaxGun
         new(Room.WhacMole, 200, "疯狂打地鼠", 0, 0, table => new WhacMoleTable(table)),
         Fishing(Room.Match, "积分赛场", 1_000, 0),
         Fishing(0, "红包渔场", 1_000, 0) with { Kind = Room.RedPacketFish },
+        Fishing(0, "现金渔场", 100, 0) with { Kind = Room.CashFish, Unit = 160 },
         new(Room.Longhu, 0, "龙虎斗", 0, 0, table => new LonghuTable(table)),
     ];
 
     /// <summary>At least so many robots sit at each table that its lists show.</summary>
     public int Crowd { get; init; }
+
+    /// <summary>Gold that its players see as one: in the cash room a hundredth of a red packet.</summary>
+    public int Unit { get; init; } = 1;
 
     private static RoomKind Fishing(ushort level, string name, int maxGun, long minGold) =>
         new(Room.Fish, level, name, maxGun, minGold, table => new FishingTable(table));

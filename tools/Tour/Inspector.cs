@@ -128,7 +128,9 @@ internal sealed class Inspector(Hand hand)
         return false;
     }
 
-    private static bool IsChosen(Selectable control) => control is Toggle { IsOn: true, Group: not null } || control.GetComponent<Image>()?.Sprite?.Name == "tab_on";
+    private static bool IsChosen(Selectable control) => (control is Toggle { IsOn: true } && IsOneOfMany(control)) || control.GetComponent<Image>()?.Sprite?.Name == "tab_on";
+
+    private static bool IsOneOfMany(Selectable control) => control is Toggle { Group: not null } || control.Object.GetAbove<ToggleGroup>() != null;
 
     private static bool IsOpen(Control control) => !control.Works && control.Presses < Tries;
 
@@ -154,7 +156,7 @@ internal sealed class Inspector(Hand hand)
         if (control is InputField) yield return hand.Type("7");
         yield return Watch(Patience, changed => known.Works |= changed.Any(change => !restless.Contains(change) && _moves.GetValueOrDefault(change) < Often), before);
         // Without its tick for the terms nobody gets in.
-        if (control is Toggle { Group: null } && control.Lives() && Eyes.PlaceOf(control.Object).At is { } back) yield return hand.Press(back, 0.05);
+        if (control is Toggle && !IsOneOfMany(control) && control.Lives() && Eyes.PlaceOf(control.Object).At is { } back) yield return hand.Press(back, 0.05);
     }
 
     private static IEnumerator Watch(double seconds, Action<IEnumerable<string>> notice, Dictionary<SceneObject, (string Path, int State)>? before = null)

@@ -25,11 +25,11 @@ public sealed partial class FishingTable
     private readonly long[] _energy = new long[Table.Chairs];
 
     /// <summary>Who owns less, with what lies in the bank, may ask for relief: what the hall calls poor, or ten shots of the smallest cannon.</summary>
-    private long Poor => Math.Max(HallService.Poor, _multiples[0] * 10L);
+    private long Poor => Math.Max(HallService.Poor, _multiples[0] * 10L * Coin);
 
     private bool IsPoor(Player player) => player.Gold + player.Bank < Poor;
 
-    private long PacketEnergy => _multiples[^1] * 200L;
+    private long PacketEnergy => Unit * 200L;
 
     /// <summary>One to three, more for a higher multiple.</summary>
     private int Barrels(int multiple) => 1 + (Array.IndexOf(_multiples, multiple) * 3 / _multiples.Length);

@@ -44,7 +44,8 @@ public sealed partial class FishingTable
         _ => 0,
     };
 
-    private int Unit => _multiples[^1];
+    /// <summary>What the dearest shot costs.</summary>
+    private int Unit => _multiples[^1] * Coin;
 
     /// <summary>A torpedo lies in its own fish, and now and then in the great ones of the boss scene; a skill in any great fish. 0 for nothing.</summary>
     private int GoodsOf(Species species)

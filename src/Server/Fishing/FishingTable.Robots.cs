@@ -26,7 +26,7 @@ public sealed partial class FishingTable
     {
         while (true)
         {
-            var robot = Robot.Create(Luck, Table.Room.RoomKind.MaxGun);
+            var robot = Robot.Create(Luck, Unit);
             robot.Multiple = _multiples[Luck.Next(_multiples.Length)];
             robot.NextUse = _now + Luck.Next(2 * LeastPause);
             if (!_robots.Any(r => r?.NickName == robot.NickName)) return robot;
@@ -73,8 +73,8 @@ public sealed partial class FishingTable
         var at = TargetOf(robot) ?? targets[Luck.Next(targets.Length)];
         var rages = HasSkill(chair, Goods.Rage.Item);
         var bullets = HasSkill(chair, Goods.Scatter.Item) && robot.Cannon is not (1 or 128) ? 3 : 1;
-        var cost = (long)robot.Multiple * bullets * (rages ? 2 : 1);
-        if (robot.Gold < cost) robot.Gold += 500L * _multiples[^1];
+        var cost = (long)robot.Multiple * Coin * bullets * (rages ? 2 : 1);
+        if (robot.Gold < cost) robot.Gold += 500L * Unit;
         robot.Gold -= cost;
         _staked[chair] = Math.Min(_staked[chair] + cost, cost * 40);
         _moneyChanged = true;

@@ -16,7 +16,7 @@ public sealed partial class FishingTable
     {
         var config = new CMD_S_GameConfig
         {
-            exchange_ratio_userscore = 1,
+            exchange_ratio_userscore = Coin,
             min_bullet_multiple = _multiples[0],
             max_bullet_multiple = _multiples[^1],
             def_bullet_multiple = Unlocked(seat.Player),
@@ -49,9 +49,9 @@ public sealed partial class FishingTable
 
     /// <summary>The multiple that the player used last, if this table has it and the purse bears it.</summary>
     private int Suitable(Player player) =>
-        _multiples.Contains(player.LastMultiple) && player.LastMultiple * 20L <= player.Gold
+        _multiples.Contains(player.LastMultiple) && player.LastMultiple * 20L * Coin <= player.Gold
             ? player.LastMultiple
-            : _multiples.LastOrDefault(m => m * ShotsForAnEvening <= player.Gold, _multiples[0]);
+            : _multiples.LastOrDefault(m => m * ShotsForAnEvening * Coin <= player.Gold, _multiples[0]);
 
     /// <summary>Everyone at the table: with the scene when a client is ready, and again under 232 when it asks.</summary>
     private void SendStatus(Seat seat, int? again = null)

@@ -21,7 +21,7 @@ public sealed partial class FishingTable
             nCatchAwardFishCount = reached.nCatchCount,
             m_i64CatchAwardFishScore = reached.lCatchScore,
             nAwardStartCount = CatchesForSearch,
-            nCondition = [.. Conditions.Select(c => c * _multiples[^1])],
+            nCondition = [.. Conditions.Select(c => c * Unit)],
         };
         for (var tier = 0; tier < Conditions.Length; tier++)
         {
@@ -32,7 +32,7 @@ public sealed partial class FishingTable
 
     private (int Goods, int Count)[] Treasures(int tier) =>
     [
-        (Goods.Gold.ID, Conditions[tier] * _multiples[^1] / 5), (Goods.Diamond.ID, 5 * (tier + 1)), (9, 2 + tier), (10, 2 + tier), (12, 1 + tier), (4 + Math.Min(tier, 4), 1),
+        (Goods.Gold.ID, Conditions[tier] * Unit / 5), (Goods.Diamond.ID, 5 * (tier + 1)), (9, 2 + tier), (10, 2 + tier), (12, 1 + tier), (4 + Math.Min(tier, 4), 1),
     ];
 
     private void CountTowardsSearch(ushort chair, Fish fish, long score)
@@ -48,7 +48,7 @@ public sealed partial class FishingTable
     {
         var seat = Table.Players.First();
         var reached = _searches[seat.Chair]!;
-        (reached.nCatchCount, reached.lCatchScore) = (CatchesForSearch, Conditions[3] * _multiples[^1]);
+        (reached.nCatchCount, reached.lCatchScore) = (CatchesForSearch, Conditions[3] * Unit);
         seat.Send(reached);
     }
 
@@ -56,7 +56,7 @@ public sealed partial class FishingTable
     {
         var (tier, card) = (request.nListIndex, request.nHitIndex);
         if (tier is < 0 or > 5 || card is < 0 or > 5 || _searches[seat.Chair] is not { nCatchCount: >= CatchesForSearch } reached) return;
-        if (reached.lCatchScore < Conditions[tier] * (long)_multiples[^1]) return;
+        if (reached.lCatchScore < Conditions[tier] * (long)Unit) return;
         (reached.nCatchCount, reached.lCatchScore) = (0, 0);
         byte[] order = [0, 1, 2, 3, 4, 5];
         Luck.Shuffle(order);

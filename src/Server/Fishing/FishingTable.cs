@@ -17,6 +17,9 @@ public sealed partial class FishingTable : TableGame
 
     private readonly int[] _multiples;
 
+    /// <summary>What a shot of the multiple 1 costs.</summary>
+    private int Coin => Table.Room.RoomKind.Unit;
+
     /// <summary>What each chair has staked on shots that have not hit yet: nobody wins with shots that were not paid.</summary>
     private readonly long[] _staked = new long[Table.Chairs];
     private double _now;
@@ -161,7 +164,7 @@ public sealed partial class FishingTable : TableGame
         var bullets = Math.Clamp((int)shot.wBulletCount, 1, 7);
         // Of three shots that go through everything, one hits, and one is paid.
         var paid = seat.Player.Cannon is 1 or 128 ? 1 : bullets;
-        var cost = (long)shot.bullet_mulriple * Math.Max(1, shot.game_mulriple) * paid * (HasSkill(seat.Chair, Goods.Rage.Item) ? 2 : 1);
+        var cost = (long)shot.bullet_mulriple * Coin * Math.Max(1, shot.game_mulriple) * paid * (HasSkill(seat.Chair, Goods.Rage.Item) ? 2 : 1);
         var price = _free[seat.Chair] > _now ? 0 : cost;
         if (!_multiples.Contains(shot.bullet_mulriple) || !MayPlay(seat.Player, shot.game_mulriple) || price > seat.Player.Gold)
         {
@@ -198,7 +201,7 @@ public sealed partial class FishingTable : TableGame
     {
         var robot = _robots.ElementAtOrDefault(hit.chair_id);
         if (hit.chair_id != seat.Chair && (robot == null || Table.Players.First(s => s.IsReady) != seat)) return;
-        var stake = (long)hit.bullet_mulriple * Math.Max(1, _times[hit.chair_id]);
+        var stake = (long)hit.bullet_mulriple * Coin * Math.Max(1, _times[hit.chair_id]);
         var cost = stake * (HasSkill(hit.chair_id, Goods.Rage.Item) ? 2 : 1);
         if (stake <= 0 || !_multiples.Contains(hit.bullet_mulriple)) return;
         foreach (var id in hit.fishs_Id.Take(20))

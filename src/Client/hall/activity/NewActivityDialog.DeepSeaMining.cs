@@ -71,7 +71,10 @@ public sealed partial class NewActivityDialog
     /// <summary>Never more than there are, and not less than none.</summary>
     public void DSMShopAddSub(int index, int value, SceneObject dsm)
     {
-        var count = dsmShopNum[index] = (int)Math.Clamp(dsmShopNum[index] + value, 0, Held(Ore + index));
+        var held = Held(Ore + index);
+        var count = dsmShopNum[index] = (int)Math.Clamp(dsmShopNum[index] + value, 0, held);
+        dsm.Find($"Empty_Shop/Holon_{index + 1}/Holon/Button_Add")!.GetComponent<Button>()!.Interactable = count < held;
+        dsm.Find($"Empty_Shop/Holon_{index + 1}/Holon/Button_Sub")!.GetComponent<Button>()!.Interactable = count > 0;
         Write(dsm, $"Empty_Shop/Holon_{index + 1}/Holon/Text", $"{count}");
         Write(dsm, $"Empty_Shop/Holon_{index + 1}/Text_Get", $"可获得金币：{(long)count * dsmSellPrice[index] / 10_000}万");
     }

@@ -52,7 +52,7 @@ public sealed class LuckTreasureDialog() : FestivalDialog("Empty_LuckTreasure_BG
             (dicBetItems[index], dicLuckTreasureBetListNew[index]) = (row, prize);
             ShowGoods(row.Find("Image_GoodImage"), row.Find("Image_GoodImage/Text_GoodCount"), prize.GoodsInfo.dwPropertyID, $"x{Amount(prize.GoodsInfo.lPropertyCount)}");
             RefreshItem(index);
-            Write(row, "Text_BetValue", $"{dicBetCount.GetValueOrDefault(index)}");
+            ShowBet(row, dicBetCount.GetValueOrDefault(index));
             Bind(row.Find("Button_Bet_Add"), () => Choose(index, 1));
             Bind(row.Find("Button_Bet_Sup"), () => Choose(index, -1));
             Bind(row.Find("Button_Bet_Now"), () => LTJoin(dicBetCount.GetValueOrDefault(index), index));
@@ -89,7 +89,13 @@ public sealed class LuckTreasureDialog() : FestivalDialog("Empty_LuckTreasure_BG
     {
         Click();
         var count = dicBetCount[index] = Math.Max(0, dicBetCount.GetValueOrDefault(index) + more);
-        Write(dicBetItems[index], "Text_BetValue", $"{count}");
+        ShowBet(dicBetItems[index], count);
+    }
+
+    private static void ShowBet(SceneObject row, int count)
+    {
+        Write(row, "Text_BetValue", $"{count}");
+        row.Find("Button_Bet_Sup")!.GetComponent<Button>()!.Interactable = count > 0;
     }
 
     private void LTJoin(int count, int index)
