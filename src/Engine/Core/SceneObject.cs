@@ -96,13 +96,6 @@ public sealed partial class SceneObject
 
     public void SetAsFirstSibling() => SiblingIndex = 0;
 
-    /// <summary>Puts it and everything below it in one layer.</summary>
-    public void SetLayerBelow(Layer layer)
-    {
-        _layer = layer;
-        foreach (var child in _children) child.SetLayerBelow(layer);
-    }
-
     public void SetParent(SceneObject? parent, bool keepWorld = true)
     {
         if (_dead || (parent == _parent && (parent != null || Scene.RootList.Contains(this)))) return;
@@ -152,9 +145,6 @@ public sealed partial class SceneObject
             if (component is T found) return found;
         return null;
     }
-
-    public bool TryGetComponent<T>([NotNullWhen(true)] out T? component)
-        where T : class => (component = GetComponent<T>()) != null;
 
     public IEnumerable<T> GetComponents<T>()
         where T : class => _components.OfType<T>();

@@ -36,15 +36,7 @@ public sealed class Material(Shader shader)
 
     public void SetVector(string name, Vector4 value) => Set(name, value, ShaderUniformDataType.Vec4);
 
-    public Color GetColor(string name)
-    {
-        var v = GetVector(name) * 255;
-        return new Color((byte)MathF.Round(v.X), (byte)MathF.Round(v.Y), (byte)MathF.Round(v.Z), (byte)MathF.Round(v.W));
-    }
-
     public void SetColor(string name, Color value) => SetVector(name, new Vector4(value.R, value.G, value.B, value.A) / 255);
-
-    public Texture? GetTexture(string name) => Find(name)?.Texture;
 
     public void SetTexture(string name, Texture? value) => Set(name, default, ShaderUniformDataType.Sampler2D).Texture = value;
 

@@ -19,9 +19,6 @@ public static class ObjectTweens
     public static ValueTween<float> TweenY(this SceneObject obj, float to, double seconds) =>
         new(Values.Float, obj, () => obj.LocalPosition.Y, v => obj.LocalPosition = obj.LocalPosition with { Y = v }, to, seconds);
 
-    public static ValueTween<float> TweenZ(this SceneObject obj, float to, double seconds) =>
-        new(Values.Float, obj, () => obj.LocalPosition.Z, v => obj.LocalPosition = obj.LocalPosition with { Z = v }, to, seconds);
-
     // ---- place from the anchors
 
     public static ValueTween<Vector2> TweenAnchored(this SceneObject obj, Vector2 to, double seconds) =>
@@ -57,10 +54,6 @@ public static class ObjectTweens
     public static ValueTween<float> TweenScaleY(this SceneObject obj, float to, double seconds) =>
         new(Values.Float, obj, () => obj.LocalScale.Y, v => obj.LocalScale = obj.LocalScale with { Y = v }, to, seconds);
 
-    /// <summary>The rectangle's own size.</summary>
-    public static ValueTween<Vector2> TweenSize(this SceneObject obj, Vector2 to, double seconds) =>
-        new(Values.Vector2, obj, () => obj.SizeDelta, v => obj.SizeDelta = v, to, seconds);
-
     // ---- turn, in degrees
 
     /// <summary>Turns to an angle on the screen, the shorter way round.</summary>
@@ -81,10 +74,6 @@ public static class ObjectTweens
     /// <summary>As <see cref="TweenSpin(SceneObject, float, double)"/>, by the angle in the world.</summary>
     public static ValueTween<float> TweenWorldSpin(this SceneObject obj, float to, double seconds) =>
         new(Values.Float, obj, () => WithinATurn(obj.WorldTurn), v => obj.WorldTurn = v, to, seconds);
-
-    /// <summary>As <see cref="TweenTurn(SceneObject, float, double)"/>, by the angle in the world.</summary>
-    public static ValueTween<float> TweenWorldTurn(this SceneObject obj, float to, double seconds) =>
-        new(Values.Float, obj, () => to - ShorterWay(obj.WorldTurn, to), v => obj.WorldTurn = v, to, seconds);
 
     private static float ShorterWay(float from, float to)
     {
@@ -111,20 +100,6 @@ public static class ObjectTweens
             var hop = part * Math.Max(jumps, 1) % 1;
             return from + ((end - from) * (float)part) + new Vector3(0, (float)(4 * height * hop * (1 - hop)), 0);
         });
-
-    /// <summary>Through all points, in a smooth line that begins where the object is.</summary>
-    public static ValueTween<Vector3> TweenPath(this SceneObject obj, Vector3[] points, double seconds) =>
-        new(Values.Vector3, obj, () => obj.LocalPosition, v => obj.LocalPosition = v, points[^1], seconds, (from, _, part) =>
-        {
-            var at = part * points.Length;
-            var i = Math.Clamp((int)at, 0, points.Length - 1);
-            return Smooth(Point(i - 1), Point(i), Point(i + 1), Point(i + 2), (float)(at - i));
-
-            Vector3 Point(int n) => n <= 0 ? from : points[Math.Min(n, points.Length) - 1];
-        });
-
-    private static Vector3 Smooth(Vector3 a, Vector3 b, Vector3 c, Vector3 d, float t) =>
-        0.5f * ((2 * b) + ((c - a) * t) + (((2 * a) - (5 * b) + (4 * c) - d) * t * t) + (((3 * b) - a - (3 * c) + d) * t * t * t));
 
     // ---- away and back: these end where they began
 
