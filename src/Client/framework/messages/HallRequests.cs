@@ -24,7 +24,6 @@ public static class HallRequests
     // The chat server
     public static readonly Message LogOnToChat = new(15042);
     public static readonly Message AskPalaceRecords = new(15144);
-    public static readonly Message<CMD_GC_ClubProp> AskGuildBag = new(15159);
     public static readonly Message<CMD_GC_UserChat> WriteToFriend = new(15166);
     public static readonly Message AskFriends = new(15167);
     public static readonly Message LookIntoAquarium = new(15171);

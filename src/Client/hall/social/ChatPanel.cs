@@ -13,10 +13,11 @@ public abstract class ChatPanel(string panel) : HallPanel(panel)
     protected void Ask(Record question, Action? otherwise = null) => AppConst.chatModels?.Ask(question, new Asker(this, otherwise: otherwise));
 
     /// <summary>Asks for what a page shows. Without an answer, a button asks again.</summary>
-    protected void AskForPage(Record question)
+    /// <param name="isAside">The player looks at something else, and is not kept waiting.</param>
+    protected void AskForPage(Record question, bool isAside = false)
     {
         HideRetry();
-        AppConst.chatModels?.Ask(question, new Asker(this, otherwise: () => ShowRetry(() => AskForPage(question)), tells: true));
+        AppConst.chatModels?.Ask(question, new Asker(this, otherwise: () => ShowRetry(() => AskForPage(question)), tells: true) { IsAside = isAside });
     }
 
     /// <summary>The question closes with the dialog.</summary>

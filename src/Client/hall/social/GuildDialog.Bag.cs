@@ -49,10 +49,10 @@ public sealed partial class GuildDialog
     private void AddBag()
     {
         On(HallMessages.GuildBagChanged, QueryBag);
-        On(HallMessages.GuildBag, m =>
+        On(HallMessages.GuildBag, list =>
         {
-            var list = ((Msg<CMD_GC_FishClubPropInfo>)m).value;
             if (list.cbStatus != 0) return;
+            HideRetry();
             _bag = [.. list.ClubPropInfo.Where(item => item.dwGetUserID == 0)];
             UpdateGuildBagUI();
         });
@@ -60,7 +60,7 @@ public sealed partial class GuildDialog
         On(HallMessages.GuildBagEmptied, Recevie_Guild_BagRecordClear);
     }
 
-    private void QueryBag() => HallRequests.AskGuildBag.Send(new CMD_GC_ClubProp { dwClubID = Guild.userClubInfo.dwClubID });
+    private void QueryBag() => AskForPage(new CMD_GC_ClubProp { dwClubID = Guild.userClubInfo.dwClubID }, isAside: true);
 
     /// <summary>Without a deposit's number, the item is put in.</summary>
     private void Change(uint deposit = 0, uint item = 0, uint count = 0, byte all = 0) =>

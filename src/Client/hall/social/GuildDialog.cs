@@ -20,6 +20,9 @@ public sealed partial class GuildDialog() : GuildPanel("Panel_Guild")
 
     private static CAccountData Me => HallDataMgr.Instance.m_accountData;
 
+    /// <summary>The members are known without asking; the bag is not.</summary>
+    protected override SceneObject RetryPlace => GetHolon("content3") ?? base.RetryPlace;
+
     public override void ProcessEvent(MsgBase tmpMsg)
     {
         if (!Guild.hasGuild) Object.Destroy();

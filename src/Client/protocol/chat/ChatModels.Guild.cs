@@ -24,11 +24,7 @@ public sealed partial class ChatModels
             m.value.dwClubID = MyClub;
             SendData(m.value);
         });
-        On(HallRequests.AskGuildBag, question =>
-        {
-            question.dwUserID = Me.m_dwUserID;
-            SendData(question);
-        });
+        On<Msg<CMD_GC_ClubProp>>(15159, m => SendData(m.value));
         OnGuild<MsgDwordArray>(15160, m => SendData(new CMD_GC_ClubPropOperate
         {
             dwUniqueID = m.value[0],
