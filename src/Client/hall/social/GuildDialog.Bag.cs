@@ -60,7 +60,12 @@ public sealed partial class GuildDialog
         On(HallMessages.GuildBagEmptied, Recevie_Guild_BagRecordClear);
     }
 
-    private void QueryBag() => AskForPage(new CMD_GC_ClubProp { dwClubID = Guild.userClubInfo.dwClubID }, isAside: true);
+    /// <summary>Until the answer comes, nobody knows whether it is empty.</summary>
+    private void QueryBag()
+    {
+        GetHolon("Text_NoBagItem")?.Active = false;
+        AskForPage(new CMD_GC_ClubProp { dwClubID = Guild.userClubInfo.dwClubID }, isAside: true);
+    }
 
     /// <summary>Without a deposit's number, the item is put in.</summary>
     private void Change(uint deposit = 0, uint item = 0, uint count = 0, byte all = 0) =>
