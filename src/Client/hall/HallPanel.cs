@@ -16,6 +16,8 @@ public abstract class HallPanel(string panel) : Dialog(26000, Handle<HallBehavio
     protected void Buy(float price, int goods, Sale kind, string? orderType = null)
     {
         Click();
-        Payment.Show(price, goods, kind, orderType);
+        // Packs and gifts go by their number, which the server may not have told yet.
+        if (goods == 0 && kind is Sale.Pack or Sale.Gift) GlobalTip.Instance?.ShowFlyTips("参数异常,请稍候重试");
+        else Payment.Show(price, goods, kind, orderType);
     }
 }

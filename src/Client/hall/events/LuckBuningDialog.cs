@@ -24,11 +24,7 @@ public sealed class LuckBuningDialog() : FestivalDialog("Empty_LuckBuning_BG", A
         else Stake(1, 0, PlayResult);
     }
 
-    public void OnClickBuy()
-    {
-        if (luckBuning.nGiftID == 0) GlobalTip.Instance?.ShowFlyTips("参数异常,请稍候重试");
-        else Buy(luckBuning.nPayPrice, luckBuning.nGiftID, Sale.Pack);
-    }
+    public void OnClickBuy() => Buy(luckBuning.nPayPrice, luckBuning.nGiftID, Sale.Pack);
 
     protected override void OnFirstRun()
     {

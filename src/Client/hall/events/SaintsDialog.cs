@@ -42,12 +42,7 @@ public sealed class SaintsDialog() : FestivalDialog("Empty_Saints_Bg", Activitie
         else Stake(0, Level, PlayResult);
     }
 
-    public void OnClickBuy()
-    {
-        var pack = AllSaintsInfo?.WalfareGift;
-        if (pack is not { wGiftID: > 0 }) GlobalTip.Instance?.ShowFlyTips("参数异常,请稍候重试");
-        else Buy(pack.nPayPrice, pack.wGiftID, Sale.Pack);
-    }
+    public void OnClickBuy() => Buy(AllSaintsInfo?.WalfareGift.nPayPrice ?? 0, AllSaintsInfo?.WalfareGift.wGiftID ?? 0, Sale.Pack);
 
     public void OnClickSelectAwardsType(int type)
     {

@@ -26,7 +26,7 @@ public sealed class ZYFudaiAwardDialog() : FestivalDialog("Empty_FudaiAward_BG",
         for (var bag = 1; bag <= Bags; bag++)
         {
             var gift = data.OctopusGift[first + bag - 1];
-            Bind($"Empty_FudaiAward_Buy{bag}", () => GoPay(gift.wGiftID, gift.nPayPrice));
+            Bind($"Empty_FudaiAward_Buy{bag}", () => Buy(gift.nPayPrice, gift.wGiftID, Sale.Pack));
             Write($"Text_FudaiAward_system{bag}", $"{gift.nSysPrice}倍超值");
             Write($"Text_FudaiAward_Price{bag}", $"{gift.nPayPrice}元");
             for (var i = 0; i < Slots - 1; i++)
@@ -60,10 +60,4 @@ public sealed class ZYFudaiAwardDialog() : FestivalDialog("Empty_FudaiAward_BG",
     private static Sprite? RoomSprite(string name) => ButtonManager.Instance?.GetButtonManagerSprite(name);
 
     private static string GetAwardDetails(int game) => game switch { 1 => "赏金", 2 => "宝箱积分", 3 => "宝石积分", 4 => "骰子积分", _ => "" };
-
-    private void GoPay(int gift_index, float price)
-    {
-        if (gift_index == 0) GlobalTip.Instance?.ShowFlyTips("参数异常,请稍候重试");
-        else Buy(price, gift_index, Sale.Pack);
-    }
 }

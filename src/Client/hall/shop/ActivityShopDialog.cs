@@ -29,11 +29,7 @@ public sealed class ActivityShopDialog() : HallPanel("Empty_AS_Bg")
 
     private int ActivityID = -1;
 
-    public void GoPay(int price)
-    {
-        if (GetGoodID(price) is var pack and not 0) Buy(price, pack, Sale.Gift);
-        else GlobalTip.Instance?.ShowFlyTips("参数异常,请稍候重试");
-    }
+    public void GoPay(int price) => Buy(price, GetGoodID(price), Sale.Gift);
 
     protected override void OnCreated()
     {

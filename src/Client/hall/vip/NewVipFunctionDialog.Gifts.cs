@@ -15,8 +15,7 @@ public sealed partial class NewVipFunctionDialog
     public void OnClickBuyGift(int gift_index, float price)
     {
         Log.Info($"gid={gift_index}倍超值，price={price}元");
-        if (gift_index != 0) Buy(price, gift_index, Sale.Pack);
-        else GlobalTip.Instance?.ShowFlyTips("参数异常,请稍候重试");
+        Buy(price, gift_index, Sale.Pack);
     }
 
     /// <summary>How a pack stands: nothing for one that can be bought now.</summary>
