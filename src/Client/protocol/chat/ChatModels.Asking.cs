@@ -29,9 +29,4 @@ public sealed partial class ChatModels
     {
         if (_open.Hear(packet) is { IsOver: true } answered) answered.EndWaits();
     }
-
-    private void GiveUpAll()
-    {
-        foreach (var question in _open.Clear()) question.Fail(silent: false);
-    }
 }

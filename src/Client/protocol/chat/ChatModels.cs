@@ -168,18 +168,20 @@ public sealed partial class ChatModels : NetBase
     /// <summary>The server has gone, or says nothing.</summary>
     private void OnLost()
     {
-        Close();
+        var (isAwaited, isUnsent) = (_open.Count > 0, _waiting.Count > 0);
+        Close(isLost: true);
         _missedNews = true;
-        if (_waiting.Count > 0) GlobalTip.Instance?.ShowFlyTips("连接失败");
+        // Who is kept waiting is told by his question.
+        if (isUnsent && !isAwaited) GlobalTip.Instance?.ShowFlyTips("连接失败");
         _waiting.Clear();
         if (!AppConst.ChatDontReconRTL) CallAfter(ReconnectDelay, ConnectChatServer);
     }
 
-    private void Close()
+    private void Close(bool isLost = false)
     {
         CancelCalls(OnLost);
         _accepted = _connecting = false;
         AppConst.Network.CloseConnect(nSocketID);
-        GiveUpAll();
+        foreach (var question in _open.Clear()) question.Fail(silent: isLost);
     }
 }
