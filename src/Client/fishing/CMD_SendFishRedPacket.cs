@@ -18,16 +18,16 @@ public sealed class CMD_SendFishRedPacket : NetBase
     protected override void OnCreated()
     {
         // The table
-        Ask(TableRequests.BringGold, static _ => new CMD_C_ExchangeFishScore { increase = 1 });
+        Ask(TableRequests.BringGold, static () => new CMD_C_ExchangeFishScore { increase = 1 });
         On(TableRequests.Leave, SendLeaveGame);
-        Ask(TableRequests.TellSettings, static _ => GameFish.GameKind.Instance.Settings());
+        Ask(TableRequests.TellSettings, static () => GameFish.GameKind.Instance.Settings());
         Ask(TableRequests.AskScene, 11, "CMD_FishServer.SUB_C_REQUEST_NOW_INFO");
         Ask(TableRequests.AskPlayers, 38, "CMD_GR_USER.SUB_C_QUERY_TABLE_USER_INFO");
         Ask(TableRequests.AnswerPing, 41, null);
 
         // Shots, hits, and fish that are gone
-        Ask<Msg<CMD_C_UserFire>>(TableRequests.Shoot, static m => m.value);
-        Ask<MsgCatchFishData>(TableRequests.Hit, static m => new CMD_C_CatchFish
+        Ask(TableRequests.Shoot, static shot => shot);
+        Ask(TableRequests.Hit, static m => new CMD_C_CatchFish
         {
             chair_id = (ushort)m.m_chair_id,
             bullet_kind = m.m_bullet_kind,
@@ -37,28 +37,28 @@ public sealed class CMD_SendFishRedPacket : NetBase
             nGameMulriple = m.nGameMulriple,
             fishs_Id = m.fishs_Id[..Math.Min((int)m.wFishCount, m.fishs_Id.Length)],
         });
-        Ask<MsgSweepFishData>(TableRequests.Sweep, static m => new CMD_C_CatchSweepFish
+        Ask(TableRequests.Sweep, static m => new CMD_C_CatchSweepFish
         {
             chair_id = (ushort)m.m_chair_id,
             fish_id = m.m_fish_id,
             catch_fish_count = m.catch_fish_count,
             catch_fish_id = m.catch_fish_id,
         });
-        Ask<MsgInt>(TableRequests.FishLeft, static m => new CMD_C_FishLeaveScene { nLeaveFishID = m.value });
+        Ask(TableRequests.FishLeft, static fish => new CMD_C_FishLeaveScene { nLeaveFishID = fish });
 
         // Skills and torpedoes
-        Ask(TableRequests.Freeze, static _ => new CMD_C_LockTimeStart { chair_id = Account.m_wChairID });
+        Ask(TableRequests.Freeze, static () => new CMD_C_LockTimeStart { chair_id = Account.m_wChairID });
         Ask(TableRequests.AimTorpedo, 17, "CMD_FishServer.CMD_C_UserFireTorpedo");
         Ask(TableRequests.CallFish, 21, "CMD_GR_USER.SUB_C_USER_CALLFISH");
-        On<Msg<int, int, int>>(TableRequests.UseItem, static m => UseItem(23, m));
-        On<Msg<int, int, int>>(TableRequests.UseNuclearTorpedo, static m => UseItem(26, m));
-        On<Msg<int, int, int>>(TableRequests.CallGod, static m => UseItem(25, m));
+        On(TableRequests.UseItem, static (item, fish, count) => UseItem(23, item, fish, count));
+        On(TableRequests.UseNuclearTorpedo, static (item, fish, count) => UseItem(26, item, fish, count));
+        On(TableRequests.CallGod, static (item, fish, count) => UseItem(25, item, fish, count));
         Ask(TableRequests.AskGods, 13, "CMD_FishServer.SUB_C_SEAFISH_REQUEST");
-        Ask<MsgByte>(TableRequests.ShootAlone, static m => new CMD_C_AutoFire { bOnOff = m.value });
+        Ask(TableRequests.ShootAlone, static on => new CMD_C_AutoFire { bOnOff = on });
 
         // Cannons and wings
         Ask(TableRequests.RaiseCannon, 22, "CMD_GR_USER.SUB_C_LVLUP_GUN");
-        Ask<Msg<byte, long>>(TableRequests.Wear, static m => new CMD_C_Equip { cbEquipType = m.value1, i64EquipValue = m.value2 });
+        Ask(TableRequests.Wear, static (type, value) => new CMD_C_Equip { cbEquipType = type, i64EquipValue = value });
 
         // Red packets, boxes, relief, online rewards
         Ask(TableRequests.GiveUpRedPacket, 31, "CMD_GR_USER.SUB_C_GIVEUP_REDPACKET");
@@ -66,25 +66,26 @@ public sealed class CMD_SendFishRedPacket : NetBase
         Ask(TableRequests.OpenTorpedoBox, 18, "CMD_FishServer.SUB_C_OPEN_TORPEDO_BOX");
         Ask(TableRequests.DrawCash, 32, "CMD_FishServer.SUB_C_OPEN_CASH_REDPACKET");
         Ask(TableRequests.TakeRelief, 30, "CMD_FishServer.SUB_C_GET_BASEENSURE");
-        Ask<MsgInt>(TableRequests.TakeReward, static m => new CMD_C_GetOnlineAward { onlineid = m.value });
+        Ask(TableRequests.TakeReward, static reward => new CMD_C_GetOnlineAward { onlineid = reward });
         Ask(TableRequests.AskReward, 37, null);
         Ask(TableRequests.ExchangeCash, 35, "CMD_GR_USER.SUB_C_REDPACKET_EXCHANGE");
 
         // Bonus games and exchanges
-        Ask<Msg<long, int>>(TableRequests.BonusSeen, static m => new CMD_C_SeeHappyEnd { GetScore = m.value1, nEndType = m.value2 });
-        Ask<Msg<CMD_C_UserHitAwardIndex>>(TableRequests.PickCard, static m => m.value);
-        Ask<Msg<byte, int, ushort>>(TableRequests.ExchangeJade, static m => new CMD_C_ChangeJade { cbChangeType = m.value1, nChangeCount = m.value2, wUsePropID = m.value3 });
-        Ask<Msg<byte, byte>>(TableRequests.TradeFlowers, static m => new CMD_C_ChangeFlower { bOnekey = m.value1, cbChangeIndex = m.value2 });
-        Ask<Msg<byte, byte>>(TableRequests.OpenBoxes, static m => new CMD_C_OpenBox { bOnekey = m.value1, cbChangeIndex = m.value2 });
-        On<Msg<byte, byte>>(TableRequests.GiveGems, SendDiscard);
+        Ask(TableRequests.BonusSeen, static (won, end) => new CMD_C_SeeHappyEnd { GetScore = won, nEndType = end });
+        Ask(TableRequests.PickCard, static pick => pick);
+        On(TableRequests.ExchangeJade, static (type, count, goods) => AppConst.gameSvr.Send(new CMD_C_ChangeJade { cbChangeType = type, nChangeCount = count, wUsePropID = goods }));
+        Ask(TableRequests.TradeFlowers, static (all, which) => new CMD_C_ChangeFlower { bOnekey = all, cbChangeIndex = which });
+        Ask(TableRequests.OpenBoxes, static (all, which) => new CMD_C_OpenBox { bOnekey = all, cbChangeIndex = which });
+        On(TableRequests.GiveGems, SendDiscard);
         Ask(TableRequests.ThrowDice, 48, "CMD_FishServer.SUB_C_DICE_STEP");
         Ask(TableRequests.AskPigWinners, 49, null);
     }
 
-    private void Ask(ushort id, Func<MsgBase, Record> record) => Ask<MsgBase>(id, record);
+    private void Ask(Message request, Func<Record> record) => On(request, () => AppConst.gameSvr.Send(record()));
 
-    private void Ask<T>(ushort id, Func<T, Record> record)
-        where T : MsgBase => On<T>(id, m => AppConst.gameSvr.Send(record(m)));
+    private void Ask<T>(Message<T> request, Func<T, Record> record) => On(request, one => AppConst.gameSvr.Send(record(one)));
+
+    private void Ask<T1, T2>(Message<T1, T2> request, Func<T1, T2, Record> record) => On(request, (first, second) => AppConst.gameSvr.Send(record(first, second)));
 
     /// <summary>A request that is made often has no name: it leaves no line in the log.</summary>
     private void Ask(ushort id, int sub, string? name) => On(id, () => Send(sub, null, name));
@@ -95,9 +96,8 @@ public sealed class CMD_SendFishRedPacket : NetBase
         if (name != null) LogToFile.LogServer("[C]" + name);
     }
 
-    private static void UseItem(int sub, Msg<int, int, int> m)
+    private static void UseItem(int sub, int item, int fish, int count)
     {
-        var (item, fish, count) = (m.value1, m.value2, m.value3);
         Send(sub, new CMD_C_Uer_Property { nPropertyID = item, nFishId = fish, nUseCount = count },
             $"{PacketAttribute.Of(typeof(CMD_C_Uer_Property), sub).Name} 道具ID：{item} 数量：{count} FishID:{fish}");
     }
@@ -110,9 +110,9 @@ public sealed class CMD_SendFishRedPacket : NetBase
     });
 
     /// <summary>Exchanges the gems, or throws one away.</summary>
-    private static void SendDiscard(Msg<byte, byte> m)
+    private static void SendDiscard(byte all, byte gem)
     {
-        if (m.value1 != 0) Send(47, null, "发送兑换宝石");
-        else Send(46, new CMD_C_Discard { cbDiscardValue = m.value2 }, "发送丢弃宝石");
+        if (all != 0) Send(47, null, "发送兑换宝石");
+        else Send(46, new CMD_C_Discard { cbDiscardValue = gem }, "发送丢弃宝石");
     }
 }

@@ -109,7 +109,7 @@ public sealed partial class DataManager
         for (ushort kind = 1; kind <= Keys; kind++)
         {
             Fish?.MyBox[kind] = opened.wBoxAndKey[kind - 1];
-            MsgCenter.Send(new Msg<ushort, ushort, ushort>(RoomMessages.BoxesChanged, kind, opened.wBoxAndKey[kind - 1], 1));
+            RoomMessages.BoxesChanged.Send(kind, opened.wBoxAndKey[kind - 1], 1);
         }
         return Award.Of((Goods.Gold.ID, opened.i64Gold), (BoxScore, opened.nBoxScore));
     }
@@ -122,7 +122,7 @@ public sealed partial class DataManager
             var (goods, used) = (change.wGoodsID[suit - 1], change.nUseCount[suit - 1]);
             RefreshMyFlowers(suit, -used);
             if (goods != 0) won.Add((goods < 1 ? Luck : goods, change.nRewardCount[suit - 1]));
-            SendMsg(new Msg<ushort, ushort>(RoomMessages.FlowersChanged, suit, (ushort)used));
+            RoomMessages.FlowersChanged.Send(suit, (ushort)used);
         }
         return Award.Of([.. won]);
     }
@@ -142,9 +142,14 @@ public sealed partial class DataManager
         return Award.Points(Jade, (long)change.nUseCount * ChangeJadeDialog.Price(change.wGoodsID));
     }
 
+    /// <summary>One die is gone, and the light stands so many squares further on.</summary>
     private static Award Throw(CMD_S_DiceResult thrown)
     {
-        if (Fish is { } sea) (sea.MyDicesData[0], sea.MyDicesData[1]) = (thrown.wDiceInfo[0], thrown.wDiceInfo[1]);
+        if (Fish?.MyDicesData is { } dice)
+        {
+            var won = thrown.wGoodsID == Dice ? (int)thrown.i64GoodsCount : 0;
+            (dice[0], dice[1]) = (Math.Max(0, dice.GetValueOrDefault(0) - 1) + won, (dice.GetValueOrDefault(1) + thrown.cbStepNumber) % LuckDiceGamerDialog.Squares);
+        }
         RoomMessages.DiceChanged.Send();
         return thrown.wGoodsID switch
         {

@@ -105,13 +105,13 @@ public partial class EffectMananger
         }, realTime: false, ice, id);
     }
 
-    private void PlayVipEnter(Msg<int, int> msg)
+    private void PlayVipEnter(int seat, int level)
     {
         const string pool = "EffectVipEnter";
-        if (msg.value2 > 99 || ObjectPool.GetSingleton().GetOut(pool) is not { } effect) return;
-        PutInSlot(effect, msg.value1, 72);
-        effect.Find("Level_n")!.GetComponent<Text>()!.Value = msg.value2.ToString();
-        effect.GetBelow<Skeleton>()!.Play($"VIP{msg.value2}", whenComplete: () => ReturnFromSlot(pool, effect));
+        if (level > 99 || ObjectPool.GetSingleton().GetOut(pool) is not { } effect) return;
+        PutInSlot(effect, seat, 72);
+        effect.Find("Level_n")!.GetComponent<Text>()!.Value = level.ToString();
+        effect.GetBelow<Skeleton>()!.Play($"VIP{level}", whenComplete: () => ReturnFromSlot(pool, effect));
     }
 
     /// <summary>A great player sits down: one banner at a time slides across the screen.</summary>

@@ -48,7 +48,7 @@ public sealed class GlodItemGroup : FishRedPackageBase
         Tween.After(hasMedal ? MedalSeconds : CoinFlight.Seconds, () =>
         {
             manager.SendMsg(new MsgTowInt64(RoomMessages.ShowWonCoins, seat, score));
-            manager.SendMsg(new Msg<int, ushort, long>(RoomMessages.ShowAddedCoins, seat, times, added));
+            RoomMessages.ShowAddedCoins.Send(seat, times, added);
         }, realTime: false, manager);
 
         var joy = GoldManager.JoyOf(dead.m_fishKind);

@@ -163,21 +163,21 @@ public partial class FishManager
         {
             Scatter(RoomMessages.FlyFlower, record, at, record.wFlowerIndex, record.wFlowerCount, 180);
             store?.RefreshMyFlowers(record.wFlowerIndex, record.wFlowerCount);
-            if (own) SendMsg(new Msg<ushort, ushort>(RoomMessages.FlowersChanged, record.wFlowerIndex, record.wFlowerCount));
+            if (own) RoomMessages.FlowersChanged.Send(record.wFlowerIndex, record.wFlowerCount);
         }
         if (record.wBoxType != 0 || record.wKeyCount != 0)
         {
             Scatter(RoomMessages.FlyBox, record, at, record.wBoxType, record.wBoxCount, 150);
             Scatter(RoomMessages.FlyBox, record, at, 4, record.wKeyCount, 150);
             store?.RefreshMyBox(record.wBoxType, record.wBoxCount, record.wKeyCount);
-            if (own) SendMsg(new Msg<ushort, ushort, ushort>(RoomMessages.BoxesChanged, record.wBoxType, record.wBoxCount, record.wKeyCount));
+            if (own) RoomMessages.BoxesChanged.Send(record.wBoxType, record.wBoxCount, record.wKeyCount);
         }
         if (record.cbLuckGemston != 0)
         {
             var gem = record.cbLuckGemston;
             SendMsg(new MsgPropertyDataEx(RoomMessages.FlyGem, Near(at, 180), Display(record.chair_id), DataManager.GetCardValue(gem), DataManager.GetCardColor(gem), 1, null));
             store?.RefreshMyLuckSton(gem);
-            if (own) SendMsg(new Msg<byte, byte>(RoomMessages.GemCaught, gem, record.cbCurrentType));
+            if (own) RoomMessages.GemCaught.Send(gem, record.cbCurrentType);
         }
         if (record.cbDice != 0)
         {

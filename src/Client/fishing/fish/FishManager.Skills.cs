@@ -126,7 +126,7 @@ public partial class FishManager
                 RoomMessages.ScatterOn.Send(chair);
                 break;
             case Goods.CallSuperFish.Item:
-                SendMsg(new Msg<int, bool, bool>(RoomMessages.PiranhaCallStarts, r.nTimes, IsOwn(chair), r.bBoss));
+                RoomMessages.PiranhaCallStarts.Send(r.nTimes, IsOwn(chair), r.bBoss);
                 SoundManager.Play($"fish_sound1/{SFXResName.FishGame_Effect[15]}");
                 break;
         }

@@ -23,9 +23,8 @@ public partial class ButtonManager
     }
 
     /// <summary>Whoever calls it, nobody else can until it is gone.</summary>
-    private void StartCallPrianha(Msg<int, bool, bool> call)
+    private void StartCallPrianha(int seconds, bool isOwn, bool isBoss)
     {
-        var (seconds, isOwn, isBoss) = (call.value1, call.value2, call.value3);
         if (isOwn) Start(Skill.CallPiranha, 0);
         if (seconds < 1) return;
         if (!isBoss)

@@ -83,18 +83,16 @@ public partial class ButtonManager
         Show("Empty_LuckDiceButton", game == Dice);
     }
 
-    private void RefreshMyFlower(Msg<ushort, ushort> changed)
+    private void RefreshMyFlower(ushort suit, ushort count)
     {
-        var (suit, count) = (changed.value1, changed.value2);
         if (suit < 1 || suit > flowersTag.Length) return;
         var held = FishManager.Instance?.MyFlowers.GetValueOrDefault(suit, count) ?? count;
         Count($"Text_MyFlower_{suit}", held);
         if (held >= MostFlowers) TellFull("Text_MyFlowerTip", $"{flowersTag[suit - 1]}已满,无法存放", "花色周一零点清空");
     }
 
-    private void RefreshMyBox(Msg<ushort, ushort, ushort> changed)
+    private void RefreshMyBox(ushort kind, ushort count, ushort keys)
     {
-        var (kind, count, keys) = (changed.value1, changed.value2, changed.value3);
         if (kind > Keys || Config is not { } config || FishManager.Instance is not { } sea) return;
         if (kind != 0)
         {

@@ -32,10 +32,10 @@ public partial class ButtonManager
         ShowCombination(combination);
     }
 
-    private void RefreshMyLuckSton(Msg<byte, byte> caught)
+    private void RefreshMyLuckSton(byte gem, byte combination)
     {
-        AddGem(caught.value1);
-        ShowCombination(caught.value2);
+        AddGem(gem);
+        ShowCombination(combination);
     }
 
     /// <summary>An empty place is a gem without a number.</summary>

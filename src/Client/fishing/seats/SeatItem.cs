@@ -176,7 +176,7 @@ public sealed partial class SeatItem : FishRedPackageBase
         Tween.After(EntryEffectDelay, () =>
         {
             if (data.m_nPlayerId != player) return;
-            SendMsg(new Msg<int, int>(RoomMessages.ShowVipEnters, Place, data.m_sVip));
+            RoomMessages.ShowVipEnters.Send(Place, data.m_sVip);
             SoundManager.Play($"fish_sound1/{SFXResName.FishGame_Effect[1]}");
         }, realTime: true, this);
     }

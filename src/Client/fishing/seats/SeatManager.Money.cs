@@ -44,7 +44,7 @@ public partial class SeatManager
         seat.UpdateCannonInfor();
     }
 
-    private void ShowAddCoinText(Msg<int, ushort, long> msg) => m_listSeat.ElementAtOrDefault(msg.value1)?.ShowAddCoinText(msg.value2, msg.value3);
+    private void ShowAddCoinText(int seat, ushort times, long coins) => m_listSeat.ElementAtOrDefault(seat)?.ShowAddCoinText(times, coins);
 
     protected virtual void RefreshUserTreasure(CMD_S_UserTreasure r) => SetMoney(OfChair(r.wChairID), r.i64FishScore, r.i64Ingot, r.dAwardTicket, r.lRedPackage);
 

@@ -55,7 +55,7 @@ public static class HallMessages
     public static readonly Message<CMD_GP_OperateSuccess> ItemMade = new(26054);
 
     // Shops
-    public static readonly Message<Msg<int, tagPropertyGift[]>> GiftsOffered = new(26010);
+    public static readonly Message<int, tagPropertyGift[]> GiftsOffered = new(26010);
     public static readonly Message PurchaseCredited = new(26011);
     public static readonly Message<float> BuyFromStore = new(26017);
     public static readonly Message<Msg<int, int, float>> PayByAlipay = new(26018);
@@ -96,7 +96,7 @@ public static class HallMessages
     public static readonly Message LettersWait = new(26122);
 
     // Each day
-    public static readonly Message<Msg<ushort, bool>> SignedIn = new(26030);
+    public static readonly Message<ushort, bool> SignedIn = new(26030);
     public static readonly Message<CMD_GP_CheckInInfo> SignInDays = new(26031);
     public static readonly Message<tagTopCatchInfo> ContestPlaces = new(26032);
     public static readonly Message<CMD_GP_TopAwardList> ContestAwards = new(26033);
@@ -119,7 +119,7 @@ public static class HallMessages
     public static readonly Message<CMD_GR_GiftForDayResult> SevenDaysAward = new(26102);
     public static readonly Message<RankData[]> Ranking = new(26123);
     public static readonly Message<tagActivityAnswer> QuizOffered = new(26170);
-    public static readonly Message<Msg<tagActivityAnswer, bool>> QuizOpened = new(26171);
+    public static readonly Message<tagActivityAnswer, bool> QuizOpened = new(26171);
     public static readonly Message<CMD_GS_UserAnswerResult> QuizAnswered = new(26172);
     public static readonly Message QuizOver = new(26173);
     public static readonly Message QuizCloses = new(26174);

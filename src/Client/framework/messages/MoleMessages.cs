@@ -36,8 +36,8 @@ public static class MoleMessages
     public static readonly Message StopCount = new(36017);
     public static readonly Message<int> HammerChanged = new(36024);
     public static readonly Message<int> SetScene = new(36025);
-    public static readonly Message<Msg<int, int>> CountScene = new(36026);
-    public static readonly Message<Msg<int, Action>> ShowCheckPoint = new(36018);
+    public static readonly Message<int, int> CountScene = new(36026);
+    public static readonly Message<int, Action> ShowCheckPoint = new(36018);
 
     // Effects
     public static readonly Message<ushort> ShowIce = new(36011);
@@ -46,7 +46,7 @@ public static class MoleMessages
     public static readonly Message<Msg<int[], long, long, int>> ShowThunder = new(36019);
     public static readonly Message<Msg<int[], long, long, int>> ShowBomb = new(36020);
     public static readonly Message<MsgDiceMoleEffect> ShowDice = new(36021);
-    public static readonly Message<Msg<long, long, int>> ShowBossBomb = new(36029);
+    public static readonly Message<long, long, int> ShowBossBomb = new(36029);
     public static readonly Message Shake = new(36030);
     public static readonly Message OpenRules = new(36031);
 }

@@ -115,7 +115,7 @@ public static class RoomMessages
     public static readonly Message OwnFreezeEnds = new(32180);
     public static readonly Message<int> OwnCallStarts = new(32181);
     public static readonly Message OwnCallEnds = new(32182);
-    public static readonly Message<Msg<int, bool, bool>> PiranhaCallStarts = new(32183);
+    public static readonly Message<int, bool, bool> PiranhaCallStarts = new(32183);
     public static readonly Message PiranhaCallEnds = new(32184);
     public static readonly Message<CMD_S_SeaFishStart> GodIsHere = new(32185);
     public static readonly Message GodIsGone = new(32186);
@@ -167,7 +167,7 @@ public static class RoomMessages
     public static readonly Message<MsgTowInt64> SeatWinsCoins = new(32219);
     public static readonly Message<MsgTowInt64> SeatWinsDiamonds = new(32220);
     public static readonly Message<MsgTowInt64> ShowWonCoins = new(32117);
-    public static readonly Message<Msg<int, ushort, long>> ShowAddedCoins = new(32118);
+    public static readonly Message<int, ushort, long> ShowAddedCoins = new(32118);
     public static readonly Message StarsFull = new(32223);
     public static readonly Message StarsSpent = new(32224);
 
@@ -176,10 +176,10 @@ public static class RoomMessages
     public static readonly Message<CMD_S_ReachInfo> TreasureDue = new(32041);
     public static readonly Message<CMD_S_SeeHappyEnd> BonusEnds = new(32053);
     public static readonly Message<CMD_S_UserAwardResult> TreasureResult = new(32071);
-    public static readonly Message<Msg<ushort, ushort>> FlowersChanged = new(32091);
-    public static readonly Message<Msg<ushort, ushort, ushort>> BoxesChanged = new(32092);
+    public static readonly Message<ushort, ushort> FlowersChanged = new(32091);
+    public static readonly Message<ushort, ushort, ushort> BoxesChanged = new(32092);
     public static readonly Message DiceChanged = new(32093);
-    public static readonly Message<Msg<byte, byte>> GemCaught = new(32094);
+    public static readonly Message<byte, byte> GemCaught = new(32094);
     public static readonly Message<CMD_S_GemstonResult> GemsExchanged = new(32095);
     public static readonly Message<int> CarnivalStarts = new(32203);
     public static readonly Message<int> CardsStart = new(32204);
@@ -192,7 +192,7 @@ public static class RoomMessages
     public static readonly Message<MsgEffectData> EndEffect = new(32113);
     public static readonly Message<MsgEffectData> EndMark = new(32131);
     public static readonly Message<MsgInt64String> ShowRedPacketEffect = new(32109);
-    public static readonly Message<Msg<int, int>> ShowVipEnters = new(32110);
+    public static readonly Message<int, int> ShowVipEnters = new(32110);
     public static readonly Message<Msg<int, int, string, string>> ShowNobleEnters = new(32111);
     public static readonly Message ShowTide = new(32115);
     public static readonly Message<MsgEffectData2> ShowLightning = new(32120);

@@ -106,7 +106,7 @@ public sealed partial class ButtonManager : WhacMoleBase
         AppConst.CanChangeRomm = false;
         Scene.Find("WhacMoleFour")?.GetComponent<CanvasGroup>()?.TakesTouches = false;
         Data.m_loginSetting.m_bStartGame = GameState.TabelChange;
-        SendMsg(new Msg<int, Action>(MoleMessages.ShowCheckPoint, BoxScene, () => RoomRequests.ChangeTable.Send()));
+        MoleMessages.ShowCheckPoint.Send(BoxScene, () => RoomRequests.ChangeTable.Send());
     }
 
     private void ChangeVoice()

@@ -115,7 +115,7 @@ public sealed partial class CaveManager
         WhacMoleFour.SetSGAnimation(boss.Figure, "Animation3", false, () =>
         {
             boss.Duck();
-            SendMsg(new Msg<long, long, int>(MoleMessages.ShowBossBomb, r.i64AttackScore, r.UserScore, seat));
+            MoleMessages.ShowBossBomb.Send(r.i64AttackScore, r.UserScore, seat);
         });
     }
 

@@ -46,14 +46,14 @@ public sealed partial class CaveManager : WhacMoleBase
         ButtonManager.Instance?.SetChangeButtonState(true);
         MoleMessages.SetScene.Send(sceneId);
         MoleMessages.HammerChanged.Send(sceneId);
-        SendMsg(new Msg<int, int>(MoleMessages.CountScene, sceneId, nextSceneTime));
+        MoleMessages.CountScene.Send(sceneId, nextSceneTime);
         CaveType1.Shown = sceneId != BossField;
         CaveType2.Shown = sceneId == BossField;
         WhacMoleFour.Instance?.PlayGameMusic(sceneId);
     }
 
     /// <summary>Starts the coming scene behind its banner.</summary>
-    public void SendSwitchScene() => SendMsg(new Msg<int, Action>(MoleMessages.ShowCheckPoint, NextScene, () => SendSwitchBossScene(NextScene, NextSceneTime)));
+    public void SendSwitchScene() => MoleMessages.ShowCheckPoint.Send(NextScene, () => SendSwitchBossScene(NextScene, NextSceneTime));
 
     protected override void OnCreated()
     {

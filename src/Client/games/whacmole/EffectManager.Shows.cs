@@ -125,20 +125,19 @@ public sealed partial class EffectManager
     }
 
     /// <summary>The banner of a scene, behind which it is set up.</summary>
-    private void ShowCheckPointEffect(Msg<int, Action> scene)
+    private void ShowCheckPointEffect(int scene, Action whenSeen)
     {
         var banner = Open("Effect_CheckPoint");
-        WhacMoleFour.SetSGAnimation(banner?.GetBelow<Skeleton>(), PointSkeldaName[scene.value1], false, () =>
+        WhacMoleFour.SetSGAnimation(banner?.GetBelow<Skeleton>(), PointSkeldaName[scene], false, () =>
         {
-            scene.value2();
+            whenSeen();
             Close(banner);
         });
     }
 
     /// <summary>The boss bursts; his treasure shows at the seat of whoever beat him, and then the next scene comes.</summary>
-    private void PlayBossBomb(Msg<long, long, int> boss)
+    private void PlayBossBomb(long gain, long _, int seat)
     {
-        var (gain, seat) = (boss.value1, boss.value3);
         CallBackFishSound?.Invoke(WhacSoundType.BossBomb);
         var blast = Open("Effect_BossBomb");
         WhacMoleFour.SetSGAnimation(blast?.GetBelow<Skeleton>(), "Animation1", false, () =>

@@ -29,7 +29,7 @@ public sealed class PopDialogManager : WhacMoleBase
         AddBehaviour();
         Dialogs.OpenOver(Object, inRoom: true, Dialogs.PlayInRoom);
         On(MoleMessages.CountToBoss, ShowDelayTime);
-        On(MoleMessages.CountScene, scene => ShowPointDelayTime(scene.value1, scene.value2));
+        On(MoleMessages.CountScene, ShowPointDelayTime);
         On(MoleMessages.StopCount, ClearDelayTime);
         On(MoleMessages.OpenRules, ShowRule);
         On<HunkAssetResBack>(Shop, _ => Dialogs.Open(HallButtonClick.Shop));

@@ -108,7 +108,7 @@ public sealed partial class NewActivityDialog
     {
         Click();
         Dialogs.Open(HallButtonClick.ActivityShop);
-        SendMsg(new Msg<int, tagPropertyGift[]>(HallMessages.GiftsOffered, id, gift));
+        HallMessages.GiftsOffered.Send(id, gift);
     }
 
     // ---- what others have won

@@ -19,7 +19,7 @@ public sealed class ActivityAnswerDialog() : ChatPanel("Empty_Activity_Answer_Bg
     protected override void OnCreated()
     {
         base.OnCreated();
-        On(HallMessages.QuizOpened, question => ReceiveLoadAnswer(question.value1));
+        On(HallMessages.QuizOpened, (question, _) => ReceiveLoadAnswer(question));
         On(HallMessages.QuizAnswered, ReceiveAnswerResult);
         On(HallMessages.QuizCloses, () => OnClickExit());
         for (var choice = 1; choice <= Choices; choice++)

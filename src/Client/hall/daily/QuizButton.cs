@@ -45,6 +45,6 @@ internal static class QuizButton
     {
         if (IsOpen) return;
         Dialogs.Open<ActivityAnswerDialog>();
-        MsgCenter.Send(new Msg<tagActivityAnswer, bool>(HallMessages.QuizOpened, question, atTable));
+        HallMessages.QuizOpened.Send(question, atTable);
     }
 }

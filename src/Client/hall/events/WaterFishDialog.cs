@@ -100,7 +100,7 @@ public sealed class WaterFishDialog() : ChatPanel("Empty_WaterFish_BG")
     {
         Click();
         Dialogs.Open(HallButtonClick.ActivityShop);
-        SendMsg(new Msg<int, tagPropertyGift[]>(HallMessages.GiftsOffered, 26, _state.PropertyGift));
+        HallMessages.GiftsOffered.Send(26, _state.PropertyGift);
     }
 
     protected override void OnCreated()

@@ -34,7 +34,7 @@ public sealed class ActivityShopDialog() : HallPanel("Empty_AS_Bg")
     protected override void OnCreated()
     {
         base.OnCreated();
-        On(HallMessages.GiftsOffered, activity => RefrshUI(activity.value1, activity.value2));
+        On(HallMessages.GiftsOffered, RefrshUI);
     }
 
     private int GetGoodID(int price) => price switch

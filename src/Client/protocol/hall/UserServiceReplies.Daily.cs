@@ -21,7 +21,7 @@ public sealed partial class UserServiceReplies
         {
             if (!result.bSuccessed) return Refused(result.szNotifyContent);
             Data.m_loginSetting.bChenckIN = true;
-            SendMsg(new Msg<ushort, bool>(HallMessages.SignedIn, result.wSeriesDate, true));
+            HallMessages.SignedIn.Send(result.wSeriesDate, true);
             return Award.Goods(result.nGoodID, result.nGoodCount);
         });
         Books<CMD_GP_TaskResult>(result => result.bSuccessed ? TaskAward(result) : Refused(result.szNotifyContent), told: HallMessages.TaskResult);

@@ -10,7 +10,7 @@ namespace Client.Fishing.GameFishRedPackage;
 /// <summary>A board of 40 squares. Fish drop dice; a throw moves the light on, and what it stops at is won.</summary>
 public sealed class LuckDiceGamerDialog() : HallPanel("Empty_LuckDiceGamer_BG")
 {
-    private const int Squares = 40;
+    internal const int Squares = 40;
     private const int DiceGoods = 1000;
     private const int NothingKnown = 10003;
 
@@ -93,7 +93,7 @@ public sealed class LuckDiceGamerDialog() : HallPanel("Empty_LuckDiceGamer_BG")
         }
         SetFace(result.cbStepNumber);
         die.TweenPunchScale(new(0.3f, 0.3f, 0), 0.4);
-        var (won, left) = (result.wGoodsID == DiceGoods ? result.i64GoodsCount : 0, result.wDiceInfo[0]);
+        var (won, left) = (result.wGoodsID == DiceGoods ? result.i64GoodsCount : 0, MyDice.GetValueOrDefault(0));
         ShowDice(left - won);
 
         for (var step = 0; step <= result.cbStepNumber; step++)
