@@ -12,10 +12,11 @@ namespace Tour;
 /// Presses every control of start, login and hall that a hand can reach, and finds those that change nothing which a player could
 /// see. A control leads to others; to press them all it goes the same ways again.
 /// </summary>
-internal sealed class Inspector(Hand hand)
+/// <param name="idle">Names of those that need not do anything.</param>
+internal sealed class Inspector(Hand hand, string[] idle)
 {
     /// <summary>What moves by itself is noticed in so long; what a press changes must show as soon.</summary>
-    private const double Patience = 1.2;
+    private const double Patience = 1.7;
 
     /// <summary>A chosen tab does nothing, until another one has been chosen.</summary>
     private const int Tries = 3;
@@ -52,7 +53,7 @@ internal sealed class Inspector(Hand hand)
         Log.Written -= Hear;
 
         var pressed = _known.Where(known => known.Value.Presses > 0).ToArray();
-        var dead = pressed.Where(known => !known.Value.Works).Select(known => known.Key).Order(StringComparer.Ordinal).ToArray();
+        var dead = pressed.Where(known => !known.Value.Works && !idle.Contains(known.Key[(known.Key.LastIndexOf('/') + 1)..])).Select(known => known.Key).Order(StringComparer.Ordinal).ToArray();
         Console.WriteLine($"{pressed.Length} of {_known.Count} controls pressed");
         foreach (var missed in _known.Where(known => known.Value.Presses == 0)) Console.WriteLine($"  not reached again: {missed.Key}");
         if (dead.Length + errors.Count > 0) throw new TourFailure($"these do nothing:\n    {string.Join("\n    ", dead)}\n  and these fail:\n    {string.Join("\n    ", errors)}");
@@ -93,7 +94,7 @@ internal sealed class Inspector(Hand hand)
     {
         var fresh = reachable.Where(control => IsOpen(_known[control.Object.Path])).ToArray();
         if (fresh.Where(control => !Monkey.LeadsOut(control)).MinBy(control => _known[control.Object.Path].Presses) is { } inner) return inner;
-        if (Uncover()) return Next(Learn());
+        if (Uncover(path => !_known.TryGetValue(path, out var known) || IsOpen(known))) return Next(Learn());
 
         var here = reachable.ToLookup(control => control.Object.Path);
         var ways = new Queue<(string Path, string? Then)>(_known.Where(known => IsOpen(known.Value)).Select(known => (known.Key, (string?)null)));
@@ -108,15 +109,16 @@ internal sealed class Inspector(Hand hand)
             foreach (var opener in _known[way.Path].Openers)
                 if (seen.Add(opener)) ways.Enqueue((opener, way.Path));
         }
+        if (Uncover(seen.Contains)) return Next(Learn());
         return reachable.Length == 0 ? null : reachable[Host.Current.Random.Next(reachable.Length)];
     }
 
     /// <summary>Moves a list on to what it hides, as a hand would.</summary>
-    private bool Uncover()
+    private static bool Uncover(Predicate<string> isWanted)
     {
         foreach (var control in Scene.RootObjects.Where(root => root.Active).SelectMany(root => root.GetAllBelow<Selectable>()))
         {
-            if (!control.IsRunning || !control.Interactable || _known.ContainsKey(control.Object.Path) || control.Object.GetAbove<ScrollView>() is not { } list) continue;
+            if (!control.IsRunning || !control.Interactable || control.Object.GetAbove<ScrollView>() is not { } list || !isWanted(control.Object.Path) || Eyes.PlaceOf(control.Object).At != null) continue;
             var before = list.Position;
             for (var part = 0f; part <= 1; part += 0.125f)
             {

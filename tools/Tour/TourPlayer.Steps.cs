@@ -49,8 +49,8 @@ public sealed partial class TourPlayer
         // For so many minutes, whatever a hand could press: monkey 10
         _kinds["monkey"] = s => new Monkey(_hand).Play(s.Number(0, 1));
 
-        // For so many minutes at most, every control from here on: inspect 60
-        _kinds["inspect"] = s => new Inspector(_hand).Play(s.Number(0, 1));
+        // For so many minutes at most, every control from here on, and which of them may do nothing: inspect 60 NAME
+        _kinds["inspect"] = s => new Inspector(_hand, s.Rest.Split(' ')).Play(s.Number(0, 1));
         _kinds["scripts"] = s => At(() => OfferScripts(s.Name));
     }
 
