@@ -86,6 +86,24 @@ public sealed class FishingTableTests : TableTest
         room.Until(232, 121);
     }
 
+    /// <summary>Its multiples are hundredths of a red packet, and cannons that are sold as faster ones are faster there, too.</summary>
+    [Fact]
+    public void TheCashRoomCountsInRedPackets()
+    {
+        using var hall = Connect();
+        var player = Register(hall, "xiaohai");
+        var account = Server.Accounts.Find(player.dwUserID)!;
+        using var room = Enter(player, out _, port: Server.Rooms.First(one => one.Kind == Room.CashFish).Port);
+        var config = Ready(room).Of<CMD_S_GameConfig>(100).Single();
+        Assert.Contains(config.CannonFireValue, cannon => (cannon.i64CannonData, cannon.wAddFire) == (2, 10));
+        var before = account.Gold;
+        room.Send(232, 2, new CMD_C_UserFire { bullet_mulriple = 2, game_mulriple = 1, wBulletCount = 1 });
+        room.Send(232, 38);
+        room.Until(232, 199);
+        Assert.Equal(before - (2 * config.exchange_ratio_userscore), account.Gold);
+        Assert.Equal(160, config.exchange_ratio_userscore);
+    }
+
     /// <summary>What a shot has cost is what a hit counts, though the client never tells it again.</summary>
     [Fact]
     public void AChosenFactorCountsForCatchesToo()

@@ -20,7 +20,12 @@ public abstract class TableTest : ServerTest
             dwUserID = player.dwUserID, szPassword = player.szPassword, ServerID = Any, wServerLevel = level, cbQueryType = 1,
         }, 101);
         Assert.Equal(level, server.wServerLevel);
-        var room = Connect(server.wServerPort);
+        return Enter(player, out self, port: server.wServerPort);
+    }
+
+    protected TestClient Enter(CMD_MB_LogonSuccess player, out tagMobileUserInfoHead self, int port)
+    {
+        var room = Connect(port);
         room.Send(133, 2, new CMD_GR_LogonMobile { dwUserID = player.dwUserID, szDynamicPassword = player.szDynamicPasswd, wGameID = 2019 });
         self = room.Expect<tagMobileUserInfoHead>(164, 100);
         room.Expect<CMD_GF_GameOption>(133, 102);
