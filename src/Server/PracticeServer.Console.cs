@@ -54,6 +54,7 @@ public sealed partial class PracticeServer
         stay USER MINUTES      the player has been in the game for so much longer
         tank USER GOLD         so much gold gathers in the player's tank
         quiz                   everybody is asked a question; another text of it may follow
+        beat                   every client is asked whether it is still there
         newer                  everybody hears that there is a newer version of the game
         greet                  who logs on is met with the gifts that wait for him
         certify                who logs on from now on has to prove his age, and so has who plays
@@ -131,6 +132,7 @@ public sealed partial class PracticeServer
                 ("stay", 3) when int.TryParse(words[2], out int minutes) => To(words[1], player => player.Diary.Note(Deed.Time, minutes * 60)),
                 ("tank", 3) when int.TryParse(words[2], out int saved) => To(words[1], player => player.Diary.Tank += saved),
                 ("quiz", _) => AskQuiz(string.Join(' ', words[1..])),
+                ("beat", 1) => $"{Beat(doors)} are asked",
                 ("newer", 1) => Newer(),
                 ("greet", 1) => $"{Options.Greets = true}",
                 ("certify", 1) => Certify(),
@@ -175,6 +177,13 @@ public sealed partial class PracticeServer
     }
 
     private IEnumerable<Seat> Seated => Rooms.SelectMany(r => r.Tables).SelectMany(t => t.Players);
+
+    private static int Beat(IEnumerable<Door> doors)
+    {
+        var connections = doors.SelectMany(door => door.Connections).ToList();
+        foreach (var connection in connections) connection.Send(0, 1);
+        return connections.Count;
+    }
 
     private string Newer()
     {
