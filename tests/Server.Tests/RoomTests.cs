@@ -1,3 +1,4 @@
+using Protocol;
 using Xunit;
 using static Protocol.CMD_FishRedPacketServer;
 using static Protocol.CMD_FishServer;
@@ -126,6 +127,10 @@ public class RoomTests : TableTest
     [InlineData("wear 2 1", 18, 1.025)] // more of the good
     [InlineData("skill 113", 0, 2.0)]
     [InlineData("skill 112", 0, 1.02)]
+    [InlineData("rune 1", 0, 1.027)] // of the small alone
+    [InlineData("rune 1", 34, 1.0)]
+    [InlineData("rune 2", 34, 1.0225)] // of bosses alone
+    [InlineData("rune 2", 21, 1.0)]
     public void Who_was_promised_luck_has_it(string wears, int kind, double times)
     {
         using var hall = Connect();
@@ -133,10 +138,41 @@ public class RoomTests : TableTest
         Sit(room);
         room.Ask<CMD_GF_GameStatus>(135, 1, new CMD_GF_GameOption(), 100);
         if (wears.StartsWith("skill")) room.Ask<CMD_S_UserPropertyStart>(232, 23, new CMD_C_Uer_Property { nPropertyID = int.Parse(wears[6..]) }, 171);
+        else if (wears.StartsWith("rune")) WearRune(int.Parse(wears[5..]));
         else Server.Execute(wears);
         var table = (FishingTable)Server.Rooms[0].Tables.First(table => table.Players.Any()).Game;
         var fish = Species.Of(kind);
         Assert.Equal(0.96 / fish.Worth * times, table.Chance(table.FirstChair, fish), 9);
+    }
+
+    /// <summary>At its highest level.</summary>
+    private Player WearRune(int rune)
+    {
+        var player = Server.Rooms[0].Tables.First(table => table.Players.Any()).Players.First().Player;
+        player.Glory.AddRuneFragments(rune, GloryRune.Steps.Sum(step => step));
+        player.Glory.Runes |= 1L << rune;
+        return player;
+    }
+
+    [Fact]
+    public void Runes_bring_gold_points_and_longer_frost()
+    {
+        using var hall = Connect();
+        using var room = Enter(Register(hall, "xiaohai"), out _);
+        Sit(room);
+        room.Ask<CMD_GF_GameStatus>(135, 1, new CMD_GF_GameOption(), 100);
+        Server.Execute("fish 21");
+        Server.Execute("catch 21");
+        Assert.Equal(120_000, room.Expect<CMD_S_CatchFish>(232, 104).fish_score);
+        WearRune((int)RunePower.Gold);
+        WearRune((int)RunePower.Freeze);
+        var player = WearRune((int)RunePower.Points);
+        var points = player.FishPoints;
+        Server.Execute("fish 21");
+        Server.Execute("catch 21");
+        Assert.Equal(125_400, room.Expect<CMD_S_CatchFish>(232, 104).fish_score);
+        Assert.Equal(125_400 * 1.135, player.FishPoints - points);
+        Assert.Equal(12, room.Ask<CMD_S_UserPropertyStart>(232, 23, new CMD_C_Uer_Property { nPropertyID = Goods.Freeze.Item }, 171).nTimes);
     }
 
     [Fact]

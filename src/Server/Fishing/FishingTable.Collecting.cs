@@ -129,7 +129,7 @@ public sealed partial class FishingTable
                 break;
             case Collection.Boxes:
                 var kind = fish.Species.Worth switch { < 10 => 0, <= 50 => 1, _ => 2 };
-                if (Luck.Next(6) == 0 && mine.BoxesAndKeys[kind] < MostBoxes[kind]) (record.wBoxType, record.wBoxCount) = ((byte)(kind + 1), 1);
+                if (Luck.Next(60_000) < 10_000 + GloryRune.BonusOf(player, RunePower.Boxes) && mine.BoxesAndKeys[kind] < MostBoxes[kind]) (record.wBoxType, record.wBoxCount) = ((byte)(kind + 1), 1);
                 if (Luck.Next(4) == 0 && mine.BoxesAndKeys[3] < MostBoxes[3]) record.wKeyCount = 1;
                 mine.BoxesAndKeys[kind] += record.wBoxCount;
                 mine.BoxesAndKeys[3] += record.wKeyCount;

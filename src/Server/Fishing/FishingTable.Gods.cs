@@ -4,7 +4,7 @@ using static Protocol.CMD_FishServer;
 
 namespace Server;
 
-/// <summary>Gods of the sea that players call. One at a time comes, for a minute at most; two wheels say what it pays.</summary>
+/// <summary>Gods of the sea that players call. One at a time comes, for a minute or as much longer as its caller's rune gives; two wheels say what it pays.</summary>
 public sealed partial class FishingTable
 {
     private const int FirstGod = 76;
@@ -37,9 +37,10 @@ public sealed partial class FishingTable
         }
         seat.Player.Bag[Goods.CallSeaGod.Item] = held - price;
         _fish.Clear();
-        var god = new Fish(++_lastFish, new Species(wish.nFishId, 180, 24, 0), null, _now, _now + GodSeconds + 5, default);
+        var end = _now + Lengthened(GodSeconds, seat.Chair, RunePower.Gods);
+        var god = new Fish(++_lastFish, new Species(wish.nFishId, 180, 24, 0), null, _now, end + 5, default);
         _fish[god.ID] = god;
-        _god = (god.ID, seat.Chair, _now + GodSeconds);
+        _god = (god.ID, seat.Chair, end);
         Table.Send(GodCall(-price)!);
     }
 

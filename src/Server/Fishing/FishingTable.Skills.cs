@@ -40,12 +40,15 @@ public sealed partial class FishingTable
     /// <param name="diamonds">What the chair has more.</param>
     private void Start(ushort chair, Skill skill, int diamonds)
     {
-        _running.Add((chair, skill, _now + skill.Seconds));
-        var start = new CMD_S_UserPropertyStart { wChairID = chair, nPropertyID = skill.Item, nTimes = skill.Seconds, nChangeIngot = diamonds };
+        var seconds = skill.Item == Goods.Freeze.Item ? Lengthened(skill.Seconds, chair, RunePower.Freeze) : skill.Seconds;
+        _running.Add((chair, skill, _now + seconds));
+        var start = new CMD_S_UserPropertyStart { wChairID = chair, nPropertyID = skill.Item, nTimes = (int)Math.Round(seconds), nChangeIngot = diamonds };
         if (skill.Item == Goods.CallFish.Item) Call(start);
         if (skill.Item == Goods.CallSuperFish.Item) CallPiranhas(start);
         Table.Send(start);
     }
+
+    private double Lengthened(int seconds, int chair, RunePower power) => seconds * (1 + (GloryRune.BonusOf(Table[chair]?.Player, power) / 10_000.0));
 
     /// <summary>A good fish appears in the middle of the sea, after the horn has flown there, and swims off to one side.</summary>
     private void Call(CMD_S_UserPropertyStart start)

@@ -73,7 +73,7 @@ public sealed partial class FishingTable
     private static void Learn(Seat seat, long experience)
     {
         var player = seat.Player;
-        player.Experience += experience + (experience * Equipment.ExperienceBonusOf(player) / 10_000);
+        player.Experience += With(Equipment.ExperienceBonusOf(player) + GloryRune.BonusOf(player, RunePower.Experience), experience);
         if (player.Experience < 1_000L * player.Level) return;
         player.Experience -= 1_000L * player.Level++;
         (int Goods, int Count)[] gifts = [(Goods.Gold.ID, 2_000 * player.Level), (Goods.Diamond.ID, 5), (10, 2)];

@@ -251,8 +251,8 @@ public sealed partial class FishingTable : TableGame
     {
         var player = Table[chair]?.Player;
         var stake = score / fish.Species.Worth;
-        var gold = Equipment.GoldBonusOf(player);
-        score += score * gold / 10_000;
+        var bonus = GoldBonus(chair);
+        score = With(bonus, score);
         if (fish.Species.IsBomb)
         {
             Trigger(chair, fish, score);
@@ -272,10 +272,10 @@ public sealed partial class FishingTable : TableGame
         };
         if (fish.ID == _piranhas?.Boss) SmallPiranhas.ToArray().CopyTo(record.nDieFishID, 0);
         var isGame = IsGame(fish.Species.Kind);
-        if (isGame) score = SettleGame(record, stake + (stake * gold / 10_000));
+        if (isGame) score = SettleGame(record, With(bonus, stake));
         else
         {
-            if (!IsDeep && fish.Species.Kind >= FirstGod) score = SpinWheels(record, stake + (stake * gold / 10_000));
+            if (!IsDeep && fish.Species.Kind >= FirstGod) score = SpinWheels(record, With(bonus, stake));
             Pay(chair, score);
         }
         record.fish_score = score;
@@ -289,7 +289,7 @@ public sealed partial class FishingTable : TableGame
         {
             player.Diamonds += diamonds;
             player.RedPackets += record.nAwardCard;
-            player.FishPoints += score * (100 + VipLevel.CatchBonus(player)) / 100;
+            player.FishPoints += With((VipLevel.CatchBonus(player) * 100) + GloryRune.BonusOf(player, RunePower.Points), score);
             player.Rebate += score / 20;
             NoteCatch(player, fish.Species, score);
             // One thing falls at a time.

@@ -13,7 +13,8 @@ public sealed record Species(int Kind, int Worth, int Speed, int Often, int Scho
     public const int CandyFish = 58;
     public const int SuperBoss = 51;
 
-    /// <summary>The group of the great.</summary>
+    // Groups.
+    public const int Small = 1;
     public const int Super = 5;
 
     /// <summary>The least and the most that it pays, when a game decides.</summary>
@@ -61,7 +62,7 @@ public sealed record Species(int Kind, int Worth, int Speed, int Often, int Scho
     public bool HasTickets => Kind is >= 59 and <= 65;
 
     /// <summary>As bonuses count it: 1 common, 2 good, 3 with a game or a bomb, 4 with tickets.</summary>
-    public int Group => HasTickets ? 4 : IsBomb || FishingTable.IsGame(Kind) ? 3 : Worth >= FishingTable.Super ? Super : Worth >= FishingTable.Big ? 2 : 1;
+    public int Group => HasTickets ? 4 : IsBomb || FishingTable.IsGame(Kind) ? 3 : Worth >= FishingTable.Super ? Super : Worth >= FishingTable.Big ? 2 : Small;
 
     /// <summary>The boss scene has figures of its own: few kinds, and often a boss.</summary>
     public static readonly Species[] BossScene =

@@ -2,6 +2,9 @@ using static Protocol.CMD_User_Service;
 
 namespace Server;
 
+/// <summary>What wearing a rune is good for, in the order of <see cref="GloryRune.All"/>.</summary>
+public enum RunePower { Gold, SmallFish, Bosses, Rage, Freeze, Torpedoes, Experience, Tides, Points, Gods, Boxes }
+
 /// <summary>A rune of the hall of glory.</summary>
 /// <param name="Kind">How its bonus reads: 2 is a multiple, the others are hundredths of a percent.</param>
 /// <param name="Step">What each level adds to the bonus.</param>
@@ -13,7 +16,7 @@ public sealed record GloryRune(string Name, string Description, byte Kind, int S
     public const byte Type = 3;
 
     /// <summary>The rarest one.</summary>
-    public const int Star = 10;
+    public const int Star = (int)RunePower.Boxes;
 
     /// <summary>Fragments from each level to the next.</summary>
     public static readonly ushort[] Steps = [5, 10, 20, 30, 50, 80, 120, 180, 260];
@@ -32,6 +35,10 @@ public sealed record GloryRune(string Name, string Description, byte Kind, int S
         new("明月符石", "召唤海神时间增加", 4, 250),
         new("繁星符石", "宝箱出现概率增加", 4, 120),
     ];
+
+    /// <summary>What the player has of it: nothing as long as he doesn't wear the rune.</summary>
+    public static int BonusOf(Player? player, RunePower power) =>
+        player != null && (player.Glory.Runes >> (int)power & 1) != 0 ? player.Glory.RuneLevels[(int)power] * All[(int)power].Step : 0;
 
     public static tagGloryRunes Of(Glory glory) => new()
     {
