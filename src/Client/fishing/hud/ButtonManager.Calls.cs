@@ -29,8 +29,8 @@ public partial class ButtonManager
         if (seconds < 1) return;
         if (!isBoss)
         {
-            Show("Image_FishPiranha", true);
             DataManager.Instance?.SetPiranhaTimeData(seconds, UpdatePrianhaTime);
+            Show("Image_FishPiranha", false);
         }
         Cover(Skill.CallPiranha, seconds, isBoss ? EndCallPrianha : null);
         Enable(Skill.CallPiranha.Button, false);
@@ -41,6 +41,9 @@ public partial class ButtonManager
     private void UpdatePrianhaTime(int minutes, int seconds)
     {
         Write("PiranhaTime", $"{minutes:00}:{seconds:00}");
+
+        // Bosses are announced in its place.
+        Show("Image_FishPiranha", GetHolon("Boss_Canvas")?.Active != true);
         if (minutes != 0 || seconds != 0) return;
         PirnahaOver();
         GlobalTip.Instance?.ShowFlyGameTips("食人鱼逃走了！下次加油吧");
