@@ -91,7 +91,7 @@ public static class GameProgram
     /// <summary>On free ports, so that several games can run at once.</summary>
     private static PracticeServer? StartServer(GameOptions options)
     {
-        if (ClientSettings.Current.ServerPath != "") return null;
+        if (ClientSettings.Current is { ServerPath: not "" } or { Problem: not null }) return null;
         var server = PracticeServer.Start(new ServerOptions
         {
             LoginPort = 0,

@@ -1,5 +1,8 @@
+using System.Text;
 using Client.Boot;
 using Client.Hall;
+using ClientTests.Net;
+using Engine;
 using Protocol;
 
 namespace ClientTests;
@@ -51,5 +54,34 @@ public sealed class SteppedGameTests
         var kept = Assert.Single(XMLGenerater.LoadXmlByAcount(first)).Value;
         Assert.Equal("别告诉别人", Assert.Single(kept).message);
         Assert.Empty(XMLGenerater.LoadXmlByAcount($"{data.m_accountData.m_dwUserID}"));
+    }
+
+    [Fact]
+    public void AnOlderLoadingScreenFetchesWhatIsMarkedAnew()
+    {
+        var asked = new List<string>();
+        using var web = new WebStub((request, _) =>
+        {
+            var path = request.Url!.AbsolutePath;
+            lock (asked) asked.Add(path);
+            return Encoding.UTF8.GetBytes(path == "/version.txt" ? "v2\r\nold a 3\r\nextra b 5\r\n" : "hello");
+        });
+        using var game = new SteppedGame();
+        game.Play("wait Button_Login_Visitor 60");
+        ClientSettings.Current = ClientSettings.Current with { HotfixUrl = web.Address + "/" };
+        Directory.CreateDirectory(AssetBundleManager.pathStorage);
+        File.WriteAllText(AssetBundleManager.pathStorage + "version.txt", "v1\nold a 3\n");
+        Show();
+        game.Play("pause 3", "wait Button_Login_Visitor 60");
+        Assert.Equal("hello", File.ReadAllText(AssetBundleManager.pathStorage + "extra"));
+        Assert.Equal(["/version.txt", "/extra"], asked);
+
+        // The list was kept: nothing is new any more, and the login view follows.
+        Show();
+        game.Play("gone Empty_LoadLayer 20");
+        Assert.Equal(["/version.txt", "/extra", "/version.txt"], asked);
+        Assert.Equal("v2", AppConst.RESVERSION);
+
+        static void Show() => Bundles.Template("intro_prefab/Empty_LoadLayer.prefab").Clone(Scene.FindByTag("MainScene")).AddComponent<LoadLayer>();
     }
 }

@@ -7,6 +7,8 @@ namespace Client.Boot;
 /// <summary>The downloaded bundles: what counts as whole, and how a new file gets there.</summary>
 public static class BundleStore
 {
+    private const int DigestLength = 40;
+
     /// <summary>Names come from a server: none may lead out of the folder.</summary>
     public static bool IsSafe(string name) =>
         name is not ("" or "." or "..") && name.AsSpan().IndexOfAny(Path.GetInvalidFileNameChars()) < 0 && name.AsSpan().IndexOfAny('/', '\\', ':') < 0;
@@ -72,6 +74,8 @@ public static class BundleStore
                 LogToFile.Log($"文件长度不一致：下载文件的Len：{item.iFileLength}，文件:{item.szFileName} 的Len：{stream.Length}");
                 return false;
             }
+            // Older lists mark a file in their own way.
+            if (item.szSha1Value.Length != DigestLength) return true;
             var sha1 = Convert.ToHexString(SHA1.HashData(stream));
             if (sha1 == item.szSha1Value) return true;
             LogToFile.Log($"文件SHA1不一致：下载文件的SHA1码：{item.szSha1Value}，文件:{item.szFileName} 的SHA1码：{sha1}");

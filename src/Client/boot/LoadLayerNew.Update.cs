@@ -4,12 +4,12 @@ using Engine;
 
 namespace Client.Boot;
 
-public sealed partial class LoadLayerNew
+public partial class LoadLayerNew
 {
     private const string Refetched = "refetched";
 
     /// <summary>Ends when every bundle is the server's; after a download the client starts anew with the new files.</summary>
-    private IEnumerator DownloadAB()
+    protected virtual IEnumerator DownloadAB()
     {
         ShowInfo("检查更新中");
         _server.SendABRequest();
@@ -45,7 +45,7 @@ public sealed partial class LoadLayerNew
     }
 
     /// <summary>The scene is built again, with the new files.</summary>
-    private static IEnumerator Restart()
+    protected static IEnumerator Restart()
     {
         LogToFile.Log("释放所有bundle");
         BootScene.Restart();

@@ -7,16 +7,18 @@ using Engine;
 namespace Client.Boot;
 
 /// <summary>The loading screen: brings program and bundles up to date, opens the bundles, and asks for the login view.</summary>
-public sealed partial class LoadLayerNew : LoginBase
+public partial class LoadLayerNew : LoginBase
 {
     /// <summary>How long the bar takes to where it waits for the bundles.</summary>
     private const float BarSeconds = 3;
 
     private VersionService _server = null!;
     private Text Text_LoadPrecent = null!;
-    private Text Text_Info = null!;
-    private Slider slider = null!;
     private bool m_bResComplete2;
+
+    protected Text Text_Info { get; private set; } = null!;
+
+    protected Slider slider { get; private set; } = null!;
 
     private static float AnnouncedVersion => AppConst.versionDic.GetValueOrDefault("android_appversion");
 
@@ -26,7 +28,7 @@ public sealed partial class LoadLayerNew : LoginBase
     {
         AddBehaviour();
         RegisterSelf(this, msgIds = [LoginMessages.BundlesOpen]);
-        _server = Object.Parent!.GetComponent<VersionService>()!;
+        _server = Object.Parent!.GetOrAddComponent<VersionService>();
         Text_LoadPrecent = GetUIComponent<Text>("Text_LoadPrecent")!;
         Text_Info = GetUIComponent<Text>("Text_Info")!;
         slider = GetUIComponent<Slider>("Slider_LoadPrecent")!;
@@ -104,7 +106,7 @@ public sealed partial class LoadLayerNew : LoginBase
         Text_LoadPrecent.Value = $"正在加载中{(int)(part * 100)}%";
     }
 
-    private void ShowInfo(string text)
+    protected void ShowInfo(string text)
     {
         Text_LoadPrecent.SetActive(false);
         Text_Info.SetActive(true);

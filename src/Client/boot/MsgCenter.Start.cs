@@ -40,6 +40,12 @@ public sealed partial class MsgCenter
     /// <summary>Waits for a network, then fetches the addresses of all servers.</summary>
     private IEnumerator RequestServer()
     {
+        if (ClientSettings.Current.Problem is { } problem)
+        {
+            LogToFile.Log($"client.json: {problem}");
+            erroTip?.Show($"client.json 有错误：{problem}");
+            yield break;
+        }
         // The practice server starts beside the client, and names its address when it is there. It needs no network.
         while (ClientSettings.Current.ServerPath == "") yield return null;
         while (!Util.NetAvailable)

@@ -29,12 +29,7 @@ public sealed class VersionService : NetBase
     public void SendVerRequest(string reason) => Util.GetExternalIP(ip => Ask(VersionQuery(reason, ip)));
 
     /// <summary>The answer goes to <see cref="abDic"/>.</summary>
-    public void SendABRequest() => Ask(new CMD_MB_PlatFormGameResConfigQuery
-    {
-        cbPlatformID = AppConst.Channel,
-        szVersion = Version,
-        szMachineID = Machine,
-    });
+    public void SendABRequest() => Ask(BundleQuery());
 
     /// <summary>What the servers want to know before they name the versions.</summary>
     internal static CMD_MB_PlatFormGameConfigQuery VersionQuery(string reason, string ip) => new()
@@ -49,21 +44,26 @@ public sealed class VersionService : NetBase
         szDescribe = $"{reason} IP:{ip} {Device.Description}",
     };
 
-    internal static void FileVersions(CMD_MB_PlatFormGameConfig versions)
+    internal static CMD_MB_PlatFormGameResConfigQuery BundleQuery() => new()
     {
-        AppConst.versionDic["android_appversion"] = versions.fAndroid_AppVersion;
-        AppConst.versionDic["android_resversion"] = versions.fAndroid_ResVersion;
-        LogToFile.LogReply(PacketAttribute.Of(typeof(CMD_MB_PlatFormGameConfig)));
-    }
+        cbPlatformID = AppConst.Channel,
+        szVersion = Version,
+        szMachineID = Machine,
+    };
 
     protected override void OnCreated()
     {
         _line = new ServerLine(this, m_nSocketID, static () => (AppConst.LoginAddress, AppConst.LoginPort));
         _line.GivenUp += () => StartRoutine(TellFailure());
-        AppConst.Network.RegisterHandler(m_nSocketID, 192, OnLogonResp);
+        AppConst.Network.RegisterHandler(m_nSocketID, 192, static packet => AppConst.LoginNetMsg.OnTCPNetworkMainLogin(packet));
+        On(LoginMessages.BundlesListed, list => abDic = list);
     }
 
-    protected override void OnDestroyed() => _line.Erase();
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        _line.Erase();
+    }
 
     private void Ask(Record request)
     {
@@ -75,19 +75,5 @@ public sealed class VersionService : NetBase
     {
         yield return Wait.Until(() => GlobalTip.Instance != null);
         GlobalTip.Instance!.ShowErrorTip("与服务器连接失败,请检查网络后重试!", _line.ConnectToServer);
-    }
-
-    private void OnLogonResp(Packet packet)
-    {
-        switch (packet.SubCmd)
-        {
-            case 103:
-                FileVersions(packet.Read<CMD_MB_PlatFormGameConfig>());
-                break;
-            case 104:
-                abDic = packet.Read<CMD_MB_PlatFormGameResConfig>();
-                LogToFile.LogReply(PacketAttribute.Of(typeof(CMD_MB_PlatFormGameResConfig)));
-                break;
-        }
     }
 }

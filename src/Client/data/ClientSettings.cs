@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.Json.Serialization;
 
 namespace Client.Boot;
 
@@ -28,6 +29,9 @@ public sealed record ClientSettings
 
     /// <summary>The servers are on the machine itself, where no network is needed.</summary>
     public bool IsLocal { get; private init; }
+
+    /// <summary>For templates with an older loading screen: the folder where bundles and their list lie.</summary>
+    public string HotfixUrl { get; init; } = "";
 
     /// <summary>Which server configuration; 1 is the test servers' with the version that belongs to it.</summary>
     public int ServerID { get; init; } = 1;
@@ -66,10 +70,19 @@ public sealed record ClientSettings
     /// <summary>Downloaded scripts run only when signed with the private half of this key; without one, none do.</summary>
     public string ScriptPublicKey { get; init; } = "";
 
+    /// <summary>What is wrong with the file; the first screen tells it, and nothing starts.</summary>
+    [JsonIgnore]
+    public string? Problem { get; private init; }
+
     private static ClientSettings Load(string file)
     {
-        if (!System.IO.File.Exists(file)) return new ClientSettings();
-        return JsonSerializer.Deserialize<ClientSettings>(System.IO.File.ReadAllText(file), s_json)
-            ?? throw new InvalidDataException($"{file} is empty");
+        try
+        {
+            return System.IO.File.Exists(file) ? JsonSerializer.Deserialize<ClientSettings>(System.IO.File.ReadAllText(file), s_json) ?? new() : new();
+        }
+        catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException)
+        {
+            return new() { Problem = error.Message };
+        }
     }
 }

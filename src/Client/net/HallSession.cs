@@ -175,6 +175,6 @@ public sealed class HallSession : NetBase
     private static void File(Packet packet)
     {
         if (packet.MainCmd == 201) UserServiceReplies.Instance.OnTCPNetworkMainUserService(packet);
-        else if (packet.SubCmd == 103) VersionService.FileVersions(packet.Read<CMD_MB_PlatFormGameConfig>());
+        else AppConst.LoginNetMsg.OnTCPNetworkMainLogin(packet);
     }
 }

@@ -22,6 +22,7 @@ public sealed class MessageLine
     private readonly DataType _dataType;
     private readonly ushort _events;
     private readonly Func<(string Ip, int Port)> _server;
+    private readonly bool _stays;
     private readonly Connection _connection;
     private readonly Queue<Message> _waiting = [];
 
@@ -35,8 +36,10 @@ public sealed class MessageLine
 
     /// <param name="name">For the log.</param>
     /// <param name="events">The message that tells what happens on the connection; the number behind it brings the packets.</param>
-    public MessageLine(string name, DataType dataType, ushort events, Func<(string Ip, int Port)> server)
+    /// <param name="stays">The connection goes on when the request that has opened it is answered.</param>
+    public MessageLine(string name, DataType dataType, ushort events, Func<(string Ip, int Port)> server, bool stays = false)
     {
+        _stays = stays;
         (_name, _dataType, _events, _server) = (name, dataType, events, server);
         // Below 0, where no socket id is.
         _connection = new Connection(-(int)dataType, (_, status) => OnStatus(status), MaxPacketSize, checksums: true);
@@ -168,6 +171,7 @@ public sealed class MessageLine
         if (packet.MainCmd != 0)
         {
             _deadline = Time.Real + Patience;
+            if (_stays) _current = null;
         }
         else if (packet.SubCmd == 1)
         {

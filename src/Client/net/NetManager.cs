@@ -29,7 +29,7 @@ public sealed class NetManager : NetBase
     /// <summary>To the login server from inside a game.</summary>
     public MessageLine GameLogin { get; } = new("游戏内登陆", DataType.Data_GameLogin, 15016, LoginServer);
 
-    public MessageLine Room { get; } = new("房间", DataType.Data_Game, 15008, static () => (Session.m_roomAddress, Session.m_roomPort));
+    public MessageLine Room { get; } = new("房间", DataType.Data_Game, 15008, static () => (Session.m_roomAddress, Session.m_roomPort), stays: true);
 
     private static LoginSetting Session => HallDataMgr.Instance.m_loginSetting;
 

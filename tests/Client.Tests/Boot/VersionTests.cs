@@ -2,6 +2,7 @@ using System.Net;
 using System.Net.Sockets;
 using Client.Boot;
 using Client.Framework;
+using Client.Login;
 using Client.Net;
 using Client.Ui;
 using Engine;
@@ -20,6 +21,7 @@ public sealed class VersionTests : IDisposable
         boot.AddComponent<MsgCenter>().AddManagers();
         boot.AddComponent<NetManager>();
         boot.AddComponent<GlobalTip>();
+        AppConst.LoginNetMsg = boot.AddComponent<LoginSvrNetMsg>();
         Log.Written += Hear;
     }
 

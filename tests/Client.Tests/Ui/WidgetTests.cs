@@ -96,4 +96,15 @@ public sealed class WidgetTests : IDisposable
             Enumerable.Range(0, 10).Select(i => (i, i % 5, i / 5)),
             grid.Object.GetAllBelow<ScrollGridCell>().Select(c => (c.index, c.x, c.y)).Order());
     }
+
+    [Fact]
+    public void ATableViewIsOneColumnWithGaps()
+    {
+        var cell = new SceneObject("cell") { SizeDelta = new Vector2(100, 50) };
+        var table = new SceneObject("table") { SizeDelta = new Vector2(300, 170) }.AddComponent<TableView>();
+        (table.m_cell, table.m_cellInterval, table.m_totalCellCount) = (cell, 10, 10);
+        table.InitFields();
+        table.InitView();
+        Assert.Equal([0, 60, 120, 180], table.Object.GetAllBelow<ScrollGridCell>().Select(c => -c.Object.LocalPosition.Y).Order().Select(y => y - 25).Select(y => MathF.Round(y)));
+    }
 }

@@ -27,6 +27,8 @@ public sealed class FlipbookTests : IDisposable
         Assert.Equal(1, completed);
         book.Stop();
         Assert.Equal("a", Play(1));
+        book.Play(7); // beyond the last page lies the first
+        Assert.Equal("a", renderer.Sprite!.Name);
 
         string Play(int frames)
         {

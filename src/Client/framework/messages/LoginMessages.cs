@@ -9,6 +9,8 @@ public static class LoginMessages
     /// <summary>For scripts: the hall can be shown.</summary>
     public static readonly Message Complete = new(25003);
     public static readonly Message<HunkAssetResProgressBack> BundlesOpen = new(25007);
+    public static readonly Message VersionsKnown = new(25011);
+    public static readonly Message<CMD_MB_PlatFormGameResConfig> BundlesListed = new(25012);
     public static readonly Message<CMD_MB_LogonSuccess> LoggedOn = new(25014);
     public static readonly Message<CMD_MB_LogonFailure> LogonRefused = new(25015);
     public static readonly Message TooOld = new(25016);

@@ -23,6 +23,12 @@ public sealed partial class CMD_Send
         On<MsgRecordLogin>(15039, m => SendLogon(LogonRequests.Account(m.m_phone, Encoding.Unicode.GetString(m.m_password).TrimEnd('\0'), m.m_szIp), m.m_szIp));
     }
 
+    /// <summary>For scripts, as is the next one. The answer comes as 25011.</summary>
+    public void SendVerRequest(string reason) => Util.GetExternalIP(ip => AskLogin(VersionService.VersionQuery(reason, ip)));
+
+    /// <summary>The answer comes as 25012.</summary>
+    public void SendABRequest() => AskLogin(VersionService.BundleQuery());
+
     private static void SendLogon(Record record, string ip)
     {
         AppConst.AddressIp = ip;
@@ -33,6 +39,11 @@ public sealed partial class CMD_Send
     private static void SendLogin(Record record)
     {
         HallSession.Instance.Close();
+        AskLogin(record);
+    }
+
+    private static void AskLogin(Record record)
+    {
         var command = PacketAttribute.Of(record.GetType());
         Net.Hall.Ask(command.Main, command.Sub, record.ToBytes());
         LogToFile.LogRequest(command);

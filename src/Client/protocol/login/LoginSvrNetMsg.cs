@@ -31,6 +31,13 @@ public sealed class LoginSvrNetMsg : NetBase
     {
         Reply<CMD_MB_LogonSuccess>(100, LoginMessages.LoggedOn.Send);
         Reply<CMD_MB_LogonFailure>(101, LoginMessages.LogonRefused.Send);
+        Reply<CMD_MB_PlatFormGameConfig>(103, static versions =>
+        {
+            AppConst.versionDic["android_appversion"] = versions.fAndroid_AppVersion;
+            AppConst.versionDic["android_resversion"] = versions.fAndroid_ResVersion;
+            LoginMessages.VersionsKnown.Send();
+        });
+        Reply<CMD_MB_PlatFormGameResConfig>(104, LoginMessages.BundlesListed.Send);
         Reply<CMD_GP_QueryBagListResult>(110, FileBag);
         Reply<CMD_GP_MemberParameter>(111, FileMembers);
         Reply<CMD_GP_NewPlayGiftForDay>(112, static gifts => HallDataMgr.Instance.m_SevenData.data = gifts);

@@ -23,15 +23,10 @@ public sealed partial class GameService
         On(RoomRequests.EndLogon, AppConst.Network.Hall.Disconnect);
 
         // Seats
-        On(RoomRequests.SitDown, () => Send(new CMD_GR_UserSitDown
-        {
-            wTableID = AppConst.SelectTableID,
-            wChairID = Any,
-            szPassword = Account.m_isBanker != 0 ? "" : Account.m_roomCardId,
-        }));
-        On(RoomRequests.SitAtCode, code => SitDown(new CMD_GR_UserSitDownMatchFish { wTableID = Any, szPassword = code, wActionType = 1 }));
-        On(RoomRequests.SitAtTable, table => SitDown(new CMD_GR_UserSitDownMatchFish { wTableID = table, wActionType = 1 }));
-        On(RoomRequests.OpenMatch, rules => SitDown(new CMD_GR_UserSitDownMatchFish { wTableID = Any, wActionType = 2, rules = rules }));
+        On(RoomRequests.SitDown, () => Send(AnySeat()));
+        On(RoomRequests.SitAtCode, code => Send(MatchSeat(password: code)));
+        On(RoomRequests.SitAtTable, table => Send(MatchSeat(table)));
+        On(RoomRequests.OpenMatch, rules => Send(MatchSeat(rules: rules)));
         On(RoomRequests.ChangeTable, () => SendTableChange());
 
         // The game's frame
@@ -70,9 +65,20 @@ public sealed partial class GameService
         GlobalTip.Instance?.ShowErrorTip("连接超时", LeaveGame);
     }
 
-    private void SitDown(CMD_GR_UserSitDownMatchFish request)
+    internal static CMD_GR_UserSitDown AnySeat() => new()
     {
-        request.wChairID = Any;
-        Send(request);
-    }
+        wTableID = AppConst.SelectTableID,
+        wChairID = Any,
+        szPassword = Account.m_isBanker != 0 ? "" : Account.m_roomCardId,
+    };
+
+    /// <summary>At a private table; with rules, at a new one.</summary>
+    internal static CMD_GR_UserSitDownMatchFish MatchSeat(ushort table = Any, string password = "", tagMobileMatchRules? rules = null) => new()
+    {
+        wTableID = table,
+        wChairID = Any,
+        szPassword = password,
+        wActionType = rules == null ? (ushort)1 : (ushort)2,
+        rules = rules ?? new(),
+    };
 }

@@ -120,20 +120,24 @@ public sealed partial class GameService : NetBase
         OnGivenUp();
     }
 
-    private void SendRoomLogin() => Send(new CMD_GR_LogonMobile
+    private void SendRoomLogin() => Send(RoomLogon());
+
+    private void SendSmallGameLogin() => Send(SmallGameLogon());
+
+    internal static CMD_GR_LogonMobile RoomLogon() => new()
     {
         wGameID = Account.m_dwKindID,
         dwUserID = Account.m_dwUserID,
         szDynamicPassword = Account.m_dynamicpass,
         szClientAddr = AppConst.AddressIp,
         szMachineID = Util.md5(AppConst.IDFA),
-    });
+    };
 
-    private void SendSmallGameLogin() => Send(new CMD_PM_C_LogonByUserID
+    internal static CMD_PM_C_LogonByUserID SmallGameLogon() => new()
     {
         dwUserID = Account.m_dwUserID,
         szPassword = Account.m_dynamicpass,
-    });
+    };
 
     private void OnConnected()
     {

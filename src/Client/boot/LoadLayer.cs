@@ -1,0 +1,65 @@
+using System.Collections;
+using System.Globalization;
+using Client.Framework;
+using Client.Net;
+using Engine;
+using static Protocol.CMD_Login;
+
+namespace Client.Boot;
+
+/// <summary>
+/// An older loading screen, for templates: the bundles are listed in a file beside them on a web server. What is marked in
+/// another way than in the list that was kept is fetched.
+/// </summary>
+public sealed class LoadLayer : LoadLayerNew
+{
+    private const string ListName = "version.txt";
+    private const double Pause = 10;
+
+    private static string KeptList => AssetBundleManager.pathStorage + ListName;
+
+    protected override IEnumerator DownloadAB()
+    {
+        ShowInfo("检查更新中");
+        var source = ClientSettings.Current.HotfixUrl;
+        string? remote = null;
+        while (remote == null)
+        {
+            string? error = null;
+            HttpWeb.DownloadText(source + ListName, list => remote = list, why => error = why);
+            yield return Wait.Until(() => remote != null || error != null);
+            if (error == null) continue;
+            ShowInfo(error);
+            yield return Wait.RealSeconds(Pause);
+        }
+
+        // Without a list of its own, a client has nothing of what is listed.
+        var packaged = Path.Combine(Host.Current.BundleFolder, ListName);
+        var kept = File.Exists(KeptList) ? File.ReadAllText(KeptList) : File.Exists(packaged) ? File.ReadAllText(packaged) : "";
+        var (version, files) = Read(remote);
+        var (former, known) = Read(kept);
+        AppConst.RESVERSION = version;
+        if (version == former) yield break;
+
+        var changed = files.Values.Where(file => known.GetValueOrDefault(file.szFileName)?.szSha1Value != file.szSha1Value && BundleStore.IsSafe(file.szFileName)).ToArray();
+        foreach (var file in changed) File.Delete(AssetBundleManager.pathStorage + file.szFileName);
+        AppConst.szDownUrl = [source, source];
+        yield return new BundleDownload(changed, text => Text_Info.Value = text, part => slider.Value = part).Run();
+        Directory.CreateDirectory(AssetBundleManager.pathStorage);
+        File.WriteAllText(KeptList, remote);
+        yield return Restart();
+    }
+
+    /// <summary>The version, and then a line for each file: its name, its mark and its size.</summary>
+    private static (string Version, Dictionary<string, GameResItem> Files) Read(string list)
+    {
+        var lines = list.Split(['\r', '\n'], StringSplitOptions.RemoveEmptyEntries);
+        var files = lines.Skip(1).Select(static line => line.Split(' ')).ToDictionary(static parts => parts[0], static parts => new GameResItem
+        {
+            szFileName = parts[0],
+            szSha1Value = parts[1],
+            iFileLength = int.Parse(parts[2], CultureInfo.InvariantCulture),
+        });
+        return (lines.FirstOrDefault(""), files);
+    }
+}
