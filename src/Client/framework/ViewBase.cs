@@ -38,6 +38,9 @@ public abstract partial class ViewBase(int group, Func<SceneObject, BaseBehaviou
 
     protected void Show(string name, bool on = true) => GetHolon(name)?.Active = on;
 
+    /// <summary>What stands in an input field.</summary>
+    protected string Typed(string field) => GetUIComponent<InputField>(field)!.Value;
+
     public void AddButtonListenser(string goName, Action action) =>
         (GetHolon(goName) is { } obj ? behaviour(obj) : null)?.AddButtonLisenter(action);
 

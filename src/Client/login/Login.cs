@@ -70,8 +70,6 @@ public sealed partial class Login : LoginBase
         GetUIComponent<InputField>(lastField)!.Submitted += action;
     }
 
-    private string Typed(string field) => GetUIComponent<InputField>(field)!.Value;
-
     private void Clear(params ReadOnlySpan<string> fields)
     {
         foreach (var field in fields) GetUIComponent<InputField>(field)!.Value = "";

@@ -50,14 +50,14 @@ public sealed class BagDialog() : ServicePanel("Panel_Bag")
     public void OnClickGive()
     {
         Click();
-        _ = int.TryParse(GetUIComponent<InputField>("InputField_Num")!.Value, out var num);
-        _ = uint.TryParse(GetUIComponent<InputField>("InputField_ID")!.Value, out var receiver);
+        _ = int.TryParse(Typed("InputField_Num"), out var num);
+        _ = uint.TryParse(Typed("InputField_ID"), out var receiver);
         num = (int)Math.Max(1, Math.Min(num, Bag.GetValueOrDefault(tid)));
         Ask<CMD_GP_OperateSuccess>(new CMD_GP_PresentedProperty
         {
             dwsSendGameID = (uint)Me.m_dwGameID,
             dwsRecvGameID = receiver,
-            szPassword = Util.md5(GetUIComponent<InputField>("InputField_Pwd2")!.Value),
+            szPassword = Util.md5(Typed("InputField_Pwd2")),
             GamePropertyID = tid,
             GamePropertyCount = num,
         }, _ => UpdateRecord());

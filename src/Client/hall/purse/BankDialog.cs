@@ -48,7 +48,7 @@ public sealed class BankDialog() : ServicePanel("Panel_Bank")
         var field = GetUIComponent<InputField>(m_nCurSelectType == Deposit ? "InputField_InNum" : "InputField_OutNum")!;
         if (!long.TryParse(field.Value, out var amount)) return;
         if (m_nCurSelectType == Deposit) Move(new CMD_GP_UserSaveScore { lSaveScore = amount });
-        else Move(new CMD_GP_UserTakeScore { lTakeScore = amount, szPassword = Util.md5(GetUIComponent<InputField>("InputField_OutPwd2")!.Value) });
+        else Move(new CMD_GP_UserTakeScore { lTakeScore = amount, szPassword = Util.md5(Typed("InputField_OutPwd2")) });
         field.Value = "";
     }
 

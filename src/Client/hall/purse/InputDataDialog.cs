@@ -15,7 +15,7 @@ public sealed class InputDataDialog() : ServicePanel("Empty_InputData_Bg")
 
     public void SendPutInfo()
     {
-        var code = GetUIComponent<InputField>("Empty_InputData_Input")!.Value;
+        var code = Typed("Empty_InputData_Input");
         if (code == "")
         {
             GlobalTip.Instance?.ShowFlyTips("请输入正确的邀请码!");

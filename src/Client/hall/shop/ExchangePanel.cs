@@ -106,7 +106,7 @@ public abstract class ExchangePanel(string panel, string name) : TabbedPanel(pan
     public void JudgeModifyInfo()
     {
         Click();
-        var (recipient, phone, address) = (Typed("name"), Typed("phone"), Typed("address"));
+        var (recipient, phone, address) = (Detail("name"), Detail("phone"), Detail("address"));
         if (Complaint(recipient, phone, address) is { } complaint)
         {
             GlobalTip.Instance?.ShowFlyTips(complaint);
@@ -222,5 +222,5 @@ public abstract class ExchangePanel(string panel, string name) : TabbedPanel(pan
         GetUIComponent<InputField>("Empty_PI_InputField_address")!.Value = Profile.a_address;
     }
 
-    private string Typed(string field) => GetUIComponent<InputField>($"Empty_PI_InputField_{field}")!.Value;
+    private string Detail(string field) => Typed($"Empty_PI_InputField_{field}");
 }

@@ -37,7 +37,7 @@ public abstract class GuildPanel(string panel) : ChatPanel(panel)
 
     protected CMD_GC_CreateFishClubID ReadForm() => new()
     {
-        szClubName = GetUIComponent<InputField>("InputField_CreatName")!.Value,
+        szClubName = Typed("InputField_CreatName"),
         cbMemOrderLimit = (byte)GetUIComponent<Dropdown>("Dropdown_CreatVip")!.Value,
         wClubImgIndex = (ushort)Math.Max(0, Array.FindIndex(Emblems, emblem => emblem.IsOn)),
         cbClubAudit = GetUIComponent<Toggle>("Toggle_CreatAudit")!.IsOn ? (byte)1 : (byte)0,

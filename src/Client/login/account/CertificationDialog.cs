@@ -14,8 +14,8 @@ public sealed class CertificationDialog() : HallPanel("Planel_Certification")
 
     public void PutInfo()
     {
-        var name = GetUIComponent<InputField>("InputField_Name")!.Value;
-        var card = GetUIComponent<InputField>("InputField_IDCard")!.Value;
+        var name = Typed("InputField_Name");
+        var card = Typed("InputField_IDCard");
         if (name == "") GlobalTip.Instance?.ShowFlyTips("姓名不能为空！");
         else if (name.Length > LongestName) GlobalTip.Instance?.ShowFlyTips("请输入正确的中文姓名！");
         else if (card == "") GlobalTip.Instance?.ShowFlyTips("身份证号不能为空！");

@@ -15,7 +15,7 @@ public sealed class MergeCodeDialog() : ServicePanel("Plane_MergeCode")
     public void OnClickOK()
     {
         Click();
-        var code = GetUIComponent<InputField>("InputField_PhoneNum")!.Value;
+        var code = Typed("InputField_PhoneNum");
         if (code.Length != CodeLength)
         {
             GlobalTip.Instance?.ShowFlyTips("输入的迁移码有误");

@@ -14,7 +14,7 @@ public sealed class ModifyNickNameDialog() : ServicePanel("MNN_Panel_Small")
 {
     public void SendModifyNickName()
     {
-        var name = GetUIComponent<InputField>("MNN_NickName_Input")!.Value;
+        var name = Typed("MNN_NickName_Input");
         if (!NickNames.IsGood(name))
         {
             GlobalTip.Instance?.ShowFlyTips("请输入正确格式昵称");

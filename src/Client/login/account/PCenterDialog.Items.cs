@@ -77,8 +77,6 @@ public sealed partial class PCenterDialog
         }
     }
 
-    private string Typed(string field) => GetUIComponent<InputField>(field)!.Value;
-
     /// <summary>The gift of the next level comes first.</summary>
     private void RefreshBg()
     {

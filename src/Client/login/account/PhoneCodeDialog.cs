@@ -27,8 +27,6 @@ public abstract class PhoneCodeDialog(string panel, string getCode, string retry
         GetHolon(retry)?.Active = false;
     }
 
-    protected string Typed(string field) => GetUIComponent<InputField>(field)!.Value;
-
     /// <summary>Takes the typed code; without one the player is told.</summary>
     protected bool ReadCode(string field)
     {

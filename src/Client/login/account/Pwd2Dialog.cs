@@ -12,8 +12,8 @@ public sealed class Pwd2Dialog() : ServicePanel("Panel_Pwd2")
     public void OnClickOk()
     {
         Click();
-        var password = GetUIComponent<InputField>("InputField_InputPwd")!.Value;
-        var again = GetUIComponent<InputField>("InputField_InputPwdR")!.Value;
+        var password = Typed("InputField_InputPwd");
+        var again = Typed("InputField_InputPwdR");
         if (Fault(password, again) is { } fault) GlobalTip.Instance?.ShowFlyTips(fault);
         else Ask<CMD_GP_UserInsureEnableResult>(new CMD_GP_UserEnableInsure { szInsurePass = Util.md5(password) }, _ =>
         {

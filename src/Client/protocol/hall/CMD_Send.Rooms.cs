@@ -42,9 +42,9 @@ public sealed partial class CMD_Send
         Net.GameLogin.Ask(command.Main, command.Sub, request.ToBytes());
     }
 
-    public void SendRoomServerListRequest(MsgArr<ushort> kinds) => AppConst.gameList.SendRoomServerListRequest(kinds);
+    public void SendRoomServerListRequest(MsgArr<ushort> kinds) => AppConst.gameList.SendRoomServerListRequest(kinds.value);
 
-    public void SendRoomServerListRequestByLevel(Msg<ushort, ushort, byte> level) => AppConst.gameList.SendRoomServerListRequestByLevel(level);
+    public void SendRoomServerListRequestByLevel(Msg<ushort, ushort, byte> level) => AppConst.gameList.SendRoomServerListRequestByLevel(level.value1, level.value2, level.value3);
 
     private static void AskRoom(Record request)
     {
