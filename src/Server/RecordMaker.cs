@@ -20,7 +20,7 @@ internal static partial class RecordMaker
     public static Record Make(string line)
     {
         var name = line.Split(' ')[0];
-        var type = Array.Find(typeof(Record).Assembly.GetTypes(), type => type.Name == name && type.IsSubclassOf(typeof(Record)) && !type.IsAbstract)
+        var type = Array.Find(typeof(Record).Assembly.GetTypes(), type => (type.Name == name || $"{type.DeclaringType?.Name}.{type.Name}" == name) && type.IsSubclassOf(typeof(Record)) && !type.IsAbstract)
             ?? throw new ArgumentException($"there is no record {name}");
         var record = (Record)Activator.CreateInstance(type)!;
         foreach (Match field in Field.Matches(line)) Set(record, field.Groups["path"].Value.Split('.'), field.Groups["value"].Value);
