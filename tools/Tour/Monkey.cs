@@ -17,7 +17,7 @@ internal sealed class Monkey(Hand hand)
     /// <summary>Walks after which everything has been made that stays.</summary>
     private const int Settled = 6;
 
-    private static readonly string[] Faults = ["silent", "late 3", "late 20", "refuse", "frozen rooms", "close-after-reply", "kick"];
+    private static readonly string[] Faults = ["silent", "late 3", "late 20", "refuse", "frozen rooms", "silent rooms", "late 18 rooms", "close-after-reply", "kick"];
 
     /// <summary>What is said of a server that is not there is no fault of the game.</summary>
     private static readonly string[] Expected = ["ReadFile DownLoadFile ERROR", "server:"];
