@@ -27,16 +27,7 @@ public sealed partial class Hall : HallBase, IView
 
     public void PlayBackgroundMusic() => SoundManager.PlayMusic("hall_sound1/hall");
 
-    public void PlayHallAudio(HallSoundType hallSoundType)
-    {
-        var sound = hallSoundType switch
-        {
-            HallSoundType.Click => "sfx_click",
-            HallSoundType.Close => "sfx_close",
-            _ => null,
-        };
-        if (sound != null) SoundManager.Play($"hall_sound1/{sound}");
-    }
+    public void PlayHallAudio(HallSoundType hallSoundType) => Dialogs.PlayInHall(hallSoundType);
 
     /// <summary>Whoever cannot reach the panel opener asks here.</summary>
     public override void ProcessEvent(MsgBase tmpMsg)

@@ -8,7 +8,7 @@ namespace Client.Hall;
 /// <summary>Over it dialogs open in the hall. Hears whoever asks for one by its number, also in a room. Tells of friends, too.</summary>
 public sealed class HallDialog : HallBase
 {
-    public CallBackHallSound? CallBackHallSound { get; set; }
+    public CallBackHallSound? CallBackHallSound { get; set; } = Dialogs.PlayInHall;
 
     public void OnButtonClick(int nBtnId)
     {

@@ -64,11 +64,17 @@ public static class Dialogs
     /// <summary>Further presses on the button that opened or closed one are not meant for what lies in its place now.</summary>
     internal static void Rest() => Pointer.Rest(0.35);
 
-    /// <summary>Games have their sounds at hand.</summary>
+    internal static void PlayInHall(HallSoundType sound)
+    {
+        if (sound == HallSoundType.Click) SoundManager.Play("hall_sound1/sfx_click");
+        else if (sound == HallSoundType.Close) SoundManager.Play("hall_sound1/sfx_close");
+    }
+
+    /// <summary>Games bring a click of their own.</summary>
     internal static void PlayInRoom(HallSoundType sound)
     {
         if (sound == HallSoundType.Click) SoundManager.Play("fish_sound1/sfx_click");
-        else if (sound == HallSoundType.Close) SoundManager.Play("hall_sound1/sfx_close");
+        else PlayInHall(sound);
     }
 
     private static void Load(HallPanelKind kind, Action<object?[]> show) =>
