@@ -1,5 +1,7 @@
 using Client.Boot;
+using Client.Fishing.GameFishRedPackage;
 using Client.Hall;
+using Client.Tables;
 using Engine;
 
 namespace ClientTests.Room;
@@ -126,6 +128,29 @@ public sealed class RoomEntryTests : IDisposable
             Mend();
             _game.Pass(10);
             Expect("room", "hall");
+        });
+    }
+
+    /// <summary>His cannon can do more than the room allows: he is led from table to table.</summary>
+    [Fact]
+    public void WhoHasOutgrownHisRoomIsInTheNextOneOrInTheHall()
+    {
+        Begin("levels");
+        foreach (var fault in new[] { "", "room 2000 shut", "silent rooms", "late 20 rooms", "kick USER rooms" }) Try(fault, () =>
+        {
+            Enter();
+            if (!IsCut(fault)) Tell(fault);
+            for (var twice = 0; twice < 2; twice++) ButtonManager.Instance!.GoHighLevelRoom(GameServerServerLevel.Fish2);
+            if (IsCut(fault)) Tell(fault);
+            _game.Pass(40);
+            Tell("room 2000 open");
+            Mend();
+            _game.Pass(10);
+            Expect("room", "hall");
+            if (fault == "") Assert.Equal(("room", GameServerServerLevel.Fish2), (Place(), RoomEntry.Current.Level));
+            if (Place() == "room") Play(_row.Leave, "");
+            _game.Pass(5);
+            Expect("hall");
         });
     }
 
