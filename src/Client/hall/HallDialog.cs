@@ -26,7 +26,7 @@ public sealed class HallDialog : HallBase
         Dialogs.OpenOver(Object, inRoom: false, sound => CallBackHallSound?.Invoke(sound));
         On(HallMessages.OpenDialog, OnButtonClick);
         foreach (var kind in HallPanelKind.All)
-            foreach (var reply in new[] { kind.Reply, kind.InRoom })
+            foreach (var reply in new[] { kind.Reply, kind.RoomReply })
                 if (reply != 0) On<HunkAssetResBack>(reply, template => Dialogs.Show(kind, template.value));
         On(HallMessages.FriendAsked, ReceiveApply);
         On(HallMessages.FriendWrote, ReceiveFriendOnChatResult);

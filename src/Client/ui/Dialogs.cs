@@ -19,7 +19,7 @@ public static class Dialogs
         Places.Add(new(place, inRoom, sounds));
     }
 
-    /// <summary>Scripts ask for it in the same way.</summary>
+    /// <summary><see cref="HallDialog"/> hears it, as it hears scripts that ask for one.</summary>
     public static void Open(HallButtonClick name) => HallMessages.OpenDialog.Send((int)name);
 
     /// <param name="prepare">Gives it what it shows.</param>
@@ -45,7 +45,7 @@ public static class Dialogs
             GlobalTip.Instance?.ShowFlyTips("未开放");
             return null;
         }
-        var open = place.Object.Find(kind.Template);
+        var open = place.Object.Find(template.Name);
         if (open != null && kind.Stays) return null;
         open?.DestroyNow();
 

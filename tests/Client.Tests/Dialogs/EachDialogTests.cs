@@ -1,0 +1,80 @@
+using Client.Boot;
+using Client.Fishing.GameFishRedPackage;
+using Client.Hall;
+using Client.Tables;
+using Client.Ui;
+using Engine;
+
+namespace ClientTests.Dialogs;
+
+/// <summary>Every row of the table of dialogs, opened twice and closed three times, as hands do that are in a hurry.</summary>
+public sealed class EachDialogTests : IDisposable
+{
+    /// <summary>No bundle has their templates.</summary>
+    private static readonly string[] Unmade = ["Empty_ExCode", "Empty_EarnRedPack", "Empty_StimulusReturn"];
+
+    private readonly SteppedGame _game = new();
+    private readonly List<string> _errors = [];
+
+    public EachDialogTests() => Log.Written += Hear;
+
+    public void Dispose()
+    {
+        Log.Written -= Hear;
+        _game.Dispose();
+    }
+
+    [Fact]
+    public void InTheHall()
+    {
+        _game.LogOn();
+        // Some let only nobles in.
+        _game.Server.Execute($"vip {HallDataMgr.Instance.m_accountData.m_pNickName} 5");
+        _game.Pass(1);
+        TryAll(static () => Define.goMainCamera, "VariableDialog/Empty_Dialog", static kind => kind.Reply != 0);
+    }
+
+    [Fact]
+    public void AtATable()
+    {
+        _game.LogOn();
+        RoomEntry.Enter(new RoomChoice(GameServerKindID.Fish, GameServerServerLevel.Fish1));
+        _game.Play("wait Empty_SeatManager 20", "gone loading_canvas", "pause 1");
+        TryAll(static () => Define.goFishCamera, "VariableDialog/Empty_PopDialogManager", static kind => kind.RoomReply != 0);
+    }
+
+    private void TryAll(Func<SceneObject?> camera, string place, Func<HallPanelKind, bool> belongs)
+    {
+        var faults = new List<string>();
+        foreach (var kind in HallPanelKind.All.Where(kind => kind.Component != null && belongs(kind) && !Unmade.Contains(kind.Template)))
+        {
+            Dialog[] Open() => [.. Scene.Find(place)!.GetAllBelow<Dialog>().Where(dialog => dialog.GetType() == kind.Component)];
+
+            _errors.Clear();
+            ReceiveDialog.items.Add(new(1, 5));
+            for (var twice = 0; twice < 2; twice++) Client.Ui.Dialogs.Open(kind);
+            _game.Pass(0.6);
+            if (Open() is not [var dialog]) faults.Add($"{kind.Template}: there are {Open().Length}");
+            else
+                for (var thrice = 0; thrice < 3; thrice++) Close(dialog);
+            _game.Pass(0.6);
+            if (Open().Length > 0) faults.Add($"{kind.Template}: does not close");
+            // One may lead to the next.
+            foreach (var other in Scene.Find(place)!.GetAllBelow<Dialog>().ToArray()) other.Object.DestroyNow();
+            if (camera()?.GetComponent<Camera>() is not { IsBlurred: false }) faults.Add($"{kind.Template}: leaves the picture blurred");
+            faults.AddRange(_errors.Select(error => $"{kind.Template}: {error}"));
+        }
+        Assert.True(faults.Count == 0, string.Join("\n", faults));
+    }
+
+    private static void Close(Dialog dialog)
+    {
+        if (dialog is HallPanel panel) panel.OnClickExit();
+        else ((RoomDialog)dialog).OnClickClose();
+    }
+
+    private void Hear(LogKind kind, string text, string stack)
+    {
+        if (kind == LogKind.Error) _errors.Add(text);
+    }
+}
