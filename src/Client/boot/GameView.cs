@@ -1,24 +1,28 @@
+using Client.Games.GameWhacMole;
+using Client.Games.LongHu;
+using Client.Games.Small;
 using Client.Tables;
+using Flat = Client.Fishing.GameFishRedPackage;
+using Deep = Client.Fishing.Fish3D;
 
 namespace Client.Boot;
 
 /// <summary>What a game is made of: its template, the component that plays it, and the parts of it that others need.</summary>
-/// <param name="Component">Named as in templates: with the last part of its namespace where two have one name.</param>
 /// <param name="Dialogs">The object that moves to the dialogs' layer.</param>
-internal sealed record GameView(string Bundle, string Template, string? Component, string Camera, string? Dialogs = null, string? DialogsComponent = null)
+internal sealed record GameView(string Bundle, string Template, Type? Component, string Camera, string? Dialogs = null, Type? DialogsComponent = null)
 {
-    private static readonly GameView Fish2DView = new("fish_redpackage_prefab", "Fish", "GameFishRedPackage.Fish", "FishMainCamera_n", "Empty_Fish/Empty_PopDialogManager", "GameFishRedPackage.PopDialogManager");
-    private static readonly GameView Fish3DView = new("fish_prefab", "Fish", "Fish3D.Fish", "FishMainCamera_n", "Empty_Fish/Empty_PopDialogManager", "Fish3D.PopDialogManager");
+    private static readonly GameView Fish2DView = new("fish_redpackage_prefab", "Fish", typeof(Flat.Fish), "FishMainCamera_n", "Empty_Fish/Empty_PopDialogManager", typeof(Flat.PopDialogManager));
+    private static readonly GameView Fish3DView = new("fish_prefab", "Fish", typeof(Deep.Fish), "FishMainCamera_n", "Empty_Fish/Empty_PopDialogManager", typeof(Deep.PopDialogManager));
 
     /// <summary>Nothing for a kind that has no game.</summary>
     public static GameView? Of(GameServerKindID kind) => kind switch
     {
         GameServerKindID.Fish or GameServerKindID.FishRedPackage or GameServerKindID.FishBoom or GameServerKindID.FishCash or GameServerKindID.FishCrit =>
             AppConst.FishType == FishType.Fish_3D ? Fish3DView : Fish2DView,
-        GameServerKindID.LongHu => new("longhucombat_prefab", "LongHuCombat", "LongHuCombat", "LongHuCombatMainCamera_n", "Empty_PopDialogManager"),
-        GameServerKindID.WhacMole => new("whac_mole", "WhacMoleFour", "WhacMoleFour", "MoleMainCamera_n", "Empty_PopDialogManager"),
-        GameServerKindID.SmallGame0 => new("smallgame0_prefab", "SmallGame0", "GameSton", "SmallMainCamera_n"),
-        GameServerKindID.SmallGame1 => new("smallgame1", "SmallGame1", "GameBrave", "SmallMainCamera_n"),
+        GameServerKindID.LongHu => new("longhucombat_prefab", "LongHuCombat", typeof(LongHuCombat), "LongHuCombatMainCamera_n", "Empty_PopDialogManager"),
+        GameServerKindID.WhacMole => new("whac_mole", "WhacMoleFour", typeof(WhacMoleFour), "MoleMainCamera_n", "Empty_PopDialogManager"),
+        GameServerKindID.SmallGame0 => new("smallgame0_prefab", "SmallGame0", typeof(GameSton), "SmallMainCamera_n"),
+        GameServerKindID.SmallGame1 => new("smallgame1", "SmallGame1", typeof(GameBrave), "SmallMainCamera_n"),
         GameServerKindID.SmallGame2 => new("smallgame2_prefab", "SmallGame2", null, "SmallMainCamera_n"),
         GameServerKindID.SmallGame3 => new("smallgame3_prefab", "SmallGame3", null, "SmallMainCamera_n"),
         _ => null,

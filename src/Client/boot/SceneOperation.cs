@@ -25,12 +25,12 @@ public sealed class SceneOperation(SceneObject root)
 
     public void AddLogin(HunkAssetResBack msg)
     {
-        if (Add(msg, root, "Login", static () => { }) is { } login) Views.Login = login;
+        if (Add(msg, root, typeof(Login.Login), static () => { }) is { } login) Views.Login = login;
     }
 
     public void AddHall(HunkAssetResBack msg)
     {
-        if (Add(msg, root, "Hall", Views.HideLogin) is not { } hall) return;
+        if (Add(msg, root, typeof(Hall.Hall), Views.HideLogin) is not { } hall) return;
         Views.Hall = hall;
         Define.goMainCamera = Scene.FindByTag("MainCamera");
         hall.GetComponent<IView>()?.Show();
@@ -111,7 +111,7 @@ public sealed class SceneOperation(SceneObject root)
         Views.AddGame(kind, game);
         Define.goFishCamera = game.Find(view.Camera);
         if (view.Dialogs == null || game.Find(view.Dialogs) is not { } dialogs) return;
-        if (view.DialogsComponent != null && ComponentNames.Find(view.DialogsComponent) is { } type && !dialogs.Components.Any(type.IsInstanceOfType)) dialogs.AddComponent(type);
+        if (view.DialogsComponent is { } type && !dialogs.Components.Any(type.IsInstanceOfType)) dialogs.AddComponent(type);
         dialogs.SetParent(Scene.FindByTag("VariableDialog"), keepWorld: false);
     }
 
@@ -143,19 +143,18 @@ public sealed class SceneOperation(SceneObject root)
     }
 
     /// <summary>Makes the view, after whatever has to go before it.</summary>
-    private static SceneObject? Add(HunkAssetResBack msg, SceneObject? parent, string? component, Action makeRoom)
+    private static SceneObject? Add(HunkAssetResBack msg, SceneObject? parent, Type? component, Action makeRoom)
     {
-        var type = component == null ? null : ComponentNames.Find(component);
-        if (msg.value is not [SceneObject template, ..] || (component != null && type == null))
+        if (msg.value is not [SceneObject template, ..])
         {
-            TellMissing($"the view {component} ({msg.msgId})");
+            TellMissing($"the view {component?.Name} ({msg.msgId})");
             return null;
         }
         makeRoom();
         var view = template.Clone(parent);
         view.LocalScale = Vector3.One;
         if (parent == null) view.Fit = WindowFit.Covers;
-        if (type != null) view.AddComponent(type);
+        if (component != null) view.AddComponent(component);
         Pointer.Rest(Rest);
         return view;
     }
