@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.IO.Compression;
 using System.Security.Cryptography;
 using System.Text;
 
@@ -13,13 +14,23 @@ internal sealed class Cache(string folder)
     {
         var file = Path.Combine(folder, Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(kind + source)))[..32]);
         _used[file] = true;
-        if (File.Exists(file)) return File.ReadAllBytes(file);
+        if (File.Exists(file)) return Read(file);
         var made = make();
         Directory.CreateDirectory(folder);
         var part = $"{file}.{Environment.CurrentManagedThreadId}";
-        File.WriteAllBytes(part, made);
+        using (var packed = new GZipStream(File.Create(part), CompressionLevel.Fastest)) packed.Write(made);
         File.Move(part, file, overwrite: true);
         return made;
+    }
+
+    private static byte[] Read(string file)
+    {
+        var bytes = File.ReadAllBytes(file);
+        // What an earlier version has kept is not packed.
+        if (bytes is not [0x1F, 0x8B, 0x08, ..]) return bytes;
+        using var unpacked = new MemoryStream();
+        using (var packed = new GZipStream(new MemoryStream(bytes), CompressionMode.Decompress)) packed.CopyTo(unpacked);
+        return unpacked.ToArray();
     }
 
     /// <summary>Deletes what nobody asked for this time.</summary>
