@@ -35,8 +35,7 @@ public sealed class SceneOperation(SceneObject root)
         Define.goMainCamera = Scene.FindByTag("MainCamera");
         hall.GetComponent<IView>()?.Show();
         hall.Find("Empty_Dialog")?.SetParent(Scene.FindByTag("VariableDialog"), keepWorld: false);
-        Ahead.Show("hall_prefab/Empty_Fish_Room.prefab");
-        Ahead.Show("fish_redpackage_prefab/Fish.prefab");
+        foreach (var view in new[] { "hall_prefab/Empty_Fish_Room", "fish_redpackage_prefab/Fish", "fish_image2/cannon0" }) Ahead.Show($"{view}.prefab");
         foreach (var bundle in new[] { "fish_redpackage_prefab", "fish_item_prefab", "fish_effect", "fish_image2" }) Ahead.Read(bundle);
     }
 

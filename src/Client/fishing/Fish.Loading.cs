@@ -11,6 +11,7 @@ public partial class Fish
 {
     private const double LoadLimit = 20;
     private const double StatusLimit = 3;
+    private const double PictureLimit = 2;
 
     private readonly Queue<Action> _loads = [];
     private int _loadCount;
@@ -30,15 +31,16 @@ public partial class Fish
         if (GetHolon("Fish_Loading2") is { } picture) picture.Active = IsBossScene;
         _progress = GetUIComponent<Image>("Fish_Loading_progress");
         QueueLoads();
-        foreach (var bundle in BundlesOfParts)
-            foreach (var template in Bundles.Get(bundle).Templates) Load(bundle, template, static _ => { });
+        if (!Host.Current.IsStepped)
+            foreach (var bundle in BundlesOfParts)
+                foreach (var template in Bundles.Get(bundle).Templates) Load(bundle, template, static _ => { });
         _loads.Enqueue(Begin);
         _loadCount = _loads.Count;
         Tween.After(LoadLimit, OnLoadTooLong, realTime: true, this, _loads);
         LoadNext();
     }
 
-    /// <summary>The room's parts ask for their templates as soon as they begin: here they are read one by one, behind the bar.</summary>
+    /// <summary>The room's parts ask for their templates as soon as they begin: they are read before, one by one behind the bar.</summary>
     protected virtual string[] BundlesOfParts => ["fish_redpackage_prefab", "fish_effect"];
 
     protected virtual void QueueLoads()
@@ -109,8 +111,15 @@ public partial class Fish
     {
         Tween.Kill(_loads);
         OnLoadComplete();
-        Tween.After(0.5, () => GetHolon("loading_canvas")?.Destroy(), realTime: true, this);
+        Tween.After(0.5, () => Uncover(Time.Real + PictureLimit), realTime: true, this);
         Tween.After(StatusLimit, AskForStatus, realTime: true, this);
+    }
+
+    /// <summary>The loading picture goes when all is there that lies behind it.</summary>
+    private void Uncover(double limit)
+    {
+        if (Texture.AreMissed && Time.Real < limit) Tween.After(0.05, () => Uncover(limit), realTime: true, this);
+        else GetHolon("loading_canvas")?.Destroy();
     }
 
     /// <summary>Nobody has told how the table stands: asks once more, and then gives up.</summary>

@@ -30,6 +30,9 @@ public sealed class Texture(int width, int height) : IDisposable
     /// <summary>Pages on their way, and those that follow when there is room.</summary>
     private static readonly List<Texture> Coming = [], Expected = [];
 
+    /// <summary>The last frame without all its pictures.</summary>
+    private static long _missed = -2;
+
     private readonly Func<Stream>? _read;
     private byte[]? _pixels;
 
@@ -55,6 +58,9 @@ public sealed class Texture(int width, int height) : IDisposable
 
     /// <summary>Bytes of all pictures on the graphics card.</summary>
     public static long Memory { get; private set; }
+
+    /// <summary>Whether the last picture lacked some parts, which are on their way.</summary>
+    public static bool AreMissed => _missed >= Time.Frame - 1;
 
     public static Texture White { get; } = FromPixels(4, 4, Enumerable.Repeat((byte)255, 64).ToArray());
 
@@ -147,6 +153,7 @@ public sealed class Texture(int width, int height) : IDisposable
         {
             if (_id != 0 || (_unpacked == null && !IsAway) || Window.Waits) return true;
             _seenAt = Time.Real;
+            _missed = Time.Frame;
             Prepare();
             return false;
         }
@@ -296,7 +303,7 @@ public sealed class Texture(int width, int height) : IDisposable
         _id = 0;
     }
 
-    /// <summary>Frees what the garbage collector found unused, and pages of views that are long closed.</summary>
+    /// <summary>Frees what the garbage collector found unused, and a page of a view that is long closed.</summary>
     internal static void FreeUnused()
     {
         lock (Dropped)
@@ -308,11 +315,11 @@ public sealed class Texture(int width, int height) : IDisposable
             }
             Dropped.Clear();
         }
-        for (var i = Pages.Count - 1; i >= 0; i--)
+        // One a frame: a view that was left leaves many.
+        if (Pages.FindIndex(static page => Time.Real - page._seenAt > Patience) is var old and >= 0)
         {
-            if (Time.Real - Pages[i]._seenAt < Patience) continue;
-            Pages[i].Unload();
-            Pages.RemoveAt(i);
+            Pages[old].Unload();
+            Pages.RemoveAt(old);
         }
     }
 
