@@ -34,13 +34,15 @@ public sealed class EachDialogTests : IDisposable
         TryAll(static () => Define.goMainCamera, "VariableDialog/Empty_Dialog", static kind => kind.Reply != 0);
     }
 
-    [Fact]
-    public void AtATable()
+    [Theory]
+    [InlineData(GameServerServerLevel.Fish1)]
+    [InlineData(GameServerServerLevel.Fish3D1)]
+    public void AtATable(GameServerServerLevel level)
     {
         _game.LogOn();
-        RoomEntry.Enter(new RoomChoice(GameServerKindID.Fish, GameServerServerLevel.Fish1));
+        RoomEntry.Enter(new RoomChoice(GameServerKindID.Fish, level));
         _game.Play("wait Empty_SeatManager 20", "gone loading_canvas", "pause 1");
-        TryAll(static () => Define.goFishCamera, "VariableDialog/Empty_PopDialogManager", static kind => kind.RoomReply != 0);
+        TryAll(static () => Define.goFishCamera, "VariableDialog/Empty_PopDialogManager", static kind => kind.RoomReply != 0 || kind.Bundle == SeaRules.Current.Guides);
     }
 
     private void TryAll(Func<SceneObject?> camera, string place, Func<HallPanelKind, bool> belongs)
@@ -48,7 +50,7 @@ public sealed class EachDialogTests : IDisposable
         var faults = new List<string>();
         foreach (var kind in HallPanelKind.All.Where(kind => kind.Component != null && belongs(kind) && !Unmade.Contains(kind.Template)))
         {
-            Dialog[] Open() => [.. Scene.Find(place)!.GetAllBelow<Dialog>().Where(dialog => dialog.GetType() == kind.Component)];
+            Dialog[] Open() => [.. Scene.Find(place)!.GetAllBelow<Dialog>().Where(dialog => dialog.GetType() == kind.Component || dialog.Name == kind.Template)];
 
             _errors.Clear();
             ReceiveDialog.items.Add(new(1, 5));
