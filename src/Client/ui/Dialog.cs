@@ -37,7 +37,7 @@ public abstract class Dialog(int group, Func<SceneObject, BaseBehaviour> behavio
     {
         SetActive(true);
         if (Blurs is { } camera) Functions.CameraBlur(camera, true);
-        Dialogs.Rest();
+        Dialogs.RestAfterOpening();
         if (Panel is not { } grows) return;
         grows.LocalScale = Vector3.Zero;
         grows.TweenScale(1, SecondsToGrow).Ease(Ease.OutBack);
@@ -48,7 +48,7 @@ public abstract class Dialog(int group, Func<SceneObject, BaseBehaviour> behavio
     {
         if (_closing) return false;
         _closing = true;
-        Dialogs.Rest();
+        Dialogs.RestAfterClosing();
         CallBackHallSound?.Invoke(ClosingSound);
         try
         {

@@ -12,6 +12,8 @@ public static class Dialogs
 {
     private static readonly List<Place> Places = [];
 
+    private static Place? Here => Places.FindLast(static place => place.Object.IsAlive);
+
     /// <summary>From now on dialogs open there, as long as it lives.</summary>
     public static void OpenOver(SceneObject place, bool inRoom, CallBackHallSound sounds)
     {
@@ -39,7 +41,7 @@ public static class Dialogs
     /// <param name="value">Its template.</param>
     internal static Dialog? Show(HallPanelKind kind, object?[]? value)
     {
-        if (Places.FindLast(static place => place.Object.IsAlive) is not { } place) return null;
+        if (Here is not { } place) return null;
         if (kind.Component == null || value is not [SceneObject template, ..])
         {
             GlobalTip.Instance?.ShowFlyTips("未开放");
@@ -61,8 +63,14 @@ public static class Dialogs
         return dialog;
     }
 
-    /// <summary>Further presses on the button that opened or closed one are not meant for what lies in its place now.</summary>
-    internal static void Rest() => Pointer.Rest(0.35);
+    /// <summary>Further presses on the button that opened one are not meant for what covers it now.</summary>
+    internal static void RestAfterOpening() => Pointer.Rest(0.35);
+
+    /// <summary>Nor are they for what lies below a button that closed one. In a game the next press may be a shot.</summary>
+    internal static void RestAfterClosing()
+    {
+        if (Here is { InRoom: false }) Pointer.Rest(0.35);
+    }
 
     internal static void PlayInHall(HallSoundType sound)
     {

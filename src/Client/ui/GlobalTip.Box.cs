@@ -72,7 +72,7 @@ public sealed partial class GlobalTip
         Part("Text_ErrorTip1").GetComponent<Text>()!.Value = text;
         box.SetAsLastSibling();
         box.Active = true;
-        Dialogs.Rest();
+        Dialogs.RestAfterOpening();
     }
 
     private void CreateErrorTip(SceneObject template)
@@ -96,7 +96,7 @@ public sealed partial class GlobalTip
     private void Answer(Action? action)
     {
         m_Tip2!.Active = false;
-        Dialogs.Rest();
+        Dialogs.RestAfterClosing();
         action?.Invoke();
     }
 }
