@@ -89,14 +89,23 @@ public sealed class RecommendDialog() : ServicePanel("Empty_Recommend_BG")
             page.LocalScale = Vector3.Zero;
             page.TweenScale(1, 0.2);
         }
+        RollEchoes();
+    }
+
+    /// <summary>Who has taken something from the pool lately is told on its page.</summary>
+    private void RollEchoes()
+    {
+        if (GetHolon("Broadcast")?.GetComponent<BrocastItem>() is not { } strip) return;
+        strip.Object.Active = _data is { wEchoCount: > 0 };
+        if (!strip.Object.ActiveInHierarchy || strip.IsRolling) return;
+        foreach (var echo in _data!.RecommendEcho.Take(_data.wEchoCount)) strip.StartRollMsg($"恭喜贵族{echo.wMemberOrder}“{TextLayout.Escape(echo.szNickName)}”领取奖池<color=yellow>{echo.i64ReciveValue}金币</color>");
     }
 
     private void InitRecommendData(tagActivityRecommend data)
     {
         _data = data;
         ShowPool();
-        if (GetHolon("Broadcast")?.GetComponent<BrocastItem>() is { Object.ActiveInHierarchy: true } strip)
-            foreach (var echo in data.RecommendEcho.Take(data.wEchoCount)) strip.StartRollMsg($"恭喜贵族{echo.wMemberOrder}“{TextLayout.Escape(echo.szNickName)}”领取奖池<color=yellow>{echo.i64ReciveValue}金币</color>");
+        RollEchoes();
         ShowTasks(data.RecommendTasks);
         FillRows("Empty_RecommendRankContent", "Empty_RecommendRankItem", data.RecommendPoolTop.Take(data.wTopCount), (row, top) =>
         {
