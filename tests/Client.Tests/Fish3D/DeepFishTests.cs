@@ -58,6 +58,28 @@ public sealed class DeepFishTests : IDisposable
         Assert.Equal((true, false), (fish.m_bIsFrozen, boss.m_bIsFrozen));
     }
 
+    /// <summary>Nobody but the server knows how long such a freeze lasts.</summary>
+    [Fact]
+    public void TheScreenIsFrozenUntilTheServerSaysOtherwise()
+    {
+        var fish = _sea.Bring(1, 5);
+        Sea.Send(32022, new CMD_S_LockTimeStart { chair_id = 1 });
+        Sea.Play(15);
+        Assert.True(fish.m_bIsFrozen);
+        Sea.Send(32023, new CMD_S_LockTimeEnd { chair_id = 1 });
+        Assert.False(fish.m_bIsFrozen);
+    }
+
+    [Fact]
+    public void WhoComesLateMeetsABossOnItsWayBack()
+    {
+        var trace = new CMD_S_FishTrace { fish_id = 1, fish_kind = 51, path_id_ = 2, path_delay_ = 15_000, init_count1 = 2, init_count2 = 2 };
+        (trace.init_pos1[0], trace.init_pos2[1]) = (new FPoint { x = 1000, y = 100 }, new FPoint { x = 1000, y = 100 });
+        Sea.Send(32010, trace);
+        Sea.Play(0.2);
+        Assert.Equal(845, _sea.Fish.m_dicFishItem[1].Object.LocalPosition.X, 60f);
+    }
+
     [Fact]
     public void ADyingFishPlaysItsDeathAndGoesBackToThePool()
     {

@@ -155,12 +155,15 @@ public partial class FishItem : FishRedPackageBase
         return new Vector2(point.X, HallDataMgr.Instance.m_accountData.NeedFilp ? SeaRules.Current.Screen.Y - point.Y : point.Y);
     }
 
-    protected virtual void EndCurve(FishItemData data)
+    /// <summary>What it has of its next curve behind it, in seconds, when it comes to the end of one.</summary>
+    protected virtual float TimeOnNextCurve(FishItemData data) => 0;
+
+    private void EndCurve(FishItemData data)
     {
         if (_curve + 1 < bezierGroup.Length)
         {
+            data.m_fDelayTime = TimeOnNextCurve(data);
             _curve++;
-            data.m_fDelayTime = 0;
             return;
         }
         if (FishManager.PirahaBoos.Contains(data.m_nFishKind) && FishManager.LeaveTableFlag) TableRequests.FishLeft.Send(data.m_nFishId);

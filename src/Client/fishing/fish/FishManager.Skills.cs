@@ -17,6 +17,7 @@ public partial class FishManager
     private const int Summon = 30;
     private const int MostOfFreeze = 10;
 
+    /// <param name="time">In seconds; 0 when only the server knows.</param>
     public void IceStart(int chairid, int time)
     {
         EffectMananger.Show(EffectId.IceEffect, seat: chairid);
@@ -197,7 +198,7 @@ public partial class FishManager
         Tween.Kill(IceTimer(chair));
         Define.AllIceUser.Remove(chair);
         Define.AllIceUser.Add(chair);
-        Tween.After(seconds, () => IceEnd(chair), realTime: true, this, IceTimer(chair));
+        if (seconds > 0) Tween.After(seconds, () => IceEnd(chair), realTime: true, this, IceTimer(chair));
         SendMsg(new MsgUShortBool(RoomMessages.IceIcon, (ushort)chair, true));
     }
 

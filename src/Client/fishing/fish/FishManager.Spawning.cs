@@ -74,11 +74,13 @@ public partial class FishManager
         AddFish(data, CurvesOf(trace), SeaRules.Current.LastSmallFish);
     }
 
+    protected virtual string NoConfig => "游戏配置失败，点击确定退出房间。";
+
     private void TellMissingConfig()
     {
         if (_toldNoConfig) return;
         _toldNoConfig = true;
-        GlobalTip.Instance?.ShowErrorTip("游戏配置失败，点击确定退出房间。", () =>
+        GlobalTip.Instance?.ShowErrorTip(NoConfig, () =>
         {
             AppConst.NextLevel = GameServerServerLevel.FishUnUse;
             RoomMessages.ToHall.Send();

@@ -49,6 +49,9 @@ public sealed class FishItem : GameFishRedPackage.FishItem
 
     protected override void OnCreated() => _holder = Find(Look) ?? throw new InvalidOperationException($"the fish's template has no \"{Look}\"");
 
+    /// <summary>Who comes late finds it where the others see it.</summary>
+    protected override float TimeOnNextCurve(FishItemData data) => data.m_fDelayTime - (1 / data.m_fSpeedScale);
+
     protected override Vector2[] AnchorsOf(int kind) => Define.Anchors(kind);
 
     protected override bool Dress(FishItemData data, float z)

@@ -43,6 +43,8 @@ public sealed partial class FishManager : GameFishRedPackage.FishManager
 
     protected override float DepthOf(int kind) => kind == 89 ? 1800 : Far;
 
+    protected override string NoConfig => "!!游戏配置失败，点击确定退出房间。";
+
     protected override void CreateFishes(CMD_S_FishTrace trace)
     {
         base.CreateFishes(trace);
@@ -84,7 +86,7 @@ public sealed partial class FishManager : GameFishRedPackage.FishManager
     }
 
     /// <summary>The screen is frozen until the server says otherwise.</summary>
-    private void LockTimeStart(CMD_S_LockTimeStart r) => IceStart(r.chair_id, (int)r.dwLockTime);
+    private void LockTimeStart(CMD_S_LockTimeStart r) => IceStart(r.chair_id, 0);
 
     private void ReceiveCallFish(CMD_S_ReceiveCallFish r)
     {

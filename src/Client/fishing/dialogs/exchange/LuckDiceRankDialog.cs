@@ -5,6 +5,8 @@ public sealed class LuckDiceRankDialog() : RankedDialog("Empty_LuckDiceGamer_BG"
 {
     private static readonly RankedParts Parts = new("", "", "", "", "", "Empty_LuckSton_MyScore", "Empty_LuckStonType1_Content", "Empty_LuckStonType1_Item", 4);
 
+    protected override string NobleOf(int level) => $"{level}";
+
     protected override void OnFirstRun() => AskForRanking();
 
     protected override void RefreshPanelData()

@@ -44,6 +44,8 @@ public abstract class RankedDialog(string panel, RankedParts parts) : HallPanel(
         On(HallMessages.WeekRanking, ReceiveRewardMoneyTop);
     }
 
+    protected virtual string NobleOf(int level) => $"贵族{level}";
+
     /// <summary>Fills the own page.</summary>
     protected abstract void RefreshPanelData();
 
@@ -68,7 +70,7 @@ public abstract class RankedDialog(string panel, RankedParts parts) : HallPanel(
             ShowRank(row, i + 1, "");
             row.Find("Image_name")!.Active = i < Medals;
             Say(row, "Text_Name", TextLayout.Escape(place.szNickName));
-            Say(row, "Text_Vip", $"贵族{place.wMemberOrder}");
+            Say(row, "Text_Vip", NobleOf(place.wMemberOrder));
             Say(row, "Text_Score", Util.NumberChageToWan(place.i64RewardMoney));
             row.Find("Award/Image")!.GetComponent<Image>()!.Sprite = Hall.Hall.Instance?.GetHallAtlas($"property{place.wGoodsID}");
             Say(row, "Award/Number", Util.NumberChageToWan(place.nGoodsCount));
