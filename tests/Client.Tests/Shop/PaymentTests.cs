@@ -156,6 +156,7 @@ public sealed class PaymentTests : NetTests
     [InlineData("""{"code":"1","msg":"奖券不足"}""", false, "奖券不足", null)]
     [InlineData("""{"msg":null,"data":{"cardpwd":"77"}}""", true, "兑换成功！请在邮件中领取", "77")]
     [InlineData("""{"msg":"已兑完","data":{"cardpwd":"77"}}""", false, "已兑完", "77")]
+    [InlineData("""{"msg":null,"state":7}""", false, """{"msg":null,"state":7}""", null)]
     public void CardsAreOnlyPaidWhenTheyCome(string reply, bool done, string message, string? card) =>
         Assert.Equal(new CardAnswer(done, message, card), CardAnswer.Parse(reply));
 }

@@ -78,6 +78,11 @@ public sealed class CannonShopDialog() : ServicePanel("Empty_CannonShop_Bg")
 
         protected override string TextGet(tagCannonInfo info) => info.cbGiveScene == 0 ? "购买" : "获取";
 
+        protected override (string Name, string Bonus) Describe(tagCannonInfo info, int id) => (ConnonConfig.Of(id).name, ConnonConfig.Of(id).description);
+
+        /// <summary>Cannons of activities are sold as well, once they have a price.</summary>
+        protected override bool IsSold(tagCannonInfo info) => info.nPrice > 0;
+
         protected override void OnPreView(Ware ware)
         {
             base.OnPreView(ware);

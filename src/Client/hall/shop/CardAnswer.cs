@@ -9,7 +9,8 @@ namespace Client.Hall;
 public sealed record CardAnswer(bool Done, string Message, string? Card)
 {
     /// <summary>
-    /// Services tell success by the code 0, or by a card in their data without a message. Nothing for an answer of another form.
+    /// Services tell success by the code 0, or by a card in their data without a message. What has no words for the player is shown
+    /// to him as it came. Nothing for an answer of another form.
     /// </summary>
     public static CardAnswer? Parse(string reply)
     {
@@ -20,7 +21,7 @@ public sealed record CardAnswer(bool Done, string Message, string? Card)
             var message = json.RootElement.TryGetProperty("msg", out var msg) && msg.ValueKind != JsonValueKind.Null ? msg.ToString() : null;
             var card = json.RootElement.TryGetProperty("data", out var data) && data.ValueKind == JsonValueKind.Object && data.TryGetProperty("cardpwd", out var password) ? password.ToString() : null;
             var done = json.RootElement.TryGetProperty("code", out var code) ? code.ToString() == "0" : message == null && card != null;
-            return done || message != null ? new CardAnswer(done, message ?? "兑换成功！请在邮件中领取", card) : null;
+            return new CardAnswer(done, message ?? (done ? "兑换成功！请在邮件中领取" : reply), card);
         }
         catch (JsonException)
         {

@@ -14,6 +14,9 @@ public abstract class EquipmentPage(string kind) : HallBase
     /// <summary>The piece whose panel was opened last.</summary>
     private long _chosen;
 
+    /// <summary>A piece is at work beside the list.</summary>
+    private bool _hasPreview;
+
     public CallBackHallSound? CallBackHallSound { get; set; }
 
     /// <summary>Comes with every answer of the server: what was bought since is told at its item.</summary>
@@ -28,20 +31,23 @@ public abstract class EquipmentPage(string kind) : HallBase
             item.Find("Text_CannonGet/Label_n")!.GetComponent<Text>()!.Value = IsOwned(ware) ? ware.TimeLeft : ware.Way;
         }
         if (_items.TryGetValue(_chosen, out var chosen)) ShowOwned(chosen.Ware, mayRenew: KeepsButton);
-        else if (_items.Count > 0) OnPreView(_items.First().Value.Ware);
+        if (!_hasPreview && _items.Count > 0) OnPreView(_items.First().Value.Ware);
     }
 
     /// <summary>Before it shows other pieces.</summary>
     public void Clear()
     {
         Util.ClearChild(GetHolon($"Empty_{kind}ItemContent"));
+        Util.ClearChild(GetHolon($"Empty_First{kind}Root"));
+        GetHolon($"Empty_{kind}Preview")?.LocalScale = default;
         _items.Clear();
-        _chosen = 0;
+        (_chosen, _hasPreview) = (0, false);
     }
 
     public void OnCloseSecondPanel()
     {
         Click();
+        Util.ClearChild(GetHolon($"Empty_Second{kind}Root"));
         GetHolon($"Empty_{kind}Second")?.TweenScale(0, 0.2).Ease(Ease.InBack);
     }
 
@@ -85,6 +91,7 @@ public abstract class EquipmentPage(string kind) : HallBase
     protected virtual void OnPreView(Ware ware)
     {
         Click();
+        _hasPreview = true;
         Write($"Text_{kind}Preview_Name", ware.Name);
         Write($"Text_{kind}Preview_Tag", ware.Bonus);
         PreView(ware, $"Empty_First{kind}Root");

@@ -7,6 +7,8 @@ namespace Client.Hall;
 /// <summary>Prizes alone, with the news of who has won some. Its pages are always the same.</summary>
 public sealed class ExchangeAwardDialog() : ExchangePanel("Empty_RT_Bg", "ExchangeAward")
 {
+    protected override string Coupons => "奖卷";
+
     protected override void OnCreated()
     {
         base.OnCreated();

@@ -28,6 +28,8 @@ public abstract class ExchangePanel(string panel, string name) : TabbedPanel(pan
     private tagExchangeGoodsInfo _goods = new();
     private int CurCount = 1;
 
+    protected virtual string Coupons => "奖券";
+
     private static AdditionalData Profile => HallDataMgr.Instance.m_AddData;
 
     private static string TermsKey => $"ShowTipExchange{Me.m_dwUserID}";
@@ -199,9 +201,10 @@ public abstract class ExchangePanel(string panel, string name) : TabbedPanel(pan
             var row = Bundles.Template("hall_prefab/Empty_NewPCE_Item2.prefab").Clone(list);
             Write("order", record.szOrder);
             Write("time", record.szDate);
-            Write("award", record.nGid > LastCardPicture ? Define.GoodsName(record.nGid - LastCardPicture) : Define.ExchangeName(record.nGid));
+            var goods = record.nGid - LastCardPicture;
+            Write("award", goods > 0 && goods <= Define.PropertyName.Length ? Define.GoodsName(goods) : Define.ExchangeName(record.nGid));
             Write("count", $"{record.nPayAwardTicket}");
-            Write("status", record.bStatus ? "<color=#2E9E3A>已发货</color>" : "<color=#E5402E>未发货</color>");
+            Write("status", record.bStatus ? "<color=#FFF44C>已发货</color>" : "<color=#61FFFD>未发货</color>");
 
             void Write(string part, string text) => row.Find(part)!.GetComponent<Text>()!.Value = text;
         }
@@ -212,7 +215,7 @@ public abstract class ExchangePanel(string panel, string name) : TabbedPanel(pan
     private void ShowCount()
     {
         Write("Empty_RTT_Number2", $"{CurCount}");
-        Write("Empty_RTT_Price2", $"{_goods.lSoldPrice * CurCount}奖券");
+        Write("Empty_RTT_Price2", $"{_goods.lSoldPrice * CurCount}{Coupons}");
     }
 
     private void FillForm()

@@ -26,25 +26,24 @@ public class NewCannonShopDialog() : EquipmentPage("Cannon")
         where Define.SpecialGunValue.ContainsKey(cannon.i64CannonData)
         let id = Define.SpecialGunValue[cannon.i64CannonData]
         let forever = cannon.cbForever == 1
-        select new Ware(cannon.i64CannonData, id, cannon.szCannonName, forever, PCenterDialog.TimeLeft(forever, cannon.dwVaildSecond), TextGet(cannon), BonusOf(cannon, id), cannon.nPrice, () => ShowPrice(cannon)));
+        let words = Describe(cannon, id)
+        select new Ware(cannon.i64CannonData, id, words.Name, forever, PCenterDialog.TimeLeft(forever, cannon.dwVaildSecond), TextGet(cannon), words.Bonus, cannon.nPrice, () => ShowPrice(cannon)));
 
     protected virtual string TextGet(tagCannonInfo info) => TextCannonGet(info.cbGiveScene, info.szDescribe, info.nPrice);
 
     protected override void GetDemo(int id, SceneObject root) => ConnonDemo.GetDemo(id, root);
 
-    private static string BonusOf(tagCannonInfo info, int id) =>
-        $"{ConnonConfig.Of(id).description}\n{Define.CannonBonus(info.cbValueType, info.nCannonValue)}\n{(info.cbAddFire == 0 ? "" : $"火力加成{info.cbAddFire}%")}";
+    protected virtual (string Name, string Bonus) Describe(tagCannonInfo info, int id) =>
+        (info.szCannonName, $"{ConnonConfig.Of(id).description}\n{Define.CannonBonus(info.cbValueType, info.nCannonValue)}\n{(info.cbAddFire == 0 ? "" : $"火力加成{info.cbAddFire}%")}");
+
+    protected virtual bool IsSold(tagCannonInfo info) => info.cbGiveScene == 0;
 
     private void ShowPrice(tagCannonInfo info)
     {
         GetHolon("Empty_CannonBuyAward_bg")?.Active = info.wGoodsCount != 0;
         GoodsRow.Fill(GetHolon("Empty_CannonBuyAwardContent"), info.GoodsInfo.Take(info.wGoodsCount));
-        switch (info.cbGiveScene)
-        {
-            case 0: SetBuy($"{info.nPrice}元 立即购买", () => StartShopping(info.nPrice, info.wGiftID)); break;
-            case 1: SetBuy(info.szDescribe, null); break;
-            default: SetBuy("荣耀殿堂获取", null); break;
-        }
+        if (IsSold(info)) SetBuy($"{info.nPrice}元 立即购买", () => StartShopping(info.nPrice, info.wGiftID));
+        else SetBuy(info.cbGiveScene == 1 ? info.szDescribe : "荣耀殿堂获取", null);
     }
 
     private void StartShopping(float money, ushort configid)

@@ -16,6 +16,9 @@ public sealed class NobleProgress : HallBase
     public string Amount { get; set; } = "Text_Preogress";
     public string Bar { get; set; } = "Image_RechargeProgress";
 
+    /// <summary>What is missing to the next level, and its number.</summary>
+    public string Way { get; set; } = "再充值 <color=yellow>{0}</color> 元,即可成为尊贵的: 贵族{1}";
+
     /// <summary>What a player reads who can rise no further.</summary>
     public string Top { get; set; } = "您已是最尊贵的贵族！";
 
@@ -36,7 +39,7 @@ public sealed class NobleProgress : HallBase
         ShowLevel(Level, level);
         ShowLevel(Next, level + 1);
         Object.FindBelow(Next)?.Active = next != null;
-        Say(Need, next == null ? Top : $"再充值 <color=#FFE14D>{Math.Max(0, next.lMemberPrice - paid)}</color> 元,即可成为尊贵的: <color=#FFE14D>贵族{level + 1}</color>");
+        Say(Need, next == null ? Top : string.Format(Way, Math.Max(0, next.lMemberPrice - paid), level + 1));
         Say(Amount, next == null ? $"{paid}" : $"{paid}/{next.lMemberPrice}");
         Object.FindBelow(Bar)?.GetComponent<Image>()?.FillAmount = next is { lMemberPrice: > 0 } ? (float)paid / next.lMemberPrice : 1;
     }

@@ -16,14 +16,16 @@ public sealed class PaymentChooseDialog() : HallPanel("Empty_PaymentChoose_Bg")
     public int opstr;
 
     private readonly double _opened = Time.Real;
+    private bool _isChosen;
 
     /// <summary>The second press of a double press on the price meant the price.</summary>
     private bool IsTooEarly => Time.Real - _opened < 0.5;
 
     public void OnClickAli()
     {
-        if (IsTooEarly || !OnClickExit()) return;
-        Pay(HallMessages.PayByAlipay);
+        if (IsTooEarly) return;
+        _isChosen = true;
+        if (OnClickExit()) Pay(HallMessages.PayByAlipay);
     }
 
     /// <summary>The player may still choose the other way.</summary>
@@ -34,6 +36,8 @@ public sealed class PaymentChooseDialog() : HallPanel("Empty_PaymentChoose_Bg")
         GlobalTip.Instance?.ShowFlyTips("微信充值已关闭，请选择支付宝充值！");
         Pay(HallMessages.PayByWeChat);
     }
+
+    protected override HallSoundType ClosingSound => _isChosen ? HallSoundType.Click : HallSoundType.Close;
 
     protected override void OnFirstRun() => Write("Text_PaymentChoose_Price", $"￥{SDKFunctions.Price(m_nCurBuyDiamond)}");
 

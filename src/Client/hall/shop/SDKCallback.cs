@@ -67,9 +67,10 @@ public sealed class SDKCallback : Component
         try
         {
             using var json = JsonDocument.Parse(reply);
-            if (json.RootElement.GetProperty("data").GetProperty("responseCode").ToString() == "0") ShareUtil.HuaweiConsume(token);
+            if (!json.RootElement.TryGetProperty("data", out var data) || !data.TryGetProperty("responseCode", out var code)) GlobalTip.Instance?.ShowErrorTip(reply);
+            else if (code.ToString() == "0") ShareUtil.HuaweiConsume(token);
         }
-        catch (Exception error) when (error is JsonException or KeyNotFoundException or InvalidOperationException)
+        catch (Exception error) when (error is JsonException or InvalidOperationException)
         {
             GlobalTip.Instance?.ShowErrorTip(Failure);
         }

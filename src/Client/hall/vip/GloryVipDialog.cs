@@ -45,10 +45,10 @@ public sealed partial class GloryVipDialog() : ClaimPanel("Empty_GloryVip_Bg")
         curSelectIndex = index;
         RequestSceneGloryData(index);
         foreach (var (id, tab) in dicGloryTag) tab.GetComponent<Button>()!.Interactable = id != index;
-        if (GetHolon("Empty_GloryVipType_Select") is { } mark)
+        if (dicGloryTag.TryGetValue(index, out var chosen) && GetHolon("Empty_GloryVipType_Select") is { } mark)
         {
             // It lies between the button's back and its words.
-            mark.SetParent(dicGloryTag[index], keepWorld: false);
+            mark.SetParent(chosen, keepWorld: false);
             mark.SiblingIndex = 1;
             mark.Active = true;
         }

@@ -52,8 +52,7 @@ public sealed class Award
         Data.BeginAward();
         foreach (var (goods, count) in _goods) Data.AwardData[goods] = Data.AwardData.GetValueOrDefault(goods) + count;
         foreach (var item in _equipment) Data.RefreshCannonAndWing(item.cbEquipType, item.cbFragment, item.i64EquipValue, item.wFragmentCount);
-        if (AtTable) Dialogs.Open(HallButtonClick.AwardTip);
-        else Dialogs.Open(HallButtonClick.AwardTip);
+        Dialogs.Open(HallButtonClick.AwardTip);
         if (IsFromPool) HallMessages.PoolAward.Send();
     }
 
