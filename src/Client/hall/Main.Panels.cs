@@ -152,7 +152,7 @@ public sealed partial class Main
             return;
         }
         Choose();
-        GlobalTip.Instance?.ShowFlyTips("获取数据失败!请稍候重试");
+        GlobalTip.TellNoData();
     }
 
     public void OnClickTask()

@@ -14,6 +14,9 @@ public sealed partial class GlobalTip
     /// <summary>In the middle of the screen; tags for colours count.</summary>
     public void ShowFlyTips(string _str) => _flyTip.Show(_str);
 
+    /// <summary>Something was pressed that waits for an answer which has not come.</summary>
+    public static void TellNoData() => Instance?.ShowFlyTips("获取数据失败!请稍候重试");
+
     /// <summary>Above the middle of the sea.</summary>
     public void ShowFlyGameTips(string _str) => _flyGameTip.Show(_str);
 

@@ -69,7 +69,11 @@ public sealed class ActivityDialog() : HallPanel("Panel_Activity")
     /// <summary>Goes where the activity takes place.</summary>
     public void OnClickJoin()
     {
-        if (activityInfo.ElementAtOrDefault(tabIndex) is not { } activity) return;
+        if (activityInfo.ElementAtOrDefault(tabIndex) is not { } activity)
+        {
+            GlobalTip.TellNoData();
+            return;
+        }
         if (activity.cbPanelOpenType == WebPage)
         {
             if (activity.szActivityImageLink != "") GlobalTip.Instance?.ShowWeb(activity.szActivityImageLink);

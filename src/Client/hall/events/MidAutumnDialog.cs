@@ -52,6 +52,7 @@ public sealed class MidAutumnDialog() : FestivalDialog("Empty_MidAutumn_BG", Act
     {
         Click();
         if (_festival != null) OpenPage(page);
+        else GlobalTip.TellNoData();
     }
 
     public void OnclickTreeSwitch()

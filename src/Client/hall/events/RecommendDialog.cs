@@ -69,7 +69,11 @@ public sealed class RecommendDialog() : ServicePanel("Empty_Recommend_BG")
 
     private static void Copy(string text)
     {
-        if (text == "") return;
+        if (text == "")
+        {
+            GlobalTip.TellNoData();
+            return;
+        }
         Host.Current.Clipboard = text;
         GlobalTip.Instance?.ShowFlyTips("复制成功");
     }

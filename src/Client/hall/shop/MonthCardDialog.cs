@@ -40,7 +40,11 @@ public sealed class MonthCardDialog() : ServicePanel("Empty_WF_Bg")
         });
     }
 
-    protected override void OnFirstRun() => SendMonthCardConfig(CardPage);
+    protected override void OnFirstRun()
+    {
+        foreach (var column in Columns.Values) Bind($"Empty_{column}Bt_Buy", GlobalTip.TellNoData);
+        SendMonthCardConfig(CardPage);
+    }
 
     private void SendMonthCardConfig(int nScene) => AskForPage<CMD_GP_MonthCardInfoResult>(new CMD_GP_QueryMonthCardInfo { nScene = nScene }, list =>
     {
