@@ -45,6 +45,18 @@ public sealed class EachDialogTests : IDisposable
         TryAll(static () => Define.goFishCamera, "VariableDialog/Empty_PopDialogManager", static kind => kind.RoomReply != 0 || kind.Bundle == SeaRules.Current.Guides);
     }
 
+    /// <summary>Those of the hall that are asked for at a table, too.</summary>
+    [Theory]
+    [InlineData(GameServerKindID.LongHu, GameServerServerLevel.Undefined, "Text_Timer")]
+    [InlineData(GameServerKindID.WhacMole, GameServerServerLevel.SmallGame1, "Empty_CaveManager")]
+    public void InAnotherGame(GameServerKindID game, GameServerServerLevel level, string seen)
+    {
+        _game.LogOn();
+        RoomEntry.Enter(new RoomChoice(game, level));
+        _game.Play($"wait {seen} 20", "pause 1");
+        TryAll(static () => Define.goFishCamera, "VariableDialog/Empty_PopDialogManager", static kind => kind is { Index: not HallButtonClick.None, RoomReply: not 0 });
+    }
+
     private void TryAll(Func<SceneObject?> camera, string place, Func<HallPanelKind, bool> belongs)
     {
         var faults = new List<string>();
