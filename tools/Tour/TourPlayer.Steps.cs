@@ -121,7 +121,7 @@ public sealed partial class TourPlayer
     {
         if (type == null) return new MsgBase(id);
         if (type == "Msg") return MessageOf(id, [.. values.Split('|', StringSplitOptions.TrimEntries).Select(static v => int.TryParse(v, out var number) ? (object)number : v)]);
-        var kind = typeof(MsgBase).Assembly.GetType($"{typeof(MsgBase).Namespace}.{type}") ?? throw new TourFailure($"there is no message {type}");
+        var kind = typeof(MsgBase).Assembly.GetType($"{typeof(MsgInt).Namespace}.{type}") ?? throw new TourFailure($"there is no message {type}");
         var make = kind.GetConstructors()[0];
         return (MsgBase)make.Invoke([id, .. Arguments(make.GetParameters()[1..], values)]);
     }
@@ -129,7 +129,7 @@ public sealed partial class TourPlayer
     /// <summary>The message that has no type of its own, with whole numbers and texts.</summary>
     private static MsgBase MessageOf(ushort id, object[] parts)
     {
-        var kind = typeof(MsgBase).Assembly.GetType($"{typeof(MsgBase).Namespace}.Msg`{parts.Length}")!;
+        var kind = typeof(MsgBase).Assembly.GetType($"{typeof(MsgInt).Namespace}.Msg`{parts.Length}")!;
         return (MsgBase)Activator.CreateInstance(kind.MakeGenericType([.. parts.Select(static p => p.GetType())]), [id, .. parts])!;
     }
 

@@ -2,9 +2,33 @@ using Engine;
 
 namespace Client.Framework;
 
+/// <summary>Delivers the messages of one group of ids, and knows the named objects of its views.</summary>
+public abstract class BaseManagerBase : ManagerBase
+{
+    private readonly Dictionary<string, SceneObject> _names = [];
+
+    /// <summary>The thousand it owns.</summary>
+    public abstract int Group { get; }
+
+    /// <summary>Delivers what belongs to its group and hands on the rest.</summary>
+    public void SendMsg(MsgBase msg)
+    {
+        if (msg.GetManager() == Group) ProcessEvent(msg);
+        else MsgCenter.Send(msg);
+    }
+
+    /// <summary>The last object of a name replaces the ones before it.</summary>
+    public virtual void RegisterHolon(string name, SceneObject obj) => _names[name] = obj;
+
+    public void UnRegisterHolon(string name) => _names.Remove(name);
+
+    /// <summary>Nothing when there is none, or when it was destroyed.</summary>
+    public SceneObject? GetHolon(string name) => _names.GetValueOrDefault(name) is { IsAlive: true } obj ? obj : null;
+}
+
 /// <summary>A manager that everyone reaches through its type.</summary>
 /// <param name="keepsFirst">Of several living objects of one name the first stays; otherwise the last takes its place.</param>
-public abstract class BaseManagerBase<TSelf>(int group, bool keepsFirst = false) : ManagerBase
+public abstract class BaseManagerBase<TSelf>(int group, bool keepsFirst = false) : BaseManagerBase
     where TSelf : BaseManagerBase<TSelf>
 {
     private static TSelf? _instance;

@@ -5,7 +5,7 @@ namespace Client.Framework;
 /// <summary>The root of the client: makes every manager, and takes each message to the manager of its group.</summary>
 public sealed partial class MsgCenter : Component
 {
-    private readonly Dictionary<int, ManagerBase> _managers = [];
+    private readonly Dictionary<int, BaseManagerBase> _managers = [];
 
     public static MsgCenter? Instance { get; private set; }
 
@@ -17,7 +17,7 @@ public sealed partial class MsgCenter : Component
     }
 
     /// <summary>Who delivers an id, or knows the objects of a module.</summary>
-    public static ManagerBase ManagerOf(int id) =>
+    public static BaseManagerBase ManagerOf(int id) =>
         Instance?._managers.GetValueOrDefault(id / 1000 * 1000) ?? throw new InvalidOperationException($"nobody delivers {id}, or not before the client has started");
 
     public void SendToMsg(MsgBase tmpMsg)
@@ -48,7 +48,7 @@ public sealed partial class MsgCenter : Component
         Add<LuaManagerMsg>();
 
         void Add<T>()
-            where T : ManagerBase, new()
+            where T : BaseManagerBase, new()
         {
             var manager = AddComponent<T>();
             _managers[manager.Group] = manager;

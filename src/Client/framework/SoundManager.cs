@@ -86,6 +86,8 @@ public sealed class SoundManager : SoundBase
     {
         if (clip == audioSource.Clip)
         {
+            // Who comes back before the next track has begun hears his own go on.
+            nextBGM = null;
             if (clip != null) Log.Info($"一致,clip.name:{clip.Name},audioSource.clip.name;{clip.Name}");
             return;
         }

@@ -1,5 +1,4 @@
 using System.Text;
-using Client.Ui;
 using Engine;
 
 namespace Client.Net;
@@ -15,7 +14,7 @@ public static class HttpWeb
     /// <summary>Bytes a second.</summary>
     private const double SlowestUpload = 20_000;
 
-    private static readonly HttpClient Http = new();
+    internal static readonly HttpClient Http = new();
 
     /// <summary>How long an answer may take: a text as a whole, a file for each piece of it.</summary>
     internal static TimeSpan Patience { get; set; } = TimeSpan.FromSeconds(10);
@@ -71,31 +70,11 @@ public static class HttpWeb
             return localPath;
         }, _ => onSuccess?.Invoke(), onFail);
 
-    /// <summary>Sends a form and waits for the answer, while the game stands still. The player is told of a failure.</summary>
-    public static string HttpPost(string url, string postDataStr)
-    {
-        using var patience = new CancellationTokenSource(Patience);
-        try
-        {
-            using var request = Ask(url, postDataStr);
-            using var answer = Http.Send(request, patience.Token);
-            if (!answer.IsSuccessStatusCode) GlobalTip.Instance?.ShowErrorTip($"{(int)answer.StatusCode} {answer.ReasonPhrase}");
-            using var reader = new StreamReader(answer.Content.ReadAsStream(patience.Token));
-            return reader.ReadToEnd();
-        }
-        catch (Exception error) when (error is HttpRequestException or OperationCanceledException or IOException or UriFormatException)
-        {
-            Report(url, error);
-            GlobalTip.Instance?.ShowErrorTip(error.Message);
-            return "";
-        }
-    }
-
     /// <summary>Makes an address unique, so that nothing on the way answers from its memory.</summary>
     public static string AddTimestamp(string url) => $"{url}{(url.Contains('?') ? '&' : '?')}tick={DateTime.UtcNow.Ticks}";
 
     /// <summary>With a form it is posted.</summary>
-    private static HttpRequestMessage Ask(string url, string? form) => form == null
+    internal static HttpRequestMessage Ask(string url, string? form) => form == null
         ? new HttpRequestMessage(HttpMethod.Get, url)
         : new HttpRequestMessage(HttpMethod.Post, url) { Content = new StringContent(form, Encoding.UTF8, "application/x-www-form-urlencoded") };
 
@@ -137,6 +116,6 @@ public static class HttpWeb
     }
 
     // Behind the "?" stand passwords and device ids.
-    private static void Report(string url, Exception error) =>
+    internal static void Report(string url, Exception error) =>
         Log.Error($"ReadFile DownLoadFile ERROR path:{url.Split('?')[0]} msg:{error.Message}");
 }

@@ -120,7 +120,7 @@ internal sealed class AskingHall : IDisposable
     /// <summary>Orders it as the shop does, and pays.</summary>
     public void Buy(Protocol.Sale kind, int goods, int price)
     {
-        HttpWeb.HttpPost($"http://127.0.0.1:{_server.HttpPort}/order", $"goodsid={goods}&amount={price}&opstr={(int)kind}&userid={Me.m_dwUserID}");
+        Functions.HttpPost($"http://127.0.0.1:{_server.HttpPort}/order", $"goodsid={goods}&amount={price}&opstr={(int)kind}&userid={Me.m_dwUserID}");
         Tell("pay");
         ReadPurse();
     }

@@ -117,7 +117,7 @@ public sealed class WeekTests : IDisposable
     private void Pay()
     {
         foreach (var (kind, pack, price) in new[] { (Sale.Gift, 1, 20), (Sale.Gift, 3, 20), (Sale.Gift, 5, 20), (Sale.Gift, 7, 20), (Sale.Gift, 9, 20), (Sale.Gift, 20, 20), (Sale.Gift, 22, 20), (Sale.Gift, 17, 100), (Sale.Pack, 3401, 6), (Sale.Pack, 3501, 6) })
-            HttpWeb.HttpPost($"http://127.0.0.1:{_game.Server.HttpPort}/order", $"goodsid={pack}&amount={price}&opstr={(int)kind}&userid={Me.m_dwUserID}");
+            Functions.HttpPost($"http://127.0.0.1:{_game.Server.HttpPort}/order", $"goodsid={pack}&amount={price}&opstr={(int)kind}&userid={Me.m_dwUserID}");
         Tell("pay");
         _game.Pass(2);
         HallSession.Instance.Ask(new CMD_GP_ReciveEmailAdjunctAll());

@@ -70,6 +70,18 @@ public sealed class SoundManagerTests : IDisposable
     }
 
     [Fact]
+    public void ATrackThatIsAskedForAgainWhileItFadesOutGoesOn()
+    {
+        Send(21000, _hall);
+        Frames(10);
+        Send(21000, _boss);
+        Frames(3);
+        Send(21000, _hall);
+        Frames(100);
+        Assert.Equal((_hall, 1f), (Music.Clip, Music.Volume));
+    }
+
+    [Fact]
     public void VolumesAreStoredAndTheSwitchFades()
     {
         Send(21000, _sea);

@@ -112,10 +112,10 @@ public sealed class HttpWebTests : NetTests
     [Fact]
     public void ABlockingPostAnswersOrGivesUp()
     {
-        Assert.NotEmpty(HttpWeb.HttpPost($"http://127.0.0.1:{_server.HttpPort}/realname", "name=x"));
+        Assert.NotEmpty(Functions.HttpPost($"http://127.0.0.1:{_server.HttpPort}/realname", "name=x"));
         using var silent = new Peer();
         HttpWeb.Patience = TimeSpan.FromSeconds(0.3);
-        Assert.Equal("", HttpWeb.HttpPost($"http://127.0.0.1:{silent.Port}/", "name=x"));
+        Assert.Equal("", Functions.HttpPost($"http://127.0.0.1:{silent.Port}/", "name=x"));
     }
 
     [Theory]

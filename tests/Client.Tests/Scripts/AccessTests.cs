@@ -35,7 +35,7 @@ public sealed class AccessTests : IDisposable
     [InlineData("class 'Engine.Window'.Shoot", "has no \"Shoot\"")]
     [InlineData("class 'Client.Framework.Util'.Assembly", "has no \"Assembly\"")]
     [InlineData("class 'Client.Framework.Util':GetType()", "has no \"GetType\"")]
-    [InlineData("class 'Client.Framework.MsgBase'(1):GetType()", "has no \"GetType\"")]
+    [InlineData("class 'Client.Framework.TellurFrame.MsgBase'(1):GetType()", "has no \"GetType\"")]
     [InlineData("class 'Client.Boot.AppConst'.szDownUrl:GetType()", "has no \"GetType\"")]
     [InlineData("class 'Client.Framework.Util'.md5.Methods", "has no \"Methods\"")]
     [InlineData("class 'Client.Net.HttpWeb'.Http.BaseAddress", "has no \"BaseAddress\"")]

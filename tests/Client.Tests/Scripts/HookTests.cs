@@ -18,7 +18,7 @@ public sealed class HookTests : IDisposable
     {
         { "Client.Framework.Util", "'GetNumber', function(text) return text .. '!' end", () => Util.GetNumber("a1"), "1", "a1!" },
         { "Client.Boot.AppConst", "'get_VERSION', function() return 9 end", () => AppConst.VERSION, 2.1f, 9f },
-        { "Client.Framework.MsgBase", "'GetManager', function(self) return self.msgId + 1 end", () => new MsgBase(26001).GetManager(), 26000, 26002 },
+        { "Client.Framework.TellurFrame.MsgBase", "'GetManager', function(self) return self.msgId + 1 end", () => new MsgBase(26001).GetManager(), 26000, 26002 },
         { "Client.Framework.MsgString", "'.ctor', function(self, id, text) self.item = text .. id end", () => new MsgString(7, "a").item, "a", "a7" },
         { "Client.Hall.UserData", "'UpdateData(CMD_GR_UserStatus)', function(self) self.m_tagUserInfo.wTableID = 3 end", () => Updated(), 0, 3 },
     };

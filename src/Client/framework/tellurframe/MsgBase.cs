@@ -1,4 +1,4 @@
-namespace Client.Framework;
+namespace Client.Framework.TellurFrame;
 
 /// <summary>A message on the bus. Its id alone decides who receives it.</summary>
 public record MsgBase(ushort msgId = 0)

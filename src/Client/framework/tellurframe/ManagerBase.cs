@@ -1,15 +1,11 @@
 using Engine;
 
-namespace Client.Framework;
+namespace Client.Framework.TellurFrame;
 
-/// <summary>Delivers the messages of one group of ids, and knows the named objects of its views.</summary>
+/// <summary>Delivers messages to those who are registered for their ids.</summary>
 public abstract class ManagerBase : PellamBase
 {
     private readonly Dictionary<ushort, EventNode> _chains = [];
-    private readonly Dictionary<string, SceneObject> _names = [];
-
-    /// <summary>The thousand it owns.</summary>
-    public abstract int Group { get; }
 
     /// <summary>Registering twice means being called twice.</summary>
     public void RegistMsg(PellamBase listener, params ReadOnlySpan<ushort> msgs)
@@ -76,19 +72,4 @@ public abstract class ManagerBase : PellamBase
             }
         }
     }
-
-    /// <summary>Delivers what belongs to its group and hands on the rest.</summary>
-    public void SendMsg(MsgBase msg)
-    {
-        if (msg.GetManager() == Group) ProcessEvent(msg);
-        else MsgCenter.Send(msg);
-    }
-
-    /// <summary>The last object of a name replaces the ones before it.</summary>
-    public virtual void RegisterHolon(string name, SceneObject obj) => _names[name] = obj;
-
-    public void UnRegisterHolon(string name) => _names.Remove(name);
-
-    /// <summary>Nothing when there is none, or when it was destroyed.</summary>
-    public SceneObject? GetHolon(string name) => _names.GetValueOrDefault(name) is { IsAlive: true } obj ? obj : null;
 }

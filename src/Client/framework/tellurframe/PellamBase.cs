@@ -1,6 +1,6 @@
 using Engine;
 
-namespace Client.Framework;
+namespace Client.Framework.TellurFrame;
 
 /// <summary>A listener of the bus.</summary>
 public abstract class PellamBase : Component

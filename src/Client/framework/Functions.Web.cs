@@ -1,0 +1,28 @@
+using Client.Net;
+using Client.Ui;
+
+namespace Client.Framework;
+
+/// <summary>A request for scripts that need the answer before they go on.</summary>
+public static partial class Functions
+{
+    /// <summary>Sends a form and waits for the answer, while the game stands still. The player is told of a failure.</summary>
+    public static string HttpPost(string Url, string postDataStr)
+    {
+        using var patience = new CancellationTokenSource(HttpWeb.Patience);
+        try
+        {
+            using var request = HttpWeb.Ask(Url, postDataStr);
+            using var answer = HttpWeb.Http.Send(request, patience.Token);
+            if (!answer.IsSuccessStatusCode) GlobalTip.Instance?.ShowErrorTip($"{(int)answer.StatusCode} {answer.ReasonPhrase}");
+            using var reader = new StreamReader(answer.Content.ReadAsStream(patience.Token));
+            return reader.ReadToEnd();
+        }
+        catch (Exception error) when (error is HttpRequestException or OperationCanceledException or IOException or UriFormatException)
+        {
+            HttpWeb.Report(Url, error);
+            GlobalTip.Instance?.ShowErrorTip(error.Message);
+            return "";
+        }
+    }
+}
