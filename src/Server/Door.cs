@@ -18,6 +18,9 @@ public sealed class Door
     private readonly List<Connection> _connections = [];
     private TcpListener _listener;
 
+    /// <summary>Keeps the port while nobody is let in: another program could take it.</summary>
+    private Socket? _kept;
+
     /// <summary>When the last answer that waits is due.</summary>
     private double _lastAnswer = double.NegativeInfinity;
 
@@ -50,13 +53,23 @@ public sealed class Door
         var wasClosed = Fault == Fault.Refuse;
         Fault = fault;
         FaultNumber = number;
-        if (fault == Fault.Refuse) _listener.Stop();
-        else if (wasClosed) _listener = Open(Port);
+        if (wasClosed == (fault == Fault.Refuse)) return;
+        if (wasClosed)
+        {
+            _listener = Open(Port);
+            _kept!.Dispose();
+        }
+        else
+        {
+            _kept = Keep(Port);
+            _listener.Stop();
+        }
     }
 
     internal void Close()
     {
         _listener.Stop();
+        _kept?.Dispose();
         foreach (var connection in _connections) connection.Abort();
     }
 
@@ -117,6 +130,15 @@ public sealed class Door
         listener.Start();
         _ = Accept(listener);
         return listener;
+    }
+
+    /// <summary>A socket that does not listen: whoever connects to it is refused.</summary>
+    private static Socket Keep(int port)
+    {
+        var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+        socket.SetSocketOption(SocketOptionLevel.Socket, SocketOptionName.ReuseAddress, true);
+        socket.Bind(new IPEndPoint(IPAddress.Loopback, port));
+        return socket;
     }
 
     private async Task Accept(TcpListener listener)

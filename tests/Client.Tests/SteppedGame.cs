@@ -64,6 +64,7 @@ public sealed class SteppedGame : IDisposable
     {
         Log.Written -= Hear;
         Scene.Reset();
+        HallDataMgr.Instance.Clear();
         Bundles.CloseAll();
         GameProgram.End();
         RoomEntry.Current = RoomChoice.None;

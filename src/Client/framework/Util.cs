@@ -68,7 +68,7 @@ public static partial class Util
         HttpWeb.DownloadText(url, ip =>
         {
             AppConst.AddressIp = ip;
-            LogToFile.Log($"ip:{ip}");
+            LogToFile.Log($"手机上TellurWebRequest未知错误: ip:{ip}");
             Answer();
         }, _ => Answer());
         Tween.After(AddressPatience, Answer, realTime: true, owner: null);

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Client.Framework;
+using Client.Hall;
 using Client.Net;
 using Engine;
 
@@ -28,6 +29,7 @@ public abstract class NetTests : IDisposable
     public virtual void Dispose()
     {
         Scene.Reset();
+        HallDataMgr.Instance.Clear();
         Host.Current = new Host();
         Directory.Delete(_folder, true);
     }
