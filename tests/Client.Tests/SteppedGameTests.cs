@@ -34,7 +34,7 @@ public sealed class SteppedGameTests
         var data = HallDataMgr.Instance;
         var first = $"{data.m_accountData.m_dwUserID}";
         game.Server.Execute("visit 渔友700001");
-        game.Play("click Button_HallFriends", "click Empty_FD_Btn_AL", "click agree", "wait Empty_FD_ApplyListTips");
+        game.Play("click Button_HallFriends", "click Empty_FD_Btn_AL", "pause 1", "click agree", "wait Empty_FD_ApplyListTips");
         game.Server.Execute("line 渔友700001 别告诉别人");
         game.Server.Execute($"give 渔友700001 {Goods.NuclearTorpedo.ID} 7");
         game.Play("pause 2", "clear Empty_Dialog", "clear VariableDialog/Empty_Dialog");
