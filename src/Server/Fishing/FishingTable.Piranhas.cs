@@ -126,13 +126,13 @@ public sealed partial class FishingTable
         Table.Send(Game, 189);
     }
 
-    /// <summary>For a player who comes while they are there. His own horn was counted when he blew it.</summary>
+    /// <summary>For a player who comes while they are there. His own horn was counted when he blew it: now it is a neighbour's.</summary>
     private void TellPiranhas(Seat seat)
     {
         if (_piranhas is not { Stays: true } game || !_fish.TryGetValue(game.Boss, out var boss)) return;
         seat.Send(new CMD_S_UserPropertyStart
         {
-            wChairID = game.Chair == seat.Chair ? (ushort)0xFFFF : game.Chair,
+            wChairID = game.Chair == seat.Chair ? (ushort)((game.Chair + 1) % Table.Chairs) : game.Chair,
             nPropertyID = Goods.CallSuperFish.Item,
             nTimes = (int)(_running.Find(s => s.Skill.Item == Goods.CallSuperFish.Item).End - _now),
             nFishID = boss.ID,

@@ -19,13 +19,7 @@ public sealed class LivelyTableTests
     public void WhatThePlayerSeesIsWhatHeHas(string room)
     {
         using var game = new SteppedGame();
-        game.LogOn();
-        var user = HallDataMgr.Instance.m_accountData.m_dwUserID;
-        game.Server.Execute($"vip {user} 3");
-        game.Pass(1);
-        game.Server.Execute($"give {user} 1 100000000 2 5000 14 9");
-        game.Pass(2);
-        game.Play("clear Empty_Dialog", "click Button_HallClassic", $"wait {room}", "pause 1", $"click {room}", "wait Empty_SeatManager 20", "gone loading_canvas", "pause 2");
+        var user = Enter(game, room);
         var luck = new Random(1);
         for (var seconds = 0; seconds < 300; seconds += 3)
         {
@@ -48,6 +42,45 @@ public sealed class LivelyTableTests
         Assert.Equal(game.Server.Execute($"purse {user}"), $"gold {seat.m_nCoinNum} bank 0 diamonds {seat.m_nDiamond} packets {seat.m_nRedPacketNum:0.##} bag {bag}");
         Assert.False(MiniGameManager.Instance!.CoversSea);
     }
+
+    [Fact]
+    public void ALostLineLeavesNoCountdownBehind()
+    {
+        using var game = new SteppedGame();
+        var user = Enter(game, "FishRoom_Btn_2");
+        var countdown = Find("Image_FishPiranha");
+
+        // Every second horn brings piranhas that stay.
+        for (var seconds = 0; seconds < 100 && !countdown.Active; seconds++)
+        {
+            Click("Button_CallPiranha");
+            game.Pass(1);
+        }
+        game.Server.Execute($"kick {user} rooms");
+        game.Pass(12);
+        Assert.True(countdown.Active);
+
+        string Left() => countdown.FindBelow("PiranhaTime")!.GetComponent<Text>()!.Value;
+        for (var seconds = 0; seconds < 40 && Left() != "00:01"; seconds++) game.Pass(1);
+        game.Server.Execute($"kick {user} rooms");
+        game.Pass(12);
+        Assert.False(countdown.Active);
+        Assert.True(Find("Button_CallPiranha").GetComponent<Button>()!.Interactable);
+    }
+
+    private static uint Enter(SteppedGame game, string room)
+    {
+        game.LogOn();
+        var user = HallDataMgr.Instance.m_accountData.m_dwUserID;
+        game.Server.Execute($"vip {user} 3");
+        game.Pass(1);
+        game.Server.Execute($"give {user} 1 100000000 2 5000 14 9");
+        game.Pass(2);
+        game.Play("clear Empty_Dialog", "click Button_HallClassic", $"wait {room}", "pause 1", $"click {room}", "wait Empty_SeatManager 20", "gone loading_canvas", "pause 2");
+        return user;
+    }
+
+    private static SceneObject Find(string name) => Scene.RootObjects.Select(root => root.FindBelow(name)).First(found => found != null)!;
 
     private static void Click(string name) => Scene.RootObjects.SelectMany(static root => root.GetAllBelow<Button>()).FirstOrDefault(button => button.Name == name && button.IsRunning)?.Click();
 }

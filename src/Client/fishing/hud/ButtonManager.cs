@@ -103,6 +103,7 @@ public partial class ButtonManager : FishRedPackageBase
         On(RoomMessages.SkillsChanged, PropertyReflesh);
         On(RoomMessages.PiranhaRoom, SetBtnPrianha);
         On(RoomMessages.PiranhasOver, PirnahaOver);
+        On(RoomMessages.TableCleared, PirnahaOver);
 
         if (SeaRules.Current.PaysCash)
         {
