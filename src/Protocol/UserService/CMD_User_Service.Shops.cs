@@ -237,6 +237,13 @@ public static partial class CMD_User_Service
         public bool bStatus;
     }
 
+    /// <summary>Goods for coupons, of all pages. It is only handed over within the client.</summary>
+    public sealed class CMD_GP_ExchangeShop
+    {
+        public ushort wExchangeCount;
+        public tagExchangeGoodsInfo[] tagExchangedInfo = [];
+    }
+
     /// <summary>The player's exchange records.</summary>
     [Packet(201, 822)]
     public sealed partial class CMD_GP_ExchangeRecord : Record

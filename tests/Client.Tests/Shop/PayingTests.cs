@@ -79,6 +79,16 @@ public sealed class PayingTests : IDisposable
     }
 
     [Fact]
+    public void ThePieceThatIsLookedAtStaysWhenTheServerAnswersAgain()
+    {
+        var shop = (NewShopDialog)Open(HallButtonClick.Shop);
+        shop.SwitchTabPage(6);
+        _game.Play("pause 0.5", "click CannonItem_2048/Image_Cannon");
+        shop.SwitchTabPage(6);
+        _game.Play("pause 0.5", "expect Text_CannonPreview_Name 能源核爆");
+    }
+
+    [Fact]
     public void WhoTakesHisTimeToPayMayHaveClosedTheShop()
     {
         Open(HallButtonClick.Shop);

@@ -69,6 +69,7 @@ public static class HallMessages
     public static readonly Message Refused = new(26060);
     public static readonly Message<CMD_GP_CatchFishShopReuslt> PointsShop = new(26064);
     public static readonly Message<CMD_GP_CatchFishChangeReuslt> PointsExchanged = new(26065);
+    public static readonly Message<CMD_GP_ExchangeShop> ExchangeGoods = new(26066);
     public static readonly Message<CMD_GP_ExchangeRecord> ExchangeRecords = new(26067);
     public static readonly Message<CMD_GP_ExchangeList> ExchangeList = new(26068);
     public static readonly Message ExchangeDone = new(26069);

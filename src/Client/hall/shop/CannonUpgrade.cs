@@ -17,6 +17,13 @@ public sealed class CannonUpgrade() : ServicePanel("Empty_HC_BG")
         else GlobalTip.Instance?.ShowErrorTip("获取配置失败，请稍候重试");
     }
 
+    /// <summary>Shows one pack alone, from 1. Only scripts do.</summary>
+    public void SwitchPage(int index)
+    {
+        if (_packs.Length == 0) return;
+        foreach (var (i, place) in GetHolon("CannonContents")!.Children.Index()) place.Active = i == index - 1 && i < _packs.Length;
+    }
+
     protected override void OnFirstRun()
     {
         foreach (var (i, place) in GetHolon("CannonContents")!.Children.Index())

@@ -14,6 +14,10 @@ public sealed class ExchangeAwardDialog() : ExchangePanel("Empty_RT_Bg", "Exchan
         base.OnCreated();
         On(HallMessages.ExchangeBroadcast, news => GetUIComponent<BrocastItem>("Empty_RT_Broadcast")?.StartRollMsg(news));
         On(HallMessages.WalletChanged, UpdateUserInfo);
+        On(HallMessages.ExchangeGoods, shop =>
+        {
+            if (curSelectIndex != RecordPage) ShowPage(new CMD_GP_ExchangeList { cbTabID = (byte)curSelectIndex, ExchangeGoodsInfo = Array.FindAll(shop.tagExchangedInfo, goods => goods.bPlatGoods == (curSelectIndex == PropPage)) });
+        });
         On(HallMessages.ExchangeRecords, list =>
         {
             if (curSelectIndex == RecordPage) FillRecords(list.tagExchangedInfo);

@@ -99,7 +99,7 @@ public abstract class ExchangePanel(string panel, string name) : TabbedPanel(pan
     public void ShowAddressPage()
     {
         Click();
-        FillForm();
+        UpdatePhoneInfo();
         ShowPart("Rmpty_RT_Address", true);
     }
 
@@ -114,7 +114,7 @@ public abstract class ExchangePanel(string panel, string name) : TabbedPanel(pan
             GlobalTip.Instance?.ShowFlyTips(complaint);
             return;
         }
-        Ask<CMD_GP_OperateSuccess>(CMD_Send.Address(phone, recipient, address), _ => FillForm());
+        Ask<CMD_GP_OperateSuccess>(CMD_Send.Address(phone, recipient, address), _ => UpdatePhoneInfo());
     }
 
     // ---- the terms
@@ -218,7 +218,7 @@ public abstract class ExchangePanel(string panel, string name) : TabbedPanel(pan
         Write("Empty_RTT_Price2", $"{_goods.lSoldPrice * CurCount}{Coupons}");
     }
 
-    private void FillForm()
+    private void UpdatePhoneInfo()
     {
         GetUIComponent<InputField>("Empty_PI_InputField_name")!.Value = Profile.a_realname;
         GetUIComponent<InputField>("Empty_PI_InputField_phone")!.Value = Profile.a_mobilephone;

@@ -16,20 +16,17 @@ public sealed partial class GameSDK
     private const int FirstPrice = 6;
     private const int FirstBonus = 120_000;
 
-    /// <summary>Pays with the phone's own Alipay.</summary>
-    public void BuyItem(MsgBase msg)
-    {
-        var price = ((MsgFloat)msg).value;
-        SDKFunctions.CreateOrderInfo(price, "zfb", "", "creatpayorderid", order =>
-        {
-            if (order.Accepted) SDKFunctions.Pay("aliPay", order.OrderID, SDKFunctions.Price(price), "");
-        });
-    }
+    public void BuyItem(MsgBase msg) => SDKFunctions.CallAndroidZFBSDK(((MsgFloat)msg).value);
 
     /// <param name="msg">Product, transaction, date, receipt and its description, with "|" between them.</param>
     public void BuySucceed(string msg)
     {
         Log.Info("BuySucceed");
+        ParseMsg(msg);
+    }
+
+    public void ParseMsg(string msg)
+    {
         if (msg.Split('|') is [var product, var transaction, var date, var receipt, var description, ..]) RequestHttp(product, transaction, date, receipt, description);
     }
 
@@ -81,7 +78,7 @@ public sealed partial class GameSDK
             var known = $"product_id={Uri.EscapeDataString(productId)}&transaction_id={Uri.EscapeDataString(transcationId)}&purchase_date={Uri.EscapeDataString(purchaseDate)}";
             Log.Info(known);
             var sandbox = description.Contains("Sandbox") ? 1 : 0;
-            SDKFunctions.Post(AppConst.ServerUrl + "/pay/StoreNotify.aspx", $"{known}&receipt={Uri.EscapeDataString(receipt)}&sandbox={sandbox}&AppStoreOrderID={Uri.EscapeDataString(order.OrderID)}", AddGold);
+            Post(AppConst.ServerUrl + "/pay/StoreNotify.aspx", $"{known}&receipt={Uri.EscapeDataString(receipt)}&sandbox={sandbox}&AppStoreOrderID={Uri.EscapeDataString(order.OrderID)}", AddGold);
         });
     }
 

@@ -1,4 +1,5 @@
 using Client.Framework;
+using Client.Net;
 using Client.Ui;
 using Engine;
 
@@ -12,6 +13,22 @@ public sealed partial class GameSDK : HallBase
     public void CallH5ZFB(MsgBase msg) => OpenPage((Msg<int, int, float>)msg, "zfb", "ali", Session.szRechargeParamAlipay);
 
     public void CallH5WX_HFBSDK(MsgBase msg) => OpenPage((Msg<int, int, float>)msg, "wx", "wx", Session.szRechargeParam);
+
+    /// <summary>Posts a form beside the game, while the player can press nothing.</summary>
+    public static void Post(string url, string postData, Action<string> callback)
+    {
+        var (tip, request) = (GlobalTip.Instance, new object());
+        tip?.BeginWait(request, tip);
+        HttpWeb.PostText(url, postData, reply =>
+        {
+            tip?.EndWait(request);
+            callback(reply);
+        }, error =>
+        {
+            tip?.EndWait(request);
+            tip?.ShowErrorTip(error);
+        });
+    }
 
     protected override void OnCreated()
     {

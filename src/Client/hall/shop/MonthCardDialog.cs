@@ -22,7 +22,7 @@ public sealed class MonthCardDialog() : ServicePanel("Empty_WF_Bg")
     public void GetReward(int card)
     {
         Click();
-        Ask<CMD_GP_ReceiveMonthCardResult>(new CMD_GP_ReceiveMonthCard { dwCardID = (uint)card }, static _ => { });
+        Ask<CMD_GP_ReceiveMonthCardResult>(new CMD_GP_ReceiveMonthCard { dwCardID = (uint)card }, _ => SendMonthCardConfig(CardPage));
     }
 
     public void ShowOrHideRule()

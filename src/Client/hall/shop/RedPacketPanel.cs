@@ -24,9 +24,12 @@ public abstract class RedPacketPanel(string panel) : ServicePanel(panel)
         return false;
     }
 
+    /// <summary>0.3 and not what a float makes of it, which is a little more than the player has.</summary>
+    private static double CostOf(tagRedPacketExchangeInfo option) => (double)(decimal)option.fRedPacket;
+
     protected static bool CanPay(tagRedPacketExchangeInfo option)
     {
-        if (Me.m_RedPackage >= option.fRedPacket) return true;
+        if (Me.m_RedPackage >= CostOf(option)) return true;
         GlobalTip.Instance?.ShowFlyTips("红包数量不足");
         return false;
     }
@@ -47,10 +50,11 @@ public abstract class RedPacketPanel(string panel) : ServicePanel(panel)
     }, static _ => { });
 
     protected void TakeMoney(tagRedPacketExchangeInfo option) =>
-        Ask<CMD_GP_ExChange_RedPackage_Code_Result>(new CMD_GP_ExChange_RedPackage_Code { fRedPackageMoney = option.fRedPacket }, _ =>
+        Ask<CMD_GP_ExChange_RedPackage_Code_Result>(new CMD_GP_ExChange_RedPackage_Code { fRedPackageMoney = option.fRedPacket }, static (_, _) => { }, otherwise: null, booked: () =>
         {
+            Award.SetMoney(redPackets: Me.m_RedPackage - CostOf(option));
             Me.FirstExchangePacket2 |= option.fRedPacket == FirstAmount;
             Me.FirstExchangePacket5 |= option.fRedPacket == 5;
             HallMessages.WalletChanged.Send();
-        }, price: (Protocol.Goods.RedPacket.ID, (long)option.fRedPacket));
+        });
 }

@@ -30,6 +30,12 @@ public static class SDKFunctions
         Send(string.IsNullOrWhiteSpace(goodsid) ? form : $"{form}&goodsid={goodsid}", then);
     }
 
+    /// <summary>Pays with the phone's own Alipay.</summary>
+    public static void CallAndroidZFBSDK(float amount) => CreateOrderInfo(amount, "zfb", "", "creatpayorderid", order =>
+    {
+        if (order.Accepted) Pay("aliPay", order.OrderID, Price(amount), "");
+    });
+
     /// <summary>The phone's own payment, which a desktop does not have.</summary>
     public static void Pay(string payPlatform, string orderId, string money, string productCode) => ShareUtil.Call("pay", payPlatform, orderId, money, productCode);
 
@@ -39,26 +45,10 @@ public static class SDKFunctions
     /// <summary>In its shortest form: 6, 6.5, 0.99.</summary>
     internal static string Price(float yuan) => yuan.ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>Posts a form beside the game, while the player can press nothing.</summary>
-    internal static void Post(string url, string form, Action<string> then)
-    {
-        var (tip, request) = (GlobalTip.Instance, new object());
-        tip?.BeginWait(request, tip);
-        HttpWeb.PostText(url, form, reply =>
-        {
-            tip?.EndWait(request);
-            then(reply);
-        }, error =>
-        {
-            tip?.EndWait(request);
-            tip?.ShowErrorTip(error);
-        });
-    }
-
     private static void Send(string form, Action<OrderAnswer> then)
     {
         Log.Info($"AppConst.OrderAddress :{AppConst.OrderAddress}   post data :{form}");
-        Post(AppConst.OrderAddress, form, reply =>
+        GameSDK.Post(AppConst.OrderAddress, form, reply =>
         {
             if (OrderAnswer.Parse(reply) is { } order) then(order);
             else GlobalTip.Instance?.ShowErrorTip("订单创建失败，请稍候重试");

@@ -92,12 +92,9 @@ public sealed class ShopDialog() : RedPacketPanel("Panel_Shop")
         SwitchTabPage(0);
         AskForPage<CMD_GP_FilledConfigResult>(new CMD_GP_LoadFilledConfig { nScene = GoldPage }, _ => InitUIShopCoin());
         if (HasGoldAlone) return;
-        var gold = Art("1");
-        Fill(2, HallDataMgr.Instance.m_exchange?[0], option => (gold, $"{option.lPropertyCount}"), OnClickRedPackageExCoinButton);
-        var money = BagItem.PictureOf(Goods.RedPacket.ID);
-        Fill(3, HallDataMgr.Instance.m_exchange?[1], option => (money, $"{option.lPropertyCount}元"), OnClickBuyButton);
-        foreach (var (id, name, price, picture) in Credits) AddGoods(name, price, picture, () => OnClickPhoneCredit(id, price));
-        foreach (var (id, name, price, picture) in Cards) AddGoods(name, price, picture, () => OnClickRedPackage(id, price));
+        InitUIRedPackageExCoin();
+        InitUIRedPackage();
+        InitUIGoods();
     }
 
     private void Choose(int page)
@@ -126,6 +123,24 @@ public sealed class ShopDialog() : RedPacketPanel("Panel_Shop")
             var card = ShopCard.Add(ListOf(1), Art($"{item.cbPictureID + 1}"), Goods.Gold.ID, CustomNum.StringNumber3(item.lFilledCount), $"￥{item.fPrice}", item.bFirstPay, () => StartShopping(item.fPrice));
             if (item.lBundledCount > 0) card.Tell("Bonus_n", $"<color=white>多送</color>\n{CustomNum.StringNumber2(item.lBundledCount)}");
         }
+    }
+
+    private void InitUIRedPackageExCoin()
+    {
+        var gold = Art("1");
+        Fill(2, HallDataMgr.Instance.m_exchange?[0], option => (gold, $"{option.lPropertyCount}"), OnClickRedPackageExCoinButton);
+    }
+
+    private void InitUIRedPackage()
+    {
+        var money = BagItem.PictureOf(Goods.RedPacket.ID);
+        Fill(3, HallDataMgr.Instance.m_exchange?[1], option => (money, $"{option.lPropertyCount}元"), OnClickBuyButton);
+    }
+
+    private void InitUIGoods()
+    {
+        foreach (var (id, name, price, picture) in Credits) AddGoods(name, price, picture, () => OnClickPhoneCredit(id, price));
+        foreach (var (id, name, price, picture) in Cards) AddGoods(name, price, picture, () => OnClickRedPackage(id, price));
     }
 
     private void Fill(int page, List<tagRedPacketExchangeInfo>? options, Func<tagRedPacketExchangeInfo, (Sprite? Picture, string Gain)> tell, Action<int> take)

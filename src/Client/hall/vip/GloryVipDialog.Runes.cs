@@ -90,7 +90,7 @@ public sealed partial class GloryVipDialog
         else SendGetRewardFunction(RuneFunction, runesData, state);
     }
 
-    private void RuneChanged(long bit, bool worn)
+    private void RefreshRunes(long bit, bool worn)
     {
         if (GloryRunesData is not { } runes || Array.Find(runes.RunesInfo, rune => rune.i64RunesData == bit) is not { } changed) return;
         changed.cbEquipStatus = worn ? (byte)1 : (byte)0;

@@ -75,7 +75,7 @@ public sealed partial class GloryVipDialog() : ClaimPanel("Empty_GloryVip_Bg")
         {
             case TaskFunction: TaskClaimed(result, award); break;
             case BoxFunction: OpenBox(result.wRecordIndex[0], award); break;
-            case RuneFunction when result.cbEquipInfoCount > 0: RuneChanged(result.EquipInfo[0].i64EquipValue, result.wRecordIndex[0] == 1); break;
+            case RuneFunction when result.cbEquipInfoCount > 0: RefreshRunes(result.EquipInfo[0].i64EquipValue, result.wRecordIndex[0] == 1); break;
         }
     }
 

@@ -64,6 +64,9 @@ public sealed partial class NewVipFunctionDialog
 
     // ---- gifts of the levels
 
+    /// <param name="optionId">Its place in the list, from 1.</param>
+    public void VipLevelGetReward(ushort optionId) => ClaimInHall(LevelGiftFunction, optionId);
+
     private void InitLevelGiftItems(tagVipFuntion data)
     {
         Util.ClearChild(GetHolon("Empty_VipLevel_Content"));
@@ -74,7 +77,7 @@ public sealed partial class NewVipFunctionDialog
             item.Name = $"Item_{i}";
             Write(item, "Text_LevelTip", $"{gift.wVipLevel}");
             FillLevelGift(item.Find("VL_Awards")!, gift);
-            Bind(item.Find("Button_VL_Get"), () => ClaimInHall(LevelGiftFunction, (ushort)(i + 1)));
+            Bind(item.Find("Button_VL_Get"), () => VipLevelGetReward((ushort)(i + 1)));
         }
         ShowLevelGifts(data);
     }
