@@ -12,7 +12,7 @@ namespace Tour;
 /// </summary>
 internal sealed class Monkey(Hand hand)
 {
-    private const double Walk = 40, WayHome = 300, Quiet = 4;
+    private const double Walk = 40, WayHome = 300, Quiet = 4, LatestAnswer = 30;
 
     /// <summary>Walks after which everything has been made that stays.</summary>
     private const int Settled = 6;
@@ -42,6 +42,8 @@ internal sealed class Monkey(Hand hand)
             yield return Wander();
             yield return GoHome();
             yield return Pause(Quiet);
+            // An answer may still be late.
+            for (var latest = Time.Real + LatestAnswer; Purses.Here != Purses.There && Time.Real < latest;) yield return null;
             Compare();
         }
         Log.Written -= Hear;
