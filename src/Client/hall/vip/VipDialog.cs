@@ -82,6 +82,8 @@ public sealed class VipDialog() : ServicePanel("Panel_Vip")
     private void PlayAnima()
     {
         que?.Kill();
+        GetHolon("Button_left")?.Active = current > 1;
+        GetHolon("Button_right")?.Active = current < Skins;
         var (cannon, bullet) = ChangeSkin(current);
         var id = Define.CannonSkinForVIPLevel[current];
         var figure = cannon.Find("Skelda")!.GetComponent<Skeleton>()!;
