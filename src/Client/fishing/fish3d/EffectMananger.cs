@@ -111,9 +111,11 @@ public sealed partial class EffectMananger : GameFishRedPackage.EffectMananger
     {
         if (on ? !_freezing.Add(chair) || _freezing.Count > 1 : !_freezing.Remove(chair) || _freezing.Count > 0) return;
         Close(Frost);
-        if (!on) return;
-        Open(Frost, 0);
-        _open.GetValueOrDefault(Frost)?.Object.SetAsFirstSibling();
+        if (!on || Open(Frost, 0)?.Object is not { } frost) return;
+
+        // Behind cannons and purses, which are still needed.
+        if (GameFishRedPackage.SeatManager.Instance is { } seats) frost.SetParent(seats.Object, keepWorld: true);
+        frost.SetAsFirstSibling();
     }
 
     private static void Write(Panel panel, string name, string text) => panel.Object.FindBelow(name)?.GetComponent<Text>()?.Value = text;
