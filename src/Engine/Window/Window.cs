@@ -222,7 +222,7 @@ public static partial class Window
         Ahead.Run();
         Rlgl.Viewport(0, 0, (int)_pixels.X, (int)_pixels.Y);
         Rlgl.ClearColor(0, 0, 0, 255);
-        Rlgl.ClearScreenBuffers();
+        using (Driver.Works()) Rlgl.ClearScreenBuffers();
         Pass.Draw(Batch, _pixels, View);
         foreach (var file in Shots) Save(file);
         Shots.Clear();

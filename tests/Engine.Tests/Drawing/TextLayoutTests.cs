@@ -90,6 +90,17 @@ public sealed class TextLayoutTests
     }
 
     [Fact]
+    public void A_text_that_grows_out_of_nothing_has_no_letters_yet()
+    {
+        var batch = new Batch();
+        var layout = Of("海风渔夫");
+        layout.Draw(batch, Matrix4x4.CreateScale(0), Color.White);
+        Assert.Equal(0, batch.QuadCount);
+        layout.Draw(batch, Matrix4x4.CreateScale(0.5f), Color.White);
+        Assert.Equal(4, batch.QuadCount);
+    }
+
+    [Fact]
     public void Letters_of_a_still_text_are_not_drawn_twice()
     {
         var layout = Of("海风渔夫");
