@@ -50,7 +50,8 @@ public static class ConnonDemo
             shot.LocalAngles = new(0, 0, 90);
             shot.Active = false;
         }
-        new Sequence().Interval(1.5).Callback(Fire).Interval(1.5).Loops(-1).Owner(root);
+        // Beams last for two seconds.
+        new Sequence().Interval(2).Callback(Fire).Interval(shots.Length == 0 ? 2 : 1).Loops(-1).Owner(root);
         return root;
 
         void Fire()
@@ -78,7 +79,7 @@ public static class ConnonDemo
         void Beam()
         {
             foreach (var beam in root.Find("lasers")!.Children)
-                new Sequence().Append(beam.TweenScaleX(1, 0.2)).Interval(1).Append(beam.TweenScaleX(0, 0.2)).Owner(beam);
+                new Sequence().Append(beam.TweenScaleX(1, 0.2)).Interval(1.8).Append(beam.TweenScaleX(0, 0.2)).Owner(beam);
         }
     }
 

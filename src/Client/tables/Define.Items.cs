@@ -129,8 +129,6 @@ public static partial class Define
 
     public static string GoodsTip(int goods) => Ores.TryGetValue(goods, out var ore) ? ore.Tip : Row(PropertyTip, goods, "");
 
-    public static int GoodsPrice(int goods) => Row(PropertyPrice, goods, 0);
-
     private static T Row<T>(T[] table, int goods, T unknown) =>
         goods > 0 && goods <= table.Length ? table[goods - 1] : unknown;
 }

@@ -12,8 +12,4 @@ public static class SeaBossFishConfig
         [81] = new(81, "join", 10.2f, ["idle_0"], [15.4f]),
         [82] = new(82, "join", 6.8f, ["idle_0"], [13.6f]),
     };
-
-    /// <summary>The timelines of a kind; one without any of its own repeats its entrance.</summary>
-    public static SeaBossFishTimeline TimelineOf(int kind) =>
-        seaBossFishConfigs.GetValueOrDefault(kind) ?? new(kind, "join", 0, [], []);
 }

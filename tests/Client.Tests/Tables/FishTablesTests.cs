@@ -20,8 +20,6 @@ public class FishTablesTests
         Assert.Equal("鱼", Define.FishName(Define.Fish2DNameForKind, kind));
         Assert.Equal("鱼", FishConfig.NameOf(kind));
         Assert.Null(Client.Tables.Fish3D.SFXResName.Voice(kind));
-        Assert.Equal("join", SeaBossFishConfig.TimelineOf(kind).m_join);
-        Assert.Equal(new(0, 90, -60), Define3D.ModelRotation(kind));
     }
 
     [Theory]

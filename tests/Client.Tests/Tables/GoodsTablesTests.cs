@@ -61,7 +61,6 @@ public class GoodsTablesTests
     public void Goods_and_prizes_without_an_entry_still_have_a_text()
     {
         Assert.Equal(["道具", "金币", "海神召唤", "道具"], new[] { 0, 1, 46, 47 }.Select(Define.GoodsName));
-        Assert.Equal([0, 5, 0], new[] { -1, 9, 54 }.Select(Define.GoodsPrice));
         Assert.Equal(["0", "10元京东卡", "36"], new[] { 0, 35, 36 }.Select(Define.ExchangeName));
         Assert.Equal(["", "", ""], new[] { 0, 36, 39 }.Select(id => Define.ExchangeTip(id, 3)));
         Assert.EndsWith("\nVIP3可兑换", Define.ExchangeTip(1, 3));

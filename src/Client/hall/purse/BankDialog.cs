@@ -32,7 +32,6 @@ public sealed class BankDialog() : ServicePanel("Panel_Bank")
         });
     }
 
-    /// <summary>The balance may come after the dialog.</summary>
     public void OnClickIn() => OnClickTab(Deposit);
 
     public void OnClickOut() => OnClickTab(Withdrawal);
@@ -75,6 +74,7 @@ public sealed class BankDialog() : ServicePanel("Panel_Bank")
     protected override void OnCreated()
     {
         base.OnCreated();
+        // The balance may come after the dialog.
         On(HallMessages.BankKnown, ShowBalance);
     }
 

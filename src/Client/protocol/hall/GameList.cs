@@ -61,9 +61,11 @@ public sealed class GameList : NetBase
             case 100:
                 LogToFile.LogReply(PacketAttribute.Of(typeof(tagGameKind)));
                 LoginMessages.GameList.Send(packet.Bytes);
+                Util.WaitLoadingText("种类列表。");
                 break;
             case 101:
                 Data.m_dicRoom.AddRange(Servers(packet));
+                Util.WaitLoadingText("房间列表。");
                 break;
             case 103:
                 foreach (var level in Read<tagGameServerLevel>(packet)) Data.m_levelRoom[level.wImgID] = level;
@@ -78,7 +80,7 @@ public sealed class GameList : NetBase
                 break;
             case 200:
                 LogToFile.LogServer($"[S]CMD_Server_List.{Finish}");
-                Util.WaitLoadingText("列表完成");
+                Util.WaitLoadingText("列表完成。");
                 AppConst.MDM_MB_LOGON = false;
                 // Several lists may end in a row: only the last end counts.
                 Tween.Kill(Finish);

@@ -58,9 +58,6 @@ public static partial class Define
 
     public static readonly Dictionary<int, Vector3> fishLocalRotation3D = [];
 
-    public static Vector3 ModelRotation(int kind) =>
-        kind >= 0 && kind < fishLocalRotation2D.Length ? fishLocalRotation2D[kind] : new(0, 90, -60);
-
     /// <summary>The points of a fish for <see cref="Tables.Define.VisibleAnchor"/>; none for the small ones.</summary>
     public static Vector2[] Anchors(int kind)
     {
