@@ -16,6 +16,9 @@ public sealed partial class GlobalTip
     private const int BonusFrom = 5;
     private const int Match = 3;
 
+    /// <summary>The kind whose multiple is drawn later.</summary>
+    private const int WheelFish = 70;
+
     public static readonly string[] VipEnterTipString = ["霸气回归，捕鱼世界的大门为您敞开！", "荣耀归来，捕鱼高手蓄势待发！"];
 
     /// <summary>The sentence of a record, and none for a kind that is not told.</summary>
@@ -44,15 +47,24 @@ public sealed partial class GlobalTip
 
     // ---- caught fish
 
-    public static string GetFish2DEcho(tagMessageEcho data) => data.cbServerType switch
+    public static string GetFish2DEcho(tagMessageEcho data)
     {
-        1 => data.wUserTorID is >= 59 and <= 65 ? GetAwardEcho(data) : GetNormalFish2DEcho(data),
-        2 => GetBossSceneFishEcho(data),
-        Match => GetMacthSceneFishEcho(data),
-        _ => "",
-    };
+        var echo = data.cbServerType switch
+        {
+            1 => data.wUserTorID is >= 59 and <= 65 ? GetAwardEcho(data) : GetNormalFish2DEcho(data),
+            2 => GetBossSceneFishEcho(data),
+            Match => GetMacthSceneFishEcho(data),
+            _ => "",
+        };
+        Log.Info($"2D场通知:cbServerType:{data.cbServerType},echo:{echo}");
+        return echo;
+    }
 
-    public static string GetFish3DEcho(tagMessageEcho data) => CatchText(data, ShotOf(data), Fish3D(data), Reward(data), Bonus(data), Drop(data));
+    public static string GetFish3DEcho(tagMessageEcho data)
+    {
+        if (data.wUserTorID == WheelFish) Log.Info("3D场通知:转盘鱼");
+        return CatchText(data, ShotOf(data), Fish3D(data), Reward(data), Bonus(data), Drop(data));
+    }
 
     public static string GetNormalFish2DEcho(tagMessageEcho data) => data.wUserTorID == 45
         ? CatchText(data, Caught(data), Fish2D(data), "", Bonus(data), $",爆出了{Green(data.i64GoodsCount)}个{Goods(data.wGoodsID)}")
@@ -154,7 +166,7 @@ public sealed partial class GlobalTip
     private static string CatchText(tagMessageEcho data, string shot, string fish, string reward, string bonus, string drop) =>
         $"{Who(data)}在{data.szServerName}场{shot}{fish}{reward}{Green(bonus)}{drop}";
 
-    private static string ShotOf(tagMessageEcho data) => Caught(data, withMultiple: data.wUserTorID != 70);
+    private static string ShotOf(tagMessageEcho data) => Caught(data, withMultiple: data.wUserTorID != WheelFish);
 
     private static string Caught(tagMessageEcho data, bool withMultiple = false) =>
         $"用{Yellow(data.nFireMul)}倍炮捕获{(withMultiple ? $"{Yellow(data.nFishMul)}倍" : "了")}";
