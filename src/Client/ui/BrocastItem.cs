@@ -7,7 +7,7 @@ namespace Client.Ui;
 
 /// <summary>
 /// A strip through which texts roll: from right to left, or each in from below and out above. Of the texts that wait, the
-/// latest comes first, and the oldest are forgotten. It hides itself, or another object, when it has nothing left to show.
+/// latest comes first. It hides itself, or another object, when it has nothing left to show.
 /// </summary>
 public sealed class BrocastItem : Component
 {
@@ -16,9 +16,7 @@ public sealed class BrocastItem : Component
     /// <summary>Between the end of one text and the start of the next.</summary>
     private const float Gap = 200;
 
-    private const int MostWaiting = 31;
-
-    private readonly List<string> m_broadcastStr = [];
+    private readonly WaitingNews<string> m_broadcastStr = new();
 
     /// <summary>Those on show that still hold the place for the next.</summary>
     private readonly List<SceneObject> ShowList = [];
@@ -44,13 +42,8 @@ public sealed class BrocastItem : Component
     public void StartRollMsg(string? message, ushort counts = 0)
     {
         if (string.IsNullOrEmpty(message)) return;
-        if (ShowList.Count == 0)
-        {
-            BrocastMsg(GlobalTip.Instance?.PopBroadcast(), message);
-            return;
-        }
-        if (m_broadcastStr.Count >= MostWaiting) m_broadcastStr.RemoveAt(0);
-        m_broadcastStr.Add(message);
+        if (ShowList.Count == 0) BrocastMsg(GlobalTip.Instance?.PopBroadcast(), message);
+        else m_broadcastStr.Add(message);
     }
 
     /// <summary>Empties the strip at once.</summary>
@@ -112,7 +105,7 @@ public sealed class BrocastItem : Component
             .OnComplete(() =>
             {
                 GlobalTip.Instance?.PushBroadcast(item);
-                if (m_broadcastStr.Count == 0 && !IsRolling) (NeedHideObj ?? Object).Active = !ShowOverNeedHide;
+                if (m_broadcastStr.IsEmpty && !IsRolling) (NeedHideObj ?? Object).Active = !ShowOverNeedHide;
             });
         ShowList.Add(item);
     }
@@ -131,9 +124,6 @@ public sealed class BrocastItem : Component
 
     private void ReceivePlayingNext()
     {
-        if (m_broadcastStr.Count == 0) return;
-        var next = m_broadcastStr[^1];
-        m_broadcastStr.RemoveAt(m_broadcastStr.Count - 1);
-        BrocastMsg(GlobalTip.Instance?.PopBroadcast(), next);
+        if (m_broadcastStr.TryTake(out var next)) BrocastMsg(GlobalTip.Instance?.PopBroadcast(), next);
     }
 }

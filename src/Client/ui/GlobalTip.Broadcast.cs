@@ -19,8 +19,7 @@ public sealed partial class GlobalTip
     /// <summary>Where a view wants the bar; above others it has a place of its own.</summary>
     private const string Place = "Empty_NewsPlace";
 
-    /// <summary>What waits; the latest rolls first, and the oldest are forgotten.</summary>
-    private readonly List<RollText> m_broadcastStr = [];
+    private readonly WaitingNews<RollText> m_broadcastStr = new();
     private readonly Stack<SceneObject> m_broadcastText = new();
     private SceneObject? m_broadcast;
     private SceneObject? _barTemplate;
@@ -85,7 +84,6 @@ public sealed partial class GlobalTip
     {
         HallMessages.Broadcast.Send(text.Words);
         if (HallDataMgr.Instance.m_loginSetting.m_bStartGame == GameState.Hall) return;
-        if (m_broadcastStr.Count >= MostRecords) m_broadcastStr.RemoveAt(0);
         m_broadcastStr.Add(text);
         if (_barTemplate == null) Request("Empty_Broadcast.prefab", TipMessages.Broadcast);
         else RollMsg();
@@ -121,10 +119,8 @@ public sealed partial class GlobalTip
     /// <summary>Begins with the next text, unless one is rolling that can be seen.</summary>
     private void RollMsg()
     {
-        if (m_broadcastStr.Count == 0 || (_roll != null && m_broadcast is { IsAlive: true, ActiveInHierarchy: true })) return;
+        if ((_roll != null && m_broadcast is { IsAlive: true, ActiveInHierarchy: true }) || !m_broadcastStr.TryTake(out var text)) return;
         _roll?.Kill();
-        var text = m_broadcastStr[^1];
-        m_broadcastStr.RemoveAt(m_broadcastStr.Count - 1);
         var bar = BarHere();
         bar.Active = true;
         var window = bar.Find("Mask_MsgMask")!;

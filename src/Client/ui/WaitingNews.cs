@@ -1,0 +1,30 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Client.Ui;
+
+/// <summary>News that waits for its turn: the latest comes first, and of many the oldest are forgotten.</summary>
+internal sealed class WaitingNews<T>
+{
+    private const int Most = 31;
+
+    private readonly List<T> _news = [];
+
+    public bool IsEmpty => _news.Count == 0;
+
+    public void Add(T one)
+    {
+        if (_news.Count >= Most) _news.RemoveAt(0);
+        _news.Add(one);
+    }
+
+    public bool TryTake([MaybeNullWhen(false)] out T latest)
+    {
+        latest = default;
+        if (IsEmpty) return false;
+        latest = _news[^1];
+        _news.RemoveAt(_news.Count - 1);
+        return true;
+    }
+
+    public void Clear() => _news.Clear();
+}
