@@ -93,12 +93,16 @@ public sealed class SceneManager : Singleton<SceneManager>
         GlobalTip.Instance?.GameBroadcastInit(false);
     }
 
+    public void ReturnToLogin() => ReturnToLogin(withPlatformLogout: true);
+
     /// <summary>Logs the player off; the login view takes the place of everything else when it has been loaded.</summary>
-    public void ReturnToLogin()
+    /// <param name="withPlatformLogout">Also where the store that the client came from keeps him signed in.</param>
+    public void ReturnToLogin(bool withPlatformLogout)
     {
         var setting = HallDataMgr.Instance.m_loginSetting;
         if (setting.m_bStartGame == GameState.Login) return;
         setting.m_bStartGame = GameState.Login;
+        if (withPlatformLogout) ShareUtil.PlatformLogout();
         HallSession.Instance.Close();
         RoomEntry.Cancel();
         AppConst.gameSvr?.Disconnect();

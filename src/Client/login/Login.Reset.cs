@@ -89,12 +89,13 @@ public sealed partial class Login
 
     private void SendModifyPassword(string account, string digest, string code) => WhenConnected(() =>
     {
-        HiddenLoginWait();
+        LoginWait(Patience, "正在提交…");
         Send(new CMD_GP_ResetLogonPass { szAccounts = account, szPassword = digest, szVerKey = code, szMachineID = Util.md5(AppConst.IDFA) });
     });
 
     private void ModifyPasswordResult()
     {
+        HiddenLoginWait();
         AccountRecord.AddOrUpdateAccountItem(InputAccount, Util.md5(InputPas));
         ShowOrHideForgetPass1(false);
     }

@@ -25,6 +25,7 @@ public sealed partial class Login : LoginBase
         On(LoginMessages.GameListComplete, LoginUpdateListFinish);
         On(LoginMessages.NoConnection, () => Refuse("连接失败"));
         On(LoginMessages.PasswordReset, ModifyPasswordResult);
+        On(HallMessages.Refused, HiddenLoginWait);
         On(LoginMessages.News, ReceiveNews);
         On(LoginMessages.Complete, LoginUpdateListFinish);
         RegisterEvent();

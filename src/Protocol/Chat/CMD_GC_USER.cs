@@ -31,7 +31,7 @@ public static partial class CMD_GC_USER
     }
 
     /// <summary>A friend came or went.</summary>
-    [Packet(3, 1, "CMD_GC_UserClubInfo")]
+    [Packet(3, 1)]
     public sealed partial class CMD_GC_UserOnlineStatusNotify : Record
     {
         public uint dwUserID;

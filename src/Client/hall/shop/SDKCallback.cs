@@ -23,7 +23,7 @@ public sealed class SDKCallback : Component
     public void OnHuaweiCertificationIsntAdult() =>
         GlobalTip.Instance?.ShowErrorTip("检测到您当前认证的账号为未成年账号，游戏时间和充值将受到限制，点击确定退出游戏。", Host.Current.Quit);
 
-    public void PlatformReturnToLogin() => SceneManager.Instance.ReturnToLogin();
+    public void PlatformReturnToLogin() => SceneManager.Instance.ReturnToLogin(withPlatformLogout: false);
 
     public void ShowWeb(string url) => Host.Current.OpenBrowser(url);
 

@@ -61,6 +61,7 @@ public static class ShareUtil
     /// <summary>Of the platform that the client came from.</summary>
     public static void PlatformLogout()
     {
+        if (activity == null) return;
         if (AppConst.Channel == 3003) YYGameLogout();
         else if (AppConst.Channel == 17) YSDKLogout();
     }

@@ -12,6 +12,9 @@ namespace Client.Room;
 // From the logon to the moment at which the room or the game can be shown.
 public sealed partial class GameService
 {
+    /// <summary>No room has more; a list that says so is damaged.</summary>
+    private const int MostTables = 512;
+
     private static GameServerKindID Room => SceneManager.Instance.m_waitAddRoom;
 
     private void AddReplies()
@@ -33,6 +36,7 @@ public sealed partial class GameService
 
         Reply<CMD_GR_TableInfoMatchFish>(tables =>
         {
+            if (tables.wTableCount > MostTables) return;
             Data.tableInfoMatchFish.Clear();
             for (var i = 0; i < tables.TableStatus.Length; i++) Data.tableInfoMatchFish[i] = tables.TableStatus[i].mobileMatchRulesValue;
             OlderRoomMessages.Tables.Send(tables);

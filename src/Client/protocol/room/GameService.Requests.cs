@@ -51,7 +51,7 @@ public sealed partial class GameService
     private void SendTableChange()
     {
         Session.m_bStartGame = GameState.TabelChange;
-        SendSocket(164, 10, null);
+        SendSocket(164, 10, new byte[10]);
         LogToFile.LogServer("[C]CMD_GR_USER.SUB_GR_USER_CHAIR_REQ");
         CancelCalls(OnNoOtherTable);
         CallAfter(Patience, OnNoOtherTable);
