@@ -69,6 +69,12 @@ public sealed class SteppedGameTests
         using var game = new SteppedGame();
         game.Play("wait Button_Login_Visitor 60");
         ClientSettings.Current = ClientSettings.Current with { HotfixUrl = web.Address + "/" };
+        // A program without its own list is not whole.
+        var screen = Show();
+        game.Play("expect Text_Info 程序损坏");
+        screen.Object.DestroyNow();
+        lock (asked) asked.Clear();
+
         Directory.CreateDirectory(AssetBundleManager.pathStorage);
         File.WriteAllText(AssetBundleManager.pathStorage + "version.txt", "v1\nold a 3\n");
         Show();
@@ -82,6 +88,6 @@ public sealed class SteppedGameTests
         Assert.Equal(["/version.txt", "/extra", "/version.txt"], asked);
         Assert.Equal("v2", AppConst.RESVERSION);
 
-        static void Show() => Bundles.Template("intro_prefab/Empty_LoadLayer.prefab").Clone(Scene.FindByTag("MainScene")).AddComponent<LoadLayer>();
+        static LoadLayer Show() => Bundles.Template("intro_prefab/Empty_LoadLayer.prefab").Clone(Scene.FindByTag("MainScene")).AddComponent<LoadLayer>();
     }
 }

@@ -9,7 +9,7 @@ namespace Client.Boot;
 
 /// <summary>
 /// An older loading screen, for templates: the bundles are listed in a file beside them on a web server. What is marked in
-/// another way than in the list that was kept is fetched.
+/// another way than in the list that was kept, or that came with the program, is fetched.
 /// </summary>
 public sealed class LoadLayer : LoadLayerNew
 {
@@ -33,11 +33,14 @@ public sealed class LoadLayer : LoadLayerNew
             yield return Wait.RealSeconds(Pause);
         }
 
-        // Without a list of its own, a client has nothing of what is listed.
-        var packaged = Path.Combine(Host.Current.BundleFolder, ListName);
-        var kept = File.Exists(KeptList) ? File.ReadAllText(KeptList) : File.Exists(packaged) ? File.ReadAllText(packaged) : "";
+        var kept = new[] { KeptList, Path.Combine(Host.Current.BundleFolder, ListName) }.FirstOrDefault(File.Exists);
+        if (kept == null)
+        {
+            ShowInfo("程序损坏，请重新安装。");
+            yield return Wait.Until(static () => false);
+        }
         var (version, files) = Read(remote);
-        var (former, known) = Read(kept);
+        var (former, known) = Read(File.ReadAllText(kept!));
         AppConst.RESVERSION = version;
         if (version == former) yield break;
 

@@ -16,7 +16,11 @@ public sealed class SceneTests : IDisposable
 
     private static GameState State => HallDataMgr.Instance.m_loginSetting.m_bStartGame;
 
-    public void Dispose() => _game.Dispose();
+    public void Dispose()
+    {
+        (AppConst.Channel, ShareUtil.activity) = (1001, null);
+        _game.Dispose();
+    }
 
     [Fact]
     public void APickerIsMadeOnceAndShownAgain()
@@ -58,9 +62,17 @@ public sealed class SceneTests : IDisposable
     public void NothingStaysWhenThePlayerIsLoggedOff()
     {
         _game.Play("click Button_HallClassic", "click FishRoom_Btn_1", "wait Empty_SeatManager 60", "gone loading_canvas 60");
+        var asked = new List<string>();
+        (AppConst.Channel, ShareUtil.activity) = (17, (method, _) =>
+        {
+            asked.Add(method);
+            return null;
+        });
         SceneManager.Instance.ReturnToLogin();
         _game.Play("wait Button_Login_Visitor", "pause 1");
         Assert.Equal(GameState.Login, State);
+        // His store would sign him in again.
+        Assert.Equal(["Logout"], asked);
         Assert.Empty(Scene.FindByTag("GameRoom")!.Children);
         Assert.Empty(Scene.FindByTag("VariableDialog")!.Children);
         Assert.Null(Scene.Find("Fish"));

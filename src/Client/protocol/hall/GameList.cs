@@ -59,11 +59,13 @@ public sealed class GameList : NetBase
         switch (packet.SubCmd)
         {
             case 100:
+                Util.WaitLoadingText("种类列表");
                 LogToFile.LogReply(PacketAttribute.Of(typeof(tagGameKind)));
                 LoginMessages.GameList.Send(packet.Bytes);
                 Util.WaitLoadingText("种类列表。");
                 break;
             case 101:
+                Util.WaitLoadingText("房间列表");
                 Data.m_dicRoom.AddRange(Servers(packet));
                 Util.WaitLoadingText("房间列表。");
                 break;

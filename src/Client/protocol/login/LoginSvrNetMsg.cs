@@ -80,6 +80,7 @@ public sealed class LoginSvrNetMsg : NetBase
 
     internal static void FileMembers(CMD_GP_MemberParameter members)
     {
+        Util.WaitLoadingText("VIP");
         HallDataMgr.Instance.m_memberParameter = members;
         Define.SetVipMulti(members.MemberParameter.Select(m => m.nOnlineMul));
     }
