@@ -56,27 +56,25 @@ public partial class SeatManager
 
     private void OnFireBullte(Vector3 at)
     {
-        if (!FishManager.LeaveTableFlag || GetMySelfSeat() is not { } seat || BulletManager.Instance is not { } bullets) return;
-        if (bullets.m_SelfBulletCount > MostOwnBullets)
-        {
-            if (!seat.IsAuto) GlobalTip.Instance?.ShowFlyGameTips("屏幕子弹过多哦");
-            return;
-        }
+        if (!FishManager.LeaveTableFlag || GetMySelfSeat() is not { } seat || BulletManager.Instance is not { } bullets || IsFull(seat, bullets)) return;
         if (Shoot(seat, bullets, at.X, at.Y, 0) is not { } shot) return;
         TableRequests.Shoot.Send(shot);
         seat.PlayFireAction();
         RoomMessages.OwnBullet.Send([at.X, at.Y, shot.bullet_kind, shot.bullet_mulriple]);
     }
 
+    /// <summary>So many own bullets fly that there is room for no more.</summary>
+    private static bool IsFull(SeatItem seat, BulletManager bullets)
+    {
+        if (bullets.m_SelfBulletCount <= MostOwnBullets) return false;
+        if (!seat.IsAuto) GlobalTip.Instance?.ShowFlyGameTips("屏幕子弹过多哦");
+        return true;
+    }
+
     /// <summary>A shot at a fish that the player has chosen.</summary>
     private void FouceRotateAndFire(double[] shotAt)
     {
-        if (GetMySelfSeat() is not { } seat || BulletManager.Instance is not { } bullets) return;
-        if (bullets.m_SelfBulletCount > MostOwnBullets)
-        {
-            if (!seat.IsAuto) GlobalTip.Instance?.ShowFlyTips("屏幕子弹过多哦");
-            return;
-        }
+        if (GetMySelfSeat() is not { } seat || BulletManager.Instance is not { } bullets || IsFull(seat, bullets)) return;
         if (Shoot(seat, bullets, (float)shotAt[0], (float)shotAt[1], (int)shotAt[2]) is not { } shot) return;
         seat.PlayFireAction();
         RoomMessages.OwnAimedBullet.Send([shotAt[0], shotAt[1], shot.bullet_kind, shot.bullet_mulriple, shotAt[2]]);
