@@ -1,6 +1,7 @@
 using System.Text;
 using Client.Boot;
 using Client.Hall;
+using Client.Login;
 using ClientTests.Net;
 using Engine;
 using Protocol;
@@ -54,6 +55,17 @@ public sealed class SteppedGameTests
         var kept = Assert.Single(XMLGenerater.LoadXmlByAcount(first)).Value;
         Assert.Equal("别告诉别人", Assert.Single(kept).message);
         Assert.Empty(XMLGenerater.LoadXmlByAcount($"{data.m_accountData.m_dwUserID}"));
+    }
+
+    [Fact]
+    public void WhoseCodeWasNotSentCanAskForAnotherAtOnce()
+    {
+        using var game = new SteppedGame();
+        game.LogOn();
+        AppConst.SendCode = "http://127.0.0.1:1/?phone={0}&code={1}";
+        Client.Ui.Dialogs.Open<BindPhoneDialog>();
+        game.Play("wait InputField_PhoneNum", "pause 0.5", "type InputField_PhoneNum 13900001234", "click Button_BindPhone_GetCode",
+            "wait Button_ErrorTip1", "pause 0.5", "click Button_ErrorTip1", "pause 0.5", "click Button_BindPhone_GetCode", "wait Button_ErrorTip1");
     }
 
     [Fact]

@@ -39,7 +39,11 @@ public abstract class PhoneCodeDialog(string panel, string getCode, string retry
     protected void SendCode(string phone, string more = "")
     {
         GenerateCode();
-        HttpWeb.DownloadText(WebAnswer.Address(AppConst.SendCode + more, phone, code, $"{Me.m_dwUserID}"), OnCodeReply, error => GlobalTip.Instance?.ShowErrorTip(error));
+        HttpWeb.DownloadText(WebAnswer.Address(AppConst.SendCode + more, phone, code, $"{Me.m_dwUserID}"), OnCodeReply, error =>
+        {
+            GlobalTip.Instance?.ShowErrorTip(error);
+            StopCountdown();
+        });
         (_countdown ??= new(this, ShowCountdown)).Start(m_IInitDownTime);
     }
 
@@ -55,7 +59,13 @@ public abstract class PhoneCodeDialog(string panel, string getCode, string retry
     {
         if (WebAnswer.Parse(reply) is not { } answer) return;
         GlobalTip.Instance?.ShowErrorTip(answer.Msg);
-        if (answer.Code == 0 || !IsAlive) return;
+        if (answer.Code != 0) StopCountdown();
+    }
+
+    /// <summary>No code is on its way: another one can be asked for at once.</summary>
+    private void StopCountdown()
+    {
+        if (!IsAlive) return;
         _countdown?.Stop();
         ShowCountdown(TimeSpan.Zero);
     }
