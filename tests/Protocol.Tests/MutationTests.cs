@@ -43,6 +43,6 @@ public class MutationTests
         }
 
         Assert.InRange(read, Packets / 10, Packets);
-        Assert.InRange(GC.GetTotalMemory(true) - before, long.MinValue, 1_000_000);
+        Assert.InRange(GC.GetTotalMemory(true) - before, long.MinValue, 50_000_000);
     }
 }

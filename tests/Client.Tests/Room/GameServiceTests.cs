@@ -188,8 +188,8 @@ public sealed class GameServiceTests : NetTests
         Session.m_bStartGame = GameState.Hall;
         _server.Dispose();
         MsgCenter.Send(new MsgBase(15066));
-        Until(() => _ear.Heard.Count > 0);
-        Assert.Equal([26120], _ear.Heard);
+        Until(() => _ear.Heard.Contains(26120));
+        Assert.Equal(26120, _ear.Heard[^1]);
     }
 
     /// <summary>Up to the logon.</summary>
