@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Client.Boot;
 using Client.Framework;
 using Client.Net;
@@ -12,6 +13,9 @@ namespace Client.Hall;
 public sealed class WebImageDataMgr : Singleton<WebImageDataMgr>
 {
     private readonly Dictionary<string, Sprite> cacheSprite = new(256);
+
+    /// <summary>Whose head each picture is to show by now.</summary>
+    private readonly ConditionalWeakTable<Image, string> _wanted = [];
 
     /// <summary>Calls back at once for a known picture, and never for an empty address.</summary>
     public void RequestSprite(string? url, Action<Sprite> callback)
@@ -40,14 +44,16 @@ public sealed class WebImageDataMgr : Singleton<WebImageDataMgr>
     public void RequestHeadT2d(string userIcon, Action<Sprite> callback) =>
         RequestSprite(ClientSettings.Current.WXHeadAddress.Replace("{0}", Uri.EscapeDataString(userIcon)), callback);
 
-    /// <summary>Puts a head into a picture, unless the picture is gone by then.</summary>
+    /// <summary>Puts a head into a picture, unless the picture is gone by then or shows somebody else.</summary>
     public void ShowHead(Image? image, string? userIcon)
     {
         if (image == null) return;
         image.OverrideSprite = null;
-        RequestHeadSp(userIcon, head =>
+        var wanted = userIcon ?? "";
+        _wanted.AddOrUpdate(image, wanted);
+        RequestHeadSp(wanted, head =>
         {
-            if (image.IsAlive) image.OverrideSprite = head;
+            if (image.IsAlive && _wanted.TryGetValue(image, out var now) && now == wanted) image.OverrideSprite = head;
         });
     }
 }

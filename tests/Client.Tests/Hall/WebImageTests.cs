@@ -46,6 +46,17 @@ public sealed class WebImageTests : NetTests
         Assert.Same(head, Ask(_web.Address + "/head"));
     }
 
+    [Fact]
+    public void AHeadThatComesLateIsNotPutOverSomebodyElses()
+    {
+        var present = Ask(_web.Address + "/head");
+        var place = new SceneObject("place").AddComponent<Image>();
+        _images.ShowHead(place, _web.Address + "/head?late");
+        _images.ShowHead(place, _web.Address + "/head");
+        Ask(_web.Address + "/head?late");
+        Assert.Same(present, place.OverrideSprite);
+    }
+
     [Theory]
     [InlineData("file:///etc/hostname")]
     [InlineData("head.png")]

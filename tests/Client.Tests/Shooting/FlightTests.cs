@@ -1,6 +1,7 @@
 using System.Numerics;
 using Client.Fishing.GameFishRedPackage;
 using Client.Framework;
+using Client.Hall;
 using Client.Tables;
 
 namespace ClientTests.Shooting;
@@ -100,17 +101,19 @@ public sealed class FlightTests : IDisposable
     }
 
     [Theory]
-    [InlineData(3, 1)] // a robot has no client of its own
-    [InlineData(0, 0)]
-    public void OnlyTheOwnHitsAndThoseOfRobotsAreReported(ushort chair, int reports)
+    [InlineData(3, 0, 0, 1)] // a robot has no client of its own
+    [InlineData(3, 2, 3002, 1)]
+    [InlineData(0, 0, 0, 0)]
+    public void OnlyTheOwnHitsAndThoseOfRobotsAreReported(ushort chair, long gun, int kind, int reports)
     {
+        _sea.Seats.m_listSeat[HallDataMgr.Instance.GetDisplayChairID(chair)].RefreshFortUI(0, gun);
         _sea.Put(1, 5, 500, 300);
         MsgCenter.Send(new Msg<Protocol.CMD_FishRedPacketServer.CMD_S_UserFire>(32011, new() { chair_id = chair, bullet_idArray = [9, 0, 0, 0, 0, 0, 0], bullet_mulriple = 1 }));
         _sea.Flying.Single().m_bBulletData.m_curPoint = new Vector3(480, 300, 0);
         ShootingSea.Frames(1);
         Assert.Empty(_sea.Flying);
         Assert.Equal(reports, _sea.Hits.Count());
-        Assert.All(_sea.Hits, hit => Assert.Equal(((int)chair, 9), ((int)hit.m_chair_id, hit.m_bullet_id)));
+        Assert.All(_sea.Hits, hit => Assert.Equal(((int)chair, 9, kind), ((int)hit.m_chair_id, hit.m_bullet_id, hit.m_bullet_kind)));
     }
 
     [Fact]

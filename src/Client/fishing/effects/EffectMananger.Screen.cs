@@ -124,7 +124,7 @@ public partial class EffectMananger
         var panel = full.Find(FullEnter + "/Effect_UserInfo")!;
         var head = panel.Find("Head_bg/mask/head")!.GetComponent<Image>()!;
         ResourceFactory.LoadRes(false, "common_image2", "defaultHeadImg.png", value => head.Sprite = value.OfType<Sprite>().FirstOrDefault());
-        WebImageDataMgr.Instance.RequestHeadSp(msg.value4, sprite => head.Sprite = sprite);
+        WebImageDataMgr.Instance.ShowHead(head, msg.value4);
         panel.Find("VIP_bg/Text")!.GetComponent<Text>()!.Value = msg.value2.ToString();
         panel.Find("UserName_bg/Text")!.GetComponent<Text>()!.Value = msg.value3;
         panel.LocalPosition = new Vector3(-1500, 0, 0);

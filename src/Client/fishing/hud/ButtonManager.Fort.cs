@@ -81,7 +81,8 @@ public partial class ButtonManager
             Log.Error("没有配置！无法升级");
             return;
         }
-        if (SeatManager.Instance?.HaveUpgradeMax() == true || OwnSeat?.m_SeatData is not { } data || !Slide("FortUpgrade_bg", true)) return;
+        if (SeatManager.Instance?.HaveUpgradeMax() == true || OwnSeat?.m_SeatData is not { nNextPrice: [_, ..] } data) return;
+        Slide("FortUpgrade_bg", true);
         var card = GetHolon("FortUpgrade_bg")!;
         var price = data.nNextPrice[0];
         Say(card, "num_txt", $"{data.nNextBulletMul[0]}");
@@ -93,17 +94,16 @@ public partial class ButtonManager
 
     private bool IsOut(string card) => GetUIComponent<Button>(card)?.Interactable == true;
 
-    /// <summary>False while it is on its way.</summary>
-    private bool Slide(string card, bool on)
+    /// <summary>One that is on its way arrives first.</summary>
+    private void Slide(string card, bool on)
     {
-        if (GetHolon(card) is not { } moves || Tween.IsRunning(card)) return false;
+        if (GetHolon(card) is not { } moves || Tween.IsRunning(card)) return;
         Shine(false);
         moves.TweenAnchoredX(on ? CardOut : CardIn, 0.25).Id(card).OnComplete(() =>
         {
             Enable(card, on);
             Shine(on);
         });
-        return true;
 
         void Shine(bool lit) => moves.Find("Shine")?.Active = lit;
     }
@@ -115,7 +115,7 @@ public partial class ButtonManager
     /// <summary>What can be unlocked next, and for how many diamonds.</summary>
     private void ShowFortUpgradePage()
     {
-        if (FortUpgradePageObj.Lives() || OwnSeat?.m_SeatData is not { } data) return;
+        if (FortUpgradePageObj.Lives() || OwnSeat?.m_SeatData is not { nNextPrice: [_, ..] } data) return;
         FortUpgradePageObj = OpenPage("Empty_FortUpgrade", HideFortUpgradePage);
         if (FortUpgradePageObj?.Find("bg") is not { } page) return;
         Say(page, "item_1/Text", $"解锁{data.m_nBullentSelectMax}倍炮");

@@ -49,7 +49,7 @@ public partial class ButtonManager
     private void ShowAwardTip()
     {
         if (SearchInfo is not { } info || GetHolon("GetAward_bg") is not { } card) return;
-        if (!IsOut("GetAward_bg") && !Slide("GetAward_bg", true)) return;
+        if (!IsOut("GetAward_bg")) Slide("GetAward_bg", true);
         Say(card, "num_txt", $"{info.m_i64CatchAwardFishScore}");
         Say(card, "tip", IsSearchFar ? "奖金鱼" : "点击免费抽奖");
         foreach (var part in new[] { "progress_txt", "progress", "progress_bg" }) card.Find(part)!.Active = IsSearchFar;

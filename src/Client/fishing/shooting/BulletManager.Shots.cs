@@ -54,7 +54,9 @@ public partial class BulletManager
         if (fire.chair_id == HallDataMgr.Instance.m_accountData.m_wChairID || fire.wFireType > 3) return;
         if (fire.lock_fishid >= 1 && FishManager.Instance?.IsInViewDic(fire.lock_fishid) != true) return;
         if (SeatManager.Instance?.m_listSeat.ElementAtOrDefault(HallDataMgr.Instance.GetDisplayChairID(fire.chair_id)) is not { } seat) return;
-        Create(new Shot(seat, 0, fire.bullet_mulriple, fire.game_mulriple, fire.lock_fishid, fire.bViolent, SeaRules.Current.IsWide(fire), BarrelsOf(seat.m_SeatData), null, fire.bullet_idArray), fire.bFireWanNeng);
+        // Only the bullets of the search cannon tell what shot them.
+        var kind = !fire.bFireWanNeng && seat.m_SeatData.Cannon is { Data.behaviourTpye: ConnonBulletBehaviourType.SearchLock } search ? search.Id : 0;
+        Create(new Shot(seat, kind, fire.bullet_mulriple, fire.game_mulriple, fire.lock_fishid, fire.bViolent, SeaRules.Current.IsWide(fire), BarrelsOf(seat.m_SeatData), null, fire.bullet_idArray), fire.bFireWanNeng);
         RoomMessages.FireStarts.Send(fire.chair_id);
     }
 
