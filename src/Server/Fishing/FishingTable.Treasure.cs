@@ -7,9 +7,12 @@ namespace Server;
 /// <summary>Good catches earn a search for one of six treasures; the more they brought, the better it is.</summary>
 public sealed partial class FishingTable
 {
-    private const int CatchesForSearch = 5;
-
     private static readonly int[] Conditions = [50, 200, 500, 1_000, 2_500, 5_000];
+
+    /// <summary>In the 3D levels almost every fish counts.</summary>
+    private int CatchesForSearch => IsDeep ? 30 : 5;
+
+    private int FirstGoodKind => IsDeep ? 5 : 22;
 
     private readonly CMD_S_ReachInfo?[] _searches = new CMD_S_ReachInfo?[Table.Chairs];
 
@@ -37,7 +40,7 @@ public sealed partial class FishingTable
 
     private void CountTowardsSearch(ushort chair, Fish fish, long score)
     {
-        if (Table[chair] is not { } seat || fish.Species.Kind is < 22 or > 33 || _searches[chair] is not { } reached) return;
+        if (Table[chair] is not { } seat || fish.Species.Kind < FirstGoodKind || fish.Species.Kind > 33 || _searches[chair] is not { } reached) return;
         reached.nCatchCount++;
         reached.lCatchScore += score;
         seat.Send(reached);
@@ -55,8 +58,8 @@ public sealed partial class FishingTable
     private void Search(Seat seat, CMD_C_UserHitAwardIndex request)
     {
         var (tier, card) = (request.nListIndex, request.nHitIndex);
-        if (tier is < 0 or > 5 || card is < 0 or > 5 || _searches[seat.Chair] is not { nCatchCount: >= CatchesForSearch } reached) return;
-        if (reached.lCatchScore < Conditions[tier] * (long)Unit) return;
+        if (tier is < 0 or > 5 || card is < 0 or > 5 || _searches[seat.Chair] is not { } reached) return;
+        if (reached.nCatchCount < CatchesForSearch || reached.lCatchScore < Conditions[tier] * (long)Unit) return;
         (reached.nCatchCount, reached.lCatchScore) = (0, 0);
         byte[] order = [0, 1, 2, 3, 4, 5];
         Luck.Shuffle(order);

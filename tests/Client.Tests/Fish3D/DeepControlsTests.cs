@@ -25,6 +25,10 @@ public sealed class DeepControlsTests : IDisposable
         foreach (var picture in new[] { "Image_SelectFouce", "Image_Select3Fire", "Image_Star1", "Image_Star2", "Image_Star3", "Image_progressPercent", "Image_progressPercentSub_Box", "ButtonBoomGroup" })
             new SceneObject(picture, _view).AddComponent<Image>();
         foreach (var text in new[] { "Text_HongbaoEnergy", "Text_BoxCount" }) new SceneObject(text, _view).AddComponent<Text>();
+        var treasure = new SceneObject("GetAward_bg", _view);
+        treasure.AddComponent<Button>();
+        foreach (var text in new[] { "num_txt", "tip", "progress_txt", "progress_bg" }) new SceneObject(text, treasure).AddComponent<Text>();
+        new SceneObject("progress", treasure).AddComponent<Image>();
         _view.AddComponent<View>().AddBehaviour();
         _view.AddComponent<ButtonManager>();
         ShootingSea.Frames(1);
@@ -182,6 +186,18 @@ public sealed class DeepControlsTests : IDisposable
         seat.SetLevel(multiple, false);
         seat.JudgeLockSeat();
         Assert.Equal((shoots, !shoots), (_table.Touch.Enabled, seat.Find("Seat_Infor$1/lock_icon$2")!.Active));
+    }
+
+    /// <summary>Almost every fish counts here: the card comes out when they are enough, and not for each.</summary>
+    [Theory]
+    [InlineData(29, false)]
+    [InlineData(30, true)]
+    public void ATreasureIsToldWhenItIsDue(int catches, bool isTold)
+    {
+        RoomMessages.TreasureInfo.Send(new() { nAwardStartCount = 30 });
+        RoomMessages.TreasureDue.Send(new() { nCatchCount = catches, nReachCount = 30 });
+        ShootingSea.Frames(30);
+        Assert.Equal(isTold, Part<Button>("GetAward_bg").Interactable);
     }
 
     private void Press(string button) => Part<Button>("Button_" + button).Click();

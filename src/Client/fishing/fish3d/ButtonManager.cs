@@ -23,6 +23,9 @@ public sealed class ButtonManager : GameFishRedPackage.ButtonManager
     /// <summary>From this level on, nobody searches for treasures.</summary>
     private const int LastSearch = 13001;
 
+    /// <summary>The least fish whose catch counts towards a treasure.</summary>
+    private const int FirstGood = 5;
+
     private static readonly Mode Aim = new("Image_SelectFouce", "Button_FouceShoot", RoomMessages.OwnAimOn, RoomMessages.OwnAimOff, static cannon => cannon.enable瞄准, "该炮无瞄准功能", static () => Define.LockFish, static on => Define.LockFish = on);
     private static readonly Mode Rage = new("Image_SelectViolent", "Button_Violent", RoomMessages.OwnRageOn, RoomMessages.OwnRageOff, static _ => true, "", static () => Define.RageFish, static on => Define.RageFish = on);
     private static readonly Mode Barrels = new("Image_Select3Fire", "Button_3Fire", RoomMessages.OwnBarrelsOn, RoomMessages.OwnBarrelsOff, static cannon => cannon.enable多管, "该炮无三管功能", static () => Define.IsScatterloa, static on => Define.IsScatterloa = on);
@@ -43,6 +46,8 @@ public sealed class ButtonManager : GameFishRedPackage.ButtonManager
 
     private static Mode[] Modes => [Aim, Rage, Barrels];
 
+    protected override bool TellsGoodCatches => false;
+
     protected override string LeaveQuestion => SeatManager.Own is { m_nRedpacketLevel: > 0 } ? "是否确定退出房间" : base.LeaveQuestion;
 
     /// <summary>Drops the chosen torpedo.</summary>
@@ -52,6 +57,20 @@ public sealed class ButtonManager : GameFishRedPackage.ButtonManager
         if (Held(id) <= 0) return;
         AppConst.boomUseCount = 1;
         TableRequests.UseItem.Send(id, 0, AppConst.boomUseCount);
+    }
+
+    public override void RefreshStartAwardCount(int count) => SearchInfo?.nAwardStartCount = count;
+
+    protected override void ShowGoodFish(SceneObject page)
+    {
+        page.Find("bg/tip")!.GetComponent<Text>()!.Value = "捕获大嘴鱼以上的鱼可以继续累计奖金";
+        foreach (var (i, picture) in page.Find("award_fish/bg2")!.Children.Where(static part => part.Name.StartsWith("Fish_")).Index())
+        {
+            picture.GetComponent<Image>()!.Enabled = false;
+            // Fins reach out of the frame.
+            picture.LocalScale = new(0.7f);
+            EffectMananger.PutFigure(picture, FirstGood + i);
+        }
     }
 
     protected override void OnCreated()

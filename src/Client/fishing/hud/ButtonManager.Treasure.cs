@@ -22,7 +22,16 @@ public partial class ButtonManager
     /// <summary>Whether there are still good catches missing.</summary>
     private bool IsSearchFar => SearchInfo is not { } info || info.nCatchAwardFishCount < info.nAwardStartCount;
 
-    public void RefreshStartAwardCount(int count)
+    /// <summary>Whether the card comes out for each good catch, or only when they are enough.</summary>
+    protected virtual bool TellsGoodCatches => true;
+
+    /// <summary>A treasure was found: so many good catches earn the next one.</summary>
+    public virtual void RefreshStartAwardCount(int count)
+    {
+    }
+
+    /// <summary>Where the page tells which catches are good.</summary>
+    protected virtual void ShowGoodFish(SceneObject page)
     {
     }
 
@@ -40,10 +49,11 @@ public partial class ButtonManager
     private void RefreshSearchItemInfo(CMD_S_ReachInfo reached)
     {
         if (SearchInfo is not { } info) return;
+        var wasFar = IsSearchFar;
         info.nCatchAwardFishCount = reached.nCatchCount;
         info.nAwardStartCount = reached.nReachCount;
         info.m_i64CatchAwardFishScore = reached.lCatchScore;
-        ShowAwardTip();
+        if (TellsGoodCatches || IsOut("GetAward_bg") || (wasFar && !IsSearchFar)) ShowAwardTip();
     }
 
     private void ShowAwardTip()
@@ -81,6 +91,7 @@ public partial class ButtonManager
         var help = SearchTreasurePage.Find("award_fish")!;
         help.Active = false;
         help.Find("bg2/close")!.GetComponent<Button>()!.Clicked += () => help.Active = false;
+        ShowGoodFish(SearchTreasurePage);
 
         var best = IsSearchFar ? 0 : Array.FindLastIndex(info.nCondition, needed => needed <= info.m_i64CatchAwardFishScore);
         SelectAction(best < 0 ? CurSelect : (byte)best);
