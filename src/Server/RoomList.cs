@@ -40,7 +40,7 @@ public sealed class RoomList(PracticeServer server)
         if (server.Proven(from, wanted) == null) return;
         if (wanted.cbQueryType == Tables)
         {
-            foreach (var room in server.Rooms.Where(r => r.Level == Room.PiranhaTables)) from.Send(TablesOf(room));
+            foreach (var room in server.Rooms.Where(r => r.Level == Room.PiranhaTables && !r.LooksGone)) from.Send(TablesOf(room));
         }
         Send(from, server.Rooms.Where(r =>
             (wanted.wServerLevel is Any or 0 || wanted.wServerLevel == r.Level)

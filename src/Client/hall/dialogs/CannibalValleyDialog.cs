@@ -34,7 +34,11 @@ public sealed class CannibalValleyDialog() : HallPanel("Empty_CV_Bg")
     {
         base.OnCreated();
         On(HallMessages.ServersUpdated, ShowRooms);
-        On(HallMessages.ServersKnown, EndWait);
+        On(HallMessages.ServersKnown, () =>
+        {
+            EndWait();
+            if (Rooms.Count == 0) GetHolon("Empty_CV_Tips")?.Active = true;
+        });
     }
 
     protected override void OnFirstRun() => AskForRooms();
