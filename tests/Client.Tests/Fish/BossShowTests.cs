@@ -37,6 +37,17 @@ public sealed class BossShowTests : IDisposable
         Assert.Null(fish.m_fFishData);
     }
 
+    [Theory]
+    [InlineData(35)]
+    [InlineData(39)]
+    public void IceDoesNotHoldUpADeath(int kind)
+    {
+        _sea.Fish.IceStart(2, 60);
+        var fish = Catch(1, kind, 100);
+        Sea.Play(20);
+        Assert.Null(fish.m_fFishData);
+    }
+
     [Fact]
     public void TheNextBossTakesTheScreenFromTheOneBefore()
     {

@@ -55,14 +55,14 @@ public sealed class SwimTests : IDisposable
     {
         var fish = _sea.Bring(1, 5)!;
         Sea.Play(1);
-        var at = fish.Object.LocalPosition;
-        fish.OnFrozenSelf();
+        _sea.Fish.IceStart(2, 60);
+        var late = _sea.Bring(2, 5, trace => trace.path_delay_ = 3000)!;
+        Sea.Play(0.1);
+        var (at, lateAt) = (fish.Object.LocalPosition, late.Object.LocalPosition);
+        Assert.Equal(300, lateAt.X, 12f);
         Sea.Play(1);
-        fish.OnActiveSelf();
-        Define.FrogenFish = true;
-        Sea.Play(1);
-        Define.FrogenFish = false;
-        Assert.Equal(at, fish.Object.LocalPosition);
+        Assert.Equal((at, lateAt), (fish.Object.LocalPosition, late.Object.LocalPosition));
+        _sea.Fish.IceEnd(2);
         Sea.Send(32018, new CMD_FishServer.CMD_S_NewSwitchScene());
         Sea.Play(0.3);
         Assert.Empty(_sea.Fish.m_dicFishItem);

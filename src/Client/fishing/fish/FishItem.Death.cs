@@ -35,6 +35,7 @@ public partial class FishItem
     {
         if (m_fFishData is not { } data || m_bIsCatch) return;
         m_bIsCatch = true;
+        OnActiveSelf(); // Ice would hold up its death.
         StopStanding(data);
         ClearFouce();
         RecycleLockSkelda();
@@ -62,13 +63,14 @@ public partial class FishItem
     public void Recycle()
     {
         if (m_fFishData is not { } data) return;
+        OnActiveSelf();
         StopStanding(data);
         ClearFouce();
         RecycleLockSkelda();
         Undress(data.m_nFishKind);
         m_fFishData = null;
         Strike(null);
-        m_bIsCatch = m_bIsFrozen = _inView = _dying = false;
+        m_bIsCatch = _inView = _dying = false;
         (bezierGroup, _curve, _lastPoint) = ([], 0, null);
         _tinted.Clear();
         ObjectPool.GetSingleton().RecoverObj("FishItem", Object);

@@ -53,7 +53,7 @@ public partial class FishItem
     private void MoveInPlace()
     {
         if (_flees) Flee(Time.Delta);
-        else if (_sways != null && !m_bIsFrozen) Sway(Time.Delta);
+        else if (_sways is { } seconds && (seconds < EnterSeconds || !m_bIsFrozen)) Sway(Time.Delta);
     }
 
     private void Flee(float seconds)

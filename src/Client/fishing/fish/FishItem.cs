@@ -57,6 +57,7 @@ public partial class FishItem : FishRedPackageBase
         Object.LocalAngles = Vector3.Zero;
         Object.LocalScale = Upright;
         if (!Dress(data, z)) Disappear();
+        else if (Define.FrogenFish) OnFrozenSelf();
     }
 
     /// <summary>It hurries away to the end of its curve. What has none, or cannot be seen, is gone at once.</summary>
@@ -95,7 +96,7 @@ public partial class FishItem : FishRedPackageBase
     {
         if (m_fFishData is not { } data) return;
         if (IsLed(data)) Follow(data);
-        else if (!m_bIsCatch && (_lastPoint == null || !(m_bIsFrozen || (Define.FrogenFish && Freezes)))) Swim(data); // Who comes into a frozen sea takes his place first.
+        else if (!m_bIsCatch && (_lastPoint == null || !m_bIsFrozen)) Swim(data); // Who comes into a frozen sea takes his place first.
         Animate();
         FadeFlash();
         Die();

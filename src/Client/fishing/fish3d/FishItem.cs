@@ -131,7 +131,6 @@ public sealed class FishItem : GameFishRedPackage.FishItem
         var length = 0.0;
         if (_figure is { } figure)
         {
-            figure.TimeScale = 1;
             figure.CrossFade("death");
             length = figure.Length("death");
         }
