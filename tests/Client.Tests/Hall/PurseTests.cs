@@ -46,6 +46,19 @@ public sealed class PurseTests : NetTests
     }
 
     [Theory]
+    [InlineData(15_000, 5_000, 15_000, 1)]
+    [InlineData(10_000, 5_000, 10_000, 0)]
+    [InlineData(0, 0, 10_000, 0)]
+    public void TimeAwayNeverCostsGold(long total, int award, long gold, int awards)
+    {
+        _data.m_accountData.SetPurse(gold: 10_000);
+        _data.m_accountData.OffLineTimes = 9_000;
+        _data.AwardData.Clear();
+        Answer(825, new CMD_GP_OffLineAwardResult { lScore = total, AwardScore = award });
+        Assert.Equal((gold, awards, 0), (_data.m_accountData.m_UserScore, _data.AwardData.Count, _data.m_accountData.OffLineTimes));
+    }
+
+    [Theory]
     [InlineData(0, 15_000, 5_000)]
     [InlineData(2, 250, 1.5)]
     [InlineData(101, 7, 7)]

@@ -15,7 +15,10 @@ public sealed class OnLineAwardDialog() : ServicePanel("Empty_WF_Bg")
     protected override void OnFirstRun() => SendLoadActivity();
 
     private void SendLoadActivity() =>
-        AskForPage<CMD_GP_SendActivityUserInfo>(new CMD_GP_LoadActivityUserInfo { wActivityID = Activities.OnlinePresent }, info => RefreshActivityInfo(info.OnlinePre!));
+        AskForPage<CMD_GP_SendActivityUserInfo>(new CMD_GP_LoadActivityUserInfo { wActivityID = Activities.OnlinePresent }, info =>
+        {
+            if (info.OnlinePre is { } present) RefreshActivityInfo(present);
+        });
 
     private void RefreshActivityInfo(tagOnlinePrensentInfo state)
     {

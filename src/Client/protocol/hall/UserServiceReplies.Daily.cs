@@ -40,6 +40,8 @@ public sealed partial class UserServiceReplies
         Books<CMD_GP_OffLineAwardResult>(static result =>
         {
             Data.m_accountData.OffLineTimes = 0;
+            // A total that is no higher brings nothing, and is none: gold never goes for having been away.
+            if (result.lScore <= Data.m_accountData.m_UserScore) return Award.Nothing();
             // The new total, which the award completes.
             Data.m_accountData.SetPurse(gold: result.lScore - result.AwardScore);
             return Award.Goods(Goods.Gold.ID, result.AwardScore);
