@@ -27,6 +27,7 @@ public sealed class SkillTests : IDisposable
             new SceneObject("Mask_" + skill, _view).AddComponent<Image>();
         }
         new SceneObject("Text_110", _view).AddComponent<Text>();
+        new SceneObject("Button_FortUpgrade", _view).AddComponent<Button>();
         _view.AddComponent<View>().AddBehaviour();
         _view.AddComponent<ButtonManager>();
         ShootingSea.Frames(1);
@@ -46,6 +47,18 @@ public sealed class SkillTests : IDisposable
     private bool CanUse(string skill) => _view.Find("Button_" + skill)!.GetComponent<Button>()!.Interactable;
 
     private bool IsCovered(string skill) => _view.Find("Mask_" + skill)!.Active;
+
+    /// <summary>What is unlocked is told after the player has sat down.</summary>
+    [Theory]
+    [InlineData(10, true)]
+    [InlineData(100, false)]
+    public void ABetterCannonIsOfferedAsLongAsThereIsOne(int unlocked, bool offered)
+    {
+        _table.Sea.Config.nGameType = 1;
+        _view.Find("Button_FortUpgrade")!.GetComponent<Button>()!.Interactable = !offered;
+        Sea.Send(32020, new CMD_S_UserGunInfo { nUserMaxBulletMul = unlocked });
+        Assert.Equal(offered, CanUse("FortUpgrade"));
+    }
 
     [Fact]
     public void TheSeaThawsWhenTheLastFreezeEnds()

@@ -67,7 +67,9 @@ public partial class SeatManager
         seat.SetNextMultiple(r);
         Log.Info($"更新炮管 nUserMaxBulletMul:{r.nUserMaxBulletMul} ,i64GunType:{seat.m_SeatData.Cannon.Gun}");
         // Who has only just come sits down with the multiple that the table's status names.
-        if (seat.m_SeatData.m_nPlayerId != 0) seat.SetLevel(r.nUserMaxBulletMul, true);
+        if (seat.m_SeatData.m_nPlayerId == 0) return;
+        seat.SetLevel(r.nUserMaxBulletMul, true);
+        ButtonManager.Instance?.FortUpgradeJudge();
     }
 
     private void RefreshUserCannonEquip(CMD_S_EquipCannon r)
