@@ -73,6 +73,7 @@ public sealed partial class EffectMananger
         OpenAtSeat("Seat_Score", msg, Hold + 0.4, plate =>
         {
             ShowItem(plate, msg);
+            plate.Find($"Image_Text{Host.Current.Random.Next(1, 3)}")!.Active = false; // One of two praises is left.
             if (plate.FindBelow("Text_Score")?.GetComponent<Text>() is { } score) ScoreRoll.Roll(score, msg.m_score);
         });
     }
