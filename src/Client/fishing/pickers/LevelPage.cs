@@ -72,13 +72,19 @@ public abstract class LevelPage : FishRoomBase
 
     // ---- cards
 
-    /// <summary>Each card's creature swims in.</summary>
+    /// <summary>Each card's creature swims in, and then the card tells about its level.</summary>
     private void EnterAni()
     {
         foreach (var card in Levels.Keys)
         {
-            var creature = GetUIComponent<Skeleton>($"FishRoom_Skelda_{card}");
-            creature?.Play("animation1", whenComplete: () => creature.Play("animation", loop: true));
+            if (GetUIComponent<Skeleton>($"FishRoom_Skelda_{card}") is not { } creature) continue;
+            var info = GetHolon($"FishRoom_Btn_{card}")?.Find("ShowInfo");
+            info?.Active = false;
+            creature.Play("animation1", whenComplete: () =>
+            {
+                info?.Active = true;
+                creature.Play("animation", loop: true);
+            });
         }
         RefreshUI();
     }
