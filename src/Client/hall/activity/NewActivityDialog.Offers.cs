@@ -101,7 +101,7 @@ public sealed partial class NewActivityDialog
         FillRows(page.Find("Empty_Activity_GiftList/Scroll View/Viewport/Content"), "Empty_Activity_SuperGift_Item", ActivityData.WalfareGift, (row, gift) =>
         {
             Write(row, "Text_BuyCount", $"{gift.wCurrentCount}/{gift.wAllCount}");
-            Write(row, "Image_systemBg/Text", $"总价值<color=#8A3F06>{gift.nSysPrice}</color>元");
+            Write(row, "Image_systemBg/Text", $"<color=#9FF0FD>总价值</color><color=#F8F1AC>{gift.nSysPrice}</color><color=#9FF0FD>元</color>");
             SetObjSprite(row.Find("Image_Title"), SGUI?.Get($"title_gift_{gift.wGiftID}"));
             Bind(row.Find("Button_Buy"), () => OnClickBuy(gift.wGiftID));
             for (var n = 1; n <= 4; n++)

@@ -167,7 +167,7 @@ public sealed class DragonPlayingDialog() : ChatPanel("Hall_FightingDragonPalace
     private void Refresh()
     {
         SetPicture("Hall_FITDP_BoxPicture", Bundles.Sprite($"龙宫乱斗/box{opindex + 1}"));
-        Write("Hall_FITDP_CO_Txt", Util.NumberChageToWan(Stakes[opindex]));
+        Write("Hall_FITDP_CO_Txt", $"{Stakes[opindex]}");
         var (done, needed) = (EnterData!.nLastAttackTimes[opindex], EnterData.nTreasureBoxCondition[opindex]);
         GetUIComponent<Image>("Hall_FITDP_BoxPregress")?.FillAmount = needed > 0 ? done / (float)needed : 1;
         Write("Hall_FITDP_BoxCount", $"{Math.Min(done, needed)}/{needed}");

@@ -18,6 +18,8 @@ public abstract class FestivalDialog(string panel, ushort activity) : DrawPanel(
     /// <summary>Where the time of the festival stands.</summary>
     protected virtual string TimeText => "";
 
+    protected virtual string TimeLabel => "活动时间:";
+
     /// <summary>Tells those who press again meanwhile.</summary>
     protected virtual string Wait => "请等上一轮结束";
 
@@ -93,6 +95,6 @@ public abstract class FestivalDialog(string panel, ushort activity) : DrawPanel(
     {
         if (answer[..^1].SelectMany(part => part.Read<CMD_GP_ActivityInfo>().ActivityStatus).FirstOrDefault(entry => entry.wActivityID == activity) is not { } found) return;
         curActivityInfo = found;
-        if (TimeText != "") Write(TimeText, found.szActiveTimeDes == "" ? "" : $"活动时间:{found.szActiveTimeDes}");
+        if (TimeText != "") Write(TimeText, found.szActiveTimeDes == "" ? "" : TimeLabel + found.szActiveTimeDes);
     }
 }

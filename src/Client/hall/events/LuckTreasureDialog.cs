@@ -71,6 +71,7 @@ public sealed class LuckTreasureDialog() : FestivalDialog("Empty_LuckTreasure_BG
             prize.wFinishTimes += result.wRecordIndex[1];
             prize.wPro = (ushort)(10_000 * prize.wMeBetTimes / Math.Max(1, (int)prize.wFinishTimes));
             RefreshItem(index);
+            Write(dicBetItems[index], "Text_Cycle_MeBetTimes", $"(我已参与<color=yellow>{prize.wMeBetTimes}</color>人次)");
             dicBetItems[index].TweenPunchScale(new(0.1f, 0.1f, 0), 0.4);
         }
         Finish();

@@ -118,8 +118,9 @@ public sealed class MidAutumnDialog() : FestivalDialog("Empty_MidAutumn_BG", Act
         foreach (var (i, entry) in festival.MoonCakeChange.Index())
         {
             var left = entry.wChangeCount;
-            var text = left >= Unlimited ? "" : $"{(i == 0 && left > 0 ? "剩余" : "今日剩余")}<color={(left == 0 ? "red" : i == 0 ? "yellow" : "#8A3F06")}>{left}</color>次";
+            var text = left >= Unlimited ? "" : $"{(i == 0 && left > 0 ? "剩余" : "今日剩余")}<color={(left == 0 ? "red" : "yellow")}>{left}</color>次";
             Write(i == 0 ? "HasCount_EquipExchnage" : $"Text_HasCount_Exchnage{i}", text);
+            if (i > 0) GetHolon($"HasCount_Exchnage{i}")?.Active = left < Unlimited;
             GetUIComponent<Button>(i == 0 ? "Button_EquipExchange" : $"Button_Exchange{i}")?.Interactable = left > 0 && festival.i64MoonCakeCount >= entry.nChangePrice && !ltIsPlaying;
         }
         foreach (var button in new[] { "Button_MidAutumn_xuyuan", "Button_MidAutumn_Close" }) GetUIComponent<Button>(button)?.Interactable = !ltIsPlaying;
@@ -198,7 +199,7 @@ public sealed class MidAutumnDialog() : FestivalDialog("Empty_MidAutumn_BG", Act
     {
         var gun = entries[0].EquipInfo;
         Write("Price_EquipExchange", $"{entries[0].nChangePrice}");
-        Write("Time_EquipExchnage", gun.cbFragment == 0 ? $"{gun.wFragmentCount}天" : $"x{gun.wFragmentCount}");
+        Write("Time_EquipExchnage", $"{gun.wFragmentCount}{(gun.cbFragment == 0 ? "天" : "")}");
         if (Define.SpecialGunValue.TryGetValue(gun.i64EquipValue, out var cannon) && GetHolon("Empty_MidAutumn_CannonRoot") is { } stage)
         {
             for (var i = stage.Children.Count - 1; i >= 0; i--) stage.Children[i].DestroyNow();

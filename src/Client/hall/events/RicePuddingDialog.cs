@@ -20,6 +20,8 @@ public sealed class RicePuddingDialog() : FestivalDialog("Empty_RicePudding_BG",
 
     protected override string TimeText => "Text_Rice_Time";
 
+    protected override string TimeLabel => "";
+
     public void OnClickRice(int count)
     {
         Click();

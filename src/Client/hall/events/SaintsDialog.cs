@@ -167,7 +167,7 @@ public sealed class SaintsDialog() : FestivalDialog("Empty_Saints_Bg", Activitie
         Tween.Kill("PlayBossHPEffect");
         Write("Text_CurrentBossAttack", $"-{blow}");
         (number.LocalPosition, number.LocalScale) = (Vector3.Zero, Vector3.One);
-        number.TweenY(100, 0.9).Id("PlayBossHPEffect");
-        number.TweenScale(0, 0.9).Ease(Ease.InBack).Id("PlayBossHPEffect");
+        number.TweenY(140, BarSeconds).Ease(Ease.InBack).Id("PlayBossHPEffect");
+        number.TweenScale(0, BarSeconds).Ease(Ease.InBack).Id("PlayBossHPEffect");
     }
 }

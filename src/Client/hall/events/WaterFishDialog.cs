@@ -222,7 +222,7 @@ public sealed class WaterFishDialog() : ChatPanel("Empty_WaterFish_BG")
             var button = list.Find($"pro{food + 1}")!;
             button.GetComponent<Image>()!.Sprite = Bundles.Sprite(food == _food ? "cell_gold" : "cell");
             button.Find("Food")!.GetComponent<Image>()!.Sprite = Hall.Instance?.GetHallAtlas($"property{Foods[food].Goods}");
-            Write(button, "Text_CurPropertyCount", Util.NumberChageToWan(HeldOf(food)));
+            Write(button, "Text_CurPropertyCount", $"{HeldOf(food)}");
         }
         foreach (var name in new[] { "Button_WaterPlay", "Button_WaterCancel" }) GetUIComponent<Button>(name)?.Interactable = IsOpen;
     }
