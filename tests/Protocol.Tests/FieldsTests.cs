@@ -66,7 +66,7 @@ public class FieldsTests
     }
 
     [Fact]
-    public void Layout_writes_and_reads_every_kind_of_field()
+    public void LayoutWritesAndReadsEveryKindOfField()
     {
         var sent = new Everything
         {
@@ -89,7 +89,7 @@ public class FieldsTests
     }
 
     [Fact]
-    public void Numbers_that_end_early_read_as_0_and_take_nothing_while_bytes_move_on()
+    public void NumbersThatEndEarlyReadAs0AndTakeNothingWhileBytesMoveOn()
     {
         var f = new Fields([1, 2, 3], 2);
         ushort word = 9;
@@ -112,7 +112,7 @@ public class FieldsTests
     [InlineData("6100 6200 6300", 6, 10, "", 0)]
     [InlineData("6100 6200 6300 6400", 0, 2, "ab", 4)]
     [InlineData("00D8 6100", 0, 2, "\uFFFDa", 0)]
-    public void Texts_end_at_the_first_zero_unit_and_take_their_whole_width(string hex, int start, int units, string text, int left)
+    public void TextsEndAtTheFirstZeroUnitAndTakeTheirWholeWidth(string hex, int start, int units, string text, int left)
     {
         var f = new Fields(Convert.FromHexString(hex.Replace(" ", "")), start);
         var read = "";
@@ -121,7 +121,7 @@ public class FieldsTests
     }
 
     [Fact]
-    public void A_text_too_long_for_its_field_is_cut_and_its_content_not_logged()
+    public void ATextTooLongForItsFieldIsCutAndItsContentNotLogged()
     {
         var lines = new List<string>();
         Fields.Log = lines.Add;
@@ -140,7 +140,7 @@ public class FieldsTests
     [InlineData(1, 13, 1)]
     [InlineData(-5, 13, 0)]
     [InlineData(3, 0, 0)]
-    public void Lists_hold_no_more_records_than_the_bytes_left(int count, int length, int expected)
+    public void ListsHoldNoMoreRecordsThanTheBytesLeft(int count, int length, int expected)
     {
         Item[] items = [];
         new Fields(new byte[length], 0).Records(ref items, count);
@@ -152,7 +152,7 @@ public class FieldsTests
     }
 
     [Fact]
-    public void A_count_that_does_not_match_its_list_is_not_sent()
+    public void ACountThatDoesNotMatchItsListIsNotSent()
     {
         Item[] items = [new()];
         Assert.Throws<InvalidOperationException>(() => new Fields().Records(ref items, 2));

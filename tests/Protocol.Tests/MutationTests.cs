@@ -7,7 +7,7 @@ public class MutationTests
     private const int Packets = 1_000_000;
 
     [Fact]
-    public void A_million_spoilt_packets_neither_stop_the_reader_nor_fill_its_memory()
+    public void AMillionSpoiltPacketsNeitherStopTheReaderNorFillItsMemory()
     {
         var random = new Random(4);
         var records = typeof(Record).Assembly.GetTypes()

@@ -5,7 +5,7 @@ namespace Protocol.Tests;
 public class PacketTests
 {
     [Fact]
-    public void A_packet_hides_all_behind_its_size_and_comes_back()
+    public void APacketHidesAllBehindItsSizeAndComesBack()
     {
         var empty = TCP_Head.Packet(0, 1, []);
         Assert.Equal("01FF0A000000", Convert.ToHexString(empty, 0, 6));
@@ -20,7 +20,7 @@ public class PacketTests
     }
 
     [Fact]
-    public void A_change_of_any_byte_behind_the_size_breaks_the_checksum()
+    public void AChangeOfAnyByteBehindTheSizeBreaksTheChecksum()
     {
         for (var i = 6; i < 20; i++)
         {
@@ -34,7 +34,7 @@ public class PacketTests
     [InlineData(1)]
     [InlineData(7)]
     [InlineData(10_000)]
-    public void Packets_arrive_whole_and_in_order_in_pieces_of_any_size(int piece)
+    public void PacketsArriveWholeAndInOrderInPiecesOfAnySize(int piece)
     {
         byte[][] sent = [TCP_Head.Packet(1, 1, []), TCP_Head.Packet(1, 2, new byte[5000]), TCP_Head.Packet(1, 3, [1])];
         var splitter = new PacketSplitter(32_768);
@@ -51,7 +51,7 @@ public class PacketTests
     [InlineData(9)]
     [InlineData(32_769)]
     [InlineData(uint.MaxValue)]
-    public void A_size_that_no_packet_can_have_is_an_error_at_once(uint size)
+    public void ASizeThatNoPacketCanHaveIsAnErrorAtOnce(uint size)
     {
         var splitter = new PacketSplitter(32_768);
         splitter.Write([1, 0, .. BitConverter.GetBytes(size)]);
@@ -59,7 +59,7 @@ public class PacketTests
     }
 
     [Fact]
-    public void Nothing_of_a_cleared_connection_is_left()
+    public void NothingOfAClearedConnectionIsLeft()
     {
         var splitter = new PacketSplitter(32_768);
         var packet = TCP_Head.Packet(1, 1, [1, 2, 3]);

@@ -11,7 +11,7 @@ public class RecordTests
 
     /// <summary>"record-sizes.txt" lists what the servers send and expect, apart from texts and lists of open length.</summary>
     [Fact]
-    public void Every_record_takes_its_size_on_the_wire()
+    public void EveryRecordTakesItsSizeOnTheWire()
     {
         var wrong = new List<string>();
         foreach (var line in File.ReadLines(Path.Combine(AppContext.BaseDirectory, "record-sizes.txt")))
@@ -28,7 +28,7 @@ public class RecordTests
     }
 
     [Fact]
-    public void Every_record_reads_back_what_it_wrote_and_survives_any_cut()
+    public void EveryRecordReadsBackWhatItWroteAndSurvivesAnyCut()
     {
         var random = new Random(1);
         foreach (var type in Records.SelectMany(r => r))
@@ -48,7 +48,7 @@ public class RecordTests
     }
 
     [Fact]
-    public void Fields_stand_where_the_servers_look_for_them()
+    public void FieldsStandWhereTheServersLookForThem()
     {
         var logon = new CMD_GR_Login.CMD_GR_LogonMobile { dwUserID = 0x01020304 }.ToBytes();
         Assert.Equal(64, logon[66]);
@@ -64,7 +64,7 @@ public class RecordTests
     }
 
     [Fact]
-    public void A_user_in_a_room_carries_the_nickname_behind_blocks_that_may_be_unknown()
+    public void AUserInARoomCarriesTheNicknameBehindBlocksThatMayBeUnknown()
     {
         var user = new CMD_GR_USER.tagMobileUserInfoHead { dwUserID = 7, szNickName = "小海" };
         var sent = user.ToBytes();
@@ -78,7 +78,7 @@ public class RecordTests
     [Theory]
     [InlineData(3, 10, 4, "")]
     [InlineData(3, 9, 0, null)]
-    public void Only_the_recharge_treasure_echo_names_winners(byte notice, byte message, int winners, string? first)
+    public void OnlyTheRechargeTreasureEchoNamesWinners(byte notice, byte message, int winners, string? first)
     {
         var echo = new CMD_CM_SYSTEM.tagMessageEcho { cbNoticeType = notice, cbMessageType = message };
         Assert.Equal(229 + (first == null ? 0 : 20 + winners * 102), echo.ToBytes().Length);

@@ -13,7 +13,7 @@ public sealed class AccountTests : IDisposable
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
     [Fact]
-    public void A_gift_is_saved_with_both_players_or_with_neither()
+    public void AGiftIsSavedWithBothPlayersOrWithNeither()
     {
         using (var accounts = new Accounts(File, new World(TimeProvider.System)))
         {
@@ -32,7 +32,7 @@ public sealed class AccountTests : IDisposable
     [Theory]
     [InlineData(0)]
     [InlineData(4_100)]
-    public void A_damaged_file_is_put_aside_and_a_new_one_begun(int from)
+    public void ADamagedFileIsPutAsideAndANewOneBegun(int from)
     {
         using (var accounts = new Accounts(File, new World(TimeProvider.System)))
             for (var i = 0; i < 20; i++) accounts.Create($"account{i}", "", "");
@@ -53,7 +53,7 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
-    public void Two_worlds_never_share_their_players_and_one_unreadable_player_costs_nobody_else()
+    public void TwoWorldsNeverShareTheirPlayersAndOneUnreadablePlayerCostsNobodyElse()
     {
         using (var accounts = new Accounts(File, new World(TimeProvider.System)))
         {

@@ -21,14 +21,14 @@ public class ActivityTests : ServerTest
 
     [Theory]
     [MemberData(nameof(Tables))]
-    public void Stakes_come_back_but_for_a_small_part(string name, Prize[] prizes, int stake)
+    public void StakesComeBackButForASmallPart(string name, Prize[] prizes, int stake)
     {
         var part = Prize.MeanOf(prizes) / stake;
         Assert.True(part is > 0.88 and < 1.05, $"{name}: {part:0.000}");
     }
 
     [Fact]
-    public void Every_animal_pays_the_same_in_the_long_run()
+    public void EveryAnimalPaysTheSameInTheLongRun()
     {
         for (int animal = 0; animal < ActivityCentre.Zodiac.Length; animal++)
         {
@@ -39,7 +39,7 @@ public class ActivityTests : ServerTest
     }
 
     [Fact]
-    public void A_marble_pays_what_the_slot_shows_that_it_falls_into()
+    public void AMarblePaysWhatTheSlotShowsThatItFallsInto()
     {
         using var client = Connect();
         uint user = Register(client, "xiaohai").dwUserID;
@@ -69,7 +69,7 @@ public class ActivityTests : ServerTest
     [InlineData(13, -5, 0)]
     [InlineData(11, 1, 0)]
     [InlineData(999, 1, 0)]
-    public void Nobody_wins_with_what_he_has_not(int activity, int info, int operation)
+    public void NobodyWinsWithWhatHeHasNot(int activity, int info, int operation)
     {
         using var client = Connect();
         var result = Play(client, Register(client, "xiaohai").dwUserID, activity, info, operation);
@@ -82,7 +82,7 @@ public class ActivityTests : ServerTest
     [InlineData(6, 5, 0)]
     [InlineData(9, 0, 5)]
     [InlineData(29, 1, 0)]
-    public void Every_pool_is_won_now_and_then(int activity, int info, int operation)
+    public void EveryPoolIsWonNowAndThen(int activity, int info, int operation)
     {
         using var client = Connect();
         uint user = Register(client, "xiaohai").dwUserID;
@@ -101,7 +101,7 @@ public class ActivityTests : ServerTest
     }
 
     [Fact]
-    public void What_no_shop_sells_comes_with_payments_and_out_of_the_sea()
+    public void WhatNoShopSellsComesWithPaymentsAndOutOfTheSea()
     {
         using var client = Connect();
         var player = Server.Accounts.Find(Register(client, "xiaohai").dwUserID)!;
@@ -117,7 +117,7 @@ public class ActivityTests : ServerTest
     }
 
     [Fact]
-    public void A_reward_is_given_once_and_the_next_logon_knows()
+    public void ARewardIsGivenOnceAndTheNextLogonKnows()
     {
         using var client = Connect();
         var player = Register(client, "xiaohai");
@@ -128,7 +128,7 @@ public class ActivityTests : ServerTest
     }
 
     [Fact]
-    public void The_chest_of_the_day_opens_once_when_all_its_tasks_are_done()
+    public void TheChestOfTheDayOpensOnceWhenAllItsTasksAreDone()
     {
         using var client = Connect();
         uint user = Register(client, "xiaohai").dwUserID;

@@ -17,7 +17,7 @@ public sealed class ClosingTests : ServerTest
     private readonly string _folder = Directory.CreateTempSubdirectory("closing").FullName;
 
     [Fact]
-    public void A_stake_cannot_be_spent_elsewhere_and_is_not_lost()
+    public void AStakeCannotBeSpentElsewhereAndIsNotLost()
     {
         var player = Restart();
         using var room = SitDown(player, Room.Longhu);
@@ -29,7 +29,7 @@ public sealed class ClosingTests : ServerTest
     }
 
     [Fact]
-    public void Fish_that_open_a_game_pay_though_nobody_saw_its_end()
+    public void FishThatOpenAGamePayThoughNobodySawItsEnd()
     {
         var player = Restart();
         using var room = SitDown(player, Room.Fish);
@@ -42,7 +42,7 @@ public sealed class ClosingTests : ServerTest
     }
 
     [Fact]
-    public void What_was_fed_comes_back()
+    public void WhatWasFedComesBack()
     {
         var player = Restart();
         using var chat = Connect(Server.ChatPort);

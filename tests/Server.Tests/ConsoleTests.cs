@@ -10,7 +10,7 @@ namespace Server.Tests;
 public class ConsoleTests : ServerTest
 {
     [Fact]
-    public void What_is_said_echoed_and_given_arrives_in_the_chat()
+    public void WhatIsSaidEchoedAndGivenArrivesInTheChat()
     {
         using var hall = Connect();
         var player = Register(hall, "xiaohai");
@@ -34,7 +34,7 @@ public class ConsoleTests : ServerTest
     }
 
     [Fact]
-    public void Refusing_ends_when_all_is_normal_again()
+    public void RefusingEndsWhenAllIsNormalAgain()
     {
         Server.Execute("refuse");
         Assert.Throws<IOException>(() => Connect());
@@ -47,7 +47,7 @@ public class ConsoleTests : ServerTest
     [InlineData("trickle")]
     [InlineData("burst")]
     [InlineData("normal")]
-    public void Packets_stay_whole_however_they_travel(string fault)
+    public void PacketsStayWholeHoweverTheyTravel(string fault)
     {
         Server.Execute(fault);
         using var client = Connect();
@@ -58,7 +58,7 @@ public class ConsoleTests : ServerTest
     }
 
     [Fact]
-    public void Faults_spoil_exactly_what_they_say()
+    public void FaultsSpoilExactlyWhatTheySay()
     {
         Server.Execute("bad-check");
         using (var client = Connect())

@@ -31,7 +31,7 @@ public sealed class DailyTests : ServerTest
     [InlineData("2026-12-27", "2026-12-28", 7, 0, 7)] // Sunday and Monday
     [InlineData("2026-11-30", "2026-12-01", 7, 7, 0)] // into another month
     [InlineData("2026-10-01", "2026-12-31", 0, 0, 0)] // long away
-    public void A_diary_forgets_what_has_passed_and_remembers_only_the_last_time(string then, string now, long yesterday, long week, long month)
+    public void ADiaryForgetsWhatHasPassedAndRemembersOnlyTheLastTime(string then, string now, long yesterday, long week, long month)
     {
         var diary = new Diary();
         diary.Turn(DateOnly.Parse(then));
@@ -46,7 +46,7 @@ public sealed class DailyTests : ServerTest
     }
 
     [Fact]
-    public void One_check_in_a_day_fills_the_calendar()
+    public void OneCheckInADayFillsTheCalendar()
     {
         Assert.Equal((true, 1), CheckIn());
         Assert.Equal((false, 1), CheckIn());
@@ -62,7 +62,7 @@ public sealed class DailyTests : ServerTest
     }
 
     [Fact]
-    public void Tasks_pay_once_when_they_are_done_and_their_points_open_boxes()
+    public void TasksPayOnceWhenTheyAreDoneAndTheirPointsOpenBoxes()
     {
         Assert.Equal((false, 1), (Claim(8).bSuccessed, Open(2)));
         Server.Execute("stay xiaohai 20");
@@ -79,7 +79,7 @@ public sealed class DailyTests : ServerTest
     }
 
     [Fact]
-    public void Relief_is_for_the_poor_three_times_a_day()
+    public void ReliefIsForThePoorThreeTimesADay()
     {
         Assert.False(Take().bSuccessed);
         for (var times = 0; times < 3; times++)
@@ -102,7 +102,7 @@ public sealed class DailyTests : ServerTest
 
     /// <summary>Nobody has to log on again to have a new day.</summary>
     [Fact]
-    public void The_wallet_tells_the_new_day_to_who_stays()
+    public void TheWalletTellsTheNewDayToWhoStays()
     {
         Assert.Equal(0u, _client.Ask<CMD_GR_GiftForDayResult>(201, 826, new CMD_GR_NewPlayGiftForDay { dwUserID = _me }, 827).dwResultCode);
         Server.Execute("days 1");
@@ -113,7 +113,7 @@ public sealed class DailyTests : ServerTest
 
     /// <summary>Luck is told while there is some, and somebody else's when there is none; nobody is drowned in it.</summary>
     [Fact]
-    public void One_line_in_twenty_seconds_tells_of_luck()
+    public void OneLineInTwentySecondsTellsOfLuck()
     {
         using var chat = Connect(Server.ChatPort);
         chat.Ask<CMD_GC_LogonEcho>(1, 101, new CMD_GC_MB_LogonByUserID { dwUserID = _me, szPassword = _pass }, 200);
@@ -132,7 +132,7 @@ public sealed class DailyTests : ServerTest
     }
 
     [Fact]
-    public void Only_the_first_answer_to_a_question_counts()
+    public void OnlyTheFirstAnswerToAQuestionCounts()
     {
         using var chat = Connect(Server.ChatPort);
         chat.Ask<CMD_GC_LogonEcho>(1, 101, new CMD_GC_MB_LogonByUserID { dwUserID = _me, szPassword = _pass }, 200);
@@ -147,7 +147,7 @@ public sealed class DailyTests : ServerTest
     }
 
     [Fact]
-    public void Who_is_rich_stands_among_the_rivals()
+    public void WhoIsRichStandsAmongTheRivals()
     {
         Server.Execute("give xiaohai 1 2000000000");
         var list = _client.Ask<tagTopCatchInfo>(201, 810, new CMD_GP_TopCatchFishScore { dwUserID = _me, cbTopType = 8 }, 811).UserCatchFishTops!;
@@ -156,7 +156,7 @@ public sealed class DailyTests : ServerTest
     }
 
     [Fact]
-    public void Whoever_won_yesterday_finds_his_prize_in_a_letter()
+    public void WhoeverWonYesterdayFindsHisPrizeInALetter()
     {
         var player = Server.Accounts.Find(_me)!;
         player.Diary.Note(Deed.SuperFish, 1_000_000_000);
@@ -169,7 +169,7 @@ public sealed class DailyTests : ServerTest
     }
 
     [Fact]
-    public void Time_away_pays_from_two_hours_on_and_once()
+    public void TimeAwayPaysFromTwoHoursOnAndOnce()
     {
         var player = Server.Accounts.Find(_me)!;
         player.Diary.Return(player.Diary.Seen.AddMinutes(119));

@@ -9,7 +9,7 @@ public class FestivalTests : ServerTest
 {
 
     [Fact]
-    public void Wheels_pay_back_a_little_less_than_they_cost()
+    public void WheelsPayBackALittleLessThanTheyCost()
     {
         Assert.InRange(Prize.MeanOf(ActivityCentre.TorPrizes) / ActivityCentre.TorPrice, 0.9, 1);
         Assert.InRange(Prize.MeanOf(PrizeWheel.Prizes) / PrizeWheel.Price, 0.9, 1);
@@ -25,7 +25,7 @@ public class FestivalTests : ServerTest
     [InlineData(8, 1, 13, 25, 37, 2)]
     [InlineData(9, 1, 2, 3, 4, 5)]
     [InlineData(10, 8, 9, 10, 11, 12)]
-    public void Cards_make_a_legion(int legion, params int[] cards) => Assert.Equal(legion, DragonPalace.LegionOf(cards));
+    public void CardsMakeALegion(int legion, params int[] cards) => Assert.Equal(legion, DragonPalace.LegionOf(cards));
 
     /// <summary>Nothing, too much, and what there is not.</summary>
     [Theory]
@@ -42,7 +42,7 @@ public class FestivalTests : ServerTest
     [InlineData(33, 0, 1)]
     [InlineData(34, 5, 0)]
     [InlineData(35, 0, 2)]
-    public void Nobody_gets_what_he_cannot_pay(int activity, int info, int operation)
+    public void NobodyGetsWhatHeCannotPay(int activity, int info, int operation)
     {
         using var client = Connect();
         var user = Register(client, "xiaohai").dwUserID;
@@ -53,7 +53,7 @@ public class FestivalTests : ServerTest
     }
 
     [Fact]
-    public void Each_blow_at_the_pumpkin_lord_costs_more_until_the_next_one_comes()
+    public void EachBlowAtThePumpkinLordCostsMoreUntilTheNextOneComes()
     {
         using var client = Connect();
         var user = Register(client, "xiaohai").dwUserID;
@@ -72,7 +72,7 @@ public class FestivalTests : ServerTest
     }
 
     [Fact]
-    public void Missiles_are_tickets_for_a_prize()
+    public void MissilesAreTicketsForAPrize()
     {
         using var client = Connect();
         var user = Register(client, "xiaohai").dwUserID;
@@ -86,7 +86,7 @@ public class FestivalTests : ServerTest
     }
 
     [Fact]
-    public void Moon_cakes_cost_nuts_and_buy_goods_so_many_times_a_day()
+    public void MoonCakesCostNutsAndBuyGoodsSoManyTimesADay()
     {
         using var client = Connect();
         var user = Register(client, "xiaohai").dwUserID;
@@ -99,7 +99,7 @@ public class FestivalTests : ServerTest
     }
 
     [Fact]
-    public void Who_stays_is_paid_once()
+    public void WhoStaysIsPaidOnce()
     {
         using var client = Connect();
         var user = Register(client, "xiaohai").dwUserID;
@@ -118,7 +118,7 @@ public class FestivalTests : ServerTest
     [InlineData(1, 36, 999, false)]
     [InlineData(1, 1, 1, false)]
     [InlineData(1, 2, 1, false)]
-    public void Fish_are_fed_from_the_bag(int fish, int goods, int count, bool can)
+    public void FishAreFedFromTheBag(int fish, int goods, int count, bool can)
     {
         using var client = Connect();
         var logon = Register(client, "xiaohai");

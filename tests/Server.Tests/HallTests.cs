@@ -12,7 +12,7 @@ public class HallTests : ServerTest
     [InlineData(0, "请输入正确的金额！", 0)]
     [InlineData(-100, "请输入正确的金额！", 0)]
     [InlineData(long.MaxValue, "您的金币不足！", 0)]
-    public void Only_gold_that_is_there_goes_into_the_bank(long amount, string message, long banked)
+    public void OnlyGoldThatIsThereGoesIntoTheBank(long amount, string message, long banked)
     {
         using var client = Connect();
         var player = Register(client, "xiaohai");
@@ -30,7 +30,7 @@ public class HallTests : ServerTest
     }
 
     [Fact]
-    public void Nobody_reads_or_spends_for_somebody_else()
+    public void NobodyReadsOrSpendsForSomebodyElse()
     {
         using var client = Connect();
         var user = Register(client, "xiaohai").dwUserID;
@@ -41,7 +41,7 @@ public class HallTests : ServerTest
     }
 
     [Fact]
-    public void Items_are_bought_used_and_given_away_only_as_far_as_they_are_there()
+    public void ItemsAreBoughtUsedAndGivenAwayOnlyAsFarAsTheyAreThere()
     {
         using var client = Connect();
         var player = Register(client, "xiaohai");
@@ -75,7 +75,7 @@ public class HallTests : ServerTest
     }
 
     [Fact]
-    public void A_torpedo_splits_into_two_of_the_next_lower_kind()
+    public void ATorpedoSplitsIntoTwoOfTheNextLowerKind()
     {
         using var client = Connect();
         var player = Register(client, "xiaohai");
@@ -88,7 +88,7 @@ public class HallTests : ServerTest
     }
 
     [Fact]
-    public void An_account_moves_onto_another_one_once()
+    public void AnAccountMovesOntoAnotherOneOnce()
     {
         using var client = Connect();
         var player = Register(client, "xiaohai");
@@ -106,5 +106,5 @@ public class HallTests : ServerTest
     [InlineData("110101202403077758", 2)]
     [InlineData("110101199013077758", 0)]
     [InlineData("1", 0)]
-    public void An_identity_number_tells_minors_from_adults(string card, byte view) => Assert.Equal(view, RealName.ViewOf(card, new DateOnly(2026, 6, 1)));
+    public void AnIdentityNumberTellsMinorsFromAdults(string card, byte view) => Assert.Equal(view, RealName.ViewOf(card, new DateOnly(2026, 6, 1)));
 }

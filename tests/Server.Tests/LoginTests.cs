@@ -8,7 +8,7 @@ namespace Server.Tests;
 public class LoginTests : ServerTest
 {
     [Fact]
-    public void A_new_player_is_told_everything_and_the_end_of_the_lists_last()
+    public void ANewPlayerIsToldEverythingAndTheEndOfTheListsLast()
     {
         using var client = Connect();
         client.Send(192, 3, new CMD_MB_RegisterAccounts { szAccounts = "xiaohai", szLogonPass = Password });
@@ -22,7 +22,7 @@ public class LoginTests : ServerTest
     [Theory]
     [InlineData("xiaohai", "00000000000000000000000000000000")]
     [InlineData("nobody", Password)]
-    public void Who_cannot_be_proved_stays_outside(string account, string password)
+    public void WhoCannotBeProvedStaysOutside(string account, string password)
     {
         using var client = Connect();
         Register(client, "xiaohai");
@@ -31,7 +31,7 @@ public class LoginTests : ServerTest
     }
 
     [Fact]
-    public void An_account_belongs_to_who_took_it_first()
+    public void AnAccountBelongsToWhoTookItFirst()
     {
         using var client = Connect();
         Register(client, "xiaohai");
@@ -40,7 +40,7 @@ public class LoginTests : ServerTest
     }
 
     [Fact]
-    public void Accounts_and_wallets_outlive_the_server()
+    public void AccountsAndWalletsOutliveTheServer()
     {
         var file = Path.GetTempFileName();
         try
@@ -64,7 +64,7 @@ public class LoginTests : ServerTest
     }
 
     [Fact]
-    public void A_visitor_is_known_by_the_device()
+    public void AVisitorIsKnownByTheDevice()
     {
         using var client = Connect();
         var visitor = new CMD_MB_LogonVisitor { szMachineID = "device" };
@@ -75,7 +75,7 @@ public class LoginTests : ServerTest
     }
 
     [Fact]
-    public async Task A_forgotten_password_is_replaced_by_code_and_the_code_is_good_once()
+    public async Task AForgottenPasswordIsReplacedByCodeAndTheCodeIsGoodOnce()
     {
         using var client = Connect();
         Register(client, "xiaohai");
@@ -98,7 +98,7 @@ public class LoginTests : ServerTest
     }
 
     [Fact]
-    public async Task Bundles_are_listed_with_their_digest_and_nothing_else_is_served()
+    public async Task BundlesAreListedWithTheirDigestAndNothingElseIsServed()
     {
         var folder = Directory.CreateTempSubdirectory().FullName;
         File.WriteAllText(Path.Combine(folder, "hall_prefab"), "abc");

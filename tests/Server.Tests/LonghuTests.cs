@@ -32,7 +32,7 @@ public class LonghuTests : ServerTest
     }
 
     [Fact]
-    public void A_round_takes_what_the_purse_allows_and_pays_what_the_cards_say()
+    public void ARoundTakesWhatThePurseAllowsAndPaysWhatTheCardsSay()
     {
         using var room = SitDown();
         Assert.Equal(20000, room.Expect<CMD_S_StatusFree>(135, 101).lPlayFreeSocre);
@@ -87,7 +87,7 @@ public class LonghuTests : ServerTest
     [InlineData(2, 2000, 500, 500, -2000, 0)]
     [InlineData(1, 2000, 500, 500, 8000, 400)]
     [InlineData(1, 2000, 0, 500, 0, 0)]
-    public void A_round_is_settled_by_its_winner(int winner, long dragon, long draw, long tiger, long won, long revenue)
+    public void ARoundIsSettledByItsWinner(int winner, long dragon, long draw, long tiger, long won, long revenue)
     {
         var stakes = new Stakes();
         foreach (var (area, amount) in new[] { dragon, draw, tiger }.Index())

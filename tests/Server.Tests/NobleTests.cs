@@ -24,7 +24,7 @@ public sealed class NobleTests : ServerTest
     }
 
     [Fact]
-    public void One_draw_a_month_brings_an_open_gift_as_often_as_its_multiple()
+    public void OneDrawAMonthBringsAnOpenGiftAsOftenAsItsMultiple()
     {
         var draw = Nobles().VipMonthLuckGift;
         var won = Claim(1);
@@ -37,7 +37,7 @@ public sealed class NobleTests : ServerTest
     }
 
     [Fact]
-    public void A_levels_gift_is_given_once_and_only_to_who_has_reached_it()
+    public void ALevelsGiftIsGivenOnceAndOnlyToWhoHasReachedIt()
     {
         Assert.Equal((true, false, false, false), (Take(3), Take(3), Take(5), Take(999)));
         Assert.Equal([0, 0, 1, 0, 0], Nobles().VipLevelGift.Take(5).Select(gift => (int)gift.cbGiveStatus));
@@ -48,7 +48,7 @@ public sealed class NobleTests : ServerTest
     }
 
     [Fact]
-    public void Glory_boxes_cost_points_that_tasks_bring()
+    public void GloryBoxesCostPointsThatTasksBring()
     {
         Assert.False(Claim(2, 101).bSuccessed);
         _client.Ask<CMD_GP_CheckInResult>(201, 222, new CMD_GP_CheckInDone { dwUserID = _me, szLogonPass = Password }, 223);
@@ -64,7 +64,7 @@ public sealed class NobleTests : ServerTest
     }
 
     [Fact]
-    public void Two_runes_are_worn_at_a_time_and_none_that_has_no_level()
+    public void TwoRunesAreWornAtATimeAndNoneThatHasNoLevel()
     {
         var glory = new Glory();
         glory.AddRuneFragments(0, 17);
@@ -84,7 +84,7 @@ public sealed class NobleTests : ServerTest
     }
 
     [Fact]
-    public void Places_in_the_hall_of_glory_are_rewarded_when_their_week_or_season_is_over()
+    public void PlacesInTheHallOfGloryAreRewardedWhenTheirWeekOrSeasonIsOver()
     {
         var player = Server.Accounts.Find(_me)!;
         player.Letters.Clear();

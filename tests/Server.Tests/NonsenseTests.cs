@@ -8,7 +8,7 @@ namespace Server.Tests;
 public class NonsenseTests : ServerTest
 {
     [Fact]
-    public void No_request_however_wrong_fails_inside_the_server()
+    public void NoRequestHoweverWrongFailsInsideTheServer()
     {
         var failures = new ConcurrentQueue<string>();
         Server.Dispose();

@@ -13,7 +13,7 @@ namespace Server.Tests;
 public class RoomTests : TableTest
 {
     [Fact]
-    public void A_player_sits_plays_and_leaves_and_the_others_see_it()
+    public void APlayerSitsPlaysAndLeavesAndTheOthersSeeIt()
     {
         using var hall = Connect();
         var first = Register(hall, "xiaohai");
@@ -32,7 +32,7 @@ public class RoomTests : TableTest
     }
 
     [Fact]
-    public void A_lost_connection_finds_its_seat_again_and_no_other_room()
+    public void ALostConnectionFindsItsSeatAgainAndNoOtherRoom()
     {
         using var hall = Connect();
         var player = Register(hall, "xiaohai");
@@ -55,7 +55,7 @@ public class RoomTests : TableTest
     }
 
     [Fact]
-    public void A_seat_waits_only_so_long()
+    public void ASeatWaitsOnlySoLong()
     {
         using var hall = Connect();
         var player = Register(hall, "xiaohai");
@@ -69,7 +69,7 @@ public class RoomTests : TableTest
     }
 
     [Fact]
-    public void Changing_the_table_leaves_one_and_sits_at_another()
+    public void ChangingTheTableLeavesOneAndSitsAtAnother()
     {
         using var hall = Connect();
         using var room = Enter(Register(hall, "xiaohai"), out _);
@@ -79,7 +79,7 @@ public class RoomTests : TableTest
     }
 
     [Fact]
-    public void Cannons_are_unlocked_for_diamonds_and_worn_by_their_owner()
+    public void CannonsAreUnlockedForDiamondsAndWornByTheirOwner()
     {
         using var hall = Connect();
         using var room = Enter(Register(hall, "xiaohai"), out var self);
@@ -106,7 +106,7 @@ public class RoomTests : TableTest
     }
 
     [Fact]
-    public void Without_the_logon_of_today_there_is_no_way_in()
+    public void WithoutTheLogonOfTodayThereIsNoWayIn()
     {
         using var hall = Connect();
         var player = Register(hall, "xiaohai");
@@ -131,7 +131,7 @@ public class RoomTests : TableTest
     [InlineData("rune 1", 34, 1.0)]
     [InlineData("rune 2", 34, 1.0225)] // of bosses alone
     [InlineData("rune 2", 21, 1.0)]
-    public void Who_was_promised_luck_has_it(string wears, int kind, double times)
+    public void WhoWasPromisedLuckHasIt(string wears, int kind, double times)
     {
         using var hall = Connect();
         using var room = Enter(Register(hall, "xiaohai"), out _);
@@ -155,7 +155,7 @@ public class RoomTests : TableTest
     }
 
     [Fact]
-    public void Runes_bring_gold_points_and_longer_frost()
+    public void RunesBringGoldPointsAndLongerFrost()
     {
         using var hall = Connect();
         using var room = Enter(Register(hall, "xiaohai"), out _);
@@ -176,7 +176,7 @@ public class RoomTests : TableTest
     }
 
     [Fact]
-    public void At_3D_tables_the_great_pay_their_worth_and_full_stars_bring_one_draw()
+    public void At3DTablesTheGreatPayTheirWorthAndFullStarsBringOneDraw()
     {
         using var hall = Connect();
         using var room = Enter(Register(hall, "xiaohai"), out _, level: 6000);
@@ -191,7 +191,7 @@ public class RoomTests : TableTest
     }
 
     [Fact]
-    public void Gods_of_the_3D_sea_leave_torpedoes_and_the_super_boss_stays_when_it_pays()
+    public void GodsOfThe3DSeaLeaveTorpedoesAndTheSuperBossStaysWhenItPays()
     {
         using var hall = Connect();
         var player = Register(hall, "xiaohai");
@@ -216,7 +216,7 @@ public class RoomTests : TableTest
     }
 
     [Fact]
-    public void Free_time_shoots_for_nothing_and_what_is_left_waits()
+    public void FreeTimeShootsForNothingAndWhatIsLeftWaits()
     {
         using var hall = Connect();
         var player = Register(hall, "xiaohai");
@@ -236,7 +236,7 @@ public class RoomTests : TableTest
 
     /// <summary>A lost connection changes nothing at the table, and whoever comes hears of all that the others can catch.</summary>
     [Fact]
-    public void Who_comes_later_sees_what_is_there()
+    public void WhoComesLaterSeesWhatIsThere()
     {
         Server.Dispose();
         Server = Start(new() { Clock = new SteppedClock(new(2026, 1, 5)), Seed = 5 });
@@ -293,7 +293,7 @@ public class RoomTests : TableTest
 
     /// <summary>One sees the other's cannon, robots go on while one is away, and a chair that is left finds a new guest.</summary>
     [Fact]
-    public void Players_come_and_go_at_one_table()
+    public void PlayersComeAndGoAtOneTable()
     {
         Server.Dispose();
         Server = Start(new() { Clock = new SteppedClock(new(2026, 1, 5)), Seed = 5 });

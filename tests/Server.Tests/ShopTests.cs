@@ -23,7 +23,7 @@ public class ShopTests : ServerTest
     }
 
     [Fact]
-    public async Task An_order_is_delivered_once_when_its_page_is_opened()
+    public async Task AnOrderIsDeliveredOnceWhenItsPageIsOpened()
     {
         using var hall = Connect();
         var player = Register(hall, "xiaohai");
@@ -53,7 +53,7 @@ public class ShopTests : ServerTest
     [InlineData(0, Packs, 999, "6")]
     [InlineData(1, Packs, 1, "6")]
     [InlineData(0, 10, 1, "98")]
-    public async Task Nobody_names_his_own_price_or_buys_what_is_not_for_him(uint beside, int kind, int goods, string amount)
+    public async Task NobodyNamesHisOwnPriceOrBuysWhatIsNotForHim(uint beside, int kind, int goods, string amount)
     {
         using var hall = Connect();
         var player = Register(hall, "xiaohai");
@@ -63,7 +63,7 @@ public class ShopTests : ServerTest
     }
 
     [Fact]
-    public async Task What_is_bought_for_some_days_stays_as_long()
+    public async Task WhatIsBoughtForSomeDaysStaysAsLong()
     {
         const int Wings = 9, Id = 2, Bit = 2;
         using var hall = Connect();
@@ -88,7 +88,7 @@ public class ShopTests : ServerTest
     }
 
     [Fact]
-    public async Task Older_clients_name_the_account_and_count_what_their_store_has_sold()
+    public async Task OlderClientsNameTheAccountAndCountWhatTheirStoreHasSold()
     {
         using var hall = Connect();
         var player = Register(hall, "xiaohai");
@@ -103,7 +103,7 @@ public class ShopTests : ServerTest
     }
 
     [Fact]
-    public async Task A_card_brings_its_award_once_a_day_until_it_ends()
+    public async Task ACardBringsItsAwardOnceADayUntilItEnds()
     {
         using var hall = Connect();
         var player = Register(hall, "xiaohai");
@@ -122,7 +122,7 @@ public class ShopTests : ServerTest
     }
 
     [Fact]
-    public void Points_and_coupons_are_spent_only_as_far_as_they_are_there()
+    public void PointsAndCouponsAreSpentOnlyAsFarAsTheyAreThere()
     {
         using var hall = Connect();
         var player = Register(hall, "xiaohai");
@@ -141,7 +141,7 @@ public class ShopTests : ServerTest
     }
 
     [Fact]
-    public void A_gift_code_works_once_for_each_player()
+    public void AGiftCodeWorksOnceForEachPlayer()
     {
         using var hall = Connect();
         var player = Register(hall, "xiaohai");

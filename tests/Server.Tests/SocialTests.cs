@@ -24,7 +24,7 @@ public class SocialTests : ServerTest
     }
 
     [Fact]
-    public void Two_players_become_friends_and_write_to_each_other_also_while_one_is_away()
+    public void TwoPlayersBecomeFriendsAndWriteToEachOtherAlsoWhileOneIsAway()
     {
         var (chat, xiaohai) = Come("xiaohai");
         var (other, ahai) = Come("ahai");
@@ -50,7 +50,7 @@ public class SocialTests : ServerTest
     }
 
     [Fact]
-    public void A_neighbour_accepts_answers_and_sends_a_letter()
+    public void ANeighbourAcceptsAnswersAndSendsALetter()
     {
         var (chat, _) = Come("xiaohai");
         chat.Send(3, 130, new CMD_GC_ApplyForFriend { dwFriendID = Neighbour.Coral });
@@ -62,7 +62,7 @@ public class SocialTests : ServerTest
     }
 
     [Fact]
-    public void Who_logs_on_again_is_told_so_where_he_was()
+    public void WhoLogsOnAgainIsToldSoWhereHeWas()
     {
         var (chat, _) = Come("xiaohai");
         using var login = Connect();
@@ -73,7 +73,7 @@ public class SocialTests : ServerTest
     }
 
     [Fact]
-    public void A_gift_is_taken_out_of_a_letter_once()
+    public void AGiftIsTakenOutOfALetterOnce()
     {
         using var client = Connect();
         var player = Register(client, "xiaohai");
@@ -93,7 +93,7 @@ public class SocialTests : ServerTest
     }
 
     [Fact]
-    public void A_guild_is_founded_joined_with_its_leaders_consent_and_dissolved()
+    public void AGuildIsFoundedJoinedWithItsLeadersConsentAndDissolved()
     {
         var (chat, leader) = Come("xiaohai");
         var (other, member) = Come("ahai");

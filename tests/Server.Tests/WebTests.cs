@@ -7,7 +7,7 @@ namespace Server.Tests;
 public class WebTests : ServerTest
 {
     [Fact]
-    public async Task An_order_that_never_comes_holds_up_nobody()
+    public async Task AnOrderThatNeverComesHoldsUpNobody()
     {
         using var half = new TcpClient("127.0.0.1", Server.HttpPort);
         half.GetStream().Write("POST /order HTTP/1.1\r\nHost: 127.0.0.1\r\nContent-Length: 99\r\n\r\nuserid="u8);
@@ -17,7 +17,7 @@ public class WebTests : ServerTest
     }
 
     [Fact]
-    public async Task The_configuration_has_every_key_that_clients_require()
+    public async Task TheConfigurationHasEveryKeyThatClientsRequire()
     {
         string[] keys =
         [

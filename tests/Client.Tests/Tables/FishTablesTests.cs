@@ -13,7 +13,7 @@ public class FishTablesTests
     [InlineData(-1)]
     [InlineData(94)]
     [InlineData(int.MaxValue)]
-    public void A_kind_outside_the_tables_is_answered(int kind)
+    public void AKindOutsideTheTablesIsAnswered(int kind)
     {
         Assert.Equal((112, 75), Define.HitBox(kind, smallPiranha: false));
         Assert.Empty(Define.Anchors(kind, hornBoss: true));
@@ -29,11 +29,11 @@ public class FishTablesTests
     [InlineData(57, false, 400, 400)]
     [InlineData(57, true, 0, 0)]
     [InlineData(83, false, 120, 120)]
-    public void Bullets_hit_three_quarters_of_a_fish_and_all_of_a_called_boss(int kind, bool smallPiranha, int width, int height) =>
+    public void BulletsHitThreeQuartersOfAFishAndAllOfACalledBoss(int kind, bool smallPiranha, int width, int height) =>
         Assert.Equal((width, height), Define.HitBox(kind, smallPiranha));
 
     [Fact]
-    public void A_big_fish_stays_in_sight_while_an_end_of_it_is_on_the_screen()
+    public void ABigFishStaysInSightWhileAnEndOfItIsOnTheScreen()
     {
         Vector2? Aim(Vector2[] anchors, float x, float y, float angle) =>
             Define.VisibleAnchor(anchors, new(x, y), angle, 1, Define.Screen) is { } at ? new(MathF.Round(at.X), MathF.Round(at.Y)) : null;
@@ -48,7 +48,7 @@ public class FishTablesTests
     }
 
     [Fact]
-    public void Every_catch_has_a_place_for_each_of_its_coins()
+    public void EveryCatchHasAPlaceForEachOfItsCoins()
     {
         for (var kind = 0; kind < (int)FishKind.FISH_KIND_COUNT; kind++)
         {

@@ -12,7 +12,7 @@ public class GoodsTablesTests
     [InlineData(2048, 12, 3003, 3003)]
     [InlineData(4096, 9, 9, 1009)] // a special cannon that this client does not know
     [InlineData(0, 99, 24, 1014)]
-    public void A_seat_shows_its_special_cannon_or_the_one_of_its_level(long gunType, int vipLevel, int id2D, int id3D)
+    public void ASeatShowsItsSpecialCannonOrTheOneOfItsLevel(long gunType, int vipLevel, int id2D, int id3D)
     {
         Assert.Equal((id2D, id3D), (Define.CannonId(gunType, vipLevel), Define3D.CannonId(gunType, vipLevel)));
         Assert.Equal(id2D, ConnonConfig.Of(id2D).id);
@@ -20,7 +20,7 @@ public class GoodsTablesTests
     }
 
     [Fact]
-    public void Players_see_what_they_own_in_the_order_of_the_table()
+    public void PlayersSeeWhatTheyOwnInTheOrderOfTheTable()
     {
         Assert.Equal([3001, 3002, 3006, 3007, 3008, 3004, 3005, 2001, 3009, 3010, 3011, 3003], Define.Owned(Define.SpecialGunValue, -1));
         Assert.Equal([8002, 8006], Define.Owned(Define.WingValue, 2 | 32));
@@ -28,7 +28,7 @@ public class GoodsTablesTests
     }
 
     [Fact]
-    public void Equipment_is_sent_back_the_way_the_server_counts_it()
+    public void EquipmentIsSentBackTheWayTheServerCountsIt()
     {
         Assert.Equal((20, 2048), (Define.SpecialGeti64GunType[10], Define.SpecialGeti64GunType[3003]));
         Assert.Equal((10, 12), (Define.CannonVIPLevelForSkin[20], Define3D.CannonVIPLevelForSkin[1012]));
@@ -42,11 +42,11 @@ public class GoodsTablesTests
     [InlineData(1003, 3, "sanpaofapao")]
     [InlineData(3001, 1, "daiji")]
     [InlineData(4711, 3, "sanpaofapao")]
-    public void A_cannon_fires_with_as_many_barrels_as_it_has(int cannon, int barrels, string animation) =>
+    public void ACannonFiresWithAsManyBarrelsAsItHas(int cannon, int barrels, string animation) =>
         Assert.Equal(animation, Define.FireAnimation(cannon, barrels));
 
     [Fact]
-    public void The_3D_game_has_its_own_cannons_and_shares_the_rest()
+    public void The3DGameHasItsOwnCannonsAndSharesTheRest()
     {
         var configs = Client.Tables.Fish3D.ConnonConfig.configs;
         Assert.Equal((27, 28), (ConnonConfig.configs.Count, configs.Count));
@@ -58,7 +58,7 @@ public class GoodsTablesTests
     }
 
     [Fact]
-    public void Goods_and_prizes_without_an_entry_still_have_a_text()
+    public void GoodsAndPrizesWithoutAnEntryStillHaveAText()
     {
         Assert.Equal(["道具", "金币", "海神召唤", "道具"], new[] { 0, 1, 46, 47 }.Select(Define.GoodsName));
         Assert.Equal(["0", "10元京东卡", "36"], new[] { 0, 35, 36 }.Select(Define.ExchangeName));
@@ -69,7 +69,7 @@ public class GoodsTablesTests
     }
 
     [Fact]
-    public void A_second_member_list_replaces_the_first()
+    public void ASecondMemberListReplacesTheFirst()
     {
         Define.SetVipMulti([0, 50, 100]);
         Define.SetVipMulti([0, 50]);

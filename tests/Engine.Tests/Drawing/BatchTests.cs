@@ -20,7 +20,7 @@ public sealed class BatchTests
     private void Draw(Sprite sprite) => _batch.Quad(sprite, Matrix4x4.Identity, Rect, Color.White);
 
     [Fact]
-    public void Only_a_change_of_texture_material_clip_or_multiplying_begins_a_call()
+    public void OnlyAChangeOfTextureMaterialClipOrMultiplyingBeginsACall()
     {
         Draw(_page);
         _batch.Blend = Blend.Add;
@@ -41,7 +41,7 @@ public sealed class BatchTests
     }
 
     [Fact]
-    public void Takes_more_quads_than_one_buffer_holds()
+    public void TakesMoreQuadsThanOneBufferHolds()
     {
         for (var i = 0; i < 40000; i++) Draw(_page);
         Assert.Equal(40000, _batch.QuadCount);

@@ -43,7 +43,7 @@ public sealed class DrawPassTests : IDisposable
     }
 
     [Fact]
-    public void Order_numbers_come_before_the_tree_and_layers_before_both()
+    public void OrderNumbersComeBeforeTheTreeAndLayersBeforeBoth()
     {
         Add("tip").Object.Layer = Layer.Tips;
         Add("top", order: 2);
@@ -56,7 +56,7 @@ public sealed class DrawPassTests : IDisposable
     }
 
     [Fact]
-    public void A_sorting_group_stands_as_one()
+    public void ASortingGroupStandsAsOne()
     {
         Add("first", order: 1);
         var group = new SceneObject("Group", _root);
@@ -70,7 +70,7 @@ public sealed class DrawPassTests : IDisposable
     }
 
     [Fact]
-    public void A_camera_may_draw_far_things_first()
+    public void ACameraMayDrawFarThingsFirst()
     {
         var camera = _root.AddComponent<Camera>();
         Add("near", z: 10);
@@ -84,7 +84,7 @@ public sealed class DrawPassTests : IDisposable
     }
 
     [Fact]
-    public void Groups_fade_what_is_below_and_hide_it_at_nothing()
+    public void GroupsFadeWhatIsBelowAndHideItAtNothing()
     {
         var outer = new SceneObject("Outer", _root);
         outer.AddComponent<CanvasGroup>().Alpha = 0.5f;
@@ -101,7 +101,7 @@ public sealed class DrawPassTests : IDisposable
     }
 
     [Fact]
-    public void What_lies_outside_the_masks_costs_no_quad()
+    public void WhatLiesOutsideTheMasksCostsNoQuad()
     {
         var outer = new SceneObject("Outer", _root) { Size = new Vector2(100, 100) };
         outer.AddComponent<Mask>();
@@ -117,7 +117,7 @@ public sealed class DrawPassTests : IDisposable
     }
 
     [Fact]
-    public void A_layer_is_hidden_only_by_a_camera_that_is_off()
+    public void ALayerIsHiddenOnlyByACameraThatIsOff()
     {
         Add("hall").Object.Layer = Layer.Scene;
         Add("dialog").Object.Layer = Layer.Dialogs;
@@ -133,7 +133,7 @@ public sealed class DrawPassTests : IDisposable
     }
 
     [Fact]
-    public void A_camera_finds_the_screen_point_of_what_it_shows()
+    public void ACameraFindsTheScreenPointOfWhatItShows()
     {
         var camera = new SceneObject("Camera", _root).AddComponent<Camera>();
         Assert.Equal(new Vector2(700, 400), camera.WorldToScreen(new Vector3(700, 400, 5)));
@@ -145,7 +145,7 @@ public sealed class DrawPassTests : IDisposable
     }
 
     [Fact]
-    public void The_blur_lasts_until_the_last_dialog_is_closed()
+    public void TheBlurLastsUntilTheLastDialogIsClosed()
     {
         var camera = _root.AddComponent<Camera>();
         camera.Blur(false);

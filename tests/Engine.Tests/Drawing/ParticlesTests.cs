@@ -10,7 +10,7 @@ public sealed class ParticlesTests : IDisposable
     public void Dispose() => Scene.Reset();
 
     [Fact]
-    public void Arise_live_and_die_out_after_a_stop()
+    public void AriseLiveAndDieOutAfterAStop()
     {
         var particles = Create(burst: 5);
         Play(2);
@@ -23,7 +23,7 @@ public sealed class ParticlesTests : IDisposable
     }
 
     [Fact]
-    public void Begin_anew_when_the_object_is_shown_again()
+    public void BeginAnewWhenTheObjectIsShownAgain()
     {
         var particles = Create(burst: 5);
         particles.Stop();

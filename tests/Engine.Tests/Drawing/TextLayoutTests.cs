@@ -15,7 +15,7 @@ public sealed class TextLayoutTests
     [InlineData("𠮷渔", 40, 3)]
     [InlineData("渔夫\n渔", 40, 4)]
     [InlineData("", 0, 0)]
-    public void Known_tags_take_no_room(string text, float width, int length)
+    public void KnownTagsTakeNoRoom(string text, float width, int length)
     {
         var layout = Of(text);
         Assert.Equal(width, layout.PreferredWidth, 0.01f);
@@ -27,10 +27,10 @@ public sealed class TextLayoutTests
     [InlineData("<link>a</link>")]
     [InlineData("a < b </color>")]
     [InlineData("<size=-3><size=>")]
-    public void Other_tags_are_text(string text) => Assert.Equal(text.Length, Of(text).Length);
+    public void OtherTagsAreText(string text) => Assert.Equal(text.Length, Of(text).Length);
 
     [Fact]
-    public void What_is_too_wide_ends_in_dots_and_comes_back_with_the_room()
+    public void WhatIsTooWideEndsInDotsAndComesBackWithTheRoom()
     {
         var layout = Of("<color=yellow>一个很长很长的名字</color>");
         var whole = layout.PreferredWidth;
@@ -43,7 +43,7 @@ public sealed class TextLayoutTests
     }
 
     [Fact]
-    public void Escaped_text_cannot_colour_what_follows()
+    public void EscapedTextCannotColourWhatFollows()
     {
         const string Name = "<color=red><b>";
         var layout = Of($"<color=blue>{TextLayout.Escape(Name)}</color>");
@@ -59,7 +59,7 @@ public sealed class TextLayoutTests
     [InlineData("abcdefghijklmnop", 50, 4)]
     [InlineData("渔\n\n夫", 40, 3)]
     [InlineData("渔夫\n", 40, 2)]
-    public void Breaks_lines_at_a_width(string text, float width, int lines)
+    public void BreaksLinesAtAWidth(string text, float width, int lines)
     {
         var layout = Of(text, width);
         Assert.Equal(lines, layout.LineCount);
@@ -68,7 +68,7 @@ public sealed class TextLayoutTests
     }
 
     [Fact]
-    public void A_text_stands_on_one_line_in_its_own_preferred_width()
+    public void ATextStandsOnOneLineInItsOwnPreferredWidth()
     {
         var layout = Of("恭喜 VIP 玩家 获得 88 万金币！", 10);
         layout.Rect = layout.Rect with { Z = layout.PreferredWidth };
@@ -76,7 +76,7 @@ public sealed class TextLayoutTests
     }
 
     [Fact]
-    public void Every_caret_is_found_again_by_its_place()
+    public void EveryCaretIsFoundAgainByItsPlace()
     {
         const string Text = "海底 treasure\n𠮷三";
         var layout = Of(Text, 90);
@@ -90,7 +90,7 @@ public sealed class TextLayoutTests
     }
 
     [Fact]
-    public void A_text_that_grows_out_of_nothing_has_no_letters_yet()
+    public void ATextThatGrowsOutOfNothingHasNoLettersYet()
     {
         var batch = new Batch();
         var layout = Of("海风渔夫");
@@ -101,7 +101,7 @@ public sealed class TextLayoutTests
     }
 
     [Fact]
-    public void Letters_of_a_still_text_are_not_drawn_twice()
+    public void LettersOfAStillTextAreNotDrawnTwice()
     {
         var layout = Of("海风渔夫");
         layout.Outline = Color.White;

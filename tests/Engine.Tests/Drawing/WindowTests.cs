@@ -17,7 +17,7 @@ public sealed class WindowTests : IDisposable
 
     /// <summary>Squares of 20 pixels in a row on a blue ground, each shown in another way. A process can open one window only.</summary>
     [ScreenFact]
-    public void Every_way_to_show_a_picture_gives_its_colour()
+    public void EveryWayToShowAPictureGivesItsColour()
     {
         Scene.Reset();
         Window.Open("test");

@@ -23,7 +23,7 @@ public sealed class ModelTests : IDisposable
     private static Model Read(string text) => Model.Parse(text, "fish.model", file => file == "body.part" ? "paint back #00FF00\nloft back 1,0,.1 0,0,.4 -1,0,.1" : null);
 
     [Fact]
-    public void A_model_uses_other_files_with_its_own_colours_and_has_twins_on_the_other_side()
+    public void AModelUsesOtherFilesWithItsOwnColoursAndHasTwinsOnTheOtherSide()
     {
         var model = Read(Fish);
 
@@ -36,7 +36,7 @@ public sealed class ModelTests : IDisposable
     }
 
     [Fact]
-    public void Surfaces_look_outwards_on_both_sides()
+    public void SurfacesLookOutwardsOnBothSides()
     {
         foreach (var corner in Read("loft #FFFFFF 0,0,1,.1,.1 -1,0,1,.3,.3 -2,0,1,.1,.1 twin").Mesh.Corners)
         {
@@ -46,7 +46,7 @@ public sealed class ModelTests : IDisposable
     }
 
     [Fact]
-    public void The_first_clip_goes_on_for_ever_and_the_others_are_played_once()
+    public void TheFirstClipGoesOnForEverAndTheOthersArePlayedOnce()
     {
         var figure = new SceneObject("Fish").AddComponent<ModelRenderer>();
         figure.Model = Read(Fish);
@@ -73,5 +73,5 @@ public sealed class ModelTests : IDisposable
     [InlineData("loft #FFFFFF 1,0,.1", "fish.model(1): a loft needs colours and more points")]
     [InlineData("use nothing.part", "fish.model(1): there is no file \"nothing.part\"")]
     [InlineData("clip move\nswing wing.x 1 1", "fish.model(2): there is no joint \"wing\"")]
-    public void Errors_name_file_and_line(string text, string message) => Assert.Equal(message, Assert.Throws<FormatException>(() => Read(text)).Message);
+    public void ErrorsNameFileAndLine(string text, string message) => Assert.Equal(message, Assert.Throws<FormatException>(() => Read(text)).Message);
 }

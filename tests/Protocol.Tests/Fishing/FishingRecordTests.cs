@@ -187,7 +187,7 @@ public class FishingRecordTests
 
     [Theory]
     [MemberData(nameof(Records))]
-    public void Every_field_lies_where_the_protocol_says(string nameAndSize)
+    public void EveryFieldLiesWhereTheProtocolSays(string nameAndSize)
     {
         var head = nameAndSize.Split(' ');
         var size = int.Parse(head[1]);
@@ -212,7 +212,7 @@ public class FishingRecordTests
     }
 
     [Fact]
-    public void Lists_are_as_long_as_they_say_but_never_longer_than_the_packet()
+    public void ListsAreAsLongAsTheySayButNeverLongerThanThePacket()
     {
         void Check<T>(int start, int countSize, int elementSize, Func<T, Array> list) where T : Record, new()
         {
@@ -240,7 +240,7 @@ public class FishingRecordTests
     }
 
     [Fact]
-    public void A_count_of_used_entries_stays_within_its_list()
+    public void ACountOfUsedEntriesStaysWithinItsList()
     {
         Assert.Equal(10, Record.Read<CMD_S_FishTrace>(Enumerable.Repeat((byte)0x7F, 128).ToArray(), 0).init_count1);
         Assert.Equal(0, Record.Read<CMD_C_CatchSweepFish>(Enumerable.Repeat((byte)0xFF, 1210).ToArray(), 0).catch_fish_count);
@@ -250,13 +250,13 @@ public class FishingRecordTests
     [InlineData(3 * 128, 3)]
     [InlineData(200, 1)]
     [InlineData(127, 0)]
-    public void Only_whole_traces_bring_fish(int payload, int fish) =>
+    public void OnlyWholeTracesBringFish(int payload, int fish) =>
         Assert.Equal(fish, Record.ReadAll<CMD_S_FishTrace>(new byte[Record.HeaderSize + payload]).Length);
 
     [Theory]
     [InlineData(new[] { 10, 20, 50, 0, 70 }, 3)]
     [InlineData(new[] { 1, 2, 3, 4, 5, 6, 7, 8, 9, 10 }, 9)]
-    public void A_zero_ends_the_multiples_of_a_room(int[] multiples, int number)
+    public void AZeroEndsTheMultiplesOfARoom(int[] multiples, int number)
     {
         var config = new CMD_S_GameConfig { game_multiple_number = 9 };
         multiples.CopyTo(config.game_multiple, 0);
@@ -264,7 +264,7 @@ public class FishingRecordTests
     }
 
     [Fact]
-    public void A_shell_is_open_only_when_the_server_says_1() =>
+    public void AShellIsOpenOnlyWhenTheServerSays1() =>
         Assert.Equal([false, true, false], new byte[] { 0, 1, 2 }.Select(b => Record.Read<CMD_S_OpenRedPackage>([b], 0)._isSuccess));
 
     /// <summary>The length of the fixed part that belongs to fields: a count at its end belongs to the list behind it.</summary>
