@@ -85,7 +85,11 @@ public sealed class Room
         {
             foreach (var seat in table.Players.ToArray())
             {
-                if (seat.Connection == null && now - seat.AwaySince > _server.Options.SeatHold) Leave(seat);
+                if (seat.Connection != null || now - seat.AwaySince <= _server.Options.SeatHold) continue;
+
+                // What he had won there is paid now, and he may have seen his purse in the hall before.
+                Leave(seat);
+                _server.Chat.TellWealth(seat.Player);
             }
             if (table.Players.Any()) table.Game.Tick(passed);
         }

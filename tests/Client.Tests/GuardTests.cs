@@ -1,4 +1,5 @@
 using Client.Framework;
+using Client.Hall;
 using Engine;
 
 namespace ClientTests;
@@ -18,6 +19,24 @@ public sealed class GuardTests
         game.Play("wait ReconnectBg 35");
         game.Server.Execute("normal");
         game.Play("gone ReconnectBg 25", "wait Empty_SeatManager");
+    }
+
+    [Fact]
+    public void WhatWasWonAtALostTableIsSeenInTheHall()
+    {
+        using var game = new SteppedGame();
+        game.LogOn();
+        game.Play(IntoARoom);
+        game.Server.Execute("fish 66");
+        game.Server.Execute("catch 66");
+        var me = HallDataMgr.Instance.m_accountData;
+        game.Server.Execute($"kick {me.m_dwUserID} rooms");
+        MsgCenter.Send(new MsgBase(32222));
+        game.Play("wait Text_PlayerName 20", "pause 5");
+        var before = me.m_UserScore;
+        game.Pass(70);
+        Assert.True(me.m_UserScore > before);
+        Assert.StartsWith($"gold {me.m_UserScore} ", game.Server.Execute($"purse {me.m_dwUserID}"));
     }
 
     [Fact]

@@ -15,19 +15,24 @@ public sealed partial class ChatService(PracticeServer server)
     public void Register(Handlers handlers)
     {
         handlers.OnAnybody<CMD_GC_MB_LogonByUserID>(Logon);
-        handlers.On<CMD_GC_UpdateUserInfo>((player, _) => new CMD_GC_UpdateUserInfoResult
-        {
-            dwUserID = player.UserID,
-            lScore = player.Gold,
-            lIngot = player.Diamonds,
-            dRedPackage = (float)player.RedPackets,
-        });
+        handlers.On<CMD_GC_UpdateUserInfo>((player, _) => WealthOf(player));
         RegisterFriends(handlers);
         RegisterGuilds(handlers);
         RegisterGuildBag(handlers);
         new Aquarium(server).Register(handlers);
         new DragonPalace(server.World).Register(handlers);
     }
+
+    /// <summary>To a player whose purse has changed without a question of his.</summary>
+    internal void TellWealth(Player player) => server.LineTo(player)?.Send(WealthOf(player));
+
+    private static CMD_GC_UpdateUserInfoResult WealthOf(Player player) => new()
+    {
+        dwUserID = player.UserID,
+        lScore = player.Gold,
+        lIngot = player.Diamonds,
+        dRedPackage = (float)player.RedPackets,
+    };
 
     /// <summary>A connection has ended.</summary>
     public void Leave(Connection connection)
