@@ -85,10 +85,12 @@ public sealed class Room
         {
             foreach (var seat in table.Players.ToArray())
             {
-                if (seat.Connection != null || now - seat.AwaySince <= _server.Options.SeatHold) continue;
+                if (seat.Connection != null) continue;
+                if (now - seat.AwaySince > _server.Options.SeatHold) Leave(seat);
 
-                // What he had won there is paid now, and he may have seen his purse in the hall before.
-                Leave(seat);
+                // What he has won here is paid without him; he may have seen his purse in the hall before.
+                if (seat.Player.Gold == seat.AwayGold) continue;
+                seat.AwayGold = seat.Player.Gold;
                 _server.Chat.TellWealth(seat.Player);
             }
             if (table.Players.Any()) table.Game.Tick(passed);
@@ -277,6 +279,6 @@ public sealed class Room
         if (connection.Seat is not { } seat || seat.Connection != connection) return;
         seat.Connection = null;
         seat.IsReady = false;
-        seat.AwaySince = World.Age;
+        (seat.AwaySince, seat.AwayGold) = (World.Age, seat.Player.Gold);
     }
 }

@@ -23,6 +23,9 @@ public sealed class Seat(Table table, ushort chair, Player player)
 
     public TimeSpan AwaySince { get; set; }
 
+    /// <summary>What the absent player was told last that he has.</summary>
+    public long AwayGold { get; set; }
+
     public void Send(Record record) => Connection?.Send(record);
 
     public void Send(int main, int sub, Record? record = null) => Connection?.Send(main, sub, record);
