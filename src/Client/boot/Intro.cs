@@ -47,9 +47,11 @@ public sealed class Intro : LoginBase
     protected override void OnFrame()
     {
         if (Empty_LoadLayer == null || Time.Real - startTime < delayTime) return;
+        Empty_LoadLayer.SetParent(Object.Parent, keepWorld: false);
+
+        // From view to view, both shown: its motion goes on instead of beginning anew.
         Find("Backdrop")?.SetParent(Empty_LoadLayer, keepWorld: false);
         Empty_LoadLayer.Find("Backdrop")?.SetAsFirstSibling();
-        Empty_LoadLayer.SetParent(Object.Parent, keepWorld: false);
         Empty_LoadLayer.AddComponent<LoadLayerNew>();
         Object.Destroy();
         LoadGuangdianFunc();
