@@ -62,8 +62,11 @@ public sealed class SwimTests : IDisposable
         Assert.Equal(300, lateAt.X, 12f);
         Sea.Play(1);
         Assert.Equal((at, lateAt), (fish.Object.LocalPosition, late.Object.LocalPosition));
-        _sea.Fish.IceEnd(2);
+
+        // They go on from where they are, and are seen to go.
         Sea.Send(32018, new CMD_FishServer.CMD_S_NewSwitchScene());
+        Sea.Play(0.04);
+        Assert.InRange(fish.Object.LocalPosition.X, at.X + 5, 600);
         Sea.Play(0.3);
         Assert.Empty(_sea.Fish.m_dicFishItem);
     }

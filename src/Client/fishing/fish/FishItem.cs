@@ -12,6 +12,9 @@ namespace Client.Fishing.GameFishRedPackage;
 /// </summary>
 public partial class FishItem : FishRedPackageBase
 {
+    /// <summary>So many times faster it flees.</summary>
+    private const float Hurry = 50;
+
     private static readonly Vector3 OutOfSight = new(-1000, -1000, 0);
 
     private FishManager _manager = null!;
@@ -60,11 +63,18 @@ public partial class FishItem : FishRedPackageBase
         else if (Define.FrogenFish) OnFrozenSelf();
     }
 
-    /// <summary>It hurries away to the end of its curve. What has none, or cannot be seen, is gone at once.</summary>
+    /// <summary>From where it is, it hurries away to the end of its curve, out of any ice. What has none, or cannot be seen, is gone at once.</summary>
     public void AccelerateSpeed()
     {
-        if (bezierGroup.Length == 0 || !_inView) Disappear();
-        else if (m_fFishData != null) m_fFishData.m_fSpeedScale *= 50;
+        if (m_fFishData is not { } data) return;
+        if (bezierGroup.Length == 0 || !_inView)
+        {
+            Disappear();
+            return;
+        }
+        OnActiveSelf();
+        data.m_fSpeedScale *= Hurry;
+        data.m_fDelayTime /= Hurry;
     }
 
     /// <summary>Whether ice holds it.</summary>
