@@ -10,7 +10,6 @@ namespace Client.Fishing.Fish3D;
 /// <summary>The levels of the 3D room, and the golden pigs' pools, which grow before the player's eyes.</summary>
 public sealed class FishRoomMain : DeepLevelPage
 {
-    private const int GoldPig = 2;
     private const double Pause = 5;
 
     private readonly Dictionary<byte, long> curPigStock = [];
