@@ -24,13 +24,14 @@ public sealed partial class DataManager
     /// <summary>Asks the server of the table, and keeps the player waiting. If the view has gone when the answer comes, the award is told without it.</summary>
     /// <param name="then">Only for a success, however late. It shows the award when its lights are out.</param>
     /// <param name="otherwise">The server has refused, the table is lost, or 15 seconds have passed.</param>
-    public void Ask<TReply>(ViewBase view, MsgBase question, Action<TReply, Award> then, Action? otherwise = null)
+    /// <param name="tells">The player learns from that when no answer comes.</param>
+    public void Ask<TReply>(ViewBase view, MsgBase question, Action<TReply, Award> then, Action? otherwise = null, bool tells = false)
         where TReply : Record
     {
         if (_asked.TryGetValue(typeof(TReply), out var open) && open.IsAwaited) return;
         var asked = new Asked(view, (answer, award) => then((TReply)answer, award), otherwise);
         _asked[typeof(TReply)] = asked;
-        view.BeginWait(asked.GiveUp);
+        view.BeginWait(asked.GiveUp, tells);
         SendMsg(question);
     }
 

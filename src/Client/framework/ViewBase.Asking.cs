@@ -63,13 +63,14 @@ public abstract partial class ViewBase
 
     /// <summary>Keeps the player waiting for something that does not come over the hall session.</summary>
     /// <param name="otherwise">Nothing has come.</param>
-    protected internal void BeginWait(Action? otherwise = null)
+    /// <param name="tells">The player learns it from that.</param>
+    protected internal void BeginWait(Action? otherwise = null, bool tells = false)
     {
         _wait?.Kill();
         GlobalTip.Instance?.BeginWait(this, this);
         _wait = Tween.After(Patience, () =>
         {
-            GlobalTip.Instance?.EndWait(this, silent: true);
+            GlobalTip.Instance?.EndWait(this, silent: !tells);
             otherwise?.Invoke();
         }, realTime: true, owner: this);
     }

@@ -29,7 +29,7 @@ public sealed class CallSeaFishBossDialog() : RoomDialog("Empty_CSFB_Bg")
         {
             HideRetry();
             GenerateBossItems(list);
-        }, () => ShowRetry(AskForGods));
+        }, () => ShowRetry(AskForGods), tells: true);
     }
 
     private void GenerateBossItems(CMD_S_SeaFishItem list)

@@ -28,6 +28,7 @@ public sealed class CannibalValleyDialog() : HallPanel("Empty_CV_Bg")
         }
         var table = UsersOf(room).FindIndex(users => users < room.wChairCount);
         if (table >= 0) Enter(room, table);
+        else GlobalTip.Instance?.ShowErrorTip("服务器人数已满，\n请稍后尝试。");
     }
 
     protected override void OnCreated()
@@ -46,7 +47,7 @@ public sealed class CannibalValleyDialog() : HallPanel("Empty_CV_Bg")
     private void AskForRooms()
     {
         HideRetry();
-        BeginWait(() => ShowRetry(AskForRooms));
+        BeginWait(() => ShowRetry(AskForRooms), tells: true);
         RoomRequests.FindServer.Send(Any, (ushort)HallDataMgr.Instance.m_accountData.m_dwServer, Tables);
     }
 
