@@ -58,6 +58,18 @@ public sealed class SteppedGameTests
     }
 
     [Fact]
+    public void WhoLooksElsewhereWhileHeLogsOnIsToldWhatBecomesOfIt()
+    {
+        using var game = new SteppedGame();
+        game.Play("wait Button_Login_Account 60", "click Button_Login_Account", "type InputField_Account xiaohai", "type InputField_Password secret1");
+        game.Server.Execute("refuse");
+        game.Play("click Button_QueDingLogin", "wait Empty_ShieldTouch");
+        Scene.Focus(false);
+        Scene.Focus(true);
+        game.Play("wait Empty_ShieldTouch", "wait Button_ErrorTip1 35", "expect Text_ErrorTip1 与服务器连接失败");
+    }
+
+    [Fact]
     public void WhoseCodeWasNotSentCanAskForAnotherAtOnce()
     {
         using var game = new SteppedGame();

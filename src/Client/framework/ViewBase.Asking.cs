@@ -81,6 +81,23 @@ public abstract partial class ViewBase
         GlobalTip.Instance?.EndWait(this);
     }
 
+    /// <summary>Asks one of the web services that answer with a code and words for the player.</summary>
+    /// <param name="otherwise">It could not be reached, which the player has been told.</param>
+    protected void AskWeb(string address, Action<WebAnswer> then, Action? otherwise = null)
+    {
+        BeginWait();
+        HttpWeb.DownloadText(address, reply =>
+        {
+            EndWait();
+            if (WebAnswer.Parse(reply) is { } answer) then(answer);
+        }, error =>
+        {
+            EndWait();
+            GlobalTip.Instance?.ShowErrorTip(error);
+            otherwise?.Invoke();
+        });
+    }
+
     /// <summary>It is shown when the view has gone, if the view has not shown it.</summary>
     internal void Keep(Award award)
     {

@@ -16,6 +16,9 @@ public sealed partial class Login
     /// <summary>Where the number that was found belongs to nobody yet, by the phone's own numbers of errors.</summary>
     private static readonly string[] UnknownPhone = ["600017", "600015", "600011", "600010", "600009", "600007", "600005", "600004", "600002", "600001"];
 
+    /// <summary>Another program has the player's word now.</summary>
+    private bool _signsInElsewhere;
+
     public void OnClickLogin()
     {
         // Stores review the game without an account there.
@@ -160,8 +163,9 @@ public sealed partial class Login
         if (!LoginCheck()) return;
         LogToFile.Log(log);
         LoginWait(Patience, "正在登录…");
+        _signsInElsewhere = start();
         // A desktop has no such platform: nobody would answer.
-        if (!start()) HiddenLoginWait();
+        if (!_signsInElsewhere) HiddenLoginWait();
     }
 
     // ---- the sign-in of last time

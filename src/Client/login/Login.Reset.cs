@@ -43,7 +43,7 @@ public sealed partial class Login
             return;
         }
         GenerateCode();
-        HttpWeb.DownloadText(WebAnswer.Address(AppConst.PasswordBack, account), OnCodeReply, Tell);
+        AskWeb(WebAnswer.Address(AppConst.PasswordBack, account), OnCodeReply);
     }
 
     /// <summary>For scripts: a code is about to be asked for.</summary>
@@ -52,9 +52,9 @@ public sealed partial class Login
     {
     }
 
-    private void OnCodeReply(string reply)
+    private void OnCodeReply(WebAnswer answer)
     {
-        if (!IsAlive || WebAnswer.Parse(reply) is not { } answer) return;
+        if (!IsAlive) return;
         Tell(answer.Msg);
         if (answer.Code == 0) (_countdown ??= new(this, ShowCountdown)).Start(m_IInitDownTime);
         else StopCountdown();

@@ -48,10 +48,10 @@ public sealed partial class Login : LoginBase
         LoginAuthorized();
     }
 
-    /// <summary>Who comes back from another program may press again.</summary>
+    /// <summary>Who comes back from where he was to sign in may press again. Whoever only looked elsewhere is still being logged on.</summary>
     protected override void OnFocus(bool focused)
     {
-        if (focused && Setting.m_bStartGame == GameState.Login) HiddenLoginWait();
+        if (focused && _signsInElsewhere) HiddenLoginWait();
     }
 
     protected override void OnDestroyed()
@@ -97,6 +97,7 @@ public sealed partial class Login : LoginBase
     /// <param name="seconds">How long an answer may take; 0 for any time.</param>
     private void LoginWait(float seconds, string text)
     {
+        _signsInElsewhere = false;
         Show("Empty_ShieldTouch");
         Show("Button_CancelConnect", false);
         GetUIComponent<Text>("Text_WaitLoading")!.Value = text;

@@ -21,7 +21,7 @@ public sealed class InputDataDialog() : ServicePanel("Empty_InputData_Bg")
             GlobalTip.Instance?.ShowFlyTips("请输入正确的邀请码!");
             return;
         }
-        HttpWeb.DownloadText(WebAnswer.Address(AppConst.SendChangeDataKey, $"{Me.m_dwGameID}", code, Me.WebSign, Device.OS), OnReply, error => GlobalTip.Instance?.ShowErrorTip(error));
+        AskWeb(WebAnswer.Address(AppConst.SendChangeDataKey, $"{Me.m_dwGameID}", code, Me.WebSign, Device.OS), OnReply);
     }
 
     /// <summary>Notices are written on one line, with "@" where a line ends.</summary>
@@ -30,9 +30,8 @@ public sealed class InputDataDialog() : ServicePanel("Empty_InputData_Bg")
     protected override void OnFirstRun() => Ask<CMD_GP_NoticeInfo>(new CMD_GP_LoadNoticeInfo { dwNoticeChannelID = Me.m_Channel, cbSceneType = Scene }, notices =>
         Write("Text_InputData_NoticeContent", StrHandle(notices.tagNoticeStatus.FirstOrDefault()?.szNoticeDescribe ?? "")));
 
-    private static void OnReply(string reply)
+    private static void OnReply(WebAnswer answer)
     {
-        if (WebAnswer.Parse(reply) is not { Code: 0 or 1 } answer) return;
-        GlobalTip.Instance?.ShowErrorTip(answer.Msg, answer.Code == 1 ? SceneManager.Instance.ReturnToLogin : null);
+        if (answer.Code is 0 or 1) GlobalTip.Instance?.ShowErrorTip(answer.Msg, answer.Code == 1 ? SceneManager.Instance.ReturnToLogin : null);
     }
 }

@@ -31,12 +31,11 @@ public sealed class CertificationDialog() : HallPanel("Planel_Certification")
     private void SendPutInfo(string name, string card)
     {
         var me = HallDataMgr.Instance.m_accountData;
-        HttpWeb.DownloadText(WebAnswer.Address(AppConst.RealName, $"{me.m_dwGameID}", me.WebSign, Device.OS, card, name), OnReply, error => GlobalTip.Instance?.ShowErrorTip(error));
+        AskWeb(WebAnswer.Address(AppConst.RealName, $"{me.m_dwGameID}", me.WebSign, Device.OS, card, name), OnReply);
     }
 
-    private void OnReply(string reply)
+    private void OnReply(WebAnswer answer)
     {
-        if (WebAnswer.Parse(reply) is not { } answer) return;
         Log.Info($"real name: {answer.Code}");
         if (answer.Code == 0) GlobalTip.Instance?.ShowErrorTip(answer.Msg);
         else if (IsAlive) OnClickExit();

@@ -39,11 +39,7 @@ public abstract class PhoneCodeDialog(string panel, string getCode, string retry
     protected void SendCode(string phone, string more = "")
     {
         GenerateCode();
-        HttpWeb.DownloadText(WebAnswer.Address(AppConst.SendCode + more, phone, code, $"{Me.m_dwUserID}"), OnCodeReply, error =>
-        {
-            GlobalTip.Instance?.ShowErrorTip(error);
-            StopCountdown();
-        });
+        AskWeb(WebAnswer.Address(AppConst.SendCode + more, phone, code, $"{Me.m_dwUserID}"), OnCodeReply, StopCountdown);
         (_countdown ??= new(this, ShowCountdown)).Start(m_IInitDownTime);
     }
 
@@ -55,9 +51,8 @@ public abstract class PhoneCodeDialog(string panel, string getCode, string retry
 
     protected static void Tell(string text) => GlobalTip.Instance?.ShowFlyTips(text);
 
-    private void OnCodeReply(string reply)
+    private void OnCodeReply(WebAnswer answer)
     {
-        if (WebAnswer.Parse(reply) is not { } answer) return;
         GlobalTip.Instance?.ShowErrorTip(answer.Msg);
         if (answer.Code != 0) StopCountdown();
     }
