@@ -74,6 +74,8 @@ public abstract class Dialog(int group, Func<SceneObject, BaseBehaviour> behavio
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
+        // Some go at once when the server agrees.
+        if (!_closing) Dialogs.RestAfterClosing();
         if (Blurs is { } camera) Functions.CameraBlur(camera, false);
     }
 

@@ -117,6 +117,7 @@ public sealed partial class PCenterDialog
         GetHolon("PCenter_PS_Price")?.Active = forSale;
         GetHolon("PCenter_PS_Shop")?.Active = forSale;
         GetHolon("PCenter_PS_Give")?.Active = all is { bIsPre: true };
+        GetHolon("PCenter_PS_Seen")?.Active = !forSale && all is not { bIsPre: true };
         ShowCount();
         ShowPart("PCenter_PropertyShow", true);
     }

@@ -16,10 +16,12 @@ public sealed partial class PCenterDialog() : ServicePanel("PCenter_bg")
 
     /// <summary>The page that is open.</summary>
     private SceneObject? pre_open_panel;
+    private int _tab;
 
     public void OnClickRightButton(int index)
     {
         Click();
+        _tab = index;
         SetSelectBtnType(index);
         AnimSelectBtnType(index);
         if (index > 0) UpdateItemsData(index);
@@ -94,6 +96,8 @@ public sealed partial class PCenterDialog() : ServicePanel("PCenter_bg")
             UpdateLevel(answer[0].Read<CMD_GP_GrowLevelParameter>());
             CannonParameter = answer[1].Read<CMD_GP_CannonParameter>();
             SetConnonData(answer[2].Read<CMD_GP_WingParameter>());
+            // After a long wait the player may have turned the page.
+            if (_tab > 0) UpdateItemsData(_tab);
         });
     }
 
@@ -118,6 +122,7 @@ public sealed partial class PCenterDialog() : ServicePanel("PCenter_bg")
     {
         ResourceFactory.LoadVipBorder(Me.m_MemberOrder, GetHolon("Image_PlayerHeadBorder_PCenter")!, 110, 110);
         WebImageDataMgr.Instance.ShowHead(GetUIComponent<Image>("Image_PlayerHead_PCenter"), Me.m_pUserIcon);
+        RefreshVipData();
         Write("PCenter_Vip_Txt", $"{Me.m_MemberOrder}");
         Write("PCenter_Level", $"{Me.dwGrowLevelID}");
         ShowName();
@@ -149,7 +154,6 @@ public sealed partial class PCenterDialog() : ServicePanel("PCenter_bg")
         NextAwardTipInit(level);
         GetHolon("PCenter_BankButton")?.Active = level.cbInsureStatus == 1;
         RefreshBg();
-        RefreshVipData();
     }
 
     /// <summary>How far the next VIP level is. Above the highest one there is nothing more to reach.</summary>
