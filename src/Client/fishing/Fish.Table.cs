@@ -27,7 +27,8 @@ public partial class Fish
         account.i64WingData = status.i64WingData;
         AppConst.IdleTime = status.wIdleTime;
         seats.SetPlayers(status);
-        seats.InitSeatItems(status.szUserIcon, false);
+        // Who comes back after a break finds the room open, and is not announced again.
+        seats.InitSeatItems(status.szUserIcon, isReset: _touches.TakesTouches);
         BulletManager.Instance?.SetStartBulletId(status._nBulletIncrement);
         foreach (var item in status.tagGamePropInfo)
             if (item.nPropID > 0) Data.m_bag[item.nPropID] = item.i64PropCount;

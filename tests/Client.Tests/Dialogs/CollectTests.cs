@@ -74,6 +74,7 @@ public class CollectTests
     [InlineData(-220, 0, false)]
     [InlineData(-150, 65, false)]
     [InlineData(-150, 66, true)]
+    [InlineData(-150, -66, true)]
     public void AGemIsThrownAwayByDraggingItOut(float x, float y, bool isOut)
     {
         using var room = new RoomWithDialogs(15226);
@@ -86,7 +87,7 @@ public class CollectTests
         gem.LocalPosition = new Vector3(x, y, 0);
         gem.GetComponent<DragItem>()!.CallBackDragEnd!(gem, new Vector2(-150, 0), new Vector2(x, y), 0x21);
         Assert.Equal(isOut ? [0x21] : [], room.Asked.Cast<Msg<byte, byte>>().Select(m => (int)m.value2));
-        Sea.Send(32095, new CMD_S_GemstonResult { wChairID = RoomWithDialogs.Chair });
+        DataManager.Instance!.Receive(new CMD_S_GemstonResult { wChairID = RoomWithDialogs.Chair });
         Sea.Play(0.5);
         Assert.Equal(-150, gem.LocalPosition.X, 1f);
     }

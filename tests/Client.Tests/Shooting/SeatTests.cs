@@ -135,4 +135,16 @@ public sealed class SeatTests
         for (var i = 0; i < Math.Abs(steps); i++) sea.Own.OnBtnClickAddMinus(Math.Sign(steps));
         Assert.Equal((multiple, barrels), (sea.Own.m_SeatData.m_nBullentMultiple, sea.Own.m_SeatData.FireType));
     }
+
+    /// <summary>The player begins with 10, and may have chosen more before he unlocks it.</summary>
+    [Theory]
+    [InlineData(0, 100, 100)]
+    [InlineData(1, 10, 100)]
+    public void ABetterCannonNeverStakesLess(int steps, int unlocked, int multiple)
+    {
+        using var sea = new ShootingSea();
+        sea.Own.OnBtnClickAddMinus(steps);
+        MsgCenter.Send(new Msg<CMD_S_UserGunInfo>(32020, new() { nUserMaxBulletMul = unlocked }));
+        Assert.Equal((unlocked, multiple), (sea.Own.m_SeatData.m_nBullentSelectMax, sea.Own.m_SeatData.m_nBullentMultiple));
+    }
 }

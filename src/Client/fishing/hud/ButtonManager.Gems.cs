@@ -18,13 +18,11 @@ public partial class ButtonManager
     public static readonly string[] LuckStonCards = ["", "无组合", "双同色", "小撞色", "三同色", "渐变色", "同型", "撞色", "四同色", "至尊渐变"];
 
     private readonly List<SceneObject> _gems = [];
-    private (SceneObject Item, Vector2 Place)? _thrown;
 
     private void RefreshMyLuckStons(byte[] gems, byte combination)
     {
         foreach (var gem in _gems) ObjectPool.GetSingleton().RecoverObj(GemPool, gem);
         _gems.Clear();
-        _thrown = null;
         var held = FishManager.Instance?.MyLuckStons;
         held?.Clear();
         held?.AddRange(gems);
@@ -62,18 +60,14 @@ public partial class ButtonManager
         Write("Text_lucktonZHtip", LuckStonCards.ElementAtOrDefault(combination) ?? "");
     }
 
-    /// <summary>Above the row or beside it is away; anywhere else it goes back.</summary>
+    /// <summary>Out of the row, up or down or beside it, is away; a gem that the server does not take goes back.</summary>
     private void OnGemDropped(SceneObject item, Vector2 source, Vector2 destination, byte gem)
     {
-        if (Math.Abs(destination.X) > 220 || destination.Y - source.Y > 65)
-        {
-            _thrown = (item, source);
-            TableRequests.GiveGems.Send(0, gem);
-        }
-        else
-        {
-            item.TweenMove(source.X, source.Y, 0.1);
-        }
+        var isAway = Math.Abs(destination.X) > 220 || Math.Abs(destination.Y - source.Y) > 65;
+        if (isAway) DataManager.Instance?.Ask<CMD_S_GemstonResult>(this, TableRequests.GiveGems.Of(0, gem), static (_, _) => { }, GoBack);
+        else GoBack();
+
+        void GoBack() => item.TweenMove(source.X, source.Y, 0.1);
     }
 
     private void OnClickLuckStonExchange()
@@ -85,9 +79,6 @@ public partial class ButtonManager
     /// <summary>What the exchange brings is booked and told already.</summary>
     private void ReceiveOptionLuckSton(CMD_S_GemstonResult result)
     {
-        if (result.wChairID != Data.m_accountData.m_wChairID) return;
-        if (result.cbOperateID != 0) RefreshMyLuckStons(result.cbGemstonInfo, result.cbChangeType);
-        else if (_thrown is { } back) back.Item.TweenMove(back.Place.X, back.Place.Y, 0.1);
-        _thrown = null;
+        if (result.wChairID == Data.m_accountData.m_wChairID && result.cbOperateID != 0) RefreshMyLuckStons(result.cbGemstonInfo, result.cbChangeType);
     }
 }

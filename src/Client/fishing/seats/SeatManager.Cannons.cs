@@ -65,10 +65,13 @@ public partial class SeatManager
     {
         if (GetMySelfSeat() is not { } seat) return;
         seat.SetNextMultiple(r);
-        Log.Info($"更新炮管 nUserMaxBulletMul:{r.nUserMaxBulletMul} ,i64GunType:{seat.m_SeatData.Cannon.Gun}");
+        var data = seat.m_SeatData;
+        Log.Info($"更新炮管 nUserMaxBulletMul:{r.nUserMaxBulletMul} ,i64GunType:{data.Cannon.Gun}");
         // Who has only just come sits down with the multiple that the table's status names.
-        if (seat.m_SeatData.m_nPlayerId == 0) return;
-        seat.SetLevel(r.nUserMaxBulletMul, true);
+        if (data.m_nPlayerId == 0) return;
+        data.m_nBullentSelectMax = r.nUserMaxBulletMul;
+        // A better cannon is used at once, and never stakes less than the player did before.
+        if (r.nUserMaxBulletMul > data.m_nBullentMultiple) seat.SetLevel(r.nUserMaxBulletMul, true);
         ButtonManager.Instance?.FortUpgradeJudge();
     }
 
