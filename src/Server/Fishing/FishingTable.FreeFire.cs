@@ -16,7 +16,7 @@ public sealed partial class FishingTable
     {
         if (FreeFireOf(seat) is not (> 0 and var left)) return;
         _free[seat.Chair] = _now + left;
-        seat.Send(new CMD_S_AutoFire { bOnOff = 1, bAutoFire = true, bUseFreeTime = true, nFreeAutoTime = left });
+        seat.Send(new CMD_S_AutoFire { bOnOff = 1, bUseFreeTime = true, nFreeAutoTime = left });
     }
 
     private void KeepFreeFire(Seat seat) => (seat.Player.FreeFire, _free[seat.Chair]) = (FreeFireOf(seat), 0);

@@ -99,7 +99,7 @@ public partial class ButtonManager
             if (Config?.nGameType == BossRoom) GlobalTip.Instance?.ShowErrorTip("您还未拥有自动开火技能,本场不能购买。");
             else Dialogs.Open(HallButtonClick.GitBag);
         }
-        seat.IsAuto = r.bAutoFire;
+        seat.IsAuto = r.bAutoFire || r.bUseFreeTime;
     }
 
     // ---- red packets

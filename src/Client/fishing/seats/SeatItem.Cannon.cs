@@ -171,13 +171,13 @@ public sealed partial class SeatItem
         _base.FlipY = IsAtTop;
     }
 
-    /// <summary>This cannon cannot aim by itself or rage.</summary>
+    /// <summary>This cannon cannot aim by itself or rage. Who has chosen that it shoots by itself keeps that.</summary>
     private void StopSkills()
     {
         if (!Define.LockFish && !Define.RageFish) return;
         var chair = m_SeatData.m_nChairId;
         RoomMessages.OwnAimOff.Send();
-        if (SeaRules.Current.SkillsFire) RoomMessages.AutoFireOff.Send();
+        if (SeaRules.Current.SkillsFire && !IsAuto) RoomMessages.AutoFireOff.Send();
         if (Define.LockFish) RoomMessages.AimOff.Send(chair);
         if (Define.RageFish) RoomMessages.RageOff.Send(chair);
     }

@@ -206,6 +206,7 @@ public sealed partial class SeatItem
     {
         var left = TimeSpan.FromSeconds((int)seconds);
         _autoTime.Value = $"{left.Hours}:{left.Minutes}:{left.Seconds}";
+        _autoTime.SetActive(left > TimeSpan.Zero);
         if (Config is { } config) config.nFreeAutoTime = (int)seconds;
     }
 }
