@@ -80,25 +80,22 @@ public partial class Fish : FishRedPackageBase
         fish.m_dicSpritesActive = m_dicSpritesActive;
         fish.IceTex = IceTex;
         Add<DataManager>("Empty_DataManager");
-        var bullets = Add<BulletManager>("Empty_BulletManager");
+        Add<BulletManager>("Empty_BulletManager").CallBackFishSound = PlayFishAudio;
         AddSea("Empty_LaunchManager");
-        var seats = Add<SeatManager>("Empty_SeatManager");
-        var buttons = Add<ButtonManager>("Empty_ButtonManger");
-        var coins = Add<GoldManager>("Empty_GoldManager");
+        Add<SeatManager>("Empty_SeatManager");
+        Add<ButtonManager>("Empty_ButtonManger");
+        Add<GoldManager>("Empty_GoldManager");
         Add<TouchManager>("Empty_TouchManager");
-        var effects = Add<EffectMananger>("Empty_EffectManager");
+        Add<EffectMananger>("Empty_EffectManager").CallBackFishSound = PlayFishAudio;
         Add<MiniGameManager>("Empty_MiniGameManager");
         Add<ReconnectManager>("Empty_ReconnectManager");
         Object.AddComponent(OwnOf(typeof(CrashManager)));
-
-        fish.CallBackFishSound = bullets.CallBackFishSound = seats.CallBackFishSound =
-            buttons.CallBackFishSound = coins.CallBackFishSound = effects.CallBackFishSound = PlayFishAudio;
     }
 
     /// <summary>What the 3D room has in place of a part of this one.</summary>
     protected virtual Type OwnOf(Type part) => part;
 
-    protected virtual void AddSea(string place) => Add<LaunchManager>(place).CallBackFishSound = PlayFishAudio;
+    protected virtual void AddSea(string place) => Add<LaunchManager>(place);
 
     protected T Add<T>(string place)
         where T : Component =>

@@ -4,7 +4,7 @@ using Engine;
 namespace Client.Framework;
 
 /// <summary>
-/// Plays the music, fading from one track to the next, and the effects, among them the click of every button. It keeps both
+/// Plays the music, fading from one track to the next, and the effects, among them the click of every control. It keeps both
 /// volumes.
 /// </summary>
 public sealed class SoundManager : SoundBase
@@ -28,7 +28,7 @@ public sealed class SoundManager : SoundBase
     private float aduioVolueme = 1;
     private double _hushedUntil;
 
-    /// <summary>How many effects have begun, and how many before the last button's actions.</summary>
+    /// <summary>How many effects have begun, and how many before the last control was pressed.</summary>
     private int _begun, _begunBefore;
 
     /// <summary>The music may still rise to its volume; not after the player has set it by hand.</summary>
@@ -157,15 +157,15 @@ public sealed class SoundManager : SoundBase
         On(SoundMessages.ReadVolumes, Init);
         On(SoundMessages.MusicVolume, ChangeMusicVolume);
         On(SoundMessages.EffectVolume, ChangeSoundVolume);
-        Button.Clicking += CountEffects;
-        Button.AnyClicked += PlayClick;
+        Selectable.Pressing += CountEffects;
+        Selectable.Pressed += PlayClick;
     }
 
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
-        Button.Clicking -= CountEffects;
-        Button.AnyClicked -= PlayClick;
+        Selectable.Pressing -= CountEffects;
+        Selectable.Pressed -= PlayClick;
     }
 
     protected override void OnFrame()
@@ -215,7 +215,7 @@ public sealed class SoundManager : SoundBase
 
     private void CountEffects() => _begunBefore = _begun;
 
-    /// <summary>A button whose actions sound needs no click besides.</summary>
+    /// <summary>What sounds by itself needs no click besides.</summary>
     private void PlayClick()
     {
         if (_begun == _begunBefore) Play("hall_sound1/sfx_click");

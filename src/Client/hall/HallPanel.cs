@@ -15,7 +15,6 @@ public abstract class HallPanel(string panel) : Dialog(26000, Handle<HallBehavio
     /// <summary>Leads to where it is paid. The delivery names the kind and the goods again.</summary>
     protected void Buy(float price, int goods, Sale kind, string? orderType = null)
     {
-        Click();
         // Packs and gifts go by their number, which the server may not have told yet.
         if (goods == 0 && kind is Sale.Pack or Sale.Gift) GlobalTip.Instance?.ShowFlyTips("参数异常,请稍候重试");
         else Payment.Show(price, goods, kind, orderType);

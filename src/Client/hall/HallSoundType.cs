@@ -5,7 +5,4 @@ public enum HallSoundType : byte
 {
     Click,
     Close,
-
-    /// <summary>A game is entered: its own music begins, so that the hall stays quiet.</summary>
-    EnterRoom,
 }

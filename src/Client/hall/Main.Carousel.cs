@@ -24,7 +24,6 @@ public sealed partial class Main
 
     public void OnClickRoomMenu()
     {
-        CallBackHallSound?.Invoke(HallSoundType.EnterRoom);
         GetHolon("Room_Type_Menu")?.TweenY(0, 0.5);
         if (GetHolon("Empty_Menu") is not { } ring) return;
         var touched = EventTriggerListener.Get(ring);

@@ -18,7 +18,7 @@ public sealed partial class Main
 
     // ---- straight in
 
-    public void OnClickCanVally() => Enter(GameServerKindID.Fish, GameServerServerLevel.FishPiranha, HallSoundType.Click);
+    public void OnClickCanVally() => Enter(GameServerKindID.Fish, GameServerServerLevel.FishPiranha);
 
     public void OnClickSeaBoss() => Open(HallButtonClick.CannibalValley);
 
@@ -36,7 +36,6 @@ public sealed partial class Main
             Enter(GameServerKindID.WhacMole, GameServerServerLevel.SmallGame1);
             return;
         }
-        CallBackHallSound?.Invoke(HallSoundType.Click);
         NobleLevels.Refuse("贵族1开放");
     }
 
@@ -45,16 +44,11 @@ public sealed partial class Main
 
     public void OnClickDragon()
     {
-        CallBackHallSound?.Invoke(HallSoundType.EnterRoom);
         if (Me.m_MemberOrder == 0) NobleLevels.Refuse("贵族1才可进入");
         else Dialogs.Open<DragonPlayingDialog>();
     }
 
-    public void FastStartGame()
-    {
-        CallBackHallSound?.Invoke(HallSoundType.Click);
-        GameEnterManager.Instance?.FastStart();
-    }
+    public void FastStartGame() => GameEnterManager.Instance?.FastStart();
 
     /// <summary>Back into the game that the player has left unfinished, or else the greeting of the day.</summary>
     private void OnReConnectGame()
@@ -66,14 +60,9 @@ public sealed partial class Main
 
     private void Pick(GameServerKindID kind, GameRoomType room)
     {
-        CallBackHallSound?.Invoke(HallSoundType.EnterRoom);
         AppConst.GameRoomType = room;
         ViewMessages.EnterRoom.Send(kind);
     }
 
-    private void Enter(GameServerKindID kind, GameServerServerLevel level, HallSoundType sound = HallSoundType.EnterRoom)
-    {
-        CallBackHallSound?.Invoke(sound);
-        RoomEntry.Enter(new RoomChoice(kind, level));
-    }
+    private void Enter(GameServerKindID kind, GameServerServerLevel level) => RoomEntry.Enter(new RoomChoice(kind, level));
 }

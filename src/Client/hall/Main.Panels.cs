@@ -52,7 +52,6 @@ public sealed partial class Main
     /// <summary>The first three, at the left edge.</summary>
     public void OnClickRankOpen()
     {
-        CallBackHallSound?.Invoke(HallSoundType.Click);
         _rankOpen = !_rankOpen;
         GetHolon("Panel_LeftRank")?.TweenX(_rankOpen ? 0 : -89, 0.2);
         GetHolon("Arrow_LeftRank")?.LocalAngles = new Vector3(0, 0, _rankOpen ? 180 : 0);
@@ -111,7 +110,6 @@ public sealed partial class Main
     /// <summary>Special offers: a menu like that of free gold. The gift for the first payment is only there until then.</summary>
     public void OnClickOffers()
     {
-        CallBackHallSound?.Invoke(HallSoundType.Click);
         Toggle("BG_Offers");
         GetHolon("Button_OfferFirst")?.Active = Me.m_FirstPay == 0;
     }
@@ -123,18 +121,14 @@ public sealed partial class Main
 
     public void OnClickRedPacket()
     {
-        Choose();
+        CloseMenus();
         if (AppConst.RedPacketUrl == "") GlobalTip.Instance?.ShowFlyTips("未开放");
         else GlobalTip.Instance?.ShowWeb(AppConst.RedPacketUrl);
     }
 
     // ---- free gold: a menu beside its button
 
-    public void OnClickFreeCoin()
-    {
-        CallBackHallSound?.Invoke(HallSoundType.Click);
-        Toggle("BG_AddBtn");
-    }
+    public void OnClickFreeCoin() => Toggle("BG_AddBtn");
 
     public void OnClickOffoline() => Open(HallButtonClick.OffLineAward);
 
@@ -151,7 +145,7 @@ public sealed partial class Main
             Open(HallButtonClick.SevenDay);
             return;
         }
-        Choose();
+        CloseMenus();
         GlobalTip.TellNoData();
     }
 
@@ -165,7 +159,6 @@ public sealed partial class Main
 
     public void OnClickMore()
     {
-        CallBackHallSound?.Invoke(HallSoundType.Click);
         if (Toggle("Bg_HallMore") is not { Active: true } menu) return;
         foreach (var button in menu.Children)
         {
@@ -199,7 +192,6 @@ public sealed partial class Main
 
     public void OnClickArder()
     {
-        CallBackHallSound?.Invoke(HallSoundType.EnterRoom);
         GetHolon("ArderRoom_Type_Menu")?.TweenY(0, 0.5);
         GetHolon("Hall_R_UP-Menu")?.TweenY(0, 0.5);
     }
@@ -213,24 +205,18 @@ public sealed partial class Main
 
     private void Open(HallButtonClick dialog)
     {
-        Choose();
+        CloseMenus();
         Dialogs.Open(dialog);
     }
 
     private void Open<T>()
         where T : Dialog
     {
-        Choose();
+        CloseMenus();
         Dialogs.Open<T>();
     }
 
     /// <summary>A menu closes when something is chosen from it.</summary>
-    private void Choose()
-    {
-        CallBackHallSound?.Invoke(HallSoundType.Click);
-        CloseMenus();
-    }
-
     /// <summary>Also what a press beside an open menu does.</summary>
     public void CloseMenus()
     {

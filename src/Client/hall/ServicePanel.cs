@@ -30,7 +30,6 @@ public abstract class ServicePanel(string panel) : HallPanel(panel)
             Leave(HallButtonClick.Vip);
             return;
         }
-        Click();
         Object.Destroy();
         if (InRoom) return;
         GameEnterManager.Instance?.FastStart();

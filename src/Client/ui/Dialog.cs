@@ -79,8 +79,6 @@ public abstract class Dialog(int group, Func<SceneObject, BaseBehaviour> behavio
         if (Blurs is { } camera) Functions.CameraBlur(camera, false);
     }
 
-    protected void Click() => CallBackHallSound?.Invoke(HallSoundType.Click);
-
     /// <summary>Into a part of a row or page, by its path or its name.</summary>
     protected static void Write(SceneObject row, string part, string text) => (row.Find(part) ?? row.FindBelow(part))?.GetComponent<Text>()?.Value = text;
 
@@ -119,7 +117,7 @@ public abstract class Dialog(int group, Func<SceneObject, BaseBehaviour> behavio
 
     private void OpenPart(SceneObject? part, bool on)
     {
-        CallBackHallSound?.Invoke(on ? HallSoundType.Click : HallSoundType.Close);
+        if (!on) CallBackHallSound?.Invoke(HallSoundType.Close);
         part?.Open(on);
     }
 
@@ -138,7 +136,6 @@ public abstract class Dialog(int group, Func<SceneObject, BaseBehaviour> behavio
     /// <summary>Another dialog takes the place of this one.</summary>
     protected void Leave(HallButtonClick next)
     {
-        Click();
         Object.Destroy();
         Dialogs.Open(next);
     }

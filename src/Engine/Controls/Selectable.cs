@@ -6,6 +6,12 @@ public class Selectable : Component, IPointerTarget
     /// <summary>When it is let go, it springs up for a moment.</summary>
     private const double SpringSeconds = 0.07;
 
+    /// <summary>What any control does when it is pressed comes next.</summary>
+    public static event Action? Pressing;
+
+    /// <summary>It is done. Here the game makes its click sound, unless that has made another one.</summary>
+    public static event Action? Pressed;
+
     private bool _inside, _held;
     private double _letGo = double.NegativeInfinity;
     private Color _shown = Color.White;
@@ -37,6 +43,9 @@ public class Selectable : Component, IPointerTarget
 
     public Color DisabledColor { get; set; } = new(165, 165, 175, 210);
 
+    /// <summary>It sounds in its own way: <see cref="Pressed"/> does not hear of it.</summary>
+    public bool Silent { get; set; }
+
     /// <summary>Whether the pointer holds it down now.</summary>
     public bool IsPressed => _held && _inside;
 
@@ -62,6 +71,13 @@ public class Selectable : Component, IPointerTarget
         }
         ShowState();
         GiveWay(0.5f);
+    }
+
+    protected void Press(Action? action)
+    {
+        Pressing?.Invoke();
+        action?.Invoke();
+        if (!Silent) Pressed?.Invoke();
     }
 
     protected override void OnEnabled() => ShowState();

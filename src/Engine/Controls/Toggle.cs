@@ -47,7 +47,7 @@ public class Toggle : Selectable
     public override void OnPointer(PointerKind kind, PointerData data)
     {
         base.OnPointer(kind, data);
-        if (kind == PointerKind.Click && Interactable) IsOn = !IsOn;
+        if (kind == PointerKind.Click && Interactable) Press(() => IsOn = !IsOn);
     }
 
     protected override void OnCreated()

@@ -27,7 +27,7 @@ public sealed class GardenTests : IDisposable
     public void EachStrikeIsForItsOwnHoleAndHammer()
     {
         Strike(0);
-        ButtonManager.Instance!.HummerSelect(2, false);
+        ButtonManager.Instance!.HummerSelect(2);
         Strike(1);
         Strike(7); // nobody there
         Garden.Play(0.2);
@@ -37,7 +37,7 @@ public sealed class GardenTests : IDisposable
     [Fact]
     public void ByItselfTheHammerStaysWithOneHole()
     {
-        ButtonManager.Instance!.SetContinuity(true, false);
+        ButtonManager.Instance!.SetContinuity(true);
         Strike(0);
         Strike(1);
         for (var i = 0; i < 3; i++)
@@ -46,7 +46,7 @@ public sealed class GardenTests : IDisposable
             Garden.Result(static r => (r.nHoleID, r.UserScore) = (1, 5000));
             Garden.Result(static r => (r.nHoleID, r.UserScore) = (1, 5000));
         }
-        ButtonManager.Instance.SetContinuity(false, false);
+        ButtonManager.Instance.SetContinuity(false);
         Garden.Play(1);
         Assert.Equal([(100, 0), (100, 1), (100, 1), (100, 1)], _garden.Strikes);
     }
@@ -54,7 +54,7 @@ public sealed class GardenTests : IDisposable
     [Fact]
     public void WhoCannotPayForHisHammerTakesTheCheapest()
     {
-        ButtonManager.Instance!.HummerSelect(4, false);
+        ButtonManager.Instance!.HummerSelect(4);
         Garden.Result(static r => r.UserScore = 500);
         Strike(0);
         Strike(0);

@@ -56,7 +56,6 @@ public sealed class CallSeaFishBossDialog() : RoomDialog("Empty_CSFB_Bg")
 
     private void OnClickCallBoss(int fish_id, int prop_id, int prop_num)
     {
-        Click();
         if (HallDataMgr.Instance.m_bag.GetValueOrDefault(prop_id) < prop_num)
         {
             GlobalTip.Instance?.ShowErrorTip("道具数量不足");

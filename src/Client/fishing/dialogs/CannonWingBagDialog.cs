@@ -29,7 +29,6 @@ public sealed class CannonWingBagDialog() : RoomDialog("Panel_ConnonWingBg")
     public void SwitchTabPage(int tab)
     {
         if (tab == m_nCurSelect) return;
-        Click();
         m_nCurSelect = tab;
         for (var i = 0; i < Tabs.Length; i++)
         {
@@ -82,11 +81,7 @@ public sealed class CannonWingBagDialog() : RoomDialog("Panel_ConnonWingBg")
             item.Name = $"Cannon_{id}";
             item.Find("Image_Equiped")!.Active = IsUsed(id);
             item.Find("Image_Selected")!.Active = false;
-            item.Find("Button_Select")!.GetComponent<Button>()!.Clicked += () =>
-            {
-                Click();
-                Select(id);
-            };
+            item.Find("Button_Select")!.GetComponent<Button>()!.Clicked += () => Select(id);
             ShowIcon(item.Find("Mask/Image_Icon")!, id);
         }
         Show("Text_Nothing", owned.Count == 0);

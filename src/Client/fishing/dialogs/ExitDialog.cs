@@ -15,7 +15,6 @@ public sealed class ExitDialog() : RoomDialog("Empty_FishExit_Panel")
     public void ExitAction()
     {
         AppConst.NextLevel = GameServerServerLevel.FishUnUse;
-        Click();
         RoomMessages.ToHall.Send();
         LogToFile.Log("ExitDiaLog Send Request_To_Fish_BackToHall");
     }

@@ -10,17 +10,9 @@ namespace Client.Fishing.GameFishRedPackage;
 /// <summary>Offers the two cheapest packs of gold to a player who would otherwise leave the table.</summary>
 public sealed class FastRechargeDialog() : RoomDialog("Panel_FastRecharge")
 {
-    public void ExitGame()
-    {
-        Click();
-        RoomMessages.ToHall.Send();
-    }
+    public void ExitGame() => RoomMessages.ToHall.Send();
 
-    public void Buy(float money)
-    {
-        Click();
-        Payment.Show(money, 0, Sale.Recharge);
-    }
+    public void Buy(float money) => Payment.Show(money, 0, Sale.Recharge);
 
     protected override void OnCreated()
     {

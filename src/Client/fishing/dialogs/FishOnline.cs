@@ -64,7 +64,6 @@ public sealed class FishOnline() : RoomDialog("bg")
         var get = row.Find("get")!.GetComponent<Button>()!;
         get.Clicked += () =>
         {
-            Click();
             Store?.Ask<CMD_S_UserOnlineFinish>(this, TableRequests.TakeReward.Of(task.nOnlineID), (_, award) =>
             {
                 OnClickClose();

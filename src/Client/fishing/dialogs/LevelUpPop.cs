@@ -41,7 +41,6 @@ public sealed class LevelUpPop : RoomDialog
 
     private void Leave()
     {
-        Click();
         foreach (var part in new[] { "propertyGroup", "level", "Button" }) Show(part, false);
         _show.Play("levelup3", whenComplete: Object.Destroy);
     }

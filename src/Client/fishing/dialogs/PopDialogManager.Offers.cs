@@ -20,15 +20,7 @@ public partial class PopDialogManager
         var panel = offer.Find("bg")!;
         panel.LocalScale = default;
         panel.TweenScale(0.88f, 0.5).Ease(Ease.OutBack);
-        panel.Find("close")!.GetComponent<Button>()!.Clicked += () =>
-        {
-            Dialogs.PlayInRoom(HallSoundType.Click);
-            offer.Destroy();
-        };
-        panel.Find("buy")!.GetComponent<Button>()!.Clicked += () =>
-        {
-            Dialogs.PlayInRoom(HallSoundType.Click);
-            Payment.Show(OfferPrice, OfferGoods, Sale.Recharge);
-        };
+        panel.Find("close")!.GetComponent<Button>()!.Clicked += offer.Destroy;
+        panel.Find("buy")!.GetComponent<Button>()!.Clicked += static () => Payment.Show(OfferPrice, OfferGoods, Sale.Recharge);
     }
 }

@@ -14,14 +14,12 @@ public sealed class RegBagDialog() : RoomDialog("PopRedBag_Panel")
 
     public void GoGetRedBag()
     {
-        Click();
         GetUIComponent<Button>("PopRedBag_Go")?.Interactable = false;
         Store?.Ask<CMD_S_CashRedResult>(this, TableRequests.DrawCash.Of(), StartAction, Refresh);
     }
 
     public void ExchangeBtn()
     {
-        Click();
         Store?.Ask<CMD_S_CashRedPacketExchange>(this, TableRequests.ExchangeCash.Of(), (_, award) =>
         {
             OnClickClose();

@@ -32,8 +32,6 @@ public class GoldManager : FishRedPackageBase
 
     public static GoldManager? Instance { get => field is { IsAlive: true } ? field : null; private set; }
 
-    public Action<FishSoundType>? CallBackFishSound { get; set; }
-
     /// <summary>The player's own place on the screen.</summary>
     internal static int OwnSeat => HallDataMgr.Instance.GetDisplayChairID(HallDataMgr.Instance.m_accountData.m_wChairID);
 

@@ -23,8 +23,6 @@ public sealed class LaunchManager : FishRedPackageBase
 
     public static LaunchManager? Instance { get => field is { IsAlive: true } ? field : null; private set; }
 
-    public Action<FishSoundType>? CallBackFishSound { get; set; }
-
     /// <summary>The present sea: 1 to 4, or 5 for that of the bosses. A music belongs to each.</summary>
     public int bg_id { get; private set; } = 1;
 

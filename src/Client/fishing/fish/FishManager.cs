@@ -24,8 +24,6 @@ public partial class FishManager : FishRedPackageBase
     /// <summary>While the player stays at the table, fish that swim out of sight are reported.</summary>
     public static bool LeaveTableFlag { get; set; }
 
-    public Action<FishSoundType>? CallBackFishSound { get; set; }
-
     /// <summary>The frames of each kind.</summary>
     public Dictionary<int, List<Sprite>> m_dicSpritesActive { get; set; } = [];
 

@@ -53,7 +53,6 @@ public sealed class ButtonManager : GameFishRedPackage.ButtonManager
     /// <summary>Drops the chosen torpedo.</summary>
     public void UseBoom(int id)
     {
-        Click();
         if (Held(id) <= 0) return;
         AppConst.boomUseCount = 1;
         TableRequests.UseItem.Send(id, 0, AppConst.boomUseCount);
@@ -99,8 +98,7 @@ public sealed class ButtonManager : GameFishRedPackage.ButtonManager
     {
         if (skill == Skill.Lock) Switch(Aim);
         else if (skill == Skill.Rage) Switch(Rage);
-        else if (skill == Skill.Freeze && Held(skill.Item) < 1) Click();
-        else base.Use(skill);
+        else if (skill != Skill.Freeze || Held(skill.Item) > 0) base.Use(skill);
     }
 
     protected override void ShowSkillsOf(int cannon)
@@ -163,7 +161,6 @@ public sealed class ButtonManager : GameFishRedPackage.ButtonManager
 
     protected override void OnClickBoom()
     {
-        Click();
         base.OnClickBoom();
         ShowChosen(-1);
         (m_boomState == 1 ? RoomMessages.TorpedoTaken : RoomMessages.TorpedoGone).Send();
@@ -188,11 +185,7 @@ public sealed class ButtonManager : GameFishRedPackage.ButtonManager
         else GameFishRedPackage.EffectMananger.Hide(EffectId.BoomPrepare);
     }
 
-    private void Ask(ushort dialog)
-    {
-        Click();
-        SendMsg(new MsgBase(dialog));
-    }
+    private void Ask(ushort dialog) => SendMsg(new MsgBase(dialog));
 
     private void RefrshPigAward(long pool) => Write("Empty_Pig_AwardPool", pool.ToString());
 

@@ -23,11 +23,11 @@ public partial class ButtonManager
 
     private void InitSmallGames()
     {
-        Bind("Button_MyFlower_Exchange", () => Open<ChangeFlowerDialog>());
-        Bind("Button_MyBox_Exchange", () => Open<ChangeBoxDialog>());
-        Bind("Button_LuckSton_Open", () => Open<ChangeLuckStonDialog>());
-        Bind("Button_LuckDice_Open", () => Open<LuckDiceGamerDialog>());
-        foreach (var bag in new[] { "Button_FudaiReward", "Button_BoxReward", "Button_LuckStonReward", "Button_DiceReward" }) Bind(bag, () => Open<ZYFudaiAwardDialog>());
+        Bind("Button_MyFlower_Exchange", () => Dialogs.Open<ChangeFlowerDialog>());
+        Bind("Button_MyBox_Exchange", () => Dialogs.Open<ChangeBoxDialog>());
+        Bind("Button_LuckSton_Open", () => Dialogs.Open<ChangeLuckStonDialog>());
+        Bind("Button_LuckDice_Open", () => Dialogs.Open<LuckDiceGamerDialog>());
+        foreach (var bag in new[] { "Button_FudaiReward", "Button_BoxReward", "Button_LuckStonReward", "Button_DiceReward" }) Bind(bag, () => Dialogs.Open<ZYFudaiAwardDialog>());
         Bind("Button_LuckSton_Exchange", OnClickLuckStonExchange);
         ShowSmallGame(0);
     }

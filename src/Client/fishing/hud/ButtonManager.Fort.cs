@@ -44,12 +44,11 @@ public partial class ButtonManager
     {
         if (Config?.nGameType == BossRoom)
         {
-            Click();
             GlobalTip.Instance?.ShowErrorTip("本场不能购买。");
         }
         else
         {
-            Open(HallButtonClick.Vip);
+            Dialogs.Open(HallButtonClick.Vip);
         }
     }
 
@@ -155,11 +154,7 @@ public partial class ButtonManager
         }
     }
 
-    private void HideFortVipChange()
-    {
-        Click();
-        FortVipChange?.Destroy();
-    }
+    private void HideFortVipChange() => FortVipChange?.Destroy();
 
     private void Picture(SceneObject item, string part, string sprite)
     {

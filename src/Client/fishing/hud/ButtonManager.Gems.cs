@@ -72,7 +72,6 @@ public partial class ButtonManager
 
     private void OnClickLuckStonExchange()
     {
-        Click();
         DataManager.Instance?.Ask<CMD_S_GemstonResult>(this, TableRequests.GiveGems.Of(1, 0), static (_, award) => award.Show());
     }
 

@@ -26,7 +26,6 @@ public partial class ButtonManager
         SetArrowButtonColor(isOpen);
         // The torpedoes lie where the menu opens, over the way out.
         if (isOpen) BoomSelectCancle();
-        Click();
     }
 
     /// <summary>The closed menu's button fades, so that fish can be seen behind it.</summary>
@@ -47,31 +46,11 @@ public partial class ButtonManager
         Show("Button_FishBtnsTask", !flag);
     }
 
-    private void Open(HallButtonClick dialog)
-    {
-        Click();
-        Dialogs.Open(dialog);
-    }
-
-    private void Open<T>()
-        where T : Dialog
-    {
-        Click();
-        Dialogs.Open<T>();
-    }
-
     /// <summary>Gold is bought there; in some rooms, who has never paid is offered more for it first.</summary>
     internal static void OpenShop() => Dialogs.Open(SeaRules.Current.OffersFirstRecharge && Data.AllowFirstPay ? HallButtonClick.FirstPay : HallButtonClick.Shop);
 
-    private void OnClickCZ()
-    {
-        Click();
-        OpenShop();
-    }
-
     private void OnClickChangeRoom()
     {
-        Click();
         if (!AppConst.CanChangeRomm)
         {
             GlobalTip.Instance?.ShowErrorTip("请勿频繁换桌");
@@ -94,10 +73,9 @@ public partial class ButtonManager
     {
         if (SeaRules.Current.OffersQuickRecharge && SeatManager.Instance?.GetMySelfSeat() is { m_SeatData.m_nCoinNum: 0 })
         {
-            Open<FastRechargeDialog>();
+            Dialogs.Open<FastRechargeDialog>();
             return;
         }
-        Click();
         Functions.CameraBlur(GameCamera.FishCamera, true);
         GlobalTip.Instance?.ShowMessageBoxOkCanel(LeaveQuestion, () => GoHighLevelRoom(GameServerServerLevel.FishUnUse), static () => Functions.CameraBlur(GameCamera.FishCamera, false));
     }

@@ -55,7 +55,6 @@ public partial class ButtonManager
                 return;
             }
         }
-        Click();
         TableRequests.UseItem.Send(skill.Item, 0, 1);
         if (skill != Skill.CallFish && skill != Skill.CallPiranha) Enable(skill.Button, false);
     }

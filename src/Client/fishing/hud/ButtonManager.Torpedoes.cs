@@ -102,7 +102,6 @@ public partial class ButtonManager
     /// <summary>The strongest one has a button of its own, and needs no target.</summary>
     private void UseYulei()
     {
-        Click();
         if (Held(Goods.NuclearTorpedo.Item) < 1)
         {
             GlobalTip.Instance?.ShowFlyTips("您的核导弹数量不足！");

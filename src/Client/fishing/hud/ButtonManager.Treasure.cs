@@ -80,11 +80,7 @@ public partial class ButtonManager
         for (byte tier = 0; tier < Treasures; tier++)
         {
             var chosen = tier;
-            page.Find($"bg1/select{tier + 1}")!.GetComponent<Button>()!.Clicked += () =>
-            {
-                Click();
-                SelectAction(chosen);
-            };
+            page.Find($"bg1/select{tier + 1}")!.GetComponent<Button>()!.Clicked += () => SelectAction(chosen);
         }
         Say(page, "cur_number", $"{info.m_i64CatchAwardFishScore}");
         page.Find("Go")!.GetComponent<Button>()!.Clicked += GoClick;
@@ -124,7 +120,6 @@ public partial class ButtonManager
 
     private void GoClick()
     {
-        Click();
         if (SearchInfo is not { } info) return;
         if (IsSearchFar)
         {

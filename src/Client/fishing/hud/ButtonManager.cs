@@ -24,8 +24,6 @@ public partial class ButtonManager : FishRedPackageBase
 
     public static ButtonManager? Instance { get => field is { IsAlive: true } ? field : null; private set; }
 
-    public Action<FishSoundType>? CallBackFishSound { get; set; }
-
     /// <summary>What the present cannon can do.</summary>
     public ConnonData? connonData { get; private set; }
 
@@ -128,22 +126,22 @@ public partial class ButtonManager : FishRedPackageBase
     {
         Bind("Button_FishBtnsArrow", OnClickArrow);
         SetArrowButtonColor(false);
-        Bind("Button_FishBtnsShop", OnClickCZ);
-        Bind("Button_FishBtnsShopOut", OnClickCZ);
-        Bind("Button_FishBtnsExchange", () => Open(HallButtonClick.ExchangeAward));
-        Bind("Button_FishBtnsTask", () => Open(HallButtonClick.Task));
-        Bind("Button_FishBtnsSeven", () => Open(HallButtonClick.SevenDay));
-        Bind("Button_FishBtnsChangeJade", () => Open<ChangeJadeDialog>());
-        Bind("Button_FishBtnsBrocast", () => Open(HallButtonClick.Broadcast));
-        Bind("Button_CallSeaFishBoss", () => Open<CallSeaFishBossDialog>());
-        Bind("Button_FishBtnsSetting", Open<GameFish.SettingDialog>);
-        Bind("Button_FishBtnsBaike", Open<FishDescDialog>);
-        Bind("Button_FishBtnsRule", Open<GameRule>);
+        Bind("Button_FishBtnsShop", OpenShop);
+        Bind("Button_FishBtnsShopOut", OpenShop);
+        Bind("Button_FishBtnsExchange", () => Dialogs.Open(HallButtonClick.ExchangeAward));
+        Bind("Button_FishBtnsTask", () => Dialogs.Open(HallButtonClick.Task));
+        Bind("Button_FishBtnsSeven", () => Dialogs.Open(HallButtonClick.SevenDay));
+        Bind("Button_FishBtnsChangeJade", () => Dialogs.Open<ChangeJadeDialog>());
+        Bind("Button_FishBtnsBrocast", () => Dialogs.Open(HallButtonClick.Broadcast));
+        Bind("Button_CallSeaFishBoss", () => Dialogs.Open<CallSeaFishBossDialog>());
+        Bind("Button_FishBtnsSetting", () => Dialogs.Open<GameFish.SettingDialog>());
+        Bind("Button_FishBtnsBaike", () => Dialogs.Open<FishDescDialog>());
+        Bind("Button_FishBtnsRule", () => Dialogs.Open<GameRule>());
         Bind("Button_FishBtnsChangeRoom", OnClickChangeRoom);
         Bind("Button_FishBtnsReturn", OnClickOtherBackHall);
-        Bind("Button_OnlineReward", Open<FishOnline>);
+        Bind("Button_OnlineReward", () => Dialogs.Open<FishOnline>());
         Bind("Button_redbag", OnClickRedPackage);
-        Bind("Button_GetRedbag", Open<RegBagDialog>);
+        Bind("Button_GetRedbag", () => Dialogs.Open<RegBagDialog>());
         foreach (var skill in Skill.All) Bind(skill.Button, () => Use(skill));
         Bind("Button_Boom", OnClickBoom);
         Bind("Button_FishBtnsUseYulei", UseYulei);
@@ -169,8 +167,6 @@ public partial class ButtonManager : FishRedPackageBase
     }
 
     protected void Enable(string button, bool on) => GetUIComponent<Button>(button)?.Interactable = on;
-
-    protected void Click() => CallBackFishSound?.Invoke(FishSoundType.Click);
 
     private void UpdateButtonUI() => Show("Image_LockedFouce", false);
 

@@ -32,7 +32,6 @@ public sealed partial class SeatItem
     /// <summary>So many places up or down in the room's multiples, round and round.</summary>
     public void OnBtnClickAddMinus(int num)
     {
-        PlayClick();
         if (Config is not { bullet_number: > 0 } config) return;
         var selected = m_SeatData.m_nCannonSelected + num;
         if (selected < 0) selected = config.bullet_number - 1;
@@ -116,11 +115,7 @@ public sealed partial class SeatItem
     /// <summary>What can be unlocked.</summary>
     public void ShowFortUpgradMsg() => RoomMessages.ShowCannonUpgrade.Send();
 
-    public void SendButtonManagerAuto()
-    {
-        PlayClick();
-        RoomMessages.SwitchAutoFire.Send();
-    }
+    public void SendButtonManagerAuto() => RoomMessages.SwitchAutoFire.Send();
 
     /// <param name="_state">1 while the seat shoots by itself.</param>
     public void SetMyAutoFireButtonState(byte _state) => _auto.GetComponent<Image>()!.Sprite = ButtonManager.Instance?.GetButtonManagerSprite($"zd{_state}");

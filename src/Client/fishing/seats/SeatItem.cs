@@ -120,11 +120,7 @@ public sealed partial class SeatItem : FishRedPackageBase
         void Write(string place, string text) => _card.Find(place)!.GetComponent<Text>()!.Value = text;
     }
 
-    public void SendButtonManagerShowChangFort()
-    {
-        PlayClick();
-        Dialogs.Open<CannonWingBagDialog>();
-    }
+    public void SendButtonManagerShowChangFort() => Dialogs.Open<CannonWingBagDialog>();
 
     protected override void OnCreated()
     {
@@ -156,8 +152,6 @@ public sealed partial class SeatItem : FishRedPackageBase
 
     private T Part<T>(string path)
         where T : class => Part(path).GetComponent<T>() ?? throw new InvalidOperationException($"\"{path}\" of \"{Object.Path}\" has no {typeof(T).Name}");
-
-    private void PlayClick() => SoundManager.Play("fish_sound1/sfx_click");
 
     /// <summary>Shows the player where he sits.</summary>
     private void PlayArrowAction()

@@ -13,8 +13,6 @@ public partial class SeatManager : FishRedPackageBase
 
     public static SeatManager? Instance { get => field is { IsAlive: true } ? field : null; private set; }
 
-    public Action<FishSoundType>? CallBackFishSound { get; set; }
-
     /// <summary>Left top, right top, right bottom, left bottom.</summary>
     public List<SeatItem> m_listSeat { get; } = [];
 

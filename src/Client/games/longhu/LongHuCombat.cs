@@ -38,7 +38,7 @@ public sealed class LongHuCombat : LongHuCombatBase
         AddComponent<CMD_ReceiveLonghu>();
         AddComponent<CMD_SendLonghu>();
         AddComponent<PopDialogManager>();
-        AddComponent<ButtonManager>().CallBackFishSound = PlayFishAudio;
+        AddComponent<ButtonManager>();
         AddComponent<GameplayManager>();
         On(CardMessages.Leave, ExitGame);
         On<MsgUInt>(CardMessages.UserLeft, OtherUserExit);

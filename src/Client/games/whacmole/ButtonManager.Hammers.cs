@@ -17,9 +17,8 @@ public sealed partial class ButtonManager
     /// <summary>The game strikes the same hole again after each strike.</summary>
     public bool ContinuityStatue { get; private set; }
 
-    public void HummerSelect(byte index, bool needVoice)
+    public void HummerSelect(byte index)
     {
-        if (needVoice) Click();
         CurSelectIndex = index;
         for (var i = 0; i < Hammers; i++)
         {
@@ -33,9 +32,8 @@ public sealed partial class ButtonManager
         for (var i = 0; i < Hammers; i++) Enable($"Button_Hummer{i}", flag);
     }
 
-    public void SetContinuity(bool flag, bool needVoice)
+    public void SetContinuity(bool flag)
     {
-        if (needVoice) Click();
         ContinuityStatue = flag;
         Show("Button_Play", !flag);
         Show("Button_Cancel", flag);

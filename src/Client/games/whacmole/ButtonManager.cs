@@ -15,8 +15,6 @@ public sealed partial class ButtonManager : WhacMoleBase
 
     public static ButtonManager? Instance { get => field is { IsAlive: true } ? field : null; private set; }
 
-    public CallBackWhacHoleSound? CallBackFishSound { get; set; }
-
     private static CMD_PM_S_ServerConfigFour? Config => WhacMoleFour.Instance?.ConfigData;
 
     private static HallDataMgr Data => HallDataMgr.Instance;
@@ -42,12 +40,12 @@ public sealed partial class ButtonManager : WhacMoleBase
 
     protected override void OnFirstRun()
     {
-        AddButtonListenser("Button_Play", () => SetContinuity(true, true));
-        AddButtonListenser("Button_Cancel", () => SetContinuity(false, true));
+        AddButtonListenser("Button_Play", () => SetContinuity(true));
+        AddButtonListenser("Button_Cancel", () => SetContinuity(false));
         for (byte i = 0; i < Hammers; i++)
         {
             var hammer = i;
-            AddButtonListenser($"Button_Hummer{i}", () => HummerSelect(hammer, true));
+            AddButtonListenser($"Button_Hummer{i}", () => HummerSelect(hammer));
         }
         AddButtonListenser("Button_Menu", MenuShow);
         AddButtonListenser("Button_Once", GetBoxAward);
@@ -65,39 +63,25 @@ public sealed partial class ButtonManager : WhacMoleBase
         Write($"WhacMole_NickName{Self}", Data.m_accountData.m_pNickName);
         Show("Menu_Area", false);
         HideDice(Self);
-        SetContinuity(false, false);
-        HummerSelect(0, false);
+        SetContinuity(false);
+        HummerSelect(0);
     }
 
     // ---- the menu
 
     private void MenuShow()
     {
-        Click();
         if (GetHolon("Menu_Area") is { } menu) menu.Active = !menu.Active;
     }
 
-    private void GetBoxAward()
-    {
-        Click();
-        RoomRequests.OpenMoleBox.Send(WhacMoleFour.Instance!.GetCurBaseScore());
-    }
+    private void GetBoxAward() => RoomRequests.OpenMoleBox.Send(WhacMoleFour.Instance!.GetCurBaseScore());
 
-    private void ShowRule()
-    {
-        Click();
-        MoleMessages.OpenRules.Send();
-    }
+    private void ShowRule() => MoleMessages.OpenRules.Send();
 
-    private void ExitGame()
-    {
-        Click();
-        WhacMoleFour.Instance?.ExitGame();
-    }
+    private void ExitGame() => WhacMoleFour.Instance?.ExitGame();
 
     private void OnClickChangeRoom()
     {
-        Click();
         if (!AppConst.CanChangeRomm)
         {
             GlobalTip.Instance?.ShowErrorTip("请勿频繁换桌");
@@ -127,8 +111,6 @@ public sealed partial class ButtonManager : WhacMoleBase
     }
 
     // ---- the objects of the view
-
-    private void Click() => CallBackFishSound?.Invoke(WhacSoundType.Click);
 
     private void Enable(string button, bool on) => GetUIComponent<Button>(button)?.Interactable = on;
 }

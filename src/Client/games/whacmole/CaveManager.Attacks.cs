@@ -63,7 +63,7 @@ public sealed partial class CaveManager
         if (Coins >= WhacMoleFour.Instance!.ConfigData!.nBaseScore[0])
         {
             GlobalTip.Instance?.ShowFlyTips("由于您的金币不足,已为您切换到合适的锤子");
-            ButtonManager.Instance!.HummerSelect(0, false);
+            ButtonManager.Instance!.HummerSelect(0);
             return;
         }
         CanAttack = false;

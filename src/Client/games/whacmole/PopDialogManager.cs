@@ -93,11 +93,7 @@ public sealed class PopDialogManager : WhacMoleBase
             CallBackFishSound?.Invoke(WhacSoundType.Close);
             rules.Destroy();
         });
-        foreach (var page in Pages) Press($"Btn_{page}", () =>
-        {
-            CallBackFishSound?.Invoke(WhacSoundType.Click);
-            Turn(page);
-        });
+        foreach (var page in Pages) Press($"Btn_{page}", () => Turn(page));
 
         void Press(string name, Action action) => rules.FindBelow(name)?.GetComponent<Button>()?.Clicked += action;
 

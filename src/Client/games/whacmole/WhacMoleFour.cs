@@ -122,7 +122,7 @@ public sealed partial class WhacMoleFour : WhacMoleBase
     private void AddScript()
     {
         AddComponent<CMD_ReceiveWhacMole>();
-        Add<ButtonManager>("Empty_ButtonManager").CallBackFishSound = PlayFishAudio;
+        Add<ButtonManager>("Empty_ButtonManager");
         Add<CaveManager>("Empty_CaveManager").CallBackFishSound = PlayFishAudio;
         Add<BgManager>("Empty_BgManager");
         Add<EffectManager>("Empty_EffectManager").CallBackFishSound = PlayFishAudio;

@@ -54,17 +54,9 @@ public sealed class ActivityDialog() : HallPanel("Panel_Activity")
         GetUIComponent<ScrollView>("ScrollView_Activity")?.ToTop();
     }
 
-    public void OnClick1()
-    {
-        Click();
-        SwitchTabPage(0);
-    }
+    public void OnClick1() => SwitchTabPage(0);
 
-    public void OnClick2()
-    {
-        Click();
-        SwitchTabPage(1);
-    }
+    public void OnClick2() => SwitchTabPage(1);
 
     /// <summary>Goes where the activity takes place.</summary>
     public void OnClickJoin()
@@ -79,7 +71,6 @@ public sealed class ActivityDialog() : HallPanel("Panel_Activity")
             if (activity.szActivityImageLink != "") GlobalTip.Instance?.ShowWeb(activity.szActivityImageLink);
             return;
         }
-        Click();
         Object.Destroy();
         // The activity centre opens on it.
         (Me.bOpenInActivity, Me.nCurOutActivityID) = (false, activity.wActivityID);
@@ -99,11 +90,7 @@ public sealed class ActivityDialog() : HallPanel("Panel_Activity")
         {
             header.Active = false;
             header.Find("Empty_ActivityHeaderItem_Selected")!.Active = false;
-            Bind(header.Find("Empty_ActivityHeaderItem_Unselected"), () =>
-            {
-                Click();
-                SelectTabHeader(i);
-            });
+            Bind(header.Find("Empty_ActivityHeaderItem_Unselected"), () => SelectTabHeader(i));
         }
         SwitchTabPage(0);
         GetHolon("Image_Activity_Content")?.Active = false;

@@ -128,7 +128,6 @@ public sealed partial class NewActivityDialog
 
     public void FZGetAward(int index, SceneObject dsm)
     {
-        Click();
         if (ActivityData.TurnOverCard!.nMyTOCardTimes < 1) GlobalTip.Instance?.ShowErrorTip("翻牌剩余次数为0!");
         else if (Stake(Activities.FortuneCards, (uint)index, 0)) fuzhiGiftItem = dsm;
     }

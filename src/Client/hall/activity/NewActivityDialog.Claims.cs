@@ -124,7 +124,6 @@ public sealed partial class NewActivityDialog
     /// <param name="booked">The server tells no more that it was claimed.</param>
     private void Claim(int activity, int reward, Action? booked, Action show)
     {
-        Click();
         Ask<CMD_GP_ActivityResult>(CMD_Send.Reward((ushort)activity, (uint)reward, 0), (_, award) =>
         {
             show();
@@ -134,7 +133,6 @@ public sealed partial class NewActivityDialog
 
     private void GoFishing()
     {
-        Click();
         Object.Destroy();
         GameEnterManager.Instance?.FastStart();
     }

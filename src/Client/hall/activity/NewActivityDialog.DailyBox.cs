@@ -40,11 +40,7 @@ public sealed partial class NewActivityDialog
         StartCountdown(data.i64UpdateTimes, ADB.Find("updateTime"));
     }
 
-    public void ADBGetAward()
-    {
-        Click();
-        Stake(11, 1, 0);
-    }
+    public void ADBGetAward() => Stake(11, 1, 0);
 
     public void ADBResult(CMD_GP_ActivityResult data)
     {

@@ -48,11 +48,7 @@ public sealed partial class NewActivityDialog
                 Bind(row.Find("Holon/Button_Sub"), () => Choose(-1));
                 Bind(row.Find("Button"), () => DSMSell(index + 2));
 
-                void Choose(int value)
-                {
-                    Click();
-                    DSMShopAddSub(index, value, dsm);
-                }
+                void Choose(int value) => DSMShopAddSub(index, value, dsm);
             }
         });
         GetActivityBroadcast(Activities.Mining, false);
@@ -62,7 +58,6 @@ public sealed partial class NewActivityDialog
 
     public void DSMForge()
     {
-        Click();
         var cost = ForgeOre.Select((count, kind) => (Ore + kind, Count: (long)count)).ToArray();
         if (Array.TrueForAll(cost, ore => Held(ore.Item1) >= ore.Count)) Stake(9, 0, 5, Forge, cost: cost);
         else Ui.GlobalTip.Instance?.ShowMessageBoxOkCanel("矿石数量不足,请先挖矿");
@@ -82,7 +77,6 @@ public sealed partial class NewActivityDialog
     /// <param name="op">2 to 4, as the server names the kinds of ore.</param>
     public void DSMSell(int op)
     {
-        Click();
         var (count, item) = (dsmShopNum[op - 2], Ore + op - 2);
         if (count == 0) Ui.GlobalTip.Instance?.ShowFlyTips("不能出售0个矿石哦~");
         else if (Held(item) < count) Ui.GlobalTip.Instance?.ShowFlyTips("您的矿石不足哦~");

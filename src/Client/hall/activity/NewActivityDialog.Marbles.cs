@@ -35,11 +35,7 @@ public sealed partial class NewActivityDialog
             for (var i = 0; i < MarbleKinds.Length; i++)
             {
                 var kind = i;
-                Bind(page.Find($"Button_Select{MarbleKinds[kind]}"), () =>
-                {
-                    Click();
-                    OnSelectMarbleType(page, kind);
-                });
+                Bind(page.Find($"Button_Select{MarbleKinds[kind]}"), () => OnSelectMarbleType(page, kind));
                 Bind(page.Find($"Button_Select{MarbleKinds[kind]}/Button_Atack"), () => DZGetAward(kind));
             }
             BindPart(page.Find("Button_rule"), page.Find("Panel_Rule"), page.Find("Panel_Rule/Button_close"));

@@ -36,11 +36,7 @@ public sealed partial class NewActivityDialog
             for (var p = 1; p <= SuperShopPrices.Length; p++)
             {
                 var pack = p;
-                Bind(SS.Find($"Empty_ASS_Git{pack}"), () =>
-                {
-                    Click();
-                    SuperShopSwitch(pack, SS);
-                });
+                Bind(SS.Find($"Empty_ASS_Git{pack}"), () => SuperShopSwitch(pack, SS));
                 Bind(SS.Find($"Empty_ASS_Git{pack}_Content/GoPay"), () => GoPay(SuperShopPrices[pack - 1], ActivityUser?.bCaoZhiLianChong[2 * (pack - 1)] == true, pack));
             }
         });

@@ -91,7 +91,6 @@ public sealed partial class NewActivityDialog
     /// <param name="list">What it asks the server for.</param>
     private void ShowPSPanel(string panel, byte? list = null)
     {
-        Click();
         Object.Find(panel)?.Active = true;
         if (list is { } kind) Ask<CMD_GP_LotteryTickResult>(new CMD_GP_LotteryTick { cbTypeID = kind }, ReceivePaySearchData);
     }

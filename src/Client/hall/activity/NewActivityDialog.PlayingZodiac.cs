@@ -120,11 +120,7 @@ public sealed partial class NewActivityDialog
         Write(apz, "selectcur/price", $"{price}");
     }
 
-    public void ShowOrHideAPZRule(bool flag)
-    {
-        Click();
-        Object.Find("Empty_Activity_PlayingZodiac_Rule")?.Active = flag;
-    }
+    public void ShowOrHideAPZRule(bool flag) => Object.Find("Empty_Activity_PlayingZodiac_Rule")?.Active = flag;
 
     public void ShowOrHideAPZRank(bool flag) => ShowRank(Activities.Zodiac, "Empty_Activity_PlayingZodiac_Rank", flag);
 
@@ -167,7 +163,6 @@ public sealed partial class NewActivityDialog
 
     private void ShowRank(int activity, string panel, bool on)
     {
-        Click();
         if (Object.Find(panel) is not { } rank) return;
         rank.Active = on;
         if (on) GetActivityBroadcast(activity, true);

@@ -47,7 +47,6 @@ public sealed partial class NewActivityDialog
 
     public void ShowLmRule()
     {
-        Click();
         var panel = Panel!;
         if (panel.Find("Empty_Activity_TurnGodRule") is not { } rule)
         {
@@ -59,11 +58,7 @@ public sealed partial class NewActivityDialog
         for (var i = 0; i < 5; i++) Write(rule, $"bg/fish{i}", $"{ActivityData.LotteryMamon!.nMammonMul[i]}");
     }
 
-    public void HideLmRule()
-    {
-        Click();
-        Panel?.Find("Empty_Activity_TurnGodRule")?.Active = false;
-    }
+    public void HideLmRule() => Panel?.Find("Empty_Activity_TurnGodRule")?.Active = false;
 
     public void GoPayLm()
     {
@@ -93,7 +88,6 @@ public sealed partial class NewActivityDialog
 
     public void LNTurn(int index)
     {
-        Click();
         if (Held(Goods.StarCoin.ID) < index) Ui.GlobalTip.Instance?.ShowMessageBoxOkCanel("星币数量不足!");
         else Stake(Activities.LuckyNumber, (uint)index, 0, cost: (Goods.StarCoin.ID, index));
     }

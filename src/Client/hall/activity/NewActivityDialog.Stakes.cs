@@ -43,11 +43,7 @@ public sealed partial class NewActivityDialog
         if (panel == null)
         {
             panel = Make(template, Object);
-            Bind(panel.Find(close), () =>
-            {
-                Click();
-                panel.Active = false;
-            });
+            Bind(panel.Find(close), () => panel.Active = false);
         }
         panel.Active = false;
         return panel;
@@ -71,7 +67,6 @@ public sealed partial class NewActivityDialog
     /// <param name="info">What the server is asked with, if it is not their number.</param>
     private bool StakeItems(int activity, int count, int operation, string lack, tagPropertyGift[]? offers = null, int? info = null, int sub = 0)
     {
-        Click();
         var item = _pages[activity].Item;
         if (Held(item) >= Math.Max(1, count)) return Stake(activity, (uint)(info ?? count), operation, sub, cost: (item, count));
         if (offers == null) GlobalTip.Instance?.ShowErrorTip(lack);
@@ -106,7 +101,6 @@ public sealed partial class NewActivityDialog
     /// <summary>Opens the shop of an activity's items.</summary>
     public void GetActivityProperty(int id, tagPropertyGift[] gift)
     {
-        Click();
         Dialogs.Open(HallButtonClick.ActivityShop);
         HallMessages.GiftsOffered.Send(id, gift);
     }

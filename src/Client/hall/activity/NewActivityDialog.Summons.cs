@@ -84,7 +84,6 @@ public sealed partial class NewActivityDialog
 
     public void LTGetAward(int count)
     {
-        Click();
         if (Held(Goods.WheelTicket.ID) < count) GlobalTip.Instance?.ShowMessageBoxOkCanel("奖券数量不足!,请先充值");
         else Stake(Activities.LightBoard, (uint)count, 0, cost: (Goods.WheelTicket.ID, count));
     }

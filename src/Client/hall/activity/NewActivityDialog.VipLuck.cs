@@ -30,11 +30,7 @@ public sealed partial class NewActivityDialog
         ShowDraws(VL);
     }
 
-    public void VLGetAward()
-    {
-        Click();
-        Stake(Activities.NobleWheel, 1, 0, booked: () => Me.cbVipLotteryTimes = (ushort)Math.Max(0, Me.cbVipLotteryTimes - 1));
-    }
+    public void VLGetAward() => Stake(Activities.NobleWheel, 1, 0, booked: () => Me.cbVipLotteryTimes = (ushort)Math.Max(0, Me.cbVipLotteryTimes - 1));
 
     public void VLGetResult(CMD_GP_ActivityResult data)
     {

@@ -143,7 +143,6 @@ public sealed partial class NewActivityDialog() : DrawPanel("Panel_Activity")
             row.Find("select")?.Active = false;
             Bind(row, () =>
             {
-                Click();
                 Me.nCurOutActivityID = 0;
                 SwitchPage(id, row);
             });

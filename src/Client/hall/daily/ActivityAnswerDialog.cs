@@ -63,11 +63,7 @@ public sealed class ActivityAnswerDialog() : ChatPanel("Empty_Activity_Answer_Bg
         if (_countdown != null) Tween.Kill(_countdown);
     }
 
-    private void OnClickChoice(byte choice)
-    {
-        Click();
-        Ask(new CMD_GC_UserAnswer { wAnswerIndex = (ushort)wAnswerIndex, wUserIndex = choice });
-    }
+    private void OnClickChoice(byte choice) => Ask(new CMD_GC_UserAnswer { wAnswerIndex = (ushort)wAnswerIndex, wUserIndex = choice });
 
     private void ReceiveAnswerResult(CMD_GS_UserAnswerResult verdict)
     {

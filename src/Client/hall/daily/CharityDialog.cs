@@ -17,14 +17,12 @@ public sealed class CharityDialog() : ServicePanel("Image_Charity_BackGround")
 
     public void OnClickBuy()
     {
-        Click();
         // The next one has to wait.
         Ask<CMD_GP_BaseEnsureResult>(new CMD_GP_BaseEnsureTake(), _ => LoadTerms());
     }
 
     public void OnClickShop()
     {
-        Click();
         Object.Destroy();
         Dialogs.Open(HallButtonClick.Shop);
     }

@@ -22,7 +22,6 @@ public sealed partial class FishContestDialog
 
     public void SwitchPage(int page)
     {
-        Click();
         ShowOldPage(page);
         if (page != RulesPage) RefreshList();
     }
@@ -30,7 +29,6 @@ public sealed partial class FishContestDialog
     /// <summary>From the present period to the last one, and back.</summary>
     public void CurOrLastChange()
     {
-        Click();
         IsCur = 1 - IsCur;
         ShowOldHalf();
         RefreshList();

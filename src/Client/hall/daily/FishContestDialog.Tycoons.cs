@@ -22,7 +22,6 @@ public sealed partial class FishContestDialog
 
     public void OpenMoreTHRank(bool show)
     {
-        Click();
         GetHolon("Empty_FC_MoreTHRank")?.Active = show;
         if (show) MoreTHRankSwichPage(0);
         else curSelectMoreTHTpye = 0;
@@ -36,11 +35,7 @@ public sealed partial class FishContestDialog
         Load(ContestRules.Tycoons, list);
     }
 
-    public void OnClickWorship()
-    {
-        Click();
-        Ask<CMD_GP_WorshipResult>(new CMD_GP_Worship(), _ => GetHolon("Button_FC_THmobai1")?.Active = false);
-    }
+    public void OnClickWorship() => Ask<CMD_GP_WorshipResult>(new CMD_GP_Worship(), _ => GetHolon("Button_FC_THmobai1")?.Active = false);
 
     private void RefreshLuckyTor(tagActivityRechargeTop top)
     {

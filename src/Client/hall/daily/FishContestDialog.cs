@@ -39,7 +39,6 @@ public sealed partial class FishContestDialog() : ServicePanel("Empty_FC_Bg")
 
     public void NewSwitchUpPage(int period)
     {
-        Click();
         CurSelect = period;
         ShowPeriod();
         RefreshList();
@@ -47,7 +46,6 @@ public sealed partial class FishContestDialog() : ServicePanel("Empty_FC_Bg")
 
     public void NewCurOrLastChange(int half)
     {
-        Click();
         IsCur = half;
         ShowPeriod();
         RefreshList();
@@ -55,7 +53,6 @@ public sealed partial class FishContestDialog() : ServicePanel("Empty_FC_Bg")
 
     public void ShowRule(bool show)
     {
-        Click();
         showRule = show;
         ShowPage();
     }
@@ -93,7 +90,6 @@ public sealed partial class FishContestDialog() : ServicePanel("Empty_FC_Bg")
 
     private void Choose(int top)
     {
-        Click();
         CurSelectLeft = top;
         curSelectMoreTHTpye = 0;
         Load(top);

@@ -15,7 +15,6 @@ public sealed class NewPlayerAwardDialog() : ServicePanel("NP_Bg")
 
     public void GetAward()
     {
-        Click();
         Ask<CMD_GP_GiveResiterGiftResult>(new CMD_GP_GiveResiterGift(), (_, award) =>
         {
             GetHolon("Empty_NP_BtnGet")?.Active = false;

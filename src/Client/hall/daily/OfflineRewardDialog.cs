@@ -12,15 +12,10 @@ public sealed class OfflineRewardDialog() : ServicePanel("Empty_OR_Bg")
 {
     private const int BasicGold = 5_000;
 
-    public void SendGetAward(string button)
-    {
-        Click();
-        Ask<CMD_GP_OffLineAwardResult>(new CMD_GP_QueryOffLineAward(), _ => RefreshOfflineTime());
-    }
+    public void SendGetAward(string button) => Ask<CMD_GP_OffLineAwardResult>(new CMD_GP_QueryOffLineAward(), _ => RefreshOfflineTime());
 
     public void ShowVipPage()
     {
-        Click();
         Object.Destroy();
         Dialogs.Open(HallButtonClick.Vip);
     }

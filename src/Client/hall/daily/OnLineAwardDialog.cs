@@ -46,7 +46,6 @@ public sealed class OnLineAwardDialog() : ServicePanel("Empty_WF_Bg")
 
     private void ADBGetAward(byte kind)
     {
-        Click();
         Ask<CMD_GP_ActivityResult>(new CMD_GP_ActivityReward { wActivityID = Activities.OnlinePresent, dwFinishInfo = kind }, _ => SendLoadActivity());
     }
 }

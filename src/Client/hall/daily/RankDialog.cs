@@ -26,11 +26,11 @@ public sealed class RankDialog() : HallPanel("Panel_Rank")
 
     private static CAccountData Me => HallDataMgr.Instance.m_accountData;
 
-    public void OnClick1() => Select(0);
+    public void OnClick1() => SwitchTabPage(0);
 
-    public void OnClick2() => Select(1);
+    public void OnClick2() => SwitchTabPage(1);
 
-    public void OnClick3() => Select(2);
+    public void OnClick3() => SwitchTabPage(2);
 
     public void OnClickHeadClose() => GetHolon("Panel_Head_Rank")?.Active = false;
 
@@ -90,12 +90,6 @@ public sealed class RankDialog() : HallPanel("Panel_Rank")
         datas[index] = list;
         if (index == m_nCurSelect) RefreshList();
         if (index == 0) HallMessages.Ranking.Send(list);
-    }
-
-    private void Select(int index)
-    {
-        Click();
-        SwitchTabPage(index);
     }
 
     private void SwitchTabPage(int index)

@@ -26,11 +26,7 @@ public sealed class SevenDaysDialog() : ServicePanel("Empty_SD_Bg")
 
     public void RightAction() => Turn(CurID + 1);
 
-    public void sendGetAward()
-    {
-        Click();
-        Ask<CMD_GR_GiftForDayResult>(new CMD_GR_NewPlayGiftForDay(), result => ShowTakenToday(result.wDayID));
-    }
+    public void sendGetAward() => Ask<CMD_GR_GiftForDayResult>(new CMD_GR_NewPlayGiftForDay(), result => ShowTakenToday(result.wDayID));
 
     internal static float GetPosById(int id) => id switch { 1 => 0, Days => -1520, _ => 760 - (380 * id) };
 
@@ -99,7 +95,6 @@ public sealed class SevenDaysDialog() : ServicePanel("Empty_SD_Bg")
     /// <summary>The arrows rest while the strip moves.</summary>
     private void Turn(int day)
     {
-        Click();
         CurID = Math.Clamp(day, 2, Days - 1);
         ShowArrows();
         LetTurn(false);

@@ -17,15 +17,10 @@ public sealed class SignInDialog() : ServicePanel("Empty_SI_Bg")
 
     protected override double SecondsToClose => 0.4;
 
-    public void CheckIn()
-    {
-        Click();
-        Ask<CMD_GP_CheckInResult>(new CMD_GP_CheckInDone(), _ => Object.Destroy());
-    }
+    public void CheckIn() => Ask<CMD_GP_CheckInResult>(new CMD_GP_CheckInDone(), _ => Object.Destroy());
 
     public void ShowVipPage()
     {
-        Click();
         Object.Destroy();
         Dialogs.Open(HallButtonClick.Vip);
     }

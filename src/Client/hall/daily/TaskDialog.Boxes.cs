@@ -21,7 +21,6 @@ public sealed partial class TaskDialog
     /// <param name="slot">The first one has no box.</param>
     public void OnClickBox(int slot)
     {
-        Click();
         if (!CanOpen(slot))
         {
             ShowTip(slot);

@@ -103,7 +103,6 @@ public sealed partial class TaskDialog() : ServicePanel("Empty_TP_Bg")
 
     private void Claim(SceneObject row, tagTaskParameter task)
     {
-        Click();
         Ask<CMD_GP_TaskResult>(new CMD_GP_TaskReward { wTaskID = task.wTaskID }, _ =>
         {
             task.cbTaskStatus = 2;

@@ -63,11 +63,7 @@ public sealed class CannibalValleyDialog() : HallPanel("Empty_CV_Bg")
             Write(tab, "Empty_CV_btn_Text", room.szPiranhaName);
             tab.Find("Empty_CV_btn_status1")!.Active = users.Count > 0 && !isCrowded;
             tab.Find("Empty_CV_btn_status4")!.Active = users.Count > 0 && isCrowded;
-            Bind(tab, () =>
-            {
-                Click();
-                Select(tab, room);
-            });
+            Bind(tab, () => Select(tab, room));
         });
         if (Rooms.Count > 0) Select(GetHolon("Empty_CV_Content1")!.Children[0], Rooms[0]);
     }

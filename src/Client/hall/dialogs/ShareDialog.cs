@@ -8,17 +8,9 @@ namespace Client.Hall;
 /// <summary>Recommends the game to friends. A desktop has no way into their app, so that the words wait in the clipboard.</summary>
 public sealed class ShareDialog() : HallPanel("Panel_Share")
 {
-    public void OnClickShareWx()
-    {
-        Click();
-        WithFriends();
-    }
+    public void OnClickShareWx() => WithFriends();
 
-    public void OnClickSharePyq()
-    {
-        Click();
-        WithAll();
-    }
+    public void OnClickSharePyq() => WithAll();
 
     public static void WithFriends() => Share("邀请内容已复制，去微信发给好友吧！");
 

@@ -60,7 +60,6 @@ public sealed class DragonPlayingDialog() : ChatPanel("Hall_FightingDragonPalace
 
     public void AutoSet()
     {
-        Click();
         IsAuto = !IsAuto;
         GetHolon("Hall_FITDP_BtnAutomaticClose")?.Active = IsAuto;
         if (IsAuto && !IsPlaying) GoFight();
@@ -69,7 +68,6 @@ public sealed class DragonPlayingDialog() : ChatPanel("Hall_FightingDragonPalace
     /// <param name="step">Up or down; behind the last stake comes the first.</param>
     public void OperateMath(int step)
     {
-        Click();
         if (EnterData == null) return;
         var next = (opindex + step + Stakes.Length) % Stakes.Length;
         if (IsPlaying) DragonShowTip("战斗结束后继续操作！");
@@ -84,7 +82,6 @@ public sealed class DragonPlayingDialog() : ChatPanel("Hall_FightingDragonPalace
 
     public void BoxOnClick()
     {
-        Click();
         if (EnterData == null) return;
         if (EnterData.nLastAttackTimes[opindex] < EnterData.nTreasureBoxCondition[opindex]) DragonShowTip("您还没有达到领取条件！");
         else Ask(new CMD_CS_C_OpenTreasureBoxPalaceDB { nEnterValue = opindex + 1 });

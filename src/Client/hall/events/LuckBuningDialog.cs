@@ -19,7 +19,6 @@ public sealed class LuckBuningDialog() : FestivalDialog("Empty_LuckBuning_BG", A
 
     public void OnClickTurn()
     {
-        Click();
         if (luckBuning.nMyLottryTimes < 1) GlobalTip.Instance?.ShowErrorTip("幸运彩旗摇奖券数量不足!,请先充值。");
         else Stake(1, 0, PlayResult);
     }

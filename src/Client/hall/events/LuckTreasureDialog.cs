@@ -88,7 +88,6 @@ public sealed class LuckTreasureDialog() : FestivalDialog("Empty_LuckTreasure_BG
 
     private void Choose(int index, int more)
     {
-        Click();
         var count = dicBetCount[index] = Math.Max(0, dicBetCount.GetValueOrDefault(index) + more);
         ShowBet(dicBetItems[index], count);
     }
@@ -101,7 +100,6 @@ public sealed class LuckTreasureDialog() : FestivalDialog("Empty_LuckTreasure_BG
 
     private void LTJoin(int count, int index)
     {
-        Click();
         if (count == 0)
         {
             GlobalTip.Instance?.ShowErrorTip("请选择参与次数");

@@ -47,7 +47,6 @@ public sealed class LuckyTorDialog() : FestivalDialog("Empty_LuckyTor_BG", Activ
 
     public void OnClickTor(int count)
     {
-        Click();
         if (Me.m_MemberOrder < curActivityInfo.wMemberOrder)
             NobleLevels.Refuse($"贵族{curActivityInfo.wMemberOrder}及贵族{curActivityInfo.wMemberOrder}以上开放此功能");
         else if (MyPropertyCount < count * beiLv)
@@ -55,11 +54,7 @@ public sealed class LuckyTorDialog() : FestivalDialog("Empty_LuckyTor_BG", Activ
         else Stake((uint)count, 0, result => PlayResult(result, count), (useProperty, count * beiLv));
     }
 
-    public void OnClickMyRecord()
-    {
-        Click();
-        Ask<CMD_GP_ActiveRecordResult>(Records, ShowMyRecords);
-    }
+    public void OnClickMyRecord() => Ask<CMD_GP_ActiveRecordResult>(Records, ShowMyRecords);
 
     /// <summary>For scripts: the dialog opens.</summary>
     [MethodImpl(MethodImplOptions.NoInlining)]

@@ -19,7 +19,6 @@ public sealed class LuckyTurningDialog() : ServicePanel("Panel_LuckyTurning")
     /// <param name="type">0 for gold, 1 for red-packet money.</param>
     public void OnClickLuckDraw(int type)
     {
-        Click();
         if (type == 1 && Me.m_RedPackage < configs!.fChargeRedPacket) GlobalTip.Instance?.ShowFlyTips("红包数量不足");
         else if (type == 0 && Me.m_UserScore < configs!.lChargeScore) GlobalTip.Instance?.ShowFlyTips("金币数量不足。");
         else

@@ -50,14 +50,12 @@ public sealed class MidAutumnDialog() : FestivalDialog("Empty_MidAutumn_BG", Act
     /// <summary>The menu at the left.</summary>
     public void OnClickLeftButton(int page)
     {
-        Click();
         if (_festival != null) OpenPage(page);
         else GlobalTip.TellNoData();
     }
 
     public void OnclickTreeSwitch()
     {
-        Click();
         if (_festival is not { i64CardCount: > 0 }) GlobalTip.Instance?.ShowErrorTip("许愿卡不足，请先充值!");
         else Stake(0, Wish, result => PlayResult(result, 0), (Goods.WishCard.ID, 1));
     }
@@ -163,7 +161,6 @@ public sealed class MidAutumnDialog() : FestivalDialog("Empty_MidAutumn_BG", Act
 
     private void AskFor(int operation, int number)
     {
-        Click();
         if (_festival != null) Stake((uint)number, operation, result => PlayResult(result, number - 1));
     }
 

@@ -32,11 +32,7 @@ public sealed class RecommendDialog() : ServicePanel("Empty_Recommend_BG")
         AskForPage<CMD_GP_SendActivityUserInfo>(CMD_Send.Activity(Activities.Referral), state => InitRecommendData(state.Recommend!));
     }
 
-    public void OnSwichPage(int index)
-    {
-        Click();
-        OpenPage(index);
-    }
+    public void OnSwichPage(int index) => OpenPage(index);
 
     public void OnClickCopyCode() => Copy($"{Me.m_dwGameID}");
 
@@ -48,7 +44,6 @@ public sealed class RecommendDialog() : ServicePanel("Empty_Recommend_BG")
 
     public void OnClickSetRecommend()
     {
-        Click();
         if (!uint.TryParse(GetUIComponent<InputField>("InputField_RecommendCode")?.Value, NumberStyles.None, CultureInfo.InvariantCulture, out var code))
         {
             GlobalTip.Instance?.ShowFlyTips("输入的推荐号有误！");
@@ -150,7 +145,6 @@ public sealed class RecommendDialog() : ServicePanel("Empty_Recommend_BG")
     /// <param name="task">Nothing for a share of the pool.</param>
     private void Claim(tagRecommendTask? task)
     {
-        Click();
         Ask<CMD_GP_ActivityResult>(CMD_Send.Reward(Activities.Referral, task?.wTaskIndex ?? 0u, task == null ? PoolClaim : TaskClaim), _ =>
         {
             if (task != null)

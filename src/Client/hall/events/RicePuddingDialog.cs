@@ -24,7 +24,6 @@ public sealed class RicePuddingDialog() : FestivalDialog("Empty_RicePudding_BG",
 
     public void OnClickRice(int count)
     {
-        Click();
         if (Materials.Any(material => Held(material.Goods) < count)) GlobalTip.Instance?.ShowMessageBoxOkCanel("材料不足!,请先充值");
         else Stake((uint)count, 0, PlayResult, [.. Materials.Select(material => (material.Goods, (long)count))]);
     }

@@ -46,7 +46,6 @@ public sealed class RoseChangeDialog() : FestivalDialog("Empty_RoseChange_BG", A
 
     private void ChangeItemSwitch(int index, int count)
     {
-        Click();
         if (!ltIsPlaying && Roses < count) GlobalTip.Instance?.ShowErrorTip("玫瑰花不足!,请先充值");
         else Stake((uint)index, 0, _ => Finish(), (Goods.Rose.ID, count));
     }

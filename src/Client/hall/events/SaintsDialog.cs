@@ -36,7 +36,6 @@ public sealed class SaintsDialog() : FestivalDialog("Empty_Saints_Bg", Activitie
 
     public void OnClickAttack()
     {
-        Click();
         if (AllSaintsInfo == null) GlobalTip.TellNoData();
         else if (User.nPropCount < User.nCurrentUse) GlobalTip.Instance?.ShowErrorTip("糖果炸弹数量不足!。");
         else Stake(0, Level, PlayResult);
@@ -46,7 +45,6 @@ public sealed class SaintsDialog() : FestivalDialog("Empty_Saints_Bg", Activitie
 
     public void OnClickSelectAwardsType(int type)
     {
-        Click();
         if (AllSaintsInfo == null) GlobalTip.TellNoData();
         _shown = (Awards)type;
         SetAttackAwards();

@@ -51,14 +51,12 @@ public sealed class WaterFishDialog() : ChatPanel("Empty_WaterFish_BG")
 
     public void OnClickSelectProperty(int food)
     {
-        Click();
         _food = food;
         Refresh();
     }
 
     public void OnClickPlay()
     {
-        Click();
         if (ltIsPlaying)
         {
             GlobalTip.Instance?.ShowFlyTips("请等待当前喂养结束");
@@ -90,15 +88,10 @@ public sealed class WaterFishDialog() : ChatPanel("Empty_WaterFish_BG")
         }, LetFeed);
     }
 
-    public void OnClickCancel()
-    {
-        Click();
-        GlobalTip.Instance?.ShowMessageBoxOkCanel("是否取消喂养？确定重置喂养。", ResetWYData);
-    }
+    public void OnClickCancel() => GlobalTip.Instance?.ShowMessageBoxOkCanel("是否取消喂养？确定重置喂养。", ResetWYData);
 
     public void OnClickBuy()
     {
-        Click();
         Dialogs.Open(HallButtonClick.ActivityShop);
         HallMessages.GiftsOffered.Send(26, _state.PropertyGift);
     }
@@ -156,7 +149,6 @@ public sealed class WaterFishDialog() : ChatPanel("Empty_WaterFish_BG")
 
     private void OnClickFishID(int fish)
     {
-        Click();
         var food = Foods[_food];
         if (HeldOf(_food) < food.Least)
         {

@@ -24,14 +24,12 @@ public sealed class BagDialog() : ServicePanel("Panel_Bag")
     public void OnClickUse()
     {
         if (!BoomConfig.IsBoom(select)) return;
-        Click();
         Ask<CMD_GP_UserFireTorpedoResult>(new CMD_GP_UserFireTorpedo { dwPropertyID = (uint)select }, _ => UpdateRecord(), price: (Util.PropIDToGoodID(select), 1));
         GetHolon("Empty_Give")?.Active = false;
     }
 
     public void OnClickGiveWant()
     {
-        Click();
         if (Me.m_MemberOrder < LowestGivingVip)
         {
             GlobalTip.Instance?.ShowFlyTips("赠送功能VIP4以上开放");
@@ -49,7 +47,6 @@ public sealed class BagDialog() : ServicePanel("Panel_Bag")
 
     public void OnClickGive()
     {
-        Click();
         _ = int.TryParse(Typed("InputField_Num"), out var num);
         _ = uint.TryParse(Typed("InputField_ID"), out var receiver);
         num = (int)Math.Max(1, Math.Min(num, Bag.GetValueOrDefault(tid)));
@@ -68,7 +65,6 @@ public sealed class BagDialog() : ServicePanel("Panel_Bag")
 
     public void OnClickLevelDown()
     {
-        Click();
         tid = select;
         GetHolon("Empty_LevelDown")?.Active = true;
         GetUIComponent<Image>("Image_ItemIcon_LevelDown")?.Sprite = BagItem.Icon(tid);
@@ -77,7 +73,6 @@ public sealed class BagDialog() : ServicePanel("Panel_Bag")
 
     public void OnClickSendLevelDown()
     {
-        Click();
         Ask<CMD_GP_OperateSuccess>(new CMD_GP_SplitTorpedo { dwPropertyID = (ushort)tid }, _ => UpdateRecord());
         GetHolon("Empty_LevelDown")?.Active = false;
     }

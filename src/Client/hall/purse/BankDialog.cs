@@ -32,13 +32,12 @@ public sealed class BankDialog() : ServicePanel("Panel_Bank")
         });
     }
 
-    public void OnClickIn() => OnClickTab(Deposit);
+    public void OnClickIn() => SwitchTabPage(Deposit);
 
-    public void OnClickOut() => OnClickTab(Withdrawal);
+    public void OnClickOut() => SwitchTabPage(Withdrawal);
 
     public void OnClickBankOk()
     {
-        Click();
         if (!HasPwd2)
         {
             ShowPwd2();
@@ -86,12 +85,6 @@ public sealed class BankDialog() : ServicePanel("Panel_Bank")
         SetNum(Me.m_UserInsure);
         ShowWallet();
         SwitchTabPage(Deposit);
-    }
-
-    private void OnClickTab(int index)
-    {
-        Click();
-        SwitchTabPage(index);
     }
 
     private void SwitchTabPage(int index)

@@ -19,7 +19,6 @@ public sealed class CannonShopDialog() : ServicePanel("Empty_CannonShop_Bg")
 
     public void OnSelectCannonType(int index)
     {
-        Click();
         _tab = index;
         Write("Text_CannonType", Titles[index]);
         GetHolon("Empty_CannonShopContent")?.Active = index != VipTab;

@@ -46,7 +46,6 @@ public abstract class EquipmentPage(string kind) : HallBase
 
     public void OnCloseSecondPanel()
     {
-        Click();
         Util.ClearChild(GetHolon($"Empty_Second{kind}Root"));
         GetHolon($"Empty_{kind}Second")?.TweenScale(0, 0.2).Ease(Ease.InBack);
     }
@@ -63,8 +62,6 @@ public abstract class EquipmentPage(string kind) : HallBase
     protected abstract void GetDemo(int id, SceneObject root);
 
     protected override void OnCreated() => AddBehaviour();
-
-    protected void Click() => CallBackHallSound?.Invoke(HallSoundType.Click);
 
     /// <summary>What is not sold for money tells on its button where it comes from.</summary>
     protected void SetBuy(string label, Action? buy)
@@ -90,7 +87,6 @@ public abstract class EquipmentPage(string kind) : HallBase
 
     protected virtual void OnPreView(Ware ware)
     {
-        Click();
         _hasPreview = true;
         Write($"Text_{kind}Preview_Name", ware.Name);
         Write($"Text_{kind}Preview_Tag", ware.Bonus);
@@ -102,7 +98,6 @@ public abstract class EquipmentPage(string kind) : HallBase
 
     private void OnBuy(Ware ware)
     {
-        Click();
         _chosen = ware.Bit;
         Write($"Empty_{kind}Second_Name", ware.Name);
         Write($"Text_{kind}Details", ware.Bonus);

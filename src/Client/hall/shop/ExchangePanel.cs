@@ -39,7 +39,6 @@ public abstract class ExchangePanel(string panel, string name) : TabbedPanel(pan
     /// <summary>Things that come by the piece have a page with their number.</summary>
     public void ShowExchangeAwardTip(tagExchangeGoodsInfo goods, bool countPage)
     {
-        Click();
         (_goods, CurCount) = (goods, 1);
         GetHolon("Empty_RTT_Bg1")?.Active = !countPage;
         GetHolon("Empty_RTT_Bg2")?.Active = countPage;
@@ -57,20 +56,17 @@ public abstract class ExchangePanel(string panel, string name) : TabbedPanel(pan
 
     public void NumberOperate(int by)
     {
-        Click();
         CurCount = Math.Clamp(CurCount + by, 1, ushort.MaxValue);
         ShowCount();
     }
 
     public void ExchangeCoin()
     {
-        Click();
         Ask<CMD_GP_ExchangeScoreResult>(new CMD_GP_ExchangeScore { nExchangeCount = (ushort)CurCount, wExchangeIndex = _goods.wGId }, _ => OnClickCloseTipPage());
     }
 
     public void OnClickExchange()
     {
-        Click();
         switch (_goods.szPSort)
         {
             case "card": GOExchange(_goods.wGId, (int)_goods.lSoldPrice); break;
@@ -98,7 +94,6 @@ public abstract class ExchangePanel(string panel, string name) : TabbedPanel(pan
 
     public void ShowAddressPage()
     {
-        Click();
         UpdatePhoneInfo();
         ShowPart("Rmpty_RT_Address", true);
     }
@@ -107,7 +102,6 @@ public abstract class ExchangePanel(string panel, string name) : TabbedPanel(pan
 
     public void JudgeModifyInfo()
     {
-        Click();
         var (recipient, phone, address) = (Detail("name"), Detail("phone"), Detail("address"));
         if (Complaint(recipient, phone, address) is { } complaint)
         {
@@ -123,17 +117,12 @@ public abstract class ExchangePanel(string panel, string name) : TabbedPanel(pan
 
     public void OnClickAgree()
     {
-        Click();
         Host.Current.Settings.Set(TermsKey, 1);
         Host.Current.Settings.Save();
         ShowPart("Empty_RT_TipExchange", false);
     }
 
-    public void ShowTipExchangeDetail()
-    {
-        Click();
-        ShowPart("Empty_ExchangeTipDetail", true);
-    }
+    public void ShowTipExchangeDetail() => ShowPart("Empty_ExchangeTipDetail", true);
 
     public void OnClickCloseDetail() => ShowPart("Empty_ExchangeTipDetail", false);
 

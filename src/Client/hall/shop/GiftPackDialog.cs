@@ -12,7 +12,6 @@ public sealed class GiftPackDialog() : ServicePanel("Empty_GPP_Bg")
 
     public void SendCode()
     {
-        Click();
         var code = Typed("Empty_GPP_Input");
         if (code == "") GlobalTip.Instance?.ShowFlyTips("请输入正确的礼包码!");
         else if (code.Length > LongestCode) GlobalTip.Instance?.ShowFlyTips("输入的礼包码长度过长,请检查重新输入!");

@@ -24,7 +24,6 @@ public sealed class KickbackDialog() : ServicePanel("Panel_SC")
 
     public void OnClickOut()
     {
-        Click();
         Break = false;
         TakeOut();
     }

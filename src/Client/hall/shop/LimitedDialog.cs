@@ -78,7 +78,6 @@ public sealed class LimitedDialog() : ServicePanel("LGift_bg")
 
     private void Slide(int by)
     {
-        Click();
         SetLeftAndRightBtn(false);
         var (leaves, target) = (ScrollObj[CurIndex], (CurIndex + by + ScrollObj.Count) % ScrollObj.Count);
         leaves.TweenX(-by * Aside, SlideSeconds).OnComplete(() => leaves.Active = false);

@@ -21,15 +21,10 @@ public sealed class MonthCardDialog() : ServicePanel("Empty_WF_Bg")
 
     public void GetReward(int card)
     {
-        Click();
         Ask<CMD_GP_ReceiveMonthCardResult>(new CMD_GP_ReceiveMonthCard { dwCardID = (uint)card }, _ => SendMonthCardConfig(CardPage));
     }
 
-    public void ShowOrHideRule()
-    {
-        Click();
-        ShowPart("Empty_MC_Rule_Bg", GetHolon("Empty_MC_Rule_Bg") is { Active: false });
-    }
+    public void ShowOrHideRule() => ShowPart("Empty_MC_Rule_Bg", GetHolon("Empty_MC_Rule_Bg") is { Active: false });
 
     protected override void OnCreated()
     {

@@ -46,9 +46,5 @@ public class NewCannonShopDialog() : EquipmentPage("Cannon")
         else SetBuy(info.cbGiveScene == 1 ? info.szDescribe : "荣耀殿堂获取", null);
     }
 
-    private void StartShopping(float money, ushort configid)
-    {
-        Click();
-        Payment.Show(money, configid, Sale.Cannon);
-    }
+    private void StartShopping(float money, ushort configid) => Payment.Show(money, configid, Sale.Cannon);
 }

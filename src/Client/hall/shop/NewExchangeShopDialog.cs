@@ -73,7 +73,6 @@ public sealed class NewExchangeShopDialog() : ExchangePanel("Empty_NewExchange_B
 
     private void AddPointsItem(tagCatchFishScoreShop entry) => PointsExchange.Fill(AddItem("Empty_NewExchangeShop_Item2"), entry, tips =>
     {
-        Click();
         SendPExchange(entry.nChangeIndex, tips);
     });
 }

@@ -37,7 +37,6 @@ public sealed partial class NewShopDialog
     /// <summary>The arrows of the page that is shown.</summary>
     public void OnClickStep(int index)
     {
-        Click();
         if (curSelectIndex == 4) OnSwicthLimitGiftPage(index);
         else OnSwicthCannonUpPage(index);
     }

@@ -67,9 +67,5 @@ public sealed class NewWingShopDialog() : EquipmentPage("Wing")
 
     private void SelectTogglBuy(int price, ushort configid) => SetBuy($"{price}元", () => StartShopping(price, configid));
 
-    private void StartShopping(float money, ushort configid)
-    {
-        Click();
-        Payment.Show(money, configid, Sale.Wing);
-    }
+    private void StartShopping(float money, ushort configid) => Payment.Show(money, configid, Sale.Wing);
 }

@@ -32,7 +32,6 @@ public sealed class PaymentChooseDialog() : HallPanel("Empty_PaymentChoose_Bg")
     public void OnClickWX()
     {
         if (IsTooEarly) return;
-        Click();
         GlobalTip.Instance?.ShowFlyTips("微信充值已关闭，请选择支付宝充值！");
         Pay(HallMessages.PayByWeChat);
     }

@@ -17,7 +17,6 @@ public sealed class PointsExchangeDialog() : ServicePanel("Empty_PCE_Bg")
 
     public void OnSelectPCEType(int index)
     {
-        Click();
         curSelectIndex = index;
         Write("Text_NewPCType", Titles[index]);
         GetHolon("Empty_NewPCType_Select")?.TweenY(GetHolon(Tabs[index])!.LocalPosition.Y, 0.15);
@@ -67,7 +66,6 @@ public sealed class PointsExchangeDialog() : ServicePanel("Empty_PCE_Bg")
             item.Name = $"Empty_PCE_Item{content.Children.Count - 1}";
             PointsExchange.Fill(item, entry, tips =>
             {
-                Click();
                 SendPExchange(entry.nChangeIndex, tips);
             }, inWan: true);
         }

@@ -13,7 +13,6 @@ public sealed class RedPacketDialog() : RedPacketPanel("Empty_Redpacket")
 
     public void OnClickBuyButton(int id)
     {
-        Click();
         if (MoneyOption(id) is { } option && MayTake(option) && HasPhone("您需要先绑定手机号才能兑换红包") && CanPay(option))
             GlobalTip.Instance?.ShowMessageBoxOkCanel($"是否使用{option.fRedPacket}个红包兑换{option.lPropertyCount}元", () =>
             {
@@ -23,7 +22,6 @@ public sealed class RedPacketDialog() : RedPacketPanel("Empty_Redpacket")
 
     public void OnClickExCoinButton(int id)
     {
-        Click();
         if (GoldOption(id) is { } option && CanPay(option)) TakeGold(option);
     }
 
@@ -35,18 +33,13 @@ public sealed class RedPacketDialog() : RedPacketPanel("Empty_Redpacket")
 
     public void OnClickExRecord()
     {
-        Click();
         ShowPart("Empty_RedpacketRecord", true);
         Ask<CMD_GP_RedPackage_List_Result>(new CMD_GP_RedPackage_List(), UpdateExRecord);
     }
 
     public void OnClickExitExRecord() => ShowPart("Empty_RedpacketRecord", false);
 
-    public void OnCkickHelpButton()
-    {
-        Click();
-        ShowPart("Empty_Redpacket_Help", true);
-    }
+    public void OnCkickHelpButton() => ShowPart("Empty_Redpacket_Help", true);
 
     public void OnClickHelpClose() => ShowPart("Empty_Redpacket_Help", false);
 
@@ -90,11 +83,7 @@ public sealed class RedPacketDialog() : RedPacketPanel("Empty_Redpacket")
             row.Find("Text_Number")!.GetComponent<Text>()!.Value = $"{item.fRedPackageMoney}元";
             row.Find("Text_Code")!.GetComponent<Text>()!.Value = item.szRedPackageCode;
             row.Find("Text_Time")!.GetComponent<Text>()!.Value = item.szExchangeData;
-            Bind(row.Find("Button_Copy"), () =>
-            {
-                Click();
-                ShareUtil.copy_text_to_clipboard(item.szRedPackageCode);
-            });
+            Bind(row.Find("Button_Copy"), () => ShareUtil.copy_text_to_clipboard(item.szRedPackageCode));
         }
         GetHolon("Text_NoRecord")?.Active = list.dwRedPackageCount == 0;
     }

@@ -39,19 +39,18 @@ public sealed class ShopDialog() : RedPacketPanel("Panel_Shop")
     {
         if (AppConst.IsShenHe)
         {
-            Click();
             HallMessages.BuyFromStore.Send(money);
         }
         else Buy(money, 0, Sale.Recharge);
     }
 
-    public void OnClick1() => Choose(0);
+    public void OnClick1() => SwitchTabPage(0);
 
-    public void OnClick2() => Choose(1);
+    public void OnClick2() => SwitchTabPage(1);
 
-    public void OnClick3() => Choose(2);
+    public void OnClick3() => SwitchTabPage(2);
 
-    public void OnClick4() => Choose(3);
+    public void OnClick4() => SwitchTabPage(3);
 
     public void SwitchTabPage(int index)
     {
@@ -68,15 +67,10 @@ public sealed class ShopDialog() : RedPacketPanel("Panel_Shop")
     /// <summary>Credit for the phone whose number was typed.</summary>
     public void OnClickPutPhone()
     {
-        Click();
         CardExchange.Ask(this, AppConst.ExchangeInterfaceExmob, _credit.Id, FieldOf("Panel_Phone").Value, _credit.Price, _ => ClosePart("Panel_Phone"));
     }
 
-    public void CopyResult()
-    {
-        Click();
-        ShareUtil.copy_text_to_clipboard(FieldOf("Panel_Result").Value);
-    }
+    public void CopyResult() => ShareUtil.copy_text_to_clipboard(FieldOf("Panel_Result").Value);
 
     public void ClosePart(string part) => ShowPart(part, false);
 
@@ -95,12 +89,6 @@ public sealed class ShopDialog() : RedPacketPanel("Panel_Shop")
         InitUIRedPackageExCoin();
         InitUIRedPackage();
         InitUIGoods();
-    }
-
-    private void Choose(int page)
-    {
-        Click();
-        SwitchTabPage(page);
     }
 
     private static Sprite? Art(string picture) => Bundles.Get("ui_新商城").FindSprite(picture);
@@ -159,19 +147,16 @@ public sealed class ShopDialog() : RedPacketPanel("Panel_Shop")
 
     private void OnClickRedPackageExCoinButton(int id)
     {
-        Click();
         if (HasPhone() && GoldOption(id) is { } option && CanPay(option)) TakeGold(option);
     }
 
     private void OnClickBuyButton(int id)
     {
-        Click();
         if (MoneyOption(id) is { } option && MayTake(option) && HasPhone() && CanPay(option)) TakeMoney(option);
     }
 
     private void OnClickPhoneCredit(int gid, int rp)
     {
-        Click();
         _credit = (gid, rp);
         FieldOf("Panel_Phone").Value = "";
         ShowPart("Panel_Phone", true);
@@ -179,7 +164,6 @@ public sealed class ShopDialog() : RedPacketPanel("Panel_Shop")
 
     private void OnClickRedPackage(int gid, int rp)
     {
-        Click();
         CardExchange.Ask(this, AppConst.ExchangeInterfaceExecard, gid, "", rp, answer =>
         {
             if (answer.Card is not { } password) return;

@@ -33,7 +33,6 @@ public abstract class TabbedPanel(string panel, string name) : ServicePanel(pane
     /// <summary>Shows a page as the chosen one; false when there is none.</summary>
     protected bool Mark(int index)
     {
-        Click();
         if (!dicShopTag.TryGetValue(index, out var tab)) return false;
         SetSelectBtnType(index, tab);
         return true;

@@ -30,7 +30,6 @@ public sealed partial class FriendDialog
 
     public void SendChatBtnOnClick()
     {
-        Click();
         if (GetUIComponent<InputField>("Empty_FD_Input_ChatMessage") is not { } input || Data.friendOfCurrentChatting is not { } friend) return;
         var text = input.Value;
         if (text == "") GlobalTip.Instance?.ShowFlyTips("消息不能为空！");
@@ -66,7 +65,6 @@ public sealed partial class FriendDialog
 
     private void FriendItemChat(tagSearchFriendInfo friend)
     {
-        Click();
         Data.friendOfCurrentChatting = friend;
         ShowPart("Empty_FD_Chat", true);
         Write(GetHolon("Empty_FD_Chat_Name")!, "nick", friend.szNickName);

@@ -51,7 +51,6 @@ public sealed partial class FriendDialog() : ChatPanel("Empty_FD_Bg")
 
     public void SearchBtnOnClick()
     {
-        Click();
         var input = GetUIComponent<InputField>("Empty_FD_Input_Search")?.Value ?? "";
         if (input == "") GlobalTip.Instance?.ShowFlyTips("请输入编号");
         else if (MaySearch()) SendFriendSearch(input);
@@ -59,7 +58,6 @@ public sealed partial class FriendDialog() : ChatPanel("Empty_FD_Bg")
 
     public void CommondBtnOnClick()
     {
-        Click();
         if (MaySearch()) SendFriendCommond();
     }
 
@@ -122,7 +120,6 @@ public sealed partial class FriendDialog() : ChatPanel("Empty_FD_Bg")
 
     private void SwitchOnline(bool flag)
     {
-        Click();
         Online = flag;
         ShowFilter();
         RefreshFriend();

@@ -40,11 +40,7 @@ public sealed class GongGaoDialog() : ServicePanel("Empty_PN_Bg")
         {
             var (index, header) = (i, Bundles.Template("hall_prefab/Empty_PN_Item.prefab").Clone(headers));
             header.GetBelow<Text>()?.Value = notices.tagNoticeStatus[i].szNoticeName;
-            Bind(header, () =>
-            {
-                Click();
-                SelectTabHeader(index, header);
-            });
+            Bind(header, () => SelectTabHeader(index, header));
         }
         if (notices.tagNoticeStatus.Length > 0) SelectTabHeader(0, headers!.Children[0]);
     }

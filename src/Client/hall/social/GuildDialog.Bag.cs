@@ -26,7 +26,6 @@ public sealed partial class GuildDialog
 
     public void OnClickOpenDeposit()
     {
-        Click();
         ShowPart("Empty_Deposit", true);
         UpdateDepositUI();
     }

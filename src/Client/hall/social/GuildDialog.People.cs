@@ -55,11 +55,7 @@ public sealed partial class GuildDialog
         Write(row, "Text_offline", member.cbMainStatus == 1 ? "在线" : OfflineText(member.LastLogonDate, Util.GetUnixTime()));
         PlaceColumns(row, "Text_offline", "Text_vip", "Text_id");
         row.Find("Button")?.Active = Guild.IsBoss && member.cbUserRight != LeaderRank;
-        Bind(row.Find("Button"), () =>
-        {
-            Click();
-            Confirm($"确定将“{TextLayout.Escape(member.szNickName)}”移出渔会？", () => Decide(member, Remove));
-        });
+        Bind(row.Find("Button"), () => Confirm($"确定将“{TextLayout.Escape(member.szNickName)}”移出渔会？", () => Decide(member, Remove)));
     }
 
     private static void ShowPerson(SceneObject row, tagClubMemberInfo person)
@@ -84,7 +80,6 @@ public sealed partial class GuildDialog
 
     private void Audit(tagClubMemberInfo person, byte decision)
     {
-        Click();
         if (!Guild.tagClubAuditInfo.Remove(person.dwUserID))
         {
             GlobalTip.Instance?.ShowFlyTips("数据有误，请重启APP。");

@@ -32,14 +32,12 @@ public sealed partial class GuildDialog() : GuildPanel("Panel_Guild")
     /// <summary>0: members. 1: not open yet. 2: the bag. 3: who applies.</summary>
     public void OnClickTab(int index)
     {
-        Click();
         if (index == Activities) GlobalTip.Instance?.ShowFlyTips("暂未开放");
         else SwitchTabPage(index);
     }
 
     public void OnClickLeaveGuild()
     {
-        Click();
         Confirm(Guild.IsBoss ? "会长退出后将解散渔会" : "确定退出码？", () => Ask(new CMD_GC_QuitClub { dwUserID = Me.m_dwUserID, dwClubID = Guild.userClubInfo.dwClubID }));
     }
 
@@ -48,7 +46,6 @@ public sealed partial class GuildDialog() : GuildPanel("Panel_Guild")
     /// <summary>The settings; the notice stays.</summary>
     public void OnClickSubmitSetting()
     {
-        Click();
         ShowPart("Panel_GuildCreat", false);
         var settings = ReadForm();
         settings.dwClubID = Guild.userClubInfo.dwClubID;

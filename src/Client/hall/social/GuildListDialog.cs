@@ -19,18 +19,13 @@ public sealed class GuildListDialog() : GuildPanel("Panel_GuildList")
 
     public void OnClickRefresh()
     {
-        Click();
         GetUIComponent<InputField>("InputField_Search_Guild")?.Value = "";
         Load("");
     }
 
     public void OnClickOpenCreat() => OpenForm(new());
 
-    public void OnClickCreat()
-    {
-        Click();
-        Ask(ReadForm());
-    }
+    public void OnClickCreat() => Ask(ReadForm());
 
     protected override void OnCreated()
     {
@@ -79,10 +74,6 @@ public sealed class GuildListDialog() : GuildPanel("Panel_GuildList")
         var part = club.dwClubLimit == 0 ? 0 : Math.Min(1, (float)club.dwClubNumber / club.dwClubLimit);
         if (row.Find("Image_GuildUserNum") is { } bar) bar.Size = new Vector2(part * FullWidth, bar.Size.Y);
         row.Find("RawImage")?.GetComponent<Image>()?.Sprite = EmblemOf(club.wClubImgIndex);
-        Bind(row.Find("Button_Join"), () =>
-        {
-            Click();
-            Ask(new CMD_GC_ApplyForClub { dwClubID = club.dwClubID });
-        });
+        Bind(row.Find("Button_Join"), () => Ask(new CMD_GC_ApplyForClub { dwClubID = club.dwClubID }));
     }
 }

@@ -24,7 +24,6 @@ public abstract class GuildPanel(string panel) : ChatPanel(panel)
 
     protected void OpenForm(CMD_GC_UserClubInfo club)
     {
-        Click();
         ShowPart("Panel_GuildCreat", true);
         var lowestVip = GetUIComponent<Dropdown>("Dropdown_CreatVip")!;
         lowestVip.Options = [new DropdownOption("不限"), .. Enumerable.Range(1, Define.Max_VipLevel).Select(level => new DropdownOption($"贵族{level}"))];

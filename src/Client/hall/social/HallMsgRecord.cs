@@ -12,7 +12,6 @@ public sealed class HallMsgRecord() : HallPanel("Empty_MsgRecord")
 
     public void OnClickSend()
     {
-        Click();
         var text = GetUIComponent<InputField>("Empty_MR_Input")?.Value ?? "";
         var me = HallDataMgr.Instance.m_accountData;
         if (text == "") GlobalTip.Instance?.ShowFlyTips("请输入内容");

@@ -34,11 +34,7 @@ public sealed partial class GloryVipDialog
 
     private SceneObject? ButtonOf(int box) => Empty_GloryVip_Shop?.FindBelow($"Button_GloryVip_Shop_Money_{box}");
 
-    private void StartShopping(ushort id)
-    {
-        Click();
-        SendGetRewardFunction(BoxFunction, id, 0);
-    }
+    private void StartShopping(ushort id) => SendGetRewardFunction(BoxFunction, id, 0);
 
     /// <summary>The box jumps open, then tells what was in it. No other one opens meanwhile.</summary>
     private void OpenBox(uint box, Award award)

@@ -12,11 +12,7 @@ public sealed partial class GloryVipDialog
 
     private tagGloryTop? myTagGloryTopData;
 
-    public void OnSelectRankType(int index)
-    {
-        Click();
-        SelectRankType(index);
-    }
+    public void OnSelectRankType(int index) => SelectRankType(index);
 
     private void GenerateRankPanel(tagGloryTop top)
     {

@@ -84,7 +84,6 @@ public sealed partial class GloryVipDialog
 
     private void RunesEquip(long runesData, ushort state)
     {
-        Click();
         if (state == 1 && EquipRunesCount >= EquipRunesMaxCount)
             GlobalTip.Instance?.ShowErrorTip($"您已经装备了{EquipRunesCount}套符石，无法再装备！\n 如需装备此符石请先卸下其中一个！");
         else SendGetRewardFunction(RuneFunction, runesData, state);

@@ -13,11 +13,7 @@ public sealed partial class GloryVipDialog
     private readonly Dictionary<int, SceneObject> dicGloryTaskIndex = [];
     private tagTaskParameter[] listGloryTaskConfigInfo = [];
 
-    public void OnSelectTaskType(int index)
-    {
-        Click();
-        SelectTaskType(index);
-    }
+    public void OnSelectTaskType(int index) => SelectTaskType(index);
 
     /// <summary>What can be taken comes first, and what was taken last.</summary>
     internal static IEnumerable<tagTaskParameter> InOrder(IEnumerable<tagTaskParameter> tasks, int mode) =>
@@ -63,11 +59,7 @@ public sealed partial class GloryVipDialog
         row.FindBelow("Image_Complete")!.Active = task.cbTaskStatus > 1;
     }
 
-    private void TaskGetGift(int taskId)
-    {
-        Click();
-        SendGetRewardFunction(TaskFunction, taskId, 0);
-    }
+    private void TaskGetGift(int taskId) => SendGetRewardFunction(TaskFunction, taskId, 0);
 
     /// <summary>The first of the goods are the glory points, which are kept here.</summary>
     private void TaskClaimed(CMD_GP_RewardFuntionResult result, Award award)

@@ -39,7 +39,6 @@ public sealed partial class GloryVipDialog() : ClaimPanel("Empty_GloryVip_Bg")
 
     public void OnSelectGloryType(int index)
     {
-        Click();
         _inBox?.Show();
         if (Pages.TryGetValue(curSelectIndex, out var old)) GetHolon(old.Root)?.LocalScale = default;
         curSelectIndex = index;
@@ -61,11 +60,7 @@ public sealed partial class GloryVipDialog() : ClaimPanel("Empty_GloryVip_Bg")
         Leave(HallButtonClick.Shop);
     }
 
-    public void ShowOrHideRule(bool show)
-    {
-        Click();
-        ShowPart("Empty_GloryVip_Rule", show);
-    }
+    public void ShowOrHideRule(bool show) => ShowPart("Empty_GloryVip_Rule", show);
 
     protected override void OnFirstRun() => RequestSceneGloryData(0);
 

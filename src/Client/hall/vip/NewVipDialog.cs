@@ -15,7 +15,6 @@ public sealed class NewVipDialog() : HallPanel("HallVip_Bg")
 
     public void ShowItemByIndex(int index)
     {
-        Click();
         CurIndex = Math.Clamp(index, 1, NobleLevels.Highest);
         ItemScollViewChange(false);
         for (var n = 1; n <= Pages; n++) GetHolon($"HallVip_Item{n}")?.Active = n == CurIndex;
@@ -26,11 +25,7 @@ public sealed class NewVipDialog() : HallPanel("HallVip_Bg")
 
     public void OnClickRightButton() => ShowItemByIndex(CurIndex + 1);
 
-    public void BackToList()
-    {
-        Click();
-        ItemScollViewChange(true);
-    }
+    public void BackToList() => ItemScollViewChange(true);
 
     public void OnClickBuy() => Leave(HallButtonClick.Shop);
 

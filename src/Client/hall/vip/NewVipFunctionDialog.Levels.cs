@@ -50,7 +50,6 @@ public sealed partial class NewVipFunctionDialog
     private void Turn(int by)
     {
         if (CurIndex + by < 1 || CurIndex + by > NobleLevels.Highest) return;
-        Click();
         RefreshItemsDetail(CurIndex + by);
         if (GetHolon("Empty_Display_Level") is not { } page) return;
         Tween.KillTarget(page);

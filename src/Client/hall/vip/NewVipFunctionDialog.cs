@@ -32,7 +32,6 @@ public sealed partial class NewVipFunctionDialog() : ClaimPanel("Empty_VipFuncti
     /// <summary>One page shrinks away while the other grows.</summary>
     public void OnSelectLeftType(int index)
     {
-        Click();
         if (index == curSelectIndex) return;
         curSelectIndex = index;
         var (button, title, name, _) = Tabs[index];
@@ -53,8 +52,8 @@ public sealed partial class NewVipFunctionDialog() : ClaimPanel("Empty_VipFuncti
 
     public void ShowRule(bool show)
     {
-        CallBackHallSound?.Invoke(show ? HallSoundType.Click : HallSoundType.Close);
         if (show) Write("Text_VipFunction_Rule", Tabs[curSelectIndex].Rule);
+        else CallBackHallSound?.Invoke(HallSoundType.Close);
         ShowPart("Empty_VipFunction_Rule", show);
     }
 
@@ -100,7 +99,6 @@ public sealed partial class NewVipFunctionDialog() : ClaimPanel("Empty_VipFuncti
     private void OpenBeside<T>()
         where T : Dialog
     {
-        Click();
         Dialogs.Open<T>();
     }
 
@@ -116,7 +114,6 @@ public sealed partial class NewVipFunctionDialog() : ClaimPanel("Empty_VipFuncti
     /// <summary>Gifts are not given at a table, where the money is in play.</summary>
     private void ClaimInHall(ushort function, ushort option)
     {
-        Click();
         if (InRoom) GlobalTip.Instance?.ShowErrorTip("获取奖励需返回游戏大厅“贵族特权”");
         else SendGetRewardFunction(function, 0, option);
     }

@@ -23,11 +23,7 @@ public sealed class VipDialog() : ServicePanel("Panel_Vip")
 
     public void OnClickBuy() => Leave(HallButtonClick.Shop);
 
-    public void OnClickDailyBonus()
-    {
-        Click();
-        Ask<CMD_GP_VipWelfareResult>(new CMD_GP_GetVipWelfare(), _ => SetDailyBonusButton(false));
-    }
+    public void OnClickDailyBonus() => Ask<CMD_GP_VipWelfareResult>(new CMD_GP_GetVipWelfare(), _ => SetDailyBonusButton(false));
 
     /// <param name="direction">1 for the one before, -1 for the next.</param>
     public void Page(int direction)
@@ -35,7 +31,6 @@ public sealed class VipDialog() : ServicePanel("Panel_Vip")
         var next = Math.Clamp(current - direction, 1, Skins);
         PlaceStrip(next);
         if (next == current) return;
-        Click();
         current = next;
         PlayAnima();
     }

@@ -11,7 +11,6 @@ public sealed class BindPhoneDialog() : PhoneCodeDialog("Panel_BindPhone", "Butt
 
     public void OnClickGetCode()
     {
-        Click();
         phone = Typed("InputField_PhoneNum");
         if (phone.Length == 11 && phone.All(char.IsAsciiDigit)) SendCode(phone);
         else Tell("错误的手机号码");
@@ -19,7 +18,6 @@ public sealed class BindPhoneDialog() : PhoneCodeDialog("Panel_BindPhone", "Butt
 
     public override void OnClickQueDing()
     {
-        Click();
         phone = Typed("InputField_PhoneNum");
         if (phone == "") Tell("请输入手机号码");
         else if (ReadCode("InputField_CodeNum")) Ask<CMD_GP_OperateSuccess>(new CMD_GP_ModifyMobileWrite { szMobileWrite = phone, szCode = code }, _ =>

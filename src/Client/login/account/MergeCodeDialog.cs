@@ -14,7 +14,6 @@ public sealed class MergeCodeDialog() : ServicePanel("Plane_MergeCode")
 
     public void OnClickOK()
     {
-        Click();
         var code = Typed("InputField_PhoneNum");
         if (code.Length != CodeLength)
         {

@@ -10,7 +10,6 @@ public sealed class ModifyGivePassDialog() : PhoneCodeDialog("Empty_MGP_Bg", "Em
 {
     public void OnClickGetCode()
     {
-        Click();
         if (Me.m_pPhoneNum != "")
         {
             SendCode(Me.m_pPhoneNum);
@@ -22,7 +21,6 @@ public sealed class ModifyGivePassDialog() : PhoneCodeDialog("Empty_MGP_Bg", "Em
 
     public override void OnClickQueDing()
     {
-        Click();
         var (Pass, again) = (Typed("Empty_MGP_Input1"), Typed("Empty_MGP_Input2"));
         if (Pass == "") Tell("请输入密码");
         else if (again == "") Tell("请确认密码");

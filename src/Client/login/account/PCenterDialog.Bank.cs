@@ -14,7 +14,6 @@ public sealed partial class PCenterDialog
 
     public void OnClickBank()
     {
-        Click();
         if (!HasPwd2)
         {
             GlobalTip.Instance?.ShowFlyTips("您需要先设置二级密码才能使用此功能");

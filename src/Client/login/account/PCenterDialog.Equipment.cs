@@ -84,7 +84,6 @@ public sealed partial class PCenterDialog
 
     private void OnPreViewCannon(tagCannonInfoForUser info)
     {
-        Click();
         var id = Define.SpecialGunValue[info.i64CannonData];
         Write("PCenter_Text_ConnonName", info.szCannonName);
         Write("PCenter_Text_ConnonAddFire", $"{ConnonConfig.Of(id).description}\n{Define.CannonBonus(info.cbValueType, info.nCannonValue)}\n{(info.cbAddFire == 0 ? "" : $"火力加成{info.cbAddFire}%")}");
@@ -93,7 +92,6 @@ public sealed partial class PCenterDialog
 
     private void OnPreViewWing(tagWingInfoForUser info)
     {
-        Click();
         Write("PCenter_Text_WingName", info.szWingName);
         Write("PCenter_Text_WingAddType", Describe(info));
         Select("PCenter_WingRoot", Define.WingValue[info.i64WingData], ConnonDemo.GetWingDemo);

@@ -29,7 +29,6 @@ public sealed partial class PCenterDialog
 
     public void OnClickShop()
     {
-        Click();
         var g = CurSelectGoodId - 1;
         Write("PCenter_PP_Name", $"道具名称:{CurName}");
         Write("PCenter_PP_Number", $"购买数量:{Define.PropertyMinPayNumber[g]}");
@@ -43,7 +42,6 @@ public sealed partial class PCenterDialog
 
     public void OnClickGoPay()
     {
-        Click();
         var (count, level) = (Define.PropertyMinPayNumber[CurSelectGoodId - 1], Define.PropertyLimited[CurSelectGoodId - 1]);
         if (Me.m_Ingot < Define.PropertyPrice[CurSelectGoodId - 1] * count) OfferShop("您的钻石不足！是否前往充值？");
         else if (Me.m_MemberOrder < level) OfferShop($"您还未成为贵族{level}，未能购买成功！是否前往充值？");
@@ -52,7 +50,6 @@ public sealed partial class PCenterDialog
 
     public void OnClickGive()
     {
-        Click();
         GetUIComponent<Image>("PCenter_PG_Property")?.Sprite = BagItem.PictureOf(CurSelectGoodId);
         Write("PCenter_PG_Name", $"道具名称：{CurName}");
         ShowPart("PCenter_PropertyGive", true);
@@ -63,7 +60,6 @@ public sealed partial class PCenterDialog
     /// <summary>The server first tells who would get it.</summary>
     public void JudegGive()
     {
-        Click();
         _ = int.TryParse(Typed("PCenter_PG_input1"), out var count);
         if (count == 0) GlobalTip.Instance?.ShowErrorTip("请填写赠送的数量！");
         else if (Bag.GetValueOrDefault(CurPropID) < count) GlobalTip.Instance?.ShowErrorTip($"您当前没有足够数量的{CurName}");

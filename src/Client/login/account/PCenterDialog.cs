@@ -20,7 +20,6 @@ public sealed partial class PCenterDialog() : ServicePanel("PCenter_bg")
 
     public void OnClickRightButton(int index)
     {
-        Click();
         _tab = index;
         SetSelectBtnType(index);
         AnimSelectBtnType(index);
@@ -31,20 +30,14 @@ public sealed partial class PCenterDialog() : ServicePanel("PCenter_bg")
 
     public void OnClickCopy()
     {
-        Click();
         Host.Current.Clipboard = $"{Me.m_dwGameID}";
         GlobalTip.Instance?.ShowFlyTips("复制成功");
     }
 
-    public void OnClickGotoLogin()
-    {
-        Click();
-        SceneManager.Instance.ReturnToLogin();
-    }
+    public void OnClickGotoLogin() => SceneManager.Instance.ReturnToLogin();
 
     public void OnClickBindWechatPhone()
     {
-        Click();
         if (ShareUtil.WechatLogin()) GlobalTip.Instance?.ShowLoadingTip();
     }
 
@@ -190,7 +183,6 @@ public sealed partial class PCenterDialog() : ServicePanel("PCenter_bg")
     private void Open<T>()
         where T : Dialog
     {
-        Click();
         Dialogs.Open<T>();
     }
 

@@ -11,7 +11,6 @@ public sealed class Pwd2Dialog() : ServicePanel("Panel_Pwd2")
 {
     public void OnClickOk()
     {
-        Click();
         var password = Typed("InputField_InputPwd");
         var again = Typed("InputField_InputPwdR");
         if (Fault(password, again) is { } fault) GlobalTip.Instance?.ShowFlyTips(fault);

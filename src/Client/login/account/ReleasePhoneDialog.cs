@@ -8,15 +8,10 @@ namespace Client.Login;
 /// <summary>Frees the account from its phone.</summary>
 public sealed class ReleasePhoneDialog() : PhoneCodeDialog("Panel_ReleasePhone", "Button_ReleasePhone_GetCode", "Text_BindPhone_Retry")
 {
-    public void OnClickGetCode()
-    {
-        Click();
-        SendCode(Me.m_pPhoneNum, "&userid={2}&op=2");
-    }
+    public void OnClickGetCode() => SendCode(Me.m_pPhoneNum, "&userid={2}&op=2");
 
     public override void OnClickQueDing()
     {
-        Click();
         if (ReadCode("InputField_CodeNum")) Ask<CMD_GP_OperateSuccess>(new CMD_GP_ModifyMobileWrite { szCode = code }, _ => Object.Destroy());
     }
 

@@ -67,7 +67,6 @@ public class SetDialog() : HallPanel("Image_SetBackGround")
 
     private void ShowText(string title, string text)
     {
-        Click();
         GetHolon("Panel_GameIntroduce")?.Active = true;
         Write("Text_GameIntroduceTitle", title);
         Write("Text_GameIntroduce_1", text);

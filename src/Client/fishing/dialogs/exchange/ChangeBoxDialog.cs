@@ -21,18 +21,13 @@ public sealed class ChangeBoxDialog() : RankedDialog("Empty_ChangeBox_Bg", Parts
     public void OnClickChangeOne(int kind)
     {
         if (Config is not { } config) return;
-        Click();
         var keys = config.BoxInfos[kind - 1].wKeyCount;
         if (Held(Keys) < keys) GlobalTip.Instance?.ShowErrorTip($"宝箱钥匙不足{keys}个，无法打开");
         else if (Held(kind) < 1) GlobalTip.Instance?.ShowErrorTip($"未拥有{ButtonManager.boxsTag[kind - 1]}，无法打开");
         else Ask(0, (byte)kind);
     }
 
-    public void OnClickChangeAll()
-    {
-        Click();
-        Ask(1, 0);
-    }
+    public void OnClickChangeAll() => Ask(1, 0);
 
     protected override void OnFirstRun()
     {

@@ -61,7 +61,6 @@ public sealed class ChangeFlowerDialog() : RankedDialog("Empty_ChangeFlower_Bg",
 
     private void Ask(byte all, byte offer)
     {
-        Click();
         DataManager.Instance?.Ask<CMD_S_FlowerChange>(this, TableRequests.TradeFlowers.Of(all, offer), (_, award) =>
         {
             RefreshPanelData();

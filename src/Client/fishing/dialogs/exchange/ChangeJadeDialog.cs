@@ -39,7 +39,6 @@ public sealed class ChangeJadeDialog() : HallPanel("Empty_ChangeJade_Bg")
 
     public void OnSelectDaodanType(int goods)
     {
-        Click();
         (curSelectIndex, cur_ChangeCount) = (goods, 1);
         if (GetHolon($"Button_Daodan_{goods}") is { } chosen) GetHolon("Daodan_Select")?.TweenY(chosen.LocalPosition.Y, 0.15);
         Write("Text_Daodan_Type", NameOf(goods));
@@ -52,7 +51,6 @@ public sealed class ChangeJadeDialog() : HallPanel("Empty_ChangeJade_Bg")
     /// <summary>The other way round: the two sides change places.</summary>
     public void OnSelectChangeType()
     {
-        Click();
         curChangeType = IsToJade ? FromJade : ToJade;
         if (GetHolon("CJ_CurPropertyMult_2") is { } torpedo && GetHolon("CJ_CurJadeMult_2") is { } jade)
         {
@@ -74,7 +72,6 @@ public sealed class ChangeJadeDialog() : HallPanel("Empty_ChangeJade_Bg")
 
     public void OnClickCJExchange()
     {
-        Click();
         if (cur_ChangeCount < 1) GlobalTip.Instance?.ShowFlyTips("请输入兑换个数");
         else if (cur_ChangeCount > Most && IsToJade) GlobalTip.Instance?.ShowErrorTip($"您的{NameOf(curSelectIndex)}不足{cur_ChangeCount}个，请重新选择兑换数量。");
         else if (cur_ChangeCount > Most) GlobalTip.Instance?.ShowErrorTip($"您的玉石数量不够兑换{cur_ChangeCount}个{NameOf(curSelectIndex)}，请重新选择兑换数量。");
@@ -87,7 +84,6 @@ public sealed class ChangeJadeDialog() : HallPanel("Empty_ChangeJade_Bg")
 
     public void OnClickRule()
     {
-        Click();
         showrule = !showrule;
         ShowPart("Empty_CJ_Rule", showrule);
     }

@@ -34,20 +34,14 @@ public sealed class LuckDiceGamerDialog() : HallPanel("Empty_LuckDiceGamer_BG")
             GlobalTip.Instance?.ShowErrorTip("骰子数量不足");
             return;
         }
-        Click();
         SetPlaying(true);
         DataManager.Instance?.Ask<CMD_S_DiceResult>(this, TableRequests.ThrowDice.Of(), (result, award) => StartRoutine(Throw(result, award)), () => SetPlaying(false));
     }
 
-    public void OnClickRank()
-    {
-        Click();
-        Dialogs.Open<LuckDiceRankDialog>();
-    }
+    public void OnClickRank() => Dialogs.Open<LuckDiceRankDialog>();
 
     public void ShowOrHideRule()
     {
-        Click();
         flag = !flag;
         ShowPart("Empty_LuckDice_Rule_Bg", flag);
     }
@@ -104,7 +98,6 @@ public sealed class LuckDiceGamerDialog() : HallPanel("Empty_LuckDiceGamer_BG")
             Image_DiceLight.LocalPosition = square.LocalPosition;
             PointAt(giftLightIdx);
             square.TweenPunchScale(new(0.15f, 0.15f, 0), 0.25);
-            Click();
             yield return Wait.Seconds(0.3);
         }
         for (var blink = 0; blink < 8; blink++)

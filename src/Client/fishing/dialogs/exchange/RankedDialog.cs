@@ -22,7 +22,6 @@ public abstract class RankedDialog(string panel, RankedParts parts) : HallPanel(
     /// <summary>0 is the own page, 1 the ranking, which is asked for again each time.</summary>
     public void OnSelectUpType(int index)
     {
-        Click();
         Write(parts.Title, parts.Titles[index]);
         if (GetHolon(string.Format(parts.Tab, index)) is { } tab) GetHolon(parts.Mark)?.TweenX(tab.LocalPosition.X, 0.15);
         GetHolon(string.Format(parts.Page, 0))?.Active = index == 0;
@@ -33,7 +32,6 @@ public abstract class RankedDialog(string panel, RankedParts parts) : HallPanel(
 
     public void OnClickRule()
     {
-        Click();
         showrule = !showrule;
         ShowPart(parts.Rule, showrule);
     }

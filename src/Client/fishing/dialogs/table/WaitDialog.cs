@@ -9,8 +9,6 @@ namespace Client.Fishing.GameFish;
 /// <summary>Before a match at a private table: its owner starts it or gives the table up, a guest may leave, and both can invite friends. For templates and scripts.</summary>
 public sealed class WaitDialog : FishBase
 {
-    public Action<FishSoundType>? CallBackFishSound { get; set; }
-
     private static CAccountData Me => HallDataMgr.Instance.m_accountData;
 
     public void InitDialog()
@@ -22,7 +20,6 @@ public sealed class WaitDialog : FishBase
     public void OnClickStartGame()
     {
         Functions.CameraBlur(GameCamera.FishCamera, false);
-        CallBackFishSound?.Invoke(FishSoundType.Click);
         SendMsg(new MsgEffectData(OlderRoomMessages.ShowEffect, (int)EffectId.WaitStartEffect, -1, -1, -1, -1, -1, -1, -1, -1, -1));
         OlderRoomMessages.StartMatch.Send(Me.m_wChairID);
         Object.Destroy();

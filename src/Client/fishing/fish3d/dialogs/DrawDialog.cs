@@ -28,7 +28,6 @@ public sealed class DrawDialog() : RoomDialog("Panel_Draw")
 
     public void OnClickDraw()
     {
-        Click();
         Show("Panel_BonusDraw", false);
         Show("Panel_DrawDraw", true);
     }
@@ -57,11 +56,7 @@ public sealed class DrawDialog() : RoomDialog("Panel_Draw")
         for (var tier = 0; tier < Tiers; tier++)
         {
             var chosen = tier;
-            AddButtonListenser($"BonusDrawStartIcon{tier + 1}", () =>
-            {
-                Click();
-                click(chosen);
-            });
+            AddButtonListenser($"BonusDrawStartIcon{tier + 1}", () => click(chosen));
             Show($"BonusDrawStartIcon{tier + 1}", tier == 0 || !SeatManager.HasOneStar);
         }
         if (SeatManager.HasOneStar) GetHolon("BonusDrawStartIcon1")?.LocalPosition = GetHolon("BonusDrawStartIcon2")!.LocalPosition;
@@ -110,7 +105,6 @@ public sealed class DrawDialog() : RoomDialog("Panel_Draw")
     {
         if (index >= 0) return;
         index = i;
-        Click();
         var hasShells = Config?.cbShell == ShellRoom;
         if (!hasShells && SceneManager.Instance.m_waitAddGame != GameServerKindID.FishBoom)
         {

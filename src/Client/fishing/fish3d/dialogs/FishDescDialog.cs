@@ -28,11 +28,7 @@ public sealed class FishDescDialog() : RoomDialog("Panel_PopFish")
         {
             var toggle = GetUIComponent<Toggle>(tab)!;
             Show(page, toggle.IsOn);
-            toggle.Changed += on =>
-            {
-                if (on) Click();
-                Show(page, on);
-            };
+            toggle.Changed += on => Show(page, on);
         }
     }
 

@@ -31,7 +31,6 @@ public sealed class TurnFishLogic() : RoomDialog("Panel_TurnFish")
         if (_turns) return;
         _turns = true;
         Tween.Kill(this);
-        Click();
         Show("TimeTxt", false);
         GetUIComponent<Button>("ActionBtn")?.Interactable = false;
         _ring.Turn(ResultIndex, OnStopped);
