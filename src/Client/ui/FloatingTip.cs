@@ -22,9 +22,8 @@ internal sealed class FloatingTip(SceneObject parent, Action request, Func<Scene
         }
         var words = _tip.GetBelow<Text>()!;
         words.Value = text;
-        var width = MathF.Ceiling(words.PreferredWidth);
-        words.Wrap = width > MaxWidth;
-        width = Math.Min(width, MaxWidth);
+        words.Wrap = words.PreferredWidth > MaxWidth;
+        var width = MathF.Ceiling(words.EvenWidth(MaxWidth));
         words.Object.Size = new Vector2(width, MathF.Ceiling(words.PreferredHeight(width)));
 
         var group = _tip.GetOrAddComponent<CanvasGroup>();

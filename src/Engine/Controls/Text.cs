@@ -177,6 +177,9 @@ public class Text : Graphic, ILayout
         return layout.PreferredHeight;
     }
 
+    /// <summary>Up to the given width, as narrow as it can be without another line.</summary>
+    public float EvenWidth(float widest) => Unshrunk.EvenWidth(widest);
+
     void ILayout.Arrange()
     {
         var size = Object.Size;

@@ -21,7 +21,7 @@ public sealed partial class TextLayout
     private Line[] _lines = [];
     private int _letterCount, _lineCount, _length;
     private float _preferredWidth, _height;
-    private bool _read, _broken;
+    private bool _read, _broken, _cutsWords;
 
     public string Text
     {
@@ -94,7 +94,15 @@ public sealed partial class TextLayout
     }
 
     /// <summary>Where it stands in the rectangle, 0 to 1 from the lower left; (0, 1) is the upper left corner.</summary>
-    public Vector2 Align { get; set; } = new(0.5f);
+    public Vector2 Align
+    {
+        get;
+        set
+        {
+            if (Wrap && field.X != value.X) _broken = false;
+            field = value;
+        }
+    } = new(0.5f);
 
     /// <summary>The width of the longest line when none is broken but by line breaks.</summary>
     public float PreferredWidth
@@ -144,6 +152,25 @@ public sealed partial class TextLayout
         var height = BreakLines(width);
         _broken = false;
         return height;
+    }
+
+    /// <summary>The least width at which it has no more lines than at the given one, so that all are about as long.</summary>
+    public float EvenWidth(float widest)
+    {
+        Read();
+        BreakLines(widest);
+        _broken = false;
+        var lines = _lineCount;
+        if (lines == 1) return Math.Min(widest, _preferredWidth);
+        var (tooNarrow, width) = (0f, widest);
+        while (width - tooNarrow > 1)
+        {
+            var middle = (width + tooNarrow) / 2;
+            BreakLines(middle);
+            if (_lineCount > lines || _cutsWords) tooNarrow = middle;
+            else width = middle;
+        }
+        return width;
     }
 
     /// <summary>The lower end of a caret before a character of <see cref="Text"/>, in the rectangle's space; it is <see cref="LineHeight"/> high.</summary>
@@ -290,13 +317,15 @@ public sealed partial class TextLayout
     {
         Read();
         if (_broken) return;
-        _height = BreakLines(Wrap ? Rect.Z : float.PositiveInfinity);
+        // In the middle, a last letter below a full line looks lost.
+        _height = BreakLines(!Wrap ? float.PositiveInfinity : Align.X == 0.5f ? EvenWidth(Rect.Z) : Rect.Z);
         _broken = true;
     }
 
     private float BreakLines(float width)
     {
         _lineCount = 0;
+        _cutsWords = false;
         var height = 0f;
         var start = 0;
         var breakAt = 0;
@@ -312,7 +341,7 @@ public sealed partial class TextLayout
             if (i > start && MayBreak(_letters[i - 1].Code, letter.Code)) breakAt = i;
             // A hundredth lets a text stand in a rectangle of its own preferred width.
             if (i == start || letter.Code == ' ' || letter.X + letter.Advance - LetterSpacing - _letters[start].X <= width + 0.01f) continue;
-            if (breakAt == start) breakAt = i;
+            if (breakAt == start) (breakAt, _cutsWords) = (i, true);
             AddLine(start, breakAt, ref height);
             start = breakAt;
         }

@@ -67,6 +67,19 @@ public sealed class TextLayoutTests
         Assert.Equal(layout.PreferredHeight, layout.HeightAt(width), 0.01f);
     }
 
+    [Theory]
+    [InlineData("渔夫渔夫渔夫渔", 120, 4)]
+    [InlineData("渔夫渔夫渔\n夫渔夫渔夫", 130, 6)]
+    [InlineData("a treasure", 88, 2)]
+    public void NoLetterIsLeftAloneBelowAFullLineInTheMiddle(string text, float width, int second)
+    {
+        var layout = Of(text, width);
+        layout.Align = new Vector2(0.5f);
+        Assert.Equal(2, layout.LineCount);
+        Assert.Equal(layout.CaretAt(0).Y, layout.CaretAt(second - 1).Y);
+        Assert.Equal(layout.CaretAt(text.Length).Y, layout.CaretAt(second).Y);
+    }
+
     [Fact]
     public void ATextStandsOnOneLineInItsOwnPreferredWidth()
     {
