@@ -41,8 +41,9 @@ public sealed class UserData(tagMobileUserInfoHead head)
         var own = userScore.dwUserID == account.m_dwUserID;
         if (SceneManager.Instance.m_waitAddRoom == GameServerKindID.FishCash || SceneManager.Instance.m_waitAddGame == GameServerKindID.LongHu)
         {
-            m_tagUserInfo.lRedPackage = SceneManager.Instance.m_waitAddRoom == GameServerKindID.FishCash ? (float)score.dBean : score.lScore / 100f;
-            if (own) account.SetPurse(redPackets: m_tagUserInfo.lRedPackage);
+            var packets = SceneManager.Instance.m_waitAddRoom == GameServerKindID.FishCash ? score.dBean : score.lScore / 100f;
+            m_tagUserInfo.lRedPackage = (float)packets;
+            if (own) account.SetPurse(redPackets: packets);
         }
         else
         {

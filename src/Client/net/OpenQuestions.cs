@@ -78,6 +78,8 @@ internal sealed class OpenQuestions(Func<Record> mark, Action<Question> send)
         _open.Remove(meant);
         // A refusal may have been for a later one, if this one was ignored.
         if (meant.IsRefused) Mark();
+        // This mark may have been lost, and have taken the answer of the one that stands behind the others: nothing would free them.
+        else if (meant.IsMark && _open is [.., { IsMark: true }] && _open.Exists(static question => !question.IsMark)) PutMark();
         return meant;
     }
 

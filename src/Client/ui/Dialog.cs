@@ -59,7 +59,12 @@ public abstract class Dialog(int group, Func<SceneObject, BaseBehaviour> behavio
             // A dialog that stays would cover everything for good.
             Log.Error(error, $"{Name} closes all the same");
         }
-        if (Panel is { } shrinks) shrinks.TweenScale(0, SecondsToClose).Ease(Ease.InBack).OnComplete(Object.Destroy);
+        if (Panel is { } shrinks)
+        {
+            // It may still be growing, and have something to do after that.
+            Tween.KillTarget(shrinks);
+            shrinks.TweenScale(0, SecondsToClose).Ease(Ease.InBack).OnComplete(Object.Destroy);
+        }
         else Object.Destroy();
         return true;
     }

@@ -135,6 +135,26 @@ public sealed class HallSessionTests : NetTests
         Told("1: no");
     }
 
+    /// <summary>The server was silent, and has lost all that it was asked meanwhile.</summary>
+    [Fact]
+    public void ARefusalBehindALostMarkFreesWhoAsked()
+    {
+        Deposit(1);
+        LetIn();
+        Hears(161);
+        Scene.Frame(15);
+        Told("1: no");
+        Hears(Wallet);
+        Session.Ask(new CMD_GP_PresentedProperty(), new Asker(_view, (_, _) => _told.Add("gift"), () => _told.Add("gift: no")));
+        Hears(382);
+        Answer(501, new CMD_GP_OperateFailure());
+        Hears(Wallet);
+        Wealth();
+        Hears(Wallet);
+        Wealth();
+        Assert.Equal("gift: no", _told[^1]);
+    }
+
     [Fact]
     public void WhatIsOpenWhenTheLineBreaksIsGivenUpAndThePurseReadAgain()
     {
