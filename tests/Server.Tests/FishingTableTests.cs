@@ -188,6 +188,22 @@ public sealed class FishingTableTests : TableTest
         }
     }
 
+    /// <summary>Seats show what each catch tells of its catcher's purse.</summary>
+    [Fact]
+    public void RobotsKeepTheirDiamondsAndRedPackets()
+    {
+        using var hall = Connect();
+        using var room = Enter(Register(hall, "xiaohai"), out _);
+        var seats = Ready(room).Of<CMD_S_GameStatus>(101).Single();
+        var robot = (ushort)Array.IndexOf(seats.bRobot, true);
+        Server.Execute("fish 3");
+        Server.Execute($"catch 3 {robot}");
+        CMD_S_CatchFish caught;
+        do caught = room.Expect<CMD_S_CatchFish>(232, 104);
+        while (caught.chair_id != robot);
+        Assert.True(caught.i64UserIngot >= seats.lIngot[robot] && caught.lRedPackage >= seats._lRedPackage[robot]);
+    }
+
     private static Told Ready(TestClient room)
     {
         Sit(room);

@@ -40,8 +40,8 @@ public sealed partial class FishingTable
             catch_fish_count = fish.Length,
             i64FishScore = GoldOf(bomb.Chair),
             i64MatchScore = RoundOf(bomb.Chair),
-            i64Ingot = Table[bomb.Chair]?.Player.Diamonds ?? 0,
-            lRedPackage = (float)(Table[bomb.Chair]?.Player.RedPackets ?? 0),
+            i64Ingot = DiamondsOf(bomb.Chair),
+            lRedPackage = RedPacketsOf(bomb.Chair),
         };
         for (var i = 0; i < fish.Length; i++)
         {

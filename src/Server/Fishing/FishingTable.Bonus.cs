@@ -109,6 +109,7 @@ public sealed partial class FishingTable
             player.Owe(Goods.RedPacket.ID, -prize.Tickets);
             player.RedPackets += prize.Tickets;
         }
+        else if (_robots[chair] is { } robot) robot.RedPackets += prize.Tickets;
         Pay(chair, prize.Score);
         _moneyChanged = true;
         Table.Send(new CMD_S_SeeHappyEnd { wChairID = chair, i64AwardScore = prize.Score, nEndType = prize.EndType }, except: Table[chair]);

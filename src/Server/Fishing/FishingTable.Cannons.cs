@@ -63,7 +63,7 @@ public sealed partial class FishingTable
             player.Diamonds -= price;
             player.Gold += award;
             player.GunMultiple = multiple;
-            if (_multiples.Contains(multiple)) player.LastMultiple = multiple;
+            if (_multiples.Contains(multiple)) player.LastMultiple = Math.Max(player.LastMultiple, multiple);
             _upgradeOffered[seat.Chair] = false;
         }
         seat.Send(new CMD_S_GunLvlResult

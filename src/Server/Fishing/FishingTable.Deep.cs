@@ -169,7 +169,6 @@ public sealed partial class FishingTable
     {
         Pay(chair, score);
         _moneyChanged = true;
-        var player = Table[chair]?.Player;
         Table.Send(new CMD_S_CatchFish
         {
             table_id = Table.ID,
@@ -181,8 +180,8 @@ public sealed partial class FishingTable
             fBoxValue = BoxesOf(chair),
             i64UserFishScore = GoldOf(chair),
             i64MatchScore = RoundOf(chair),
-            i64UserIngot = player?.Diamonds ?? 0,
-            lRedPackage = (float)(player?.RedPackets ?? 0),
+            i64UserIngot = DiamondsOf(chair),
+            lRedPackage = RedPacketsOf(chair),
         });
     }
 

@@ -155,8 +155,8 @@ public sealed partial class FishingTable
         for (int chair = 0; chair < Table.Chairs; chair++)
         {
             money._nDwUserGoldNum[chair] = GoldOf(chair);
-            money.i64UserIgot[chair] = Table[chair]?.Player.Diamonds ?? _robots[chair]?.Diamonds ?? 0;
-            money.dwUserRedPackageValue[chair] = (int)(Table[chair]?.Player.RedPackets ?? _robots[chair]?.RedPackets ?? 0);
+            money.i64UserIgot[chair] = DiamondsOf(chair);
+            money.dwUserRedPackageValue[chair] = (int)RedPacketsOf(chair);
         }
         if (!IsDeep)
         {

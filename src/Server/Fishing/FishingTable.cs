@@ -299,11 +299,16 @@ public sealed partial class FishingTable : TableGame
                 (record.nGoodID, record.nPropertyCount) = (relic, 1);
             }
         }
+        else if (_robots[chair] is { } robot)
+        {
+            robot.Diamonds += diamonds;
+            robot.RedPackets += record.nAwardCard;
+        }
         TellCatch(record, fish.Species, stake);
         record.i64UserFishScore = GoldOf(chair) + (isGame ? score : 0);
         record.i64MatchScore = RoundOf(chair);
-        record.i64UserIngot = player?.Diamonds ?? 0;
-        record.lRedPackage = (float)(player?.RedPackets ?? 0) + (isGame ? _prizes[chair]?.Tickets ?? 0 : 0);
+        record.i64UserIngot = DiamondsOf(chair);
+        record.lRedPackage = RedPacketsOf(chair) + (isGame ? _prizes[chair]?.Tickets ?? 0 : 0);
         Table.Send(record);
         if (player != null) Learn(Table[chair]!, fish.Species.Worth);
     }
@@ -334,4 +339,8 @@ public sealed partial class FishingTable : TableGame
     }
 
     private long GoldOf(int chair) => Table[chair]?.Player.Gold ?? _robots[chair]?.Gold ?? 0;
+
+    private long DiamondsOf(int chair) => Table[chair]?.Player.Diamonds ?? _robots[chair]?.Diamonds ?? 0;
+
+    private float RedPacketsOf(int chair) => (float?)Table[chair]?.Player.RedPackets ?? _robots[chair]?.RedPackets ?? 0;
 }

@@ -12,8 +12,8 @@ public sealed class Robot(uint userID, string nickName, ushort vip, long gold)
     public uint UserID { get; } = userID;
     public string NickName { get; } = nickName;
     public ushort VIP { get; } = vip;
-    public int Diamonds { get; private init; }
-    public int RedPackets { get; private init; }
+    public int Diamonds { get; set; }
+    public int RedPackets { get; set; }
     public long Gold { get; set; } = gold;
 
     /// <summary>The bit of its special cannon, if it has one.</summary>
