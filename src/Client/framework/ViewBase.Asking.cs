@@ -61,6 +61,14 @@ public abstract partial class ViewBase
         }, () => ShowRetry(() => AskForPage(question, then)), tells: true));
     }
 
+    /// <summary>The same over another connection. Whoever hears the answer calls <see cref="EndWait"/>.</summary>
+    protected void AskForPage(Action ask)
+    {
+        HideRetry();
+        BeginWait(() => ShowRetry(() => AskForPage(ask)), tells: true);
+        ask();
+    }
+
     /// <summary>Keeps the player waiting for something that does not come over the hall session.</summary>
     /// <param name="otherwise">Nothing has come.</param>
     /// <param name="tells">The player learns it from that.</param>
@@ -79,6 +87,7 @@ public abstract partial class ViewBase
     {
         _wait?.Kill();
         GlobalTip.Instance?.EndWait(this);
+        HideRetry();
     }
 
     /// <summary>Asks one of the web services that answer with a code and words for the player.</summary>

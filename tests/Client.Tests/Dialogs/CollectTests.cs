@@ -6,6 +6,7 @@ using Client.Ui;
 using ClientTests.Fish;
 using Engine;
 using static Protocol.CMD_FishRedPacketServer;
+using static Protocol.CMD_GR_USER;
 
 namespace ClientTests.Dialogs;
 
@@ -67,6 +68,23 @@ public class CollectTests
         DataManager.Instance!.Receive(new CMD_S_OpenBox { bChange = true, wChairID = RoomWithDialogs.Chair, i64Gold = 90, wBoxAndKey = [4, 0, 0, 0] });
         Sea.Play(2);
         Assert.Equal((coins + 90, 4), (room.Own.m_SeatData.m_nCoinNum, FishManager.Instance!.MyBox[1]));
+    }
+
+    /// <summary>One that comes late after all needs no more asking.</summary>
+    [Fact]
+    public void ARankingThatDoesNotComeIsAskedForAgain()
+    {
+        using var room = new RoomWithDialogs(15178);
+        Open("Empty_ChangeBox", 32349);
+        room.Dialogs.FindBelow("Empty_ChangeBox")!.GetComponent<ChangeBoxDialog>()!.OnSelectUpType(1);
+        Sea.Play(16);
+        Scene.Find("Empty_Retry")!.GetBelow<Button>()!.Click();
+        Assert.Equal(2, room.Asked.Count);
+        Sea.Play(16);
+        Assert.NotNull(Scene.Find("Empty_Retry"));
+        HallMessages.WeekRanking.Send(new CMD_GR_RewardMoneyTop());
+        Sea.Play(0.1);
+        Assert.Null(Scene.Find("Empty_Retry"));
     }
 
     [Theory]

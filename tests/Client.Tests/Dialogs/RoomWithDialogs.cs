@@ -22,6 +22,7 @@ internal sealed class RoomWithDialogs : IDisposable
         Pack("room_view", "fish_redpackage_prefab");
         Pack("hall_prefab", "hall_prefab");
         Pack("hall_wings", "hall_wings");
+        Pack("common_prefab", "common_prefab");
         BundleFolder.Pack("fish_minigame", ("empty.txt", ""));
         foreach (var bundle in new[] { "room_view", "hall_prefab", "fish_minigame" }) Bundles.Get(bundle);
 

@@ -42,14 +42,7 @@ public sealed class CannibalValleyDialog() : HallPanel("Empty_CV_Bg")
         });
     }
 
-    protected override void OnFirstRun() => AskForRooms();
-
-    private void AskForRooms()
-    {
-        HideRetry();
-        BeginWait(() => ShowRetry(AskForRooms), tells: true);
-        RoomRequests.FindServer.Send(Any, (ushort)HallDataMgr.Instance.m_accountData.m_dwServer, Tables);
-    }
+    protected override void OnFirstRun() => AskForPage(static () => RoomRequests.FindServer.Send(Any, (ushort)HallDataMgr.Instance.m_accountData.m_dwServer, Tables));
 
     private void ShowRooms()
     {

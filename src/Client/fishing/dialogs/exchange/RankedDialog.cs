@@ -13,6 +13,9 @@ public abstract class RankedDialog(string panel, RankedParts parts) : HallPanel(
 
     private bool showrule;
 
+    /// <summary>The page of the ranking is open.</summary>
+    private bool _showsRanking;
+
     protected static FishManager? Sea => FishManager.Instance;
 
     protected static CMD_S_GameConfig? Config => FishDataMgrRedpackage.Instance.m_gameConfig;
@@ -26,8 +29,14 @@ public abstract class RankedDialog(string panel, RankedParts parts) : HallPanel(
         if (GetHolon(string.Format(parts.Tab, index)) is { } tab) GetHolon(parts.Mark)?.TweenX(tab.LocalPosition.X, 0.15);
         GetHolon(string.Format(parts.Page, 0))?.Active = index == 0;
         GetHolon(string.Format(parts.Page, 1))?.Active = index == 1;
-        if (index == 0) RefreshPanelData();
-        else AskForRanking();
+        if (index != 0)
+        {
+            AskForRanking();
+            return;
+        }
+        if (_showsRanking) EndWait();
+        _showsRanking = false;
+        RefreshPanelData();
     }
 
     public void OnClickRule()
@@ -47,7 +56,11 @@ public abstract class RankedDialog(string panel, RankedParts parts) : HallPanel(
     /// <summary>Fills the own page.</summary>
     protected abstract void RefreshPanelData();
 
-    protected void AskForRanking() => RoomRequests.AskWeekRanking.Send(parts.Kind);
+    protected void AskForRanking()
+    {
+        _showsRanking = true;
+        AskForPage(() => RoomRequests.AskWeekRanking.Send(parts.Kind));
+    }
 
     protected static string Range(long min, long max) =>
         min == max ? Util.NumberChageToWan(min) : $"{Util.NumberChageToWan(min)}-{Util.NumberChageToWan(max)}";
@@ -56,6 +69,7 @@ public abstract class RankedDialog(string panel, RankedParts parts) : HallPanel(
 
     private void ReceiveRewardMoneyTop(CMD_GR_RewardMoneyTop top)
     {
+        if (_showsRanking) EndWait();
         if (GetHolon(parts.MyScore) is { } own)
         {
             Say(own, "score", Util.NumberChageToWan(top.i64RewardMoney));

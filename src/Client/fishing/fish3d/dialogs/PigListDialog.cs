@@ -16,11 +16,12 @@ public sealed class PigListDialog() : RoomDialog("Panel_GoldenPig")
         Show("Text_NoWinner", false);
         Show("Fish3DPigListItem", false);
         On(RoomMessages.PigWinners, RefreshList);
-        TableRequests.AskPigWinners.Send();
+        AskForPage(TableRequests.AskPigWinners.Send);
     }
 
     private void RefreshList(CMD_S_PigAwardList winners)
     {
+        EndWait();
         Log.Info($"收到金猪列表 count:{winners.wAwardListCount}");
         foreach (var old in _rows) old.Destroy();
         _rows.Clear();
