@@ -13,12 +13,12 @@ public static class AccountRecord
 
     private static string path => Path.Combine(Host.Current.CacheFolder, "Account");
 
-    /// <summary>By account. A file that cannot be read is skipped, and named in the log.</summary>
-    public static Dictionary<string, AccountRecordItem> GetCountRecord()
+    /// <summary>By account, the one that was here last first. A file that cannot be read is skipped, and named in the log.</summary>
+    public static OrderedDictionary<string, AccountRecordItem> GetCountRecord()
     {
-        var accounts = new Dictionary<string, AccountRecordItem>();
+        var accounts = new OrderedDictionary<string, AccountRecordItem>();
         if (!Directory.Exists(path)) return accounts;
-        foreach (var file in Directory.GetFiles(path))
+        foreach (var file in Directory.GetFiles(path).OrderByDescending(File.GetLastWriteTimeUtc))
         {
             try
             {

@@ -6,7 +6,7 @@ namespace Client.Login;
 // The list of remembered accounts.
 public sealed partial class Login
 {
-    private Dictionary<string, AccountRecordItem> AccountData = [];
+    private OrderedDictionary<string, AccountRecordItem> AccountData = [];
 
     /// <summary>The chosen one: at first the account that was here last.</summary>
     private AccountRecordItem? LoginItem;
@@ -70,5 +70,6 @@ public sealed partial class Login
         AccountRecord.DeleteAccountItem(account);
         AccountData.Remove(account);
         LoadSwitchAccountList();
+        if (AccountData.Count == 0) Show("Empty_ChangeAccount", false);
     }
 }

@@ -24,7 +24,8 @@ public sealed class AccountRecordTests : IDisposable
         // One byte of length, three of the account and 66 of the digest, in whole blocks of 16.
         var file = File.ReadAllBytes(Path.Combine(Folder, "abc"));
         Assert.Equal(80, file.Length);
-        Assert.Equal(new() { ["abc"] = new("abc", digest), ["小海"] = new("小海", digest) }, AccountRecord.GetCountRecord());
+        File.SetLastWriteTimeUtc(Path.Combine(Folder, "abc"), DateTime.UtcNow.AddDays(-1));
+        Assert.Equal([new("小海", digest), new("abc", digest)], AccountRecord.GetCountRecord().Values);
 
         AccountRecord.DeleteAccountItem("abc");
         AccountRecord.DeleteAccountItem("nobody");
