@@ -46,7 +46,8 @@ public sealed partial class HallService
     {
         var receiver = server.Accounts.FindByGameID(request.dwsRecvGameID);
         if (!giver.HasBankPassword(request.szPassword)) return Failure("二级密码不正确！");
-        if (receiver == null || receiver == giver) return Failure("该玩家不存在！");
+        if (receiver == null) return Failure("该玩家不存在！");
+        if (receiver == giver) return Failure("不能赠送给自己！");
         if (Item.Find(request.GamePropertyID) is not { Gold: > 0 } item) return Failure("该道具不能赠送！");
         if (!Spend(giver, request.GamePropertyID, request.GamePropertyCount)) return Failure("您没有足够数量的道具！");
         server.Chat.Send(receiver, new Letter

@@ -2,6 +2,7 @@ using Client.Framework;
 using Client.Login;
 using Client.Net;
 using Client.Ui;
+using Engine;
 using Protocol;
 using static Protocol.CMD_User_Service;
 
@@ -33,6 +34,19 @@ public abstract class ServicePanel(string panel) : HallPanel(panel)
         Object.Destroy();
         if (InRoom) return;
         GameEnterManager.Instance?.FastStart();
+    }
+
+    /// <summary>Takes the amount of gold out of a field. Whoever has typed none is told.</summary>
+    protected long? TakeAmount(string name)
+    {
+        var field = GetUIComponent<InputField>(name)!;
+        if (!long.TryParse(field.Value, out var amount))
+        {
+            GlobalTip.Instance?.ShowFlyTips("请输入正确的金额！");
+            return null;
+        }
+        field.Value = "";
+        return amount;
     }
 
     protected void ShowPwd2()

@@ -43,11 +43,9 @@ public sealed class BankDialog() : ServicePanel("Panel_Bank")
             ShowPwd2();
             return;
         }
-        var field = GetUIComponent<InputField>(m_nCurSelectType == Deposit ? "InputField_InNum" : "InputField_OutNum")!;
-        if (!long.TryParse(field.Value, out var amount)) return;
+        if (TakeAmount(m_nCurSelectType == Deposit ? "InputField_InNum" : "InputField_OutNum") is not { } amount) return;
         if (m_nCurSelectType == Deposit) Move(new CMD_GP_UserSaveScore { lSaveScore = amount });
         else Move(new CMD_GP_UserTakeScore { lTakeScore = amount, szPassword = Util.md5(Typed("InputField_OutPwd2")) });
-        field.Value = "";
     }
 
     public void SetIn1W() => SetIn(10_000, "一万");

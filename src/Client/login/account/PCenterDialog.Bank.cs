@@ -9,6 +9,8 @@ namespace Client.Login;
 // The bank behind the profile asks for its password once, before it shows anything.
 public sealed partial class PCenterDialog
 {
+    private const string Amount = "PCenter_B_InputOperetaNumber";
+
     /// <summary>What the server has agreed to.</summary>
     private string bankPassward = "";
 
@@ -40,13 +42,13 @@ public sealed partial class PCenterDialog
 
     public void OnClickBankOperetaSave()
     {
-        if (TakeAmount() is { } score)
+        if (TakeAmount(Amount) is { } score)
             Ask<CMD_GP_UserInsureSuccess>(new CMD_GP_UserSaveScore { lSaveScore = score }, OnProcessOperate);
     }
 
     public void OnClickBankOperetaGet()
     {
-        if (TakeAmount() is { } score)
+        if (TakeAmount(Amount) is { } score)
             Ask<CMD_GP_UserInsureSuccess>(new CMD_GP_UserTakeScore { lTakeScore = score, szPassword = Util.md5(bankPassward) }, OnProcessOperate);
     }
 
@@ -63,12 +65,4 @@ public sealed partial class PCenterDialog
     }
 
     private void ShowBalance() => Write("Text_PCenter_BankInfo", $"{Me.m_UserInsure}");
-
-    /// <summary>What is no number stays in the field.</summary>
-    private long? TakeAmount()
-    {
-        if (!long.TryParse(Typed("PCenter_B_InputOperetaNumber"), out var score)) return null;
-        GetUIComponent<InputField>("PCenter_B_InputOperetaNumber")!.Value = "";
-        return score;
-    }
 }
