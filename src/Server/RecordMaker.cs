@@ -33,8 +33,7 @@ internal static partial class RecordMaker
         var field = target.GetType().GetField(place.Groups[1].Value) ?? throw new ArgumentException($"{target.GetType().Name} has no {path[0]}");
         if (!place.Groups[2].Success)
         {
-            if (path.Length > 1) Set(field.GetValue(target)!, path[1..], value);
-            else field.SetValue(target, Read(field.FieldType, value));
+            field.SetValue(target, path.Length > 1 ? Changed(field.GetValue(target)!) : Read(field.FieldType, value));
             return;
         }
         var (list, index) = ((Array)field.GetValue(target)!, int.Parse(place.Groups[2].Value));
@@ -45,8 +44,14 @@ internal static partial class RecordMaker
             for (var i = 0; i <= index; i++) longer.SetValue(i < list.Length ? list.GetValue(i) : kind == typeof(string) ? "" : Activator.CreateInstance(kind), i);
             field.SetValue(target, list = longer);
         }
-        if (path.Length > 1) Set(list.GetValue(index)!, path[1..], value);
-        else list.SetValue(Read(kind, value), index);
+        list.SetValue(path.Length > 1 ? Changed(list.GetValue(index)!) : Read(kind, value), index);
+
+        // Points are values: what is changed is put back.
+        object Changed(object part)
+        {
+            Set(part, path[1..], value);
+            return part;
+        }
     }
 
     private static object Read(Type type, string value)

@@ -101,7 +101,7 @@ public sealed partial class DataManager
 
     private static Award? Refused(string reason)
     {
-        if (reason != "") GlobalTip.Instance?.ShowErrorTip(reason);
+        GlobalTip.Instance?.ShowErrorTip(reason);
         return null;
     }
 

@@ -14,6 +14,7 @@ internal sealed class FloatingTip(SceneObject parent, Action request, Func<Scene
 
     public void Show(string text)
     {
+        if (text == "") return;
         _text = text;
         if (!_tip.Lives())
         {

@@ -22,9 +22,10 @@ public sealed partial class GlobalTip
         ToPay,
     }
 
-    /// <summary>Tells something and waits for OK.</summary>
+    /// <summary>Tells something and waits for OK. A server that refuses without a word opens no empty box.</summary>
     public void ShowErrorTip(string _msg, Action? _Func = null)
     {
+        if (_msg == "" && _Func == null) return;
         Log.Info($"调用弹出信息提示框:{_msg}");
         m_callBackFuncOk = _Func;
         _asks = null;

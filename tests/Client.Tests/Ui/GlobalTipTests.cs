@@ -82,6 +82,7 @@ public sealed class GlobalTipTests : IDisposable
         Click("Button_ErrorTip1");
         _tips.ShowErrorTip("fourth", () => _heard.Add("fourth"));
         _tips.HideByOutTime();
+        _tips.ShowErrorTip("");
         Assert.Null(Seen("Text_ErrorTip1"));
         Assert.Equal(["cancel", "third"], _heard);
     }

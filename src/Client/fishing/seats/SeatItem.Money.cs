@@ -57,7 +57,8 @@ public sealed partial class SeatItem
             Log.Error("UpdateCannonInfor m_gameConfig == null");
             return;
         }
-        ShowCoins(config.exchange_ratio_userscore == 0 ? 0 : (data.m_nCoinNum - _coming) / config.exchange_ratio_userscore);
+        // A poor player may shoot with coins that are still on their way.
+        ShowCoins(config.exchange_ratio_userscore == 0 ? 0 : Math.Max(0, data.m_nCoinNum - _coming) / config.exchange_ratio_userscore);
         if (config.nGameType != 3) _broke.Active = data.m_nCoinNum == 0 && data.m_nPlayerId != 0;
         if (!IsOwn) return;
         if (data.m_nCoinNum > Define.BaseInsureScore)

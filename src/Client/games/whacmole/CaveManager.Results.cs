@@ -21,7 +21,7 @@ public sealed partial class CaveManager
         CanAttack = true;
         if (!r.bAttackSuccess)
         {
-            if (r.szMessage != "") GlobalTip.Instance?.ShowErrorTip(r.szMessage);
+            GlobalTip.Instance?.ShowErrorTip(r.szMessage);
             return;
         }
         var hud = ButtonManager.Instance!;
