@@ -1,5 +1,6 @@
 using Client.Tables;
 using Engine;
+using static Protocol.CMD_FishRedPacketServer;
 
 namespace Client.Fishing.GameFishRedPackage;
 
@@ -26,26 +27,47 @@ public sealed class FishDescDialog() : RoomDialog("PopFish_Panel")
         base.OnCreated();
         var isBossRoom = Config?.nGameType == BossRoom;
         foreach (var part in new[] { "Image_PopFish_Parent", "Image_PopFishFlower_Parent", "Image_GXFC" }) Show(part, !isBossRoom);
+        Show("Image_PopBoss_Parent", isBossRoom);
         if (GetUIComponent<Image>("Image_PopFish") is { } header)
         {
             header.Sprite = PictureOf($"fish_detail_new{(isBossRoom ? 1 : 0)}");
             header.SetNativeSize();
         }
         if (FishManager.Instance is { } sea)
-            foreach (var (kind, pays) in sea.dic_FishPopItemsDetail) AddItem(sea, kind, pays);
+        {
+            if (isBossRoom) AddBossScene(sea, Config!);
+            else AddSea(sea);
+        }
         ShowFish();
     }
 
-    private void AddItem(FishManager sea, int kind, FishPopMuiltData pays)
+    private void AddSea(FishManager sea)
     {
-        var drops = kind == CandyBomb ? "糖果炸弹" : FishManager.FlowerNames.GetValueOrDefault(kind);
-        var group = drops != null ? "PopFishFlower" : "PopFish";
-        var item = Bundles.Template($"fish_redpackage_prefab/Empty_{group}_Item.prefab").Clone(GetHolon($"Image_{group}_Parent"));
+        foreach (var (kind, pays) in sea.dic_FishPopItemsDetail)
+        {
+            var picture = sea.GetFishPopAtals($"fish_{kind}");
+            var drops = kind == CandyBomb ? "糖果炸弹" : FishManager.FlowerNames.GetValueOrDefault(kind);
+            if (drops != null) AddItem("PopFishFlower", "PopFishFlower", kind, picture, $"掉落若干{drops}");
+            else AddItem("PopFish", "PopFish", kind, picture, WorthOf(pays));
+        }
+    }
+
+    /// <summary>The figures of its own that swim there, and its bosses.</summary>
+    private void AddBossScene(FishManager sea, CMD_S_GameConfig config)
+    {
+        foreach (var kind in sea.m_dicSpritesActive.Keys.Union(FishManager.BossKindId).Order())
+            AddItem("PopFish", "PopBoss", kind + 1, EffectMananger.FigureOf(kind), WorthOf(new(config.fish_multiple[kind], config.dFishMaxMultiple[kind])));
+    }
+
+    private static string WorthOf(FishPopMuiltData pays) => pays.minMuilt == pays.maxMuilt ? $"{pays.maxMuilt}" : $"{pays.minMuilt}-{pays.maxMuilt}";
+
+    private void AddItem(string template, string group, int kind, Sprite? picture, string text)
+    {
+        var item = Bundles.Template($"fish_redpackage_prefab/Empty_{template}_Item.prefab").Clone(GetHolon($"Image_{group}_Parent"));
         item.Name = $"Item_{kind}";
         item.GetComponent<Image>()!.Sprite = PictureOf($"fish_kuang_{(kind > LastSmall ? 1 : 0)}");
-        item.Find("Image")!.GetComponent<Image>()!.Sprite = sea.GetFishPopAtals($"fish_{kind}");
-        item.Find("Text")!.GetComponent<Text>()!.Value =
-            drops != null ? $"掉落若干{drops}" : pays.minMuilt == pays.maxMuilt ? $"{pays.maxMuilt}" : $"{pays.minMuilt}-{pays.maxMuilt}";
+        item.Find("Image")!.GetComponent<Image>()!.Sprite = picture;
+        item.Find("Text")!.GetComponent<Text>()!.Value = text;
     }
 
     /// <summary>The open page shows as the chosen tab, the other one can be pressed.</summary>

@@ -110,9 +110,12 @@ public partial class EffectMananger
     private SceneObject? _bossBack;
 
     /// <summary>The boss scene has figures of its own, and so have some that the horn calls.</summary>
+    internal static Sprite? FigureOf(int kind) =>
+        Bundles.Get(Room).FindSprite(RoomType == 2 ? $"boss{kind}_1" : $"fish{kind + 1}_1") ?? FishManager.Instance?.m_dicSpritesActive.GetValueOrDefault(kind)?.FirstOrDefault();
+
     private static void ShowFigure(Image image, int kind)
     {
-        image.Sprite = Bundles.Get(Room).FindSprite(RoomType == 2 ? $"boss{kind}_1" : $"fish{kind + 1}_1") ?? FishManager.Instance?.m_dicSpritesActive.GetValueOrDefault(kind)?.FirstOrDefault();
+        image.Sprite = FigureOf(kind);
         image.Enabled = image.Sprite != null;
     }
 
