@@ -166,6 +166,7 @@ public sealed partial class DataManager
         var won = task.fRedPacket[drawn.nResultIndex];
         (task.wTaskTimes, task.nAllFireMul, task.nFireMul, task.dtEndTime) = (drawn.wTaskTimes, drawn.nAllFireMul, drawn.nFireMul, drawn.dtEndTime);
         task.fMeRedPacket += won;
+        SetNewPlayerTimeData(drawn.dtEndTime);
         ButtonManager.Instance?.OperateLeterUpdate();
         return Award.Points(Cash, (decimal)won);
     }

@@ -64,7 +64,11 @@ public sealed partial class DataManager : FishRedPackageBase
 
     public void SetTimeData(int sec) => _online.Start(sec);
 
-    public void SetNewPlayerRedBagData(CMD_S_CashRedStatus data) => RedBagData = data;
+    public void SetNewPlayerRedBagData(CMD_S_CashRedStatus data)
+    {
+        RedBagData = data;
+        SetNewPlayerTimeData(data.dtEndTime);
+    }
 
     public float GetNewPlayerProgress(long cur) => RedBagData is { nAllFireMul: not 0 } data ? (float)cur / data.nAllFireMul : 0;
 
@@ -102,7 +106,7 @@ public sealed partial class DataManager : FishRedPackageBase
         CallBackRemainTime = null;
         CallBackNewPlayerTime = null;
         _online.Stop();
-        _newPlayer.Stop();
+        StopNewPlayerTimes();
         _piranha.Stop();
     }
 }

@@ -94,6 +94,19 @@ public class BonusGameTests
         Assert.True(Define.UpdateDataFromSever && !Define.IsRandomRoll && room.Table.Touch.Enabled);
     }
 
+    /// <summary>Two fish may be caught with one another: the shorter game ends while the longer one still covers the sea.</summary>
+    [Fact]
+    public void TheSeaWaitsForBothGames()
+    {
+        using var room = new RoomWithDialogs(15201);
+        MiniGameManager.Instance!.SetData([10, 5, 5], new byte[3, 4], [1, 1, 1], [1, 1, 1], Record);
+        MiniGameManager.Instance!.SetRandomRollData([0, 1, 2, 9], 1290, 66, Record);
+        MsgCenter.Send(new MsgBool(32198, false));
+        Sea.Play(13.1);
+        Assert.Single(room.Asked);
+        Assert.False(room.Table.Touch.Enabled);
+    }
+
     [Fact]
     public void OneTreasureCardIsPicked()
     {

@@ -132,4 +132,28 @@ public class CollectTests
         DataManager.Instance!.Receive(new CMD_S_ChangeJade { wChairID = RoomWithDialogs.Chair, cbChangeType = 1, wGoodsID = 5, nUseCount = 3, i64Jade = 1900 });
         Assert.Equal((0, 1900, 900m), (HallDataMgr.Instance.m_bag[101], room.Own.m_SeatData.m_nCoinNum, HallDataMgr.Instance.AwardData[100]));
     }
+
+    /// <summary>The time for it goes on while its dialog is closed, and shots are counted while it is open.</summary>
+    [Fact]
+    public void TheCashTaskGoesOn()
+    {
+        using var room = new RoomWithDialogs();
+        Tell(50);
+        Assert.Equal("0天2小时0分", RoomWithDialogs.Read(Open(), "PopRedBag_LeaveTime"));
+        room.Dialogs.Find("Empty_PopRedBag")!.DestroyNow();
+        Sea.Play(90);
+        var dialog = Open();
+        Assert.Equal("0天1小时58分", RoomWithDialogs.Read(dialog, "PopRedBag_LeaveTime"));
+        Tell(60);
+        Assert.Equal("抽取红包", RoomWithDialogs.Read(dialog, "PopRedBag_NeedNumber"));
+
+        static void Tell(int shots) => Sea.Send(32043, new CMD_S_CashRedStatus { wTaskTimes = 1, nAllFireMul = 60, nFireMul = shots, fRedPacket = [1, 2, 3, 4, 5], dtEndTime = 7200 });
+
+        SceneObject Open()
+        {
+            MsgCenter.Send(new HunkAssetRes(true, 19001, "fish_redpackage_prefab", "Empty_PopRedBag.prefab", 32306));
+            Sea.Play(0.1);
+            return room.Dialogs.Find("Empty_PopRedBag")!;
+        }
+    }
 }

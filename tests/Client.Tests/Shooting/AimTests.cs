@@ -60,16 +60,22 @@ public sealed class AimTests
         Assert.Equal((1, 10, gun), (shot.bullet_kind, shot.bullet_mulriple, shot.i64GunType));
     }
 
-    [Fact]
-    public void WhoCannotPayGetsACheaperMultiple()
+    /// <summary>Also when it is the other multiple that makes the cheapest cannon too dear.</summary>
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(0, 10)]
+    [InlineData(-1, 10)]
+    public void WhoCannotPayGetsACheaperShot(int steps, int times)
     {
         using var sea = new ShootingSea();
+        sea.Own.OnBtnClickAddMinus(steps);
+        sea.Own.SetMultiple(times);
         sea.Own.m_SeatData.m_nCoinNum = 5;
         ShootingSea.Shoot(600, 600);
         Assert.Empty(sea.Shots);
-        Assert.Equal(1, sea.Own.m_SeatData.m_nBullentMultiple);
         ShootingSea.Shoot(600, 600);
-        Assert.Equal(1, Assert.Single(sea.Shots).bullet_mulriple);
+        var shot = Assert.Single(sea.Shots);
+        Assert.Equal((1, 1), (shot.bullet_mulriple, shot.game_mulriple));
     }
 
     [Fact]

@@ -81,6 +81,35 @@ public sealed class SeatTests
         Assert.Equal(22, sea.Seats.m_listSeat[chair].m_SeatData.connonId);
     }
 
+    /// <summary>A new VIP level brings its cannon; any other purchase leaves the one that the player has chosen.</summary>
+    [Fact]
+    public void OnlyANewLevelChangesTheCannon()
+    {
+        using var sea = new ShootingSea();
+        var account = HallDataMgr.Instance.m_accountData;
+        account.m_MemberOrder = 7;
+        MsgCenter.Send(new MsgBase(32058));
+        Assert.Equal(7, sea.Own.m_SeatData.connonId);
+        MsgCenter.Send(new Msg<CMD_S_EquipCannon>(32067, new() { bEquip = true, cbEquipType = 3, wChairID = 2, i64EquipValue = 3 }));
+        MsgCenter.Send(new MsgBase(32058));
+        Assert.Equal(3, sea.Own.m_SeatData.connonId);
+        account.m_MemberOrder = 0;
+    }
+
+    /// <summary>What rolled for a player who has gone is not the next one's.</summary>
+    [Fact]
+    public void ARollEndsWithItsPlayer()
+    {
+        using var sea = new ShootingSea(2);
+        sea.Sea.Listen(32119);
+        sea.Seats.OpenSeatRoll(0, [0, 0, 5, 0], 50);
+        sea.Seats.UserExit(new MsgUInt(0, 100));
+        HallDataMgr.Instance.m_dicMobileUserInfo[200] = new UserData(new Protocol.CMD_GR_USER.tagMobileSmallUserInfo { dwUserID = 200, wChairID = 0 });
+        sea.Seats.UserEnter(new MsgUInt(0, 200));
+        Sea.Play(12);
+        Assert.Empty(sea.Sea.Heard);
+    }
+
     [Fact]
     public void AnothersTorpedoLeavesTheOwnChoice()
     {

@@ -10,10 +10,13 @@ public sealed class RegBagDialog() : RoomDialog("PopRedBag_Panel")
 {
     private const int Prizes = 5;
 
+    private bool _isDrawing;
+
     private static DataManager? Store => DataManager.Instance;
 
     public void GoGetRedBag()
     {
+        _isDrawing = true;
         GetUIComponent<Button>("PopRedBag_Go")?.Interactable = false;
         Store?.Ask<CMD_S_CashRedResult>(this, TableRequests.DrawCash.Of(), StartAction, Refresh);
     }
@@ -27,21 +30,29 @@ public sealed class RegBagDialog() : RoomDialog("PopRedBag_Panel")
         }, () => OnClickClose());
     }
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        // The cannon may shoot on behind the dialog. What a draw brings is not told before the light stands.
+        On(RoomMessages.CashRedStatus, _ =>
+        {
+            if (!_isDrawing) Refresh();
+        });
+    }
+
     protected override void OnFirstRun()
     {
         Show("PopRedBag_Light", false);
         if (Store is not { RedBagData: { } task } store) return;
         for (var i = 0; i < Prizes; i++) GetHolon($"PopRedBag_{i + 1}")!.GetBelow<Text>()!.Value = $"{task.fRedPacket[i]}元红包";
         Refresh();
-        if (task.dtEndTime <= 0) return;
         store.CallBackNewPlayerTime += UpdateLeaveTime;
-        store.SetNewPlayerTimeData(task.dtEndTime);
+        if (store.NewPlaydt is { TotalMinutes: >= 1 } left) UpdateLeaveTime(left.Days, left.Hours, left.Minutes);
     }
 
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
-        Store?.StopNewPlayerTimes();
         Store?.CallBackNewPlayerTime -= UpdateLeaveTime;
     }
 
@@ -49,6 +60,7 @@ public sealed class RegBagDialog() : RoomDialog("PopRedBag_Panel")
 
     private void Refresh()
     {
+        _isDrawing = false;
         if (Store?.RedBagData is not { } task) return;
         Write("PopRedBag_Exchang", $"{task.fMeRedPacket:0.##}");
         Write("PopRedBag_RoomLeaveTimes", $"{task.wTaskTimes}");
@@ -77,8 +89,6 @@ public sealed class RegBagDialog() : RoomDialog("PopRedBag_Panel")
                 Refresh();
                 award.Show();
             });
-
-        Store?.SetNewPlayerTimeData(drawn.dtEndTime);
 
         Tween Run(int to, double seconds, Ease ease) => Tween.Value(1f, to, seconds, at =>
         {

@@ -92,11 +92,13 @@ public sealed partial class SeatItem
     {
         var panel = Part(Infor + "RandomRoll$2");
         panel.Active = true;
+        var player = m_SeatData.m_nPlayerId;
         _roll ??= new DigitRoll(panel.Find("RectMask$3")!, DigitHeight);
         _roll.Start(digits, () => Tween.After(stays, () =>
         {
             panel.Active = false;
-            whenOver();
+            // Whoever has sat down since has won nothing.
+            if (m_SeatData.m_nPlayerId == player) whenOver();
         }, realTime: false, this));
     }
 

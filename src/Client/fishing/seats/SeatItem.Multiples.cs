@@ -43,6 +43,17 @@ public sealed partial class SeatItem
         EffectMananger.Show(EffectId.FortClick, new(Define.PointArray[Place], 0), Place);
     }
 
+    /// <summary>Takes the cheapest shot that the room has. False when it was that already.</summary>
+    public bool StakeLeast()
+    {
+        var times = Config is { game_multiple_number: > 0 } config ? config.game_multiple[0] : 1;
+        if (m_SeatData.m_nCannonSelected == 0 && m_SeatData.m_nGameMulriple <= times) return false;
+        OnBtnClickAddMinus(-m_SeatData.m_nCannonSelected);
+        _gameMultiple.Value = _gameMultiple.Options.Count - 1;
+        SetMultiple(times);
+        return true;
+    }
+
     /// <summary>Sets what a bullet stakes, and shows the cannon with the barrels that belong to it.</summary>
     /// <param name="SetMax">It is also the highest that is unlocked.</param>
     public void SetLevel(int bullet_multiple, bool SetMax)

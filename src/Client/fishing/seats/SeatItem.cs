@@ -77,6 +77,7 @@ public sealed partial class SeatItem : FishRedPackageBase
         YuLeiStatue(false, 0);
         ShowUnderWater(false);
         ShowBoxCardAnimation(false);
+        Part(Infor + "RandomRoll$2").Active = false;
         ChangeRageEffect(false);
         _scatter.Active = false;
         RotateCannon(IsAtTop ? 270 : 90);

@@ -117,14 +117,16 @@ public partial class SeatManager
         Dress(seat, r.wVipCannonValue, r.i64CannonValue, r.i64WingValue);
     }
 
-    /// <summary>The own VIP level has risen.</summary>
+    /// <summary>The player has paid, which may have brought him another VIP level.</summary>
     private void UpdateVipData()
     {
         if (GetMySelfSeat() is not { } seat) return;
+        var isNew = seat.m_SeatData.m_sVip != Account.m_MemberOrder;
         seat.m_SeatData.m_sVip = Account.m_MemberOrder;
         seat.RequestHeadBorder();
         seat.FillMultiples();
-        Arm(seat, Account.m_MemberOrder, seat.m_SeatData.Cannon.Gun);
+        // Only a new level puts its cannon in the place of the chosen one.
+        if (isNew && !SeaRules.Current.RemembersCannon) Arm(seat, Account.m_MemberOrder, seat.m_SeatData.Cannon.Gun);
     }
 
     private void UserLevelUp(CMD_S_GrowLevelUp r)

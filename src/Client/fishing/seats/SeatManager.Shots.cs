@@ -27,10 +27,9 @@ public partial class SeatManager
     public virtual void NoBullent()
     {
         if (GetMySelfSeat() is not { } seat || Config is not { } config) return;
-        if (seat.m_SeatData.m_nCoinNum >= (long)config.bullet_multiple[0] * SeaRules.Current.CheapShots && seat.m_SeatData.m_nCannonSelected != 0)
+        if (seat.m_SeatData.m_nCoinNum >= (long)config.bullet_multiple[0] * SeaRules.Current.CheapShots && seat.StakeLeast())
         {
             GlobalTip.Instance?.ShowFlyTips(SeaRules.Current.CheaperCannon);
-            seat.OnBtnClickAddMinus(-seat.m_SeatData.m_nCannonSelected);
             return;
         }
         if (seat.IsAuto) TableRequests.ShootAlone.Send(0);

@@ -10,23 +10,21 @@ namespace Client.Fishing.GameFishRedPackage;
 /// <summary>Opens the bonus games, which show what the server has decided, and the search for a treasure.</summary>
 public sealed class MiniGameManager : FishRedPackageBase
 {
-    private BonusGame? _cover;
-
     public static MiniGameManager? Instance { get => field is { IsAlive: true } ? field : null; private set; }
 
     /// <summary>The carnival or the random roll is open, which take all touches.</summary>
-    public bool CoversSea => _cover is { IsAlive: true };
+    public bool CoversSea => Object.GetBelow<UnderWater>() != null || Object.GetBelow<RandomRoll>() != null;
 
     /// <summary>The digits that roll, by their names.</summary>
     public Dictionary<string, Sprite> m_RollSprite { get; } = [];
 
     /// <summary>The sea carnival.</summary>
     public void SetData(int[] nLotteryIndex, byte[,] nHappyIndex, float[] nAwardScore, byte[] cbLotteryType, CMD_S_CatchFish record) =>
-        Cover<UnderWater>("Fish_MiniGame").Play(nLotteryIndex, nHappyIndex, nAwardScore, cbLotteryType, record);
+        Open<UnderWater>("Fish_MiniGame").Play(nLotteryIndex, nHappyIndex, nAwardScore, cbLotteryType, record);
 
     /// <summary>The random roll.</summary>
     public void SetRandomRollData(byte[] cbRandPoint, long score, int kind, CMD_S_CatchFish record) =>
-        Cover<RandomRoll>("Fish_Random").Play(cbRandPoint, score, kind, record);
+        Open<RandomRoll>("Fish_Random").Play(cbRandPoint, score, kind, record);
 
     /// <summary>The cards that hide boxes.</summary>
     public void SetBoxCardData(long[] i64BoxFish, CMD_S_CatchFish record) => Open<FishBoxCard>("Empty_FishBox").Play(i64BoxFish, record);
@@ -38,14 +36,6 @@ public sealed class MiniGameManager : FishRedPackageBase
         On(RoomMessages.TreasureResult, static result => ButtonManager.Instance?.RefreshStartAwardCount(result.nAwardStartCount));
         if (Bundles.Get("fish_minigame").Load<SpriteAtlas>("RandomRollAtlas.spriteatlas") is not { } digits) return;
         foreach (var digit in digits.Sprites) m_RollSprite[digit.Name] = digit;
-    }
-
-    private T Cover<T>(string template)
-        where T : BonusGame, new()
-    {
-        var game = Open<T>(template);
-        _cover = game;
-        return game;
     }
 
     private T Open<T>(string template)
