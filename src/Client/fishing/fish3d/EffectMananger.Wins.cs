@@ -43,6 +43,9 @@ public sealed partial class EffectMananger
         FlyToSeat(panel.Object, msg.m_chairId, () => Close(BigWin));
     }
 
+    /// <summary>The fish that brought them stands where this is told, until it flies off.</summary>
+    protected override void PopAwardTip(int tickets) => Tween.After(Hold + 0.7, () => base.PopAwardTip(tickets), realTime: true, this);
+
     /// <summary>The torpedo that fell with the fish, and how many.</summary>
     private void ShowItem(SceneObject panel, MsgEffectData msg)
     {
