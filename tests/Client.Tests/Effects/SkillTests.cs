@@ -21,10 +21,10 @@ public sealed class SkillTests : IDisposable
 
     public SkillTests()
     {
-        foreach (var skill in new[] { "110", "FouceShoot", "Violent" })
+        foreach (var (button, mask) in new[] { ("110", "110"), ("111", "CallFish"), ("FouceShoot", "FouceShoot"), ("Violent", "Violent") })
         {
-            new SceneObject("Button_" + skill, _view).AddComponent<Button>();
-            new SceneObject("Mask_" + skill, _view).AddComponent<Image>();
+            new SceneObject("Button_" + button, _view).AddComponent<Button>();
+            new SceneObject("Mask_" + mask, _view).AddComponent<Image>();
         }
         new SceneObject("Text_110", _view).AddComponent<Text>();
         new SceneObject("Button_FortUpgrade", _view).AddComponent<Button>();
@@ -109,6 +109,21 @@ public sealed class SkillTests : IDisposable
         Sea.Send(32027, new CMD_S_UserPropertyError { wChairID = Chair, nProID = Freeze, szErrorMsg = "您的钻石不足！" });
         Assert.True(CanUse("110"));
         Assert.Equal(3, HallDataMgr.Instance.m_bag[Freeze]);
+    }
+
+    /// <summary>Neither a hurried player nor a lost answer matters.</summary>
+    [Theory]
+    [InlineData("110")]
+    [InlineData("111")]
+    public void ASkillIsAskedForOnceUntilTheTableAnswers(string skill)
+    {
+        _table.Sea.Config.nGameType = 1;
+        _table.Sea.Listen(15203);
+        for (var press = 0; press < 3; press++) _view.Find("Button_" + skill)!.GetComponent<Button>()!.Click();
+        Assert.Single(_table.Sea.Heard);
+        Assert.False(CanUse(skill));
+        MsgCenter.Send(new MsgBase(32194));
+        Assert.True(CanUse(skill));
     }
 
     private sealed class View : FishRedPackageBase;

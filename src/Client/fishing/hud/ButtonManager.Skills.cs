@@ -56,7 +56,7 @@ public partial class ButtonManager
             }
         }
         TableRequests.UseItem.Send(skill.Item, 0, 1);
-        if (skill != Skill.CallFish && skill != Skill.CallPiranha) Enable(skill.Button, false);
+        Enable(skill.Button, false);
     }
 
     /// <summary>The server has switched it on and taken one from the bag.</summary>
@@ -182,7 +182,7 @@ public partial class ButtonManager
         if (OwnSeat?.IsAuto != true) RoomMessages.AutoFireOff.Send();
     }
 
-    /// <summary>The server refused: nothing was used, and the button can be pressed again.</summary>
+    /// <summary>The server refused, or tells the table anew: what was asked is not used, and can be asked again.</summary>
     private void PropertyError()
     {
         PropertyReflesh();

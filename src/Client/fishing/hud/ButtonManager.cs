@@ -98,7 +98,7 @@ public partial class ButtonManager : FishRedPackageBase
         On(RoomMessages.OwnScatterStarts, StartScatterloa);
         On(RoomMessages.OwnScatterEnds, EndScatterloa);
         On(RoomMessages.SkillsFree, PropertyError);
-        On(RoomMessages.SkillsChanged, PropertyReflesh);
+        On(RoomMessages.SkillsChanged, PropertyError);
         On(RoomMessages.PiranhaRoom, SetBtnPrianha);
         On(RoomMessages.PiranhasOver, PirnahaOver);
         On(RoomMessages.TableCleared, PirnahaOver);
