@@ -108,7 +108,8 @@ public sealed partial class SeatItem
     private static string Short(long number) => number switch
     {
         < 100_000 => number.ToString(),
-        < 100_000_000 => Util.NumberChageToWan(number / 10_000 * 10_000),
+        < 10_000_000 => Util.NumberChageToWan(number / 10_000 * 10_000),
+        < 100_000_000 => $"{number / 10_000_000}千万",
         _ => Util.NumberChageToWan(number / 10_000_000 * 10_000_000),
     };
 

@@ -62,6 +62,7 @@ public sealed partial class SeatItem
         if (SetMax) m_SeatData.m_nBullentSelectMax = bullet_multiple;
         if (IsOwn) RoomMessages.TouchesOn.Send(true);
         _multiple.Value = bullet_multiple.ToString();
+        if (_card.Active) ShowOrHidePlayerInfo(true);
         m_SeatData.FireType = GetFireType();
         ShowFortByLevel();
         if (IsOwn) RoomMessages.StakeChanged.Send();

@@ -13,6 +13,7 @@ public sealed partial class SeatItem : FishRedPackageBase
 {
     private const string Infor = "Seat_Infor$1/";
     private const double EntryEffectDelay = 2;
+    private const float CardStep = 40;
 
     private SceneObject _fort = null!;
     private SceneObject _infor = null!;
@@ -37,6 +38,9 @@ public sealed partial class SeatItem : FishRedPackageBase
 
             // What is above a cannon at the bottom is below one at the top.
             foreach (var part in _infor.Children) part.LocalPosition = part.LocalPosition with { Y = -part.LocalPosition.Y };
+
+            // What the player collects lies between the two.
+            _card.LocalPosition += new Vector3(value == 0 ? -CardStep : CardStep, 0, 0);
         }
     }
 
