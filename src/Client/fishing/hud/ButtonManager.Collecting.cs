@@ -37,6 +37,7 @@ public partial class ButtonManager
     {
         if (Config is not { } config || FishManager.Instance is not { } sea) return;
         ShowByRoom(config.nGameType, config.cbSmallGameType == SeaBosses);
+        CloseMenu();
         ShowSmallGame(config.cbSmallGameType);
         switch (config.cbSmallGameType)
         {

@@ -13,6 +13,13 @@ public partial class ButtonManager
 {
     private const float OpenX = 13;
     private const float ClosedX = -700;
+    private const int MenuColumns = 3;
+    private const float MenuColumn = 90;
+    private const float MenuRow = 96;
+    private const float MenuEdge = 12;
+
+    /// <summary>Row by row.</summary>
+    private static readonly string[] s_menu = ["Button_FishBtnsShop", "Button_FishBtnsExchange", "Button_FishBtnsTask", "Button_FishBtnsSeven", "Button_FishBtnsSetting", "Button_FishBtnsBaike", "Button_FishBtnsRule", "Button_FishBtnsBrocast", "Button_FishBtnsChangeRoom", "Button_FishBtnsReturn"];
 
     /// <summary>What a player who wants to leave is asked.</summary>
     protected virtual string LeaveQuestion => "是否退出房间";
@@ -26,6 +33,16 @@ public partial class ButtonManager
         SetArrowButtonColor(isOpen);
         // The torpedoes lie where the menu opens, over the way out.
         if (isOpen) BoomSelectCancle();
+    }
+
+    /// <summary>What a room does not have leaves no gap in its menu.</summary>
+    private void CloseMenu()
+    {
+        var shown = s_menu.Select(GetHolon).OfType<SceneObject>().Where(static button => button.Active).ToArray();
+        var rows = (shown.Length + MenuColumns - 1) / MenuColumns;
+        foreach (var (i, button) in shown.Index())
+            button.AnchoredPosition = new Vector2(((i % MenuColumns) - 1) * MenuColumn, (((rows - 1) / 2f) - (i / MenuColumns)) * MenuRow);
+        if (GetHolon("Button_LeftAreaHide") is { } menu) menu.SizeDelta = menu.SizeDelta with { Y = (rows * MenuRow) + MenuEdge };
     }
 
     /// <summary>The closed menu's button fades, so that fish can be seen behind it.</summary>
