@@ -113,10 +113,9 @@ public sealed partial class Login
         AppConst.EnableReconnect = logon.cbReLink == 1;
     }
 
-    /// <summary>A choice that the tables do not know counts as none: then the VIP level's own cannon is in use.</summary>
-    private static int CannonInUse(CMD_MB_LogonSuccess logon) => logon.i64CannonValue != 0
-        ? Define.SpecialGunValue.GetValueOrDefault(logon.i64CannonValue, logon.dwMemberOrder)
-        : Define.CannonSkinForVIPLevel.GetValueOrDefault((int)logon.i64VipCannonValue, logon.dwMemberOrder);
+    /// <summary>Whoever has chosen none has that of his VIP level.</summary>
+    private static int CannonInUse(CMD_MB_LogonSuccess logon) =>
+        Define.CannonId(logon.i64CannonValue, logon.i64VipCannonValue < 0 ? logon.dwMemberOrder : (int)logon.i64VipCannonValue);
 
     private void LoginFailure(CMD_MB_LogonFailure reply)
     {

@@ -114,6 +114,17 @@ public sealed class LoginTests : IDisposable
     }
 
     [Fact]
+    public void ANobleHasTheCannonOfHisLevelBeforeHeHasPlayed()
+    {
+        Register("xiaohai", "secret1");
+        Assert.Equal("hall", Answer());
+        _server.Execute("vip xiaohai 12");
+        LogOn("xiaohai", "secret1");
+        Assert.Equal("hall", Answer());
+        Assert.Equal(22, Me.curUseCannonId);
+    }
+
+    [Fact]
     public void ASignInByAnotherPlatformIsRepeatedByItself()
     {
         _view.DestroyNow();

@@ -52,6 +52,8 @@ public sealed class Award
         Data.BeginAward();
         foreach (var (goods, count) in _goods) Data.AwardData[goods] = Data.AwardData.GetValueOrDefault(goods) + count;
         foreach (var item in _equipment) Data.RefreshCannonAndWing(item.cbEquipType, item.cbFragment, item.i64EquipValue, item.wFragmentCount);
+        // Only equipment that nobody knows yet.
+        if (Data.AwardData.Count + Data.AwardEuqipData.Count == 0) return;
         Dialogs.Open(HallButtonClick.AwardTip);
         if (IsFromPool) HallMessages.PoolAward.Send();
     }
