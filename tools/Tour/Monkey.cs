@@ -110,8 +110,9 @@ internal sealed class Monkey(Hand hand)
         if (control is InputField) yield return hand.Type(_luck.Next(3) == 0 ? "最长的名字也要放得下才行啊啊啊啊" : _luck.Next(200_000).ToString());
     }
 
-    /// <summary>By its name.</summary>
-    public static bool LeadsOut(Selectable control) => WaysOut.Any(word => control.Name.Contains(word, StringComparison.OrdinalIgnoreCase));
+    /// <summary>By its name. Whoever has taken back his agreement has to agree before he gets in again.</summary>
+    public static bool LeadsOut(Selectable control) =>
+        control is Toggle { Name: "Toggle_Deal", IsOn: false } || WaysOut.Any(word => control.Name.Contains(word, StringComparison.OrdinalIgnoreCase));
 
     /// <summary>All that a hand could press now, but what ends the game.</summary>
     public static Selectable[] Reachable() =>
