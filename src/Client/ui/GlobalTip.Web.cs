@@ -26,7 +26,7 @@ public sealed partial class GlobalTip
         });
 
         string Address(string sign) =>
-            $"{url}?game_id={me.m_dwGameID}&os={Device.OS}&sign={sign}&channel={AppConst.Channel}{(@params == null ? "" : "&" + @params)}";
+            $"{url}{(url.Contains('?') ? '&' : '?')}game_id={me.m_dwGameID}&os={Device.OS}&sign={sign}&channel={AppConst.Channel}{(@params == null ? "" : "&" + @params)}";
     }
 
     /// <summary>The player may have paid there: the wallet is read again.</summary>

@@ -18,6 +18,7 @@ public sealed class GlobalTipTests : IDisposable
 
     public GlobalTipTests()
     {
+        ComponentNames.Add(typeof(GlobalTip).Assembly);
         var content = new DirectoryInfo(AppContext.BaseDirectory);
         while (!File.Exists(Path.Combine(content.FullName, "Fishing.slnx"))) content = content.Parent!;
         foreach (var bundle in new[] { "kit", "common_prefab" })
@@ -130,6 +131,30 @@ public sealed class GlobalTipTests : IDisposable
         Assert.Equal("two", WordsOf("Empty_FlyTipMsg"));
         Wait(0.2);
         Assert.Null(Seen("Empty_FlyTipMsg"));
+    }
+
+    private sealed class Browser : Host
+    {
+        public string Page { get; private set; } = "";
+
+        public override void OpenBrowser(string address) => Page = address;
+    }
+
+    [Theory]
+    [InlineData("http://page.test/notice", "http://page.test/notice?game_id=7&os=android&sign=")]
+    [InlineData("http://page.test/notice?id=3", "http://page.test/notice?id=3&game_id=7&os=android&sign=")]
+    public void AWebPageHearsWhoThePlayerIs(string page, string expected)
+    {
+        Bundles.Get("common_prefab");
+        var browser = new Browser();
+        Host.Current = browser;
+        HallDataMgr.Instance.m_accountData.m_dwGameID = 7;
+        _tips.ShowWeb("http://page.test/before");
+        _tips.ShowWeb(page, "a=b");
+        Scene.Frame(0.02);
+        Click("Button_WebOpen");
+        Assert.StartsWith(expected, browser.Page);
+        Assert.EndsWith($"&channel={AppConst.Channel}&a=b", browser.Page);
     }
 
     [Fact]
