@@ -1,12 +1,9 @@
 using System.Collections;
-using System.Runtime.CompilerServices;
 using Client;
 using Client.Boot;
 using Client.Framework;
-using Client.Tables;
 using Client.Ui;
 using Engine;
-using Protocol;
 using Server;
 
 namespace Game;
@@ -41,15 +38,18 @@ public static class GameProgram
         (host.DataFolder, host.Settings) = (folder, settings);
         if (options.Seed is { } seed) host.Random = new Random(seed);
         host.BundleFolder = FindBundles();
+        Bundles.DownloadFolder = AssetBundleManager.pathStorage;
         Window.Speed = options.Speed;
     }
 
     /// <summary>The first scene, and the practice server.</summary>
     public static void Build(GameOptions options, Action? start = null)
     {
+        // Server and bundles open meanwhile.
+        if (start == null) _server = Scene.Background(Task.Run(() => TryServer(options)));
+        foreach (var bundle in new[] { "kit", "intro_prefab" }) Bundles.Prepare(bundle);
         ComponentNames.Add(typeof(ClientAssembly).Assembly);
-        if (start != null) start();
-        else Start(options);
+        (start ?? BootScene.Build)();
     }
 
     public static void End()
@@ -57,19 +57,6 @@ public static class GameProgram
         Server?.Dispose();
         (Host.Current as SteppedHost)?.Dispose();
         Host.Current.Settings.Save();
-    }
-
-    private static void Start(GameOptions options)
-    {
-        // The client shows its first screen meanwhile.
-        _server = Scene.Background(Task.Run(() => TryServer(options)));
-        var client = typeof(ClientAssembly).Assembly;
-        CodeAhead.Compile(typeof(Scene).Assembly, typeof(Record).Assembly, client);
-        BootScene.Build();
-
-        // The tables, too, are made while the first screen shows.
-        foreach (var table in client.GetTypes().Where(static type => type.Namespace == typeof(Define).Namespace && !type.ContainsGenericParameters))
-            Ahead.Do(() => RuntimeHelpers.RunClassConstructor(table.TypeHandle));
     }
 
     /// <summary>If it can't start, the first screen says why, and can try again.</summary>

@@ -25,7 +25,6 @@ public sealed class AssetBundleManager : AssetBase
     protected override void OnCreated()
     {
         Instance = this;
-        Bundles.DownloadFolder = pathStorage;
         Bundles.DownloadFailed = static () => Scene.Post(static () => AppConst.ABBuildTargetError = true);
         On(AssetMessages.Load, request => Load(request.isSingle, request.bundleName, request.resName, value =>
         {
@@ -50,6 +49,7 @@ public sealed class AssetBundleManager : AssetBase
     private static IEnumerator GetResources(bool isSingle, string bundleName, string resName, Action<object?[]> callback)
     {
         yield return Opened(bundleName);
+        if (Bundles.IsOpen(bundleName)) yield return Done(Bundles.Get(bundleName).Prepare(resName));
         object?[] value = [null];
         try
         {
@@ -85,9 +85,10 @@ public sealed class AssetBundleManager : AssetBase
         if (request.backAllCompleteId != 0) SendMsg(new HunkAssetResProgressBack { msgId = request.backAllCompleteId });
     }
 
-    private static IEnumerator Opened(string bundleName)
+    private static IEnumerator Opened(string bundleName) => Done(Bundles.Prepare(bundleName));
+
+    private static IEnumerator Done(Task reading)
     {
-        var reading = Bundles.Prepare(bundleName);
         if (!reading.IsCompleted) yield return Wait.Until(() => reading.IsCompleted);
     }
 }

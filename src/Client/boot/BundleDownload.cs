@@ -17,9 +17,6 @@ public sealed class BundleDownload(IReadOnlyList<GameResItem> files, Action<stri
 {
     private const int MostPasses = 11;
 
-    /// <summary>Whether there was anything to fetch.</summary>
-    public bool HasFetched { get; private set; }
-
     /// <summary>The player is told why so much has to be fetched.</summary>
     public bool WereUnfit { get; init; }
 
@@ -41,7 +38,6 @@ public sealed class BundleDownload(IReadOnlyList<GameResItem> files, Action<stri
             yield return Wait.Until(() => checking.IsCompleted);
             var wanted = checking.Result;
             if (wanted.Length == 0) yield break;
-            HasFetched = true;
             if (pass == MostPasses)
             {
                 yield return GlobalTip.Instance!.Ask("多次下载失败，请更换网络或稍后重试。");

@@ -1,7 +1,9 @@
 using System.Runtime.CompilerServices;
 using Client.Framework;
+using Client.Tables;
 using Client.Ui;
 using Engine;
+using Protocol;
 
 namespace Client.Boot;
 
@@ -17,30 +19,18 @@ public sealed class Intro : LoginBase
     private double startTime;
     private SceneObject? Empty_LoadLayer;
 
-    public override void ProcessEvent(MsgBase tmpMsg)
-    {
-        UnRegisterSelf(this, LoginMessages.BundlesOpen);
-        msgIds = null;
-        var top = Scene.FindByTag("ConstDialog")!;
-        top.AddComponent<GlobalTip>();
-        ResourceFactory.LoadRes(true, "common_prefab", "Empty_ScreenClick.prefab", value => (value[0] as SceneObject)?.Clone(top));
-        ResourceFactory.LoadRes(true, "intro_prefab", "Empty_LoadLayer.prefab", value => Empty_LoadLayer = (value[0] as SceneObject)?.CloneHeld());
-
-        // Most starts bring no update: what the loading screen will open is read while the player looks at this one.
-        foreach (var name in Functions.GetPreABName().Where(Bundles.Exists)) Bundles.Prepare(name);
-        foreach (var view in new[] { "intro_prefab/Empty_LoadLayer", "login_prefab/Empty_Login", "hall_prefab/Empty_NewHall", "hall_prefab/Empty_NewPlayerAward" }) Ahead.Show($"{view}.prefab");
-    }
-
     protected override void OnCreated()
     {
         startTime = Time.Real;
-        RegisterSelf(this, msgIds = [LoginMessages.BundlesOpen]);
+        On(LoginMessages.BundlesOpen, OnLoadAllComplete);
     }
 
     protected override void OnFirstRun()
     {
         Util.GetServerQQ();
-        Object.Parent!.AddComponent<VersionService>().SendVerRequest("启动获取版本更新");
+        var server = Object.Parent!.AddComponent<VersionService>();
+        On(LoginMessages.VersionsKnown, server.SendABRequest);
+        server.SendVerRequest("启动获取版本更新");
         Functions.LoadReses(ModuleType.Intro, 0, 0, LoginMessages.BundlesOpen);
     }
 
@@ -56,6 +46,23 @@ public sealed class Intro : LoginBase
         Object.Destroy();
         LoadGuangdianFunc();
         LogToFile.Log("Intro完成");
+    }
+
+    /// <summary>The bundles of the start are open. While the player looks on, what follows is got ready.</summary>
+    private void OnLoadAllComplete()
+    {
+        var top = Scene.FindByTag("ConstDialog")!;
+        top.AddComponent<GlobalTip>();
+        ResourceFactory.LoadRes(true, "common_prefab", "Empty_ScreenClick.prefab", value => (value[0] as SceneObject)?.Clone(top));
+        ResourceFactory.LoadRes(true, "intro_prefab", "Empty_LoadLayer.prefab", value => Empty_LoadLayer = (value[0] as SceneObject)?.CloneHeld());
+
+        CodeAhead.Compile(typeof(Scene).Assembly, typeof(Record).Assembly, typeof(Define).Assembly);
+        foreach (var table in typeof(Define).Assembly.GetTypes().Where(static type => type.Namespace == typeof(Define).Namespace && !type.ContainsGenericParameters))
+            Ahead.Do(() => RuntimeHelpers.RunClassConstructor(table.TypeHandle));
+
+        // Most starts bring no update: what the next screens open is the same.
+        foreach (var name in Functions.GetPreABName().Where(Bundles.Exists)) Bundles.Prepare(name);
+        foreach (var view in new[] { "intro_prefab/Empty_LoadLayer", "login_prefab/Empty_Login", "hall_prefab/Empty_NewHall", "hall_prefab/Empty_NewPlayerAward" }) Ahead.Show($"{view}.prefab");
     }
 
     /// <summary>For scripts: the loading screen is there.</summary>

@@ -1,6 +1,7 @@
 using System.Collections;
 using Client.Framework;
 using Engine;
+using static Protocol.CMD_Login;
 
 namespace Client.Boot;
 
@@ -12,8 +13,11 @@ public partial class LoadLayerNew
     protected virtual IEnumerator DownloadAB()
     {
         ShowInfo("检查更新中");
-        _server.SendABRequest();
-        yield return Wait.Until(() => _server.abDic != null);
+        if (_server.abDic == null)
+        {
+            _server.SendABRequest();
+            yield return Wait.Until(() => _server.abDic != null);
+        }
         var list = _server.abDic!;
         AppConst.szDownUrl = list.szDownUrl;
 
@@ -28,17 +32,19 @@ public partial class LoadLayerNew
         }
 
         // What belongs to a game that is fetched on demand waits for that; the rest is needed now.
-        var later = list.FileItem.ToLookup(item => GameModule.All.FirstOrDefault(module => module.Bundles.Contains(item.szFileName)));
+        var checking = Scene.Background(Task.Run(() => list.FileItem.Where(BundleDownload.IsWanted).ToLookup(item => GameModule.All.FirstOrDefault(module => module.Bundles.Contains(item.szFileName)))));
+        yield return Wait.Until(() => checking.IsCompleted);
         foreach (var module in GameModule.All)
         {
-            var checking = Scene.Background(Task.Run(() => later[module].Where(BundleDownload.IsWanted).ToArray()));
-            yield return Wait.Until(() => checking.IsCompleted);
             module.Missing.Clear();
-            module.Missing.AddRange(checking.Result);
+            module.Missing.AddRange(checking.Result[module]);
         }
-        var download = new BundleDownload([.. later[null]], text => Text_Info.Value = text, part => slider.Value = part) { WereUnfit = wasUnfit };
-        yield return download.Run();
-        if (download.HasFetched) yield return Restart();
+        GameResItem[] missing = [.. checking.Result[null]];
+        if (missing.Length > 0)
+        {
+            yield return new BundleDownload(missing, text => Text_Info.Value = text, part => slider.Value = part) { WereUnfit = wasUnfit }.Run();
+            yield return Restart();
+        }
         AppConst.RESVERSION = $"p{list.iFileVersion}";
         settings.Set("resversion", AppConst.RESVERSION);
         settings.Save();

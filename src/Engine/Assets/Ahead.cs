@@ -71,10 +71,14 @@ public static class Ahead
         while (!Bundles.Prepare(template[..template.IndexOf('/')]).IsCompleted) yield return false;
         foreach (var text in BringPictures(Bundles.Template(template)))
         {
-            Unseen.Begin(Window.Design);
-            Unseen.View = Window.View;
-            text.Draw(Unseen, Color.White);
-            yield return true;
+            for (var isReady = false; !isReady;)
+            {
+                Unseen.Begin(Window.Design);
+                Unseen.View = Window.View;
+                text.Draw(Unseen, Color.White);
+                isReady = !GlyphAtlas.IsBusy;
+                yield return true;
+            }
         }
     }
 

@@ -20,6 +20,7 @@ public sealed class Bundle : IDisposable
     private readonly SpriteAtlas _own = new("");
     private readonly List<Texture> _pages = [];
     private readonly HashSet<string> _making = new(StringComparer.OrdinalIgnoreCase);
+    private readonly Dictionary<string, Task<byte[]>> _reading = new(StringComparer.OrdinalIgnoreCase);
 
     private Bundle(string name, Func<Stream> open, SafeFileHandle? file)
     {
@@ -84,6 +85,16 @@ public sealed class Bundle : IDisposable
         return made;
     }
 
+    /// <summary>Reads music on another thread, so that no frame waits; <see cref="Load(string)"/> then has it.</summary>
+    public Task Prepare(string asset)
+    {
+        const int Large = 1 << 18;
+        var file = Path.ChangeExtension(asset, ".sound");
+        if (!asset.EndsWith(".mp3") || _assets.ContainsKey(asset) || _archive.GetEntry(file) is not { Length: > Large }) return Task.CompletedTask;
+        if (!_reading.TryGetValue(file, out var reading)) _reading[file] = reading = Scene.Background(Task.Run(() => Read(new ZipArchive(_open()).GetEntry(file)!)));
+        return reading;
+    }
+
     public T? Load<T>(string asset)
         where T : class => Load(asset) as T;
 
@@ -108,7 +119,12 @@ public sealed class Bundle : IDisposable
 
     public byte[]? ReadBytes(string file)
     {
-        if (_archive.GetEntry(file) is not { } entry) return null;
+        if (_reading.Remove(file, out var reading)) return reading.GetAwaiter().GetResult();
+        return _archive.GetEntry(file) is { } entry ? Read(entry) : null;
+    }
+
+    private static byte[] Read(ZipArchiveEntry entry)
+    {
         var bytes = new byte[entry.Length];
         using var stream = entry.Open();
         stream.ReadExactly(bytes);

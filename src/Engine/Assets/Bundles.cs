@@ -6,7 +6,7 @@ public static class Bundles
     private static readonly Dictionary<string, Bundle> Open = new(StringComparer.OrdinalIgnoreCase);
     private static readonly Dictionary<string, Task<Bundle>> Opening = new(StringComparer.OrdinalIgnoreCase);
 
-    /// <summary>Updates lie here; set by the client once it knows its folders.</summary>
+    /// <summary>Updates lie here; set before the first bundle is opened.</summary>
     public static string? DownloadFolder { get; set; }
 
     /// <summary>Told, on any thread, when a downloaded file can't be opened.</summary>

@@ -11,6 +11,9 @@ internal static class GlyphAtlas
 
     private const int UsualPages = 8;
 
+    /// <summary>So many letters are drawn in any frame; more of them as long as it has time.</summary>
+    private const int LettersOfFrame = 30;
+
     private static readonly Dictionary<Key, Glyph> Glyphs = [];
     private static readonly List<GlyphPage> Pages = [];
     private static readonly Glyph Empty = new();
@@ -20,15 +23,26 @@ internal static class GlyphAtlas
         Color = SKColors.White, IsAntialias = true, Style = SKPaintStyle.StrokeAndFill, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round,
     };
 
+    private static long _frame;
+    private static int _drawn;
     private static SKBitmap _paper = new(new SKImageInfo(64, 64, SKColorType.Rgba8888, SKAlphaType.Premul));
 
-    /// <summary>A letter at a size in pixels, widened by an outline, and moved right by some quarters of a pixel.</summary>
-    public static Glyph Find(Face.Letter letter, float size, float outline, int quarters)
+    /// <summary>Whether new letters have to wait for the next frame: no text is worth that the whole game stands still.</summary>
+    public static bool IsBusy => _frame == Time.Frame && _drawn >= LettersOfFrame && !Window.HasTime && !Window.Waits;
+
+    /// <summary>A letter at a size in pixels, widened by an outline, and moved right by some quarters of a pixel. Nothing when it has to wait.</summary>
+    public static Glyph? Find(Face.Letter letter, float size, float outline, int quarters)
     {
         var key = new Key(letter.Font, letter.Glyph, (ushort)MathF.Round(size * 16), (ushort)MathF.Round(outline * 16), (byte)quarters);
         if (Glyphs.TryGetValue(key, out var glyph)) return glyph;
-        glyph = Draw(letter, key);
-        return Glyphs[key] = glyph;
+        if (IsBusy)
+        {
+            Texture.Miss();
+            return null;
+        }
+        _drawn = _frame == Time.Frame ? _drawn + 1 : 1;
+        _frame = Time.Frame;
+        return Glyphs[key] = Draw(letter, key);
     }
 
     private static Glyph Draw(Face.Letter letter, Key key)

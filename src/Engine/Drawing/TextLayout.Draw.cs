@@ -89,7 +89,7 @@ public sealed partial class TextLayout
 
                 ref var glyph = ref outlined ? ref letter.Outline : ref letter.Fill;
                 if (glyph == null || glyph.IsLost) glyph = GlyphAtlas.Find(letter.Letter, size, outlined ? OutlineWidth / pixel : 0, quarters);
-                if (glyph.IsEmpty) continue;
+                if (glyph is not { IsEmpty: false }) continue;
                 var page = glyph.Page!;
                 page.LastUsed = Time.Frame;
 

@@ -118,7 +118,8 @@ public sealed class Texture(int width, int height) : IDisposable
     /// <summary>Replaces a part of it at once.</summary>
     internal unsafe void SetPart(int x, int y, int width, int height, nint pixels)
     {
-        if (Id != 0) Rlgl.UpdateTexture(_id, x, y, width, height, PixelFormat.UncompressedR8G8B8A8, (void*)pixels);
+        if (Id == 0) return;
+        using (Driver.Works()) Rlgl.UpdateTexture(_id, x, y, width, height, PixelFormat.UncompressedR8G8B8A8, (void*)pixels);
     }
 
     public void Dispose()
@@ -153,7 +154,7 @@ public sealed class Texture(int width, int height) : IDisposable
         {
             if (_id != 0 || (_unpacked == null && !IsAway) || Window.Waits) return true;
             _seenAt = Time.Real;
-            _missed = Time.Frame;
+            Miss();
             Prepare();
             return false;
         }
@@ -161,6 +162,9 @@ public sealed class Texture(int width, int height) : IDisposable
 
     /// <summary>Whether it has still to be read.</summary>
     private bool IsAway => _id == 0 && _unpacked == null && _read != null && _pixels == null && !_gone && Window.HasScreen;
+
+    /// <summary>This frame's picture lacks something that comes with a later one.</summary>
+    internal static void Miss() => _missed = Time.Frame;
 
     /// <summary>Begins to unpack a page that is to be drawn, beside the game and beside others.</summary>
     internal void Prepare()

@@ -13,6 +13,7 @@ public sealed class AssetTests : IDisposable
         var boot = new SceneObject("boot");
         boot.AddComponent<MsgCenter>().AddManagers();
         boot.AddComponent<AssetBundleManager>();
+        Bundles.DownloadFolder = AssetBundleManager.pathStorage;
     }
 
     public void Dispose() => _folder.Dispose();

@@ -12,7 +12,7 @@ public sealed partial class MessageNameTests
     [
         "HallMessages.ActivitiesComplete", "HallMessages.AddressSaved", "HallMessages.BagAccepted", "HallMessages.BankRefused", "HallMessages.BoxOpened", "HallMessages.DiceResult",
         "HallMessages.FlowersExchanged", "HallMessages.GemsExchanged", "HallMessages.GoldFishTaken", "HallMessages.GuildApplicants", "HallMessages.ItemMade", "HallMessages.ItemSent", "HallMessages.Refused",
-        "HallMessages.ShopPage", "HallMessages.SignedIn", "HallMessages.TasksComplete", "LoginMessages.VersionsKnown",
+        "HallMessages.ShopPage", "HallMessages.SignedIn", "HallMessages.TasksComplete",
         "MoleMessages.BossMoles",
         "RoomMessages.CashExchanged", "RoomMessages.CashRedPacketDue", "RoomMessages.CashRedPacketOpened", "RoomMessages.CatchRefused", "RoomMessages.GodsOnOffer", "RoomMessages.OwnSeatLost",
         "RoomMessages.RedPackageOpened", "RoomMessages.ScoreExchanged",

@@ -55,7 +55,7 @@ public sealed class AccessTests : IDisposable
     private static readonly HashSet<string> Harmless =
     [
         "LogToFile.Write", "LogToFile.Clean", "LogServer.UploadFile", "LogToFile.get_Files", "GameManager.ReadApkChannel", "SceneObject.AddComponent",
-        "XMLGenerater.CreateXML", "XMLGenerater.Load", "Device.get_Processor", "LoadLayer.DownloadAB",
+        "XMLGenerater.CreateXML", "XMLGenerater.Load", "Device.get_Processor", "LoadLayer.DownloadAB", "Intro.OnLoadAllComplete",
     ];
 
     /// <summary>Whoever writes a method that opens files or programs either closes it to scripts or names it above.</summary>

@@ -46,10 +46,14 @@ public sealed partial class GameService
         else _held.Enqueue(msg);
     }
 
-    /// <summary>The view has had a first frame when this comes to it.</summary>
+    /// <summary>The view has had a first frame when this comes to it. All that fills a table is no work for a single frame.</summary>
     private void Release()
     {
-        while (_held.Count > 0 && HasView) SendMsg(_held.Dequeue());
+        while (_held.Count > 0 && HasView)
+        {
+            SendMsg(_held.Dequeue());
+            if (!Window.HasTime) return;
+        }
     }
 
     private static bool HasView => NetManagerMsg.Instance.HasListener(RoomRequests.GamePacket);
