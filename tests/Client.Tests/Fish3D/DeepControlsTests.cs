@@ -14,6 +14,7 @@ public sealed class DeepControlsTests : IDisposable
 {
     private const int Bronze = 100;
     private const int Laser = 3001;
+    private const int Blast = 3003;
 
     private readonly ShootingSea _table = new(seats: typeof(SeatManager), touch: typeof(TouchManager));
     private readonly SceneObject _view = SceneObject.CreateCanvas("hud", Layer.RoomControls);
@@ -21,8 +22,8 @@ public sealed class DeepControlsTests : IDisposable
     public DeepControlsTests()
     {
         RoomEntry.Current = new RoomChoice(GameServerKindID.Fish, GameServerServerLevel.Fish3D1);
-        foreach (var button in new[] { "FouceShoot", "3Fire", "Boom", "100" }) new SceneObject("Button_" + button, _view).AddComponent<Button>();
-        foreach (var picture in new[] { "Image_SelectFouce", "Image_Select3Fire", "Image_Star1", "Image_Star2", "Image_Star3", "Image_progressPercent", "Image_progressPercentSub_Box", "ButtonBoomGroup" })
+        foreach (var button in new[] { "FouceShoot", "Violent", "3Fire", "Boom", "100" }) new SceneObject("Button_" + button, _view).AddComponent<Button>();
+        foreach (var picture in new[] { "Image_SelectFouce", "Image_SelectViolent", "Image_Select3Fire", "Image_Star1", "Image_Star2", "Image_Star3", "Image_progressPercent", "Image_progressPercentSub_Box", "ButtonBoomGroup" })
             new SceneObject(picture, _view).AddComponent<Image>();
         foreach (var text in new[] { "Text_HongbaoEnergy", "Text_BoxCount" }) new SceneObject(text, _view).AddComponent<Text>();
         var treasure = new SceneObject("GetAward_bg", _view);
@@ -59,6 +60,17 @@ public sealed class DeepControlsTests : IDisposable
         MsgCenter.Send(new MsgInt(32159, Laser));
         Press("3Fire");
         Assert.False(Define.IsScatterloa || IsShown("Image_Select3Fire"));
+    }
+
+    /// <summary>Its button goes with the cannon that had it.</summary>
+    [Fact]
+    public void ACannonWithoutRageEndsIt()
+    {
+        Press("Violent");
+        MsgCenter.Send(new MsgInt(32159, 1000));
+        Assert.True(Define.RageFish);
+        MsgCenter.Send(new MsgInt(32159, Blast));
+        Assert.False(Define.RageFish || IsShown("Image_SelectViolent"));
     }
 
     [Fact]

@@ -105,7 +105,13 @@ public sealed class ButtonManager : GameFishRedPackage.ButtonManager
     {
         Show("Button_3Fire", Cannon.DataOf(cannon).enable多管);
         base.ShowSkillsOf(cannon);
-        foreach (var mode in Modes) Show(mode.Picture, mode.IsOn() && GetHolon(mode.Button) is { Active: true });
+        foreach (var mode in Modes)
+        {
+            var isOffered = GetHolon(mode.Button) is { Active: true };
+            Show(mode.Picture, mode.IsOn() && isOffered);
+            // What has no button any more could not be switched off.
+            if (mode.IsOn() && !isOffered) SendMsg(new MsgBase(mode.Off));
+        }
     }
 
     protected override void CloseRail()

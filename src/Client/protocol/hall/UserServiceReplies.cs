@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Client.Boot;
 using Client.Framework;
 using Client.Net;
@@ -99,8 +100,19 @@ public sealed partial class UserServiceReplies : NetBase
             GlobalTip.Instance?.ShowFlyTips(failure.szDescribeString);
             HallMessages.Refused.Send();
         });
+        _replies[836] = packet =>
+        {
+            LogToFile.LogServer("[S]CMD_User_Service.SUB_GP_MysteriousGift_RESULT");
+            ReceivedMysteriousGift(packet.Bytes);
+        };
         Post(HallMessages.LotteryTickets);
         Post(LevelMessages.PigStock);
+    }
+
+    /// <summary>For scripts: what a gift brings that the client does not know.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    public void ReceivedMysteriousGift(byte[] _bytes)
+    {
     }
 
     /// <param name="read">What the answer brings, or nothing for a refusal.</param>
