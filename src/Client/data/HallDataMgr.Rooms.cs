@@ -43,7 +43,8 @@ public sealed partial class HallDataMgr
         if (serverID != 0)
         {
             tagGameServer = m_dicRoom.Find(server => server.wServerID == serverID);
-            problem = "服务器关闭，不能重新进入上一次游戏。";
+            // Only who returns does not say which level he wants.
+            problem = serverLevel == GameServerServerLevel.Undefined ? "服务器关闭，不能重新进入上一次游戏。" : "服务器未开启";
         }
         else
         {
