@@ -118,7 +118,12 @@ public sealed partial class ChatReplies
         HallMessages.PurchaseDelivered.Send(delivery);
         Post(HallMessages.WalletChanged, LevelMessages.WalletChanged);
         award.Show();
-        if (!award.IsEmpty) HallMessages.PurchaseCredited.Send();
+        if (!award.IsEmpty)
+        {
+            HallMessages.PurchaseCredited.Send();
+            // An answer that has crossed it may have counted it, too.
+            HallRequests.ReadPurse.Send();
+        }
 
         // Who hears of the delivery may still compare with the cannon that the player had.
         Me.nUserGunMul = delivery.nGunMul;
