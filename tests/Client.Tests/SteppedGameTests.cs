@@ -58,6 +58,18 @@ public sealed class SteppedGameTests
     }
 
     [Fact]
+    public void WhoHasWaitedInVainAndLogsOnAsAnotherIsThatOne()
+    {
+        using var game = new SteppedGame();
+        game.Play("wait Button_Login_Account 60", "click Button_Login_Account", "click Button_NewRegistered");
+        game.Play("type InputField_UserName second1", "type InputField_UserPassword secret1", "type InputField_UserPassword2 secret1");
+        game.Server.Execute("late 12");
+        game.Play("click Button_Ensure", "pause 11", "click Button_ExitNewRegister", "click Button_LoginClose");
+        game.Server.Execute("normal");
+        game.Play("click Button_Login_Visitor", "expect Text_PlayerName 渔友", "pause 3", "expect Text_PlayerName 渔友");
+    }
+
+    [Fact]
     public void WhoLooksElsewhereWhileHeLogsOnIsToldWhatBecomesOfIt()
     {
         using var game = new SteppedGame();
