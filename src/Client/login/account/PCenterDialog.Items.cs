@@ -16,9 +16,6 @@ public sealed partial class PCenterDialog
     /// <summary>The goods id of the item that is shown.</summary>
     private int CurSelectGoodId;
 
-    /// <summary>The gift that waits for the player's word, or the server's.</summary>
-    private (int PropID, uint UID, int Count) _gift;
-
     private static SortedDictionary<int, long> Bag => HallDataMgr.Instance.m_bag;
 
     private int CurPropID => Util.GoodIDToPropID(CurSelectGoodId);
@@ -68,8 +65,9 @@ public sealed partial class PCenterDialog
         else
         {
             _ = uint.TryParse(Typed("PCenter_PG_input2"), out var receiver);
-            _gift = (CurPropID, receiver, count);
-            Ask<CMD_GP_SearUserNickNameResult>(new CMD_GP_QueryUserNickName { QueryGameID = receiver }, QueryNickSuccess);
+            var gift = new CMD_GP_PresentedProperty { dwsSendGameID = (uint)Me.m_dwGameID, dwsRecvGameID = receiver, GamePropertyID = CurPropID, GamePropertyCount = count };
+            var name = CurName;
+            Ask<CMD_GP_SearUserNickNameResult>(new CMD_GP_QueryUserNickName { QueryGameID = receiver }, found => QueryNickSuccess(found, gift, name));
         }
     }
 
@@ -129,7 +127,8 @@ public sealed partial class PCenterDialog
         ShowCount();
     }
 
-    private void QueryNickSuccess(CMD_GP_SearUserNickNameResult found)
+    /// <param name="name">Of what is given.</param>
+    private void QueryNickSuccess(CMD_GP_SearUserNickNameResult found, CMD_GP_PresentedProperty gift, string name)
     {
         if (found.lResultCode != 0)
         {
@@ -137,15 +136,12 @@ public sealed partial class PCenterDialog
             return;
         }
         GlobalTip.Instance?.ShowMessageBoxOkCanel(
-            $"道具名称: {CurName}x{_gift.Count}\n玩 家 ID: {_gift.UID}\n玩家昵称: {TextLayout.Escape(found.szNickName)}",
-            () => Ask<CMD_GP_OperateSuccess>(new CMD_GP_PresentedProperty
+            $"道具名称: {name}x{gift.GamePropertyCount}\n玩 家 ID: {gift.dwsRecvGameID}\n玩家昵称: {TextLayout.Escape(found.szNickName)}",
+            () =>
             {
-                dwsSendGameID = (uint)Me.m_dwGameID,
-                dwsRecvGameID = _gift.UID,
-                szPassword = Util.md5(Typed("PCenter_PG_input3")),
-                GamePropertyID = _gift.PropID,
-                GamePropertyCount = _gift.Count,
-            }, _ => GiveOK()));
+                gift.szPassword = Util.md5(Typed("PCenter_PG_input3"));
+                Ask<CMD_GP_OperateSuccess>(gift, _ => GiveOK());
+            });
     }
 
     private void GiveOK()
