@@ -86,6 +86,10 @@ public abstract class RankedDialog(string panel, RankedParts parts) : HallPanel(
             Say(row, "Text_Score", Util.NumberChageToWan(place.i64RewardMoney));
             row.Find("Award/Image")!.GetComponent<Image>()!.Sprite = Hall.Hall.Instance?.GetHallAtlas($"property{place.wGoodsID}");
             Say(row, "Award/Number", Util.NumberChageToWan(place.nGoodsCount));
+
+            // Early in a week places are free.
+            row.Find("Text_Vip")!.Active = row.Find("Text_Score")!.Active = place.szNickName != "";
+            row.Find("Award")!.Active = place.wGoodsID != 0;
         }
     }
 
