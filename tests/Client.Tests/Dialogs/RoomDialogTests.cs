@@ -2,6 +2,7 @@ using Client.Boot;
 using Client.Fishing.GameFishRedPackage;
 using Client.Framework;
 using Client.Hall;
+using ClientTests.Boot;
 using ClientTests.Fish;
 using Engine;
 using static Protocol.CMD_FishRedPacketServer;
@@ -104,6 +105,7 @@ public class RoomDialogTests
     public void ATorpedoIsChosen(int held, int prepared, ushort[] asked)
     {
         using var room = new RoomWithDialogs(15198);
+        BundleFolder.Pack("fish_image4", ("empty.txt", ""));
         HallDataMgr.Instance.m_bag[100] = held;
         RoomWithDialogs.Press(room.Buttons.Object, "Button_Boom");
         RoomWithDialogs.Press(room.Buttons.Object, "Button_100");
@@ -111,7 +113,10 @@ public class RoomDialogTests
         Assert.Equal(asked, room.Asked.Select(m => m.msgId));
         Assert.False(room.Buttons.Object.FindBelow("ButtonBoomGroup")!.Active);
         if (held < 5) return;
-        RoomWithDialogs.Press(room.Dialogs.Find("Empty_FishYuLeiSelect"), "Item2");
+        // Nobody can set off more than he has.
+        var choices = room.Dialogs.Find("Empty_FishYuLeiSelect");
+        Assert.Equal([true, true, false], Enumerable.Range(1, 3).Select(i => choices!.FindBelow($"Item{i}")!.GetComponent<Button>()!.Interactable));
+        RoomWithDialogs.Press(choices, "Item2");
         Assert.Equal((10, 15198), (AppConst.boomUseCount, room.Asked.Single().msgId));
     }
 

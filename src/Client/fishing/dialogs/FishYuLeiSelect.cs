@@ -1,4 +1,5 @@
 using Client.Boot;
+using Client.Hall;
 using Engine;
 using Protocol;
 
@@ -21,6 +22,7 @@ public sealed class FishYuLeiSelect() : RoomDialog("YuLeiSelect_Panel")
             var item = GetHolon($"Item{i + 1}")!;
             item.Find("icon")!.GetComponent<Image>()!.OverrideSprite = icon;
             item.Find("count3")!.GetComponent<Text>()!.Value = $"{(long)yuLeisScore[grade] * count}";
+            item.GetComponent<Button>()!.Interactable = HallDataMgr.Instance.m_bag.GetValueOrDefault(torpedo) >= count;
         }
     }
 
