@@ -177,7 +177,7 @@ public class Text : Graphic, ILayout
         return layout.PreferredHeight;
     }
 
-    /// <summary>Up to the given width, as narrow as it can be without another line.</summary>
+    /// <summary>Up to the given width, as wide as its longest line.</summary>
     public float EvenWidth(float widest) => Unshrunk.EvenWidth(widest);
 
     void ILayout.Arrange()

@@ -154,22 +154,14 @@ public sealed partial class TextLayout
         return height;
     }
 
-    /// <summary>The least width at which it has no more lines than at the given one, so that all are about as long.</summary>
+    /// <summary>How wide its longest line is when it stands in the middle of a given width.</summary>
     public float EvenWidth(float widest)
     {
         Read();
-        BreakLines(widest);
+        BreakEvenly(widest);
         _broken = false;
-        var lines = _lineCount;
-        if (lines == 1) return Math.Min(widest, _preferredWidth);
-        var (tooNarrow, width) = (0f, widest);
-        while (width - tooNarrow > 1)
-        {
-            var middle = (width + tooNarrow) / 2;
-            BreakLines(middle);
-            if (_lineCount > lines || _cutsWords) tooNarrow = middle;
-            else width = middle;
-        }
+        var width = 0f;
+        for (var i = 0; i < _lineCount; i++) width = Math.Max(width, _lines[i].Width);
         return width;
     }
 
@@ -317,12 +309,35 @@ public sealed partial class TextLayout
     {
         Read();
         if (_broken) return;
-        // In the middle, a last letter below a full line looks lost.
-        _height = BreakLines(!Wrap ? float.PositiveInfinity : Align.X == 0.5f ? EvenWidth(Rect.Z) : Rect.Z);
+        _height = !Wrap ? BreakLines(float.PositiveInfinity) : Align.X == 0.5f ? BreakEvenly(Rect.Z) : BreakLines(Rect.Z);
         _broken = true;
     }
 
-    private float BreakLines(float width)
+    /// <summary>
+    /// In the middle, a last letter below a full line looks lost. So lines end with their clauses, or are about equally long, where that
+    /// takes no more of them.
+    /// </summary>
+    private float BreakEvenly(float widest)
+    {
+        var height = BreakLines(widest);
+        var lines = _lineCount;
+        if (lines == 1) return height;
+        height = BreakLines(widest, clauses: true);
+        if (Fits()) return height;
+        var (tooNarrow, width) = (0f, widest);
+        while (width - tooNarrow > 1)
+        {
+            var middle = (width + tooNarrow) / 2;
+            BreakLines(middle);
+            if (Fits()) width = middle;
+            else tooNarrow = middle;
+        }
+        return BreakLines(width);
+
+        bool Fits() => _lineCount == lines && !_cutsWords;
+    }
+
+    private float BreakLines(float width, bool clauses = false)
     {
         _lineCount = 0;
         _cutsWords = false;
@@ -338,7 +353,7 @@ public sealed partial class TextLayout
                 start = breakAt = i + 1;
                 continue;
             }
-            if (i > start && MayBreak(_letters[i - 1].Code, letter.Code)) breakAt = i;
+            if (i > start && MayBreak(_letters[i - 1].Code, letter.Code) && (!clauses || IsOneOf(_letters[i - 1].Code, "，。；：？！,.;:?!"))) breakAt = i;
             // A hundredth lets a text stand in a rectangle of its own preferred width.
             if (i == start || letter.Code == ' ' || letter.X + letter.Advance - LetterSpacing - _letters[start].X <= width + 0.01f) continue;
             if (breakAt == start) (breakAt, _cutsWords) = (i, true);
@@ -370,9 +385,9 @@ public sealed partial class TextLayout
     {
         if (after == ' ' || IsOneOf(after, "，。、；：？！）》」』】”’…％,.;:?!)]}%") || IsOneOf(before, "（《「『【“‘([{")) return false;
         return before == ' ' || before >= 0x2E80 || after >= 0x2E80;
-
-        static bool IsOneOf(int code, string marks) => code <= char.MaxValue && marks.Contains((char)code);
     }
+
+    private static bool IsOneOf(int code, string marks) => code <= char.MaxValue && marks.Contains((char)code);
 
     private readonly record struct Style(float Size, bool Bold, Color? Color);
 

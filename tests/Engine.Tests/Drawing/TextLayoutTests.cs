@@ -71,6 +71,8 @@ public sealed class TextLayoutTests
     [InlineData("渔夫渔夫渔夫渔", 120, 4)]
     [InlineData("渔夫渔夫渔\n夫渔夫渔夫", 130, 6)]
     [InlineData("a treasure", 88, 2)]
+    [InlineData("渔夫，渔夫渔夫渔", 130, 3)]
+    [InlineData("渔夫渔夫渔夫渔夫，渔夫", 170, 6)]
     public void NoLetterIsLeftAloneBelowAFullLineInTheMiddle(string text, float width, int second)
     {
         var layout = Of(text, width);
