@@ -168,10 +168,11 @@ public partial class EffectMananger
             .OnComplete(tip.Destroy);
     });
 
-    /// <summary>A copy that is shown once, over the whole screen.</summary>
+    /// <summary>A copy that is shown once, over the whole screen. A later one takes its place.</summary>
     private void Show(string template, Action<SceneObject> play) => ResourceFactory.LoadRes(true, Effects, template, value =>
     {
         if (value is not [SceneObject found, ..]) return;
+        Find(found.Name)?.DestroyNow();
         var copy = found.Clone(Object);
         (copy.AnchorMin, copy.AnchorMax) = (Vector2.Zero, Vector2.One);
         (copy.SizeDelta, copy.AnchoredPosition) = (Vector2.Zero, Vector2.Zero);

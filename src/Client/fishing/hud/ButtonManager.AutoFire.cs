@@ -108,7 +108,7 @@ public partial class ButtonManager
     {
         CurRedBagNum = Math.Max(0, CurRedBagNum + (r.bAdd ? 1 : -1));
         Show("Button_redbag", CurRedBagNum > 0);
-        Write("Text_redbag", CurRedBagNum.ToString());
+        Badge("Text_redbag", CurRedBagNum);
     }
 
     private void OnClickRedPackage()

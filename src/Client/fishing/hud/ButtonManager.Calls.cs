@@ -10,7 +10,7 @@ public partial class ButtonManager
     public void InitCallBossButton(int item)
     {
         var count = Math.Max(Held(item), 0);
-        Write("Text_CallSeaFishBoss", count.ToString());
+        Badge("Text_CallSeaFishBoss", count);
         Show("Text_CallSeaFishBoss", count > 0);
     }
 

@@ -24,7 +24,7 @@ public partial class ButtonManager
     private void Refresh(Skill skill)
     {
         var count = Math.Max(Held(skill.Item), 0);
-        Write(skill.Count, count.ToString());
+        Badge(skill.Count, count);
         Write(skill.PriceText, Define.PropertyPrice[skill.Price].ToString());
         Show(skill.Count, count > 0);
         Show(skill.PriceIcon, count == 0);

@@ -19,7 +19,7 @@ public partial class ButtonManager
     public void InitYuleiButton()
     {
         var count = Math.Max(Held(Goods.NuclearTorpedo.Item), 0);
-        Write("Text_Yulei", $"{count}");
+        Badge("Text_Yulei", count);
         Show("Text_Yulei", count > 0);
     }
 
@@ -37,7 +37,7 @@ public partial class ButtonManager
         foreach (var torpedo in BoomConfig.boomConfigs.Keys)
         {
             var count = Math.Max(Held(torpedo), 0);
-            Write($"Text_{torpedo}", $"{count}");
+            Badge($"Text_{torpedo}", count);
             if (GetUIComponent<Button>($"Button_{torpedo}") is not { } button) continue;
             button.Transition = count > 0 ? Transition.Give : Transition.None;
             button.Find("Image")?.GetComponent<Image>()?.Color = count > 0 ? button.NormalColor : button.DisabledColor;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Runtime.CompilerServices;
 using Client.Boot;
 using Client.Framework;
@@ -13,6 +14,8 @@ namespace Client.Fishing.GameFishRedPackage;
 public partial class ButtonManager : FishRedPackageBase
 {
     private const int RailStep = 70;
+    private const float BadgeWidth = 26;
+    private const float BadgeEdges = 8;
 
     /// <summary>The skills, from top to bottom.</summary>
     private static readonly string[] s_rail = ["Button_FouceShoot", "Button_110", "Button_CallSeaFishBoss", "Button_Violent", "Button_Scatterloa", "Button_111", "Button_3Fire", "Button_FortUpgrade"];
@@ -167,6 +170,17 @@ public partial class ButtonManager : FishRedPackageBase
     }
 
     protected void Enable(string button, bool on) => GetUIComponent<Button>(button)?.Interactable = on;
+
+    /// <summary>A number at a button. Its badge grows to the left, where there is room at any edge.</summary>
+    protected void Badge(string name, long count)
+    {
+        if (GetUIComponent<Text>(name) is not { } number) return;
+        number.Value = $"{count}";
+        var badge = number.Object;
+        var width = Math.Max(BadgeWidth, MathF.Ceiling(number.PreferredWidth) + BadgeEdges);
+        badge.AnchoredPosition -= new Vector2((width - badge.SizeDelta.X) / 2 * badge.LocalScale.X, 0);
+        badge.SizeDelta = badge.SizeDelta with { X = width };
+    }
 
     private void UpdateButtonUI() => Show("Image_LockedFouce", false);
 
