@@ -142,11 +142,14 @@ public sealed partial class SeatItem
 
     public void ChangeRageEffect(bool flag) => _rage.Active = flag;
 
+    /// <summary>Its barrels are seen at once, not with the next shot.</summary>
     public void ChangeScatterloaEffect(bool flag)
     {
+        var before = Barrels;
         _scatter.Active = m_SeatData.isScatterloa = flag;
         m_SeatData.wBulletCount = flag ? 3 : 1;
         m_SeatData.FireType = GetFireType();
+        if (Barrels != before) PlayIdleAction();
     }
 
     /// <summary>A ring turns round a cannon that aims at a fish. Without it, the fish is let go.</summary>
