@@ -145,9 +145,15 @@ public class CollectTests
         var dialog = Open();
         Assert.Equal("0天1小时58分", RoomWithDialogs.Read(dialog, "PopRedBag_LeaveTime"));
         Tell(60);
-        Assert.Equal("抽取红包", RoomWithDialogs.Read(dialog, "PopRedBag_NeedNumber"));
+        Assert.Equal(("抽取红包", true), Draw());
+        Tell(0);
+        Assert.Equal(("还需60发", false), Draw());
+        Tell(0, draws: 0);
+        Assert.Equal(("抽取红包", false), Draw());
 
-        static void Tell(int shots) => Sea.Send(32043, new CMD_S_CashRedStatus { wTaskTimes = 1, nAllFireMul = 60, nFireMul = shots, fRedPacket = [1, 2, 3, 4, 5], dtEndTime = 7200 });
+        (string, bool) Draw() => (RoomWithDialogs.Read(dialog, "PopRedBag_NeedNumber"), dialog.FindBelow("PopRedBag_Go")!.GetComponent<Button>()!.Interactable);
+
+        static void Tell(int shots, ushort draws = 1) => Sea.Send(32043, new CMD_S_CashRedStatus { wTaskTimes = draws, nAllFireMul = 60, nFireMul = shots, fRedPacket = [1, 2, 3, 4, 5], dtEndTime = 7200 });
 
         SceneObject Open()
         {

@@ -66,7 +66,8 @@ public sealed class RegBagDialog() : RoomDialog("PopRedBag_Panel")
         Write("PopRedBag_RoomLeaveTimes", $"{task.wTaskTimes}");
         var isReady = task.nFireMul >= task.nAllFireMul;
         GetUIComponent<Button>("PopRedBag_Go")?.Interactable = isReady && task.wTaskTimes > 0;
-        Write("PopRedBag_NeedNumber", isReady ? "抽取红包" : $"还需{task.nAllFireMul - task.nFireMul}发");
+        // Without a draw left, more shots bring none.
+        Write("PopRedBag_NeedNumber", isReady || task.wTaskTimes == 0 ? "抽取红包" : $"还需{task.nAllFireMul - task.nFireMul}发");
     }
 
     /// <summary>The light runs over the prizes, faster and then slower, and stays on the one that was drawn.</summary>

@@ -27,7 +27,8 @@ public partial class SeatManager
     public virtual void NoBullent()
     {
         if (GetMySelfSeat() is not { } seat || Config is not { } config) return;
-        if (seat.m_SeatData.m_nCoinNum >= (long)config.bullet_multiple[0] * SeaRules.Current.CheapShots && seat.StakeLeast())
+        var cheapest = (long)config.bullet_multiple[0] * Math.Max(1, config.exchange_ratio_userscore);
+        if (seat.m_SeatData.m_nCoinNum >= cheapest * SeaRules.Current.CheapShots && seat.StakeLeast())
         {
             GlobalTip.Instance?.ShowFlyTips(SeaRules.Current.CheaperCannon);
             return;
