@@ -12,7 +12,7 @@ internal static class QuizButton
 {
     private static SceneObject? s_button;
 
-    private static bool IsOpen => Scene.FindByTag("VariableDialog")?.Find("Empty_Dialog/Empty_Activity_Answer") != null;
+    private static bool IsOpen => Scene.Find("Empty_Activity_Answer") != null;
 
     /// <summary>A new question takes the place of the last one, and closes its dialog.</summary>
     public static void Offer(SceneObject? place, tagActivityAnswer question, bool atTable)
