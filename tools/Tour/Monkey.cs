@@ -22,7 +22,7 @@ internal sealed class Monkey(Hand hand)
     /// <summary>What is said of a server that is not there is no fault of the game.</summary>
     private static readonly string[] Expected = ["ReadFile DownLoadFile ERROR", "server:"];
 
-    private static readonly string[] WaysOut = ["exit", "close", "return", "back", "cancel", "_sure", "queding", "ok", "errortip", "visitor", "quxiao", "arrow"];
+    private static readonly string[] WaysOut = ["exit", "close", "return", "back", "cancel", "_sure", "queding", "ok", "errortip", "visitor", "quxiao", "arrow", "toggle_deal"];
 
     /// <summary>These end the game.</summary>
     private static readonly string[] Ends = ["Button_HallExit", "Button_Login_quit", "Empty_Back/"];
