@@ -48,7 +48,7 @@ public sealed partial class SeatItem
     public void UpdateCannonInfor()
     {
         var data = m_SeatData;
-        _redPackets.Value = data.m_nRedPacketNum.ToString("0.##");
+        _redPackets.Value = data.m_nRedPacketNum < 1_000 ? data.m_nRedPacketNum.ToString("0.##") : Short((long)data.m_nRedPacketNum);
         _diamonds.Value = Short(data.m_nDiamond);
         _matchScore.Value = data.i64MatchScore.ToString();
         if (IsOwn) AppConst.MyMatchScore = data.i64MatchScore;
