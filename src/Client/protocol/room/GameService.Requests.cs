@@ -55,6 +55,7 @@ public sealed partial class GameService
         LogToFile.LogServer("[C]CMD_GR_USER.SUB_GR_USER_CHAIR_REQ");
         CancelCalls(OnNoOtherTable);
         CallAfter(Patience, OnNoOtherTable);
+        GlobalTip.Instance?.ShowLoadingTip(-1);
     }
 
     /// <summary>The player's own table was closed to him when he asked for another one.</summary>
@@ -62,6 +63,7 @@ public sealed partial class GameService
     {
         if (Session.m_bStartGame != GameState.TabelChange) return;
         Disconnect();
+        GlobalTip.Instance?.HideLoadingTip();
         GlobalTip.Instance?.ShowErrorTip("连接超时", LeaveGame);
     }
 
