@@ -63,6 +63,7 @@ public sealed class Intro : LoginBase
         // Most starts bring no update: what the next screens open is the same.
         foreach (var name in Functions.GetPreABName().Where(Bundles.Exists)) Bundles.Prepare(name);
         foreach (var view in new[] { "intro_prefab/Empty_LoadLayer", "login_prefab/Empty_Login", "hall_prefab/Empty_NewHall", "hall_prefab/Empty_NewPlayerAward" }) Ahead.Show($"{view}.prefab");
+        Ahead.Read("fish_redpackage_prefab");
     }
 
     /// <summary>For scripts: the loading screen is there.</summary>

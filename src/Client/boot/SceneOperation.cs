@@ -36,7 +36,7 @@ public sealed class SceneOperation(SceneObject root)
         hall.GetComponent<IView>()?.Show();
         hall.Find("Empty_Dialog")?.SetParent(Scene.FindByTag("VariableDialog"), keepWorld: false);
         foreach (var view in new[] { "hall_prefab/Empty_Fish_Room", "fish_redpackage_prefab/Fish", "fish_image2/cannon0" }) Ahead.Show($"{view}.prefab");
-        foreach (var bundle in new[] { "fish_redpackage_prefab", "fish_item_prefab", "fish_effect", "fish_image2" }) Ahead.Read(bundle);
+        foreach (var bundle in new[] { "fish_item_prefab", "fish_effect", "fish_image2" }) Ahead.Read(bundle);
     }
 
     public void EnterRoom(GameServerKindID kind)

@@ -11,7 +11,7 @@ internal sealed class RenderTarget : IDisposable
     private RenderTarget(Vector2 size)
     {
         Size = size;
-        Texture = Texture.FromPixels((int)size.X, (int)size.Y, new byte[(int)size.X * (int)size.Y * 4]);
+        Texture = Texture.ToDrawOn((int)size.X, (int)size.Y);
         if (!Window.IsOpen) return;
         _id = Rlgl.LoadFramebuffer();
         Rlgl.FramebufferAttach(_id, Texture.Id, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);

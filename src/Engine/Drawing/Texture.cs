@@ -19,7 +19,7 @@ public sealed class Texture(int width, int height) : IDisposable
     private const int Sharper = -50;
 
     /// <summary>Seconds after which a page that nobody saw leaves the graphics card. It comes back from its bundle.</summary>
-    private const double Patience = 60;
+    private const double Patience = 30;
 
     /// <summary>So many are unpacked ahead at the same time: each takes memory of its own meanwhile.</summary>
     private const int MostComing = 4;
@@ -106,6 +106,9 @@ public sealed class Texture(int width, int height) : IDisposable
         texture.SetPixels(pixels);
         return texture;
     }
+
+    /// <summary>It holds nothing before it is drawn on.</summary>
+    internal static Texture ToDrawOn(int width, int height) => new(width, height) { WhitePoint = null };
 
     /// <summary>Replaces the whole picture; the array belongs to the texture until it is next drawn.</summary>
     public void SetPixels(byte[] pixels)
@@ -208,7 +211,7 @@ public sealed class Texture(int width, int height) : IDisposable
             var pixels = own != null ? own : _unpacked != null ? (byte*)_unpacked.GetAwaiter().GetResult() : null;
             if (_id == 0)
             {
-                var clear = pixels == null ? (byte*)Clear() : null;
+                var clear = pixels == null && WhitePoint != null ? (byte*)Clear() : null;
                 var copies = _unpacked != null && own == null ? Copies : 1;
                 using (Driver.Works()) _id = Rlgl.LoadTexture(pixels != null ? pixels : clear, Width, Height, PixelFormat.UncompressedR8G8B8A8, copies);
                 NativeMemory.Free(clear);

@@ -114,7 +114,7 @@ public static partial class Window
     private static unsafe void ReturnMemory()
     {
         const int LeastReturned = -3;
-        if (NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "mallopt", out var set)) ((delegate* unmanaged<int, int, int>)set)(LeastReturned, 2 << 20);
+        if (NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "mallopt", out var set)) ((delegate* unmanaged<int, int, int>)set)(LeastReturned, 512 << 10);
     }
 
     public static void Open(string title, int width = 1136, int height = 640)
