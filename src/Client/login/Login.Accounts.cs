@@ -23,7 +23,7 @@ public sealed partial class Login
     public void OnClickVisitor()
     {
         if (!LoginCheck()) return;
-        _line.Disconnect();
+        ForgetLogon();
         LoginWait(Patience, "正在登录…");
         Setting.m_loginType = LoginType.Load_Visitor;
         HallRequests.LogOnAsVisitor.Send();

@@ -27,14 +27,20 @@ public sealed partial class Login
         AppConst.Network.RegisterHandler(m_nSocketID, 201, UserServiceReplies.Instance.OnTCPNetworkMainUserService);
     }
 
-    /// <summary>On a new connection: a late answer to an earlier logon would bring another player into the hall.</summary>
     private void WhenConnected(Action request)
     {
-        _line.Disconnect();
+        ForgetLogon();
         LoginWait(0, "正在连接服务器…");
         Util.WaitLoadingText("正在连接服务器......");
         Show("Button_CancelConnect");
         _line.WhenConnected(request);
+    }
+
+    /// <summary>A late answer to an earlier one would bring another player into the hall, or his bag.</summary>
+    private void ForgetLogon()
+    {
+        _line.Disconnect();
+        AppConst.Network.Forget();
     }
 
     private void CancelConnect()
