@@ -34,6 +34,9 @@ public sealed record SeaRules
         CheapShots = 3,
         CheaperCannon = "由于您的金币不足,已为您切换到合适的炮太",
         UpgradeSound = "fish3d_sound1/sfx_upgradefort",
+        CannonSound = "fish3d_sound1/sfx_changefort",
+        DiamondSound = "fish3d_sound1/sfx_getdiamond",
+        PurseSound = "fish3d_sound1/sfx_getcoin",
         HighestLevel = int.MaxValue,
         GoodsReach = 100,
         ShowsHeads = true,
@@ -122,6 +125,15 @@ public sealed record SeaRules
     public string CheaperCannon { get; private init; } = "由于您的金币不足,已为您切换到合适的炮倍";
 
     public string UpgradeSound { get; private init; } = $"fish_sound1/{SFXResName.FishGame_Effect[24]}";
+
+    /// <summary>Another cannon is put on.</summary>
+    public string CannonSound { get; private init; } = $"fish_sound1/{SFXResName.FishGame_Effect[13]}";
+
+    /// <summary>Diamonds burst out of a fish.</summary>
+    public string DiamondSound { get; private init; } = $"fish_sound1/{SFXResName.FishGame_Effect[19]}";
+
+    /// <summary>They drop into the purse.</summary>
+    public string PurseSound { get; private init; } = $"fish_sound1/{SFXResName.FishGame_Effect[10]}";
 
     /// <summary>The last level that is offered to who has outgrown his.</summary>
     public int HighestLevel { get; private init; } = 5000;

@@ -37,6 +37,6 @@ public class LongHuCombatBase() : ViewBase(35000, Handle<GameLongHuCombatBehavio
 
 public class WhacMoleBase() : ViewBase(36000, Handle<GameWhacMoleBehaviour>);
 
-public class StonBase() : ViewBase(37000, Handle<GameStonBehaviour>);
+public class StonBase() : ScriptGameBase(37000, Handle<GameStonBehaviour>);
 
-public class BraveBase() : ViewBase(38000, Handle<GameBraveBehaviour>);
+public class BraveBase() : ScriptGameBase(38000, Handle<GameBraveBehaviour>);

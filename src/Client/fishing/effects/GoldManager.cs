@@ -151,8 +151,8 @@ public class GoldManager : FishRedPackageBase
         }
         SendMsg(new MsgTowInt64(RoomMessages.SeatWinsDiamonds, dead.m_nChairId, dead.m_nScore));
         var (x, loudness) = (dead.m_fPtX, LoudnessOf(dead.m_nChairId));
-        SoundManager.PlayAt(x, "fish_sound1/20", loudness);
-        Tween.After(2, () => SoundManager.PlayAt(seat.X, "fish_sound1/11", loudness), realTime: true, this);
+        SoundManager.PlayAt(x, SeaRules.Current.DiamondSound, loudness);
+        Tween.After(2, () => SoundManager.PlayAt(seat.X, SeaRules.Current.PurseSound, loudness), realTime: true, this);
     }
 
     private void CreateDiamondTxt(MsgDeadFishDataDiamond dead)

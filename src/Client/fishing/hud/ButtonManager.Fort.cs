@@ -180,7 +180,7 @@ public partial class ButtonManager
             Log.Error("万能炮状态禁止切换炮台皮肤");
             return;
         }
-        SoundManager.Play($"fish_sound1/{SFXResName.FishGame_Effect[13]}");
+        SoundManager.Play(SeaRules.Current.CannonSound);
         SendMsg(i64GunType != 0 ? TableRequests.Wear.Of(1, i64GunType) : TableRequests.Wear.Of(3, index));
         HideFortVipChange();
     }

@@ -1,0 +1,29 @@
+using Engine;
+
+namespace Client.Framework;
+
+/// <summary>A small game that is all script: scripts put their functions in the place of its empty methods.</summary>
+public abstract class ScriptGameBase(int group, Func<SceneObject, BaseBehaviour> behaviour) : ViewBase(group, behaviour)
+{
+    public void Show() => SetActive(true);
+
+    public void Hide() => SetActive(false);
+
+    public void AddScript()
+    {
+    }
+
+    public override void ProcessEvent(MsgBase tmpMsg)
+    {
+    }
+
+    protected override void OnCreated() => AddScript();
+
+    protected override void OnFirstRun()
+    {
+    }
+
+    protected override void OnFrame()
+    {
+    }
+}
