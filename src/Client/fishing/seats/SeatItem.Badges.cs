@@ -154,7 +154,7 @@ public sealed partial class SeatItem
             if (value is not [SceneObject template] || !IsAlive || NoMoneyTip != null) return;
             NoMoneyTip = template.Clone(Object);
             NoMoneyTip.LocalPosition = _pivot.LocalPosition + new Vector3(0, TipHeight, 0);
-            if (NoMoneyTip.GetBelow<Button>() is { } button) button.Clicked += AskForRelief;
+            if (NoMoneyTip.GetBelow<Button>() is { } button) button.Clicked += () => AskForRelief(button);
         });
         SendMsg(new HunkAssetRes(true, AssetMessages.Load, "fish_redpackage_prefab", "Empty_Bankruptcy.prefab", RoomMessages.OfferLoaded));
     }
@@ -166,16 +166,22 @@ public sealed partial class SeatItem
     }
 
     /// <summary>The relief has come: coins shower.</summary>
-    public void BaseEnsureReachResult() => ResourceFactory.LoadRes(false, "fish_effect", "fx-jiujijin.prefab", value =>
+    public void BaseEnsureReachResult()
     {
-        if (value is not [SceneObject template, ..] || !IsAlive) return;
-        var shower = template.Clone(Object);
-        Tween.After(3.5, shower.Destroy, realTime: true, this);
-    });
+        HideBaseEnsureReach();
+        ResourceFactory.LoadRes(false, "fish_effect", "fx-jiujijin.prefab", value =>
+        {
+            if (value is not [SceneObject template, ..] || !IsAlive) return;
+            var shower = template.Clone(Object);
+            Tween.After(3.5, shower.Destroy, realTime: true, this);
+        });
+    }
 
-    private void AskForRelief()
+    /// <summary>While the server stays silent, it can be asked again after some seconds.</summary>
+    private static void AskForRelief(Button button)
     {
         TableRequests.TakeRelief.Send();
-        HideBaseEnsureReach();
+        button.Interactable = false;
+        Tween.After(5, () => button.Interactable = true, realTime: true, button.Object);
     }
 }
