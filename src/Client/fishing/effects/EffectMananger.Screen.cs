@@ -58,6 +58,7 @@ public partial class EffectMananger
         if (value is not [SceneObject template, ..]) return;
         var wave = template.Clone(Object);
         wave.LocalPosition = template.LocalPosition;
+        wave.LocalScale = new Vector3(1, GameFishDefine.ScreenY, 1);
         wave.TweenX(-wave.LocalPosition.X, 2).OnComplete(wave.Destroy);
     });
 
