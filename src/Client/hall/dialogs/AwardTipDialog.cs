@@ -9,6 +9,8 @@ namespace Client.Hall;
 /// <summary>Shows what the player has just been given. When it closes, the coins fly to where they are counted.</summary>
 public sealed class AwardTipDialog() : HallPanel("AT_Bg")
 {
+    private const int Widest = 1020;
+
     private static HallDataMgr Data => HallDataMgr.Instance;
 
     /// <summary>Its button now leads on into a fishing room.</summary>
@@ -52,11 +54,13 @@ public sealed class AwardTipDialog() : HallPanel("AT_Bg")
         foreach (var (id, item) in Data.AwardEuqipData)
             Add(id, item.IsFragment ? $"{item.AwardCount:0.00}" : item.AwardCount > 0 ? $"{item.AwardCount}天" : "永久", item.IsFragment);
         var wide = count > 14 ? 95 * ((count + 2) / 3) : count > 4 ? 130 * ((count + 1) / 2) : 140 * count;
-        GetHolon("Empty_AwardTip_Panel")?.SizeDelta = new Vector2(Math.Max(320, wide + 80), count > 4 ? 350 : 310);
+        GetHolon("Empty_AwardTip_Panel")?.SizeDelta = new Vector2(Math.Clamp(wide + 80, 320, Widest + 80), count > 4 ? 350 : 310);
         if (count > 4 && GetUIComponent<Grid>("Empty_AwardTip_GridContent") is { } grid)
         {
             grid.Rows = count > 14 ? 3 : 2;
             grid.Spacing = count > 14 ? new Vector2(-35, -36) : new Vector2(0, 10);
+            // All that there is at once would be wider than the window.
+            if (wide > Widest) grid.Object.LocalScale = new Vector3((float)Widest / wide);
         }
 
         void Add(int id, string text, bool fragment)
