@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Reflection;
 using System.Reflection.Metadata;
 using System.Reflection.Metadata.Ecma335;
@@ -10,28 +11,43 @@ public static class CodeAhead
 {
     private const BindingFlags Own = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.Static | BindingFlags.DeclaredOnly;
 
+    private static readonly ConcurrentDictionary<Type, bool> Compiled = [];
+
     /// <summary>All methods of these programs, and what they use of generic ones. A stepped game has the time to wait.</summary>
     public static void Compile(params Assembly[] programs)
     {
         if (!Window.HasScreen || Host.Current.IsStepped) return;
         var work = new Thread(() =>
         {
-            foreach (var program in programs)
+            try
             {
-                foreach (var type in program.GetTypes()) Compile(type);
-                foreach (var type in GenericTypes(program)) Compile(type);
-                foreach (var method in GenericMethods(program)) Compile(method);
+                foreach (var program in programs) Compile(program);
+            }
+            catch (Exception error)
+            {
+                Log.Error(error, "the rest is compiled when it first runs");
             }
         });
         (work.IsBackground, work.Priority) = (true, ThreadPriority.Lowest);
         work.Start();
     }
 
+    private static void Compile(Assembly program)
+    {
+        foreach (var type in program.GetTypes()) Compile(type);
+        foreach (var type in GenericTypes(program)) Compile(type);
+        foreach (var method in GenericMethods(program)) Compile(method);
+    }
+
     private static void Compile(Type type)
     {
-        if (type.ContainsGenericParameters || type.IsSubclassOf(typeof(Delegate))) return;
+        if (type.ContainsGenericParameters || type.IsSubclassOf(typeof(Delegate)) || !Compiled.TryAdd(type, true)) return;
         if (type.IsSubclassOf(typeof(Component)) && !type.IsAbstract) ComponentType.Of(type);
         foreach (var method in type.GetMethods(Own).Concat<MethodBase>(type.GetConstructors(Own))) Compile(method);
+
+        // A sorted dictionary, say, is made of a tree.
+        if (!type.IsGenericType) return;
+        foreach (var part in type.GetFields(Own).Select(static field => field.FieldType).Append(type.BaseType).Where(HasOwnCode)) Compile(part!);
     }
 
     private static void Compile(MethodBase method)
@@ -43,7 +59,9 @@ public static class CodeAhead
 
     /// <summary>Those that work on numbers and structures have code of their own for each; the others share what is there already.</summary>
     private static IEnumerable<Type> GenericTypes(Assembly program) =>
-        Rows(program, TableIndex.TypeSpec, static (module, token) => module.ResolveType(token)).Where(static type => type.IsGenericType && type.GetGenericArguments().Any(static of => of.IsValueType));
+        Rows(program, TableIndex.TypeSpec, static (module, token) => module.ResolveType(token)).Where(HasOwnCode);
+
+    private static bool HasOwnCode(Type? type) => type is { IsGenericType: true } && type.GetGenericArguments().Any(static of => of.IsValueType);
 
     private static IEnumerable<MethodBase> GenericMethods(Assembly program) =>
         Rows(program, TableIndex.MethodSpec, static (module, token) => module.ResolveMethod(token)!);

@@ -13,6 +13,7 @@ internal sealed class RenderTarget : IDisposable
         Size = size;
         Texture = Texture.ToDrawOn((int)size.X, (int)size.Y);
         if (!Window.IsOpen) return;
+        using var works = Driver.Works();
         _id = Rlgl.LoadFramebuffer();
         Rlgl.FramebufferAttach(_id, Texture.Id, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
         var depth = Rlgl.LoadTextureDepth((int)size.X, (int)size.Y, true);
@@ -36,6 +37,7 @@ internal sealed class RenderTarget : IDisposable
     public void Use()
     {
         if (_id == 0) return;
+        using var works = Driver.Works();
         Rlgl.EnableFramebuffer(_id);
         Rlgl.Viewport(0, 0, (int)Size.X, (int)Size.Y);
         Rlgl.ClearColor(0, 0, 0, 0);

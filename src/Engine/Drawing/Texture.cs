@@ -211,10 +211,9 @@ public sealed class Texture(int width, int height) : IDisposable
             var pixels = own != null ? own : _unpacked != null ? (byte*)_unpacked.GetAwaiter().GetResult() : null;
             if (_id == 0)
             {
-                var clear = pixels == null && WhitePoint != null ? (byte*)Clear() : null;
                 var copies = _unpacked != null && own == null ? Copies : 1;
-                using (Driver.Works()) _id = Rlgl.LoadTexture(pixels != null ? pixels : clear, Width, Height, PixelFormat.UncompressedR8G8B8A8, copies);
-                NativeMemory.Free(clear);
+                using (Driver.Works()) _id = Rlgl.LoadTexture(pixels, Width, Height, PixelFormat.UncompressedR8G8B8A8, copies);
+                if (pixels == null && WhitePoint != null) Clear();
                 Memory += Bytes;
                 Rlgl.TextureParameters(_id, Rlgl.TEXTURE_MIN_FILTER, copies > 1 ? Rlgl.TEXTURE_FILTER_MIP_LINEAR : Rlgl.TEXTURE_FILTER_LINEAR);
                 Rlgl.TextureParameters(_id, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
@@ -263,12 +262,17 @@ public sealed class Texture(int width, int height) : IDisposable
         }
     }
 
-    /// <summary>Clear pixels with a white corner.</summary>
-    private unsafe nint Clear()
+    /// <summary>Fills it with clear pixels, a few rows at a time, and the white corner.</summary>
+    private unsafe void Clear()
     {
-        var pixels = (byte*)NativeMemory.AllocZeroed((nuint)(Width * Height * 4));
-        for (var row = 0; row < Corner; row++) new Span<byte>(pixels + (row * Width * 4), Corner * 4).Fill(255);
-        return (nint)pixels;
+        const int Rows = 16;
+        var pixels = new byte[Width * Rows * 4];
+        fixed (byte* rows = pixels)
+        {
+            for (var y = 0; y < Height; y += Rows) SetPart(0, y, Width, Math.Min(Rows, Height - y), (nint)rows);
+            pixels.AsSpan(0, Corner * Corner * 4).Fill(255);
+            SetPart(0, 0, Corner, Corner, (nint)rows);
+        }
     }
 
     /// <summary>What cannot be read is left in a colour that nobody overlooks.</summary>
