@@ -68,6 +68,27 @@ public sealed class FestivalTests
     }
 
     [Fact]
+    public void AfterAPumpkinLordComesTheNextOneAlsoWhenBombsAreDeliveredMeanwhile()
+    {
+        using var hall = new ActivityCentre();
+        var dialog = Open<SaintsDialog>("Empty_Saints");
+        TellLevel(1);
+        dialog.OnClickAttack();
+        Win(1, result => result.wRecordIndex = [0, 20, 1]);
+        HallMessages.PurchaseDelivered.Send(new() { nItemCount = 1 });
+        TellLevel(2);
+        Play(5);
+        TellLevel(2);
+        Assert.Equal("2级.南瓜领主", dialog.GetUIComponent<Text>("Text_CurrentBossLevel")!.Value);
+
+        static void TellLevel(ushort level)
+        {
+            var lords = new tagAllSaintsInfo { AllSaintsUser = new() { nPropCount = 9, wCurrentLvl = level, wCurrentBossHP = 20, nCurrentUse = 1 } };
+            Tell(477, new CMD_GP_SendActivityUserInfo { wActivityID = 35, AllSaintsInfo = lords });
+        }
+    }
+
+    [Fact]
     public void FoodThatWasNotSentStaysWhenTheAquariumDraws()
     {
         using var hall = new ActivityCentre();
