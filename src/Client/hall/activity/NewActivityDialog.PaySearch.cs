@@ -73,8 +73,9 @@ public sealed partial class NewActivityDialog
 
     public void ReceivePSDataListEnd(tagRechargeWinning[] RechargeWinning, string szRecordDate)
     {
-        if (RechargeWinning.Length == 0 || Object.Find("Empty_Activity_PS_NameList") is not { } panel) return;
-        Write(panel, "bg/date", $"（{szRecordDate}期）");
+        if (Object.Find("Empty_Activity_PS_NameList") is not { } panel) return;
+        panel.Find("bg/Tip")!.Active = RechargeWinning.Length == 0;
+        Write(panel, "bg/date", RechargeWinning.Length == 0 ? "" : $"（{szRecordDate}期）");
         FillRows(panel.Find("bg/ScrollView/Viewport/Content"), "Empty_Activity_PS_Item2", RechargeWinning, (row, winner) =>
         {
             Write(row, "levle", Ranks.ElementAtOrDefault(winner.wRankID - 1) ?? "入围奖");

@@ -135,6 +135,7 @@ public sealed class LuckyTorDialog() : FestivalDialog("Empty_LuckyTor_BG", Activ
     private void ShowMyRecords(CMD_GP_ActiveRecordResult records)
     {
         ShowPart("Empty_LuckyTor_Record", true);
+        GetHolon("Text_TorNoRecord")?.Active = records.RecordList.Length == 0;
         FillRows("TorRecordContent", "Empty_LuckyTorRecordItem", records.RecordList, (row, record) =>
         {
             var goods = record.GoodsInfo[0];
