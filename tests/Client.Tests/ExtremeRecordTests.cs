@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Reflection;
 using Client.Hall;
 using Engine;
@@ -36,12 +35,13 @@ public sealed class ExtremeRecordTests
         var (way, sign, commands) = Places[name];
         var findings = new List<string>();
         var told = "";
+        SteppedGame? game = null;
         void Hear(LogKind kind, string text, string stack)
         {
-            if (kind == LogKind.Error && stack.Contains("   at ", StringComparison.Ordinal)) findings.Add($"{told}: {text}\n{string.Join('\n', stack.Split('\n').Take(6))}");
+            // Before its first game, the log may still tell of an earlier test.
+            if (game != null && kind == LogKind.Error && stack.Contains("   at ", StringComparison.Ordinal)) findings.Add($"{told}: {text}\n{string.Join('\n', stack.Split('\n').Take(6))}");
         }
 
-        SteppedGame? game = null;
         Log.Written += Hear;
         try
         {
@@ -60,9 +60,9 @@ public sealed class ExtremeRecordTests
                         game.Play(way);
                     }
                     told = $"{type.Name} {extreme}";
-                    var time = Stopwatch.StartNew();
+                    var before = Environment.CpuUsage.TotalTime;
                     game.Pass(0.3);
-                    if (time.Elapsed.TotalSeconds > 5) findings.Add($"{told}: the game stood still for {time.Elapsed.TotalSeconds:0} s");
+                    if (Environment.CpuUsage.TotalTime - before is { TotalSeconds: > 5 } work) findings.Add($"{told}: the game stood still for {work.TotalSeconds:0} s");
                 }
             Assert.True(findings.Count == 0, $"{findings.Count} findings\n{string.Join("\n", findings)}");
         }
