@@ -6,6 +6,10 @@ namespace Client.Hall;
 public sealed class GuildData
 {
     public bool hasGuild;
+
+    /// <summary>The player has asked to leave it.</summary>
+    public bool IsLeaving;
+
     public CMD_GC_USER.CMD_GC_UserClubInfo userClubInfo = new();
 
     /// <summary>Whether the player leads it.</summary>
@@ -17,7 +21,7 @@ public sealed class GuildData
 
     public void Clear()
     {
-        hasGuild = false;
+        hasGuild = IsLeaving = false;
         userClubInfo = new();
         tagClubMemberInfo.Clear();
         tagClubAuditInfo.Clear();

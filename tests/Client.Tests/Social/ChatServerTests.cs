@@ -57,6 +57,19 @@ public sealed class ChatServerTests : NetTests
     }
 
     [Fact]
+    public void AGuildIsLeftWhenTheServerSaysSoHoweverLate()
+    {
+        Tell(3, 320, new CMD_GC_UserClubInfo { dwUserID = 8 });
+        Tell(3, 328, new CMD_GC_ClubEcho());
+        Guild.IsLeaving = true;
+        Tell(3, 328, new CMD_GC_ClubEcho { lErrorCode = 3 });
+        Assert.Equal((true, false), (Guild.hasGuild, Guild.IsLeaving));
+        Guild.IsLeaving = true;
+        Tell(3, 328, new CMD_GC_ClubEcho());
+        Assert.False(Guild.hasGuild);
+    }
+
+    [Fact]
     public void FriendsComeWithTheListAndGoWhenTheyLeave()
     {
         Tell(1, 303, new CMD_GC_UserFriendInfo { FriendInfo = [new() { dwUserID = 8 }, new() { dwUserID = 9 }] });

@@ -38,7 +38,11 @@ public sealed partial class GuildDialog() : GuildPanel("Panel_Guild")
 
     public void OnClickLeaveGuild()
     {
-        Confirm(Guild.IsBoss ? "会长退出后将解散渔会" : "确定退出码？", () => Ask(new CMD_GC_QuitClub { dwUserID = Me.m_dwUserID, dwClubID = Guild.userClubInfo.dwClubID }));
+        Confirm(Guild.IsBoss ? "会长退出后将解散渔会" : "确定退出码？", () =>
+        {
+            Guild.IsLeaving = true;
+            Ask(new CMD_GC_QuitClub { dwUserID = Me.m_dwUserID, dwClubID = Guild.userClubInfo.dwClubID });
+        });
     }
 
     public void OnClickSettingGuild() => OpenForm(Guild.userClubInfo);

@@ -161,6 +161,8 @@ public sealed partial class ChatModels : NetBase
             return;
         }
         _connecting = false;
+        // The server tells it anew, if the player still has one.
+        if (_missedNews) HallDataMgr.Instance.m_guildData.Clear();
         ChatLogin();
         CallAfter(Patience, OnLost);
     }

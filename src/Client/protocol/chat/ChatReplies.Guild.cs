@@ -101,10 +101,13 @@ public sealed partial class ChatReplies
         Tip?.HideLoadingTip();
         if (echo.lErrorCode == Refused)
         {
+            Guild.IsLeaving = false;
             Tip?.ShowErrorTip(echo.szDescribeString);
             return;
         }
         Fly(echo.szDescribeString);
+        // The answer may be late, and the guild's dialog closed.
+        if (Guild.IsLeaving) Guild.Clear();
         HallMessages.GuildLeft.Send();
     }
 }
