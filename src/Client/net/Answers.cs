@@ -64,7 +64,7 @@ internal static class Answers
         [typeof(CMD_GP_GiveResiterGift)] = [832],
 
         // Contests
-        [typeof(CMD_GP_TopCatchFishScore)] = [809, 811],
+        [typeof(CMD_GP_TopCatchFishScore)] = [811],
         [typeof(CMD_GP_OpenMatch)] = [842],
         [typeof(CMD_GP_Worship)] = [844],
 

@@ -57,6 +57,13 @@ public sealed partial class FishContestDialog() : ServicePanel("Empty_FC_Bg")
         ShowPage();
     }
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        // The server tells the prizes when it likes, and maybe only once.
+        On(HallMessages.ContestAwards, awards => AwardData = awards);
+    }
+
     protected override void OnFirstRun()
     {
         var row = Bundles.Template("hall_prefab/Empty_FC_Item.prefab");
@@ -82,11 +89,7 @@ public sealed partial class FishContestDialog() : ServicePanel("Empty_FC_Bg")
     }
 
     private void Load(int top, int operation = 0) =>
-        AskForPage(new CMD_GP_TopCatchFishScore { cbTopType = (byte)top, cbOperateID = (byte)operation }, answer =>
-        {
-            AwardData = answer[0].Read<CMD_GP_TopAwardList>();
-            ReceiveList(answer[^1].Read<tagTopCatchInfo>());
-        });
+        AskForPage<tagTopCatchInfo>(new CMD_GP_TopCatchFishScore { cbTopType = (byte)top, cbOperateID = (byte)operation }, ReceiveList);
 
     private void Choose(int top)
     {

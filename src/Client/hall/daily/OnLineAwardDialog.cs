@@ -12,16 +12,15 @@ public sealed class OnLineAwardDialog() : ServicePanel("Empty_WF_Bg")
     private const int Rows = 2;
     private const int Places = 5;
 
+    private static CMD_GP_LoadActivityUserInfo Query => new() { wActivityID = Activities.OnlinePresent };
+
     protected override void OnFirstRun() => SendLoadActivity();
 
-    private void SendLoadActivity() =>
-        AskForPage<CMD_GP_SendActivityUserInfo>(new CMD_GP_LoadActivityUserInfo { wActivityID = Activities.OnlinePresent }, info =>
-        {
-            if (info.OnlinePre is { } present) RefreshActivityInfo(present);
-        });
+    private void SendLoadActivity() => AskForPage<CMD_GP_SendActivityUserInfo>(Query, RefreshActivityInfo);
 
-    private void RefreshActivityInfo(tagOnlinePrensentInfo state)
+    private void RefreshActivityInfo(CMD_GP_SendActivityUserInfo info)
     {
+        if (info.OnlinePre is not { } state) return;
         Write("Empty_WFOA_Time", $"活动时间：{state.szStartTime} ~ {state.szEndTime}");
         for (var i = 0; i < Rows; i++)
         {
@@ -44,8 +43,8 @@ public sealed class OnLineAwardDialog() : ServicePanel("Empty_WF_Bg")
         }
     }
 
-    private void ADBGetAward(byte kind)
-    {
-        Ask<CMD_GP_ActivityResult>(new CMD_GP_ActivityReward { wActivityID = Activities.OnlinePresent, dwFinishInfo = kind }, _ => SendLoadActivity());
-    }
+    /// <summary>Also after a refusal the page shows what there is to take now.</summary>
+    private void ADBGetAward(byte kind) =>
+        Ask<CMD_GP_ActivityResult>(new CMD_GP_ActivityReward { wActivityID = Activities.OnlinePresent, dwFinishInfo = kind }, _ => SendLoadActivity(),
+            otherwise: () => AskAside<CMD_GP_SendActivityUserInfo>(Query, RefreshActivityInfo));
 }

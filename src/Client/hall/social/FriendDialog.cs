@@ -41,7 +41,11 @@ public sealed partial class FriendDialog() : ChatPanel("Empty_FD_Bg")
             GetHolon(Pages[i].Page)?.Active = i == index;
         }
         if (index == 0) SendFriendCommond();
-        else if (index == 1) HallRequests.AskFriends.Send();
+        else if (index == 1)
+        {
+            RefreshFriend();
+            HallRequests.AskFriends.Send();
+        }
         else ReceiveApply();
     }
 
