@@ -52,6 +52,10 @@ public sealed partial class GameplayManager : LongHuCombatBase
     {
         foreach (var name in HiddenAtFirst) Show(name, false);
         DisableInput();
+        // Until the server has told the table, the shells are closed, and the player has what he brings.
+        UpdateShellButton(false);
+        lPlayFreeSocre = (long)Math.Round(HallDataMgr.Instance.m_accountData.m_RedPackage * 100);
+        ShowBalance(lPlayFreeSocre);
         UpdateStakeButton();
         EnableMultipleBet(false);
         ResourceFactory.LoadRes(true, "longhucombat_prefab", "Chip.prefab", value =>

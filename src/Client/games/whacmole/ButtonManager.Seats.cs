@@ -48,9 +48,14 @@ public sealed partial class ButtonManager
     {
         var seat = WhacMoleFour.Instance!.GetUserViewId(chairid);
         var player = WhacMoleFour.Instance.GetPlayersData.GetValueOrDefault(chairid);
-        Show($"Empty_Wait{seat}", player == null);
-        Show($"Image_PlayerHead{seat}", player != null);
+        ShowSeat(seat, taken: player != null);
         if (player != null) SitDown(seat, player);
+    }
+
+    private void ShowSeat(int seat, bool taken)
+    {
+        Show($"Empty_Wait{seat}", !taken);
+        Show($"Image_PlayerHead{seat}", taken);
     }
 
     /// <summary>Somebody sits down or stands up; the player himself only to leave.</summary>

@@ -34,6 +34,9 @@ public sealed partial class ButtonManager : WhacMoleBase
     protected override void OnCreated()
     {
         Instance = this;
+        // Until the table is told, the player has what he brings, and the others have not come.
+        RefreshMyCoin(Self, Data.m_accountData.m_UserScore, true);
+        for (var seat = 0; seat < Self; seat++) ShowSeat(seat, taken: false);
         On(MoleMessages.HammerChanged, SwitchHummer);
         On(MoleMessages.SceneEnds, end => RefreshAttackCount(end.wGameLevel, end.AttackProgress));
     }

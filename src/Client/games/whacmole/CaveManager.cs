@@ -60,7 +60,7 @@ public sealed partial class CaveManager : WhacMoleBase
         Instance = this;
         AddMessages();
         CaveType1 = new Cave(GetHolon("Empty_CaveType1")!, HOLE_COUNT, OnClickAttack);
-        CaveType2 = new Cave(GetHolon("Empty_CaveType2")!, BossHoles, OnClickAttack);
+        CaveType2 = new Cave(GetHolon("Empty_CaveType2")!, BossHoles, OnClickAttack) { Shown = false };
     }
 
     private void AddMessages()

@@ -43,6 +43,7 @@ public sealed partial class WhacMoleFour
     private void Lose(string reason, string? note = null)
     {
         LogToFile.Log(note ?? $"打地鼠：{reason}");
+        GlobalTip.Instance?.EndWait(this);
         GlobalTip.Instance?.ShowErrorTip(reason, () =>
         {
             if (IsAlive) ExitGame();

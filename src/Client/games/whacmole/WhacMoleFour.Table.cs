@@ -33,6 +33,7 @@ public sealed partial class WhacMoleFour
     {
         _isToldAgain = ConfigData != null;
         ConfigData = config;
+        GlobalTip.Instance?.EndWait(this);
         MyChairId = config.wMyChairID;
         if (_isToldAgain) MoleMessages.ClearHoles.Send();
         _touches.TakesTouches = true;

@@ -91,6 +91,7 @@ public sealed partial class WhacMoleFour : WhacMoleBase
     protected override void OnFirstRun()
     {
         GlobalTip.Instance?.HideLoadingTip();
+        if (ConfigData == null) GlobalTip.Instance?.BeginWait(this, this);
         Tween.After(ConfigLimit, () =>
         {
             if (ConfigData == null) Lose("游戏配置失败，请检查网络稍候重试");

@@ -53,6 +53,7 @@ public sealed partial class GameService
         Session.m_bStartGame = GameState.TabelChange;
         SendSocket(164, 10, new byte[10]);
         LogToFile.LogServer("[C]CMD_GR_USER.SUB_GR_USER_CHAIR_REQ");
+        GlobalTip.Instance?.ShowLoadingTip(-1);
         CancelCalls(OnNoOtherTable);
         CallAfter(Patience, OnNoOtherTable);
         GlobalTip.Instance?.ShowLoadingTip(-1);
@@ -61,6 +62,7 @@ public sealed partial class GameService
     /// <summary>The player's own table was closed to him when he asked for another one.</summary>
     private void OnNoOtherTable()
     {
+        GlobalTip.Instance?.HideLoadingTip();
         if (Session.m_bStartGame != GameState.TabelChange) return;
         Disconnect();
         GlobalTip.Instance?.HideLoadingTip();
