@@ -4,6 +4,8 @@ using Client.Framework;
 using Client.Hall;
 using Client.Ui;
 using Engine;
+using Protocol;
+using static Protocol.CMD_GC_USER;
 using static Protocol.CMD_LonghuServer;
 
 namespace Client.Games.LongHu;
@@ -106,6 +108,16 @@ public sealed partial class GameplayManager
         var pile = Pile(area)!;
         var aside = ((Host.Current.Random.NextSingle() * 2) - 1) * PileRow.X;
         return (pile.WorldPosition + new Vector3(aside, PileRow.Y, 0), 6000 + (pile.Children.Count % 1000));
+    }
+
+    /// <summary>Red packets that come in the middle of a round can be staked at once.</summary>
+    private void OnDelivery(CMD_GC_UserDomePayResult delivery)
+    {
+        var packets = 100 * delivery.GoodsInfo.Where(static goods => goods.dwPropertyID == Goods.RedPacket.ID).Sum(static goods => goods.lPropertyCount);
+        lPlayFreeSocreLast += packets;
+        lPlayFreeSocre += packets;
+        ShowBalance(lPlayFreeSocreAni + packets);
+        UpdateStakeButton();
     }
 
     /// <summary>The round's bets are the ones to repeat, unless the player has made none.</summary>

@@ -46,6 +46,7 @@ public sealed partial class GameplayManager : LongHuCombatBase
         On(CardMessages.RoundEnds, GameEnd);
         On(CardMessages.Rounds, GameRecord);
         On(CardMessages.BetPlaced, OnPlaceBet);
+        On(HallMessages.PurchaseDelivered, OnDelivery);
     }
 
     protected override void OnFirstRun()
