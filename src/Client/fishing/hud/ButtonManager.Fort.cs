@@ -83,8 +83,20 @@ public partial class ButtonManager
         if (SeatManager.Instance?.HaveUpgradeMax() == true || OwnSeat?.m_SeatData is not { nNextPrice: [_, ..] } data) return;
         Slide("FortUpgrade_bg", true);
         var card = GetHolon("FortUpgrade_bg")!;
-        var price = data.nNextPrice[0];
         Say(card, "num_txt", $"{data.nNextBulletMul[0]}");
+        ShowDiamonds(card, data);
+    }
+
+    /// <summary>The player has more of them now, or fewer.</summary>
+    public void ShowDiamonds()
+    {
+        if (IsOut("FortUpgrade_bg") && OwnSeat?.m_SeatData is { nNextPrice: [_, ..] } data) ShowDiamonds(GetHolon("FortUpgrade_bg")!, data);
+    }
+
+    /// <summary>How many there are of those that the next cannon costs.</summary>
+    private static void ShowDiamonds(SceneObject card, SeatPlayerData data)
+    {
+        var price = data.nNextPrice[0];
         Say(card, "progress_txt", $"{data.m_nDiamond}/{price}");
         card.Find("progress")!.GetComponent<Image>()!.FillAmount = price <= 0 ? 1 : (float)data.m_nDiamond / price;
     }

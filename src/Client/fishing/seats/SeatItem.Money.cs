@@ -61,6 +61,7 @@ public sealed partial class SeatItem
         ShowCoins(config.exchange_ratio_userscore == 0 ? 0 : Math.Max(0, data.m_nCoinNum - _coming) / config.exchange_ratio_userscore);
         if (config.nGameType != 3) _broke.Active = data.m_nCoinNum == 0 && data.m_nPlayerId != 0;
         if (!IsOwn) return;
+        ButtonManager.Instance?.ShowDiamonds();
         if (data.m_nCoinNum > Define.BaseInsureScore)
         {
             HaveGetOver(false);
