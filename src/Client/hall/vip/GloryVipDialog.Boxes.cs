@@ -14,7 +14,7 @@ public sealed partial class GloryVipDialog
     private tagGloryShop? GloryShopData;
     private SceneObject? Empty_GloryVip_Shop;
 
-    /// <summary>Of the box that was opened last.</summary>
+    /// <summary>What was in the box that is opening.</summary>
     private Award? _inBox;
 
     private void GenerateShopTypeItems(tagGloryShop shop)
@@ -43,7 +43,7 @@ public sealed partial class GloryVipDialog
         _inBox = award;
         if (Empty_GloryVip_Shop is not { IsAlive: true } page || page.FindBelow($"Empty_GloryVip_Shop_Box_{box}")?.GetComponent<Skeleton>() is not { } lid)
         {
-            Tell();
+            TellBox();
             return;
         }
         SetOtherButtonState(false);
@@ -52,15 +52,18 @@ public sealed partial class GloryVipDialog
         lid.Play("animation", loop: false, () =>
         {
             lid.Play("animation2", loop: false, () => lid.Play("animation3", loop: true));
-            Tell();
+            TellBox();
             SetOtherButtonState(true);
         });
+    }
 
-        void Tell()
-        {
-            award.Show();
-            ShowScore(_score);
-        }
+    /// <summary>When it is open, or its page is left.</summary>
+    private void TellBox()
+    {
+        if (_inBox is not { } award) return;
+        _inBox = null;
+        award.Show();
+        ShowScore(_score);
     }
 
     private void SetOtherButtonState(bool on)
