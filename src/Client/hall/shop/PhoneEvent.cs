@@ -8,8 +8,6 @@ namespace Client.Hall;
 /// <summary>When the player comes back to the game from his payment, his wallet is read again.</summary>
 public sealed class PhoneEvent : Component
 {
-    private const byte Playing = 5;
-
     protected override void OnFocus(bool focused)
     {
         if (focused) resumeList();
@@ -20,7 +18,7 @@ public sealed class PhoneEvent : Component
         if (AppConst.paymentback)
         {
             AppConst.paymentback = false;
-            if (HallDataMgr.Instance.m_accountData.m_cbStatus == Playing) ReturnToRoom();
+            if (HallDataMgr.Instance.m_loginSetting.m_bStartGame == GameState.Game) ReturnToRoom();
             else HallRequests.ReadPurse.Send();
         }
         if (HallDataMgr.Instance.m_loginSetting.m_bStartGame is GameState.Login or GameState.Hall or GameState.ReadpacketRoom or GameState.CardRoom or GameState.FishRoom) GetActivity();
