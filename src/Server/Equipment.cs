@@ -56,7 +56,7 @@ public static class Equipment
 
     public static IEnumerable<Offer> Offers =>
     [
-        .. Cannons.Where(c => c.Price > 0).Select(c => OfferOf(Sale.Cannon, c.Bit, c.Price, c.Days, [Offer.Item(Goods.Gold.ID, GoldWith(c.Price))])),
+        .. Cannons.Where(c => c.Price > 0).Select(c => OfferOf(Sale.Cannon, c.Bit, c.Price, c.Days, GoodsWith(c.Price))),
         .. Wings.Index().SelectMany(w => new[] { (w.Item.Day, 1u), (w.Item.Month, 30u), (w.Item.Forever, 0u) }.Where(o => o.Item1 > 0).Select(o => OfferOf(Sale.Wing, 1L << w.Index, o.Item1, o.Item2, []))),
     ];
 
@@ -70,10 +70,10 @@ public static class Equipment
         cbValueType = c.Kind,
         cbAddFire = c.Fire,
         cbGiveScene = c.Price > 0 ? ForMoney : c.From != "" ? InActivity : InGloryHall,
-        wGoodsCount = c.Price > 0 ? (ushort)1 : (ushort)0,
+        wGoodsCount = (ushort)GoodsWith(c.Price).Length,
         cbForever = IsForever(player, Cannon, c.Bit, c.Days == 0),
         dwVaildSecond = player.TimeLeft(Cannon, c.Bit) ?? c.Days * Day,
-        GoodsInfo = [Offer.Item(Goods.Gold.ID, GoldWith(c.Price)), new(), new(), new(), new()],
+        GoodsInfo = [.. GoodsWith(c.Price), .. Enumerable.Range(0, 5 - GoodsWith(c.Price).Length).Select(_ => new tagGoodsInfo())],
         szDescribe = c.From,
     })];
 
@@ -124,7 +124,13 @@ public static class Equipment
 
     private static ushort Number(long bit) => (ushort)(1 + long.Log2(bit));
 
-    private static long GoldWith(int price) => price * 16_000L;
+    /// <summary>What comes with a cannon that is paid: gold, and with the dearest ones a card of each kind.</summary>
+    private static tagGoodsInfo[] GoodsWith(int price) => price switch
+    {
+        0 => [],
+        < 600 => [Offer.Item(Goods.Gold.ID, price * 16_000L)],
+        _ => [Offer.Item(Goods.Gold.ID, price * 16_000L), .. new[] { Goods.Freeze.ID, Goods.CallFish.ID, Goods.LockFish.ID, Goods.Rage.ID }.Select(card => Offer.Item(card, 50))],
+    };
 
     private static Offer OfferOf(Sale kind, long bit, int price, uint days, tagGoodsInfo[] goods)
     {

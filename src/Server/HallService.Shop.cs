@@ -24,7 +24,7 @@ public sealed partial class HallService
     [
         Gift(31, 12, (Goods.Gold.ID, 300_000), (Goods.Diamond.ID, 60), (5, 1)),
         Gift(32, 68, (Goods.Gold.ID, 1_800_000), (Goods.Diamond.ID, 400), (9, 50), (6, 2)),
-        Gift(33, 198, (Goods.Gold.ID, 6_000_000), (Goods.Diamond.ID, 1_500), (12, 20), (8, 1)),
+        Gift(33, 198, (Goods.Gold.ID, 6_000_000), (Goods.Diamond.ID, 1_500), (12, 20), (7, 1), (8, 1)),
     ];
 
     /// <summary>The cannon's multiple rises with each of them.</summary>

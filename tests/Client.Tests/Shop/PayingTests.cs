@@ -117,6 +117,23 @@ public sealed class PayingTests : IDisposable
         Assert.Equal(gold + 480_000, Me.m_UserScore);
     }
 
+    [Fact]
+    public void TheGiftForTheFirstPaymentGoesWhenItIsPaid()
+    {
+        Client.Ui.Dialogs.Open<ShopDialog>();
+        _game.Play("wait shop1_Content/Empty_Shop_Item0/Image_FirstPay");
+        Pay(Scene.Find("shop1_Content")!.Find("Empty_Shop_Item0/Image_Award_Bg")!.GetComponent<Button>()!);
+        _game.Play("wait shop1_Content/Empty_Shop_Item0", "gone shop1_Content/Empty_Shop_Item0/Image_FirstPay");
+    }
+
+    [Fact]
+    public void AnOfferShowsAllThatItBrings()
+    {
+        ((NewShopDialog)Open(HallButtonClick.Shop)).SwitchTabPage(4);
+        _game.Play("wait Offer_Shop", "click Button_Right", "pause 0.4", "click Button_Right", "expect Text_Buy_Price 198元", "expect Award_Torpedo_Name 核导弹");
+        Assert.Equal(4, Scene.Find("Offer_Prizes")!.Find("Award")!.Children.Count(cell => cell.Active));
+    }
+
     private HallPanel Open(HallButtonClick button)
     {
         HallMessages.Open.Send((int)button);

@@ -13,12 +13,18 @@ internal static class GoodsRow
     {
         if (row == null) return;
         using var next = goods.GetEnumerator();
+        var shown = 0;
         foreach (var cell in row.Children)
         {
             cell.Active = next.MoveNext();
             if (!cell.Active) continue;
+            shown++;
             cell.Find("Image")!.GetComponent<Image>()!.Sprite = BagItem.PictureOf(next.Current.Goods);
             cell.Find("Text")!.GetComponent<Text>()!.Value = Util.NumberChageToWan(next.Current.Count);
         }
+        if (shown > 0 && row.GetComponent<Row>() is { FitWidth: false } line) Fit(row, (shown * (row.Children[0].Size.X + line.Spacing)) - line.Spacing);
     }
+
+    /// <summary>Many goods share the room of few.</summary>
+    private static void Fit(SceneObject row, float length) => row.LocalScale = new(Math.Min(1, row.Size.X / length));
 }

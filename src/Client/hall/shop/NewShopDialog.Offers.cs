@@ -9,6 +9,9 @@ namespace Client.Hall;
 // The pages that show one offer at a time, and those of cannons and wings, which are components of their own.
 public sealed partial class NewShopDialog
 {
+    /// <summary>So many fill the page.</summary>
+    private const float PrizesAtFullSize = 4.7f;
+
     /// <summary>The offer last looked at, on each page.</summary>
     private readonly Dictionary<int, int> _offers = [];
 
@@ -69,14 +72,15 @@ public sealed partial class NewShopDialog
     {
         SetTitle("Image_Tag", title);
         SetTitle("Image_Tag2", tip);
-        GoodsRow.Fill(GetHolon("Award"), goods.Where(one => !IsTorpedo(one)));
-        ShowTorpedo(goods.FirstOrDefault(IsTorpedo));
+        // The strongest stands out.
+        var torpedo = goods.Where(IsTorpedo).MaxBy(one => one.dwPropertyID);
+        GoodsRow.Fill(GetHolon("Award"), goods.Where(one => one != torpedo));
+        ShowTorpedo(torpedo);
         Write("Text_Buy_Price", $"{price}元购买");
         Bind("Button_Buy", buy);
 
         // Few prizes stand as wide as many.
-        var cells = goods.Count();
-        GetHolon("Offer_Prizes")?.LocalScale = new(cells > 4 ? 1 : cells > 3 ? 1.16f : 1.3f);
+        GetHolon("Offer_Prizes")?.LocalScale = new(Math.Min(1.3f, PrizesAtFullSize / goods.Count()));
         if (GetHolon("Offer_Shop") is not { } offer) return;
         offer.LocalScale = new(0.94f, 0.94f, 1);
         offer.TweenScale(1, 0.2).Ease(Ease.OutBack);

@@ -78,13 +78,15 @@ public sealed class ShopDialog() : RedPacketPanel("Panel_Shop")
     {
         base.OnCreated();
         On(HallMessages.WalletChanged, UpdateUserInfo);
+        // The gift for the first payment is sold once.
+        On(HallMessages.PurchaseDelivered, AskForGold);
     }
 
     protected override void OnFirstRun()
     {
         UpdateUserInfo();
         SwitchTabPage(0);
-        AskForPage<CMD_GP_FilledConfigResult>(new CMD_GP_LoadFilledConfig { nScene = GoldPage }, _ => InitUIShopCoin());
+        AskForGold();
         if (HasGoldAlone) return;
         InitUIRedPackageExCoin();
         InitUIRedPackage();
@@ -102,6 +104,8 @@ public sealed class ShopDialog() : RedPacketPanel("Panel_Shop")
         Write("Text_Coin_Num_Shop", $"{Me.m_UserScore}");
         Write("Text_Redpacket_Num_Shop", $"{Me.m_RedPackage:0.00}");
     }
+
+    private void AskForGold() => AskForPage<CMD_GP_FilledConfigResult>(new CMD_GP_LoadFilledConfig { nScene = GoldPage }, _ => InitUIShopCoin());
 
     private void InitUIShopCoin()
     {
