@@ -37,7 +37,7 @@ public sealed partial class HallService
         {
             Refuses = player => EndOf(player, card.ID) > server.Now ? "您的卡还在有效期内！" : null,
         }));
-        server.Till.Sell(OnceGifts.Select(gift => OfferOf(Sale.Gift, gift) with { Refuses = player => OnlyOnce(player, gift.nGiftID) }));
+        server.Till.Sell(OnceGifts.Select(gift => OfferOf(gift) with { Refuses = player => OnlyOnce(player, gift.nGiftID) }));
         server.Till.Sell(new Offer(Sale.Recharge, 0, RebatePrice)
         {
             Refuses = player => player.Rebate == 0 ? "宝箱里还没有金币，快去捕鱼吧！" : null,

@@ -28,7 +28,7 @@ public sealed partial class HallService
         handlers.On<CMD_GP_LoadFuntion>(LoadFunction);
         handlers.On<CMD_GP_RewardFuntion>(Claim);
         handlers.On<CMD_GP_LoadGloryVip>(GloryTab);
-        server.Till.Sell(NobleGifts.Offers(Sale.Pack));
+        server.Till.Sell(NobleGifts.Offers);
     }
 
     private Record LoadFunction(Player player, CMD_GP_LoadFuntion request)

@@ -58,15 +58,15 @@ public sealed partial class HallService
         return pack;
     }
 
-    private static Offer OfferOf(Sale kind, tagPropertyGift gift) => new(kind, gift.nGiftID, gift.fPrice, gift.GoodsInfo[..gift.wGoodCount]);
+    private static Offer OfferOf(tagPropertyGift gift) => new(Sale.Gift, gift.nGiftID, gift.fPrice, gift.GoodsInfo[..gift.wGoodCount]);
 
-    private static Offer OfferOf(Sale kind, tagWalfareGift pack) => new(kind, pack.wGiftID, pack.nPayPrice, pack.GoodsInfo[..pack.wItemCount])
+    private static Offer OfferOf(tagWalfareGift pack) => new(Sale.Pack, pack.wGiftID, pack.nPayPrice, pack.GoodsInfo[..pack.wItemCount])
     {
         Paid = player => player.GunMultiple = Math.Max(player.GunMultiple, pack.nGunMul),
     };
 
-    private string? OnceADay(Player player, Sale kind, int id) =>
-        player.Bought.TryGetValue(Offer.KeyOf(kind, id), out var last) && last.Date == server.Now.Date ? "该礼包今日已购买，请明天再来！" : null;
+    private string? OnceADay(Player player, int id) =>
+        player.Bought.TryGetValue(Offer.KeyOf(Sale.Coins, id), out var last) && last.Date == server.Now.Date ? "该礼包今日已购买，请明天再来！" : null;
 
     private void RegisterShop(Handlers handlers)
     {
@@ -74,9 +74,9 @@ public sealed partial class HallService
         handlers.On<CMD_GP_LoadCannonShop>((player, _) => new CMD_GP_CannonShopResult { i64CannonData = player.Cannons, CannonInfo = Equipment.CannonShop(player) });
 
         server.Till.Sell(Equipment.Offers);
-        server.Till.Sell(LimitedGifts.Select(gift => OfferOf(Sale.Gift, gift)));
-        server.Till.Sell(UpgradePacks.Select(pack => OfferOf(Sale.Pack, pack)));
-        server.Till.Sell(GloryCards.Zip(GloryDays, (card, days) => OfferOf(Sale.Pack, card) with { Paid = player => player.Glory.Extend(server.Now, days) }));
+        server.Till.Sell(LimitedGifts.Select(OfferOf));
+        server.Till.Sell(UpgradePacks.Select(OfferOf));
+        server.Till.Sell(GloryCards.Zip(GloryDays, (card, days) => OfferOf(card) with { Paid = player => player.Glory.Extend(server.Now, days) }));
         server.Till.Sell(Props.Select(p => new Offer(Sale.Prop, p.Goods, p.Price, Offer.Item(p.Goods, p.Count))));
         server.Till.Sell(NobleGoods.Index().Where(p => !p.Item.ForCoupons).Select(p => new Offer(Sale.Noble, p.Index + 1, p.Item.Price, Offer.Item(p.Item.Goods, p.Item.Count))
         {
@@ -88,7 +88,7 @@ public sealed partial class HallService
             server.Till.Sell(
                 GoldPack(Sale.Coins, i + 1, price, GoldFor(price)),
                 new Offer(Sale.Coins, 11 + i, price, Offer.Item(Goods.Diamond.ID, DiamondsFor(price))),
-                GoldPack(Sale.Coins, daily, price, GoldFor(price) * 3 / 2) with { Refuses = player => OnceADay(player, Sale.Coins, daily) });
+                GoldPack(Sale.Coins, daily, price, GoldFor(price) * 3 / 2) with { Refuses = player => OnceADay(player, daily) });
         }
         // Dialogs that name a price alone mean the gold of that price.
         server.Till.Sell(GoldPack(Sale.Coins, 7, RechargePrices[0], FirstGold) with { Refuses = OnlyFirst });
@@ -138,7 +138,7 @@ public sealed partial class HallService
                 result.tagFilled = [.. RechargePrices.Select((price, i) => new tagFilledParameter { wConfigID = (ushort)(11 + i), fPrice = price, nIngot = DiamondsFor(price), cbPictureID = (byte)i })];
                 break;
             case 3:
-                result.tagFilled = [.. RechargePrices.Select((price, i) => Entry(21 + i, price, GoldFor(price) * 3 / 2, i)).Where(pack => OnceADay(player, Sale.Coins, pack.wConfigID) == null)];
+                result.tagFilled = [.. RechargePrices.Select((price, i) => Entry(21 + i, price, GoldFor(price) * 3 / 2, i)).Where(pack => OnceADay(player, pack.wConfigID) == null)];
                 break;
             case 4: result.PropertyGift = LimitedGifts; break;
             case 5:

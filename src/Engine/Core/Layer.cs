@@ -8,6 +8,5 @@ public enum Layer
     RoomControls,
     RoomDialogs,
     Dialogs,
-    Preview,
     Tips,
 }

@@ -86,10 +86,8 @@ public sealed class Particles : Drawable
     }
 
     /// <summary>No more arise; those that live fly on to their end.</summary>
-    public void Stop(bool withChildren = true)
+    public void Stop()
     {
-        IsPlaying = false;
-        if (!withChildren) return;
         foreach (var particles in Object.GetAllBelow<Particles>(inactiveToo: true)) particles.IsPlaying = false;
     }
 

@@ -19,7 +19,7 @@ public sealed record Sprite(string Name, Texture Texture, Vector4 Source, Vector
     public Vector4 Points { get; } = new(
         Source.X / Texture.Width, Source.Y / Texture.Height, (Source.X + Source.Z) / Texture.Width, (Source.Y + Source.W) / Texture.Height);
 
-    /// <summary>A whole texture, drawn at so many of its pixels to a design pixel.</summary>
-    public static Sprite Whole(string name, Texture texture, float scale = 1) =>
-        new(name, texture, new Vector4(0, 0, texture.Width, texture.Height), new Vector2(texture.Width, texture.Height) / scale);
+    /// <summary>A whole texture, a pixel of it to a design pixel.</summary>
+    public static Sprite Whole(string name, Texture texture) =>
+        new(name, texture, new Vector4(0, 0, texture.Width, texture.Height), new Vector2(texture.Width, texture.Height));
 }

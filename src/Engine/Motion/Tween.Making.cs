@@ -5,8 +5,6 @@ public abstract partial class Tween
     // Whole numbers are rounded at every step and end exactly.
     public static ValueTween<int> Value(int from, int to, double seconds, Action<int> set) => Value(Values.Int, from, to, seconds, set);
 
-    public static ValueTween<uint> Value(uint from, uint to, double seconds, Action<uint> set) => Value(Values.UInt, from, to, seconds, set);
-
     public static ValueTween<long> Value(long from, long to, double seconds, Action<long> set) => Value(Values.Long, from, to, seconds, set);
 
     public static ValueTween<float> Value(float from, float to, double seconds, Action<float> set) => Value(Values.Float, from, to, seconds, set);

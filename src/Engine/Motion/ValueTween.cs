@@ -12,7 +12,6 @@ public sealed class ValueTween<T> : Tween
     private T _to;
     private bool _fromGiven;
     private bool _relative;
-    private bool _whole;
 
     /// <param name="mix">The way between the two values, when it is not straight.</param>
     internal ValueTween(Values<T> values, object? target, Func<T>? read, Action<T> write, T to, double seconds, Func<T, T, double, T>? mix = null)
@@ -40,13 +39,6 @@ public sealed class ValueTween<T> : Tween
         return this;
     }
 
-    /// <summary>Whole units at every step.</summary>
-    public ValueTween<T> Whole()
-    {
-        _whole = true;
-        return this;
-    }
-
     protected override void ReadStart()
     {
         if (!_fromGiven && _read != null) _from = _read();
@@ -60,7 +52,6 @@ public sealed class ValueTween<T> : Tween
         part = Curve.At(part);
         if (LoopKind == LoopKind.Incremental) part += run + (Shift * Math.Max(Runs, 1));
         else part += Shift;
-        var value = part == 0 ? _from : part == 1 ? _to : _mix(_from, _to, part);
-        _write(_whole ? _values.Round(value) : value);
+        _write(part == 0 ? _from : part == 1 ? _to : _mix(_from, _to, part));
     }
 }

@@ -101,7 +101,7 @@ public sealed partial class ActivityCentre
                 var eggs = info.ShenMiLongDan = new();
                 Each(3, k => Each(7, i => (eggs.nGoodID[k, i], eggs.nGoodCount[k, i]) = (DragonEggs[k][i].Goods, DragonEggs[k][i].Count)));
             },
-            Play = (player, count, _) => Array.IndexOf([10, 3, 1], count) is >= 0 and var row && HallService.Spend(player, Goods.Hammer.Item, count) ? Win(player, One(DragonEggs[row], 1)) : TooFew(),
+            Play = (player, count, _) => Array.IndexOf([10, 3, 1], count) is >= 0 and var row && HallService.Spend(player, Goods.Hammer.Item, count) ? Win(player, One(DragonEggs[row])) : TooFew(),
         },
         new(Activities.LightBoard, "幸运灯盘", "转动幸运")
         {
@@ -153,15 +153,15 @@ public sealed partial class ActivityCentre
         for (var i = 0; i < count; i++) act(i);
     }
 
-    private (int Goods, long Count) One(Prize[] prizes, int times)
+    private (int Goods, long Count) One(Prize[] prizes)
     {
         var prize = prizes[Prize.Draw(_random, prizes)];
-        return (prize.Goods, (long)prize.Count * times);
+        return (prize.Goods, (long)prize.Count);
     }
 
     /// <summary>One or five items are staked, and bring as many prizes.</summary>
     private Func<Player, int, int, CMD_GP_ActivityResult> PlayTable(int item, Prize[] prizes) => (player, count, _) =>
-        count is 1 or 5 && HallService.Spend(player, item, count) ? Win(player, Enumerable.Range(0, count).Select(_ => One(prizes, 1))) : TooFew();
+        count is 1 or 5 && HallService.Spend(player, item, count) ? Win(player, Enumerable.Range(0, count).Select(_ => One(prizes))) : TooFew();
 
     // ---- mining
 
@@ -181,7 +181,7 @@ public sealed partial class ActivityCentre
             case 1:
                 if (count is not (1 or 5 or 10) || !HallService.Spend(player, Goods.Pickaxe.Item, count)) return TooFew();
                 Feed(Activities.Mining, count);
-                return Win(player, Enumerable.Range(0, count).Select(_ => One(Mined, 1)));
+                return Win(player, Enumerable.Range(0, count).Select(_ => One(Mined)));
             case 2 or 3 or 4:
                 var kind = operation - 2;
                 return HallService.Spend(player, Item.Ore + kind, count) ? Win(player, (Goods.Gold.ID, (long)OrePrices[kind] * count)) : TooFew();
@@ -368,6 +368,6 @@ public sealed partial class ActivityCentre
     {
         if (count is not (1 or 5) || !HallService.Spend(player, Goods.DragonSword.Item, count)) return TooFew();
         Feed(Activities.DragonHunt, count);
-        return Win(player, Enumerable.Range(0, count).Select(_ => One(Dragon, 1)).Select(prize => prize.Goods == Goods.Gold.ID ? (prize.Goods, Share(Activities.DragonHunt, (int)prize.Count)) : prize));
+        return Win(player, Enumerable.Range(0, count).Select(_ => One(Dragon)).Select(prize => prize.Goods == Goods.Gold.ID ? (prize.Goods, Share(Activities.DragonHunt, (int)prize.Count)) : prize));
     }
 }

@@ -52,7 +52,7 @@ public static class NobleGifts
         (Equipment.Wing, 32, 0, [(Goods.Gold.ID, 20_000_000), (Goods.Diamond.ID, 12_000), (8, 5)]),
     ];
 
-    public static IEnumerable<Offer> Offers(Sale kind) => Packs.Select((pack, i) => new Offer(kind, FirstPack + i, pack.Price, GoodsOf(pack.Goods))
+    public static IEnumerable<Offer> Offers => Packs.Select((pack, i) => new Offer(Sale.Pack, FirstPack + i, pack.Price, GoodsOf(pack.Goods))
     {
         Refuses = player => i < NextPack(player) ? "该礼包本月已购买！" : i > NextPack(player) ? "请先购买上一档礼包！" : VipLevel.Of(player) < pack.Level ? $"贵族等级未达到{pack.Level}" : null,
         Paid = player => player.Diary.Take(Span.Month, PackTaken(i)),

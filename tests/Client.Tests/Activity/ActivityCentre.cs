@@ -32,7 +32,7 @@ internal sealed class ActivityCentre : IDisposable
         boot.AddComponent<MsgCenter>().AddManagers();
         boot.AddComponent<NetManager>();
         boot.AddComponent<UserServiceReplies>();
-        _ear = boot.AddComponent<Ear>();
+        _ear = Ear.For(26006);
         Data.m_bag.Clear();
         Dialog = Bundles.Template("hall_prefab/Empty_Activity.prefab").Clone().AddComponent<NewActivityDialog>();
         Dialog.Show();
@@ -45,7 +45,7 @@ internal sealed class ActivityCentre : IDisposable
     public NewActivityDialog Dialog { get; }
 
     /// <summary>The panels that the hall was asked for.</summary>
-    public List<int> Panels => _ear.Panels;
+    public List<int> Panels => [.. _ear.Heard.Select(message => ((MsgInt)message).value)];
 
     public SceneObject? Page => Dialog.Object.FindBelow("Empty_Activity_Show")!.Children is [var page, ..] ? page : null;
 
@@ -91,15 +91,5 @@ internal sealed class ActivityCentre : IDisposable
     private sealed class Line : MemoryStream
     {
         public override ValueTask<int> ReadAsync(Memory<byte> buffer, CancellationToken cancellationToken = default) => new(new TaskCompletionSource<int>().Task);
-    }
-
-    private sealed class Ear : HallBase
-    {
-        [NotCopied]
-        public List<int> Panels { get; } = [];
-
-        public override void ProcessEvent(MsgBase tmpMsg) => Panels.Add(((MsgInt)tmpMsg).value);
-
-        protected override void OnCreated() => RegisterSelf(this, msgIds = [26006]);
     }
 }

@@ -56,7 +56,7 @@ public sealed class AssetTests : IDisposable
         Pack("one", "1");
         Pack("two", "2");
         File.WriteAllText(Path.Combine(Host.Current.BundleFolder, "broken"), "no bundle");
-        var ear = new SceneObject("ear").AddComponent<Ear>();
+        var ear = Ear.For(25007, 25008);
 
         MsgCenter.Send(new HunkAssetReses(19002, ["one", "missing", "broken", "two"], 0, 0, 25007));
         MsgCenter.Send(new HunkAssetReses(19002, ["two", "two"], 0, 0, 25008));
@@ -65,7 +65,7 @@ public sealed class AssetTests : IDisposable
 
         MsgCenter.Send(new HunkAssetReses(19002, ["one", "two"], 0, 0, 25007));
         MsgCenter.Send(new HunkAssetReses(19002, [], 0, 0, 25008));
-        Assert.Equal([25007, 25008], ear.Heard[2..]);
+        Assert.Equal([25007, 25008], ear.Ids[2..]);
     }
 
     [Fact]
@@ -105,14 +105,5 @@ public sealed class AssetTests : IDisposable
         pool.RecoverObj("coin", coin);
         coin.Destroy();
         Assert.NotSame(coin, pool.GetOut("coin"));
-    }
-
-    private sealed class Ear : LoginBase
-    {
-        public List<int> Heard { get; } = [];
-
-        public override void ProcessEvent(MsgBase tmpMsg) => Heard.Add(tmpMsg.msgId);
-
-        protected override void OnCreated() => RegisterSelf(this, msgIds = [25007, 25008]);
     }
 }

@@ -14,6 +14,7 @@ namespace ClientTests.Fish;
 internal sealed class Sea : IDisposable
 {
     private readonly BundleFolder _folder = new();
+    private readonly Ear _ear;
 
     public Sea(int gameType = 1)
     {
@@ -23,6 +24,7 @@ internal sealed class Sea : IDisposable
             BundleFolder.Pack(bundle, [.. files.Select(f => (Path.GetFileName(f), File.ReadAllText(f)))]);
         }
         new SceneObject("boot").AddComponent<MsgCenter>().AddManagers();
+        _ear = Ear.For();
         ObjectPool.GetSingleton().ResetPool();
         foreach (var template in new[] { "FishItem", "Image_Fouce" }) ObjectPool.GetSingleton().SaveObjMode(template, Bundles.Template($"fish_redpackage_prefab/{template}.prefab"));
         ObjectPool.GetSingleton().SaveObjMode("FishPZBaseMulti", Bundles.Template("fish_redpackage_prefab/FishBaseMulti.prefab"));
@@ -49,16 +51,11 @@ internal sealed class Sea : IDisposable
     public FishManager Fish { get; }
 
     /// <summary>What the room was told, of the messages that were listened for.</summary>
-    public List<MsgBase> Heard { get; } = [];
+    public List<MsgBase> Heard => _ear.Heard;
 
-    public IEnumerable<int> Ids => Heard.Select(m => (int)m.msgId);
+    public IEnumerable<int> Ids => _ear.Ids;
 
-    public void Listen(params ushort[] ids)
-    {
-        var ear = new SceneObject("ear").AddComponent<Ear>();
-        ear.Heard = Heard;
-        ear.RegisterSelf(ear, ids);
-    }
+    public void Listen(params ushort[] ids) => _ear.Listen(ids);
 
     public static void Send<T>(ushort id, T value) => MsgCenter.Send(new Msg<T>(id, value));
 
@@ -85,13 +82,5 @@ internal sealed class Sea : IDisposable
         ObjectPool.GetSingleton().ResetPool();
         RoomEntry.Current = RoomChoice.None;
         _folder.Dispose();
-    }
-
-    private sealed class Ear : FishRedPackageBase
-    {
-        [NotCopied]
-        public List<MsgBase> Heard { get; set; } = [];
-
-        public override void ProcessEvent(MsgBase tmpMsg) => Heard.Add(tmpMsg);
     }
 }

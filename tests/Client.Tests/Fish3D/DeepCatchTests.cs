@@ -82,7 +82,7 @@ public sealed class DeepCatchTests : IDisposable
         new Engine.SceneObject("wang", obj).AddComponent<Engine.Skeleton>();
         var shot = obj.AddComponent<Client.Fishing.Fish3D.BulletItem>();
         (shot.boomPosition, shot.level) = (new(900, 500), level);
-        var heard = DeepControlsTests.Listen(15196);
+        var heard = Ear.For(15196).Heard;
         shot.init(new() { m_nSeatId = 3, i64GunType = 32, m_nBlletActorKind = 3004, m_curPoint = new(900, 50, 90) }, "shots", null, new(50));
         Sea.Play(1);
         Assert.Equal(hits, heard.Count);

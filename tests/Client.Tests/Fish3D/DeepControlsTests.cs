@@ -76,7 +76,7 @@ public sealed class DeepControlsTests : IDisposable
     [Fact]
     public void WhoRunsOutOfCoinsStopsAimingAndShootingByItself()
     {
-        var sent = Listen(15211);
+        var sent = Ear.For(15211).Heard;
         Press("FouceShoot");
         _table.Own.IsAuto = true;
         Seats.NoBullent();
@@ -132,7 +132,7 @@ public sealed class DeepControlsTests : IDisposable
     [Fact]
     public void TheNextTouchDropsTheChosenTorpedo()
     {
-        var sent = Listen(15203);
+        var sent = Ear.For(15203).Heard;
         HallDataMgr.Instance.m_bag[Bronze] = 1;
         Press("Boom");
         Press("100");
@@ -214,20 +214,5 @@ public sealed class DeepControlsTests : IDisposable
 
     private void Press(string button) => Part<Button>("Button_" + button).Click();
 
-    internal static List<MsgBase> Listen(params ushort[] ids)
-    {
-        var ear = new SceneObject("ear").AddComponent<Ear>();
-        ear.RegisterSelf(ear, ids);
-        return ear.Heard;
-    }
-
     private sealed class View : FishRedPackageBase;
-
-    private sealed class Ear : NetBase
-    {
-        [NotCopied]
-        public List<MsgBase> Heard { get; } = [];
-
-        public override void ProcessEvent(MsgBase tmpMsg) => Heard.Add(tmpMsg);
-    }
 }

@@ -19,6 +19,7 @@ internal sealed class DeepSea : IDisposable
     public const ushort Me = 3;
 
     private readonly BundleFolder _folder = new();
+    private readonly Ear _ear;
 
     public DeepSea(ushort chair = Me)
     {
@@ -28,6 +29,7 @@ internal sealed class DeepSea : IDisposable
             BundleFolder.Pack(bundle, [.. files.Select(f => (Path.GetFileName(f), File.ReadAllText(f)))]);
         }
         new SceneObject("boot").AddComponent<MsgCenter>().AddManagers();
+        _ear = Ear.For();
         ObjectPool.GetSingleton().ResetPool();
         ObjectPool.GetSingleton().SaveObjMode("FishItem", Bundles.Template("fish_prefab/Fish3DItem.prefab"));
         ObjectPool.GetSingleton().SaveObjMode("Image_Fouce", Bundles.Template("fish_redpackage_prefab/Image_Fouce.prefab"));
@@ -42,14 +44,9 @@ internal sealed class DeepSea : IDisposable
 
     public FishManager Fish { get; }
 
-    public List<MsgBase> Heard { get; } = [];
+    public List<MsgBase> Heard => _ear.Heard;
 
-    public void Listen(params ushort[] ids)
-    {
-        var ear = new SceneObject("ear").AddComponent<Ear>();
-        ear.Heard = Heard;
-        ear.RegisterSelf(ear, ids);
-    }
+    public void Listen(params ushort[] ids) => _ear.Listen(ids);
 
     /// <summary>A fish sets out from x = 0 to 1000 of the server's sea at a height of 100, a tenth of the way a second.</summary>
     public FishItem Bring(int id, int kind)
@@ -68,13 +65,5 @@ internal sealed class DeepSea : IDisposable
         ObjectPool.GetSingleton().ResetPool();
         RoomEntry.Current = RoomChoice.None;
         _folder.Dispose();
-    }
-
-    private sealed class Ear : FishRedPackageBase
-    {
-        [NotCopied]
-        public List<MsgBase> Heard { get; set; } = [];
-
-        public override void ProcessEvent(MsgBase tmpMsg) => Heard.Add(tmpMsg);
     }
 }

@@ -11,7 +11,7 @@ namespace ClientTests.Hall;
 public sealed class GameListTests : NetTests
 {
     private readonly Peer _peer = new();
-    private readonly List<ushort> _told = [];
+    private readonly Ear _ear;
 
     public GameListTests()
     {
@@ -22,23 +22,13 @@ public sealed class GameListTests : NetTests
         HallDataMgr.Instance.m_loginSetting.m_bStartGame = GameState.Hall;
         HallDataMgr.Instance.m_dicRoom.Clear();
         Net.AddComponent<GameList>();
-        new SceneObject("hall").AddComponent<Ear>().Told = _told;
+        _ear = Ear.For(26108, 26110);
     }
 
     public override void Dispose()
     {
         base.Dispose();
         _peer.Dispose();
-    }
-
-    private sealed class Ear : HallBase
-    {
-        [NotCopied]
-        public List<ushort> Told { get; set; } = [];
-
-        public override void ProcessEvent(MsgBase tmpMsg) => Told.Add(tmpMsg.msgId);
-
-        protected override void OnCreated() => RegisterSelf(this, msgIds = [26108, 26110]);
     }
 
     [Fact]
@@ -80,12 +70,12 @@ public sealed class GameListTests : NetTests
             TCP_Head.Packet(151, 104, [.. Table(5), .. Table(2)]),
             TCP_Head.Packet(151, 200, []),
             TCP_Head.Packet(151, 200, []));
-        Until(() => _told.Contains(26108));
+        Until(() => _ear.Ids.Contains(26108));
         Frames(10);
         var data = HallDataMgr.Instance;
         Assert.Equal([1, 2, 3, 4, 5], data.m_dicRoom.Select(server => (int)server.wServerID));
         Assert.Equal("new", Assert.Single(data.m_levelRoom).Value.szModeName);
         Assert.Equal([2, 5], data.m_PiranhaRoom.Select(table => (int)table.wSortID));
-        Assert.Equal([26110, 26108], _told.Select(id => (int)id));
+        Assert.Equal([26110, 26108], _ear.Ids);
     }
 }

@@ -27,7 +27,7 @@ internal sealed class LonghuRoom : IDisposable
             BundleFolder.Pack(bundle, [.. files.Select(f => (Path.GetFileName(f), File.ReadAllText(f)))]);
         }
         new SceneObject("boot").AddComponent<MsgCenter>().AddManagers();
-        _ear = new SceneObject("ear").AddComponent<Ear>();
+        _ear = Ear.For(15192);
         HallDataMgr.Instance.m_accountData.m_wChairID = Me;
         HallDataMgr.Instance.m_loginSetting.m_cbGameStatus = (byte)state;
 
@@ -43,7 +43,7 @@ internal sealed class LonghuRoom : IDisposable
     public GameplayManager Game { get; }
 
     /// <summary>The bets that the server was asked for, and when.</summary>
-    public List<(byte Area, long Amount)> Asked => _ear.Asked;
+    public List<(byte Area, long Amount)> Asked => [.. _ear.Heard.Cast<Msg<byte, long>>().Select(bet => (bet.value1, bet.value2))];
 
     public static void Say(ushort sub, Record record) => MsgCenter.Send(new MsgUShortByteArray(15027, sub, Packet(record)));
 
@@ -70,19 +70,5 @@ internal sealed class LonghuRoom : IDisposable
     private sealed class Root : LongHuCombatBase
     {
         protected override void OnCreated() => AddBehaviour();
-    }
-
-    private sealed class Ear : NetBase
-    {
-        [NotCopied]
-        public List<(byte, long)> Asked { get; } = [];
-
-        public override void ProcessEvent(MsgBase msg)
-        {
-            var bet = (Msg<byte, long>)msg;
-            Asked.Add((bet.value1, bet.value2));
-        }
-
-        protected override void OnCreated() => RegisterSelf(this, msgIds = [15192]);
     }
 }

@@ -17,8 +17,7 @@ public sealed class RequestTests : NetTests
 
     public RequestTests()
     {
-        _ear = new SceneObject("ear").AddComponent<Ear>();
-        LoginManagerMsg.Instance.RegistMsg(_ear, 25020);
+        _ear = Ear.For(25020);
         AppConst.LoginPort = AppConst.ChartPort = _peer.Port;
         HallDataMgr.Instance.m_accountData.m_dwUserID = 7;
         HallDataMgr.Instance.m_accountData.m_szPassword = "secret";
@@ -30,14 +29,6 @@ public sealed class RequestTests : NetTests
     {
         base.Dispose();
         _peer.Dispose();
-    }
-
-    /// <summary>Hears what the views would be told.</summary>
-    private sealed class Ear : PellamBase
-    {
-        public List<int> Heard { get; } = [];
-
-        public override void ProcessEvent(MsgBase tmpMsg) => Heard.Add(tmpMsg.msgId);
     }
 
     /// <summary>The reply ends the exchange, as those of the hall do.</summary>
@@ -184,8 +175,7 @@ public sealed class RequestTests : NetTests
     [Fact]
     public void AScriptDrivesAConnectionItself()
     {
-        NetManagerMsg.Instance.RegistMsg(_ear, 15008, 15009);
-        LoginManagerMsg.Instance.RegistMsg(_ear, 25004);
+        _ear.Listen(15008, 15009, 25004);
         MsgCenter.Send(new TCPConnectMsg(15001, 25004, "127.0.0.1", _peer.Port, DataType.Data_Game));
         Accept();
         Await(() => _ear.Heard.Count > 1);
@@ -196,7 +186,7 @@ public sealed class RequestTests : NetTests
         Await(() => _ear.Heard.Count > 2);
         MsgCenter.Send(new TCPDisconnect(15003, DataType.Data_Game));
         Assert.True(_peer.IsLeft());
-        Assert.Equal([15008, 25004, 15009, 15008], _ear.Heard);
+        Assert.Equal([15008, 25004, 15009, 15008], _ear.Ids);
     }
 
     [Theory]
@@ -206,16 +196,14 @@ public sealed class RequestTests : NetTests
     [InlineData(GameServerKindID.SmallGame0, 0)]
     public void WithoutANetworkTheRoomIsToldAndThePlayerLogsOnAnew(GameServerKindID room, int notice)
     {
-        GameLongHuCombatManagerMsg.Instance.RegistMsg(_ear, 35012);
-        GameWhacMoleManagerMsg.Instance.RegistMsg(_ear, 36036);
-        GameFishRedPackageManagerMsg.Instance.RegistMsg(_ear, 32080);
+        _ear.Listen(35012, 36036, 32080);
         RoomEntry.Current = new RoomChoice(room, GameServerServerLevel.Undefined);
         HallDataMgr.Instance.m_loginSetting.m_bStartGame = GameState.Game;
         Frames(1);
         Assert.Empty(_ear.Heard);
         Unplug();
         Frames(2);
-        Assert.Equal(notice == 0 ? [] : [notice], _ear.Heard);
+        Assert.Equal(notice == 0 ? [] : [notice], _ear.Ids);
         Assert.Equal(GameState.Login, HallDataMgr.Instance.m_loginSetting.m_bStartGame);
     }
 

@@ -21,7 +21,7 @@ public sealed class FishingMessagesTests : IDisposable
     {
         var room = new SceneObject("boot");
         room.AddComponent<MsgCenter>().AddManagers();
-        _ear = room.AddComponent<Ear>();
+        _ear = Ear.For([15023, 15221, .. Enumerable.Range(32000, 1000).Select(id => (ushort)id)]);
         _door = room.AddComponent<CMD_ReceiveFishRedPacket>();
     }
 
@@ -70,7 +70,7 @@ public sealed class FishingMessagesTests : IDisposable
     public void PacketsBecomeMessages(ushort sub, Protocol.Record? record, int[] told)
     {
         _door.ReceiveData(sub, [.. new byte[10], .. record?.ToBytes() ?? []]);
-        Assert.Equal(told, _ear.Heard);
+        Assert.Equal(told, _ear.Ids);
     }
 
     [Fact]
@@ -78,7 +78,7 @@ public sealed class FishingMessagesTests : IDisposable
     {
         var trace = Trace(3, Left, Right).ToBytes();
         _door.ReceiveData(122, [.. new byte[10], .. trace, .. trace, .. trace, .. new byte[50]]);
-        Assert.Equal([32010, 32010, 32010], _ear.Heard);
+        Assert.Equal([32010, 32010, 32010], _ear.Ids);
     }
 
     [Theory]
@@ -106,18 +106,5 @@ public sealed class FishingMessagesTests : IDisposable
         store.SetTimeData(from);
         for (var i = 0; i < seconds; i++) Scene.Frame(1);
         Assert.Equal(shown, last);
-    }
-
-    private sealed class Ear : PellamBase
-    {
-        public List<int> Heard { get; } = [];
-
-        public override void ProcessEvent(MsgBase tmpMsg) => Heard.Add(tmpMsg.msgId);
-
-        protected override void OnCreated()
-        {
-            for (ushort id = 32000; id < 33000; id++) GameFishRedPackageManagerMsg.Instance.RegistMsg(this, id);
-            NetManagerMsg.Instance.RegistMsg(this, 15023, 15221);
-        }
     }
 }

@@ -23,7 +23,7 @@ public sealed class GameServiceTests : NetTests
     public GameServiceTests()
     {
         AppConst.gameSvr = Net.AddComponent<GameService>();
-        _ear = Net.AddComponent<Ear>();
+        _ear = Ear.For(15182, 15183, 15031, 24014, 26007, 26120, 32084, 32173, 32174);
         var data = HallDataMgr.Instance;
         data.m_accountData.m_dwUserID = Me;
         data.m_accountData.m_roomCardId = "";
@@ -83,9 +83,9 @@ public sealed class GameServiceTests : NetTests
         Session.m_bStartGame = before;
         HallDataMgr.Instance.m_accountData.m_cbStatus = status;
         _server.Send(packet, TCP_Head.Packet(232, 1, []));
-        Until(() => _ear.Heard.Contains(15027) || !AppConst.gameSvr.IsConnected);
+        Until(() => _ear.Ids.Contains(15027) || !AppConst.gameSvr.IsConnected);
         Frames(3);
-        Assert.Equal(told, _ear.Heard.Where(id => id != 15027));
+        Assert.Equal(told, _ear.Ids.Where(id => id != 15027));
         Assert.Equal(after, Session.m_bStartGame);
         Assert.Equal(stays, AppConst.gameSvr.IsConnected);
     }
@@ -96,11 +96,10 @@ public sealed class GameServiceTests : NetTests
         Enter();
         _server.Send(TCP_Head.Packet(232, 100, []), TCP_Head.Packet(135, 101, []), TCP_Head.Packet(232, 101, []));
         Frames(30);
-        _ear.Listen(15027);
-        _ear.Listen(15032);
+        _ear.Listen(15027, 15032);
         _server.Send(TCP_Head.Packet(232, 200, []));
-        Until(() => _ear.Heard.Count(id => id == 15027) == 3);
-        Assert.Equal([15027, 15032, 15027, 15027], _ear.Heard);
+        Until(() => _ear.Ids.Count(id => id == 15027) == 3);
+        Assert.Equal([15027, 15032, 15027, 15027], _ear.Ids);
     }
 
     [Fact]
@@ -110,8 +109,8 @@ public sealed class GameServiceTests : NetTests
         Session.m_bStartGame = GameState.Game;
         HallDataMgr.Instance.m_accountData.m_cbStatus = 5;
         _server.Close();
-        Until(() => _ear.Heard.Contains(32173));
-        Assert.Equal([32173], _ear.Heard);
+        Until(() => _ear.Ids.Contains(32173));
+        Assert.Equal([32173], _ear.Ids);
         Until(() => _server.HasCaller);
         _server.Accept();
         Until(() => _server.HasData);
@@ -139,8 +138,8 @@ public sealed class GameServiceTests : NetTests
             Await(() => _server.HasData);
         }
         _server.Close();
-        Await(() => _ear.Heard.Contains(26120));
-        Assert.Equal([32173, 32173, 32173, 32173, 32173, 32174, 26120], _ear.Heard);
+        Await(() => _ear.Ids.Contains(26120));
+        Assert.Equal([32173, 32173, 32173, 32173, 32173, 32174, 26120], _ear.Ids);
     }
 
     [Fact]
@@ -151,12 +150,12 @@ public sealed class GameServiceTests : NetTests
         Scene.Frame(9.9);
         Assert.True(AppConst.gameSvr.IsConnected);
         Scene.Frame(0.2);
-        Assert.Equal([26120], _ear.Heard);
+        Assert.Equal([26120], _ear.Ids);
         Assert.True(_server.IsLeft());
 
         Enter();
         _server.Send(Finish);
-        Await(() => _ear.Heard.Contains(15182));
+        Await(() => _ear.Ids.Contains(15182));
         Scene.Frame(11);
         Assert.True(AppConst.gameSvr.IsConnected);
     }
@@ -170,15 +169,15 @@ public sealed class GameServiceTests : NetTests
         Session.m_bStartGame = GameState.Game;
         HallDataMgr.Instance.m_accountData.m_cbStatus = 5;
         _server.Close();
-        Until(() => _ear.Heard.Contains(35011));
+        Until(() => _ear.Ids.Contains(35011));
         Frames(250);
-        Assert.Equal([35011], _ear.Heard);
+        Assert.Equal([35011], _ear.Ids);
 
         // In the hall he hears how his round has ended.
         _ear.Listen(15118);
         Session.m_bStartGame = GameState.Hall;
         Scene.Frame(20);
-        Assert.Equal([35011, 15118], _ear.Heard);
+        Assert.Equal([35011, 15118], _ear.Ids);
         Assert.False(_server.HasCaller);
     }
 
@@ -188,8 +187,8 @@ public sealed class GameServiceTests : NetTests
         Session.m_bStartGame = GameState.Hall;
         _server.Dispose();
         MsgCenter.Send(new MsgBase(15066));
-        Until(() => _ear.Heard.Contains(26120));
-        Assert.Equal(26120, _ear.Heard[^1]);
+        Until(() => _ear.Ids.Contains(26120));
+        Assert.Equal(26120, _ear.Ids[^1]);
     }
 
     /// <summary>Up to the logon.</summary>
@@ -201,32 +200,5 @@ public sealed class GameServiceTests : NetTests
         Await(() => _server.HasData);
         var logon = Protocol.Record.Read<CMD_GR_LogonMobile>(_server.Read());
         Assert.Equal(Me, logon.dwUserID);
-    }
-
-    /// <summary>Notes what the session posts, whoever it is for.</summary>
-    private sealed class Ear : PellamBase
-    {
-        private static readonly ushort[] Ids = [15182, 15183, 15031, 24014, 26007, 26120, 32084, 32173, 32174];
-
-        public List<int> Heard { get; } = [];
-
-        public void Listen(ushort id) => ManagerOf(id).RegistMsg(this, id);
-
-        public override void ProcessEvent(MsgBase tmpMsg) => Heard.Add(tmpMsg.msgId);
-
-        protected override void OnCreated()
-        {
-            foreach (var id in Ids) Listen(id);
-        }
-
-        private static ManagerBase ManagerOf(ushort id) => (id / 1000) switch
-        {
-            15 => NetManagerMsg.Instance,
-            24 => GameManagerMsg.Instance,
-            26 => HallManagerMsg.Instance,
-            27 => GameFishRoomManagerMsg.Instance,
-            35 => GameLongHuCombatManagerMsg.Instance,
-            _ => GameFishRedPackageManagerMsg.Instance,
-        };
     }
 }

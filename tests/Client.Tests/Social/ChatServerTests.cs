@@ -122,10 +122,10 @@ public sealed class ChatServerTests : NetTests
         server.Execute($"kick {_data.m_accountData.m_dwUserID}");
         WaitForLogon();
 
-        var heard = new SceneObject("ear").AddComponent<Ear>();
+        var heard = Ear.For(26143);
         MsgCenter.Send(new MsgString(15151, "珊瑚"));
-        Until(() => heard.Guilds.Count > 0);
-        Assert.Equal("珊瑚海渔会", Assert.Single(heard.Guilds).szClubName);
+        Until(() => heard.Heard.Count > 0);
+        Assert.Equal("珊瑚海渔会", Assert.Single(((Msg<CMD_GC_FishClubListInfo>)heard.Heard[0]).value.FishClubInfo).szClubName);
 
         void WaitForLogon()
         {
@@ -193,14 +193,5 @@ public sealed class ChatServerTests : NetTests
         Await(() => server.HasData);
         var packet = server.Read();
         return (BitConverter.ToUInt16(packet, 6), BitConverter.ToUInt16(packet, 8));
-    }
-
-    private sealed class Ear : HallBase
-    {
-        public List<tagFishClubInfo> Guilds { get; } = [];
-
-        public override void ProcessEvent(MsgBase tmpMsg) => Guilds.AddRange(((Msg<CMD_GC_FishClubListInfo>)tmpMsg).value.FishClubInfo);
-
-        protected override void OnCreated() => RegisterSelf(this, msgIds = [26143]);
     }
 }

@@ -28,8 +28,7 @@ internal sealed class Garden : IDisposable
         var boot = new SceneObject("boot");
         boot.AddComponent<MsgCenter>().AddManagers();
         boot.AddComponent<AssetBundleManager>();
-        _ear = new SceneObject("ear").AddComponent<Ear>();
-        _ear.RegisterSelf(_ear, 15145, 15146);
+        _ear = Ear.For(15145, 15146);
         Bundles.Template("whac_mole/WhacMoleFour.prefab").Clone().AddComponent<WhacMoleFour>();
         Play(0.1);
         Tell(99, new CMD_PM_S_ServerConfigFour { wMyChairID = Me, i64Score = 5000, nBaseScore = [100, 200, 300, 400, 500], nBossBoxTask = 10 });
@@ -68,13 +67,5 @@ internal sealed class Garden : IDisposable
         HallDataMgr.Instance.m_accountData.SetPurse(gold: 0);
         _folder.Dispose();
         ObjectPool.GetSingleton().ResetPool();
-    }
-
-    private sealed class Ear : NetBase
-    {
-        [NotCopied]
-        public List<MsgBase> Heard { get; } = [];
-
-        public override void ProcessEvent(MsgBase tmpMsg) => Heard.Add(tmpMsg);
     }
 }

@@ -8,11 +8,11 @@ public static class FishSheet
 {
     private const int Width = 1800, Gap = 14;
 
-    public static void Save(string picture, IReadOnlyList<string> svgFiles, float scale = 1)
+    public static void Save(string picture, IReadOnlyList<string> svgFiles)
     {
         var cells = svgFiles.Count == 1
-            ? FishBender.Frames(svgFiles[0], FrameCount(svgFiles[0]), scale).Select((frame, i) => (frame, $"{i + 1}")).ToList()
-            : svgFiles.Select(file => (FishBender.Frames(file, FrameCount(file), scale).First(), Path.GetFileNameWithoutExtension(file))).ToList();
+            ? FishBender.Frames(svgFiles[0], FrameCount(svgFiles[0]), 1).Select((frame, i) => (frame, $"{i + 1}")).ToList()
+            : svgFiles.Select(file => (FishBender.Frames(file, FrameCount(file), 1).First(), Path.GetFileNameWithoutExtension(file))).ToList();
 
         var places = new List<SKPoint>();
         float x = Gap, y = Gap, line = 0;

@@ -17,7 +17,7 @@ internal static class QoaFile
     private static readonly int[] Residuals = [.. ScaleFactors.SelectMany(s =>
         new[] { 0.75, -0.75, 2.5, -2.5, 4.5, -4.5, 7, -7 }.Select(d => (int)Math.Round(d * s, MidpointRounding.AwayFromZero)))];
 
-    public static byte[] Write(float[] left, float[] right, int rate, float vary)
+    public static byte[] Write(float[] left, float[] right, float vary)
     {
         short[][] channels = left.AsSpan().SequenceEqual(right) ? [Quantise(left)] : [Quantise(left), Quantise(right)];
         var length = left.Length;
@@ -43,7 +43,7 @@ internal static class QoaFile
             var count = Math.Min(frameLength, length - start);
             var slices = (count + SliceLength - 1) / SliceLength;
             var bytes = 8 + channels.Length * (16 + 8 * slices);
-            Put((ulong)channels.Length << 56 | (ulong)rate << 32 | (ulong)count << 16 | (uint)bytes, word);
+            Put((ulong)channels.Length << 56 | (ulong)Mixer.Rate << 32 | (ulong)count << 16 | (uint)bytes, word);
             foreach (ref var p in predictors.AsSpan())
             {
                 Put(Pack(p.H0, p.H1, p.H2, p.H3), word);

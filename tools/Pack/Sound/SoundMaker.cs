@@ -10,6 +10,6 @@ public static class SoundMaker
     {
         var score = new SoundReader().Read(file);
         var (left, right) = score.Play();
-        return QoaFile.Write(left, right, Mixer.Rate, score.Vary);
+        return QoaFile.Write(left, right, score.Vary);
     }
 }

@@ -81,12 +81,11 @@ public partial class SeatManager
 
     public void SetRobot(int display, bool bRobot) => m_listSeat[display].m_SeatData.bRobot = bRobot;
 
-    private SeatItem Sit(UserData user, bool ismy, bool isReset)
+    private void Sit(UserData user, bool ismy, bool isReset)
     {
         var seat = OfChair(user.m_tagUserInfo.wChairID);
         seat.m_SeatData.Init(user, Config?.def_bullet_multiple ?? 1);
         seat.OnUserEnter(ismy, isReset);
-        return seat;
     }
 
     /// <summary>The bullets of a robot that leaves fly on, but nobody reports their hits.</summary>

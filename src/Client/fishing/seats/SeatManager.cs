@@ -94,6 +94,4 @@ public partial class SeatManager : FishRedPackageBase
     private static int Place(int chair) => HallDataMgr.Instance.GetDisplayChairID(chair);
 
     protected SeatItem OfChair(int chair) => m_listSeat[Place(chair)];
-
-    private SeatItem OfChair(MsgBase msg) => OfChair(((MsgInt)msg).value);
 }

@@ -100,7 +100,7 @@ public abstract class FestivalDialog(string panel, ushort activity) : DrawPanel(
 
     /// <param name="play">Plays what the server has drawn; it ends with <see cref="DrawPanel.Finish"/>.</param>
     /// <param name="price">In goods of purse and bag. What the festival counts itself, its dialog takes off.</param>
-    protected bool Stake(uint info, int operation, Action<CMD_GP_ActivityResult> play, params (int Goods, long Count)[] price) =>
+    protected void Stake(uint info, int operation, Action<CMD_GP_ActivityResult> play, params (int Goods, long Count)[] price) =>
         Draw(activity, info, operation, Wait, play, price: price);
 
     /// <summary>The festival's entry in the list says when it takes place, and for whom.</summary>
