@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 using Client.Framework;
 using Client.Ui;
@@ -41,7 +42,7 @@ public sealed class DragonPlayingDialog() : ChatPanel("Hall_FightingDragonPalace
 
     public void GoFight()
     {
-        if (EnterData == null) return;
+        if (!HasEntered()) return;
         if (IsPlaying) DragonShowTip("正在战斗中,请等待结束");
         else if (Me.m_UserScore < Stakes[opindex])
         {
@@ -60,6 +61,7 @@ public sealed class DragonPlayingDialog() : ChatPanel("Hall_FightingDragonPalace
 
     public void AutoSet()
     {
+        if (!HasEntered()) return;
         IsAuto = !IsAuto;
         GetHolon("Hall_FITDP_BtnAutomaticClose")?.Active = IsAuto;
         if (IsAuto && !IsPlaying) GoFight();
@@ -68,7 +70,7 @@ public sealed class DragonPlayingDialog() : ChatPanel("Hall_FightingDragonPalace
     /// <param name="step">Up or down; behind the last stake comes the first.</param>
     public void OperateMath(int step)
     {
-        if (EnterData == null) return;
+        if (!HasEntered()) return;
         var next = (opindex + step + Stakes.Length) % Stakes.Length;
         if (IsPlaying) DragonShowTip("战斗结束后继续操作！");
         else if (Me.m_UserScore < Stakes[next]) DragonShowTip(TooPoor);
@@ -82,7 +84,7 @@ public sealed class DragonPlayingDialog() : ChatPanel("Hall_FightingDragonPalace
 
     public void BoxOnClick()
     {
-        if (EnterData == null) return;
+        if (!HasEntered()) return;
         if (EnterData.nLastAttackTimes[opindex] < EnterData.nTreasureBoxCondition[opindex]) DragonShowTip("您还没有达到领取条件！");
         else Ask(new CMD_CS_C_OpenTreasureBoxPalaceDB { nEnterValue = opindex + 1 });
     }
@@ -128,6 +130,14 @@ public sealed class DragonPlayingDialog() : ChatPanel("Hall_FightingDragonPalace
         base.OnDestroyed();
         HallMessages.WalletChanged.Send();
         Hall.Instance?.PlayBackgroundMusic();
+    }
+
+    /// <summary>Whoever presses something before the palace has let him in is told.</summary>
+    [MemberNotNullWhen(true, nameof(EnterData))]
+    private bool HasEntered()
+    {
+        if (EnterData == null) GlobalTip.TellNoData();
+        return EnterData != null;
     }
 
     /// <summary>No attack is under way, and none follows by itself.</summary>

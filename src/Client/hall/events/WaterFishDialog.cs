@@ -92,6 +92,11 @@ public sealed class WaterFishDialog() : ChatPanel("Empty_WaterFish_BG")
 
     public void OnClickBuy()
     {
+        if (!_state.bSuccess)
+        {
+            GlobalTip.TellNoData();
+            return;
+        }
         Dialogs.Open(HallButtonClick.ActivityShop);
         HallMessages.GiftsOffered.Send(26, _state.PropertyGift);
     }
