@@ -116,6 +116,23 @@ public sealed class ActivityTests
         Assert.Equal(fill, NewActivityDialog.FillOf(paid, [30, 100, 300, 500, 1_000, 2_000, 5_000, 10_000]), 0.0001f);
 
     [Fact]
+    public void TheBoxOfTheNextDayIsThereWhenTheDayHasEnded()
+    {
+        using var centre = new ActivityCentre(11);
+        TellBox(status: 2, secondsLeft: 3);
+        Assert.True(centre.Page!.Find("box_have")!.Active);
+        Play(6);
+        TellBox(status: 0, secondsLeft: 86_400);
+        Assert.Equal((true, false), (centre.Page.Find("box_no")!.Active, centre.Page.Find("box_have")!.Active));
+
+        static void TellBox(ushort status, long secondsLeft)
+        {
+            Tell(485, new CMD_GP_UserActiveData { wStatus = status });
+            Tell(477, new CMD_GP_SendActivityUserInfo { wActivityID = 11, DailyBox = new() { i64UpdateTimes = secondsLeft } });
+        }
+    }
+
+    [Fact]
     public void OthersHearWhatWasWon()
     {
         var record = new tagActiveRecord { wMemberOrder = 3, szNickName = "<b>", szRecordDes = "挖矿", wItemCount = 2 };

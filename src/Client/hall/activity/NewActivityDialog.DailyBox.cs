@@ -58,12 +58,17 @@ public sealed partial class NewActivityDialog
         if (FindActivityInfo(activity) is { } info) Write(page, path, $"活动时间:{info.szActiveTimeDes}");
     }
 
-    /// <summary>Days are left out: what counts down here ends today.</summary>
+    /// <summary>Days are left out: what counts down here ends today. Then the page shows what has begun.</summary>
     private void StartCountdown(long seconds, SceneObject? text)
     {
         _countdown?.Stop();
         if (text?.GetComponent<Text>() is not { } shown) return;
-        _countdown = new(this, left => shown.Value = $@"{left:hh\:mm\:ss}");
+        _countdown = new(this, left =>
+        {
+            shown.Value = $@"{left:hh\:mm\:ss}";
+            // The server may need a moment for it.
+            if (left == TimeSpan.Zero && seconds > 0) Tween.After(2, LoadPage, realTime: false, shown);
+        });
         _countdown.Start((int)Math.Clamp(seconds, 0, int.MaxValue));
     }
 }

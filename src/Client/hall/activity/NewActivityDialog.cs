@@ -62,16 +62,8 @@ public sealed partial class NewActivityDialog() : DrawPanel("Panel_Activity")
         if (GetHolon("Empty_Activity_Show") is { } show)
             for (var i = show.Children.Count - 1; i >= 0; i--) show.Children[i].DestroyNow();
 
-        if (index == Activities.FirstPay)
-        {
-            InitFirstPay();
-        }
-        else
-        {
-            ActivityUser = null;
-            if (index == Activities.TicketLottery) AskForPage<CMD_GP_LotteryTickResult>(new CMD_GP_LotteryTick { cbTypeID = Pool }, ReceivePaySearchData);
-            else SendLoadActivity(index);
-        }
+        if (index == Activities.FirstPay) InitFirstPay();
+        else LoadPage();
         Tween.After(SwitchRest, () =>
         {
             foreach (var (id, row) in dicActivityObjsIndex) row.GetComponent<Button>()?.Interactable = id != CurSelectActivityID;
@@ -176,7 +168,14 @@ public sealed partial class NewActivityDialog() : DrawPanel("Panel_Activity")
     {
         ShowCount(CurSelectActivityID);
         if (CurSelectActivityID is not (Activities.DoublePacks or Activities.SuperGifts) || PageOf(CurSelectActivityID) is not { Active: true }) return;
+        LoadPage();
+    }
+
+    /// <summary>Asks for what the chosen page shows.</summary>
+    private void LoadPage()
+    {
         ActivityUser = null;
-        SendLoadActivity(CurSelectActivityID);
+        if (CurSelectActivityID == Activities.TicketLottery) AskForPage<CMD_GP_LotteryTickResult>(new CMD_GP_LotteryTick { cbTypeID = Pool }, ReceivePaySearchData);
+        else SendLoadActivity(CurSelectActivityID);
     }
 }
