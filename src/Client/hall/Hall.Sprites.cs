@@ -21,11 +21,15 @@ public sealed partial class Hall
         Load("ui_hall", "hall_atlas", Names("load{0}", (1, 3)));
         Load("ui_vip", "ui_cannon_atlas", Names("Cannon_{0}", (0, Define.Max_VipLevel), (2001, 2001), (3001, 3001)));
         Load("ui_vip", "ui_vip_atlas", Names("viplevel_{0}", (0, Define.Max_VipLevel + 1)));
-        Load("fish_image2", "Canon_sp", Enumerable.Range(1, 3).SelectMany(barrels => Names($"zidan{{0}}_{barrels}", (1, 10), (12, 15), (21, 23), (3007, 3009))).Append("zidan11_1"));
+        (int, int)[] shots = [(1, 10), (12, 15), (21, 23), (3007, 3009)];
+        Load("fish_image2", "Canon_sp", Names("zidan{0}_1", [.. shots, (11, 11)]).Concat(Names("zidan{0}_2", shots)).Concat(Names("zidan{0}_3", shots)));
     }
 
-    private static IEnumerable<string> Names(string format, params (int First, int Last)[] numbers) =>
-        from range in numbers from number in Enumerable.Range(range.First, range.Last - range.First + 1) select string.Format(format, number);
+    private static IEnumerable<string> Names(string format, params (int First, int Last)[] numbers)
+    {
+        foreach (var (first, last) in numbers)
+            for (var number = first; number <= last; number++) yield return string.Format(format, number);
+    }
 
     private void Load(string bundle, string atlas, IEnumerable<string> names) => ResourceFactory.LoadRes(false, bundle, atlas + ".spriteatlas", value =>
     {
