@@ -11,7 +11,7 @@ namespace Client.Ui;
 /// <summary>News of other players. The hall rolls them through its own strip, all other views through the bar here.</summary>
 public sealed partial class GlobalTip
 {
-    private const int MostRecords = 31;
+    internal const int MostRecords = 31;
 
     /// <summary>Units a second.</summary>
     private const float RollSpeed = 120;

@@ -94,11 +94,13 @@ public sealed partial class TaskDialog() : ServicePanel("Empty_TP_Bg")
         row.Find("Empty_GM_Button_Finish")!.Active = task.cbTaskStatus == 2 && task.wTaskMode != Daily;
     }
 
-    /// <summary>A dot on each page where something can be taken.</summary>
+    /// <summary>A dot on each page where something can be taken, and in the hall as long as there is any.</summary>
     private void RefreshRedPointState(int mode)
     {
         var waits = Array.Exists(TaskList, task => ModeOf(task) == mode && task.cbTaskStatus == 1) || (mode == Daily && BoxWaits);
         GetHolon(Array.Find(Pages, page => page.Mode == mode).Tab + "_RedDot")?.Active = waits;
+        Session.bTaskFinish = BoxWaits || Array.Exists(TaskList, static task => task.cbTaskStatus == 1);
+        GetHolon("Button_HallTask_Icon")?.Active = Session.bTaskFinish;
     }
 
     private void Claim(SceneObject row, tagTaskParameter task)

@@ -40,5 +40,6 @@ public sealed class HallMsgRecord() : HallPanel("Empty_MsgRecord")
         var line = Bundles.Template("hall_prefab/Empty_MsgRecord_Item.prefab").Clone(list);
         line.GetComponent<Text>()?.Value = OnPaper(text);
         line.SetAsFirstSibling();
+        if (list!.Children.Count > 2 * GlobalTip.MostRecords) Array.ForEach([.. list.Children.TakeLast(2)], static old => old.Destroy());
     }
 }
