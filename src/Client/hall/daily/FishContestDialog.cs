@@ -76,7 +76,10 @@ public sealed partial class FishContestDialog() : ServicePanel("Empty_FC_Bg")
         }
         if (loadOldChangeType) InitOldChangeType();
         else InitNewChangeType();
-        Ask<CMD_GP_OpenMatchResult>(new CMD_GP_OpenMatch(), match => _rules.SetMatchPrice(match.i64EnterCost));
+        AskAside<CMD_GP_OpenMatchResult>(new CMD_GP_OpenMatch(), match =>
+        {
+            if (match.dwResultCode == 0) _rules.SetMatchPrice(match.i64EnterCost);
+        });
     }
 
     /// <summary>Until the server has named the contests, there is nothing to show.</summary>

@@ -48,6 +48,11 @@ public sealed class MatchScoreDialog() : ServicePanel("Empty_MatchScore_BG")
 
     private void ReceiveMatchScoreFinish(CMD_GP_OpenMatchResult match)
     {
+        if (match.dwResultCode != 0)
+        {
+            GlobalTip.Instance?.ShowErrorTip(match.szDescribeString);
+            return;
+        }
         _match = match;
         Write("Text_DayTime", $"{match.nRemaining}次");
         Write("Text_FreeTime", $"{match.nFreeTimes}次");

@@ -70,7 +70,7 @@ public sealed partial class UserServiceReplies
 
         Post(HallMessages.ContestAwards);
         Post(HallMessages.ContestPlaces);
-        Books<CMD_GP_OpenMatchResult>(static match => match.dwResultCode == 0 ? Award.Nothing() : Refused(match.szDescribeString), told: HallMessages.Match);
+        Post(HallMessages.Match);
         Books<CMD_GP_WorshipResult>(static result => result.dwResultCode == 0 ? new(result.GoodsInfo.Take(result.wGoodsCount)) : Refused(result.szDescribeString), told: HallMessages.Worshipped);
     }
 
