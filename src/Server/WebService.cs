@@ -1,5 +1,6 @@
 using System.Collections.Specialized;
 using System.Net;
+using System.Net.Sockets;
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
@@ -109,11 +110,12 @@ public sealed class WebService : IDisposable
 
     public void Dispose() => _listener.Close();
 
-    private static (HttpListener, int) Listen(int port)
+    /// <param name="port">0 for any that is free.</param>
+    internal static (HttpListener, int) Listen(int port)
     {
         for (var tries = 0; ; tries++)
         {
-            var chosen = port != 0 ? port : Random.Shared.Next(20_000, 60_000);
+            var chosen = port != 0 ? port : FreePort();
             var listener = new HttpListener();
             listener.Prefixes.Add($"http://127.0.0.1:{chosen}/");
             try
@@ -123,9 +125,17 @@ public sealed class WebService : IDisposable
             }
             catch (HttpListenerException) when (port == 0 && tries < 100)
             {
-                // Taken; any other will do.
+                // Taken meanwhile; any other will do.
             }
         }
+    }
+
+    /// <summary>Only the system knows the ports that others keep without listening: a guess could take one from them.</summary>
+    private static int FreePort()
+    {
+        using var free = new TcpListener(IPAddress.Loopback, 0);
+        free.Start();
+        return ((IPEndPoint)free.LocalEndpoint).Port;
     }
 
     private async Task Serve()

@@ -70,6 +70,26 @@ public sealed class SteppedGameTests
     }
 
     [Fact]
+    public void WhatTheServerMissesIsSentWhenItIsBack()
+    {
+        using var game = new SteppedGame();
+        game.Play("wait Button_Login_Account 60", "click Button_Login_Account", "type InputField_Account nobody", "type InputField_Password secret1");
+        game.Server.Execute("refuse");
+        // Pauses of 4, 6, 8 and 10 seconds between five attempts.
+        game.Play("click Button_QueDingLogin", "pause 27.5");
+        Assert.Null(Scene.Find("Button_ErrorTip1"));
+        game.Play("wait Button_ErrorTip1 1", "expect Text_ErrorTip1 与服务器连接失败", "click Button_ErrorTip1", "pause 0.5");
+
+        game.Play("click Button_QueDingLogin", "pause 1");
+        game.Server.Execute("normal");
+        game.Play("wait Button_ErrorTip1 5", "expect Text_ErrorTip1 账号或密码错误", "click Button_ErrorTip1", "pause 0.5");
+
+        game.Server.Execute("silent");
+        game.Play("click Button_QueDingLogin", "wait Empty_ShieldTouch", "gone Empty_ShieldTouch 15");
+        Assert.Null(Scene.Find("Button_ErrorTip1"));
+    }
+
+    [Fact]
     public void WhoLooksElsewhereWhileHeLogsOnIsToldWhatBecomesOfIt()
     {
         using var game = new SteppedGame();

@@ -13,6 +13,9 @@ public static class Scene
     private static bool _sorted = true;
     private static Action? _load;
 
+    /// <summary>How much is being done beside the frames.</summary>
+    private static int _beside;
+
     /// <summary>Steps that other parts of the engine add to the frame, in their fixed places.</summary>
     internal static event Action? Input, Tweens, Layout, Draw;
 
@@ -76,6 +79,8 @@ public static class Scene
         where T : Task
     {
         if (Host.Current.IsStepped) Task.WaitAny(work);
+        Interlocked.Increment(ref _beside);
+        work.ContinueWith(static _ => Interlocked.Decrement(ref _beside), CancellationToken.None, TaskContinuationOptions.ExecuteSynchronously, TaskScheduler.Default);
         return work;
     }
 
@@ -149,6 +154,8 @@ public static class Scene
     /// <summary>Empties everything, for the next test.</summary>
     public static void Reset()
     {
+        // What ends later would answer, log and write files there.
+        SpinWait.SpinUntil(static () => Volatile.Read(ref _beside) == 0, 15_000);
         Quitting = true;
         foreach (var root in Roots.ToArray()) root.DestroyNow();
         RunDying();

@@ -1,10 +1,9 @@
-using System.Net;
-using System.Net.Sockets;
 using Client.Boot;
 using Client.Framework;
 using Client.Login;
 using Client.Net;
 using Client.Ui;
+using ClientTests.Net;
 using Engine;
 
 namespace ClientTests.Boot;
@@ -59,11 +58,7 @@ public sealed class VersionTests : IDisposable
     [Fact]
     public void FiveFailedConnectionsAreTold()
     {
-        var listener = new TcpListener(IPAddress.Loopback, 0);
-        listener.Start();
-        AppConst.LoginPort = ((IPEndPoint)listener.LocalEndpoint).Port;
-        listener.Stop();
-
+        AppConst.LoginPort = Peer.NobodysPort;
         new SceneObject("start").AddComponent<VersionService>().SendABRequest();
         for (var end = DateTime.UtcNow.AddSeconds(40); Count("与服务器连接失败") == 0 && DateTime.UtcNow < end; Thread.Sleep(1)) Scene.Frame(0.1);
         Assert.Equal(1, Count("与服务器连接失败"));

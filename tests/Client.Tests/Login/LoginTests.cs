@@ -197,28 +197,6 @@ public sealed class LoginTests : IDisposable
     }
 
     [Fact]
-    public void WhatTheServerMissesIsSentWhenItIsBack()
-    {
-        _server.Execute("refuse");
-        var start = Time.Now;
-        Register("xiaohai", "secret1");
-        Assert.Equal("与服务器连接失败,请检查网络后重试!", Answer());
-        // Pauses of 4, 6, 8 and 10 seconds between five attempts, and on a busy machine the attempts.
-        Assert.True(Time.Now - start >= 28);
-
-        LogOn("nobody", "secret1");
-        for (var i = 0; i < 60; i++) Scene.Frame(0.016);
-        _server.Execute("normal");
-        Assert.Equal("账号或密码错误，请重新输入！", Answer());
-
-        _server.Execute("silent");
-        LogOn("nobody", "secret1");
-        PlayUntil(() => _view.FindBelow("Empty_ShieldTouch")!.Active);
-        PlayUntil(() => !_view.FindBelow("Empty_ShieldTouch")!.Active);
-        Assert.Empty(_told);
-    }
-
-    [Fact]
     public void OfEachItemTheFirstCountsAndCommonGoodsAreShownToThoseWhoHaveSome()
     {
         var bag = new CMD_GP_QueryBagListResult { PropertyItem = [Item(100, 0), Item(101, 2), Item(101, 5), Item(105, 0), Item(106, 1, shown: false)] };

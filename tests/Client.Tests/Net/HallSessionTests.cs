@@ -195,7 +195,7 @@ public sealed class HallSessionTests : NetTests
     [Fact]
     public void WhatCannotBeSentIsForgotten()
     {
-        _peer.Dispose();
+        AppConst.LoginPort = Peer.NobodysPort;
         Deposit(1);
         Deposit(2);
         Told("1: no", "2: no");

@@ -28,6 +28,7 @@ public abstract class NetTests : IDisposable
 
     public virtual void Dispose()
     {
+        HttpWeb.Http.CancelPendingRequests();
         Scene.Reset();
         HallDataMgr.Instance.Clear();
         Host.Current = new Host();
@@ -52,14 +53,12 @@ public abstract class NetTests : IDisposable
     }
 
     /// <summary>Plays frames until something has happened, or has had every chance to.</summary>
-    protected static void Until(Func<bool> done) => Play(done, 0.016);
-
-    /// <summary>The same while the game's clock stands still: however busy the machine is, nothing gets late.</summary>
-    protected static void Await(Func<bool> done) => Play(done, 0);
-
-    private static void Play(Func<bool> done, double seconds)
+    protected static void Until(Func<bool> done, double seconds = 0.016)
     {
         var time = Stopwatch.StartNew();
         while (!done() && time.Elapsed.TotalSeconds < 30) Frames(1, seconds);
     }
+
+    /// <summary>The same while the game's clock stands still: however busy the machine is, nothing gets late.</summary>
+    protected static void Await(Func<bool> done) => Until(done, 0);
 }

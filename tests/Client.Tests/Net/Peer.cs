@@ -7,6 +7,9 @@ namespace ClientTests.Net;
 /// <summary>The other end of a connection, byte by byte.</summary>
 public sealed class Peer : IDisposable
 {
+    /// <summary>Where nobody listens. One that has only just become free may be somebody else's by the next attempt.</summary>
+    public const int NobodysPort = 1;
+
     private readonly TcpListener _listener = new(IPAddress.Loopback, 0);
     private Socket? _socket;
 

@@ -120,7 +120,7 @@ public sealed class RequestTests : NetTests
     [Fact]
     public void WhatFindsNoServerIsSaidAndForgotten()
     {
-        _peer.Dispose();
+        AppConst.LoginPort = Peer.NobodysPort;
         Ask(220);
         Ask(222);
         Await(() => _ear.Heard.Count == 2);

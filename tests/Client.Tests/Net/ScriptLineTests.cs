@@ -55,9 +55,12 @@ public sealed class ScriptLineTests : NetTests
     [Fact]
     public void WhatFindsNoServerIsNotSentLater()
     {
-        _peer.Dispose();
+        var log = "";
+        Log.Written += Hear;
+        AppConst.LoginPort = Peer.NobodysPort;
         _line.LuaSendToHallSvr(201, 161, []);
-        Frames(20);
+        Await(() => log.Contains("socket 5:"));
+        Log.Written -= Hear;
         using var back = new Peer();
         AppConst.LoginPort = back.Port;
         _line.LuaSendToHallSvr(201, 450, []);
@@ -65,5 +68,7 @@ public sealed class ScriptLineTests : NetTests
         back.Accept();
         Await(() => back.HasData);
         Assert.Equal(450, BitConverter.ToUInt16(back.Read(), 8));
+
+        void Hear(LogKind kind, string text, string stack) => log += text;
     }
 }

@@ -91,9 +91,7 @@ public sealed class SocketIdTests : NetTests
     [InlineData("nonsense")]
     public void AnAttemptThatCannotSucceedIsReportedOnce(string host)
     {
-        var port = _peer.Port;
-        _peer.Dispose();
-        Net.Connect(Id, host, port);
+        Net.Connect(Id, host, Peer.NobodysPort);
         Assert.Equal([Disconnected], Told(1));
     }
 

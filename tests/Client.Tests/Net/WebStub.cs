@@ -1,23 +1,18 @@
 using System.Net;
-using System.Net.Sockets;
+using Server;
 
 namespace ClientTests.Net;
 
 /// <summary>A web service that answers as a test wants.</summary>
 public sealed class WebStub : IDisposable
 {
-    private readonly HttpListener _web = new();
+    private readonly HttpListener _web;
 
     /// <param name="answer">Takes a request and its body.</param>
     public WebStub(Func<HttpListenerRequest, string, byte[]> answer)
     {
-        using (var free = new TcpListener(IPAddress.Loopback, 0))
-        {
-            free.Start();
-            Address = $"http://127.0.0.1:{((IPEndPoint)free.LocalEndpoint).Port}";
-        }
-        _web.Prefixes.Add(Address + "/");
-        _web.Start();
+        (_web, var port) = WebService.Listen(0);
+        Address = $"http://127.0.0.1:{port}";
         _ = Serve(answer);
     }
 

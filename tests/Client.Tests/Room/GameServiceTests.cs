@@ -185,10 +185,10 @@ public sealed class GameServiceTests : NetTests
     public void NobodyWaitsForARoomThatCannotBeReached()
     {
         Session.m_bStartGame = GameState.Hall;
-        _server.Dispose();
+        Session.m_roomPort = Peer.NobodysPort;
         MsgCenter.Send(new MsgBase(15066));
-        Until(() => _ear.Ids.Contains(26120));
-        Assert.Equal(26120, _ear.Ids[^1]);
+        Until(() => _ear.Ids.Any(), 0.1);
+        Assert.Equal([26120], _ear.Ids);
     }
 
     /// <summary>Up to the logon.</summary>
