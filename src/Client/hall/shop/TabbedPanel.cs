@@ -20,6 +20,9 @@ public abstract class TabbedPanel(string panel, string name) : ServicePanel(pane
     public void OnSelectShopType(int index)
     {
         if (!Mark(index) || !CheckFuncContinue(index)) return;
+        // The old page would stand under the new title for as long as the server takes.
+        pre_open_panel?.Active = false;
+        pre_open_panel = null;
         Util.ClearChild(ItemContent);
         RequestSceneShopData(index);
     }
