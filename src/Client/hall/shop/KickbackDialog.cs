@@ -63,6 +63,8 @@ public sealed class KickbackDialog() : ServicePanel("Panel_SC")
     {
         Write("Text_PayInfo", $"{box.lKickBackPropress}/{box.lKickBackStandard}");
         GetUIComponent<Image>("Image_VipExp")?.FillAmount = box.lKickBackStandard > 0 ? (float)box.lKickBackPropress / box.lKickBackStandard : 1;
+        // Nobody pays for what opens for nothing.
+        GetUIComponent<Button>("Button_Break")?.Interactable = box.lKickBackPropress < box.lKickBackStandard;
     }
 
     private void IsGood(bool good)

@@ -1,4 +1,5 @@
 using Client.Framework;
+using Client.Ui;
 using Engine;
 using Protocol;
 using static Protocol.CMD_User_Service;
@@ -66,6 +67,7 @@ public sealed class LimitedDialog() : ServicePanel("LGift_bg")
         }
         if (ScrollObj.Count == 0)
         {
+            GlobalTip.Instance?.ShowFlyTips("暂无可购买的限时礼包");
             OnClickExit();
             return;
         }
