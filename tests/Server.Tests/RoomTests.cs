@@ -175,6 +175,68 @@ public class RoomTests : TableTest
         Assert.Equal(12, room.Ask<CMD_S_UserPropertyStart>(232, 23, new CMD_C_Uer_Property { nPropertyID = Goods.Freeze.Item }, 171).nTimes);
     }
 
+    /// <summary>The same evening twice, the second time with the rune.</summary>
+    [Theory]
+    [InlineData(RunePower.Torpedoes, 1.09)]
+    [InlineData(RunePower.Experience, 1.27)]
+    [InlineData(RunePower.Tides, 1.072)]
+    [InlineData(RunePower.Gods, 1.225)]
+    public void ARuneBringsAsMuchMoreAsItSays(RunePower power, double times)
+    {
+        var plain = Evening(false);
+        Assert.InRange(Evening(true) / plain, times - 0.01, times + 0.01);
+
+        double Evening(bool worn)
+        {
+            Server.Dispose();
+            Server = Start(new() { Clock = new SteppedClock(new(2026, 1, 5)), Seed = 5 });
+            using var hall = Connect();
+            using var room = Enter(Register(hall, "xiaohai"), out _);
+            Sit(room);
+            room.Ask<CMD_GF_GameStatus>(135, 1, new CMD_GF_GameOption(), 100);
+            var player = Server.Rooms[0].Tables.First(table => table.Players.Any()).Players.First().Player;
+            if (worn) WearRune((int)power);
+            switch (power)
+            {
+                case RunePower.Torpedoes:
+                    player.Bag[Goods.NuclearTorpedo.Item] = 1;
+                    return room.Ask<CMD_S_UserFireTorpedo>(232, 26, null, 140).nTorpedoGold;
+                case RunePower.Gods:
+                    Server.Execute("beside 6");
+                    return room.Ask<CMD_S_SeaFishStart>(232, 25, new CMD_C_Uer_Property { nFishId = 76 }, 166).nTimes;
+                case RunePower.Tides:
+                    Server.Execute("tide 1");
+                    break;
+            }
+            Server.Execute("fish 21");
+            Server.Execute("catch 21");
+            return power == RunePower.Tides ? room.Expect<CMD_S_CatchFish>(232, 104).fish_score : player.Experience;
+        }
+    }
+
+    /// <summary>Now and then, and never more times than the rune's level says.</summary>
+    [Fact]
+    public void TheRuneOfRageMultipliesWhatIsCaughtInRage()
+    {
+        using var hall = Connect();
+        using var room = Enter(Register(hall, "xiaohai"), out _);
+        Sit(room);
+        room.Ask<CMD_GF_GameStatus>(135, 1, new CMD_GF_GameOption(), 100);
+        WearRune((int)RunePower.Rage);
+        Assert.Equal([1L], Times());
+        room.Ask<CMD_S_UserPropertyStart>(232, 23, new CMD_C_Uer_Property { nPropertyID = Goods.Rage.Item }, 171);
+        var times = Times();
+        Assert.True(times.Length > 1);
+        Assert.InRange(times[^1], 2, 1 + GloryRune.Levels);
+
+        long[] Times() => [.. Enumerable.Range(0, 300).Select(_ =>
+        {
+            Server.Execute("fish 21");
+            Server.Execute("catch 21");
+            return room.Expect<CMD_S_CatchFish>(232, 104).fish_score / 120_000;
+        }).Distinct().Order()];
+    }
+
     [Fact]
     public void At3DTablesTheGreatPayTheirWorthAndFullStarsBringOneDraw()
     {

@@ -46,6 +46,9 @@ public sealed partial class TourPlayer
         _kinds["post"] = s => At(() => MsgCenter.Send(MessageOf((ushort)s.Number(0, 0), s.Word(1), s.After(2))));
         _kinds["server"] = s => At(() => Tell(s.Text));
 
+        // What the player sees of his money and his bag is what the server has; an answer may take so long
+        _kinds["purse"] = s => Until(static () => Purses.Here == Purses.There, s.Number(0, 3), static () => $"the player sees {Purses.Here}\n  the server has  {Purses.There}");
+
         // For so many minutes, whatever a hand could press: monkey 10
         _kinds["monkey"] = s => new Monkey(_hand).Play(s.Number(0, 1));
 

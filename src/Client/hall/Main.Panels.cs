@@ -216,8 +216,7 @@ public sealed partial class Main
         Dialogs.Open<T>();
     }
 
-    /// <summary>A menu closes when something is chosen from it.</summary>
-    /// <summary>Also what a press beside an open menu does.</summary>
+    /// <summary>When something is chosen from a menu, and when a press lands beside it.</summary>
     public void CloseMenus()
     {
         foreach (var part in (string[])["BG_AddBtn", "BG_Offers", "Bg_HallMore", BesideMenus]) GetHolon(part)?.Active = false;
