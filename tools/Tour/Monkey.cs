@@ -41,7 +41,7 @@ internal sealed class Monkey(Hand hand)
         {
             yield return Wander();
             yield return GoHome();
-            yield return Pause(Quiet);
+            yield return TourPlayer.Pause(Quiet);
             // An answer may still be late.
             for (var latest = Time.Real + LatestAnswer; Purses.Here != Purses.There && Time.Real < latest;) yield return null;
             Compare();
@@ -67,7 +67,7 @@ internal sealed class Monkey(Hand hand)
                 fault = null;
             }
             yield return Act(Reachable());
-            yield return Pause(_luck.NextDouble() * _luck.NextDouble() * 2);
+            yield return TourPlayer.Pause(_luck.NextDouble() * _luck.NextDouble() * 2);
         }
         Tell("normal");
     }
@@ -81,7 +81,7 @@ internal sealed class Monkey(Hand hand)
             var all = Reachable();
             var outward = all.Where(LeadsOut).ToArray();
             yield return Act(outward.Length > 0 && _luck.Next(5) > 0 ? outward : all);
-            yield return Pause(0.7);
+            yield return TourPlayer.Pause(0.7);
         }
     }
 
@@ -154,9 +154,4 @@ internal sealed class Monkey(Hand hand)
     }
 
     private TourFailure Finding(string what) => new($"{what}\n  after\n    {string.Join("\n    ", _last)}");
-
-    private static IEnumerator Pause(double seconds)
-    {
-        for (var end = Time.Real + seconds; Time.Real < end;) yield return null;
-    }
 }

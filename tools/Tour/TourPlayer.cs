@@ -95,7 +95,7 @@ public sealed partial class TourPlayer
         while (count-- > 0) yield return null;
     }
 
-    private static IEnumerator Pause(double seconds)
+    internal static IEnumerator Pause(double seconds)
     {
         for (var end = Time.Real + seconds; Time.Real < end;) yield return null;
     }

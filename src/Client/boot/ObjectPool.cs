@@ -21,6 +21,12 @@ public sealed class ObjectPool
     /// <summary>The first template of a name stays.</summary>
     public void SaveObjMode(string name, SceneObject template) => _templates.TryAdd(name, template);
 
+    /// <summary>Takes a template from a bundle as soon as that is open.</summary>
+    public void Load(string bundle, string template, string name) => ResourceFactory.LoadRes(true, bundle, template + ".prefab", value =>
+    {
+        if (value is [SceneObject found, ..]) SaveObjMode(name, found);
+    });
+
     /// <summary>One that waits, or a new one without a parent; nothing for a name without a template.</summary>
     public SceneObject? GetOut(string name)
     {

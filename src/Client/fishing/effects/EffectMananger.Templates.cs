@@ -49,12 +49,7 @@ public partial class EffectMananger
     private void RequestTemplates()
     {
         ResourceFactory.LoadRes(false, Effects, "effect_atlas.spriteatlas", OnEffectAtlas);
-        foreach (var (bundle, template, pool) in Templates) ResourceFactory.LoadRes(true, bundle, template + ".prefab", value => Keep(pool, value));
-    }
-
-    private static void Keep(string pool, object?[]? value)
-    {
-        if (value is [SceneObject template, ..]) ObjectPool.GetSingleton().SaveObjMode(pool, template);
+        foreach (var (bundle, template, pool) in Templates) ObjectPool.GetSingleton().Load(bundle, template, pool);
     }
 
     private void OnEffectAtlas(object?[] value)

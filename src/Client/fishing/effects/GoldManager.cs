@@ -18,6 +18,7 @@ public class GoldManager : FishRedPackageBase
     internal const double GoodsDelay = 0.4;
     internal const float GoodsRise = 40;
 
+    private const string Room = "fish_redpackage_prefab";
     private const double StreakSeconds = 2;
     private const int LongestStreak = 7;
 
@@ -54,16 +55,12 @@ public class GoldManager : FishRedPackageBase
 
     protected override void OnFirstRun()
     {
-        Keep("GoldItem_Image", "GlodItem");
-        Keep("DiamondItem", "DiamondItem");
-        Keep("Diamond_txt", "DiamondItemTxt");
-        if (AppConst.EnableFishEffect) Keep("Empty_GlodItemGroup", "GlodGroup");
+        var pool = ObjectPool.GetSingleton();
+        pool.Load(Room, "GoldItem_Image", "GlodItem");
+        pool.Load(Room, "DiamondItem", "DiamondItem");
+        pool.Load(Room, "Diamond_txt", "DiamondItemTxt");
+        if (AppConst.EnableFishEffect) pool.Load(Room, "Empty_GlodItemGroup", "GlodGroup");
     }
-
-    private static void Keep(string template, string pool) => ResourceFactory.LoadRes(true, "fish_redpackage_prefab", template + ".prefab", value =>
-    {
-        if (value is [SceneObject found, ..]) ObjectPool.GetSingleton().SaveObjMode(pool, found);
-    });
 
     private void CreateGoldItem(MsgDeadFishData dead)
     {

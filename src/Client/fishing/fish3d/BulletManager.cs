@@ -36,7 +36,7 @@ public sealed class BulletManager : GameFishRedPackage.BulletManager
     protected override void OnCreated()
     {
         base.OnCreated();
-        LoadTemplate("fish3d_effect", BlastPool, BlastPool);
+        ObjectPool.GetSingleton().Load("fish3d_effect", BlastPool, BlastPool);
     }
 
     private protected override GameFishRedPackage.BulletItem Prepare(SceneObject obj, Shot shot, int index)

@@ -59,11 +59,12 @@ public partial class BulletManager : FishRedPackageBase
     {
         Instance = this;
         AddMessages();
-        LoadTemplate("fish_redpackage_prefab", "BulletItem_0", Plain);
-        LoadTemplate("fish_redpackage_prefab", "BulletItem_10", Universal);
+        var pool = ObjectPool.GetSingleton();
+        pool.Load("fish_redpackage_prefab", "BulletItem_0", Plain);
+        pool.Load("fish_redpackage_prefab", "BulletItem_10", Universal);
         foreach (var cannon in SeaRules.Current.Cannons.Values)
-            if (Define.HasOwnBullet(cannon.id) && cannon.bulletTpye == ConnonBulletAvatarType.Normal) LoadTemplate("fish3d_image2", $"bullet{cannon.id}", OwnPool(cannon.id));
-        LoadTemplate("fish3d_image2", "fishnet2001", ThroughNet);
+            if (Define.HasOwnBullet(cannon.id) && cannon.bulletTpye == ConnonBulletAvatarType.Normal) pool.Load("fish3d_image2", $"bullet{cannon.id}", OwnPool(cannon.id));
+        pool.Load("fish3d_image2", "fishnet2001", ThroughNet);
         ResourceFactory.LoadRes(true, "fish_image2", "Canon_sp.spriteatlas", value => bulletSa = value[0] as SpriteAtlas);
     }
 
@@ -79,9 +80,4 @@ public partial class BulletManager : FishRedPackageBase
     private static string OwnPool(int cannon) => $"BulletItem_{cannon}";
 
     private static Vector2 Box(int barrels) => new(Bulletwidth[Math.Clamp(barrels, 1, 3) - 1], Bulletheight[Math.Clamp(barrels, 1, 3) - 1]);
-
-    protected static void LoadTemplate(string bundle, string asset, string pool) => ResourceFactory.LoadRes(true, bundle, asset + ".prefab", value =>
-    {
-        if (value is [SceneObject template]) ObjectPool.GetSingleton().SaveObjMode(pool, template);
-    });
 }

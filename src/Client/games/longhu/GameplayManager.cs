@@ -59,10 +59,7 @@ public sealed partial class GameplayManager : LongHuCombatBase
         ShowBalance(lPlayFreeSocre);
         UpdateStakeButton();
         EnableMultipleBet(false);
-        ResourceFactory.LoadRes(true, "longhucombat_prefab", "Chip.prefab", value =>
-        {
-            if (value is [SceneObject chip]) ObjectPool.GetSingleton().SaveObjMode("Chip", chip);
-        });
+        ObjectPool.GetSingleton().Load("longhucombat_prefab", "Chip", "Chip");
         WebImageDataMgr.Instance.ShowHead(GetUIComponent<Image>("Image_HeadImage"), HallDataMgr.Instance.m_accountData.m_pUserIcon);
     }
 

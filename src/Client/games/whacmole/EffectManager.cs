@@ -44,12 +44,13 @@ public sealed partial class EffectManager : WhacMoleBase
     {
         GetHolon("Effect_King")?.Active = false;
         GetHolon("Effect_Mask")?.Active = false;
-        Keep("Effect_ThunderItem", "Effect_ThunderItem");
-        Keep("Effect_BombItem", "Effect_BombItem");
-        Keep("WhacMoleDead", "WhacMoleDead");
-        Keep("BoxAwardItem", "Effect_BoxItem");
-        Keep("HammerItem", "Effect_HammerItem");
-        Keep("HammerItemOther", "Effect_HammerItemOther");
+        var pool = ObjectPool.GetSingleton();
+        pool.Load(WhacMoleFour.Bundle, "Effect_ThunderItem", "Effect_ThunderItem");
+        pool.Load(WhacMoleFour.Bundle, "Effect_BombItem", "Effect_BombItem");
+        pool.Load(WhacMoleFour.Bundle, "WhacMoleDead", "WhacMoleDead");
+        pool.Load(WhacMoleFour.Bundle, "BoxAwardItem", "Effect_BoxItem");
+        pool.Load(WhacMoleFour.Bundle, "HammerItem", "Effect_HammerItem");
+        pool.Load(WhacMoleFour.Bundle, "HammerItemOther", "Effect_HammerItemOther");
     }
 
     // ---- what happens at a hole
@@ -122,11 +123,6 @@ public sealed partial class EffectManager : WhacMoleBase
         scene == BossField ? CaveManager.Instance!.GetType2PosById(hole) : CaveManager.Instance!.GetType1PosById(hole);
 
     // ---- effects from the pool, and those that are made for once
-
-    private static void Keep(string template, string name) => ResourceFactory.LoadRes(true, WhacMoleFour.Bundle, template + ".prefab", value =>
-    {
-        if (value[0] is SceneObject found) ObjectPool.GetSingleton().SaveObjMode(name, found);
-    });
 
     private SceneObject? Take(string name, Vector3 at)
     {

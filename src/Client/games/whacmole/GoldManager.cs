@@ -28,14 +28,9 @@ public sealed class GoldManager : WhacMoleBase
     protected override void OnFirstRun()
     {
         for (var seat = 0; seat < Seats; seat++) CoinPosition[seat] = GetHolon($"CoinNumberPosMove{seat}")!.LocalPosition;
-        Keep("CoinItem", Coin);
-        Keep("coinNumber", Number);
+        ObjectPool.GetSingleton().Load(WhacMoleFour.Bundle, "CoinItem", Coin);
+        ObjectPool.GetSingleton().Load(WhacMoleFour.Bundle, "coinNumber", Number);
     }
-
-    private static void Keep(string template, string name) => ResourceFactory.LoadRes(true, WhacMoleFour.Bundle, template + ".prefab", value =>
-    {
-        if (value[0] is SceneObject found) ObjectPool.GetSingleton().SaveObjMode(name, found);
-    });
 
     private void CreateGoldItem(MsgMoleDeadData dead)
     {

@@ -21,11 +21,7 @@ public sealed class CharityDialog() : ServicePanel("Image_Charity_BackGround")
         Ask<CMD_GP_BaseEnsureResult>(new CMD_GP_BaseEnsureTake(), _ => LoadTerms());
     }
 
-    public void OnClickShop()
-    {
-        Object.Destroy();
-        Dialogs.Open(HallButtonClick.Shop);
-    }
+    public void OnClickShop() => Leave(HallButtonClick.Shop);
 
     protected override void OnFirstRun() => LoadTerms();
 

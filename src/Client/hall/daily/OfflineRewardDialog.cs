@@ -14,11 +14,7 @@ public sealed class OfflineRewardDialog() : ServicePanel("Empty_OR_Bg")
 
     public void SendGetAward(string button) => Ask<CMD_GP_OffLineAwardResult>(new CMD_GP_QueryOffLineAward(), _ => RefreshOfflineTime());
 
-    public void ShowVipPage()
-    {
-        Object.Destroy();
-        Dialogs.Open(HallButtonClick.Vip);
-    }
+    public void ShowVipPage() => Leave(HallButtonClick.Vip);
 
     protected override void OnFirstRun()
     {

@@ -19,11 +19,7 @@ public sealed class SignInDialog() : ServicePanel("Empty_SI_Bg")
 
     public void CheckIn() => Ask<CMD_GP_CheckInResult>(new CMD_GP_CheckInDone(), _ => Object.Destroy());
 
-    public void ShowVipPage()
-    {
-        Object.Destroy();
-        Dialogs.Open(HallButtonClick.Vip);
-    }
+    public void ShowVipPage() => Leave(HallButtonClick.Vip);
 
     /// <summary>Grey what has passed, bright what is still to come.</summary>
     internal static void ColorChange(SceneObject cell, bool bright)

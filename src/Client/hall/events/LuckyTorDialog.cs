@@ -36,7 +36,7 @@ public sealed class LuckyTorDialog() : FestivalDialog("Empty_LuckyTor_BG", Activ
 
     private string CostName => Define.GoodsName(useProperty);
 
-    private long MyPropertyCount => useProperty == Goods.Gold.ID ? Me.m_UserScore : Data.m_bag.GetValueOrDefault(Util.GoodIDToPropID(useProperty));
+    private long MyPropertyCount => useProperty == Goods.Gold.ID ? Me.m_UserScore : Held(useProperty);
 
     /// <summary>It opens when its data shows that the player may enter, and goes when none has come.</summary>
     public override void Show()

@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Client.Boot;
+using Client.Login;
 using Client.Net;
 using Client.Ui;
 using Engine;
@@ -20,8 +21,7 @@ public sealed class SDKCallback : Component
 
     public void OnHuaweiPaymentActivityError() => GlobalTip.Instance?.ShowErrorTip("华为支付拉起失败，请将手机上的HMS Core（APK）权限都打开。");
 
-    public void OnHuaweiCertificationIsntAdult() =>
-        GlobalTip.Instance?.ShowErrorTip("检测到您当前认证的账号为未成年账号，游戏时间和充值将受到限制，点击确定退出游戏。", Host.Current.Quit);
+    public void OnHuaweiCertificationIsntAdult() => RealName.SendHome();
 
     public void PlatformReturnToLogin() => SceneManager.Instance.ReturnToLogin(withPlatformLogout: false);
 
