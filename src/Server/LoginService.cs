@@ -1,7 +1,6 @@
 using System.Security.Cryptography;
 using Protocol;
 using static Protocol.CMD_Login;
-using static Protocol.CMD_User_Service;
 
 namespace Server;
 

@@ -1,5 +1,4 @@
 using Protocol;
-using static Protocol.CMD_GC_USER;
 
 namespace Server;
 

@@ -1,5 +1,3 @@
-using Xunit;
-
 namespace Protocol.Tests;
 
 public class FieldsTests

@@ -1,6 +1,3 @@
-using System.Reflection;
-using Xunit;
-
 namespace Protocol.Tests;
 
 public class RecordTests

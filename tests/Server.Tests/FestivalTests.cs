@@ -1,5 +1,4 @@
 using Protocol;
-using Xunit;
 using static Protocol.CMD_GC_LOGON;
 using static Protocol.CMD_User_Service;
 

@@ -1,4 +1,3 @@
-using Xunit;
 using static Protocol.CMD_User_Service;
 
 namespace Server.Tests;

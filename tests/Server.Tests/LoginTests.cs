@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Xunit;
 using static Protocol.CMD_Login;
 using static Protocol.CMD_User_Service;
 

@@ -1,5 +1,3 @@
-using Protocol;
-using Xunit;
 using static Protocol.CMD_GF_FRAME;
 using static Protocol.CMD_GR_Login;
 using static Protocol.CMD_GR_USER;

@@ -1,6 +1,5 @@
 using System.Collections.Concurrent;
 using Protocol;
-using Xunit;
 using static Protocol.CMD_Login;
 
 namespace Server.Tests;

@@ -1,6 +1,5 @@
 using System.Net.Sockets;
 using System.Text.Json;
-using Xunit;
 
 namespace Server.Tests;
 

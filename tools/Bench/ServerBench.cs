@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Protocol;
 using Server;
 using Server.Tests;
 using static Protocol.CMD_FishServer;

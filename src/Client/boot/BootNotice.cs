@@ -1,4 +1,3 @@
-using Client.Framework;
 using Engine;
 
 namespace Client.Boot;

@@ -1,5 +1,4 @@
 using Client.Framework;
-using Engine;
 
 namespace Client.Boot;
 

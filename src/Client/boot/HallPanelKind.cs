@@ -3,7 +3,6 @@ using Client.Fishing.Fish3D;
 using Client.Fishing.GameFish;
 using Client.Fishing.GameFishRedPackage;
 using Client.Login;
-using Client.Ui;
 using FishDescDialog = Client.Fishing.GameFishRedPackage.FishDescDialog;
 
 namespace Client.Hall;

@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Globalization;
-using Client.Framework;
 using Client.Net;
 using Engine;
 using static Protocol.CMD_Login;

@@ -1,8 +1,6 @@
 using Client.Boot;
 using Client.Framework;
 using Client.Hall;
-using Client.Net;
-using Client.Tables;
 using Engine;
 using Protocol;
 using static Protocol.CMD_FishRedPacketServer;

@@ -3,7 +3,6 @@ using Client.Hall;
 using Client.Ui;
 using Protocol;
 using static Protocol.CMD_FishRedPacketServer;
-using static Protocol.CMD_User_Service;
 
 namespace Client.Fishing.GameFishRedPackage;
 

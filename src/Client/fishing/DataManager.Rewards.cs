@@ -1,7 +1,6 @@
 using Client.Boot;
 using Client.Framework;
 using Client.Hall;
-using Protocol;
 
 namespace Client.Fishing.GameFishRedPackage;
 

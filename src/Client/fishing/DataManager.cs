@@ -1,6 +1,5 @@
 using Client.Framework;
 using Client.Ui;
-using Engine;
 using static Protocol.CMD_FishRedPacketServer;
 
 namespace Client.Fishing.GameFishRedPackage;

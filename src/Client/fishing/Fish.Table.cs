@@ -2,7 +2,6 @@ using Client.Boot;
 using Client.Framework;
 using Client.Hall;
 using Client.Tables;
-using Engine;
 using static Protocol.CMD_FishRedPacketServer;
 
 namespace Client.Fishing.GameFishRedPackage;

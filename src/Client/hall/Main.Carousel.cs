@@ -1,6 +1,4 @@
 using System.Numerics;
-using Client.Boot;
-using Client.Framework;
 using Client.Tables;
 using Client.Ui;
 using Engine;

@@ -1,5 +1,3 @@
-using Client.Framework;
-using Client.Tables;
 using Client.Ui;
 using static Protocol.CMD_GC_USER;
 using static Protocol.CMD_User_Service;

@@ -4,8 +4,6 @@ using Client.Login;
 using Client.Tables;
 using Client.Ui;
 using Engine;
-using static Protocol.CMD_GC_USER;
-using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 

@@ -1,4 +1,3 @@
-using Client.Framework;
 using Client.Login;
 using Client.Net;
 using Client.Ui;

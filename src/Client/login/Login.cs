@@ -1,10 +1,8 @@
-using Client.Boot;
 using Client.Boot.Scripts;
 using Client.Framework;
 using Client.Hall;
 using Client.Ui;
 using Engine;
-using static Protocol.CMD_Login;
 
 namespace Client.Login;
 

@@ -3,7 +3,6 @@ using Client.Framework;
 using Client.Hall;
 using Engine;
 using Protocol;
-using static Protocol.CMD_Login;
 using static Protocol.CMD_User_Service;
 
 namespace Client.Net;

@@ -1,5 +1,3 @@
-using Client.Framework;
-
 namespace Client.Net;
 
 // The messages that drive a connection, and the one by which it answers.

@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Client.Boot;
 using Client.Fishing.GameFishRedPackage;
 using Client.Framework;
 using Client.Hall;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine;
 
 /// <summary>The track beside a list: its handle shows which part is seen, and moves it.</summary>

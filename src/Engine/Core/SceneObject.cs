@@ -1,5 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
-
 namespace Engine;
 
 /// <summary>A named thing in the scene tree. Components give it behaviour and looks.</summary>

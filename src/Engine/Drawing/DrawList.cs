@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine;
 
 /// <summary>What one layer shows in this frame. Each entry's key is its order number, its depth and its place in the tree.</summary>

@@ -1,4 +1,3 @@
-using Protocol;
 using static Protocol.CMD_FishRedPacketServer;
 using static Protocol.CMD_FishServer;
 

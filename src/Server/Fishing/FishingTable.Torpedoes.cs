@@ -1,6 +1,5 @@
 using Protocol;
 using static Protocol.CMD_FishRedPacketServer;
-using static Protocol.CMD_FishServer;
 
 namespace Server;
 

@@ -1,6 +1,5 @@
 using Protocol;
 
-using static Protocol.CMD_GC_LOGON;
 using static Protocol.CMD_User_Service;
 
 namespace Server;

@@ -1,4 +1,3 @@
-using Protocol;
 using static Protocol.CMD_GC_LOGON;
 using static Protocol.CMD_GC_USER;
 

@@ -1,11 +1,9 @@
-using Client.Boot;
 using Client.Framework;
 using Client.Hall;
 using Client.Net;
 using ClientTests.Boot;
 using ClientTests.Fish;
 using Engine;
-using Protocol;
 using static Protocol.CMD_User_Service;
 using Record = Protocol.Record;
 

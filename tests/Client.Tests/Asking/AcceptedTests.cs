@@ -1,4 +1,3 @@
-using Client.Hall;
 using Client.Net;
 using static ClientTests.Asking.AskingHall;
 using static Protocol.CMD_User_Service;

@@ -2,7 +2,6 @@ using Client.Boot;
 using Client.Fishing.GameFishRedPackage;
 using Client.Framework;
 using Client.Hall;
-using Client.Tables;
 using ClientTests.Boot;
 using Engine;
 using Protocol;

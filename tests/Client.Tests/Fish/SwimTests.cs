@@ -3,7 +3,6 @@ using Client.Boot;
 using Client.Fishing.GameFishRedPackage;
 using Client.Framework;
 using Client.Hall;
-using Client.Tables;
 using Engine;
 using Protocol;
 using static Protocol.CMD_FishRedPacketServer;

@@ -1,7 +1,6 @@
 using Client.Framework;
 using ClientTests.Fish;
 using static Protocol.CMD_FishRedPacketServer;
-using static Protocol.CMD_FishServer;
 
 namespace ClientTests.Fish3D;
 

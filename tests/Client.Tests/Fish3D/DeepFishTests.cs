@@ -1,7 +1,6 @@
 using System.Numerics;
 using Client.Framework;
 using ClientTests.Fish;
-using Engine;
 using Protocol;
 using static Protocol.CMD_FishRedPacketServer;
 

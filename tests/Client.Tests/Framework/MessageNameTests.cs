@@ -1,7 +1,6 @@
 using System.Reflection;
 using System.Text.RegularExpressions;
 using Client.Framework;
-using Xunit;
 
 namespace ClientTests.Framework;
 

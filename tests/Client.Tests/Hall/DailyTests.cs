@@ -1,5 +1,4 @@
 using Client.Hall;
-using Xunit;
 using static Protocol.CMD_User_Service;
 
 namespace ClientTests.Hall;

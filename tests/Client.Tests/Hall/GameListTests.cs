@@ -2,7 +2,6 @@ using Client.Boot;
 using Client.Framework;
 using Client.Hall;
 using ClientTests.Net;
-using Engine;
 using Protocol;
 using static Protocol.CMD_Server_List;
 

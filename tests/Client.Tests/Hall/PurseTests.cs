@@ -1,10 +1,7 @@
-using Client.Framework;
 using Client.Hall;
 using Client.Net;
 using ClientTests.Net;
 using Engine;
-using Protocol;
-using Xunit;
 using static Protocol.CMD_User_Service;
 
 namespace ClientTests.Hall;

@@ -1,6 +1,5 @@
 using Client.Login;
 using Client.Net;
-using Xunit;
 using static Protocol.CMD_User_Service;
 
 namespace ClientTests.Login;

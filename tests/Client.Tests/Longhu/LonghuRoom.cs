@@ -5,7 +5,6 @@ using Client.Hall;
 using ClientTests.Boot;
 using ClientTests.Fish;
 using Engine;
-using Protocol;
 using static Protocol.CMD_LonghuServer;
 using Record = Protocol.Record;
 

@@ -1,7 +1,6 @@
 using Client.Games.LongHu;
 using ClientTests.Fish;
 using Engine;
-using Protocol;
 using static Protocol.CMD_LonghuServer;
 using Record = Protocol.Record;
 

@@ -3,7 +3,6 @@ using Client.Chat;
 using Client.Framework;
 using Client.Hall;
 using Client.Net;
-using Protocol;
 using Server;
 using static Client.Net.NetManager.Status;
 using static Protocol.CMD_Login;

@@ -4,7 +4,6 @@ using Client.Framework;
 using Client.Hall;
 using ClientTests.Net;
 using Engine;
-using Xunit;
 
 namespace ClientTests.Shop;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Client.Tables;
-using Xunit;
 using Define3D = Client.Tables.Fish3D.Define;
 
 namespace ClientTests.Tables;

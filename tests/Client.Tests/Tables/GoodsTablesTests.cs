@@ -1,5 +1,4 @@
 using Client.Tables;
-using Xunit;
 using Define3D = Client.Tables.Fish3D.Define;
 
 namespace ClientTests.Tables;

@@ -1,6 +1,4 @@
 using Client.Hall;
-using Protocol;
-using Xunit;
 using static Protocol.CMD_User_Service;
 
 namespace ClientTests.Vip;

@@ -1,5 +1,4 @@
 using System.Collections;
-using Xunit;
 using static Protocol.CMD_FishRedPacketServer;
 using static Protocol.CMD_FishServer;
 

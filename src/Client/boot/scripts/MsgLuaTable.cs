@@ -1,5 +1,3 @@
-using Client.Framework;
-
 namespace Client.Boot.Scripts;
 
 /// <summary>Carries a table from one script to another.</summary>

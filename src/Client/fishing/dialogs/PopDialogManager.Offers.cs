@@ -1,6 +1,5 @@
 using Client.Framework;
 using Client.Hall;
-using Client.Ui;
 using Engine;
 using Protocol;
 

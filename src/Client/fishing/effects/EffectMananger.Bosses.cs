@@ -2,7 +2,6 @@ using System.Numerics;
 using Client.Boot;
 using Client.Framework;
 using Client.Tables;
-using Client.Ui;
 using Engine;
 
 namespace Client.Fishing.GameFishRedPackage;

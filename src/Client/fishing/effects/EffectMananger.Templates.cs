@@ -1,6 +1,4 @@
 using Client.Boot;
-using Client.Framework;
-using Client.Tables;
 using Engine;
 
 namespace Client.Fishing.GameFishRedPackage;

@@ -1,8 +1,6 @@
 using System.Numerics;
-using Client.Boot;
 using Client.Framework;
 using Client.Tables;
-using Engine;
 using static Protocol.CMD_FishRedPacketServer;
 
 namespace Client.Fishing.GameFishRedPackage;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Client.Framework;
-using Client.Hall;
 using Client.Tables;
 
 namespace Client.Fishing.GameFishRedPackage;

@@ -1,12 +1,10 @@
 using System.Numerics;
-using Client.Boot;
 using Client.Framework;
 using Client.Hall;
 using Client.Tables;
 using Client.Ui;
 using Engine;
 using static Protocol.CMD_FishRedPacketServer;
-using static Protocol.CMD_FishServer;
 
 namespace Client.Fishing.GameFishRedPackage;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Client.Tables;
-using Define = Client.Tables.Fish3D.Define;
 
 namespace Client.Fishing.Fish3D;
 

@@ -2,7 +2,6 @@ using Client.Framework;
 using System.Numerics;
 using Client.Boot;
 using Client.Fishing.GameFishRedPackage;
-using Client.Tables;
 using Engine;
 using Define = Client.Tables.Fish3D.Define;
 

@@ -5,8 +5,6 @@ using Client.Framework;
 using Client.Tables;
 using Client.Ui;
 using Engine;
-using static Protocol.CMD_FishRedPacketServer;
-using static Protocol.CMD_FishServer;
 using Skill = Client.Fishing.GameFishRedPackage.Skill;
 
 namespace Client.Fishing.Fish3D;

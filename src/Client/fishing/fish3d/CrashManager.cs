@@ -1,5 +1,4 @@
 using System.Numerics;
-using Client.Tables;
 using Define = Client.Tables.Fish3D.Define;
 
 namespace Client.Fishing.Fish3D;

@@ -2,7 +2,6 @@ using System.Numerics;
 using Client.Boot;
 using Client.Fishing.GameFishRedPackage;
 using Client.Framework;
-using Client.Tables;
 using Engine;
 
 namespace Client.Fishing.Fish3D;

@@ -2,7 +2,6 @@ using Client.Hall;
 using Client.Boot;
 using Client.Fishing.GameFishRedPackage;
 using Client.Framework;
-using Client.Tables;
 using Engine;
 using System.Numerics;
 using System.Runtime.CompilerServices;

@@ -1,6 +1,5 @@
 using Client.Boot;
 using Client.Fishing.GameFishRedPackage;
-using Client.Framework;
 using Client.Tables;
 using Engine;
 using System.Numerics;

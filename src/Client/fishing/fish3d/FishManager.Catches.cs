@@ -1,12 +1,8 @@
 using Client.Hall;
 using Client.Fishing.GameFishRedPackage;
 using Client.Framework;
-using Client.Tables;
-using Client.Tables.Fish3D;
-using Engine;
 using System.Numerics;
 using static Protocol.CMD_FishRedPacketServer;
-using static Protocol.CMD_FishServer;
 using SFXResName = Client.Tables.Fish3D.SFXResName;
 
 namespace Client.Fishing.Fish3D;

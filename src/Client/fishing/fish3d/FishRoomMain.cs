@@ -1,4 +1,3 @@
-using Client.Boot;
 using Client.Fishing.Pickers;
 using Client.Framework;
 using Client.Tables;

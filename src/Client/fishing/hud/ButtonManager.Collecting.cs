@@ -1,4 +1,3 @@
-using Client.Framework;
 using Client.Hall;
 using Client.Ui;
 using Engine;

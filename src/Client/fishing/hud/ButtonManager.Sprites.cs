@@ -1,5 +1,4 @@
 using Client.Boot;
-using Client.Ui;
 using Engine;
 
 namespace Client.Fishing.GameFishRedPackage;

@@ -1,4 +1,3 @@
-using Client.Tables;
 using static Protocol.CMD_Server_List;
 
 namespace Client.Fishing.Pickers;

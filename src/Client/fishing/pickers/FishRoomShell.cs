@@ -1,7 +1,6 @@
 using Client.Boot;
 using Client.Framework;
 using Client.Hall;
-using Engine;
 
 namespace Client.Fishing.Pickers;
 

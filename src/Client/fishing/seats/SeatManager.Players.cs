@@ -1,6 +1,5 @@
 using Client.Framework;
 using Client.Hall;
-using Client.Tables;
 using Engine;
 using static Protocol.CMD_FishRedPacketServer;
 using static Protocol.CMD_GR_USER;

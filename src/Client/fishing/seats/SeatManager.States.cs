@@ -1,4 +1,3 @@
-using Client.Boot;
 using Client.Framework;
 using Client.Hall;
 using Client.Tables;

@@ -1,8 +1,6 @@
 using Client.Framework;
 using Client.Hall;
-using Engine;
 using static Protocol.CMD_FishRedPacketServer;
-using static Protocol.CMD_FishServer;
 
 namespace Client.Fishing.GameFishRedPackage;
 

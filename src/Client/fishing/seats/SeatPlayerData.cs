@@ -1,9 +1,7 @@
 using Client.Boot;
 using Client.Boot.Scripts;
 using Client.Hall;
-using Client.Tables;
 using Engine;
-using static Protocol.CMD_FishRedPacketServer;
 
 namespace Client.Fishing.GameFishRedPackage;
 

@@ -1,10 +1,8 @@
 using System.Numerics;
 using Client.Boot;
 using Client.Framework;
-using Client.Hall;
 using Client.Tables;
 using Engine;
-using static Protocol.CMD_FishRedPacketServer;
 
 namespace Client.Fishing.GameFishRedPackage;
 

@@ -1,5 +1,4 @@
 using Client.Hall;
-using Protocol;
 using static Protocol.CMD_GC_LOGON;
 using static Protocol.CMD_FishRedPacketServer;
 using static Protocol.CMD_GC_USER;

@@ -1,4 +1,3 @@
-using static Protocol.CMD_GC_LOGON;
 using static Protocol.CMD_GC_USER;
 
 namespace Client.Framework;

@@ -1,6 +1,4 @@
-using Client.Fishing.GameFishRedPackage;
 using Client.Framework;
-using Client.Tables;
 using Client.Ui;
 
 namespace Client.Games.LongHu;

@@ -1,7 +1,6 @@
 using Client.Fishing.GameFish;
 using Client.Framework;
 using Client.Login;
-using Client.Tables;
 using Client.Ui;
 using Engine;
 

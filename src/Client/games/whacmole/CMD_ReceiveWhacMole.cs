@@ -1,7 +1,6 @@
 using Client.Framework;
 using Engine;
 using Protocol;
-using static Protocol.CMD_WhacMoleServer;
 
 namespace Client.Games.GameWhacMole;
 

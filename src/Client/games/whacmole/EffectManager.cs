@@ -3,7 +3,6 @@ using Client.Boot;
 using Client.Framework;
 using Engine;
 using static Client.Games.GameWhacMole.WhacMoleDefine;
-using static Protocol.CMD_WhacMoleServer;
 
 namespace Client.Games.GameWhacMole;
 

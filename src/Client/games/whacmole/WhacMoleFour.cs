@@ -1,11 +1,8 @@
 using Client.Boot;
 using Client.Framework;
 using Client.Hall;
-using Client.Tables;
 using Client.Ui;
 using Engine;
-using static Protocol.CMD_GC_USER;
-using static Protocol.CMD_WhacMoleServer;
 
 namespace Client.Games.GameWhacMole;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Client.Framework;
-using Client.Ui;
 using Engine;
 using Protocol;
 using static Protocol.CMD_User_Service;

@@ -1,5 +1,4 @@
 using Client.Boot;
-using Client.Framework;
 using Client.Ui;
 using Engine;
 using Protocol;

@@ -1,7 +1,6 @@
 using Client.Boot;
 using Client.Framework;
 using Client.Tables;
-using Client.Ui;
 using Engine;
 using static Protocol.CMD_User_Service;
 

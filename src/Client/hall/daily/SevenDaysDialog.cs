@@ -3,7 +3,6 @@ using Client.Fishing.GameFishRedPackage;
 using Client.Framework;
 using Client.Net;
 using Client.Tables;
-using Client.Ui;
 using Engine;
 using static Protocol.CMD_User_Service;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-using Client.Framework;
 using Client.Tables;
 using Client.Ui;
 using Engine;

@@ -1,9 +1,7 @@
 using System.Globalization;
 using System.Numerics;
-using Client.Boot;
 using Client.Framework;
 using Client.Net;
-using Client.Tables;
 using Client.Ui;
 using Engine;
 using Protocol;

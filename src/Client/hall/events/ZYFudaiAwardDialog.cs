@@ -1,6 +1,5 @@
 using Client.Fishing.GameFishRedPackage;
 using Client.Framework;
-using Client.Ui;
 using Engine;
 using Protocol;
 using static Protocol.CMD_GC_USER;

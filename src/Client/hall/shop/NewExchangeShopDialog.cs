@@ -1,7 +1,5 @@
 using Client.Framework;
-using Client.Tables;
 using Client.Ui;
-using Engine;
 using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;

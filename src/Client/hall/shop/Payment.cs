@@ -1,7 +1,6 @@
 using System.Globalization;
 using Client.Boot;
 using Client.Ui;
-using Engine;
 using Protocol;
 
 namespace Client.Hall;

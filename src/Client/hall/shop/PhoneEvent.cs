@@ -1,6 +1,5 @@
 using Client.Boot;
 using Client.Framework;
-using Client.Tables;
 using Engine;
 
 namespace Client.Hall;

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Client.Boot;
-using Client.Net;
 using Client.Ui;
 using Engine;
 

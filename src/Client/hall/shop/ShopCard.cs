@@ -1,4 +1,3 @@
-using Client.Tables;
 using Engine;
 
 namespace Client.Hall;

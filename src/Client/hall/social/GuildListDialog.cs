@@ -1,6 +1,5 @@
 using System.Numerics;
 using Client.Framework;
-using Client.Ui;
 using Engine;
 using static Protocol.CMD_GC_USER;
 

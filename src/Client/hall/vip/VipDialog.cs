@@ -2,7 +2,6 @@ using System.Numerics;
 using Client.Framework;
 using Client.Tables;
 using Engine;
-using Protocol;
 using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;

@@ -1,5 +1,3 @@
-using Client.Framework;
-using Client.Hall;
 using static Protocol.CMD_User_Service;
 
 namespace Client.Login;

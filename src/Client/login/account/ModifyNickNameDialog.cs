@@ -1,9 +1,6 @@
-using Client.Framework;
 using Client.Hall;
 using Client.Net;
-using Client.Tables;
 using Client.Ui;
-using Engine;
 using Protocol;
 using static Protocol.CMD_User_Service;
 

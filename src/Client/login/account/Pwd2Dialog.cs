@@ -1,7 +1,6 @@
 using Client.Framework;
 using Client.Hall;
 using Client.Ui;
-using Engine;
 using static Protocol.CMD_User_Service;
 
 namespace Client.Login;

@@ -5,9 +5,7 @@ using Client.Tables;
 using Engine;
 using Protocol;
 using static Protocol.CMD_CM_SYSTEM;
-using static Protocol.CMD_GC_LOGON;
 using static Protocol.CMD_GC_USER;
-using static Protocol.CMD_User_Service;
 
 namespace Client.Chat;
 

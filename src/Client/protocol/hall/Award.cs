@@ -1,6 +1,5 @@
 using Client.Fishing.GameFishRedPackage;
 using Client.Framework;
-using Client.Tables;
 using Client.Ui;
 using Engine;
 using static Protocol.CMD_User_Service;

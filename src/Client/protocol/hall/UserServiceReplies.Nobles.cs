@@ -1,6 +1,5 @@
 using Client.Framework;
 using Client.Login;
-using Client.Tables;
 using Client.Ui;
 using Protocol;
 using static Protocol.CMD_User_Service;

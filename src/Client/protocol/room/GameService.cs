@@ -4,7 +4,6 @@ using Client.Hall;
 using Client.Net;
 using Client.Tables;
 using Client.Ui;
-using Engine;
 using Protocol;
 using static Protocol.CMD_GR_Login;
 

@@ -1,7 +1,4 @@
-using System.Numerics;
-using Client.Boot;
 using Client.Framework;
-using Client.Tables;
 using Engine;
 using static Protocol.CMD_FishRedPacketServer;
 

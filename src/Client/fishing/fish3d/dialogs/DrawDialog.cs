@@ -4,7 +4,6 @@ using Client.Fishing.GameFishRedPackage;
 using Client.Framework;
 using Client.Hall;
 using Client.Tables;
-using Client.Ui;
 using Engine;
 using static Protocol.CMD_FishRedPacketServer;
 
