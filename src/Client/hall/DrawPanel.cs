@@ -15,6 +15,9 @@ public abstract class DrawPanel(string panel) : ServicePanel(panel)
     /// <summary>Of the draw that is played.</summary>
     private Award? _award;
 
+    /// <summary>The new state shows when the draw that is played has ended.</summary>
+    private bool _isOutdated;
+
     /// <summary>A draw runs, from the press to its award.</summary>
     protected bool ltIsPlaying { get; private set; }
 
@@ -27,6 +30,9 @@ public abstract class DrawPanel(string panel) : ServicePanel(panel)
         (ltIsPlaying, _award) = (false, null);
         award?.Show();
         OnDraw();
+        if (!_isOutdated) return;
+        _isOutdated = false;
+        Load();
     }
 
     /// <summary>Tells what was won while the rest is still played.</summary>
@@ -48,6 +54,16 @@ public abstract class DrawPanel(string panel) : ServicePanel(panel)
 
     /// <summary>Exactly ten thousand is written out.</summary>
     protected static string Amount(long count) => count > 10_000 ? Util.NumberChageToWan(count) : $"{count}";
+
+    /// <summary>Something else than a draw has changed what is shown.</summary>
+    protected void LoadAgain()
+    {
+        if (ltIsPlaying) _isOutdated = true;
+        else Load();
+    }
+
+    /// <summary>Asks for what is shown.</summary>
+    protected abstract void Load();
 
     /// <summary>A draw begins or ends: shows what can be pressed now.</summary>
     protected abstract void OnDraw();

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Client.Framework;
 using Client.Hall;
 using Engine;
 using static ClientTests.Activity.ActivityCentre;
@@ -130,6 +131,23 @@ public sealed class ActivityTests
             Tell(485, new CMD_GP_UserActiveData { wStatus = status });
             Tell(477, new CMD_GP_SendActivityUserInfo { wActivityID = 11, DailyBox = new() { i64UpdateTimes = secondsLeft } });
         }
+    }
+
+    [Fact]
+    public void WhatARechargeHasEarnedShowsWhenTheCardThatTurnsIsOpen()
+    {
+        using var centre = new ActivityCentre(29);
+        TellFlips(1);
+        centre.Dialog.FZGetAward(1, centre.Page!.Find("FZ_GiftContent")!.Children[0]);
+        Win(1);
+        HallMessages.PurchaseCredited.Send();
+        TellFlips(2);
+        Assert.Contains("0次", centre.Page.Find("FZ_Count")!.GetComponent<Text>()!.Value);
+        Play(1.5);
+        TellFlips(2);
+        Assert.Contains("2次", centre.Page.Find("FZ_Count")!.GetComponent<Text>()!.Value);
+
+        static void TellFlips(int left) => Tell(477, new CMD_GP_SendActivityUserInfo { wActivityID = 29, TurnOverCard = new() { nMyTOCardTimes = left } });
     }
 
     [Fact]

@@ -67,7 +67,7 @@ public sealed partial class NewActivityDialog
         {
             shown.Value = $@"{left:hh\:mm\:ss}";
             // The server may need a moment for it.
-            if (left == TimeSpan.Zero && seconds > 0) Tween.After(2, LoadPage, realTime: false, shown);
+            if (left == TimeSpan.Zero && seconds > 0) Tween.After(2, LoadAgain, realTime: false, shown);
         });
         _countdown.Start((int)Math.Clamp(seconds, 0, int.MaxValue));
     }

@@ -63,7 +63,7 @@ public sealed partial class NewActivityDialog() : DrawPanel("Panel_Activity")
             for (var i = show.Children.Count - 1; i >= 0; i--) show.Children[i].DestroyNow();
 
         if (index == Activities.FirstPay) InitFirstPay();
-        else LoadPage();
+        else Load();
         Tween.After(SwitchRest, () =>
         {
             foreach (var (id, row) in dicActivityObjsIndex) row.GetComponent<Button>()?.Interactable = id != CurSelectActivityID;
@@ -163,16 +163,14 @@ public sealed partial class NewActivityDialog() : DrawPanel("Panel_Activity")
         if (hidden > 0) view.GetComponent<ScrollView>()?.Position = new(0, 1 - Math.Min(1, row * RowHeight / hidden));
     }
 
-    /// <summary>Something was bought: the page shows what the bag holds now, and what can still be bought.</summary>
+    /// <summary>Something was bought: the page shows what the bag holds now, what can still be bought, and what was earned by it.</summary>
     private void ReceivePayResult()
     {
         ShowCount(CurSelectActivityID);
-        if (CurSelectActivityID is not (Activities.DoublePacks or Activities.SuperGifts) || PageOf(CurSelectActivityID) is not { Active: true }) return;
-        LoadPage();
+        if (CurSelectActivityID is Activities.DoublePacks or Activities.SuperGifts or Activities.Recharges or Activities.FortuneCards && PageOf(CurSelectActivityID) != null) LoadAgain();
     }
 
-    /// <summary>Asks for what the chosen page shows.</summary>
-    private void LoadPage()
+    protected override void Load()
     {
         ActivityUser = null;
         if (CurSelectActivityID == Activities.TicketLottery) AskForPage<CMD_GP_LotteryTickResult>(new CMD_GP_LotteryTick { cbTypeID = Pool }, ReceivePaySearchData);

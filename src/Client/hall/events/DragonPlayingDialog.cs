@@ -234,7 +234,7 @@ public sealed class DragonPlayingDialog() : ChatPanel("Hall_FightingDragonPalace
             if (army.Active) army.GetComponent<Skeleton>()?.Play(legion == OneColorLadder ? "Hall_FITDP_Ani_JunTuan_TS" : "Hall_FITDP_Ani_JunTuan_CS");
         }
         if (attack.nAttackAwardScore > 0) CoinAnimation();
-        Tween.After(2.4, () =>
+        Tween.After(3, () =>
         {
             ShowPart("Hall_FITDP_WinTip", false);
             for (var i = 0; i < Cards; i++) Turn(i, 0, i == Cards - 1 ? EndFight : null);

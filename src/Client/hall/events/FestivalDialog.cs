@@ -13,9 +13,6 @@ namespace Client.Hall;
 /// <param name="activity">The number under which the server knows the festival.</param>
 public abstract class FestivalDialog(string panel, ushort activity) : DrawPanel(panel)
 {
-    /// <summary>Something was delivered while a draw was played, which has to end before the new state shows.</summary>
-    private bool _isOutdated;
-
     protected tagActivityParameter curActivityInfo { get; private set; } = new();
 
     /// <summary>Where the time of the festival stands.</summary>
@@ -41,13 +38,9 @@ public abstract class FestivalDialog(string panel, ushort activity) : DrawPanel(
         SendLoadActivity();
     });
 
-    protected override void OnDraw()
-    {
-        Refresh();
-        if (!_isOutdated || ltIsPlaying) return;
-        _isOutdated = false;
-        SendLoadActivity();
-    }
+    protected override void OnDraw() => Refresh();
+
+    protected override void Load() => SendLoadActivity();
 
     protected static CMD_GP_LoadActivityInfo List => new() { dwActivityChannelID = Me.m_Channel };
 
@@ -73,11 +66,7 @@ public abstract class FestivalDialog(string panel, ushort activity) : DrawPanel(
     protected abstract void Refresh();
 
     /// <summary>Something was bought.</summary>
-    protected virtual void OnDelivered(CMD_GC_UserDomePayResult delivery)
-    {
-        if (ltIsPlaying) _isOutdated = true;
-        else SendLoadActivity();
-    }
+    protected virtual void OnDelivered(CMD_GC_UserDomePayResult delivery) => LoadAgain();
 
     /// <summary>Lets the strip tell what others have won.</summary>
     protected virtual void ReceiveRecords(tagActiveRecord[] records)
