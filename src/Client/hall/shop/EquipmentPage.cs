@@ -1,4 +1,5 @@
 using Client.Framework;
+using Client.Ui;
 using Engine;
 
 namespace Client.Hall;
@@ -46,6 +47,7 @@ public abstract class EquipmentPage(string kind) : HallBase
 
     public void OnCloseSecondPanel()
     {
+        Dialogs.RestAfterClosing();
         Util.ClearChild(GetHolon($"Empty_Second{kind}Root"));
         GetHolon($"Empty_{kind}Second")?.TweenScale(0, 0.2).Ease(Ease.InBack);
     }
@@ -104,6 +106,7 @@ public abstract class EquipmentPage(string kind) : HallBase
         ware.ShowPrice();
         ShowOwned(ware, CanRenew);
         PreView(ware, $"Empty_Second{kind}Root");
+        Dialogs.RestAfterOpening();
         if (GetHolon($"Empty_{kind}Second") is not { } panel) return;
         panel.LocalScale = System.Numerics.Vector3.Zero;
         panel.TweenScale(1, 0.2).Ease(Ease.OutBack);
