@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.IO.Compression;
 using Engine;
 
@@ -38,12 +39,16 @@ public sealed class BundleFolder : IDisposable
         }
     }
 
+    /// <summary>The game's clock goes as fast as the real one: on a busy machine, no answer gets late that would not be late for a player.</summary>
     public static void PlayUntil(Func<bool> done)
     {
-        for (var end = DateTime.UtcNow.AddSeconds(40); !done(); Thread.Sleep(1))
+        var time = Stopwatch.StartNew();
+        for (var last = 0.0; !done(); Thread.Sleep(1))
         {
-            Assert.True(DateTime.UtcNow < end, "it did not happen");
-            Scene.Frame(0.016);
+            var now = time.Elapsed.TotalSeconds;
+            Assert.True(now < 40, "it did not happen");
+            Scene.Frame(now - last);
+            last = now;
         }
     }
 }

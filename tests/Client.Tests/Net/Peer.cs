@@ -25,7 +25,7 @@ public sealed class Peer : IDisposable
     {
         _socket?.Dispose();
         _socket = _listener.AcceptSocket();
-        _socket.ReceiveTimeout = 5000;
+        _socket.ReceiveTimeout = 30_000;
     }
 
     public void Send(params byte[][] packets) => _socket!.Send([.. packets.SelectMany(p => p)]);

@@ -50,7 +50,7 @@ public sealed class PracticeServerTests : NetTests
             if (packet.SubCmd == 100) _told.Add((int)packet.SubCmd);
         });
         Net.Connect(3, "127.0.0.1", _server.LoginPort);
-        Until(() => _told.Count >= told.Length);
+        Await(() => _told.Count >= told.Length);
         Frames(10);
         Assert.Equal(told, _told);
     }
@@ -71,12 +71,12 @@ public sealed class PracticeServerTests : NetTests
         Net.Hall.RegisterHandler(151, packet => EndBy(packet, 200));
 
         MsgCenter.Send(new MsgRegister(15037, "xiaohai", "secret", "secret", "127.0.0.1"));
-        Until(() => _told.Count > 0);
+        Await(() => _told.Count > 0);
         Net.RegisterHandler(20_000, 201, packet => _told.Add((int)packet.SubCmd));
         MsgCenter.Send(new MsgBool(15072, false));
-        Until(() => _told.Count > 1);
+        Await(() => _told.Count > 1);
         MsgCenter.Send(new MsgBase(15141));
-        Until(() => _told.Count > 2);
+        Await(() => _told.Count > 2);
         Assert.Equal([200, 140, 334], _told);
 
         void EndBy(Packet packet, int last)

@@ -44,6 +44,9 @@ public sealed class SocketIdTests : NetTests
         _told.Clear();
     }
 
+    /// <summary>All that was sent has come in by then, and waits for the next frame.</summary>
+    private void Ends(int id) => Assert.True(SpinWait.SpinUntil(() => !Net.IsConnectionVaild(id), 30_000));
+
     private static byte[] Reply(int sub, int length = 4) => TCP_Head.Packet(201, sub, new byte[length]);
 
     [Fact]
@@ -117,7 +120,7 @@ public sealed class SocketIdTests : NetTests
         using var other = new Peer();
         Open();
         _peer.Close();
-        SpinWait.SpinUntil(() => !Net.IsConnectionVaild(Id), 5000);
+        Ends(Id);
         Net.Connect(Id, "127.0.0.1", other.Port); // the end of the first connection waits to be told
         Net.Connect(Id, "no.such.host.invalid", 1);
         Net.Connect(Id, "127.0.0.1", other.Port);
@@ -130,7 +133,7 @@ public sealed class SocketIdTests : NetTests
         Open();
         _peer.Send(Reply(1));
         _peer.Close();
-        SpinWait.SpinUntil(() => !Net.IsConnectionVaild(Id), 5000);
+        Ends(Id);
         Net.CloseConnect(Id);
         Assert.Equal([1], Told(1));
     }
@@ -148,8 +151,10 @@ public sealed class SocketIdTests : NetTests
         Net.RegisterHandler(Id, 202, _ => Net.EraseEvent(Id + 1));
         other.Send(Reply(1));
         _peer.Send(TCP_Head.Packet(202, 1, []));
-        Thread.Sleep(50);
-        Assert.Equal([Connected], Told(0));
+        foreach (var peer in new[] { other, _peer }) peer.Close();
+        Ends(Id);
+        Ends(Id + 1);
+        Assert.Equal([Connected, Disconnected], Told(0));
     }
 
     [Fact]
