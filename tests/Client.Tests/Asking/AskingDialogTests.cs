@@ -1,3 +1,4 @@
+using Client.Boot;
 using Client.Hall;
 using Client.Net;
 using Engine;
@@ -199,6 +200,29 @@ public sealed class AskingDialogTests
             }
             hall.CloseAll();
         }
+    }
+
+    /// <summary>Rankings come over the web, a list for each page.</summary>
+    [Fact]
+    public void ARankingThatHasNotComeIsAskedForAgain()
+    {
+        using var hall = new AskingHall();
+        AppConst.RankAddress = $"{hall.Web}/nowhere/";
+        var dialog = (RankDialog)hall.Open("Rank");
+        hall.Play(1);
+        Assert.True(hall.OffersRetry);
+        AppConst.RankAddress = $"{hall.Web}/rank/";
+        AskAgain(hall);
+        var first = dialog.Object.FindBelow("TopThree1")!;
+        Assert.True(first.Active);
+
+        AppConst.RankAddress = $"{hall.Web}/nowhere/";
+        dialog.OnClick2();
+        Assert.False(first.Active);
+        hall.Play(1);
+        Assert.True(hall.OffersRetry);
+        dialog.OnClick1();
+        Assert.Equal((true, false), (first.Active, hall.OffersRetry));
     }
 
     private static void AskAgain(AskingHall hall)

@@ -72,6 +72,8 @@ internal sealed class AskingHall : IDisposable
 
     public GlobalTip Tips { get; }
 
+    public string Web => $"http://127.0.0.1:{_server.HttpPort}";
+
     /// <summary>How often the player was told of an award, by the pop-up or in the list of received things.</summary>
     public int Awards => _ear.Awards + ReceiveDialog.items.Count;
 
@@ -120,7 +122,7 @@ internal sealed class AskingHall : IDisposable
     /// <summary>Orders it as the shop does, and pays.</summary>
     public void Buy(Protocol.Sale kind, int goods, int price)
     {
-        Functions.HttpPost($"http://127.0.0.1:{_server.HttpPort}/order", $"goodsid={goods}&amount={price}&opstr={(int)kind}&userid={Me.m_dwUserID}");
+        Functions.HttpPost($"{Web}/order", $"goodsid={goods}&amount={price}&opstr={(int)kind}&userid={Me.m_dwUserID}");
         Tell("pay");
         ReadPurse();
     }

@@ -21,8 +21,11 @@ public sealed class RankDialog() : HallPanel("Panel_Rank")
     private static readonly Dictionary<string, Vector2> HeadPlaces = new() { ["TopThree1"] = new(2, 145), ["TopThree2"] = new(-261, 127), ["TopThree3"] = new(268, 111) };
 
     private readonly RankData[]?[] datas = new RankData[]?[3];
+    private readonly bool[] _asked = new bool[3];
     private readonly List<SceneObject> _slots = [];
     private int m_nCurSelect = -1;
+
+    protected override SceneObject RetryPlace => GetHolon("ScrollRect_Rank") ?? base.RetryPlace;
 
     private static CAccountData Me => HallDataMgr.Instance.m_accountData;
 
@@ -35,10 +38,12 @@ public sealed class RankDialog() : HallPanel("Panel_Rank")
     public void OnClickHeadClose() => GetHolon("Panel_Head_Rank")?.Active = false;
 
     /// <param name="list">From 0: gold, red packets, torpedoes.</param>
-    internal static void Load(int list, Action<RankData[]> show) => HttpWeb.DownloadText($"{AppConst.RankAddress}{list + 1}", text =>
+    /// <param name="otherwise">No list has come.</param>
+    internal static void Load(int list, Action<RankData[]> show, Action? otherwise = null) => HttpWeb.DownloadText($"{AppConst.RankAddress}{list + 1}", text =>
     {
         if (Read(text) is { } ranking) show(ranking);
-    });
+        else otherwise?.Invoke();
+    }, _ => otherwise?.Invoke());
 
     /// <summary>Nothing for a text that is no such list.</summary>
     internal static RankData[]? Read(string text)
@@ -67,15 +72,24 @@ public sealed class RankDialog() : HallPanel("Panel_Rank")
         WebImageDataMgr.Instance.ShowHead(GetUIComponent<Image>("Image_PlayerHead_Rank"), Me.m_pUserIcon);
         if (GetHolon("Image_PlayerHeadBorder_Rank") is { } border) ResourceFactory.LoadVipBorder(Me.m_MemberOrder, border, 60, 60);
         OnClickHeadClose();
+        for (var list = 0; list < datas.Length; list++) Ask(list);
         SwitchTabPage(0);
-        for (var list = 0; list < datas.Length; list++)
+    }
+
+    /// <summary>A list that has not come is asked for again by a button in its place, and whenever its page is opened.</summary>
+    private void Ask(int list)
+    {
+        if (_asked[list]) return;
+        _asked[list] = true;
+        if (list == m_nCurSelect) HideRetry();
+        Load(list, ranking =>
         {
-            var index = list;
-            Load(list, ranking =>
-            {
-                if (IsAlive) ReceiveData(ranking, index);
-            });
-        }
+            if (IsAlive) ReceiveData(ranking, list);
+        }, () =>
+        {
+            _asked[list] = false;
+            if (IsAlive && list == m_nCurSelect) ShowRetry(() => Ask(list));
+        });
     }
 
     private void Add(SceneObject slot, bool onPodium)
@@ -103,6 +117,8 @@ public sealed class RankDialog() : HallPanel("Panel_Rank")
             GetHolon($"Button_{tab}_1")?.Active = tab == index;
             GetHolon(Headers[tab])?.Active = tab == index;
         }
+        HideRetry();
+        Ask(index);
         RefreshList();
     }
 
@@ -119,11 +135,10 @@ public sealed class RankDialog() : HallPanel("Panel_Rank")
             view.Stop();
             view.ToTop();
         }
-        if (list == null) return;
         for (var i = 0; i < _slots.Count; i++)
         {
-            _slots[i].Active = i < list.Length;
-            if (i < list.Length) Fill(_slots[i], i, list[i]);
+            _slots[i].Active = i < list?.Length;
+            if (i < list?.Length) Fill(_slots[i], i, list[i]);
         }
     }
 
