@@ -1,12 +1,10 @@
 using Protocol;
-using Xunit;
 using static Protocol.CMD_FishRedPacketServer;
 using static Protocol.CMD_FishServer;
 using static Protocol.CMD_GF_FRAME;
 using static Protocol.CMD_GR_Login;
 using static Protocol.CMD_GR_USER;
 using static Protocol.CMD_Login;
-using static Protocol.CMD_Server_List;
 
 namespace Server.Tests;
 

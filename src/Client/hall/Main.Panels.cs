@@ -1,6 +1,5 @@
 using System.Numerics;
 using Client.Boot;
-using Client.Framework;
 using Client.Login;
 using Client.Ui;
 using Engine;

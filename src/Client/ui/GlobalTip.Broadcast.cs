@@ -2,7 +2,6 @@ using System.Numerics;
 using Client.Boot;
 using Client.Framework;
 using Client.Hall;
-using Client.Tables;
 using Engine;
 using static Protocol.CMD_CM_SYSTEM;
 

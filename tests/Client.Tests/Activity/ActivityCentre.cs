@@ -2,7 +2,6 @@ using Client.Framework;
 using Client.Hall;
 using Client.Net;
 using ClientTests.Boot;
-using ClientTests.Fish;
 using Engine;
 using static Protocol.CMD_User_Service;
 using Record = Protocol.Record;
@@ -17,11 +16,7 @@ internal sealed class ActivityCentre : IDisposable
 
     public ActivityCentre(params int[] activities)
     {
-        foreach (var bundle in new[] { "kit", "hall_prefab", "ui_活动", "ui_common", "hall_image6" })
-        {
-            var files = Directory.GetFiles(Sea.Content(bundle)).Where(f => Path.GetExtension(f) != ".svg");
-            BundleFolder.Pack(bundle, [.. files.Select(f => (Path.GetFileName(f), File.ReadAllText(f)))]);
-        }
+        BundleFolder.PackContent("kit", "hall_prefab", "ui_活动", "ui_common", "hall_image6");
         // What the connection tells is heard within the frame, on this thread.
         SynchronizationContext.SetSynchronizationContext(null);
         Host.Current = new Machine { DataFolder = Host.Current.DataFolder, BundleFolder = Host.Current.BundleFolder };

@@ -33,11 +33,7 @@ internal sealed class AskingHall : IDisposable
         // What the server writes is read within the step, on this thread.
         SynchronizationContext.SetSynchronizationContext(null);
         ReceiveDialog.items.Clear();
-        foreach (var bundle in new[] { "kit", "common_prefab", "hall_prefab", "ui_活动", "ui_common", "ui_商城", "ui_新商城", "ui_渔会", "hall_image6", "hall_wings", "fish_image2", "fish3d_image2", "fish_redpackage_prefab", "龙宫乱斗" })
-        {
-            var files = Directory.GetFiles(Sea.Content(bundle)).Where(f => Path.GetExtension(f) != ".svg");
-            BundleFolder.Pack(bundle, [.. files.Select(f => (Path.GetFileName(f), File.ReadAllText(f)))]);
-        }
+        BundleFolder.PackContent("kit", "common_prefab", "hall_prefab", "ui_活动", "ui_common", "ui_商城", "ui_新商城", "ui_渔会", "hall_image6", "hall_wings", "fish_image2", "fish3d_image2", "fish_redpackage_prefab", "龙宫乱斗");
         Host.Current = new Machine(_server) { DataFolder = Host.Current.DataFolder, BundleFolder = Host.Current.BundleFolder };
         AppConst.LoginPort = _server.LoginPort;
         ComponentNames.Add(typeof(HallPanel).Assembly);

@@ -25,6 +25,21 @@ public sealed class BundleFolder : IDisposable
         Directory.Delete(_folder, recursive: true);
     }
 
+    /// <summary>Where the sources of a bundle lie.</summary>
+    public static string Content(string bundle)
+    {
+        var top = new DirectoryInfo(AppContext.BaseDirectory);
+        while (!File.Exists(Path.Combine(top.FullName, "Fishing.slnx"))) top = top.Parent!;
+        return Path.Combine(top.FullName, "content", bundle);
+    }
+
+    /// <summary>Makes the game's own bundles, without their pictures.</summary>
+    public static void PackContent(params string[] bundles)
+    {
+        foreach (var bundle in bundles)
+            Pack(bundle, [.. Directory.GetFiles(Content(bundle)).Where(f => Path.GetExtension(f) != ".svg").Select(f => (Path.GetFileName(f), File.ReadAllText(f)))]);
+    }
+
     /// <summary>Makes a bundle of texts and templates, each a name and what it holds.</summary>
     public static void Pack(string bundle, params (string Name, string Text)[] files) => PackInto(Host.Current.BundleFolder, bundle, files);
 

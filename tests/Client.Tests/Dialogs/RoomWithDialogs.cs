@@ -19,14 +19,11 @@ internal sealed class RoomWithDialogs : IDisposable
     {
         HallDataMgr.Instance.m_loginSetting.m_bStartGame = GameState.Game;
         ComponentNames.Add(typeof(ButtonManager).Assembly);
-        Pack("room_view", "fish_redpackage_prefab");
-        Pack("hall_prefab", "hall_prefab");
-        Pack("hall_wings", "hall_wings");
-        Pack("common_prefab", "common_prefab");
+        BundleFolder.PackContent("hall_prefab", "hall_wings", "common_prefab");
         BundleFolder.Pack("fish_minigame", ("empty.txt", ""));
-        foreach (var bundle in new[] { "room_view", "hall_prefab", "fish_minigame" }) Bundles.Get(bundle);
+        foreach (var bundle in new[] { "hall_prefab", "fish_minigame" }) Bundles.Get(bundle);
 
-        var view = Bundles.Template("room_view/Fish.prefab");
+        var view = Bundles.Template("fish_redpackage_prefab/Fish.prefab");
         var controls = view.Find("Empty_Fish/Empty_ButtonManger")!.Clone(SceneObject.CreateCanvas("hud", Layer.RoomControls));
         controls.AddComponent<View>().AddBehaviour();
         new SceneObject("Empty_DataManager").AddComponent<DataManager>();
@@ -36,9 +33,7 @@ internal sealed class RoomWithDialogs : IDisposable
         Dialogs = view.Find("Empty_Fish/Empty_PopDialogManager")!.Clone(SceneObject.CreateCanvas("dialogs", Layer.Dialogs));
         Dialogs.AddComponent<PopDialogManager>();
 
-        var ear = new SceneObject("server").AddComponent<Server>();
-        ear.Heard = Asked;
-        if (requests.Length > 0) ear.RegisterSelf(ear, requests);
+        Asked = Ear.For(requests).Heard;
         Sea.Play(0.1);
     }
 
@@ -47,7 +42,7 @@ internal sealed class RoomWithDialogs : IDisposable
     public SceneObject Dialogs { get; }
 
     /// <summary>The requests that were listened for.</summary>
-    public List<MsgBase> Asked { get; } = [];
+    public List<MsgBase> Asked { get; }
 
     public SeatItem Own => Table.Own;
 
@@ -63,16 +58,5 @@ internal sealed class RoomWithDialogs : IDisposable
         Table.Dispose();
     }
 
-    private static void Pack(string bundle, string content) => BundleFolder.Pack(bundle,
-        [.. Directory.GetFiles(Sea.Content(content)).Where(f => Path.GetExtension(f) is ".prefab" or ".anim").Select(f => (Path.GetFileName(f), File.ReadAllText(f)))]);
-
     private sealed class View : FishRedPackageBase;
-
-    private sealed class Server : NetBase
-    {
-        [NotCopied]
-        public List<MsgBase> Heard { get; set; } = [];
-
-        public override void ProcessEvent(MsgBase tmpMsg) => Heard.Add(tmpMsg);
-    }
 }

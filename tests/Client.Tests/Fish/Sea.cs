@@ -17,11 +17,7 @@ internal sealed class Sea : IDisposable
 
     public Sea(int gameType = 1)
     {
-        foreach (var bundle in new[] { "kit", "fish_redpackage_prefab" })
-        {
-            var files = Directory.GetFiles(Content(bundle)).Where(f => Path.GetExtension(f) != ".svg" && Path.GetFileName(f) != "Fish.prefab");
-            BundleFolder.Pack(bundle, [.. files.Select(f => (Path.GetFileName(f), File.ReadAllText(f)))]);
-        }
+        BundleFolder.PackContent("kit", "fish_redpackage_prefab");
         new SceneObject("boot").AddComponent<MsgCenter>().AddManagers();
         _ear = Ear.For();
         ObjectPool.GetSingleton().ResetPool();
@@ -35,14 +31,6 @@ internal sealed class Sea : IDisposable
         Config.fish_speed.AsSpan().Fill(50);
         for (var kind = 0; kind < Config.fish_multiple.Length; kind++) Config.fish_multiple[kind] = kind + 0.5;
         Fish = new SceneObject("Empty_FishManager").AddComponent<FishManager>();
-    }
-
-    /// <summary>Where the sources of a bundle lie.</summary>
-    public static string Content(string bundle)
-    {
-        var top = new DirectoryInfo(AppContext.BaseDirectory);
-        while (!File.Exists(Path.Combine(top.FullName, "Fishing.slnx"))) top = top.Parent!;
-        return Path.Combine(top.FullName, "content", bundle);
     }
 
     public CMD_S_GameConfig Config { get; }

@@ -23,11 +23,7 @@ internal sealed class DeepSea : IDisposable
 
     public DeepSea(ushort chair = Me)
     {
-        foreach (var bundle in new[] { "kit", "fish_redpackage_prefab", "fish_prefab", "fish3d_image5" })
-        {
-            var files = Directory.GetFiles(Sea.Content(bundle)).Where(f => Path.GetExtension(f) != ".svg" && Path.GetFileName(f) != "Fish.prefab");
-            BundleFolder.Pack(bundle, [.. files.Select(f => (Path.GetFileName(f), File.ReadAllText(f)))]);
-        }
+        BundleFolder.PackContent("kit", "fish_redpackage_prefab", "fish_prefab", "fish3d_image5");
         new SceneObject("boot").AddComponent<MsgCenter>().AddManagers();
         _ear = Ear.For();
         ObjectPool.GetSingleton().ResetPool();

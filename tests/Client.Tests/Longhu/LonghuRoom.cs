@@ -3,7 +3,6 @@ using Client.Framework;
 using Client.Games.LongHu;
 using Client.Hall;
 using ClientTests.Boot;
-using ClientTests.Fish;
 using Engine;
 using static Protocol.CMD_LonghuServer;
 using Record = Protocol.Record;
@@ -20,11 +19,7 @@ internal sealed class LonghuRoom : IDisposable
 
     public LonghuRoom(State state, Record scene)
     {
-        foreach (var bundle in new[] { "kit", "longhucombat_prefab" })
-        {
-            var files = Directory.GetFiles(Sea.Content(bundle)).Where(f => Path.GetExtension(f) != ".svg");
-            BundleFolder.Pack(bundle, [.. files.Select(f => (Path.GetFileName(f), File.ReadAllText(f)))]);
-        }
+        BundleFolder.PackContent("kit", "longhucombat_prefab");
         new SceneObject("boot").AddComponent<MsgCenter>().AddManagers();
         _ear = Ear.For(15192);
         HallDataMgr.Instance.m_accountData.m_wChairID = Me;

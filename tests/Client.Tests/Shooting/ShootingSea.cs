@@ -23,8 +23,7 @@ internal sealed class ShootingSea : IDisposable
     /// <param name="touch">The same for touches.</param>
     public ShootingSea(ushort chair = 2, Type? seats = null, Type? touch = null)
     {
-        foreach (var bundle in new[] { "fish_image2", "fish3d_image2" })
-            BundleFolder.Pack(bundle, [.. Directory.GetFiles(Sea.Content(bundle)).Where(f => Path.GetExtension(f) is ".prefab" or ".anim").Select(f => (Path.GetFileName(f), File.ReadAllText(f)))]);
+        BundleFolder.PackContent("fish_image2", "fish3d_image2");
         new SceneObject("assets").AddComponent<AssetBundleManager>();
         foreach (var bundle in new[] { "kit", "fish_redpackage_prefab", "fish_image2", "fish3d_image2" }) Bundles.Get(bundle);
 
@@ -48,9 +47,7 @@ internal sealed class ShootingSea : IDisposable
         Touch = new SceneObject("Empty_TouchManager").AddComponent(touch ?? typeof(TouchManager)) as TouchManager ?? throw new ArgumentException("no touches", nameof(touch));
         new SceneObject("crash").AddComponent<CrashManager>();
 
-        var ear = new SceneObject("server").AddComponent<Server>();
-        ear.Heard = Sent;
-        ear.RegisterSelf(ear, 15195, 15196);
+        Sent = Ear.For(15195, 15196).Heard;
         for (ushort other = 0; other < 4; other++)
         {
             var free = other == (chair ^ 3);
@@ -74,7 +71,7 @@ internal sealed class ShootingSea : IDisposable
 
     public TouchManager Touch { get; }
 
-    public List<MsgBase> Sent { get; } = [];
+    public List<MsgBase> Sent { get; }
 
     public SeatItem Own => Seats.GetMySelfSeat()!;
 
@@ -127,12 +124,4 @@ internal sealed class ShootingSea : IDisposable
     }
 
     private sealed class View : FishRedPackageBase;
-
-    private sealed class Server : NetBase
-    {
-        [NotCopied]
-        public List<MsgBase> Heard { get; set; } = [];
-
-        public override void ProcessEvent(MsgBase tmpMsg) => Heard.Add(tmpMsg);
-    }
 }

@@ -1,5 +1,5 @@
 using Client.Tables;
-using ClientTests.Fish;
+using ClientTests.Boot;
 using Define3D = Client.Tables.Fish3D.Define;
 
 namespace ClientTests.Tables;
@@ -38,5 +38,5 @@ public sealed class ContentTests
         else if (Client.Tables.Fish3D.ConnonConfig.Of(cannon).bulletTpye == ConnonBulletAvatarType.Normal) yield return $"{bundle}/bullet{cannon}.prefab";
     }
 
-    private static IEnumerable<string> Missing(IEnumerable<string> files) => files.Where(file => !File.Exists(Sea.Content(file)));
+    private static IEnumerable<string> Missing(IEnumerable<string> files) => files.Where(file => !File.Exists(BundleFolder.Content(file)));
 }

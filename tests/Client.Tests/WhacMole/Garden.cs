@@ -3,7 +3,6 @@ using Client.Framework;
 using Client.Games.GameWhacMole;
 using Client.Hall;
 using ClientTests.Boot;
-using ClientTests.Fish;
 using Engine;
 using static Protocol.CMD_WhacMoleServer;
 
@@ -19,11 +18,7 @@ internal sealed class Garden : IDisposable
 
     public Garden()
     {
-        foreach (var bundle in new[] { "kit", WhacMoleFour.Bundle })
-        {
-            var files = Directory.GetFiles(Sea.Content(bundle)).Where(f => Path.GetExtension(f) != ".svg");
-            BundleFolder.Pack(bundle, [.. files.Select(f => (Path.GetFileName(f), File.ReadAllText(f)))]);
-        }
+        BundleFolder.PackContent("kit", WhacMoleFour.Bundle);
         foreach (var sounds in new[] { "whac_mole_music", "fish_sound1" }) BundleFolder.Pack(sounds);
         var boot = new SceneObject("boot");
         boot.AddComponent<MsgCenter>().AddManagers();

@@ -1,5 +1,4 @@
 using Client.Framework;
-using Client.Ui;
 using Engine;
 using static Protocol.CMD_User_Service;
 

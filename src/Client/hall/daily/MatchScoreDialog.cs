@@ -1,6 +1,5 @@
 using Client.Boot;
 using Client.Framework;
-using Client.Net;
 using Client.Tables;
 using Client.Ui;
 using Engine;

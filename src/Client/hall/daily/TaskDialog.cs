@@ -1,6 +1,5 @@
 using Client.Framework;
 using Client.Net;
-using Client.Ui;
 using Engine;
 using static Protocol.CMD_User_Service;
 

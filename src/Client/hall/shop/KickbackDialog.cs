@@ -2,7 +2,6 @@ using Client.Boot;
 using Client.Framework;
 using Engine;
 using Protocol;
-using static Protocol.CMD_GC_USER;
 using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
