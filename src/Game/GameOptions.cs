@@ -29,7 +29,9 @@ public sealed record GameOptions
             options = args[i] switch
             {
                 "--data" => options with { DataFolder = Value() },
-                "--size" => Value().Split('x') is [var w, var h] ? options with { Width = int.Parse(w), Height = int.Parse(h) } : throw new ArgumentException("--size takes a size such as 1280x720"),
+                "--size" => Value().Split('x') is [var w, var h]
+                    ? options with { Width = int.Parse(w), Height = int.Parse(h) }
+                    : throw new ArgumentException("--size takes a size such as 1280x720"),
                 "--speed" => options with { Speed = double.Parse(Value()) },
                 "--step" => options with { Step = true },
                 "--seed" => options with { Seed = int.Parse(Value()) },

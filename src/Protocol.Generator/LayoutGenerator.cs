@@ -14,10 +14,12 @@ public sealed class LayoutGenerator : IIncrementalGenerator
     public void Initialize(IncrementalGeneratorInitializationContext context)
     {
         var layouts = context.SyntaxProvider
-            .CreateSyntaxProvider((node, _) => IsPartialWithBase(node), (found, _) => Write((INamedTypeSymbol)found.SemanticModel.GetDeclaredSymbol(found.Node)!))
+            .CreateSyntaxProvider((node, _) => IsPartialWithBase(node),
+                (found, _) => Write((INamedTypeSymbol)found.SemanticModel.GetDeclaredSymbol(found.Node)!))
             .Where(layout => layout != null)
             .Collect();
-        context.RegisterSourceOutput(layouts, (output, all) => output.AddSource("Layouts.g.cs", "#nullable enable\nnamespace Protocol;\n\n" + string.Join("\n", all)));
+        context.RegisterSourceOutput(layouts,
+            (output, all) => output.AddSource("Layouts.g.cs", "#nullable enable\nnamespace Protocol;\n\n" + string.Join("\n", all)));
     }
 
     private static bool IsPartialWithBase(SyntaxNode node) =>
@@ -29,7 +31,8 @@ public sealed class LayoutGenerator : IIncrementalGenerator
 
         var lines = new List<string>();
         if (type.BaseType!.Name != "Record") lines.Add("base.Layout(f);");
-        var fields = type.GetMembers().OfType<IFieldSymbol>().Where(field => field is { DeclaredAccessibility: Accessibility.Public, IsStatic: false }).ToList();
+        var fields = type.GetMembers().OfType<IFieldSymbol>().Where(field => field is { DeclaredAccessibility: Accessibility.Public, IsStatic: false })
+            .ToList();
         foreach (var field in fields)
         {
             var counted = fields.Find(list => Said(list, "Counted") == field.Name);
@@ -37,8 +40,10 @@ public sealed class LayoutGenerator : IIncrementalGenerator
         }
 
         var text = $"protected override void Layout(Fields f)\n{{\n    {string.Join("\n    ", lines)}\n}}\n";
-        if (type.GetMembers("Asker").Length == 0 && fields.Exists(field => field is { Name: "dwUserID", Type.SpecialType: SpecialType.System_UInt32 })) text += "public override uint Asker { get => dwUserID; set => dwUserID = value; }\n";
-        if (fields.Find(field => field.Name is "szPassword" or "szLogonPass") is { } proof) text += $"public override string? Proof {{ get => {proof.Name}; set => {proof.Name} = value!; }}\n";
+        if (type.GetMembers("Asker").Length == 0 && fields.Exists(field => field is { Name: "dwUserID", Type.SpecialType: SpecialType.System_UInt32 }))
+            text += "public override uint Asker { get => dwUserID; set => dwUserID = value; }\n";
+        if (fields.Find(field => field.Name is "szPassword" or "szLogonPass") is { } proof)
+            text += $"public override string? Proof {{ get => {proof.Name}; set => {proof.Name} = value!; }}\n";
         for (var outer = type; outer != null; outer = outer.ContainingType) text = $"partial class {outer.Name}\n{{\n{text}}}\n";
         return text;
     }

@@ -9,5 +9,6 @@ public static class NickNames
 
     public static bool IsGood(string name) => name.Length <= Longest && name.Count(IsSeen) >= Shortest;
 
-    private static bool IsSeen(char letter) => !char.IsWhiteSpace(letter) && !char.IsControl(letter) && char.GetUnicodeCategory(letter) != UnicodeCategory.Format;
+    private static bool IsSeen(char letter) =>
+        !char.IsWhiteSpace(letter) && !char.IsControl(letter) && char.GetUnicodeCategory(letter) != UnicodeCategory.Format;
 }

@@ -19,9 +19,11 @@ public sealed class PacketAttribute(int main, int sub, string? name = null) : At
     /// <summary>With the class that holds the record: "CMD_Login.SUB_MB_LOGON_SUCCESS".</summary>
     public string? Name { get; private set; } = name;
 
-    public static PacketAttribute Of(Type record) => AllOf(record) is [var first, ..] ? first : throw new ArgumentException($"{record.Name} has no command of its own");
+    public static PacketAttribute Of(Type record) =>
+        AllOf(record) is [var first, ..] ? first : throw new ArgumentException($"{record.Name} has no command of its own");
 
-    public static PacketAttribute Of(Type record, int sub) => Array.Find(AllOf(record), packet => packet.Sub == sub) ?? throw new ArgumentException($"{record.Name} does not travel as {sub}");
+    public static PacketAttribute Of(Type record, int sub) =>
+        Array.Find(AllOf(record), packet => packet.Sub == sub) ?? throw new ArgumentException($"{record.Name} does not travel as {sub}");
 
     private static PacketAttribute[] AllOf(Type record) => Known.GetOrAdd(record, static record =>
     {

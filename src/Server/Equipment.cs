@@ -57,7 +57,8 @@ public static class Equipment
     public static IEnumerable<Offer> Offers =>
     [
         .. Cannons.Where(c => c.Price > 0).Select(c => OfferOf(Sale.Cannon, c.Bit, c.Price, c.Days, GoodsWith(c.Price))),
-        .. Wings.Index().SelectMany(w => new[] { (w.Item.Day, 1u), (w.Item.Month, 30u), (w.Item.Forever, 0u) }.Where(o => o.Item1 > 0).Select(o => OfferOf(Sale.Wing, 1L << w.Index, o.Item1, o.Item2, []))),
+        .. Wings.Index().SelectMany(w => new[] { (w.Item.Day, 1u), (w.Item.Month, 30u), (w.Item.Forever, 0u) }.Where(o => o.Item1 > 0)
+            .Select(o => OfferOf(Sale.Wing, 1L << w.Index, o.Item1, o.Item2, []))),
     ];
 
     public static tagCannonInfo[] CannonShop(Player player) => [.. Cannons.Select(c => new tagCannonInfo
@@ -97,7 +98,8 @@ public static class Equipment
     })];
 
     /// <summary>How much faster each of them shoots, in percent.</summary>
-    public static CMD_FishRedPacketServer.tagCannonFireValue[] FireValues => [.. Cannons.Where(c => c.Fire > 0).Select(c => new CMD_FishRedPacketServer.tagCannonFireValue { i64CannonData = c.Bit, wAddFire = c.Fire })];
+    public static CMD_FishRedPacketServer.tagCannonFireValue[] FireValues =>
+        [.. Cannons.Where(c => c.Fire > 0).Select(c => new CMD_FishRedPacketServer.tagCannonFireValue { i64CannonData = c.Bit, wAddFire = c.Fire })];
 
     // ---- what the cannon and the wing that a player wears do for him, in hundredths of a percent
 
@@ -117,7 +119,8 @@ public static class Equipment
 
     public static int ExperienceBonusOf(Player player) => player.Wing == 0 ? 0 : WingExperience;
 
-    private static (int Bonus, byte Kind) WornCannon(Player player) => Array.Find(Cannons, one => one.Bit == player.Cannon) is var worn ? (worn.Bonus, worn.Kind) : default;
+    private static (int Bonus, byte Kind) WornCannon(Player player) =>
+        Array.Find(Cannons, one => one.Bit == player.Cannon) is var worn ? (worn.Bonus, worn.Kind) : default;
 
     /// <summary>For every fish, and for each <see cref="Species.Group"/>.</summary>
     private static ushort[] Bonus(int wing) => [(ushort)(100 + 50 * wing), 0, 150, 0, 0, 0];
@@ -129,7 +132,8 @@ public static class Equipment
     {
         0 => [],
         < 600 => [Offer.Item(Goods.Gold.ID, price * 16_000L)],
-        _ => [Offer.Item(Goods.Gold.ID, price * 16_000L), .. new[] { Goods.Freeze.ID, Goods.CallFish.ID, Goods.LockFish.ID, Goods.Rage.ID }.Select(card => Offer.Item(card, 50))],
+        _ => [Offer.Item(Goods.Gold.ID, price * 16_000L),
+            .. new[] { Goods.Freeze.ID, Goods.CallFish.ID, Goods.LockFish.ID, Goods.Rage.ID }.Select(card => Offer.Item(card, 50))],
     };
 
     private static Offer OfferOf(Sale kind, long bit, int price, uint days, tagGoodsInfo[] goods)
@@ -143,7 +147,8 @@ public static class Equipment
     }
 
     /// <param name="sold">What is offered to who does not have it.</param>
-    private static byte IsForever(Player player, byte type, long bit, bool sold) => (player.Owns(type, bit) ? player.TimeLeft(type, bit) == null : sold) ? (byte)1 : (byte)0;
+    private static byte IsForever(Player player, byte type, long bit, bool sold) =>
+        (player.Owns(type, bit) ? player.TimeLeft(type, bit) == null : sold) ? (byte)1 : (byte)0;
 
     public static CMD_GP_CannonParameter CannonsOf(Player player) => new()
     {

@@ -86,7 +86,8 @@ public sealed partial class HallService
         player.Gender = request.cbGender;
         if (Detail(tagDataDescribe.Address) is { } address)
         {
-            (player.Recipient, player.RecipientPhone, player.Address) = (Detail(tagDataDescribe.RealName) ?? "", Detail(tagDataDescribe.MobilePhone) ?? "", address);
+            (player.Recipient, player.RecipientPhone, player.Address) =
+                (Detail(tagDataDescribe.RealName) ?? "", Detail(tagDataDescribe.MobilePhone) ?? "", address);
             return Success(5, "收奖信息已保存！");
         }
         return Success(1, "");

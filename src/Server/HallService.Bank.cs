@@ -17,7 +17,9 @@ public sealed partial class HallService
         handlers.OnAnybody<CMD_GP_QueryInsureInfo>((from, request) =>
         {
             if (server.LoggedOn(from, request.dwUserID) is not { } player) return;
-            from.Send(player.HasBankPassword(request.szPassword) ? new CMD_GP_UserInsureInfo { lUserScore = player.Gold, lUserInsure = player.Bank } : RefusedByBank("二级密码不正确！"));
+            from.Send(player.HasBankPassword(request.szPassword)
+                ? new CMD_GP_UserInsureInfo { lUserScore = player.Gold, lUserInsure = player.Bank }
+                : RefusedByBank("二级密码不正确！"));
         });
     }
 

@@ -22,18 +22,25 @@ public sealed partial class HallService
     ];
 
     private static DateTime EndOf(Player player, uint card) =>
-        player.Bought.TryGetValue(Offer.KeyOf(Sale.MonthCard, (int)card), out var bought) ? bought.Date.AddDays(Array.Find(DailyCards, c => c.ID == card).Days) : default;
+        player.Bought.TryGetValue(Offer.KeyOf(Sale.MonthCard, (int)card), out var bought)
+            ? bought.Date.AddDays(Array.Find(DailyCards, c => c.ID == card).Days)
+            : default;
 
     private void RegisterCards(Handlers handlers)
     {
-        handlers.On<CMD_GP_QueryKickbackInfo>((player, _) => new CMD_GP_KickbackInfoResult { lKickBackPropress = Math.Min(player.Rebate, RebateStandard), lKickBackStandard = RebateStandard });
+        handlers.On<CMD_GP_QueryKickbackInfo>((player, _) => new CMD_GP_KickbackInfoResult
+        {
+            lKickBackPropress = Math.Min(player.Rebate, RebateStandard), lKickBackStandard = RebateStandard,
+        });
         handlers.On<CMD_GP_ReceiveKickback>(TakeRebate);
         handlers.On<CMD_GP_QueryMonthCardInfo>(CardList);
         handlers.On<CMD_GP_ReceiveMonthCard>(TakeDailyAward);
         handlers.OnAnybody<CMD_GP_LoadCannonUpgrade>((from, _) => from.Send(new CMD_GP_CannonUpgradeResult { Gift = UpgradePacks }));
-        handlers.On<CMD_GP_PayOnceGift>((player, _) => new CMD_GP_OnceGiftResult { PropertyGift = [.. OnceGifts.Where(gift => OnlyOnce(player, gift.nGiftID) == null)] });
+        handlers.On<CMD_GP_PayOnceGift>((player, _) =>
+            new CMD_GP_OnceGiftResult { PropertyGift = [.. OnceGifts.Where(gift => OnlyOnce(player, gift.nGiftID) == null)] });
 
-        server.Till.Sell(DailyCards.Select(card => new Offer(Sale.MonthCard, (int)card.ID, card.Price, Offer.Item(Goods.Gold.ID, card.Gold), Offer.Item(9, card.Freezes), Offer.Item(10, card.Calls))
+        server.Till.Sell(DailyCards.Select(card =>
+            new Offer(Sale.MonthCard, (int)card.ID, card.Price, Offer.Item(Goods.Gold.ID, card.Gold), Offer.Item(9, card.Freezes), Offer.Item(10, card.Calls))
         {
             Refuses = player => EndOf(player, card.ID) > server.Now ? "您的卡还在有效期内！" : null,
         }));
@@ -70,7 +77,10 @@ public sealed partial class HallService
         player.Earn(Goods.Gold.ID, card.Gold);
         player.Earn(9, card.Freezes);
         player.Earn(10, card.Calls);
-        return new CMD_GP_ReceiveMonthCardResult { lProperty_Score_Repeat = card.Gold, dwProperty_BT_Repeat = (uint)card.Freezes, dwProperty_ZH_Repeat = (uint)card.Calls };
+        return new CMD_GP_ReceiveMonthCardResult
+        {
+            lProperty_Score_Repeat = card.Gold, dwProperty_BT_Repeat = (uint)card.Freezes, dwProperty_ZH_Repeat = (uint)card.Calls,
+        };
     }
 
     /// <summary>It opens when it is full, or for money.</summary>

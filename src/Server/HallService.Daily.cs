@@ -117,7 +117,8 @@ public sealed partial class HallService
 
     private Record TakeErrand(Player player, CMD_GP_TaskReward request)
     {
-        if (Array.Find(Errand.All, errand => errand.ID == request.wTaskID) is not { } errand || !errand.Take(player)) return new CMD_GP_TaskResult { szNotifyContent = "任务还没有完成，或奖励已经领取！" };
+        if (Array.Find(Errand.All, errand => errand.ID == request.wTaskID) is not { } errand || !errand.Take(player))
+            return new CMD_GP_TaskResult { szNotifyContent = "任务还没有完成，或奖励已经领取！" };
         if (errand.Span == Span.Day) player.Diary.Note(Deed.Tasks);
         if (errand.Award == Errand.ActivityPoints) player.Diary.Note(Deed.Activity, errand.Count);
         else player.Earn(errand.Award, errand.Count);
@@ -128,7 +129,8 @@ public sealed partial class HallService
     {
         var box = request.wLivelyIndex - 1;
         var info = Presents.BoxesOf(player).LivelyAwardInfo.ElementAtOrDefault(box);
-        if (info is not { nLively: > 0 } || player.Diary.Count(Deed.Activity) < info.nLively || !player.Diary.Take(Span.Day, $"box{box}")) return new CMD_GP_LivelyAwardResult { wLivelyIndex = request.wLivelyIndex, nResultCode = 1, szDescribeString = "活跃度不足，或宝箱已经领取！" };
+        if (info is not { nLively: > 0 } || player.Diary.Count(Deed.Activity) < info.nLively || !player.Diary.Take(Span.Day, $"box{box}"))
+            return new CMD_GP_LivelyAwardResult { wLivelyIndex = request.wLivelyIndex, nResultCode = 1, szDescribeString = "活跃度不足，或宝箱已经领取！" };
         foreach (var goods in info.GoodsInfo) player.Earn(goods.dwPropertyID, goods.lPropertyCount);
         return new CMD_GP_LivelyAwardResult { wLivelyIndex = request.wLivelyIndex };
     }
@@ -243,5 +245,6 @@ public sealed partial class HallService
 
     // ---- the tank: a part of every shot is kept there until the player pays to have it back, once a day
 
-    private CMD_GP_GoldFishInfoResult Tank(Player player, CMD_GP_QueryGoldFishInfo _) => new() { lGodFishScore = player.Diary.Tank, dwMinCash = TankPrice, HavePay = player.Diary.Has(Span.Day, "tank") };
+    private CMD_GP_GoldFishInfoResult Tank(Player player, CMD_GP_QueryGoldFishInfo _) =>
+        new() { lGodFishScore = player.Diary.Tank, dwMinCash = TankPrice, HavePay = player.Diary.Has(Span.Day, "tank") };
 }

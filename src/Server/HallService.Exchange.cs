@@ -17,16 +17,20 @@ public sealed partial class HallService
 
     /// <summary>Goods, count, points, gold, and the noble level from which on.</summary>
     private static readonly (ushort Goods, long Count, long Points, long Gold, byte VIP)[] PointsShop =
-        [(2, 100, 20_000, 10_000, 0), (9, 10, 10_000, 5_000, 0), (10, 10, 10_000, 5_000, 0), (12, 5, 30_000, 20_000, 0), (4, 1, 50_000, 20_000, 1), (5, 1, 150_000, 50_000, 2), (6, 1, 400_000, 120_000, 4), (46, 1, 250_000, 60_000, 5)];
+        [(2, 100, 20_000, 10_000, 0), (9, 10, 10_000, 5_000, 0), (10, 10, 10_000, 5_000, 0), (12, 5, 30_000, 20_000, 0), (4, 1, 50_000, 20_000, 1),
+            (5, 1, 150_000, 50_000, 2), (6, 1, 400_000, 120_000, 4), (46, 1, 250_000, 60_000, 5)];
 
     /// <summary>Cards and phone credit, by the numbers that their pictures have: price in coupons, and the noble level.</summary>
     private static readonly (ushort ID, string Name, int Price, ushort VIP, int Sort, bool Gone)[] Cards =
-        [(35, "10元京东卡", 12, 0, CardSort, false), (26, "30元话费", 32, 0, PhoneSort, false), (24, "优酷月卡", 25, 0, CardSort, false), (27, "星巴克50元券", 52, 0, CardSort, false), (21, "100元加油卡", 102, 1, CardSort, false), (34, "50元京东卡", 52, 1, CardSort, false), (29, "肯德基30元券", 32, 0, CardSort, true), (1, "200元京东卡", 205, 4, CardSort, false)];
+        [(35, "10元京东卡", 12, 0, CardSort, false), (26, "30元话费", 32, 0, PhoneSort, false), (24, "优酷月卡", 25, 0, CardSort, false),
+            (27, "星巴克50元券", 52, 0, CardSort, false), (21, "100元加油卡", 102, 1, CardSort, false), (34, "50元京东卡", 52, 1, CardSort, false),
+            (29, "肯德基30元券", 32, 0, CardSort, true), (1, "200元京东卡", 205, 4, CardSort, false)];
 
     /// <summary>Those of the older shop, which has numbers of its own.</summary>
     private static readonly (ushort ID, string Name, int Price, ushort VIP, int Sort, bool Gone)[] OldCards =
     [
-        .. new (ushort, string, int)[] { (2, "2元话费", 2), (13, "10元话费", 10), (16, "50元话费", 50), (17, "100元话费", 100) }.Select(c => (c.Item1, c.Item2, c.Item3, (ushort)0, PhoneSort, false)),
+        .. new (ushort, string, int)[] { (2, "2元话费", 2), (13, "10元话费", 10), (16, "50元话费", 50),
+            (17, "100元话费", 100) }.Select(c => (c.Item1, c.Item2, c.Item3, (ushort)0, PhoneSort, false)),
         .. new (ushort, string, int)[]
         {
             (3, "100元京东卡", 100), (4, "200元京东卡", 200), (5, "100元加油卡", 100), (6, "200元加油卡", 200), (11, "爱奇艺月卡", 20),
@@ -40,8 +44,14 @@ public sealed partial class HallService
 
     private static readonly tagRedPacketExchangeInfo[] RedPacketOffers =
     [
-        .. new[] { (2f, 2L), (5f, 5L), (10f, 10L), (20f, 20L), (50f, 50L) }.Select((o, i) => new tagRedPacketExchangeInfo { dwConfigID = (uint)(i + 1), fRedPacket = o.Item1, dwPropertyID = Money, lPropertyCount = o.Item2 }),
-        .. new[] { (1f, 16_000L), (5f, 85_000L), (20f, 360_000L), (100f, 2_000_000L) }.Select((o, i) => new tagRedPacketExchangeInfo { dwConfigID = (uint)(i + 11), fRedPacket = o.Item1, lPropertyCount = o.Item2 }),
+        .. new[] { (2f, 2L), (5f, 5L), (10f, 10L), (20f, 20L), (50f, 50L) }.Select((o, i) => new tagRedPacketExchangeInfo
+        {
+            dwConfigID = (uint)(i + 1), fRedPacket = o.Item1, dwPropertyID = Money, lPropertyCount = o.Item2,
+        }),
+        .. new[] { (1f, 16_000L), (5f, 85_000L), (20f, 360_000L), (100f, 2_000_000L) }.Select((o, i) => new tagRedPacketExchangeInfo
+        {
+            dwConfigID = (uint)(i + 11), fRedPacket = o.Item1, lPropertyCount = o.Item2,
+        }),
     ];
 
     /// <summary>Codes that bring gifts, once to each player.</summary>
@@ -89,7 +99,11 @@ public sealed partial class HallService
         handlers.On<CMD_GP_GiftKeyExchange>(RedeemKey);
     }
 
-    private static tagCatchFishScoreShop[] PointsList => [.. PointsShop.Select((p, i) => new tagCatchFishScoreShop { nChangeIndex = (ushort)(i + 1), nGoodsID = p.Goods, lGoodsCount = p.Count, lCatchFishScore = p.Points, lGold = p.Gold, cbMemberOrder = p.VIP })];
+    private static tagCatchFishScoreShop[] PointsList =>
+        [.. PointsShop.Select((p, i) => new tagCatchFishScoreShop
+        {
+            nChangeIndex = (ushort)(i + 1), nGoodsID = p.Goods, lGoodsCount = p.Count, lCatchFishScore = p.Points, lGold = p.Gold, cbMemberOrder = p.VIP,
+        })];
 
     private Record PointsToGoods(Player player, CMD_GP_CatchFishShopChange request)
     {
@@ -107,7 +121,11 @@ public sealed partial class HallService
             result.lResultCode = 0;
             result.wGoodID = offer.Goods;
             result.nPropCount = Item.OfGoods(offer.Goods) is { } item ? player.Bag[item.ID] : 0;
-            server.News.Tell(new() { cbMessageType = News.PointsExchanged, wMemberOrder = (ushort)VipLevel.Of(player), szNickName = player.NickName, wGoodsID = offer.Goods, i64GoodsCount = offer.Count });
+            server.News.Tell(new()
+            {
+                cbMessageType = News.PointsExchanged, wMemberOrder = (ushort)VipLevel.Of(player), szNickName = player.NickName, wGoodsID = offer.Goods,
+                i64GoodsCount = offer.Count,
+            });
         }
         (result.lCatchFishScore, result.lIngot, result.lScore) = (player.FishPoints, player.Diamonds, player.Gold);
         return result;
@@ -118,16 +136,30 @@ public sealed partial class HallService
         var page = new CMD_GP_ExchangeList { cbTabID = request.cbTabID, i64CatchFishScore = player.FishPoints };
         switch (request.cbTabID)
         {
-            case 0: page.ExchangeTabInfo = [.. ExchangeTabs.Select(tab => new tagExchangeTabInfo { cbTabID = tab.ID, szTabName = tab.Name, cbSortID = tab.ID })]; break;
+            case 0:
+                page.ExchangeTabInfo = [.. ExchangeTabs.Select(tab => new tagExchangeTabInfo { cbTabID = tab.ID, szTabName = tab.Name, cbSortID = tab.ID })];
+                break;
             case 1: page.CatchFishScoreShop = PointsList; break;
             case 2:
-                page.ExchangeGoodsInfo = [.. Cards.Select(c => new tagExchangeGoodsInfo { wGId = c.ID, GoodsName = c.Name, lSoldPrice = c.Price, wMemberOrder = c.VIP, wImgID = c.ID, wItemCount = 1, cbStatus = c.Gone ? SoldOut : (byte)1, szPSort = c.Sort == PhoneSort ? "mob" : "card" })];
+                page.ExchangeGoodsInfo = [.. Cards.Select(c => new tagExchangeGoodsInfo
+                {
+                    wGId = c.ID, GoodsName = c.Name, lSoldPrice = c.Price, wMemberOrder = c.VIP, wImgID = c.ID, wItemCount = 1,
+                    cbStatus = c.Gone ? SoldOut : (byte)1, szPSort = c.Sort == PhoneSort ? "mob" : "card",
+                })];
                 break;
             case 3:
-                page.ExchangeGoodsInfo = [.. CouponGoods.Select(g => new tagExchangeGoodsInfo { wGId = (ushort)(100 + g.Goods), GoodsName = g.Count > 1 ? $"{g.Name}x{g.Count}" : g.Name, lSoldPrice = g.Price, wImgID = (ushort)(100 + g.Goods), bPlatGoods = true, wItemCount = 1, cbStatus = 1, szPSort = "coin" })];
+                page.ExchangeGoodsInfo = [.. CouponGoods.Select(g => new tagExchangeGoodsInfo
+                {
+                    wGId = (ushort)(100 + g.Goods), GoodsName = g.Count > 1 ? $"{g.Name}x{g.Count}" : g.Name, lSoldPrice = g.Price,
+                    wImgID = (ushort)(100 + g.Goods), bPlatGoods = true, wItemCount = 1, cbStatus = 1, szPSort = "coin",
+                })];
                 break;
             case 4:
-                page.ExchangeRecord = [.. player.Exchanges.Take(50).Select(e => new tagExchangeRecord { szOrder = e.Order, szDate = $"{e.Date:yyyy-MM-dd HH:mm}", nGid = e.ID, nPayAwardTicket = e.Price, bStatus = e.ID > 100 || player.World.Now - e.Date > TimeSpan.FromMinutes(5) })];
+                page.ExchangeRecord = [.. player.Exchanges.Take(50).Select(e => new tagExchangeRecord
+                {
+                    szOrder = e.Order, szDate = $"{e.Date:yyyy-MM-dd HH:mm}", nGid = e.ID, nPayAwardTicket = e.Price,
+                    bStatus = e.ID > 100 || player.World.Now - e.Date > TimeSpan.FromMinutes(5),
+                })];
                 break;
             default: page.nResutlID = 1; break;
         }
@@ -144,14 +176,19 @@ public sealed partial class HallService
         var count = offer.Count * request.nExchangeCount;
         player.Earn(offer.Goods, count);
         Note(player, request.wExchangeIndex, (int)price);
-        server.News.Tell(new() { cbMessageType = News.CouponsExchanged, wMemberOrder = (ushort)VipLevel.Of(player), szNickName = player.NickName, nAwardCount = (int)price, i64GoodsCount = count, szGoodsName = offer.Name });
+        server.News.Tell(new()
+        {
+            cbMessageType = News.CouponsExchanged, wMemberOrder = (ushort)VipLevel.Of(player), szNickName = player.NickName, nAwardCount = (int)price,
+            i64GoodsCount = count, szGoodsName = offer.Name,
+        });
         return new CMD_GP_ExchangeScoreResult { lRedPackage = (float)player.RedPackets, wGoodsID = offer.Goods, nGoodsCount = count };
     }
 
     private Record RedPacketToMoney(Player player, CMD_GP_ExChange_RedPackage_Code request)
     {
         var offer = Array.Find(RedPacketOffers, o => o.dwPropertyID == Money && o.fRedPacket == request.fRedPackageMoney);
-        if (offer == null || player.RedPackets < offer.fRedPacket || (offer == RedPacketOffers[0] && player.TookFirstMoney)) return new CMD_GP_ExChange_RedPackage_Code_Result();
+        if (offer == null || player.RedPackets < offer.fRedPacket || (offer == RedPacketOffers[0] && player.TookFirstMoney))
+            return new CMD_GP_ExChange_RedPackage_Code_Result();
         player.RedPackets -= offer.fRedPacket;
         player.TookFirstMoney |= offer == RedPacketOffers[0];
         var code = $"HB{server.World.Random.Next(100_000, 999_999)}";
@@ -176,7 +213,11 @@ public sealed partial class HallService
         if (offer == null || player.RedPackets < offer.fRedPacket) return Failure("红包数量不足");
         player.RedPackets -= offer.fRedPacket;
         player.Gold += offer.lPropertyCount;
-        return new CMD_GP_RedPacketExchangeResult { dwConfigID = offer.dwConfigID, lPropertyCount = offer.lPropertyCount, fUserRedPacket = (float)player.RedPackets, lUserPropertyCount = player.Gold, szDescribeString = "兑换成功！" };
+        return new CMD_GP_RedPacketExchangeResult
+        {
+            dwConfigID = offer.dwConfigID, lPropertyCount = offer.lPropertyCount, fUserRedPacket = (float)player.RedPackets, lUserPropertyCount = player.Gold,
+            szDescribeString = "兑换成功！",
+        };
     }
 
     private Record RedeemKey(Player player, CMD_GP_GiftKeyExchange request)

@@ -12,7 +12,10 @@ public sealed partial class HallService
     {
         handlers.On<CMD_GP_QueryEmailList>((player, _) => new CMD_GP_QueryEmailListResult
         {
-            EmailItem = [.. player.Letters.Select(l => new tagEmailItem { EmailID = l.ID, EmailTitle = l.Title, EmailAdjunct = l.HasGift, Seeing = l.Read, szCreateDate = DateOf(l) })],
+            EmailItem = [.. player.Letters.Select(l => new tagEmailItem
+            {
+                EmailID = l.ID, EmailTitle = l.Title, EmailAdjunct = l.HasGift, Seeing = l.Read, szCreateDate = DateOf(l),
+            })],
         });
         handlers.On<CMD_GP_QueryEmailItem>((player, request) => With(player, request.dwEmailID, letter =>
         {
@@ -38,7 +41,10 @@ public sealed partial class HallService
             player.Letters.Remove(letter);
             return Success(LetterMode, "删除成功！");
         }));
-        handlers.On<CMD_GP_RealTimeNotice>((player, _) => new CMD_GP_RealTimeNoticeResult { dwUserID = player.UserID, wEmailCount = (ushort)player.NewLetters });
+        handlers.On<CMD_GP_RealTimeNotice>((player, _) => new CMD_GP_RealTimeNoticeResult
+        {
+            dwUserID = player.UserID, wEmailCount = (ushort)player.NewLetters,
+        });
         handlers.On<CMD_GP_ReciveEmailAdjunctAll>(TakeAll);
         handlers.On<CMD_GP_RemoveEmailAll>((from, player, _) =>
         {
@@ -81,7 +87,10 @@ public sealed partial class HallService
         {
             bSuccessed = true,
             dwSuccessedCount = (uint)full.Count,
-            GoodsInfo = [.. full.SelectMany(l => l.Gifts).GroupBy(g => g.Goods).Select(g => new tagGoodsInfo { dwPropertyID = (ushort)g.Key, lPropertyCount = g.Sum(one => one.Count) })],
+            GoodsInfo = [.. full.SelectMany(l => l.Gifts).GroupBy(g => g.Goods).Select(g => new tagGoodsInfo
+            {
+                dwPropertyID = (ushort)g.Key, lPropertyCount = g.Sum(one => one.Count),
+            })],
             EquipInfo = [.. full.Select(l => l.Equipment).OfType<GiftEquipment>().Select(InfoOf)],
         };
         full.ForEach(letter => Empty(player, letter));

@@ -33,7 +33,8 @@ public sealed partial class HallService
 
     private Record LoadFunction(Player player, CMD_GP_LoadFuntion request)
     {
-        if (request.wFuntionID == NobleFunction) return new CMD_GP_LoadFuntionInfo { wFuntionID = NobleFunction, cbOperateID = request.cbOperateID, VipFuntion = NobleGifts.Of(player) };
+        if (request.wFuntionID == NobleFunction)
+            return new CMD_GP_LoadFuntionInfo { wFuntionID = NobleFunction, cbOperateID = request.cbOperateID, VipFuntion = NobleGifts.Of(player) };
         return new CMD_GP_LoadFuntionFailure { szDescribeString = "该功能未开放！" };
     }
 
@@ -78,9 +79,13 @@ public sealed partial class HallService
         var result = new CMD_GP_LoadGloryVipResult { bSuccessed = true, cbTabIndex = request.cbTabIndex };
         switch (request.cbTabIndex)
         {
-            case 0: result.GloryTabConfig = [.. GloryTabs.Select(tab => new tagGloryTabConfig { cbTabID = tab.ID, szGloryName = tab.Name, cbSortID = tab.ID })]; break;
+            case 0:
+                result.GloryTabConfig = [.. GloryTabs.Select(tab => new tagGloryTabConfig { cbTabID = tab.ID, szGloryName = tab.Name, cbSortID = tab.ID })];
+                break;
             case 1: result.GloryTopCount = GloryTop(player); break;
-            case 2: result.GloryTaskCount = new() { TaskParameter = [.. Errand.OfGlory.Select(errand => TaskOf(errand, player, errand.Span == Span.Day ? 1 : 5))] }; break;
+            case 2:
+                result.GloryTaskCount = new() { TaskParameter = [.. Errand.OfGlory.Select(errand => TaskOf(errand, player, errand.Span == Span.Day ? 1 : 5))] };
+                break;
             case 3:
                 result.GloryShopCount = new()
                 {
@@ -164,7 +169,10 @@ public sealed partial class HallService
         (result.cbAwardCount, result.GoodsInfo[1]) = (2, Offer.Item(Goods.Gold.ID, SeasonGold));
         player.Gold += SeasonGold;
         player.Glory.AddRuneFragments(GloryRune.Star, SeasonPieces);
-        (result.cbEquipInfoCount, result.EquipInfo[0]) = (1, new() { cbEquipType = GloryRune.Type, cbFragment = 1, i64EquipValue = 1L << GloryRune.Star, wFragmentCount = SeasonPieces });
+        (result.cbEquipInfoCount, result.EquipInfo[0]) = (1, new()
+        {
+            cbEquipType = GloryRune.Type, cbFragment = 1, i64EquipValue = 1L << GloryRune.Star, wFragmentCount = SeasonPieces,
+        });
         return result;
     }
 

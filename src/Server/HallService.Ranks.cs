@@ -30,7 +30,10 @@ public sealed partial class HallService
         {
             from.Send(new tagTopCatchInfo
             {
-                tagTopSortInfo = [.. Contest.All.Select((contest, i) => new tagTopSortInfo { wTopID = contest.Top, szTopName = contest.Name, cbSortID = (byte)i })],
+                tagTopSortInfo = [.. Contest.All.Select((contest, i) => new tagTopSortInfo
+                {
+                    wTopID = contest.Top, szTopName = contest.Name, cbSortID = (byte)i,
+                })],
             });
         }
         else if (request.cbTopType == Contest.Tycoons)
@@ -48,7 +51,10 @@ public sealed partial class HallService
         var prizes = new CMD_GP_TopAwardList();
         foreach (var (i, (span, _)) in Contest.Periods.Index())
             for (var place = 1; place <= Contest.Places; place++)
-                prizes.TopCatchFishAward[i, place - 1] = Contest.Card(span, place) is > 0 and var yuan ? new() { lAwardCount = yuan } : new() { bScore = true, lAwardCount = Contest.Prize(span, place) };
+                prizes.TopCatchFishAward[i, place - 1] = Contest.Card(span, place) is > 0 and var yuan ? new() { lAwardCount = yuan } : new()
+                {
+                    bScore = true, lAwardCount = Contest.Prize(span, place),
+                };
         return prizes;
     }
 

@@ -18,7 +18,10 @@ public sealed partial class HallService
     /// <summary>Goods, count, price.</summary>
     private static readonly (ushort Goods, int Count, int Price)[] Props = [(9, 40, 6), (10, 100, 6), (11, 100, 6), (12, 10, 12), (13, 4, 18), (46, 5, 30)];
 
-    private static readonly (ushort Goods, int Count, int Price, bool ForCoupons)[] NobleGoods = [(8, 1, 98, false), (7, 2, 88, false), (46, 20, 98, false), (13, 5, 50, true), (12, 10, 30, true)];
+    private static readonly (ushort Goods, int Count, int Price, bool ForCoupons)[] NobleGoods =
+    [
+        (8, 1, 98, false), (7, 2, 88, false), (46, 20, 98, false), (13, 5, 50, true), (12, 10, 30, true),
+    ];
 
     private static readonly tagPropertyGift[] LimitedGifts =
     [
@@ -71,14 +74,18 @@ public sealed partial class HallService
     private void RegisterShop(Handlers handlers)
     {
         handlers.On<CMD_GP_LoadFilledConfig>(Shop);
-        handlers.On<CMD_GP_LoadCannonShop>((player, _) => new CMD_GP_CannonShopResult { i64CannonData = player.Cannons, CannonInfo = Equipment.CannonShop(player) });
+        handlers.On<CMD_GP_LoadCannonShop>((player, _) => new CMD_GP_CannonShopResult
+        {
+            i64CannonData = player.Cannons, CannonInfo = Equipment.CannonShop(player),
+        });
 
         server.Till.Sell(Equipment.Offers);
         server.Till.Sell(LimitedGifts.Select(OfferOf));
         server.Till.Sell(UpgradePacks.Select(OfferOf));
         server.Till.Sell(GloryCards.Zip(GloryDays, (card, days) => OfferOf(card) with { Paid = player => player.Glory.Extend(server.Now, days) }));
         server.Till.Sell(Props.Select(p => new Offer(Sale.Prop, p.Goods, p.Price, Offer.Item(p.Goods, p.Count))));
-        server.Till.Sell(NobleGoods.Index().Where(p => !p.Item.ForCoupons).Select(p => new Offer(Sale.Noble, p.Index + 1, p.Item.Price, Offer.Item(p.Item.Goods, p.Item.Count))
+        server.Till.Sell(NobleGoods.Index().Where(p => !p.Item.ForCoupons)
+            .Select(p => new Offer(Sale.Noble, p.Index + 1, p.Item.Price, Offer.Item(p.Item.Goods, p.Item.Count))
         {
             Refuses = player => VipLevel.Of(player) < NobleLevel ? "贵族14及以上开启" : null,
         }));
@@ -135,21 +142,32 @@ public sealed partial class HallService
                 }
                 break;
             case 2:
-                result.tagFilled = [.. RechargePrices.Select((price, i) => new tagFilledParameter { wConfigID = (ushort)(11 + i), fPrice = price, nIngot = DiamondsFor(price), cbPictureID = (byte)i })];
+                result.tagFilled = [.. RechargePrices.Select((price, i) => new tagFilledParameter
+                {
+                    wConfigID = (ushort)(11 + i), fPrice = price, nIngot = DiamondsFor(price), cbPictureID = (byte)i,
+                })];
                 break;
             case 3:
-                result.tagFilled = [.. RechargePrices.Select((price, i) => Entry(21 + i, price, GoldFor(price) * 3 / 2, i)).Where(pack => OnceADay(player, pack.wConfigID) == null)];
+                result.tagFilled = [.. RechargePrices.Select((price, i) => Entry(21 + i, price, GoldFor(price) * 3 / 2, i))
+                    .Where(pack => OnceADay(player, pack.wConfigID) == null)];
                 break;
             case 4: result.PropertyGift = LimitedGifts; break;
             case 5:
-                result.tagFilled = [.. Props.Select(p => new tagFilledParameter { wConfigID = p.Goods, fPrice = p.Price, lFilledCount = p.Count, bGoods = true })];
+                result.tagFilled = [.. Props.Select(p => new tagFilledParameter
+                {
+                    wConfigID = p.Goods, fPrice = p.Price, lFilledCount = p.Count, bGoods = true,
+                })];
                 break;
             case 6: (result.i64EquipData, result.CannonInfo) = (player.Cannons, Equipment.CannonShop(player)); break;
             case 7: (result.i64EquipData, result.WingInfo) = (player.Wings, Equipment.WingShop(player)); break;
             case 8: result.WalfareGift = UpgradePacks; break;
             case 9: result.WalfareGift = GloryCards; break;
             case 10:
-                result.tagFilled = [.. NobleGoods.Select((p, i) => new tagFilledParameter { wConfigID = (ushort)(i + 1), fPrice = p.Price, lFilledCount = p.Count, cbPictureID = (byte)Item.OfGoods(p.Goods)!.ID, IsIngotPay = p.ForCoupons ? (byte)3 : (byte)0 })];
+                result.tagFilled = [.. NobleGoods.Select((p, i) => new tagFilledParameter
+                {
+                    wConfigID = (ushort)(i + 1), fPrice = p.Price, lFilledCount = p.Count, cbPictureID = (byte)Item.OfGoods(p.Goods)!.ID,
+                    IsIngotPay = p.ForCoupons ? (byte)3 : (byte)0,
+                })];
                 break;
             default: result.bSuccess = false; break;
         }

@@ -86,7 +86,8 @@ public sealed partial class HallService(PracticeServer server)
         from.Send(Equipment.WingsOf(player));
     }
 
-    private CMD_GP_Query_RoomCardRecord_List_Result RoomCardRecords(Player player, CMD_GP_Query_RoomCardRecord_List _) => !player.HasPlayedCards ? new() : new CMD_GP_Query_RoomCardRecord_List_Result
+    private CMD_GP_Query_RoomCardRecord_List_Result RoomCardRecords(Player player, CMD_GP_Query_RoomCardRecord_List _) =>
+        !player.HasPlayedCards ? new() : new CMD_GP_Query_RoomCardRecord_List_Result
     {
         dwRecordRoomCardCount = 1,
         RecordRoomCardAllUserItem = new()
@@ -108,7 +109,9 @@ public sealed partial class HallService(PracticeServer server)
     private void Notices(Connection from, CMD_GP_LoadNoticeInfo request) => from.Send(new CMD_GP_NoticeInfo
     {
         // Before a logon they open by themselves: that is a greeting, too.
-        tagNoticeStatus = [.. (request.cbSceneType == 3 ? InvitationTexts : request.cbSceneType == 1 && !server.Options.Greets ? [] : NoticeTexts).Select((notice, i) => new tagNoticeParameter
+        tagNoticeStatus = [.. (request.cbSceneType == 3
+            ? InvitationTexts
+            : request.cbSceneType == 1 && !server.Options.Greets ? [] : NoticeTexts).Select((notice, i) => new tagNoticeParameter
         {
             wNoticeID = (ushort)(i + 1),
             InputDate = server.Now.ToString("yyyy-MM-dd"),

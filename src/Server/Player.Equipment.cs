@@ -45,7 +45,8 @@ public sealed partial class Player
         return worn;
     }
 
-    private (byte Type, long Bit)[] RunOut => [.. Borrowed.Where(one => one.Value <= World.Now).Select(one => ((byte)(one.Key[0] - '0'), long.Parse(one.Key[2..])))];
+    private (byte Type, long Bit)[] RunOut =>
+        [.. Borrowed.Where(one => one.Value <= World.Now).Select(one => ((byte)(one.Key[0] - '0'), long.Parse(one.Key[2..])))];
 
     private void Return(byte type, long bit)
     {

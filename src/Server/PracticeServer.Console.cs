@@ -105,7 +105,8 @@ public sealed partial class PracticeServer
                 ("say", > 1) => Say(line.TrimStart()[4..].Trim()),
                 ("send", > 1) => SendRecord(line.Trim()[5..].Trim()),
                 ("echo", 2) when byte.TryParse(words[1], out byte type) => Echo(type),
-                ("give", > 3) when words.Length % 2 == 0 && words[2..].All(w => int.TryParse(w, out _)) => Give(words[1], Array.ConvertAll(words[2..], int.Parse)),
+                ("give", > 3) when words.Length % 2 == 0 && words[2..].All(w => int.TryParse(w, out _)) => Give(words[1],
+                    Array.ConvertAll(words[2..], int.Parse)),
                 ("purse", 2) => Accounts.FindByAnyName(words[1]) is { } owner ? PurseOf(owner) : "nobody",
                 ("pay", 1) => $"{Till.PayAll()} orders are paid",
                 ("migrate", 3) => Migrate(words[1], words[2]),
@@ -115,17 +116,23 @@ public sealed partial class PracticeServer
                 ("visit", 2) => To(words[1], player => Chat.Visit(player)),
                 ("invite", 2) => To(words[1], player => player.Invited++),
                 ("line", > 2) => To(words[1], player => Chat.Write(player, string.Join(' ', words[2..]))),
-                ("letter", > 1) => To(words[1], player => Chat.Send(player, new Letter { Title = "海上漂来的瓶子", Text = words.Length > 2 ? string.Join(' ', words[2..]) : "瓶子里有一张字条：捡到它的人，今天好运！", Gifts = [new(Goods.Gold.ID, 8_888)] })),
+                ("letter", > 1) => To(words[1], player => Chat.Send(player, new Letter
+                {
+                    Title = "海上漂来的瓶子", Text = words.Length > 2 ? string.Join(' ', words[2..]) : "瓶子里有一张字条：捡到它的人，今天好运！", Gifts = [new(Goods.Gold.ID, 8_888)],
+                })),
                 ("elsewhere", 2) => To(words[1], Chat.LogOff),
                 ("kick", 2) => Kick(words[1], doors),
                 ("room", 3) when ushort.TryParse(words[1], out ushort level) && words[2] is "full" or "gone" or "open" or "shut" => List(level, words[2]),
                 ("fish", 2) when int.TryParse(words[1], out int kind) => AtTables<FishingTable>(table => table.Bring(kind)),
                 ("boss", 2) when int.TryParse(words[1], out int kind) && kind is >= 34 and <= 39 => AtTables<FishingTable>(table => table.Visit(kind)),
-                ("mole", 2) when int.TryParse(words[1], out int kind) && kind is > 0 and <= MoleKind.Boss => AtTables<WhacMoleTable>(table => table.Bring(kind)),
+                ("mole", 2) when int.TryParse(words[1], out int kind)
+                    && kind is > 0 and <= MoleKind.Boss => AtTables<WhacMoleTable>(table => table.Bring(kind)),
                 ("tide", 2) when int.TryParse(words[1], out int kind) => AtTables<FishingTable>(table => table.CallTide(kind)),
                 ("catch", 2) when int.TryParse(words[1], out int kind) => AtTables<FishingTable>(table => table.Catch(table.FirstChair, kind)),
-                ("catch", 3) when int.TryParse(words[1], out int kind) && words[2] is ['0' or '1' or '2' or '3'] => AtTables<FishingTable>(table => table.Catch((ushort)(words[2][0] - '0'), kind)),
-                ("wear", 3) when byte.TryParse(words[1], out byte type) && long.TryParse(words[2], out long value) => AtTables<FishingTable>(table => table.Wear(type, value)),
+                ("catch", 3) when int.TryParse(words[1], out int kind)
+                    && words[2] is ['0' or '1' or '2' or '3'] => AtTables<FishingTable>(table => table.Catch((ushort)(words[2][0] - '0'), kind)),
+                ("wear", 3) when byte.TryParse(words[1], out byte type)
+                    && long.TryParse(words[2], out long value) => AtTables<FishingTable>(table => table.Wear(type, value)),
                 ("deal", 3) when int.TryParse(words[1], out int dragon) && int.TryParse(words[2], out int tiger) && CMD_LonghuServer.IsCard(dragon) && CMD_LonghuServer.IsCard(tiger) =>
                     AtTables<LonghuTable>(table => table.Order((byte)dragon, (byte)tiger)),
                 ("days", 2) when int.TryParse(words[1], out int days) && days is > 0 and < 1000 => PassDays(days),
@@ -256,7 +263,8 @@ public sealed partial class PracticeServer
     {
         if (Accounts.FindByAnyName(name) is not { } player) return $"nobody is called {name}";
         var given = words.Chunk(2).Select(pair => Offer.Item(pair[0], pair[1])).ToArray();
-        if (Array.Find(given, g => g.dwPropertyID > Goods.RedPacket.ID && Item.OfGoods(g.dwPropertyID) == null) is { } unknown) return $"there are no goods {unknown.dwPropertyID}";
+        if (Array.Find(given, g => g.dwPropertyID > Goods.RedPacket.ID && Item.OfGoods(g.dwPropertyID) == null) is { } unknown)
+            return $"there are no goods {unknown.dwPropertyID}";
         Deliver(player, new Offer(0, 0, 0, given));
         return $"{player.NickName} has it";
     }
@@ -291,7 +299,8 @@ public sealed partial class PracticeServer
 
     private string List(ushort level, string state)
     {
-        foreach (var room in Rooms.Where(r => r.Level == level)) (room.LooksFull, room.LooksGone, room.IsShut) = (state == "full", state == "gone", state == "shut");
+        foreach (var room in Rooms.Where(r => r.Level == level))
+            (room.LooksFull, room.LooksGone, room.IsShut) = (state == "full", state == "gone", state == "shut");
         return $"rooms of level {level} are {state}";
     }
 

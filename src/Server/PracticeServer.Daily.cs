@@ -26,7 +26,8 @@ public sealed partial class PracticeServer
         if (Diary.Start(Span.Week, last) != Diary.Start(Span.Week, Today)) RewardGlory(player, Span.Week, "上周");
         if (Diary.Start(Span.Month, last) != Diary.Start(Span.Month, Today)) RewardGlory(player, Span.Month, "上赛季");
         foreach (var (span, name) in Contest.Periods.Where(period => Diary.Start(period.Span, last) != Diary.Start(period.Span, Today)))
-            foreach (var contest in Contest.All.Where(contest => contest.Top != Contest.Riches && diary.CountBefore(contest.Deed, span) > 0)) Reward(player, contest, span, name);
+            foreach (var contest in Contest.All.Where(contest => contest.Top != Contest.Riches && diary.CountBefore(contest.Deed, span) > 0))
+                Reward(player, contest, span, name);
     }
 
     private void Reward(Player player, Contest contest, Span span, string name)
@@ -35,7 +36,8 @@ public sealed partial class PracticeServer
         var place = Rankings.PlaceOf(Rankings.Of(contest.Deed, span, before: true), player);
         if (place is 0 or > Contest.Places || (isTycoon && span != Span.Day)) return;
         var gold = isTycoon ? Contest.TycoonPrize(place) : Contest.Prize(span, place);
-        Congratulate(player, contest.Name, name, place, new(Goods.Gold.ID, (int)gold), isTycoon ? Contest.TycoonWear(place) : null, isTycoon ? 0 : Contest.Card(span, place));
+        Congratulate(player, contest.Name, name, place, new(Goods.Gold.ID, (int)gold), isTycoon ? Contest.TycoonWear(place) : null,
+            isTycoon ? 0 : Contest.Card(span, place));
     }
 
     private void RewardGlory(Player player, Span span, string name)
@@ -85,7 +87,8 @@ public sealed partial class PracticeServer
     {
         var before = VipLevel.Of(player);
         player.Paid = total;
-        if (VipLevel.Of(player) is var level && level > before) News.Tell(new() { cbMessageType = News.NewNoble, wMemberOrder = (ushort)level, szNickName = player.NickName });
+        if (VipLevel.Of(player) is var level && level > before)
+            News.Tell(new() { cbMessageType = News.NewNoble, wMemberOrder = (ushort)level, szNickName = player.NickName });
     }
 
     private string AskQuiz(string subject = "")

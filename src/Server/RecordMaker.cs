@@ -20,7 +20,8 @@ internal static partial class RecordMaker
     public static Record Make(string line)
     {
         var name = line.Split(' ')[0];
-        var type = Array.Find(typeof(Record).Assembly.GetTypes(), type => (type.Name == name || $"{type.DeclaringType?.Name}.{type.Name}" == name) && type.IsSubclassOf(typeof(Record)) && !type.IsAbstract)
+        var type = Array.Find(typeof(Record).Assembly.GetTypes(),
+            type => (type.Name == name || $"{type.DeclaringType?.Name}.{type.Name}" == name) && type.IsSubclassOf(typeof(Record)) && !type.IsAbstract)
             ?? throw new ArgumentException($"there is no record {name}");
         var record = (Record)Activator.CreateInstance(type)!;
         foreach (Match field in Field.Matches(line)) Set(record, field.Groups["path"].Value.Split('.'), field.Groups["value"].Value);
@@ -41,7 +42,8 @@ internal static partial class RecordMaker
         if (index >= list.Length)
         {
             var longer = Array.CreateInstance(kind, index + 1);
-            for (var i = 0; i <= index; i++) longer.SetValue(i < list.Length ? list.GetValue(i) : kind == typeof(string) ? "" : Activator.CreateInstance(kind), i);
+            for (var i = 0; i <= index; i++)
+                longer.SetValue(i < list.Length ? list.GetValue(i) : kind == typeof(string) ? "" : Activator.CreateInstance(kind), i);
             field.SetValue(target, list = longer);
         }
         list.SetValue(path.Length > 1 ? Changed(list.GetValue(index)!) : Read(kind, value), index);

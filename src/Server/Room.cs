@@ -253,7 +253,11 @@ public sealed class Room
         var rank = Rankings.PlaceOf(all, player);
         var top = new CMD_GR_RewardMoneyTop { wRank = rank <= 20 ? rank : (ushort)0, i64RewardMoney = player.Collection.Scores[game] };
         foreach (var (i, place) in all.Take(top.RewardMoneyTopArray.Length).Index())
-            top.RewardMoneyTopArray[i] = new tagRewardMoneyTop { szNickName = place.Name, wMemberOrder = (ushort)place.VIP, i64RewardMoney = place.Score, wGoodsID = (ushort)(i < 3 ? 2 : 1), nGoodsCount = i < 3 ? 300 - (i * 100) : 100_000 / (i - 1) / 1000 * 1000 };
+            top.RewardMoneyTopArray[i] = new tagRewardMoneyTop
+            {
+                szNickName = place.Name, wMemberOrder = (ushort)place.VIP, i64RewardMoney = place.Score, wGoodsID = (ushort)(i < 3 ? 2 : 1),
+                nGoodsCount = i < 3 ? 300 - (i * 100) : 100_000 / (i - 1) / 1000 * 1000,
+            };
         return top;
     }
 

@@ -15,7 +15,8 @@ public sealed class RoomList(PracticeServer server)
     public void Register(Handlers handlers)
     {
         handlers[151, 303] = Search;
-        handlers.OnAnybody<CMD_GP_LoadPigStock>((from, _) => from.Send(new CMD_GP_LoadPigStockResult { PigWinnings = [Pool(PigPool.Silver), Pool(PigPool.Gold)] }));
+        handlers.OnAnybody<CMD_GP_LoadPigStock>((from, _) =>
+            from.Send(new CMD_GP_LoadPigStockResult { PigWinnings = [Pool(PigPool.Silver), Pool(PigPool.Gold)] }));
     }
 
     /// <summary>All that a player needs to know after the logon.</summary>

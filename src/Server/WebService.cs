@@ -241,7 +241,8 @@ public sealed class WebService : IDisposable
         if (Asking(request) is not { } player) return new { code = 0, msg = "登录已失效，请重新登录！" };
         if (RealName.ViewOf(request.QueryString["card"] ?? "", _server.Today) is var view && view == 0) return new { code = 0, msg = "身份证号码不正确！" };
         player.UserView = view;
-        if (player.Seat is { Connection: not null } seat) seat.Send(new Protocol.CMD_GF_FRAME.CMD_GF_CertificationResult { bSuccess = true, cbUserView = view });
+        if (player.Seat is { Connection: not null } seat)
+            seat.Send(new Protocol.CMD_GF_FRAME.CMD_GF_CertificationResult { bSuccess = true, cbUserView = view });
         else _server.TellInHall(player, new CMD_GP_CertificationResult { cbUserView = view });
         return new { code = 1, msg = "" };
     }

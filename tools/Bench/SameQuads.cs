@@ -10,7 +10,8 @@ internal sealed class SameQuads : Drawable
     private int _frame;
 
     public void Take(IEnumerable<SpriteRenderer> sprites) =>
-        _quads = [.. sprites.Where(s => s.Sprite != null && s.IsRunning).SelectMany(s => Enumerable.Repeat(s, s.Shadow == Vector2.Zero ? 1 : 2)).Select(s => (s.Sprite!, s.Object.WorldPosition, s.Sprite!.Size * MathF.Abs(s.Object.WorldScale.X) / s.PixelsPerUnit, s.Color))];
+        _quads = [.. sprites.Where(s => s.Sprite != null && s.IsRunning).SelectMany(s => Enumerable.Repeat(s, s.Shadow == Vector2.Zero ? 1 : 2))
+            .Select(s => (s.Sprite!, s.Object.WorldPosition, s.Sprite!.Size * MathF.Abs(s.Object.WorldScale.X) / s.PixelsPerUnit, s.Color))];
 
     protected override void Draw(Batch batch, Color tint)
     {

@@ -20,11 +20,15 @@ internal static class ServerBench
     public static void Run(TextWriter output)
     {
         var folder = Directory.CreateTempSubdirectory("server").FullName;
-        using (var server = PracticeServer.Start(new ServerOptions { LoginPort = 0, ChatPort = 0, HttpPort = 0, Database = Path.Combine(folder, "practice.db") }))
+        using (var server = PracticeServer.Start(new ServerOptions
+        {
+            LoginPort = 0, ChatPort = 0, HttpPort = 0, Database = Path.Combine(folder, "practice.db"),
+        }))
         {
             var over = false;
             using var newcomer = new TestClient(server, server.LoginPort);
-            var shooters = Enumerable.Range(0, Shooters).Select(i => Register(newcomer, $"shooter{i}")).Select(player => new Thread(() => Shoot(server, player, () => over))).ToArray();
+            var shooters = Enumerable.Range(0, Shooters).Select(i => Register(newcomer, $"shooter{i}"))
+                .Select(player => new Thread(() => Shoot(server, player, () => over))).ToArray();
             foreach (var shooter in shooters) shooter.Start();
             while (server.Rooms[0].Players < Shooters) Thread.Sleep(10);
 

@@ -31,7 +31,8 @@ internal static class AtlasPages
         foreach (var atlas in pictures.GroupBy(p => p.Atlas).OrderBy(g => g.Key, StringComparer.Ordinal))
         {
             var (page, x, y, row) = (-1, 0, 0, 0);
-            foreach (var block in atlas.GroupBy(p => (p.Kind, p.Width, p.Height)).SelectMany(Blocks).OrderByDescending(b => b.Height).ThenBy(b => b.Pictures[0].Name, NaturalOrder.Instance))
+            foreach (var block in atlas.GroupBy(p => (p.Kind, p.Width, p.Height)).SelectMany(Blocks).OrderByDescending(b => b.Height)
+                .ThenBy(b => b.Pictures[0].Name, NaturalOrder.Instance))
             {
                 if (block.Width > Side || block.Height > Side - White || block.Width * block.Height > Most / 3)
                 {

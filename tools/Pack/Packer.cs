@@ -48,7 +48,8 @@ internal sealed class Packer(string content, string bundles)
         {
             hash.AppendData(Encoding.UTF8.GetBytes(Path.GetRelativePath(folder, file)));
             hash.AppendData(File.ReadAllBytes(file));
-            if (Path.GetExtension(file) == ".lua") hash.AppendData(Encoding.UTF8.GetBytes(ClientSettings.Current.ScriptKey + ClientSettings.Current.ScriptVector));
+            if (Path.GetExtension(file) == ".lua")
+                hash.AppendData(Encoding.UTF8.GetBytes(ClientSettings.Current.ScriptKey + ClientSettings.Current.ScriptVector));
             if (Path.GetExtension(file) != ".svg") continue;
             foreach (var shown in Pictures.Shown(file).Where(File.Exists)) hash.AppendData(File.ReadAllBytes(shown));
         }

@@ -34,7 +34,8 @@ internal static partial class Pictures
         var (w, h) = (BitConverter.ToInt32(pixels, 0), BitConverter.ToInt32(pixels, 4));
         var one = w * h * 4;
         return Enumerable.Range(0, Math.Max(frames, 1)).Select(i =>
-            new Picture(atlas, name, frames > 0 ? $"{name}_{i + 1}" : name, w, h, pixels.AsSpan(8 + (i * one), one).ToArray(), new Vector2(width, height), pivot, border)).ToList();
+            new Picture(atlas, name, frames > 0 ? $"{name}_{i + 1}" : name, w, h, pixels.AsSpan(8 + (i * one), one).ToArray(), new Vector2(width, height),
+                pivot, border)).ToList();
     }
 
     /// <summary>The other drawings that a drawing shows as pictures within it.</summary>
@@ -52,7 +53,8 @@ internal static partial class Pictures
     {
         using var svg = new SKSvg();
         if (svg.Load(file) is not { } picture) throw new InvalidDataException("the drawing is empty");
-        var bitmap = new SKBitmap(new SKImageInfo((int)MathF.Ceiling(width * scale), (int)MathF.Ceiling(height * scale), SKColorType.Rgba8888, SKAlphaType.Premul));
+        var bitmap = new SKBitmap(new SKImageInfo((int)MathF.Ceiling(width * scale), (int)MathF.Ceiling(height * scale), SKColorType.Rgba8888,
+            SKAlphaType.Premul));
         using var canvas = new SKCanvas(bitmap);
         canvas.Clear(SKColors.Transparent);
         canvas.Scale(bitmap.Width / width, bitmap.Height / height);
@@ -73,7 +75,8 @@ internal static partial class Pictures
                     all.Write(BitConverter.GetBytes(bitmap.Width));
                     all.Write(BitConverter.GetBytes(bitmap.Height));
                 }
-                if (bitmap.ColorType != SKColorType.Rgba8888 || bitmap.AlphaType != SKAlphaType.Premul) throw new InvalidDataException("pixels must be ready-multiplied RGBA");
+                if (bitmap.ColorType != SKColorType.Rgba8888 || bitmap.AlphaType != SKAlphaType.Premul)
+                    throw new InvalidDataException("pixels must be ready-multiplied RGBA");
                 all.Write(bitmap.GetPixelSpan());
             }
         }
@@ -81,7 +84,9 @@ internal static partial class Pictures
     }
 
     private static float Length(XElement root, string name) =>
-        float.TryParse(root.Attribute(name)?.Value.Replace("px", ""), out var value) && value > 0 ? value : throw new InvalidDataException($"the drawing has no {name}");
+        float.TryParse(root.Attribute(name)?.Value.Replace("px", ""), out var value) && value > 0
+            ? value
+            : throw new InvalidDataException($"the drawing has no {name}");
 
     private static float[]? Numbers(XElement root, string name, int count)
     {

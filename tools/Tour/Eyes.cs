@@ -48,7 +48,8 @@ internal static class Eyes
         var rect = obj.Rect;
         var world = obj.ToWorld(new Vector3(rect.X + (rect.Z / 2), rect.Y + (rect.W / 2), 0));
         var at = Camera.Of(obj.Layer)?.WorldToScreen(world) ?? new Vector2(world.X, world.Y);
-        if (at.X < 0 || at.Y < 0 || at.X > Window.Design.X || at.Y > Window.Design.Y) return (null, $"\"{obj.Path}\" lies outside the window, at {at.X:0}, {at.Y:0}");
+        if (at.X < 0 || at.Y < 0 || at.X > Window.Design.X || at.Y > Window.Design.Y)
+            return (null, $"\"{obj.Path}\" lies outside the window, at {at.X:0}, {at.Y:0}");
         var hit = Pointer.Hit(at);
         for (var o = hit; o != null; o = o.Parent)
             if (o == obj) return (at, "");

@@ -53,10 +53,12 @@ internal sealed class Inspector(Hand hand, string[] idle)
         Log.Written -= Hear;
 
         var pressed = _known.Where(known => known.Value.Presses > 0).ToArray();
-        var dead = pressed.Where(known => !known.Value.Works && !idle.Contains(known.Key[(known.Key.LastIndexOf('/') + 1)..])).Select(known => known.Key).Order(StringComparer.Ordinal).ToArray();
+        var dead = pressed.Where(known => !known.Value.Works && !idle.Contains(known.Key[(known.Key.LastIndexOf('/') + 1)..])).Select(known => known.Key)
+            .Order(StringComparer.Ordinal).ToArray();
         Console.WriteLine($"{pressed.Length} of {_known.Count} controls pressed");
         foreach (var missed in _known.Where(known => known.Value.Presses == 0)) Console.WriteLine($"  not reached again: {missed.Key}");
-        if (dead.Length + errors.Count > 0) throw new TourFailure($"these do nothing:\n    {string.Join("\n    ", dead)}\n  and these fail:\n    {string.Join("\n    ", errors)}");
+        if (dead.Length + errors.Count > 0)
+            throw new TourFailure($"these do nothing:\n    {string.Join("\n    ", dead)}\n  and these fail:\n    {string.Join("\n    ", errors)}");
 
         void Hear(LogKind kind, string text, string stack)
         {
@@ -118,7 +120,9 @@ internal sealed class Inspector(Hand hand, string[] idle)
     {
         foreach (var control in Scene.RootObjects.Where(root => root.Active).SelectMany(root => root.GetAllBelow<Selectable>()))
         {
-            if (!control.IsRunning || !control.Interactable || control.Object.GetAbove<ScrollView>() is not { } list || !isWanted(control.Object.Path) || Eyes.PlaceOf(control.Object).At != null) continue;
+            if (!control.IsRunning || !control.Interactable || control.Object.GetAbove<ScrollView>() is not { } list || !isWanted(control.Object.Path)
+                || Eyes.PlaceOf(control.Object).At != null)
+                continue;
             var before = list.Position;
             for (var part = 0f; part <= 1; part += 0.125f)
             {
@@ -130,7 +134,8 @@ internal sealed class Inspector(Hand hand, string[] idle)
         return false;
     }
 
-    private static bool IsChosen(Selectable control) => (control is Toggle { IsOn: true } && IsOneOfMany(control)) || control.GetComponent<Image>()?.Sprite?.Name == "tab_on";
+    private static bool IsChosen(Selectable control) =>
+        (control is Toggle { IsOn: true } && IsOneOfMany(control)) || control.GetComponent<Image>()?.Sprite?.Name == "tab_on";
 
     private static bool IsOneOfMany(Selectable control) => control is Toggle { Group: not null } || control.Object.GetAbove<ToggleGroup>() != null;
 
@@ -156,7 +161,8 @@ internal sealed class Inspector(Hand hand, string[] idle)
         if (control is Slider) yield return hand.Drag(place, new Vector2(30, 0));
         else yield return hand.Press(place, 0.05);
         if (control is InputField) yield return hand.Type("7");
-        yield return Watch(Patience, changed => known.Works |= changed.Any(change => !restless.Contains(change) && _moves.GetValueOrDefault(change) < Often), before);
+        yield return Watch(Patience, changed => known.Works |= changed.Any(change => !restless.Contains(change) && _moves.GetValueOrDefault(change) < Often),
+            before);
         // Without its tick for the terms nobody gets in.
         if (control is Toggle && !IsOneOfMany(control) && control.Lives() && Eyes.PlaceOf(control.Object).At is { } back) yield return hand.Press(back, 0.05);
     }
@@ -188,7 +194,8 @@ internal sealed class Inspector(Hand hand, string[] idle)
             if (!obj.Active || obj.GetComponent<ScreenClickEffect>() != null) return;
             var path = $"{above}/{obj.Name}";
             var at = obj.AnchoredPosition;
-            seen[obj] = (path, HashCode.Combine((int)at.X, (int)at.Y, (int)(obj.LocalScale.X * 10), obj.GetComponent<Text>()?.Value, obj.GetComponent<Image>()?.Sprite, obj.GetComponent<Selectable>()?.Interactable, obj.GetComponent<Slider>()?.Value));
+            seen[obj] = (path, HashCode.Combine((int)at.X, (int)at.Y, (int)(obj.LocalScale.X * 10), obj.GetComponent<Text>()?.Value,
+                obj.GetComponent<Image>()?.Sprite, obj.GetComponent<Selectable>()?.Interactable, obj.GetComponent<Slider>()?.Value));
             foreach (var child in obj.Children) Walk(child, path);
         }
     }

@@ -17,12 +17,18 @@ internal sealed class Monkey(Hand hand)
     /// <summary>Walks after which everything has been made that stays.</summary>
     private const int Settled = 6;
 
-    private static readonly string[] Faults = ["silent", "late 3", "late 20", "refuse", "frozen rooms", "silent rooms", "late 18 rooms", "close-after-reply", "kick"];
+    private static readonly string[] Faults =
+    [
+        "silent", "late 3", "late 20", "refuse", "frozen rooms", "silent rooms", "late 18 rooms", "close-after-reply", "kick",
+    ];
 
     /// <summary>What is said of a server that is not there is no fault of the game.</summary>
     private static readonly string[] Expected = ["ReadFile DownLoadFile ERROR", "server:"];
 
-    private static readonly string[] WaysOut = ["exit", "close", "return", "back", "cancel", "_sure", "queding", "ok", "errortip", "visitor", "quxiao", "arrow", "toggle_deal"];
+    private static readonly string[] WaysOut =
+    [
+        "exit", "close", "return", "back", "cancel", "_sure", "queding", "ok", "errortip", "visitor", "quxiao", "arrow", "toggle_deal",
+    ];
 
     /// <summary>These end the game.</summary>
     private static readonly string[] Ends = ["Button_HallExit", "Button_Login_quit", "Empty_Back/"];
@@ -125,7 +131,9 @@ internal sealed class Monkey(Hand hand)
     {
         if (_error != null) throw Finding(_error);
         foreach (var dialogs in new[] { Eyes.Find("Empty_Dialog"), Eyes.Find("Empty_PopDialogManager") })
-            if (dialogs?.Children.Where(child => child.Active && child.Name.StartsWith("Empty_", StringComparison.Ordinal)).GroupBy(child => child.Name).FirstOrDefault(same => same.Count() > 1) is { } twice) throw Finding($"{twice.Key} is open twice");
+            if (dialogs?.Children.Where(child => child.Active && child.Name.StartsWith("Empty_", StringComparison.Ordinal)).GroupBy(child => child.Name)
+                .FirstOrDefault(same => same.Count() > 1) is { } twice)
+                throw Finding($"{twice.Key} is open twice");
     }
 
     private void Compare()
@@ -136,7 +144,8 @@ internal sealed class Monkey(Hand hand)
         if (here != there) throw Finding($"the player sees {here}\nthe server has  {there}");
 
         _objects.Add(Scene.RootObjects.Sum(Count));
-        if (_objects.Count > 3 * Settled && _objects[^Settled..].Min() > _objects[Settled..(2 * Settled)].Max() * 3) throw Finding($"objects grow from visit to visit: {string.Join(' ', _objects)}");
+        if (_objects.Count > 3 * Settled && _objects[^Settled..].Min() > _objects[Settled..(2 * Settled)].Max() * 3)
+            throw Finding($"objects grow from visit to visit: {string.Join(' ', _objects)}");
     }
 
     private static int Count(SceneObject obj) => 1 + obj.Children.Sum(Count);

@@ -18,7 +18,9 @@ for (var i = 0; i < args.Length; i++)
     {
         case "--fresh": fresh = true; break;
         case "--real": real = true; break;
-        case "--monkey" when i + 2 < args.Length: monkey = [$"seed {args[++i]}", "wait Button_Login_Visitor 60", "click Button_Login_Visitor", "wait Text_PlayerName 20", $"monkey {args[++i]}"]; break;
+        case "--monkey" when i + 2 < args.Length:
+            monkey = [$"seed {args[++i]}", "wait Button_Login_Visitor 60", "click Button_Login_Visitor", "wait Text_PlayerName 20", $"monkey {args[++i]}"];
+            break;
         case "--show" when i + 1 < args.Length: show = args[++i]; break;
         case "--data" when i + 1 < args.Length: dataName = args[++i]; break;
         case "--size" or "--speed" or "--seed" when i + 1 < args.Length: gameArguments.AddRange([args[i], args[++i]]); break;
@@ -43,7 +45,8 @@ if ((fresh || monkey != null) && Directory.Exists(data)) Directory.Delete(data, 
 var lines = monkey ?? (show == null ? File.ReadAllLines(files[0]) : []);
 if (lines.FirstOrDefault()?.Split(' ') is ["after", var first])
 {
-    var (code, output) = Tours.Play(Path.Combine(Path.GetDirectoryName(files[0])!, first + ".tour"), ["--fresh", "--data", dataName, .. real ? new[] { "--real" } : [], .. gameArguments]);
+    var (code, output) = Tours.Play(Path.Combine(Path.GetDirectoryName(files[0])!, first + ".tour"),
+        ["--fresh", "--data", dataName, .. real ? new[] { "--real" } : [], .. gameArguments]);
     Console.Write(output);
     if (code != 0) return code;
     lines[0] = "";
@@ -59,7 +62,8 @@ var options = GameOptions.Parse([.. gameArguments]) with { DataFolder = data, Gr
 if (!real) options = options with { Seed = options.Seed ?? luck };
 var player = show != null
     ? new TourPlayer(Path.Combine("artifacts", "shows"), name, ["pause 1.5", $"shot {name}"])
-    : new TourPlayer(name == dataName ? Path.Combine("artifacts", "tours", name) : Path.Combine("artifacts", "tours", dataName, name), files.FirstOrDefault() ?? name, lines);
+    : new TourPlayer(name == dataName ? Path.Combine("artifacts", "tours", name) : Path.Combine("artifacts", "tours", dataName, name), files.FirstOrDefault()
+        ?? name, lines);
 player.Ended += () => Host.Current.Quit();
 GameProgram.Run(options, show == null ? null : () => Bundles.Template(show).Clone(SceneObject.CreateCanvas("Canvas", Layer.Dialogs)));
 if (player.Failure == null) Console.WriteLine($"{files.FirstOrDefault() ?? show ?? name}: played");

@@ -47,7 +47,8 @@ public sealed partial class TourPlayer
         _kinds["server"] = s => At(() => Tell(s.Text));
 
         // What the player sees of his money and his bag is what the server has; an answer may take so long
-        _kinds["purse"] = s => Until(static () => Purses.Here == Purses.There, s.Number(0, 3), static () => $"the player sees {Purses.Here}\n  the server has  {Purses.There}");
+        _kinds["purse"] = s =>
+            Until(static () => Purses.Here == Purses.There, s.Number(0, 3), static () => $"the player sees {Purses.Here}\n  the server has  {Purses.There}");
 
         // For so many minutes, whatever a hand could press: monkey 10
         _kinds["monkey"] = s => new Monkey(_hand).Play(s.Number(0, 1));
@@ -123,7 +124,9 @@ public sealed partial class TourPlayer
     private static MsgBase MessageOf(ushort id, string? type, string values)
     {
         if (type == null) return new MsgBase(id);
-        if (type == "Msg") return MessageOf(id, [.. values.Split('|', StringSplitOptions.TrimEntries).Select(static v => int.TryParse(v, out var number) ? (object)number : v)]);
+        if (type == "Msg")
+            return MessageOf(id,
+                [.. values.Split('|', StringSplitOptions.TrimEntries).Select(static v => int.TryParse(v, out var number) ? (object)number : v)]);
         var kind = typeof(MsgBase).Assembly.GetType($"{typeof(MsgInt).Namespace}.{type}") ?? throw new TourFailure($"there is no message {type}");
         var make = kind.GetConstructors()[0];
         return (MsgBase)make.Invoke([id, .. Arguments(make.GetParameters()[1..], values)]);

@@ -109,5 +109,6 @@ public sealed partial class TourPlayer
     /// <summary>{NAME} is the number that an object shows, or showed before it was hidden.</summary>
     private static string Fill(string line) => Regex.Replace(line, @"\{(\w+)\}", m => m.Groups[1].Value == "new"
         ? Unused
-        : Regex.Match(Scene.RootObjects.Select(r => r.FindBelow(m.Groups[1].Value)).FirstOrDefault(o => o != null)?.GetBelow<Text>(inactiveToo: true)?.Value ?? "", @"\d+").Value);
+        : Regex.Match(Scene.RootObjects.Select(r => r.FindBelow(m.Groups[1].Value)).FirstOrDefault(o => o != null)?.GetBelow<Text>(inactiveToo: true)?.Value
+            ?? "", @"\d+").Value);
 }

@@ -44,8 +44,10 @@ public sealed class BundleDownload(IReadOnlyList<GameResItem> files, Action<stri
                 pass = 1;
             }
             var size = GetiBString(wanted.Sum(f => (long)f.iFileLength));
-            if (pass == 0 && WereUnfit) yield return GlobalTip.Instance!.Ask($"文件数据错误，将重新下载{size}数据。\n如更新后仍出现该问题请联系客服处理。{(Util.IsWifi ? "" : "\n当前<color=red>非WIFI</color>环境。")}");
-            else if (!Util.IsWifi) yield return GlobalTip.Instance!.Ask($"{(pass == 0 ? $"发现{size}数据需要更新" : $"文件校验失败，需重新下载{size}数据")}。\n当前<color=red>非WIFI</color>环境，点击确定后将开始下载。");
+            if (pass == 0 && WereUnfit)
+                yield return GlobalTip.Instance!.Ask($"文件数据错误，将重新下载{size}数据。\n如更新后仍出现该问题请联系客服处理。{(Util.IsWifi ? "" : "\n当前<color=red>非WIFI</color>环境。")}");
+            else if (!Util.IsWifi)
+                yield return GlobalTip.Instance!.Ask($"{(pass == 0 ? $"发现{size}数据需要更新" : $"文件校验失败，需重新下载{size}数据")}。\n当前<color=red>非WIFI</color>环境，点击确定后将开始下载。");
             yield return Fetch(wanted, AppConst.szDownUrl[pass % 2], size);
         }
     }
@@ -58,7 +60,8 @@ public sealed class BundleDownload(IReadOnlyList<GameResItem> files, Action<stri
             LogToFile.Log($"下载公共文件：{file.szFileName}");
             long received = 0;
             var done = false;
-            HttpWeb.DownloadFile(from + Uri.EscapeDataString(file.szFileName), BundleStore.Incoming(file), () => done = true, _ => done = true, bytes => Interlocked.Exchange(ref received, bytes), file.iFileLength);
+            HttpWeb.DownloadFile(from + Uri.EscapeDataString(file.szFileName), BundleStore.Incoming(file), () => done = true, _ => done = true,
+                bytes => Interlocked.Exchange(ref received, bytes), file.iFileLength);
             while (!done)
             {
                 ShowReceived(before + Interlocked.Read(ref received));

@@ -11,8 +11,10 @@ namespace Client.Boot;
 /// <param name="Dialogs">The object that moves to the dialogs' layer.</param>
 internal sealed record GameView(string Bundle, string Template, Type? Component, string Camera, string? Dialogs = null, Type? DialogsComponent = null)
 {
-    private static readonly GameView Fish2DView = new("fish_redpackage_prefab", "Fish", typeof(Flat.Fish), "FishMainCamera_n", "Empty_Fish/Empty_PopDialogManager", typeof(Flat.PopDialogManager));
-    private static readonly GameView Fish3DView = new("fish_prefab", "Fish", typeof(Deep.Fish), "FishMainCamera_n", "Empty_Fish/Empty_PopDialogManager", typeof(Deep.PopDialogManager));
+    private static readonly GameView Fish2DView =
+        new("fish_redpackage_prefab", "Fish", typeof(Flat.Fish), "FishMainCamera_n", "Empty_Fish/Empty_PopDialogManager", typeof(Flat.PopDialogManager));
+    private static readonly GameView Fish3DView =
+        new("fish_prefab", "Fish", typeof(Deep.Fish), "FishMainCamera_n", "Empty_Fish/Empty_PopDialogManager", typeof(Deep.PopDialogManager));
 
     /// <summary>Nothing for a kind that has no game.</summary>
     public static GameView? Of(GameServerKindID kind) => kind switch

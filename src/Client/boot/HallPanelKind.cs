@@ -16,7 +16,8 @@ namespace Client.Hall;
 /// <param name="Stays">Who asks for it again goes on with the one that is open.</param>
 /// <param name="Bundle">Nothing where each sea has a template of its own.</param>
 internal sealed record HallPanelKind(
-    string Template, Type? Component, HallButtonClick Index = HallButtonClick.None, ushort Reply = 0, ushort RoomReply = 0, bool Over = false, bool Stays = false, string? Bundle = "hall_prefab")
+    string Template, Type? Component, HallButtonClick Index = HallButtonClick.None, ushort Reply = 0, ushort RoomReply = 0, bool Over = false,
+    bool Stays = false, string? Bundle = "hall_prefab")
 {
     private const string Table = "fish_redpackage_prefab";
     private const string Table3D = "fish_prefab";
@@ -143,5 +144,6 @@ internal sealed record HallPanelKind(
         _ => Array.Find(All, kind => kind.Index == index),
     };
 
-    public static HallPanelKind Of(Type component) => Array.Find(All, kind => kind.Component == component) ?? throw new ArgumentException($"{component.Name} has no row");
+    public static HallPanelKind Of(Type component) =>
+        Array.Find(All, kind => kind.Component == component) ?? throw new ArgumentException($"{component.Name} has no row");
 }

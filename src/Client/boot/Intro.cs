@@ -57,12 +57,15 @@ public sealed class Intro : LoginBase
         ResourceFactory.LoadRes(true, "intro_prefab", "Empty_LoadLayer.prefab", value => Empty_LoadLayer = (value[0] as SceneObject)?.CloneHeld());
 
         CodeAhead.Compile(typeof(Scene).Assembly, typeof(Record).Assembly, typeof(Define).Assembly);
-        foreach (var table in typeof(Define).Assembly.GetTypes().Where(static type => type.Namespace == typeof(Define).Namespace && !type.ContainsGenericParameters))
+        foreach (var table in typeof(Define).Assembly.GetTypes()
+            .Where(static type => type.Namespace == typeof(Define).Namespace && !type.ContainsGenericParameters))
             Ahead.Do(() => RuntimeHelpers.RunClassConstructor(table.TypeHandle));
 
         // Most starts bring no update: what the next screens open is the same.
         foreach (var name in Functions.GetPreABName().Where(Bundles.Exists)) Bundles.Prepare(name);
-        foreach (var view in new[] { "intro_prefab/Empty_LoadLayer", "login_prefab/Empty_Login", "hall_prefab/Empty_NewHall", "hall_prefab/Empty_NewPlayerAward" }) Ahead.Show($"{view}.prefab");
+        foreach (var view in new[] { "intro_prefab/Empty_LoadLayer", "login_prefab/Empty_Login", "hall_prefab/Empty_NewHall",
+            "hall_prefab/Empty_NewPlayerAward" })
+            Ahead.Show($"{view}.prefab");
         Ahead.Read("fish_redpackage_prefab");
     }
 

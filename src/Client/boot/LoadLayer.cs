@@ -43,7 +43,8 @@ public sealed class LoadLayer : LoadLayerNew
         AppConst.RESVERSION = version;
         if (version == former) yield break;
 
-        var changed = files.Values.Where(file => known.GetValueOrDefault(file.szFileName)?.szSha1Value != file.szSha1Value && BundleStore.IsSafe(file.szFileName)).ToArray();
+        var changed = files.Values.Where(file =>
+            known.GetValueOrDefault(file.szFileName)?.szSha1Value != file.szSha1Value && BundleStore.IsSafe(file.szFileName)).ToArray();
         foreach (var file in changed) File.Delete(AssetBundleManager.pathStorage + file.szFileName);
         AppConst.szDownUrl = [source, source];
         yield return new BundleDownload(changed, text => Text_Info.Value = text, part => slider.Value = part).Run();

@@ -31,7 +31,8 @@ public partial class LoadLayerNew
         }
 
         // What belongs to a game that is fetched on demand waits for that; the rest is needed now.
-        var checking = Scene.Background(Task.Run(() => list.FileItem.Where(BundleDownload.IsWanted).ToLookup(item => GameModule.All.FirstOrDefault(module => module.Bundles.Contains(item.szFileName)))));
+        var checking = Scene.Background(Task.Run(() => list.FileItem.Where(BundleDownload.IsWanted)
+            .ToLookup(item => GameModule.All.FirstOrDefault(module => module.Bundles.Contains(item.szFileName)))));
         yield return Wait.Until(() => checking.IsCompleted);
         foreach (var module in GameModule.All)
         {

@@ -12,7 +12,8 @@ public sealed record ClientSettings
     private const string File = "client.json";
 
     /// <summary>People write it by hand.</summary>
-    private static readonly JsonSerializerOptions s_json = new(JsonSerializerDefaults.Web) { ReadCommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
+    private static readonly JsonSerializerOptions s_json =
+        new(JsonSerializerDefaults.Web) { ReadCommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
 
     public static ClientSettings Current { get; set; } = Load(Path.Combine(AppContext.BaseDirectory, File));
 

@@ -28,7 +28,8 @@ public static class Device
     public static string Description => $"设备名称:{Environment.MachineName} 设备型号:{RuntimeInformation.OSArchitecture} 操作系统:{RuntimeInformation.OSDescription}";
 
     /// <summary>What else is worth knowing when the game runs badly.</summary>
-    public static string Strength => $"处理器:{Processor} 逻辑处理器数量:{Environment.ProcessorCount} 显卡:{Window.GraphicsCard} 内存:{GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20}MB";
+    public static string Strength =>
+        $"处理器:{Processor} 逻辑处理器数量:{Environment.ProcessorCount} 显卡:{Window.GraphicsCard} 内存:{GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20}MB";
 
     private static string Processor
     {

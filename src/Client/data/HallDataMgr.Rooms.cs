@@ -37,7 +37,8 @@ public sealed partial class HallDataMgr
     /// The server with that id, or with id 0 the first of that kind and level that is not full; it becomes the
     /// account's server. Tells the player when there is none.
     /// </summary>
-    public bool TryGetGameServer(GameServerKindID kindID, GameServerServerLevel serverLevel, ushort serverID, [NotNullWhen(true)] out tagGameServer? tagGameServer)
+    public bool TryGetGameServer(GameServerKindID kindID, GameServerServerLevel serverLevel, ushort serverID,
+        [NotNullWhen(true)] out tagGameServer? tagGameServer)
     {
         string problem;
         if (serverID != 0)
@@ -48,7 +49,8 @@ public sealed partial class HallDataMgr
         }
         else
         {
-            var fitting = m_dicRoom.FindAll(server => server.wKindID == (ushort)kindID && (serverLevel == GameServerServerLevel.Undefined || server.wServerLevel == (ushort)serverLevel));
+            var fitting = m_dicRoom.FindAll(server =>
+                server.wKindID == (ushort)kindID && (serverLevel == GameServerServerLevel.Undefined || server.wServerLevel == (ushort)serverLevel));
             // A fifth of the places is kept free.
             tagGameServer = fitting.Find(server => (server.dwOnLineCount + server.dwAndroidCount) * 1.25f < server.dwFullCount);
             problem = fitting.Count == 0 ? "服务器未开启" : "服务器人数已满，\n请稍后尝试。";

@@ -73,7 +73,10 @@ public sealed class CMD_SendFishRedPacket : NetBase
         // Bonus games and exchanges
         Ask(TableRequests.BonusSeen, static (won, end) => new CMD_C_SeeHappyEnd { GetScore = won, nEndType = end });
         Ask(TableRequests.PickCard, static pick => pick);
-        On(TableRequests.ExchangeJade, static (type, count, goods) => AppConst.gameSvr.Send(new CMD_C_ChangeJade { cbChangeType = type, nChangeCount = count, wUsePropID = goods }));
+        On(TableRequests.ExchangeJade, static (type, count, goods) => AppConst.gameSvr.Send(new CMD_C_ChangeJade
+        {
+            cbChangeType = type, nChangeCount = count, wUsePropID = goods,
+        }));
         Ask(TableRequests.TradeFlowers, static (all, which) => new CMD_C_ChangeFlower { bOnekey = all, cbChangeIndex = which });
         Ask(TableRequests.OpenBoxes, static (all, which) => new CMD_C_OpenBox { bOnekey = all, cbChangeIndex = which });
         On(TableRequests.GiveGems, SendDiscard);
@@ -85,7 +88,8 @@ public sealed class CMD_SendFishRedPacket : NetBase
 
     private void Ask<T>(Message<T> request, Func<T, Record> record) => On(request, one => AppConst.gameSvr.Send(record(one)));
 
-    private void Ask<T1, T2>(Message<T1, T2> request, Func<T1, T2, Record> record) => On(request, (first, second) => AppConst.gameSvr.Send(record(first, second)));
+    private void Ask<T1, T2>(Message<T1, T2> request, Func<T1, T2, Record> record) =>
+        On(request, (first, second) => AppConst.gameSvr.Send(record(first, second)));
 
     /// <summary>A request that is made often has no name: it leaves no line in the log.</summary>
     private void Ask(ushort id, int sub, string? name) => On(id, () => Send(sub, null, name));

@@ -45,7 +45,8 @@ public sealed partial class DataManager
         Books<CMD_S_OpenBox>(r => r.wChairID, opened => opened.bChange ? Open(opened) : Refused(opened.szErrorMsg), r => r.bChange ? r.i64Gold : 0);
         Books<CMD_S_FlowerChange>(r => r.wChairID, change => change.bChange ? Trade(change) : Refused(change.szErrorMsg), r => r.bChange ? r.i64Gold : 0);
         Books<CMD_S_ChangeJade>(r => r.wChairID, change => change.wReusltID == 0 ? Change(change) : Refused(change.szErrorMsg));
-        Books<CMD_S_DiceResult>(r => r.wChairID, thrown => thrown.cbOperateID == Thrown ? Throw(thrown) : Refused(thrown.szErrorMsg), r => r is { cbOperateID: Thrown, wGoodsID: Goods.Gold.ID } ? r.i64GoodsCount : 0);
+        Books<CMD_S_DiceResult>(r => r.wChairID, thrown => thrown.cbOperateID == Thrown ? Throw(thrown) : Refused(thrown.szErrorMsg),
+            r => r is { cbOperateID: Thrown, wGoodsID: Goods.Gold.ID } ? r.i64GoodsCount : 0);
         Books<CMD_S_GemstonResult>(r => r.wChairID, static result => result.cbOperateID switch
         {
             0 => Refused(result.szErrorMsg),
@@ -56,7 +57,8 @@ public sealed partial class DataManager
         Books<CMD_S_CashRedResult>(Draw);
         Books<CMD_S_CashRedPacketExchange>(Exchange);
         Books<CMD_S_OpenRedPackage>(r => r._wChairId, static drawn => drawn._isSuccess ? Award.Goods(drawn.cbType, (decimal)drawn._nRedPackage) : null);
-        Books<CMD_S_OpenRedPackageBox>(r => r.wChairID, static opened => opened.PropItemBox.ElementAtOrDefault(opened.cbIndex) is { } prize ? Award.Goods(prize.iPropID, (decimal)prize.dPropNum) : null);
+        Books<CMD_S_OpenRedPackageBox>(r => r.wChairID,
+            static opened => opened.PropItemBox.ElementAtOrDefault(opened.cbIndex) is { } prize ? Award.Goods(prize.iPropID, (decimal)prize.dPropNum) : null);
         Books<CMD_S_UserOnlineFinish>(Reward);
         Books<CMD_S_SeaFishItem>(static _ => Award.Nothing());
         Books<CMD_S_SeaFishStart>(r => r.wChairID, Call);
@@ -75,7 +77,8 @@ public sealed partial class DataManager
         var (answer, data) = ((T)packet, HallDataMgr.Instance);
         if (chair(answer) != data.m_accountData.m_wChairID)
         {
-            if (others?.Invoke(answer) is > 0 and var gold) RoomMessages.SeatWinsCoins.Send(new MsgTowInt64(RoomMessages.SeatWinsCoins, data.GetDisplayChairID(chair(answer)), gold));
+            if (others?.Invoke(answer) is > 0 and var gold)
+                RoomMessages.SeatWinsCoins.Send(new MsgTowInt64(RoomMessages.SeatWinsCoins, data.GetDisplayChairID(chair(answer)), gold));
             return;
         }
         var award = read(answer);
@@ -148,7 +151,8 @@ public sealed partial class DataManager
         if (Fish?.MyDicesData is { } dice)
         {
             var won = thrown.wGoodsID == Dice ? (int)thrown.i64GoodsCount : 0;
-            (dice[0], dice[1]) = (Math.Max(0, dice.GetValueOrDefault(0) - 1) + won, (dice.GetValueOrDefault(1) + thrown.cbStepNumber) % LuckDiceGamerDialog.Squares);
+            (dice[0], dice[1]) =
+                (Math.Max(0, dice.GetValueOrDefault(0) - 1) + won, (dice.GetValueOrDefault(1) + thrown.cbStepNumber) % LuckDiceGamerDialog.Squares);
         }
         RoomMessages.DiceChanged.Send();
         return thrown.wGoodsID switch

@@ -30,7 +30,8 @@ public sealed class GameKind : Singleton<GameKind>
         var settings = new CMD_C_GameTableSet { gameTableType = (int)GameForm };
         var (points, twice) = (Convert.ToByte(GamePoints), Convert.ToByte(GameDouble));
         if (GameForm == GameMold.Integral) settings.tableJfMathch = new() { nGameTime = GameTime, nGameNumber = GameCount, nSettlementScale = GameRotio };
-        else if (GameForm == GameMold.Buttle) settings.tableBulletMatch = new() { nBulletNumber = GameBullet, nGameNumber = GameCount, blBase = points, blDouble = twice };
+        else if (GameForm == GameMold.Buttle)
+            settings.tableBulletMatch = new() { nBulletNumber = GameBullet, nGameNumber = GameCount, blBase = points, blDouble = twice };
         else settings.tableTimeMatch = new() { nGameTime = GameTime, nGameNumber = GameCount, blBase = points, blDouble = twice };
         return settings;
     }

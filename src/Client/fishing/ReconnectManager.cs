@@ -39,7 +39,9 @@ public sealed class ReconnectManager : FishRedPackageBase
         HaveOpCount = 0;
         ISReconnect = true;
         // Firing by itself, aiming, rage and scatter end, and the sea is emptied.
-        foreach (var id in new[] { RoomMessages.AutoFireOff, RoomMessages.OwnAimOff, RoomMessages.OwnRageOff, RoomMessages.OwnBarrelsOff, RoomMessages.TableCleared }) id.Send();
+        foreach (var id in new[] { RoomMessages.AutoFireOff, RoomMessages.OwnAimOff, RoomMessages.OwnRageOff, RoomMessages.OwnBarrelsOff,
+            RoomMessages.TableCleared })
+            id.Send();
         StartConnect();
     }
 

@@ -59,7 +59,8 @@ public abstract class ListenerBase : PellamBase
 
     protected void On<T1, T2>(Message<T1, T2> message, Action<T1, T2> handler) => On<Msg<T1, T2>>(message.Id, msg => handler(msg.value1, msg.value2));
 
-    protected void On<T1, T2, T3>(Message<T1, T2, T3> message, Action<T1, T2, T3> handler) => On<Msg<T1, T2, T3>>(message.Id, msg => handler(msg.value1, msg.value2, msg.value3));
+    protected void On<T1, T2, T3>(Message<T1, T2, T3> message, Action<T1, T2, T3> handler) =>
+        On<Msg<T1, T2, T3>>(message.Id, msg => handler(msg.value1, msg.value2, msg.value3));
 
     protected void Off(params ushort[] ids)
     {

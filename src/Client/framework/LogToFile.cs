@@ -77,7 +77,8 @@ public static class LogToFile
                     _today?.Dispose();
                     _today = null;
                     Directory.CreateDirectory(path);
-                    _today = new StreamWriter(new FileStream(name, FileMode.Append, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete)) { AutoFlush = true };
+                    _today = new StreamWriter(new FileStream(name, FileMode.Append, FileAccess.Write,
+                        FileShare.ReadWrite | FileShare.Delete)) { AutoFlush = true };
                     _name = name;
                 }
                 _today.Write($"[{now:s}] {str}\r\n");

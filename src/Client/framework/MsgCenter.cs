@@ -18,7 +18,8 @@ public sealed partial class MsgCenter : Component
 
     /// <summary>Who delivers an id, or knows the objects of a module.</summary>
     public static BaseManagerBase ManagerOf(int id) =>
-        Instance?._managers.GetValueOrDefault(id / 1000 * 1000) ?? throw new InvalidOperationException($"nobody delivers {id}, or not before the client has started");
+        Instance?._managers.GetValueOrDefault(id / 1000 * 1000)
+            ?? throw new InvalidOperationException($"nobody delivers {id}, or not before the client has started");
 
     public void SendToMsg(MsgBase tmpMsg)
     {

@@ -39,7 +39,8 @@ public static class ConnonDemo
         return root;
     }
 
-    private static SceneObject Cannon(int connonid, SceneObject parent) => Bundles.Template($"{Define.CannonBundle(connonid)}/cannon{connonid}.prefab").Clone(parent);
+    private static SceneObject Cannon(int connonid, SceneObject parent) =>
+        Bundles.Template($"{Define.CannonBundle(connonid)}/cannon{connonid}.prefab").Clone(parent);
 
     private static SceneObject Run(int connonid, SceneObject root, SceneObject[] shots)
     {

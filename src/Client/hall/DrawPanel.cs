@@ -71,7 +71,8 @@ public abstract class DrawPanel(string panel) : ServicePanel(panel)
     /// <param name="wait">Tells those who stake again meanwhile.</param>
     /// <param name="play">Plays what the server has drawn; it ends with <see cref="Finish"/>.</param>
     /// <param name="booked">What else a success changes, also when the dialog has gone.</param>
-    protected bool Draw(int activity, uint info, int operation, string wait, Action<CMD_GP_ActivityResult> play, Action? booked = null, params (int Goods, long Count)[] price)
+    protected bool Draw(int activity, uint info, int operation, string wait, Action<CMD_GP_ActivityResult> play, Action? booked = null,
+        params (int Goods, long Count)[] price)
     {
         if (ltIsPlaying)
         {

@@ -14,7 +14,9 @@ public sealed partial class Hall
 
     private void LoadSprites()
     {
-        Load("ui_common", "property_atlas", Names("property{0}", (1, 46), (91, 101), (120, 122), (1000, 1000), (2001, 2001), (3001, 3011), (5001, 5011), (8001, 8006), (10000, 10004), (20001, 20007)).Append("probg1"));
+        Load("ui_common", "property_atlas",
+            Names("property{0}", (1, 46), (91, 101), (120, 122), (1000, 1000), (2001, 2001), (3001, 3011), (5001, 5011), (8001, 8006), (10000, 10004),
+                (20001, 20007)).Append("probg1"));
         Load("ui_活动", "ui_activity_list", Names("ActivityList{0}", (1, 25), (27, 35), (150, 150)));
         Load("ui_task", "ui_task_atlas", Names("AwardBox{0}_1", (1, 5)).Concat(Names("AwardBox{0}_2", (1, 5))));
         Load("ui_新商城", "ui_atlas_newshop", Names("ExAw_{0}", (1, 12), (14, 49), (103, 110)).Concat(Names("vip_{0}", (0, Define.Max_VipLevel + 1))));

@@ -91,7 +91,8 @@ public sealed partial class Main : HallBase
         else Tell("本次在大闹龙宫获得", Me.HaveCatchFishScore, "金币积分，<color=#B4520A>上榜捕鱼争霸赢奖品</color>哦！");
         Me.HaveCatchFishScore = 0;
 
-        static void Tell(string before, long score, string after) => GlobalTip.Instance?.ShowErrorTip($"{before}<color=#B4520A>{Util.NumberChageToWan(score)}</color>{after}");
+        static void Tell(string before, long score, string after) =>
+            GlobalTip.Instance?.ShowErrorTip($"{before}<color=#B4520A>{Util.NumberChageToWan(score)}</color>{after}");
     }
 
     /// <summary>What greets a player who has no game to return to.</summary>

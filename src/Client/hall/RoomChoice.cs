@@ -11,5 +11,6 @@ public sealed record RoomChoice(GameServerKindID Kind, GameServerServerLevel Lev
 {
     public static readonly RoomChoice None = new(0, Undefined);
 
-    public FishType Sea => Level is Fish3D1 or Fish3D2 or Fish3D3 or Fish3D4 or Fish3D5 or Fish3D6 or Fish3D7 or Fish3D8 or Fish3D9 ? FishType.Fish_3D : FishType.Fish_2D;
+    public FishType Sea =>
+        Level is Fish3D1 or Fish3D2 or Fish3D3 or Fish3D4 or Fish3D5 or Fish3D6 or Fish3D7 or Fish3D8 or Fish3D9 ? FishType.Fish_3D : FishType.Fish_2D;
 }

@@ -44,7 +44,9 @@ public sealed class RoomEntry : HallBase
     /// <summary>Does nothing while the player is on his way already, or at a table.</summary>
     public static void Enter(RoomChoice choice)
     {
-        if (_instance is not { _step: Step.None } entry || Session.m_bStartGame is < GameState.Hall or > GameState.ReadpacketRoom || !GameEnterManager.IsUpToDate()) return;
+        if (_instance is not { _step: Step.None } entry || Session.m_bStartGame is < GameState.Hall or > GameState.ReadpacketRoom
+            || !GameEnterManager.IsUpToDate())
+            return;
         if (AwaitsFiles(choice)) return;
         Current = choice;
         entry._from = Session.m_bStartGame;
@@ -123,7 +125,8 @@ public sealed class RoomEntry : HallBase
             End();
             return;
         }
-        if (returns) GlobalTip.Instance?.ShowFlyTips($"重新连接上一次游戏 {data.m_levelRoom.Values.FirstOrDefault(level => level.wServerLevel == server.wServerLevel)?.szModeName}");
+        if (returns)
+            GlobalTip.Instance?.ShowFlyTips($"重新连接上一次游戏 {data.m_levelRoom.Values.FirstOrDefault(level => level.wServerLevel == server.wServerLevel)?.szModeName}");
         AppConst.gameSvr.Disconnect();
         (Session.m_roomAddress, Session.m_roomPort) = (server.szServerAddr, server.wServerPort);
         AwaitSeat();

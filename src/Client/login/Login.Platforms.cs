@@ -61,7 +61,8 @@ public sealed partial class Login
         LogToFile.Log("YSDK微信登录回调");
         LoginWait(Patience, "正在登录…");
         var lines = code.Split('\n');
-        WechatUser.Find(lines[0], lines.ElementAtOrDefault(1) ?? "", user => WXLogin(user.Sex, "tencent_wx_" + user.UnionId, user.UnionId, user.Name, user.Picture), Refuse);
+        WechatUser.Find(lines[0], lines.ElementAtOrDefault(1) ?? "",
+            user => WXLogin(user.Sex, "tencent_wx_" + user.UnionId, user.UnionId, user.Name, user.Picture), Refuse);
     }
 
     /// <param name="code">Token, id and name, a line each.</param>
@@ -74,13 +75,16 @@ public sealed partial class Login
             Refuse("QQ登录失败,请稍候重试！");
             return;
         }
-        var address = WebAnswer.Address("/user/get_user_info?access_token={0}&oauth_consumer_key={1}&openid={2}&format=json", token, ClientSettings.Current.QQAppId, openId);
+        var address = WebAnswer.Address("/user/get_user_info?access_token={0}&oauth_consumer_key={1}&openid={2}&format=json", token,
+            ClientSettings.Current.QQAppId, openId);
         HttpWeb.DownloadText(ClientSettings.Current.QQAddress + address, reply =>
         {
             var user = WebAnswer.Fields(reply) ?? [];
             if (!user.TryGetValue("ret", out var result)) Refuse("QQ登录失败,请稍候重试！");
             else if (result != "0") Refuse("QQ登录失败" + result);
-            else WXLogin((byte)(user.GetValueOrDefault("gender") == "男" ? 1 : 0), "tencent_qq_" + openId, "", user.GetValueOrDefault("nickname", rest.LastOrDefault("")), PictureOf(user));
+            else
+                WXLogin((byte)(user.GetValueOrDefault("gender") == "男" ? 1 : 0), "tencent_qq_" + openId, "",
+                    user.GetValueOrDefault("nickname", rest.LastOrDefault("")), PictureOf(user));
         }, error => Refuse("QQ登录失败：\n" + error));
 
         static string PictureOf(Dictionary<string, string> user) => user.GetValueOrDefault("figureurl_qq_2") switch

@@ -12,7 +12,8 @@ public sealed record WechatUser(byte Sex, string UnionId, string Name, string Pi
     {
         var settings = ClientSettings.Current;
         Ask(
-            WebAnswer.Address("/sns/oauth2/access_token?appid={0}&secret={1}&code={2}&grant_type=authorization_code", settings.WechatAppId, settings.WechatAppSecret, code),
+            WebAnswer.Address("/sns/oauth2/access_token?appid={0}&secret={1}&code={2}&grant_type=authorization_code", settings.WechatAppId,
+                settings.WechatAppSecret, code),
             answer => Find(answer.GetValueOrDefault("access_token", ""), answer.GetValueOrDefault("openid", ""), then, failed),
             error => failed("微信登陆失败1：\n" + error),
             failed);

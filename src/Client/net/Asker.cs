@@ -9,7 +9,8 @@ namespace Client.Net;
 /// <param name="otherwise">Gives back what the question has locked, once.</param>
 /// <param name="price">What a success costs, where the answer does not say it.</param>
 /// <param name="tells">The view itself says that no answer has come.</param>
-public sealed class Asker(Component view, Action<Packet[], Award>? then = null, Action? otherwise = null, (int Goods, long Count)[]? price = null, bool tells = false)
+public sealed class Asker(Component view, Action<Packet[], Award>? then = null, Action? otherwise = null, (int Goods, long Count)[]? price = null,
+    bool tells = false)
 {
     private Action? _otherwise = otherwise;
 

@@ -94,7 +94,8 @@ public static class HttpWeb
     private static void Start<T>(string url, string? form, Func<HttpContent, CancellationTokenSource, Task<T>> read, Action<T>? onSuccess, Action<string>? onFail, TimeSpan? patience = null) =>
         Scene.Background(Run(url, form, read, onSuccess, onFail, patience ?? Patience));
 
-    private static async Task Run<T>(string url, string? form, Func<HttpContent, CancellationTokenSource, Task<T>> read, Action<T>? onSuccess, Action<string>? onFail, TimeSpan longest)
+    private static async Task Run<T>(string url, string? form, Func<HttpContent, CancellationTokenSource, Task<T>> read, Action<T>? onSuccess,
+        Action<string>? onFail, TimeSpan longest)
     {
         try
         {

@@ -28,7 +28,8 @@ public sealed record WebAnswer(int Code, string Msg)
     {
         try
         {
-            return JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(text)?.ToDictionary(static field => field.Key, static field => field.Value.ToString());
+            return JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(text)?.ToDictionary(static field => field.Key,
+                static field => field.Value.ToString());
         }
         catch (JsonException)
         {

@@ -127,7 +127,8 @@ public abstract class Dialog(int group, Func<SceneObject, BaseBehaviour> behavio
     }
 
     /// <summary>New rows in place of the old ones, from the top.</summary>
-    protected void FillRows<T>(string list, string template, IEnumerable<T> entries, Action<SceneObject, T> fill) => FillRows(GetHolon(list), template, entries, fill);
+    protected void FillRows<T>(string list, string template, IEnumerable<T> entries, Action<SceneObject, T> fill) =>
+        FillRows(GetHolon(list), template, entries, fill);
 
     protected static void FillRows<T>(SceneObject? content, string template, IEnumerable<T> entries, Action<SceneObject, T> fill)
     {

@@ -7,7 +7,10 @@ using Engine;
 
 namespace Client.Ui;
 
-/// <summary>Opens dialogs by their name or their class, over the hall or over the game that the player is in. <see cref="HallPanelKind.All"/> lists them.</summary>
+/// <summary>
+/// Opens dialogs by their name or their class, over the hall or over the game that the player is in. <see cref="HallPanelKind.All"/>
+/// lists them.
+/// </summary>
 public static class Dialogs
 {
     private static readonly List<Place> Places = [];

@@ -42,7 +42,8 @@ public sealed partial class GlobalTip
 
     /// <summary>Asks; the action of the pressed button runs.</summary>
     /// <param name="owner">When it goes, its question goes, too.</param>
-    public void ShowMessageBoxOkCanel(string _msg, Action? ok = null, Action? cancel = null, MessageBoxType type = MessageBoxType.Normal, Component? owner = null)
+    public void ShowMessageBoxOkCanel(string _msg, Action? ok = null, Action? cancel = null, MessageBoxType type = MessageBoxType.Normal,
+        Component? owner = null)
     {
         _asks = owner;
         m_callBackFuncOk = ok;

@@ -61,7 +61,8 @@ public sealed class Bundle : IDisposable
 
     /// <summary>
     /// An asset by its file name: "X.prefab" is a template to clone, ".png" a sprite, ".spriteatlas" an atlas, ".mp3" and
-    /// ".wav" a sound, ".anim" a skeleton, ".model" a solid figure, ".mat" a material, ".shader" a shader, everything else text. Nothing when the bundle has none.
+    /// ".wav" a sound, ".anim" a skeleton, ".model" a solid figure, ".mat" a material, ".shader" a shader, everything else text.
+    /// Nothing when the bundle has none.
     /// </summary>
     public object? Load(string asset)
     {
@@ -90,7 +91,8 @@ public sealed class Bundle : IDisposable
         const int Large = 1 << 18;
         var file = Path.ChangeExtension(asset, ".sound");
         if (!asset.EndsWith(".mp3") || _assets.ContainsKey(asset) || _archive.GetEntry(file) is not { Length: > Large }) return Task.CompletedTask;
-        if (!_reading.TryGetValue(file, out var reading)) _reading[file] = reading = Scene.Background(Task.Run(() => Read(new ZipArchive(_open()).GetEntry(file)!)));
+        if (!_reading.TryGetValue(file, out var reading))
+            _reading[file] = reading = Scene.Background(Task.Run(() => Read(new ZipArchive(_open()).GetEntry(file)!)));
         return reading;
     }
 
@@ -174,7 +176,8 @@ public sealed class Bundle : IDisposable
         BundleIndex index;
         using (var stream = entry.Open()) index = BundleIndex.Read(stream);
         foreach (var page in index.Pages)
-            _pages.Add(new Texture(page.Width, page.Height, () => new ZipArchive(_open()).GetEntry(page.File)?.Open() ?? throw new AssetException($"bundle \"{Name}\" has no page \"{page.File}\"")));
+            _pages.Add(new Texture(page.Width, page.Height,
+                () => new ZipArchive(_open()).GetEntry(page.File)?.Open() ?? throw new AssetException($"bundle \"{Name}\" has no page \"{page.File}\"")));
         foreach (var s in index.Sprites)
         {
             var atlas = _own;

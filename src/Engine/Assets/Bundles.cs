@@ -103,5 +103,6 @@ public static class Bundles
 
     /// <summary>A name that leads out of the folders has none.</summary>
     private static string[] FilesOf(string name) =>
-        [.. new[] { DownloadFolder, Host.Current.BundleFolder }.Where(f => f != null && name == Path.GetFileName(name)).Select(f => Path.Combine(f!, name)).Where(File.Exists)];
+        [.. new[] { DownloadFolder, Host.Current.BundleFolder }.Where(f => f != null && name == Path.GetFileName(name)).Select(f => Path.Combine(f!, name))
+            .Where(File.Exists)];
 }

@@ -20,7 +20,8 @@ public sealed class ClickAction : Component
             {
                 if (component == this || component.GetType().GetMethod(Method, BindingFlags.Public | BindingFlags.Instance) is not { } method) continue;
                 var parameters = method.GetParameters();
-                method.Invoke(component, BindingFlags.DoNotWrapExceptions, null, parameters.Length == 0 ? null : [Convert.ChangeType(Argument, parameters[0].ParameterType)], null);
+                method.Invoke(component, BindingFlags.DoNotWrapExceptions, null,
+                    parameters.Length == 0 ? null : [Convert.ChangeType(Argument, parameters[0].ParameterType)], null);
                 return;
             }
         }

@@ -30,7 +30,8 @@ public sealed class LookBook
                 _entries[(entry.Name.LocalName, look)] = entry;
     }
 
-    public static LookBook Current => _current ??= new LookBook(Bundles.Get(Bundle).ReadText(FileName) ?? throw new AssetException($"the kit has no {FileName}"));
+    public static LookBook Current =>
+        _current ??= new LookBook(Bundles.Get(Bundle).ReadText(FileName) ?? throw new AssetException($"the kit has no {FileName}"));
 
     /// <summary>Reads it anew when next asked for.</summary>
     public static void Forget() => _current = null;

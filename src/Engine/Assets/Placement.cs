@@ -77,7 +77,8 @@ internal sealed class Placement(SceneObject obj)
         if (obj.GetComponent<Text>() is { } text) obj.SizeDelta = new Vector2(text.PreferredWidth, text.PreferredHeight());
         else if (obj.GetComponent<Image>() is { Sprite: { } sprite }) obj.SizeDelta = sprite.Size;
         else if (obj.Components.OfType<Drawable>().Any(d => d is not Graphic)) obj.SizeDelta = Vector2.Zero;
-        else if (obj.Fit == WindowFit.None && obj.Parent is null or { Fit: WindowFit.Covers } && !_wishes.ContainsKey("at") && !_wishes.ContainsKey("center")) obj.Fit = WindowFit.Covers;
+        else if (obj.Fit == WindowFit.None && obj.Parent is null or { Fit: WindowFit.Covers } && !_wishes.ContainsKey("at") && !_wishes.ContainsKey("center"))
+            obj.Fit = WindowFit.Covers;
         else obj.SizeDelta = parentSize;
     }
 

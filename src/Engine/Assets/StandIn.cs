@@ -15,7 +15,9 @@ public static class StandIn
         for (var i = 0; i < Side * Side; i++)
         {
             var on = ((i % Side / 8) + (i / Side / 8)) % 2 == 0;
-            (pixels[i * 4], pixels[(i * 4) + 1], pixels[(i * 4) + 2], pixels[(i * 4) + 3]) = on ? ((byte)255, (byte)0, (byte)255, (byte)255) : ((byte)40, (byte)0, (byte)40, (byte)255);
+            (pixels[i * 4], pixels[(i * 4) + 1], pixels[(i * 4) + 2], pixels[(i * 4) + 3]) = on
+                ? ((byte)255, (byte)0, (byte)255, (byte)255)
+                : ((byte)40, (byte)0, (byte)40, (byte)255);
         }
         return pixels;
     }

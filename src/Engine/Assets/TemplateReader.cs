@@ -160,7 +160,8 @@ public sealed class TemplateReader(string bundle, string file)
         foreach (var attribute in element.Attributes())
         {
             if (attribute.Name.LocalName == "another") continue;
-            if (ComponentType.Of(type).Settable.TryGetValue(attribute.Name.LocalName, out var member)) Set(attribute, component, member, numbers.Fill(attribute.Value));
+            if (ComponentType.Of(type).Settable.TryGetValue(attribute.Name.LocalName, out var member))
+                Set(attribute, component, member, numbers.Fill(attribute.Value));
             else Fail(attribute, $"{type.Name} has no \"{attribute.Name.LocalName}\"");
         }
     }
@@ -253,6 +254,7 @@ public sealed class TemplateReader(string bundle, string file)
     {
         public static Numbering None => default;
 
-        public string Fill(string text) => Number is { } number && text.Contains('{') ? text.Replace("{0}", number.ToString()).Replace("{1}", (number + 1).ToString()) : text;
+        public string Fill(string text) =>
+            Number is { } number && text.Contains('{') ? text.Replace("{0}", number.ToString()).Replace("{1}", (number + 1).ToString()) : text;
     }
 }

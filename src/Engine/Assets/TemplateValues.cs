@@ -34,7 +34,8 @@ internal static class TemplateValues
         if (type == typeof(float)) return float.Parse(text);
         if (type == typeof(double)) return double.Parse(text);
         if (type.IsEnum) return Enum.Parse(type, text.Replace(' ', ','), ignoreCase: true);
-        if (type == typeof(Color)) return Color.TryParse(text, out var color) ? color : throw new FormatException("a colour is #RRGGBB, #RRGGBBAA or a plain name");
+        if (type == typeof(Color))
+            return Color.TryParse(text, out var color) ? color : throw new FormatException("a colour is #RRGGBB, #RRGGBBAA or a plain name");
         if (type == typeof(Vector2)) return Two(text);
         if (type == typeof(Vector3)) return Three(text);
         if (type == typeof(Vector4)) return Four(text) is var (left, top, right, bottom) ? new Vector4(left, top, right, bottom) : default;

@@ -11,7 +11,10 @@ public partial class Dropdown : Selectable
     /// <summary>Shows the chosen option's picture, if it has one; the child "Picture" unless set.</summary>
     public Image? Picture { get; set; }
 
-    /// <summary>The list, hidden until it is needed; the child "Template" unless set. Its "Item" is copied for each option, with the parts "Item Label" and "Item Image".</summary>
+    /// <summary>
+    /// The list, hidden until it is needed; the child "Template" unless set. Its "Item" is copied for each option, with the parts
+    /// "Item Label" and "Item Image".
+    /// </summary>
     public SceneObject? Template { get; set; }
 
     public IReadOnlyList<DropdownOption> Options

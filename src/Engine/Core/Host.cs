@@ -22,7 +22,8 @@ public class Host
     public InputState Input { get; } = new();
 
     /// <summary>The folders of the game's own data, temporary files and packaged bundles.</summary>
-    public string DataFolder { get; set; } = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "fishing");
+    public string DataFolder { get; set; } =
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "fishing");
 
     public string CacheFolder => Path.Combine(DataFolder, "cache");
 

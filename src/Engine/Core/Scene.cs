@@ -80,7 +80,8 @@ public static class Scene
     {
         if (Host.Current.IsStepped) Task.WaitAny(work);
         Interlocked.Increment(ref _beside);
-        work.ContinueWith(static _ => Interlocked.Decrement(ref _beside), CancellationToken.None, TaskContinuationOptions.ExecuteSynchronously, TaskScheduler.Default);
+        work.ContinueWith(static _ => Interlocked.Decrement(ref _beside), CancellationToken.None, TaskContinuationOptions.ExecuteSynchronously,
+            TaskScheduler.Default);
         return work;
     }
 

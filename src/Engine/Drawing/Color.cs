@@ -30,7 +30,8 @@ public readonly record struct Color(byte R, byte G, byte B, byte A = 255)
         color = White;
         if (text.Length > 0 && text[0] == '#')
         {
-            if (text.Length is not (7 or 9) || !uint.TryParse(text[1..], NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var value)) return false;
+            if (text.Length is not (7 or 9) || !uint.TryParse(text[1..], NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var value))
+                return false;
             if (text.Length == 7) value = (value << 8) | 255;
             color = new Color((byte)(value >> 24), (byte)(value >> 16), (byte)(value >> 8), (byte)value);
             return true;

@@ -106,7 +106,8 @@ public sealed partial class TextLayout
                 if (exact)
                 {
                     var corner = (at + new Vector2(glyph.Box.X, glyph.Box.Y) - view.Offset) / view.Scale;
-                    batch.Quad(page.Texture, Matrix4x4.Identity, new Vector4(corner, glyph.Box.Z / view.Scale.X, glyph.Box.W / view.Scale.Y), glyph.Points, upper, lower);
+                    batch.Quad(page.Texture, Matrix4x4.Identity, new Vector4(corner, glyph.Box.Z / view.Scale.X, glyph.Box.W / view.Scale.Y), glyph.Points,
+                        upper, lower);
                 }
                 else
                 {

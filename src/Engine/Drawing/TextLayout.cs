@@ -247,7 +247,10 @@ public sealed partial class TextLayout
                 return;
             }
             if (advance > 0) advance += LetterSpacing;
-            _letters[_letterCount++] = new Placed { Letter = letter, Index = i, Code = rune.Value, X = x, Advance = advance, Size = style.Size, Color = style.Color };
+            _letters[_letterCount++] = new Placed
+            {
+                Letter = letter, Index = i, Code = rune.Value, X = x, Advance = advance, Size = style.Size, Color = style.Color,
+            };
             x += advance;
             if (advance > 0) _preferredWidth = Math.Max(_preferredWidth, x - LetterSpacing);
             if (rune.Value == '\n') x = 0;

@@ -87,7 +87,8 @@ public sealed class Texture(int width, int height) : IDisposable
     {
         using var data = SKData.CreateCopy(bytes);
         using var codec = SKCodec.Create(data) ?? throw new InvalidDataException("this is no picture");
-        if (Math.Max(codec.Info.Width, codec.Info.Height) > LargestSide) throw new InvalidDataException($"a picture of {codec.Info.Width} x {codec.Info.Height} is too large");
+        if (Math.Max(codec.Info.Width, codec.Info.Height) > LargestSide)
+            throw new InvalidDataException($"a picture of {codec.Info.Width} x {codec.Info.Height} is too large");
         var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
         var pixels = new byte[info.BytesSize];
         SKCodecResult result;

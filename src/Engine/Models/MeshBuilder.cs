@@ -162,7 +162,8 @@ internal sealed class MeshBuilder
                 normals[row, b] += normal;
                 normals[row + 1, a] += normal;
                 normals[row + 1, b] += normal;
-                foreach (var (r, c) in ((int, int)[])[(row, a), (row + 1, a), (row + 1, b), (row, a), (row + 1, b), (row, b)]) into.Add((ushort)(first + (r * columns) + c));
+                foreach (var (r, c) in ((int, int)[])[(row, a), (row + 1, a), (row + 1, b), (row, a), (row + 1, b), (row, b)])
+                    into.Add((ushort)(first + (r * columns) + c));
             }
         }
         var inwards = closed && IsInwards(grid, normals);

@@ -185,9 +185,13 @@ internal sealed class ModelReader(string name, Func<string, string?> readOther)
     private (int Node, int Axis) JointAndAxis(string text) =>
         Array.FindIndex(Axes, text.EndsWith) is >= 0 and var axis ? (Joint(text[..^2]), axis) : throw _reader.Error($"\"{text}\" is no joint with its axis");
 
-    private float Number(string[] words, int index) => index < words.Length ? _reader.Number(words[index]) : throw _reader.Error($"\"{words[0]}\" needs more numbers");
+    private float Number(string[] words, int index) =>
+        index < words.Length ? _reader.Number(words[index]) : throw _reader.Error($"\"{words[0]}\" needs more numbers");
 
-    private Color[] Colors(string text) => [.. text.Split('/').Select(part => _paints.TryGetValue(part, out var color) || Color.TryParse(part, out color) ? color : throw _reader.Error($"\"{part}\" is no colour"))];
+    private Color[] Colors(string text) =>
+        [.. text.Split('/').Select(part => _paints.TryGetValue(part, out var color) || Color.TryParse(part, out color)
+            ? color
+            : throw _reader.Error($"\"{part}\" is no colour"))];
 
     private float[] Numbers(string text) => [.. text.Split(',').Select(_reader.Number)];
 

@@ -60,7 +60,8 @@ internal sealed class MotionReader(string name)
         var index = indexOf(words[0]);
         if (index < 0) throw Error($"there is no part \"{words[0]}\"");
         if (words.Length < 3) throw Error("a line of keys needs a part, a kind and at least one key");
-        if (!Enum.TryParse<MotionKind>(words[1], ignoreCase: true, out var kind)) throw Error($"\"{words[1]}\" is none of {string.Join(", ", Enum.GetNames<MotionKind>()).ToLowerInvariant()}");
+        if (!Enum.TryParse<MotionKind>(words[1], ignoreCase: true, out var kind))
+            throw Error($"\"{words[1]}\" is none of {string.Join(", ", Enum.GetNames<MotionKind>()).ToLowerInvariant()}");
 
         var keys = new MotionKey[words.Length - 2];
         for (var i = 0; i < keys.Length; i++)

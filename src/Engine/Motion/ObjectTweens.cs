@@ -11,7 +11,8 @@ public static class ObjectTweens
         new(Values.Vector3, obj, () => obj.LocalPosition, v => obj.LocalPosition = v, to, seconds);
 
     public static ValueTween<Vector2> TweenMove(this SceneObject obj, float x, float y, double seconds) =>
-        new(Values.Vector2, obj, () => new Vector2(obj.LocalPosition.X, obj.LocalPosition.Y), v => obj.LocalPosition = new Vector3(v, obj.LocalPosition.Z), new Vector2(x, y), seconds);
+        new(Values.Vector2, obj, () => new Vector2(obj.LocalPosition.X, obj.LocalPosition.Y), v => obj.LocalPosition = new Vector3(v, obj.LocalPosition.Z),
+            new Vector2(x, y), seconds);
 
     public static ValueTween<float> TweenX(this SceneObject obj, float to, double seconds) =>
         new(Values.Float, obj, () => obj.LocalPosition.X, v => obj.LocalPosition = obj.LocalPosition with { X = v }, to, seconds);

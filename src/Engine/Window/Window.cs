@@ -114,7 +114,8 @@ public static partial class Window
     private static unsafe void ReturnMemory()
     {
         const int LeastReturned = -3;
-        if (NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "mallopt", out var set)) ((delegate* unmanaged<int, int, int>)set)(LeastReturned, 512 << 10);
+        if (NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "mallopt", out var set))
+            ((delegate* unmanaged<int, int, int>)set)(LeastReturned, 512 << 10);
     }
 
     public static void Open(string title, int width = 1136, int height = 640)
@@ -137,7 +138,10 @@ public static partial class Window
         _last = _began = _due = TimeSpan.Zero;
     }
 
-    /// <summary>Plays and shows one frame, then waits until the next one is due. Stepped, it does not wait, draws only what is photographed, and can do without a window.</summary>
+    /// <summary>
+    /// Plays and shows one frame, then waits until the next one is due. Stepped, it does not wait, draws only what is photographed,
+    /// and can do without a window.
+    /// </summary>
     public static void Frame()
     {
         if (IsOpen) ReadInput();
@@ -234,7 +238,8 @@ public static partial class Window
         var pixels = Rlgl.ReadScreenPixels(width, height);
         try
         {
-            using var picture = new SkiaSharp.SKPixmap(new SkiaSharp.SKImageInfo(width, height, SkiaSharp.SKColorType.Rgba8888, SkiaSharp.SKAlphaType.Opaque), (nint)pixels);
+            using var picture =
+                new SkiaSharp.SKPixmap(new SkiaSharp.SKImageInfo(width, height, SkiaSharp.SKColorType.Rgba8888, SkiaSharp.SKAlphaType.Opaque), (nint)pixels);
             Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
             using var stream = File.Create(file);
             picture.Encode(stream, SkiaSharp.SKEncodedImageFormat.Png, 100);

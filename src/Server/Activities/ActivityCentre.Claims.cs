@@ -27,13 +27,20 @@ public sealed partial class ActivityCentre
 
     /// <summary>The first is a part of the pool, in percent.</summary>
     public static readonly Prize[] FortuneCards =
-        [new(1, 4, 1), new(1, 20_000, 30), new(1, 38_000, 24), new(1, 66_000, 14), new(1, 88_000, 10), new(1, 188_000, 5), new(2, 30, 12), new(5, 1, 8), new(6, 1, 4), new(12, 3, 8)];
+        [new(1, 4, 1), new(1, 20_000, 30), new(1, 38_000, 24), new(1, 66_000, 14), new(1, 88_000, 10), new(1, 188_000, 5), new(2, 30, 12), new(5, 1, 8),
+            new(6, 1, 4), new(12, 3, 8)];
 
-    private static readonly (int Multiple, int Gold, int Diamonds)[] CannonGoals = [(100, 20_000, 20), (500, 60_000, 50), (1_000, 150_000, 100), (5_000, 500_000, 300), (10_000, 1_000_000, 600)];
+    private static readonly (int Multiple, int Gold, int Diamonds)[] CannonGoals =
+    [
+        (100, 20_000, 20), (500, 60_000, 50), (1_000, 150_000, 100), (5_000, 500_000, 300), (10_000, 1_000_000, 600),
+    ];
 
     private static readonly int[] SuperPrices = [30, 98, 198, 328, 648];
 
-    private static readonly (string Text, int Activity, int Goal)[] Tasks = [("登录游戏", 0, 1), ("在活动中心抽奖", -1, 8), ("深海挖矿", 9, 2), ("爆打生肖", 8, 3), ("欢乐弹珠", 30, 2)];
+    private static readonly (string Text, int Activity, int Goal)[] Tasks =
+    [
+        ("登录游戏", 0, 1), ("在活动中心抽奖", -1, 8), ("深海挖矿", 9, 2), ("爆打生肖", 8, 3), ("欢乐弹珠", 30, 2),
+    ];
 
     private string LastDraw => $"{server.Now:yyyy-MM-dd} 00:00";
 
@@ -43,7 +50,11 @@ public sealed partial class ActivityCentre
     [
         new(Activities.DailyBox, "每日宝箱", "")
         {
-            Progress = player => new() { wActivityID = Activities.DailyBox, wProgress = ProgressOf(player), wStatus = (ushort)(player.Today.Plays.ContainsKey(Activities.DailyBox) ? 2 : BoxIsReady(player) ? 1 : 0) },
+            Progress = player => new()
+            {
+                wActivityID = Activities.DailyBox, wProgress = ProgressOf(player),
+                wStatus = (ushort)(player.Today.Plays.ContainsKey(Activities.DailyBox) ? 2 : BoxIsReady(player) ? 1 : 0),
+            },
             Show = (_, info) => info.DailyBox = new()
             {
                 szDescription = [.. Tasks.Select(task => task.Text)],
@@ -55,7 +66,10 @@ public sealed partial class ActivityCentre
         },
         new(Activities.DoublePacks, "超值特卖", "")
         {
-            Progress = player => new() { wActivityID = Activities.DoublePacks, bCaoZhiLianChong = [.. Enumerable.Range(1, 10).Select(id => IsBoughtToday(player, id))] },
+            Progress = player => new()
+            {
+                wActivityID = Activities.DoublePacks, bCaoZhiLianChong = [.. Enumerable.Range(1, 10).Select(id => IsBoughtToday(player, id))],
+            },
             Show = ShowDoublePacks,
         },
         new(Activities.Recharges, "累充豪礼", "") { Show = ShowRecharges, Play = ClaimRecharge },
@@ -107,13 +121,15 @@ public sealed partial class ActivityCentre
 
     private static bool IsBoughtToday(Player player, int id) => IsBought(player, Sale.DoublePack, id);
 
-    private static bool IsBought(Player player, Sale kind, int id) => player.Bought.TryGetValue(Offer.KeyOf(kind, id), out var last) && last.Date == player.World.Now.Date;
+    private static bool IsBought(Player player, Sale kind, int id) =>
+        player.Bought.TryGetValue(Offer.KeyOf(kind, id), out var last) && last.Date == player.World.Now.Date;
 
     /// <summary>The second one of a price brings more.</summary>
     private static tagGoodsInfo[] DoublePack(int pack, int stage)
     {
         var gold = (long)SuperPrices[pack] * HallService.GoldPerYuan;
-        return [Offer.Item(Goods.Gold.ID, gold * (stage == 0 ? 12 : 16) / 10), Offer.Item(Goods.Diamond.ID, SuperPrices[pack] * (stage + 1)), Offer.Item(stage == 0 ? 9 : 12, 2 + (pack * 4))];
+        return [Offer.Item(Goods.Gold.ID, gold * (stage == 0 ? 12 : 16) / 10), Offer.Item(Goods.Diamond.ID, SuperPrices[pack] * (stage + 1)),
+            Offer.Item(stage == 0 ? 9 : 12, 2 + (pack * 4))];
     }
 
     private void ShowDoublePacks(Player player, CMD_GP_SendActivityUserInfo info)
@@ -131,7 +147,8 @@ public sealed partial class ActivityCentre
 
     private static tagWalfareGift[] SuperGifts(Player? player)
     {
-        return [Make(101, 1_280, (1, 15_000_000), (2, 3_000), (8, 2), (13, 10)), Make(102, 1_380, (1, 12_000_000), (18, 30), (14, 120), (37, 120)), Make(103, 1_580, (1, 18_000_000), (12, 60), (7, 4), (13, 20))];
+        return [Make(101, 1_280, (1, 15_000_000), (2, 3_000), (8, 2), (13, 10)), Make(102, 1_380, (1, 12_000_000), (18, 30), (14, 120), (37, 120)),
+            Make(103, 1_580, (1, 18_000_000), (12, 60), (7, 4), (13, 20))];
 
         tagWalfareGift Make(int id, int worth, params (int Goods, int Count)[] goods)
         {
@@ -202,15 +219,19 @@ public sealed partial class ActivityCentre
 
     /// <summary>Clients learn at the logon which rewards can be taken.</summary>
     public static byte[] CannonStates(Player player) =>
-        [.. Enumerable.Range(1, 10).Select(reward => State(player, Activities.CannonGoals, reward, reward <= CannonGoals.Length && player.GunMultiple >= CannonGoals[reward - 1].Multiple))];
+        [.. Enumerable.Range(1, 10)
+            .Select(reward => State(player, Activities.CannonGoals, reward,
+                reward <= CannonGoals.Length && player.GunMultiple >= CannonGoals[reward - 1].Multiple))];
 
-    public static byte[] LevelStates(Player player) => [.. Enumerable.Range(1, 21).Select(reward => State(player, Activities.LevelGoals, reward, player.Level >= LevelGoal(reward)))];
+    public static byte[] LevelStates(Player player) =>
+        [.. Enumerable.Range(1, 21).Select(reward => State(player, Activities.LevelGoals, reward, player.Level >= LevelGoal(reward)))];
 
     // ---- fortune cards
 
     private static int PaidToday(Player player) => (int)Math.Min(player.Diary.Count(Deed.Payments), int.MaxValue);
 
-    private static int FlipsOf(Player player) => FlipGoals.Zip(FlipTurns).Where(goal => PaidToday(player) >= goal.First).Sum(goal => goal.Second) - player.Today.Cards.Count;
+    private static int FlipsOf(Player player) =>
+        FlipGoals.Zip(FlipTurns).Where(goal => PaidToday(player) >= goal.First).Sum(goal => goal.Second) - player.Today.Cards.Count;
 
     private void ShowCards(Player player, CMD_GP_SendActivityUserInfo info)
     {

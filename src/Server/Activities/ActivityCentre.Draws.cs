@@ -57,7 +57,8 @@ public sealed partial class ActivityCentre
 
     /// <summary>The wheel of nobles costs nothing.</summary>
     private static readonly Prize[] NobleWheel =
-        [new(1, 30_000, 20), new(2, 20, 15), new(4, 2, 15), new(1, 66_000, 12), new(9, 5, 12), new(5, 1, 10), new(1, 100_000, 8), new(12, 2, 5), new(6, 1, 2), new(1, 888_000, 1)];
+        [new(1, 30_000, 20), new(2, 20, 15), new(4, 2, 15), new(1, 66_000, 12), new(9, 5, 12), new(5, 1, 10), new(1, 100_000, 8), new(12, 2, 5), new(6, 1, 2),
+            new(1, 888_000, 1)];
 
     /// <summary>Small ones pay evenly, big ones seldom and much: all the same in the long run.</summary>
     public static readonly (string Name, int Least, int Most, int Shown)[] Zodiac =
@@ -101,7 +102,9 @@ public sealed partial class ActivityCentre
                 var eggs = info.ShenMiLongDan = new();
                 Each(3, k => Each(7, i => (eggs.nGoodID[k, i], eggs.nGoodCount[k, i]) = (DragonEggs[k][i].Goods, DragonEggs[k][i].Count)));
             },
-            Play = (player, count, _) => Array.IndexOf([10, 3, 1], count) is >= 0 and var row && HallService.Spend(player, Goods.Hammer.Item, count) ? Win(player, One(DragonEggs[row])) : TooFew(),
+            Play = (player, count, _) => Array.IndexOf([10, 3, 1], count) is >= 0 and var row && HallService.Spend(player, Goods.Hammer.Item, count)
+                ? Win(player, One(DragonEggs[row]))
+                : TooFew(),
         },
         new(Activities.LightBoard, "幸运灯盘", "转动幸运")
         {
@@ -113,13 +116,24 @@ public sealed partial class ActivityCentre
                 return At(slot, Win(player, (LightBoard[slot].Goods, (long)LightBoard[slot].Count * count)));
             },
         },
-        new(Activities.Capsules, "欢乐扭蛋", "扭出好运") { Show = (_, info) => info.NiuDan = new() { nGoodID = IDs(Capsules), nGoodCount = Counts(Capsules) }, Play = PlayTable(Goods.CapsuleCard.Item, Capsules) },
+        new(Activities.Capsules, "欢乐扭蛋", "扭出好运")
+        {
+            Show = (_, info) => info.NiuDan = new() { nGoodID = IDs(Capsules), nGoodCount = Counts(Capsules) },
+            Play = PlayTable(Goods.CapsuleCard.Item, Capsules),
+        },
         new(Activities.WealthReels, "财神转盘", "迎来财神") { Show = ShowWealth, Play = SpinWealth },
         new(Activities.FamilyDinner, "年夜大饭", "做出一桌好菜") { Show = ShowDinner, Play = Cook },
         new(Activities.LuckyNumber, "幸运数字", "摇出幸运数字") { Show = (_, info) => info.LuckNumber = new(), Play = DrawNumber },
         new(Activities.Pearls, "召唤龙珠", "召唤龙珠") { Show = (_, info) => info.ZHLongZhu = new(), Play = SummonPearls },
-        new(Activities.SeaBeasts, "海兽召唤", "召唤海兽") { Show = (_, info) => info.SeaBeastInfo = new() { nSameValues = BeastHands, nAnimalValues = FiveBeasts }, Play = SummonBeasts },
-        new(Activities.Blessings, "龙神祈福", "向龙神祈福") { Show = (_, info) => info.ZhaoHuanDragon = new() { nGoodID = IDs(Blessings), nGoodCount = Counts(Blessings) }, Play = PlayTable(Goods.BlessingCard.Item, Blessings) },
+        new(Activities.SeaBeasts, "海兽召唤", "召唤海兽")
+        {
+            Show = (_, info) => info.SeaBeastInfo = new() { nSameValues = BeastHands, nAnimalValues = FiveBeasts }, Play = SummonBeasts,
+        },
+        new(Activities.Blessings, "龙神祈福", "向龙神祈福")
+        {
+            Show = (_, info) => info.ZhaoHuanDragon = new() { nGoodID = IDs(Blessings), nGoodCount = Counts(Blessings) },
+            Play = PlayTable(Goods.BlessingCard.Item, Blessings),
+        },
         new(Activities.DragonHunt, "屠龙宝刀", "击杀巨龙") { Show = ShowDragon, Play = StrikeDragon },
         new(Activities.FortuneCards, "福至金来", "翻开福牌") { Show = ShowCards, Play = TurnCard },
         new(Activities.NobleWheel, "贵族抽奖", "")
@@ -257,7 +271,11 @@ public sealed partial class ActivityCentre
     // ---- the reels of wealth
 
     private void ShowWealth(Player player, CMD_GP_SendActivityUserInfo info) =>
-        info.LotteryMamon = new() { i64Storage = PoolOf(Activities.WealthReels), nMammonMul = WealthMultiples, PropertyGift = PacksOf(Activities.WealthReels), szLastUpdateTime = LastDraw };
+        info.LotteryMamon = new()
+        {
+            i64Storage = PoolOf(Activities.WealthReels), nMammonMul = WealthMultiples, PropertyGift = PacksOf(Activities.WealthReels),
+            szLastUpdateTime = LastDraw,
+        };
 
     private CMD_GP_ActivityResult SpinWealth(Player player, int count, int operation)
     {
@@ -275,7 +293,10 @@ public sealed partial class ActivityCentre
     // ---- dinner
 
     private void ShowDinner(Player player, CMD_GP_SendActivityUserInfo info) =>
-        info.FamilyDinner = new() { i64Storage = PoolOf(Activities.FamilyDinner), nLeftMul = DishMultiples, nRightMul = DishMultiples, PropertyGift = PacksOf(Activities.FamilyDinner) };
+        info.FamilyDinner = new()
+        {
+            i64Storage = PoolOf(Activities.FamilyDinner), nLeftMul = DishMultiples, nRightMul = DishMultiples, PropertyGift = PacksOf(Activities.FamilyDinner),
+        };
 
     private CMD_GP_ActivityResult Cook(Player player, int count, int operation)
     {
@@ -284,7 +305,8 @@ public sealed partial class ActivityCentre
         var (left, right) = (Prize.Draw(_random, DishWeights), Prize.Draw(_random, DishWeights));
         // The best of both tables bring a part of the pool as well.
         var fromPool = left == right && left == DishMultiples.Length - 1;
-        var result = Win(player, (Goods.Gold.ID, ((long)DishMultiples[left] * DishMultiples[right] * GoldPerDish * count) + (fromPool ? Share(Activities.FamilyDinner, count) : 0)));
+        var result = Win(player,
+            (Goods.Gold.ID, ((long)DishMultiples[left] * DishMultiples[right] * GoldPerDish * count) + (fromPool ? Share(Activities.FamilyDinner, count) : 0)));
         result.cbStorage = fromPool;
         (result.wRecordIndex[0], result.wRecordIndex[1]) = ((ushort)left, (ushort)right);
         return result;
@@ -360,7 +382,10 @@ public sealed partial class ActivityCentre
 
     private void ShowDragon(Player player, CMD_GP_SendActivityUserInfo info)
     {
-        var dragon = info.TuLong = new() { i64Storage = PoolOf(Activities.DragonHunt), PropertyGift = PacksOf(Activities.DragonHunt), szLastUpdateTime = LastDraw };
+        var dragon = info.TuLong = new()
+        {
+            i64Storage = PoolOf(Activities.DragonHunt), PropertyGift = PacksOf(Activities.DragonHunt), szLastUpdateTime = LastDraw,
+        };
         Each(Dragon.Length, i => (dragon.nGoodID[i], dragon.nGoodCount[i]) = (Dragon[i].Goods, Dragon[i].Count));
     }
 
@@ -368,6 +393,7 @@ public sealed partial class ActivityCentre
     {
         if (count is not (1 or 5) || !HallService.Spend(player, Goods.DragonSword.Item, count)) return TooFew();
         Feed(Activities.DragonHunt, count);
-        return Win(player, Enumerable.Range(0, count).Select(_ => One(Dragon)).Select(prize => prize.Goods == Goods.Gold.ID ? (prize.Goods, Share(Activities.DragonHunt, (int)prize.Count)) : prize));
+        return Win(player, Enumerable.Range(0, count).Select(_ => One(Dragon))
+            .Select(prize => prize.Goods == Goods.Gold.ID ? (prize.Goods, Share(Activities.DragonHunt, (int)prize.Count)) : prize));
     }
 }

@@ -53,13 +53,17 @@ public sealed partial class ActivityCentre
     private static void ShowTor(Player player, CMD_GP_SendActivityUserInfo info)
     {
         var others = Neighbour.All.Select((neighbour, i) => (neighbour.Name, Draws: 260 - (31 * i)));
-        var top = others.Append((Name: player.NickName, Draws: player.TorDraws)).Where(one => one.Draws > 0).OrderByDescending(one => one.Draws).Take(20).ToArray();
+        var top = others.Append((Name: player.NickName, Draws: player.TorDraws)).Where(one => one.Draws > 0).OrderByDescending(one => one.Draws).Take(20)
+            .ToArray();
         var list = new tagTopLuckTorInfo { wTopCount = (ushort)top.Length };
         foreach (var (i, (name, draws)) in top.Index()) (list.szNickName[i], list.nLuckTorCount[i]) = (name, draws);
         info.LuckTorInfo = new()
         {
             GoodsInfo = [.. TorPrizes.Select(prize => Offer.Item(prize.Goods, prize.Count))],
-            LuckTorTask = new() { wTaskPro = [.. TorTasks.Select(task => (ushort)task.Draws)], GoodsInfo = [.. TorTasks.Select(task => Offer.Item(task.Goods, task.Count))] },
+            LuckTorTask = new()
+            {
+                wTaskPro = [.. TorTasks.Select(task => (ushort)task.Draws)], GoodsInfo = [.. TorTasks.Select(task => Offer.Item(task.Goods, task.Count))],
+            },
             dwPropID = Goods.Gold.ID,
             dwPropNum = TorPrice,
             TopLuckTorInfo = list,

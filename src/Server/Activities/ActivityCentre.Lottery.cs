@@ -39,9 +39,13 @@ public sealed partial class ActivityCentre
         {
             case 0:
                 result.tagRechargeStorage = new() { i64Storage = PoolIn(PeriodOf(server.Today)), i64UpdateTimes = SecondsToMidnight };
-                result.tagRechargeAwardInfo = new() { szRankName = [.. TicketPrizes.Select(p => p.Name)], wRanCount = [.. TicketPrizes.Select(p => (ushort)p.Winners)] };
+                result.tagRechargeAwardInfo = new()
+                {
+                    szRankName = [.. TicketPrizes.Select(p => p.Name)], wRanCount = [.. TicketPrizes.Select(p => (ushort)p.Winners)],
+                };
                 foreach (var (i, prize) in TicketPrizes.Index())
-                    (result.tagRechargeAwardInfo.GoodsInfo[i, 0], result.tagRechargeAwardInfo.GoodsInfo[i, 1]) = (Offer.Item(Goods.Gold.ID, i == 0 ? TopShare : prize.Gold), Offer.Item(prize.Goods, prize.Count));
+                    (result.tagRechargeAwardInfo.GoodsInfo[i, 0], result.tagRechargeAwardInfo.GoodsInfo[i, 1]) =
+                        (Offer.Item(Goods.Gold.ID, i == 0 ? TopShare : prize.Gold), Offer.Item(prize.Goods, prize.Count));
                 result.tagRechargeAwardInfo.bStorage[0] = true;
                 break;
             case 1:
@@ -84,7 +88,9 @@ public sealed partial class ActivityCentre
         if (ticket.Period == PeriodOf(server.Today)) return shown;
         var rank = RankOf(ticket.Period, ticket.Number);
         shown.cbStatus = (byte)(rank < 0 ? 2 : 1);
-        if (rank >= 0) (shown.lAwardScore, shown.wAwardProID, shown.wProCount) = (GoldFor(rank, ticket.Period), (ushort)TicketPrizes[rank].Goods, (ushort)TicketPrizes[rank].Count);
+        if (rank >= 0)
+            (shown.lAwardScore, shown.wAwardProID, shown.wProCount) =
+                (GoldFor(rank, ticket.Period), (ushort)TicketPrizes[rank].Goods, (ushort)TicketPrizes[rank].Count);
         return shown;
     }
 

@@ -15,7 +15,8 @@ public sealed partial class ActivityCentre
 
     public static int PercentOf(int bag) => bag > 0 && bag <= LuckyBags.Length ? LuckyBags[bag - 1].Percent : 0;
 
-    private static IEnumerable<(int ID, int Game, int Bag)> AllBags => Enumerable.Range(0, BagGames * LuckyBags.Length).Select(i => (FirstBag + i, (i / LuckyBags.Length) + 1, (i % LuckyBags.Length) + 1));
+    private static IEnumerable<(int ID, int Game, int Bag)> AllBags =>
+        Enumerable.Range(0, BagGames * LuckyBags.Length).Select(i => (FirstBag + i, (i / LuckyBags.Length) + 1, (i % LuckyBags.Length) + 1));
 
     private static void ShowLuckyBags(Player player, CMD_GP_SendActivityUserInfo info) => info.OctopusGift = [.. AllBags.Select(one =>
     {
@@ -25,7 +26,9 @@ public sealed partial class ActivityCentre
         return gift;
     })];
 
-    private static IEnumerable<Offer> LuckyBagOffers => AllBags.Select(one => new Offer(Sale.Pack, one.ID, LuckyBags[one.Bag - 1].Price, [.. LuckyBags[one.Bag - 1].Goods.Select(goods => Offer.Item(goods.Goods, goods.Count))])
+    private static IEnumerable<Offer> LuckyBagOffers =>
+        AllBags.Select(one =>
+            new Offer(Sale.Pack, one.ID, LuckyBags[one.Bag - 1].Price, [.. LuckyBags[one.Bag - 1].Goods.Select(goods => Offer.Item(goods.Goods, goods.Count))])
     {
         Refuses = player => player.BagOf(one.Game).Bag > 0 ? "您已拥有福袋！" : null,
         Paid = player => player.LuckyBags[one.Game] = new(one.Bag, player.World.Now.AddDays(1)),

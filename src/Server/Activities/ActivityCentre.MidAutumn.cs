@@ -30,7 +30,8 @@ public sealed partial class ActivityCentre
 
     private static readonly Prize[] WishPrizes =
     [
-        new(1, 20_000, 24), new(4, 2, 16), new(2, 10, 14), new(1, 50_000, 12), new(9, 5, 10), new(5, 1, 8), new(20, 20, 6), new(1, 100_000, 5), new(6, 1, 3), new(12, 5, 1), new(1, 888_000, 1),
+        new(1, 20_000, 24), new(4, 2, 16), new(2, 10, 14), new(1, 50_000, 12), new(9, 5, 10), new(5, 1, 8), new(20, 20, 6), new(1, 100_000, 5), new(6, 1, 3),
+        new(12, 5, 1), new(1, 888_000, 1),
     ];
 
     private static int TimesLeft(Player player, int operation, int entry, int most) =>

@@ -10,7 +10,8 @@ public sealed partial class ActivityCentre
 
     private static readonly (int Friends, (int Goods, int Count)[] Goods)[] FriendTasks =
     [
-        (1, [(1, 50_000), (9, 5)]), (3, [(5, 3), (1, 80_000), (10, 5)]), (5, [(6, 3), (2, 50), (12, 3)]), (10, [(7, 1), (1, 300_000), (2, 100), (12, 5)]), (20, [(8, 1), (1, 888_000), (2, 200), (12, 10)]),
+        (1, [(1, 50_000), (9, 5)]), (3, [(5, 3), (1, 80_000), (10, 5)]), (5, [(6, 3), (2, 50), (12, 3)]), (10, [(7, 1), (1, 300_000), (2, 100), (12, 5)]),
+        (20, [(8, 1), (1, 888_000), (2, 200), (12, 10)]),
     ];
 
     /// <summary>What somebody gets who names the player that has brought him.</summary>
@@ -31,13 +32,18 @@ public sealed partial class ActivityCentre
             szShareUrl = $"http://127.0.0.1/share?code={player.GameID}",
             RecommendTasks = [.. FriendTasks.Select((task, i) =>
             {
-                var row = new tagRecommendTask { wTaskIndex = (ushort)(i + 1), szTaskDes = $"邀请{task.Friends}位好友", wTaskObject = (ushort)task.Friends, wFinishCount = (ushort)friends, wGoodsCount = (ushort)task.Goods.Length };
+                var row = new tagRecommendTask
+                {
+                    wTaskIndex = (ushort)(i + 1), szTaskDes = $"邀请{task.Friends}位好友", wTaskObject = (ushort)task.Friends, wFinishCount = (ushort)friends,
+                    wGoodsCount = (ushort)task.Goods.Length,
+                };
                 row.cbStatus = (byte)(player.HasClaimed(Activities.Referral, i) ? 2 : friends >= task.Friends ? 1 : 0);
                 foreach (var (j, (goods, count)) in task.Goods.Index()) row.GoodsInfo[j] = Offer.Item(goods, count);
                 return row;
             })],
         };
-        var top = Neighbour.All.Select((one, i) => (Level: 7 - Math.Min(i, 6), one.Name, Pool: 2_880_000L / (i + 1))).Append((Level: VipLevel.Of(player), Name: player.NickName, Pool: PoolOf(player))).OrderByDescending(one => one.Pool).Take(20);
+        var top = Neighbour.All.Select((one, i) => (Level: 7 - Math.Min(i, 6), one.Name, Pool: 2_880_000L / (i + 1)))
+            .Append((Level: VipLevel.Of(player), Name: player.NickName, Pool: PoolOf(player))).OrderByDescending(one => one.Pool).Take(20);
         foreach (var (i, (level, name, pool)) in top.Index())
         {
             data.RecommendPoolTop[i] = new() { wMemberOrder = (ushort)level, szNickName = name, i64RecommendPool = pool };
@@ -61,7 +67,9 @@ public sealed partial class ActivityCentre
             return Win(player, (Goods.Gold.ID, share));
         }
         if (operation != TaskClaim || task < 1 || task > FriendTasks.Length || FriendsOf(player) < FriendTasks[task - 1].Friends) return Refuse("任务尚未完成！");
-        return player.Claim(Activities.Referral, task - 1) ? Win(player, FriendTasks[task - 1].Goods.Select(goods => (goods.Goods, (long)goods.Count))) : Refuse("奖励已领取！");
+        return player.Claim(Activities.Referral, task - 1)
+            ? Win(player, FriendTasks[task - 1].Goods.Select(goods => (goods.Goods, (long)goods.Count)))
+            : Refuse("奖励已领取！");
     }
 
     private Record SetRecommender(Player player, CMD_GP_SetRecommed request)

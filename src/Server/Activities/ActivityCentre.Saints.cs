@@ -11,7 +11,10 @@ public sealed partial class ActivityCentre
     private const int BombPack = 3501, BombPrice = 6, BombsInPack = 20, LordHealth = 100, LeastBlow = 12, MostBlow = 24;
 
     /// <summary>For a blow at the first lord; later ones bring as many times more.</summary>
-    private static readonly (int Goods, int Least, int Most, int Weight)[] BlowPrizes = [(1, 8_000, 20_000, 60), (2, 4, 10, 20), (4, 1, 1, 14), (9, 1, 2, 4), (5, 1, 1, 2)];
+    private static readonly (int Goods, int Least, int Most, int Weight)[] BlowPrizes =
+    [
+        (1, 8_000, 20_000, 60), (2, 4, 10, 20), (4, 1, 1, 14), (9, 1, 2, 4), (5, 1, 1, 2),
+    ];
 
     private static readonly (int Goods, int Count)[] LordPack = [(1, 30_000), (4, 1)];
 
@@ -20,7 +23,11 @@ public sealed partial class ActivityCentre
         var (level, health, cost) = player.Today.Lord;
         info.AllSaintsInfo = new()
         {
-            AllSaintsUser = new() { nPropCount = player.Tokens.GetValueOrDefault(Goods.CandyBomb.ID), wCurrentLvl = (ushort)level, wCurrentBossHP = (ushort)health, nCurrentUse = cost },
+            AllSaintsUser = new()
+            {
+                nPropCount = player.Tokens.GetValueOrDefault(Goods.CandyBomb.ID), wCurrentLvl = (ushort)level, wCurrentBossHP = (ushort)health,
+                nCurrentUse = cost,
+            },
             WalfareGift = new() { wGiftID = BombPack, nPayPrice = BombPrice, wItemCount = 1 },
         };
         info.AllSaintsInfo.WalfareGift.GoodsInfo[0] = Offer.Item(Goods.CandyBomb.ID, BombsInPack);
@@ -31,7 +38,8 @@ public sealed partial class ActivityCentre
             (lord.wMinAtkHP, lord.wMaxAtkHP, lord.wAtkUseAdd, lord.wBaseAtkUse) = (LeastBlow, MostBlow, (ushort)times, (ushort)(2 * times));
             foreach (var (j, (goods, count)) in LordPack.Index()) lord.GoodsInfo[j] = Offer.Item(goods, count * times);
             (blows.wLvlID, blows.wGoodsCount) = ((ushort)times, (ushort)BlowPrizes.Length);
-            foreach (var (j, prize) in BlowPrizes.Index()) (blows.MinGoodsInfo[j], blows.MaxGoodsInfo[j]) = (Offer.Item(prize.Goods, prize.Least * times), Offer.Item(prize.Goods, prize.Most * times));
+            foreach (var (j, prize) in BlowPrizes.Index())
+                (blows.MinGoodsInfo[j], blows.MaxGoodsInfo[j]) = (Offer.Item(prize.Goods, prize.Least * times), Offer.Item(prize.Goods, prize.Most * times));
         }
     }
 

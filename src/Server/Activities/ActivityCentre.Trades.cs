@@ -18,13 +18,15 @@ public sealed partial class ActivityCentre
     /// <summary>Their names, how many times the gold they bring, and their weights.</summary>
     public static readonly (string Name, int Multiple, int Weight)[] Dumplings =
     [
-        ("白米粽", 4, 20), ("红枣粽", 5, 18), ("豆沙粽", 6, 16), ("蛋黄粽", 8, 14), ("鲜肉粽", 10, 11), ("腊味粽", 12, 8), ("八宝粽", 16, 6), ("鲍鱼粽", 22, 4), ("海参粽", 30, 2), ("龙王粽", 88, 1),
+        ("白米粽", 4, 20), ("红枣粽", 5, 18), ("豆沙粽", 6, 16), ("蛋黄粽", 8, 14), ("鲜肉粽", 10, 11), ("腊味粽", 12, 8), ("八宝粽", 16, 6), ("鲍鱼粽", 22, 4), ("海参粽", 30, 2),
+        ("龙王粽", 88, 1),
     ];
 
     private static readonly (int Price, (int Goods, int Count)[] Rewards)[] RoseTrades =
     [
         (1, [(1, 12_000)]), (3, [(1, 20_000), (4, 2)]), (5, [(5, 1), (9, 2)]), (9, [(6, 1), (2, 5)]), (11, [(1, 111_111), (12, 1)]),
-        (19, [(6, 2), (2, 20), (9, 3)]), (33, [(1, 333_333), (2, 40), (9, 5)]), (52, [(7, 1), (2, 52)]), (99, [(8, 1), (1, 99_999), (2, 99)]), (999, [(8, 10), (1, 999_999), (2, 999), (12, 9)]),
+        (19, [(6, 2), (2, 20), (9, 3)]), (33, [(1, 333_333), (2, 40), (9, 5)]), (52, [(7, 1), (2, 52)]), (99, [(8, 1), (1, 99_999), (2, 99)]),
+        (999, [(8, 10), (1, 999_999), (2, 999), (12, 9)]),
     ];
 
     private CMD_GP_ActivityResult WrapDumplings(Player player, int count, int operation)
@@ -64,12 +66,17 @@ public sealed partial class ActivityCentre
         if (price < FewYuan) return;
         var few = (int)(price / FewYuan);
         var gifts = new List<Gift> { new(Goods.WishCard.Item - 100, few), new(Rose - 100, few) };
-        gifts.AddRange(Enumerable.Range(0, (int)Math.Min(price / MoreYuan, 100)).Select(_ => Leaf - 100 + _random.Next(3)).GroupBy(goods => goods).Select(kind => new Gift(kind.Key, kind.Count())));
+        gifts.AddRange(Enumerable.Range(0, (int)Math.Min(price / MoreYuan, 100)).Select(_ => Leaf - 100 + _random.Next(3)).GroupBy(goods => goods)
+            .Select(kind => new Gift(kind.Key, kind.Count())));
         server.Chat.Send(player, new() { Title = "节日赠礼", Text = "感谢您的支持！随信送上节日活动道具，祝您节日快乐。", Gifts = gifts });
         var stakes = (int)Math.Clamp(price / MoreYuan, 1, 100);
         server.Chat.Send(player, new() { Title = "活动赠礼", Text = "感谢您的支持！随信送上活动中心的抽奖道具，祝您好运连连。", Gifts = [.. Stakes.Select(goods => new Gift(goods, stakes))] });
         // Treasures are played for with these.
-        if (price >= YuanPerMissile) server.Chat.Send(player, new() { Title = "夺宝赠礼", Text = "感谢您的支持！随信送上核导弹，快去幸运夺宝赢取大奖吧。", Gifts = [new(Goods.NuclearTorpedo.ID, (int)Math.Min(price / YuanPerMissile, 100))] });
+        if (price >= YuanPerMissile)
+            server.Chat.Send(player, new()
+            {
+                Title = "夺宝赠礼", Text = "感谢您的支持！随信送上核导弹，快去幸运夺宝赢取大奖吧。", Gifts = [new(Goods.NuclearTorpedo.ID, (int)Math.Min(price / YuanPerMissile, 100))],
+            });
         Feed(Activities.FortuneCards, (int)Math.Min(price, 10_000) * YuanToPool);
     }
 }

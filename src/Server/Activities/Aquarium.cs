@@ -10,7 +10,8 @@ namespace Server;
 /// </summary>
 internal sealed class Aquarium(PracticeServer server)
 {
-    private const int Fishes = 8, Bait = 36, FeedSeconds = 60, RunSeconds = 5, ShowSeconds = 8, GoldPerFeed = 1_000_000, PoolPercent = 20, PoolFish = 0, MostFeeds = 1_000;
+    private const int Fishes = 8, Bait = 36, FeedSeconds = 60, RunSeconds = 5, ShowSeconds = 8, GoldPerFeed = 1_000_000, PoolPercent = 20, PoolFish = 0,
+        MostFeeds = 1_000;
 
     /// <summary>The first fish opens the pool, the last one eats and pays nothing.</summary>
     public static readonly int[] Multiples = [0, 3, 4, 6, 8, 12, 15, 0];
@@ -70,12 +71,17 @@ internal sealed class Aquarium(PracticeServer server)
 
     private int[] Own(Player player) => _feedings.TryGetValue(player, out var feeding) ? [.. feeding.Weight] : new int[Fishes];
 
-    private int[] All() => [.. Enumerable.Range(0, Fishes).Select(fish => (int)(_others[fish] * (_draws ? 1 : 1 - (Left / FeedSeconds))) + _feedings.Values.Sum(feeding => feeding.Weight[fish]))];
+    private int[] All() =>
+        [.. Enumerable.Range(0, Fishes)
+            .Select(fish => (int)(_others[fish] * (_draws ? 1 : 1 - (Left / FeedSeconds))) + _feedings.Values.Sum(feeding => feeding.Weight[fish]))];
 
     private CMD_CS_S_AqueriumBetResult Feed(Player player, CMD_GP_AqueriumBet bet)
     {
         var refusal = Take(player, bet);
-        return new() { bSuccessed = refusal == "", szNotifyContent = refusal, i64Score = player.Gold, i64Storage = _pool, wAllBet = All(), wMeBet = Own(player) };
+        return new()
+        {
+            bSuccessed = refusal == "", szNotifyContent = refusal, i64Score = player.Gold, i64Storage = _pool, wAllBet = All(), wMeBet = Own(player),
+        };
     }
 
     private string Take(Player player, CMD_GP_AqueriumBet bet)
@@ -85,9 +91,14 @@ internal sealed class Aquarium(PracticeServer server)
         for (var fish = 0; fish < Fishes; fish++)
             for (var column = 0; column < bet.wUserGoodsID.GetLength(1); column++)
                 if (bet.wUserGoodsCount[fish, column] > 0) feeds.Add((fish, bet.wUserGoodsID[fish, column], bet.wUserGoodsCount[fish, column]));
-        if (feeds.Count == 0 || feeds.Any(feed => Multiples[feed.Fish] == 0 || feed.Goods is not (Goods.Gold.ID or Bait or 4 or 7 or 8) || feed.Count > MostFeeds)) return "不能这样喂养！";
+        if (feeds.Count == 0
+            || feeds.Any(feed => Multiples[feed.Fish] == 0 || feed.Goods is not (Goods.Gold.ID or Bait or 4 or 7 or 8) || feed.Count > MostFeeds))
+            return "不能这样喂养！";
         var costs = feeds.GroupBy(feed => feed.Goods, feed => feed.Count).Select(one => (Goods: one.Key, Count: one.Sum())).ToArray();
-        if (costs.Any(cost => cost.Goods == Goods.Gold.ID ? player.Gold < (long)cost.Count * GoldPerFeed : player.Bag.GetValueOrDefault(Item.OfGoods(cost.Goods)!.ID) < cost.Count)) return "您的道具不足！";
+        if (costs.Any(cost => cost.Goods == Goods.Gold.ID
+            ? player.Gold < (long)cost.Count * GoldPerFeed
+            : player.Bag.GetValueOrDefault(Item.OfGoods(cost.Goods)!.ID) < cost.Count))
+            return "您的道具不足！";
         if (!_feedings.TryGetValue(player, out var feeding)) feeding = _feedings[player] = new();
         foreach (var (goods, count) in costs)
         {
@@ -133,7 +144,10 @@ internal sealed class Aquarium(PracticeServer server)
             }
             else if (won > 0)
             {
-                server.Chat.Send(player, new() { Title = "水族馆开奖", Text = $"您喂养的{Names[fish]}中奖了，请领取奖励！", Gifts = [new(Goods.Gold.ID, (int)Math.Min(won, int.MaxValue))] });
+                server.Chat.Send(player, new()
+                {
+                    Title = "水族馆开奖", Text = $"您喂养的{Names[fish]}中奖了，请领取奖励！", Gifts = [new(Goods.Gold.ID, (int)Math.Min(won, int.MaxValue))],
+                });
             }
         }
         foreach (var (player, feeding) in _feedings)

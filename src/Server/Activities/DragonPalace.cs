@@ -13,7 +13,10 @@ internal sealed class DragonPalace(World world)
     private static readonly int[] Stakes = [10_000, 50_000, 100_000, 500_000];
 
     /// <summary>What a legion wins, in tenths of the stake, and its part of the pool in percent.</summary>
-    public static readonly (int Tenths, int Pool)[] Legions = [(0, 0), (12, 0), (30, 0), (50, 0), (80, 0), (120, 0), (150, 0), (400, 1), (2_000, 5), (5_000, 20)];
+    public static readonly (int Tenths, int Pool)[] Legions =
+    [
+        (0, 0), (12, 0), (30, 0), (50, 0), (80, 0), (120, 0), (150, 0), (400, 1), (2_000, 5), (5_000, 20),
+    ];
 
     private readonly Random _random = world.Luck();
     private readonly List<tagPalaceDBRecordInfo> _records = [];
@@ -45,7 +48,8 @@ internal sealed class DragonPalace(World world)
 
     private CMD_CS_S_AttackPalaceDB Attack(Player player, int level)
     {
-        if (level < 1 || level > Stakes.Length || player.Gold < Stakes[level - 1]) return new() { dwResult = 1, szDescribeString = "您的金币不足！无法继续战斗！", i64UserScore = player.Gold, i64AwardStorage = _pool };
+        if (level < 1 || level > Stakes.Length || player.Gold < Stakes[level - 1])
+            return new() { dwResult = 1, szDescribeString = "您的金币不足！无法继续战斗！", i64UserScore = player.Gold, i64AwardStorage = _pool };
         var stake = Stakes[level - 1];
         var cards = Enumerable.Range(1, Deck).OrderBy(_ => _random.Next()).Take(Cards).ToArray();
         var legion = LegionOf(cards);
@@ -73,11 +77,15 @@ internal sealed class DragonPalace(World world)
 
     private CMD_CS_S_PalaceDBOpenTreasureBox OpenBox(Player player, int level)
     {
-        if (level < 1 || level > Stakes.Length || player.PalaceAttacks[level - 1] < AttacksForBox) return new() { dwResult = 1, szDescribeString = "您还没有达到领取条件！" };
+        if (level < 1 || level > Stakes.Length || player.PalaceAttacks[level - 1] < AttacksForBox)
+            return new() { dwResult = 1, szDescribeString = "您还没有达到领取条件！" };
         player.PalaceAttacks[level - 1] -= AttacksForBox;
         var won = Stakes[level - 1] * (long)_random.Next(5, 16) / 10;
         player.Gold += won;
-        return new() { i64UserScore = player.Gold, nEnterValue = level, i64AwardScore = won, i64AwardStorage = _pool, nAttackTimes = player.PalaceAttacks[level - 1] };
+        return new()
+        {
+            i64UserScore = player.Gold, nEnterValue = level, i64AwardScore = won, i64AwardStorage = _pool, nAttackTimes = player.PalaceAttacks[level - 1],
+        };
     }
 
     /// <summary>From 1, nothing special, to 10, the five highest of one colour.</summary>

@@ -58,7 +58,8 @@ public sealed partial class Player
     }
 
     /// <summary>The goods that a catch has dropped; 0 for none. Every so many fish one has eaten a pearl, or part of a beast.</summary>
-    public int FindRelic() => Diary.Count(Deed.Fish, Span.Ever) is var fish && fish % FishPerRelic != 0 ? 0 : fish / FishPerRelic % 2 == 1 ? Goods.Pearl.ID : Goods.BeastQuota.ID;
+    public int FindRelic() =>
+        Diary.Count(Deed.Fish, Span.Ever) is var fish && fish % FishPerRelic != 0 ? 0 : fish / FishPerRelic % 2 == 1 ? Goods.Pearl.ID : Goods.BeastQuota.ID;
 
     /// <summary>False when there are not so many.</summary>
     public bool Use(int token, int count)

@@ -11,13 +11,19 @@ internal sealed class PrizeWheel(PracticeServer server)
     /// <summary>In yuan, for as much as the gold is worth.</summary>
     private const float RedPacketPrice = 3;
 
-    public static readonly Prize[] Prizes = [new(1, 20_000, 460), new(4, 3, 280), new(Goods.RedPacket.ID, 5, 150), new(1, 66_000, 140), new(6, 1, 90), new(1, 888_000, 7)];
+    public static readonly Prize[] Prizes =
+    [
+        new(1, 20_000, 460), new(4, 3, 280), new(Goods.RedPacket.ID, 5, 150), new(1, 66_000, 140), new(6, 1, 90), new(1, 888_000, 7),
+    ];
 
     private readonly Random _random = server.World.Luck();
 
     public void Register(Handlers handlers)
     {
-        handlers.OnAnybody<CMD_GP_LoadPrizeConfig>((from, _) => from.Send(new CMD_GP_PrizeConfig { lChargeScore = Price, fChargeRedPacket = RedPacketPrice, PrizeItem = [.. Prizes.Select((_, i) => ItemOf(i))] }));
+        handlers.OnAnybody<CMD_GP_LoadPrizeConfig>((from, _) => from.Send(new CMD_GP_PrizeConfig
+        {
+            lChargeScore = Price, fChargeRedPacket = RedPacketPrice, PrizeItem = [.. Prizes.Select((_, i) => ItemOf(i))],
+        }));
         handlers.On<CMD_GP_LuckyDrawStart>(Turn);
     }
 
@@ -31,7 +37,8 @@ internal sealed class PrizeWheel(PracticeServer server)
     private Record Turn(Player player, CMD_GP_LuckyDrawStart request)
     {
         var forGold = request.dwFeeType == 0;
-        if (forGold ? player.Gold < Price : player.RedPackets < RedPacketPrice) return new CMD_GP_OperateFailure { lResultCode = 1, szDescribeString = forGold ? "金币数量不足。" : "红包数量不足" };
+        if (forGold ? player.Gold < Price : player.RedPackets < RedPacketPrice)
+            return new CMD_GP_OperateFailure { lResultCode = 1, szDescribeString = forGold ? "金币数量不足。" : "红包数量不足" };
         if (forGold) player.Gold -= Price;
         else player.RedPackets -= RedPacketPrice;
         var place = Prize.Draw(_random, Prizes);

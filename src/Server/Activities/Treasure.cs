@@ -17,7 +17,10 @@ internal sealed class Treasure(PracticeServer server)
     private const int MostRecords = 30;
 
     /// <summary>What neighbours stake in all is worth a little more than the prize.</summary>
-    public static readonly (int Goods, int Count, int Others)[] Prizes = [(1, 9_500_000, 10), (8, 19, 20), (2, 12_000, 20), (1, 28_500_000, 30), (7, 38, 20), (8, 95, 100)];
+    public static readonly (int Goods, int Count, int Others)[] Prizes =
+    [
+        (1, 9_500_000, 10), (8, 19, 20), (2, 12_000, 20), (1, 28_500_000, 30), (7, 38, 20), (8, 95, 100),
+    ];
 
     private readonly Random _random = server.World.Luck();
     private readonly List<tagLuckTreasureRecord> _winners = [];
@@ -36,7 +39,10 @@ internal sealed class Treasure(PracticeServer server)
             from.Send(new CMD_GP_LuckTreasureRecordResult
             {
                 cbRecordType = 2,
-                selfRecord = [.. player.TreasureStakes.Select(stake => new tagMyLuckTreasureRecord { wBetTimes = (ushort)stake.Count, szCycleInfo = stake.Cycle, szTime = $"{stake.Time:MM-dd HH:mm}" })],
+                selfRecord = [.. player.TreasureStakes.Select(stake => new tagMyLuckTreasureRecord
+                {
+                    wBetTimes = (ushort)stake.Count, szCycleInfo = stake.Cycle, szTime = $"{stake.Time:MM-dd HH:mm}",
+                })],
             });
         }
     });
@@ -67,15 +73,19 @@ internal sealed class Treasure(PracticeServer server)
     public CMD_GP_ActivityResult Stake(Player player, int count, int prize)
     {
         if (_cycle == "" || prize < 1 || prize > Prizes.Length) return new() { szNotifyContent = "本期夺宝已结束！" };
-        if (count < 1 || TicketsOf(player, prize - 1) + count > MostTickets || !HallService.Spend(player, Goods.NuclearTorpedo.Item, count)) return new() { szNotifyContent = "您的核导弹不足！" };
+        if (count < 1 || TicketsOf(player, prize - 1) + count > MostTickets || !HallService.Spend(player, Goods.NuclearTorpedo.Item, count))
+            return new() { szNotifyContent = "您的核导弹不足！" };
         player.TreasureStakes.Insert(0, new(_cycle, prize - 1, count, server.Now, Open: true));
-        if (player.TreasureStakes.Count(stake => !stake.Open) > MostRecords) player.TreasureStakes.RemoveAt(player.TreasureStakes.FindLastIndex(stake => !stake.Open));
+        if (player.TreasureStakes.Count(stake => !stake.Open) > MostRecords)
+            player.TreasureStakes.RemoveAt(player.TreasureStakes.FindLastIndex(stake => !stake.Open));
         return new() { bSuccessed = true, wRecordIndex = [(ushort)prize, (ushort)count, 0] };
     }
 
-    private int TicketsOf(Player player, int prize) => player.TreasureStakes.Where(stake => stake.Open && stake.Cycle == _cycle && stake.Prize == prize).Sum(stake => stake.Count);
+    private int TicketsOf(Player player, int prize) =>
+        player.TreasureStakes.Where(stake => stake.Open && stake.Cycle == _cycle && stake.Prize == prize).Sum(stake => stake.Count);
 
-    private int AllTickets(int prize) => (int)(Prizes[prize].Others * (AtOnce + ((1 - AtOnce) * Part))) + server.Accounts.All().Sum(player => TicketsOf(player, prize));
+    private int AllTickets(int prize) =>
+        (int)(Prizes[prize].Others * (AtOnce + ((1 - AtOnce) * Part))) + server.Accounts.All().Sum(player => TicketsOf(player, prize));
 
     /// <summary>The world has not waited for its first player: others have won before.</summary>
     private void Open()

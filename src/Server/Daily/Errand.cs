@@ -73,7 +73,8 @@ public sealed record Errand(ushort ID, Span Span, ushort Way, string Text, long 
     private static Errand Today(ushort id, ushort way, string text, int target, Deed deed, int points, int unit = 1) =>
         new(id, Span.Day, way, text, target / unit, player => player.Diary.Count(deed) / unit, ActivityPoints, points);
 
-    private static Errand Glory(ushort id, Span span, ushort way, string text, int target, Deed deed, int points) => Counted(id, span, way, text, target, deed, GloryPoints, points);
+    private static Errand Glory(ushort id, Span span, ushort way, string text, int target, Deed deed, int points) =>
+        Counted(id, span, way, text, target, deed, GloryPoints, points);
 
     private static Errand Counted(ushort id, Span span, ushort way, string text, int target, Deed deed, int award, int count) =>
         new(id, span, way, text, target, player => player.Diary.Count(deed, span), award, count);

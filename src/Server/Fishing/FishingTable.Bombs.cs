@@ -20,7 +20,8 @@ public sealed partial class FishingTable
 
     private void Explode(Seat seat, CMD_C_CatchSweepFish victims)
     {
-        if (_bombs.TryGetValue(victims.fish_id, out var bomb) && bomb.Chair == seat.Chair) Explode(victims.fish_id, victims.catch_fish_id.Take(victims.catch_fish_count));
+        if (_bombs.TryGetValue(victims.fish_id, out var bomb) && bomb.Chair == seat.Chair)
+            Explode(victims.fish_id, victims.catch_fish_id.Take(victims.catch_fish_count));
     }
 
     private void Explode(int id, IEnumerable<int> victims)

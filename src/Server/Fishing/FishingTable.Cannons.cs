@@ -8,7 +8,8 @@ public sealed partial class FishingTable
 {
     /// <summary>What can be unlocked one after the other, for how many diamonds, and the gold that comes with it.</summary>
     private static readonly (int Multiple, int Price, int Award)[] Upgrades =
-        [(200, 20, 2_000), (500, 50, 5_000), (1_000, 100, 10_000), (2_000, 150, 20_000), (5_000, 250, 50_000), (10_000, 400, 100_000), (20_000, 600, 200_000), (50_000, 1_000, 500_000)];
+        [(200, 20, 2_000), (500, 50, 5_000), (1_000, 100, 10_000), (2_000, 150, 20_000), (5_000, 250, 50_000), (10_000, 400, 100_000), (20_000, 600, 200_000),
+            (50_000, 1_000, 500_000)];
 
     private static readonly (int Times, int VIP)[] Times = [(1, 0), (2, 1), (5, 3), (10, 5)];
 
@@ -124,7 +125,10 @@ public sealed partial class FishingTable
         foreach (var seat in Table.Players)
         {
             foreach (var (type, bit) in seat.Player.ReturnWorn())
-                Table.Send(new CMD_S_ReachEquipValid { wChairID = seat.Chair, cbEquipType = type, i64EquipValue = bit, wVipCannonValue = Arrival(seat.Chair).wVipCannonValue });
+                Table.Send(new CMD_S_ReachEquipValid
+                {
+                    wChairID = seat.Chair, cbEquipType = type, i64EquipValue = bit, wVipCannonValue = Arrival(seat.Chair).wVipCannonValue,
+                });
         }
     }
 
@@ -135,7 +139,11 @@ public sealed partial class FishingTable
             var poor = IsPoor(seat.Player) && !seat.Player.IsReliefPaused;
             if (poor == _reliefOffered[seat.Chair]) continue;
             _reliefOffered[seat.Chair] = poor;
-            if (poor) seat.Send(new CMD_S_BaseEnsureReach { nBaseEnasure = VipLevel.Relief(seat.Player), getAll = seat.Player.ReliefsToday >= HallService.ReliefsPerDay });
+            if (poor)
+                seat.Send(new CMD_S_BaseEnsureReach
+                {
+                    nBaseEnasure = VipLevel.Relief(seat.Player), getAll = seat.Player.ReliefsToday >= HallService.ReliefsPerDay,
+                });
         }
     }
 

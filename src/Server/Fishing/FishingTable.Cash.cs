@@ -65,6 +65,9 @@ public sealed partial class FishingTable
             seat.Player.RedPackets += tickets;
             seat.Player.Cash = 0;
         }
-        seat.Send(new CMD_S_CashRedPacketExchange { nResult = tickets > 0 ? 0 : 1, dAwardTicket = tickets, szErrorDescribe = tickets > 0 ? "" : "还没有可以兑换的红包！" });
+        seat.Send(new CMD_S_CashRedPacketExchange
+        {
+            nResult = tickets > 0 ? 0 : 1, dAwardTicket = tickets, szErrorDescribe = tickets > 0 ? "" : "还没有可以兑换的红包！",
+        });
     }
 }

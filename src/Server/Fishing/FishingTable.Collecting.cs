@@ -59,7 +59,10 @@ public sealed partial class FishingTable
     public void PlayBeside(byte game)
     {
         _beside = game;
-        Table.Players.First().Player.Collection = new Collection { Suits = [3, 7, 6, 5, 8], BoxesAndKeys = [6, 4, 2, 20], Stones = [0x13, 0x23, 0x03, 0x37, 0x17], DiceHeld = 9, Square = 36 };
+        Table.Players.First().Player.Collection = new Collection
+        {
+            Suits = [3, 7, 6, 5, 8], BoxesAndKeys = [6, 4, 2, 20], Stones = [0x13, 0x23, 0x03, 0x37, 0x17], DiceHeld = 9, Square = 36,
+        };
         foreach (var seat in Table.Players) SendConfig(seat);
     }
 
@@ -76,15 +79,24 @@ public sealed partial class FishingTable
         foreach (var (i, (suits, times)) in Bouquets.Index())
         {
             var (type, least, most) = SecondAward(i);
-            config.FlowerChange[i] = new tagFlowerChange { nUseCount = suits, nFirstAward = times * Unit, nSecondType = type, nSecondMin = least, nSecondMax = most };
+            config.FlowerChange[i] = new tagFlowerChange
+            {
+                nUseCount = suits, nFirstAward = times * Unit, nSecondType = type, nSecondMin = least, nSecondMax = most,
+            };
         }
         for (var i = 0; i < MostBoxes.Length; i++)
         {
             config.BoxInfos[i] = new tagBoxInfo { nMaxCount = (ushort)MostBoxes[i] };
-            if (i < KeysFor.Length) (config.BoxInfos[i].wKeyCount, config.BoxInfos[i].nMinGold, config.BoxInfos[i].nMaxGold, config.BoxInfos[i].nMinBoxScore, config.BoxInfos[i].nMaxBoxScore) = ((ushort)KeysFor[i], BoxGold(i) / 2, BoxGold(i) * 2, 10 * KeysFor[i], 50 * KeysFor[i]);
+            if (i < KeysFor.Length)
+                (config.BoxInfos[i].wKeyCount, config.BoxInfos[i].nMinGold, config.BoxInfos[i].nMaxGold, config.BoxInfos[i].nMinBoxScore,
+                    config.BoxInfos[i].nMaxBoxScore) = ((ushort)KeysFor[i], BoxGold(i) / 2, BoxGold(i) * 2, 10 * KeysFor[i], 50 * KeysFor[i]);
         }
         for (var i = 0; i < StonesPay.Length; i++)
-            config.LuckGemstons[i] = new tagLuckGemston { cbTypeID = (byte)(i + 1), nMinGold = StonesPay[i] * Unit, nMaxGold = StonesPay[i] * Unit, nMinLuckScore = StonesPay[i], nMaxLuckScore = StonesPay[i] * 2 };
+            config.LuckGemstons[i] = new tagLuckGemston
+            {
+                cbTypeID = (byte)(i + 1), nMinGold = StonesPay[i] * Unit, nMaxGold = StonesPay[i] * Unit, nMinLuckScore = StonesPay[i],
+                nMaxLuckScore = StonesPay[i] * 2,
+            };
         for (var i = 1; i < config.DiceConfig.wGoodsID.Length; i++) config.DiceConfig.wGoodsID[i] = (short)OnSquare(i).Goods;
         for (var i = 0; i < 5; i++) (config.nChangeJade[i, 0], config.nChangeJade[i, 1], config.nChangeJade[i, 2]) = (4 + i, (int)Item.OfGoods(4 + i)!.Gold, 1);
     }
@@ -129,7 +141,8 @@ public sealed partial class FishingTable
                 break;
             case Collection.Boxes:
                 var kind = fish.Species.Worth switch { < 10 => 0, <= 50 => 1, _ => 2 };
-                if (Luck.Next(60_000) < 10_000 + GloryRune.BonusOf(player, RunePower.Boxes) && mine.BoxesAndKeys[kind] < MostBoxes[kind]) (record.wBoxType, record.wBoxCount) = ((byte)(kind + 1), 1);
+                if (Luck.Next(60_000) < 10_000 + GloryRune.BonusOf(player, RunePower.Boxes) && mine.BoxesAndKeys[kind] < MostBoxes[kind])
+                    (record.wBoxType, record.wBoxCount) = ((byte)(kind + 1), 1);
                 if (Luck.Next(4) == 0 && mine.BoxesAndKeys[3] < MostBoxes[3]) record.wKeyCount = 1;
                 mine.BoxesAndKeys[kind] += record.wBoxCount;
                 mine.BoxesAndKeys[3] += record.wKeyCount;
@@ -260,7 +273,10 @@ public sealed partial class FishingTable
     private void ChangeJade(Seat seat, CMD_C_ChangeJade wish)
     {
         var player = seat.Player;
-        var result = new CMD_S_ChangeJade { wChairID = seat.Chair, cbChangeType = wish.cbChangeType, wGoodsID = wish.wUsePropID, nUseCount = wish.nChangeCount };
+        var result = new CMD_S_ChangeJade
+        {
+            wChairID = seat.Chair, cbChangeType = wish.cbChangeType, wGoodsID = wish.wUsePropID, nUseCount = wish.nChangeCount,
+        };
         if (Item.OfGoods(wish.wUsePropID) is { } item && IsTorpedo(item.ID) && wish.nChangeCount > 0)
         {
             var (held, price) = (player.Bag.GetValueOrDefault(item.ID), item.Gold * wish.nChangeCount);

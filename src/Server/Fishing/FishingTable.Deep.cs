@@ -54,7 +54,8 @@ public sealed partial class FishingTable
         config.cbPigType = (byte)(Table.Room.Level < 14000 ? 2 : 3);
         for (var tier = 0; tier < Stars.Length; tier++)
         {
-            foreach (var (i, (goods, count)) in PacketsOf(tier).Index()) config.redPackConfig[tier, i] = new RedPackConfig { type = (byte)goods, money = count };
+            foreach (var (i, (goods, count)) in PacketsOf(tier).Index())
+                config.redPackConfig[tier, i] = new RedPackConfig { type = (byte)goods, money = count };
         }
     }
 
@@ -124,7 +125,10 @@ public sealed partial class FishingTable
             _energy[seat.Chair] -= BoxEnergy * Most;
             result.dBoxValue = BoxesOf(seat.Chair);
             result.cbIndex = Luck.Next(Packets.Length);
-            result.PropItemBox = [.. PacketsOf(0).Select(p => new tagPropItemBox { iPropID = p.Goods, dPropNum = p.Count, szPropName = p.Goods switch { Goods.Gold.ID => "金币", Goods.Diamond.ID => "钻石", _ => "红包" } })];
+            result.PropItemBox = [.. PacketsOf(0).Select(p => new tagPropItemBox
+            {
+                iPropID = p.Goods, dPropNum = p.Count, szPropName = p.Goods switch { Goods.Gold.ID => "金币", Goods.Diamond.ID => "钻石", _ => "红包" },
+            })];
             var (goods, count) = PacketsOf(0).ElementAt(result.cbIndex);
             seat.Player.Earn(goods, count);
         }

@@ -105,7 +105,8 @@ public sealed partial class FishingTable
         {
             if (fish.Path is not { } path) continue;
             var turn = fish.Start + ((fish.End - fish.Start) / path.Legs);
-            seat.Send(Game, fish.Species.IsBoss ? BossTrace : 122, Trace(_now > turn && path.WayBack is { } back ? fish with { Path = back, Start = turn } : fish));
+            seat.Send(Game, fish.Species.IsBoss ? BossTrace : 122,
+                Trace(_now > turn && path.WayBack is { } back ? fish with { Path = back, Start = turn } : fish));
         }
     }
 
@@ -126,7 +127,8 @@ public sealed partial class FishingTable
     /// <summary>The sea stands still but for the super boss: everything that would happen in it happens later.</summary>
     private void Hold(double seconds)
     {
-        foreach (var fish in _fish.Values.Where(f => f.Species.Kind != Species.SuperBoss).ToArray()) _fish[fish.ID] = fish with { Start = fish.Start + seconds, End = fish.End + seconds };
+        foreach (var fish in _fish.Values.Where(f => f.Species.Kind != Species.SuperBoss).ToArray())
+            _fish[fish.ID] = fish with { Start = fish.Start + seconds, End = fish.End + seconds };
         _nextTide += seconds;
         _tideStart += seconds;
     }

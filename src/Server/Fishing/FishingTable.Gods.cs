@@ -4,7 +4,10 @@ using static Protocol.CMD_FishServer;
 
 namespace Server;
 
-/// <summary>Gods of the sea that players call. One at a time comes, for a minute or as much longer as its caller's rune gives; two wheels say what it pays.</summary>
+/// <summary>
+/// Gods of the sea that players call. One at a time comes, for a minute or as much longer as its caller's rune gives; two wheels say
+/// what it pays.
+/// </summary>
 public sealed partial class FishingTable
 {
     private const int FirstGod = 76;
@@ -21,7 +24,11 @@ public sealed partial class FishingTable
     {
         var list = new CMD_S_SeaFishItem();
         for (var i = 0; i < GodNames.Length; i++)
-            list.SeaFishItems[i] = new tagSeaFishItem { iSeaFishID = FirstGod + i, iFishMul = 2_000, iPropID = Goods.CallSeaGod.Item, iPropNum = 1 + (i / 3), iTimeNum = GodSeconds, szBossName = GodNames[i] };
+            list.SeaFishItems[i] = new tagSeaFishItem
+            {
+                iSeaFishID = FirstGod + i, iFishMul = 2_000, iPropID = Goods.CallSeaGod.Item, iPropNum = 1 + (i / 3), iTimeNum = GodSeconds,
+                szBossName = GodNames[i],
+            };
         seat.Send(list);
     }
 
@@ -32,7 +39,10 @@ public sealed partial class FishingTable
         var price = 1 + (place / 3);
         if (place < 0 || place >= GodNames.Length || held < price || _god != null)
         {
-            seat.Send(Game, 168, new CMD_S_UserPropertyError { wChairID = seat.Chair, nError = 1, nProID = Goods.CallSeaGod.Item, szErrorMsg = _god != null ? "海神已经降临，请稍后再召唤！" : "道具数量不足！" });
+            seat.Send(Game, 168, new CMD_S_UserPropertyError
+            {
+                wChairID = seat.Chair, nError = 1, nProID = Goods.CallSeaGod.Item, szErrorMsg = _god != null ? "海神已经降临，请稍后再召唤！" : "道具数量不足！",
+            });
             return;
         }
         seat.Player.Bag[Goods.CallSeaGod.Item] = held - price;
@@ -47,7 +57,11 @@ public sealed partial class FishingTable
     /// <summary>The god that is there, and for how long; nothing when it was caught.</summary>
     /// <param name="change">What the caller's bag has more.</param>
     private CMD_S_SeaFishStart? GodCall(int change = 0) => _god is { } god && _fish.TryGetValue(god.FishID, out var fish)
-        ? new() { wChairID = god.Chair, nPropertyID = Goods.CallSeaGod.Item, nTimes = (int)Math.Round(god.End - _now), nChangeIngot = change, nFishID = fish.ID, nFishKind = fish.Species.Kind, bBoss = true }
+        ? new()
+        {
+            wChairID = god.Chair, nPropertyID = Goods.CallSeaGod.Item, nTimes = (int)Math.Round(god.End - _now), nChangeIngot = change, nFishID = fish.ID,
+            nFishKind = fish.Species.Kind, bBoss = true,
+        }
         : null;
 
     /// <summary>Two wheels stop; what they say times the shot is won.</summary>

@@ -27,7 +27,8 @@ public sealed partial class FishingTable
     private int GoldBonus(int chair)
     {
         if (Table[chair]?.Player is not { } player) return 0;
-        var bonus = Equipment.GoldBonusOf(player) + GloryRune.BonusOf(player, RunePower.Gold) + (_tide != null ? GloryRune.BonusOf(player, RunePower.Tides) : 0);
+        var bonus = Equipment.GoldBonusOf(player) + GloryRune.BonusOf(player, RunePower.Gold)
+            + (_tide != null ? GloryRune.BonusOf(player, RunePower.Tides) : 0);
         var most = HasSkill(chair, Goods.Rage.Item) ? GloryRune.BonusOf(player, RunePower.Rage) : 0;
         // Now and then the rage of who wears its rune pays several times.
         return most > 0 && Luck.Next(50) == 0 ? bonus + (Luck.Next(1, most + 1) * 10_000) : bonus;

@@ -66,7 +66,9 @@ public sealed partial class FishingTable
             robot.Burst = Luck.Next(4, 16);
             robot.NextShot = _now + 1 + (Luck.NextDouble() * 3);
             if (Luck.Next(3) == 0) robot.Multiple = _multiples[Luck.Next(_multiples.Length)];
-            robot.Target = Luck.Next(3) == 0 || HasSkill(chair, Goods.LockFish.Item) ? _fish.Values.Where(f => f.Place(_now + 1) != null).MaxBy(f => f.Species.Worth)?.ID ?? 0 : 0;
+            robot.Target = Luck.Next(3) == 0 || HasSkill(chair, Goods.LockFish.Item)
+                ? _fish.Values.Where(f => f.Place(_now + 1) != null).MaxBy(f => f.Species.Worth)?.ID ?? 0
+                : 0;
             return;
         }
         robot.NextShot = _now + 0.28 + (Luck.NextDouble() * 0.12);
@@ -134,7 +136,8 @@ public sealed partial class FishingTable
             Aim(chair);
             robot.NextShot = _now + 3 + Luck.Next(5);
         }
-        else if (!HasSkill(chair, item) && (item != Goods.CallSuperFish.Item || WhyNoPiranhas == null) && !(IsBossScene && item is Goods.CallFish.Item or Goods.Freeze.Item))
+        else if (!HasSkill(chair, item) && (item != Goods.CallSuperFish.Item || WhyNoPiranhas == null)
+            && !(IsBossScene && item is Goods.CallFish.Item or Goods.Freeze.Item))
         {
             Start(chair, Array.Find(Skill.All, s => s.Item == item)!, 0);
         }

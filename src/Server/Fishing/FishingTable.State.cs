@@ -62,7 +62,10 @@ public sealed partial class FishingTable
             nBaseInsureScore = (int)Poor,
             i64CannonData = seat.Player.Cannons,
             i64WingData = seat.Player.Wings,
-            tagGamePropInfo = [.. Offered.Select(id => new tagGamePropInfo { nPropID = id, i64PropCount = seat.Player.Bag.GetValueOrDefault(id), nPauPrice = Item.Find(id)?.Price ?? 0 })],
+            tagGamePropInfo = [.. Offered.Select(id => new tagGamePropInfo
+            {
+                nPropID = id, i64PropCount = seat.Player.Bag.GetValueOrDefault(id), nPauPrice = Item.Find(id)?.Price ?? 0,
+            })],
         };
         for (ushort chair = 0; chair < Table.Chairs; chair++)
         {
@@ -163,6 +166,9 @@ public sealed partial class FishingTable
             Table.Send(money);
             return;
         }
-        Table.Send(new CMD_S_UpdateFish3DRedpacketData { _nDwUserGoldNum = money._nDwUserGoldNum, _nDwUserRedPackageValue = [.. _energy.Select(energy => (int)Math.Min(energy, int.MaxValue))] });
+        Table.Send(new CMD_S_UpdateFish3DRedpacketData
+        {
+            _nDwUserGoldNum = money._nDwUserGoldNum, _nDwUserRedPackageValue = [.. _energy.Select(energy => (int)Math.Min(energy, int.MaxValue))],
+        });
     }
 }

@@ -18,7 +18,10 @@ public sealed partial class FishingTable
     {
         seat.Send(new CMD_S_OnlineTasks
         {
-            Tasks = [.. Rewards.Select((reward, i) => new tagOnlineTask { nOnlineID = i + 1, nTimes = reward.Seconds, dwAwardID = (uint)reward.Goods, dwAwardCount = (uint)reward.Count })],
+            Tasks = [.. Rewards.Select((reward, i) => new tagOnlineTask
+            {
+                nOnlineID = i + 1, nTimes = reward.Seconds, dwAwardID = (uint)reward.Goods, dwAwardCount = (uint)reward.Count,
+            })],
         });
         if (isNew) Wait(seat);
         TellStaying(seat);

@@ -77,7 +77,11 @@ public sealed partial class FishingTable
         if (_tide is not { } tide) return;
         var come = tide.Stages.Length == 0 ? tide.Fish.Length : tide.Stages.Take(_tideStage).Sum();
         int[] dead = [.. Enumerable.Range(_tideFirstFish, come).Where(id => !_fish.ContainsKey(id))];
-        var running = new CMD_S_FishArrayInfo { isFishArray = 1, sceneKind = tide.Kind, initSwitchScene = Scene(tide), dieFishCount = dead.Length, passTime = (uint)((_now - _tideStart + ClearSeconds) * 1000) };
+        var running = new CMD_S_FishArrayInfo
+        {
+            isFishArray = 1, sceneKind = tide.Kind, initSwitchScene = Scene(tide), dieFishCount = dead.Length,
+            passTime = (uint)((_now - _tideStart + ClearSeconds) * 1000),
+        };
         dead.CopyTo(running.dieFishId, 0);
         seat.Send(running);
         for (var stage = 0; stage < _tideStage; stage++)

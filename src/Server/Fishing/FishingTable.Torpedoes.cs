@@ -62,9 +62,14 @@ public sealed partial class FishingTable
     {
         var (least, most) = (Item.Find(item)!.Gold, Prizes[item - Goods.BronzeTorpedo.Item]);
         // Good luck is rare.
-        var gold = With(GloryRune.BonusOf(Table[chair]?.Player, RunePower.Torpedoes), count * (least + (long)((most - least) * Math.Pow(Luck.NextDouble(), 6))));
+        var gold = With(GloryRune.BonusOf(Table[chair]?.Player, RunePower.Torpedoes),
+            count * (least + (long)((most - least) * Math.Pow(Luck.NextDouble(), 6))));
         var who = Arrival(chair);
-        Table.Room.News.Tell(new() { cbMessageType = News.Torpedo, wMemberOrder = who.wMemberOrder, szNickName = who.szNickName, wUserTorID = (ushort)item, i64GoodsCount = count, i64Score = gold });
+        Table.Room.News.Tell(new()
+        {
+            cbMessageType = News.Torpedo, wMemberOrder = who.wMemberOrder, szNickName = who.szNickName, wUserTorID = (ushort)item, i64GoodsCount = count,
+            i64Score = gold,
+        });
         Table.Send(new CMD_S_UserFireTorpedo
         {
             chairId = chair,

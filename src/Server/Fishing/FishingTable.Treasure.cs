@@ -35,7 +35,8 @@ public sealed partial class FishingTable
 
     private (int Goods, int Count)[] Treasures(int tier) =>
     [
-        (Goods.Gold.ID, Conditions[tier] * Unit / 5), (Goods.Diamond.ID, 5 * (tier + 1)), (9, 2 + tier), (10, 2 + tier), (12, 1 + tier), (4 + Math.Min(tier, 4), 1),
+        (Goods.Gold.ID, Conditions[tier] * Unit / 5), (Goods.Diamond.ID, 5 * (tier + 1)), (9, 2 + tier), (10, 2 + tier), (12, 1 + tier),
+        (4 + Math.Min(tier, 4), 1),
     ];
 
     private void CountTowardsSearch(ushort chair, Fish fish, long score)
@@ -65,7 +66,10 @@ public sealed partial class FishingTable
         Luck.Shuffle(order);
         var (goods, count) = Treasures(tier)[order[card]];
         seat.Player.Earn(goods, count);
-        seat.Send(new CMD_S_UserAwardResult { nHitIndex = card, nGoodID = goods, nGoodCount = count, nAwardPosInfo = order, nAwardStartCount = CatchesForSearch });
+        seat.Send(new CMD_S_UserAwardResult
+        {
+            nHitIndex = card, nGoodID = goods, nGoodCount = count, nAwardPosInfo = order, nAwardStartCount = CatchesForSearch,
+        });
         TellTreasures(seat);
     }
 }

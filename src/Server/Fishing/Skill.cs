@@ -5,5 +5,9 @@ namespace Server;
 /// <summary>What a player can switch on for a while, by the id of the item that it uses up.</summary>
 public sealed record Skill(int Item, int Seconds)
 {
-    public static readonly Skill[] All = [new(Goods.Freeze.Item, 10), new(Goods.CallFish.Item, 10), new(Goods.LockFish.Item, 30), new(Goods.Rage.Item, 20), new(Goods.Scatter.Item, 20), new(Goods.CallSuperFish.Item, 45)];
+    public static readonly Skill[] All =
+    [
+        new(Goods.Freeze.Item, 10), new(Goods.CallFish.Item, 10), new(Goods.LockFish.Item, 30), new(Goods.Rage.Item, 20), new(Goods.Scatter.Item, 20),
+        new(Goods.CallSuperFish.Item, 45),
+    ];
 }

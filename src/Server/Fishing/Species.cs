@@ -36,7 +36,8 @@ public sealed record Species(int Kind, int Worth, int Speed, int Often, int Scho
         new(59, 20, 26, 2), new(61, 40, 26, 1), new(SwellingKind, 100, 20, 1),
 
         // With a telephone's credit, a torpedo or a candy bomb; a tree of gold; and one that is half a cannon.
-        new(42, 50, 28, 1), new(43, 70, 28, 1), new(44, 90, 28, 1), new(TorpedoFish, 150, 24, 1), new(CandyFish, 80, 26, 1), new(46, 150, 22, 1), new(68, 160, 24, 1),
+        new(42, 50, 28, 1), new(43, 70, 28, 1), new(44, 90, 28, 1), new(TorpedoFish, 150, 24, 1), new(CandyFish, 80, 26, 1), new(46, 150, 22, 1),
+        new(68, 160, 24, 1),
 
         // Those that open a game; what they are worth is what it pays on average.
         new(48, 130, 26, 1), new(66, 140, 26, 1), new(69, 11, 26, 1), new(70, 218, 24, 1),
@@ -52,7 +53,10 @@ public sealed record Species(int Kind, int Worth, int Speed, int Often, int Scho
     public int Flower => Kind is >= 71 and <= 75 ? Kind == 75 ? 1 : Kind - 69 : 0;
 
     /// <summary>Those that drop cards swim only where cards are collected.</summary>
-    public static readonly Species[] WithFlowers = [.. Common, new(71, 12, 32, 5, 2), new(72, 12, 32, 5, 2), new(73, 12, 32, 5, 2), new(74, 12, 32, 5, 2), new(75, 40, 28, 2)];
+    public static readonly Species[] WithFlowers =
+    [
+        .. Common, new(71, 12, 32, 5, 2), new(72, 12, 32, 5, 2), new(73, 12, 32, 5, 2), new(74, 12, 32, 5, 2), new(75, 40, 28, 2),
+    ];
 
     public bool IsBomb => Kind is 38 or 40 or 41 or 47;
 

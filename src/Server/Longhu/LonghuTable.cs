@@ -116,7 +116,8 @@ public sealed class LonghuTable : TableGame
             var purse = Purse(player) + won - revenue;
             GiveBack(player, stakes.Total);
             player.RedPackets = purse / 100.0;
-            if (player.Seat is { IsReady: true } seat) seat.Send(new CMD_GR_MobileUserScore { dwUserID = player.UserID, UserScore = new tagMobileUserScore { lScore = purse } });
+            if (player.Seat is { IsReady: true } seat)
+                seat.Send(new CMD_GR_MobileUserScore { dwUserID = player.UserID, UserScore = new tagMobileUserScore { lScore = purse } });
         }
         _stakes.Clear();
     }

@@ -26,7 +26,9 @@ public sealed class Glory
     /// <summary>What a place in the ranking brings when its week or season ends; the first ten of a season get pieces of a rune, too.</summary>
     /// <param name="place">From 1.</param>
     public static (int Goods, int Count, int Runes) Prize(Span span, int place) =>
-        span == Span.Week ? (Goods.Gold.ID, 30_000 * (Contest.Places + 1 - place), 0) : (Goods.Diamond.ID, 100 * (Contest.Places + 1 - place), Math.Max(0, 11 - place));
+        span == Span.Week
+            ? (Goods.Gold.ID, 30_000 * (Contest.Places + 1 - place), 0)
+            : (Goods.Diamond.ID, 100 * (Contest.Places + 1 - place), Math.Max(0, 11 - place));
 
     public int DaysLeft(DateTime now) => Until <= now ? 0 : (int)Math.Ceiling((Until - now).TotalDays);
 
@@ -36,6 +38,7 @@ public sealed class Glory
     public void AddRuneFragments(int rune, int count)
     {
         RuneFragments[rune] += count;
-        while (RuneLevels[rune] < GloryRune.Levels && RuneFragments[rune] >= GloryRune.Steps[RuneLevels[rune]]) RuneFragments[rune] -= GloryRune.Steps[RuneLevels[rune]++];
+        while (RuneLevels[rune] < GloryRune.Levels && RuneFragments[rune] >= GloryRune.Steps[RuneLevels[rune]])
+            RuneFragments[rune] -= GloryRune.Steps[RuneLevels[rune]++];
     }
 }

@@ -54,7 +54,9 @@ public static class NobleGifts
 
     public static IEnumerable<Offer> Offers => Packs.Select((pack, i) => new Offer(Sale.Pack, FirstPack + i, pack.Price, GoodsOf(pack.Goods))
     {
-        Refuses = player => i < NextPack(player) ? "该礼包本月已购买！" : i > NextPack(player) ? "请先购买上一档礼包！" : VipLevel.Of(player) < pack.Level ? $"贵族等级未达到{pack.Level}" : null,
+        Refuses = player => i < NextPack(player)
+            ? "该礼包本月已购买！"
+            : i > NextPack(player) ? "请先购买上一档礼包！" : VipLevel.Of(player) < pack.Level ? $"贵族等级未达到{pack.Level}" : null,
         Paid = player => player.Diary.Take(Span.Month, PackTaken(i)),
     });
 
@@ -81,7 +83,11 @@ public static class NobleGifts
             }, gift.Goods))],
             WalfareGift = [.. Packs.Select((pack, i) =>
             {
-                var offer = new tagWalfareGift { wGiftID = (ushort)(FirstPack + i), nPayPrice = pack.Price, nSysPrice = pack.Usual, wMemberOrder = (ushort)pack.Level, wItemCount = (ushort)pack.Goods.Length };
+                var offer = new tagWalfareGift
+                {
+                    wGiftID = (ushort)(FirstPack + i), nPayPrice = pack.Price, nSysPrice = pack.Usual, wMemberOrder = (ushort)pack.Level,
+                    wItemCount = (ushort)pack.Goods.Length,
+                };
                 GoodsOf(pack.Goods).CopyTo(offer.GoodsInfo, 0);
                 return offer;
             })],

@@ -12,7 +12,8 @@ public sealed partial class ChatService
     /// <summary>A neighbour knocks, unless the player knows all of them.</summary>
     public bool Visit(Player player)
     {
-        var neighbour = Neighbour.All.FirstOrDefault(n => n.Away == 0 && !player.Friends.Contains(n.ID) && !player.Applicants.Contains(n.ID) && !player.Unwanted.Contains(n.ID));
+        var neighbour = Neighbour.All.FirstOrDefault(n =>
+            n.Away == 0 && !player.Friends.Contains(n.ID) && !player.Applicants.Contains(n.ID) && !player.Unwanted.Contains(n.ID));
         if (neighbour == null || !IsHere(player)) return false;
         AskForFriendship(server.Accounts.Find(neighbour.ID)!, player);
         return true;
@@ -60,7 +61,8 @@ public sealed partial class ChatService
         handlers.On<CMD_GC_ApplyForFriend>(Apply);
         handlers.On(3, 131, player => new CMD_GC_SearchByGameIDSpeedResult
         {
-            PropInfo = [.. server.Accounts.All().Where(p => p != player && !player.Friends.Contains(p.UserID) && IsHere(p)).OrderBy(_ => _random.Next()).Take(MostRecommended).Select(InfoOf)],
+            PropInfo = [.. server.Accounts.All().Where(p => p != player && !player.Friends.Contains(p.UserID) && IsHere(p)).OrderBy(_ => _random.Next())
+                .Take(MostRecommended).Select(InfoOf)],
         });
     }
 
@@ -74,7 +76,8 @@ public sealed partial class ChatService
         cbMainStatus = IsHere(player) ? (byte)1 : (byte)0,
     };
 
-    private CMD_GC_UserFriendInfo FriendsOf(Player player) => new() { FriendInfo = [.. player.Friends.Select(server.Accounts.Find).OfType<Player>().Select(InfoOf)] };
+    private CMD_GC_UserFriendInfo FriendsOf(Player player) =>
+        new() { FriendInfo = [.. player.Friends.Select(server.Accounts.Find).OfType<Player>().Select(InfoOf)] };
 
     /// <summary>Whether he is here, as their lists show it.</summary>
     private void TellFriends(Player player)

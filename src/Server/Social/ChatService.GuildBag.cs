@@ -52,7 +52,10 @@ public sealed partial class ChatService
 
     private void Put(Guild guild, Player giver, int item, int count)
     {
-        guild.Deposits.Add(new Deposit { ID = guild.Deposits.Select(d => d.ID).DefaultIfEmpty().Max() + 1, Giver = giver.UserID, Item = item, Count = count, Given = Now });
+        guild.Deposits.Add(new Deposit
+        {
+            ID = guild.Deposits.Select(d => d.ID).DefaultIfEmpty().Max() + 1, Giver = giver.UserID, Item = item, Count = count, Given = Now,
+        });
         if (guild.Deposits.Count > MostDeposits && guild.Deposits.Find(d => d.Taker != 0) is { } oldest) guild.Deposits.Remove(oldest);
         TellGuild(giver, 5);
     }

@@ -64,12 +64,14 @@ public sealed partial class ChatService
     private static CMD_GC_UserClubInfo InfoOf(Guild guild) => new()
     {
         dwUserID = guild.ID, dwClubID = guild.ID, cbClubOrder = 1, dwClubNumber = (uint)guild.Members.Count, dwClubLimit = Guild.MostMembers,
-        cbAudit = guild.Audit ? (byte)1 : (byte)0, cbMemOrderLimit = guild.LowestVip, wClubImgIndex = guild.Emblem, szClubName = guild.Name, szClubNote = guild.Note,
+        cbAudit = guild.Audit ? (byte)1 : (byte)0, cbMemOrderLimit = guild.LowestVip, wClubImgIndex = guild.Emblem, szClubName = guild.Name,
+        szClubNote = guild.Note,
     };
 
     private CMD_GC_ClubMemberInfo PeopleOf(Guild guild, byte status) => new()
     {
-        MemberInfo = [.. (status == 0 ? guild.Applicants : guild.Members).Select(server.Accounts.Find).OfType<Player>().Select(p => PersonOf(guild, p, status))],
+        MemberInfo = [.. (status == 0 ? guild.Applicants : guild.Members).Select(server.Accounts.Find).OfType<Player>()
+            .Select(p => PersonOf(guild, p, status))],
     };
 
     private tagClubMemberInfo PersonOf(Guild guild, Player player, byte status) => new()
@@ -92,7 +94,10 @@ public sealed partial class ChatService
             : VipLevel.Of(player) < guild.LowestVip ? $"贵族{guild.LowestVip}才能加入该渔会！"
             : guild.Applicants.Contains(player.UserID) ? "您已申请过，请等待会长审核！" : "";
         if (refusal == "" && !guild!.Audit) Join(guild, player);
-        from.Send(new CMD_GC_ClubEcho { lErrorCode = refusal == "" ? 0 : 1, szDescribeString = refusal != "" ? refusal : guild!.Audit ? "申请已提交，请等待会长审核！" : "加入渔会成功！" });
+        from.Send(new CMD_GC_ClubEcho
+        {
+            lErrorCode = refusal == "" ? 0 : 1, szDescribeString = refusal != "" ? refusal : guild!.Audit ? "申请已提交，请等待会长审核！" : "加入渔会成功！",
+        });
         if (refusal != "" || !guild!.Audit) return;
         guild.Applicants.Add(player.UserID);
         var leader = server.Accounts.Find(guild.ID)!;
@@ -125,7 +130,10 @@ public sealed partial class ChatService
             : founds && player.GuildID != 0 ? "您已经加入渔会了！"
             : founds && player.Gold < FoundingPrice ? $"创建渔会需要{FoundingPrice / 10_000}万金币！"
             : !founds && (player.Guild == null || player.Guild.ID != request.dwClubID) ? "只有会长可以修改！" : "";
-        from.Send(new CMD_GC_FishClubID_Result { lResultCode = refusal == "" ? 0 : 1, szDescribeString = refusal != "" ? refusal : founds ? "创建渔会成功！" : "修改成功！" });
+        from.Send(new CMD_GC_FishClubID_Result
+        {
+            lResultCode = refusal == "" ? 0 : 1, szDescribeString = refusal != "" ? refusal : founds ? "创建渔会成功！" : "修改成功！",
+        });
         if (refusal != "") return;
         if (founds)
         {

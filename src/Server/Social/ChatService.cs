@@ -86,7 +86,8 @@ public sealed partial class ChatService(PracticeServer server)
     {
         from.Send(FriendsOf(player));
         foreach (var asker in player.Applicants.Select(server.Accounts.Find).OfType<Player>()) from.Send(Asks(asker));
-        foreach (var line in player.Lines) from.Send(3, 214, new CMD_GC_RespondUserChatNotify { dwSenderID = line.Sender, dwTargetUserID = player.UserID, szMessageContent = line.Text });
+        foreach (var line in player.Lines)
+            from.Send(3, 214, new CMD_GC_RespondUserChatNotify { dwSenderID = line.Sender, dwTargetUserID = player.UserID, szMessageContent = line.Text });
         player.Lines.Clear();
         if (GuildOf(player) is { } guild) Show(guild, player);
         TellGuild(player, new CMD_GC_UserOnlineStatusNotify { dwUserID = player.UserID, cbMainStatus = 1 });

@@ -102,7 +102,8 @@ public sealed class MoleField(Random random)
         var kinds = Scene switch
         {
             Meadow => MoleKind.All,
-            BoxScene => [.. MoleKind.All.Where(k => k.ID is MoleKind.Box or MoleKind.Dice or 6 or 7).Select(k => k with { Often = k.ID == MoleKind.Box ? 4 : 1 })],
+            BoxScene => [.. MoleKind.All.Where(k => k.ID is MoleKind.Box or MoleKind.Dice or 6 or 7)
+                .Select(k => k with { Often = k.ID == MoleKind.Box ? 4 : 1 })],
             _ => [.. MoleKind.All.Where(k => k.IsPlain)],
         };
         var left = random.Next(kinds.Sum(k => k.Often));

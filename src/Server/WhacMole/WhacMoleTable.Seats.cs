@@ -36,7 +36,8 @@ public sealed partial class WhacMoleTable
         for (ushort chair = 0; chair < Table.Chairs; chair++)
         {
             var who = Arrival(chair);
-            (scene.cbExists[chair], scene.szNickName[chair], scene.szUserIcon[chair], scene.i64Gold[chair]) = (who.cbSitOrStandUp, who.szNickName, who.szUserIcon, who.i64Gold);
+            (scene.cbExists[chair], scene.szNickName[chair], scene.szUserIcon[chair], scene.i64Gold[chair]) =
+                (who.cbSitOrStandUp, who.szNickName, who.szUserIcon, who.i64Gold);
         }
         seat.Send(scene);
     }

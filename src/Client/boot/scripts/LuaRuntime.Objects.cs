@@ -112,7 +112,9 @@ public sealed partial class LuaRuntime
         switch (Member<object>(target, name))
         {
             case FieldInfo { IsLiteral: false } field: field.SetValue(target, Read(l, 3, field.FieldType)); break;
-            case PropertyInfo { CanWrite: true } property: property.SetValue(target, Read(l, 3, property.PropertyType), BindingFlags.DoNotWrapExceptions, null, null, null); break;
+            case PropertyInfo { CanWrite: true } property:
+                property.SetValue(target, Read(l, 3, property.PropertyType), BindingFlags.DoNotWrapExceptions, null, null, null);
+                break;
             default: throw new ScriptException($"\"{name}\" cannot be set");
         }
     }
@@ -122,7 +124,9 @@ public sealed partial class LuaRuntime
         switch (ObjectOf(l, 1))
         {
             case MethodGroup methods: Invoke(l, methods, 2, arguments); break;
-            case Type type when ScriptAccess.Allows(type): Invoke(l, new MethodGroup(NameOf(type), [.. type.GetConstructors().Where(ScriptAccess.Allows)]), 2, arguments); break;
+            case Type type when ScriptAccess.Allows(type):
+                Invoke(l, new MethodGroup(NameOf(type), [.. type.GetConstructors().Where(ScriptAccess.Allows)]), 2, arguments);
+                break;
             case Delegate callback: Invoke(l, new MethodGroup("the callback", [callback.GetType().GetMethod("Invoke")!]), 1, arguments); break;
             case var other: throw new ScriptException($"{NameOf(other.GetType())} cannot be called");
         }
@@ -203,7 +207,8 @@ public sealed partial class LuaRuntime
                 total += cost;
                 at++;
             }
-            else if ((parameter.IsDefined(typeof(ParamArrayAttribute)) || parameter.IsDefined(typeof(ParamCollectionAttribute))) && ReadRest(kind.GetElementType()!) is { } rest)
+            else if ((parameter.IsDefined(typeof(ParamArrayAttribute)) || parameter.IsDefined(typeof(ParamCollectionAttribute)))
+                && ReadRest(kind.GetElementType()!) is { } rest)
             {
                 (arguments[i], at) = (rest, last + 1);
                 total += 5;

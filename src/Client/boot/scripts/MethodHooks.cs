@@ -42,14 +42,16 @@ internal static class MethodHooks
             above = type.GetMethod(method.Name, BindingFlags.DeclaredOnly | BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, types);
             if (above?.GetBaseDefinition() != root) above = null;
         }
-        if (above is not { IsAbstract: false }) throw new ScriptException($"nothing above {method.DeclaringType.Name} has a method {MethodGroup.Signature(method)}");
+        if (above is not { IsAbstract: false })
+            throw new ScriptException($"nothing above {method.DeclaringType.Name} has a method {MethodGroup.Signature(method)}");
         var kind = Expression.GetDelegateType([.. types, method.ReturnType]);
         var call = (Delegate)Activator.CreateInstance(kind, target, above.MethodHandle.GetFunctionPointer())!;
         return kind.GetMethod("Invoke")!.Invoke(call, BindingFlags.DoNotWrapExceptions, null, arguments, null);
     }
 
     private static bool CanHook(MethodBase method) =>
-        method.DeclaringType!.Assembly == typeof(MethodHooks).Assembly && !method.IsAbstract && !method.ContainsGenericParameters && !method.DeclaringType.IsGenericType
+        method.DeclaringType!.Assembly == typeof(MethodHooks).Assembly && !method.IsAbstract && !method.ContainsGenericParameters
+            && !method.DeclaringType.IsGenericType
         && method is not ConstructorInfo { IsStatic: true }
         && !method.GetParameters().Any(p => p.ParameterType.IsByRefLike || p.ParameterType.IsPointer)
         && method is not MethodInfo { ReturnType: { IsByRef: true } or { IsByRefLike: true } or { IsPointer: true } };
@@ -65,7 +67,9 @@ internal static class MethodHooks
 
     private static void Patch(MethodBase method)
     {
-        var way = method is ConstructorInfo ? nameof(AfterConstructor) : ((MethodInfo)method).ReturnType == typeof(void) ? nameof(InsteadOfVoid) : nameof(InsteadOfResult);
+        var way = method is ConstructorInfo
+            ? nameof(AfterConstructor)
+            : ((MethodInfo)method).ReturnType == typeof(void) ? nameof(InsteadOfVoid) : nameof(InsteadOfResult);
         var hook = new HarmonyMethod(typeof(MethodHooks).GetMethod(way, BindingFlags.Static | BindingFlags.NonPublic));
         var harmony = new Harmony(nameof(MethodHooks));
         if (method is ConstructorInfo) harmony.Patch(method, postfix: hook);
@@ -99,7 +103,8 @@ internal static class MethodHooks
         Type[] kinds = [.. kind == typeof(void) ? Type.EmptyTypes : [kind], .. references.Select(p => p.ParameterType.GetElementType()!)];
         if (function.Call(method.IsStatic ? arguments : [target, .. arguments], kinds) is not { } results) return false;
         if (kind != typeof(void)) result = results[0];
-        foreach (var parameter in references) arguments[parameter.Position] = results[results.Length - references.Length + Array.IndexOf(references, parameter)];
+        foreach (var parameter in references)
+            arguments[parameter.Position] = results[results.Length - references.Length + Array.IndexOf(references, parameter)];
         return true;
     }
 }

@@ -49,14 +49,16 @@ internal static class ScriptAccess
         if (type.IsGenericType) type = type.GetGenericTypeDefinition();
         if (type.DeclaringType is { } outer && !Allows(outer)) return false;
         if (!Own.Contains(type.Assembly))
-            return type.IsPrimitive || Plain.Contains(type) || type.Namespace is "System.Numerics" or "System.Collections.Generic" || type.IsAssignableTo(typeof(ITuple));
+            return type.IsPrimitive || Plain.Contains(type) || type.Namespace is "System.Numerics" or "System.Collections.Generic"
+                || type.IsAssignableTo(typeof(ITuple));
         if (Closed.Contains(type) || IsMadeByCompiler(type)) return false;
         return type.Namespace != typeof(ScriptAccess).Namespace || Open.Contains(type);
     }
 
     /// <summary>Of the client's classes private members too: a script that replaces a method needs what the method needs.</summary>
     public static bool Allows(MemberInfo member) =>
-        member.DeclaringType is { } type && Allows(type) && !ClosedMembers.Contains((type, member.Name)) && !IsMadeByCompiler(member) && (type.Assembly == Client || IsPublic(member));
+        member.DeclaringType is { } type && Allows(type) && !ClosedMembers.Contains((type, member.Name)) && !IsMadeByCompiler(member)
+            && (type.Assembly == Client || IsPublic(member));
 
     private static bool IsMadeByCompiler(MemberInfo member) => member.Name.Contains('<');
 

@@ -28,7 +28,8 @@ internal sealed class ScriptFunction(LuaRuntime runtime, int reference) : Script
         var function = Expression.Parameter(typeof(ScriptFunction));
         var parameters = Array.ConvertAll(invoke.GetParameters(), p => Expression.Parameter(p.ParameterType));
         var arguments = Expression.NewArrayInit(typeof(object), parameters.Select(p => Expression.Convert(p, typeof(object))));
-        Expression body = Expression.Call(function, nameof(Call), [], arguments, Expression.Constant(invoke.ReturnType == typeof(void) ? Type.EmptyTypes : [invoke.ReturnType]));
+        Expression body = Expression.Call(function, nameof(Call), [], arguments,
+            Expression.Constant(invoke.ReturnType == typeof(void) ? Type.EmptyTypes : [invoke.ReturnType]));
         if (invoke.ReturnType != typeof(void)) body = Expression.Call(typeof(ScriptFunction), nameof(First), [invoke.ReturnType], body);
         return Expression.Lambda<Func<ScriptFunction, Delegate>>(Expression.Lambda(kind, body, parameters), function).Compile();
     }

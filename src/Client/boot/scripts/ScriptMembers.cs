@@ -35,7 +35,8 @@ internal static class ScriptMembers
 
     /// <summary>The compiler gives each record a constructor for its copies, which nobody means.</summary>
     private static bool Copies(MethodBase method) =>
-        method is ConstructorInfo && method.IsDefined(typeof(CompilerGeneratedAttribute), false) && method.GetParameters() is [var one] && one.ParameterType == method.DeclaringType;
+        method is ConstructorInfo && method.IsDefined(typeof(CompilerGeneratedAttribute), false) && method.GetParameters() is [var one]
+            && one.ParameterType == method.DeclaringType;
 
     /// <summary>Those of the nearest class that has any.</summary>
     public static MethodBase[] Inherited(Type type, string name)

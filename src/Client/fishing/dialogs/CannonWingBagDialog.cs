@@ -53,7 +53,8 @@ public sealed class CannonWingBagDialog() : RoomDialog("Panel_ConnonWingBg")
 
     protected override void OnFirstRun()
     {
-        _owned[Vip].AddRange(Enumerable.Range(0, Me.m_MemberOrder + 1).Where(Define.CannonSkinForVIPLevel.ContainsKey).Select(level => new Cannon(0, level).Id));
+        _owned[Vip].AddRange(Enumerable.Range(0, Me.m_MemberOrder + 1).Where(Define.CannonSkinForVIPLevel.ContainsKey)
+            .Select(level => new Cannon(0, level).Id));
         _owned[Special].AddRange(Define.SpecialGunValue.Where(gun => (Me.i64CannonData & gun.Key) != 0).Select(gun => gun.Value));
         _owned[Wings].AddRange(Define.WingValue.Where(wing => (Me.i64WingData & wing.Key) != 0).Select(wing => wing.Value));
         SwitchTabPage(Vip);

@@ -13,7 +13,9 @@ public partial class PopDialogManager
 
     private void InitializeBankruptcy(HunkAssetResBack reply)
     {
-        if (reply.value is not [SceneObject template, ..] || GetHolon("Empty_ButtonManger")?.Find("content") is not { } place || place.Find(template.Name) != null) return;
+        if (reply.value is not [SceneObject template, ..] || GetHolon("Empty_ButtonManger")?.Find("content") is not { } place
+            || place.Find(template.Name) != null)
+            return;
         var offer = Util.Instantiate(template);
         offer.SetParent(place, keepWorld: false);
         var panel = offer.Find("bg")!;

@@ -110,7 +110,8 @@ public partial class EffectMananger
 
     /// <summary>The boss scene has figures of its own, and so have some that the horn calls.</summary>
     internal static Sprite? FigureOf(int kind) =>
-        Bundles.Get(Room).FindSprite(RoomType == 2 ? $"boss{kind}_1" : $"fish{kind + 1}_1") ?? FishManager.Instance?.m_dicSpritesActive.GetValueOrDefault(kind)?.FirstOrDefault();
+        Bundles.Get(Room).FindSprite(RoomType == 2 ? $"boss{kind}_1" : $"fish{kind + 1}_1")
+            ?? FishManager.Instance?.m_dicSpritesActive.GetValueOrDefault(kind)?.FirstOrDefault();
 
     private static void ShowFigure(Image image, int kind)
     {

@@ -64,7 +64,8 @@ public partial class EffectMananger
 
     private void PlayEffectFishDead22_70(MsgEffectData msg)
     {
-        if (Take("FishDeadEffect22_70", ModifyPos(msg.m_pointX, msg.m_pointY, 0), 1.5f * GoldManager.SizeOf(msg.m_chairId)) is { } burst) ReturnAfter(1.5, "FishDeadEffect22_70", burst);
+        if (Take("FishDeadEffect22_70", ModifyPos(msg.m_pointX, msg.m_pointY, 0), 1.5f * GoldManager.SizeOf(msg.m_chairId)) is { } burst)
+            ReturnAfter(1.5, "FishDeadEffect22_70", burst);
     }
 
     /// <summary>A ticket flies to the seat.</summary>

@@ -92,7 +92,8 @@ public partial class EffectMananger
         Tween.Kill(id);
         if (IceEffect == null)
         {
-            ResourceFactory.LoadRes(true, Effects, "Effect_Ice.prefab", value => IceEffect = (value is [SceneObject template, ..] ? template : null)?.Clone(Object));
+            ResourceFactory.LoadRes(true, Effects, "Effect_Ice.prefab",
+                value => IceEffect = (value is [SceneObject template, ..] ? template : null)?.Clone(Object));
             IceEffect?.LocalPosition = new Vector3(Define.Screen / 2, 0);
         }
         if (IceEffect is not { } ice) return;

@@ -20,7 +20,11 @@ public partial class EffectMananger
         if (Take(pool, default) is not { } wheel) return;
         _endWheel = End;
         wheel.AnchoredPosition = default;
-        string[] parts = ["Empty_Turn_Score", "Empty_Turn_Mul", "Empty_Turn_AllScore", "fx_Turn_Score", "fx_Turn_Mul", "fx_Turn_AllScore", "fx_Arrow", "fx_Boom", "fx_xuanzhong_da"];
+        string[] parts =
+        [
+            "Empty_Turn_Score", "Empty_Turn_Mul", "Empty_Turn_AllScore", "fx_Turn_Score", "fx_Turn_Mul", "fx_Turn_AllScore", "fx_Arrow", "fx_Boom",
+            "fx_xuanzhong_da",
+        ];
         Show(false, parts);
         ShowOnly("fx_xuanzhong_", 0);
         ShowOnly("fx_sj_", 0);

@@ -67,7 +67,8 @@ public partial class EffectMananger : FishRedPackageBase
         MsgCenter.Send(new MsgEffectData(MessageOf(effect), (int)effect, at.X, at.Y, seat, score, kind, boom, boomCount, fish, at.Z));
 
     public static void Hide(EffectId effect, int seat = 0) =>
-        MsgCenter.Send(new MsgEffectData(effect is EffectId.BoomPrepare or EffectId.IceEffect ? RoomMessages.EndMark : RoomMessages.EndEffect, (int)effect, 0, 0, seat, 0, -1, -1, -1, -1, -1));
+        MsgCenter.Send(new MsgEffectData(effect is EffectId.BoomPrepare or EffectId.IceEffect ? RoomMessages.EndMark : RoomMessages.EndEffect, (int)effect, 0,
+            0, seat, 0, -1, -1, -1, -1, -1));
 
     public Action<FishSoundType>? CallBackFishSound { get; set; }
 
@@ -85,7 +86,8 @@ public partial class EffectMananger : FishRedPackageBase
     public void PlayEffectByIdSp(MsgBase msg)
     {
         if (msg is not MsgEffectData2 effect) return;
-        if ((EffectId)effect.m_effectId is EffectId.FishDead47 or EffectId.FishDead38) OnPlayFish47EffectLine(effect, (EffectId)effect.m_effectId == EffectId.FishDead38);
+        if ((EffectId)effect.m_effectId is EffectId.FishDead47 or EffectId.FishDead38)
+            OnPlayFish47EffectLine(effect, (EffectId)effect.m_effectId == EffectId.FishDead38);
     }
 
     public void StopPlayEffectById(MsgBase msg)
@@ -127,7 +129,8 @@ public partial class EffectMananger : FishRedPackageBase
         RequestTemplates();
         m_listSeatEffect = [.. new[] { "Effect_LeftTop", "Effect_RightTop", "Effect_RightBottom", "Effect_LeftBottom" }.Select(name => GetHolon(name)!)];
         foreach (var slot in m_listSeatEffect) slot.Active = false;
-        foreach (var name in new[] { "Boss_Canvas", "Boss_TipCanvas", "Fish_Tip_Launch", "LaunchCanvas", "Empty_BossBossScoreTips", "Empty_JiangJuanTip", "Effect_Full", "Effect_YuLeiRoot", "Effect_Boom" })
+        foreach (var name in new[] { "Boss_Canvas", "Boss_TipCanvas", "Fish_Tip_Launch", "LaunchCanvas", "Empty_BossBossScoreTips", "Empty_JiangJuanTip",
+            "Effect_Full", "Effect_YuLeiRoot", "Effect_Boom" })
             GetHolon(name)?.Active = false;
     }
 

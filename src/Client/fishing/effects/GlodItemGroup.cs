@@ -92,7 +92,8 @@ public sealed class GlodItemGroup : FishRedPackageBase
 
             // Numbers stay in front of coins.
             coin.SetAsFirstSibling();
-            coin.GetOrAddComponent<CoinFlight>().Begin(m_vFishpoint, offsets[i], purse, CoinSize * GoldManager.SizeOf(m_nChairId), (float)i / offsets.Length, ClinkOf(i));
+            coin.GetOrAddComponent<CoinFlight>()
+                .Begin(m_vFishpoint, offsets[i], purse, CoinSize * GoldManager.SizeOf(m_nChairId), (float)i / offsets.Length, ClinkOf(i));
         }
     }
 

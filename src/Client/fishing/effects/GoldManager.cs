@@ -67,7 +67,8 @@ public class GoldManager : FishRedPackageBase
         var room = FishDataMgrRedpackage.Instance.m_gameConfig?.nGameType ?? 1;
         TakeGroup()?.InitGroup(this, dead, m_dicSprites.GetValueOrDefault(room == 2 ? 1 : room, []));
         foreach (var effect in EffectsOf(dead))
-            EffectMananger.Show(effect, at: new(dead.m_fPtX, dead.m_fPtY, 0), seat: dead.m_nChairId, score: dead.m_nScore, kind: dead.m_fishKind, boom: dead.m_nBoomTag, boomCount: dead.m_nBoomNum);
+            EffectMananger.Show(effect, at: new(dead.m_fPtX, dead.m_fPtY, 0), seat: dead.m_nChairId, score: dead.m_nScore, kind: dead.m_fishKind,
+                boom: dead.m_nBoomTag, boomCount: dead.m_nBoomNum);
         PlayCoins(dead);
     }
 

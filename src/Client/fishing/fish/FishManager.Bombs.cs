@@ -72,7 +72,8 @@ public partial class FishManager
             var at = victim.Place;
             if (kind != DeepBomb) ShowFlash(kind, centre, at, seat);
             if (kind == AceBomb) EffectMananger.Show(EffectId.FishDead47, at, seat);
-            SendMsg(new MsgDeadFishData(RoomMessages.DropCoins, at.X, at.Y, seat, result.catch_fish_score[i], 0, 0, victim.m_fFishData!.m_nFishKind, false, true, 0, 0));
+            SendMsg(new MsgDeadFishData(RoomMessages.DropCoins, at.X, at.Y, seat, result.catch_fish_score[i], 0, 0, victim.m_fFishData!.m_nFishKind, false,
+                true, 0, 0));
             victim.OnPlayDead(0);
         }
         SoundManager.Play($"fish_sound1/{SFXResName.FishGame_Effect[kind == DeepBomb ? 27 : 28]}");
@@ -88,6 +89,7 @@ public partial class FishManager
         var way = victim - bomb;
         var length = new Vector2(way.X, way.Y).Length();
         var slope = way == Vector3.Zero ? 0 : MathF.Atan(way.Y / way.X) * (180 / MathF.PI);
-        SendMsg(new MsgEffectData2(RoomMessages.ShowLightning, (int)(kind == AceBomb ? EffectId.FishDead47 : EffectId.FishDead38), (bomb + victim) / 2, seat, kind == AceBomb ? AceBomb : SimilarBomb, 0, length / 570, slope));
+        SendMsg(new MsgEffectData2(RoomMessages.ShowLightning, (int)(kind == AceBomb ? EffectId.FishDead47 : EffectId.FishDead38), (bomb + victim) / 2, seat,
+            kind == AceBomb ? AceBomb : SimilarBomb, 0, length / 570, slope));
     }
 }

@@ -73,7 +73,8 @@ public partial class FishManager
         if (own)
         {
             if (!IsBossScene && Config?.cbSmallGameType != 6) return;
-            SendMsg(new MsgPropertyDataExSeaBossDead(RoomMessages.ShowGodWheel, award.iAwardValue, award.dMulValue, award.iAwardIndex, award.iMulIndex, (int)score, () => OnWheelsStopped(record)));
+            SendMsg(new MsgPropertyDataExSeaBossDead(RoomMessages.ShowGodWheel, award.iAwardValue, award.dMulValue, award.iAwardIndex, award.iMulIndex,
+                (int)score, () => OnWheelsStopped(record)));
             return;
         }
         byte[] digits = [(byte)(score / 1000), (byte)(score % 1000 / 100), (byte)(score % 100 / 10), (byte)(score % 10)];

@@ -175,7 +175,8 @@ public partial class FishManager
         if (record.cbLuckGemston != 0)
         {
             var gem = record.cbLuckGemston;
-            SendMsg(new MsgPropertyDataEx(RoomMessages.FlyGem, Near(at, 180), Display(record.chair_id), DataManager.GetCardValue(gem), DataManager.GetCardColor(gem), 1, null));
+            SendMsg(new MsgPropertyDataEx(RoomMessages.FlyGem, Near(at, 180), Display(record.chair_id), DataManager.GetCardValue(gem),
+                DataManager.GetCardColor(gem), 1, null));
             store?.RefreshMyLuckSton(gem);
             if (own) RoomMessages.GemCaught.Send(gem, record.cbCurrentType);
         }
@@ -188,7 +189,8 @@ public partial class FishManager
                 RoomMessages.DiceChanged.Send();
             }
         }
-        if (record.cbNutCount != 0 && Define.NutPropertyId.TryGetValue(record.cbNutID, out var nut)) Fly(RoomMessages.FlyNut, record, Near(at, 50), nut, record.cbNutCount);
+        if (record.cbNutCount != 0 && Define.NutPropertyId.TryGetValue(record.cbNutID, out var nut))
+            Fly(RoomMessages.FlyNut, record, Near(at, 50), nut, record.cbNutCount);
         if (record.cbSugerCount != 0) Fly(RoomMessages.FlyCandyBomb, record, Near(at, 50), 22, record.cbSugerCount);
     }
 

@@ -107,7 +107,9 @@ public partial class FishManager
         {
             var seat = Display(group.wChairID);
             for (var i = 0; i < group.nFishID.Length; i++)
-                if (group.nFishID[i] != 0) Stand(group.nFishID[i], group.nFishKind[i], isSmallPiranha: true)?.StandAt(BeforeSeat(seat, i, bites: false), seat < 2 ? 59 + (30 * i) : 301 - (30 * i));
+                if (group.nFishID[i] != 0)
+                    Stand(group.nFishID[i], group.nFishKind[i], isSmallPiranha: true)?.StandAt(BeforeSeat(seat, i, bites: false),
+                        seat < 2 ? 59 + (30 * i) : 301 - (30 * i));
         }
     }
 

@@ -32,7 +32,10 @@ public partial class FishManager
         if (call.nFishID == 0) return;
         if (call.nFishKind < FirstSeaBoss)
         {
-            CallOne(new CMD_S_UserPropertyStart { wChairID = call.wChairID, nFishID = call.nFishID, nFishKind = call.nFishKind, nPathCount = call.nPathCount, Path = call.Path });
+            CallOne(new CMD_S_UserPropertyStart
+            {
+                wChairID = call.wChairID, nFishID = call.nFishID, nFishKind = call.nFishKind, nPathCount = call.nPathCount, Path = call.Path,
+            });
             return;
         }
         _calledBoss = call.nFishID;

@@ -51,7 +51,8 @@ public partial class FishManager
     {
         if (isVoicePlaying || BossKindId.Contains(kind)) return;
         var a = Host.Current.Random.Next(SFXResName.BossSceneFishGame_Effect.Length);
-        if (SFXResName.FishBossSceneGame_FishTime[a] > 0) Speak("fishboss_sound2", SFXResName.BossSceneFishGame_Effect[a], SFXResName.FishBossSceneGame_FishTime[a]);
+        if (SFXResName.FishBossSceneGame_FishTime[a] > 0)
+            Speak("fishboss_sound2", SFXResName.BossSceneFishGame_Effect[a], SFXResName.FishBossSceneGame_FishTime[a]);
     }
 
     protected void Speak(string bundle, string voice, float seconds)
@@ -66,7 +67,9 @@ public partial class FishManager
         var kind = record.fish_kind;
         var seat = Display(record.chair_id);
         var own = IsOwn(record.chair_id);
-        if (kind is < 59 or > 65) EffectMananger.Show(Config is { nGameType: 2, cbSmallGameType: 99 } ? EffectId.BossBossFishDead22_70 : EffectId.FishDead22_70, at, seat, record.fish_score, kind);
+        if (kind is < 59 or > 65)
+            EffectMananger.Show(Config is { nGameType: 2, cbSmallGameType: 99 } ? EffectId.BossBossFishDead22_70 : EffectId.FishDead22_70, at, seat,
+                record.fish_score, kind);
         if (HasMedal(kind)) Tween.After(MedalDelay, () => EffectMananger.Show(EffectId.FishDead22_65, at, seat, record.fish_score, kind), realTime: true, this);
         else if (Config?.nGameType is 1 or 3 && EffectFishDead1.Contains(kind)) EffectMananger.Show(EffectId.FishDead22_65, at, seat, record.fish_score, kind);
         if (kind == DiceFish) ShowDice(record, at, seat, own);

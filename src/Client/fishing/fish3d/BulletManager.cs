@@ -29,7 +29,9 @@ public sealed class BulletManager : GameFishRedPackage.BulletManager
     private protected override void PlayShot(Shot shot)
     {
         var sound = shot.Cannon.Id switch { >= 1000 and <= 1006 => "shoot1", 2001 => "through", 3001 => null, _ => "shoot2" };
-        if (sound != null) SoundManager.PlayAt(Tables.Define.PointArray[shot.Seat.Place].X, $"fish3d_sound1/sfx_{sound}", GameFishRedPackage.GoldManager.LoudnessOf(shot.Seat.Place));
+        if (sound != null)
+            SoundManager.PlayAt(Tables.Define.PointArray[shot.Seat.Place].X, $"fish3d_sound1/sfx_{sound}",
+                GameFishRedPackage.GoldManager.LoudnessOf(shot.Seat.Place));
     }
 
     protected override void OnCreated()

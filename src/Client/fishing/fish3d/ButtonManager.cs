@@ -24,9 +24,12 @@ public sealed class ButtonManager : GameFishRedPackage.ButtonManager
     /// <summary>The least fish whose catch counts towards a treasure.</summary>
     private const int FirstGood = 5;
 
-    private static readonly Mode Aim = new("Image_SelectFouce", "Button_FouceShoot", RoomMessages.OwnAimOn, RoomMessages.OwnAimOff, static cannon => cannon.enable瞄准, "该炮无瞄准功能", static () => Define.LockFish, static on => Define.LockFish = on);
-    private static readonly Mode Rage = new("Image_SelectViolent", "Button_Violent", RoomMessages.OwnRageOn, RoomMessages.OwnRageOff, static _ => true, "", static () => Define.RageFish, static on => Define.RageFish = on);
-    private static readonly Mode Barrels = new("Image_Select3Fire", "Button_3Fire", RoomMessages.OwnBarrelsOn, RoomMessages.OwnBarrelsOff, static cannon => cannon.enable多管, "该炮无三管功能", static () => Define.IsScatterloa, static on => Define.IsScatterloa = on);
+    private static readonly Mode Aim = new("Image_SelectFouce", "Button_FouceShoot", RoomMessages.OwnAimOn, RoomMessages.OwnAimOff,
+        static cannon => cannon.enable瞄准, "该炮无瞄准功能", static () => Define.LockFish, static on => Define.LockFish = on);
+    private static readonly Mode Rage = new("Image_SelectViolent", "Button_Violent", RoomMessages.OwnRageOn, RoomMessages.OwnRageOff, static _ => true, "",
+        static () => Define.RageFish, static on => Define.RageFish = on);
+    private static readonly Mode Barrels = new("Image_Select3Fire", "Button_3Fire", RoomMessages.OwnBarrelsOn, RoomMessages.OwnBarrelsOff,
+        static cannon => cannon.enable多管, "该炮无三管功能", static () => Define.IsScatterloa, static on => Define.IsScatterloa = on);
 
     protected override void AddMessages()
     {
@@ -40,7 +43,8 @@ public sealed class ButtonManager : GameFishRedPackage.ButtonManager
     /// <summary>A way to shoot that lasts until it is switched off.</summary>
     /// <param name="Picture">Shown over its button while it is on.</param>
     /// <param name="On">Tells those who shoot.</param>
-    private sealed record Mode(string Picture, string Button, ushort On, ushort Off, Func<ConnonData, bool> IsFor, string Refusal, Func<bool> IsOn, Action<bool> Set);
+    private sealed record Mode(string Picture, string Button, ushort On, ushort Off, Func<ConnonData, bool> IsFor, string Refusal, Func<bool> IsOn,
+        Action<bool> Set);
 
     private static Mode[] Modes => [Aim, Rage, Barrels];
 
@@ -78,7 +82,8 @@ public sealed class ButtonManager : GameFishRedPackage.ButtonManager
         Bind("Button_redPackage_Box", () => Ask(RoomMessages.OpenTurnBox));
         Bind("Empty_Pig_Bg", () => Ask(RoomMessages.OpenPigWinners));
         foreach (var mode in Modes) Mark(mode, false);
-        foreach (var torpedo in BoomConfig.boomConfigs.Values) GetHolon($"Text_{torpedo.id}_des")?.GetBelow<Text>(inactiveToo: true)?.Value = $"{torpedo.name}：{torpedo.description}";
+        foreach (var torpedo in BoomConfig.boomConfigs.Values)
+            GetHolon($"Text_{torpedo.id}_des")?.GetBelow<Text>(inactiveToo: true)?.Value = $"{torpedo.name}：{torpedo.description}";
         PutBelowPages();
         if (GetHolon("Button_OnlineReward") is { } reward) GetHolon("Button_LuckDraw")?.LocalPosition = reward.LocalPosition;
         HideAll("Button_OnlineReward", "Image_BoomPrepare", "Empty_Pig", "Empty_RPBox", "Empty_RPBox_Box");

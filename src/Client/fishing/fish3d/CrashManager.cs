@@ -11,7 +11,9 @@ public sealed class CrashManager : GameFishRedPackage.CrashManager
         if (bullet is BulletItem { FliesToPoint: true }) return;
         var data = bullet.m_bBulletData;
         var at = new Vector2(data.m_curPoint.X, data.m_curPoint.Y);
-        if (at != Vector2.Clamp(at, Vector2.Zero, Define.Screen) || (GameFishRedPackage.FishManager.Instance as FishManager)?.At(at) is not { m_fFishData: { } fish } hit) return;
+        if (at != Vector2.Clamp(at, Vector2.Zero, Define.Screen)
+            || (GameFishRedPackage.FishManager.Instance as FishManager)?.At(at) is not { m_fFishData: { } fish } hit)
+            return;
         if (!bullet.OnCrashEnter(fish.m_nFishId)) return;
         bullet.OnPlayHitAction();
         if (GameFishRedPackage.BulletManager.IsOwn(data)) hit.OnCrashFishEnter();

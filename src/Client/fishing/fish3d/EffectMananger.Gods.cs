@@ -35,7 +35,9 @@ public sealed partial class EffectMananger
         if (Open(show, kind) is not { } panel) return;
         Write(panel, "Text_Name", NameOf(kind));
         Direct(panel);
-        var seconds = Counted.TryGetValue(kind, out var times) ? Count(panel, msg.m_score, times) : Share(panel, msg.m_score, Pieced.GetValueOrDefault(kind, 8));
+        var seconds = Counted.TryGetValue(kind, out var times)
+            ? Count(panel, msg.m_score, times)
+            : Share(panel, msg.m_score, Pieced.GetValueOrDefault(kind, 8));
         ShakeCramer();
         SoundManager.Hush(seconds);
         SoundManager.Play($"fish3d_sound2/god_{kind}");

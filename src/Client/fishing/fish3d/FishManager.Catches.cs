@@ -73,7 +73,8 @@ public sealed partial class FishManager
         if ((record.fish_score <= 0 && record.nPropertyID <= 0) || PaidLater.Contains(record.fish_kind)) return;
         if (!Gods.Contains(record.fish_kind)) ScatterCoins(record, at);
         else if (IsOwn(record.chair_id))
-            EffectMananger.Show(EffectId.BossDeadFullScreenEffect, seat: Display(record.chair_id), score: record.fish_score, kind: record.fish_kind, fish: record.fish_id);
+            EffectMananger.Show(EffectId.BossDeadFullScreenEffect, seat: Display(record.chair_id), score: record.fish_score, kind: record.fish_kind,
+                fish: record.fish_id);
     }
 
     private void ShowPig(CMD_S_CatchFish record)

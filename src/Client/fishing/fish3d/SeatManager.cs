@@ -153,7 +153,8 @@ public sealed class SeatManager : GameFishRedPackage.SeatManager
         }
         EnergyPart = part;
         Fill("Image_progressPercent", part);
-        if (GetHolon("Image_progressPercent") is { } bar) GetHolon("fx-Image_progressPercent")?.AnchoredPosition = bar.AnchoredPosition + new Vector2((part - 0.5f) * bar.Size.X, 0);
+        if (GetHolon("Image_progressPercent") is { } bar)
+            GetHolon("fx-Image_progressPercent")?.AnchoredPosition = bar.AnchoredPosition + new Vector2((part - 0.5f) * bar.Size.X, 0);
         Write("Text_HongbaoEnergy", shots.ToString());
     }
 

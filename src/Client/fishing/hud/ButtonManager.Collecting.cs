@@ -26,7 +26,8 @@ public partial class ButtonManager
         Bind("Button_MyBox_Exchange", () => Dialogs.Open<ChangeBoxDialog>());
         Bind("Button_LuckSton_Open", () => Dialogs.Open<ChangeLuckStonDialog>());
         Bind("Button_LuckDice_Open", () => Dialogs.Open<LuckDiceGamerDialog>());
-        foreach (var bag in new[] { "Button_FudaiReward", "Button_BoxReward", "Button_LuckStonReward", "Button_DiceReward" }) Bind(bag, () => Dialogs.Open<ZYFudaiAwardDialog>());
+        foreach (var bag in new[] { "Button_FudaiReward", "Button_BoxReward", "Button_LuckStonReward", "Button_DiceReward" })
+            Bind(bag, () => Dialogs.Open<ZYFudaiAwardDialog>());
         Bind("Button_LuckSton_Exchange", OnClickLuckStonExchange);
         ShowSmallGame(0);
     }
@@ -65,7 +66,8 @@ public partial class ButtonManager
         Show("Button_CallSeaFishBoss", kind == BossRoom && hasSeaBosses);
         if (kind == 1) return;
         if (kind == 3) Show("Button_FishBtnsChangeRoom", false);
-        HideAll("Button_OnlineReward", "Button_FishBtnsTask", "Button_FishBtnsSeven", "Button_LuckDraw", "GetAward_bg", "FortUpgrade_bg", "Button_FortUpgrade", "Button_Boom", "Button_111", "Button_CallPiranha");
+        HideAll("Button_OnlineReward", "Button_FishBtnsTask", "Button_FishBtnsSeven", "Button_LuckDraw", "GetAward_bg", "FortUpgrade_bg", "Button_FortUpgrade",
+            "Button_Boom", "Button_111", "Button_CallPiranha");
         Show("Button_FishBtnsShop", kind == BossRoom && hasSeaBosses);
         Show("Button_FishBtnsExchange", kind == BossRoom && hasSeaBosses);
         if (kind == BossRoom) Show("Button_110", !hasSeaBosses);

@@ -19,7 +19,11 @@ public partial class ButtonManager
     private const float MenuEdge = 12;
 
     /// <summary>Row by row.</summary>
-    private static readonly string[] s_menu = ["Button_FishBtnsShop", "Button_FishBtnsExchange", "Button_FishBtnsTask", "Button_FishBtnsSeven", "Button_FishBtnsSetting", "Button_FishBtnsBaike", "Button_FishBtnsRule", "Button_FishBtnsBrocast", "Button_FishBtnsChangeRoom", "Button_FishBtnsReturn"];
+    private static readonly string[] s_menu =
+    [
+        "Button_FishBtnsShop", "Button_FishBtnsExchange", "Button_FishBtnsTask", "Button_FishBtnsSeven", "Button_FishBtnsSetting", "Button_FishBtnsBaike",
+        "Button_FishBtnsRule", "Button_FishBtnsBrocast", "Button_FishBtnsChangeRoom", "Button_FishBtnsReturn",
+    ];
 
     /// <summary>What a player who wants to leave is asked.</summary>
     protected virtual string LeaveQuestion => "是否退出房间";
@@ -64,7 +68,8 @@ public partial class ButtonManager
     }
 
     /// <summary>Gold is bought there; in some rooms, who has never paid is offered more for it first.</summary>
-    internal static void OpenShop() => Dialogs.Open(SeaRules.Current.OffersFirstRecharge && Data.AllowFirstPay ? HallButtonClick.FirstPay : HallButtonClick.Shop);
+    internal static void OpenShop() =>
+        Dialogs.Open(SeaRules.Current.OffersFirstRecharge && Data.AllowFirstPay ? HallButtonClick.FirstPay : HallButtonClick.Shop);
 
     private void OnClickChangeRoom()
     {
@@ -94,6 +99,7 @@ public partial class ButtonManager
             return;
         }
         Functions.CameraBlur(GameCamera.FishCamera, true);
-        GlobalTip.Instance?.ShowMessageBoxOkCanel(LeaveQuestion, () => GoHighLevelRoom(GameServerServerLevel.FishUnUse), static () => Functions.CameraBlur(GameCamera.FishCamera, false));
+        GlobalTip.Instance?.ShowMessageBoxOkCanel(LeaveQuestion, () => GoHighLevelRoom(GameServerServerLevel.FishUnUse),
+            static () => Functions.CameraBlur(GameCamera.FishCamera, false));
     }
 }

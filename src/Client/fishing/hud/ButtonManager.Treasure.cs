@@ -111,7 +111,9 @@ public partial class ButtonManager
             prize.LocalScale = new(1);
             new Sequence().Target(prize).Interval(i * 0.2).Append(prize.TweenScale(1.25f, 0.5)).Append(prize.TweenScale(1, 0.3));
         }
-        var (have, need) = IsSearchFar ? ((long)info.nCatchAwardFishCount, (long)info.nAwardStartCount) : (info.m_i64CatchAwardFishScore, info.nCondition[tier]);
+        var (have, need) = IsSearchFar
+            ? ((long)info.nCatchAwardFishCount, (long)info.nAwardStartCount)
+            : (info.m_i64CatchAwardFishScore, info.nCondition[tier]);
         page.Find("Go/objname")!.GetComponent<Image>()!.Sprite = GetButtonManagerSprite(IsSearchFar ? "SearchTreasure25" : "SearchTreasure10");
         Say(page, "progress/cur", $"{have}");
         Say(page, "progress/need", $"/{need}");
@@ -128,7 +130,8 @@ public partial class ButtonManager
         }
         var next = Array.FindIndex(info.nCondition, needed => needed > info.m_i64CatchAwardFishScore);
         if (next < 0) GoSearch();
-        else GlobalTip.Instance?.ShowMessageBoxOkCanel($"仅差{info.nCondition[next] - info.m_i64CatchAwardFishScore}奖金就可以寻找{ExitDialog.GetAwardName((byte)next)}哦！是否继续寻找", GoSearch);
+        else
+            GlobalTip.Instance?.ShowMessageBoxOkCanel($"仅差{info.nCondition[next] - info.m_i64CatchAwardFishScore}奖金就可以寻找{ExitDialog.GetAwardName((byte)next)}哦！是否继续寻找", GoSearch);
     }
 
     private void GoSearch()

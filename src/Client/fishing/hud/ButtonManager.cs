@@ -18,7 +18,10 @@ public partial class ButtonManager : FishRedPackageBase
     private const float BadgeEdges = 8;
 
     /// <summary>The skills, from top to bottom.</summary>
-    private static readonly string[] s_rail = ["Button_FouceShoot", "Button_110", "Button_CallSeaFishBoss", "Button_Violent", "Button_Scatterloa", "Button_111", "Button_3Fire", "Button_FortUpgrade"];
+    private static readonly string[] s_rail =
+    [
+        "Button_FouceShoot", "Button_110", "Button_CallSeaFishBoss", "Button_Violent", "Button_Scatterloa", "Button_111", "Button_3Fire", "Button_FortUpgrade",
+    ];
 
     private int m_sysbtnState;
 

@@ -10,7 +10,8 @@ internal sealed record Skill(int Item, string Button, string Count, string Price
     public static readonly Skill CallFish = new(Goods.CallFish.Item, "Button_111", "Text_111", "Price_CallFish", 9, "Mask_CallFish");
     public static readonly Skill Lock = new(Goods.LockFish.Item, "Button_FouceShoot", "Text_Lock", "Price_Lock", 10, "Mask_FouceShoot");
     public static readonly Skill Rage = new(Goods.Rage.Item, "Button_Violent", "Text_Rage", "Price_Violent", 11, "Mask_Violent");
-    public static readonly Skill CallPiranha = new(Goods.CallSuperFish.Item, "Button_CallPiranha", "Text_CallPrianha", "Price_CallPrianha", 12, "Mask_CallPrianha");
+    public static readonly Skill CallPiranha =
+        new(Goods.CallSuperFish.Item, "Button_CallPiranha", "Text_CallPrianha", "Price_CallPrianha", 12, "Mask_CallPrianha");
     public static readonly Skill Scatter = new(Goods.Scatter.Item, "Button_Scatterloa", "Text_Scatterloa", "Price_Scatterloa", 44, "Mask_Scatterloa");
 
     public static readonly Skill[] All = [Rage, Lock, CallFish, Freeze, CallPiranha, Scatter];

@@ -46,5 +46,7 @@ public sealed class FishRoomMain : LevelPage
 
     /// <summary>The second level, or for those whom it refuses the one that suits them.</summary>
     private GameServerServerLevel QuickLevel() => Find(GameServerServerLevel.Fish2) is { } room && Refusal(room) != null
-        && GameEnterManager.Choose(HallDataMgr.Instance.m_levelRoom.Values, Account.m_UserScore, Account.nUserGunMul) is { } level ? level : GameServerServerLevel.Fish2;
+        && GameEnterManager.Choose(HallDataMgr.Instance.m_levelRoom.Values, Account.m_UserScore, Account.nUserGunMul) is { } level
+            ? level
+            : GameServerServerLevel.Fish2;
 }

@@ -22,5 +22,6 @@ public readonly record struct Cannon(long Gun, int Level)
     public static ConnonData DataOf(int id) => SeaRules.Current.Cannons.GetValueOrDefault(id) ?? SeaRules.Current.Cannons.Values.First();
 
     /// <summary>The same the other way round; the plainest for an id that is none.</summary>
-    public static Cannon Of(int id) => SeaRules.Current.VipCannons.TryGetValue(id, out var level) ? new(0, level) : new(Define.SpecialGeti64GunType.GetValueOrDefault(id), 0);
+    public static Cannon Of(int id) =>
+        SeaRules.Current.VipCannons.TryGetValue(id, out var level) ? new(0, level) : new(Define.SpecialGeti64GunType.GetValueOrDefault(id), 0);
 }

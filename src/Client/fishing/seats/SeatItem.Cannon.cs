@@ -83,7 +83,8 @@ public sealed partial class SeatItem
             if (value is not [SceneObject template, ..] || !IsAlive) return;
             var shown = template.Clone(_wingRoot);
             shown.Name = $"wing{wing}";
-            if (shown.GetBelow<Skeleton>() is { } figure) figure.Play(Define.WingEquipAnimName[wing], whenComplete: () => figure.Play(Define.WingIdleAnimName[wing], loop: true));
+            if (shown.GetBelow<Skeleton>() is { } figure)
+                figure.Play(Define.WingEquipAnimName[wing], whenComplete: () => figure.Play(Define.WingIdleAnimName[wing], loop: true));
         });
     }
 

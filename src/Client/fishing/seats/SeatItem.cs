@@ -101,7 +101,8 @@ public sealed partial class SeatItem : FishRedPackageBase
     public void RequestHeadBorder()
     {
         foreach (var place in Heads)
-            if (place.Find("Image_PlayerHeadBorder$3") is { } border) ResourceFactory.LoadVipBorder(m_SeatData.m_sVip, border, (int)(border.Size.X * 1.5f), (int)(border.Size.Y * 1.5f));
+            if (place.Find("Image_PlayerHeadBorder$3") is { } border)
+                ResourceFactory.LoadVipBorder(m_SeatData.m_sVip, border, (int)(border.Size.X * 1.5f), (int)(border.Size.Y * 1.5f));
     }
 
     /// <summary>The card that a press on the cannon opens, and in one sea a frame that stays.</summary>
@@ -170,7 +171,8 @@ public sealed partial class SeatItem : FishRedPackageBase
     private void Announce()
     {
         var data = m_SeatData;
-        if (data.m_sVip >= Define.VipEffectLevel) SendMsg(new Msg<int, int, string, string>(RoomMessages.ShowNobleEnters, Place, data.m_sVip, data.m_sPlayerName, data.m_sUserIcon));
+        if (data.m_sVip >= Define.VipEffectLevel)
+            SendMsg(new Msg<int, int, string, string>(RoomMessages.ShowNobleEnters, Place, data.m_sVip, data.m_sPlayerName, data.m_sUserIcon));
         var player = data.m_nPlayerId;
         Tween.After(EntryEffectDelay, () =>
         {

@@ -133,6 +133,7 @@ public partial class SeatManager
     {
         Account.dwGrowLevelID = r.nLevel;
         foreach (var goods in r.GoodsInfo) DataManager.Instance?.RefreshPropertyInfo(goods.dwPropertyID, goods.lPropertyCount, false);
-        SendMsg(new MsgIntArrayInt(RoomMessages.ShowLevelUp, r.nLevel, [.. r.GoodsInfo.Select(goods => (int)goods.dwPropertyID)], [.. r.GoodsInfo.Select(goods => goods.lPropertyCount)]));
+        SendMsg(new MsgIntArrayInt(RoomMessages.ShowLevelUp, r.nLevel, [.. r.GoodsInfo.Select(goods => (int)goods.dwPropertyID)],
+            [.. r.GoodsInfo.Select(goods => goods.lPropertyCount)]));
     }
 }

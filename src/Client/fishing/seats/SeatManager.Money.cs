@@ -46,7 +46,8 @@ public partial class SeatManager
 
     private void ShowAddCoinText(int seat, ushort times, long coins) => m_listSeat.ElementAtOrDefault(seat)?.ShowAddCoinText(times, coins);
 
-    protected virtual void RefreshUserTreasure(CMD_S_UserTreasure r) => SetMoney(OfChair(r.wChairID), r.i64FishScore, r.i64Ingot, r.dAwardTicket, r.lRedPackage);
+    protected virtual void RefreshUserTreasure(CMD_S_UserTreasure r) =>
+        SetMoney(OfChair(r.wChairID), r.i64FishScore, r.i64Ingot, r.dAwardTicket, r.lRedPackage);
 
     /// <summary>A bonus game is over: what began it is paid now.</summary>
     private void RefreshUserTreasureSpecial(CMD_S_CatchFish r)

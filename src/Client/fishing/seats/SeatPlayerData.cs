@@ -122,7 +122,8 @@ public sealed class SeatPlayerData
 
     /// <summary>The coins of one bullet, before rage and scattering.</summary>
     public long GetOneBullentExpendRedPacket() =>
-        FishDataMgrRedpackage.Instance.m_gameConfig is { } config && (long)m_nBullentMultiple * m_nGameMulriple * config.exchange_ratio_userscore is not 0 and var cost ? cost : 1;
+        FishDataMgrRedpackage.Instance.m_gameConfig is { } config
+            && (long)m_nBullentMultiple * m_nGameMulriple * config.exchange_ratio_userscore is not 0 and var cost ? cost : 1;
 
     private void TakeStoredCannon()
     {

@@ -30,7 +30,8 @@ public partial class BulletManager
         if (own || bullet.isRobot)
         {
             var chair = HallDataMgr.Instance.GetDisplayChairID(bullet.m_nSeatId);
-            SendMsg(new MsgCatchFishData(TableRequests.Hit, (short)chair, fishId, bullet.m_nBlletKind, bullet.m_nBulletId, bullet.m_nBlletMultiple, bullet.i64GunType, bullet.nGameMulriple, 1, [fishId]));
+            SendMsg(new MsgCatchFishData(TableRequests.Hit, (short)chair, fishId, bullet.m_nBlletKind, bullet.m_nBulletId, bullet.m_nBlletMultiple,
+                bullet.i64GunType, bullet.nGameMulriple, 1, [fishId]));
         }
         if (new Cannon(bullet.i64GunType, 0).Pierces) return;
         Lose(bullet);

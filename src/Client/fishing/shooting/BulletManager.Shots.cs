@@ -56,7 +56,8 @@ public partial class BulletManager
         if (SeatManager.Instance?.m_listSeat.ElementAtOrDefault(HallDataMgr.Instance.GetDisplayChairID(fire.chair_id)) is not { } seat) return;
         // Only the bullets of the search cannon tell what shot them.
         var kind = !fire.bFireWanNeng && seat.m_SeatData.Cannon is { Data.behaviourTpye: ConnonBulletBehaviourType.SearchLock } search ? search.Id : 0;
-        Create(new Shot(seat, kind, fire.bullet_mulriple, fire.game_mulriple, fire.lock_fishid, fire.bViolent, SeaRules.Current.IsWide(fire), BarrelsOf(seat.m_SeatData), null, fire.bullet_idArray), fire.bFireWanNeng);
+        Create(new Shot(seat, kind, fire.bullet_mulriple, fire.game_mulriple, fire.lock_fishid, fire.bViolent, SeaRules.Current.IsWide(fire),
+            BarrelsOf(seat.m_SeatData), null, fire.bullet_idArray), fire.bFireWanNeng);
         RoomMessages.FireStarts.Send(fire.chair_id);
     }
 
@@ -110,7 +111,8 @@ public partial class BulletManager
         var angle = Window.Unturned(muzzle.WorldTurn + 90) * (MathF.PI / 180);
         var (sin, cos) = MathF.SinCos(angle);
         var from = Object.ToLocal(muzzle.WorldPosition);
-        var beam = new OBBRect(from.X + (cos * BeamCentre * Fineness), from.Y + (sin * BeamCentre * Fineness), BeamLength * Fineness, BeamWidth * Fineness, angle);
+        var beam = new OBBRect(from.X + (cos * BeamCentre * Fineness), from.Y + (sin * BeamCentre * Fineness), BeamLength * Fineness, BeamWidth * Fineness,
+            angle);
         var data = new BulletData
         {
             m_nBulletId = m_nBulletCnt[shot.Seat.Place],

@@ -61,7 +61,8 @@ public partial class BulletManager : FishRedPackageBase
         pool.Load("fish_redpackage_prefab", "BulletItem_0", Plain);
         pool.Load("fish_redpackage_prefab", "BulletItem_10", Universal);
         foreach (var cannon in SeaRules.Current.Cannons.Values)
-            if (Define.HasOwnBullet(cannon.id) && cannon.bulletTpye == ConnonBulletAvatarType.Normal) pool.Load("fish3d_image2", $"bullet{cannon.id}", OwnPool(cannon.id));
+            if (Define.HasOwnBullet(cannon.id) && cannon.bulletTpye == ConnonBulletAvatarType.Normal)
+                pool.Load("fish3d_image2", $"bullet{cannon.id}", OwnPool(cannon.id));
         pool.Load("fish3d_image2", "fishnet2001", ThroughNet);
         ResourceFactory.LoadRes(true, "fish_image2", "Canon_sp.spriteatlas", value => bulletSa = value[0] as SpriteAtlas);
     }

@@ -64,7 +64,8 @@ public class CrashManager : FishRedPackageBase
     {
         for (var group = from - (from % Vector<float>.Count); group < _fish.Count; group += Vector<float>.Count)
         {
-            var (right, up, reach) = (new Vector<float>(_x, group) - new Vector<float>(at.X), new Vector<float>(_y, group) - new Vector<float>(at.Y), new Vector<float>(_radius, group) + new Vector<float>(radius));
+            var (right, up, reach) = (new Vector<float>(_x, group) - new Vector<float>(at.X), new Vector<float>(_y, group) - new Vector<float>(at.Y),
+                new Vector<float>(_radius, group) + new Vector<float>(radius));
             var touches = Vector.LessThan((right * right) + (up * up), reach * reach);
             if (touches == Vector<int>.Zero) continue;
             for (var i = Math.Max(0, from - group); i < Vector<float>.Count; i++)

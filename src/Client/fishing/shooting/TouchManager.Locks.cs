@@ -61,7 +61,8 @@ public partial class TouchManager
     protected virtual FishItem? FishAt(Vector2 at)
     {
         var touch = new OBBRect(at.X, at.Y, 1, 1, 0);
-        return Fm?.m_dicViewItem.Values.OrderByDescending(fish => fish.m_fFishData?.m_nFishKind).FirstOrDefault(fish => fish.m_fFishData?.m_ObbRect.intersects(touch) == true);
+        return Fm?.m_dicViewItem.Values.OrderByDescending(fish => fish.m_fFishData?.m_nFishKind)
+            .FirstOrDefault(fish => fish.m_fFishData?.m_ObbRect.intersects(touch) == true);
     }
 
     private void FouceFishOver(int fish)

@@ -76,21 +76,28 @@ public sealed record MsgBulletData : MsgBase
     public long i64GunType;
 }
 
-public sealed record MsgCatchFishData(ushort msgId, short m_chair_id, int m_fish_id, int m_bullet_kind, int m_bullet_id, int m_bullet_mulriple, long i64GunType, int nGameMulriple, ushort wFishCount, int[] fishs_Id) : MsgBase(msgId);
+public sealed record MsgCatchFishData(ushort msgId, short m_chair_id, int m_fish_id, int m_bullet_kind, int m_bullet_id, int m_bullet_mulriple, long i64GunType,
+    int nGameMulriple, ushort wFishCount, int[] fishs_Id) : MsgBase(msgId);
 public sealed record MsgSweepFishData(ushort msgId, short m_chair_id, int m_fish_id, int[] catch_fish_id, int catch_fish_count) : MsgBase(msgId);
-public sealed record MsgDeadFishData(ushort msgId, float m_fPtX, float m_fPtY, int m_nChairId, long m_nScore, int m_nBoomTag, int m_nBoomNum, int m_fishKind, bool m_bCrit, bool m_callBack, long m_addScore, ushort m_mult) : MsgBase(msgId);
+public sealed record MsgDeadFishData(ushort msgId, float m_fPtX, float m_fPtY, int m_nChairId, long m_nScore, int m_nBoomTag, int m_nBoomNum, int m_fishKind,
+    bool m_bCrit, bool m_callBack, long m_addScore, ushort m_mult) : MsgBase(msgId);
 public sealed record MsgDeadFishDataDiamond(ushort msgId, float m_fPtX, float m_fPtY, int m_nChairId, int m_nScore, int m_fishKind) : MsgBase(msgId);
-public sealed record MsgEffectData(ushort msgId, int m_effectId, float m_pointX, float m_pointY, int m_chairId, long m_score, int m_fishKind, int m_boomId, int m_boomNum, int fishid, float m_pointZ) : MsgBase(msgId);
-public sealed record MsgEffectData2(ushort msgId, int m_effectId, Vector3 m_pos, int m_chairId, int m_fishKind, int m_score, float m_scale, float m_Rotation) : MsgBase(msgId);
+public sealed record MsgEffectData(ushort msgId, int m_effectId, float m_pointX, float m_pointY, int m_chairId, long m_score, int m_fishKind, int m_boomId,
+    int m_boomNum, int fishid, float m_pointZ) : MsgBase(msgId);
+public sealed record MsgEffectData2(ushort msgId, int m_effectId, Vector3 m_pos, int m_chairId, int m_fishKind, int m_score, float m_scale, float m_Rotation)
+    : MsgBase(msgId);
 public sealed record MsgPopItemData(ushort msgId, int m_chairId, string spriteName, int number) : MsgBase(msgId);
 public sealed record MsgPropertyData(ushort msgId, Vector3 Pos, int m_chairId, int GoodId, int number, Action? CallFish) : MsgBase(msgId);
 public sealed record MsgPropertyDataEx(ushort msgId, Vector3 Pos, int m_chairId, int stonType, int stonColor, int number, Action? CallFish) : MsgBase(msgId);
 public sealed record MsgPropertyDataExCallSeaBoss(ushort msgId, bool active, int fishKind, Action? CallFish) : MsgBase(msgId);
-public sealed record MsgPropertyDataExSeaBossDead(ushort msgId, int[] iAwardValue, double[] dMulValue, int iAwardIndex, int iMulIndex, int iAllScore, Action? CallBack) : MsgBase(msgId);
-public sealed record MsgMoleDeadData(ushort msgId, int m_nChairId, int m_HoleID, int m_MoleId, long m_i64AttackScore, long m_UserScore, bool m_bNotify) : MsgBase(msgId);
+public sealed record MsgPropertyDataExSeaBossDead(ushort msgId, int[] iAwardValue, double[] dMulValue, int iAwardIndex, int iMulIndex, int iAllScore,
+    Action? CallBack) : MsgBase(msgId);
+public sealed record MsgMoleDeadData(ushort msgId, int m_nChairId, int m_HoleID, int m_MoleId, long m_i64AttackScore, long m_UserScore, bool m_bNotify)
+    : MsgBase(msgId);
 public sealed record MsgDiceMoleEffect(ushort msgId, int m_nChairId, bool m_bNotify, long m_i64AttackScore, long m_UserScore, byte[] m_Data) : MsgBase(msgId);
 public sealed record MsgRegister(ushort msgId, string m_account, string m_password, string m_passwordAgain, string m_szIp) : MsgBase(msgId);
-public sealed record MsgWXLogin(ushort msgId, byte m_cbGender, string m_szUserUin, string m_szWechatUnionid, string m_szNickName, string m_szUserIcon, string m_szCompellation, string m_szIp) : MsgBase(msgId);
+public sealed record MsgWXLogin(ushort msgId, byte m_cbGender, string m_szUserUin, string m_szWechatUnionid, string m_szNickName, string m_szUserIcon,
+    string m_szCompellation, string m_szIp) : MsgBase(msgId);
 public sealed record MsgPhoneLogin(ushort msgId, string m_phone, string m_password, string m_szIp) : MsgBase(msgId);
 public sealed record MsgRecordLogin(ushort msgId, string m_phone, byte[] m_password, string m_szIp) : MsgBase(msgId);
 public sealed record MsgResetPas(ushort msgId, string m_phone, string m_password, string m_code) : MsgBase(msgId);

@@ -16,7 +16,8 @@ public sealed record HunkAssetRes(bool isSingle, ushort msgId, string bundleName
 }
 
 /// <summary>Asks for several bundles to be opened.</summary>
-public sealed record HunkAssetReses(ushort msgId, string[] bundleName, ushort backSingleProgressId, ushort backSingleCompleteId, ushort backAllCompleteId) : MsgBase(msgId)
+public sealed record HunkAssetReses(ushort msgId, string[] bundleName, ushort backSingleProgressId, ushort backSingleCompleteId, ushort backAllCompleteId)
+    : MsgBase(msgId)
 {
     public string[] bundleName { get; set; } = bundleName;
     public ushort backSingleProgressId { get; set; } = backSingleProgressId;

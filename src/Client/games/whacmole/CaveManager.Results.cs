@@ -120,7 +120,8 @@ public sealed partial class CaveManager
     }
 
     private void FlyCoins(CMD_PM_S_AttackResult r, int seat) =>
-        SendMsg(new MsgMoleDeadData(MoleMessages.DropCoins, seat, r.nHoleID + (r.wSceneType == BossField ? 100 : 0), r.nMoleID, r.i64AttackScore, r.UserScore, true));
+        SendMsg(new MsgMoleDeadData(MoleMessages.DropCoins, seat, r.nHoleID + (r.wSceneType == BossField ? 100 : 0), r.nMoleID, r.i64AttackScore, r.UserScore,
+            true));
 
     private void SwitchSceneCheck(CMD_PM_S_AttackResult r)
     {

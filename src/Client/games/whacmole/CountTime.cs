@@ -15,5 +15,6 @@ public static class CountTime
     public static bool checkTimeAvailable(float time) => time > 0;
 
     /// <summary>The object goes with its scene; the next count makes another.</summary>
-    internal static CountTimeHolon Runner => CountTimeObject is { IsAlive: true } runner ? runner : CountTimeObject = new SceneObject(HostName).AddComponent<CountTimeHolon>();
+    internal static CountTimeHolon Runner =>
+        CountTimeObject is { IsAlive: true } runner ? runner : CountTimeObject = new SceneObject(HostName).AddComponent<CountTimeHolon>();
 }

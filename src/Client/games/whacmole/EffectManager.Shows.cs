@@ -74,7 +74,8 @@ public sealed partial class EffectManager
             return;
         }
         var box = Open("Effect_DiceBox");
-        for (var i = 0; i < 2; i++) box?.FindBelow($"dice{i + 1}")?.GetComponent<Image>()?.OverrideSprite = WhacMoleFour.Instance!.WhacMoleUI?.Get($"Dice{dice.m_Data[i]}");
+        for (var i = 0; i < 2; i++)
+            box?.FindBelow($"dice{i + 1}")?.GetComponent<Image>()?.OverrideSprite = WhacMoleFour.Instance!.WhacMoleUI?.Get($"Dice{dice.m_Data[i]}");
         WhacMoleFour.SetSGAnimation(box?.GetBelow<Skeleton>(), "Animation1", false, () => Later(1, () =>
         {
             Close(box);
@@ -105,7 +106,8 @@ public sealed partial class EffectManager
         ButtonManager.Instance?.Expect(Self, box.CurUserScore);
         Mask(true);
         var banner = Open("Effect_BoxAward");
-        foreach (var figure in banner?.GetAllBelow<Skeleton>() ?? []) WhacMoleFour.SetSGAnimation(figure, "Animation1", false, () => WhacMoleFour.SetSGAnimation(figure, "Animation2", true));
+        foreach (var figure in banner?.GetAllBelow<Skeleton>() ?? [])
+            WhacMoleFour.SetSGAnimation(figure, "Animation1", false, () => WhacMoleFour.SetSGAnimation(figure, "Animation2", true));
         Write("Content1/BoxCount", box.nCurrentBoxCount);
         Write("Content2/CoinCount", box.i64ResultScore);
         CallBackFishSound?.Invoke(WhacSoundType.BoxAward);

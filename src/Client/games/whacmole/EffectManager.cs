@@ -99,7 +99,8 @@ public sealed partial class EffectManager : WhacMoleBase
         if (Open("Effect_Ice") is not { } ice) return;
         WhacMoleFour.SetSGAnimation(ice.GetBelow<Skeleton>(), "Animation1", true);
         var label = ice.FindBelow("Effect_IceTipTxt")?.GetComponent<Text>();
-        Tween.Value((float)seconds, 0f, seconds, left => label?.Value = MathF.Floor(left).ToString()).Ease(Ease.Linear).Target(ice).OnComplete(() => Close(ice));
+        Tween.Value((float)seconds, 0f, seconds, left => label?.Value = MathF.Floor(left).ToString()).Ease(Ease.Linear).Target(ice)
+            .OnComplete(() => Close(ice));
     }
 
     /// <summary>The box hops in its hole, and flies to its button.</summary>

@@ -97,7 +97,8 @@ public sealed partial class NewActivityDialog
     public void RefreshPanelData(SceneObject dsm)
     {
         var (data, content) = (ActivityData.TurnOverCard!, dsm.Find("FZ_GiftContent")!);
-        var turned = data.TOCardRecord.Take(data.wMyRecordCount).DistinctBy(card => card.wTOIndex).ToDictionary(card => (int)card.wTOIndex, card => card.GoodsInfo);
+        var turned = data.TOCardRecord.Take(data.wMyRecordCount).DistinctBy(card => card.wTOIndex)
+            .ToDictionary(card => (int)card.wTOIndex, card => card.GoodsInfo);
         FillRows(content, "Empty_Activity_FuZGiftItem", Enumerable.Range(1, FZCards), (card, n) =>
         {
             Bind(card.Find("mask"), () => FZGetAward(n, card));

@@ -72,7 +72,12 @@ public sealed partial class NewActivityDialog
             {
                 var button = row.Find("btn_operate")!;
                 Write(button, "text", states[id - 1] switch { InProgress => "去完成", Claimable => "领取", _ => "已领取" });
-                var (plate, outline) = states[id - 1] switch { InProgress => ("button_blue", new Color(14, 74, 140)), Claimable => ("button_gold", new Color(122, 58, 6)), _ => ("button_grey", new Color(74, 85, 96)) };
+                var (plate, outline) = states[id - 1] switch
+                {
+                    InProgress => ("button_blue", new Color(14, 74, 140)),
+                    Claimable => ("button_gold", new Color(122, 58, 6)),
+                    _ => ("button_grey", new Color(74, 85, 96)),
+                };
                 button.GetComponent<Image>()?.Sprite = Bundles.Sprite(plate);
                 button.Find("text")?.GetComponent<Text>()?.Outline = outline;
                 button.GetComponent<Button>()?.Interactable = states[id - 1] != Claimed;
@@ -92,7 +97,8 @@ public sealed partial class NewActivityDialog
             Write(row, "Text_Title", $"累计充值{data.wTaskValue[t]}元");
             Write(row, "Text_Progress", $"{data.i64CurrentPayCredit}/{data.wTaskValue[t]}");
             row.Find("Image_Progress")?.GetComponent<Image>()?.FillAmount = data.wTaskValue[t] > 0 ? (float)data.i64CurrentPayCredit / data.wTaskValue[t] : 1;
-            for (var n = 0; n < 3; n++) ShowGoods(row.Find($"Image_{n + 1}"), row.Find($"Text_{n + 1}"), data.GoodsInfo[t, n].dwPropertyID, $"{data.GoodsInfo[t, n].lPropertyCount}");
+            for (var n = 0; n < 3; n++)
+                ShowGoods(row.Find($"Image_{n + 1}"), row.Find($"Text_{n + 1}"), data.GoodsInfo[t, n].dwPropertyID, $"{data.GoodsInfo[t, n].lPropertyCount}");
             ShowState(data.cbGiveStatus[t]);
             Bind(row.Find("StatusButtons/Button_1"), () => Claim(Activities.Recharges, t + 1, null, () => ShowState(Claimed)));
 

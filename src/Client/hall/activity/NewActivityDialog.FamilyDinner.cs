@@ -45,7 +45,8 @@ public sealed partial class NewActivityDialog
 
     public void AFDGetAward(int count) => StakeItems(Activities.FamilyDinner, count, 0, "锅铲数量不足!,是否购买", ActivityData.FamilyDinner!.PropertyGift);
 
-    public void AFDResult(CMD_GP_ActivityResult data) => AFDStartAction(data.wRecordIndex[0] % AFDSlots, data.wRecordIndex[1] % AFDSlots, PageOf(Activities.FamilyDinner)!, data);
+    public void AFDResult(CMD_GP_ActivityResult data) =>
+        AFDStartAction(data.wRecordIndex[0] % AFDSlots, data.wRecordIndex[1] % AFDSlots, PageOf(Activities.FamilyDinner)!, data);
 
     public void AFDStartAction(int one, int two, SceneObject afd, CMD_GP_ActivityResult data)
     {
@@ -67,7 +68,8 @@ public sealed partial class NewActivityDialog
         {
             var light = afd.Find($"{side}_Light")!;
             light.Active = true;
-            return LightRun.Start(light, from, to, 2, Ease.InOutQuart, step => afd.Find($"{side}{(step % AFDSlots == 0 ? AFDSlots : step % AFDSlots)}")!.LocalPosition);
+            return LightRun.Start(light, from, to, 2, Ease.InOutQuart,
+                step => afd.Find($"{side}{(step % AFDSlots == 0 ? AFDSlots : step % AFDSlots)}")!.LocalPosition);
         }
     }
 

@@ -41,7 +41,8 @@ public sealed partial class NewActivityDialog
     public void KDKillResult(CMD_GP_ActivityResult data)
     {
         var page = PageOf(Activities.DragonHunt)!;
-        if (page.GetBelow<Skeleton>() is { } dragon) dragon.Play(OPCount > 1 ? "animation2" : "animation1", whenComplete: () => dragon.Play("animation", loop: true));
+        if (page.GetBelow<Skeleton>() is { } dragon)
+            dragon.Play(OPCount > 1 ? "animation2" : "animation1", whenComplete: () => dragon.Play("animation", loop: true));
         SoundManager.Play("hall_sound1/blow");
         Write(page, "KD_AwardPool", $"{data.i64Storage}");
         FinishAfterBlow(page);
@@ -52,7 +53,9 @@ public sealed partial class NewActivityDialog
     public static string GetKDRecordString(tagActiveRecord data)
     {
         var kill = $"恭喜贵族{data.wMemberOrder}“{TextLayout.Escape(data.szNickName)}”成功击杀巨龙";
-        return data.wItemCount == 0 ? kill : $"{kill},掉落<color=yellow>{data.GoodsInfo[0].lPropertyCount}{(data.GoodsInfo[0].dwPropertyID == 1 ? "" : "个")}{NameOf(data.GoodsInfo[0].dwPropertyID)}</color>";
+        return data.wItemCount == 0
+            ? kill
+            : $"{kill},掉落<color=yellow>{data.GoodsInfo[0].lPropertyCount}{(data.GoodsInfo[0].dwPropertyID == 1 ? "" : "个")}{NameOf(data.GoodsInfo[0].dwPropertyID)}</color>";
     }
 
     private void KDKill(int count) => StakeItems(Activities.DragonHunt, count, 0, "屠龙刀数量不足!,是否购买", ActivityData.TuLong!.PropertyGift);

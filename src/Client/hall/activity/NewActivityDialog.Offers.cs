@@ -36,7 +36,8 @@ public sealed partial class NewActivityDialog
             {
                 var pack = p;
                 Bind(SS.Find($"Empty_ASS_Git{pack}"), () => SuperShopSwitch(pack, SS));
-                Bind(SS.Find($"Empty_ASS_Git{pack}_Content/GoPay"), () => GoPay(SuperShopPrices[pack - 1], ActivityUser?.bCaoZhiLianChong[2 * (pack - 1)] == true, pack));
+                Bind(SS.Find($"Empty_ASS_Git{pack}_Content/GoPay"),
+                    () => GoPay(SuperShopPrices[pack - 1], ActivityUser?.bCaoZhiLianChong[2 * (pack - 1)] == true, pack));
             }
         });
         ShowActiveTime(Activities.DoublePacks, page, "Empty_ASS_ActivityTime");

@@ -47,7 +47,8 @@ public sealed partial class NewActivityDialog
         {
             var (row, main, extra) = (PS.Find($"Scroll View/Viewport/Content/tt{i + 1}")!, awards.GoodsInfo[i, 0], awards.GoodsInfo[i, 1]);
             Write(row, "Text_tdj", $"{awards.szRankName[i]}:{awards.wRanCount[i]}名");
-            ShowGoods(row.Find("Image_jb"), row.Find("Text_jc"), main.dwPropertyID, awards.bStorage[i] ? $"奖池{main.lPropertyCount}%" : Amount(main.lPropertyCount));
+            ShowGoods(row.Find("Image_jb"), row.Find("Text_jc"), main.dwPropertyID,
+                awards.bStorage[i] ? $"奖池{main.lPropertyCount}%" : Amount(main.lPropertyCount));
             ShowGoods(row.Find("Image_dd"), row.Find("Text_dd"), extra.dwPropertyID, $"{NameOf(extra.dwPropertyID)}{extra.lPropertyCount}");
         }
     }
@@ -66,7 +67,8 @@ public sealed partial class NewActivityDialog
             Write(row, "number", ticket.szFindNumber);
             row.Find("pro1")!.Active = row.Find("pro2")!.Active = ticket.cbStatus <= 1;
             ShowGoods(row.Find("pro1/pro"), row.Find("pro1/Text"), won ? 1 : Unknown, won ? $"{ticket.lAwardScore}" : "");
-            ShowGoods(row.Find("pro2/pro"), row.Find("pro2/Text"), won ? ticket.wAwardProID : Unknown, won ? $"{NameOf(ticket.wAwardProID)}x{ticket.wProCount}" : "");
+            ShowGoods(row.Find("pro2/pro"), row.Find("pro2/Text"), won ? ticket.wAwardProID : Unknown,
+                won ? $"{NameOf(ticket.wAwardProID)}x{ticket.wProCount}" : "");
         });
     }
 

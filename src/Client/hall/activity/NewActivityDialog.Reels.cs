@@ -92,7 +92,8 @@ public sealed partial class NewActivityDialog
         else Stake(Activities.LuckyNumber, (uint)index, 0, cost: (Goods.StarCoin.ID, index));
     }
 
-    public void LNTurnResult(CMD_GP_ActivityResult msg) => SpinReels(PageOf(Activities.LuckyNumber)!, 4, 525, -495, 14, reel => LNUI?.Get($"{msg.wSecondRecordIndex[reel]}"));
+    public void LNTurnResult(CMD_GP_ActivityResult msg) =>
+        SpinReels(PageOf(Activities.LuckyNumber)!, 4, 525, -495, 14, reel => LNUI?.Get($"{msg.wSecondRecordIndex[reel]}"));
 
     public void LNRecord(CMD_GP_ActiveRecordResult data) => Roll(Activities.LuckyNumber, data, GetDSMRecordString);
 

@@ -22,7 +22,8 @@ public sealed partial class NewActivityDialog
     ];
 
     /// <summary>Where the eggs lie that so many hammers strike, and their buttons.</summary>
-    private static readonly Dictionary<int, (string Button, float X)> Eggs = new() { [10] = ("Button_0", -177), [3] = ("Button_1", 90), [1] = ("Button_2", 353) };
+    private static readonly Dictionary<int, (string Button, float X)> Eggs =
+        new() { [10] = ("Button_0", -177), [3] = ("Button_1", 90), [1] = ("Button_2", 353) };
 
     /// <summary>The slot on which the light stopped last.</summary>
     private int ltLightIdx = 2;
@@ -77,7 +78,8 @@ public sealed partial class NewActivityDialog
             Bind(lt.Find("Button_1"), () => LTGetAward(1));
             Bind(lt.Find("Button_2"), () => LTGetAward(5));
             var items = lt.Find("Items")!;
-            for (var k = 0; k < LTSlots; k++) ShowGoods(items.Children[k].Find("Image"), items.Children[k].Find("Text"), data.nGoodID[k], $"{data.nGoodCount[k]}");
+            for (var k = 0; k < LTSlots; k++)
+                ShowGoods(items.Children[k].Find("Image"), items.Children[k].Find("Text"), data.nGoodID[k], $"{data.nGoodCount[k]}");
         });
         GetActivityBroadcast(Activities.LightBoard, false);
     }

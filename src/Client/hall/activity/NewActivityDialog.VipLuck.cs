@@ -16,7 +16,8 @@ public sealed partial class NewActivityDialog
         {
             var data = ActivityData.VipLottery!;
             for (var i = 0; i < data.nGoodID.Length; i++)
-                if (made.Find($"Empty_AVl_bg/Prize{i}") is { } prize) ShowGoods(prize.Find("Image"), prize.Find("Text"), data.nGoodID[i], Util.NumberChageToWan(data.nGoodCount[i]));
+                if (made.Find($"Empty_AVl_bg/Prize{i}") is { } prize)
+                    ShowGoods(prize.Find("Image"), prize.Find("Text"), data.nGoodID[i], Util.NumberChageToWan(data.nGoodCount[i]));
             Bind(made.Find("Empty_AVL_GetBtn"), VLGetAward);
             Bind(made.Find("Empty_AVL_Detail"), VLGoHallVip);
         });

@@ -22,7 +22,8 @@ public sealed partial class NewActivityDialog() : DrawPanel("Panel_Activity")
     /// <summary>Those that open in dialogs of their own.</summary>
     private static readonly HashSet<int> outActivity =
     [
-        Activities.LuckyWheel, Activities.Treasure, Activities.Aquarium, Activities.Referral, Activities.Dumplings, Activities.Guide, Activities.Roses, Activities.MidAutumn,
+        Activities.LuckyWheel, Activities.Treasure, Activities.Aquarium, Activities.Referral, Activities.Dumplings, Activities.Guide, Activities.Roses,
+        Activities.MidAutumn,
         Activities.Bunting, Activities.Saints,
     ];
 
@@ -167,13 +168,16 @@ public sealed partial class NewActivityDialog() : DrawPanel("Panel_Activity")
     private void ReceivePayResult()
     {
         ShowCount(CurSelectActivityID);
-        if (CurSelectActivityID is Activities.DoublePacks or Activities.SuperGifts or Activities.Recharges or Activities.FortuneCards && PageOf(CurSelectActivityID) != null) LoadAgain();
+        if (CurSelectActivityID is Activities.DoublePacks or Activities.SuperGifts or Activities.Recharges or Activities.FortuneCards
+            && PageOf(CurSelectActivityID) != null)
+            LoadAgain();
     }
 
     protected override void Load()
     {
         ActivityUser = null;
-        if (CurSelectActivityID == Activities.TicketLottery) AskForPage<CMD_GP_LotteryTickResult>(new CMD_GP_LotteryTick { cbTypeID = Pool }, ReceivePaySearchData);
+        if (CurSelectActivityID == Activities.TicketLottery)
+            AskForPage<CMD_GP_LotteryTickResult>(new CMD_GP_LotteryTick { cbTypeID = Pool }, ReceivePaySearchData);
         else SendLoadActivity(CurSelectActivityID);
     }
 }

@@ -63,7 +63,8 @@ public sealed partial class FishContestDialog
         }
         ShowHead(slot, who!.wMemberOrder, who.szUserIcon, who.nPayValue);
         slot.Find("Image_HeadInfo/Text_Name")!.GetComponent<Text>()!.Value = TextLayout.Escape(who.szNickName);
-        ShowWorn(slot, Define.CannonId(who.i64CannonValue, who.nVipCannonValue < 0 ? who.wMemberOrder : who.nVipCannonValue), Define.WingValue.TryGetValue(who.i64WingValue, out var wing) ? wing : 0);
+        ShowWorn(slot, Define.CannonId(who.i64CannonValue, who.nVipCannonValue < 0 ? who.wMemberOrder : who.nVipCannonValue),
+            Define.WingValue.TryGetValue(who.i64WingValue, out var wing) ? wing : 0);
     }
 
     private static void ShowHead(SceneObject slot, int vip, string icon, int paid)
@@ -111,7 +112,8 @@ public sealed partial class FishContestDialog
             _tycoonRows[i].Active = i < top.RechargeTopInfo.Length;
             if (_tycoonRows[i].Active) Fill(_tycoonRows[i], i + 1, top.RechargeTopInfo[i], top.RechargeTopInfo[i]);
         }
-        Fill(GetHolon("Empty_FC_THMyItem")!, top.wRankID, new() { wMemberOrder = Me.m_MemberOrder, szNickName = Me.m_pNickName, nPayValue = top.nMyPayValue }, top.RechargeTopInfo.ElementAtOrDefault(top.wRankID - 1));
+        Fill(GetHolon("Empty_FC_THMyItem")!, top.wRankID, new() { wMemberOrder = Me.m_MemberOrder, szNickName = Me.m_pNickName, nPayValue = top.nMyPayValue },
+            top.RechargeTopInfo.ElementAtOrDefault(top.wRankID - 1));
     }
 
     /// <param name="prize">The row that holds what this place wins.</param>

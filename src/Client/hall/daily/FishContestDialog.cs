@@ -18,7 +18,8 @@ public sealed partial class FishContestDialog() : ServicePanel("Empty_FC_Bg")
 
     /// <summary>What the parts of a row are called, and those of the player's own.</summary>
     private static readonly RowParts Parts = new("rank_icon", "rank", "Vip_Level", "nickname", "score", "property", "number");
-    private static readonly RowParts OwnParts = new("Image_FC_MyRank", "Text_FC_MyRank", "Text_FC_MyVipLevel", "Text_FC_MyName", "Text_FC_MyScore", "Image_FC_MyProperty", "Text_FC_MyProperty");
+    private static readonly RowParts OwnParts =
+        new("Image_FC_MyRank", "Text_FC_MyRank", "Text_FC_MyVipLevel", "Text_FC_MyName", "Text_FC_MyScore", "Image_FC_MyProperty", "Text_FC_MyProperty");
 
     private readonly Dictionary<int, SceneObject> dicNewLeftTag = [];
     private readonly Dictionary<int, string> dicLeftButtonsTagName = [];
@@ -84,7 +85,8 @@ public sealed partial class FishContestDialog() : ServicePanel("Empty_FC_Bg")
     /// <summary>Until the server has named the contests, there is nothing to show.</summary>
     private void InitNewChangeType()
     {
-        foreach (var part in new[] { "Empty_FC_MoreTHRank", "Empty_FC_ButtonLeft_Mask", "Empty_FC_ScrollViewArea", "Empty_FC_Instructions_bg", "Empty_FC_TuHRANK", "Button_FC_Rule", "Empty_FC_imageUp" })
+        foreach (var part in new[] { "Empty_FC_MoreTHRank", "Empty_FC_ButtonLeft_Mask", "Empty_FC_ScrollViewArea", "Empty_FC_Instructions_bg",
+            "Empty_FC_TuHRANK", "Button_FC_Rule", "Empty_FC_imageUp" })
             GetHolon(part)?.Active = false;
         ShowPeriod();
         Load(0);
@@ -204,7 +206,10 @@ public sealed partial class FishContestDialog() : ServicePanel("Empty_FC_Bg")
             Write("Empty_FC_MyScore", $"积分：{Util.NumberChageToWan(lists.wMyCatchFishScore[CurSelect, IsCur])}");
             return;
         }
-        Fill(GetHolon("Empty_FC_MyItem")!, OwnParts, place, new() { wMemberOrder = Me.m_MemberOrder, szNickName = Me.m_pNickName, lCatchFish = lists.wMyCatchFishScore[CurSelect, IsCur] });
+        Fill(GetHolon("Empty_FC_MyItem")!, OwnParts, place, new()
+        {
+            wMemberOrder = Me.m_MemberOrder, szNickName = Me.m_pNickName, lCatchFish = lists.wMyCatchFishScore[CurSelect, IsCur],
+        });
     }
 
     /// <param name="place">0 is not in the list.</param>

@@ -19,7 +19,8 @@ public sealed class MatchScoreDialog() : ServicePanel("Empty_MatchScore_BG")
     /// <summary>The room is entered when the login server's connection is closed, and this dialog too.</summary>
     public void GameServerGetFinish()
     {
-        if (Refusal(HallDataMgr.Instance.m_levelRoom.Values.Any(room => room.wServerLevel == (int)GameServerServerLevel.FishMatchScore), _match, Me.m_UserScore) is { } reason)
+        if (Refusal(HallDataMgr.Instance.m_levelRoom.Values.Any(room => room.wServerLevel == (int)GameServerServerLevel.FishMatchScore), _match,
+            Me.m_UserScore) is { } reason)
         {
             GlobalTip.Instance?.ShowErrorTip(reason);
             return;

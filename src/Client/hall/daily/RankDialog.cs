@@ -18,7 +18,8 @@ public sealed class RankDialog() : HallPanel("Panel_Rank")
     private static readonly string[] Headers = ["Image_Coin_Rank", "Image_RP_Rank", "Image_Boom_Rank"];
 
     /// <summary>Where the grown head of each podium place stands.</summary>
-    private static readonly Dictionary<string, Vector2> HeadPlaces = new() { ["TopThree1"] = new(2, 145), ["TopThree2"] = new(-261, 127), ["TopThree3"] = new(268, 111) };
+    private static readonly Dictionary<string, Vector2> HeadPlaces =
+        new() { ["TopThree1"] = new(2, 145), ["TopThree2"] = new(-261, 127), ["TopThree3"] = new(268, 111) };
 
     private readonly RankData[]?[] datas = new RankData[]?[3];
     private readonly bool[] _asked = new bool[3];
@@ -65,7 +66,8 @@ public sealed class RankDialog() : HallPanel("Panel_Rank")
         var row = Bundles.Template("hall_prefab/Empty_Rank_Item.prefab");
         for (var i = 0; i < Rows; i++) Add(row.Clone(GetHolon("ScrollRect_Rank_Content")), onPodium: false);
         foreach (var slot in _slots) slot.Active = false;
-        foreach (var back in new[] { "Empty_Rank", "ScrollRect_Rank" }) GetHolon(back)?.GetOrAddComponent<PointerListener>().Add(PointerKind.Down, _ => OnClickHeadClose());
+        foreach (var back in new[] { "Empty_Rank", "ScrollRect_Rank" })
+            GetHolon(back)?.GetOrAddComponent<PointerListener>().Add(PointerKind.Down, _ => OnClickHeadClose());
 
         Write("Text_MyName_Rank", TextLayout.Escape(Me.m_pNickName));
         Write("Text_MyVip_Rank", $"{Me.m_MemberOrder}");

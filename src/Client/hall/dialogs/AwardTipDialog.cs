@@ -83,7 +83,8 @@ public sealed class AwardTipDialog() : HallPanel("AT_Bg")
         var wait = 0.08 * index;
         prize.LocalScale = Vector3.Zero;
         prize.TweenScale(size, 0.28).Ease(Ease.OutBack).Delay(wait);
-        Tween.After(wait, () => SoundManager.PlayAt(Window.Least.X / 2, "fish_sound1/clink", 0.6f, GoldManager.Semitones(2 * Math.Min(index, 7))), realTime: false, prize);
+        Tween.After(wait, () => SoundManager.PlayAt(Window.Least.X / 2, "fish_sound1/clink", 0.6f, GoldManager.Semitones(2 * Math.Min(index, 7))),
+            realTime: false, prize);
     }
 
     protected override void OnClosing()

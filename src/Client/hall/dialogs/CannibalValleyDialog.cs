@@ -42,7 +42,8 @@ public sealed class CannibalValleyDialog() : HallPanel("Empty_CV_Bg")
         });
     }
 
-    protected override void OnFirstRun() => AskForPage(static () => RoomRequests.FindServer.Send(Any, (ushort)HallDataMgr.Instance.m_accountData.m_dwServer, Tables));
+    protected override void OnFirstRun() =>
+        AskForPage(static () => RoomRequests.FindServer.Send(Any, (ushort)HallDataMgr.Instance.m_accountData.m_dwServer, Tables));
 
     private void ShowRooms()
     {

@@ -53,7 +53,8 @@ public sealed class DragonPlayingDialog() : ChatPanel("Hall_FightingDragonPalace
         {
             IsPlaying = true;
             SoundManager.Play("龙宫乱斗/hei");
-            if (GetHolon("Hall_FITDP_Ani_NeZha")?.GetComponent<Skeleton>() is { } fight) fight.Play("Hal_FITDP_DaJi", whenComplete: () => fight.Play("Hal_FITDP_DaiJi", loop: true));
+            if (GetHolon("Hall_FITDP_Ani_NeZha")?.GetComponent<Skeleton>() is { } fight)
+                fight.Play("Hal_FITDP_DaJi", whenComplete: () => fight.Play("Hal_FITDP_DaiJi", loop: true));
             Tween.After(0.35, () => SoundManager.Play("龙宫乱斗/kan"), realTime: false, this);
             Ask(new CMD_CS_C_ChangeAttackPalaceDB { nEnterValue = opindex + 1 }, Rest);
         }
@@ -287,7 +288,8 @@ public sealed class DragonPlayingDialog() : ChatPanel("Hall_FightingDragonPalace
     {
         _ownLegions = records.nMeAwardTimes;
         if (GetHolon("Broadcast")?.GetComponent<BrocastItem>() is { Object.ActiveInHierarchy: true, IsRolling: false } strip)
-            foreach (var record in records.tagRecord.Take(10)) strip.StartRollMsg($"<color=#6DCDFF>{TextLayout.Escape(record.szNickName)}</color>斩获<color=yellow>{Util.NumberChageToWan(record.i64AwardScore)}</color>");
+            foreach (var record in records.tagRecord.Take(10))
+                strip.StartRollMsg($"<color=#6DCDFF>{TextLayout.Escape(record.szNickName)}</color>斩获<color=yellow>{Util.NumberChageToWan(record.i64AwardScore)}</color>");
         FillRows("Hall_FITDP_FSK_Content", "Hall_FITDP_FSK_Item", records.tagRecord, (row, record) =>
         {
             Write(row, "time", record.szDateTime);

@@ -95,7 +95,9 @@ public abstract class FestivalDialog(string panel, ushort activity) : DrawPanel(
     /// <summary>The festival's entry in the list says when it takes place, and for whom.</summary>
     protected void ReceiveActivityList(Packet[] answer)
     {
-        if (answer[..^1].SelectMany(part => part.Read<CMD_GP_ActivityInfo>().ActivityStatus).FirstOrDefault(entry => entry.wActivityID == activity) is not { } found) return;
+        if (answer[..^1].SelectMany(part => part.Read<CMD_GP_ActivityInfo>().ActivityStatus)
+            .FirstOrDefault(entry => entry.wActivityID == activity) is not { } found)
+            return;
         curActivityInfo = found;
         if (TimeText != "") Write(TimeText, found.szActiveTimeDes == "" ? "" : TimeLabel + found.szActiveTimeDes);
     }

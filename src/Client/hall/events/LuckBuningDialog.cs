@@ -37,9 +37,11 @@ public sealed class LuckBuningDialog() : FestivalDialog("Empty_LuckBuning_BG", A
         _lamps = [.. Enumerable.Range(1, Math.Clamp(luckBuning.nMaxIndex, 0, 100)).Select(i => GetHolon($"LuckBuning{i}")).OfType<SceneObject>()];
         SetPicture("Image_LuckBuning_Result", Bundles.Get("ui_活动").FindSprite($"LuckBuning{luckBuning.nLuckIndex}"));
         Write("Text_LuckBuningTurnAward_Count", Util.NumberChageToWan(luckBuning.i64AwardGoods));
-        Write("Text_LuckBuning_Number", $"系统总开奖次数个位数逢<color=red>“{luckBuning.nLuckNumber}”</color>额外获得金币<color=yellow>{Util.NumberChageToWan(luckBuning.i64SmallAwardGoods)}</color>");
+        Write("Text_LuckBuning_Number",
+            $"系统总开奖次数个位数逢<color=red>“{luckBuning.nLuckNumber}”</color>额外获得金币<color=yellow>{Util.NumberChageToWan(luckBuning.i64SmallAwardGoods)}</color>");
         var pack = luckBuning.GoodsInfo;
-        ShowGoods(GetHolon("Image_LuckBuningBuyAward"), GetHolon("Text_LuckBuningBuyAward_Count"), pack.dwPropertyID, Util.NumberChageToWan(pack.lPropertyCount));
+        ShowGoods(GetHolon("Image_LuckBuningBuyAward"), GetHolon("Text_LuckBuningBuyAward_Count"), pack.dwPropertyID,
+            Util.NumberChageToWan(pack.lPropertyCount));
         Write("Text_LuckBuning_BuyPrice", $"{luckBuning.nPayPrice}元礼包 ");
         SendGetActivityRecord();
     }

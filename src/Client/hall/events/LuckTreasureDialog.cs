@@ -50,7 +50,8 @@ public sealed class LuckTreasureDialog() : FestivalDialog("Empty_LuckTreasure_BG
             int index = prize.wIndex;
             row.Name = $"BetItem{dicBetItems.Count}";
             (dicBetItems[index], dicLuckTreasureBetListNew[index]) = (row, prize);
-            ShowGoods(row.Find("Image_GoodImage"), row.Find("Image_GoodImage/Text_GoodCount"), prize.GoodsInfo.dwPropertyID, $"x{Amount(prize.GoodsInfo.lPropertyCount)}");
+            ShowGoods(row.Find("Image_GoodImage"), row.Find("Image_GoodImage/Text_GoodCount"), prize.GoodsInfo.dwPropertyID,
+                $"x{Amount(prize.GoodsInfo.lPropertyCount)}");
             RefreshItem(index);
             ShowBet(row, dicBetCount.GetValueOrDefault(index));
             Bind(row.Find("Button_Bet_Add"), () => Choose(index, 1));
@@ -119,7 +120,8 @@ public sealed class LuckTreasureDialog() : FestivalDialog("Empty_LuckTreasure_BG
     {
         seconds = Math.Max(1, seconds);
         Tween.Kill("LuckTreasureTime");
-        Tween.Value(seconds, 0, seconds, left => Write("Text_LuckTreasure_DrawTime", $"开奖倒计时:<color=yellow>{left / 3600 % 24}时{left / 60 % 60}分{left % 60}秒</color>"))
+        Tween.Value(seconds, 0, seconds,
+            left => Write("Text_LuckTreasure_DrawTime", $"开奖倒计时:<color=yellow>{left / 3600 % 24}时{left / 60 % 60}分{left % 60}秒</color>"))
             .Ease(Ease.Linear).Id("LuckTreasureTime").Owner(this).OnComplete(() =>
             {
                 SendLoadActivity();

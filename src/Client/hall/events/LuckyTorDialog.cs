@@ -95,10 +95,12 @@ public sealed class LuckyTorDialog() : FestivalDialog("Empty_LuckyTor_BG", Activ
             "3、当玩家抽奖次数累计到指定次数可在排行榜下方领取对应累计次数的额外奖励，每领完一轮可再次领取;");
         Write("Text_TorOnce", once);
         Write("Text_TorTen", ten);
-        foreach (var name in new[] { "Image_LuckyTorUse_One", "Image_LuckyTorUse_Ten" }) SetPicture(name, Hall.Instance?.GetHallAtlas($"property{useProperty}"));
+        foreach (var name in new[] { "Image_LuckyTorUse_One", "Image_LuckyTorUse_Ten" })
+            SetPicture(name, Hall.Instance?.GetHallAtlas($"property{useProperty}"));
 
         var slots = GetHolon("LuckTorItems")!.Children;
-        for (var k = 0; k < LTLightPos.Length; k++) ShowGoods(slots[k].Find("Image"), slots[k].Find("Text"), info.GoodsInfo[k].dwPropertyID, Amount(info.GoodsInfo[k].lPropertyCount));
+        for (var k = 0; k < LTLightPos.Length; k++)
+            ShowGoods(slots[k].Find("Image"), slots[k].Find("Text"), info.GoodsInfo[k].dwPropertyID, Amount(info.GoodsInfo[k].lPropertyCount));
         for (var i = 0; i < info.LuckTorTask.wTaskPro.Length; i++)
         {
             Write($"Text_Tor_SliderNumber{i + 1}", $"{info.LuckTorTask.wTaskPro[i]}");

@@ -22,7 +22,8 @@ public sealed class LuckyTurningDialog() : ServicePanel("Panel_LuckyTurning")
         else
         {
             SetDrawButtons(false);
-            Ask<CMD_GP_LuckyDrawResult>(new CMD_GP_LuckyDrawStart { dwFeeType = (uint)type }, (result, award) => Spin(result.PrizeItem, award), () => SetDrawButtons(true));
+            Ask<CMD_GP_LuckyDrawResult>(new CMD_GP_LuckyDrawStart { dwFeeType = (uint)type }, (result, award) => Spin(result.PrizeItem, award),
+                () => SetDrawButtons(true));
         }
     }
 

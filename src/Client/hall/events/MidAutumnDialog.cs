@@ -119,7 +119,8 @@ public sealed class MidAutumnDialog() : FestivalDialog("Empty_MidAutumn_BG", Act
             var text = left >= Unlimited ? "" : $"{(i == 0 && left > 0 ? "剩余" : "今日剩余")}<color={(left == 0 ? "red" : "yellow")}>{left}</color>次";
             Write(i == 0 ? "HasCount_EquipExchnage" : $"Text_HasCount_Exchnage{i}", text);
             if (i > 0) GetHolon($"HasCount_Exchnage{i}")?.Active = left < Unlimited;
-            GetUIComponent<Button>(i == 0 ? "Button_EquipExchange" : $"Button_Exchange{i}")?.Interactable = left > 0 && festival.i64MoonCakeCount >= entry.nChangePrice && !ltIsPlaying;
+            GetUIComponent<Button>(i == 0 ? "Button_EquipExchange" : $"Button_Exchange{i}")?.Interactable = left > 0
+                && festival.i64MoonCakeCount >= entry.nChangePrice && !ltIsPlaying;
         }
         foreach (var button in new[] { "Button_MidAutumn_xuyuan", "Button_MidAutumn_Close" }) GetUIComponent<Button>(button)?.Interactable = !ltIsPlaying;
         ShowMenu();

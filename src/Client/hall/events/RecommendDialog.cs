@@ -95,7 +95,8 @@ public sealed class RecommendDialog() : ServicePanel("Empty_Recommend_BG")
         if (GetHolon("Broadcast")?.GetComponent<BrocastItem>() is not { } strip) return;
         strip.Object.Active = _data is { wEchoCount: > 0 };
         if (!strip.Object.ActiveInHierarchy || strip.IsRolling) return;
-        foreach (var echo in _data!.RecommendEcho.Take(_data.wEchoCount)) strip.StartRollMsg($"恭喜贵族{echo.wMemberOrder}“{TextLayout.Escape(echo.szNickName)}”领取奖池<color=yellow>{echo.i64ReciveValue}金币</color>");
+        foreach (var echo in _data!.RecommendEcho.Take(_data.wEchoCount))
+            strip.StartRollMsg($"恭喜贵族{echo.wMemberOrder}“{TextLayout.Escape(echo.szNickName)}”领取奖池<color=yellow>{echo.i64ReciveValue}金币</color>");
     }
 
     private void InitRecommendData(tagActivityRecommend data)

@@ -27,7 +27,8 @@ public sealed class RoseChangeDialog() : FestivalDialog("Empty_RoseChange_BG", A
             {
                 var reward = row.Find($"Empty_RC_RoseRewardRoot/Image_RC_RoseReward_{i}")!;
                 reward.Active = i < offer.wItemCount;
-                ShowGoods(reward.Find("Image_RC_RoseReward"), reward.Find("Text_RC_RoseReward"), offer.GoodsInfo[i].dwPropertyID, $"x{Util.NumberChageToWan(offer.GoodsInfo[i].lPropertyCount)}");
+                ShowGoods(reward.Find("Image_RC_RoseReward"), reward.Find("Text_RC_RoseReward"), offer.GoodsInfo[i].dwPropertyID,
+                    $"x{Util.NumberChageToWan(offer.GoodsInfo[i].lPropertyCount)}");
             }
             Bind(row.Find("Button_RC_Exchange_0"), () => ChangeItemSwitch(offer.wChangeID, offer.wRoseCount));
         });

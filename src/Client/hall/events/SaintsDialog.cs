@@ -136,7 +136,9 @@ public sealed class SaintsDialog() : FestivalDialog("Empty_Saints_Bg", Activitie
         foreach (var (i, name) in new[] { "Button_SaintsBoss_Award", "Button_Saints_Award", "Button_SaintsNextBoss_Award" }.Index())
             GetUIComponent<Image>(name)?.Sprite = Bundles.Sprite(i == (int)_shown ? "tab_on" : "tab_off");
         Write("Text_Saints_AwardType", _shown switch { Awards.Boss => "击杀礼包", Awards.Attack => "攻击奖励", _ => $"{Level + 1}级击杀礼包" });
-        var (prizes, count) = _shown == Awards.Attack ? Blows(AllSaintsInfo.AllSaintsAttack[Level - 1]) : Pack(AllSaintsInfo.AllSaintsBoss[Level - (_shown == Awards.Boss ? 1 : 0)]);
+        var (prizes, count) = _shown == Awards.Attack
+            ? Blows(AllSaintsInfo.AllSaintsAttack[Level - 1])
+            : Pack(AllSaintsInfo.AllSaintsBoss[Level - (_shown == Awards.Boss ? 1 : 0)]);
         for (var i = 0; i < content.Children.Count; i++)
         {
             var slot = content.Children[i];
@@ -149,7 +151,8 @@ public sealed class SaintsDialog() : FestivalDialog("Empty_Saints_Bg", Activitie
 
         static ((int Goods, string Text)[], int) Blows(tagAllSaintsAttack blows) =>
             ([.. blows.MinGoodsInfo.Zip(blows.MaxGoodsInfo, (least, most) =>
-                ((int)least.dwPropertyID, (least.lPropertyCount == most.lPropertyCount ? "" : "最大") + Util.NumberChageToWan(most.lPropertyCount)))], blows.wGoodsCount);
+                ((int)least.dwPropertyID, (least.lPropertyCount == most.lPropertyCount ? "" : "最大") + Util.NumberChageToWan(most.lPropertyCount)))],
+                blows.wGoodsCount);
     }
 
     private void PlayBoss(string animation, bool loop, Action? whenComplete = null)

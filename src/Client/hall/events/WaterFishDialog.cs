@@ -149,7 +149,9 @@ public sealed class WaterFishDialog() : ChatPanel("Empty_WaterFish_BG")
 
     /// <summary>What is left of a food beside the bet.</summary>
     private long HeldOf(int food) =>
-        Foods[food].Item == 0 ? Data.m_accountData.m_UserScore - ((long)FedOf(food) * GoldPerFeed) : Data.m_bag.GetValueOrDefault(Foods[food].Item) - FedOf(food);
+        Foods[food].Item == 0
+            ? Data.m_accountData.m_UserScore - ((long)FedOf(food) * GoldPerFeed)
+            : Data.m_bag.GetValueOrDefault(Foods[food].Item) - FedOf(food);
 
     private void OnClickFishID(int fish)
     {
@@ -184,7 +186,8 @@ public sealed class WaterFishDialog() : ChatPanel("Empty_WaterFish_BG")
         }
         _state = state;
         Data.m_accountData.m_WaterFishCycleInfo = state.szCycleInfo;
-        for (var fish = 0; fish < Fishes; fish++) Write(CardOf(fish), "Text_FishMul", state.bStorage[fish] != 0 ? "20%奖池" : state.nFishMul[fish] > 0 ? $"x{state.nFishMul[fish]}" : "");
+        for (var fish = 0; fish < Fishes; fish++)
+            Write(CardOf(fish), "Text_FishMul", state.bStorage[fish] != 0 ? "20%奖池" : state.nFishMul[fish] > 0 ? $"x{state.nFishMul[fish]}" : "");
         Write("Text_LastTime", $"上次中奖池时间 {state.szLastUpdateTime}");
         Tween.Kill("WaterFishTime");
         // On the fish that was drawn it would look like the player's choice.

@@ -24,7 +24,8 @@ public sealed class BagDialog() : ServicePanel("Panel_Bag")
     public void OnClickUse()
     {
         if (!BoomConfig.IsBoom(select)) return;
-        Ask<CMD_GP_UserFireTorpedoResult>(new CMD_GP_UserFireTorpedo { dwPropertyID = (uint)select }, _ => UpdateRecord(), price: (Util.PropIDToGoodID(select), 1));
+        Ask<CMD_GP_UserFireTorpedoResult>(new CMD_GP_UserFireTorpedo { dwPropertyID = (uint)select }, _ => UpdateRecord(),
+            price: (Util.PropIDToGoodID(select), 1));
         GetHolon("Empty_Give")?.Active = false;
     }
 

@@ -19,7 +19,8 @@ public sealed record CardAnswer(bool Done, string Message, string? Card)
             using var json = JsonDocument.Parse(reply);
             if (json.RootElement.ValueKind != JsonValueKind.Object) return null;
             var message = json.RootElement.TryGetProperty("msg", out var msg) && msg.ValueKind != JsonValueKind.Null ? msg.ToString() : null;
-            var card = json.RootElement.TryGetProperty("data", out var data) && data.ValueKind == JsonValueKind.Object && data.TryGetProperty("cardpwd", out var password) ? password.ToString() : null;
+            var card = json.RootElement.TryGetProperty("data", out var data) && data.ValueKind == JsonValueKind.Object
+                && data.TryGetProperty("cardpwd", out var password) ? password.ToString() : null;
             var done = json.RootElement.TryGetProperty("code", out var code) ? code.ToString() == "0" : message == null && card != null;
             return new CardAnswer(done, message ?? (done ? "兑换成功！请在邮件中领取" : reply), card);
         }

@@ -16,7 +16,8 @@ public sealed class CatchFishTipDialog() : HallPanel("Empty_FishCatchTip_Bg")
 
     protected override void OnFirstRun()
     {
-        Write("Empty_FCT_Text", $"本次捕鱼额外获得<color=yellow>{Util.NumberChageToWan(Me.HaveCatchFishScore)}</color>积分，积分可<color=yellow>兑换道具和导弹</color>，或者参加<color=yellow>捕鱼大赛赢奖品</color>哦！");
+        Write("Empty_FCT_Text",
+            $"本次捕鱼额外获得<color=yellow>{Util.NumberChageToWan(Me.HaveCatchFishScore)}</color>积分，积分可<color=yellow>兑换道具和导弹</color>，或者参加<color=yellow>捕鱼大赛赢奖品</color>哦！");
         Me.HaveCatchFishScore = 0;
     }
 }

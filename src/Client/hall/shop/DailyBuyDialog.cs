@@ -29,7 +29,8 @@ public sealed class DailyBuyDialog() : ServicePanel("Empty_DB_Bg")
         Util.ClearChild(content);
         foreach (var pack in page.tagFilled)
         {
-            var card = ShopCard.Add(content, Bundles.Get("ui_新商城").FindSprite($"{pack.cbPictureID + 1}"), Goods.Gold.ID, Util.NumberChageToWan(pack.lFilledCount),
+            var card = ShopCard.Add(content, Bundles.Get("ui_新商城").FindSprite($"{pack.cbPictureID + 1}"), Goods.Gold.ID,
+                Util.NumberChageToWan(pack.lFilledCount),
                 $"{pack.fPrice}元", pack.bFirstPay, () => StartShopping(pack.fPrice, pack.wConfigID));
             card.Tell("Title_n", $"{pack.fPrice}元礼包");
             // It leaves room for the title.

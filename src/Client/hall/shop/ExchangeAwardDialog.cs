@@ -16,7 +16,12 @@ public sealed class ExchangeAwardDialog() : ExchangePanel("Empty_RT_Bg", "Exchan
         On(HallMessages.WalletChanged, UpdateUserInfo);
         On(HallMessages.ExchangeGoods, shop =>
         {
-            if (curSelectIndex != RecordPage) ShowPage(new CMD_GP_ExchangeList { cbTabID = (byte)curSelectIndex, ExchangeGoodsInfo = Array.FindAll(shop.tagExchangedInfo, goods => goods.bPlatGoods == (curSelectIndex == PropPage)) });
+            if (curSelectIndex != RecordPage)
+                ShowPage(new CMD_GP_ExchangeList
+                {
+                    cbTabID = (byte)curSelectIndex,
+                    ExchangeGoodsInfo = Array.FindAll(shop.tagExchangedInfo, goods => goods.bPlatGoods == (curSelectIndex == PropPage)),
+                });
         });
         On(HallMessages.ExchangeRecords, list =>
         {

@@ -62,7 +62,8 @@ public abstract class ExchangePanel(string panel, string name) : TabbedPanel(pan
 
     public void ExchangeCoin()
     {
-        Ask<CMD_GP_ExchangeScoreResult>(new CMD_GP_ExchangeScore { nExchangeCount = (ushort)CurCount, wExchangeIndex = _goods.wGId }, _ => OnClickCloseTipPage());
+        Ask<CMD_GP_ExchangeScoreResult>(new CMD_GP_ExchangeScore { nExchangeCount = (ushort)CurCount, wExchangeIndex = _goods.wGId },
+            _ => OnClickCloseTipPage());
     }
 
     public void OnClickExchange()

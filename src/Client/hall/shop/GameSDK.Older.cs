@@ -39,7 +39,9 @@ public sealed partial class GameSDK
         SDKFunctions.CreateOrderInfo(purchase.value1, "wx", "", purchase.value2, order =>
         {
             if (!Accept(order) || Session.szRechargeParam is not [var notify, var key, var app, var merchant, var back, ..]) return;
-            Util.GetExternalIP(ip => Post(ClientSettings.Current.WechatOrderAddress, UnifiedOrder(order.OrderID, purchase.value1, ip, notify, key, app, merchant), reply => OpenWechat(reply, back)));
+            Util.GetExternalIP(ip =>
+                Post(ClientSettings.Current.WechatOrderAddress, UnifiedOrder(order.OrderID, purchase.value1, ip, notify, key, app, merchant),
+                    reply => OpenWechat(reply, back)));
         });
     }
 

@@ -27,7 +27,8 @@ public sealed partial class GameSDK
 
     public void ParseMsg(string msg)
     {
-        if (msg.Split('|') is [var product, var transaction, var date, var receipt, var description, ..]) RequestHttp(product, transaction, date, receipt, description);
+        if (msg.Split('|') is [var product, var transaction, var date, var receipt, var description, ..])
+            RequestHttp(product, transaction, date, receipt, description);
     }
 
     public void BuyFail(string msg) => Tell("BuyFail");
@@ -41,7 +42,8 @@ public sealed partial class GameSDK
     /// <summary>The store may know a newer version than the servers do.</summary>
     public void VersionUpdate(string msg)
     {
-        var isKnown = AppConst.VERSION == AppConst.versionDic.GetValueOrDefault("android_audit_appversion") || AppConst.VERSION == AppConst.versionDic.GetValueOrDefault("android_appversion");
+        var isKnown = AppConst.VERSION == AppConst.versionDic.GetValueOrDefault("android_audit_appversion")
+            || AppConst.VERSION == AppConst.versionDic.GetValueOrDefault("android_appversion");
         if (msg != "1" && isKnown) return;
         GlobalTip.Instance?.ShowErrorTip("发现最新版本，点击确定退出游戏。", () =>
         {
@@ -75,10 +77,12 @@ public sealed partial class GameSDK
         {
             if (!Accept(order)) return;
             // Receipts hold "+" and "=", which a form would change.
-            var known = $"product_id={Uri.EscapeDataString(productId)}&transaction_id={Uri.EscapeDataString(transcationId)}&purchase_date={Uri.EscapeDataString(purchaseDate)}";
+            var known =
+                $"product_id={Uri.EscapeDataString(productId)}&transaction_id={Uri.EscapeDataString(transcationId)}&purchase_date={Uri.EscapeDataString(purchaseDate)}";
             Log.Info(known);
             var sandbox = description.Contains("Sandbox") ? 1 : 0;
-            Post(AppConst.ServerUrl + "/pay/StoreNotify.aspx", $"{known}&receipt={Uri.EscapeDataString(receipt)}&sandbox={sandbox}&AppStoreOrderID={Uri.EscapeDataString(order.OrderID)}", AddGold);
+            Post(AppConst.ServerUrl + "/pay/StoreNotify.aspx",
+                $"{known}&receipt={Uri.EscapeDataString(receipt)}&sandbox={sandbox}&AppStoreOrderID={Uri.EscapeDataString(order.OrderID)}", AddGold);
         });
     }
 

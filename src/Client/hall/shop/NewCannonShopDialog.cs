@@ -27,14 +27,16 @@ public class NewCannonShopDialog() : EquipmentPage("Cannon")
         let id = Define.SpecialGunValue[cannon.i64CannonData]
         let forever = cannon.cbForever == 1
         let words = Describe(cannon, id)
-        select new Ware(cannon.i64CannonData, id, words.Name, forever, PCenterDialog.TimeLeft(forever, cannon.dwVaildSecond), TextGet(cannon), words.Bonus, cannon.nPrice, () => ShowPrice(cannon)));
+        select new Ware(cannon.i64CannonData, id, words.Name, forever, PCenterDialog.TimeLeft(forever, cannon.dwVaildSecond), TextGet(cannon), words.Bonus,
+            cannon.nPrice, () => ShowPrice(cannon)));
 
     protected virtual string TextGet(tagCannonInfo info) => TextCannonGet(info.cbGiveScene, info.szDescribe, info.nPrice);
 
     protected override void GetDemo(int id, SceneObject root) => ConnonDemo.GetDemo(id, root);
 
     protected virtual (string Name, string Bonus) Describe(tagCannonInfo info, int id) =>
-        (info.szCannonName, $"{ConnonConfig.Of(id).description}\n{Define.CannonBonus(info.cbValueType, info.nCannonValue)}\n{(info.cbAddFire == 0 ? "" : $"火力加成{info.cbAddFire}%")}");
+        (info.szCannonName,
+            $"{ConnonConfig.Of(id).description}\n{Define.CannonBonus(info.cbValueType, info.nCannonValue)}\n{(info.cbAddFire == 0 ? "" : $"火力加成{info.cbAddFire}%")}");
 
     protected virtual bool IsSold(tagCannonInfo info) => info.cbGiveScene == 0;
 

@@ -24,7 +24,8 @@ public sealed partial class NewShopDialog
         BeginList(ListTips[page.cbScene]);
         foreach (var entry in page.tagFilled)
         {
-            AddItem(Art($"{entry.cbPictureID + firstPicture}"), diamonds ? Goods.Diamond.ID : Goods.Gold.ID, $"{(diamonds ? entry.nIngot : entry.lFilledCount)}",
+            AddItem(Art($"{entry.cbPictureID + firstPicture}"), diamonds ? Goods.Diamond.ID : Goods.Gold.ID,
+                $"{(diamonds ? entry.nIngot : entry.lFilledCount)}",
                 $"{entry.fPrice}元", entry.bFirstPay, () => StartShopping(entry.fPrice, entry.wConfigID, (int)Sale.Coins));
         }
     }
@@ -36,7 +37,8 @@ public sealed partial class NewShopDialog
         foreach (var entry in page.tagFilled.GroupBy(entry => entry.wConfigID).SelectMany(same => same))
         {
             var goods = entry.wConfigID;
-            AddItem(BagItem.PictureOf((int)goods), null, $"{Define.GoodsName(goods)}{entry.lFilledCount}", $"{entry.fPrice}元", entry.bFirstPay, () => StartShopping(entry.fPrice, entry.wConfigID, (int)Sale.Prop));
+            AddItem(BagItem.PictureOf((int)goods), null, $"{Define.GoodsName(goods)}{entry.lFilledCount}", $"{entry.fPrice}元", entry.bFirstPay,
+                () => StartShopping(entry.fPrice, entry.wConfigID, (int)Sale.Prop));
         }
     }
 
@@ -46,7 +48,8 @@ public sealed partial class NewShopDialog
         foreach (var card in page.WalfareGift)
         {
             var name = card.wGiftID switch { 40 => "周卡", 41 => "月卡", _ => "年卡" };
-            AddItem(Art($"dhu_btn{card.wGiftID}"), null, $"荣耀{name}", $"{card.nPayPrice}元", first: false, () => StartShopping(card.nPayPrice, card.wGiftID, (int)Sale.Pack));
+            AddItem(Art($"dhu_btn{card.wGiftID}"), null, $"荣耀{name}", $"{card.nPayPrice}元", first: false,
+                () => StartShopping(card.nPayPrice, card.wGiftID, (int)Sale.Pack));
         }
     }
 

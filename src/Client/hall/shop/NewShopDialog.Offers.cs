@@ -22,7 +22,8 @@ public sealed partial class NewShopDialog
     {
         if (!Step(4, index, listLimitGift.Length, out var place)) return;
         var gift = listLimitGift[place];
-        ShowOffer($"limitgift_tag_{gift.nGiftID}", $"limitgift_tip_{gift.nGiftID}", gift.GoodsInfo.Take(gift.wGoodCount), gift.fPrice, () => BuyLimitGift(gift.fPrice, gift.nGiftID));
+        ShowOffer($"limitgift_tag_{gift.nGiftID}", $"limitgift_tip_{gift.nGiftID}", gift.GoodsInfo.Take(gift.wGoodCount), gift.fPrice,
+            () => BuyLimitGift(gift.fPrice, gift.nGiftID));
     }
 
     public void OnSwicthCannonUpPage(int index)
@@ -107,7 +108,8 @@ public sealed partial class NewShopDialog
     {
         Me.i64CannonData = page.i64EquipData;
         foreach (var cannon in page.CannonInfo)
-            if (cannon.cbAddFire != 0 && Define.SpecialGunValue.TryGetValue(cannon.i64CannonData, out var id)) HallDataMgr.Instance.CannonAddFireInfo[id] = cannon.cbAddFire;
+            if (cannon.cbAddFire != 0 && Define.SpecialGunValue.TryGetValue(cannon.i64CannonData, out var id))
+                HallDataMgr.Instance.CannonAddFireInfo[id] = cannon.cbAddFire;
         ((NewCannonShopDialog)Equipment("Empty_NewShopType_CannonShop", typeof(NewCannonShopDialog))).Show(page.CannonInfo);
     }
 

@@ -18,7 +18,8 @@ public sealed class NewWingShopDialog() : EquipmentPage("Wing")
         from wing in wings
         where wing.i64WingData != 0 && Define.WingValue.ContainsKey(wing.i64WingData)
         let forever = wing.cbValidForever == 1
-        select new Ware(wing.i64WingData, Define.WingValue[wing.i64WingData], wing.szWingName, forever, PCenterDialog.TimeLeft(forever, wing.dwVaildSecond), TextGet(wing), BonusOf(wing), wing.nForeverPrice, () => ShowPrice(wing)));
+        select new Ware(wing.i64WingData, Define.WingValue[wing.i64WingData], wing.szWingName, forever, PCenterDialog.TimeLeft(forever, wing.dwVaildSecond),
+            TextGet(wing), BonusOf(wing), wing.nForeverPrice, () => ShowPrice(wing)));
 
     protected override void GetDemo(int id, SceneObject root) => ConnonDemo.GetWingDemo(id, root);
 
@@ -30,7 +31,9 @@ public sealed class NewWingShopDialog() : EquipmentPage("Wing")
         _ => "",
     };
 
-    private static string BonusOf(tagWingInfo info) => PCenterDialog.Describe(info.wAddProValue, info.wAddExp, info.wAddCatchScore, (info.wFireCount, info.wAddProForFire, info.wMaxFireAdd), (info.wCatchCount, info.wAddProForCatch, info.wMaxCatchAdd));
+    private static string BonusOf(tagWingInfo info) =>
+        PCenterDialog.Describe(info.wAddProValue, info.wAddExp, info.wAddCatchScore, (info.wFireCount, info.wAddProForFire, info.wMaxFireAdd),
+            (info.wCatchCount, info.wAddProForCatch, info.wMaxCatchAdd));
 
     private void ShowPrice(tagWingInfo info)
     {

@@ -25,7 +25,8 @@ public static class Payment
     }
 
     public static void ShowPanel(string payAction, float money, int goodsid, int opstr) =>
-        Dialogs.Open<PaymentChooseDialog>(chooser => (chooser.m_nCurBuyDiamond, chooser.action, chooser.m_goodId, chooser.opstr) = (money, payAction, goodsid, opstr));
+        Dialogs.Open<PaymentChooseDialog>(chooser => (chooser.m_nCurBuyDiamond, chooser.action, chooser.m_goodId, chooser.opstr) =
+            (money, payAction, goodsid, opstr));
 
     /// <summary>Makes the order at once, and hands it to the store.</summary>
     public static void YSDKPayment(string payAction, float money, int goodsid, int opstr)

@@ -20,7 +20,8 @@ public sealed class PhoneEvent : Component
             if (HallDataMgr.Instance.m_loginSetting.m_bStartGame == GameState.Game) ReturnToRoom();
             else HallRequests.ReadPurse.Send();
         }
-        if (HallDataMgr.Instance.m_loginSetting.m_bStartGame is GameState.Login or GameState.Hall or GameState.ReadpacketRoom or GameState.CardRoom or GameState.FishRoom) GetActivity();
+        if (HallDataMgr.Instance.m_loginSetting.m_bStartGame is GameState.Login or GameState.Hall or GameState.ReadpacketRoom or GameState.CardRoom or GameState.FishRoom)
+            GetActivity();
     }
 
     private void GetActivity() => HallRequests.AskVersion.Send();

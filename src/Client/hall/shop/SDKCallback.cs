@@ -45,7 +45,9 @@ public sealed class SDKCallback : Component
             return;
         }
         GlobalTip.Instance?.ShowLoadingTip();
-        var address = WebAnswer.Address(AppConst.HuaweiOrderSubmitUrl + "?game_id={0}&os={1}&sign={2}&purchaseToken={3}&productId={4}&orderId={5}&action=confirm", $"{Me.m_dwGameID}", Device.OS, Me.WebSign, token, product, order);
+        var address = WebAnswer.Address(AppConst.HuaweiOrderSubmitUrl
+            + "?game_id={0}&os={1}&sign={2}&purchaseToken={3}&productId={4}&orderId={5}&action=confirm", $"{Me.m_dwGameID}", Device.OS, Me.WebSign, token,
+            product, order);
         HttpWeb.DownloadText(address, reply =>
         {
             GlobalTip.Instance?.HideLoadingTip();
@@ -67,7 +69,8 @@ public sealed class SDKCallback : Component
         try
         {
             using var json = JsonDocument.Parse(reply);
-            if (!json.RootElement.TryGetProperty("data", out var data) || !data.TryGetProperty("responseCode", out var code)) GlobalTip.Instance?.ShowErrorTip(reply);
+            if (!json.RootElement.TryGetProperty("data", out var data) || !data.TryGetProperty("responseCode", out var code))
+                GlobalTip.Instance?.ShowErrorTip(reply);
             else if (code.ToString() == "0") ShareUtil.HuaweiConsume(token);
         }
         catch (Exception error) when (error is JsonException or InvalidOperationException)

@@ -36,7 +36,8 @@ public static class SDKFunctions
     });
 
     /// <summary>The phone's own payment, which a desktop does not have.</summary>
-    public static void Pay(string payPlatform, string orderId, string money, string productCode) => ShareUtil.Call("pay", payPlatform, orderId, money, productCode);
+    public static void Pay(string payPlatform, string orderId, string money, string productCode) =>
+        ShareUtil.Call("pay", payPlatform, orderId, money, productCode);
 
     /// <summary>Asks the phone for an invitation to a private table, which comes to <see cref="GameSDK.RoomCardNumber"/>.</summary>
     public static void GetRoomCard() => ShareUtil.Call("GetRoomCard");

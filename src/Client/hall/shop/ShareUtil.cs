@@ -44,7 +44,8 @@ public static class ShareUtil
 
     // ---- accounts of other platforms
 
-    public static string WechatQRCodeLogin(string appId, string nonceStr, string timestamp, string signature) => Ask("CreatWXQRCode", "", appId, nonceStr, timestamp, signature);
+    public static string WechatQRCodeLogin(string appId, string nonceStr, string timestamp, string signature) =>
+        Ask("CreatWXQRCode", "", appId, nonceStr, timestamp, signature);
 
     public static bool PhoneLogin(string auth) => Call("PhoneLogin", auth);
 

@@ -19,7 +19,10 @@ public sealed class ShopDialog() : RedPacketPanel("Panel_Shop")
     private static readonly string[] Tabs = ["Button_Shop", "Button_RedPackage_ExCoin", "Button_RedPackage", "Button_Goods"];
 
     /// <summary>Numbers of the exchange services, and prices in red packets.</summary>
-    private static readonly (int Id, string Name, int Price, int Picture)[] Credits = [(2, "2元话费", 2, 50), (13, "10元话费", 10, 51), (16, "50元话费", 50, 10), (17, "100元话费", 100, 11)];
+    private static readonly (int Id, string Name, int Price, int Picture)[] Credits =
+    [
+        (2, "2元话费", 2, 50), (13, "10元话费", 10, 51), (16, "50元话费", 50, 10), (17, "100元话费", 100, 11),
+    ];
 
     private static readonly (int Id, string Name, int Price, int Picture)[] Cards =
     [
@@ -111,7 +114,8 @@ public sealed class ShopDialog() : RedPacketPanel("Panel_Shop")
         Util.ClearChild(ListOf(1));
         foreach (var item in HallDataMgr.Instance.m_shopData.getBuyableItem())
         {
-            var card = ShopCard.Add(ListOf(1), Art($"{item.cbPictureID + 1}"), Goods.Gold.ID, CustomNum.StringNumber3(item.lFilledCount), $"￥{item.fPrice}", item.bFirstPay, () => StartShopping(item.fPrice));
+            var card = ShopCard.Add(ListOf(1), Art($"{item.cbPictureID + 1}"), Goods.Gold.ID, CustomNum.StringNumber3(item.lFilledCount), $"￥{item.fPrice}",
+                item.bFirstPay, () => StartShopping(item.fPrice));
             if (item.lBundledCount > 0) card.Tell("Bonus_n", $"<color=white>多送</color>\n{CustomNum.StringNumber2(item.lBundledCount)}");
         }
     }

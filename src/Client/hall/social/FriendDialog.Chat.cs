@@ -79,7 +79,8 @@ public sealed partial class FriendDialog
     /// <summary>The hall keeps the line; it is shown to whoever looks at that chat.</summary>
     private void ReceiveFriendChatResult(CMD_GC_RespondUserChatNotify line)
     {
-        if (Data.friendOfCurrentChatting is { } friend && friend.dwUserID == line.dwSenderID) AddBubble(new ChatContents($"{line.dwSenderID}", line.szMessageContent), friend);
+        if (Data.friendOfCurrentChatting is { } friend && friend.dwUserID == line.dwSenderID)
+            AddBubble(new ChatContents($"{line.dwSenderID}", line.szMessageContent), friend);
     }
 
     /// <summary>The first answer settles all lines that wait.</summary>

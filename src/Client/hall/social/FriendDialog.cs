@@ -175,7 +175,10 @@ public sealed partial class FriendDialog() : ChatPanel("Empty_FD_Bg")
             Write(row, "state", isHere ? "在线" : "离线");
             Bind(row, () => FriendItemChat(friend));
             Bind(row.Find("chat"), () => FriendItemChat(friend));
-            Bind(row.Find("delete"), () => Confirm("确定删除该好友？", () => Ask(new CMD_GC_DeleteFriend { dwFriendUserID = friend.dwUserID, cbGroupID = friend.cbGroupID })));
+            Bind(row.Find("delete"), () => Confirm("确定删除该好友？", () => Ask(new CMD_GC_DeleteFriend
+            {
+                dwFriendUserID = friend.dwUserID, cbGroupID = friend.cbGroupID,
+            })));
         }
     }
 

@@ -91,5 +91,8 @@ public sealed partial class GuildDialog
     }
 
     private void Decide(tagClubMemberInfo person, byte decision) =>
-        Ask(new CMD_GC_AuditMember { dwApproverUserID = Me.m_dwUserID, dwClubID = Guild.userClubInfo.dwClubID, dwApplicantUserID = person.dwUserID, cbStatus = decision });
+        Ask(new CMD_GC_AuditMember
+        {
+            dwApproverUserID = Me.m_dwUserID, dwClubID = Guild.userClubInfo.dwClubID, dwApplicantUserID = person.dwUserID, cbStatus = decision,
+        });
 }

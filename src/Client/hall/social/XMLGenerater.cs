@@ -39,7 +39,9 @@ public static class XMLGenerater
         var chats = new Dictionary<string, List<ChatContents>>();
         var user = Load()?.Elements("LogonUser").FirstOrDefault(u => (string?)u.Attribute("logonUser") == logonUser);
         foreach (var friend in user?.Elements("Friend") ?? [])
-            chats.TryAdd((string?)friend.Attribute("friendId") ?? "", [.. friend.Elements("contents").Select(line => new ChatContents((string?)line.Attribute("sender") ?? "", (string?)line.Attribute("message") ?? ""))]);
+            chats.TryAdd((string?)friend.Attribute("friendId") ?? "",
+                [.. friend.Elements("contents")
+                    .Select(line => new ChatContents((string?)line.Attribute("sender") ?? "", (string?)line.Attribute("message") ?? ""))]);
         return chats;
     }
 
@@ -68,5 +70,6 @@ public static class XMLGenerater
     }
 
     /// <summary>Without what such a file cannot hold: control characters, and halves of a pair.</summary>
-    private static string Writable(string message) => string.Concat(message.EnumerateRunes().Where(static r => r.Value is >= 0x20 and not (0xFFFD or 0xFFFE or 0xFFFF)));
+    private static string Writable(string message) =>
+        string.Concat(message.EnumerateRunes().Where(static r => r.Value is >= 0x20 and not (0xFFFD or 0xFFFE or 0xFFFF)));
 }

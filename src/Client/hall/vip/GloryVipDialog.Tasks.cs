@@ -42,7 +42,9 @@ public sealed partial class GloryVipDialog
             row.Name = $"GloryTask_{task.wTaskID}";
             Write(row, "Text_TaskTip", task.szTaskName);
             Write(row, "Text_TaskProgressBar", $"{task.wTaskProgress}/{task.wTaskObject}");
-            row.FindBelow("Image_TaskProgressBar")!.GetComponent<Image>()!.FillAmount = task.wTaskObject == 0 ? 1 : (float)task.wTaskProgress / task.wTaskObject;
+            row.FindBelow("Image_TaskProgressBar")!.GetComponent<Image>()!.FillAmount = task.wTaskObject == 0
+                ? 1
+                : (float)task.wTaskProgress / task.wTaskObject;
             Write(row, "Text_RewordCount", $"+{task.dwAwardValue}荣誉值");
             row.FindBelow("Image_TaskGift")!.GetComponent<Image>()!.Sprite = BagItem.PictureOf((int)task.dwAwardType);
             Bind(row.FindBelow("Button_ToComplete"), () => TaskToComplete(task));

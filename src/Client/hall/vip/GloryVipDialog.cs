@@ -73,7 +73,8 @@ public sealed partial class GloryVipDialog() : ClaimPanel("Empty_GloryVip_Bg")
         }
     }
 
-    private void RequestSceneGloryData(int sceneId) => AskForPage<CMD_GP_LoadGloryVipResult>(new CMD_GP_LoadGloryVip { cbTabIndex = (byte)sceneId }, RefreshGloryItem);
+    private void RequestSceneGloryData(int sceneId) =>
+        AskForPage<CMD_GP_LoadGloryVipResult>(new CMD_GP_LoadGloryVip { cbTabIndex = (byte)sceneId }, RefreshGloryItem);
 
     /// <summary>An answer for a page that was left meanwhile comes too late.</summary>
     private void RefreshGloryItem(CMD_GP_LoadGloryVipResult page)

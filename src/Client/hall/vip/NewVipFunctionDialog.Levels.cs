@@ -23,7 +23,8 @@ public sealed partial class NewVipFunctionDialog
     public void RefreshItemsDetail(int _vip)
     {
         CurIndex = Math.Clamp(_vip, 1, NobleLevels.Highest);
-        Write("Text_Display_Privilege", $"{NobleLevels.Price(CurIndex)}\n{NobleLevels.Privileges(CurIndex, Define.VipCannon3DName.GetValueOrDefault(CurIndex, ""))}");
+        Write("Text_Display_Privilege",
+            $"{NobleLevels.Price(CurIndex)}\n{NobleLevels.Privileges(CurIndex, Define.VipCannon3DName.GetValueOrDefault(CurIndex, ""))}");
         Write("Text_Display_VipLevel", $"贵族{CurIndex}");
         Write("Text_Display_Cannon", Define.VipCannon3DName.GetValueOrDefault(CurIndex, ""));
         SetPicture("Image_Display_Level", Hall.Instance?.GetHallAtlas($"viplevel_{CurIndex}"));

@@ -43,7 +43,8 @@ internal static class NobleLevels
         var row = Of(level);
         var times = (row.nOnlineMul / 100f) + 1;
         var gold = row.i64MinGold / 10000f;
-        return string.Format(VipDetails[Math.Clamp(level, 1, VipDetails.Length) - 1], level, cannon, times, times, row.nLotteryTimes, row.nBaseEnsure, row.nCatchFishMul, gold, gold, row.nPayPresent);
+        return string.Format(VipDetails[Math.Clamp(level, 1, VipDetails.Length) - 1], level, cannon, times, times, row.nLotteryTimes, row.nBaseEnsure,
+            row.nCatchFishMul, gold, gold, row.nPayPresent);
     }
 
     private static tagMemberParameter Of(int level) => Table.ElementAtOrDefault(level) ?? new();

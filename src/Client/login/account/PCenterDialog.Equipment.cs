@@ -58,7 +58,8 @@ public sealed partial class PCenterDialog
         // A newer server may have cannons and wings that this client cannot show.
         if (CannonParameter is { } cannons)
             foreach (var cannon in cannons.CannonInfoForUser)
-                if ((cannon.i64CannonData & cannons.i64CannonData) != 0 && Define.SpecialGunValue.ContainsKey(cannon.i64CannonData)) dic_CannonsSpecial[cannon.i64CannonData] = cannon;
+                if ((cannon.i64CannonData & cannons.i64CannonData) != 0 && Define.SpecialGunValue.ContainsKey(cannon.i64CannonData))
+                    dic_CannonsSpecial[cannon.i64CannonData] = cannon;
         foreach (var wing in wings.WingInfoForUser)
             if ((wing.i64WingData & wings.i64WingData) != 0 && Define.WingValue.ContainsKey(wing.i64WingData)) dic_Wings[wing.i64WingData] = wing;
     }
@@ -67,10 +68,12 @@ public sealed partial class PCenterDialog
     {
         var content = GetHolon(index == 1 ? "PCenter_ConnonContent" : "PCenter_WingContent")!;
         Util.ClearChild(content);
-        if (index == 1) Fill(dic_CannonsSpecial, "还未拥有特殊炮", Define.SpecialGunValue, c => (c.szCannonName, TimeLeft(c.cbForever == 1, c.dwVaildSecond)), OnPreViewCannon);
+        if (index == 1)
+            Fill(dic_CannonsSpecial, "还未拥有特殊炮", Define.SpecialGunValue, c => (c.szCannonName, TimeLeft(c.cbForever == 1, c.dwVaildSecond)), OnPreViewCannon);
         else Fill(dic_Wings, "还未拥有翅膀", Define.WingValue, w => (w.szWingName, TimeLeft(w.cbValidForever == 1, w.dwVaildSecond)), OnPreViewWing);
 
-        void Fill<T>(OrderedDictionary<long, T> owned, string none, IReadOnlyDictionary<long, int> ids, Func<T, (string Name, string Time)> tell, Action<T> preview)
+        void Fill<T>(OrderedDictionary<long, T> owned, string none, IReadOnlyDictionary<long, int> ids, Func<T, (string Name, string Time)> tell,
+            Action<T> preview)
         {
             if (owned.Count == 0) GlobalTip.Instance?.ShowFlyTips(none);
             foreach (var (bit, thing) in owned)
@@ -86,7 +89,8 @@ public sealed partial class PCenterDialog
     {
         var id = Define.SpecialGunValue[info.i64CannonData];
         Write("PCenter_Text_ConnonName", info.szCannonName);
-        Write("PCenter_Text_ConnonAddFire", $"{ConnonConfig.Of(id).description}\n{Define.CannonBonus(info.cbValueType, info.nCannonValue)}\n{(info.cbAddFire == 0 ? "" : $"火力加成{info.cbAddFire}%")}");
+        Write("PCenter_Text_ConnonAddFire",
+            $"{ConnonConfig.Of(id).description}\n{Define.CannonBonus(info.cbValueType, info.nCannonValue)}\n{(info.cbAddFire == 0 ? "" : $"火力加成{info.cbAddFire}%")}");
         Select("PCenter_ConnonRoot", id, ConnonDemo.GetDemo);
     }
 

@@ -11,7 +11,10 @@ namespace Client.Login;
 // The player's items: what each is, buying more of it with diamonds, and giving it to somebody else.
 public sealed partial class PCenterDialog
 {
-    private static readonly int[] Torpedoes = [Goods.BronzeTorpedo.ID, Goods.BronzeTorpedo.ID + 1, Goods.BronzeTorpedo.ID + 2, Goods.BronzeTorpedo.ID + 3, Goods.NuclearTorpedo.ID];
+    private static readonly int[] Torpedoes =
+    [
+        Goods.BronzeTorpedo.ID, Goods.BronzeTorpedo.ID + 1, Goods.BronzeTorpedo.ID + 2, Goods.BronzeTorpedo.ID + 3, Goods.NuclearTorpedo.ID,
+    ];
 
     /// <summary>The goods id of the item that is shown.</summary>
     private int CurSelectGoodId;
@@ -65,7 +68,10 @@ public sealed partial class PCenterDialog
         else
         {
             _ = uint.TryParse(Typed("PCenter_PG_input2"), out var receiver);
-            var gift = new CMD_GP_PresentedProperty { dwsSendGameID = (uint)Me.m_dwGameID, dwsRecvGameID = receiver, GamePropertyID = CurPropID, GamePropertyCount = count };
+            var gift = new CMD_GP_PresentedProperty
+            {
+                dwsSendGameID = (uint)Me.m_dwGameID, dwsRecvGameID = receiver, GamePropertyID = CurPropID, GamePropertyCount = count,
+            };
             var name = CurName;
             Ask<CMD_GP_SearUserNickNameResult>(new CMD_GP_QueryUserNickName { QueryGameID = receiver }, found => QueryNickSuccess(found, gift, name));
         }
@@ -82,7 +88,8 @@ public sealed partial class PCenterDialog
         {
             if (!Bag.TryGetValue(id, out var count)) continue;
             var goods = Util.PropIDToGoodID(id);
-            var item = AddItem("PCenter_Proeprty_Item", content, Define.GoodsName(goods), BagItem.PictureOf(goods), count > 0 ? $"{count}" : "", () => PropertyPageShow(goods));
+            var item = AddItem("PCenter_Proeprty_Item", content, Define.GoodsName(goods), BagItem.PictureOf(goods), count > 0 ? $"{count}" : "",
+                () => PropertyPageShow(goods));
             item.Find("pay")!.Active = count < 1 && HallDataMgr.Instance.m_BagAll[id].bIngotPay;
         }
     }

@@ -15,7 +15,9 @@ internal static class RealName
     {
         if (!Session.bCertification) return;
         if (Session.cbUserView == 2) SendHome();
-        else if (Session.cbUserView == 0) GlobalTip.Instance?.ShowErrorTip("亲爱的玩家:\n为使大家平衡好游戏与生活,合理安排时间,根据中宣部相关要求,网络游戏用户需要使用有效身份证进行注册,才能登入游戏,\n检测到您的账号未进行实名认证,请先进行实名认证。", static () => Dialogs.Open<CertificationDialog>());
+        else if (Session.cbUserView == 0)
+            GlobalTip.Instance?.ShowErrorTip("亲爱的玩家:\n为使大家平衡好游戏与生活,合理安排时间,根据中宣部相关要求,网络游戏用户需要使用有效身份证进行注册,才能登入游戏,\n检测到您的账号未进行实名认证,请先进行实名认证。",
+                static () => Dialogs.Open<CertificationDialog>());
     }
 
     /// <summary>Hall and rooms answer in the same way. A table that was closed meanwhile is open again.</summary>

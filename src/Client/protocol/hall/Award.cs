@@ -21,7 +21,8 @@ public sealed class Award
     {
     }
 
-    private Award((int Goods, decimal Count)[] goods, tagEquipInfo[] equipment) => (_goods, _equipment) = (Array.FindAll(goods, static one => one.Count != 0), equipment);
+    private Award((int Goods, decimal Count)[] goods, tagEquipInfo[] equipment) =>
+        (_goods, _equipment) = (Array.FindAll(goods, static one => one.Count != 0), equipment);
 
     /// <summary>It comes out of a prize pool, which the pop-up then says.</summary>
     public bool IsFromPool { get; init; }
@@ -93,7 +94,8 @@ public sealed class Award
             Data.RefreshPropertyAndWealth(goods, count);
             return;
         }
-        if (!CountsGold && goods is Protocol.Goods.Gold.ID or Protocol.Goods.Diamond.ID or Protocol.Goods.RedPacket.ID) Data.RefreshPropertyAndWealth(goods, count);
+        if (!CountsGold && goods is Protocol.Goods.Gold.ID or Protocol.Goods.Diamond.ID or Protocol.Goods.RedPacket.ID)
+            Data.RefreshPropertyAndWealth(goods, count);
         if (CountsGold || goods != Protocol.Goods.Gold.ID) DataManager.Instance!.RefreshPropertyInfo(goods, count, false);
     }
 }

@@ -23,12 +23,16 @@ public sealed partial class CMD_Send
         AddTasks();
         AddActivities();
         AddShops();
-        On<MsgBase>(HallRequests.AskVersion, m => Util.GetExternalIP(ip => HallSession.Instance.Ask(VersionService.VersionQuery(m is MsgString { item: { } reason } ? reason : "", ip))));
+        On<MsgBase>(HallRequests.AskVersion,
+            m => Util.GetExternalIP(ip => HallSession.Instance.Ask(VersionService.VersionQuery(m is MsgString { item: { } reason } ? reason : "", ip))));
     }
 
     private void AddAccount()
     {
-        Ask<MsgResetPas>(15047, m => new CMD_GP_ResetLogonPass { szAccounts = m.m_phone, szPassword = m.m_password, szVerKey = m.m_code, szMachineID = Util.md5(AppConst.IDFA) });
+        Ask<MsgResetPas>(15047, m => new CMD_GP_ResetLogonPass
+        {
+            szAccounts = m.m_phone, szPassword = m.m_password, szVerKey = m.m_code, szMachineID = Util.md5(AppConst.IDFA),
+        });
         Ask<MsgStringByte>(15049, m => Modify(m.by, (tagDataDescribe.NickName, m.item)));
         Ask<Msg<string, string, string, bool>>(15050, m => Address(m.value1, m.value2, m.value3));
         Ask<MsgTwoString>(15051, m => new CMD_GP_ModifyMobileWrite { szMobileWrite = m.item, szCode = m.item2 });

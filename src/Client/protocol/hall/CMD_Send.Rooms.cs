@@ -30,7 +30,8 @@ public sealed partial class CMD_Send
 
     public void SendGameOption() => AskRoom(new CMD_GF_GameOption());
 
-    public void SendFRAMEModifyIDCARD(Msg<string, string> proof) => AskRoom(new CMD_GF_Certification { szUserNickName = proof.value1, szUserIDCard = proof.value2 });
+    public void SendFRAMEModifyIDCARD(Msg<string, string> proof) =>
+        AskRoom(new CMD_GF_Certification { szUserNickName = proof.value1, szUserIDCard = proof.value2 });
 
     /// <summary>Of a private table.</summary>
     public void SendGameConfig() => AskRoom(GameKind.Instance.Settings());
@@ -44,7 +45,8 @@ public sealed partial class CMD_Send
 
     public void SendRoomServerListRequest(MsgArr<ushort> kinds) => AppConst.gameList.SendRoomServerListRequest(kinds.value);
 
-    public void SendRoomServerListRequestByLevel(Msg<ushort, ushort, byte> level) => AppConst.gameList.SendRoomServerListRequestByLevel(level.value1, level.value2, level.value3);
+    public void SendRoomServerListRequestByLevel(Msg<ushort, ushort, byte> level) =>
+        AppConst.gameList.SendRoomServerListRequestByLevel(level.value1, level.value2, level.value3);
 
     private static void AskRoom(Record request)
     {

@@ -35,8 +35,10 @@ public sealed partial class UserServiceReplies
             GlobalTip.Instance?.ShowFlyTips(result.szDescribeString);
         });
         _replies[247] = _ => HallMessages.TasksComplete.Send();
-        Books<CMD_GP_LivelyAwardResult>(result => result.nResultCode == 0 ? OpenBox(result.wLivelyIndex - 1) : Refused(result.szDescribeString), told: HallMessages.LivelyAward);
-        Books<CMD_GR_GiftForDayResult>(static result => result.dwResultCode == 0 ? GiftOf(result.wDayID) : Refused(result.szDescribeString), told: HallMessages.SevenDaysAward);
+        Books<CMD_GP_LivelyAwardResult>(result => result.nResultCode == 0 ? OpenBox(result.wLivelyIndex - 1) : Refused(result.szDescribeString),
+            told: HallMessages.LivelyAward);
+        Books<CMD_GR_GiftForDayResult>(static result => result.dwResultCode == 0 ? GiftOf(result.wDayID) : Refused(result.szDescribeString),
+            told: HallMessages.SevenDaysAward);
         Books<CMD_GP_OffLineAwardResult>(static result =>
         {
             Data.m_accountData.OffLineTimes = 0;
@@ -50,7 +52,10 @@ public sealed partial class UserServiceReplies
         {
             if (result.dwResultCode != 0) return Refused(result.szDescribeString);
             Data.m_loginSetting.bResiterGift = true;
-            return new(Enumerable.Range(0, Math.Min(result.wAwardCount, result.wGoodsID.Length)).Select(i => new tagGoodsInfo { dwPropertyID = result.wGoodsID[i], lPropertyCount = result.nGoodsCount[i] }));
+            return new(Enumerable.Range(0, Math.Min(result.wAwardCount, result.wGoodsID.Length)).Select(i => new tagGoodsInfo
+            {
+                dwPropertyID = result.wGoodsID[i], lPropertyCount = result.nGoodsCount[i],
+            }));
         }, told: HallMessages.NewPlayerAward);
 
         Post(HallMessages.Relief);
@@ -71,7 +76,9 @@ public sealed partial class UserServiceReplies
         Post(HallMessages.ContestAwards);
         Post(HallMessages.ContestPlaces);
         Post(HallMessages.Match);
-        Books<CMD_GP_WorshipResult>(static result => result.dwResultCode == 0 ? new(result.GoodsInfo.Take(result.wGoodsCount)) : Refused(result.szDescribeString), told: HallMessages.Worshipped);
+        Books<CMD_GP_WorshipResult>(static result => result.dwResultCode == 0
+            ? new(result.GoodsInfo.Take(result.wGoodsCount))
+            : Refused(result.szDescribeString), told: HallMessages.Worshipped);
     }
 
     /// <summary>Tasks of the day bring activity points.</summary>
@@ -106,8 +113,12 @@ public sealed partial class UserServiceReplies
         var gifts = Data.m_SevenData.data;
         if (gifts == null || day < 1 || day > gifts.bGiveGiftForDay.Length) return Award.Nothing();
         Data.m_loginSetting.bTodayGive = gifts.bGiveGiftForDay[day - 1] = true;
-        var equipment = new tagEquipInfo { cbEquipType = (byte)gifts.wEquipType[day - 1], i64EquipValue = gifts.i64EquipValue[day - 1], wFragmentCount = gifts.wValidDay[day - 1] };
-        return new(Enumerable.Range(0, 5).Select(place => gifts.GoodsInfo[day - 1, place]), Define.EquipmentOf(equipment.cbEquipType, equipment.i64EquipValue) == 0 ? [] : [equipment]);
+        var equipment = new tagEquipInfo
+        {
+            cbEquipType = (byte)gifts.wEquipType[day - 1], i64EquipValue = gifts.i64EquipValue[day - 1], wFragmentCount = gifts.wValidDay[day - 1],
+        };
+        return new(Enumerable.Range(0, 5).Select(place => gifts.GoodsInfo[day - 1, place]),
+            Define.EquipmentOf(equipment.cbEquipType, equipment.i64EquipValue) == 0 ? [] : [equipment]);
     }
 
     /// <summary>Sets the player's gold to its new total, and shows what that brought.</summary>

@@ -13,7 +13,12 @@ public sealed partial class UserServiceReplies
         Books<CMD_GP_LuckyDrawResult>(result =>
         {
             var prize = result.PrizeItem;
-            var goods = prize.cbPrizeType switch { (byte)Goods.Gold.Received => Goods.Gold.ID, (byte)Goods.RedPacket.Received => Goods.RedPacket.ID, var item => Util.PropIDToGoodID(item) };
+            var goods = prize.cbPrizeType switch
+            {
+                (byte)Goods.Gold.Received => Goods.Gold.ID,
+                (byte)Goods.RedPacket.Received => Goods.RedPacket.ID,
+                var item => Util.PropIDToGoodID(item),
+            };
             // The new totals, which the award completes.
             Data.m_accountData.SetPurse(
                 gold: result.lUserScore - (goods == Goods.Gold.ID ? prize.lPrizeQuota : 0),

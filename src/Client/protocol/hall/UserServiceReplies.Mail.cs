@@ -18,7 +18,9 @@ public sealed partial class UserServiceReplies
                 _ => [],
             },
             gift.bGift == 2 ? [gift.EquipInfo] : []), tells: static _ => HallMessages.LetterTaken.Send());
-        Books<CMD_GP_ReciveEmailAdjunctAllResult>(static result => result.bSuccessed ? new(result.GoodsInfo, result.EquipInfo) : Refused(result.szDescribeString), tells: static _ => HallMessages.LettersChanged.Send());
+        Books<CMD_GP_ReciveEmailAdjunctAllResult>(static result => result.bSuccessed
+            ? new(result.GoodsInfo, result.EquipInfo)
+            : Refused(result.szDescribeString), tells: static _ => HallMessages.LettersChanged.Send());
         Reply<CMD_GP_ReciveEmailAdjunctAllResult>(390, _ => HallMessages.LettersChanged.Send());
     }
 }

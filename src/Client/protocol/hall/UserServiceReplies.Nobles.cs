@@ -19,7 +19,10 @@ public sealed partial class UserServiceReplies
         Post(HallMessages.FunctionsRefused);
         Books<CMD_GP_RewardFuntionResult>(static result =>
         {
-            if (result.bSuccessed) return result.wFuntionID == GloryVipDialog.RuneFunction ? Award.Nothing() : new(result.GoodsInfo.Take(result.cbAwardCount), result.EquipInfo.Take(result.cbEquipInfoCount));
+            if (result.bSuccessed)
+                return result.wFuntionID == GloryVipDialog.RuneFunction
+                    ? Award.Nothing()
+                    : new(result.GoodsInfo.Take(result.cbAwardCount), result.EquipInfo.Take(result.cbEquipInfoCount));
             GlobalTip.Instance?.ShowErrorTip(result.szNotifyContent);
             return null;
         }, told: HallMessages.FunctionTaken);

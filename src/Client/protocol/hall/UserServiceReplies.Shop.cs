@@ -42,7 +42,9 @@ public sealed partial class UserServiceReplies
             return result.bSuccess ? Award.Nothing() : null;
         }, told: HallMessages.KickbackPaid);
         Post(HallMessages.MonthCards);
-        Books<CMD_GP_ReceiveMonthCardResult>(static award => Award.Of((Goods.Gold.ID, award.lProperty_Score_Repeat), (Goods.Freeze.ID, award.dwProperty_BT_Repeat), (Goods.CallFish.ID, award.dwProperty_ZH_Repeat)), told: HallMessages.MonthCardPaid);
+        Books<CMD_GP_ReceiveMonthCardResult>(static award =>
+            Award.Of((Goods.Gold.ID, award.lProperty_Score_Repeat), (Goods.Freeze.ID, award.dwProperty_BT_Repeat),
+                (Goods.CallFish.ID, award.dwProperty_ZH_Repeat)), told: HallMessages.MonthCardPaid);
         Post(HallMessages.CannonPacks);
         Post(HallMessages.OnceGifts);
         Post(HallMessages.PointsShop);
@@ -76,7 +78,8 @@ public sealed partial class UserServiceReplies
     private Award ReceiveExchange(CMD_GP_RedPacketExchangeResult result)
     {
         Award.SetMoney(redPackets: result.fUserRedPacket);
-        if (result.dwPropertyID == ForGold || BoomConfig.IsBoom((int)result.dwPropertyID)) UpdateSingleItemNumAndDispalyReceiveDialog(result.dwPropertyID, result.lUserPropertyCount, 1);
+        if (result.dwPropertyID == ForGold || BoomConfig.IsBoom((int)result.dwPropertyID))
+            UpdateSingleItemNumAndDispalyReceiveDialog(result.dwPropertyID, result.lUserPropertyCount, 1);
         else GlobalTip.Instance?.ShowErrorTip(result.szDescribeString);
         return Award.Nothing();
     }

@@ -16,7 +16,10 @@ namespace Client.Hall;
 public sealed partial class UserServiceReplies : NetBase
 {
     /// <summary>Those who take any success for their own.</summary>
-    private static readonly Message<CMD_GP_OperateSuccess>[] AnySuccess = [HallMessages.LetterDeleted, HallMessages.BagAccepted, HallMessages.ItemSent, HallMessages.ItemMade, HallMessages.CodesMerged];
+    private static readonly Message<CMD_GP_OperateSuccess>[] AnySuccess =
+    [
+        HallMessages.LetterDeleted, HallMessages.BagAccepted, HallMessages.ItemSent, HallMessages.ItemMade, HallMessages.CodesMerged,
+    ];
 
     /// <summary>The mode of a success that concerns where prizes are sent.</summary>
     private const ushort ForAddress = 5;
@@ -82,7 +85,8 @@ public sealed partial class UserServiceReplies : NetBase
         Post(HallMessages.Notice);
         Post(HallMessages.Activities);
         Books<CMD_GP_ActivityResult>(static result => !result.bSuccessed ? Refused(result.szNotifyContent)
-            : new(result.GoodsInfo.Take(result.cbAwardCount), result.EquipInfo.Take(result.cbEquipCount)) { IsFromPool = result.cbStorage }, told: HallMessages.ActivityResult);
+            : new(result.GoodsInfo.Take(result.cbAwardCount), result.EquipInfo.Take(result.cbEquipCount)) { IsFromPool = result.cbStorage },
+            told: HallMessages.ActivityResult);
         _replies[476] = _ =>
         {
             LogToFile.LogServer("[S]CMD_User_Service.SUB_GP_ACTIVITY_LIST_END");

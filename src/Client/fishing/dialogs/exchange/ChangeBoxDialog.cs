@@ -15,7 +15,8 @@ public sealed class ChangeBoxDialog() : RankedDialog("Empty_ChangeBox_Bg", Parts
     /// <summary>Of a box that can be opened, and of one that can't.</summary>
     private static readonly Color Ready = new(0x23, 0x5A, 0x8C), Lacking = new(0xE5, 0x40, 0x2E);
 
-    private static readonly RankedParts Parts = new("Empty_Bxxs_Type{0}", "Button_BxxsC_Type_{0}", "Empty_BxxsC_Image_Mask", "Text_BxxsCType_Mask", "Empty_CBox_Rule",
+    private static readonly RankedParts Parts =
+        new("Empty_Bxxs_Type{0}", "Button_BxxsC_Type_{0}", "Empty_BxxsC_Image_Mask", "Text_BxxsCType_Mask", "Empty_CBox_Rule",
         "Empty_Bxxs_MyScore", "Empty_BxxsType1_Content", "Empty_ChangeBoxType0_Item", 2, "我的宝箱", "积分排行");
 
     public void OnClickChangeOne(int kind)
@@ -73,7 +74,8 @@ public sealed class ChangeBoxDialog() : RankedDialog("Empty_ChangeBox_Bg", Parts
     /// <summary>While a box is being opened, nothing else is.</summary>
     private void SetOtherButtonState(bool on)
     {
-        foreach (var name in new[] { "Button_Bxxs_Close", "Button_BoxOpen_1", "Button_BoxOpen_2", "Button_BoxOpen_3", "Button_BxxsC_Type_1", "Button_CBox_ChangeAll" })
+        foreach (var name in new[] { "Button_Bxxs_Close", "Button_BoxOpen_1", "Button_BoxOpen_2", "Button_BoxOpen_3", "Button_BxxsC_Type_1",
+            "Button_CBox_ChangeAll" })
             GetUIComponent<Button>(name)?.Interactable = on;
     }
 

@@ -9,7 +9,8 @@ public sealed class ChangeFlowerDialog() : RankedDialog("Empty_ChangeFlower_Bg",
 {
     private const int Suits = 5;
 
-    private static readonly RankedParts Parts = new("Empty_CFlower_Type{0}", "Button_CFlower_Type_{0}", "Empty_CFlower_Mask", "Text_CFlowerType_Mask", "Empty_CFlower_Rule",
+    private static readonly RankedParts Parts =
+        new("Empty_CFlower_Type{0}", "Button_CFlower_Type_{0}", "Empty_CFlower_Mask", "Text_CFlowerType_Mask", "Empty_CFlower_Rule",
         "Empty_CFlower_MyScore", "Empty_CFlowerType1_Content", "Empty_ChangeFlowerType1_Item", 1, "花色兑换", "赏金夺榜");
 
     public void OnClickChangeAll() => Ask(1, 0);

@@ -35,7 +35,8 @@ public sealed class ChangeJadeDialog() : HallPanel("Empty_ChangeJade_Bg")
     private bool IsToJade => curChangeType == ToJade;
 
     /// <summary>As many as the bag holds, or as the jade pays for.</summary>
-    private long Most => curSelectIndex == 0 ? 0 : IsToJade ? Held(curSelectIndex) : Price(curSelectIndex) == 0 ? 0 : Data.m_accountData.m_UserJade / Price(curSelectIndex);
+    private long Most =>
+        curSelectIndex == 0 ? 0 : IsToJade ? Held(curSelectIndex) : Price(curSelectIndex) == 0 ? 0 : Data.m_accountData.m_UserJade / Price(curSelectIndex);
 
     public void OnSelectDaodanType(int goods)
     {
@@ -95,7 +96,8 @@ public sealed class ChangeJadeDialog() : HallPanel("Empty_ChangeJade_Bg")
         var kinds = Enumerable.Range(FirstKind, LastKind - FirstKind + 1).ToArray();
         var offered = kinds.Where(goods => Prices[goods - FirstKind, 2] == 1).ToArray();
         foreach (var goods in kinds.Except(offered)) GetHolon($"Button_Daodan_{goods}")?.Active = false;
-        Write("Text_CJ_Rule", string.Concat(kinds.Select(goods => $"\n 一个{NameOf(goods)}可转换{Util.NumberChageToWan(Price(goods))}玉石。")) + "\n 点击界面中的转换箭头,可以切换兑换方向。");
+        Write("Text_CJ_Rule", string.Concat(kinds.Select(goods => $"\n 一个{NameOf(goods)}可转换{Util.NumberChageToWan(Price(goods))}玉石。"))
+            + "\n 点击界面中的转换箭头,可以切换兑换方向。");
         if (offered is [var first, ..]) OnSelectDaodanType(first);
         else RefreshCounts();
     }

@@ -5,7 +5,8 @@ namespace Client.Fishing.GameFishRedPackage;
 /// <summary>What each combination of five luck gems pays.</summary>
 public sealed class ChangeLuckStonDialog() : RankedDialog("Empty_LuckSton_Bg", Parts)
 {
-    private static readonly RankedParts Parts = new("Empty_LuckSton_Type{0}", "Button_LuckSton_Type_{0}", "Empty_LuckSton_Mask", "Text_LuckStonType_Mask", "Empty_LuckSton_Rule",
+    private static readonly RankedParts Parts =
+        new("Empty_LuckSton_Type{0}", "Button_LuckSton_Type_{0}", "Empty_LuckSton_Mask", "Text_LuckStonType_Mask", "Empty_LuckSton_Rule",
         "Empty_LuckSton_MyScore", "Empty_LuckStonType1_Content", "Empty_LuckStonType1_Item", 3, "奖励规则", "幸运夺榜");
 
     private static readonly string[] Details =

@@ -35,7 +35,8 @@ public sealed class LuckDiceGamerDialog() : HallPanel("Empty_LuckDiceGamer_BG")
             return;
         }
         SetPlaying(true);
-        DataManager.Instance?.Ask<CMD_S_DiceResult>(this, TableRequests.ThrowDice.Of(), (result, award) => StartRoutine(Throw(result, award)), () => SetPlaying(false));
+        DataManager.Instance?.Ask<CMD_S_DiceResult>(this, TableRequests.ThrowDice.Of(), (result, award) => StartRoutine(Throw(result, award)),
+            () => SetPlaying(false));
     }
 
     public void OnClickRank() => Dialogs.Open<LuckDiceRankDialog>();

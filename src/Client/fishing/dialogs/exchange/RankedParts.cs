@@ -5,4 +5,5 @@ namespace Client.Fishing.GameFishRedPackage;
 /// <param name="Mark">Slides below the chosen tab and bears its title.</param>
 /// <param name="Row">The template of a place in the ranking.</param>
 /// <param name="Kind">What the server ranks.</param>
-public sealed record RankedParts(string Page, string Tab, string Mark, string Title, string Rule, string MyScore, string List, string Row, byte Kind, params string[] Titles);
+public sealed record RankedParts(string Page, string Tab, string Mark, string Title, string Rule, string MyScore, string List, string Row, byte Kind,
+    params string[] Titles);

@@ -6,7 +6,10 @@ using Engine;
 
 namespace Client.Fishing.GameFish;
 
-/// <summary>Before a match at a private table: its owner starts it or gives the table up, a guest may leave, and both can invite friends. For templates and scripts.</summary>
+/// <summary>
+/// Before a match at a private table: its owner starts it or gives the table up, a guest may leave, and both can invite friends. For
+/// templates and scripts.
+/// </summary>
 public sealed class WaitDialog : FishBase
 {
     private static CAccountData Me => HallDataMgr.Instance.m_accountData;

@@ -110,7 +110,8 @@ public sealed class DrawDialog() : RoomDialog("Panel_Draw")
             OnClickClose();
             return;
         }
-        DataManager.Instance?.Ask<CMD_S_OpenRedPackage>(this, (hasShells ? TableRequests.OpenRedPacket : TableRequests.OpenTorpedoBox).Of(), SuccessOpenRedPacket, () => OnClickClose());
+        DataManager.Instance?.Ask<CMD_S_OpenRedPackage>(this, (hasShells ? TableRequests.OpenRedPacket : TableRequests.OpenTorpedoBox).Of(),
+            SuccessOpenRedPacket, () => OnClickClose());
         RoomMessages.StarsSpent.Send();
     }
 

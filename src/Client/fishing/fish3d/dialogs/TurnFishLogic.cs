@@ -23,7 +23,8 @@ public sealed class TurnFishLogic() : RoomDialog("Panel_TurnFish")
         ResultData = data;
         ResultIndex = data[^1] is >= 0 and < Amounts and var index ? (int)index : 0;
         for (var i = 0; i < Amounts; i++) Cell(i).GetBelow<Text>()!.Value = $"金币X{data[i]}";
-        Tween.Value((float)Patience, 0f, Patience, left => Write("TimeTxt", $"({MathF.Ceiling(left)}s)")).Ease(Ease.Linear).Id(this).Owner(this).OnComplete(StartAction);
+        Tween.Value((float)Patience, 0f, Patience, left => Write("TimeTxt", $"({MathF.Ceiling(left)}s)")).Ease(Ease.Linear).Id(this).Owner(this)
+            .OnComplete(StartAction);
     }
 
     public void StartAction()
