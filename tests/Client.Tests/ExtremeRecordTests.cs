@@ -14,14 +14,18 @@ public sealed class ExtremeRecordTests
 {
     private const int Entries = 12;
 
-    private static readonly string[] ToTheFirstLevel = ["click Button_HallClassic", "wait FishRoom_Btn_1", "pause 1", "click FishRoom_Btn_1", "wait Empty_SeatManager 20", "gone loading_canvas", "pause 2"];
+    private static readonly string[] ToTheFirstLevel =
+    [
+        "click Button_HallClassic", "wait FishRoom_Btn_1", "pause 1", "click FishRoom_Btn_1", "wait Empty_SeatManager 20", "gone loading_canvas", "pause 2",
+    ];
 
     /// <summary>The way there, what stands there, and the commands that are heard there.</summary>
     private static readonly Dictionary<string, (string[] Way, string Sign, int[] Commands)> Places = new()
     {
         ["hall"] = (["pause 0"], "Button_HallClassic", [1, 3, 6, 8, 151, 192, 201]),
         ["sea"] = (ToTheFirstLevel, "Empty_SeatManager", [2, 4, 133, 135, 232]),
-        ["deep sea"] = ([.. ToTheFirstLevel.Select(line => line.Replace("Button_HallClassic", "Button_HallFish3DNormal").Replace("Btn_1", "Btn_6"))], "Empty_SeatManager", [232]),
+        ["deep sea"] = ([.. ToTheFirstLevel.Select(line => line.Replace("Button_HallClassic", "Button_HallFish3DNormal").Replace("Btn_1", "Btn_6"))],
+            "Empty_SeatManager", [232]),
         ["cards"] = (["click Button_HallLongHu", "wait Text_Timer 20", "gone loading_canvas", "pause 2"], "Text_Timer", [164]),
         ["moles"] = (["click Button_HallWhacMoleFour", "wait Empty_CaveManager 20", "gone loading_canvas", "pause 2"], "Empty_CaveManager", [164]),
     };
@@ -39,13 +43,15 @@ public sealed class ExtremeRecordTests
         void Hear(LogKind kind, string text, string stack)
         {
             // Before its first game, the log may still tell of an earlier test.
-            if (game != null && kind == LogKind.Error && stack.Contains("   at ", StringComparison.Ordinal)) findings.Add($"{told}: {text}\n{string.Join('\n', stack.Split('\n').Take(6))}");
+            if (game != null && kind == LogKind.Error && stack.Contains("   at ", StringComparison.Ordinal))
+                findings.Add($"{told}: {text}\n{string.Join('\n', stack.Split('\n').Take(6))}");
         }
 
         Log.Written += Hear;
         try
         {
-            foreach (var type in typeof(Record).Assembly.GetTypes().Where(type => type.GetCustomAttributes<PacketAttribute>(inherit: false).Any(packet => commands.Contains(packet.Main))))
+            foreach (var type in typeof(Record).Assembly.GetTypes()
+                .Where(type => type.GetCustomAttributes<PacketAttribute>(inherit: false).Any(packet => commands.Contains(packet.Main))))
                 foreach (var extreme in Enum.GetValues<Extreme>())
                 {
                     told = "on the way";
@@ -62,7 +68,8 @@ public sealed class ExtremeRecordTests
                     told = $"{type.Name} {extreme}";
                     var before = Environment.CpuUsage.TotalTime;
                     game.Pass(0.3);
-                    if (Environment.CpuUsage.TotalTime - before is { TotalSeconds: > 5 } work) findings.Add($"{told}: the game stood still for {work.TotalSeconds:0} s");
+                    if (Environment.CpuUsage.TotalTime - before is { TotalSeconds: > 5 } work)
+                        findings.Add($"{told}: the game stood still for {work.TotalSeconds:0} s");
                 }
             Assert.True(findings.Count == 0, $"{findings.Count} findings\n{string.Join("\n", findings)}");
         }
@@ -78,7 +85,9 @@ public sealed class ExtremeRecordTests
     private static object Fill(object record, Extreme extreme)
     {
         foreach (var field in record.GetType().GetFields(BindingFlags.Public | BindingFlags.Instance))
-            field.SetValue(record, Value(field.FieldType, field.GetValue(record), extreme, field.GetCustomAttribute<CountedAttribute>() != null || field.GetCustomAttribute<RestAttribute>() != null));
+            field.SetValue(record,
+                Value(field.FieldType, field.GetValue(record), extreme,
+                    field.GetCustomAttribute<CountedAttribute>() != null || field.GetCustomAttribute<RestAttribute>() != null));
         return record;
     }
 
@@ -89,7 +98,8 @@ public sealed class ExtremeRecordTests
         {
             var kind = type.GetElementType()!;
             var filled = Array.CreateInstance(kind, grows ? extreme == Extreme.Least ? 0 : Entries : list.Length);
-            for (var i = 0; i < filled.Length; i++) filled.SetValue(Value(kind, kind == typeof(string) ? "" : Activator.CreateInstance(kind), extreme, false), i);
+            for (var i = 0; i < filled.Length; i++)
+                filled.SetValue(Value(kind, kind == typeof(string) ? "" : Activator.CreateInstance(kind), extreme, false), i);
             return filled;
         }
         if (now is Record part) return Fill(part, extreme);

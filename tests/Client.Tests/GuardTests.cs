@@ -7,7 +7,10 @@ namespace ClientTests;
 /// <summary>What must hold for the whole game, whatever is built into it.</summary>
 public sealed class GuardTests
 {
-    private static readonly string[] IntoARoom = ["click Button_HallClassic", "wait FishRoom_Btn_1", "pause 1", "click FishRoom_Btn_1", "wait Empty_SeatManager 20", "gone loading_canvas", "pause 2"];
+    private static readonly string[] IntoARoom =
+    [
+        "click Button_HallClassic", "wait FishRoom_Btn_1", "pause 1", "click FishRoom_Btn_1", "wait Empty_SeatManager 20", "gone loading_canvas", "pause 2",
+    ];
 
     [Fact]
     public void AMachineThatHangsIsNoticedAtTheTable()
@@ -48,7 +51,8 @@ public sealed class GuardTests
         for (var visit = 0; visit < 3; visit++)
         {
             game.Play([.. IntoARoom, "post 32222", "wait Text_PlayerName", "pause 10"]);
-            left.Add((Scene.RootObjects.Sum(Count), Scene.RootObjects.SelectMany(root => root.GetAllBelow<ManagerBase>()).Sum(manager => manager.ListenerCount)));
+            left.Add((Scene.RootObjects.Sum(Count), Scene.RootObjects.SelectMany(root => root.GetAllBelow<ManagerBase>())
+                .Sum(manager => manager.ListenerCount)));
         }
         Assert.Equal(left[1], left[2]);
 

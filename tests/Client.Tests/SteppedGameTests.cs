@@ -45,7 +45,8 @@ public sealed class SteppedGameTests
         SceneManager.Instance.ReturnToLogin();
         game.Play("wait Button_Login_Account 20");
         game.Play("click Button_Login_Account", "click Button_NewRegistered", "type InputField_UserName second1");
-        game.Play("type InputField_UserPassword secret1", "type InputField_UserPassword2 secret1", "click Button_Ensure", "expect Text_PlayerName second1", "pause 2");
+        game.Play("type InputField_UserPassword secret1", "type InputField_UserPassword2 secret1", "click Button_Ensure", "expect Text_PlayerName second1",
+            "pause 2");
         Assert.Empty(data.m_FriendInfo);
         Assert.Empty(data.GetDicOnLineChatContents());
         Assert.Equal(0, data.m_bag.GetValueOrDefault(Goods.NuclearTorpedo.Item));

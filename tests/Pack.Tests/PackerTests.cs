@@ -18,7 +18,8 @@ public sealed class PackerTests : IDisposable
         List<Picture> pictures = [];
         for (var kind = 0; kind < 12; kind++)
             for (var frame = 1; frame <= 10; frame++)
-                pictures.Add(new Picture("sea", $"fish{kind}", $"fish{kind}_{frame}", 60 + (25 * kind), 40 + (12 * kind), new byte[(60 + (25 * kind)) * (40 + (12 * kind)) * 4], new(1), default, default));
+                pictures.Add(new Picture("sea", $"fish{kind}", $"fish{kind}_{frame}", 60 + (25 * kind), 40 + (12 * kind),
+                    new byte[(60 + (25 * kind)) * (40 + (12 * kind)) * 4], new(1), default, default));
         var index = new BundleIndex();
         var pages = AtlasPages.Lay(pictures, index).ToArray();
 

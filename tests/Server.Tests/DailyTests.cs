@@ -40,7 +40,8 @@ public sealed class DailyTests : ServerTest
         diary = System.Text.Json.JsonSerializer.Deserialize<Diary>(System.Text.Json.JsonSerializer.Serialize(diary))!;
         Assert.True(diary.Has(Span.Day, "box"));
         diary.Turn(DateOnly.Parse(now));
-        Assert.Equal((yesterday, week, month, 7L), (diary.CountBefore(Deed.Fish, Span.Day), diary.Count(Deed.Fish, Span.Week), diary.Count(Deed.Fish, Span.Month), diary.Count(Deed.Fish, Span.Ever)));
+        Assert.Equal((yesterday, week, month, 7L),
+            (diary.CountBefore(Deed.Fish, Span.Day), diary.Count(Deed.Fish, Span.Week), diary.Count(Deed.Fish, Span.Month), diary.Count(Deed.Fish, Span.Ever)));
         Assert.Equal((0, false), (diary.Count(Deed.Fish), diary.Has(Span.Day, "box")));
     }
 
@@ -73,8 +74,10 @@ public sealed class DailyTests : ServerTest
         Assert.True(Claim(1).bSuccessed);
         Assert.Equal((0, 1, 1), (Open(2), Open(2), Open(999)));
 
-        CMD_GP_TaskResult Claim(ushort task) => _client.Ask<CMD_GP_TaskResult>(201, 242, new CMD_GP_TaskReward { wTaskID = task, dwUserID = _me, szPassword = Password }, 245);
-        int Open(ushort box) => _client.Ask<CMD_GP_LivelyAwardResult>(201, 828, new CMD_GR_GetLivelyAward { dwUserID = _me, wLivelyIndex = box }, 829).nResultCode;
+        CMD_GP_TaskResult Claim(ushort task) =>
+            _client.Ask<CMD_GP_TaskResult>(201, 242, new CMD_GP_TaskReward { wTaskID = task, dwUserID = _me, szPassword = Password }, 245);
+        int Open(ushort box) =>
+            _client.Ask<CMD_GP_LivelyAwardResult>(201, 828, new CMD_GR_GetLivelyAward { dwUserID = _me, wLivelyIndex = box }, 829).nResultCode;
     }
 
     [Fact]
@@ -96,7 +99,8 @@ public sealed class DailyTests : ServerTest
 
         CMD_GP_BaseEnsureParamter Terms() => _client.Ask<CMD_GP_BaseEnsureParamter>(201, 260, new CMD_GP_LoadBaseEnsure { dwUserID = _me }, 262);
 
-        CMD_GP_BaseEnsureResult Take() => _client.Ask<CMD_GP_BaseEnsureResult>(201, 261, new CMD_GP_BaseEnsureTake { dwUserID = _me, szPassword = Password }, 263);
+        CMD_GP_BaseEnsureResult Take() =>
+            _client.Ask<CMD_GP_BaseEnsureResult>(201, 261, new CMD_GP_BaseEnsureTake { dwUserID = _me, szPassword = Password }, 263);
     }
 
     /// <summary>Nobody has to log on again to have a new day.</summary>
@@ -142,7 +146,8 @@ public sealed class DailyTests : ServerTest
         Assert.Equal((0, 1), (won.lErrorCode, won.wGoodsCount));
         Assert.NotEqual(0, Answer().lErrorCode);
 
-        CMD_GS_UserAnswerResult Answer() => chat.Ask<CMD_GS_UserAnswerResult>(3, 503, new CMD_GC_UserAnswer { wAnswerIndex = (ushort)question.wIndex, wUserIndex = right }, 504);
+        CMD_GS_UserAnswerResult Answer() =>
+            chat.Ask<CMD_GS_UserAnswerResult>(3, 503, new CMD_GC_UserAnswer { wAnswerIndex = (ushort)question.wIndex, wUserIndex = right }, 504);
     }
 
     [Fact]

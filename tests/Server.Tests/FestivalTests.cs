@@ -12,7 +12,8 @@ public class FestivalTests : ServerTest
     {
         Assert.InRange(Prize.MeanOf(ActivityCentre.TorPrizes) / ActivityCentre.TorPrice, 0.9, 1);
         Assert.InRange(Prize.MeanOf(PrizeWheel.Prizes) / PrizeWheel.Price, 0.9, 1);
-        Assert.All(Aquarium.Multiples.Zip(Aquarium.Chances).Where(fish => fish.First > 0), fish => Assert.InRange(fish.First * fish.Second / (double)Aquarium.Chances.Sum(), 0.9, 1));
+        Assert.All(Aquarium.Multiples.Zip(Aquarium.Chances).Where(fish => fish.First > 0),
+            fish => Assert.InRange(fish.First * fish.Second / (double)Aquarium.Chances.Sum(), 0.9, 1));
     }
 
     [Theory]
@@ -81,7 +82,8 @@ public class FestivalTests : ServerTest
         Assert.Equal([2, 3, 0], Play(client, user, 24, 3, 2).wRecordIndex.Select(index => (int)index));
         var after = Show(client, user, 24).LuckTreasureCycle!.LuckTreasureNew[1];
         Assert.Equal((2, 3, before.wFinishTimes + 3), (player.Bag[Goods.NuclearTorpedo.Item], after.wMeBetTimes, after.wFinishTimes));
-        Assert.Equal(3, client.Ask<CMD_GP_LuckTreasureRecordResult>(201, 833, new CMD_GP_LuckTreasureRecord { dwUserID = user }, 834).selfRecord.Single().wBetTimes);
+        Assert.Equal(3, client.Ask<CMD_GP_LuckTreasureRecordResult>(201, 833, new CMD_GP_LuckTreasureRecord { dwUserID = user },
+            834).selfRecord.Single().wBetTimes);
     }
 
     [Fact]

@@ -36,7 +36,8 @@ public sealed class FishingTableTests : TableTest
 
         using var two = Enter(second, out _, level: 2000);
         var told = Ready(two);
-        Assert.Equal((king.nFishID, king.nFishKind, false), told.Of<CMD_S_UserPropertyStart>(171).Select(start => (start.nFishID, start.nFishKind, start.bBoss)).Single());
+        Assert.Equal((king.nFishID, king.nFishKind, false), told.Of<CMD_S_UserPropertyStart>(171).Select(start => (start.nFishID, start.nFishKind, start.bBoss))
+            .Single());
         Assert.Equal(small, told.Of<CMD_S_SmallPiranhaInfo>(190).Single().SmallInfo.SelectMany(seat => seat.nFishID));
 
         Assert.Equal("食人鱼已经来了，请稍后再召唤！", two.Ask<CMD_S_UserPropertyError>(232, 23, Horn, 173).szErrorMsg);
@@ -62,7 +63,8 @@ public sealed class FishingTableTests : TableTest
                 one.Send(232, 23, Horn);
                 one.Send(232, 38);
                 var heard = new Told(one.Until(232, 199));
-                if (!heard.Of<CMD_S_UserPropertyError>(173).Any()) return heard.Of<CMD_S_UserPropertyStart>(171).Last(start => start.nPropertyID == Goods.CallSuperFish.Item);
+                if (!heard.Of<CMD_S_UserPropertyError>(173).Any())
+                    return heard.Of<CMD_S_UserPropertyStart>(171).Last(start => start.nPropertyID == Goods.CallSuperFish.Item);
                 Pass(10);
             }
         }
@@ -119,9 +121,13 @@ public sealed class FishingTableTests : TableTest
         {
             Assert.True(shots < 200);
             room.Send(232, 2, new CMD_C_UserFire { bullet_mulriple = 100, game_mulriple = 5, wBulletCount = 1 });
-            room.Send(232, 3, new CMD_C_CatchFish { chair_id = chair, bullet_mulriple = 100, nGameMulriple = 1, fishs_Id = [.. Enumerable.Range(1, 20).Select(i => shots % 5 * 20 + i)] });
+            room.Send(232, 3, new CMD_C_CatchFish
+            {
+                chair_id = chair, bullet_mulriple = 100, nGameMulriple = 1, fishs_Id = [.. Enumerable.Range(1, 20).Select(i => shots % 5 * 20 + i)],
+            });
             room.Send(232, 38);
-            if (new Told(room.Until(232, 199)).Of<CMD_S_CatchFish>(104).FirstOrDefault(c => c.chair_id == chair && c.fish_kind < 20) is not { } caught) continue;
+            if (new Told(room.Until(232, 199)).Of<CMD_S_CatchFish>(104).FirstOrDefault(c => c.chair_id == chair && c.fish_kind < 20) is not { } caught)
+                continue;
             Assert.Equal(500 * Species.Of(caught.fish_kind).Worth, caught.fish_score);
             break;
         }

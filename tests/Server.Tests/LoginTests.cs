@@ -105,7 +105,8 @@ public class LoginTests : ServerTest
         Server = Start(new() { Bundles = folder });
         using var client = Connect();
         var list = client.Ask<CMD_MB_PlatFormGameResConfig>(192, 7, null, 104);
-        Assert.Equal(("hall_prefab", "A9993E364706816ABA3E25717850C26C9CD0D89D", 3), (list.FileItem[0].szFileName, list.FileItem[0].szSha1Value, list.FileItem[0].iFileLength));
+        Assert.Equal(("hall_prefab", "A9993E364706816ABA3E25717850C26C9CD0D89D", 3),
+            (list.FileItem[0].szFileName, list.FileItem[0].szSha1Value, list.FileItem[0].iFileLength));
 
         using var http = new HttpClient();
         Assert.Equal("abc", await http.GetStringAsync(list.szDownUrl[0] + "hall_prefab?tick=1"));

@@ -93,7 +93,8 @@ public sealed class NobleTests : ServerTest
         Assert.Equal([new(Goods.Diamond.ID, 3_000)], season.SelectMany(letter => letter.Gifts));
         var runes = season.Single(letter => letter.Equipment != null);
         Assert.Equal(new GiftEquipment(GloryRune.Type, 1L << GloryRune.Star, Fragments: true, 10), runes.Equipment);
-        _client.Ask<CMD_GP_ReciveEmailAdjunctResult>(201, 337, new CMD_GP_ReciveEmailAdjunct { dwUserID = _me, szPassword = Password, dwEmailID = (uint)runes.ID }, 338);
+        _client.Ask<CMD_GP_ReciveEmailAdjunctResult>(201, 337,
+            new CMD_GP_ReciveEmailAdjunct { dwUserID = _me, szPassword = Password, dwEmailID = (uint)runes.ID }, 338);
         Assert.Equal(1, player.Glory.RuneLevels[GloryRune.Star]);
 
         Letter[] Pass(int days)
@@ -108,8 +109,10 @@ public sealed class NobleTests : ServerTest
 
     private tagVipFuntion Nobles() => _client.Ask<CMD_GP_LoadFuntionInfo>(201, 900, new CMD_GP_LoadFuntion { wFuntionID = 1, dwUserID = _me }, 901).VipFuntion!;
 
-    private CMD_GP_LoadGloryVipResult Glory(byte tab) => _client.Ask<CMD_GP_LoadGloryVipResult>(201, 905, new CMD_GP_LoadGloryVip { dwUserID = _me, cbTabIndex = tab }, 906);
+    private CMD_GP_LoadGloryVipResult Glory(byte tab) =>
+        _client.Ask<CMD_GP_LoadGloryVipResult>(201, 905, new CMD_GP_LoadGloryVip { dwUserID = _me, cbTabIndex = tab }, 906);
 
     private CMD_GP_RewardFuntionResult Claim(ushort function, long info = 0, ushort option = 0) =>
-        _client.Ask<CMD_GP_RewardFuntionResult>(201, 903, new CMD_GP_RewardFuntion { wFuntionID = function, dwUserID = _me, dwFinishInfo = info, wOperateIndex = option }, 904);
+        _client.Ask<CMD_GP_RewardFuntionResult>(201, 903,
+            new CMD_GP_RewardFuntion { wFuntionID = function, dwUserID = _me, dwFinishInfo = info, wOperateIndex = option }, 904);
 }

@@ -323,7 +323,8 @@ public class RoomTests : TableTest
         Server.Execute("tide 1");
         Assert.Equal(0u, ComeBack().Of<CMD_S_FishArrayInfo>(113).Single().passTime);
         Pass(4 + 5 + 1);
-        Assert.Equal([(1, 6), (2, 1)], ComeBack().Of<CMD_S_SceneStage>(198).Select(stage => (stage.nStageIndex, (int)Math.Round(stage.nTimeSpan / 1000.0))).ToArray());
+        Assert.Equal([(1, 6), (2, 1)], ComeBack().Of<CMD_S_SceneStage>(198).Select(stage => (stage.nStageIndex, (int)Math.Round(stage.nTimeSpan / 1000.0)))
+            .ToArray());
 
         Server.Execute("beside 6");
         var god = room.Ask<CMD_S_SeaFishStart>(232, 25, new CMD_C_Uer_Property { nFishId = 76 }, 166);

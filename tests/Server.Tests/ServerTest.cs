@@ -10,7 +10,10 @@ public abstract class ServerTest : IDisposable
     protected PracticeServer Server { get; set; } = Start();
 
     protected static PracticeServer Start(ServerOptions? options = null) =>
-        PracticeServer.Start((options ?? new()) with { LoginPort = 0, ChatPort = 0, HttpPort = 0, Clock = new SteppedClock(new DateTime(2026, 6, 1, 10, 0, 0)), Seed = 1 });
+        PracticeServer.Start((options ?? new()) with
+        {
+            LoginPort = 0, ChatPort = 0, HttpPort = 0, Clock = new SteppedClock(new DateTime(2026, 6, 1, 10, 0, 0)), Seed = 1,
+        });
 
     protected TestClient Connect(int? port = null) => new(Server, port ?? Server.LoginPort);
 

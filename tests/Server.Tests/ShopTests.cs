@@ -16,7 +16,10 @@ public class ShopTests : ServerTest
 
     private async Task<JsonElement> Order(uint user, int kind, int goods, string amount)
     {
-        var form = new FormUrlEncodedContent(new Dictionary<string, string> { ["userid"] = $"{user}", ["opstr"] = $"{kind}", ["goodsid"] = $"{goods}", ["amount"] = amount });
+        var form = new FormUrlEncodedContent(new Dictionary<string, string>
+        {
+            ["userid"] = $"{user}", ["opstr"] = $"{kind}", ["goodsid"] = $"{goods}", ["amount"] = amount,
+        });
         var answer = await s_http.PostAsync(Root + "/order", form);
         return JsonDocument.Parse(await answer.Content.ReadAsStringAsync()).RootElement;
     }
@@ -127,10 +130,13 @@ public class ShopTests : ServerTest
         var player = Register(hall, "xiaohai");
         var shop = hall.Ask<CMD_GP_CatchFishShopReuslt>(201, 812, new CMD_GP_CatchFishShop { dwUserID = player.dwUserID }, 813);
         var cheap = shop.tagExchangedInfo[0];
-        var bought = hall.Ask<CMD_GP_CatchFishChangeReuslt>(201, 814, new CMD_GP_CatchFishShopChange { dwUserID = player.dwUserID, nChangeIndex = cheap.nChangeIndex }, 815);
-        Assert.Equal((0, shop.lCatchFishScore - cheap.lCatchFishScore, player.lUserScore - cheap.lGold, player.lUserIngot + cheap.lGoodsCount), (bought.lResultCode, bought.lCatchFishScore, bought.lScore, bought.lIngot));
+        var bought = hall.Ask<CMD_GP_CatchFishChangeReuslt>(201, 814,
+            new CMD_GP_CatchFishShopChange { dwUserID = player.dwUserID, nChangeIndex = cheap.nChangeIndex }, 815);
+        Assert.Equal((0, shop.lCatchFishScore - cheap.lCatchFishScore, player.lUserScore - cheap.lGold, player.lUserIngot + cheap.lGoodsCount),
+            (bought.lResultCode, bought.lCatchFishScore, bought.lScore, bought.lIngot));
         var dear = shop.tagExchangedInfo.MaxBy(goods => goods.lCatchFishScore)!;
-        Assert.NotEqual(0, hall.Ask<CMD_GP_CatchFishChangeReuslt>(201, 814, new CMD_GP_CatchFishShopChange { dwUserID = player.dwUserID, nChangeIndex = dear.nChangeIndex }, 815).lResultCode);
+        Assert.NotEqual(0, hall.Ask<CMD_GP_CatchFishChangeReuslt>(201, 814,
+            new CMD_GP_CatchFishShopChange { dwUserID = player.dwUserID, nChangeIndex = dear.nChangeIndex }, 815).lResultCode);
 
         var exchange = new CMD_GP_ExchangeScore { dwUserID = player.dwUserID, szPassword = Password, nExchangeCount = 3, wExchangeIndex = 105 };
         var got = hall.Ask<CMD_GP_ExchangeScoreResult>(201, 484, exchange, 484);

@@ -30,7 +30,8 @@ public class SocialTests : ServerTest
         var line = new CMD_GC_UserChat { dwSenderID = ahai.dwUserID, dwTargetUserID = xiaohai.dwUserID, szMessageContent = "在吗" };
         Assert.NotEqual(0, other.Ask<CMD_GC_UserChatEcho>(3, 100, line, 300).lErrorCode);
 
-        Assert.Equal((uint)ahai.dwGameID, chat.Ask<CMD_GC_SearchByGameIDResult>(3, 103, new CMD_GC_SearchByGameID { dwSearchByGameID = (uint)ahai.dwGameID }, 203).PropInfo[0].dwGameID);
+        Assert.Equal((uint)ahai.dwGameID,
+            chat.Ask<CMD_GC_SearchByGameIDResult>(3, 103, new CMD_GC_SearchByGameID { dwSearchByGameID = (uint)ahai.dwGameID }, 203).PropInfo[0].dwGameID);
         chat.Send(3, 130, new CMD_GC_ApplyForFriend { dwFriendID = ahai.dwUserID });
         Assert.Equal(xiaohai.dwUserID, other.Expect<CMD_GC_ApplyForNotify>(3, 201).dwRequestID);
         other.Send(3, 102, new CMD_GC_RespondFriend { dwRequestID = xiaohai.dwUserID, bAccepted = 1 });
@@ -76,7 +77,8 @@ public class SocialTests : ServerTest
     {
         using var client = Connect();
         var player = Register(client, "xiaohai");
-        var letters = client.Ask<CMD_GP_QueryEmailListResult>(201, 333, new CMD_GP_QueryEmailList { dwUserID = player.dwUserID, szPassword = Password }, 334).EmailItem;
+        var letters = client.Ask<CMD_GP_QueryEmailListResult>(201, 333, new CMD_GP_QueryEmailList { dwUserID = player.dwUserID, szPassword = Password },
+            334).EmailItem;
         Assert.Equal(player.wEmailCount, letters.Length);
         var id = (uint)letters[0].EmailID;
 
@@ -124,6 +126,7 @@ public class SocialTests : ServerTest
         chat.Dispose();
         other.Dispose();
 
-        CMD_GC_ClubPropOperateEcho Give(uint count) => other.Ask<CMD_GC_ClubPropOperateEcho>(3, 121, new CMD_GC_ClubPropOperate { dwPropID = 100, dwPropCount = count }, 331);
+        CMD_GC_ClubPropOperateEcho Give(uint count) =>
+            other.Ask<CMD_GC_ClubPropOperateEcho>(3, 121, new CMD_GC_ClubPropOperate { dwPropID = 100, dwPropCount = count }, 331);
     }
 }

@@ -39,6 +39,7 @@ public abstract class TableTest : ServerTest
     protected sealed record Told(List<(int Main, int Sub, byte[] Packet)> Packets)
     {
         public IEnumerable<T> Of<T>(int sub)
-            where T : Protocol.Record, new() => Packets.Where(next => (next.Main, next.Sub) == (PacketAttribute.Of(typeof(T)).Main, sub)).Select(next => Protocol.Record.Read<T>(next.Packet));
+            where T : Protocol.Record, new() =>
+                Packets.Where(next => (next.Main, next.Sub) == (PacketAttribute.Of(typeof(T)).Main, sub)).Select(next => Protocol.Record.Read<T>(next.Packet));
     }
 }

@@ -83,6 +83,7 @@ internal sealed class ActivityCentre : IDisposable
     /// <summary>Takes every question, and never says a word.</summary>
     private sealed class Line : MemoryStream
     {
-        public override ValueTask<int> ReadAsync(Memory<byte> buffer, CancellationToken cancellationToken = default) => new(new TaskCompletionSource<int>().Task);
+        public override ValueTask<int> ReadAsync(Memory<byte> buffer, CancellationToken cancellationToken = default) =>
+            new(new TaskCompletionSource<int>().Task);
     }
 }

@@ -27,7 +27,8 @@ public sealed class RewardTests : IDisposable
         (me.bOpenInActivity, me.nCurOutActivityID) = (false, 13);
         HallMessages.OpenDialog.Send((int)HallButtonClick.Activity);
         _game.Play("wait Empty_Activity_UserLevelFudai");
-        var words = Scene.Find("Empty_Activity_UserLevelFudai")!.GetAllBelow<Text>().Where(text => text.Name == "text").Take(3).Select(text => text.Value).ToArray();
+        var words = Scene.Find("Empty_Activity_UserLevelFudai")!.GetAllBelow<Text>().Where(text => text.Name == "text").Take(3).Select(text => text.Value)
+            .ToArray();
         _game.Play("click Empty_Activity_Close", "gone Empty_Activity");
         Assert.Equal(["领取", "领取", "去完成"], words);
     }

@@ -20,33 +20,60 @@ public sealed class AskingDialogTests
     private static readonly Row[] Rows =
     [
         new(HallButtonClick.Bank, Deposit(10_000)) { Before = static _ => Data.m_loginSetting.m_cbInsureEnable = 1, Refused = Deposit(900_000) },
-        new(HallButtonClick.Task, static dialog => Press(dialog, "Empty_GM_Button_Get")) { Before = static hall => hall.Do(new CMD_GP_CheckInDone { dwUserID = Me.m_dwUserID, szLogonPass = Me.m_szPassword }) },
+        new(HallButtonClick.Task, static dialog => Press(dialog, "Empty_GM_Button_Get"))
+        {
+            Before = static hall => hall.Do(new CMD_GP_CheckInDone { dwUserID = Me.m_dwUserID, szLogonPass = Me.m_szPassword }),
+        },
         new(HallButtonClick.Bag, static dialog => Press(dialog, "Button_Use")) { Refused = static dialog => ((BagDialog)dialog).OnClickGive() },
         new(HallButtonClick.SignIn, static dialog => Press(dialog, "Empty_SI_GoSign")),
         new(HallButtonClick.SevenDay, static dialog => Press(dialog, "Empty_SD_Get")),
         new(HallButtonClick.Charity, static dialog => Press(dialog, "Button_Get")) { Before = static hall => hall.Tell("give USER 1 -499999") },
-        new(HallButtonClick.OnLineAward, static dialog => Press(dialog, "btn_get")) { Before = static hall => hall.Tell("stay USER 300"), Refused = static _ => { } },
+        new(HallButtonClick.OnLineAward, static dialog => Press(dialog, "btn_get"))
+        {
+            Before = static hall => hall.Tell("stay USER 300"), Refused = static _ => { },
+        },
         new(HallButtonClick.NewPlayerAward, static dialog => Press(dialog, "Empty_NP_BtnGet")),
         new(HallButtonClick.Mail, static dialog => Press(dialog, "Empty_MN_Content_Get")) { Before = static hall => hall.Tell("letter USER") },
         new(HallButtonClick.FishCompetition, static dialog => ((FishContestDialog)dialog).OnClickWorship()) { IsChance = true },
-        new(HallButtonClick.ExchangeAward, static dialog => Agree(() => ((NewExchangeShopDialog)dialog).SendPExchange(5, ""))) { Before = static hall => hall.Tell("vip USER 1"), Refused = static dialog => Agree(() => ((NewExchangeShopDialog)dialog).SendPExchange(8, "")) },
-        new(HallButtonClick.PointExchange, static dialog => Agree(() => ((PointsExchangeDialog)dialog).SendPExchange(1, ""))) { Refused = static dialog => Agree(() => ((PointsExchangeDialog)dialog).SendPExchange(7, "")) },
+        new(HallButtonClick.ExchangeAward, static dialog => Agree(() => ((NewExchangeShopDialog)dialog).SendPExchange(5, "")))
+        {
+            Before = static hall => hall.Tell("vip USER 1"), Refused = static dialog => Agree(() => ((NewExchangeShopDialog)dialog).SendPExchange(8, "")),
+        },
+        new(HallButtonClick.PointExchange, static dialog => Agree(() => ((PointsExchangeDialog)dialog).SendPExchange(1, "")))
+        {
+            Refused = static dialog => Agree(() => ((PointsExchangeDialog)dialog).SendPExchange(7, "")),
+        },
         new(HallButtonClick.MonthCard, static dialog => ((MonthCardDialog)dialog).GetReward(2)) { Before = static hall => hall.Buy(Sale.MonthCard, 2, 12) },
-        new(HallButtonClick.Vip, static dialog => ((NewVipFunctionDialog)dialog).SendGetRewardFunction(5, 0, 2)) { Before = static hall => hall.Tell("vip USER 2") },
+        new(HallButtonClick.Vip, static dialog => ((NewVipFunctionDialog)dialog).SendGetRewardFunction(5, 0, 2))
+        {
+            Before = static hall => hall.Tell("vip USER 2"),
+        },
         new("VipDialog", static dialog => ((VipDialog)dialog).OnClickDailyBonus()) { Before = static hall => hall.Tell("vip USER 1") },
         new("GuildListDialog", FoundGuild) { Refused = static _ => { } },
         new("GuildDialog", PutIntoGuild(1)) { Before = static hall => hall.JoinGuild(), Refused = PutIntoGuild(99) },
-        new("DragonPlayingDialog", static dialog => ((DragonPlayingDialog)dialog).GoFight()) { Before = static hall => hall.Tell("vip USER 1"), IsChance = true, Refused = static _ => { } },
+        new("DragonPlayingDialog", static dialog => ((DragonPlayingDialog)dialog).GoFight())
+        {
+            Before = static hall => hall.Tell("vip USER 1"), IsChance = true, Refused = static _ => { },
+        },
         new("RedPacketDialog", static dialog => ((RedPacketDialog)dialog).OnClickExCoinButton(3)) { Before = static hall => hall.Tell("give USER 3 -60") },
-        new("RedPacketDialog for money", static dialog => Agree(() => ((RedPacketDialog)dialog).OnClickBuyButton(0))) { Before = static _ => (Data.m_loginSetting.m_cbBindEnabled, Me.FirstExchangePacket2) = (1, false) },
+        new("RedPacketDialog for money", static dialog => Agree(() => ((RedPacketDialog)dialog).OnClickBuyButton(0)))
+        {
+            Before = static _ => (Data.m_loginSetting.m_cbBindEnabled, Me.FirstExchangePacket2) = (1, false),
+        },
         new("ExchangeAwardDialog", Exchange(104)) { Refused = Exchange(99) },
-        new(HallButtonClick.Activity, static dialog => ((NewActivityDialog)dialog).DSMGetAward(1)) { IsChance = true, Refused = static dialog => ((NewActivityDialog)dialog).DSMGetAward(3) },
+        new(HallButtonClick.Activity, static dialog => ((NewActivityDialog)dialog).DSMGetAward(1))
+        {
+            IsChance = true, Refused = static dialog => ((NewActivityDialog)dialog).DSMGetAward(3),
+        },
         new(HallButtonClick.LuckTreasure, static dialog =>
         {
             if (dialog.Object.FindBelow("Text_BetValue")!.GetComponent<Text>()!.Value == "0") Press(dialog, "Button_Bet_Add");
             Press(dialog, "Button_Bet_Now");
         }) { Before = static hall => hall.Tell("give USER 8 1") },
-        new(HallButtonClick.LuckyTor, static dialog => ((LuckyTorDialog)dialog).OnClickTor(1)) { Before = static _ => Me.m_MemberOrder = 1, IsChance = true, Refused = static dialog => ((LuckyTorDialog)dialog).OnClickTor(3), ClosesItself = true },
+        new(HallButtonClick.LuckyTor, static dialog => ((LuckyTorDialog)dialog).OnClickTor(1))
+        {
+            Before = static _ => Me.m_MemberOrder = 1, IsChance = true, Refused = static dialog => ((LuckyTorDialog)dialog).OnClickTor(3), ClosesItself = true,
+        },
         new("LuckyTurningDialog", static dialog => ((LuckyTurningDialog)dialog).OnClickLuckDraw(0)) { IsChance = true, Refused = static _ => { } },
         new(HallButtonClick.Recommend, static dialog => ((RecommendDialog)dialog).OnClickGetRecommendAward()),
         new(HallButtonClick.RicePudding, static dialog => ((RicePuddingDialog)dialog).OnClickRice(1)) { IsChance = true },
@@ -267,7 +294,8 @@ public sealed class AskingDialogTests
     };
 
     /// <summary>What is done already has no button any more.</summary>
-    private static void Press(HallPanel dialog, string name) => dialog.Object.GetAllBelow<Button>().FirstOrDefault(button => button.Name == name && button.Object.ActiveInHierarchy)?.Click();
+    private static void Press(HallPanel dialog, string name) =>
+        dialog.Object.GetAllBelow<Button>().FirstOrDefault(button => button.Name == name && button.Object.ActiveInHierarchy)?.Click();
 
     /// <param name="Name">Of the button that opens it or of its component, and what else tells it from other rows.</param>
     private sealed record Row(string Name, Action<HallPanel> Press)

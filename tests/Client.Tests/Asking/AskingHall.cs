@@ -33,7 +33,8 @@ internal sealed class AskingHall : IDisposable
         // What the server writes is read within the step, on this thread.
         SynchronizationContext.SetSynchronizationContext(null);
         ReceiveDialog.items.Clear();
-        BundleFolder.PackContent("kit", "common_prefab", "hall_prefab", "ui_活动", "ui_common", "ui_商城", "ui_新商城", "ui_渔会", "hall_image6", "hall_wings", "fish_image2", "fish3d_image2", "fish_redpackage_prefab", "龙宫乱斗");
+        BundleFolder.PackContent("kit", "common_prefab", "hall_prefab", "ui_活动", "ui_common", "ui_商城", "ui_新商城", "ui_渔会", "hall_image6", "hall_wings",
+            "fish_image2", "fish3d_image2", "fish_redpackage_prefab", "龙宫乱斗");
         Host.Current = new Machine(_server) { DataFolder = Host.Current.DataFolder, BundleFolder = Host.Current.BundleFolder };
         AppConst.LoginPort = _server.LoginPort;
         ComponentNames.Add(typeof(HallPanel).Assembly);
@@ -56,7 +57,8 @@ internal sealed class AskingHall : IDisposable
         {
             if (packet.SubCmd != 100) return;
             var me = packet.Read<CMD_MB_LogonSuccess>();
-            (Me.m_dwUserID, Me.m_szPassword, Me.m_dynamicpass, Me.m_dwGameID, Me.m_MemberOrder, Me.m_pNickName) = (me.dwUserID, me.szPassword, me.szDynamicPasswd, me.dwGameID, me.dwMemberOrder, me.szNickName);
+            (Me.m_dwUserID, Me.m_szPassword, Me.m_dynamicpass, Me.m_dwGameID, Me.m_MemberOrder, Me.m_pNickName) =
+                (me.dwUserID, me.szPassword, me.szDynamicPasswd, me.dwGameID, me.dwMemberOrder, me.szNickName);
             Data.m_loginSetting.m_bStartGame = GameState.Hall;
         });
         MeetPlayer();
@@ -78,7 +80,8 @@ internal sealed class AskingHall : IDisposable
     public bool OffersRetry => Scene.Find("Empty_Retry") is { ActiveInHierarchy: true };
 
     /// <summary>What the player is shown to have.</summary>
-    public static string Purse => $"gold {Me.m_UserScore}, bank {Me.m_UserInsure}, diamonds {Me.m_Ingot}, red packets {Me.m_RedPackage:0.##}, activity {Me.wlively}, bag {string.Join(' ', Data.m_bag.Where(item => item.Value != 0))}";
+    public static string Purse =>
+        $"gold {Me.m_UserScore}, bank {Me.m_UserInsure}, diamonds {Me.m_Ingot}, red packets {Me.m_RedPackage:0.##}, activity {Me.wlively}, bag {string.Join(' ', Data.m_bag.Where(item => item.Value != 0))}";
 
     /// <summary>Somebody new logs on, and has what everybody begins with.</summary>
     public void MeetPlayer()
@@ -132,7 +135,9 @@ internal sealed class AskingHall : IDisposable
     /// <param name="name">Of the button that opens it, or of its component.</param>
     public HallPanel Open(string name)
     {
-        var kind = Enum.TryParse<HallButtonClick>(name, out var button) ? HallPanelKind.Of(button)! : Array.Find(HallPanelKind.All, kind => kind.Component?.Name == name.Split(' ')[0])!;
+        var kind = Enum.TryParse<HallButtonClick>(name, out var button)
+            ? HallPanelKind.Of(button)!
+            : Array.Find(HallPanelKind.All, kind => kind.Component?.Name == name.Split(' ')[0])!;
         var dialog = (HallPanel)Bundles.Template($"{kind.Bundle}/{kind.Template}.prefab").Clone(_dialogs).AddComponent(kind.Component!);
         dialog.Show();
         return dialog;

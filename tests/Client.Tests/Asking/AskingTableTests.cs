@@ -37,7 +37,8 @@ public sealed class AskingTableTests : IDisposable
         _game.Server.Execute($"give {AskingHall.Me.m_dwUserID} 1 30000000");
         _game.Play("pause 1.5", "clear Empty_Dialog");
         var level = $"FishRoom_Btn_{(row.DeepLevel == 0 ? 1 : row.DeepLevel)}";
-        _game.Play($"click {(row.DeepLevel == 0 ? "Button_HallClassic" : "Button_HallFish3DNormal")}", $"wait {level}", "pause 1", $"click {level}", "wait Empty_SeatManager 20", "gone loading_canvas", "pause 2");
+        _game.Play($"click {(row.DeepLevel == 0 ? "Button_HallClassic" : "Button_HallFish3DNormal")}", $"wait {level}", "pause 1", $"click {level}",
+            "wait Empty_SeatManager 20", "gone loading_canvas", "pause 2");
 
         Try("answered", "", () => _game.Pass(Show), tells: true);
         Try("no answer", "silent rooms", () => _game.Pass(16), tells: false);
@@ -62,7 +63,8 @@ public sealed class AskingTableTests : IDisposable
             if (fault != "") _game.Server.Execute(fault);
             _game.Play($"click {string.Format(row.Press, DataManager.Instance!.OnlineID)} 3");
             play();
-            Assert.Equal((what, tells, false), (what, Scene.Find("Empty_AwardTip") is { ActiveInHierarchy: true }, Scene.Find("Empty_WaitLoading") is { ActiveInHierarchy: true }));
+            Assert.Equal((what, tells, false),
+                (what, Scene.Find("Empty_AwardTip") is { ActiveInHierarchy: true }, Scene.Find("Empty_WaitLoading") is { ActiveInHierarchy: true }));
             _game.Server.Execute("normal");
             _game.Play("clear Empty_PopDialogManager", "pause 1");
             Assert.Equal((what, Purses.There), (what, Purses.Here));

@@ -14,7 +14,8 @@ public sealed class QuestionTests
         foreach (var type in Answers.To.Keys.Where(type => PacketAttribute.Of(type).Main is 192 or 201))
         {
             var question = (Protocol.Record)Activator.CreateInstance(type)!;
-            foreach (var (field, value) in new (string, object)[] { ("dwUserID", AskingHall.Me.m_dwUserID), ("szPassword", AskingHall.Me.m_szPassword), ("szLogonPass", AskingHall.Me.m_szPassword) })
+            foreach (var (field, value) in new (string, object)[] { ("dwUserID", AskingHall.Me.m_dwUserID), ("szPassword", AskingHall.Me.m_szPassword),
+                ("szLogonPass", AskingHall.Me.m_szPassword) })
                 type.GetField(field)?.SetValue(question, value);
             HallSession.Instance.Ask(question);
             hall.Play(0.5);

@@ -37,7 +37,8 @@ public sealed class BundleFolder : IDisposable
     public static void PackContent(params string[] bundles)
     {
         foreach (var bundle in bundles)
-            Pack(bundle, [.. Directory.GetFiles(Content(bundle)).Where(f => Path.GetExtension(f) != ".svg").Select(f => (Path.GetFileName(f), File.ReadAllText(f)))]);
+            Pack(bundle, [.. Directory.GetFiles(Content(bundle)).Where(f => Path.GetExtension(f) != ".svg")
+                .Select(f => (Path.GetFileName(f), File.ReadAllText(f)))]);
     }
 
     /// <summary>Makes a bundle of texts and templates, each a name and what it holds.</summary>

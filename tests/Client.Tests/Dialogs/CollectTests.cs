@@ -38,7 +38,11 @@ public class CollectTests
         var others = other.m_nCoinNum;
         DataManager.Instance!.Receive(new CMD_S_FlowerChange { bChange = true, wChairID = 0, i64Gold = 7 });
         Assert.Equal((others + 7, coins, 2), (other.m_nCoinNum, room.Own.m_SeatData.m_nCoinNum, FishManager.Instance!.MyFlowers[1]));
-        DataManager.Instance!.Receive(new CMD_S_FlowerChange { bChange = true, wChairID = RoomWithDialogs.Chair, i64Gold = 500, nUseCount = [2, 0, 1, 0, 0], wGoodsID = [-1, 0, 0, 0, 0], nRewardCount = [3, 0, 0, 0, 0] });
+        DataManager.Instance!.Receive(new CMD_S_FlowerChange
+        {
+            bChange = true, wChairID = RoomWithDialogs.Chair, i64Gold = 500, nUseCount = [2, 0, 1, 0, 0], wGoodsID = [-1, 0, 0, 0, 0],
+            nRewardCount = [3, 0, 0, 0, 0],
+        });
         Assert.Equal((coins + 500, 0), (room.Own.m_SeatData.m_nCoinNum, FishManager.Instance.MyFlowers[1]));
         Assert.Equal((500m, 3m), (HallDataMgr.Instance.AwardData[1], HallDataMgr.Instance.AwardData[10000]));
         Assert.Equal("0", RoomWithDialogs.Read(room.Buttons.Object, "Text_MyFlower_1"));
@@ -115,7 +119,9 @@ public class CollectTests
     public void TorpedoesBecomeJade()
     {
         using var room = new RoomWithDialogs(15222);
-        for (var i = 0; i < 5; i++) (room.Table.Sea.Config.nChangeJade[i, 0], room.Table.Sea.Config.nChangeJade[i, 1], room.Table.Sea.Config.nChangeJade[i, 2]) = (4 + i, 300, i < 2 ? 1 : 0);
+        for (var i = 0; i < 5; i++)
+            (room.Table.Sea.Config.nChangeJade[i, 0], room.Table.Sea.Config.nChangeJade[i, 1], room.Table.Sea.Config.nChangeJade[i, 2]) =
+                (4 + i, 300, i < 2 ? 1 : 0);
         HallDataMgr.Instance.m_bag[101] = 3;
         HallDataMgr.Instance.m_accountData.m_UserJade = 1000;
         Open("Empty_ChangeJade", 32346);
@@ -153,7 +159,8 @@ public class CollectTests
 
         (string, bool) Draw() => (RoomWithDialogs.Read(dialog, "PopRedBag_NeedNumber"), dialog.FindBelow("PopRedBag_Go")!.GetComponent<Button>()!.Interactable);
 
-        static void Tell(int shots, ushort draws = 1) => Sea.Send(32043, new CMD_S_CashRedStatus { wTaskTimes = draws, nAllFireMul = 60, nFireMul = shots, fRedPacket = [1, 2, 3, 4, 5], dtEndTime = 7200 });
+        static void Tell(int shots, ushort draws = 1) =>
+            Sea.Send(32043, new CMD_S_CashRedStatus { wTaskTimes = draws, nAllFireMul = 60, nFireMul = shots, fRedPacket = [1, 2, 3, 4, 5], dtEndTime = 7200 });
 
         SceneObject Open()
         {

@@ -41,7 +41,8 @@ public sealed class EachDialogTests : IDisposable
         _game.LogOn();
         RoomEntry.Enter(new RoomChoice(GameServerKindID.Fish, level));
         _game.Play("wait Empty_SeatManager 20", "gone loading_canvas", "pause 1");
-        TryAll(static () => Define.goFishCamera, "VariableDialog/Empty_PopDialogManager", static kind => kind.RoomReply != 0 || kind.Bundle == SeaRules.Current.Guides);
+        TryAll(static () => Define.goFishCamera, "VariableDialog/Empty_PopDialogManager",
+            static kind => kind.RoomReply != 0 || kind.Bundle == SeaRules.Current.Guides);
     }
 
     /// <summary>Those of the hall that are asked for at a table, too.</summary>
@@ -53,7 +54,8 @@ public sealed class EachDialogTests : IDisposable
         _game.LogOn();
         RoomEntry.Enter(new RoomChoice(game, level));
         _game.Play($"wait {seen} 20", "pause 1");
-        TryAll(static () => Define.goFishCamera, "VariableDialog/Empty_PopDialogManager", static kind => kind is { Index: not HallButtonClick.None, RoomReply: not 0 });
+        TryAll(static () => Define.goFishCamera, "VariableDialog/Empty_PopDialogManager",
+            static kind => kind is { Index: not HallButtonClick.None, RoomReply: not 0 });
     }
 
     private void TryAll(Func<SceneObject?> camera, string place, Func<HallPanelKind, bool> belongs)
@@ -61,7 +63,8 @@ public sealed class EachDialogTests : IDisposable
         var faults = new List<string>();
         foreach (var kind in HallPanelKind.All.Where(kind => kind.Component != null && belongs(kind) && !Unmade.Contains(kind.Template)))
         {
-            Dialog[] Open() => [.. Scene.Find(place)!.GetAllBelow<Dialog>().Where(dialog => dialog.GetType() == kind.Component || dialog.Name == kind.Template)];
+            Dialog[] Open() =>
+                [.. Scene.Find(place)!.GetAllBelow<Dialog>().Where(dialog => dialog.GetType() == kind.Component || dialog.Name == kind.Template)];
 
             _errors.Clear();
             ReceiveDialog.items.Add(new(1, 5));

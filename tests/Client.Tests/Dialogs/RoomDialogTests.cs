@@ -72,7 +72,8 @@ public class RoomDialogTests
             MsgCenter.Send(new MsgBase(32153));
             MsgCenter.Send(new HunkAssetRes(true, 19001, "hall_prefab", "Empty_VipFunction.prefab", 32343));
         }
-        Assert.Equal(["Empty_AwardTip", "Empty_OnlineReward", "Empty_VipFunction"], room.Dialogs.Children.Select(d => d.Name).Where(n => n != "Empty_ExitTipDialog"));
+        Assert.Equal(["Empty_AwardTip", "Empty_OnlineReward", "Empty_VipFunction"], room.Dialogs.Children.Select(d => d.Name)
+            .Where(n => n != "Empty_ExitTipDialog"));
     }
 
     [Fact]

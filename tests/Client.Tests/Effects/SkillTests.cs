@@ -40,7 +40,8 @@ public sealed class SkillTests : IDisposable
         _table.Dispose();
     }
 
-    private static void Begin(int item, int seconds, ushort chair = Chair) => Sea.Send(32025, new CMD_S_UserPropertyStart { wChairID = chair, nPropertyID = item, nTimes = seconds });
+    private static void Begin(int item, int seconds, ushort chair = Chair) =>
+        Sea.Send(32025, new CMD_S_UserPropertyStart { wChairID = chair, nPropertyID = item, nTimes = seconds });
 
     private static void End(int item, ushort chair = Chair) => Sea.Send(32026, new CMD_S_UserPropertyEnd { wChairID = chair, nPropertyID = item });
 

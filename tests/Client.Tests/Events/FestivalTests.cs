@@ -54,7 +54,8 @@ public sealed class FestivalTests
         using var hall = new ActivityCentre();
         var dialog = Open<MidAutumnDialog>("Empty_MidAutumn");
         var festival = new tagActivityMidAutumn { i64MoonCakeCount = 10 };
-        (festival.MoonCakeChange[1].nChangePrice, festival.MoonCakeChange[1].wChangeCount, festival.MoonCakeChange[2].nChangePrice, festival.MoonCakeChange[2].wChangeCount) = (10, 2, 11, 2);
+        (festival.MoonCakeChange[1].nChangePrice, festival.MoonCakeChange[1].wChangeCount, festival.MoonCakeChange[2].nChangePrice,
+            festival.MoonCakeChange[2].wChangeCount) = (10, 2, 11, 2);
         Tell(477, new CMD_GP_SendActivityUserInfo { wActivityID = 33, MidAutumn = festival });
         Assert.Equal((true, false), (CanBuy(1), CanBuy(2)));
         dialog.OnClickExchange(2);
@@ -99,7 +100,9 @@ public sealed class FestivalTests
         var fish = dialog.GetHolon("Empty_WaterFish_Root")!.Children[2];
         fish.Find("Image_Fish_Btn_bg")!.GetComponent<Button>()!.Click();
         Assert.Equal("我参与:1", fish.Find("Image_Fish_Btn_bg/Text_WY_Count")!.GetComponent<Text>()!.Value);
-        new SceneObject("chat").AddComponent<ChatReplies>().Receive(new Packet([.. new byte[6], 8, 0, 44, 1, .. new CMD_CS_S_OpenAqueriumResult { wTimes = 5, wOpenIndex = 3, i64AwardScore = 500 }.ToBytes()]));
+        new SceneObject("chat").AddComponent<ChatReplies>()
+            .Receive(new Packet([.. new byte[6], 8, 0, 44, 1,
+                .. new CMD_CS_S_OpenAqueriumResult { wTimes = 5, wOpenIndex = 3, i64AwardScore = 500 }.ToBytes()]));
         ActivityCentre.Play(6.1);
         Assert.Equal(fish.LocalPosition, dialog.GetHolon("Image_WaterFish_Light")!.LocalPosition);
         Assert.Equal((2, 500), (Data.m_bag[136], Data.m_accountData.m_UserScore));

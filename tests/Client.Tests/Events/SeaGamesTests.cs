@@ -4,7 +4,10 @@ using Engine;
 
 namespace ClientTests.Events;
 
-/// <summary>The aquarium and the dragon's palace are played over the chat server. When it is silent or slow, nothing stays locked, and what comes late counts.</summary>
+/// <summary>
+/// The aquarium and the dragon's palace are played over the chat server. When it is silent or slow, nothing stays locked, and what
+/// comes late counts.
+/// </summary>
 public sealed class SeaGamesTests : IDisposable
 {
     private readonly SteppedGame _game = new();
@@ -64,6 +67,7 @@ public sealed class SeaGamesTests : IDisposable
             }
         }
 
-        static string Purse() => $"{HallDataMgr.Instance.m_accountData.m_UserScore} {string.Join(' ', HallDataMgr.Instance.m_bag.Where(static item => item.Value != 0))}";
+        static string Purse() =>
+            $"{HallDataMgr.Instance.m_accountData.m_UserScore} {string.Join(' ', HallDataMgr.Instance.m_bag.Where(static item => item.Value != 0))}";
     }
 }

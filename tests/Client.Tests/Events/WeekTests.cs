@@ -19,7 +19,11 @@ public sealed class WeekTests : IDisposable
     private static readonly Dictionary<string, (int Times, Action<NewActivityDialog, SceneObject> Press)> Draws = new()
     {
         ["DeepSeaMining"] = (2, Click("Button_1")),
-        ["PlayingZodiac"] = (3, static (_, page) => page.GetAllBelow<Button>().First(static button => button.Interactable && button.Object.LocalPosition.Y > 0 && button.Object.Parent!.Name.StartsWith("Mask", StringComparison.Ordinal)).Click()),
+        ["PlayingZodiac"] = (3,
+            static (_, page) => page.GetAllBelow<Button>()
+                .First(static button =>
+                    button.Interactable && button.Object.LocalPosition.Y > 0 && button.Object.Parent!.Name.StartsWith("Mask", StringComparison.Ordinal))
+                    .Click()),
         ["Marbles"] = (2, static (dialog, _) => dialog.DZGetAward(2)),
         ["ShenMiLongDan"] = (1, Click("Button_2")),
         ["LuckTurnning"] = (1, Click("Button_1")),
@@ -31,7 +35,9 @@ public sealed class WeekTests : IDisposable
         ["HaiShouZhaoHuan"] = (1, Click("Button_zhaohuan")),
         ["LongShenQiFu"] = (1, Click("Button_1")),
         ["KillDragon"] = (1, Click("Kd_KillOne")),
-        ["FuZhiJinLai"] = (1, static (_, page) => page.Find("FZ_GiftContent")!.Children.Select(static card => card.Find("mask")!).First(static mask => mask.Active).GetComponent<Button>()!.Click()),
+        ["FuZhiJinLai"] = (1,
+            static (_, page) => page.Find("FZ_GiftContent")!.Children.Select(static card => card.Find("mask")!).First(static mask => mask.Active)
+                .GetComponent<Button>()!.Click()),
         ["VipLuck"] = (1, static (dialog, page) =>
         {
             Assert.NotEqual("0", page.Find("Empty_AVL_My")!.GetComponent<Text>()!.Value);
@@ -69,7 +75,8 @@ public sealed class WeekTests : IDisposable
 
     private static CAccountData Me => Data.m_accountData;
 
-    private static string Purse => $"gold {Me.m_UserScore}, diamonds {Me.m_Ingot}, red packets {Me.m_RedPackage:0.##}, bag {string.Join(' ', Data.m_bag.Where(static item => item.Value != 0))}";
+    private static string Purse =>
+        $"gold {Me.m_UserScore}, diamonds {Me.m_Ingot}, red packets {Me.m_RedPackage:0.##}, bag {string.Join(' ', Data.m_bag.Where(static item => item.Value != 0))}";
 
     public void Dispose() => _game.Dispose();
 
@@ -104,7 +111,8 @@ public sealed class WeekTests : IDisposable
 
     private void Fish()
     {
-        _game.Play("click Button_HallClassic", "wait FishRoom_Btn_1", "pause 1", "click FishRoom_Btn_1", "wait Empty_SeatManager 20", "gone loading_canvas", "pause 2");
+        _game.Play("click Button_HallClassic", "wait FishRoom_Btn_1", "pause 1", "click FishRoom_Btn_1", "wait Empty_SeatManager 20", "gone loading_canvas",
+            "pause 2");
         for (var fish = 0; fish < FishADay; fish++)
         {
             Tell("fish 3");
@@ -116,7 +124,8 @@ public sealed class WeekTests : IDisposable
     /// <summary>The packs of the activities, and a ticket of the lottery. What else payments bring comes by letter.</summary>
     private void Pay()
     {
-        foreach (var (kind, pack, price) in new[] { (Sale.Gift, 1, 20), (Sale.Gift, 3, 20), (Sale.Gift, 5, 20), (Sale.Gift, 7, 20), (Sale.Gift, 9, 20), (Sale.Gift, 20, 20), (Sale.Gift, 22, 20), (Sale.Gift, 17, 100), (Sale.Pack, 3401, 6), (Sale.Pack, 3501, 6) })
+        foreach (var (kind, pack, price) in new[] { (Sale.Gift, 1, 20), (Sale.Gift, 3, 20), (Sale.Gift, 5, 20), (Sale.Gift, 7, 20), (Sale.Gift, 9, 20),
+            (Sale.Gift, 20, 20), (Sale.Gift, 22, 20), (Sale.Gift, 17, 100), (Sale.Pack, 3401, 6), (Sale.Pack, 3501, 6) })
             Functions.HttpPost($"http://127.0.0.1:{_game.Server.HttpPort}/order", $"goodsid={pack}&amount={price}&opstr={(int)kind}&userid={Me.m_dwUserID}");
         Tell("pay");
         _game.Pass(2);
@@ -162,7 +171,9 @@ public sealed class WeekTests : IDisposable
     private T Open<T>(string name)
         where T : HallPanel
     {
-        var kind = Enum.TryParse<HallButtonClick>(name, out var button) ? HallPanelKind.Of(button)! : Array.Find(HallPanelKind.All, kind => kind.Component?.Name == name)!;
+        var kind = Enum.TryParse<HallButtonClick>(name, out var button)
+            ? HallPanelKind.Of(button)!
+            : Array.Find(HallPanelKind.All, kind => kind.Component?.Name == name)!;
         Client.Ui.Dialogs.Open(kind);
         _game.Pass(1.5);
         return Scene.Find(kind.Template)!.GetComponent<T>()!;

@@ -15,7 +15,10 @@ public sealed class PiranhaTests : IDisposable
 
     private static void Horn(int id, int kind, bool swimsThrough = false, ushort chair = 0)
     {
-        var start = new CMD_S_UserPropertyStart { wChairID = chair, nPropertyID = Goods.CallSuperFish.Item, nTimes = 45, nFishID = id, nFishKind = kind, bBoss = swimsThrough, nPathCount = 2 };
+        var start = new CMD_S_UserPropertyStart
+        {
+            wChairID = chair, nPropertyID = Goods.CallSuperFish.Item, nTimes = 45, nFishID = id, nFishKind = kind, bBoss = swimsThrough, nPathCount = 2,
+        };
         (start.Path[0], start.Path[1]) = (new FPoint { x = 500, y = 300 }, new FPoint { x = 1436, y = 300 });
         Sea.Send(32025, start);
     }

@@ -21,7 +21,8 @@ internal sealed class Sea : IDisposable
         new SceneObject("boot").AddComponent<MsgCenter>().AddManagers();
         _ear = Ear.For();
         ObjectPool.GetSingleton().ResetPool();
-        foreach (var template in new[] { "FishItem", "Image_Fouce" }) ObjectPool.GetSingleton().SaveObjMode(template, Bundles.Template($"fish_redpackage_prefab/{template}.prefab"));
+        foreach (var template in new[] { "FishItem", "Image_Fouce" })
+            ObjectPool.GetSingleton().SaveObjMode(template, Bundles.Template($"fish_redpackage_prefab/{template}.prefab"));
         ObjectPool.GetSingleton().SaveObjMode("FishPZBaseMulti", Bundles.Template("fish_redpackage_prefab/FishBaseMulti.prefab"));
         foreach (var kind in new[] { 24, 38, 47 }) ObjectPool.GetSingleton().SaveObjMode($"FishItem{kind}", SceneObject.CreateHeld("special"));
 

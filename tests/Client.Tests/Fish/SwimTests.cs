@@ -71,7 +71,8 @@ public sealed class SwimTests : IDisposable
     }
 
     /// <summary>Every way out of the sea, and how long it takes.</summary>
-    public static TheoryData<string, double> Ends => new() { { "caught", 0.6 }, { "swims off", 10 }, { "two curves", 20.1 }, { "torpedo", 0.6 }, { "cleared", 0 }, { "broken curve", 0.1 } };
+    public static TheoryData<string, double> Ends =>
+        new() { { "caught", 0.6 }, { "swims off", 10 }, { "two curves", 20.1 }, { "torpedo", 0.6 }, { "cleared", 0 }, { "broken curve", 0.1 } };
 
     [Theory]
     [MemberData(nameof(Ends))]

@@ -28,7 +28,10 @@ public sealed class TideTests : IDisposable
     [Fact]
     public void WhoComesLateSeesTheTideWhereItIsAndNoneOfTheDead()
     {
-        var running = new CMD_S_FishArrayInfo { isFishArray = 1, initSwitchScene = new() { scene_kind = 0, fish_strat_id = 1000 }, dieFishCount = 2, passTime = 10_000 };
+        var running = new CMD_S_FishArrayInfo
+        {
+            isFishArray = 1, initSwitchScene = new() { scene_kind = 0, fish_strat_id = 1000 }, dieFishCount = 2, passTime = 10_000,
+        };
         (running.dieFishId[0], running.dieFishId[1]) = (1000, 1001);
         Sea.Send(32021, running);
         Sea.Play(0.05);

@@ -23,7 +23,8 @@ public sealed class DeepControlsTests : IDisposable
     {
         RoomEntry.Current = new RoomChoice(GameServerKindID.Fish, GameServerServerLevel.Fish3D1);
         foreach (var button in new[] { "FouceShoot", "Violent", "3Fire", "Boom", "100" }) new SceneObject("Button_" + button, _view).AddComponent<Button>();
-        foreach (var picture in new[] { "Image_SelectFouce", "Image_SelectViolent", "Image_Select3Fire", "Image_Star1", "Image_Star2", "Image_Star3", "Image_progressPercent", "Image_progressPercentSub_Box", "ButtonBoomGroup" })
+        foreach (var picture in new[] { "Image_SelectFouce", "Image_SelectViolent", "Image_Select3Fire", "Image_Star1", "Image_Star2", "Image_Star3",
+            "Image_progressPercent", "Image_progressPercentSub_Box", "ButtonBoomGroup" })
             new SceneObject(picture, _view).AddComponent<Image>();
         foreach (var text in new[] { "Text_HongbaoEnergy", "Text_BoxCount" }) new SceneObject(text, _view).AddComponent<Text>();
         var treasure = new SceneObject("GetAward_bg", _view);

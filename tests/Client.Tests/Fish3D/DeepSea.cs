@@ -29,7 +29,8 @@ internal sealed class DeepSea : IDisposable
         ObjectPool.GetSingleton().ResetPool();
         ObjectPool.GetSingleton().SaveObjMode("FishItem", Bundles.Template("fish_prefab/Fish3DItem.prefab"));
         ObjectPool.GetSingleton().SaveObjMode("Image_Fouce", Bundles.Template("fish_redpackage_prefab/Image_Fouce.prefab"));
-        foreach (var kind in new[] { 0, 5, 12, 19, 20, 31, 51, 66, 86, 89 }) ObjectPool.GetSingleton().SaveObjMode(FishItem.ModelOf(kind), Bundles.Template($"fish3d_image5/{kind:00}.prefab"));
+        foreach (var kind in new[] { 0, 5, 12, 19, 20, 31, 51, 66, 86, 89 })
+            ObjectPool.GetSingleton().SaveObjMode(FishItem.ModelOf(kind), Bundles.Template($"fish3d_image5/{kind:00}.prefab"));
 
         RoomEntry.Current = new RoomChoice(GameServerKindID.Fish, GameServerServerLevel.Fish3D1);
         HallDataMgr.Instance.m_accountData.m_wChairID = chair;

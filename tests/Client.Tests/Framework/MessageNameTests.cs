@@ -9,11 +9,14 @@ public sealed partial class MessageNameTests
     /// <summary>What nobody shows yet, and what only scripts hear. A name leaves this list with its first listener.</summary>
     private static readonly string[] Unheard =
     [
-        "HallMessages.ActivitiesComplete", "HallMessages.AddressSaved", "HallMessages.BagAccepted", "HallMessages.BankRefused", "HallMessages.BoxOpened", "HallMessages.DiceResult",
-        "HallMessages.FlowersExchanged", "HallMessages.GemsExchanged", "HallMessages.GoldFishTaken", "HallMessages.GuildApplicants", "HallMessages.ItemMade", "HallMessages.ItemSent", "HallMessages.Refused",
+        "HallMessages.ActivitiesComplete", "HallMessages.AddressSaved", "HallMessages.BagAccepted", "HallMessages.BankRefused", "HallMessages.BoxOpened",
+        "HallMessages.DiceResult",
+        "HallMessages.FlowersExchanged", "HallMessages.GemsExchanged", "HallMessages.GoldFishTaken", "HallMessages.GuildApplicants", "HallMessages.ItemMade",
+        "HallMessages.ItemSent", "HallMessages.Refused",
         "HallMessages.ShopPage", "HallMessages.SignedIn", "HallMessages.TasksComplete",
         "MoleMessages.BossMoles",
-        "RoomMessages.CashExchanged", "RoomMessages.CashRedPacketDue", "RoomMessages.CashRedPacketOpened", "RoomMessages.CatchRefused", "RoomMessages.GodsOnOffer", "RoomMessages.OwnSeatLost",
+        "RoomMessages.CashExchanged", "RoomMessages.CashRedPacketDue", "RoomMessages.CashRedPacketOpened", "RoomMessages.CatchRefused",
+        "RoomMessages.GodsOnOffer", "RoomMessages.OwnSeatLost",
         "RoomMessages.RedPackageOpened", "RoomMessages.ScoreExchanged",
         "RoomMessages.StarsFull", "RoomMessages.UniversalShotHit",
     ];
@@ -30,7 +33,8 @@ public sealed partial class MessageNameTests
 
     /// <summary>Only one game is open at a time, and each asks its server by the same few numbers.</summary>
     [Fact]
-    public void NoTwoShareANumber() => Assert.DoesNotContain(Names.Where(name => name.Id is < 15190 or > 15229).GroupBy(name => name.Id), same => same.Count() > 1);
+    public void NoTwoShareANumber() =>
+        Assert.DoesNotContain(Names.Where(name => name.Id is < 15190 or > 15229).GroupBy(name => name.Id), same => same.Count() > 1);
 
     [Fact]
     public void EachIsHeardBySomebody()
@@ -40,9 +44,11 @@ public sealed partial class MessageNameTests
         var sources = Directory.EnumerateFiles(Path.Combine(top.FullName, "src", "Client"), "*.cs", SearchOption.AllDirectories);
         var heard = sources.SelectMany(file => Listener.Matches(File.ReadAllText(file))).Select(match => match.Groups[1].Value).ToHashSet();
         // What the hall answers is for whoever has asked, scripts included.
-        var answers = Directory.EnumerateFiles(Path.Combine(top.FullName, "src", "Client", "protocol", "hall"), "UserServiceReplies*.cs").Select(File.ReadAllText).ToArray();
+        var answers = Directory.EnumerateFiles(Path.Combine(top.FullName, "src", "Client", "protocol", "hall"), "UserServiceReplies*.cs")
+            .Select(File.ReadAllText).ToArray();
         bool IsAnswer(string name) => Array.Exists(answers, text => text.Contains(name, StringComparison.Ordinal));
-        var silent = Names.Select(name => name.Name).Where(name => !heard.Contains(name) && !IsAnswer(name) && !name.StartsWith(nameof(OlderRoomMessages), StringComparison.Ordinal));
+        var silent = Names.Select(name => name.Name)
+            .Where(name => !heard.Contains(name) && !IsAnswer(name) && !name.StartsWith(nameof(OlderRoomMessages), StringComparison.Ordinal));
         Assert.Equal(Unheard.Where(name => !IsAnswer(name)), silent.Order(StringComparer.Ordinal));
     }
 }

@@ -31,7 +31,10 @@ public sealed class HallDataTests
     public void ChoosesAServerThatHasRoom(int players, ushort wanted, int otherLevel, int chosen)
     {
         _data.m_dicRoom.Add(new tagGameServer { wServerID = 2, wKindID = 2021, wServerLevel = 3000, dwFullCount = 100 });
-        _data.m_dicRoom.Add(new tagGameServer { wServerID = 3, wKindID = 2019, wServerLevel = 3000, dwFullCount = 100, dwOnLineCount = players - 9, dwAndroidCount = 9 });
+        _data.m_dicRoom.Add(new tagGameServer
+        {
+            wServerID = 3, wKindID = 2019, wServerLevel = 3000, dwFullCount = 100, dwOnLineCount = players - 9, dwAndroidCount = 9,
+        });
         _data.m_dicRoom.Add(new tagGameServer { wServerID = 4, wKindID = 2019, wServerLevel = 3000, dwFullCount = 100 });
         var found = _data.TryGetGameServer(GameServerKindID.Fish, (GameServerServerLevel)(3000 + otherLevel), wanted, out var server);
         Assert.Equal((chosen != 0, chosen, (long)chosen), (found, server?.wServerID ?? 0, _data.m_accountData.m_dwServer));

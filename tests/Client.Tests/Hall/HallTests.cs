@@ -37,7 +37,8 @@ public sealed class HallTests : NetTests
         [NotCopied]
         public List<object> Told { get; set; } = [];
 
-        public override void ProcessEvent(MsgBase tmpMsg) => Told.Add(tmpMsg is Msg<ushort, ushort, byte> m ? (m.value1, m.value2, m.value3) : (int)tmpMsg.msgId);
+        public override void ProcessEvent(MsgBase tmpMsg) =>
+            Told.Add(tmpMsg is Msg<ushort, ushort, byte> m ? (m.value1, m.value2, m.value3) : (int)tmpMsg.msgId);
 
         protected override void OnCreated() => RegisterSelf(this, msgIds = [15069, 15066]);
     }
@@ -58,7 +59,10 @@ public sealed class HallTests : NetTests
         RoomEntry.Enter(new RoomChoice(GameServerKindID.Fish, GameServerServerLevel.Fish3D8));
         RoomEntry.Enter(new RoomChoice(GameServerKindID.Fish, GameServerServerLevel.Fish1));
         Assert.Equal([((ushort)15000, (ushort)65535, (byte)1)], _asked);
-        _data.m_dicRoom.Add(new tagGameServer { wServerID = 7, wKindID = 2019, wServerLevel = 15000, dwFullCount = 9, szServerAddr = "here", wServerPort = 12 });
+        _data.m_dicRoom.Add(new tagGameServer
+        {
+            wServerID = 7, wKindID = 2019, wServerLevel = 15000, dwFullCount = 9, szServerAddr = "here", wServerPort = 12,
+        });
         MsgCenter.Send(new MsgBase(26108));
         Assert.Equal(15066, _asked[^1]);
         Assert.Equal(("here", 12), (_data.m_loginSetting.m_roomAddress, _data.m_loginSetting.m_roomPort));

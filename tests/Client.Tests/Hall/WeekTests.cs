@@ -12,7 +12,8 @@ public sealed class WeekTests : IDisposable
 
     private static CAccountData Me => HallDataMgr.Instance.m_accountData;
 
-    private static string Purse => $"gold {Me.m_UserScore}, diamonds {Me.m_Ingot}, bag {string.Join(' ', HallDataMgr.Instance.m_bag.Where(item => item.Value != 0))}";
+    private static string Purse =>
+        $"gold {Me.m_UserScore}, diamonds {Me.m_Ingot}, bag {string.Join(' ', HallDataMgr.Instance.m_bag.Where(item => item.Value != 0))}";
 
     public void Dispose() => _game.Dispose();
 
@@ -43,7 +44,8 @@ public sealed class WeekTests : IDisposable
         _game.Pass(2);
         Catch(1);
         _game.Server.Execute("days 1");
-        _game.Play("pause 2", "post 32222", "wait Text_PlayerName", "pause 2", "clear Empty_Dialog", "click Button_HallMail", "wait Empty_Mail_Item", "pause 0.5");
+        _game.Play("pause 2", "post 32222", "wait Text_PlayerName", "pause 2", "clear Empty_Dialog", "click Button_HallMail", "wait Empty_Mail_Item",
+            "pause 0.5");
         var titles = Scene.Find("Empty_MN_ScrollViewCon")!.GetAllBelow<Text>().Where(text => text.Name == "Title").Select(text => text.Value).ToArray();
         Assert.Contains("捕鱼大赛昨日第1名", titles);
         Assert.Single(titles, title => title.StartsWith("捕鱼大赛昨日", StringComparison.Ordinal) && title != "捕鱼大赛昨日第1名");

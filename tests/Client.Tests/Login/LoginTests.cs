@@ -147,7 +147,10 @@ public sealed class LoginTests : IDisposable
     [InlineData("phone", """{"State":0}""", "手机号未绑定，请使用微信登录")]
     public void WhoSignsInByAnotherPlatformIsKnownByIt(string platform, string knows, string told)
     {
-        using var web = new WebStub((request, _) => Encoding.UTF8.GetBytes(request.Url!.AbsolutePath.EndsWith("access_token", StringComparison.Ordinal) ? """{"access_token":"t","openid":"o"}""" : knows));
+        using var web = new WebStub((request, _) =>
+            Encoding.UTF8.GetBytes(request.Url!.AbsolutePath.EndsWith("access_token", StringComparison.Ordinal)
+                ? """{"access_token":"t","openid":"o"}"""
+                : knows));
         ClientSettings.Current = new() { WechatAddress = web.Address, QQAddress = web.Address };
         AppConst.ATAuthUrl = web.Address;
         var login = _view.GetComponent<Client.Login.Login>()!;

@@ -41,10 +41,14 @@ internal sealed class LonghuRoom : IDisposable
 
     public static void Say(ushort sub, Record record) => MsgCenter.Send(new MsgUShortByteArray(15027, sub, Packet(record)));
 
-    public static void Bet(ushort chair, int area, long amount) => Say(101, new CMD_S_PlaceBet { wChairID = chair, cbBetArea = (byte)area, lBetScore = amount });
+    public static void Bet(ushort chair, int area, long amount) =>
+        Say(101, new CMD_S_PlaceBet { wChairID = chair, cbBetArea = (byte)area, lBetScore = amount });
 
     public static void End(byte dragon, byte tiger, long won = 0, long revenue = 0) =>
-        Say(102, new CMD_S_GameEnd { cbTimeLeave = 15, cbTableCardArray = new byte[,] { { dragon, 0, 0 }, { tiger, 0, 0 } }, lPlayAllScore = won, lRevenue = revenue });
+        Say(102, new CMD_S_GameEnd
+        {
+            cbTimeLeave = 15, cbTableCardArray = new byte[,] { { dragon, 0, 0 }, { tiger, 0, 0 } }, lPlayAllScore = won, lRevenue = revenue,
+        });
 
     public string Read(string name) => Game.GetUIComponent<Text>(name)!.Value;
 

@@ -68,7 +68,8 @@ public sealed class HttpWebTests : NetTests
     {
         using var stalling = new Peer();
         HttpWeb.Patience = TimeSpan.FromSeconds(0.3);
-        HttpWeb.DownloadFile($"http://127.0.0.1:{stalling.Port}/", Path.Combine(Engine.Host.Current.DataFolder, "part"), () => _answer = "success", _ => _answer = "given up");
+        HttpWeb.DownloadFile($"http://127.0.0.1:{stalling.Port}/", Path.Combine(Engine.Host.Current.DataFolder, "part"), () => _answer = "success",
+            _ => _answer = "given up");
         stalling.Accept();
         stalling.Send("HTTP/1.1 200 OK\r\nContent-Length: 100\r\n\r\nabc"u8.ToArray());
         Assert.Equal("given up", Answer());

@@ -53,7 +53,8 @@ public sealed class RequestTests : NetTests
         return _peer.Read();
     }
 
-    private static (int Main, int Sub, int Length) Head(byte[] packet) => (BitConverter.ToUInt16(packet, 6), BitConverter.ToUInt16(packet, 8), packet.Length - 10);
+    private static (int Main, int Sub, int Length) Head(byte[] packet) =>
+        (BitConverter.ToUInt16(packet, 6), BitConverter.ToUInt16(packet, 8), packet.Length - 10);
 
     private void Ask(int sub) => Net.Hall.Ask(201, sub, null);
 

@@ -40,7 +40,9 @@ public sealed class FishingMessagesTests : IDisposable
     public void APrivateTableHasTheRulesOfItsForm()
     {
         var rules = new GameKind { GameForm = GameMold.Buttle, GameBullet = 300, GameCount = 2, GameTime = 9, GamePoints = true }.Settings();
-        Assert.Equal((1, 300, 2, 1, 0), (rules.gameTableType, rules.tableBulletMatch.nBulletNumber, rules.tableBulletMatch.nGameNumber, rules.tableBulletMatch.blBase, rules.tableBulletMatch.blDouble));
+        Assert.Equal((1, 300, 2, 1, 0),
+            (rules.gameTableType, rules.tableBulletMatch.nBulletNumber, rules.tableBulletMatch.nGameNumber, rules.tableBulletMatch.blBase,
+                rules.tableBulletMatch.blDouble));
         Assert.Equal((0, 0), (rules.tableTimeMatch.nGameTime, rules.tableJfMathch.nGameTime));
     }
 

@@ -15,8 +15,11 @@ public sealed class LevelTests
     [InlineData(1, 1000, 9000, 1, 9001, 100, "您的金币不符合进场条件!")]
     [InlineData(3, 1000, 9000, 1, 99_000, 100, null)]
     [InlineData(3, 1000, 9000, 1, 999, 100, "您不符合进场条件！")]
-    public void ALevelLetsInWhoFits(ushort level, long min, long max, int minGun, long gold, int cannon, string? refusal) =>
-        Assert.Equal(refusal, FishRoomMain.Refusal(new tagGameServerLevel { wImgID = level, i64MinEnterScore = min, i64MaxEnterScore = max, nMinGunlvl = minGun, nMaxGunlvl = 100 }, gold, cannon));
+    public void ALevelLetsInWhoFits(ushort level, long min, long max, int minGun, long gold, int cannon, string? refusal)
+    {
+        var room = new tagGameServerLevel { wImgID = level, i64MinEnterScore = min, i64MaxEnterScore = max, nMinGunlvl = minGun, nMaxGunlvl = 100 };
+        Assert.Equal(refusal, FishRoomMain.Refusal(room, gold, cannon));
+    }
 
     [Theory]
     [InlineData(0, 0, "无金币限制")]

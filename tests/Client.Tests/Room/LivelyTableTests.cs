@@ -8,7 +8,11 @@ namespace ClientTests.Room;
 /// <summary>Some minutes at a table where everything happens, in a hurry, and with the line cut in between.</summary>
 public sealed class LivelyTableTests
 {
-    private static readonly string[] Uses = ["Button_110", "Button_111", "Button_FouceShoot", "Button_Violent", "Button_Scatterloa", "Button_CallPiranha", "FortUpgrade_bg", "Button_FishBtnsUseYulei", "Button_redbag"];
+    private static readonly string[] Uses =
+    [
+        "Button_110", "Button_111", "Button_FouceShoot", "Button_Violent", "Button_Scatterloa", "Button_CallPiranha", "FortUpgrade_bg",
+        "Button_FishBtnsUseYulei", "Button_redbag",
+    ];
 
     /// <summary>Games wait for a press, and so do dialogs.</summary>
     private static readonly string[] Ends = ["TotalBtn", "Card1", "Card2", "Card3", "Button_ok"];
@@ -39,7 +43,8 @@ public sealed class LivelyTableTests
         }
         var seat = SeatManager.Instance!.GetMySelfSeat()!.m_SeatData;
         var bag = string.Join(' ', HallDataMgr.Instance.m_bag.Where(item => item.Value > 0).Select(item => $"{item.Key}:{item.Value}"));
-        Assert.Equal(game.Server.Execute($"purse {user}"), $"gold {seat.m_nCoinNum} bank 0 diamonds {seat.m_nDiamond} packets {seat.m_nRedPacketNum:0.##} bag {bag}");
+        Assert.Equal(game.Server.Execute($"purse {user}"),
+            $"gold {seat.m_nCoinNum} bank 0 diamonds {seat.m_nDiamond} packets {seat.m_nRedPacketNum:0.##} bag {bag}");
         Assert.False(MiniGameManager.Instance!.CoversSea);
     }
 
@@ -76,11 +81,13 @@ public sealed class LivelyTableTests
         game.Pass(1);
         game.Server.Execute($"give {user} 1 100000000 2 5000 14 9");
         game.Pass(2);
-        game.Play("clear Empty_Dialog", "click Button_HallClassic", $"wait {room}", "pause 1", $"click {room}", "wait Empty_SeatManager 20", "gone loading_canvas", "pause 2");
+        game.Play("clear Empty_Dialog", "click Button_HallClassic", $"wait {room}", "pause 1", $"click {room}", "wait Empty_SeatManager 20",
+            "gone loading_canvas", "pause 2");
         return user;
     }
 
     private static SceneObject Find(string name) => Scene.RootObjects.Select(root => root.FindBelow(name)).First(found => found != null)!;
 
-    private static void Click(string name) => Scene.RootObjects.SelectMany(static root => root.GetAllBelow<Button>()).FirstOrDefault(button => button.Name == name && button.IsRunning)?.Click();
+    private static void Click(string name) =>
+        Scene.RootObjects.SelectMany(static root => root.GetAllBelow<Button>()).FirstOrDefault(button => button.Name == name && button.IsRunning)?.Click();
 }

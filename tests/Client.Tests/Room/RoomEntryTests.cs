@@ -24,11 +24,23 @@ public sealed class RoomEntryTests : IDisposable
         new("arena", 11000, "FishRoom_Btn_12", "Empty_SeatManager", OutOfTheSea) { Way = [.. ToTheLastGames, "click Button_HallArena"], IsLikeOthers = true },
         new("quick start", 4000, "Button_HallFastStart", "Empty_SeatManager", OutOfTheSea),
         new("piranhas", 9000, "Button_HallDaoDan", "Empty_SeatManager", OutOfTheSea) { IsLikeOthers = true },
-        new("piranha tables", 17000, "Empty_CV_QuickStart", "Empty_SeatManager", OutOfTheSea) { Way = [.. ToTheLastGames, "click Button_HallKillDragon"], ChoosesTable = true },
-        new("match", 10000, "Button_MatchScore_Start", "Empty_SeatManager", OutOfTheSea) { Way = [.. ToTheLastGames, "click Button_HallMatchScore"], IsLikeOthers = true },
-        new("red packets", 0, "Button_Hongbaochang", "Empty_SeatManager", OutOfTheSea) { Way = [.. ToTheLastGames, "click Button_HallRooms", "pause 3", "drag Button_Jinbichang -180 0"], IsLikeOthers = true },
+        new("piranha tables", 17000, "Empty_CV_QuickStart", "Empty_SeatManager", OutOfTheSea)
+        {
+            Way = [.. ToTheLastGames, "click Button_HallKillDragon"], ChoosesTable = true,
+        },
+        new("match", 10000, "Button_MatchScore_Start", "Empty_SeatManager", OutOfTheSea)
+        {
+            Way = [.. ToTheLastGames, "click Button_HallMatchScore"], IsLikeOthers = true,
+        },
+        new("red packets", 0, "Button_Hongbaochang", "Empty_SeatManager", OutOfTheSea)
+        {
+            Way = [.. ToTheLastGames, "click Button_HallRooms", "pause 3", "drag Button_Jinbichang -180 0"], IsLikeOthers = true,
+        },
         new("cards", 0, "Button_HallLongHu", "Text_Timer", ["click Button_Function", "click Button_back", "click Button_ok 3"]),
-        new("moles", 200, "Button_HallWhacMoleFour", "Empty_CaveManager", ["click Button_Menu", "pause 0.5", "click Button_Exit 3"]) { Other = ["click Button_Menu", "pause 0.5", "click Button_ChangeRoom 3"] },
+        new("moles", 200, "Button_HallWhacMoleFour", "Empty_CaveManager", ["click Button_Menu", "pause 0.5", "click Button_Exit 3"])
+        {
+            Other = ["click Button_Menu", "pause 0.5", "click Button_ChangeRoom 3"],
+        },
     ];
 
     /// <summary>What the server does on the way in, and what on the way out: a refusal, silence, an answer that comes too late, and a cut.</summary>
@@ -76,7 +88,8 @@ public sealed class RoomEntryTests : IDisposable
                 _game.Pass(25);
                 Mend();
                 // A connection that is cut comes back by itself, and whoever has chosen his table is let into a full room.
-                string[] places = IsCut(inward) || (_row.ChoosesTable && inward.EndsWith("full", StringComparison.Ordinal)) ? ["hall", "levels", "room"] : ["hall", "levels"];
+                string[] places =
+                    IsCut(inward) || (_row.ChoosesTable && inward.EndsWith("full", StringComparison.Ordinal)) ? ["hall", "levels", "room"] : ["hall", "levels"];
                 Expect(places);
                 _game.Pass(20);
                 Expect(places);
@@ -185,7 +198,8 @@ public sealed class RoomEntryTests : IDisposable
 
     private void Press(int times, string fault)
     {
-        if (!IsAtHand(_row.Press)) _game.Play([.. _row.Way.Select(line => line.StartsWith("click", StringComparison.Ordinal) ? $"{line} {times}" : line), $"wait {_row.Press}"]);
+        if (!IsAtHand(_row.Press))
+            _game.Play([.. _row.Way.Select(line => line.StartsWith("click", StringComparison.Ordinal) ? $"{line} {times}" : line), $"wait {_row.Press}"]);
         Play([$"click {_row.Press} {times}"], fault);
     }
 
@@ -208,7 +222,8 @@ public sealed class RoomEntryTests : IDisposable
         while (IsSeen("Button_ErrorTip1")) _game.Play("click Button_ErrorTip1", "pause 0.5");
     }
 
-    private void Tell(string command) => _game.Server.Execute(command.Replace("LEVEL", $"{_row.Level}").Replace("USER", HallDataMgr.Instance.m_accountData.m_pNickName));
+    private void Tell(string command) =>
+        _game.Server.Execute(command.Replace("LEVEL", $"{_row.Level}").Replace("USER", HallDataMgr.Instance.m_accountData.m_pNickName));
 
     private void Expect(params string[] places) => Assert.Contains(Place(), places);
 

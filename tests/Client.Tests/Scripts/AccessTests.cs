@@ -61,7 +61,11 @@ public sealed class AccessTests : IDisposable
     [Fact]
     public void NoMethodThatOpensFilesIsOpenToScripts()
     {
-        Type[] dangers = [typeof(File), typeof(Directory), typeof(FileInfo), typeof(DirectoryInfo), typeof(FileStream), typeof(StreamWriter), typeof(Process), typeof(Assembly), typeof(Activator)];
+        Type[] dangers =
+        [
+            typeof(File), typeof(Directory), typeof(FileInfo), typeof(DirectoryInfo), typeof(FileStream), typeof(StreamWriter), typeof(Process),
+            typeof(Assembly), typeof(Activator),
+        ];
         var open = new SortedSet<string>();
         foreach (var type in new[] { typeof(ClientAssembly), typeof(Host), typeof(WireSettings) }.SelectMany(t => t.Assembly.GetTypes()))
         {

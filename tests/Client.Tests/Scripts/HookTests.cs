@@ -18,7 +18,8 @@ public sealed class HookTests : IDisposable
     {
         { "Client.Framework.Util", "'GetNumber', function(text) return text .. '!' end", () => Util.GetNumber("a1"), "1", "a1!" },
         { "Client.Boot.AppConst", "'get_VERSION', function() return 9 end", () => AppConst.VERSION, 2.1f, 9f },
-        { "Client.Framework.TellurFrame.MsgBase", "'GetManager', function(self) return self.msgId + 1 end", () => new MsgBase(26001).GetManager(), 26000, 26002 },
+        { "Client.Framework.TellurFrame.MsgBase", "'GetManager', function(self) return self.msgId + 1 end", () => new MsgBase(26001).GetManager(), 26000,
+            26002 },
         { "Client.Framework.MsgString", "'.ctor', function(self, id, text) self.item = text .. id end", () => new MsgString(7, "a").item, "a", "a7" },
         { "Client.Hall.UserData", "'UpdateData(CMD_GR_UserStatus)', function(self) self.m_tagUserInfo.wTableID = 3 end", () => Updated(), 0, 3 },
     };
@@ -111,11 +112,13 @@ public sealed class HookTests : IDisposable
     [InlineData("hook(U, 'GetNumber',\nfunction() error 'no' end)", "test.lua:2: no")]
     [InlineData("hook(U, 'GetNumber',\nfunction(text)\nreturn text.length.x end)", "test.lua:3: attempt to index a nil value")]
     [InlineData("hook(U, 'GetNumber',\nfunction() return U.Nothing end)", "test.lua:2: Util has no \"Nothing\"")]
-    [InlineData("hook(U, 'GetNumber',\nfunction()\nlocal n = U.GetFontLen('a') end)", "test.lua:3: GetFontLen cannot be called with (string a); there is GetFontLen(Text)")]
+    [InlineData("hook(U, 'GetNumber',\nfunction()\nlocal n = U.GetFontLen('a') end)",
+        "test.lua:3: GetFontLen cannot be called with (string a); there is GetFontLen(Text)")]
     [InlineData("hook(U, 'GetNumber',\nfunction() return U.GetFontLen('a') end)", "begun in test.lua:2")]
     [InlineData("hook(U, 'GetNumber',\nfunction() return U end)", "test.lua:2: returns class Util, where String is needed")]
     [InlineData("\nhook(U, 'Number', print)", "test.lua:2: Util has no method \"Number\"")]
-    [InlineData("\nhook(class 'Client.Hall.UserData', 'UpdateData', print)", "test.lua:2: say which one: UpdateData(CMD_GR_UserStatus), UpdateData(CMD_GR_MobileUserScore)")]
+    [InlineData("\nhook(class 'Client.Hall.UserData', 'UpdateData', print)",
+        "test.lua:2: say which one: UpdateData(CMD_GR_UserStatus), UpdateData(CMD_GR_MobileUserScore)")]
     [InlineData("\nhook(U, 'RandomArray', print)", "test.lua:2: RandomArray(T[]) of Util cannot be replaced")]
     [InlineData("\n\nhook(", "test.lua:3: unexpected symbol near <eof>")]
     public void AnErrorIsLoggedWithItsPlaceAndStopsNothing(string script, string error)

@@ -60,7 +60,8 @@ public sealed class PackageTests : IDisposable
         { "the public key is none", () => ClientSettings.Current = ClientSettings.Current with { ScriptPublicKey = "abc" }, "packed" },
         { "its signature is removed", () => Change(archive => archive.GetEntry(ScriptPackage.SignatureFile)!.Delete()), "packed" },
         { "the game hung at it twice", () => { ScriptPackage.Open()!.Dispose(); ScriptPackage.Open()!.Dispose(); }, "packed" },
-        { "the game came to the login view with it", () => { ScriptPackage.Open()!.Dispose(); ScriptPackage.Open()!.Dispose(); ScriptPackage.HasStarted(); }, "downloaded" },
+        { "the game came to the login view with it", () => { ScriptPackage.Open()!.Dispose(); ScriptPackage.Open()!.Dispose(); ScriptPackage.HasStarted(); },
+            "downloaded" },
         { "a script is added", () => Change(archive => archive.CreateEntry("more.lua.bytes")), "packed" },
         { "a script is replaced", () => Change(Forge), "packed" },
         { "it is cut short", () => File.WriteAllBytes(Downloaded, File.ReadAllBytes(Downloaded)[..^40]), "packed" },
@@ -95,7 +96,8 @@ public sealed class PackageTests : IDisposable
         PackBoot("print 'packed'", "print 'downloaded'");
         change();
         Start();
-        Assert.True(_log.Contains(runs) && !_log.Contains(runs == "packed" ? "downloaded" : "packed") && !_log.Contains("forged"), $"{what}: {string.Join("\n", _log)}");
+        Assert.True(_log.Contains(runs) && !_log.Contains(runs == "packed" ? "downloaded" : "packed") && !_log.Contains("forged"),
+            $"{what}: {string.Join("\n", _log)}");
     }
 
     [Fact]

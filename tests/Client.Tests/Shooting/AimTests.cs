@@ -102,6 +102,11 @@ public sealed class AimTests
         Assert.Equal(seen, (bullet.m_curPoint.Z + 360) % 360, 0.01);
         Assert.Equal(100, sea.Seats.m_listSeat[chair].m_SeatData.m_nBullentMultiple);
 
-        CMD_S_UserFire Fire() => new() { chair_id = chair, angle = told, bullet_idArray = [5, 0, 0, 0, 0, 0, 0], wBulletCount = 1, wFireType = 3, bullet_mulriple = 100, game_mulriple = 1 };
+        CMD_S_UserFire Fire() =>
+            new()
+            {
+                chair_id = chair, angle = told, bullet_idArray = [5, 0, 0, 0, 0, 0, 0], wBulletCount = 1, wFireType = 3, bullet_mulriple = 100,
+                game_mulriple = 1,
+            };
     }
 }

@@ -46,7 +46,10 @@ public sealed class FlightTests : IDisposable
         var bullet = own.m_bBulletData;
         if (seat != 2)
         {
-            MsgCenter.Send(new Msg<Protocol.CMD_FishRedPacketServer.CMD_S_UserFire>(32011, new() { chair_id = 3, bullet_idArray = [9, 0, 0, 0, 0, 0, 0], bullet_mulriple = 1 }));
+            MsgCenter.Send(new Msg<Protocol.CMD_FishRedPacketServer.CMD_S_UserFire>(32011, new()
+            {
+                chair_id = 3, bullet_idArray = [9, 0, 0, 0, 0, 0, 0], bullet_mulriple = 1,
+            }));
             own.Recycle();
             bullet = _sea.Flying.Single().m_bBulletData;
         }
@@ -108,7 +111,10 @@ public sealed class FlightTests : IDisposable
     {
         _sea.Seats.m_listSeat[HallDataMgr.Instance.GetDisplayChairID(chair)].RefreshFortUI(0, gun);
         _sea.Put(1, 5, 500, 300);
-        MsgCenter.Send(new Msg<Protocol.CMD_FishRedPacketServer.CMD_S_UserFire>(32011, new() { chair_id = chair, bullet_idArray = [9, 0, 0, 0, 0, 0, 0], bullet_mulriple = 1 }));
+        MsgCenter.Send(new Msg<Protocol.CMD_FishRedPacketServer.CMD_S_UserFire>(32011, new()
+        {
+            chair_id = chair, bullet_idArray = [9, 0, 0, 0, 0, 0, 0], bullet_mulriple = 1,
+        }));
         _sea.Flying.Single().m_bBulletData.m_curPoint = new Vector3(480, 300, 0);
         ShootingSea.Frames(1);
         Assert.Empty(_sea.Flying);

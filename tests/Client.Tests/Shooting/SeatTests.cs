@@ -127,7 +127,10 @@ public sealed class SeatTests
         sea.Sea.Listen(32007, 32110);
         var free = sea.Seats.m_listSeat[1];
         Assert.False(free.Enabled);
-        HallDataMgr.Instance.m_dicMobileUserInfo[200] = new UserData(new Protocol.CMD_GR_USER.tagMobileSmallUserInfo { dwUserID = 200, wChairID = 1, cbMemberOrder = 7, szNickName = "阿海" });
+        HallDataMgr.Instance.m_dicMobileUserInfo[200] = new UserData(new Protocol.CMD_GR_USER.tagMobileSmallUserInfo
+        {
+            dwUserID = 200, wChairID = 1, cbMemberOrder = 7, szNickName = "阿海",
+        });
         for (var twice = 0; twice < 2; twice++) sea.Seats.UserEnter(new MsgUInt(0, 200));
         Assert.Equal((200u, "阿海", 7), (free.m_SeatData.m_nPlayerId, free.m_SeatData.m_sPlayerName, free.m_SeatData.connonId));
         Assert.Empty(sea.Sea.Heard);
@@ -150,7 +153,8 @@ public sealed class SeatTests
         (sea.Status.dwUserID[0], sea.Status.dwUserID[1]) = (0, 500);
         MsgCenter.Send(new Msg<CMD_S_GameStatus>(32082, sea.Status));
         Assert.Equal([0u, 500, ShootingSea.Me, 103], sea.Seats.m_listSeat.Select(seat => seat.m_SeatData.m_nPlayerId));
-        Assert.Equal((true, 77, 100), (sea.Seats.m_listSeat[3].m_SeatData.bRobot, sea.Seats.m_listSeat[3].m_SeatData.m_nCoinNum, sea.Seats.m_listSeat[3].m_SeatData.m_nBullentMultiple));
+        Assert.Equal((true, 77, 100),
+            (sea.Seats.m_listSeat[3].m_SeatData.bRobot, sea.Seats.m_listSeat[3].m_SeatData.m_nCoinNum, sea.Seats.m_listSeat[3].m_SeatData.m_nBullentMultiple));
     }
 
     [Theory]

@@ -43,8 +43,10 @@ internal sealed class ShootingSea : IDisposable
         }
         room.AddComponent<View>().AddBehaviour();
         Bullets = new SceneObject("Empty_BulletManager").AddComponent<BulletManager>();
-        Seats = new SceneObject("Empty_SeatManager").AddComponent(seats ?? typeof(SeatManager)) as SeatManager ?? throw new ArgumentException("no seats", nameof(seats));
-        Touch = new SceneObject("Empty_TouchManager").AddComponent(touch ?? typeof(TouchManager)) as TouchManager ?? throw new ArgumentException("no touches", nameof(touch));
+        Seats = new SceneObject("Empty_SeatManager").AddComponent(seats ?? typeof(SeatManager)) as SeatManager
+            ?? throw new ArgumentException("no seats", nameof(seats));
+        Touch = new SceneObject("Empty_TouchManager").AddComponent(touch ?? typeof(TouchManager)) as TouchManager
+            ?? throw new ArgumentException("no touches", nameof(touch));
         new SceneObject("crash").AddComponent<CrashManager>();
 
         Sent = Ear.For(15195, 15196).Heard;

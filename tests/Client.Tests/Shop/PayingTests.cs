@@ -25,7 +25,8 @@ public sealed class PayingTests : IDisposable
         Pay(Scene.Find("Button_SC_Buy")!.GetComponent<Button>()!);
         _game.Play("gone Empty_SC");
         Payment.Show(6, 7, Sale.Coins);
-        _game.Play("wait Empty_PaymentChoose", "pause 0.6", "click Button_PaymentChoose_PayAli", "expect Text_ErrorTip1 首充礼包仅限首次充值购买", "click Button_ErrorTip1");
+        _game.Play("wait Empty_PaymentChoose", "pause 0.6", "click Button_PaymentChoose_PayAli", "expect Text_ErrorTip1 首充礼包仅限首次充值购买",
+            "click Button_ErrorTip1");
 
         _game.Server.Execute($"vip {Me.m_pNickName} 14");
         Sells(HallButtonClick.DailyBuy, 6);
@@ -92,7 +93,8 @@ public sealed class PayingTests : IDisposable
     public void WhoTakesHisTimeToPayMayHaveClosedTheShop()
     {
         Open(HallButtonClick.Shop);
-        _game.Play("click Empty_Shop_Item2/Image_Award_Bg", "pause 0.6", "click Button_PaymentChoose_PayAli", "gone Empty_PaymentChoose", "click Button_NewShop_Close", "gone Empty_NewShop");
+        _game.Play("click Empty_Shop_Item2/Image_Award_Bg", "pause 0.6", "click Button_PaymentChoose_PayAli", "gone Empty_PaymentChoose",
+            "click Button_NewShop_Close", "gone Empty_NewShop");
         var gold = Me.m_UserScore;
         _game.Pass(20);
         _game.Server.Execute("pay");
@@ -174,7 +176,8 @@ public sealed class PayingTests : IDisposable
     }
 
     private static bool IsPrice(Button button) =>
-        button.Object.ActiveInHierarchy && button.Interactable && (button.Name == "Empty_HC_Buy" || button.Object.GetAllBelow<Text>().Any(text => text.Value.Contains('元')));
+        button.Object.ActiveInHierarchy && button.Interactable
+            && (button.Name == "Empty_HC_Buy" || button.Object.GetAllBelow<Text>().Any(text => text.Value.Contains('元')));
 
     /// <summary>With the goods beside it.</summary>
     private static string WordsOf(Button price) => string.Join(' ', price.Object.Parent!.GetAllBelow<Text>().Select(text => text.Value));

@@ -18,7 +18,10 @@ public sealed class ShopRuleTests
         HallDataMgr.Instance.m_accountData.m_FirstPay = paid;
         var shop = new ShopData
         {
-            m_tagShopItem = [.. offers.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(offer => new tagFilledParameter { fPrice = float.Parse(offer.TrimEnd('!')), bFirstPay = offer.EndsWith('!') })],
+            m_tagShopItem = [.. offers.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(offer => new tagFilledParameter
+            {
+                fPrice = float.Parse(offer.TrimEnd('!')), bFirstPay = offer.EndsWith('!'),
+            })],
         };
         Assert.Equal(buyable, string.Join(' ', shop.getBuyableItem().Select(item => item.fPrice + (item.bFirstPay ? "!" : ""))));
     }

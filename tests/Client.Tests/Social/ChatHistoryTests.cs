@@ -21,7 +21,8 @@ public sealed class ChatHistoryTests : IDisposable
         XMLGenerater.CreateXML(friend, friend, message);
     }
 
-    private static string[] Read(string user, string friend) => [.. XMLGenerater.LoadXmlByAcount(user).GetValueOrDefault(friend, []).Select(line => line.message)];
+    private static string[] Read(string user, string friend) =>
+        [.. XMLGenerater.LoadXmlByAcount(user).GetValueOrDefault(friend, []).Select(line => line.message)];
 
     [Fact]
     public void EachPlayerKeepsTheLastLinesWithEachFriend()

@@ -34,13 +34,19 @@ public sealed class ChatServerTests : NetTests
         _replies.Receive(new Packet([.. new byte[6], (byte)main, 0, (byte)sub, (byte)(sub >> 8), .. record?.ToBytes() ?? []]));
 
     private void Change(uint person, byte status, bool stays) =>
-        Tell(3, 3, new CMD_GC_ClubMemberNotify { tagClubMemberInfo = new() { dwUserID = person, cbStatus = status }, cbAddOrDelete = stays ? (byte)1 : (byte)0 });
+        Tell(3, 3, new CMD_GC_ClubMemberNotify
+        {
+            tagClubMemberInfo = new() { dwUserID = person, cbStatus = status }, cbAddOrDelete = stays ? (byte)1 : (byte)0,
+        });
 
     [Fact]
     public void AGuildIsFollowedUntilThePlayerIsSentAway()
     {
         Tell(3, 320, new CMD_GC_UserClubInfo { dwUserID = Me, szClubName = "海风" });
-        Tell(3, 321, new CMD_GC_ClubMemberInfo { MemberInfo = [new() { dwUserID = Me, cbStatus = 1 }, new() { dwUserID = 8 }, new() { dwUserID = 9, cbStatus = 5 }] });
+        Tell(3, 321, new CMD_GC_ClubMemberInfo
+        {
+            MemberInfo = [new() { dwUserID = Me, cbStatus = 1 }, new() { dwUserID = 8 }, new() { dwUserID = 9, cbStatus = 5 }],
+        });
         Assert.True(Guild.IsBoss);
         Assert.Equal([Me], Guild.tagClubMemberInfo.Keys);
         Assert.Equal([8u], Guild.tagClubAuditInfo.Keys);

@@ -10,7 +10,8 @@ public sealed class SocialTextTests
     [InlineData(3_600, "离线1小时")]
     [InlineData(29 * 3_600, "离线1天")]
     [InlineData(-5, "离线0分")]
-    public void TheLargestUnitTellsHowLongSomebodyIsAway(int seconds, string text) => Assert.Equal(text, GuildDialog.OfflineText(1_000_000 - seconds, 1_000_000));
+    public void TheLargestUnitTellsHowLongSomebodyIsAway(int seconds, string text) =>
+        Assert.Equal(text, GuildDialog.OfflineText(1_000_000 - seconds, 1_000_000));
 
     [Theory]
     [InlineData("一二三四五六七", "一二三四五六七")]

@@ -11,11 +11,13 @@ public sealed class ContentTests
 
     [Fact]
     public void EveryCannonHasItsFigureItsBulletAndItsNet() => Assert.Empty(Missing(
-        Levels.Select(level => Define.CannonId(0, level)).Concat(Levels.Select(level => Define3D.CannonId(0, level))).Concat(Define.SpecialGunValue.Values).SelectMany(FilesOf)));
+        Levels.Select(level => Define.CannonId(0, level)).Concat(Levels.Select(level => Define3D.CannonId(0, level))).Concat(Define.SpecialGunValue.Values)
+            .SelectMany(FilesOf)));
 
     [Fact]
     public void EveryCannonWingAndRuneHasItsPicture() => Assert.Empty(Missing(
-        [.. Define.SpecialGunValue.Values.Concat(Define.WingIdName.Keys).Concat(Define.GloryRunesValue.Values).Select(id => $"ui_common/property_atlas/property{id}.svg"),
+        [.. Define.SpecialGunValue.Values.Concat(Define.WingIdName.Keys).Concat(Define.GloryRunesValue.Values)
+            .Select(id => $"ui_common/property_atlas/property{id}.svg"),
         .. Define.WingIdName.Keys.Select(id => $"hall_wings/wing{id}.prefab")]));
 
     /// <summary>All tickets swim on one fish.</summary>

@@ -70,7 +70,10 @@ public sealed partial class EchoTextTests : IDisposable
             cbMessageType = 10,
             cbNoticeType = 3,
             szRecordDate = "0801",
-            RechargeWinning = [.. "甲乙丙丁".Select((name, i) => new tagRechargeWinning { szNickName = $"{name}", lAwardScore = i + 1, wAwardProID = (ushort)i, wProCount = 5 })],
+            RechargeWinning = [.. "甲乙丙丁".Select((name, i) => new tagRechargeWinning
+            {
+                szNickName = $"{name}", lAwardScore = i + 1, wAwardProID = (ushort)i, wProCount = 5,
+            })],
         });
         Assert.Contains("充值寻宝0801期", text);
         Assert.Contains("特等奖:</color>甲,获得1金币+金币x5", text);

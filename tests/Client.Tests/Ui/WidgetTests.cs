@@ -105,6 +105,7 @@ public sealed class WidgetTests : IDisposable
         (table.m_cell, table.m_cellInterval, table.m_totalCellCount) = (cell, 10, 10);
         table.InitFields();
         table.InitView();
-        Assert.Equal([0, 60, 120, 180], table.Object.GetAllBelow<ScrollGridCell>().Select(c => -c.Object.LocalPosition.Y).Order().Select(y => y - 25).Select(y => MathF.Round(y)));
+        Assert.Equal([0, 60, 120, 180], table.Object.GetAllBelow<ScrollGridCell>().Select(c => -c.Object.LocalPosition.Y).Order().Select(y => y - 25)
+            .Select(y => MathF.Round(y)));
     }
 }

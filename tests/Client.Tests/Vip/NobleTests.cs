@@ -31,7 +31,13 @@ public sealed class NobleTests
         try
         {
             data.m_accountData.m_MemberOrder = 3;
-            data.m_memberParameter = new() { MemberParameter = [.. Enumerable.Range(0, 15).Select(n => new tagMemberParameter { lMemberPrice = n * 100, nOnlineMul = 50, i64MinGold = 500_000, nPayPresent = 8 })] };
+            data.m_memberParameter = new()
+            {
+                MemberParameter = [.. Enumerable.Range(0, 15).Select(n => new tagMemberParameter
+                {
+                    lMemberPrice = n * 100, nOnlineMul = 50, i64MinGold = 500_000, nPayPresent = 8,
+                })],
+            };
             Assert.Equal(("累计充值400元", "累计充值????元"), (NobleLevels.Price(4), NobleLevels.Price(5)));
             Assert.Contains("不足50万，补至50万\n6、商城、每日礼包充值金币额外赠送8%", NobleLevels.Privileges(9, "火焰凤凰"));
             Assert.Contains("在线奖励*1.5倍", NobleLevels.Privileges(1, ""));

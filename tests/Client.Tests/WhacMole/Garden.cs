@@ -27,7 +27,10 @@ internal sealed class Garden : IDisposable
         Bundles.Template("whac_mole/WhacMoleFour.prefab").Clone().AddComponent<WhacMoleFour>();
         Play(0.1);
         Tell(99, new CMD_PM_S_ServerConfigFour { wMyChairID = Me, i64Score = 5000, nBaseScore = [100, 200, 300, 400, 500], nBossBoxTask = 10 });
-        Tell(98, new CMD_PM_S_SendMoleScene { bBossEnd = true, cbExists = [1, 1, 1, 0], i64Gold = [10, 20, 5000, 0], nHoleMoleInfo = [1, 2, 3, 0, 0, 0, 0, 0, 0, 0, 0, 0] });
+        Tell(98, new CMD_PM_S_SendMoleScene
+        {
+            bBossEnd = true, cbExists = [1, 1, 1, 0], i64Gold = [10, 20, 5000, 0], nHoleMoleInfo = [1, 2, 3, 0, 0, 0, 0, 0, 0, 0, 0, 0],
+        });
         Play(0.6);
     }
 
@@ -35,7 +38,8 @@ internal sealed class Garden : IDisposable
     public IEnumerable<(int Cost, int Hole)> Strikes => _ear.Heard.OfType<Msg<int, int>>().Select(m => (m.value1, m.value2));
 
     /// <summary>A packet of the game server, header and all.</summary>
-    public static void Tell(ushort sub, Protocol.Record record) => MsgCenter.Send(new MsgUShortByteArray(15027, sub, [.. new byte[Protocol.Record.HeaderSize], .. record.ToBytes()]));
+    public static void Tell(ushort sub, Protocol.Record record) =>
+        MsgCenter.Send(new MsgUShortByteArray(15027, sub, [.. new byte[Protocol.Record.HeaderSize], .. record.ToBytes()]));
 
     public static void Result(Action<CMD_PM_S_AttackResult> change)
     {

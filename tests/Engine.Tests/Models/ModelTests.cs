@@ -20,7 +20,8 @@ public sealed class ModelTests : IDisposable
 
     public void Dispose() => Scene.Reset();
 
-    private static Model Read(string text) => Model.Parse(text, "fish.model", file => file == "body.part" ? "paint back #00FF00\nloft back 1,0,.1 0,0,.4 -1,0,.1" : null);
+    private static Model Read(string text) =>
+        Model.Parse(text, "fish.model", file => file == "body.part" ? "paint back #00FF00\nloft back 1,0,.1 0,0,.4 -1,0,.1" : null);
 
     [Fact]
     public void AModelUsesOtherFilesWithItsOwnColoursAndHasTwinsOnTheOtherSide()

@@ -85,7 +85,8 @@ public sealed class TweenTests : IDisposable
     public void OneLongFrameRunsAllItSpansInOrder()
     {
         var obj = new SceneObject("a");
-        new Sequence().Callback(Say("a")).Append(obj.TweenX(1, 0.2).OnStart(Say("b")).OnComplete(Say("c"))).Callback(Say("d")).Interval(0.1).Loops(2).OnComplete(Say("end"));
+        new Sequence().Callback(Say("a")).Append(obj.TweenX(1, 0.2).OnStart(Say("b")).OnComplete(Say("c"))).Callback(Say("d")).Interval(0.1).Loops(2)
+            .OnComplete(Say("end"));
         Scene.Frame(10);
         Assert.Equal("a b c d a c d end", Heard());
     }

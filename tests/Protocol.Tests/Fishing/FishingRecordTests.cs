@@ -276,7 +276,8 @@ public class FishingRecordTests
 
     private static Record Read(string name, byte[] bytes)
     {
-        var type = typeof(CMD_FishRedPacketServer).GetNestedType(name) ?? typeof(CMD_FishServer).GetNestedType(name) ?? typeof(CMD_WhacMoleServer).GetNestedType(name)
+        var type = typeof(CMD_FishRedPacketServer).GetNestedType(name) ?? typeof(CMD_FishServer).GetNestedType(name)
+            ?? typeof(CMD_WhacMoleServer).GetNestedType(name)
             ?? typeof(CMD_LonghuServer).GetNestedType(name)!;
         var record = (Record)Activator.CreateInstance(type)!;
         record.ToClass(bytes, 0);

@@ -26,8 +26,8 @@ public static class FishSheet
 
         using var sheet = new SKBitmap(Width, (int)(y + line) + Gap + 16);
         using var canvas = new SKCanvas(sheet);
-        using var sea = new SKPaint { Shader = SKShader.CreateLinearGradient(default, new SKPoint(0, sheet.Height),
-            [new SKColor(0x2f, 0xa8, 0xe0), new SKColor(0x0b, 0x46, 0x92)], SKShaderTileMode.Clamp) };
+        SKColor[] colours = [new(0x2f, 0xa8, 0xe0), new(0x0b, 0x46, 0x92)];
+        using var sea = new SKPaint { Shader = SKShader.CreateLinearGradient(default, new SKPoint(0, sheet.Height), colours, SKShaderTileMode.Clamp) };
         using var text = new SKPaint { Color = SKColors.White, IsAntialias = true };
         using var font = new SKFont(SKTypeface.Default, 13);
         canvas.DrawPaint(sea);
