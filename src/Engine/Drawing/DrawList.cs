@@ -6,7 +6,7 @@ internal sealed class DrawList
     private const int DepthBits = 24, PlaceBits = 24;
 
     private long[] _keys = new long[256];
-    private Entry[] _entries = new Entry[256];
+    private Entry[] _entries = new Entry[256], _inOrder = new Entry[256];
     private bool _sorted = true;
 
     public int Count { get; private set; }
@@ -30,6 +30,7 @@ internal sealed class DrawList
         {
             Array.Resize(ref _keys, Count * 2);
             Array.Resize(ref _entries, Count * 2);
+            Array.Resize(ref _inOrder, Count * 2);
         }
         var key = Key(drawable.Order, drawable.Object) | (uint)Count;
         if (Count > 0 && key < _keys[Count - 1]) _sorted = false;
@@ -42,7 +43,7 @@ internal sealed class DrawList
     public void Unite(int start, int order, SceneObject obj)
     {
         if (start == Count) return;
-        if (!_sorted) Sort(start);
+        if (!_sorted) _keys.AsSpan(start, Count - start).Sort(_entries.AsSpan(start, Count - start));
         var key = Key(order, obj);
         for (var i = start; i < Count; i++) _keys[i] = key | (uint)i;
         if (start > 0 && key < _keys[start - 1]) _sorted = false;
@@ -50,11 +51,14 @@ internal sealed class DrawList
 
     public void Sort()
     {
-        if (!_sorted) Sort(0);
+        if (_sorted) return;
+        // Each key ends with the place of its entry, so that the keys can be sorted alone.
+        _keys.AsSpan(0, Count).Sort();
+        for (var i = 0; i < Count; i++) _inOrder[i] = _entries[_keys[i] & ((1 << PlaceBits) - 1)];
+        Array.Clear(_entries, 0, Count);
+        (_entries, _inOrder) = (_inOrder, _entries);
         _sorted = true;
     }
-
-    private void Sort(int start) => _keys.AsSpan(start, Count - start).Sort(_entries.AsSpan(start, Count - start));
 
     private long Key(int order, SceneObject obj)
     {
