@@ -12,7 +12,7 @@ internal static class GlyphAtlas
     private const int UsualPages = 8;
 
     /// <summary>So many letters are drawn in any frame; more of them as long as it has time.</summary>
-    private const int LettersOfFrame = 100;
+    private const int LettersOfFrame = 60;
 
     private static readonly Dictionary<Key, Glyph> Glyphs = [];
     private static readonly List<GlyphPage> Pages = [];
