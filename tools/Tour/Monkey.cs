@@ -27,7 +27,7 @@ internal sealed class Monkey(Hand hand)
 
     private static readonly string[] WaysOut =
     [
-        "exit", "close", "return", "back", "cancel", "_sure", "queding", "ok", "errortip", "visitor", "quxiao", "arrow", "toggle_deal",
+        "exit", "close", "return", "back", "cancel", "_sure", "queding", "ok", "errortip", "visitor", "quxiao", "arrow",
     ];
 
     /// <summary>These end the game.</summary>

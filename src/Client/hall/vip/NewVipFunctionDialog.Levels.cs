@@ -44,7 +44,9 @@ public sealed partial class NewVipFunctionDialog
         listener.Add(PointerKind.EndDrag, data =>
         {
             var way = data.Position.X - data.PressPosition.X;
+            var before = CurIndex;
             if (Math.Abs(way) > Swipe) Turn(way < 0 ? 1 : -1);
+            if (CurIndex != before) CallBackHallSound?.Invoke(HallSoundType.Click);
         });
     }
 

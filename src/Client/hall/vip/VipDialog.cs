@@ -62,8 +62,10 @@ public sealed class VipDialog() : ServicePanel("Panel_Vip")
     {
         var way = Math.Sign(dir);
         dir = 0;
+        var before = current;
         if (way == 0) PlaceStrip(current);
         else Page(way);
+        if (current != before) CallBackHallSound?.Invoke(HallSoundType.Click);
     }
 
     private void PlaceStrip(int page)

@@ -53,7 +53,6 @@ public sealed partial class GameService
         Session.m_bStartGame = GameState.TabelChange;
         SendSocket(164, 10, new byte[10]);
         LogToFile.LogServer("[C]CMD_GR_USER.SUB_GR_USER_CHAIR_REQ");
-        GlobalTip.Instance?.ShowLoadingTip(-1);
         CancelCalls(OnNoOtherTable);
         CallAfter(Patience, OnNoOtherTable);
         GlobalTip.Instance?.ShowLoadingTip(-1);
@@ -65,7 +64,6 @@ public sealed partial class GameService
         GlobalTip.Instance?.HideLoadingTip();
         if (Session.m_bStartGame != GameState.TabelChange) return;
         Disconnect();
-        GlobalTip.Instance?.HideLoadingTip();
         GlobalTip.Instance?.ShowErrorTip("连接超时", LeaveGame);
     }
 

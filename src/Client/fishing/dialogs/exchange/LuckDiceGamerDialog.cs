@@ -99,6 +99,7 @@ public sealed class LuckDiceGamerDialog() : HallPanel("Empty_LuckDiceGamer_BG")
             Image_DiceLight.LocalPosition = square.LocalPosition;
             PointAt(giftLightIdx);
             square.TweenPunchScale(new(0.15f, 0.15f, 0), 0.25);
+            CallBackHallSound?.Invoke(HallSoundType.Click);
             yield return Wait.Seconds(0.3);
         }
         for (var blink = 0; blink < 8; blink++)

@@ -1,5 +1,6 @@
 using Client.Fishing.GameFishRedPackage;
 using Client.Framework;
+using Client.Hall;
 using Engine;
 
 namespace Client.Fishing.Fish3D;
@@ -24,7 +25,11 @@ public sealed class TurnFishLogic() : RoomDialog("Panel_TurnFish")
         ResultIndex = data[^1] is >= 0 and < Amounts and var index ? (int)index : 0;
         for (var i = 0; i < Amounts; i++) Cell(i).GetBelow<Text>()!.Value = $"金币X{data[i]}";
         Tween.Value((float)Patience, 0f, Patience, left => Write("TimeTxt", $"({MathF.Ceiling(left)}s)")).Ease(Ease.Linear).Id(this).Owner(this)
-            .OnComplete(StartAction);
+            .OnComplete(() =>
+            {
+                CallBackHallSound?.Invoke(HallSoundType.Click);
+                StartAction();
+            });
     }
 
     public void StartAction()
