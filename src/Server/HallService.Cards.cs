@@ -16,9 +16,9 @@ public sealed partial class HallService
 
     private static readonly tagPropertyGift[] OnceGifts =
     [
-        Gift(FirstOnceGift, 6, (Goods.Gold.ID, 188_000), (9, 20)),
-        Gift(FirstOnceGift + 1, 12, (Goods.Gold.ID, 388_000), (10, 30), (4, 2)),
-        Gift(FirstOnceGift + 2, 30, (Goods.Gold.ID, 1_088_000), (12, 10), (5, 2), (6, 1)),
+        Gift(FirstOnceGift, 6, (Goods.Gold.ID, 188_000), (Goods.Freeze.ID, 20)),
+        Gift(FirstOnceGift + 1, 12, (Goods.Gold.ID, 388_000), (Goods.CallFish.ID, 30), (Goods.BronzeTorpedo.ID, 2)),
+        Gift(FirstOnceGift + 2, 30, (Goods.Gold.ID, 1_088_000), (Goods.Rage.ID, 10), (Goods.SilverTorpedo.ID, 2), (Goods.GoldTorpedo.ID, 1)),
     ];
 
     private static DateTime EndOf(Player player, uint card) =>
@@ -40,7 +40,8 @@ public sealed partial class HallService
             new CMD_GP_OnceGiftResult { PropertyGift = [.. OnceGifts.Where(gift => OnlyOnce(player, gift.nGiftID) == null)] });
 
         server.Till.Sell(DailyCards.Select(card =>
-            new Offer(Sale.MonthCard, (int)card.ID, card.Price, Offer.Item(Goods.Gold.ID, card.Gold), Offer.Item(9, card.Freezes), Offer.Item(10, card.Calls))
+            new Offer(Sale.MonthCard, (int)card.ID, card.Price, Offer.Item(Goods.Gold.ID, card.Gold), Offer.Item(Goods.Freeze.ID, card.Freezes),
+                Offer.Item(Goods.CallFish.ID, card.Calls))
         {
             Refuses = player => EndOf(player, card.ID) > server.Now ? "您的卡还在有效期内！" : null,
         }));
@@ -75,8 +76,8 @@ public sealed partial class HallService
         player.CardAwards[request.dwCardID] = server.Today;
         var card = Array.Find(DailyCards, c => c.ID == request.dwCardID);
         player.Earn(Goods.Gold.ID, card.Gold);
-        player.Earn(9, card.Freezes);
-        player.Earn(10, card.Calls);
+        player.Earn(Goods.Freeze.ID, card.Freezes);
+        player.Earn(Goods.CallFish.ID, card.Calls);
         return new CMD_GP_ReceiveMonthCardResult
         {
             lProperty_Score_Repeat = card.Gold, dwProperty_BT_Repeat = (uint)card.Freezes, dwProperty_ZH_Repeat = (uint)card.Calls,

@@ -21,11 +21,11 @@ public sealed partial class HallService
 
     private static readonly (int Minutes, (int Goods, int Count)[] Goods)[] s_stays =
     [
-        (10, [(Goods.Gold.ID, 5_000), (9, 2)]),
-        (60, [(Goods.Gold.ID, 20_000), (Goods.Diamond.ID, 10), (4, 1)]),
+        (10, [(Goods.Gold.ID, 5_000), (Goods.Freeze.ID, 2)]),
+        (60, [(Goods.Gold.ID, 20_000), (Goods.Diamond.ID, 10), (Goods.BronzeTorpedo.ID, 1)]),
     ];
 
-    private static readonly (int Goods, int Count)[] s_welcome = [(Goods.Gold.ID, 50_000), (Goods.Diamond.ID, 100), (9, 10)];
+    private static readonly (int Goods, int Count)[] s_welcome = [(Goods.Gold.ID, 50_000), (Goods.Diamond.ID, 100), (Goods.Freeze.ID, 10)];
 
     private static readonly Offer s_tank = new(Sale.Tank, 0, TankPrice)
     {

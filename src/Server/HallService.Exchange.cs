@@ -17,8 +17,12 @@ public sealed partial class HallService
 
     /// <summary>Goods, count, points, gold, and the noble level from which on.</summary>
     private static readonly (ushort Goods, long Count, long Points, long Gold, byte VIP)[] PointsShop =
-        [(2, 100, 20_000, 10_000, 0), (9, 10, 10_000, 5_000, 0), (10, 10, 10_000, 5_000, 0), (12, 5, 30_000, 20_000, 0), (4, 1, 50_000, 20_000, 1),
-            (5, 1, 150_000, 50_000, 2), (6, 1, 400_000, 120_000, 4), (46, 1, 250_000, 60_000, 5)];
+    [
+        (Goods.Diamond.ID, 100, 20_000, 10_000, 0), (Goods.Freeze.ID, 10, 10_000, 5_000, 0), (Goods.CallFish.ID, 10, 10_000, 5_000, 0),
+        (Goods.Rage.ID, 5, 30_000, 20_000, 0), (Goods.BronzeTorpedo.ID, 1, 50_000, 20_000, 1),
+        (Goods.SilverTorpedo.ID, 1, 150_000, 50_000, 2), (Goods.GoldTorpedo.ID, 1, 400_000, 120_000, 4),
+        (Goods.CallSeaGod.ID, 1, 250_000, 60_000, 5),
+    ];
 
     /// <summary>Cards and phone credit, by the numbers that their pictures have: price in coupons, and the noble level.</summary>
     private static readonly (ushort ID, string Name, int Price, ushort VIP, int Sort, bool Gone)[] Cards =
@@ -40,7 +44,10 @@ public sealed partial class HallService
 
     /// <summary>Goods for coupons, one at a time. Their pictures and numbers are those of the goods, from 100 on.</summary>
     private static readonly (ushort Goods, string Name, long Count, int Price)[] CouponGoods =
-        [(4, "青铜导弹", 1, 2), (5, "白银导弹", 1, 8), (6, "黄金导弹", 1, 15), (7, "紫金导弹", 1, 70), (9, "冰冻卡", 20, 2), (10, "召唤卡", 20, 2)];
+    [
+        (Goods.BronzeTorpedo.ID, "青铜导弹", 1, 2), (Goods.SilverTorpedo.ID, "白银导弹", 1, 8), (Goods.GoldTorpedo.ID, "黄金导弹", 1, 15),
+        (Goods.PurpleTorpedo.ID, "紫金导弹", 1, 70), (Goods.Freeze.ID, "冰冻卡", 20, 2), (Goods.CallFish.ID, "召唤卡", 20, 2),
+    ];
 
     private static readonly tagRedPacketExchangeInfo[] RedPacketOffers =
     [
@@ -57,7 +64,7 @@ public sealed partial class HallService
     /// <summary>Codes that bring gifts, once to each player.</summary>
     private static readonly Dictionary<string, tagGoodsInfo[]> GiftKeys = new(StringComparer.OrdinalIgnoreCase)
     {
-        [GiftKey] = [Offer.Item(Goods.Gold.ID, 188_888), Offer.Item(Goods.Diamond.ID, 88), Offer.Item(9, 10)],
+        [GiftKey] = [Offer.Item(Goods.Gold.ID, 188_888), Offer.Item(Goods.Diamond.ID, 88), Offer.Item(Goods.Freeze.ID, 10)],
     };
 
     private const string GiftKey = "HAIYANG888";

@@ -16,33 +16,39 @@ public sealed partial class HallService
     private static readonly int[] RechargePrices = [6, 30, 98, 198, 328, 648];
 
     /// <summary>Goods, count, price.</summary>
-    private static readonly (ushort Goods, int Count, int Price)[] Props = [(9, 40, 6), (10, 100, 6), (11, 100, 6), (12, 10, 12), (13, 4, 18), (46, 5, 30)];
+    private static readonly (ushort Goods, int Count, int Price)[] Props =
+    [
+        (Goods.Freeze.ID, 40, 6), (Goods.CallFish.ID, 100, 6), (Goods.LockFish.ID, 100, 6), (Goods.Rage.ID, 10, 12),
+        (Goods.CallSuperFish.ID, 4, 18), (Goods.CallSeaGod.ID, 5, 30),
+    ];
 
     private static readonly (ushort Goods, int Count, int Price, bool ForCoupons)[] NobleGoods =
     [
-        (8, 1, 98, false), (7, 2, 88, false), (46, 20, 98, false), (13, 5, 50, true), (12, 10, 30, true),
+        (Goods.NuclearTorpedo.ID, 1, 98, false), (Goods.PurpleTorpedo.ID, 2, 88, false), (Goods.CallSeaGod.ID, 20, 98, false),
+        (Goods.CallSuperFish.ID, 5, 50, true), (Goods.Rage.ID, 10, 30, true),
     ];
 
     private static readonly tagPropertyGift[] LimitedGifts =
     [
-        Gift(31, 12, (Goods.Gold.ID, 300_000), (Goods.Diamond.ID, 60), (5, 1)),
-        Gift(32, 68, (Goods.Gold.ID, 1_800_000), (Goods.Diamond.ID, 400), (9, 50), (6, 2)),
-        Gift(33, 198, (Goods.Gold.ID, 6_000_000), (Goods.Diamond.ID, 1_500), (12, 20), (7, 1), (8, 1)),
+        Gift(31, 12, (Goods.Gold.ID, 300_000), (Goods.Diamond.ID, 60), (Goods.SilverTorpedo.ID, 1)),
+        Gift(32, 68, (Goods.Gold.ID, 1_800_000), (Goods.Diamond.ID, 400), (Goods.Freeze.ID, 50), (Goods.GoldTorpedo.ID, 2)),
+        Gift(33, 198, (Goods.Gold.ID, 6_000_000), (Goods.Diamond.ID, 1_500), (Goods.Rage.ID, 20), (Goods.PurpleTorpedo.ID, 1),
+            (Goods.NuclearTorpedo.ID, 1)),
     ];
 
     /// <summary>The cannon's multiple rises with each of them.</summary>
     private static readonly tagWalfareGift[] UpgradePacks =
     [
-        Pack(61, 30, 500, (Goods.Gold.ID, 800_000), (9, 20), (10, 20), (11, 20)),
-        Pack(62, 98, 1_000, (Goods.Gold.ID, 2_800_000), (12, 10), (13, 2), (5, 2)),
-        Pack(63, 328, 5_000, (Goods.Gold.ID, 10_000_000), (12, 30), (13, 10), (7, 1)),
+        Pack(61, 30, 500, (Goods.Gold.ID, 800_000), (Goods.Freeze.ID, 20), (Goods.CallFish.ID, 20), (Goods.LockFish.ID, 20)),
+        Pack(62, 98, 1_000, (Goods.Gold.ID, 2_800_000), (Goods.Rage.ID, 10), (Goods.CallSuperFish.ID, 2), (Goods.SilverTorpedo.ID, 2)),
+        Pack(63, 328, 5_000, (Goods.Gold.ID, 10_000_000), (Goods.Rage.ID, 30), (Goods.CallSuperFish.ID, 10), (Goods.PurpleTorpedo.ID, 1)),
     ];
 
     private static readonly tagWalfareGift[] GloryCards =
     [
-        Pack(40, 28, 0, (Goods.Gold.ID, 500_000), (12, 5)),
-        Pack(41, 88, 0, (Goods.Gold.ID, 2_000_000), (12, 20)),
-        Pack(42, 888, 0, (Goods.Gold.ID, 25_000_000), (12, 200)),
+        Pack(40, 28, 0, (Goods.Gold.ID, 500_000), (Goods.Rage.ID, 5)),
+        Pack(41, 88, 0, (Goods.Gold.ID, 2_000_000), (Goods.Rage.ID, 20)),
+        Pack(42, 888, 0, (Goods.Gold.ID, 25_000_000), (Goods.Rage.ID, 200)),
     ];
 
     private static readonly int[] GloryDays = [7, 30, 365];

@@ -27,8 +27,9 @@ public sealed partial class ActivityCentre
 
     /// <summary>The first is a part of the pool, in percent.</summary>
     public static readonly Prize[] FortuneCards =
-        [new(1, 4, 1), new(1, 20_000, 30), new(1, 38_000, 24), new(1, 66_000, 14), new(1, 88_000, 10), new(1, 188_000, 5), new(2, 30, 12), new(5, 1, 8),
-            new(6, 1, 4), new(12, 3, 8)];
+        [new(Goods.Gold.ID, 4, 1), new(Goods.Gold.ID, 20_000, 30), new(Goods.Gold.ID, 38_000, 24), new(Goods.Gold.ID, 66_000, 14),
+            new(Goods.Gold.ID, 88_000, 10), new(Goods.Gold.ID, 188_000, 5), new(Goods.Diamond.ID, 30, 12), new(Goods.SilverTorpedo.ID, 1, 8),
+            new(Goods.GoldTorpedo.ID, 1, 4), new(Goods.Rage.ID, 3, 8)];
 
     private static readonly (int Multiple, int Gold, int Diamonds)[] CannonGoals =
     [
@@ -62,7 +63,8 @@ public sealed partial class ActivityCentre
                 i64UpdateTimes = SecondsToMidnight,
             },
             Play = (player, _, _) => player.Today.Plays.ContainsKey(Activities.DailyBox) ? Refuse("今日宝箱已领取，请明天再来！")
-                : !BoxIsReady(player) ? Refuse("请先完成全部任务！") : Win(player, (1, 100_000), (2, 50), (18, 2), (17, 5), (37, 5)),
+                : !BoxIsReady(player) ? Refuse("请先完成全部任务！") : Win(player, (Goods.Gold.ID, 100_000), (Goods.Diamond.ID, 50), (Goods.Pickaxe.ID, 2),
+                    (Goods.Silver.ID, 5), (Goods.Marble.ID, 5)),
         },
         new(Activities.DoublePacks, "超值特卖", "")
         {
@@ -147,8 +149,9 @@ public sealed partial class ActivityCentre
 
     private static tagWalfareGift[] SuperGifts(Player? player)
     {
-        return [Make(101, 1_280, (1, 15_000_000), (2, 3_000), (8, 2), (13, 10)), Make(102, 1_380, (1, 12_000_000), (18, 30), (14, 120), (37, 120)),
-            Make(103, 1_580, (1, 18_000_000), (12, 60), (7, 4), (13, 20))];
+        return [Make(101, 1_280, (Goods.Gold.ID, 15_000_000), (Goods.Diamond.ID, 3_000), (Goods.NuclearTorpedo.ID, 2), (Goods.CallSuperFish.ID, 10)),
+            Make(102, 1_380, (Goods.Gold.ID, 12_000_000), (Goods.Pickaxe.ID, 30), (Goods.DragonSword.ID, 120), (Goods.Marble.ID, 120)),
+            Make(103, 1_580, (Goods.Gold.ID, 18_000_000), (Goods.Rage.ID, 60), (Goods.PurpleTorpedo.ID, 4), (Goods.CallSuperFish.ID, 20))];
 
         tagWalfareGift Make(int id, int worth, params (int Goods, int Count)[] goods)
         {

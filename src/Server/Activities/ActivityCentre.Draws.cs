@@ -15,50 +15,67 @@ public sealed partial class ActivityCentre
 
     /// <summary>What lies in the rock, and what three kinds of ore make together.</summary>
     public static readonly Prize[] Mined =
-        [new(Item.Ore, 1, 480), new(Item.Ore + 1, 1, 50), new(Item.Ore + 2, 1, 15), new(Goods.Gold.ID, 10_000, 385), new(4, 1, 70)];
+        [new(Item.Ore, 1, 480), new(Item.Ore + 1, 1, 50), new(Item.Ore + 2, 1, 15), new(Goods.Gold.ID, 10_000, 385),
+            new(Goods.BronzeTorpedo.ID, 1, 70)];
 
     public static readonly Prize[] Forged =
     [
-        new(1, 2_000_000, 30), new(1, 2_500_000, 30), new(1, 4_000_000, 14), new(1, 8_000_000, 4), new(8, 2, 6), new(8, 4, 6),
-        new(8, 8, 1), new(7, 4, 5), new(7, 6, 4), new(2, 1_500, 5), new(2, 3_000, 3), new(1, 20_000_000, 1),
+        new(Goods.Gold.ID, 2_000_000, 30), new(Goods.Gold.ID, 2_500_000, 30), new(Goods.Gold.ID, 4_000_000, 14), new(Goods.Gold.ID, 8_000_000, 4),
+        new(Goods.NuclearTorpedo.ID, 2, 6), new(Goods.NuclearTorpedo.ID, 4, 6),
+        new(Goods.NuclearTorpedo.ID, 8, 1), new(Goods.PurpleTorpedo.ID, 4, 5), new(Goods.PurpleTorpedo.ID, 6, 4), new(Goods.Diamond.ID, 1_500, 5),
+        new(Goods.Diamond.ID, 3_000, 3), new(Goods.Gold.ID, 20_000_000, 1),
     ];
 
     /// <summary>The first is a part of the pool, in percent.</summary>
     public static readonly Prize[] Dragon =
-        [new(1, 1, 2), new(8, 1, 1), new(7, 1, 5), new(6, 1, 40), new(5, 1, 85), new(4, 1, 520), new(2, 5, 200), new(9, 1, 110), new(12, 1, 40)];
+        [new(Goods.Gold.ID, 1, 2), new(Goods.NuclearTorpedo.ID, 1, 1), new(Goods.PurpleTorpedo.ID, 1, 5), new(Goods.GoldTorpedo.ID, 1, 40),
+            new(Goods.SilverTorpedo.ID, 1, 85), new(Goods.BronzeTorpedo.ID, 1, 520), new(Goods.Diamond.ID, 5, 200), new(Goods.Freeze.ID, 1, 110),
+            new(Goods.Rage.ID, 1, 40)];
 
     /// <summary>Under ten hammers, three, and one.</summary>
     public static readonly Prize[][] DragonEggs =
     [
-        [new(1, 100_000, 340), new(1, 150_000, 260), new(1, 200_000, 200), new(1, 300_000, 120), new(7, 1, 50), new(8, 1, 15), new(2, 100, 15)],
-        [new(1, 30_000, 340), new(1, 45_000, 260), new(1, 60_000, 200), new(1, 90_000, 120), new(6, 1, 50), new(7, 1, 15), new(2, 30, 15)],
-        [new(1, 10_000, 340), new(1, 15_000, 260), new(1, 20_000, 200), new(1, 30_000, 120), new(5, 1, 50), new(6, 1, 15), new(2, 10, 15)],
+        [new(Goods.Gold.ID, 100_000, 340), new(Goods.Gold.ID, 150_000, 260), new(Goods.Gold.ID, 200_000, 200), new(Goods.Gold.ID, 300_000, 120),
+            new(Goods.PurpleTorpedo.ID, 1, 50), new(Goods.NuclearTorpedo.ID, 1, 15), new(Goods.Diamond.ID, 100, 15)],
+        [new(Goods.Gold.ID, 30_000, 340), new(Goods.Gold.ID, 45_000, 260), new(Goods.Gold.ID, 60_000, 200), new(Goods.Gold.ID, 90_000, 120),
+            new(Goods.GoldTorpedo.ID, 1, 50), new(Goods.PurpleTorpedo.ID, 1, 15), new(Goods.Diamond.ID, 30, 15)],
+        [new(Goods.Gold.ID, 10_000, 340), new(Goods.Gold.ID, 15_000, 260), new(Goods.Gold.ID, 20_000, 200), new(Goods.Gold.ID, 30_000, 120),
+            new(Goods.SilverTorpedo.ID, 1, 50), new(Goods.GoldTorpedo.ID, 1, 15), new(Goods.Diamond.ID, 10, 15)],
     ];
 
     /// <summary>Clockwise from the upper left corner.</summary>
     public static readonly Prize[] LightBoard =
     [
-        new(1, 8_000, 200), new(4, 1, 160), new(2, 5, 150), new(1, 500_000, 2), new(9, 2, 120), new(1, 20_000, 110), new(5, 1, 46),
-        new(1, 50_000, 34), new(12, 1, 50), new(1, 15_000, 130), new(6, 1, 16), new(2, 10, 80), new(8, 1, 1), new(1, 100_000, 14),
+        new(Goods.Gold.ID, 8_000, 200), new(Goods.BronzeTorpedo.ID, 1, 160), new(Goods.Diamond.ID, 5, 150), new(Goods.Gold.ID, 500_000, 2),
+        new(Goods.Freeze.ID, 2, 120), new(Goods.Gold.ID, 20_000, 110), new(Goods.SilverTorpedo.ID, 1, 46),
+        new(Goods.Gold.ID, 50_000, 34), new(Goods.Rage.ID, 1, 50), new(Goods.Gold.ID, 15_000, 130), new(Goods.GoldTorpedo.ID, 1, 16),
+        new(Goods.Diamond.ID, 10, 80), new(Goods.NuclearTorpedo.ID, 1, 1), new(Goods.Gold.ID, 100_000, 14),
     ];
 
     public static readonly Prize[] Capsules =
     [
-        new(1, 5_000, 120), new(1, 8_000, 120), new(1, 10_000, 100), new(1, 15_000, 80), new(1, 20_000, 60), new(1, 30_000, 40), new(1, 50_000, 24),
-        new(1, 100_000, 9), new(1, 300_000, 3), new(4, 1, 120), new(4, 2, 60), new(5, 1, 30), new(6, 1, 10), new(7, 1, 3), new(2, 5, 60),
-        new(2, 10, 40), new(9, 2, 40), new(11, 3, 40), new(12, 1, 24), new(8, 1, 1),
+        new(Goods.Gold.ID, 5_000, 120), new(Goods.Gold.ID, 8_000, 120), new(Goods.Gold.ID, 10_000, 100), new(Goods.Gold.ID, 15_000, 80),
+        new(Goods.Gold.ID, 20_000, 60), new(Goods.Gold.ID, 30_000, 40), new(Goods.Gold.ID, 50_000, 24),
+        new(Goods.Gold.ID, 100_000, 9), new(Goods.Gold.ID, 300_000, 3), new(Goods.BronzeTorpedo.ID, 1, 120), new(Goods.BronzeTorpedo.ID, 2, 60),
+        new(Goods.SilverTorpedo.ID, 1, 30), new(Goods.GoldTorpedo.ID, 1, 10), new(Goods.PurpleTorpedo.ID, 1, 3), new(Goods.Diamond.ID, 5, 60),
+        new(Goods.Diamond.ID, 10, 40), new(Goods.Freeze.ID, 2, 40), new(Goods.LockFish.ID, 3, 40), new(Goods.Rage.ID, 1, 24),
+        new(Goods.NuclearTorpedo.ID, 1, 1),
     ];
 
     public static readonly Prize[] Blessings =
     [
-        new(1, 6_000, 140), new(1, 9_000, 120), new(1, 12_000, 100), new(1, 18_000, 90), new(1, 28_000, 60), new(1, 60_000, 24), new(1, 88_000, 12),
-        new(1, 188_000, 5), new(1, 888_000, 1), new(2, 6, 90), new(2, 18, 30), new(4, 1, 120), new(5, 1, 36), new(6, 1, 12), new(10, 2, 60), new(7, 1, 2),
+        new(Goods.Gold.ID, 6_000, 140), new(Goods.Gold.ID, 9_000, 120), new(Goods.Gold.ID, 12_000, 100), new(Goods.Gold.ID, 18_000, 90),
+        new(Goods.Gold.ID, 28_000, 60), new(Goods.Gold.ID, 60_000, 24), new(Goods.Gold.ID, 88_000, 12),
+        new(Goods.Gold.ID, 188_000, 5), new(Goods.Gold.ID, 888_000, 1), new(Goods.Diamond.ID, 6, 90), new(Goods.Diamond.ID, 18, 30),
+        new(Goods.BronzeTorpedo.ID, 1, 120), new(Goods.SilverTorpedo.ID, 1, 36), new(Goods.GoldTorpedo.ID, 1, 12), new(Goods.CallFish.ID, 2, 60),
+        new(Goods.PurpleTorpedo.ID, 1, 2),
     ];
 
     /// <summary>The wheel of nobles costs nothing.</summary>
     private static readonly Prize[] NobleWheel =
-        [new(1, 30_000, 20), new(2, 20, 15), new(4, 2, 15), new(1, 66_000, 12), new(9, 5, 12), new(5, 1, 10), new(1, 100_000, 8), new(12, 2, 5), new(6, 1, 2),
-            new(1, 888_000, 1)];
+        [new(Goods.Gold.ID, 30_000, 20), new(Goods.Diamond.ID, 20, 15), new(Goods.BronzeTorpedo.ID, 2, 15), new(Goods.Gold.ID, 66_000, 12),
+            new(Goods.Freeze.ID, 5, 12), new(Goods.SilverTorpedo.ID, 1, 10), new(Goods.Gold.ID, 100_000, 8), new(Goods.Rage.ID, 2, 5),
+            new(Goods.GoldTorpedo.ID, 1, 2), new(Goods.Gold.ID, 888_000, 1)];
 
     /// <summary>Small ones pay evenly, big ones seldom and much: all the same in the long run.</summary>
     public static readonly (string Name, int Least, int Most, int Shown)[] Zodiac =

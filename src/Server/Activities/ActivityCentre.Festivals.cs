@@ -15,8 +15,10 @@ public sealed partial class ActivityCentre
     /// <summary>Round the lucky wheel. Ten draws bring no more than the five kinds of goods that an answer has room for.</summary>
     public static readonly Prize[] TorPrizes =
     [
-        new(1, 20_000, 270), new(4, 2, 200), new(1, 888_000, 5), new(2, 10, 170), new(1, 66_000, 110), new(6, 1, 70), new(4, 5, 100),
-        new(8, 1, 4), new(1, 38_000, 200), new(2, 30, 70), new(6, 2, 20), new(1, 188_000, 20), new(4, 3, 120), new(2, 188, 10),
+        new(Goods.Gold.ID, 20_000, 270), new(Goods.BronzeTorpedo.ID, 2, 200), new(Goods.Gold.ID, 888_000, 5), new(Goods.Diamond.ID, 10, 170),
+        new(Goods.Gold.ID, 66_000, 110), new(Goods.GoldTorpedo.ID, 1, 70), new(Goods.BronzeTorpedo.ID, 5, 100),
+        new(Goods.NuclearTorpedo.ID, 1, 4), new(Goods.Gold.ID, 38_000, 200), new(Goods.Diamond.ID, 30, 70), new(Goods.GoldTorpedo.ID, 2, 20),
+        new(Goods.Gold.ID, 188_000, 20), new(Goods.BronzeTorpedo.ID, 3, 120), new(Goods.Diamond.ID, 188, 10),
     ];
 
     private const int Flags = 12;

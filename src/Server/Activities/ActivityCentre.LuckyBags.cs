@@ -11,7 +11,10 @@ public sealed partial class ActivityCentre
 
     /// <summary>The small bag and the large one: yuan, points in percent, and how much more they hold than their price.</summary>
     private static readonly (int Price, int Percent, int Worth, (int Goods, int Count)[] Goods)[] LuckyBags =
-        [(30, 5, 2, [(1, 720_000), (9, 20), (10, 20)]), (68, 10, 3, [(1, 1_800_000), (12, 20), (5, 10)])];
+    [
+        (30, 5, 2, [(Goods.Gold.ID, 720_000), (Goods.Freeze.ID, 20), (Goods.CallFish.ID, 20)]),
+        (68, 10, 3, [(Goods.Gold.ID, 1_800_000), (Goods.Rage.ID, 20), (Goods.SilverTorpedo.ID, 10)]),
+    ];
 
     public static int PercentOf(int bag) => bag > 0 && bag <= LuckyBags.Length ? LuckyBags[bag - 1].Percent : 0;
 

@@ -26,12 +26,16 @@ public sealed partial class ActivityCentre
 
     /// <summary>What cakes buy, and how often a day. The first is the cannon.</summary>
     private static readonly (int Goods, int Count, int Price, int Times)[] CakeTrades =
-        [(0, 0, 188, 1), (1, 10_000, 3, ForEver), (4, 3, 8, 10), (9, 5, 10, 5), (5, 1, 14, 5), (2, 60, 25, 3), (6, 1, 28, 2)];
+    [
+        (0, 0, 188, 1), (Goods.Gold.ID, 10_000, 3, ForEver), (Goods.BronzeTorpedo.ID, 3, 8, 10), (Goods.Freeze.ID, 5, 10, 5),
+        (Goods.SilverTorpedo.ID, 1, 14, 5), (Goods.Diamond.ID, 60, 25, 3), (Goods.GoldTorpedo.ID, 1, 28, 2),
+    ];
 
     private static readonly Prize[] WishPrizes =
     [
-        new(1, 20_000, 24), new(4, 2, 16), new(2, 10, 14), new(1, 50_000, 12), new(9, 5, 10), new(5, 1, 8), new(20, 20, 6), new(1, 100_000, 5), new(6, 1, 3),
-        new(12, 5, 1), new(1, 888_000, 1),
+        new(Goods.Gold.ID, 20_000, 24), new(Goods.BronzeTorpedo.ID, 2, 16), new(Goods.Diamond.ID, 10, 14), new(Goods.Gold.ID, 50_000, 12),
+        new(Goods.Freeze.ID, 5, 10), new(Goods.SilverTorpedo.ID, 1, 8), new(Goods.MoonCake.ID, 20, 6), new(Goods.Gold.ID, 100_000, 5),
+        new(Goods.GoldTorpedo.ID, 1, 3), new(Goods.Rage.ID, 5, 1), new(Goods.Gold.ID, 888_000, 1),
     ];
 
     private static int TimesLeft(Player player, int operation, int entry, int most) =>

@@ -10,12 +10,15 @@ public sealed partial class ActivityCentre
 
     private static readonly (int Friends, (int Goods, int Count)[] Goods)[] FriendTasks =
     [
-        (1, [(1, 50_000), (9, 5)]), (3, [(5, 3), (1, 80_000), (10, 5)]), (5, [(6, 3), (2, 50), (12, 3)]), (10, [(7, 1), (1, 300_000), (2, 100), (12, 5)]),
-        (20, [(8, 1), (1, 888_000), (2, 200), (12, 10)]),
+        (1, [(Goods.Gold.ID, 50_000), (Goods.Freeze.ID, 5)]),
+        (3, [(Goods.SilverTorpedo.ID, 3), (Goods.Gold.ID, 80_000), (Goods.CallFish.ID, 5)]),
+        (5, [(Goods.GoldTorpedo.ID, 3), (Goods.Diamond.ID, 50), (Goods.Rage.ID, 3)]),
+        (10, [(Goods.PurpleTorpedo.ID, 1), (Goods.Gold.ID, 300_000), (Goods.Diamond.ID, 100), (Goods.Rage.ID, 5)]),
+        (20, [(Goods.NuclearTorpedo.ID, 1), (Goods.Gold.ID, 888_000), (Goods.Diamond.ID, 200), (Goods.Rage.ID, 10)]),
     ];
 
     /// <summary>What somebody gets who names the player that has brought him.</summary>
-    private static readonly (int Goods, int Count)[] ForNewcomers = [(1, 50_000), (9, 5)];
+    private static readonly (int Goods, int Count)[] ForNewcomers = [(Goods.Gold.ID, 50_000), (Goods.Freeze.ID, 5)];
 
     private int FriendsOf(Player player) => player.Invited + server.Accounts.All().Count(other => other.Recommender == player.GameID);
 

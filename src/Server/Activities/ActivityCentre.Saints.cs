@@ -16,7 +16,7 @@ public sealed partial class ActivityCentre
         (1, 8_000, 20_000, 60), (2, 4, 10, 20), (4, 1, 1, 14), (9, 1, 2, 4), (5, 1, 1, 2),
     ];
 
-    private static readonly (int Goods, int Count)[] LordPack = [(1, 30_000), (4, 1)];
+    private static readonly (int Goods, int Count)[] LordPack = [(Goods.Gold.ID, 30_000), (Goods.BronzeTorpedo.ID, 1)];
 
     private static void ShowSaints(Player player, CMD_GP_SendActivityUserInfo info)
     {

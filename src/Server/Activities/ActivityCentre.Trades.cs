@@ -24,9 +24,16 @@ public sealed partial class ActivityCentre
 
     private static readonly (int Price, (int Goods, int Count)[] Rewards)[] RoseTrades =
     [
-        (1, [(1, 12_000)]), (3, [(1, 20_000), (4, 2)]), (5, [(5, 1), (9, 2)]), (9, [(6, 1), (2, 5)]), (11, [(1, 111_111), (12, 1)]),
-        (19, [(6, 2), (2, 20), (9, 3)]), (33, [(1, 333_333), (2, 40), (9, 5)]), (52, [(7, 1), (2, 52)]), (99, [(8, 1), (1, 99_999), (2, 99)]),
-        (999, [(8, 10), (1, 999_999), (2, 999), (12, 9)]),
+        (1, [(Goods.Gold.ID, 12_000)]),
+        (3, [(Goods.Gold.ID, 20_000), (Goods.BronzeTorpedo.ID, 2)]),
+        (5, [(Goods.SilverTorpedo.ID, 1), (Goods.Freeze.ID, 2)]),
+        (9, [(Goods.GoldTorpedo.ID, 1), (Goods.Diamond.ID, 5)]),
+        (11, [(Goods.Gold.ID, 111_111), (Goods.Rage.ID, 1)]),
+        (19, [(Goods.GoldTorpedo.ID, 2), (Goods.Diamond.ID, 20), (Goods.Freeze.ID, 3)]),
+        (33, [(Goods.Gold.ID, 333_333), (Goods.Diamond.ID, 40), (Goods.Freeze.ID, 5)]),
+        (52, [(Goods.PurpleTorpedo.ID, 1), (Goods.Diamond.ID, 52)]),
+        (99, [(Goods.NuclearTorpedo.ID, 1), (Goods.Gold.ID, 99_999), (Goods.Diamond.ID, 99)]),
+        (999, [(Goods.NuclearTorpedo.ID, 10), (Goods.Gold.ID, 999_999), (Goods.Diamond.ID, 999), (Goods.Rage.ID, 9)]),
     ];
 
     private CMD_GP_ActivityResult WrapDumplings(Player player, int count, int operation)

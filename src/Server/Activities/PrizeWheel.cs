@@ -13,7 +13,8 @@ internal sealed class PrizeWheel(PracticeServer server)
 
     public static readonly Prize[] Prizes =
     [
-        new(1, 20_000, 460), new(4, 3, 280), new(Goods.RedPacket.ID, 5, 150), new(1, 66_000, 140), new(6, 1, 90), new(1, 888_000, 7),
+        new(Goods.Gold.ID, 20_000, 460), new(Goods.BronzeTorpedo.ID, 3, 280), new(Goods.RedPacket.ID, 5, 150), new(Goods.Gold.ID, 66_000, 140),
+        new(Goods.GoldTorpedo.ID, 1, 90), new(Goods.Gold.ID, 888_000, 7),
     ];
 
     private readonly Random _random = server.World.Luck();

@@ -12,17 +12,18 @@ public static class Presents
 
     public const int Box = 40;
 
-    private static readonly (int Goods, int Count)[] Usual = [(Goods.Gold.ID, 3_000), (9, 3), (Goods.Gold.ID, 5_000), (10, 3), (Goods.Diamond.ID, 10)];
+    private static readonly (int Goods, int Count)[] Usual = [(Goods.Gold.ID, 3_000), (Goods.Freeze.ID, 3), (Goods.Gold.ID, 5_000),
+        (Goods.CallFish.ID, 3), (Goods.Diamond.ID, 10)];
 
     private static readonly (ushort Equip, long Bit, ushort Days, (int Goods, int Count)[] Goods)[] Week =
     [
-        (0, 0, 0, [(Goods.Gold.ID, 10_000), (Goods.Diamond.ID, 10), (9, 5), (11, 5)]),
-        (0, 0, 0, [(Goods.Gold.ID, 20_000), (10, 5), (11, 5), (4, 1)]),
-        (2, 2, 7, [(Goods.Gold.ID, 20_000), (Goods.Diamond.ID, 20), (10, 5)]),
-        (0, 0, 0, [(Goods.Gold.ID, 30_000), (9, 5), (11, 5), (4, 2)]),
-        (0, 0, 0, [(Goods.Gold.ID, 40_000), (Goods.Diamond.ID, 30), (12, 2), (45, 2)]),
-        (0, 0, 0, [(Goods.Gold.ID, 50_000), (Goods.Diamond.ID, 50), (12, 3), (5, 1)]),
-        (1, 8, 7, [(Goods.Gold.ID, 100_000), (Goods.Diamond.ID, 100), (6, 1)]),
+        (0, 0, 0, [(Goods.Gold.ID, 10_000), (Goods.Diamond.ID, 10), (Goods.Freeze.ID, 5), (Goods.LockFish.ID, 5)]),
+        (0, 0, 0, [(Goods.Gold.ID, 20_000), (Goods.CallFish.ID, 5), (Goods.LockFish.ID, 5), (Goods.BronzeTorpedo.ID, 1)]),
+        (2, 2, 7, [(Goods.Gold.ID, 20_000), (Goods.Diamond.ID, 20), (Goods.CallFish.ID, 5)]),
+        (0, 0, 0, [(Goods.Gold.ID, 30_000), (Goods.Freeze.ID, 5), (Goods.LockFish.ID, 5), (Goods.BronzeTorpedo.ID, 2)]),
+        (0, 0, 0, [(Goods.Gold.ID, 40_000), (Goods.Diamond.ID, 30), (Goods.Rage.ID, 2), (Goods.Scatter.ID, 2)]),
+        (0, 0, 0, [(Goods.Gold.ID, 50_000), (Goods.Diamond.ID, 50), (Goods.Rage.ID, 3), (Goods.SilverTorpedo.ID, 1)]),
+        (1, 8, 7, [(Goods.Gold.ID, 100_000), (Goods.Diamond.ID, 100), (Goods.GoldTorpedo.ID, 1)]),
     ];
 
     /// <summary>From the first box on, each for forty points more.</summary>

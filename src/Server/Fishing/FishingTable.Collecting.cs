@@ -98,7 +98,11 @@ public sealed partial class FishingTable
                 nMaxLuckScore = StonesPay[i] * 2,
             };
         for (var i = 1; i < config.DiceConfig.wGoodsID.Length; i++) config.DiceConfig.wGoodsID[i] = (short)OnSquare(i).Goods;
-        for (var i = 0; i < 5; i++) (config.nChangeJade[i, 0], config.nChangeJade[i, 1], config.nChangeJade[i, 2]) = (4 + i, (int)Item.OfGoods(4 + i)!.Gold, 1);
+        for (var i = 0; i < 5; i++)
+        {
+            var torpedo = Goods.BronzeTorpedo.ID + i;
+            (config.nChangeJade[i, 0], config.nChangeJade[i, 1], config.nChangeJade[i, 2]) = (torpedo, (int)Item.OfGoods(torpedo)!.Gold, 1);
+        }
     }
 
     private int BoxGold(int kind) => Unit * new[] { 4, 14, 34 }[kind];
@@ -107,10 +111,10 @@ public sealed partial class FishingTable
     {
         0 => (Goods.Gold.ID, Unit * (square == 0 ? 20 : 40)),
         3 => (Goods.Diamond.ID, 5),
-        5 => (square > 30 ? 5 : 4, 1),
+        5 => (square > 30 ? Goods.SilverTorpedo.ID : Goods.BronzeTorpedo.ID, 1),
         7 => (DiceGoods, 1),
-        2 => (9, 1),
-        8 => (10, 1),
+        2 => (Goods.Freeze.ID, 1),
+        8 => (Goods.CallFish.ID, 1),
         _ => (Goods.Gold.ID, Unit * (2 + (square % 4))),
     };
 

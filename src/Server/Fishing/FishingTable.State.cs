@@ -10,7 +10,11 @@ public sealed partial class FishingTable
     private const int IdleSeconds = 300;
     private const long ShotsForAnEvening = 2000;
 
-    private static readonly int[] Offered = [100, 101, 102, 103, 104, 110, 111, 112, 113, 114, 145];
+    private static readonly int[] Offered =
+    [
+        Goods.BronzeTorpedo.Item, Goods.SilverTorpedo.Item, Goods.GoldTorpedo.Item, Goods.PurpleTorpedo.Item, Goods.NuclearTorpedo.Item,
+        Goods.Freeze.Item, Goods.CallFish.Item, Goods.LockFish.Item, Goods.Rage.Item, Goods.CallSuperFish.Item, Goods.Scatter.Item,
+    ];
 
     private void SendConfig(Seat seat)
     {
@@ -82,10 +86,10 @@ public sealed partial class FishingTable
             status.i64CannonValue[chair] = who.i64CannonValue;
             status.i64WingValue[chair] = who.i64WingValue;
             status.nLastBulletMul[chair] = MultipleOf(chair);
-            status.bUserLockProperty[chair] = HasSkill(chair, 112);
+            status.bUserLockProperty[chair] = HasSkill(chair, Goods.LockFish.Item);
             status.bViolentProperty[chair] = HasSkill(chair, Goods.Rage.Item);
             status.bFrostProperty[chair] = HasSkill(chair, Goods.Freeze.Item);
-            status.bScatterloa[chair] = HasSkill(chair, 145);
+            status.bScatterloa[chair] = HasSkill(chair, Goods.Scatter.Item);
             status.bUsingTor[chair] = _aims[chair] > 0;
             if (chair == seat.Chair || IsDeep) continue;
             status.bSeaHappy[chair] = _prizes[chair]?.EndType == 0;

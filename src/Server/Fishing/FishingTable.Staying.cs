@@ -9,7 +9,10 @@ namespace Server;
 public sealed partial class FishingTable
 {
     private static readonly (int Seconds, int Goods, int Count)[] Rewards =
-        [(60, Goods.Gold.ID, 2_000), (180, Goods.Gold.ID, 5_000), (300, 9, 3), (600, Goods.Diamond.ID, 10), (900, Goods.Gold.ID, 20_000), (1800, 4, 1)];
+    [
+        (60, Goods.Gold.ID, 2_000), (180, Goods.Gold.ID, 5_000), (300, Goods.Freeze.ID, 3), (600, Goods.Diamond.ID, 10),
+        (900, Goods.Gold.ID, 20_000), (1800, Goods.BronzeTorpedo.ID, 1),
+    ];
 
     /// <summary>When each chair's present reward is due.</summary>
     private readonly double[] _due = new double[Table.Chairs];
@@ -79,7 +82,7 @@ public sealed partial class FishingTable
         player.Experience += With(Equipment.ExperienceBonusOf(player) + GloryRune.BonusOf(player, RunePower.Experience), experience);
         if (player.Experience < 1_000L * player.Level) return;
         player.Experience -= 1_000L * player.Level++;
-        (int Goods, int Count)[] gifts = [(Goods.Gold.ID, 2_000 * player.Level), (Goods.Diamond.ID, 5), (10, 2)];
+        (int Goods, int Count)[] gifts = [(Goods.Gold.ID, 2_000 * player.Level), (Goods.Diamond.ID, 5), (Goods.CallFish.ID, 2)];
         foreach (var (goods, count) in gifts) player.Earn(goods, count);
         seat.Send(new CMD_S_GrowLevelUp
         {

@@ -35,8 +35,8 @@ public sealed partial class FishingTable
 
     private (int Goods, int Count)[] Treasures(int tier) =>
     [
-        (Goods.Gold.ID, Conditions[tier] * Unit / 5), (Goods.Diamond.ID, 5 * (tier + 1)), (9, 2 + tier), (10, 2 + tier), (12, 1 + tier),
-        (4 + Math.Min(tier, 4), 1),
+        (Goods.Gold.ID, Conditions[tier] * Unit / 5), (Goods.Diamond.ID, 5 * (tier + 1)), (Goods.Freeze.ID, 2 + tier),
+        (Goods.CallFish.ID, 2 + tier), (Goods.Rage.ID, 1 + tier), (Goods.BronzeTorpedo.ID + Math.Min(tier, 4), 1),
     ];
 
     private void CountTowardsSearch(ushort chair, Fish fish, long score)

@@ -15,16 +15,16 @@ public static class NobleGifts
     /// <summary>One after the other, each once a month.</summary>
     private static readonly (int Level, int Price, int Usual, (int Goods, int Count)[] Goods)[] Packs =
     [
-        (1, 6, 18, [(Goods.Gold.ID, 180_000), (9, 10), (11, 10)]),
-        (2, 12, 38, [(Goods.Gold.ID, 380_000), (Goods.Diamond.ID, 60), (10, 10)]),
-        (3, 30, 88, [(Goods.Gold.ID, 980_000), (Goods.Diamond.ID, 150), (12, 5), (4, 3)]),
-        (4, 68, 188, [(Goods.Gold.ID, 2_280_000), (Goods.Diamond.ID, 350), (12, 8), (5, 2)]),
-        (5, 98, 288, [(Goods.Gold.ID, 3_380_000), (Goods.Diamond.ID, 500), (13, 3), (6, 1)]),
-        (6, 128, 388, [(Goods.Gold.ID, 4_480_000), (Goods.Diamond.ID, 680), (13, 5), (6, 2)]),
-        (7, 198, 588, [(Goods.Gold.ID, 7_180_000), (Goods.Diamond.ID, 1_080), (45, 5), (6, 3)]),
-        (8, 328, 888, [(Goods.Gold.ID, 12_800_000), (Goods.Diamond.ID, 1_880), (45, 10), (7, 1)]),
-        (9, 488, 1_288, [(Goods.Gold.ID, 19_800_000), (Goods.Diamond.ID, 2_880), (46, 10), (7, 2)]),
-        (10, 648, 1_888, [(Goods.Gold.ID, 28_800_000), (Goods.Diamond.ID, 3_880), (46, 20), (8, 1)]),
+        (1, 6, 18, [(Goods.Gold.ID, 180_000), (Goods.Freeze.ID, 10), (Goods.LockFish.ID, 10)]),
+        (2, 12, 38, [(Goods.Gold.ID, 380_000), (Goods.Diamond.ID, 60), (Goods.CallFish.ID, 10)]),
+        (3, 30, 88, [(Goods.Gold.ID, 980_000), (Goods.Diamond.ID, 150), (Goods.Rage.ID, 5), (Goods.BronzeTorpedo.ID, 3)]),
+        (4, 68, 188, [(Goods.Gold.ID, 2_280_000), (Goods.Diamond.ID, 350), (Goods.Rage.ID, 8), (Goods.SilverTorpedo.ID, 2)]),
+        (5, 98, 288, [(Goods.Gold.ID, 3_380_000), (Goods.Diamond.ID, 500), (Goods.CallSuperFish.ID, 3), (Goods.GoldTorpedo.ID, 1)]),
+        (6, 128, 388, [(Goods.Gold.ID, 4_480_000), (Goods.Diamond.ID, 680), (Goods.CallSuperFish.ID, 5), (Goods.GoldTorpedo.ID, 2)]),
+        (7, 198, 588, [(Goods.Gold.ID, 7_180_000), (Goods.Diamond.ID, 1_080), (Goods.Scatter.ID, 5), (Goods.GoldTorpedo.ID, 3)]),
+        (8, 328, 888, [(Goods.Gold.ID, 12_800_000), (Goods.Diamond.ID, 1_880), (Goods.Scatter.ID, 10), (Goods.PurpleTorpedo.ID, 1)]),
+        (9, 488, 1_288, [(Goods.Gold.ID, 19_800_000), (Goods.Diamond.ID, 2_880), (Goods.CallSeaGod.ID, 10), (Goods.PurpleTorpedo.ID, 2)]),
+        (10, 648, 1_888, [(Goods.Gold.ID, 28_800_000), (Goods.Diamond.ID, 3_880), (Goods.CallSeaGod.ID, 20), (Goods.NuclearTorpedo.ID, 1)]),
     ];
 
     /// <summary>The level that opens each, and how often it is drawn among those that are open.</summary>
@@ -36,20 +36,21 @@ public static class NobleGifts
     /// <summary>From the first level on. Equipment by its type and bit, for days or for good.</summary>
     private static readonly (byte Type, long Bit, int Days, (int Goods, int Count)[] Goods)[] Levels =
     [
-        (0, 0, 0, [(Goods.Gold.ID, 20_000), (9, 10)]),
-        (0, 0, 0, [(Goods.Gold.ID, 50_000), (10, 10), (11, 10)]),
-        (Equipment.Wing, 2, 7, [(Goods.Gold.ID, 100_000), (Goods.Diamond.ID, 50), (38, 1)]),
-        (0, 0, 0, [(Goods.Gold.ID, 200_000), (Goods.Diamond.ID, 100), (12, 5), (4, 2)]),
-        (Equipment.Cannon, 32, 30, [(Goods.Gold.ID, 300_000), (Goods.Diamond.ID, 150), (5, 1)]),
-        (0, 0, 0, [(Goods.Gold.ID, 500_000), (Goods.Diamond.ID, 300), (13, 2), (5, 2)]),
-        (Equipment.Wing, 4, 30, [(Goods.Gold.ID, 800_000), (Goods.Diamond.ID, 500), (6, 1)]),
-        (Equipment.Cannon, 256, 30, [(Goods.Gold.ID, 1_200_000), (Goods.Diamond.ID, 800), (6, 2)]),
-        (0, 0, 0, [(Goods.Gold.ID, 2_000_000), (Goods.Diamond.ID, 1_200), (45, 10), (46, 10), (7, 1)]),
-        (Equipment.Wing, 8, 0, [(Goods.Gold.ID, 3_000_000), (Goods.Diamond.ID, 2_000), (7, 2)]),
-        (Equipment.Cannon, 2, 0, [(Goods.Gold.ID, 5_000_000), (Goods.Diamond.ID, 3_000), (8, 1)]),
-        (Equipment.Wing, 16, 0, [(Goods.Gold.ID, 8_000_000), (Goods.Diamond.ID, 5_000), (8, 2)]),
-        (Equipment.Cannon, 2048, 0, [(Goods.Gold.ID, 12_000_000), (Goods.Diamond.ID, 8_000), (8, 3)]),
-        (Equipment.Wing, 32, 0, [(Goods.Gold.ID, 20_000_000), (Goods.Diamond.ID, 12_000), (8, 5)]),
+        (0, 0, 0, [(Goods.Gold.ID, 20_000), (Goods.Freeze.ID, 10)]),
+        (0, 0, 0, [(Goods.Gold.ID, 50_000), (Goods.CallFish.ID, 10), (Goods.LockFish.ID, 10)]),
+        (Equipment.Wing, 2, 7, [(Goods.Gold.ID, 100_000), (Goods.Diamond.ID, 50), (Goods.NickNameCard.ID, 1)]),
+        (0, 0, 0, [(Goods.Gold.ID, 200_000), (Goods.Diamond.ID, 100), (Goods.Rage.ID, 5), (Goods.BronzeTorpedo.ID, 2)]),
+        (Equipment.Cannon, 32, 30, [(Goods.Gold.ID, 300_000), (Goods.Diamond.ID, 150), (Goods.SilverTorpedo.ID, 1)]),
+        (0, 0, 0, [(Goods.Gold.ID, 500_000), (Goods.Diamond.ID, 300), (Goods.CallSuperFish.ID, 2), (Goods.SilverTorpedo.ID, 2)]),
+        (Equipment.Wing, 4, 30, [(Goods.Gold.ID, 800_000), (Goods.Diamond.ID, 500), (Goods.GoldTorpedo.ID, 1)]),
+        (Equipment.Cannon, 256, 30, [(Goods.Gold.ID, 1_200_000), (Goods.Diamond.ID, 800), (Goods.GoldTorpedo.ID, 2)]),
+        (0, 0, 0, [(Goods.Gold.ID, 2_000_000), (Goods.Diamond.ID, 1_200), (Goods.Scatter.ID, 10), (Goods.CallSeaGod.ID, 10),
+            (Goods.PurpleTorpedo.ID, 1)]),
+        (Equipment.Wing, 8, 0, [(Goods.Gold.ID, 3_000_000), (Goods.Diamond.ID, 2_000), (Goods.PurpleTorpedo.ID, 2)]),
+        (Equipment.Cannon, 2, 0, [(Goods.Gold.ID, 5_000_000), (Goods.Diamond.ID, 3_000), (Goods.NuclearTorpedo.ID, 1)]),
+        (Equipment.Wing, 16, 0, [(Goods.Gold.ID, 8_000_000), (Goods.Diamond.ID, 5_000), (Goods.NuclearTorpedo.ID, 2)]),
+        (Equipment.Cannon, 2048, 0, [(Goods.Gold.ID, 12_000_000), (Goods.Diamond.ID, 8_000), (Goods.NuclearTorpedo.ID, 3)]),
+        (Equipment.Wing, 32, 0, [(Goods.Gold.ID, 20_000_000), (Goods.Diamond.ID, 12_000), (Goods.NuclearTorpedo.ID, 5)]),
     ];
 
     public static IEnumerable<Offer> Offers => Packs.Select((pack, i) => new Offer(Sale.Pack, FirstPack + i, pack.Price, GoodsOf(pack.Goods))

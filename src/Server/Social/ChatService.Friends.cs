@@ -148,7 +148,7 @@ public sealed partial class ChatService
         {
             Title = $"{neighbour.NickName}的见面礼",
             Text = $"{player.NickName}：\n很高兴认识你！送你几颗鱼雷，海上见。\n{neighbour.NickName}",
-            Gifts = [new(4, 2)],
+            Gifts = [new(Protocol.Goods.BronzeTorpedo.ID, 2)],
         }));
         if (neighbour.Guild is { } guild) server.After(25, () =>
         {

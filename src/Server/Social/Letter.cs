@@ -25,7 +25,7 @@ public sealed class Letter
             ID = 1,
             Title = "欢迎来到大海",
             Text = "亲爱的船长：\n欢迎您加入我们！这份见面礼祝您第一网就满载而归。领取后记得去渔场试试新鱼雷哦。",
-            Gifts = [new(Goods.Gold.ID, 20_000), new(4, 1), new(9, 5)],
+            Gifts = [new(Goods.Gold.ID, 20_000), new(Goods.BronzeTorpedo.ID, 1), new(Goods.Freeze.ID, 5)],
         },
         new()
         {
