@@ -13,10 +13,11 @@ public sealed class Diary
     public DateOnly Day { get; set; }
     public DateOnly Joined { get; set; }
 
-    public Dictionary<Deed, long[]> Now { get; set; } = [];
+    /// <summary>By the names of deeds: those that only a later version of the program knows are kept for it.</summary>
+    public Dictionary<string, long[]> Now { get; set; } = [];
 
     /// <summary>The same for yesterday, last week and last month.</summary>
-    public Dictionary<Deed, long[]> Before { get; set; } = [];
+    public Dictionary<string, long[]> Before { get; set; } = [];
 
     public HashSet<string>[] Taken { get; set; } = [[], [], [], []];
 
@@ -77,14 +78,14 @@ public sealed class Diary
         for (var span = 0; span < Spans; span++) counts[span] = Math.Max(counts[span], score);
     }
 
-    public long Count(Deed deed, Span span = Span.Day) => Now.GetValueOrDefault(deed)?[(int)span] ?? 0;
+    public long Count(Deed deed, Span span = Span.Day) => Now.GetValueOrDefault(deed.ToString())?[(int)span] ?? 0;
 
-    public long CountBefore(Deed deed, Span span) => Before.GetValueOrDefault(deed)?[(int)span] ?? 0;
+    public long CountBefore(Deed deed, Span span) => Before.GetValueOrDefault(deed.ToString())?[(int)span] ?? 0;
 
     public bool Has(Span span, string award) => Taken[(int)span].Contains(award);
 
     /// <summary>False when the award was taken in that time before.</summary>
     public bool Take(Span span, string award) => Taken[(int)span].Add(award);
 
-    private long[] Counts(Deed deed) => Now.TryGetValue(deed, out var counts) ? counts : Now[deed] = new long[Spans];
+    private long[] Counts(Deed deed) => Now.TryGetValue(deed.ToString(), out var counts) ? counts : Now[deed.ToString()] = new long[Spans];
 }
