@@ -69,7 +69,14 @@ public static class GameProgram
         catch (Exception error)
         {
             Log.Error(error, "the practice server did not start");
-            var reason = error is WorldInUseException ? "游戏已经在运行，请先关闭另一个窗口。" : $"练习场无法启动：\n{error.Message}";
+            var reason = (error as AccountsException)?.Problem switch
+            {
+                AccountsProblem.InUse => "游戏已经在运行，请先关闭另一个窗口。",
+                AccountsProblem.Held => "存档正被其他程序使用，请关闭该程序后重试。",
+                AccountsProblem.DiskFull => "磁盘空间不足，请清理磁盘后重试。",
+                AccountsProblem.NoAccess => $"没有权限读写存档，请检查文件夹：\n{Host.Current.DataFolder}",
+                _ => $"练习场无法启动，请重试。\n{error.Message}",
+            };
             Scene.Post(() => MsgCenter.Instance?.erroTip?.Show(reason, () => _server = Scene.Background(Task.Run(() => TryServer(options)))));
             return null;
         }
@@ -89,6 +96,7 @@ public static class GameProgram
             Clock = Host.Current.Clock,
             Seed = options.Seed,
             Database = Path.Combine(Host.Current.DataFolder, "practice.db"),
+            SavingFailed = () => Scene.Post(() => Scene.StartRoutine(Tell("存档无法保存，请检查磁盘空间"))),
             Log = text => Log.Info($"server: {text}"),
         });
         if (Host.Current is SteppedHost stepped) stepped.Server = server;
@@ -96,7 +104,9 @@ public static class GameProgram
         {
             ClientSettings.Current = ClientSettings.Current with { ServerPath = server.ConfigAddress };
             (AppConst.LoginPort, AppConst.ChartPort) = (server.LoginPort, server.ChatPort);
-            if (server.DamagedAccounts is { } file) MsgCenter.Instance?.StartRoutine(Tell($"练习场的存档已损坏，将重新开始。\n旧存档保存为{Path.GetFileName(file)}"));
+            if (server.DamagedAccounts is not { } file) return;
+            var now = server.AccountsAreRestored ? "已恢复到最近的备份" : "将重新开始";
+            MsgCenter.Instance?.StartRoutine(Tell($"练习场的存档已损坏，{now}。\n旧存档保存为{Path.GetFileName(file)}"));
         });
         return server;
     }

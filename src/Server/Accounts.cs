@@ -1,39 +1,63 @@
+using System.Diagnostics;
 using System.Text.Json;
 using Microsoft.Data.Sqlite;
+using SQLitePCL;
 
 namespace Server;
 
 /// <summary>All players, in one SQLite file. Who was once loaded stays in memory, and every change is saved with the next tick.</summary>
 public sealed class Accounts : IDisposable
 {
-    private readonly SqliteConnection _database;
+    /// <summary>How long another program is waited for when the last changes are saved.</summary>
+    private static readonly TimeSpan Farewell = TimeSpan.FromSeconds(5);
 
-    /// <summary>Held as long as the file is ours: each world keeps its players in memory, and two would undo each other's deals.</summary>
-    private readonly FileStream? _lock;
+    private readonly AccountFile? _file;
+    private readonly SqliteConnection _database;
     private readonly Action<string>? _log;
     private readonly Dictionary<uint, Player> _loaded = [];
     private readonly Dictionary<uint, string> _saved = [];
+    private readonly HashSet<string> _toldOfDamage = [];
+    private bool _hasFailed;
 
+    /// <exception cref="AccountsException">The file can't be used; nothing stays open.</exception>
     internal Accounts(string? file, World world, Action<string>? log = null)
     {
         World = world;
         _log = log;
-        if (file != null && Path.GetDirectoryName(Path.GetFullPath(file)) is { } folder) Directory.CreateDirectory(folder);
-        if (file != null) _lock = Claim(file);
-        if (file != null && (Directory.Exists(file) || (File.Exists(file) && !IsWhole(file)))) PutAside = MoveAway(file);
-        _database = Open(file ?? ":memory:");
-        Run("CREATE TABLE IF NOT EXISTS player (id INTEGER PRIMARY KEY, account TEXT NOT NULL UNIQUE, state TEXT NOT NULL)");
+        try
+        {
+            if (file != null) _file = new AccountFile(file);
+            _database = AccountFile.Open(file ?? ":memory:");
+            // Who reads the file meanwhile, such as a backup, keeps nobody from writing.
+            Run("PRAGMA journal_mode = WAL");
+            Run("CREATE TABLE IF NOT EXISTS player (id INTEGER PRIMARY KEY, account TEXT NOT NULL UNIQUE, state TEXT NOT NULL)");
+            Run("CREATE TABLE IF NOT EXISTS damaged (id, account, state)");
+            TakeBackWhoCanBeRead();
+        }
+        catch (Exception error)
+        {
+            _database?.Dispose();
+            _file?.Dispose();
+            if (error is AccountsException || error is not (IOException or UnauthorizedAccessException or SqliteException)) throw;
+            throw new AccountsException(file ?? "", AccountsException.ProblemOf(error), error);
+        }
     }
+
+    /// <summary>Told once, when the players can't be saved.</summary>
+    public event Action? SavingFailed;
 
     internal World World { get; }
 
-    /// <summary>Where a damaged file lies now; all players begin anew.</summary>
-    public string? PutAside { get; }
+    /// <summary>Where a damaged file lies now.</summary>
+    public string? PutAside => _file?.PutAside;
+
+    /// <summary>The players are as they were when the damaged file was last whole; otherwise all begin anew.</summary>
+    public bool AreRestored => _file?.IsRestored == true;
 
     public Player? Find(uint userID) =>
         _loaded.GetValueOrDefault(userID) ?? Load("SELECT state FROM player WHERE id = $key", userID);
 
-    public Player? Find(string account) => Load("SELECT state FROM player WHERE account = $key", account);
+    public Player? Find(string account) => _loaded.Values.FirstOrDefault(player => player.Account == account) ?? Load("SELECT state FROM player WHERE account = $key", account);
 
     /// <summary>By account, nickname, user id or game id: as a person at the console names somebody.</summary>
     public Player? FindByAnyName(string name) =>
@@ -50,8 +74,7 @@ public sealed class Accounts : IDisposable
     /// <summary>A new player; the account must be free.</summary>
     public Player Create(string account, string password, string nickName)
     {
-        var last = (long)Scalar($"SELECT MAX({Neighbour.LastID}, COALESCE(MAX(id), 0)) FROM player")!;
-        var player = new Player { UserID = (uint)last + 1, Account = account, NickName = nickName };
+        var player = new Player { UserID = FreeID(account), Account = account, NickName = nickName };
         player.SetPassword(password);
         foreach (var item in Item.All) player.Bag[item.ID] = item.AtStart;
         Add(player);
@@ -77,101 +100,114 @@ public sealed class Accounts : IDisposable
         return _loaded.Values;
     }
 
-    /// <summary>All changes or none: what one player gives another is never with both, or with neither.</summary>
-    public void Save()
+    /// <summary>
+    /// All changes or none: what one player gives another is never with both, or with neither. False when they wait for the next
+    /// time.
+    /// </summary>
+    public bool Save()
     {
         var changed = _loaded.Values.Select(static player => (Player: player, State: JsonSerializer.Serialize(player)))
             .Where(one => _saved.GetValueOrDefault(one.Player.UserID) != one.State).ToList();
-        if (changed.Count == 0) return;
-        using (var transaction = _database.BeginTransaction())
+        if (changed.Count == 0) return true;
+        try
+        {
+            if (!Write(changed)) return false;
+        }
+        catch (SqliteException error)
+        {
+            if (_hasFailed) return false;
+            _hasFailed = true;
+            _log?.Invoke($"the players can't be saved: {error.Message}");
+            SavingFailed?.Invoke();
+            return false;
+        }
+        foreach (var (player, state) in changed) _saved[player.UserID] = state;
+        return true;
+    }
+
+    /// <summary>The account's player could not be read and was put aside. True once: then a new one may take his place.</summary>
+    public bool TellOfDamage(string account) =>
+        Find(account) == null && Scalar("SELECT id FROM damaged WHERE account = $account", ("$account", account)) != null && _toldOfDamage.Add(account);
+
+    public void Dispose()
+    {
+        for (var waited = Stopwatch.StartNew(); !Save() && !_hasFailed && waited.Elapsed < Farewell;) Thread.Sleep(100);
+        _database.Dispose();
+        _file?.Dispose();
+    }
+
+    /// <summary>False when another program writes just then: nobody waits for it.</summary>
+    private bool Write(List<(Player Player, string State)> changed)
+    {
+        if (!Try("BEGIN IMMEDIATE")) return false;
+        var isDone = false;
+        try
         {
             foreach (var (player, state) in changed)
             {
                 Run("INSERT INTO player VALUES ($id, $account, $state) ON CONFLICT (id) DO UPDATE SET state = $state",
                     ("$id", player.UserID), ("$account", player.Account), ("$state", state));
             }
-            transaction.Commit();
+            return isDone = Try("COMMIT");
         }
-        foreach (var (player, state) in changed) _saved[player.UserID] = state;
+        finally
+        {
+            // Some errors have ended it already.
+            if (!isDone) raw.sqlite3_exec(_database.Handle, "ROLLBACK");
+        }
     }
 
-    /// <summary>A full disk does not keep it from being closed.</summary>
-    public void Dispose()
+    private bool Try(string sql)
     {
+        var result = raw.sqlite3_exec(_database.Handle, sql);
+        if (result == raw.SQLITE_BUSY) return false;
+        SqliteException.ThrowExceptionForRC(result, _database.Handle);
+        return true;
+    }
+
+    /// <summary>Whoever takes the place of a damaged player gets his number: friends and guild know him by it.</summary>
+    private uint FreeID(string account)
+    {
+        if (Scalar("SELECT id FROM damaged WHERE account = $account", ("$account", account)) is long former && Find((uint)former) == null) return (uint)former;
+        var last = (long)Scalar("SELECT MAX(COALESCE((SELECT MAX(id) FROM player), 0), COALESCE((SELECT MAX(id) FROM damaged), 0))")!;
+        return Math.Max(Math.Max((uint)last, Neighbour.LastID), _loaded.Keys.DefaultIfEmpty().Max()) + 1;
+    }
+
+    /// <summary>Another version of the program may read what the last one couldn't. Who has taken that player's place goes.</summary>
+    private void TakeBackWhoCanBeRead()
+    {
+        var readable = new List<long>();
+        using (var command = Command("SELECT rowid, state FROM damaged", []))
+        using (var rows = command.ExecuteReader())
+            while (rows.Read())
+                if (Read(rows.GetString(1), out _) != null) readable.Add(rows.GetInt64(0));
+        foreach (var row in readable)
+        {
+            Run("INSERT OR REPLACE INTO player SELECT id, account, state FROM damaged WHERE rowid = $row", ("$row", row));
+            Run("DELETE FROM damaged WHERE rowid = $row", ("$row", row));
+        }
+    }
+
+    private static Player? Read(string state, out string problem)
+    {
+        problem = "";
         try
         {
-            Save();
+            return JsonSerializer.Deserialize<Player>(state);
         }
-        catch (SqliteException error)
+        catch (JsonException error)
         {
-            _log?.Invoke($"the last changes of the players could not be saved: {error.Message}");
+            problem = error.Message;
+            return null;
         }
-        _database.Dispose();
-        _lock?.Dispose();
-    }
-
-    private static FileStream Claim(string file)
-    {
-        try
-        {
-            return new FileStream(file + ".lock", FileMode.Create, FileAccess.Write, FileShare.None, 1, FileOptions.DeleteOnClose);
-        }
-        catch (IOException error) when (error is not (DirectoryNotFoundException or PathTooLongException))
-        {
-            throw new WorldInUseException(file, error);
-        }
-    }
-
-    private static SqliteConnection Open(string file)
-    {
-        var database = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
-        database.Open();
-        return database;
-    }
-
-    private static bool IsWhole(string file)
-    {
-        const int Corrupt = 11;
-        const int NoDatabase = 26;
-        try
-        {
-            using var database = Open(file);
-            using var check = database.CreateCommand();
-            check.CommandText = "PRAGMA quick_check(1)";
-            return check.ExecuteScalar() is "ok";
-        }
-        catch (SqliteException error) when (error.SqliteErrorCode is Corrupt or NoDatabase)
-        {
-            return false;
-        }
-    }
-
-    private static string MoveAway(string file)
-    {
-        var aside = Path.ChangeExtension(file, ".damaged" + Path.GetExtension(file));
-        if (Directory.Exists(file))
-        {
-            if (!Directory.Exists(aside)) Directory.Move(file, aside);
-            return aside;
-        }
-        File.Move(file, aside, overwrite: true);
-        // The changes that it had not finished would be made to the new file.
-        if (File.Exists(file + "-journal")) File.Move(file + "-journal", aside + "-journal", overwrite: true);
-        return aside;
     }
 
     private Player? Load(string query, object key)
     {
         if (Scalar(query, ("$key", key)) is not string state) return null;
-        Player player;
-        try
+        if (Read(state, out var problem) is not { } player)
         {
-            player = JsonSerializer.Deserialize<Player>(state)!;
-        }
-        catch (JsonException error)
-        {
-            _log?.Invoke($"player {key} cannot be read and is put aside: {error.Message}");
-            Run("CREATE TABLE IF NOT EXISTS damaged (id, account, state)");
+            _log?.Invoke($"player {key} cannot be read and is put aside: {problem}");
             Run("INSERT INTO damaged SELECT * FROM player WHERE state = $state", ("$state", state));
             Run("DELETE FROM player WHERE state = $state", ("$state", state));
             return null;

@@ -30,6 +30,7 @@ public sealed class Door
         _handlers = handlers;
         _listener = Open(port);
         Port = ((IPEndPoint)_listener.LocalEndpoint).Port;
+        server.Doors.Add(this);
     }
 
     public int Port { get; }
@@ -127,7 +128,14 @@ public sealed class Door
     {
         var listener = new TcpListener(IPAddress.Loopback, port);
         listener.Server.SetSocketOption(SocketOptionLevel.Socket, SocketOptionName.ReuseAddress, true);
-        listener.Start();
+        try
+        {
+            listener.Start();
+        }
+        catch (SocketException error)
+        {
+            throw new IOException($"port {port} can't be opened: {error.Message}", error);
+        }
         _ = Accept(listener);
         return listener;
     }

@@ -19,6 +19,7 @@ public sealed class LoginService(PracticeServer server)
 
     private void LogonAccounts(Connection from, CMD_MB_LogonAccounts request)
     {
+        if (TellsOfDamage(from, request.szAccounts)) return;
         var player = server.Accounts.Find(request.szAccounts);
         if (player == null || !player.HasPassword(request.szPassword)) Refuse(from, "账号或密码错误，请重新输入！");
         else Welcome(from, player, request.szPassword);
@@ -50,6 +51,7 @@ public sealed class LoginService(PracticeServer server)
     {
         // Column and record hold 32 characters, so that the account is the digest of what may be longer.
         account = Convert.ToHexStringLower(MD5.HashData(System.Text.Encoding.UTF8.GetBytes(account)));
+        if (TellsOfDamage(from, account)) return;
         var password = Secret.Random();
         var player = server.Accounts.Find(account);
         var isNew = player == null;
@@ -57,6 +59,14 @@ public sealed class LoginService(PracticeServer server)
         player.SetPassword(password);
         if (player.NickName == "") player.NickName = $"渔友{player.GameID}";
         Welcome(from, player, password, isNew);
+    }
+
+    /// <summary>Nobody begins anew without knowing why.</summary>
+    private bool TellsOfDamage(Connection from, string account)
+    {
+        if (!server.Accounts.TellOfDamage(account)) return false;
+        Refuse(from, "您的存档已损坏，暂时无法读取。旧存档会保留，现在可以重新开始。");
+        return true;
     }
 
     private static void Refuse(Connection to, string reason) =>

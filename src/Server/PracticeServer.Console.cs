@@ -89,7 +89,7 @@ public sealed partial class PracticeServer
     {
         string[] words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         string command = words.ElementAtOrDefault(0) ?? "";
-        var doors = Doors;
+        IEnumerable<Door> doors = Doors;
         if (words is [_, .., "rooms"]) (words, doors) = (words[..^1], Rooms.Select(r => r.Door));
         lock (Gate)
         {

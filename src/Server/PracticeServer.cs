@@ -15,6 +15,7 @@ public sealed partial class PracticeServer : IDisposable
     private readonly Door _chat;
     private readonly Timer? _timer;
     private readonly List<(Pipe Client, Pipe Server)> _pipes = [];
+    private bool _isTicking;
     private TimeSpan _lastTick;
     private TimeSpan _lastSave;
 
@@ -22,30 +23,40 @@ public sealed partial class PracticeServer : IDisposable
     {
         Options = options;
         World = new World(options.Clock, options.Seed);
-        Accounts = new Accounts(options.Database, World, options.Log);
-        Codes = new VerifyCodes(World);
-        _quiz = new Quiz(World);
-        Rankings = new Rankings(this);
-        Rooms = [.. RoomKind.All.Select((kind, i) => new Room(this, (ushort)(i + 1), kind))];
-        RoomList = new RoomList(this);
-        Web = new WebService(this);
-        Till = new Till(this);
+        try
+        {
+            Accounts = new Accounts(options.Database, World, options.Log);
+            Accounts.SavingFailed += options.SavingFailed;
+            Codes = new VerifyCodes(World);
+            _quiz = new Quiz(World);
+            Rankings = new Rankings(this);
+            Rooms = [.. RoomKind.All.Select((kind, i) => new Room(this, (ushort)(i + 1), kind))];
+            RoomList = new RoomList(this);
+            Web = new WebService(this);
+            Till = new Till(this);
 
-        var hall = new Handlers(Proven);
-        new LoginService(this).Register(hall);
-        RoomList.Register(hall);
-        new HallService(this).Register(hall);
-        _login = new Door(this, options.LoginPort, hall);
+            var hall = new Handlers(Proven);
+            new LoginService(this).Register(hall);
+            RoomList.Register(hall);
+            new HallService(this).Register(hall);
+            _login = new Door(this, options.LoginPort, hall);
 
-        // Only who has logged on is answered; whom a request names as its sender does not count.
-        var chat = new Handlers((from, _) => from.Player);
-        Neighbour.MoveIn(Accounts);
-        Chat = new ChatService(this);
-        Chat.Register(chat);
-        chat.On<CMD_GC_UserAnswer>(_quiz.Judge);
-        _chat = new Door(this, options.ChatPort, chat) { Closed = Chat.Leave };
+            // Only who has logged on is answered; whom a request names as its sender does not count.
+            var chat = new Handlers((from, _) => from.Player);
+            Neighbour.MoveIn(Accounts);
+            Chat = new ChatService(this);
+            Chat.Register(chat);
+            chat.On<CMD_GC_UserAnswer>(_quiz.Judge);
+            _chat = new Door(this, options.ChatPort, chat) { Closed = Chat.Leave };
 
-        News = new News(this);
+            News = new News(this);
+        }
+        catch
+        {
+            // The next attempt needs the file and the ports.
+            Close();
+            throw;
+        }
         if (!IsStepped) _timer = new Timer(_ => Tick(), null, Interval, Interval);
     }
 
@@ -56,8 +67,11 @@ public sealed partial class PracticeServer : IDisposable
     public int ChatPort => _chat.Port;
     public int HttpPort => Web.Port;
 
-    /// <summary>The damaged file of accounts, when a new one had to be begun.</summary>
+    /// <summary>The damaged file of accounts, when there was one.</summary>
     public string? DamagedAccounts => Accounts.PutAside;
+
+    /// <summary>A copy has taken the place of the damaged file; otherwise all players begin anew.</summary>
+    public bool AccountsAreRestored => Accounts.AreRestored;
 
     /// <summary>Where clients fetch the server configuration.</summary>
     public string ConfigAddress => $"http://127.0.0.1:{HttpPort}/config.json";
@@ -78,7 +92,8 @@ public sealed partial class PracticeServer : IDisposable
     internal RoomList RoomList { get; }
     internal WebService Web { get; }
 
-    private IEnumerable<Door> Doors => [_login, _chat, .. Rooms.Select(r => r.Door)];
+    /// <summary>All that are open; each adds itself.</summary>
+    internal List<Door> Doors { get; } = [];
 
     public static PracticeServer Start(ServerOptions? options = null) => new(options ?? new ServerOptions());
 
@@ -118,12 +133,15 @@ public sealed partial class PracticeServer : IDisposable
     public void Dispose()
     {
         _timer?.Dispose();
-        lock (Gate)
-        {
-            foreach (var door in Doors) door.Close();
-            Web.Dispose();
-            Accounts.Dispose();
-        }
+        lock (Gate) Close();
+    }
+
+    /// <summary>Also in the middle of its start.</summary>
+    private void Close()
+    {
+        foreach (var door in Doors) door.Close();
+        Web?.Dispose();
+        Accounts?.Dispose();
     }
 
     /// <summary>
@@ -192,8 +210,9 @@ public sealed partial class PracticeServer : IDisposable
 
     private void Tick()
     {
-        // A tick that comes while the last one still runs is left out.
-        if (!Gate.TryEnter()) return;
+        // A tick that comes while the last one still runs, or waits for its turn, is left out.
+        if (Interlocked.Exchange(ref _isTicking, true)) return;
+        Gate.Enter();
         try
         {
             var now = World.Age;
@@ -212,6 +231,7 @@ public sealed partial class PracticeServer : IDisposable
         }
         finally
         {
+            _isTicking = false;
             Gate.Exit();
         }
     }

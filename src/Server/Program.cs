@@ -12,7 +12,7 @@ try
         Log = Console.Error.WriteLine,
     });
 }
-catch (Exception error) when (error is HttpListenerException or SocketException or WorldInUseException)
+catch (IOException error)
 {
     Console.Error.WriteLine($"The server did not start, perhaps as another one runs here already: {error.Message}");
     return 1;

@@ -10,6 +10,9 @@ public sealed record ServerOptions
     /// <summary>The file that keeps accounts, wallets and bags; without one they last as long as the server.</summary>
     public string? Database { get; init; }
 
+    /// <summary>Told once, on any thread, when the players can't be saved, mostly as the disk is full.</summary>
+    public Action? SavingFailed { get; init; }
+
     /// <summary>Bundles that clients shall fetch; without a folder they keep what they have.</summary>
     public string? Bundles { get; init; }
 

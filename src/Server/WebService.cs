@@ -127,6 +127,10 @@ public sealed class WebService : IDisposable
             {
                 // Taken meanwhile; any other will do.
             }
+            catch (HttpListenerException error)
+            {
+                throw new IOException($"port {port} can't be opened: {error.Message}", error);
+            }
         }
     }
 
