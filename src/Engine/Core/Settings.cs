@@ -8,6 +8,9 @@ public sealed class Settings
     private readonly string? _file;
     private readonly Dictionary<string, string> _values = [];
 
+    /// <summary>What has been set or removed while the file could not be read.</summary>
+    private HashSet<string>? _changed;
+
     /// <summary>Without a file they live as long as the object.</summary>
     public Settings(string? file = null)
     {
@@ -15,13 +18,12 @@ public sealed class Settings
         if (file == null || !File.Exists(file)) return;
         try
         {
-            var read = JsonSerializer.Deserialize<Dictionary<string, string?>>(File.ReadAllText(file)) ?? [];
-            foreach (var (name, value) in read)
-                if (value != null) _values[name] = value;
+            HeldFile.Read(file, Read);
         }
-        catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Log.Error(error, $"the settings in \"{file}\" cannot be read; starting with none");
+            _changed = [];
+            Log.Error(error, $"the settings in \"{file}\" cannot be read yet");
         }
     }
 
@@ -33,19 +35,29 @@ public sealed class Settings
 
     public string GetText(string name, string missing = "") => _values.GetValueOrDefault(name) ?? missing;
 
-    public void Set(string name, int value) => _values[name] = value.ToString();
+    public void Set(string name, int value) => Set(name, value.ToString());
 
-    public void Set(string name, float value) => _values[name] = value.ToString("R");
+    public void Set(string name, float value) => Set(name, value.ToString("R"));
 
-    public void Set(string name, string value) => _values[name] = value;
+    public void Set(string name, string value)
+    {
+        _values[name] = value;
+        _changed?.Add(name);
+    }
 
-    public void Remove(string name) => _values.Remove(name);
+    public void Remove(string name)
+    {
+        _values.Remove(name);
+        _changed?.Add(name);
+    }
 
     public void Save()
     {
         if (_file == null) return;
         try
         {
+            // Nothing is written over a file that nobody has read.
+            if (_changed != null && File.Exists(_file)) Read(_file);
             Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(_file))!);
             File.WriteAllText(_file + ".new", JsonSerializer.Serialize(_values));
             File.Move(_file + ".new", _file, overwrite: true);
@@ -54,5 +66,22 @@ public sealed class Settings
         {
             Log.Error(error, "the settings were not saved");
         }
+    }
+
+    /// <summary>A damaged file is put aside; what has been set meanwhile stays.</summary>
+    private bool Read(string file)
+    {
+        try
+        {
+            var read = JsonSerializer.Deserialize<Dictionary<string, string?>>(File.ReadAllText(file)) ?? [];
+            foreach (var (name, value) in read)
+                if (value != null && _changed?.Contains(name) != true) _values[name] = value;
+        }
+        catch (JsonException error)
+        {
+            Log.Error(error, $"the settings are damaged and begin anew; the old ones lie in \"{HeldFile.PutAside(file)}\"");
+        }
+        _changed = null;
+        return true;
     }
 }

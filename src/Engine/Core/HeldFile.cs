@@ -1,0 +1,37 @@
+namespace Engine;
+
+/// <summary>Files that another program, such as a virus scanner or a backup, holds for a moment.</summary>
+public static class HeldFile
+{
+    private const int Tries = 10;
+    private static readonly TimeSpan Pause = TimeSpan.FromMilliseconds(100);
+
+    /// <summary>Tries again for a second. What is wrong then is thrown.</summary>
+    public static T Read<T>(string file, Func<string, T> read)
+    {
+        for (var tries = 1; ; tries++)
+        {
+            try
+            {
+                return read(file);
+            }
+            catch (IOException error) when (tries < Tries && error is not (FileNotFoundException or DirectoryNotFoundException))
+            {
+                Thread.Sleep(Pause);
+            }
+        }
+    }
+
+    /// <summary>Gives a damaged file another name, with a number when there is one already.</summary>
+    /// <returns>Where it lies now.</returns>
+    public static string PutAside(string file)
+    {
+        for (var number = 1; ; number++)
+        {
+            var aside = Path.ChangeExtension(file, $".damaged{(number == 1 ? "" : number)}{Path.GetExtension(file)}");
+            if (Path.Exists(aside)) continue;
+            File.Move(file, aside);
+            return aside;
+        }
+    }
+}

@@ -1,0 +1,73 @@
+using Client.Boot;
+using Engine;
+
+namespace ClientTests.Boot;
+
+/// <summary>A visitor has no other key than the machine's number.</summary>
+public sealed class DeviceTests : IDisposable
+{
+    private readonly BundleFolder _folder = new();
+
+    public void Dispose() => _folder.Dispose();
+
+    private static string SettingsFile => Path.Combine(Host.Current.DataFolder, "settings.json");
+
+    private static string Start()
+    {
+        Host.Current.Settings = new Settings(SettingsFile);
+        return Device.Id;
+    }
+
+    [Theory]
+    [InlineData("machine", "")]
+    [InlineData("machine", "0123456789abcdef0123456789abcdef")]
+    [InlineData("machine", null)]
+    [InlineData("settings.json", "")]
+    [InlineData("settings.json", "{\"volume\":")]
+    [InlineData("settings.json", "[1]")]
+    [InlineData("settings.json", null)]
+    public void ItSurvivesWhateverHappensToOneOfItsFiles(string file, string? content)
+    {
+        var id = Start();
+        for (var again = 0; again < 2; again++)
+        {
+            foreach (var damaged in new[] { file, file == "machine" ? "settings.json" : "machine" })
+            {
+                var path = Path.Combine(Host.Current.DataFolder, damaged);
+                if (content == null) File.Delete(path);
+                else File.WriteAllText(path, content);
+                Assert.Equal(id, Start());
+            }
+        }
+    }
+
+    [Theory]
+    [InlineData("machine")]
+    [InlineData("settings.json")]
+    public void NothingIsWrittenOverAFileThatAnotherProgramHolds(string file)
+    {
+        var id = Start();
+        Host.Current.Settings.Set("volume", 3);
+        Host.Current.Settings.Set("name", "old");
+        Host.Current.Settings.Save();
+        using (new FileStream(Path.Combine(Host.Current.DataFolder, file), FileMode.Open, FileAccess.Read, FileShare.None))
+        {
+            Assert.Equal(id, Start());
+            Host.Current.Settings.Set("name", "new");
+            Host.Current.Settings.Save();
+        }
+        Host.Current.Settings.Save();
+        Assert.Equal(id, Start());
+        Assert.Equal((3, "new"), (Host.Current.Settings.GetInt("volume"), Host.Current.Settings.GetText("name")));
+    }
+
+    [Fact]
+    public void ItIsTakenOverFromTheSettingsOfAnOlderVersion()
+    {
+        Directory.CreateDirectory(Host.Current.DataFolder);
+        File.WriteAllText(SettingsFile, """{"machine":"0123456789abcdef0123456789abcdef"}""");
+        Assert.Equal("0123456789abcdef0123456789abcdef", Start());
+        File.Delete(SettingsFile);
+        Assert.Equal("0123456789abcdef0123456789abcdef", Start());
+    }
+}
