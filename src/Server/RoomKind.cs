@@ -10,24 +10,24 @@ public sealed record RoomKind(ushort Kind, ushort Level, string Name, int MaxGun
     public static readonly RoomKind[] All =
     [
         Fishing(1000, "新手海湾", 100, 0),
-        Fishing(2000, "珊瑚浅滩", 1_000, 50_000),
-        Fishing(3000, "沉船秘境", 5_000, 200_000),
-        Fishing(4000, "深海峡谷", 10_000, 1_000_000),
-        Fishing(5000, "龙宫禁地", 50_000, 5_000_000),
-        Fishing(Room.Piranha, "食人鱼谷", 10_000, 100_000),
-        Fishing(Room.PiranhaTables, "食人鱼巢", 10_000, 100_000),
-        Fishing(Room.PiranhaTables, "鱼王深潭", 10_000, 100_000) with { Crowd = 3 },
-        Fishing(6000, "立体浅海", 1_000, 0),
-        Fishing(7000, "立体深海", 5_000, 200_000),
-        Fishing(8000, "立体龙宫", 10_000, 1_000_000),
-        Fishing(11000, "暴击浅海", 1_000, 0),
-        Fishing(12000, "暴击深海", 5_000, 200_000),
-        Fishing(13000, "暴击龙宫", 10_000, 1_000_000),
-        Fishing(14000, "立体秘境", 10_000, 2_000_000),
-        Fishing(15000, "立体禁地", 50_000, 5_000_000),
-        Fishing(16000, "暴击禁地", 50_000, 5_000_000),
+        Fishing(2000, "珊瑚浅滩", 1_000, 50_000) with { Beside = Collection.Flowers, HasHorn = true },
+        Fishing(3000, "沉船秘境", 5_000, 200_000) with { Beside = Collection.Boxes, HasHorn = true },
+        Fishing(4000, "深海峡谷", 10_000, 1_000_000) with { Beside = Collection.Gems, HasHorn = true, HasFactors = true },
+        Fishing(5000, "龙宫禁地", 50_000, 5_000_000) with { Beside = Collection.Dice, HasHorn = true },
+        OfBosses(Room.Piranha, "食人鱼谷", 10_000, 100_000),
+        OfBosses(Room.PiranhaTables, "食人鱼巢", 10_000, 100_000),
+        OfBosses(Room.PiranhaTables, "鱼王深潭", 10_000, 100_000) with { Crowd = 3 },
+        Deep(6000, "立体浅海", 1_000, 0),
+        Deep(7000, "立体深海", 5_000, 200_000) with { Pig = PigPool.Silver, HasFactors = true },
+        Deep(8000, "立体龙宫", 10_000, 1_000_000) with { Pig = PigPool.Silver },
+        Deep(11000, "暴击浅海", 1_000, 0) with { Pig = PigPool.Silver, IsCritical = true, Stars = 1 },
+        Deep(12000, "暴击深海", 5_000, 200_000) with { Pig = PigPool.Silver, IsCritical = true },
+        Deep(13000, "暴击龙宫", 10_000, 1_000_000) with { Pig = PigPool.Silver, IsCritical = true },
+        Deep(14000, "立体秘境", 10_000, 2_000_000) with { Pig = PigPool.Gold, Stars = 0 },
+        Deep(15000, "立体禁地", 50_000, 5_000_000) with { Pig = PigPool.Gold, Stars = 0 },
+        Deep(16000, "暴击禁地", 50_000, 5_000_000) with { Pig = PigPool.Gold, IsCritical = true, Stars = 0 },
         new(Room.WhacMole, 200, "疯狂打地鼠", 0, 0, table => new WhacMoleTable(table)),
-        Fishing(Room.Match, "积分赛场", 1_000, 0),
+        Fishing(Room.Match, "积分赛场", 1_000, 0) with { IsMatch = true },
         Fishing(0, "红包渔场", 1_000, 0) with { Kind = Room.RedPacketFish },
         Fishing(0, "现金渔场", 100, 0) with { Kind = Room.CashFish, Unit = 160 },
         new(Room.Longhu, 0, "龙虎斗", 0, 0, table => new LonghuTable(table)),
@@ -39,6 +39,34 @@ public sealed record RoomKind(ushort Kind, ushort Level, string Name, int MaxGun
     /// <summary>Gold that its players see as one: in the cash room a hundredth of a red packet.</summary>
     public int Unit { get; init; } = 1;
 
+    public Sea Sea { get; init; }
+
+    /// <summary>The game beside the fishing, from <see cref="Collection"/>; 0 for none.</summary>
+    public byte Beside { get; init; }
+
+    /// <summary>Players can call piranhas.</summary>
+    public bool HasHorn { get; init; }
+
+    /// <summary>Players choose how many times everything counts.</summary>
+    public bool HasFactors { get; init; }
+
+    /// <summary>Players fish for points, in rounds.</summary>
+    public bool IsMatch { get; init; }
+
+    /// <summary>A shot can hit harder.</summary>
+    public bool IsCritical { get; init; }
+
+    /// <summary>So many stars light up over the shots of a 3D room, the more the better the draw; without any, shots fill boxes.</summary>
+    public int Stars { get; init; } = 3;
+
+    /// <summary>The golden pig that catches can break open, from <see cref="PigPool"/>; 0 for none.</summary>
+    public byte Pig { get; init; }
+
     private static RoomKind Fishing(ushort level, string name, int maxGun, long minGold) =>
         new(Room.Fish, level, name, maxGun, minGold, table => new FishingTable(table));
+
+    private static RoomKind Deep(ushort level, string name, int maxGun, long minGold) => Fishing(level, name, maxGun, minGold) with { Sea = Sea.Deep };
+
+    private static RoomKind OfBosses(ushort level, string name, int maxGun, long minGold) =>
+        Fishing(level, name, maxGun, minGold) with { Sea = Sea.Bosses, Beside = Collection.SeaBosses };
 }

@@ -3,11 +3,11 @@ namespace Server;
 /// <summary>What a player has collected beside the fishing, for the games that rooms have.</summary>
 public sealed class Collection
 {
-    public const int Flowers = 1;
-    public const int Boxes = 2;
-    public const int Gems = 3;
-    public const int Dice = 4;
-    public const int SeaBosses = 6;
+    public const byte Flowers = 1;
+    public const byte Boxes = 2;
+    public const byte Gems = 3;
+    public const byte Dice = 4;
+    public const byte SeaBosses = 6;
 
     /// <summary>By suit.</summary>
     public int[] Suits { get; set; } = new int[5];

@@ -39,8 +39,8 @@ public sealed partial class FishingTable
 
     private static (int Multiple, int Price, int Award) NextUpgrade(Player player) => Array.Find(Upgrades, u => u.Multiple > player.GunMultiple);
 
-    /// <summary>In two levels a player chooses how many times everything counts, the more the higher his VIP level is.</summary>
-    private (int Times, int VIP)[] TimesHere => Table.Room.Level is 4000 or 7000 ? Times : [];
+    /// <summary>By how much a player may multiply everything: by more, the higher his VIP level is.</summary>
+    private (int Times, int VIP)[] TimesHere => Kind.HasFactors ? Times : [];
 
     private bool MayPlay(Player player, int times) =>
         TimesHere.Length == 0 ? times <= 1 : TimesHere.Any(t => t.Times == times && t.VIP <= VipLevel.Of(player));

@@ -34,16 +34,6 @@ public sealed partial class FishingTable
 
     private byte _beside;
 
-    private static byte BesideAt(ushort level) => level switch
-    {
-        2000 => Collection.Flowers,
-        3000 => Collection.Boxes,
-        4000 => Collection.Gems,
-        5000 => Collection.Dice,
-        Room.Piranha or 17000 => Collection.SeaBosses,
-        _ => 0,
-    };
-
     /// <summary>What the dearest shot costs.</summary>
     private int Unit => _multiples[^1] * Coin;
 

@@ -11,7 +11,7 @@ public sealed partial class FishingTable
     /// <summary>Contest points of each torpedo, from bronze on.</summary>
     private static readonly int[] s_torpedoPoints = [10, 15, 25, 50, 100];
 
-    private bool IsMatch => Table.Room.Level == Room.Match;
+    private bool IsMatch => Kind.IsMatch;
 
     /// <summary>Of a round in the match room.</summary>
     private long RoundOf(int chair) => !IsMatch ? 0 : Table[chair]?.Round ?? _robots[chair]?.Round ?? 0;

@@ -11,7 +11,6 @@ namespace Server;
 /// </summary>
 public sealed partial class FishingTable
 {
-    private const int SingleStar = 11000;
     private const byte StarShell = 1;
     private const byte BoxShell = 2;
     private const int ShotsPerReport = 4;
@@ -33,17 +32,11 @@ public sealed partial class FishingTable
 
     private int Most => _multiples[^1];
 
-    private byte Shell => !IsDeep ? (byte)0 : Table.Room.Level < 14000 ? StarShell : BoxShell;
+    private byte Shell => !IsDeep ? (byte)0 : Kind.Stars > 0 ? StarShell : BoxShell;
 
     private double BoxesOf(int chair) => (double)_energy[chair] / (BoxEnergy * Most);
 
-    private long PigStock => Table.Room.Level switch
-    {
-        _ when !IsDeep => 0,
-        6000 => 0,
-        < 14000 => PigPool.StockOf(PigPool.Silver, World.Now),
-        _ => PigPool.StockOf(PigPool.Gold, World.Now),
-    };
+    private long PigStock => Kind.Pig > 0 ? PigPool.StockOf(Kind.Pig, World.Now) : 0;
 
     private void TellDeep(CMD_S_GameConfig config)
     {
@@ -51,7 +44,7 @@ public sealed partial class FishingTable
         config.nRedPackageValue = [.. Stars.Select(star => (long)star * Most)];
         config.i64PigStock = PigStock;
         config.cbPigWinnings = (byte)(config.i64PigStock > 0 ? 1 : 0);
-        config.cbPigType = (byte)(Table.Room.Level < 14000 ? 2 : 3);
+        config.cbPigType = (byte)(Kind.Pig + 1);
         for (var tier = 0; tier < Stars.Length; tier++)
         {
             foreach (var (i, (goods, count)) in PacketsOf(tier).Index())
@@ -96,8 +89,7 @@ public sealed partial class FishingTable
 
     private void OpenDraw(Seat seat)
     {
-        var tier = Array.FindLastIndex(Stars, star => _energy[seat.Chair] >= star * Most);
-        if (Table.Room.Level == SingleStar) tier = Math.Min(tier, 0);
+        var tier = Array.FindLastIndex(Stars, Kind.Stars - 1, star => _energy[seat.Chair] >= star * Most);
         if (tier < 0)
         {
             seat.Send(new CMD_S_OpenRedPackage());
@@ -136,8 +128,6 @@ public sealed partial class FishingTable
     }
 
     // ---- levels in which a shot can hit harder
-
-    private bool IsCritical => Table.Room.Level is 11000 or 12000 or 13000 or 16000;
 
     /// <summary>One catch in eight pays up to three times what the fish is worth.</summary>
     private void TryHarder(CMD_S_CatchFish record, int worth, long stake)

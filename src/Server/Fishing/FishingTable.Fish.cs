@@ -19,10 +19,9 @@ public sealed partial class FishingTable
     private int _visitor;
     private double _nextVisit;
 
-    /// <summary>The 3D levels: other fish, no formations, and money records of their own.</summary>
-    private bool IsDeep => Table.Room.Level is >= 6000 and <= 8000 or >= 11000 and <= 16000;
+    private bool IsDeep => Kind.Sea == Sea.Deep;
 
-    private bool IsBossScene => Table.Room.Level is Room.Piranha or 17000;
+    private bool IsBossScene => Kind.Sea == Sea.Bosses;
 
     private void Swim()
     {

@@ -13,7 +13,7 @@ public sealed partial class FishingTable
 
     internal double Chance(int chair, Species species)
     {
-        var chance = (IsCritical ? PaysBackCritical : PaysBack) / species.Worth;
+        var chance = (Kind.IsCritical ? PaysBackCritical : PaysBack) / species.Worth;
         // The shot has cost twice as much.
         if (HasSkill(chair, Goods.Rage.Item)) chance *= 2;
         if (Table[chair]?.Player is not { } player) return chance;

@@ -28,9 +28,7 @@ public sealed partial class FishingTable
     private bool _bossStays;
     private double _nextBite;
 
-    private bool HasHorn => Table.Room.Level is 2000 or 3000 or 4000 or 5000;
-
-    private string? WhyNoPiranhas => !HasHorn ? "该道具暂不能使用！" : _piranhas != null ? "食人鱼已经来了，请稍后再召唤！" : IsTideNear ? "鱼潮来袭，请稍后再召唤！" : null;
+    private string? WhyNoPiranhas => !Kind.HasHorn ? "该道具暂不能使用！" : _piranhas != null ? "食人鱼已经来了，请稍后再召唤！" : IsTideNear ? "鱼潮来袭，请稍后再召唤！" : null;
 
     private IEnumerable<int> SmallPiranhas => _piranhas?.Small.Where(_fish.ContainsKey) ?? [];
 

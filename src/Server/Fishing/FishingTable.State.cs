@@ -29,7 +29,7 @@ public sealed partial class FishingTable
             i64MatchScore = RoundOf(seat.Chair),
             cbSceneIndex = (byte)_sea,
             nFreeAutoTime = FreeFireOf(seat),
-            bPiranha = HasHorn,
+            bPiranha = Kind.HasHorn,
             CannonFireValue = Equipment.FireValues,
         };
         for (int i = 0; i < _multiples.Length; i++)

@@ -17,8 +17,10 @@ public sealed partial class FishingTable : TableGame
 
     private readonly int[] _multiples;
 
+    private RoomKind Kind => Table.Room.RoomKind;
+
     /// <summary>What a shot of the multiple 1 costs.</summary>
-    private int Coin => Table.Room.RoomKind.Unit;
+    private int Coin => Kind.Unit;
 
     /// <summary>What each chair has staked on shots that have not hit yet: nobody wins with shots that were not paid.</summary>
     private readonly long[] _staked = new long[Table.Chairs];
@@ -29,9 +31,9 @@ public sealed partial class FishingTable : TableGame
     public FishingTable(Table table)
         : base(table)
     {
-        _beside = BesideAt(table.Room.Level);
+        _beside = Kind.Beside;
         _sea = table.ID % (IsDeep ? 4 : 3);
-        var most = table.Room.RoomKind.MaxGun;
+        var most = Kind.MaxGun;
         _multiples = [.. new[] { 0.01, 0.02, 0.05, 0.1, 0.2, 0.3, 0.5, 0.8, 1 }.Select(part => Math.Max(1, (int)(part * most))).Distinct()];
         On<CMD_C_UserFire>(Fire);
         On<CMD_C_CatchFish>(Hit);
@@ -280,7 +282,7 @@ public sealed partial class FishingTable : TableGame
         }
         record.fish_score = score;
         (record.user_packscore, record.fBoxValue) = (_energy[chair], BoxesOf(chair));
-        if (IsCritical && !isGame) TryHarder(record, fish.Species.Worth, stake);
+        if (Kind.IsCritical && !isGame) TryHarder(record, fish.Species.Worth, stake);
         TryPig(record, fish.Species.Worth, stake);
         CountTowardsSearch(chair, fish, score);
         Drop(record, fish);
