@@ -210,6 +210,24 @@ public sealed class FishingTableTests : TableTest
         Assert.True(caught.i64UserIngot >= seats.lIngot[robot] && caught.lRedPackage >= seats._lRedPackage[robot]);
     }
 
+    [Fact]
+    public void WhatARobotHasWonIsNotPaidToWhoTakesItsChair()
+    {
+        using var hall = Connect();
+        var (first, second) = (Register(hall, "xiaohai"), Register(hall, "ahai"));
+        using var one = Enter(first, out _);
+        Ready(one);
+        var next = (Server.Accounts.Find(first.dwUserID)!.Seat!.Chair + 1) % Table.Chairs;
+        Server.Execute("fish 70");
+        Server.Execute($"catch 70 {next}");
+        using var two = Enter(second, out _);
+        Ready(two);
+        var account = Server.Accounts.Find(second.dwUserID)!;
+        var before = account.Gold;
+        Pass(50);
+        Assert.Equal((next, before), (account.Seat!.Chair, account.Gold));
+    }
+
     private static Told Ready(TestClient room)
     {
         Sit(room);

@@ -25,8 +25,6 @@ public sealed partial class FishingTable
 
     private static readonly int[] Plate = [50, 300, 80, 150, 60, 500, 100];
 
-    private readonly (int EndType, long Score, int Tickets, double Until)?[] _prizes = new (int, long, int, double)?[Table.Chairs];
-
     internal static bool IsGame(int kind) => kind is BoxCards or RandomRoll or TwoDice or SeaCarnival;
 
     /// <summary>Returns what the catch is worth.</summary>
@@ -44,7 +42,7 @@ public sealed partial class FishingTable
         var tickets = (int)record.nAwardScore.Where((_, turn) => record.cbLotteryType[turn] == InTickets).Sum();
         Table[record.chair_id]?.Player.Owe(Goods.Gold.ID, score);
         Table[record.chair_id]?.Player.Owe(Goods.RedPacket.ID, tickets);
-        _prizes[record.chair_id] = (endType, score, tickets, _now + (Table[record.chair_id] == null ? seconds : 120));
+        _chairs[record.chair_id].Prize = (endType, score, tickets, _now + (Table[record.chair_id] == null ? seconds : 120));
         return score;
     }
 
@@ -96,20 +94,20 @@ public sealed partial class FishingTable
 
     private void SeeGameEnd(Seat seat, CMD_C_SeeHappyEnd end)
     {
-        if (_prizes[seat.Chair]?.EndType == end.nEndType) PayPrize(seat.Chair);
+        if (_chairs[seat.Chair].Prize?.EndType == end.nEndType) PayPrize(seat.Chair);
     }
 
     private void PayPrize(ushort chair)
     {
-        if (_prizes[chair] is not { } prize) return;
-        _prizes[chair] = null;
+        if (_chairs[chair].Prize is not { } prize) return;
+        _chairs[chair].Prize = null;
         if (Table[chair]?.Player is { } player)
         {
             player.Owe(Goods.Gold.ID, -prize.Score);
             player.Owe(Goods.RedPacket.ID, -prize.Tickets);
             player.RedPackets += prize.Tickets;
         }
-        else if (_robots[chair] is { } robot) robot.RedPackets += prize.Tickets;
+        else if (_chairs[chair].Robot is { } robot) robot.RedPackets += prize.Tickets;
         Pay(chair, prize.Score);
         _moneyChanged = true;
         Table.Send(new CMD_S_SeeHappyEnd { wChairID = chair, i64AwardScore = prize.Score, nEndType = prize.EndType }, except: Table[chair]);
@@ -117,7 +115,10 @@ public sealed partial class FishingTable
 
     private void PayRobotsPrizes()
     {
-        for (ushort chair = 0; chair < _prizes.Length; chair++)
-            if (_prizes[chair]?.Until <= _now) PayPrize(chair);
+        for (ushort chair = 0; chair < Table.Chairs; chair++)
+        {
+            // A player who has just sat down is still loading: what the robot there has won is not his.
+            if (_chairs[chair].Prize?.Until <= _now && Table[chair] is null or { HasPlayed: true }) PayPrize(chair);
+        }
     }
 }

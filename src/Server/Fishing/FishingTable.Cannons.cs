@@ -13,17 +13,6 @@ public sealed partial class FishingTable
 
     private static readonly (int Times, int VIP)[] Times = [(1, 0), (2, 1), (5, 3), (10, 5)];
 
-    /// <summary>By how much each chair's last shot counted. Hits don't say it.</summary>
-    private readonly int[] _times = new int[Table.Chairs];
-
-    private readonly bool[] _reliefOffered = new bool[Table.Chairs];
-
-    /// <summary>Who has been told that his diamonds are enough for the next multiple.</summary>
-    private readonly bool[] _upgradeOffered = new bool[Table.Chairs];
-
-    /// <summary>What each chair has shot since its last red packet.</summary>
-    private readonly long[] _energy = new long[Table.Chairs];
-
     /// <summary>Who owns less, with what lies in the bank, may ask for relief: what the hall calls poor, or ten shots of the smallest cannon.</summary>
     private long Poor => Math.Max(HallService.Poor, _multiples[0] * 10L * Coin);
 
@@ -64,7 +53,7 @@ public sealed partial class FishingTable
             player.Gold += award;
             player.GunMultiple = multiple;
             if (_multiples.Contains(multiple)) player.LastMultiple = Math.Max(player.LastMultiple, multiple);
-            _upgradeOffered[seat.Chair] = false;
+            _chairs[seat.Chair].UpgradeOffered = false;
         }
         seat.Send(new CMD_S_GunLvlResult
         {
@@ -114,8 +103,9 @@ public sealed partial class FishingTable
         {
             var (multiple, price, _) = NextUpgrade(seat.Player);
             var can = !IsBossScene && !IsMatch && multiple > 0 && seat.Player.Diamonds >= price && Unlocked(seat.Player) < _multiples[^1];
-            if (can && !_upgradeOffered[seat.Chair]) seat.Send(Game, 121);
-            _upgradeOffered[seat.Chair] = can;
+            var chair = _chairs[seat.Chair];
+            if (can && !chair.UpgradeOffered) seat.Send(Game, 121);
+            chair.UpgradeOffered = can;
         }
     }
 
@@ -137,8 +127,9 @@ public sealed partial class FishingTable
         foreach (var seat in Table.Players)
         {
             var poor = IsPoor(seat.Player) && !seat.Player.IsReliefPaused;
-            if (poor == _reliefOffered[seat.Chair]) continue;
-            _reliefOffered[seat.Chair] = poor;
+            var chair = _chairs[seat.Chair];
+            if (poor == chair.ReliefOffered) continue;
+            chair.ReliefOffered = poor;
             if (poor)
                 seat.Send(new CMD_S_BaseEnsureReach
                 {
@@ -162,21 +153,22 @@ public sealed partial class FishingTable
             Gather(seat, cost);
             return;
         }
-        var had = _energy[seat.Chair] >= PacketEnergy;
-        _energy[seat.Chair] += cost;
-        if (!had && _energy[seat.Chair] >= PacketEnergy) seat.Send(new CMD_S_RedPacketReach { bAdd = true });
+        var chair = _chairs[seat.Chair];
+        var had = chair.Energy >= PacketEnergy;
+        chair.Energy += cost;
+        if (!had && chair.Energy >= PacketEnergy) seat.Send(new CMD_S_RedPacketReach { bAdd = true });
     }
 
     private void OpenRedPacket(Seat seat)
     {
-        if (_energy[seat.Chair] < PacketEnergy)
+        if (_chairs[seat.Chair].Energy < PacketEnergy)
         {
             seat.Send(new CMD_S_RedPacketResult { szMessage = "红包能量不足，继续捕鱼吧！" });
             return;
         }
-        _energy[seat.Chair] = 0;
+        _chairs[seat.Chair].Energy = 0;
         var gold = PacketEnergy * Luck.Next(1, 4) / 100;
         seat.Player.Gold += gold;
-        seat.Send(new CMD_S_RedPacketResult { lGold = gold, bFinish = true, szMessage = _robots.OfType<Robot>().FirstOrDefault()?.NickName ?? "龙王" });
+        seat.Send(new CMD_S_RedPacketResult { lGold = gold, bFinish = true, szMessage = Robots.FirstOrDefault()?.NickName ?? "龙王" });
     }
 }

@@ -14,7 +14,7 @@ public sealed partial class FishingTable
     private bool IsMatch => Kind.IsMatch;
 
     /// <summary>Of a round in the match room.</summary>
-    private long RoundOf(int chair) => !IsMatch ? 0 : Table[chair]?.Round ?? _robots[chair]?.Round ?? 0;
+    private long RoundOf(int chair) => !IsMatch ? 0 : Table[chair]?.Round ?? _chairs[chair].Robot?.Round ?? 0;
 
     private static void NoteShots(Player player, int shots, long cost)
     {

@@ -27,14 +27,13 @@ public sealed partial class FishingTable
     ];
 
     private readonly List<tagPigAwardUser> _pigWinners = [];
-    private readonly int[] _reported = new int[Table.Chairs];
     private bool _pigIsDue;
 
     private int Most => _multiples[^1];
 
     private byte Shell => !IsDeep ? (byte)0 : Kind.Stars > 0 ? StarShell : BoxShell;
 
-    private double BoxesOf(int chair) => (double)_energy[chair] / (BoxEnergy * Most);
+    private double BoxesOf(int chair) => (double)_chairs[chair].Energy / (BoxEnergy * Most);
 
     private long PigStock => Kind.Pig > 0 ? PigPool.StockOf(Kind.Pig, World.Now) : 0;
 
@@ -58,8 +57,9 @@ public sealed partial class FishingTable
 
     private void Gather(Seat seat, long cost)
     {
-        _energy[seat.Chair] += cost;
-        if (++_reported[seat.Chair] % ShotsPerReport == 0) TellTreasure(seat);
+        var chair = _chairs[seat.Chair];
+        chair.Energy += cost;
+        if (++chair.Shots % ShotsPerReport == 0) TellTreasure(seat);
     }
 
     private void TellTreasure(Seat seat) => seat.Send(new CMD_S_UserTreasure
@@ -68,7 +68,7 @@ public sealed partial class FishingTable
         i64FishScore = seat.Player.Gold,
         i64Ingot = seat.Player.Diamonds,
         lRedPackage = (float)seat.Player.RedPackets,
-        user_packscore = _energy[seat.Chair],
+        user_packscore = _chairs[seat.Chair].Energy,
         dBoxValue = BoxesOf(seat.Chair),
         i64PigStock = PigStock,
     });
@@ -77,7 +77,7 @@ public sealed partial class FishingTable
     public void FillEnergy()
     {
         var seat = Table.Players.First();
-        _energy[seat.Chair] = Shell == StarShell ? Stars[^1] * Most : (long)(BoxEnergy * Most * 1.3);
+        _chairs[seat.Chair].Energy = Shell == StarShell ? Stars[^1] * Most : (long)(BoxEnergy * Most * 1.3);
         TellTreasure(seat);
     }
 
@@ -89,13 +89,13 @@ public sealed partial class FishingTable
 
     private void OpenDraw(Seat seat)
     {
-        var tier = Array.FindLastIndex(Stars, Kind.Stars - 1, star => _energy[seat.Chair] >= star * Most);
+        var tier = Array.FindLastIndex(Stars, Kind.Stars - 1, star => _chairs[seat.Chair].Energy >= star * Most);
         if (tier < 0)
         {
             seat.Send(new CMD_S_OpenRedPackage());
             return;
         }
-        _energy[seat.Chair] = 0;
+        _chairs[seat.Chair].Energy = 0;
         var (goods, count) = PacketsOf(tier).ElementAt(Luck.Next(Packets.Length));
         seat.Player.Earn(goods, count);
         seat.Send(new CMD_S_OpenRedPackage
@@ -114,7 +114,7 @@ public sealed partial class FishingTable
         var result = new CMD_S_OpenRedPackageBox { wChairID = seat.Chair, dwUserID = seat.Player.UserID, cbIndex = -1, dBoxValue = BoxesOf(seat.Chair) };
         if (result.dBoxValue >= 1)
         {
-            _energy[seat.Chair] -= BoxEnergy * Most;
+            _chairs[seat.Chair].Energy -= BoxEnergy * Most;
             result.dBoxValue = BoxesOf(seat.Chair);
             result.cbIndex = Luck.Next(Packets.Length);
             result.PropItemBox = [.. PacketsOf(0).Select(p => new tagPropItemBox
@@ -170,7 +170,7 @@ public sealed partial class FishingTable
             fish_id = fish.ID,
             fish_kind = fish.Species.Kind,
             fish_score = score,
-            user_packscore = _energy[chair],
+            user_packscore = _chairs[chair].Energy,
             fBoxValue = BoxesOf(chair),
             i64UserFishScore = GoldOf(chair),
             i64MatchScore = RoundOf(chair),
@@ -198,8 +198,8 @@ public sealed partial class FishingTable
 
     private tagPigAwardUser Winner(ushort chair, long score) => new()
     {
-        dwGameID = Table[chair]?.Player.UserID ?? _robots[chair]?.UserID ?? 0,
-        szNickName = Table[chair]?.Player.NickName ?? _robots[chair]?.NickName ?? "",
+        dwGameID = Table[chair]?.Player.UserID ?? _chairs[chair].Robot?.UserID ?? 0,
+        szNickName = Table[chair]?.Player.NickName ?? _chairs[chair].Robot?.NickName ?? "",
         i64AwardScore = score,
         szCollectDate = $"{World.Now:yyyy-MM-dd HH:mm}",
     };

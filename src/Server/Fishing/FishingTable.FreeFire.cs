@@ -6,19 +6,16 @@ namespace Server;
 /// <summary>Time in which a player's cannon shoots by itself and for nothing. It begins as he sits down, and what is left waits for the next time.</summary>
 public sealed partial class FishingTable
 {
-    /// <summary>Until when each chair shoots for nothing.</summary>
-    private readonly double[] _free = new double[Table.Chairs];
-
-    private int FreeFireOf(Seat seat) => _free[seat.Chair] == 0 ? seat.Player.FreeFire : (int)Math.Max(0, _free[seat.Chair] - _now);
+    private int FreeFireOf(Seat seat) => _chairs[seat.Chair].FreeUntil is > 0 and var end ? (int)Math.Max(0, end - _now) : seat.Player.FreeFire;
 
     private void StartFreeFire(Seat seat)
     {
         if (FreeFireOf(seat) is not (> 0 and var left)) return;
-        _free[seat.Chair] = _now + left;
+        _chairs[seat.Chair].FreeUntil = _now + left;
         seat.Send(new CMD_S_AutoFire { bOnOff = 1, bUseFreeTime = true, nFreeAutoTime = left });
     }
 
-    private void KeepFreeFire(Seat seat) => (seat.Player.FreeFire, _free[seat.Chair]) = (FreeFireOf(seat), 0);
+    private void KeepFreeFire(Seat seat) => (seat.Player.FreeFire, _chairs[seat.Chair].FreeUntil) = (FreeFireOf(seat), 0);
 
     private void StopFreeFire(Seat seat, CMD_C_AutoFire wish)
     {
@@ -30,8 +27,9 @@ public sealed partial class FishingTable
     {
         foreach (var seat in Table.Players)
         {
-            if (_free[seat.Chair] == 0 || _free[seat.Chair] > _now) continue;
-            (_free[seat.Chair], seat.Player.FreeFire) = (0, 0);
+            var chair = _chairs[seat.Chair];
+            if (chair.FreeUntil == 0 || chair.FreeUntil > _now) continue;
+            (chair.FreeUntil, seat.Player.FreeFire) = (0, 0);
             seat.Send(Game, 203);
         }
     }

@@ -17,10 +17,7 @@ public sealed partial class FishingTable
         Goods.CallFish.Item, Goods.Freeze.Item, Goods.CallSuperFish.Item, Goods.BronzeTorpedo.Item,
     ];
 
-    private readonly Robot?[] _robots = new Robot?[Table.Chairs];
-
-    /// <summary>When a robot takes a chair that was left.</summary>
-    private readonly double[] _robotComes = new double[Table.Chairs];
+    private IEnumerable<Robot> Robots => _chairs.Select(chair => chair.Robot).OfType<Robot>();
 
     private Robot NewRobot()
     {
@@ -29,14 +26,14 @@ public sealed partial class FishingTable
             var robot = Robot.Create(Luck, Unit);
             robot.Multiple = _multiples[Luck.Next(_multiples.Length)];
             robot.NextUse = _now + Luck.Next(2 * LeastPause);
-            if (!_robots.Any(r => r?.NickName == robot.NickName)) return robot;
+            if (Robots.All(r => r.NickName != robot.NickName)) return robot;
         }
     }
 
     /// <summary>A player takes the chair.</summary>
     private void Dismiss(ushort chair)
     {
-        _robots[chair] = null;
+        _chairs[chair] = new Chair();
         EndSkills(s => s.Chair == chair, except: Table[chair]);
     }
 
@@ -45,14 +42,14 @@ public sealed partial class FishingTable
         for (ushort chair = 0; chair < Table.Chairs; chair++)
         {
             if (Table[chair] != null) continue;
-            if (_robots[chair] is not { } robot)
+            if (_chairs[chair].Robot is not { } robot)
             {
-                if (_now < _robotComes[chair]) continue;
-                _robots[chair] = NewRobot();
+                if (_now < _chairs[chair].RobotComes) continue;
+                _chairs[chair].Robot = NewRobot();
                 TellArrival(chair);
             }
             else if (_now < robot.NextShot) continue;
-            else if (_aims[chair] > 0) FireTorpedo(chair, robot);
+            else if (_chairs[chair].AimsUntil > 0) FireTorpedo(chair, robot);
             else if (_now > robot.NextUse) Use(chair, robot);
             else Shoot(chair, robot);
         }
@@ -78,7 +75,7 @@ public sealed partial class FishingTable
         var cost = (long)robot.Multiple * Coin * bullets * (rages ? 2 : 1);
         if (robot.Gold < cost) robot.Gold += 500L * Unit;
         robot.Gold -= cost;
-        _staked[chair] = Math.Min(_staked[chair] + cost, cost * 40);
+        _chairs[chair].Staked = Math.Min(_chairs[chair].Staked + cost, cost * 40);
         _moneyChanged = true;
         var shot = new CMD_S_UserFire
         {

@@ -76,7 +76,7 @@ public sealed partial class FishingTable
             var who = Arrival(chair);
             status._nFish_Score[chair] = who.lFishScore;
             status.lIngot[chair] = who.lIngot;
-            (status._nRedPackageValue[chair], status.fBoxValue[chair]) = (_energy[chair], BoxesOf(chair));
+            (status._nRedPackageValue[chair], status.fBoxValue[chair]) = (_chairs[chair].Energy, BoxesOf(chair));
             status._lRedPackage[chair] = who.lRedPackage;
             status.szNickName[chair] = who.szNickName;
             status.wMemberOrder[chair] = who.wMemberOrder;
@@ -90,10 +90,10 @@ public sealed partial class FishingTable
             status.bViolentProperty[chair] = HasSkill(chair, Goods.Rage.Item);
             status.bFrostProperty[chair] = HasSkill(chair, Goods.Freeze.Item);
             status.bScatterloa[chair] = HasSkill(chair, Goods.Scatter.Item);
-            status.bUsingTor[chair] = _aims[chair] > 0;
+            status.bUsingTor[chair] = _chairs[chair].AimsUntil > 0;
             if (chair == seat.Chair || IsDeep) continue;
-            status.bSeaHappy[chair] = _prizes[chair]?.EndType == 0;
-            status.bBoxFish[chair] = _prizes[chair]?.EndType == 1;
+            status.bSeaHappy[chair] = _chairs[chair].Prize?.EndType == 0;
+            status.bBoxFish[chair] = _chairs[chair].Prize?.EndType == 1;
         }
         if (again is { } sub) seat.Send(Game, sub, status);
         else seat.Send(status);
@@ -119,7 +119,7 @@ public sealed partial class FishingTable
         }, except: Table[chair]);
     }
 
-    private int MultipleOf(int chair) => _robots[chair]?.Multiple ?? (Table[chair] is { } seat ? Suitable(seat.Player) : 0);
+    private int MultipleOf(int chair) => _chairs[chair].Robot?.Multiple ?? (Table[chair] is { } seat ? Suitable(seat.Player) : 0);
 
     private CMD_S_UserEnterTable Arrival(ushort chair)
     {
@@ -140,7 +140,7 @@ public sealed partial class FishingTable
                 i64WingValue = player.Wing,
             };
         }
-        var robot = _robots[chair];
+        var robot = _chairs[chair].Robot;
         return new CMD_S_UserEnterTable
         {
             wChairID = chair,
@@ -172,7 +172,7 @@ public sealed partial class FishingTable
         }
         Table.Send(new CMD_S_UpdateFish3DRedpacketData
         {
-            _nDwUserGoldNum = money._nDwUserGoldNum, _nDwUserRedPackageValue = [.. _energy.Select(energy => (int)Math.Min(energy, int.MaxValue))],
+            _nDwUserGoldNum = money._nDwUserGoldNum, _nDwUserRedPackageValue = [.. _chairs.Select(chair => (int)Math.Min(chair.Energy, int.MaxValue))],
         });
     }
 }

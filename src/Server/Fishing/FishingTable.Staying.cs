@@ -14,9 +14,6 @@ public sealed partial class FishingTable
         (900, Goods.Gold.ID, 20_000), (1800, Goods.BronzeTorpedo.ID, 1),
     ];
 
-    /// <summary>When each chair's present reward is due.</summary>
-    private readonly double[] _due = new double[Table.Chairs];
-
     private void StartStaying(Seat seat, bool isNew)
     {
         seat.Send(new CMD_S_OnlineTasks
@@ -30,11 +27,15 @@ public sealed partial class FishingTable
         TellStaying(seat);
     }
 
-    private void Wait(Seat seat) => _due[seat.Chair] = seat.Player.RewardsToday < Rewards.Length ? _now + Rewards[seat.Player.RewardsToday].Seconds : 0;
+    private void Wait(Seat seat)
+    {
+        var taken = seat.Player.RewardsToday;
+        _chairs[seat.Chair].RewardDue = taken < Rewards.Length ? _now + Rewards[taken].Seconds : 0;
+    }
 
     private void TellStaying(Seat seat)
     {
-        var left = Math.Max(0, (int)Math.Ceiling(_due[seat.Chair] - _now));
+        var left = Math.Max(0, (int)Math.Ceiling(_chairs[seat.Chair].RewardDue - _now));
         seat.Send(new CMD_S_UserOnlineTask { nOnlineID = seat.Player.RewardsToday + 1, nTimeProcess = left, nStatus = left == 0 ? 1 : 0 });
     }
 
@@ -42,14 +43,14 @@ public sealed partial class FishingTable
     private void WatchStaying(double passed)
     {
         foreach (var seat in Table.Players)
-            if (_due[seat.Chair] is > 0 and var due && due <= _now && due > _now - passed) TellStaying(seat);
+            if (_chairs[seat.Chair].RewardDue is > 0 and var due && due <= _now && due > _now - passed) TellStaying(seat);
     }
 
     private void TakeReward(Seat seat, CMD_C_GetOnlineAward request)
     {
         var player = seat.Player;
         var place = player.RewardsToday;
-        if (place >= Rewards.Length || _due[seat.Chair] > _now || request.onlineid != place + 1) return;
+        if (place >= Rewards.Length || _chairs[seat.Chair].RewardDue > _now || request.onlineid != place + 1) return;
         var (_, goods, count) = Rewards[place];
         count = VipLevel.ForStaying(player, count);
         player.Earn(goods, count);
@@ -59,7 +60,7 @@ public sealed partial class FishingTable
         {
             nOnlineID = place + 1,
             nNextOnlineID = place + 2,
-            nTimeProcess = Math.Max(0, (int)(_due[seat.Chair] - _now)),
+            nTimeProcess = Math.Max(0, (int)(_chairs[seat.Chair].RewardDue - _now)),
             nAwardID = goods,
             nAward = count,
         });
@@ -69,7 +70,7 @@ public sealed partial class FishingTable
     public void HurryReward()
     {
         var seat = Table.Players.First();
-        _due[seat.Chair] = Math.Min(_due[seat.Chair], _now);
+        _chairs[seat.Chair].RewardDue = Math.Min(_chairs[seat.Chair].RewardDue, _now);
         TellStaying(seat);
     }
 

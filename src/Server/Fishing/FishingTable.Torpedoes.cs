@@ -11,9 +11,6 @@ public sealed partial class FishingTable
     /// <summary>The most that one can win, from bronze on.</summary>
     private static readonly long[] Prizes = [1_000_000, 1_500_000, 2_500_000, 5_000_000, 10_000_000];
 
-    /// <summary>Until when each chair may aim.</summary>
-    private readonly double[] _aims = new double[Table.Chairs];
-
     private static bool IsTorpedo(int item) => item is >= Goods.BronzeTorpedo.Item and <= Goods.NuclearTorpedo.Item;
 
     private void Aim(Seat seat)
@@ -23,20 +20,20 @@ public sealed partial class FishingTable
 
     private void Aim(ushort chair)
     {
-        _aims[chair] = _now + AimSeconds;
+        _chairs[chair].AimsUntil = _now + AimSeconds;
         Table.Send(new CMD_S_TorStatus { wChairID = chair, bUsing = true, nEffectTime = AimSeconds });
     }
 
     private void EndAims()
     {
-        for (var chair = 0; chair < _aims.Length; chair++)
-            if (_aims[chair] > 0 && _aims[chair] <= _now) EndAim(chair);
+        for (var chair = 0; chair < Table.Chairs; chair++)
+            if (_chairs[chair].AimsUntil <= _now) EndAim(chair);
     }
 
     private void EndAim(int chair, Seat? except = null)
     {
-        if (_aims[chair] == 0) return;
-        _aims[chair] = 0;
+        if (_chairs[chair].AimsUntil == 0) return;
+        _chairs[chair].AimsUntil = 0;
         Table.Send(new CMD_S_TorStatus { wChairID = (ushort)chair }, except);
     }
 
@@ -46,7 +43,7 @@ public sealed partial class FishingTable
     {
         var player = seat.Player;
         count = Math.Min(count, player.Bag.GetValueOrDefault(item));
-        if (count < 1 || (target != 0 && (_aims[seat.Chair] == 0 || !_fish.Remove(target))))
+        if (count < 1 || (target != 0 && (_chairs[seat.Chair].AimsUntil == 0 || !_fish.Remove(target))))
         {
             seat.Send(new CMD_S_UserPropertyError { wChairID = seat.Chair, nError = 1, nProID = item, szErrorMsg = count < 1 ? "道具数量不足！" : "目标已经不在了！" });
             EndAim(seat.Chair);

@@ -14,11 +14,9 @@ public sealed partial class FishingTable
 
     private int FirstGoodKind => IsDeep ? 5 : 22;
 
-    private readonly CMD_S_ReachInfo?[] _searches = new CMD_S_ReachInfo?[Table.Chairs];
-
     private void TellTreasures(Seat seat)
     {
-        var reached = _searches[seat.Chair] ??= new CMD_S_ReachInfo { nReachCount = CatchesForSearch };
+        var reached = _chairs[seat.Chair].Search ??= new CMD_S_ReachInfo { nReachCount = CatchesForSearch };
         var info = new CMD_S_UserAwardLotteryInfo
         {
             nCatchAwardFishCount = reached.nCatchCount,
@@ -41,7 +39,7 @@ public sealed partial class FishingTable
 
     private void CountTowardsSearch(ushort chair, Fish fish, long score)
     {
-        if (Table[chair] is not { } seat || fish.Species.Kind < FirstGoodKind || fish.Species.Kind > 33 || _searches[chair] is not { } reached) return;
+        if (Table[chair] is not { } seat || fish.Species.Kind < FirstGoodKind || fish.Species.Kind > 33 || _chairs[chair].Search is not { } reached) return;
         reached.nCatchCount++;
         reached.lCatchScore += score;
         seat.Send(reached);
@@ -51,7 +49,7 @@ public sealed partial class FishingTable
     public void OpenSearch()
     {
         var seat = Table.Players.First();
-        var reached = _searches[seat.Chair]!;
+        var reached = _chairs[seat.Chair].Search!;
         (reached.nCatchCount, reached.lCatchScore) = (CatchesForSearch, Conditions[3] * Unit);
         seat.Send(reached);
     }
@@ -59,7 +57,7 @@ public sealed partial class FishingTable
     private void Search(Seat seat, CMD_C_UserHitAwardIndex request)
     {
         var (tier, card) = (request.nListIndex, request.nHitIndex);
-        if (tier is < 0 or > 5 || card is < 0 or > 5 || _searches[seat.Chair] is not { } reached) return;
+        if (tier is < 0 or > 5 || card is < 0 or > 5 || _chairs[seat.Chair].Search is not { } reached) return;
         if (reached.nCatchCount < CatchesForSearch || reached.lCatchScore < Conditions[tier] * (long)Unit) return;
         (reached.nCatchCount, reached.lCatchScore) = (0, 0);
         byte[] order = [0, 1, 2, 3, 4, 5];

@@ -15,6 +15,7 @@ public sealed partial class FishingTable : TableGame
     /// <summary>So often clients are asked whether they are there.</summary>
     private const double BeatSeconds = 5;
 
+    private readonly Chair[] _chairs = [new(), new(), new(), new()];
     private readonly int[] _multiples;
 
     private RoomKind Kind => Table.Room.RoomKind;
@@ -22,8 +23,6 @@ public sealed partial class FishingTable : TableGame
     /// <summary>What a shot of the multiple 1 costs.</summary>
     private int Coin => Kind.Unit;
 
-    /// <summary>What each chair has staked on shots that have not hit yet: nobody wins with shots that were not paid.</summary>
-    private readonly long[] _staked = new long[Table.Chairs];
     private double _now;
     private bool _moneyChanged;
     private double _nextBeat;
@@ -98,14 +97,9 @@ public sealed partial class FishingTable : TableGame
 
     public override void Leave(Seat seat)
     {
-        _staked[seat.Chair] = _energy[seat.Chair] = 0;
         KeepFreeFire(seat);
-        _times[seat.Chair] = 0;
-        _aims[seat.Chair] = 0;
         PayPrize(seat.Chair);
-        _searches[seat.Chair] = null;
-        _reliefOffered[seat.Chair] = _upgradeOffered[seat.Chair] = false;
-        _robotComes[seat.Chair] = _now + 3 + (Luck.NextDouble() * 5);
+        _chairs[seat.Chair] = new Chair { RobotComes = _now + 3 + (Luck.NextDouble() * 5) };
         EndSkills(s => s.Chair == seat.Chair);
     }
 
@@ -154,9 +148,9 @@ public sealed partial class FishingTable : TableGame
         _nextBoss = _now + 20;
         _nextVisit = _now + 40;
         Fill();
-        Array.Clear(_robots);
+        for (var i = 0; i < Table.Chairs; i++) _chairs[i] = new Chair();
         for (var other = 0; other < Table.Chairs; other++)
-            if (other != chair) _robots[other] = NewRobot();
+            if (other != chair) _chairs[other].Robot = NewRobot();
     }
 
     // ---- shots and catches
@@ -167,7 +161,8 @@ public sealed partial class FishingTable : TableGame
         // Of three shots that go through everything, one hits, and one is paid.
         var paid = seat.Player.Cannon is 1 or 128 ? 1 : bullets;
         var cost = (long)shot.bullet_mulriple * Coin * Math.Max(1, shot.game_mulriple) * paid * (HasSkill(seat.Chair, Goods.Rage.Item) ? 2 : 1);
-        var price = _free[seat.Chair] > _now ? 0 : cost;
+        var chair = _chairs[seat.Chair];
+        var price = chair.FreeUntil > _now ? 0 : cost;
         if (!_multiples.Contains(shot.bullet_mulriple) || !MayPlay(seat.Player, shot.game_mulriple) || price > seat.Player.Gold)
         {
             SendMoney();
@@ -175,11 +170,11 @@ public sealed partial class FishingTable : TableGame
         }
         seat.Player.Gold -= price;
         seat.Player.LastMultiple = shot.bullet_mulriple;
-        _times[seat.Chair] = shot.game_mulriple;
+        chair.Times = shot.game_mulriple;
         Charge(seat, cost);
         if (!IsDeep) CountShotForCash(seat);
         NoteShots(seat.Player, bullets, cost);
-        _staked[seat.Chair] += cost;
+        chair.Staked += cost;
         _moneyChanged = true;
         Table.Send(new CMD_S_UserFire
         {
@@ -201,16 +196,16 @@ public sealed partial class FishingTable : TableGame
     /// <summary>Clients report their own hits, and the first one that is there those of the robots.</summary>
     private void Hit(Seat seat, CMD_C_CatchFish hit)
     {
-        var robot = _robots.ElementAtOrDefault(hit.chair_id);
-        if (hit.chair_id != seat.Chair && (robot == null || Table.Players.First(s => s.IsReady) != seat)) return;
-        var stake = (long)hit.bullet_mulriple * Coin * Math.Max(1, _times[hit.chair_id]);
+        if (hit.chair_id != seat.Chair && (_chairs.ElementAtOrDefault(hit.chair_id)?.Robot == null || Table.Players.First(s => s.IsReady) != seat)) return;
+        var chair = _chairs[hit.chair_id];
+        var stake = (long)hit.bullet_mulriple * Coin * Math.Max(1, chair.Times);
         var cost = stake * (HasSkill(hit.chair_id, Goods.Rage.Item) ? 2 : 1);
         if (stake <= 0 || !_multiples.Contains(hit.bullet_mulriple)) return;
         foreach (var id in hit.fishs_Id.Take(20))
         {
             if (!_fish.TryGetValue(id, out var fish)) continue;
-            if (_staked[hit.chair_id] < cost) return;
-            _staked[hit.chair_id] -= cost;
+            if (chair.Staked < cost) return;
+            chair.Staked -= cost;
             if (IsDeep && fish.Species.Kind == Species.SuperBoss) HitSuperBoss(hit.chair_id, fish, cost);
             else if (fish.ID == _piranhas?.Boss) HitPiranhaBoss(hit.chair_id, fish, stake, cost);
             else if (Luck.NextDouble() < Chance(hit.chair_id, fish.Species)) Catch(hit.chair_id, fish, stake * fish.Species.Worth);
@@ -281,7 +276,7 @@ public sealed partial class FishingTable : TableGame
             Pay(chair, score);
         }
         record.fish_score = score;
-        (record.user_packscore, record.fBoxValue) = (_energy[chair], BoxesOf(chair));
+        (record.user_packscore, record.fBoxValue) = (_chairs[chair].Energy, BoxesOf(chair));
         if (Kind.IsCritical && !isGame) TryHarder(record, fish.Species.Worth, stake);
         TryPig(record, fish.Species.Worth, stake);
         CountTowardsSearch(chair, fish, score);
@@ -301,7 +296,7 @@ public sealed partial class FishingTable : TableGame
                 (record.nGoodID, record.nPropertyCount) = (relic, 1);
             }
         }
-        else if (_robots[chair] is { } robot)
+        else if (_chairs[chair].Robot is { } robot)
         {
             robot.Diamonds += diamonds;
             robot.RedPackets += record.nAwardCard;
@@ -310,7 +305,7 @@ public sealed partial class FishingTable : TableGame
         record.i64UserFishScore = GoldOf(chair) + (isGame ? score : 0);
         record.i64MatchScore = RoundOf(chair);
         record.i64UserIngot = DiamondsOf(chair);
-        record.lRedPackage = RedPacketsOf(chair) + (isGame ? _prizes[chair]?.Tickets ?? 0 : 0);
+        record.lRedPackage = RedPacketsOf(chair) + (isGame ? _chairs[chair].Prize?.Tickets ?? 0 : 0);
         Table.Send(record);
         if (player != null) Learn(Table[chair]!, fish.Species.Worth);
     }
@@ -322,7 +317,7 @@ public sealed partial class FishingTable : TableGame
             seat.Player.Gold += score;
             NotePoints(seat, score);
         }
-        else if (_robots[chair] is { } robot)
+        else if (_chairs[chair].Robot is { } robot)
         {
             robot.Gold += score;
             robot.Round += score;
@@ -340,9 +335,9 @@ public sealed partial class FishingTable : TableGame
         return blows;
     }
 
-    private long GoldOf(int chair) => Table[chair]?.Player.Gold ?? _robots[chair]?.Gold ?? 0;
+    private long GoldOf(int chair) => Table[chair]?.Player.Gold ?? _chairs[chair].Robot?.Gold ?? 0;
 
-    private long DiamondsOf(int chair) => Table[chair]?.Player.Diamonds ?? _robots[chair]?.Diamonds ?? 0;
+    private long DiamondsOf(int chair) => Table[chair]?.Player.Diamonds ?? _chairs[chair].Robot?.Diamonds ?? 0;
 
-    private float RedPacketsOf(int chair) => (float?)Table[chair]?.Player.RedPackets ?? _robots[chair]?.RedPackets ?? 0;
+    private float RedPacketsOf(int chair) => (float?)Table[chair]?.Player.RedPackets ?? _chairs[chair].Robot?.RedPackets ?? 0;
 }
