@@ -1,11 +1,11 @@
-# What the game needs of the machine: the .NET SDK, a few system libraries, a Chinese font and, for tours, a virtual screen.
+# What the game needs of the machine: the .NET SDK, a few system libraries and, for tours, a virtual screen.
 
 setup() {
   command -v dotnet >/dev/null || { echo "The .NET 10 SDK is missing: see https://dotnet.microsoft.com"; exit 1; }
   [ "$(uname)" = Linux ] || return 0
   local missing=()
   local package
-  for package in libgl1 libgl1-mesa-dri libx11-6 libxrandr2 libxinerama1 libxcursor1 libxi6 libasound2 fontconfig fonts-noto-cjk xvfb xauth; do
+  for package in libgl1 libgl1-mesa-dri libx11-6 libxrandr2 libxinerama1 libxcursor1 libxi6 libasound2 fontconfig xvfb xauth; do
     is_there "$package" || missing+=("$package")
   done
   [ ${#missing[@]} -eq 0 ] && return 0

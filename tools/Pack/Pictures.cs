@@ -52,6 +52,7 @@ internal static partial class Pictures
     private static SKBitmap Plain(string file, float width, float height, float scale)
     {
         using var svg = new SKSvg();
+        svg.Settings.TypefaceProviders = [new GameFontProvider()];
         if (svg.Load(file) is not { } picture) throw new InvalidDataException("the drawing is empty");
         var bitmap = new SKBitmap(new SKImageInfo((int)MathF.Ceiling(width * scale), (int)MathF.Ceiling(height * scale), SKColorType.Rgba8888,
             SKAlphaType.Premul));

@@ -7,20 +7,19 @@ internal sealed class Face
 {
     private const float Units = 1000;
 
-    private static readonly Face Regular = new(SKFontStyleWeight.Normal), Heavy = new(SKFontStyleWeight.Bold);
+    private static readonly Face Regular = new(bold: false), Heavy = new(bold: true);
 
     private readonly Letter[]?[] _letters = new Letter[0x1100][];
     private readonly SKFontStyle _style;
     private readonly SKFont _font;
 
-    private Face(SKFontStyleWeight weight)
+    private Face(bool bold)
     {
-        _style = new SKFontStyle(weight, SKFontStyleWidth.Normal, SKFontStyleSlant.Upright);
-        var fonts = SKFontManager.Default;
-        _font = FontOf(fonts.MatchFamily("Noto Sans CJK SC", _style) ?? fonts.MatchCharacter(null, _style, null, '渔') ?? SKTypeface.Default);
+        _style = bold ? SKFontStyle.Bold : SKFontStyle.Normal;
+        _font = FontOf(GameFont.Load(bold));
     }
 
-    /// <summary>Fonts are large, and the window takes as long to open.</summary>
+    /// <summary>Reads both fonts on another thread: they are large, and the window takes as long to open.</summary>
     public static void Prepare() => Task.Run(() => Regular.Find('渔').Font.GetGlyphPath(Heavy.Find('鱼').Glyph)?.Dispose());
 
     public static Face Of(bool bold) => bold ? Heavy : Regular;

@@ -23,6 +23,16 @@ public sealed class TextLayoutTests
     }
 
     [Theory]
+    [InlineData(false, 67.38f)]
+    [InlineData(true, 71.1f)]
+    public void LettersAreThoseOfTheGamesFontOnEveryMachine(bool bold, float width)
+    {
+        var layout = Of("2D Fish");
+        layout.Bold = bold;
+        Assert.Equal(width, layout.PreferredWidth, 0.01f);
+    }
+
+    [Theory]
     [InlineData("<color=nothing>")]
     [InlineData("<link>a</link>")]
     [InlineData("a < b </color>")]
