@@ -45,15 +45,15 @@ public sealed partial class CMD_ReceiveFishRedPacket : NetBase
         Give(RoomMessages.SceneUpdate);
         if (SeaRules.Current.HasEnergy) Give<CMD_S_UpdateFish3DRedpacketData>(RoomMessages.SceneUpdate);
         Give(RoomMessages.UserInfo);
-        Give(199, RoomMessages.UsersStatus);
-        Tell(200, RoomMessages.SceneKnown);
+        Give(TableCommand.Players, RoomMessages.UsersStatus);
+        Tell(TableCommand.SceneKnown, RoomMessages.SceneKnown);
         Give(RoomMessages.UserSeated);
         _replies[205] = OnTCPNetworkHeart;
 
         // Fish and tides
         Give(RoomMessages.FishTrace);
-        _replies[122] = OnTCPNetworkSubAllFishTrace;
-        _replies[150] = _replies[201] = bytes => PostTrace(Record.Read<CMD_S_FishBossTrace>(bytes));
+        _replies[TableCommand.FishIsThere] = OnTCPNetworkSubAllFishTrace;
+        _replies[TableCommand.BossComes] = _replies[201] = bytes => PostTrace(Record.Read<CMD_S_FishBossTrace>(bytes));
         Give(RoomMessages.PufferHit);
         Give(RoomMessages.TideComes);
         _replies[112] = static _ => Log.Info("游戏:鱼潮结束");
@@ -61,7 +61,7 @@ public sealed partial class CMD_ReceiveFishRedPacket : NetBase
         Give(RoomMessages.SceneStage);
         Give(RoomMessages.BossComes);
         Give(RoomMessages.BossLeaves);
-        Tell(189, RoomMessages.PiranhasOver, RoomMessages.PiranhasEnd);
+        Tell(TableCommand.PiranhasOver, RoomMessages.PiranhasOver, RoomMessages.PiranhasEnd);
         Give(RoomMessages.SmallPiranhas);
         Give(RoomMessages.PiranhaAttack);
         Give(RoomMessages.PiranhaBossHit);
@@ -80,18 +80,18 @@ public sealed partial class CMD_ReceiveFishRedPacket : NetBase
         Give(RoomMessages.CalledFish);
         Give(RoomMessages.GodsOnOffer);
         Give(RoomMessages.GodCalled);
-        Give(167, RoomMessages.GodEnds);
-        Give(168, RoomMessages.GodRefused);
+        Give(TableCommand.GodEnds, RoomMessages.GodEnds);
+        Give(TableCommand.GodRefused, RoomMessages.GodRefused);
         Give(RoomMessages.SkillStarts);
         Give(RoomMessages.SkillEnds);
         Give(RoomMessages.SkillRefused);
         Give(RoomMessages.TorpedoStatus);
         Give(RoomMessages.AutoFire);
-        Tell(203, RoomMessages.FreeTimeOver);
+        Tell(TableCommand.FreeTimeOver, RoomMessages.FreeTimeOver);
 
         // Cannons, wings and levels
         Give(RoomMessages.CannonUpgraded);
-        Tell(121, RoomMessages.CannonOffered);
+        Tell(TableCommand.CannonOffered, RoomMessages.CannonOffered);
         Give(RoomMessages.CannonInfo);
         Give(RoomMessages.LevelUp);
         Give(RoomMessages.EquipmentWorn);

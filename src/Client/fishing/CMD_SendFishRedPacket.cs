@@ -21,9 +21,9 @@ public sealed class CMD_SendFishRedPacket : NetBase
         Ask(TableRequests.BringGold, static () => new CMD_C_ExchangeFishScore { increase = 1 });
         On(TableRequests.Leave, SendLeaveGame);
         Ask(TableRequests.TellSettings, static () => GameFish.GameKind.Instance.Settings());
-        Ask(TableRequests.AskScene, 11, "CMD_FishServer.SUB_C_REQUEST_NOW_INFO");
-        Ask(TableRequests.AskPlayers, 38, "CMD_GR_USER.SUB_C_QUERY_TABLE_USER_INFO");
-        Ask(TableRequests.AnswerPing, 41, null);
+        Ask(TableRequests.AskScene, TableCommand.AskScene, "CMD_FishServer.SUB_C_REQUEST_NOW_INFO");
+        Ask(TableRequests.AskPlayers, TableCommand.AskPlayers, "CMD_GR_USER.SUB_C_QUERY_TABLE_USER_INFO");
+        Ask(TableRequests.AnswerPing, TableCommand.AnswerPing, null);
 
         // Shots, hits, and fish that are gone
         Ask(TableRequests.Shoot, static shot => shot);
@@ -48,27 +48,27 @@ public sealed class CMD_SendFishRedPacket : NetBase
 
         // Skills and torpedoes
         Ask(TableRequests.Freeze, static () => new CMD_C_LockTimeStart { chair_id = Account.m_wChairID });
-        Ask(TableRequests.AimTorpedo, 17, "CMD_FishServer.CMD_C_UserFireTorpedo");
-        Ask(TableRequests.CallFish, 21, "CMD_GR_USER.SUB_C_USER_CALLFISH");
-        On(TableRequests.UseItem, static (item, fish, count) => UseItem(23, item, fish, count));
-        On(TableRequests.UseNuclearTorpedo, static (item, fish, count) => UseItem(26, item, fish, count));
-        On(TableRequests.CallGod, static (item, fish, count) => UseItem(25, item, fish, count));
-        Ask(TableRequests.AskGods, 13, "CMD_FishServer.SUB_C_SEAFISH_REQUEST");
+        Ask(TableRequests.AimTorpedo, TableCommand.AimTorpedo, "CMD_FishServer.CMD_C_UserFireTorpedo");
+        Ask(TableRequests.CallFish, TableCommand.CallFish, "CMD_GR_USER.SUB_C_USER_CALLFISH");
+        On(TableRequests.UseItem, static (item, fish, count) => UseItem(TableCommand.UseItem, item, fish, count));
+        On(TableRequests.UseNuclearTorpedo, static (item, fish, count) => UseItem(TableCommand.FireNuclearTorpedo, item, fish, count));
+        On(TableRequests.CallGod, static (item, fish, count) => UseItem(TableCommand.CallGod, item, fish, count));
+        Ask(TableRequests.AskGods, TableCommand.AskGods, "CMD_FishServer.SUB_C_SEAFISH_REQUEST");
         Ask(TableRequests.ShootAlone, static on => new CMD_C_AutoFire { bOnOff = on });
 
         // Cannons and wings
-        Ask(TableRequests.RaiseCannon, 22, "CMD_GR_USER.SUB_C_LVLUP_GUN");
+        Ask(TableRequests.RaiseCannon, TableCommand.RaiseCannon, "CMD_GR_USER.SUB_C_LVLUP_GUN");
         Ask(TableRequests.Wear, static (type, value) => new CMD_C_Equip { cbEquipType = type, i64EquipValue = value });
 
         // Red packets, boxes, relief, online rewards
-        Ask(TableRequests.GiveUpRedPacket, 31, "CMD_GR_USER.SUB_C_GIVEUP_REDPACKET");
-        Ask(TableRequests.OpenRedPacket, 16, "CMD_FishServer.SUB_C_OPEN_REDPACKAGE");
-        Ask(TableRequests.OpenTorpedoBox, 18, "CMD_FishServer.SUB_C_OPEN_TORPEDO_BOX");
-        Ask(TableRequests.DrawCash, 32, "CMD_FishServer.SUB_C_OPEN_CASH_REDPACKET");
-        Ask(TableRequests.TakeRelief, 30, "CMD_FishServer.SUB_C_GET_BASEENSURE");
+        Ask(TableRequests.GiveUpRedPacket, TableCommand.TakeRedPacket, "CMD_GR_USER.SUB_C_GIVEUP_REDPACKET");
+        Ask(TableRequests.OpenRedPacket, TableCommand.OpenShell, "CMD_FishServer.SUB_C_OPEN_REDPACKAGE");
+        Ask(TableRequests.OpenTorpedoBox, TableCommand.OpenTorpedoBox, "CMD_FishServer.SUB_C_OPEN_TORPEDO_BOX");
+        Ask(TableRequests.DrawCash, TableCommand.DrawCash, "CMD_FishServer.SUB_C_OPEN_CASH_REDPACKET");
+        Ask(TableRequests.TakeRelief, TableCommand.TakeRelief, "CMD_FishServer.SUB_C_GET_BASEENSURE");
         Ask(TableRequests.TakeReward, static reward => new CMD_C_GetOnlineAward { onlineid = reward });
-        Ask(TableRequests.AskReward, 37, null);
-        Ask(TableRequests.ExchangeCash, 35, "CMD_GR_USER.SUB_C_REDPACKET_EXCHANGE");
+        Ask(TableRequests.AskReward, TableCommand.AskReward, null);
+        Ask(TableRequests.ExchangeCash, TableCommand.ExchangeCash, "CMD_GR_USER.SUB_C_REDPACKET_EXCHANGE");
 
         // Bonus games and exchanges
         Ask(TableRequests.BonusSeen, static (won, end) => new CMD_C_SeeHappyEnd { GetScore = won, nEndType = end });
@@ -80,8 +80,8 @@ public sealed class CMD_SendFishRedPacket : NetBase
         Ask(TableRequests.TradeFlowers, static (all, which) => new CMD_C_ChangeFlower { bOnekey = all, cbChangeIndex = which });
         Ask(TableRequests.OpenBoxes, static (all, which) => new CMD_C_OpenBox { bOnekey = all, cbChangeIndex = which });
         On(TableRequests.GiveGems, SendDiscard);
-        Ask(TableRequests.ThrowDice, 48, "CMD_FishServer.SUB_C_DICE_STEP");
-        Ask(TableRequests.AskPigWinners, 49, null);
+        Ask(TableRequests.ThrowDice, TableCommand.ThrowDice, "CMD_FishServer.SUB_C_DICE_STEP");
+        Ask(TableRequests.AskPigWinners, TableCommand.AskPigWinners, null);
     }
 
     private void Ask(Message request, Func<Record> record) => On(request, () => AppConst.gameSvr.Send(record()));
@@ -116,7 +116,7 @@ public sealed class CMD_SendFishRedPacket : NetBase
     /// <summary>Exchanges the gems, or throws one away.</summary>
     private static void SendDiscard(byte all, byte gem)
     {
-        if (all != 0) Send(47, null, "发送兑换宝石");
+        if (all != 0) Send(TableCommand.ExchangeGems, null, "发送兑换宝石");
         else Send(46, new CMD_C_Discard { cbDiscardValue = gem }, "发送丢弃宝石");
     }
 }

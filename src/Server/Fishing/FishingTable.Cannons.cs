@@ -1,3 +1,4 @@
+using Protocol;
 using static Protocol.CMD_FishRedPacketServer;
 using static Protocol.CMD_FishServer;
 
@@ -104,7 +105,7 @@ public sealed partial class FishingTable
             var (multiple, price, _) = NextUpgrade(seat.Player);
             var can = !IsBossScene && !IsMatch && multiple > 0 && seat.Player.Diamonds >= price && Unlocked(seat.Player) < _multiples[^1];
             var chair = _chairs[seat.Chair];
-            if (can && !chair.UpgradeOffered) seat.Send(Game, 121);
+            if (can && !chair.UpgradeOffered) seat.Send(Game, TableCommand.CannonOffered);
             chair.UpgradeOffered = can;
         }
     }

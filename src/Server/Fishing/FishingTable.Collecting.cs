@@ -182,7 +182,7 @@ public sealed partial class FishingTable
             Reward(seat, Collection.Flowers, result.i64Gold, (result.i64Gold / Unit) + points);
         }
         else result.szErrorMsg = "您的花色不足！";
-        Answer(seat, 208, result, result.bChange);
+        Answer(seat, result, result.bChange);
     }
 
     private void OpenBoxes(Seat seat, CMD_C_OpenBox wish)
@@ -206,7 +206,7 @@ public sealed partial class FishingTable
         for (var i = 0; i < held.Length; i++) result.wBoxAndKey[i] = (ushort)held[i];
         if (result.bChange) Reward(seat, Collection.Boxes, result.i64Gold, result.nBoxScore);
         else result.szErrorMsg = "没有可以打开的宝箱！";
-        Answer(seat, 210, result, result.bChange);
+        Answer(seat, result, result.bChange);
     }
 
     private void DropStone(Seat seat, CMD_C_Discard request)
@@ -232,7 +232,7 @@ public sealed partial class FishingTable
         AnswerStones(seat, 2, (long)times * Unit, times);
     }
 
-    private void AnswerStones(Seat seat, byte done, long gold, int score) => Answer(seat, 211, new CMD_S_GemstonResult
+    private void AnswerStones(Seat seat, byte done, long gold, int score) => Answer(seat, new CMD_S_GemstonResult
     {
         cbOperateID = done,
         wChairID = seat.Chair,
@@ -261,7 +261,7 @@ public sealed partial class FishingTable
             mine.Scores[Collection.Dice] += result.nDiceScore = (int)WithBag(seat, 10 * result.cbStepNumber);
         }
         result.wDiceInfo = [(byte)Math.Min(255, mine.DiceHeld), (byte)mine.Square];
-        Answer(seat, 212, result, result.cbOperateID == 1);
+        Answer(seat, result, result.cbOperateID == 1);
     }
 
     private void ChangeJade(Seat seat, CMD_C_ChangeJade wish)
@@ -293,9 +293,9 @@ public sealed partial class FishingTable
     }
 
     /// <summary>Everybody sees what somebody has won, and nobody what somebody was refused.</summary>
-    private void Answer(Seat seat, int sub, Record result, bool success)
+    private void Answer(Seat seat, Record result, bool success)
     {
-        if (success) Table.Send(Game, sub, result);
-        else seat.Send(Game, sub, result);
+        if (success) Table.Send(result);
+        else seat.Send(result);
     }
 }

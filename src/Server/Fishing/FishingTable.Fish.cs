@@ -7,7 +7,6 @@ namespace Server;
 public sealed partial class FishingTable
 {
     private const int Crowd = 50;
-    private const int BossTrace = 150;
     private const int VisitSeconds = 25;
 
     private static readonly int[] VisitingKinds = [34, 35, 36, 37, 39];
@@ -94,7 +93,7 @@ public sealed partial class FishingTable
         return school;
     }
 
-    private void Announce(Fish fish) => Table.Send(Game, fish.Species.IsBoss ? BossTrace : 101, Trace(fish));
+    private void Announce(Fish fish) => Table.Send(Game, fish.Species.IsBoss ? TableCommand.BossComes : TableCommand.FishComes, Trace(fish));
 
     /// <summary>What swims already, for a player who comes, but for those of a tide and gods.</summary>
     private void SendFish(Seat seat)
@@ -104,7 +103,7 @@ public sealed partial class FishingTable
         {
             if (fish.Path is not { } path) continue;
             var turn = fish.Start + ((fish.End - fish.Start) / path.Legs);
-            seat.Send(Game, fish.Species.IsBoss ? BossTrace : 122,
+            seat.Send(Game, fish.Species.IsBoss ? TableCommand.BossComes : TableCommand.FishIsThere,
                 Trace(_now > turn && path.WayBack is { } back ? fish with { Path = back, Start = turn } : fish));
         }
     }

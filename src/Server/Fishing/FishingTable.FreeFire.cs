@@ -1,3 +1,4 @@
+using Protocol;
 using static Protocol.CMD_FishRedPacketServer;
 using static Protocol.CMD_FishServer;
 
@@ -30,7 +31,7 @@ public sealed partial class FishingTable
             var chair = _chairs[seat.Chair];
             if (chair.FreeUntil == 0 || chair.FreeUntil > _now) continue;
             (chair.FreeUntil, seat.Player.FreeFire) = (0, 0);
-            seat.Send(Game, 203);
+            seat.Send(Game, TableCommand.FreeTimeOver);
         }
     }
 }

@@ -39,7 +39,7 @@ public sealed partial class FishingTable
         var price = 1 + (place / 3);
         if (place < 0 || place >= GodNames.Length || held < price || _god != null)
         {
-            seat.Send(Game, 168, new CMD_S_UserPropertyError
+            seat.Send(Game, TableCommand.GodRefused, new CMD_S_UserPropertyError
             {
                 wChairID = seat.Chair, nError = 1, nProID = Goods.CallSeaGod.Item, szErrorMsg = _god != null ? "海神已经降临，请稍后再召唤！" : "道具数量不足！",
             });
@@ -80,6 +80,6 @@ public sealed partial class FishingTable
         if (_god is not { } god || god.End > _now) return;
         _god = null;
         _fish.Remove(god.FishID);
-        Table.Send(Game, 167, new CMD_S_UserPropertyEnd { wChairID = god.Chair, nPropertyID = god.FishID });
+        Table.Send(Game, TableCommand.GodEnds, new CMD_S_UserPropertyEnd { wChairID = god.Chair, nPropertyID = god.FishID });
     }
 }

@@ -120,7 +120,7 @@ public sealed partial class FishingTable
         foreach (var id in game.Small.Append(game.Boss)) _fish.Remove(id);
         _piranhas = null;
         _running.RemoveAll(s => s.Skill.Item == Goods.CallSuperFish.Item);
-        Table.Send(Game, 189);
+        Table.Send(Game, TableCommand.PiranhasOver);
     }
 
     /// <summary>For a player who comes while they are there. His own horn was counted when he blew it: now it is a neighbour's.</summary>

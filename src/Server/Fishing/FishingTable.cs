@@ -38,38 +38,38 @@ public sealed partial class FishingTable : TableGame
         On<CMD_C_CatchFish>(Hit);
         On<CMD_C_CatchSweepFish>(Explode);
         On<CMD_C_FishLeaveScene>((_, fish) => _fish.Remove(fish.nLeaveFishID));
-        On(38, seat => SendStatus(seat, 199));
-        On(41, static _ => { });
+        On(TableCommand.AskPlayers, seat => SendStatus(seat, TableCommand.Players));
+        On(TableCommand.AnswerPing, static _ => { });
         On<CMD_C_AutoFire>(StopFreeFire);
 
         // Cannons, skills and torpedoes
-        On(22, UpgradeGun);
+        On(TableCommand.RaiseCannon, UpgradeGun);
         On<CMD_C_Equip>(Equip);
         On<CMD_C_Uer_Property>(UseItem);
-        On(13, TellGods);
-        On<CMD_C_Uer_Property>(25, CallGod);
-        On(17, Aim);
-        On(26, FireMissile);
+        On(TableCommand.AskGods, TellGods);
+        On<CMD_C_Uer_Property>(TableCommand.CallGod, CallGod);
+        On(TableCommand.AimTorpedo, Aim);
+        On(TableCommand.FireNuclearTorpedo, FireMissile);
 
         // What the sea gives besides fish
-        On(16, OpenShell);
+        On(TableCommand.OpenShell, OpenShell);
         On<CMD_C_SeeHappyEnd>(SeeGameEnd);
         On<CMD_C_UserHitAwardIndex>(Search);
-        On(30, GiveRelief);
-        On(31, OpenRedPacket);
-        On(32, DrawCash);
-        On(35, ExchangeCash);
-        On(37, TellStaying);
+        On(TableCommand.TakeRelief, GiveRelief);
+        On(TableCommand.TakeRedPacket, OpenRedPacket);
+        On(TableCommand.DrawCash, DrawCash);
+        On(TableCommand.ExchangeCash, ExchangeCash);
+        On(TableCommand.AskReward, TellStaying);
         On<CMD_C_GetOnlineAward>(TakeReward);
-        On(49, TellPigWinners);
+        On(TableCommand.AskPigWinners, TellPigWinners);
 
         // Collections
         On<CMD_C_ChangeJade>(ChangeJade);
         On<CMD_C_ChangeFlower>(ChangeFlowers);
         On<CMD_C_OpenBox>(OpenBoxes);
         On<CMD_C_Discard>(DropStone);
-        On(47, ChangeStones);
-        On(48, ThrowDice);
+        On(TableCommand.ExchangeGems, ChangeStones);
+        On(TableCommand.ThrowDice, ThrowDice);
     }
 
     public override void Enter(Seat seat)
@@ -90,7 +90,7 @@ public sealed partial class FishingTable : TableGame
         StartStaying(seat, isNew);
         TellTreasures(seat);
         if (!IsDeep) TellCash(seat);
-        seat.Send(Game, 200);
+        seat.Send(Game, TableCommand.SceneKnown);
         StartFreeFire(seat);
         TellArrival(seat.Chair);
     }
