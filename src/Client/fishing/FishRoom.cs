@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Client.Boot;
 using Client.Framework;
 using Client.Hall;
@@ -19,9 +20,17 @@ public sealed class FishRoom : FishRedPackageRoomBase, IView
 
     public void PlayBackgroundMusic() => SoundManager.PlayMusic("hall_sound1/hall");
 
+    /// <summary>For scripts: the view begins.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    public void AddCallBackRoomSound()
+    {
+    }
+
     protected override void OnCreated()
     {
         AddBehaviour();
         Find("Empty_FishRedPackageRoomLoad")!.AddComponent<RoomLoad>().Hide();
     }
+
+    protected override void OnFirstRun() => AddCallBackRoomSound();
 }

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Engine;
 
 namespace Client.Framework;
@@ -9,6 +10,8 @@ public abstract class ScriptGameBase(int group, Func<SceneObject, BaseBehaviour>
 
     public void Hide() => SetActive(false);
 
+    /// <summary>For scripts: the game begins.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
     public void AddScript()
     {
     }

@@ -25,12 +25,16 @@ public sealed partial class Main
         GetHolon("Room_Type_Menu")?.TweenY(0, 0.5);
         if (GetHolon("Empty_Menu") is not { } ring) return;
         var touched = EventTriggerListener.Get(ring);
-        touched.onBeginDrag = _ => Tween.Kill(Ring);
+        touched.onBeginDrag = _ =>
+        {
+            Tween.Kill(Ring);
+            DealClick(false);
+        };
         touched.onDrag = (_, movement) => Turn(_turn + (movement.X / 2));
         touched.onEndDrag = _ => Settle();
         Turn(0);
         // Once round, so that all are seen.
-        Tween.Value(0, 4 * Quarter, 2, Turn).Ease(Ease.InOutQuad).Id(Ring).Owner(this);
+        Tween.Value(0, 4 * Quarter, 2, Turn).Ease(Ease.InOutQuad).Id(Ring).Owner(this).OnComplete(() => DealClick(true));
     }
 
     public void OnClickCloseRoomMenu()
@@ -46,7 +50,7 @@ public sealed partial class Main
     private void Settle()
     {
         Tween.Kill(Ring);
-        Tween.Value(_turn, MathF.Round(_turn / Quarter) * Quarter, 0.2, Turn).Id(Ring).Owner(this);
+        Tween.Value(_turn, MathF.Round(_turn / Quarter) * Quarter, 0.2, Turn).Id(Ring).Owner(this).OnComplete(() => DealClick(true));
     }
 
     private void Turn(float angle)

@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using Engine;
 
 namespace Client.Hall;
 
@@ -25,9 +26,22 @@ public sealed partial class Main
     {
     }
 
-    /// <summary>The mysterious gift.</summary>
+    /// <summary>Last of all, when the hall begins.</summary>
     [MethodImpl(MethodImplOptions.NoInlining)]
-    public void OnClickSMLW()
+    public void SceneScale()
+    {
+    }
+
+    /// <summary>The mysterious gift.</summary>
+    /// <param name="dialogs">Where its dialog belongs.</param>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    public void OnClickSMLW(SceneObject? dialogs)
+    {
+    }
+
+    /// <summary>The ring of rooms is being turned, or has settled.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    public void DealClick(bool settled)
     {
     }
 }

@@ -99,7 +99,7 @@ public sealed partial class Main : HallBase
     public void OnFirstEnter()
     {
         if (!Session.bResiterGift) Dialogs.Open(HallButtonClick.NewPlayerAward);
-        else if (Me.bMysteriousGift) OnClickSMLW();
+        else if (Me.bMysteriousGift) OpenMysteriousGift();
         else if (!Session.bChenckIN) Dialogs.Open(HallButtonClick.SignIn);
         else if (Session is { bShowGiftForDay: true, bTodayGive: false }) Dialogs.Open(HallButtonClick.SevenDay);
         else
@@ -149,16 +149,21 @@ public sealed partial class Main : HallBase
         foreach (var module in GameModule.All) ModuleDownload.Offer(module, GetHolon);
         CheckHallModelState();
         CheckCertification();
+        AddButtonListenser("Button_SMLW", OpenMysteriousGift);
         ShowMarkers();
         OnReConnectGame();
         UpdateMailSee();
+        OffGuildSee();
         GetHolon("Button_HallHegemony")?.Active = Session.bShowFishScoreTop;
         Host.Current.Settings.Set("logined", 1);
         HallRequests.AskShopPage.Send(GoldPage, false);
-        UpdataFunctionsB();
         _day = Host.Current.Clock.GetLocalNow().Date;
         Tween.Every(60, WatchDay, realTime: true, this);
+        UpdataFunctionsB();
+        SceneScale();
     }
+
+    private void OpenMysteriousGift() => OnClickSMLW(Scene.Find("VariableDialog/Empty_Dialog"));
 
     /// <summary>The wallet, and whether letters wait.</summary>
     private void AskForNews()

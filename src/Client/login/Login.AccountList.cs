@@ -14,10 +14,21 @@ public sealed partial class Login
     /// <param name="password">Its digest.</param>
     public void UpdateAccount(string account, string password) => AccountRecord.AddOrUpdateAccountItem(account, password);
 
-    private void ChangeAccountAction()
+    private void ReadAccounts()
     {
         AccountData = AccountRecord.GetCountRecord();
         LoginItem = AccountData.GetValueOrDefault(Host.Current.Settings.GetText("CurAccount"));
+    }
+
+    private void CloseAccounts()
+    {
+        Show("Empty_ChangeAccount", false);
+        RefreshCurAccount();
+    }
+
+    private void ChangeAccountAction()
+    {
+        ReadAccounts();
         if (AccountData.Count == 0)
         {
             Tell("当前无账号可选择,请选择账号登录");
@@ -60,7 +71,7 @@ public sealed partial class Login
             Tell("当前无账号可登录,请选择账号登录");
             return;
         }
-        Show("Empty_ChangeAccount", false);
+        CloseAccounts();
         LogOn(LoginItem.Account, LoginItem.Password);
     }
 
@@ -70,6 +81,6 @@ public sealed partial class Login
         AccountRecord.DeleteAccountItem(account);
         AccountData.Remove(account);
         LoadSwitchAccountList();
-        if (AccountData.Count == 0) Show("Empty_ChangeAccount", false);
+        if (AccountData.Count == 0) CloseAccounts();
     }
 }

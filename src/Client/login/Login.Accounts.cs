@@ -37,9 +37,11 @@ public sealed partial class Login
 
         // Stores have accounts of their own.
         Show("Button_ChangeAcc", !AppConst.IsOnlineChannel);
+        if (!AppConst.IsOnlineChannel) ReadAccounts();
+        CloseAccounts();
         if (AppConst.IsOnlineChannel) return;
         OnClick("Button_ChangeAcc", ChangeAccountAction);
-        OnClick("Empty_LoginCA_Close", () => Show("Empty_ChangeAccount", false));
+        OnClick("Empty_LoginCA_Close", CloseAccounts);
         OnClick("Empty_LoginCASure", SureSelectLoginItem);
     }
 

@@ -21,14 +21,23 @@ public sealed partial class Login
 
     public void OnClickLogin()
     {
+        DNSLoginUrl();
         // Stores review the game without an account there.
         if (AppConst.IsShenHe) OnClickVisitor();
         else SignIn("点击微信登录", ShareUtil.WechatLogin);
     }
 
-    public void OnClickQQLogin() => SignIn("点击QQ登录", ShareUtil.QQLogin);
+    public void OnClickQQLogin()
+    {
+        DNSLoginUrl();
+        SignIn("点击QQ登录", ShareUtil.QQLogin);
+    }
 
-    public void OnClickPhoneLogin() => SignIn("点击手机登录", static () => ShareUtil.PhoneLogin(ClientSettings.Current.PhoneLoginKey));
+    public void OnClickPhoneLogin()
+    {
+        DNSLoginUrl();
+        SignIn("点击手机登录", static () => ShareUtil.PhoneLogin(ClientSettings.Current.PhoneLoginKey));
+    }
 
     /// <summary>Another phone reads a picture and signs in here.</summary>
     public void OnClickWXQRCodeLogin() => SignIn("点击微信扫码登录", () =>

@@ -34,6 +34,7 @@ public sealed partial class Login : LoginBase
         Setting.m_bStartGame = GameState.Login;
         ScriptPackage.HasStarted();
         HallDataMgr.Instance.m_guildData.Clear();
+        UpdataFunctionsA();
         ShowEdition();
         AddControls();
         AddAccounts();
@@ -44,6 +45,7 @@ public sealed partial class Login : LoginBase
         SoundManager.PlayMusic("hall_sound1/login");
         AskForNews();
         LoginAuthorized();
+        UpdataFunctionsB();
     }
 
     /// <summary>Who comes back from where he was to sign in may press again. Whoever only looked elsewhere is still being logged on.</summary>

@@ -15,10 +15,9 @@ public sealed partial class MessageNameTests
         "HallMessages.ItemSent", "HallMessages.Refused",
         "HallMessages.ShopPage", "HallMessages.SignedIn", "HallMessages.TasksComplete",
         "MoleMessages.BossMoles",
-        "RoomMessages.CashExchanged", "RoomMessages.CashRedPacketDue", "RoomMessages.CashRedPacketOpened", "RoomMessages.CatchRefused",
-        "RoomMessages.GodsOnOffer", "RoomMessages.OwnSeatLost",
+        "RoomMessages.CashExchanged", "RoomMessages.CashRedPacketOpened", "RoomMessages.GodsOnOffer", "RoomMessages.OwnSeatLost",
         "RoomMessages.RedPackageOpened", "RoomMessages.ScoreExchanged",
-        "RoomMessages.StarsFull", "RoomMessages.UniversalShotHit",
+        "RoomMessages.StarsFull",
     ];
 
     private static IEnumerable<(string Name, ushort Id)> Names =>

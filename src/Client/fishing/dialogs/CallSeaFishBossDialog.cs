@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Client.Framework;
 using Client.Hall;
 using Client.Ui;
@@ -9,10 +10,20 @@ namespace Client.Fishing.GameFishRedPackage;
 /// <summary>Calls one of the gods of the sea, for items of the bag. It closes when the god comes.</summary>
 public sealed class CallSeaFishBossDialog() : RoomDialog("Empty_CSFB_Bg")
 {
+    /// <summary>For scripts: the server has refused the call.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    public void ReceiveCallFishError()
+    {
+    }
+
     protected override void OnCreated()
     {
         base.OnCreated();
-        On(RoomMessages.GodsFree, EndWait);
+        On(RoomMessages.GodsFree, () =>
+        {
+            EndWait();
+            ReceiveCallFishError();
+        });
         On(RoomMessages.GodsClose, () =>
         {
             GlobalTip.Instance?.ShowFlyTips("召唤成功");

@@ -60,7 +60,12 @@ public sealed class ButtonManager : GameFishRedPackage.ButtonManager
         TableRequests.UseItem.Send(id, 0, AppConst.boomUseCount);
     }
 
-    public override void RefreshStartAwardCount(int count) => SearchInfo?.nAwardStartCount = count;
+    public override void RefreshStartAwardCount(int count)
+    {
+        if (SearchInfo is not { } info) return;
+        info.nAwardStartCount = count;
+        RefreshMySearchInfo(info.nCatchAwardFishCount, info.m_i64CatchAwardFishScore);
+    }
 
     protected override void ShowGoodFish(SceneObject page)
     {

@@ -36,6 +36,7 @@ public sealed partial class FishManager
             ShowGoods(record, at);
             if (own && record.nPropertyID > 0) TakeItem(record);
             if (own && record.fish_score > 0) CountCatch(record.fish_score);
+            if (own) ButtonManager.Instance?.RefreshMySearchInfo(record.AwardFishCount, record.AwardFishScore);
             if (kind == TurnFish && own) RoomMessages.TurnFishWon.Send(record.i64LottryFish);
             if (kind == RandomRoll) JudgeEnterRandomRoll(record, own);
         }

@@ -33,11 +33,8 @@ public sealed class SeatManager : GameFishRedPackage.SeatManager
             if (m.value.wChairID == Account.m_wChairID) SetTotalProgressPrecent(0, m.value.dBoxValue);
         });
         On(RoomMessages.StakeChanged, CalucProgressCount);
-        On(RoomMessages.StarsSpent, ResetProgressPrecent);
         On(RoomMessages.OwnRageOn, () => GetMySelfSeat()?.ChangeRageEffect(true));
         On(RoomMessages.OwnRageOff, () => GetMySelfSeat()?.ChangeRageEffect(false));
-        On(RoomMessages.OwnBarrelsOn, () => GetMySelfSeat()?.ChangeScatterloaEffect(true));
-        On(RoomMessages.OwnBarrelsOff, () => GetMySelfSeat()?.ChangeScatterloaEffect(false));
     }
 
     public static SeatManager? Own => Instance as SeatManager;
@@ -81,13 +78,9 @@ public sealed class SeatManager : GameFishRedPackage.SeatManager
     {
         if (status._nFish_Score[Account.m_wChairID] <= 0) status._nFish_Score[Account.m_wChairID] = Account.m_UserScore;
         base.SetPlayers(status);
-        var chair = Account.m_wChairID;
-        SetTotalProgressPrecent(status._nRedPackageValue[chair], status.fBoxValue[chair]);
     }
 
-    /// <param name="score">Gathered for the stars.</param>
-    /// <param name="boxes">Full ones, and the part of the next.</param>
-    public void SetTotalProgressPrecent(long score, double boxes)
+    public override void SetTotalProgressPrecent(long score, double boxes)
     {
         SetStars(score);
         if (Config?.cbShell == BoxRoom) SetBoxes(boxes);
@@ -99,7 +92,9 @@ public sealed class SeatManager : GameFishRedPackage.SeatManager
         if (r.wChairID == Account.m_wChairID) SetTotalProgressPrecent(r.user_packscore, r.dBoxValue);
     }
 
-    private void ResetProgressPrecent()
+    protected override void ShowOwnBarrels(bool on) => GetMySelfSeat()?.ChangeScatterloaEffect(on);
+
+    protected override void ResetProgressPrecent()
     {
         Log.Info("红包能量重置！！");
         (_curBoxCount, m_nRedpacketLevel) = (0, -1);

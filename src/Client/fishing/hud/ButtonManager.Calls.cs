@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Client.Ui;
 using static Protocol.CMD_FishRedPacketServer;
 
@@ -15,6 +16,12 @@ public partial class ButtonManager
 
     /// <summary>Whether another sea boss can be called.</summary>
     public void SetCallSeaFishBossBtnState(bool show) => Enable("Button_CallSeaFishBoss", show);
+
+    /// <summary>For scripts: the god that a player has called is gone.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    public void EndCallSeaFishBoss()
+    {
+    }
 
     private void SetBtnPrianha(bool on)
     {
@@ -75,5 +82,6 @@ public partial class ButtonManager
     {
         DataManager.Instance?.StopPiranhaTimes();
         Show("Image_SeaFishBoss", false);
+        EndCallSeaFishBoss();
     }
 }

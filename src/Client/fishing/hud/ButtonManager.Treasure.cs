@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Client.Framework;
 using Client.Tables;
 using Client.Ui;
@@ -26,7 +27,14 @@ public partial class ButtonManager
     protected virtual bool TellsGoodCatches => true;
 
     /// <summary>A treasure was found: so many good catches earn the next one.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
     public virtual void RefreshStartAwardCount(int count)
+    {
+    }
+
+    /// <summary>For scripts: in the 3D room, the good catches so far and what they brought.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    public void RefreshMySearchInfo(int count, long score)
     {
     }
 

@@ -70,6 +70,18 @@ public partial class ButtonManager : FishRedPackageBase
     {
     }
 
+    /// <summary>For scripts: the controls of the table are there.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    public void InitNetworkUI()
+    {
+    }
+
+    /// <summary>For scripts: the server pays cash in red packets.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    public void RedpacketRainShow()
+    {
+    }
+
     protected virtual void AddMessages()
     {
         On(RoomMessages.DelayMeasured, ShowNetWork);
@@ -112,6 +124,7 @@ public partial class ButtonManager : FishRedPackageBase
         if (SeaRules.Current.PaysCash)
         {
             On(RoomMessages.RedPacketDue, RefreshRebBagNum);
+            On(RoomMessages.CashRedPacketDue, RedpacketRainShow);
             On(RoomMessages.CashRedStatus, RefreshUpRedBagInfo);
         }
         On(RoomMessages.AutoFire, AutoFireResult);
@@ -163,6 +176,7 @@ public partial class ButtonManager : FishRedPackageBase
         HideAll("online_times_btnup", "online_read", "RedBag_Light", "Button_redbag", "Button_GetRedbag", "ButtonBoomGroup", "Empty_RoomName",
             "Image_FishPiranha", "Button_CallPiranha", "Button_CallSeaFishBoss", "Image_SeaFishBoss", "Mask_Yulei");
         UpdateButtonUI();
+        InitNetworkUI();
     }
 
     protected void Bind(string button, Action action) => AddButtonListenser(button, action);

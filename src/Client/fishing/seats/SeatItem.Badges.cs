@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Client.Boot;
 using Client.Framework;
 using Client.Tables;
@@ -24,6 +25,8 @@ public sealed partial class SeatItem
     /// <summary>A torpedo stands in the cannon's place.</summary>
     public bool IsUseYulei { get; private set; }
 
+    /// <summary>For scripts: the server switches the seven barrels on or off.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
     public void SetWanNengStatue(bool on)
     {
     }

@@ -117,7 +117,7 @@ public partial class SeatManager
         seat.UpdateCannonInfor();
     }
 
-    private void ResetProgressPrecent()
+    private void HideProgress()
     {
         if (GetHolon("Image_HongbaoLevelTip") is { } tip) tip.Active = false;
         if (GetUIComponent<Image>("Image_progressPercent") is { } bar) bar.FillAmount = 0;

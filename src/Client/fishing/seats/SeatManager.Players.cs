@@ -33,6 +33,8 @@ public partial class SeatManager
             });
             SetRobot(Place(chair), status.bRobot[chair]);
         }
+        var own = Account.m_wChairID;
+        if (FishingDoor.IsChair(own)) SetTotalProgressPrecent(status._nRedPackageValue[own], status.fBoxValue[own]);
     }
 
     /// <summary>Seats everybody who is known to be at the table.</summary>

@@ -117,6 +117,12 @@ public partial class SeatManager
         };
     }
 
+    /// <summary>A catch gives seven barrels, or takes them back when the server has said that they are over.</summary>
+    private static void ChangeWanNengPao(SeatItem seat, bool on)
+    {
+        if (seat.WanNengEnd && seat.WanNengPao != on) seat.SetWanNengStatue(on);
+    }
+
     private void ReciveOtherFireBullet(CMD_S_UserFire userFire)
     {
         var seat = OfChair(userFire.chair_id);

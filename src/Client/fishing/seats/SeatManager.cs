@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Client.Framework;
 using Client.Hall;
 using static Protocol.CMD_FishRedPacketServer;
@@ -21,6 +22,20 @@ public partial class SeatManager : FishRedPackageBase
     /// <summary>Nothing as long as the player has no chair.</summary>
     public SeatItem? GetMySelfSeat() => m_listSeat.ElementAtOrDefault(Place(Account.m_wChairID));
 
+    /// <summary>The energy that the own shots have gathered. The seats of the 2D room leave it to scripts.</summary>
+    /// <param name="score">What stars are earned by.</param>
+    /// <param name="boxes">Full ones, and the part of the next.</param>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    public virtual void SetTotalProgressPrecent(long score, double boxes)
+    {
+    }
+
+    /// <summary>For scripts: the server has not accepted a catch.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    public void UserBulletEror()
+    {
+    }
+
     protected override void OnCreated()
     {
         Instance = this;
@@ -31,7 +46,7 @@ public partial class SeatManager : FishRedPackageBase
             m_listSeat.Add(seat);
             seat.OnUserExit();
         }
-        ResetProgressPrecent();
+        HideProgress();
         AddMessages();
     }
 
@@ -47,6 +62,7 @@ public partial class SeatManager : FishRedPackageBase
         On(RoomMessages.Fire, OnFireBullte);
         On(RoomMessages.FireAtFish, FouceRotateAndFire);
         On(RoomMessages.OtherFires, ReciveOtherFireBullet);
+        On(RoomMessages.CatchRefused, UserBulletEror);
         On(RoomMessages.FireStarts, m => OfChair(m).OnStartFire());
         On(RoomMessages.FireStops, m => OfChair(m).OnStopFire());
 
@@ -58,6 +74,7 @@ public partial class SeatManager : FishRedPackageBase
         On(RoomMessages.SeatWinsDiamonds, m => Give(m, static (seat, amount) => seat.m_SeatData.m_nDiamond += amount));
         On(RoomMessages.Treasure, RefreshUserTreasure);
         On(RoomMessages.TreasureAfterShow, RefreshUserTreasureSpecial);
+        On(RoomMessages.StarsSpent, ResetProgressPrecent);
         On(RoomMessages.RedPacketOpened, RegBagResult);
         On(RoomMessages.TorpedoBoxOpened, SuccessOpenTORPEDOBOX);
         On(RoomMessages.ReliefDue, BaseEnsureReachTip);
@@ -81,12 +98,24 @@ public partial class SeatManager : FishRedPackageBase
         On(RoomMessages.AimOff, m => OfChair(m).SetLockGlissa(false));
         On(RoomMessages.OwnRageOn, () => GetMySelfSeat()?.SetViolent());
         On(RoomMessages.OwnRageOff, () => GetMySelfSeat()?.SetViolent());
+        On(RoomMessages.OwnBarrelsOn, () => ShowOwnBarrels(true));
+        On(RoomMessages.OwnBarrelsOff, () => ShowOwnBarrels(false));
+        On(RoomMessages.UniversalShotHit, m => ChangeWanNengPao(OfChair(m.value), m.flag));
         On(RoomMessages.IceIcon, m => OfChair(m.value).IceIconChange(m.flag));
         On(RoomMessages.TorpedoStatus, SeatYuleiStatue);
         On(RoomMessages.TorpedoFired, ReciveBoom);
         On(RoomMessages.CarnivalStarts, m => OfChair(m).ShowUnderWater(true));
         On(RoomMessages.CardsStart, m => OfChair(m).ShowBoxCardAnimation(true));
         On(RoomMessages.BonusEnds, OnHideSeatUnderWater);
+    }
+
+    /// <summary>What had been gathered is spent.</summary>
+    protected virtual void ResetProgressPrecent() => SetTotalProgressPrecent(0, 0);
+
+    /// <summary>Three barrels, or one again. No shot is seen where nothing changes.</summary>
+    protected virtual void ShowOwnBarrels(bool on)
+    {
+        if (GetMySelfSeat() is { } seat && seat.m_SeatData.wBulletCount > 1 != on) seat.Set3(on);
     }
 
     private static int Place(int chair) => HallDataMgr.Instance.GetDisplayChairID(chair);

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Client.Boot;
 using Client.Framework;
 using Client.Hall;
@@ -30,6 +31,12 @@ public sealed partial class ButtonManager : WhacMoleBase
     }
 
     public void SetChangeButtonState(bool interactable) => Enable("Button_ChangeRoom", interactable);
+
+    /// <summary>For scripts: a box has come to its button, or all have been opened.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    public void RefreshBoxCount(bool isMore)
+    {
+    }
 
     protected override void OnCreated()
     {

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Client.Framework;
 using Client.Hall;
 using Client.Ui;
@@ -24,6 +25,12 @@ public sealed partial class CaveManager
     private int CurAttackHoleID;
 
     private static long Coins => HallDataMgr.Instance.m_accountData.m_UserScore;
+
+    /// <summary>For scripts: the player can't pay for any hammer.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    public void ShowShop()
+    {
+    }
 
     private void OnClickAttack(Cave cave, int HoleID)
     {
@@ -68,6 +75,7 @@ public sealed partial class CaveManager
         }
         CanAttack = false;
         GlobalTip.Instance?.ShowFlyTips("金币不足，不能攻击了！");
+        ShowShop();
     }
 
     private void PlayHammerAnimation(Cave cave, int HoleID, int HummerLevel, int chairid) =>

@@ -30,6 +30,7 @@ public sealed partial class CaveManager
         hud.RefreshAttackCount(r.nLevelIndex, r.nAttackProgress);
         if (seat == Self) CountCatch(r.i64AttackScore);
         else ReceiveOtherPlayerAttack(cave, r, seat);
+        WhacMoleFour.Instance!.SetBoxCountByIndex(r.nLevelIndex, r.nBoxCount);
 
         if (r.bMoleDie)
         {

@@ -103,6 +103,8 @@ public sealed partial class EffectManager
             GlobalTip.Instance?.ShowFlyTips(box.szDescribeString);
             return;
         }
+        WhacMoleFour.Instance?.SetBoxCountByIndex(box.wGameLevel, 0);
+        ButtonManager.Instance?.RefreshBoxCount(false);
         ButtonManager.Instance?.Expect(Self, box.CurUserScore);
         Mask(true);
         var banner = Open("Effect_BoxAward");

@@ -116,6 +116,7 @@ public sealed partial class EffectManager : WhacMoleBase
             {
                 ObjectPool.GetSingleton().RecoverObj("Effect_BoxItem", box);
                 button.TweenPunchScale(new Vector3(0.3f, 0.3f, 0), 0.4);
+                ButtonManager.Instance?.RefreshBoxCount(true);
             });
     }
 

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Client.Boot;
 using Client.Framework;
 using Client.Hall;
@@ -55,6 +56,12 @@ public sealed partial class WhacMoleFour : WhacMoleBase
     {
         TimeModel?.Stop();
         TimeModel = null;
+    }
+
+    /// <summary>For scripts: the boxes that a hammer has found.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    public void SetBoxCountByIndex(int index, int count)
+    {
     }
 
     protected override void OnCreated()

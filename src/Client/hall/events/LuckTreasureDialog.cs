@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Client.Framework;
 using Client.Ui;
 using Engine;
@@ -22,6 +23,12 @@ public sealed class LuckTreasureDialog() : FestivalDialog("Empty_LuckTreasure_BG
     public void OnClickTheNewRecord() => ShowRecords(own: false);
 
     public void OnClickSelfJoinRecord() => ShowRecords(own: true);
+
+    /// <summary>For scripts: the player agrees to buy the missiles that he lacks.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    public void OnClickBuy()
+    {
+    }
 
     protected override void OnCreated()
     {
@@ -108,7 +115,7 @@ public sealed class LuckTreasureDialog() : FestivalDialog("Empty_LuckTreasure_BG
         }
         if (Missiles < count)
         {
-            GlobalTip.Instance?.ShowMessageBoxOkCanel("核导弹数量不足!,请先充值");
+            GlobalTip.Instance?.ShowMessageBoxOkCanel("核导弹数量不足!,请先充值", OnClickBuy);
             return;
         }
         Me.m_LuckTreasureCycleInfo = cur_Cycle.szCycleInfo;

@@ -56,7 +56,7 @@ public sealed class LuckyTorDialog() : FestivalDialog("Empty_LuckyTor_BG", Activ
 
     public void OnClickMyRecord() => Ask<CMD_GP_ActiveRecordResult>(Records, ShowMyRecords);
 
-    /// <summary>For scripts: the dialog opens.</summary>
+    /// <summary>For scripts: the price of a draw has come, and is shown next.</summary>
     [MethodImpl(MethodImplOptions.NoInlining)]
     public void RefreshBeiLv()
     {
@@ -64,7 +64,6 @@ public sealed class LuckyTorDialog() : FestivalDialog("Empty_LuckyTor_BG", Activ
 
     protected override void OnFirstRun()
     {
-        RefreshBeiLv();
         Ask(List, (answer, _) =>
         {
             ReceiveActivityList(answer);
@@ -88,6 +87,7 @@ public sealed class LuckyTorDialog() : FestivalDialog("Empty_LuckyTor_BG", Activ
         var info = data.LuckTorInfo!;
         (beiLv, useProperty) = (info.dwPropNum, (int)info.dwPropID);
         Panel!.Active = true;
+        RefreshBeiLv();
 
         var (once, ten) = (Util.NumberChageToWan(beiLv), Util.NumberChageToWan(10 * beiLv));
         Write("Text_LuckTor_Rule", $"1、在活动期间内，贵族{least}及贵族{least}以上等级的玩家可以通过消耗{CostName}抽取丰厚奖励;\n" +

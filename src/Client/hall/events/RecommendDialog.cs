@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Client.Framework;
 using Client.Net;
 using Client.Ui;
@@ -51,6 +52,18 @@ public sealed class RecommendDialog() : ServicePanel("Empty_Recommend_BG")
     }
 
     public void OnClickGetRecommendAward() => Claim(null);
+
+    /// <summary>For scripts: the server tells how a request of an event has ended.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    public void UpdateLuckyTurningHappyDialog()
+    {
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        On(HallMessages.ActivityData, UpdateLuckyTurningHappyDialog);
+    }
 
     protected override void OnFirstRun()
     {
