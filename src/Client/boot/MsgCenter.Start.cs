@@ -34,6 +34,8 @@ public sealed partial class MsgCenter
         AddComponent<PhoneEvent>();
         AddComponent<GameSDK>();
         AddComponent<SDKCallback>();
+        // Last, so that it sees in the same frame what the others have changed.
+        AddComponent<AccountWatch>();
         StartRoutine(RequestServer());
     }
 

@@ -1,18 +1,22 @@
 using Client.Boot;
 using Client.Framework;
 using Protocol;
+using static Client.Hall.AccountWatch;
 
 namespace Client.Hall;
 
-/// <summary>The player's own account, wallet, seat and equipment.</summary>
+/// <summary>
+/// The player's own account, wallet, seat and equipment. Views that show any of it follow it, so that whoever changes it need not
+/// tell anybody.
+/// </summary>
 public sealed class CAccountData
 {
     public string m_pAccounts = "";
     /// <summary>The password's digest, as nearly every request to the hall carries it.</summary>
     public string m_szPassword = "";
-    public string m_pNickName = "";
+    public string m_pNickName { get; set => Set(ref field, value); } = "";
     /// <summary>Address of the head picture.</summary>
-    public string m_pUserIcon = "";
+    public string m_pUserIcon { get; set => Set(ref field, value); } = "";
     /// <summary>Made by the server for this session: logs on to rooms and chat, and signs web pages.</summary>
     public string m_dynamicpass = "";
     public string m_netSupervise = "";
@@ -30,33 +34,33 @@ public sealed class CAccountData
     public short m_wFaceID;
     public short m_wCustom;
     public byte m_cbGender;
-    public double m_AwardTicket;
+    public double m_AwardTicket { get; set => Set(ref field, value); }
     public uint m_Channel;
     public long m_RoomCard;
     public long m_UserJade;
     /// <summary>VIP level.</summary>
-    public ushort m_MemberOrder;
-    public long m_PayCurrency;
-    public long m_TodayPayCurrency;
+    public ushort m_MemberOrder { get; set => Set(ref field, value); }
+    public long m_PayCurrency { get; set => Set(ref field, value); }
+    public long m_TodayPayCurrency { get; set => Set(ref field, value); }
     /// <summary>0 while the player has never paid.</summary>
-    public byte m_FirstPay;
-    public bool FirstExchangePacket2;
-    public bool FirstExchangePacket5;
+    public byte m_FirstPay { get; set => Set(ref field, value); }
+    public bool FirstExchangePacket2 { get; set => Set(ref field, value); }
+    public bool FirstExchangePacket5 { get; set => Set(ref field, value); }
     public long OffLineTimes;
     /// <summary>Activity points.</summary>
-    public ushort wlively;
+    public ushort wlively { get; set => Set(ref field, value); }
     public int m_isBanker;
     /// <summary>Of a private table.</summary>
     public string m_roomCardId = "";
     public bool bOnceGift;
     public bool bDayGiftShop;
-    public int dwGrowLevelID;
-    public long dwExperience;
+    public int dwGrowLevelID { get; set => Set(ref field, value); }
+    public long dwExperience { get; set => Set(ref field, value); }
     public bool bWiseManGift;
     /// <summary>VIP draws left.</summary>
-    public ushort cbVipLotteryTimes;
+    public ushort cbVipLotteryTimes { get; set => Set(ref field, value); }
     /// <summary>Highest cannon multiple.</summary>
-    public int nUserGunMul;
+    public int nUserGunMul { get; set => Set(ref field, value); }
     /// <summary>Gold caught since the logon.</summary>
     public long HaveCatchFishScore;
     public string m_LuckTreasureCycleInfo = "";
@@ -70,26 +74,26 @@ public sealed class CAccountData
     public bool bOpenInShop = true;
     public byte nCurOutShopTagId = 1;
     /// <summary>Cannon skin in use.</summary>
-    public int dwFireID;
+    public int dwFireID { get; set => Set(ref field, value); }
     public bool bMysteriousGift;
     public uint dwRecommendID;
     /// <summary>Bits of the special cannons owned.</summary>
-    public long i64CannonData;
+    public long i64CannonData { get; set => Set(ref field, value); }
     /// <summary>Bits of the wings owned.</summary>
-    public long i64WingData;
-    public int curUseCannonId;
-    public int curUseWingId;
+    public long i64WingData { get; set => Set(ref field, value); }
+    public int curUseCannonId { get; set => Set(ref field, value); }
+    public int curUseWingId { get; set => Set(ref field, value); }
 
     /// <summary>Gold.</summary>
-    public long m_UserScore { get; private set; }
+    public long m_UserScore { get; private set => Set(ref field, value); }
 
     /// <summary>Gold in the bank.</summary>
-    public long m_UserInsure { get; private set; }
+    public long m_UserInsure { get; private set => Set(ref field, value); }
 
     /// <summary>Diamonds.</summary>
-    public long m_Ingot { get; private set; }
+    public long m_Ingot { get; private set => Set(ref field, value); }
 
-    public double m_RedPackage { get; private set; }
+    public double m_RedPackage { get; private set => Set(ref field, value); }
 
     /// <summary>Proves to web services who asks.</summary>
     public string WebSign => Util.md5($"{m_dwGameID}{Device.OS}{m_dynamicpass}");

@@ -1,3 +1,5 @@
+using static Client.Hall.AccountWatch;
+
 namespace Client.Hall;
 
 /// <summary>Flags of the session, most of them from the logon reply.</summary>
@@ -38,8 +40,8 @@ public sealed class LoginSetting
     /// <summary>The real name is required of this account.</summary>
     public bool bCertification;
     public bool bVisitorMode;
-    public bool bTodayGive;
-    public bool bShowGiftForDay;
+    public bool bTodayGive { get; set => Set(ref field, value); }
+    public bool bShowGiftForDay { get; set => Set(ref field, value); }
     public bool bChenckIN;
     public bool bTaskFinish;
     public bool bResiterGift;

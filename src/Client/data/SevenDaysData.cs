@@ -1,3 +1,4 @@
+using static Client.Hall.AccountWatch;
 using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
@@ -5,5 +6,5 @@ namespace Client.Hall;
 /// <summary>The gifts of a new player's first seven days, as the server last told them; nothing until then.</summary>
 public sealed class SevenDaysData
 {
-    public CMD_GP_NewPlayGiftForDay? data;
+    public CMD_GP_NewPlayGiftForDay? data { get; set => Set(ref field, value); }
 }

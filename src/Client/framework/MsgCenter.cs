@@ -21,6 +21,9 @@ public sealed partial class MsgCenter : Component
         Instance?._managers.GetValueOrDefault(id / 1000 * 1000)
             ?? throw new InvalidOperationException($"nobody delivers {id}, or not before the client has started");
 
+    /// <summary>Whether anybody would hear it.</summary>
+    public static bool HasListener(ushort id) => Instance?._managers.GetValueOrDefault(id / 1000 * 1000)?.HasListener(id) == true;
+
     public void SendToMsg(MsgBase tmpMsg)
     {
         var group = tmpMsg.GetManager();

@@ -12,6 +12,7 @@ public abstract partial class ViewBase
     private const float Patience = 15;
 
     private readonly List<Award> _awards = [];
+    private Action? _page;
     private SceneObject? _retry;
     private Sequence? _wait;
 
@@ -47,12 +48,14 @@ public abstract partial class ViewBase
     protected void Ask(Record question, Action<Packet[], Award> then, Action? otherwise = null, params (int Goods, long Count)[] price) =>
         Ask(question, then, otherwise, booked: null, price);
 
-    /// <summary>Asks for what a page shows. While it has nothing to show, a button asks again.</summary>
+    /// <summary>Asks for what a page shows, and again on a new day. While it has nothing to show, a button asks again.</summary>
     protected void AskForPage<TReply>(Record question, Action<TReply> then)
         where TReply : Record, new() => AskForPage(question, answer => then(answer[^1].Read<TReply>()));
 
+    /// <param name="then">Fills the page, also when it is filled already.</param>
     protected void AskForPage(Record question, Action<Packet[]> then)
     {
+        KeepPage(() => AskForPage(question, then));
         HideRetry();
         HallSession.Instance.Ask(question, new Asker(this, (answer, _) =>
         {
@@ -64,10 +67,21 @@ public abstract partial class ViewBase
     /// <summary>The same over another connection. Whoever hears the answer calls <see cref="EndWait"/>.</summary>
     protected void AskForPage(Action ask)
     {
+        KeepPage(() => AskForPage(ask));
         HideRetry();
         BeginWait(() => ShowRetry(() => AskForPage(ask)), tells: true);
         ask();
     }
+
+    /// <summary>Remembers how to ask for the page that is open, for <see cref="LoadPageAgain"/>.</summary>
+    protected void KeepPage(Action ask)
+    {
+        if (_page == null) AccountWatch.AddPage(this, () => LoadPageAgain());
+        _page = ask;
+    }
+
+    /// <summary>What the server would tell now is not what the open page shows: a new day has begun.</summary>
+    protected virtual void LoadPageAgain() => _page?.Invoke();
 
     /// <summary>Keeps the player waiting for something that does not come over the hall session.</summary>
     /// <param name="otherwise">Nothing has come.</param>

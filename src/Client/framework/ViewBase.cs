@@ -1,3 +1,4 @@
+using Client.Hall;
 using Engine;
 
 namespace Client.Framework;
@@ -33,6 +34,29 @@ public abstract partial class ViewBase(int group, Func<SceneObject, BaseBehaviou
 
     public M? GetUIComponent<M>(string goName)
         where M : class => GetHolon(goName)?.GetComponent<M>();
+
+    /// <summary>Shows something of the player now, and again whenever his data have changed.</summary>
+    protected void Follow(Action show)
+    {
+        show();
+        AccountWatch.AddFollower(this, show);
+    }
+
+    /// <summary>
+    /// The same for what would disturb the player if it were shown anew with each shot: only when this value has become another one.
+    /// </summary>
+    protected void Follow<T>(Func<T> value, Action show)
+    {
+        var shown = value();
+        show();
+        AccountWatch.AddFollower(this, () =>
+        {
+            var now = value();
+            if (EqualityComparer<T>.Default.Equals(now, shown)) return;
+            shown = now;
+            show();
+        });
+    }
 
     protected void Write(string name, string text) => GetUIComponent<Text>(name)?.Value = text;
 

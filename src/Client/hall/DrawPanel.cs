@@ -62,6 +62,8 @@ public abstract class DrawPanel(string panel) : ServicePanel(panel)
         else Load();
     }
 
+    protected override void LoadPageAgain() => LoadAgain();
+
     /// <summary>Asks for what is shown.</summary>
     protected abstract void Load();
 

@@ -27,7 +27,7 @@ public sealed partial class Main : HallBase
     /// <summary>Not while the player is in a room, where the hall waits hidden.</summary>
     private bool HallIsShown => Object.Parent is { ActiveInHierarchy: true };
 
-    /// <summary>Writes name, head, level and wallet; the aquarium shows the gold that its stakes leave.</summary>
+    /// <summary>Writes name, head, level and wallet.</summary>
     public void UpdateUserInfo()
     {
         WebImageDataMgr.Instance.ShowHead(GetUIComponent<Image>("Image_PlayerHead_hall"), Me.m_pUserIcon);
@@ -112,12 +112,8 @@ public sealed partial class Main : HallBase
 
     protected override void OnCreated()
     {
-        On(HallRequests.ShowPlayer, UpdateUserInfo);
-        On(HallMessages.WalletChanged, () =>
-        {
-            UpdateUserInfo();
-            ShowWeek();
-        });
+        Follow(UpdateUserInfo);
+        Follow(ShowWeek);
         On(HallMessages.LettersWait, UpdateMailSee);
         On(HallMessages.Broadcast, HallBrocastMsg);
         On(HallMessages.Activities, ReceiveActivityList);
@@ -136,7 +132,6 @@ public sealed partial class Main : HallBase
     /// <summary>Each time the hall is shown.</summary>
     protected override void OnEnabled()
     {
-        UpdateUserInfo();
         Tween.After(1, AskForNews, realTime: true, this);
         RankDialog.Load(0, static list => HallMessages.Ranking.Send(list));
         Scene.Find("Empty_PopDialogManager")?.Destroy();
@@ -177,7 +172,6 @@ public sealed partial class Main : HallBase
         // Games that come with scripts are there when the server has rooms for them.
         foreach (var (card, game) in new[] { ("ArderRoom_Btn_6", GameServerKindID.SmallGame0), ("ArderRoom_Btn_7", GameServerKindID.SmallGame1) })
             GetHolon(card)?.Active = HallDataMgr.Instance.m_listGameKind.Exists(kind => kind.wKindID == (ushort)game);
-        ShowWeek();
         GetHolon("Button_HallTask_Icon")?.Active = Session.bTaskFinish;
     }
 

@@ -38,7 +38,8 @@ public abstract class LevelPage : FishRoomBase
 
     protected override void OnCreated()
     {
-        On(LevelMessages.WalletChanged, UpdateUserInfo);
+        Follow(UpdateUserInfo);
+        Follow(RefreshUI);
         foreach (var (card, level) in Levels) AddButtonListenser($"FishRoom_Btn_{card}", () => onClickEnterGame(level));
         AddButtonListenser(Controls.Back, OnClickBack);
         AddButtonListenser(Controls.AddCoin, () => OpenPanel(0));
@@ -50,7 +51,6 @@ public abstract class LevelPage : FishRoomBase
     protected override void OnEnabled()
     {
         EnterAni();
-        UpdateUserInfo();
     }
 
     protected static void OpenPanel(int panel) => Dialogs.Open((HallButtonClick)panel);
@@ -86,7 +86,6 @@ public abstract class LevelPage : FishRoomBase
                 creature.Play("animation", loop: true);
             });
         }
-        RefreshUI();
     }
 
     private void RefreshUI()

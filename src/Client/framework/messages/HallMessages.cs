@@ -25,7 +25,6 @@ public static class HallMessages
     public static readonly Message CloseAward = new(26273);
 
     // Who the player is and what he has
-    public static readonly Message NameChanged = new(26116);
     public static readonly Message WalletChanged = new(26121);
     public static readonly Message BagChanged = new(26124);
     public static readonly Message CertificationKnown = new(26141);
@@ -71,7 +70,6 @@ public static class HallMessages
     public static readonly Message<CMD_GP_ExchangeShop> ExchangeGoods = new(26066);
     public static readonly Message<CMD_GP_ExchangeRecord> ExchangeRecords = new(26067);
     public static readonly Message<CMD_GP_ExchangeList> ExchangeList = new(26068);
-    public static readonly Message ExchangeDone = new(26069);
     public static readonly Message<CMD_GP_KickbackInfoResult> Kickback = new(26096);
     public static readonly Message<CMD_GP_ReceiveKickbackResult> KickbackPaid = new(26097);
     public static readonly Message<CMD_GP_FilledConfigResult> ShopPage = new(26100);

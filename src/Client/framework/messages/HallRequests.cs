@@ -18,7 +18,6 @@ public static class HallRequests
     public static readonly Message AskNews = new(15119);
     public static readonly Message<int, bool> AskShopPage = new(15122);
     public static readonly Message AskPigStock = new(15125);
-    public static readonly Message ShowPlayer = new(15138);
 
     // The chat server
     public static readonly Message LogOnToChat = new(15042);

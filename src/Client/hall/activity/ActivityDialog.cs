@@ -95,6 +95,7 @@ public sealed class ActivityDialog() : HallPanel("Panel_Activity")
         GetHolon("Image_Activity_Content")?.Active = false;
         AskForPage(new CMD_GP_LoadActivityInfo { dwActivityChannelID = Me.m_Channel }, answer =>
         {
+            activityInfo.Clear();
             foreach (var list in answer[..^1]) ReceiveActivityList(list.Read<CMD_GP_ActivityInfo>());
             ReceiveActivityListEnd();
         });

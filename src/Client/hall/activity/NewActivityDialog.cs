@@ -96,7 +96,7 @@ public sealed partial class NewActivityDialog() : DrawPanel("Panel_Activity")
         _pages = MakePages();
         On(HallMessages.PurchaseCredited, ReceivePayResult);
         // A new day, or a higher level.
-        On(HallMessages.WalletChanged, () =>
+        Follow(() =>
         {
             if (PageOf(Activities.NobleWheel) is { } wheel) ShowDraws(wheel);
         });

@@ -29,15 +29,9 @@ public sealed class SevenDaysDialog() : ServicePanel("Empty_SD_Bg")
 
     internal static float GetPosById(int id) => id switch { 1 => 0, Days => -1520, _ => 760 - (380 * id) };
 
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        On(HallMessages.WalletChanged, ShowWeek);
-    }
-
     protected override void OnFirstRun()
     {
-        ShowWeek();
+        Follow(() => (Gifts?.wDayID, Session.bTodayGive), ShowWeek);
         // The day may have turned since the logon; the wallet tells it.
         HallSession.Instance.Ask(new CMD_GP_QueryUserGold());
         SoundManager.Play("hall_sound1/newplayer");

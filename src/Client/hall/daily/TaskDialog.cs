@@ -33,12 +33,6 @@ public sealed partial class TaskDialog() : ServicePanel("Empty_TP_Bg")
         }
     }
 
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        On(HallMessages.WalletChanged, ShowActivity);
-    }
-
     protected override void OnFirstRun()
     {
         AskForPage(new CMD_GP_TaskLoadInfo(), parts =>
@@ -50,7 +44,7 @@ public sealed partial class TaskDialog() : ServicePanel("Empty_TP_Bg")
         });
         // It brings the boxes of the day, which may have turned since the logon.
         HallSession.Instance.Ask(new CMD_GP_QueryUserGold());
-        ShowActivity();
+        Follow(() => (Me.wlively, Awards), ShowActivity);
         for (var slot = 1; slot <= Boxes; slot++) Write($"Empty_DOA_Txt{slot}", $"{Awards.LivelyAwardInfo[slot].nLively}");
         foreach (var (_, tab, _, _) in Pages) GetHolon(tab + "_RedDot")?.Active = false;
         SwitchPage(0);

@@ -129,7 +129,6 @@ public sealed class DragonPlayingDialog() : ChatPanel("Hall_FightingDragonPalace
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
-        HallMessages.WalletChanged.Send();
         Hall.Instance?.PlayBackgroundMusic();
     }
 

@@ -40,7 +40,6 @@ public static class CardExchange
             GlobalTip.Instance?.ShowErrorTip(answer.Message);
             if (!answer.Done) return;
             Award.SetMoney(redPackets: me.m_RedPackage - price);
-            HallMessages.WalletChanged.Send();
             if (view.IsAlive) done(answer);
         }, error =>
         {

@@ -13,7 +13,6 @@ public sealed class ExchangeAwardDialog() : ExchangePanel("Empty_RT_Bg", "Exchan
     {
         base.OnCreated();
         On(HallMessages.ExchangeBroadcast, news => GetUIComponent<BrocastItem>("Empty_RT_Broadcast")?.StartRollMsg(news));
-        On(HallMessages.WalletChanged, UpdateUserInfo);
         On(HallMessages.ExchangeGoods, shop =>
         {
             if (curSelectIndex != RecordPage)
@@ -33,7 +32,7 @@ public sealed class ExchangeAwardDialog() : ExchangePanel("Empty_RT_Bg", "Exchan
     {
         base.OnFirstRun();
         AddTabs([(CardPage, "电子卡类"), (PropPage, "游戏道具"), (RecordPage, "我的兑换")], "ui_新商城");
-        UpdateUserInfo();
+        Follow(UpdateUserInfo);
         ShowTerms();
     }
 

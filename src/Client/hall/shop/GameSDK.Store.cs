@@ -98,7 +98,6 @@ public sealed partial class GameSDK
         var gold = (answer.code * (long)GoldPerYuan) + (me.m_FirstPay == 0 && answer.code == FirstPrice ? FirstBonus : 0);
         me.SetPurse(gold: me.m_UserScore + gold);
         me.m_FirstPay = 1;
-        HallMessages.WalletChanged.Send();
         ReceiveDialog.items.Add(new ReceiveDialog.Item(Goods.Gold.Received, gold));
         Dialogs.Open<ReceiveDialog>();
         Log.Info($"成功添加金币 = {answer.code}");

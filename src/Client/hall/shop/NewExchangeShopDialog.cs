@@ -22,14 +22,12 @@ public sealed class NewExchangeShopDialog() : ExchangePanel("Empty_NewExchange_B
     protected override void OnCreated()
     {
         base.OnCreated();
-        On(HallMessages.ExchangeDone, UpdateUserInfo);
-        On(HallMessages.WalletChanged, UpdateUserInfo);
     }
 
     protected override void OnFirstRun()
     {
         base.OnFirstRun();
-        UpdateUserInfo();
+        Follow(UpdateUserInfo);
         GetHolon("Button_RedPacketExchange")?.Active = !InRoom;
     }
 

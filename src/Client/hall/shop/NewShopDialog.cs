@@ -43,13 +43,12 @@ public sealed partial class NewShopDialog() : TabbedPanel("Empty_NewShop_Bg", "N
             // What is offered depends on what was bought before.
             if (curSelectIndex != 0) Query(curSelectIndex);
         });
-        On(HallMessages.WalletChanged, UpdateUserInfo);
     }
 
     protected override void OnFirstRun()
     {
         base.OnFirstRun();
-        UpdateUserInfo();
+        Follow(UpdateUserInfo);
         SoundManager.Play("hall_sound1/shop");
     }
 

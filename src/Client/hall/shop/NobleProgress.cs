@@ -24,13 +24,7 @@ public sealed class NobleProgress : HallBase
 
     private static CAccountData Me => HallDataMgr.Instance.m_accountData;
 
-    protected override void OnCreated()
-    {
-        On(HallMessages.WalletChanged, VipInit);
-        On(HallMessages.PurchaseDelivered, VipInit);
-    }
-
-    protected override void OnFirstRun() => VipInit();
+    protected override void OnFirstRun() => Follow(VipInit);
 
     private void VipInit()
     {

@@ -43,19 +43,13 @@ public sealed class RedPacketDialog() : RedPacketPanel("Empty_Redpacket")
 
     public void OnClickHelpClose() => ShowPart("Empty_Redpacket_Help", false);
 
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        On(HallMessages.WalletChanged, UpdateUserInfo);
-    }
-
     protected override void OnFirstRun()
     {
         for (var i = 0; i < MoneyOptions; i++)
             Fill($"Button_Redpacket_Content_{i + 1}", MoneyOption(i), "Text_RedpacketNum", "Text_RedpacketContent_Rmb", option => $"{option.lPropertyCount}元");
         for (var i = 0; i < GoldOptions; i++)
             Fill($"Button_RedPackage_Ex_Coin_{i + 1}", GoldOption(i), "Text_Rmb", "Text_Number", option => CustomNum.StringNumber3(option.lPropertyCount));
-        UpdateUserInfo();
+        Follow(UpdateUserInfo);
     }
 
     private void Fill(string button, tagRedPacketExchangeInfo? option, string cost, string gain, Func<tagRedPacketExchangeInfo, string> tell)

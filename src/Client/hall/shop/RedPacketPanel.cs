@@ -55,6 +55,5 @@ public abstract class RedPacketPanel(string panel) : ServicePanel(panel)
             Award.SetMoney(redPackets: Me.m_RedPackage - CostOf(option));
             Me.FirstExchangePacket2 |= option.fRedPacket == FirstAmount;
             Me.FirstExchangePacket5 |= option.fRedPacket == 5;
-            HallMessages.WalletChanged.Send();
         });
 }

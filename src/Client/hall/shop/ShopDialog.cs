@@ -79,14 +79,13 @@ public sealed class ShopDialog() : RedPacketPanel("Panel_Shop")
     protected override void OnCreated()
     {
         base.OnCreated();
-        On(HallMessages.WalletChanged, UpdateUserInfo);
         // The gift for the first payment is sold once.
         On(HallMessages.PurchaseDelivered, AskForGold);
     }
 
     protected override void OnFirstRun()
     {
-        UpdateUserInfo();
+        Follow(UpdateUserInfo);
         SwitchTabPage(0);
         AskForGold();
         if (HasGoldAlone) return;

@@ -69,11 +69,6 @@ public sealed partial class PCenterDialog() : ServicePanel("PCenter_bg")
     protected override void OnCreated()
     {
         base.OnCreated();
-        On(HallMessages.NameChanged, _ =>
-        {
-            ShowName();
-            RefreshBg();
-        });
         On(HallMessages.CertificationKnown, RefreshCertification);
         On(HallMessages.PasswordChanged, SecurityInformationShow);
         On(HallMessages.BankKnown, ShowBalance);
@@ -81,7 +76,8 @@ public sealed partial class PCenterDialog() : ServicePanel("PCenter_bg")
 
     protected override void OnFirstRun()
     {
-        UpdateUserInfo();
+        Follow(UpdateUserInfo);
+        Follow(() => string.Join(' ', Bag), RefreshBg);
         SetSelectBtnType(0);
         AnimSelectBtnType(0);
         AskForPage(new CMD_GP_GrowLevelQueryInfo(), answer =>
@@ -142,11 +138,9 @@ public sealed partial class PCenterDialog() : ServicePanel("PCenter_bg")
     {
         Me.dwGrowLevelID = level.wCurrLevelID;
         Me.dwExperience = level.dwExperience;
-        Write("PCenter_Level", $"{level.wCurrLevelID}");
         SetBar("PCenter_Progress", "PCenter_Progress_Txt", level.dwExperience, level.dwUpgradeExperience);
         NextAwardTipInit(level);
         GetHolon("PCenter_BankButton")?.Active = level.cbInsureStatus == 1;
-        RefreshBg();
     }
 
     /// <summary>How far the next VIP level is. Above the highest one there is nothing more to reach.</summary>

@@ -48,7 +48,6 @@ public sealed partial class ChatReplies
             }
             Fly(result.szDescribeString);
             HallRequests.ReadPurse.Send();
-            HallMessages.WalletChanged.Send();
         });
         foreach (var end in new[] { 326, 333 }) On(3, end, "CMD_GC_USER.SUB_S_USER_MEMBER_FINISH", static _ => { });
         Reply<CMD_GC_ClubEcho>(static echo => Fly(TextLayout.Escape(echo.szDescribeString)));

@@ -18,7 +18,6 @@ public sealed partial class ChatReplies
         {
             Me.m_AwardTicket = wealth.dAwardTicket;
             Me.SetPurse(gold: wealth.lScore, diamonds: wealth.lIngot, redPackets: wealth.dRedPackage);
-            HallMessages.WalletChanged.Send();
         });
         Reply<CMD_GC_GameUpdateNotify>(ReceiveVersion);
         On(3, 401, null, packet =>
@@ -75,7 +74,6 @@ public sealed partial class ChatReplies
             where T : Record, new() => Reply<T>(answer =>
         {
             book(answer);
-            HallMessages.WalletChanged.Send();
             message.Send(answer);
             tell?.Invoke(answer);
         });
@@ -114,7 +112,6 @@ public sealed partial class ChatReplies
         MoleMessages.PurchaseDelivered.Send(delivery);
         RoomMessages.VipChanged.Send();
         HallMessages.PurchaseDelivered.Send(delivery);
-        Post(HallMessages.WalletChanged, LevelMessages.WalletChanged);
         award.Show();
         if (!award.IsEmpty)
         {

@@ -70,7 +70,6 @@ public sealed class Award
             foreach (var item in _equipment) Data.RefreshCannonAndWing(item.cbEquipType, item.cbFragment, item.i64EquipValue, item.wFragmentCount);
         }
         foreach (var (goods, count) in price) Add(goods, -count);
-        HallMessages.WalletChanged.Send();
     }
 
     /// <summary>New totals that the server tells. At a table the seat has them too, and copies its money into the account.</summary>

@@ -36,8 +36,6 @@ public sealed partial class UserServiceReplies
                 if (Array.Find(change.Details, static detail => detail.wDataDecribe == tagDataDescribe.NickName) is not { } name) break;
                 me.m_pNickName = name.szText;
                 Data.m_bag.IncrementalUpdate(Goods.NickNameCard.Item, -1);
-                HallMessages.NameChanged.Send();
-                HallRequests.ShowPlayer.Send();
                 break;
             case CMD_GP_ModifyMobileWrite phone:
                 me.m_pPhoneNum = phone.szMobileWrite;

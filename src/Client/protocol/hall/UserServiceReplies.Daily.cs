@@ -100,7 +100,11 @@ public sealed partial class UserServiceReplies
     /// <summary>The day may have turned since the logon.</summary>
     private static void ReceiveWeek(CMD_GP_NewPlayGiftForDay gifts)
     {
-        if (Data.m_SevenData.data is { } before && before.wDayID != gifts.wDayID) NobleLevels.BeginDay();
+        if (Data.m_SevenData.data is { } before && before.wDayID != gifts.wDayID)
+        {
+            NobleLevels.BeginDay();
+            AccountWatch.BeginDay();
+        }
         Data.m_SevenData.data = gifts;
         var session = Data.m_loginSetting;
         session.bShowGiftForDay = gifts.wDayID <= gifts.bGiveGiftForDay.Length;
@@ -122,9 +126,5 @@ public sealed partial class UserServiceReplies
     }
 
     /// <summary>Sets the player's gold to its new total, and shows what that brought.</summary>
-    private void ReceiveGold(long total)
-    {
-        UpdateSingleItemNumAndDispalyReceiveDialog(Goods.Gold.Received, total, 1);
-        HallMessages.WalletChanged.Send();
-    }
+    private void ReceiveGold(long total) => UpdateSingleItemNumAndDispalyReceiveDialog(Goods.Gold.Received, total, 1);
 }

@@ -91,7 +91,6 @@ public sealed partial class UserServiceReplies
         me.m_PayCurrency = wealth.lPayCurrency;
         me.m_TodayPayCurrency = wealth.lTodayPayCurrency;
         me.m_FirstPay = wealth.FirstPay;
-        foreach (var shown in new[] { HallMessages.WalletChanged, LevelMessages.WalletChanged, OlderRoomMessages.WalletChanged }) shown.Send();
         Data.m_loginSetting.cbUserView = wealth.cbUserView;
         Data.m_loginSetting.bCertification = wealth.bCertification;
         Data.m_loginSetting.bVisitorMode = wealth.bVisitorMode;
