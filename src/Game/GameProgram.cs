@@ -14,6 +14,9 @@ public static class GameProgram
     private static Task<PracticeServer?>? _server;
 
     /// <summary>Runs beside the game when no other server is set.</summary>
+    /// <summary>The first exception of the practice server, if there was one.</summary>
+    public static string? ServerFault { get; private set; }
+
     public static PracticeServer? Server => _server?.GetAwaiter().GetResult();
 
     /// <summary>Plays until the player quits. Without a start of its own, the game begins at its beginning.</summary>
@@ -86,6 +89,7 @@ public static class GameProgram
     private static PracticeServer? StartServer(GameOptions options)
     {
         if (ClientSettings.Current is { ServerPath: not "" } or { Problem: not null }) return null;
+        ServerFault = null;
         var server = PracticeServer.Start(new ServerOptions
         {
             LoginPort = 0,
@@ -98,6 +102,11 @@ public static class GameProgram
             Database = Path.Combine(Host.Current.DataFolder, "practice.db"),
             SavingFailed = () => Scene.Post(() => Scene.StartRoutine(Tell("存档无法保存，请检查磁盘空间"))),
             Log = text => Log.Info($"server: {text}"),
+            Failed = (error, doing) =>
+            {
+                ServerFault ??= $"{doing}: {error}";
+                Log.Error(error, $"the practice server failed at {doing}");
+            },
         });
         if (Host.Current is SteppedHost stepped) stepped.Server = server;
         Scene.Post(() =>

@@ -104,7 +104,7 @@ public sealed class Door
         catch (Exception e)
         {
             // One request that goes wrong must not take the server down.
-            _server.Options.Log($"{head.wMainCmdID}/{head.wSubCmdID}: {e}");
+            _server.Options.Fail(e, $"{head.wMainCmdID}/{head.wSubCmdID}");
             from.Close();
         }
     }

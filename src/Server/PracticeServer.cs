@@ -227,7 +227,7 @@ public sealed partial class PracticeServer : IDisposable
         }
         catch (Exception e)
         {
-            Options.Log(e.ToString());
+            Options.Fail(e, "tick");
         }
         finally
         {

@@ -39,4 +39,13 @@ public sealed record ServerOptions
     public int? Seed { get; init; }
 
     public Action<string> Log { get; init; } = _ => { };
+
+    /// <summary>Hears of faults of the server itself: what was thrown, and what it was doing. Without it, the log has them.</summary>
+    public Action<Exception, string>? Failed { get; init; }
+
+    internal void Fail(Exception error, string doing)
+    {
+        if (Failed != null) Failed(error, doing);
+        else Log($"{doing}: {error}");
+    }
 }

@@ -1,18 +1,24 @@
+using System.Collections.Concurrent;
 using static Protocol.CMD_Login;
 
 namespace Server.Tests;
 
-/// <summary>A fresh server that moves on while a client waits, and a way in.</summary>
+/// <summary>A fresh server that moves on while a client waits, and a way in. An exception inside the server fails the test.</summary>
 public abstract class ServerTest : IDisposable
 {
     protected const string Password = "0123456789abcdef0123456789abcdef";
 
-    protected PracticeServer Server { get; set; } = Start();
+    private readonly ConcurrentQueue<string> _failures = [];
 
-    protected static PracticeServer Start(ServerOptions? options = null) =>
+    protected ServerTest() => Server = Start();
+
+    protected PracticeServer Server { get; set; }
+
+    protected PracticeServer Start(ServerOptions? options = null) =>
         PracticeServer.Start((options ?? new()) with
         {
             LoginPort = 0, ChatPort = 0, HttpPort = 0, Clock = new SteppedClock(new DateTime(2026, 6, 1, 10, 0, 0)), Seed = 1,
+            Failed = (error, doing) => _failures.Enqueue($"{doing}: {error}"),
         });
 
     protected TestClient Connect(int? port = null) => new(Server, port ?? Server.LoginPort);
@@ -25,6 +31,7 @@ public abstract class ServerTest : IDisposable
     public virtual void Dispose()
     {
         Server.Dispose();
+        Assert.Empty(_failures);
         GC.SuppressFinalize(this);
     }
 }

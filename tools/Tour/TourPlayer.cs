@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Text.RegularExpressions;
 using Engine;
+using Game;
 
 namespace Tour;
 
@@ -51,6 +52,7 @@ public sealed partial class TourPlayer
         catch (Exception error)
         {
             Failure = $"{_line}\n  {(error is TourFailure ? error.Message : error)}";
+            if (GameProgram.ServerFault is { } fault) Failure += $"\n  The practice server failed at {fault}";
             Window.Shoot(Path.Combine(_folder, "failed.png"));
             _steps.Clear();
             _steps.Push(Frames(2));
@@ -79,6 +81,7 @@ public sealed partial class TourPlayer
             _line = $"{_file}({i + 1}): {line}";
             var step = Step.Parse(line);
             yield return _kinds.TryGetValue(step.Kind, out var play) ? play(step) : throw new TourFailure($"there is no step \"{step.Kind}\"");
+            if (GameProgram.ServerFault != null) throw new TourFailure("was played, but the practice server failed meanwhile");
         }
         yield return null;
         Failure = null;
