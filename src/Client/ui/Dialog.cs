@@ -15,6 +15,9 @@ public abstract class Dialog(int group, Func<SceneObject, BaseBehaviour> behavio
 {
     private const double SecondsToGrow = 0.2;
 
+    /// <summary>Width of the close button, half of which lies outside the frame.</summary>
+    private const float CloseButton = 52;
+
     private bool _closing;
 
     public CallBackHallSound? CallBackHallSound { get; set; }
@@ -40,7 +43,10 @@ public abstract class Dialog(int group, Func<SceneObject, BaseBehaviour> behavio
         Dialogs.RestAfterOpening();
         if (Panel is not { } grows) return;
         grows.LocalScale = Vector3.Zero;
-        grows.TweenScale(1, SecondsToGrow).Ease(Ease.OutBack);
+        // A large dialog overshoots less, so that its ribbon and close button stay inside the window.
+        var room = (Window.Design - new Vector2(CloseButton)) / grows.Size;
+        var most = Math.Max(1, Math.Min(room.X, room.Y));
+        Tween.Value(0f, 1, SecondsToGrow, size => grows.LocalScale = new Vector3(Math.Min(size, most))).Ease(Ease.OutBack).Target(grows);
     }
 
     /// <summary>Closes it with its sound. False when it is closing already: what is pressed while it shrinks counts no more.</summary>
