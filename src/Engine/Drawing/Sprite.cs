@@ -11,9 +11,14 @@ public sealed record Sprite(string Name, Texture Texture, Vector4 Source, Vector
     /// <summary>Left, top, right and bottom edges that keep their size when it is stretched, in design pixels.</summary>
     public Vector4 Border { get; init; }
 
-    /// <summary>How far its edges shrink, together, in a rectangle that is too small for them.</summary>
+    /// <summary>
+    /// The scale of its edges in a rectangle of this size: 1 where the picture is stretched, less where it is drawn smaller than it is,
+    /// since corners of full size would leave almost no room for the middle.
+    /// </summary>
     internal float ShrinkOfBorder(float width, float height) =>
-        Border == Vector4.Zero ? 1 : Math.Min(1, Math.Min(width / (Border.X + Border.Z), height / (Border.Y + Border.W)));
+        Border == Vector4.Zero ? 1 : Math.Min(
+            Math.Min(1, Math.Max(width / Size.X, height / Size.Y)),
+            Math.Min(width / (Border.X + Border.Z), height / (Border.Y + Border.W)));
 
     /// <summary>The same part by its left, upper, right and lower ends, 0 to 1.</summary>
     public Vector4 Points { get; } = new(
