@@ -22,7 +22,7 @@ public sealed partial class Main
 
     public void OnClickRoomMenu()
     {
-        GetHolon("Room_Type_Menu")?.TweenY(0, 0.5);
+        RaisePage("Room_Type_Menu");
         if (GetHolon("Empty_Menu") is not { } ring) return;
         var touched = EventTriggerListener.Get(ring);
         touched.onBeginDrag = _ =>
@@ -40,7 +40,7 @@ public sealed partial class Main
     public void OnClickCloseRoomMenu()
     {
         CallBackHallSound?.Invoke(HallSoundType.Close);
-        GetHolon("Room_Type_Menu")?.TweenY(-1000, 0.5);
+        LowerPage("Room_Type_Menu");
     }
 
     public void OnClickHongbaochang() => Pick(GameServerKindID.FishRedPackage, GameRoomType.Fish2DRoom);

@@ -191,15 +191,31 @@ public sealed partial class Main
 
     public void OnClickArder()
     {
-        GetHolon("ArderRoom_Type_Menu")?.TweenY(0, 0.5);
+        RaisePage("ArderRoom_Type_Menu");
         GetHolon("Hall_R_UP-Menu")?.TweenY(0, 0.5);
     }
 
     public void OnClickCloseArder()
     {
         CallBackHallSound?.Invoke(HallSoundType.Close);
-        GetHolon("ArderRoom_Type_Menu")?.TweenY(-1000, 0.5);
+        LowerPage("ArderRoom_Type_Menu");
         GetHolon("Hall_R_UP-Menu")?.TweenY(200, 0.5);
+    }
+
+    private void RaisePage(string name)
+    {
+        if (GetHolon(name) is not { } page) return;
+        Tween.KillTarget(page);
+        if (!page.Active) page.LocalPosition = page.LocalPosition with { Y = -Window.Design.Y };
+        page.Active = true;
+        page.TweenY(0, 0.5);
+    }
+
+    private void LowerPage(string name)
+    {
+        if (GetHolon(name) is not { Active: true } page) return;
+        Tween.KillTarget(page);
+        page.TweenY(-Window.Design.Y, 0.5).OnComplete(() => page.Active = false);
     }
 
     private void Open(HallButtonClick dialog)
