@@ -18,10 +18,12 @@ public sealed class SwimPath
         [.. Enumerable.Range(0, Bosses + 1).Select(type => Enumerable.Range(0, PerType).Select(id => new SwimPath(type, id)).ToArray())];
 
     private static readonly SwimPath[] FromWithinAll = [.. Enumerable.Range(0, PerType)
-        .Select(id => new SwimPath(Within, id, [new() { x = id % 2 == 0 ? -440 : 1576, y = 60 + (id * 11) }, new() { x = 568, y = 120 + (id * 8) }, new()
-        {
-            x = 368 + (id * 8), y = 120 + id,
-        }]))];
+        .Select(id => new SwimPath(Within, id, [
+            new() { x = id % 2 == 0 ? -440 : 1576, y = 60 + (id * 11) },
+            // On the way out: anywhere else, the fish would turn round in the middle of the sea.
+            new() { x = 368 + (id * 8) + (id % 2 == 0 ? -260 : 260), y = 120 + (id * 8) },
+            new() { x = 368 + (id * 8), y = 120 + id },
+        ]))];
 
     /// <summary>One way across; a boss turns outside the screen and swims another one.</summary>
     private readonly FPoint[][] _legs;
