@@ -113,13 +113,13 @@ public sealed class GlodItemGroup : FishRedPackageBase
         pop.Active = true;
     }
 
-    /// <summary>Right of the fish, or left of it where the screen ends; never behind the buttons and seats at the edges.</summary>
-    private Vector3 InView(float width)
+    /// <summary>The middle of a label beside a fish: right of it, or left where the screen ends, and never behind the buttons and seats at the edges.</summary>
+    internal static Vector3 InView(Vector2 fish, float width)
     {
         const float side = 76, seats = 110;
-        var x = m_vFishpoint.X;
+        var x = fish.X;
         var left = Math.Clamp(x + width > Define.Screen.X ? x - width : x, side, Math.Max(side, Define.Screen.X - side - width));
-        return new Vector3(left + (width / 2), Math.Clamp(m_vFishpoint.Y, seats, Define.Screen.Y - seats - 46), 0);
+        return new Vector3(left + (width / 2), Math.Clamp(fish.Y, seats, Define.Screen.Y - seats - 46), 0);
     }
 
     private void ShowScore(long score, Joy joy)
@@ -130,7 +130,7 @@ public sealed class GlodItemGroup : FishRedPackageBase
         Tween.KillTarget(text);
         (text.Value, text.Color, text.Material) = ($"+{score}", Color.White, Look);
         var size = (joy == Joy.Small ? 1 : 1.3f) * GoldManager.SizeOf(m_nChairId);
-        label.LocalPosition = InView(text.PreferredWidth * size);
+        label.LocalPosition = InView(new Vector2(m_vFishpoint.X, m_vFishpoint.Y), text.PreferredWidth * size);
         label.Jump(size)
             .Insert(0.3, label.TweenY(label.LocalPosition.Y + 46, 0.9))
             .Insert(0.85, text.TweenFade(0, 0.35));

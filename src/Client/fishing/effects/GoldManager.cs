@@ -157,12 +157,12 @@ public class GoldManager : FishRedPackageBase
     {
         if (ObjectPool.GetSingleton().GetOut("DiamondItemTxt") is not { } label) return;
 
-        // Below the number, which it follows.
+        // Below the number of the catch, and rising with it.
         var size = SizeOf(dead.m_nChairId);
-        var y = dead.m_fPtY - (50 * size);
-        Place(label, new Vector3(Math.Min(dead.m_fPtX + (80 * size), Define.Screen.X - 140), y, 0), size);
+        var at = GlodItemGroup.InView(new Vector2(dead.m_fPtX, dead.m_fPtY), 160 * size) - new Vector3(0, 50 * size, 0);
+        Place(label, at, size);
         label.GetBelow<Text>()!.Value = $"钻石x{dead.m_nScore}";
-        label.TweenY(y + 46, 0.9).Delay(0.3);
+        label.TweenY(at.Y + 46, 0.9).Delay(0.3);
         Tween.After(1.1, () => ObjectPool.GetSingleton().RecoverObj("DiamondItemTxt", label), realTime: true, label);
     }
 
