@@ -188,6 +188,8 @@ public sealed class SoundManager : SoundBase
             }
             audioSource.Clip = nextBGM;
             nextBGM = null;
+            // The player may have set the volume while this track waited: it still has to rise to it.
+            m_bUpdateVolume = true;
             audioSource.Play();
         }
         else if (audioSource.Clip != null && audioSource.Volume < bgmVolueme && EnableBGM)
