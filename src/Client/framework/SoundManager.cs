@@ -227,7 +227,7 @@ public sealed class SoundManager : SoundBase
     {
         if (instance is not { IsAlive: true, EnableAudio: true }) return;
         var end = sound.IndexOf('/');
-        ResourceFactory.LoadRes(true, sound[..end], sound[(end + 1)..] + ".mp3", value =>
+        ResourceFactory.LoadRes(true, sound[..end], Path.ChangeExtension(sound[(end + 1)..], ".mp3"), value =>
         {
             if (value is [AudioClip clip, ..] && instance is { IsAlive: true }) whenThere(clip);
         });
