@@ -16,8 +16,8 @@ public sealed partial class SeatItem
 
     private const float LineHeight = 12;
 
-    /// <summary>Another player's beam goes out this long after his last shot.</summary>
-    private const double BeamSeconds = 0.2;
+    /// <summary>Another player's beam goes out this long after his last shot: longer than the pause between two shots.</summary>
+    private const double BeamSeconds = 0.5;
 
     private const int LaserCannon = 3001;
     private const int SearchCannon = 3002;
@@ -179,7 +179,7 @@ public sealed partial class SeatItem
         _line = null;
     }
 
-    private void LaserAudio() => SoundManager.Play("fish_sound1/sfx_laser");
+    private void LaserAudio() => SoundManager.PlayAt(Define.PointArray[Place].X, "fish_sound1/sfx_laser", GoldManager.LoudnessOf(Place));
 
     private void StopBeams()
     {
