@@ -34,7 +34,8 @@ public sealed class LaunchManager : FishRedPackageBase
         if (b_bossscene)
         {
             bg_id = BossSea;
-            PlayBossMusic();
+            // A boss has music of his own.
+            if (!fire) PlayBossMusic();
         }
         Log.Info("ShowBossSceneBG!!!!");
         Effect_BossBg.Active = b_bossscene;
