@@ -28,6 +28,12 @@ public partial class Fish
         else if (sound != FishSoundType.CoinBigFish) Log.Info("not Sound");
     }
 
+    /// <summary>A sound that comes from a seat: softer where another player sits.</summary>
+    public void PlaySeatAudio(FishSoundType sound, int place)
+    {
+        if (FileOf(sound) is { } file) SoundManager.PlayAt(Define.PointArray[place].X, file, GoldManager.LoudnessOf(place));
+    }
+
     protected virtual string? FileOf(FishSoundType sound) => sound switch
     {
         FishSoundType.Click => $"{Sounds}/sfx_click",

@@ -77,7 +77,9 @@ public partial class Fish : FishRedPackageBase
         fish.m_dicSpritesActive = m_dicSpritesActive;
         fish.IceTex = IceTex;
         Add<DataManager>("Empty_DataManager");
-        Add<BulletManager>("Empty_BulletManager").CallBackFishSound = PlayFishAudio;
+        var bullets = Add<BulletManager>("Empty_BulletManager");
+        bullets.CallBackFishSound = PlayFishAudio;
+        bullets.SeatSound = PlaySeatAudio;
         AddSea("Empty_LaunchManager");
         Add<SeatManager>("Empty_SeatManager");
         Add<ButtonManager>("Empty_ButtonManger");

@@ -47,6 +47,6 @@ public sealed class BulletItem : GameFishRedPackage.BulletItem
             fish.OnCrashFishEnter();
             OnCrashEnter(fish.m_fFishData!.m_nFishId);
         }
-        (GameFishRedPackage.BulletManager.Instance as BulletManager)?.Explode(at, reach / Reach);
+        (GameFishRedPackage.BulletManager.Instance as BulletManager)?.Explode(m_bBulletData.m_nSeatId, at, reach / Reach);
     }
 }

@@ -14,10 +14,11 @@ public sealed class BulletManager : GameFishRedPackage.BulletManager
     private const double BlastSeconds = 1;
 
     /// <summary>Shows and sounds an explosion.</summary>
+    /// <param name="place">The display seat that shot.</param>
     /// <param name="size">1, or more for a strong one.</param>
-    public void Explode(Vector2 at, float size)
+    public void Explode(int place, Vector2 at, float size)
     {
-        CallBackFishSound?.Invoke(FishSoundType.PositionedBoom);
+        SeatSound?.Invoke(FishSoundType.PositionedBoom, place);
         if (ObjectPool.GetSingleton().GetOut(BlastPool) is not { } blast) return;
         blast.SetParent(Object, keepWorld: false);
         blast.LocalPosition = new Vector3(at, 0);

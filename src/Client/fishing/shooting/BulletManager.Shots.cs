@@ -32,7 +32,7 @@ public partial class BulletManager
         Create(new Shot(seat, kind, multiple, data.m_nGameMulriple, fish, Define.RageFish, Define.IsScatterloa, BarrelsOf(data), target, []), seat.WanNengPao);
     }
 
-    /// <summary>What an own shot costs can be heard; of others', only those of two cannons. The laser hums by itself.</summary>
+    /// <summary>An own shot sounds the deeper the more it costs. Neighbours are heard only with two special cannons; the laser hums by itself.</summary>
     private protected virtual void PlayShot(Shot shot)
     {
         FishSoundType? sound = shot.Cannon.Data.behaviourTpye switch
@@ -43,7 +43,9 @@ public partial class BulletManager
             _ when !shot.IsOwn => null,
             _ => shot.Multiple switch { <= 100 => FishSoundType.Shoot1, <= 1000 => FishSoundType.Shoot2, _ => FishSoundType.Shoot3 },
         };
-        if (sound is { } heard) CallBackFishSound?.Invoke(heard);
+        if (sound is not { } heard) return;
+        if (shot.IsOwn) CallBackFishSound?.Invoke(heard);
+        else SeatSound?.Invoke(heard, shot.Seat.Place);
     }
 
     /// <summary>Three bullets of three barrels have a net each.</summary>

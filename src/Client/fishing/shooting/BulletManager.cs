@@ -23,6 +23,9 @@ public partial class BulletManager : FishRedPackageBase
 
     public Action<FishSoundType>? CallBackFishSound { get; set; }
 
+    /// <summary>Plays a sound at a display seat, softer where another player sits.</summary>
+    internal Action<FishSoundType, int>? SeatSound { get; set; }
+
     /// <summary>The last bullet of each display seat.</summary>
     public int[] m_nBulletCnt { get; } = new int[4];
 
