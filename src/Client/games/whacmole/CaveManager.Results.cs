@@ -59,8 +59,8 @@ public sealed partial class CaveManager
 
     private void Bury(Cave cave, CMD_PM_S_AttackResult r, int seat)
     {
-        CallBackFishSound?.Invoke(r.nMoleID == Box ? WhacSoundType.BoxAward : WhacSoundType.Dead);
-        CallBackFishSound?.Invoke(WhacSoundType.RandomDead);
+        PlayAt(cave, r.nHoleID, seat, r.nMoleID == Box ? WhacSoundType.BoxAward : WhacSoundType.Dead);
+        PlayAt(cave, r.nHoleID, seat, WhacSoundType.RandomDead);
         if (cave == CaveType1) BuryInMeadow(r, seat);
         else if (r.nMoleID == Boss) BuryBoss(r, seat);
         else cave.Holes[r.nHoleID].Duck();
@@ -81,6 +81,13 @@ public sealed partial class CaveManager
         if (NoRefreshNow.Contains(r.nMoleID)) return;
         if (r.i64AttackScore > 0) FlyCoins(r, seat);
         else ButtonManager.Instance!.RefreshMyCoin(seat, r.UserScore, true);
+    }
+
+    /// <summary>What a neighbour strikes is softer, and comes from its hole.</summary>
+    private void PlayAt(Cave cave, int hole, int seat, WhacSoundType sound)
+    {
+        if (seat == Self) CallBackFishSound?.Invoke(sound);
+        else if (WhacMoleFour.FileOf(sound) is { } file) SoundManager.PlayAt((Window.Least.X / 2) + cave.PositionOf(hole).X, file, Motion.OthersLoudness);
     }
 
     private void BuryInMeadow(CMD_PM_S_AttackResult r, int seat)

@@ -22,25 +22,26 @@ public sealed partial class WhacMoleFour
 
     public void PlayFishAudio(WhacSoundType SoundType)
     {
-        var file = SoundType switch
-        {
-            WhacSoundType.Click => "fish_sound1/sfx_click",
-            WhacSoundType.Close => "hall_sound1/sfx_close",
-            WhacSoundType.BoxOpen => $"{Sounds}/openbox",
-            WhacSoundType.HummerClick => $"{Sounds}/hammer",
-            WhacSoundType.Dice => $"{Sounds}/dice",
-            WhacSoundType.Dead => $"{Sounds}/mole_dead",
-            WhacSoundType.KillBoss => $"{Sounds}/KillBoss",
-            WhacSoundType.RandomDead => $"{Sounds}/dead{Host.Current.Random.Next(1, 8)}",
-            WhacSoundType.Thunder => $"{Sounds}/Thunder",
-            WhacSoundType.MaskTime => $"{Sounds}/masktime",
-            WhacSoundType.MaskTip => $"{Sounds}/MaskTip",
-            WhacSoundType.Bomb => $"{Sounds}/Bomb",
-            WhacSoundType.BossBomb => $"{Sounds}/BossBomb",
-            WhacSoundType.BoxAward => $"{Sounds}/BoxAward",
-            _ => null,
-        };
-        if (file != null) SoundManager.Play(file);
+        if (FileOf(SoundType) is { } file) SoundManager.Play(file);
         else Log.Info("not Sound");
     }
+
+    internal static string? FileOf(WhacSoundType sound) => sound switch
+    {
+        WhacSoundType.Click => "fish_sound1/sfx_click",
+        WhacSoundType.Close => "hall_sound1/sfx_close",
+        WhacSoundType.BoxOpen => $"{Sounds}/openbox",
+        WhacSoundType.HummerClick => $"{Sounds}/hammer",
+        WhacSoundType.Dice => $"{Sounds}/dice",
+        WhacSoundType.Dead => $"{Sounds}/mole_dead",
+        WhacSoundType.KillBoss => $"{Sounds}/KillBoss",
+        WhacSoundType.RandomDead => $"{Sounds}/dead{Host.Current.Random.Next(1, 8)}",
+        WhacSoundType.Thunder => $"{Sounds}/Thunder",
+        WhacSoundType.MaskTime => $"{Sounds}/masktime",
+        WhacSoundType.MaskTip => $"{Sounds}/MaskTip",
+        WhacSoundType.Bomb => $"{Sounds}/Bomb",
+        WhacSoundType.BossBomb => $"{Sounds}/BossBomb",
+        WhacSoundType.BoxAward => $"{Sounds}/BoxAward",
+        _ => null,
+    };
 }
