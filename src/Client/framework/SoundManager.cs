@@ -176,9 +176,8 @@ public sealed class SoundManager : SoundBase
             // Another arrangement of the same tune goes on where this one stands.
             if (audioSource is { IsPlaying: true, Clip: { } clip } && TuneOf(clip).SequenceEqual(TuneOf(nextBGM)))
             {
-                var at = audioSource.Position;
-                (audioSource.Clip, nextBGM) = (nextBGM, null);
-                audioSource.Play(at);
+                audioSource.ChangeTo(nextBGM);
+                nextBGM = null;
                 return;
             }
             if (audioSource.Clip != null && audioSource.Volume > 0)

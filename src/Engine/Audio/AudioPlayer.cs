@@ -12,8 +12,11 @@ public sealed class AudioPlayer : Component
     private AudioClip? _clip;
     private float _volume = 1;
     private float _share = 1;
-    private MusicStream? _music;
+    private MusicStream? _music, _fadingOut;
+    private double _changed;
     private double _started = double.NegativeInfinity;
+
+    private const double SecondsToChange = 0.05;
 
     /// <param name="Sound">None in silence.</param>
     private readonly record struct Shot(AudioClip Clip, Sound? Sound, float Loudness, double End);
@@ -75,6 +78,20 @@ public sealed class AudioPlayer : Component
         _music = new MusicStream(reader, _volume * _share, Loop);
     }
 
+    /// <summary>
+    /// Goes on with another arrangement of the playing clip, at the same place. One fades out while the other fades in, because a cut
+    /// in the middle of a wave cracks.
+    /// </summary>
+    public void ChangeTo(AudioClip arrangement)
+    {
+        var (at, old) = (Position, _music);
+        _music = null;
+        Clip = arrangement;
+        Play(at);
+        (_fadingOut, _changed) = (old, Time.Real);
+        ShowChange();
+    }
+
     /// <summary>Ends the clip and all one-shots.</summary>
     public void Stop()
     {
@@ -94,6 +111,7 @@ public sealed class AudioPlayer : Component
     protected override void OnFrame()
     {
         _music?.Feed(Loop);
+        ShowChange();
         if (!IsClipPlaying) StopClip();
         for (var i = _shots.Count - 1; i >= 0; i--)
         {
@@ -116,6 +134,18 @@ public sealed class AudioPlayer : Component
     {
         _started = double.NegativeInfinity;
         _music?.Close();
-        _music = null;
+        _fadingOut?.Close();
+        _music = _fadingOut = null;
+    }
+
+    private void ShowChange()
+    {
+        if (_fadingOut == null) return;
+        var part = (float)Math.Min(1, (Time.Real - _changed) / SecondsToChange);
+        _music?.Volume = _volume * _share * part;
+        _fadingOut.Volume = _volume * _share * (1 - part);
+        if (part < 1) return;
+        _fadingOut.Close();
+        _fadingOut = null;
     }
 }
