@@ -61,5 +61,6 @@ public sealed partial class GlobalTip
         }
         while (m_textList.Count > MostLines) m_textList.Dequeue();
         m_echoTip!.FindBelow("Text_TestMsgContent")!.GetComponent<Text>()!.Value = string.Join('\n', m_textList);
+        m_echoTip!.GetBelow<ScrollView>()?.ToBottom();
     }
 }
