@@ -253,6 +253,7 @@ public sealed partial class PracticeServer
             i64GoodsCount = 500_000,
             szGoodsName = "金币",
             cbNoticeType = 1,
+            cbServerType = 1,
         };
         Broadcast(echo);
         return $"{Lines.Count()} told";
