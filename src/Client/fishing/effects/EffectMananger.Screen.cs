@@ -12,7 +12,11 @@ public partial class EffectMananger
 {
     private const string FullEnter = "Effect_VipFullEnter";
 
+    /// <summary>From the wave's own place to the middle of its water, and how far it goes on behind the screen.</summary>
+    private const float WaveMiddle = 700, WaveGap = 64;
+
     private Camera[] m_cameraFish = [];
+    private int _tides;
     private SceneObject? IceEffect;
 
     /// <summary>The sea trembles, less and less.</summary>
@@ -53,33 +57,41 @@ public partial class EffectMananger
     }
 
     /// <summary>A wall of water crosses the screen.</summary>
-    public void SweepWave() => ResourceFactory.LoadRes(true, Effects, "Effect_WaveSkelda.prefab", value =>
+    /// <param name="passing">Called in every frame with the part of the screen, 0 to 1, that the middle of the water has passed.</param>
+    public void SweepWave(Action<float>? passing = null) => ResourceFactory.LoadRes(true, Effects, "Effect_WaveSkelda.prefab", value =>
     {
         if (value is not [SceneObject template, ..]) return;
         var wave = template.Clone(Object);
-        wave.LocalPosition = template.LocalPosition;
         wave.LocalScale = new Vector3(1, GameFishDefine.ScreenY, 1);
-        wave.TweenX(-wave.LocalPosition.X, 2).OnComplete(wave.Destroy);
+
+        // A wide window stretches the places of the sea, but not the water.
+        var stretch = Window.Stretch.X;
+        wave.LocalPosition = template.LocalPosition with { X = template.LocalPosition.X / stretch };
+        wave.TweenX(Define.Screen.X + (WaveGap / stretch), 2)
+            .OnUpdate(() => passing?.Invoke(Math.Clamp((wave.LocalPosition.X + (WaveMiddle / stretch)) / Define.Screen.X, 0, 1)))
+            .OnComplete(wave.Destroy);
     });
 
     /// <summary>A tide: a wall of water crosses the screen, and behind it lies the new sea.</summary>
     private void PlayFishComeEffect()
     {
-        SweepWave();
-        var tip = GetHolon("Fish_Tip_Launch")!;
-        tip.Active = true;
-        Tween.After(1.5, () => tip.Active = false, realTime: true, tip);
-
         var canvas = GetHolon("LaunchCanvas")!;
         canvas.Active = true;
         var old = GetUIComponent<Image>("Launch_LastBg")!;
-        Tween.KillTarget(old);
         old.FillAmount = 1;
-        old.TweenFill(0, 1.1).OnComplete(() =>
+        var tide = ++_tides;
+        SweepWave(part =>
         {
+            // The next tide may have come, or the table been left.
+            if (tide != _tides || !canvas.Active) return;
+            old.FillAmount = 1 - part;
+            if (part < 1) return;
             canvas.Active = false;
             PlayGameMusic();
         });
+        var tip = GetHolon("Fish_Tip_Launch")!;
+        tip.Active = true;
+        Tween.After(1.5, () => tip.Active = false, realTime: true, tip);
         SoundManager.Play($"fish_sound1/{SFXResName.FishGame_Effect[7]}");
     }
 
