@@ -7,6 +7,9 @@ namespace Client.Ui;
 /// </summary>
 public sealed class WebPage : Component
 {
+    /// <summary>Letters that fit above the button.</summary>
+    private const int MostShown = 100;
+
     private string _address = "";
 
     public event Action? Closed;
@@ -15,7 +18,14 @@ public sealed class WebPage : Component
     public void Open(string address)
     {
         _address = address;
-        Object.FindBelow("Text_WebAddress")!.GetComponent<Text>()!.Value = TextLayout.Escape(address.Split('?')[0]);
+        Object.FindBelow("Text_WebAddress")!.GetComponent<Text>()!.Value = TextLayout.Escape(Shown(address));
+    }
+
+    /// <summary>Without its parameters, and cut where it is too long for its box.</summary>
+    private static string Shown(string address)
+    {
+        var page = address.Split('?')[0];
+        return page.Length > MostShown ? page[..MostShown] + '…' : page;
     }
 
     public void OnClickOpen() => Host.Current.OpenBrowser(_address);
