@@ -21,7 +21,7 @@ public sealed class ClosingTests : ServerTest
         var player = Restart();
         using var room = SitDown(player, Room.Longhu);
         var table = (LonghuTable)player.Seat!.Table.Game;
-        lock (Server.Gate) table.Tick(TimeSpan.FromSeconds(5));
+        lock (Server.Gate) table.Tick(TimeSpan.FromSeconds(7));
         room.Ask<CMD_S_PlaceBet>(232, 1, new CMD_C_PlaceBet { cbBetArea = 0, lBetScore = 10_000 }, 101);
         Assert.Equal(100, player.RedPackets);
         Assert.Equal(200, Restart().RedPackets);

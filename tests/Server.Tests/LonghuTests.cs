@@ -35,7 +35,7 @@ public class LonghuTests : ServerTest
         using var room = SitDown();
         Assert.Equal(20000, room.Expect<CMD_S_StatusFree>(135, 101).lPlayFreeSocre);
         Assert.Equal(20, room.Expect<CMD_S_GameRecords>(232, 106).Rounds.Length);
-        Pass(5);
+        Pass(7);
         room.Expect<CMD_S_GameStart>(232, 100);
 
         // No area, no chip, and more than there is: the table takes the second and the fifth only.
@@ -58,7 +58,7 @@ public class LonghuTests : ServerTest
         Bet(0, 100);
         room.Ask<CMD_GF_GameStatus>(135, 1, new CMD_GF_GameOption(), 100);
         Pass(20);
-        Pass(5);
+        Pass(7);
         Bet(1, 500);
         Assert.Equal(500, OwnBet().lBetScore);
         Server.Execute("deal 7 55");

@@ -11,7 +11,8 @@ namespace Server;
 public sealed class LonghuTable : TableGame
 {
     private const int Free = 0, Betting = 100, Settled = 101;
-    private const int Pause = 4, Round = 15;
+    /// <summary>Seconds between two rounds, in which clients show that the next one begins, and to bet.</summary>
+    private const int Pause = 6, Round = 15;
     private const int Remembered = 20;
     private const int CrowdSize = 40;
 
