@@ -3,10 +3,13 @@ namespace Server;
 /// <summary>The calendar and the luck of the practice world. With a stepped clock, the same seed brings the same game.</summary>
 internal sealed class World(TimeProvider clock, int? seed = null)
 {
+    /// <summary>Clients show all dates so, wherever they and the server are.</summary>
+    private static readonly TimeSpan s_zone = TimeSpan.FromHours(8);
+
     private readonly long _start = clock.GetTimestamp();
     private int _daysAhead;
 
-    public DateTime Now => clock.GetLocalNow().DateTime.AddDays(_daysAhead);
+    public DateTime Now => (clock.GetUtcNow().DateTime + s_zone).AddDays(_daysAhead);
 
     public DateOnly Today => DateOnly.FromDateTime(Now);
 
