@@ -31,7 +31,8 @@ public class ShopTests : ServerTest
         var player = Register(hall, "xiaohai");
         Server.Execute("vip xiaohai 4");
         using var chat = Connect(Server.ChatPort);
-        chat.Ask<CMD_GC_LogonEcho>(1, 101, new CMD_GC_MB_LogonByUserID { dwUserID = player.dwUserID, szPassword = player.szDynamicPasswd }, 200);
+        chat.Send(1, 101, new CMD_GC_MB_LogonByUserID { dwUserID = player.dwUserID, szPassword = player.szDynamicPasswd });
+        Assert.Equal(4, chat.Expect<CMD_GC_UserDomePayResult>(3, 510).wMemberOrder);
         var page = hall.Ask<CMD_GP_FilledConfigResult>(201, 482, new CMD_GP_LoadFilledConfig { dwUserID = player.dwUserID, nScene = 1 }, 483);
         var first = page.tagFilled[0];
         // Nobles of this level get four percent on top.

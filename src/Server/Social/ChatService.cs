@@ -92,6 +92,8 @@ public sealed partial class ChatService(PracticeServer server)
         if (GuildOf(player) is { } guild) Show(guild, player);
         TellGuild(player, new CMD_GC_UserOnlineStatusNotify { dwUserID = player.UserID, cbMainStatus = 1 });
         TellFriends(player);
+        // Whatever was paid and won while he had no line.
+        server.Deliver(player, new Offer(0, 0, 0));
         if (player.Friends.Count == 0 && player.Applicants.Count == 0) server.After(FirstVisit, () => Visit(player));
     }
 }

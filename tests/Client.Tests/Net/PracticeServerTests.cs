@@ -74,10 +74,11 @@ public sealed class PracticeServerTests : NetTests
         Await(() => _told.Count > 0);
         Net.RegisterHandler(20_000, 201, packet => _told.Add((int)packet.SubCmd));
         MsgCenter.Send(new MsgBool(15072, false));
-        Await(() => _told.Count > 1);
-        MsgCenter.Send(new MsgBase(15141));
+        // The chat begins with how the player stands.
         Await(() => _told.Count > 2);
-        Assert.Equal([200, 140, 334], _told);
+        MsgCenter.Send(new MsgBase(15141));
+        Await(() => _told.Count > 3);
+        Assert.Equal([200, 140, 334, 510], _told.Order());
 
         void EndBy(Packet packet, int last)
         {

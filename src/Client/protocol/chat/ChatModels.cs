@@ -149,7 +149,11 @@ public sealed partial class ChatModels : NetBase
         CancelCalls(OnLost);
         foreach (var (main, sub, bytes) in _waiting) AppConst.Network.SendToSvr(nSocketID, main, sub, bytes);
         _waiting.Clear();
-        if (_missedNews) HallRequests.ReadPurse.Send();
+        if (_missedNews)
+        {
+            HallRequests.ReadPurse.Send();
+            HallRequests.AskNews.Send();
+        }
         _missedNews = false;
     }
 
