@@ -8,11 +8,14 @@ public sealed partial class HallService
 {
     private const int LetterMode = 12;
 
+    /// <summary>One packet holds no more than some 280. Older letters follow when these are gone.</summary>
+    private const int MostListed = 200;
+
     private void RegisterMail(Handlers handlers)
     {
         handlers.On<CMD_GP_QueryEmailList>((player, _) => new CMD_GP_QueryEmailListResult
         {
-            EmailItem = [.. player.Letters.Select(l => new tagEmailItem
+            EmailItem = [.. player.Letters.Take(MostListed).Select(l => new tagEmailItem
             {
                 EmailID = l.ID, EmailTitle = l.Title, EmailAdjunct = l.HasGift, Seeing = l.Read, szCreateDate = DateOf(l),
             })],
@@ -48,8 +51,8 @@ public sealed partial class HallService
         handlers.On<CMD_GP_ReciveEmailAdjunctAll>(TakeAll);
         handlers.On<CMD_GP_RemoveEmailAll>((from, player, _) =>
         {
-            // Nobody throws gifts away by mistake.
-            player.Letters.RemoveAll(letter => !letter.HasGift);
+            // Nobody throws gifts away by mistake, nor cards whose numbers he has not seen.
+            player.Letters.RemoveAll(letter => letter.Read && !letter.HasGift);
             from.Send(201, 390, new CMD_GP_ReciveEmailAdjunctAllResult { bSuccessed = true });
         });
     }

@@ -94,6 +94,44 @@ public class SocialTests : ServerTest
     }
 
     [Fact]
+    public void OnlyLettersThatWereReadAndEmptiedAreThrownAwayTogether()
+    {
+        using var client = Connect();
+        var id = Register(client, "xiaohai").dwUserID;
+        var player = Server.Accounts.Find(id)!;
+        player.Letters = [new() { ID = 1, Title = "10元京东卡" }, new() { ID = 2, Title = "10元京东卡" }, new() { ID = 3, Read = true, Gifts = [new(4, 1)] }];
+        client.Ask<CMD_GP_QueryEmailItemResult>(201, 335, new CMD_GP_QueryEmailItem { dwUserID = id, dwEmailID = 1, szPassword = Password }, 336);
+        client.Ask<CMD_GP_ReciveEmailAdjunctAllResult>(201, 389, new CMD_GP_RemoveEmailAll { dwUserID = id, szPassword = Password }, 390);
+        Assert.Equal([2, 3], player.Letters.Select(letter => letter.ID));
+    }
+
+    /// <summary>Clients refuse packets that are longer.</summary>
+    [Fact]
+    public void LongListsComeInPacketsThatClientsTake()
+    {
+        const int Longest = 32_768;
+        var (chat, known) = Come("xiaohai");
+        chat.Dispose();
+        var player = Server.Accounts.Find(known.dwUserID)!;
+        for (var i = 0; i < 300; i++)
+        {
+            player.Friends.Add(Server.Accounts.Add(new Player { UserID = 500_000 + (uint)i, Account = $"{i}", NickName = $"{i}" }).UserID);
+            Server.Execute("letter xiaohai");
+        }
+        using var again = Connect(Server.ChatPort);
+        again.Send(1, 101, new CMD_GC_MB_LogonByUserID { dwUserID = known.dwUserID, szPassword = known.szDynamicPasswd });
+        var friends = again.Until(3, 510).Where(packet => (packet.Main, packet.Sub) == (1, 303)).Select(packet => packet.Packet).ToList();
+        Assert.All(friends, packet => Assert.InRange(packet.Length, 1, Longest));
+        Assert.Equal(300, friends.Sum(packet => Protocol.Record.Read<CMD_GC_UserFriendInfo>(packet).FriendInfo.Length));
+
+        using var hall = Connect();
+        hall.Send(201, 333, new CMD_GP_QueryEmailList { dwUserID = known.dwUserID, szPassword = Password });
+        var letters = hall.Next()!.Value.Packet;
+        Assert.InRange(letters.Length, 1, Longest);
+        Assert.Equal(player.Letters[0].ID, Protocol.Record.Read<CMD_GP_QueryEmailListResult>(letters).EmailItem[0].EmailID);
+    }
+
+    [Fact]
     public void AGuildIsFoundedJoinedWithItsLeadersConsentAndDissolved()
     {
         var (chat, leader) = Come("xiaohai");

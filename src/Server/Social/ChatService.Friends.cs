@@ -57,7 +57,7 @@ public sealed partial class ChatService
             from.Send(new CMD_GC_DeleteFriendNotify { dwFriendUserID = friend });
             from.Send(new CMD_GC_DeleteFriendEcho { szDescribeString = "已删除好友！" });
         });
-        handlers.On<CMD_GC_GetListFriend>((player, _) => FriendsOf(player));
+        handlers.On<CMD_GC_GetListFriend>((from, player, _) => SendFriends(from, player));
         handlers.On<CMD_GC_ApplyForFriend>(Apply);
         handlers.On(3, 131, player => new CMD_GC_SearchByGameIDSpeedResult
         {
@@ -76,8 +76,12 @@ public sealed partial class ChatService
         cbMainStatus = IsHere(player) ? (byte)1 : (byte)0,
     };
 
-    private CMD_GC_UserFriendInfo FriendsOf(Player player) =>
-        new() { FriendInfo = [.. player.Friends.Select(server.Accounts.Find).OfType<Player>().Select(InfoOf)] };
+    /// <summary>One packet holds no more than 54 friends.</summary>
+    private void SendFriends(Connection to, Player player)
+    {
+        foreach (var friends in player.Friends.Select(server.Accounts.Find).OfType<Player>().Select(InfoOf).Chunk(50))
+            to.Send(new CMD_GC_UserFriendInfo { FriendInfo = friends });
+    }
 
     /// <summary>Whether he is here, as their lists show it.</summary>
     private void TellFriends(Player player)
@@ -135,8 +139,8 @@ public sealed partial class ChatService
         if (!asker.Friends.Add(other.UserID)) return;
         other.Friends.Add(asker.UserID);
         Tell(asker, new CMD_GC_RespondNotify { szNotifyContent = $"{other.NickName}同意了您的好友申请！" });
-        Tell(asker, FriendsOf(asker));
-        Tell(other, FriendsOf(other));
+        Tell(asker, new CMD_GC_UserFriendInfo { FriendInfo = [InfoOf(other)] });
+        Tell(other, new CMD_GC_UserFriendInfo { FriendInfo = [InfoOf(asker)] });
         if (Neighbour.Find(asker.UserID) != null) Greet(asker, other);
         if (Neighbour.Find(other.UserID) != null) Greet(other, asker);
     }

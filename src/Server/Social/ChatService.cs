@@ -84,7 +84,7 @@ public sealed partial class ChatService(PracticeServer server)
     /// <summary>What a player hears when he comes.</summary>
     private void Welcome(Connection from, Player player)
     {
-        from.Send(FriendsOf(player));
+        SendFriends(from, player);
         foreach (var asker in player.Applicants.Select(server.Accounts.Find).OfType<Player>()) from.Send(Asks(asker));
         foreach (var line in player.Lines)
             from.Send(3, 214, new CMD_GC_RespondUserChatNotify { dwSenderID = line.Sender, dwTargetUserID = player.UserID, szMessageContent = line.Text });
