@@ -160,7 +160,9 @@ public class SocialTests : ServerTest
 
         chat.Ask<CMD_GC_ClubEcho>(3, 117, null, 328);
         other.Expect<CMD_GC_GetListFriend>(3, 4);
-        Assert.Equal((0u, 1), (Server.Accounts.Find("ahai")!.GuildID, Server.Accounts.Find("ahai")!.Bag[100]));
+        Assert.Equal(0u, Server.Accounts.Find("ahai")!.GuildID);
+        // What was not taken out comes back in a letter.
+        Assert.Equal([new(Goods.BronzeTorpedo.ID, 1)], Server.Accounts.Find("ahai")!.Letters[0].Gifts);
         chat.Dispose();
         other.Dispose();
 

@@ -179,12 +179,18 @@ public sealed partial class ChatService
         from.Send(3, 328, new CMD_GC_ClubEcho { szDescribeString = guild.ID == player.UserID ? "渔会已解散！" : "您已退出渔会！" });
     }
 
-    /// <summary>What lies in its bag goes back to those who gave it.</summary>
+    /// <summary>What lies in its bag goes back to those who gave it, by letter: so they know of it.</summary>
     private void Dissolve(Guild guild, Player leader)
     {
         TellGuild(leader, 4);
         foreach (var deposit in guild.Deposits.Where(d => d.Taker == 0))
-            if (server.Accounts.Find(deposit.Giver) is { } giver) giver.Bag[deposit.Item] = giver.Bag.GetValueOrDefault(deposit.Item) + deposit.Count;
+            if (server.Accounts.Find(deposit.Giver) is { } giver)
+                Send(giver, new Letter
+                {
+                    Title = "渔会已解散",
+                    Text = $"「{guild.Name}」已解散，您存入的鱼雷在附件中。",
+                    Gifts = [new(Item.Find(deposit.Item)!.Goods, deposit.Count)],
+                });
         foreach (var member in guild.Members.Select(server.Accounts.Find).OfType<Player>()) member.GuildID = 0;
         leader.Guild = null;
     }
