@@ -82,6 +82,7 @@ public sealed partial class HallService
             if (!NickNames.IsGood(nickName)) return Failure("请输入正确格式昵称");
             if (!Spend(player, Goods.NickNameCard.Item, 1)) return Failure("您没有改名卡！");
             player.NickName = nickName;
+            server.Chat.TellFriends(player);
         }
         player.Gender = request.cbGender;
         if (Detail(tagDataDescribe.Address) is { } address)

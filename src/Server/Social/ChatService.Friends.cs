@@ -83,8 +83,8 @@ public sealed partial class ChatService
             to.Send(new CMD_GC_UserFriendInfo { FriendInfo = friends });
     }
 
-    /// <summary>Whether he is here, as their lists show it.</summary>
-    private void TellFriends(Player player)
+    /// <summary>Who he is and whether he is here, as their lists show it.</summary>
+    internal void TellFriends(Player player)
     {
         foreach (var friend in player.Friends) Tell(server.Accounts.Find(friend), new CMD_GC_UserFriendInfo { FriendInfo = [InfoOf(player)] });
     }

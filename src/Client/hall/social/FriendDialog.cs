@@ -163,7 +163,11 @@ public sealed partial class FriendDialog() : ChatPanel("Empty_FD_Bg")
     {
         var list = GetHolon("Empty_FD_Friendlist_Content");
         Util.ClearChild(list);
-        if (Data.friendOfCurrentChatting is { } writes && !Data.m_FriendInfo.ContainsKey(writes.dwUserID)) CloseChat();
+        if (Data.friendOfCurrentChatting is { } writes && !Data.m_FriendInfo.ContainsKey(writes.dwUserID))
+        {
+            CloseChat();
+            GlobalTip.Instance?.ShowFlyTips(TextLayout.Escape($"{writes.szNickName}已不再是您的好友"));
+        }
         var areAway = Online && Data.m_FriendInfo.Values.All(static friend => friend.cbMainStatus == 0);
         GetHolon("Empty_FD_FriendlistTips")?.Active = areAway || Data.m_FriendInfo.Count == 0;
         Write("Empty_FD_FriendlistTips", Data.m_FriendInfo.Count == 0 ? "还没有好友，去「好友申请」里看看吧" : "好友们都不在线，点「显示全部」看看吧");

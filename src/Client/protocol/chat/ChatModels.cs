@@ -165,8 +165,12 @@ public sealed partial class ChatModels : NetBase
             return;
         }
         _connecting = false;
-        // The server tells it anew, if the player still has one.
-        if (_missedNews) HallDataMgr.Instance.m_guildData.Clear();
+        // The server tells anew which guild and friends the player still has.
+        if (_missedNews)
+        {
+            HallDataMgr.Instance.m_guildData.Clear();
+            HallDataMgr.Instance.m_FriendInfo.Clear();
+        }
         ChatLogin();
         CallAfter(Patience, OnLost);
     }
