@@ -6,8 +6,6 @@ namespace Server;
 /// <summary>The contests, their prizes, and the room where points are played for.</summary>
 public sealed partial class HallService
 {
-    private const int TycoonPlaces = 20;
-    private const int TycoonThreshold = 100;
     private const int MatchesPerDay = 20;
 
     /// <summary>Gold for one entry when the free ones are used up.</summary>
@@ -77,14 +75,14 @@ public sealed partial class HallService
 
     private tagActivityRechargeTop TycoonsOf(Player player, bool yesterday)
     {
-        var ranking = server.Rankings.Of(Deed.Payments, Span.Day, yesterday).FindAll(one => one.Score >= TycoonThreshold);
+        var ranking = server.Rankings.Of(Deed.Payments, Span.Day, yesterday).FindAll(one => one.Score >= Contest.TycoonThreshold);
         return new()
         {
             nMyPayValue = (int)(yesterday ? player.Diary.CountBefore(Deed.Payments, Span.Day) : player.Diary.Count(Deed.Payments)),
-            wRankID = Rankings.PlaceOf(ranking, player) is var place and <= TycoonPlaces ? place : (ushort)0,
-            nTopThreshold = TycoonThreshold,
+            wRankID = Rankings.PlaceOf(ranking, player) is var place and <= Contest.TycoonPlaces ? place : (ushort)0,
+            nTopThreshold = Contest.TycoonThreshold,
             cbGive = player.Diary.Has(Span.Day, "worship") ? (byte)1 : (byte)0,
-            RechargeTopInfo = [.. ranking.Take(TycoonPlaces).Select((one, i) => Tycoon(one, i + 1))],
+            RechargeTopInfo = [.. ranking.Take(Contest.TycoonPlaces).Select((one, i) => Tycoon(one, i + 1))],
         };
     }
 

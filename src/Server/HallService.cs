@@ -49,8 +49,6 @@ public sealed partial class HallService(PracticeServer server)
 
     private void Wealth(Connection from, Player player, CMD_GP_QueryUserGold request)
     {
-        // The day may have turned since the logon.
-        server.TurnPage(player);
         from.Send(Presents.WeekOf(player));
         from.Send(Presents.BoxesOf(player));
         from.Send(new CMD_GP_QueryUserGoldResult

@@ -77,7 +77,7 @@ public sealed class LoginService(PracticeServer server)
         server.Chat.LogOff(player);
         player.DynamicPassword = Secret.Random();
         to.Player = player;
-        server.TurnPage(player);
+        server.TurnPages();
         player.Diary.Return(server.Now);
         if (player.Diary.Take(Span.Day, "least")) player.Gold = Math.Max(player.Gold, VipLevel.LeastGold(VipLevel.Of(player)));
         to.Send(new CMD_MB_LogonSuccess

@@ -145,6 +145,7 @@ public sealed partial class Player
         foreach (var (goods, count) in Owed) Earn(goods, count);
         Owed.Clear();
         if (LastSeen == 0) LastSeen = world.UnixSeconds;
+        if (Diary.Day == default) Diary.Turn(world.Today);
         if (Glory.Until == default) Glory.Extend(world.Now, Glory.FreeDays);
         foreach (var letter in Letters.Where(letter => letter.Sent == default)) letter.Sent = world.Now;
     }

@@ -7,6 +7,12 @@ public sealed partial class PracticeServer
 {
     private readonly Quiz _quiz;
 
+    /// <summary>The day on which everybody's diary is open.</summary>
+    private DateOnly _day;
+
+    /// <summary>Told for each player, while his diary is still open at the last day.</summary>
+    internal event Action<Player>? DayEnds;
+
     internal Rankings Rankings { get; }
 
     internal News News { get; }
@@ -17,41 +23,64 @@ public sealed partial class PracticeServer
 
     internal DateOnly Today => World.Today;
 
-    /// <summary>A new day begins for a player. What he has won in the contests that ended comes by letter.</summary>
-    internal void TurnPage(Player player)
+    /// <summary>
+    /// On a new day, settles for all players what has ended since the last one, also for those who are away. A world that was
+    /// closed over midnight does it when it opens again.
+    /// </summary>
+    internal void TurnPages()
     {
-        var (diary, last) = (player.Diary, player.Diary.Day);
-        diary.Turn(Today);
-        if (last == default || last == Today) return;
-        if (Diary.Start(Span.Week, last) != Diary.Start(Span.Week, Today)) RewardGlory(player, Span.Week, "上周");
-        if (Diary.Start(Span.Month, last) != Diary.Start(Span.Month, Today)) RewardGlory(player, Span.Month, "上赛季");
-        foreach (var (span, name) in Contest.Periods.Where(period => Diary.Start(period.Span, last) != Diary.Start(period.Span, Today)))
-            foreach (var contest in Contest.All.Where(contest => contest.Top != Contest.Riches && diary.CountBefore(contest.Deed, span) > 0))
-                Reward(player, contest, span, name);
+        if (Today <= _day) return;
+        _day = Today;
+        var players = Accounts.All();
+        foreach (var (span, _) in Contest.Periods)
+        {
+            foreach (var ended in players.GroupBy(player => Diary.Start(span, player.Diary.Day)).Where(period => period.Key < Diary.Start(span, Today)).ToList())
+                Settle(span, ended.Key, [.. ended]);
+        }
+        foreach (var player in players)
+        {
+            DayEnds?.Invoke(player);
+            player.Diary.Turn(Today);
+        }
     }
 
-    private void Reward(Player player, Contest contest, Span span, string name)
+    /// <summary>Sends the prizes of all rankings of a day, week or month.</summary>
+    /// <param name="players">Whose diaries are still open at it.</param>
+    private void Settle(Span span, DateOnly start, Player[] players)
     {
-        var isTycoon = contest.Top == Contest.Tycoons;
-        var place = Rankings.PlaceOf(Rankings.Of(contest.Deed, span, before: true), player);
-        if (place is 0 or > Contest.Places || (isTycoon && span != Span.Day)) return;
-        var gold = isTycoon ? Contest.TycoonPrize(place) : Contest.Prize(span, place);
-        Congratulate(player, contest.Name, name, place, new(Goods.Gold.ID, (int)gold), isTycoon ? Contest.TycoonWear(place) : null,
-            isTycoon ? 0 : Contest.Card(span, place));
-    }
+        foreach (var contest in Contest.All.Where(contest => contest.Top is not (Contest.Riches or Contest.Tycoons)))
+        {
+            Reward(contest.Deed, Contest.Places, (player, place) => Congratulate(player, contest.Name, span, start, place,
+                new(Goods.Gold.ID, (int)Contest.Prize(span, place)), yuan: Contest.Card(span, place)));
+        }
+        if (span == Span.Day)
+        {
+            Reward(Deed.Payments, Contest.TycoonPlaces, (player, place) => Congratulate(player, "土豪排行", span, start, place,
+                new(Goods.Gold.ID, (int)Contest.TycoonPrize(place)), Contest.TycoonWear(place)), Contest.TycoonThreshold);
+            return;
+        }
+        Reward(Deed.Glory, Contest.Places, (player, place) =>
+        {
+            var (goods, count, runes) = Glory.Prize(span, place);
+            Congratulate(player, "荣誉排行", span, start, place, new(goods, count),
+                runes > 0 ? new(GloryRune.Type, 1L << GloryRune.Star, Fragments: true, runes) : null);
+        });
 
-    private void RewardGlory(Player player, Span span, string name)
-    {
-        var place = Rankings.PlaceOf(Rankings.Of(Deed.Glory, span, before: true), player);
-        if (place is 0 or > Contest.Places) return;
-        var (goods, count, runes) = Glory.Prize(span, place);
-        Congratulate(player, "荣誉排行", name, place, new(goods, count), runes > 0 ? new(GloryRune.Type, 1L << GloryRune.Star, Fragments: true, runes) : null);
+        void Reward(Deed deed, int places, Action<Player, int> reward, long least = 1)
+        {
+            if (!players.Any(player => player.Diary.Count(deed, span) >= least)) return;
+            foreach (var (i, one) in Rankings.AtTheEnd(deed, span, start, players).TakeWhile(one => one.Score >= least).Take(places).Index())
+                if (Array.Find(players, player => player.UserID == one.UserID) is { } player) reward(player, i + 1);
+        }
     }
 
     /// <summary>What can be worn comes in a letter of its own.</summary>
     /// <param name="yuan">Of a card that is given in place of the gift.</param>
-    private void Congratulate(Player player, string ranking, string period, int place, Gift gift, GiftEquipment? wear, int yuan = 0)
+    private void Congratulate(Player player, string ranking, Span span, DateOnly start, int place, Gift gift, GiftEquipment? wear = null, int yuan = 0)
     {
+        // Only the last one has a name.
+        var period = Diary.Next(span, start) == Diary.Start(span, Today) ? Array.Find(Contest.Periods, one => one.Span == span).Last
+            : span switch { Span.Day => $"{start:M月d日}", Span.Week => $"{start:M月d日}起一周", _ => $"{start:yyyy年M月}" };
         Chat.Send(player, LetterWith(yuan > 0 ? [] : [gift], null));
         if (wear != null) Chat.Send(player, LetterWith([], wear));
 
@@ -67,9 +96,9 @@ public sealed partial class PracticeServer
     /// <summary>Counts the time of everybody who is here, and asks them something now and then.</summary>
     private void WatchPlayers(int seconds)
     {
+        TurnPages();
         foreach (var player in Lines.Select(line => line.Player!))
         {
-            TurnPage(player);
             player.Diary.Seen = Now;
             player.Diary.Note(Deed.Time, seconds);
         }

@@ -50,6 +50,7 @@ public sealed partial class PracticeServer : IDisposable
             _chat = new Door(this, options.ChatPort, chat) { Closed = Chat.Leave };
 
             News = new News(this);
+            TurnPages();
         }
         catch
         {
@@ -197,10 +198,11 @@ public sealed partial class PracticeServer : IDisposable
     /// <summary>One for everybody who is here.</summary>
     private IEnumerable<Connection> Lines => _chat.Connections.Where(c => c.Player != null).DistinctBy(c => c.Player);
 
-    private static Player? Admit(Connection from, Player? player)
+    private Player? Admit(Connection from, Player? player)
     {
         if (player != null)
         {
+            TurnPages();
             from.Player = player;
             player.ReturnEquipment();
         }

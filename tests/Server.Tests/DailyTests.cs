@@ -165,11 +165,23 @@ public sealed class DailyTests : ServerTest
         var player = Server.Accounts.Find(_me)!;
         player.Diary.Note(Deed.SuperFish, 1_000_000_000);
         Server.Execute("days 1");
-        Server.TurnPage(player);
-        var prizes = player.Letters.Where(letter => letter.Title == "超级鱼积分赛昨日第1名").ToList();
-        Assert.Equal(500_000, Assert.Single(prizes).Gifts[0].Count);
-        Server.TurnPage(player);
-        Assert.Single(player.Letters, prizes[0]);
+        Server.Execute("days 1");
+        Assert.Equal(500_000, Assert.Single(player.Letters, letter => letter.Title == "超级鱼积分赛昨日第1名").Gifts[0].Count);
+    }
+
+    [Fact]
+    public void NumbersOfTheRechargeLotteryPayAtMidnightAlsoWhoNeverLooksAtThem()
+    {
+        var player = Server.Accounts.Find(_me)!;
+        Server.Execute("vip xiaohai 9");
+        Assert.Empty(Prizes());
+        Server.Execute("days 1");
+        var prizes = Prizes();
+        Assert.NotEmpty(prizes);
+        Server.Execute("days 1");
+        Assert.Equal(prizes, Prizes());
+
+        Letter[] Prizes() => [.. player.Letters.Where(letter => letter.Title.StartsWith("充值寻宝"))];
     }
 
     [Fact]

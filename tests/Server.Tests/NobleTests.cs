@@ -100,7 +100,6 @@ public sealed class NobleTests : ServerTest
         Letter[] Pass(int days)
         {
             Server.Execute($"days {days}");
-            Server.TurnPage(player);
             Letter[] letters = [.. player.Letters.Where(letter => letter.Title.StartsWith("荣誉排行"))];
             if (days == 7) player.Letters.Clear();
             return letters;

@@ -49,7 +49,7 @@ public sealed partial class ActivityCentre
                 result.tagRechargeAwardInfo.bStorage[0] = true;
                 break;
             case 1:
-                result.UserLotteryNumber = [.. TicketsOf(player).Select(Show)];
+                result.UserLotteryNumber = [.. TicketsOf(player).AsEnumerable().Reverse().Take(30).Select(Show)];
                 break;
             case 2:
                 var last = PeriodOf(server.Today.AddDays(-1));
@@ -60,26 +60,28 @@ public sealed partial class ActivityCentre
         return result;
     }
 
-    /// <summary>Those that came in since he last looked are there too, and what earlier ones have won is sent to him.</summary>
-    private IEnumerable<Ticket> TicketsOf(Player player)
+    /// <summary>With those that his last payments have brought.</summary>
+    private List<Ticket> TicketsOf(Player player)
     {
-        var today = PeriodOf(server.Today);
-        while (player.Tickets.Count < player.Paid / YuanPerTicket) player.Tickets.Add(new Ticket(today, _random.Next(Numbers)));
-        foreach (var ticket in player.Tickets.Where(ticket => ticket.Period < today && !ticket.Paid))
+        while (player.Tickets.Count < player.Paid / YuanPerTicket) player.Tickets.Add(new Ticket(PeriodOf(player.Diary.Day), _random.Next(Numbers)));
+        return player.Tickets;
+    }
+
+    /// <summary>At midnight, sends a player what his numbers have won.</summary>
+    private void PayTickets(Player player)
+    {
+        foreach (var ticket in TicketsOf(player).Where(ticket => !ticket.Paid))
         {
             ticket.Paid = true;
             if (RankOf(ticket.Period, ticket.Number) is not (>= 0 and var rank)) continue;
             var prize = TicketPrizes[rank];
-            player.Letters.Add(new Letter
+            server.Chat.Send(player, new Letter
             {
-                Sent = server.Now,
-                ID = player.Letters.Select(letter => letter.ID).DefaultIfEmpty().Max() + 1,
                 Title = $"充值寻宝{prize.Name}",
                 Text = $"恭喜！您的寻宝号码{ticket.Number:00000000}在{ticket.Period}期中获得{prize.Name}。",
                 Gifts = [new(Goods.Gold.ID, GoldFor(rank, ticket.Period)), new(prize.Goods, prize.Count)],
             });
         }
-        return player.Tickets.AsEnumerable().Reverse().Take(30);
     }
 
     private tagUserLotteryNumber Show(Ticket ticket)

@@ -40,6 +40,7 @@ public sealed partial class ActivityCentre(PracticeServer server)
         handlers.On<CMD_GP_ActivityReward>(Play);
         handlers.OnAnybody<CMD_GP_ActiveRecord>(Records);
         handlers.On<CMD_GP_LotteryTick>(Lottery);
+        server.DayEnds += PayTickets;
         handlers.On<CMD_GP_SetRecommed>(SetRecommender);
         _treasure.Register(handlers);
         new PrizeWheel(server).Register(handlers);

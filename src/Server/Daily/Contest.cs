@@ -8,6 +8,10 @@ public sealed record Contest(byte Top, string Name, Deed Deed)
     public const byte Riches = 8;
     public const int Places = 30;
 
+    /// <summary>Yuan in a day that it takes to be among the tycoons, and how many of them are ranked.</summary>
+    public const int TycoonThreshold = 100;
+    public const int TycoonPlaces = 20;
+
     /// <summary>In the order in which players see them.</summary>
     public static readonly Contest[] All =
     [

@@ -38,6 +38,14 @@ public sealed class Diary
         _ => DateOnly.MinValue,
     };
 
+    /// <summary>The first day after a day, week or month.</summary>
+    public static DateOnly Next(Span span, DateOnly start) => span switch
+    {
+        Span.Day => start.AddDays(1),
+        Span.Week => start.AddDays(7),
+        _ => start.AddMonths(1),
+    };
+
     public void Turn(DateOnly today)
     {
         if (today <= Day) return;

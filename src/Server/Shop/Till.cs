@@ -40,10 +40,10 @@ public sealed class Till(PracticeServer server)
     public Offer? Pay(string orderID, bool tells = true)
     {
         if (!_orders.Remove(orderID, out var order)) return null;
+        server.TurnPages();
         var (player, offer) = order;
         if (offer.Refuses(player) != null) return null;
         if (offer.GoodsOf is { } own) offer = offer with { Goods = own(player) };
-        server.TurnPage(player);
         server.CountPayment(player, player.Paid + (long)Math.Ceiling(offer.Price));
         player.Diary.Note(Deed.Payments, (long)Math.Ceiling(offer.Price));
         player.Bought[offer.Key] = server.Now;
