@@ -78,7 +78,7 @@ public sealed class PracticeServerTests : NetTests
         Await(() => _told.Count > 2);
         MsgCenter.Send(new MsgBase(15141));
         Await(() => _told.Count > 3);
-        Assert.Equal([200, 140, 334, 510], _told.Order());
+        Assert.Equal([140, 200, 334, 510], _told.Order());
 
         void EndBy(Packet packet, int last)
         {
