@@ -46,13 +46,16 @@ public sealed partial class GameService
         else _held.Enqueue(msg);
     }
 
-    /// <summary>The view has had a first frame when this comes to it. All that fills a table is no work for a single frame.</summary>
+    /// <summary>
+    /// The view has had a first frame when this comes to it. All that fills a table is no work for a single frame; but a quarter of
+    /// what waits is handed out even if the frame has no time left, or it would pile up on a slow machine.
+    /// </summary>
     private void Release()
     {
-        while (_held.Count > 0 && HasView)
+        for (var least = _held.Count / 4; _held.Count > 0 && HasView; least--)
         {
             SendMsg(_held.Dequeue());
-            if (!Window.HasTime) return;
+            if (least <= 0 && !Window.HasTime) return;
         }
     }
 
