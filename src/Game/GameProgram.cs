@@ -22,6 +22,7 @@ public static class GameProgram
     /// <summary>Plays until the player quits. Without a start of its own, the game begins at its beginning.</summary>
     public static int Run(GameOptions options, Action? start = null)
     {
+        Notice.ShowCrashes();
         Begin(options);
         Window.Run("捕鱼", () => Build(options, start), options.Width, options.Height);
         End();

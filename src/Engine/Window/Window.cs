@@ -17,6 +17,9 @@ public static partial class Window
     private static bool _focused = true, _minimized;
     private static Vector2 _pixels;
 
+    /// <summary>The last error that the library has reported while it opened the window.</summary>
+    private static string _problem = "";
+
     /// <summary>After a longer stop, as when the machine slept, the game goes on instead of playing what it missed.</summary>
     private const double LongestFrame = 1;
 
@@ -129,7 +132,6 @@ public static partial class Window
             Raylib.SetTraceLogCallback(null);
         }
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        if (!Raylib.IsWindowReady()) throw new InvalidOperationException("no window could be opened: is there a screen?");
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize((int)Least.X / 2, (int)Least.Y / 2);
         IsOpen = HasScreen = true;
@@ -185,13 +187,24 @@ public static partial class Window
         Raylib.CloseWindow();
     }
 
-    /// <summary>Only the library's own log names the card.</summary>
+    /// <summary>The library's log while the window opens: nothing else names the graphics card, or the reason why there is no window.</summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static unsafe void Hear(int level, sbyte* format, sbyte* values)
     {
         var line = Logging.GetLogMessage((nint)format, (nint)values);
         if (line.Split("> Renderer:") is [_, var card]) GraphicsCard = card.Trim();
         else if (level >= (int)TraceLogLevel.Warning) Log.Warn(line);
+        if (line.Split("Description: ") is [_, var reason]) _problem = reason;
+        if (line.StartsWith("GLFW: Failed to initialize", StringComparison.Ordinal)) GiveUp();
+    }
+
+    /// <summary>The library itself doesn't notice that it has no window, and would crash in a moment.</summary>
+    private static void GiveUp()
+    {
+        Notice.Show(OperatingSystem.IsWindows()
+            ? $"无法打开游戏窗口：需要支持 OpenGL 3.3 的显卡。请更新显卡驱动程序，然后重试。\n\n{_problem}"
+            : $"no window could be opened: is there a screen? ({_problem})");
+        Environment.Exit(1);
     }
 
     /// <summary>Saves a picture of the whole window, as PNG, when the frame has been drawn.</summary>
