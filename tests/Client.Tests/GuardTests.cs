@@ -24,6 +24,20 @@ public sealed class GuardTests
         game.Play("gone ReconnectBg 25", "wait Empty_SeatManager");
     }
 
+    /// <summary>The fish would be where they were before it, and shots at them would miss.</summary>
+    [Fact]
+    public void ATableIsToldAnewAfterTheMachineStoodStill()
+    {
+        using var game = new SteppedGame();
+        game.LogOn();
+        game.Play(IntoARoom);
+        Scene.Frame(Window.Step, missed: 0.4);
+        game.Pass(1);
+        Assert.Null(Scene.Find("ReconnectBg"));
+        Scene.Frame(Window.Step, missed: 4);
+        game.Play("wait ReconnectBg 1", "gone ReconnectBg 5", "wait Empty_SeatManager");
+    }
+
     [Fact]
     public void WhatWasWonAtALostTableIsSeenInTheHall()
     {

@@ -14,6 +14,9 @@ public sealed class ReconnectManager : FishRedPackageBase
     private const int CanOpCount = 5;
     private const double ReWaitTime = 5;
 
+    /// <summary>Seconds that the table may miss without being told anew.</summary>
+    private const double LongestGap = 0.5;
+
     private SceneObject? OpObj;
     private int HaveOpCount;
     private bool ISReconnect;
@@ -25,6 +28,12 @@ public sealed class ReconnectManager : FishRedPackageBase
         On(RoomMessages.ConfigReceived, OnReceivedGameConfig);
         OpObj = GetHolon("ReconnectBg");
         ShowWaiting(false);
+    }
+
+    /// <summary>After a stop of some seconds the fish would be where they were before it. What came meanwhile is read first.</summary>
+    protected override void OnFrame()
+    {
+        if (Time.Missed > LongestGap && AppConst.EnableReconnect) Tween.After(0.1, RoomMessages.Reconnect.Send, realTime: true, this);
     }
 
     private void ReadyStart()

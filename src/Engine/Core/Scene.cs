@@ -30,10 +30,10 @@ public static class Scene
 
     internal static List<SceneObject> RootList => Roots;
 
-    /// <summary>Plays one frame of so many seconds.</summary>
-    public static void Frame(double seconds)
+    /// <summary>Plays one frame of so many seconds. Those missed before it are not played.</summary>
+    public static void Frame(double seconds, double missed = 0)
     {
-        Time.Advance(seconds);
+        Time.Advance(seconds, missed);
         RunPosted();
         Input?.Invoke();
         RunNew();

@@ -16,12 +16,16 @@ public static class Time
 
     public static float RealDelta { get; private set; }
 
+    /// <summary>Seconds that passed before this frame without being played, since the machine slept or was too busy.</summary>
+    public static double Missed { get; private set; }
+
     public static float Scale { get; set; } = 1;
 
     public static long Frame { get; private set; }
 
-    internal static void Advance(double seconds)
+    internal static void Advance(double seconds, double missed)
     {
+        Missed = missed;
         RealDelta = (float)seconds;
         Delta = (float)(seconds * Scale);
         Real += seconds;
@@ -31,7 +35,7 @@ public static class Time
 
     internal static void Reset()
     {
-        Now = Real = 0;
+        Now = Real = Missed = 0;
         Delta = RealDelta = 0;
         Scale = 1;
         Frame = 0;

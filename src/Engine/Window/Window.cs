@@ -158,7 +158,8 @@ public static partial class Window
         BeforeFrame?.Invoke();
         if (Raylib.WindowShouldClose()) Host.Current.Quit();
         _began = Clock.Elapsed;
-        Scene.Frame(Math.Min((_began - _last).TotalSeconds, LongestFrame) * Speed);
+        var passed = (_began - _last).TotalSeconds;
+        Scene.Frame(Math.Min(passed, LongestFrame) * Speed, Math.Max(passed - LongestFrame, 0) * Speed);
         _last = _began;
         Work = Clock.Elapsed - _began;
         Raylib.SwapScreenBuffer();
