@@ -124,7 +124,7 @@ public static partial class Window
     public static void Open(string title, int width = 1136, int height = 640)
     {
         Face.Prepare();
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.HighDpiWindow);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.HighDpiWindow | ConfigFlags.AlwaysRunWindow);
         unsafe
         {
             Raylib.SetTraceLogCallback(&Hear);
@@ -234,7 +234,7 @@ public static partial class Window
 
     private static void Draw()
     {
-        if (_pixels.X < 1 || _pixels.Y < 1 || (Host.Current.IsStepped && Shots.Count == 0)) return;
+        if (_minimized || (Host.Current.IsStepped && Shots.Count == 0)) return;
         Texture.FreeUnused();
         Texture.Arrive();
         Ahead.Run();
