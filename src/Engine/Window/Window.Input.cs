@@ -15,15 +15,19 @@ public static partial class Window
         (KeyboardKey.A, Key.A), (KeyboardKey.C, Key.C), (KeyboardKey.V, Key.V), (KeyboardKey.X, Key.X), (KeyboardKey.Z, Key.Z),
     ];
 
-    /// <summary>Several times a frame, since a click can be shorter than that; what happened is kept until the frame has used it.</summary>
+    /// <summary>Several times a frame, since much can happen within one; what happened is kept until the frame has used it.</summary>
     private static void ReadInput()
     {
+        if (OperatingSystem.IsLinux()) ReadEvents();
         Raylib.PollInputEvents();
-        _pixels = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
-        TakeShape(_pixels);
+        Measure();
+
+        // The library remembers only until the next poll that the player wants to close the window.
+        if (Raylib.WindowShouldClose()) Host.Current.Quit();
         var input = Host.Current.Input;
-        var mouse = Raylib.GetMousePosition() * _pixels / new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
-        input.Pointer = View.ToWorld(mouse with { Y = _pixels.Y - mouse.Y });
+        var mouse = Raylib.GetMousePosition();
+        if (OperatingSystem.IsMacOS()) mouse *= _pixels / new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+        Point(mouse);
         input.Pressed |= Raylib.IsMouseButtonPressed(MouseButton.Left);
         input.Held = Raylib.IsMouseButtonDown(MouseButton.Left);
         input.Released |= Raylib.IsMouseButtonReleased(MouseButton.Left);
@@ -38,5 +42,24 @@ public static partial class Window
             if (Raylib.IsKeyPressedRepeat(native)) input.Keys.Add(key);
         for (int typed; (typed = Raylib.GetCharPressed()) != 0;)
             if (Rune.IsValid(typed)) input.Typed.Append(new Rune(typed).ToString());
+    }
+
+    /// <summary>The mouse is at these pixels. A click counts where it happened, even if the mouse has gone on before the frame begins.</summary>
+    private static void Point(Vector2 mouse)
+    {
+        var input = Host.Current.Input;
+        if (!input.Pressed && !input.Released) input.Pointer = View.ToWorld(mouse with { Y = _pixels.Y - mouse.Y });
+    }
+
+    private static Vector2 RenderSize => new(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+
+    private static void Measure()
+    {
+        var pixels = RenderSize;
+
+        // A minimized window may have none.
+        if (pixels.X < 1 || pixels.Y < 1) return;
+        _pixels = pixels;
+        TakeShape(pixels);
     }
 }

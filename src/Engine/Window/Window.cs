@@ -23,6 +23,12 @@ public static partial class Window
     /// <summary>After a longer stop, as when the machine slept, the game goes on instead of playing what it missed.</summary>
     private const double LongestFrame = 1;
 
+    /// <summary>
+    /// Milliseconds between two looks at the player's hands. Windows and Linux tell all that they did meanwhile; on macOS there is
+    /// only what the library keeps, the last of it.
+    /// </summary>
+    private static readonly int LongestRest = OperatingSystem.IsMacOS() ? 3 : 8;
+
     /// <summary>What a frame takes on of work that could wait; the game itself needs less than a quarter of it.</summary>
     private static readonly TimeSpan Spare = TimeSpan.FromMilliseconds(4);
 
@@ -134,6 +140,15 @@ public static partial class Window
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize((int)Least.X / 2, (int)Least.Y / 2);
+
+        // The library would divide the mouse's place by the scale at the start, which is wrong once the window has changed its size.
+        Raylib.SetMouseScale(1, 1);
+        if (OperatingSystem.IsWindows())
+        {
+            ReadMessages();
+            FitScreen();
+        }
+        _pixels = RenderSize;
         IsOpen = HasScreen = true;
         Scene.Draw += Draw;
         Clock.Restart();
@@ -146,7 +161,8 @@ public static partial class Window
     /// </summary>
     public static void Frame()
     {
-        if (IsOpen) ReadInput();
+        if (_isHeld) Measure();
+        else if (IsOpen) ReadInput();
         if (Host.Current.IsStepped)
         {
             BeforeFrame?.Invoke();
@@ -156,18 +172,18 @@ public static partial class Window
         if (Raylib.IsWindowMinimized() != _minimized) Scene.Pause(_minimized = !_minimized);
         if (Raylib.IsWindowFocused() != _focused) Scene.Focus(_focused = !_focused);
         BeforeFrame?.Invoke();
-        if (Raylib.WindowShouldClose()) Host.Current.Quit();
         _began = Clock.Elapsed;
         var passed = (_began - _last).TotalSeconds;
         Scene.Frame(Math.Min(passed, LongestFrame) * Speed, Math.Max(passed - LongestFrame, 0) * Speed);
         _last = _began;
         Work = Clock.Elapsed - _began;
-        Raylib.SwapScreenBuffer();
+        if (!_minimized) Raylib.SwapScreenBuffer();
+        if (_isHeld) return;
         _due += TimeSpan.FromSeconds(Step);
         if (_due < Clock.Elapsed) _due = Clock.Elapsed;
         while (_due - Clock.Elapsed is { TotalMilliseconds: >= 1 } left)
         {
-            Thread.Sleep(Math.Min((int)left.TotalMilliseconds, 3));
+            Thread.Sleep(Math.Min((int)left.TotalMilliseconds, LongestRest));
             ReadInput();
         }
     }

@@ -1,0 +1,144 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Engine;
+
+/// <summary>
+/// The messages that Windows sends to the window, read before the library gets them. Of all clicks, notches of the wheel and
+/// letters between two polls the library keeps only the last or the first few, and it lets the game stand still while the
+/// player holds the title bar or an edge.
+/// </summary>
+public static partial class Window
+{
+    /// <summary>The timer that brings the frames while Windows keeps the main thread to itself.</summary>
+    private const nint FrameTimer = 1;
+
+    /// <summary>The library's own window procedure.</summary>
+    private static nint _library;
+
+    /// <summary>The player moves the window or its edge, or has its menu open.</summary>
+    private static bool _isHeld;
+
+    private enum WindowMessage : uint
+    {
+        Character = 0x102,
+        Timer = 0x113,
+        LeftButtonDown = 0x201,
+        LeftButtonUp = 0x202,
+        Wheel = 0x20A,
+        SidewaysWheel = 0x20E,
+        MenuOpened = 0x211,
+        MenuClosed = 0x212,
+        MoveBegan = 0x231,
+        MoveEnded = 0x232,
+    }
+
+    private static unsafe void ReadMessages()
+    {
+        const int Procedure = -4;
+        _library = SetWindowLongPtrW((nint)Raylib.GetWindowHandle(), Procedure, (nint)(delegate* unmanaged<nint, WindowMessage, nint, nint, nint>)&Receive);
+    }
+
+    [UnmanagedCallersOnly]
+    private static nint Receive(nint window, WindowMessage message, nint first, nint second)
+    {
+        const float Notch = 120;
+        var input = Host.Current.Input;
+        switch (message)
+        {
+            case WindowMessage.Character:
+                if (!char.IsControl((char)first)) input.Typed.Append((char)first);
+                return 0;
+            case WindowMessage.LeftButtonDown:
+                Point(new Vector2(Low(second), High(second)));
+                input.Pressed = true;
+                break;
+            case WindowMessage.LeftButtonUp:
+                Point(new Vector2(Low(second), High(second)));
+                input.Released = true;
+                break;
+            case WindowMessage.Wheel:
+                input.Wheel += High(first) / Notch;
+                return 0;
+            case WindowMessage.SidewaysWheel:
+                input.Wheel -= High(first) / Notch;
+                return 0;
+            case WindowMessage.MoveBegan or WindowMessage.MenuOpened:
+                _isHeld = true;
+                AwaitFrame(window);
+                break;
+            case WindowMessage.MoveEnded or WindowMessage.MenuClosed:
+                _isHeld = false;
+                break;
+            case WindowMessage.Timer when first == FrameTimer:
+                // The timer starts again only after the frame: if it fails, the notice about that must not bring further frames.
+                KillTimer(window, FrameTimer);
+                if (!_isHeld) return 0;
+                Frame();
+                AwaitFrame(window);
+                return 0;
+        }
+        return CallWindowProcW(_library, window, message, first, second);
+
+        static short Low(nint value) => (short)value;
+
+        static short High(nint value) => (short)(value >> 16);
+    }
+
+    private static void AwaitFrame(nint window) => SetTimer(window, FrameTimer, (uint)(Step * 1000), 0);
+
+    /// <summary>
+    /// Moves the whole frame into the free part of the screen, and makes it smaller where it doesn't fit. The library centres
+    /// what is inside the frame, which can leave the title bar above the screen.
+    /// </summary>
+    private static unsafe void FitScreen()
+    {
+        const uint Nearest = 2, KeepOrder = 4, KeepFocus = 16;
+        var window = (nint)Raylib.GetWindowHandle();
+        var screen = new ScreenInfo { Size = sizeof(ScreenInfo) };
+        if (!GetWindowRect(window, out var frame) || !GetMonitorInfoW(MonitorFromWindow(window, Nearest), ref screen)) return;
+        var free = screen.Free;
+        var (width, height) = (Math.Min(frame.Right - frame.Left, free.Right - free.Left), Math.Min(frame.Bottom - frame.Top, free.Bottom - free.Top));
+        SetWindowPos(window, 0, Math.Clamp(frame.Left, free.Left, free.Right - width), Math.Clamp(frame.Top, free.Top, free.Bottom - height), width, height,
+            KeepOrder | KeepFocus);
+    }
+
+    [LibraryImport("user32")]
+    private static partial nint SetWindowLongPtrW(nint window, int index, nint value);
+
+    [LibraryImport("user32")]
+    private static partial nint CallWindowProcW(nint procedure, nint window, WindowMessage message, nint first, nint second);
+
+    [LibraryImport("user32")]
+    private static partial nint SetTimer(nint window, nint timer, uint milliseconds, nint procedure);
+
+    [LibraryImport("user32")]
+    private static partial int KillTimer(nint window, nint timer);
+
+    [LibraryImport("user32")]
+    [return: MarshalAs(UnmanagedType.Bool)]
+    private static partial bool GetWindowRect(nint window, out Edges edges);
+
+    [LibraryImport("user32")]
+    private static partial nint MonitorFromWindow(nint window, uint otherwise);
+
+    [LibraryImport("user32")]
+    [return: MarshalAs(UnmanagedType.Bool)]
+    private static partial bool GetMonitorInfoW(nint screen, ref ScreenInfo info);
+
+    [LibraryImport("user32")]
+    private static partial int SetWindowPos(nint window, nint behind, int x, int y, int width, int height, uint flags);
+
+    private struct Edges
+    {
+        public int Left, Top, Right, Bottom;
+    }
+
+    private struct ScreenInfo
+    {
+        public int Size;
+        public Edges All, Free;
+        public uint Flags;
+    }
+}
