@@ -64,6 +64,9 @@ public sealed class GameFishRoomManagerMsg() : BaseManagerBase<GameFishRoomManag
 
 public sealed class GameFishManagerMsg() : BaseManagerBase<GameFishManagerMsg>(28000);
 
+/// <summary>For tables of cards, which only scripts bring.</summary>
+public sealed class GameCardsManagerMsg() : BaseManagerBase<GameCardsManagerMsg>(29000);
+
 public sealed class GameFishRedPackageRoomManagerMsg() : BaseManagerBase<GameFishRedPackageRoomManagerMsg>(31000);
 
 public sealed class GameFishRedPackageManagerMsg() : BaseManagerBase<GameFishRedPackageManagerMsg>(32000);

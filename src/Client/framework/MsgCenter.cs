@@ -42,6 +42,7 @@ public sealed partial class MsgCenter : Component
         Add<GameManagerMsg>();
         Add<LoginManagerMsg>();
         Add<GameFishManagerMsg>();
+        Add<GameCardsManagerMsg>();
         Add<GameFishRoomManagerMsg>();
         Add<GameFishRedPackageManagerMsg>();
         Add<GameFishRedPackageRoomManagerMsg>();

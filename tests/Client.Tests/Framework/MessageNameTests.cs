@@ -1,6 +1,7 @@
 using System.Reflection;
 using System.Text.RegularExpressions;
 using Client.Framework;
+using Engine;
 
 namespace ClientTests.Framework;
 
@@ -35,6 +36,15 @@ public sealed partial class MessageNameTests
     [Fact]
     public void NoTwoShareANumber() =>
         Assert.DoesNotContain(Names.Where(name => name.Id is < 15190 or > 15229).GroupBy(name => name.Id), same => same.Count() > 1);
+
+    [Fact]
+    public void EachIsDelivered()
+    {
+        Scene.Reset();
+        new SceneObject("boot").AddComponent<MsgCenter>().AddManagers();
+        Assert.Equal([], Names.Where(name => Record.Exception(() => MsgCenter.ManagerOf(name.Id)) != null));
+        Scene.Reset();
+    }
 
     [Fact]
     public void EachIsHeardBySomebody()
