@@ -12,34 +12,34 @@ public sealed partial class ChatModels
 
     private void AddGuild()
     {
-        On<MsgString>(15151, m => SendData(new CMD_GC_FisClubList { szClubSearch = m.item ?? "" }));
-        On<Msg<CMD_GC_CreateFishClubID>>(15152, SendGuildCreatQuery);
-        On<Msg<CMD_GC_CreateFishClubID>>(15155, SendGuildCreatQuery);
-        On<MsgUInt>(15153, m => SendData(new CMD_GC_ApplyForClub { dwClubID = m.value }));
-        OnGuild<MsgByte>(15154, m => SendData(new CMD_GC_GetMemberList { dwClubID = MyClub, cbStatus = m.value }));
-        OnGuild<MsgBase>(15156, _ => SendData(new CMD_GC_QuitClub { dwUserID = Me.m_dwUserID, dwClubID = MyClub }));
-        OnGuild<Msg<CMD_GC_AuditMember>>(15157, m =>
+        On(HallRequests.FindGuilds, name => SendData(new CMD_GC_FisClubList { szClubSearch = name ?? "" }));
+        On(HallRequests.CreateGuild, SendData);
+        On(HallRequests.ChangeGuild, SendData);
+        On(HallRequests.JoinGuild, id => SendData(new CMD_GC_ApplyForClub { dwClubID = id }));
+        OnGuild(HallRequests.AskMembers, status => SendData(new CMD_GC_GetMemberList { dwClubID = MyClub, cbStatus = status }));
+        OnGuild(HallRequests.LeaveGuild, () => SendData(new CMD_GC_QuitClub { dwUserID = Me.m_dwUserID, dwClubID = MyClub }));
+        OnGuild(HallRequests.DecideOnMember, decision =>
         {
-            m.value.dwApproverUserID = Me.m_dwUserID;
-            m.value.dwClubID = MyClub;
-            SendData(m.value);
+            decision.dwApproverUserID = Me.m_dwUserID;
+            decision.dwClubID = MyClub;
+            SendData(decision);
         });
-        On<Msg<CMD_GC_ClubProp>>(15159, m => SendData(m.value));
-        OnGuild<MsgDwordArray>(15160, m => SendData(new CMD_GC_ClubPropOperate
+        On(HallRequests.AskGuildBag, SendData);
+        OnGuild(HallRequests.UseGuildBag, use => SendData(new CMD_GC_ClubPropOperate
         {
-            dwUniqueID = m.value[0],
+            dwUniqueID = use[0],
             dwClubID = MyClub,
-            dwPropID = m.value[1],
-            dwPropCount = m.value[2],
-            cbStatus = (byte)m.value[3],
+            dwPropID = use[1],
+            dwPropCount = use[2],
+            cbStatus = (byte)use[3],
         }));
     }
 
     private void AddEvents()
     {
-        On(15141, () => SendData(new CMD_GC_UpdateUserInfo()));
+        On(HallRequests.AskWealth, () => SendData(new CMD_GC_UpdateUserInfo()));
         On(HallRequests.LookIntoAquarium, () => Send(8, 1, []));
-        On(15172, () => SendData(new CMD_GP_AqueriumBet
+        On(HallRequests.BetInAquarium, () => SendData(new CMD_GP_AqueriumBet
         {
             szCycleInfo = Me.m_WaterFishCycleInfo,
             wAquerium = HallDataMgr.Instance.wAquerium,
@@ -47,15 +47,17 @@ public sealed partial class ChatModels
             wUserGoodsCount = HallDataMgr.Instance.wUserGoodsCount,
         }));
         On(HallRequests.LeaveAquarium, () => Send(8, 3, []));
-        On<Msg<CMD_GC_UserAnswer>>(15174, m => SendData(m.value));
+        On(HallRequests.AnswerQuiz, SendData);
     }
 
     /// <summary>What concerns the player's guild is not asked without one.</summary>
-    private void OnGuild<T>(ushort id, Action<T> action)
-        where T : MsgBase => On<T>(id, m =>
+    private void OnGuild<T>(Message<T> request, Action<T> send) => On(request, value =>
     {
-        if (HallDataMgr.Instance.m_guildData.hasGuild) action(m);
+        if (HallDataMgr.Instance.m_guildData.hasGuild) send(value);
     });
 
-    private void SendGuildCreatQuery(Msg<CMD_GC_CreateFishClubID> msg) => SendData(msg.value);
+    private void OnGuild(Message request, Action send) => On(request, () =>
+    {
+        if (HallDataMgr.Instance.m_guildData.hasGuild) send();
+    });
 }

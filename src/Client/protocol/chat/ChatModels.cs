@@ -74,32 +74,33 @@ public sealed partial class ChatModels : NetBase
             else ConnectChatServer();
         });
         // Scripts that drive a connection of their own use this one, too.
-        On(15004, ConnectChatServer);
-        On<TCPMsg>(15005, m =>
+        On(HallRequests.OpenChatLine, ConnectChatServer);
+        On(HallRequests.SendOverChatLine, msg =>
         {
-            PacketCipher.Decipher(m.packet);
-            var packet = new Packet(m.packet);
+            PacketCipher.Decipher(msg.packet);
+            var packet = new Packet(msg.packet);
             Send(packet.MainCmd, packet.SubCmd, packet.Bytes[Record.HeaderSize..]);
         });
-        On(15006, Disconnect);
+        On(HallRequests.CloseChatLine, Disconnect);
     }
 
     private void AddFriends()
     {
-        On(15161, () => Send(3, 131));
-        On<MsgUInt>(15162, m => SendData(new CMD_GC_SearchByGameID { dwSearchByGameID = m.value }));
-        On<Msg<uint, byte>>(15163, m => SendData(new CMD_GC_ApplyForFriend { dwFriendID = m.value1, cbGroupID = m.value2 }));
-        On<Msg<uint, byte>>(15164, m => SendData(new CMD_GC_DeleteFriend { dwFriendUserID = m.value1, cbGroupID = m.value2 }));
-        On<Msg<uint, byte, byte>>(15165, m => SendData(new CMD_GC_RespondFriend { dwRequestID = m.value1, cbRequestGroupID = m.value2, bAccepted = m.value3 }));
+        On(HallRequests.SuggestFriends, () => Send(3, 131));
+        On(HallRequests.FindPlayer, id => SendData(new CMD_GC_SearchByGameID { dwSearchByGameID = id }));
+        On(HallRequests.AskForFriendship, (id, group) => SendData(new CMD_GC_ApplyForFriend { dwFriendID = id, cbGroupID = group }));
+        On(HallRequests.DropFriend, (id, group) => SendData(new CMD_GC_DeleteFriend { dwFriendUserID = id, cbGroupID = group }));
+        On(HallRequests.AnswerFriend, (id, group, accepted) =>
+            SendData(new CMD_GC_RespondFriend { dwRequestID = id, cbRequestGroupID = group, bAccepted = accepted }));
         On(HallRequests.WriteToFriend, SendData);
         On(HallRequests.AskFriends, () => SendData(new CMD_GC_GetListFriend()));
     }
 
     private void AddPalace()
     {
-        On(15046, () => Send(6, 1));
-        On<MsgInt>(15142, m => SendData(new CMD_CS_C_ChangeAttackPalaceDB { nEnterValue = m.value }));
-        On<MsgInt>(15143, m => SendData(new CMD_CS_C_OpenTreasureBoxPalaceDB { nEnterValue = m.value }));
+        On(HallRequests.AskPalace, () => Send(6, 1));
+        On(HallRequests.AttackPalace, level => SendData(new CMD_CS_C_ChangeAttackPalaceDB { nEnterValue = level }));
+        On(HallRequests.OpenPalaceBox, box => SendData(new CMD_CS_C_OpenTreasureBoxPalaceDB { nEnterValue = box }));
         On(HallRequests.AskPalaceRecords, () => Send(6, 4));
     }
 

@@ -12,15 +12,15 @@ public sealed partial class CMD_Send
 {
     private void AddLogons()
     {
-        On<MsgWXLogin>(15034, m =>
+        On(HallRequests.LogOnByPlatform, m =>
         {
             SendLogon(LogonRequests.OtherPlatform(m), m.m_szIp);
             HallDataMgr.Instance.m_loginSetting.m_loginType = LoginType.Load_WX;
         });
         On(HallRequests.LogOnAsVisitor, () => SendLogin(LogonRequests.Visitor()));
-        On<MsgRegister>(15037, m => SendLogin(LogonRequests.Register(m.m_account, m.m_password, m.m_szIp)));
-        On<MsgPhoneLogin>(15038, m => SendLogon(LogonRequests.Account(m.m_phone, m.m_password, m.m_szIp), m.m_szIp));
-        On<MsgRecordLogin>(15039, m => SendLogon(LogonRequests.Account(m.m_phone, Encoding.Unicode.GetString(m.m_password).TrimEnd('\0'), m.m_szIp), m.m_szIp));
+        On(HallRequests.Register, m => SendLogin(LogonRequests.Register(m.m_account, m.m_password, m.m_szIp)));
+        On(HallRequests.LogOn, m => SendLogon(LogonRequests.Account(m.m_phone, m.m_password, m.m_szIp), m.m_szIp));
+        On(HallRequests.LogOnRemembered, m => SendLogon(LogonRequests.Account(m.m_phone, Encoding.Unicode.GetString(m.m_password).TrimEnd('\0'), m.m_szIp), m.m_szIp));
     }
 
     /// <summary>For scripts, as is the next one. The answer comes as 25011.</summary>

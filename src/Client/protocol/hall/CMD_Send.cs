@@ -21,19 +21,19 @@ public sealed partial class CMD_Send : NetBase
     /// <summary>By these, scripts drive the connections themselves.</summary>
     private void AddLines()
     {
-        On<TCPConnectMsg>(15001, m => Of(m.m_dataType).Connect(m));
-        On<TCPMsg>(15002, m => Of(m.m_dataType).Send(m.packet));
-        On<MsgBase>(15003, m => Of(m is TCPDisconnect which ? which.m_dataType : DataType.Data_Login).Disconnect());
+        On(HallRequests.OpenLine, m => Of(m.m_dataType).Connect(m));
+        On(HallRequests.SendOverLine, m => Of(m.m_dataType).Send(m.packet));
+        On(HallRequests.CloseLine, m => Of(m is TCPDisconnect which ? which.m_dataType : DataType.Data_Login).Disconnect());
 
-        On(15010, Net.Hall.SendNext);
-        On(15024, Net.Hall.DropFirst);
-        On(15025, Net.Hall.Clear);
-        On(15035, Net.Hall.Validate);
+        On(HallRequests.SendNext, Net.Hall.SendNext);
+        On(HallRequests.DropFirst, Net.Hall.DropFirst);
+        On(HallRequests.DropAll, Net.Hall.Clear);
+        On(HallRequests.ProveClient, Net.Hall.Validate);
         On(HallRequests.SendHeartbeat, Net.Hall.SendHeartBeat);
-        On(15019, Net.GameLogin.SendNext);
-        On(15021, Net.GameLogin.DropFirst);
-        On(15043, Net.GameLogin.Validate);
-        On(15022, Net.GameLogin.SendHeartBeat);
+        On(HallRequests.SendNextOfGame, Net.GameLogin.SendNext);
+        On(HallRequests.DropFirstOfGame, Net.GameLogin.DropFirst);
+        On(HallRequests.ProveClientOfGame, Net.GameLogin.Validate);
+        On(HallRequests.SendHeartbeatOfGame, Net.GameLogin.SendHeartBeat);
     }
 
     private static MessageLine Of(DataType dataType) => dataType switch
