@@ -171,7 +171,7 @@ public sealed class PayingTests : IDisposable
     {
         price.Click();
         _game.Play("wait Empty_PaymentChoose", "pause 0.6", "click Button_PaymentChoose_PayAli", "gone Empty_PaymentChoose");
-        Assert.StartsWith("1 ", _game.Server.Execute("pay"));
+        Assert.Equal((price.Name, WordsOf(price), "1 "), (price.Name, WordsOf(price), _game.Server.Execute("pay")[..2]));
         _game.Play("wait Empty_AwardTip", "click Empty_AwardTip_Btn", "gone Empty_AwardTip");
     }
 
