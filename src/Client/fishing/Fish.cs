@@ -42,7 +42,7 @@ public partial class Fish : FishRedPackageBase
         On(RoomMessages.SceneUpdate, OnUpdateScene);
         On(RoomMessages.PurchaseDelivered, OnShopChatResult);
         On(RoomMessages.QuizOffered, m => QuizButton.Offer(GetHolon("Activity_Answer"), m, atTable: true));
-        On(RoomMessages.QuizOver, () => QuizButton.Remove());
+        On(RoomMessages.QuizOver, QuizButton.Forget);
         On(RoomMessages.SceneKnown, OnSceneInfoEnd);
         On(RoomMessages.PoorNetwork, () => LoseSoftly(PoorNetwork));
         On(RoomMessages.ReconnectFailed, () => GlobalTip.Instance?.ShowErrorTip("重连失败!,请检查您的网络连接然后再次尝试。", GameOverBackToHall));

@@ -24,10 +24,9 @@ public sealed partial class Main
         UpdateMailSee();
     }
 
-    private void ReceiveAnswer(tagActivityAnswer question)
-    {
-        if (HallIsShown) QuizButton.Offer(GetHolon("Activity_Answer"), question, atTable: false);
-    }
+    /// <summary>At a table, the button is the table's.</summary>
+    private void ReceiveAnswer(tagActivityAnswer question) =>
+        QuizButton.Offer(HallIsShown ? GetHolon("Activity_Answer") : null, question, atTable: false);
 
     /// <summary>Purse and bank are known: who has next to nothing is helped at once, and not again before he has had more.</summary>
     private void HelpThePoor()

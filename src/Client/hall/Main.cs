@@ -124,7 +124,8 @@ public sealed partial class Main : HallBase
         On(HallMessages.BankKnown, HelpThePoor);
         On(HallMessages.Ranking, UpdateRankList);
         On(HallMessages.QuizOffered, ReceiveAnswer);
-        On(HallMessages.QuizOver, () => QuizButton.Remove());
+        On(HallMessages.QuizOver, QuizButton.Forget);
+        QuizButton.Forget();
         AppConst.ChatDontReconRTL = false;
         HallRequests.LogOnToChat.Send();
     }
@@ -136,6 +137,7 @@ public sealed partial class Main : HallBase
         RankDialog.Load(0, static list => HallMessages.Ranking.Send(list));
         Scene.Find("Empty_PopDialogManager")?.Destroy();
         CatchFishTip();
+        QuizButton.Show(GetHolon("Activity_Answer"), atTable: false);
     }
 
     protected override void OnFirstRun()

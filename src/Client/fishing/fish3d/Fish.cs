@@ -32,10 +32,9 @@ public sealed class Fish : GameFishRedPackage.Fish
     protected override void AddMessages()
     {
         base.AddMessages();
-        On(RoomMessages.QuizOffered, m =>
+        On(RoomMessages.QuizOffered, () =>
         {
-            QuizButton.Remove();
-            if (FishDataMgrRedpackage.Instance.m_gameConfig?.nGameType == 1) QuizButton.Offer(GetHolon("Activity_Answer"), m, atTable: true);
+            if (FishDataMgrRedpackage.Instance.m_gameConfig?.nGameType != 1) QuizButton.Hide();
         });
         On<Msg<CMD_S_UpdateFish3DRedpacketData>>(RoomMessages.SceneUpdate, static m => OnUpdateScene(m.value));
     }

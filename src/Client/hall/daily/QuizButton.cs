@@ -7,43 +7,63 @@ using static Protocol.CMD_GC_USER;
 
 namespace Client.Hall;
 
-/// <summary>Offers a question, in the hall or at a table, for as long as it can be answered.</summary>
+/// <summary>Offers a question, in the hall or at a table, for as long as it can be answered. Whoever comes back to the hall meanwhile finds it there.</summary>
 internal static class QuizButton
 {
+    private static tagActivityAnswer? s_question;
+
+    /// <summary>When the question can't be answered any more.</summary>
+    private static double s_ends;
+
     private static SceneObject? s_button;
 
     private static bool IsOpen => Scene.Find("Empty_Activity_Answer") != null;
 
     /// <summary>A new question takes the place of the last one, and closes its dialog.</summary>
+    /// <param name="place">Nothing where the player can't see it now.</param>
     public static void Offer(SceneObject? place, tagActivityAnswer question, bool atTable)
     {
-        if (IsOpen) HallMessages.QuizCloses.Send();
-        Remove();
-        var ends = Time.Real + question.cbAnswerTime;
+        if (question != s_question)
+        {
+            if (IsOpen) HallMessages.QuizCloses.Send();
+            (s_question, s_ends) = (question, Time.Real + question.cbAnswerTime);
+        }
+        Show(place, atTable);
+    }
+
+    /// <summary>Shows the button of the last question, if there is still time to answer it.</summary>
+    public static void Show(SceneObject? place, bool atTable)
+    {
+        Hide();
+        if (place == null || s_question is not { } question || s_ends <= Time.Real) return;
         ResourceFactory.LoadRes(true, "hall_prefab", "Button_Activity_Answer.prefab", value =>
         {
-            if (value is not [SceneObject template] || place is not { IsAlive: true }) return;
+            if (value is not [SceneObject template] || !place.IsAlive) return;
             var button = s_button = template.Clone(place);
             button.LocalScale = Vector3.Zero;
             button.TweenScale(1, 0.2).Ease(Ease.OutBack);
-            button.GetComponent<Button>()?.Clicked += () =>
-            {
-                question.cbAnswerTime = (int)Math.Max(1, ends - Time.Real);
-                Open(question, atTable);
-            };
-            Tween.After(question.cbAnswerTime, () => button.TweenScale(0, 0.2).Ease(Ease.InBack).OnComplete(button.Destroy), realTime: true, button);
+            button.GetComponent<Button>()?.Clicked += () => Open(question, atTable);
+            Tween.After(s_ends - Time.Real, () => button.TweenScale(0, 0.2).Ease(Ease.InBack).OnComplete(button.Destroy), realTime: true, button);
         });
     }
 
-    public static void Remove()
+    public static void Hide()
     {
         if (s_button is { IsAlive: true }) s_button.Destroy();
         s_button = null;
     }
 
+    /// <summary>The question is over, or the player has gone.</summary>
+    public static void Forget()
+    {
+        Hide();
+        s_question = null;
+    }
+
     private static void Open(tagActivityAnswer question, bool atTable)
     {
         if (IsOpen) return;
+        question.cbAnswerTime = (int)Math.Max(1, s_ends - Time.Real);
         Dialogs.Open<ActivityAnswerDialog>();
         HallMessages.QuizOpened.Send(question, atTable);
     }
