@@ -16,6 +16,7 @@ public sealed class DailyTests
 
     [Theory]
     [InlineData("""[{"NickName":"阿海","UserID":7,"UserIcon":"","RankCount":1234567.0,"MemberOrder":3}]""", 1)]
+    [InlineData("""[{"NickName":"阿海","UserID":7,"UserIcon":null,"RankCount":1,"MemberOrder":3}]""", 1)]
     [InlineData("[]", 0)]
     [InlineData("""[{"NickName":"阿海","UserID":7}]""", null)]
     [InlineData("[null]", null)]
