@@ -5,6 +5,12 @@ namespace Protocol;
 /// <summary>Friends, private chat, guilds, quiz (main 3) and the dragon-palace battle (main 6).</summary>
 public static partial class CMD_GC_USER
 {
+    /// <summary>A question that says nothing more. The server expects a body all the same.</summary>
+    public abstract class CMD_GC_Plain : Record
+    {
+        protected override void Layout(Fields f) => f.Skip(10);
+    }
+
     /// <summary>One friend or one search hit.</summary>
     public sealed partial class tagSearchFriendInfo : Record
     {
@@ -453,7 +459,7 @@ public static partial class CMD_GC_USER
 
     /// <summary>Enters the dragon palace.</summary>
     [Packet(6, 1)]
-    public sealed partial class CMD_CS_C_EnterPalaceDB : Record;
+    public sealed class CMD_CS_C_EnterPalaceDB : CMD_GC_Plain;
 
     /// <summary>Attacks the dragon palace.</summary>
     [Packet(6, 2)]
@@ -548,7 +554,7 @@ public static partial class CMD_GC_USER
 
     /// <summary>Asks for players who could be friends.</summary>
     [Packet(3, 131)]
-    public sealed partial class CMD_GC_SearchByGameIDSpeed : Record;
+    public sealed class CMD_GC_SearchByGameIDSpeed : CMD_GC_Plain;
 
     /// <summary>Players who could be friends.</summary>
     [Packet(3, 132)]
