@@ -51,6 +51,10 @@ public sealed partial class HallService(PracticeServer server)
     {
         from.Send(Presents.WeekOf(player));
         from.Send(Presents.BoxesOf(player));
+        from.Send(new CMD_GP_RedPacketExchangeConfigResult { tagExchangedInfo = RedPacketOffers });
+        from.Send(BagOf(player));
+        // The logon does not tell what is in the bank, and only who knows its password may ask.
+        from.Send(new CMD_GP_UserInsureInfo { lUserScore = player.Gold, lUserInsure = player.Bank });
         from.Send(new CMD_GP_QueryUserGoldResult
         {
             lUserScore = player.Gold,
@@ -61,10 +65,6 @@ public sealed partial class HallService(PracticeServer server)
             cbUserView = player.UserView,
             bCertification = server.Options.DemandsNames,
         });
-        from.Send(new CMD_GP_RedPacketExchangeConfigResult { tagExchangedInfo = RedPacketOffers });
-        from.Send(BagOf(player));
-        // The logon does not tell what is in the bank, and only who knows its password may ask.
-        from.Send(new CMD_GP_UserInsureInfo { lUserScore = player.Gold, lUserInsure = player.Bank });
     }
 
     private void Level(Connection from, Player player, CMD_GP_GrowLevelQueryInfo request)

@@ -25,7 +25,7 @@ internal static class Answers
         [typeof(CMD_GP_Certification)] = [504],
 
         // Purse, bank and bag
-        [typeof(CMD_GP_QueryUserGold)] = [497, 498, 451, 494, 381, 164],
+        [typeof(CMD_GP_QueryUserGold)] = [497, 498, 494, 381, 164, 451],
         [typeof(CMD_GP_UserEnableInsure)] = [170],
         [typeof(CMD_GP_UserSaveScore)] = [166],
         [typeof(CMD_GP_UserTakeScore)] = [166],

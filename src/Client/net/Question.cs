@@ -8,6 +8,8 @@ namespace Client.Net;
 /// <summary>A question in the line: what was asked, who waits for the answer, and what of it has come.</summary>
 internal sealed class Question(Record record)
 {
+    private const int Balance = 164;
+
     private readonly int[] _answer = Answers.To[record.GetType()];
 
     /// <summary>What was asked, as it went out.</summary>
@@ -84,6 +86,6 @@ internal sealed class Question(Record record)
         foreach (var asker in Askers.ToArray()) asker.Fail(silent);
     }
 
-    /// <summary>The wallet ends with the balance of the bank, which alone is the answer to the bank's password.</summary>
-    private bool IsPart(Packet packet) => _answer.Contains(packet.SubCmd) && (record is not CMD_GP_QueryUserGold || packet.SubCmd != End || Answer.Count > 0);
+    /// <summary>Some servers send the balance of the bank with the wallet. Alone, it is the answer to the bank's password.</summary>
+    private bool IsPart(Packet packet) => _answer.Contains(packet.SubCmd) && (record is not CMD_GP_QueryUserGold || packet.SubCmd != Balance || Answer.Count > 0);
 }

@@ -11,7 +11,9 @@ namespace ClientTests.Net;
 public sealed class HallSessionTests : NetTests
 {
     private const int Wallet = 450;
-    private const int WalletEnds = 164;
+    private const int WalletBegins = 497;
+    private const int WalletEnds = 451;
+    private const int Balance = 164;
 
     private readonly Peer _peer = new();
     private readonly List<string> _told = [];
@@ -49,8 +51,9 @@ public sealed class HallSessionTests : NetTests
 
     private void Wealth(long banked = 0)
     {
-        Answer(451, new CMD_GP_QueryUserGoldResult());
-        Answer(WalletEnds, new CMD_GP_UserInsureInfo { lUserInsure = banked });
+        Answer(WalletBegins, new CMD_GP_NewPlayGiftForDay());
+        Answer(Balance, new CMD_GP_UserInsureInfo { lUserInsure = banked });
+        Answer(WalletEnds, new CMD_GP_QueryUserGoldResult());
     }
 
     private void Banked(long total) => Answer(166, new CMD_GP_UserInsureSuccess { lUserInsure = total });
@@ -94,9 +97,9 @@ public sealed class HallSessionTests : NetTests
         Hears(161);
         Deposit(2);
         Hears(Wallet, 161);
-        Answer(451, new CMD_GP_QueryUserGoldResult());
+        Answer(WalletBegins, new CMD_GP_NewPlayGiftForDay());
         Told("1: no");
-        Answer(WalletEnds, new CMD_GP_UserInsureInfo());
+        Answer(WalletEnds, new CMD_GP_QueryUserGoldResult());
         Banked(2);
         Told("2: 2");
         IsDone();
@@ -131,7 +134,7 @@ public sealed class HallSessionTests : NetTests
         Answer(501, new CMD_GP_OperateFailure());
         Told();
         Hears(Wallet);
-        Answer(451, new CMD_GP_QueryUserGoldResult());
+        Answer(WalletEnds, new CMD_GP_QueryUserGoldResult());
         Told("1: no");
     }
 
@@ -166,7 +169,7 @@ public sealed class HallSessionTests : NetTests
         LetIn();
         Hears(Wallet);
         // It breaks once more, behind the first packet of the answer.
-        Answer(451, new CMD_GP_QueryUserGoldResult());
+        Answer(WalletBegins, new CMD_GP_NewPlayGiftForDay());
         _peer.Close();
         Until(() => Session.OpenCount == 0);
         Scene.Frame(3);
@@ -177,7 +180,7 @@ public sealed class HallSessionTests : NetTests
         Assert.Equal(1, HallDataMgr.Instance.m_accountData.m_UserInsure);
     }
 
-    /// <summary>Its balance ends the wallet, and is the answer to a right password.</summary>
+    /// <summary>The balance may come with the wallet, and is the answer to a right password.</summary>
     [Fact]
     public void AnIgnoredWalletDoesNotTakeTheBalanceOfTheBank()
     {
@@ -186,10 +189,25 @@ public sealed class HallSessionTests : NetTests
         Hears(Wallet);
         Session.Ask(new CMD_GP_QueryInsureInfo(), new Asker(_view, (_, _) => _told.Add("open")));
         Hears(165);
-        Answer(WalletEnds, new CMD_GP_UserInsureInfo());
+        Answer(Balance, new CMD_GP_UserInsureInfo());
         Told("open");
         // It is read again, as the player may have less than he sees.
         Hears(Wallet);
+    }
+
+    [Fact]
+    public void AServerMayAnswerWithThePurseAlone()
+    {
+        Session.Ask(new CMD_GP_QueryUserGold());
+        LetIn();
+        Hears(Wallet);
+        Answer(WalletEnds, new CMD_GP_QueryUserGoldResult());
+        IsDone();
+        Session.Ask(new CMD_GP_QueryInsureInfo(), new Asker(_view, (_, _) => _told.Add("open")));
+        Hears(165);
+        Answer(Balance, new CMD_GP_UserInsureInfo());
+        Told("open");
+        IsDone();
     }
 
     [Fact]
