@@ -17,8 +17,12 @@ public sealed class Packet(byte[] bytes)
     public T Read<T>()
         where T : Record, new() => Record.Read<T>(bytes);
 
-    public T[] ReadAll<T>()
-        where T : Record, new() => Record.ReadAll<T>(bytes);
+    /// <param name="shortSize">Some servers leave the end of each record out: so many bytes are left. What is missing reads as 0.</param>
+    public T[] ReadAll<T>(int shortSize = 0)
+        where T : Record, new() =>
+        shortSize == 0 || DataSize % shortSize != 0 || DataSize % Record.SizeOf<T>() == 0
+            ? Record.ReadAll<T>(bytes)
+            : [.. bytes.Skip(Record.HeaderSize).Chunk(shortSize).Select(static one => Record.Read<T>(one, index: 0))];
 
     public override string ToString() => $"Packet |main:{MainCmd}|sub:{SubCmd}|size:{bytes.Length}";
 }

@@ -60,6 +60,8 @@ internal sealed class Question(Record record)
         (201, 167) => Packet.Sub is 161 or 162 or 165,
         (201, 902) => Packet.Sub == 900,
         (3, 303) => Packet.Sub == 103,
+        // Some servers answer who wants to join a guild as they answer who leaves one.
+        (3, 328) => Packet.Sub == 101,
         _ => false,
     };
 

@@ -7,6 +7,7 @@ using ClientTests.Net;
 using Engine;
 using Protocol;
 using Server;
+using static Protocol.CMD_CM_SYSTEM;
 using static Protocol.CMD_GC_LOGON;
 using static Protocol.CMD_GC_USER;
 using static Protocol.CMD_Login;
@@ -60,6 +61,28 @@ public sealed class ChatServerTests : NetTests
         Assert.Equal([Me], Guild.tagClubMemberInfo.Keys);
         Change(Me, 1, stays: false);
         Assert.Equal((false, false, 0), (Guild.hasGuild, Guild.IsBoss, Guild.tagClubMemberInfo.Count));
+    }
+
+    [Theory]
+    [InlineData(327)]
+    [InlineData(328)]
+    public void EitherAnswerToWhoWantsToJoinAGuildEndsTheWait(int answer)
+    {
+        var open = new OpenQuestions(static () => new CMD_GC_UpdateUserInfo(), static question => question.SentAt = 0);
+        open.Ask(new CMD_GC_ApplyForClub(), null);
+        Assert.True(open.Hear(new Packet([0, 0, 0, 0, 0, 0, 3, 0, (byte)answer, 1]))!.IsOver);
+    }
+
+    /// <summary>Some servers don't tell in what kind of room it was.</summary>
+    [Theory]
+    [InlineData(228, 1)]
+    [InlineData(228, 3)]
+    [InlineData(229, 3)]
+    public void NewsAreReadWhateverTheirLength(int size, int count)
+    {
+        var news = Enumerable.Range(1, count).SelectMany(n => new tagMessageEcho { szNickName = $"{n}", cbServerType = 5 }.ToBytes().Take(size));
+        var read = new Packet([.. new byte[10], .. news]).ReadAll<tagMessageEcho>(228);
+        Assert.Equal(Enumerable.Range(1, count).Select(n => ($"{n}", size == 229 ? 5 : 0)), read.Select(echo => (echo.szNickName, (int)echo.cbServerType)));
     }
 
     [Fact]

@@ -12,6 +12,9 @@ namespace Client.Chat;
 // What everybody hears, what was delivered, and the games that are played over the chat server.
 public sealed partial class ChatReplies
 {
+    /// <summary>Without the kind of the room.</summary>
+    private const int ShortEcho = 228;
+
     private void AddNews()
     {
         Reply<CMD_GC_UpdateUserInfoResult>(wealth =>
@@ -25,7 +28,7 @@ public sealed partial class ChatReplies
             if (Data.m_loginSetting.m_bStartGame is GameState.Hall or GameState.CardRoom or GameState.FishRoom or GameState.ReadpacketRoom or GameState.Game)
                 ReceiveSystemMessage(packet.Read<CMD_CM_SystemMessage>());
         });
-        On(3, 501, null, static packet => Array.ForEach(packet.ReadAll<tagMessageEcho>(), static echo => Tip?.ProductGlobalMsg(echo)));
+        On(3, 501, null, static packet => Array.ForEach(packet.ReadAll<tagMessageEcho>(ShortEcho), static echo => Tip?.ProductGlobalMsg(echo)));
         Pass(HallMessages.QuizOffered, RoomMessages.QuizOffered);
         Reply<CMD_GS_UserAnswerResult>(static verdict =>
         {

@@ -16,7 +16,10 @@ public sealed class GameList : NetBase
 {
     private const int SocketID = 4;
     private const int MaxAttempts = 5;
+
+    /// <summary>Without the last letters of the name.</summary>
     private const int ShortServer = 176;
+
     private const string Finish = "SUB_MB_LIST_FINISH";
 
     private Action? _waiting;
@@ -66,7 +69,7 @@ public sealed class GameList : NetBase
                 break;
             case 101:
                 Util.WaitLoadingText("房间列表");
-                Data.m_dicRoom.AddRange(Servers(packet));
+                Data.m_dicRoom.AddRange(Read<tagGameServer>(packet, ShortServer));
                 Util.WaitLoadingText("房间列表。");
                 break;
             case 103:
@@ -94,20 +97,11 @@ public sealed class GameList : NetBase
         }
     }
 
-    /// <summary>Some login servers leave the last letters of the name out.</summary>
-    private static IEnumerable<tagGameServer> Servers(Packet packet)
-    {
-        var list = packet.Bytes.AsSpan(Record.HeaderSize);
-        if (list.Length % Record.SizeOf<tagGameServer>() == 0 || list.Length % ShortServer != 0) return Read<tagGameServer>(packet);
-        LogToFile.LogReply(PacketAttribute.Of(typeof(tagGameServer)));
-        return list.ToArray().Chunk(ShortServer).Select(static server => Record.Read<tagGameServer>(server, index: 0));
-    }
-
-    private static T[] Read<T>(Packet packet)
+    private static T[] Read<T>(Packet packet, int shortSize = 0)
         where T : Record, new()
     {
         LogToFile.LogReply(PacketAttribute.Of(typeof(T)));
-        return packet.ReadAll<T>();
+        return packet.ReadAll<T>(shortSize);
     }
 
     protected override void OnCreated()
