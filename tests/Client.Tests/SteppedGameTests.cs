@@ -145,6 +145,14 @@ public sealed class SteppedGameTests
         Assert.Equal(["/version.txt", "/extra", "/version.txt"], asked);
         Assert.Equal("v2", AppConst.RESVERSION);
 
+        // A script finds a damaged file.
+        asked.Clear();
+        File.WriteAllText(AssetBundleManager.pathStorage + "extra", "");
+        File.WriteAllText(AssetBundleManager.pathStorage + "old", "old");
+        Show().ValidateAB();
+        game.Play("pause 3", "wait Button_Login_Visitor 60");
+        Assert.Equal(["/version.txt", "/extra"], asked);
+
         static LoadLayer Show() => Bundles.Template("intro_prefab/Empty_LoadLayer.prefab").Clone(Scene.FindByTag("MainScene")).AddComponent<LoadLayer>();
     }
 }

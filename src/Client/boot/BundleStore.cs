@@ -46,6 +46,16 @@ public static class BundleStore
         return false;
     }
 
+    /// <summary>Strikes missing and damaged files out of the list that <see cref="LoadLayer"/> keeps: its next start fetches them.</summary>
+    public static void StrikeOutDamaged()
+    {
+        if (!File.Exists(LoadLayer.KeptList)) return;
+        var files = LoadLayer.Read(File.ReadAllText(LoadLayer.KeptList)).Files.Values;
+        GameResItem[] whole = [.. files.Where(ValidateAB)];
+        if (whole.Length == files.Count) return;
+        File.WriteAllLines(LoadLayer.KeptList, ["-damaged files", .. whole.Select(static file => $"{file.szFileName} {file.szSha1Value} {file.iFileLength}")]);
+    }
+
     /// <summary>All downloads go; the packaged files stay.</summary>
     public static void Clear()
     {

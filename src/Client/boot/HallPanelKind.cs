@@ -129,7 +129,7 @@ internal sealed record HallPanelKind(
         new("Empty_TurnFish", typeof(TurnFishLogic), Bundle: Table3D, Stays: true),
         new("Empty_TurnBox", typeof(TurnBoxLogic), Bundle: Table3D, Stays: true),
         new("Empty_BonusDraw", typeof(DrawDialog), Bundle: Table3D, Stays: true),
-        new("Empty_GoldenPig", typeof(PigListDialog), Bundle: Table3D, Stays: true),
+        new("Empty_GoldenPig", typeof(PigListDialog), RoomReply: 32304, Bundle: Table3D, Stays: true),
 
         // In dragon-and-tiger
         new("Empty_Rule", typeof(Games.LongHu.GameRule), Bundle: "longhucombat_prefab"),

@@ -15,7 +15,7 @@ public sealed class LoadLayer : LoadLayerNew
     private const string ListName = "version.txt";
     private const double Pause = 10;
 
-    private static string KeptList => AssetBundleManager.pathStorage + ListName;
+    internal static string KeptList => AssetBundleManager.pathStorage + ListName;
 
     protected override IEnumerator DownloadAB()
     {
@@ -54,7 +54,7 @@ public sealed class LoadLayer : LoadLayerNew
     }
 
     /// <summary>The version, and then a line for each file: its name, its mark and its size.</summary>
-    private static (string Version, Dictionary<string, GameResItem> Files) Read(string list)
+    internal static (string Version, Dictionary<string, GameResItem> Files) Read(string list)
     {
         var lines = list.Split(['\r', '\n'], StringSplitOptions.RemoveEmptyEntries);
         var files = lines.Skip(1).Select(static line => line.Split(' ')).ToDictionary(static parts => parts[0], static parts => new GameResItem

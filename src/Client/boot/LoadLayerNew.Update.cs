@@ -50,6 +50,9 @@ public partial class LoadLayerNew
         settings.Save();
     }
 
+    /// <summary>For scripts: has damaged downloads fetched again. Only <see cref="LoadLayer"/> needs it; this screen checks every file itself.</summary>
+    public void ValidateAB() => BundleStore.StrikeOutDamaged();
+
     /// <summary>The scene is built again, with the new files.</summary>
     protected static IEnumerator Restart()
     {

@@ -6,7 +6,7 @@ using Engine;
 namespace Client.Hall;
 
 /// <summary>
-/// A connection of a script's own to the login server. It opens with the first request and closes with its object. What is
+/// A connection of a script's own, to the login server unless it names another. It opens with the first request and closes with its object. What is
 /// asked meanwhile waits for it; when it does not open, that is said and forgotten.
 /// </summary>
 public sealed class LuaNetMsgBase : Component
@@ -18,6 +18,10 @@ public sealed class LuaNetMsgBase : Component
     private int m_nSocketID;
     private bool _connecting;
     private Connection? _connection;
+
+    public string strAddress { get => field ?? AppConst.LoginAddress; set; }
+
+    public int nPort { get => field > 0 ? field : AppConst.LoginPort; set; }
 
     /// <summary>Another owner of the socket id loses his connection to this one.</summary>
     public void RegisterEvent(uint mainID, int socketID)
@@ -32,13 +36,28 @@ public sealed class LuaNetMsgBase : Component
     {
         if (!_connecting && AppConst.Network.IsConnectionVaild(m_nSocketID))
         {
-            AppConst.Network.SendToSvr(m_nSocketID, main, sub, bytes);
+            SendToHallSvr(main, sub, 0, bytes);
             return;
         }
         cacheMsg.Add((main, sub, bytes));
-        if (_connecting) return;
+        if (!_connecting) ConnectToServer();
+    }
+
+    /// <summary>Sends at once; without an open connection the request is lost.</summary>
+    /// <param name="handleCode">Scripts pass 0. No server looks at it.</param>
+    public void SendToHallSvr(int main, int sub, int handleCode, byte[]? bytes) => AppConst.Network.SendToSvr(m_nSocketID, main, sub, bytes);
+
+    public void ConnectToServer()
+    {
         _connecting = true;
-        AppConst.Network.Connect(m_nSocketID, AppConst.LoginAddress, AppConst.LoginPort);
+        AppConst.Network.Connect(m_nSocketID, strAddress, nPort);
+    }
+
+    /// <summary>What was sent still goes out. The next request connects again.</summary>
+    public void Disconnect()
+    {
+        _connecting = false;
+        AppConst.Network.CloseConnect(m_nSocketID);
     }
 
     /// <summary>Takes an answer in place of the client, with its record behind ten bytes. Of several takers the first one stays.</summary>
@@ -71,7 +90,7 @@ public sealed class LuaNetMsgBase : Component
         _connecting = false;
         if (status == NetManager.Status.Connected)
         {
-            foreach (var (main, sub, bytes) in cacheMsg) AppConst.Network.SendToSvr(m_nSocketID, main, sub, bytes);
+            foreach (var (main, sub, bytes) in cacheMsg) SendToHallSvr(main, sub, 0, bytes);
         }
         else if (cacheMsg.Count > 0)
         {

@@ -53,6 +53,23 @@ public sealed class ScriptLineTests : NetTests
     }
 
     [Fact]
+    public void AScriptReachesAnotherServer()
+    {
+        using var other = new Peer();
+        (_line.strAddress, _line.nPort) = ("127.0.0.1", other.Port);
+        _line.ConnectToServer();
+        Await(() => other.HasCaller);
+        other.Accept();
+        Await(() => AppConst.Network.IsConnectionVaild(5));
+        _line.SendToHallSvr(7, 8, 0, [1]);
+        Await(() => other.HasData);
+        Assert.Equal(8, BitConverter.ToUInt16(other.Read(), 8));
+        _line.Disconnect();
+        Await(other.IsLeft);
+        Assert.False(_peer.HasCaller);
+    }
+
+    [Fact]
     public void WhatFindsNoServerIsNotSentLater()
     {
         var log = "";
