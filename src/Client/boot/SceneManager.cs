@@ -106,6 +106,7 @@ public sealed class SceneManager : Singleton<SceneManager>
         HallSession.Instance.Close();
         RoomEntry.Cancel();
         AppConst.gameSvr?.Disconnect();
+        GlobalTip.Instance?.Forget();
         GlobalTip.Instance?.ShowLoadingTip();
         HallDataMgr.Instance.Clear();
         GlobalTip.Instance?.GameBroadcastInit(false);

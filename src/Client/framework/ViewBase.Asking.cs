@@ -109,16 +109,16 @@ public abstract partial class ViewBase
     protected void AskWeb(string address, Action<WebAnswer> then, Action? otherwise = null)
     {
         BeginWait();
-        HttpWeb.DownloadText(address, reply =>
+        HttpWeb.DownloadText(address, HttpWeb.ForAsker(reply =>
         {
             EndWait();
             if (WebAnswer.Parse(reply) is { } answer) then(answer);
-        }, error =>
+        }), HttpWeb.ForAsker(error =>
         {
             EndWait();
             GlobalTip.Instance?.ShowErrorTip(error);
             otherwise?.Invoke();
-        });
+        }));
     }
 
     /// <summary>It is shown when the view has gone, if the view has not shown it.</summary>

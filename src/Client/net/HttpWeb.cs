@@ -1,4 +1,5 @@
 using System.Text;
+using Client.Hall;
 using Engine;
 
 namespace Client.Net;
@@ -69,6 +70,16 @@ public static class HttpWeb
             File.Move(part, localPath, overwrite: true);
             return localPath;
         }, _ => onSuccess?.Invoke(), onFail);
+
+    /// <summary>What a player has asked for is not told to the next one.</summary>
+    public static Action<string> ForAsker(Action<string> then)
+    {
+        var asker = HallDataMgr.Instance.m_accountData;
+        return answer =>
+        {
+            if (HallDataMgr.Instance.m_accountData == asker) then(answer);
+        };
+    }
 
     /// <summary>Makes an address unique, so that nothing on the way answers from its memory.</summary>
     public static string AddTimestamp(string url) => $"{url}{(url.Contains('?') ? '&' : '?')}tick={DateTime.UtcNow.Ticks}";

@@ -36,7 +36,7 @@ public sealed class NetworkWatch : NetBase
         // The next logon must not look for the game that was lost.
         var me = HallDataMgr.Instance.m_accountData;
         (me.m_dwKindID, me.m_dwServer) = (0, 0);
-        GlobalTip.Instance?.ShowErrorTip("当前无网络，请联网后重新登录。");
         SceneManager.Instance.ReturnToLogin();
+        GlobalTip.Instance?.ShowErrorTip("当前无网络，请联网后重新登录。");
     }
 }

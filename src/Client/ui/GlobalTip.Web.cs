@@ -29,6 +29,16 @@ public sealed partial class GlobalTip
             $"{url}{(url.Contains('?') ? '&' : '?')}game_id={me.m_dwGameID}&os={Device.OS}&sign={sign}&channel={AppConst.Channel}{(@params == null ? "" : "&" + @params)}";
     }
 
+    /// <summary>The player goes, and with him his question, his page, and what he waits for.</summary>
+    public void Forget()
+    {
+        HideByOutTime();
+        m_WebView?.Destroy();
+        m_WebView = null;
+        _awaited.Clear();
+        ShowSign();
+    }
+
     /// <summary>The player may have paid there: the wallet is read again.</summary>
     private static void LeaveWeb()
     {

@@ -2,6 +2,7 @@ using System.Text;
 using Client.Boot;
 using Client.Framework;
 using Client.Hall;
+using Client.Net;
 using ClientTests.Net;
 using Engine;
 
@@ -125,6 +126,39 @@ public sealed class PaymentTests : NetTests
         Assert.Equal((1, 68.0), (asked, me.m_RedPackage));
 
         void Ask() => CardExchange.Ask(view, service.Address + "/?goods={3}", 26, "", 32, _ => Assert.Fail("the dialog has gone"));
+    }
+
+    /// <summary>He has logged off, and somebody else plays, when the answers come.</summary>
+    [Fact]
+    public void TheNextPlayerHearsNothingOfWhatTheLastHasAsked()
+    {
+        using var answers = new ManualResetEventSlim();
+        var answered = 0;
+        using var service = new WebStub((_, _) =>
+        {
+            answers.Wait(5_000);
+            answered++;
+            return Encoding.UTF8.GetBytes("""{"code":0,"msg":"您的验证码是 914929"}""");
+        });
+        var view = new SceneObject("dialog").AddComponent<Asking>();
+        view.Ask(service.Address + "/?code", _ => Assert.Fail("a code"));
+        GameSDK.Post(service.Address, "order", _ => Assert.Fail("a page"));
+        CardExchange.Ask(view, service.Address + "/?card", 26, "", 32, _ => Assert.Fail("a card"));
+        HallDataMgr.Instance.Clear();
+        HallDataMgr.Instance.m_accountData.SetPurse(redPackets: 100);
+        answers.Set();
+        Await(() => answered == 3);
+        Frames(10);
+        Assert.Equal(100, HallDataMgr.Instance.m_accountData.m_RedPackage);
+
+        var done = false;
+        CardExchange.Ask(view, service.Address + "/?card", 26, "", 32, _ => done = true);
+        Await(() => done);
+    }
+
+    private sealed class Asking : HallBase
+    {
+        public void Ask(string address, Action<WebAnswer> then) => AskWeb(address, then);
     }
 
     [Fact]

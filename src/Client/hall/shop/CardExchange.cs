@@ -12,8 +12,8 @@ public static class CardExchange
     /// <summary>Longer than the player is kept waiting.</summary>
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(100);
 
-    /// <summary>Something was asked for and not answered yet. Asked once more, it could be paid twice.</summary>
-    private static bool _isOpen;
+    /// <summary>Who has asked for something and has no answer yet. Asked once more, it could be paid twice.</summary>
+    private static CAccountData? s_waits;
 
     /// <summary>Asks for a card, or for credit on a phone. The player waits meanwhile, and reads what comes of it, however late.</summary>
     /// <param name="service">Its configured address: game id, system, signature, goods and phone.</param>
@@ -22,14 +22,14 @@ public static class CardExchange
     public static void Ask(ViewBase view, string service, int goods, string phone, int price, Action<CardAnswer> done)
     {
         var me = HallDataMgr.Instance.m_accountData;
-        if (service == "" || _isOpen)
+        if (service == "" || s_waits == me)
         {
-            GlobalTip.Instance?.ShowFlyTips(_isOpen ? "上一次兑换仍在处理中，请稍候" : "未开放");
+            GlobalTip.Instance?.ShowFlyTips(service == "" ? "未开放" : "上一次兑换仍在处理中，请稍候");
             return;
         }
-        _isOpen = true;
+        s_waits = me;
         view.BeginWait();
-        HttpWeb.DownloadText(WebAnswer.Address(service, $"{me.m_dwGameID}", Device.OS, me.WebSign, $"{goods}", phone), reply =>
+        HttpWeb.DownloadText(WebAnswer.Address(service, $"{me.m_dwGameID}", Device.OS, me.WebSign, $"{goods}", phone), HttpWeb.ForAsker(reply =>
         {
             End();
             if (CardAnswer.Parse(reply) is not { } answer)
@@ -41,17 +41,17 @@ public static class CardExchange
             if (!answer.Done) return;
             Award.SetMoney(redPackets: me.m_RedPackage - price);
             if (view.IsAlive) done(answer);
-        }, error =>
+        }), HttpWeb.ForAsker(error =>
         {
             End();
             GlobalTip.Instance?.ShowErrorTip(error);
             // It may have been paid all the same.
             HallSession.Instance.Ask(new CMD_GP_QueryUserGold());
-        }, Patience);
+        }), Patience);
 
         void End()
         {
-            _isOpen = false;
+            s_waits = null;
             view.EndWait();
         }
     }

@@ -19,15 +19,15 @@ public sealed partial class GameSDK : HallBase
     {
         var (tip, request) = (GlobalTip.Instance, new object());
         tip?.BeginWait(request, tip);
-        HttpWeb.PostText(url, postData, reply =>
+        HttpWeb.PostText(url, postData, HttpWeb.ForAsker(reply =>
         {
             tip?.EndWait(request);
             callback(reply);
-        }, error =>
+        }), HttpWeb.ForAsker(error =>
         {
             tip?.EndWait(request);
             tip?.ShowErrorTip(error);
-        });
+        }));
     }
 
     protected override void OnCreated()

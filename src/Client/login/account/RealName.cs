@@ -43,6 +43,10 @@ internal static class RealName
         }
     }
 
-    /// <summary>Minors may not play.</summary>
-    public static void SendHome() => GlobalTip.Instance?.ShowErrorTip("检测到您当前认证的账号为未成年账号，游戏时间和充值将受到限制，点击确定退出游戏。", Host.Current.Quit);
+    /// <summary>Minors may not play. Others on this machine may: the next start must not sign the minor in by itself.</summary>
+    public static void SendHome()
+    {
+        Wechat.CancelAuthorize();
+        GlobalTip.Instance?.ShowErrorTip("检测到您当前认证的账号为未成年账号，游戏时间和充值将受到限制，点击确定退出游戏。", Host.Current.Quit);
+    }
 }
