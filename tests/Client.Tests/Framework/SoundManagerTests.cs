@@ -70,6 +70,18 @@ public sealed class SoundManagerTests : IDisposable
     }
 
     [Fact]
+    public void ATrackThatWaitsWhileThePlayerChangesTheVolumeRisesToIt()
+    {
+        Send(21000, _sea);
+        Frames(60);
+        Send(21000, _boss);
+        Frames(3);
+        _sound.ChangeMusicVolume(0.5f);
+        Frames(100);
+        Assert.Equal((_boss, 0.5f), (Music.Clip, Music.Volume));
+    }
+
+    [Fact]
     public void ATrackThatIsAskedForAgainWhileItFadesOutGoesOn()
     {
         Send(21000, _hall);
