@@ -29,6 +29,8 @@ public sealed class LoginTests : IDisposable
     public LoginTests()
     {
         Log.Written += Hear;
+        // Servers on the machine itself need no network.
+        ClientSettings.Current = _settings with { ServerPath = _server.ConfigAddress };
         AppConst.LoginPort = _server.LoginPort;
         AppConst.ATAuthUrl = $"http://127.0.0.1:{_server.HttpPort}";
         AppConst.PasswordBack = AppConst.ATAuthUrl + "/passwordback?account={0}";
