@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Diagnostics;
 using System.Text;
 using Engine;
 using KeraLua;
@@ -29,10 +30,11 @@ public sealed partial class LuaRuntime : IDisposable
     public LuaRuntime(Func<string, byte[]?> loader)
     {
         (_loader, _running) = (loader, _lua);
-        _trace = static state =>
+        _watch = Watch;
+        _trace = state =>
         {
             var l = LuaState.FromIntPtr(state);
-            l.Traceback(l, l.ToString(1, false) ?? "an error without words", 1);
+            l.Traceback(l, _endedAt ?? l.ToString(1, false) ?? "an error without words", 1);
             return 1;
         };
         _lua.NewTable();
@@ -50,6 +52,7 @@ public sealed partial class LuaRuntime : IDisposable
         PushHost();
         if (_lua.PCall(1, 1, 0) != LuaStatus.OK) throw new InvalidOperationException(_lua.ToString(-1, false));
         MakeSteps = new ScriptFunction(this, _lua.Ref(LuaRegistry.Index));
+        BeginWatch();
     }
 
     /// <summary>Makes of a function another one that goes on to its next wait each time it is called.</summary>
@@ -115,7 +118,7 @@ public sealed partial class LuaRuntime : IDisposable
             if (_closed) return null;
             var l = _running;
             var top = l.GetTop();
-            _depth++;
+            if (_depth++ == 0) _began = Stopwatch.GetTimestamp();
             try
             {
                 if (!l.CheckStack(arguments.Length + results.Length + 10))
@@ -144,7 +147,12 @@ public sealed partial class LuaRuntime : IDisposable
             finally
             {
                 l.SetTop(top);
-                if (--_depth == 0 && _closing) Close();
+                if (--_depth == 0 && _endedAt != null)
+                {
+                    _endedAt = null;
+                    BeginWatch();
+                }
+                if (_depth == 0 && _closing) Close();
             }
         }
     }
