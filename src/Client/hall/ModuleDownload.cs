@@ -10,9 +10,12 @@ public sealed class ModuleDownload : HallBase
 {
     private static readonly Dictionary<GameModule, ModuleDownload> Offers = [];
 
+    /// <summary>They go on when the hall is gone; the next hall's button joins them.</summary>
+    private static readonly Dictionary<GameModule, Routine> Downloads = [];
+
     private GameModule _module = null!;
     private Action? _then;
-    private bool _isRunning;
+    private bool _isAwaited;
 
     /// <summary>Locks the game's cards until it has been fetched.</summary>
     internal static void Offer(GameModule module, Func<string, SceneObject?> find)
@@ -25,6 +28,7 @@ public sealed class ModuleDownload : HallBase
         download.Write("");
         download.Fill(0);
         place.GetComponent<Button>()!.Clicked += () => download.Fetch();
+        if (IsUnderWay(module)) download.Fetch();
     }
 
     /// <summary>Who is on his way into the game waits for its files.</summary>
@@ -33,21 +37,27 @@ public sealed class ModuleDownload : HallBase
         if (Offers.GetValueOrDefault(module) is { IsAlive: true } download) download.Fetch(then);
     }
 
+    private static bool IsUnderWay(GameModule module) => Downloads.GetValueOrDefault(module) is { Done: false };
+
     private void Fetch(Action? then = null)
     {
         _then = then ?? _then;
-        if (_isRunning) return;
-        _isRunning = true;
+        if (_isAwaited) return;
+        _isAwaited = true;
         GetComponent<Button>()!.Interactable = false;
         GetComponent<Image>()!.Sprite = Hall.Instance?.GetHallAtlas("load2");
         Write("检查更新中");
+        if (!IsUnderWay(_module)) Downloads[_module] = Scene.StartRoutine(Download(_module));
         // The hall may be hidden meanwhile.
         Scene.StartRoutine(Load());
     }
 
+    private static IEnumerator Download(GameModule module) =>
+        new BundleDownload(module.Missing, text => Offers[module].Write(text), part => Offers[module].Fill(part)).Run();
+
     private IEnumerator Load()
     {
-        yield return new BundleDownload(_module.Missing, Write, Fill).Run();
+        yield return Downloads[_module];
         if (!IsAlive) yield break;
 
         // What is open is still the old file.

@@ -163,6 +163,7 @@ public static class Scene
         Roots.Clear();
         New.Clear();
         Running.Clear();
+        foreach (var routine in Routines.ToArray()) routine.Stop();
         Routines.Clear();
         Dying.Clear();
         lock (Posted) Posted.Clear();
