@@ -1,11 +1,14 @@
 using System.Text.Json;
+using System.Text.Json.Serialization;
 
 namespace Protocol;
 
 /// <summary>What client and servers must agree on, from "wire.json" beside the program.</summary>
 public sealed record WireSettings
 {
-    public static WireSettings Current { get; } = Load(Path.Combine(AppContext.BaseDirectory, "wire.json"));
+    private static readonly string Beside = Path.Combine(AppContext.BaseDirectory, "wire.json");
+
+    public static WireSettings Current { get; set; } = Load();
 
     /// <summary>The enciphered value of every byte, as 512 hexadecimal digits.</summary>
     public required string SendByteMap { get; init; }
@@ -18,7 +21,21 @@ public sealed record WireSettings
     public required ushort RoomValidateNumber { get; init; }
     public required string RoomValidateText { get; init; }
 
-    public static WireSettings Load(string path) =>
-        JsonSerializer.Deserialize<WireSettings>(File.ReadAllBytes(path), JsonSerializerOptions.Web)
-        ?? throw new InvalidDataException($"{path} is empty");
+    /// <summary>What is wrong with the file. Then nothing can be sent.</summary>
+    [JsonIgnore]
+    public string? Problem { get; private init; }
+
+    public static WireSettings Load()
+    {
+        try
+        {
+            var read = JsonSerializer.Deserialize<WireSettings>(File.ReadAllBytes(Beside), JsonSerializerOptions.Web) ?? throw new JsonException("it is empty");
+            if (Convert.FromHexString(read.SendByteMap).Distinct().Count() != 256) throw new FormatException("sendByteMap must hold every value from 00 to FF once");
+            return read;
+        }
+        catch (Exception error) when (error is JsonException or FormatException or IOException or UnauthorizedAccessException)
+        {
+            return new() { SendByteMap = "", ValidateKey = "", LogonValidateNumber = 0, LogonValidateText = "", RoomValidateNumber = 0, RoomValidateText = "", Problem = error.Message };
+        }
+    }
 }

@@ -1,5 +1,6 @@
 using System.Text.Json;
 using System.Text.Json.Serialization;
+using Engine;
 
 namespace Client.Boot;
 
@@ -9,13 +10,13 @@ namespace Client.Boot;
 /// </summary>
 public sealed record ClientSettings
 {
-    private const string File = "client.json";
+    private static readonly string File = Path.Combine(AppContext.BaseDirectory, "client.json");
 
     /// <summary>People write it by hand.</summary>
     private static readonly JsonSerializerOptions s_json =
         new(JsonSerializerDefaults.Web) { ReadCommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
 
-    public static ClientSettings Current { get; set; } = Load(Path.Combine(AppContext.BaseDirectory, File));
+    public static ClientSettings Current { get; set; } = Load();
 
     /// <summary>Where the server configuration is fetched; {0} stands for its number. Without one, a practice server runs beside the game.</summary>
     public string ServerPath
@@ -71,19 +72,20 @@ public sealed record ClientSettings
     /// <summary>Downloaded scripts run only when signed with the private half of this key; without one, none do.</summary>
     public string ScriptPublicKey { get; init; } = "";
 
-    /// <summary>What is wrong with the file; the first screen tells it, and nothing starts.</summary>
+    /// <summary>What is wrong with the file, in the player's language; the first screen tells it, and nothing starts.</summary>
     [JsonIgnore]
     public string? Problem { get; private init; }
 
-    private static ClientSettings Load(string file)
+    public static ClientSettings Load()
     {
         try
         {
-            return System.IO.File.Exists(file) ? JsonSerializer.Deserialize<ClientSettings>(System.IO.File.ReadAllText(file), s_json) ?? new() : new();
+            return System.IO.File.Exists(File) ? JsonSerializer.Deserialize<ClientSettings>(HeldFile.Read(File, System.IO.File.ReadAllText), s_json) ?? new() : new();
         }
         catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException)
         {
-            return new() { Problem = error.Message };
+            Log.Error(error, "client.json");
+            return new() { Problem = error is JsonException { LineNumber: { } line } ? $"client.json 第{line + 1}行有错误" : "client.json 无法读取" };
         }
     }
 }
