@@ -82,6 +82,8 @@ public sealed partial class PracticeServer
         half                   sends half a packet and closes
         normal                 ends every fault
         kick and the faults concern the rooms alone when "rooms" stands behind them
+        help                   shows this
+        quit                   the server ends, where it runs by itself
         """;
 
     /// <summary>Carries out a line of the console and returns what to show for it.</summary>
@@ -96,7 +98,7 @@ public sealed partial class PracticeServer
             if (FaultNames.TryGetValue(command, out var fault))
             {
                 uint number = 0;
-                if (fault is Fault.BadSize or Fault.Late && !uint.TryParse(words.ElementAtOrDefault(1), out number)) return Help;
+                if (fault is Fault.BadSize or Fault.Late && !uint.TryParse(words.ElementAtOrDefault(1), out number)) return Correct(command);
                 foreach (var door in doors) door.Misbehave(fault, number);
                 return command;
             }
@@ -152,11 +154,30 @@ public sealed partial class PracticeServer
                 ("draw", 1) => AtTables<FishingTable>(table => table.EarnDraw()),
                 ("beside", 2) when byte.TryParse(words[1], out byte game) => AtTables<FishingTable>(table => table.PlayBeside(game)),
                 ("level", 1) => AtTables<FishingTable>(table => table.RaiseLevel()),
-                ("update", > 1) => $"{Web.Offer(words[1], words[2..])} bundles",
+                ("update", > 1) => OfferUpdate(words[1], words[2..]),
                 ("spoil", 1) => Spoil(),
-                _ => Help,
+                ("help", _) => Help,
+                ("", _) => "",
+                _ => Correct(command),
             };
         }
+    }
+
+    /// <summary>What is known of a command that was not understood.</summary>
+    private static string Correct(string command)
+    {
+        var lines = Help.Split('\n');
+        var first = Array.FindIndex(lines, line => line.Split(' ')[0] == command);
+        if (first < 0) return $"there is no command \"{command}\"; \"help\" shows all";
+        var more = lines.Skip(first + 1).TakeWhile(static line => line.StartsWith(' '));
+        return string.Join('\n', [$"\"{command}\" is to be used so:", lines[first], .. more]);
+    }
+
+    private string OfferUpdate(string folder, string[] names)
+    {
+        if (!Directory.Exists(folder)) return $"there is no folder \"{folder}\"";
+        var missing = names.Where(name => !File.Exists(Path.Combine(folder, name))).ToArray();
+        return missing.Length > 0 ? $"\"{folder}\" has no {string.Join(", ", missing)}" : $"{Web.Offer(folder, names)} bundles";
     }
 
     private string AtTables<T>(Action<T> action)
@@ -300,7 +321,9 @@ public sealed partial class PracticeServer
 
     private string List(ushort level, string state)
     {
-        foreach (var room in Rooms.Where(r => r.Level == level))
+        var rooms = Rooms.Where(r => r.Level == level).ToList();
+        if (rooms.Count == 0) return $"there is no room of level {level}; there are {string.Join(", ", Rooms.Select(r => r.Level).Distinct().Order())}";
+        foreach (var room in rooms)
             (room.LooksFull, room.LooksGone, room.IsShut) = (state == "full", state == "gone", state == "shut");
         return $"rooms of level {level} are {state}";
     }

@@ -1,27 +1,80 @@
-using System.Net;
-using System.Net.Sockets;
+using System.Runtime.InteropServices;
+using Protocol;
 using Server;
 
-var folder = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "fishing");
+if (args.Length > 0)
+{
+    Console.WriteLine("""
+        Server runs the practice server by itself, for all games that name its configuration. It has no options.
+        Its players lie in "fishing/practice.db" in the user's local data folder. On its console, "help" shows what it can do.
+        """);
+    return args is ["--help" or "-h" or "-?" or "/?"] ? 0 : 2;
+}
+if (WireSettings.Current.Problem is { } problem)
+{
+    Console.Error.WriteLine($"wire.json beside the program can't be used: {problem}");
+    return 1;
+}
+var data = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create);
 PracticeServer server;
 try
 {
-    server = PracticeServer.Start(new ServerOptions
-    {
-        Database = Path.Combine(folder, "practice.db"),
-        Log = Console.Error.WriteLine,
-    });
+    var database = Path.Combine(data, "fishing", "practice.db");
+    // Other systems take both names for the same folder.
+    if (OperatingSystem.IsLinux()) TakeOver(Path.Combine(data, "Fishing", "practice.db"), database);
+    server = PracticeServer.Start(new ServerOptions { Database = database, Log = Console.Error.WriteLine });
 }
-catch (IOException error)
+catch (Exception error) when (error is IOException or UnauthorizedAccessException)
 {
-    Console.Error.WriteLine($"The server did not start, perhaps as another one runs here already: {error.Message}");
+    Console.Error.WriteLine(error is AccountsException { Problem: AccountsProblem.InUse }
+        ? "The server did not start: another server or a game plays with the same players."
+        : $"The server did not start: {error.Message}");
     return 1;
 }
-using var running = server;
+
+using var ending = new ManualResetEventSlim();
+using var saved = new ManualResetEventSlim();
+PosixSignalRegistration[] signals = [.. new[] { PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP, PosixSignal.SIGQUIT }.Select(signal =>
+    PosixSignalRegistration.Create(signal, context =>
+    {
+        context.Cancel = true;
+        ending.Set();
+        // Some signals end the program as soon as this returns.
+        saved.Wait(TimeSpan.FromSeconds(10));
+    }))];
 Console.WriteLine($"login {server.LoginPort}, chat {server.ChatPort}, configuration {server.ConfigAddress}");
-Console.WriteLine(PracticeServer.Help);
-while (Console.ReadLine() is { } line) Console.WriteLine(server.Execute(line));
+Console.WriteLine("\"help\" shows what can be done here, \"quit\" ends the server.");
+new Thread(ReadConsole) { IsBackground = true }.Start();
+ending.Wait();
+server.Dispose();
+saved.Set();
+foreach (var signal in signals) signal.Dispose();
+return 0;
 
 // Without a console it serves until it is stopped.
-Thread.Sleep(Timeout.Infinite);
-return 0;
+void ReadConsole()
+{
+    while (Console.ReadLine() is { } line)
+    {
+        if (line.Trim() == "quit")
+        {
+            ending.Set();
+            return;
+        }
+        Console.WriteLine(server.Execute(line));
+    }
+}
+
+// Earlier versions kept their players in a folder with a capital letter.
+static void TakeOver(string former, string database)
+{
+    if (!File.Exists(former)) return;
+    if (File.Exists(database))
+    {
+        Console.WriteLine($"The players of an earlier version still lie in \"{former}\".");
+        return;
+    }
+    Directory.CreateDirectory(Path.GetDirectoryName(database)!);
+    foreach (var ending in new[] { "-journal", "-wal", "" })
+        if (File.Exists(former + ending)) File.Move(former + ending, database + ending);
+}

@@ -29,7 +29,20 @@ public class ConsoleTests : ServerTest
         Assert.Equal("CMD_CM_SystemMessage has no wKind", Server.Execute("send CMD_CM_SystemMessage wKind=1"));
         Server.Execute("kick xiaohai");
         Assert.Null(chat.Next());
-        Assert.Equal(PracticeServer.Help, Server.Execute("dance"));
+    }
+
+    [Theory]
+    [InlineData("dance", "no command \"dance\"")]
+    [InlineData("vip", "vip USER LEVEL")]
+    [InlineData("late soon", "late SECONDS")]
+    [InlineData("give xiaohai much gold", "more goods and counts may follow")]
+    [InlineData("room 12345 full", "no room of level 12345")]
+    [InlineData("update nowhere lua", "no folder \"nowhere\"")]
+    [InlineData("update . lua", "has no lua")]
+    public void AWrongLineIsToldWhatIsWrongWithIt(string line, string answer)
+    {
+        Assert.Contains(answer, Server.Execute(line));
+        Assert.NotEqual(PracticeServer.Help, Server.Execute(line));
     }
 
     [Fact]

@@ -1,0 +1,63 @@
+using System.Diagnostics;
+
+namespace Server.Tests;
+
+/// <summary>The practice server as a program of its own.</summary>
+public sealed class ProgramTests : IDisposable
+{
+    private readonly string _data = Directory.CreateTempSubdirectory("program").FullName;
+
+    public void Dispose() => Directory.Delete(_data, recursive: true);
+
+    private Process Run(params string[] arguments)
+    {
+        var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Server.dll"), .. arguments])
+        {
+            RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true,
+            Environment = { ["XDG_DATA_HOME"] = _data },
+        };
+        return Process.Start(start)!;
+    }
+
+    /// <summary>Says a line at its console and gives the answer.</summary>
+    private static string Say(Process server, string line)
+    {
+        server.StandardInput.WriteLine(line);
+        return server.StandardOutput.ReadLine()!;
+    }
+
+    [Theory]
+    [InlineData("TERM")]
+    [InlineData("INT")]
+    [InlineData(null)]
+    public void HoweverItIsEndedNothingIsLost(string? signal)
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        // A file of an earlier version is taken over.
+        Directory.CreateDirectory(Path.Combine(_data, "Fishing"));
+        using (var former = new Accounts(Path.Combine(_data, "Fishing", "practice.db"), new World(TimeProvider.System))) former.Create("diver", "", "");
+        using (var server = Run())
+        {
+            Assert.StartsWith("login", server.StandardOutput.ReadLine());
+            server.StandardOutput.ReadLine();
+            Assert.EndsWith("has it", Say(server, "give diver 2 77"));
+            if (signal == null) server.StandardInput.WriteLine("quit");
+            else Process.Start("kill", [$"-{signal}", $"{server.Id}"]).WaitForExit();
+            Assert.True(server.WaitForExit(20_000));
+            Assert.Equal(0, server.ExitCode);
+        }
+        using var accounts = new Accounts(Path.Combine(_data, "fishing", "practice.db"), new World(TimeProvider.System));
+        Assert.Equal(new Player().Diamonds + 77, accounts.Find("diver")!.Diamonds);
+    }
+
+    [Theory]
+    [InlineData("--help", 0)]
+    [InlineData("--port", 2)]
+    public void WhoAsksForOptionsStartsNoServer(string option, int result)
+    {
+        using var server = Run(option);
+        Assert.Contains("no options", server.StandardOutput.ReadToEnd());
+        server.WaitForExit();
+        Assert.Equal(result, server.ExitCode);
+    }
+}
