@@ -15,10 +15,14 @@ public sealed class Connection
     /// <summary>Seconds for what was sent to get out, once the connection is closed.</summary>
     private const double Farewell = 5;
 
+    private const int MostWrongPasswords = 5;
+
     private readonly Stream _stream;
     private readonly PracticeServer _server;
     private readonly Door _door;
     private readonly Channel<byte[]> _outgoing = Channel.CreateUnbounded<byte[]>(new() { AllowSynchronousContinuations = true });
+
+    private int _wrongPasswords;
 
     internal Connection(PracticeServer server, Door door, Stream stream)
     {
@@ -29,6 +33,12 @@ public sealed class Connection
 
     /// <summary>Who logged on here, or was named by a request that proved it.</summary>
     public Player? Player { get; set; }
+
+    /// <summary>Wrong passwords that were tried here. Each costs everybody time, so that it ends after a few.</summary>
+    internal void CountWrongPassword()
+    {
+        if (++_wrongPasswords == MostWrongPasswords) Close();
+    }
 
     /// <summary>Where the player sits, on a connection to a room.</summary>
     public Seat? Seat { get; set; }
@@ -63,9 +73,13 @@ public sealed class Connection
         {
             await ReceiveAll().ConfigureAwait(false);
         }
-        catch (Exception e) when (e is IOException or ObjectDisposedException or InvalidDataException)
+        catch (InvalidDataException error)
         {
-            // The client is gone, or speaks something else.
+            _server.Options.Log($"a client can't be understood: {error.Message}; is its wire.json the same as the server's?");
+        }
+        catch (Exception e) when (e is IOException or ObjectDisposedException)
+        {
+            // The client is gone.
         }
         Close();
         await sending.ConfigureAwait(false);

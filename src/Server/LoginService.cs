@@ -21,8 +21,13 @@ public sealed class LoginService(PracticeServer server)
     {
         if (TellsOfDamage(from, request.szAccounts)) return;
         var player = server.Accounts.Find(request.szAccounts);
-        if (player == null || !player.HasPassword(request.szPassword)) Refuse(from, "账号或密码错误，请重新输入！");
-        else Welcome(from, player, request.szPassword);
+        if (player?.HasPassword(request.szPassword) == true)
+        {
+            Welcome(from, player, request.szPassword);
+            return;
+        }
+        Refuse(from, "账号或密码错误，请重新输入！");
+        from.CountWrongPassword();
     }
 
     private void RegisterAccounts(Connection from, CMD_MB_RegisterAccounts request)

@@ -153,7 +153,10 @@ public sealed partial class PracticeServer : IDisposable
     {
         if (request?.Proof is not { } password) return LoggedOn(from, request?.Asker ?? 0);
         var player = Accounts.Find(request.Asker);
-        return Admit(from, player != null && player.HasPassword(password) ? player : null);
+        if (player?.HasPassword(password) == true) return Admit(from, player);
+        Admit(from, null);
+        from.CountWrongPassword();
+        return null;
     }
 
     internal Player? LoggedOn(Connection from, uint userID)

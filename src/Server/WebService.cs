@@ -21,6 +21,9 @@ public sealed class WebService : IDisposable
     private const string SpreadPath = "/spread/";
     private const string RedPacketPath = "/redpacket";
 
+    private const int LongestForm = 16_000;
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(5);
+
     private const string Guide = """
         <!doctype html><html lang="zh"><meta charset="utf-8"><title>新手攻略</title>
         <body style="font:18px/1.8 sans-serif;max-width:36em;margin:3em auto;padding:0 1em;background:#0b4f9e;color:#fff">
@@ -159,14 +162,18 @@ public sealed class WebService : IDisposable
         }
     }
 
-    private void Answer(HttpListenerContext context)
+    /// <summary>Whoever is slow to ask or to read holds no thread and no memory.</summary>
+    private async Task Answer(HttpListenerContext context)
     {
         try
         {
             var path = context.Request.Url?.AbsolutePath ?? "";
-            var body = path.StartsWith(BundlePath) ? Bundle(path[BundlePath.Length..]) : Page(path, context.Request);
+            var form = path is OrderPath or StorePath ? await FormOf(context.Request) : [];
+            await using var body = path.StartsWith(BundlePath) ? Bundle(path[BundlePath.Length..]) : Page(path, context.Request, form);
             if (body == null) context.Response.StatusCode = 404;
-            context.Response.Close(body ?? [], willBlock: true);
+            context.Response.ContentLength64 = body?.Length ?? 0;
+            if (body != null) await body.CopyToAsync(context.Response.OutputStream);
+            context.Response.Close();
         }
         catch (Exception e)
         {
@@ -175,26 +182,27 @@ public sealed class WebService : IDisposable
         }
     }
 
-    private byte[]? Page(string path, HttpListenerRequest request)
+    private MemoryStream? Page(string path, HttpListenerRequest request, NameValueCollection form)
     {
         object answer;
-        if (path == OrderPath) answer = Order(request);
-        else if (path == StorePath) answer = ConfirmReceipt(request);
+        if (path == OrderPath) answer = Order(form);
+        else if (path == StorePath) answer = ConfirmReceipt(form);
         else if (path.StartsWith(SpreadPath)) answer = Sheet("和朋友一起捕鱼", "请您的朋友把游戏文件夹复制给您，打开即可开始。");
         else if (!_pages.TryGetValue(path, out var page)) return null;
         else lock (_server.Gate) answer = page(request);
-        return answer as byte[] ?? (answer is string text ? Encoding.UTF8.GetBytes(text) : JsonSerializer.SerializeToUtf8Bytes(answer));
+        return new(answer as byte[] ?? (answer is string text ? Encoding.UTF8.GetBytes(text) : JsonSerializer.SerializeToUtf8Bytes(answer)));
     }
 
-    private byte[]? Bundle(string name)
+    private Stream? Bundle(string name)
     {
         // Only names straight from the list lead to a file.
         var file = _bundles.FirstOrDefault(f => f.Name == Uri.UnescapeDataString(name));
         if (file == null) return null;
-        var bytes = File.ReadAllBytes(file.FullName);
-        if (_spoilNext && bytes.Length > 0) bytes[^1] ^= 1;
+        if (!_spoilNext) return File.OpenRead(file.FullName);
         _spoilNext = false;
-        return bytes;
+        var bytes = File.ReadAllBytes(file.FullName);
+        if (bytes.Length > 0) bytes[^1] ^= 1;
+        return new MemoryStream(bytes);
     }
 
     private Dictionary<string, string> Configuration() => new()
@@ -259,9 +267,8 @@ public sealed class WebService : IDisposable
     }
 
     /// <summary>Newer clients name the player by his id, older ones by his account.</summary>
-    private object Order(HttpListenerRequest request)
+    private object Order(NameValueCollection form)
     {
-        var form = FormOf(request);
         lock (_server.Gate)
         {
             var player = uint.TryParse(form["userid"], out var id) ? _server.Accounts.Find(id) : _server.Accounts.Find(form["accounts"] ?? "");
@@ -271,17 +278,17 @@ public sealed class WebService : IDisposable
     }
 
     /// <summary>The store of a phone has taken the money. The client reads whether that is true, how many yuan it was, and a text.</summary>
-    private object ConfirmReceipt(HttpListenerRequest request)
+    private object ConfirmReceipt(NameValueCollection form)
     {
-        var form = FormOf(request);
         lock (_server.Gate) return _server.Till.Pay(form["AppStoreOrderID"] ?? "", tells: false) is { } paid ? $"1,{paid.Price:0}," : "0,0,收据无效";
     }
 
-    private static NameValueCollection FormOf(HttpListenerRequest request)
+    /// <summary>It may be long in coming, or never come.</summary>
+    private static async Task<NameValueCollection> FormOf(HttpListenerRequest request)
     {
-        // It may be long in coming, or never come: everybody else goes on meanwhile.
-        using var body = new StreamReader(request.InputStream);
-        return HttpUtility.ParseQueryString(body.ReadToEnd());
+        var body = new byte[LongestForm];
+        var length = await request.InputStream.ReadAtLeastAsync(body, body.Length, throwOnEndOfStream: false).AsTask().WaitAsync(Patience);
+        return HttpUtility.ParseQueryString(Encoding.UTF8.GetString(body, 0, length));
     }
 
     private object Pay(HttpListenerRequest request)

@@ -74,6 +74,21 @@ public class LoginTests : ServerTest
     }
 
     [Fact]
+    public void WhoTriesPasswordsIsSentAwayAfterAFew()
+    {
+        using (var client = Connect()) Register(client, "xiaohai");
+        using (var guesser = Connect())
+        {
+            for (var i = 0; i < 50; i++) guesser.Send(192, 2, Logon("xiaohai", $"{i:D32}"));
+            var refusals = 0;
+            while (guesser.Next() != null) refusals++;
+            Assert.Equal(5, refusals);
+        }
+        using var owner = Connect();
+        owner.Ask<CMD_MB_LogonSuccess>(192, 2, Logon("xiaohai", Password), 100);
+    }
+
+    [Fact]
     public async Task AForgottenPasswordIsReplacedByCodeAndTheCodeIsGoodOnce()
     {
         using var client = Connect();

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Net.Sockets;
 using System.Text.Json;
 
@@ -6,13 +7,17 @@ namespace Server.Tests;
 public class WebTests : ServerTest
 {
     [Fact]
-    public async Task AnOrderThatNeverComesHoldsUpNobody()
+    public async Task OrdersThatNeverComeHoldUpNobody()
     {
-        using var half = new TcpClient("127.0.0.1", Server.HttpPort);
-        half.GetStream().Write("POST /order HTTP/1.1\r\nHost: 127.0.0.1\r\nContent-Length: 99\r\n\r\nuserid="u8);
+        TcpClient[] halves = [.. Enumerable.Range(0, 100).Select(_ => new TcpClient("127.0.0.1", Server.HttpPort))];
+        foreach (var half in halves)
+            half.GetStream().Write("POST /order HTTP/1.1\r\nHost: 127.0.0.1\r\nContent-Length: 99\r\n\r\nuserid="u8);
         await Task.Delay(200);
-        using var http = new HttpClient { Timeout = TimeSpan.FromSeconds(40) };
+        using var http = new HttpClient();
+        var watch = Stopwatch.StartNew();
         Assert.NotEqual("", await http.GetStringAsync(Server.ConfigAddress));
+        Assert.True(watch.Elapsed.TotalSeconds < 4, $"{watch.Elapsed}");
+        foreach (var half in halves) half.Dispose();
     }
 
     [Fact]
