@@ -4,6 +4,7 @@ using Client.Boot;
 using Client.Framework;
 using Client.Ui;
 using Engine;
+using Protocol;
 using Server;
 
 namespace Game;
@@ -42,7 +43,6 @@ public static class GameProgram
         (host.DataFolder, host.Settings) = (folder, settings);
         if (options.Seed is { } seed) host.Random = new Random(seed);
         host.BundleFolder = FindBundles();
-        Bundles.DownloadFolder = AssetBundleManager.pathStorage;
         Window.Speed = options.Speed;
     }
 
@@ -50,7 +50,12 @@ public static class GameProgram
     public static void Build(GameOptions options, Action? start = null)
     {
         // Server and bundles open meanwhile.
-        if (start == null) _server = Scene.Background(Task.Run(() => TryServer(options)));
+        BootScene.StartServer = () => _server = Scene.Background(Task.Run(() => TryServer(options)));
+        if (start == null)
+        {
+            BootScene.StartServer();
+            DownloadTrial.Begin();
+        }
         foreach (var bundle in new[] { "kit", "intro_prefab" }) Bundles.Prepare(bundle);
         ComponentNames.Add(typeof(ClientAssembly).Assembly);
         (start ?? BootScene.Build)();
@@ -81,7 +86,7 @@ public static class GameProgram
                 AccountsProblem.NoAccess => $"没有权限读写存档，请检查文件夹：\n{Host.Current.DataFolder}",
                 _ => $"练习场无法启动，请重试。\n{error.Message}",
             };
-            Scene.Post(() => MsgCenter.Instance?.erroTip?.Show(reason, () => _server = Scene.Background(Task.Run(() => TryServer(options)))));
+            Scene.Post(() => MsgCenter.Instance?.erroTip?.Show(reason, BootScene.StartServer));
             return null;
         }
     }
@@ -89,7 +94,7 @@ public static class GameProgram
     /// <summary>On free ports, so that several games can run at once.</summary>
     private static PracticeServer? StartServer(GameOptions options)
     {
-        if (ClientSettings.Current is { ServerPath: not "" } or { Problem: not null }) return null;
+        if (ClientSettings.Current is { ServerPath: not "" } or { Problem: not null } || WireSettings.Current.Problem != null) return null;
         ServerFault = null;
         var server = PracticeServer.Start(new ServerOptions
         {

@@ -21,15 +21,20 @@ namespace ClientTests;
 /// </summary>
 public sealed class SteppedGame : IDisposable
 {
-    private readonly string _folder = Directory.CreateTempSubdirectory("game").FullName;
+    private readonly string _folder;
+    private readonly bool _isKept;
+
     /// <summary>What the log held against it: a test that fails tells it.</summary>
     private readonly List<string> _errors = [];
     private readonly Host _before = Host.Current;
     private readonly ClientSettings _settings = ClientSettings.Current;
 
     /// <param name="prepare">Puts something into the data folder before the game starts.</param>
-    public SteppedGame(int seed = 1, Action<string>? prepare = null)
+    /// <param name="folder">Where its data lies, and stays for the next game; without one, it has a new folder.</param>
+    public SteppedGame(int seed = 1, Action<string>? prepare = null, string? folder = null)
     {
+        _isKept = folder != null;
+        _folder = folder ?? Directory.CreateTempSubdirectory("game").FullName;
         prepare?.Invoke(_folder);
         Scene.Reset();
         Log.ToConsole = false;
@@ -53,6 +58,13 @@ public sealed class SteppedGame : IDisposable
         Assert.True(player.Failure == null, $"{player.Failure}\n{string.Join("\n", _errors)}");
     }
 
+    /// <summary>For what can come in several ways; a minute of the game is enough for each.</summary>
+    public void PlayUntil(Func<bool> done, string what)
+    {
+        for (var end = Time.Real + 60; !done(); Window.Frame())
+            Assert.True(Time.Real < end, $"{what}\n{string.Join("\n", _errors)}");
+    }
+
     public void Pass(double seconds) => Play($"pause {seconds}");
 
     private void Hear(LogKind kind, string text, string stack)
@@ -69,6 +81,6 @@ public sealed class SteppedGame : IDisposable
         GameProgram.End();
         RoomEntry.Current = RoomChoice.None;
         (Host.Current, ClientSettings.Current) = (_before, _settings);
-        Directory.Delete(_folder, recursive: true);
+        if (!_isKept) Directory.Delete(_folder, recursive: true);
     }
 }

@@ -113,6 +113,21 @@ public sealed class SteppedGameTests
             "wait Button_ErrorTip1", "pause 0.5", "click Button_ErrorTip1", "pause 0.5", "click Button_BindPhone_GetCode", "wait Button_ErrorTip1");
     }
 
+    /// <summary>It may fall silent before it names the versions, or between them and the list of bundles.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AStartWithASilentServerCanTryAgain(bool knowsVersions)
+    {
+        AppConst.versionDic.Clear();
+        using var game = new SteppedGame();
+        if (knowsVersions) game.PlayUntil(static () => AppConst.versionDic.Count > 0, "the versions");
+        game.Server.Execute("silent");
+        game.Play("wait Button_Retry 60", "expect Text_Notice 服务器没有回应");
+        game.Server.Execute("normal");
+        game.Play("click Button_Retry", "wait Button_Login_Visitor 60");
+    }
+
     [Fact]
     public void AnOlderLoadingScreenFetchesWhatIsMarkedAnew()
     {
@@ -132,8 +147,11 @@ public sealed class SteppedGameTests
         screen.Object.DestroyNow();
         lock (asked) asked.Clear();
 
-        Directory.CreateDirectory(AssetBundleManager.pathStorage);
-        File.WriteAllText(AssetBundleManager.pathStorage + "version.txt", "v1\nold a 3\n");
+        // The first list comes with the program.
+        var packed = Directory.CreateTempSubdirectory("packed").FullName;
+        foreach (var file in Directory.GetFiles(Host.Current.BundleFolder)) File.CreateSymbolicLink(Path.Combine(packed, Path.GetFileName(file)), file);
+        File.WriteAllText(Path.Combine(packed, "version.txt"), "v1\nold a 3\n");
+        Host.Current.BundleFolder = packed;
         Show();
         game.Play("pause 3", "wait Button_Login_Visitor 60");
         Assert.Equal("hello", File.ReadAllText(AssetBundleManager.pathStorage + "extra"));
@@ -144,6 +162,7 @@ public sealed class SteppedGameTests
         game.Play("gone Empty_LoadLayer 20");
         Assert.Equal(["/version.txt", "/extra", "/version.txt"], asked);
         Assert.Equal("v2", AppConst.RESVERSION);
+        Directory.Delete(packed, recursive: true);
 
         // A script finds a damaged file.
         asked.Clear();

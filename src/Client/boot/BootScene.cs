@@ -9,15 +9,40 @@ namespace Client.Boot;
 /// </summary>
 public static class BootScene
 {
+    /// <summary>Starts the practice server, in a program that has one.</summary>
+    public static Action? StartServer { get; set; }
+
     public static void Build()
     {
+        try
+        {
+            BuildObjects();
+        }
+        catch (Exception error)
+        {
+            Log.Error(error, "the first screen can't be built");
+            BeginWithoutDownloads();
+        }
+    }
+
+    /// <summary>For when the start can't go on because something is missing in a bundle.</summary>
+    public static void BeginWithoutDownloads()
+    {
+        if (DownloadTrial.Fail()) Restart();
+        else ShowDamage();
+    }
+
+    private static void BuildObjects()
+    {
+        // It shows whether the bundles are fit for this program, before anything else begins.
+        var first = Bundles.Template("intro_prefab/Empty_Intro.prefab");
         var root = SceneObject.CreateCanvas("GameManager", Layer.RoomControls, "MainScene");
         new SceneObject("MainCamera") { Tag = "MainCamera" }.AddComponent<Camera>();
         SceneObject.CreateCanvas("GameRoom", Layer.RoomControls, "GameRoom");
         SceneObject.CreateCanvas("VariableDialog", Layer.Dialogs, "VariableDialog");
         SceneObject.CreateCanvas("ConstDialog", Layer.Tips, "ConstDialog");
         var center = root.AddComponent<MsgCenter>();
-        center.erroTip = Bundles.Template("intro_prefab/Empty_Intro.prefab").Clone(root).GetBelow<BootNotice>(inactiveToo: true);
+        center.erroTip = first.Clone(root).GetBelow<BootNotice>(inactiveToo: true) ?? throw new AssetException("the first screen can't tell anything");
         center.StartClient();
     }
 
@@ -26,6 +51,23 @@ public static class BootScene
     {
         Bundles.CloseAll();
         ObjectPool.GetSingleton().ResetPool();
+        DownloadTrial.Begin();
         Build();
     });
+
+    /// <summary>The packaged files themselves are damaged, so that this has to do without them.</summary>
+    private static void ShowDamage()
+    {
+        var screen = SceneObject.CreateCanvas("Damage", Layer.Tips);
+        Write("游戏文件已损坏或正被其他程序使用。\n请重试；如果仍然无法启动，请重新安装游戏。", 40);
+        Write("重试", -60).Object.AddComponent<Button>().Clicked += Restart;
+
+        Text Write(string line, float y)
+        {
+            var text = new SceneObject("Text", screen) { Size = new(800, 60), AnchoredPosition = new(0, y) }.AddComponent<Text>();
+            text.Align = new(0.5f);
+            text.Value = line;
+            return text;
+        }
+    }
 }

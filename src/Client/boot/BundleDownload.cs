@@ -37,7 +37,11 @@ public sealed class BundleDownload(IReadOnlyList<GameResItem> files, Action<stri
             var checking = Scene.Background(Task.Run(() => files.Where(IsWanted).ToArray()));
             yield return Wait.Until(() => checking.IsCompleted);
             var wanted = checking.Result;
-            if (wanted.Length == 0) yield break;
+            if (wanted.Length == 0)
+            {
+                if (pass > 0) DownloadTrial.Renew();
+                yield break;
+            }
             if (pass == MostPasses)
             {
                 yield return GlobalTip.Instance!.Ask("多次下载失败，请更换网络或稍后重试。");

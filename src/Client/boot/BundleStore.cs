@@ -56,16 +56,32 @@ public static class BundleStore
         File.WriteAllLines(LoadLayer.KeptList, ["-damaged files", .. whole.Select(static file => $"{file.szFileName} {file.szSha1Value} {file.iFileLength}")]);
     }
 
-    /// <summary>All downloads go; the packaged files stay.</summary>
-    public static void Clear()
+    public static bool HasFiles => Files.Length > 0;
+
+    private static string[] Files => Directory.Exists(AssetBundleManager.pathStorage) ? Directory.GetFiles(AssetBundleManager.pathStorage) : [];
+
+    /// <summary>All downloads go; the packaged files stay. False when some can't be deleted.</summary>
+    public static bool Clear() => Delete(Files);
+
+    /// <summary>Deletes what the server doesn't list any more. False when there is nothing of that kind.</summary>
+    public static bool DeleteUnlisted(IEnumerable<GameResItem> listed)
+    {
+        var names = listed.Select(static item => item.szFileName).ToHashSet();
+        string[] unlisted = [.. Files.Where(file => !names.Contains(Path.GetFileName(file)))];
+        return unlisted.Length > 0 && Delete(unlisted);
+    }
+
+    private static bool Delete(string[] files)
     {
         try
         {
-            if (Directory.Exists(AssetBundleManager.pathStorage)) Directory.Delete(AssetBundleManager.pathStorage, recursive: true);
+            foreach (var file in files) File.Delete(file);
+            return true;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Log.Error(error, "the downloaded bundles were not deleted");
+            Log.Error(error, "downloaded bundles were not deleted");
+            return false;
         }
     }
 

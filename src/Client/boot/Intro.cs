@@ -42,6 +42,7 @@ public sealed class Intro : LoginBase
         // From view to view, both shown: its motion goes on instead of beginning anew.
         Find("Backdrop")?.SetParent(Empty_LoadLayer, keepWorld: false);
         Empty_LoadLayer.Find("Backdrop")?.SetAsFirstSibling();
+        Find("Notice")?.SetParent(Empty_LoadLayer, keepWorld: false);
         Empty_LoadLayer.AddComponent<LoadLayerNew>();
         Object.Destroy();
         LoadGuangdianFunc();
@@ -54,7 +55,11 @@ public sealed class Intro : LoginBase
         var top = Scene.FindByTag("ConstDialog")!;
         top.AddComponent<GlobalTip>();
         ResourceFactory.LoadRes(true, "common_prefab", "Empty_ScreenClick.prefab", value => (value[0] as SceneObject)?.Clone(top));
-        ResourceFactory.LoadRes(true, "intro_prefab", "Empty_LoadLayer.prefab", value => Empty_LoadLayer = (value[0] as SceneObject)?.CloneHeld());
+        ResourceFactory.LoadRes(true, "intro_prefab", "Empty_LoadLayer.prefab", value =>
+        {
+            Empty_LoadLayer = (value[0] as SceneObject)?.CloneHeld();
+            if (Empty_LoadLayer == null) BootScene.BeginWithoutDownloads();
+        });
 
         CodeAhead.Compile(typeof(Scene).Assembly, typeof(Record).Assembly, typeof(Define).Assembly);
         foreach (var table in typeof(Define).Assembly.GetTypes()

@@ -45,10 +45,10 @@ public sealed class LoadLayer : LoadLayerNew
 
         var changed = files.Values.Where(file =>
             known.GetValueOrDefault(file.szFileName)?.szSha1Value != file.szSha1Value && BundleStore.IsSafe(file.szFileName)).ToArray();
+        Directory.CreateDirectory(AssetBundleManager.pathStorage);
         foreach (var file in changed) File.Delete(AssetBundleManager.pathStorage + file.szFileName);
         AppConst.szDownUrl = [source, source];
         yield return new BundleDownload(changed, text => Text_Info.Value = text, part => slider.Value = part).Run();
-        Directory.CreateDirectory(AssetBundleManager.pathStorage);
         File.WriteAllText(KeptList, remote);
         yield return Restart();
     }

@@ -12,11 +12,7 @@ public partial class LoadLayerNew
     protected virtual IEnumerator DownloadAB()
     {
         ShowInfo("检查更新中");
-        if (_server.abDic == null)
-        {
-            _server.SendABRequest();
-            yield return Wait.Until(() => _server.abDic != null);
-        }
+        yield return AskUntil(() => _server.abDic != null, _server.SendABRequest);
         var list = _server.abDic!;
         AppConst.szDownUrl = list.szDownUrl;
 
@@ -29,6 +25,9 @@ public partial class LoadLayerNew
             settings.Set(Refetched, (int)list.iFileVersion);
             BundleStore.Clear();
         }
+
+        // What failed and is not wanted any more is not tried again.
+        if (!DownloadTrial.IsRunning && BundleStore.DeleteUnlisted(list.FileItem)) DownloadTrial.Renew();
 
         // What belongs to a game that is fetched on demand waits for that; the rest is needed now.
         var checking = Scene.Background(Task.Run(() => list.FileItem.Where(BundleDownload.IsWanted)

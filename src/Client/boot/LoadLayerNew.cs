@@ -51,12 +51,7 @@ public partial class LoadLayerNew : LoginBase
     private IEnumerator CheckUpdate()
     {
         ShowInfo("服务器通信中");
-        while (AnnouncedVersion == 0)
-        {
-            _server.SendVerRequest("CheckUpdate 启动获取版本更新");
-            var next = Time.Real + 5;
-            yield return Wait.Until(() => AnnouncedVersion != 0 || Time.Real > next);
-        }
+        yield return AskUntil(static () => AnnouncedVersion != 0, () => _server.SendVerRequest("CheckUpdate 启动获取版本更新"));
         while (AppConst.VERSION != AnnouncedVersion && !AppConst.IsShenHe)
         {
             yield return GlobalTip.Instance!.Ask("发现最新版本，需要下载更新。");
@@ -65,6 +60,33 @@ public partial class LoadLayerNew : LoginBase
             Host.Current.OpenBrowser(string.Format(page, AppConst.ChannelName, AnnouncedVersion));
             yield return Wait.RealSeconds(1);
         }
+    }
+
+    /// <summary>Questions and answers can get lost. After a few, the player is told, and can go on asking.</summary>
+    protected IEnumerator AskUntil(Func<bool> isAnswered, Action ask)
+    {
+        const int MostQuestions = 3;
+        const double Patience = 5;
+        for (var questions = 1; !isAnswered(); questions++)
+        {
+            ask();
+            var next = Time.Real + Patience;
+            yield return Wait.Until(() => isAnswered() || Time.Real > next);
+            if (questions % MostQuestions != 0 || isAnswered()) continue;
+            Log.Error("the login server doesn't answer; it can't read a client whose wire.json is another than its own");
+            yield return AskToRetry("服务器没有回应，请稍后重试");
+        }
+    }
+
+    /// <summary>In the place of the bar.</summary>
+    private IEnumerator AskToRetry(string text)
+    {
+        if (MsgCenter.Instance?.erroTip is not { IsAlive: true } notice) yield break;
+        var isPressed = false;
+        foreach (var part in new Component[] { Text_Info, slider }) part.SetActive(false);
+        notice.Show(text, () => isPressed = true);
+        yield return Wait.Until(() => isPressed);
+        foreach (var part in new Component[] { Text_Info, slider }) part.SetActive(true);
     }
 
     private IEnumerator Preload()
@@ -91,7 +113,7 @@ public partial class LoadLayerNew : LoginBase
     {
         if (!Bundles.IsOpen("login_prefab"))
         {
-            GlobalTip.Instance?.ShowErrorTip("资源读取失败，请尝试重启游戏");
+            BootScene.BeginWithoutDownloads();
             return;
         }
         SendMsg(new HunkAssetRes(true, AssetMessages.Load, "login_prefab", "Empty_Login.prefab", ViewMessages.LoginLoaded));

@@ -7,6 +7,7 @@ using Client.Login;
 using Client.Net;
 using Client.Room;
 using Engine;
+using Protocol;
 
 namespace Client.Framework;
 
@@ -42,10 +43,10 @@ public sealed partial class MsgCenter
     /// <summary>Waits for a network, then fetches the addresses of all servers.</summary>
     private IEnumerator RequestServer()
     {
-        if (ClientSettings.Current.Problem is { } problem)
+        if (FindProblem() is { } problem)
         {
-            LogToFile.Log($"client.json: {problem}");
-            erroTip?.Show($"client.json 有错误：{problem}");
+            LogToFile.Log(problem);
+            erroTip?.Show($"{problem}，请检查后重试", ReadAgain);
             yield break;
         }
         // The practice server starts beside the client, and names its address when it is there. It needs no network.
@@ -58,6 +59,35 @@ public sealed partial class MsgCenter
         erroTip?.Hide();
         var settings = ClientSettings.Current;
         HttpWeb.DownloadText(string.Format(settings.ServerPath, settings.ServerID), LoadServerConfig, OnNoConfig);
+    }
+
+    /// <summary>What nobody can play without, in the player's language.</summary>
+    private static string? FindProblem()
+    {
+        if (ClientSettings.Current.Problem is { } problem) return problem;
+        if (WireSettings.Current.Problem is { } error)
+        {
+            LogToFile.Log($"wire.json: {error}");
+            return "wire.json 缺失或有错误";
+        }
+        try
+        {
+            _ = Device.Id;
+            return null;
+        }
+        catch (IOException held)
+        {
+            Log.Error(held, "the machine's number");
+            return "游客账号文件正被其他程序使用";
+        }
+    }
+
+    private void ReadAgain()
+    {
+        if (ClientSettings.Current.Problem != null) ClientSettings.Current = ClientSettings.Load();
+        if (WireSettings.Current.Problem != null) WireSettings.Current = WireSettings.Load();
+        BootScene.StartServer?.Invoke();
+        StartRoutine(RequestServer());
     }
 
     private void LoadServerConfig(string jsonData)

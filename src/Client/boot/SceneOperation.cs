@@ -26,6 +26,7 @@ public sealed class SceneOperation(SceneObject root)
     public void AddLogin(HunkAssetResBack msg)
     {
         if (Add(msg, root, typeof(Login.Login), static () => { }) is { } login) Views.Login = login;
+        else BootScene.BeginWithoutDownloads();
     }
 
     public void AddHall(HunkAssetResBack msg)

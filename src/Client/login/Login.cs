@@ -1,4 +1,4 @@
-using Client.Boot.Scripts;
+using Client.Boot;
 using Client.Framework;
 using Client.Hall;
 using Client.Ui;
@@ -32,7 +32,6 @@ public sealed partial class Login : LoginBase
     protected override void OnFirstRun()
     {
         Setting.m_bStartGame = GameState.Login;
-        ScriptPackage.HasStarted();
         HallDataMgr.Instance.m_guildData.Clear();
         UpdataFunctionsA();
         ShowEdition();
@@ -46,6 +45,7 @@ public sealed partial class Login : LoginBase
         AskForNews();
         LoginAuthorized();
         UpdataFunctionsB();
+        DownloadTrial.Pass();
     }
 
     /// <summary>Who comes back from where he was to sign in may press again. Whoever only looked elsewhere is still being logged on.</summary>

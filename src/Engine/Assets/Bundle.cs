@@ -34,6 +34,9 @@ public sealed class Bundle : IDisposable
     /// <summary>The names of its files, as templates and texts are asked for.</summary>
     public IEnumerable<string> Files => _archive.Entries.Select(e => e.FullName);
 
+    /// <summary>Bytes of all its files, as it announces them: no more is ever read of a file.</summary>
+    public long Length => _archive.Entries.Sum(static entry => entry.Length);
+
     public IEnumerable<string> Templates => Files.Where(static file => file.EndsWith(".prefab"));
 
     /// <summary>Fails with the bundle's name when the file is missing or damaged.</summary>
@@ -45,10 +48,10 @@ public sealed class Bundle : IDisposable
             // Only Windows cannot replace a file that is open.
             if (OperatingSystem.IsWindows())
             {
-                var bytes = File.ReadAllBytes(file);
+                var bytes = HeldFile.Read(file, File.ReadAllBytes);
                 return new Bundle(name, () => new MemoryStream(bytes, writable: false), null);
             }
-            handle = File.OpenHandle(file);
+            handle = HeldFile.Read(file, static path => File.OpenHandle(path));
             var own = handle.DangerousGetHandle();
             return new Bundle(name, () => new FileStream(new SafeFileHandle(own, ownsHandle: false), FileAccess.Read), handle);
         }

@@ -95,7 +95,8 @@ public static class Bundles
             catch (AssetException error)
             {
                 Log.Error(error.Message);
-                DownloadFailed?.Invoke();
+                // One that another program holds is whole.
+                if (error.InnerException is not IOException or EndOfStreamException) DownloadFailed?.Invoke();
             }
         }
         return files.Length > 0 ? Bundle.Open(name, files[^1]) : throw new AssetException($"there is no bundle \"{name}\"");

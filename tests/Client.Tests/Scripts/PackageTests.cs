@@ -1,3 +1,4 @@
+using System.Buffers.Binary;
 using System.IO.Compression;
 using System.Security.Cryptography;
 using Client.Boot;
@@ -20,6 +21,7 @@ public sealed class PackageTests : IDisposable
     {
         ClientSettings.Current = _before with { ScriptPublicKey = PackageMaker.PublicHalf(_key) };
         Log.Written += Hear;
+        DownloadTrial.Begin();
     }
 
     public void Dispose()
@@ -59,9 +61,10 @@ public sealed class PackageTests : IDisposable
         { "another's public key is set", () => ClientSettings.Current = ClientSettings.Current with { ScriptPublicKey = OtherKey() }, "packed" },
         { "the public key is none", () => ClientSettings.Current = ClientSettings.Current with { ScriptPublicKey = "abc" }, "packed" },
         { "its signature is removed", () => Change(archive => archive.GetEntry(ScriptPackage.SignatureFile)!.Delete()), "packed" },
-        { "the game hung at it twice", () => { ScriptPackage.Open()!.Dispose(); ScriptPackage.Open()!.Dispose(); }, "packed" },
-        { "the game came to the login view with it", () => { ScriptPackage.Open()!.Dispose(); ScriptPackage.Open()!.Dispose(); ScriptPackage.HasStarted(); },
-            "downloaded" },
+        { "the last start ended before the login view", static () => { DownloadTrial.Begin(); DownloadTrial.Begin(); }, "packed" },
+        { "the last start came to the login view", static () => { DownloadTrial.Begin(); DownloadTrial.Pass(); DownloadTrial.Begin(); }, "downloaded" },
+        { "it names the same zeros 400 times", static () => Forge(100 << 20, 100 << 20, 400), "packed" },
+        { "it has a length that no file has", static () => Forge(10, 0xFFFF_FFF0, 1), "packed" },
         { "a script is added", () => Change(archive => archive.CreateEntry("more.lua.bytes")), "packed" },
         { "a script is replaced", () => Change(Forge), "packed" },
         { "it is cut short", () => File.WriteAllBytes(Downloaded, File.ReadAllBytes(Downloaded)[..^40]), "packed" },
@@ -77,6 +80,25 @@ public sealed class PackageTests : IDisposable
     {
         using var archive = ZipFile.Open(Downloaded, ZipArchiveMode.Update);
         change(archive);
+    }
+
+    /// <summary>Makes a package of so many zeros, which its directory names as often as is said, with the length that is said.</summary>
+    private static void Forge(int zeros, uint length, int files)
+    {
+        const int LengthAt = 24;
+        File.Delete(Downloaded);
+        using (var archive = ZipFile.Open(Downloaded, ZipArchiveMode.Create)) 
+        using (var entry = archive.CreateEntry("a").Open())
+            for (var left = zeros; left > 0; left -= 1 << 20) entry.Write(new byte[Math.Min(left, 1 << 20)]);
+        var bytes = File.ReadAllBytes(Downloaded);
+        var end = bytes.Length - 22;
+        var start = BinaryPrimitives.ReadInt32LittleEndian(bytes.AsSpan(end + 16));
+        var named = bytes[start..end];
+        BinaryPrimitives.WriteUInt32LittleEndian(named.AsSpan(LengthAt), length);
+        var last = bytes[end..];
+        foreach (var at in new[] { 8, 10 }) BinaryPrimitives.WriteUInt16LittleEndian(last.AsSpan(at), (ushort)files);
+        BinaryPrimitives.WriteInt32LittleEndian(last.AsSpan(12), files * named.Length);
+        File.WriteAllBytes(Downloaded, [.. bytes[..start], .. Enumerable.Repeat(named, files).SelectMany(static e => e), .. last]);
     }
 
     /// <summary>Whoever has a client has the cipher's key.</summary>
@@ -142,6 +164,29 @@ public sealed class PackageTests : IDisposable
         Scene.Frame(0.01);
         Assert.Single(_log, "still here");
         Assert.DoesNotContain(_log, l => l.Contains("error"));
+    }
+
+    /// <summary>Also where the script itself would go on after an error, and in a routine.</summary>
+    [Theory]
+    [InlineData("while true do end")]
+    [InlineData("while true do pcall(function() while true do end end) end")]
+    [InlineData("coroutine.wrap(function() while true do end end)()")]
+    public void AScriptThatNeverEndsIsEndedAndNamed(string loop)
+    {
+        var before = LuaRuntime.Patience;
+        LuaRuntime.Patience = TimeSpan.FromSeconds(0.2);
+        try
+        {
+            Pack(Path.Combine(Host.Current.BundleFolder, ScriptPackage.Name), _key, ("boot", $"function update() print 'frame' end\n{loop}"));
+            Start();
+            Scene.Frame(0.01);
+        }
+        finally
+        {
+            LuaRuntime.Patience = before;
+        }
+        Assert.Single(_log, static line => line.Contains("boot.lua:2: it has run for 0.2 seconds"));
+        Assert.Contains("frame", _log);
     }
 
     [Fact]

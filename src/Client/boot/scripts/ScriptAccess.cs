@@ -20,7 +20,7 @@ internal static class ScriptAccess
     private static readonly HashSet<Type> Closed =
     [
         typeof(Host), typeof(Settings), typeof(Bundle), typeof(Bundles), typeof(ComponentNames), typeof(ComponentType), typeof(CodeAhead),
-        typeof(WireSettings), typeof(ClientSettings), typeof(BundleStore),
+        typeof(WireSettings), typeof(ClientSettings), typeof(BundleStore), typeof(DownloadTrial), typeof(HeldFile), typeof(MachineNumber),
         typeof(AccountCipher), typeof(AccountRecord), typeof(Wechat),
     ];
 

@@ -15,18 +15,17 @@ public static class ScriptPackage
     public const string Ending = ".lua.bytes";
     public const string SignatureFile = "signature";
 
-    /// <summary>The setting that names a downloaded package while it starts, and how often it was tried.</summary>
-    private const string Starting = "ScriptsStarting";
-    private const int MostStarts = 2;
+    /// <summary>Bytes of all scripts together. What announces more is not unpacked, whoever has signed it.</summary>
+    private const long MostBytes = 16 << 20;
 
     private static string Downloaded => AssetBundleManager.pathStorage + Name;
 
     /// <summary>The copy to run; nothing when there is none.</summary>
     public static Bundle? Open()
     {
-        if (ClientSettings.Current.ScriptPublicKey != "" && File.Exists(Downloaded) && Read(Downloaded) is { } bundle)
+        if (ClientSettings.Current.ScriptPublicKey != "" && DownloadTrial.IsRunning && File.Exists(Downloaded) && Read(Downloaded) is { } bundle)
         {
-            if (IsSigned(bundle) && MayStart(bundle))
+            if (IsSigned(bundle))
             {
                 LogToFile.Log("开始预加载Lua!!!!!!!!!! persistent data folder");
                 return bundle;
@@ -35,14 +34,6 @@ public static class ScriptPackage
         }
         LogToFile.Log("开始预加载Lua!!!!!!!!!! packaged content folder");
         return Read(Path.Combine(Host.Current.BundleFolder, Name));
-    }
-
-    /// <summary>The player can go on: whatever runs now has started well.</summary>
-    public static void HasStarted()
-    {
-        if (!Host.Current.Settings.Has(Starting)) return;
-        Host.Current.Settings.Remove(Starting);
-        Host.Current.Settings.Save();
     }
 
     /// <summary>For when another version of the program is about to bring its own.</summary>
@@ -93,38 +84,21 @@ public static class ScriptPackage
         return hash.GetHashAndReset();
     }
 
-    /// <summary>
-    /// Scripts run before the update that could mend them: those that twice kept the game from its login view, because they
-    /// never end or eat the memory, are not run again.
-    /// </summary>
-    private static bool MayStart(Bundle bundle)
-    {
-        var settings = Host.Current.Settings;
-        var digest = Convert.ToHexString(Digest(bundle));
-        var starts = settings.GetText(Starting).Split(' ') is [var last, var count] && last == digest ? int.Parse(count) : 0;
-        if (starts >= MostStarts)
-        {
-            Log.Error("the downloaded scripts are not run: twice the game did not start with them");
-            return false;
-        }
-        settings.Set(Starting, $"{digest} {starts + 1}");
-        settings.Save();
-        return true;
-    }
-
     private static bool IsSigned(Bundle bundle)
     {
         try
         {
+            if (bundle.Length > MostBytes) throw new InvalidDataException($"they are {bundle.Length} bytes");
             using var signer = ECDsa.Create();
             signer.ImportSubjectPublicKeyInfo(Convert.FromBase64String(ClientSettings.Current.ScriptPublicKey), out _);
             if (bundle.ReadBytes(SignatureFile) is { } signature && signer.VerifyHash(Digest(bundle), signature)) return true;
             Log.Error("the downloaded scripts are not run: their signature is missing or wrong");
             return false;
         }
-        catch (Exception error) when (error is CryptographicException or FormatException or InvalidDataException or EndOfStreamException)
+        catch (Exception error)
         {
-            Log.Error(error, "the signature of the downloaded scripts");
+            // Anybody can have made it.
+            Log.Error(error, "the downloaded scripts are not run: they can't be checked");
             return false;
         }
     }
@@ -144,9 +118,12 @@ public static class ScriptPackage
 
     private static Aes Cipher(out byte[] vector)
     {
-        vector = Convert.FromBase64String(ClientSettings.Current.ScriptVector);
+        var settings = ClientSettings.Current;
+        if (settings.ScriptKey == "" || settings.ScriptVector == "")
+            throw new InvalidDataException($"client.json has no \"{(settings.ScriptKey == "" ? "scriptKey" : "scriptVector")}\", without which no script can be read");
+        vector = Convert.FromBase64String(settings.ScriptVector);
         var cipher = Aes.Create();
-        cipher.Key = Convert.FromBase64String(ClientSettings.Current.ScriptKey);
+        cipher.Key = Convert.FromBase64String(settings.ScriptKey);
         return cipher;
     }
 }

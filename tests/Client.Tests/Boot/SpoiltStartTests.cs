@@ -1,0 +1,128 @@
+using System.IO.Compression;
+using Client.Boot;
+using Client.Hall;
+using Engine;
+using Microsoft.Data.Sqlite;
+using Protocol;
+
+namespace ClientTests.Boot;
+
+/// <summary>
+/// Whatever has happened to one of the files that are read at the start: the login view comes, or the first screen says what is
+/// wrong and can try again; and the visitor is who he was.
+/// </summary>
+public sealed class SpoiltStartTests : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("spoilt").FullName;
+    private readonly (ClientSettings, WireSettings) _before = (ClientSettings.Current, WireSettings.Current);
+
+    public void Dispose()
+    {
+        (ClientSettings.Current, WireSettings.Current) = _before;
+        Directory.Delete(_folder, recursive: true);
+    }
+
+    /// <summary>What can happen to a file; what is returned ends it.</summary>
+    private static readonly Dictionary<string, Func<string, IDisposable?>> Harms = new()
+    {
+        ["emptied"] = static file => Write(file, []),
+        ["cut short"] = static file => Write(file, File.ReadAllBytes(file)[..^(int)(new FileInfo(file).Length / 3)]),
+        ["something else"] = static file => Write(file, "something else"u8.ToArray()),
+        ["forged"] = Forge,
+        ["held"] = static file => Path.GetExtension(file) == ".db" ? Lock(file) : new FileStream(file, FileMode.Open, FileAccess.ReadWrite, FileShare.None),
+    };
+
+    [Theory]
+    [InlineData("settings.json")]
+    [InlineData("machine")]
+    [InlineData("practice.db")]
+    [InlineData("practice.copy.db")]
+    [InlineData("client.json")]
+    [InlineData("wire.json")]
+    [InlineData("AssetBundles/kit")]
+    [InlineData("AssetBundles/intro_prefab")]
+    [InlineData("AssetBundles/common_prefab")]
+    [InlineData("AssetBundles/ui_common")]
+    [InlineData("AssetBundles/login_prefab")]
+    [InlineData("AssetBundles/lua")]
+    public void TheNextStartRecovers(string name)
+    {
+        uint player;
+        using (var game = Start()) player = LogOn(game);
+        var file = Path.Combine(name is "client.json" or "wire.json" ? AppContext.BaseDirectory : _folder, name);
+        foreach (var (harm, apply) in Harms)
+        {
+            if (name.StartsWith("AssetBundles/"))
+            {
+                Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+                File.Copy(Path.Combine(Game.GameProgram.FindBundles(), Path.GetFileName(file)), file, overwrite: true);
+            }
+            var whole = File.ReadAllBytes(file);
+            var harmed = apply(file);
+            try
+            {
+                using var game = Start();
+                game.PlayUntil(() => IsShown("Button_Login_Visitor") || IsShown("Button_Retry"), $"{name} {harm}");
+                if (IsShown("Button_Retry"))
+                {
+                    harmed?.Dispose();
+                    if (Path.GetDirectoryName(file) != _folder) File.WriteAllBytes(file, whole);
+                    game.Play("click Button_Retry");
+                }
+                Assert.True(player == LogOn(game), $"{name} {harm}: another player");
+            }
+            finally
+            {
+                harmed?.Dispose();
+                if (Path.GetDirectoryName(file) != _folder) File.WriteAllBytes(file, whole);
+            }
+        }
+    }
+
+    private static bool IsShown(string name) => Scene.Find(name) is { ActiveInHierarchy: true };
+
+    /// <summary>As a new process does it.</summary>
+    private SteppedGame Start()
+    {
+        (ClientSettings.Current, WireSettings.Current) = (ClientSettings.Load(), WireSettings.Load());
+        return new SteppedGame(folder: _folder);
+    }
+
+    private static uint LogOn(SteppedGame game)
+    {
+        game.Play("wait Button_Login_Visitor 60", "pause 1");
+        // That a file was damaged is told.
+        if (IsShown("Button_ErrorTip1")) game.Play("click Button_ErrorTip1", "pause 1");
+        game.Play("click Button_Login_Visitor", "wait Text_PlayerName 20");
+        return HallDataMgr.Instance.m_accountData.m_dwUserID;
+    }
+
+    private static IDisposable? Write(string file, byte[] bytes)
+    {
+        File.WriteAllBytes(file, bytes);
+        return null;
+    }
+
+    /// <summary>It is of the right kind, and holds something else.</summary>
+    private static IDisposable? Forge(string file)
+    {
+        File.Delete(file);
+        if (file.EndsWith(".json")) File.WriteAllText(file, """{"volume": "1", "serverPath": 5}""");
+        else if (file.EndsWith(".db")) Run(file, "CREATE TABLE player (name)").Dispose();
+        else if (Path.GetFileName(file) == "machine") File.WriteAllText(file, "0123456789abcdef0123456789abcdef");
+        else using (var archive = ZipFile.Open(file, ZipArchiveMode.Create)) archive.CreateEntry("a.txt");
+        return null;
+    }
+
+    private static SqliteConnection Lock(string file) => Run(file, "PRAGMA locking_mode = EXCLUSIVE; BEGIN EXCLUSIVE; SELECT * FROM player");
+
+    private static SqliteConnection Run(string file, string sql)
+    {
+        var database = new SqliteConnection($"Data Source={file};Pooling=False");
+        database.Open();
+        using var command = database.CreateCommand();
+        command.CommandText = sql;
+        command.ExecuteScalar();
+        return database;
+    }
+}
