@@ -49,6 +49,10 @@ public sealed class SteppedGame : IDisposable
     /// <summary>As a new visitor, up to the empty hall.</summary>
     public void LogOn() => Play("wait Button_Login_Visitor 60", "click Button_Login_Visitor", "wait Text_PlayerName 20", "pause 1", "clear Empty_Dialog");
 
+    /// <summary>From the hall to a table: the button of the hall that leads to the levels, and the number of a level.</summary>
+    public void Sit(string way = "Button_HallClassic", int level = 2) => Play("clear Empty_Dialog", $"click {way}", $"wait FishRoom_Btn_{level}", "pause 1",
+        $"click FishRoom_Btn_{level}", "wait Empty_SeatManager 20", "gone loading_canvas", "pause 2");
+
     public void Play(params string[] lines)
     {
         var player = new TourPlayer(_folder, "test", lines);

@@ -35,10 +35,9 @@ public sealed class AskingTableTests : IDisposable
         var row = Array.Find(Rows, row => row.Name == name)!;
         _game.LogOn();
         _game.Server.Execute($"give {AskingHall.Me.m_dwUserID} 1 30000000");
-        _game.Play("pause 1.5", "clear Empty_Dialog");
-        var level = $"FishRoom_Btn_{(row.DeepLevel == 0 ? 1 : row.DeepLevel)}";
-        _game.Play($"click {(row.DeepLevel == 0 ? "Button_HallClassic" : "Button_HallFish3DNormal")}", $"wait {level}", "pause 1", $"click {level}",
-            "wait Empty_SeatManager 20", "gone loading_canvas", "pause 2");
+        _game.Pass(1.5);
+        if (row.DeepLevel == 0) _game.Sit(level: 1);
+        else _game.Sit("Button_HallFish3DNormal", row.DeepLevel);
 
         Try("answered", "", () => _game.Pass(Show), tells: true);
         Try("no answer", "silent rooms", () => _game.Pass(16), tells: false);

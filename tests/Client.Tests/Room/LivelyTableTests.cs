@@ -18,12 +18,12 @@ public sealed class LivelyTableTests
     private static readonly string[] Ends = ["TotalBtn", "Card1", "Card2", "Card3", "Button_ok"];
 
     [Theory]
-    [InlineData("FishRoom_Btn_2")]
-    [InlineData("FishRoom_Btn_4")]
-    public void WhatThePlayerSeesIsWhatHeHas(string room)
+    [InlineData(2)]
+    [InlineData(4)]
+    public void WhatThePlayerSeesIsWhatHeHas(int level)
     {
         using var game = new SteppedGame();
-        var user = Enter(game, room);
+        var user = Enter(game, level);
         var luck = new Random(1);
         for (var seconds = 0; seconds < 300; seconds += 3)
         {
@@ -52,7 +52,7 @@ public sealed class LivelyTableTests
     public void ALostLineLeavesNoCountdownBehind()
     {
         using var game = new SteppedGame();
-        var user = Enter(game, "FishRoom_Btn_2");
+        var user = Enter(game, level: 2);
         var countdown = Find("Image_FishPiranha");
 
         // Every second horn brings piranhas that stay.
@@ -73,7 +73,7 @@ public sealed class LivelyTableTests
         Assert.True(Find("Button_CallPiranha").GetComponent<Button>()!.Interactable);
     }
 
-    private static uint Enter(SteppedGame game, string room)
+    private static uint Enter(SteppedGame game, int level)
     {
         game.LogOn();
         var user = HallDataMgr.Instance.m_accountData.m_dwUserID;
@@ -81,8 +81,7 @@ public sealed class LivelyTableTests
         game.Pass(1);
         game.Server.Execute($"give {user} 1 100000000 2 5000 14 9");
         game.Pass(2);
-        game.Play("clear Empty_Dialog", "click Button_HallClassic", $"wait {room}", "pause 1", $"click {room}", "wait Empty_SeatManager 20",
-            "gone loading_canvas", "pause 2");
+        game.Sit(level: level);
         return user;
     }
 

@@ -110,12 +110,7 @@ public partial class ButtonManager
         Badge("Text_redbag", CurRedBagNum);
     }
 
-    private void OnClickRedPackage()
-    {
-        Enable("Button_redbag", false);
-        Tween.After(1, () => Enable("Button_redbag", true), realTime: true, this);
-        TableRequests.GiveUpRedPacket.Send();
-    }
+    private void OnClickRedPackage() => AskBy("Button_redbag", TableRequests.GiveUpRedPacket.Of());
 
     /// <summary>A task pays cash for shots.</summary>
     private void RefreshUpRedBagInfo(CMD_S_CashRedStatus status)

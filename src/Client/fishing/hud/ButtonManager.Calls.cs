@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using Client.Ui;
+using Engine;
 using static Protocol.CMD_FishRedPacketServer;
 
 namespace Client.Fishing.GameFishRedPackage;
@@ -14,8 +15,13 @@ public partial class ButtonManager
         Show("Text_CallSeaFishBoss", count > 0);
     }
 
-    /// <summary>Whether another sea boss can be called.</summary>
-    public void SetCallSeaFishBossBtnState(bool show) => Enable("Button_CallSeaFishBoss", show);
+    /// <summary>Whether another sea boss can be called. Should the end of the last one's visit get lost, it can be soon in any case.</summary>
+    public void SetCallSeaFishBossBtnState(bool show)
+    {
+        if (GetUIComponent<Button>("Button_CallSeaFishBoss") is not { } button) return;
+        if (show) button.Decide(true);
+        else button.Wait();
+    }
 
     /// <summary>For scripts: the god that a player has called is gone.</summary>
     [MethodImpl(MethodImplOptions.NoInlining)]
@@ -32,7 +38,11 @@ public partial class ButtonManager
     private void StartCallPrianha(int seconds, bool isOwn, bool isBoss)
     {
         if (isOwn) Start(Skill.CallPiranha, 0);
-        if (seconds < 1) return;
+        if (seconds < 1)
+        {
+            if (isOwn) FreeIfIdle(Skill.CallPiranha.Button, Skill.CallPiranha.Mask);
+            return;
+        }
         if (!isBoss)
         {
             DataManager.Instance?.SetPiranhaTimeData(seconds, UpdatePrianhaTime);

@@ -62,7 +62,7 @@ public partial class ButtonManager
     {
         Show("Button_FishBtnsChangeJade", false);
         if (kind is not (1 or 2 or 3)) return;
-        Show("Button_FishBtnsUseYulei", kind != 3);
+        Show(Missile, kind != 3);
         Show("Button_CallSeaFishBoss", kind == BossRoom && hasSeaBosses);
         if (kind == 1) return;
         if (kind == 3) Show("Button_FishBtnsChangeRoom", false);
@@ -74,7 +74,7 @@ public partial class ButtonManager
 
         // What is left closes up.
         CloseRail();
-        if (GetHolon("Button_Boom") is { Active: false } gap) GetHolon("Button_FishBtnsUseYulei")?.LocalPosition = gap.LocalPosition;
+        if (GetHolon("Button_Boom") is { Active: false } gap) GetHolon(Missile)?.LocalPosition = gap.LocalPosition;
     }
 
     private void ShowSmallGame(byte game)

@@ -4,27 +4,35 @@ using Client.Hall;
 using Client.Tables;
 using Client.Ui;
 using Engine;
+using static Protocol.CMD_FishRedPacketServer;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-// Stronger cannons: a card that slides in when the next one can be had, a page of those to come, and the VIP cannons.
+// The next stronger cannon: a card that slides out when it can be had, and a page of those to come. Then the VIP cannons.
 public partial class ButtonManager
 {
-    private const float CardIn = 300;
-    private const float CardOut = -122;
+    private const string NextCannon = "Button_FortUpgrade";
 
+    private OfferCard? _cannonCard;
     private SceneObject? FortUpgradePageObj;
     private SceneObject? FortVipChange;
 
-    /// <summary>Offers a stronger cannon as long as there is one.</summary>
+    /// <summary>The own seat's data, as long as they name a next cannon.</summary>
+    private static SeatPlayerData? Upgradable =>
+        SeatManager.Instance?.HaveUpgradeMax() != true && OwnSeat?.m_SeatData is { nNextPrice: [_, ..] } data ? data : null;
+
+    /// <summary>The server has told which cannon comes next: card and page show it, as long as there is one.</summary>
     public void FortUpgradeJudge()
     {
         var open = Config?.nGameType == 1 && SeatManager.Instance?.HaveUpgradeMax() != true;
-        Enable("Button_FortUpgrade", open);
-        GetUIComponent<Image>("Button_FortUpgrade")?.CatchesTouches = open;
+        Enable(NextCannon, open);
+        GetUIComponent<Image>(NextCannon)?.CatchesTouches = open;
         Show("FortUpgrade_bg", open);
+        ShowDiamonds();
+        FillFortUpgradePage();
     }
 
+    /// <summary>Buys the next cannon. The server alone knows which one that is, so only one question is ever on its way.</summary>
     public void OnClickFortUpgrade()
     {
         if (SeatManager.Instance?.HaveUpgradeMax() == true)
@@ -34,9 +42,14 @@ public partial class ButtonManager
         }
         playUpgradeSound = true;
         Log.Info("炮台升级按钮");
-        TableRequests.RaiseCannon.Send();
-        Slide("FortUpgrade_bg", false);
+        AskBy(NextCannon, TableRequests.RaiseCannon.Of());
+        _cannonCard?.Slide(false);
         HideFortUpgradePage();
+    }
+
+    private void OnCannonUpgraded(CMD_S_GunLvlResult result)
+    {
+        if (result.dwUserID == Data.m_accountData.m_dwUserID) FortUpgradeJudge();
     }
 
     /// <summary>VIP levels are for sale in the hall's shop, but not in every room.</summary>
@@ -54,17 +67,25 @@ public partial class ButtonManager
 
     private void InitFortUpgrade()
     {
-        Bind("Button_FortUpgrade", () =>
+        _cannonCard = CardOf("FortUpgrade_bg");
+        Bind(NextCannon, () =>
         {
-            if (IsOut("FortUpgrade_bg")) Slide("FortUpgrade_bg", false);
+            if (_cannonCard is { IsOut: true }) _cannonCard.Slide(false);
             else ShowFortUpgrade();
         });
         Bind("FortUpgrade_bg", OnClickFortUpgrade);
-        Enable("FortUpgrade_bg", false);
     }
 
+    private OfferCard? CardOf(string name)
+    {
+        Enable(name, false);
+        return GetHolon(name) is { } card ? new OfferCard(card) : null;
+    }
+
+    /// <summary>While an upgrade is on its way, nobody knows yet what comes after it; the server offers that again.</summary>
     private void OnUpgradeOffered()
     {
+        if (IsAsking(NextCannon)) return;
         if (playUpgradeSound && SeatManager.Instance?.HaveUpgradeMax() != true)
         {
             playUpgradeSound = false;
@@ -80,43 +101,19 @@ public partial class ButtonManager
             Log.Error("没有配置！无法升级");
             return;
         }
-        if (SeatManager.Instance?.HaveUpgradeMax() == true || OwnSeat?.m_SeatData is not { nNextPrice: [_, ..] } data) return;
-        Slide("FortUpgrade_bg", true);
-        var card = GetHolon("FortUpgrade_bg")!;
-        Say(card, "num_txt", $"{data.nNextBulletMul[0]}");
-        ShowDiamonds(card, data);
+        if (Upgradable == null) return;
+        ShowDiamonds();
+        _cannonCard?.Slide(true);
     }
 
-    /// <summary>The player has more of them now, or fewer.</summary>
+    /// <summary>The card: which cannon comes next, its price, and how many diamonds there are.</summary>
     public void ShowDiamonds()
     {
-        if (IsOut("FortUpgrade_bg") && OwnSeat?.m_SeatData is { nNextPrice: [_, ..] } data) ShowDiamonds(GetHolon("FortUpgrade_bg")!, data);
-    }
-
-    /// <summary>How many there are of those that the next cannon costs.</summary>
-    private static void ShowDiamonds(SceneObject card, SeatPlayerData data)
-    {
+        if (_cannonCard?.Object is not { } card || Upgradable is not { } data) return;
         var price = data.nNextPrice[0];
+        Say(card, "num_txt", $"{data.nNextBulletMul[0]}");
         Say(card, "progress_txt", $"{data.m_nDiamond}/{price}");
-        card.Find("progress")!.GetComponent<Image>()!.FillAmount = price <= 0 ? 1 : (float)data.m_nDiamond / price;
-    }
-
-    // ---- cards at the right edge: one can be pressed when it is out
-
-    private bool IsOut(string card) => GetUIComponent<Button>(card)?.Interactable == true;
-
-    /// <summary>One that is on its way arrives first.</summary>
-    private void Slide(string card, bool on)
-    {
-        if (GetHolon(card) is not { } moves || Tween.IsRunning(card)) return;
-        Shine(false);
-        moves.TweenAnchoredX(on ? CardOut : CardIn, 0.25).Id(card).OnComplete(() =>
-        {
-            Enable(card, on);
-            Shine(on);
-        });
-
-        void Shine(bool lit) => moves.Find("Shine")?.Active = lit;
+        card.Find("progress")!.GetComponent<Image>()!.FillAmount = Part(data.m_nDiamond, price);
     }
 
     private static void Say(SceneObject place, string part, string text) => place.Find(part)!.GetComponent<Text>()!.Value = text;
@@ -126,16 +123,22 @@ public partial class ButtonManager
     /// <summary>What can be unlocked next, and for how many diamonds.</summary>
     private void ShowFortUpgradePage()
     {
-        if (FortUpgradePageObj.Lives() || OwnSeat?.m_SeatData is not { nNextPrice: [_, ..] } data) return;
+        if (FortUpgradePageObj.Lives() || Upgradable == null) return;
         FortUpgradePageObj = OpenPage("Empty_FortUpgrade", HideFortUpgradePage);
-        if (FortUpgradePageObj?.Find("bg") is not { } page) return;
+        if (FortUpgradePageObj?.Find("bg/item_2/Button_no") is not { } buy) return;
+        buy.GetComponent<Button>()!.Clicked += OnClickFortUpgrade;
+        FillFortUpgradePage();
+    }
+
+    private void FillFortUpgradePage()
+    {
+        if (!FortUpgradePageObj.Lives() || FortUpgradePageObj?.Find("bg") is not { } page || Upgradable is not { } data) return;
         Say(page, "item_1/Text", $"解锁{data.m_nBullentSelectMax}倍炮");
         for (var i = 0; i < 3; i++)
         {
             Say(page, $"item_{i + 2}/Text", $"解锁{Known(data.nNextBulletMul[i])}倍炮");
             Say(page, $"item_{i + 2}/Button_no/price", Known(data.nNextPrice[i]));
         }
-        page.Find("item_2/Button_no")!.GetComponent<Button>()!.Clicked += OnClickFortUpgrade;
 
         static string Known(int number) => number == 0 ? "???" : $"{number}";
     }

@@ -3,6 +3,7 @@ using Client.Tables;
 using Client.Ui;
 using Engine;
 using Protocol;
+using static Protocol.CMD_FishRedPacketServer;
 
 namespace Client.Fishing.GameFishRedPackage;
 
@@ -55,13 +56,13 @@ public partial class ButtonManager
                 return;
             }
         }
-        TableRequests.UseItem.Send(skill.Item, 0, 1);
-        Enable(skill.Button, false);
+        AskBy(skill.Button, TableRequests.UseItem.Of(skill.Item, 0, 1));
     }
 
     /// <summary>The server has switched it on and taken one from the bag.</summary>
     private void Start(Skill skill, int seconds)
     {
+        Enable(skill.Button, false);
         if (seconds > 0) Cover(skill, seconds);
         if (Held(skill.Item) > 0) Data.m_bag.IncrementalUpdate(skill.Item, -1);
         Refresh(skill);
@@ -102,7 +103,6 @@ public partial class ButtonManager
     private void StartCallFish(int seconds)
     {
         Start(Skill.CallFish, seconds);
-        Enable(Skill.CallFish.Button, false);
         Cover(Skill.CallFish, seconds, () => End(Skill.CallFish));
     }
 
@@ -164,7 +164,6 @@ public partial class ButtonManager
         {
             Define.IsScatterloa = true;
             ClearAfter(seconds, "FishBtn_ScatterloaSEQ", static () => Define.IsScatterloa = false);
-            Enable(Skill.Scatter.Button, false);
         }
         Start(Skill.Scatter, seconds);
     }
@@ -182,11 +181,27 @@ public partial class ButtonManager
         if (OwnSeat?.IsAuto != true) RoomMessages.AutoFireOff.Send();
     }
 
-    /// <summary>The server refused, or tells the table anew: what was asked is not used, and can be asked again.</summary>
+    /// <summary>The server refused one: it can be asked for again. The others still wait for their own answers.</summary>
+    private void OnSkillRefused(CMD_S_UserPropertyError refused)
+    {
+        if (refused.wChairID != Data.m_accountData.m_wChairID) return;
+        if (refused.nProID == Goods.NuclearTorpedo.Item) FreeIfIdle(Missile, "Mask_Yulei");
+        else if (Array.Find(Skill.All, skill => skill.Item == refused.nProID) is { } skill) FreeIfIdle(skill.Button, skill.Mask);
+    }
+
+    /// <summary>The table is told anew. Questions that had no answer by now will have none.</summary>
     private void PropertyError()
     {
         PropertyReflesh();
-        foreach (var skill in Skill.All)
-            if (GetHolon(skill.Mask) is { Active: false }) Enable(skill.Button, true);
+        foreach (var skill in Skill.All) FreeIfIdle(skill.Button, skill.Mask);
+        FreeIfIdle(Missile, "Mask_Yulei");
+        Enable("Button_Boom", true);
+        Enable("Button_redbag", true);
+    }
+
+    /// <summary>What is on is covered, and comes back when it is over.</summary>
+    private void FreeIfIdle(string button, string mask)
+    {
+        if (GetHolon(mask) is { Active: false }) Enable(button, true);
     }
 }

@@ -4,6 +4,7 @@ using Client.Tables;
 using Client.Ui;
 using Engine;
 using Protocol;
+using static Protocol.CMD_FishRedPacketServer;
 
 namespace Client.Fishing.GameFishRedPackage;
 
@@ -12,6 +13,12 @@ public partial class ButtonManager
 {
     /// <summary>Who owns more is asked how many shall go off.</summary>
     private const int AskFrom = 5;
+
+    /// <summary>The strongest torpedo has a button of its own.</summary>
+    private const string Missile = "Button_FishBtnsUseYulei";
+
+    /// <summary>What the player aims with, until he has used it. What he looks at meanwhile changes nothing.</summary>
+    private (int Torpedo, int Count)? _aimed;
 
     /// <summary>1 while the torpedoes are offered.</summary>
     protected int m_boomState { get; private set; }
@@ -26,11 +33,32 @@ public partial class ButtonManager
     /// <summary>Tells the server that the player wants to aim.</summary>
     public void SendUseYuleiTip()
     {
-        if (AppConst.boomPrepareId > 0) TableRequests.AimTorpedo.Send(AppConst.boomPrepareId);
+        if (AppConst.boomPrepareId <= 0) return;
+        _aimed = (AppConst.boomPrepareId, AppConst.boomUseCount);
+        AskBy("Button_Boom", TableRequests.AimTorpedo.Of(AppConst.boomPrepareId));
     }
 
-    /// <summary>Uses the chosen torpedoes on a fish.</summary>
-    public void SendUseYulei(int fishId) => TableRequests.UseItem.Send(AppConst.boomPrepareId, fishId, AppConst.boomUseCount);
+    /// <summary>Uses the chosen torpedoes on a fish, once for each aiming: the first may only seem to do nothing.</summary>
+    public void SendUseYulei(int fishId)
+    {
+        if (_aimed is not { } aimed) return;
+        _aimed = null;
+        TableRequests.UseItem.Send(aimed.Torpedo, fishId, aimed.Count);
+    }
+
+    /// <summary>The player may aim now, or has done so.</summary>
+    private void OnTorpedoStatus(CMD_S_TorStatus status)
+    {
+        if (status.wChairID != Data.m_accountData.m_wChairID) return;
+        Enable("Button_Boom", true);
+        if (status.bUsing) ShowTorpedoes(false);
+    }
+
+    private void OnTorpedoFired(CMD_S_UserFireTorpedo fired)
+    {
+        if (fired.chairId == Data.m_accountData.m_wChairID && fired is { nPropertyID: Goods.NuclearTorpedo.Item, mFishID: 0 })
+            Enable(Missile, GetHolon("Mask_Yulei") is { Active: false });
+    }
 
     private void UpdateBoomNum()
     {
@@ -99,7 +127,7 @@ public partial class ButtonManager
         SoundManager.Play($"fish_sound1/{SFXResName.FishGame_Effect[20]}");
     }
 
-    /// <summary>The strongest one has a button of its own, and needs no target.</summary>
+    /// <summary>The missile needs no target. The next one takes a second, and the answer to this one.</summary>
     private void UseYulei()
     {
         if (Held(Goods.NuclearTorpedo.Item) < 1)
@@ -107,12 +135,11 @@ public partial class ButtonManager
             GlobalTip.Instance?.ShowFlyTips("您的核导弹数量不足！");
             return;
         }
-        TableRequests.UseNuclearTorpedo.Send(Goods.NuclearTorpedo.Item, 0, 1);
-        Enable("Button_FishBtnsUseYulei", false);
+        AskBy(Missile, TableRequests.UseNuclearTorpedo.Of(Goods.NuclearTorpedo.Item, 0, 1));
         Cover("Mask_Yulei", 1, () =>
         {
-            Enable("Button_FishBtnsUseYulei", true);
             Show("Mask_Yulei", false);
+            if (!IsAsking(Missile)) Enable(Missile, true);
         });
     }
 }

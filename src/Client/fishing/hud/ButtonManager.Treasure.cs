@@ -12,6 +12,7 @@ public partial class ButtonManager
 {
     private const int Treasures = 6;
 
+    private OfferCard? _treasureCard;
     private SceneObject? SearchTreasurePage;
 
     /// <summary>How far the player is, and what can be found.</summary>
@@ -45,13 +46,13 @@ public partial class ButtonManager
 
     private void InitAwardTip()
     {
+        _treasureCard = CardOf("GetAward_bg");
         Bind("Button_LuckDraw", () =>
         {
-            if (IsOut("GetAward_bg")) Slide("GetAward_bg", false);
+            if (_treasureCard is { IsOut: true }) _treasureCard.Slide(false);
             else ShowAwardTip();
         });
         Bind("GetAward_bg", ShowSearchTreasure);
-        Enable("GetAward_bg", false);
     }
 
     private void RefreshSearchItemInfo(CMD_S_ReachInfo reached)
@@ -61,13 +62,13 @@ public partial class ButtonManager
         info.nCatchAwardFishCount = reached.nCatchCount;
         info.nAwardStartCount = reached.nReachCount;
         info.m_i64CatchAwardFishScore = reached.lCatchScore;
-        if (TellsGoodCatches || IsOut("GetAward_bg") || (wasFar && !IsSearchFar)) ShowAwardTip();
+        if (TellsGoodCatches || _treasureCard is { IsOut: true } || (wasFar && !IsSearchFar)) ShowAwardTip();
     }
 
     private void ShowAwardTip()
     {
-        if (SearchInfo is not { } info || GetHolon("GetAward_bg") is not { } card) return;
-        if (!IsOut("GetAward_bg")) Slide("GetAward_bg", true);
+        if (SearchInfo is not { } info || _treasureCard is not { Object: var card }) return;
+        _treasureCard.Slide(true);
         Say(card, "num_txt", $"{info.m_i64CatchAwardFishScore}");
         Say(card, "tip", IsSearchFar ? "奖金鱼" : "点击免费抽奖");
         foreach (var part in new[] { "progress_txt", "progress", "progress_bg" }) card.Find(part)!.Active = IsSearchFar;
@@ -82,7 +83,7 @@ public partial class ButtonManager
     private void ShowSearchTreasure()
     {
         if (SearchTreasurePage.Lives() || SearchInfo is not { } info) return;
-        Slide("GetAward_bg", false);
+        _treasureCard?.Slide(false);
         SearchTreasurePage = OpenPage("Empty_SearchTreasure", HideSearchTreasure);
         if (SearchTreasurePage?.Find("bg") is not { } page) return;
         for (byte tier = 0; tier < Treasures; tier++)

@@ -115,8 +115,12 @@ public partial class ButtonManager : FishRedPackageBase
         On(RoomMessages.OwnRageEnds, EndRage);
         On(RoomMessages.OwnScatterStarts, StartScatterloa);
         On(RoomMessages.OwnScatterEnds, EndScatterloa);
-        On(RoomMessages.SkillsFree, PropertyError);
+        On(RoomMessages.SkillsFree, PropertyReflesh);
+        On(RoomMessages.SkillRefused, OnSkillRefused);
         On(RoomMessages.SkillsChanged, PropertyError);
+        On(RoomMessages.TorpedoStatus, OnTorpedoStatus);
+        On(RoomMessages.TorpedoFired, OnTorpedoFired);
+        On(RoomMessages.CannonUpgraded, OnCannonUpgraded);
         On(RoomMessages.PiranhaRoom, SetBtnPrianha);
         On(RoomMessages.PiranhasOver, PirnahaOver);
         On(RoomMessages.TableCleared, PirnahaOver);
@@ -126,6 +130,7 @@ public partial class ButtonManager : FishRedPackageBase
             On(RoomMessages.RedPacketDue, RefreshRebBagNum);
             On(RoomMessages.CashRedPacketDue, RedpacketRainShow);
             On(RoomMessages.CashRedStatus, RefreshUpRedBagInfo);
+            On(RoomMessages.RedPacketOpened, _ => Enable("Button_redbag", true));
         }
         On(RoomMessages.AutoFire, AutoFireResult);
         On(RoomMessages.FreeTimeOver, ReceiveFreeTimeEnd);
@@ -163,7 +168,7 @@ public partial class ButtonManager : FishRedPackageBase
         Bind("Button_GetRedbag", () => Dialogs.Open<RegBagDialog>());
         foreach (var skill in Skill.All) Bind(skill.Button, () => Use(skill));
         Bind("Button_Boom", OnClickBoom);
-        Bind("Button_FishBtnsUseYulei", UseYulei);
+        Bind(Missile, UseYulei);
         foreach (var torpedo in BoomConfig.boomConfigs.Keys) Bind($"Button_{torpedo}", () => OnClickBoomItem(torpedo));
         InitFortUpgrade();
         InitAwardTip();
@@ -186,7 +191,13 @@ public partial class ButtonManager : FishRedPackageBase
         foreach (var name in names) Show(name, false);
     }
 
-    protected void Enable(string button, bool on) => GetUIComponent<Button>(button)?.Interactable = on;
+    /// <summary>Whether a button takes presses. This also ends its wait for an answer.</summary>
+    protected void Enable(string button, bool on) => GetUIComponent<Button>(button)?.Decide(on);
+
+    /// <summary>Asks the table's server. The button takes no further press until somebody enables it, or nobody has for long.</summary>
+    private void AskBy(string button, MsgBase question) => GetUIComponent<Button>(button)?.Ask(question);
+
+    private bool IsAsking(string button) => GetUIComponent<Button>(button)?.IsWaiting() == true;
 
     /// <summary>A number at a button. Its badge grows to the left, where there is room at any edge.</summary>
     protected void Badge(string name, long count)

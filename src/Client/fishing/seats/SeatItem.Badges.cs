@@ -157,7 +157,7 @@ public sealed partial class SeatItem
             if (value is not [SceneObject template] || !IsAlive || NoMoneyTip != null) return;
             NoMoneyTip = template.Clone(Object);
             NoMoneyTip.LocalPosition = _pivot.LocalPosition + new Vector3(0, TipHeight, 0);
-            if (NoMoneyTip.GetBelow<Button>() is { } button) button.Clicked += () => AskForRelief(button);
+            if (NoMoneyTip.GetBelow<Button>() is { } button) button.Clicked += () => button.Ask(TableRequests.TakeRelief.Of());
         });
         SendMsg(new HunkAssetRes(true, AssetMessages.Load, "fish_redpackage_prefab", "Empty_Bankruptcy.prefab", RoomMessages.OfferLoaded));
     }
@@ -178,13 +178,5 @@ public sealed partial class SeatItem
             var shower = template.Clone(Object);
             Tween.After(3.5, shower.Destroy, realTime: true, this);
         });
-    }
-
-    /// <summary>While the server stays silent, it can be asked again after some seconds.</summary>
-    private static void AskForRelief(Button button)
-    {
-        TableRequests.TakeRelief.Send();
-        button.Interactable = false;
-        Tween.After(5, () => button.Interactable = true, realTime: true, button.Object);
     }
 }

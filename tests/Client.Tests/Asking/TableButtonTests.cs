@@ -1,0 +1,126 @@
+using System.Text.RegularExpressions;
+using Client.Hall;
+using Engine;
+using Tour;
+
+namespace ClientTests.Asking;
+
+/// <summary>
+/// The buttons around the sea, pressed in a hurry. Whatever the server does, each press that the player sees answered counts once, and
+/// every button can be used again.
+/// </summary>
+public sealed class TableButtonTests : IDisposable
+{
+    /// <summary>In so many seconds every skill is over, and called fish have gone.</summary>
+    private const double SkillOver = 50;
+
+    private static readonly Row[] Rows =
+    [
+        new("freeze", "110", "Button_110"),
+        new("call", "111", "Button_111"),
+        new("lock", "112", "Button_FouceShoot"),
+        new("rage", "113", "Button_Violent"),
+        new("scatter", "145", "Button_Scatterloa"),
+        new("piranhas", "114", "Button_CallPiranha"),
+        new("missile", "104", "Button_FishBtnsUseYulei"),
+        new("next cannon", "diamonds", "FortUpgrade_bg") { Opens = "Button_FortUpgrade" },
+        new("freeze in 3D", "110", "Button_110") { IsDeep = true },
+        new("scatter in 3D", "145", "Button_Scatterloa") { IsDeep = true },
+        new("missile in 3D", "104", "Button_FishBtnsUseYulei") { IsDeep = true },
+    ];
+
+    private readonly SteppedGame _game = new();
+
+    public static TheoryData<string> Names => [.. Rows.Select(row => row.Name)];
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [MemberData(nameof(Names))]
+    public void APressCountsOnceHoweverTheServerAnswers(string name)
+    {
+        var row = Array.Find(Rows, row => row.Name == name)!;
+        Enter(row.IsDeep);
+
+        // Slow: who sees nothing happen presses again.
+        var before = Held();
+        _game.Server.Execute("late 3 rooms");
+        for (var press = 0; press < 4; press++)
+        {
+            Press();
+            _game.Pass(0.7);
+        }
+        _game.Server.Execute("normal");
+        _game.Pass(4);
+        Assert.Equal(("slow", before - row.Price), ("slow", Held()));
+        Settle("slow");
+
+        // Silent: the player can try again, but not at once.
+        _game.Server.Execute("silent rooms");
+        Press();
+        _game.Pass(13);
+        Assert.False(CanUse(), "It can be pressed before the answer.");
+        _game.Pass(3);
+        Assert.True(CanUse(), "It waits for ever.");
+        _game.Server.Execute("normal");
+        Settle("silent");
+
+        // Lost: the table is told anew, and nothing is left of the question.
+        _game.Server.Execute("silent rooms");
+        Press();
+        _game.Pass(1);
+        _game.Server.Execute("normal");
+        _game.Server.Execute($"kick {AskingHall.Me.m_dwUserID} rooms");
+        _game.Pass(10);
+        Assert.True(CanUse(), "It still waits for an answer on a line that is gone.");
+        Settle("lost");
+
+        void Press()
+        {
+            if (row.Opens != "" && Button(row.Press) is not { Interactable: true })
+            {
+                Button(row.Opens)?.Click();
+                _game.Pass(0.3);
+            }
+            Button(row.Press)?.Click();
+        }
+
+        bool CanUse() => Button(row.Opens == "" ? row.Press : row.Opens) is { Interactable: true };
+
+        long Held() => long.Parse(Regex.Match(Purses.There, $@"\b{row.Uses}[ :](\d+)").Groups[1].Value);
+
+        void Settle(string what)
+        {
+            _game.Play($"pause {SkillOver}", "post 32141", "pause 4", "clear Empty_PopDialogManager");
+            Assert.Equal((what, true, Purses.There), (what, CanUse(), Purses.Here));
+        }
+    }
+
+    /// <summary>At a table that has all of them, with plenty of everything.</summary>
+    private void Enter(bool isDeep)
+    {
+        _game.LogOn();
+        var user = AskingHall.Me.m_dwUserID;
+        _game.Server.Execute($"vip {user} 3");
+        _game.Pass(1);
+        _game.Server.Execute($"give {user} 1 30000000 2 5000 8 9 9 9 10 9 11 9 12 9 13 9 45 9");
+        _game.Pass(1.5);
+        if (isDeep) _game.Sit("Button_HallFish3DNormal", 6);
+        else _game.Sit();
+    }
+
+    /// <summary>As a finger finds it: what is covered or grey takes no press.</summary>
+    private static Button? Button(string name) =>
+        Scene.RootObjects.SelectMany(static root => root.GetAllBelow<Button>()).FirstOrDefault(button => button.Name == name);
+
+    /// <param name="Uses">The item of the bag that a press costs, or "diamonds".</param>
+    private sealed record Row(string Name, string Uses, string Press)
+    {
+        /// <summary>Brings the button out, and waits with it.</summary>
+        public string Opens { get; init; } = "";
+
+        public bool IsDeep { get; init; }
+
+        public long Price => Uses == "diamonds" ? 20 : 1;
+    }
+}
