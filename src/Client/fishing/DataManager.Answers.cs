@@ -63,6 +63,12 @@ public sealed partial class DataManager
         Books<CMD_S_SeaFishItem>(static _ => Award.Nothing());
         Books<CMD_S_SeaFishStart>(r => r.wChairID, Call);
         On(RoomMessages.Reconnect, GiveUp);
+
+        // That no god can come now is told in a packet of its own.
+        On(RoomMessages.GodsFree, () =>
+        {
+            if (_asked.Remove(typeof(CMD_S_SeaFishStart), out var refused)) refused.GiveUp();
+        });
     }
 
     private void Books<T>(Func<T, Award?> read)

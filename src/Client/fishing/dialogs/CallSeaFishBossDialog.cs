@@ -19,11 +19,7 @@ public sealed class CallSeaFishBossDialog() : RoomDialog("Empty_CSFB_Bg")
     protected override void OnCreated()
     {
         base.OnCreated();
-        On(RoomMessages.GodsFree, () =>
-        {
-            EndWait();
-            ReceiveCallFishError();
-        });
+        On(RoomMessages.GodsFree, ReceiveCallFishError);
         On(RoomMessages.GodsClose, () =>
         {
             GlobalTip.Instance?.ShowFlyTips("召唤成功");
