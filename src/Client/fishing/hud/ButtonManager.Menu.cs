@@ -65,6 +65,7 @@ public partial class ButtonManager
     {
         Show("Button_FishBtnsSeven", flag);
         Show("Button_FishBtnsTask", !flag);
+        CloseMenu();
     }
 
     /// <summary>Gold is bought there; in some rooms, who has never paid is offered more for it first.</summary>
