@@ -50,12 +50,14 @@ public partial class SeatManager
         if (r.nGunMul >= GetMaxBulletMullti()) OfferHigherRoom(r.nGunMul);
     }
 
-    /// <summary>The cannon can do all that this room allows.</summary>
+    /// <summary>The cannon can do all that this room allows. A higher one of the same sea may let the player in, and allow more.</summary>
     private static void OfferHigherRoom(int multiple)
     {
         ButtonManager.Instance?.FortUpgradeJudge();
         var higher = HallDataMgr.Instance.m_levelRoom.Values.OrderBy(level => level.wImgID)
-            .FirstOrDefault(level => level.wServerLevel > (int)AppConst.gameLevelCurrent && level.wServerLevel <= SeaRules.Current.HighestLevel);
+            .FirstOrDefault(level => level.wServerLevel > (int)AppConst.gameLevelCurrent && level.wServerLevel <= SeaRules.Current.HighestLevel
+                && level.nMaxGunlvl > multiple && new RoomChoice(GameServerKindID.Fish, (GameServerServerLevel)level.wServerLevel).Sea == AppConst.FishType
+                && GameFish.FishRoomMain.Refusal(level, Account.m_UserScore, multiple) == null);
         if (higher == null) return;
         GlobalTip.Instance?.ShowMessageBoxOkCanel($"恭喜您升至{multiple}倍炮,可前往更高场,捕获更多奖卷哦",
             () => ButtonManager.Instance?.GoHighLevelRoom((GameServerServerLevel)higher.wServerLevel));
