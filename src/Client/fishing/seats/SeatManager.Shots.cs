@@ -88,7 +88,7 @@ public partial class SeatManager
         var angle = Aim(seat, x, y);
         seat.RotateCannon(angle);
 
-        var cost = data.GetOneBullentExpendRedPacket();
+        var cost = seat.isFreeTime ? 0 : data.GetOneBullentExpendRedPacket();
         if (Define.RageFish) cost *= 2;
         if (Define.IsScatterloa && !data.Cannon.Pierces) cost *= 3;
         if (data.m_nCoinNum < cost)
