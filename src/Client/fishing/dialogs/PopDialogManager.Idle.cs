@@ -3,7 +3,7 @@ using Client.Ui;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-// Who has not shot for long gives his seat to somebody else, unless he shoots again.
+// Who has done nothing for long gives his seat to somebody else, unless he presses something now.
 public partial class PopDialogManager
 {
     private const int Patience = 10;

@@ -19,6 +19,9 @@ public partial class TouchManager : FishRedPackageBase
 
     private Image _sea = null!;
     private double m_fLastTime;
+
+    /// <summary>When the player last pressed anything, here or in a dialog.</summary>
+    private double _pressedAt;
     private Vector2 m_curTouchPoint = Define.Screen / 2;
     private bool m_bIsFire;
     private bool m_AutoShoot;
@@ -58,6 +61,10 @@ public partial class TouchManager : FishRedPackageBase
     {
         if (Enabled == isEnable || (isEnable && IsTaken)) return;
         Enabled = _sea.CatchesTouches = isEnable;
+
+        // Nobody watches while something else has the touches, so a question that is open would stay.
+        _pressedAt = Time.Real;
+        WatchIdleness();
         if (!isEnable)
         {
             StopAutoFireBullte();
@@ -100,7 +107,8 @@ public partial class TouchManager : FishRedPackageBase
 
     protected override void OnFrame()
     {
-        if (AppConst.IdleTime > 0) WatchIdleness();
+        if (Host.Current.Input.Pressed) _pressedAt = Time.Real;
+        WatchIdleness();
         if (HasSearchCannon && Time.Real - m_fLastTime > SearchSeconds) StopFouceShoot();
         if (m_FouceShoot)
         {
@@ -167,11 +175,12 @@ public partial class TouchManager : FishRedPackageBase
         RoomMessages.FireStops.Send(Chair);
     }
 
-    /// <summary>Who does not shoot for long is asked whether he is still there.</summary>
+    /// <summary>Who neither shoots nor presses anything for long is asked whether he is still there.</summary>
     private void WatchIdleness()
     {
-        var idle = Time.Real - m_fLastTime;
-        if (idle > AppConst.IdleTime == idleExitTipShowed) return;
+        var idle = Time.Real - Math.Max(m_fLastTime, _pressedAt);
+        var isIdle = AppConst.IdleTime > 0 && idle > AppConst.IdleTime;
+        if (isIdle == idleExitTipShowed) return;
         idleExitTipShowed = !idleExitTipShowed;
         (idleExitTipShowed ? RoomMessages.ShowIdleTip : RoomMessages.HideIdleTip).Send();
     }
