@@ -25,6 +25,7 @@ public partial class Fish
         account.i64CannonData = status.i64CannonData;
         account.i64WingData = status.i64WingData;
         AppConst.IdleTime = status.wIdleTime;
+        Define.BaseInsureScore = status.nBaseInsureScore;
         seats.SetPlayers(status);
         // Who comes back after a break finds the room open, and is not announced again.
         seats.InitSeatItems(status.szUserIcon, isReset: _touches.TakesTouches);
@@ -37,7 +38,6 @@ public partial class Fish
         _touches.TakesTouches = true;
 
         Define.IsRandomRoll = false;
-        Define.BaseInsureScore = status.nBaseInsureScore;
         for (var chair = 0; chair < Chairs; chair++) seats.RestoreSeat(status, chair, isReset: false);
         seats.UpdateSeatUnderWater(status.bSeaHappy);
         seats.UpdateSeatBoxCard(status.bBoxFish);

@@ -62,7 +62,7 @@ public sealed partial class SeatItem
         if (config.nGameType != 3) _broke.Active = data.m_nCoinNum == 0 && data.m_nPlayerId != 0;
         if (!IsOwn) return;
         ButtonManager.Instance?.ShowDiamonds();
-        if (data.m_nCoinNum > Define.BaseInsureScore)
+        if (data.m_nCoinNum >= Define.BaseInsureScore)
         {
             HaveGetOver(false);
             HideBaseEnsureReach();
