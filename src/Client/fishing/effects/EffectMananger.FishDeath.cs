@@ -33,7 +33,7 @@ public partial class EffectMananger
         if (!isTicket)
         {
             ShowPicture(name, GetEffectSPrite($"get_big_fish_name{msg.m_fishKind + 1}"), $"没有找到这种鱼进场名字图片Id:{msg.m_fishKind}");
-            Swing(text, msg.m_score.ToString());
+            Swing(text, SeatItem.InCoins(msg.m_score).ToString());
             SoundManager.Play($"fish_sound2/{SFXResName.FishSpecial[3]}");
         }
         Tween.After(isTicket ? 2 : 3.5, () =>

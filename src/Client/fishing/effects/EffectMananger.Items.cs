@@ -144,8 +144,9 @@ public partial class EffectMananger
     });
 
     /// <summary>A great award, counted up in the middle of the screen.</summary>
-    private void ShowAwardTip(long number) => Show("Effect_AwardTip.prefab", tip =>
+    private void ShowAwardTip(long gold) => Show("Effect_AwardTip.prefab", tip =>
     {
+        var number = SeatItem.InCoins(gold);
         SoundManager.Hush(MedalHush);
         var isGreat = number > 99999;
         var back = tip.GetBelow<Image>()!.Object;

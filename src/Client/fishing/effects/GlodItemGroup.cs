@@ -128,7 +128,7 @@ public sealed class GlodItemGroup : FishRedPackageBase
         var label = text.Object;
         Tween.KillTarget(label);
         Tween.KillTarget(text);
-        (text.Value, text.Color, text.Material) = ($"+{score}", Color.White, Look);
+        (text.Value, text.Color, text.Material) = ($"+{SeatItem.InCoins(score)}", Color.White, Look);
         var size = (joy == Joy.Small ? 1 : 1.3f) * GoldManager.SizeOf(m_nChairId);
         label.LocalPosition = InView(new Vector2(m_vFishpoint.X, m_vFishpoint.Y), text.PreferredWidth * size);
         label.Jump(size)

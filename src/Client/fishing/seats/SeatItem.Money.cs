@@ -58,7 +58,7 @@ public sealed partial class SeatItem
             return;
         }
         // A poor player may shoot with coins that are still on their way.
-        ShowCoins(config.exchange_ratio_userscore == 0 ? 0 : Math.Max(0, data.m_nCoinNum - _coming) / config.exchange_ratio_userscore);
+        ShowCoins(config.exchange_ratio_userscore == 0 ? 0 : InCoins(Math.Max(0, data.m_nCoinNum - _coming)));
         if (config.nGameType != 3) _broke.Active = data.m_nCoinNum == 0 && data.m_nPlayerId != 0;
         if (!IsOwn) return;
         ButtonManager.Instance?.ShowDiamonds();
@@ -70,6 +70,9 @@ public sealed partial class SeatItem
         if (config.nGameType == 2) Account.m_UserJade = data.m_nCoinNum;
         if (config.nGameType == 1) Account.SetPurse(gold: data.m_nCoinNum, diamonds: data.m_nDiamond, redPackets: data.m_nRedPacketNum);
     }
+
+    /// <summary>An amount of gold in the coins of the room, in which all of its numbers are told.</summary>
+    internal static long InCoins(long gold) => gold / Math.Max(1, Config?.exchange_ratio_userscore ?? 1);
 
     /// <summary>Coins were exchanged for money that was paid today.</summary>
     /// <param name="bAllScore">0 when the number is what was paid for, and not the balance.</param>
@@ -83,14 +86,15 @@ public sealed partial class SeatItem
     /// <summary>Shows for a moment what was won.</summary>
     public void ShowGetCoinText(long num)
     {
-        if (num >= 1) Flash(_gain, $"+{num}");
+        if (InCoins(num) is >= 1 and var coins) Flash(_gain, $"+{coins}");
     }
 
     /// <summary>Shows for a moment what a treasure added.</summary>
     public void ShowAddCoinText(int mult, long num)
     {
-        if (mult < 1 && num < 1) _treasure.Value = "";
-        else Flash(_treasure, $"（{(mult >= 1 ? $"倍数+{mult}" : "")} {(num >= 1 ? $"金币+{num}" : "")}）");
+        var coins = InCoins(num);
+        if (mult < 1 && coins < 1) _treasure.Value = "";
+        else Flash(_treasure, $"（{(mult >= 1 ? $"倍数+{mult}" : "")} {(coins >= 1 ? $"金币+{coins}" : "")}）");
     }
 
     private void FindMoney()
