@@ -8,6 +8,15 @@ public class Host
 {
     private const int SendTimeout = 6000;
 
+    /// <summary>
+    /// A line that has been quiet for 20 seconds is tried, and 15 seconds later it is lost. The system's own two hours are too long for
+    /// a player whose address has changed, and for routers, which forget a quiet line after some minutes.
+    /// </summary>
+    private static readonly (SocketOptionName Option, int Value)[] s_keepAlive =
+    [
+        (SocketOptionName.TcpKeepAliveTime, 20), (SocketOptionName.TcpKeepAliveInterval, 5), (SocketOptionName.TcpKeepAliveRetryCount, 3),
+    ];
+
     public static Host Current { get; set; } = new();
 
     public Random Random { get; set; } = new();
@@ -39,6 +48,7 @@ public class Host
         try
         {
             socket.SetSocketOption(SocketOptionLevel.Socket, SocketOptionName.KeepAlive, true);
+            foreach (var (option, value) in s_keepAlive) socket.SetSocketOption(SocketOptionLevel.Tcp, option, value);
             await socket.ConnectAsync(address, port, cancelled).ConfigureAwait(false);
             return new NetworkStream(socket, ownsSocket: true);
         }
