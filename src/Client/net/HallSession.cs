@@ -66,8 +66,7 @@ public sealed class HallSession : NetBase
 
     protected override void OnFrame()
     {
-        // After twice the time that the player waits, without a word, the connection is dead.
-        if (_open.All.Any(question => question.SentAt is { } sent && sent >= _heardAt && Time.Real - sent >= 2 * OpenQuestions.Patience))
+        if (_open.IsDead(_heardAt))
         {
             Lose();
             return;

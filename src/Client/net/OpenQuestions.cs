@@ -24,6 +24,9 @@ internal sealed class OpenQuestions(Func<Record> mark, Action<Question> send)
 
     public IEnumerable<Question> All => _open;
 
+    /// <summary>Whether a question has waited twice as long as a player does, and the server has said nothing since: the connection is dead.</summary>
+    public bool IsDead(double heardAt) => _open.Exists(question => question.SentAt is { } sent && sent >= heardAt && Time.Real - sent >= 2 * Patience);
+
     /// <summary>Asks once: the same question, while it is open, only gets one more asker.</summary>
     public void Ask(Record record, Asker? asker)
     {

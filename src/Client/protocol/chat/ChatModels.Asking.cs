@@ -11,11 +11,18 @@ public sealed partial class ChatModels
 {
     private readonly OpenQuestions _open;
 
+    /// <summary>When the server last said anything.</summary>
+    private double _heardAt;
+
     public ChatModels() => _open = new OpenQuestions(static () => new CMD_GC_UpdateUserInfo(), Send);
 
     public void Ask(Record question, Asker asker) => _open.Ask(question, asker);
 
-    protected override void OnFrame() => _open.EndWaits();
+    protected override void OnFrame()
+    {
+        if (_open.IsDead(_heardAt)) OnLost();
+        _open.EndWaits();
+    }
 
     private void Send(Question question)
     {
@@ -27,6 +34,7 @@ public sealed partial class ChatModels
     /// <summary>Before the packet is told: what it opens may ask again.</summary>
     private void Hear(Packet packet)
     {
+        _heardAt = Time.Real;
         if (_open.Hear(packet) is { IsOver: true } answered) answered.EndWaits();
     }
 }
