@@ -18,6 +18,9 @@ public sealed class Asker(Component view, Action<Packet[], Award>? then = null, 
 
     public (int Goods, long Count)[] Price => price ?? [];
 
+    /// <summary>It stands for a page that offers to ask again.</summary>
+    public bool Tells => tells;
+
     /// <summary>What else a success changes, also when the view has gone.</summary>
     public Action? Booked { get; init; }
 

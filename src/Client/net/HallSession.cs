@@ -44,7 +44,18 @@ public sealed class HallSession : NetBase
 
     /// <summary>Asks once. What can't be sent is forgotten.</summary>
     /// <param name="asker">Who keeps the player waiting. What nobody waits for is told on the bus.</param>
-    public void Ask(Record record, Asker? asker = null) => _open.Ask(record, asker);
+    public void Ask(Record record, Asker? asker = null)
+    {
+        if (asker is { Tells: true } && HeardNothingOf(record)) Lose();
+        _open.Ask(record, asker);
+    }
+
+    /// <summary>A page is asked for again, and the server has not said a word since the first time: another connection may do better.</summary>
+    private bool HeardNothingOf(Record record)
+    {
+        var again = new Question(record);
+        return _open.All.Any(question => question is { IsOverdue: true, SentAt: { } sent } && sent >= _heardAt && question.IsSame(again));
+    }
 
     /// <summary>The player goes: a late answer would end up in the next one's purse.</summary>
     public void Close()

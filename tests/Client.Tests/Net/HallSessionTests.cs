@@ -234,6 +234,25 @@ public sealed class HallSessionTests : NetTests
         Hears(Wallet);
     }
 
+    /// <summary>The player's address has changed: he would wait in vain on the old line, as long as he tries.</summary>
+    [Fact]
+    public void WhoAsksForAPageAgainGetsANewLine()
+    {
+        AskForLetters();
+        LetIn();
+        Hears(333);
+        Scene.Frame(15);
+        Told("letters: no");
+        Hears(Wallet);
+        AskForLetters();
+        Assert.True(_peer.IsLeft());
+        LetIn();
+        Hears(333, Wallet);
+
+        void AskForLetters() =>
+            Session.Ask(new CMD_GP_QueryEmailList(), new Asker(_view, (_, _) => _told.Add("letters"), () => _told.Add("letters: no"), tells: true));
+    }
+
     [Fact]
     public void TheNextPlayerHearsNothingOfTheLast()
     {
