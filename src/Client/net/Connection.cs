@@ -8,7 +8,7 @@ namespace Client.Net;
 /// <param name="checksums">Whether packets with a wrong checksum are dropped.</param>
 public sealed class Connection(int id, NetManager.NetworkStatusChangeHandler statusChanged, int maxPacketSize = 32_768, bool checksums = false)
 {
-    private static readonly TimeSpan SilenceLimit = TimeSpan.FromSeconds(30);
+    public static readonly TimeSpan SilenceLimit = TimeSpan.FromSeconds(30);
 
     private readonly NetSocket _socket = new(maxPacketSize, checksums);
     private readonly Queue<byte[]> _outgoing = [];
@@ -64,9 +64,9 @@ public sealed class Connection(int id, NetManager.NetworkStatusChangeHandler sta
     }
 
     /// <summary>For where somebody always has something to say: a connection that is silent there is lost, though nobody closed it.</summary>
-    public void LoseIfSilent()
+    public void LoseIfSilent(TimeSpan limit)
     {
-        if (!IsAlive) _socket.GiveUp($"nothing was heard for {SilenceLimit.TotalSeconds} s");
+        if (IsConnected && _socket.Silence >= limit) _socket.GiveUp($"nothing was heard for {limit.TotalSeconds} s");
     }
 
     /// <summary>What is queued still goes out; the owner is told nothing.</summary>

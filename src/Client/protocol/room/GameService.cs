@@ -4,6 +4,7 @@ using Client.Hall;
 using Client.Net;
 using Client.Tables;
 using Client.Ui;
+using Engine;
 using Protocol;
 using static Protocol.CMD_GR_Login;
 
@@ -26,7 +27,20 @@ public sealed partial class GameService : NetBase
     /// <summary>Seconds after a loss at which a round of cards is over, and at which the seat is free in any case.</summary>
     private static readonly float[] SettledAfter = [20, 65];
 
+    /// <summary>At a sea there is always something to tell, every two seconds at least.</summary>
+    private static readonly TimeSpan SeaSilence = TimeSpan.FromSeconds(10);
+
+    /// <summary>Seconds without a word after which what comes at a lively sea comes late, and what a lively sea says in a moment.</summary>
+    private const double LongSilence = 4;
+    private const int ManyWords = 3;
+
     private readonly Dictionary<(uint Main, ushort Sub), Action<Packet>> _replies = [];
+
+    /// <summary>When the present server last said anything.</summary>
+    private double _heardAt;
+
+    /// <summary>What it has said since its last long silence.</summary>
+    private int _words;
     private ServerLine _line = null!;
 
     /// <summary>How the present server is greeted.</summary>
@@ -37,6 +51,9 @@ public sealed partial class GameService : NetBase
     private static CAccountData Account => Data.m_accountData;
 
     private static LoginSetting Session => Data.m_loginSetting;
+
+    private static bool IsAtSea => Room is GameServerKindID.Fish or GameServerKindID.FishRedPackage or GameServerKindID.FishBoom
+        or GameServerKindID.FishCash or GameServerKindID.FishCrit;
 
     public bool IsConnected => _line.IsConnected;
 
@@ -74,15 +91,33 @@ public sealed partial class GameService : NetBase
     protected override void OnFrame()
     {
         Release();
-        if (Session.m_bStartGame == GameState.Game) AppConst.Network.GetConnect(m_nGameSocketID)?.LoseIfSilent();
+        if (Session.m_bStartGame == GameState.Game) AppConst.Network.GetConnect(m_nGameSocketID)?.LoseIfSilent(IsAtSea ? SeaSilence : Connection.SilenceLimit);
     }
 
     private void Receive(Packet packet)
     {
+        LookAfterSilence();
         if (packet.MainCmd is 133 or 1) CancelCalls(OnSilence);
         if (packet.MainCmd == Game) Give(new MsgUShortByteArray(RoomRequests.GamePacket, packet.SubCmd, packet.Bytes));
         else if (_replies.TryGetValue((packet.MainCmd, packet.SubCmd), out var reply)) reply(packet);
         else LogToFile.LogServer($"[S]{packet.MainCmd}/{packet.SubCmd}");
+    }
+
+    /// <summary>
+    /// What was announced in a long silence has swum on meanwhile: the table has to be told anew. Only a sea in which nothing happens is
+    /// silent by itself, and that one has little to say afterwards, too.
+    /// </summary>
+    private void LookAfterSilence()
+    {
+        var silence = Time.Real - _heardAt;
+        _heardAt = Time.Real;
+        _words++;
+        if (silence < LongSilence || !IsAtSea || Session.m_bStartGame != GameState.Game) return;
+        _words = 0;
+        Tween.After(0.3, () =>
+        {
+            if (_words >= ManyWords) RoomMessages.Reconnect.Send();
+        }, realTime: true, this);
     }
 
     private void Reply<T>(Action<T> handle)
@@ -142,6 +177,7 @@ public sealed partial class GameService : NetBase
     {
         // What an earlier connection had brought is told anew.
         _held.Clear();
+        _heardAt = Time.Real;
         AppConst.ReLink = true;
         LogOn();
     }
@@ -164,7 +200,7 @@ public sealed partial class GameService : NetBase
             case GameServerKindID.WhacMole:
                 GlobalTip.Instance?.ShowLoadingTip(-1);
                 break;
-            case GameServerKindID.Fish or GameServerKindID.FishRedPackage or GameServerKindID.FishBoom or GameServerKindID.FishCash or GameServerKindID.FishCrit:
+            case var _ when IsAtSea:
                 RoomMessages.Reconnect.Send();
                 break;
         }

@@ -1,0 +1,55 @@
+using Client.Fishing.GameFishRedPackage;
+using Client.Hall;
+using Tour;
+
+namespace ClientTests.Room;
+
+/// <summary>Nobody closes a connection whose other end has gone: the client itself has to notice that it hears nothing.</summary>
+public sealed class QuietLineTests : IDisposable
+{
+    private readonly SteppedGame _game = new();
+
+    public QuietLineTests() => _game.LogOn();
+
+    public void Dispose() => _game.Dispose();
+
+    /// <summary>What was paid for is told over the chat's line.</summary>
+    [Fact]
+    public void WhatCameOverADeadChatIsSeenWhenItIsBack()
+    {
+        _game.Server.Execute("frozen");
+        _game.Play("click Button_HallFriends", "pause 1");
+        _game.Server.Execute($"give {HallDataMgr.Instance.m_accountData.m_dwUserID} 1 100000");
+        _game.Pass(32);
+        _game.Server.Execute("normal");
+        _game.Pass(15);
+        Assert.Equal(Purses.There, Purses.Here);
+    }
+
+    [Fact]
+    public void WhoHearsNothingOfTheSeaIsToldSoon()
+    {
+        _game.Sit();
+        _game.Server.Execute("frozen rooms");
+        _game.Play("wait ReconnectBg 12");
+        _game.Server.Execute("normal");
+        _game.Play("gone ReconnectBg 10");
+    }
+
+    /// <summary>Fish that were announced while the line was quiet are there when it is back.</summary>
+    [Fact]
+    public void AShortSilenceLeavesNoGapInTheSea()
+    {
+        _game.Sit();
+        _game.Pass(10);
+        var last = Fish.Max();
+        _game.Server.Execute("frozen rooms");
+        _game.Pass(6);
+        _game.Server.Execute("normal");
+        _game.Pass(3);
+        var since = Fish.Max() - last;
+        Assert.InRange(Fish.Count(id => id > last), since / 2, since);
+    }
+
+    private static ICollection<int> Fish => FishManager.Instance!.m_dicFishItem.Keys;
+}
