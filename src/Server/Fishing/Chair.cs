@@ -38,6 +38,9 @@ public sealed class Chair
     /// <summary>The player was told that he may ask for relief.</summary>
     public bool ReliefOffered { get; set; }
 
+    /// <summary>The multiple of the player's cannon, as he was told last. He can also raise it in the shop.</summary>
+    public int GunMultiple { get; set; }
+
     /// <summary>The player was told that his diamonds are enough for the next multiple.</summary>
     public bool UpgradeOffered { get; set; }
 

@@ -41,6 +41,7 @@ public sealed partial class FishingTable
         var info = new CMD_S_UserGunInfo { nUserMaxBulletMul = Unlocked(seat.Player) };
         for (var i = 0; i < next.Length; i++) (info.nNextBulletMul[i], info.nNextPrice[i], info.nNextAward[i]) = next[i];
         seat.Send(info);
+        _chairs[seat.Chair].GunMultiple = seat.Player.GunMultiple;
     }
 
     private void UpgradeGun(Seat seat)
@@ -97,7 +98,7 @@ public sealed partial class FishingTable
         Table.Send(new CMD_S_EquipCannon { bEquip = true, cbEquipType = wish.cbEquipType, wChairID = seat.Chair, i64EquipValue = wish.i64EquipValue });
     }
 
-    /// <summary>Tells who has just got the diamonds for the next multiple, if this room has a use for it.</summary>
+    /// <summary>Tells who has just got the diamonds for the next multiple, if this room has a use for it, and who has another cannon.</summary>
     private void OfferUpgrades()
     {
         foreach (var seat in Table.Players.Where(s => s.IsReady))
@@ -105,6 +106,11 @@ public sealed partial class FishingTable
             var (multiple, price, _) = NextUpgrade(seat.Player);
             var can = !IsBossScene && !IsMatch && multiple > 0 && seat.Player.Diamonds >= price && Unlocked(seat.Player) < _multiples[^1];
             var chair = _chairs[seat.Chair];
+            if (chair.GunMultiple != seat.Player.GunMultiple)
+            {
+                SendGunInfo(seat);
+                chair.UpgradeOffered = false;
+            }
             if (can && !chair.UpgradeOffered) seat.Send(Game, TableCommand.CannonOffered);
             chair.UpgradeOffered = can;
         }
