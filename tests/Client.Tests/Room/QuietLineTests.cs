@@ -17,9 +17,12 @@ public sealed class QuietLineTests : IDisposable
     [Fact]
     public void WhatCameOverADeadChatIsSeenWhenItIsBack()
     {
+        var me = HallDataMgr.Instance.m_accountData.m_dwUserID;
+        _game.Server.Execute($"vip {me} 9");
+        _game.Play("pause 2", "clear Empty_Dialog");
         _game.Server.Execute("frozen");
         _game.Play("click Button_HallFriends", "pause 1");
-        _game.Server.Execute($"give {HallDataMgr.Instance.m_accountData.m_dwUserID} 1 100000");
+        _game.Server.Execute($"give {me} 1 100000");
         _game.Pass(32);
         _game.Server.Execute("normal");
         _game.Pass(15);

@@ -1,0 +1,168 @@
+using Client.Boot;
+using Client.Framework;
+using Client.Fishing.GameFishRedPackage;
+using Client.Hall;
+using Client.Tables;
+using Engine;
+using Protocol;
+
+namespace ClientTests.Room;
+
+/// <summary>What a player at a table does too soon, twice or not at all.</summary>
+public sealed class HurriedTableTests : IDisposable
+{
+    private readonly SteppedGame _game = new();
+
+    public HurriedTableTests() => _game.LogOn();
+
+    public void Dispose() => _game.Dispose();
+
+    private static uint Me => HallDataMgr.Instance.m_accountData.m_dwUserID;
+
+    private void Give(params long[] goods)
+    {
+        _game.Server.Execute($"give {Me} {string.Join(' ', goods)}");
+        _game.Play("pause 1.5", "clear Empty_Dialog");
+    }
+
+    private static SceneObject? Find(string name) => Scene.RootObjects.Select(root => root.FindBelow(name)).FirstOrDefault(found => found != null);
+
+    private static bool IsSeen(string name) => Find(name) is { ActiveInHierarchy: true };
+
+    [Fact]
+    public void AGodCanBeCalledAgainFromThePageThatWasRefused()
+    {
+        Give(Goods.Gold.ID, 5_000_000);
+        _game.Play("click Button_HallDaoDan", "wait Empty_SeatManager 20", "gone loading_canvas", "pause 2");
+        Call();
+        _game.Play("gone Empty_CSFB_Bg", "wait Image_SeaFishBoss");
+        Call();
+        _game.Play("expect Text_ErrorTip1 海神已经降临", "click Button_ErrorTip1", "gone Image_SeaFishBoss 130", "pause 2");
+        Find("Boss_78")!.FindBelow("Button_Call")!.GetComponent<Button>()!.Click();
+        _game.Play("gone Empty_CSFB_Bg", "wait Image_SeaFishBoss");
+
+        void Call() => _game.Play("click Button_CallSeaFishBoss", "wait Boss_78", "pause 0.5", "click Boss_78/Button_Call");
+    }
+
+    /// <summary>Neither a second look at the torpedoes nor a second target spoils the first.</summary>
+    [Fact]
+    public void ATorpedoGoesOffOnceHoweverSlowTheServerIs()
+    {
+        _game.Sit();
+        _game.Server.Execute("fish 22");
+        _game.Server.Execute("fish 25");
+        var held = HallDataMgr.Instance.m_bag[Goods.BronzeTorpedo.Item];
+        _game.Play("pause 3", "click Button_Boom", "pause 0.5");
+        _game.Server.Execute("late 1 rooms");
+        _game.Play("click Button_100", "pause 0.3");
+        Find("Button_Boom")!.GetComponent<Button>()!.Click();
+        _game.Play("wait Effect_Fish_yulei_Lock");
+        Assert.False(IsSeen("ButtonBoomGroup"));
+        _game.Play("pause 0.5", "click Effect_Fish_yulei_Lock", "pause 0.3");
+        ButtonManager.Instance!.SendUseYulei(FishManager.Instance!.m_dicViewItem.Keys.Max());
+        _game.Pass(3);
+        _game.Server.Execute("normal");
+        _game.Pass(1);
+        Assert.Equal((held - 1, false), (HallDataMgr.Instance.m_bag[Goods.BronzeTorpedo.Item], IsSeen("Text_ErrorTip1")));
+    }
+
+    [Fact]
+    public void WhoReadsADialogKeepsHisSeat()
+    {
+        _game.Sit(level: 1);
+        _game.Play("click Button_FishBtnsArrow", "pause 0.5", "click Button_FishBtnsBaike", "pause 1");
+        for (var minutes = 0; minutes < 7; minutes++) _game.Play("click Empty_PopDialogManager", "pause 60");
+        Assert.False(IsSeen("Empty_ExitTipDialog"));
+
+        // The question stands in front of what he reads, and a press is enough.
+        _game.Play($"pause {AppConst.IdleTime - 60 + 3}");
+        var question = Find("Empty_ExitTipDialog")!;
+        Assert.Equal((true, Layer.Tips), (question.ActiveInHierarchy, question.Layer));
+        _game.Play("click Empty_ExitTipDialog/Image", "pause 12");
+        Assert.True(IsSeen("Empty_SeatManager"));
+
+        _game.Pass(AppConst.IdleTime + 12);
+        Assert.False(IsSeen("Empty_SeatManager"));
+    }
+
+    /// <summary>Where the card can't be asked for, the page would cover the way out.</summary>
+    [Theory]
+    [InlineData("normal", 2)]
+    [InlineData("silent rooms", 16)]
+    public void TheTreasurePageClosesWhenItsButtonIsPressed(string server, double waits)
+    {
+        _game.Sit();
+        _game.Server.Execute("search");
+        _game.Play("pause 1", "click GetAward_bg", "pause 1.5", "click Go", "pause 0.5", "click Button_ok", "wait fish_searchtreasure", "pause 5");
+        _game.Server.Execute(server);
+        _game.Play("click card3", $"pause {waits}", "click endSearch", "gone fish_searchtreasure 1");
+    }
+
+    [Fact]
+    public void TheNextCannonIsOfferedWhenThereAreDiamondsForIt()
+    {
+        Give(Goods.Diamond.ID, 5_000);
+        _game.Sit();
+        _game.Play("expect FortUpgrade_bg/num_txt 200", "click FortUpgrade_bg", "pause 1", "expect FortUpgrade_bg/num_txt 500");
+        Assert.True(Find("FortUpgrade_bg")!.GetComponent<Button>()!.Interactable);
+    }
+
+    [Fact]
+    public void TheCardFollowsWhatTheShopHasUnlocked()
+    {
+        Give(Goods.Diamond.ID, 5_000);
+        _game.Sit();
+        _game.Play("expect FortUpgrade_bg/num_txt 200");
+        Functions.HttpPost($"http://127.0.0.1:{_game.Server.HttpPort}/order", $"goodsid=61&amount=30&opstr={(int)Sale.Pack}&userid={Me}");
+        _game.Server.Execute("pay");
+        _game.Play("pause 2", "expect FortUpgrade_bg/num_txt 1000", "expect FortUpgrade_bg/progress_txt /100");
+    }
+
+    [Theory]
+    [InlineData(150_000, false)]
+    [InlineData(1_000_000, true)]
+    public void AHigherRoomIsOfferedToWhomItLetsIn(long gold, bool isOffered)
+    {
+        Give(Goods.Gold.ID, gold - HallDataMgr.Instance.m_accountData.m_UserScore, Goods.Diamond.ID, 5_000);
+        _game.Sit();
+        for (var upgrades = 0; upgrades < 3; upgrades++) _game.Play("post 15210", "pause 1");
+        Assert.Equal(1_000, SeatManager.Instance!.GetMySelfSeat()!.m_SeatData.m_nBullentSelectMax);
+        Assert.Equal(isOffered, IsSeen("Button_ok"));
+    }
+
+    /// <summary>The cash room has no shop in its menu, so that everything there stands elsewhere than in other rooms.</summary>
+    [Fact]
+    public void TheMenuClosesUpBehindWhatHasGone()
+    {
+        SitInCashRoom();
+        foreach (var hasGift in new[] { true, false })
+        {
+            ButtonManager.Instance!.RefreshSevenAndTask(hasGift);
+            var places = Find("Button_LeftAreaHide")!.Children.Where(static part => part.Active && part.Name.StartsWith("Button_"))
+                .Select(static part => part.AnchoredPosition).ToArray();
+            Assert.Equal(places.Distinct(), places);
+        }
+    }
+
+    /// <summary>There a coin is 160 gold.</summary>
+    [Fact]
+    public void TheCashRoomTellsItsWinsInItsOwnCoins()
+    {
+        SitInCashRoom();
+        var seat = SeatManager.Instance!.GetMySelfSeat()!.Object;
+        var before = Coins();
+        _game.Server.Execute("catch 12");
+        _game.Pass(3);
+        var won = Coins() - before;
+        Assert.True(won > 0);
+        Assert.Equal($"+{won}", seat.FindBelow("Text_GlodScore$2")!.GetComponent<Text>()!.Value);
+
+        long Coins() => long.Parse(seat.FindBelow("Text_SeatCoin$3")!.GetComponent<Text>()!.Value);
+    }
+
+    private void SitInCashRoom()
+    {
+        RoomEntry.Enter(new RoomChoice(GameServerKindID.FishCash, GameServerServerLevel.Undefined));
+        _game.Play("wait Empty_SeatManager 20", "gone loading_canvas", "pause 2");
+    }
+}
