@@ -1,9 +1,18 @@
 namespace Game;
 
-/// <summary>What can be said on the command line.</summary>
+/// <summary>The options of the command line.</summary>
 public sealed record GameOptions
 {
-    /// <summary>Where the player's data lies; the usual place unless said.</summary>
+    public const string Help = """
+        Options:
+          --data FOLDER     keeps accounts, settings and the practice server's data in this folder
+          --size 1280x720   size of the window
+          --speed 2         plays at twice the speed
+          --step            plays frame by frame, as fast as the machine can, without drawing
+          --seed 7          makes a stepped game repeatable
+        """;
+
+    /// <summary>Where the player's data is kept, if not in the usual folder.</summary>
     public string? DataFolder { get; init; }
 
     public int Width { get; init; } = 1136;
@@ -15,30 +24,34 @@ public sealed record GameOptions
     /// <summary>Frames follow one another as fast as they can, and are drawn only for pictures.</summary>
     public bool Step { get; init; }
 
-    /// <summary>The same seed brings the same game, when it is stepped.</summary>
+    /// <summary>The same seed gives the same game, when it is stepped.</summary>
     public int? Seed { get; init; }
 
     /// <summary>The hall opens with the gifts that wait for the player. Tours do without, unless they ask for them.</summary>
     public bool Greets { get; init; } = true;
 
+    /// <exception cref="StartException">An option is unknown, or its value is missing or wrong.</exception>
     public static GameOptions Parse(string[] args)
     {
         var options = new GameOptions();
         for (var i = 0; i < args.Length; i++)
         {
-            options = args[i] switch
+            var option = args[i];
+            options = option switch
             {
                 "--data" => options with { DataFolder = Value() },
-                "--size" => Value().Split('x') is [var w, var h]
-                    ? options with { Width = int.Parse(w), Height = int.Parse(h) }
-                    : throw new ArgumentException("--size takes a size such as 1280x720"),
-                "--speed" => options with { Speed = double.Parse(Value()) },
+                "--size" => Value().Split('x') is [var w, var h] && int.TryParse(w, out var width) && int.TryParse(h, out var height) && width > 0 && height > 0
+                    ? options with { Width = width, Height = height }
+                    : throw new StartException("--size needs a size such as 1280x720"),
+                "--speed" => double.TryParse(Value(), out var speed) && speed is > 0 and <= 1000
+                    ? options with { Speed = speed }
+                    : throw new StartException("--speed needs a number above 0, such as 2"),
                 "--step" => options with { Step = true },
-                "--seed" => options with { Seed = int.Parse(Value()) },
-                _ => throw new ArgumentException($"unknown option {args[i]}; there are --data FOLDER, --size 1280x720, --speed 2, --step and --seed 7"),
+                "--seed" => int.TryParse(Value(), out var seed) ? options with { Seed = seed } : throw new StartException("--seed needs a whole number"),
+                _ => throw new StartException($"There is no option {option}; --help lists them all."),
             };
 
-            string Value() => ++i < args.Length ? args[i] : throw new ArgumentException($"{args[i - 1]} needs a value");
+            string Value() => ++i < args.Length && args[i] != "" ? args[i] : throw new StartException($"{option} needs a value");
         }
         return options;
     }

@@ -149,6 +149,7 @@ public static class GameProgram
     }
 
     /// <summary>Beside the program, or where the build puts them in the sources' folder.</summary>
+    /// <exception cref="StartException">There are none.</exception>
     public static string FindBundles()
     {
         for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
@@ -159,6 +160,6 @@ public static class GameProgram
                 if (Directory.Exists(found)) return found;
             }
         }
-        throw new DirectoryNotFoundException("there are no bundles: build the game with \"dotnet build\"");
+        throw new StartException("游戏文件不完整：缺少文件夹“bundles”。请重新安装游戏。");
     }
 }

@@ -15,7 +15,7 @@ if (WireSettings.Current.Problem is { } problem)
     Console.Error.WriteLine($"wire.json beside the program can't be used: {problem}");
     return 1;
 }
-var data = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create);
+var data = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
 PracticeServer server;
 try
 {

@@ -3,9 +3,16 @@ using Engine;
 using Game;
 using Tour;
 
-// [--fresh] [--real] [--size 1280x720] [--speed 4] [--seed 7] FILE...   plays tours
-// --show BUNDLE/TEMPLATE.prefab                      draws one template
-// --monkey SEED MINUTES                              presses at random
+const string Help = """
+    tour [options] FILE...                plays tours, several side by side
+    tour --show BUNDLE/TEMPLATE.prefab    takes a picture of one template
+    tour --monkey SEED MINUTES            presses buttons at random
+    Options:
+      --fresh            begins without the player's data of the last time
+      --real             plays in real time, over real sockets
+      --data NAME        keeps the player's data under this name instead of the tour's
+      --size 1280x720, --speed 4, --seed 7
+    """;
 var gameArguments = new List<string>();
 var files = new List<string>();
 var (fresh, real) = (false, false);
@@ -16,21 +23,31 @@ for (var i = 0; i < args.Length; i++)
 {
     switch (args[i])
     {
+        case "--help":
+            Console.WriteLine(Help);
+            return 0;
         case "--fresh": fresh = true; break;
         case "--real": real = true; break;
-        case "--monkey" when i + 2 < args.Length:
+        case "--monkey" when i + 2 < args.Length && int.TryParse(args[i + 1], out _) && int.TryParse(args[i + 2], out _):
             monkey = [$"seed {args[++i]}", "wait Button_Login_Visitor 60", "click Button_Login_Visitor", "wait Text_PlayerName 20", $"monkey {args[++i]}"];
             break;
         case "--show" when i + 1 < args.Length: show = args[++i]; break;
         case "--data" when i + 1 < args.Length: dataName = args[++i]; break;
-        case "--size" or "--speed" or "--seed" when i + 1 < args.Length: gameArguments.AddRange([args[i], args[++i]]); break;
+        case "--size" or "--speed" or "--seed": gameArguments.AddRange(args.Skip(i++).Take(2)); break;
+        case ['-', ..]: return Refuse($"There is no option {args[i]}, or its values are missing or wrong.\n{Help}");
+        case var file when !File.Exists(file): return Refuse($"There is no tour {file}.");
         default: files.Add(args[i]); break;
     }
 }
-if (files.Count == 0 && show == null && monkey == null)
+if (files.Count == 0 && show == null && monkey == null) return Refuse(Help);
+GameOptions options;
+try
 {
-    Console.Error.WriteLine("tour [--fresh] [--real] [--size 1280x720] [--speed 4] [--seed 7] FILE... | --show BUNDLE/TEMPLATE.prefab | --monkey SEED MINUTES");
-    return 2;
+    options = GameOptions.Parse([.. gameArguments]);
+}
+catch (StartException error)
+{
+    return Refuse(error.Message);
 }
 
 // One game a process: several tours are played by as many processes, a few at a time.
@@ -58,14 +75,27 @@ if (seed >= 0) lines[seed] = "";
 // Scripts that an earlier tour has signed are nobody's any more.
 var scripts = Path.Combine(data, "AssetBundles", ScriptPackage.Name);
 if (File.Exists(scripts)) File.Delete(scripts);
-var options = GameOptions.Parse([.. gameArguments]) with { DataFolder = data, Greets = false, Step = !real };
+options = options with { DataFolder = data, Greets = false, Step = !real };
 if (!real) options = options with { Seed = options.Seed ?? luck };
 var player = show != null
     ? new TourPlayer(Path.Combine("artifacts", "shows"), name, ["pause 1.5", $"shot {name}"])
     : new TourPlayer(name == dataName ? Path.Combine("artifacts", "tours", name) : Path.Combine("artifacts", "tours", dataName, name), files.FirstOrDefault()
         ?? name, lines);
 player.Ended += () => Host.Current.Quit();
-GameProgram.Run(options, show == null ? null : () => Bundles.Template(show).Clone(SceneObject.CreateCanvas("Canvas", Layer.Dialogs)));
+try
+{
+    GameProgram.Run(options, show == null ? null : () => Bundles.Template(show).Clone(SceneObject.CreateCanvas("Canvas", Layer.Dialogs)));
+}
+catch (Exception error) when (error is StartException || (error is AssetException && show != null))
+{
+    return Refuse(error.Message);
+}
 if (player.Failure == null) Console.WriteLine($"{files.FirstOrDefault() ?? show ?? name}: played");
 else Console.Error.WriteLine(player.Failure);
 return player.Failure == null ? 0 : 1;
+
+static int Refuse(string reason)
+{
+    Console.Error.WriteLine(reason);
+    return 2;
+}

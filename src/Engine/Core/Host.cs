@@ -30,9 +30,9 @@ public class Host
 
     public InputState Input { get; } = new();
 
-    /// <summary>The folders of the game's own data, temporary files and packaged bundles.</summary>
+    /// <summary>Accounts, settings and whatever else the game saves. Not made before it is used, as another folder may be chosen.</summary>
     public string DataFolder { get; set; } =
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "fishing");
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "fishing");
 
     public string CacheFolder => Path.Combine(DataFolder, "cache");
 
