@@ -34,10 +34,10 @@ public static class BusBench
             if (round == 0) continue;
             (direct, posted, size) = (Math.Min(direct, directTime), Math.Min(posted, postedTime), all - own);
         }
-        output.Figure("bus: ten direct calls", $"{direct:0.0} ns");
-        output.Figure("bus: a message to ten listeners", $"{posted:0.0} ns");
-        output.Figure("bus: the message against the calls", $"{posted / direct:0.00} times", "at most 3");
-        output.Figure("bus: allocated beside the message", $"{size} bytes", "0");
+        output.Figure("bus: ten direct calls", direct, "0.0 ns");
+        output.Figure("bus: a message to ten listeners", posted, "0.0 ns");
+        output.Figure("bus: the message against the calls", posted / direct, "0.00 times", atMost: 3);
+        output.Figure("bus: allocated beside the message", size, "0 bytes", atMost: 0);
     }
 
     private static T Add<T>()

@@ -29,7 +29,8 @@ internal static class CloneBench
             }
             if (round > 0) best = Math.Min(best, watch.Elapsed.TotalMilliseconds / Clones);
         }
-        output.Figure($"clone: the hall's template of {Count(hall)} objects", $"{best:0.00} ms", "300 objects under 2 ms");
+        var count = Count(hall);
+        output.Figure($"clone: the hall's template of {count} objects", best, "0.00 ms", atMost: 2 * count / 300.0);
     }
 
     private static int Count(SceneObject obj) => 1 + obj.Children.Sum(Count);

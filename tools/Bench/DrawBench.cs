@@ -46,10 +46,10 @@ internal static class DrawBench
         if (Window.Drawn.Quads != quads) throw new InvalidOperationException($"{Window.Drawn.Quads} quads are compared with {quads}");
         Window.Close();
 
-        output.Figure($"draw: {Sprites} sprites, {Controls} controls and {Texts} changing texts", $"{full.Milliseconds:0.00} ms a frame");
-        output.Figure($"draw: a bare loop with the same {quads} quads", $"{bare.Milliseconds:0.00} ms a frame");
-        output.Figure("draw: the scene against the bare loop", $"{full.Milliseconds / bare.Milliseconds:0.00} times", "at most 1.5");
-        output.Figure("draw: allocated in a steady frame", $"{full.Bytes} bytes", "0");
+        output.Figure($"draw: {Sprites} sprites, {Controls} controls and {Texts} changing texts", full.Milliseconds, "0.00 ms");
+        output.Figure($"draw: a bare loop with the same {quads} quads", bare.Milliseconds, "0.00 ms");
+        output.Figure("draw: the scene against the bare loop", full.Milliseconds / bare.Milliseconds, "0.00 times", atMost: 1.5);
+        output.Figure("draw: allocated in a steady frame", full.Bytes, "0 bytes", atMost: 0);
     }
 
     private static Vector2 Place(int i) => new((i % 25 * 44) - 530, (i / 25 * 50) - 290);

@@ -1,8 +1,25 @@
 namespace Bench;
 
-/// <summary>One figure a line, and what was promised of it.</summary>
+/// <summary>Writes what was measured, one figure a line, with the limit that it should keep.</summary>
 internal static class Figures
 {
-    public static void Figure(this TextWriter output, string what, string figure, string promise = "") =>
-        output.WriteLine($"{what,-62}{figure,-24}{promise}".TrimEnd());
+    private const string Mark = "  <-- missed";
+
+    /// <summary>How many figures have missed their limit.</summary>
+    public static int Missed { get; private set; }
+
+    /// <param name="format">Writes the figure and its limit, such as "0.00 ms".</param>
+    public static void Figure(this TextWriter output, string what, double figure, string format, double? atMost = null, double? atLeast = null)
+    {
+        var limit = atMost is { } most ? $"at most {most.ToString(format)}" : atLeast is { } least ? $"at least {least.ToString(format)}" : "";
+        var isMissed = figure > atMost || figure < atLeast;
+        output.Copy($"{what,-62}{figure.ToString(format),-24}{limit}{(isMissed ? Mark : "")}".TrimEnd());
+    }
+
+    /// <summary>Writes a line that may come from another process, and counts it if it is marked.</summary>
+    public static void Copy(this TextWriter output, string line)
+    {
+        output.WriteLine(line);
+        if (line.EndsWith(Mark, StringComparison.Ordinal)) Missed++;
+    }
 }

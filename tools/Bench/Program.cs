@@ -30,4 +30,5 @@ foreach (var name in wanted)
     Scene.Reset();
     Bundles.CloseAll();
 }
+Console.WriteLine(Figures.Missed == 0 ? "All limits were kept." : $"{Figures.Missed} figures missed their limit; they are marked.");
 return 0;

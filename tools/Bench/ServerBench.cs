@@ -42,7 +42,7 @@ internal static class ServerBench
             }
             over = true;
             foreach (var shooter in shooters) shooter.Join();
-            output.Figure($"server: wait for an answer with {Shooters} shooting players", $"{waits.Average():0.0} ms", "at most 20 ms");
+            output.Figure($"server: wait for an answer with {Shooters} shooting players", waits.Average(), "0.0 ms", atMost: 20);
         }
         Directory.Delete(folder, recursive: true);
     }

@@ -22,12 +22,12 @@ internal static class StartBench
     /// <summary>A frame whose work takes longer is felt.</summary>
     private static readonly TimeSpan s_long = TimeSpan.FromMilliseconds(8);
 
-    private static readonly (string Stage, Func<bool> Reached, string Promise)[] s_stages =
+    private static readonly (string Stage, Func<bool> Reached, double? Limit)[] s_stages =
     [
-        ("first picture", () => Time.Frame > 0, "under 1 s"),
-        ("first screen over (it is shown for 3.5 s)", () => Scene.Find("Empty_LoadLayer") != null, ""),
-        ("bundles up to date", () => Scene.Find("Text_LoadPrecent") != null, ""),
-        ("login view", () => Scene.Find("Empty_Login") != null, "under 5 s"),
+        ("first picture", () => Time.Frame > 0, 1),
+        ("first screen over (it is shown for 3.5 s)", () => Scene.Find("Empty_LoadLayer") != null, null),
+        ("bundles up to date", () => Scene.Find("Text_LoadPrecent") != null, null),
+        ("login view", () => Scene.Find("Empty_Login") != null, 5),
     ];
 
     private static int s_count;
@@ -45,7 +45,7 @@ internal static class StartBench
         using var process = Process.Start(new ProcessStartInfo(program, arguments) { RedirectStandardOutput = true, RedirectStandardError = true })!;
         process.ErrorDataReceived += static (_, _) => { };
         process.BeginErrorReadLine();
-        output.Write(process.StandardOutput.ReadToEnd());
+        while (process.StandardOutput.ReadLine() is { } line) output.Copy(line);
         process.WaitForExit();
         if (process.ExitCode != 0) throw new InvalidOperationException($"the game did not come to a room within {Limit} s");
     }
@@ -77,23 +77,24 @@ internal static class StartBench
         return false;
     }
 
-    private static string Frames()
+    /// <summary>Writes how many frames took long since the last call, and the longest.</summary>
+    private static void WriteFrames(TextWriter output, string when, int most, double? longest = null)
     {
-        var figure = $"{s_count}, {s_worst.TotalMilliseconds:0} ms";
+        output.Figure($"room: frames over {s_long.TotalMilliseconds} ms of own work {when}", s_count, "0", most);
+        output.Figure($"room: the longest frame {when}", s_worst.TotalMilliseconds, "0 ms", longest);
         (s_count, s_worst) = (0, TimeSpan.Zero);
-        return figure;
     }
 
     /// <summary>Goes on once a frame.</summary>
     private static IEnumerable<bool> Play(TextWriter output, int stay)
     {
         var started = Process.GetCurrentProcess().StartTime;
-        foreach (var (stage, reached, promise) in s_stages)
+        foreach (var (stage, reached, limit) in s_stages)
         {
             while (!reached()) yield return false;
-            output.Figure($"start: {stage}", $"{(DateTime.Now - started).TotalSeconds:0.00} s", promise);
+            output.Figure($"start: {stage}", (DateTime.Now - started).TotalSeconds, "0.00 s", limit);
         }
-        output.Figure("start: login view without the first screen", $"{(DateTime.Now - started).TotalSeconds - Intro.delayTime:0.00} s", "under 1 s");
+        output.Figure("start: login view without the first screen", (DateTime.Now - started).TotalSeconds - Intro.delayTime, "0.00 s", atMost: 1);
         s_driver = Driver.Taken;
         foreach (var name in s_way)
         {
@@ -103,13 +104,13 @@ internal static class StartBench
         }
         while (Scene.Find("Empty_SeatManager") == null) yield return Watch();
         var entered = Time.Real;
-        output.Figure("room: frames over 8 ms of own work on the way, and the worst", Frames(), "5, 33 ms");
+        WriteFrames(output, "on the way", 5, 33);
         while (Time.Real < entered + Settled) yield return Watch();
-        output.Figure($"room: the same in the first {Settled} s", Frames(), "12, 33 ms");
+        WriteFrames(output, $"in the first {Settled} s", 12, 33);
         while (Time.Real < entered + stay) yield return Watch();
-        output.Figure($"room: the same until {stay} s", Frames(), "none");
-        output.Figure("room: longest frame of the driver; with a card next to none", $"{s_worstOfDriver.TotalMilliseconds:0} ms");
-        output.Figure($"room: memory after {stay} s without textures", $"{(Environment.WorkingSet - Texture.Memory) >> 20} MB", "about 300 MB");
-        output.Figure("room: textures", $"{Texture.Memory >> 20} MB", "about 200 MB");
+        WriteFrames(output, $"until {stay} s", 0);
+        output.Figure("room: longest frame of the driver; with a card next to none", s_worstOfDriver.TotalMilliseconds, "0 ms");
+        output.Figure($"room: memory after {stay} s without textures", (Environment.WorkingSet - Texture.Memory) >> 20, "0 MB", atMost: 330);
+        output.Figure("room: textures", Texture.Memory >> 20, "0 MB", atMost: 220);
     }
 }

@@ -36,10 +36,10 @@ public static class WireBench
         }
         var grown = GC.GetTotalMemory(true) - before;
 
-        output.Figure($"wire: {Packets} packets there and back through a bare socket", $"{bare:0} a second");
-        output.Figure("wire: through the client's connection", $"{connection:0} a second");
-        output.Figure("wire: the connection against the bare socket", $"{connection / bare:0.00} times", "at least 0.5");
-        output.Figure($"wire: memory grown after {3 * Packets} packets", $"{grown / 1024} KB", "does not grow");
+        output.Figure($"wire: {Packets} packets there and back through a bare socket", bare, "0 a second");
+        output.Figure("wire: through the client's connection", connection, "0 a second");
+        output.Figure("wire: the connection against the bare socket", connection / bare, "0.00 times", atLeast: 0.5);
+        output.Figure($"wire: memory grown after {3 * Packets} packets", grown / 1024, "0 KB", atMost: 64);
     }
 
     private static TimeSpan ThroughConnection(int port)
