@@ -57,13 +57,13 @@ public sealed class Door
         if (wasClosed == (fault == Fault.Refuse)) return;
         if (wasClosed)
         {
-            _listener = Open(Port);
             _kept!.Dispose();
+            _listener = Open(Port);
         }
         else
         {
-            _kept = Keep(Port);
             _listener.Stop();
+            _kept = Keep(Port);
         }
     }
 
@@ -127,7 +127,6 @@ public sealed class Door
     private TcpListener Open(int port)
     {
         var listener = new TcpListener(IPAddress.Loopback, port);
-        listener.Server.SetSocketOption(SocketOptionLevel.Socket, SocketOptionName.ReuseAddress, true);
         try
         {
             listener.Start();
@@ -144,7 +143,6 @@ public sealed class Door
     private static Socket Keep(int port)
     {
         var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
-        socket.SetSocketOption(SocketOptionLevel.Socket, SocketOptionName.ReuseAddress, true);
         socket.Bind(new IPEndPoint(IPAddress.Loopback, port));
         return socket;
     }
