@@ -83,6 +83,8 @@ public sealed class Room
         var now = World.Age;
         foreach (var table in Tables)
         {
+            // Most tables are empty, and this runs twenty times a second.
+            if (table.IsEmpty) continue;
             foreach (var seat in table.Players.ToArray())
             {
                 if (seat.Connection != null) continue;

@@ -20,6 +20,8 @@ public sealed class Table
     public ushort ID { get; }
     public TableGame Game { get; }
 
+    public bool IsEmpty => Array.TrueForAll(_seats, static seat => seat == null);
+
     public IEnumerable<Seat> Players => _seats.OfType<Seat>();
 
     public Seat? this[int chair] => chair is >= 0 and < Chairs ? _seats[chair] : null;
