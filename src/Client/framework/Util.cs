@@ -131,7 +131,8 @@ public static partial class Util
     /// <summary>Of the screen, as far as the game is laid out on it.</summary>
     public static System.Numerics.Vector2 GetResolution() => Window.Design;
 
-    public static void ClearMemory() => GC.Collect();
+    /// <summary>Frees what a closed view has left. Most of it happens on another thread, so that the next view doesn't stall.</summary>
+    public static void ClearMemory() => GC.Collect(2, GCCollectionMode.Optimized, blocking: false);
 
     /// <summary>Who listens to an event of an object, by the event's name; null when nobody does.</summary>
     public static Delegate[]? GetObjectEventList(object p_Object, string p_EventName) =>
