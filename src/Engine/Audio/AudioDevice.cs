@@ -7,9 +7,10 @@ public static class AudioDevice
 {
     public static bool IsOpen { get; private set; }
 
+    /// <summary>A stepped game stays silent: nobody listens to it.</summary>
     public static void Open()
     {
-        if (IsOpen) return;
+        if (IsOpen || Host.Current.IsStepped) return;
         Raylib.InitAudioDevice();
         IsOpen = Raylib.IsAudioDeviceReady();
         if (!IsOpen) Log.Warn("there is no sound card: the game is silent");
