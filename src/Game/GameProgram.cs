@@ -25,7 +25,11 @@ public static class GameProgram
     {
         Notice.ShowCrashes();
         Begin(options);
-        Window.Run("捕鱼", () => Build(options, start), options.Width, options.Height);
+        Window.Run("捕鱼", () =>
+        {
+            Build(options, start);
+            Window.SetIcon(typeof(GameProgram).Assembly.GetManifestResourceStream("icon.ico")!);
+        }, options.Width, options.Height);
         End();
         return 0;
     }
