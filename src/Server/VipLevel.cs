@@ -40,6 +40,9 @@ public static class VipLevel
     /// <summary>What catches bring on points, in percent.</summary>
     public static int CatchBonus(Player player) => Of(player);
 
+    /// <summary>What gold is worth in the contests of a single game. Clients tell it to who leaves that game.</summary>
+    public static long ContestPoints(Player player, long gold) => gold + (gold * CatchBonus(player) / 100);
+
     public static CMD_GP_MemberParameter Table() => new()
     {
         MemberParameter = [.. Prices.Select((price, level) => new tagMemberParameter

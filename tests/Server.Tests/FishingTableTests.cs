@@ -150,7 +150,7 @@ public sealed class FishingTableTests : TableTest
     }
 
     [Fact]
-    public void FlowersPayWhatTheirOfferPromises()
+    public void TheGoldOfATorpedoCountsInTheContests()
     {
         using var hall = Connect();
         var player = Register(hall, "xiaohai");

@@ -30,6 +30,7 @@ public sealed partial class FishingTable
         var fish = victims.Distinct().Select(v => _fish.GetValueOrDefault(v)).OfType<Fish>().ToArray();
         var worth = fish.Sum(f => (long)f.Species.Worth);
         Pay(bomb.Chair, bomb.Score);
+        if (Table[bomb.Chair] is { } seat) GiveFishPoints(seat.Player, bomb.Score);
         var result = new CMD_S_CatchSweepFishResult
         {
             table_id = Table.ID,

@@ -57,10 +57,19 @@ public sealed partial class FishingTable
         player.Diary.Note(Deed.TorpedoPoints, count * s_torpedoPoints[item - 100]);
     }
 
-    private void NotePoints(Seat seat, long score)
+    /// <summary>Points buy things in the hall.</summary>
+    private static void GiveFishPoints(Player player, long gold) =>
+        player.FishPoints += With((VipLevel.CatchBonus(player) * 100) + GloryRune.BonusOf(player, RunePower.Points), gold);
+
+    /// <summary>For the contests that count gold, from fish and from torpedoes.</summary>
+    private void NotePoints(Player player, long gold)
     {
-        if (IsBossScene) seat.Player.Diary.Note(Deed.PiranhaPoints, score);
-        seat.Player.Diary.Note(Deed.Catches, score);
+        player.Diary.Note(Deed.Catches, gold);
+        if (IsBossScene) player.Diary.Note(Deed.PiranhaPoints, VipLevel.ContestPoints(player, gold));
+    }
+
+    private static void NoteRound(Seat seat, long score)
+    {
         seat.Round += score;
         if (seat.Round is { } round) seat.Player.Diary.NoteBest(Deed.Match, round);
     }

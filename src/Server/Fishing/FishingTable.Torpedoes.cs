@@ -50,7 +50,10 @@ public sealed partial class FishingTable
             return;
         }
         player.Bag[item] -= count;
-        player.Gold += SetOff(seat.Chair, item, count, target);
+        var gold = SetOff(seat.Chair, item, count, target);
+        player.Gold += gold;
+        NotePoints(player, gold);
+        GiveFishPoints(player, gold);
         NoteTorpedoes(player, item, count);
     }
 

@@ -286,7 +286,7 @@ public sealed partial class FishingTable : TableGame
         {
             player.Diamonds += diamonds;
             player.RedPackets += record.nAwardCard;
-            player.FishPoints += With((VipLevel.CatchBonus(player) * 100) + GloryRune.BonusOf(player, RunePower.Points), score);
+            GiveFishPoints(player, score);
             player.Rebate += score / 20;
             NoteCatch(player, fish.Species, score);
             // One thing falls at a time.
@@ -315,7 +315,8 @@ public sealed partial class FishingTable : TableGame
         if (Table[chair] is { } seat)
         {
             seat.Player.Gold += score;
-            NotePoints(seat, score);
+            NotePoints(seat.Player, score);
+            NoteRound(seat, score);
         }
         else if (_chairs[chair].Robot is { } robot)
         {

@@ -164,10 +164,10 @@ public sealed partial class WhacMoleTable : TableGame
         var isBox = blow.Dies && mole.Kind.ID == MoleKind.Box;
         var won = isBox ? 0 : (long)stake * blow.Won;
         Pay(chair, won - stake);
-        if (blow.Dies && Table[chair]?.Player.Diary is { } diary)
+        if (blow.Dies && Table[chair]?.Player is { } player)
         {
-            diary.Note(Deed.Moles);
-            diary.Note(Deed.MolePoints, won);
+            player.Diary.Note(Deed.Moles);
+            player.Diary.Note(Deed.MolePoints, VipLevel.ContestPoints(player, won));
         }
         if (blow.Dies && News.OfMole(mole.Kind.ID) is { } luck) TellLuck(chair, luck, stake, blow.Won);
         if (isBox && Table[chair]?.Player is { } finder) finder.MoleBoxes[hammer]++;
