@@ -33,6 +33,9 @@ public sealed record RoomKind(ushort Kind, ushort Level, string Name, int MaxGun
         new(Room.Longhu, 0, "龙虎斗", 0, 0, table => new LonghuTable(table)),
     ];
 
+    /// <summary>What players can set their cannons to.</summary>
+    public int[] Multiples => [.. new[] { 0.01, 0.02, 0.05, 0.1, 0.2, 0.3, 0.5, 0.8, 1 }.Select(part => Math.Max(1, (int)(part * MaxGun))).Distinct()];
+
     /// <summary>At least so many robots sit at each table that its lists show.</summary>
     public int Crowd { get; init; }
 

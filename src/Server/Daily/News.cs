@@ -1,3 +1,4 @@
+using Protocol;
 using static Protocol.CMD_CM_SYSTEM;
 
 namespace Server;
@@ -42,7 +43,8 @@ internal sealed class News(PracticeServer server)
         var who = Rival.All[_random.Next(Rival.All.Length)];
         var fish = s_great[_random.Next(s_great.Length)];
         var room = server.Rooms[_random.Next(1, 5)];
-        var shot = room.RoomKind.MaxGun / _random.Next(1, 11);
+        var multiples = room.RoomKind.Multiples;
+        var shot = multiples[_random.Next(multiples.Length / 2, multiples.Length)];
         Tell(new()
         {
             cbMessageType = Catch,
@@ -54,6 +56,9 @@ internal sealed class News(PracticeServer server)
             nFishMul = fish.Worth,
             wUserTorID = (ushort)fish.Kind,
             i64Score = (long)shot * fish.Worth,
+            // Such a fish is never without one.
+            wGoodsID = fish.Kind == Species.TorpedoFish ? (ushort)Goods.BronzeTorpedo.ID : (ushort)0,
+            i64GoodsCount = fish.Kind == Species.TorpedoFish ? 1 : 0,
         });
     }
 }

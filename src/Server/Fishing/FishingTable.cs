@@ -32,8 +32,7 @@ public sealed partial class FishingTable : TableGame
     {
         _beside = Kind.Beside;
         _sea = table.ID % (IsDeep ? 4 : 3);
-        var most = Kind.MaxGun;
-        _multiples = [.. new[] { 0.01, 0.02, 0.05, 0.1, 0.2, 0.3, 0.5, 0.8, 1 }.Select(part => Math.Max(1, (int)(part * most))).Distinct()];
+        _multiples = Kind.Multiples;
         On<CMD_C_UserFire>(Fire);
         On<CMD_C_CatchFish>(Hit);
         On<CMD_C_CatchSweepFish>(Explode);
