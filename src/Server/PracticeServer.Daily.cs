@@ -1,4 +1,5 @@
 using Protocol;
+using static Protocol.CMD_FishRedPacketServer;
 
 namespace Server;
 
@@ -32,14 +33,16 @@ public sealed partial class PracticeServer
         if (Today <= _day) return;
         _day = Today;
         var players = Accounts.All();
+        var week = Diary.Start(Span.Week, Today);
         foreach (var (span, _) in Contest.Periods)
         {
             foreach (var ended in players.GroupBy(player => Diary.Start(span, player.Diary.Day)).Where(period => period.Key < Diary.Start(span, Today)).ToList())
                 Settle(span, ended.Key, [.. ended]);
         }
-        foreach (var player in players)
+        foreach (var player in players.Where(player => player.Diary.Day < Today))
         {
             DayEnds?.Invoke(player);
+            if (player.Diary.Day < week) ClearFlowers(player);
             player.Diary.Turn(Today);
         }
     }
@@ -48,21 +51,28 @@ public sealed partial class PracticeServer
     /// <param name="players">Whose diaries are still open at it.</param>
     private void Settle(Span span, DateOnly start, Player[] players)
     {
+        // Only the last one has a name.
+        var period = Diary.Next(span, start) == Diary.Start(span, Today) ? Array.Find(Contest.Periods, one => one.Span == span).Last
+            : span switch { Span.Day => $"{start:M月d日}", Span.Week => $"{start:M月d日}起一周", _ => $"{start:yyyy年M月}" };
         foreach (var contest in Contest.All.Where(contest => contest.Top is not (Contest.Riches or Contest.Tycoons)))
         {
-            Reward(contest.Deed, Contest.Places, (player, place) => Congratulate(player, contest.Name, span, start, place,
+            Reward(contest.Deed, Contest.Places, (player, place) => Congratulate(player, contest.Name, period, place,
                 new(Goods.Gold.ID, (int)Contest.Prize(span, place)), yuan: Contest.Card(span, place)));
+        }
+        if (span == Span.Week)
+        {
+            foreach (var (_, ranking, deed) in Collection.Ranked)
+                Reward(deed, Collection.Places, (player, place) => Congratulate(player, ranking, period, place, Collection.Prize(place)));
         }
         if (span == Span.Day)
         {
-            Reward(Deed.Payments, Contest.TycoonPlaces, (player, place) => Congratulate(player, "土豪排行", span, start, place,
+            Reward(Deed.Payments, Contest.TycoonPlaces, (player, place) => Congratulate(player, "土豪排行", period, place,
                 new(Goods.Gold.ID, (int)Contest.TycoonPrize(place)), Contest.TycoonWear(place)), Contest.TycoonThreshold);
-            return;
         }
-        Reward(Deed.Glory, Contest.Places, (player, place) =>
+        else Reward(Deed.Glory, Contest.Places, (player, place) =>
         {
             var (goods, count, runes) = Glory.Prize(span, place);
-            Congratulate(player, "荣誉排行", span, start, place, new(goods, count),
+            Congratulate(player, "荣誉排行", period.Replace("上月", "上赛季"), place, new(goods, count),
                 runes > 0 ? new(GloryRune.Type, 1L << GloryRune.Star, Fragments: true, runes) : null);
         });
 
@@ -74,13 +84,18 @@ public sealed partial class PracticeServer
         }
     }
 
+    /// <summary>They are kept for a week. Who sits at a table sees them go.</summary>
+    private static void ClearFlowers(Player player)
+    {
+        var held = player.Collection.Suits;
+        player.Collection.Suits = new int[held.Length];
+        if (player.Seat is { Table.Game: FishingTable } seat) seat.Send(new CMD_S_FlowerChange { wChairID = seat.Chair, bChange = true, nUseCount = held });
+    }
+
     /// <summary>What can be worn comes in a letter of its own.</summary>
     /// <param name="yuan">Of a card that is given in place of the gift.</param>
-    private void Congratulate(Player player, string ranking, Span span, DateOnly start, int place, Gift gift, GiftEquipment? wear = null, int yuan = 0)
+    private void Congratulate(Player player, string ranking, string period, int place, Gift gift, GiftEquipment? wear = null, int yuan = 0)
     {
-        // Only the last one has a name.
-        var period = Diary.Next(span, start) == Diary.Start(span, Today) ? Array.Find(Contest.Periods, one => one.Span == span).Last
-            : span switch { Span.Day => $"{start:M月d日}", Span.Week => $"{start:M月d日}起一周", _ => $"{start:yyyy年M月}" };
         Chat.Send(player, LetterWith(yuan > 0 ? [] : [gift], null));
         if (wear != null) Chat.Send(player, LetterWith([], wear));
 

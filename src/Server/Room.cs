@@ -250,16 +250,20 @@ public sealed class Room
     /// <summary>The week's ranking of a game beside the fishing.</summary>
     private CMD_GR_RewardMoneyTop? RankingOf(Player player, byte game)
     {
-        if (game >= player.Collection.Scores.Length) return null;
-        var all = _server.Rankings.Richest(2_000L * (game + 1), who => who.Collection.Scores[game]);
+        var (_, name, deed) = Array.Find(Collection.Ranked, one => one.Game == game);
+        if (name == null) return null;
+        var all = _server.Rankings.Of(deed, Span.Week);
         var rank = Rankings.PlaceOf(all, player);
-        var top = new CMD_GR_RewardMoneyTop { wRank = rank <= 20 ? rank : (ushort)0, i64RewardMoney = player.Collection.Scores[game] };
-        foreach (var (i, place) in all.Take(top.RewardMoneyTopArray.Length).Index())
+        var top = new CMD_GR_RewardMoneyTop { wRank = rank <= Collection.Places ? rank : (ushort)0, i64RewardMoney = player.Diary.Count(deed, Span.Week) };
+        foreach (var (i, place) in all.Take(Collection.Places).Index())
+        {
+            var prize = Collection.Prize(i + 1);
             top.RewardMoneyTopArray[i] = new tagRewardMoneyTop
             {
-                szNickName = place.Name, wMemberOrder = (ushort)place.VIP, i64RewardMoney = place.Score, wGoodsID = (ushort)(i < 3 ? 2 : 1),
-                nGoodsCount = i < 3 ? 300 - (i * 100) : 100_000 / (i - 1) / 1000 * 1000,
+                szNickName = place.Name, wMemberOrder = (ushort)place.VIP, i64RewardMoney = place.Score, wGoodsID = (ushort)prize.Goods,
+                nGoodsCount = prize.Count,
             };
+        }
         return top;
     }
 

@@ -149,24 +149,44 @@ public sealed class FishingTableTests : TableTest
         Assert.Equal((0, 8), (account.Cannon, account.Cannons & (2 | 8)));
     }
 
+    /// <summary>Nobles get more points for the same gold.</summary>
     [Fact]
     public void TheGoldOfATorpedoCountsInTheContests()
     {
         using var hall = Connect();
         var player = Register(hall, "xiaohai");
         var account = Server.Accounts.Find(player.dwUserID)!;
+        Server.Execute("vip xiaohai 10");
+        account.Bag[Goods.NuclearTorpedo.Item] = 1;
+        var points = account.FishPoints;
+        using var room = Enter(player, out _, level: Room.Piranha);
+        Ready(room);
+        var gold = room.Ask<CMD_S_UserFireTorpedo>(232, 26, null, 140).nTorpedoGold;
+        Assert.Equal((gold, gold * 11 / 10, points + (gold * 11 / 10)), (account.Diary.Count(Deed.Catches), account.Diary.Count(Deed.PiranhaPoints), account.FishPoints));
+    }
+
+    /// <summary>With a lucky bag, also what stands beside it.</summary>
+    [Theory]
+    [InlineData(0, 100)]
+    [InlineData(1, 115)]
+    public void FlowersPayWhatTheirOfferPromises(int bag, int percent)
+    {
+        using var hall = Connect();
+        var player = Register(hall, "xiaohai");
+        var account = Server.Accounts.Find(player.dwUserID)!;
+        if (bag > 0) account.LuckyBags[Collection.Flowers] = new(bag, Server.Now.AddDays(1));
         using var room = Enter(player, out _, level: 2000);
         var offers = Ready(room).Of<CMD_S_GameConfig>(100).Single().FlowerChange;
         for (byte i = 0; i < offers.Length; i++)
         {
             account.Collection.Suits = [.. offers[i].nUseCount];
-            var (gold, diamonds, points) = (account.Gold, account.Diamonds, account.Collection.Scores[Collection.Flowers]);
+            var (gold, diamonds, points) = (account.Gold, account.Diamonds, account.Diary.Count(Deed.Flowers));
             var traded = room.Ask<CMD_S_FlowerChange>(232, 44, new CMD_C_ChangeFlower { cbChangeIndex = (byte)(i + 1) }, 208);
             var second = traded.wGoodsID.Zip(traded.nRewardCount).SingleOrDefault(award => award.First != 0);
-            Assert.Equal((offers[i].nFirstAward, offers[i].nSecondType), ((int)traded.i64Gold, (int)second.First));
+            Assert.Equal((offers[i].nFirstAward * percent / 100, offers[i].nSecondType), ((int)traded.i64Gold, (int)second.First));
             Assert.InRange(second.Second, offers[i].nSecondMin, offers[i].nSecondMax);
             Assert.Equal((gold + traded.i64Gold, diamonds + (second.First > 0 ? second.Second : 0)), (account.Gold, account.Diamonds));
-            Assert.True(account.Collection.Scores[Collection.Flowers] >= points + (second.First < 0 ? second.Second : 1));
+            Assert.True(account.Diary.Count(Deed.Flowers) >= points + (second.First < 0 ? second.Second : 1));
         }
     }
 

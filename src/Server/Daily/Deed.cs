@@ -35,4 +35,10 @@ public enum Deed
 
     /// <summary>Draws for cash at the tables.</summary>
     CashDraws,
+
+    // Points of the games beside the fishing.
+    Flowers,
+    Boxes,
+    Gems,
+    Dice,
 }

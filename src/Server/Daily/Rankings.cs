@@ -14,6 +14,10 @@ public sealed class Rankings(PracticeServer server)
         [Deed.PiranhaPoints] = 250_000,
         [Deed.Payments] = 260,
         [Deed.Glory] = 120,
+        [Deed.Flowers] = 600,
+        [Deed.Boxes] = 850,
+        [Deed.Gems] = 1_100,
+        [Deed.Dice] = 1_400,
     };
 
     /// <param name="before">Of the last day, week or month in place of this one.</param>

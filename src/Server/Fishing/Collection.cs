@@ -1,3 +1,5 @@
+using Protocol;
+
 namespace Server;
 
 /// <summary>What a player has collected beside the fishing, for the games that rooms have.</summary>
@@ -8,6 +10,13 @@ public sealed class Collection
     public const byte Gems = 3;
     public const byte Dice = 4;
     public const byte SeaBosses = 6;
+
+    /// <summary>So many get a prize when a week ends.</summary>
+    public const int Places = 20;
+
+    /// <summary>The games that have a ranking of the week.</summary>
+    public static readonly (byte Game, string Ranking, Deed Deed)[] Ranked =
+        [(Flowers, "赏金榜", Deed.Flowers), (Boxes, "宝箱榜", Deed.Boxes), (Gems, "宝石榜", Deed.Gems), (Dice, "骰子榜", Deed.Dice)];
 
     /// <summary>By suit.</summary>
     public int[] Suits { get; set; } = new int[5];
@@ -21,8 +30,9 @@ public sealed class Collection
     public int DiceHeld { get; set; } = 3;
     public int Square { get; set; }
 
-    /// <summary>What each game has brought so far, by the game.</summary>
-    public long[] Scores { get; set; } = new long[5];
+    /// <summary>Of a ranking.</summary>
+    /// <param name="place">From 1.</param>
+    public static Gift Prize(int place) => place <= 3 ? new(Goods.Diamond.ID, 400 - (place * 100)) : new(Goods.Gold.ID, 100 / (place - 2) * 1_000);
 
     /// <summary>What five stones make, from 1 to 9; 0 as long as one is missing.</summary>
     public byte Combination

@@ -10,6 +10,9 @@ public sealed partial class FishingTable
     private const int DiceGoods = 1000;
     private const int MostFlowers = 20;
 
+    /// <summary>What a lucky bag adds to the gold for flowers, in percent. Clients show it beside each offer.</summary>
+    private const int FlowersWithBag = 15;
+
     private static readonly int[] MostBoxes = [30, 20, 10, 60];
     private static readonly int[] SkillCards = [Goods.Freeze.ID, Goods.CallFish.ID, Goods.LockFish.ID, Goods.Rage.ID, Goods.Scatter.ID];
     private static readonly int[] KeysFor = [1, 3, 6];
@@ -179,7 +182,9 @@ public sealed partial class FishingTable
             if (diamonds > 0) (result.wGoodsID[0], result.nRewardCount[0]) = (Goods.Diamond.ID, diamonds);
             if (points > 0) (result.wGoodsID[1], result.nRewardCount[1]) = (-1, points);
             seat.Player.Diamonds += diamonds;
-            Reward(seat, Collection.Flowers, result.i64Gold, (result.i64Gold / Unit) + points);
+            var score = WithBag(seat, (result.i64Gold / Unit) + points);
+            if (seat.Player.BagOf(Collection.Flowers).Bag > 0) result.i64Gold += result.i64Gold * FlowersWithBag / 100;
+            Reward(seat, Deed.Flowers, result.i64Gold, score);
         }
         else result.szErrorMsg = "您的花色不足！";
         Answer(seat, result, result.bChange);
@@ -204,7 +209,8 @@ public sealed partial class FishingTable
             }
         }
         for (var i = 0; i < held.Length; i++) result.wBoxAndKey[i] = (ushort)held[i];
-        if (result.bChange) Reward(seat, Collection.Boxes, result.i64Gold, result.nBoxScore);
+        result.nBoxScore = (int)WithBag(seat, result.nBoxScore);
+        if (result.bChange) Reward(seat, Deed.Boxes, result.i64Gold, result.nBoxScore);
         else result.szErrorMsg = "没有可以打开的宝箱！";
         Answer(seat, result, result.bChange);
     }
@@ -227,9 +233,10 @@ public sealed partial class FishingTable
             return;
         }
         var times = StonesPay[combination - 1];
+        var score = (int)WithBag(seat, times);
         mine.Stones = new byte[5];
-        Reward(seat, Collection.Gems, (long)times * Unit, times);
-        AnswerStones(seat, 2, (long)times * Unit, times);
+        Reward(seat, Deed.Gems, (long)times * Unit, score);
+        AnswerStones(seat, 2, (long)times * Unit, score);
     }
 
     private void AnswerStones(Seat seat, byte done, long gold, int score) => Answer(seat, new CMD_S_GemstonResult
@@ -258,7 +265,8 @@ public sealed partial class FishingTable
             if (goods == DiceGoods) mine.DiceHeld += count;
             else seat.Player.Earn(goods, count);
             (result.wGoodsID, result.i64GoodsCount) = ((short)goods, count);
-            mine.Scores[Collection.Dice] += result.nDiceScore = (int)WithBag(seat, 10 * result.cbStepNumber);
+            result.nDiceScore = (int)WithBag(seat, 10 * result.cbStepNumber);
+            seat.Player.Diary.Note(Deed.Dice, result.nDiceScore);
         }
         result.wDiceInfo = [(byte)Math.Min(255, mine.DiceHeld), (byte)mine.Square];
         Answer(seat, result, result.cbOperateID == 1);
@@ -286,10 +294,10 @@ public sealed partial class FishingTable
     /// <summary>A lucky bag raises the points.</summary>
     private long WithBag(Seat seat, long score) => score + (score * ActivityCentre.PercentOf(seat.Player.BagOf(_beside).Bag) / 100);
 
-    private void Reward(Seat seat, int game, long gold, long score)
+    private static void Reward(Seat seat, Deed game, long gold, long score)
     {
         seat.Player.Gold += gold;
-        seat.Player.Collection.Scores[game] += WithBag(seat, score);
+        seat.Player.Diary.Note(game, score);
     }
 
     /// <summary>Everybody sees what somebody has won, and nobody what somebody was refused.</summary>
