@@ -42,8 +42,9 @@ public sealed class LoginSetting
     public bool bVisitorMode;
     public bool bTodayGive { get; set => Set(ref field, value); }
     public bool bShowGiftForDay { get; set => Set(ref field, value); }
-    public bool bChenckIN;
-    public bool bTaskFinish;
+    public bool bChenckIN { get; set => Set(ref field, value); }
+    /// <summary>The award of a task, or a box, waits.</summary>
+    public bool bTaskFinish { get; set => Set(ref field, value); }
     public bool bResiterGift;
     /// <summary>Awards taken for levels of the cannon and of the player.</summary>
     public byte[] wGunLvlUpAwardRecord = new byte[10];

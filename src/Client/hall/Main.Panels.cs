@@ -151,7 +151,7 @@ public sealed partial class Main
     public void OnClickTask()
     {
         Open(HallButtonClick.Task);
-        GetHolon("Button_HallTask_Icon")?.Active = false;
+        Session.bTaskFinish = false;
     }
 
     // ---- everything else: a menu whose buttons pop up one by one

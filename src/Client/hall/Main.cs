@@ -1,9 +1,11 @@
 using Client.Boot;
 using Client.Framework;
 using Client.Login;
+using Client.Net;
 using Client.Tables;
 using Client.Ui;
 using Engine;
+using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
@@ -113,8 +115,10 @@ public sealed partial class Main : HallBase
     protected override void OnCreated()
     {
         Follow(UpdateUserInfo);
-        Follow(ShowWeek);
+        Follow(ShowDots);
         On(HallMessages.LettersWait, UpdateMailSee);
+        On(HallMessages.SignedIn, (_, _) => AskForTasks());
+        On(HallMessages.PurchaseCredited, AskForTasks);
         On(HallMessages.Broadcast, HallBrocastMsg);
         On(HallMessages.Activities, ReceiveActivityList);
         On(HallMessages.ActivityData, ReceiveUserData);
@@ -147,49 +151,58 @@ public sealed partial class Main : HallBase
         CheckHallModelState();
         CheckCertification();
         AddButtonListenser("Button_SMLW", OpenMysteriousGift);
-        ShowMarkers();
+        ShowGames();
         OnReConnectGame();
         UpdateMailSee();
         OffGuildSee();
         GetHolon("Button_HallHegemony")?.Active = Session.bShowFishScoreTop;
         Host.Current.Settings.Set("logined", 1);
         HallRequests.AskShopPage.Send(GoldPage, false);
-        _day = Host.Current.Clock.GetLocalNow().Date;
-        Tween.Every(60, WatchDay, realTime: true, this);
+        _day = Util.UTC8Now().Date;
+        Tween.Every(60, WatchClock, realTime: true, this);
         UpdataFunctionsB();
         SceneScale();
     }
 
     private void OpenMysteriousGift() => OnClickSMLW(Scene.Find("VariableDialog/Empty_Dialog"));
 
-    /// <summary>The wallet, and whether letters wait.</summary>
+    /// <summary>The wallet, and whether letters and awards wait.</summary>
     private void AskForNews()
     {
         HallRequests.ReadPurse.Send();
         HallRequests.AskNews.Send();
+        AskForTasks();
     }
 
-    private void ShowMarkers()
+    /// <summary>Nobody tells that a task is done.</summary>
+    private void AskForTasks() =>
+        HallSession.Instance.Ask(new CMD_GP_TaskLoadInfo(), new Asker(this, static (answer, _) => TaskDialog.Read(answer)) { IsAside = true });
+
+    /// <summary>Games that come with scripts are there when the server has rooms for them.</summary>
+    private void ShowGames()
     {
-        // Games that come with scripts are there when the server has rooms for them.
         foreach (var (card, game) in new[] { ("ArderRoom_Btn_6", GameServerKindID.SmallGame0), ("ArderRoom_Btn_7", GameServerKindID.SmallGame1) })
             GetHolon(card)?.Active = HallDataMgr.Instance.m_listGameKind.Exists(kind => kind.wKindID == (ushort)game);
-        GetHolon("Button_HallTask_Icon")?.Active = Session.bTaskFinish;
     }
 
-    private void ShowWeek()
+    /// <summary>Marks the free gifts that wait, and the button that hides them in its menu.</summary>
+    private void ShowDots()
     {
+        var giftWaits = Session is { bShowGiftForDay: true, bTodayGive: false };
         GetHolon("Button_HallSeven")?.Active = Session.bShowGiftForDay;
         GetHolon("Button_HallSeven_Icon")?.Active = !Session.bTodayGive;
+        GetHolon("Button_HallSign_Icon")?.Active = !Session.bChenckIN;
+        GetHolon("Button_HallTask_Icon")?.Active = Session.bTaskFinish;
+        GetHolon("Button_HallFreeCoin_Icon")?.Active = giftWaits || !Session.bChenckIN || Session.bTaskFinish;
     }
 
-    /// <summary>Midnight also passes for a hall that was left open.</summary>
-    private void WatchDay()
+    /// <summary>A new day also begins for a hall that was left open, and some tasks are done by staying.</summary>
+    private void WatchClock()
     {
-        var today = Host.Current.Clock.GetLocalNow().Date;
-        if (today == _day) return;
+        var today = Util.UTC8Now().Date;
+        if (today != _day) AskForNews();
+        else if (HallIsShown) AskForTasks();
         _day = today;
-        AskForNews();
     }
 
     /// <summary>Lets a number run to its new value.</summary>

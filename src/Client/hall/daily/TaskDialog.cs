@@ -1,6 +1,7 @@
 using Client.Framework;
 using Client.Net;
 using Engine;
+using Protocol;
 using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
@@ -33,12 +34,20 @@ public sealed partial class TaskDialog() : ServicePanel("Empty_TP_Bg")
         }
     }
 
+    /// <summary>Notes for the hall whether anything can be taken.</summary>
+    internal static tagTaskParameter[] Read(Packet[] answer)
+    {
+        tagTaskParameter[] tasks = [.. answer[..^1].SelectMany(part => part.Read<CMD_GP_TaskParameter>().TaskParameter)];
+        Me.wlively = (ushort)tasks.Where(static task => task is { wTaskMode: Daily, cbTaskStatus: 2 }).Sum(static task => task.dwAwardValue);
+        NoteWaiting(tasks);
+        return tasks;
+    }
+
     protected override void OnFirstRun()
     {
         AskForPage(new CMD_GP_TaskLoadInfo(), parts =>
         {
-            TaskList = [.. parts[..^1].SelectMany(part => part.Read<CMD_GP_TaskParameter>().TaskParameter)];
-            Me.wlively = (ushort)TaskList.Where(static task => task is { wTaskMode: Daily, cbTaskStatus: 2 }).Sum(static task => task.dwAwardValue);
+            TaskList = Read(parts);
             ShowTasks();
             ShowActivity();
         });
@@ -87,13 +96,15 @@ public sealed partial class TaskDialog() : ServicePanel("Empty_TP_Bg")
         row.Find("Empty_GM_Button_Finish")!.Active = task.cbTaskStatus == 2 && task.wTaskMode != Daily;
     }
 
+    private static void NoteWaiting(tagTaskParameter[] tasks) =>
+        Session.bTaskFinish = BoxWaits || Array.Exists(tasks, static task => task.cbTaskStatus == 1);
+
     /// <summary>A dot on each page where something can be taken, and in the hall as long as there is any.</summary>
     private void RefreshRedPointState(int mode)
     {
         var waits = Array.Exists(TaskList, task => ModeOf(task) == mode && task.cbTaskStatus == 1) || (mode == Daily && BoxWaits);
         GetHolon(Array.Find(Pages, page => page.Mode == mode).Tab + "_RedDot")?.Active = waits;
-        Session.bTaskFinish = BoxWaits || Array.Exists(TaskList, static task => task.cbTaskStatus == 1);
-        GetHolon("Button_HallTask_Icon")?.Active = Session.bTaskFinish;
+        NoteWaiting(TaskList);
     }
 
     private void Claim(SceneObject row, tagTaskParameter task)

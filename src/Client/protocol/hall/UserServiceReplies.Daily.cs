@@ -104,6 +104,7 @@ public sealed partial class UserServiceReplies
         {
             NobleLevels.BeginDay();
             AccountWatch.BeginDay();
+            Data.m_loginSetting.bChenckIN = false;
         }
         Data.m_SevenData.data = gifts;
         var session = Data.m_loginSetting;
