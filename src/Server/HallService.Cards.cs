@@ -62,7 +62,8 @@ public sealed partial class HallService
             dwCardID = card.ID,
             fPrice = card.Price,
             dwVaildDate = (uint)Math.Max(0, Math.Ceiling((EndOf(player, card.ID) - server.Now).TotalDays)),
-            dwCardStatus = EndOf(player, card.ID) > server.Now ? 1u : 0,
+            // Whose award of today was taken has the status 2.
+            dwCardStatus = EndOf(player, card.ID) <= server.Now ? 0u : player.CardAwards.GetValueOrDefault(card.ID) == server.Today ? 2u : 1,
             lProperty_Score_Single = card.Gold,
             // Counts by the number of the goods, from 1 on.
             szGoods = $",,,,,,,,{card.Freezes},{card.Calls}",

@@ -60,6 +60,7 @@ public sealed class MonthCardDialog() : ServicePanel("Empty_WF_Bg")
             if (!Columns.TryGetValue(card.dwCardID, out var column)) continue;
             GetHolon($"Empty_{column}State_Unlock")?.Active = card.dwCardStatus == 0;
             GetHolon($"Empty_{column}State_Lock")?.Active = card.dwCardStatus == 1;
+            GetHolon($"Empty_{column}State_Taken")?.Active = card.dwCardStatus == 2;
             GoodsRow.Fill(GetHolon($"Award_{column}"), Util.GoodsStrToGoodsCount(card.szGoods).Select(goods => (goods.Key, goods.Value)));
             Write($"Text_{column}_Coin", Util.NumberChageToWan(card.lProperty_Score_Single));
             Write($"Text_{column}_Price", $"{card.fPrice}元购买");
