@@ -8,9 +8,12 @@ public sealed class SCDialog() : HallPanel("Panel_SC")
 {
     private const int Price = 6;
 
+    /// <summary>In the shop, which sells it only as a first payment.</summary>
+    private const int Pack = 7;
+
     public void Hide() => OnClickExit();
 
-    public void OnClickBuy() => Buy(Price, 0, Sale.Recharge);
+    public void OnClickBuy() => Buy(Price, Pack, Sale.Coins);
 
     protected override void OnCreated()
     {
