@@ -219,7 +219,9 @@ public sealed partial class FishContestDialog() : ServicePanel("Empty_FC_Bg")
         Write(row, parts.Vip, $"{who.wMemberOrder}");
         Write(row, parts.Name, TextLayout.Escape(who.szNickName));
         Write(row, parts.Score, Util.NumberChageToWan(who.lCatchFish));
-        var award = AwardData != null && place is > 0 and <= Places && CurSelectLeft != Wealth ? AwardData.TopCatchFishAward[CurSelect, place - 1] : null;
+        // Tycoons have other prizes, and wealth has none.
+        var hasAward = place is > 0 and <= Places && CurSelectLeft is not (Wealth or ContestRules.Tycoons);
+        var award = hasAward ? AwardData?.TopCatchFishAward[CurSelect, place - 1] : null;
         row.Find(parts.Award)!.Active = row.Find(parts.Count)!.Active = award is { lAwardCount: > 0 };
         if (award == null) return;
         row.Find(parts.Award)!.GetComponent<Image>()!.Sprite = Bundles.Sprite($"ui_捕鱼大赛/{(award.bScore ? 13 : 12)}");
