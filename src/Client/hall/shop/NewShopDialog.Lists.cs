@@ -44,7 +44,7 @@ public sealed partial class NewShopDialog
 
     private void GenerateGloryVipItems(CMD_GP_FilledConfigResult page)
     {
-        BeginList("荣耀会员每天领取专属奖励，并可进入荣耀殿堂！");
+        BeginList("荣耀会员期内可以完成荣誉任务、开启荣誉宝箱");
         foreach (var card in page.WalfareGift)
         {
             var name = card.wGiftID switch { 40 => "周卡", 41 => "月卡", _ => "年卡" };
