@@ -25,9 +25,11 @@ public sealed class FastRechargeDialog() : RoomDialog("Panel_FastRecharge")
     {
         // The 3D room has one text for both.
         var left = (GetUIComponent<Text>("Text_HongbaoEnergy_Leave") ?? GetUIComponent<Text>("Text_HongbaoEnergy"))?.Value ?? "";
-        Show("RedPacket_n", left != "");
+        // Only 3D rooms tell how much there will be in it.
+        var packet = Fish3D.SeatManager.Own?.m_nRedpacketLevel switch { 0 => "0.3", 1 => "6", 2 or 3 => "16", _ => "" };
+        Show("RedPacket_n", left != "" && packet != "");
         Write("Text_Number_Pao", left);
-        Write("Text_Number_Hongbao", Fish3D.SeatManager.Own?.m_nRedpacketLevel switch { 0 => "0.3", 1 => "6", 2 or 3 => "16", _ => "..." });
+        Write("Text_Number_Hongbao", packet);
         ShowPacks();
     }
 
