@@ -1,3 +1,4 @@
+using Client.Framework;
 using Client.Login;
 using Client.Net;
 using Client.Ui;
@@ -16,6 +17,15 @@ public abstract class ServicePanel(string panel) : HallPanel(panel)
 
     /// <summary>Gold and items are only moved by those who have a second password.</summary>
     protected static bool HasPwd2 => Session.m_cbInsureEnable != 0;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        On(HallMessages.PurchaseCredited, () => LoadAfterPurchase());
+    }
+
+    /// <summary>What was bought can change any page: what it offers, lists or counts.</summary>
+    protected virtual void LoadAfterPurchase() => LoadPageAgain();
 
     /// <summary>Keeps the player waiting; the answer comes over the bus.</summary>
     protected void Ask(Record request) => HallSession.Instance.Ask(request, new Asker(this));

@@ -19,12 +19,6 @@ public sealed class FudaiDialog() : ServicePanel("STank_bg")
     /// <summary>Takes out what was paid for and not yet delivered.</summary>
     public void OnClickGetAward() => Ask<CMD_GP_ReceiveGoldFishResult>(new CMD_GP_ReceiveGoldFish(), _ => Query());
 
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        On(HallMessages.PurchaseCredited, Query);
-    }
-
     protected override void OnFirstRun()
     {
         SetPayBtn(false);

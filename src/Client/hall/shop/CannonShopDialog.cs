@@ -31,7 +31,6 @@ public sealed class CannonShopDialog() : ServicePanel("Empty_CannonShop_Bg")
     {
         base.OnCreated();
         _page = GetHolon("Empty_CannonShopContent")!.AddComponent<OlderPage>();
-        On(HallMessages.PurchaseDelivered, SendData);
     }
 
     protected override void OnFirstRun()

@@ -13,12 +13,6 @@ public sealed class DailyBuyDialog() : ServicePanel("Empty_DB_Bg")
 
     public void StartShopping(float money, ushort configId) => Buy(money, configId, Sale.Coins);
 
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        On(HallMessages.PurchaseDelivered, () => SendShopQuery(GoldPage));
-    }
-
     protected override void OnFirstRun() => SendShopQuery(GoldPage);
 
     private void SendShopQuery(int nScene) => AskForPage<CMD_GP_FilledConfigResult>(new CMD_GP_LoadFilledConfig { nScene = nScene }, RefreshItem);

@@ -14,12 +14,6 @@ public sealed class GiftBagDialog() : ServicePanel("GBag_bg")
 
     public void Buy() => Buy(Price, BagCard, Sale.MonthCard);
 
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        On(HallMessages.PurchaseDelivered, AskForCard);
-    }
-
     protected override void OnFirstRun()
     {
         GetUIComponent<Button>("GBag_Pay")?.Interactable = false;

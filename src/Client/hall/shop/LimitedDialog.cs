@@ -25,12 +25,6 @@ public sealed class LimitedDialog() : ServicePanel("LGift_bg")
     /// <param name="gift">Its number; the price is the server's.</param>
     private void Buy(tagPropertyGift gift) => Buy(gift.fPrice, gift.nGiftID, Sale.Gift, "creatpayorderidmonthcard");
 
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        On(HallMessages.PurchaseCredited, AskForGifts);
-    }
-
     protected override void OnFirstRun()
     {
         InitBtn();

@@ -35,16 +35,6 @@ public sealed partial class NewShopDialog() : TabbedPanel("Empty_NewShop_Bg", "N
         RequestSceneShopData(1);
     }
 
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        On(HallMessages.PurchaseDelivered, () =>
-        {
-            // What is offered depends on what was bought before.
-            if (curSelectIndex != 0) Query(curSelectIndex);
-        });
-    }
-
     protected override void OnFirstRun()
     {
         base.OnFirstRun();

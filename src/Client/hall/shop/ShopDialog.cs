@@ -76,13 +76,6 @@ public sealed class ShopDialog() : RedPacketPanel("Panel_Shop")
 
     public void ClosePart(string part) => ShowPart(part, false);
 
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        // The gift for the first payment is sold once.
-        On(HallMessages.PurchaseDelivered, AskForGold);
-    }
-
     protected override void OnFirstRun()
     {
         Follow(UpdateUserInfo);
