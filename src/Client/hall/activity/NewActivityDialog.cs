@@ -38,6 +38,9 @@ public sealed partial class NewActivityDialog() : DrawPanel("Panel_Activity")
     private SceneObject? LastObj;
     private int CurSelectActivityID;
 
+    /// <summary>The page that is open still shows yesterday.</summary>
+    private bool _isNewDay;
+
     /// <summary>What the server said last of an activity, and of the player's progress in one.</summary>
     private CMD_GP_SendActivityUserInfo ActivityData = new();
     private CMD_GP_UserActiveData? ActivityUser;
@@ -63,8 +66,7 @@ public sealed partial class NewActivityDialog() : DrawPanel("Panel_Activity")
         if (GetHolon("Empty_Activity_Show") is { } show)
             for (var i = show.Children.Count - 1; i >= 0; i--) show.Children[i].DestroyNow();
 
-        if (index == Activities.FirstPay) InitFirstPay();
-        else Load();
+        Load();
         Tween.After(SwitchRest, () =>
         {
             foreach (var (id, row) in dicActivityObjsIndex) row.GetComponent<Button>()?.Interactable = id != CurSelectActivityID;
@@ -77,8 +79,10 @@ public sealed partial class NewActivityDialog() : DrawPanel("Panel_Activity")
 
     public void SendActivityListQuery() => AskForPage(new CMD_GP_LoadActivityInfo { dwActivityChannelID = Me.m_Channel }, answer =>
     {
+        activityInfo.Clear();
         foreach (var list in answer[..^1]) ReceiveActivityList(list.Read<CMD_GP_ActivityInfo>());
         ReceiveActivityListEnd();
+        if (_isNewDay) LoadAgain();
     });
 
     /// <summary>Some activities tell the player's progress in front of the rest.</summary>
@@ -151,8 +155,15 @@ public sealed partial class NewActivityDialog() : DrawPanel("Panel_Activity")
         // Late news of a page that was left would open it over the present one.
         if (activity.wActivityID != CurSelectActivityID || !_pages.TryGetValue(activity.wActivityID, out var page)) return;
         ActivityData = activity;
+        ForgetYesterday();
         page.Init();
         BringToTop(activity.wActivityID);
+    }
+
+    private void ForgetYesterday()
+    {
+        if (_isNewDay) PageOf(CurSelectActivityID)?.DestroyNow();
+        _isNewDay = false;
     }
 
     /// <summary>Shows the row of the activity that the dialog was opened for.</summary>
@@ -173,10 +184,23 @@ public sealed partial class NewActivityDialog() : DrawPanel("Panel_Activity")
             LoadAgain();
     }
 
+    /// <summary>The list says how long each activity lasts; the page is made anew, as some of it is written only then.</summary>
+    protected override void LoadPageAgain()
+    {
+        _isNewDay = true;
+        SendActivityListQuery();
+    }
+
     protected override void Load()
     {
         ActivityUser = null;
-        if (CurSelectActivityID == Activities.TicketLottery)
+        if (CurSelectActivityID == 0) return;
+        if (CurSelectActivityID == Activities.FirstPay)
+        {
+            ForgetYesterday();
+            InitFirstPay();
+        }
+        else if (CurSelectActivityID == Activities.TicketLottery)
             AskForPage<CMD_GP_LotteryTickResult>(new CMD_GP_LotteryTick { cbTypeID = Pool }, ReceivePaySearchData);
         else SendLoadActivity(CurSelectActivityID);
     }

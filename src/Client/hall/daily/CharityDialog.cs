@@ -21,7 +21,8 @@ public sealed class CharityDialog() : ServicePanel("Image_Charity_BackGround")
 
     public void OnClickShop() => Leave(HallButtonClick.Shop);
 
-    protected override void OnFirstRun() => LoadTerms();
+    /// <summary>Nobles get more.</summary>
+    protected override void OnFirstRun() => Follow(() => Me.m_MemberOrder, LoadTerms);
 
     private void LoadTerms() => AskForPage<CMD_GP_BaseEnsureParamter>(new CMD_GP_LoadBaseEnsure(), terms =>
     {

@@ -74,12 +74,20 @@ public sealed partial class FishContestDialog() : ServicePanel("Empty_FC_Bg")
             place.Active = false;
             _rows.Add(place);
         }
+        Follow(ShowLevel);
         if (loadOldChangeType) InitOldChangeType();
         else InitNewChangeType();
         AskAside<CMD_GP_OpenMatchResult>(new CMD_GP_OpenMatch(), match =>
         {
             if (match.dwResultCode == 0) _rules.SetMatchPrice(match.i64EnterCost);
         });
+    }
+
+    /// <summary>In the player's own row, below the list.</summary>
+    private void ShowLevel()
+    {
+        Write(OwnParts.Vip, $"{Me.m_MemberOrder}");
+        if (GetHolon("Empty_FC_THMyItem") is { } tycoon) Write(tycoon, "Vip_Level", $"{Me.m_MemberOrder}");
     }
 
     /// <summary>Until the server has named the contests, there is nothing to show.</summary>

@@ -40,7 +40,8 @@ public sealed class MatchScoreDialog() : ServicePanel("Empty_MatchScore_BG")
 
     protected override void OnFirstRun()
     {
-        AskForPage<CMD_GP_OpenMatchResult>(new CMD_GP_OpenMatch(), ReceiveMatchScoreFinish);
+        // The free entries depend on the player's level.
+        Follow(() => Me.m_MemberOrder, () => AskForPage<CMD_GP_OpenMatchResult>(new CMD_GP_OpenMatch(), ReceiveMatchScoreFinish));
         var levels = HallDataMgr.Instance.m_memberParameter?.MemberParameter ?? [];
         Write("Text_MatchScore_Rule", "1、免费次数消耗完，可消耗一定的费用进入比赛。\n2、贵族等级越高每日可进入的次数越多。\n备注：免费次数\n"
             + string.Join('\n', levels.Select((level, i) => $"贵族{i}:{level.wMatchTimes}次").Chunk(RuleColumns).Select(row => string.Join(" ", row))));

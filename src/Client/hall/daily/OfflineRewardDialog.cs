@@ -15,6 +15,12 @@ public sealed class OfflineRewardDialog() : ServicePanel("Empty_OR_Bg")
 
     protected override void OnFirstRun()
     {
+        RefreshVipMuilt();
+        Follow(ShowReward);
+    }
+
+    private void ShowReward()
+    {
         var isNoble = Me.m_MemberOrder > 0;
         var level = Math.Max((int)Me.m_MemberOrder, 1);
         var times = Define.VipMulti.GetValueOrDefault(level, 1);
@@ -26,7 +32,6 @@ public sealed class OfflineRewardDialog() : ServicePanel("Empty_OR_Bg")
         RefreshOfflineTime();
         // The plain button is for everybody else; the server says when it is too early.
         GetUIComponent<Button>("Empty_OR_Button_Get")?.Interactable = !isNoble;
-        RefreshVipMuilt();
     }
 
     /// <summary>From two hours on there is something to take.</summary>

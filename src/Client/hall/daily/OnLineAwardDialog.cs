@@ -12,7 +12,8 @@ public sealed class OnLineAwardDialog() : ServicePanel("Empty_WF_Bg")
 
     private static CMD_GP_LoadActivityUserInfo Query => new() { wActivityID = Activities.OnlinePresent };
 
-    protected override void OnFirstRun() => SendLoadActivity();
+    /// <summary>The server reckons the gifts by the player's level.</summary>
+    protected override void OnFirstRun() => Follow(() => Me.m_MemberOrder, SendLoadActivity);
 
     private void SendLoadActivity() => AskForPage<CMD_GP_SendActivityUserInfo>(Query, RefreshActivityInfo);
 

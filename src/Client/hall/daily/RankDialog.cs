@@ -69,13 +69,18 @@ public sealed class RankDialog() : HallPanel("Panel_Rank")
         foreach (var back in new[] { "Empty_Rank", "ScrollRect_Rank" })
             GetHolon(back)?.GetOrAddComponent<PointerListener>().Add(PointerKind.Down, _ => OnClickHeadClose());
 
+        Follow(ShowPlayer);
+        OnClickHeadClose();
+        for (var list = 0; list < datas.Length; list++) Ask(list);
+        SwitchTabPage(0);
+    }
+
+    private void ShowPlayer()
+    {
         Write("Text_MyName_Rank", TextLayout.Escape(Me.m_pNickName));
         Write("Text_MyVip_Rank", $"{Me.m_MemberOrder}");
         WebImageDataMgr.Instance.ShowHead(GetUIComponent<Image>("Image_PlayerHead_Rank"), Me.m_pUserIcon);
         if (GetHolon("Image_PlayerHeadBorder_Rank") is { } border) ResourceFactory.LoadVipBorder(Me.m_MemberOrder, border, 60, 60);
-        OnClickHeadClose();
-        for (var list = 0; list < datas.Length; list++) Ask(list);
-        SwitchTabPage(0);
     }
 
     /// <summary>A list that has not come is asked for again by a button in its place, and whenever its page is opened.</summary>

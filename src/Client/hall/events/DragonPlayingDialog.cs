@@ -124,6 +124,11 @@ public sealed class DragonPlayingDialog() : ChatPanel("Hall_FightingDragonPalace
         Bind("Hall_FITDP_MK_Close", () => OpenPart("Hall_FITDP_MyKill", false));
         Bind("RuleShow_Exit", () => OpenPart("FITDP_RuleShow", false));
         AskForPage(new CMD_CS_C_EnterPalaceDB());
+        // What a fight has won shows when the cards do.
+        Follow(() =>
+        {
+            if (!IsPlaying) Write("Hall_FITDP_MyCoin", $"{Me.m_UserScore}");
+        });
     }
 
     protected override void OnDestroyed()
@@ -159,15 +164,9 @@ public sealed class DragonPlayingDialog() : ChatPanel("Hall_FightingDragonPalace
         EnterData = enter;
         opindex = Math.Clamp(enter.nEnterValue - 1, 0, Stakes.Length - 1);
         if (enter.cbFirst == 1) ShowPart("FITDP_RuleShow", true);
-        RefreshMoney(enter.i64AwardStorage, enter.i64UserScore);
+        Write("Hall_FITDP_AwardPool", $"{enter.i64AwardStorage}");
         Refresh();
         HallRequests.AskPalaceRecords.Send();
-    }
-
-    private void RefreshMoney(long pool, long gold)
-    {
-        Write("Hall_FITDP_AwardPool", $"{pool}");
-        Write("Hall_FITDP_MyCoin", $"{gold}");
     }
 
     /// <summary>The stake and its box.</summary>
@@ -191,7 +190,7 @@ public sealed class DragonPlayingDialog() : ChatPanel("Hall_FightingDragonPalace
             return;
         }
         IsPlaying = true;
-        RefreshMoney(attack.i64AwardStorage, attack.i64UserScore);
+        Write("Hall_FITDP_AwardPool", $"{attack.i64AwardStorage}");
         // Nobody counts a dragon's blood.
         Write("Hall_FITDP_HPTXT", $"HP:{Host.Current.Random.Next(1, 1_000)}k");
         // What was won shows when the cards do.
@@ -277,7 +276,7 @@ public sealed class DragonPlayingDialog() : ChatPanel("Hall_FightingDragonPalace
             DragonShowTip(box.szDescribeString);
             return;
         }
-        RefreshMoney(box.i64AwardStorage, box.i64UserScore);
+        Write("Hall_FITDP_AwardPool", $"{box.i64AwardStorage}");
         if (box.nEnterValue > 0 && box.nEnterValue <= Stakes.Length) EnterData.nLastAttackTimes[box.nEnterValue - 1] = box.nAttackTimes;
         Refresh();
     }

@@ -136,6 +136,11 @@ public sealed class WaterFishDialog() : ChatPanel("Empty_WaterFish_BG")
     private void Enter()
     {
         AskForPage(new CMD_GP_EnterAquerium());
+        // Behind a draw it looks by itself.
+        KeepPage(() =>
+        {
+            if (_opened == null) SendWaterFish();
+        });
     }
 
     private SceneObject CardOf(int fish) => GetHolon("Empty_WaterFish_Root")!.Children[fish];

@@ -39,7 +39,7 @@ public sealed class KickbackDialog() : ServicePanel("Panel_SC")
 
     protected override void OnFirstRun()
     {
-        Write("Text_CurrentVip", $"{Me.m_MemberOrder}");
+        Follow(() => Write("Text_CurrentVip", $"{Me.m_MemberOrder}"));
         IsGood(true);
         AskForBox();
     }

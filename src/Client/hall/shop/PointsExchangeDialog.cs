@@ -32,16 +32,13 @@ public sealed class PointsExchangeDialog() : ServicePanel("Empty_PCE_Bg")
         GlobalTip.Instance?.ShowMessageBoxOkCanel(Tips, () =>
         {
             if (IsAlive) Ask<CMD_GP_CatchFishChangeReuslt>(new CMD_GP_CatchFishShopChange { nChangeIndex = nChangeIndex }, result =>
-            {
-                Write("Empty_PCE_StarText", $"{result.lCatchFishScore}");
-                Write("Empty_PCE_CoinText", $"{Me.m_UserScore}");
-            });
+                Write("Empty_PCE_StarText", Util.NumberChageToWan(result.lCatchFishScore)));
         });
 
     protected override void OnFirstRun()
     {
         AskForPage<CMD_GP_CatchFishShopReuslt>(new CMD_GP_CatchFishShop(), NewRefreshItem);
-        Write("Empty_PCE_CoinText", Util.NumberChageToWan(Me.m_UserScore));
+        Follow(() => Write("Empty_PCE_CoinText", Util.NumberChageToWan(Me.m_UserScore)));
         SoundManager.Play("hall_sound1/exchange");
     }
 

@@ -80,7 +80,8 @@ public sealed class ShopDialog() : RedPacketPanel("Panel_Shop")
     {
         Follow(UpdateUserInfo);
         SwitchTabPage(0);
-        AskForGold();
+        // The gift for the first payment is sold once, and nobles get more gold.
+        Follow(() => (Me.m_FirstPay, Me.m_MemberOrder), AskForGold);
         if (HasGoldAlone) return;
         InitUIRedPackageExCoin();
         InitUIRedPackage();

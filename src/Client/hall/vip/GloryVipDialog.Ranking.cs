@@ -31,7 +31,6 @@ public sealed partial class GloryVipDialog
         Write("Text_GloryVip_RankType_Name", title);
 
         ShowPlace(GetHolon("Empty_GloryVip_MyRank")!, "GloryVip_MyRank", top.cbMyTopNum[period, which]);
-        Write("Text_GloryVip_MyVip", $"贵族{Me.m_MemberOrder}");
         Write("Text_GloryVip_MyName", TextLayout.Escape(Me.m_pNickName));
         Write("Text_GloryVip_MyGloryPoint", $"{top.i64MyGloryScore[period, which]}");
         for (var i = 0; i < top.GloryTopUser.Length; i++) FillPlace(RowOf(i), i, top, period, which);

@@ -61,7 +61,11 @@ public sealed partial class GloryVipDialog() : ClaimPanel("Empty_GloryVip_Bg")
 
     public void ShowOrHideRule(bool show) => ShowPart("Empty_GloryVip_Rule", show);
 
-    protected override void OnFirstRun() => RequestSceneGloryData(0);
+    protected override void OnFirstRun()
+    {
+        RequestSceneGloryData(0);
+        Follow(() => Write("Text_GloryVip_MyVip", $"贵族{Me.m_MemberOrder}"));
+    }
 
     protected override void OnClaimed(CMD_GP_RewardFuntionResult result, Award award)
     {

@@ -31,6 +31,12 @@ public sealed class NewVipDialog() : HallPanel("HallVip_Bg")
 
     protected override void OnFirstRun()
     {
+        Follow(ShowLevels);
+        ItemScollViewChange(true);
+    }
+
+    private void ShowLevels()
+    {
         Write("HallVip_CurLevel", $"{Me.m_MemberOrder}");
         Write("HallVip_NextLevel", $"{Me.m_MemberOrder + 1}");
         for (var n = 1; n <= Pages; n++)
@@ -44,7 +50,6 @@ public sealed class NewVipDialog() : HallPanel("HallVip_Bg")
             page.Find($"VipFort{n}/hd/Text")!.GetComponent<Text>()!.Value = NobleLevels.Price(n);
             page.Find("Text")!.GetComponent<Text>()!.Value = NobleLevels.Privileges(n, Define.VipCannonName.GetValueOrDefault(n, ""));
         }
-        ItemScollViewChange(true);
     }
 
     private void ItemScollViewChange(bool list)

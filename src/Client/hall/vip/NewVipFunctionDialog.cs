@@ -79,7 +79,8 @@ public sealed partial class NewVipFunctionDialog() : ClaimPanel("Empty_VipFuncti
         GetHolon("Button_Display_All")?.Active = !InRoom;
         GetHolon("Button_Display_Daily")?.Active = !InRoom;
         AddSwipes();
-        RefreshItemsDetail(Math.Max(1, (int)Me.m_MemberOrder));
+        // Who rises sees at once what he has reached.
+        Follow(() => Me.m_MemberOrder, () => RefreshItemsDetail(Math.Max(1, (int)Me.m_MemberOrder)));
         OnSelectLeftType(0);
     }
 
