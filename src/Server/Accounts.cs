@@ -28,10 +28,10 @@ public sealed class Accounts : IDisposable
         {
             if (file != null) _file = new AccountFile(file);
             _database = AccountFile.Open(file ?? ":memory:");
-            // Who reads the file meanwhile, such as a backup, keeps nobody from writing.
-            Run("PRAGMA journal_mode = WAL");
             Run("CREATE TABLE IF NOT EXISTS player (id INTEGER PRIMARY KEY, account TEXT NOT NULL UNIQUE, state TEXT NOT NULL)");
             Run("CREATE TABLE IF NOT EXISTS damaged (id, account, state)");
+            // Who reads the file meanwhile, such as a backup, keeps nobody from writing.
+            Run("PRAGMA journal_mode = WAL");
             TakeBackWhoCanBeRead();
         }
         catch (Exception error)

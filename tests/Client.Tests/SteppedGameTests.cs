@@ -162,7 +162,6 @@ public sealed class SteppedGameTests
         game.Play("gone Empty_LoadLayer 20");
         Assert.Equal(["/version.txt", "/extra", "/version.txt"], asked);
         Assert.Equal("v2", AppConst.RESVERSION);
-        Directory.Delete(packed, recursive: true);
 
         // A script finds a damaged file.
         asked.Clear();
@@ -171,6 +170,7 @@ public sealed class SteppedGameTests
         Show().ValidateAB();
         game.Play("pause 3", "wait Button_Login_Visitor 60");
         Assert.Equal(["/version.txt", "/extra"], asked);
+        Directory.Delete(packed, recursive: true);
 
         static LoadLayer Show() => Bundles.Template("intro_prefab/Empty_LoadLayer.prefab").Clone(Scene.FindByTag("MainScene")).AddComponent<LoadLayer>();
     }

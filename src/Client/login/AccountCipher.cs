@@ -41,7 +41,7 @@ internal static class AccountCipher
         {
             if (File.Exists(file))
             {
-                var known = File.ReadAllBytes(file);
+                var known = HeldFile.Read(file, File.ReadAllBytes);
                 if (known.Length == KeySize + VectorSize) return known;
                 LogToFile.Log("the key of remembered accounts is damaged: a new one is made, and they are forgotten");
             }

@@ -13,6 +13,8 @@ namespace ClientTests.Boot;
 /// </summary>
 public sealed class SpoiltStartTests : IDisposable
 {
+    private const int Gift = 459_307;
+
     private readonly string _folder = Directory.CreateTempSubdirectory("spoilt").FullName;
     private readonly (ClientSettings, WireSettings) _before = (ClientSettings.Current, WireSettings.Current);
 
@@ -37,6 +39,7 @@ public sealed class SpoiltStartTests : IDisposable
     [InlineData("machine")]
     [InlineData("practice.db")]
     [InlineData("practice.copy.db")]
+    [InlineData("account.key")]
     [InlineData("client.json")]
     [InlineData("wire.json")]
     [InlineData("AssetBundles/kit")]
@@ -47,8 +50,14 @@ public sealed class SpoiltStartTests : IDisposable
     [InlineData("AssetBundles/lua")]
     public void TheNextStartRecovers(string name)
     {
-        uint player;
-        using (var game = Start()) player = LogOn(game);
+        (uint ID, long Gold) player;
+        using (var game = Start())
+        {
+            player = LogOn(game);
+            game.Server.Execute($"give {player.ID} 1 {Gift}");
+            game.Pass(1);
+            player.Gold += Gift;
+        }
         var file = Path.Combine(name is "client.json" or "wire.json" ? AppContext.BaseDirectory : _folder, name);
         foreach (var (harm, apply) in Harms)
         {
@@ -69,7 +78,7 @@ public sealed class SpoiltStartTests : IDisposable
                     if (Path.GetDirectoryName(file) != _folder) File.WriteAllBytes(file, whole);
                     game.Play("click Button_Retry");
                 }
-                Assert.True(player == LogOn(game), $"{name} {harm}: another player");
+                Assert.True(player == LogOn(game), $"{name} {harm}: another player, or a poorer one");
             }
             finally
             {
@@ -77,6 +86,47 @@ public sealed class SpoiltStartTests : IDisposable
                 if (Path.GetDirectoryName(file) != _folder) File.WriteAllBytes(file, whole);
             }
         }
+    }
+
+    /// <summary>It opens, and holds nothing that this program needs.</summary>
+    [Theory]
+    [InlineData("kit")]
+    [InlineData("intro_prefab")]
+    [InlineData("login_prefab")]
+    public void AWrongUpdateIsDoneWithoutUntilTheRightOneComes(string bundle)
+    {
+        var wrong = Directory.CreateDirectory(Path.Combine(_folder, "wrong")).FullName;
+        Forge(Path.Combine(wrong, bundle));
+        foreach (var (folder, isRight) in new[] { (wrong, false), (wrong, false), (Game.GameProgram.FindBundles(), true), (Game.GameProgram.FindBundles(), true) })
+        {
+            using var game = Start();
+            Assert.Equal("1 bundles", game.Server.Execute($"update {folder} {bundle}"));
+            LogOn(game);
+            Assert.Equal(isRight, DownloadTrial.IsRunning);
+            Assert.Equal(File.ReadAllBytes(Path.Combine(folder, bundle)), File.ReadAllBytes(AssetBundleManager.pathStorage + bundle));
+        }
+    }
+
+    [Fact]
+    public void WhatAnotherProgramHasFetchedIsForgotten()
+    {
+        using (var game = Start()) LogOn(game);
+        Forge(Path.Combine(Directory.CreateDirectory(Path.Combine(_folder, "AssetBundles")).FullName, "fish_redpackage_prefab"));
+        var settings = new Settings(Path.Combine(_folder, "settings.json"));
+        settings.Set("program", "an older one");
+        settings.Save();
+        using (var game = Start()) LogOn(game);
+        Assert.Empty(Directory.GetFiles(Path.Combine(_folder, "AssetBundles")));
+    }
+
+    [Fact]
+    public void ThatNothingCanBeSavedIsTold()
+    {
+        using var game = Start();
+        var player = LogOn(game).ID;
+        Run(Path.Combine(_folder, "practice.db"), "CREATE TRIGGER full BEFORE UPDATE ON player BEGIN SELECT RAISE(ABORT, 'full'); END").Dispose();
+        game.Server.Execute($"give {player} 1 5000000");
+        game.Play("wait Button_ErrorTip1", "expect Text_ErrorTip1 存档无法保存");
     }
 
     private static bool IsShown(string name) => Scene.Find(name) is { ActiveInHierarchy: true };
@@ -88,13 +138,13 @@ public sealed class SpoiltStartTests : IDisposable
         return new SteppedGame(folder: _folder);
     }
 
-    private static uint LogOn(SteppedGame game)
+    private static (uint ID, long Gold) LogOn(SteppedGame game)
     {
         game.Play("wait Button_Login_Visitor 60", "pause 1");
         // That a file was damaged is told.
         if (IsShown("Button_ErrorTip1")) game.Play("click Button_ErrorTip1", "pause 1");
         game.Play("click Button_Login_Visitor", "wait Text_PlayerName 20");
-        return HallDataMgr.Instance.m_accountData.m_dwUserID;
+        return (HallDataMgr.Instance.m_accountData.m_dwUserID, HallDataMgr.Instance.m_accountData.m_UserScore);
     }
 
     private static IDisposable? Write(string file, byte[] bytes)
