@@ -22,7 +22,7 @@ public static partial class Window
     private static unsafe void ReadEvents()
     {
         var display = glXGetCurrentDisplay();
-        while (XCheckIfEvent(display, out _, &Take, 0) != 0)
+        while (display != 0 && XCheckIfEvent(display, out _, &Take, 0) != 0)
         {
         }
     }

@@ -211,8 +211,11 @@ public static partial class Window
         var line = Logging.GetLogMessage((nint)format, (nint)values);
         if (line.Split("> Renderer:") is [_, var card]) GraphicsCard = card.Trim();
         else if (level >= (int)TraceLogLevel.Warning) Log.Warn(line);
-        if (line.Split("Description: ") is [_, var reason]) _problem = reason;
-        if (line.StartsWith("GLFW: Failed to initialize", StringComparison.Ordinal)) GiveUp();
+        var error = line.Split(["GLFW: Error: ", " Description: "], StringSplitOptions.None);
+        if (error is [_, _, var reason]) _problem = reason;
+
+        // No OpenGL, an older version of it, no such pixels and no screen are the library's last words before it crashes.
+        if (error is [_, "65542" or "65543" or "65545" or "65550", _] || line.StartsWith("GLFW: Failed to initialize", StringComparison.Ordinal)) GiveUp();
     }
 
     /// <summary>The library itself doesn't notice that it has no window, and would crash in a moment.</summary>
