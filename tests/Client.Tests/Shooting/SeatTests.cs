@@ -36,6 +36,17 @@ public sealed class SeatTests
         MsgCenter.Send(new MsgTowInt64(32219, 9, 1));
     }
 
+    /// <summary>The 2D room has no button for it, but scripts may.</summary>
+    [Fact]
+    public void AMessageGivesTheOwnCannonThreeBarrelsAndTakesThemBack()
+    {
+        using var sea = new ShootingSea();
+        MsgCenter.Send(new MsgBase(32148));
+        Assert.Equal(3, sea.Own.m_SeatData.wBulletCount);
+        MsgCenter.Send(new MsgBase(32149));
+        Assert.Equal(1, sea.Own.m_SeatData.wBulletCount);
+    }
+
     [Fact]
     public void WhatIsWonIsCountedWhenItsCoinsHaveArrived()
     {
