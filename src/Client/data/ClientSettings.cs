@@ -12,9 +12,13 @@ public sealed record ClientSettings
 {
     private static readonly string File = Path.Combine(AppContext.BaseDirectory, "client.json");
 
-    /// <summary>People write it by hand.</summary>
-    private static readonly JsonSerializerOptions s_json =
-        new(JsonSerializerDefaults.Web) { ReadCommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
+    /// <summary>People write it by hand: comments are welcome, and a misspelled setting is a mistake.</summary>
+    private static readonly JsonSerializerOptions s_json = new(JsonSerializerDefaults.Web)
+    {
+        ReadCommentHandling = JsonCommentHandling.Skip,
+        AllowTrailingCommas = true,
+        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
+    };
 
     public static ClientSettings Current { get; set; } = Load();
 
@@ -85,7 +89,12 @@ public sealed record ClientSettings
         catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException)
         {
             Log.Error(error, "client.json");
-            return new() { Problem = error is JsonException { LineNumber: { } line } ? $"client.json 第{line + 1}行有错误" : "client.json 无法读取" };
+            return new()
+            {
+                Problem = error is not JsonException { LineNumber: { } line } wrong ? "client.json 无法读取"
+                    : wrong.Path is ['$', '.', .. var setting] ? $"client.json 第{line + 1}行有错误：{setting}"
+                    : $"client.json 第{line + 1}行有错误",
+            };
         }
     }
 }

@@ -129,6 +129,22 @@ public sealed class SpoiltStartTests : IDisposable
         game.Play("wait Button_ErrorTip1", "expect Text_ErrorTip1 存档无法保存");
     }
 
+    [Fact]
+    public void AMisspelledSettingIsNamedWithItsLine()
+    {
+        var file = Path.Combine(AppContext.BaseDirectory, "client.json");
+        var whole = File.ReadAllBytes(file);
+        try
+        {
+            File.WriteAllText(file, "{\n  \"serverPth\": \"http://127.0.0.1/\"\n}");
+            Assert.Equal("client.json 第2行有错误：serverPth", ClientSettings.Load().Problem);
+        }
+        finally
+        {
+            File.WriteAllBytes(file, whole);
+        }
+    }
+
     private static bool IsShown(string name) => Scene.Find(name) is { ActiveInHierarchy: true };
 
     /// <summary>As a new process does it.</summary>
