@@ -45,8 +45,8 @@ public sealed class Bundle : IDisposable
         SafeFileHandle? handle = null;
         try
         {
-            // Only Windows cannot replace a file that is open.
-            if (OperatingSystem.IsWindows())
+            // Downloads are replaced while the game runs, and Windows can't replace a file that is open.
+            if (OperatingSystem.IsWindows() && Path.GetDirectoryName(file) != Host.Current.BundleFolder)
             {
                 var bytes = HeldFile.Read(file, File.ReadAllBytes);
                 return new Bundle(name, () => new MemoryStream(bytes, writable: false), null);
