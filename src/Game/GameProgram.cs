@@ -14,10 +14,10 @@ public static class GameProgram
 {
     private static Task<PracticeServer?>? _server;
 
-    /// <summary>Runs beside the game when no other server is set.</summary>
     /// <summary>The first exception of the practice server, if there was one.</summary>
     public static string? ServerFault { get; private set; }
 
+    /// <summary>Runs beside the game when no other server is set.</summary>
     public static PracticeServer? Server => _server?.GetAwaiter().GetResult();
 
     /// <summary>Plays until the player quits. Without a start of its own, the game begins at its beginning.</summary>

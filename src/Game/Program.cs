@@ -3,7 +3,9 @@ using Game;
 
 if (args.Contains("--help"))
 {
-    Console.WriteLine(GameOptions.Help);
+    // On Windows the game has no console.
+    if (OperatingSystem.IsWindows()) Notice.Show(GameOptions.Help);
+    else Console.WriteLine(GameOptions.Help);
     return 0;
 }
 try
@@ -12,6 +14,6 @@ try
 }
 catch (StartException error)
 {
-    Console.Error.WriteLine(error.Message);
+    Notice.Show(error.Message);
     return 2;
 }
