@@ -142,9 +142,21 @@ public sealed class Door
     /// <summary>A socket that does not listen: whoever connects to it is refused.</summary>
     private static Socket Keep(int port)
     {
-        var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
-        socket.Bind(new IPEndPoint(IPAddress.Loopback, port));
-        return socket;
+        for (var tries = 1; ; tries++)
+        {
+            var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+            try
+            {
+                socket.Bind(new IPEndPoint(IPAddress.Loopback, port));
+                return socket;
+            }
+            catch (SocketException) when (tries < 50)
+            {
+                // On Windows, a listener that was stopped can hold its port for another moment.
+                socket.Dispose();
+                Thread.Sleep(20);
+            }
+        }
     }
 
     private async Task Accept(TcpListener listener)
