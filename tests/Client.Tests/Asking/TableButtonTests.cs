@@ -23,7 +23,8 @@ public sealed class TableButtonTests : IDisposable
         new("scatter", "145", "Button_Scatterloa"),
         new("piranhas", "114", "Button_CallPiranha"),
         new("missile", "104", "Button_FishBtnsUseYulei"),
-        new("next cannon", "diamonds", "FortUpgrade_bg") { Opens = "Button_FortUpgrade" },
+        new("next cannon", "diamonds", "FortUpgrade_bg") { Opens = "Button_FortUpgrade", Price = 20 },
+        new("aim", "100", "Button_100") { Opens = "Button_Boom", Price = 0 },
         new("freeze in 3D", "110", "Button_110") { IsDeep = true },
         new("scatter in 3D", "145", "Button_Scatterloa") { IsDeep = true },
         new("missile in 3D", "104", "Button_FishBtnsUseYulei") { IsDeep = true },
@@ -77,7 +78,7 @@ public sealed class TableButtonTests : IDisposable
 
         void Press()
         {
-            if (row.Opens != "" && Button(row.Press) is not { Interactable: true })
+            if (row.Opens != "" && Button(row.Press) is not { Interactable: true, IsRunning: true })
             {
                 Button(row.Opens)?.Click();
                 _game.Pass(0.3);
@@ -94,6 +95,39 @@ public sealed class TableButtonTests : IDisposable
             _game.Play($"pause {SkillOver}", "post 32141", "pause 4", "clear Empty_PopDialogManager");
             Assert.Equal((what, true, Purses.There), (what, CanUse(), Purses.Here));
         }
+    }
+
+    /// <summary>Relief comes once, and until then its button can be pressed again.</summary>
+    [Fact]
+    public void WhoHasNothingGetsReliefHoweverTheServerAnswers()
+    {
+        _game.LogOn();
+        var user = AskingHall.Me.m_dwUserID;
+        _game.Server.Execute($"give {user} 1 {-AskingHall.Me.m_UserScore}");
+        _game.Pass(1.5);
+        _game.Sit(level: 1);
+        _game.Play("clear Empty_PopDialogManager", "wait Empty_NoMoneyTip");
+
+        _game.Server.Execute("silent rooms");
+        Relief()!.Click();
+        _game.Pass(13);
+        Assert.False(Relief()!.Interactable);
+        _game.Pass(3);
+        Relief()!.Click();
+        _game.Pass(1);
+        _game.Server.Execute("normal");
+        _game.Server.Execute($"kick {user} rooms");
+        _game.Pass(10);
+
+        _game.Server.Execute("late 2 rooms");
+        Relief()!.Click();
+        _game.Pass(1);
+        Assert.False(Relief()!.Interactable);
+        _game.Pass(3);
+        Assert.Null(Relief());
+        Assert.Equal(Purses.There, Purses.Here);
+
+        static Button? Relief() => Scene.Find("Empty_NoMoneyTip")?.GetBelow<Button>();
     }
 
     /// <summary>At a table that has all of them, with plenty of everything.</summary>
@@ -121,6 +155,6 @@ public sealed class TableButtonTests : IDisposable
 
         public bool IsDeep { get; init; }
 
-        public long Price => Uses == "diamonds" ? 20 : 1;
+        public long Price { get; init; } = 1;
     }
 }

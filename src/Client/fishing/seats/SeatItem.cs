@@ -67,6 +67,7 @@ public sealed partial class SeatItem : FishRedPackageBase
         var own = ismy && IsOwn;
         ShowControls(own);
         if (own) PlayArrowAction();
+        if (own) NoMoneyTip?.GetBelow<Button>()?.Decide(true);
         Enabled = true;
         if (m_SeatData.m_sVip > 2 && !isReset && (own || !ismy)) Announce();
     }
