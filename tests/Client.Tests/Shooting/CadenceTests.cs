@@ -71,6 +71,16 @@ public sealed class CadenceTests : IDisposable
         Assert.Equal(2, ShotsIn(25));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void OnlyFreeShotsNeedNoGold(bool isFree)
+    {
+        (_sea.Own.m_SeatData.m_nCoinNum, _sea.Own.isFreeTime) = (0, isFree);
+        MsgCenter.Send(new MsgBase(32140));
+        Assert.Equal(isFree, ShotsIn(30) > 0);
+    }
+
     [Fact]
     public void WhoIsIdleIsAskedOnce()
     {
