@@ -55,7 +55,13 @@ public partial class SeatManager
         var seat = OfChair(r.chair_id);
         seat.ShowAddCoinText(r.wAddMul, r.i64AddGold);
         seat.m_SeatData.i64MatchScore = r.i64MatchScore;
-        SetMoney(seat, r.i64UserFishScore, r.i64UserIngot, r.i64UserAwardTicket, r.lRedPackage);
+        if (SeaRules.Current.HasEnergy)
+        {
+            // Diamonds and tickets were added when the fish died; since then, others may have come.
+            seat.m_SeatData.m_nCoinNum = r.i64UserFishScore;
+            seat.UpdateCannonInfor();
+        }
+        else SetMoney(seat, r.i64UserFishScore, r.i64UserIngot, r.i64UserAwardTicket, r.lRedPackage);
     }
 
     private static void SetMoney(SeatItem seat, long coins, long diamonds, double tickets, float redPackets)
