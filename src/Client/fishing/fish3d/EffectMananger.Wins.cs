@@ -50,7 +50,7 @@ public sealed partial class EffectMananger
     private void ShowItem(SceneObject panel, MsgEffectData msg)
     {
         if (panel.FindBelow("BoomGet") is not { } item) return;
-        item.Active = msg is { m_boomId: 100, m_boomNum: > 0 } or { m_boomId: > 100 and <= 104 };
+        item.Active = msg is { m_boomId: >= 100 and <= 104, m_boomNum: > 0 };
         if (!item.Active) return;
         item.Find("Image_BoomGet")!.GetComponent<Image>()!.Sprite = GetEffectSPrite($"bom_{msg.m_boomId}");
         item.Find("Text_BoomGet")!.GetComponent<Text>()!.Value = $"x{msg.m_boomNum}";
