@@ -34,7 +34,7 @@ public sealed partial class FishManager
             if (own && kind != FishItem.SuperBoss) Shake(kind);
             ShowCoins(record, at);
             ShowGoods(record, at);
-            if (own && record.nPropertyID > 0) TakeItem(record);
+            if (record.nPropertyID > 0) TakeItem(record, at);
             if (own && record.fish_score > 0) CountCatch(record.fish_score);
             if (own) ButtonManager.Instance?.RefreshMySearchInfo(record.AwardFishCount, record.AwardFishScore);
             if (kind == TurnFish && own) RoomMessages.TurnFishWon.Send(record.i64LottryFish);
@@ -45,10 +45,14 @@ public sealed partial class FishManager
         ShowPig(record);
     }
 
-    private static void TakeItem(CMD_S_CatchFish record)
+    /// <summary>A great fish had swallowed a card or a torpedo, which flies to the seat.</summary>
+    private void TakeItem(CMD_S_CatchFish record, Vector3 at)
     {
+        SendMsg(new MsgPropertyData(RoomMessages.FlyItem, at, Display(record.chair_id), Util.PropIDToGoodID(record.nPropertyID), record.nPropertyCount, null));
+        if (!IsOwn(record.chair_id)) return;
         HallDataMgr.Instance.m_bag.IncrementalUpdate(record.nPropertyID, record.nPropertyCount);
         RoomMessages.TorpedoesChanged.Send();
+        ButtonManager.Instance?.PropertyReflesh();
     }
 
     private void PlayVoice(int kind)
