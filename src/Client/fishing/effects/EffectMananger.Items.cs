@@ -19,11 +19,7 @@ public partial class EffectMananger
         AddFlight(RoomMessages.FlyDice, "Property_Item", HallSprite);
         AddFlight(RoomMessages.FlyNut, "Property_Item", HallSprite);
         AddFlight(RoomMessages.FlyCandyBomb, "Property_Item", HallSprite, pulse: 0.25);
-        On(RoomMessages.FlyItem, item =>
-        {
-            if (item.GoodId == Summon) PlaySummon(item);
-            else Fly("Property_Item", RoomSprite($"property{item.GoodId}") ?? HallSprite(item), item.Pos, item.m_chairId, item.number);
-        });
+        On(RoomMessages.FlyItem, FlyItem);
         On(RoomMessages.FlyGem, gem =>
         {
             Fly("Property_Item", RoomSprite($"luckston_{gem.stonType}_{gem.stonColor}"), gem.Pos, gem.m_chairId, gem.number);
@@ -35,6 +31,14 @@ public partial class EffectMananger
 
     private void AddFlight(ushort id, string pool, Func<MsgPropertyData, Sprite?> sprite, double pulse = 0.2) =>
         On<MsgPropertyData>(id, item => Fly(pool, sprite(item), item.Pos, item.m_chairId, item.number, pulse));
+
+    /// <summary>What the player himself wins waits until no show covers it.</summary>
+    private void FlyItem(MsgPropertyData item)
+    {
+        if (CoversRoom && item.m_chairId == GoldManager.OwnSeat) Tween.After(1, () => FlyItem(item), realTime: true, this);
+        else if (item.GoodId == Summon) PlaySummon(item);
+        else Fly("Property_Item", RoomSprite($"property{item.GoodId}") ?? HallSprite(item), item.Pos, item.m_chairId, item.number);
+    }
 
     private static Sprite? RoomSprite(string name) => ButtonManager.Instance?.GetButtonManagerSprite(name);
 
