@@ -16,6 +16,11 @@ public sealed partial class EffectMananger : GameFishRedPackage.EffectMananger
     private const double TipSeconds = 3;
     private const double LeftSeconds = 4;
     private const string Leaving = "Boss_Out";
+    private const string Alarm = "Boss_Alarm";
+
+    /// <summary>How much lower a tip stands while the plate of a boss is in its place.</summary>
+    private const float BelowAlarm = 150;
+
     private const string Frost = "Frost";
 
     /// <summary>The panels that are shown, one of each kind.</summary>
@@ -34,7 +39,7 @@ public sealed partial class EffectMananger : GameFishRedPackage.EffectMananger
         Shows[EffectId.IceEffect] = m => Freeze(m.m_chairId, true);
         Stops[EffectId.IceEffect] = m => Freeze(m.m_chairId, false);
         Shows[EffectId.BoomEffect] = ShowTorpedo;
-        Shows[EffectId.BossAlarmEffect] = m => Announce("Boss_Alarm", m.m_fishKind, "来袭", AlarmSeconds);
+        Shows[EffectId.BossAlarmEffect] = m => Announce(Alarm, m.m_fishKind, "来袭", AlarmSeconds);
         Shows[EffectId.BossComeTipEffect] = m => Announce("Boss_Tip", m.m_fishKind, "出现", TipSeconds);
         Shows[EffectId.BossOut2Effect] = _ => TellLeaving("即将离开，抓紧开炮！", 0);
         Shows[EffectId.BossOut1Effect] = _ => TellLeaving("游走了，下次再来！", LeftSeconds);
@@ -70,7 +75,8 @@ public sealed partial class EffectMananger : GameFishRedPackage.EffectMananger
             Place(obj, new Vector3(Tables.Define.Screen / 2, 0));
             _open[template] = new Panel(obj, PutFigure(obj.FindBelow("Figure_n"), kind), kind);
 
-            // Nothing stands before a god that falls.
+            // Nothing stands before the pig of the pool but a god that falls.
+            if (template != Pig) _open.GetValueOrDefault(Pig)?.Object.SetAsLastSibling();
             if (_god != null && template != _god) _open.GetValueOrDefault(_god)?.Object.SetAsLastSibling();
         });
         return _open.GetValueOrDefault(template);
@@ -103,6 +109,8 @@ public sealed partial class EffectMananger : GameFishRedPackage.EffectMananger
             model.Play();
         }
         FishItem.WriteTickets(figure, kind);
+        // The fish may last have swum to the left, with its number mirrored.
+        figure.GetBelow<Text>()?.Object.LocalScale = FishItem.UprightText;
         return figure;
     }
 
@@ -128,7 +136,8 @@ public sealed partial class EffectMananger : GameFishRedPackage.EffectMananger
         if (Open(template, kind) is not { } panel) return;
         Write(panel, "Text_Name", NameOf(kind) + what);
         Write(panel, "Text_BossMuilt", WorthOf(kind));
-        if (template == "Boss_Alarm") SoundManager.Play("fish_sound1/sfx_alarm");
+        if (template == Alarm) SoundManager.Play("fish_sound1/sfx_alarm");
+        else if (_open.ContainsKey(Alarm)) panel.Object.LocalPosition -= new Vector3(0, BelowAlarm, 0);
         CloseAfter(seconds, template, panel);
     }
 

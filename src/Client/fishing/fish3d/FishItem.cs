@@ -18,7 +18,7 @@ public sealed class FishItem : GameFishRedPackage.FishItem
     private const int FirstDancer = 20;
 
     // What stands on a fish can be read whichever way it swims.
-    private static readonly Vector3 UprightText = new(0.01f, 0.01f, 1);
+    internal static readonly Vector3 UprightText = new(0.01f, 0.01f, 1);
     private static readonly Vector3 MirroredText = new(-0.01f, 0.01f, 1);
 
     private static readonly HashSet<int> Tickets = [.. Enumerable.Range(59, 7)];
