@@ -106,7 +106,7 @@ public sealed class ButtonManager : GameFishRedPackage.ButtonManager
     {
         if (skill == Skill.Lock) Switch(Aim);
         else if (skill == Skill.Rage) Switch(Rage);
-        else if (skill != Skill.Freeze || Held(skill.Item) > 0) base.Use(skill);
+        else base.Use(skill);
     }
 
     protected override void ShowSkillsOf(int cannon)
