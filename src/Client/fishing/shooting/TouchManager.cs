@@ -101,6 +101,11 @@ public partial class TouchManager : FishRedPackageBase
         On(RoomMessages.TorpedoTaken, () => m_BoomPrepare = true);
         On(RoomMessages.TorpedoGone, () => m_BoomPrepare = false);
         On(RoomMessages.FishToAim, FouceFishOver);
+        On(RoomMessages.CannonChanged, _ =>
+        {
+            // The search cannon aims by itself, another one doesn't.
+            if (!isFouce) LetGo();
+        });
         On(RoomMessages.TouchesOff, () => SwitchTouchEnable(false));
         On(RoomMessages.TouchesOn, SwitchTouchEnable);
     }
