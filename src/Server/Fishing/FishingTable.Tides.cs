@@ -27,6 +27,7 @@ public sealed partial class FishingTable
     /// <summary>Lets a tide come at once.</summary>
     public void CallTide(int kind)
     {
+        if (!HasTides) return;
         _tide = null;
         StartTide(Tide.All[kind % Tide.All.Length]);
     }
