@@ -48,8 +48,8 @@ public partial class FishManager
 
     private void ReciveSweepResult(CMD_S_CatchSweepFishResult result)
     {
-        SetMoney(result.chair_id, result.i64FishScore, result.i64Ingot, result.dAwardTicket, result.lRedPackage, result.i64MatchScore);
         if (result.fish_kind is SimilarBomb or DeepBomb or ElectricEel or AceBomb) Explode(result);
+        SetMoney(result.chair_id, result.i64FishScore, result.i64Ingot, result.dAwardTicket, result.lRedPackage, result.i64MatchScore);
         if (IsOwn(result.chair_id) && result.fish_score > 0) CountCatch(result.fish_score);
     }
 
@@ -61,6 +61,7 @@ public partial class FishManager
             Log.Info("炸弹鱼结果未找到鱼");
             return;
         }
+        SeatOf(result.chair_id)?.Await(result.fish_score);
         var kind = result.fish_kind;
         var seat = Display(result.chair_id);
         var centre = bomb.Place;

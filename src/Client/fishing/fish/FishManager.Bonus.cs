@@ -73,8 +73,13 @@ public partial class FishManager
         if (own)
         {
             if (!IsBossScene && Config?.cbSmallGameType != 6) return;
+            var count = SeatOf(record.chair_id)?.Withhold(record.fish_score);
             SendMsg(new MsgPropertyDataExSeaBossDead(RoomMessages.ShowGodWheel, award.iAwardValue, award.dMulValue, award.iAwardIndex, award.iMulIndex,
-                (int)score, () => OnWheelsStopped(record)));
+                (int)score, () =>
+                {
+                    count?.Invoke();
+                    OnWheelsStopped(record);
+                }));
             return;
         }
         byte[] digits = [(byte)(score / 1000), (byte)(score % 1000 / 100), (byte)(score % 100 / 10), (byte)(score % 10)];

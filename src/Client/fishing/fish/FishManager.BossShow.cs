@@ -19,6 +19,9 @@ public partial class FishManager
     /// <summary>One death show; another one ends it early.</summary>
     private sealed record BossShow(int Chair, int Boss, FishItem Fish, Skeleton Figure, string[] Anims, long[] Scores)
     {
+        /// <summary>Counts at the seat what all blows have brought.</summary>
+        public Action? Pay { get; init; }
+
         public int Index { get; set; }
 
         public long Total { get; set; }
@@ -48,7 +51,7 @@ public partial class FishManager
         fish.Object.LocalScale = Vector3.Abs(fish.Object.LocalScale);
         EffectMananger.Instance?.ResetBossBossSpescialScoreTips(boss, chair);
 
-        var show = _show = new BossShow(chair, boss, fish, figure, anims, i64score);
+        var show = _show = new BossShow(chair, boss, fish, figure, anims, i64score) { Pay = SeatOf(chair)?.Withhold(i64score.Sum()) };
         if (i64score.FirstOrDefault() < 1 || figure.Data == null)
         {
             End(show);
@@ -97,6 +100,7 @@ public partial class FishManager
     private void End(BossShow show)
     {
         _show = null;
+        show.Pay?.Invoke();
         show.Figure.Object.Active = false;
         show.Figure.Order = Behind;
         show.Fish.OnPlayDisappear1(show.Boss);

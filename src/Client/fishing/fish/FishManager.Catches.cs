@@ -81,9 +81,11 @@ public partial class FishManager
         LeaveWithBoss(fishId);
     }
 
+    private static SeatItem? SeatOf(int chair) => SeatManager.Instance?.m_listSeat.ElementAtOrDefault(Display(chair));
+
     internal void SetMoney(int chair, long coins, long diamonds, double tickets, float redPacket, long matchScore)
     {
-        if (SeatManager.Instance?.m_listSeat.ElementAtOrDefault(Display(chair)) is not { } seat) return;
+        if (SeatOf(chair) is not { } seat) return;
         seat.m_SeatData.m_nCoinNum = coins;
         seat.m_SeatData.m_nDiamond = diamonds;
         seat.m_SeatData.m_nAwardNum = tickets;
@@ -114,7 +116,7 @@ public partial class FishManager
     protected void ScatterCoins(CMD_S_CatchFish record, Vector3 at)
     {
         var seat = Display(record.chair_id);
-        SeatManager.Instance?.m_listSeat.ElementAtOrDefault(seat)?.Await(record.fish_score);
+        SeatOf(record.chair_id)?.Await(record.fish_score);
         SendMsg(new MsgDeadFishData(RoomMessages.DropCoins, at.X, at.Y, seat, record.fish_score, record.nPropertyID, record.nPropertyCount,
             record.fish_kind, record.bHitLimit, true, record.i64AddGold, record.wAddMul));
     }

@@ -30,18 +30,22 @@ public sealed partial class SeatItem
     /// <summary>Where it keeps its coins, in the world.</summary>
     public Vector3 Purse => _coin.WorldPosition;
 
-    /// <summary>These coins of the next balance are counted when they have arrived.</summary>
-    public void Await(long coins)
+    /// <summary>Coins that fly to the seat are counted when they have arrived.</summary>
+    public void Await(long coins) => Tween.After(CoinFlight.Seconds, Withhold(coins), realTime: false, this);
+
+    /// <summary>Leaves coins out of the shown balance, so that it doesn't give away what is still being drawn.</summary>
+    /// <returns>Counts them; to be called when the draw is over.</returns>
+    public Action Withhold(long coins)
     {
         var player = m_SeatData.m_nPlayerId;
         _coming += coins;
-        Tween.After(CoinFlight.Seconds, () =>
+        return () =>
         {
-            // Whoever has sat down since has none coming.
+            // Another player may have sat down since.
             if (m_SeatData.m_nPlayerId != player) return;
             _coming = Math.Max(0, _coming - coins);
             UpdateCannonInfor();
-        }, realTime: false, this);
+        };
     }
 
     /// <summary>Draws the money anew; the own one is the account's too.</summary>
