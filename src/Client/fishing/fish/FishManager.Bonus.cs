@@ -65,6 +65,7 @@ public partial class FishManager
     private void JudgeEnterRandomRollSeaBoss(CMD_S_CatchFish record, bool own)
     {
         ButtonManager.Instance?.SetCallSeaFishBossBtnState(false);
+        ButtonManager.Instance?.HideSeaFishBossTime();
         var award = record.SeaFishAward;
         var value = award.iAwardValue.ElementAtOrDefault(award.iAwardIndex);
         var times = award.dMulValue.ElementAtOrDefault(award.iMulIndex);

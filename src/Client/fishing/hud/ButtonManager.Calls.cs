@@ -80,6 +80,9 @@ public partial class ButtonManager
         DataManager.Instance?.SetPiranhaTimeData(call.nTimes, UpdateSeaFishBossTime);
     }
 
+    /// <summary>A god that was caught stays no longer, though the server ends his visit only later.</summary>
+    internal void HideSeaFishBossTime() => Show("Image_SeaFishBoss", false);
+
     private void UpdateSeaFishBossTime(int minutes, int seconds)
     {
         Write("SeaFishBossTime", $"{minutes:00}:{seconds:00}");
