@@ -53,6 +53,18 @@ public sealed class ClosingTests : ServerTest
         Assert.Equal(12, Restart().Bag[136]);
     }
 
+    /// <summary>By letter, also to who never looks at that game again.</summary>
+    [Fact]
+    public void MissilesForADrawThatNeverCameAreGivenBack()
+    {
+        var player = Restart();
+        player.TreasureStakes.Insert(0, new("2606011000", 0, 3, Server.Now, Open: true));
+        player = Restart();
+        Server.Step(1);
+        Assert.Equal([new(Goods.NuclearTorpedo.ID, 3)], Assert.Single(player.Letters, letter => letter.Title == "夺宝取消").Gifts);
+        Assert.Single(Restart().Letters, letter => letter.Title == "夺宝取消");
+    }
+
     public override void Dispose()
     {
         base.Dispose();

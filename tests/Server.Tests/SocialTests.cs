@@ -38,6 +38,17 @@ public class SocialTests : ServerTest
         chat.Expect<CMD_GC_RespondNotify>(3, 202);
         Assert.Equal(ahai.dwUserID, chat.Expect<CMD_GC_UserFriendInfo>(1, 303).FriendInfo[0].dwUserID);
 
+        // A new name is told.
+        using (var hall = Connect())
+        {
+            Server.Accounts.Find("ahai")!.Bag[Goods.NickNameCard.Item] = 1;
+            hall.Send(201, 152, new CMD_GP_ModifyIndividual
+            {
+                dwUserID = ahai.dwUserID, szPassword = Password, Details = [new() { wDataDecribe = tagDataDescribe.NickName, szText = "海风" }],
+            });
+            Assert.Equal("海风", chat.Expect<CMD_GC_UserFriendInfo>(1, 303).FriendInfo.Single().szNickName);
+        }
+
         Assert.Equal(0, other.Ask<CMD_GC_UserChatEcho>(3, 100, line, 300).lErrorCode);
         Assert.Equal((ahai.dwUserID, "在吗"), Of(chat.Expect<CMD_GC_RespondUserChatNotify>(3, 200)));
         chat.Dispose();

@@ -30,27 +30,33 @@ internal sealed class Treasure(PracticeServer server)
 
     private double Part => Math.Clamp((server.Now - _start).TotalSeconds / Seconds, 0, 1);
 
-    public void Register(Handlers handlers) => handlers.OnAnybody<CMD_GP_LuckTreasureRecord>((from, request) =>
+    public void Register(Handlers handlers)
     {
-        Open();
-        if (request.dwUserID == 0) from.Send(new CMD_GP_LuckTreasureRecordResult { cbRecordType = 1, otherRecord = [.. _winners] });
-        else if (server.Proven(from, request) is { } player)
+        handlers.OnAnybody<CMD_GP_LuckTreasureRecord>((from, request) =>
         {
-            from.Send(new CMD_GP_LuckTreasureRecordResult
+            Open();
+            if (request.dwUserID == 0) from.Send(new CMD_GP_LuckTreasureRecordResult { cbRecordType = 1, otherRecord = [.. _winners] });
+            else if (server.Proven(from, request) is { } player)
             {
-                cbRecordType = 2,
-                selfRecord = [.. player.TreasureStakes.Select(stake => new tagMyLuckTreasureRecord
+                from.Send(new CMD_GP_LuckTreasureRecordResult
                 {
-                    wBetTimes = (ushort)stake.Count, szCycleInfo = stake.Cycle, szTime = $"{stake.Time:MM-dd HH:mm}",
-                })],
-            });
-        }
-    });
+                    cbRecordType = 2,
+                    selfRecord = [.. player.TreasureStakes.Select(stake => new tagMyLuckTreasureRecord
+                    {
+                        wBetTimes = (ushort)stake.Count, szCycleInfo = stake.Cycle, szTime = $"{stake.Time:MM-dd HH:mm}",
+                    })],
+                });
+            }
+        });
+        server.After(0, () =>
+        {
+            foreach (var player in server.Accounts.All()) GiveBack(player);
+        });
+    }
 
     public tagLuckTreasureCycle Show(Player player)
     {
         Open();
-        GiveBack(player);
         return new()
         {
             szCycleInfo = _cycle,
