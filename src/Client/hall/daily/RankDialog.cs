@@ -71,8 +71,15 @@ public sealed class RankDialog() : HallPanel("Panel_Rank")
 
         Follow(ShowPlayer);
         OnClickHeadClose();
-        for (var list = 0; list < datas.Length; list++) Ask(list);
+        AskForAll();
         SwitchTabPage(0);
+        On(HallMessages.PurchaseCredited, AskForAll);
+    }
+
+    private void AskForAll()
+    {
+        Array.Clear(_asked);
+        for (var list = 0; list < datas.Length; list++) Ask(list);
     }
 
     private void ShowPlayer()
