@@ -1,6 +1,8 @@
+using Client.Boot;
 using Client.Fishing.GameFishRedPackage;
 using Client.Framework;
 using Client.Hall;
+using Client.Tables;
 using Engine;
 
 namespace ClientTests.Room;
@@ -46,6 +48,39 @@ public sealed class LivelyTableTests
         Assert.Equal(game.Server.Execute($"purse {user}"),
             $"gold {seat.m_nCoinNum} bank 0 diamonds {seat.m_nDiamond} packets {seat.m_nRedPacketNum:0.##} bag {bag}");
         Assert.False(MiniGameManager.Instance!.CoversSea);
+    }
+
+    /// <summary>Shops and dialogs there show the purse, and not the seat.</summary>
+    [Theory]
+    [InlineData(GameServerServerLevel.Fish1)]
+    [InlineData(GameServerServerLevel.FishPiranha)]
+    [InlineData(GameServerServerLevel.Fish7)]
+    public void WhatIsWonIsInThePurseAtOnce(GameServerServerLevel level)
+    {
+        using var game = new SteppedGame();
+        game.LogOn();
+        var me = HallDataMgr.Instance.m_accountData;
+        game.Server.Execute($"give {me.m_dwUserID} 1 1000000");
+        game.Pass(1);
+        RoomEntry.Enter(new RoomChoice(GameServerKindID.Fish, level));
+        game.Play("wait Empty_SeatManager 20", "gone loading_canvas", "pause 2");
+        var before = me.m_UserScore;
+        game.Server.Execute("fish 39");
+        game.Server.Execute("catch 39");
+        game.Pass(8);
+        Assert.NotEqual(before, me.m_UserScore);
+        IsWhatTheServerSays();
+        game.Server.Execute($"give {me.m_dwUserID} 1 12345 2 67 3 8");
+        game.Pass(3);
+        IsWhatTheServerSays();
+
+        void IsWhatTheServerSays()
+        {
+            var seat = SeatManager.Instance!.GetMySelfSeat()!.m_SeatData;
+            var purse = game.Server.Execute($"purse {me.m_dwUserID}");
+            Assert.StartsWith($"gold {me.m_UserScore} bank 0 diamonds {me.m_Ingot} packets {me.m_RedPackage:0.##} ", purse);
+            Assert.StartsWith($"gold {seat.m_nCoinNum} bank 0 diamonds {seat.m_nDiamond} packets {seat.m_nRedPacketNum:0.##} ", purse);
+        }
     }
 
     [Fact]

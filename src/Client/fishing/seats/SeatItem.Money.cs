@@ -1,6 +1,7 @@
 using System.Numerics;
 using Client.Boot;
 using Client.Framework;
+using Client.Hall;
 using Client.Tables;
 using Client.Ui;
 using Engine;
@@ -72,7 +73,7 @@ public sealed partial class SeatItem
             HideBaseEnsureReach();
         }
         if (config.nGameType == 2) Account.m_UserJade = data.m_nCoinNum;
-        if (config.nGameType == 1) Account.SetPurse(gold: data.m_nCoinNum, diamonds: data.m_nDiamond, redPackets: data.m_nRedPacketNum);
+        if (Award.CountsGold) Account.SetPurse(gold: data.m_nCoinNum, diamonds: data.m_nDiamond, redPackets: data.m_nRedPacketNum);
     }
 
     /// <summary>An amount of gold in the coins of the room, in which all of its numbers are told.</summary>

@@ -83,9 +83,9 @@ public sealed class Award
         seat.UpdateCannonInfor();
     }
 
-    private static bool CountsGold => FishDataMgrRedpackage.Instance.m_gameConfig is { nGameType: 1 };
+    /// <summary>Where the coins of a table are gold, the seat's money is the player's; in a match his gold waits in the purse.</summary>
+    internal static bool CountsGold => FishDataMgrRedpackage.Instance.m_gameConfig is { nGameType: 1 or 2 };
 
-    /// <summary>Where the coins of a table are gold, the seat's money is the player's; elsewhere his gold waits in the purse.</summary>
     private static void Add(int goods, decimal count)
     {
         if (!AtTable)
