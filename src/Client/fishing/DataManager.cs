@@ -57,7 +57,9 @@ public sealed partial class DataManager : FishRedPackageBase
     public void SetOnlineIDAndStatus(int ID, int Status, int mul)
     {
         (OnlineID, OnlineStatus, VipMul) = (ID, Status, mul);
-        if (ID > RewardsADay) ButtonManager.Instance?.GetHolon("Button_OnlineReward")?.Active = false;
+        // The next day brings the button back. Rooms of bosses and matches have none.
+        if (FishDataMgrRedpackage.Instance.m_gameConfig is not { nGameType: 2 or 3 })
+            ButtonManager.Instance?.GetHolon("Button_OnlineReward")?.Active = ID <= RewardsADay;
         RoomMessages.OnlineRewardsChanged.Send();
     }
 

@@ -35,6 +35,9 @@ public sealed class Chair
     /// <summary>When the next reward for staying is due; 0 when there is none.</summary>
     public double RewardDue { get; set; }
 
+    /// <summary>The day for which that was reckoned: each begins with the first reward.</summary>
+    public DateOnly RewardDay { get; set; }
+
     /// <summary>The player was told that he may ask for relief.</summary>
     public bool ReliefOffered { get; set; }
 

@@ -31,6 +31,7 @@ public sealed partial class FishingTable
     {
         var taken = seat.Player.RewardsToday;
         _chairs[seat.Chair].RewardDue = taken < Rewards.Length ? _now + Rewards[taken].Seconds : 0;
+        _chairs[seat.Chair].RewardDay = seat.Player.World.Today;
     }
 
     private void TellStaying(Seat seat)
@@ -39,11 +40,16 @@ public sealed partial class FishingTable
         seat.Send(new CMD_S_UserOnlineTask { nOnlineID = seat.Player.RewardsToday + 1, nTimeProcess = left, nStatus = left == 0 ? 1 : 0 });
     }
 
-    /// <summary>Tells who has just waited long enough.</summary>
+    /// <summary>Tells who has just waited long enough, and at midnight everybody that he can begin again.</summary>
     private void WatchStaying(double passed)
     {
         foreach (var seat in Table.Players)
-            if (_chairs[seat.Chair].RewardDue is > 0 and var due && due <= _now && due > _now - passed) TellStaying(seat);
+            if (seat.HasPlayed && _chairs[seat.Chair].RewardDay != seat.Player.World.Today)
+            {
+                Wait(seat);
+                TellStaying(seat);
+            }
+            else if (_chairs[seat.Chair].RewardDue is > 0 and var due && due <= _now && due > _now - passed) TellStaying(seat);
     }
 
     private void TakeReward(Seat seat, CMD_C_GetOnlineAward request)
