@@ -26,6 +26,9 @@ public sealed partial class Main : HallBase
 
     private static LoginSetting Session => HallDataMgr.Instance.m_loginSetting;
 
+    /// <summary>It begins a minute late: then it has surely begun at the server, too.</summary>
+    private static DateTime Today => Util.UTC8Now().AddMinutes(-1).Date;
+
     /// <summary>Not while the player is in a room, where the hall waits hidden.</summary>
     private bool HallIsShown => Object.Parent is { ActiveInHierarchy: true };
 
@@ -158,7 +161,7 @@ public sealed partial class Main : HallBase
         GetHolon("Button_HallHegemony")?.Active = Session.bShowFishScoreTop;
         Host.Current.Settings.Set("logined", 1);
         HallRequests.AskShopPage.Send(GoldPage, false);
-        _day = Util.UTC8Now().Date;
+        _day = Today;
         Tween.Every(60, WatchClock, realTime: true, this);
         UpdataFunctionsB();
         SceneScale();
@@ -199,7 +202,7 @@ public sealed partial class Main : HallBase
     /// <summary>A new day also begins for a hall that was left open, and some tasks are done by staying.</summary>
     private void WatchClock()
     {
-        var today = Util.UTC8Now().Date;
+        var today = Today;
         if (today != _day) AskForNews();
         else if (HallIsShown) AskForTasks();
         _day = today;
