@@ -1,5 +1,9 @@
 using Client.Fishing.GameFish;
 using Client.Fishing.Pickers;
+using Client.Framework;
+using Client.Hall;
+using Engine;
+using Protocol;
 using static Protocol.CMD_Server_List;
 
 namespace ClientTests.Room;
@@ -27,4 +31,30 @@ public sealed class LevelTests
     [InlineData(0, 50_000, "(5万金币以下)")]
     [InlineData(10_000, 50_000, "1万~5万金币")]
     public void ALevelSaysWhatItAsksFor(long min, long max, string text) => Assert.Equal(text, LevelPage.LimitText(min, max));
+
+    /// <summary>The dialogs that the page opens change all of it.</summary>
+    [Fact]
+    public void ThePageShowsWhatThePlayerHasBoughtOnIt()
+    {
+        using var game = new SteppedGame();
+        game.LogOn();
+        var me = HallDataMgr.Instance.m_accountData;
+        game.Play("click Button_HallClassic", "wait FishRoom_Btn_5", "pause 1");
+        var card = Scene.RootObjects.Select(root => root.FindBelow("FishRoom_Btn_5")).First(found => found != null)!.GetComponent<Button>()!;
+        Assert.False(card.Interactable);
+        // A cannon of 500.
+        Functions.HttpPost($"http://127.0.0.1:{game.Server.HttpPort}/order", $"goodsid=61&amount=30&opstr={(int)Sale.Pack}&userid={me.m_dwUserID}");
+        game.Pass(1);
+        game.Server.Execute("pay");
+        game.Pass(1);
+        Assert.True(card.Interactable);
+
+        me.m_pNickName = "新名字";
+        me.SetPurse(gold: 490_000, diamonds: 1_100);
+        game.Pass(0.1);
+        var shown = Scene.RootObjects.SelectMany(root => root.GetAllBelow<Text>()).Where(text => text.IsRunning).Select(text => text.Value).ToArray();
+        Assert.Contains("新名字", shown);
+        Assert.Contains("490000", shown);
+        Assert.Contains("1100", shown);
+    }
 }
