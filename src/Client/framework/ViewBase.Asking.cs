@@ -83,6 +83,11 @@ public abstract partial class ViewBase
     /// <summary>What the server would tell now is not what the open page shows: a new day has begun.</summary>
     protected virtual void LoadPageAgain() => _page?.Invoke();
 
+    /// <summary>The server has refused what the page offers, which may be out of date.</summary>
+    protected virtual void OnRefused()
+    {
+    }
+
     /// <summary>Keeps the player waiting for something that does not come over the hall session.</summary>
     /// <param name="otherwise">Nothing has come.</param>
     /// <param name="tells">The player learns it from that.</param>
@@ -138,7 +143,7 @@ public abstract partial class ViewBase
         {
             Keep(award);
             then(answer, award);
-        }, otherwise, price) { Booked = booked });
+        }, otherwise, price) { Booked = booked, Refused = () => OnRefused() });
 
     /// <summary>A button in place of what a page would show.</summary>
     protected void ShowRetry(Action again)

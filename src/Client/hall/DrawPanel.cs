@@ -64,6 +64,8 @@ public abstract class DrawPanel(string panel) : ServicePanel(panel)
 
     protected override void LoadPageAgain() => LoadAgain();
 
+    protected override void OnRefused() => LoadAgain();
+
     /// <summary>Each knows what a purchase changes for it. To load everything would close the part in which it was made.</summary>
     protected override void LoadAfterPurchase()
     {

@@ -24,6 +24,9 @@ public sealed class Asker(Component view, Action<Packet[], Award>? then = null, 
     /// <summary>What else a success changes, also when the view has gone.</summary>
     public Action? Booked { get; init; }
 
+    /// <summary>The server has refused. Also called when it has passed over the question.</summary>
+    public Action? Refused { get; init; }
+
     /// <summary>The view can do without the answer: it keeps nobody waiting.</summary>
     public bool IsAside { get; init; }
 
@@ -53,5 +56,6 @@ public sealed class Asker(Component view, Action<Packet[], Award>? then = null, 
         var gives = _otherwise;
         _otherwise = null;
         if (view.IsAlive) gives?.Invoke();
+        if (!silent && view.IsAlive) Refused?.Invoke();
     }
 }

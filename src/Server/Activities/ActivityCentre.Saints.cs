@@ -47,7 +47,8 @@ public sealed partial class ActivityCentre
     {
         var lord = player.Today.Lord;
         if (lord.Health == 0) return Refuse("今日的南瓜领主已全部被击杀！");
-        if (level != lord.Level || !player.Use(Goods.CandyBomb.ID, lord.Cost)) return Refuse("糖果炸弹数量不足！");
+        if (level != lord.Level) return Refuse("您要攻击的南瓜领主已经不在了，请攻击新的领主！");
+        if (!player.Use(Goods.CandyBomb.ID, lord.Cost)) return Refuse("糖果炸弹数量不足！");
         var blow = Math.Min(lord.Health, _random.Next(LeastBlow, MostBlow + 1));
         var prize = BlowPrizes[Prize.Draw(_random, [.. BlowPrizes.Select(one => one.Weight)])];
         var won = new List<(int, long)> { (prize.Goods, (long)_random.Next(prize.Least, prize.Most + 1) * level) };

@@ -10,12 +10,10 @@ public sealed class OnLineAwardDialog() : ServicePanel("Empty_WF_Bg")
     private const int Rows = 2;
     private const int Places = 5;
 
-    private static CMD_GP_LoadActivityUserInfo Query => new() { wActivityID = Activities.OnlinePresent };
-
     /// <summary>The server reckons the gifts by the player's level.</summary>
     protected override void OnFirstRun() => Follow(() => Me.m_MemberOrder, SendLoadActivity);
 
-    private void SendLoadActivity() => AskForPage<CMD_GP_SendActivityUserInfo>(Query, RefreshActivityInfo);
+    private void SendLoadActivity() => AskForPage<CMD_GP_SendActivityUserInfo>(new CMD_GP_LoadActivityUserInfo { wActivityID = Activities.OnlinePresent }, RefreshActivityInfo);
 
     private void RefreshActivityInfo(CMD_GP_SendActivityUserInfo info)
     {
@@ -42,8 +40,8 @@ public sealed class OnLineAwardDialog() : ServicePanel("Empty_WF_Bg")
         }
     }
 
-    /// <summary>Also after a refusal the page shows what there is to take now.</summary>
+    protected override void OnRefused() => LoadPageAgain();
+
     private void ADBGetAward(byte kind) =>
-        Ask<CMD_GP_ActivityResult>(new CMD_GP_ActivityReward { wActivityID = Activities.OnlinePresent, dwFinishInfo = kind }, _ => SendLoadActivity(),
-            otherwise: () => AskAside<CMD_GP_SendActivityUserInfo>(Query, RefreshActivityInfo));
+        Ask<CMD_GP_ActivityResult>(new CMD_GP_ActivityReward { wActivityID = Activities.OnlinePresent, dwFinishInfo = kind }, _ => SendLoadActivity());
 }

@@ -107,6 +107,8 @@ public sealed partial class TaskDialog() : ServicePanel("Empty_TP_Bg")
         NoteWaiting(TaskList);
     }
 
+    protected override void OnRefused() => LoadPageAgain();
+
     private void Claim(SceneObject row, tagTaskParameter task)
     {
         Ask<CMD_GP_TaskResult>(new CMD_GP_TaskReward { wTaskID = task.wTaskID }, _ =>
