@@ -27,7 +27,7 @@ public sealed class SkillTests : IDisposable
             new SceneObject("Mask_" + mask, _view).AddComponent<Image>();
         }
         new SceneObject("Text_110", _view).AddComponent<Text>();
-        new SceneObject("Button_FortUpgrade", _view).AddComponent<Button>();
+        foreach (var button in new[] { "FortUpgrade", "CallSeaFishBoss" }) new SceneObject("Button_" + button, _view).AddComponent<Button>();
         _view.AddComponent<View>().AddBehaviour();
         _view.AddComponent<ButtonManager>();
         ShootingSea.Frames(1);
@@ -125,6 +125,21 @@ public sealed class SkillTests : IDisposable
         Assert.False(CanUse(skill));
         MsgCenter.Send(new MsgBase(32194));
         Assert.True(CanUse(skill));
+    }
+
+    /// <summary>Another god can be called when the last one has gone, or when nothing more is heard of it.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(16)]
+    public void GodsCanBeCalledAgain(double seconds)
+    {
+        var hud = ButtonManager.Instance!;
+        hud.SetCallSeaFishBossBtnState(false);
+        ShootingSea.Frames(60);
+        Assert.False(CanUse("CallSeaFishBoss"));
+        if (seconds < 15) hud.SetCallSeaFishBossBtnState(true);
+        else ShootingSea.Frames((int)(seconds * 60));
+        Assert.True(CanUse("CallSeaFishBoss"));
     }
 
     private sealed class View : FishRedPackageBase;

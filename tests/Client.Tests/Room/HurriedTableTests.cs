@@ -85,6 +85,20 @@ public sealed class HurriedTableTests : IDisposable
         Assert.False(IsSeen("Empty_SeatManager"));
     }
 
+    /// <summary>The server gives none from 1000 gold on.</summary>
+    [Theory]
+    [InlineData(999, true)]
+    [InlineData(1000, false)]
+    public void ReliefIsOfferedAsLongAsThereIsAny(long gold, bool isOffered)
+    {
+        Give(Goods.Gold.ID, -HallDataMgr.Instance.m_accountData.m_UserScore);
+        _game.Sit(level: 1);
+        _game.Play("clear Empty_PopDialogManager", "wait Empty_NoMoneyTip");
+        _game.Server.Execute($"give {Me} {Goods.Gold.ID} {gold}");
+        _game.Pass(3);
+        Assert.Equal(isOffered, IsSeen("Empty_NoMoneyTip"));
+    }
+
     /// <summary>Where the card can't be asked for, the page would cover the way out.</summary>
     [Theory]
     [InlineData("normal", 2)]

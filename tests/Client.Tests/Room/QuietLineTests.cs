@@ -1,5 +1,7 @@
 using Client.Fishing.GameFishRedPackage;
+using Client.Framework;
 using Client.Hall;
+using Engine;
 using Tour;
 
 namespace ClientTests.Room;
@@ -52,6 +54,21 @@ public sealed class QuietLineTests : IDisposable
         _game.Pass(3);
         var since = Fish.Max() - last;
         Assert.InRange(Fish.Count(id => id > last), since / 2, since);
+    }
+
+    /// <summary>A network that stands still for a moment loses nothing: all comes at once, and too late.</summary>
+    [Fact]
+    public void WhatComesInAHeapIsToldAnew()
+    {
+        _game.Sit();
+        _game.Pass(5);
+        var told = Ear.For(RoomMessages.ConfigReceived.Id).Heard;
+        for (var frame = 0; frame < 300; frame++) Scene.Frame(1.0 / 60);
+        for (var step = 0; step < 100; step++) _game.Server.Step(0.05);
+        _game.Pass(2);
+        Assert.Single(told);
+        _game.Pass(20);
+        Assert.Single(told);
     }
 
     private static ICollection<int> Fish => FishManager.Instance!.m_dicFishItem.Keys;

@@ -27,7 +27,7 @@ public sealed partial class GameService : NetBase
     /// <summary>Seconds after a loss at which a round of cards is over, and at which the seat is free in any case.</summary>
     private static readonly float[] SettledAfter = [20, 65];
 
-    /// <summary>At a sea there is always something to tell, every two seconds at least.</summary>
+    /// <summary>At a sea there is always something to tell; in a quiet one, the server asks every few seconds whether everybody is there.</summary>
     private static readonly TimeSpan SeaSilence = TimeSpan.FromSeconds(10);
 
     /// <summary>Seconds without a word after which what comes at a lively sea comes late, and what a lively sea says in a moment.</summary>
@@ -41,6 +41,7 @@ public sealed partial class GameService : NetBase
 
     /// <summary>What it has said since its last long silence.</summary>
     private int _words;
+
     private ServerLine _line = null!;
 
     /// <summary>How the present server is greeted.</summary>
