@@ -68,6 +68,7 @@ public static class GameProgram
     public static void End()
     {
         Server?.Dispose();
+        DownloadTrial.End();
         (Host.Current as SteppedHost)?.Dispose();
         Host.Current.Settings.Save();
     }
@@ -88,7 +89,7 @@ public static class GameProgram
                 AccountsProblem.Held => "存档正被其他程序使用，请关闭该程序后重试。",
                 AccountsProblem.DiskFull => "磁盘空间不足，请清理磁盘后重试。",
                 AccountsProblem.NoAccess => $"没有权限读写存档，请检查文件夹：\n{Host.Current.DataFolder}",
-                _ => $"练习场无法启动，请重试。\n{error.Message}",
+                _ => "练习场无法启动，请重试。详细原因见日志。",
             };
             Scene.Post(() => MsgCenter.Instance?.erroTip?.Show(reason, BootScene.StartServer));
             return null;

@@ -13,6 +13,7 @@ public sealed class AccountsException(string file, AccountsProblem problem, Exce
         SqliteException { SqliteErrorCode: 13 } => AccountsProblem.DiskFull,
         SqliteException { SqliteErrorCode: 3 or 8 or 14 or 23 } or UnauthorizedAccessException => AccountsProblem.NoAccess,
         IOException when IsOneOf(error, windows: [32, 33], unix: [11, 35]) => AccountsProblem.Held,
+        IOException when IsOneOf(error, windows: [19], unix: [30]) => AccountsProblem.NoAccess,
         IOException when IsOneOf(error, windows: [39, 112], unix: [28, 69, 122]) => AccountsProblem.DiskFull,
         _ => AccountsProblem.Other,
     };

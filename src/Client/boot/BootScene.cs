@@ -59,15 +59,17 @@ public static class BootScene
     private static void ShowDamage()
     {
         var screen = SceneObject.CreateCanvas("Damage", Layer.Tips);
-        Write("游戏文件已损坏或正被其他程序使用。\n请重试；如果仍然无法启动，请重新安装游戏。", 40);
-        Write("重试", -60).Object.AddComponent<Button>().Clicked += Restart;
+        screen.AddComponent<Image>().Color = new(12, 74, 156);
+        Write(screen, "游戏文件已损坏或正被其他程序使用。\n请重试；如果仍然无法启动，请重新安装游戏。");
+        var again = new SceneObject("Button_Again", screen) { Size = new(180, 52), AnchoredPosition = new(0, -90) };
+        again.AddComponent<Image>().Color = new(240, 160, 30);
+        again.AddComponent<Button>().Clicked += Restart;
+        Write(again, "重试");
+    }
 
-        Text Write(string line, float y)
-        {
-            var text = new SceneObject("Text", screen) { Size = new(800, 60), AnchoredPosition = new(0, y) }.AddComponent<Text>();
-            text.Align = new(0.5f);
-            text.Value = line;
-            return text;
-        }
+    private static void Write(SceneObject place, string line)
+    {
+        var text = new SceneObject("Text", place) { Size = new(800, 60) }.AddComponent<Text>();
+        (text.Align, text.Bold, text.Value) = (new(0.5f), true, line);
     }
 }

@@ -13,8 +13,8 @@ public static class DownloadTrial
     private const string Program = "program";
 
     /// <summary>
-    /// The setting that counts starts since the downloads were last good. The first and the third use them: the player may only
-    /// have closed the game early. After that they wait for an update.
+    /// The setting that counts starts since the downloads were last good. The first and the third use them: something else may
+    /// have ended the first. After that they wait for an update.
     /// </summary>
     private const string Starts = "downloadstarts";
     private const int Failed = 3;
@@ -25,11 +25,16 @@ public static class DownloadTrial
     /// <summary>Whether this start takes downloads before packaged bundles.</summary>
     public static bool IsRunning => Bundles.DownloadFolder != null;
 
+    private static bool s_hasErrors;
+
     /// <summary>Decides for the start that begins now, before the first bundle is opened.</summary>
     public static void Begin()
     {
         var settings = Host.Current.Settings;
         Bundles.DownloadFolder = null;
+        s_hasErrors = false;
+        Log.Written -= NoteErrors;
+        Log.Written += NoteErrors;
         // What was fetched for another program would hide the files that this one brings.
         if (settings.GetText(Program) != ThisProgram)
         {
@@ -38,10 +43,11 @@ public static class DownloadTrial
             settings.Remove(Starts);
             settings.Save();
         }
-        var starts = settings.GetInt(Starts);
+        var hasFiles = BundleStore.HasFiles;
+        var starts = hasFiles ? settings.GetInt(Starts) : 0;
         if (starts % 2 == 0) Bundles.DownloadFolder = AssetBundleManager.pathStorage;
         else Log.Error("an earlier start did not come to the login view with the downloaded files; this one does without them");
-        if (starts >= Failed || !BundleStore.HasFiles) return;
+        if (starts >= Failed || !hasFiles) return;
         settings.Set(Starts, starts + 1);
         settings.Save();
     }
@@ -50,6 +56,12 @@ public static class DownloadTrial
     public static void Pass()
     {
         if (IsRunning) Renew();
+    }
+
+    /// <summary>The player closes the game. Where nothing had gone wrong, an early end says nothing about the downloads.</summary>
+    public static void End()
+    {
+        if (!s_hasErrors) Pass();
     }
 
     /// <summary>There are other files than before: they are tried at the next start.</summary>
@@ -68,6 +80,8 @@ public static class DownloadTrial
         Host.Current.Settings.Save();
         return true;
     }
+
+    private static void NoteErrors(LogKind kind, string text, string stack) => s_hasErrors |= kind == LogKind.Error;
 
     private static string MarkOfProgram()
     {

@@ -1,4 +1,5 @@
 using System.IO.Compression;
+using Client;
 using Client.Boot;
 using Client.Hall;
 using Engine;
@@ -105,6 +106,21 @@ public sealed class SpoiltStartTests : IDisposable
             Assert.Equal(isRight, DownloadTrial.IsRunning);
             Assert.Equal(File.ReadAllBytes(Path.Combine(folder, bundle)), File.ReadAllBytes(AssetBundleManager.pathStorage + bundle));
         }
+    }
+
+    [Fact]
+    public void AProgramWithDamagedBundlesSaysSoAndCanTryAgain()
+    {
+        using var folder = new BundleFolder();
+        ComponentNames.Add(typeof(ClientAssembly).Assembly);
+        BundleFolder.Pack("kit", ("a.txt", ""));
+        BootScene.Build();
+        Scene.Frame(0.1);
+        Bundles.CloseAll();
+        BundleFolder.PackContent("kit", "intro_prefab");
+        Scene.Find("Button_Again")!.GetComponent<Button>()!.Click();
+        Scene.Frame(0.1);
+        Assert.NotNull(Scene.Find("Empty_Intro"));
     }
 
     [Fact]

@@ -62,6 +62,8 @@ public sealed class PackageTests : IDisposable
         { "the public key is none", () => ClientSettings.Current = ClientSettings.Current with { ScriptPublicKey = "abc" }, "packed" },
         { "its signature is removed", () => Change(archive => archive.GetEntry(ScriptPackage.SignatureFile)!.Delete()), "packed" },
         { "the last start ended before the login view", static () => { DownloadTrial.Begin(); DownloadTrial.Begin(); }, "packed" },
+        { "the player closed the game early", static () => { DownloadTrial.Begin(); DownloadTrial.End(); DownloadTrial.Begin(); }, "downloaded" },
+        { "he closed it after an error", static () => { DownloadTrial.Begin(); Log.Error("stuck"); DownloadTrial.End(); DownloadTrial.Begin(); }, "packed" },
         { "the last start came to the login view", static () => { DownloadTrial.Begin(); DownloadTrial.Pass(); DownloadTrial.Begin(); }, "downloaded" },
         { "it names the same zeros 400 times", static () => Forge(100 << 20, 100 << 20, 400), "packed" },
         { "it has a length that no file has", static () => Forge(10, 0xFFFF_FFF0, 1), "packed" },
@@ -187,6 +189,15 @@ public sealed class PackageTests : IDisposable
         }
         Assert.Single(_log, static line => line.Contains("boot.lua:2: it has run for 0.2 seconds"));
         Assert.Contains("frame", _log);
+    }
+
+    [Fact]
+    public void AMissingKeyIsNamed()
+    {
+        Pack(Path.Combine(Host.Current.BundleFolder, ScriptPackage.Name), _key, ("boot", ""));
+        ClientSettings.Current = ClientSettings.Current with { ScriptKey = "" };
+        Start();
+        Assert.Contains(_log, static line => line.Contains("client.json has no \"scriptKey\""));
     }
 
     [Fact]
