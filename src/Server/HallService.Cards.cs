@@ -10,9 +10,12 @@ public sealed partial class HallService
     private const int RebatePrice = 10;
     private const int FirstOnceGift = 12;
 
-    /// <summary>Numbers, prices, days, and what a day brings: gold, freezing cards and calling cards. The first is the supreme gift bag.</summary>
+    /// <summary>The supreme gift bag, which brings everything when it is bought, and nothing on the days until it is for sale again.</summary>
+    private const uint GiftBag = 1;
+
+    /// <summary>Numbers, prices, days, and what the purchase and each day bring: gold, freezing cards and calling cards.</summary>
     private static readonly (uint ID, int Price, int Days, long Gold, int Freezes, int Calls)[] DailyCards =
-        [(1, 28, 30, 150_000, 5, 5), (2, 12, 7, 60_000, 5, 5), (3, 38, 30, 88_000, 10, 10), (4, 298, 365, 128_000, 20, 20)];
+        [(GiftBag, 28, 30, 680_000, 5, 5), (2, 12, 7, 60_000, 5, 5), (3, 38, 30, 88_000, 10, 10), (4, 298, 365, 128_000, 20, 20)];
 
     private static readonly tagPropertyGift[] OnceGifts =
     [
@@ -57,7 +60,7 @@ public sealed partial class HallService
 
     private CMD_GP_MonthCardInfoResult CardList(Player player, CMD_GP_QueryMonthCardInfo request) => new()
     {
-        MonthCardItem = [.. DailyCards.Where(card => card.ID == 1 == (request.nScene == 1)).Select(card => new tagMonthCardItem
+        MonthCardItem = [.. DailyCards.Where(card => card.ID == GiftBag == (request.nScene == 1)).Select(card => new tagMonthCardItem
         {
             dwCardID = card.ID,
             fPrice = card.Price,
@@ -73,6 +76,7 @@ public sealed partial class HallService
     private Record TakeDailyAward(Player player, CMD_GP_ReceiveMonthCard request)
     {
         if (EndOf(player, request.dwCardID) < server.Now) return Failure("您还没有购买该卡！");
+        if (request.dwCardID == GiftBag) return Failure("至尊礼包没有每日奖励！");
         if (player.CardAwards.GetValueOrDefault(request.dwCardID) == server.Today) return Failure("今日奖励已领取，请明天再来！");
         player.CardAwards[request.dwCardID] = server.Today;
         var card = Array.Find(DailyCards, c => c.ID == request.dwCardID);
