@@ -52,7 +52,8 @@ public sealed partial class HallService
         server.Till.Sell(new Offer(Sale.Recharge, 0, RebatePrice)
         {
             Refuses = player => player.Rebate == 0 ? "宝箱里还没有金币，快去捕鱼吧！" : null,
-            Paid = player => player.RebateOpen = true,
+            GoodsOf = player => [RebateOf(player)],
+            Paid = player => player.Rebate = 0,
         });
     }
 
@@ -89,13 +90,15 @@ public sealed partial class HallService
         };
     }
 
-    /// <summary>It opens when it is full, or for money.</summary>
+    private static tagGoodsInfo RebateOf(Player player) => Offer.Item(Goods.Gold.ID, Math.Min(player.Rebate, RebateStandard));
+
+    /// <summary>A full box opens for nothing. A payment brings the gold of any other at once.</summary>
     private CMD_GP_ReceiveKickbackResult TakeRebate(Player player, CMD_GP_ReceiveKickback _)
     {
-        if (!player.RebateOpen && player.Rebate < RebateStandard) return new() { szDescribeString = "宝箱还没有装满，继续捕鱼，或者支付10元提前打开！" };
-        var gold = Math.Min(player.Rebate, RebateStandard);
-        (player.Rebate, player.RebateOpen) = (0, false);
-        server.Deliver(player, new Offer(Sale.Recharge, 0, 0, Offer.Item(Goods.Gold.ID, gold)));
+        if (player.Rebate < RebateStandard) return new() { szDescribeString = "宝箱还没有装满，继续捕鱼，或者支付10元提前打开！" };
+        var gold = RebateOf(player);
+        player.Rebate = 0;
+        server.Deliver(player, new Offer(Sale.Recharge, 0, 0, gold));
         return new() { bSuccess = true, szDescribeString = "返利已到账！" };
     }
 }
