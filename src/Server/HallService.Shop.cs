@@ -22,10 +22,10 @@ public sealed partial class HallService
         (Goods.CallSuperFish.ID, 4, 18), (Goods.CallSeaGod.ID, 5, 30),
     ];
 
-    private static readonly (ushort Goods, int Count, int Price, bool ForCoupons)[] NobleGoods =
+    private static readonly (ushort Goods, string Name, int Count, int Price, bool ForCoupons)[] NobleGoods =
     [
-        (Goods.NuclearTorpedo.ID, 1, 98, false), (Goods.PurpleTorpedo.ID, 2, 88, false), (Goods.CallSeaGod.ID, 20, 98, false),
-        (Goods.CallSuperFish.ID, 5, 50, true), (Goods.Rage.ID, 10, 30, true),
+        (Goods.NuclearTorpedo.ID, "核导弹", 1, 98, false), (Goods.PurpleTorpedo.ID, "紫金导弹", 2, 88, false), (Goods.CallSeaGod.ID, "海神召唤", 20, 98, false),
+        (Goods.CallSuperFish.ID, "超级鱼卡", 5, 50, true), (Goods.Rage.ID, "狂暴卡", 10, 30, true),
     ];
 
     private static readonly tagPropertyGift[] LimitedGifts =
