@@ -76,8 +76,8 @@ public sealed partial class HallService
 
     private Record TakeDailyAward(Player player, CMD_GP_ReceiveMonthCard request)
     {
-        if (EndOf(player, request.dwCardID) < server.Now) return Failure("您还没有购买该卡！");
         if (request.dwCardID == GiftBag) return Failure("至尊礼包没有每日奖励！");
+        if (EndOf(player, request.dwCardID) < server.Now) return Failure("您还没有购买该卡！");
         if (player.CardAwards.GetValueOrDefault(request.dwCardID) == server.Today) return Failure("今日奖励已领取，请明天再来！");
         player.CardAwards[request.dwCardID] = server.Today;
         var card = Array.Find(DailyCards, c => c.ID == request.dwCardID);
