@@ -16,7 +16,7 @@ internal sealed class ActivityCentre : IDisposable
 
     public ActivityCentre(params int[] activities)
     {
-        BundleFolder.PackContent("kit", "hall_prefab", "ui_活动", "ui_common", "hall_image6");
+        BundleFolder.PackContent("kit", "hall_prefab", "common_prefab", "ui_活动", "ui_common", "hall_image6");
         // What the connection tells is heard within the frame, on this thread.
         SynchronizationContext.SetSynchronizationContext(null);
         Host.Current = new Machine { DataFolder = Host.Current.DataFolder, BundleFolder = Host.Current.BundleFolder };
