@@ -22,7 +22,11 @@ public static partial class Notice
         {
             var error = (Exception)crash.ExceptionObject;
             Log.Error(error, "the program ends");
+            error = error.GetBaseException();
             Show($"游戏出错，必须关闭。\n\n{error.GetType().Name}: {error.Message}");
+
+            // Otherwise the dead window would stay open for a while.
+            Environment.Exit(1);
         };
     }
 
