@@ -25,12 +25,14 @@ public sealed class GuardTests
     }
 
     /// <summary>The fish would be where they were before it, and shots at them would miss.</summary>
-    [Fact]
-    public void ATableIsToldAnewAfterTheMachineStoodStill()
+    [Theory]
+    [InlineData("Button_HallClassic", "FishRoom_Btn_1")]
+    [InlineData("Button_HallFish3DNormal", "FishRoom_Btn_6")]
+    public void ATableIsToldAnewAfterTheMachineStoodStill(string sea, string room)
     {
         using var game = new SteppedGame();
         game.LogOn();
-        game.Play(IntoARoom);
+        game.Play($"click {sea}", $"wait {room}", "pause 1", $"click {room}", "wait Empty_SeatManager 20", "gone loading_canvas", "pause 2");
         Scene.Frame(Window.Step, missed: 0.4);
         game.Pass(1);
         Assert.Null(Scene.Find("ReconnectBg"));
