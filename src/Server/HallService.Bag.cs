@@ -88,9 +88,9 @@ public sealed partial class HallService
 
     private Record Use(Player player, CMD_GP_UserFireTorpedo request)
     {
-        var item = Item.Find((int)request.dwPropertyID);
-        if (item is not { Gold: > 0 } || !Spend(player, item.ID, 1)) return new CMD_GP_UserFireTorpedoResult { szDescribeString = "您没有该道具！" };
-        player.Gold += item.Gold;
+        var item = (int)request.dwPropertyID;
+        if (!Torpedo.Is(item) || player.Bag.GetValueOrDefault(item) < 1) return new CMD_GP_UserFireTorpedoResult { szDescribeString = "您没有该道具！" };
+        Torpedo.Fire(server.World.Random, player, item, 1);
         // Property 0 is gold here, with the new amount.
         return new CMD_GP_UserFireTorpedoResult { bSuccess = true, dwPropertyID = 0, lPropertyCount = player.Gold };
     }

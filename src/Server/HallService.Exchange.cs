@@ -19,8 +19,8 @@ public sealed partial class HallService
     private static readonly (ushort Goods, long Count, long Points, long Gold, byte VIP)[] PointsShop =
     [
         (Goods.Diamond.ID, 100, 20_000, 10_000, 0), (Goods.Freeze.ID, 10, 10_000, 5_000, 0), (Goods.CallFish.ID, 10, 10_000, 5_000, 0),
-        (Goods.Rage.ID, 5, 30_000, 20_000, 0), (Goods.BronzeTorpedo.ID, 1, 50_000, 20_000, 1),
-        (Goods.SilverTorpedo.ID, 1, 150_000, 50_000, 2), (Goods.GoldTorpedo.ID, 1, 400_000, 120_000, 4),
+        (Goods.Rage.ID, 5, 30_000, 20_000, 0), (Goods.BronzeTorpedo.ID, 1, 50_000, 9_500, 1),
+        (Goods.SilverTorpedo.ID, 1, 150_000, 48_500, 2), (Goods.GoldTorpedo.ID, 1, 400_000, 96_000, 4),
         (Goods.CallSeaGod.ID, 1, 250_000, 60_000, 5),
     ];
 
@@ -30,24 +30,27 @@ public sealed partial class HallService
             (27, "星巴克50元券", 52, 0, CardSort, false), (21, "100元加油卡", 102, 1, CardSort, false), (34, "50元京东卡", 52, 1, CardSort, false),
             (29, "肯德基30元券", 32, 0, CardSort, true), (1, "200元京东卡", 205, 4, CardSort, false)];
 
-    /// <summary>Those of the older shop, which asks for them by numbers of its own.</summary>
-    private static readonly (int Number, ushort ID, string Name, int Price, int Sort)[] OldCards =
+    /// <summary>Those of the older shop, which has numbers of its own.</summary>
+    private static readonly (ushort ID, string Name, int Price, ushort VIP, int Sort, bool Gone)[] OldCards =
     [
-        (2, 50, "2元话费", 2, PhoneSort), (13, 51, "10元话费", 10, PhoneSort), (16, 10, "50元话费", 50, PhoneSort), (17, 11, "100元话费", 100, PhoneSort),
-        (3, 20, "100元京东卡", 100, CardSort), (4, 1, "200元京东卡", 200, CardSort), (5, 21, "100元加油卡", 100, CardSort),
-        (6, 22, "200元加油卡", 200, CardSort), (11, 4, "爱奇艺月卡", 20, CardSort), (12, 5, "爱奇艺季卡", 58, CardSort),
-        (9, 7, "腾讯视频月卡", 20, CardSort), (10, 8, "腾讯视频季卡", 58, CardSort), (7, 24, "优酷月卡", 20, CardSort), (8, 25, "优酷季卡", 58, CardSort),
+        .. new (ushort, string, int)[] { (2, "2元话费", 2), (13, "10元话费", 10), (16, "50元话费", 50),
+            (17, "100元话费", 100) }.Select(c => (c.Item1, c.Item2, c.Item3, (ushort)0, PhoneSort, false)),
+        .. new (ushort, string, int)[]
+        {
+            (3, "100元京东卡", 100), (4, "200元京东卡", 200), (5, "100元加油卡", 100), (6, "200元加油卡", 200), (11, "爱奇艺月卡", 20),
+            (12, "爱奇艺季卡", 58), (9, "腾讯视频月卡", 20), (10, "腾讯视频季卡", 58), (7, "优酷月卡", 20), (8, "优酷季卡", 58),
+        }.Select(c => (c.Item1, c.Item2, c.Item3, (ushort)0, CardSort, false)),
     ];
-
-    /// <summary>How long phone credit is on its way. Cards come at once.</summary>
-    private static readonly TimeSpan s_creditTakes = TimeSpan.FromMinutes(5);
 
     /// <summary>Goods for coupons, one at a time. Their pictures and numbers are those of the goods, from 100 on.</summary>
     private static readonly (ushort Goods, string Name, long Count, int Price)[] CouponGoods =
     [
-        (Goods.BronzeTorpedo.ID, "青铜导弹", 1, 2), (Goods.SilverTorpedo.ID, "白银导弹", 1, 8), (Goods.GoldTorpedo.ID, "黄金导弹", 1, 15),
-        (Goods.PurpleTorpedo.ID, "紫金导弹", 1, 70), (Goods.Freeze.ID, "冰冻卡", 20, 2), (Goods.CallFish.ID, "召唤卡", 20, 2),
+        (Goods.BronzeTorpedo.ID, "青铜导弹", 1, 1), (Goods.SilverTorpedo.ID, "白银导弹", 1, 3), (Goods.GoldTorpedo.ID, "黄金导弹", 1, 6),
+        (Goods.PurpleTorpedo.ID, "紫金导弹", 1, 30), (Goods.Freeze.ID, "冰冻卡", 20, 2), (Goods.CallFish.ID, "召唤卡", 20, 2),
     ];
+
+    /// <summary>The most that a ticket can be exchanged for.</summary>
+    internal const int GoldPerTicket = 20_000;
 
     private static readonly tagRedPacketExchangeInfo[] RedPacketOffers =
     [
@@ -55,7 +58,7 @@ public sealed partial class HallService
         {
             dwConfigID = (uint)(i + 1), fRedPacket = o.Item1, dwPropertyID = Money, lPropertyCount = o.Item2,
         }),
-        .. new[] { (1f, 16_000L), (5f, 85_000L), (20f, 360_000L), (100f, 2_000_000L) }.Select((o, i) => new tagRedPacketExchangeInfo
+        .. new[] { (1f, 16_000L), (5f, 85_000L), (20f, 360_000L), (100f, 100L * GoldPerTicket) }.Select((o, i) => new tagRedPacketExchangeInfo
         {
             dwConfigID = (uint)(i + 11), fRedPacket = o.Item1, lPropertyCount = o.Item2,
         }),
@@ -72,8 +75,7 @@ public sealed partial class HallService
     /// <summary>Takes a card or phone credit over the web. Says what becomes of it, and the password of the card.</summary>
     internal static (bool Done, string Message, string? Card) TakeCard(PracticeServer server, Player player, string id, string phone)
     {
-        var card = Array.Find(Cards, c => id == $"{c.ID}");
-        if (Array.Find(OldCards, c => id == $"{c.Number}") is { Name: not null } old) card = (old.ID, old.Name, old.Price, 0, old.Sort, false);
+        var card = Array.Find([.. Cards, .. OldCards], c => id == $"{c.ID}");
         if (card.Name == null || card.Gone) return (false, "该商品已兑完，请选择其他商品！", null);
         if (VipLevel.Of(player) < card.VIP) return (false, $"该商品需要贵族{card.VIP}才能兑换！", null);
         if (card.Sort == PhoneSort && phone.Length != 11) return (false, "手机号码不正确！", null);
@@ -166,7 +168,7 @@ public sealed partial class HallService
                 page.ExchangeRecord = [.. player.Exchanges.Take(50).Select(e => new tagExchangeRecord
                 {
                     szOrder = e.Order, szDate = $"{e.Date:yyyy-MM-dd HH:mm}", nGid = e.ID, nPayAwardTicket = e.Price,
-                    bStatus = !IsCredit(e.ID) || player.World.Now - e.Date > s_creditTakes,
+                    bStatus = e.ID > 100 || player.World.Now - e.Date > TimeSpan.FromMinutes(5),
                 })];
                 break;
             default: page.nResutlID = 1; break;
@@ -174,14 +176,9 @@ public sealed partial class HallService
         return page;
     }
 
-    private static bool IsCredit(int id) => Array.Exists(Cards, c => c.ID == id && c.Sort == PhoneSort) || Array.Exists(OldCards, c => c.ID == id && c.Sort == PhoneSort);
-
-    /// <summary>The goods of the exchange, and what the shop has for high nobles alone.</summary>
     private Record CouponsToGoods(Player player, CMD_GP_ExchangeScore request)
     {
         var offer = Array.Find(CouponGoods, g => 100 + g.Goods == request.wExchangeIndex);
-        if (VipLevel.Of(player) >= NobleLevel && Array.Find(NobleGoods, g => g.ForCoupons && 100 + g.Goods == request.wExchangeIndex) is { Name: not null } own)
-            offer = (own.Goods, own.Name, own.Count, own.Price);
         var price = (long)offer.Price * request.nExchangeCount;
         if (offer.Goods == 0 || request.nExchangeCount == 0) return Failure("该商品已下架！");
         if (player.RedPackets < price) return Failure("奖券不足！");

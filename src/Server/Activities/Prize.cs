@@ -11,7 +11,7 @@ public readonly record struct Prize(int Goods, int Count, int Weight)
     {
         Protocol.Goods.Gold.ID => 1,
         Protocol.Goods.Diamond.ID => GoldPerDiamond,
-        Protocol.Goods.RedPacket.ID => HallService.GoldPerYuan,
+        Protocol.Goods.RedPacket.ID => HallService.GoldPerTicket,
         >= Item.Ore and < Item.Ore + 3 => ActivityCentre.OrePrices[Goods - Item.Ore],
         _ => Item.OfGoods(Goods) is { } item ? Math.Max(item.Gold, item.Price * GoldPerDiamond) : 0,
     });

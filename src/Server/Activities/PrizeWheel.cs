@@ -13,7 +13,7 @@ internal sealed class PrizeWheel(PracticeServer server)
 
     public static readonly Prize[] Prizes =
     [
-        new(Goods.Gold.ID, 20_000, 460), new(Goods.BronzeTorpedo.ID, 3, 280), new(Goods.RedPacket.ID, 5, 150), new(Goods.Gold.ID, 66_000, 140),
+        new(Goods.Gold.ID, 20_000, 490), new(Goods.BronzeTorpedo.ID, 3, 280), new(Goods.RedPacket.ID, 5, 120), new(Goods.Gold.ID, 66_000, 140),
         new(Goods.GoldTorpedo.ID, 1, 90), new(Goods.Gold.ID, 888_000, 7),
     ];
 
