@@ -9,12 +9,12 @@ public sealed record RoomKind(ushort Kind, ushort Level, string Name, int MaxGun
 {
     public static readonly RoomKind[] All =
     [
-        Fishing(1000, "新手海湾", 100, 0),
+        Fishing(1000, "新手渔村", 100, 0),
         Fishing(2000, "珊瑚浅滩", 1_000, 50_000) with { Beside = Collection.Flowers, HasHorn = true },
         Fishing(3000, "沉船秘境", 5_000, 200_000) with { Beside = Collection.Boxes, HasHorn = true },
         Fishing(4000, "深海峡谷", 10_000, 1_000_000) with { Beside = Collection.Gems, HasHorn = true, HasFactors = true },
         Fishing(5000, "龙宫禁地", 50_000, 5_000_000) with { Beside = Collection.Dice, HasHorn = true },
-        OfBosses(Room.Piranha, "食人鱼谷", 10_000, 100_000),
+        OfBosses(Room.Piranha, "大闹龙宫", 10_000, 100_000),
         OfBosses(Room.PiranhaTables, "食人鱼巢", 10_000, 100_000),
         OfBosses(Room.PiranhaTables, "鱼王深潭", 10_000, 100_000) with { Crowd = 3 },
         Deep(6000, "立体浅海", 1_000, 0),
