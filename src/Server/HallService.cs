@@ -74,10 +74,13 @@ public sealed partial class HallService(PracticeServer server)
             wCurrLevelID = (ushort)player.Level,
             dwExperience = player.Experience,
             dwUpgradeExperience = 1_000L * player.Level,
-            nGoodCount = 1,
             cbInsureStatus = 1,
         };
-        level.GoodsInfo[0] = new() { dwPropertyID = Goods.Gold.ID, lPropertyCount = 1_000 * player.Level };
+        foreach (var (i, (goods, count)) in FishingTable.GiftsFor(player.Level + 1).Index())
+        {
+            level.GoodsInfo[i] = Offer.Item(goods, count);
+            level.nGoodCount++;
+        }
         from.Send(level);
         // The view builds its lists with the second reply.
         from.Send(Equipment.CannonsOf(player));

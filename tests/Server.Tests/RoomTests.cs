@@ -140,7 +140,7 @@ public class RoomTests : TableTest
         else Server.Execute(wears);
         var table = (FishingTable)Server.Rooms[0].Tables.First(table => table.Players.Any()).Game;
         var fish = Species.Of(kind);
-        Assert.Equal(0.96 / fish.Worth * times, table.Chance(table.FirstChair, fish), 9);
+        Assert.Equal(FishingTable.PaysBack / fish.Worth * times, table.Chance(table.FirstChair, fish, 100), 9);
     }
 
     /// <summary>At its highest level.</summary>
@@ -262,11 +262,16 @@ public class RoomTests : TableTest
         Assert.Equal([1, 2, 5, 10], config.game_multiple[..config.game_multiple_number]);
         Assert.Equal((20, 120), (config.fish_multiple[69], config.dFishMaxMultiple[69]));
 
-        Server.Execute("fish 93");
-        Server.Execute("catch 93");
-        var god = room.Expect<CMD_S_CatchFish>(232, 104);
-        Assert.Equal(7, god.nGoodID);
-        Assert.Equal(god.nPropertyCount, Server.Accounts.Find(player.dwUserID)!.Bag[103]);
+        var torpedoes = Server.Accounts.Find(player.dwUserID)!.Bag[Goods.GoldTorpedo.Item];
+        CMD_S_CatchFish god;
+        do
+        {
+            Server.Execute("fish 93");
+            Server.Execute("catch 93");
+            god = room.Expect<CMD_S_CatchFish>(232, 104);
+        }
+        while (god.nGoodID != Goods.GoldTorpedo.ID);
+        Assert.Equal(torpedoes + god.nPropertyCount, Server.Accounts.Find(player.dwUserID)!.Bag[Goods.GoldTorpedo.Item]);
 
         Server.Execute("fish 51");
         Server.Execute("catch 51");

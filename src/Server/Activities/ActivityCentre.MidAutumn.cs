@@ -14,6 +14,9 @@ public sealed partial class ActivityCentre
     private const long MoonCannon = 1024;
     private const int MoonDays = 7;
 
+    /// <summary>What a nut brings in the end, in gold.</summary>
+    public const int NutWorth = 5_000;
+
     /// <summary>Nuts of each kind, and the cakes and the gold that they make.</summary>
     private static readonly (int[] Nuts, int Cakes, int Gold)[] Recipes =
     [
@@ -92,7 +95,6 @@ public sealed partial class ActivityCentre
         {
             var trade = CakeTrades[entry];
             if (TimesLeft(player, TradeCake, entry, trade.Times) == 0) return Refuse("今日兑换次数已用完！");
-            if (entry == 0 && Equipment.IsOwnedForGood(player, Equipment.Cannon, MoonCannon)) return Refuse(Equipment.OwnedForGood);
             if (!player.Use(Goods.MoonCake.ID, trade.Price)) return Refuse("您的月饼不足！");
             Trade(player, TradeCake, entry);
             if (entry > 0) result = Win(player, (trade.Goods, trade.Count));

@@ -8,6 +8,9 @@ namespace Server;
 public sealed partial class ActivityCentre
 {
     public const int PumpkinLords = 5;
+
+    /// <summary>What the blows of a candy bomb bring, in gold.</summary>
+    public const int CandyBombWorth = 4_000;
     private const int BombPack = 3501, BombPrice = 6, BombsInPack = 20, LordHealth = 100, LeastBlow = 12, MostBlow = 24;
 
     /// <summary>For a blow at the first lord; later ones bring as many times more.</summary>

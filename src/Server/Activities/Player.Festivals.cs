@@ -9,8 +9,6 @@ public sealed partial class Player
 {
     public const int FirstNut = 20_001;
     public const int Nuts = 7;
-    private const int FishPerNut = 12;
-    private const int FishPerRelic = 15;
     private const int MostTorWins = 30;
 
     /// <summary>What festivals are played with, by its number among goods. Bags know ore by the numbers that these would have there.</summary>
@@ -51,15 +49,13 @@ public sealed partial class Player
     /// <summary>Now and then a fish has eaten something that belongs into a moon cake. 1 to 7, or 0 for nothing.</summary>
     public byte FindNut()
     {
-        if (World.Random.Next(FishPerNut) != 0) return 0;
         var nut = World.Random.Next(Nuts);
         Tokens[FirstNut + nut] = Tokens.GetValueOrDefault(FirstNut + nut) + 1;
         return (byte)(nut + 1);
     }
 
-    /// <summary>The goods that a catch has dropped; 0 for none. Every so many fish one has eaten a pearl, or part of a beast.</summary>
-    public int FindRelic() =>
-        Diary.Count(Deed.Fish, Span.Ever) is var fish && fish % FishPerRelic != 0 ? 0 : fish / FishPerRelic % 2 == 1 ? Goods.Pearl.ID : Goods.BeastQuota.ID;
+    /// <summary>The goods that a catch has dropped: a fish has eaten a pearl, or part of a beast.</summary>
+    public int FindRelic() => World.Random.Next(2) == 0 ? Goods.Pearl.ID : Goods.BeastQuota.ID;
 
     /// <summary>False when there are not so many.</summary>
     public bool Use(int token, int count)

@@ -19,7 +19,7 @@ public sealed partial class FishingTable
     private static readonly double[] Ring = [80, 0.5, 500, 25, 50, 200, 0, 80, 25, 10, 300, 0, 100, 50, 0.5, 80, 200, 100, 0, 25, 10, 50, 300, 0];
     private static readonly double[] RingPictures = [0.5, 10, 25, 50, 80, 100, 200, 300, 500];
 
-    // What a turn of the carnival pays in; tickets are a tenth of what the place says.
+    // What a turn of the carnival pays in. Tickets are worth as much as the gold would be.
     private const byte InGold = 1;
     private const byte InTickets = 2;
 
@@ -55,7 +55,7 @@ public sealed partial class FishingTable
 
     private long Roll(CMD_S_CatchFish record, long stake)
     {
-        var times = Luck.Next(8) == 0 ? Luck.Next(300, 800) : Luck.Next(30, 160);
+        var times = Luck.Next(10) == 0 ? Luck.Next(300, 800) : Luck.Next(30, 160);
         for (int i = 3, rest = times; i >= 0; i--, rest /= 10) record.cbRandPoint[i] = (byte)(rest % 10);
         return stake * times;
     }
@@ -83,9 +83,11 @@ public sealed partial class FishingTable
             var place = Luck.Next(Ring.Length);
             var picture = Array.IndexOf(RingPictures, Ring[place]) + 1;
             record.nLotteryIndex[turn] = place;
-            var kind = record.cbLotteryType[turn] = Ring[place] > 0 && Luck.Next(5) == 0 ? InTickets : InGold;
-            record.nAwardScore[turn] = (float)(kind == InGold ? stake * Ring[place] : Math.Ceiling(Ring[place] / 10));
-            if (kind == InGold) sum += stake * Ring[place];
+            var gold = stake * Ring[place];
+            var tickets = Math.Round(gold / HallService.GoldPerTicket);
+            var kind = record.cbLotteryType[turn] = tickets > 0 && Luck.Next(5) == 0 ? InTickets : InGold;
+            record.nAwardScore[turn] = (float)(kind == InGold ? gold : tickets);
+            if (kind == InGold) sum += gold;
             // The reels agree with the ring when it pays.
             for (var reel = 0; reel < 4; reel++) record.nHappyIndex[turn, reel] = (byte)(picture > 0 ? picture : 1 + ((turn + reel * 2) % RingPictures.Length));
         }

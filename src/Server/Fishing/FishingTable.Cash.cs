@@ -59,7 +59,7 @@ public sealed partial class FishingTable
 
     private void ExchangeCash(Seat seat)
     {
-        var tickets = Math.Floor(seat.Player.Cash * 10);
+        var tickets = Math.Floor(seat.Player.Cash);
         if (tickets > 0)
         {
             seat.Player.RedPackets += tickets;

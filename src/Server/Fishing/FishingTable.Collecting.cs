@@ -9,6 +9,7 @@ public sealed partial class FishingTable
 {
     private const int DiceGoods = 1000;
     private const int MostFlowers = 20;
+    private const int MostCrowns = 10;
 
     /// <summary>What a lucky bag adds to the gold for flowers, in percent. Clients show it beside each offer.</summary>
     private const int FlowersWithBag = 15;
@@ -40,13 +41,22 @@ public sealed partial class FishingTable
     /// <summary>What the dearest shot costs.</summary>
     private int Unit => _multiples[^1] * Coin;
 
-    /// <summary>A torpedo lies in its own fish, and now and then in the great ones of the boss scene; a skill in any great fish. 0 for nothing.</summary>
-    private int GoodsOf(Species species)
+    /// <summary>
+    /// A torpedo lies in its own fish, and now and then in piranhas and the great ones of the boss scene; a skill in any great
+    /// fish. 0 for nothing.
+    /// </summary>
+    private int GoodsOf(Species species, long won)
     {
         if (species.Kind == Species.TorpedoFish) return Goods.BronzeTorpedo.ID;
-        if (IsBossScene && (species.IsBoss || species.Kind >= FirstGod)) return Luck.Next(3) == 0 ? Goods.BronzeTorpedo.ID + Luck.Next(2) : 0;
+        if (species.Kind is >= GoldenPiranha and <= LastPiranha) return Torpedo(Goods.GoldTorpedo.ID + Luck.Next(3));
+        if (IsBossScene && (species.IsBoss || species.Kind >= FirstGod)) return Torpedo(Goods.BronzeTorpedo.ID + Luck.Next(2));
         return species.Worth >= 30 && Luck.Next(8) == 0 ? SkillCards[Luck.Next(SkillCards.Length)] : 0;
+
+        int Torpedo(int goods) => Falls(won, Item.OfGoods(goods)!.Gold) ? goods : 0;
     }
+
+    /// <summary>What the card that a fish drops brings in the end, in dearest shots.</summary>
+    private static int FlowerWorth(Species species) => species.Flower == 1 ? 40 : 9;
 
     /// <summary>The table plays another game from now on, and the first player has plenty for it.</summary>
     public void PlayBeside(byte game)
@@ -93,8 +103,8 @@ public sealed partial class FishingTable
         for (var i = 1; i < config.DiceConfig.wGoodsID.Length; i++) config.DiceConfig.wGoodsID[i] = (short)OnSquare(i).Goods;
         for (var i = 0; i < 5; i++)
         {
-            var torpedo = Goods.BronzeTorpedo.ID + i;
-            (config.nChangeJade[i, 0], config.nChangeJade[i, 1], config.nChangeJade[i, 2]) = (torpedo, (int)Item.OfGoods(torpedo)!.Gold, 1);
+            var torpedo = Item.OfGoods(Goods.BronzeTorpedo.ID + i)!;
+            (config.nChangeJade[i, 0], config.nChangeJade[i, 1], config.nChangeJade[i, 2]) = (torpedo.Goods, (int)Torpedo.PriceFor(player, torpedo), 1);
         }
     }
 
@@ -112,43 +122,44 @@ public sealed partial class FishingTable
     };
 
     /// <summary>What falls from a catch: goods, and something for the game of this table.</summary>
-    private void Drop(CMD_S_CatchFish record, Fish fish)
+    private void Drop(CMD_S_CatchFish record, Species species, long stake)
     {
+        var won = stake * species.Worth;
         var player = Table[record.chair_id]?.Player;
-        if (!IsDeep && GoodsOf(fish.Species) is > 0 and var goods)
+        if (!IsDeep && GoodsOf(species, won) is > 0 and var goods)
         {
             (record.nGoodID, record.nPropertyCount) = (goods, 1);
             player?.Earn(goods, 1);
         }
-        if (fish.Species.Kind == Species.CandyFish)
+        if (species.Kind == Species.CandyFish)
         {
             record.cbSugerCount = 1;
             player?.Earn(Goods.CandyBomb.ID, 1);
         }
         if (player == null) return;
-        record.cbNutID = player.FindNut();
-        record.cbNutCount = (byte)(record.cbNutID > 0 ? 1 : 0);
+        if (Falls(won, ActivityCentre.NutWorth)) (record.cbNutID, record.cbNutCount) = (player.FindNut(), 1);
         var mine = player.Collection;
         switch (_beside)
         {
-            case Collection.Flowers when fish.Species.Flower is > 0 and var suit:
+            case Collection.Flowers when species.Flower is > 0 and var suit && Luck.NextDouble() < PartOfDearest(stake):
                 record.wFlowerIndex = (ushort)suit;
                 record.wFlowerCount = 1;
-                mine.Suits[suit - 1] = Math.Min(MostFlowers, mine.Suits[suit - 1] + 1);
+                mine.Suits[suit - 1] = Math.Min(suit == 1 ? MostCrowns : MostFlowers, mine.Suits[suit - 1] + 1);
                 break;
             case Collection.Boxes:
-                var kind = fish.Species.Worth switch { < 10 => 0, <= 50 => 1, _ => 2 };
-                if (Luck.Next(60_000) < 10_000 + GloryRune.BonusOf(player, RunePower.Boxes) && mine.BoxesAndKeys[kind] < MostBoxes[kind])
+                var kind = species.Worth switch { < 10 => 0, <= 50 => 1, _ => 2 };
+                var part = FallingBeside * (1 + (GloryRune.BonusOf(player, RunePower.Boxes) / 10_000.0));
+                if (Falls(won, 1.25 * BoxGold(kind), part) && mine.BoxesAndKeys[kind] < MostBoxes[kind])
                     (record.wBoxType, record.wBoxCount) = ((byte)(kind + 1), 1);
-                if (Luck.Next(4) == 0 && mine.BoxesAndKeys[3] < MostBoxes[3]) record.wKeyCount = 1;
+                if (Falls(won, 3.0 * Unit, part) && mine.BoxesAndKeys[3] < MostBoxes[3]) record.wKeyCount = 1;
                 mine.BoxesAndKeys[kind] += record.wBoxCount;
                 mine.BoxesAndKeys[3] += record.wKeyCount;
                 break;
-            case Collection.Gems when Luck.Next(5) == 0 && Array.IndexOf(mine.Stones, (byte)0) is >= 0 and var free:
+            case Collection.Gems when Falls(won, 12.0 * Unit, FallingBeside) && Array.IndexOf(mine.Stones, (byte)0) is >= 0 and var free:
                 mine.Stones[free] = record.cbLuckGemston = (byte)((Luck.Next(4) << 4) | Luck.Next(1, 11));
                 record.cbCurrentType = mine.Combination;
                 break;
-            case Collection.Dice when Luck.Next(8) == 0:
+            case Collection.Dice when Falls(won, 5.5 * Unit, FallingBeside):
                 mine.DiceHeld++;
                 record.cbDice = 1;
                 break;
@@ -233,7 +244,7 @@ public sealed partial class FishingTable
             return;
         }
         var times = StonesPay[combination - 1];
-        var score = (int)WithBag(seat, times);
+        var score = (int)WithBag(seat, Luck.Next(times, (2 * times) + 1));
         mine.Stones = new byte[5];
         Reward(seat, Deed.Gems, (long)times * Unit, score);
         AnswerStones(seat, 2, (long)times * Unit, score);
@@ -279,9 +290,9 @@ public sealed partial class FishingTable
         {
             wChairID = seat.Chair, cbChangeType = wish.cbChangeType, wGoodsID = wish.wUsePropID, nUseCount = wish.nChangeCount,
         };
-        if (Item.OfGoods(wish.wUsePropID) is { } item && IsTorpedo(item.ID) && wish.nChangeCount > 0)
+        if (Item.OfGoods(wish.wUsePropID) is { } item && Torpedo.Is(item.ID) && wish.nChangeCount > 0)
         {
-            var (held, price) = (player.Bag.GetValueOrDefault(item.ID), item.Gold * wish.nChangeCount);
+            var (held, price) = (player.Bag.GetValueOrDefault(item.ID), Torpedo.PriceFor(player, item) * wish.nChangeCount);
             if (wish.cbChangeType == 1 && held >= wish.nChangeCount) (player.Bag[item.ID], player.Gold) = (held - wish.nChangeCount, player.Gold + price);
             else if (wish.cbChangeType == 2 && player.Gold >= price) (player.Bag[item.ID], player.Gold) = (held + wish.nChangeCount, player.Gold - price);
             else (result.wReusltID, result.szErrorMsg) = (1, "数量不足，无法兑换！");

@@ -8,9 +8,6 @@ public sealed partial class FishingTable
     internal const int Big = 30;
     internal const int Super = 100;
 
-    /// <summary>Contest points of each torpedo, from bronze on.</summary>
-    private static readonly int[] s_torpedoPoints = [10, 15, 25, 50, 100];
-
     private bool IsMatch => Kind.IsMatch;
 
     /// <summary>Of a round in the match room.</summary>
@@ -40,21 +37,16 @@ public sealed partial class FishingTable
             cbMessageType = IsDeep ? News.Catch3D : News.Catch,
             cbServerType = IsBossScene ? (byte)2 : IsMatch ? (byte)3 : (byte)1,
             wMemberOrder = who.wMemberOrder,
-            szServerName = Table.Room.Name,
+            // The news add a 场 of their own.
+            szServerName = Table.Room.Name.TrimEnd('场'),
             szNickName = who.szNickName,
-            nFireMul = (int)stake,
+            nFireMul = (int)(stake / Coin / Math.Max(1, _chairs[record.chair_id].Times)),
             nFishMul = species.Worth,
             wUserTorID = (ushort)species.Kind,
             i64Score = record.fish_score,
             wGoodsID = (ushort)record.nGoodID,
             i64GoodsCount = record.nPropertyCount,
         });
-    }
-
-    private static void NoteTorpedoes(Player player, int item, int count)
-    {
-        player.Diary.Note(Deed.Torpedoes, count);
-        player.Diary.Note(Deed.TorpedoPoints, count * s_torpedoPoints[item - 100]);
     }
 
     /// <summary>Points buy things in the hall.</summary>

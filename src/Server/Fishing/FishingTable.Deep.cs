@@ -15,6 +15,9 @@ public sealed partial class FishingTable
     private const byte BoxShell = 2;
     private const int ShotsPerReport = 4;
 
+    /// <summary>Gods leave one to three.</summary>
+    private const int MeanTorpedoes = 2;
+
     /// <summary>The energy at which the three stars light up, and that of a box, for the highest multiple.</summary>
     private static readonly int[] Stars = [40, 120, 300];
     private const int BoxEnergy = 40;
@@ -55,6 +58,9 @@ public sealed partial class FishingTable
     private IEnumerable<(int Goods, int Count)> PacketsOf(int tier) =>
         Packets.Select(p => (p.Goods, p.Count * (p.Times ? Most : 1) * (int)Math.Pow(3, tier)));
 
+    /// <summary>Tickets are worth the same everywhere: they are drawn the more seldom, the less the shots of the room cost.</summary>
+    private int DrawPacket() => Prize.Draw(Luck, [.. Packets.Select(packet => packet.Goods == Goods.RedPacket.ID ? Most / 50 : 1_000)]);
+
     private void Gather(Seat seat, long cost)
     {
         var chair = _chairs[seat.Chair];
@@ -89,14 +95,14 @@ public sealed partial class FishingTable
 
     private void OpenDraw(Seat seat)
     {
-        var tier = Array.FindLastIndex(Stars, Kind.Stars - 1, star => _chairs[seat.Chair].Energy >= star * Most);
+        var tier = Shell != StarShell ? -1 : Array.FindLastIndex(Stars, Kind.Stars - 1, star => _chairs[seat.Chair].Energy >= star * Most);
         if (tier < 0)
         {
             seat.Send(new CMD_S_OpenRedPackage());
             return;
         }
         _chairs[seat.Chair].Energy = 0;
-        var (goods, count) = PacketsOf(tier).ElementAt(Luck.Next(Packets.Length));
+        var (goods, count) = PacketsOf(tier).ElementAt(DrawPacket());
         seat.Player.Earn(goods, count);
         seat.Send(new CMD_S_OpenRedPackage
         {
@@ -116,7 +122,7 @@ public sealed partial class FishingTable
         {
             _chairs[seat.Chair].Energy -= BoxEnergy * Most;
             result.dBoxValue = BoxesOf(seat.Chair);
-            result.cbIndex = Luck.Next(Packets.Length);
+            result.cbIndex = DrawPacket();
             result.PropItemBox = [.. PacketsOf(0).Select(p => new tagPropItemBox
             {
                 iPropID = p.Goods, dPropNum = p.Count, szPropName = p.Goods switch { Goods.Gold.ID => "金币", Goods.Diamond.ID => "钻石", _ => "红包" },
@@ -141,13 +147,21 @@ public sealed partial class FishingTable
 
     // ---- what the great leave
 
+    /// <summary>The greater the god, the better; but in small rooms none is worth much more than the catch.</summary>
+    private int TorpedoOf(Species god)
+    {
+        var best = Array.FindLast(Item.All, item => Torpedo.Is(item.ID) && item.Gold * 10 <= god.Worth * (long)Unit);
+        return Math.Min(Goods.BronzeTorpedo.ID + ((god.Kind - 84) / 3), best?.Goods ?? Goods.BronzeTorpedo.ID);
+    }
+
     /// <summary>Gods guard torpedoes; other great fish have swallowed what players use.</summary>
-    private void LeaveItems(CMD_S_CatchFish record, Species species)
+    private void LeaveItems(CMD_S_CatchFish record, Species species, long stake)
     {
         if (species.IsBoss)
         {
-            record.nGoodID = Goods.BronzeTorpedo.ID + ((species.Kind - 84) / 3);
-            record.nPropertyCount = Luck.Next(1, 4);
+            if (Luck.NextDouble() >= PartOfDearest(stake)) return;
+            record.nGoodID = TorpedoOf(species);
+            record.nPropertyCount = Luck.Next(1, 2 * MeanTorpedoes);
             Table[record.chair_id]?.Player.Earn(record.nGoodID, record.nPropertyCount);
         }
         else if (species.Worth >= 60 && Luck.Next(4) == 0)
@@ -186,10 +200,11 @@ public sealed partial class FishingTable
     {
         record.i64PigStock = PigStock;
         var isDue = _pigIsDue && Table[record.chair_id] != null;
-        if (record.i64PigStock == 0 || (Luck.NextDouble() * 20_000 > worth && !isDue)) return;
+        var score = record.i64PigStock * Math.Min(stake, Most) / Most / 5;
+        if (score == 0 || (!Falls(stake * worth, score) && !isDue)) return;
         if (isDue) _pigIsDue = false;
-        record.i64PigScore = record.i64PigStock * Math.Min(stake, Most) / Most / 5;
-        Pay(record.chair_id, record.i64PigScore);
+        record.i64PigScore = score;
+        Pay(record.chair_id, score);
         _pigWinners.Insert(0, Winner(record.chair_id, record.i64PigScore));
     }
 

@@ -22,6 +22,8 @@ public sealed partial class FishingTable
 
     private bool IsBossScene => Kind.Sea == Sea.Bosses;
 
+    internal IEnumerable<Fish> Swimming => _fish.Values;
+
     private void Swim()
     {
         foreach (var fish in _fish.Values.Where(f => f.End < _now).ToArray())

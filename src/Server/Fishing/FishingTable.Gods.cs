@@ -14,6 +14,9 @@ public sealed partial class FishingTable
     private const int GodSeconds = 60;
     private const int WheelSeconds = 13;
 
+    /// <summary>On average, in shots.</summary>
+    private const int WheelsPay = 162;
+
     private static readonly string[] GodNames = ["欢乐小丑", "妲己", "埃及法老", "貂蝉", "财神", "血域魔僧", "羊力大仙"];
     private static readonly int[] WheelValues = [10, 20, 30, 200, 15, 40, 25, 100, 10, 60, 20, 150, 30, 50, 15, 80];
     private static readonly double[] WheelTimes = [1, 2, 3, 5, 8, 10];
@@ -48,7 +51,7 @@ public sealed partial class FishingTable
         seat.Player.Bag[Goods.CallSeaGod.Item] = held - price;
         _fish.Clear();
         var end = _now + Lengthened(GodSeconds, seat.Chair, RunePower.Gods);
-        var god = new Fish(++_lastFish, new Species(wish.nFishId, 180, 24, 0), null, _now, end + 5, default);
+        var god = new Fish(++_lastFish, new Species(wish.nFishId, WheelsPay, 24, 0), null, _now, end + 5, default);
         _fish[god.ID] = god;
         _god = (god.ID, seat.Chair, end);
         Table.Send(GodCall(-price)!);

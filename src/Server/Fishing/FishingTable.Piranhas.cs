@@ -11,6 +11,7 @@ public sealed partial class FishingTable
 {
     private const int SmallPiranha = 49;
     private const int GoldenPiranha = 50;
+    private const int LastPiranha = 57;
     private const int PerSeat = 3;
 
     /// <summary>So long a piranha takes to its seat.</summary>
@@ -109,7 +110,7 @@ public sealed partial class FishingTable
     /// <summary>Hits pay two thirds of what they cost, and the catch the rest.</summary>
     private void HitPiranhaBoss(ushort chair, Fish fish, long stake, long cost)
     {
-        if (Luck.NextDouble() < 0.3 * Chance(chair, fish.Species)) Catch(chair, fish, stake * fish.Species.Worth);
+        if (Luck.NextDouble() < 0.3 * Chance(chair, fish.Species, stake)) Catch(chair, fish, stake * fish.Species.Worth);
         else if (Luck.Next(12) == 0) StrikeGold(chair, fish, cost * Luck.Next(3, 14));
     }
 

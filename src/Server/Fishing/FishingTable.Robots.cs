@@ -128,7 +128,7 @@ public sealed partial class FishingTable
         robot.NextUse = _now + LeastPause + Luck.Next(2 * LeastPause);
         if (IsDeep || IsMatch || IsTideNear || _god != null) return;
         var item = Uses[Luck.Next(Uses.Length)];
-        if (IsTorpedo(item))
+        if (Torpedo.Is(item))
         {
             Aim(chair);
             robot.NextShot = _now + 3 + Luck.Next(5);
@@ -145,6 +145,8 @@ public sealed partial class FishingTable
     {
         if (_fish.Values.Where(f => f.Species.Kind is >= 22 and <= 33 && f.Place(_now) != null).MaxBy(f => f.Species.Worth) is not { } target) return;
         _fish.Remove(target.ID);
-        robot.Gold += SetOff(chair, Goods.BronzeTorpedo.Item, 1, target.ID);
+        var gold = Torpedo.Draw(Luck, Goods.BronzeTorpedo.Item, 1);
+        robot.Gold += gold;
+        SetOff(chair, Goods.BronzeTorpedo.Item, 1, target.ID, gold);
     }
 }

@@ -14,7 +14,7 @@ public sealed partial class FishingTable
 
     private void UseItem(Seat seat, CMD_C_Uer_Property use)
     {
-        if (IsTorpedo(use.nPropertyID)) FireTorpedo(seat, use.nPropertyID, use.nUseCount, use.nFishId);
+        if (Torpedo.Is(use.nPropertyID)) FireTorpedo(seat, use.nPropertyID, use.nUseCount, use.nFishId);
         else UseSkill(seat, use.nPropertyID);
     }
 

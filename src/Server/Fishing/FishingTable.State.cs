@@ -42,7 +42,9 @@ public sealed partial class FishingTable
         for (int kind = 0; kind < Species.Kinds; kind++)
         {
             var species = Species.Of(kind, IsDeep);
-            (config.fish_multiple[kind], config.dFishMaxMultiple[kind]) = (species.Least, species.Most);
+            (config.fish_multiple[kind], config.dFishMaxMultiple[kind]) = species.HasTickets
+                ? (TicketsOn(species), TicketsOn(species))
+                : (species.Least, species.Most);
             config.fish_speed[kind] = species.Speed;
             config.fish_show[kind] = species.Often > 0 ? 1 : 0;
         }

@@ -83,13 +83,16 @@ public sealed partial class FishingTable
     /// <summary>The first player rises a level.</summary>
     public void RaiseLevel() => Learn(Table.Players.First(), 1_000L * Table.Players.First().Player.Level);
 
+    /// <summary>What a player gets who reaches a level.</summary>
+    internal static (int Goods, int Count)[] GiftsFor(int level) => [(Goods.Gold.ID, 2_000 * level), (Goods.Diamond.ID, 5), (Goods.CallFish.ID, 2)];
+
     private static void Learn(Seat seat, long experience)
     {
         var player = seat.Player;
         player.Experience += With(Equipment.ExperienceBonusOf(player) + GloryRune.BonusOf(player, RunePower.Experience), experience);
         if (player.Experience < 1_000L * player.Level) return;
         player.Experience -= 1_000L * player.Level++;
-        (int Goods, int Count)[] gifts = [(Goods.Gold.ID, 2_000 * player.Level), (Goods.Diamond.ID, 5), (Goods.CallFish.ID, 2)];
+        var gifts = GiftsFor(player.Level);
         foreach (var (goods, count) in gifts) player.Earn(goods, count);
         seat.Send(new CMD_S_GrowLevelUp
         {

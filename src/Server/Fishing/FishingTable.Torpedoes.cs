@@ -8,14 +8,9 @@ public sealed partial class FishingTable
 {
     private const int AimSeconds = 15;
 
-    /// <summary>The most that one can win, from bronze on.</summary>
-    private static readonly long[] Prizes = [1_000_000, 1_500_000, 2_500_000, 5_000_000, 10_000_000];
-
-    private static bool IsTorpedo(int item) => item is >= Goods.BronzeTorpedo.Item and <= Goods.NuclearTorpedo.Item;
-
     private void Aim(Seat seat)
     {
-        if (seat.Player.Bag.Any(item => IsTorpedo(item.Key) && item.Value > 0)) Aim(seat.Chair);
+        if (seat.Player.Bag.Any(item => Torpedo.Is(item.Key) && item.Value > 0)) Aim(seat.Chair);
     }
 
     private void Aim(ushort chair)
@@ -49,21 +44,14 @@ public sealed partial class FishingTable
             EndAim(seat.Chair);
             return;
         }
-        player.Bag[item] -= count;
-        var gold = SetOff(seat.Chair, item, count, target);
-        player.Gold += gold;
+        var gold = Torpedo.Fire(Luck, player, item, count);
         NotePoints(player, gold);
         GiveFishPoints(player, gold);
-        NoteTorpedoes(player, item, count);
+        SetOff(seat.Chair, item, count, target, gold);
     }
 
-    /// <summary>Returns what it has won.</summary>
-    private long SetOff(ushort chair, int item, int count, int target)
+    private void SetOff(ushort chair, int item, int count, int target, long gold)
     {
-        var (least, most) = (Item.Find(item)!.Gold, Prizes[item - Goods.BronzeTorpedo.Item]);
-        // Good luck is rare.
-        var gold = With(GloryRune.BonusOf(Table[chair]?.Player, RunePower.Torpedoes),
-            count * (least + (long)((most - least) * Math.Pow(Luck.NextDouble(), 6))));
         var who = Arrival(chair);
         Table.Room.News.Tell(new()
         {
@@ -80,6 +68,5 @@ public sealed partial class FishingTable
             nLastTorpedoScore = (int)Math.Min(int.MaxValue, gold),
         });
         EndAim(chair);
-        return gold;
     }
 }

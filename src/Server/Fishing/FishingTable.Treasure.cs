@@ -31,11 +31,15 @@ public sealed partial class FishingTable
         seat.Send(info);
     }
 
+    /// <summary>Gold and torpedo are worth up to a tenth of what the search has taken.</summary>
     private (int Goods, int Count)[] Treasures(int tier) =>
     [
-        (Goods.Gold.ID, Conditions[tier] * Unit / 5), (Goods.Diamond.ID, 5 * (tier + 1)), (Goods.Freeze.ID, 2 + tier),
-        (Goods.CallFish.ID, 2 + tier), (Goods.Rage.ID, 1 + tier), (Goods.BronzeTorpedo.ID + Math.Min(tier, 4), 1),
+        (Goods.Gold.ID, Conditions[tier] * Unit / 10), (Goods.Diamond.ID, 5 * (tier + 1)), (Goods.Freeze.ID, 2 + tier),
+        (Goods.CallFish.ID, 2 + tier), (Goods.Rage.ID, 1 + tier), TorpedoFor(Conditions[tier] * (long)Unit / 10) ?? (Goods.LockFish.ID, 2 + tier),
     ];
+
+    private static (int, int)? TorpedoFor(long gold) =>
+        Array.FindLast(Item.All, item => Torpedo.Is(item.ID) && item.Gold <= gold) is { } torpedo ? (torpedo.Goods, 1) : null;
 
     private void CountTowardsSearch(ushort chair, Fish fish, long score)
     {

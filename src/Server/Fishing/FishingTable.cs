@@ -11,6 +11,7 @@ namespace Server;
 public sealed partial class FishingTable : TableGame
 {
     private const int Game = 232;
+    private const int FullLesson = 100;
 
     /// <summary>So often clients are asked whether they are there.</summary>
     private const double BeatSeconds = 5;
@@ -207,7 +208,7 @@ public sealed partial class FishingTable : TableGame
             chair.Staked -= cost;
             if (IsDeep && fish.Species.Kind == Species.SuperBoss) HitSuperBoss(hit.chair_id, fish, cost);
             else if (fish.ID == _piranhas?.Boss) HitPiranhaBoss(hit.chair_id, fish, stake, cost);
-            else if (Luck.NextDouble() < Chance(hit.chair_id, fish.Species)) Catch(hit.chair_id, fish, stake * fish.Species.Worth);
+            else if (Luck.NextDouble() < Chance(hit.chair_id, fish.Species, stake)) Catch(hit.chair_id, fish, stake * fish.Species.Worth);
             else if (fish.Species is { Kind: Species.SwellingKind, Worth: < 300 }) Swell(fish);
         }
     }
@@ -263,7 +264,7 @@ public sealed partial class FishingTable : TableGame
             fish_id = fish.ID,
             fish_kind = fish.Species.Kind,
             fish_igot = diamonds,
-            nAwardCard = fish.Species.HasTickets ? fish.Species.Worth : 0,
+            nAwardCard = fish.Species.HasTickets ? TicketsOn(fish.Species) : 0,
             i64BossFishScore = Blows(fish, score),
         };
         if (fish.ID == _piranhas?.Boss) SmallPiranhas.ToArray().CopyTo(record.nDieFishID, 0);
@@ -279,18 +280,20 @@ public sealed partial class FishingTable : TableGame
         if (Kind.IsCritical && !isGame) TryHarder(record, fish.Species.Worth, stake);
         TryPig(record, fish.Species.Worth, stake);
         CountTowardsSearch(chair, fish, score);
-        Drop(record, fish);
-        if (IsDeep) LeaveItems(record, fish.Species);
+        Drop(record, fish.Species, stake);
+        if (IsDeep) LeaveItems(record, fish.Species, stake);
         if (player != null)
         {
             player.Diamonds += diamonds;
             player.RedPackets += record.nAwardCard;
             GiveFishPoints(player, score);
-            player.Rebate += score / 20;
+            // A fiftieth, also of catches that bring less than 50.
+            player.Rebate += (score + Luck.Next(50)) / 50;
             NoteCatch(player, fish.Species, score);
             // One thing falls at a time.
-            if (record.nPropertyCount == 0 && player.FindRelic() is > 0 and var relic)
+            if (record.nPropertyCount == 0 && Falls(stake * fish.Species.Worth, ActivityCentre.Token))
             {
+                var relic = player.FindRelic();
                 player.Earn(relic, 1);
                 (record.nGoodID, record.nPropertyCount) = (relic, 1);
             }
@@ -306,7 +309,10 @@ public sealed partial class FishingTable : TableGame
         record.i64UserIngot = DiamondsOf(chair);
         record.lRedPackage = RedPacketsOf(chair) + (isGame ? _chairs[chair].Prize?.Tickets ?? 0 : 0);
         Table.Send(record);
-        if (player != null) Learn(Table[chair]!, fish.Species.Worth);
+        if (player == null) return;
+
+        // A shot of less than 100 gold teaches less: the gold of new levels must not be worth more than the shots.
+        Learn(Table[chair]!, ((fish.Species.Worth * Math.Min(stake, FullLesson)) + Luck.Next(FullLesson)) / FullLesson);
     }
 
     private void Pay(int chair, long score)

@@ -40,7 +40,7 @@ public sealed record Species(int Kind, int Worth, int Speed, int Often, int Scho
         new(68, 160, 24, 1),
 
         // Those that open a game; what they are worth is what it pays on average.
-        new(48, 130, 26, 1), new(66, 140, 26, 1), new(69, 11, 26, 1), new(70, 218, 24, 1),
+        new(48, 130, 26, 1), new(66, 140, 26, 1), new(69, 11, 26, 1), new(70, 273, 24, 1),
 
         // Bombs: they pay with those that they take along.
         new(38, 60, 26, 1), new(40, 90, 24, 1), new(41, 120, 26, 1), new(47, 110, 24, 1),
@@ -62,7 +62,7 @@ public sealed record Species(int Kind, int Worth, int Speed, int Often, int Scho
 
     public bool IsBoss => Kind is (>= 34 and <= 39) or >= 84 && !IsBomb;
 
-    /// <summary>As many award tickets as it is worth hang on it.</summary>
+    /// <summary>Award tickets hang on it.</summary>
     public bool HasTickets => Kind is >= 59 and <= 65;
 
     /// <summary>As bonuses count it: 1 common, 2 good, 3 with a game or a bomb, 4 with tickets.</summary>

@@ -1,0 +1,76 @@
+using Protocol;
+using static Protocol.CMD_FishRedPacketServer;
+using static Protocol.CMD_FishServer;
+
+namespace Server.Tests;
+
+/// <summary>Shoots at one table as fast as the machine can, takes all that this brings, and reckons what comes back of the gold.</summary>
+internal sealed class Shooter
+{
+    private const double SecondsPerShot = 0.3;
+
+    private readonly Seat _seat;
+    private readonly FishingTable _table;
+    private readonly Random _luck = new(7);
+
+    public Shooter(Seat seat)
+    {
+        (_seat, _table) = (seat, (FishingTable)seat.Table.Game);
+        // Nobody listens.
+        _seat.Connection = null;
+    }
+
+    private Player Player => _seat.Player;
+
+    /// <summary>Of 1 gold, what came back.</summary>
+    public double Shoot(int shots, int multiple, Func<IEnumerable<Fish>, Fish>? aim = null)
+    {
+        Player.Gold = 1_000_000_000_000_000;
+        TakeAll();
+        var before = Worth;
+        long cost = 0;
+        for (var i = 0; i < shots; i++)
+        {
+            _table.Tick(TimeSpan.FromSeconds(SecondsPerShot));
+            var sea = _table.Swimming.ToArray();
+            if (sea.Length == 0) continue;
+            var target = aim?.Invoke(sea) ?? sea[_luck.Next(sea.Length)];
+            var gold = Player.Gold;
+            Send(new CMD_C_UserFire { bullet_mulriple = multiple, game_mulriple = 1, wBulletCount = 1 });
+            cost += gold - Player.Gold;
+            Send(new CMD_C_CatchFish { chair_id = _seat.Chair, bullet_mulriple = multiple, fishs_Id = [target.ID] });
+            if (target.Species.IsBomb) Send(new CMD_C_CatchSweepFish { fish_id = target.ID });
+            if (i % 50 == 0) TakeAll();
+        }
+        TakeAll();
+        return 1 + ((Worth - before) / cost);
+    }
+
+    /// <summary>Tickets at what the hall pays for them, and what festivals are played with at its price.</summary>
+    private double Worth => Player.Gold + Player.Rebate + (Player.RedPackets * HallService.GoldPerYuan)
+        + Player.Bag.Sum(item => item.Value * (double)(Item.Find(item.Key)?.Gold ?? 0))
+        + ((Player.Bag[Goods.Pearl.Item] + Player.Bag[Goods.BeastQuota.Item]) * (double)ActivityCentre.Token)
+        + Player.Tokens.Sum(token => token.Value * (token.Key == Goods.CandyBomb.ID ? (double)ActivityCentre.CandyBombWorth : ActivityCentre.NutWorth));
+
+    public void Leave()
+    {
+        _table.Leave(_seat);
+        _seat.Table.Clear(_seat);
+    }
+
+    private void TakeAll()
+    {
+        for (var game = 0; game < 4; game++) Send(new CMD_C_SeeHappyEnd { nEndType = game });
+        Send(TableCommand.TakeRedPacket);
+        Send(TableCommand.OpenShell);
+        for (var tier = 5; tier >= 0; tier--) Send(new CMD_C_UserHitAwardIndex { nListIndex = tier });
+        Send(new CMD_C_ChangeFlower { bOnekey = 1 });
+        Send(new CMD_C_OpenBox { bOnekey = 1 });
+        if (Player.Collection.Combination > 0) Send(TableCommand.ExchangeGems);
+        while (Player.Collection.DiceHeld > 0) Send(TableCommand.ThrowDice);
+    }
+
+    private void Send(Protocol.Record record) => Send(PacketAttribute.Of(record.GetType()).Sub, record);
+
+    private void Send(int sub, Protocol.Record? record = null) => _table.Receive(_seat, sub, [.. new byte[Protocol.Record.HeaderSize], .. record?.ToBytes() ?? []]);
+}
