@@ -144,6 +144,18 @@ public sealed class HurriedTableTests : IDisposable
         Assert.Equal(isOffered, IsSeen("Button_ok"));
     }
 
+    [Fact]
+    public void FromTheDeepSeaTheWayUpLeadsToAnotherDeepSea()
+    {
+        Give(Goods.Gold.ID, 20_000_000, Goods.Diamond.ID, 5_000);
+        _game.Sit("Button_HallFish3DNormal", 8);
+        for (var upgrades = 0; upgrades < 6; upgrades++) _game.Play("post 15210", "pause 1");
+        var before = AppConst.gameLevelCurrent;
+        _game.Play("click Button_ok", "gone Empty_SeatManager 20", "wait Empty_SeatManager 30", "gone loading_canvas", "pause 1");
+        Assert.True(AppConst.gameLevelCurrent > before);
+        Assert.Equal(FishType.Fish_3D, AppConst.FishType);
+    }
+
     /// <summary>The cash room has no shop in its menu, so that everything there stands elsewhere than in other rooms.</summary>
     [Fact]
     public void TheMenuClosesUpBehindWhatHasGone()
