@@ -50,6 +50,20 @@ public class ShopTests : ServerTest
         Assert.Equal("false", (await Order(player.dwUserID, Packs, first.wConfigID, "6")).GetProperty("valid").GetString());
     }
 
+    /// <summary>The gift for the first payment can be ordered while another payment is still open.</summary>
+    [Fact]
+    public void OnlyTheFirstPaymentBringsItsGift()
+    {
+        using var hall = Connect();
+        var player = Server.Accounts.Find(Register(hall, "xiaohai").dwUserID)!;
+        var (gold, gift) = (Order(3, "98"), Order(7, "6"));
+        Assert.NotNull(Server.Till.Pay(gold));
+        Assert.Null(Server.Till.Pay(gift));
+        Assert.Equal(98, player.Paid);
+
+        string Order(int id, string price) => Server.Till.Order(player, $"{Packs}", $"{id}", price).OrderID;
+    }
+
     [Theory]
     [InlineData(0, Packs, 1, "0.01")]
     [InlineData(0, Packs, 1, "-6")]

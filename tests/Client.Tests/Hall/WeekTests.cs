@@ -53,6 +53,23 @@ public sealed class WeekTests : IDisposable
         IsWhatTheServerSays();
     }
 
+    /// <summary>With what nobles get on top.</summary>
+    [Fact]
+    public void TheContestCountsThePointsThatAreToldOnLeaving()
+    {
+        _game.LogOn();
+        _game.Server.Execute($"vip {Me.m_pNickName} 10");
+        _game.Play("click Button_HallWhacMoleFour", "wait Empty_CaveManager 20", "pause 2.5");
+        for (var i = 0; i < 3; i++)
+        {
+            _game.Server.Execute("mole 5");
+            _game.Play("pause 0.8", "click Empty_CaveType1/Cave5/HamsterItem", "pause 1");
+        }
+        var told = Me.HaveCatchFishScore;
+        Assert.True(told > 0);
+        Assert.Equal(told, _game.Server.Accounts.Find(Me.m_dwUserID)!.Diary.Count(Server.Deed.MolePoints));
+    }
+
     private void Catch(int bosses)
     {
         for (var i = 0; i < bosses; i++)

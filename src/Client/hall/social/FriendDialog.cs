@@ -72,7 +72,7 @@ public sealed partial class FriendDialog() : ChatPanel("Empty_FD_Bg")
         On(HallMessages.FriendsOffered, ShowFound);
         On(HallMessages.FriendWrote, ReceiveFriendChatResult);
         On(HallMessages.ChatEcho, ReceiveFriendChatEchoResult);
-        On(HallMessages.FriendsChanged, RefreshFriend);
+        On(HallMessages.FriendsChanged, LoseFriend);
         On(HallMessages.FriendGone, RefreshFriend);
         On(HallMessages.FriendAsks, ReceiveApply);
         On(HallMessages.FriendAnswered, ReceiveApplyReplyResult);
@@ -159,15 +159,19 @@ public sealed partial class FriendDialog() : ChatPanel("Empty_FD_Bg")
         }
     }
 
+    /// <summary>Who is written to just now may be the one.</summary>
+    private void LoseFriend()
+    {
+        RefreshFriend();
+        if (Data.friendOfCurrentChatting is not { } writes || Data.m_FriendInfo.ContainsKey(writes.dwUserID)) return;
+        CloseChat();
+        GlobalTip.Instance?.ShowFlyTips(TextLayout.Escape($"{writes.szNickName}已不再是您的好友"));
+    }
+
     private void RefreshFriend()
     {
         var list = GetHolon("Empty_FD_Friendlist_Content");
         Util.ClearChild(list);
-        if (Data.friendOfCurrentChatting is { } writes && !Data.m_FriendInfo.ContainsKey(writes.dwUserID))
-        {
-            CloseChat();
-            GlobalTip.Instance?.ShowFlyTips(TextLayout.Escape($"{writes.szNickName}已不再是您的好友"));
-        }
         var areAway = Online && Data.m_FriendInfo.Values.All(static friend => friend.cbMainStatus == 0);
         GetHolon("Empty_FD_FriendlistTips")?.Active = areAway || Data.m_FriendInfo.Count == 0;
         Write("Empty_FD_FriendlistTips", Data.m_FriendInfo.Count == 0 ? "还没有好友，去「好友申请」里看看吧" : "好友们都不在线，点「显示全部」看看吧");
