@@ -27,7 +27,7 @@ public sealed class FastRechargeDialog() : RoomDialog("Panel_FastRecharge")
         var left = (GetUIComponent<Text>("Text_HongbaoEnergy_Leave") ?? GetUIComponent<Text>("Text_HongbaoEnergy"))?.Value ?? "";
         // Only 3D rooms tell how much there will be in it.
         var packet = Fish3D.SeatManager.Own?.m_nRedpacketLevel switch { 0 => "0.3", 1 => "6", 2 or 3 => "16", _ => "" };
-        Show("RedPacket_n", left != "" && packet != "");
+        Object.FindBelow("RedPacket_n")!.Active = left != "" && packet != "";
         Write("Text_Number_Pao", left);
         Write("Text_Number_Hongbao", packet);
         ShowPacks();
