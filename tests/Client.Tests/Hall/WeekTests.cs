@@ -70,6 +70,20 @@ public sealed class WeekTests : IDisposable
         Assert.Equal(told, _game.Server.Accounts.Find(Me.m_dwUserID)!.Diary.Count(Server.Deed.MolePoints));
     }
 
+    /// <summary>They get more than the best of the contests, which the older layout can't show.</summary>
+    [Fact]
+    public void TheOlderLayoutTellsNoPrizesOfTycoons()
+    {
+        _game.LogOn();
+        var dialog = Bundles.Template("hall_prefab/Empty_FishingContestOld.prefab").Clone(Scene.Find("VariableDialog/Empty_Dialog")!).GetComponent<FishContestDialog>()!;
+        foreach (var (contest, hasPrize) in new[] { (1, false), (2, true) })
+        {
+            dialog.SwitchTypePage(contest);
+            _game.Pass(1);
+            Assert.Equal((true, hasPrize), (Scene.Find("Pc_Item0") != null, Scene.Find("Pc_Item0/number") != null));
+        }
+    }
+
     private void Catch(int bosses)
     {
         for (var i = 0; i < bosses; i++)
