@@ -57,8 +57,8 @@ public class ShopTests : ServerTest
         using var hall = Connect();
         var player = Server.Accounts.Find(Register(hall, "xiaohai").dwUserID)!;
         var (gold, gift) = (Order(3, "98"), Order(7, "6"));
-        Assert.NotNull(Server.Till.Pay(gold));
-        Assert.Null(Server.Till.Pay(gift));
+        Assert.NotNull(Server.Till.Pay(gold).Paid);
+        Assert.Null(Server.Till.Pay(gift).Paid);
         Assert.Equal(98, player.Paid);
 
         string Order(int id, string price) => Server.Till.Order(player, $"{Packs}", $"{id}", price).OrderID;
