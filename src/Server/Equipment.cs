@@ -48,6 +48,11 @@ public static class Equipment
 
     public static int CannonKinds => Cannons.Length;
 
+    /// <summary>Why nothing is taken for more days of it.</summary>
+    public const string OwnedForGood = "您已永久拥有该装备！";
+
+    public static bool IsOwnedForGood(Player player, byte type, long bit) => player.Owns(type, bit) && player.TimeLeft(type, bit) == null;
+
     /// <summary>Yuan for a day and a month, or for good.</summary>
     private static readonly (string Name, int Day, int Month, int Forever)[] Wings =
     [
@@ -142,7 +147,7 @@ public static class Equipment
         return new Offer(kind, Number(bit), price, goods)
         {
             Equipment = [new() { cbEquipType = type, i64EquipValue = bit, wFragmentCount = (ushort)days }],
-            Refuses = player => player.Owns(type, bit) && player.TimeLeft(type, bit) == null ? "您已永久拥有该装备！" : null,
+            Refuses = player => IsOwnedForGood(player, type, bit) ? OwnedForGood : null,
         };
     }
 

@@ -10,9 +10,12 @@ public sealed partial class HallService
     private const int RebatePrice = 10;
     private const int FirstOnceGift = 12;
 
-    /// <summary>Numbers, prices, days, and what a day brings: gold, freezing cards and calling cards. The first is the supreme gift bag.</summary>
+    /// <summary>The supreme gift bag, which brings everything when it is bought, and nothing on the days until it is for sale again.</summary>
+    private const uint GiftBag = 1;
+
+    /// <summary>Numbers, prices, days, and what the purchase and each day bring: gold, freezing cards and calling cards.</summary>
     private static readonly (uint ID, int Price, int Days, long Gold, int Freezes, int Calls)[] DailyCards =
-        [(1, 28, 30, 150_000, 5, 5), (2, 12, 7, 60_000, 5, 5), (3, 38, 30, 88_000, 10, 10), (4, 298, 365, 128_000, 20, 20)];
+        [(GiftBag, 28, 30, 680_000, 5, 5), (2, 12, 7, 60_000, 5, 5), (3, 38, 30, 88_000, 10, 10), (4, 298, 365, 128_000, 20, 20)];
 
     private static readonly tagPropertyGift[] OnceGifts =
     [
@@ -49,7 +52,8 @@ public sealed partial class HallService
         server.Till.Sell(new Offer(Sale.Recharge, 0, RebatePrice)
         {
             Refuses = player => player.Rebate == 0 ? "宝箱里还没有金币，快去捕鱼吧！" : null,
-            Paid = player => player.RebateOpen = true,
+            GoodsOf = player => [RebateOf(player)],
+            Paid = player => player.Rebate = 0,
         });
     }
 
@@ -57,7 +61,7 @@ public sealed partial class HallService
 
     private CMD_GP_MonthCardInfoResult CardList(Player player, CMD_GP_QueryMonthCardInfo request) => new()
     {
-        MonthCardItem = [.. DailyCards.Where(card => card.ID == 1 == (request.nScene == 1)).Select(card => new tagMonthCardItem
+        MonthCardItem = [.. DailyCards.Where(card => card.ID == GiftBag == (request.nScene == 1)).Select(card => new tagMonthCardItem
         {
             dwCardID = card.ID,
             fPrice = card.Price,
@@ -72,6 +76,7 @@ public sealed partial class HallService
 
     private Record TakeDailyAward(Player player, CMD_GP_ReceiveMonthCard request)
     {
+        if (request.dwCardID == GiftBag) return Failure("至尊礼包没有每日奖励！");
         if (EndOf(player, request.dwCardID) < server.Now) return Failure("您还没有购买该卡！");
         if (player.CardAwards.GetValueOrDefault(request.dwCardID) == server.Today) return Failure("今日奖励已领取，请明天再来！");
         player.CardAwards[request.dwCardID] = server.Today;
@@ -85,13 +90,15 @@ public sealed partial class HallService
         };
     }
 
-    /// <summary>It opens when it is full, or for money.</summary>
+    private static tagGoodsInfo RebateOf(Player player) => Offer.Item(Goods.Gold.ID, Math.Min(player.Rebate, RebateStandard));
+
+    /// <summary>A full box opens for nothing. A payment brings the gold of any other at once.</summary>
     private CMD_GP_ReceiveKickbackResult TakeRebate(Player player, CMD_GP_ReceiveKickback _)
     {
-        if (!player.RebateOpen && player.Rebate < RebateStandard) return new() { szDescribeString = "宝箱还没有装满，继续捕鱼，或者支付10元提前打开！" };
-        var gold = Math.Min(player.Rebate, RebateStandard);
-        (player.Rebate, player.RebateOpen) = (0, false);
-        server.Deliver(player, new Offer(Sale.Recharge, 0, 0, Offer.Item(Goods.Gold.ID, gold)));
+        if (player.Rebate < RebateStandard) return new() { szDescribeString = "宝箱还没有装满，继续捕鱼，或者支付10元提前打开！" };
+        var gold = RebateOf(player);
+        player.Rebate = 0;
+        server.Deliver(player, new Offer(Sale.Recharge, 0, 0, gold));
         return new() { bSuccess = true, szDescribeString = "返利已到账！" };
     }
 }

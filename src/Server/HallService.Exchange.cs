@@ -30,17 +30,17 @@ public sealed partial class HallService
             (27, "星巴克50元券", 52, 0, CardSort, false), (21, "100元加油卡", 102, 1, CardSort, false), (34, "50元京东卡", 52, 1, CardSort, false),
             (29, "肯德基30元券", 32, 0, CardSort, true), (1, "200元京东卡", 205, 4, CardSort, false)];
 
-    /// <summary>Those of the older shop, which has numbers of its own.</summary>
-    private static readonly (ushort ID, string Name, int Price, ushort VIP, int Sort, bool Gone)[] OldCards =
+    /// <summary>Those of the older shop, which asks for them by numbers of its own.</summary>
+    private static readonly (int Number, ushort ID, string Name, int Price, int Sort)[] OldCards =
     [
-        .. new (ushort, string, int)[] { (2, "2元话费", 2), (13, "10元话费", 10), (16, "50元话费", 50),
-            (17, "100元话费", 100) }.Select(c => (c.Item1, c.Item2, c.Item3, (ushort)0, PhoneSort, false)),
-        .. new (ushort, string, int)[]
-        {
-            (3, "100元京东卡", 100), (4, "200元京东卡", 200), (5, "100元加油卡", 100), (6, "200元加油卡", 200), (11, "爱奇艺月卡", 20),
-            (12, "爱奇艺季卡", 58), (9, "腾讯视频月卡", 20), (10, "腾讯视频季卡", 58), (7, "优酷月卡", 20), (8, "优酷季卡", 58),
-        }.Select(c => (c.Item1, c.Item2, c.Item3, (ushort)0, CardSort, false)),
+        (2, 50, "2元话费", 2, PhoneSort), (13, 51, "10元话费", 10, PhoneSort), (16, 10, "50元话费", 50, PhoneSort), (17, 11, "100元话费", 100, PhoneSort),
+        (3, 20, "100元京东卡", 100, CardSort), (4, 1, "200元京东卡", 200, CardSort), (5, 21, "100元加油卡", 100, CardSort),
+        (6, 22, "200元加油卡", 200, CardSort), (11, 4, "爱奇艺月卡", 20, CardSort), (12, 5, "爱奇艺季卡", 58, CardSort),
+        (9, 7, "腾讯视频月卡", 20, CardSort), (10, 8, "腾讯视频季卡", 58, CardSort), (7, 24, "优酷月卡", 20, CardSort), (8, 25, "优酷季卡", 58, CardSort),
     ];
+
+    /// <summary>How long phone credit is on its way. Cards come at once.</summary>
+    private static readonly TimeSpan s_creditTakes = TimeSpan.FromMinutes(5);
 
     /// <summary>Goods for coupons, one at a time. Their pictures and numbers are those of the goods, from 100 on.</summary>
     private static readonly (ushort Goods, string Name, long Count, int Price)[] CouponGoods =
@@ -75,7 +75,8 @@ public sealed partial class HallService
     /// <summary>Takes a card or phone credit over the web. Says what becomes of it, and the password of the card.</summary>
     internal static (bool Done, string Message, string? Card) TakeCard(PracticeServer server, Player player, string id, string phone)
     {
-        var card = Array.Find([.. Cards, .. OldCards], c => id == $"{c.ID}");
+        var card = Array.Find(Cards, c => id == $"{c.ID}");
+        if (Array.Find(OldCards, c => id == $"{c.Number}") is { Name: not null } old) card = (old.ID, old.Name, old.Price, 0, old.Sort, false);
         if (card.Name == null || card.Gone) return (false, "该商品已兑完，请选择其他商品！", null);
         if (VipLevel.Of(player) < card.VIP) return (false, $"该商品需要贵族{card.VIP}才能兑换！", null);
         if (card.Sort == PhoneSort && phone.Length != 11) return (false, "手机号码不正确！", null);
@@ -168,7 +169,7 @@ public sealed partial class HallService
                 page.ExchangeRecord = [.. player.Exchanges.Take(50).Select(e => new tagExchangeRecord
                 {
                     szOrder = e.Order, szDate = $"{e.Date:yyyy-MM-dd HH:mm}", nGid = e.ID, nPayAwardTicket = e.Price,
-                    bStatus = e.ID > 100 || player.World.Now - e.Date > TimeSpan.FromMinutes(5),
+                    bStatus = !IsCredit(e.ID) || player.World.Now - e.Date > s_creditTakes,
                 })];
                 break;
             default: page.nResutlID = 1; break;
@@ -176,9 +177,14 @@ public sealed partial class HallService
         return page;
     }
 
+    private static bool IsCredit(int id) => Array.Exists(Cards, c => c.ID == id && c.Sort == PhoneSort) || Array.Exists(OldCards, c => c.ID == id && c.Sort == PhoneSort);
+
+    /// <summary>The goods of the exchange, and what the shop has for high nobles alone.</summary>
     private Record CouponsToGoods(Player player, CMD_GP_ExchangeScore request)
     {
         var offer = Array.Find(CouponGoods, g => 100 + g.Goods == request.wExchangeIndex);
+        if (VipLevel.Of(player) >= NobleLevel && Array.Find(NobleGoods, g => g.ForCoupons && 100 + g.Goods == request.wExchangeIndex) is { Name: not null } own)
+            offer = (own.Goods, own.Name, own.Count, own.Price);
         var price = (long)offer.Price * request.nExchangeCount;
         if (offer.Goods == 0 || request.nExchangeCount == 0) return Failure("该商品已下架！");
         if (player.RedPackets < price) return Failure("奖券不足！");

@@ -183,16 +183,18 @@ public sealed partial class HallService
         if (id < 1 || id > GloryBoxes.Length) return NobleGifts.Refused("没有这个宝箱！");
         var (_, price, least, most) = GloryBoxes[id - 1];
         if (player.Glory.Score < price) return NobleGifts.Refused("荣誉值不足，快去完成荣誉任务吧！");
+        var missing = GloryEquipment.Where(one => !player.Owns(one.Type, one.Bit)).ToArray();
+        var growing = Enumerable.Range(0, GloryRune.All.Length).Where(rune => player.Glory.RuneLevels[rune] < GloryRune.Levels).ToArray();
+        if (missing.Length == 0 && growing.Length == 0) return NobleGifts.Refused("您已集齐全部装备和符石，宝箱里没有您需要的碎片了！");
         player.Glory.Score -= price;
 
         var result = new CMD_GP_RewardFuntionResult { bSuccessed = true };
         result.wRecordIndex[0] = (uint)id;
         var left = server.World.Random.Next(least, most + 1);
-        var missing = GloryEquipment.Where(one => !player.Owns(one.Type, one.Bit)).ToArray();
         if (missing.Length > 0)
         {
             var (type, bit, pieces) = missing[server.World.Random.Next(missing.Length)];
-            var found = Math.Max(1, left / 3);
+            var found = growing.Length == 0 ? left : Math.Max(1, left / 3);
             var held = player.Glory.Fragments[PieceOf(type, bit)] = player.Glory.Fragments.GetValueOrDefault(PieceOf(type, bit)) + found;
             if (held >= pieces) player.Equip(type, bit);
             Add(type, bit, found);
@@ -200,7 +202,7 @@ public sealed partial class HallService
             if (held >= pieces) result.EquipInfo[0] = new() { cbEquipType = type, i64EquipValue = bit };
             left -= found;
         }
-        var runes = Enumerable.Range(0, GloryRune.All.Length).OrderBy(_ => server.World.Random.Next()).Take(Math.Min(left, 3)).ToArray();
+        var runes = growing.OrderBy(_ => server.World.Random.Next()).Take(Math.Min(left, 3)).ToArray();
         foreach (var (i, rune) in runes.Index())
         {
             var found = left / (runes.Length - i);

@@ -22,15 +22,18 @@ public sealed partial class HallService
         (Goods.CallSuperFish.ID, 4, 18), (Goods.CallSeaGod.ID, 5, 30),
     ];
 
-    private static readonly (ushort Goods, int Count, int Price, bool ForCoupons)[] NobleGoods =
+    private static readonly (ushort Goods, string Name, int Count, int Price, bool ForCoupons)[] NobleGoods =
     [
-        (Goods.NuclearTorpedo.ID, 1, 98, false), (Goods.PurpleTorpedo.ID, 2, 88, false), (Goods.CallSeaGod.ID, 20, 98, false),
-        (Goods.CallSuperFish.ID, 5, 50, true), (Goods.Rage.ID, 10, 30, true),
+        (Goods.NuclearTorpedo.ID, "核导弹", 1, 98, false), (Goods.PurpleTorpedo.ID, "紫金导弹", 2, 88, false), (Goods.CallSeaGod.ID, "海神召唤", 20, 98, false),
+        (Goods.CallSuperFish.ID, "超级鱼卡", 5, 50, true), (Goods.Rage.ID, "狂暴卡", 10, 30, true),
     ];
+
+    /// <summary>Who is new gets so much in it that he can buy it only once.</summary>
+    private const int BeginnersGift = 31;
 
     private static readonly tagPropertyGift[] LimitedGifts =
     [
-        Gift(31, 12, (Goods.Gold.ID, 300_000), (Goods.Diamond.ID, 60), (Goods.SilverTorpedo.ID, 1)),
+        Gift(BeginnersGift, 12, (Goods.Gold.ID, 300_000), (Goods.Diamond.ID, 60), (Goods.SilverTorpedo.ID, 1)),
         Gift(32, 68, (Goods.Gold.ID, 1_800_000), (Goods.Diamond.ID, 400), (Goods.Freeze.ID, 50), (Goods.GoldTorpedo.ID, 2)),
         Gift(33, 198, (Goods.Gold.ID, 6_000_000), (Goods.Diamond.ID, 1_500), (Goods.Rage.ID, 20), (Goods.PurpleTorpedo.ID, 1),
             (Goods.NuclearTorpedo.ID, 1)),
@@ -86,7 +89,7 @@ public sealed partial class HallService
         });
 
         server.Till.Sell(Equipment.Offers);
-        server.Till.Sell(LimitedGifts.Select(OfferOf));
+        server.Till.Sell(LimitedGifts.Select(gift => OfferOf(gift) with { Refuses = player => gift.nGiftID == BeginnersGift ? OnlyOnce(player, gift.nGiftID) : null }));
         server.Till.Sell(UpgradePacks.Select(OfferOf));
         server.Till.Sell(GloryCards.Zip(GloryDays, (card, days) => OfferOf(card) with { Paid = player => player.Glory.Extend(server.Now, days) }));
         server.Till.Sell(Props.Select(p => new Offer(Sale.Prop, p.Goods, p.Price, Offer.Item(p.Goods, p.Count))));
@@ -157,7 +160,7 @@ public sealed partial class HallService
                 result.tagFilled = [.. RechargePrices.Select((price, i) => Entry(21 + i, price, GoldFor(price) * 3 / 2, i))
                     .Where(pack => OnceADay(player, pack.wConfigID) == null)];
                 break;
-            case 4: result.PropertyGift = LimitedGifts; break;
+            case 4: result.PropertyGift = Array.FindAll(LimitedGifts, gift => gift.nGiftID != BeginnersGift || OnlyOnce(player, gift.nGiftID) == null); break;
             case 5:
                 result.tagFilled = [.. Props.Select(p => new tagFilledParameter
                 {

@@ -35,9 +35,8 @@ public sealed partial class Player
     /// <summary>On which day the award of a card was taken last.</summary>
     public Dictionary<uint, DateOnly> CardAwards { get; set; } = [];
 
-    /// <summary>Gold in the box that fills with every catch, and whether its owner has paid to open it early.</summary>
+    /// <summary>Gold in the box that fills with every catch.</summary>
     public long Rebate { get; set; } = 180_000;
-    public bool RebateOpen { get; set; }
 
     /// <summary>Every catch brings points, which buy things.</summary>
     public long FishPoints { get; set; } = 100_000;

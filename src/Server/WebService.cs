@@ -280,7 +280,7 @@ public sealed class WebService : IDisposable
     /// <summary>The store of a phone has taken the money. The client reads whether that is true, how many yuan it was, and a text.</summary>
     private object ConfirmReceipt(NameValueCollection form)
     {
-        lock (_server.Gate) return _server.Till.Pay(form["AppStoreOrderID"] ?? "", tells: false) is { } paid ? $"1,{paid.Price:0}," : "0,0,收据无效";
+        lock (_server.Gate) return _server.Till.Pay(form["AppStoreOrderID"] ?? "", tells: false).Paid is { } paid ? $"1,{paid.Price:0}," : "0,0,收据无效";
     }
 
     /// <summary>It may be long in coming, or never come.</summary>
@@ -293,8 +293,8 @@ public sealed class WebService : IDisposable
 
     private object Pay(HttpListenerRequest request)
     {
-        var paid = _server.Till.Pay(request.QueryString["out_trade_no"] ?? "");
-        var (title, text) = paid != null ? ($"支付成功 ￥{paid.Price:0.##}", "商品已发送到您的账号，请返回游戏。") : ("订单不存在或已支付", "请返回游戏重新下单。");
+        var (paid, refusal) = _server.Till.Pay(request.QueryString["out_trade_no"] ?? "");
+        var (title, text) = paid != null ? ($"支付成功 ￥{paid.Price:0.##}", "商品已发送到您的账号，请返回游戏。") : (refusal, "请返回游戏。");
         return Sheet(title, text);
     }
 

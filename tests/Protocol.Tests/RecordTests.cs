@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Protocol.Tests;
 
 public class RecordTests
@@ -6,22 +8,46 @@ public class RecordTests
         .Where(t => t.IsSubclassOf(typeof(Record)) && !t.IsAbstract)
         .ToLookup(t => t.Name);
 
-    /// <summary>"record-sizes.txt" lists what the servers send and expect, apart from texts and lists of open length.</summary>
+    /// <summary>
+    /// "record-layouts.txt" lists what the servers send and expect, apart from texts and lists of open length: each record with its size,
+    /// and each of its fields with the place of its first byte. Client and practice server share the records, so no other test would
+    /// notice two fields that have changed places.
+    /// </summary>
     [Fact]
-    public void EveryRecordTakesItsSizeOnTheWire()
+    public void EveryFieldLiesWhereTheServersLookForIt()
     {
         var wrong = new List<string>();
-        foreach (var line in File.ReadLines(Path.Combine(AppContext.BaseDirectory, "record-sizes.txt")))
+        foreach (var line in File.ReadLines(Path.Combine(AppContext.BaseDirectory, "record-layouts.txt")))
         {
-            var parts = line.Split(' ');
-            Assert.True(Records.Contains(parts[0]), $"no record {parts[0]}");
-            foreach (var type in Records[parts[0]])
+            var name = line[..line.IndexOf(' ')];
+            Assert.True(Records.Contains(name), $"no record {name}");
+            wrong.AddRange(Records[name].Select(LayoutOf).Where(layout => layout != line).Select(layout => $"\n{layout}\ninstead of\n{line}"));
+        }
+        Assert.True(wrong.Count == 0, string.Concat(wrong));
+    }
+
+    /// <summary>Sets one byte after the other, and looks which field has changed.</summary>
+    private static string LayoutOf(Type type)
+    {
+        var empty = New(type);
+        var size = empty.ToBytes().Length;
+        empty.ToClass(new byte[size], 0);
+        var open = type.GetFields(BindingFlags.Public | BindingFlags.Instance).ToDictionary(field => field, field => RecordText.Of(field.GetValue(empty)));
+        var places = new List<string>();
+        for (var i = 0; i < size && open.Count > 0; i++)
+        {
+            var bytes = new byte[size];
+            bytes[i] = 1;
+            var record = New(type);
+            record.ToClass(bytes, 0);
+            foreach (var (field, before) in open.ToArray())
             {
-                var size = New(type).ToBytes().Length;
-                if (size != int.Parse(parts[1])) wrong.Add($"{type.Name}: {size}, not {parts[1]}");
+                if (RecordText.Of(field.GetValue(record)) == before) continue;
+                places.Add($"{field.Name} {i}");
+                open.Remove(field);
             }
         }
-        Assert.Empty(wrong);
+        return $"{type.Name} {size}: {string.Join(", ", places)}".TrimEnd();
     }
 
     [Fact]

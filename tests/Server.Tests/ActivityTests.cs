@@ -104,15 +104,30 @@ public class ActivityTests : ServerTest
     {
         using var client = Connect();
         var player = Server.Accounts.Find(Register(client, "xiaohai").dwUserID)!;
+        var before = player.Bag.ToDictionary();
         var order = Server.Till.Order(player, $"{(int)Sale.Gift}", "1", "20").OrderID;
         Server.Till.Pay(order);
-        var gifts = player.Letters.SelectMany(letter => letter.Gifts).Select(gift => gift.Goods).ToHashSet();
+        var gifts = player.Bag.Where(item => item.Value > before.GetValueOrDefault(item.Key)).Select(item => Protocol.Goods.OfItem(item.Key)).ToHashSet();
         for (int fish = 0; fish < 100; fish++)
         {
             player.Diary.Note(Deed.Fish);
             gifts.Add(player.FindRelic());
         }
         Assert.Superset(new HashSet<int> { 24, 25, 26, 27, 28, 29, 31 }, gifts);
+    }
+
+    /// <summary>A card for each ten yuan, and something for dumplings for each twenty, however they were paid.</summary>
+    [Theory]
+    [InlineData(6, 5, 3, 1)]
+    [InlineData(30, 2, 6, 3)]
+    public void SmallPaymentsAddUpForTheFestivals(int price, int times, int cards, int things)
+    {
+        using var client = Connect();
+        var player = Server.Accounts.Find(Register(client, "xiaohai").dwUserID)!;
+        player.Bag.Clear();
+        for (var i = 0; i < times; i++) Server.Till.Pay(Server.Till.Order(player, $"{(int)Sale.Recharge}", "0", $"{price}").OrderID);
+        Assert.Equal((cards, things),
+            (player.Bag[Protocol.Goods.WishCard.Item], Enumerable.Range(Protocol.Goods.Leaf.Item, 3).Sum(item => player.Bag.GetValueOrDefault(item))));
     }
 
     [Fact]

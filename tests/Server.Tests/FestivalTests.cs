@@ -100,6 +100,19 @@ public class FestivalTests : ServerTest
     }
 
     [Fact]
+    public void WhoHasTheMoonCannonForGoodPaysNoCakesForAWeekOfIt()
+    {
+        using var client = Connect();
+        var player = Server.Accounts.Find(Register(client, "xiaohai").dwUserID)!;
+        player.Tokens[Goods.MoonCake.ID] = 400;
+        Assert.True(Play(client, player.UserID, 33, 1, 2).bSuccessed);
+        Server.Execute("days 1");
+        player.Equip(Equipment.Cannon, 1024);
+        Assert.False(Play(client, player.UserID, 33, 1, 2).bSuccessed);
+        Assert.Equal(212, player.Tokens[Goods.MoonCake.ID]);
+    }
+
+    [Fact]
     public void WhoStaysIsPaidOnce()
     {
         using var client = Connect();

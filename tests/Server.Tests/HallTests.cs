@@ -28,6 +28,29 @@ public class HallTests : ServerTest
         Assert.Equal((player.lUserScore - banked, banked), (state.lUserScore, state.lUserInsure));
     }
 
+    [Theory]
+    [InlineData(100, "取出成功！", 900)]
+    [InlineData(0, "请输入正确的金额！", 1000)]
+    [InlineData(-100, "请输入正确的金额！", 1000)]
+    [InlineData(1001, "您的存款不足！", 1000)]
+    public void OnlyGoldThatLiesInTheBankComesOutOfIt(long amount, string message, long left)
+    {
+        using var client = Connect();
+        var player = Register(client, "xiaohai");
+        client.Ask<CMD_GP_UserInsureEnableResult>(201, 160, new CMD_GP_UserEnableInsure
+        {
+            dwUserID = player.dwUserID, szLogonPass = Password, szInsurePass = BankPassword,
+        }, 170);
+        client.Ask<CMD_GP_UserInsureSuccess>(201, 161, new CMD_GP_UserSaveScore { dwUserID = player.dwUserID, lSaveScore = 1000 }, 166);
+
+        var withdrawal = new CMD_GP_UserTakeScore { dwUserID = player.dwUserID, lTakeScore = amount, szPassword = BankPassword };
+        if (left < 1000) Assert.Equal(message, client.Ask<CMD_GP_UserInsureSuccess>(201, 162, withdrawal, 166).szDescribeString);
+        else Assert.Equal(message, client.Ask<CMD_GP_UserInsureFailure>(201, 162, withdrawal, 167).szDescribeString);
+
+        var state = client.Ask<CMD_GP_UserInsureInfo>(201, 165, new CMD_GP_QueryInsureInfo { dwUserID = player.dwUserID, szPassword = BankPassword }, 164);
+        Assert.Equal($"{player.lUserScore - left} in the purse, {left} in the bank", $"{state.lUserScore} in the purse, {state.lUserInsure} in the bank");
+    }
+
     [Fact]
     public void NobodyReadsOrSpendsForSomebodyElse()
     {

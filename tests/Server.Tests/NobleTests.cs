@@ -63,6 +63,19 @@ public sealed class NobleTests : ServerTest
     }
 
     [Fact]
+    public void AGloryBoxHoldsOnlyWhatItsOwnerCanUse()
+    {
+        var player = Server.Accounts.Find(_me)!;
+        (player.Cannons, player.Wings, player.Glory.Score) = (-1, -1, 1_600);
+        Array.Fill(player.Glory.RuneLevels, GloryRune.Levels);
+        player.Glory.RuneLevels[3] = 1;
+        var box = Claim(3, 3);
+        Assert.Equal([1L << 3], box.EquipInfo.Take(box.cbEquipInfoCount).Select(piece => piece.i64EquipValue));
+        player.Glory.RuneLevels[3] = GloryRune.Levels;
+        Assert.Equal((false, 800L), (Claim(3, 3).bSuccessed, player.Glory.Score));
+    }
+
+    [Fact]
     public void TwoRunesAreWornAtATimeAndNoneThatHasNoLevel()
     {
         var glory = new Glory();

@@ -138,6 +138,76 @@ public class ShopTests : ServerTest
         Assert.Equal("true", (await Order(player.dwUserID, 3, 2, "12")).GetProperty("valid").GetString());
     }
 
+    /// <summary>The second page of two that wait says why it takes no money.</summary>
+    [Theory]
+    [InlineData(0, 0, "10", 180_000, "宝箱里还没有金币")]
+    [InlineData(2, 31, "12", 300_000, "该礼包仅限购买一次")]
+    [InlineData(5, 21, "6", 144_000, "该礼包今日已购买")]
+    public async Task WhatIsSoldOnceBringsItsGoldOnceHoweverOftenItWasOrdered(int kind, int goods, string amount, long gold, string refusal)
+    {
+        using var hall = Connect();
+        var player = Server.Accounts.Find(Register(hall, "xiaohai").dwUserID)!;
+        var orders = new[] { await Order(player.UserID, kind, goods, amount), await Order(player.UserID, kind, goods, amount) };
+        var before = player.Gold;
+        Assert.Contains("支付成功", await Pay(0));
+        Assert.Equal(before + gold, player.Gold);
+        Assert.Contains(refusal, await Pay(1));
+        Assert.Contains(refusal, (await Order(player.UserID, kind, goods, amount)).GetProperty("msg").GetString());
+        Assert.Equal(before + gold, player.Gold);
+
+        Task<string> Pay(int order) => s_http.GetStringAsync($"{Root}/pay?out_trade_no={orders[order].GetProperty("OrderID")}");
+    }
+
+    [Fact]
+    public async Task TheSupremeGiftBagIsWorthMoreThanPlainGoldAndBringsItAtOnce()
+    {
+        using var hall = Connect();
+        var player = Server.Accounts.Find(Register(hall, "xiaohai").dwUserID)!;
+        var before = player.Gold;
+        await Order(player.UserID, 3, 1, "28");
+        Server.Execute("pay");
+        Assert.True(player.Gold - before > 28 * HallService.GoldPerYuan);
+        hall.Ask<CMD_GP_OperateFailure>(201, 620, new CMD_GP_ReceiveMonthCard { dwUserID = player.UserID, szLogonPass = Password, dwCardID = 1 }, 501);
+    }
+
+    /// <summary>The older shop calls them by other numbers than the record.</summary>
+    [Theory]
+    [InlineData("3", 20, true)]
+    [InlineData("4", 1, true)]
+    [InlineData("35", 35, true)]
+    [InlineData("16", 10, false)]
+    public void TheRecordNamesWhatWasExchangedAndWhetherItIsThere(string asked, int noted, bool isThere)
+    {
+        using var hall = Connect();
+        var player = Server.Accounts.Find(Register(hall, "xiaohai").dwUserID)!;
+        player.RedPackets = 1_000;
+        Assert.True(HallService.TakeCard(Server, player, asked, "13800000000").Done);
+        Assert.Equal((noted, isThere), Record());
+        Server.Execute("days 1");
+        Assert.Equal((noted, true), Record());
+
+        (int, bool) Record()
+        {
+            var record = hall.Ask<CMD_GP_ExchangeList>(201, 820, new CMD_GP_QueryExchangeShop { dwUserID = player.UserID, cbTabID = 4 }, 821).ExchangeRecord[0];
+            return (record.nGid, record.bStatus);
+        }
+    }
+
+    [Fact]
+    public void HighNoblesGetWhatTheShopOffersThemForCoupons()
+    {
+        using var hall = Connect();
+        var player = Server.Accounts.Find(Register(hall, "xiaohai").dwUserID)!;
+        player.RedPackets = 70;
+        var cards = player.Bag[Protocol.Goods.CallSuperFish.Item];
+        var exchange = new CMD_GP_ExchangeScore { dwUserID = player.UserID, szPassword = Password, nExchangeCount = 1, wExchangeIndex = 113 };
+        hall.Ask<CMD_GP_OperateFailure>(201, 484, exchange, 501);
+        Server.Execute("vip xiaohai 14");
+        Assert.Equal(5, hall.Ask<CMD_GP_ExchangeScoreResult>(201, 484, exchange, 484).nGoodsCount);
+        hall.Ask<CMD_GP_OperateFailure>(201, 484, exchange, 501);
+        Assert.Equal((20.0, cards + 5), (player.RedPackets, player.Bag[Protocol.Goods.CallSuperFish.Item]));
+    }
+
     [Fact]
     public void PointsAndCouponsAreSpentOnlyAsFarAsTheyAreThere()
     {

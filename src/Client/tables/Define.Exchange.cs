@@ -60,8 +60,13 @@ public static partial class Define
     ];
 
     /// <summary>The name of a prize; one without a name is called by its number.</summary>
-    public static string ExchangeName(int exchange) =>
-        exchange > 0 && exchange <= ExchangePropertyName.Length ? ExchangePropertyName[exchange - 1] : exchange.ToString();
+    public static string ExchangeName(int exchange) => exchange switch
+    {
+        // The older shop alone has these.
+        50 => "2元话费充值卡",
+        51 => "10元话费充值卡",
+        _ => exchange > 0 && exchange <= ExchangePropertyName.Length ? ExchangePropertyName[exchange - 1] : exchange.ToString(),
+    };
 
     public static string ExchangeTip(int exchange, int vipLevel) =>
         exchange > 0 && exchange <= ExchangePropertyTip.Length ? string.Format(ExchangePropertyTip[exchange - 1], vipLevel) : "";

@@ -6,6 +6,9 @@ namespace Engine;
 /// <summary>A sound from a bundle: "qoa" audio and behind it, as a tag, how much its pitch varies.</summary>
 public sealed class AudioClip
 {
+    /// <summary>In seconds. Longer sounds are decoded while they play: at once, each second would hold up the game for over a millisecond.</summary>
+    private const float LongestAtOnce = 3;
+
     private readonly byte[] _file;
     private Sound? _decoded;
     private int _shots;
@@ -43,18 +46,20 @@ public sealed class AudioClip
 
     /// <summary>None when it was started in this frame already: twice the same would only be louder.</summary>
     /// <param name="side">-1 is left, 1 is right.</param>
-    internal Sound? StartShot(float volume, float side, float pitch)
+    internal (Sound? Sound, MusicStream? Stream) StartShot(float volume, float side, float pitch)
     {
-        if (_lastShot == Time.Frame) return null;
+        if (_lastShot == Time.Frame) return default;
         _lastShot = Time.Frame;
+        pitch *= 1 + (Vary * ((2 * Host.Current.Random.NextSingle()) - 1));
+        if (Length > LongestAtOnce) return (null, new MusicStream(Open(), volume, loop: false, side, pitch));
         _decoded ??= Decode();
         var shot = Raylib.LoadSoundAlias(_decoded.Value);
         Raylib.SetSoundVolume(shot, volume);
         Raylib.SetSoundPan(shot, (1 - side) / 2);
-        Raylib.SetSoundPitch(shot, pitch * (1 + (Vary * ((2 * Host.Current.Random.NextSingle()) - 1))));
+        Raylib.SetSoundPitch(shot, pitch);
         Raylib.PlaySound(shot);
         _shots++;
-        return shot;
+        return (shot, null);
     }
 
     internal void EndShot(Sound shot)

@@ -18,8 +18,9 @@ public sealed class AudioPlayer : Component
 
     private const double SecondsToChange = 0.05;
 
-    /// <param name="Sound">None in silence.</param>
-    private readonly record struct Shot(AudioClip Clip, Sound? Sound, float Loudness, double End);
+    /// <param name="Sound">A short sound, or none in silence.</param>
+    /// <param name="Stream">A long sound.</param>
+    private readonly record struct Shot(AudioClip Clip, Sound? Sound, MusicStream? Stream, float Loudness, double End);
 
     /// <summary>Another clip ends the playing one.</summary>
     public AudioClip? Clip
@@ -44,7 +45,10 @@ public sealed class AudioPlayer : Component
             _volume = value;
             _music?.Volume = value * _share;
             foreach (var shot in _shots)
+            {
+                shot.Stream?.Volume = value * shot.Loudness;
                 if (shot.Sound is { } sound) Raylib.SetSoundVolume(sound, value * shot.Loudness);
+            }
         }
     }
 
@@ -105,7 +109,8 @@ public sealed class AudioPlayer : Component
     public void PlayOneShot(AudioClip? clip, float loudness = 1, float side = 0, float pitch = 1)
     {
         if (clip == null || !CanPlay) return;
-        _shots.Add(new Shot(clip, AudioDevice.IsOpen ? clip.StartShot(_volume * loudness, side, pitch) : null, loudness, Time.Real + (clip.Length / pitch)));
+        var (sound, stream) = AudioDevice.IsOpen ? clip.StartShot(_volume * loudness, side, pitch) : default;
+        _shots.Add(new Shot(clip, sound, stream, loudness, Time.Real + (clip.Length / pitch)));
     }
 
     protected override void OnFrame()
@@ -115,6 +120,7 @@ public sealed class AudioPlayer : Component
         if (!IsClipPlaying) StopClip();
         for (var i = _shots.Count - 1; i >= 0; i--)
         {
+            _shots[i].Stream?.Feed(loop: false);
             if (Time.Real < _shots[i].End) continue;
             End(_shots[i]);
             _shots.RemoveAt(i);
@@ -127,6 +133,7 @@ public sealed class AudioPlayer : Component
 
     private static void End(Shot shot)
     {
+        shot.Stream?.Close();
         if (shot.Sound is { } sound) shot.Clip.EndShot(sound);
     }
 

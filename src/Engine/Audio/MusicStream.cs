@@ -12,13 +12,16 @@ internal sealed class MusicStream
     private readonly short[] _samples;
     private readonly AudioStream _stream;
 
-    public MusicStream(QoaReader reader, float volume, bool loop)
+    /// <param name="side">-1 is left, 1 is right.</param>
+    public MusicStream(QoaReader reader, float volume, bool loop, float side = 0, float pitch = 1)
     {
         _reader = reader;
         _samples = new short[Ahead * reader.Channels];
         Raylib.SetAudioStreamBufferSizeDefault(Ahead);
         _stream = Raylib.LoadAudioStream((uint)reader.Rate, 16, (uint)reader.Channels);
         Volume = volume;
+        Raylib.SetAudioStreamPan(_stream, (1 - side) / 2);
+        Raylib.SetAudioStreamPitch(_stream, pitch);
         Feed(loop);
         Raylib.PlayAudioStream(_stream);
     }

@@ -95,6 +95,7 @@ public sealed partial class ActivityCentre
         {
             var trade = CakeTrades[entry];
             if (TimesLeft(player, TradeCake, entry, trade.Times) == 0) return Refuse("今日兑换次数已用完！");
+            if (entry == 0 && Equipment.IsOwnedForGood(player, Equipment.Cannon, MoonCannon)) return Refuse(Equipment.OwnedForGood);
             if (!player.Use(Goods.MoonCake.ID, trade.Price)) return Refuse("您的月饼不足！");
             Trade(player, TradeCake, entry);
             if (entry > 0) result = Win(player, (trade.Goods, trade.Count));

@@ -67,23 +67,21 @@ public sealed partial class ActivityCentre
         number < 1 || number > RoseTrades.Length || !HallService.Spend(player, Rose, RoseTrades[number - 1].Price) ? Refuse("您的玫瑰花不足！")
             : Win(player, RoseTrades[number - 1].Rewards.Select(reward => (reward.Goods, (long)reward.Count)));
 
-    /// <summary>Whoever pays finds the things of the festivals in his letter box.</summary>
+    /// <summary>Whoever pays gets what activities are played with, at once: he may have paid because he had none left.</summary>
     private void GiveForPayment(Player player, decimal price)
     {
-        if (price < FewYuan) return;
-        var few = (int)(price / FewYuan);
-        var gifts = new List<Gift> { new(Goods.WishCard.Item - 100, few), new(Rose - 100, few) };
-        gifts.AddRange(Enumerable.Range(0, (int)Math.Min(price / MoreYuan, 100)).Select(_ => Leaf - 100 + _random.Next(3)).GroupBy(goods => goods)
-            .Select(kind => new Gift(kind.Key, kind.Count())));
-        server.Chat.Send(player, new() { Title = "节日赠礼", Text = "感谢您的支持！随信送上节日活动道具，祝您节日快乐。", Gifts = gifts });
-        var stakes = (int)Math.Clamp(price / MoreYuan, 1, 100);
-        server.Chat.Send(player, new() { Title = "活动赠礼", Text = "感谢您的支持！随信送上活动中心的抽奖道具，祝您好运连连。", Gifts = [.. Stakes.Select(goods => new Gift(goods, stakes))] });
-        // Treasures are played for with these.
-        if (price >= YuanPerMissile)
-            server.Chat.Send(player, new()
-            {
-                Title = "夺宝赠礼", Text = "感谢您的支持！随信送上核导弹，快去幸运夺宝赢取大奖吧。", Gifts = [new(Goods.NuclearTorpedo.ID, (int)Math.Min(price / YuanPerMissile, 100))],
-            });
         Feed(Activities.FortuneCards, (int)Math.Min(price, 10_000) * YuanToPool);
+        var few = Full(FewYuan);
+        if (few == 0) return;
+        player.Earn(Goods.WishCard.ID, few);
+        player.Earn(Rose - 100, few);
+        for (var i = Full(MoreYuan); i > 0; i--) player.Earn(Leaf - 100 + _random.Next(3), 1);
+        foreach (var stake in Stakes) player.Earn(stake, Math.Max(1, Full(MoreYuan)));
+        // Treasures are played for with these.
+        player.Earn(Goods.NuclearTorpedo.ID, Full(YuanPerMissile));
+        server.Chat.Send(player, new() { Title = "充值赠礼", Text = "感谢您的支持！节日和活动中心的道具已经放入您的背包，祝您好运连连。" });
+
+        // Small payments add up.
+        int Full(int yuan) => (int)((player.Paid / yuan) - ((player.Paid - (long)Math.Ceiling(price)) / yuan));
     }
 }

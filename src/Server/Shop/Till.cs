@@ -28,6 +28,7 @@ public sealed class Till(PracticeServer server)
         if (!int.TryParse(kind ?? "0", out var ofKind) || !int.TryParse(id ?? "0", out var number)
             || !decimal.TryParse(amount, NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out var price)
             || !_offers.TryGetValue(((Sale)ofKind, number, price), out var offer)) return ("", "商品已下架或价格已变动，请重新打开商城！");
+        server.TurnPages();
         if (offer.Refuses(player) is { } reason) return ("", reason);
         if (_orders.Count == MostOpenOrders) _orders.RemoveAt(0);
         var order = $"{server.Now:yyyyMMddHHmmss}{RandomNumberGenerator.GetInt32(1_000_000):000000}";
@@ -35,14 +36,14 @@ public sealed class Till(PracticeServer server)
         return (order, "");
     }
 
-    /// <summary>Delivers an order once. Nothing for one that is not open, or can no longer be had.</summary>
+    /// <summary>Delivers an order once, and says why it can't when that is so.</summary>
     /// <param name="tells">Without it, the client counts by itself what comes.</param>
-    public Offer? Pay(string orderID, bool tells = true)
+    public (Offer? Paid, string Refusal) Pay(string orderID, bool tells = true)
     {
-        if (!_orders.Remove(orderID, out var order)) return null;
+        if (!_orders.Remove(orderID, out var order)) return (null, "订单不存在或已支付");
         server.TurnPages();
         var (player, offer) = order;
-        if (offer.Refuses(player) != null) return null;
+        if (offer.Refuses(player) is { } reason) return (null, reason);
         if (offer.GoodsOf is { } own) offer = offer with { Goods = own(player) };
         server.CountPayment(player, player.Paid + (long)Math.Ceiling(offer.Price));
         player.Diary.Note(Deed.Payments, (long)Math.Ceiling(offer.Price));
@@ -50,9 +51,9 @@ public sealed class Till(PracticeServer server)
         offer.Paid(player);
         server.Deliver(player, offer, tells);
         Paid?.Invoke(player, offer.Price);
-        return offer;
+        return (offer, "");
     }
 
     /// <summary>As if all payment pages that wait had been opened.</summary>
-    public int PayAll() => _orders.Keys.ToArray().Count(order => Pay(order) != null);
+    public int PayAll() => _orders.Keys.ToArray().Count(order => Pay(order).Paid != null);
 }

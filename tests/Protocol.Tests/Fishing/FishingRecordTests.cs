@@ -1,4 +1,3 @@
-using System.Collections;
 using static Protocol.CMD_FishRedPacketServer;
 using static Protocol.CMD_FishServer;
 
@@ -205,7 +204,7 @@ public class FishingRecordTests
 
             var record = Read(head[0], bytes);
             Assert.Equal([name.TrimEnd('*')], record.GetType().GetFields()
-                .Where(field => Show(field.GetValue(record)) != Show(field.GetValue(empty))).Select(field => field.Name));
+                .Where(field => RecordText.Of(field.GetValue(record)) != RecordText.Of(field.GetValue(empty))).Select(field => field.Name));
             Assert.Equal(bytes, record.ToBytes());
         }
     }
@@ -283,12 +282,4 @@ public class FishingRecordTests
         record.ToClass(bytes, 0);
         return record;
     }
-
-    private static string Show(object? value) => value switch
-    {
-        string text => text,
-        IEnumerable list => string.Join(' ', list.Cast<object>().Select(Show)),
-        null or ValueType and IFormattable or bool => $"{value}",
-        _ => string.Join(' ', value.GetType().GetFields().Select(field => Show(field.GetValue(value)))),
-    };
 }

@@ -11,8 +11,11 @@ public sealed class KickbackDialog() : ServicePanel("Panel_SC")
 {
     private const int BreakPrice = 10;
 
-    /// <summary>The player has gone to pay for it, so that it breaks when it opens.</summary>
+    /// <summary>The player has gone to pay for it, so that it breaks when it is emptied.</summary>
     private bool Break;
+
+    /// <summary>The gold that was in it when the server told of it last.</summary>
+    private long _gold;
 
     public void OnClickBreak()
     {
@@ -24,17 +27,7 @@ public sealed class KickbackDialog() : ServicePanel("Panel_SC")
     public void OnClickOut()
     {
         Break = false;
-        TakeOut();
-    }
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        On(HallMessages.PurchaseDelivered, delivery =>
-        {
-            // It is paid: what is in it comes at once.
-            if (Break && delivery is { nApplySource: (int)Sale.Recharge, GoodsInfo: [] }) TakeOut();
-        });
+        Ask<CMD_GP_ReceiveKickbackResult>(new CMD_GP_ReceiveKickback(), _ => AskForBox());
     }
 
     protected override void OnFirstRun()
@@ -51,19 +44,18 @@ public sealed class KickbackDialog() : ServicePanel("Panel_SC")
 
     private void AskForBox() => AskForPage<CMD_GP_KickbackInfoResult>(new CMD_GP_QueryKickbackInfo(), ReceiveRecord);
 
-    private void TakeOut() => Ask<CMD_GP_ReceiveKickbackResult>(new CMD_GP_ReceiveKickback(), _ =>
-    {
-        AskForBox();
-        if (Break) PlayBreakAnima();
-        Break = false;
-    });
-
     private void ReceiveRecord(CMD_GP_KickbackInfoResult box)
     {
         Write("Text_PayInfo", $"{box.lKickBackPropress}/{box.lKickBackStandard}");
         GetUIComponent<Image>("Image_VipExp")?.FillAmount = box.lKickBackStandard > 0 ? (float)box.lKickBackPropress / box.lKickBackStandard : 1;
         // Nobody pays for what opens for nothing.
         GetUIComponent<Button>("Button_Break")?.Interactable = box.lKickBackPropress < box.lKickBackStandard;
+        if (Break && box.lKickBackPropress < _gold)
+        {
+            Break = false;
+            PlayBreakAnima();
+        }
+        _gold = box.lKickBackPropress;
     }
 
     private void IsGood(bool good)

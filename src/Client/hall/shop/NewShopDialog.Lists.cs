@@ -12,6 +12,9 @@ public sealed partial class NewShopDialog
 {
     private const byte ForCoupons = 3;
 
+    /// <summary>Numbers of goods in exchanges begin after it; those up to it are cards.</summary>
+    private const int FirstGoods = 100;
+
     private static readonly string[] ListTips = ["", "温馨提示:贵族等级越高额外赠送越多哦！", "", "温馨提示:贵族等级越高额外赠送越多哦，每个礼包每日限购一次！"];
 
     public void StartShopping(float money, ushort configid, int opstr) => Buy(money, configid, (Sale)opstr);
@@ -59,14 +62,20 @@ public sealed partial class NewShopDialog
         foreach (var entry in page.tagFilled)
         {
             var goods = Util.PropIDToGoodID(entry.cbPictureID);
-            var coupons = entry.IsIngotPay == ForCoupons;
-            AddItem(BagItem.PictureOf((int)goods), null, $"{Define.GoodsName(goods)}x{entry.lFilledCount}", $"{entry.fPrice}{(coupons ? "奖券" : "元")}", entry.bFirstPay, () =>
+            var (name, coupons) = ($"{Define.GoodsName(goods)}x{entry.lFilledCount}", entry.IsIngotPay == ForCoupons);
+            AddItem(BagItem.PictureOf((int)goods), null, name, $"{entry.fPrice}{(coupons ? "奖券" : "元")}", entry.bFirstPay, () =>
             {
-                if (coupons) GlobalTip.Instance?.ShowFlyTips("请前往兑换商城使用奖券兑换");
+                if (coupons) PayInCoupons(goods, name, entry.fPrice);
                 else StartShopping(entry.fPrice, entry.wConfigID, (int)Sale.Noble);
             });
         }
     }
+
+    private void PayInCoupons(int goods, string name, float price) =>
+        GlobalTip.Instance?.ShowMessageBoxOkCanel($"您确定要消耗{price}奖券兑换{name}?", () =>
+        {
+            if (IsAlive) Ask<CMD_GP_ExchangeScoreResult>(new CMD_GP_ExchangeScore { nExchangeCount = 1, wExchangeIndex = (ushort)(FirstGoods + goods) }, _ => { });
+        });
 
     private void BeginList(string tip)
     {
