@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Engine;
 
-/// <summary>Tests a reference that may point at nothing, or at something destroyed.</summary>
+/// <summary>Checks whether a reference points at an object or component that exists and isn't destroyed.</summary>
 public static class Aliveness
 {
     public static bool Lives([NotNullWhen(true)] this SceneObject? obj) => obj is { IsAlive: true };

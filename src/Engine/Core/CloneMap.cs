@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Which part of a tree became which part of its copy.</summary>
+/// <summary>Remembers the copy of each object and component of a tree, so that references between them can point at the copies.</summary>
 internal sealed class CloneMap
 {
     private readonly Dictionary<object, object> _copies = new(ReferenceEqualityComparer.Instance);

@@ -3,9 +3,9 @@ using System.Collections;
 namespace Engine;
 
 /// <summary>
-/// Behaviour or looks of a scene object. The steps come in this order: created (inside AddComponent on an active
-/// object), enabled, first run (before its first frame step), then one frame step a frame.
-/// Public fields and settable properties are what a template may set and what a copy takes over.
+/// Behaviour or appearance of a scene object. Its methods are called in this order: OnCreated (inside AddComponent if the object is
+/// active), OnEnabled, OnFirstRun (before its first frame), then OnFrame in each frame. Templates can set its public fields and
+/// settable properties, and copies take them over.
 /// </summary>
 public abstract class Component
 {
@@ -17,7 +17,7 @@ public abstract class Component
 
     public SceneObject Object { get; private set; } = null!;
 
-    /// <summary>Without it there are no first run and no frame steps; messages, calls and tweens go on.</summary>
+    /// <summary>A disabled component gets no OnFirstRun and no OnFrame. Its messages, delayed calls and tweens go on.</summary>
     [NotCopied]
     public bool Enabled
     {
@@ -32,7 +32,7 @@ public abstract class Component
 
     public bool IsAlive => !_dead && Object is { IsAlive: true };
 
-    /// <summary>Whether it runs now: alive, enabled and on an active object.</summary>
+    /// <summary>Whether the component is alive, enabled and on an active object.</summary>
     public bool IsRunning => _awake && Object.ActiveInHierarchy;
 
     public string Name => Object.Name;
@@ -41,10 +41,10 @@ public abstract class Component
 
     internal bool HasRun { get; private set; }
 
-    /// <summary>Whether it waits for its first run.</summary>
+    /// <summary>Whether OnFirstRun is still to come.</summary>
     internal bool IsNew { get; set; }
 
-    /// <summary>Whether the scene's list of frame steps holds it.</summary>
+    /// <summary>Whether the component is in the scene's list of components with OnFrame.</summary>
     internal bool IsListed { get; set; }
 
     protected virtual void OnCreated()
@@ -95,7 +95,7 @@ public abstract class Component
 
     public void SetActive(bool active) => Object.Active = active;
 
-    /// <summary>Removes this component alone; it counts as absent at once.</summary>
+    /// <summary>Removes this component from its object, which stays. It counts as removed at once; OnDestroyed is called at the end of the frame.</summary>
     public void Destroy()
     {
         if (_dead) return;
@@ -114,7 +114,7 @@ public abstract class Component
 
     // ---- routines
 
-    /// <summary>Runs up to its first wait before this returns. Ends with the component or when its object is deactivated.</summary>
+    /// <summary>Starts a routine and runs it up to its first wait. The routine ends with the component, or when its object is deactivated.</summary>
     public Routine StartRoutine(IEnumerator steps)
     {
         var routine = new Routine(steps, this);
@@ -136,16 +136,16 @@ public abstract class Component
 
     internal void Forget(Routine routine) => _routines?.Remove(routine);
 
-    // ---- calls that end with the component; they go on while the object is inactive
+    // ---- delayed calls: they end with the component, and go on while its object is inactive
 
-    /// <summary>Calls one of its methods once, after some seconds of game time.</summary>
+    /// <summary>Calls a method once, after some seconds of game time.</summary>
     public void CallAfter(float seconds, Action method) => Tween.After(seconds, method, realTime: false, this, id: method);
 
-    /// <summary>Calls one of its methods again and again; the schedule does not drift with the frames.</summary>
+    /// <summary>Calls a method repeatedly. The time between calls doesn't depend on the frame rate.</summary>
     public void CallEvery(float first, float interval, Action method) =>
         Tween.Every(interval, method, realTime: false, this, id: method).Delay(first);
 
-    /// <summary>Takes back the calls of a method.</summary>
+    /// <summary>Cancels all delayed calls of a method.</summary>
     public void CancelCalls(Action method) => Tween.Kill(method);
 
     public bool HasCall(Action method) => Tween.IsRunning(method);
@@ -210,7 +210,7 @@ public abstract class Component
 
     internal void Quitting() => Run(static c => c.OnQuit());
 
-    /// <summary>An error in one component is reported and stops no other.</summary>
+    /// <summary>Calls a method of the component. An exception is logged, so that other components go on.</summary>
     private void Run(Action<Component> step)
     {
         try

@@ -4,7 +4,7 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>What a template can set on a kind of component, and how one is copied.</summary>
+/// <summary>The members that templates can set on a kind of component, and the code that copies them.</summary>
 public sealed class ComponentType
 {
     private static readonly ConcurrentDictionary<Type, ComponentType> Known = [];
@@ -59,13 +59,13 @@ public sealed class ComponentType
         return copy;
     }
 
-    /// <summary>Whether it points at an object or a component, or at several.</summary>
+    /// <summary>Whether a type is an object, a component, or an array of them.</summary>
     internal static bool IsReference(Type type) =>
         type.IsArray ? IsReference(type.GetElementType()!) : type == typeof(SceneObject) || type.IsAssignableTo(typeof(Component));
 
     private static IEnumerable<MemberInfo> Members(Type type)
     {
-        // Base members first: a control's picture is set before what depends on it.
+        // Base members come first, because a control's picture has to be set before the members that depend on it.
         var line = new Stack<Type>();
         for (var t = type; t != null && t != typeof(Component); t = t.BaseType) line.Push(t);
         const BindingFlags flags = BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly;

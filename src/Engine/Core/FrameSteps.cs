@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>Knows which kinds of component have a frame step at all, so that the others cost nothing.</summary>
+/// <summary>Remembers which kinds of component override OnFrame, so that the others are never called.</summary>
 internal static class FrameSteps
 {
     private static readonly Dictionary<Type, bool> Known = [];

@@ -1,12 +1,12 @@
 namespace Engine;
 
-/// <summary>Files that another program, such as a virus scanner or a backup, holds for a moment.</summary>
+/// <summary>Reads files that another program, such as a virus scanner or a backup, may lock for a moment.</summary>
 public static class HeldFile
 {
     private const int Tries = 10;
     private static readonly TimeSpan Pause = TimeSpan.FromMilliseconds(100);
 
-    /// <summary>Tries again for a second. What is wrong then is thrown.</summary>
+    /// <summary>Reads a file and tries again for a second while it is locked. Then the exception is thrown.</summary>
     public static T Read<T>(string file, Func<string, T> read)
     {
         for (var tries = 1; ; tries++)
@@ -22,8 +22,8 @@ public static class HeldFile
         }
     }
 
-    /// <summary>Gives a damaged file another name, with a number when there is one already.</summary>
-    /// <returns>Where it lies now.</returns>
+    /// <summary>Renames a damaged file. A number is added if the name is taken.</summary>
+    /// <returns>The new path.</returns>
     public static string PutAside(string file)
     {
         for (var number = 1; ; number++)

@@ -3,16 +3,17 @@ using System.Net.Sockets;
 
 namespace Engine;
 
-/// <summary>What the game takes from the machine. A test sets its own.</summary>
+/// <summary>What the game needs from the machine: clock, network, clipboard, folders. Tests replace it.</summary>
 public class Host
 {
     private const int SendTimeout = 6000;
 
     /// <summary>
-    /// A line that has been quiet for 20 seconds is tried, and 15 seconds later it is lost. The system's own two hours are too long for
-    /// a player whose address has changed, and for routers, which forget a quiet line after some minutes.
+    /// Detects a lost connection: after 20 quiet seconds it is tested, and 15 seconds later it counts as lost. The system's default
+    /// of two hours is too long for a player whose address has changed, and for routers, which forget quiet connections after some
+    /// minutes.
     /// </summary>
-    private static readonly (SocketOptionName Option, int Value)[] s_keepAlive =
+    private static readonly (SocketOptionName Option, int Value)[] KeepAlive =
     [
         (SocketOptionName.TcpKeepAliveTime, 20), (SocketOptionName.TcpKeepAliveInterval, 5), (SocketOptionName.TcpKeepAliveRetryCount, 3),
     ];
@@ -23,14 +24,17 @@ public class Host
 
     public virtual TimeProvider Clock => TimeProvider.System;
 
-    /// <summary>Frames follow one another whatever the player's clock says, and nothing happens between them.</summary>
+    /// <summary>Whether tests or tours drive the game frame by frame, without waiting for the real clock.</summary>
     public virtual bool IsStepped => false;
 
     public Settings Settings { get; set; } = new();
 
     public InputState Input { get; } = new();
 
-    /// <summary>Accounts, settings and whatever else the game saves. Not made before it is used, as another folder may be chosen.</summary>
+    /// <summary>
+    /// The folder for accounts, settings and everything else that the game saves. It is created on first use, because another one may
+    /// be chosen.
+    /// </summary>
     public string DataFolder { get; set; } =
         Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "fishing");
 
@@ -38,17 +42,17 @@ public class Host
 
     public string BundleFolder { get; set; } = Path.Combine(AppContext.BaseDirectory, "bundles");
 
-    /// <summary>Any network counts as a LAN.</summary>
+    /// <summary>The kind of network. Any connection counts as a LAN.</summary>
     public virtual Reachability Reachability => Network.IsThere ? Reachability.Lan : Reachability.None;
 
-    /// <summary>Opens a connection. Who writes to it waits a few seconds at most.</summary>
+    /// <summary>Opens a connection. Writing to it fails after a few seconds if the other side accepts nothing.</summary>
     public virtual async Task<Stream> Connect(string address, int port, CancellationToken cancelled)
     {
         var socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true, SendTimeout = SendTimeout };
         try
         {
             socket.SetSocketOption(SocketOptionLevel.Socket, SocketOptionName.KeepAlive, true);
-            foreach (var (option, value) in s_keepAlive) socket.SetSocketOption(SocketOptionLevel.Tcp, option, value);
+            foreach (var (option, value) in KeepAlive) socket.SetSocketOption(SocketOptionLevel.Tcp, option, value);
             await socket.ConnectAsync(address, port, cancelled).ConfigureAwait(false);
             return new NetworkStream(socket, ownsSocket: true);
         }
@@ -59,7 +63,7 @@ public class Host
         }
     }
 
-    /// <summary>The machine's own as long as a window is open.</summary>
+    /// <summary>The system's clipboard while a window is open, otherwise a text in memory.</summary>
     public virtual string Clipboard
     {
         get => Window.IsOpen ? Window.Clipboard : field;
@@ -86,14 +90,14 @@ public class Host
         }
         catch (Exception error)
         {
-            Log.Error(error, "no browser was opened");
+            Log.Error(error, "the browser could not be opened");
         }
     }
 
     /// <summary>Asks the program to end after this frame.</summary>
     public virtual void Quit() => Scene.QuitRequested = true;
 
-    /// <summary>The machine tells when this changes, as asking takes too long for each frame.</summary>
+    /// <summary>Caches whether there is a network, because asking the system takes too long for each frame.</summary>
     private static class Network
     {
         private static volatile bool _isThere;

@@ -4,28 +4,28 @@ using System.Text;
 namespace Engine;
 
 /// <summary>
-/// What the player's hands do in this frame. The window fills it before the frame; tests and tours set it themselves.
-/// What lasts one frame only is emptied when the frame ends.
+/// Mouse, touch and keyboard input of the current frame. The window fills it before each frame; tests and tours set it themselves.
+/// Pressed, Released, Wheel, Typed and Keys are cleared at the end of the frame.
 /// </summary>
 public sealed class InputState
 {
-    /// <summary>In design pixels, from the lower left corner, y up.</summary>
+    /// <summary>The pointer's position in design pixels, from the lower left corner, y up.</summary>
     public Vector2 Pointer { get; set; }
 
-    /// <summary>Whether the button, or a finger, went down in this frame.</summary>
+    /// <summary>Whether the mouse button or a finger went down in this frame.</summary>
     public bool Pressed { get; set; }
 
     public bool Held { get; set; }
 
     public bool Released { get; set; }
 
-    /// <summary>Notches, positive away from the player.</summary>
+    /// <summary>Notches of the mouse wheel; positive when turned away from the player.</summary>
     public float Wheel { get; set; }
 
-    /// <summary>The characters typed in this frame.</summary>
+    /// <summary>Characters typed in this frame.</summary>
     public StringBuilder Typed { get; } = new();
 
-    /// <summary>The keys that went down in this frame, or repeated while they are held.</summary>
+    /// <summary>Keys that went down in this frame, including repeats of keys that are held down.</summary>
     public List<Key> Keys { get; } = [];
 
     public bool Shift { get; set; }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The keys that controls listen to; everything typed comes as characters.</summary>
+/// <summary>Keys that controls react to. Typed text arrives as characters instead.</summary>
 public enum Key
 {
     Left,

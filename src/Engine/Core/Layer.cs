@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>What is drawn, from back to front. Blur reaches up to the room's dialogs.</summary>
+/// <summary>The layers of the picture, from back to front. The blur behind a dialog covers the layers up to RoomDialogs.</summary>
 public enum Layer
 {
     Scene,

@@ -1,12 +1,12 @@
 namespace Engine;
 
-/// <summary>Where the game says what happened. The client's log file listens.</summary>
+/// <summary>The game's log. Lines go to the console and to the client's log file.</summary>
 public static class Log
 {
-    /// <summary>Any thread; text and, for errors, the call stack.</summary>
+    /// <summary>Raised for each line, on any thread, with its text and, for errors, the call stack.</summary>
     public static event Action<LogKind, string, string>? Written;
 
-    /// <summary>Whether lines are printed on the console too.</summary>
+    /// <summary>Whether lines are also printed on the console.</summary>
     public static bool ToConsole { get; set; } = true;
 
     public static void Info(string text) => Write(LogKind.Info, text);
@@ -15,7 +15,7 @@ public static class Log
 
     public static void Error(string text) => Write(LogKind.Error, text);
 
-    /// <summary>With its call stack, and with the errors that caused it.</summary>
+    /// <summary>Logs an exception with its call stack and the exceptions that caused it.</summary>
     public static void Error(Exception error, string where) =>
         Write(LogKind.Error, $"{where}: {error.GetType().Name}: {error.Message}", error.InnerException == null ? error.StackTrace ?? "" : error.ToString());
 

@@ -1,5 +1,5 @@
 namespace Engine;
 
-/// <summary>Marks a public member that is the component's own state: templates cannot set it and copies start without it.</summary>
+/// <summary>Marks a public member as internal state of the component: templates can't set it, and copies don't take it over.</summary>
 [AttributeUsage(AttributeTargets.Property | AttributeTargets.Field)]
 public sealed class NotCopiedAttribute : Attribute;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The kind of network that the machine is in.</summary>
+/// <summary>The machine's kind of network connection.</summary>
 public enum Reachability
 {
     None,

@@ -3,8 +3,8 @@ using System.Collections;
 namespace Engine;
 
 /// <summary>
-/// Steps that go on over several frames. "yield return null" waits for the next frame; a <see cref="Wait"/>, another
-/// routine or an enumerator wait for that.
+/// A method that runs over several frames. "yield return null" waits for the next frame; yielding a <see cref="Wait"/>, a routine or
+/// an enumerator waits until that is over.
 /// </summary>
 public sealed class Routine
 {
@@ -25,7 +25,7 @@ public sealed class Routine
 
     internal bool AtEndOfFrame => _wait == Wait.EndOfFrame;
 
-    /// <summary>Ends it where it stands; also from within itself.</summary>
+    /// <summary>Ends the routine. The routine's own steps may call this, too.</summary>
     public void Stop()
     {
         if (Done) return;
@@ -33,7 +33,7 @@ public sealed class Routine
         _owner?.Forget(this);
     }
 
-    /// <summary>Goes on to the next wait, if the present one is over.</summary>
+    /// <summary>Runs the routine up to its next wait, if the current wait is over.</summary>
     internal void Step()
     {
         if (Done || _yieldedIn == Time.Frame || _other is { Done: false }) return;

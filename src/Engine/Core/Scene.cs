@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The living tree and its frame. One game has one scene; everything in it runs on the main thread.</summary>
+/// <summary>The tree of all objects, and what happens in each frame. The game has one scene, and everything in it runs on the main thread.</summary>
 public static class Scene
 {
     private static readonly List<SceneObject> Roots = [];
@@ -13,13 +13,13 @@ public static class Scene
     private static bool _sorted = true;
     private static Action? _load;
 
-    /// <summary>How much is being done beside the frames.</summary>
-    private static int _beside;
+    /// <summary>Number of background tasks that still run.</summary>
+    private static int _backgroundTasks;
 
-    /// <summary>Steps that other parts of the engine add to the frame, in their fixed places.</summary>
+    /// <summary>Steps that other parts of the engine add to each frame, at fixed points.</summary>
     internal static event Action? Input, Tweens, Layout, Draw;
 
-    /// <summary>All that moves has moved and is laid out; what is seen can still be changed.</summary>
+    /// <summary>Raised after everything has moved and was laid out. Handlers can still change what is drawn.</summary>
     public static event Action? BeforeDraw;
 
     public static IReadOnlyList<SceneObject> RootObjects => Roots;
@@ -30,7 +30,7 @@ public static class Scene
 
     internal static List<SceneObject> RootList => Roots;
 
-    /// <summary>Plays one frame of so many seconds. Those missed before it are not played.</summary>
+    /// <summary>Runs one frame that lasts the given seconds. Missed seconds before it are only reported in Time.Missed.</summary>
     public static void Frame(double seconds, double missed = 0)
     {
         Time.Advance(seconds, missed);
@@ -62,30 +62,27 @@ public static class Scene
         }
     }
 
-    /// <summary>At the end of this frame, destroys all objects and builds the scene anew.</summary>
+    /// <summary>Destroys all objects at the end of this frame, then calls the method that builds the new scene.</summary>
     public static void Load(Action build) => _load = build;
 
-    /// <summary>Any thread: does something at the start of the next frame.</summary>
+    /// <summary>Runs an action at the start of the next frame. Can be called on any thread.</summary>
     public static void Post(Action action)
     {
         lock (Posted) Posted.Add(action);
     }
 
-    /// <summary>
-    /// Whatever is done beside the frames goes through here. A stepped game waits for it, so that it always comes back in the
-    /// same frame.
-    /// </summary>
+    /// <summary>Registers a background task. In a stepped game this waits for the task, so that its result always arrives in the same frame.</summary>
     public static T Background<T>(T work)
         where T : Task
     {
         if (Host.Current.IsStepped) Task.WaitAny(work);
-        Interlocked.Increment(ref _beside);
-        work.ContinueWith(static _ => Interlocked.Decrement(ref _beside), CancellationToken.None, TaskContinuationOptions.ExecuteSynchronously,
+        Interlocked.Increment(ref _backgroundTasks);
+        work.ContinueWith(static _ => Interlocked.Decrement(ref _backgroundTasks), CancellationToken.None, TaskContinuationOptions.ExecuteSynchronously,
             TaskScheduler.Default);
         return work;
     }
 
-    /// <summary>A routine that belongs to nothing and outlives every view.</summary>
+    /// <summary>Starts a routine that belongs to no component, so it goes on when views are closed.</summary>
     public static Routine StartRoutine(System.Collections.IEnumerator steps)
     {
         var routine = new Routine(steps, null);
@@ -111,7 +108,7 @@ public static class Scene
         }
     }
 
-    /// <summary>By name or by a path that begins at any object, "VariableDialog/Empty_Dialog".</summary>
+    /// <summary>Finds an object by its name, or by a path that starts at any object: "VariableDialog/Empty_Dialog".</summary>
     public static SceneObject? Find(string nameOrPath)
     {
         var slash = nameOrPath.IndexOf('/');
@@ -152,11 +149,11 @@ public static class Scene
         Tell(c => c.Quitting());
     }
 
-    /// <summary>Empties everything, for the next test.</summary>
+    /// <summary>Destroys everything and restores the initial state, for the next test.</summary>
     public static void Reset()
     {
-        // What ends later would answer, log and write files there.
-        SpinWait.SpinUntil(static () => Volatile.Read(ref _beside) == 0, 15_000);
+        // Background tasks that end later would send replies, log lines and write files during the next test.
+        SpinWait.SpinUntil(static () => Volatile.Read(ref _backgroundTasks) == 0, 15_000);
         Quitting = true;
         foreach (var root in Roots.ToArray()) root.DestroyNow();
         RunDying();
@@ -201,7 +198,7 @@ public static class Scene
 
     internal static void DestroyLater(object what) => Dying.Add(what);
 
-    /// <summary>Takes back a destruction that is still to come; false when there is none.</summary>
+    /// <summary>Cancels a pending destruction. Returns false if there is none.</summary>
     internal static bool Forget(object what)
     {
         var index = Dying.IndexOf(what);
@@ -218,7 +215,7 @@ public static class Scene
         Running.Add(component);
     }
 
-    /// <summary>What these actions post has its turn in the next frame.</summary>
+    /// <summary>Runs the posted actions. Actions that they post in turn run in the next frame.</summary>
     private static void RunPosted()
     {
         Action[] posted;
@@ -241,7 +238,10 @@ public static class Scene
         }
     }
 
-    /// <summary>First runs, in the order in which the adds began; those they cause run in the same frame.</summary>
+    /// <summary>
+    /// Calls OnFirstRun of new components in the order of their creation. Components that are created meanwhile follow in the same
+    /// frame.
+    /// </summary>
     private static void RunNew()
     {
         while (New.TryDequeue(out var component, out _))
@@ -276,7 +276,7 @@ public static class Scene
 
     private static void RunDying()
     {
-        // The last step of one may destroy others, now or later.
+        // OnDestroyed of one component may destroy others, which are then added to this list.
         for (var i = 0; i < Dying.Count; i++)
         {
             var dying = Dying[i];

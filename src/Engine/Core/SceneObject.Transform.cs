@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Where the object stands: pixels, y up, z away from the player, angles in degrees.</summary>
+/// <summary>Place and size of the object in pixels, y up and z away from the player; angles in degrees.</summary>
 public sealed partial class SceneObject
 {
     private Vector2 _anchorMin = new(0.5f), _anchorMax = new(0.5f), _pivot = new(0.5f);
@@ -15,10 +15,13 @@ public sealed partial class SceneObject
     private float _give = 1;
     private WindowFit _fit;
 
-    /// <summary>Raised by whatever may change the place or size of controls that lay themselves out.</summary>
+    /// <summary>Increases with each change that can affect the place or size of controls in a layout.</summary>
     internal int LayoutVersion { get; private set; }
 
-    /// <summary>The part of the parent's rectangle it hangs on, 0 to 1 from the lower left; apart from each other it stretches.</summary>
+    /// <summary>
+    /// Point of the parent's rectangle that the object is attached to, from 0 to 1 from the lower left. If it differs from AnchorMax,
+    /// the object stretches with its parent.
+    /// </summary>
     public Vector2 AnchorMin
     {
         get => _anchorMin;
@@ -31,21 +34,21 @@ public sealed partial class SceneObject
         set => SetRect(ref _anchorMax, value);
     }
 
-    /// <summary>The point of its own rectangle that is its position, 0 to 1 from the lower left.</summary>
+    /// <summary>Point of the object's own rectangle that lies at its position, from 0 to 1 from the lower left.</summary>
     public Vector2 Pivot
     {
         get => _pivot;
         set => SetRect(ref _pivot, value);
     }
 
-    /// <summary>From the anchors' point to the pivot.</summary>
+    /// <summary>Distance from the anchor point to the pivot.</summary>
     public Vector2 AnchoredPosition
     {
         get => _anchored;
         set => Set(ref _anchored, value);
     }
 
-    /// <summary>Its size, or what it has beyond the anchors' span.</summary>
+    /// <summary>The object's size; if it stretches with its parent, the difference from the anchors' distance.</summary>
     public Vector2 SizeDelta
     {
         get => _fit == WindowFit.Covers ? Window.Design : _sizeDelta;
@@ -67,14 +70,14 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>The real size, whatever the anchors are.</summary>
+    /// <summary>The actual size, for any anchors.</summary>
     public Vector2 Size
     {
         get => _fit == WindowFit.Covers || _anchorMin == _anchorMax || _parent == null ? SizeDelta : (_parent.Size * (_anchorMax - _anchorMin)) + _sizeDelta;
         set => SizeDelta = _anchorMin == _anchorMax || _parent == null ? value : value - (_parent.Size * (_anchorMax - _anchorMin));
     }
 
-    /// <summary>Its rectangle around its own position: x, y of the lower left corner, width, height.</summary>
+    /// <summary>The object's rectangle relative to its position: x and y of the lower left corner, width, height.</summary>
     public Vector4 Rect
     {
         get
@@ -113,7 +116,7 @@ public sealed partial class SceneObject
         set => Set(ref _scale, value);
     }
 
-    /// <summary>A scale about the middle of the rectangle, by which a control gives way to the pointer whatever else moves it.</summary>
+    /// <summary>Extra scale around the rectangle's centre, for a control that reacts to the pointer. Independent of other animations.</summary>
     internal float Give
     {
         get => _give;
@@ -143,7 +146,7 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>Turn about the axis towards the player, in degrees, seen from the screen.</summary>
+    /// <summary>Rotation around the z axis in the world, in degrees.</summary>
     public float WorldTurn
     {
         get
@@ -158,7 +161,7 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>The size of the world's axes in its place.</summary>
+    /// <summary>The object's scale multiplied by that of all its parents.</summary>
     public Vector3 WorldScale
     {
         get
@@ -173,7 +176,7 @@ public sealed partial class SceneObject
 
     public Vector3 ToLocal(Vector3 world) => Matrix4x4.Invert(World, out var inverse) ? Vector3.Transform(world, inverse) / Spread : Vector3.Zero;
 
-    /// <summary>How far the places in it are drawn apart.</summary>
+    /// <summary>Factor by which the positions of the children are moved apart.</summary>
     private Vector3 Spread => _fit == WindowFit.Spreads ? new Vector3(Window.Stretch, 1) : Vector3.One;
 
     private Vector2 AnchorPoint
@@ -254,7 +257,7 @@ public sealed partial class SceneObject
         LayoutChanged();
     }
 
-    /// <summary>Children hang on the rectangle, so they move with it.</summary>
+    /// <summary>Moves the children along, because they are attached to this rectangle.</summary>
     private void RectChanged()
     {
         LayoutVersion++;
@@ -265,7 +268,7 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>The window has another shape: everything stands elsewhere, and layouts begin anew.</summary>
+    /// <summary>Updates the places of everything below after the window's shape has changed.</summary>
     internal void FollowWindow()
     {
         _worldKnown = false;
@@ -280,7 +283,7 @@ public sealed partial class SceneObject
         foreach (var child in _children) child.TransformChanged();
     }
 
-    /// <summary>Tells the layouts above that something in them changed.</summary>
+    /// <summary>Marks the layouts above this object as changed.</summary>
     public void LayoutChanged()
     {
         for (var o = this; o != null; o = o._parent) o.LayoutVersion++;

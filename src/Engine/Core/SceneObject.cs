@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A named thing in the scene tree. Components give it behaviour and looks.</summary>
+/// <summary>A named object in the scene tree. Components give it behaviour and appearance.</summary>
 public sealed partial class SceneObject
 {
     private readonly List<SceneObject> _children = [];
@@ -21,10 +21,13 @@ public sealed partial class SceneObject
         _held = held;
     }
 
-    /// <summary>The root of a template or of a clone in the making: nothing in it lives until it is released into the scene.</summary>
+    /// <summary>
+    /// Creates the root of a template, or of a copy that is still being changed. Its components don't run until SetParent puts it
+    /// into the scene.
+    /// </summary>
     public static SceneObject CreateHeld(string name) => new(name, held: true);
 
-    /// <summary>A root object that covers the screen, for views to stand in.</summary>
+    /// <summary>Creates a root object that covers the window and holds views.</summary>
     public static SceneObject CreateCanvas(string name, Layer layer, string? tag = null) => new(name)
     {
         Layer = layer,
@@ -36,7 +39,7 @@ public sealed partial class SceneObject
 
     public string? Tag { get; set; }
 
-    /// <summary>Whether its components run: it and everything above it are active, and it stands in the scene.</summary>
+    /// <summary>Whether the object's components run: it is in the scene, and it and all its parents are active.</summary>
     public bool ActiveInHierarchy { get; private set; }
 
     public bool Active
@@ -51,14 +54,14 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>The layer it is drawn in; children without one of their own follow it.</summary>
+    /// <summary>The layer that the object is drawn in. Children without a layer of their own use their parent's.</summary>
     public Layer Layer
     {
         get => _layer ?? _parent?.Layer ?? Layer.RoomControls;
         set => _layer = value;
     }
 
-    /// <summary>False from the moment it, or anything above it, is destroyed.</summary>
+    /// <summary>Whether neither the object nor any of its parents has been destroyed.</summary>
     public bool IsAlive
     {
         get
@@ -100,7 +103,7 @@ public sealed partial class SceneObject
         for (var o = parent; o != null; o = o._parent)
             if (o == this) throw new InvalidOperationException($"\"{Name}\" cannot stand below itself");
 
-        var fromTheDead = !IsAlive;
+        var wasDestroyed = !IsAlive;
         var world = keepWorld ? WorldPlace : default;
         Leave();
         _parent = parent;
@@ -112,7 +115,7 @@ public sealed partial class SceneObject
         if (_anchorMin != _anchorMax) RectChanged();
         if (keepWorld) WorldPlace = world;
         UpdateLive();
-        if (fromTheDead && !ActiveInHierarchy) SleepBelow();
+        if (wasDestroyed && !ActiveInHierarchy) SleepBelow();
     }
 
     // ---- components
@@ -150,7 +153,7 @@ public sealed partial class SceneObject
     public T GetOrAddComponent<T>()
         where T : Component, new() => GetComponent<T>() ?? AddComponent<T>();
 
-    /// <summary>The first of a kind on the object or above it.</summary>
+    /// <summary>Finds the first component of a type, on the object itself or on its parents.</summary>
     public T? GetAbove<T>()
         where T : class
     {
@@ -159,7 +162,7 @@ public sealed partial class SceneObject
         return null;
     }
 
-    /// <summary>The first of a kind, depth first, the object itself included.</summary>
+    /// <summary>Finds the first component of a type, depth first, on the object itself or below it.</summary>
     public T? GetBelow<T>(bool inactiveToo = false)
         where T : class
     {
@@ -170,7 +173,7 @@ public sealed partial class SceneObject
         return null;
     }
 
-    /// <summary>All of a kind, depth first, the object itself included.</summary>
+    /// <summary>Finds all components of a type, depth first, on the object itself and below it.</summary>
     public List<T> GetAllBelow<T>(bool inactiveToo = false)
         where T : class
     {
@@ -190,7 +193,7 @@ public sealed partial class SceneObject
 
     // ---- finding
 
-    /// <summary>A child by its path, "a/b/c", active or not.</summary>
+    /// <summary>Finds a child by its path, "a/b/c", whether it is active or not.</summary>
     public SceneObject? Find(string path)
     {
         var slash = path.IndexOf('/');
@@ -204,7 +207,7 @@ public sealed partial class SceneObject
         return null;
     }
 
-    /// <summary>The first object of a name at any depth, the object itself included.</summary>
+    /// <summary>Finds the first object with a name at any depth, the object itself included.</summary>
     public SceneObject? FindBelow(string name, bool inactiveToo = true)
     {
         if (!_active && !inactiveToo) return null;
@@ -220,13 +223,13 @@ public sealed partial class SceneObject
 
     // ---- life
 
-    /// <summary>Counts as absent at once; its components' last steps run at the end of the frame.</summary>
+    /// <summary>Destroys the object. It counts as removed at once; OnDestroyed of its components is called at the end of the frame.</summary>
     public void Destroy()
     {
         if (Detach()) Scene.DestroyLater(this);
     }
 
-    /// <summary>Destroys it and runs its components' last steps before returning.</summary>
+    /// <summary>Destroys the object and calls OnDestroyed of its components before returning.</summary>
     public void DestroyNow()
     {
         if (Detach() || Scene.Forget(this)) Finish();
@@ -254,7 +257,7 @@ public sealed partial class SceneObject
         LayoutChanged();
     }
 
-    /// <summary>Stops all steps below at once; the components hear of it at the end of the frame.</summary>
+    /// <summary>Marks everything below as inactive at once. The components are notified at the end of the frame.</summary>
     private void SetAbsent()
     {
         ActiveInHierarchy = false;
@@ -267,7 +270,7 @@ public sealed partial class SceneObject
         foreach (var child in _children.ToArray()) child.SleepBelow();
     }
 
-    /// <summary>Children that a component moves to another parent in its last step live on.</summary>
+    /// <summary>Calls OnDestroyed of all components below. Children that a component moves to another parent meanwhile are kept.</summary>
     internal void Finish()
     {
         ActiveInHierarchy = false;
@@ -283,7 +286,7 @@ public sealed partial class SceneObject
         if (live == ActiveInHierarchy) return;
         ActiveInHierarchy = live;
 
-        // A handler may add, move or remove components and children while this walks.
+        // The components' methods may add, move or remove components and children during this loop.
         for (var i = 0; i < _components.Count && ActiveInHierarchy == live; i++)
         {
             var component = _components[i];
@@ -302,8 +305,8 @@ public sealed partial class SceneObject
     // ---- copies
 
     /// <summary>
-    /// A copy of the whole tree, of a template or of a living object. References between its parts point at the
-    /// copy's own parts. It bears the same name, and its creation steps have run when this returns.
+    /// Copies a template or an object of the scene with everything below it. References within the tree point at the copied parts.
+    /// The copy has the same name, and OnCreated of its components has been called when this returns.
     /// </summary>
     public SceneObject Clone(SceneObject? parent = null)
     {
@@ -312,7 +315,7 @@ public sealed partial class SceneObject
         return copy;
     }
 
-    /// <summary>A copy in which nothing runs yet, so that it can still be changed; <see cref="SetParent"/> lets it live.</summary>
+    /// <summary>Creates a copy whose components don't run yet, so that it can be changed first. <see cref="SetParent"/> starts them.</summary>
     public SceneObject CloneHeld()
     {
         var map = new CloneMap();

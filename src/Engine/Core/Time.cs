@@ -1,22 +1,22 @@
 namespace Engine;
 
-/// <summary>The clocks of the game, standing still within a frame.</summary>
+/// <summary>The game's clocks. Their values don't change during a frame.</summary>
 public static class Time
 {
     public const int TargetFrameRate = 60;
 
-    /// <summary>Seconds since the start; follows <see cref="Scale"/>.</summary>
+    /// <summary>Seconds since the start, slowed down or sped up by <see cref="Scale"/>.</summary>
     public static double Now { get; private set; }
 
-    /// <summary>Seconds since the start, whatever the scale.</summary>
+    /// <summary>Seconds since the start, independent of the scale.</summary>
     public static double Real { get; private set; }
 
-    /// <summary>The frame's part of <see cref="Now"/>.</summary>
+    /// <summary>Seconds of <see cref="Now"/> since the last frame.</summary>
     public static float Delta { get; private set; }
 
     public static float RealDelta { get; private set; }
 
-    /// <summary>Seconds that passed before this frame without being played, since the machine slept or was too busy.</summary>
+    /// <summary>Seconds before this frame that were skipped because the machine slept or was too busy.</summary>
     public static double Missed { get; private set; }
 
     public static float Scale { get; set; } = 1;

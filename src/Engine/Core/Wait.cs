@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>What a routine can wait for. It keeps no state of its own, so one can serve many routines.</summary>
+/// <summary>What a routine can wait for. It has no state of its own, so several routines can share one.</summary>
 public sealed class Wait
 {
     private readonly double _seconds;
@@ -14,10 +14,10 @@ public sealed class Wait
         _condition = condition;
     }
 
-    /// <summary>Until all has been drawn.</summary>
+    /// <summary>Waits until the frame has been drawn.</summary>
     public static Wait EndOfFrame { get; } = new(0);
 
-    /// <summary>The time by which it counts.</summary>
+    /// <summary>The current time on the clock that this wait uses.</summary>
     internal double Clock => _real ? Time.Real : Time.Now;
 
     public static Wait Seconds(double seconds) => new(seconds);

@@ -1,19 +1,19 @@
 namespace Engine;
 
-/// <summary>How an object follows a window of another shape than 1136 x 640, in which everything is drawn up.</summary>
+/// <summary>How an object adapts to a window whose shape differs from the design size of 1136 x 640.</summary>
 public enum WindowFit
 {
     None,
 
-    /// <summary>It is as large as the window. What stands in it stays in the middle or at the edge that it names.</summary>
+    /// <summary>Has the size of the window. Children stay in the centre, or at the edge that their anchors name.</summary>
     Covers,
 
-    /// <summary>A scenery that is enlarged until it covers the window. It stands on the lower edge and loses what lies outside.</summary>
+    /// <summary>Enlarged until it covers the window, for scenery. It stays on the lower edge, and what lies outside is cut off.</summary>
     Grows,
 
-    /// <summary>It is stretched, which does no harm to light, frost and frames.</summary>
+    /// <summary>Stretched to the window, for pictures that don't look distorted by it: light, frost and frames.</summary>
     Stretches,
 
-    /// <summary>Places in it are drawn apart until they fill the window. What stands there keeps its shape, and points where its way leads.</summary>
+    /// <summary>Positions of the children are moved apart until they fill the window. The children keep their shape, and directions are adapted.</summary>
     Spreads,
 }
