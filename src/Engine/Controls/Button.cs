@@ -1,14 +1,17 @@
 namespace Engine;
 
-/// <summary>Something to press.</summary>
+/// <summary>A control that reacts to clicks.</summary>
 public class Button : Selectable
 {
-    /// <summary>An action added twice runs twice; one added or removed during a click counts from the next.</summary>
+    /// <summary>
+    /// Raised on each click. A handler that was added twice is called twice; one that is added or removed during a click counts from
+    /// the next.
+    /// </summary>
     public event Action? Clicked;
 
     public void ClearClicked() => Clicked = null;
 
-    /// <summary>Does what a click does, if the button can be clicked.</summary>
+    /// <summary>Does the same as a click, if the button is enabled.</summary>
     public void Click()
     {
         if (Interactable && IsRunning) Press(Clicked);

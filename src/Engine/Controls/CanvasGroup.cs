@@ -1,11 +1,11 @@
 namespace Engine;
 
-/// <summary>Fades a whole view, or takes it out of the pointer's reach.</summary>
+/// <summary>Fades a view with everything in it, or lets the pointer through.</summary>
 public sealed class CanvasGroup : Component
 {
-    /// <summary>Multiplied with the cover of everything on the object and below it.</summary>
+    /// <summary>Opacity from 0 to 1, multiplied with that of everything on the object and below it.</summary>
     public float Alpha { get; set; } = 1;
 
-    /// <summary>When off, the pointer reaches what lies behind the view.</summary>
+    /// <summary>Whether the view reacts to the pointer. If not, the pointer reaches what is behind it.</summary>
     public bool TakesTouches { get; set; } = true;
 }

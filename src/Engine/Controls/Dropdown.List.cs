@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>The list from which an option is chosen.</summary>
+/// <summary>The list that a dropdown opens.</summary>
 public partial class Dropdown
 {
     private const int ListOrder = 10000;
 
-    /// <summary>Shows the list on top of the whole view; a press beside it closes it.</summary>
+    /// <summary>Shows the list in front of the whole view. A click outside closes it.</summary>
     public void Open()
     {
         if (IsOpen || Options.Count == 0) return;
@@ -29,7 +29,7 @@ public partial class Dropdown
         list.SetParent(_list);
     }
 
-    /// <summary>What stretches with the control keeps its size when it leaves it, or grows with the number of options.</summary>
+    /// <summary>Detaches a part from its parent's size, so that it keeps its own size until the options are filled in.</summary>
     private static void Free(SceneObject list)
     {
         var (size, at) = (list.Size, list.LocalPosition);
@@ -53,7 +53,7 @@ public partial class Dropdown
         list.Size = list.Size with { Y = height };
     }
 
-    /// <summary>One below the other, with the room that the first has around it.</summary>
+    /// <summary>Stacks the options from top to bottom, with the same margins as the template's first item has.</summary>
     private static void StackBelow(SceneObject items, SceneObject item)
     {
         var (outer, inner) = (items.Rect, item.Rect);
@@ -78,7 +78,7 @@ public partial class Dropdown
         };
     }
 
-    /// <summary>Below the control, or above it where the screen ends.</summary>
+    /// <summary>Places the list below the control, or above it if it doesn't fit on the screen.</summary>
     private void PlaceList(SceneObject list)
     {
         var (own, rect) = (Object.Rect, list.Rect);

@@ -1,19 +1,19 @@
 namespace Engine;
 
-/// <summary>Shows one of several options and lets the player choose another from a list.</summary>
+/// <summary>A control that shows one of several options. A click opens a list to choose another.</summary>
 public partial class Dropdown : Selectable
 {
     private SceneObject? _list;
 
-    /// <summary>Shows the chosen option; the child "Label" unless set.</summary>
+    /// <summary>Text that shows the chosen option. Default: the child "Label".</summary>
     public Text? Label { get; set; }
 
-    /// <summary>Shows the chosen option's picture, if it has one; the child "Picture" unless set.</summary>
+    /// <summary>Image that shows the chosen option's picture, if it has one. Default: the child "Picture".</summary>
     public Image? Picture { get; set; }
 
     /// <summary>
-    /// The list, hidden until it is needed; the child "Template" unless set. Its "Item" is copied for each option, with the parts
-    /// "Item Label" and "Item Image".
+    /// Template of the list, hidden until it is opened. Default: the child "Template". Its part "Item" is copied for each option and
+    /// can contain "Item Label" and "Item Image".
     /// </summary>
     public SceneObject? Template { get; set; }
 
@@ -28,7 +28,7 @@ public partial class Dropdown : Selectable
         }
     } = [];
 
-    /// <summary>The index of the chosen option.</summary>
+    /// <summary>Index of the chosen option.</summary>
     public int Value
     {
         get;
@@ -44,7 +44,7 @@ public partial class Dropdown : Selectable
 
     public bool IsOpen => _list.Lives();
 
-    /// <summary>Only on a real change, whoever makes it.</summary>
+    /// <summary>Raised when the value changes, by the player or by code.</summary>
     public event Action<int>? Changed;
 
     public void ClearChanged() => Changed = null;

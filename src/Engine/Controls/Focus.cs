@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>The one object that the keyboard speaks to.</summary>
+/// <summary>The selected object, which receives keyboard input.</summary>
 public static class Focus
 {
     private static SceneObject? _selected;
 
     public static SceneObject? Selected => _selected is { ActiveInHierarchy: true } ? _selected : null;
 
-    /// <summary>Selects an object, or none; the one before hears of it first.</summary>
+    /// <summary>Selects an object, or none. The previous object is notified first.</summary>
     public static void Select(SceneObject? obj)
     {
         var before = Selected;
@@ -21,7 +21,7 @@ public static class Focus
         Pointer.Tell(obj, PointerKind.Select);
     }
 
-    /// <summary>Takes the selection from an object that goes away, without a word.</summary>
+    /// <summary>Clears the selection when its object is deactivated, without an event.</summary>
     internal static void Forget(SceneObject obj)
     {
         if (_selected == obj) _selected = null;

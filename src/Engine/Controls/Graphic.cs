@@ -2,21 +2,21 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Something drawn in its object's rectangle, where the pointer can touch it.</summary>
+/// <summary>A component that draws inside its object's rectangle and can be touched there.</summary>
 public abstract class Graphic : Drawable
 {
-    /// <summary>Whether the pointer stops here instead of reaching what lies behind.</summary>
+    /// <summary>Whether the pointer stops here instead of reaching what is behind.</summary>
     public bool CatchesTouches { get; set; } = true;
 
     internal int PointerSlot { get; set; } = -1;
 
-    /// <summary>Whether a point of the object's own space belongs to it.</summary>
+    /// <summary>Whether a point, in the object's own coordinates, lies inside.</summary>
     public virtual bool Contains(Vector2 point)
     {
         var rect = Object.Rect;
         if (Object.Give != 1)
         {
-            // What gives way must not slip from under the pointer.
+            // The area for touches keeps its size when a pressed control shrinks; otherwise its edge would slip away from the pointer.
             var middle = new Vector2(rect.X + (rect.Z / 2), rect.Y + (rect.W / 2));
             point = middle + ((point - middle) * Object.Give);
         }

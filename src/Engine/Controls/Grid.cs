@@ -2,19 +2,19 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Children of one size, row by row.</summary>
+/// <summary>Arranges children of equal size in rows.</summary>
 public sealed class Grid : Layout
 {
-    /// <summary>The size of each child; where it is 0, that of the first one.</summary>
+    /// <summary>Size of each child. Where it is 0, the first child's size is used.</summary>
     public Vector2 CellSize { get; set => Set(ref field, value); }
 
-    /// <summary>Between the columns and between the rows; below 0 the cells overlap.</summary>
+    /// <summary>Distance between columns and between rows. Below 0, the cells overlap.</summary>
     public Vector2 Spacing { get; set => Set(ref field, value); }
 
-    /// <summary>How many cells stand side by side; 0 for as many as the rows need, or as there is room for.</summary>
+    /// <summary>Number of cells in a row. With 0 it follows from Rows, or from the available width.</summary>
     public int Columns { get; set => Set(ref field, value); }
 
-    /// <summary>How many rows there are when the columns are not given; 0 for as many as are needed.</summary>
+    /// <summary>Number of rows, used if Columns is 0. With 0 there are as many as needed.</summary>
     public int Rows { get; set => Set(ref field, value); }
 
     private protected override void Arrange(List<SceneObject> children)

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A component that is told of the pointer. What it does not take goes to the objects above it.</summary>
+/// <summary>A component that receives pointer events. Events that it doesn't take go to the objects above.</summary>
 public interface IPointerTarget
 {
     bool Takes(PointerKind kind);

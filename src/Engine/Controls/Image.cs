@@ -2,34 +2,34 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A sprite over a rectangle; a plain colour without one.</summary>
+/// <summary>Draws a sprite, or a plain colour if there is none.</summary>
 public class Image : Graphic
 {
     public Sprite? Sprite { get; set; }
 
-    /// <summary>Shown in place of the sprite until it is cleared.</summary>
+    /// <summary>Shown instead of Sprite until it is set to null.</summary>
     public Sprite? OverrideSprite { get; set; }
 
     public ImageMode Mode { get; set; }
 
-    /// <summary>How much of it is seen, 0 to 1, where its mode is one that fills.</summary>
+    /// <summary>Visible part of the picture, from 0 to 1, for the modes Horizontal, Vertical and Radial.</summary>
     public float FillAmount { get; set => field = Math.Clamp(value, 0, 1); } = 1;
 
-    /// <summary>Fills from the other end, or anticlockwise.</summary>
+    /// <summary>Fills from the right or the top instead, or anticlockwise.</summary>
     public bool Reverse { get; set; }
 
-    /// <summary>Cut to the disc that fits into the rectangle.</summary>
+    /// <summary>Whether the picture is cut to a circle.</summary>
     public bool Round { get; set; }
 
-    /// <summary>In tiles: so far the picture lies to the left and down.</summary>
+    /// <summary>Shift of the tiles to the left and downwards; 1 is a whole tile.</summary>
     public Vector2 TileOffset { get; set; }
 
-    /// <summary>Leaves room at two sides when the rectangle has another shape.</summary>
+    /// <summary>Whether the picture keeps its proportions and leaves space at two sides if necessary.</summary>
     public bool KeepShape { get; set; }
 
     internal Sprite? Shown => OverrideSprite ?? Sprite;
 
-    /// <summary>Gives the object the size of the picture.</summary>
+    /// <summary>Sets the object's size to that of the picture.</summary>
     public void SetNativeSize()
     {
         if (Shown is { } sprite) Object.Size = sprite.Size;
@@ -41,7 +41,7 @@ public class Image : Graphic
         var world = Object.World;
         if (Shown is not { } sprite)
         {
-            // Plain areas have a colour; one without is a picture that has not come yet.
+            // White without a sprite means that the picture hasn't been loaded yet, so nothing is drawn.
             if (Color != Color.White) batch.Fill(world, Cut(rect, Seen(rect)), tint);
             return;
         }
@@ -68,7 +68,7 @@ public class Image : Graphic
         return new Vector4(rect.X + ((rect.Z - fitted.X) / 2), rect.Y + ((rect.W - fitted.Y) / 2), fitted.X, fitted.Y);
     }
 
-    /// <summary>The part of the rectangle that is filled.</summary>
+    /// <summary>The part of the rectangle that FillAmount leaves visible.</summary>
     private Vector4 Seen(Vector4 rect)
     {
         var rest = 1 - FillAmount;
@@ -87,7 +87,7 @@ public class Image : Graphic
         return new Vector4(left, bottom, Math.Min(rect.X + rect.Z, to.X + to.Z) - left, Math.Min(rect.Y + rect.W, to.Y + to.W) - bottom);
     }
 
-    /// <summary>One picture, or nine when it has edges that keep their size.</summary>
+    /// <summary>Draws the sprite as one quad, or as nine if it has a border that keeps its size.</summary>
     private static void DrawPatches(Batch batch, Sprite sprite, in Matrix4x4 world, Vector4 rect, Vector4 seen, Color tint)
     {
         var points = sprite.Points;

@@ -1,20 +1,20 @@
 namespace Engine;
 
-/// <summary>How a picture covers its rectangle.</summary>
+/// <summary>How a picture fills its rectangle.</summary>
 public enum ImageMode
 {
-    /// <summary>Stretched; the edges that the sprite names keep their size.</summary>
+    /// <summary>Stretched, except for the sprite's border, which keeps its size.</summary>
     Plain,
 
-    /// <summary>Repeated at its own size.</summary>
+    /// <summary>Repeated at its original size.</summary>
     Tiled,
 
-    /// <summary>Shown from the left as far as it is filled.</summary>
+    /// <summary>Visible from the left up to FillAmount.</summary>
     Horizontal,
 
-    /// <summary>Shown from below as far as it is filled.</summary>
+    /// <summary>Visible from the bottom up to FillAmount.</summary>
     Vertical,
 
-    /// <summary>Shown clockwise from the top as far as it is filled.</summary>
+    /// <summary>Visible clockwise from the top up to FillAmount.</summary>
     Radial,
 }

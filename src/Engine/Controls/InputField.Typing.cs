@@ -2,10 +2,10 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>The keyboard's side of a field.</summary>
+/// <summary>Keyboard input of a text field.</summary>
 public partial class InputField
 {
-    /// <summary>Puts a text in place of the selection, as far as the field takes it.</summary>
+    /// <summary>Replaces the selection with a text. Characters that aren't allowed, or exceed the limit, are left out.</summary>
     public void Insert(string text)
     {
         var room = Limit > 0 ? Limit - (_value.Length - (Last - First)) : int.MaxValue;
@@ -81,7 +81,7 @@ public partial class InputField
         MoveTo(_text.IndexAt(caret), select);
     }
 
-    /// <summary>The other field of the same form: the nearest object above that holds more than one.</summary>
+    /// <summary>The next field of the same form. A form is the nearest parent that contains more than one field.</summary>
     private InputField? NextField(bool back)
     {
         for (var form = Object.Parent; form != null; form = form.Parent)
@@ -93,7 +93,7 @@ public partial class InputField
         return null;
     }
 
-    // ---- characters that take two units stay whole
+    // ---- surrogate pairs are never split
 
     private int Before(int index) => Whole(_value, Math.Max(0, index - 1));
 

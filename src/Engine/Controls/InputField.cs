@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Takes what the player types.</summary>
+/// <summary>A text field.</summary>
 public partial class InputField : Selectable
 {
     private string _value = "";
@@ -13,7 +13,7 @@ public partial class InputField : Selectable
 
     public InputField() => Transition = Transition.Tint;
 
-    /// <summary>Can be switched at any time; the text stays.</summary>
+    /// <summary>Kind of text. It can be changed at any time, and the text stays.</summary>
     public InputKind Kind
     {
         get;
@@ -24,10 +24,10 @@ public partial class InputField : Selectable
         }
     }
 
-    /// <summary>The most characters (UTF-16) that it takes; 0 for any number.</summary>
+    /// <summary>Maximum length in UTF-16 units; 0 for no limit.</summary>
     public int Limit { get; set; }
 
-    /// <summary>Shown while it is empty.</summary>
+    /// <summary>Text that is shown while the field is empty.</summary>
     public string Hint
     {
         get;
@@ -44,7 +44,7 @@ public partial class InputField : Selectable
 
     public Color HintColor { get; set; } = new(255, 255, 255, 120);
 
-    /// <summary>Room at the left, top, right and bottom.</summary>
+    /// <summary>Space at the left, top, right and bottom.</summary>
     public Vector4 Padding { get; set; } = new(14, 7, 14, 7);
 
     public string Value
@@ -58,24 +58,24 @@ public partial class InputField : Selectable
     /// <summary>The selected part of the text.</summary>
     public string Selected => _value[First..Last];
 
-    /// <summary>Every change, whoever makes it.</summary>
+    /// <summary>Raised when the text changes, by the player or by code.</summary>
     public event Action<string>? Changed;
 
-    /// <summary>Enter, or the focus went elsewhere; also without a change. Not when the field goes away.</summary>
+    /// <summary>Raised when the player presses Enter or leaves the field, even without a change. Not raised when the field is deactivated.</summary>
     public event Action<string>? EndEdit;
 
     private int First => Math.Min(_anchor, _caret);
 
     private int Last => Math.Max(_anchor, _caret);
 
-    /// <summary>Enter, after <see cref="EndEdit"/>.</summary>
+    /// <summary>Raised after <see cref="EndEdit"/> when the player has pressed Enter.</summary>
     public event Action? Submitted;
 
     public void ClearChanged() => Changed = null;
 
     public void ClearEndEdit() => EndEdit = null;
 
-    /// <summary>Lets the player type without a click.</summary>
+    /// <summary>Gives the field the keyboard focus, so that the player can type without clicking it.</summary>
     public void TakeFocus() => Focus.Select(Object);
 
     public void SelectAll() => MoveCaret(0, _value.Length);
@@ -111,7 +111,7 @@ public partial class InputField : Selectable
 
     protected override void OnCreated()
     {
-        // A copy of a living field brings the old one's text along.
+        // A copy of a field contains the parts that the original created; they are created anew.
         Find("View_n")?.DestroyNow();
         _view = new SceneObject("View_n", Object);
         _view.AddComponent<Mask>();
@@ -179,7 +179,7 @@ public partial class InputField : Selectable
         ShowCaret();
     }
 
-    /// <summary>Moves the text behind its window until the caret is seen.</summary>
+    /// <summary>Scrolls the text so that the caret is visible.</summary>
     private void ShowCaret()
     {
         if (_text == null || _view == null) return;

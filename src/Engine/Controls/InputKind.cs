@@ -1,14 +1,14 @@
 namespace Engine;
 
-/// <summary>What a field takes and how it shows it.</summary>
+/// <summary>What can be typed into a field, and how it is shown.</summary>
 public enum InputKind
 {
     Plain,
     Password,
 
-    /// <summary>Digits only.</summary>
+    /// <summary>Only digits.</summary>
     Number,
 
-    /// <summary>Long texts, broken at the field's width.</summary>
+    /// <summary>Several lines, wrapped at the field's width.</summary>
     Lines,
 }

@@ -2,19 +2,19 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>The words of a field with the marks of what is selected and where the next letter goes.</summary>
+/// <summary>The text inside a field, with caret and selection.</summary>
 internal sealed class InputText : Text
 {
     private static readonly Color SelectionColor = new(90, 170, 255, 130);
 
-    /// <summary>The ends of the selection; the caret stands at the second.</summary>
+    /// <summary>Start and end of the selection. The caret is at the end, which may be before the start.</summary>
     [NotCopied]
     public (int From, int To) Selection { get; set; }
 
     [NotCopied]
     public bool HasFocus { get; set; }
 
-    /// <summary>When the caret last moved: it is seen then, and blinks after that.</summary>
+    /// <summary>Time of the caret's last move. The caret is visible right after a move, then blinks.</summary>
     [NotCopied]
     public double Moved { get; set; }
 

@@ -2,18 +2,18 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Places the active children of its object, and lets the object grow with them.</summary>
+/// <summary>Base class of components that arrange the active children of their object and can fit its size to them.</summary>
 public abstract class Layout : Component, ILayout
 {
     private protected static readonly List<SceneObject> Placed = [];
 
-    /// <summary>Room at the left, top, right and bottom.</summary>
+    /// <summary>Space at the left, top, right and bottom.</summary>
     public Vector4 Padding { get; set => Set(ref field, value); }
 
-    /// <summary>Where the children stand when there is room left, 0 to 1 from the lower left.</summary>
+    /// <summary>Position of the children if there is space left, from 0 to 1 from the lower left.</summary>
     public Vector2 Align { get; set => Set(ref field, value); } = new(0, 1);
 
-    /// <summary>Whether the object is as wide as its children need.</summary>
+    /// <summary>Whether the object's width follows from its children.</summary>
     public bool FitWidth { get; set => Set(ref field, value); }
 
     public bool FitHeight { get; set => Set(ref field, value); }
@@ -41,7 +41,7 @@ public abstract class Layout : Component, ILayout
         if (Object is not null) Object.LayoutChanged();
     }
 
-    /// <summary>Takes the needed size where it is to fit, and gives the upper left corner at which the content begins.</summary>
+    /// <summary>Fits the object's size to the content if FitWidth or FitHeight is set. Returns the content's upper left corner.</summary>
     private protected Vector2 Fit(Vector2 content)
     {
         var padding = new Vector2(Padding.X + Padding.Z, Padding.Y + Padding.W);
@@ -52,7 +52,7 @@ public abstract class Layout : Component, ILayout
         return new Vector2(Padding.X + (room.X * Align.X), Padding.Y + (room.Y * (1 - Align.Y)));
     }
 
-    /// <summary>Puts a child's upper left corner at a place measured from the object's, to the right and down.</summary>
+    /// <summary>Places a child. The position of its upper left corner is measured from the object's, to the right and down.</summary>
     private protected static void Place(SceneObject child, Vector2 size, Vector2 at)
     {
         child.AnchorMin = child.AnchorMax = Vector2.UnitY;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Keeps all layouts up to date: before each drawing, and whenever a size must be right at once.</summary>
+/// <summary>Updates all layouts before each frame is drawn, or earlier if code needs a size.</summary>
 public static class Layouts
 {
     private const int MaxPasses = 16;
@@ -19,7 +19,7 @@ public static class Layouts
         };
     }
 
-    /// <summary>Finishes what is pending, so that sizes and places can be read in the middle of a frame.</summary>
+    /// <summary>Updates all changed layouts now, so that sizes and positions can be read during a frame.</summary>
     public static void Finish()
     {
         if (_running) return;
@@ -48,7 +48,7 @@ public static class Layouts
 
     internal static void Remove(ScrollView view) => Views.Remove(view);
 
-    /// <summary>Inner ones come first, as they were enabled last; what they change brings the outer ones along.</summary>
+    /// <summary>Goes through the layouts backwards, because inner ones are enabled last. Their changes then mark the outer ones as changed.</summary>
     private static bool ArrangeChanged()
     {
         var changed = false;

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Children one after the other.</summary>
+/// <summary>Base class of layouts that arrange children in a line.</summary>
 public abstract class Line : Layout
 {
-    /// <summary>Between two children; below 0 they overlap.</summary>
+    /// <summary>Distance between two children. Below 0 they overlap.</summary>
     public float Spacing { get; set => Set(ref field, value); }
 
-    /// <summary>Whether the children fill the line's breadth.</summary>
+    /// <summary>Whether the children are stretched to the full height of a row, or width of a column.</summary>
     public bool Stretch { get; set => Set(ref field, value); }
 
     private protected abstract Vector2 Direction { get; }

@@ -2,18 +2,18 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Clips what is below its object to the object's rectangle, for the eye and for the pointer.</summary>
+/// <summary>Clips everything below its object to the object's rectangle. The pointer can't touch the hidden parts.</summary>
 public class Mask : Component
 {
     private Material? _material;
 
-    /// <summary>Whether the object's own graphic is drawn.</summary>
+    /// <summary>Whether the object's own picture is drawn.</summary>
     public bool ShowGraphic { get; set; } = true;
 
-    /// <summary>A picture over the rectangle: only what lies below its opaque part is seen, as for a round portrait.</summary>
+    /// <summary>Optional picture that clips by its opacity instead of the rectangle, for example for round portraits.</summary>
     public Sprite? Shape { get; set; }
 
-    /// <summary>Cuts out the shape; things with a material of their own are clipped to the rectangle only.</summary>
+    /// <summary>The material that applies Shape. Graphics with a material of their own are only clipped to the rectangle.</summary>
     internal Material? ShapeMaterial()
     {
         if (Shape is not { } shape) return null;

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>What lies under a point, the last drawn first.</summary>
+/// <summary>Finds the object under a point, considering drawing order, cameras and masks.</summary>
 public static partial class Pointer
 {
     private static readonly List<Graphic> Graphics = [];
 
-    /// <summary>The topmost object that catches touches at a point of the design space.</summary>
+    /// <summary>The topmost object that can be touched at a point in design coordinates.</summary>
     public static SceneObject? Hit(Vector2 point)
     {
         Graphic? top = null;
@@ -20,10 +20,10 @@ public static partial class Pointer
         return top?.Object;
     }
 
-    /// <summary>A point of the design space in the space of an object; none when the object is not shown or seen from its edge.</summary>
+    /// <summary>Converts a point from design coordinates to those of an object. Null if no camera shows the object, or if it has no visible area.</summary>
     public static Vector2? ToLocal(SceneObject obj, Vector2 point) => See(obj.Layer, point, out var world) ? FromWorld(obj, world) : null;
 
-    /// <summary>Looks through the camera that shows a layer; false when none does.</summary>
+    /// <summary>Converts a point of the screen to world coordinates of a layer. False if no camera shows the layer there.</summary>
     private static bool See(Layer layer, Vector2 point, out Vector2 world)
     {
         world = point;
@@ -67,7 +67,7 @@ public static partial class Pointer
         graphic.PointerSlot = -1;
     }
 
-    /// <summary>A text lets the pointer through unless something on its object waits for it.</summary>
+    /// <summary>Whether a graphic stops the pointer. A text does so only if another component on its object handles pointer events.</summary>
     private static bool Catches(Graphic graphic)
     {
         if (graphic.CatchesTouches) return true;
@@ -98,14 +98,14 @@ public static partial class Pointer
         return local.X >= rect.X && local.Y >= rect.Y && local.X < rect.X + rect.Z && local.Y < rect.Y + rect.W;
     }
 
-    // ---- the order of drawing
+    // ---- drawing order
 
     private static bool IsInFront(Graphic a, Graphic b)
     {
         var layers = a.Object.Layer - b.Object.Layer;
         if (layers != 0) return layers > 0;
 
-        // Order numbers count among what stands in the same group only.
+        // Orders are compared only within the innermost sorting group that contains both.
         var group = CommonGroup(a.Object, b.Object);
         var orders = OrderIn(group, a) - OrderIn(group, b);
         return orders != 0 ? orders > 0 : IsLater(a, b);

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Finds what is under the pointer and tells it what the player does.</summary>
+/// <summary>Finds the object under the pointer and sends it pointer events.</summary>
 public static partial class Pointer
 {
-    /// <summary>How far a press may wander before it is a drag.</summary>
+    /// <summary>Pixels that the pointer has to move before a press becomes a drag.</summary>
     private const float DragDistance = 8;
 
-    private static readonly List<IPointerTarget> Told = [];
+    private static readonly List<IPointerTarget> Targets = [];
     private static List<SceneObject> _inside = [], _insideBefore = [];
     private static SceneObject? _clickable;
     private static bool _down, _dragging;
@@ -24,41 +24,41 @@ public static partial class Pointer
 
     public static PointerData Data { get; } = new();
 
-    /// <summary>Presses do nothing now.</summary>
+    /// <summary>Whether presses are ignored at the moment.</summary>
     public static bool Rests => _restBegins || Time.Real < _restsUntil;
 
     /// <summary>
-    /// Presses do nothing until none has come for so long, counted from the frame that shows what has changed: they were meant
-    /// for what was there before. Whoever never stops pressing is heard again after four times as long.
+    /// Ignores presses that were meant for what was on the screen before a change. This lasts until there was no press for the given
+    /// seconds, counted from the next frame, but at most four times as long.
     /// </summary>
     public static void Rest(double seconds) => (_rest, _restBegins) = (Rests ? Math.Max(_rest, seconds) : seconds, true);
 
-    /// <summary>Tells the components of one object; false when none of them takes it.</summary>
+    /// <summary>Sends an event to the components of one object. Returns false if none of them takes it.</summary>
     internal static bool Tell(SceneObject obj, PointerKind kind)
     {
         if (!obj.ActiveInHierarchy) return false;
 
-        // A handler may add and remove components, and cause further events.
-        var first = Told.Count;
+        // Handlers may add and remove components and cause further events.
+        var first = Targets.Count;
         foreach (var component in obj.ComponentList)
-            if (component is IPointerTarget target && component.IsRunning && target.Takes(kind)) Told.Add(target);
-        var end = Told.Count;
+            if (component is IPointerTarget target && component.IsRunning && target.Takes(kind)) Targets.Add(target);
+        var end = Targets.Count;
         for (var i = first; i < end; i++)
         {
             try
             {
-                Told[i].OnPointer(kind, Data);
+                Targets[i].OnPointer(kind, Data);
             }
             catch (Exception error)
             {
                 Log.Error(error, $"{kind} on \"{obj.Path}\"");
             }
         }
-        Told.RemoveRange(first, end - first);
+        Targets.RemoveRange(first, end - first);
         return end > first;
     }
 
-    /// <summary>The object itself or the nearest above it that takes an event.</summary>
+    /// <summary>The nearest object that takes an event, starting with the object itself and going up.</summary>
     internal static SceneObject? Taker(SceneObject? obj, PointerKind kind)
     {
         for (; obj != null; obj = obj.Parent)
@@ -91,7 +91,7 @@ public static partial class Pointer
         Focus.Step(input);
     }
 
-    /// <summary>An object counts as entered together with all that it stands in.</summary>
+    /// <summary>Sends Enter and Exit events. All parents of the object under the pointer count as entered, too.</summary>
     private static void Look()
     {
         var hit = Hit(Data.Position);
@@ -132,7 +132,7 @@ public static partial class Pointer
             Tell(dragged, PointerKind.BeginDrag);
         }
 
-        // What was pressed is let go when something around it is dragged.
+        // When a drag begins, a pressed control inside the dragged object is released without a click.
         if (Data.Pressed is { } pressed && pressed != dragged)
         {
             Tell(pressed, PointerKind.Up);

@@ -2,30 +2,30 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>What an event of the pointer tells. There is one pointer, so all events share one of these.</summary>
+/// <summary>Details of a pointer event. All events share one instance, because there is only one pointer.</summary>
 public sealed class PointerData
 {
-    /// <summary>In design pixels, from the lower left corner, y up.</summary>
+    /// <summary>Position in design pixels, from the lower left corner, y up.</summary>
     public Vector2 Position { get; internal set; }
 
-    /// <summary>Since the last frame; for an arrow key, its direction.</summary>
+    /// <summary>Movement since the last frame; for PointerKind.Move, the arrow key's direction.</summary>
     public Vector2 Movement { get; internal set; }
 
-    /// <summary>Where the button went down.</summary>
+    /// <summary>Position at which the button went down.</summary>
     public Vector2 PressPosition { get; internal set; }
 
-    /// <summary>Notches of the wheel, positive away from the player.</summary>
+    /// <summary>Notches of the wheel; positive when turned away from the player.</summary>
     public float Wheel { get; internal set; }
 
-    /// <summary>The object on which the press began. A handler that clears it takes back the click.</summary>
+    /// <summary>The object on which the press began. Setting it to null cancels the click.</summary>
     public SceneObject? Pressed { get; set; }
 
-    /// <summary>The object that is being dragged, or would be.</summary>
+    /// <summary>The object that is dragged, or will be once the pointer has moved far enough.</summary>
     public SceneObject? Dragged { get; internal set; }
 
-    /// <summary>The topmost object under the pointer now.</summary>
+    /// <summary>The topmost object under the pointer.</summary>
     public SceneObject? Hit { get; internal set; }
 
-    /// <summary>The pointer in the space of an object. A drag that leaves the window goes on along its edge.</summary>
+    /// <summary>The pointer's position in an object's coordinates. Outside of the window, the nearest point on its edge counts.</summary>
     public Vector2 In(SceneObject obj) => Pointer.ToLocal(obj, Vector2.Clamp(Position, Vector2.Zero, Window.Design)) ?? default;
 }

@@ -1,12 +1,12 @@
 namespace Engine;
 
-/// <summary>What can happen to an object under the player's hands.</summary>
+/// <summary>Kinds of pointer and keyboard events that objects can receive.</summary>
 public enum PointerKind
 {
     Enter,
     Exit,
 
-    /// <summary>A press on something that can be dragged; it may still become a click.</summary>
+    /// <summary>Pressed on something that can be dragged. This may still become a click.</summary>
     PrepareDrag,
     Down,
     Up,
@@ -15,21 +15,21 @@ public enum PointerKind
     Drag,
     EndDrag,
 
-    /// <summary>Something was dragged here and let go.</summary>
+    /// <summary>Another object was dragged here and released.</summary>
     Drop,
     Scroll,
     Select,
 
-    /// <summary>Each frame while it is selected.</summary>
+    /// <summary>Sent in each frame while the object is selected.</summary>
     UpdateSelected,
     Deselect,
 
-    /// <summary>An arrow key, while it is selected.</summary>
+    /// <summary>An arrow key was pressed while the object is selected.</summary>
     Move,
 
-    /// <summary>Enter, while it is selected.</summary>
+    /// <summary>Enter was pressed while the object is selected.</summary>
     Submit,
 
-    /// <summary>Escape, while it is selected.</summary>
+    /// <summary>Escape was pressed while the object is selected.</summary>
     Cancel,
 }

@@ -2,21 +2,21 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A window onto a texture, for pictures that come at run time and for ones that run past.</summary>
+/// <summary>Draws a texture or a part of it, for pictures that are loaded at run time or that scroll.</summary>
 public class RawImage : Graphic
 {
     public Texture? Texture { get; set; }
 
-    /// <summary>Shown in place of the texture until it is cleared.</summary>
+    /// <summary>Shown instead of Texture until it is set to null.</summary>
     public Texture? OverrideTexture { get; set; }
 
-    /// <summary>The part that is seen: x, y of its lower left corner, width and height, the whole being 1; beyond that the picture begins anew.</summary>
+    /// <summary>Visible part of the texture: x and y of its lower left corner, width, height. The whole texture is 1 x 1; beyond that it repeats.</summary>
     public Vector4 Window { get; set; } = new(0, 0, 1, 1);
 
-    /// <summary>Cut to the disc that fits into the rectangle.</summary>
+    /// <summary>Whether the picture is cut to a circle.</summary>
     public bool Round { get; set; }
 
-    /// <summary>Gives the object the size of the picture.</summary>
+    /// <summary>Sets the object's size to that of the visible part.</summary>
     public void SetNativeSize()
     {
         if ((OverrideTexture ?? Texture) is { } texture) Object.Size = new Vector2(texture.Width * Window.Z, texture.Height * Window.W);

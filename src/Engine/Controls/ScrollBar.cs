@@ -1,14 +1,14 @@
 namespace Engine;
 
-/// <summary>The track beside a list: its handle shows which part is seen, and moves it.</summary>
+/// <summary>A scroll bar. Its handle shows which part of a list is visible, and can be dragged.</summary>
 public sealed class ScrollBar : Component, IPointerTarget
 {
     private float _grabbed;
 
-    /// <summary>The nearest scroll view above it unless set.</summary>
+    /// <summary>The view to scroll. Default: the nearest one above.</summary>
     public ScrollView? View { get; set; }
 
-    /// <summary>The child "Handle" unless set.</summary>
+    /// <summary>The part that moves. Default: the child "Handle".</summary>
     public SceneObject? Handle { get; set; }
 
     public bool Takes(PointerKind kind) => kind is PointerKind.Down or PointerKind.Drag;
@@ -20,7 +20,7 @@ public sealed class ScrollBar : Component, IPointerTarget
         var at = (data.In(Object).Y - rect.Y) / rect.W;
         var (low, high) = (Handle.AnchorMin.Y, Handle.AnchorMax.Y);
 
-        // A press beside the handle brings its middle there.
+        // A press beside the handle moves the handle's centre there.
         if (kind == PointerKind.Down) _grabbed = at >= low && at <= high ? at - low : (high - low) / 2;
         if (high - low < 1) View.Position = View.Position with { Y = Math.Clamp((at - _grabbed) / (1 - high + low), 0, 1) };
     }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A window onto something larger, moved by dragging, by the wheel or from code.</summary>
+/// <summary>A scrollable area. It is moved by dragging, by the wheel or by code.</summary>
 public class ScrollView : Component, IPointerTarget
 {
     private static readonly Vector2 Middle = new(0.5f);
@@ -11,31 +11,31 @@ public class ScrollView : Component, IPointerTarget
     private Vector4 _seen;
     private bool _dragging;
 
-    /// <summary>What the content is seen through; the child "Viewport", or else the object itself, unless set.</summary>
+    /// <summary>The area through which the content is visible. Default: the child "Viewport", otherwise the object itself.</summary>
     public SceneObject? Viewport { get; set; }
 
-    /// <summary>What moves; the viewport's child "Content", or else its list, unless set.</summary>
+    /// <summary>The part that scrolls. Default: the viewport's child "Content", otherwise its first child with a layout.</summary>
     public SceneObject? Content { get; set; }
 
     public bool Horizontal { get; set; }
 
     public bool Vertical { get; set; } = true;
 
-    /// <summary>Whether it can be pulled beyond its ends and springs back.</summary>
+    /// <summary>Whether the content can be dragged beyond its ends and then springs back.</summary>
     public bool Elastic { get; set; } = true;
 
-    /// <summary>Whether it glides on when it is let go.</summary>
+    /// <summary>Whether the content keeps moving for a moment after a drag.</summary>
     public bool Inertia { get; set; } = true;
 
-    /// <summary>Pixels to a notch of the wheel.</summary>
+    /// <summary>Pixels for one notch of the wheel.</summary>
     public float WheelStep { get; set; } = 80;
 
-    /// <summary>The content moved or changed its size; with the new position.</summary>
+    /// <summary>Raised with the new position when the content has moved or changed its size.</summary>
     public event Action<Vector2>? Changed;
 
     public void ClearChanged() => Changed = null;
 
-    /// <summary>0 to 1 on each axis, x from the left, y = 1 at the top.</summary>
+    /// <summary>Scroll position from 0 to 1 on each axis: x = 0 is the left end, y = 1 the top.</summary>
     [NotCopied]
     public Vector2 Position
     {
@@ -58,10 +58,10 @@ public class ScrollView : Component, IPointerTarget
         }
     }
 
-    /// <summary>How much of the content's height is seen at once, up to 1.</summary>
+    /// <summary>Visible part of the content's height, from 0 to 1.</summary>
     public float SeenPart => Prepare(out var view, out var content) && content.W > view.W ? view.W / content.W : 1;
 
-    /// <summary>Ends all gliding.</summary>
+    /// <summary>Ends all movement.</summary>
     public void Stop() => _speed = _wheel = Vector2.Zero;
 
     public void ToTop() => Position = new Vector2(0, 1);
@@ -110,7 +110,7 @@ public class ScrollView : Component, IPointerTarget
         Stop();
     }
 
-    /// <summary>Content that hangs on the middle is hung on the upper left corner, from where it grows and is read.</summary>
+    /// <summary>Moves the anchor of centred content to its upper left corner, so that it grows to the right and down.</summary>
     protected override void OnCreated()
     {
         if (!Prepare(out var view, out var content) || Content!.AnchorMin != Middle || Content.AnchorMax != Middle || Content.Pivot != Middle) return;
@@ -123,18 +123,18 @@ public class ScrollView : Component, IPointerTarget
         if (!Prepare(out _, out _)) return;
         if (Viewport!.GetComponent<Mask>() == null) Viewport.AddComponent<Mask>();
 
-        // Between its rows, too, it can be dragged.
+        // Without a graphic, the view couldn't be dragged at the gaps between its rows.
         if (Object.GetComponent<Graphic>() == null) AddComponent<TouchArea>();
     }
 
-    /// <summary>Glides and springs back, once all sizes are known.</summary>
+    /// <summary>Moves the content in each frame, after all layouts are up to date.</summary>
     internal void Step()
     {
         if (!Prepare(out var view, out var content)) return;
         var seconds = Time.RealDelta;
         if (_dragging)
         {
-            // The speed at which it will be let go; a hand that rests lets it stand.
+            // Average speed of the drag, with which the content goes on after its release. It drops to 0 while the pointer rests.
             var moved = new Vector2(content.X - _seen.X, content.Y - _seen.Y);
             if (seconds > 0) _speed = Vector2.Lerp(_speed, moved / seconds, Math.Min(1, seconds * 12));
         }
@@ -158,13 +158,13 @@ public class ScrollView : Component, IPointerTarget
         _wheel -= turned;
         var move = (_speed * seconds) + turned;
 
-        // The wheel, unlike a hand, never pulls beyond the ends.
+        // Unlike a drag, the wheel never moves the content beyond its ends.
         var after = Back(view, content with { X = content.X + move.X, Y = content.Y + move.Y });
         if (!Elastic || turned != Vector2.Zero) return move + after;
         return move + (back.LengthSquared() < 0.25f ? back : back * (1 - MathF.Exp(-12 * seconds)));
     }
 
-    /// <summary>The way back to where the content fills the view; what is smaller stands at the upper left.</summary>
+    /// <summary>Distance back to the nearest valid position. Content that is smaller than the view belongs in the upper left corner.</summary>
     private Vector2 Back(Vector4 view, Vector4 content)
     {
         var left = view.X - content.X;
@@ -176,7 +176,7 @@ public class ScrollView : Component, IPointerTarget
             !Vertical ? 0 : content.W <= view.W ? top : Math.Clamp(0, top, bottom));
     }
 
-    /// <summary>The further it is pulled, the less it gives.</summary>
+    /// <summary>Reduces the movement beyond an end: the further the content is pulled, the less it follows.</summary>
     private static float Resist(float back, float length)
     {
         var beyond = MathF.Abs(back);
@@ -189,7 +189,7 @@ public class ScrollView : Component, IPointerTarget
         if (by != Vector2.Zero) Content!.AnchoredPosition += by;
     }
 
-    /// <summary>Finds its parts when they are there, and their rectangles in the viewport's space.</summary>
+    /// <summary>Finds viewport and content, and their rectangles in the viewport's coordinates. False if one is missing.</summary>
     private bool Prepare(out Vector4 view, out Vector4 content)
     {
         view = content = default;

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A part of a picture as the hand of a clock uncovers it.</summary>
+/// <summary>Draws a sector of a picture, or all of it as a disc.</summary>
 internal static class Sector
 {
-    /// <summary>Eighths of a turn end at a rectangle's corners; a disc takes finer steps.</summary>
+    /// <summary>Steps of a full turn. Eight are enough for a rectangle, because its corners lie at eighths of a turn.</summary>
     private const int EdgeSteps = 8, DiscSteps = 40;
 
-    /// <summary>Clockwise from the top by a part of the whole turn, the other way round below 0.</summary>
+    /// <summary>Draws clockwise from the top. A turn of 1 is the whole picture; below 0 it is drawn anticlockwise.</summary>
     public static void Draw(Batch batch, Texture texture, in Matrix4x4 world, Vector4 rect, Vector4 points, Color tint, float turn, bool round)
     {
         var matrix = world;

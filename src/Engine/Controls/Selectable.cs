@@ -1,22 +1,25 @@
 namespace Engine;
 
-/// <summary>What all controls share: it answers the pointer with its looks and can be out of use.</summary>
+/// <summary>Base class of all controls. Its appearance shows whether it is pressed or disabled.</summary>
 public class Selectable : Component, IPointerTarget
 {
-    /// <summary>When it is let go, it springs up for a moment.</summary>
+    /// <summary>Seconds for which a released control is enlarged.</summary>
     private const double SpringSeconds = 0.07;
 
-    /// <summary>What any control does when it is pressed comes next.</summary>
+    /// <summary>Raised before the action of any control.</summary>
     public static event Action? Pressing;
 
-    /// <summary>It is done. Here the game makes its click sound, unless that has made another one.</summary>
+    /// <summary>Raised after the action of any control. The game plays its click sound here, unless the action has played another sound.</summary>
     public static event Action? Pressed;
 
     private bool _inside, _held;
-    private double _letGo = double.NegativeInfinity;
+    private double _releasedAt = double.NegativeInfinity;
     private Color _shown = Color.White;
 
-    /// <summary>Off: it looks out of use and does nothing, but still stops the pointer. With Enabled off it looks as before.</summary>
+    /// <summary>
+    /// Whether the control can be used. If not, it looks disabled, but still stops the pointer. Enabled = false keeps its normal
+    /// appearance.
+    /// </summary>
     public bool Interactable
     {
         get;
@@ -43,10 +46,10 @@ public class Selectable : Component, IPointerTarget
 
     public Color DisabledColor { get; set; } = new(165, 165, 175, 210);
 
-    /// <summary>It sounds in its own way: <see cref="Pressed"/> does not hear of it.</summary>
+    /// <summary>Whether <see cref="Pressed"/> is not raised, because the control has its own sound.</summary>
     public bool Silent { get; set; }
 
-    /// <summary>Whether the pointer holds it down now.</summary>
+    /// <summary>Whether the control is pressed and the pointer is still on it.</summary>
     public bool IsPressed => _held && _inside;
 
     public virtual bool Takes(PointerKind kind) => kind switch
@@ -64,7 +67,7 @@ public class Selectable : Component, IPointerTarget
             case PointerKind.Exit: _inside = false; break;
             case PointerKind.Down: _held = true; break;
             case PointerKind.Up:
-                if (IsPressed) _letGo = Time.Real;
+                if (IsPressed) _releasedAt = Time.Real;
                 _held = false;
                 break;
             default: return;
@@ -91,12 +94,15 @@ public class Selectable : Component, IPointerTarget
 
     protected override void OnFrame() => GiveWay(Math.Min(1, 25 * Time.RealDelta));
 
-    /// <summary>Goes a part of the way to the size that fits its state; large things move no further than small ones.</summary>
+    /// <summary>
+    /// Moves the control's scale towards the one for its state. The change is some pixels, so that large controls don't move more
+    /// than small ones.
+    /// </summary>
     private void GiveWay(float part)
     {
         var pixels = Transition != Transition.Give || !Interactable ? 0
             : IsPressed ? -8
-            : Time.Real - _letGo < SpringSeconds ? 5
+            : Time.Real - _releasedAt < SpringSeconds ? 5
             : _inside && !_held ? 3 : 0;
         if (pixels == 0 && Object.Give == 1) return;
         var size = Object.Size;
@@ -114,7 +120,7 @@ public class Selectable : Component, IPointerTarget
         Tint(Object, color);
     }
 
-    /// <summary>Everything that belongs to the control, but no control within it.</summary>
+    /// <summary>Tints everything below the control, except other controls.</summary>
     private static void Tint(SceneObject obj, Color color)
     {
         foreach (var component in obj.ComponentList)

@@ -2,20 +2,20 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A value between two ends, to be dragged or, out of the pointer's reach, a bar that shows how far something is.</summary>
+/// <summary>A slider. With Interactable off, it can be used as a progress bar.</summary>
 public class Slider : Selectable
 {
     private float _value;
 
-    /// <summary>Stretched from the lower end to the value; the child "Fill" unless set.</summary>
+    /// <summary>Part that reaches from the lower end to the value. Default: the child "Fill".</summary>
     public SceneObject? Fill { get; set; }
 
-    /// <summary>Stands at the value; the child "Handle" unless set.</summary>
+    /// <summary>Part that is placed at the value. Default: the child "Handle".</summary>
     public SceneObject? Handle { get; set; }
 
     public bool Vertical { get; set; }
 
-    /// <summary>Whether it holds whole numbers only.</summary>
+    /// <summary>Whether the value is rounded to whole numbers.</summary>
     public bool Whole { get; set; }
 
     public float Min
@@ -28,7 +28,7 @@ public class Slider : Selectable
         }
     }
 
-    /// <summary>Lowered below the value, it takes the value along, which is a change like any other.</summary>
+    /// <summary>Upper end. If it is set below the value, the value becomes smaller too, and Changed is raised.</summary>
     public float Max
     {
         get;
@@ -53,7 +53,7 @@ public class Slider : Selectable
         }
     }
 
-    /// <summary>The value from 0 to 1.</summary>
+    /// <summary>The value's position between Min and Max, from 0 to 1.</summary>
     [NotCopied]
     public float Part
     {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Words in a rectangle, with tags for colours and sizes. It lets the pointer through unless its object has a control.</summary>
+/// <summary>A text with optional tags for colours and sizes. The pointer passes through it unless another component on its object handles events.</summary>
 public class Text : Graphic, ILayout
 {
     private const float SmallestLetters = 13;
@@ -45,7 +45,7 @@ public class Text : Graphic, ILayout
         }
     }
 
-    /// <summary>Off for what players typed: then tags are letters like others.</summary>
+    /// <summary>Whether tags are interpreted. Has to be off for anything that players have typed.</summary>
     public bool Markup
     {
         get => _layout.Markup;
@@ -56,7 +56,7 @@ public class Text : Graphic, ILayout
         }
     }
 
-    /// <summary>Whether long lines are broken at the object's width.</summary>
+    /// <summary>Whether long lines are wrapped at the object's width.</summary>
     public bool Wrap
     {
         get => _layout.Wrap;
@@ -67,7 +67,7 @@ public class Text : Graphic, ILayout
         }
     }
 
-    /// <summary>Whether the letters become smaller, as far as they can be read, until all fit. A line that is still too long ends in "…".</summary>
+    /// <summary>Whether the letters become smaller until the text fits, down to a readable size. A line that is still too long ends in "…".</summary>
     public bool Shrink
     {
         get;
@@ -88,7 +88,7 @@ public class Text : Graphic, ILayout
         }
     }
 
-    /// <summary>The distance of lines, 1 being the font's own.</summary>
+    /// <summary>Line height relative to the font's own.</summary>
     public float LineSpacing
     {
         get => _layout.LineSpacing;
@@ -99,20 +99,20 @@ public class Text : Graphic, ILayout
         }
     }
 
-    /// <summary>Where it stands in the object's rectangle, 0 to 1 from the lower left.</summary>
+    /// <summary>Position of the text in the object's rectangle, from 0 to 1 from the lower left.</summary>
     public Vector2 Align { get => _layout.Align; set => _layout.Align = value; }
 
-    /// <summary>The upper end of a gradient, multiplied with the colour.</summary>
+    /// <summary>Colour at the top of a gradient, multiplied with Color.</summary>
     public Color Top { get => _layout.Top; set => _layout.Top = value; }
 
     public Color Bottom { get => _layout.Bottom; set => _layout.Bottom = value; }
 
     public Color Outline { get => _layout.Outline; set => _layout.Outline = value; }
 
-    /// <summary>In design pixels; 0 for none.</summary>
+    /// <summary>Width in design pixels; 0 for no outline.</summary>
     public float OutlineWidth { get => _layout.OutlineWidth; set => _layout.OutlineWidth = value; }
 
-    /// <summary>Whether the object is as wide as its words.</summary>
+    /// <summary>Whether the object's width follows from the text.</summary>
     public bool FitWidth
     {
         get;
@@ -123,7 +123,7 @@ public class Text : Graphic, ILayout
         }
     }
 
-    /// <summary>Whether the object is as high as its lines.</summary>
+    /// <summary>Whether the object's height follows from the text.</summary>
     public bool FitHeight
     {
         get;
@@ -134,15 +134,15 @@ public class Text : Graphic, ILayout
         }
     }
 
-    /// <summary>The width of the longest line when none is broken.</summary>
+    /// <summary>Width of the longest line without wrapping.</summary>
     public float PreferredWidth => Unshrunk.PreferredWidth;
 
-    /// <summary>How many characters (UTF-16) are seen; tags do not count.</summary>
+    /// <summary>Number of visible characters in UTF-16 units, without tags.</summary>
     public int RenderedLength => _layout.Length;
 
     int ILayout.Arranged { get; set; }
 
-    /// <summary>The letters in their places, up to date.</summary>
+    /// <summary>The current layout of the letters.</summary>
     private protected TextLayout Laid
     {
         get
@@ -168,7 +168,7 @@ public class Text : Graphic, ILayout
         }
     }
 
-    /// <summary>The height of its lines when they are broken at a width; without one, as they stand now.</summary>
+    /// <summary>Height of the text if wrapped at the given width, or at the object's width if none is given.</summary>
     public float PreferredHeight(float? width = null)
     {
         var layout = Unshrunk;
@@ -177,7 +177,7 @@ public class Text : Graphic, ILayout
         return layout.PreferredHeight;
     }
 
-    /// <summary>Up to the given width, as wide as its longest line.</summary>
+    /// <summary>The text's width when it is wrapped at the given one into lines of similar length.</summary>
     public float EvenWidth(float widest) => Unshrunk.EvenWidth(widest);
 
     void ILayout.Arrange()

@@ -5,13 +5,13 @@ public class Toggle : Selectable
 {
     private ToggleGroup? _joined;
 
-    /// <summary>Shown while it is on; its child "On" unless set.</summary>
+    /// <summary>Visible while the toggle is on. Default: the child "On".</summary>
     public SceneObject? OnPart { get; set; }
 
-    /// <summary>Shown while it is off; its child "Off" unless set.</summary>
+    /// <summary>Visible while the toggle is off. Default: the child "Off".</summary>
     public SceneObject? OffPart { get; set; }
 
-    /// <summary>The nearest group above it unless set.</summary>
+    /// <summary>The group it belongs to. Default: the nearest one above.</summary>
     public ToggleGroup? Group
     {
         get;
@@ -35,7 +35,7 @@ public class Toggle : Selectable
         }
     }
 
-    /// <summary>Only on a real change, whoever makes it.</summary>
+    /// <summary>Raised when the state changes, by the player or by code.</summary>
     public event Action<bool>? Changed;
 
     private bool IsJoined => Object is not null && IsRunning;

@@ -1,11 +1,11 @@
 namespace Engine;
 
-/// <summary>Toggles of which one is on.</summary>
+/// <summary>A group of toggles of which only one can be on.</summary>
 public sealed class ToggleGroup : Component
 {
     private readonly List<Toggle> _toggles = [];
 
-    /// <summary>Whether the last one may be switched off.</summary>
+    /// <summary>Whether the player can switch off the toggle that is on.</summary>
     public bool AllowNone { get; set; }
 
     public bool AnyOn => _toggles.Exists(static t => t.IsOn);
@@ -25,7 +25,7 @@ public sealed class ToggleGroup : Component
 
     internal void SwitchOffOthers(Toggle on)
     {
-        // Their listeners may change the group.
+        // Handlers of the toggles may change the group.
         foreach (var toggle in _toggles.ToArray())
             if (toggle != on) toggle.IsOn = false;
     }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Nothing to see, but the pointer can touch it.</summary>
+/// <summary>An invisible area that can be touched.</summary>
 public class TouchArea : Graphic
 {
     protected internal override void Draw(Batch batch, Color tint)

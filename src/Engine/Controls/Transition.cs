@@ -1,11 +1,11 @@
 namespace Engine;
 
-/// <summary>How a control shows that it is pressed or out of use.</summary>
+/// <summary>How a control shows that it is pressed or disabled.</summary>
 public enum Transition
 {
     None,
     Tint,
 
-    /// <summary>Tinted, and it gives way under the pointer.</summary>
+    /// <summary>Tinted, and slightly smaller while pressed.</summary>
     Give,
 }
