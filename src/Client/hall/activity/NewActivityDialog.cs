@@ -99,6 +99,11 @@ public sealed partial class NewActivityDialog() : DrawPanel("Panel_Activity")
         base.OnCreated();
         _pages = MakePages();
         On(HallMessages.PurchaseCredited, ReceivePayResult);
+        // What comes with a payment is in the bag a moment later.
+        On(HallMessages.BagChanged, () =>
+        {
+            if (!ltIsPlaying) ShowCount(CurSelectActivityID);
+        });
         // A new day, or a higher level.
         Follow(() =>
         {

@@ -109,6 +109,11 @@ public sealed class WaterFishDialog() : ChatPanel("Empty_WaterFish_BG")
 
         // Bait was delivered.
         On(HallMessages.PurchaseCredited, Refresh);
+        // What comes with a payment is in the bag a moment later.
+        On(HallMessages.BagChanged, () =>
+        {
+            if (!ltIsPlaying) Refresh();
+        });
     }
 
     protected override void OnFirstRun()
