@@ -13,7 +13,8 @@ namespace ClientTests.Events;
 /// </summary>
 public sealed class WeekTests : IDisposable
 {
-    private const int FishADay = 30;
+    /// <summary>One in ten of these great fish has eaten something that activities are played with.</summary>
+    private const int FishADay = 120, GreatFish = 31;
 
     /// <summary>What he presses on each page, and how often a day. Pages that are not here only sell.</summary>
     private static readonly Dictionary<string, (int Times, Action<NewActivityDialog, SceneObject> Press)> Draws = new()
@@ -115,8 +116,8 @@ public sealed class WeekTests : IDisposable
             "pause 2");
         for (var fish = 0; fish < FishADay; fish++)
         {
-            Tell("fish 3");
-            Tell("catch 3");
+            Tell($"fish {GreatFish}");
+            Tell($"catch {GreatFish}");
         }
         _game.Play("pause 5", "post 32222", "wait Text_PlayerName 20", "pause 2", "clear Empty_Dialog");
     }
