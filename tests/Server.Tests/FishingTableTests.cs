@@ -42,11 +42,16 @@ public sealed class FishingTableTests : TableTest
 
         Assert.Equal("食人鱼已经来了，请稍后再召唤！", two.Ask<CMD_S_UserPropertyError>(232, 23, Horn, 173).szErrorMsg);
 
-        // A bite that hurts shakes gold out of the piranha.
+        // A bite that hurts shakes gold out of the piranha, for who shoots.
         var account = Server.Accounts.Find(first.dwUserID)!;
         CMD_S_PiranhaAttack bite;
         long before;
-        do (before, bite) = (account.Gold, one.Expect<CMD_S_PiranhaAttack>(232, 191));
+        do
+        {
+            for (var i = 0; i < 20; i++) one.Send(232, 2, new CMD_C_UserFire { bullet_mulriple = 10, game_mulriple = 1, wBulletCount = 1 });
+            Server.Step(0);
+            (before, bite) = (account.Gold, one.Expect<CMD_S_PiranhaAttack>(232, 191));
+        }
         while (bite.nHarmScore == 0 || bite.wChairID != account.Seat!.Chair);
         Pass(1);
         Assert.Equal(before + bite.nHarmScore, account.Gold);

@@ -17,6 +17,9 @@ public sealed class Chair
     /// <summary>What was paid for shots that have not hit yet: nobody wins with shots that were not paid.</summary>
     public long Staked { get; set; }
 
+    /// <summary>What was shot since a piranha last bit there.</summary>
+    public long ShotSinceBite { get; set; }
+
     /// <summary>By how much the last shot counted. Hits don't say it.</summary>
     public int Times { get; set; }
 

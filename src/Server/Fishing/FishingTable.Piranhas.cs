@@ -99,6 +99,12 @@ public sealed partial class FishingTable
         var chair = (ushort)(place / PerSeat);
         if (!_fish.TryGetValue(small[place], out var fish)) return;
         var harm = Luck.Next(3) == 0 ? MultipleOf(chair) * Luck.Next(1, 6) : 0;
+        if (Table[chair] != null)
+        {
+            // Nobody gets rich by sitting still.
+            harm = (int)Math.Min(harm, _chairs[chair].ShotSinceBite / 5);
+            _chairs[chair].ShotSinceBite = 0;
+        }
         if (harm > 0)
         {
             _fish[fish.ID] = fish with { Species = Species.Of(GoldenPiranha) };

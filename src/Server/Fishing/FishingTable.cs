@@ -175,6 +175,7 @@ public sealed partial class FishingTable : TableGame
         if (!IsDeep) CountShotForCash(seat);
         NoteShots(seat.Player, bullets, cost);
         chair.Staked += cost;
+        chair.ShotSinceBite += price;
         _moneyChanged = true;
         Table.Send(new CMD_S_UserFire
         {
