@@ -235,6 +235,22 @@ public sealed class FishingTableTests : TableTest
         Assert.True(caught.i64UserIngot >= seats.lIngot[robot] && caught.lRedPackage >= seats._lRedPackage[robot]);
     }
 
+    /// <summary>A ticket for a yuan; what is less waits for the next draw.</summary>
+    [Fact]
+    public void CashBecomesTickets()
+    {
+        using var hall = Connect();
+        var player = Register(hall, "xiaohai");
+        var account = Server.Accounts.Find(player.dwUserID)!;
+        using var room = Enter(player, out _);
+        Ready(room);
+        var before = account.RedPackets;
+        account.Cash = 2.5f;
+        Assert.Equal(2, room.Ask<CMD_S_CashRedPacketExchange>(232, TableCommand.ExchangeCash, null, 194).dAwardTicket);
+        Assert.Equal((before + 2, 0.5f), (account.RedPackets, room.Expect<CMD_S_CashRedStatus>(232, 125).fMeRedPacket));
+        Assert.Equal("满1元即可兑换！", room.Ask<CMD_S_CashRedPacketExchange>(232, TableCommand.ExchangeCash, null, 194).szErrorDescribe);
+    }
+
     [Fact]
     public void WhatARobotHasWonIsNotPaidToWhoTakesItsChair()
     {

@@ -59,15 +59,15 @@ public sealed partial class FishingTable
 
     private void ExchangeCash(Seat seat)
     {
-        var tickets = Math.Floor(seat.Player.Cash);
-        if (tickets > 0)
-        {
-            seat.Player.RedPackets += tickets;
-            seat.Player.Cash = 0;
-        }
+        var player = seat.Player;
+        var tickets = MathF.Floor(player.Cash);
+        player.RedPackets += tickets;
+        player.Cash -= tickets;
         seat.Send(new CMD_S_CashRedPacketExchange
         {
-            nResult = tickets > 0 ? 0 : 1, dAwardTicket = tickets, szErrorDescribe = tickets > 0 ? "" : "还没有可以兑换的红包！",
+            nResult = tickets > 0 ? 0 : 1, dAwardTicket = tickets, szErrorDescribe = tickets > 0 ? "" : player.Cash > 0 ? "满1元即可兑换！" : "还没有可以兑换的红包！",
         });
+        // Clients take all for exchanged.
+        if (player.Cash > 0) TellCash(seat);
     }
 }
