@@ -92,7 +92,10 @@ public sealed class TableButtonTests : IDisposable
 
         void Settle(string what)
         {
-            _game.Play($"pause {SkillOver}", "post 32141", "pause 4", "clear Empty_PopDialogManager");
+            _game.Pass(SkillOver);
+            // A robot may have called piranhas meanwhile, and nobody else can until they are gone.
+            for (var others = 0; others < 3 && !CanUse(); others++) _game.Pass(SkillOver);
+            _game.Play("post 32141", "pause 4", "clear Empty_PopDialogManager");
             Assert.Equal((what, true, Purses.There), (what, CanUse(), Purses.Here));
         }
     }
