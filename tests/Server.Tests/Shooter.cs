@@ -16,8 +16,9 @@ internal sealed class Shooter
     public Shooter(Seat seat)
     {
         (_seat, _table) = (seat, (FishingTable)seat.Table.Game);
-        // Nobody listens.
+        // Nobody listens, and he has had what the day's first fish bring.
         _seat.Connection = null;
+        Player.Diary.Note(Deed.Fish, 100);
     }
 
     private Player Player => _seat.Player;

@@ -9,6 +9,7 @@ public sealed partial class Player
 {
     public const int FirstNut = 20_001;
     public const int Nuts = 7;
+    private const int FishForPearl = 15;
     private const int MostTorWins = 30;
 
     /// <summary>What festivals are played with, by its number among goods. Bags know ore by the numbers that these would have there.</summary>
@@ -54,8 +55,18 @@ public sealed partial class Player
         return (byte)(nut + 1);
     }
 
-    /// <summary>The goods that a catch has dropped: a fish has eaten a pearl, or part of a beast.</summary>
-    public int FindRelic() => World.Random.Next(2) == 0 ? Goods.Pearl.ID : Goods.BeastQuota.ID;
+    /// <summary>
+    /// The goods that a catch has dropped, 0 for none: a fish has eaten a pearl, or part of a beast. Each day brings one of both, for a
+    /// turn at their activities.
+    /// </summary>
+    /// <param name="more">Also after those of the day.</param>
+    public int FindRelic(bool more = false) => Diary.Count(Deed.Fish) switch
+    {
+        FishForPearl => Goods.Pearl.ID,
+        2 * FishForPearl => Goods.BeastQuota.ID,
+        _ when more => World.Random.Next(2) == 0 ? Goods.Pearl.ID : Goods.BeastQuota.ID,
+        _ => 0,
+    };
 
     /// <summary>False when there are not so many.</summary>
     public bool Use(int token, int count)

@@ -292,9 +292,8 @@ public sealed partial class FishingTable : TableGame
             player.Rebate += (score + Luck.Next(50)) / 50;
             NoteCatch(player, fish.Species, score);
             // One thing falls at a time.
-            if (record.nPropertyCount == 0 && Falls(stake * fish.Species.Worth, ActivityCentre.Token))
+            if (record.nPropertyCount == 0 && player.FindRelic(more: Falls(stake * fish.Species.Worth, ActivityCentre.Token)) is > 0 and var relic)
             {
-                var relic = player.FindRelic();
                 player.Earn(relic, 1);
                 (record.nGoodID, record.nPropertyCount) = (relic, 1);
             }
