@@ -83,6 +83,29 @@ public sealed class LivelyTableTests
         }
     }
 
+    /// <summary>The table is told anew with all that the player has while his wheels still turn. Every third god leaves torpedoes.</summary>
+    [Fact]
+    public void AGodsTorpedoesCountOnceWhenTheLineBreaksMeanwhile()
+    {
+        using var game = new SteppedGame();
+        game.LogOn();
+        var me = HallDataMgr.Instance.m_accountData.m_dwUserID;
+        game.Server.Execute($"give {me} 1 5000000 46 50");
+        game.Play("wait Empty_AwardTip", "pause 1", "clear Empty_Dialog", "click Button_HallDaoDan", "wait Empty_SeatManager 20", "gone loading_canvas", "pause 2");
+        var before = Torpedoes();
+        for (var tries = 0; tries < 20 && Torpedoes() == before; tries++)
+        {
+            game.Play("click Button_CallSeaFishBoss", "pause 1", "click Boss_78/Button_Call", "pause 7");
+            game.Server.Execute("catch 78");
+            game.Pass(1);
+            game.Server.Execute($"kick {me} rooms");
+            game.Play("pause 20", "purse");
+        }
+        Assert.NotEqual(before, Torpedoes());
+
+        int Torpedoes() => game.Server.Accounts.Find(me)!.Bag.Where(item => item.Key is >= 100 and <= 104).Sum(item => item.Value);
+    }
+
     [Fact]
     public void ALostLineLeavesNoCountdownBehind()
     {

@@ -13,6 +13,9 @@ public partial class FishManager
     private const int SeaCarnival = 70;
     private const int FirstSeaBoss = 76;
 
+    /// <summary>How often the table was told anew, with all that the player has.</summary>
+    private int _timesTold;
+
     private void JudgeBonus(CMD_S_CatchFish record)
     {
         var own = IsOwn(record.chair_id);
@@ -74,12 +77,12 @@ public partial class FishManager
         if (own)
         {
             if (!IsBossScene && Config?.cbSmallGameType != 6) return;
-            var count = SeatOf(record.chair_id)?.Withhold(record.fish_score);
+            var (count, told) = (SeatOf(record.chair_id)?.Withhold(record.fish_score), _timesTold);
             SendMsg(new MsgPropertyDataExSeaBossDead(RoomMessages.ShowGodWheel, award.iAwardValue, award.dMulValue, award.iAwardIndex, award.iMulIndex,
                 (int)score, () =>
                 {
                     count?.Invoke();
-                    OnWheelsStopped(record);
+                    OnWheelsStopped(record, told);
                 }));
             return;
         }
@@ -89,13 +92,14 @@ public partial class FishManager
     }
 
     /// <summary>The wheels may bring torpedoes on top; any other way, the server ends the summon.</summary>
-    private void OnWheelsStopped(CMD_S_CatchFish record)
+    /// <param name="told">How often the table had been told when the god was caught. Since then, the torpedoes may have come with it.</param>
+    private void OnWheelsStopped(CMD_S_CatchFish record, int told)
     {
         if (record.nGoodID is not (>= 4 and <= 8)) return;
         Log.Info($"爆出的道具:{record.nGoodID},数量:{record.nPropertyCount}");
         SendMsg(new MsgPropertyData(RoomMessages.FlyTorpedo, default, Display(record.chair_id), record.nGoodID, 1, () =>
         {
-            TakeGoods(record);
+            if (told == _timesTold) TakeGoods(record);
             EndCallOf(record.fish_id);
         }));
     }
