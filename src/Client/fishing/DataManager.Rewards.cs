@@ -28,7 +28,8 @@ public sealed partial class DataManager
                 seat.m_SeatData.m_nRedPacketNum += (float)num;
                 break;
             default:
-                if (ItemOf(proID) is { } item) AddItem(item, (long)num);
+                HallDataMgr.Instance.RefreshPropertyAndWealth(proID, num);
+                ButtonManager.Instance?.PropertyReflesh();
                 break;
         }
         seat.UpdateCannonInfor();
@@ -55,21 +56,5 @@ public sealed partial class DataManager
     private static void Add(Dictionary<int, int>? store, int id, int count, int cap)
     {
         if (store != null) store[id] = Math.Min(cap, store.GetValueOrDefault(id) + count);
-    }
-
-    /// <summary>The bag item of a reward; nothing for rewards that no bag holds.</summary>
-    private static int? ItemOf(int proID) => proID switch
-    {
-        >= 4 and <= 8 => proID + 96,
-        (>= 9 and <= 18) => proID + 101,
-        20 or 21 or 22 or 24 or 25 or 27 or 28 or 29 or 31 or 36 or 37 or 38 or 43 or 45 or 46 => proID + 100,
-        _ => null,
-    };
-
-    private static void AddItem(int item, long count)
-    {
-        var bag = HallDataMgr.Instance.m_bag;
-        bag[item] = bag.GetValueOrDefault(item) + count;
-        ButtonManager.Instance?.PropertyReflesh();
     }
 }

@@ -77,8 +77,8 @@ public sealed partial class ActivityCentre
         player.Earn(Rose - 100, few);
         for (var i = Full(MoreYuan); i > 0; i--) player.Earn(Leaf - 100 + _random.Next(3), 1);
         foreach (var stake in Stakes) player.Earn(stake, Math.Max(1, Full(MoreYuan)));
-        // Treasures are played for with these.
-        player.Earn(Goods.NuclearTorpedo.ID, Full(YuanPerMissile));
+        // Treasures are played for with these, and they can be fired at a table, which hears of them only by a delivery.
+        if (Full(YuanPerMissile) is > 0 and var missiles) server.Deliver(player, new Offer(0, 0, 0, Offer.Item(Goods.NuclearTorpedo.ID, missiles)));
         server.Chat.Send(player, new() { Title = "充值赠礼", Text = "感谢您的支持！节日和活动中心的道具已经放入您的背包，祝您好运连连。" });
 
         // Small payments add up.
