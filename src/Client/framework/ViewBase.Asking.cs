@@ -6,7 +6,7 @@ using Protocol;
 
 namespace Client.Framework;
 
-// Asking the hall, and waiting. The player can press nothing meanwhile; after 15 seconds he gets his buttons back.
+// Asking the hall, and waiting. While a deed waits for its answer the player can press nothing; after 15 seconds he gets his buttons back.
 public abstract partial class ViewBase
 {
     private const float Patience = 15;
@@ -94,7 +94,7 @@ public abstract partial class ViewBase
     protected internal void BeginWait(Action? otherwise = null, bool tells = false)
     {
         _wait?.Kill();
-        GlobalTip.Instance?.BeginWait(this, this);
+        GlobalTip.Instance?.BeginWait(this, this, isPage: tells);
         _wait = Tween.After(Patience, () =>
         {
             GlobalTip.Instance?.EndWait(this, silent: !tells);

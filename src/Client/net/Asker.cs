@@ -18,7 +18,7 @@ public sealed class Asker(Component view, Action<Packet[], Award>? then = null, 
 
     public (int Goods, long Count)[] Price => price ?? [];
 
-    /// <summary>It stands for a page that offers to ask again.</summary>
+    /// <summary>It stands for a page that offers to ask again. Meanwhile the player can turn to another one.</summary>
     public bool Tells => tells;
 
     /// <summary>What else a success changes, also when the view has gone.</summary>
@@ -35,7 +35,7 @@ public sealed class Asker(Component view, Action<Packet[], Award>? then = null, 
 
     public void BeginWait()
     {
-        if (!IsAside) GlobalTip.Instance?.BeginWait(this, view);
+        if (!IsAside) GlobalTip.Instance?.BeginWait(this, view, isPage: tells);
     }
 
     public void EndWait(bool silent = false) => GlobalTip.Instance?.EndWait(this, silent && !tells);

@@ -15,14 +15,15 @@ public sealed partial class GlobalTip
     /// <summary>For how long it is wanted, if it still is when its template arrives.</summary>
     private int? _wantedFor;
 
-    /// <summary>What is awaited, and the view that waits. The sign stands as long as there is any.</summary>
-    private readonly Dictionary<object, Component> _awaited = [];
+    /// <summary>What is awaited, the view that waits, and whether the player may press something. The sign stands as long as there is any.</summary>
+    private readonly Dictionary<object, (Component View, bool IsPage)> _awaited = [];
     private bool _wasSilent;
 
     /// <summary>Keeps the player from pressing anything until what is awaited has come, or its view has gone.</summary>
-    public void BeginWait(object awaited, Component view)
+    /// <param name="isPage">He only waits for something to look at, and can leave it or turn to something else.</param>
+    public void BeginWait(object awaited, Component view, bool isPage = false)
     {
-        _awaited[awaited] = view;
+        _awaited[awaited] = (view, isPage);
         ShowSign();
     }
 
@@ -66,7 +67,7 @@ public sealed partial class GlobalTip
 
     protected override void OnFrame()
     {
-        foreach (var (awaited, view) in _awaited)
+        foreach (var (awaited, (view, _)) in _awaited)
             if (!view.IsAlive) EndWait(awaited);
         if (_asks is { IsAlive: false }) HideByOutTime();
     }
@@ -75,6 +76,7 @@ public sealed partial class GlobalTip
     {
         if (m_TipLoading is not { } sign) return;
         sign.Active = m_isLoading || _awaited.Count > 0;
+        sign.Find("Lock_n")!.Active = m_isLoading || _awaited.Values.Any(one => !one.IsPage);
         if (sign.Active) sign.SetAsLastSibling();
     }
 

@@ -88,8 +88,11 @@ public sealed partial class NewActivityDialog() : DrawPanel("Panel_Activity")
     /// <summary>Some activities tell the player's progress in front of the rest.</summary>
     public void SendLoadActivity(int wActivityID) => AskForPage(CMD_Send.Activity((ushort)wActivityID), answer =>
     {
+        var activity = answer[^1].Read<CMD_GP_SendActivityUserInfo>();
+        // Late news of a page that was left would open it over the present one.
+        if (activity.wActivityID != CurSelectActivityID) return;
         if (answer.Length > 1) ActivityUser = answer[0].Read<CMD_GP_UserActiveData>();
-        ReceiveLoadResult(answer[^1].Read<CMD_GP_SendActivityUserInfo>());
+        ReceiveLoadResult(activity);
     });
 
     // ---- life
@@ -157,8 +160,7 @@ public sealed partial class NewActivityDialog() : DrawPanel("Panel_Activity")
 
     private void ReceiveLoadResult(CMD_GP_SendActivityUserInfo activity)
     {
-        // Late news of a page that was left would open it over the present one.
-        if (activity.wActivityID != CurSelectActivityID || !_pages.TryGetValue(activity.wActivityID, out var page)) return;
+        if (!_pages.TryGetValue(activity.wActivityID, out var page)) return;
         ActivityData = activity;
         ForgetYesterday();
         page.Init();
