@@ -122,7 +122,7 @@ public sealed class WeekTests : IDisposable
         _game.Play("pause 5", "post 32222", "wait Text_PlayerName 20", "pause 2", "clear Empty_Dialog");
     }
 
-    /// <summary>The packs of the activities, and a ticket of the lottery. What else payments bring comes by letter.</summary>
+    /// <summary>The packs of the activities, and a ticket of the lottery. Payments bring the rest.</summary>
     private void Pay()
     {
         foreach (var (kind, pack, price) in new[] { (Sale.Gift, 1, 20), (Sale.Gift, 3, 20), (Sale.Gift, 5, 20), (Sale.Gift, 7, 20), (Sale.Gift, 9, 20),

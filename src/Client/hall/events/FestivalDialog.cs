@@ -13,6 +13,9 @@ namespace Client.Hall;
 /// <param name="activity">The number under which the server knows the festival.</param>
 public abstract class FestivalDialog(string panel, ushort activity) : DrawPanel(panel)
 {
+    /// <summary>The server has told what there is to show.</summary>
+    private bool _isOpen;
+
     protected tagActivityParameter curActivityInfo { get; private set; } = new();
 
     /// <summary>Where the time of the festival stands.</summary>
@@ -29,6 +32,11 @@ public abstract class FestivalDialog(string panel, ushort activity) : DrawPanel(
         On(HallMessages.PurchaseDelivered, delivery =>
         {
             if (delivery.nItemCount > 0) OnDelivered(delivery);
+        });
+        // Payments bring what is traded here, too, and the bag is read after them.
+        On(HallMessages.BagChanged, () =>
+        {
+            if (_isOpen) Refresh();
         });
     }
 
@@ -51,6 +59,7 @@ public abstract class FestivalDialog(string panel, ushort activity) : DrawPanel(
     protected void Open(CMD_GP_SendActivityUserInfo data)
     {
         Init(data);
+        _isOpen = true;
         Refresh();
     }
 
