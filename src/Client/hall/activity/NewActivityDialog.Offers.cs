@@ -7,6 +7,8 @@ namespace Client.Hall;
 // What is sold: the first recharge (2), packs that are bought twice in a row (7), gifts with their true worth (150).
 public sealed partial class NewActivityDialog
 {
+    private const string BoughtToday = "今日已购买";
+
     private static readonly Color Gray = new(128, 128, 128);
 
     /// <summary>What the packs cost, in yuan.</summary>
@@ -18,6 +20,12 @@ public sealed partial class NewActivityDialog
     {
         var page = OpenPage(Activities.FirstPay, made => Bind(made.Find("Button"), () => made.Find("Button")!.Active = false));
         page.Find("Button")!.Active = true;
+        if (!Data.AllowFirstPay)
+        {
+            Write(page, "Offer_n", "您已享受首充特惠");
+            Write(page, "Once_n", "商城里还有更多好礼！");
+            page.Find("GoFirstPay_n")!.GetBelow<Text>()!.Value = "前往商城";
+        }
         ShowActiveTime(Activities.FirstPay, page, "ActivityTime");
     }
 
@@ -81,7 +89,9 @@ public sealed partial class NewActivityDialog
             var slot = content.Find($"Pro{k}")!;
             ShowGoods(slot.Find("Image"), slot.Find("Text"), goods, Util.NumberChageToWan(count));
         }
-        Write(content, "GoPay/price", $"{data.nPayPrice[p, 0]}元购买");
+        var isOver = ActivityUser?.bCaoZhiLianChong[(2 * p) + 1] == true;
+        Write(content, "GoPay/price", isOver ? BoughtToday : $"{data.nPayPrice[p, 0]}元购买");
+        content.Find("GoPay")!.GetComponent<Button>()!.Interactable = !isOver;
     }
 
     /// <param name="flag">Whether the first half is bought already.</param>
@@ -100,6 +110,11 @@ public sealed partial class NewActivityDialog
             Write(row, "Image_systemBg/Text", $"<color=#9FF0FD>总价值</color><color=#F8F1AC>{gift.nSysPrice}</color><color=#9FF0FD>元</color>");
             SetObjSprite(row.Find("Image_Title"), SGUI?.Get($"title_gift_{gift.wGiftID}"));
             Bind(row.Find("Button_Buy"), () => OnClickBuy(gift.wGiftID));
+            if (gift.wCurrentCount >= gift.wAllCount)
+            {
+                row.Find("Button_Buy")!.GetComponent<Button>()!.Interactable = false;
+                row.Find("Button_Buy")!.GetBelow<Text>()!.Value = BoughtToday;
+            }
             for (var n = 1; n <= 4; n++)
             {
                 var image = row.Find($"Award{n}/Image_Award{n}");
