@@ -27,7 +27,7 @@ public class NewCannonShopDialog() : EquipmentPage("Cannon")
         let id = Define.SpecialGunValue[cannon.i64CannonData]
         let forever = cannon.cbForever == 1
         let words = Describe(cannon, id)
-        select new Ware(cannon.i64CannonData, id, words.Name, forever, PCenterDialog.TimeLeft(forever, cannon.dwVaildSecond), TextGet(cannon), words.Bonus,
+        select new Ware(cannon.i64CannonData, id, words.Name, forever, PCenterDialog.TimeLeft(forever, cannon.dwVaildSecond), TextGet(cannon), words.Bonus + DaysOf(cannon),
             cannon.nPrice, () => ShowPrice(cannon)));
 
     protected virtual string TextGet(tagCannonInfo info) => TextCannonGet(info.cbGiveScene, info.szDescribe, info.nPrice);
@@ -36,9 +36,13 @@ public class NewCannonShopDialog() : EquipmentPage("Cannon")
 
     protected virtual (string Name, string Bonus) Describe(tagCannonInfo info, int id) =>
         (info.szCannonName,
-            $"{ConnonConfig.Of(id).description}\n{Define.CannonBonus(info.cbValueType, info.nCannonValue)}\n{(info.cbAddFire == 0 ? "" : $"火力加成{info.cbAddFire}%")}");
+            $"{ConnonConfig.Of(id).description}\n{Define.CannonBonus(info.cbValueType, info.nCannonValue)}{(info.cbAddFire == 0 ? "" : $"\n火力加成{info.cbAddFire}%")}");
 
     protected virtual bool IsSold(tagCannonInfo info) => info.cbGiveScene == 0;
+
+    /// <summary>How long a purchase lasts. Whoever has the cannon reads at its price what is left of that.</summary>
+    private string DaysOf(tagCannonInfo info) =>
+        info.cbForever == 1 || !IsSold(info) || (Owned & info.i64CannonData) != 0 ? "" : $"\n有效期{info.dwVaildSecond / 86_400}天";
 
     private void ShowPrice(tagCannonInfo info)
     {
