@@ -25,6 +25,7 @@ public sealed partial class NewShopDialog
         var diamonds = page.cbScene == 2;
         var firstPicture = page.cbScene switch { 1 => 1, 2 => 15, _ => 50 };
         BeginList(ListTips[page.cbScene]);
+        GetHolon("Text_Shop_AllBought")?.Active = page.tagFilled.Length == 0;
         foreach (var entry in page.tagFilled)
         {
             AddItem(Art($"{entry.cbPictureID + firstPicture}"), diamonds ? Goods.Diamond.ID : Goods.Gold.ID,
@@ -81,6 +82,7 @@ public sealed partial class NewShopDialog
     {
         AnimSelectBtnType("Content");
         Util.ClearChild(ItemContent);
+        GetHolon("Text_Shop_AllBought")?.Active = false;
         Write("Empty_NewShop_CoinTip", tip);
     }
 

@@ -42,7 +42,12 @@ public sealed partial class NewShopDialog() : TabbedPanel("Empty_NewShop_Bg", "N
         SoundManager.Play("hall_sound1/shop");
     }
 
-    protected override void Query(int page) => AskForPage<CMD_GP_FilledConfigResult>(new CMD_GP_LoadFilledConfig { nScene = page }, RefreshNewShopItem);
+    protected override void Query(int page)
+    {
+        // That of the page before would stand beside the new title until the answer is there.
+        Write("Empty_NewShop_CoinTip", "");
+        AskForPage<CMD_GP_FilledConfigResult>(new CMD_GP_LoadFilledConfig { nScene = page }, RefreshNewShopItem);
+    }
 
     protected override bool CheckFuncContinue(int index)
     {

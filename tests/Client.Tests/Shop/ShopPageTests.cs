@@ -1,0 +1,89 @@
+using Client.Framework;
+using Client.Hall;
+using Engine;
+using Protocol;
+using static ClientTests.Asking.AskingHall;
+
+namespace ClientTests.Shop;
+
+/// <summary>What pages of the shop and of the activities say about what was bought, and how long they keep a player.</summary>
+public sealed class ShopPageTests : IDisposable
+{
+    private readonly SteppedGame _game = new();
+
+    public ShopPageTests() => _game.LogOn();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void APageThatIsAwaitedCanBeLeft()
+    {
+        HallMessages.Open.Send((int)HallButtonClick.Shop);
+        _game.Play("wait Empty_Shop_Item0", "pause 0.5", "server silent", "click NewShop_Tab2", "pause 1", "click NewShop_Tab5", "pause 1",
+            "expect Text_NewShopType 道具", "click Button_NewShop_Close", "gone Empty_NewShop 1");
+    }
+
+    [Fact]
+    public void ADayOnWhichAllDailyGiftsAreBoughtSaysSo()
+    {
+        foreach (var (i, price) in new[] { 6, 30, 98, 198, 328, 648 }.Index()) Pay(Sale.Coins, 21 + i, price);
+        _game.Play("pause 1", "clear Empty_Dialog");
+        HallMessages.Open.Send((int)HallButtonClick.Shop);
+        _game.Play("wait Empty_Shop_Item0", "pause 0.5", "click NewShop_Tab3", "expect Text_Shop_AllBought 明天再来", "click NewShop_Tab2", "wait Empty_Shop_Item0",
+            "gone Text_Shop_AllBought 1");
+    }
+
+    [Theory]
+    [InlineData(Activities.DoublePacks, "GoPay")]
+    [InlineData(Activities.SuperGifts, "Button_Buy")]
+    public void WhatWasBoughtForTodayIsNoLongerOffered(int activity, string button)
+    {
+        Open();
+        Assert.Equal((true, false), Look());
+        if (activity == Activities.SuperGifts) Pay(Sale.Pack, 101, 888);
+        else
+        {
+            Pay(Sale.DoublePack, 1, 30);
+            _game.Pass(1);
+            Assert.Equal((true, false), Look());
+            Pay(Sale.DoublePack, 2, 30);
+        }
+        _game.Pass(2);
+        Assert.Equal((false, true), Look());
+
+        void Open()
+        {
+            (Me.bOpenInActivity, Me.nCurOutActivityID) = (false, activity);
+            HallMessages.Open.Send((int)HallButtonClick.Activity);
+            _game.Pass(2);
+        }
+
+        (bool IsOffered, bool SaysWhy) Look()
+        {
+            var buy = Scene.Find("Empty_Activity_Show")!.FindBelow(button)!;
+            return (buy.GetComponent<Button>()!.Interactable, buy.GetAllBelow<Text>().Any(text => text.Value == "今日已购买"));
+        }
+    }
+
+    /// <summary>Flags and bombs are counted by their festivals: their numbers in the bag would be those of ore.</summary>
+    [Fact]
+    public void WhatIsBoughtAtATableIsThereAtOnceAndNothingElse()
+    {
+        _game.Sit();
+        Pay(Sale.Pack, 3401, 6);
+        Pay(Sale.Pack, 3501, 6);
+        Pay(Sale.Prop, Goods.Rage.ID, 12);
+        Pay(Sale.Coins, 4, 198);
+        _game.Pass(2);
+        var bag = _game.Server.Accounts.Find(Me.m_dwUserID)!.Bag;
+        foreach (var item in new[] { 121, 122, Goods.Rage.Item, Goods.NuclearTorpedo.Item })
+            Assert.Equal((item, bag.GetValueOrDefault(item)), (item, Data.m_bag.GetValueOrDefault(item)));
+        Assert.Equal(2, bag[Goods.NuclearTorpedo.Item]);
+    }
+
+    private void Pay(Sale kind, int id, int price)
+    {
+        var till = _game.Server.Till;
+        Assert.NotNull(till.Pay(till.Order(_game.Server.Accounts.Find(Me.m_dwUserID), $"{(int)kind}", $"{id}", $"{price}").OrderID).Paid);
+    }
+}
