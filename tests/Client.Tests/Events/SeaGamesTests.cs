@@ -16,6 +16,38 @@ public sealed class SeaGamesTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
+    [Fact]
+    public void TheNewsAboveTheDragonBeginAgain()
+    {
+        _game.LogOn();
+        _game.Play("server vip {Text_PlayerId} 4", "pause 0.5");
+        Open("Hall_FightingDragonPalace", "龙宫乱斗", 26215);
+        for (var minutes = 0; minutes < 3; minutes++)
+        {
+            _game.Pass(60);
+            Assert.NotEmpty(Scene.Find("Broadcast")!.Children);
+        }
+    }
+
+    /// <summary>The server tells the end of a draw when it begins.</summary>
+    [Fact]
+    public void TheGoldBesideTheFoodsTellsNothingOfARunningDraw()
+    {
+        _game.LogOn();
+        _game.Play("server give {Text_PlayerId} 1 2000000000", "pause 1", "clear Empty_Dialog");
+        Open("Empty_WaterFish", "hall_prefab", 26261);
+        Assert.Equal("20亿", Gold());
+        var me = HallDataMgr.Instance.m_accountData;
+        me.SetPurse(gold: me.m_UserScore + 500_000_000);
+        HallMessages.AquariumOpened.Send(new() { wTimes = 5, wOpenIndex = 3, i64AwardScore = 500_000_000 });
+        _game.Pass(4);
+        Assert.Equal("20亿", Gold());
+        _game.Pass(4);
+        Assert.Equal("25亿", Gold());
+
+        static string Gold() => Scene.Find("SelectPropertyList")!.Find("pro5/Text_CurPropertyCount")!.GetComponent<Text>()!.Value;
+    }
+
     [Theory]
     [InlineData("silent", false)]
     [InlineData("late 20", false)]
@@ -35,7 +67,7 @@ public sealed class SeaGamesTests : IDisposable
             }),
         })
         {
-            var dialog = Open();
+            var dialog = Open(template, bundle, panel);
             var before = Purse();
             _game.Server.Execute(fault);
             press(dialog);
@@ -58,16 +90,16 @@ public sealed class SeaGamesTests : IDisposable
             MsgCenter.Send(new MsgBase(15118));
             _game.Pass(1);
             Assert.Equal(Purse(), purse);
-
-            HallPanel Open()
-            {
-                MsgCenter.Send(new HunkAssetRes(true, 19001, bundle, template + ".prefab", (ushort)panel));
-                _game.Pass(2);
-                return Scene.Find(template)!.GetComponent<HallPanel>()!;
-            }
         }
 
         static string Purse() =>
             $"{HallDataMgr.Instance.m_accountData.m_UserScore} {string.Join(' ', HallDataMgr.Instance.m_bag.Where(static item => item.Value != 0))}";
+    }
+
+    private HallPanel Open(string template, string bundle, int panel)
+    {
+        MsgCenter.Send(new HunkAssetRes(true, 19001, bundle, template + ".prefab", (ushort)panel));
+        _game.Pass(2);
+        return Scene.Find(template)!.GetComponent<HallPanel>()!;
     }
 }

@@ -157,10 +157,10 @@ public sealed class WaterFishDialog() : ChatPanel("Empty_WaterFish_BG")
 
     private int WeightOf(int fish) => Enumerable.Range(0, Foods.Length).Sum(food => _bet[fish, food] * Foods[food].Weight);
 
-    /// <summary>What is left of a food beside the bet.</summary>
+    /// <summary>What is left of a food beside the bet, and without the gold of a draw that still runs: it would tell how that ends.</summary>
     private long HeldOf(int food) =>
         Foods[food].Item == 0
-            ? Data.m_accountData.m_UserScore - ((long)FedOf(food) * GoldPerFeed)
+            ? Data.m_accountData.m_UserScore - ((long)FedOf(food) * GoldPerFeed) - (_opened?.i64AwardScore ?? 0)
             : Data.m_bag.GetValueOrDefault(Foods[food].Item) - FedOf(food);
 
     private void OnClickFishID(int fish)
@@ -231,7 +231,7 @@ public sealed class WaterFishDialog() : ChatPanel("Empty_WaterFish_BG")
             var button = list.Find($"pro{food + 1}")!;
             button.GetComponent<Image>()!.Sprite = Bundles.Sprite(food == _food ? "cell_gold" : "cell");
             button.Find("Food")!.GetComponent<Image>()!.Sprite = Hall.Instance?.GetHallAtlas($"property{Foods[food].Goods}");
-            Write(button, "Text_CurPropertyCount", $"{HeldOf(food)}");
+            Write(button, "Text_CurPropertyCount", CustomNum.StringNumber2(HeldOf(food), 2, zeroFill: false));
         }
         foreach (var name in new[] { "Button_WaterPlay", "Button_WaterCancel" }) GetUIComponent<Button>(name)?.Interactable = IsOpen;
     }
@@ -265,6 +265,7 @@ public sealed class WaterFishDialog() : ChatPanel("Empty_WaterFish_BG")
         LightRun.Round(GetHolon("Image_WaterFish_Light")!, [.. GetHolon("Empty_WaterFish_Root")!.Children], from, ltLightIdx, () =>
         {
             ShowAward();
+            Refresh();
             SendWaterFish();
         }, opened.wTimes);
     }
