@@ -27,6 +27,9 @@ public sealed class DragonPlayingDialog() : ChatPanel("Hall_FightingDragonPalace
 
     private CMD_CS_S_EnterPalaceDB? EnterData;
     private int[] _ownLegions = [];
+
+    /// <summary>What rolls above the dragon, from the beginning again when it has ended.</summary>
+    private string[] _news = [];
     private bool IsAuto;
     private bool IsPlaying;
 
@@ -129,6 +132,14 @@ public sealed class DragonPlayingDialog() : ChatPanel("Hall_FightingDragonPalace
         {
             if (!IsPlaying) Write("Hall_FITDP_MyCoin", $"{Me.m_UserScore}");
         });
+    }
+
+    protected override void OnFrame()
+    {
+        if (_news.Length == 0 || GetHolon("Broadcast")?.GetComponent<BrocastItem>() is not { Object.ActiveInHierarchy: true, IsRolling: false } strip) return;
+        foreach (var line in _news) strip.StartRollMsg(line);
+        // Until they are through, others will have won.
+        HallRequests.AskPalaceRecords.Send();
     }
 
     protected override void OnDestroyed()
@@ -285,9 +296,8 @@ public sealed class DragonPlayingDialog() : ChatPanel("Hall_FightingDragonPalace
     private void ReceiveRecord(CMD_GC_S_PalaceDBRecord records)
     {
         _ownLegions = records.nMeAwardTimes;
-        if (GetHolon("Broadcast")?.GetComponent<BrocastItem>() is { Object.ActiveInHierarchy: true, IsRolling: false } strip)
-            foreach (var record in records.tagRecord.Take(10))
-                strip.StartRollMsg($"<color=#6DCDFF>{TextLayout.Escape(record.szNickName)}</color>斩获<color=yellow>{Util.NumberChageToWan(record.i64AwardScore)}</color>");
+        _news = [.. records.tagRecord.Take(10)
+            .Select(record => $"<color=#6DCDFF>{TextLayout.Escape(record.szNickName)}</color>斩获<color=yellow>{Util.NumberChageToWan(record.i64AwardScore)}</color>")];
         FillRows("Hall_FITDP_FSK_Content", "Hall_FITDP_FSK_Item", records.tagRecord, (row, record) =>
         {
             Write(row, "time", record.szDateTime);
