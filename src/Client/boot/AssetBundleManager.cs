@@ -5,19 +5,19 @@ using Engine;
 namespace Client.Boot;
 
 /// <summary>
-/// Gives out what lies in the bundles. What is asked of an open bundle is answered before the request returns; a closed
-/// one is read meanwhile, without holding up a frame.
+/// Loads assets from bundles. Requests to an open bundle are answered immediately; a closed one is read in the background,
+/// without delaying frames.
 /// </summary>
 public sealed class AssetBundleManager : AssetBase
 {
     public static AssetBundleManager? Instance { get; private set; }
 
-    /// <summary>Where updates lie: they come before the bundles that the game was installed with.</summary>
+    /// <summary>The folder of downloaded updates. Files in it take precedence over the bundles that were installed with the game.</summary>
     public static string pathStorage => Path.Combine(Host.Current.DataFolder, "AssetBundles") + Path.DirectorySeparatorChar;
 
     /// <summary>
-    /// Calls back once: with the asset alone, or with its parts behind it. An asset that its bundle lacks comes back as
-    /// nothing; for a bundle that cannot be opened there is no answer.
+    /// Loads an asset and calls back once, with the asset alone or followed by its parts. A missing asset arrives as null; if the
+    /// bundle can't be opened, there is no call.
     /// </summary>
     public void Load(bool isSingle, string bundleName, string resName, Action<object?[]> callback) =>
         StartRoutine(GetResources(isSingle, bundleName, resName, callback));
@@ -64,7 +64,7 @@ public sealed class AssetBundleManager : AssetBase
         callback(value);
     }
 
-    /// <summary>Reads them side by side. One that cannot be opened is reported and counts as done.</summary>
+    /// <summary>Opens several bundles in parallel. A bundle that can't be opened is logged and counts as done.</summary>
     private IEnumerator Preload(HunkAssetReses request)
     {
         var names = request.bundleName.Where(Bundles.Exists).ToArray();

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Client.Boot;
 
-/// <summary>A line on the first screen, before there is anything else to tell the player with, and a button to try again.</summary>
+/// <summary>A message and a retry button on the first screen, for the time before other dialogs are loaded.</summary>
 public sealed class BootNotice : Component
 {
     private Action? _retry;

@@ -4,12 +4,12 @@ using Engine;
 namespace Client.Boot;
 
 /// <summary>
-/// The objects that everything else stands in. The views are below "GameManager", the room pickers below "GameRoom";
-/// "VariableDialog" holds the dialogs, which outlive their views, and "ConstDialog" what the player is told.
+/// Builds the first scene. Views are children of "GameManager", room pickers of "GameRoom", dialogs of "VariableDialog" (they
+/// outlive their views), and messages to the player of "ConstDialog".
 /// </summary>
 public static class BootScene
 {
-    /// <summary>Starts the practice server, in a program that has one.</summary>
+    /// <summary>Starts the practice server; null in a program without one.</summary>
     public static Action? StartServer { get; set; }
 
     public static void Build()
@@ -25,7 +25,10 @@ public static class BootScene
         }
     }
 
-    /// <summary>For when the start can't go on because something is missing in a bundle.</summary>
+    /// <summary>
+    /// Restarts without the downloaded bundles, because the start can't continue with them. If there are none, tells the player
+    /// that the game's files are damaged.
+    /// </summary>
     public static void BeginWithoutDownloads()
     {
         if (DownloadTrial.Fail()) Restart();
@@ -34,7 +37,7 @@ public static class BootScene
 
     private static void BuildObjects()
     {
-        // It shows whether the bundles are fit for this program, before anything else begins.
+        // This template comes first: if it can't be read, the bundles don't fit this program.
         var first = Bundles.Template("intro_prefab/Empty_Intro.prefab");
         var root = SceneObject.CreateCanvas("GameManager", Layer.RoomControls, "MainScene");
         new SceneObject("MainCamera") { Tag = "MainCamera" }.AddComponent<Camera>();
@@ -46,7 +49,7 @@ public static class BootScene
         center.StartClient();
     }
 
-    /// <summary>Begins again at the end of this frame, with the bundles that have been downloaded.</summary>
+    /// <summary>Builds the scene again at the end of this frame, with the bundles that have been downloaded.</summary>
     public static void Restart() => Scene.Load(() =>
     {
         Bundles.CloseAll();
@@ -55,7 +58,7 @@ public static class BootScene
         Build();
     });
 
-    /// <summary>The packaged files themselves are damaged, so that this has to do without them.</summary>
+    /// <summary>Shows an error screen that needs no bundles, because the packaged files themselves are damaged.</summary>
     private static void ShowDamage()
     {
         var screen = SceneObject.CreateCanvas("Damage", Layer.Tips);

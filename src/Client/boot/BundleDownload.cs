@@ -7,20 +7,17 @@ using static Protocol.CMD_Login;
 
 namespace Client.Boot;
 
-/// <summary>
-/// Brings bundles up to date: what is not as the server says is fetched and checked, from its two addresses in turn, until all
-/// is right.
-/// </summary>
-/// <param name="tell">Says in words how far it is,</param>
-/// <param name="show">and as a part of the whole.</param>
+/// <summary>Downloads all bundles that differ from the server's list, from two addresses in turn, until every file is correct.</summary>
+/// <param name="tell">Shows the progress as text.</param>
+/// <param name="show">Shows the progress as a fraction, from 0 to 1.</param>
 public sealed class BundleDownload(IReadOnlyList<GameResItem> files, Action<string> tell, Action<float> show)
 {
     private const int MostPasses = 11;
 
-    /// <summary>The player is told why so much has to be fetched.</summary>
+    /// <summary>Whether the stored bundles didn't fit this program; the player is then told why so much is downloaded.</summary>
     public bool WereUnfit { get; init; }
 
-    /// <summary>Reads the whole file: not for the game's own thread.</summary>
+    /// <summary>Whether a file has to be downloaded. Reads the whole stored file, so call it on a background thread.</summary>
     public static bool IsWanted(GameResItem item)
     {
         if (item.szFileName == "version.txt") return false;
@@ -29,7 +26,7 @@ public sealed class BundleDownload(IReadOnlyList<GameResItem> files, Action<stri
         return false;
     }
 
-    /// <summary>Ends when every file is the server's.</summary>
+    /// <summary>Ends when every file matches the server's list.</summary>
     public IEnumerator Run()
     {
         for (var pass = 0; ; pass++)

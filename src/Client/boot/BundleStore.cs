@@ -4,19 +4,19 @@ using static Protocol.CMD_Login;
 
 namespace Client.Boot;
 
-/// <summary>The downloaded bundles: what counts as whole, and how a new file gets there.</summary>
+/// <summary>The folder of downloaded bundles: checks files and moves new ones into place.</summary>
 public static class BundleStore
 {
     private const int DigestLength = 40;
 
-    /// <summary>Names come from a server: none may lead out of the folder.</summary>
+    /// <summary>Whether a file name sent by a server stays inside the folder.</summary>
     public static bool IsSafe(string name) =>
         name is not ("" or "." or "..") && name.AsSpan().IndexOfAny(Path.GetInvalidFileNameChars()) < 0 && name.AsSpan().IndexOfAny('/', '\\', ':') < 0;
 
-    /// <summary>Whether the stored file is the one that the server means. What cannot be read is not.</summary>
+    /// <summary>Whether the stored file matches the server's entry. A file that can't be read doesn't.</summary>
     public static bool ValidateAB(GameResItem item) => Validate(AssetBundleManager.pathStorage + item.szFileName, item);
 
-    /// <summary>Where a file lies until it has been checked.</summary>
+    /// <summary>The path at which a download is kept until it has been checked.</summary>
     public static string Incoming(GameResItem item)
     {
         if (!IsSafe(item.szFileName)) throw new ArgumentException($"\"{item.szFileName}\" is no name of a bundle");
@@ -24,7 +24,7 @@ public static class BundleStore
         return Path.Combine(folder.FullName, item.szFileName);
     }
 
-    /// <summary>Puts a downloaded file in its place if it is whole, and deletes it if not.</summary>
+    /// <summary>Moves a downloaded file into place if it is intact, and deletes it otherwise.</summary>
     public static bool Accept(GameResItem item)
     {
         var file = Incoming(item);
@@ -46,7 +46,7 @@ public static class BundleStore
         return false;
     }
 
-    /// <summary>Strikes missing and damaged files out of the list that <see cref="LoadLayer"/> keeps: its next start fetches them.</summary>
+    /// <summary>Removes missing and damaged files from the list that <see cref="LoadLayer"/> keeps, so that they are downloaded at the next start.</summary>
     public static void StrikeOutDamaged()
     {
         if (!File.Exists(LoadLayer.KeptList)) return;
@@ -60,10 +60,10 @@ public static class BundleStore
 
     private static string[] Files => Directory.Exists(AssetBundleManager.pathStorage) ? Directory.GetFiles(AssetBundleManager.pathStorage) : [];
 
-    /// <summary>All downloads go; the packaged files stay. False when some can't be deleted.</summary>
+    /// <summary>Deletes all downloads but not the packaged files. False if some can't be deleted.</summary>
     public static bool Clear() => Delete(Files);
 
-    /// <summary>Deletes what the server doesn't list any more. False when there is nothing of that kind.</summary>
+    /// <summary>Deletes downloads that the server no longer lists. False if there are none, or if some can't be deleted.</summary>
     public static bool DeleteUnlisted(IEnumerable<GameResItem> listed)
     {
         var names = listed.Select(static item => item.szFileName).ToHashSet();
@@ -100,7 +100,7 @@ public static class BundleStore
                 LogToFile.Log($"文件长度不一致：下载文件的Len：{item.iFileLength}，文件:{item.szFileName} 的Len：{stream.Length}");
                 return false;
             }
-            // Older lists mark a file in their own way.
+            // Older lists contain something other than a SHA-1 digest here, which can't be checked.
             if (item.szSha1Value.Length != DigestLength) return true;
             var sha1 = Convert.ToHexString(SHA1.HashData(stream));
             if (sha1 == item.szSha1Value) return true;

@@ -6,28 +6,28 @@ namespace Client.Boot;
 
 /// <summary>
 /// Downloaded bundles are on trial until the login view is shown. A start that finds an unfinished trial uses the packaged
-/// ones, and asks for updates from there.
+/// bundles and checks for updates from there.
 /// </summary>
 public static class DownloadTrial
 {
     private const string Program = "program";
 
     /// <summary>
-    /// The setting that counts starts since the downloads were last good. The first and the third use them: something else may
-    /// have ended the first. After that they wait for an update.
+    /// The setting that counts starts since the downloads last worked. The first and the third start use the downloads, because
+    /// something else may have ended the first. Later ones wait for an update.
     /// </summary>
     private const string Starts = "downloadstarts";
     private const int Failed = 3;
 
-    /// <summary>Another text for each version of the program and of the bundles that come with it.</summary>
+    /// <summary>Identifies this version of the program and of the bundles packaged with it.</summary>
     private static readonly string ThisProgram = MarkOfProgram();
 
-    /// <summary>Whether this start takes downloads before packaged bundles.</summary>
+    /// <summary>Whether this start prefers downloaded bundles to packaged ones.</summary>
     public static bool IsRunning => Bundles.DownloadFolder != null;
 
     private static bool s_hasErrors;
 
-    /// <summary>Decides for the start that begins now, before the first bundle is opened.</summary>
+    /// <summary>Decides which bundles this start uses. Call it before the first bundle is opened.</summary>
     public static void Begin()
     {
         var settings = Host.Current.Settings;
@@ -35,7 +35,7 @@ public static class DownloadTrial
         s_hasErrors = false;
         Log.Written -= NoteErrors;
         Log.Written += NoteErrors;
-        // What was fetched for another program would hide the files that this one brings.
+        // Bundles downloaded for another version of the program would hide the packaged ones of this version.
         if (settings.GetText(Program) != ThisProgram)
         {
             if (!BundleStore.Clear()) return;
@@ -52,19 +52,19 @@ public static class DownloadTrial
         settings.Save();
     }
 
-    /// <summary>The login view is there: the downloads are good.</summary>
+    /// <summary>Ends the trial successfully, because the login view is shown.</summary>
     public static void Pass()
     {
         if (IsRunning) Renew();
     }
 
-    /// <summary>The player closes the game. Where nothing had gone wrong, an early end says nothing about the downloads.</summary>
+    /// <summary>Called when the player closes the game. Without errors in the log, an early exit says nothing against the downloads.</summary>
     public static void End()
     {
         if (!s_hasErrors) Pass();
     }
 
-    /// <summary>There are other files than before: they are tried at the next start.</summary>
+    /// <summary>Resets the trial after the downloaded files have changed, so that the next start tries them.</summary>
     public static void Renew()
     {
         if (!Host.Current.Settings.Has(Starts)) return;
@@ -72,7 +72,7 @@ public static class DownloadTrial
         Host.Current.Settings.Save();
     }
 
-    /// <summary>The start can't go on with the downloads. False when there are none that could be the reason.</summary>
+    /// <summary>Rejects the downloads because the start can't continue with them. False if there are none that could be the reason.</summary>
     public static bool Fail()
     {
         if (!IsRunning || !BundleStore.HasFiles) return false;

@@ -4,7 +4,7 @@ namespace Client.Boot;
 
 public sealed partial class GameManager
 {
-    /// <summary>Where an installer says by which way the player got the game.</summary>
+    /// <summary>Written by an installer: the sales channel through which the player got the game.</summary>
     private static string ChannelFile => Path.Combine(AppContext.BaseDirectory, "Plugins", "Android", "libs", "Main", "channel.txt");
 
     private void Init()
@@ -28,7 +28,7 @@ public sealed partial class GameManager
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Engine.Log.Error(error, "the channel");
+            Engine.Log.Error(error, "the channel file can't be read");
         }
         LogToFile.Log($"渠道 : {AppConst.ChannelName}");
     }

@@ -22,7 +22,7 @@ public sealed partial class GameManager : GameBase
         Init();
     }
 
-    // ---- called by name, from a phone's side of the client and by scripts
+    // ---- Called by name, from scripts and from the phone's native code
 
     public void ChangeLoginIP(string newIP) => Change(newIP, AppConst.LoginAddress, static address => AppConst.LoginAddress = address);
 
@@ -36,7 +36,7 @@ public sealed partial class GameManager : GameBase
 
     public void Log(string text) => LogToFile.Log(text);
 
-    /// <summary>An address that nobody knows leaves the former one.</summary>
+    /// <summary>Resolves a host name. If it is unknown, the former address is restored.</summary>
     private static void Change(string address, string former, Action<string> set)
     {
         set(address);

@@ -6,10 +6,10 @@ using static Client.Tables.GameServerServerLevel;
 
 namespace Client.Boot;
 
-/// <summary>A game whose new files are fetched when the player wants it.</summary>
-/// <param name="Missing">What is still to be fetched; whoever has it all empties it.</param>
-/// <param name="Cards">The hall's buttons that lead there. The first one offers the download.</param>
-/// <param name="Opened">Told when its bundles are open.</param>
+/// <summary>A game whose bundles are downloaded only when the player wants to play it.</summary>
+/// <param name="Missing">The files that are still to be downloaded; empty when the game is complete.</param>
+/// <param name="Cards">Names of the hall's buttons that lead to the game. The first one offers the download.</param>
+/// <param name="Opened">Number of the message that reports that the game's bundles are open.</param>
 internal sealed record GameModule(string Name, string[] Bundles, List<CMD_Login.GameResItem> Missing, string[] Cards, ushort Opened)
 {
     public static readonly GameModule[] All =
@@ -18,7 +18,7 @@ internal sealed record GameModule(string Name, string[] Bundles, List<CMD_Login.
         new("GameDaodan", Functions.GetFishDaodanABName(), AppConst.downloadGameDaodanList, ["Button_HallDaoDan", "Button_HallKillDragon"], 25009),
     ];
 
-    /// <summary>What a room still lacks.</summary>
+    /// <summary>The game that must be downloaded before this room can be entered; null if nothing is missing.</summary>
     public static GameModule? MissingFor(RoomChoice room)
     {
         var module = room.Sea == FishType.Fish_3D ? All[0] : room.Level is FishPiranha or Fish7 ? All[1] : null;

@@ -7,8 +7,8 @@ using Deep = Client.Fishing.Fish3D;
 
 namespace Client.Boot;
 
-/// <summary>What a game is made of: its template, the component that plays it, and the parts of it that others need.</summary>
-/// <param name="Dialogs">The object that moves to the dialogs' layer.</param>
+/// <summary>The view of a game: its template, its main component, and the parts that other classes use.</summary>
+/// <param name="Dialogs">Path of the object that is moved to the layer of the dialogs.</param>
 internal sealed record GameView(string Bundle, string Template, Type? Component, string Camera, string? Dialogs = null, Type? DialogsComponent = null)
 {
     private static readonly GameView Fish2DView =
@@ -16,7 +16,7 @@ internal sealed record GameView(string Bundle, string Template, Type? Component,
     private static readonly GameView Fish3DView =
         new("fish_prefab", "Fish", typeof(Deep.Fish), "FishMainCamera_n", "Empty_Fish/Empty_PopDialogManager", typeof(Deep.PopDialogManager));
 
-    /// <summary>Nothing for a kind that has no game.</summary>
+    /// <summary>The view for a kind of game; null if there is none.</summary>
     public static GameView? Of(GameServerKindID kind) => kind switch
     {
         GameServerKindID.Fish or GameServerKindID.FishRedPackage or GameServerKindID.FishBoom or GameServerKindID.FishCash or GameServerKindID.FishCrit =>

@@ -7,14 +7,14 @@ using FishDescDialog = Client.Fishing.GameFishRedPackage.FishDescDialog;
 
 namespace Client.Hall;
 
-/// <summary>A dialog: its template and the class that plays it.</summary>
-/// <param name="Component">Nothing for one that was never made.</param>
-/// <param name="Index">Its name; those without one are asked for by their class.</param>
-/// <param name="Reply">Whoever asks for its template under this number opens it, too.</param>
-/// <param name="RoomReply">The same, as it is asked for at a table.</param>
-/// <param name="Over">It opens over another dialog, and leaves the blur to that one.</param>
-/// <param name="Stays">Who asks for it again goes on with the one that is open.</param>
-/// <param name="Bundle">Nothing where each sea has a template of its own.</param>
+/// <summary>A dialog: its template and its class.</summary>
+/// <param name="Component">The dialog's class; null if it was never made.</param>
+/// <param name="Index">The name by which scripts and messages open the dialog. Dialogs without one are opened by their class.</param>
+/// <param name="Reply">Message number: a template that the hall requests under this number opens the dialog.</param>
+/// <param name="RoomReply">Like Reply, for requests made at a table.</param>
+/// <param name="Over">Whether it opens on top of another dialog, which already blurs the background.</param>
+/// <param name="Stays">Whether opening the dialog again keeps the one that is open.</param>
+/// <param name="Bundle">The template's bundle; null if the 2D and 3D games have a template each.</param>
 internal sealed record HallPanelKind(
     string Template, Type? Component, HallButtonClick Index = HallButtonClick.None, ushort Reply = 0, ushort RoomReply = 0, bool Over = false,
     bool Stays = false, string? Bundle = "hall_prefab")
@@ -135,7 +135,7 @@ internal sealed record HallPanelKind(
         new("Empty_Rule", typeof(Games.LongHu.GameRule), Bundle: "longhucombat_prefab"),
     ];
 
-    /// <summary>What a name stands for now; nothing for one without a dialog.</summary>
+    /// <summary>The dialog that a name currently stands for; null if it has none.</summary>
     public static HallPanelKind? Of(HallButtonClick index) => index switch
     {
         HallButtonClick.None => null,

@@ -1,6 +1,6 @@
 namespace Client.Boot;
 
-/// <summary>A view that stays when the player goes elsewhere: the hall and the room pickers.</summary>
+/// <summary>A view that is hidden rather than destroyed when the player leaves it: the hall and the room pickers.</summary>
 public interface IView
 {
     void Show();

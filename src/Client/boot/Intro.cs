@@ -8,12 +8,12 @@ using Protocol;
 namespace Client.Boot;
 
 /// <summary>
-/// The first screen. While it shows, the client learns its versions and loads what it needs to speak to the player; then the
-/// loading screen goes on in the same sea.
+/// The first screen. Behind it, the client asks for the current versions and loads the bundles that messages to the player need.
+/// The loading screen follows in front of the same backdrop.
 /// </summary>
 public sealed class Intro : LoginBase
 {
-    /// <summary>How long the player sees it at least.</summary>
+    /// <summary>Minimum time in seconds for which the screen is shown.</summary>
     public const double delayTime = 3.5;
 
     private double startTime;
@@ -39,7 +39,7 @@ public sealed class Intro : LoginBase
         if (Empty_LoadLayer == null || Time.Real - startTime < delayTime) return;
         Empty_LoadLayer.SetParent(Object.Parent, keepWorld: false);
 
-        // From view to view, both shown: its motion goes on instead of beginning anew.
+        // The backdrop moves to the next view while both are shown, so that its animation continues.
         Find("Backdrop")?.SetParent(Empty_LoadLayer, keepWorld: false);
         Empty_LoadLayer.Find("Backdrop")?.SetAsFirstSibling();
         Find("Notice")?.SetParent(Empty_LoadLayer, keepWorld: false);
@@ -49,7 +49,7 @@ public sealed class Intro : LoginBase
         LogToFile.Log("Intro完成");
     }
 
-    /// <summary>The bundles of the start are open. While the player looks on, what follows is got ready.</summary>
+    /// <summary>Prepares the next screens while the player still sees this one.</summary>
     private void OnLoadAllComplete()
     {
         var top = Scene.FindByTag("ConstDialog")!;
@@ -66,7 +66,7 @@ public sealed class Intro : LoginBase
             .Where(static type => type.Namespace == typeof(Define).Namespace && !type.ContainsGenericParameters))
             Ahead.Do(() => RuntimeHelpers.RunClassConstructor(table.TypeHandle));
 
-        // Most starts bring no update: what the next screens open is the same.
+        // Most starts bring no update, so the bundles and views of the next screens can be read now.
         foreach (var name in Functions.GetPreABName().Where(Bundles.Exists)) Bundles.Prepare(name);
         foreach (var view in new[] { "intro_prefab/Empty_LoadLayer", "login_prefab/Empty_Login", "hall_prefab/Empty_NewHall",
             "hall_prefab/Empty_NewPlayerAward" })
@@ -74,7 +74,7 @@ public sealed class Intro : LoginBase
         Ahead.Read("fish_redpackage_prefab");
     }
 
-    /// <summary>For scripts: the loading screen is there.</summary>
+    /// <summary>Empty: scripts replace it to run code when the loading screen is shown.</summary>
     [MethodImpl(MethodImplOptions.NoInlining)]
     public void LoadGuangdianFunc()
     {

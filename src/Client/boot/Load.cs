@@ -6,8 +6,8 @@ using Engine;
 namespace Client.Boot;
 
 /// <summary>
-/// A loading screen for templates: it counts up by itself, waits near the end until it is told that all is there, and then
-/// enters the game.
+/// A loading screen for templates. Its percentage rises to 95 by itself and waits there for <see cref="SetCompleteLoadRes"/>;
+/// then the game is entered.
 /// </summary>
 public sealed class Load : UIBase
 {

@@ -7,8 +7,8 @@ using static Protocol.CMD_Login;
 namespace Client.Boot;
 
 /// <summary>
-/// An older loading screen, for templates: the bundles are listed in a file beside them on a web server. What is marked in
-/// another way than in the list that was kept, or that came with the program, is fetched.
+/// An older loading screen, for templates. A text file on a web server lists the bundles; those whose digest differs from the
+/// stored or packaged list are downloaded.
 /// </summary>
 public sealed class LoadLayer : LoadLayerNew
 {
@@ -53,7 +53,7 @@ public sealed class LoadLayer : LoadLayerNew
         yield return Restart();
     }
 
-    /// <summary>The version, and then a line for each file: its name, its mark and its size.</summary>
+    /// <summary>Reads a list: the version in the first line, then a line with name, digest and size for each file.</summary>
     internal static (string Version, Dictionary<string, GameResItem> Files) Read(string list)
     {
         var lines = list.Split(['\r', '\n'], StringSplitOptions.RemoveEmptyEntries);

@@ -8,7 +8,7 @@ public partial class LoadLayerNew
 {
     private const string Refetched = "refetched";
 
-    /// <summary>Ends when every bundle is the server's; after a download the client starts anew with the new files.</summary>
+    /// <summary>Ends when every bundle matches the server's list. After a download, the client restarts with the new files.</summary>
     protected virtual IEnumerator DownloadAB()
     {
         ShowInfo("检查更新中");
@@ -16,7 +16,7 @@ public partial class LoadLayerNew
         var list = _server.abDic!;
         AppConst.szDownUrl = list.szDownUrl;
 
-        // Once for each version: when that does not help, the player plays on with what the program has brought.
+        // Unfit bundles are downloaded again only once for each version. If that doesn't help, the player continues with the packaged ones.
         var settings = Host.Current.Settings;
         var wasUnfit = AppConst.ABBuildTargetError && settings.GetInt(Refetched, -1) != (int)list.iFileVersion;
         AppConst.ABBuildTargetError = false;
@@ -26,10 +26,10 @@ public partial class LoadLayerNew
             BundleStore.Clear();
         }
 
-        // What failed and is not wanted any more is not tried again.
+        // The failed files may be gone from the server's list. After deleting them, the other downloads are tried again.
         if (!DownloadTrial.IsRunning && BundleStore.DeleteUnlisted(list.FileItem)) DownloadTrial.Renew();
 
-        // What belongs to a game that is fetched on demand waits for that; the rest is needed now.
+        // Bundles of a game that is downloaded on demand can wait. All others are needed now.
         var checking = Scene.Background(Task.Run(() => list.FileItem.Where(BundleDownload.IsWanted)
             .ToLookup(item => GameModule.All.FirstOrDefault(module => module.Bundles.Contains(item.szFileName)))));
         yield return Wait.Until(() => checking.IsCompleted);
@@ -49,10 +49,10 @@ public partial class LoadLayerNew
         settings.Save();
     }
 
-    /// <summary>For scripts: has damaged downloads fetched again. Only <see cref="LoadLayer"/> needs it; this screen checks every file itself.</summary>
+    /// <summary>For scripts: marks damaged downloads, so that <see cref="LoadLayer"/> downloads them again. This screen checks every file itself.</summary>
     public void ValidateAB() => BundleStore.StrikeOutDamaged();
 
-    /// <summary>The scene is built again, with the new files.</summary>
+    /// <summary>Builds the scene again, with the new files.</summary>
     protected static IEnumerator Restart()
     {
         LogToFile.Log("释放所有bundle");

@@ -6,10 +6,10 @@ using Engine;
 
 namespace Client.Boot;
 
-/// <summary>The loading screen: brings program and bundles up to date, opens the bundles, and asks for the login view.</summary>
+/// <summary>The loading screen: updates the program and the bundles, opens the bundles, and requests the login view.</summary>
 public partial class LoadLayerNew : LoginBase
 {
-    /// <summary>How long the bar takes to where it waits for the bundles.</summary>
+    /// <summary>Seconds until the progress bar reaches 95 %, where it waits for the bundles.</summary>
     private const float BarSeconds = 3;
 
     private VersionService _server = null!;
@@ -47,7 +47,7 @@ public partial class LoadLayerNew : LoginBase
         Complete();
     }
 
-    /// <summary>Goes on only with the version that the server announces, or the one under review.</summary>
+    /// <summary>Continues only if the program has the version that the server announces, or is under review by an app store.</summary>
     private IEnumerator CheckUpdate()
     {
         ShowInfo("服务器通信中");
@@ -62,7 +62,7 @@ public partial class LoadLayerNew : LoginBase
         }
     }
 
-    /// <summary>Questions and answers can get lost. After a few, the player is told, and can go on asking.</summary>
+    /// <summary>Repeats a request, because packets can get lost. After three attempts without an answer, the player can retry.</summary>
     protected IEnumerator AskUntil(Func<bool> isAnswered, Action ask)
     {
         const int MostQuestions = 3;
@@ -78,7 +78,7 @@ public partial class LoadLayerNew : LoginBase
         }
     }
 
-    /// <summary>In the place of the bar.</summary>
+    /// <summary>Shows a message and a retry button in place of the progress bar.</summary>
     private IEnumerator AskToRetry(string text)
     {
         if (MsgCenter.Instance?.erroTip is not { IsAlive: true } notice) yield break;

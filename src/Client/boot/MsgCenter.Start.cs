@@ -13,11 +13,11 @@ namespace Client.Framework;
 
 public sealed partial class MsgCenter
 {
-    /// <summary>The first screen, which also tells why the game does not go on.</summary>
+    /// <summary>The notice on the first screen. It tells the player why the start doesn't continue.</summary>
     [NotCopied]
     public BootNotice? erroTip { get; set; }
 
-    /// <summary>Adds everything that lives as long as the client, in the order in which they need each other.</summary>
+    /// <summary>Adds all components that live as long as the client, each after those that it needs.</summary>
     public void StartClient()
     {
         LogToFile.Listen();
@@ -35,7 +35,7 @@ public sealed partial class MsgCenter
         AddComponent<PhoneEvent>();
         AddComponent<GameSDK>();
         AddComponent<SDKCallback>();
-        // Last, so that it sees in the same frame what the others have changed.
+        // Comes last, so that it notices changes by the other components in the same frame.
         AddComponent<AccountWatch>();
         StartRoutine(RequestServer());
     }
@@ -49,7 +49,7 @@ public sealed partial class MsgCenter
             erroTip?.Show($"{problem}，请检查后重试", ReadAgain);
             yield break;
         }
-        // The practice server starts beside the client, and names its address when it is there. It needs no network.
+        // The practice server sets this address when it is ready. It runs on this machine, so no network is needed before.
         while (ClientSettings.Current.ServerPath == "") yield return null;
         while (!Util.NetAvailable)
         {
@@ -61,7 +61,7 @@ public sealed partial class MsgCenter
         HttpWeb.DownloadText(string.Format(settings.ServerPath, settings.ServerID), LoadServerConfig, OnNoConfig);
     }
 
-    /// <summary>What nobody can play without, in the player's language.</summary>
+    /// <summary>Finds what makes a start impossible, as a text for the player; null if all is well.</summary>
     private static string? FindProblem()
     {
         if (ClientSettings.Current.Problem is { } problem) return problem;
@@ -77,7 +77,7 @@ public sealed partial class MsgCenter
         }
         catch (IOException held)
         {
-            Log.Error(held, "the machine's number");
+            Log.Error(held, "the device ID can't be read");
             return "游客账号文件正被其他程序使用";
         }
     }

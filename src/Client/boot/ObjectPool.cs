@@ -3,7 +3,7 @@ using Engine;
 
 namespace Client.Boot;
 
-/// <summary>Templates by name, and the objects made of them that wait to be used again.</summary>
+/// <summary>Keeps templates by name, and objects made from them that can be used again.</summary>
 public sealed class ObjectPool
 {
     private static readonly Vector3 OutOfSight = new(3000, 3000, 0);
@@ -18,16 +18,16 @@ public sealed class ObjectPool
 
     public static ObjectPool GetSingleton() => Pool;
 
-    /// <summary>The first template of a name stays.</summary>
+    /// <summary>Adds a template. If the name is taken, the first template stays.</summary>
     public void SaveObjMode(string name, SceneObject template) => _templates.TryAdd(name, template);
 
-    /// <summary>Takes a template from a bundle as soon as that is open.</summary>
+    /// <summary>Adds a template from a bundle as soon as the bundle is open.</summary>
     public void Load(string bundle, string template, string name) => ResourceFactory.LoadRes(true, bundle, template + ".prefab", value =>
     {
         if (value is [SceneObject found, ..]) SaveObjMode(name, found);
     });
 
-    /// <summary>One that waits, or a new one without a parent; nothing for a name without a template.</summary>
+    /// <summary>An unused object, or a new one without a parent; null if the name has no template.</summary>
     public SceneObject? GetOut(string name)
     {
         if (_waiting.TryGetValue(name, out var waiting) && waiting.TryPop(out var obj))
@@ -44,7 +44,7 @@ public sealed class ObjectPool
         return null;
     }
 
-    /// <summary>Takes it back; it keeps its parent.</summary>
+    /// <summary>Returns an object to the pool. It keeps its parent.</summary>
     public void RecoverObj(string name, SceneObject obj)
     {
         obj.Active = false;
@@ -55,7 +55,7 @@ public sealed class ObjectPool
 
     public int GetObjPoolCount(string name) => _waiting.TryGetValue(name, out var waiting) ? waiting.Count : 0;
 
-    /// <summary>Forgets all templates and objects, and destroys none.</summary>
+    /// <summary>Forgets all templates and objects without destroying them.</summary>
     public void ResetPool()
     {
         _templates.Clear();

@@ -3,20 +3,20 @@ using Engine;
 
 namespace Client.Boot;
 
-/// <summary>Loads one asset and calls back: at once when its bundle is open.</summary>
+/// <summary>Loads a single asset and calls back: immediately if its bundle is open.</summary>
 public static class ResourceFactory
 {
-    /// <summary>"X.prefab" comes as a template to clone; see <see cref="Bundle.Load(string)"/> for the other kinds.</summary>
+    /// <summary>Loads an asset. "X.prefab" arrives as a template to clone; <see cref="Bundle.Load(string)"/> lists the other kinds.</summary>
     public static void LoadRes(bool tmpSingle, string tmpBundle, string tmpRes, Action<object?[]> callback)
     {
         if (AssetBundleManager.Instance is { IsAlive: true } manager) manager.Load(tmpSingle, tmpBundle, tmpRes, callback);
         else Log.Error($"\"{tmpRes}\" of \"{tmpBundle}\" was asked for before the client has started");
     }
 
-    /// <summary>Frames a head picture as befits a VIP level, in place of any earlier frame.</summary>
+    /// <summary>Puts the frame of a VIP level around an avatar, replacing any earlier frame.</summary>
     public static void LoadVipBorder(int level, SceneObject parent) => LoadVipBorder(level, parent, frame => { });
 
-    /// <summary>The same around a picture of another size.</summary>
+    /// <summary>Puts the frame of a VIP level around an avatar of a given size.</summary>
     public static void LoadVipBorder(int level, SceneObject parent, float width, float height) => LoadVipBorder(level, parent, frame =>
     {
         if (level < 4)
@@ -25,7 +25,7 @@ public static class ResourceFactory
             return;
         }
 
-        // The frames are drawn for pictures of 85; the highest ones reach further out.
+        // The frames are drawn for avatars of 85 pixels. Those of the highest levels are wider.
         var part = level <= 10 ? 0.6f : 0.52f;
         frame.LocalScale = new Vector3(width / 85 * part, height / 85 * part, 1);
     });

@@ -5,7 +5,7 @@ namespace Client.Boot;
 /// <summary>The template of a room picker and the component that runs it.</summary>
 internal sealed record RoomView(string Template, Type? Component)
 {
-    /// <summary>Nothing for a kind that has no rooms to pick.</summary>
+    /// <summary>The room picker for a kind of game; null if it has no rooms to choose from.</summary>
     public static RoomView? Of(GameServerKindID kind, GameRoomType room) => (kind, room) switch
     {
         (GameServerKindID.Fish or GameServerKindID.Fish3D, GameRoomType.Fish2DRoom) => new("Empty_Fish_Room", typeof(Fishing.GameFish.FishRoom)),

@@ -9,8 +9,8 @@ using Engine;
 namespace Client.Boot;
 
 /// <summary>
-/// Knows which views there are. The room pickers are hidden and kept when the player leaves them, games are destroyed.
-/// <see cref="SceneOperation"/> switches between them.
+/// Keeps the existing views. Room pickers are hidden when the player leaves them, games are destroyed. <see
+/// cref="SceneOperation"/> switches between views.
 /// </summary>
 public sealed class SceneManager : Singleton<SceneManager>
 {
@@ -19,7 +19,7 @@ public sealed class SceneManager : Singleton<SceneManager>
     private readonly Dictionary<RoomView, SceneObject> _roomList = [];
     private readonly Dictionary<GameServerKindID, SceneObject> _gameList = [];
 
-    /// <summary>The kind of room that is being entered or played.</summary>
+    /// <summary>The kind of the room that the player is entering or playing in.</summary>
     public GameServerKindID m_waitAddRoom => RoomEntry.Current.Kind;
 
     public GameServerKindID m_waitAddGame => RoomEntry.Current.Kind;
@@ -30,7 +30,7 @@ public sealed class SceneManager : Singleton<SceneManager>
 
     public bool IsHallShown => Hall is { IsAlive: true, Active: true };
 
-    /// <summary>The hall, or the picker over it.</summary>
+    /// <summary>The hall, or the room picker that covers it; null if neither is shown.</summary>
     public SceneObject? Shown => IsHallShown ? Hall : _roomList.Values.FirstOrDefault(static room => room is { IsAlive: true, Active: true });
 
     internal bool HasRoom(RoomView view) => _roomList.GetValueOrDefault(view) is { IsAlive: true };
@@ -65,7 +65,7 @@ public sealed class SceneManager : Singleton<SceneManager>
         Log.Info("删除游戏");
     }
 
-    /// <summary>Captain and buttons leave while the hall's cards come, over the same water.</summary>
+    /// <summary>Fades the login view out while the hall's cards appear in front of the same backdrop.</summary>
     public void HideLogin()
     {
         if (Login?.Find("Empty_LoginLayer") is { Active: true } layer && Scene.Find("GameManager") is { } home)
@@ -89,14 +89,14 @@ public sealed class SceneManager : Singleton<SceneManager>
         if (Hall?.GetComponent<IView>() is not { } hall) return;
         hall.Show();
         hall.PlayBackgroundMusic();
-        // It has a strip of its own.
+        // The hall has a strip for announcements of its own.
         GlobalTip.Instance?.GameBroadcastInit(false);
     }
 
     public void ReturnToLogin() => ReturnToLogin(withPlatformLogout: true);
 
-    /// <summary>Logs the player off; the login view takes the place of everything else when it has been loaded.</summary>
-    /// <param name="withPlatformLogout">Also where the store that the client came from keeps him signed in.</param>
+    /// <summary>Logs the player off. Once the login view is loaded, it replaces all other views.</summary>
+    /// <param name="withPlatformLogout">Whether to log off from the platform's account (such as a phone's store), too.</param>
     public void ReturnToLogin(bool withPlatformLogout)
     {
         var setting = HallDataMgr.Instance.m_loginSetting;

@@ -8,15 +8,15 @@ using Engine;
 namespace Client.Boot;
 
 /// <summary>
-/// Switches between login, hall, room pickers and games. A view appears when its template arrives, and only then does the one
-/// before it go: the player is told what cannot be shown, and stays where he is.
+/// Switches between login, hall, room pickers and games. The old view goes only when the new one's template has arrived; if that
+/// fails, the player sees a message and stays in the old view.
 /// </summary>
 public sealed class SceneOperation(SceneObject root)
 {
-    /// <summary>Further presses on a button that leads elsewhere are not meant for what lies in its place there.</summary>
+    /// <summary>Seconds without input after a switch, so that a double click doesn't press a button of the new view.</summary>
     private const double Rest = 0.5;
 
-    /// <summary>The picker whose template is on its way.</summary>
+    /// <summary>The room picker whose template is being loaded.</summary>
     private RoomView? _awaited;
 
     private static SceneManager Views => SceneManager.Instance;
@@ -51,7 +51,7 @@ public sealed class SceneOperation(SceneObject root)
         RoomEntry.Current = new RoomChoice(kind, GameServerServerLevel.Undefined);
         if (!Views.HasRoom(room))
         {
-            // The answer may come within the request.
+            // The template may arrive before Request returns.
             _awaited = room;
             if (!Request("hall_prefab", room.Template, ViewMessages.RoomLoaded)) _awaited = null;
             return;
@@ -65,7 +65,7 @@ public sealed class SceneOperation(SceneObject root)
     {
         var view = _awaited;
         _awaited = null;
-        // Meanwhile the player may have gone elsewhere.
+        // The player may have left the hall while the template was loading.
         if (view == null || !Views.IsHallShown || RoomEntry.IsUnderWay) return;
         if (Add(msg, Scene.FindByTag("GameRoom"), view.Component, Views.HideHaLL) is not { } room) return;
         Views.AddRoom(view, room);
@@ -83,7 +83,7 @@ public sealed class SceneOperation(SceneObject root)
     public void EnterGame(GameServerKindID kind)
     {
         if (Views.HasGame(kind)) return;
-        // Scripts can show a game without a room.
+        // Scripts can open a game without choosing a room first.
         if (Views.m_waitAddGame != kind) RoomEntry.Current = new RoomChoice(kind, GameServerServerLevel.Undefined);
         Session.m_bStartGame = GameState.Game;
         var game = GameView.Of(kind);
@@ -94,7 +94,7 @@ public sealed class SceneOperation(SceneObject root)
     public void AddGame(HunkAssetResBack msg)
     {
         var kind = Views.m_waitAddGame;
-        // Meanwhile the player may have given it up.
+        // The player may have cancelled while the template was loading.
         if (Session.m_bStartGame != GameState.Game || Views.HasGame(kind) || GameView.Of(kind) is not { } view) return;
         var game = Add(msg, null, view.Component, () =>
         {
@@ -125,7 +125,7 @@ public sealed class SceneOperation(SceneObject root)
         RoomEntry.Leave(toOtherTable);
     }
 
-    /// <summary>The games bring cameras of their own.</summary>
+    /// <summary>Switches the hall's camera off during games, which have their own.</summary>
     private static void ShowMainCamera(bool on)
     {
         if (Scene.FindByTag("MainCamera")?.GetComponent<Camera>() is { } camera) camera.Enabled = on;
@@ -142,7 +142,7 @@ public sealed class SceneOperation(SceneObject root)
         return true;
     }
 
-    /// <summary>Makes the view, after whatever has to go before it.</summary>
+    /// <summary>Creates a view from its template, after <paramref name="makeRoom"/> has removed the old one. Null if the template is missing.</summary>
     private static SceneObject? Add(HunkAssetResBack msg, SceneObject? parent, Type? component, Action makeRoom)
     {
         if (msg.value is not [SceneObject template, ..])

@@ -9,8 +9,8 @@ using static Protocol.CMD_Login;
 namespace Client.Boot;
 
 /// <summary>
-/// The connection on which a starting client learns which version it should be and which bundles it should have. When there
-/// is none, the player is asked to look at the network.
+/// Asks the login server which version of the program and which bundles are current. If there is no connection, the player is
+/// asked to check the network.
 /// </summary>
 public sealed class VersionService : NetBase
 {
@@ -18,20 +18,20 @@ public sealed class VersionService : NetBase
 
     private ServerLine _line = null!;
 
-    /// <summary>The bundles to have; nothing before the server has told.</summary>
+    /// <summary>The bundles that the client should have; null until the server has answered.</summary>
     public CMD_MB_PlatFormGameResConfig? abDic { get; private set; }
 
     private static string Version => $"v{AppConst.VERSION}{Host.Current.Settings.GetText("resversion")}";
 
     private static string Machine => Util.md5(AppConst.IDFA);
 
-    /// <summary>The answer goes to <see cref="AppConst.versionDic"/>.</summary>
+    /// <summary>Asks for the current versions. The answer is stored in <see cref="AppConst.versionDic"/>.</summary>
     public void SendVerRequest(string reason) => Util.GetExternalIP(ip => Ask(VersionQuery(reason, ip)));
 
-    /// <summary>The answer goes to <see cref="abDic"/>.</summary>
+    /// <summary>Asks for the list of bundles. The answer is stored in <see cref="abDic"/>.</summary>
     public void SendABRequest() => Ask(BundleQuery());
 
-    /// <summary>What the servers want to know before they name the versions.</summary>
+    /// <summary>The request for the current versions, with what the server wants to know about this device.</summary>
     internal static CMD_MB_PlatFormGameConfigQuery VersionQuery(string reason, string ip) => new()
     {
         cbPlatformID = AppConst.Channel,
@@ -70,7 +70,7 @@ public sealed class VersionService : NetBase
         if (IsAlive) _line.WhenConnected(() => AppConst.Network.Send(m_nSocketID, request));
     }
 
-    /// <summary>The first screen connects before it has loaded what shows messages.</summary>
+    /// <summary>Waits with the message: the connection may fail before the component that shows messages is loaded.</summary>
     private System.Collections.IEnumerator TellFailure()
     {
         yield return Wait.Until(() => GlobalTip.Instance != null);

@@ -3,8 +3,8 @@ using Engine;
 namespace Client.Boot.Scripts;
 
 /// <summary>
-/// Runs the script package. It comes before everything else of the client, so that scripts can replace any of it; the
-/// package begins with its script "boot".
+/// Runs the script package, starting with its script "boot". It is the client's first component, so that scripts can replace
+/// methods of all others.
 /// </summary>
 public sealed class HotfixSystem : Component
 {
@@ -17,7 +17,7 @@ public sealed class HotfixSystem : Component
     private Action<bool>? onApplicationPause;
     private double lastGCTime;
 
-    /// <summary>Takes back all that scripts have replaced, and ends them.</summary>
+    /// <summary>Ends all scripts and restores the methods that they replaced.</summary>
     public void Release()
     {
         (update, onApplicationFocus, onApplicationPause) = (null, null, null);

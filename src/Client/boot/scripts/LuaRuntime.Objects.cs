@@ -7,10 +7,10 @@ using LuaState = KeraLua.Lua;
 
 namespace Client.Boot.Scripts;
 
-// What scripts can do with the client's objects and classes. A class is itself a value: its static members are its members, and calling it makes an object.
+// Gives scripts access to the client's objects and classes. A class is a value, too: it has the static members, and calling it creates an object.
 public sealed partial class LuaRuntime
 {
-    /// <summary>Leaves what the prelude hands on to the scripts.</summary>
+    /// <summary>Pushes the table of functions that prelude.lua receives.</summary>
     private void PushHost()
     {
         _lua.NewTable();
@@ -42,7 +42,7 @@ public sealed partial class LuaRuntime
         _lua.SetField(-2, table);
     }
 
-    /// <summary>An error comes back as a value: it must not unwind the stack through the client's frames.</summary>
+    /// <summary>Adds a function that scripts can call. It returns errors as values, because a Lua error would jump over the client's stack frames.</summary>
     private void AddFunction(string name, Action<LuaState, int> function)
     {
         LuaFunction callback = state =>
@@ -132,7 +132,7 @@ public sealed partial class LuaRuntime
         }
     }
 
-    /// <summary>hook(class, method, function) puts a function in the place of a method; without one, the method is itself again.</summary>
+    /// <summary>hook(class, method, function): replaces a method by a script function. Without a function, restores the method.</summary>
     private void Hook(LuaState l, int arguments)
     {
         var (type, name) = (Class(l, 1), Text(l, 2));
@@ -145,14 +145,14 @@ public sealed partial class LuaRuntime
         MethodHooks.Set(method, type, (ScriptFunction?)Read(l, 3, typeof(ScriptFunction)));
     }
 
-    /// <summary>base(class, method, object, ...) runs what the method would be if the class did not override it.</summary>
+    /// <summary>base(class, method, object, ...): calls the method of the base class.</summary>
     private void CallBase(LuaState l, int arguments)
     {
         var (type, name) = (Class(l, 1), Text(l, 2));
         Invoke(l, new MethodGroup(name, [.. ScriptMembers.Own(type, name).Where(m => m.IsVirtual)]), 3, arguments, MethodHooks.CallBase);
     }
 
-    /// <summary>Calls the method that the arguments fit best. By-reference parameters follow the result.</summary>
+    /// <summary>Calls the method whose parameters fit the arguments best. Values of by-reference parameters are returned after the result.</summary>
     private void Invoke(LuaState l, MethodGroup group, int first, int last, Func<MethodInfo, object, object?[], object?>? way = null)
     {
         Binding? best = null;
@@ -239,7 +239,7 @@ public sealed partial class LuaRuntime
 
     private static bool IsSpan(Type kind) => kind.IsGenericType && kind.GetGenericTypeDefinition() == typeof(ReadOnlySpan<>);
 
-    /// <summary>Reflection passes no spans; compiled code makes them of arrays.</summary>
+    /// <summary>Calls a method that takes spans, which reflection can't pass: a compiled expression converts arrays to spans.</summary>
     private static object? CallWithSpans(MethodInfo method, object? target, object?[] arguments)
     {
         var given = method.GetParameters().Select(p => Expression.Convert(Expression.Constant(arguments[p.Position]), p.ParameterType));

@@ -5,21 +5,21 @@ using LuaState = KeraLua.Lua;
 
 namespace Client.Boot.Scripts;
 
-// A script that never ends would freeze the game, at its start for good.
+// Ends scripts that run too long. An endless loop would freeze the game, and again at every start.
 public sealed partial class LuaRuntime
 {
     private const int StepsBetweenLooks = 1_000_000;
 
-    /// <summary>Lua's own way to raise an error, without a frame of the client on the stack.</summary>
+    /// <summary>Address of lua_error. Used as a hook, it raises a Lua error without a managed frame on the stack.</summary>
     private static readonly nint Raise = NativeLibrary.GetExport(NativeLibrary.Load("lua54", typeof(LuaState).Assembly, null), "lua_error");
 
     private readonly LuaHookFunction _watch;
     private long _began;
 
-    /// <summary>Where a call was when its time was up; from then on every step of it fails.</summary>
+    /// <summary>Where the current call exceeded its time limit, as an error message. Every further step of the call fails.</summary>
     private string? _endedAt;
 
-    /// <summary>How long the client waits for a script.</summary>
+    /// <summary>Time limit for a call of a script.</summary>
     internal static TimeSpan Patience { get; set; } = TimeSpan.FromSeconds(8);
 
     private void BeginWatch() => _lua.SetHook(_watch, LuaHookMask.Count, StepsBetweenLooks);

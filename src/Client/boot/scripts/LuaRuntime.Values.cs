@@ -6,7 +6,7 @@ using LuaState = KeraLua.Lua;
 
 namespace Client.Boot.Scripts;
 
-// What crosses between scripts and client: plain values as they are, everything else as an object that the other side holds.
+// Converts values between scripts and client. Plain values are copied; of everything else, the other side gets a reference.
 public sealed partial class LuaRuntime
 {
     private readonly Dictionary<long, object> _objects = [];
@@ -15,7 +15,7 @@ public sealed partial class LuaRuntime
     private readonly int _knownTable;
     private long _lastId;
 
-    /// <summary>How many of the client's objects scripts hold.</summary>
+    /// <summary>Number of the client's objects that scripts refer to.</summary>
     internal int Held => _objects.Count;
 
     private object ObjectOf(LuaState l, int index) => _objects[Marshal.ReadInt64(l.ToUserData(index))];
@@ -36,7 +36,7 @@ public sealed partial class LuaRuntime
         }
     }
 
-    /// <summary>The same object is the same value for scripts, so that it can be a key of their tables.</summary>
+    /// <summary>Pushes a reference to an object. The same object always gives the same Lua value, so that it can be a table key.</summary>
     private void PushObject(LuaState l, object value)
     {
         l.RawGetInteger(LuaRegistry.Index, _knownTable);
@@ -66,7 +66,7 @@ public sealed partial class LuaRuntime
         if (_objects.Remove(id, out var value) && _ids.GetValueOrDefault(value) == id) _ids.Remove(value);
     }
 
-    /// <summary>Reads a value as a kind; the cost tells how far it had to be bent, so that the nearest of several methods is taken.</summary>
+    /// <summary>Converts a Lua value to a type. The cost is higher the less the type fits; among overloads, the cheapest is called.</summary>
     private bool TryRead(LuaState l, int index, Type kind, out object? value, out int cost)
     {
         (value, cost) = (null, 0);
@@ -139,7 +139,7 @@ public sealed partial class LuaRuntime
         }
     }
 
-    /// <summary>A table of consecutive numbers as an array or list; nothing when an element is of another kind.</summary>
+    /// <summary>Converts a Lua list to an array or collection; null if an element doesn't fit.</summary>
     private object? ReadList(LuaState l, int index, Type kind)
     {
         var element = kind.IsArray ? kind.GetElementType()! : kind.GenericTypeArguments is [var single] ? single : null;
@@ -163,7 +163,7 @@ public sealed partial class LuaRuntime
         return l.Ref(LuaRegistry.Index);
     }
 
-    /// <summary>A value for the eyes of whoever wrote the script.</summary>
+    /// <summary>Describes a value for error messages.</summary>
     private string Describe(LuaState l, int index) => l.Type(index) switch
     {
         LuaType.UserData => ObjectOf(l, index) is Type type ? $"class {NameOf(type)}" : NameOf(ObjectOf(l, index).GetType()),

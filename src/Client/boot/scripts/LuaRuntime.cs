@@ -8,8 +8,8 @@ using LuaState = KeraLua.Lua;
 namespace Client.Boot.Scripts;
 
 /// <summary>
-/// Runs scripts. They see the language, the client and the engine, and nothing of the machine; their errors go to the log
-/// and stop nobody. Any thread may call; one call runs at a time.
+/// Runs Lua scripts. They can use the language, the client and the engine, but not files or other programs. Script errors are
+/// logged and don't stop the client. Calls from any thread are allowed; they run one after another.
 /// </summary>
 public sealed partial class LuaRuntime : IDisposable
 {
@@ -17,16 +17,16 @@ public sealed partial class LuaRuntime : IDisposable
     private readonly Func<string, byte[]?> _loader;
     private readonly List<LuaFunction> _callbacks = [];
     private readonly ConcurrentQueue<int> _released = [];
-    private readonly HashSet<string> _told = [];
+    private readonly HashSet<string> _reported = [];
     private readonly LuaFunction _trace;
 
-    /// <summary>The main state, or the coroutine that has called the client.</summary>
+    /// <summary>The main state, or the coroutine that called the client.</summary>
     private LuaState _running;
     private int _depth;
     private bool _closing;
     private bool _closed;
 
-    /// <summary>The loader gives a script's text by the name that "require" asks for.</summary>
+    /// <summary>Creates a runtime. The loader returns the text of a script by the name that "require" asks for.</summary>
     public LuaRuntime(Func<string, byte[]?> loader)
     {
         (_loader, _running) = (loader, _lua);
@@ -55,10 +55,10 @@ public sealed partial class LuaRuntime : IDisposable
         BeginWatch();
     }
 
-    /// <summary>Makes of a function another one that goes on to its next wait each time it is called.</summary>
+    /// <summary>Lua function that turns a function into a coroutine; each call of the result runs it up to its next wait.</summary>
     internal ScriptFunction MakeSteps { get; }
 
-    /// <summary>Runs a text. False when it fails, which is then in the log.</summary>
+    /// <summary>Runs a script. False if it fails; the error is then in the log.</summary>
     public bool Run(string text, string name)
     {
         lock (_lua)
@@ -74,7 +74,7 @@ public sealed partial class LuaRuntime : IDisposable
         }
     }
 
-    /// <summary>A global of a kind; nothing when the scripts have not set it, or to something else.</summary>
+    /// <summary>Reads a global variable; null if it isn't set or has another type.</summary>
     public T? Get<T>(string global)
         where T : class
     {
@@ -88,7 +88,7 @@ public sealed partial class LuaRuntime : IDisposable
         }
     }
 
-    /// <summary>Lets go of what one side no longer needs of the other.</summary>
+    /// <summary>Releases objects that scripts or client no longer use.</summary>
     public void Tick()
     {
         lock (_lua)
@@ -99,7 +99,7 @@ public sealed partial class LuaRuntime : IDisposable
         }
     }
 
-    /// <summary>From now on, calls of its functions do nothing.</summary>
+    /// <summary>Ends the scripts. Later calls of their functions do nothing.</summary>
     public void Dispose()
     {
         lock (_lua)
@@ -131,7 +131,7 @@ public sealed partial class LuaRuntime : IDisposable
                 foreach (var argument in arguments) Push(l, argument);
                 if (l.PCall(arguments.Length, results.Length, top + 1) != LuaStatus.OK)
                 {
-                    // A call in a return statement leaves no trace of its line.
+                    // The stack trace lacks the line of a call in a return statement, so the called function is named, too.
                     Report($"{l.ToString(-1, false)}\n\tbegun in {Place(l, function)}");
                     return null;
                 }
@@ -157,7 +157,7 @@ public sealed partial class LuaRuntime : IDisposable
         }
     }
 
-    /// <summary>Where a function is written.</summary>
+    /// <summary>File and line in which a function is defined.</summary>
     private string Place(LuaState l, ScriptFunction function)
     {
         var info = default(LuaDebug);
@@ -166,10 +166,10 @@ public sealed partial class LuaRuntime : IDisposable
         return $"{info.ShortSource}:{info.LineDefined}";
     }
 
-    /// <summary>Once only: what fails in every frame would fill the log.</summary>
+    /// <summary>Logs each error only once: a script that fails in every frame would fill the log.</summary>
     private void Report(string? error)
     {
-        if (_told.Add(error ?? "")) Log.Error($"script error: {error}");
+        if (_reported.Add(error ?? "")) Log.Error($"script error: {error}");
     }
 
     private void Close()

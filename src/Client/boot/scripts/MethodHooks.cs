@@ -5,15 +5,12 @@ using HarmonyLib;
 
 namespace Client.Boot.Scripts;
 
-/// <summary>
-/// Puts script functions in the place of the client's methods. A method without one is what the compiler made; the library
-/// that rewrites methods is not even loaded before the first hook.
-/// </summary>
+/// <summary>Replaces the client's methods by script functions. The library that rewrites methods is loaded only when the first one is replaced.</summary>
 internal static class MethodHooks
 {
     private static readonly ConcurrentDictionary<(MethodBase Method, Type Class), ScriptFunction> Slots = [];
 
-    /// <summary>For the objects of a class, which may have inherited the method. Without a function it is itself again.</summary>
+    /// <summary>Replaces a method, even an inherited one, for the objects of one class. Without a function, restores the method.</summary>
     public static void Set(MethodBase method, Type type, ScriptFunction? function)
     {
         if (function == null)
@@ -31,7 +28,7 @@ internal static class MethodHooks
         foreach (var (method, type) in Slots.Keys) Set(method, type, null);
     }
 
-    /// <summary>Runs a method as the class above has it, whatever the object is.</summary>
+    /// <summary>Calls the method of the base class, although the object's class overrides it.</summary>
     public static object? CallBase(MethodInfo method, object target, object?[] arguments)
     {
         var types = Array.ConvertAll(method.GetParameters(), p => p.ParameterType);
@@ -78,7 +75,7 @@ internal static class MethodHooks
 
     private static void Unpatch(MethodBase method) => new Harmony(nameof(MethodHooks)).Unpatch(method, HarmonyPatchType.All, nameof(MethodHooks));
 
-    // The parameters' names tell the library what it is to pass. True lets the compiled body run: it also stands in for a function that fails.
+    // The names of these parameters tell the library what to pass. A result of true runs the original method, which also happens if the script function fails.
 
     private static bool InsteadOfVoid(MethodBase __originalMethod, object? __instance, object?[] __args) => !Run(__originalMethod, __instance, __args, out _);
 

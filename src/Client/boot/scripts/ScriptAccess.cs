@@ -10,8 +10,9 @@ using Protocol;
 namespace Client.Boot.Scripts;
 
 /// <summary>
-/// What scripts may reach: the classes of the client, the engine and the wire, and plain values. Closed is what leads to
-/// files, other programs, other code or secrets. An object of any other class can be handed on, but has no members.
+/// Decides which classes and members scripts can use: those of the client, the engine and the protocol, and plain values.
+/// Everything that leads to files, other programs, other code or secrets is closed. Scripts can pass on objects of other classes,
+/// but not use their members.
 /// </summary>
 internal static class ScriptAccess
 {
@@ -30,7 +31,7 @@ internal static class ScriptAccess
         (typeof(HttpWeb), nameof(HttpWeb.DownloadFile)), (typeof(Window), nameof(Window.Shoot)),
     ];
 
-    /// <summary>Of the scripts' own classes, those that are made for them.</summary>
+    /// <summary>The classes of this namespace that scripts can use.</summary>
     private static readonly HashSet<Type> Open = [typeof(LuaHallBase), typeof(ScrivUtilHelp), typeof(MsgLuaTable)];
 
     private static readonly HashSet<Type> Plain =
@@ -41,7 +42,7 @@ internal static class ScriptAccess
 
     private static readonly Assembly[] Own = [Client, typeof(Host).Assembly, typeof(WireSettings).Assembly];
 
-    /// <summary>Where classes are looked up by name.</summary>
+    /// <summary>The assemblies in which scripts can look up classes by name.</summary>
     public static IEnumerable<Assembly> Assemblies => [.. Own, typeof(object).Assembly];
 
     public static bool Allows(Type type)
@@ -55,7 +56,10 @@ internal static class ScriptAccess
         return type.Namespace != typeof(ScriptAccess).Namespace || Open.Contains(type);
     }
 
-    /// <summary>Of the client's classes private members too: a script that replaces a method needs what the method needs.</summary>
+    /// <summary>
+    /// Whether scripts can use a member. In the client's classes this includes private ones: a script that replaces a method
+    /// needs what the method used.
+    /// </summary>
     public static bool Allows(MemberInfo member) =>
         member.DeclaringType is { } type && Allows(type) && !ClosedMembers.Contains((type, member.Name)) && !IsMadeByCompiler(member)
             && (type.Assembly == Client || IsPublic(member));

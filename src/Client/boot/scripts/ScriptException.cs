@@ -1,4 +1,4 @@
 namespace Client.Boot.Scripts;
 
-/// <summary>A script asks for something that there is not, or that it may not have.</summary>
+/// <summary>A script used something that doesn't exist or isn't allowed. The error is raised in the script.</summary>
 internal sealed class ScriptException(string message) : Exception(message);

@@ -4,18 +4,18 @@ using System.Linq.Expressions;
 
 namespace Client.Boot.Scripts;
 
-/// <summary>A script's function, as the client calls it.</summary>
+/// <summary>A Lua function that the client can call.</summary>
 internal sealed class ScriptFunction(LuaRuntime runtime, int reference) : ScriptValue(runtime, reference)
 {
     private static readonly ConcurrentDictionary<Type, Func<ScriptFunction, Delegate>> Makers = [];
 
-    /// <summary>What it returned, as the kinds that are wanted; nothing when it failed, which is then in the log.</summary>
+    /// <summary>Calls the function and converts what it returns to the given types. Null if it fails; the error is then in the log.</summary>
     public object?[]? Call(object?[] arguments, params Type[] results) => Runtime.Call(this, arguments, results);
 
-    /// <summary>A delegate of any kind that calls it. When it fails, the caller gets the kind's empty value.</summary>
+    /// <summary>A delegate that calls the function. If the function fails, the delegate returns the default value.</summary>
     public Delegate ToDelegate(Type kind) => Makers.GetOrAdd(kind, MakeMaker)(this);
 
-    /// <summary>A routine in which every wait of the script is a wait of the client.</summary>
+    /// <summary>A coroutine of the engine that runs the function; what the script yields is what the engine waits for.</summary>
     public IEnumerator ToRoutine()
     {
         var step = (ScriptFunction?)Runtime.MakeSteps.Call([this], typeof(ScriptFunction))?[0];

@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 
 namespace Client.Boot.Scripts;
 
-/// <summary>What scripts find at a name: a field, a property, the methods of that name, or a class within a class.</summary>
+/// <summary>Looks up members by name: a field, a property, all methods of that name, or a nested class.</summary>
 internal static class ScriptMembers
 {
     private static readonly Dictionary<(Type, string, BindingFlags), object?> Known = [];
@@ -15,7 +15,7 @@ internal static class ScriptMembers
         return found ?? throw new ScriptException($"{type.Name} has no \"{name}\"");
     }
 
-    /// <summary>A class by its full name, with the kinds that a generic one is made for.</summary>
+    /// <summary>Finds a class by its full name. <paramref name="kinds"/> are the type arguments of a generic class.</summary>
     public static Type FindClass(string name, Type[] kinds)
     {
         if (kinds.Length > 0) name += $"`{kinds.Length}";
@@ -24,7 +24,7 @@ internal static class ScriptMembers
         return kinds.Length > 0 ? type.MakeGenericType(kinds) : type;
     }
 
-    /// <summary>The methods that a class itself has. "Name(Int32, String)" is one of them, ".ctor" makes its objects.</summary>
+    /// <summary>The methods that a class itself declares. "Name(Int32, String)" selects one overload, ".ctor" the constructors.</summary>
     public static MethodBase[] Own(Type type, string name)
     {
         const BindingFlags All = BindingFlags.DeclaredOnly | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.Static;
@@ -33,12 +33,12 @@ internal static class ScriptMembers
             .Where(m => ScriptAccess.Allows(m) && !Copies(m) && (!one || MethodGroup.Signature(m).Replace(" ", "") == name.Replace(" ", "")))];
     }
 
-    /// <summary>The compiler gives each record a constructor for its copies, which nobody means.</summary>
+    /// <summary>Whether a method is the copy constructor that the compiler adds to each record; scripts never mean it.</summary>
     private static bool Copies(MethodBase method) =>
         method is ConstructorInfo && method.IsDefined(typeof(CompilerGeneratedAttribute), false) && method.GetParameters() is [var one]
             && one.ParameterType == method.DeclaringType;
 
-    /// <summary>Those of the nearest class that has any.</summary>
+    /// <summary>The methods of that name in the nearest base class that declares any.</summary>
     public static MethodBase[] Inherited(Type type, string name)
     {
         for (var above = type; above != null; above = above.BaseType)
@@ -58,7 +58,7 @@ internal static class ScriptMembers
             }
         }
 
-        // What an object can only do as one of its interfaces.
+        // Explicitly implemented members are found only through the interfaces.
         if (methods.Count == 0 && scope == BindingFlags.Instance)
         {
             foreach (var member in type.GetInterfaces().SelectMany(Declared))

@@ -6,8 +6,8 @@ using Engine;
 namespace Client.Boot.Scripts;
 
 /// <summary>
-/// The bundle "lua": enciphered scripts. The packaged copy is part of the program; a downloaded one comes before it, but
-/// only when it bears a signature that fits the settings' public key.
+/// The bundle "lua" with the encrypted scripts. It is packaged with the program. A downloaded copy takes precedence, but only if
+/// its signature fits the public key in the settings.
 /// </summary>
 public static class ScriptPackage
 {
@@ -15,12 +15,12 @@ public static class ScriptPackage
     public const string Ending = ".lua.bytes";
     public const string SignatureFile = "signature";
 
-    /// <summary>Bytes of all scripts together. What announces more is not unpacked, whoever has signed it.</summary>
+    /// <summary>Most bytes that all scripts may have together. A larger package isn't unpacked, even if it is signed.</summary>
     private const long MostBytes = 16 << 20;
 
     private static string Downloaded => AssetBundleManager.pathStorage + Name;
 
-    /// <summary>The copy to run; nothing when there is none.</summary>
+    /// <summary>Opens the scripts to run; null if there are none.</summary>
     public static Bundle? Open()
     {
         if (ClientSettings.Current.ScriptPublicKey != "" && DownloadTrial.IsRunning && File.Exists(Downloaded) && Read(Downloaded) is { } bundle)
@@ -36,7 +36,7 @@ public static class ScriptPackage
         return Read(Path.Combine(Host.Current.BundleFolder, Name));
     }
 
-    /// <summary>For when another version of the program is about to bring its own.</summary>
+    /// <summary>Called before an update of the program, which brings scripts of its own.</summary>
     public static void DeleteDownloaded()
     {
         try
@@ -49,8 +49,8 @@ public static class ScriptPackage
         }
     }
 
-    /// <summary>A script as packages hold it.</summary>
-    /// <exception cref="InvalidDataException">It is no Lua; the message says where.</exception>
+    /// <summary>Encrypts a script file for the package.</summary>
+    /// <exception cref="InvalidDataException">The file isn't valid Lua; the message contains the line.</exception>
     public static byte[] Encipher(string file)
     {
         var script = File.ReadAllBytes(file);
@@ -60,14 +60,14 @@ public static class ScriptPackage
         return cipher.EncryptCbc(script, vector);
     }
 
-    /// <exception cref="CryptographicException">It is damaged, or was enciphered with another key.</exception>
+    /// <exception cref="CryptographicException">The script is damaged or was encrypted with another key.</exception>
     public static byte[] Decipher(byte[] enciphered)
     {
         using var cipher = Cipher(out var vector);
         return cipher.DecryptCbc(enciphered, vector);
     }
 
-    /// <summary>What is signed: the name and content of every file but the signature.</summary>
+    /// <summary>The hash that is signed: over names and contents of all files except the signature.</summary>
     public static byte[] Digest(Bundle bundle)
     {
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
@@ -97,7 +97,7 @@ public static class ScriptPackage
         }
         catch (Exception error)
         {
-            // Anybody can have made it.
+            // The package may come from anybody, so any kind of error is possible.
             Log.Error(error, "the downloaded scripts are not run: they can't be checked");
             return false;
         }

@@ -1,6 +1,6 @@
 namespace Client.Boot.Scripts;
 
-/// <summary>A script's table. The client only keeps it and hands it back.</summary>
+/// <summary>A Lua table that the client keeps and passes back to scripts.</summary>
 public sealed class ScriptTable : ScriptValue
 {
     internal ScriptTable(LuaRuntime runtime, int reference)

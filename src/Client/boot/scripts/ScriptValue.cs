@@ -1,6 +1,6 @@
 namespace Client.Boot.Scripts;
 
-/// <summary>Something that lives in the scripts' world, and is kept there as long as the client holds this.</summary>
+/// <summary>A Lua value that the client refers to. Lua keeps it for as long as this object exists.</summary>
 public class ScriptValue
 {
     internal ScriptValue(LuaRuntime runtime, int reference) => (Runtime, Reference) = (runtime, reference);

@@ -2,10 +2,10 @@ using Engine;
 
 namespace Client.Boot.Scripts;
 
-/// <summary>The stored settings, for scripts.</summary>
+/// <summary>Gives scripts access to the stored settings.</summary>
 public static class ScrivUtilHelp
 {
-    /// <summary>Stores the value as a float (type 1), a whole number (2) or a text (3). Type 0 only writes all settings down.</summary>
+    /// <summary>Stores a value: Type 1 as a float, 2 as a whole number, 3 as a text. Type 0 stores no value. Each of them saves the settings.</summary>
     public static void StowageSetHelp(int Type, string name, object? value)
     {
         var settings = Host.Current.Settings;
@@ -19,6 +19,6 @@ public static class ScrivUtilHelp
         settings.Save();
     }
 
-    /// <summary>-1 when there is none.</summary>
+    /// <summary>Reads a whole number; -1 if it isn't set.</summary>
     public static int StowageGetInt(string name) => Host.Current.Settings.GetInt(name, -1);
 }
