@@ -3,17 +3,17 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>The side of the graphics card. Without a window the quads are only counted.</summary>
+/// <summary>Sends the collected quads to the graphics card. Without a window they are only counted.</summary>
 public sealed partial class Batch
 {
-    // Several, so that the card can still read the last ones.
+    // Several buffers take turns, because the graphics card may still be reading the previous ones.
     private readonly uint[] _arrays = new uint[3], _buffers = new uint[3];
     private int _turn;
     private Vector2 _target;
     private SolidShader? _solids;
     private int _solidCount;
 
-    /// <summary>Begins a picture of so many pixels.</summary>
+    /// <summary>Starts drawing on a picture of the given size in pixels.</summary>
     internal void Begin(Vector2 target)
     {
         _target = target;
@@ -26,10 +26,10 @@ public sealed partial class Batch
         Clip = new Vector4(0, 0, target.X, target.Y);
     }
 
-    /// <summary>Begins a new frame's count.</summary>
+    /// <summary>Resets the counters for a new frame.</summary>
     internal void ResetCounts() => QuadCount = CallCount = 0;
 
-    /// <summary>Draws what was collected.</summary>
+    /// <summary>Draws everything that was collected.</summary>
     internal void Submit()
     {
         if (_callCount > 0 && Window.IsOpen && !Window.IsRehearsal)
@@ -69,7 +69,7 @@ public sealed partial class Batch
                 multiply = call.Multiply;
                 if (call.Multiply) Rlgl.SetBlendFactors(Rlgl.DST_COLOR, Rlgl.ONE_MINUS_SRC_ALPHA, Rlgl.FUNC_ADD);
                 Rlgl.SetBlendMode(call.Multiply ? BlendMode.Custom : BlendMode.AlphaPremultiply);
-                // The call above lets go of vertex array and shader.
+                // SetBlendMode may draw and release the vertex array and the shader.
                 Rlgl.EnableVertexArray(_arrays[_turn]);
                 shader = null;
             }

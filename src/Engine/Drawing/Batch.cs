@@ -4,8 +4,8 @@ using System.Runtime.CompilerServices;
 namespace Engine;
 
 /// <summary>
-/// Collects the frame's quads in one array and hands them to the graphics card in as few calls as can be: a new call
-/// begins only when the texture, the material, the clip, the view or the kind of blending changes.
+/// Collects quads in one array and draws them in as few calls as possible. A new call begins only when texture, material, clip, view
+/// or blending changes.
 /// </summary>
 public sealed partial class Batch
 {
@@ -24,7 +24,7 @@ public sealed partial class Batch
     private Vector4 _clip;
     private Vector2 _seenCentre, _seenHalf = new(float.PositiveInfinity);
 
-    /// <summary>How many quads and calls the frame took so far.</summary>
+    /// <summary>Number of quads in this frame so far.</summary>
     public int QuadCount { get; private set; }
 
     public int CallCount { get; private set; }
@@ -45,16 +45,19 @@ public sealed partial class Batch
         get => _blend;
         set
         {
-            // Adding is the normal way with a colour that covers nothing.
+            // Normal and Add share one blending mode: for Add, the vertices' alpha is 0.
             if (_blend == Blend.Multiply != (value == Blend.Multiply)) _sameCall = false;
             _blend = value;
         }
     }
 
-    /// <summary>Below 1 while a coarser picture than the window's is drawn; texts are not made anew for it.</summary>
+    /// <summary>
+    /// Resolution of the current picture relative to the window's. Below 1 for the blurred background, so that texts reuse their
+    /// letters there.
+    /// </summary>
     internal float Fineness { get; set; } = 1;
 
-    /// <summary>Window pixels to a world pixel, and where the world begins.</summary>
+    /// <summary>Scale and offset from world coordinates to pixels of the window.</summary>
     public View View
     {
         get => _view;
@@ -67,7 +70,7 @@ public sealed partial class Batch
         }
     }
 
-    /// <summary>The part of the window that may be drawn on: left, bottom, right and top in window pixels.</summary>
+    /// <summary>The part of the window that can be drawn on: left, bottom, right and top in pixels.</summary>
     public Vector4 Clip
     {
         get => _clip;
@@ -80,7 +83,7 @@ public sealed partial class Batch
         }
     }
 
-    /// <summary>What lies outside the clip costs nothing more.</summary>
+    /// <summary>Finds the visible part of the world, so that quads outside are skipped.</summary>
     private void FindSeen()
     {
         var a = _view.ToWorld(new Vector2(_clip.X, _clip.Y));
@@ -89,21 +92,21 @@ public sealed partial class Batch
         _seenHalf = Vector2.Abs(b - a) / 2;
     }
 
-    /// <summary>A picture over a rectangle (x, y, width, height) of an object's space.</summary>
+    /// <summary>Draws a sprite on a rectangle (x, y, width, height) in an object's coordinates.</summary>
     public void Quad(Sprite sprite, in Matrix4x4 world, Vector4 rect, Color tint) => Quad(sprite.Texture, world, rect, sprite.Points, tint);
 
-    /// <summary>A part of a texture, given by its left, upper, right and lower ends from 0 to 1.</summary>
+    /// <summary>Draws a part of a texture, given by its left, top, right and bottom edges from 0 to 1.</summary>
     public void Quad(Texture texture, in Matrix4x4 world, Vector4 rect, Vector4 points, Color tint)
     {
         var color = Multiplied(tint);
         Quad(texture, world, rect, points, color, color);
     }
 
-    /// <summary>The same with one colour above and another below.</summary>
+    /// <summary>Draws a part of a texture with a gradient from the top to the bottom colour.</summary>
     public void Quad(Texture texture, in Matrix4x4 world, Vector4 rect, Vector4 points, Color top, Color bottom) =>
         Quad(texture, world, rect, points, Multiplied(top), Multiplied(bottom));
 
-    /// <summary>A plain rectangle. It uses the white corner of the texture in use, so it does not end the call.</summary>
+    /// <summary>Draws a plain rectangle. It uses the white corner of the current texture, so that no new call is needed.</summary>
     public void Fill(in Matrix4x4 world, Vector4 rect, Color tint)
     {
         var texture = _texture is { WhitePoint: not null } ? _texture : Texture.White;
@@ -143,7 +146,10 @@ public sealed partial class Batch
         v.Color = top;
     }
 
-    /// <summary>Four corners in world space, in their order around the figure; for discs and bent strips. A triangle names its last corner twice.</summary>
+    /// <summary>
+    /// Draws a quad by its corners in world coordinates, in order around its edge, for discs and bent strips. For a triangle, the
+    /// last corner is given twice.
+    /// </summary>
     public void Corners(Texture texture, in Corner a, in Corner b, in Corner c, in Corner d)
     {
         ref var v = ref Next(texture);
@@ -160,7 +166,7 @@ public sealed partial class Batch
         }
     }
 
-    /// <summary>A solid figure, in front of all that was drawn before.</summary>
+    /// <summary>Draws a solid model in front of everything drawn before.</summary>
     internal void Figure(Solid solid, Color tint)
     {
         BeginCall(Texture.White);
@@ -210,7 +216,7 @@ public sealed partial class Batch
         static uint Of(uint part, uint a) => ((part * a) + 127) / 255;
     }
 
-    /// <summary>Quads that one call to the graphics card draws.</summary>
+    /// <summary>A group of quads that the graphics card draws with one call.</summary>
     private struct Call
     {
         public Texture Texture;
@@ -220,7 +226,7 @@ public sealed partial class Batch
         public Vector4 Clip;
         public int First, Quads;
 
-        /// <summary>Stands alone in its call.</summary>
+        /// <summary>A model, which always has a call of its own.</summary>
         public Solid? Solid;
         public Color Tint;
     }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>How a picture meets what lies below it.</summary>
+/// <summary>How a picture is combined with what is behind it.</summary>
 public enum Blend
 {
     Normal,

@@ -2,13 +2,16 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>What lies behind a dialog: drawn at half the size, which costs less than the sharp picture, then blurred in a quarter of it.</summary>
+/// <summary>
+/// The blurred background of a dialog. It is drawn at half the size, which is cheaper than the sharp picture, and blurred at a
+/// quarter of it.
+/// </summary>
 internal sealed class BlurredPicture
 {
     private readonly Material _across = new(Shader.Own("blur")), _upwards = new(Shader.Own("blur"));
     private RenderTarget? _half, _quarter, _other;
 
-    /// <summary>From here on everything is drawn into the picture; returns the view that fits it.</summary>
+    /// <summary>Redirects all drawing to this picture. Returns the view that fits its size.</summary>
     public View Begin(Batch batch, View design)
     {
         var size = Window.Design * design.Scale;
@@ -21,7 +24,7 @@ internal sealed class BlurredPicture
         return new View(_half.Size / Window.Design, Vector2.Zero);
     }
 
-    /// <summary>Puts the blurred picture on the window.</summary>
+    /// <summary>Blurs the picture and draws it on the window.</summary>
     public void End(Batch batch, Vector2 window, View design)
     {
         batch.Submit();

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Shows some of the layers. Its object's local position moves the view; at (0, 0) it shows the design space.
-/// A layer that no camera claims is always shown, and so are the dialogs.
+/// Shows some of the layers. The object's local position moves the view; at (0, 0) it shows the design area. Layers without a camera,
+/// such as the dialogs, are always shown.
 /// </summary>
 public sealed class Camera : Component
 {
@@ -14,44 +14,44 @@ public sealed class Camera : Component
 
     internal static List<Camera> All { get; } = [];
 
-    /// <summary>The first and the last layer it shows.</summary>
+    /// <summary>First layer that this camera shows.</summary>
     public Layer From { get; set; } = Layer.Scene;
 
     public Layer To { get; set; } = Layer.RoomControls;
 
-    /// <summary>Half of the height it shows, in units of 64 pixels; less is nearer.</summary>
+    /// <summary>Half of the visible height in units of 64 pixels. Smaller values zoom in.</summary>
     public float OrthographicSize { get; set; } = UsualSize;
 
-    /// <summary>The part of the screen it fills: x, y from the lower left, width and height, 0 to 1.</summary>
+    /// <summary>The part of the screen that the camera fills: x and y from the lower left, width, height, from 0 to 1.</summary>
     public Vector4 Viewport { get; set; } = new(0, 0, 1, 1);
 
-    /// <summary>Whether things of one order number are drawn from far to near, by their z, instead of in the order of the tree.</summary>
+    /// <summary>Whether objects with equal Order are drawn from far to near by their z, instead of in the order of the tree.</summary>
     public bool SortsByDepth { get; set; }
 
-    /// <summary>Whether the edges of solid figures are smoothed; pictures are smooth by themselves.</summary>
+    /// <summary>Whether the edges of models are smoothed. Pictures have smooth edges of their own.</summary>
     public bool Smooths { get; set; }
 
     public bool IsBlurred => _blurs > 0;
 
-    /// <summary>Each dialog that opens asks for blur and takes it back when it closes; the last one clears the picture.</summary>
+    /// <summary>Blurs the view or ends that. Each dialog calls this when it opens and closes; the view is blurred until the last one has closed.</summary>
     public void Blur(bool on) => _blurs = Math.Max(0, _blurs + (on ? 1 : -1));
 
-    /// <summary>For when the dialogs that asked for it are gone.</summary>
+    /// <summary>Ends all blur, for when dialogs were removed without closing.</summary>
     public void ClearBlur() => _blurs = 0;
 
-    /// <summary>From the world to the design space, where the pointer is.</summary>
+    /// <summary>Converts world coordinates to design coordinates, which the pointer uses.</summary>
     public Vector2 WorldToScreen(Vector3 world) => View.ToWindow(new Vector2(world.X, world.Y));
 
     public Vector3 ScreenToWorld(Vector2 screen) => new(View.ToWorld(screen), 0);
 
-    /// <summary>A point of the screen in the space of an object that this camera shows.</summary>
+    /// <summary>Converts a point of the screen to the coordinates of an object that this camera shows.</summary>
     public Vector2 ScreenToLocal(Vector2 screen, SceneObject obj)
     {
         var local = obj.ToLocal(ScreenToWorld(screen));
         return new Vector2(local.X, local.Y);
     }
 
-    /// <summary>The camera that shows a layer now; none when it is shown plainly or not at all.</summary>
+    /// <summary>The camera that currently shows a layer. Null if the layer has none or is hidden.</summary>
     public static Camera? Of(Layer layer)
     {
         foreach (var camera in All)
@@ -61,7 +61,7 @@ public sealed class Camera : Component
 
     internal bool Shows(Layer layer) => layer >= From && layer <= To;
 
-    /// <summary>From the world to the design space.</summary>
+    /// <summary>Scale and offset from world to design coordinates.</summary>
     internal View View
     {
         get

@@ -2,12 +2,12 @@ using System.Globalization;
 
 namespace Engine;
 
-/// <summary>Red, green, blue and cover, not multiplied.</summary>
+/// <summary>A colour with opacity. Red, green and blue are not multiplied by it.</summary>
 public readonly record struct Color(byte R, byte G, byte B, byte A = 255)
 {
     public static Color White { get; } = new(255, 255, 255);
 
-    /// <summary>Dims a picture that no longer counts.</summary>
+    /// <summary>A tint that darkens pictures.</summary>
     public static Color Gray { get; } = new(150, 150, 150);
 
     public static Color Clear { get; } = new(255, 255, 255, 0);
@@ -24,7 +24,7 @@ public readonly record struct Color(byte R, byte G, byte B, byte A = 255)
     public static Color operator *(Color a, Color b) =>
         new((byte)(a.R * b.R / 255), (byte)(a.G * b.G / 255), (byte)(a.B * b.B / 255), (byte)(a.A * b.A / 255));
 
-    /// <summary>"#RRGGBB", "#RRGGBBAA" or one of the plain names that texts use.</summary>
+    /// <summary>Reads "#RRGGBB", "#RRGGBBAA" or one of the colour names that texts use.</summary>
     public static bool TryParse(ReadOnlySpan<char> text, out Color color)
     {
         color = White;

@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>What one layer shows in this frame. Each entry's key is its order number, its depth and its place in the tree.</summary>
+/// <summary>
+/// Everything that one layer shows in this frame. Entries are sorted by Order, then by depth if ByDepth is set, then in the order of
+/// the tree.
+/// </summary>
 internal sealed class DrawList
 {
     private const int DepthBits = 24, PlaceBits = 24;
@@ -11,7 +14,7 @@ internal sealed class DrawList
 
     public int Count { get; private set; }
 
-    /// <summary>Whether far things are drawn before near ones.</summary>
+    /// <summary>Whether distant objects are drawn before near ones.</summary>
     public bool ByDepth { get; set; }
 
     public ReadOnlySpan<Entry> Entries => _entries.AsSpan(0, Count);
@@ -39,7 +42,7 @@ internal sealed class DrawList
         Count++;
     }
 
-    /// <summary>Sorts the entries since a start among themselves and lets them stand as one.</summary>
+    /// <summary>Sorts the entries of a group among themselves, then gives all of them the group's order.</summary>
     public void Unite(int start, int order, SceneObject obj)
     {
         if (start == Count) return;
@@ -52,7 +55,7 @@ internal sealed class DrawList
     public void Sort()
     {
         if (_sorted) return;
-        // Each key ends with the place of its entry, so that the keys can be sorted alone.
+        // Each key ends with the index of its entry, so sorting the keys is enough.
         _keys.AsSpan(0, Count).Sort();
         for (var i = 0; i < Count; i++) _inOrder[i] = _entries[_keys[i] & ((1 << PlaceBits) - 1)];
         Array.Clear(_entries, 0, Count);

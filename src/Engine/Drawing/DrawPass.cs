@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Once a frame: one walk over the tree sorts what can be seen into its layers, which the cameras then show.</summary>
+/// <summary>Draws a frame: goes through the tree once, sorts everything visible into layers, and draws these through the cameras.</summary>
 internal sealed class DrawPass
 {
     private const int NoClip = -1;
@@ -15,10 +15,10 @@ internal sealed class DrawPass
     private readonly Material _smooth = new(Shader.Own("smooth"));
     private RenderTarget? _layer;
 
-    /// <summary>Its size when the layer goes straight there; nothing while a layer or the blurred picture is drawn apart.</summary>
+    /// <summary>Size of the window while a layer is drawn directly on it. Null while it is drawn on a picture of its own.</summary>
     private Vector2? _window;
 
-    /// <summary>Draws the scene on a window of so many pixels, through a view from the design space.</summary>
+    /// <summary>Draws the scene on a window of the given size in pixels. The view converts design coordinates to pixels.</summary>
     public void Draw(Batch batch, Vector2 window, View design)
     {
         Collect();
@@ -52,7 +52,7 @@ internal sealed class DrawPass
         foreach (var list in _lists) list.Clear();
     }
 
-    /// <summary>The layer is drawn by itself first; its edges are softened on the way to the window.</summary>
+    /// <summary>Draws a layer on a picture of its own, then smooths its edges while copying it to the window.</summary>
     private void DrawSmoothly(Batch batch, Layer layer, Vector2 window, View screen)
     {
         if (_lists[(int)layer].Count == 0) return;
@@ -118,7 +118,7 @@ internal sealed class DrawPass
             }
             catch (Exception error)
             {
-                Log.Error(error, $"{drawable.GetType().Name} of \"{drawable.Object.Path}\" is drawn no more");
+                Log.Error(error, $"{drawable.GetType().Name} of \"{drawable.Object.Path}\" can't be drawn and was disabled");
                 drawable.Enabled = false;
             }
         }
@@ -135,9 +135,9 @@ internal sealed class DrawPass
         return entry.Cover == 1 ? tint : tint with { A = (byte)((tint.A * entry.Cover) + 0.5f) };
     }
 
-    // ---- solid figures among pictures and words, which must not be softened with them
+    // ---- models between pictures and texts: only the models' edges are smoothed
 
-    /// <summary>Draws them by themselves first; false when there are none.</summary>
+    /// <summary>Draws the models of a list on a picture of their own. Returns false if there are none.</summary>
     private bool PrepareFigures(Batch batch, DrawList list, View view, Vector4 whole, Vector2 window)
     {
         var found = false;
@@ -162,7 +162,7 @@ internal sealed class DrawPass
         return true;
     }
 
-    /// <summary>Takes one over to its place.</summary>
+    /// <summary>Copies a model from that picture to its place in the window.</summary>
     private void PutFigure(Batch batch, ModelRenderer figure, View view)
     {
         if (_window is not { } window) return;
@@ -175,7 +175,7 @@ internal sealed class DrawPass
         batch.View = view;
     }
 
-    // ---- the walk
+    // ---- collecting what is visible
 
     private void Collect()
     {
@@ -228,9 +228,9 @@ internal sealed class DrawPass
         if (group != null) list.Unite(start, group.Order, obj);
     }
 
-    // ---- rectangles as left, bottom, right and top
+    // ---- rectangles are given as left, bottom, right and top
 
-    /// <summary>Of a turned rectangle, what surrounds it.</summary>
+    /// <summary>The object's rectangle in the world. If it is rotated, the smallest upright rectangle around it.</summary>
     private static Vector4 Bounds(SceneObject obj)
     {
         var rect = obj.Rect;

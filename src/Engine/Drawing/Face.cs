@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>A weight of the game's font, with the machine's other fonts for letters that it lacks.</summary>
+/// <summary>The game's font, normal or bold. Characters that it lacks come from the system's fonts.</summary>
 internal sealed class Face
 {
     private const float Units = 1000;
@@ -19,12 +19,12 @@ internal sealed class Face
         _font = FontOf(GameFont.Load(bold));
     }
 
-    /// <summary>Reads both fonts on another thread: they are large, and the window takes as long to open.</summary>
+    /// <summary>Loads both fonts on another thread while the window opens, because they are large.</summary>
     public static void Prepare() => Task.Run(() => Regular.Find('渔').Font.GetGlyphPath(Heavy.Find('鱼').Glyph)?.Dispose());
 
     public static Face Of(bool bold) => bold ? Heavy : Regular;
 
-    /// <summary>The letter's form and its width at size 1.</summary>
+    /// <summary>Finds a character's glyph and its width at size 1.</summary>
     public Letter Find(int codePoint)
     {
         var page = _letters[codePoint >> 8] ??= new Letter[256];
@@ -48,6 +48,6 @@ internal sealed class Face
 
     private static SKFont FontOf(SKTypeface typeface) => new(typeface, Units) { Hinting = SKFontHinting.None, Subpixel = true, LinearMetrics = true };
 
-    /// <summary>A letter in one of the machine's fonts; its width is given at size 1.</summary>
+    /// <summary>A character's glyph in one of the fonts, with its width at size 1.</summary>
     public readonly record struct Letter(SKFont Font, ushort Glyph, float Width);
 }

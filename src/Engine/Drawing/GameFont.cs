@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>The font that comes with the game, so that every machine shows the same letters.</summary>
+/// <summary>The font that comes with the game, so that texts look the same on every machine.</summary>
 public static class GameFont
 {
     public static SKTypeface Load(bool bold) =>

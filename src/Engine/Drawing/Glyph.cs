@@ -2,16 +2,16 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A letter drawn at one size, white on clear, waiting in a page of the atlas.</summary>
+/// <summary>A character drawn at one size, white on transparent, in a page of the atlas.</summary>
 internal sealed class Glyph
 {
-    /// <summary>None for a space, and once the page was given to other letters.</summary>
+    /// <summary>The texture that contains it. Null for a space, or if the page was reused for other characters.</summary>
     public GlyphPage? Page { get; set; }
 
-    /// <summary>Its place in the page: left, upper, right and lower end, 0 to 1.</summary>
+    /// <summary>Its place in the page: left, top, right and bottom edges, from 0 to 1.</summary>
     public Vector4 Points { get; init; }
 
-    /// <summary>Around the letter's own point, y up: x, y, width and height in pixels.</summary>
+    /// <summary>Its rectangle relative to the start of its baseline, y up: x, y, width and height in pixels.</summary>
     public Vector4 Box { get; init; }
 
     public bool IsEmpty => Box.Z == 0;

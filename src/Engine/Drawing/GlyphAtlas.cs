@@ -3,15 +3,15 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Draws letters when they are first needed and keeps them until others need the room more.</summary>
+/// <summary>Draws characters when they are first needed, and keeps them until their page is reused.</summary>
 internal static class GlyphAtlas
 {
-    /// <summary>Letters larger than this are drawn at this size and stretched.</summary>
+    /// <summary>Largest size in pixels at which characters are drawn. Larger ones are stretched.</summary>
     public const float MaxSize = 200;
 
     private const int UsualPages = 8;
 
-    /// <summary>So many letters are drawn in any frame; more of them as long as it has time.</summary>
+    /// <summary>Number of characters that each frame may draw. More follow if the frame has time left.</summary>
     private const int LettersOfFrame = 60;
 
     private static readonly Dictionary<Key, Glyph> Glyphs = [];
@@ -27,10 +27,13 @@ internal static class GlyphAtlas
     private static int _drawn;
     private static SKBitmap _paper = new(new SKImageInfo(64, 64, SKColorType.Rgba8888, SKAlphaType.Premul));
 
-    /// <summary>Whether new letters have to wait for the next frame: no text is worth that the whole game stands still.</summary>
+    /// <summary>Whether new characters have to wait for the next frame, so that a long text doesn't hold up the game.</summary>
     public static bool IsBusy => _frame == Time.Frame && _drawn >= LettersOfFrame && !Window.HasTime && !Window.Waits;
 
-    /// <summary>A letter at a size in pixels, widened by an outline, and moved right by some quarters of a pixel. Nothing when it has to wait.</summary>
+    /// <summary>
+    /// Finds or draws a character. Size and outline are in pixels; quarters shifts it to the right by quarters of a pixel. Null if it
+    /// has to wait.
+    /// </summary>
     public static Glyph? Find(Face.Letter letter, float size, float outline, int quarters)
     {
         var key = new Key(letter.Font, letter.Glyph, (ushort)MathF.Round(size * 16), (ushort)MathF.Round(outline * 16), (byte)quarters);
@@ -52,7 +55,7 @@ internal static class GlyphAtlas
         var scale = key.Size / 16f / letter.Font.Size;
         path.Transform(SKMatrix.CreateScaleTranslation(scale, scale, key.Quarters / 4f, 0));
 
-        // One clear pixel on each side, so that no neighbour shines through when it is stretched.
+        // A transparent pixel on each side keeps neighbours from showing through when the character is stretched.
         var outline = key.Outline / 16f;
         var bounds = path.TightBounds;
         var left = (int)MathF.Floor(bounds.Left - outline) - 1;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A texture full of letters, standing in rows.</summary>
+/// <summary>A texture with characters in rows.</summary>
 internal sealed class GlyphPage
 {
     public const int Size = 1024;
@@ -30,7 +30,7 @@ internal sealed class GlyphPage
             _rows[i] = row with { End = row.End + width };
             return true;
         }
-        // The first rows hold the white corner.
+        // The first rows contain the white corner.
         y = _rows.Count == 0 ? 4 : _rows[^1].Y + _rows[^1].Height;
         x = 0;
         if (y + height > Size || width > Size) return false;

@@ -3,20 +3,20 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>A shader with values of its own. Things that share one material are drawn in one go and change together.</summary>
+/// <summary>A shader with values for it. Objects that share a material are drawn together and change together.</summary>
 public sealed class Material(Shader shader)
 {
     private readonly List<Value> _values = [];
 
-    /// <summary>Colourless: what cannot be used, or belongs to others.</summary>
+    /// <summary>Without colours, for pictures that can't be used or belong to others.</summary>
     public static Material Grey { get; } = new(Shader.Own("grey"));
 
-    /// <summary>Nearly white: what has just been hit.</summary>
+    /// <summary>Almost white, for fish that have just been hit.</summary>
     public static Material Struck { get; } = MakeStruck();
 
     public Shader Shader { get; } = shader;
 
-    /// <summary>Tints whatever is drawn with it.</summary>
+    /// <summary>Tint for everything that is drawn with this material.</summary>
     public Color Color { get; set; } = Color.White;
 
     public Material Copy()
@@ -40,7 +40,7 @@ public sealed class Material(Shader shader)
 
     public void SetTexture(string name, Texture? value) => Set(name, default, ShaderUniformDataType.Sampler2D).Texture = value;
 
-    /// <summary>Whether its pictures can be drawn without a wait.</summary>
+    /// <summary>Whether all its textures can be drawn right away.</summary>
     internal bool IsHere
     {
         get
@@ -51,7 +51,7 @@ public sealed class Material(Shader shader)
         }
     }
 
-    /// <summary>Hands the values to the shader, which is in use.</summary>
+    /// <summary>Passes the values to the shader, which has to be in use.</summary>
     internal unsafe void Apply()
     {
         var slot = 0;

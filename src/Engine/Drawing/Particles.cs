@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Many small pictures that arise, fly and fade: bubbles, sparks, coins. Measures are design pixels where the object's
-/// scale comes to 100, as with other pictures in the world. It plays whenever its object becomes active.
+/// Many small moving pictures, such as bubbles, sparks or coins. Sizes are design pixels if the object's total scale is 100, as for
+/// other sprites in the world. The effect starts whenever its object is activated.
 /// </summary>
 public sealed class Particles : Drawable
 {
@@ -15,62 +15,62 @@ public sealed class Particles : Drawable
 
     public Sprite? Sprite { get; set; }
 
-    /// <summary>How many arise in a second.</summary>
+    /// <summary>New particles per second.</summary>
     public float Rate { get; set; } = 10;
 
-    /// <summary>How many arise at once when it begins.</summary>
+    /// <summary>Number of particles that appear at once at the start.</summary>
     public int Burst { get; set; }
 
-    /// <summary>Seconds after which no more arise; 0 for endless.</summary>
+    /// <summary>Seconds until no more particles appear; 0 for endless.</summary>
     public float Duration { get; set; }
 
-    /// <summary>Seconds that it seems to have played already when it begins.</summary>
+    /// <summary>Seconds that are simulated before the start, so that the effect is already under way.</summary>
     public float Before { get; set; }
 
     public int Most { get; set; } = 200;
 
-    /// <summary>Least and most, as are the other pairs.</summary>
+    /// <summary>Minimum and maximum of the lifetime in seconds. Speed, Scale, Angle and Spin are such pairs, too.</summary>
     public Vector2 Life { get; set; } = Vector2.One;
 
     public Vector2 Speed { get; set; } = new(100);
 
-    /// <summary>The way they fly off, in degrees; 90 is up.</summary>
+    /// <summary>Direction of flight in degrees; 90 is up.</summary>
     public float Direction { get; set; } = 90;
 
-    /// <summary>How far they stray from it to both sides together; 360 for everywhere.</summary>
+    /// <summary>Range of directions around Direction, in degrees; 360 for all directions.</summary>
     public float Spread { get; set; } = 30;
 
-    /// <summary>The size of the rectangle, or ellipse, in which they arise.</summary>
+    /// <summary>Size of the rectangle, or ellipse, in which particles appear.</summary>
     public Vector2 Area { get; set; }
 
     public bool IsRound { get; set; }
 
-    /// <summary>Speed gained in each second.</summary>
+    /// <summary>Acceleration in pixels per second squared.</summary>
     public Vector2 Gravity { get; set; }
 
-    /// <summary>The part of the speed lost in a second.</summary>
+    /// <summary>Part of the speed that is lost in a second.</summary>
     public float Drag { get; set; }
 
-    /// <summary>Parts of the sprite's own size at the beginning.</summary>
+    /// <summary>Size at the start, relative to the sprite's own.</summary>
     public Vector2 Scale { get; set; } = Vector2.One;
 
-    /// <summary>What becomes of that size by the end of the life.</summary>
+    /// <summary>Size at the end of the lifetime, relative to that at the start.</summary>
     public float EndScale { get; set; } = 1;
 
     public Color EndColor { get; set; } = Color.White;
 
-    /// <summary>The parts of the life in which they appear and vanish.</summary>
+    /// <summary>Part of the lifetime in which a particle fades in.</summary>
     public float FadeIn { get; set; } = 0.1f;
 
     public float FadeOut { get; set; } = 0.4f;
 
-    /// <summary>The first angle in degrees.</summary>
+    /// <summary>Angle at the start, in degrees.</summary>
     public Vector2 Angle { get; set; }
 
-    /// <summary>Degrees turned in a second.</summary>
+    /// <summary>Rotation in degrees per second.</summary>
     public Vector2 Spin { get; set; }
 
-    /// <summary>Whether they stay behind when the object moves.</summary>
+    /// <summary>Whether particles stay where they are when the object moves.</summary>
     public bool InWorld { get; set; }
 
     public float PixelsPerUnit { get; set; } = 100;
@@ -79,13 +79,13 @@ public sealed class Particles : Drawable
 
     public int Count => _count;
 
-    /// <summary>Begins anew, with all particles below its object.</summary>
+    /// <summary>Restarts the effect and all others below its object.</summary>
     public void Play()
     {
         foreach (var particles in Object.GetAllBelow<Particles>()) particles.Begin();
     }
 
-    /// <summary>No more arise; those that live fly on to their end.</summary>
+    /// <summary>Stops new particles. Existing ones stay until the end of their lifetime.</summary>
     public void Stop()
     {
         foreach (var particles in Object.GetAllBelow<Particles>(inactiveToo: true)) particles.IsPlaying = false;
@@ -125,7 +125,7 @@ public sealed class Particles : Drawable
         _count = 0;
         _due = 0;
         _playedFor = 0;
-        for (var i = 0; i < Burst; i++) Arise();
+        for (var i = 0; i < Burst; i++) Emit();
         for (var before = Before; before > 0; before -= 0.1f) Step(0.1f);
     }
 
@@ -153,10 +153,10 @@ public sealed class Particles : Drawable
             IsPlaying = false;
             return;
         }
-        for (_due += Rate * seconds; _due >= 1; _due--) Arise();
+        for (_due += Rate * seconds; _due >= 1; _due--) Emit();
     }
 
-    private void Arise()
+    private void Emit()
     {
         if (_count >= Most) return;
         if (_all.Length < Most) Array.Resize(ref _all, Most);

@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>A texture that can be drawn on. Its first row is the lowest.</summary>
+/// <summary>A texture that can be drawn on. Its first row is the bottom one.</summary>
 internal sealed class RenderTarget : IDisposable
 {
     private readonly uint _id;
@@ -24,7 +24,7 @@ internal sealed class RenderTarget : IDisposable
 
     public Texture Texture { get; }
 
-    /// <summary>Makes it anew when its size does not fit any more.</summary>
+    /// <summary>Creates the texture again if its size differs from the wanted one.</summary>
     public static void Fit(ref RenderTarget? target, Vector2 size)
     {
         size = Vector2.Max(Vector2.One, new Vector2(MathF.Ceiling(size.X), MathF.Ceiling(size.Y)));
@@ -33,7 +33,7 @@ internal sealed class RenderTarget : IDisposable
         target = new RenderTarget(size);
     }
 
-    /// <summary>Empties it and draws on it from now on.</summary>
+    /// <summary>Clears the texture and redirects all drawing to it.</summary>
     public void Use()
     {
         if (_id == 0) return;
@@ -44,7 +44,7 @@ internal sealed class RenderTarget : IDisposable
         Rlgl.ClearScreenBuffers();
     }
 
-    /// <summary>Draws on the window again.</summary>
+    /// <summary>Redirects drawing to the window again.</summary>
     public static void UseWindow(Vector2 size)
     {
         if (!Window.IsOpen) return;

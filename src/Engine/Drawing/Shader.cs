@@ -4,8 +4,8 @@ using Raylib_cs;
 namespace Engine;
 
 /// <summary>
-/// How pixels are coloured: GLSL with a function "vec4 shade()" that may read "picture", "point", "tint", "place" and
-/// "seconds" and returns a colour multiplied with its cover. Compiled when first drawn.
+/// Computes the colour of pixels. The code is GLSL with a function "vec4 shade()", which can read "picture", "point", "tint", "place"
+/// and "seconds" and returns a colour multiplied by its opacity. It is compiled when it is first used.
 /// </summary>
 public sealed class Shader(string name, string code)
 {
@@ -18,7 +18,7 @@ public sealed class Shader(string name, string code)
 
     public static Shader Plain { get; } = Own("plain");
 
-    /// <summary>One of the engine's own: "plain", "grey", "flash", "ice", "mask", "water", "blur" or "smooth".</summary>
+    /// <summary>One of the engine's shaders: "plain", "grey", "flash", "ice", "mask", "water", "blur" or "smooth".</summary>
     public static Shader Own(string name)
     {
         if (Known.TryGetValue(name, out var shader)) return shader;
@@ -53,14 +53,14 @@ public sealed class Shader(string name, string code)
         _program = Load(Read("frame.vert"), Read("frame.frag") + "\n#line 1\n" + code);
         if (_program == Rlgl.GetShaderIdDefault() || _program == 0)
         {
-            Log.Error($"the shader \"{name}\" does not compile; its figures are drawn plainly");
-            _program = this == Plain ? throw new InvalidOperationException("the graphics card takes no shaders") : Plain.Program;
+            Log.Error($"the shader \"{name}\" does not compile; the plain one is used instead");
+            _program = this == Plain ? throw new InvalidOperationException("the graphics card can't run shaders") : Plain.Program;
         }
         _view = Location("view");
         _seconds = Location("seconds");
     }
 
-    /// <summary>A program of the graphics card; its usual one when the code is wrong.</summary>
+    /// <summary>Compiles a program for the graphics card. Returns the default program if the code has an error.</summary>
     internal static unsafe uint Load(string vertex, string fragment)
     {
         fixed (byte* first = Encoding.UTF8.GetBytes(vertex + "\0"))

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Keeps what is on and below its object together and draws it at one order number; the numbers within count only among themselves.</summary>
+/// <summary>Draws its object and everything below as one group with one Order. The Order of parts counts only within the group.</summary>
 public sealed class SortingGroup : Component
 {
     public int Order { get; set; }

@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>
-/// A picture in the world. Objects of this kind count in units of 100 pixels, so a sprite has its design size where the
-/// object's scale comes to 100.
-/// </summary>
+/// <summary>Draws a sprite in the game's world. A unit there is 100 pixels, so the sprite has its design size if the object's total scale is 100.</summary>
 public class SpriteRenderer : Drawable
 {
     public Sprite? Sprite { get; set; }
@@ -14,10 +11,10 @@ public class SpriteRenderer : Drawable
 
     public bool FlipY { get; set; }
 
-    /// <summary>Design pixels to a unit; 1 for objects that stand in the pixel tree unscaled.</summary>
+    /// <summary>Design pixels for each unit. Use 1 for unscaled objects among controls.</summary>
     public float PixelsPerUnit { get; set; } = 100;
 
-    /// <summary>How far to the right and up its shadow falls, in design pixels of the scene; none at zero.</summary>
+    /// <summary>Offset of the shadow to the right and up, in design pixels; zero for no shadow.</summary>
     public Vector2 Shadow { get; set; }
 
     public Color ShadowColor { get; set; } = new(0, 0, 0, 115);
@@ -28,7 +25,7 @@ public class SpriteRenderer : Drawable
         set => Color = Color.WithAlpha(value);
     }
 
-    /// <summary>The sprite's size in the object's own units.</summary>
+    /// <summary>Size of the sprite in the object's own units.</summary>
     public Vector2 Size => Sprite == null ? Vector2.Zero : Sprite.Size / PixelsPerUnit;
 
     protected internal override void Draw(Batch batch, Color tint)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>The looks of a text, and its quads.</summary>
+/// <summary>Appearance and drawing of a text.</summary>
 public sealed partial class TextLayout
 {
     private const float GradientTop = 0.84f, GradientBottom = -0.08f;
@@ -10,20 +10,20 @@ public sealed partial class TextLayout
     private float _drawnAt, _lastScale, _lastOutline;
     private Matrix4x4 _lastWorld;
 
-    /// <summary>The upper end of the gradient; multiplied with the tint it is drawn with.</summary>
+    /// <summary>Colour at the top of the gradient, multiplied with the tint.</summary>
     public Color Top { get; set; } = Color.White;
 
     public Color Bottom { get; set; } = Color.White;
 
     public Color Outline { get; set; } = Color.Clear;
 
-    /// <summary>What is seen of it, in design pixels; 0 for none.</summary>
+    /// <summary>Visible width of the outline in design pixels; 0 for none.</summary>
     public float OutlineWidth { get; set; }
 
-    /// <summary>Where a second outline lies, like the thickness of a carved letter; zero for none.</summary>
+    /// <summary>Offset of a second outline that makes the letters look thick; zero for none.</summary>
     public Vector2 Drop { get; set; }
 
-    /// <summary>Submits its quads. Letters without a colour tag take the whole tint, the others its cover.</summary>
+    /// <summary>Draws the text. Letters with a colour tag use only the tint's opacity.</summary>
     public void Draw(Batch batch, in Matrix4x4 world, Color tint)
     {
         BreakLines();
@@ -31,7 +31,7 @@ public sealed partial class TextLayout
 
         var upright = world.M12 == 0 && world.M21 == 0 && world.M11 > 0 && world.M22 > 0;
         var scale = new Vector2(world.M21, world.M22).Length() * batch.View.Scale.Y / batch.Fineness;
-        // A text that grows out of nothing has no letters yet.
+        // A text whose scale is still almost zero has no visible letters.
         if (scale * Size < 1) return;
         ChooseSize(scale, batch.View.Scale.Y / batch.Fineness);
         var still = upright && batch.Fineness == 1 && _drawnAt == scale && (_lastWorld == world || _lastWorld == default);
@@ -43,7 +43,10 @@ public sealed partial class TextLayout
         Draw(batch, world, tint, still, outlined: false, Vector2.Zero);
     }
 
-    /// <summary>Letters are made for the size at which the text comes to rest, not for each step of a tween.</summary>
+    /// <summary>
+    /// Chooses the size at which letters are drawn. During an animation it stays the same, so that letters aren't drawn anew for each
+    /// step.
+    /// </summary>
     private void ChooseSize(float scale, float usual)
     {
         var wanted = _drawnAt == 0 ? Math.Max(scale, usual) : scale == _lastScale ? scale : _drawnAt;
@@ -64,16 +67,16 @@ public sealed partial class TextLayout
         {
             var line = _lines[number];
             var left = Left(line) - line.StartX + shift.X;
-            var foot = top - line.Foot + shift.Y;
+            var baseline = top - line.Baseline + shift.Y;
             for (var i = line.Start; i < line.End; i++)
             {
                 ref var letter = ref _letters[i];
                 if (letter.Advance == 0) continue;
                 var size = Math.Min(letter.Size * _drawnAt, GlyphAtlas.MaxSize);
                 var pixel = letter.Size / size;
-                var at = new Vector2(left + letter.X, foot);
+                var at = new Vector2(left + letter.X, baseline);
 
-                // A text at rest stands on whole pixels; only narrow letters keep a quarter of one.
+                // Letters of a text that doesn't move are placed on whole pixels. Narrow ones are placed on quarters, to keep their spacing even.
                 var quarters = 0;
                 var exact = still && size < GlyphAtlas.MaxSize;
                 if (exact)

@@ -5,12 +5,12 @@ using System.Text;
 namespace Engine;
 
 /// <summary>
-/// A text with its lines broken and its letters placed. It needs no window: sizes are exact as soon as a property is set.
-/// Known tags are "&lt;color=#RRGGBB&gt;", "&lt;color=yellow&gt;", "&lt;size=20&gt;" and "&lt;b&gt;", each with its end tag.
+/// Arranges the letters of a text in lines. Works without a window, and sizes are correct as soon as a property is set. Known tags
+/// are "&lt;color=#RRGGBB&gt;", "&lt;color=yellow&gt;", "&lt;size=20&gt;" and "&lt;b&gt;", each with an end tag.
 /// </summary>
 public sealed partial class TextLayout
 {
-    // Of a line around the letters' foot, at size 1; the middle is that of a Chinese letter.
+    // Height of a line above and below the baseline, at size 1. Chinese characters are centred in it.
     private const float Above = 1.03f, Below = 0.27f;
 
     private const string CloseColor = "</color>", CloseSize = "</size>", CloseBold = "</b>";
@@ -34,7 +34,7 @@ public sealed partial class TextLayout
         }
     } = "";
 
-    /// <summary>Off for what players typed: then tags are letters like others.</summary>
+    /// <summary>Whether tags are interpreted. Has to be off for anything that players have typed.</summary>
     public bool Markup
     {
         get;
@@ -54,35 +54,35 @@ public sealed partial class TextLayout
         set => Change(ref field, value);
     }
 
-    /// <summary>Added after each letter, in design pixels.</summary>
+    /// <summary>Extra space after each letter, in design pixels.</summary>
     public float LetterSpacing
     {
         get;
         set => Change(ref field, value);
     }
 
-    /// <summary>The distance of lines, 1 being the font's own.</summary>
+    /// <summary>Line height relative to the font's own.</summary>
     public float LineSpacing
     {
         get;
         set => Change(ref field, value);
     } = 1;
 
-    /// <summary>Whether lines are broken at the rectangle's width.</summary>
+    /// <summary>Whether lines are wrapped at the rectangle's width.</summary>
     public bool Wrap
     {
         get;
         set => Change(ref field, value);
     }
 
-    /// <summary>What is wider ends in "…".</summary>
+    /// <summary>Maximum width. A longer line is cut and ends in "…".</summary>
     public float Widest
     {
         get;
         set => Change(ref field, value);
     } = float.PositiveInfinity;
 
-    /// <summary>The rectangle in which it stands, like <see cref="SceneObject.Rect"/>: x, y of the lower left corner, width, height.</summary>
+    /// <summary>The rectangle that contains the text, like <see cref="SceneObject.Rect"/>: x and y of the lower left corner, width, height.</summary>
     public Vector4 Rect
     {
         get;
@@ -93,7 +93,7 @@ public sealed partial class TextLayout
         }
     }
 
-    /// <summary>Where it stands in the rectangle, 0 to 1 from the lower left; (0, 1) is the upper left corner.</summary>
+    /// <summary>Position of the text in the rectangle, from 0 to 1 from the lower left; (0, 1) is the upper left corner.</summary>
     public Vector2 Align
     {
         get;
@@ -104,7 +104,7 @@ public sealed partial class TextLayout
         }
     } = new(0.5f);
 
-    /// <summary>The width of the longest line when none is broken but by line breaks.</summary>
+    /// <summary>Width of the longest line without wrapping.</summary>
     public float PreferredWidth
     {
         get
@@ -114,7 +114,7 @@ public sealed partial class TextLayout
         }
     }
 
-    /// <summary>The height at the rectangle's present width.</summary>
+    /// <summary>Height of the text at the rectangle's current width.</summary>
     public float PreferredHeight
     {
         get
@@ -133,7 +133,7 @@ public sealed partial class TextLayout
         }
     }
 
-    /// <summary>How many characters (UTF-16) are seen; tags do not count.</summary>
+    /// <summary>Number of visible characters in UTF-16 units, without tags.</summary>
     public int Length
     {
         get
@@ -145,7 +145,7 @@ public sealed partial class TextLayout
 
     public float LineHeight => (Above + Below) * Size;
 
-    /// <summary>The height when lines are broken at a width.</summary>
+    /// <summary>Height of the text if wrapped at the given width.</summary>
     public float HeightAt(float width)
     {
         Read();
@@ -154,7 +154,7 @@ public sealed partial class TextLayout
         return height;
     }
 
-    /// <summary>How wide its longest line is when it stands in the middle of a given width.</summary>
+    /// <summary>Width of the longest line if the text is centred and wrapped at the given width.</summary>
     public float EvenWidth(float widest)
     {
         Read();
@@ -165,7 +165,10 @@ public sealed partial class TextLayout
         return width;
     }
 
-    /// <summary>The lower end of a caret before a character of <see cref="Text"/>, in the rectangle's space; it is <see cref="LineHeight"/> high.</summary>
+    /// <summary>
+    /// Lower end of a caret before a character of <see cref="Text"/>, in the rectangle's coordinates. Its height is <see
+    /// cref="LineHeight"/>.
+    /// </summary>
     public Vector2 CaretAt(int index)
     {
         BreakLines();
@@ -176,30 +179,30 @@ public sealed partial class TextLayout
             if (i < _lineCount - 1 && _letters[line.End].Index <= index) continue;
             var at = line.Start;
             while (at < line.End && _letters[at].Index < index) at++;
-            return new Vector2(Left(line) + XOf(line, at), top - line.Foot - (Below * Size));
+            return new Vector2(Left(line) + XOf(line, at), top - line.Baseline - (Below * Size));
         }
         return default;
     }
 
-    /// <summary>The index in <see cref="Text"/> whose caret lies nearest to a point of the rectangle's space.</summary>
+    /// <summary>Index in <see cref="Text"/> of the caret position that is nearest to a point.</summary>
     public int IndexAt(Vector2 point)
     {
         BreakLines();
         var fromTop = Rect.Y + (Rect.W * Align.Y) + (_height * (1 - Align.Y)) - point.Y;
         var number = 0;
-        while (number < _lineCount - 1 && fromTop > _lines[number].Foot + (Below * Size)) number++;
+        while (number < _lineCount - 1 && fromTop > _lines[number].Baseline + (Below * Size)) number++;
         ref var line = ref _lines[number];
 
         var x = point.X - Left(line);
         var best = line.Start;
-        // The place after a line's last letter belongs to the next line, unless it is the text's end.
+        // The position after a line's last letter counts as the start of the next line, except at the end of the text.
         var last = number == _lineCount - 1 ? line.End : line.End - 1;
         for (var at = line.Start + 1; at <= last; at++)
             if (MathF.Abs(XOf(line, at) - x) < MathF.Abs(XOf(line, best) - x)) best = at;
         return best == _letterCount ? Text.Length : _letters[best].Index;
     }
 
-    /// <summary>Makes foreign text safe between tags of our own.</summary>
+    /// <summary>Makes a text without tags safe to insert into one with tags, for example a player's name.</summary>
     public static string Escape(string text) => text.Replace("<", "<\u200B");
 
     private float Left(in Line line) => Rect.X + ((Rect.Z - line.Width) * Align.X);
@@ -218,7 +221,7 @@ public sealed partial class TextLayout
 
     // ---- letters
 
-    /// <summary>Turns the text into letters that stand side by side, as if its lines had no end.</summary>
+    /// <summary>Turns the text into letters and places them in one line for each paragraph, before wrapping.</summary>
     private void Read()
     {
         if (_read) return;
@@ -272,7 +275,7 @@ public sealed partial class TextLayout
         float End() => _letterCount == 0 ? 0 : _letters[_letterCount - 1].X + _letters[_letterCount - 1].Advance;
     }
 
-    /// <summary>The length of a known tag at the start, 0 when it is none.</summary>
+    /// <summary>Reads a tag at the start of the text. Returns its length, or 0 if there is no known tag.</summary>
     private static int ReadTag(ReadOnlySpan<char> text, ref Style style)
     {
         var end = text.IndexOf('>');
@@ -317,8 +320,8 @@ public sealed partial class TextLayout
     }
 
     /// <summary>
-    /// In the middle, a last letter below a full line looks lost. So lines end with their clauses, or are about equally long, where that
-    /// takes no more of them.
+    /// Wraps a centred text so that no single letter is left in the last line. Lines end at punctuation or have about the same
+    /// length, if that needs no more lines.
     /// </summary>
     private float BreakEvenly(float widest)
     {
@@ -357,7 +360,7 @@ public sealed partial class TextLayout
                 continue;
             }
             if (i > start && MayBreak(_letters[i - 1].Code, letter.Code) && (!clauses || IsOneOf(_letters[i - 1].Code, "，。；：？！,.;:?!"))) breakAt = i;
-            // A hundredth lets a text stand in a rectangle of its own preferred width.
+            // The extra hundredth avoids rounding errors when the rectangle has exactly the preferred width.
             if (i == start || letter.Code == ' ' || letter.X + letter.Advance - LetterSpacing - _letters[start].X <= width + 0.01f) continue;
             if (breakAt == start) (breakAt, _cutsWords) = (i, true);
             AddLine(start, breakAt, ref height);
@@ -383,7 +386,10 @@ public sealed partial class TextLayout
         height += full;
     }
 
-    /// <summary>Words stay whole, Chinese breaks anywhere, and no line begins with a closing mark or ends with an opening one.</summary>
+    /// <summary>
+    /// Whether a line may end between two characters. Words stay whole, Chinese text can be wrapped anywhere, and punctuation stays
+    /// with its text.
+    /// </summary>
     private static bool MayBreak(int before, int after)
     {
         if (after == ' ' || IsOneOf(after, "，。、；：？！）》」』】”’…％,.;:?!)]}%") || IsOneOf(before, "（《「『【“‘([{")) return false;
@@ -394,8 +400,8 @@ public sealed partial class TextLayout
 
     private readonly record struct Style(float Size, bool Bold, Color? Color);
 
-    /// <summary>Foot is how far the letters' feet lie below the text's upper end.</summary>
-    private readonly record struct Line(int Start, int End, float StartX, float Width, float Foot);
+    /// <summary>A line of letters. Baseline is its distance from the top of the text.</summary>
+    private readonly record struct Line(int Start, int End, float StartX, float Width, float Baseline);
 
     private struct Placed
     {

@@ -6,8 +6,8 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>
-/// A picture on the graphics card, or waiting to get there: it is uploaded when first drawn. Without pixels it is clear,
-/// but for the white corner that serves for plain rectangles.
+/// A picture for the graphics card. It is uploaded when it is first drawn. Without pixels it is transparent, except for a white
+/// corner that is used to draw plain rectangles.
 /// </summary>
 public sealed class Texture(int width, int height) : IDisposable
 {
@@ -15,35 +15,35 @@ public sealed class Texture(int width, int height) : IDisposable
 
     private const int LargestSide = 4096;
 
-    /// <summary>Hundredths by which the larger of two copies is preferred.</summary>
+    /// <summary>Mipmap bias in hundredths. Below 0, the larger of two mipmaps is preferred.</summary>
     private const int Sharper = -50;
 
-    /// <summary>Seconds after which a page that nobody saw leaves the graphics card. It comes back from its bundle.</summary>
+    /// <summary>Seconds after which an unused page is removed from the graphics card. If needed again, it is read from its bundle.</summary>
     private const double Patience = 30;
 
-    /// <summary>So many are unpacked ahead at the same time: each takes memory of its own meanwhile.</summary>
+    /// <summary>Maximum number of pages that are unpacked ahead at the same time, because each needs extra memory meanwhile.</summary>
     private const int MostComing = 4;
 
     private static readonly List<(uint ID, int Bytes)> Dropped = [];
     private static readonly List<Texture> Pages = [];
 
-    /// <summary>Pages on their way, and those that follow when there is room.</summary>
+    /// <summary>Pages that are being unpacked, and those that follow.</summary>
     private static readonly List<Texture> Coming = [], Expected = [];
 
-    /// <summary>The last frame without all its pictures.</summary>
+    /// <summary>Last frame in which a texture or letter was missing.</summary>
     private static long _missed = -2;
 
     private readonly Func<Stream>? _read;
     private byte[]? _pixels;
 
-    /// <summary>The pixels of a page, in memory of its own, being unpacked beside the game.</summary>
+    /// <summary>Pixels of a page while it is unpacked on another thread, in unmanaged memory.</summary>
     private Task<nint>? _unpacked;
     private uint _id;
     private bool _repeat;
-    private bool _gone;
+    private bool _disposed;
     private double _seenAt;
 
-    /// <summary>Its pixels are read when it is first drawn, on any thread; the first 3 x 3 must be white.</summary>
+    /// <summary>Creates a texture whose pixels are read when it is first drawn, on any thread. The first 3 x 3 pixels have to be white.</summary>
     internal Texture(int width, int height, Func<Stream> read)
         : this(width, height)
     {
@@ -56,10 +56,10 @@ public sealed class Texture(int width, int height) : IDisposable
         lock (Dropped) Dropped.Add((_id, Bytes));
     }
 
-    /// <summary>Bytes of all pictures on the graphics card.</summary>
+    /// <summary>Memory of all textures on the graphics card, in bytes.</summary>
     public static long Memory { get; private set; }
 
-    /// <summary>Whether the last picture lacked some parts, which are on their way.</summary>
+    /// <summary>Whether the last frame lacked textures that are still being loaded.</summary>
     public static bool AreMissed => _missed >= Time.Frame - 1;
 
     public static Texture White { get; } = FromPixels(4, 4, Enumerable.Repeat((byte)255, 64).ToArray());
@@ -68,10 +68,10 @@ public sealed class Texture(int width, int height) : IDisposable
 
     public int Height { get; } = height;
 
-    /// <summary>A point within white pixels, if its first 3 x 3 pixels are white: such a page serves for plain rectangles too.</summary>
+    /// <summary>A point within white pixels, used to draw plain rectangles. Null if the first 3 x 3 pixels aren't white.</summary>
     public Vector2? WhitePoint { get; private set; } = new Vector2(1.5f / width, 1.5f / height);
 
-    /// <summary>Whether it goes on beyond its edges.</summary>
+    /// <summary>Whether the picture repeats beyond its edges.</summary>
     public bool Repeat
     {
         get => _repeat;
@@ -82,11 +82,11 @@ public sealed class Texture(int width, int height) : IDisposable
         }
     }
 
-    /// <summary>Reads an encoded picture (PNG, JPEG, WebP); throws when it is none, or unpacks to more than a card can hold.</summary>
+    /// <summary>Reads a PNG, JPEG or WebP picture. Throws if the data are no picture, or if it is too large for a graphics card.</summary>
     public static Texture FromPng(ReadOnlySpan<byte> bytes)
     {
         using var data = SKData.CreateCopy(bytes);
-        using var codec = SKCodec.Create(data) ?? throw new InvalidDataException("this is no picture");
+        using var codec = SKCodec.Create(data) ?? throw new InvalidDataException("the data are not a picture");
         if (Math.Max(codec.Info.Width, codec.Info.Height) > LargestSide)
             throw new InvalidDataException($"a picture of {codec.Info.Width} x {codec.Info.Height} is too large");
         var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
@@ -100,7 +100,7 @@ public sealed class Texture(int width, int height) : IDisposable
         return FromPixels(info.Width, info.Height, pixels);
     }
 
-    /// <summary>Takes over rows from above, four bytes a pixel, red first, colours multiplied with their cover.</summary>
+    /// <summary>Creates a texture from pixels: rows from the top, four bytes a pixel (RGBA), colours multiplied by opacity. The array is kept.</summary>
     public static Texture FromPixels(int width, int height, byte[] pixels)
     {
         var texture = new Texture(width, height);
@@ -108,18 +108,18 @@ public sealed class Texture(int width, int height) : IDisposable
         return texture;
     }
 
-    /// <summary>It holds nothing before it is drawn on.</summary>
+    /// <summary>Creates a texture for drawing on. Its content is undefined until then.</summary>
     internal static Texture ToDrawOn(int width, int height) => new(width, height) { WhitePoint = null };
 
-    /// <summary>Replaces the whole picture; the array belongs to the texture until it is next drawn.</summary>
+    /// <summary>Replaces the whole picture. The array must not be changed until the texture has been drawn.</summary>
     public void SetPixels(byte[] pixels)
     {
-        if (pixels.Length != Width * Height * 4) throw new ArgumentException($"{pixels.Length} bytes are no picture of {Width} x {Height}", nameof(pixels));
+        if (pixels.Length != Width * Height * 4) throw new ArgumentException($"{pixels.Length} bytes don't fit a picture of {Width} x {Height}", nameof(pixels));
         _pixels = pixels;
         WhitePoint = StartsWhite(pixels) ? new Vector2(1.5f / Width, 1.5f / Height) : null;
     }
 
-    /// <summary>Replaces a part of it at once.</summary>
+    /// <summary>Replaces a part of the picture right away.</summary>
     internal unsafe void SetPart(int x, int y, int width, int height, nint pixels)
     {
         if (Id == 0) return;
@@ -130,27 +130,27 @@ public sealed class Texture(int width, int height) : IDisposable
     {
         GC.SuppressFinalize(this);
         _pixels = null;
-        _gone = true;
+        _disposed = true;
         Pages.Remove(this);
         Unload();
     }
 
-    /// <summary>Its number on the graphics card; 0 without a window, and when its bundle was closed.</summary>
+    /// <summary>The texture's number on the graphics card. 0 without a window, or after Dispose.</summary>
     internal uint Id
     {
         get
         {
             _seenAt = Time.Real;
             if (_pixels == null && _id != 0) return _id;
-            if (_gone || !Window.IsOpen) return 0;
+            if (_disposed || !Window.IsOpen) return 0;
             Upload();
             return _id;
         }
     }
 
     /// <summary>
-    /// Whether it can be drawn without a wait. If not, it is on its way, and its pictures appear some frames later: no page is
-    /// worth that the whole game stands still.
+    /// Whether the texture can be drawn right away. If not, it is loaded in the background and appears some frames later, so that the
+    /// game doesn't stop for it.
     /// </summary>
     internal bool IsHere
     {
@@ -164,13 +164,13 @@ public sealed class Texture(int width, int height) : IDisposable
         }
     }
 
-    /// <summary>Whether it has still to be read.</summary>
-    private bool IsAway => _id == 0 && _unpacked == null && _read != null && _pixels == null && !_gone && Window.HasScreen;
+    /// <summary>Whether the pixels still have to be read.</summary>
+    private bool IsAway => _id == 0 && _unpacked == null && _read != null && _pixels == null && !_disposed && Window.HasScreen;
 
-    /// <summary>This frame's picture lacks something that comes with a later one.</summary>
+    /// <summary>Notes that something is missing in this frame and will be drawn in a later one.</summary>
     internal static void Miss() => _missed = Time.Frame;
 
-    /// <summary>Begins to unpack a page that is to be drawn, beside the game and beside others.</summary>
+    /// <summary>Starts unpacking the page on another thread.</summary>
     internal void Prepare()
     {
         if (!IsAway) return;
@@ -180,14 +180,14 @@ public sealed class Texture(int width, int height) : IDisposable
         Coming.Add(this);
     }
 
-    /// <summary>It will be drawn before long: it comes when no other has to.</summary>
+    /// <summary>Notes that the texture will soon be drawn, so that it is unpacked when no other one is waiting.</summary>
     internal void Expect()
     {
         if (Coming.Count < MostComing) Prepare();
         else if (IsAway && !Expected.Contains(this)) Expected.Add(this);
     }
 
-    /// <summary>Brings pages to the graphics card that have been unpacked: one, and more while the frame has time for it.</summary>
+    /// <summary>Uploads a page that has been unpacked, and more of them if the frame has time left.</summary>
     internal static void Arrive()
     {
         while (Coming.Count < MostComing && Expected.Count > 0)
@@ -197,7 +197,7 @@ public sealed class Texture(int width, int height) : IDisposable
         }
         while (Coming.Count > 0)
         {
-            // What is missed on the screen comes first.
+            // Pages that are needed on the screen right now come first.
             if (Coming.Where(static page => page._unpacked!.IsCompleted).MaxBy(static page => page._seenAt) is not { } page) return;
             page.Upload();
             if (!Window.HasTime) return;
@@ -230,12 +230,12 @@ public sealed class Texture(int width, int height) : IDisposable
         Forget();
     }
 
-    /// <summary>On the graphics card; the smaller copies of a page take a third more.</summary>
+    /// <summary>Size on the graphics card. The mipmaps of a page add a third.</summary>
     private int Bytes => Width * Height * (_read == null ? 12 : 16) / 3;
 
     /// <summary>
-    /// A page is mostly seen at less than half its size: copies of a half, a quarter and so on keep its edges smooth there. They
-    /// lie behind it in memory, down to a single pixel.
+    /// Number of mipmaps, the full size included. Pages are mostly drawn at less than half their size, where mipmaps keep edges
+    /// smooth. They follow the picture in memory, down to a single pixel.
     /// </summary>
     private int Copies => 1 + int.Log2(Math.Max(Width, Height));
 
@@ -263,7 +263,7 @@ public sealed class Texture(int width, int height) : IDisposable
         }
     }
 
-    /// <summary>Fills it with clear pixels, a few rows at a time, and the white corner.</summary>
+    /// <summary>Fills the texture with transparent pixels, some rows at a time, and the corner with white.</summary>
     private unsafe void Clear()
     {
         const int Rows = 16;
@@ -276,12 +276,12 @@ public sealed class Texture(int width, int height) : IDisposable
         }
     }
 
-    /// <summary>What cannot be read is left in a colour that nobody overlooks.</summary>
+    /// <summary>Reads and unpacks the pixels. Missing ones become bright magenta, to be noticed.</summary>
     private unsafe nint Unpack()
     {
         var size = Width * Height * 4;
 
-        // All copies together are a third of it, and a little for odd sides.
+        // All mipmaps together need a third of the picture's size, and a little more for odd sizes.
         var memory = (nint)NativeMemory.Alloc((nuint)((size * 4L / 3) + (16 * (Width + Height))));
         var rows = new Span<byte>((void*)memory, size);
         try
@@ -315,7 +315,7 @@ public sealed class Texture(int width, int height) : IDisposable
         _id = 0;
     }
 
-    /// <summary>Frees what the garbage collector found unused, and a page of a view that is long closed.</summary>
+    /// <summary>Frees textures that the garbage collector has found, and one page that hasn't been drawn for a while.</summary>
     internal static void FreeUnused()
     {
         lock (Dropped)
@@ -327,7 +327,7 @@ public sealed class Texture(int width, int height) : IDisposable
             }
             Dropped.Clear();
         }
-        // One a frame: a view that was left leaves many.
+        // Only one page in each frame, because a closed view leaves many.
         if (Pages.FindIndex(static page => Time.Real - page._seenAt > Patience) is var old and >= 0)
         {
             Pages[old].Unload();

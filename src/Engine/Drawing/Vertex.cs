@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>As the graphics card reads it; the colour is multiplied with its cover.</summary>
+/// <summary>A vertex in the format of the graphics card. The colour is multiplied by its opacity.</summary>
 [StructLayout(LayoutKind.Sequential)]
 internal struct Vertex
 {

@@ -1,4 +1,4 @@
-// One of two passes, along "stride"; five samples between pixels weigh nine of them.
+// One of two passes of a blur, in the direction of "stride". Five samples between pixels cover nine pixels.
 uniform vec2 stride = vec2(0.0);
 
 vec4 shade()

@@ -1,4 +1,4 @@
-// Floods a figure with one colour, as far as its cover says.
+// Mixes a picture with the colour "flash". Its alpha is the colour's share.
 uniform vec4 flash = vec4(1.0, 1.0, 1.0, 0.0);
 
 vec4 shade()

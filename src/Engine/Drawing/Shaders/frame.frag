@@ -1,7 +1,7 @@
 #version 330
-in vec2 point;          // in the texture, 0 to 1 from the upper left
-in vec4 tint;           // multiplied with its cover; cover 0 adds light
-in vec2 place;          // in the world
+in vec2 point;          // position in the texture, from 0 to 1 from the upper left
+in vec4 tint;           // colour multiplied by its opacity; with an opacity of 0 it adds light
+in vec2 place;          // position in the world
 
 uniform sampler2D picture;
 uniform float seconds;

@@ -1,4 +1,4 @@
-// What cannot be used now.
+// Removes the colours, for things that can't be used.
 vec4 shade()
 {
     vec4 c = texture(picture, point) * tint;

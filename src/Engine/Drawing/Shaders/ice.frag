@@ -1,5 +1,5 @@
-// Frozen: the figure shows dimly through blue ice with bright cracks and a bright rim.
-uniform float ice = 1.0;    // 0 to 1, how far it is frozen
+// Covers a picture with blue ice that has bright cracks and a bright edge.
+uniform float ice = 1.0;    // from 0, not frozen, to 1
 uniform float rim = 0.3;
 
 float noise(vec2 p)

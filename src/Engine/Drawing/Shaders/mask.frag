@@ -1,6 +1,6 @@
-// Shows only what lies under the opaque part of another picture.
+// Clips a picture by the opacity of another one.
 uniform sampler2D mask;
-uniform vec4 maskX = vec4(0.0);     // from the world to the mask's own points
+uniform vec4 maskX = vec4(0.0);     // converts world coordinates to those of the mask
 uniform vec4 maskY = vec4(0.0);
 uniform vec4 maskPart = vec4(0.0, 0.0, 1.0, 1.0);
 

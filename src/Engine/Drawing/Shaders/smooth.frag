@@ -1,4 +1,4 @@
-// Softens steps along edges: samples along the edge where neighbours differ.
+// Smooths jagged edges: where neighbouring pixels differ, it averages pixels along the edge.
 float light(vec4 c)
 {
     return dot(c.rgb, vec3(0.3, 0.59, 0.11)) * 0.6 + c.a * 0.4;

@@ -4,16 +4,16 @@ in vec4 paint;
 in vec2 place;
 in vec2 surface;
 
-uniform vec4 tint;          // multiplied with its cover
+uniform vec4 tint;          // colour multiplied by its opacity
 uniform vec4 slice;
-uniform float ice;          // 0 to 1, how far it is frozen
+uniform float ice;          // from 0, not frozen, to 1
 uniform float seconds;
 
 out vec4 result;
 
 const vec3 lamp = vec3(-0.36, 0.78, -0.51);
 
-// Light that the waves above gather.
+// Moving patterns of light, as waves on the surface of the sea make them.
 float ripples(vec2 p)
 {
     p /= 46.0;

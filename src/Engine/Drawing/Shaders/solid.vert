@@ -2,20 +2,20 @@
 in vec3 vertexPosition;
 in vec3 vertexNormal;
 in vec4 vertexColor;
-in vec4 vertexTexCoord;     // node, looseness, gloss, thinness
+in vec4 vertexTexCoord;     // index of the node, Loose, Gloss, Thin: see Mesh.Corner
 
-uniform vec4 view;          // from the world to the screen
-uniform vec4 places[2];     // from the model to the world's x and y
-uniform vec4 turns[3];      // the same without the scale, for light and depth
-uniform vec4 nodes[72];     // three rows a node
-uniform vec4 wave;          // sideways, upwards, waves along the body, phase
-uniform vec4 body;          // where the nose is, length, flutter of loose edges, its phase
-uniform vec4 slice;         // middle and reach of the depth, width of the outline on the screen (x, y)
+uniform vec4 view;          // scale and offset from the world to the screen
+uniform vec4 places[2];     // rows that convert model coordinates to the world's x and y
+uniform vec4 turns[3];      // rows that rotate the model without scaling it, for light and depth
+uniform vec4 nodes[72];     // three rows for each node
+uniform vec4 wave;          // swing to the side and upwards, number of waves along the body, phase
+uniform vec4 body;          // x of the nose, length of the body, strength and phase of the flutter of loose edges
+uniform vec4 slice;         // centre and extent of the model's depth range, width of the outline on the screen (x, y)
 
 out vec3 normal;
 out vec4 paint;
 out vec2 place;
-out vec2 surface;           // gloss, thinness
+out vec2 surface;           // Gloss, Thin
 
 void main()
 {
@@ -24,7 +24,7 @@ void main()
     p.xyz = vec3(dot(nodes[at], p), dot(nodes[at + 1], p), dot(nodes[at + 2], p));
     vec3 n = vec3(dot(nodes[at].xyz, vertexNormal), dot(nodes[at + 1].xyz, vertexNormal), dot(nodes[at + 2].xyz, vertexNormal));
 
-    // Loose edges flutter; then the whole body bends, more and more towards the tail.
+    // Loose edges flutter. Then the whole body bends, most strongly at the tail.
     p.xyz += n * (vertexTexCoord.y * vertexTexCoord.y * body.z * sin(body.w + p.x * 4.0 + p.y * 3.0));
     float along = clamp((body.x - p.x) / body.y, -0.1, 1.6);
     float reach = along * along + 0.06;

@@ -1,5 +1,5 @@
-// A surface that waves run over: its slopes come in a map of the whole screen, and bend and light the picture.
-uniform sampler2D slopes;   // red to the right, green up; half is flat
+// Water with waves. A map of the whole screen contains their slopes, which distort and light the picture.
+uniform sampler2D slopes;   // red: slope to the right, green: upwards; 0.5 is flat
 uniform vec2 screen;
 
 vec4 shade()
