@@ -3,16 +3,19 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>A sound from a bundle: "qoa" audio and behind it, as a tag, how much its pitch varies.</summary>
+/// <summary>A sound from a bundle: QOA audio, followed by a tag that says how much its pitch varies.</summary>
 public sealed class AudioClip
 {
-    /// <summary>In seconds. Longer sounds are decoded while they play: at once, each second would hold up the game for over a millisecond.</summary>
+    /// <summary>
+    /// Longest sound in seconds that is decoded at once. Longer ones are decoded while they play, because each second takes over a
+    /// millisecond.
+    /// </summary>
     private const float LongestAtOnce = 3;
 
     private readonly byte[] _file;
     private Sound? _decoded;
     private int _shots;
-    private bool _leaves;
+    private bool _unloads;
     private long _lastShot = -1;
 
     /// <exception cref="InvalidDataException">The file is damaged.</exception>
@@ -27,25 +30,25 @@ public sealed class AudioClip
 
     public string Name { get; }
 
-    /// <summary>In seconds.</summary>
+    /// <summary>Length in seconds.</summary>
     public float Length { get; }
 
-    /// <summary>The part of its pitch by which one playing may differ from the next.</summary>
+    /// <summary>Random variation of the pitch: 0.1 is up to 10 % in both directions.</summary>
     public float Vary { get; }
 
-    /// <summary>Frees the decoded sound, as soon as it is heard no more; when played again it is decoded again.</summary>
+    /// <summary>Frees the decoded sound as soon as it is no longer playing. The next playback decodes it again.</summary>
     public void Unload()
     {
-        _leaves = _shots > 0;
-        if (_leaves || _decoded is not { } sound) return;
+        _unloads = _shots > 0;
+        if (_unloads || _decoded is not { } sound) return;
         _decoded = null;
         if (AudioDevice.IsOpen) Raylib.UnloadSound(sound);
     }
 
     internal QoaReader Open() => new(_file);
 
-    /// <summary>None when it was started in this frame already: twice the same would only be louder.</summary>
-    /// <param name="side">-1 is left, 1 is right.</param>
+    /// <summary>Plays the sound once. Does nothing if it has already been started in this frame, because that would only be louder.</summary>
+    /// <param name="side">Position from -1 (left) to 1 (right).</param>
     internal (Sound? Sound, MusicStream? Stream) StartShot(float volume, float side, float pitch)
     {
         if (_lastShot == Time.Frame) return default;
@@ -66,7 +69,7 @@ public sealed class AudioClip
     {
         _shots--;
         if (AudioDevice.IsOpen) Raylib.UnloadSoundAlias(shot);
-        if (_leaves) Unload();
+        if (_unloads) Unload();
     }
 
     private unsafe Sound Decode()

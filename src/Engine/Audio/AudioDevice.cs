@@ -2,12 +2,12 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>The sound card. Until it is opened, or when the machine has none, everything plays on in silence.</summary>
+/// <summary>The sound card. While it is closed, or if there is none, sounds are silent but take the same time.</summary>
 public static class AudioDevice
 {
     public static bool IsOpen { get; private set; }
 
-    /// <summary>A stepped game stays silent: nobody listens to it.</summary>
+    /// <summary>Opens the sound card, except in a stepped game, where nobody listens.</summary>
     public static void Open()
     {
         if (IsOpen || Host.Current.IsStepped) return;

@@ -3,8 +3,8 @@ using Raylib_cs;
 namespace Engine;
 
 /// <summary>
-/// Plays one clip, looping or once, and any number of one-shots over it. Without a sound card it keeps the same
-/// times in silence.
+/// Plays a clip, once or repeatedly, and any number of other sounds at the same time. Without a sound card, everything takes the same
+/// time in silence.
 /// </summary>
 public sealed class AudioPlayer : Component
 {
@@ -18,11 +18,11 @@ public sealed class AudioPlayer : Component
 
     private const double SecondsToChange = 0.05;
 
-    /// <param name="Sound">A short sound, or none in silence.</param>
-    /// <param name="Stream">A long sound.</param>
+    /// <param name="Sound">A short sound, or null without a sound card.</param>
+    /// <param name="Stream">A long sound that is decoded while it plays.</param>
     private readonly record struct Shot(AudioClip Clip, Sound? Sound, MusicStream? Stream, float Loudness, double End);
 
-    /// <summary>Another clip ends the playing one.</summary>
+    /// <summary>The sound to play. Setting another one stops playback.</summary>
     public AudioClip? Clip
     {
         get => _clip;
@@ -36,7 +36,7 @@ public sealed class AudioPlayer : Component
 
     public bool Loop { get; set; }
 
-    /// <summary>0 to 1, for everything that sounds on this player, now and later.</summary>
+    /// <summary>Volume from 0 to 1 of everything on this player, including sounds that are already playing.</summary>
     public float Volume
     {
         get => _volume;
@@ -52,7 +52,7 @@ public sealed class AudioPlayer : Component
         }
     }
 
-    /// <summary>The part of the volume that the clip has: less while other things shall be heard.</summary>
+    /// <summary>Share of the volume for the clip, from 0 to 1. Lowered while other sounds should be heard.</summary>
     public float Share
     {
         get => _share;
@@ -63,14 +63,14 @@ public sealed class AudioPlayer : Component
         }
     }
 
-    /// <summary>Seconds of the clip that have been played; 0 when it does not play.</summary>
+    /// <summary>Current position in the clip in seconds; 0 if it isn't playing.</summary>
     public double Position => IsClipPlaying ? (Time.Real - _started) % _clip!.Length : 0;
 
     public bool IsPlaying => IsClipPlaying || _shots.Exists(static s => Time.Real < s.End);
 
     private bool IsClipPlaying => _clip != null && !double.IsNegativeInfinity(_started) && (Loop || Time.Real < _started + _clip.Length);
 
-    /// <summary>Plays the clip, from its start if not told otherwise.</summary>
+    /// <summary>Plays the clip, from the given second on.</summary>
     public void Play(double from = 0)
     {
         StopClip();
@@ -83,8 +83,8 @@ public sealed class AudioPlayer : Component
     }
 
     /// <summary>
-    /// Goes on with another arrangement of the playing clip, at the same place. One fades out while the other fades in, because a cut
-    /// in the middle of a wave cracks.
+    /// Continues with another arrangement of the same music at the same position. The two are crossfaded, because a hard cut would
+    /// make a click.
     /// </summary>
     public void ChangeTo(AudioClip arrangement)
     {
@@ -96,7 +96,7 @@ public sealed class AudioPlayer : Component
         ShowChange();
     }
 
-    /// <summary>Ends the clip and all one-shots.</summary>
+    /// <summary>Stops the clip and all other sounds.</summary>
     public void Stop()
     {
         StopClip();
@@ -104,8 +104,8 @@ public sealed class AudioPlayer : Component
         _shots.Clear();
     }
 
-    /// <param name="side">-1 is left, 1 is right.</param>
-    /// <param name="pitch">Half is an octave lower.</param>
+    /// <param name="side">Position from -1 (left) to 1 (right).</param>
+    /// <param name="pitch">Speed and pitch; 0.5 is an octave lower.</param>
     public void PlayOneShot(AudioClip? clip, float loudness = 1, float side = 0, float pitch = 1)
     {
         if (clip == null || !CanPlay) return;

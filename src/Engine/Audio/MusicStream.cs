@@ -2,17 +2,17 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>A clip that is decoded while it plays.</summary>
+/// <summary>A sound that is decoded while it plays.</summary>
 internal sealed class MusicStream
 {
-    /// <summary>So many samples are decoded ahead, twice, that a slow frame is not heard.</summary>
+    /// <summary>Size of each of the two buffers in samples. They are large enough for a slow frame not to interrupt the sound.</summary>
     private const int Ahead = 16384;
 
     private readonly QoaReader _reader;
     private readonly short[] _samples;
     private readonly AudioStream _stream;
 
-    /// <param name="side">-1 is left, 1 is right.</param>
+    /// <param name="side">Position from -1 (left) to 1 (right).</param>
     public MusicStream(QoaReader reader, float volume, bool loop, float side = 0, float pitch = 1)
     {
         _reader = reader;

@@ -2,7 +2,7 @@ using System.Buffers.Binary;
 
 namespace Engine;
 
-/// <summary>Decodes "Quite OK Audio" piece by piece, so that music needs no room for all of it.</summary>
+/// <summary>Decodes "Quite OK Audio" piece by piece, so that long music needs little memory.</summary>
 public sealed class QoaReader
 {
     private const int SliceLength = 20;
@@ -18,27 +18,27 @@ public sealed class QoaReader
     private int _taken;
     private int _held;
 
-    /// <exception cref="InvalidDataException">The file does not begin like one.</exception>
+    /// <exception cref="InvalidDataException">The file has no valid header.</exception>
     public QoaReader(byte[] file)
     {
-        if (file.Length < 16 || !file.AsSpan().StartsWith("qoaf"u8)) throw new InvalidDataException("no audio file");
+        if (file.Length < 16 || !file.AsSpan().StartsWith("qoaf"u8)) throw new InvalidDataException("the data are not QOA audio");
         _file = file;
         FrameCount = BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(4));
         Channels = file[FirstFrame];
         Rate = BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(FirstFrame)) & 0xffffff;
         if (Rate == 0 || Channels is not (1 or 2) || FrameCount <= 0 || FrameCount > file.Length * 3L / Channels)
-            throw new InvalidDataException("an audio file with a wrong head");
+            throw new InvalidDataException("the header of the audio file is damaged");
         _frame = new short[256 * SliceLength * Channels];
     }
 
-    /// <summary>Samples of one channel in the whole file.</summary>
+    /// <summary>Number of samples in each channel.</summary>
     public int FrameCount { get; }
 
     public int Channels { get; }
 
     public int Rate { get; }
 
-    /// <summary>Goes on so many samples of each channel from the start.</summary>
+    /// <summary>Moves to a sample, counted from the start of the file.</summary>
     public void Skip(int samples)
     {
         const int Slices = 256;
@@ -47,7 +47,7 @@ public sealed class QoaReader
         if (Decode()) _taken = Math.Min(samples % (Slices * SliceLength) * Channels, _held);
     }
 
-    /// <summary>Fills the span, from the start again where the file ends if it loops; silence follows otherwise.</summary>
+    /// <summary>Fills the span with the next samples. At the end of the file it starts again if it loops, or continues with silence.</summary>
     public void Read(Span<short> samples, bool loop)
     {
         while (samples.Length > 0)
@@ -69,7 +69,7 @@ public sealed class QoaReader
         }
     }
 
-    /// <summary>Decodes the next frame; false at the end or where the file is broken.</summary>
+    /// <summary>Decodes the next frame. Returns false at the end of the file or if it is damaged.</summary>
     private bool Decode()
     {
         _taken = _held = 0;

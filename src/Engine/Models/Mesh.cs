@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>The surface of a solid figure, three indices a triangle. It stays on the graphics card once it was drawn.</summary>
+/// <summary>The surface of a model, with three indices for each triangle. It stays on the graphics card after it was first drawn.</summary>
 internal sealed class Mesh(Mesh.Corner[] corners, ushort[] triangles)
 {
     private uint _array;
@@ -38,26 +38,26 @@ internal sealed class Mesh(Mesh.Corner[] corners, ushort[] triangles)
         }
     }
 
-    /// <summary>As the graphics card reads it.</summary>
+    /// <summary>A vertex in the format of the graphics card.</summary>
     [StructLayout(LayoutKind.Sequential)]
     public struct Corner
     {
         public Vector3 At;
         public Vector3 Normal;
 
-        /// <summary>The place of its node among the model's.</summary>
+        /// <summary>Index of the model's node that it belongs to.</summary>
         public float Node;
 
-        /// <summary>0 where a fin is rooted, 1 at its free edge.</summary>
+        /// <summary>How far it flutters: 0 at the root of a fin, 1 at its free edge.</summary>
         public float Loose;
 
-        /// <summary>How it shines, 0 to 1; 2 for what gives light itself.</summary>
+        /// <summary>Gloss from 0 to 1, or 2 for parts that glow.</summary>
         public float Gloss;
 
-        /// <summary>1 for a sheet, which is seen from both sides.</summary>
+        /// <summary>1 for a thin sheet that is visible from both sides, otherwise 0.</summary>
         public float Thin;
 
-        /// <summary>Red, green, blue and cover, not multiplied.</summary>
+        /// <summary>Red, green, blue and opacity, not multiplied.</summary>
         public uint Color;
     }
 }

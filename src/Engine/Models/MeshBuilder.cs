@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Makes smooth surfaces of few points.</summary>
+/// <summary>Builds smooth surfaces from few points.</summary>
 internal sealed class MeshBuilder
 {
     private const int Around = 18;
@@ -18,17 +18,17 @@ internal sealed class MeshBuilder
 
     public float Gloss { get; set; } = 0.3f;
 
-    /// <summary>Everything is made for the other side.</summary>
+    /// <summary>Whether shapes are mirrored to the other side of the body.</summary>
     public bool Mirrored { get; set; }
 
-    /// <summary>A ring of a loft: its middle, and half of its height and width.</summary>
+    /// <summary>A cross-section of a loft: its centre, and half of its height and width.</summary>
     public readonly record struct Station(Vector3 At, float Height, float Width);
 
-    /// <summary>Sheets come last, so that what lies behind them shows through.</summary>
+    /// <summary>Creates the mesh. Sheets are drawn last, so that what is behind them shows through.</summary>
     public Mesh Build() => new([.. _corners], [.. _solids, .. _sheets]);
 
-    /// <summary>A skin over rings.</summary>
-    /// <param name="colors">Of its back, its sides and its belly.</param>
+    /// <summary>Adds a surface that connects cross-sections.</summary>
+    /// <param name="colors">Colours of back, sides and belly.</param>
     public void Loft(Color[] colors, Station[] rings)
     {
         _last = _corners.Count;
@@ -58,8 +58,8 @@ internal sealed class MeshBuilder
         }, static (_, _) => 0);
     }
 
-    /// <summary>A thin sheet between ribs. Its edge is loose.</summary>
-    /// <param name="colors">At its root and at its edge.</param>
+    /// <summary>Adds a thin sheet between ribs, with a loose edge.</summary>
+    /// <param name="colors">Colours at the root and at the edge.</param>
     public void Fin(Color[] colors, (Vector3 Root, Vector3 Edge)[] ribs)
     {
         _last = _corners.Count;
@@ -74,13 +74,13 @@ internal sealed class MeshBuilder
         }
         AddGrid(grid, closed: false, thin: true, (row, a) =>
         {
-            // Rays of a fin.
+            // Alternating shades look like the rays of a fin.
             var color = Shade(colors, 0, 1, (float)a / Along);
             return row % 2 == 0 ? color : color * new Color(222, 222, 222);
         }, static (_, a) => (float)a / Along);
     }
 
-    /// <param name="square">A box with round corners.</param>
+    /// <param name="square">Whether to build a box with round corners instead.</param>
     public void Ball(Color[] colors, Vector3 at, Vector3 radii, bool square = false)
     {
         var (rows, around) = square ? (17, 32) : (9, Around);
@@ -100,8 +100,8 @@ internal sealed class MeshBuilder
         AddGrid(grid, closed: true, thin: false, (row, _) => Shade(colors, colors.Length > 1 ? 1 : 0, 0, (float)row / (rows - 1)), static (_, _) => 0);
     }
 
-    /// <summary>White, iris, pupil and two sparks.</summary>
-    /// <param name="ahead">As faces have them, and not as fish.</param>
+    /// <summary>Adds an eye: eyeball, iris, pupil and two reflections.</summary>
+    /// <param name="ahead">Whether the eye looks forward, as in a face, instead of to the side, as in a fish.</param>
     public void Eye(Vector3 at, float radius, Color iris, bool ahead)
     {
         var gloss = Gloss;
@@ -118,7 +118,7 @@ internal sealed class MeshBuilder
         Gloss = gloss;
     }
 
-    /// <summary>Colours what of the last shape lies between two places along x.</summary>
+    /// <summary>Colours the part of the last shape that lies between two x coordinates.</summary>
     public void Band(Color color, float from, float to)
     {
         var paint = Pack(color);
@@ -136,7 +136,7 @@ internal sealed class MeshBuilder
 
     private static uint Pack(Color c) => c.R | ((uint)c.G << 8) | ((uint)c.B << 16) | ((uint)c.A << 24);
 
-    /// <summary>A smooth way through all points.</summary>
+    /// <summary>Interpolates between two points, on a smooth curve through all of them.</summary>
     private static Vector3 Curve<T>(T[] points, int i, float t, Func<T, Vector3> of)
     {
         var (b, c) = (of(points[i]), of(points[i + 1]));

@@ -1,25 +1,25 @@
 namespace Engine;
 
 /// <summary>
-/// A solid figure and the ways it moves, read from a text file. It looks along x, y is up, and the player sees it from
-/// below z. Shapes hang on the joint above them; "twin" gives a joint or a shape a second one on the other side.
+/// A 3D model with animations, read from a text file. The model looks along x, y is up, and the player looks at it along z. Shapes
+/// belong to the joint above them. "twin" adds a mirrored copy of a joint or a shape on the other side.
 /// <code>
-/// paint fins #C03020                            # a name for a colour; what a file names first, it may "use" another with
-/// use swim.model                                # the lines of another file
-/// tilt 25 10                                    # degrees by which its back and its nose turn towards the player
-/// gloss 0.5                                     # of the shapes that follow; 0 dull, 1 like metal
-/// loft #8E1B12/#F0563A/#FFD9C8 1,0,.02 0,0,.4,.2 -1,0,.1,.05     # back, side and belly; x,y[,z],height[,width]
-/// band #FFFFFF 0.2:0.4                          # colours a part of the shape before, from x to x
+/// paint fins #C03020                            # names a colour; the first definition counts, so a file can set colours before "use"
+/// use swim.model                                # inserts another file
+/// tilt 25 10                                    # degrees by which back and nose are turned towards the player
+/// gloss 0.5                                     # for the following shapes, from 0 (dull) to 1 (metal)
+/// loft #8E1B12/#F0563A/#FFD9C8 1,0,.02 0,0,.4,.2 -1,0,.1,.05     # colours of back, side and belly; then x,y[,z],height[,width] for each ring
+/// band #FFFFFF 0.2:0.4                          # colours a part of the last shape, between two x coordinates
 /// joint tail at=-0.9,0
-/// fin #C03020/#FFA080 0,.1>-.6,.5 0,-.1>-.6,-.5 # from root to edge, rib after rib
-/// ball #FFFFFF 0.5,0.2,-0.1 0.1                 # its middle and its radius, or three of them
-/// box #FFFFFF 0.5,0.2,-0.1 0.1,0.2,0.1          # the same with corners
+/// fin #C03020/#FFA080 0,.1>-.6,.5 0,-.1>-.6,-.5 # ribs, each from root to edge
+/// ball #FFFFFF 0.5,0.2,-0.1 0.1                 # centre, and one radius or three
+/// box #FFFFFF 0.5,0.2,-0.1 0.1,0.2,0.1          # like a ball, but with corners
 /// eye 0.7,0.15,0.12 0.08 #30A0E0
 /// clip move
-/// wave 0.15 0 1 1.6                             # sideways and upwards at the tail, waves along the body, times a second
-/// swing tail.y 20 1.6 0.2                       # axis, degrees, times a second, where it begins
+/// wave 0.15 0 1 1.6                             # swing of the tail to the side and upwards, waves along the body, swings a second
+/// swing tail.y 20 1.6 0.2                       # joint and axis, degrees, swings a second, phase from 0 to 1
 /// clip behit 0.4
-/// body.z turn 0:0 0.1:12 0.4:0                  # keys as timelines have them
+/// body.z turn 0:0 0.1:12 0.4:0                  # time:value pairs, as in timelines
 /// </code>
 /// </summary>
 public sealed class Model
@@ -49,15 +49,15 @@ public sealed class Model
 
     internal Dictionary<string, ModelClip> Clips { get; }
 
-    // Bodies bend from the nose to the tail.
+    // The body bends between nose and tail.
     internal float Nose { get; }
 
     internal float Length { get; }
 
-    /// <summary>For each node, how far from its joint it reaches.</summary>
+    /// <summary>For each node, the distance from its joint to its most distant point.</summary>
     internal float[] Reaches { get; }
 
-    /// <exception cref="FormatException">Names the file, the line and what is wrong there.</exception>
-    /// <param name="readOther">Files that it uses, by their names.</param>
+    /// <exception cref="FormatException">The text has a mistake. The message names the file and the line.</exception>
+    /// <param name="readOther">Returns the text of a file that is named by "use", or null if there is none.</param>
     public static Model Parse(string text, string name, Func<string, string?> readOther) => new ModelReader(name, readOther).Read(text);
 }

@@ -2,6 +2,6 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>One way for a model to move: swings that go on, and keys that are played once a round.</summary>
-/// <param name="Wave">How the body bends: sideways, upwards, waves along it, and times a second.</param>
+/// <summary>An animation of a model: continuous swings, and keyframes that are played once in each round.</summary>
+/// <param name="Wave">How the body bends: swing to the side, swing upwards, waves along the body, swings a second.</param>
 internal sealed record ModelClip(MotionClip Keys, ModelSwing[] Swings, Vector4 Wave);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>How a clip moves one joint from where it rests.</summary>
+/// <summary>Rotation, movement and scale that a clip adds to a joint.</summary>
 internal struct ModelPose
 {
     public Vector3 Turn;

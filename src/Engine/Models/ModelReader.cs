@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Reads what <see cref="Model"/> describes.</summary>
+/// <summary>Reads the format that <see cref="Model"/> describes.</summary>
 internal sealed class ModelReader(string name, Func<string, string?> readOther)
 {
-    /// <summary>A joint's three axes and the joint as a whole, in the numbers that tracks have for them.</summary>
+    /// <summary>Number of track indices for each joint: its three axes, and the joint as a whole.</summary>
     public const int Parts = 4;
 
     private static readonly string[] Axes = [".x", ".y", ".z"];
@@ -39,12 +39,12 @@ internal sealed class ModelReader(string name, Func<string, string?> readOther)
         }
     }
 
-    /// <summary>Another file's lines stand here.</summary>
+    /// <summary>Reads another file as if its lines stood here.</summary>
     private void Use(string[] words)
     {
         if (words.Length != 2 || readOther(words[1]) is not { } text) throw _reader.Error($"there is no file \"{words.ElementAtOrDefault(1)}\"");
         var reader = _reader;
-        // Keys belong to the clip they stand in, so a clip ends with its file.
+        // Clips can't continue across files, so the current one ends here.
         EndClip();
         _clip = null;
         _reader = new MotionReader($"{name}: {words[1]}");
@@ -61,7 +61,7 @@ internal sealed class ModelReader(string name, Func<string, string?> readOther)
             case "tilt": _nodes[0] = _nodes[0] with { Turn = new Vector3(-Number(words, 1), Number(words, 2), 0) }; break;
             case "paint":
                 if (words.Length != 3) throw _reader.Error("a paint has a name and a colour");
-                // A file that uses another one may choose its colours.
+                // The first definition counts, so that a file can set its own colours before it uses another.
                 _paints.TryAdd(words[1], Colors(words[2])[0]);
                 break;
             case "gloss": _mesh.Gloss = Number(words, 1); break;
@@ -183,7 +183,7 @@ internal sealed class ModelReader(string name, Func<string, string?> readOther)
     private int Joint(string joint) => IndexOf(joint) is >= 0 and var index ? index : throw _reader.Error($"there is no joint \"{joint}\"");
 
     private (int Node, int Axis) JointAndAxis(string text) =>
-        Array.FindIndex(Axes, text.EndsWith) is >= 0 and var axis ? (Joint(text[..^2]), axis) : throw _reader.Error($"\"{text}\" is no joint with its axis");
+        Array.FindIndex(Axes, text.EndsWith) is >= 0 and var axis ? (Joint(text[..^2]), axis) : throw _reader.Error($"\"{text}\" is not a joint with an axis");
 
     private float Number(string[] words, int index) =>
         index < words.Length ? _reader.Number(words[index]) : throw _reader.Error($"\"{words[0]}\" needs more numbers");
@@ -191,7 +191,7 @@ internal sealed class ModelReader(string name, Func<string, string?> readOther)
     private Color[] Colors(string text) =>
         [.. text.Split('/').Select(part => _paints.TryGetValue(part, out var color) || Color.TryParse(part, out color)
             ? color
-            : throw _reader.Error($"\"{part}\" is no colour"))];
+            : throw _reader.Error($"\"{part}\" is not a colour"))];
 
     private float[] Numbers(string text) => [.. text.Split(',').Select(_reader.Number)];
 
@@ -199,7 +199,7 @@ internal sealed class ModelReader(string name, Func<string, string?> readOther)
     {
         [var x, var y] => new Vector3(x, y, 0),
         [var x, var y, var z] => new Vector3(x, y, z),
-        _ => throw _reader.Error($"\"{text}\" is no point"),
+        _ => throw _reader.Error($"\"{text}\" is not a point"),
     };
 
     private Vector3 Radii(string? text) => text == null ? throw _reader.Error("a ball needs a radius") : Numbers(text) switch
@@ -214,9 +214,9 @@ internal sealed class ModelReader(string name, Func<string, string?> readOther)
         [var x, var y, var size] => new(new Vector3(x, y, 0), size, size),
         [var x, var y, var height, var width] => new(new Vector3(x, y, 0), height, width),
         [var x, var y, var z, var height, var width] => new(new Vector3(x, y, z), height, width),
-        _ => throw _reader.Error($"\"{text}\" is no ring of a loft: x,y[,z],height[,width]"),
+        _ => throw _reader.Error($"\"{text}\" is not a ring of a loft: x,y[,z],height[,width]"),
     };
 
     private (Vector3 Root, Vector3 Edge) Rib(string text) =>
-        text.Split('>') is [var root, var edge] ? (Point(root), Point(edge)) : throw _reader.Error($"\"{text}\" is no rib of a fin: root>edge");
+        text.Split('>') is [var root, var edge] ? (Point(root), Point(edge)) : throw _reader.Error($"\"{text}\" is not a rib of a fin: root>edge");
 }

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// A solid figure in the world, in units as <see cref="SpriteRenderer"/> has them. By itself it plays the first clip of its
-/// model round after round; the others are played once.
+/// Draws a 3D model in the game's world, in the same units as <see cref="SpriteRenderer"/>. The model's first clip is repeated; the
+/// others are played once.
 /// </summary>
 public sealed class ModelRenderer : Drawable
 {
@@ -29,23 +29,23 @@ public sealed class ModelRenderer : Drawable
             _from = new ModelPose[_poses.Length];
             _places = new Matrix4x4[_poses.Length];
             _first = value?.Clips.Values.FirstOrDefault();
-            // Fish of one school do not beat their tails in time.
+            // A random start keeps fish of one school from moving in step.
             _clock = Host.Current.Random.NextSingle() * 20;
             _phase = _clock;
             Play();
         }
     }
 
-    /// <summary>0 to 1, how far it is frozen.</summary>
+    /// <summary>How far the model is frozen, from 0 to 1.</summary>
     public float Ice { get; set; }
 
-    /// <summary>How fast it moves.</summary>
+    /// <summary>Speed of the animation; 1 is normal.</summary>
     public float TimeScale { get; set; } = 1;
 
-    /// <summary>Width of its dark rim, in pixels.</summary>
+    /// <summary>Width of the dark outline in pixels.</summary>
     public float Outline { get; set; } = 1.6f;
 
-    /// <summary>The middle of a square in the world that held all of it when it was drawn last, and half of its side.</summary>
+    /// <summary>A square in the world that contains the model as last drawn: its centre, and half of its side.</summary>
     internal (Vector2 Centre, float Reach) Surroundings
     {
         get
@@ -61,7 +61,7 @@ public sealed class ModelRenderer : Drawable
                 (from, to) = (Vector2.Min(from, joint - reach), Vector2.Max(to, joint + reach));
             }
 
-            // Bodies bend, and have a rim.
+            // The margin is for the bending of the body and for the outline.
             var half = (to - from) / 2;
             return (from + half, Math.Max(half.X, half.Y) + (model.Length * 0.1f * scale));
         }
@@ -69,25 +69,25 @@ public sealed class ModelRenderer : Drawable
 
     public bool Has(string clip) => Model?.Clips.ContainsKey(clip) == true;
 
-    /// <summary>In seconds; 0 for a clip that it has not.</summary>
+    /// <summary>Length of a clip in seconds; 0 if the model doesn't have it.</summary>
     public double Length(string clip) => Model?.Clips.GetValueOrDefault(clip)?.Keys.Seconds ?? 0;
 
     public bool IsPlaying(string clip) => _clip?.Keys.Name == clip;
 
-    /// <summary>As it moves by itself.</summary>
+    /// <summary>Plays the first clip, repeatedly.</summary>
     public void Play()
     {
         _next.Clear();
         Begin(_first, fade: false);
     }
 
-    /// <summary>Nothing for a clip that it has not.</summary>
+    /// <summary>Plays a clip once. Does nothing if the model doesn't have it.</summary>
     public void Play(string clip) => Play(clip, fade: false);
 
-    /// <summary>The same, with a smooth change from what it does now.</summary>
+    /// <summary>Plays a clip once, with a smooth transition from the current movement.</summary>
     public void CrossFade(string clip) => Play(clip, fade: true);
 
-    /// <summary>Plays a clip when the present one has come to its end.</summary>
+    /// <summary>Plays a clip after the current one has ended.</summary>
     public void Queue(string clip)
     {
         if (Has(clip)) _next.Enqueue(clip);

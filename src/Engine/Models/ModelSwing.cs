@@ -1,8 +1,8 @@
 namespace Engine;
 
-/// <summary>A joint that swings about one axis for as long as a clip plays.</summary>
-/// <param name="Axis">0 to 2 for x, y and z.</param>
-/// <param name="Degrees">To each side.</param>
-/// <param name="Rate">Times a second.</param>
-/// <param name="Phase">0 to 1, where it begins.</param>
+/// <summary>A joint that swings around an axis as long as a clip plays.</summary>
+/// <param name="Axis">The axis: 0 for x, 1 for y, 2 for z.</param>
+/// <param name="Degrees">Largest angle to each side.</param>
+/// <param name="Rate">Swings a second.</param>
+/// <param name="Phase">Phase at the start, from 0 to 1.</param>
 internal readonly record struct ModelSwing(int Node, int Axis, float Degrees, float Rate, float Phase);

@@ -2,31 +2,31 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>How a mesh is drawn in one frame: where it stands, how its parts are turned, and how its body bends.</summary>
+/// <summary>A model as it is drawn in one frame: its place, the positions of its joints, and how its body bends.</summary>
 internal sealed class Solid
 {
     public const int MostNodes = 24;
 
     public required Mesh Mesh { get; init; }
 
-    /// <summary>Three rows a node, as the shader wants them.</summary>
+    /// <summary>Matrices of the joints, with three rows each, in the shader's format.</summary>
     public Vector4[] Nodes { get; } = new Vector4[MostNodes * 3];
 
-    /// <summary>How the player sees it, before the world turns it.</summary>
+    /// <summary>Rotation of the model towards the player, applied before World.</summary>
     public Matrix4x4 Tilt { get; set; }
 
-    /// <summary>Moves, stretches and mirrors it, and turns it about the axis towards the player.</summary>
+    /// <summary>Position, scale and rotation in the world.</summary>
     public Matrix4x4 World { get; set; }
 
-    /// <summary>Sideways, upwards, waves along the body, and how far they have run.</summary>
+    /// <summary>Swing to the side, swing upwards, waves along the body, and phase.</summary>
     public Vector4 Wave { get; set; }
 
-    /// <summary>Where the nose is, how long the body is, how loose edges flutter, and how far that has run.</summary>
+    /// <summary>X coordinate of the nose, length of the body, strength and phase of the flutter of loose edges.</summary>
     public Vector4 Body { get; set; }
 
     public float Ice { get; set; }
 
-    /// <summary>Pixels of the design.</summary>
+    /// <summary>Width in design pixels.</summary>
     public float Outline { get; set; }
 
     public void Set(int node, in Matrix4x4 place)

@@ -5,8 +5,8 @@ using Raylib_cs;
 namespace Engine;
 
 /// <summary>
-/// Draws solid figures. Each gets a slice of the depth for itself, in front of the ones before: so their parts hide each
-/// other, while figures lie over each other in the order in which they are drawn, like pictures.
+/// Draws models. Each one gets a depth range of its own in front of the previous ones. So the parts of a model hide each other, while
+/// models overlap in the order in which they are drawn, like pictures.
 /// </summary>
 internal sealed class SolidShader
 {
@@ -22,7 +22,7 @@ internal sealed class SolidShader
         (_wave, _body, _slice, _tint, _ice, _seconds) = (Find("wave"), Find("body"), Find("slice"), Find("tint"), Find("ice"), Find("seconds"));
     }
 
-    /// <param name="turn">How many figures came before in this picture.</param>
+    /// <param name="turn">Number of models that were drawn before in this picture.</param>
     public unsafe void Draw(Solid solid, Vector4 tint, Vector4 view, int turn)
     {
         var w = solid.Tilt * solid.World;
@@ -42,7 +42,7 @@ internal sealed class SolidShader
         Rlgl.SetUniform(_body, &body, (int)ShaderUniformDataType.Vec4, 1);
         Rlgl.SetUniform(_ice, &ice, (int)ShaderUniformDataType.Float, 1);
         Rlgl.SetUniform(_seconds, &seconds, (int)ShaderUniformDataType.Float, 1);
-        // A faint rim around the rim hides the steps of its edge.
+        // A second, faint outline smooths the edge of the first.
         for (var soft = 1; soft >= 0 && solid.Outline > 0; soft--)
         {
             var width = solid.Outline + (soft * 0.7f);
@@ -57,7 +57,7 @@ internal sealed class SolidShader
         solid.Mesh.Draw();
     }
 
-    /// <summary>Figures are flat in the world, but they are lit as if they were not.</summary>
+    /// <summary>Computes the rotation that light is based on. The world's matrix flattens the models, so its scale is left out.</summary>
     private static unsafe void Turns(Solid solid, Vector4* turns)
     {
         var world = Matrix4x4.Identity;

@@ -70,7 +70,7 @@ public sealed class ModelTests : IDisposable
     }
 
     [Theory]
-    [InlineData("loft #FFFFFF 1,0,.1 0,0,.1\nfin #QQQQQQ 0,0>1,1 0,1>1,2", "fish.model(2): \"#QQQQQQ\" is no colour")]
+    [InlineData("loft #FFFFFF 1,0,.1 0,0,.1\nfin #QQQQQQ 0,0>1,1 0,1>1,2", "fish.model(2): \"#QQQQQQ\" is not a colour")]
     [InlineData("loft #FFFFFF 1,0,.1", "fish.model(1): a loft needs colours and more points")]
     [InlineData("use nothing.part", "fish.model(1): there is no file \"nothing.part\"")]
     [InlineData("clip move\nswing wing.x 1 1", "fish.model(2): there is no joint \"wing\"")]
