@@ -1,18 +1,18 @@
 namespace Engine;
 
 /// <summary>
-/// A motion without end that a template gives to anything, beside whatever else moves it. Neighbours move one after
-/// the other, like a wave.
+/// Base class of endless movements that templates add to an object. They don't affect other movements of the object. Neighbours move
+/// with a slight delay, like a wave.
 /// </summary>
 public abstract class Ambient : Component
 {
     private readonly Stir _stir = new();
     private float _lag;
 
-    /// <summary>How long a round takes.</summary>
+    /// <summary>Seconds for each round.</summary>
     public float Seconds { get; set; } = 3;
 
-    /// <summary>The part of a round, 0 to 1, by which it runs ahead of others.</summary>
+    /// <summary>How far the movement is ahead of others, as a part of a round from 0 to 1.</summary>
     public float Phase { get; set; }
 
     protected override void OnEnabled() => Object.Add(_stir);
@@ -32,7 +32,7 @@ public abstract class Ambient : Component
         Object.Stirred();
     }
 
-    /// <param name="rounds">How many rounds have passed.</param>
+    /// <param name="rounds">Number of rounds since the start of the game, with fractions.</param>
     private protected abstract void Move(Stir stir, double rounds);
 
     private protected static float Wave(double rounds) => (float)Math.Sin(rounds * Math.Tau);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Whenever its object is shown, it grows to its size with a little overshoot, one after the other where several stand together.</summary>
+/// <summary>Lets its object grow to its size with a slight overshoot whenever it is shown. Neighbours appear one after the other.</summary>
 public sealed class Appears : Component
 {
     private const double Seconds = 0.28;
@@ -12,13 +12,13 @@ public sealed class Appears : Component
     private readonly Stir _stir = new();
     private double _start;
 
-    /// <summary>Its place among its neighbours, from 0.</summary>
+    /// <summary>Position among its neighbours, from 0. Later ones appear later.</summary>
     public int Index { get; set; }
 
-    /// <summary>The size it begins with, as a part of its own.</summary>
+    /// <summary>Scale at the start, relative to the full size.</summary>
     public float Small { get; set; } = 0.8f;
 
-    /// <summary>How far below its place it begins.</summary>
+    /// <summary>Distance in pixels below the final position at the start.</summary>
     public float Below { get; set; }
 
     protected override void OnEnabled()

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Floats up and down.</summary>
+/// <summary>Moves an object up and down.</summary>
 public sealed class Bob : Ambient
 {
     public float Height { get; set; } = 5;

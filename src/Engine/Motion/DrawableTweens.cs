@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Changes the colour and cover of what is drawn.</summary>
+/// <summary>Tweens for the colour, opacity and visible part of drawn components.</summary>
 public static class DrawableTweens
 {
     public static ValueTween<float> TweenFade(this Drawable drawable, float to, double seconds) =>
@@ -12,7 +12,7 @@ public static class DrawableTweens
     public static ValueTween<float> TweenFade(this CanvasGroup group, float to, double seconds) =>
         new(Values.Float, group, () => group.Alpha, v => group.Alpha = v, to, seconds);
 
-    /// <summary>How much of it is seen, where its kind is one that fills.</summary>
+    /// <summary>Changes the visible part of an image whose mode is Horizontal, Vertical or Radial.</summary>
     public static ValueTween<float> TweenFill(this Image image, float to, double seconds) =>
         new(Values.Float, image, () => image.FillAmount, v => image.FillAmount = v, to, seconds);
 }

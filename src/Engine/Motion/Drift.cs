@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Wanders around its place, never quite the same way.</summary>
+/// <summary>Lets an object drift around its position, on a path that doesn't repeat visibly.</summary>
 public sealed class Drift : Ambient
 {
     public Drift() => Seconds = 8;
 
-    /// <summary>How far it goes to each side, and up and down.</summary>
+    /// <summary>Largest distance to each side, and up and down.</summary>
     public Vector2 Reach { get; set; } = new(14, 7);
 
     private protected override void Move(Stir stir, double rounds) => stir.Move = Reach * new Vector2(Wave(rounds), Wave((rounds * 1.618) + 0.2));

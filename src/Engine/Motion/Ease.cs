@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>How a change runs between its start and its end.</summary>
+/// <summary>How the speed of a change varies between its start and its end.</summary>
 public enum Ease
 {
     Linear,

@@ -2,10 +2,10 @@ namespace Engine;
 
 public static class EaseCurves
 {
-    /// <summary>How far beyond its end a "back" curve reaches: a tenth of the way.</summary>
+    /// <summary>Makes a "back" curve overshoot by a tenth.</summary>
     private const double Overshoot = 1.70158;
 
-    /// <summary>The part of the way that is covered after a part of the time, both 0 to 1.</summary>
+    /// <summary>Progress after a part of the time, both from 0 to 1.</summary>
     public static double At(this Ease ease, double t) => t <= 0 ? 0 : t >= 1 ? 1 : ease switch
     {
         Ease.Linear => t,

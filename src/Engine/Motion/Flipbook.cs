@@ -1,28 +1,28 @@
 namespace Engine;
 
-/// <summary>Shows sprites one after the other, on the object's image or else on its sprite renderer.</summary>
+/// <summary>Shows sprites one after the other on the object's image or, without one, on its sprite renderer.</summary>
 public class Flipbook : Component
 {
     private double _time;
     private int _shown = -1;
 
-    /// <summary>It showed the last sprite for its time, in the last of its rounds.</summary>
+    /// <summary>Raised after the last sprite of the last round was shown for its full time.</summary>
     public event Action? Completed;
 
     public Sprite[] Sprites { get; set; } = [];
 
-    /// <summary>Seconds for each.</summary>
+    /// <summary>Seconds for each sprite.</summary>
     public float Interval { get; set; } = 0.05f;
 
-    /// <summary>How often it plays; 0 is without end.</summary>
+    /// <summary>Number of rounds; 0 for endless.</summary>
     public int Rounds { get; set; }
 
-    /// <summary>Whether it plays by itself whenever its object is shown.</summary>
+    /// <summary>Whether it starts whenever its object is shown.</summary>
     public bool Auto { get; set; } = true;
 
     public bool IsPlaying { get; private set; }
 
-    /// <summary>From the first sprite, or from another one that is there.</summary>
+    /// <summary>Starts with the first sprite, or with another one if it exists.</summary>
     public void Play(int from = 0)
     {
         if (from >= Sprites.Length) from = 0;
@@ -34,10 +34,10 @@ public class Flipbook : Component
 
     public void Pause() => IsPlaying = false;
 
-    /// <summary>Goes on after a pause.</summary>
+    /// <summary>Continues after a pause.</summary>
     public void Resume() => IsPlaying = Sprites.Length > 0;
 
-    /// <summary>Back to the first sprite, and stays there.</summary>
+    /// <summary>Stops and shows the first sprite.</summary>
     public void Stop()
     {
         IsPlaying = false;
@@ -74,7 +74,7 @@ public class Flipbook : Component
         OnShown(index);
     }
 
-    /// <summary>Another sprite has come.</summary>
+    /// <summary>Called when another sprite is shown.</summary>
     protected virtual void OnShown(int index)
     {
     }

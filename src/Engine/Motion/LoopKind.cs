@@ -2,12 +2,12 @@ namespace Engine;
 
 public enum LoopKind
 {
-    /// <summary>Every run begins at the start value.</summary>
+    /// <summary>Each run begins at the start value.</summary>
     Restart,
 
-    /// <summary>Out, back, out, back.</summary>
+    /// <summary>Runs forwards and backwards in turn.</summary>
     YoYo,
 
-    /// <summary>Every run begins where the last one ended and goes as far again.</summary>
+    /// <summary>Each run begins where the previous one ended, and changes the value by the same amount.</summary>
     Incremental,
 }

@@ -1,12 +1,12 @@
 namespace Engine;
 
-/// <summary>A named animation: keys of several parts, and words that are called out at moments of it.</summary>
+/// <summary>A named animation: keyframes for several parts, and events at certain times.</summary>
 public sealed class MotionClip
 {
     internal MotionClip(string name, long length, List<MotionTrack> tracks, List<(long At, string Word)> events)
     {
         Name = name;
-        // One that is only a pose still lasts a frame.
+        // An animation without keyframes after 0 still lasts one frame.
         Length = Math.Max(length, Tween.Microseconds(1.0 / Time.TargetFrameRate));
         Tracks = tracks;
         Events = events;
@@ -16,7 +16,7 @@ public sealed class MotionClip
 
     public double Seconds => Length / 1e6;
 
-    // A list as itself: skeletons go through it in every frame, and an interface would make an enumerator each time.
+    // A List instead of an interface, whose enumerator would be allocated in each frame.
     internal List<MotionTrack> Tracks { get; }
 
     internal long Length { get; }

@@ -1,16 +1,16 @@
 namespace Engine;
 
-/// <summary>What keys can change. Moves, turns and scales count from how the part stands when nothing plays.</summary>
+/// <summary>Properties that keyframes can change. Move, Turn and Scale are relative to the part's normal position.</summary>
 public enum MotionKind
 {
     Move,
     Turn,
     Scale,
 
-    /// <summary>Colour and cover.</summary>
+    /// <summary>Colour and opacity.</summary>
     Color,
 
-    /// <summary>Cover alone, 0 to 1.</summary>
+    /// <summary>Only the opacity, from 0 to 1.</summary>
     Alpha,
     Sprite,
     Show,

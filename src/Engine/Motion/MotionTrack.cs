@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>The keys of one property of one part.</summary>
+/// <summary>The keyframes for one property of one part.</summary>
 public sealed record MotionTrack(string Part, MotionKind Kind, MotionKey[] Keys)
 {
-    /// <summary>The part's place in the list of a skeleton's parts.</summary>
+    /// <summary>Index of the part in its skeleton.</summary>
     internal int Index { get; init; }
 
     internal Vector4 At(long time)

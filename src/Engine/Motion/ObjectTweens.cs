@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Moves, turns and scales an object.</summary>
+/// <summary>Tweens that move, rotate and scale an object.</summary>
 public static class ObjectTweens
 {
-    // ---- place below the parent
+    // ---- position relative to the parent
 
     public static ValueTween<Vector3> TweenMove(this SceneObject obj, Vector3 to, double seconds) =>
         new(Values.Vector3, obj, () => obj.LocalPosition, v => obj.LocalPosition = v, to, seconds);
@@ -20,7 +20,7 @@ public static class ObjectTweens
     public static ValueTween<float> TweenY(this SceneObject obj, float to, double seconds) =>
         new(Values.Float, obj, () => obj.LocalPosition.Y, v => obj.LocalPosition = obj.LocalPosition with { Y = v }, to, seconds);
 
-    // ---- place from the anchors
+    // ---- position relative to the anchors
 
     public static ValueTween<Vector2> TweenAnchored(this SceneObject obj, Vector2 to, double seconds) =>
         new(Values.Vector2, obj, () => obj.AnchoredPosition, v => obj.AnchoredPosition = v, to, seconds);
@@ -31,7 +31,7 @@ public static class ObjectTweens
     public static ValueTween<float> TweenAnchoredY(this SceneObject obj, float to, double seconds) =>
         new(Values.Float, obj, () => obj.AnchoredPosition.Y, v => obj.AnchoredPosition = obj.AnchoredPosition with { Y = v }, to, seconds);
 
-    // ---- place in the world
+    // ---- position in the world
 
     public static ValueTween<Vector3> TweenWorld(this SceneObject obj, Vector3 to, double seconds) =>
         new(Values.Vector3, obj, () => obj.WorldPosition, v => obj.WorldPosition = v, to, seconds);
@@ -42,7 +42,7 @@ public static class ObjectTweens
     public static ValueTween<float> TweenWorldY(this SceneObject obj, float to, double seconds) =>
         new(Values.Float, obj, () => obj.WorldPosition.Y, v => obj.WorldPosition = obj.WorldPosition with { Y = v }, to, seconds);
 
-    // ---- size
+    // ---- scale
 
     public static ValueTween<Vector3> TweenScale(this SceneObject obj, float to, double seconds) => obj.TweenScale(new Vector3(to), seconds);
 
@@ -55,24 +55,24 @@ public static class ObjectTweens
     public static ValueTween<float> TweenScaleY(this SceneObject obj, float to, double seconds) =>
         new(Values.Float, obj, () => obj.LocalScale.Y, v => obj.LocalScale = obj.LocalScale with { Y = v }, to, seconds);
 
-    // ---- turn, in degrees
+    // ---- rotation, in degrees
 
-    /// <summary>Turns to an angle on the screen, the shorter way round.</summary>
+    /// <summary>Rotates to an angle on the screen, in the shorter direction.</summary>
     public static ValueTween<float> TweenTurn(this SceneObject obj, float to, double seconds) =>
         new(Values.Float, obj, () => to - ShorterWay(obj.LocalAngles.Z, to), v => obj.LocalAngles = obj.LocalAngles with { Z = v }, to, seconds);
 
-    /// <summary>Turns to angles about the three axes, each the shorter way round. On a flat object a turn about y squeezes it sideways.</summary>
+    /// <summary>Rotates to angles around the three axes, each in the shorter direction. Rotating a flat object around y makes it narrower.</summary>
     public static ValueTween<Vector3> TweenTurn(this SceneObject obj, Vector3 to, double seconds) =>
         new(Values.Vector3, obj, () => Each(obj.LocalAngles, to, static (from, end) => end - ShorterWay(from, end)), v => obj.LocalAngles = v, to, seconds);
 
-    /// <summary>Turns up to an angle beyond the full turn: 720 is two turns round, from an object that stands at 0.</summary>
+    /// <summary>Rotates to an angle that may be more than a full turn: from 0 to 720 it turns twice.</summary>
     public static ValueTween<float> TweenSpin(this SceneObject obj, float to, double seconds) =>
         new(Values.Float, obj, () => WithinATurn(obj.LocalAngles.Z), v => obj.LocalAngles = obj.LocalAngles with { Z = v }, to, seconds);
 
     public static ValueTween<Vector3> TweenSpin(this SceneObject obj, Vector3 to, double seconds) =>
         new(Values.Vector3, obj, () => Each(obj.LocalAngles, to, static (from, _) => WithinATurn(from)), v => obj.LocalAngles = v, to, seconds);
 
-    /// <summary>As <see cref="TweenSpin(SceneObject, float, double)"/>, by the angle in the world.</summary>
+    /// <summary>Does the same as <see cref="TweenSpin(SceneObject, float, double)"/> for the angle in the world.</summary>
     public static ValueTween<float> TweenWorldSpin(this SceneObject obj, float to, double seconds) =>
         new(Values.Float, obj, () => WithinATurn(obj.WorldTurn), v => obj.WorldTurn = v, to, seconds);
 
@@ -92,9 +92,9 @@ public static class ObjectTweens
     private static Vector3 Each(Vector3 from, Vector3 to, Func<float, float, float> map) =>
         new(map(from.X, to.X), map(from.Y, to.Y), map(from.Z, to.Z));
 
-    // ---- ways that are not straight
+    // ---- movements that don't follow a straight line
 
-    /// <summary>Hops so many times on the way, so high above the straight line; also on the spot.</summary>
+    /// <summary>Moves in a number of jumps that reach the given height above the straight line. The object can also jump on the spot.</summary>
     public static ValueTween<Vector3> TweenJump(this SceneObject obj, Vector3 to, float height, int jumps, double seconds) =>
         new(Values.Vector3, obj, () => obj.LocalPosition, v => obj.LocalPosition = v, to, seconds, (from, end, part) =>
         {
@@ -102,21 +102,21 @@ public static class ObjectTweens
             return from + ((end - from) * (float)part) + new Vector3(0, (float)(4 * height * hop * (1 - hop)), 0);
         });
 
-    // ---- away and back: these end where they began
+    // ---- movements that return to their start
 
-    /// <summary>Trembles in place, so far at most along each axis, less and less.</summary>
+    /// <summary>Shakes an object with decreasing strength. The strength is the largest distance along each axis.</summary>
     public static ValueTween<Vector3> TweenShake(this SceneObject obj, Vector3 strength, double seconds, int perSecond = 10) =>
         Around(obj, () => obj.LocalPosition, v => obj.LocalPosition = v, Tremble(strength, seconds, perSecond), seconds);
 
-    /// <summary>Trembles about its angles.</summary>
+    /// <summary>Shakes an object's angles with decreasing strength.</summary>
     public static ValueTween<Vector3> TweenShakeTurn(this SceneObject obj, Vector3 strength, double seconds, int perSecond = 10) =>
         Around(obj, () => obj.LocalAngles, v => obj.LocalAngles = v, Tremble(strength, seconds, perSecond), seconds);
 
-    /// <summary>Grows by a part of its size and swings back; elasticity is how far it swings to the other side.</summary>
+    /// <summary>Enlarges an object by a part of its size and lets it swing back. Elasticity is how far it swings beyond its normal size.</summary>
     public static ValueTween<Vector3> TweenPunchScale(this SceneObject obj, Vector3 by, double seconds, int perSecond = 10, float elasticity = 1) =>
         Around(obj, () => obj.LocalScale, v => obj.LocalScale = v, Swing(by, seconds, perSecond, elasticity), seconds);
 
-    /// <summary>Is pushed aside and swings back.</summary>
+    /// <summary>Pushes an object aside and lets it swing back.</summary>
     public static ValueTween<Vector3> TweenPunch(this SceneObject obj, Vector3 by, double seconds, int perSecond = 10, float elasticity = 1) =>
         Around(obj, () => obj.LocalPosition, v => obj.LocalPosition = v, Swing(by, seconds, perSecond, elasticity), seconds);
 
@@ -134,7 +134,7 @@ public static class ObjectTweens
         var random = Host.Current.Random;
         for (var i = 1; i < away.Length - 1; i++)
         {
-            // To the other side every time, or it would only wander.
+            // Each step goes to the other side; otherwise the object would drift instead of shake.
             var part = (i % 2 == 0 ? -1 : 1) * (1 - ((float)i / (away.Length - 1)));
             away[i] = strength * part * new Vector3(Side(), Side(), Side());
         }

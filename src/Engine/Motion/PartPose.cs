@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>What keys change of a part.</summary>
+/// <summary>The properties of a part that keyframes can change.</summary>
 internal struct PartPose
 {
     public Vector2 Move;

@@ -19,7 +19,7 @@ public sealed partial class SceneObject
         TransformChanged();
     }
 
-    /// <summary>To be called after a change of one of its stirs.</summary>
+    /// <summary>Has to be called after a change to one of the object's stirs.</summary>
     internal void Stirred() => TransformChanged();
 
     private Matrix4x4 WithStirs(Matrix4x4 local)

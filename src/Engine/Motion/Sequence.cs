@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Tweens, waits and callbacks on one line of time. An ease bends the time of the whole.</summary>
+/// <summary>Tweens, pauses and callbacks on a common timeline. An ease applies to the timeline as a whole.</summary>
 public sealed class Sequence : Tween
 {
     private readonly List<Step> _steps = [];
@@ -18,10 +18,10 @@ public sealed class Sequence : Tween
         public long End => Tween == null ? At : At + Tween.Length;
     }
 
-    /// <summary>Begins when all before it has ended.</summary>
+    /// <summary>Adds a tween that begins when everything before it has ended.</summary>
     public Sequence Append(Tween tween) => Put(Duration, tween);
 
-    /// <summary>Begins together with the step that was added last.</summary>
+    /// <summary>Adds a tween that begins together with the last added step.</summary>
     public Sequence Join(Tween tween) => Put(_last, tween);
 
     public Sequence Insert(double at, Tween tween) => Put(Microseconds(at), tween);
@@ -42,7 +42,7 @@ public sealed class Sequence : Tween
         get
         {
             if (base.IsOrphan) return true;
-            // When all that is still to move is gone, so is the reason to go on. What only calls goes on.
+            // Ends the sequence if it still has tweens to play, but all their objects are gone. Without such tweens it goes on, for its callbacks.
             var runsAgain = IsEndless || _run < Runs - 1;
             var gone = false;
             foreach (var step in _steps)

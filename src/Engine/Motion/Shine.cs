@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>
-/// A gleam that runs over the object's image from time to time and keeps to the picture's shape. A control that cannot
-/// be used does not gleam.
-/// </summary>
+/// <summary>A reflection that regularly moves across the object's image, within its visible shape. Disabled controls have none.</summary>
 public sealed class Shine : Drawable
 {
     private const int Strips = 6;
@@ -15,12 +12,12 @@ public sealed class Shine : Drawable
 
     public Shine() => Color = Color.White.WithAlpha(0.6f);
 
-    /// <summary>From one gleam to the next.</summary>
+    /// <summary>Seconds from one reflection to the next.</summary>
     public float Seconds { get; set; } = 5;
 
     public float Width { get; set; } = 60;
 
-    /// <summary>Pixels a second.</summary>
+    /// <summary>Pixels per second.</summary>
     public float Speed { get; set; } = 500;
 
     protected internal override void Draw(Batch batch, Color tint)
@@ -33,12 +30,12 @@ public sealed class Shine : Drawable
         var front = (float)((((Time.Now - lag) % Seconds) + Seconds) % Seconds) * Speed;
         if (front > rect.Z + Width + (rect.W * Slant)) return;
 
-        // Only now, so that no call to the graphics card ends here while there is no gleam.
+        // The material is set as late as this, because it begins a new call to the graphics card.
         batch.Material = White;
         var world = Object.World;
         var border = sprite.Border;
         var fit = sprite.ShrinkOfBorder(rect.Z, rect.W);
-        // The texture runs straight between the edges that keep their size, so that is where rows must end.
+        // The borders have a scale of their own, so the strips are split there.
         Span<float> rows = [0, border.Y * fit, rect.W - (border.W * fit), rect.W];
         for (var row = 0; row < 3; row++)
         {
@@ -73,7 +70,7 @@ public sealed class Shine : Drawable
         return white;
     }
 
-    /// <summary>The part of the picture, 0 to 1, that lies at a distance from its stretched side's start.</summary>
+    /// <summary>Converts a distance on the stretched side to a position in the picture, from 0 to 1.</summary>
     private static float Along(float at, float length, float size, float first, float last, float fit)
     {
         if (at <= first * fit) return at / fit / size;

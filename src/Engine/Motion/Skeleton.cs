@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Plays the animations of a figure made of parts. As other world things it counts in units of 100 pixels;
-/// <see cref="SkeletonGraphic"/> is the form for views.
+/// Plays the animations of a figure that consists of parts. It belongs in the game's world, where 100 pixels are one unit;
+/// <see cref="SkeletonGraphic"/> is for views.
 /// </summary>
 public class Skeleton : Drawable
 {
@@ -14,20 +14,23 @@ public class Skeleton : Drawable
     private Color[] _tints = [];
     private Sprite?[] _sprites = [];
 
-    /// <summary>An animation begins to play; all notices bring the animation's name.</summary>
+    /// <summary>Raised when an animation begins. All events pass the animation's name.</summary>
     public event Action<string>? Started;
 
-    /// <summary>Another animation takes its place before it was stopped.</summary>
+    /// <summary>Raised when another animation replaces this one before its end.</summary>
     public event Action<string>? Interrupted;
 
     public event Action<string>? Ended;
 
     public event Action<string>? Disposed;
 
-    /// <summary>An animation reached its end, once a round if it loops. A handler may remove itself and play the next one.</summary>
+    /// <summary>
+    /// Raised when an animation has reached its end, after each round if it loops. Handlers can remove themselves and play the next
+    /// animation.
+    /// </summary>
     public event Action<string>? Completed;
 
-    /// <summary>A word that the animation calls out.</summary>
+    /// <summary>Raised for each event in the animation's keyframes, with its word.</summary>
     public event Action<string>? Event;
 
     public SkeletonData? Data
@@ -42,7 +45,7 @@ public class Skeleton : Drawable
         }
     }
 
-    /// <summary>The pictures it wears, where its data leaves the choice. What plays goes on.</summary>
+    /// <summary>Selects the pictures for sprite names with a *. A running animation continues.</summary>
     public string Skin
     {
         get;
@@ -53,22 +56,22 @@ public class Skeleton : Drawable
         }
     } = "";
 
-    /// <summary>What it plays by itself from its creation on.</summary>
+    /// <summary>Name of the animation that is played from the start.</summary>
     public string Animation { get; set; } = "";
 
     public bool Loop { get; set; } = true;
 
     public float TimeScale { get; set; } = 1;
 
-    /// <summary>Negative, it looks the other way.</summary>
+    /// <summary>Horizontal scale. A negative one mirrors the figure.</summary>
     public float ScaleX { get; set; } = 1;
 
-    /// <summary>Design pixels to a unit.</summary>
+    /// <summary>Design pixels for each unit.</summary>
     public float PixelsPerUnit { get; set; } = 100;
 
     public bool Has(string animation) => Data?.Animations.ContainsKey(animation) == true;
 
-    /// <summary>Every part as it stands when nothing plays; what plays goes on from there.</summary>
+    /// <summary>Resets all parts to their normal position. A running animation continues from there.</summary>
     public void ToSetupPose()
     {
         var parts = Data?.Parts;
@@ -77,17 +80,17 @@ public class Skeleton : Drawable
         for (var i = 0; i < count; i++) _poses[i] = parts![i].Pose;
     }
 
-    /// <summary>Stops all that plays or waits, where it stands. Nothing more is heard of it.</summary>
+    /// <summary>Stops all running and waiting animations without further events. The parts stay where they are.</summary>
     public void ClearTracks()
     {
         foreach (var track in _tracks) track.Clear();
     }
 
-    /// <summary>Plays an animation in place of what the track played.</summary>
+    /// <summary>Plays an animation and replaces the track's current one.</summary>
     /// <exception cref="ArgumentException">There is no such animation.</exception>
     public void Set(int track, string animation, bool loop) => Set(track, ClipOf(animation), loop, null);
 
-    /// <summary>Plays an animation after the end, or after the present round, of what the track plays.</summary>
+    /// <summary>Plays an animation after the track's current one has ended or, if that loops, finished its round.</summary>
     /// <exception cref="ArgumentException">There is no such animation.</exception>
     public void Add(int track, string animation, bool loop, double delay = 0)
     {
@@ -97,8 +100,8 @@ public class Skeleton : Drawable
     }
 
     /// <summary>
-    /// Plays one animation alone, from the set-up pose, and calls once when it completes. A missing one is logged and
-    /// completes at once, so that nobody waits for it.
+    /// Resets all parts, plays one animation alone, and calls an action once when it completes. If there is no such animation, that
+    /// is logged and the action is called at once, so that no caller waits forever.
     /// </summary>
     public void Play(string animation, bool loop = false, Action? whenComplete = null)
     {

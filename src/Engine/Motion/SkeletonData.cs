@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>
+/// A figure that consists of parts, with animations. It is read from a text file:
 /// A figure of parts and its animations, read from a text file:
 /// <code>
 /// part barrel sprite=cannon_barrel pivot=0.5,0.2
@@ -13,8 +13,8 @@ namespace Engine;
 ///   flash  show 0:yes 0.1:no
 ///   event  0.05:bang
 /// </code>
-/// A part may also have turn=, scale=, color= and order= (equal ones are drawn as listed). Positions are pixels, y up.
-/// A * in a sprite's name stands for the skin that the skeleton wears, so that one file serves many cannons.
+/// A part can also have turn=, scale=, color= and order=. Parts of equal order are drawn as listed. Positions are in pixels, y up.
+/// A * in a sprite's name is replaced by the skeleton's skin, so that one file serves many cannons.
 /// </summary>
 public sealed class SkeletonData
 {
@@ -32,10 +32,10 @@ public sealed class SkeletonData
 
     internal List<SkeletonPart> Parts => _parts;
 
-    /// <summary>The parts' places in the order in which they are drawn.</summary>
+    /// <summary>Indices of the parts in drawing order.</summary>
     internal int[] DrawOrder { get; private set; } = [];
 
-    /// <exception cref="FormatException">Names the file, the line and what is wrong there.</exception>
+    /// <exception cref="FormatException">The text has a mistake. The message names the file and the line.</exception>
     public static SkeletonData Parse(string text, string name)
     {
         var data = new SkeletonData(name);
@@ -44,7 +44,7 @@ public sealed class SkeletonData
         return data;
     }
 
-    /// <summary>Takes the pictures from where the bundle keeps them.</summary>
+    /// <summary>Sets the function that finds sprites by name.</summary>
     public void UseSprites(Func<string, Sprite?> find)
     {
         _find = find;
@@ -52,7 +52,7 @@ public sealed class SkeletonData
         SpritesOf("");
     }
 
-    /// <summary>The pictures by the numbers that parts and keys have for them.</summary>
+    /// <summary>All sprites of a skin, indexed by the numbers that parts and keyframes use for them.</summary>
     internal Sprite?[] SpritesOf(string skin)
     {
         if (_skins.TryGetValue(skin, out var known)) return known;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A skeleton in a view, where a unit is a pixel.</summary>
+/// <summary>A skeleton for views, where one unit is one pixel.</summary>
 public sealed class SkeletonGraphic : Skeleton
 {
     public SkeletonGraphic() => PixelsPerUnit = 1;

@@ -1,16 +1,16 @@
 namespace Engine;
 
-/// <summary>One line of a skeleton's animations, played one after the other.</summary>
+/// <summary>Plays animations of a skeleton one after the other. A skeleton can have several tracks at once.</summary>
 internal sealed class SkeletonTrack
 {
     private readonly Queue<(MotionClip Clip, bool Loop, long Delay)> _next = new();
-    private long _heard;
-    private bool _told;
+    private long _eventsDone;
+    private bool _completed;
 
-    /// <summary>The frame in which it was set; it stands at its start until the next.</summary>
+    /// <summary>The frame in which the animation was set. It starts to move in the next one.</summary>
     private long _frame;
 
-    /// <summary>Changes whenever another animation begins or all is cleared.</summary>
+    /// <summary>Changes whenever another animation begins or the track is cleared.</summary>
     private int _version;
 
     public MotionClip? Clip { get; private set; }
@@ -19,7 +19,7 @@ internal sealed class SkeletonTrack
 
     public long Time { get; private set; }
 
-    /// <summary>Called at the next completion and forgotten.</summary>
+    /// <summary>Called once, at the next completion.</summary>
     public Action? WhenComplete { get; set; }
 
     public void Clear()
@@ -39,7 +39,7 @@ internal sealed class SkeletonTrack
 
     public void Add(MotionClip clip, bool loop, double delay) => _next.Enqueue((clip, loop, Tween.Microseconds(delay)));
 
-    /// <summary>Goes on and calls out what lies on the way. A handler may change the track: then nothing more of this one is heard.</summary>
+    /// <summary>Advances the animation and raises its events. If a handler changes the track, the remaining events are skipped.</summary>
     public void Advance(long by, Skeleton skeleton)
     {
         if (Clip == null || _frame == Engine.Time.Frame) return;
@@ -49,16 +49,16 @@ internal sealed class SkeletonTrack
             var version = _version;
             foreach (var (at, word) in clip.Events)
             {
-                if (at <= _heard || at > Time) continue;
+                if (at <= _eventsDone || at > Time) continue;
                 skeleton.Tell(SkeletonNotice.Event, word);
                 if (version != _version) return;
             }
-            _heard = Math.Min(Time, clip.Length);
+            _eventsDone = Math.Min(Time, clip.Length);
             if (Time < clip.Length) return;
 
-            if (!_told)
+            if (!_completed)
             {
-                _told = true;
+                _completed = true;
                 var whenComplete = WhenComplete;
                 WhenComplete = null;
                 skeleton.Tell(SkeletonNotice.Completed, clip.Name);
@@ -100,7 +100,7 @@ internal sealed class SkeletonTrack
     private void Restart(long time)
     {
         Time = time;
-        _heard = -1;
-        _told = false;
+        _eventsDone = -1;
+        _completed = false;
     }
 }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Turns clockwise without end; with negative seconds the other way round.</summary>
+/// <summary>Rotates an object clockwise without end, or anticlockwise if Seconds is negative.</summary>
 public sealed class Spin : Ambient
 {
     public Spin() => Seconds = 12;

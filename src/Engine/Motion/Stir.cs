@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A small motion on top of an object's own place, which code can set and tween as if nothing stirred.</summary>
+/// <summary>A small movement that is added to an object's own position, so that code can still set and animate that.</summary>
 internal sealed class Stir
 {
     public Vector2 Move { get; set; }
 
-    /// <summary>Degrees.</summary>
+    /// <summary>Rotation in degrees.</summary>
     public float Turn { get; set; }
 
     public Vector2 Scale { get; set; } = Vector2.One;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Turns to and fro about its pivot.</summary>
+/// <summary>Swings an object around its pivot.</summary>
 public sealed class Sway : Ambient
 {
     public float Angle { get; set; } = 4;

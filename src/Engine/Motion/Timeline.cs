@@ -2,11 +2,11 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>
+/// Animates the objects below its own by keyframes, for example
 /// Plays keys on the objects below its own, for instance
 /// <code>keys="Rays turn 0:0 8:360:Linear; Title scale 0:0 0.3:1:OutBack; event 0.3:ding"</code>
-/// The names are children's paths; "." is the object itself. The kinds are those of <see cref="MotionKind"/> but for
-/// sprites, and moves, turns and scales come on top of what code does with the objects.
+/// Objects are named by their path; "." is the timeline's own object. All kinds of <see cref="MotionKind"/> are possible, except
+/// Sprite. Move, Turn and Scale are added to what code does with the objects.
 /// </summary>
 public sealed class Timeline : Component
 {
@@ -15,12 +15,12 @@ public sealed class Timeline : Component
     private readonly List<(MotionTrack Track, SceneObject Object, Stir Stir)> _moved = [];
     private MotionClip? _clip;
     private double _start;
-    private long _heard;
+    private long _eventsDone;
 
-    /// <summary>It reached its end, or was stopped.</summary>
+    /// <summary>Raised when the timeline has reached its end or was stopped.</summary>
     public event Action? Stopped;
 
-    /// <summary>A word that the keys call out.</summary>
+    /// <summary>Raised for each event in the keyframes, with its word.</summary>
     public event Action<string>? Event;
 
     public string Keys
@@ -33,20 +33,20 @@ public sealed class Timeline : Component
         }
     } = "";
 
-    /// <summary>Whether it plays by itself whenever its object is shown.</summary>
+    /// <summary>Whether it starts whenever its object is shown.</summary>
     public bool Auto { get; set; } = true;
 
     public bool Loop { get; set; }
 
     public bool IsPlaying { get; private set; }
 
-    /// <summary>How long it is, in seconds.</summary>
+    /// <summary>Length in seconds.</summary>
     public double Seconds => _clip?.Seconds ?? 0;
 
-    /// <summary>The words it will call out, such as sounds that are to be played on another object's player.</summary>
+    /// <summary>The words of all events, for example sounds that another object will have to play.</summary>
     public IEnumerable<string> Words => _clip?.Events.Select(e => e.Word).Distinct() ?? [];
 
-    /// <summary>From the start.</summary>
+    /// <summary>Plays from the start.</summary>
     public void Play()
     {
         ToStart();
@@ -54,7 +54,7 @@ public sealed class Timeline : Component
         IsPlaying = _clip != null;
     }
 
-    /// <summary>Ends it where it stands.</summary>
+    /// <summary>Stops at the current position.</summary>
     public void Stop()
     {
         if (!IsPlaying) return;
@@ -62,11 +62,11 @@ public sealed class Timeline : Component
         Stopped?.Invoke();
     }
 
-    /// <summary>Puts everything as the keys have it at their start, and leaves it there.</summary>
+    /// <summary>Shows the state at the start and stops.</summary>
     public void ToStart()
     {
         IsPlaying = false;
-        _heard = -1;
+        _eventsDone = -1;
         Bind();
         Show(0);
     }
@@ -92,7 +92,7 @@ public sealed class Timeline : Component
             if (!IsPlaying) return;
             time -= clip.Length;
             _start += clip.Seconds;
-            _heard = -1;
+            _eventsDone = -1;
         }
         Show(Math.Min(time, clip.Length));
         if (!IsPlaying) return;
@@ -113,11 +113,11 @@ public sealed class Timeline : Component
     {
         foreach (var (at, word) in _clip!.Events)
         {
-            if (at <= _heard || at > time) continue;
+            if (at <= _eventsDone || at > time) continue;
             Event?.Invoke(word);
             if (!IsPlaying) return;
         }
-        _heard = time;
+        _eventsDone = time;
     }
 
     private void Bind()
@@ -145,7 +145,7 @@ public sealed class Timeline : Component
 
     private void Show(long time)
     {
-        // The keys may hide its own object, which ends it.
+        // A keyframe may hide the timeline's own object, which clears the list.
         for (var i = 0; i < _moved.Count; i++)
         {
             var (track, obj, stir) = _moved[i];

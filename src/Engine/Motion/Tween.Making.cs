@@ -2,7 +2,7 @@ namespace Engine;
 
 public abstract partial class Tween
 {
-    // Whole numbers are rounded at every step and end exactly.
+    // Whole numbers are rounded in each step, and the end value is exact.
     public static ValueTween<int> Value(int from, int to, double seconds, Action<int> set) => Value(Values.Int, from, to, seconds, set);
 
     public static ValueTween<long> Value(long from, long to, double seconds, Action<long> set) => Value(Values.Long, from, to, seconds, set);
@@ -12,13 +12,13 @@ public abstract partial class Tween
     public static ValueTween<double> Value(double from, double to, double seconds, Action<double> set) => Value(Values.Double, from, to, seconds, set);
 
     /// <summary>
-    /// Calls once, after some seconds of real or of game time. The call dies with its owner, a component or an
-    /// object; one without an owner outlives every view.
+    /// Calls an action once after some seconds, by the real clock or the game's. The call is cancelled if its owner, a component or
+    /// an object, is destroyed. Without an owner it survives a change of view.
     /// </summary>
     public static Sequence After(double seconds, Action action, bool realTime, object? owner, object? id = null) =>
         Wait(seconds, realTime, owner, id).OnComplete(action);
 
-    /// <summary>Calls again and again, first after one interval; the schedule does not drift with the frames.</summary>
+    /// <summary>Calls an action repeatedly, the first time after one interval. The times don't depend on the frame rate.</summary>
     public static Sequence Every(double seconds, Action action, bool realTime, object? owner, object? id = null) =>
         Wait(seconds, realTime, owner, id).Insert(0, action).Loops(-1).Delay(seconds);
 

@@ -11,7 +11,7 @@ public abstract partial class Tween
         Scene.WasReset += All.Clear;
     }
 
-    /// <summary>Ends every tween of an id, sequences' steps included.</summary>
+    /// <summary>Ends all tweens with an id, including those in sequences.</summary>
     public static void Kill(object id, bool complete = false)
     {
         id = KeyOf(id);
@@ -19,7 +19,7 @@ public abstract partial class Tween
         for (var i = 0; i < count; i++) All[i].KillOwn(id, null, complete);
     }
 
-    /// <summary>Ends everything that changes an object or component; a text and its object are two targets.</summary>
+    /// <summary>Ends all tweens that change an object or component. A text and its object are separate targets.</summary>
     public static void KillTarget(object target, bool complete = false)
     {
         var count = All.Count;
@@ -34,7 +34,7 @@ public abstract partial class Tween
         return false;
     }
 
-    /// <summary>Whole numbers are the same id whatever their type.</summary>
+    /// <summary>Makes whole numbers of different types count as the same id.</summary>
     internal static object KeyOf(object id) => id is byte or sbyte or short or ushort or int or uint ? Convert.ToInt64(id) : id;
 
     internal virtual bool HasRunning(object id) => Running && !IsOrphan && id.Equals(Key);
@@ -48,7 +48,7 @@ public abstract partial class Tween
 
     private static void StepAll()
     {
-        // Twice, so that what a callback starts is drawn from its start in this frame; but no more, since that may start others.
+        // The second pass shows tweens that callbacks have just started. There is no third, because their callbacks could start more without end.
         var begin = 0;
         for (var pass = 0; pass < 2; pass++)
         {

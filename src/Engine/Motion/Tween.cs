@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Something that runs for a while: a change of a value, a sequence of them, or just a wait. It starts by itself in
-/// the frame in which it was made. Its settings (ease, loops, id, callbacks) are chained to the call that makes it.
+/// Base class of everything that runs for a while: a changing value, a sequence, or a delay. It starts in the frame in which it was
+/// created. Settings such as ease, loops, id and callbacks are chained to the call that creates it.
 /// </summary>
 public abstract partial class Tween
 {
@@ -19,10 +19,10 @@ public abstract partial class Tween
         Add(this);
     }
 
-    /// <summary>False from the moment it is killed, or just before its completion callback.</summary>
+    /// <summary>Whether the tween isn't over yet. False after Kill, and in the callback of its completion.</summary>
     public bool Running => !_killed && !_completed;
 
-    // Times are whole microseconds, so that equal sums of seconds end in the same frame.
+    // Times are whole microseconds, so that rounding can't make equal durations end in different frames.
     internal long Duration { get; set; }
 
     internal long Pause { get; set; }
@@ -35,16 +35,16 @@ public abstract partial class Tween
 
     internal object? Key { get; set; }
 
-    /// <summary>What it changes. It ends silently when that is destroyed.</summary>
+    /// <summary>The object that is changed. If it is destroyed, the tween ends without callbacks.</summary>
     internal object? TargetObject { get; set; }
 
-    /// <summary>It also ends silently when this is destroyed.</summary>
+    /// <summary>Another object whose destruction ends the tween without callbacks.</summary>
     internal object? OwnerObject { get; set; }
 
-    /// <summary>Whether a sequence plays it.</summary>
+    /// <summary>Whether the tween is part of a sequence.</summary>
     internal bool IsStep { get; set; }
 
-    /// <summary>In an incremental sequence: how many whole ways it stands further than in the first run.</summary>
+    /// <summary>Number of finished runs of an incremental sequence. The value continues from there.</summary>
     internal int Shift { get; set; }
 
     internal bool IsEndless => Runs < 0;
@@ -61,7 +61,7 @@ public abstract partial class Tween
 
     internal Action? Completed { get; set; }
 
-    /// <summary>Ends it where it stands and calls nothing; or puts it to its end and calls its completion.</summary>
+    /// <summary>Ends the tween. With complete, its end value is set and OnComplete is called; otherwise it stops where it is, without callbacks.</summary>
     public void Kill(bool complete = false)
     {
         if (!Running) return;
@@ -81,7 +81,7 @@ public abstract partial class Tween
 
     internal virtual bool IsOrphan => IsGone(TargetObject) || IsGone(OwnerObject);
 
-    /// <summary>As <see cref="Seek"/>; one that fails ends alone, or it would fail in every frame.</summary>
+    /// <summary>Calls <see cref="Seek"/>. After an exception the tween ends; otherwise it would fail again in each frame.</summary>
     internal void TrySeek(long time)
     {
         try
@@ -95,7 +95,7 @@ public abstract partial class Tween
         }
     }
 
-    /// <summary>An error in a callback stops nothing else.</summary>
+    /// <summary>Calls a callback. An exception is logged, so that other tweens go on.</summary>
     private protected static void Call(Action? callback)
     {
         try
@@ -108,7 +108,7 @@ public abstract partial class Tween
         }
     }
 
-    /// <summary>Brings it to a moment of its life, forwards or, within a sequence, backwards.</summary>
+    /// <summary>Shows the state at a time since the start. In a sequence the time can also go backwards.</summary>
     private void Seek(long time)
     {
         time -= Pause;
@@ -134,14 +134,14 @@ public abstract partial class Tween
         Call(Completed);
     }
 
-    /// <summary>Back to the start for the next run of its sequence; calls nothing.</summary>
+    /// <summary>Returns to the start for the next run of a sequence, without callbacks.</summary>
     internal virtual void Rewind(bool show)
     {
         if (_begun && show && !_killed) Show(0, -1);
         _completed = false;
     }
 
-    /// <summary>Its state after the last run.</summary>
+    /// <summary>Shows the state after the last run.</summary>
     internal virtual void ShowEnd()
     {
         if (!_begun) ReadStart();
@@ -153,7 +153,7 @@ public abstract partial class Tween
     {
     }
 
-    /// <summary>Shows a moment of one of its runs; less than 0 is before the start.</summary>
+    /// <summary>Shows a moment of a run. A negative time is before the start.</summary>
     protected abstract void Show(int run, long at);
 
     private static bool IsGone(object? what) => what switch

@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>What can be chained to the call that makes a tween or a sequence.</summary>
+/// <summary>Settings that can be chained to the call that creates a tween or a sequence.</summary>
 public static class TweenSettings
 {
-    /// <summary>Without it a tween is out-quad, a sequence linear.</summary>
+    /// <summary>Sets the ease. The default is OutQuad for tweens and Linear for sequences.</summary>
     public static T Ease<T>(this T tween, Ease ease)
         where T : Tween
     {
@@ -11,7 +11,7 @@ public static class TweenSettings
         return tween;
     }
 
-    /// <summary>Runs in all; -1 is without end. Completion is called once, after the last.</summary>
+    /// <summary>Sets the number of runs; -1 is endless. OnComplete is called once, after the last run.</summary>
     public static T Loops<T>(this T tween, int runs, LoopKind kind = LoopKind.Restart)
         where T : Tween
     {
@@ -20,7 +20,7 @@ public static class TweenSettings
         return tween;
     }
 
-    /// <summary>Waits before the first run.</summary>
+    /// <summary>Waits some seconds before the first run.</summary>
     public static T Delay<T>(this T tween, double seconds)
         where T : Tween
     {
@@ -28,7 +28,7 @@ public static class TweenSettings
         return tween;
     }
 
-    /// <summary>Runs by real time, whatever the time scale.</summary>
+    /// <summary>Uses the real clock, which ignores the time scale.</summary>
     public static T RealTime<T>(this T tween)
         where T : Tween
     {
@@ -36,7 +36,7 @@ public static class TweenSettings
         return tween;
     }
 
-    /// <summary>A text, a number or an object by which it can be killed or asked for; several may share one.</summary>
+    /// <summary>Sets a text, number or object by which the tween can be found and ended. Several tweens can share one.</summary>
     public static T Id<T>(this T tween, object id)
         where T : Tween
     {
@@ -44,7 +44,7 @@ public static class TweenSettings
         return tween;
     }
 
-    /// <summary>What it counts as changing: it ends silently with that, and <see cref="Tween.KillTarget"/> finds it.</summary>
+    /// <summary>Sets the object that the tween belongs to. The tween ends with it, and <see cref="Tween.KillTarget"/> finds it.</summary>
     public static T Target<T>(this T tween, object? target)
         where T : Tween
     {
@@ -52,7 +52,7 @@ public static class TweenSettings
         return tween;
     }
 
-    /// <summary>The component or object with which it ends silently, beside its target.</summary>
+    /// <summary>Sets a component or object whose destruction also ends the tween.</summary>
     public static T Owner<T>(this T tween, object? owner)
         where T : Tween
     {
@@ -60,7 +60,7 @@ public static class TweenSettings
         return tween;
     }
 
-    /// <summary>When its first run begins, before the start value is read.</summary>
+    /// <summary>Calls an action when the first run begins, before the start value is read.</summary>
     public static T OnStart<T>(this T tween, Action action)
         where T : Tween
     {
@@ -68,7 +68,7 @@ public static class TweenSettings
         return tween;
     }
 
-    /// <summary>After every step.</summary>
+    /// <summary>Calls an action after each step.</summary>
     public static T OnUpdate<T>(this T tween, Action action)
         where T : Tween
     {

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Brings a value to another. The value it starts from is read when it begins.</summary>
+/// <summary>Changes a value gradually. The start value is read when the tween begins.</summary>
 public sealed class ValueTween<T> : Tween
     where T : struct
 {
@@ -13,7 +13,7 @@ public sealed class ValueTween<T> : Tween
     private bool _fromGiven;
     private bool _relative;
 
-    /// <param name="mix">The way between the two values, when it is not straight.</param>
+    /// <param name="mix">Computes values on the way, if it isn't a straight line.</param>
     internal ValueTween(Values<T> values, object? target, Func<T>? read, Action<T> write, T to, double seconds, Func<T, T, double, T>? mix = null)
         : base(seconds, Ease.OutQuad, target)
     {
@@ -24,7 +24,7 @@ public sealed class ValueTween<T> : Tween
         _to = to;
     }
 
-    /// <summary>Starts from this value, whatever the present one is.</summary>
+    /// <summary>Sets the start value, instead of reading the current one.</summary>
     public ValueTween<T> From(T value)
     {
         _from = value;
@@ -32,7 +32,7 @@ public sealed class ValueTween<T> : Tween
         return this;
     }
 
-    /// <summary>The end is counted from the start value.</summary>
+    /// <summary>Makes the end value relative to the start value.</summary>
     public ValueTween<T> Relative()
     {
         _relative = true;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>What a tween has to know about a kind of value.</summary>
+/// <summary>How a type of value is mixed and added.</summary>
 internal sealed record Values<T>(Func<T, T, double, T> Mix, Func<T, T, T> Add);
 
 internal static class Values

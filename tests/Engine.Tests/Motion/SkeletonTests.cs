@@ -116,8 +116,8 @@ public sealed class SkeletonTests : IDisposable
     [InlineData("part a\n\nanimation x\n  b move 0:0,0", "(4): there is no part \"b\"")]
     [InlineData("part a\nanimation x\n  a move 0:0,0 1:3", "(3): \"3\" is not two numbers")]
     [InlineData("part a\nanimation x\n  a turn 1:0 0.5:3", "(3): \"0.5:3\" does not come after")]
-    [InlineData("part a\nanimation x\n  a turn 1:0:fast", "(3): \"fast\" is no ease")]
-    [InlineData("part a\nanimation x\n  a jump 1:0", "(3): \"jump\" is none of move, turn")]
+    [InlineData("part a\nanimation x\n  a turn 1:0:fast", "(3): \"fast\" is not an ease")]
+    [InlineData("part a\nanimation x\n  a jump 1:0", "(3): \"jump\" is not one of move, turn")]
     [InlineData("part a size=3", "(1): a part has no \"size=3\"")]
     public void AMistakeInAFileIsNamedWithItsLine(string text, string expected) =>
         Assert.StartsWith("x.anim" + expected, Assert.Throws<FormatException>(() => SkeletonData.Parse(text, "x.anim")).Message);
