@@ -166,8 +166,8 @@ public sealed partial class TextLayout
     }
 
     /// <summary>
-    /// Lower end of a caret before a character of <see cref="Text"/>, in the rectangle's coordinates. Its height is <see
-    /// cref="LineHeight"/>.
+    /// Lower end of a caret before a character of <see cref="Text"/>, in the rectangle's coordinates. Its height is
+    /// <see cref="LineHeight"/>.
     /// </summary>
     public Vector2 CaretAt(int index)
     {

@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace Engine;
 
+/// <summary>
 /// A figure that consists of parts, with animations. It is read from a text file:
-/// A figure of parts and its animations, read from a text file:
 /// <code>
 /// part barrel sprite=cannon_barrel pivot=0.5,0.2
 /// part flash  in=barrel at=0,60 sprite=muzzle_flash add hidden

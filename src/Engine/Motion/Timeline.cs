@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace Engine;
 
+/// <summary>
 /// Animates the objects below its own by keyframes, for example
-/// Plays keys on the objects below its own, for instance
 /// <code>keys="Rays turn 0:0 8:360:Linear; Title scale 0:0 0.3:1:OutBack; event 0.3:ding"</code>
 /// Objects are named by their path; "." is the timeline's own object. All kinds of <see cref="MotionKind"/> are possible, except
 /// Sprite. Move, Turn and Scale are added to what code does with the objects.
