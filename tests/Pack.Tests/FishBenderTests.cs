@@ -14,9 +14,9 @@ public sealed class FishBenderTests
         Path.Combine(folder, "content") is var content && Directory.Exists(content) ? content : FindContent(Path.GetDirectoryName(folder)!);
 
     [Fact]
-    public void EveryKindHasAsManyFramesAsTheGameAsksFor()
+    public void EveryFishHasAsManyFramesAsTheGameExpects()
     {
-        // All tickets look alike: they take the frames of the first.
+        // All ticket fish look alike and use the frames of the first one.
         var sea = Frames("fish_spriteatlas", Define.ActiveFish, Enumerable.Range(0, 76).Except(Enumerable.Range(60, 6)));
         var bossScene = Frames("fishboss_spriteatlas", Define.ActiveBSFish, [.. Enumerable.Range(0, 15), 46]);
         Assert.Empty(sea.Concat(bossScene));
@@ -33,7 +33,7 @@ public sealed class FishBenderTests
     }
 
     [Fact]
-    public void EveryFishSwimsWithoutASeamAndWithinItsPicture()
+    public void EveryFishSwimsInASmoothCycleWithinItsPicture()
     {
         var faults = new ConcurrentBag<string>();
         var drawings = new[] { "fish_spriteatlas", "fishboss_spriteatlas" }

@@ -11,9 +11,9 @@ public sealed class PackerTests : IDisposable
 
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
-    /// <summary>A page comes into the game as a whole: whoever swims by brings his own pictures, and few others.</summary>
+    /// <summary>The game loads a page as a whole, so a fish should bring its own frames and few others.</summary>
     [Fact]
-    public void AllFramesOfAKindStandOnOnePageAndPagesAreSmall()
+    public void AllFramesOfAFishShareOnePageAndPagesAreSmall()
     {
         List<Picture> pictures = [];
         for (var kind = 0; kind < 12; kind++)
@@ -37,7 +37,7 @@ public sealed class PackerTests : IDisposable
 
     private static bool Overlap(Vector4 a, Vector4 b) => a.X < b.X + b.Z && b.X < a.X + a.Z && a.Y < b.Y + b.W && b.Y < a.Y + a.W;
 
-    /// <summary>Every player fetches every bundle whose bytes have changed.</summary>
+    /// <summary>Players download every bundle whose bytes have changed.</summary>
     [Fact]
     public void TheTimeOfPackingIsNotInABundle()
     {

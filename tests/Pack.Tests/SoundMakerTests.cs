@@ -18,7 +18,7 @@ public sealed class SoundMakerTests : IDisposable
         return file;
     }
 
-    /// <summary>What the game's own decoder makes of the file; one channel.</summary>
+    /// <summary>Decodes the sound with the game's own decoder and returns one channel.</summary>
     private short[] Play(string text)
     {
         var reader = new QoaReader(SoundMaker.Make(Write(text)));
@@ -28,7 +28,7 @@ public sealed class SoundMakerTests : IDisposable
     }
 
     [Fact]
-    public void ATrackCanGoOnFromAnyPlaceInIt()
+    public void PlaybackCanStartAtAnySample()
     {
         var file = SoundMaker.Make(Write("length 1\nsine pitch 300>900 decay 2 pan 0.4"));
         var reader = new QoaReader(file);
@@ -45,17 +45,17 @@ public sealed class SoundMakerTests : IDisposable
 
     [Theory]
     [InlineData("sine pitch 440 blink 2", 1, "a layer has no 'blink'")]
-    [InlineData("vary 0.1\n\nsine pitch high", 3, "'high' is no number")]
+    [InlineData("vary 0.1\n\nsine pitch high", 3, "'high' is not a number")]
     [InlineData("sine decay 1", 1, "needs a pitch")]
     [InlineData("sine pitch", 1, "something is missing")]
     [InlineData("violin pitch 3", 1, "'violin' is unknown")]
-    [InlineData("loop 3", 1, "'3' is too much")]
+    [InlineData("loop 3", 1, "'3' is one word too many")]
     [InlineData("sine pitch 440 sustain 0.5", 1, "a held sound needs 'for'")]
     [InlineData("instrument a\n  sine\npart p\n  a c4", 4, "the part has no chords")]
     [InlineData("use other.kit", 1, "there is no")]
-    [InlineData("  sine", 1, "belongs to no instrument")]
-    [InlineData("instrument a octave 4\n  sine\npart p\n  chords C H\n  a 1", 4, "'H' is no chord")]
-    [InlineData("instrument a octave 4\n  sine\npart p\n  chords C\n  a 1 h4", 5, "'h4' is no note")]
+    [InlineData("  sine", 1, "must follow an instrument")]
+    [InlineData("instrument a octave 4\n  sine\npart p\n  chords C H\n  a 1", 4, "'H' is not a known chord")]
+    [InlineData("instrument a octave 4\n  sine\npart p\n  chords C\n  a 1 h4", 5, "'h4' is not a note")]
     [InlineData("instrument a octave 4\n  sine\npart p\n  chords C\n  a 1234567", 5, "a bar of 7 steps")]
     [InlineData("instrument a octave 4\n  sine\npart p\n  chords C C C\n  a 1|2", 5, "2 bars don't fit")]
     [InlineData("instrument a octave 4\n  sine\npart p\n  chords C\n  a 1\norder p q", 6, "no part 'q'")]
@@ -76,7 +76,7 @@ public sealed class SoundMakerTests : IDisposable
     {
         var samples = Play($"instrument a\n  {layer} release 0.1\npart p\n  chords C\n  a {note}");
 
-        // The wave is most like itself one period later.
+        // A wave is most similar to itself after one period.
         double Likeness(double shift)
         {
             double sum = 0;
@@ -94,7 +94,7 @@ public sealed class SoundMakerTests : IDisposable
     }
 
     [Fact]
-    public void WhatRingsPastTheEndOfALoopIsHeardAtItsStart()
+    public void TheEndOfALoopKeepsSoundingAtItsStart()
     {
         const string Tune = "tempo 240\ninstrument a\n  sine decay 3\npart p\n  chords C\n  a ... c4";
         var once = Play(Tune);

@@ -4,24 +4,24 @@ using Engine;
 namespace Pack;
 
 /// <summary>
-/// Lays pictures side by side on pages, each atlas on pages of its own. A page comes into the game as a whole, so pages are
-/// small, and what is seen together stands together: the frames of one kind.
+/// Arranges pictures on pages, with separate pages for each atlas. The game loads a page as a whole. So pages are small, and pictures
+/// that are seen together, such as the frames of one fish, share a page.
 /// </summary>
 internal static class AtlasPages
 {
-    /// <summary>Pixels of a usual page. What takes a third of them has a page to itself.</summary>
+    /// <summary>Size of a normal page in pixels. A block that needs more than a third of it gets a page of its own.</summary>
     private const int Side = 1024, Most = Side * Side;
 
-    /// <summary>A page can be longer than usual, if it is narrow.</summary>
+    /// <summary>Longest side of a page. Narrow pages can be longer than normal ones.</summary>
     private const int Longest = 2048;
 
     /// <summary>
-    /// Room around a picture; its own edge is repeated there, so that nothing shines in from its neighbours. Places are multiples
-    /// of it: then that also holds for copies of a half and of a quarter.
+    /// Border around each picture. It repeats the picture's edge, so that neighbours don't show through. Positions are multiples of
+    /// it, so that this also works for mipmaps of half and a quarter of the size.
     /// </summary>
     private const int Gap = 4;
 
-    /// <summary>A page begins with white pixels, so that plain colours can be drawn with it.</summary>
+    /// <summary>Height of the white corner at the start of each page, which is used to draw plain colours.</summary>
     private const int White = 4;
 
     public static IEnumerable<(string Name, byte[] Data)> Lay(List<Picture> pictures, BundleIndex index)
@@ -65,7 +65,7 @@ internal static class AtlasPages
         return pages.Select((data, i) => (index.Pages[i].File, data));
     }
 
-    /// <summary>Frames of one size, in as few equal blocks as pages can take.</summary>
+    /// <summary>Divides frames of equal size into as few blocks as fit on pages.</summary>
     private static IEnumerable<Block> Blocks(IEnumerable<Picture> frames)
     {
         var all = frames.OrderBy(p => p.Name, NaturalOrder.Instance).ToArray();
@@ -74,7 +74,7 @@ internal static class AtlasPages
         return all.Chunk((all.Length + parts - 1) / parts).Select(part => new Block(part, Columns(part.Length, width, height), width, height));
     }
 
-    /// <summary>With the fewest empty places, and then the most like a square.</summary>
+    /// <summary>Chooses the number of columns that leaves the fewest empty cells, then the one that is closest to a square.</summary>
     private static int Columns(int count, int width, int height) => Enumerable.Range(1, count)
         .Where(columns => columns == 1 || columns * width <= Longest)
         .OrderBy(columns => Rows(count, columns) * height > Longest)
@@ -97,7 +97,7 @@ internal static class AtlasPages
         }
     }
 
-    /// <summary>Pictures of one size, in rows. Width and height are those of all of them.</summary>
+    /// <summary>Pictures of equal size in rows. CellWidth and CellHeight include the border.</summary>
     private sealed record Block(Picture[] Pictures, int Columns, int CellWidth, int CellHeight)
     {
         public int Width => Columns * CellWidth;

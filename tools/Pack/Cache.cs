@@ -5,7 +5,7 @@ using System.Text;
 
 namespace Pack;
 
-/// <summary>Keeps what took long to make, by what it was made from.</summary>
+/// <summary>Keeps results that took long to compute. The key is a hash of the source.</summary>
 internal sealed class Cache(string folder)
 {
     private readonly ConcurrentDictionary<string, bool> _used = [];
@@ -26,14 +26,14 @@ internal sealed class Cache(string folder)
     private static byte[] Read(string file)
     {
         var bytes = File.ReadAllBytes(file);
-        // What an earlier version has kept is not packed.
+        // Files of earlier versions are not compressed.
         if (bytes is not [0x1F, 0x8B, 0x08, ..]) return bytes;
         using var unpacked = new MemoryStream();
         using (var packed = new GZipStream(new MemoryStream(bytes), CompressionMode.Decompress)) packed.CopyTo(unpacked);
         return unpacked.ToArray();
     }
 
-    /// <summary>Deletes what nobody asked for this time.</summary>
+    /// <summary>Deletes all files that weren't used since the start.</summary>
     public void DropUnused()
     {
         if (!Directory.Exists(folder)) return;

@@ -4,7 +4,7 @@ using Svg.Skia.TypefaceProviders;
 
 namespace Pack;
 
-/// <summary>Writes the texts of drawings in the game's own font, so that the building machine needs none.</summary>
+/// <summary>Provides the game's font for texts in drawings, so that the result doesn't depend on the fonts of the building machine.</summary>
 internal sealed class GameFontProvider : ITypefaceProvider
 {
     private static readonly SKTypeface Regular = GameFont.Load(bold: false), Bold = GameFont.Load(bold: true);

@@ -1,6 +1,6 @@
 namespace Pack;
 
-/// <summary>"fish1_2" before "fish1_10".</summary>
+/// <summary>Compares numbers in names by their value: "fish1_2" comes before "fish1_10".</summary>
 internal sealed class NaturalOrder : IComparer<string>
 {
     public static NaturalOrder Instance { get; } = new();

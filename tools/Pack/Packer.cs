@@ -8,7 +8,7 @@ using Pack.Sound;
 
 namespace Pack;
 
-/// <summary>Makes a bundle file of every folder in the content, if anything in it changed.</summary>
+/// <summary>Packs each folder of the content into a bundle, if anything in it has changed.</summary>
 internal sealed class Packer(string content, string bundles)
 {
     private readonly string _stamps = Path.Combine(bundles, ".stamps");
@@ -18,7 +18,7 @@ internal sealed class Packer(string content, string bundles)
     {
         Directory.CreateDirectory(_stamps);
         var folders = Directory.GetDirectories(content).Order(StringComparer.Ordinal).ToArray();
-        // Sounds of all bundles are made from these.
+        // All sounds use these files, so a change to them affects every bundle.
         var shared = Hash([.. Directory.GetFiles(Path.Combine(content, "kit", "sounds")).Order(StringComparer.Ordinal).SelectMany(File.ReadAllBytes)]);
         var (made, failed) = (0, 0);
         Parallel.ForEach(folders, folder =>
@@ -56,7 +56,7 @@ internal sealed class Packer(string content, string bundles)
         return Convert.ToHexString(hash.GetHashAndReset());
     }
 
-    /// <summary>Tells whether all of it could be made.</summary>
+    /// <summary>Packs one bundle. Returns false if a file has an error.</summary>
     private bool Make(string folder, string[] files, string bundle, string shared)
     {
         var cache = new Cache(Path.Combine(bundles, ".cache", Path.GetFileName(folder)));
@@ -110,7 +110,7 @@ internal sealed class Packer(string content, string bundles)
                 to.Write(data);
             }
 
-            // Players fetch every bundle that differs, so the time of packing must not be in it.
+            // Players download every bundle that has changed, so equal content has to give an equal file.
             Stream Add(string name, CompressionLevel level)
             {
                 var entry = archive.CreateEntry(name, level);

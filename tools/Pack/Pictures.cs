@@ -8,10 +8,10 @@ using Svg.Skia;
 
 namespace Pack;
 
-/// <summary>Turns drawings into pixels, at twice their size unless they are large, move or say otherwise.</summary>
+/// <summary>Draws SVG files. The scale is 2, unless the drawing is large, animated, or names another one.</summary>
 internal static partial class Pictures
 {
-    /// <summary>Raise it when the same drawing would give other pixels than before.</summary>
+    /// <summary>Has to be increased when a change makes the same drawing look different.</summary>
     private const int Version = 1;
 
     private const float Large = 800;
@@ -38,7 +38,7 @@ internal static partial class Pictures
                 pivot, border)).ToList();
     }
 
-    /// <summary>The other drawings that a drawing shows as pictures within it.</summary>
+    /// <summary>The other drawings that a drawing contains as images.</summary>
     public static IEnumerable<string> Shown(string file) =>
         from Match link in PictureLink().Matches(File.ReadAllText(file))
         select Path.GetFullPath(Path.Combine(Path.GetDirectoryName(file)!, link.Groups[1].Value));
@@ -46,7 +46,7 @@ internal static partial class Pictures
     [GeneratedRegex("href=\"([^\"#]+\\.svg)\"")]
     private static partial Regex PictureLink();
 
-    /// <summary>There are hundreds of frames, and fish are shown at two thirds of their size: less is sharp enough.</summary>
+    /// <summary>A smaller scale for animations: they have hundreds of frames, and fish are shown at two thirds of their size.</summary>
     private static float FrameScale(float side) => side > 300 ? 1.1f : side > 150 ? 1.25f : 1.5f;
 
     private static SKBitmap Plain(string file, float width, float height, float scale)
@@ -63,7 +63,7 @@ internal static partial class Pictures
         return bitmap;
     }
 
-    /// <summary>Width and height, then all frames one after the other.</summary>
+    /// <summary>Serialises pictures of equal size: width and height, then the pixels of all frames.</summary>
     private static byte[] Pixels(IEnumerable<SKBitmap> bitmaps)
     {
         var all = new MemoryStream();
@@ -77,7 +77,7 @@ internal static partial class Pictures
                     all.Write(BitConverter.GetBytes(bitmap.Height));
                 }
                 if (bitmap.ColorType != SKColorType.Rgba8888 || bitmap.AlphaType != SKAlphaType.Premul)
-                    throw new InvalidDataException("pixels must be ready-multiplied RGBA");
+                    throw new InvalidDataException("pixels must be RGBA with premultiplied alpha");
                 all.Write(bitmap.GetPixelSpan());
             }
         }
@@ -93,6 +93,6 @@ internal static partial class Pictures
     {
         if (root.Attribute(name) is not { } attribute) return null;
         var numbers = attribute.Value.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries).Select(float.Parse).ToArray();
-        return numbers.Length == count ? numbers : throw new InvalidDataException($"{name} takes {count} numbers");
+        return numbers.Length == count ? numbers : throw new InvalidDataException($"{name} needs {count} numbers");
     }
 }

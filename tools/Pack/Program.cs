@@ -1,7 +1,7 @@
 using Pack;
 using Pack.Fish;
 
-// pack CONTENT BUNDLES        makes the bundles whose sources changed, and checks every template
+// pack CONTENT BUNDLES        packs the bundles whose content has changed, and checks all templates
 // sheet PICTURE.png SVG...    draws fish side by side
 switch (args)
 {

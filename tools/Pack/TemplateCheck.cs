@@ -5,7 +5,7 @@ using Engine;
 
 namespace Pack;
 
-/// <summary>Reads every template the way the game does, so that a misspelt look, sprite or method is found here.</summary>
+/// <summary>Loads all templates in the same way as the game, so that the build reports misspelled looks, sprites and methods.</summary>
 internal sealed partial class TemplateCheck(string content, string bundles, string stamps)
 {
     public bool Run()
@@ -47,7 +47,7 @@ internal sealed partial class TemplateCheck(string content, string bundles, stri
         return errors.Count == 0;
     }
 
-    /// <summary>The build shows lines of this form as its own errors.</summary>
+    /// <summary>Matches "file(line): " at the start of a message. The build shows messages of this form as its own errors.</summary>
     [GeneratedRegex(@"^(\S+\(\d+\)): ")]
     private static partial Regex Place();
 }

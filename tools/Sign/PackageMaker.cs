@@ -5,15 +5,15 @@ using Engine;
 
 namespace Sign;
 
-/// <summary>Makes script packages that clients accept as a download.</summary>
+/// <summary>Creates signed script packages that clients accept as a download.</summary>
 public static class PackageMaker
 {
     public static ECDsa NewKey() => ECDsa.Create(ECCurve.NamedCurves.nistP256);
 
-    /// <summary>As the client's settings want it.</summary>
+    /// <summary>The public key in the format of the client's setting `scriptPublicKey`.</summary>
     public static string PublicHalf(ECDsa key) => Convert.ToBase64String(key.ExportSubjectPublicKeyInfo());
 
-    /// <summary>Packs every script of a folder.</summary>
+    /// <summary>Packs all scripts of a folder and signs the package.</summary>
     public static void Make(string scripts, ECDsa key, string file)
     {
         var files = Directory.GetFiles(scripts, "*.lua").ToDictionary(f => Path.GetFileNameWithoutExtension(f) + ScriptPackage.Ending, ScriptPackage.Encipher);

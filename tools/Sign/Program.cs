@@ -1,8 +1,8 @@
 using System.Security.Cryptography;
 using Sign;
 
-// keys KEY                  makes a pair of keys: the private half goes into the file KEY, the public half is for the settings
-// package SCRIPTS KEY FILE  makes a package of a folder of scripts, signed with KEY
+// keys KEY                  creates a key pair: the private key is saved as KEY, the public key is printed for the settings
+// package SCRIPTS KEY FILE  packs a folder of scripts and signs it with KEY
 try
 {
     switch (args)

@@ -5,14 +5,14 @@ using Svg.Skia;
 namespace Pack.Fish;
 
 /// <summary>
-/// Turns one drawing of a fish into the frames of its swimming cycle: the drawing's parts are posed,
-/// then the whole picture is laid over a mesh that the fish's <see cref="Motion"/> bends.
+/// Draws the frames of a fish's swimming cycle. The moving parts of the drawing are posed first; then the whole picture is bent by
+/// the fish's <see cref="Motion"/>.
 /// </summary>
 public static class FishBender
 {
     private const int Columns = 40, Rows = 20;
 
-    /// <summary>The texture under the mesh is finer than the frame, so that outlines stay clean when bent.</summary>
+    /// <summary>Resolution of the drawing relative to the frame, so that outlines stay sharp when they are bent.</summary>
     private const float Fineness = 2;
 
     public static IEnumerable<SKBitmap> Frames(string svgFile, int frames, float scale)

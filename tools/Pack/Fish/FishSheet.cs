@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Pack.Fish;
 
-/// <summary>A picture of many fish side by side, or of all frames of one, to judge them by.</summary>
+/// <summary>Saves a picture of several fish side by side, or of all frames of one, to check drawings.</summary>
 public static class FishSheet
 {
     private const int Width = 1800, Gap = 14;

@@ -5,9 +5,8 @@ using SkiaSharp;
 namespace Pack.Fish;
 
 /// <summary>
-/// How a whole body moves, told by the root of its drawing: <c>data-motion="swim"</c>, with
-/// <c>data-strength</c> (1 is usual) and <c>data-waves</c> (how many waves lie along the body).
-/// Every motion comes back to where it began when the phase goes from 0 to 1.
+/// How the body of a fish moves. The drawing's root element names it: <c>data-motion="swim"</c>, with <c>data-strength</c> (1 is
+/// normal) and <c>data-waves</c> (number of waves along the body). Each movement is a cycle, with the phase from 0 to 1.
 /// </summary>
 public abstract class Motion
 {
@@ -19,7 +18,7 @@ public abstract class Motion
 
     protected float Waves { get; private set; }
 
-    /// <summary>Where a point of the drawing goes, from its middle, and how bright it is there.</summary>
+    /// <summary>Returns the new position of a point relative to the centre, and its brightness.</summary>
     public abstract (float X, float Y, float Light) Move(float x, float y, float phase);
 
     public static Motion Of(XElement drawing, SKSize size)
@@ -33,7 +32,7 @@ public abstract class Motion
             "pulse" => new Pulse(),
             "hover" => new Hover(),
             "still" => new Still(),
-            _ => throw new InvalidDataException($"no fish moves by \"{name}\""),
+            _ => throw new InvalidDataException($"there is no motion \"{name}\""),
         };
         motion.Width = size.Width;
         motion.Height = size.Height;
@@ -49,7 +48,7 @@ public abstract class Motion
 
     protected static float Cos(float cycles) => MathF.Cos(MathF.Tau * cycles);
 
-    /// <summary>A fish seen from the side: the tail beats away from us and towards us.</summary>
+    /// <summary>A fish seen from the side. Its tail moves away from the viewer and back.</summary>
     private sealed class Swim : Motion
     {
         private const int Steps = 48;
@@ -58,7 +57,7 @@ public abstract class Motion
         {
             var along = 0.5f - x / Width;
             float depth = Depth(along, phase), turn = Turn(along, phase);
-            // What turns away from us gets shorter. The middle of the body stays where it is.
+            // Parts that turn away from the viewer look shorter. The centre of the body stays in place.
             float shortened = 0, step = (along - 0.5f) / Steps;
             for (var i = 0; i < Steps; i++) shortened += step * MathF.Cos(Turn(0.5f + (i + 0.5f) * step, phase));
             var near = 1 + 0.35f * depth;
@@ -76,7 +75,7 @@ public abstract class Motion
         }
     }
 
-    /// <summary>Eels and dragons: waves run up and down along the body.</summary>
+    /// <summary>Eels and dragons: waves run along the body.</summary>
     private sealed class Wind : Motion
     {
         public override (float, float, float) Move(float x, float y, float phase)
@@ -92,7 +91,7 @@ public abstract class Motion
             Strength * 0.045f * Width * (0.25f + 0.75f * along) * Sin(Waves * along - phase);
     }
 
-    /// <summary>Rays seen from above: the wings beat, their tips after their roots.</summary>
+    /// <summary>Rays seen from above: the wings beat, and their tips follow.</summary>
     private sealed class Flap : Motion
     {
         public override (float, float, float) Move(float x, float y, float phase)
@@ -106,7 +105,7 @@ public abstract class Motion
         }
     }
 
-    /// <summary>Jellyfish: the bell draws together, and what hangs from it follows.</summary>
+    /// <summary>Jellyfish: the bell contracts, and the tentacles follow.</summary>
     private sealed class Pulse : Motion
     {
         public override (float, float, float) Move(float x, float y, float phase)
@@ -118,7 +117,7 @@ public abstract class Motion
         }
     }
 
-    /// <summary>Things that float: up and down, tilting a little.</summary>
+    /// <summary>Floating things: they move up and down and tilt slightly.</summary>
     private sealed class Hover : Motion
     {
         public override (float, float, float) Move(float x, float y, float phase)
@@ -129,7 +128,7 @@ public abstract class Motion
         }
     }
 
-    /// <summary>Only the parts move.</summary>
+    /// <summary>Only single parts of the drawing move.</summary>
     private sealed class Still : Motion
     {
         public override (float, float, float) Move(float x, float y, float phase) => (x, y, 1);

@@ -4,16 +4,16 @@ using System.Xml.Linq;
 namespace Pack.Fish;
 
 /// <summary>
-/// The parts of a drawing that move by themselves. Any element may carry one or more of these; points are in
-/// the element's own coordinates, and "late" shifts the part within the cycle (0 to 1, may be left out):
+/// Moves single parts of a drawing. Any element can have one or more of the following attributes. Points are in the element's
+/// own coordinates. "late" is a delay within the cycle, from 0 to 1, and can be left out:
 /// <code>
-/// data-swing="degrees x y late"   turns to and fro around a point: tails, jaws, claws, legs
-/// data-fold="amount x y late"     gets flatter and higher again, seen from the point: a fin beating towards us
+/// data-swing="degrees x y late"   swings around a point: tails, jaws, claws, legs
+/// data-fold="amount x y late"     shrinks towards the point and back: a fin that beats towards the viewer
 /// data-swell="amount x y late"    grows and shrinks around a point
-/// data-float="dx dy late"         drifts to and fro
-/// data-spin="turns x y"           turns all the way round, that often a cycle
-/// data-glow="least late"          fades down to the least opacity and back
-/// data-show="from to"             is only there for a part of the cycle: blinking lids, sparks
+/// data-float="dx dy late"         moves back and forth
+/// data-spin="turns x y"           full turns in each cycle
+/// data-glow="least late"          fades to the lowest opacity and back
+/// data-show="from to"             visible only for a part of the cycle: blinking lids, sparks
 /// </code>
 /// </summary>
 public sealed class Pose
@@ -42,7 +42,7 @@ public sealed class Pose
                     case "data-float": moves.Add(t => $"translate({n[0] * Wave(t, n, 2)} {n[1] * Wave(t, n, 2)})"); break;
                     case "data-glow": _fading.Add((part, t => n[0] + (1 - n[0]) * (1 + Wave(t, n, 1)) / 2)); break;
                     case "data-show": _fading.Add((part, t => t >= n[0] && t < n[1] ? 1 : 0)); break;
-                    default: throw new InvalidDataException($"no part moves by {attribute.Name}");
+                    default: throw new InvalidDataException($"{attribute.Name} is unknown");
                 }
             }
             if (moves.Count > 0)

@@ -32,13 +32,13 @@ internal sealed class Chord
     {
         var halves = name.Split('/');
         if (!Pitch.ReadClass(halves[0], out _root, out var kind) || !Kinds.TryGetValue(kind, out _steps!))
-            throw line.Error($"'{name}' is no chord known here");
+            throw line.Error($"'{name}' is not a known chord");
         _bass = _root;
         if (halves.Length > 1 && !Pitch.ReadClass(halves[1], out _bass, out _))
-            throw line.Error($"'{name}' has no bass note known here");
+            throw line.Error($"'{name}' has an unknown bass note");
     }
 
-    /// <summary>0 is the bass note, 1 the root, 2 and up the chord's next notes.</summary>
+    /// <summary>A note of the chord: 0 is the bass note, 1 the root, from 2 on the following notes.</summary>
     public int Note(int number, int octave)
     {
         var c = 12 * (octave + 1);
@@ -46,7 +46,7 @@ internal sealed class Chord
         return c + (_root + 12) % 12 + _steps[(number - 1) % _steps.Length] + 12 * ((number - 1) / _steps.Length);
     }
 
-    /// <summary>All notes close together, and so the notes of neighbouring chords; but none a semitone below another.</summary>
+    /// <summary>All notes within one octave, so that consecutive chords lie close together. A note a semitone below another one is moved up.</summary>
     public IEnumerable<int> Notes(int octave)
     {
         var notes = _steps.Select(s => 12 * (octave + 1) + (_root + s + 12) % 12).ToArray();

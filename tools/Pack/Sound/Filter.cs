@@ -1,6 +1,6 @@
 namespace Pack.Sound;
 
-/// <summary>A state-variable filter: low, band and high output from one pair of states; stays stable while it is swept.</summary>
+/// <summary>A state-variable filter with low-pass, band-pass and high-pass output. It stays stable while its frequency changes.</summary>
 internal struct Filter
 {
     private float _g, _k, _a1, _a2, _a3, _s1, _s2;
@@ -20,7 +20,7 @@ internal struct Filter
         return low;
     }
 
-    /// <summary>Unity gain at the middle of the band.</summary>
+    /// <summary>Band-pass output. The centre frequency keeps its volume.</summary>
     public float Band(float x)
     {
         Step(x, out var band, out _);

@@ -1,9 +1,9 @@
 namespace Pack.Sound;
 
-/// <summary>The resonances of a mouth: what makes a hum an "ah" or an "oo". A small creature has a small mouth.</summary>
+/// <summary>The resonances of a mouth, which turn a hum into vowels. Small creatures have small mouths.</summary>
 internal static class Formants
 {
-    /// <summary>Vowels in the order of a mouth that opens and then spreads, so that a ramp glides through neighbours.</summary>
+    /// <summary>Vowels in an order in which neighbours sound similar, so that a voice can glide between them.</summary>
     public const string Vowels = "uoaei";
 
     private static readonly float[][] Peaks =

@@ -1,6 +1,6 @@
 namespace Pack.Sound;
 
-/// <summary>One sounding thing: a source with its envelope and filters. An effect or an instrument is one or more of them.</summary>
+/// <summary>A sound source with its envelope and filters. Effects and instruments consist of one or more layers.</summary>
 internal sealed class Layer
 {
     private const int ControlStep = 16;
@@ -30,12 +30,12 @@ internal sealed class Layer
     public int Times = 1;
     public float Every, Step, Fade = 1, Scatter;
 
-    /// <summary>Sounds at its own pitch whatever the score asks for, like a drum.</summary>
+    /// <summary>Whether the pitch is fixed, like that of a drum, instead of following the notes.</summary>
     public bool HasOwnPitch => Pitch != null || Source == Source.Noise;
 
-    /// <param name="frequency">The note's pitch; a layer with its own pitch ignores it.</param>
-    /// <param name="shift">Semitones up or down, for both.</param>
-    /// <param name="hold">How long the key is held; only a layer with a release or a sustain heeds it.</param>
+    /// <param name="frequency">Frequency of the note. Ignored by a layer with a fixed pitch.</param>
+    /// <param name="shift">Semitones to add, also to a fixed pitch.</param>
+    /// <param name="hold">Seconds for which the note is held. Only used by layers with a release or sustain.</param>
     public float[] Render(float frequency, float shift, float hold, int seed)
     {
         var life = Sustain > 0 ? hold : Attack + Decay;
@@ -80,7 +80,7 @@ internal sealed class Layer
                     var time = (float)i / Mixer.Rate;
                     step = PitchAt(time, life, frequency, shift) * spread / Mixer.Rate;
                     index = ModIndex?.At(time, life) ?? 0;
-                    // A throat is never quite steady.
+                    // A voice is never quite steady.
                     if (Source == Source.Voice) step *= 1 + (jitter = jitter * 0.9f + (random.NextSingle() - 0.5f) * 0.006f);
                 }
                 samples[i] += strength * Wave((float)phase, step, index * MathF.Sin(MathF.Tau * (float)modPhase), random);
@@ -108,7 +108,7 @@ internal sealed class Layer
         }
     }
 
-    /// <summary>Rounds the jump of a wave by the two samples around it, which keeps mirrored overtones out.</summary>
+    /// <summary>Smooths the jump of a wave over two samples, which avoids aliasing.</summary>
     private static float Corner(float phase, float step)
     {
         if (phase < step)
@@ -147,7 +147,7 @@ internal sealed class Layer
     private void Sift(float[] samples, float life)
     {
         Filter low = default, high = default, band = default;
-        // Distortion moves the wave's middle away from zero.
+        // Distortion adds a constant offset, which this filter removes.
         var floor = High ?? (Drive > 0 ? new Ramp(30) : null);
         var push = 1 + Drive * 8;
         var even = 1 / MathF.Tanh(push);
@@ -169,7 +169,7 @@ internal sealed class Layer
         }
     }
 
-    /// <summary>A wave that starts or stops away from zero would click.</summary>
+    /// <summary>Fades the ends in and out, because a wave that starts or stops away from zero clicks.</summary>
     private static void FadeEnds(float[] samples)
     {
         var fade = Math.Min(samples.Length / 2, Mixer.Rate / 250);

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Pack.Sound;
 
-/// <summary>The words of one line and where it stands, for errors that lead to it.</summary>
+/// <summary>The words of one line with its file and number, for error messages.</summary>
 internal sealed record Line(string File, int Number, string[] Words)
 {
     public SoundException Error(string message) => new(File, Number, message);
@@ -10,5 +10,5 @@ internal sealed record Line(string File, int Number, string[] Words)
     public float ToNumber(string word) =>
         float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out var value)
             ? value
-            : throw Error($"'{word}' is no number");
+            : throw Error($"'{word}' is not a number");
 }

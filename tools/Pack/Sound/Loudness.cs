@@ -1,13 +1,13 @@
 namespace Pack.Sound;
 
-/// <summary>How loud a sound seems: the ear hardly minds the deep end and is keen above 2 kHz.</summary>
+/// <summary>Measures how loud a sound seems. The ear is less sensitive to low frequencies, and more above 2 kHz.</summary>
 internal static class Loudness
 {
     private const int Window = Mixer.Rate / 10;
 
     public static float Peak(float[] left, float[] right) => MathF.Sqrt(Windows(left, right).Max());
 
-    /// <summary>Over the whole length, quiet passages left out.</summary>
+    /// <summary>Average loudness, without quiet passages.</summary>
     public static float Mean(float[] left, float[] right)
     {
         var windows = Windows(left, right);

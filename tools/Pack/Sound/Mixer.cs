@@ -1,6 +1,6 @@
 namespace Pack.Sound;
 
-/// <summary>Lays sounds over each other, adds room and echo, and brings the whole to its loudness without clipping.</summary>
+/// <summary>Mixes sounds, adds reverb and echo, and brings the result to the wanted loudness without clipping.</summary>
 internal sealed class Mixer(Score score)
 {
     public const int Rate = 32000;
@@ -16,7 +16,7 @@ internal sealed class Mixer(Score score)
         _sounds.Add((samples, (int)(at * Rate), left, right, room, echo));
     }
 
-    /// <param name="seconds">The exact length; otherwise the sound rings out.</param>
+    /// <param name="seconds">Exact length of the result. If it is null, the sound ends when it has faded.</param>
     public (float[] Left, float[] Right) Finish(float? seconds)
     {
         var hasRoom = _sounds.Exists(s => s.Room > 0);
@@ -25,7 +25,7 @@ internal sealed class Mixer(Score score)
         var end = _sounds.Count == 0 ? 0 : _sounds.Max(s => s.Start + s.Samples.Length) + (int)(tail * Rate);
         var length = seconds is { } exact ? (int)MathF.Round(exact * Rate) : end;
 
-        // What rings on past the end of a loop is heard at its beginning.
+        // Whatever still sounds at the end of a loop is added to its beginning.
         var dry = Lay(length, _ => 1);
         if (hasRoom) Join(dry, new Reverb(score.RoomTime).Run(Lay(length, s => s.Room), score.Loops));
         if (hasEcho) Join(dry, Delay(Lay(length, s => s.Echo)));
@@ -80,7 +80,7 @@ internal sealed class Mixer(Score score)
         }
     }
 
-    /// <summary>Each repeat comes from the other side, a little duller.</summary>
+    /// <summary>Adds echoes. Each one comes from the other side and is a little duller.</summary>
     private (float[] Left, float[] Right) Delay((float[] Left, float[] Right) send)
     {
         var length = send.Left.Length;
@@ -117,7 +117,7 @@ internal sealed class Mixer(Score score)
         Limit(left, right);
     }
 
-    /// <summary>Turns loud moments down over a few blocks. Between two blocks the gain moves evenly, so it adds no click.</summary>
+    /// <summary>Lowers the volume of loud moments. The gain changes gradually, so that it adds no clicks.</summary>
     private void Limit(float[] left, float[] right)
     {
         var blocks = left.Length / 64 + 1;

@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Pack.Sound;
 
-/// <summary>Some bars of music: its chords, and a line for each instrument that plays.</summary>
+/// <summary>A section of music: its chords, and a line for each instrument that plays.</summary>
 internal sealed partial class Part
 {
     public Line? Chords;
@@ -13,8 +13,9 @@ internal sealed partial class Part
     public int Bars => Chords == null ? 0 : Chords.Words.Length - 1;
 
     /// <summary>
-    /// The bars stand between `|`; a bar's steps share its time evenly. Fewer bars than the part has are repeated.
-    /// Notes have names, digits are notes of the chord, x is all of it (X loud, o soft), - holds on, . rests.
+    /// Reads the notes of a line. Bars are separated by `|`, and the steps of a bar have equal length. If the line has fewer bars
+    /// than the section, they are repeated. A step is the name of a note, a digit for a note of the chord, x for the whole chord (X
+    /// loud, o soft), - to hold, or . for a rest.
     /// </summary>
     public IEnumerable<Note> Play(Line line, Instrument instrument, int beats)
     {
@@ -45,7 +46,7 @@ internal sealed partial class Part
         foreach (var note in sounding) yield return note;
     }
 
-    /// <summary>A note or several at once, a sign, or a mistake.</summary>
+    /// <summary>Matches one step: one or more notes, a sign, or anything else, which is an error.</summary>
     [GeneratedRegex(@"[a-g][#b]*\d(\+[a-g][#b]*\d)*!?|[\dxXo.-]|[^\s.-]+")]
     private static partial Regex Step();
 
@@ -68,6 +69,6 @@ internal sealed partial class Part
 
         return step.TrimEnd('!').Split('+').Select((name, i) => Pitch.TryRead(name, out var note)
             ? new Note(beat, length, note, gain, i * instrument.Strum)
-            : throw line.Error($"'{name}' is no note"));
+            : throw line.Error($"'{name}' is not a note"));
     }
 }

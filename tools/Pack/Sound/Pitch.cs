@@ -1,13 +1,13 @@
 namespace Pack.Sound;
 
-/// <summary>Note names: `c4` is the middle c, `f#3` and `bb5` have their sharp or flat behind the letter.</summary>
+/// <summary>Reads names of notes: `c4` is middle c, and `f#3` and `bb5` have a sharp and a flat.</summary>
 internal static class Pitch
 {
     private const string Letters = "c d ef g a b";
 
     public static float Frequency(float note) => 440 * MathF.Pow(2, (note - 69) / 12);
 
-    /// <summary>The letter with its sharps and flats as semitones above c; `rest` is what follows them.</summary>
+    /// <summary>Reads a letter with sharps and flats as semitones above c. `rest` is the text after it.</summary>
     public static bool ReadClass(string text, out int semitones, out string rest)
     {
         semitones = text.Length == 0 ? -1 : Letters.IndexOf(char.ToLowerInvariant(text[0]));

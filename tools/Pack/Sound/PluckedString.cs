@@ -1,6 +1,6 @@
 namespace Pack.Sound;
 
-/// <summary>A burst of noise runs round a loop as long as the string's period and loses its brightness on the way.</summary>
+/// <summary>Simulates a plucked string: a burst of noise runs around a loop of the string's period and gets duller with each round.</summary>
 internal static class PluckedString
 {
     public static void Fill(float[] samples, float frequency, float ring, float bright, int seed)

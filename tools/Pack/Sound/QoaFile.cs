@@ -3,8 +3,8 @@ using System.Buffers.Binary;
 namespace Pack.Sound;
 
 /// <summary>
-/// Writes the "Quite OK Audio" format: 3.2 bits a sample, cheap to decode, and a loop joins without a gap.
-/// A tag behind the audio ("VARY" and a number) says how much the pitch of one playing may differ from the next.
+/// Writes the "Quite OK Audio" format. It needs 3.2 bits per sample, is cheap to decode, and loops without a gap. A tag after the
+/// audio ("VARY" and a number) gives the random variation of the pitch.
 /// </summary>
 internal static class QoaFile
 {
@@ -34,7 +34,7 @@ internal static class QoaFile
         Put((ulong)"qoaf"u8[0] << 56 | (ulong)"qoaf"u8[1] << 48 | (ulong)"qoaf"u8[2] << 40 | (ulong)"qoaf"u8[3] << 32 | (uint)length, word);
         var predictors = channels.Select(_ => Predictor.Fresh()).ToArray();
         var lastScale = new int[channels.Length];
-        // Predicting from the end of the file makes a loop's first samples as exact as all others.
+        // Starting with the prediction from the end of the file makes the first samples of a loop as exact as all others.
         for (var c = 0; c < channels.Length; c++)
             for (var at = Math.Max(0, length - 100 * SliceLength); at < length; at += SliceLength)
                 Slice(channels[c].AsSpan(at, Math.Min(SliceLength, length - at)), ref predictors[c], ref lastScale[c]);
@@ -68,7 +68,7 @@ internal static class QoaFile
     private static ulong Pack(int a, int b, int c, int d) =>
         (ulong)(ushort)a << 48 | (ulong)(ushort)b << 32 | (ulong)(ushort)c << 16 | (ushort)d;
 
-    /// <summary>Tries every scale factor and keeps the one that comes closest to the samples.</summary>
+    /// <summary>Tries all scale factors and returns the slice that is closest to the samples.</summary>
     private static ulong Slice(ReadOnlySpan<short> samples, ref Predictor predictor, ref int lastScale)
     {
         ulong best = 0;
@@ -103,7 +103,7 @@ internal static class QoaFile
         return best << 3 * (SliceLength - samples.Length);
     }
 
-    /// <summary>Rounds away from zero, so that small differences are not lost.</summary>
+    /// <summary>Divides and rounds away from zero, so that small differences aren't lost.</summary>
     private static int Divide(int value, int scale)
     {
         var n = (int)((value * (long)Reciprocals[scale] + (1 << 15)) >> 16);
@@ -118,7 +118,7 @@ internal static class QoaFile
 
         public readonly int Predict() => (H0 * W0 + H1 * W1 + H2 * W2 + H3 * W3) >> 13;
 
-        /// <summary>Keeps the weights from growing past what the file can hold.</summary>
+        /// <summary>Penalty for weights that become too large for the file format.</summary>
         public readonly long Penalty() =>
             Math.Max(0, (((long)W0 * W0 + (long)W1 * W1 + (long)W2 * W2 + (long)W3 * W3) >> 18) - 0x8ff);
 

@@ -1,6 +1,6 @@
 namespace Pack.Sound;
 
-/// <summary>A small bright hall: parallel combs of unlike length for the tail, then all-passes that thicken it.</summary>
+/// <summary>Reverb of a small, bright hall: parallel comb filters of different lengths, followed by all-pass filters.</summary>
 internal sealed class Reverb(float time)
 {
     private static readonly int[] Combs = [809, 863, 927, 984, 1033, 1082, 1130, 1174];
@@ -17,7 +17,7 @@ internal sealed class Reverb(float time)
     private float[] Side(float[] input, int spread, bool loops)
     {
         var output = new float[input.Length];
-        // A loop's tail has to be ringing already when it begins: the first round only fills the room.
+        // At the start of a loop, the reverb of its end is still audible. So the end is played first, without output.
         var warmUp = loops ? Math.Min(input.Length, (int)(2 * time * Mixer.Rate)) : 0;
         foreach (var length in Combs)
         {

@@ -1,6 +1,6 @@
 namespace Pack.Sound;
 
-/// <summary>A whole sound: single layers at their times, or parts of music in their order, or both.</summary>
+/// <summary>A complete sound: single layers at certain times, sections of music in their order, or both.</summary>
 internal sealed class Score
 {
     public float Vary;
@@ -63,7 +63,7 @@ internal sealed class Score
         }
     }
 
-    /// <summary>Swing makes the first half of each beat longer than the second.</summary>
+    /// <summary>Converts beats to seconds. Swing makes the first half of each beat longer than the second.</summary>
     private float Seconds(float beat)
     {
         var whole = MathF.Floor(beat);

@@ -1,9 +1,9 @@
 namespace Pack.Sound;
 
-/// <summary>Makes the audio file of a sound from its `.sound` text. The README beside this file shows the format.</summary>
+/// <summary>Creates the audio file for a `.sound` file. The README in this folder explains the format.</summary>
 public static class SoundMaker
 {
-    /// <summary>To raise when the same text gives another sound.</summary>
+    /// <summary>Has to be increased when a change makes the same text sound different.</summary>
     public const int Version = 4;
 
     public static byte[] Make(string file)

@@ -1,6 +1,6 @@
 namespace Pack.Sound;
 
-/// <summary>Reads `.sound` files. What stands indented belongs to the instrument or the part above it.</summary>
+/// <summary>Reads `.sound` files. Indented lines belong to the instrument or part above them.</summary>
 internal sealed class SoundReader
 {
     private readonly Score _score = new();
@@ -21,7 +21,7 @@ internal sealed class SoundReader
         foreach (var text in File.ReadLines(file))
         {
             number++;
-            // A sharp (f#4) has no space before it.
+            // A comment needs a space before the #, because notes such as f#4 contain one.
             var content = text.StartsWith('#') ? "" : text.Split(" #")[0];
             var words = content.Split(' ', StringSplitOptions.RemoveEmptyEntries);
             if (words.Length == 0) continue;
@@ -30,7 +30,7 @@ internal sealed class SoundReader
             if (!char.IsWhiteSpace(content[0])) Top(line);
             else if (_part != null) PartLine(line);
             else if (_instrument != null) _instrument.Layers.Add(ReadLayer(line, ofInstrument: true));
-            else throw line.Error("belongs to no instrument or part");
+            else throw line.Error("an indented line must follow an instrument or part");
         }
         _instrument = null;
         _part = null;
@@ -46,7 +46,7 @@ internal sealed class SoundReader
         {
             var arguments = new Arguments(line, 1);
             set(_score, arguments);
-            if (arguments.More) throw line.Error($"'{arguments.Word()}' is too much");
+            if (arguments.More) throw line.Error($"'{arguments.Word()}' is one word too many");
         }
         else if (first == "use") Use(line);
         else if (first == "instrument") _instrument = ReadInstrument(line);
@@ -59,7 +59,7 @@ internal sealed class SoundReader
     {
         var file = Path.Combine(Path.GetDirectoryName(line.File)!, new Arguments(line, 1).Word());
         if (!File.Exists(file)) throw line.Error($"there is no {file}");
-        if (_files.Contains(file)) throw line.Error($"{file} is in use already");
+        if (_files.Contains(file)) throw line.Error($"{file} is already used");
         Include(file);
     }
 
