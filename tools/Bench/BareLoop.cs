@@ -3,7 +3,7 @@ using Engine;
 
 namespace Bench;
 
-/// <summary>One component that submits what the whole scene does, without objects, controls or texts.</summary>
+/// <summary>Draws the same quads as a full scene, without objects, controls or texts.</summary>
 internal sealed class BareLoop : Drawable
 {
     private int _frame;

@@ -5,7 +5,7 @@ using Engine;
 
 namespace Bench;
 
-/// <summary>Keeps so many bullets in flight, each tested against all fish.</summary>
+/// <summary>Keeps a number of bullets in flight, each of which is tested against all fish.</summary>
 internal sealed class Barrage : Component
 {
     private const int FramesOfFlight = 20;
@@ -29,13 +29,13 @@ internal sealed class Barrage : Component
         }
     }
 
-    /// <summary>A bullet ends after a few walls: each is shot again before that.</summary>
+    /// <summary>A bullet ends after it has bounced a few times, so each one is shot again before that.</summary>
     protected override void OnFrame()
     {
         _frame++;
         for (var i = _frame % FramesOfFlight; i < _bullets.Count; i += FramesOfFlight) Shoot(_bullets[i], _bullets[i].m_bBulletData);
     }
 
-    /// <summary>Without a hit box, it never ends in a net.</summary>
+    /// <summary>The bullet has no hit box, so it never hits a fish.</summary>
     private void Shoot(BulletItem bullet, BulletData data) => bullet.init(data, "BulletItem", _sprite, Vector2.Zero);
 }

@@ -4,7 +4,7 @@ using Engine;
 
 namespace Bench;
 
-/// <summary>A message to ten listeners: posted on the bus, and handed to each of them directly.</summary>
+/// <summary>Compares a message to ten listeners on the bus with ten direct calls.</summary>
 public static class BusBench
 {
     private const int Posts = 2_000_000;
@@ -13,11 +13,11 @@ public static class BusBench
     public static void Run(TextWriter output)
     {
         new SceneObject("bus").AddComponent<MsgCenter>().AddManagers();
-        // Each of another class, as in the game: calls to a single class would soon be no virtual calls any more.
+        // The listeners have different classes, as in the game. Virtual calls to a single class would be optimised.
         PellamBase[] listeners =
         [
-            Add<Ear<bool>>(), Add<Ear<byte>>(), Add<Ear<char>>(), Add<Ear<short>>(), Add<Ear<ushort>>(),
-            Add<Ear<int>>(), Add<Ear<uint>>(), Add<Ear<long>>(), Add<Ear<float>>(), Add<Ear<double>>(),
+            Add<Listener<bool>>(), Add<Listener<byte>>(), Add<Listener<char>>(), Add<Listener<short>>(), Add<Listener<ushort>>(),
+            Add<Listener<int>>(), Add<Listener<uint>>(), Add<Listener<long>>(), Add<Listener<float>>(), Add<Listener<double>>(),
         ];
         var sender = (HallBase)listeners[0];
 
@@ -53,7 +53,7 @@ public static class BusBench
         return nanoseconds;
     }
 
-    private sealed class Ear<TKind> : HallBase
+    private sealed class Listener<TKind> : HallBase
     {
         private long _sum;
 

@@ -4,7 +4,7 @@ using Game;
 
 namespace Bench;
 
-/// <summary>How long it takes to make a large view of its template.</summary>
+/// <summary>Measures how long it takes to create a large view from its template.</summary>
 internal static class CloneBench
 {
     private const int Clones = 200;

@@ -3,14 +3,14 @@ using Engine;
 
 namespace Bench;
 
-/// <summary>A full scene against a bare loop that submits as many quads of the same kinds.</summary>
+/// <summary>Compares a full scene with a loop that draws as many quads of the same kinds.</summary>
 internal static class DrawBench
 {
     private const int Sprites = 2000, Controls = 300, Texts = 60;
 
     public static void Run(TextWriter output)
     {
-        // Without a graphics card the processor paints: in a small window that weighs little beside our own work.
+        // Without a graphics card, the processor draws. A small window keeps that short compared to the game's own work.
         Window.Open("bench", 568, 320);
         var atlas = Picture(256);
         var fish = new Sprite("fish", atlas, new Vector4(16, 16, 32, 32), new Vector2(16));

@@ -1,14 +1,14 @@
 namespace Bench;
 
-/// <summary>Writes what was measured, one figure a line, with the limit that it should keep.</summary>
+/// <summary>Writes measured figures, one in each line, with their limits.</summary>
 internal static class Figures
 {
     private const string Mark = "  <-- missed";
 
-    /// <summary>How many figures have missed their limit.</summary>
+    /// <summary>Number of figures that have missed their limit.</summary>
     public static int Missed { get; private set; }
 
-    /// <param name="format">Writes the figure and its limit, such as "0.00 ms".</param>
+    /// <param name="format">Format of the figure and its limit, for example "0.00 ms".</param>
     public static void Figure(this TextWriter output, string what, double figure, string format, double? atMost = null, double? atLeast = null)
     {
         var limit = atMost is { } most ? $"at most {most.ToString(format)}" : atLeast is { } least ? $"at least {least.ToString(format)}" : "";
@@ -16,7 +16,7 @@ internal static class Figures
         output.Copy($"{what,-62}{figure.ToString(format),-24}{limit}{(isMissed ? Mark : "")}".TrimEnd());
     }
 
-    /// <summary>Writes a line that may come from another process, and counts it if it is marked.</summary>
+    /// <summary>Writes a line, possibly from another process, and counts it if it is marked.</summary>
     public static void Copy(this TextWriter output, string line)
     {
         output.WriteLine(line);

@@ -3,12 +3,15 @@ using Engine;
 
 namespace Bench;
 
-/// <summary>What one frame of the window takes of the main thread.</summary>
+/// <summary>Measures the processor time that a frame needs on the main thread.</summary>
 internal static class FrameMeter
 {
     private const int Frames = 200;
 
-    /// <summary>Other programs do not disturb it, as they would a stopwatch. The first rounds warm up; the best of the others counts.</summary>
+    /// <summary>
+    /// Measures complete frames. Processor time isn't affected by other programs. The first rounds warm up; the best of the others
+    /// counts.
+    /// </summary>
     public static (double Milliseconds, long Bytes) Measure()
     {
         var (best, bytes) = (double.MaxValue, 0L);
@@ -23,10 +26,10 @@ internal static class FrameMeter
         return (best, bytes / Frames);
     }
 
-    /// <summary>Milliseconds of a frame that is made in full, but not handed to the graphics card. It repeats within a few hundredths.</summary>
+    /// <summary>Measures frames that aren't sent to the graphics card, in milliseconds. Results differ by a few hundredths at most.</summary>
     public static double MeasureOwnWork()
     {
-        // So short that nothing swims away meanwhile.
+        // The step is so short that no fish leaves the screen meanwhile.
         const double Step = 0.0001;
         const int Rounds = 100, FramesOfRound = 50;
         Window.IsRehearsal = true;

@@ -3,7 +3,7 @@ using Engine;
 
 if (args is [StartBench.Alone, var seconds]) return StartBench.RunAlone(Console.Out, int.Parse(seconds));
 
-// All in a minute.
+// With --brief, everything together takes a minute.
 var isBrief = args.Contains("--brief");
 
 var benches = new Dictionary<string, Action<TextWriter>>

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Bench;
 
-/// <summary>Submits what some sprites showed last, each with a turn of its own, and nothing else.</summary>
+/// <summary>Draws the quads that some sprites have shown last, each with its own rotation, and nothing else.</summary>
 internal sealed class SameQuads : Drawable
 {
     private (Sprite Sprite, Vector3 At, Vector2 Size, Color Tint)[] _quads = [];

@@ -9,7 +9,7 @@ using static Protocol.CMD_Login;
 
 namespace Bench;
 
-/// <summary>How long somebody waits for the practice server while its tables are full of shooting players.</summary>
+/// <summary>Measures how long a request to the practice server takes while its tables are full of shooting players.</summary>
 internal static class ServerBench
 {
     private const int Shooters = 80, Questions = 60;

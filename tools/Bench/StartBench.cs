@@ -6,23 +6,23 @@ using Game;
 namespace Bench;
 
 /// <summary>
-/// How long a player waits from the program's start to the login view, and how much memory the game takes in a room: in a
-/// process of its own, with no data yet.
+/// Measures the time from the program's start to the login view, and the time and memory that frames need on the way to a room and in
+/// it. The game runs in a process of its own, without saved data.
 /// </summary>
 internal static class StartBench
 {
-    /// <summary>The argument with which the bench starts itself.</summary>
+    /// <summary>Argument with which the benchmark starts its own process.</summary>
     public const string Alone = "start-alone";
 
     private const double Limit = 180;
 
-    /// <summary>Seconds in a room until everything usual has come for the first time.</summary>
+    /// <summary>Seconds in a room after which everything common has appeared once.</summary>
     private const double Settled = 6;
 
-    /// <summary>A frame whose work takes longer is felt.</summary>
-    private static readonly TimeSpan s_long = TimeSpan.FromMilliseconds(8);
+    /// <summary>A frame whose own work takes longer can be noticed by the player.</summary>
+    private static readonly TimeSpan LongFrame = TimeSpan.FromMilliseconds(8);
 
-    private static readonly (string Stage, Func<bool> Reached, double? Limit)[] s_stages =
+    private static readonly (string Stage, Func<bool> Reached, double? Limit)[] Stages =
     [
         ("first picture", () => Time.Frame > 0, 1),
         ("first screen over (it is shown for 3.5 s)", () => Scene.Find("Empty_LoadLayer") != null, null),
@@ -30,13 +30,13 @@ internal static class StartBench
         ("login view", () => Scene.Find("Empty_Login") != null, 5),
     ];
 
-    private static int s_count;
-    private static TimeSpan s_worst, s_driver, s_worstOfDriver;
+    private static int _count;
+    private static TimeSpan _worst, _driver, _worstOfDriver;
 
-    /// <summary>What is pressed from there to a room.</summary>
-    private static readonly string[] s_way = ["Button_Login_Visitor", "Button_HallClassic", "FishRoom_Btn_1"];
+    /// <summary>Buttons that lead from the login view to a room.</summary>
+    private static readonly string[] Way = ["Button_Login_Visitor", "Button_HallClassic", "FishRoom_Btn_1"];
 
-    /// <summary>Stays so many seconds in the room.</summary>
+    /// <summary>Runs the game in a process of its own and stays in the room for some seconds.</summary>
     public static void Run(TextWriter output, int stay)
     {
         var program = Environment.ProcessPath!;
@@ -65,38 +65,38 @@ internal static class StartBench
         return done ? 0 : 1;
     }
 
-    /// <summary>Counts the last frame if the game itself took long for it.</summary>
+    /// <summary>Counts the last frame if the game's own work took long.</summary>
     private static bool Watch()
     {
-        var driver = Driver.Taken - s_driver;
-        s_driver = Driver.Taken;
+        var driver = Driver.Taken - _driver;
+        _driver = Driver.Taken;
         var own = Window.Work - driver;
-        if (own > s_long) s_count++;
-        if (own > s_worst) s_worst = own;
-        if (driver > s_worstOfDriver) s_worstOfDriver = driver;
+        if (own > LongFrame) _count++;
+        if (own > _worst) _worst = own;
+        if (driver > _worstOfDriver) _worstOfDriver = driver;
         return false;
     }
 
-    /// <summary>Writes how many frames took long since the last call, and the longest.</summary>
+    /// <summary>Writes the number of long frames since the last call, and the longest one.</summary>
     private static void WriteFrames(TextWriter output, string when, int most, double? longest = null)
     {
-        output.Figure($"room: frames over {s_long.TotalMilliseconds} ms of own work {when}", s_count, "0", most);
-        output.Figure($"room: the longest frame {when}", s_worst.TotalMilliseconds, "0 ms", longest);
-        (s_count, s_worst) = (0, TimeSpan.Zero);
+        output.Figure($"room: frames over {LongFrame.TotalMilliseconds} ms of own work {when}", _count, "0", most);
+        output.Figure($"room: the longest frame {when}", _worst.TotalMilliseconds, "0 ms", longest);
+        (_count, _worst) = (0, TimeSpan.Zero);
     }
 
-    /// <summary>Goes on once a frame.</summary>
+    /// <summary>Plays the way to the room. Continues once in each frame.</summary>
     private static IEnumerable<bool> Play(TextWriter output, int stay)
     {
         var started = Process.GetCurrentProcess().StartTime;
-        foreach (var (stage, reached, limit) in s_stages)
+        foreach (var (stage, reached, limit) in Stages)
         {
             while (!reached()) yield return false;
             output.Figure($"start: {stage}", (DateTime.Now - started).TotalSeconds, "0.00 s", limit);
         }
         output.Figure("start: login view without the first screen", (DateTime.Now - started).TotalSeconds - Intro.delayTime, "0.00 s", atMost: 1);
-        s_driver = Driver.Taken;
-        foreach (var name in s_way)
+        _driver = Driver.Taken;
+        foreach (var name in Way)
         {
             Button? button;
             while ((button = Scene.Find(name)?.GetComponent<Button>()) == null) yield return Watch();
@@ -109,7 +109,7 @@ internal static class StartBench
         WriteFrames(output, $"in the first {Settled} s", 12, 33);
         while (Time.Real < entered + stay) yield return Watch();
         WriteFrames(output, $"until {stay} s", 0);
-        output.Figure("room: longest frame of the driver; with a card next to none", s_worstOfDriver.TotalMilliseconds, "0 ms");
+        output.Figure("room: longest frame of the driver; almost 0 with a graphics card", _worstOfDriver.TotalMilliseconds, "0 ms");
         output.Figure($"room: memory after {stay} s without textures", (Environment.WorkingSet - Texture.Memory) >> 20, "0 MB", atMost: 330);
         output.Figure("room: textures", Texture.Memory >> 20, "0 MB", atMost: 220);
     }

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Bench;
 
-/// <summary>Moves every sprite and changes every text in each frame.</summary>
+/// <summary>Moves all sprites and changes all texts in each frame.</summary>
 internal sealed class Swarm : Component
 {
     private static readonly string[] Numbers = [.. Enumerable.Range(100000, 600).Select(n => n.ToString())];
@@ -14,7 +14,7 @@ internal sealed class Swarm : Component
 
     public List<Text> Texts { get; } = [];
 
-    /// <summary>Where a thing is at a time, and which way it looks.</summary>
+    /// <summary>Position and direction of an object in a frame.</summary>
     public static (Vector3 At, float Degrees) Path(int thing, int frame)
     {
         var turn = (thing * 0.37f) + (frame * 0.01f);

@@ -9,12 +9,12 @@ using static Protocol.CMD_FishRedPacketServer;
 
 namespace Bench;
 
-/// <summary>A crowded fishing table against a bare loop that submits the same quads.</summary>
+/// <summary>Compares a crowded fishing table with a loop that draws the same quads.</summary>
 internal static class TableBench
 {
     private const int FishCount = 300, ManyFish = 1000, BulletCount = 200, CoinCount = 200;
 
-    /// <summary>The usual ones of each sea.</summary>
+    /// <summary>Common kinds of fish.</summary>
     private static readonly int[] Kinds = [0, 1, 2, 3, 4, 5, 6, 8, 11, 15, 18];
 
     public static void Run(TextWriter output)
@@ -22,7 +22,7 @@ internal static class TableBench
         Host.Current.BundleFolder = GameProgram.FindBundles();
         ComponentNames.Add(typeof(Client.ClientAssembly).Assembly);
 
-        // Without a graphics card the processor paints: in a small window that weighs little beside our own work.
+        // Without a graphics card, the processor draws. A small window keeps that short compared to the game's own work.
         Window.Open("bench", 568, 320);
         var boot = new SceneObject("boot");
         boot.AddComponent<MsgCenter>().AddManagers();
@@ -70,14 +70,14 @@ internal static class TableBench
         output.Figure("table: allocated in a steady frame", full.Bytes, "0 bytes", atMost: 0);
         Window.Close();
     }
-    /// <summary>Slow enough to stay on the screen, and on curves that bend.</summary>
+    /// <summary>Adds fish that are slow enough to stay on the screen and follow curved paths.</summary>
     private static void AddFish(FishManager manager, int from, int to)
     {
         for (var i = from; i < to; i++)
         {
             var data = new FishItemData();
             data.initFishData(i + 1, Kinds[i % Kinds.Length], 1, i % FishCount * 1000);
-            // Bullets look for it, and fly on.
+            // Without a size, fish are tested but never hit, so that the bullets fly on.
             (data.obbwidth, data.obbheight) = (0, 0);
             Vector3 Point(int n) => new(120 + (n * 300), 100 + (((i * 37) + (n * 150)) % 440), 0);
             manager.AddFish(data, [new BezierTool([Point(3), Point(2), Point(1), Point(0)])], lastSmall: 21);

@@ -6,7 +6,7 @@ using Protocol;
 
 namespace Bench;
 
-/// <summary>Small packets to an echo and back: through the client's connection, and through a bare socket with the same writes.</summary>
+/// <summary>Sends small packets to an echo server and back, through the client's connection and through a plain socket.</summary>
 public static class WireBench
 {
     private const int Packets = 200_000;
@@ -19,7 +19,7 @@ public static class WireBench
         _ = Echo(echo);
         var port = ((IPEndPoint)echo.LocalEndpoint).Port;
 
-        // The first round warms up; the best of the others counts, as other work on the machine only takes away.
+        // The first round warms up; the best of the others counts, because other programs can only slow it down.
         double bare = 0, connection = 0;
         long before = 0;
         for (var round = 0; round < 4; round++)

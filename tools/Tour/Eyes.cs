@@ -3,13 +3,13 @@ using Engine;
 
 namespace Tour;
 
-/// <summary>Finds on the screen what a tour names.</summary>
+/// <summary>Finds the objects that a tour names, and reads their texts.</summary>
 internal static class Eyes
 {
-    /// <summary>The frontmost active object of a name or path.</summary>
+    /// <summary>The frontmost active object with a name or path.</summary>
     public static SceneObject? Find(string name) => FindAll(name).FirstOrDefault();
 
-    /// <summary>All of them, the frontmost first.</summary>
+    /// <summary>All active objects with a name or path, the frontmost first.</summary>
     private static IEnumerable<SceneObject> FindAll(string name)
     {
         var last = name[(name.LastIndexOf('/') + 1)..];
@@ -26,11 +26,11 @@ internal static class Eyes
         }
     }
 
-    /// <summary>What an object says: what was typed into it, or its texts.</summary>
+    /// <summary>The text that an object shows: the content of its text field, or else all its texts.</summary>
     public static string Read(string name) => Find(name) is not { } obj ? "" :
         obj.GetBelow<InputField>()?.Value ?? string.Join(" ", obj.GetAllBelow<Text>().Select(t => t.Value));
 
-    /// <summary>Where a hand could press an object, or another of its name; without a place, why not.</summary>
+    /// <summary>A point at which an object with this name can be pressed. If there is none, the reason is returned.</summary>
     public static (Vector2? At, string Why) PlaceOf(string name)
     {
         string? why = null;
@@ -56,13 +56,13 @@ internal static class Eyes
         return (null, hit == null ? $"\"{obj.Path}\" cannot be touched at {at.X:0}, {at.Y:0}" : $"\"{hit.Path}\" lies in front of \"{obj.Path}\"");
     }
 
-    /// <summary>Says that there is no such object, and which names resemble it.</summary>
+    /// <summary>Error message for an object that doesn't exist, with similar names.</summary>
     public static string Missing(string name)
     {
         var names = new SortedSet<string>(StringComparer.Ordinal);
         foreach (var root in Scene.RootObjects)
             foreach (var component in root.GetAllBelow<Component>())
                 if (component.Name.Contains(name[..Math.Min(name.Length, 8)], StringComparison.OrdinalIgnoreCase)) names.Add(component.Name);
-        return $"there is no active \"{name}\"; " + (names.Count == 0 ? "nothing is called like it" : "there are " + string.Join(", ", names.Take(12)));
+        return $"there is no active \"{name}\"; " + (names.Count == 0 ? "no name is similar" : "there are " + string.Join(", ", names.Take(12)));
     }
 }

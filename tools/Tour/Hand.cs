@@ -4,7 +4,7 @@ using Engine;
 
 namespace Tour;
 
-/// <summary>Moves the pointer, presses and types, in the place of the player's own hands.</summary>
+/// <summary>Simulates the mouse and the keyboard.</summary>
 internal sealed class Hand
 {
     private Vector2 _pointer;
@@ -13,7 +13,7 @@ internal sealed class Hand
     private bool _released;
     private string _typed = "";
 
-    /// <summary>Before each frame.</summary>
+    /// <summary>Sets the input of a frame. Has to be called before each one.</summary>
     public void Apply(InputState input)
     {
         input.Pointer = _pointer;
@@ -47,7 +47,7 @@ internal sealed class Hand
             _pointer = from + (way * n / Frames);
             yield return null;
         }
-        // A list that is let go in motion glides on.
+        // The pointer rests before its release, so that a list doesn't keep moving.
         for (var end = Time.Real + Rest; Time.Real < end;) yield return null;
         Up();
         yield return null;

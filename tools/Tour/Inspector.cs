@@ -9,19 +9,19 @@ using Engine;
 namespace Tour;
 
 /// <summary>
-/// Presses every control of start, login and hall that a hand can reach, and finds those that change nothing which a player could
-/// see. A control leads to others; to press them all it goes the same ways again.
+/// Presses every control of start, login and hall that a player can reach, and reports those without a visible effect. Controls that
+/// open others are pressed again whenever they are needed to reach the rest.
 /// </summary>
-/// <param name="idle">Names of those that need not do anything.</param>
+/// <param name="idle">Names of controls that are allowed to do nothing.</param>
 internal sealed class Inspector(Hand hand, string[] idle)
 {
-    /// <summary>What moves by itself is noticed in so long; what a press changes must show as soon.</summary>
+    /// <summary>Seconds in which an effect has to show, and in which movements without a press are noticed beforehand.</summary>
     private const double Patience = 1.7;
 
-    /// <summary>A chosen tab does nothing, until another one has been chosen.</summary>
+    /// <summary>Number of presses before a control counts as dead. The selected tab, for example, does nothing until another one was chosen.</summary>
     private const int Tries = 3;
 
-    /// <summary>What has moved so often by itself is no answer to a press.</summary>
+    /// <summary>Objects that have moved this often without a press don't count as an effect.</summary>
     private const int Often = 20;
 
     private const double LongestWay = 300;
@@ -31,13 +31,13 @@ internal sealed class Inspector(Hand hand, string[] idle)
     private HashSet<string> _reached = [];
     private string _last = "";
 
-    /// <summary>Where the last press should lead.</summary>
+    /// <summary>Path of the control that the last press should make reachable.</summary>
     private string? _hoped;
 
     public IEnumerator Play(double minutes)
     {
         var errors = new List<string>();
-        Log.Written += Hear;
+        Log.Written += OnLog;
         var (end, stuck) = (Time.Real + (minutes * 60), Time.Real + LongestWay);
         while (Time.Real < Math.Min(end, stuck))
         {
@@ -47,10 +47,10 @@ internal sealed class Inspector(Hand hand, string[] idle)
                 if (IsOpen(_known[next.Object.Path])) stuck = Time.Real + LongestWay;
                 yield return Press(next);
             }
-            // "Press anywhere": that is no control.
+            // Some screens have no controls and only wait for a press anywhere.
             else yield return hand.Press(Window.Design / 5, 0.05);
         }
-        Log.Written -= Hear;
+        Log.Written -= OnLog;
 
         var pressed = _known.Where(known => known.Value.Presses > 0).ToArray();
         var dead = pressed.Where(known => !known.Value.Works && !idle.Contains(known.Key[(known.Key.LastIndexOf('/') + 1)..])).Select(known => known.Key)
@@ -60,14 +60,14 @@ internal sealed class Inspector(Hand hand, string[] idle)
         if (dead.Length + errors.Count > 0)
             throw new TourFailure($"these do nothing:\n    {string.Join("\n    ", dead)}\n  and these fail:\n    {string.Join("\n    ", errors)}");
 
-        void Hear(LogKind kind, string text, string stack)
+        void OnLog(LogKind kind, string text, string stack)
         {
             if (kind == LogKind.Error) errors.Add($"{_last}: {text}");
             if (text.StartsWith("a page for the browser", StringComparison.Ordinal)) _known[_last].Works = true;
         }
     }
 
-    /// <summary>Games have tours of their own.</summary>
+    /// <summary>Leaves a game that a press has started, because games have tours of their own.</summary>
     private static IEnumerator LeaveGame()
     {
         if (HallDataMgr.Instance.m_loginSetting.m_bStartGame != GameState.Game) yield break;
@@ -85,13 +85,13 @@ internal sealed class Inspector(Hand hand, string[] idle)
             if (!_known.TryGetValue(path, out var known)) _known[path] = known = new Control();
             if (_last != "" && !_reached.Contains(path)) known.Openers.Add(_last);
         }
-        // What has led there once need not do so again.
+        // A control that didn't open the wanted one this time isn't used for that again.
         if (_hoped != null && !here.Contains(_hoped)) _known[_hoped].Openers.Remove(_last);
         (_reached, _hoped) = (here, null);
         return reachable;
     }
 
-    /// <summary>What has not been pressed yet, or what leads there again.</summary>
+    /// <summary>Chooses a control that hasn't been pressed yet, or one that leads to such a control.</summary>
     private Selectable? Next(Selectable[] reachable)
     {
         var fresh = reachable.Where(control => IsOpen(_known[control.Object.Path])).ToArray();
@@ -115,7 +115,7 @@ internal sealed class Inspector(Hand hand, string[] idle)
         return reachable.Length == 0 ? null : reachable[Host.Current.Random.Next(reachable.Length)];
     }
 
-    /// <summary>Moves a list on to what it hides, as a hand would.</summary>
+    /// <summary>Scrolls a list until a wanted control becomes visible.</summary>
     private static bool Uncover(Predicate<string> isWanted)
     {
         foreach (var control in Scene.RootObjects.Where(root => root.Active).SelectMany(root => root.GetAllBelow<Selectable>()))
@@ -150,7 +150,7 @@ internal sealed class Inspector(Hand hand, string[] idle)
             yield return Watch(0.6, static _ => { });
             yield break;
         }
-        // What the last press has told is gone first.
+        // Waits until the message of the last press has disappeared.
         while (Eyes.Find("Empty_FlyTipMsg") != null) yield return null;
         var restless = new HashSet<string>();
         yield return Watch(Patience, restless.UnionWith);
@@ -163,7 +163,7 @@ internal sealed class Inspector(Hand hand, string[] idle)
         if (control is InputField) yield return hand.Type("7");
         yield return Watch(Patience, changed => known.Works |= changed.Any(change => !restless.Contains(change) && _moves.GetValueOrDefault(change) < Often),
             before);
-        // Without its tick for the terms nobody gets in.
+        // Switches the toggle back, because the terms, for example, have to stay accepted.
         if (control is Toggle && !IsOneOfMany(control) && control.Lives() && Eyes.PlaceOf(control.Object).At is { } back) yield return hand.Press(back, 0.05);
     }
 
@@ -181,7 +181,7 @@ internal sealed class Inspector(Hand hand, string[] idle)
         after.Where(now => !before.TryGetValue(now.Key, out var then) || then.State != now.Value.State).Select(now => now.Value.Path)
             .Concat(before.Where(then => !after.ContainsKey(then.Key)).Select(then => then.Value.Path));
 
-    /// <summary>What can be seen of every object; not how a control looks that is being pressed.</summary>
+    /// <summary>The visible state of every object, without the appearance of a pressed control.</summary>
     private static Dictionary<SceneObject, (string Path, int State)> Look()
     {
         var seen = new Dictionary<SceneObject, (string, int)>();
@@ -190,7 +190,7 @@ internal sealed class Inspector(Hand hand, string[] idle)
 
         void Walk(SceneObject obj, string above)
         {
-            // Any press splashes.
+            // The splash that every press makes is no effect of a control.
             if (!obj.Active || obj.GetComponent<ScreenClickEffect>() != null) return;
             var path = $"{above}/{obj.Name}";
             var at = obj.AnchoredPosition;

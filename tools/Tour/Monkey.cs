@@ -7,14 +7,14 @@ using Game;
 namespace Tour;
 
 /// <summary>
-/// Presses at random what a hand could press, while the server is now and then silent, slow or gone, and finds its way back to
-/// the hall again and again. There everything must be as it was: the way free, purse and bag those of the server, nothing left over.
+/// Presses random controls while the server is silent, slow or unreachable from time to time. Regularly it returns to the hall and
+/// checks that purse and bag match the server's and that no objects are left over.
 /// </summary>
 internal sealed class Monkey(Hand hand)
 {
     private const double Walk = 40, WayHome = 300, Quiet = 4, LatestAnswer = 30;
 
-    /// <summary>Walks after which everything has been made that stays.</summary>
+    /// <summary>Number of visits to the hall after which all permanent objects exist.</summary>
     private const int Settled = 6;
 
     private static readonly string[] Faults =
@@ -22,7 +22,7 @@ internal sealed class Monkey(Hand hand)
         "silent", "late 3", "late 20", "refuse", "frozen rooms", "silent rooms", "late 18 rooms", "close-after-reply", "kick",
     ];
 
-    /// <summary>What is said of a server that is not there is no fault of the game.</summary>
+    /// <summary>Log lines that are expected, because they only report that the server can't be reached.</summary>
     private static readonly string[] Expected = ["ReadFile DownLoadFile ERROR", "server:"];
 
     private static readonly string[] WaysOut =
@@ -30,10 +30,10 @@ internal sealed class Monkey(Hand hand)
         "exit", "close", "return", "back", "cancel", "_sure", "queding", "ok", "errortip", "visitor", "quxiao", "arrow",
     ];
 
-    /// <summary>These end the game.</summary>
+    /// <summary>Controls that end the game.</summary>
     private static readonly string[] Ends = ["Button_HallExit", "Button_Login_quit", "Empty_Back/"];
 
-    private readonly Random _luck = new(Host.Current.Random.Next());
+    private readonly Random _random = new(Host.Current.Random.Next());
     private readonly Queue<string> _last = [];
     private readonly List<int> _objects = [];
     private readonly HashSet<string> _pressed = [];
@@ -42,29 +42,29 @@ internal sealed class Monkey(Hand hand)
 
     public IEnumerator Play(double minutes)
     {
-        Log.Written += Hear;
+        Log.Written += OnLog;
         for (var end = Time.Real + (minutes * 60); Time.Real < end;)
         {
             yield return Wander();
             yield return GoHome();
             yield return TourPlayer.Pause(Quiet);
-            // An answer may still be late.
+            // A late answer may still be on its way.
             for (var latest = Time.Real + LatestAnswer; Purses.Here != Purses.There && Time.Real < latest;) yield return null;
             Compare();
         }
-        Log.Written -= Hear;
+        Log.Written -= OnLog;
         Console.WriteLine($"{_presses} presses, {_pressed.Count} buttons, {_objects.Count} ways home");
     }
 
-    private void Hear(LogKind kind, string text, string stack)
+    private void OnLog(LogKind kind, string text, string stack)
     {
         if (kind == LogKind.Error && !Expected.Any(text.Contains)) _error ??= $"{text}\n{stack}";
     }
 
     private IEnumerator Wander()
     {
-        var fault = _luck.Next(3) == 0 ? Faults[_luck.Next(Faults.Length)] : null;
-        var (begins, ends) = (Time.Real + (_luck.NextDouble() * Walk / 2), Time.Real + Walk);
+        var fault = _random.Next(3) == 0 ? Faults[_random.Next(Faults.Length)] : null;
+        var (begins, ends) = (Time.Real + (_random.NextDouble() * Walk / 2), Time.Real + Walk);
         while (Time.Real < ends)
         {
             if (fault != null && Time.Real > begins)
@@ -73,20 +73,20 @@ internal sealed class Monkey(Hand hand)
                 fault = null;
             }
             yield return Act(Reachable());
-            yield return TourPlayer.Pause(_luck.NextDouble() * _luck.NextDouble() * 2);
+            yield return TourPlayer.Pause(_random.NextDouble() * _random.NextDouble() * 2);
         }
         Tell("normal");
     }
 
-    /// <summary>By the buttons that look like a way out, and by any if that does not help.</summary>
+    /// <summary>Returns to the hall, mostly through controls whose names look like an exit, sometimes through any other.</summary>
     private IEnumerator GoHome()
     {
         for (var end = Time.Real + WayHome; !IsHome;)
         {
-            if (Time.Real > end) throw Finding($"there is no way out; in front lie {string.Join(", ", Reachable().Select(c => c.Object.Path).Take(8))}");
+            if (Time.Real > end) throw Finding($"the hall can't be reached; the frontmost controls are {string.Join(", ", Reachable().Select(c => c.Object.Path).Take(8))}");
             var all = Reachable();
             var outward = all.Where(LeadsOut).ToArray();
-            yield return Act(outward.Length > 0 && _luck.Next(5) > 0 ? outward : all);
+            yield return Act(outward.Length > 0 && _random.Next(5) > 0 ? outward : all);
             yield return TourPlayer.Pause(0.7);
         }
     }
@@ -98,29 +98,29 @@ internal sealed class Monkey(Hand hand)
     private IEnumerator Act(Selectable[] controls)
     {
         Check();
-        if (controls.Length == 0 || _luck.Next(12) == 0)
+        if (controls.Length == 0 || _random.Next(12) == 0)
         {
-            var at = new Vector2(_luck.NextSingle(), _luck.NextSingle()) * Window.Design;
+            var at = new Vector2(_random.NextSingle(), _random.NextSingle()) * Window.Design;
             if (Pointer.Hit(at) is { } hit && EndsTheGame(hit)) yield break;
             Note($"tap {at.X:0} {Window.Design.Y - at.Y:0}");
-            yield return hand.Press(at, _luck.NextDouble() * 0.3);
+            yield return hand.Press(at, _random.NextDouble() * 0.3);
             yield break;
         }
-        var control = controls[_luck.Next(controls.Length)];
+        var control = controls[_random.Next(controls.Length)];
         if (Eyes.PlaceOf(control.Object).At is not { } place) yield break;
         Note($"click {control.Object.Path}");
         _presses++;
         _pressed.Add(control.Object.Path);
-        // Who is in a hurry presses more than once.
-        for (var presses = _luck.Next(6) == 0 ? 3 : 1; presses > 0; presses--) yield return hand.Press(place, 0.03);
-        if (control is InputField) yield return hand.Type(_luck.Next(3) == 0 ? "最长的名字也要放得下才行啊啊啊啊" : _luck.Next(200_000).ToString());
+        // An impatient player presses several times.
+        for (var presses = _random.Next(6) == 0 ? 3 : 1; presses > 0; presses--) yield return hand.Press(place, 0.03);
+        if (control is InputField) yield return hand.Type(_random.Next(3) == 0 ? "最长的名字也要放得下才行啊啊啊啊" : _random.Next(200_000).ToString());
     }
 
-    /// <summary>By its name. Whoever has taken back his agreement has to agree before he gets in again.</summary>
+    /// <summary>Whether a control's name looks like an exit. The login also needs the accepted terms.</summary>
     public static bool LeadsOut(Selectable control) =>
         control is Toggle { Name: "Toggle_Deal", IsOn: false } || WaysOut.Any(word => control.Name.Contains(word, StringComparison.OrdinalIgnoreCase));
 
-    /// <summary>All that a hand could press now, but what ends the game.</summary>
+    /// <summary>All controls that can be pressed now, except those that end the game.</summary>
     public static Selectable[] Reachable() =>
         [.. Scene.RootObjects.Where(root => root.Active).SelectMany(root => root.GetAllBelow<Selectable>())
             .Where(control => control.IsRunning && control.Interactable && !EndsTheGame(control.Object) && Eyes.PlaceOf(control.Object).At != null)];

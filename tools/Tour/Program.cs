@@ -50,7 +50,7 @@ catch (StartException error)
     return Refuse(error.Message);
 }
 
-// One game a process: several tours are played by as many processes, a few at a time.
+// Each process plays one game, so several tours need several processes. Some of them run at the same time.
 if (files.Count > 1) return Tours.Play(files, [.. args.TakeWhile(a => !files.Contains(a))]);
 
 var name = monkey != null ? "monkey" + monkey[0]["seed ".Length..] : Path.GetFileNameWithoutExtension(files.FirstOrDefault() ?? show)!;
@@ -58,7 +58,7 @@ dataName ??= name;
 var data = Path.Combine("artifacts", "tour-data", dataName);
 if ((fresh || monkey != null) && Directory.Exists(data)) Directory.Delete(data, recursive: true);
 
-// "after NAME" in the first line: another tour comes first, and this one finds what it left.
+// "after NAME" in the first line plays another tour first, and continues with the data that it has saved.
 var lines = monkey ?? (show == null ? File.ReadAllLines(files[0]) : []);
 if (lines.FirstOrDefault()?.Split(' ') is ["after", var first])
 {
@@ -68,11 +68,11 @@ if (lines.FirstOrDefault()?.Split(' ') is ["after", var first])
     if (code != 0) return code;
     lines[0] = "";
 }
-// "seed 7" anywhere: the luck that the tour needs.
+// "seed 7" in any line sets the random numbers of the tour.
 var seed = Array.FindIndex(lines, line => line.StartsWith("seed ", StringComparison.Ordinal));
 var luck = seed < 0 ? 1 : int.Parse(lines[seed]["seed ".Length..]);
 if (seed >= 0) lines[seed] = "";
-// Scripts that an earlier tour has signed are nobody's any more.
+// Removes scripts of an earlier tour, because their signature is no longer valid.
 var scripts = Path.Combine(data, "AssetBundles", ScriptPackage.Name);
 if (File.Exists(scripts)) File.Delete(scripts);
 options = options with { DataFolder = data, Greets = false, Step = !real };

@@ -3,7 +3,10 @@ using Game;
 
 namespace Tour;
 
-/// <summary>What the player sees that he has, and what the practice server says; both in the words of its console.</summary>
+/// <summary>
+/// The player's money and items as the client shows them and as the practice server has them, both in the format of the server's
+/// console.
+/// </summary>
 public static class Purses
 {
     public static string Here

@@ -1,14 +1,14 @@
 namespace Tour;
 
-/// <summary>A line of a tour: what to do, and with what.</summary>
+/// <summary>A line of a tour: the command and its arguments.</summary>
 internal sealed record Step(string Kind, string Text)
 {
     private readonly string[] _words = Text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
 
-    /// <summary>The first word, mostly the name of an object.</summary>
+    /// <summary>The first argument, usually the name of an object.</summary>
     public string Name => Word(0) ?? "";
 
-    /// <summary>All that follows the name.</summary>
+    /// <summary>Everything after the first argument.</summary>
     public string Rest => After(1);
 
     public static Step Parse(string line)
@@ -19,7 +19,7 @@ internal sealed record Step(string Kind, string Text)
 
     public string? Word(int at) => _words.ElementAtOrDefault(at);
 
-    /// <summary>What follows so many words, as it was written.</summary>
+    /// <summary>The text after a number of words, with its original spaces.</summary>
     public string After(int words)
     {
         var rest = Text;

@@ -1,4 +1,4 @@
 namespace Tour;
 
-/// <summary>A step that did not come about; the message says what was found instead.</summary>
+/// <summary>A step of a tour that failed. The message says what was found instead.</summary>
 internal sealed class TourFailure(string why) : Exception(why);

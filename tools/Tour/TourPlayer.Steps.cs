@@ -12,14 +12,14 @@ using Sign;
 
 namespace Tour;
 
-// What a tour can do, by the first word of a line.
+// The commands of a tour, by the first word of a line.
 public sealed partial class TourPlayer
 {
     private readonly Dictionary<string, Func<Step, IEnumerator>> _kinds = [];
 
     private void AddSteps()
     {
-        // With an object: wait NAME 20, gone NAME, click NAME, hold NAME 2, type NAME text, expect NAME text; in a hurry, click NAME 3
+        // Commands for an object: wait NAME 20, gone NAME, click NAME, hold NAME 2, type NAME text, expect NAME text. click NAME 3 clicks three times
         _kinds["wait"] = s => Until(() => Eyes.Find(s.Name) != null, s.Number(1, 10), () => Eyes.Missing(s.Name));
         _kinds["gone"] = s => Until(() => Eyes.Find(s.Name) == null, s.Number(1, 10), () => $"\"{s.Name}\" is still there");
         _kinds["click"] = s => Reach(s.Name, at => Press(at, s.Number(1, 1)));
@@ -28,32 +28,32 @@ public sealed partial class TourPlayer
         _kinds["expect"] = s => Until(() => Eyes.Read(s.Name).Contains(s.Rest, StringComparison.Ordinal), 3,
             () => Eyes.Find(s.Name) == null ? Eyes.Missing(s.Name) : $"it says \"{Eyes.Read(s.Name)}\"");
 
-        // To the right and down: drag NAME 0 -200; and, from the upper left corner, so many times: tap 600 300 5
+        // drag NAME 0 -200 drags an object to the right and down; tap 600 300 5 taps five times at a point, measured from the upper left corner
         _kinds["drag"] = s => Reach(s.Name, at => _hand.Drag(at, new Vector2((float)s.Number(1, 0), -(float)s.Number(2, 0))));
         _kinds["tap"] = Tap;
 
-        // Whatever stands in it goes, as open dialogs do: clear VariableDialog/Empty_Dialog
+        // Removes everything in an object, for example open dialogs: clear VariableDialog/Empty_Dialog
         _kinds["clear"] = s => At(() => Array.ForEach([.. Eyes.Find(s.Name)?.Children ?? []], static child => child.Destroy()));
         _kinds["pause"] = s => Pause(s.Number(0, 1));
         _kinds["size"] = s => At(() => Window.Resize((int)s.Number(0, 1136), (int)s.Number(1, 640)));
         _kinds["shot"] = s => At(() => Window.Shoot(Path.Combine(_folder, s.Name + ".png")));
         _kinds["log"] = s => Until(() => Logged(s.Text), 3, () => $"the log ends with:\n    {string.Join("\n    ", Tail())}");
 
-        // Any way of telling the player something: tip ShowFlyTips 你好
+        // Calls a method of GlobalTip that shows the player a message: tip ShowFlyTips 你好
         _kinds["tip"] = Tip;
 
-        // A message as a part of the game would send it: post 32222, or post 32132 MsgInt 20
+        // Sends a message of the client: post 32222, or post 32132 MsgInt 20
         _kinds["post"] = s => At(() => MsgCenter.Send(MessageOf((ushort)s.Number(0, 0), s.Word(1), s.After(2))));
         _kinds["server"] = s => At(() => Tell(s.Text));
 
-        // What the player sees of his money and his bag is what the server has; an answer may take so long
+        // Checks that the player's money and items match the server's. A number gives the seconds to wait for that
         _kinds["purse"] = s =>
             Until(static () => Purses.Here == Purses.There, s.Number(0, 3), static () => $"the player sees {Purses.Here}\n  the server has  {Purses.There}");
 
-        // For so many minutes, whatever a hand could press: monkey 10
+        // Presses random controls for some minutes: monkey 10
         _kinds["monkey"] = s => new Monkey(_hand).Play(s.Number(0, 1));
 
-        // For so many minutes at most, every control from here on, and which of them may do nothing: inspect 60 NAME
+        // Presses every control, for some minutes at most. Controls that may do nothing can be named: inspect 60 NAME
         _kinds["inspect"] = s => new Inspector(_hand, s.Rest.Split(' ')).Play(s.Number(0, 1));
         _kinds["scripts"] = s => At(() => OfferScripts(s.Name));
     }
@@ -65,8 +65,8 @@ public sealed partial class TourPlayer
     }
 
     /// <summary>
-    /// Waits, as a person would, until a thing can be touched and stands still; taps don't wait. What never rests is touched as it
-    /// moves. At a table a bonus game may cover everything, as luck will have it: it ends by itself.
+    /// Waits until an object can be touched and stands still, as a person would, then touches it. An object that never rests is
+    /// touched while it moves. At a table, a bonus game may cover everything; that ends by itself.
     /// </summary>
     private static IEnumerator Reach(string name, Func<Vector2, IEnumerator> touch)
     {
@@ -86,7 +86,7 @@ public sealed partial class TourPlayer
         }
     }
 
-    /// <summary>Further presses come a fifth of a second apart, whatever lies there by then.</summary>
+    /// <summary>Presses a point several times, a fifth of a second apart, even if something else is there by then.</summary>
     private IEnumerator Press(Vector2 at, double times)
     {
         for (var n = 0; n < times; n++)
@@ -116,8 +116,8 @@ public sealed partial class TourPlayer
 
     private static IEnumerator Tip(Step step)
     {
-        yield return Until(static () => GlobalTip.Instance != null, 60, static () => "the game has not come so far");
-        var method = typeof(GlobalTip).GetMethod(step.Name) ?? throw new TourFailure("there is no such way");
+        yield return Until(static () => GlobalTip.Instance != null, 60, static () => "the game has not started yet");
+        var method = typeof(GlobalTip).GetMethod(step.Name) ?? throw new TourFailure("there is no such method");
         method.Invoke(GlobalTip.Instance, Arguments(method.GetParameters(), step.Rest));
     }
 
@@ -132,14 +132,14 @@ public sealed partial class TourPlayer
         return (MsgBase)make.Invoke([id, .. Arguments(make.GetParameters()[1..], values)]);
     }
 
-    /// <summary>The message that has no type of its own, with whole numbers and texts.</summary>
+    /// <summary>Creates a general message that contains whole numbers and texts.</summary>
     private static MsgBase MessageOf(ushort id, object[] parts)
     {
         var kind = typeof(MsgBase).Assembly.GetType($"{typeof(MsgInt).Namespace}.Msg`{parts.Length}")!;
         return (MsgBase)Activator.CreateInstance(kind.MakeGenericType([.. parts.Select(static p => p.GetType())]), [id, .. parts])!;
     }
 
-    /// <summary>Of "first|second|…"; what is not given is left out.</summary>
+    /// <summary>Converts "first|second|…" to arguments for the parameters. Missing ones get their default value.</summary>
     private static object[] Arguments(ParameterInfo[] parameters, string values)
     {
         var given = values.Split('|', StringSplitOptions.TrimEntries);
@@ -162,7 +162,7 @@ public sealed partial class TourPlayer
     private static void Tell(string command) =>
         Console.WriteLine((GameProgram.Server ?? throw new TourFailure("there is no practice server")).Execute(command));
 
-    /// <summary>A folder of scripts as an update, signed with a key for this tour alone.</summary>
+    /// <summary>Offers a folder of scripts as an update, signed with a new key.</summary>
     private void OfferScripts(string scripts)
     {
         var bundles = Path.Combine(_folder, "bundles");

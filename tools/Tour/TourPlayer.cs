@@ -6,12 +6,12 @@ using Game;
 namespace Tour;
 
 /// <summary>
-/// Plays a script on the real window with a pointer and keys of its own. A failed step says what was found instead, takes
-/// a picture and ends the tour.
+/// Plays a tour in the real window with simulated input. If a step fails, it reports what was found instead, takes a picture and ends
+/// the tour.
 /// </summary>
 public sealed partial class TourPlayer
 {
-    /// <summary>What {new} stands for: a number that no tour before had.</summary>
+    /// <summary>Value of {new}: a number that no earlier tour has used.</summary>
     private static string Unused => field ??= (Host.Current.Clock.GetUtcNow().ToUnixTimeSeconds() % 100_000_000).ToString();
 
     private readonly string _folder;
@@ -19,7 +19,7 @@ public sealed partial class TourPlayer
     private readonly List<string> _log = [];
     private readonly Hand _hand = new();
 
-    /// <summary>What goes on now; each one waits for the one above it.</summary>
+    /// <summary>The running steps. Each one waits for the one above it.</summary>
     private readonly Stack<IEnumerator> _steps = [];
     private string _line = "";
 
@@ -28,14 +28,14 @@ public sealed partial class TourPlayer
         (_folder, _file) = (folder, file);
         _steps.Push(Play(lines));
         AddSteps();
-        Log.Written += Hear;
+        Log.Written += OnLog;
         Window.BeforeFrame += PlayFrame;
     }
 
-    /// <summary>Its last frame has come.</summary>
+    /// <summary>Raised after the last frame of the tour.</summary>
     public event Action? Ended;
 
-    /// <summary>What was found instead of what the tour says.</summary>
+    /// <summary>Description of the step that failed. Null after a successful tour.</summary>
     public string? Failure { get; private set; } = "it was not played to its end";
 
     private void PlayFrame()
@@ -44,7 +44,7 @@ public sealed partial class TourPlayer
         {
             if (!MoveOn())
             {
-                Log.Written -= Hear;
+                Log.Written -= OnLog;
                 Window.BeforeFrame -= PlayFrame;
                 Ended?.Invoke();
             }
@@ -60,7 +60,7 @@ public sealed partial class TourPlayer
         _hand.Apply(Host.Current.Input);
     }
 
-    /// <summary>Plays up to the next frame; false at the end.</summary>
+    /// <summary>Runs the steps up to the next frame. Returns false at the end of the tour.</summary>
     private bool MoveOn()
     {
         while (_steps.TryPeek(out var step))
@@ -87,7 +87,7 @@ public sealed partial class TourPlayer
         Failure = null;
     }
 
-    private void Hear(LogKind kind, string text, string stack)
+    private void OnLog(LogKind kind, string text, string stack)
     {
         if (kind == LogKind.Error && !Log.ToConsole) Console.Error.WriteLine(text);
         lock (_log) _log.Add(text);
@@ -109,7 +109,7 @@ public sealed partial class TourPlayer
             yield return Time.Real <= end ? null : throw new TourFailure(whyNot());
     }
 
-    /// <summary>{NAME} is the number that an object shows, or showed before it was hidden.</summary>
+    /// <summary>Replaces {NAME} by the number that an object shows, or showed before it was hidden.</summary>
     private static string Fill(string line) => Regex.Replace(line, @"\{(\w+)\}", m => m.Groups[1].Value == "new"
         ? Unused
         : Regex.Match(Scene.RootObjects.Select(r => r.FindBelow(m.Groups[1].Value)).FirstOrDefault(o => o != null)?.GetBelow<Text>(inactiveToo: true)?.Value

@@ -3,13 +3,13 @@ using System.Diagnostics;
 
 namespace Tour;
 
-/// <summary>Plays many tours, each in a game of its own.</summary>
+/// <summary>Plays several tours, each in a process of its own.</summary>
 internal static class Tours
 {
-    /// <summary>A tour that hangs is ended after so long.</summary>
+    /// <summary>A tour that takes longer is ended.</summary>
     private static readonly TimeSpan Longest = TimeSpan.FromMinutes(6);
 
-    /// <summary>0 when all were played to their end.</summary>
+    /// <summary>Plays several tours at the same time. Returns 0 if all succeeded.</summary>
     public static int Play(IReadOnlyList<string> files, string[] options)
     {
         var failed = 0;
@@ -31,7 +31,7 @@ internal static class Tours
         string[] self = Path.GetFileNameWithoutExtension(Environment.ProcessPath) == "dotnet" ? [typeof(Tours).Assembly.Location] : [];
         var start = new ProcessStartInfo(Environment.ProcessPath!, [.. self, .. options, file]) { RedirectStandardOutput = true, RedirectStandardError = true };
 
-        // Where the processor draws, each game would take all of it.
+        // Without a graphics card, each game would otherwise use all processors for drawing.
         start.Environment["LP_NUM_THREADS"] = "1";
         using var process = Process.Start(start)!;
         var output = process.StandardOutput.ReadToEndAsync();
