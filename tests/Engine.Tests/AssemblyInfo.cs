@@ -1,2 +1,2 @@
-// One game has one scene.
+// All tests share the one scene, so they can't run at the same time.
 [assembly: CollectionBehavior(DisableTestParallelization = true)]

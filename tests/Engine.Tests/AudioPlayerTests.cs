@@ -2,7 +2,7 @@ using Engine;
 
 namespace EngineTests;
 
-/// <summary>No sound card is opened here: the players keep their times in silence.</summary>
+/// <summary>The tests open no sound card, so the players only keep track of the time.</summary>
 public sealed class AudioPlayerTests : IDisposable
 {
     private readonly AudioPlayer _player;
@@ -16,7 +16,7 @@ public sealed class AudioPlayerTests : IDisposable
 
     public void Dispose() => Scene.Reset();
 
-    /// <summary>An audio file of that many seconds, of which only the head is right.</summary>
+    /// <summary>Creates an audio file of the given length, of which only the header is valid.</summary>
     private static AudioClip Clip(int seconds)
     {
         var file = new byte[4000];

@@ -48,7 +48,7 @@ public sealed class LifeCycleTests : IDisposable
         protected override void OnFirstRun() => Steps.Add("parent first");
     }
 
-    private static string Taken()
+    private static string TakeSteps()
     {
         var text = string.Join(", ", Steps);
         Steps.Clear();
@@ -56,50 +56,50 @@ public sealed class LifeCycleTests : IDisposable
     }
 
     [Fact]
-    public void StepsComeInTheirOrder()
+    public void MethodsAreCalledInTheirOrder()
     {
         var root = new SceneObject("a");
         root.AddComponent<Probe>();
-        Assert.Equal("a created, a enabled", Taken());
+        Assert.Equal("a created, a enabled", TakeSteps());
         Scene.Frame(0.1);
-        Assert.Equal("a first, a frame", Taken());
+        Assert.Equal("a first, a frame", TakeSteps());
         root.Active = false;
         Scene.Frame(0.1);
         root.Active = true;
         Scene.Frame(0.1);
-        Assert.Equal("a disabled, a enabled, a frame", Taken());
+        Assert.Equal("a disabled, a enabled, a frame", TakeSteps());
         root.Destroy();
         Assert.False(root.IsAlive);
         Scene.Frame(0.1);
-        Assert.Equal("a disabled, a destroyed", Taken());
+        Assert.Equal("a disabled, a destroyed", TakeSteps());
     }
 
     [Fact]
-    public void FirstRunsFollowTheOrderInWhichTheAddsBegan()
+    public void FirstRunsFollowTheOrderOfCreation()
     {
         new SceneObject("a").AddComponent<Parent>();
         Steps.Clear();
         Scene.Frame(0.1);
-        Assert.Equal("parent first, child first, child frame", Taken());
+        Assert.Equal("parent first, child first, child frame", TakeSteps());
     }
 
     [Fact]
-    public void AnInactiveObjectsStepsWaitForItsFirstActivation()
+    public void ComponentsOfAnInactiveObjectWaitForItsFirstActivation()
     {
         var root = new SceneObject("a") { Active = false };
         root.AddComponent<Probe>().Enabled = false;
         Scene.Frame(0.1);
-        Assert.Equal("", Taken());
+        Assert.Equal("", TakeSteps());
         root.Active = true;
         Scene.Frame(0.1);
-        Assert.Equal("a created", Taken());
+        Assert.Equal("a created", TakeSteps());
         root.GetComponent<Probe>()!.Enabled = true;
         Scene.Frame(0.1);
-        Assert.Equal("a enabled, a first, a frame", Taken());
+        Assert.Equal("a enabled, a first, a frame", TakeSteps());
     }
 
     [Fact]
-    public void ADestroyedObjectIsAbsentAtOnceAndItsChildCanEscapeInTheLastStep()
+    public void ADestroyedObjectIsGoneAtOnceAndOnDestroyedCanKeepItsChild()
     {
         var home = new SceneObject("home");
         var dying = new SceneObject("dying");
@@ -117,11 +117,11 @@ public sealed class LifeCycleTests : IDisposable
         Assert.Same(child, Scene.Find("home/child"));
         Steps.Clear();
         Scene.Frame(0.1);
-        Assert.Equal("child first, child frame", Taken());
+        Assert.Equal("child first, child frame", TakeSteps());
     }
 
     [Fact]
-    public void ACopyPointsAtItsOwnPartsAndRunsItsCreationInsideTheCall()
+    public void ACopyPointsAtItsOwnPartsAndIsCreatedWhenCloneReturns()
     {
         var template = SceneObject.CreateHeld("t");
         var inner = SceneObject.CreateHeld("inner");
@@ -129,9 +129,9 @@ public sealed class LifeCycleTests : IDisposable
         var probe = template.AddComponent<Probe>();
         probe.Target = inner;
         probe.Id = "x";
-        Assert.Equal("", Taken());
+        Assert.Equal("", TakeSteps());
         var copy = template.Clone();
-        Assert.Equal("x created, x enabled", Taken());
+        Assert.Equal("x created, x enabled", TakeSteps());
         Assert.Same(copy.Children[0], copy.GetComponent<Probe>()!.Target);
         Assert.Equal("t", copy.Name);
     }
@@ -143,15 +143,15 @@ public sealed class LifeCycleTests : IDisposable
         probe.Enabled = false;
         Steps.Clear();
         var routine = probe.StartRoutine(Count());
-        Assert.Equal("0", Taken());
+        Assert.Equal("0", TakeSteps());
         Scene.Frame(0.5);
-        Assert.Equal("1", Taken());
+        Assert.Equal("1", TakeSteps());
         Scene.Frame(0.5);
         Scene.Frame(0.6);
-        Assert.Equal("2, end of frame", Taken());
+        Assert.Equal("2, end of frame", TakeSteps());
         probe.SetActive(false);
         Scene.Frame(5);
-        Assert.Equal("", Taken());
+        Assert.Equal("", TakeSteps());
         Assert.True(routine.Done);
 
         static System.Collections.IEnumerator Count()
@@ -183,7 +183,7 @@ public sealed class LifeCycleTests : IDisposable
     }
 
     [Fact]
-    public void ARoutineThatYieldsNothingGoesOnInTheNextFrameWhereverItWasStarted()
+    public void ARoutineThatYieldsNullContinuesInTheNextFrame()
     {
         var probe = new SceneObject("a").AddComponent<Probe>();
         probe.On = step =>
@@ -192,9 +192,9 @@ public sealed class LifeCycleTests : IDisposable
         };
         Steps.Clear();
         Scene.Frame(0.1);
-        Assert.Equal("a first, before, a frame", Taken());
+        Assert.Equal("a first, before, a frame", TakeSteps());
         Scene.Frame(0.1);
-        Assert.Equal("a frame, after", Taken());
+        Assert.Equal("a frame, after", TakeSteps());
 
         static System.Collections.IEnumerator Wait()
         {
@@ -224,7 +224,7 @@ public sealed class LifeCycleTests : IDisposable
     }
 
     [Fact]
-    public void OneWaitServesManyRoutinesAndAFailingOneEndsAlone()
+    public void RoutinesCanShareAWaitAndAFailingOneEndsAlone()
     {
         Log.ToConsole = false;
         var second = Wait.Seconds(1);
@@ -234,9 +234,9 @@ public sealed class LifeCycleTests : IDisposable
         Scene.StartRoutine(Until(second, "b"));
         Scene.Frame(0.6);
         Assert.True(failing.Done);
-        Assert.Equal("a", Taken());
+        Assert.Equal("a", TakeSteps());
         Scene.Frame(0.6);
-        Assert.Equal("b", Taken());
+        Assert.Equal("b", TakeSteps());
 
         static System.Collections.IEnumerator Until(Wait wait, string then)
         {
@@ -246,7 +246,7 @@ public sealed class LifeCycleTests : IDisposable
     }
 
     [Fact]
-    public void WhatDiesMayDestroyOthersThatAreDyingToo()
+    public void OnDestroyedMayDestroyObjectsThatAreAlreadyBeingDestroyed()
     {
         var objects = Enumerable.Range(0, 4).Select(i => new SceneObject($"{i}")).ToArray();
         foreach (var obj in objects) obj.AddComponent<Probe>();
@@ -264,7 +264,7 @@ public sealed class LifeCycleTests : IDisposable
     }
 
     [Fact]
-    public void AComponentThatRemovesItselfLetsTheNextOneLive()
+    public void AComponentThatRemovesItselfDoesNotStopTheNextOne()
     {
         var root = new SceneObject("a") { Active = false };
         var first = root.AddComponent<Probe>();
@@ -276,13 +276,13 @@ public sealed class LifeCycleTests : IDisposable
     }
 
     [Fact]
-    public void WhatAPostedActionPostsComesInTheNextFrame()
+    public void AnActionPostedByAnotherRunsInTheNextFrame()
     {
         Scene.Post(Again);
         Scene.Frame(0.1);
-        Assert.Equal("posted", Taken());
+        Assert.Equal("posted", TakeSteps());
         Scene.Frame(0.1);
-        Assert.Equal("posted", Taken());
+        Assert.Equal("posted", TakeSteps());
 
         static void Again()
         {
@@ -293,7 +293,7 @@ public sealed class LifeCycleTests : IDisposable
     }
 
     [Fact]
-    public void TheLogNamesWhatCausedAnError()
+    public void TheLogContainsTheCauseOfAnError()
     {
         Log.ToConsole = false;
         var heard = "";
@@ -306,7 +306,7 @@ public sealed class LifeCycleTests : IDisposable
     }
 
     [Fact]
-    public void AnErrorAtTheEndOfTheProgramStopsNoOther()
+    public void AnErrorInOnQuitDoesNotStopOtherComponents()
     {
         Log.ToConsole = false;
         var ends = 0;
@@ -325,18 +325,18 @@ public sealed class LifeCycleTests : IDisposable
     }
 
     [Fact]
-    public void AnErrorInOneComponentStopsNoOther()
+    public void AnErrorInOneComponentDoesNotStopOthers()
     {
         Log.ToConsole = false;
         new SceneObject("bad").AddComponent<Probe>().On = _ => throw new InvalidOperationException("bad");
         new SceneObject("good").AddComponent<Probe>();
         Steps.Clear();
         Scene.Frame(0.1);
-        Assert.EndsWith("good frame", Taken());
+        Assert.EndsWith("good frame", TakeSteps());
     }
 
     [Fact]
-    public void RectanglesStretchWithTheirParentAndKeepTheirPlaceWhenMovedToAnother()
+    public void RectanglesStretchWithTheirParentAndKeepTheirPositionInANewOne()
     {
         var root = new SceneObject("root") { SizeDelta = new(200, 100) };
         var stretched = new SceneObject("s", root) { AnchorMin = new(0, 0), AnchorMax = new(1, 1), SizeDelta = new(-20, -20) };

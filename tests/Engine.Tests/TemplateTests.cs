@@ -40,7 +40,7 @@ public sealed class TemplateTests : IDisposable
     }
 
     [Fact]
-    public void LooksGiveSizeAndPartsAndTheTemplateOverrulesThem()
+    public void LooksDefineSizeAndPartsAndTemplatesCanOverrideThem()
     {
         var panel = Make("""
             <Panel name="Bank" look="wide" title="保险箱" color="white">
@@ -64,14 +64,14 @@ public sealed class TemplateTests : IDisposable
     [InlineData("<Panel><Button repeat='2' step='5'/></Panel>", "two numbers")]
     [InlineData("<Panel><Button click='NoSuchMethod'/></Panel>", "NoSuchMethod")]
     [InlineData("<Panel><Object use='A.prefab'/></Panel>", "part of itself")]
-    public void WhatIsWrongIsNamedWithItsLine(string template, string what)
+    public void MistakesAreReportedWithTheirLine(string template, string what)
     {
         Make(template);
         Assert.Matches($@"^one/A\.prefab\({(template.Contains('\n') ? 2 : 1)}\): .*{what}", Assert.Single(_errors));
     }
 
     [Fact]
-    public void AClickCallsTheNearestMethodAboveAndItsErrorIsItsOwn()
+    public void AClickCallsTheNearestMethodAboveAndThrowsItsOriginalError()
     {
         var panel = Make("<Panel><clerk/><Button click='Pay 5'/></Panel>");
         Assert.Throws<InvalidOperationException>(panel.GetBelow<Button>()!.Click);
@@ -79,7 +79,7 @@ public sealed class TemplateTests : IDisposable
     }
 
     [Fact]
-    public void ABundleWhoseIndexIsWrongCannotBeOpened()
+    public void ABundleWithADamagedIndexCannotBeOpened()
     {
         var index = new BundleIndex();
         index.Sprites.Add(new BundleIndex.SpriteEntry("", "a", 3, default, default, default, default));
@@ -97,7 +97,7 @@ public sealed class TemplateTests : IDisposable
         public void Pay(int amount)
         {
             Paid = amount;
-            throw new InvalidOperationException("the till is shut");
+            throw new InvalidOperationException("on purpose");
         }
     }
 }

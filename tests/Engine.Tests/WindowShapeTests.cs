@@ -4,7 +4,7 @@ using Engine;
 
 namespace EngineTests;
 
-/// <summary>A window of any shape is filled.</summary>
+/// <summary>The design area grows until it has the window's shape, so that every window is filled.</summary>
 public sealed class WindowShapeTests : IDisposable
 {
     private static readonly Vector2 Wide = new(2272, 640);
@@ -19,12 +19,12 @@ public sealed class WindowShapeTests : IDisposable
     }
 
     [Theory]
-    [InlineData(1920, 1080, 1136, 640)] // as drawn up, but for a hair
+    [InlineData(1920, 1080, 1136, 640)] // almost the design's own shape
     [InlineData(2560, 1600, 1136, 710)]
     [InlineData(1024, 768, 1136, 852)]
     [InlineData(3440, 1440, 1528.9f, 640)]
     [InlineData(500, 1000, 1136, 2272)]
-    public void MoreIsLaidOutAndNeverLess(float width, float height, float designWidth, float designHeight)
+    public void AWindowOfAnotherShapeShowsMoreAndNeverLess(float width, float height, float designWidth, float designHeight)
     {
         Window.TakeShape(new(width, height));
         Assert.Equal(designWidth, Window.Design.X, 0.1f);
@@ -62,7 +62,7 @@ public sealed class WindowShapeTests : IDisposable
         Assert.Equal(new Vector3(2272 - 60, 640 - 40, 0), PlaceOf("Corner"));
         Assert.Equal(new Vector3(568 + 118, 620, 0), PlaceOf("Plain"));
 
-        // Its place goes with the window, its shape does not, and it points where its way leads now.
+        // The fish's position follows the window, its shape stays, and its direction follows its path.
         Assert.Equal(new Vector3(1136 + 568, 480, 0), PlaceOf("Fish"));
         Assert.Equal(MathF.Atan2(1, 2) * (180 / MathF.PI), fish.WorldTurn, 0.01f);
         Assert.Equal(50, Vector3.Distance(fish.ToWorld(Vector3.Zero), fish.ToWorld(new(0, 50, 0))), 0.01f);

@@ -3,7 +3,7 @@ using Engine;
 
 namespace EngineTests.Controls;
 
-/// <summary>A scene of its own for each test, with boxes by their lower left corner on the screen.</summary>
+/// <summary>Base class of tests with controls. Each test has a scene of its own, and boxes are placed by their lower left corner on the screen.</summary>
 public abstract class ControlTests : IDisposable
 {
     protected ControlTests()

@@ -3,7 +3,7 @@ using Engine;
 
 namespace EngineTests.Controls;
 
-/// <summary>Plays a player's steps frame by frame: "press 10 20, move 30 20, release, tap 5 5, wheel -1, wait 0.5".</summary>
+/// <summary>Simulates the mouse frame by frame: "press 10 20, move 30 20, release, tap 5 5, wheel -1, wait 0.5".</summary>
 internal static class Hands
 {
     public static void Play(string steps, double frame = 1.0 / 60)
@@ -46,7 +46,7 @@ internal static class Hands
         Scene.Frame(1.0 / 60);
     }
 
-    /// <summary>Keys by their names, "Shift+Left Control+C".</summary>
+    /// <summary>Presses keys by their names: "Shift+Left Control+C".</summary>
     public static void Keys(string keys)
     {
         var input = Host.Current.Input;

@@ -5,24 +5,24 @@ namespace EngineTests.Controls;
 public sealed class InputFieldTests : ControlTests
 {
     private readonly InputField _field;
-    private readonly List<string> _told = [];
+    private readonly List<string> _events = [];
 
     public InputFieldTests()
     {
         _field = Control<InputField>("field", 0, 0, 300, 40);
-        _field.Changed += text => _told.Add(text);
-        _field.EndEdit += text => _told.Add($"end {text}");
-        _field.Submitted += () => _told.Add("enter");
+        _field.Changed += text => _events.Add(text);
+        _field.EndEdit += text => _events.Add($"end {text}");
+        _field.Submitted += () => _events.Add("enter");
     }
 
-    private string Told()
+    private string TakeEvents()
     {
-        var text = string.Join(", ", _told);
-        _told.Clear();
+        var text = string.Join(", ", _events);
+        _events.Clear();
         return text;
     }
 
-    /// <summary>Quoted words are typed, the others are keys; "|" is where the caret stands.</summary>
+    /// <summary>Quoted words are typed, the others are keys. "|" marks the caret's position.</summary>
     [Theory]
     [InlineData("'小海' Left '大'", "小大|海")]
     [InlineData("'a🐟b' Left Backspace", "a|b")]
@@ -51,7 +51,7 @@ public sealed class InputFieldTests : ControlTests
     [InlineData(InputKind.Plain, 3, "大小海豚", "大小海")]
     [InlineData(InputKind.Plain, 3, "大小🐟", "大小")]
     [InlineData(InputKind.Number, 10, "-1,200.5元", "12005")]
-    public void OnlyWhatFitsIsTaken(InputKind kind, int limit, string typed, string expected)
+    public void CharactersThatAreNotAllowedOrTooManyAreLeftOut(InputKind kind, int limit, string typed, string expected)
     {
         _field.Kind = kind;
         _field.Limit = limit;
@@ -77,31 +77,31 @@ public sealed class InputFieldTests : ControlTests
     }
 
     [Fact]
-    public void EditingEndsWithEnterOrWhenTheFocusGoes()
+    public void EditingEndsWithEnterOrWithTheFocus()
     {
         Hands.Play("tap 50 20");
         Hands.Type("海");
         Hands.Keys("Enter");
         Hands.Type("x");
-        Assert.Equal("海, end 海, enter", Told());
+        Assert.Equal("海, end 海, enter", TakeEvents());
         Hands.Play("tap 50 20, tap 900 600, tap 900 600");
-        Assert.Equal("end 海", Told());
+        Assert.Equal("end 海", TakeEvents());
 
         Hands.Play("tap 50 20");
         _field.Object.Destroy();
         Hands.Play("tap 900 600");
-        Assert.Equal("", Told());
+        Assert.Equal("", TakeEvents());
     }
 
     [Fact]
-    public void AHiddenFieldLosesTheFocusWithoutAWord()
+    public void AHiddenFieldLosesTheFocusWithoutAnEvent()
     {
         _field.TakeFocus();
         _field.SetActive(false);
         _field.SetActive(true);
         Hands.Type("x");
         Assert.False(_field.HasFocus);
-        Assert.Equal("", Told());
+        Assert.Equal("", TakeEvents());
     }
 
     [Fact]

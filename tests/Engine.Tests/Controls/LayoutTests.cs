@@ -13,7 +13,7 @@ public sealed class LayoutTests : ControlTests
         return box.AddComponent<T>();
     }
 
-    /// <summary>Left, top, width and height of the children, measured from the upper left corner.</summary>
+    /// <summary>Left, top, width and height of all children, measured from the upper left corner.</summary>
     private static string Places(Layout layout)
     {
         Layouts.Finish();

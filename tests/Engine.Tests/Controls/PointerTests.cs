@@ -21,7 +21,7 @@ public sealed class PointerTests : ControlTests
         return string.Join(", ", _events);
     }
 
-    /// <summary>A list with a row in it, beside a box that things can be dropped on.</summary>
+    /// <summary>The scene is a list with a row in it, and next to it a box that accepts dropped objects.</summary>
     [Theory]
     [InlineData("press 50 50, release", "row Down, row Up, row Click")]
     [InlineData("tap 50 50", "row Down, row Up, row Click")]
@@ -31,7 +31,7 @@ public sealed class PointerTests : ControlTests
     [InlineData("press 5 5, release", "")]
     [InlineData("press 250 50, release 50 50", "")]
     [InlineData("move 50 50, wheel 1", "list Scroll")]
-    public void WhatAnObjectDoesNotTakeGoesToThoseAboveIt(string steps, string expected)
+    public void EventsThatAnObjectDoesNotTakeGoToItsParents(string steps, string expected)
     {
         var list = Listen(Box("list", 0, 0, 100, 100), PointerKind.BeginDrag, PointerKind.Drag, PointerKind.EndDrag, PointerKind.Scroll);
         var row = Listen(Box("row", 20, 20, 60, 60, list), PointerKind.Down, PointerKind.Up, PointerKind.Click);
@@ -42,7 +42,7 @@ public sealed class PointerTests : ControlTests
     }
 
     [Fact]
-    public void AReleaseTellsOfUpClickDropAndTheEndOfTheDrag()
+    public void AReleaseSendsUpClickDropAndEndDrag()
     {
         var box = Listen(Box("a", 0, 0, 100, 100), PointerKind.Up, PointerKind.Click, PointerKind.Drop, PointerKind.EndDrag, PointerKind.Drag);
         box.AddComponent<TouchArea>();
@@ -58,7 +58,7 @@ public sealed class PointerTests : ControlTests
     [InlineData("wait 0.3, tap 50 50, wait 0.3, tap 50 50", "")]
     [InlineData("wait 0.3, tap 50 50, wait 0.6, tap 50 50", "a Click")]
     [InlineData("tap 50 50, wait 0.4, tap 50 50, wait 0.4, tap 50 50, wait 0.4, tap 50 50, wait 0.4, tap 50 50, wait 0.4, tap 50 50", "a Click")]
-    public void PressesRestUntilTheyPauseOrGoOnForLong(string steps, string expected)
+    public void PressesAreIgnoredUntilTheyPauseOrGoOnForLong(string steps, string expected)
     {
         Listen(Cover("a"), PointerKind.Click);
         Pointer.Rest(0.5);
@@ -99,7 +99,7 @@ public sealed class PointerTests : ControlTests
         b.GetComponent<Graphic>()!.Order = 2;
         Assert.Equal("b", At(50, 50));
 
-        // Within a group, numbers count only among themselves.
+        // The order within a group doesn't count outside.
         b.AddComponent<SortingGroup>();
         Assert.Equal("a", At(50, 50));
         a.AddComponent<SortingGroup>().Order = -1;
@@ -109,7 +109,7 @@ public sealed class PointerTests : ControlTests
     }
 
     [Fact]
-    public void ThePointerSeesTurnedMaskedAndFadedThingsAsTheyAre()
+    public void ThePointerHitsObjectsOnlyWhereTheyAreVisible()
     {
         var back = Cover("back");
         var view = Box("view", 0, 0, 50, 100, back);
@@ -135,7 +135,7 @@ public sealed class PointerTests : ControlTests
     }
 
     [Fact]
-    public void ATextIsTouchedOnlyWhenItHasAControl()
+    public void ATextIsTouchedOnlyIfItHasAControl()
     {
         Cover("back");
         var text = Box("text", 0, 0, 100, 100);
@@ -146,7 +146,7 @@ public sealed class PointerTests : ControlTests
     }
 
     [Fact]
-    public void AnErrorInOneHandlerStopsNoOther()
+    public void AnErrorInOneHandlerDoesNotStopOthers()
     {
         var box = Cover("a");
         box.AddComponent<PointerListener>().Add(PointerKind.Click, _ => throw new InvalidOperationException("on purpose"));
@@ -155,7 +155,7 @@ public sealed class PointerTests : ControlTests
     }
 
     [Fact]
-    public void AHandlerMayDestroyWhatIsPressed()
+    public void AHandlerMayDestroyThePressedObject()
     {
         var box = Cover("a");
         Listen(box, PointerKind.Up, PointerKind.Click);

@@ -9,7 +9,7 @@ public sealed class ScrollViewTests : ControlTests
     private readonly SceneObject _content;
     private int _clicks;
 
-    /// <summary>A window of 100 x 100 onto ten buttons of 40, the topmost at the top.</summary>
+    /// <summary>A view of 100 x 100 pixels that shows ten buttons with a height of 40, scrolled to the top.</summary>
     public ScrollViewTests()
     {
         _view = Control<ScrollView>("view", 0, 0, 100, 100);
@@ -20,11 +20,11 @@ public sealed class ScrollViewTests : ControlTests
         _view.ToTop();
     }
 
-    /// <summary>How far the content's top lies above the window's.</summary>
+    /// <summary>Distance by which the content was scrolled.</summary>
     private float Scrolled => _content.WorldPosition.Y + (_content.Size.Y / 2) - 100;
 
     [Fact]
-    public void PositionsCountFromBelow()
+    public void PositionsCountFromTheBottom()
     {
         Assert.Equal((0f, 1f), (Scrolled, _view.Position.Y));
         _view.Position = new Vector2(0, 0.5f);
@@ -59,7 +59,7 @@ public sealed class ScrollViewTests : ControlTests
     }
 
     [Fact]
-    public void PulledBeyondItsEndItSpringsBack()
+    public void AListPulledBeyondItsEndSpringsBack()
     {
         Hands.Play("press 50 90, move 50 70, move 50 10");
         Assert.InRange(Scrolled, -50, -10);
@@ -77,7 +77,7 @@ public sealed class ScrollViewTests : ControlTests
     }
 
     [Fact]
-    public void WhatCodeMovesStaysAndIsTold()
+    public void ContentThatCodeMovesStaysAndRaisesChanged()
     {
         var positions = new List<float>();
         _view.Changed += position => positions.Add(position.Y);

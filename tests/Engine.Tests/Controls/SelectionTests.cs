@@ -3,33 +3,33 @@ using Engine;
 
 namespace EngineTests.Controls;
 
-/// <summary>Buttons, toggles, sliders and drop-downs.</summary>
+/// <summary>Tests buttons, toggles, sliders and drop-downs.</summary>
 public sealed class SelectionTests : ControlTests
 {
-    private readonly List<string> _told = [];
+    private readonly List<string> _events = [];
 
-    private string Told()
+    private string TakeEvents()
     {
-        var text = string.Join(" ", _told);
-        _told.Clear();
+        var text = string.Join(" ", _events);
+        _events.Clear();
         return text;
     }
 
     [Fact]
-    public void AButtonGivesWayAtOnceAndRunsItsActionsInOrder()
+    public void AButtonShrinksAtOnceAndRunsItsActionsInOrder()
     {
         var button = Control<Button>("a", 0, 0, 100, 50);
-        void Say() => _told.Add("say");
+        void Say() => _events.Add("say");
         button.Clicked += Say;
         button.Clicked += Say;
-        button.Clicked += () => button.Clicked += () => _told.Add("late");
+        button.Clicked += () => button.Clicked += () => _events.Add("late");
         Hands.Play("press 50 25");
         Assert.True(button.Object.World.M11 < 1);
         Hands.Play("release");
-        Assert.Equal("say say", Told());
+        Assert.Equal("say say", TakeEvents());
         button.Clicked -= Say;
         Hands.Play("tap 50 25");
-        Assert.Equal("say late", Told());
+        Assert.Equal("say late", TakeEvents());
         Hands.Play("move 200 200, wait 1");
         Assert.Equal(1, button.Object.World.M11);
     }
@@ -38,16 +38,16 @@ public sealed class SelectionTests : ControlTests
     public void ADisabledButtonAndOneOutOfUseDoNothing()
     {
         var parent = Control<Button>("parent", 0, 0, 100, 50);
-        parent.Clicked += () => _told.Add("parent");
+        parent.Clicked += () => _events.Add("parent");
         var button = Control<Button>("a", 0, 0, 100, 50, parent.Object);
-        button.Clicked += () => _told.Add("button");
+        button.Clicked += () => _events.Add("button");
         button.Interactable = false;
         Hands.Play("tap 50 25");
-        Assert.Equal("", Told());
+        Assert.Equal("", TakeEvents());
         button.Interactable = true;
         button.Enabled = false;
         Hands.Play("tap 50 25");
-        Assert.Equal("parent", Told());
+        Assert.Equal("parent", TakeEvents());
     }
 
     [Fact]
@@ -57,63 +57,63 @@ public sealed class SelectionTests : ControlTests
         Toggle Make(string name, float x)
         {
             var toggle = Control<Toggle>(name, x, 0, 50, 50, group.Object);
-            toggle.Changed += on => _told.Add($"{name}{(on ? "+" : "-")}");
+            toggle.Changed += on => _events.Add($"{name}{(on ? "+" : "-")}");
             return toggle;
         }
 
         var (a, b) = (Make("a", 0), Make("b", 100));
         a.IsOn = true;
         a.IsOn = true;
-        Assert.Equal("a+", Told());
+        Assert.Equal("a+", TakeEvents());
         a.IsOn = false;
         Assert.True(a.IsOn);
-        Assert.Equal("", Told());
+        Assert.Equal("", TakeEvents());
         Hands.Play("tap 125 25, tap 125 25");
-        Assert.Equal("a- b+", Told());
+        Assert.Equal("a- b+", TakeEvents());
         Assert.Same(b, group.On);
 
-        // Only while it is shown does a group have its say.
+        // A hidden group doesn't limit its toggles.
         group.SetActive(false);
         a.IsOn = true;
         b.IsOn = false;
         a.IsOn = false;
-        Assert.Equal("a+ b- a-", Told());
+        Assert.Equal("a+ b- a-", TakeEvents());
         group.SetActive(true);
         Assert.False(group.AnyOn);
     }
 
     [Fact]
-    public void ASliderKeepsItsValueWithinItsEndsAndTellsOfIt()
+    public void ASliderKeepsItsValueInRangeAndRaisesChanged()
     {
         var slider = Control<Slider>("a", 100, 0, 200, 20);
         slider.Whole = true;
         slider.Max = 10;
         slider.Value = 8;
-        slider.Changed += value => _told.Add($"{value}");
+        slider.Changed += value => _events.Add($"{value}");
         slider.Value = 8;
         slider.Max = 5;
         slider.Value = 99;
-        Assert.Equal("5", Told());
+        Assert.Equal("5", TakeEvents());
         Hands.Play("press 140 10, move 900 10, release");
-        Assert.Equal("1 5", Told());
+        Assert.Equal("1 5", TakeEvents());
     }
 
     [Fact]
-    public void ADropdownOpensAListAboveEverythingAndTellsOfANewChoice()
+    public void ADropdownOpensAListAboveEverythingAndRaisesChanged()
     {
         var dropdown = Control<Dropdown>("a", 100, 300, 200, 40);
-        Control<Button>("below", 100, 200, 200, 100).Clicked += () => _told.Add("below");
+        Control<Button>("below", 100, 200, 200, 100).Clicked += () => _events.Add("below");
         dropdown.Options = [new("x1倍"), new("x2倍"), new("x5倍")];
         dropdown.Value = 2;
-        dropdown.Changed += index => _told.Add($"{index}");
+        dropdown.Changed += index => _events.Add($"{index}");
         dropdown.Value = 2;
         Hands.Play("tap 200 320, tap 200 240");
-        Assert.Equal("1", Told());
+        Assert.Equal("1", TakeEvents());
         Assert.False(dropdown.IsOpen);
         Hands.Play("tap 200 320, tap 800 600, tap 200 240");
-        Assert.Equal("below", Told());
+        Assert.Equal("below", TakeEvents());
         dropdown.Options = [new("一")];
-        Assert.Equal("0", Told());
+        Assert.Equal("0", TakeEvents());
     }
 
     [Fact]

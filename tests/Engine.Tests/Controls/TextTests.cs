@@ -13,7 +13,7 @@ public sealed class TextTests : ControlTests
     }
 
     [Fact]
-    public void SizesAreRightInTheSameCall()
+    public void SizesOfATextAreUpToDateAtOnce()
     {
         var text = Words("四个汉字", 500);
         var four = text.PreferredWidth;
@@ -26,7 +26,7 @@ public sealed class TextTests : ControlTests
     }
 
     [Fact]
-    public void AnObjectGrowsWithItsWords()
+    public void AnObjectGrowsWithItsText()
     {
         var row = Box("row", 0, 0, 10, 10).AddComponent<Row>();
         row.FitWidth = row.FitHeight = true;

@@ -18,7 +18,7 @@ public sealed class DrawPassTests : IDisposable
 
     public void Dispose() => Scene.Reset();
 
-    /// <summary>A square of ten pixels that remembers when, and how visibly, it was drawn.</summary>
+    /// <summary>A square of ten pixels that records when it is drawn, and with which opacity.</summary>
     private sealed class Square : Drawable
     {
         protected internal override void Draw(Batch batch, Color tint)
@@ -56,7 +56,7 @@ public sealed class DrawPassTests : IDisposable
     }
 
     [Fact]
-    public void ASortingGroupStandsAsOne()
+    public void ASortingGroupIsDrawnTogether()
     {
         Add("first", order: 1);
         var group = new SceneObject("Group", _root);
@@ -70,7 +70,7 @@ public sealed class DrawPassTests : IDisposable
     }
 
     [Fact]
-    public void ACameraMayDrawFarThingsFirst()
+    public void ACameraCanDrawDistantObjectsFirst()
     {
         var camera = _root.AddComponent<Camera>();
         Add("near", z: 10);
@@ -84,7 +84,7 @@ public sealed class DrawPassTests : IDisposable
     }
 
     [Fact]
-    public void GroupsFadeWhatIsBelowAndHideItAtNothing()
+    public void GroupsFadeObjectsBelowThemAndHideThemAtZero()
     {
         var outer = new SceneObject("Outer", _root);
         outer.AddComponent<CanvasGroup>().Alpha = 0.5f;
@@ -101,7 +101,7 @@ public sealed class DrawPassTests : IDisposable
     }
 
     [Fact]
-    public void WhatLiesOutsideTheMasksCostsNoQuad()
+    public void ObjectsOutsideTheirMasksNeedNoQuad()
     {
         var outer = new SceneObject("Outer", _root) { Size = new Vector2(100, 100) };
         outer.AddComponent<Mask>();

@@ -10,7 +10,7 @@ public sealed class ParticlesTests : IDisposable
     public void Dispose() => Scene.Reset();
 
     [Fact]
-    public void AriseLiveAndDieOutAfterAStop()
+    public void ParticlesAppearAndDieOutAfterAStop()
     {
         var particles = Create(burst: 5);
         Play(2);
@@ -23,7 +23,7 @@ public sealed class ParticlesTests : IDisposable
     }
 
     [Fact]
-    public void BeginAnewWhenTheObjectIsShownAgain()
+    public void TheEffectRestartsWhenItsObjectIsShownAgain()
     {
         var particles = Create(burst: 5);
         particles.Stop();

@@ -1,6 +1,6 @@
 namespace EngineTests.Drawing;
 
-/// <summary>A test on the real window; "./test" gives it a screen where there is none.</summary>
+/// <summary>A test that needs a window. "./test" provides a virtual screen if there is none.</summary>
 public sealed class ScreenFactAttribute : FactAttribute
 {
     public ScreenFactAttribute()

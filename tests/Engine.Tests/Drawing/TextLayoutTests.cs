@@ -40,7 +40,7 @@ public sealed class TextLayoutTests
     public void OtherTagsAreText(string text) => Assert.Equal(text.Length, Of(text).Length);
 
     [Fact]
-    public void WhatIsTooWideEndsInDotsAndComesBackWithTheRoom()
+    public void ATextThatIsTooWideEndsInDotsUntilItFitsAgain()
     {
         var layout = Of("<color=yellow>一个很长很长的名字</color>");
         var whole = layout.PreferredWidth;
@@ -101,7 +101,7 @@ public sealed class TextLayoutTests
     }
 
     [Fact]
-    public void EveryCaretIsFoundAgainByItsPlace()
+    public void EveryCaretIsFoundByItsPosition()
     {
         const string Text = "海底 treasure\n𠮷三";
         var layout = Of(Text, 90);
@@ -115,7 +115,7 @@ public sealed class TextLayoutTests
     }
 
     [Fact]
-    public void ATextThatGrowsOutOfNothingHasNoLettersYet()
+    public void ATextScaledToZeroDrawsNoLetters()
     {
         var batch = new Batch();
         var layout = Of("海风渔夫");

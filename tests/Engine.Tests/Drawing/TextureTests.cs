@@ -5,9 +5,9 @@ namespace EngineTests.Drawing;
 public sealed class TextureTests
 {
     [Fact]
-    public unsafe void SmallerCopiesOfAPageLieBehindItDownToOnePixel()
+    public unsafe void MipmapsFollowThePageDownToOnePixel()
     {
-        // Five by three: the odd column and row have no part in the copies.
+        // With 5 x 3 pixels, the last column and row are left out of the mipmaps.
         uint[] pixels = new uint[15 + 2 + 1];
         uint[] row = [0xFF000004, 0xFF000008, 0x00FF1000, 0x00FF3000, 0xFFFFFFFF];
         row.CopyTo(pixels, 0);

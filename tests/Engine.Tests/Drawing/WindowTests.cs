@@ -15,7 +15,10 @@ public sealed class WindowTests : IDisposable
         File.Delete(_file);
     }
 
-    /// <summary>Squares of 20 pixels in a row on a blue ground, each shown in another way. A process can open one window only.</summary>
+    /// <summary>
+    /// Squares of 20 pixels on a blue background, each drawn in a different way. One test does it all, because a process can open
+    /// only one window.
+    /// </summary>
     [ScreenFact]
     public void EveryWayToShowAPictureGivesItsColour()
     {

@@ -47,7 +47,7 @@ public sealed class ModelTests : IDisposable
     }
 
     [Fact]
-    public void TheFirstClipGoesOnForEverAndTheOthersArePlayedOnce()
+    public void TheFirstClipRepeatsAndTheOthersArePlayedOnce()
     {
         var figure = new SceneObject("Fish").AddComponent<ModelRenderer>();
         figure.Model = Read(Fish);

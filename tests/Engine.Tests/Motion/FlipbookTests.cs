@@ -9,7 +9,7 @@ public sealed class FlipbookTests : IDisposable
     public void Dispose() => Scene.Reset();
 
     [Fact]
-    public void PagesTurnInTimeUntilTheLastRoundIsOver()
+    public void SpritesChangeInTimeUntilTheLastRoundIsOver()
     {
         var renderer = new SceneObject("a").AddComponent<SpriteRenderer>();
         var book = renderer.AddComponent<Flipbook>();
@@ -27,7 +27,7 @@ public sealed class FlipbookTests : IDisposable
         Assert.Equal(1, completed);
         book.Stop();
         Assert.Equal("a", Play(1));
-        book.Play(7); // beyond the last page lies the first
+        book.Play(7); // an index beyond the last sprite starts with the first
         Assert.Equal("a", renderer.Sprite!.Name);
 
         string Play(int frames)

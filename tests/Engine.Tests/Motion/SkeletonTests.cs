@@ -17,7 +17,7 @@ public sealed class SkeletonTests : IDisposable
           barrel turn 0:-5 0.5:5 1:-5
         """;
 
-    private readonly List<string> _heard = [];
+    private readonly List<string> _events = [];
     private readonly Skeleton _skeleton;
 
     public SkeletonTests()
@@ -25,43 +25,43 @@ public sealed class SkeletonTests : IDisposable
         Scene.Reset();
         _skeleton = new SceneObject("cannon").AddComponent<Skeleton>();
         _skeleton.Data = SkeletonData.Parse(Cannon, "cannon.anim");
-        _skeleton.Started += name => _heard.Add("+" + name);
-        _skeleton.Interrupted += name => _heard.Add("!" + name);
-        _skeleton.Ended += name => _heard.Add("-" + name);
-        _skeleton.Completed += name => _heard.Add(name + ".");
-        _skeleton.Event += word => _heard.Add(word);
+        _skeleton.Started += name => _events.Add("+" + name);
+        _skeleton.Interrupted += name => _events.Add("!" + name);
+        _skeleton.Ended += name => _events.Add("-" + name);
+        _skeleton.Completed += name => _events.Add(name + ".");
+        _skeleton.Event += word => _events.Add(word);
     }
 
     public void Dispose() => Scene.Reset();
 
-    private string Heard()
+    private string TakeEvents()
     {
-        var text = string.Join(" ", _heard);
-        _heard.Clear();
+        var text = string.Join(" ", _events);
+        _events.Clear();
         return text;
     }
 
     [Fact]
-    public void WhatATrackPlaysTellsOfItsStartItsRoundsAndItsEnd()
+    public void AnimationsRaiseEventsForTheirStartRoundsAndEnd()
     {
         _skeleton.Set(0, "fire", loop: false);
         Scene.Frame(0.1);
-        Assert.Equal("+fire bang", Heard());
+        Assert.Equal("+fire bang", TakeEvents());
         Scene.Frame(0.3);
         Scene.Frame(5);
-        Assert.Equal("fire.", Heard());
+        Assert.Equal("fire.", TakeEvents());
 
         _skeleton.Set(0, "fire", loop: true);
-        Assert.Equal("!fire -fire +fire", Heard());
+        Assert.Equal("!fire -fire +fire", TakeEvents());
         Scene.Frame(0.9);
-        Assert.Equal("bang fire. bang fire. bang", Heard());
+        Assert.Equal("bang fire. bang fire. bang", TakeEvents());
 
         _skeleton.Add(0, "idle", loop: true);
         Scene.Frame(0.4);
-        Assert.Equal("fire. -fire +idle", Heard());
+        Assert.Equal("fire. -fire +idle", TakeEvents());
         _skeleton.ClearTracks();
         Scene.Frame(5);
-        Assert.Equal("", Heard());
+        Assert.Equal("", TakeEvents());
     }
 
     [Fact]
@@ -69,11 +69,11 @@ public sealed class SkeletonTests : IDisposable
     {
         _skeleton.Completed += Next;
         _skeleton.Set(0, "fire", loop: true);
-        Heard();
+        TakeEvents();
         Scene.Frame(3);
-        Assert.Equal("bang fire. +idle", Heard());
+        Assert.Equal("bang fire. +idle", TakeEvents());
         Scene.Frame(1);
-        Assert.Equal("idle.", Heard());
+        Assert.Equal("idle.", TakeEvents());
 
         void Next(string name)
         {
@@ -88,11 +88,11 @@ public sealed class SkeletonTests : IDisposable
     {
         Assert.Contains("\"jump\"", Assert.Throws<ArgumentException>(() => _skeleton.Set(0, "jump", loop: false)).Message);
         Log.ToConsole = false;
-        _skeleton.Play("jump", whenComplete: () => _heard.Add("go on"));
-        Assert.Equal("jump. go on", Heard());
-        _skeleton.Play("fire", whenComplete: () => _heard.Add("go on"));
+        _skeleton.Play("jump", whenComplete: () => _events.Add("go on"));
+        Assert.Equal("jump. go on", TakeEvents());
+        _skeleton.Play("fire", whenComplete: () => _events.Add("go on"));
         Scene.Frame(0.4);
-        Assert.Equal("+fire bang fire. go on", Heard());
+        Assert.Equal("+fire bang fire. go on", TakeEvents());
     }
 
     [Fact]

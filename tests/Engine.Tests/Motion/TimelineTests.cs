@@ -10,7 +10,7 @@ public sealed class TimelineTests : IDisposable
     public void Dispose() => Scene.Reset();
 
     [Fact]
-    public void KeysMoveChildrenOnTopOfWhatCodeDoesWithThem()
+    public void KeyframesAreAddedToWhatCodeDoesWithAnObject()
     {
         var heard = new List<string>();
         var root = new SceneObject("root") { Active = false };
@@ -38,7 +38,7 @@ public sealed class TimelineTests : IDisposable
     }
 
     [Fact]
-    public void ItCanHideItsOwnObject()
+    public void ATimelineCanHideItsOwnObject()
     {
         var errors = 0;
         Log.Written += Count;
@@ -53,7 +53,7 @@ public sealed class TimelineTests : IDisposable
     }
 
     [Fact]
-    public void SeveralAmbientMotionsShareAnObjectWithATween()
+    public void AmbientMotionsAndATweenCanMoveTheSameObject()
     {
         var obj = new SceneObject("a");
         obj.AddComponent<Bob>().Seconds = 4;

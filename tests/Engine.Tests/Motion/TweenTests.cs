@@ -5,22 +5,22 @@ namespace EngineTests.Motion;
 
 public sealed class TweenTests : IDisposable
 {
-    private readonly List<string> _heard = [];
+    private readonly List<string> _events = [];
 
     public TweenTests() => Scene.Reset();
 
     public void Dispose() => Scene.Reset();
 
-    private string Heard()
+    private string TakeEvents()
     {
-        var text = string.Join(" ", _heard);
-        _heard.Clear();
+        var text = string.Join(" ", _events);
+        _events.Clear();
         return text;
     }
 
-    private Action Say(string word) => () => _heard.Add(word);
+    private Action Say(string word) => () => _events.Add(word);
 
-    /// <summary>Plays frames of so many seconds and notes a value after each.</summary>
+    /// <summary>Plays frames of the given length and lists the value after each.</summary>
     private static string Play(double frame, int frames, Func<object> value)
     {
         var seen = new List<string>();
@@ -43,17 +43,17 @@ public sealed class TweenTests : IDisposable
         var obj = new SceneObject("a");
         obj.TweenX(10, 0.4).Ease(Ease.Linear).Loops(runs, kind).OnComplete(Say("done"));
         Assert.Equal(expected, Play(0.1, 9, () => obj.LocalPosition.X));
-        Assert.Equal(runs < 0 ? "" : "done", Heard());
+        Assert.Equal(runs < 0 ? "" : "done", TakeEvents());
         Tween.KillTarget(obj);
 
         obj.LocalPosition = Vector3.Zero;
         new Sequence().Append(obj.TweenX(10, 0.4).Ease(Ease.Linear)).Loops(runs, kind).OnComplete(Say("done"));
         Assert.Equal(expected, Play(0.1, 9, () => obj.LocalPosition.X));
-        Assert.Equal(runs < 0 ? "" : "done", Heard());
+        Assert.Equal(runs < 0 ? "" : "done", TakeEvents());
     }
 
     [Fact]
-    public void AnUnnamedEaseIsOutQuadAndWholeNumbersRoundAtEveryStepAndEndExactly()
+    public void TheDefaultEaseIsOutQuadAndWholeNumbersEndExactly()
     {
         var number = 0;
         var big = 0L;
@@ -76,36 +76,36 @@ public sealed class TweenTests : IDisposable
             .Insert(0.4, Say("at 0.4"))
             .OnComplete(Say("done"));
         Assert.Equal("5/4 10/4 100/0 90/0", Play(0.1, 4, () => $"{obj.LocalPosition.X:0}/{obj.LocalPosition.Y:0}"));
-        Assert.Equal("at 0.4", Heard());
+        Assert.Equal("at 0.4", TakeEvents());
         Assert.Equal("80", Play(0.1, 1, () => obj.LocalPosition.X));
-        Assert.Equal("done", Heard());
+        Assert.Equal("done", TakeEvents());
     }
 
     [Fact]
-    public void OneLongFrameRunsAllItSpansInOrder()
+    public void OneLongFrameRunsAllStepsInOrder()
     {
         var obj = new SceneObject("a");
         new Sequence().Callback(Say("a")).Append(obj.TweenX(1, 0.2).OnStart(Say("b")).OnComplete(Say("c"))).Callback(Say("d")).Interval(0.1).Loops(2)
             .OnComplete(Say("end"));
         Scene.Frame(10);
-        Assert.Equal("a b c d a c d end", Heard());
+        Assert.Equal("a b c d a c d end", TakeEvents());
     }
 
     [Fact]
-    public void ARepeatedCallKillsItselfAndAllOfItsIdAndNoneComesAgain()
+    public void ARepeatedCallCanEndItselfAndOthersWithItsId()
     {
         Tween.Every(0.1, () => Stop("a"), realTime: false, owner: null, id: 7);
         Tween.Every(0.1, () => Stop("b"), realTime: false, owner: null, id: (ushort)7);
         Assert.True(Tween.IsRunning(7L));
         Scene.Frame(0.5);
-        Assert.Equal("a", Heard());
+        Assert.Equal("a", TakeEvents());
         Assert.False(Tween.IsRunning(7));
         Scene.Frame(0.5);
-        Assert.Equal("later", Heard());
+        Assert.Equal("later", TakeEvents());
 
         void Stop(string who)
         {
-            _heard.Add(who);
+            _events.Add(who);
             Tween.Kill(7);
             Tween.After(0.2, Say("later"), realTime: true, owner: null);
         }
@@ -120,13 +120,13 @@ public sealed class TweenTests : IDisposable
         Tween.Kill("show");
         Scene.Frame(1);
         Assert.Equal(5, obj.LocalPosition.X);
-        Assert.Equal("", Heard());
+        Assert.Equal("", TakeEvents());
 
         Open("second");
         Scene.Frame(0.1);
         Tween.Kill("show", complete: true);
         Assert.Equal(10, obj.LocalPosition.X);
-        Assert.Equal("second", Heard());
+        Assert.Equal("second", TakeEvents());
 
         void Open(string name)
         {
@@ -139,7 +139,7 @@ public sealed class TweenTests : IDisposable
     [InlineData("target", "")]
     [InlineData("owner", "")]
     [InlineData("after the move", "next")]
-    public void WhatIsGoneEndsItsTweensSilently(string gone, string expected)
+    public void ADestroyedObjectEndsItsTweensSilently(string gone, string expected)
     {
         var obj = new SceneObject("a");
         var owner = new SceneObject("b").AddComponent<CanvasGroup>();
@@ -157,12 +157,12 @@ public sealed class TweenTests : IDisposable
                 break;
         }
         Scene.Frame(0.1);
-        Heard();
+        TakeEvents();
         obj.Destroy();
         owner.Object.Destroy();
         Scene.Frame(0.1);
         Scene.Frame(1);
-        Assert.Equal(expected, Heard());
+        Assert.Equal(expected, TakeEvents());
     }
 
     [Fact]
@@ -178,7 +178,7 @@ public sealed class TweenTests : IDisposable
         obj.TweenX(9, 1);
         Tween.KillTarget(obj);
         Scene.Frame(2);
-        Assert.Equal(new Vector3(3, 0, 0), new Vector3(obj.LocalScale.X, obj.LocalPosition.X, Heard().Length));
+        Assert.Equal(new Vector3(3, 0, 0), new Vector3(obj.LocalScale.X, obj.LocalPosition.X, TakeEvents().Length));
     }
 
     [Theory]
@@ -214,7 +214,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void TheEaseOfASequenceBendsTheWholeAndOneRunOfTwoClocksFollowsRealTime()
+    public void TheEaseOfASequenceAppliesToTheWholeAndRealTimeIgnoresTheScale()
     {
         var (a, b) = (new SceneObject("a"), new SceneObject("b"));
         new Sequence().Append(a.TweenX(10, 0.5).Ease(Ease.Linear)).Append(b.TweenX(10, 0.5).Ease(Ease.Linear)).Ease(Ease.InQuad);
@@ -231,7 +231,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void AFailingCallbackOrSetterStopsNothingElse()
+    public void AFailingCallbackOrSetterDoesNotStopOtherTweens()
     {
         Log.ToConsole = false;
         Tween.Every(0.1, () => throw new InvalidOperationException(Say("call")), realTime: false, owner: null);
@@ -240,11 +240,11 @@ public sealed class TweenTests : IDisposable
             .Join(Tween.Value(0, 1, 0.2, _ => { }).OnComplete(() => Say("end")));
         Scene.Frame(0.1);
         Scene.Frame(0.1);
-        Assert.Equal("call set call end", Heard());
+        Assert.Equal("call set call end", TakeEvents());
 
         string Say(string word)
         {
-            _heard.Add(word);
+            _events.Add(word);
             return word;
         }
     }
