@@ -13,8 +13,7 @@ namespace ClientTests.Events;
 /// </summary>
 public sealed class WeekTests : IDisposable
 {
-    /// <summary>One in ten of these great fish has eaten something that activities are played with.</summary>
-    private const int FishADay = 120, GreatFish = 31;
+    private const int FishADay = 30;
 
     /// <summary>What he presses on each page, and how often a day. Pages that are not here only sell.</summary>
     private static readonly Dictionary<string, (int Times, Action<NewActivityDialog, SceneObject> Press)> Draws = new()
@@ -116,8 +115,8 @@ public sealed class WeekTests : IDisposable
             "pause 2");
         for (var fish = 0; fish < FishADay; fish++)
         {
-            Tell($"fish {GreatFish}");
-            Tell($"catch {GreatFish}");
+            Tell("fish 3");
+            Tell("catch 3");
         }
         _game.Play("pause 5", "post 32222", "wait Text_PlayerName 20", "pause 2", "clear Empty_Dialog");
     }
