@@ -3,14 +3,14 @@ using Engine;
 
 namespace Client.Framework;
 
-/// <summary>Makes an object findable by its full name, and binds actions to the control on it.</summary>
+/// <summary>Makes an object findable by its full name, and connects actions to the control on the same object.</summary>
 public abstract class BaseBehaviour : Component
 {
     private string? _fullName;
 
     /// <summary>
-    /// Its name, or for a name that ends in "$N" the names of N ancestors before it, so that copies of one template get
-    /// names of their own. Settled when first read.
+    /// The object's name. If it ends in "$N", the names of N ancestors come first, so that copies of a template have different
+    /// names. Doesn't change after the first read.
     /// </summary>
     public string FullName => _fullName ??= MakeFullName();
 

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Client.Framework;
 
-// One base for each module: what its components listen to, and where their objects are registered.
+// The base classes of each module's components. Their group number selects the manager that delivers their messages and registers their objects.
 
 public class NetBase : ListenerBase;
 

@@ -1,6 +1,6 @@
 namespace Client.Framework;
 
-// One handle for each module, so that a component asks for its own.
+// One class for each module, so that scripts can look up the components of their own module.
 
 public sealed class UIBehaviour : BaseBehaviour;
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Client.Framework;
 
-/// <summary>A Bezier curve of any degree, walked at an even pace. It leads from the last control point to the first.</summary>
+/// <summary>A Bezier curve of any degree, followed at constant speed. It leads from the last control point to the first.</summary>
 public sealed class BezierTool
 {
     private const int Steps = 100;
@@ -17,7 +17,7 @@ public sealed class BezierTool
         CalcLength();
     }
 
-    /// <param name="distance">The way along the curve up to this point.</param>
+    /// <param name="distance">Length of the curve up to this point.</param>
     private readonly record struct PathSegment(Vector3 point, float distance, float time);
 
     public void CalcLength()
@@ -48,7 +48,7 @@ public sealed class BezierTool
         return sum;
     }
 
-    /// <summary>By the part of the curve's length, 0 to 1. Not a number while all control points coincide.</summary>
+    /// <summary>The point after a fraction of the curve's length, from 0 to 1. NaN if all control points coincide.</summary>
     public Vector3 GetPointAtTime(float t)
     {
         if (t <= 0) return m_listPointTable[0].point;

@@ -15,7 +15,7 @@ public static class Extensions
     public static TValue Get<TKey, TValue>(this Dictionary<TKey, TValue> dict, TKey key, TValue defaultValue)
         where TKey : notnull => dict.TryGetValue(key, out var value) ? value : defaultValue;
 
-    /// <summary>Puts a new value there when there is none.</summary>
+    /// <summary>The value of a key. If there is none, adds a new one.</summary>
     public static TValue GetOrCreat<TKey, TValue>(this Dictionary<TKey, TValue> dict, TKey key)
         where TKey : notnull
         where TValue : new() => dict.TryGetValue(key, out var value) ? value : dict[key] = new TValue();

@@ -1,9 +1,9 @@
 namespace Client.Framework;
 
-/// <summary>Which bundles belong to which part of the game.</summary>
+/// <summary>Lists which bundles belong to which part of the game.</summary>
 public static partial class Functions
 {
-    /// <summary>Opens them all; the answer comes under the last id.</summary>
+    /// <summary>Opens all bundles of a part. When they are open, a message with the number <paramref name="uAllComplete"/> is sent.</summary>
     public static void LoadReses(ModuleType type, ushort uSingleProgress, ushort uSingleComplete, ushort uAllComplete) =>
         MsgCenter.Send(new HunkAssetReses(AssetMessages.Open, GetLoadResourceName(type), uSingleProgress, uSingleComplete, uAllComplete));
 

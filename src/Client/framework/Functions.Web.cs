@@ -3,10 +3,10 @@ using Client.Ui;
 
 namespace Client.Framework;
 
-/// <summary>A request for scripts that need the answer before they go on.</summary>
+/// <summary>Web requests for scripts that need the answer before they continue.</summary>
 public static partial class Functions
 {
-    /// <summary>Sends a form and waits for the answer, while the game stands still. The player is told of a failure.</summary>
+    /// <summary>Sends a form and returns the answer, blocking the game until it arrives. Errors are shown to the player.</summary>
     public static string HttpPost(string Url, string postDataStr)
     {
         using var patience = new CancellationTokenSource(HttpWeb.Patience);

@@ -2,7 +2,7 @@ namespace Client.Framework;
 
 public enum GameCamera
 {
-    /// <summary>Shows the hall and everything that is no sea.</summary>
+    /// <summary>Shows the hall and everything else outside of the fishing games.</summary>
     MainCamera,
     FishCamera,
 }

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Client.Framework;
 
-/// <summary>A smooth line through waypoints, of which there are at least two.</summary>
+/// <summary>A smooth curve through at least two waypoints.</summary>
 public sealed class GlissaPathTool
 {
     private readonly Vector3[] wps;
 
-    /// <summary>Before the first and behind the last waypoint.</summary>
+    /// <summary>Control points before the first and after the last waypoint.</summary>
     private readonly Vector3[] controlPoints;
 
     public GlissaPathTool(Vector3[] points)
@@ -16,7 +16,7 @@ public sealed class GlissaPathTool
         controlPoints = [wps[1], wps[^1] + (wps[^1] - wps[^2])];
     }
 
-    /// <summary>Every section takes the same part of 0 to 1; beyond, the line goes on as it ends.</summary>
+    /// <summary>The point at a fraction of the curve, from 0 to 1. Every section takes the same share. Beyond 1, the last section continues.</summary>
     public Vector3 GetPoint(float perc)
     {
         var sections = wps.Length - 1;

@@ -3,15 +3,15 @@ using Engine;
 
 namespace Client.Framework;
 
-/// <summary>A listener that lets go of its messages when it is destroyed, and sends.</summary>
+/// <summary>A component that sends and receives messages. Its registrations end when it is destroyed.</summary>
 public abstract class ListenerBase : PellamBase
 {
     private Dictionary<ushort, Action<MsgBase>>? _handlers;
 
-    /// <summary>What <see cref="ProcessEvent"/> handles by itself; set when it is created.</summary>
+    /// <summary>The messages that <see cref="ProcessEvent"/> handles itself. Set by subclasses in OnCreated.</summary>
     protected ushort[]? msgIds;
 
-    /// <summary>With the manager of each id's thousand.</summary>
+    /// <summary>Registers a listener for messages, each with the manager of its group.</summary>
     public void RegisterSelf(PellamBase momo, params ushort[] msgs)
     {
         foreach (var id in msgs) MsgCenter.ManagerOf(id).RegistMsg(momo, id);
@@ -22,7 +22,7 @@ public abstract class ListenerBase : PellamBase
         foreach (var id in msgs) MsgCenter.ManagerOf(id).UnRegistMsg(momo, id);
     }
 
-    /// <summary>Returns when every listener has handled it.</summary>
+    /// <summary>Sends a message. Returns after every listener has handled it.</summary>
     public void SendMsg(MsgBase msg) => MsgCenter.Send(msg);
 
     public override void ProcessEvent(MsgBase tmpMsg)
@@ -30,7 +30,7 @@ public abstract class ListenerBase : PellamBase
         if (_handlers != null && _handlers.TryGetValue(tmpMsg.msgId, out var handle)) handle(tmpMsg);
     }
 
-    /// <summary>Hears a message as long as it lives. A later handler takes the place of the one before.</summary>
+    /// <summary>Handles a message for as long as the component lives. A second handler for the same message replaces the first.</summary>
     [OverloadResolutionPriority(-1)]
     protected void On(ushort id, Action<MsgBase> handler)
     {
@@ -42,7 +42,7 @@ public abstract class ListenerBase : PellamBase
     [OverloadResolutionPriority(-1)]
     protected void On(ushort id, Action handler) => On(id, _ => handler());
 
-    /// <summary>The same for a message of one type; one of another type changes nothing.</summary>
+    /// <summary>Handles a message of a certain type. Messages of other types are logged as errors.</summary>
     [OverloadResolutionPriority(-1)]
     protected void On<T>(ushort id, Action<T> handler)
         where T : MsgBase => On(id, (MsgBase msg) =>

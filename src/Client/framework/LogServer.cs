@@ -6,14 +6,14 @@ using Engine;
 
 namespace Client.Boot;
 
-/// <summary>Sends the log to the people who help players.</summary>
+/// <summary>Sends the log to the customer service.</summary>
 public static class LogServer
 {
     private static string LogOneLine => AppConst.ServerUrl + "/ws/MobileInterface.ashx?action=uploaderrlog&sort=logon";
 
     public static void UploadOneLine(string str) => HttpWeb.PostText(LogOneLine, Form($"{AppConst.IDFA} {str}"));
 
-    /// <summary>All log files, with what tells the device; the player reads the answer.</summary>
+    /// <summary>Sends all log files and a description of the device. The answer is shown to the player.</summary>
     public static void UploadFile(string reason)
     {
         var files = LogToFile.Files;
@@ -33,6 +33,6 @@ public static class LogServer
         static void Tell(string answer) => GlobalTip.Instance?.ShowErrorTip(answer);
     }
 
-    /// <summary>The service undoes the escaping twice.</summary>
+    /// <summary>Encodes the text as a form. It is escaped twice because the service decodes it twice.</summary>
     private static string Form(string text) => "log=" + Uri.EscapeDataString(Uri.EscapeDataString(text));
 }

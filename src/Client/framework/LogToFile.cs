@@ -4,7 +4,7 @@ using Protocol;
 
 namespace Client.Boot;
 
-/// <summary>The client's log: one file a day, in a folder of its own. Any thread may write; a full disk stops nobody.</summary>
+/// <summary>The client's log: one file a day, in a folder of its own. All threads can write; if writing fails, the game continues.</summary>
 public static class LogToFile
 {
     private static readonly Lock Gate = new();
@@ -12,14 +12,14 @@ public static class LogToFile
     [ThreadStatic]
     private static bool _writing;
 
-    /// <summary>Stays open, as a table brings many packets a second.</summary>
+    /// <summary>Today's log file. It stays open because a game receives many packets a second.</summary>
     private static StreamWriter? _today;
     private static string _name = "";
 
-    /// <summary>It and the cleaning know no other files.</summary>
+    /// <summary>The folder of the log files.</summary>
     public static string path => Path.Combine(Host.Current.CacheFolder, "log");
 
-    /// <summary>Not even today's is open when they are asked for.</summary>
+    /// <summary>All log files. They are closed first, so that they can be read or deleted.</summary>
     public static string[] Files
     {
         get
@@ -33,7 +33,7 @@ public static class LogToFile
         }
     }
 
-    /// <summary>From now on errors are written here, and what did not fit into a packet.</summary>
+    /// <summary>Starts to log errors, and protocol fields that were too long for their packet.</summary>
     public static void Listen()
     {
         Engine.Log.Written -= WriteError;
@@ -41,14 +41,14 @@ public static class LogToFile
         Fields.Log = Log;
     }
 
-    /// <summary>One line; its words must hold no password, token or identity number.</summary>
+    /// <summary>Writes a line. It must not contain passwords, tokens or ID numbers.</summary>
     public static void Log(string message)
     {
         Engine.Log.Info(message);
         Write(message);
     }
 
-    /// <summary>A request "[C]CMD_X.SUB_Y" or a reply "[S]…", never what they carry.</summary>
+    /// <summary>Logs the name of a request, "[C]CMD_X.SUB_Y", or a reply, "[S]…". The contents are never logged.</summary>
     public static void LogServer(string cmd) => Log(cmd);
 
     public static void LogRequest(PacketAttribute command)
@@ -63,7 +63,7 @@ public static class LogToFile
 
     public static void Write(string str)
     {
-        // What goes wrong here is reported to the engine's log, which writes errors here.
+        // Errors in this method are reported to the engine's log, which would call it again.
         if (_writing) return;
         _writing = true;
         try
@@ -86,7 +86,7 @@ public static class LogToFile
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Engine.Log.Error(error, "the client log");
+            Engine.Log.Error(error, "the client's log can't be written");
         }
         finally
         {
@@ -94,7 +94,7 @@ public static class LogToFile
         }
     }
 
-    /// <summary>Deletes what nobody has written to for two days: log files, and in the folder of the cache all but the chats.</summary>
+    /// <summary>Deletes logs and cached files that are older than two days. Saved chats are kept.</summary>
     public static void Clean()
     {
         var others = Directory.Exists(Host.Current.CacheFolder) ? Directory.GetFiles(Host.Current.CacheFolder) : [];
@@ -106,7 +106,7 @@ public static class LogToFile
             }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException)
             {
-                Engine.Log.Error(error, "an old file stays");
+                Engine.Log.Error(error, "an old file can't be deleted");
             }
         }
     }

@@ -2,38 +2,38 @@ using Engine;
 
 namespace Client.Framework;
 
-/// <summary>Delivers the messages of one group of ids, and knows the named objects of its views.</summary>
+/// <summary>Delivers the messages of one group, and finds the named objects of its views.</summary>
 public abstract class BaseManagerBase : ManagerBase
 {
     private readonly Dictionary<string, SceneObject> _names = [];
 
-    /// <summary>The thousand it owns.</summary>
+    /// <summary>The first message number of this group: a multiple of 1000.</summary>
     public abstract int Group { get; }
 
-    /// <summary>Delivers what belongs to its group and hands on the rest.</summary>
+    /// <summary>Delivers messages of this group, and passes all others to their own manager.</summary>
     public void SendMsg(MsgBase msg)
     {
         if (msg.GetManager() == Group) ProcessEvent(msg);
         else MsgCenter.Send(msg);
     }
 
-    /// <summary>The last object of a name replaces the ones before it.</summary>
+    /// <summary>Registers an object by name. It replaces an earlier object of that name.</summary>
     public virtual void RegisterHolon(string name, SceneObject obj) => _names[name] = obj;
 
     public void UnRegisterHolon(string name) => _names.Remove(name);
 
-    /// <summary>Nothing when there is none, or when it was destroyed.</summary>
+    /// <summary>The object of that name; null if there is none or it was destroyed.</summary>
     public SceneObject? GetHolon(string name) => _names.GetValueOrDefault(name) is { IsAlive: true } obj ? obj : null;
 }
 
-/// <summary>A manager that everyone reaches through its type.</summary>
-/// <param name="keepsFirst">Of several living objects of one name the first stays; otherwise the last takes its place.</param>
+/// <summary>A manager with a static instance.</summary>
+/// <param name="keepsFirst">Whether the first of several living objects of the same name stays registered, instead of the last.</param>
 public abstract class BaseManagerBase<TSelf>(int group, bool keepsFirst = false) : BaseManagerBase
     where TSelf : BaseManagerBase<TSelf>
 {
     private static TSelf? _instance;
 
-    /// <summary>Made when the client starts, and made anew when it starts again.</summary>
+    /// <summary>The manager of the running client. A restart of the client creates a new one.</summary>
     public static TSelf Instance => _instance ?? throw new InvalidOperationException($"{typeof(TSelf).Name} does not exist before the client has started");
 
     public override int Group => group;
@@ -64,7 +64,7 @@ public sealed class GameFishRoomManagerMsg() : BaseManagerBase<GameFishRoomManag
 
 public sealed class GameFishManagerMsg() : BaseManagerBase<GameFishManagerMsg>(28000);
 
-/// <summary>For tables of cards, which only scripts bring.</summary>
+/// <summary>Messages of card games, which exist only in scripts.</summary>
 public sealed class GameCardsManagerMsg() : BaseManagerBase<GameCardsManagerMsg>(29000);
 
 public sealed class GameFishRedPackageRoomManagerMsg() : BaseManagerBase<GameFishRedPackageRoomManagerMsg>(31000);
@@ -79,5 +79,5 @@ public sealed class GameStonManagerMsg() : BaseManagerBase<GameStonManagerMsg>(3
 
 public sealed class GameBraveManagerMsg() : BaseManagerBase<GameBraveManagerMsg>(38000);
 
-/// <summary>The range of the scripts.</summary>
+/// <summary>Messages that scripts define for themselves.</summary>
 public sealed class LuaManagerMsg() : BaseManagerBase<LuaManagerMsg>(0, keepsFirst: true);

@@ -2,10 +2,10 @@ using Protocol;
 
 namespace Client.Framework;
 
-/// <summary>Places in formations of fish. Headings are in radians.</summary>
+/// <summary>Calculates the positions of fish in formations. Angles are in radians.</summary>
 public static class MathAide
 {
-    /// <summary>Clockwise from the top, without headings.</summary>
+    /// <summary>Places fish on a circle, clockwise from the top. Their angles are 0.</summary>
     public static void BuildCircle(float center_x, float center_y, float radius, List<FPointAngle> fish_pos, int fish_count)
     {
         fish_pos.Clear();
@@ -16,7 +16,10 @@ public static class MathAide
         }
     }
 
-    /// <summary>Adds a circle, anticlockwise from the right, of fish that swim round it by so many radians at a time.</summary>
+    /// <summary>
+    /// Adds a circle of fish, counterclockwise from the right. Each fish faces along the circle; <paramref name="rotate_speed"/>
+    /// is the angle by which it moves on at a time.
+    /// </summary>
     public static void BuildCircle(float center_x, float center_y, float radius, List<FPointAngle> fish_pos, int fish_count, float rotate, float rotate_speed)
     {
         for (var i = 0; i < fish_count; i++)
@@ -37,7 +40,7 @@ public static class MathAide
         (float X, float Y) On(float at) => (center_x + (radius * MathF.Cos(at)), center_y + (radius * MathF.Sin(at)));
     }
 
-    /// <summary>From the first to the last of the given points, one every so many units and one at the end.</summary>
+    /// <summary>Places points on the line between the first and the last given point, at a constant distance, and one at its end.</summary>
     public static void BuildLinear(float[] init_x, float[] init_y, int init_count, List<FPointAngle> trace_vector, float distance, float _angle)
     {
         trace_vector.Clear();

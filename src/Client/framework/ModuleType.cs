@@ -1,6 +1,6 @@
 namespace Client.Framework;
 
-/// <summary>Bundles that are loaded together.</summary>
+/// <summary>Groups of bundles that are loaded together.</summary>
 public enum ModuleType
 {
     Intro,

@@ -2,26 +2,26 @@ using Engine;
 
 namespace Client.Framework;
 
-/// <summary>The root of the client: makes every manager, and takes each message to the manager of its group.</summary>
+/// <summary>The client's root component. Creates the managers and passes each message to the manager of its group.</summary>
 public sealed partial class MsgCenter : Component
 {
     private readonly Dictionary<int, BaseManagerBase> _managers = [];
 
     public static MsgCenter? Instance { get; private set; }
 
-    /// <summary>The entry for senders without a base of their own.</summary>
+    /// <summary>Sends a message. Also works for classes that aren't listeners.</summary>
     public static void Send(MsgBase msg)
     {
         if (Instance is { } center) center.SendToMsg(msg);
         else Log.Warn($"message {msg.msgId} was sent before the client has started");
     }
 
-    /// <summary>Who delivers an id, or knows the objects of a module.</summary>
+    /// <summary>The manager that delivers a message number, or that knows the objects of a module.</summary>
     public static BaseManagerBase ManagerOf(int id) =>
         Instance?._managers.GetValueOrDefault(id / 1000 * 1000)
-            ?? throw new InvalidOperationException($"nobody delivers {id}, or not before the client has started");
+            ?? throw new InvalidOperationException($"there is no manager for message {id}, or the client hasn't started yet");
 
-    /// <summary>Whether anybody would hear it.</summary>
+    /// <summary>Whether any component is registered for this message.</summary>
     public static bool HasListener(ushort id) => Instance?._managers.GetValueOrDefault(id / 1000 * 1000)?.HasListener(id) == true;
 
     public void SendToMsg(MsgBase tmpMsg)
@@ -31,7 +31,7 @@ public sealed partial class MsgCenter : Component
         else if (group is not (17000 or 18000)) Log.Info($"未定义模块：{tmpMsg.msgId}");
     }
 
-    /// <summary>The managers come first: everything else registers with them when it is created.</summary>
+    /// <summary>Creates the managers. They must come first, because all other components register with them.</summary>
     internal void AddManagers()
     {
         Add<UIManagerMsg>();

@@ -3,14 +3,14 @@ using Engine;
 
 namespace Client.Framework;
 
-/// <summary>A small game that is all script: scripts put their functions in the place of its empty methods.</summary>
+/// <summary>A small game that is written entirely in Lua. Scripts replace the empty methods of this class.</summary>
 public abstract class ScriptGameBase(int group, Func<SceneObject, BaseBehaviour> behaviour) : ViewBase(group, behaviour)
 {
     public void Show() => SetActive(true);
 
     public void Hide() => SetActive(false);
 
-    /// <summary>For scripts: the game begins.</summary>
+    /// <summary>Empty: scripts replace it to start the game.</summary>
     [MethodImpl(MethodImplOptions.NoInlining)]
     public void AddScript()
     {

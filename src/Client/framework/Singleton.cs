@@ -1,6 +1,6 @@
 namespace Client.Framework;
 
-/// <summary>Shared state that is no scene component: one object a class, made when first used.</summary>
+/// <summary>Base class of shared state that isn't a component. The only instance is created at first use.</summary>
 public abstract class Singleton<T>
     where T : Singleton<T>, new()
 {

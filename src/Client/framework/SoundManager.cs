@@ -3,22 +3,19 @@ using Engine;
 
 namespace Client.Framework;
 
-/// <summary>
-/// Plays the music, fading from one track to the next, and the effects, among them the click of every control. It keeps both
-/// volumes.
-/// </summary>
+/// <summary>Plays music, fading from one track to the next, and sound effects, including the click of every control. Also stores both volumes.</summary>
 public sealed class SoundManager : SoundBase
 {
-    /// <summary>How many effects have a player of their own; more of them share the first.</summary>
+    /// <summary>Number of players for sound effects. If all are in use, effects share the first.</summary>
     private const int aduioCount = 1;
 
-    /// <summary>By how much a fade changes the volume in a frame.</summary>
+    /// <summary>Volume change of a fade in each frame.</summary>
     private const float Fade = 0.02f;
 
-    /// <summary>What is left of the music while something else shall be heard.</summary>
+    /// <summary>Share of the music's volume that remains while something else is meant to be heard.</summary>
     private const float HushedShare = 0.4f;
 
-    /// <summary>Sounds from the edge of the screen are still heard on the other side.</summary>
+    /// <summary>Strongest stereo panning, so that sounds at one edge of the screen are still heard on the other side.</summary>
     private const float WidestSide = 0.6f;
 
     private AudioPlayer audioSource = null!;
@@ -28,10 +25,10 @@ public sealed class SoundManager : SoundBase
     private float aduioVolueme = 1;
     private double _hushedUntil;
 
-    /// <summary>How many effects have begun, and how many before the last control was pressed.</summary>
+    /// <summary>Number of effects started so far, and the same number before the last control was pressed.</summary>
     private int _begun, _begunBefore;
 
-    /// <summary>The music may still rise to its volume; not after the player has set it by hand.</summary>
+    /// <summary>Whether the music still fades in. False after the player has set its volume.</summary>
     private bool m_bUpdateVolume;
 
     public static SoundManager? instance { get; private set; }
@@ -40,23 +37,23 @@ public sealed class SoundManager : SoundBase
 
     public bool EnableAudio { get; private set; } = true;
 
-    /// <summary>Plays a sound once, "hall_sound1/sfx_click": its bundle and its name there.</summary>
+    /// <summary>Plays a sound effect. "hall_sound1/sfx_click" is the sound "sfx_click" in the bundle "hall_sound1".</summary>
     public static void Play(string sound) => Load(sound, SoundMessages.PlayEffect);
 
-    /// <summary>The same from a place in the sea, perhaps softer or in another pitch.</summary>
+    /// <summary>Plays a sound effect from a horizontal position in the sea, at its own loudness and pitch.</summary>
     public static void PlayAt(float x, string sound, float loudness = 1, float pitch = 1)
     {
         var side = Math.Clamp((x / (Window.Least.X / 2)) - 1, -1, 1) * WidestSide;
         Load(sound, clip => instance!.PlayAudio(clip, loudness, side, pitch));
     }
 
-    /// <summary>Something else shall be heard for so long: the music steps back.</summary>
+    /// <summary>Lowers the music for some seconds, so that something else can be heard.</summary>
     public static void Hush(double seconds)
     {
         if (instance is { } sounds) sounds._hushedUntil = Math.Max(sounds._hushedUntil, Time.Real + seconds);
     }
 
-    /// <summary>Sounds on and on below everything else; nothing ends it.</summary>
+    /// <summary>Plays a background sound in a loop, until the next call; null ends it.</summary>
     public static void Surround(string? sound)
     {
         if (instance is not { } sounds) return;
@@ -69,24 +66,24 @@ public sealed class SoundManager : SoundBase
         });
     }
 
-    /// <summary>Lets a track follow the present one.</summary>
+    /// <summary>Plays a track after the current one has faded out.</summary>
     public static void PlayMusic(string track) => Load(track, SoundMessages.PlayMusic);
 
     public static string GetName(int uid) => $"audio_{uid}";
 
-    /// <summary>Takes the volumes that were stored. Music rises to its own; effects have theirs from the next one on.</summary>
+    /// <summary>Reads the stored volumes. Music fades to its new volume; effects use theirs from the next one on.</summary>
     public void Init()
     {
         bgmVolueme = AppConst.MusicVolume = Host.Current.Settings.GetFloat("Volume", AppConst.MusicVolume);
         aduioVolueme = AppConst.EffectVolume = Host.Current.Settings.GetFloat("EffectVolume", AppConst.EffectVolume);
     }
 
-    /// <summary>Lets a track follow the present one, and turns the music on. No track drops the one that waits.</summary>
+    /// <summary>Plays a track after the current one has faded out, and turns the music on. Null cancels the track that is waiting.</summary>
     public void PlayBGMusic(AudioClip? clip, bool loop)
     {
         if (clip == audioSource.Clip)
         {
-            // Who comes back before the next track has begun hears his own go on.
+            // The player returned before the next track started, so the current one continues.
             nextBGM = null;
             if (clip != null) Log.Info($"一致,clip.name:{clip.Name},audioSource.clip.name;{clip.Name}");
             return;
@@ -108,7 +105,7 @@ public sealed class SoundManager : SoundBase
 
     public AudioPlayer GetAudioSoure() => Array.Find(audioSources, static player => !player.IsPlaying) ?? audioSources[0];
 
-    /// <summary>Ends the effects; the music goes on.</summary>
+    /// <summary>Stops all sound effects. The music continues.</summary>
     public void StopAllAudio()
     {
         foreach (var player in audioSources) player.Stop();
@@ -173,7 +170,7 @@ public sealed class SoundManager : SoundBase
         FadeHush();
         if (nextBGM != null && EnableBGM)
         {
-            // Another arrangement of the same tune goes on where this one stands.
+            // Another arrangement of the same tune continues at the current position.
             if (audioSource is { IsPlaying: true, Clip: { } clip } && TuneOf(clip).SequenceEqual(TuneOf(nextBGM)))
             {
                 audioSource.ChangeTo(nextBGM);
@@ -187,7 +184,7 @@ public sealed class SoundManager : SoundBase
             }
             audioSource.Clip = nextBGM;
             nextBGM = null;
-            // The player may have set the volume while this track waited: it still has to rise to it.
+            // The player may have changed the volume while this track was waiting, but it still has to fade in.
             m_bUpdateVolume = true;
             audioSource.Play();
         }
@@ -203,7 +200,7 @@ public sealed class SoundManager : SoundBase
         }
     }
 
-    /// <summary>Arrangements are named "tune+what is other".</summary>
+    /// <summary>The tune of a track. Arrangements of one tune are named "tune+arrangement".</summary>
     private static ReadOnlySpan<char> TuneOf(AudioClip clip) => clip.Name.IndexOf('+') is > 0 and var end ? clip.Name.AsSpan(0, end) : clip.Name;
 
     private void FadeHush()
@@ -216,7 +213,7 @@ public sealed class SoundManager : SoundBase
 
     private void CountEffects() => _begunBefore = _begun;
 
-    /// <summary>What sounds by itself needs no click besides.</summary>
+    /// <summary>Plays a click, unless the pressed control has already played a sound of its own.</summary>
     private void PlayClick()
     {
         if (_begun == _begunBefore) Play("hall_sound1/sfx_click");

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Client.Framework;
 
-/// <summary>The one component of a kind: found in the scene, or made there. It ends with the scene, so that a restarted client has a new one.</summary>
+/// <summary>Finds the only component of a type in the scene, or creates it. A restart of the client creates a new one.</summary>
 public static class TellurSingleton<T>
     where T : Component, new()
 {

@@ -4,10 +4,10 @@ using Protocol;
 
 namespace Client.Framework;
 
-/// <summary>Amounts, goods and the words in which they are told.</summary>
+/// <summary>Formats amounts, filters texts and reads lists of goods.</summary>
 public static partial class Util
 {
-    /// <summary>Words by which players offer deals to each other.</summary>
+    /// <summary>Words with which players offer deals to each other.</summary>
     private static readonly string[] NeedStart = ["库", "代理", "银", "商", "买", "卖", "收", "售", "出", "回"];
 
     [GeneratedRegex("[^0-9]+")]
@@ -16,7 +16,7 @@ public static partial class Util
     [GeneratedRegex(@"[^\d.]")]
     private static partial Regex NonNumbers { get; }
 
-    /// <summary>Short, for tight places: 1.2亿, 3百万, 1.2万.</summary>
+    /// <summary>Formats a number with few digits, for small spaces: 1.2亿, 3百万, 1.2万.</summary>
     public static string NumberChangeFormat(float num) => num switch
     {
         >= 100000000 => $"{num / 100000000:f1}亿",
@@ -26,7 +26,7 @@ public static partial class Util
         _ => num.ToString("G7"),
     };
 
-    /// <summary>With all its digits: 1.2345万.</summary>
+    /// <summary>Formats a number with up to seven digits: 1.2345万.</summary>
     public static string NumberChageToWan(float num) => num switch
     {
         >= 100000000 => $"{num / 100000000:G7}亿",
@@ -36,13 +36,13 @@ public static partial class Util
 
     public static string GetNumber(string? opstr) => NonDigits.Replace(opstr ?? "", "");
 
-    /// <summary>Keeps the full stops too.</summary>
+    /// <summary>Removes everything except digits and full stops.</summary>
     public static string GetNumber2(string? opstr) => NonNumbers.Replace(opstr ?? "", "");
 
-    /// <summary>Covers words of trade in what players write, one star a word.</summary>
+    /// <summary>Replaces words of trade in players' texts by a star each.</summary>
     public static string ChangeToStartStart(string? op) => NeedStart.Aggregate(op ?? "", static (text, word) => text.Replace(word, "*"));
 
-    /// <summary>Counts by goods id, from a list in which the place is the id and empty places count nothing.</summary>
+    /// <summary>Reads a list such as "0,5,1": the second number is the count of the goods with ID 2. Goods with a count of 0 are left out.</summary>
     public static Dictionary<int, long> GoodsStrToGoodsCount(string? goods)
     {
         var counts = new Dictionary<int, long>();
@@ -59,7 +59,7 @@ public static partial class Util
 
     public static int PropIDToGoodID(int PropID) => Goods.OfItem(PropID);
 
-    /// <summary>Makes a cannon known that the tables lack.</summary>
+    /// <summary>Adds a cannon that is missing in the tables.</summary>
     public static void UpdataSpecialGunValue(int connonid, long i64GunType)
     {
         var level = (int)i64GunType;

@@ -4,12 +4,12 @@ using Engine;
 
 namespace Client.Framework;
 
-/// <summary>Scene objects, texts and animations.</summary>
+/// <summary>Helpers for scene objects, texts and animations.</summary>
 public static partial class Util
 {
     private const string CloneMark = "(";
 
-    /// <summary>A copy in the scene, named like the template up to any bracket.</summary>
+    /// <summary>Copies an object. The copy's name is the original's up to the first bracket.</summary>
     public static SceneObject Instantiate(SceneObject go)
     {
         var copy = go.Clone();
@@ -21,13 +21,13 @@ public static partial class Util
 
     public static SceneObject? Child(SceneObject go, string subnode) => go.Find(subnode);
 
-    /// <summary>Searches beside the object instead of below it.</summary>
+    /// <summary>Finds an object among the siblings, by its path.</summary>
     public static SceneObject? Peer(SceneObject go, string subnode) => go.Parent?.Find(subnode);
 
     public static T? Get<T>(SceneObject? go, string subnode)
         where T : class => go?.Find(subnode)?.GetComponent<T>();
 
-    /// <summary>A fresh component in place of all of its kind.</summary>
+    /// <summary>Adds a new component, replacing all others of the same type.</summary>
     public static T? Add<T>(SceneObject? go)
         where T : Component, new()
     {
@@ -42,7 +42,7 @@ public static partial class Util
         foreach (var child in go.Children.Reverse().ToArray()) child.Destroy();
     }
 
-    /// <summary>Makes it fill its parent.</summary>
+    /// <summary>Makes an object fill its parent.</summary>
     public static void ChangeCanvas(SceneObject rect2)
     {
         rect2.AnchorMin = Vector2.Zero;
@@ -51,7 +51,7 @@ public static partial class Util
         rect2.AnchoredPosition = rect2.SizeDelta = Vector2.Zero;
     }
 
-    /// <summary>Stretches it sideways from 16:9 to the shape of the screen, and each child as well.</summary>
+    /// <summary>Stretches an object's children from 16:9 to the window's aspect ratio, and with <paramref name="setRoot"/> the object itself.</summary>
     public static void SetTellurObjLocalScaleNew(SceneObject? obj, bool setRoot)
     {
         if (obj == null) return;
@@ -62,26 +62,26 @@ public static partial class Util
         void Stretch(SceneObject o) => o.LocalScale = new Vector3(factor * o.LocalScale.X, 1, 1);
     }
 
-    /// <summary>What a notch takes from the sides of the screen; a window has none.</summary>
+    /// <summary>Width that a notch takes from the sides of the screen: none in a desktop window.</summary>
     public static int GetSafeAreaMaxWidth() => 0;
 
-    /// <summary>How wide its text is on one line.</summary>
+    /// <summary>Width of the text on a single line.</summary>
     public static int GetFontLen(Text tx) => (int)tx.PreferredWidth;
 
-    /// <summary>Tells a player under store review what is being waited for.</summary>
+    /// <summary>Shows in the login view what the client is waiting for, only while the program is under review by an app store.</summary>
     public static void WaitLoadingText(string str)
     {
         if (!AppConst.IsShenHe) return;
         if (Get<Text>(Scene.Find("Empty_Login"), "Empty_ShieldTouch/Text_WaitLoading") is { } text) text.Value = str;
     }
 
-    // ---- skeletons
+    // ---- Skeletal animations
 
     public static void ChangeSkeldaAnimation(Skeleton skeletonAnimation, string animationName, bool isLoop) => skeletonAnimation.Play(animationName, isLoop);
 
     public static void AddSkeletonGraphicEvent(SkeletonGraphic SG, Action? fc, uint Type) => AddSkeletonAnimationEvent(SG, fc, Type);
 
-    /// <summary>Calls once, at the next start (0), interruption (1), end (2), disposal (3), completion (4) or word (5).</summary>
+    /// <summary>Calls back once, at the animation's next start (0), interruption (1), end (2), disposal (3), completion (4) or event (5).</summary>
     public static void AddSkeletonAnimationEvent(Skeleton SA, Action? fc, uint Type)
     {
         switch (Type)

@@ -9,34 +9,34 @@ using Engine;
 
 namespace Client.Framework;
 
-/// <summary>Small jobs that every part of the client has: the clock, digests, addresses, bytes and flags.</summary>
+/// <summary>Small helpers for the whole client: time, hashes, addresses, bytes and flags.</summary>
 public static partial class Util
 {
     private const double AddressPatience = 3;
 
     private static readonly TimeSpan Zone = TimeSpan.FromHours(8);
 
-    /// <summary>The way to the servers.</summary>
+    /// <summary>The kind of network connection to the servers.</summary>
     public static Reachability Reachability => ClientSettings.Current.IsLocal ? Reachability.Lan : Host.Current.Reachability;
 
     public static bool NetAvailable => Reachability != Reachability.None;
 
     public static bool IsWifi => Reachability == Reachability.Lan;
 
-    // ---- time
+    // ---- Time
 
     public static long GetUnixTime() => Host.Current.Clock.GetUtcNow().ToUnixTimeSeconds();
 
-    /// <summary>The servers' wall clock, which all dates shown to players follow.</summary>
+    /// <summary>The date and time of a Unix time in the servers' time zone, which all dates shown to players use.</summary>
     public static DateTime FormUnixTime(long time) => DateTime.SpecifyKind(DateTime.UnixEpoch.AddSeconds(time) + Zone, DateTimeKind.Unspecified);
 
     public static DateTime UTC8Now() => DateTime.SpecifyKind(Host.Current.Clock.GetUtcNow().DateTime + Zone, DateTimeKind.Unspecified);
 
-    // ---- digests, as 32 lower-case digits
+    // ---- Hashes, as 32 lower-case hexadecimal digits
 
     public static string md5(string source) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(source)));
 
-    /// <exception cref="IOException">The file cannot be read.</exception>
+    /// <exception cref="IOException">The file can't be read.</exception>
     public static string md5file(string file)
     {
         try
@@ -50,11 +50,11 @@ public static partial class Util
         }
     }
 
-    // ---- look-ups at the web service; they answer on the main thread
+    // ---- Requests to the web service, answered on the main thread
 
     /// <summary>
-    /// Calls back in any case. Only the first one waits for an answer, and not for long: without one it gets the loopback
-    /// address. All others get what is known by then.
+    /// Finds the player's public IP address, and always calls back. After three seconds without an answer, the address is
+    /// 127.0.0.1; later calls get the same result at once.
     /// </summary>
     public static void GetExternalIP(Action<string> callback)
     {
@@ -82,7 +82,7 @@ public static partial class Util
         }
     }
 
-    /// <summary>Fills in the contacts that the customer service panel shows.</summary>
+    /// <summary>Loads the contacts that the customer service panel shows.</summary>
     public static void GetServerQQ() => HttpWeb.DownloadText(AppConst.ServerUrl + "/ws/MobileInterface.ashx?action=getservice", reply =>
     {
         try
@@ -101,9 +101,9 @@ public static partial class Util
 
     public static string GetLocalIP() => Dns.GetHostEntry(Dns.GetHostName()).AddressList[0].ToString();
 
-    // ---- bytes and flags
+    // ---- Bytes and flags
 
-    /// <summary>What follows a packet's header, as text.</summary>
+    /// <summary>Decodes a packet's content as text, skipping the 10 bytes of its header.</summary>
     public static string BytesToString(byte[] bs) => Encoding.UTF8.GetString(bs.AsSpan(10));
 
     public static byte[] Byte(int o)
@@ -122,19 +122,19 @@ public static partial class Util
 
     public static long LogicXOR(long num, int num2) => num ^ num2;
 
-    // ---- the rest
+    // ---- Others
 
     public static T RandomArray<T>(T[] array) => array[Host.Current.Random.Next(array.Length)];
 
     public static string GetFileText(string path) => File.ReadAllText(path);
 
-    /// <summary>Of the screen, as far as the game is laid out on it.</summary>
+    /// <summary>Size of the area in which the game is laid out, in its own units.</summary>
     public static System.Numerics.Vector2 GetResolution() => Window.Design;
 
-    /// <summary>Frees what a closed view has left. Most of it happens on another thread, so that the next view doesn't stall.</summary>
+    /// <summary>Frees the memory of closed views. Most of the work happens on another thread, so that the next view doesn't stall.</summary>
     public static void ClearMemory() => GC.Collect(2, GCCollectionMode.Optimized, blocking: false);
 
-    /// <summary>Who listens to an event of an object, by the event's name; null when nobody does.</summary>
+    /// <summary>The listeners of an object's event, by the event's name; null if there are none.</summary>
     public static Delegate[]? GetObjectEventList(object p_Object, string p_EventName) =>
         (p_Object.GetType().GetField(p_EventName, BindingFlags.Instance | BindingFlags.NonPublic)?.GetValue(p_Object) as Delegate)?.GetInvocationList();
 }

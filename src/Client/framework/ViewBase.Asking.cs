@@ -6,7 +6,7 @@ using Protocol;
 
 namespace Client.Framework;
 
-// Asking the hall, and waiting. While a deed waits for its answer the player can press nothing; after 15 seconds he gets his buttons back.
+// Sends requests to the hall. While a request waits for its answer, the player can't press anything, for 15 seconds at most.
 public abstract partial class ViewBase
 {
     private const float Patience = 15;
@@ -16,13 +16,16 @@ public abstract partial class ViewBase
     private SceneObject? _retry;
     private Sequence? _wait;
 
-    /// <summary>Where a page without an answer offers to ask again.</summary>
+    /// <summary>The object on which the retry button of a page appears.</summary>
     protected virtual SceneObject RetryPlace => Object;
 
-    /// <summary>Asks the hall. The answer is booked, then shown here, then the award pop-up opens if there is anything to tell.</summary>
-    /// <param name="then">Only for a success, however late; not when the view has gone.</param>
-    /// <param name="otherwise">The server has refused, the connection is lost, or 15 seconds have passed.</param>
-    /// <param name="price">What a success costs, where the answer does not say it.</param>
+    /// <summary>
+    /// Sends a request to the hall. The answer is added to the player's data, then passed to <paramref name="then"/>; at last, an
+    /// award opens its pop-up.
+    /// </summary>
+    /// <param name="then">Called after a success, even a late one, but not when the view is closed.</param>
+    /// <param name="otherwise">Called if the server refuses, the connection is lost, or 15 seconds have passed.</param>
+    /// <param name="price">What a success costs, if the answer doesn't contain it.</param>
     protected void Ask<TReply>(Record question, Action<TReply> then, Action? otherwise = null, params (int Goods, long Count)[] price)
         where TReply : Record, new() =>
         Ask(question, (answer, award) =>
@@ -31,28 +34,28 @@ public abstract partial class ViewBase
             award.Show();
         }, otherwise, price);
 
-    /// <summary>The view shows the award itself, when its lights are out. If it goes before that, the pop-up still comes.</summary>
+    /// <summary>Sends a request whose award the view shows itself, after an animation. If the view is closed before that, the pop-up opens then.</summary>
     protected void Ask<TReply>(Record question, Action<TReply, Award> then, Action? otherwise = null, params (int Goods, long Count)[] price)
         where TReply : Record, new() =>
         Ask(question, (answer, award) => then(answer[^1].Read<TReply>(), award), otherwise, price);
 
-    /// <param name="booked">What else a success changes, also when the view has gone.</param>
+    /// <param name="booked">Called after every success, even when the view is closed.</param>
     protected void Ask<TReply>(Record question, Action<TReply, Award> then, Action? otherwise, Action? booked, params (int Goods, long Count)[] price)
         where TReply : Record, new() => Ask(question, (answer, award) => then(answer[^1].Read<TReply>(), award), otherwise, booked, price);
 
-    /// <summary>For what the view can do without: it keeps nobody waiting.</summary>
+    /// <summary>Sends a request without blocking the player, for data that the view can do without.</summary>
     protected void AskAside<TReply>(Record question, Action<TReply> then)
         where TReply : Record, new() => HallSession.Instance.Ask(question, new Asker(this, (answer, _) => then(answer[^1].Read<TReply>())) { IsAside = true });
 
-    /// <summary>For an answer of several packets.</summary>
+    /// <summary>Sends a request that is answered by several packets.</summary>
     protected void Ask(Record question, Action<Packet[], Award> then, Action? otherwise = null, params (int Goods, long Count)[] price) =>
         Ask(question, then, otherwise, booked: null, price);
 
-    /// <summary>Asks for what a page shows, and again on a new day. While it has nothing to show, a button asks again.</summary>
+    /// <summary>Loads what a page shows, and again on a new day. If there is no answer, the page shows a button to try again.</summary>
     protected void AskForPage<TReply>(Record question, Action<TReply> then)
         where TReply : Record, new() => AskForPage(question, answer => then(answer[^1].Read<TReply>()));
 
-    /// <param name="then">Fills the page, also when it is filled already.</param>
+    /// <param name="then">Fills the page. It must also work if the page is filled already.</param>
     protected void AskForPage(Record question, Action<Packet[]> then)
     {
         KeepPage(() => AskForPage(question, then));
@@ -64,7 +67,7 @@ public abstract partial class ViewBase
         }, () => ShowRetry(() => AskForPage(question, then)), tells: true));
     }
 
-    /// <summary>The same over another connection. Whoever hears the answer calls <see cref="EndWait"/>.</summary>
+    /// <summary>Loads a page over another connection. The code that receives the answer must call <see cref="EndWait"/>.</summary>
     protected void AskForPage(Action ask)
     {
         KeepPage(() => AskForPage(ask));
@@ -73,24 +76,24 @@ public abstract partial class ViewBase
         ask();
     }
 
-    /// <summary>Remembers how to ask for the page that is open, for <see cref="LoadPageAgain"/>.</summary>
+    /// <summary>Remembers how to load the open page, for <see cref="LoadPageAgain"/>.</summary>
     protected void KeepPage(Action ask)
     {
         if (_page == null) AccountWatch.AddPage(this, () => LoadPageAgain());
         _page = ask;
     }
 
-    /// <summary>What the server would tell now is not what the open page shows: a new day has begun.</summary>
+    /// <summary>Loads the open page again because its data are out of date, for example on a new day.</summary>
     protected virtual void LoadPageAgain() => _page?.Invoke();
 
-    /// <summary>The server has refused what the page offers, which may be out of date.</summary>
+    /// <summary>Called when the server refuses a request. What the page shows may be out of date.</summary>
     protected virtual void OnRefused()
     {
     }
 
-    /// <summary>Keeps the player waiting for something that does not come over the hall session.</summary>
-    /// <param name="otherwise">Nothing has come.</param>
-    /// <param name="tells">The player learns it from that.</param>
+    /// <summary>Blocks the player's input until <see cref="EndWait"/>, for answers that don't come over the hall session.</summary>
+    /// <param name="otherwise">Called if nothing has arrived after 15 seconds.</param>
+    /// <param name="tells">Whether <paramref name="otherwise"/> tells the player about the failure, so that no other message is needed.</param>
     protected internal void BeginWait(Action? otherwise = null, bool tells = false)
     {
         _wait?.Kill();
@@ -109,8 +112,8 @@ public abstract partial class ViewBase
         HideRetry();
     }
 
-    /// <summary>Asks one of the web services that answer with a code and words for the player.</summary>
-    /// <param name="otherwise">It could not be reached, which the player has been told.</param>
+    /// <summary>Sends a request to a web service that answers with a code and a text for the player.</summary>
+    /// <param name="otherwise">Called if the service can't be reached. The player has already been told.</param>
     protected void AskWeb(string address, Action<WebAnswer> then, Action? otherwise = null)
     {
         BeginWait();
@@ -126,7 +129,7 @@ public abstract partial class ViewBase
         }));
     }
 
-    /// <summary>It is shown when the view has gone, if the view has not shown it.</summary>
+    /// <summary>Keeps an award, so that its pop-up opens when the view is closed, unless the view has shown it before.</summary>
     internal void Keep(Award award)
     {
         if (!award.IsEmpty) _awards.Add(award);
@@ -145,7 +148,7 @@ public abstract partial class ViewBase
             then(answer, award);
         }, otherwise, price) { Booked = booked, Refused = () => OnRefused() });
 
-    /// <summary>A button in place of what a page would show.</summary>
+    /// <summary>Shows a retry button in place of the page's content.</summary>
     protected void ShowRetry(Action again)
     {
         HideRetry();

@@ -4,16 +4,13 @@ using Engine;
 namespace Client.Framework;
 
 /// <summary>A listener that finds the objects of its view by name.</summary>
-/// <param name="group">The thousand of its module, whose manager knows the names.</param>
-/// <param name="behaviour">The module's handle on an object.</param>
+/// <param name="group">Number of its module's message group, whose manager registers the names.</param>
+/// <param name="behaviour">Adds the module's <see cref="BaseBehaviour"/> to an object, or returns the existing one.</param>
 public abstract partial class ViewBase(int group, Func<SceneObject, BaseBehaviour> behaviour) : ListenerBase
 {
     private readonly Dictionary<string, SceneObject> _own = [];
 
-    /// <summary>
-    /// Puts the module's behaviour on every active object of its own tree and registers them by their full names; objects
-    /// that their template wants hidden are hidden after that.
-    /// </summary>
+    /// <summary>Registers all active objects of the view by their full names. Afterwards hides the objects that are hidden at first in the template.</summary>
     public void AddBehaviour()
     {
         foreach (var child in Object.Children.ToArray()) Walk(child);
@@ -28,23 +25,21 @@ public abstract partial class ViewBase(int group, Func<SceneObject, BaseBehaviou
         }
     }
 
-    /// <summary>By registered name: of its own tree first, then of the whole module.</summary>
+    /// <summary>Finds an object by its full name, first in this view, then in the whole module.</summary>
     public virtual SceneObject? GetHolon(string goName) =>
         _own.GetValueOrDefault(goName) is { IsAlive: true } own ? own : MsgCenter.ManagerOf(group).GetHolon(goName);
 
     public M? GetUIComponent<M>(string goName)
         where M : class => GetHolon(goName)?.GetComponent<M>();
 
-    /// <summary>Shows something of the player now, and again whenever his data have changed.</summary>
+    /// <summary>Calls <paramref name="show"/> now, and again whenever the player's data have changed.</summary>
     protected void Follow(Action show)
     {
         show();
         AccountWatch.AddFollower(this, show);
     }
 
-    /// <summary>
-    /// The same for what would disturb the player if it were shown anew with each shot: only when this value has become another one.
-    /// </summary>
+    /// <summary>Calls <paramref name="show"/> now, and again when this value has changed. For content that mustn't be rebuilt at every shot.</summary>
     protected void Follow<T>(Func<T> value, Action show)
     {
         var shown = value();
@@ -62,13 +57,13 @@ public abstract partial class ViewBase(int group, Func<SceneObject, BaseBehaviou
 
     protected void Show(string name, bool on = true) => GetHolon(name)?.Active = on;
 
-    /// <summary>What stands in an input field.</summary>
+    /// <summary>The text in an input field.</summary>
     protected string Typed(string field) => GetUIComponent<InputField>(field)!.Value;
 
     public void AddButtonListenser(string goName, Action action) =>
         (GetHolon(goName) is { } obj ? behaviour(obj) : null)?.AddButtonLisenter(action);
 
-    /// <summary>The hall complains about what it does not find.</summary>
+    /// <summary>Logs an error if the object is missing.</summary>
     protected static SceneObject? Found(SceneObject? obj, string goName)
     {
         if (obj == null) Log.Error($"[不是BUG]{goName}未找到");

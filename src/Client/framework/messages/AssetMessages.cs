@@ -1,6 +1,6 @@
 namespace Client.Framework;
 
-/// <summary>What the bundles are asked.</summary>
+/// <summary>Messages that load, open and close bundles.</summary>
 public static class AssetMessages
 {
     public static readonly Message<HunkAssetRes> Load = new(19001);

@@ -2,7 +2,7 @@ using static Protocol.CMD_LonghuServer;
 
 namespace Client.Framework;
 
-/// <summary>What the parts of dragon-and-tiger tell each other, and what its server reports.</summary>
+/// <summary>Messages between the parts of dragon-and-tiger, and reports of its server.</summary>
 public static class CardMessages
 {
     // The table

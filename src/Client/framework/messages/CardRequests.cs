@@ -1,10 +1,13 @@
 namespace Client.Framework;
 
-/// <summary>What the server of dragon-and-tiger is asked. Only one game is open at a time: the numbers are those of <see cref="TableRequests"/>.</summary>
+/// <summary>
+/// Requests to the server of dragon-and-tiger. They use the same numbers as <see cref="TableRequests"/>, because only one game is
+/// open at a time.
+/// </summary>
 public static class CardRequests
 {
     public static readonly Message Leave = new(15190);
 
-    /// <summary>The area, and how much.</summary>
+    /// <summary>Places a bet: the area and the amount.</summary>
     public static readonly Message<byte, long> Bet = new(15192);
 }

@@ -7,7 +7,7 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Framework;
 
-/// <summary>What the parts of the hall tell each other, and what its servers answer.</summary>
+/// <summary>Messages between the parts of the hall, and answers of its servers.</summary>
 public static class HallMessages
 {
     // The way into a room or a game

@@ -5,12 +5,12 @@ using static Protocol.CMD_GC_USER;
 namespace Client.Framework;
 
 /// <summary>
-/// What the hall and the chat server are asked by the way, where nobody waits for the answer, and what scripts ask them. The
-/// client's own dialogs ask with records.
+/// Requests to the hall and the chat server: those of scripts, and some of the client whose answers nobody waits for. The
+/// client's dialogs use the Ask methods of ViewBase instead.
 /// </summary>
 public static class HallRequests
 {
-    // The lines, for scripts that drive them themselves
+    // Connections, for scripts that control them themselves
     public static readonly Message<TCPConnectMsg> OpenLine = new(15001);
     public static readonly Message<TCPMsg> SendOverLine = new(15002);
     public static readonly Message<MsgBase> CloseLine = new(15003);

@@ -2,7 +2,7 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Framework;
 
-/// <summary>What the pages hear on which the level of a room is chosen.</summary>
+/// <summary>Messages to the room pickers.</summary>
 public static class LevelMessages
 {
     public static readonly Message RoomLoaded = new(27007);

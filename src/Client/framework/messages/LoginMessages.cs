@@ -3,10 +3,10 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Framework;
 
-/// <summary>What the login view hears.</summary>
+/// <summary>Messages to the login view.</summary>
 public static class LoginMessages
 {
-    /// <summary>For scripts: the hall can be shown.</summary>
+    /// <summary>Tells scripts that the hall can be shown.</summary>
     public static readonly Message Complete = new(25003);
     public static readonly Message<HunkAssetResProgressBack> BundlesOpen = new(25007);
     public static readonly Message VersionsKnown = new(25011);

@@ -4,7 +4,7 @@ using Engine;
 
 namespace Client.Framework;
 
-/// <summary>A name for a message. Scripts know it by its number.</summary>
+/// <summary>Names the number of a message. Scripts use the number.</summary>
 public abstract class MessageName(ushort id)
 {
     public ushort Id => id;
@@ -12,19 +12,19 @@ public abstract class MessageName(ushort id)
     public static implicit operator ushort(MessageName name) => name.Id;
 }
 
-/// <summary>One that says everything by itself.</summary>
+/// <summary>A message without a value.</summary>
 public sealed class Message(ushort id) : MessageName(id)
 {
-    /// <summary>Returns when everyone has heard.</summary>
+    /// <summary>Sends the message. Returns after every listener has handled it.</summary>
     public void Send() => MsgCenter.Send(Of());
 
     public MsgBase Of() => new(Id);
 }
 
-/// <summary>One that carries a value, or is of a message type of its own.</summary>
+/// <summary>A message that carries a value, or has a message type of its own.</summary>
 public sealed class Message<T>(ushort id) : MessageName(id)
 {
-    /// <summary>Returns when everyone has heard.</summary>
+    /// <summary>Sends the message. Returns after every listener has handled it.</summary>
     public void Send(T value) => MsgCenter.Send(Of(value));
 
     public MsgBase Of(T value) => value switch
@@ -47,7 +47,7 @@ public sealed class Message<T>(ushort id) : MessageName(id)
         _ => new Msg<T>(Id, value),
     };
 
-    /// <summary>Hands on what a message carries; one that carries something else changes nothing.</summary>
+    /// <summary>Passes a message's value to the handler. A value of another type is logged as an error.</summary>
     internal void Read(MsgBase msg, Action<T> handler)
     {
         if (msg is Msg<T> carrier) handler(carrier.value);
@@ -56,19 +56,19 @@ public sealed class Message<T>(ushort id) : MessageName(id)
     }
 }
 
-/// <summary>One that carries two values.</summary>
+/// <summary>A message that carries two values.</summary>
 public sealed class Message<T1, T2>(ushort id) : MessageName(id)
 {
-    /// <summary>Returns when everyone has heard.</summary>
+    /// <summary>Sends the message. Returns after every listener has handled it.</summary>
     public void Send(T1 first, T2 second) => MsgCenter.Send(Of(first, second));
 
     public MsgBase Of(T1 first, T2 second) => new Msg<T1, T2>(Id, first, second);
 }
 
-/// <summary>One that carries three.</summary>
+/// <summary>A message that carries three values.</summary>
 public sealed class Message<T1, T2, T3>(ushort id) : MessageName(id)
 {
-    /// <summary>Returns when everyone has heard.</summary>
+    /// <summary>Sends the message. Returns after every listener has handled it.</summary>
     public void Send(T1 first, T2 second, T3 third) => MsgCenter.Send(Of(first, second, third));
 
     public MsgBase Of(T1 first, T2 second, T3 third) => new Msg<T1, T2, T3>(Id, first, second, third);

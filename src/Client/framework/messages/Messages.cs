@@ -3,7 +3,7 @@ using Client.Tables;
 
 namespace Client.Framework;
 
-// The typed messages. Which id carries which of them is agreed between its sender and its receivers.
+// Message types. Sender and receivers of a message number must use the same type.
 
 public sealed record MsgBool(ushort msgId, bool active) : Msg<bool>(msgId, active)
 {
@@ -63,7 +63,7 @@ public sealed record MsgGameType(ushort msgId, GameServerKindID gameType) : Msg<
 public sealed record MsgFishLock(ushort msgId, int fishId, int chairId, bool locked) : MsgBase(msgId);
 public sealed record MsgTouchData(ushort msgId, Vector2 touchPoint, int lockFish) : MsgBase(msgId);
 
-/// <summary>A shot on its way; travels as the value of another message.</summary>
+/// <summary>Data of a fired bullet. It is sent as the value of another message.</summary>
 public sealed record MsgBulletData : MsgBase
 {
     public float angle;

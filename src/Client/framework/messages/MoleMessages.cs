@@ -4,7 +4,7 @@ using static Protocol.CMD_WhacMoleServer;
 
 namespace Client.Framework;
 
-/// <summary>What the parts of whack-a-mole tell each other, and what its server reports.</summary>
+/// <summary>Messages between the parts of whack-a-mole, and reports of its server.</summary>
 public static class MoleMessages
 {
     // The table

@@ -1,6 +1,6 @@
 namespace Client.Framework;
 
-/// <summary>Carries whatever has no message type of its own, mostly records of the servers.</summary>
+/// <summary>A message with a value that has no message type of its own, usually a packet of a server.</summary>
 public record Msg<T>(ushort msgId, T value) : MsgBase(msgId)
 {
     public T value { get; set; } = value;

@@ -3,7 +3,7 @@ using static Protocol.CMD_GR_USER;
 
 namespace Client.Framework;
 
-/// <summary>What rooms hear that only scripts bring: an older fishing game (28000), and tables of cards (29000).</summary>
+/// <summary>Messages to rooms that exist only in scripts: an older fishing game (28000) and card games (29000).</summary>
 public static class OlderRoomMessages
 {
     public static readonly Message ToHall = new(28023);

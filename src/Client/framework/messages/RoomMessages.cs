@@ -5,7 +5,7 @@ using static Protocol.CMD_GC_USER;
 
 namespace Client.Framework;
 
-/// <summary>What the parts of a fishing room tell each other, and what its server reports.</summary>
+/// <summary>Messages between the parts of a fishing room, and reports of its server.</summary>
 public static class RoomMessages
 {
     // The table and its players
@@ -78,7 +78,7 @@ public static class RoomMessages
     public static readonly Message<double[]> OwnAimedBullet = new(32213);
     public static readonly Message<double[]> FireAtFish = new(32221);
 
-    // Skills: the own ones are begun and ended in the controls, everybody's at the seats
+    // Skills: messages named "Own…" go to the player's buttons, the others to the seats of all players
     public static readonly Message<CMD_S_LockTimeStart> FreezeStarts = new(32022);
     public static readonly Message<CMD_S_LockTimeEnd> FreezeEnds = new(32023);
     public static readonly Message<CMD_S_ReceiveCallFish> CalledFish = new(32024);
@@ -171,7 +171,7 @@ public static class RoomMessages
     public static readonly Message StarsFull = new(32223);
     public static readonly Message StarsSpent = new(32224);
 
-    // Bonus games and what is collected
+    // Bonus games and collected items
     public static readonly Message<CMD_S_UserAwardLotteryInfo> TreasureInfo = new(32038);
     public static readonly Message<CMD_S_ReachInfo> TreasureDue = new(32041);
     public static readonly Message<CMD_S_SeeHappyEnd> BonusEnds = new(32053);
@@ -185,7 +185,7 @@ public static class RoomMessages
     public static readonly Message<int> CardsStart = new(32204);
     public static readonly Message<MsgTwoIntArray> TreasureStarts = new(32206);
 
-    // Effects; all are shown alike, and scripts tell cannons and bosses from the rest
+    // Effects: all are shown in the same way; scripts use separate numbers for cannons and bosses
     public static readonly Message<MsgEffectData> ShowCannonEffect = new(32112);
     public static readonly Message<MsgEffectData> ShowBossEffect = new(32116);
     public static readonly Message<MsgEffectData> ShowEffect = new(32119);

@@ -2,13 +2,13 @@ using static Protocol.CMD_GR_STATUS;
 
 namespace Client.Framework;
 
-/// <summary>What every game server is asked, whatever is played there, and the packets that it hands to the game's view.</summary>
+/// <summary>Requests to the server of any game, and the packets that are passed on to the game's view.</summary>
 public static class RoomRequests
 {
     // The way in
     public static readonly Message<ushort[]> FindServers = new(15068);
 
-    /// <summary>By level or server, any of which may be 65535, and whether tables are listed.</summary>
+    /// <summary>Searches for game servers by level and server ID (65535 for any). The last value says whether to list tables.</summary>
     public static readonly Message<ushort, ushort, byte> FindServer = new(15069);
     public static readonly Message EnterSmallGame = new(15065);
     public static readonly Message Enter = new(15066);
@@ -32,7 +32,7 @@ public static class RoomRequests
     public static readonly Message AskMoles = new(15148);
     public static readonly Message<ushort, ushort> SwitchMoleTable = new(15149);
 
-    // What has come
+    // Received packets and changes
     public static readonly Message<MsgUShortByteArray> GamePacket = new(15027);
     public static readonly Message<uint> UserCame = new(15030);
     public static readonly Message<uint> UserLeft = new(15031);

@@ -1,6 +1,6 @@
 namespace Client.Framework;
 
-/// <summary>What scripts and settings ask of the sounds. Music and effects come as the answer of the bundles.</summary>
+/// <summary>Messages from scripts and settings to the sound manager. Music and effects arrive as loaded assets.</summary>
 public static class SoundMessages
 {
     public static readonly Message<HunkAssetResBack> PlayMusic = new(21000);

@@ -2,7 +2,7 @@ using static Protocol.CMD_FishServer;
 
 namespace Client.Framework;
 
-/// <summary>What the server of a fishing table is asked. A room's sender makes packets of it, as scripts ask in the same way.</summary>
+/// <summary>Requests to the server of a fishing table. The room turns them into packets. They are messages so that scripts can send them, too.</summary>
 public static class TableRequests
 {
     // The table
@@ -19,7 +19,7 @@ public static class TableRequests
     public static readonly Message<MsgSweepFishData> Sweep = new(15202);
     public static readonly Message<int> FishLeft = new(15220);
 
-    // Skills and torpedoes: the item, the fish that it is for, and how many
+    // Skills and torpedoes. The values are item, fish and count
     public static readonly Message Freeze = new(15197);
     public static readonly Message<int> AimTorpedo = new(15198);
     public static readonly Message<int> CallFish = new(15199);
@@ -29,7 +29,7 @@ public static class TableRequests
     public static readonly Message AskGods = new(15206);
     public static readonly Message<byte> ShootAlone = new(15211);
 
-    // Cannons and wings: the kind of the piece, and which
+    // Cannons and wings. The values of Wear are the kind of equipment and its ID
     public static readonly Message RaiseCannon = new(15210);
     public static readonly Message<byte, long> Wear = new(15223);
 
@@ -43,7 +43,7 @@ public static class TableRequests
     public static readonly Message AskReward = new(15216);
     public static readonly Message ExchangeCash = new(15219);
 
-    // Bonus games, and what is collected: all at once, or which
+    // Bonus games and collected items. The values select all items or a single kind
     public static readonly Message<long, int> BonusSeen = new(15201);
     public static readonly Message<CMD_C_UserHitAwardIndex> PickCard = new(15213);
     public static readonly Message<byte, int, ushort> ExchangeJade = new(15222);

@@ -1,6 +1,6 @@
 namespace Client.Framework;
 
-/// <summary>The templates of which tips are made. Whoever asks for one under its message makes the tip ready.</summary>
+/// <summary>Templates for messages to the player. Requesting one under its message number prepares that kind of message.</summary>
 public static class TipMessages
 {
     public static readonly Message<HunkAssetResBack> Box = new(25025);

@@ -2,7 +2,7 @@ using Client.Tables;
 
 namespace Client.Framework;
 
-/// <summary>What switches views.</summary>
+/// <summary>Messages that switch between views.</summary>
 public static class ViewMessages
 {
     public static readonly Message<HunkAssetResBack> LoginLoaded = new(24006);

@@ -1,8 +1,8 @@
 namespace Client.Framework.TellurFrame;
 
-// What is asked of the bundles, and their answers.
+// Messages that request assets from bundles, and their answers.
 
-/// <summary>Asks for an asset of a bundle, alone or with its parts; the answer is posted under the given id.</summary>
+/// <summary>Requests an asset of a bundle, alone or with its parts. The answer is sent under the given message number.</summary>
 public sealed record HunkAssetRes(bool isSingle, ushort msgId, string bundleName, string resName, ushort backMsgId) : MsgBase(msgId)
 {
     public bool isSingle { get; set; } = isSingle;
@@ -10,12 +10,12 @@ public sealed record HunkAssetRes(bool isSingle, ushort msgId, string bundleName
     public string resName { get; set; } = resName;
     public ushort backMsgId { get; set; } = backMsgId;
 
-    /// <summary>For scripts, which use one again.</summary>
+    /// <summary>Fills the message again, for scripts that reuse it.</summary>
     public void SetHunkAssetMsg(bool tmpSingle, ushort msgid, string tmpBundle, string tmpRes, ushort tmpBackId) =>
         (isSingle, msgId, bundleName, resName, backMsgId) = (tmpSingle, msgid, tmpBundle, tmpRes, tmpBackId);
 }
 
-/// <summary>Asks for several bundles to be opened.</summary>
+/// <summary>Requests that several bundles are opened.</summary>
 public sealed record HunkAssetReses(ushort msgId, string[] bundleName, ushort backSingleProgressId, ushort backSingleCompleteId, ushort backAllCompleteId)
     : MsgBase(msgId)
 {
@@ -24,12 +24,12 @@ public sealed record HunkAssetReses(ushort msgId, string[] bundleName, ushort ba
     public ushort backSingleCompleteId { get; set; } = backSingleCompleteId;
     public ushort backAllCompleteId { get; set; } = backAllCompleteId;
 
-    /// <summary>For scripts, which use one again.</summary>
+    /// <summary>Fills the message again, for scripts that reuse it.</summary>
     public void SetHunkAssetMsg(ushort msgid, string[] tmpBundle, ushort progressId, ushort singleId, ushort allId) =>
         (msgId, bundleName, backSingleProgressId, backSingleCompleteId, backAllCompleteId) = (msgid, tmpBundle, progressId, singleId, allId);
 }
 
-/// <summary>The assets that were asked for.</summary>
+/// <summary>The answer to a request for assets.</summary>
 public sealed record HunkAssetResBack : MsgBase
 {
     public object?[]? value;

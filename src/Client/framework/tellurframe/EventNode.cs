@@ -1,6 +1,6 @@
 namespace Client.Framework.TellurFrame;
 
-/// <summary>One registration of a listener. A removed one still leads on, so that a delivery under way misses nobody.</summary>
+/// <summary>A registered listener in a linked list. A removed node keeps its link, so that a running delivery reaches the remaining listeners.</summary>
 internal sealed class EventNode(PellamBase data)
 {
     public PellamBase Data => data;

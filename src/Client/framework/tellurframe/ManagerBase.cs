@@ -2,12 +2,12 @@ using Engine;
 
 namespace Client.Framework.TellurFrame;
 
-/// <summary>Delivers messages to those who are registered for their ids.</summary>
+/// <summary>Delivers messages to the listeners that are registered for their numbers.</summary>
 public abstract class ManagerBase : PellamBase
 {
     private readonly Dictionary<ushort, EventNode> _chains = [];
 
-    /// <summary>Registering twice means being called twice.</summary>
+    /// <summary>Registers a listener. If it is registered twice for a message, it receives it twice.</summary>
     public void RegistMsg(PellamBase listener, params ReadOnlySpan<ushort> msgs)
     {
         foreach (var id in msgs)
@@ -23,7 +23,7 @@ public abstract class ManagerBase : PellamBase
         }
     }
 
-    /// <summary>Takes back one registration for each id.</summary>
+    /// <summary>Removes one registration for each of the given messages.</summary>
     public void UnRegistMsg(PellamBase listener, params ReadOnlySpan<ushort> msgs)
     {
         foreach (var id in msgs)
@@ -39,7 +39,7 @@ public abstract class ManagerBase : PellamBase
         }
     }
 
-    /// <summary>All registrations; views that have gone must leave none.</summary>
+    /// <summary>Number of all registrations. Tests use it to find views that don't unregister.</summary>
     internal int ListenerCount => _chains.Values.Sum(static first =>
     {
         var count = 0;
@@ -49,7 +49,7 @@ public abstract class ManagerBase : PellamBase
 
     public bool HasListener(ushort id) => _chains.ContainsKey(id);
 
-    /// <summary>Calls everyone who is registered for the id, in their order, before it returns; not those destroyed in this frame.</summary>
+    /// <summary>Passes a message to its listeners in the order of registration, and then returns. Destroyed listeners are skipped.</summary>
     public override void ProcessEvent(MsgBase msg)
     {
         var id = msg.msgId;

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Client.Framework.TellurFrame;
 
-/// <summary>A listener of the bus.</summary>
+/// <summary>A component that can receive messages.</summary>
 public abstract class PellamBase : Component
 {
     public abstract void ProcessEvent(MsgBase tmpMsg);
