@@ -4,20 +4,20 @@ using Engine;
 namespace Client.Hall;
 
 /// <summary>
-/// Notices when the player's data have changed, and lets the views that follow them show the new ones: once a frame at the most.
-/// A hidden view waits until it is seen again, so that a shot costs nothing in the hall behind the table.
+/// Detects changes to the player's data and updates the views that follow them, at most once a frame. Hidden views are updated
+/// only when they are shown again, so that shots at a table don't slow down the hall behind it.
 /// </summary>
 public sealed class AccountWatch : Component
 {
-    /// <summary>They live as long as their views, of which some are older than the watch.</summary>
+    /// <summary>Static, because some views exist before the watch does.</summary>
     private static readonly List<Follower> Followers = [];
 
     private static int _changes;
     private static int _days;
 
-    private int _told = _changes;
+    private int _reported = _changes;
 
-    /// <summary>Assigns one of the player's data. Nobody is disturbed by a value that stays the same.</summary>
+    /// <summary>Changes one of the player's data. Assigning the same value again doesn't count as a change.</summary>
     internal static void Set<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value)) return;
@@ -25,28 +25,28 @@ public sealed class AccountWatch : Component
         _changes++;
     }
 
-    /// <summary>Midnight has passed at the server: what open pages show is yesterday's.</summary>
+    /// <summary>Called at the server's midnight, so that open pages are loaded again.</summary>
     internal static void BeginDay() => _days++;
 
-    /// <summary>Calls it after each change of the player's data.</summary>
+    /// <summary>Calls <paramref name="show"/> after each change of the player's data.</summary>
     internal static void AddFollower(ViewBase view, Action show) => Followers.Add(new(view, show, static () => _changes));
 
-    /// <summary>Calls it after each midnight.</summary>
+    /// <summary>Calls <paramref name="loadAgain"/> after each midnight.</summary>
     internal static void AddPage(ViewBase view, Action loadAgain) => Followers.Add(new(view, loadAgain, static () => _days));
 
     protected override void OnFrame()
     {
         Followers.RemoveAll(static follower => !follower.View.IsAlive);
-        // Some open another view, which joins at the end.
+        // A follower may open another view, which appends a follower to the list.
         for (var i = 0; i < Followers.Count; i++) Followers[i].CatchUp();
-        if (_told == _changes) return;
-        _told = _changes;
-        // Only scripts listen to these.
+        if (_reported == _changes) return;
+        _reported = _changes;
+        // The client itself doesn't use these messages, but scripts do.
         foreach (var message in new[] { HallMessages.WalletChanged, LevelMessages.WalletChanged, OlderRoomMessages.WalletChanged })
             if (MsgCenter.HasListener(message)) message.Send();
     }
 
-    /// <param name="count">How often what it follows has changed.</param>
+    /// <param name="count">Returns how often the followed data have changed.</param>
     private sealed class Follower(ViewBase view, Action show, Func<int> count)
     {
         private int _seen = count();
@@ -64,7 +64,7 @@ public sealed class AccountWatch : Component
             }
             catch (Exception error)
             {
-                Log.Error(error, $"{view.GetType().Name} follows the player's data");
+                Log.Error(error, $"{view.GetType().Name} can't show the player's new data");
             }
         }
     }

@@ -1,6 +1,6 @@
 namespace Client.Hall;
 
-/// <summary>Personal details; the exchange forms are filled in from them.</summary>
+/// <summary>The player's personal details, with which the forms for exchanges are filled in.</summary>
 public sealed class AdditionalData
 {
     public string a_account = "";

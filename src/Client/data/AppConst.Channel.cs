@@ -1,17 +1,17 @@
 namespace Client.Boot;
 
-/// <summary>Where the program was published, and what is allowed there.</summary>
+/// <summary>The sales channel of this installation, and which features it allows.</summary>
 public static partial class AppConst
 {
     private static readonly string[] Stores = ["QQ", "UC", "baidu", "oppo", "flyme", "huawei", "samsung", "mi", "anzhi", "qh360", "vivo"];
 
-    /// <summary>From "channel.txt" of the installation.</summary>
+    /// <summary>Number of the sales channel, read from "channel.txt" in the program's folder.</summary>
     public static ushort Channel { get; set; } = 1001;
 
-    /// <summary>As servers and download pages know it; the number where it has no name.</summary>
+    /// <summary>Name of the channel for servers and download pages; its number if it has no name.</summary>
     public static string ChannelName => NameOf(Channel);
 
-    /// <summary>A store's own channel.</summary>
+    /// <summary>Whether the game comes from an app store.</summary>
     public static bool IsOnlineChannel => Channel < 12;
 
     public static bool EnableWXRP => Channel is not (17 or 3010 or 3012);
@@ -26,7 +26,7 @@ public static partial class AppConst
 
     public static bool EnableContact => Channel != 3010;
 
-    /// <summary>A name or a number; 0 for anything else.</summary>
+    /// <summary>Reads a channel's name or number. Returns 0 if it is neither.</summary>
     public static ushort ParseChannel(string text)
     {
         text = text.Trim();

@@ -3,33 +3,33 @@ using Engine;
 
 namespace Client.Boot;
 
-// The room that is being played.
+// State of the room in which the player is.
 public static partial class AppConst
 {
     public const ushort AnyTable = 0xFFFF;
 
-    /// <summary>The session with the game server.</summary>
+    /// <summary>The connection to the game server.</summary>
     public static GameService gameSvr { get; set; } = null!;
 
-    /// <summary>The table to sit down at.</summary>
+    /// <summary>The table at which the player wants to sit down.</summary>
     public static ushort SelectTableID => Hall.RoomEntry.Current.Table;
 
-    /// <summary>The torpedo that is chosen, by its property id; -1 for none.</summary>
+    /// <summary>Property ID of the selected torpedo; -1 for none.</summary>
     public static int boomPrepareId { get; set; } = -1;
 
-    /// <summary>How many of them go off together.</summary>
+    /// <summary>Number of torpedoes that are fired together.</summary>
     public static int boomUseCount { get; set; } = 1;
 
-    /// <summary>Set by the login server: a lost table may be taken up again.</summary>
+    /// <summary>Whether players can return to a table after a lost connection. Set by the login server.</summary>
     public static bool EnableReconnect { get; set; } = true;
 
-    /// <summary>Draws the fish.</summary>
+    /// <summary>The camera that draws the fish.</summary>
     public static Camera? fishfishCamera { get; set; }
 
-    /// <summary>Draws the room's controls.</summary>
+    /// <summary>The camera that draws the room's controls.</summary>
     public static Camera? fishCamera { get; set; }
 
-    /// <summary>Where the fish swim.</summary>
+    /// <summary>The object that contains all fish.</summary>
     public static SceneObject? FishManagerRect { get; set; }
 
     public static long MyMatchScore { get; set; }
@@ -40,7 +40,7 @@ public static partial class AppConst
     /// <summary>Whether coins fly when a fish is caught.</summary>
     public static bool EnableFishEffect { get; set; } = true;
 
-    /// <summary>The table can be changed again so many seconds after the last one was entered.</summary>
+    /// <summary>Seconds after entering a table before the player can change to another.</summary>
     public static float ChangeRoomTime { get; set; } = 3;
 
     public static bool CanChangeRomm { get; set; } = true;

@@ -2,38 +2,38 @@ using System.Text.Json;
 
 namespace Client.Boot;
 
-/// <summary>Addresses, as the server configuration gives them when the client starts. {0} and further numbers stand for values.</summary>
+/// <summary>Addresses of the servers, from the configuration that is downloaded at the start. {0}, {1} and so on are placeholders for values.</summary>
 public static partial class AppConst
 {
     public static string LoginAddress { get; set; } = "127.0.0.1";
 
-    /// <summary>For scripts. The client's own chat is at the login server's address.</summary>
+    /// <summary>Address of the chat server, for scripts. The client itself uses the login server's address for chats.</summary>
     public static string ChatAddress { get; set; } = "127.0.0.1";
 
-    /// <summary>Of the web service: in general, and for what belongs to an account.</summary>
+    /// <summary>Addresses of the web service: general requests, and those about an account.</summary>
     public static string ServerUrl { get; set; } = "http://127.0.0.1:18480";
     public static string ATAuthUrl { get; set; } = "http://127.0.0.1:18480";
 
-    /// <summary>New versions of the program; {0} is the channel, {1} the version.</summary>
+    /// <summary>Download address of a new program version; {0} is the channel, {1} the version.</summary>
     public static string Apkstore { get; set; } = "";
     public static string Appstore { get; set; } = "";
 
-    /// <summary>The page where players get the game; {0} is the channel.</summary>
+    /// <summary>Address of the page that offers the game; {0} is the channel.</summary>
     public static string SpreadGetUrl { get; set; } = "";
 
-    /// <summary>The same for the channels of the stores.</summary>
+    /// <summary>Like <see cref="SpreadGetUrl"/>, for the channels of app stores.</summary>
     public static string SpreadGetUrlOnline { get; set; } = "";
     public static string SpreadImageUrl { get; set; } = "";
 
     public static string RankAddress { get; set; } = "";
 
-    // Codes to phones, and what they prove.
+    // Text messages with codes, and what players confirm with them
     public static string SendCode { get; set; } = "";
     public static string SendChangeDataKey { get; set; } = "";
     public static string PasswordBack { get; set; } = "";
     public static string RealName { get; set; } = "";
 
-    // Orders and exchanges.
+    // Orders and exchanges
     public static string OrderAddress { get; set; } = "";
     public static string ExchangeInterfaceExmob { get; set; } = "";
     public static string ExchangeInterfaceExecard { get; set; } = "";
@@ -43,7 +43,7 @@ public static partial class AppConst
     public static string MinigameUrl { get; set; } = "";
     public static string HuaweiOrderSubmitUrl { get; set; } = "";
 
-    /// <summary>Takes all of them, or none: throws <see cref="InvalidDataException"/> when the text is no configuration or lacks one.</summary>
+    /// <summary>Sets all addresses. Throws <see cref="InvalidDataException"/> and changes nothing if the text isn't valid or an address is missing.</summary>
     public static void LoadServerConfig(string jsonData)
     {
         Dictionary<string, JsonElement> values;
@@ -53,7 +53,7 @@ public static partial class AppConst
         }
         catch (JsonException error)
         {
-            throw new InvalidDataException("the server configuration is no JSON object", error);
+            throw new InvalidDataException("the server configuration is not a JSON object", error);
         }
         var missing = ServerFields.Keys.Except(values.Keys);
         if (missing.Any()) throw new InvalidDataException($"the server configuration lacks {string.Join(", ", missing)}");

@@ -1,4 +1,4 @@
 namespace Client.Hall;
 
-/// <summary>An awarded cannon, wing or rune: whole, for a number of days, or a number of its fragments.</summary>
+/// <summary>An awarded cannon, wing or rune: either complete, for a number of days, or a number of its fragments.</summary>
 public sealed record AwardFragmentData(bool IsFragment, double AwardCount);

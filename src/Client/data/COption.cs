@@ -1,8 +1,8 @@
 namespace Client.Hall;
 
-/// <summary>Options of the game frame.</summary>
+/// <summary>Settings of the game room.</summary>
 public sealed class COption
 {
-    /// <summary>Whether others may watch the player.</summary>
+    /// <summary>Whether other players may watch.</summary>
     public byte m_bOptionLookOn;
 }

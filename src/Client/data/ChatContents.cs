@@ -1,4 +1,4 @@
 namespace Client.Hall;
 
-/// <summary>One line of a private chat; the sender is named by his user id.</summary>
+/// <summary>A line of a private chat. The sender is a user ID.</summary>
 public sealed record ChatContents(string sender, string message);

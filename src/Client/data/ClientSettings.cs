@@ -5,15 +5,15 @@ using Engine;
 namespace Client.Boot;
 
 /// <summary>
-/// What belongs to one installation and to nobody's source: addresses, ports and the secrets of other platforms. Read from
-/// "client.json" beside the program, where each value can stand; without a secret its way to sign in is off.
+/// Settings of one installation: addresses, ports and secrets of other platforms, read from "client.json" beside the program.
+/// Without its secret, a way to sign in is switched off.
 /// </summary>
 public sealed record ClientSettings
 {
     private static readonly string File = Path.Combine(AppContext.BaseDirectory, "client.json");
 
-    /// <summary>People write it by hand: comments are welcome, and a misspelled setting is a mistake.</summary>
-    private static readonly JsonSerializerOptions s_json = new(JsonSerializerDefaults.Web)
+    /// <summary>The file is written by hand, so comments are allowed, and a misspelled setting is an error.</summary>
+    private static readonly JsonSerializerOptions JsonOptions = new(JsonSerializerDefaults.Web)
     {
         ReadCommentHandling = JsonCommentHandling.Skip,
         AllowTrailingCommas = true,
@@ -22,7 +22,7 @@ public sealed record ClientSettings
 
     public static ClientSettings Current { get; set; } = Load();
 
-    /// <summary>Where the server configuration is fetched; {0} stands for its number. Without one, a practice server runs beside the game.</summary>
+    /// <summary>Address of the server configuration; {0} is its number. If it is empty, a practice server runs beside the game.</summary>
     public string ServerPath
     {
         get;
@@ -33,25 +33,25 @@ public sealed record ClientSettings
         }
     } = "";
 
-    /// <summary>The servers are on the machine itself, where no network is needed.</summary>
+    /// <summary>Whether the servers run on this machine, so that no network is needed.</summary>
     public bool IsLocal { get; private init; }
 
-    /// <summary>For templates with an older loading screen: the folder where bundles and their list lie.</summary>
+    /// <summary>For the older loading screen: address of the folder with the bundles and their list.</summary>
     public string HotfixUrl { get; init; } = "";
 
-    /// <summary>Which server configuration; 1 is the test servers' with the version that belongs to it.</summary>
+    /// <summary>Number of the server configuration. 1 selects the test servers and the program version that they expect.</summary>
     public int ServerID { get; init; } = 1;
 
-    /// <summary>Customer service, until the web service names another.</summary>
+    /// <summary>Contact of the customer service, until the web service returns another.</summary>
     public string ServerQQ { get; init; } = "";
 
-    /// <summary>Where the network's delay is measured.</summary>
+    /// <summary>Address to which the network delay is measured.</summary>
     public string PingIp { get; init; } = "127.0.0.1";
 
-    /// <summary>Pictures of players from another platform; {0} stands for the picture.</summary>
+    /// <summary>Address of avatars from another platform; {0} is the picture.</summary>
     public string WXHeadAddress { get; init; } = "";
 
-    // Where players from other platforms are looked up, and as whom we ask there.
+    // Services that look up players of other platforms, and the client's IDs there
     public string WechatAddress { get; init; } = "";
     public string QQAddress { get; init; } = "";
     public string WechatAppId { get; init; } = "";
@@ -59,24 +59,24 @@ public sealed record ClientSettings
     public string QQAppId { get; init; } = "";
     public string QQAppSecret { get; init; } = "";
 
-    /// <summary>Lets a phone find out its own number.</summary>
+    /// <summary>Key for a service that tells a phone its own number.</summary>
     public string PhoneLoginKey { get; init; } = "";
 
-    /// <summary>Where older ways to pay post their orders, and by which name they know the game.</summary>
+    /// <summary>Address to which older ways of paying send their orders, and the game's name there.</summary>
     public string WechatOrderAddress { get; init; } = "";
     public string PackageName { get; init; } = "";
 
-    /// <summary>By which a phone's store knows the game when something is bought there.</summary>
+    /// <summary>The game's key in a phone's store, for purchases there.</summary>
     public string StoreKey { get; init; } = "";
 
-    /// <summary>Key (32 bytes) and vector (16) of the cipher of the scripts, in Base64. They only keep curious eyes away.</summary>
+    /// <summary>Key (32 bytes) and initialization vector (16 bytes) for decrypting scripts, in Base64. They only prevent casual reading.</summary>
     public string ScriptKey { get; init; } = "";
     public string ScriptVector { get; init; } = "";
 
-    /// <summary>Downloaded scripts run only when signed with the private half of this key; without one, none do.</summary>
+    /// <summary>Public key for the signature of downloaded scripts. Without it, no downloaded script runs.</summary>
     public string ScriptPublicKey { get; init; } = "";
 
-    /// <summary>What is wrong with the file, in the player's language; the first screen tells it, and nothing starts.</summary>
+    /// <summary>What is wrong with the file, for the player; null if it is valid. The first screen shows it and the start ends there.</summary>
     [JsonIgnore]
     public string? Problem { get; private init; }
 
@@ -84,11 +84,11 @@ public sealed record ClientSettings
     {
         try
         {
-            return System.IO.File.Exists(File) ? JsonSerializer.Deserialize<ClientSettings>(HeldFile.Read(File, System.IO.File.ReadAllText), s_json) ?? new() : new();
+            return System.IO.File.Exists(File) ? JsonSerializer.Deserialize<ClientSettings>(HeldFile.Read(File, System.IO.File.ReadAllText), JsonOptions) ?? new() : new();
         }
         catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException)
         {
-            Log.Error(error, "client.json");
+            Log.Error(error, "client.json can't be read");
             return new()
             {
                 Problem = error is not JsonException { LineNumber: { } line } wrong ? "client.json 无法读取"

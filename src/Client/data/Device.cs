@@ -3,19 +3,19 @@ using Engine;
 
 namespace Client.Boot;
 
-/// <summary>The machine, as servers know it.</summary>
+/// <summary>Describes this device for servers and logs.</summary>
 public static class Device
 {
-    /// <summary>The kind of program, as web services know it.</summary>
+    /// <summary>The platform name that web services expect.</summary>
     public const string OS = "android";
 
-    /// <summary>Visitors log on with it, so that it must not stand in any log.</summary>
+    /// <summary>The device's ID. Visitors log on with it, so it must never be logged.</summary>
     public static string Id => MachineNumber.Current;
 
-    /// <summary>One line for the people who help players.</summary>
+    /// <summary>Device and operating system, for the customer service.</summary>
     public static string Description => $"设备名称:{Environment.MachineName} 设备型号:{RuntimeInformation.OSArchitecture} 操作系统:{RuntimeInformation.OSDescription}";
 
-    /// <summary>What else is worth knowing when the game runs badly.</summary>
+    /// <summary>Hardware details that help to explain a slow game.</summary>
     public static string Strength =>
         $"处理器:{Processor} 逻辑处理器数量:{Environment.ProcessorCount} 显卡:{Window.GraphicsCard} 内存:{GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20}MB";
 

@@ -1,6 +1,6 @@
 namespace Client.Hall;
 
-/// <summary>Where the player is.</summary>
+/// <summary>The part of the game in which the player is.</summary>
 public enum GameState
 {
     Login = 1,

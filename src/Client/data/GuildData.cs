@@ -2,17 +2,17 @@ using Protocol;
 
 namespace Client.Hall;
 
-/// <summary>The player's guild, its members, and who asks to join it; both by user id.</summary>
+/// <summary>The player's guild, its members and the players who want to join, both by user ID.</summary>
 public sealed class GuildData
 {
     public bool hasGuild;
 
-    /// <summary>The player has asked to leave it.</summary>
+    /// <summary>Whether the player has asked to leave the guild.</summary>
     public bool IsLeaving;
 
     public CMD_GC_USER.CMD_GC_UserClubInfo userClubInfo = new();
 
-    /// <summary>Whether the player leads it.</summary>
+    /// <summary>Whether the player leads the guild.</summary>
     public bool IsBoss => hasGuild && userClubInfo.dwUserID == HallDataMgr.Instance.m_accountData.m_dwUserID;
 
     public Dictionary<uint, CMD_GC_USER.tagClubMemberInfo> tagClubMemberInfo { get; } = [];

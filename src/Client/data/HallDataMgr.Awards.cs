@@ -5,18 +5,18 @@ using Protocol;
 
 namespace Client.Hall;
 
-// An award is put together here, added to what the player has, and shown by the award pop-up, which clears it.
+// Collects the parts of an award, adds them to the player's data, and keeps them for the award pop-up, which clears them.
 public sealed partial class HallDataMgr
 {
-    /// <summary>Amounts by goods id.</summary>
+    /// <summary>Awarded amounts by goods ID.</summary>
     public Dictionary<int, decimal> AwardData { get; } = [];
 
-    /// <summary>Cannons, wings and runes by their ids.</summary>
+    /// <summary>Awarded cannons, wings and runes by their ID.</summary>
     public Dictionary<int, AwardFragmentData> AwardEuqipData { get; } = [];
 
     public bool AllowFirstPay => m_accountData.m_FirstPay == 0 && m_shopData.m_bAllowFirstPay;
 
-    /// <summary>Forgets the last award; but what an open pop-up still tells is told together with the next.</summary>
+    /// <summary>Clears the last award. If its pop-up is still open, the next award is added to it instead.</summary>
     public void BeginAward()
     {
         if (Scene.Find("Empty_AwardTip") != null) return;
@@ -24,7 +24,7 @@ public sealed partial class HallDataMgr
         AwardEuqipData.Clear();
     }
 
-    /// <summary>Adds goods to the wallet or the bag; a negative count takes them away. Only red packets have fractions.</summary>
+    /// <summary>Adds goods to the purse or the bag; a negative count removes them. Only red packets can have fractions.</summary>
     public void RefreshPropertyAndWealth(int Goodid, decimal Count)
     {
         var whole = (long)Count;
@@ -41,10 +41,10 @@ public sealed partial class HallDataMgr
             case Goods.RedPacket.ID:
                 m_accountData.SetPurse(redPackets: m_accountData.m_RedPackage + (double)Count);
                 break;
-            // Moon cakes, flags and candy bombs are counted by their festivals; in the bag, their numbers are those of ore.
+            // Moon cakes, flags and candy bombs are counted by their festivals. Their item numbers in the bag belong to ore.
             case 20 or 21 or 22:
                 break;
-            // Points of rankings and of the hall of glory, which keep them themselves.
+            // Points of the rankings and of the hall of glory, which count them themselves.
             case >= 10_000 and <= 10_004:
                 break;
             default:
@@ -55,7 +55,7 @@ public sealed partial class HallDataMgr
         }
     }
 
-    /// <summary>Notes an awarded cannon (1), wing (2) or rune (3) by its bit; a whole one is the player's from now on.</summary>
+    /// <summary>Adds an awarded cannon (1), wing (2) or rune (3), given by its bit. A complete cannon or wing belongs to the player at once.</summary>
     public void RefreshCannonAndWing(byte EquipType, byte Fragment, long Equipid, int Count)
     {
         var known = Define.EquipmentOf(EquipType, Equipid);

@@ -1,12 +1,12 @@
 namespace Client.Hall;
 
-// The private chats of this run, by the friend's user id.
+// Private chats since the start of the client, by the friend's user ID.
 public sealed partial class HallDataMgr
 {
     private readonly Dictionary<string, List<ChatContents>> dicOffLineChatContents = [];
     private readonly Dictionary<string, List<ChatContents>> dicOnLineChatContents = [];
 
-    /// <summary>Lines that had waited for the player.</summary>
+    /// <summary>Messages that arrived while the player was offline.</summary>
     public Dictionary<string, List<ChatContents>> GetDicOffLineChatContents() => dicOffLineChatContents;
 
     public Dictionary<string, List<ChatContents>> GetDicOnLineChatContents() => dicOnLineChatContents;
@@ -15,7 +15,7 @@ public sealed partial class HallDataMgr
 
     public void AddDicOnLineChatContents(string friend, ChatContents chatContents) => Add(dicOnLineChatContents, friend, chatContents);
 
-    /// <summary>What was said in this run goes to the device, the lines that had waited first.</summary>
+    /// <summary>Saves the chats since the start on the device, with those received offline first.</summary>
     public void SaveChats()
     {
         foreach (var chats in new[] { dicOffLineChatContents, dicOnLineChatContents })

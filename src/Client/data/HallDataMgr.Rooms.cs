@@ -5,16 +5,16 @@ using static Protocol.CMD_Server_List;
 
 namespace Client.Hall;
 
-// Which server to go to, and how a table of four is seen from the own chair.
+// Selects game servers, and converts seats and angles of a table to the player's view.
 public sealed partial class HallDataMgr
 {
-    /// <summary>The chair's place on the screen: the own one is always below.</summary>
+    /// <summary>Position of a chair on the screen. The player's own chair is always at the bottom.</summary>
     public int GetDisplayChairID(int chairID) => m_accountData.NeedFilp ? 3 - chairID : chairID;
 
-    /// <summary>Chairs 0 and 1 sit on one side of the table, 2 and 3 on the other.</summary>
+    /// <summary>Whether a chair is on the player's side of the table: chairs 0 and 1 are on one side, 2 and 3 on the other.</summary>
     public bool IsSameLine(int chairId) => (m_accountData.m_wChairID, chairId) is (0 or 1, 0 or 1) or (2 or 3, 2 or 3);
 
-    /// <summary>A cannon's angle as it is seen on the screen.</summary>
+    /// <summary>Angle of a cannon on the screen.</summary>
     public float GetDisplayRotate(int chairID, float angle) => IsSameLine(chairID) ? angle : 360 - angle;
 
     public float GetDisplayRotate3D(int chairID, float angle) => IsSameLine(chairID) ? angle : angle + 180;
@@ -34,8 +34,8 @@ public sealed partial class HallDataMgr
     }
 
     /// <summary>
-    /// The server with that id, or with id 0 the first of that kind and level that is not full; it becomes the
-    /// account's server. Tells the player when there is none.
+    /// Finds the server with that ID, or with ID 0 the first server of that kind and level that isn't full, and stores it as the
+    /// account's server. If there is none, the player is told.
     /// </summary>
     public bool TryGetGameServer(GameServerKindID kindID, GameServerServerLevel serverLevel, ushort serverID,
         [NotNullWhen(true)] out tagGameServer? tagGameServer)
@@ -44,14 +44,14 @@ public sealed partial class HallDataMgr
         if (serverID != 0)
         {
             tagGameServer = m_dicRoom.Find(server => server.wServerID == serverID);
-            // Only who returns does not say which level he wants.
+            // The level is undefined only when the player returns to an earlier game.
             problem = serverLevel == GameServerServerLevel.Undefined ? "服务器关闭，不能重新进入上一次游戏。" : "服务器未开启";
         }
         else
         {
             var fitting = m_dicRoom.FindAll(server =>
                 server.wKindID == (ushort)kindID && (serverLevel == GameServerServerLevel.Undefined || server.wServerLevel == (ushort)serverLevel));
-            // A fifth of the places is kept free.
+            // Keeps 20 % of the places free.
             tagGameServer = fitting.Find(server => (server.dwOnLineCount + server.dwAndroidCount) * 1.25f < server.dwFullCount);
             problem = fitting.Count == 0 ? "服务器未开启" : "服务器人数已满，\n请稍后尝试。";
         }

@@ -8,12 +8,12 @@ using static Protocol.CMD_User_Service;
 namespace Client.Hall;
 
 /// <summary>
-/// What the client knows of the player who is logged on. Its lists and maps stay the same objects for the whole run: they are
-/// cleared and filled again. His records are new ones for the next player, so ask for them each time.
+/// Data about the player who is logged on. Lists and dictionaries are cleared and reused for the next player, but the other
+/// objects are replaced: read their properties each time instead of keeping the objects.
 /// </summary>
 public sealed partial class HallDataMgr : Singleton<HallDataMgr>
 {
-    /// <summary>Bets on the aquarium's eight fish, and the goods staked on them, until they are sent.</summary>
+    /// <summary>Bets on the eight fish of the aquarium and the goods used for them, until they are sent.</summary>
     public ushort[] wAquerium = new ushort[8];
     public ushort[,] wUserGoodsID = new ushort[8, 5];
     public ushort[,] wUserGoodsCount = new ushort[8, 5];
@@ -26,41 +26,41 @@ public sealed partial class HallDataMgr : Singleton<HallDataMgr>
 
     public COption m_option { get; } = new();
 
-    // ---- what the servers offer
+    // ---- What the servers offer
 
-    /// <summary>The room servers of the last question.</summary>
+    /// <summary>The game servers of the last search.</summary>
     public List<tagGameServer> m_dicRoom { get; } = [];
 
-    /// <summary>The levels of the rooms, by their picture.</summary>
+    /// <summary>The room levels, by the number of their picture.</summary>
     public Dictionary<ushort, tagGameServerLevel> m_levelRoom { get; } = [];
 
-    /// <summary>In the order in which players see them.</summary>
+    /// <summary>The piranha rooms, in the order in which they are shown.</summary>
     public List<tagGamePrianhaScene> m_PiranhaRoom { get; } = [];
 
     public List<tagSmallGameServerConfig> m_SmallGame { get; } = [];
 
     public List<tagGameKind> m_listGameKind { get; } = [];
 
-    /// <summary>By activity id.</summary>
+    /// <summary>The activities, by ID.</summary>
     public Dictionary<ushort, tagActivityParameter> activityInfo { get; } = [];
 
-    /// <summary>The VIP levels; nothing until the server has told them.</summary>
+    /// <summary>The VIP levels; null until the server has sent them.</summary>
     public CMD_GP_MemberParameter? m_memberParameter { get; set; }
 
     public ShopData m_shopData { get; private set; } = new();
 
-    /// <summary>What red packets can be exchanged for: gold, codes, goods. Nothing until the server has told it.</summary>
+    /// <summary>What red packets can be exchanged for: gold, codes and goods. Null until the server has sent it.</summary>
     public List<List<tagRedPacketExchangeInfo>>? m_exchange { get; set; }
 
-    /// <summary>The bonus of a cannon in percent, by cannon, as the room has set it.</summary>
+    /// <summary>Each cannon's bonus in percent, set by the room.</summary>
     public Dictionary<int, int> CannonAddFireInfo { get; } = [];
 
-    // ---- what the player has
+    // ---- What the player has
 
-    /// <summary>Count held, by property id.</summary>
+    /// <summary>Number of owned items, by property ID.</summary>
     public SortedDictionary<int, long> m_bag { get; } = [];
 
-    /// <summary>Whether the bag shows an item.</summary>
+    /// <summary>Whether an item is shown in the bag, by property ID.</summary>
     public Dictionary<int, bool> showinBag { get; } = [];
 
     public SortedDictionary<int, tagNewPropertyItem> m_BagAll { get; } = [];
@@ -69,32 +69,32 @@ public sealed partial class HallDataMgr : Singleton<HallDataMgr>
 
     public ActivityAwrdData m_ActivityData { get; private set; } = new();
 
-    // ---- the room
+    // ---- The room
 
-    /// <summary>Everybody in the current room, by user id.</summary>
+    /// <summary>All players in the current room, by user ID.</summary>
     public Dictionary<uint, UserData> m_dicMobileUserInfo { get; } = [];
 
-    /// <summary>The rules of a match, by table.</summary>
+    /// <summary>Rules of matches, by table.</summary>
     public Dictionary<int, tagMobileMatchRulesValue> tableInfoMatchFish { get; } = [];
 
-    // ---- friends and guild
+    // ---- Friends and guild
 
     public Dictionary<uint, tagSearchFriendInfo> m_FriendInfo { get; } = [];
 
-    /// <summary>Who asks to become a friend, by user id.</summary>
+    /// <summary>Requests for friendship, by user ID.</summary>
     public Dictionary<uint, CMD_GC_ApplyForNotify> m_ApplyFriend { get; } = [];
 
-    /// <summary>Whose chat is open.</summary>
+    /// <summary>The friend whose chat is open.</summary>
     public tagSearchFriendInfo? friendOfCurrentChatting { get; set; }
 
     public GuildData m_guildData { get; } = new();
 
     public LogonEchoData m_LogonEchoData { get; private set; } = new();
 
-    /// <summary>Forgets what belongs to the player who leaves.</summary>
+    /// <summary>Clears everything that belongs to the player, for the next one.</summary>
     public void Clear()
     {
-        // They are kept under his name.
+        // The chats are saved under the player's name, so this comes first.
         SaveChats();
         friendOfCurrentChatting = null;
         (m_accountData, m_AddData, m_loginSetting) = (new(), new(), new());

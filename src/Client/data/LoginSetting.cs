@@ -2,15 +2,15 @@ using static Client.Hall.AccountWatch;
 
 namespace Client.Hall;
 
-/// <summary>Flags of the session, most of them from the logon reply.</summary>
+/// <summary>Flags of the session, most of them from the answer to the logon.</summary>
 public sealed class LoginSetting
 {
     public bool m_bCancel;
-    /// <summary>The bank has its password.</summary>
+    /// <summary>Whether a bank password is set.</summary>
     public byte m_cbInsureEnable;
-    /// <summary>A phone is bound.</summary>
+    /// <summary>Whether a phone number is linked.</summary>
     public byte m_cbBindEnabled;
-    /// <summary>Mails that wait to be read.</summary>
+    /// <summary>Number of unread mails.</summary>
     public int m_cbSeeEmailCount;
     public bool m_cbNewRegister;
     /// <summary>Red packets that can be withdrawn.</summary>
@@ -19,34 +19,34 @@ public sealed class LoginSetting
     public long m_lExtractScore;
     public LoginType m_loginType;
     public GameState m_bStartGame = GameState.Login;
-    /// <summary>Sit down right after the next room logon.</summary>
+    /// <summary>Whether to sit down immediately after the next logon to a room.</summary>
     public bool m_bGameLoginThenSit;
     public uint dwRechargeChannel;
     public string[] szRechargeParam = [];
     public uint dwRechargeChannelAlipay;
     public string[] szRechargeParamAlipay = [];
-    /// <summary>Notice of the official account.</summary>
+    /// <summary>Text about the official account.</summary>
     public string wxgzh = "";
     public byte m_cbGameStatus;
-    /// <summary>The room server that was chosen.</summary>
+    /// <summary>Address of the chosen game server.</summary>
     public string m_roomAddress = "";
     public ushort m_roomPort;
     public ushort m_Gametype;
     public uint m_RoomRule;
     public int m_TableCount;
     public int m_ChairCount;
-    /// <summary>Real name: 0 not certified, 1 certified, 2 a minor.</summary>
+    /// <summary>Real-name check: 0 not verified, 1 verified, 2 a minor.</summary>
     public byte cbUserView;
-    /// <summary>The real name is required of this account.</summary>
+    /// <summary>Whether this account must verify the player's real name.</summary>
     public bool bCertification;
     public bool bVisitorMode;
     public bool bTodayGive { get; set => Set(ref field, value); }
     public bool bShowGiftForDay { get; set => Set(ref field, value); }
     public bool bChenckIN { get; set => Set(ref field, value); }
-    /// <summary>The award of a task, or a box, waits.</summary>
+    /// <summary>Whether the award of a task or an activity box can be collected.</summary>
     public bool bTaskFinish { get; set => Set(ref field, value); }
     public bool bResiterGift;
-    /// <summary>Awards taken for levels of the cannon and of the player.</summary>
+    /// <summary>Awards collected for levels of the cannon and of the player.</summary>
     public byte[] wGunLvlUpAwardRecord = new byte[10];
     public byte[] wPlayLvlUpAwardRecord = new byte[21];
     public bool bMissileSwitch;

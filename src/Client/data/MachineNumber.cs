@@ -5,8 +5,8 @@ using Engine;
 namespace Client.Boot;
 
 /// <summary>
-/// Made once for each installation; visitors have no other key. It lies in a file of its own, and a copy in the settings takes
-/// its place if that is damaged.
+/// The device's ID, created once for each installation. It is a visitor's only key to the account, so it is stored twice: in a
+/// file of its own, and in the settings in case that file is damaged.
 /// </summary>
 internal static class MachineNumber
 {
@@ -15,7 +15,7 @@ internal static class MachineNumber
 
     private static (Settings? Settings, string Number) s_known;
 
-    /// <exception cref="IOException">There is one, but another program holds it.</exception>
+    /// <exception cref="IOException">The ID exists, but another program is using its file.</exception>
     public static string Current
     {
         get
@@ -35,7 +35,7 @@ internal static class MachineNumber
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            if (copy == "") throw new IOException($"\"{file}\" cannot be read", error);
+            if (copy == "") throw new IOException($"\"{file}\" can't be read", error);
             return copy;
         }
         var isKept = id != "";
@@ -59,11 +59,11 @@ internal static class MachineNumber
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Log.Error(error, "the machine's number was not saved");
+            Log.Error(error, "the device ID was not saved");
         }
     }
 
-    /// <summary>A single wrong letter would be another player.</summary>
+    /// <summary>Returns the ID if its checksum is correct. A single wrong character would make it another player's ID.</summary>
     private static string Check(string text) => text.Split(' ') is [var id, var digest] && digest == DigestOf(id) ? id : "";
 
     private static string DigestOf(string id) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(id)));

@@ -2,14 +2,14 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Hall;
 
-/// <summary>What can be bought for money.</summary>
+/// <summary>The offers of the shop that cost real money.</summary>
 public sealed class ShopData
 {
-    /// <summary>Offers for the first payment may be shown.</summary>
+    /// <summary>Whether offers for a first payment can be shown.</summary>
     public bool m_bAllowFirstPay;
     public tagFilledParameter[] m_tagShopItem = [];
 
-    /// <summary>What this player can buy: before his first payment, what is offered for that in place of its like.</summary>
+    /// <summary>The offers for this player. Before the first payment, special offers replace the normal ones of the same price.</summary>
     public tagFilledParameter[] getBuyableItem()
     {
         var items = m_tagShopItem.Where(item => !item.bFirstPay).ToArray();

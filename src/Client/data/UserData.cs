@@ -4,7 +4,7 @@ using static Protocol.CMD_GR_USER;
 
 namespace Client.Hall;
 
-/// <summary>One player of the current room.</summary>
+/// <summary>A player in the current room.</summary>
 public sealed class UserData(tagMobileUserInfoHead head)
 {
     public UserData(tagMobileSmallUserInfo small)
@@ -33,7 +33,7 @@ public sealed class UserData(tagMobileUserInfoHead head)
         m_tagUserInfo.cbUserStatus = userStatus.UserStatus.cbUserStatus;
     }
 
-    /// <summary>The score of a room is gold or red packets, by its kind.</summary>
+    /// <summary>Updates the player's score. Depending on the room, it counts gold or red packets.</summary>
     public void UpdateData(CMD_GR_MobileUserScore userScore)
     {
         var score = userScore.UserScore;
