@@ -5,14 +5,14 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Net;
 
-/// <summary>What the hall and the chat server can be asked: by the record of the question, the sub commands of its answer, the last one last.</summary>
+/// <summary>Lists all requests to the hall and the chat server by their record type, with the sub commands of the answer; the last one ends it.</summary>
 internal static class Answers
 {
     public static IReadOnlyDictionary<Type, int[]> To { get; } = new Dictionary<Type, int[]>
     {
         [typeof(CMD_MB_PlatFormGameConfigQuery)] = [103],
 
-        // Who the player is
+        // Account
         [typeof(CMD_GP_ModifyInsurePass)] = [500],
         [typeof(CMD_GP_ModifyMobileWrite)] = [500],
         [typeof(CMD_GP_BIND_WECHAT)] = [500],
@@ -46,7 +46,7 @@ internal static class Answers
         [typeof(CMD_GP_RemoveEmailAll)] = [390],
         [typeof(CMD_GP_LoadNoticeInfo)] = [481],
 
-        // Every day
+        // Daily
         [typeof(CMD_GP_CheckInQueryInfo)] = [221],
         [typeof(CMD_GP_CheckInDone)] = [223],
         [typeof(CMD_GP_TaskLoadInfo)] = [246, 247],
@@ -110,7 +110,7 @@ internal static class Answers
         [typeof(CMD_GP_RewardFuntion)] = [904],
         [typeof(CMD_GP_LoadGloryVip)] = [906],
 
-        // The chat server: friends, guilds, what the player has, the quiz, the palace and the aquarium
+        // Chat server: friends, guilds, the player's data, the quiz, the palace and the aquarium
         [typeof(CMD_GC_SearchByGameID)] = [203],
         [typeof(CMD_GC_SearchByGameIDSpeed)] = [132],
         [typeof(CMD_GC_ApplyForFriend)] = [301],

@@ -4,11 +4,11 @@ using Engine;
 
 namespace Client.Net;
 
-/// <summary>A view that has asked, and keeps the player waiting until the answer is there or will not come in time.</summary>
-/// <param name="then">Gets all packets of a good answer, and what it has brought. Without it, the answer is told on the bus.</param>
-/// <param name="otherwise">Gives back what the question has locked, once.</param>
-/// <param name="price">What a success costs, where the answer does not say it.</param>
-/// <param name="tells">The view itself says that no answer has come.</param>
+/// <summary>A view that has sent a request. It blocks the player's input until the answer arrives or the time is up.</summary>
+/// <param name="then">Receives all packets of a successful answer, and the award. If it is null, the answer is sent as a message instead.</param>
+/// <param name="otherwise">Undoes what the request has changed in the view. Called at most once.</param>
+/// <param name="price">What a success costs, if the answer doesn't contain it.</param>
+/// <param name="tells">Whether the view itself reports a missing answer.</param>
 public sealed class Asker(Component view, Action<Packet[], Award>? then = null, Action? otherwise = null, (int Goods, long Count)[]? price = null,
     bool tells = false)
 {
@@ -18,19 +18,19 @@ public sealed class Asker(Component view, Action<Packet[], Award>? then = null, 
 
     public (int Goods, long Count)[] Price => price ?? [];
 
-    /// <summary>It stands for a page that offers to ask again. Meanwhile the player can turn to another one.</summary>
+    /// <summary>Whether the view is a page that reports a missing answer itself, and offers to try again.</summary>
     public bool Tells => tells;
 
-    /// <summary>What else a success changes, also when the view has gone.</summary>
+    /// <summary>Called after every success, even when the view is closed.</summary>
     public Action? Booked { get; init; }
 
-    /// <summary>The server has refused. Also called when it has passed over the question.</summary>
+    /// <summary>Called when the server has refused or ignored the request.</summary>
     public Action? Refused { get; init; }
 
-    /// <summary>The view can do without the answer: it keeps nobody waiting.</summary>
+    /// <summary>Whether the view can do without the answer, so that the player's input isn't blocked.</summary>
     public bool IsAside { get; init; }
 
-    /// <summary>Whether the answer is for it alone. When the view has gone, nobody on the bus waits for it either.</summary>
+    /// <summary>Whether only this view needs the answer, so that it isn't sent as a message. Also true when the view is closed.</summary>
     public bool TakesAnswer => then != null || !view.IsAlive;
 
     public void BeginWait()
@@ -40,7 +40,7 @@ public sealed class Asker(Component view, Action<Packet[], Award>? then = null, 
 
     public void EndWait(bool silent = false) => GlobalTip.Instance?.EndWait(this, silent && !tells);
 
-    /// <summary>False when the view has gone, and can't show it.</summary>
+    /// <summary>Passes the answer to the view. False if the view is closed and can't show it.</summary>
     public bool Succeed(Packet[] answer, Award award)
     {
         EndWait();
@@ -49,7 +49,7 @@ public sealed class Asker(Component view, Action<Packet[], Award>? then = null, 
         return true;
     }
 
-    /// <param name="silent">No answer has come, which the player is told.</param>
+    /// <param name="silent">Whether there was no answer at all, which the player is told.</param>
     public void Fail(bool silent)
     {
         EndWait(silent);

@@ -4,7 +4,7 @@ using Protocol;
 
 namespace Client.Net;
 
-/// <summary>The connection of one socket id: sends what was queued, and hands received packets to the handlers of their main command.</summary>
+/// <summary>A connection with a socket ID. Sends queued packets, and passes received ones to the handlers of their main command.</summary>
 /// <param name="checksums">Whether packets with a wrong checksum are dropped.</param>
 public sealed class Connection(int id, NetManager.NetworkStatusChangeHandler statusChanged, int maxPacketSize = 32_768, bool checksums = false)
 {
@@ -14,12 +14,12 @@ public sealed class Connection(int id, NetManager.NetworkStatusChangeHandler sta
     private readonly Queue<byte[]> _outgoing = [];
     private readonly Dictionary<uint, Action<Packet>?> _handlers = [];
 
-    /// <summary>Each packet, before its handlers hear of it.</summary>
+    /// <summary>Raised for each packet, before its handlers are called.</summary>
     public event Action<Packet>? Received;
 
     public bool IsConnected => _socket.IsConnected;
 
-    /// <summary>False when an open connection has been silent for half a minute.</summary>
+    /// <summary>False if the connection is open but nothing was received for 30 seconds.</summary>
     public bool IsAlive => !IsConnected || _socket.Silence < SilenceLimit;
 
     public void RegisterHandler(uint cmd, Action<Packet> handler) => _handlers[cmd] = _handlers.GetValueOrDefault(cmd) + handler;
@@ -39,14 +39,14 @@ public sealed class Connection(int id, NetManager.NetworkStatusChangeHandler sta
             Log.Warn($"socket {id} is not connected: {mainCmd}/{subCmd} is dropped");
             return;
         }
-        // The servers expect a body even where there is nothing to say.
+        // The servers expect a body even if there is nothing to send.
         Send(TCP_Head.Packet(mainCmd, subCmd, data ?? new byte[10]));
     }
 
-    /// <summary>Sends a whole packet with the next step.</summary>
+    /// <summary>Queues a complete packet for the next update.</summary>
     public void Send(byte[] packet) => _outgoing.Enqueue(packet);
 
-    /// <summary>Sends what is queued, then tells what has happened until now.</summary>
+    /// <summary>Sends queued packets, then handles everything that was received until now.</summary>
     public void Update()
     {
         SendQueued();
@@ -58,18 +58,18 @@ public sealed class Connection(int id, NetManager.NetworkStatusChangeHandler sta
             }
             catch (Exception error)
             {
-                Log.Error(error, $"socket {id}");
+                Log.Error(error, $"an event of socket {id} can't be handled");
             }
         }
     }
 
-    /// <summary>For where somebody always has something to say: a connection that is silent there is lost, though nobody closed it.</summary>
+    /// <summary>Closes a silent connection as lost. For servers that always send something within that time.</summary>
     public void LoseIfSilent(TimeSpan limit)
     {
         if (IsConnected && _socket.Silence >= limit) _socket.GiveUp($"nothing was heard for {limit.TotalSeconds} s");
     }
 
-    /// <summary>What is queued still goes out; the owner is told nothing.</summary>
+    /// <summary>Closes the connection after sending queued packets. Doesn't report it to the owner.</summary>
     public void Close()
     {
         SendQueued();

@@ -1,11 +1,11 @@
 namespace Client.Net;
 
-/// <summary>What a message-driven connection is opened for.</summary>
+/// <summary>Purpose of a connection that is opened by messages.</summary>
 public enum DataType
 {
     Data_Login = 1,
-    /// <summary>A room.</summary>
+    /// <summary>Connection to a room.</summary>
     Data_Game = 2,
-    /// <summary>The login server, asked from inside a game.</summary>
+    /// <summary>Connection to the login server from inside a game.</summary>
     Data_GameLogin = 3,
 }

@@ -1,18 +1,18 @@
 namespace Client.Net;
 
-/// <summary>What a connection reports.</summary>
+/// <summary>Events of a connection.</summary>
 public enum ErrorSocket
 {
     ConnectSuccess = 3,
     ConnectUnSuccessUnKnow = 6,
-    /// <summary>It was open already.</summary>
+    /// <summary>The connection was already open.</summary>
     ConnectRepeatError = 9,
-    /// <summary>A whole packet has arrived.</summary>
+    /// <summary>A complete packet has arrived.</summary>
     RecvSuccess = 16,
-    /// <summary>It was closed from here.</summary>
+    /// <summary>The client closed the connection.</summary>
     DiConnectSuccess = 23,
-    /// <summary>Of the machine, not of one connection.</summary>
+    /// <summary>The network of the machine has changed; not an event of a single connection.</summary>
     InternetReachabilityChanged = 27,
-    /// <summary>The server closed it, or it broke.</summary>
+    /// <summary>The server closed the connection, or it broke.</summary>
     ServerDisconnect = 28,
 }

@@ -7,10 +7,7 @@ using static Protocol.CMD_User_Service;
 
 namespace Client.Net;
 
-/// <summary>
-/// The lasting connection to the hall, by which the client's own views ask, in the hall and at a table. No view owns it: an
-/// answer always finds somebody at home, however late.
-/// </summary>
+/// <summary>The permanent connection to the hall, over which all views send their requests. It belongs to no view, so late answers are handled, too.</summary>
 public sealed class HallSession : NetBase
 {
     private const int Accepted = 500;
@@ -23,10 +20,10 @@ public sealed class HallSession : NetBase
     private bool _connected;
     private bool _connecting;
 
-    /// <summary>When it last answered a question.</summary>
-    private double _heardAt;
+    /// <summary>Time of the last answer.</summary>
+    private double _answeredAt;
 
-    /// <summary>The server may have done what it could not answer: purse and bag are read again, until that succeeds.</summary>
+    /// <summary>Whether the server may have carried out a request whose answer was lost. Purse and bag are then read again until that succeeds.</summary>
     private bool _inDoubt;
     private double _readsAt;
 
@@ -34,30 +31,30 @@ public sealed class HallSession : NetBase
 
     public static HallSession Instance { get; private set; } = null!;
 
-    /// <summary>How much has no answer yet.</summary>
+    /// <summary>Number of requests without an answer.</summary>
     internal int OpenCount => _open.Count;
 
-    /// <summary>Before the logon there is no purse to read.</summary>
+    /// <summary>Whether a player is logged on. Before, there is no purse to read.</summary>
     private static bool IsKnown => HallDataMgr.Instance.m_loginSetting.m_bStartGame != GameState.Login;
 
     private static NetManager Network => AppConst.Network;
 
-    /// <summary>Asks once. What can't be sent is forgotten.</summary>
-    /// <param name="asker">Who keeps the player waiting. What nobody waits for is told on the bus.</param>
+    /// <summary>Sends a request. An open request that is sent again isn't duplicated.</summary>
+    /// <param name="asker">The view that waits for the answer. Without one, the answer is sent as a message.</param>
     public void Ask(Record record, Asker? asker = null)
     {
-        if (asker is { Tells: true } && HeardNothingOf(record)) Lose();
+        if (asker is { Tells: true } && IsSilentSince(record)) Lose();
         _open.Ask(record, asker);
     }
 
-    /// <summary>A page is asked for again, and the server has not said a word since the first time: another connection may do better.</summary>
-    private bool HeardNothingOf(Record record)
+    /// <summary>Whether a page repeats a request and the server hasn't answered anything since the first one. A new connection may help then.</summary>
+    private bool IsSilentSince(Record record)
     {
         var again = new Question(record);
-        return _open.All.Any(question => question is { IsOverdue: true, SentAt: { } sent } && sent >= _heardAt && question.IsSame(again));
+        return _open.All.Any(question => question is { IsOverdue: true, SentAt: { } sent } && sent >= _answeredAt && question.IsSame(again));
     }
 
-    /// <summary>The player goes: a late answer would end up in the next one's purse.</summary>
+    /// <summary>Closes the connection when the player logs off. A late answer would otherwise change the next player's purse.</summary>
     public void Close()
     {
         var dropped = _open.Clear();
@@ -77,7 +74,7 @@ public sealed class HallSession : NetBase
 
     protected override void OnFrame()
     {
-        if (_open.IsDead(_heardAt))
+        if (_open.IsDead(_answeredAt))
         {
             Lose();
             return;
@@ -123,7 +120,7 @@ public sealed class HallSession : NetBase
         foreach (var question in _open.All) Send(question);
     }
 
-    /// <summary>What has no answer is given up; the purse tells what the server has made of it.</summary>
+    /// <summary>Closes the connection and ends all open requests. The purse is read again, in case the server has carried out some of them.</summary>
     private void Lose()
     {
         var lost = _open.Clear();
@@ -137,20 +134,20 @@ public sealed class HallSession : NetBase
     {
         if (_open.Hear(packet) is not { } question)
         {
-            File(packet);
+            Dispatch(packet);
             return;
         }
-        _heardAt = Time.Real;
+        _answeredAt = Time.Real;
         if (!question.IsOver)
         {
-            File(packet);
+            Dispatch(packet);
             return;
         }
         if (question.IsMark) _inDoubt = false;
         if (question.IsRefused)
         {
             question.Fail(silent: false);
-            File(packet);
+            Dispatch(packet);
             return;
         }
         if (packet.SubCmd == Accepted) UserServiceReplies.Accept(question.Record);
@@ -162,7 +159,7 @@ public sealed class HallSession : NetBase
         if (!question.Askers.Exists(static asker => asker.TakesAnswer))
         {
             question.EndWaits();
-            File(last);
+            Dispatch(last);
             return;
         }
         Award? award = null;
@@ -181,7 +178,7 @@ public sealed class HallSession : NetBase
         if (!isShown) award.Show();
     }
 
-    private static void File(Packet packet)
+    private static void Dispatch(Packet packet)
     {
         if (packet.MainCmd == 201) UserServiceReplies.Instance.OnTCPNetworkMainUserService(packet);
         else AppConst.LoginNetMsg.OnTCPNetworkMainLogin(packet);

@@ -4,20 +4,20 @@ using Engine;
 
 namespace Client.Net;
 
-/// <summary>HTTP requests. They run beside the game, and answer on the main thread.</summary>
+/// <summary>HTTP requests. They run in the background, and their callbacks on the main thread.</summary>
 public static class HttpWeb
 {
     private const int MostPictureBytes = 2_000_000;
 
-    /// <summary>No text of ours comes near it; a server that never ends its answer must not fill the memory.</summary>
+    /// <summary>Limit for texts, so that an endless answer can't fill the memory. Real ones are much shorter.</summary>
     private const int MostTextBytes = 8_000_000;
 
-    /// <summary>Bytes a second.</summary>
+    /// <summary>Slowest expected upload, in bytes per second.</summary>
     private const double SlowestUpload = 20_000;
 
     internal static readonly HttpClient Http = new();
 
-    /// <summary>How long an answer may take: a text as a whole, a file for each piece of it.</summary>
+    /// <summary>Time limit for an answer: for a text as a whole, for a file between two of its parts.</summary>
     internal static TimeSpan Patience { get; set; } = TimeSpan.FromSeconds(10);
 
     public static void PostText(string url, string text, Action<string>? onSuccess = null, Action<string>? onFail = null) =>
@@ -29,7 +29,7 @@ public static class HttpWeb
     public static void DownloadBytes(string url, Action<byte[]>? onSuccess, Action<string>? onFail = null) =>
         Start(AddTimestamp(url), null, static (content, patience) => Read(content, MostTextBytes, patience), onSuccess, onFail);
 
-    /// <summary>Other players choose such addresses: a picture that is too big or too slow counts as none.</summary>
+    /// <summary>Downloads a picture. Its address may come from another player, so one that is too large or too slow fails.</summary>
     public static void DownloadTexture(string url, Action<Texture>? onSuccess, Action<string>? onFail = null) =>
         Start(url, null, static (content, patience) => Read(content, MostPictureBytes, patience), bytes =>
         {
@@ -46,8 +46,11 @@ public static class HttpWeb
             onSuccess?.Invoke(texture);
         }, onFail);
 
-    /// <summary>The file appears when it is complete. Progress is told in bytes, on any thread.</summary>
-    /// <param name="length">What was announced; a longer answer is no such file.</param>
+    /// <summary>
+    /// Downloads a file, which appears at its path only when it is complete. <paramref name="onProgress"/> gets the number of
+    /// bytes, on any thread.
+    /// </summary>
+    /// <param name="length">The announced size. The download fails if the file is longer.</param>
     public static void DownloadFile(string url, string localPath, Action? onSuccess, Action<string>? onFail = null, Action<long>? onProgress = null, long length = long.MaxValue) =>
         Start(AddTimestamp(url), null, async (content, patience) =>
         {
@@ -58,7 +61,7 @@ public static class HttpWeb
                 var buffer = new byte[1 << 16];
                 while (true)
                 {
-                    // A file may take as long as it likes while something of it still comes.
+                    // The time limit starts again with each part, however long the whole file takes.
                     patience.CancelAfter(Patience);
                     var count = await from.ReadAsync(buffer, patience.Token).ConfigureAwait(false);
                     if (count == 0) break;
@@ -71,7 +74,7 @@ public static class HttpWeb
             return localPath;
         }, _ => onSuccess?.Invoke(), onFail);
 
-    /// <summary>What a player has asked for is not told to the next one.</summary>
+    /// <summary>Wraps a callback so that it is skipped when another player has logged on in the meantime.</summary>
     public static Action<string> ForAsker(Action<string> then)
     {
         var asker = HallDataMgr.Instance.m_accountData;
@@ -81,10 +84,10 @@ public static class HttpWeb
         };
     }
 
-    /// <summary>Makes an address unique, so that nothing on the way answers from its memory.</summary>
+    /// <summary>Makes an address unique, so that no cache answers the request.</summary>
     public static string AddTimestamp(string url) => $"{url}{(url.Contains('?') ? '&' : '?')}tick={DateTime.UtcNow.Ticks}";
 
-    /// <summary>With a form it is posted.</summary>
+    /// <summary>Creates a GET request, or a POST request if there is a form.</summary>
     internal static HttpRequestMessage Ask(string url, string? form) => form == null
         ? new HttpRequestMessage(HttpMethod.Get, url)
         : new HttpRequestMessage(HttpMethod.Post, url) { Content = new StringContent(form, Encoding.UTF8, "application/x-www-form-urlencoded") };
@@ -111,7 +114,7 @@ public static class HttpWeb
         try
         {
             using var request = Ask(url, form);
-            // A long form, such as the log, takes its time on the way out.
+            // A long form, such as the log, needs time for the upload.
             using var patience = new CancellationTokenSource(longest + TimeSpan.FromSeconds((form?.Length ?? 0) / SlowestUpload));
             using var answer = await Http.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, patience.Token).ConfigureAwait(false);
             answer.EnsureSuccessStatusCode();
@@ -121,13 +124,13 @@ public static class HttpWeb
         catch (Exception error)
         {
             Report(url, error);
-            // Players may read it.
+            // This text may be shown to the player.
             var reason = error is OperationCanceledException ? "连接超时" : error.Message;
             Scene.Post(() => onFail?.Invoke(reason));
         }
     }
 
-    // Behind the "?" stand passwords and device ids.
+    // The query is left out of the log: it may contain passwords and device IDs.
     internal static void Report(string url, Exception error) =>
         Log.Error($"ReadFile DownLoadFile ERROR path:{url.Split('?')[0]} msg:{error.Message}");
 }

@@ -6,8 +6,8 @@ using Engine;
 namespace Client.Hall;
 
 /// <summary>
-/// A connection of a script's own, to the login server unless it names another. It opens with the first request and closes with its object. What is
-/// asked meanwhile waits for it; when it does not open, that is said and forgotten.
+/// A connection for a script, by default to the login server. It opens with the first request and closes with its object.
+/// Requests wait until it is open; if that fails, the player is told and they are dropped.
 /// </summary>
 public sealed class LuaNetMsgBase : Component
 {
@@ -23,7 +23,7 @@ public sealed class LuaNetMsgBase : Component
 
     public int nPort { get => field > 0 ? field : AppConst.LoginPort; set; }
 
-    /// <summary>Another owner of the socket id loses his connection to this one.</summary>
+    /// <summary>Connects this object with a socket ID. An earlier owner of that ID loses its connection.</summary>
     public void RegisterEvent(uint mainID, int socketID)
     {
         (this.mainID, m_nSocketID) = (mainID, socketID);
@@ -43,8 +43,8 @@ public sealed class LuaNetMsgBase : Component
         if (!_connecting) ConnectToServer();
     }
 
-    /// <summary>Sends at once; without an open connection the request is lost.</summary>
-    /// <param name="handleCode">Scripts pass 0. No server looks at it.</param>
+    /// <summary>Sends a request immediately. If the connection isn't open, the request is lost.</summary>
+    /// <param name="handleCode">Unused; scripts pass 0.</param>
     public void SendToHallSvr(int main, int sub, int handleCode, byte[]? bytes) => AppConst.Network.SendToSvr(m_nSocketID, main, sub, bytes);
 
     public void ConnectToServer()
@@ -53,14 +53,17 @@ public sealed class LuaNetMsgBase : Component
         AppConst.Network.Connect(m_nSocketID, strAddress, nPort);
     }
 
-    /// <summary>What was sent still goes out. The next request connects again.</summary>
+    /// <summary>Closes the connection after sending queued packets. The next request opens it again.</summary>
     public void Disconnect()
     {
         _connecting = false;
         AppConst.Network.CloseConnect(m_nSocketID);
     }
 
-    /// <summary>Takes an answer in place of the client, with its record behind ten bytes. Of several takers the first one stays.</summary>
+    /// <summary>
+    /// Handles an answer instead of the client. The record begins after the first ten bytes. If there are several handlers, the
+    /// first one stays.
+    /// </summary>
     public void AddLuaReceive(uint sub, Action<byte[]> callback) => AddLuaReceive(mainID, sub, (_, bytes) => callback(bytes));
 
     public void AddLuaReceive(uint main, uint sub, Action<uint, byte[]> callback)

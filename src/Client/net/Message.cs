@@ -1,4 +1,4 @@
 namespace Client.Net;
 
-/// <summary>A request that waits for its connection.</summary>
+/// <summary>A request that is waiting for its connection.</summary>
 public sealed record Message(ushort m_mainID, ushort m_subID, byte[]? bytes);

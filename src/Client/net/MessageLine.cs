@@ -8,14 +8,14 @@ using Protocol;
 namespace Client.Net;
 
 /// <summary>
-/// A way to a server that messages drive. Each request gets a connection to itself, which whoever hears the answer closes;
-/// the others wait. One that finds no server, loses it or gets no answer is given up, and the next one has its turn.
+/// Sends single requests, each over a connection of its own. The code that receives the answer must close the connection; until
+/// then, other requests wait. A request fails if the server can't be reached, closes the connection or doesn't answer in time.
 /// </summary>
 public sealed class MessageLine
 {
     private const int MaxPacketSize = 65_535;
 
-    /// <summary>Seconds that a request may take to its answer, and an answer from one packet to the next.</summary>
+    /// <summary>Seconds until a request must be answered, and between two packets of an answer.</summary>
     private const double Patience = 10;
 
     private readonly string _name;
@@ -26,22 +26,22 @@ public sealed class MessageLine
     private readonly Connection _connection;
     private readonly Queue<Message> _waiting = [];
 
-    /// <summary>The request that has the connection, until its answer is complete.</summary>
+    /// <summary>The request that is using the connection, until its answer is complete.</summary>
     private Message? _current;
     private double _deadline;
     private bool _connecting;
 
-    /// <summary>Posted when the connection stands.</summary>
+    /// <summary>Number of the message that is sent when the connection is open; 0 for none.</summary>
     private ushort _backId;
 
-    /// <param name="name">For the log.</param>
-    /// <param name="events">The message that tells what happens on the connection; the number behind it brings the packets.</param>
-    /// <param name="stays">The connection goes on when the request that has opened it is answered.</param>
+    /// <param name="name">Name of the connection in the log.</param>
+    /// <param name="events">Number of the message that reports events of the connection. The next number reports received packets.</param>
+    /// <param name="stays">Whether the connection stays open after the first request is answered.</param>
     public MessageLine(string name, DataType dataType, ushort events, Func<(string Ip, int Port)> server, bool stays = false)
     {
         _stays = stays;
         (_name, _dataType, _events, _server) = (name, dataType, events, server);
-        // Below 0, where no socket id is.
+        // Negative, because socket IDs of other connections are positive.
         _connection = new Connection(-(int)dataType, (_, status) => OnStatus(status), MaxPacketSize, checksums: true);
         _connection.Received += OnPacket;
     }
@@ -52,12 +52,12 @@ public sealed class MessageLine
 
     public void Ask(int main, int sub, byte[]? bytes) => _waiting.Enqueue(new Message((ushort)main, (ushort)sub, bytes));
 
-    /// <summary>Forgets the next of those that wait.</summary>
+    /// <summary>Removes the first waiting request.</summary>
     public void DropFirst() => _waiting.TryDequeue(out _);
 
     public void Clear() => _waiting.Clear();
 
-    /// <summary>Sends the next request on the present connection. Without one, it gets its own.</summary>
+    /// <summary>Sends the next waiting request over the open connection. Does nothing if there is none.</summary>
     public void SendNext()
     {
         if (!IsConnected || !_waiting.TryDequeue(out var next)) return;
@@ -65,7 +65,7 @@ public sealed class MessageLine
         SendCurrent();
     }
 
-    /// <summary>Sends at once; without a connection there is nobody to hear it.</summary>
+    /// <summary>Sends a request immediately, if the connection is open.</summary>
     public void Send(int main, int sub, byte[]? bytes = null) => Send(TCP_Head.Packet(main, sub, bytes));
 
     public void Send(byte[] packet)
@@ -85,14 +85,14 @@ public sealed class MessageLine
         LogToFile.LogServer("[C]CMD_HeartBeat.SUB_HeartBeat");
     }
 
-    /// <summary>Opens a connection that no request has asked for.</summary>
+    /// <summary>Opens the connection without a request.</summary>
     public void Connect(TCPConnectMsg msg)
     {
         if (IsConnected) Report(ErrorSocket.ConnectRepeatError, "连接重复");
         else Connect(msg.m_ip, msg.m_port, msg.m_backId);
     }
 
-    /// <summary>The exchange is over.</summary>
+    /// <summary>Closes the connection after an answer is complete, and reports it.</summary>
     public void Disconnect()
     {
         if (!IsConnected) return;
@@ -100,7 +100,7 @@ public sealed class MessageLine
         Report(ErrorSocket.DiConnectSuccess, "断开成功");
     }
 
-    /// <summary>Ends whatever is under way, and tells nobody.</summary>
+    /// <summary>Closes the connection and ends the current request, without reporting it.</summary>
     public void Close()
     {
         _connection.Close();
@@ -108,7 +108,7 @@ public sealed class MessageLine
         IsConnected = _connecting = false;
     }
 
-    /// <summary>Once a frame.</summary>
+    /// <summary>Handles packets and time limits. Called once a frame.</summary>
     public void Update()
     {
         _connection.Update();
@@ -124,7 +124,7 @@ public sealed class MessageLine
         Connect(ip, port, backId: 0);
     }
 
-    /// <summary>Tells the log, and scripts that listen.</summary>
+    /// <summary>Logs an event and sends it as a message to scripts.</summary>
     public void Report(ErrorSocket what, string text)
     {
         LogToFile.Log($"MSG:{_name}{text}");
@@ -134,7 +134,7 @@ public sealed class MessageLine
     private void Connect(string ip, int port, ushort backId)
     {
         (_connecting, _backId) = (true, backId);
-        // Some configurations mark addresses of the new kind; a socket tells them apart by itself.
+        // Some configurations mark IPv6 addresses with this text, which isn't part of the address.
         _connection.Connect(ip.Replace("&&ipv6", ""), port);
     }
 

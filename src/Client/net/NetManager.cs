@@ -7,8 +7,8 @@ using Protocol;
 namespace Client.Net;
 
 /// <summary>
-/// All connections of the client, pumped once a frame. The owner of a socket id hears of its connection's state
-/// and registers handlers for the packets of a main command.
+/// All connections of the client, updated once a frame. The owner of a socket ID is told when its connection opens or closes, and
+/// registers handlers for the packets of a main command.
 /// </summary>
 public sealed class NetManager : NetBase
 {
@@ -23,17 +23,17 @@ public sealed class NetManager : NetBase
 
     private readonly Dictionary<int, Connection> _connections = [];
 
-    /// <summary>The ways that messages drive.</summary>
+    /// <summary>Single requests to the login server and the hall.</summary>
     public MessageLine Hall { get; } = new("", DataType.Data_Login, 15008, LoginServer);
 
-    /// <summary>To the login server from inside a game.</summary>
+    /// <summary>Single requests to the login server from inside a game.</summary>
     public MessageLine GameLogin { get; } = new("游戏内登陆", DataType.Data_GameLogin, 15016, LoginServer);
 
     public MessageLine Room { get; } = new("房间", DataType.Data_Game, 15008, static () => (Session.m_roomAddress, Session.m_roomPort), stays: true);
 
     private static LoginSetting Session => HallDataMgr.Instance.m_loginSetting;
 
-    /// <summary>Gives a socket id its connection, in place of any earlier one.</summary>
+    /// <summary>Creates a connection with a socket ID, replacing an earlier one.</summary>
     public void AddEvent(int nID, NetworkStatusChangeHandler statusChanged)
     {
         CloseConnect(nID);
@@ -52,7 +52,7 @@ public sealed class NetManager : NetBase
 
     public Connection? GetConnect(int nID) => _connections.GetValueOrDefault(nID);
 
-    /// <summary>Begins to connect; the owner is told how it ended. Nothing is tried again by itself.</summary>
+    /// <summary>Starts to connect. The owner is told whether it succeeded; there is no second attempt.</summary>
     public void Connect(int nID, string ip, int port)
     {
         if (GetConnect(nID) is not { } connection) return;
@@ -60,7 +60,7 @@ public sealed class NetManager : NetBase
         connection.Connect(ip, port);
     }
 
-    /// <summary>Sends a record under its own command with the next frame, and notes it in the log.</summary>
+    /// <summary>Sends a record with its own command in the next frame, and logs its name.</summary>
     public void Send(int nID, Record record)
     {
         var command = PacketAttribute.Of(record.GetType());
@@ -68,7 +68,7 @@ public sealed class NetManager : NetBase
         LogToFile.LogRequest(command);
     }
 
-    /// <summary>Sends a request with the next frame.</summary>
+    /// <summary>Sends a request in the next frame.</summary>
     public void SendToSvr(int nID, int mainCmd, int subCmd, byte[]? data = null)
     {
         if (GetConnect(nID) is not { } connection)
@@ -84,7 +84,7 @@ public sealed class NetManager : NetBase
 
     public bool IsConnectionActive(int nID) => GetConnect(nID) is { IsAlive: true };
 
-    /// <summary>Closes when all that was sent is out. The owner is told nothing of it.</summary>
+    /// <summary>Closes a connection after sending queued packets. The owner isn't told.</summary>
     public void CloseConnect(int nID) => GetConnect(nID)?.Close();
 
     public void CloseAllSocket()
@@ -93,7 +93,7 @@ public sealed class NetManager : NetBase
         _connections.Clear();
     }
 
-    /// <summary>The player has gone: nobody waits for answers any more.</summary>
+    /// <summary>Drops all single requests when the player logs off.</summary>
     public void Forget()
     {
         foreach (var line in new[] { Hall, GameLogin, Room })
@@ -115,7 +115,7 @@ public sealed class NetManager : NetBase
         Hall.Update();
         GameLogin.Update();
         Room.Update();
-        // Handlers may add and erase connections meanwhile; an erased one has nobody left to tell.
+        // Handlers may add or remove connections. The callbacks of a removed one must not be called any more.
         foreach (var (id, connection) in _connections.ToArray())
             if (GetConnect(id) == connection) connection.Update();
     }

@@ -4,13 +4,13 @@ using Protocol;
 namespace Client.Net;
 
 /// <summary>
-/// A connection that can be opened again and again. What happens on it waits until the main thread takes it.
-/// Only the current attempt is heard.
+/// A TCP connection that can be opened repeatedly. Its events are queued until the main thread takes them. Events of earlier
+/// connections are dropped.
 /// </summary>
 /// <param name="checksums">Whether packets with a wrong checksum are dropped.</param>
 public sealed class NetSocket(int maxPacketSize, bool checksums)
 {
-    /// <summary>How long an attempt may take; the system itself would try for minutes.</summary>
+    /// <summary>Time limit for connecting. The operating system itself would try for minutes.</summary>
     internal static TimeSpan Patience { get; set; } = TimeSpan.FromSeconds(4);
 
     private readonly Lock _lock = new();
@@ -20,10 +20,10 @@ public sealed class NetSocket(int maxPacketSize, bool checksums)
 
     public bool IsConnected => _attempt is { Stream: not null };
 
-    /// <summary>How long nothing has come in.</summary>
+    /// <summary>Time since the last data were received.</summary>
     public TimeSpan Silence => Host.Current.Clock.GetElapsedTime(Volatile.Read(ref _lastReceived));
 
-    /// <summary>Begins a new attempt in place of any other. It ends in one event: connected or failed.</summary>
+    /// <summary>Starts to connect, closing any earlier connection. The result is an event: connected or failed.</summary>
     public void Connect(string host, int port)
     {
         Close();
@@ -32,7 +32,7 @@ public sealed class NetSocket(int maxPacketSize, bool checksums)
         _ = Run(attempt, host, port);
     }
 
-    /// <summary>Sends a whole packet, waiting a few seconds at most. False when it did not go out: then the connection is lost.</summary>
+    /// <summary>Sends a complete packet, which may block for a few seconds. False if that fails; the connection is then lost.</summary>
     public bool Send(ReadOnlySpan<byte> packet)
     {
         if (packet.Length > maxPacketSize)
@@ -53,7 +53,7 @@ public sealed class NetSocket(int maxPacketSize, bool checksums)
         }
     }
 
-    /// <summary>Closes without an event. Of what has not been taken yet, only packets are kept.</summary>
+    /// <summary>Closes the connection without an event. Received packets that are still queued are kept.</summary>
     public void Close()
     {
         lock (_lock)
@@ -64,13 +64,13 @@ public sealed class NetSocket(int maxPacketSize, bool checksums)
         }
     }
 
-    /// <summary>Takes an open connection for lost, as if the other side had closed it.</summary>
+    /// <summary>Closes the connection and reports it as lost, as if the server had closed it.</summary>
     public void GiveUp(string reason)
     {
         if (_attempt is { } attempt) End(attempt, ErrorSocket.ServerDisconnect, reason);
     }
 
-    /// <summary>How many events wait now; more may come while they are taken.</summary>
+    /// <summary>Number of queued events. More may arrive while they are taken.</summary>
     public int Waiting
     {
         get
@@ -130,7 +130,7 @@ public sealed class NetSocket(int maxPacketSize, bool checksums)
 
     private bool Decipher(byte[] packet)
     {
-        // Where checksums count, a packet may also say that it travels in the clear.
+        // On connections with checksums, packets may also be unencrypted.
         if (checksums && (packet[0] & 1) == 0) return true;
         return PacketCipher.Decipher(packet) || !checksums;
     }
@@ -155,7 +155,7 @@ public sealed class NetSocket(int maxPacketSize, bool checksums)
         attempt?.Stream?.Dispose();
     }
 
-    /// <summary>Cancelled, it no longer tries to connect.</summary>
+    /// <summary>A single connection. Cancelling it stops the attempt to connect.</summary>
     private sealed class Attempt : CancellationTokenSource
     {
         public Stream? Stream { get; set; }

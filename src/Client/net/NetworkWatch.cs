@@ -7,7 +7,7 @@ using Engine;
 
 namespace Client.Net;
 
-/// <summary>Notices when the machine has lost its network: the room is told, and the player has to log on anew.</summary>
+/// <summary>Detects when the machine has lost its network. The room is informed, and the player has to log on again.</summary>
 public sealed class NetworkWatch : NetBase
 {
     private Reachability _reachability = Util.Reachability;
@@ -33,7 +33,7 @@ public sealed class NetworkWatch : NetBase
         if (notice != 0) SendMsg(new MsgBase(notice));
 
         if (HallDataMgr.Instance.m_loginSetting.m_bStartGame == GameState.Login) return;
-        // The next logon must not look for the game that was lost.
+        // Prevents the next logon from returning to the game that was lost.
         var me = HallDataMgr.Instance.m_accountData;
         (me.m_dwKindID, me.m_dwServer) = (0, 0);
         SceneManager.Instance.ReturnToLogin();

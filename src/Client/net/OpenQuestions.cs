@@ -4,37 +4,37 @@ using Protocol;
 namespace Client.Net;
 
 /// <summary>
-/// What a server was asked and has not answered yet. It answers in order, and ignores some questions. So a question stays here
-/// until its answer comes, or that of one that was asked later. Where this could take long, something is asked as a mark that
-/// the server always answers.
+/// The requests that a server hasn't answered yet. The server answers in order, but ignores some requests: when a later request
+/// is answered, the earlier ones count as ignored. To notice that soon, a marker is sent, a request that the server always
+/// answers.
 /// </summary>
-/// <param name="mark">Makes the record of a mark.</param>
-/// <param name="send">Sends a question, or keeps it for the connection: <see cref="Question.SentAt"/> tells.</param>
+/// <param name="mark">Creates the request that is used as a marker.</param>
+/// <param name="send">Sends a request, or keeps it until the connection is open; <see cref="Question.SentAt"/> tells which.</param>
 internal sealed class OpenQuestions(Func<Record> mark, Action<Question> send)
 {
-    /// <summary>Seconds that a question keeps the player waiting.</summary>
+    /// <summary>Seconds for which a request blocks the player's input.</summary>
     public const double Patience = 15;
 
     private readonly List<Question> _open = [];
 
-    /// <summary>Hears of those that the server has ignored.</summary>
+    /// <summary>Called for each request that the server has ignored.</summary>
     public Action<Question>? Ignored { get; init; }
 
     public int Count => _open.Count;
 
     public IEnumerable<Question> All => _open;
 
-    /// <summary>Whether a question has waited twice as long as a player does, and the server has said nothing since: the connection is dead.</summary>
+    /// <summary>Whether the connection is dead: a request has been open for twice the waiting time, and nothing was answered since.</summary>
     public bool IsDead(double heardAt) => _open.Exists(question => question.SentAt is { } sent && sent >= heardAt && Time.Real - sent >= 2 * Patience);
 
-    /// <summary>Asks once: the same question, while it is open, only gets one more asker.</summary>
+    /// <summary>Sends a request. If the same request is already open, only adds the view to it.</summary>
     public void Ask(Record record, Asker? asker)
     {
         var question = new Question(record) { AskedAt = Time.Real };
         if (!question.IsMark && _open.Find(question.IsSame) is { } same)
         {
             (same.AskedAt, same.IsOverdue, same.IsAskedAgain) = (Time.Real, false, true);
-            // Tells whether the server still has it; an older mark may be lost with the question.
+            // The marker shows whether the server still has the request. An older marker may be lost, too.
             if (same.SentAt != null) PutMark();
             question = same;
         }
@@ -45,16 +45,16 @@ internal sealed class OpenQuestions(Func<Record> mark, Action<Question> send)
         if (asker != null) question.Add(asker);
     }
 
-    /// <summary>When this is answered, whatever was asked before it never will be.</summary>
+    /// <summary>Sends a marker. Requests before it that aren't answered by then have been ignored.</summary>
     public void PutMark() => Put(new Question(mark()) { AskedAt = Time.Real });
 
-    /// <summary>Puts a mark behind what is open, unless one stands there.</summary>
+    /// <summary>Sends a marker after the open requests, unless one is there already.</summary>
     public void Mark()
     {
         if (_open is [.., { IsMark: false }]) PutMark();
     }
 
-    /// <summary>Once a frame: who has waited too long gets his buttons back. A late answer still counts.</summary>
+    /// <summary>Called once a frame: ends the waiting time of requests that take too long. Their late answers still count.</summary>
     public void EndWaits()
     {
         var late = _open.FindAll(static question => !question.IsOverdue && Time.Real - question.AskedAt >= Patience);
@@ -62,14 +62,14 @@ internal sealed class OpenQuestions(Func<Record> mark, Action<Question> send)
         foreach (var question in late)
         {
             question.IsOverdue = true;
-            // Nothing is sent later behind the player's back.
+            // A request that couldn't be sent yet is dropped, so that it isn't sent unexpectedly later.
             if (question.SentAt == null) _open.Remove(question);
             question.Fail(silent: true);
         }
         Mark();
     }
 
-    /// <summary>The question that a packet answers or refuses, if any. It is over with the last packet of its answer.</summary>
+    /// <summary>Finds the request that a packet answers or refuses; null if there is none. The last packet of an answer closes the request.</summary>
     public Question? Hear(Packet packet)
     {
         if (_open.Find(question => question.IsMeant(packet)) is not { } meant) return null;
@@ -79,14 +79,14 @@ internal sealed class OpenQuestions(Func<Record> mark, Action<Question> send)
         if (!meant.IsRefused && packet.SubCmd != meant.End) return meant;
         meant.IsOver = true;
         _open.Remove(meant);
-        // A refusal may have been for a later one, if this one was ignored.
+        // If this request was ignored, the refusal may have been for a later one.
         if (meant.IsRefused) Mark();
-        // This mark may have been lost, and have taken the answer of the one that stands behind the others: nothing would free them.
+        // This marker may have been lost and have received the answer of the last one. Another marker is needed for the requests between them.
         else if (meant.IsMark && _open is [.., { IsMark: true }] && _open.Exists(static question => !question.IsMark)) PutMark();
         return meant;
     }
 
-    /// <summary>Takes all of them out. Whoever does so tells the askers.</summary>
+    /// <summary>Removes and returns all requests. The caller must inform their views.</summary>
     public Question[] Clear()
     {
         var all = _open.ToArray();
@@ -96,13 +96,13 @@ internal sealed class OpenQuestions(Func<Record> mark, Action<Question> send)
 
     private void Put(Question question)
     {
-        // An older one that was ignored would take the answer.
+        // An ignored request of the same kind would otherwise take the answer.
         if (!question.IsMark && _open.Exists(older => !older.IsMark && older.End == question.End)) PutMark();
         _open.Add(question);
         send(question);
     }
 
-    /// <summary>The server has gone on without it.</summary>
+    /// <summary>Ends a request that the server has ignored, or sends it again if the player has repeated it.</summary>
     private void GiveUp(Question question)
     {
         _open.Remove(question);

@@ -2,10 +2,10 @@ using Protocol;
 
 namespace Client.Net;
 
-/// <summary>One received packet, deciphered.</summary>
+/// <summary>A received packet, decrypted.</summary>
 public sealed class Packet(byte[] bytes)
 {
-    /// <summary>The whole packet; records begin behind its header, where their readers look for them.</summary>
+    /// <summary>The complete packet. Its records begin after the header.</summary>
     public byte[] Bytes => bytes;
 
     public ushort MainCmd { get; } = BitConverter.ToUInt16(bytes, 6);
@@ -17,7 +17,7 @@ public sealed class Packet(byte[] bytes)
     public T Read<T>()
         where T : Record, new() => Record.Read<T>(bytes);
 
-    /// <param name="shortSize">Some servers leave the end of each record out: so many bytes are left. What is missing reads as 0.</param>
+    /// <param name="shortSize">Size of each record if the server leaves out its last fields, which are then 0.</param>
     public T[] ReadAll<T>(int shortSize = 0)
         where T : Record, new() =>
         shortSize == 0 || DataSize % shortSize != 0 || DataSize % Record.SizeOf<T>() == 0

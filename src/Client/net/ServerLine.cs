@@ -4,14 +4,14 @@ using Engine;
 namespace Client.Net;
 
 /// <summary>
-/// A socket id whose connection comes back by itself when it fails or is lost, each time after a longer pause. After the
-/// fifth attempt in a row the owner has to decide.
+/// A connection that opens again by itself when it fails or is lost, after longer and longer pauses. After five failed attempts
+/// in a row, the owner has to decide.
 /// </summary>
 public sealed class ServerLine
 {
     private const int MostTries = 5;
 
-    /// <summary>Seconds after which a connection counts. One that breaks sooner was a failed attempt.</summary>
+    /// <summary>Seconds that a connection must last to count as successful.</summary>
     private const double Steady = 5;
 
     private readonly Component _owner;
@@ -19,7 +19,7 @@ public sealed class ServerLine
     private readonly Func<(string Ip, int Port)> _server;
     private int nConnectCount;
 
-    /// <summary>From an attempt until it succeeds or the line is closed; also while the next one is due.</summary>
+    /// <summary>Whether an attempt is under way or planned.</summary>
     private bool _connecting;
     private double? _openSince;
     private Action? _request;
@@ -32,14 +32,14 @@ public sealed class ServerLine
 
     public event Action? Connected;
 
-    /// <summary>An open connection broke; the first attempt to open it again follows.</summary>
+    /// <summary>Raised when an open connection is lost, before the first attempt to open it again.</summary>
     public event Action? Lost;
 
     public event Action? GivenUp;
 
     public bool IsConnected => AppConst.Network.IsConnectionVaild(_socketId);
 
-    /// <summary>Runs at once on an open connection, and otherwise as soon as there is one. Of several requests the last one waits.</summary>
+    /// <summary>Calls back when the connection is open, opening it if necessary. Only the last waiting request is kept.</summary>
     public void WhenConnected(Action request)
     {
         if (IsConnected)
@@ -60,7 +60,7 @@ public sealed class ServerLine
         AppConst.Network.Connect(_socketId, ip, port);
     }
 
-    /// <summary>What was sent still goes out, and what waits is forgotten. Nobody connects again before the next request.</summary>
+    /// <summary>Closes the connection after sending queued packets, and drops the waiting request. Only a new request opens it again.</summary>
     public void Disconnect()
     {
         Tween.Kill(this);
@@ -69,7 +69,7 @@ public sealed class ServerLine
         AppConst.Network.CloseConnect(_socketId);
     }
 
-    /// <summary>Gives the socket id back when the owner goes.</summary>
+    /// <summary>Releases the socket ID when the owner is destroyed.</summary>
     public void Erase()
     {
         if (!Scene.Quitting) AppConst.Network.EraseEvent(_socketId);
@@ -99,7 +99,7 @@ public sealed class ServerLine
             _openSince = null;
             _connecting = true;
             Lost?.Invoke();
-            // The owner may do without it.
+            // The owner may have closed the connection in the event.
             if (!_connecting) return;
         }
         if (nConnectCount < MostTries)

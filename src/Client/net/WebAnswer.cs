@@ -2,10 +2,10 @@ using System.Text.Json;
 
 namespace Client.Net;
 
-/// <summary>What a web service answers to a request of the player: a code, and words for him.</summary>
+/// <summary>The answer of a web service to a request of the player: a code and a text to show.</summary>
 public sealed record WebAnswer(int Code, string Msg)
 {
-    /// <summary>Nothing for an answer of another form.</summary>
+    /// <summary>Reads an answer; null if it has another format.</summary>
     public static WebAnswer? Parse(string text)
     {
         try
@@ -23,7 +23,7 @@ public sealed record WebAnswer(int Code, string Msg)
         }
     }
 
-    /// <summary>All that an answer of other people's services says, as texts; nothing for one that is no object.</summary>
+    /// <summary>Reads all fields of another service's answer as texts; null if it isn't a JSON object.</summary>
     public static Dictionary<string, string>? Fields(string text)
     {
         try
