@@ -1,20 +1,20 @@
 namespace Engine;
 
 /// <summary>
-/// Gets ready what the player will see next, while the game has time to spare: then nothing has to be read or drawn
-/// in the frame that shows it. A stepped game waits for everything anyway.
+/// Prepares what the player will see next while frames have time left, so that nothing has to be read or drawn in the frame that
+/// shows it. Does nothing in a stepped game, which waits for everything anyway.
 /// </summary>
 public static class Ahead
 {
-    /// <summary>Each goes on while the frame has time, and gives false when it has to wait for the next one.</summary>
+    /// <summary>Pending work. Each step returns true if it can continue in the same frame, and false if it has to wait for the next one.</summary>
     private static readonly Queue<IEnumerator<bool>> Works = new();
 
-    /// <summary>Takes the letters of texts that nobody sees yet.</summary>
+    /// <summary>Draws texts that aren't visible yet, to create their letters.</summary>
     private static readonly Batch Unseen = new();
 
     private static bool IsWanted => Window.HasScreen && !Host.Current.IsStepped;
 
-    /// <summary>Reads a template, "bundle/Name.prefab", and brings the pictures and letters that it shows.</summary>
+    /// <summary>Reads a template, "bundle/Name.prefab", and prepares its pictures and letters.</summary>
     public static void Show(string template)
     {
         if (IsWanted) Works.Enqueue(Prepare(template).GetEnumerator());
@@ -26,7 +26,7 @@ public static class Ahead
         if (IsWanted) Works.Enqueue(ReadAll(bundle).GetEnumerator());
     }
 
-    /// <summary>Does something small.</summary>
+    /// <summary>Runs a short action when a frame has time left.</summary>
     public static void Do(Action work)
     {
         if (IsWanted) Works.Enqueue(Once(work).GetEnumerator());
@@ -43,7 +43,7 @@ public static class Ahead
             }
             catch (Exception error)
             {
-                Log.Error(error, "what comes next is not ready");
+                Log.Error(error, "preparing a view failed");
                 Works.Dequeue();
             }
         }
@@ -51,7 +51,10 @@ public static class Ahead
 
     internal static void Forget() => Works.Clear();
 
-    /// <summary>Begins to bring what an object and all below it show. What is hidden at first is mostly never seen.</summary>
+    /// <summary>
+    /// Starts loading the pictures of an object and of everything below, and returns the texts. Objects that start hidden are left
+    /// out, because most of them are never shown.
+    /// </summary>
     internal static IEnumerable<Text> BringPictures(SceneObject obj)
     {
         if (!obj.Active || obj.GetComponent<StartHidden>() != null) yield break;

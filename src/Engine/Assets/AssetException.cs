@@ -1,4 +1,4 @@
 namespace Engine;
 
-/// <summary>Something in a bundle is missing or damaged; the message names it.</summary>
+/// <summary>A file in a bundle is missing or damaged. The message names it.</summary>
 public sealed class AssetException(string message, Exception? cause = null) : Exception(message, cause);

@@ -5,12 +5,12 @@ using Microsoft.Win32.SafeHandles;
 namespace Engine;
 
 /// <summary>
-/// An open bundle: templates, pictures, sounds, animations and texts by name. Everything is made when first asked for,
-/// inside the call, also after an update has replaced the file.
+/// An open bundle with templates, pictures, sounds, animations and texts. Each asset is created when it is first requested, even if
+/// an update has replaced the file meanwhile.
 /// </summary>
 public sealed class Bundle : IDisposable
 {
-    // Each reader has its own place in the file: pages are read beside the game.
+    // Each reader needs a stream of its own, because pages are read on other threads.
     private readonly Func<Stream> _open;
     private readonly SafeFileHandle? _file;
     private readonly ZipArchive _archive;
@@ -31,15 +31,15 @@ public sealed class Bundle : IDisposable
 
     public string Name { get; }
 
-    /// <summary>The names of its files, as templates and texts are asked for.</summary>
+    /// <summary>Names of all files, in the form that Load and ReadText expect.</summary>
     public IEnumerable<string> Files => _archive.Entries.Select(e => e.FullName);
 
-    /// <summary>Bytes of all its files, as it announces them: no more is ever read of a file.</summary>
+    /// <summary>Total size of all files in bytes, as the archive states it. Reading never exceeds the stated size.</summary>
     public long Length => _archive.Entries.Sum(static entry => entry.Length);
 
     public IEnumerable<string> Templates => Files.Where(static file => file.EndsWith(".prefab"));
 
-    /// <summary>Fails with the bundle's name when the file is missing or damaged.</summary>
+    /// <summary>Opens a bundle. If the file is missing or damaged, the exception names the bundle.</summary>
     public static Bundle Open(string name, string file)
     {
         SafeFileHandle? handle = null;
@@ -63,9 +63,9 @@ public sealed class Bundle : IDisposable
     }
 
     /// <summary>
-    /// An asset by its file name: "X.prefab" is a template to clone, ".png" a sprite, ".spriteatlas" an atlas, ".mp3" and
-    /// ".wav" a sound, ".anim" a skeleton, ".model" a solid figure, ".mat" a material, ".shader" a shader, everything else text.
-    /// Nothing when the bundle has none.
+    /// Loads an asset by its file name. ".prefab" is a template to clone, ".png" a sprite, ".spriteatlas" an atlas, ".mp3" and ".wav"
+    /// a sound, ".anim" a skeleton, ".model" a 3D model, ".mat" a material, ".shader" a shader, everything else a text. Null if the
+    /// bundle doesn't contain it.
     /// </summary>
     public object? Load(string asset)
     {
@@ -88,7 +88,7 @@ public sealed class Bundle : IDisposable
         return made;
     }
 
-    /// <summary>Reads music on another thread, so that no frame waits; <see cref="Load(string)"/> then has it.</summary>
+    /// <summary>Reads music on another thread, so that <see cref="Load(string)"/> doesn't hold up a frame.</summary>
     public Task Prepare(string asset)
     {
         const int Large = 1 << 18;
@@ -102,7 +102,7 @@ public sealed class Bundle : IDisposable
     public T? Load<T>(string asset)
         where T : class => Load(asset) as T;
 
-    /// <summary>The asset first, then its parts: the sprites of an atlas; a picture gives its texture, then its sprite.</summary>
+    /// <summary>Loads an asset with its parts: an atlas is followed by its sprites. For a picture, this is its texture and then its sprite.</summary>
     public IReadOnlyList<object> LoadWithParts(string asset) => Load(asset) switch
     {
         null => [],

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>What a bundle says about its pictures; written when packing, read when it is opened.</summary>
+/// <summary>The list of a bundle's pictures. The packer writes it; the game reads it when it opens the bundle.</summary>
 public sealed class BundleIndex
 {
     public const string FileName = "index";
@@ -56,12 +56,12 @@ public sealed class BundleIndex
         Vector4 Four() => new(Two(), reader.ReadSingle(), reader.ReadSingle());
     }
 
-    /// <summary>One atlas page: its pixels are ready-multiplied RGBA, top row first.</summary>
+    /// <summary>A page of an atlas: RGBA pixels from the top row, with colours multiplied by opacity.</summary>
     public sealed record PageEntry(string File, int Width, int Height);
 
     /// <summary>
-    /// Source (left, top, width, height) in pixels of the page, the rest in design pixels; the border is left, top, right,
-    /// bottom. A sprite of a bundle's own has an atlas without a name.
+    /// Source is the left, top, width and height in pixels of the page. The other values are in design pixels. The border is left,
+    /// top, right and bottom. Atlas is empty for a sprite that belongs to no atlas.
     /// </summary>
     public sealed record SpriteEntry(string Atlas, string Name, int Page, Vector4 Source, Vector2 Size, Vector2 Pivot, Vector4 Border);
 }

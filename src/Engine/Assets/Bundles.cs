@@ -1,30 +1,30 @@
 namespace Engine;
 
-/// <summary>The bundles that are open. A downloaded file comes before the packaged one, decided at each opening.</summary>
+/// <summary>All open bundles. A downloaded file is preferred to the one that comes with the game.</summary>
 public static class Bundles
 {
     private static readonly Dictionary<string, Bundle> Open = new(StringComparer.OrdinalIgnoreCase);
     private static readonly Dictionary<string, Task<Bundle>> Opening = new(StringComparer.OrdinalIgnoreCase);
 
-    /// <summary>Updates lie here; set before the first bundle is opened.</summary>
+    /// <summary>Folder for downloaded bundles. Has to be set before the first bundle is opened.</summary>
     public static string? DownloadFolder { get; set; }
 
-    /// <summary>Told, on any thread, when a downloaded file can't be opened.</summary>
+    /// <summary>Called when a downloaded file can't be opened, on any thread.</summary>
     public static Action? DownloadFailed { get; set; }
 
     public static bool IsOpen(string name) => Open.ContainsKey(name);
 
-    /// <summary>Whether there is a file for it, downloaded or packaged.</summary>
+    /// <summary>Whether the bundle has a file, either downloaded or part of the game.</summary>
     public static bool Exists(string name) => FilesOf(name).Length > 0;
 
-    /// <summary>Opens it if need be. Throws <see cref="AssetException"/> when it is missing or damaged.</summary>
+    /// <summary>Returns a bundle and opens it if necessary. Throws <see cref="AssetException"/> if it is missing or damaged.</summary>
     public static Bundle Get(string name)
     {
         if (Open.TryGetValue(name, out var open)) return open;
         return Open[name] = Opening.Remove(name, out var opening) ? opening.GetAwaiter().GetResult() : OpenFile(name, FilesOf(name));
     }
 
-    /// <summary>Reads its file on another thread, so that no frame waits; <see cref="Get"/> then has it, or says why not.</summary>
+    /// <summary>Opens a bundle on another thread, so that <see cref="Get"/> doesn't hold up a frame. Get also throws the exception if that fails.</summary>
     public static Task Prepare(string name)
     {
         if (Open.ContainsKey(name)) return Task.CompletedTask;
@@ -33,7 +33,7 @@ public static class Bundles
         return Opening[name] = Scene.Background(Task.Run(() => OpenFile(name, files)));
     }
 
-    /// <summary>Forgets it, and everything that was made from it.</summary>
+    /// <summary>Closes a bundle and destroys all assets that were loaded from it.</summary>
     public static void Close(string name)
     {
         Opening.Remove(name);
@@ -50,8 +50,8 @@ public static class Bundles
     }
 
     /// <summary>
-    /// A sprite by "bundle/name"; a name alone is looked up in the bundle that asks, then in the kit. A missing one is
-    /// reported and shows as a visible stand-in.
+    /// Finds a sprite by "bundle/name". A name without a bundle is searched in the bundle that asks, then in the kit. A missing
+    /// sprite is logged and replaced by a pattern that is easy to notice.
     /// </summary>
     public static Sprite Sprite(string path, string from = "kit")
     {
@@ -76,14 +76,14 @@ public static class Bundles
         return StandIn.Sprite;
     }
 
-    /// <summary>A template by "bundle/Name.prefab", ready to be cloned.</summary>
+    /// <summary>Returns a template by "bundle/Name.prefab", to be cloned.</summary>
     public static SceneObject Template(string path)
     {
         var slash = path.IndexOf('/');
         return Get(path[..slash]).Load<SceneObject>(path[(slash + 1)..]) ?? throw new AssetException($"there is no template \"{path}\"");
     }
 
-    /// <summary>A damaged download does not hide the packaged file behind it.</summary>
+    /// <summary>Opens the first file that isn't damaged. After a damaged download, that is the file that comes with the game.</summary>
     private static Bundle OpenFile(string name, string[] files)
     {
         for (var i = 0; i < files.Length - 1; i++)
@@ -95,14 +95,17 @@ public static class Bundles
             catch (AssetException error)
             {
                 Log.Error(error.Message);
-                // One that another program holds is whole.
+                // A file that is only locked by another program isn't damaged.
                 if (error.InnerException is not IOException or EndOfStreamException) DownloadFailed?.Invoke();
             }
         }
         return files.Length > 0 ? Bundle.Open(name, files[^1]) : throw new AssetException($"there is no bundle \"{name}\"");
     }
 
-    /// <summary>A name that leads out of the folders has none.</summary>
+    /// <summary>
+    /// The existing files of a bundle, the download first. A name that contains a path has none, so that it can't lead out of the
+    /// folders.
+    /// </summary>
     private static string[] FilesOf(string name) =>
         [.. new[] { DownloadFolder, Host.Current.BundleFolder }.Where(f => f != null && name == Path.GetFileName(name)).Select(f => Path.Combine(f!, name))
             .Where(File.Exists)];

@@ -2,12 +2,12 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>Calls a public method of a component above when the object is clicked, as its template says.</summary>
+/// <summary>Calls a public method of a component on the object or above it when the object is clicked. Templates set it by "click".</summary>
 public sealed class ClickAction : Component
 {
     public string Method { get; set; } = "";
 
-    /// <summary>Handed over when the method takes a number or a text.</summary>
+    /// <summary>Passed to the method if it has a parameter, which can be a number or a text.</summary>
     public string Argument { get; set; } = "";
 
     protected override void OnCreated() => Object.GetOrAddComponent<Button>().Clicked += Call;

@@ -6,14 +6,14 @@ using System.Runtime.CompilerServices;
 
 namespace Engine;
 
-/// <summary>Compiles methods beside the game, so that no frame has to wait for one that runs for the first time.</summary>
+/// <summary>Compiles methods on another thread, so that no frame has to wait for a method that runs for the first time.</summary>
 public static class CodeAhead
 {
     private const BindingFlags Own = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.Static | BindingFlags.DeclaredOnly;
 
     private static readonly ConcurrentDictionary<Type, bool> Compiled = [];
 
-    /// <summary>All methods of these programs, and what they use of generic ones. A stepped game has the time to wait.</summary>
+    /// <summary>Compiles all methods of some assemblies, and the generic types that they use. Not needed in a stepped game, which can wait.</summary>
     public static void Compile(params Assembly[] programs)
     {
         if (!Window.HasScreen || Host.Current.IsStepped) return;
@@ -25,7 +25,7 @@ public static class CodeAhead
             }
             catch (Exception error)
             {
-                Log.Error(error, "the rest is compiled when it first runs");
+                Log.Error(error, "compiling ahead failed; the other methods are compiled when they first run");
             }
         });
         (work.IsBackground, work.Priority) = (true, ThreadPriority.Lowest);
@@ -45,20 +45,20 @@ public static class CodeAhead
         if (type.IsSubclassOf(typeof(Component)) && !type.IsAbstract) ComponentType.Of(type);
         foreach (var method in type.GetMethods(Own).Concat<MethodBase>(type.GetConstructors(Own))) Compile(method);
 
-        // A sorted dictionary, say, is made of a tree.
+        // Generic types can contain others: a sorted dictionary, for example, contains a tree.
         if (!type.IsGenericType) return;
         foreach (var part in type.GetFields(Own).Select(static field => field.FieldType).Append(type.BaseType).Where(HasOwnCode)) Compile(part!);
     }
 
     private static void Compile(MethodBase method)
     {
-        // Functions of another system's libraries can't be found here, and are never called.
+        // Functions of native libraries are left out: those of other systems can't be found here.
         if (method.IsAbstract || method.ContainsGenericParameters || method.Attributes.HasFlag(MethodAttributes.PinvokeImpl)) return;
         Type[] arguments = [.. method.DeclaringType?.GetGenericArguments() ?? [], .. method.IsGenericMethod ? method.GetGenericArguments() : []];
         RuntimeHelpers.PrepareMethod(method.MethodHandle, [.. arguments.Select(static type => type.TypeHandle)]);
     }
 
-    /// <summary>Those that work on numbers and structures have code of their own for each; the others share what is there already.</summary>
+    /// <summary>Generic types with value types as arguments, which are compiled separately for each. All others share their code.</summary>
     private static IEnumerable<Type> GenericTypes(Assembly program) =>
         Rows(program, TableIndex.TypeSpec, static (module, token) => module.ResolveType(token)).Where(HasOwnCode);
 
@@ -80,7 +80,7 @@ public static class CodeAhead
             }
             catch (ArgumentException)
             {
-                // It stands in a generic method itself, and has no meaning outside.
+                // The type belongs to a generic method and can't be resolved outside.
             }
         }
         return found;

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>The components that templates can name. The client adds its own assembly.</summary>
+/// <summary>The components that templates can use. The client adds those of its own assembly.</summary>
 public static class ComponentNames
 {
     private static readonly Dictionary<string, Type?> ByName = new(StringComparer.OrdinalIgnoreCase);
@@ -20,7 +20,7 @@ public static class ComponentNames
             foreach (var method in type.GetMethods(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly)) Methods.Add(method.Name);
             if (type.IsAbstract) continue;
 
-            // Two of one name: both are asked for with the last part of their namespace, "fish3d.FishItem".
+            // If two components have the same name, templates have to add the last part of the namespace: "fish3d.FishItem".
             if (!ByName.TryAdd(type.Name, type)) ByName[type.Name] = null;
             ByName[$"{type.Namespace?[(type.Namespace.LastIndexOf('.') + 1)..]}.{type.Name}"] = type;
         }

@@ -4,8 +4,8 @@ using System.Xml.Linq;
 namespace Engine;
 
 /// <summary>
-/// How the kinds of object in templates look: "looks.xml" of the kit. An entry without a look is what every object of its
-/// kind is made of; one with a look adds to that.
+/// The looks of objects in templates, from "looks.xml" of the kit. An entry without "look" applies to all objects of its kind; one
+/// with a look adds to that.
 /// </summary>
 public sealed class LookBook
 {
@@ -33,7 +33,7 @@ public sealed class LookBook
     public static LookBook Current =>
         _current ??= new LookBook(Bundles.Get(Bundle).ReadText(FileName) ?? throw new AssetException($"the kit has no {FileName}"));
 
-    /// <summary>Reads it anew when next asked for.</summary>
+    /// <summary>Makes the next access read the file again.</summary>
     public static void Forget() => _current = null;
 
     public XElement? Find(string kind, string? look) => _entries.GetValueOrDefault((kind, look));

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Reads a ".mat" file: a line "shader NAME" and, for values of it, lines "NAME NUMBER".</summary>
+/// <summary>Reads a ".mat" file. It has a line "shader NAME" and can have lines "NAME NUMBER" for the shader's values.</summary>
 internal static class MaterialReader
 {
     public static Material Read(string text, string file)
@@ -18,6 +18,6 @@ internal static class MaterialReader
                 default: throw new AssetException($"{file}({i + 1}): a line is \"shader NAME\" or \"NAME NUMBER\"");
             }
         }
-        return material ?? throw new AssetException($"{file}: there is no shader in it");
+        return material ?? throw new AssetException($"{file}: the line with the shader is missing");
     }
 }

@@ -2,10 +2,13 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Puts an object into its parent once its size is known. Coordinates of "at" run from the parent's upper left corner.</summary>
+/// <summary>
+/// Sets position and size of an object in a template, once its size is known. Coordinates of "at" start in the parent's upper left
+/// corner.
+/// </summary>
 internal sealed class Placement(SceneObject obj)
 {
-    private readonly Dictionary<string, string> _wishes = [];
+    private readonly Dictionary<string, string> _values = [];
 
     public void Set(string what, string value)
     {
@@ -25,8 +28,8 @@ internal sealed class Placement(SceneObject obj)
             case "pivot": obj.Pivot = TemplateValues.Two(value); break;
             case "z": obj.LocalPosition = obj.LocalPosition with { Z = float.Parse(value) }; break;
             case "size" or "at" or "center" or "stretch":
-                if (what != "size") _ = _wishes.Remove("at") | _wishes.Remove("center") | _wishes.Remove("stretch");
-                _wishes[what] = value;
+                if (what != "size") _ = _values.Remove("at") | _values.Remove("center") | _values.Remove("stretch");
+                _values[what] = value;
                 break;
         }
     }
@@ -34,7 +37,7 @@ internal sealed class Placement(SceneObject obj)
     public void Settle(bool final)
     {
         var parentSize = SizeInTemplate(obj.Parent);
-        if (_wishes.TryGetValue("stretch", out var stretch))
+        if (_values.TryGetValue("stretch", out var stretch))
         {
             var (left, top, right, bottom) = stretch == "" ? default : TemplateValues.Four(stretch);
             obj.AnchorMin = Vector2.Zero;
@@ -43,7 +46,7 @@ internal sealed class Placement(SceneObject obj)
             obj.AnchoredPosition = new Vector2(left - ((left + right) * obj.Pivot.X), bottom - ((top + bottom) * obj.Pivot.Y));
             return;
         }
-        if (_wishes.TryGetValue("size", out var size))
+        if (_values.TryGetValue("size", out var size))
         {
             obj.SizeDelta = TemplateValues.Numbers(size) is [var side] ? new Vector2(side) : TemplateValues.Two(size);
         }
@@ -51,19 +54,19 @@ internal sealed class Placement(SceneObject obj)
         {
             SetNaturalSize(parentSize);
         }
-        if (_wishes.TryGetValue("center", out var center))
+        if (_values.TryGetValue("center", out var center))
         {
-            // A look may have put it at a side.
+            // The look may have set another anchor.
             obj.AnchorMin = obj.AnchorMax = new Vector2(0.5f);
             obj.AnchoredPosition = TemplateValues.Two(center);
         }
-        else if (_wishes.TryGetValue("at", out var at))
+        else if (_values.TryGetValue("at", out var at))
         {
             SetAt(at, parentSize);
         }
     }
 
-    /// <summary>Whatever shape the window has meanwhile, templates are written for the usual one.</summary>
+    /// <summary>The size that templates are written for, independent of the window's current shape.</summary>
     private static Vector2 SizeInTemplate(SceneObject? obj) => obj switch
     {
         null or { Fit: WindowFit.Covers } => Window.Least,
@@ -71,13 +74,13 @@ internal sealed class Placement(SceneObject obj)
         _ => (SizeInTemplate(obj.Parent) * (obj.AnchorMax - obj.AnchorMin)) + obj.SizeDelta,
     };
 
-    /// <summary>A picture's own size, a text's, or else its parent's: a plain group covers what it stands in.</summary>
+    /// <summary>Uses the size of the object's text or picture. Without either, a group has the size of its parent.</summary>
     private void SetNaturalSize(Vector2 parentSize)
     {
         if (obj.GetComponent<Text>() is { } text) obj.SizeDelta = new Vector2(text.PreferredWidth, text.PreferredHeight());
         else if (obj.GetComponent<Image>() is { Sprite: { } sprite }) obj.SizeDelta = sprite.Size;
         else if (obj.Components.OfType<Drawable>().Any(d => d is not Graphic)) obj.SizeDelta = Vector2.Zero;
-        else if (obj.Fit == WindowFit.None && obj.Parent is null or { Fit: WindowFit.Covers } && !_wishes.ContainsKey("at") && !_wishes.ContainsKey("center"))
+        else if (obj.Fit == WindowFit.None && obj.Parent is null or { Fit: WindowFit.Covers } && !_values.ContainsKey("at") && !_values.ContainsKey("center"))
             obj.Fit = WindowFit.Covers;
         else obj.SizeDelta = parentSize;
     }

@@ -9,7 +9,7 @@ public sealed class SpriteAtlas(string name)
 
     public IReadOnlyCollection<Sprite> Sprites => _byName.Values;
 
-    /// <summary>Nothing when the atlas has no such sprite.</summary>
+    /// <summary>Finds a sprite by its name. Null if the atlas doesn't contain it.</summary>
     public Sprite? Get(string sprite) => _byName.GetValueOrDefault(sprite);
 
     internal void Add(Sprite sprite) => _byName[sprite.Name] = sprite;

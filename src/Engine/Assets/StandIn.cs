@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>What is seen where a picture is missing.</summary>
+/// <summary>The pattern that is shown instead of a missing picture.</summary>
 public static class StandIn
 {
     private const int Side = 32;

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// The object is active when its template is cloned, so that code can find it by name, and hidden right after: when a
-/// component that registers names has done so, or at the latest before the first picture.
+/// Hides an object after its template was cloned. The object is active at first, so that code can find it by name. It is hidden when
+/// a component has registered all names, or at the latest before the first frame is drawn.
 /// </summary>
 public sealed class StartHidden : Component
 {

@@ -6,15 +6,15 @@ using System.Xml.Linq;
 namespace Engine;
 
 /// <summary>
-/// Makes the held tree of a template from its text. An element with a capital is an object below the one it stands in; a
-/// small one sets a component of it. Looks come from the kit. Errors name file and line; what can be made is made.
+/// Creates the objects of a template from XML. An element with a capital letter is an object, one with a small letter a component of
+/// the object around it. Looks come from the kit. Errors name file and line, and everything else is created anyway.
 /// </summary>
 public sealed class TemplateReader(string bundle, string file)
 {
     private readonly List<(SceneObject Around, Component Component, MemberInfo Member, string Path, XObject At)> _references = [];
     private SceneObject? _root;
 
-    /// <summary>What was wrong, as "bundle/file(line): text".</summary>
+    /// <summary>All errors as "bundle/file(line): text".</summary>
     public List<string> Errors { get; } = [];
 
     public SceneObject Read(string xml)
@@ -34,7 +34,7 @@ public sealed class TemplateReader(string bundle, string file)
         return _root;
     }
 
-    /// <summary>The parts of a look that take a title, a text, a number.</summary>
+    /// <summary>Parts of a look that attributes can set by name, such as its title.</summary>
     private sealed class Slots : Dictionary<string, SceneObject>;
 
     private SceneObject Build(XElement element, SceneObject? parent, Numbering numbers)
@@ -59,7 +59,7 @@ public sealed class TemplateReader(string bundle, string file)
         return obj;
     }
 
-    /// <summary>Attributes, components, text and children of an element or of a look; later ones overrule earlier ones.</summary>
+    /// <summary>Applies attributes, components, text and children of an element or a look. Later values override earlier ones.</summary>
     private void Apply(XElement source, SceneObject obj, Slots slots, Placement placed, Numbering numbers)
     {
         if (source.Attribute("like")?.Value is { } like)
@@ -96,7 +96,7 @@ public sealed class TemplateReader(string bundle, string file)
         }
         foreach (var attribute in place) Try(attribute, () => placed.Set(attribute.Name.LocalName, numbers.Fill(attribute.Value)));
 
-        // Children of a look first, since attributes may speak of their slots.
+        // The children of a look are created first, because attributes can refer to them as slots.
         if (isLook) Try(source, () => placed.Settle(final: false));
         if (isLook) AddChildren(source, obj, slots, numbers);
         foreach (var attribute in late) SetMember(attribute, obj, slots, attribute.Name.LocalName, numbers.Fill(attribute.Value));
@@ -122,7 +122,10 @@ public sealed class TemplateReader(string bundle, string file)
         }
     }
 
-    /// <summary>repeat="5" makes five, each a step further; {0} is the number, which begins at "from"; "columns" breaks the line.</summary>
+    /// <summary>
+    /// Creates several copies of an element, each moved by "step". {0} is replaced by the number, starting with "from". "columns" is
+    /// the number of copies in a row.
+    /// </summary>
     private void Repeat(XElement element, XAttribute repeat, SceneObject parent)
     {
         Try(repeat, () =>
@@ -140,7 +143,7 @@ public sealed class TemplateReader(string bundle, string file)
         });
     }
 
-    /// <summary>The root of another template, with all that stands in it; the element adds to it.</summary>
+    /// <summary>Copies the root of another template with everything below. The element can change it.</summary>
     private SceneObject? CopyOther(string path, XElement at)
     {
         SceneObject? copy = null;
@@ -166,7 +169,7 @@ public sealed class TemplateReader(string bundle, string file)
         }
     }
 
-    /// <summary>A member of one of the object's components; "slot" or "slot.member" speaks of a part of its look.</summary>
+    /// <summary>Sets a member of one of the object's components. "slot" or "slot.member" refers to a part of its look.</summary>
     private void SetMember(XObject at, SceneObject obj, Slots slots, string name, string value)
     {
         var dot = name.IndexOf('.');
@@ -221,7 +224,7 @@ public sealed class TemplateReader(string bundle, string file)
         }
     }
 
-    /// <summary>"Method" or "Method number".</summary>
+    /// <summary>Reads the method and an optional argument: "OnClickBuy" or "OnClickBuy 3".</summary>
     private void SetClick(XObject at, SceneObject obj, string value)
     {
         var click = obj.GetOrAddComponent<ClickAction>();
@@ -249,7 +252,7 @@ public sealed class TemplateReader(string bundle, string file)
         Errors.Add($"{source}({((IXmlLineInfo)at).LineNumber}): {text}");
     }
 
-    /// <summary>The number of a repeated element, to be filled in for {0}.</summary>
+    /// <summary>The number of a repeated element. It replaces {0} in its attributes, and {1} by the number plus 1.</summary>
     private readonly record struct Numbering(int? Number)
     {
         public static Numbering None => default;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Reads the values that templates give to members.</summary>
+/// <summary>Converts the text of attributes to the types of members.</summary>
 internal static class TemplateValues
 {
     public static float[] Numbers(string text)
@@ -15,7 +15,7 @@ internal static class TemplateValues
 
     public static Vector3 Three(string text) => Numbers(text) is [var x, var y, var z] ? new Vector3(x, y, z) : throw new FormatException("three numbers");
 
-    /// <summary>Two numbers stand for both sides of each axis, one for all four.</summary>
+    /// <summary>Reads one number for all sides, two for horizontal and vertical, or four.</summary>
     public static (float Left, float Top, float Right, float Bottom) Four(string text) => Numbers(text) switch
     {
         [var all] => (all, all, all, all),

@@ -2,16 +2,16 @@ using System.Text.Json;
 
 namespace Engine;
 
-/// <summary>Small values that outlive the program, by name.</summary>
+/// <summary>Named values that are saved, such as the volume.</summary>
 public sealed class Settings
 {
     private readonly string? _file;
     private readonly Dictionary<string, string> _values = [];
 
-    /// <summary>What has been set or removed while the file could not be read.</summary>
+    /// <summary>Names that were set or removed while the file couldn't be read.</summary>
     private HashSet<string>? _changed;
 
-    /// <summary>Without a file they live as long as the object.</summary>
+    /// <summary>Reads the settings from a file. Without one, they are lost when the program ends.</summary>
     public Settings(string? file = null)
     {
         _file = file;
@@ -56,7 +56,7 @@ public sealed class Settings
         if (_file == null) return;
         try
         {
-            // Nothing is written over a file that nobody has read.
+            // The file is read first if that failed at the start, so that its values aren't lost.
             if (_changed != null && File.Exists(_file)) Read(_file);
             Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(_file))!);
             File.WriteAllText(_file + ".new", JsonSerializer.Serialize(_values));
@@ -68,7 +68,7 @@ public sealed class Settings
         }
     }
 
-    /// <summary>A damaged file is put aside; what has been set meanwhile stays.</summary>
+    /// <summary>Reads the file, but keeps values that have been set meanwhile. A damaged file is renamed.</summary>
     private bool Read(string file)
     {
         try
@@ -79,7 +79,7 @@ public sealed class Settings
         }
         catch (JsonException error)
         {
-            Log.Error(error, $"the settings are damaged and begin anew; the old ones lie in \"{HeldFile.PutAside(file)}\"");
+            Log.Error(error, $"the settings file was damaged and is now empty; the old one was renamed to \"{HeldFile.PutAside(file)}\"");
         }
         _changed = null;
         return true;

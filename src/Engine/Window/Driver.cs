@@ -3,17 +3,17 @@ using System.Diagnostics;
 namespace Engine;
 
 /// <summary>
-/// What the graphics driver takes of this thread. Without a card it paints by itself, and gets memory for each texture: that is
-/// no work of the game, and next to nothing with a card.
+/// Measures the time that the graphics driver takes on the main thread. Without a graphics card, the driver draws by itself and
+/// allocates memory for each texture. With one, this time is almost 0.
 /// </summary>
 public static class Driver
 {
     private static int _depth;
 
-    /// <summary>Since the start.</summary>
+    /// <summary>Total time since the start.</summary>
     public static TimeSpan Taken { get; private set; }
 
-    /// <summary>Until it is disposed, the driver works.</summary>
+    /// <summary>Counts the time until the result is disposed.</summary>
     internal static Span Works() => new(_depth++ == 0 ? Stopwatch.GetTimestamp() : 0);
 
     internal readonly ref struct Span(long began)

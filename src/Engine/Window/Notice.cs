@@ -2,19 +2,22 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>Tells the player why the program ends when no window of the game can say it.</summary>
+/// <summary>Tells the player why the program ends if the game's own window can't.</summary>
 public static partial class Notice
 {
     private const uint ErrorIcon = 0x10, ToTheFront = 0x10000;
 
-    /// <summary>A box on Windows, where the game has no console, and a line on the console elsewhere. Returns when the player has closed the box.</summary>
+    /// <summary>
+    /// Shows a message box on Windows, where the game has no console, and a line on the console elsewhere. Returns when the box was
+    /// closed.
+    /// </summary>
     public static void Show(string text)
     {
         if (OperatingSystem.IsWindows()) MessageBoxW(0, text, null, ErrorIcon | ToTheFront);
         else Console.Error.WriteLine(text);
     }
 
-    /// <summary>Any exception that ends the program is shown too. Outside of Windows the runtime writes it on the console by itself.</summary>
+    /// <summary>Also shows exceptions that end the program. Only needed on Windows; elsewhere the runtime writes them to the console.</summary>
     public static void ShowCrashes()
     {
         if (!OperatingSystem.IsWindows()) return;
@@ -25,12 +28,12 @@ public static partial class Notice
             error = error.GetBaseException();
             Show($"游戏出错，必须关闭。\n\n{error.GetType().Name}: {error.Message}");
 
-            // Otherwise the dead window would stay open for a while.
+            // Without this, the frozen window would stay open for a while.
             Environment.Exit(1);
         };
     }
 
-    /// <summary>Without a title the system writes "Error" there, in the player's language.</summary>
+    /// <summary>Without a title, the system shows "Error" in the player's language.</summary>
     [LibraryImport("user32", StringMarshalling = StringMarshalling.Utf16)]
     private static partial int MessageBoxW(nint owner, string text, string? title, uint kind);
 }

@@ -4,8 +4,8 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// What the mouse did, as the X server tells it on Linux. Of all that happened between two polls the library keeps only the
-/// last: a short click leaves no trace, nor do all notches of the wheel but one.
+/// Reads mouse events of the X server on Linux. The library keeps only the last event between two polls, so short clicks and fast
+/// turns of the wheel would get lost.
 /// </summary>
 public static partial class Window
 {
@@ -18,7 +18,7 @@ public static partial class Window
         WheelDown = 5,
     }
 
-    /// <summary>Looks through the events that the library will read with its next poll.</summary>
+    /// <summary>Checks all events that the library will read at its next poll.</summary>
     private static unsafe void ReadEvents()
     {
         var display = glXGetCurrentDisplay();
@@ -27,7 +27,7 @@ public static partial class Window
         }
     }
 
-    /// <summary>Whether this event is taken from the library: notches are, since it could count them again.</summary>
+    /// <summary>Returns 1 for events of the wheel, which are removed so that the library doesn't count them again.</summary>
     [UnmanagedCallersOnly]
     private static unsafe int Take(nint display, XButtonEvent* happened, nint unused)
     {
@@ -55,7 +55,7 @@ public static partial class Window
     [LibraryImport("libX11.so.6")]
     private static unsafe partial int XCheckIfEvent(nint display, out XButtonEvent taken, delegate* unmanaged<nint, XButtonEvent*, nint, int> take, nint argument);
 
-    /// <summary>As large as the largest event.</summary>
+    /// <summary>Has the size of the largest event.</summary>
     [StructLayout(LayoutKind.Explicit, Size = 192)]
     private struct XButtonEvent
     {

@@ -8,7 +8,7 @@ public static partial class Window
     /// <summary>Sizes for title bar, task bar and desktop.</summary>
     private static readonly int[] IconSizes = [16, 32, 48, 256];
 
-    /// <summary>Shows an icon (an .ico file) in the title bar and task bar from the first frame on. macOS has none there.</summary>
+    /// <summary>Shows an icon (an .ico file) in the title bar and task bar from the first frame on. Has no effect on macOS.</summary>
     public static void SetIcon(Stream file)
     {
         using var whole = SKBitmap.Decode(file);

@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>The player's hands.</summary>
+/// <summary>Mouse and keyboard input.</summary>
 public static partial class Window
 {
     private static readonly (KeyboardKey Native, Key Key)[] Keys =
@@ -15,14 +15,17 @@ public static partial class Window
         (KeyboardKey.A, Key.A), (KeyboardKey.C, Key.C), (KeyboardKey.V, Key.V), (KeyboardKey.X, Key.X), (KeyboardKey.Z, Key.Z),
     ];
 
-    /// <summary>Several times a frame, since much can happen within one; what happened is kept until the frame has used it.</summary>
+    /// <summary>
+    /// Reads the input. Called several times in each frame, because several things can happen within one. Events are kept until the
+    /// frame has used them.
+    /// </summary>
     private static void ReadInput()
     {
         if (OperatingSystem.IsLinux()) ReadEvents();
         Raylib.PollInputEvents();
         Measure();
 
-        // The library remembers only until the next poll that the player wants to close the window.
+        // The library reports the wish to close the window only until the next poll.
         if (Raylib.WindowShouldClose()) Host.Current.Quit();
         var input = Host.Current.Input;
         var mouse = Raylib.GetMousePosition();
@@ -44,7 +47,10 @@ public static partial class Window
             if (Rune.IsValid(typed)) input.Typed.Append(new Rune(typed).ToString());
     }
 
-    /// <summary>The mouse is at these pixels. A click counts where it happened, even if the mouse has gone on before the frame begins.</summary>
+    /// <summary>
+    /// Sets the pointer's position in pixels. After a click it stays where that happened, even if the mouse has moved on before the
+    /// frame begins.
+    /// </summary>
     private static void Point(Vector2 mouse)
     {
         var input = Host.Current.Input;
@@ -57,7 +63,7 @@ public static partial class Window
     {
         var pixels = RenderSize;
 
-        // A minimized window may have none.
+        // A minimised window can have a size of 0.
         if (pixels.X < 1 || pixels.Y < 1) return;
         _pixels = pixels;
         TakeShape(pixels);

@@ -5,19 +5,18 @@ using Raylib_cs;
 namespace Engine;
 
 /// <summary>
-/// The messages that Windows sends to the window, read before the library gets them. Of all clicks, notches of the wheel and
-/// letters between two polls the library keeps only the last or the first few, and it lets the game stand still while the
-/// player holds the title bar or an edge.
+/// Reads messages of Windows before the library does. The library keeps only some of the clicks, wheel notches and letters between
+/// two polls, and stops the game while the player holds the title bar or an edge.
 /// </summary>
 public static partial class Window
 {
-    /// <summary>The timer that brings the frames while Windows keeps the main thread to itself.</summary>
+    /// <summary>Timer that runs the frames while Windows blocks the main thread.</summary>
     private const nint FrameTimer = 1;
 
-    /// <summary>The library's own window procedure.</summary>
+    /// <summary>The library's window procedure.</summary>
     private static nint _library;
 
-    /// <summary>The player moves the window or its edge, or has its menu open.</summary>
+    /// <summary>Whether the player is moving or resizing the window, or has opened its menu.</summary>
     private static bool _isHeld;
 
     private enum WindowMessage : uint
@@ -72,7 +71,7 @@ public static partial class Window
                 _isHeld = false;
                 break;
             case WindowMessage.Timer when first == FrameTimer:
-                // The timer starts again only after the frame: if it fails, the notice about that must not bring further frames.
+                // The timer is started again only after the frame. If the frame fails, the error message mustn't cause more frames.
                 KillTimer(window, FrameTimer);
                 if (!_isHeld) return 0;
                 Frame();
@@ -89,8 +88,8 @@ public static partial class Window
     private static void AwaitFrame(nint window) => SetTimer(window, FrameTimer, (uint)(Step * 1000), 0);
 
     /// <summary>
-    /// Moves the whole frame into the free part of the screen, and makes it smaller where it doesn't fit. The library centres
-    /// what is inside the frame, which can leave the title bar above the screen.
+    /// Moves the window into the free part of the screen and makes it smaller if necessary. The library centres the window without
+    /// its frame, so the title bar may be above the screen.
     /// </summary>
     private static unsafe void FitScreen()
     {

@@ -6,7 +6,7 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>The native window, its loop and its input. The design space takes its shape.</summary>
+/// <summary>The native window, the main loop and the input.</summary>
 public static partial class Window
 {
     private static readonly Batch Batch = new();
@@ -17,34 +17,37 @@ public static partial class Window
     private static bool _focused = true, _minimized;
     private static Vector2 _pixels;
 
-    /// <summary>The last error that the library has reported while it opened the window.</summary>
+    /// <summary>Last error that the library reported while it opened the window.</summary>
     private static string _problem = "";
 
-    /// <summary>After a longer stop, as when the machine slept, the game goes on instead of playing what it missed.</summary>
+    /// <summary>Longest time in seconds that one frame plays. After a longer pause, for example when the machine slept, the rest is skipped.</summary>
     private const double LongestFrame = 1;
 
     /// <summary>
-    /// Milliseconds between two looks at the player's hands. Windows and Linux tell all that they did meanwhile; on macOS there is
-    /// only what the library keeps, the last of it.
+    /// Milliseconds between two polls of the input. macOS needs a shorter time, because only the last event between two polls is
+    /// known there.
     /// </summary>
-    private static readonly int LongestRest = OperatingSystem.IsMacOS() ? 3 : 8;
+    private static readonly int PollInterval = OperatingSystem.IsMacOS() ? 3 : 8;
 
-    /// <summary>What a frame takes on of work that could wait; the game itself needs less than a quarter of it.</summary>
+    /// <summary>Time in each frame for work that could also wait. The game itself needs less than a quarter of it.</summary>
     private static readonly TimeSpan Spare = TimeSpan.FromMilliseconds(4);
 
-    /// <summary>The space in which everything is drawn up.</summary>
+    /// <summary>Size in pixels for which all views are designed.</summary>
     public static Vector2 Least { get; } = new(1136, 640);
 
-    /// <summary>The space in which everything is laid out: that one, and in a wider or higher window more of it.</summary>
+    /// <summary>
+    /// Size of the area in which views are laid out. In a wider or higher window, it is larger than <see cref="Least"/> in one
+    /// direction.
+    /// </summary>
     public static Vector2 Design { get; private set; } = Least;
 
-    /// <summary>How much wider and higher it is than it was drawn up.</summary>
+    /// <summary>Ratio of <see cref="Design"/> to <see cref="Least"/>.</summary>
     public static Vector2 Stretch => Design / Least;
 
-    /// <summary>Where a way at such an angle leads when all places are drawn apart.</summary>
+    /// <summary>Converts a direction from the designed area to the stretched one.</summary>
     public static float Turned(float degrees) => Turned(degrees, Stretch);
 
-    /// <summary>The angle at which such a way was drawn up.</summary>
+    /// <summary>Converts a direction from the stretched area back to the designed one.</summary>
     public static float Unturned(float degrees) => Turned(degrees, Vector2.One / Stretch);
 
     private static float Turned(float degrees, Vector2 stretch)
@@ -54,7 +57,7 @@ public static partial class Window
         return MathF.Atan2(sin * stretch.Y, cos * stretch.X) * (180 / MathF.PI);
     }
 
-    /// <summary>The design space has another shape.</summary>
+    /// <summary>Raised when <see cref="Design"/> has changed.</summary>
     public static event Action? Reshaped;
 
     public static bool IsOpen { get; private set; }
@@ -62,40 +65,40 @@ public static partial class Window
     /// <summary>Whether there is a window, or will be in a moment.</summary>
     internal static bool HasScreen { get; private set; }
 
-    /// <summary>Whether this frame can still take on what could wait; a stepped game always has the time.</summary>
+    /// <summary>Whether this frame has time left for work that could also wait. Always true in a stepped game.</summary>
     public static bool HasTime => Host.Current.IsStepped || Clock.Elapsed - _began < Spare;
 
-    /// <summary>Whether a picture must have all its parts: the first one, and what is photographed.</summary>
+    /// <summary>Whether this frame has to wait for missing textures: the first frame, and screenshots.</summary>
     internal static bool Waits => Host.Current.IsStepped || Shots.Count > 0 || Time.Frame <= 1;
 
-    /// <summary>The player's hands were read; a tour puts its own in their place.</summary>
+    /// <summary>Raised after the input was read. Tours replace it here.</summary>
     public static event Action? BeforeFrame;
 
-    /// <summary>Nothing before the window is open.</summary>
+    /// <summary>Name of the graphics card. Empty until the window is open.</summary>
     public static string GraphicsCard { get; private set; } = "";
 
-    /// <summary>The length of a frame that is stepped.</summary>
+    /// <summary>Length of a frame in seconds.</summary>
     public const double Step = 1.0 / Time.TargetFrameRate;
 
-    /// <summary>How much faster than the player's clock the game runs.</summary>
+    /// <summary>Speed of the game relative to real time.</summary>
     public static double Speed { get; set; } = 1;
 
-    /// <summary>Whether frames are made as ever, but not handed to the graphics card: what they take then is our own work.</summary>
+    /// <summary>Whether frames are computed, but not sent to the graphics card, to measure the game's own work.</summary>
     public static bool IsRehearsal { get; set; }
 
-    /// <summary>What the last frame took, without the wait for the next one.</summary>
+    /// <summary>Time that the last frame took, without waiting for the next one.</summary>
     public static TimeSpan Work { get; private set; }
 
-    /// <summary>Quads of the last frame and the calls that drew them.</summary>
+    /// <summary>Number of quads in the last frame, and of the calls that drew them.</summary>
     public static (int Quads, int Calls) Drawn => (Batch.QuadCount, Batch.CallCount);
 
-    /// <summary>Opens the window, meanwhile builds the scene, and plays until the game is asked to end.</summary>
+    /// <summary>Opens the window while the scene is built on another thread, then runs the game until it ends.</summary>
     public static void Run(string title, Action start, int width = 1136, int height = 640)
     {
         HasScreen = true;
         ReturnMemory();
 
-        // Without a graphics card a window takes half a second, in which this thread touches nothing else.
+        // Without a graphics card, opening the window takes half a second.
         var scene = Task.Run(() =>
         {
             AudioDevice.Open();
@@ -117,8 +120,8 @@ public static partial class Window
     }
 
     /// <summary>
-    /// Pages of pictures take megabytes for a moment, on several threads: so large a piece goes back to the system when it is
-    /// free. By itself, Linux would keep it for each thread.
+    /// Makes Linux return large blocks of memory as soon as they are free. Unpacking pages needs several megabytes on several
+    /// threads, and Linux would keep them for each thread.
     /// </summary>
     private static unsafe void ReturnMemory()
     {
@@ -133,7 +136,7 @@ public static partial class Window
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.HighDpiWindow | ConfigFlags.AlwaysRunWindow);
         unsafe
         {
-            Raylib.SetTraceLogCallback(&Hear);
+            Raylib.SetTraceLogCallback(&OnLibraryLog);
             Raylib.InitWindow(width, height, title);
             Raylib.SetTraceLogCallback(null);
         }
@@ -141,7 +144,7 @@ public static partial class Window
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize((int)Least.X / 2, (int)Least.Y / 2);
 
-        // The library would divide the mouse's place by the scale at the start, which is wrong once the window has changed its size.
+        // The library would divide the mouse position by the initial scale, which is wrong after the window was resized.
         Raylib.SetMouseScale(1, 1);
         if (OperatingSystem.IsWindows())
         {
@@ -156,8 +159,8 @@ public static partial class Window
     }
 
     /// <summary>
-    /// Plays and shows one frame, then waits until the next one is due. Stepped, it does not wait, draws only what is photographed,
-    /// and can do without a window.
+    /// Runs and shows one frame, then waits until the next one is due. A stepped game doesn't wait, draws only screenshots, and can
+    /// run without a window.
     /// </summary>
     public static void Frame()
     {
@@ -183,7 +186,7 @@ public static partial class Window
         if (_due < Clock.Elapsed) _due = Clock.Elapsed;
         while (_due - Clock.Elapsed is { TotalMilliseconds: >= 1 } left)
         {
-            Thread.Sleep(Math.Min((int)left.TotalMilliseconds, LongestRest));
+            Thread.Sleep(Math.Min((int)left.TotalMilliseconds, PollInterval));
             ReadInput();
         }
     }
@@ -192,7 +195,7 @@ public static partial class Window
     {
         Raylib.SetWindowSize(width, height);
 
-        // What is drawn upon grows with the swap of a frame, and a stepped game makes none.
+        // The drawing area is only resized when a frame is shown, which a stepped game doesn't do.
         Raylib.SwapScreenBuffer();
     }
 
@@ -204,9 +207,12 @@ public static partial class Window
         Raylib.CloseWindow();
     }
 
-    /// <summary>The library's log while the window opens: nothing else names the graphics card, or the reason why there is no window.</summary>
+    /// <summary>
+    /// Receives the library's log while the window opens. Only this log contains the name of the graphics card, and the reason if
+    /// there is no window.
+    /// </summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    private static unsafe void Hear(int level, sbyte* format, sbyte* values)
+    private static unsafe void OnLibraryLog(int level, sbyte* format, sbyte* values)
     {
         var line = Logging.GetLogMessage((nint)format, (nint)values);
         if (line.Split("> Renderer:") is [_, var card]) GraphicsCard = card.Trim();
@@ -214,20 +220,20 @@ public static partial class Window
         var error = line.Split(["GLFW: Error: ", " Description: "], StringSplitOptions.None);
         if (error is [_, _, var reason]) _problem = reason;
 
-        // No OpenGL, an older version of it, no such pixels and no screen are the library's last words before it crashes.
+        // These errors mean that OpenGL is missing or too old, that there is no suitable pixel format, or no screen. The library crashes after them.
         if (error is [_, "65542" or "65543" or "65545" or "65550", _] || line.StartsWith("GLFW: Failed to initialize", StringComparison.Ordinal)) GiveUp();
     }
 
-    /// <summary>The library itself doesn't notice that it has no window, and would crash in a moment.</summary>
+    /// <summary>Ends the program with a message. The library doesn't notice that it has no window, and would crash.</summary>
     private static void GiveUp()
     {
         Notice.Show(OperatingSystem.IsWindows()
             ? $"无法打开游戏窗口：需要支持 OpenGL 3.3 的显卡。请更新显卡驱动程序，然后重试。\n\n{_problem}"
-            : $"no window could be opened: is there a screen? ({_problem})");
+            : $"the window could not be opened; is there a screen? ({_problem})");
         Environment.Exit(1);
     }
 
-    /// <summary>Saves a picture of the whole window, as PNG, when the frame has been drawn.</summary>
+    /// <summary>Saves a picture of the whole window as PNG after the next frame was drawn.</summary>
     public static void Shoot(string file) => Shots.Add(file);
 
     internal static string Clipboard
@@ -236,10 +242,13 @@ public static partial class Window
         set => Raylib.SetClipboardText(value);
     }
 
-    /// <summary>From the design space to the window's pixels.</summary>
+    /// <summary>Scale from design coordinates to pixels of the window.</summary>
     internal static View View => new(_pixels / Design, Vector2.Zero);
 
-    /// <summary>Gives the design space the shape of so many pixels. A hundredth is stretched: nobody sees that, and 16:9 is what was drawn up.</summary>
+    /// <summary>
+    /// Adapts <see cref="Design"/> to the shape of the window. Differences below 1 % are stretched instead, so that 16:9 uses the
+    /// original size.
+    /// </summary>
     public static void TakeShape(Vector2 pixels)
     {
         if (pixels.X < 1 || pixels.Y < 1) return;
