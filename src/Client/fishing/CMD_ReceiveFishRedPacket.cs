@@ -9,10 +9,7 @@ using Message = Client.Framework.Message;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-/// <summary>
-/// Turns what the game server reports into messages of the room. Each packet is read and checked here, once: whoever listens
-/// to its message gets the record, <see cref="Msg{T}"/>. Both rooms use it, the 2D and the 3D one.
-/// </summary>
+/// <summary>Turns packets of the game server into room messages, after checking them. Used by the 2D and the 3D room.</summary>
 public sealed partial class CMD_ReceiveFishRedPacket : NetBase
 {
     private readonly Dictionary<ushort, Action<byte[]>> _replies = [];
@@ -66,7 +63,7 @@ public sealed partial class CMD_ReceiveFishRedPacket : NetBase
         Give(RoomMessages.PiranhaAttack);
         Give(RoomMessages.PiranhaBossHit);
 
-        // Shots and catches; the seats hear of a shot before the bullets
+        // Shots and catches; seats receive a shot before the bullets do.
         Give(RoomMessages.OtherFires, RoomMessages.OtherShot);
         Give(RoomMessages.FishCaught);
         Give(RoomMessages.SweepFishCaught);
@@ -123,26 +120,26 @@ public sealed partial class CMD_ReceiveFishRedPacket : NetBase
         Give(HallMessages.DiceResult);
         Give(RoomMessages.PigWinners);
 
-        // What a player earns by staying
+        // Rewards for time spent at the table
         _replies[174] = OnTCPNetworkSubOnlineTask;
         _replies[180] = OnTCPNetworkSubOnlineStart;
         _replies[181] = OnTCPNetworkSubOnlineFinish;
     }
 
-    /// <summary>The packet's record goes to the listeners of each message, one message after the other.</summary>
+    /// <summary>Sends the packet's record as each of these messages, in this order.</summary>
     private void Give<T>(params ushort[] ids)
         where T : Record, new() => _replies[SubOf<T>()] = bytes => Post<T>(bytes, ids);
 
     private void Give<T>(params Message<T>[] messages)
         where T : Record, new() => Give<T>([.. messages.Select(message => message.Id)]);
 
-    /// <summary>For a record that means something else under this command.</summary>
+    /// <summary>Registers a record for a command other than its usual one.</summary>
     private void Give<T>(ushort sub, Message<T> message)
         where T : Record, new() => _replies[sub] = bytes => Post<T>(bytes, message.Id);
 
     private static ushort SubOf<T>() => (ushort)PacketAttribute.Of(typeof(T)).Sub;
 
-    /// <summary>The packet says nothing but that it happened.</summary>
+    /// <summary>Registers a packet without content: its arrival is the message.</summary>
     private void Tell(ushort sub, params Message[] messages) => _replies[sub] = _ =>
     {
         foreach (var message in messages) message.Send();
@@ -188,7 +185,7 @@ public sealed partial class CMD_ReceiveFishRedPacket : NetBase
         if (record is { bAllScore: 0, exchange_fish_score: >= 1 }) HallDataMgr.Instance.m_accountData.m_FirstPay = 1;
     }
 
-    /// <summary>The server counts how often we were silent; too often, and the connection is taken for lost.</summary>
+    /// <summary>Answers the server's ping. The server reports how many were missed; after more than ten the connection counts as lost.</summary>
     private void OnTCPNetworkHeart(byte[] bytes) =>
         (Record.Read<CMD_S_SvrHeartInfo>(bytes).wHeartCount > 10 ? RoomMessages.Reconnect : TableRequests.AnswerPing).Send();
 
@@ -200,7 +197,7 @@ public sealed partial class CMD_ReceiveFishRedPacket : NetBase
         RoomMessages.PigStock.Send(record.i64PigStock);
     }
 
-    // ---- the online reward, which only the 2D room has
+    // ---- rewards for time spent online, only in the 2D room
 
     private static void OnTCPNetworkSubOnlineTask(byte[] bytes)
     {

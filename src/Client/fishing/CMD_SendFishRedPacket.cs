@@ -8,7 +8,7 @@ using static Protocol.CMD_GR_USER;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-/// <summary>Makes packets of what the room asks of the game server. Both rooms use it, the 2D and the 3D one.</summary>
+/// <summary>Turns requests of the room into packets for the game server. Used by the 2D and the 3D room.</summary>
 public sealed class CMD_SendFishRedPacket : NetBase
 {
     private const int Game = 232;
@@ -91,7 +91,7 @@ public sealed class CMD_SendFishRedPacket : NetBase
     private void Ask<T1, T2>(Message<T1, T2> request, Func<T1, T2, Record> record) =>
         On(request, (first, second) => AppConst.gameSvr.Send(record(first, second)));
 
-    /// <summary>A request that is made often has no name: it leaves no line in the log.</summary>
+    /// <summary>Registers a request without content. Frequent requests have no name, so that they don't fill the log.</summary>
     private void Ask(ushort id, int sub, string? name) => On(id, () => Send(sub, null, name));
 
     private static void Send(int sub, Record? record, string? name)
@@ -113,7 +113,7 @@ public sealed class CMD_SendFishRedPacket : NetBase
         cbForceLeave = 1,
     });
 
-    /// <summary>Exchanges the gems, or throws one away.</summary>
+    /// <summary>Exchanges all gems, or throws one away.</summary>
     private static void SendDiscard(byte all, byte gem)
     {
         if (all != 0) Send(TableCommand.ExchangeGems, null, "发送兑换宝石");

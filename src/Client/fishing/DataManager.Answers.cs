@@ -6,7 +6,7 @@ using static Protocol.CMD_FishRedPacketServer;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-// What the dialogs of a table ask its server. As in the hall, what an answer brings is the player's before anybody shows it.
+// Requests from dialogs at a table. The award is added to the player's data before the dialog shows it, as in the hall.
 public sealed partial class DataManager
 {
     private const int Flowers = 5;
@@ -14,16 +14,16 @@ public sealed partial class DataManager
     private const int Thrown = 1;
     private const int ThrownAway = 1;
 
-    /// <summary>What is kept elsewhere than in purse and bag.</summary>
+    /// <summary>Ids of rewards that are kept in neither the purse nor the bag.</summary>
     private const int Luck = 10000, BoxScore = 10001, GemScore = 10002, Dice = 1000, Jade = 100, Cash = 98;
 
     private readonly Dictionary<Type, Action<Record>> _answers = [];
     private readonly Dictionary<Type, Asked> _asked = [];
 
-    /// <summary>Asks the server of the table, and keeps the player waiting. If the view has gone when the answer comes, the award is told without it.</summary>
-    /// <param name="then">Only for a success, however late. It shows the award when its lights are out.</param>
-    /// <param name="otherwise">The server has refused, the table is lost, or 15 seconds have passed.</param>
-    /// <param name="tells">The player learns from that when no answer comes.</param>
+    /// <summary>Sends a request and blocks the view until the answer arrives. If the view is closed before that, the award's pop-up opens by itself.</summary>
+    /// <param name="then">Called after a success, even a late one. Shows the award at the end of its animation.</param>
+    /// <param name="otherwise">Called if the server refuses, the table is lost, or 15 seconds have passed.</param>
+    /// <param name="tells">Whether to tell the player if no answer arrives.</param>
     public void Ask<TReply>(ViewBase view, MsgBase question, Action<TReply, Award> then, Action? otherwise = null, bool tells = false)
         where TReply : Record
     {
@@ -34,7 +34,7 @@ public sealed partial class DataManager
         SendMsg(question);
     }
 
-    /// <summary>Books what a packet brings, before it is told on the bus.</summary>
+    /// <summary>Adds the award in a packet to the player's data, before the packet is sent as a message.</summary>
     internal void Receive(Record packet)
     {
         if (_answers.TryGetValue(packet.GetType(), out var answer)) answer(packet);
@@ -64,7 +64,7 @@ public sealed partial class DataManager
         Books<CMD_S_SeaFishStart>(r => r.wChairID, Call);
         On(RoomMessages.Reconnect, GiveUp);
 
-        // That no god can come now is told in a packet of its own.
+        // A refused call of a god arrives as a packet of its own.
         On(RoomMessages.GodsFree, () =>
         {
             if (_asked.Remove(typeof(CMD_S_SeaFishStart), out var refused)) refused.GiveUp();
@@ -74,9 +74,9 @@ public sealed partial class DataManager
     private void Books<T>(Func<T, Award?> read)
         where T : Record => Books(static _ => HallDataMgr.Instance.m_accountData.m_wChairID, read);
 
-    /// <param name="chair">Whose answer it is: everybody at the table hears it.</param>
-    /// <param name="read">What the own answer brings, or nothing for a refusal.</param>
-    /// <param name="others">How much gold it is that another player has won.</param>
+    /// <param name="chair">The chair that asked; answers are sent to the whole table.</param>
+    /// <param name="read">Reads the award from the player's own answer; null for a refusal.</param>
+    /// <param name="others">Reads how much gold another player has won.</param>
     private void Books<T>(Func<T, ushort> chair, Func<T, Award?> read, Func<T, long>? others = null)
         where T : Record => _answers[typeof(T)] = packet =>
     {
@@ -99,7 +99,7 @@ public sealed partial class DataManager
         }
     };
 
-    /// <summary>The table will tell anew how things stand.</summary>
+    /// <summary>Ends all waiting requests when the connection is lost, because the server will send the table's state again.</summary>
     private void GiveUp()
     {
         var lost = _asked.Values.ToArray();
@@ -151,7 +151,7 @@ public sealed partial class DataManager
         return Award.Points(Jade, (long)change.nUseCount * ChangeJadeDialog.Price(change.wGoodsID));
     }
 
-    /// <summary>One die is gone, and the light stands so many squares further on.</summary>
+    /// <summary>Removes one die and moves the light forward on the board.</summary>
     private static Award Throw(CMD_S_DiceResult thrown)
     {
         if (Fish?.MyDicesData is { } dice)
@@ -199,7 +199,7 @@ public sealed partial class DataManager
         return Award.Goods(taken.nAwardID, taken.nAward);
     }
 
-    /// <summary>A god of the sea comes for items. The player may have left the table before it is seen.</summary>
+    /// <summary>Takes the items that calling a god of the sea costs. The player may already have left the table.</summary>
     private static Award Call(CMD_S_SeaFishStart call)
     {
         var bag = HallDataMgr.Instance.m_bag;
@@ -211,7 +211,7 @@ public sealed partial class DataManager
     {
         private bool _isGivenUp;
 
-        /// <summary>A second press is none: the answer is still to come.</summary>
+        /// <summary>Whether the answer is still to come, so that a second press is ignored.</summary>
         public bool IsAwaited => !_isGivenUp && View.IsAlive;
 
         public void GiveUp()

@@ -4,13 +4,13 @@ using Client.Hall;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-// What a reward of the room adds to the own seat and to the bag.
+// Adds rewards of the room to the player's seat and bag.
 public sealed partial class DataManager
 {
     private const int FlowerCap = 20;
     private const int Keys = 4;
 
-    /// <summary>Applies a reward. Only red packets are counted in parts.</summary>
+    /// <summary>Applies a reward. Only red packets can have a fraction.</summary>
     public void RefreshPropertyInfo(int proID, decimal num, bool showTip)
     {
         LogToFile.Log($"//刷新玩家的道具及其他财富信息 proID ={proID},num ={num}");
@@ -38,10 +38,10 @@ public sealed partial class DataManager
         if (proID != 1) RoomMessages.TorpedoesChanged.Send();
     }
 
-    /// <summary>At most 20 flowers of a kind are held.</summary>
+    /// <summary>Adds flowers; at most 20 of a kind are kept.</summary>
     public void RefreshMyFlowers(ushort flowerID, int num) => Add(Fish?.MyFlowers, flowerID, num, FlowerCap);
 
-    /// <summary>Boxes, and the keys to them, up to what the table allows.</summary>
+    /// <summary>Adds boxes and keys, up to the limits of the table.</summary>
     public void RefreshMyBox(ushort boxID, int num, int keyCount)
     {
         if (FishDataMgrRedpackage.Instance.m_gameConfig is not { } config) return;

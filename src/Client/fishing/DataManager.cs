@@ -4,10 +4,7 @@ using static Protocol.CMD_FishRedPacketServer;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-/// <summary>
-/// What a fishing room knows beyond its seats and fish: the rewards for staying, the cash red packet, and how long a called
-/// boss stays. Both rooms use it.
-/// </summary>
+/// <summary>Shared data of a fishing room: online rewards, the cash red packet, and how long a called boss stays. Used by the 2D and the 3D room.</summary>
 public sealed partial class DataManager : FishRedPackageBase
 {
     private const int RewardsADay = 6;
@@ -26,7 +23,7 @@ public sealed partial class DataManager : FishRedPackageBase
 
     public static DataManager? Instance { get => field is { IsAlive: true } ? field : null; private set; }
 
-    /// <summary>The present reward for staying; -1 until the server has told it. Its status is 1 when it can be taken.</summary>
+    /// <summary>Id of the present online reward; -1 until the server has sent it. `OnlineStatus` is 1 when it can be taken.</summary>
     public int OnlineID { get; private set; } = -1;
 
     public int OnlineStatus { get; private set; }
@@ -35,13 +32,13 @@ public sealed partial class DataManager : FishRedPackageBase
 
     public List<tagOnlineTask> OnlineData { get; private set; } = [];
 
-    /// <summary>The dialog that shows it keeps it up to date.</summary>
+    /// <summary>State of the cash red packet. Its dialog updates it.</summary>
     public CMD_S_CashRedStatus? RedBagData { get; private set; }
 
-    /// <summary>What is left until the next reward: hours, minutes and seconds.</summary>
+    /// <summary>Called every second with the time until the next online reward: hours, minutes, seconds.</summary>
     public Action<int, int, int>? CallBackRemainTime { get; set; }
 
-    /// <summary>What is left of the cash red packet: days, hours and minutes.</summary>
+    /// <summary>Called every minute with the remaining time of the cash red packet: days, hours, minutes.</summary>
     public Action<int, int, int>? CallBackNewPlayerTime { get; set; }
 
     public TimeSpan dtTo => _online.Left;
@@ -57,7 +54,7 @@ public sealed partial class DataManager : FishRedPackageBase
     public void SetOnlineIDAndStatus(int ID, int Status, int mul)
     {
         (OnlineID, OnlineStatus, VipMul) = (ID, Status, mul);
-        // The next day brings the button back. Rooms of bosses and matches have none.
+        // After the day's last reward the button disappears until the next day. Boss and match rooms have none.
         if (FishDataMgrRedpackage.Instance.m_gameConfig is not { nGameType: 2 or 3 })
             ButtonManager.Instance?.GetHolon("Button_OnlineReward")?.Active = ID <= RewardsADay;
         RoomMessages.OnlineRewardsChanged.Send();
@@ -77,7 +74,7 @@ public sealed partial class DataManager : FishRedPackageBase
 
     public void StopNewPlayerTimes() => _newPlayer.Stop();
 
-    /// <param name="tell">Hears from now on how long a called boss stays, in minutes and seconds.</param>
+    /// <param name="tell">Called with the minutes and seconds that a called boss still stays.</param>
     public void SetPiranhaTimeData(int sec, Action<int, int> tell)
     {
         _tellBoss = tell;

@@ -6,7 +6,7 @@ using Engine;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-// Every way of leaving or losing the table ends in the hall.
+// Leaving or losing the table, which always ends in the hall.
 public partial class Fish
 {
     private const double ExitDelay = 2;
@@ -14,7 +14,7 @@ public partial class Fish
 
     private Tween? FishExitDelay;
 
-    /// <summary>The stand-up request is on its way; the hall comes whether it is answered or not.</summary>
+    /// <summary>Returns to the hall after two seconds, even if the server doesn't answer the request to leave.</summary>
     public void StartDelayExit()
     {
         StopDelayExit();
@@ -31,7 +31,7 @@ public partial class Fish
     {
         LogToFile.Log("GameOverBackToHall+ExitGame!!!!!!!");
         DisConnectCheckData();
-        // At another table of the same room, the session goes on.
+        // A change of tables keeps the connection to the room's server.
         if (Data.m_loginSetting.m_bStartGame != GameState.TabelChange) AppConst.gameSvr.Disconnect();
         Leave();
     }
@@ -77,7 +77,7 @@ public partial class Fish
         StopDelayExit();
     }
 
-    /// <summary>The way to the hall waits until the player has read why.</summary>
+    /// <summary>Shows why the table was lost. The player returns to the hall after closing the message.</summary>
     private void LoseSoftly(string reason)
     {
         GlobalTip.Instance?.ShowErrorTip(reason, GameOverBackToHall);

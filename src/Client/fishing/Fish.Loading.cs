@@ -6,7 +6,7 @@ using Engine;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-// Before its managers exist, the room loads what fish are made of: one asset after the other, behind a loading bar.
+// Loads the assets of the fish one by one behind a loading bar, before the room's managers are created.
 public partial class Fish
 {
     private const double LoadLimit = 20;
@@ -17,12 +17,12 @@ public partial class Fish
     private int _loadCount;
     private Image? _progress;
 
-    /// <summary>The frames of each kind.</summary>
+    /// <summary>Animation frames of each kind of fish.</summary>
     private readonly Dictionary<int, List<Sprite>> m_dicSpritesActive = [];
 
     private Texture? IceTex;
 
-    /// <summary>These levels have a sea boss and fish of their own.</summary>
+    /// <summary>Whether this level is a boss room, which has its own fish.</summary>
     private static bool IsBossScene => AppConst.gameLevelCurrent is GameServerServerLevel.FishPiranha or GameServerServerLevel.Fish7;
 
     private void StartLoadGameRes()
@@ -40,7 +40,7 @@ public partial class Fish
         LoadNext();
     }
 
-    /// <summary>The room's parts ask for their templates as soon as they begin: they are read before, one by one behind the bar.</summary>
+    /// <summary>Bundles whose templates the room's parts need immediately. They are loaded behind the bar, too.</summary>
     protected virtual string[] BundlesOfParts => ["fish_redpackage_prefab", "fish_effect"];
 
     protected virtual void QueueLoads()
@@ -69,14 +69,14 @@ public partial class Fish
         LoadFrames("fishboss_spriteatlas", "bossfish_sp3", Define.ActiveBSFish, 46);
     }
 
-    /// <summary>A template that fish are made of, by its name in the pool.</summary>
+    /// <summary>Loads a template of a fish and stores it in the pool under this name.</summary>
     protected void LoadTemplate(string bundle, string asset, string name) => Load(bundle, asset, found =>
     {
         if (found is SceneObject template) ObjectPool.GetSingleton().SaveObjMode(name, template);
         else Log.Error($"鱼模板未找到：{bundle}/{asset}");
     });
 
-    /// <summary>Sprites are numbered from 1, by kind and by frame.</summary>
+    /// <summary>Loads the frames of these kinds. Sprite names count kinds and frames from 1.</summary>
     private void LoadFrames(string bundle, string atlas, int[] frames, params int[] kinds) => Load(bundle, $"{atlas}.spriteatlas", found =>
     {
         if (found is not SpriteAtlas sprites) return;
@@ -115,14 +115,14 @@ public partial class Fish
         Tween.After(StatusLimit, AskForStatus, realTime: true, this);
     }
 
-    /// <summary>The loading picture goes when all is there that lies behind it.</summary>
+    /// <summary>Removes the loading picture when all textures behind it are loaded, or at the time limit.</summary>
     private void Uncover(double limit)
     {
         if (Texture.AreMissed && Time.Real < limit) Tween.After(0.05, () => Uncover(limit), realTime: true, this);
         else GetHolon("loading_canvas")?.Destroy();
     }
 
-    /// <summary>Nobody has told how the table stands: asks once more, and then gives up.</summary>
+    /// <summary>If the table's status is still missing, asks for it once more, then gives up.</summary>
     private void AskForStatus()
     {
         if (_touches.TakesTouches) return;

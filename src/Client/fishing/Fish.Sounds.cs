@@ -9,10 +9,10 @@ public partial class Fish
 {
     private const string Sounds = "fish_sound1";
 
-    /// <summary>A boss brings his drums, as long as he is there.</summary>
+    /// <summary>Suffix that adds drums to the music while a boss is in the sea.</summary>
     protected static string Drums => FishManager.Instance?.HasBoss == true ? "+drums" : "";
 
-    /// <summary>The music of the present sea; also after a boss.</summary>
+    /// <summary>Plays the music of the present sea, for example after a boss has gone.</summary>
     public virtual void PlayGameMusic()
     {
         if (AppConst.gameLevelCurrent == GameServerServerLevel.FishPiranha) SoundManager.PlayMusic($"{Sounds}/{SFXResName.Music_Game[^1]}");
@@ -28,7 +28,7 @@ public partial class Fish
         else if (sound != FishSoundType.CoinBigFish) Log.Info("not Sound");
     }
 
-    /// <summary>A sound that comes from a seat: softer where another player sits.</summary>
+    /// <summary>Plays a sound at a seat, quieter for other players.</summary>
     public void PlaySeatAudio(FishSoundType sound, int place)
     {
         if (FileOf(sound) is { } file) SoundManager.PlayAt(Define.PointArray[place].X, file, GoldManager.LoudnessOf(place));

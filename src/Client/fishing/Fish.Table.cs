@@ -6,12 +6,12 @@ using static Protocol.CMD_FishRedPacketServer;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-// What the server says of the table. Its arrays go by chair, the seats by their place on the screen.
+// Applies the table's status. Its arrays are indexed by chair, the seats by their position on the screen.
 public partial class Fish
 {
     private const int Chairs = 4;
 
-    /// <summary>Who had frozen the sea when we came; looked at again when the fish are there.</summary>
+    /// <summary>Chairs that had frozen the sea when the player arrived; checked again when the fish have been sent.</summary>
     private bool[]? bFrostProperty;
 
     protected static HallDataMgr Data => HallDataMgr.Instance;
@@ -27,7 +27,7 @@ public partial class Fish
         AppConst.IdleTime = status.wIdleTime;
         Define.BaseInsureScore = status.nBaseInsureScore;
         seats.SetPlayers(status);
-        // Who comes back after a break finds the room open, and is not announced again.
+        // After a reconnect the room is already open, and players aren't announced again.
         seats.InitSeatItems(status.szUserIcon, isReset: _touches.TakesTouches);
         BulletManager.Instance?.SetStartBulletId(status._nBulletIncrement);
         foreach (var item in status.tagGamePropInfo)
@@ -47,7 +47,7 @@ public partial class Fish
 
     private FishManager? Fishes => GetUIComponent<FishManager>("Empty_FishManager");
 
-    /// <summary>The seats' money, unless a catch that is being shown counts it up itself.</summary>
+    /// <summary>Updates the money of all seats, except while a bonus game is still counting its winnings.</summary>
     private static void OnUpdateScene(CMD_S_UpdateFishRedpacketData money)
     {
         if (!Define.UpdateDataFromSever || SeatManager.Instance is not { } seats) return;

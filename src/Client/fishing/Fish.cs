@@ -7,17 +7,14 @@ using Engine;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-/// <summary>
-/// The root of the 2D fishing room. It loads what the fish need, adds the managers, applies what the server says of the
-/// table, and leads back to the hall.
-/// </summary>
+/// <summary>Root of the 2D fishing room. Loads the fish, adds the managers, applies the table's status, and returns to the hall.</summary>
 public partial class Fish : FishRedPackageBase
 {
     private CanvasGroup _touches = null!;
 
     protected override void OnCreated()
     {
-        // Until the table's status has been applied, no touch reaches the room.
+        // Touches are blocked until the table's status has been applied.
         _touches = Object.GetOrAddComponent<CanvasGroup>();
         _touches.TakesTouches = false;
         AddBehaviour();
@@ -67,7 +64,7 @@ public partial class Fish : FishRedPackageBase
         SoundManager.Surround(null);
     }
 
-    /// <summary>Everything has been loaded: the room comes to life. Messages reach its parts in this order.</summary>
+    /// <summary>Creates the room's managers after loading. They receive messages in this order.</summary>
     private void OnLoadComplete()
     {
         AddComponent<CMD_ReceiveFishRedPacket>();
@@ -91,7 +88,7 @@ public partial class Fish : FishRedPackageBase
         Object.AddComponent(OwnOf(typeof(CrashManager)));
     }
 
-    /// <summary>What the 3D room has in place of a part of this one.</summary>
+    /// <summary>Replaces a component type by the 3D room's version. The 2D room uses the type itself.</summary>
     protected virtual Type OwnOf(Type part) => part;
 
     protected virtual void AddSea(string place) => Add<LaunchManager>(place);

@@ -6,7 +6,7 @@ using Client.Tables;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-/// <summary>Stands between the hall and a room that has no levels: whoever comes is led to a table at once.</summary>
+/// <summary>View for rooms without levels: it leads the player straight to a table.</summary>
 public sealed class FishRoom : FishRedPackageRoomBase, IView
 {
     public void Show()
@@ -20,7 +20,7 @@ public sealed class FishRoom : FishRedPackageRoomBase, IView
 
     public void PlayBackgroundMusic() => SoundManager.PlayMusic("hall_sound1/hall");
 
-    /// <summary>For scripts: the view begins.</summary>
+    /// <summary>For scripts: called when the view starts.</summary>
     [MethodImpl(MethodImplOptions.NoInlining)]
     public void AddCallBackRoomSound()
     {

@@ -1,6 +1,6 @@
 namespace Client.Fishing.GameFishRedPackage;
 
-/// <summary>The sounds that the scene root plays for its managers.</summary>
+/// <summary>Sounds that the room's root object plays for its managers.</summary>
 public enum FishSoundType
 {
     Click,

@@ -6,17 +6,15 @@ using static Protocol.CMD_FishServer;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-/// <summary>
-/// Looks at the chairs and kinds of what the game server sends before the room hears of it, so that nobody behind it has to.
-/// </summary>
+/// <summary>Checks chairs and kinds of fish in packets from the game server, so that the room can use them as array indexes.</summary>
 internal static class FishingDoor
 {
     private const int Chairs = 4;
 
-    /// <summary>Nobody called the fish.</summary>
+    /// <summary>Chair number of a fish that wasn't called by a player.</summary>
     private const int NoChair = 0xFFFF;
 
-    /// <summary>False, with a line in the log, for a record that speaks of a chair or a kind that does not exist.</summary>
+    /// <summary>Returns false and logs a warning if the record names a chair or a kind of fish that doesn't exist.</summary>
     public static bool Admits(Record record)
     {
         var sound = record switch
@@ -56,7 +54,7 @@ internal static class FishingDoor
 
     public static bool IsKind(int kind) => kind is >= 0 and < (int)FishKind.FISH_KIND_COUNT;
 
-    /// <summary>A trace whose points were cut off would leave its fish in a corner.</summary>
+    /// <summary>Whether a path has enough different points. On a truncated one, the fish would stay in a corner.</summary>
     private static bool Moves(CMD_S_FishTrace trace) =>
         trace.init_count1 is >= 0 and <= 10 && trace.init_count2 is >= 0 and <= 10
         && (trace.init_count1 == 0 || trace.init_pos1.AsSpan(0, trace.init_count1).ContainsAnyExcept(trace.init_pos1[0]));

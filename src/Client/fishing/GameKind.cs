@@ -3,7 +3,7 @@ using static Protocol.CMD_FishServer;
 
 namespace Client.Fishing.GameFish;
 
-/// <summary>The rules of the private table that is about to be opened. Scripts fill them in.</summary>
+/// <summary>Rules of the private table that is about to be opened. Set by scripts.</summary>
 public sealed class GameKind : Singleton<GameKind>
 {
     public GameMold GameForm { get; set; }
@@ -12,10 +12,10 @@ public sealed class GameKind : Singleton<GameKind>
 
     public int GameBullet { get; set; }
 
-    /// <summary>How many games the match has.</summary>
+    /// <summary>Number of games in the match.</summary>
     public int GameCount { get; set; }
 
-    /// <summary>How many points are worth one.</summary>
+    /// <summary>Number of game points for one point of the final result.</summary>
     public int GameRotio { get; set; }
 
     public bool GamePoints { get; set; }
@@ -24,7 +24,7 @@ public sealed class GameKind : Singleton<GameKind>
 
     public static GameKind GetSingleton() => Instance;
 
-    /// <summary>Only the block of the chosen form is filled.</summary>
+    /// <summary>Fills only the settings of the chosen form of match.</summary>
     internal CMD_C_GameTableSet Settings()
     {
         var settings = new CMD_C_GameTableSet { gameTableType = (int)GameForm };

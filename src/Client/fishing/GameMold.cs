@@ -1,6 +1,6 @@
 namespace Client.Fishing.GameFish;
 
-/// <summary>What a match at a private table is for: points, so many bullets, or time.</summary>
+/// <summary>How a match at a private table is decided: by points, a number of bullets, or time.</summary>
 public enum GameMold
 {
     Integral,

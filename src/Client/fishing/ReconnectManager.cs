@@ -4,17 +4,13 @@ using Engine;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-/// <summary>
-/// Shows the player that the table's connection was lost and comes back. The session connects and logs on again by itself;
-/// here the room is emptied for what will be told anew, and after five times five seconds nobody waits any longer. Both rooms
-/// use it.
-/// </summary>
+/// <summary>Shows that the table's connection is lost, and clears the room. The session reconnects by itself; after 25 seconds this gives up.</summary>
 public sealed class ReconnectManager : FishRedPackageBase
 {
     private const int CanOpCount = 5;
     private const double ReWaitTime = 5;
 
-    /// <summary>Seconds that the table may miss without being told anew.</summary>
+    /// <summary>Longest pause, in seconds, that is made up for without asking for the table's state again.</summary>
     private const double LongestGap = 0.5;
 
     private SceneObject? OpObj;
@@ -30,7 +26,7 @@ public sealed class ReconnectManager : FishRedPackageBase
         ShowWaiting(false);
     }
 
-    /// <summary>After a stop of some seconds the fish would be where they were before it. What came meanwhile is read first.</summary>
+    /// <summary>Asks for the table's state after a long pause, because fish would continue where they were. Waiting packets are read first.</summary>
     protected override void OnFrame()
     {
         if (Time.Missed > LongestGap && AppConst.EnableReconnect) Tween.After(0.1, RoomMessages.Reconnect.Send, realTime: true, this);
@@ -47,7 +43,7 @@ public sealed class ReconnectManager : FishRedPackageBase
         if (ISReconnect) return;
         HaveOpCount = 0;
         ISReconnect = true;
-        // Firing by itself, aiming, rage and scatter end, and the sea is emptied.
+        // Ends automatic fire, lock, rage and scatter, and clears the sea.
         foreach (var id in new[] { RoomMessages.AutoFireOff, RoomMessages.OwnAimOff, RoomMessages.OwnRageOff, RoomMessages.OwnBarrelsOff,
             RoomMessages.TableCleared })
             id.Send();
@@ -63,7 +59,7 @@ public sealed class ReconnectManager : FishRedPackageBase
         }
         Log.Info($"正在第{HaveOpCount}/{CanOpCount}次尝试重连恢复数据,请稍候");
         ShowWaiting(true);
-        // The server thinks that we are gone while the connection still stands: it has to tell the table anew.
+        // If the connection still stands, only the server's view is wrong, so its state is requested again.
         if (AppConst.gameSvr.IsConnected) RoomRequests.TellReady.Send();
         Tween.After(ReWaitTime, StartConnect, realTime: true, this, this);
     }
@@ -76,7 +72,7 @@ public sealed class ReconnectManager : FishRedPackageBase
         RoomMessages.ReconnectFailed.Send();
     }
 
-    /// <summary>The table has been told anew.</summary>
+    /// <summary>Stops waiting when the table's state has arrived.</summary>
     private void OnReceivedGameConfig()
     {
         ResetData();

@@ -5,7 +5,7 @@ using static Protocol.CMD_FishRedPacketServer;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-/// <summary>What differs between the two seas. What really looks different is a class of its own, in the 3D room's folder.</summary>
+/// <summary>Differences between the 2D and the 3D sea that are plain values. Different behaviour has classes of its own in `fish3d`.</summary>
 public sealed record SeaRules
 {
     private static readonly SeaRules Flat = new();
@@ -54,31 +54,31 @@ public sealed record SeaRules
         Bosses = ["蛤蟆精", "云女", "海妖"],
     };
 
-    /// <summary>Of the room that is open.</summary>
+    /// <summary>The rules of the open room.</summary>
     public static SeaRules Current => AppConst.Use3DFish ? Deep : Flat;
 
-    /// <summary>An angle from the x axis, as the server counts it.</summary>
+    /// <summary>Converts an angle from the x axis to the one that the server uses.</summary>
     public float ToWire(float angle) => ZeroAngle == 0 ? angle : angle >= ZeroAngle + 180 ? angle - ZeroAngle - 360 : angle - ZeroAngle;
 
-    /// <summary>Whether somebody else's shot has three bullets.</summary>
+    /// <summary>Whether another player's shot has three bullets.</summary>
     public bool IsWide(CMD_S_UserFire fire) => StakesAddBarrels ? fire.bScatterloa : fire.wBulletCount == 3;
 
-    /// <summary>The size of the sea in the steps in which fish and bullets count.</summary>
+    /// <summary>Size of the sea, in the units of fish and bullets.</summary>
     public Vector2 Screen { get; private init; } = Define.Screen;
 
-    /// <summary>What a step of the server's traces is here.</summary>
+    /// <summary>Factor from the server's path coordinates to those of this sea.</summary>
     public float TraceScale { get; private init; } = 1;
 
-    /// <summary>How much of a fish's length counts as being on the screen.</summary>
+    /// <summary>Part of a fish's length that must be on the screen for the fish to count as visible.</summary>
     public float AnchorPart { get; private init; } = 0.2f;
 
-    /// <summary>The mark closes round a fish that somebody aims at.</summary>
+    /// <summary>Size of the target mark at the start and the end of its animation.</summary>
     public (float From, float To) MarkSize { get; private init; } = (550, 100);
 
-    /// <summary>Up to this kind, each fish gets a depth of its own.</summary>
+    /// <summary>Up to this kind, each fish gets its own depth.</summary>
     public int LastSmallFish { get; private init; } = 21;
 
-    /// <summary>How far a bullet flies in a frame, and one that flies through everything.</summary>
+    /// <summary>Distance that a bullet flies per frame; `ThroughStep` is that of piercing bullets.</summary>
     public int BulletStep { get; private init; } = 20;
 
     public int ThroughStep { get; private init; } = 18;
@@ -87,100 +87,100 @@ public sealed record SeaRules
 
     public IReadOnlyDictionary<int, ConnonData> Cannons { get; private init; } = ConnonConfig.configs;
 
-    /// <summary>From a special cannon's bit, or else a VIP level.</summary>
+    /// <summary>Gets a cannon's id from its special bit, or from the VIP level if that is 0.</summary>
     public Func<long, int, int> CannonId { get; private init; } = Define.CannonId;
 
-    /// <summary>The levels with which the VIP cannons come.</summary>
+    /// <summary>The VIP level that each VIP cannon belongs to, by cannon id.</summary>
     public IReadOnlyDictionary<int, int> VipCannons { get; private init; } = Define.CannonVIPLevelForSkin;
 
-    /// <summary>Under these names and the player's number the device keeps his last cannon and its bit.</summary>
+    /// <summary>Prefix of the setting that stores a player's last cannon; `GunSetting` stores its special bit.</summary>
     public string CannonSetting { get; private init; } = "FortLevel";
 
     public string GunSetting { get; private init; } = "GunType2D";
 
-    /// <summary>The player goes on with the cannon that he used last.</summary>
+    /// <summary>Whether players start with the cannon that they used last.</summary>
     public bool RemembersCannon { get; private init; }
 
-    /// <summary>Lock and rage shoot without a touch, and rage aims as well. Elsewhere, a lock only marks its fish.</summary>
+    /// <summary>Whether lock and rage fire by themselves. Otherwise a lock only marks its fish.</summary>
     public bool SkillsFire { get; private init; } = true;
 
-    /// <summary>A higher stake brings more barrels. Elsewhere there is one, and three with a skill.</summary>
+    /// <summary>Whether a higher stake adds barrels. Otherwise there is one, or three while scattering.</summary>
     public bool StakesAddBarrels { get; private init; } = true;
 
-    /// <summary>Shots that go through everything are numbered, too.</summary>
+    /// <summary>Whether piercing shots are numbered, like others.</summary>
     public bool PiercingShotsHaveIds { get; private init; } = true;
 
-    /// <summary>Where the angles of the wire begin, in degrees from the x axis.</summary>
+    /// <summary>Direction of the server's zero angle, in degrees from the x axis.</summary>
     public float ZeroAngle { get; private init; }
 
-    /// <summary>Everybody's cannon follows the fish that it aims at, with a line towards it.</summary>
+    /// <summary>Whether other players' cannons also follow their fish and show an aim line.</summary>
     public bool ShowsOthersAim { get; private init; }
 
-    /// <summary>No cannon may stake more than is unlocked.</summary>
+    /// <summary>Whether a cannon with a multiple that isn't unlocked can't fire.</summary>
     public bool LocksStakes { get; private init; }
 
-    /// <summary>Who can still pay so many of the cheapest shots gets them, and is told so.</summary>
+    /// <summary>A player short of money is switched to the cheapest shot if the money is enough for this many.</summary>
     public int CheapShots { get; private init; } = 1;
 
     public string CheaperCannon { get; private init; } = "由于您的金币不足,已为您切换到合适的炮倍";
 
     public string UpgradeSound { get; private init; } = $"fish_sound1/{SFXResName.FishGame_Effect[24]}";
 
-    /// <summary>Another cannon is put on.</summary>
+    /// <summary>Sound of changing the cannon.</summary>
     public string CannonSound { get; private init; } = $"fish_sound1/{SFXResName.FishGame_Effect[13]}";
 
-    /// <summary>Diamonds burst out of a fish.</summary>
+    /// <summary>Sound of diamonds that burst out of a fish.</summary>
     public string DiamondSound { get; private init; } = $"fish_sound1/{SFXResName.FishGame_Effect[19]}";
 
-    /// <summary>They drop into the purse.</summary>
+    /// <summary>Sound of diamonds that arrive at the purse.</summary>
     public string PurseSound { get; private init; } = $"fish_sound1/{SFXResName.FishGame_Effect[10]}";
 
-    /// <summary>The last level that is offered to who has outgrown his.</summary>
+    /// <summary>The highest level that is offered to players whose cannon has outgrown theirs.</summary>
     public int HighestLevel { get; private init; } = 5000;
 
     // ---- seats and controls
 
-    /// <summary>Each seat shows its player's head, his diamonds and his red packets.</summary>
+    /// <summary>Whether each seat shows its player's picture, diamonds and red packets.</summary>
     public bool ShowsHeads { get; private init; }
 
-    /// <summary>Who has never paid is offered the first recharge in place of the shop.</summary>
+    /// <summary>Whether players who have never paid see the first recharge instead of the shop.</summary>
     public bool OffersFirstRecharge { get; private init; }
 
-    /// <summary>Who leaves without a coin is offered some first.</summary>
+    /// <summary>Whether players who leave without coins are offered some first.</summary>
     public bool OffersQuickRecharge { get; private init; } = true;
 
-    /// <summary>Who cannot pay the cheapest shot is out of money; elsewhere the table says so.</summary>
+    /// <summary>Whether a player is broke when the cheapest shot costs too much. Otherwise the server's limit decides.</summary>
     public bool PoorBelowOneShot { get; private init; }
 
-    /// <summary>What the news call the kinds from 34 on.</summary>
+    /// <summary>Names of the bosses in announcements, from kind 34 on.</summary>
     public IReadOnlyList<string> Bosses { get; private init; } = ["章鱼", "聚宝龙龟", "鲲"];
 
-    /// <summary>Where the room's rules and its book of fish lie.</summary>
+    /// <summary>Bundle with the room's rules and its fish book.</summary>
     public string Guides { get; private init; } = "fish_redpackage_prefab";
 
-    // ---- what there is
+    // ---- features
 
-    /// <summary>So far from a caught fish its torpedoes lie.</summary>
+    /// <summary>Greatest distance between a caught fish and the torpedoes that it drops.</summary>
     public float GoodsReach { get; private init; } = 180;
 
-    /// <summary>Formations of fish sweep through.</summary>
+    /// <summary>Whether formations of fish cross the sea.</summary>
     public bool HasTides { get; private init; } = true;
 
-    /// <summary>A horn calls bosses with piranhas that bite; elsewhere they come as other fish do.</summary>
+    /// <summary>Whether the horn calls bosses with piranhas that bite. Otherwise bosses come like other fish.</summary>
     public bool HasPiranhas { get; private init; } = true;
 
-    /// <summary>Gods of the sea, the kinds from 76 on, come when a player calls them, stay where they are, and pay by two wheels.</summary>
+    /// <summary>Whether players can call gods of the sea (kinds from 76 on), which stay in one place and pay by two wheels.</summary>
     public bool CallsGods { get; private init; } = true;
 
-    /// <summary>Players can call a fish.</summary>
+    /// <summary>Whether players can call a fish.</summary>
     public bool CallsFish { get; private init; } = true;
 
-    /// <summary>Shots earn cash in red packets.</summary>
+    /// <summary>Whether shots earn red packets with cash.</summary>
     public bool PaysCash { get; private init; } = true;
 
-    /// <summary>Players earn by staying.</summary>
+    /// <summary>Whether players are rewarded for time spent at the table.</summary>
     public bool HasOnlineRewards { get; private init; } = true;
 
-    /// <summary>Shots gather energy for draws and boxes. What the server says of money and boxes has another form then.</summary>
+    /// <summary>Whether shots gather energy for draws and boxes. The server then sends money and boxes in another form.</summary>
     public bool HasEnergy { get; private init; }
 }

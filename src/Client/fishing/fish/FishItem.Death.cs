@@ -6,10 +6,10 @@ using Engine;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-// The ways out of the sea, all of which lead back to the pool.
+// How a fish dies or leaves, after which it returns to the pool.
 public partial class FishItem
 {
-    // It flashes, swells, and shrinks away; these are parts of the time that it takes.
+    // Steps of the death animation: flash, swell, shrink. Times are fractions of `DeathSeconds`.
     private const float DeathSeconds = 0.55f;
     private const float Flashed = 0.2f;
     private const float Swelled = 0.28f;
@@ -17,7 +17,7 @@ public partial class FishItem
     private const float LargestSize = 1.28f;
     private const float LastSize = 0.2f;
 
-    /// <summary>Degrees that it turns while it shrinks.</summary>
+    /// <summary>Degrees by which a fish turns while it shrinks.</summary>
     private const float Whirl = 110;
 
     private float _death;
@@ -27,15 +27,15 @@ public partial class FishItem
     private Vector3 _deathAngles;
     private float _whirl;
 
-    /// <summary>What each part of the death of a boss of bosses brings.</summary>
+    /// <summary>Winnings of each step of a great boss's death animation.</summary>
     public long[] i64BossScore { get; set; } = [];
 
-    /// <summary>It is caught, by this chair.</summary>
+    /// <summary>Plays the death of a fish that was caught by this chair.</summary>
     public void OnPlayDead(int chair)
     {
         if (m_fFishData is not { } data || m_bIsCatch) return;
         m_bIsCatch = true;
-        OnActiveSelf(); // Ice would hold up its death.
+        OnActiveSelf(); // Ice would stop the death animation.
         StopStanding(data);
         ClearFouce();
         RecycleLockSkelda();
@@ -50,7 +50,7 @@ public partial class FishItem
         else OnPlayDisappear();
     }
 
-    /// <summary>The show of a boss of bosses is over.</summary>
+    /// <summary>Ends the death animation of a great boss.</summary>
     public void OnPlayDisappear1(int kind)
     {
         var end = kind == 39 ? 5 : 4;
@@ -59,7 +59,7 @@ public partial class FishItem
         Recycle();
     }
 
-    /// <summary>Back to the pool, with all it borrowed.</summary>
+    /// <summary>Returns the fish to the pool, with everything that it borrowed from there.</summary>
     public void Recycle()
     {
         if (m_fFishData is not { } data) return;
@@ -90,7 +90,7 @@ public partial class FishItem
         else figure.Play(shows[0], whenComplete: OnPlayDisappear);
     }
 
-    /// <summary>A blow: it flashes, swells, and is whirled away.</summary>
+    /// <summary>Starts the normal death animation: flash, swell, and shrink while turning.</summary>
     private void OnPlayDisappear()
     {
         (_dying, _death, _deathScale, _deathAngles) = (true, 0, Object.LocalScale, Object.LocalAngles);
@@ -125,7 +125,7 @@ public partial class FishItem
         foreach (var part in Tinted) part.Material = material;
     }
 
-    /// <summary>Water bursts from a swelling fish.</summary>
+    /// <summary>Plays a splash of water at a swelling fish.</summary>
     private void PlayBurst(string animation)
     {
         if (ShowFigure("skelda_pzy") is { } burst) burst.Play(animation, whenComplete: () => burst.Object.Active = false);

@@ -5,7 +5,7 @@ using Engine;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-// What a fish looks like: its own frames, with a figure round them or in their place, or a template with a fish in it.
+// Appearance of a fish: animation frames, a skeleton around them or in their place, or a template that carries another fish.
 public partial class FishItem
 {
     private const float FrameSeconds = 0.1f;
@@ -13,14 +13,14 @@ public partial class FishItem
     private const float Small = 0.65f;
     private const float Swollen = 1.2f;
 
-    /// <summary>What a swelling fish is worth when it comes.</summary>
+    /// <summary>Starting value of a swelling fish.</summary>
     private const int PZBaseScore = 100;
 
-    // World things count in units of 100 pixels. A fish that swims to the left is mirrored, so that it never lies on its back.
+    // The camera counts 100 pixels as one unit. Fish that swim to the left are mirrored, so that they aren't upside down.
     protected static readonly Vector3 Upright = new(100, 100, 1);
     protected static readonly Vector3 Mirrored = new(100, -100, 1);
 
-    /// <summary>What moves round the great ones while they swim.</summary>
+    /// <summary>Animations around the large fish while they swim, by kind.</summary>
     private static readonly Dictionary<int, string> Auras = new()
     {
         [34] = "zhangyu1", [35] = "longguidi1", [36] = "kundi1", [37] = "fx_feilongdian", [39] = "fx_haimoan", [70] = "animation",
@@ -33,12 +33,12 @@ public partial class FishItem
     private SceneObject _figures = null!;
     private Text _award = null!;
 
-    // Borrowed from the pool, under these names.
+    // Objects borrowed from the pool, which are returned with the fish.
     private SceneObject? m_SpecialFish;
     private SceneObject? m_BaseMulti;
     private SceneObject? model;
 
-    /// <summary>The figure that is shown, if any.</summary>
+    /// <summary>The skeleton that is shown, or null.</summary>
     private Skeleton? _figure;
     private List<Sprite> _frames = [];
     private float _frameSeconds = FrameSeconds;
@@ -47,24 +47,24 @@ public partial class FishItem
     private float _size = Small;
     private float _wantedSize = Small;
 
-    /// <summary>Its swimming frames.</summary>
+    /// <summary>Animation frames for swimming.</summary>
     public List<Sprite> m_listSpritesActive { get; set; } = [];
 
-    /// <summary>Those of the fish that a special one carries.</summary>
+    /// <summary>Animation frames of the fish that a special fish carries.</summary>
     public List<Sprite> m_listSpritesOther { get; set; } = [];
 
     private static int GameType => FishDataMgrRedpackage.Instance.m_gameConfig?.nGameType ?? 0;
 
     private static bool IsBossScene => GameType == 2;
 
-    /// <summary>Swims on with other frames.</summary>
+    /// <summary>Changes the animation frames and their speed.</summary>
     public void ChangAnimation(List<Sprite> sprites, float seconds)
     {
         (_frames, _frameSeconds, _clock, _frame) = (sprites, seconds, 0, -1);
         Animate();
     }
 
-    /// <summary>What a swelling fish is worth now. It swells when that changes.</summary>
+    /// <summary>Shows the present value of a swelling fish, and lets it swell.</summary>
     public void SetPZMulti(int nBaseMul)
     {
         if (m_BaseMulti?.GetBelow<Text>() is not { } text) return;
@@ -85,7 +85,7 @@ public partial class FishItem
     private T Part<T>(string name)
         where T : class => Find(name)?.GetComponent<T>() ?? throw new InvalidOperationException($"the fish's template has no {typeof(T).Name} \"{name}\"");
 
-    /// <summary>False when its template is missing.</summary>
+    /// <summary>Sets up the appearance. Returns false if a template is missing.</summary>
     protected virtual bool Dress(FishItemData data, float z)
     {
         var kind = data.m_nFishKind;
@@ -109,7 +109,7 @@ public partial class FishItem
             ShowFigure(kind);
         }
 
-        // Fish of one school do not beat their tails in time.
+        // A random start, so that fish of a school don't move in step.
         _frames = data.m_isSpecial ? m_listSpritesOther : m_listSpritesActive;
         _frameSeconds = FrameSeconds;
         _clock = _frames.Count * FrameSeconds * Host.Current.Random.NextSingle();
@@ -123,7 +123,7 @@ public partial class FishItem
         return true;
     }
 
-    /// <summary>A plate, a ring of bombs or a net, with a fish in it.</summary>
+    /// <summary>Adds the template of a special fish, a plate, bombs or a net, which carries another fish.</summary>
     private bool Carry(int kind)
     {
         m_SpecialFish = Borrow($"FishItem{kind}");
@@ -133,7 +133,7 @@ public partial class FishItem
         return true;
     }
 
-    /// <summary>Bosses that the horn calls; the frames of the last kinds are bites, or missing.</summary>
+    /// <summary>Whether the kind is shown by a skeleton. For bosses called by the horn, the frames are missing or show bites.</summary>
     private bool HasFigure(int kind) => IsHornBoss || (SeaRules.Current.HasPiranhas && kind is >= 54 and <= 57);
 
     private void ShowFigure(int kind)
@@ -151,7 +151,7 @@ public partial class FishItem
         _figure.Play(animation, loop: true);
     }
 
-    /// <summary>Of a fish that shows none, all figures lie in one hidden object, so that they cost nothing.</summary>
+    /// <summary>Shows a skeleton of the fish. All skeletons lie in one object, which is inactive for other fish to save time.</summary>
     internal Skeleton? ShowFigure(string name)
     {
         if (_figures.Find(name)?.GetComponent<Skeleton>() is not { } figure) return null;

@@ -7,7 +7,7 @@ using Engine;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-// What shows on a living fish that it is hit or aimed at.
+// Marks on a living fish: a flash when it is hit, and rings when it is a target.
 public partial class FishItem
 {
     private const string Mark = "Image_Fouce";
@@ -22,12 +22,12 @@ public partial class FishItem
     private Color _flashFrom;
     private float _flash = FlashSeconds;
 
-    /// <summary>The chairs that aim at it.</summary>
+    /// <summary>Chairs that are locked on this fish.</summary>
     public HashSet<int> lockChair { get; } = [];
 
     private bool IsOwnTarget => lockChair.Contains(HallDataMgr.Instance.m_accountData.m_wChairID);
 
-    /// <summary>A bullet has hit it: it flashes.</summary>
+    /// <summary>Lets the fish flash after a hit.</summary>
     public virtual void OnCrashFishEnter()
     {
         if (m_fFishData is not { } data || m_bIsCatch) return;
@@ -35,7 +35,7 @@ public partial class FishItem
         if (data.m_nFishKind == SwellingFish) PlayBurst("animation1");
     }
 
-    /// <summary>A chair begins or ceases to aim at it.</summary>
+    /// <summary>Adds or removes a chair that is locked on this fish.</summary>
     public void SetFouceActive(int chair, bool on)
     {
         if (m_fFishData == null || m_bIsCatch) return;
@@ -56,7 +56,7 @@ public partial class FishItem
         if (IsOwnTarget && _flash >= FlashSeconds) Flash(Color.White);
     }
 
-    /// <summary>The mark of the torpedo, for fish that it can hit.</summary>
+    /// <summary>Adds the torpedo mark, if torpedoes can hit this fish.</summary>
     public void JudgeAddLockSkelda()
     {
         if (YuleiLock != null || m_bIsCatch || m_fFishData is not { m_nFishKind: >= 22 and <= 33 }) return;
@@ -109,7 +109,7 @@ public partial class FishItem
 
     private void Flash(Color from) => (_flashFrom, _flash) = (from, 0);
 
-    /// <summary>The own target flashes for as long as it is aimed at.</summary>
+    /// <summary>Fades the flash. It starts again while the player is locked on this fish.</summary>
     private void FadeFlash()
     {
         if (_flash >= FlashSeconds) return;
@@ -130,7 +130,7 @@ public partial class FishItem
         foreach (var part in Tinted) part.Color = color;
     }
 
-    /// <summary>All that is the fish itself.</summary>
+    /// <summary>The drawables that belong to the fish itself and flash with it.</summary>
     private List<Drawable> Tinted
     {
         get

@@ -4,35 +4,35 @@ using Engine;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-// Fish that no curve leads: some sway in the middle of the sea until they flee, others stand before a seat and lunge at it.
+// Fish without a path: bosses that sway in the middle of the sea until they flee, and piranhas that attack a seat.
 public partial class FishItem
 {
     private const float EnterSeconds = 0.75f;
     private const float SwaySpeed = 50;
     private const float FleeSpeed = 568;
 
-    /// <summary>Seconds since it entered; nothing for all that do not sway.</summary>
+    /// <summary>Seconds since a swaying boss appeared; null for other fish.</summary>
     private float? _sways;
     private bool _flees;
 
-    /// <summary>It grows in the middle of the sea, and sways there.</summary>
+    /// <summary>Lets the fish grow in the middle of the sea and sway there.</summary>
     internal void Enter()
     {
         _sways = 0;
         Sway(0);
     }
 
-    /// <summary>To the left edge, where it dies.</summary>
+    /// <summary>Lets the fish swim to the left edge, where it dies.</summary>
     internal void Flee() => (_flees, bezierGroup) = (true, []);
 
-    /// <param name="heading">In degrees, 0 to 360.</param>
+    /// <param name="heading">Direction in degrees, 0 to 360.</param>
     internal void StandAt(Vector2 at, float heading)
     {
         Object.LocalPosition = new Vector3(at, Object.LocalPosition.Z);
         Turn(m_fFishData?.m_nFishKind ?? 0, heading);
     }
 
-    /// <summary>Forward and back again. Who lunges already goes on.</summary>
+    /// <summary>Moves the fish forward and back. Does nothing while a previous attack is running.</summary>
     internal void Lunge(Vector2 at, Action whenThere)
     {
         if (Tween.IsRunning(this)) return;
@@ -63,7 +63,7 @@ public partial class FishItem
         if (Object.LocalPosition.X == 0) OnPlayDead(0);
     }
 
-    /// <summary>Two seconds to the right, four to the left, and two back to the middle.</summary>
+    /// <summary>Moves the fish two seconds to the right, four to the left, and two back to the middle.</summary>
     private void Sway(float seconds)
     {
         var time = (_sways ?? 0) + seconds;

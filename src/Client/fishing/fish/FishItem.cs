@@ -6,13 +6,10 @@ using Engine;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-/// <summary>
-/// One fish of the pool. Once started it swims along its curves by itself, carries its hit box along, and tells the manager
-/// when it comes into view, leaves it, and is gone.
-/// </summary>
+/// <summary>A fish from the pool. It follows its path, moves its hit box, and tells the manager when it becomes visible, hidden, or leaves.</summary>
 public partial class FishItem : FishRedPackageBase
 {
-    /// <summary>So many times faster it flees.</summary>
+    /// <summary>Factor for the speed of a fish that flees.</summary>
     private const float Hurry = 50;
 
     private static readonly Vector3 OutOfSight = new(-1000, -1000, 0);
@@ -23,22 +20,22 @@ public partial class FishItem : FishRedPackageBase
     private Vector2? _lastPoint;
     private bool _inView;
 
-    /// <summary>Nothing while it waits in the pool.</summary>
+    /// <summary>Data of the fish; null while it is in the pool.</summary>
     public FishItemData? m_fFishData { get; private set; }
 
-    /// <summary>The curves it swims along, one after the other; without any it stays where it is placed.</summary>
+    /// <summary>The curves of the path, in order. Without any, the fish stays in place.</summary>
     public BezierTool[] bezierGroup { get; set; } = [];
 
-    /// <summary>The part of its last curve that lies behind it; 0 on the others.</summary>
+    /// <summary>Completed part of the last curve, 0 to 1; 0 on earlier curves.</summary>
     protected float LastPart => m_fFishData is { } data && _curve + 1 >= bezierGroup.Length ? data.m_fDelayTime * data.m_fSpeedScale : 0;
 
-    /// <summary>Where cannons aim at it: its middle, or what can still be seen of it.</summary>
+    /// <summary>Point that cannons aim at: the middle of the fish, or of its visible part.</summary>
     public Vector2 lockPoint { get; private set; }
 
-    /// <summary>The same on the screen.</summary>
+    /// <summary>`lockPoint` in screen coordinates.</summary>
     public Vector2 AimPoint => _manager.ToScreen(lockPoint);
 
-    /// <summary>Where it is on the screen.</summary>
+    /// <summary>Position of the fish in screen coordinates.</summary>
     public Vector3 Place => new(_manager.ToScreen(new Vector2(Object.LocalPosition.X, Object.LocalPosition.Y)), 0);
 
     public bool m_bIsCatch { get; private set; }
@@ -49,8 +46,8 @@ public partial class FishItem : FishRedPackageBase
 
     protected virtual Vector2[] AnchorsOf(int kind) => Define.Anchors(kind, IsHornBoss);
 
-    /// <summary>From the pool into the sea.</summary>
-    /// <param name="z">Of two small fish the one with less of it is nearer.</param>
+    /// <summary>Places a fish from the pool in the sea.</summary>
+    /// <param name="z">Depth; of two small fish the one with the lower value is in front.</param>
     public void InitFishItem(FishManager manager, FishItemData data, float z)
     {
         _manager = manager;
@@ -63,7 +60,7 @@ public partial class FishItem : FishRedPackageBase
         else if (Define.FrogenFish) OnFrozenSelf();
     }
 
-    /// <summary>From where it is, it hurries away to the end of its curve, out of any ice. What has none, or cannot be seen, is gone at once.</summary>
+    /// <summary>Sends the fish quickly to the end of its curve, even if it is frozen. Hidden fish and those without a path disappear at once.</summary>
     public void AccelerateSpeed()
     {
         if (m_fFishData is not { } data) return;
@@ -77,7 +74,7 @@ public partial class FishItem : FishRedPackageBase
         data.m_fDelayTime /= Hurry;
     }
 
-    /// <summary>Whether ice holds it.</summary>
+    /// <summary>Whether ice stops the fish.</summary>
     protected virtual bool Freezes => true;
 
     public void OnFrozenSelf()
@@ -93,7 +90,7 @@ public partial class FishItem : FishRedPackageBase
         PauseLook(false);
     }
 
-    /// <summary>Gone at once, without a show.</summary>
+    /// <summary>Removes the fish without an animation.</summary>
     public void Disappear()
     {
         if (m_fFishData is not { } data) return;
@@ -106,13 +103,13 @@ public partial class FishItem : FishRedPackageBase
     {
         if (m_fFishData is not { } data) return;
         if (IsLed(data)) Follow(data);
-        else if (!m_bIsCatch && (_lastPoint == null || !m_bIsFrozen)) Swim(data); // Who comes into a frozen sea takes his place first.
+        else if (!m_bIsCatch && (_lastPoint == null || !m_bIsFrozen)) Swim(data); // A fish that arrives in a frozen sea is placed once.
         Animate();
         FadeFlash();
         Die();
     }
 
-    /// <summary>Whether something else moves it.</summary>
+    /// <summary>Whether other code moves the fish.</summary>
     private static bool IsLed(FishItemData data) => SeaRules.Current.CallsGods && (data.m_PiranhaBoss || data.m_nFishKind is 49 or 50 or > 75);
 
     private void Follow(FishItemData data)
@@ -141,7 +138,7 @@ public partial class FishItem : FishRedPackageBase
             return;
         }
 
-        // While the game holds its breath, only the clock goes on.
+        // While the game is paused, only the time on the path goes on.
         if (Time.Delta == 0) return;
         var point = PointAt(part);
         if (!float.IsFinite(point.X + point.Y))
@@ -151,7 +148,7 @@ public partial class FishItem : FishRedPackageBase
             return;
         }
 
-        // What has only just come looks where its curve leads.
+        // On the first frame, the direction comes from a point shortly before on the curve.
         var heading = Heading(_lastPoint ?? PointAt(part - 0.002f), point);
         _lastPoint = point;
         var place2 = point + data.m_offSet;
@@ -166,7 +163,7 @@ public partial class FishItem : FishRedPackageBase
         return new Vector2(point.X, HallDataMgr.Instance.m_accountData.NeedFilp ? SeaRules.Current.Screen.Y - point.Y : point.Y);
     }
 
-    /// <summary>What it has of its next curve behind it, in seconds, when it comes to the end of one.</summary>
+    /// <summary>Seconds that the fish has already covered on the next curve when one ends.</summary>
     protected virtual float TimeOnNextCurve(FishItemData data) => 0;
 
     private void EndCurve(FishItemData data)
@@ -181,14 +178,14 @@ public partial class FishItem : FishRedPackageBase
         Disappear();
     }
 
-    /// <summary>In degrees, 0 to 360.</summary>
+    /// <summary>Direction in degrees, 0 to 360.</summary>
     private static float Heading(Vector2 from, Vector2 to)
     {
         var angle = MathF.Atan2(to.Y - from.Y, to.X - from.X) * (180 / MathF.PI);
         return angle < 0 ? angle + 360 : angle;
     }
 
-    /// <summary>Moves the hit box, and looks whether the fish can still be seen.</summary>
+    /// <summary>Moves the hit box and checks whether the fish is still visible.</summary>
     private void Look(FishItemData data, Vector2 at, Vector2 offset, float heading)
     {
         data.UpdateObbRect(at.X, at.Y, heading * (MathF.PI / 180));

@@ -4,56 +4,56 @@ using Engine;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-/// <summary>What one fish is, as the server announced it.</summary>
+/// <summary>Data of one fish, as the server sent it.</summary>
 public sealed class FishItemData
 {
-    /// <summary>Speeds of the tables count 500 to a whole curve a second.</summary>
+    /// <summary>A table speed of 500 means one whole curve per second.</summary>
     private const float WholeCurve = 500;
 
     public int m_nFishId { get; set; }
 
     public int m_nFishKind { get; set; }
 
-    /// <summary>The kind that a special fish carries.</summary>
+    /// <summary>Kind of the fish that a special fish carries.</summary>
     public int m_nOtherFishKindId { get; set; }
 
-    /// <summary>Seconds since it set out on its present curve; below 0 it waits at the curve's start.</summary>
+    /// <summary>Seconds on the present curve; negative while the fish waits at its start.</summary>
     public float m_fDelayTime { get; set; }
 
-    /// <summary>The part of its curve that it swims in a second.</summary>
+    /// <summary>Part of the curve that the fish covers per second.</summary>
     public float m_fSpeedScale { get; set; }
 
-    /// <summary>It swims this far beside its curve.</summary>
+    /// <summary>Distance of the fish from its curve.</summary>
     public Vector2 m_offSet { get; set; }
 
-    /// <summary>Where bullets hit it.</summary>
+    /// <summary>The hit box.</summary>
     public OBBRect m_ObbRect { get; } = new();
 
     public int obbwidth { get; set; }
 
     public int obbheight { get; set; }
 
-    /// <summary>It looks like a template of its own, "FishItem" and the kind.</summary>
+    /// <summary>Whether the fish has a template of its own, named "FishItem" and its kind.</summary>
     public bool m_isSpecial { get; set; }
 
-    /// <summary>A small piranha, which somebody else moves.</summary>
+    /// <summary>Whether this is a small piranha in front of a seat, which other code moves.</summary>
     public bool m_PiranhaBoss { get; set; }
 
-    /// <summary>A boss that a player called.</summary>
+    /// <summary>Whether a player called this boss.</summary>
     public bool m_CallBoss { get; private set; }
 
-    /// <summary>The boss of the boss scene.</summary>
+    /// <summary>Whether this is the main boss of a boss room.</summary>
     public bool boss_bossFish { get; set; }
 
-    /// <summary>It swims in a tide, in this ring of it.</summary>
+    /// <summary>Whether the fish belongs to a tide; `m_ForChildId` is its ring there.</summary>
     public bool m_Formation { get; set; }
 
     public byte m_ForChildId { get; set; }
 
-    /// <summary>What a swelling fish is worth.</summary>
+    /// <summary>Value of a swelling fish.</summary>
     public int nBaseMul { get; set; }
 
-    /// <param name="delay">Milliseconds that it has swum already.</param>
+    /// <param name="delay">Milliseconds since the fish started on its path.</param>
     public void initFishData(int fishId, int kind, float speed, int delay, bool bSmallPiranha = false)
     {
         m_nFishId = fishId;
@@ -64,6 +64,6 @@ public sealed class FishItemData
         (obbwidth, obbheight) = Define.HitBox(kind, bSmallPiranha);
     }
 
-    /// <param name="rotation">In radians.</param>
+    /// <param name="rotation">Angle in radians.</param>
     public void UpdateObbRect(float x, float y, float rotation) => m_ObbRect.UpdateObbRect(x, y, obbwidth, obbheight, rotation);
 }

@@ -6,7 +6,7 @@ using static Protocol.CMD_FishRedPacketServer;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-// Bomb fish take others along: the catcher's client says which, and the server what they are worth.
+// Bomb fish, which kill others. The client of the player who caught one names the victims; the server decides their value.
 public partial class FishManager
 {
     private const int SimilarBomb = 38;
@@ -24,7 +24,7 @@ public partial class FishManager
         SendMsg(new MsgSweepFishData(TableRequests.Sweep, (short)bomb.chair_id, bomb.fish_id, victims, m_dicViewList.Count));
     }
 
-    /// <summary>Whom a bomb of this kind takes along, of the fish in view.</summary>
+    /// <summary>Ids of the visible fish that a bomb of this kind kills.</summary>
     private int[] GetFishByKindId(int kind, int id)
     {
         m_dicViewList.Clear();
@@ -53,7 +53,7 @@ public partial class FishManager
         if (IsOwn(result.chair_id) && result.fish_score > 0) CountCatch(result.fish_score);
     }
 
-    /// <summary>The victims die one after the other, the bomb last.</summary>
+    /// <summary>Shows how the victims die one after the other, and the bomb last.</summary>
     private void Explode(CMD_S_CatchSweepFishResult result)
     {
         if (!m_dicFishItem.TryGetValue(result.fish_id, out var bomb))
@@ -84,7 +84,7 @@ public partial class FishManager
             Tween.After(1, () => EffectMananger.Show(EffectId.ShowAward, seat: seat, score: result.fish_score), realTime: true, this);
     }
 
-    /// <summary>Lightning from the bomb to a victim; its picture is 570 long.</summary>
+    /// <summary>Shows lightning from the bomb to a victim. Its picture is 570 pixels long.</summary>
     private void ShowFlash(int kind, Vector3 bomb, Vector3 victim, int seat)
     {
         var way = victim - bomb;

@@ -5,7 +5,7 @@ using static Protocol.CMD_FishRedPacketServer;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-// Catches that open a bonus game: the own one is played, those of others are shown at their seats.
+// Catches that start a bonus game. The player's own is played, those of others are shown at their seats.
 public partial class FishManager
 {
     private const int BoxCards = 48;
@@ -13,7 +13,7 @@ public partial class FishManager
     private const int SeaCarnival = 70;
     private const int FirstSeaBoss = 76;
 
-    /// <summary>How often the table was told anew, with all that the player has.</summary>
+    /// <summary>How often the server has sent the table's status, which includes the player's bag.</summary>
     private int _timesTold;
 
     private void JudgeBonus(CMD_S_CatchFish record)
@@ -64,7 +64,7 @@ public partial class FishManager
         RoomMessages.TouchesOn.Send(false);
     }
 
-    /// <summary>A sea boss spins two wheels: an amount, and how many times it is paid.</summary>
+    /// <summary>Starts the two wheels of a sea god: an amount, and a factor for it.</summary>
     private void JudgeEnterRandomRollSeaBoss(CMD_S_CatchFish record, bool own)
     {
         ButtonManager.Instance?.SetCallSeaFishBossBtnState(false);
@@ -91,8 +91,8 @@ public partial class FishManager
         Tween.After(14.5, () => EndCallOf(record.fish_id), realTime: false, this);
     }
 
-    /// <summary>The wheels may bring torpedoes on top; any other way, the server ends the summon.</summary>
-    /// <param name="told">How often the table had been told when the god was caught. Since then, the torpedoes may have come with it.</param>
+    /// <summary>Adds torpedoes that came with the wheels, and ends the call. Without torpedoes, the server ends it.</summary>
+    /// <param name="told">`_timesTold` when the god was caught. If it has changed, the bag already contains the torpedoes.</param>
     private void OnWheelsStopped(CMD_S_CatchFish record, int told)
     {
         if (record.nGoodID is not (>= 4 and <= 8)) return;

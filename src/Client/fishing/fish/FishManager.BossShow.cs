@@ -5,21 +5,21 @@ using Engine;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-// A boss of bosses dies at length in the middle of the screen, and pays with every blow.
+// The long death animation of a great boss in the middle of the screen, with winnings at every step.
 public partial class FishManager
 {
     private const int Scores = 12;
     private const string RollID = "boss_anim_play";
 
-    /// <summary>The order numbers in front of all fish, and among the great ones.</summary>
+    /// <summary>Drawing order in front of all fish, and the normal one among large fish.</summary>
     private const int InFront = 20, Behind = -Depth;
 
     private BossShow? _show;
 
-    /// <summary>One death show; another one ends it early.</summary>
+    /// <summary>A running death animation. A new one ends it early.</summary>
     private sealed record BossShow(int Chair, int Boss, FishItem Fish, Skeleton Figure, string[] Anims, long[] Scores)
     {
-        /// <summary>Counts at the seat what all blows have brought.</summary>
+        /// <summary>Adds the winnings of all steps to the shown balance.</summary>
         public Action? Pay { get; init; }
 
         public int Index { get; set; }
@@ -27,8 +27,8 @@ public partial class FishManager
         public long Total { get; set; }
     }
 
-    /// <param name="anims">How it begins, what it repeats for every score, and how it ends.</param>
-    /// <param name="i64score">What it pays, up to the first that is nothing.</param>
+    /// <param name="anims">Names of the first animation, of the one repeated for every score, and of the last.</param>
+    /// <param name="i64score">Winnings of each step, up to the first 0.</param>
     public void CallBackBossFishDeadAnim(int chair, FishItem fish, Skeleton figure, string[] anims, long[] i64score)
     {
         var boss = fish.m_fFishData!.m_nFishKind;
@@ -61,7 +61,7 @@ public partial class FishManager
         figure.Play(anims[0], whenComplete: () => NeedPlayAnimAddScore(show));
     }
 
-    /// <summary>The next score, and the animation that goes with it.</summary>
+    /// <summary>Shows the next score with its animation.</summary>
     private void NeedPlayAnimAddScore(BossShow show)
     {
         var i = show.Index++;
@@ -81,7 +81,7 @@ public partial class FishManager
             Finish(show);
             return;
         }
-        // The marshal turns round for every further blow.
+        // Boss 37 turns around for every further blow.
         if (!monkey && i > 0) show.Figure.ScaleX = -show.Figure.ScaleX;
         SoundManager.Play(monkey ? end ? "fishboss_sound1/fish_39_3" : "fishboss_sound1/fish_39_1" : "fishboss_sound1/fish_37_1");
         show.Figure.Play(show.Anims[end ? 2 : 1], whenComplete: () =>

@@ -7,7 +7,7 @@ using static Protocol.CMD_FishRedPacketServer;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-// What the server says was caught: who hears of it, and what flies where. Bonus games follow in their own file.
+// Shows catches that the server reports. Bonus games are in `FishManager.Bonus.cs`.
 public partial class FishManager
 {
     private const int UniversalCannonFish = 68;
@@ -20,10 +20,10 @@ public partial class FishManager
 
     private static bool IsFlower(int kind) => kind is >= 71 and <= LastFlower;
 
-    /// <summary>What a bonus game pays is shown and counted by that game.</summary>
+    /// <summary>Whether a bonus game pays for this kind of fish, and shows the winnings itself.</summary>
     private static bool IsPaidLater(int kind) => kind is 48 or 66 or 69 or 70 || IsFlower(kind);
 
-    /// <summary>A chair has caught a fish.</summary>
+    /// <summary>Shows a fish that was caught by any player.</summary>
     public virtual void ReciveFishDead(CMD_S_CatchFish record)
     {
         if (record.table_id != Account.m_wTableID)
@@ -53,7 +53,7 @@ public partial class FishManager
             SetMoney(record.chair_id, record.i64UserFishScore, record.i64UserIngot, record.i64UserAwardTicket, record.lRedPackage, record.i64MatchScore);
     }
 
-    /// <summary>A torpedo has killed a fish.</summary>
+    /// <summary>Shows a fish that was killed by a torpedo.</summary>
     public void ReciveYuLeiFishDead(int fish_id, long score, int chairId)
     {
         if (!m_dicFishItem.TryGetValue(fish_id, out var fish) || fish.m_fFishData is not { } data) return;
@@ -63,17 +63,17 @@ public partial class FishManager
         if (score <= 0) return;
         Tween.After(0.5, () =>
         {
-            // The banner with the prize is the explosion's.
+            // The explosion itself already shows a banner with the winnings.
             EffectMananger.Show(EffectId.FishDead40, at, Display(chairId));
             SoundManager.Play($"fish_sound1/{SFXResName.FishGame_Effect[22]}");
         }, realTime: true, this);
     }
 
-    /// <summary>What the own VIP level adds to what catches count, as a factor.</summary>
+    /// <summary>Factor of the player's VIP level for the catch counter.</summary>
     public float GetFishScoreByMermber() =>
         1 + ((HallDataMgr.Instance.m_memberParameter?.MemberParameter.ElementAtOrDefault(Account.m_MemberOrder)?.nCatchFishMul ?? 0) / 100f);
 
-    /// <summary>A fish dies or is gone.</summary>
+    /// <summary>Removes a fish that has died or disappeared.</summary>
     public void CallBackFishDead(int fishId)
     {
         m_dicViewItem.Remove(fishId);
@@ -96,7 +96,7 @@ public partial class FishManager
 
     internal void CountCatch(long score) => Account.HaveCatchFishScore += (long)(score * GetFishScoreByMermber());
 
-    /// <summary>The boss of bosses needs the screen: whoever caught it stops aiming.</summary>
+    /// <summary>Ends the player's lock and rage when the player has caught a great boss, whose animation needs the screen.</summary>
     private void EndAimAtBoss(CMD_S_CatchFish record)
     {
         if (record.fish_kind is not (37 or 39) || !IsOwn(record.chair_id) || !(Define.LockFish || Define.RageFish)) return;
@@ -121,7 +121,7 @@ public partial class FishManager
             record.fish_kind, record.bHitLimit, true, record.i64AddGold, record.wAddMul));
     }
 
-    /// <summary>Tickets, items and diamonds.</summary>
+    /// <summary>Shows tickets, items and diamonds that a fish drops.</summary>
     protected void ShowGoods(CMD_S_CatchFish record, Vector3 at)
     {
         var seat = Display(record.chair_id);
@@ -132,7 +132,7 @@ public partial class FishManager
             EffectMananger.Show(EffectId.FishDead59_65, at, seat, record.fish_score, record.fish_kind);
         }
 
-        // What called gods leave comes with their wheels.
+        // Torpedoes from called gods appear with their wheels.
         var falls = record.nGoodID is >= 4 and <= 8 && !(SeaRules.Current.CallsGods && record.fish_kind > LastFlower);
         if (falls)
         {
@@ -156,7 +156,7 @@ public partial class FishManager
         if (record.nGoodID <= 8) ButtonManager.Instance?.InitYuleiButton();
     }
 
-    /// <summary>What players collect for the games beside the sea.</summary>
+    /// <summary>Shows things that players collect for side games: flowers, boxes, keys, gems, dice, nuts and candy.</summary>
     private void ShowCollected(CMD_S_CatchFish record, Vector3 at)
     {
         var own = IsOwn(record.chair_id);
@@ -196,7 +196,7 @@ public partial class FishManager
         if (record.cbSugerCount != 0) Fly(RoomMessages.FlyCandyBomb, record, Near(at, 50), 22, record.cbSugerCount);
     }
 
-    /// <summary>One flight for each that can be counted, from around the fish.</summary>
+    /// <summary>Lets each item fly from a random place near the fish, up to a limit.</summary>
     private void Scatter(ushort message, CMD_S_CatchFish record, Vector3 at, int good, int count, float reach)
     {
         for (var i = 0; i < Math.Min(count, MostFlights); i++) Fly(message, record, Near(at, reach), good, 1);

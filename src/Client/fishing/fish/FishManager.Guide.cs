@@ -2,7 +2,7 @@ using Engine;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-// What the fish book tells. It numbers the kinds from 1.
+// Data for the fish book, which counts kinds from 1.
 public partial class FishManager
 {
     public static readonly Dictionary<int, string> FlowerNames = new() { [72] = "黑桃", [73] = "红桃", [74] = "梅花", [75] = "方片", [76] = "皇冠" };
@@ -11,10 +11,10 @@ public partial class FishManager
 
     private SpriteAtlas? FishPopAtlas;
 
-    /// <summary>What each kind in the book pays here.</summary>
+    /// <summary>Lowest and highest payout at this table, for each kind in the book.</summary>
     public Dictionary<int, FishPopMuiltData> dic_FishPopItemsDetail { get; } = [];
 
-    /// <summary>Nothing for a kind that the book has no picture of.</summary>
+    /// <summary>Picture from the fish book, or null if it has none.</summary>
     public Sprite? GetFishPopAtals(string name) =>
         (FishPopAtlas ??= Bundles.Get("fish_image17").Load<SpriteAtlas>("ui_fishpop_atlas.spriteatlas"))?.Get(name);
 }

@@ -6,7 +6,7 @@ namespace Client.Fishing.GameFishRedPackage;
 
 public partial class FishManager
 {
-    /// <summary>The curves by path type and number; the first fish of a path brings them for all that follow.</summary>
+    /// <summary>Curves by path type and id. The server sends them only with the first fish of a path.</summary>
     private readonly Dictionary<(int Type, int ID), BezierTool[]> bezierManager = [];
 
     protected BezierTool[] CurvesOf(CMD_S_FishTrace trace)

@@ -5,8 +5,7 @@ using static Protocol.CMD_FishRedPacketServer;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-// The piranha horn calls a boss that swims through, or one that stays in the middle of the sea while small piranhas stand
-// before the seats and bite. Bosses of the boss scene stay there, too, until the server lets them go.
+// Bosses called by the piranha horn, small piranhas that bite the seats, and the main bosses of boss rooms.
 public partial class FishManager
 {
     private const int GoldenPiranha = 50;
@@ -15,7 +14,7 @@ public partial class FishManager
     private const int Bite = 54;
     private const int GoldenBite = 55;
 
-    /// <summary>The boss that the horn called last; with it go the small piranhas.</summary>
+    /// <summary>Id of the boss that the horn called last. The small piranhas leave with it.</summary>
     private int _piranhaBoss;
 
     private static bool IsOfHorn(int kind) => kind is >= PiranhaKing and <= LastHornBoss;
@@ -29,7 +28,7 @@ public partial class FishManager
         On(RoomMessages.BossLeaves, boss => m_dicFishItem.GetValueOrDefault(boss.nLeaveFishID)?.Disappear());
     }
 
-    /// <summary>Whoever blew the horn, everybody sees what it called.</summary>
+    /// <summary>Shows the boss that a player's horn has called.</summary>
     private void AnswerHorn(CMD_S_UserPropertyStart r)
     {
         var worth = (long)(Config?.fish_multiple[r.nFishKind] ?? 0);
@@ -46,12 +45,12 @@ public partial class FishManager
         }
         (_piranhaBoss, LastBoss) = (r.nFishID, r.nFishKind);
 
-        // Their king has a banner of his own.
+        // The king of the piranhas has its own banner.
         if (r.nFishKind == PiranhaKing) EffectMananger.Show(EffectId.BossComeEffect, score: worth, boom: 2);
         else EffectMananger.Show(EffectId.BossComeEffect, score: worth, kind: r.nFishKind, boom: 1);
     }
 
-    /// <summary>A fish that no curve leads.</summary>
+    /// <summary>Adds a fish that has no path.</summary>
     private FishItem? Stand(int id, int kind, bool isSmallPiranha = false)
     {
         var data = new FishItemData { m_PiranhaBoss = isSmallPiranha };
@@ -61,7 +60,7 @@ public partial class FishManager
         return fish;
     }
 
-    /// <summary>Their time is over: the boss flees, and the small ones with it.</summary>
+    /// <summary>Lets the boss flee when its time is over. The small piranhas leave with it.</summary>
     private void EndPiranhas() => m_dicFishItem.GetValueOrDefault(_piranhaBoss)?.Flee();
 
     private void LeaveWithBoss(int fishId)
@@ -71,7 +70,7 @@ public partial class FishManager
         foreach (var small in m_dicFishItem.Values.Where(static fish => fish.m_fFishData is { m_PiranhaBoss: true }).ToArray()) small.Disappear();
     }
 
-    /// <summary>A boss of the horn is caught: lightning strikes the small piranhas first.</summary>
+    /// <summary>Before a boss of the horn dies, lightning kills its small piranhas.</summary>
     private void StrikeSmallPiranhas(CMD_S_CatchFish record, Vector3 boss)
     {
         if (record.fish_kind == PiranhaKing || !IsOfHorn(record.fish_kind)) return;
@@ -83,7 +82,7 @@ public partial class FishManager
         }
     }
 
-    /// <summary>Some hits on a boss shake gold out of it.</summary>
+    /// <summary>Shows gold that falls out of a boss when it is hit.</summary>
     private void ReciveHitPiranhaBoss(CMD_S_HitPiranhaBoss hit)
     {
         if (hit.lHitScore < 1 || !m_dicFishItem.TryGetValue(hit.nFishID, out var boss) || boss.m_fFishData is not { } data) return;
@@ -91,9 +90,9 @@ public partial class FishManager
         SendMsg(new MsgDeadFishData(RoomMessages.DropCoins, at.X, at.Y, Display(hit.wChairID), hit.lHitScore, 0, 0, data.m_nFishKind, false, true, 0, 0));
     }
 
-    // ---- before the seats
+    // ---- small piranhas at the seats
 
-    /// <summary>Where the piranhas of a seat stand, side by side, and where they bite: nearer to it and to each other.</summary>
+    /// <summary>Position of a seat's small piranhas: side by side, and closer to the seat and each other while they bite.</summary>
     private static Vector2 BeforeSeat(int seat, int index, bool bites)
     {
         var beside = Math.Abs(index - 1) * 25;
@@ -131,7 +130,7 @@ public partial class FishManager
         });
     }
 
-    // ---- the boss scene
+    // ---- boss rooms
 
     private void CreateBossFishes(CMD_S_FishBossComing coming)
     {

@@ -6,14 +6,14 @@ using static Protocol.CMD_FishRedPacketServer;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-// Gods of the sea: somebody calls one, it stays for a while, and the sea is its own as long as it does.
+// Gods of the sea, which players call. While one is there, the sea looks different and other fish leave.
 public partial class FishManager
 {
     private const int NoBoss = 94;
 
     private int _calledBoss;
 
-    /// <summary>The sea boss goes.</summary>
+    /// <summary>Ends the call of a god and restores the sea.</summary>
     public void CallSeaBossFishEnd()
     {
         RoomMessages.GodIsGone.Send();
@@ -21,7 +21,7 @@ public partial class FishManager
         ButtonManager.Instance?.SetCallSeaFishBossBtnState(true);
     }
 
-    /// <summary>Its prize has been shown. By now, another one may have been called.</summary>
+    /// <summary>Ends the call after its winnings were shown, unless another god has been called since.</summary>
     private void EndCallOf(int fish)
     {
         if (fish == _calledBoss) CallSeaBossFishEnd();
@@ -63,7 +63,7 @@ public partial class FishManager
         }
     }
 
-    /// <summary>Its time is over, or its prize has been shown.</summary>
+    /// <summary>Removes a god when its time is over or its winnings were shown.</summary>
     private void PropertySeaFishBossEnd(CMD_S_UserPropertyEnd end)
     {
         CallSeaBossFishEnd();

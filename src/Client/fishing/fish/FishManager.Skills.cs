@@ -9,15 +9,15 @@ using static Protocol.CMD_FishRedPacketServer;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-// What the chairs' skills do to the fish. The server says when each begins and ends.
+// Effects of the players' skills on the fish. The server reports when each skill starts and ends.
 public partial class FishManager
 {
-    /// <summary>For fish that nobody called.</summary>
+    /// <summary>Chair number of a fish that wasn't called by a player.</summary>
     protected const int NoChair = 0xFFFF;
     private const int Summon = 30;
     private const int MostOfFreeze = 10;
 
-    /// <param name="time">In seconds; 0 when only the server knows.</param>
+    /// <param name="time">Seconds; 0 if only the server knows the duration.</param>
     public void IceStart(int chairid, int time)
     {
         EffectMananger.Show(EffectId.IceEffect, seat: chairid);
@@ -38,7 +38,7 @@ public partial class FishManager
         if (Define.AllIceUser.Count == 0) Thaw();
     }
 
-    /// <summary>Takes up the freezes that run when the player comes; how long they last is not told, but the server ends them.</summary>
+    /// <summary>Applies freezes that were running when the player arrived. Their duration is unknown, but the server ends them.</summary>
     public void IceStatueCheck(bool[] IceState)
     {
         var before = Define.AllIceUser.Count;
@@ -71,7 +71,7 @@ public partial class FishManager
         }
     }
 
-    // The own skill ends in the controls first, then everybody sees it end at the seat.
+    // The player's own skill ends first in the controls, then at the seat.
     public void LockFishEnd(int chair)
     {
         if (IsOwn(chair)) RoomMessages.OwnLockEnds.Send();
@@ -149,7 +149,7 @@ public partial class FishManager
         }
     }
 
-    /// <summary>The server has refused a torpedo: the cannon is back, and the sea takes touches.</summary>
+    /// <summary>Gives the cannon and touches back after the server has refused a torpedo.</summary>
     private static void EndTorpedo()
     {
         if (SeatManager.Instance?.GetMySelfSeat() is not { } seat) return;
@@ -168,7 +168,7 @@ public partial class FishManager
         else EndSkill(r.nProID, r.wChairID);
     }
 
-    /// <summary>The horn flies to where the fish will appear, and then the fish is there.</summary>
+    /// <summary>Lets the horn fly to the place where the called fish then appears.</summary>
     protected virtual void CallOne(CMD_S_UserPropertyStart r)
     {
         if (r.wChairID == NoChair)
@@ -180,7 +180,7 @@ public partial class FishManager
         SendMsg(new MsgPropertyData(RoomMessages.FlyItem, at, Display(r.wChairID), Summon, 1, () => Create(r)));
     }
 
-    /// <summary>A called fish appears at the first of its two points and swims to the other one.</summary>
+    /// <summary>Adds a called fish, which swims from the first of its two points to the second.</summary>
     private FishItem? Create(CMD_S_UserPropertyStart r)
     {
         Log.Info($"召唤黄金鱼id：{r.nFishID}  Kind:{(FishKind)r.nFishKind}");

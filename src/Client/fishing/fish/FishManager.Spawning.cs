@@ -8,7 +8,7 @@ using static Protocol.CMD_FishRedPacketServer;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-// Fish that the server announces, one by one.
+// Adds the fish that the server announces one by one.
 public partial class FishManager
 {
     private const int Tickets = 59;
@@ -16,7 +16,7 @@ public partial class FishManager
     private const int FirstDepth = 2100;
     private const int LastDepth = 2900;
 
-    /// <summary>These look like a template of their own.</summary>
+    /// <summary>Kinds that have a template of their own.</summary>
     private static readonly HashSet<int> SpecialFishKindID = [24, 27, 29, 30, 38, 47, 69];
 
     private readonly HashSet<int> _toldMissing = [];
@@ -25,9 +25,9 @@ public partial class FishManager
 
     public static bool IsSpecialFish(int kind) => SpecialFishKindID.Contains(kind);
 
-    /// <summary>Lets a fish into the sea. Nothing for an id that swims already, or when its template is missing.</summary>
-    /// <param name="curves">What it swims along; without any it stays where it is placed.</param>
-    /// <param name="lastSmall">Up to this kind, each fish gets a depth of its own.</param>
+    /// <summary>Adds a fish to the sea. Returns null if its id exists already or its template is missing.</summary>
+    /// <param name="curves">Curves of its path; without any, the fish stays in place.</param>
+    /// <param name="lastSmall">Up to this kind, each fish gets its own depth.</param>
     public FishItem? AddFish(FishItemData data, BezierTool[] curves, int lastSmall)
     {
         if (m_dicFishItem.ContainsKey(data.m_nFishId))
@@ -44,7 +44,7 @@ public partial class FishManager
         return fish.m_fFishData == null ? null : fish;
     }
 
-    /// <summary>Makes a fish of an object of the pool.</summary>
+    /// <summary>Turns an object from the pool into a fish.</summary>
     protected virtual FishItem Prepare(SceneObject obj, FishItemData data)
     {
         var fish = obj.GetOrAddComponent<FishItem>();
@@ -54,7 +54,7 @@ public partial class FishManager
         return fish;
     }
 
-    /// <summary>How far away the great ones swim.</summary>
+    /// <summary>Depth of large fish.</summary>
     protected virtual float DepthOf(int kind) => Depth;
 
     protected virtual void CreateFishes(CMD_S_FishTrace trace)

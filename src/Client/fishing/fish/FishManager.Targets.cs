@@ -4,13 +4,13 @@ using Client.Tables;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-// Which fish can be seen, and which of them to aim at.
+// Visible fish, and the choice of targets among them.
 public partial class FishManager
 {
-    /// <summary>Kinds whose coming is announced with their name.</summary>
+    /// <summary>Kinds whose arrival is announced with their name.</summary>
     private static readonly HashSet<int> BoosTip = [40, 41, 45, 48, 66, 67, 68, 69, 70];
 
-    /// <summary>The fish on the screen, by their ids.</summary>
+    /// <summary>Visible fish by id.</summary>
     public Dictionary<int, FishItem> m_dicViewItem { get; } = [];
 
     private static bool IsBossScene => Config?.nGameType == 2;
@@ -19,7 +19,7 @@ public partial class FishManager
 
     public bool IsInViewDic(int fishId) => m_dicViewItem.ContainsKey(fishId);
 
-    /// <summary>Whether a boss can be seen in any sea; the boss scene asks <see cref="BossInViewDic"/>.</summary>
+    /// <summary>Whether a boss is visible. For boss rooms use <see cref="BossInViewDic"/>.</summary>
     internal bool HasBoss => m_dicViewItem.Values.Any(fish => fish.m_fFishData is { } data && IsBoss(data.m_nFishKind));
 
     protected virtual bool IsBoss(int kind) => BossKindId.Contains(kind);
@@ -31,13 +31,13 @@ public partial class FishManager
         return false;
     }
 
-    /// <summary>Shows or hides that a chair aims at a fish.</summary>
+    /// <summary>Shows or hides that a chair is locked on a fish.</summary>
     public void SetFishFouce(int id, int chair, bool fouce)
     {
         if (m_dicFishItem.TryGetValue(id, out var fish)) fish.SetFouceActive(chair, fouce);
     }
 
-    /// <summary>The first fish of the highest kind in view; 0 for none, and kind 0 is not worth it.</summary>
+    /// <summary>Id of the first visible fish of the highest kind. 0 if there is none above kind 0.</summary>
     public int GetFishIdForMax()
     {
         var (best, id) = (0, 0);
@@ -46,7 +46,7 @@ public partial class FishManager
         return id;
     }
 
-    /// <summary>The fish in view that is nearest to a point of the sea; 0 for none.</summary>
+    /// <summary>Id of the visible fish nearest to a point on the screen; 0 if there is none.</summary>
     public int GetFishIdForMaxNear(Vector3 pos)
     {
         var (best, id) = (float.MaxValue, 0);
@@ -60,7 +60,7 @@ public partial class FishManager
         return id;
     }
 
-    /// <summary>Marks the fish in view that a torpedo can hit.</summary>
+    /// <summary>Marks the visible fish that a torpedo can hit.</summary>
     public void AddLockSkelda()
     {
         foreach (var fish in m_dicViewItem.Values) fish.JudgeAddLockSkelda();
@@ -71,7 +71,7 @@ public partial class FishManager
         foreach (var fish in m_dicViewItem.Values) fish.RecycleLockSkelda();
     }
 
-    /// <summary>A fish came into view or left it.</summary>
+    /// <summary>Called when a fish has become visible or hidden.</summary>
     public void CallBackFishInView(int fishId, bool isComing)
     {
         if (!isComing)
@@ -86,10 +86,10 @@ public partial class FishManager
         Announce(data.m_nFishKind);
     }
 
-    /// <summary>The boss that came last.</summary>
+    /// <summary>Kind of the boss that appeared last.</summary>
     internal int? LastBoss { get; private set; }
 
-    /// <summary>A fish that everybody should know of has come.</summary>
+    /// <summary>Announces bosses and other rare fish that have become visible.</summary>
     protected virtual void Announce(int kind)
     {
         if (BossKindId.Contains(kind))
@@ -102,13 +102,13 @@ public partial class FishManager
         if (BoosTip.Contains(kind)) EffectMananger.Show(EffectId.BossComeTipEffect, kind: kind);
     }
 
-    /// <summary>The boss scene burns while a boss is in it.</summary>
+    /// <summary>Changes the background of a boss room, which burns while a boss is visible.</summary>
     private void ShowBossSea(int kind)
     {
         if (IsBossScene && BossKindId.Contains(kind)) LaunchManager.Instance?.ShowBossSceneBG(true, BossInViewDic());
     }
 
-    /// <summary>The own target is asked about in every frame; when it is gone, another takes its place.</summary>
+    /// <summary>Chooses another target if the player's present one is no longer visible. Called in every frame.</summary>
     private void SetFouceFireState(int target)
     {
         if (!IsInViewDic(target) && (Define.LockFish || Define.RageFish)) Target(GetFishIdForMax());

@@ -8,13 +8,13 @@ using static Protocol.CMD_FishServer;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-// Tides: all fish hurry away, the sea changes, and a formation sweeps in. Its fish have numbers in a row.
+// Tides: all fish leave, the background changes, and a formation crosses the sea. Its fish have consecutive ids.
 public partial class FishManager
 {
     private const int TideFishAFrame = 10;
     private const int BurstSpeed = 45;
 
-    /// <summary>Where the numbers of the bursting fish begin, or go on; and those that were dead when the player came.</summary>
+    /// <summary>The next id in a tide of type 2, and the ids of its fish that had died before the player arrived.</summary>
     private int Cave2SaveId;
     private HashSet<int>? Cave2DieID;
 
@@ -25,10 +25,10 @@ public partial class FishManager
         foreach (var fish in m_dicFishItem.Values.ToArray()) fish.AccelerateSpeed();
     }
 
-    /// <summary>The sea has changed: here they come.</summary>
+    /// <summary>Starts the formation after the background has changed.</summary>
     private void StartCreateFishWave(CMD_S_NewSwitchScene scene) => Lay(scene, null, 0);
 
-    /// <summary>The player came while a tide was running.</summary>
+    /// <summary>Continues a tide that was running when the player arrived.</summary>
     private void CreateNowFishWave(CMD_S_FishArrayInfo running) =>
         Lay(running.initSwitchScene, [.. running.dieFishId.Take(running.dieFishCount)], (int)running.passTime);
 
@@ -52,7 +52,7 @@ public partial class FishManager
             {
                 if (dead?.Contains(id) != true)
                 {
-                    // The last ones come some frames after the first, and are as far as those.
+                    // The formation is created over several frames, so later fish start further along their path.
                     CreateFishesByWave(id, slot, speed, passed + (int)((Time.Real - begun) * 1000));
                     if (++laid % TideFishAFrame == 0) yield return Wait.EndOfFrame;
                 }

@@ -6,23 +6,23 @@ using static Protocol.CMD_FishRedPacketServer;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-// What a caught fish says, and what bursts where it dies.
+// Voices and effects of caught fish.
 public partial class FishManager
 {
     protected const int DiceFish = 69;
 
-    /// <summary>The blow is felt first, and then the medal comes.</summary>
+    /// <summary>Seconds between the blow and the medal.</summary>
     private const double MedalDelay = 0.35;
 
-    /// <summary>Kinds that are worth a show of their own.</summary>
+    /// <summary>Kinds whose catch has its own effect.</summary>
     private static readonly HashSet<int> EffectFishDead1 = [.. Enumerable.Range(22, 16), 39, .. Enumerable.Range(59, 7), 67];
 
     protected bool isVoicePlaying { get; private set; }
 
-    /// <summary>Whether a medal at the seat tells what such a fish brought.</summary>
+    /// <summary>Whether the value of this kind is shown on a medal at the seat.</summary>
     public static bool HasMedal(int kind) => Config?.nGameType is 1 or 3 && EffectFishDead1.Contains(kind) && kind is not (>= 59 and <= 65);
 
-    /// <summary>A random voice, unless one still speaks.</summary>
+    /// <summary>Plays a random voice, unless one is still playing.</summary>
     public void PlayVoice(bool isBoss)
     {
         if (isVoicePlaying) return;
@@ -75,7 +75,7 @@ public partial class FishManager
         if (kind == DiceFish) ShowDice(record, at, seat, own);
     }
 
-    /// <summary>Two dice roll before anybody learns what the fish was worth.</summary>
+    /// <summary>Rolls two dice, then shows the value of the fish.</summary>
     protected void ShowDice(CMD_S_CatchFish record, Vector3 at, int seat, bool own)
     {
         EffectMananger.Show(EffectId.FishDead69, new Vector3(0, record.cbRandPoint[1], 0), seat, record.cbRandPoint[0], DiceFish);

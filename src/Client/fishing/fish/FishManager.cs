@@ -8,29 +8,29 @@ using static Protocol.CMD_FishRedPacketServer;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-/// <summary>Owns all fish of the room: lets them come, shows how they are caught, and tells the others which can be aimed at.</summary>
+/// <summary>Manages all fish of the room: their arrival, catches, and which can be aimed at.</summary>
 public partial class FishManager : FishRedPackageBase
 {
-    /// <summary>The bosses.</summary>
+    /// <summary>Kinds that are bosses.</summary>
     public static readonly HashSet<int> BossKindId = [34, 35, 36, 37, 39];
 
-    /// <summary>The bosses that the piranha horn calls.</summary>
+    /// <summary>Kinds that the piranha horn calls.</summary>
     public static readonly HashSet<int> PirahaBoos = [52, 53, 55, 56, 57];
 
     public static FishManager? Instance { get => field is { IsAlive: true } ? field : null; private set; }
 
-    /// <summary>While the player stays at the table, fish that swim out of sight are reported.</summary>
+    /// <summary>Whether the player is still at the table. Only then are shots fired and fish that leave reported.</summary>
     public static bool LeaveTableFlag { get; set; }
 
-    /// <summary>The frames of each kind.</summary>
+    /// <summary>Animation frames of each kind of fish.</summary>
     public Dictionary<int, List<Sprite>> m_dicSpritesActive { get; set; } = [];
 
     public Texture? IceTex { get; set; }
 
-    /// <summary>Every live fish by its id.</summary>
+    /// <summary>All live fish by id.</summary>
     public Dictionary<int, FishItem> m_dicFishItem { get; } = [];
 
-    // What the player has caught: flowers, boxes (keys under 4), gems, and dice.
+    // Items that the player has caught. In `MyBox`, 1 to 3 are boxes and 4 is keys.
     public Dictionary<int, int> MyFlowers { get; } = [];
 
     public Dictionary<int, int> MyBox { get; } = [];
@@ -43,12 +43,12 @@ public partial class FishManager : FishRedPackageBase
 
     protected static CAccountData Account => HallDataMgr.Instance.m_accountData;
 
-    /// <summary>From the sea, whose fish may count in finer steps, to the screen.</summary>
+    /// <summary>Converts sea coordinates, which are finer in the 3D room, to screen coordinates.</summary>
     internal Vector2 ToScreen(Vector2 at) => at * new Vector2(Object.LocalScale.X, Object.LocalScale.Y);
 
     public Dictionary<int, FishItem> GetFishDic() => m_dicFishItem;
 
-    /// <summary>Every fish goes back to the pool.</summary>
+    /// <summary>Returns all fish to the pool.</summary>
     public void ClearAllFishs()
     {
         foreach (var fish in m_dicFishItem.Values.ToArray()) fish.Recycle();
@@ -56,14 +56,14 @@ public partial class FishManager : FishRedPackageBase
         m_dicViewItem.Clear();
     }
 
-    /// <summary>The connection is lost: fish are told anew, and so is a god that is still there.</summary>
+    /// <summary>Clears the sea after a lost connection. The server will send its fish again, including a called god.</summary>
     private void LeaveSea()
     {
         ClearAllFishs();
         CallSeaBossFishEnd();
     }
 
-    /// <summary>With the last boss goes its music.</summary>
+    /// <summary>Restores the normal music after the last boss has gone.</summary>
     internal void OnFishGone(int kind)
     {
         if ((IsBoss(kind) || PirahaBoos.Contains(kind)) && !(IsBossScene && BossInViewDic())) Object.GetAbove<Fish>()?.PlayGameMusic();
@@ -76,7 +76,7 @@ public partial class FishManager : FishRedPackageBase
         Define.RageFish = Define.LockFish = Define.FrogenFish = Define.IsScatterloa = false;
         AddMessages();
 
-        // Only fish that can be caught swim here.
+        // The template has decorative fish, which don't belong in a room where fish are caught.
         Object.Parent?.FindBelow("Shoal_n")?.Destroy();
     }
 

@@ -1,4 +1,4 @@
 namespace Client.Fishing.GameFishRedPackage;
 
-/// <summary>What a kind of fish pays at this table: the least and the most.</summary>
+/// <summary>Lowest and highest payout of a kind of fish at this table.</summary>
 public sealed record FishPopMuiltData(double minMuilt, double maxMuilt);

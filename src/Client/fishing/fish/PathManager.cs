@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-/// <summary>The formations of the tides: which fish come, and along which lines.</summary>
+/// <summary>Formations of the tides: kinds of fish and the lines that they swim along.</summary>
 public static class PathManager
 {
     private const float Middle = 320;
@@ -11,10 +11,10 @@ public static class PathManager
     private static readonly (int Count, int Kind)[] RowGroups = [(6, 31), (19, 12), (19, 12), (25, 4), (25, 4), (45, 0), (45, 0)];
     private static readonly (int Count, int Kind)[] TwoWayGroups = [(5, 28), (6, 20), (6, 20), (15, 7), (15, 7), (20, 3), (20, 3)];
 
-    /// <summary>One fish of a tide, from where to where it swims, and the ring that it belongs to.</summary>
+    /// <summary>One fish of a tide, with the start and end of its line. `Ring` is its group in `Rings`.</summary>
     public readonly record struct Slot(int Kind, Vector2 From, Vector2 To, byte Ring = 0);
 
-    /// <summary>Five great rings, one behind the other, each of two circles around one fish.</summary>
+    /// <summary>Five large rings one behind the other, each with two circles of fish around a single one.</summary>
     public static IEnumerable<Slot> Rings()
     {
         for (byte ring = 0; ring < 5; ring++)
@@ -34,7 +34,7 @@ public static class PathManager
         }
     }
 
-    /// <summary>Fish burst from the middle to all sides, one kind a stage.</summary>
+    /// <summary>Fish that swim from the middle in all directions, one kind per stage.</summary>
     public static IEnumerable<Slot> Burst(int stage)
     {
         if (stage < 0 || stage >= BurstGroups.Length) yield break;
@@ -43,10 +43,10 @@ public static class PathManager
         for (var i = 0; i < count; i++) yield return new Slot(kind, centre, centre + (800 * Direction((360f / count * i) + 1)));
     }
 
-    /// <summary>How many fish burst out before a stage.</summary>
+    /// <summary>Number of fish in the stages before this one.</summary>
     public static int BurstBefore(int stage) => BurstGroups.Take(stage).Sum(static group => group.Count);
 
-    /// <summary>Long rows above and below a row of great ones, all to the right.</summary>
+    /// <summary>Long rows above and below a row of large fish, all swimming to the right.</summary>
     public static IEnumerable<Slot> Rows() => Walk(RowGroups, static (kind, i, side) =>
     {
         var from = kind switch
@@ -59,7 +59,7 @@ public static class PathManager
         return (from, from + new Vector2(4800, 0));
     });
 
-    /// <summary>Rows that pass each other.</summary>
+    /// <summary>Rows that swim in opposite directions.</summary>
     public static IEnumerable<Slot> TwoWays() => Walk(TwoWayGroups, static (kind, i, side) =>
     {
         var from = kind switch
@@ -73,7 +73,7 @@ public static class PathManager
         return (from, from + new Vector2(way, 0));
     });
 
-    /// <summary>The groups lie above and below the middle by turns.</summary>
+    /// <summary>Places groups alternately above and below the middle.</summary>
     private static IEnumerable<Slot> Walk((int Count, int Kind)[] groups, Func<int, int, int, (Vector2 From, Vector2 To)> line)
     {
         for (var group = 0; group < groups.Length; group++)

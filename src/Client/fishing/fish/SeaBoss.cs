@@ -2,7 +2,7 @@ using Engine;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-/// <summary>Lets a god that was called come, and then do the things it can do, by turns.</summary>
+/// <summary>Plays the animations of a called god: its entrance, then its idle movements in turn.</summary>
 public sealed class SeaBoss : Component
 {
     private static readonly string[] Acts = ["join", "idle_0", "idle_1"];
@@ -22,7 +22,7 @@ public sealed class SeaBoss : Component
 
     protected override void OnEnabled() => Play(0);
 
-    /// <summary>After the last one the first that is no entrance follows, if there is any.</summary>
+    /// <summary>Plays an animation. After the last one, the idle movements start again.</summary>
     private void Play(int act)
     {
         if (!Object.ActiveInHierarchy) return;

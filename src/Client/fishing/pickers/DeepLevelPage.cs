@@ -2,7 +2,7 @@ using static Protocol.CMD_Server_List;
 
 namespace Client.Fishing.Pickers;
 
-/// <summary>Levels of the 3D room: any cannon will do, but there is a least purse.</summary>
+/// <summary>Levels of the 3D room, which require a minimum of gold but no particular cannon.</summary>
 public abstract class DeepLevelPage : LevelPage
 {
     private protected override RoomControls Controls => RoomControls.Deep;

@@ -5,7 +5,7 @@ using static Protocol.CMD_Server_List;
 
 namespace Client.Fishing.GameFish;
 
-/// <summary>The levels of the 2D room; the higher ones ask for a cannon that can pay them.</summary>
+/// <summary>Levels of the 2D room. Higher ones require a better cannon.</summary>
 public sealed class FishRoomMain : LevelPage
 {
     private protected override RoomControls Controls => RoomControls.Flat;
@@ -23,7 +23,7 @@ public sealed class FishRoomMain : LevelPage
 
     protected override string? Refusal(tagGameServerLevel room) => Refusal(room, Account.m_UserScore, Account.nUserGunMul);
 
-    /// <summary>Beginners' cannons are always welcome on the first level, whatever gold they bring.</summary>
+    /// <summary>Why a room refuses a player, or null. The first level accepts low cannons with any amount of gold.</summary>
     internal static string? Refusal(tagGameServerLevel room, long score, int cannon)
     {
         var rich = score >= room.i64MinEnterScore;
@@ -44,7 +44,7 @@ public sealed class FishRoomMain : LevelPage
         AddButtonListenser("FishRoom_Btn_Prinaha", () => OpenPanel((int)HallButtonClick.CannibalValley));
     }
 
-    /// <summary>The second level, or for those whom it refuses the one that suits them.</summary>
+    /// <summary>Level for the quick start: the second, or if it refuses the player, a suitable one.</summary>
     private GameServerServerLevel QuickLevel() => Find(GameServerServerLevel.Fish2) is { } room && Refusal(room) != null
         && GameEnterManager.Choose(HallDataMgr.Instance.m_levelRoom.Values, Account.m_UserScore, Account.nUserGunMul) is { } level
             ? level

@@ -4,10 +4,10 @@ using Client.Hall;
 
 namespace Client.Fishing.Pickers;
 
-/// <summary>The view in which a fishing room is picked: a page of levels, and the bar that leads to the table.</summary>
+/// <summary>Base of the views in which players choose a fishing level, with a loading page on the way to the table.</summary>
 public abstract class FishRoomShell : FishRoomBase, IView
 {
-    /// <summary>Of its levels.</summary>
+    /// <summary>Component type of the page with the levels.</summary>
     protected abstract Type Page { get; }
 
     public virtual void Show()

@@ -8,21 +8,19 @@ using static Protocol.CMD_Server_List;
 
 namespace Client.Fishing.Pickers;
 
-/// <summary>
-/// The levels of a fishing game as cards: what each asks of the player, how many are there, and whether he may enter.
-/// </summary>
+/// <summary>Page with the levels of a fishing game as cards, which show conditions and the number of players online.</summary>
 public abstract class LevelPage : FishRoomBase
 {
     private static readonly Color Locked = new(128, 128, 128);
 
     private protected abstract RoomControls Controls { get; }
 
-    /// <summary>The level of each card, by the number in its name.</summary>
+    /// <summary>Level of each card, by the number in the card's name.</summary>
     protected abstract IReadOnlyDictionary<int, GameServerServerLevel> Levels { get; }
 
     protected static CAccountData Account => HallDataMgr.Instance.m_accountData;
 
-    /// <summary>Checks the level's conditions and enters it; tells the player what is in his way.</summary>
+    /// <summary>Enters the level, or shows the player why that isn't possible.</summary>
     public void onClickEnterGame(GameServerServerLevel level)
     {
         if (Find(level) is not { } room) GlobalTip.Instance?.ShowErrorTip("服务器未开启！");
@@ -30,10 +28,10 @@ public abstract class LevelPage : FishRoomBase
         else RoomEntry.Enter(new RoomChoice(GameServerKindID.Fish, level));
     }
 
-    /// <summary>Why the player may not enter, or nothing.</summary>
+    /// <summary>Why the player may not enter, or null.</summary>
     protected abstract string? Refusal(tagGameServerLevel room);
 
-    /// <summary>Whether the card can be pressed at all.</summary>
+    /// <summary>Whether the card can be pressed.</summary>
     protected virtual bool IsUnlocked(tagGameServerLevel room) => true;
 
     protected override void OnCreated()
@@ -72,7 +70,7 @@ public abstract class LevelPage : FishRoomBase
 
     // ---- cards
 
-    /// <summary>Each card's creature swims in, and then the card tells about its level.</summary>
+    /// <summary>Plays the entrance of each card's creature, then shows the card's texts.</summary>
     private void EnterAni()
     {
         foreach (var card in Levels.Keys)

@@ -1,6 +1,6 @@
 namespace Client.Fishing.Pickers;
 
-/// <summary>What the player's own controls are called in a picker's template.</summary>
+/// <summary>Names of the controls in the template of a level page.</summary>
 internal sealed record RoomControls(string Name, string Diamond, string Coin, string Award, string Vip, string Border, string Back, string AddCoin,
     string AddDiamond, string Exchange, string Centre)
 {

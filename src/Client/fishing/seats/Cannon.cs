@@ -2,26 +2,26 @@ using Client.Tables;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-/// <summary>A special cannon by its bit, or, without one, that of a VIP level.</summary>
+/// <summary>A cannon: a special one, given by its bit, or the plain one of a VIP level.</summary>
 public readonly record struct Cannon(long Gun, int Level)
 {
     private const long Laser = 1, Heavy = 128;
 
-    /// <summary>Its number in the tables of the present sea, and in the names of its pictures.</summary>
+    /// <summary>Id in the cannon table of the present sea, and in the names of its pictures.</summary>
     public int Id => SeaRules.Current.CannonId(Gun, Level);
 
     public ConnonData Data => DataOf(Id);
 
-    /// <summary>Its shots go through whatever they hit. It neither aims by itself nor rages nor scatters.</summary>
+    /// <summary>Whether the shots go through the fish that they hit. Such a cannon can't lock on, rage or scatter.</summary>
     public bool Pierces => Gun is Laser or Heavy;
 
-    /// <summary>Its shots are bullets in flight until they hit.</summary>
+    /// <summary>Whether its bullets count towards the limit of own bullets in flight.</summary>
     public bool Counts => !Define.PositionCannons.Contains(Gun);
 
-    /// <summary>The cannon of an id, and the first cannon for an id that is none.</summary>
+    /// <summary>The cannon with this id, or the first one if the id is unknown.</summary>
     public static ConnonData DataOf(int id) => SeaRules.Current.Cannons.GetValueOrDefault(id) ?? SeaRules.Current.Cannons.Values.First();
 
-    /// <summary>The same the other way round; the plainest for an id that is none.</summary>
+    /// <summary>The cannon with this id, or the plainest one if the id is unknown.</summary>
     public static Cannon Of(int id) =>
         SeaRules.Current.VipCannons.TryGetValue(id, out var level) ? new(0, level) : new(Define.SpecialGeti64GunType.GetValueOrDefault(id), 0);
 }

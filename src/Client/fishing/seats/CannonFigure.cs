@@ -3,7 +3,7 @@ using Engine;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-/// <summary>What moves of a cannon, drawn or solid: it waits, shoots, and waits again.</summary>
+/// <summary>The animated part of a cannon, a 2D skeleton or a 3D model. After each shot it returns to its idle animation.</summary>
 public sealed class CannonFigure(SceneObject cannon, int id)
 {
     private readonly Skeleton? _drawn = cannon.Find("Skelda")?.GetComponent<Skeleton>();

@@ -8,15 +8,15 @@ using static Protocol.CMD_FishRedPacketServer;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-// Where the cannon points, how it shoots, and what shows its modes. Angles run to the left from the x axis, in degrees.
+// Aiming, firing and the effects of the cannon's modes. Angles are in degrees, counter-clockwise from the x axis.
 public sealed partial class SeatItem
 {
-    /// <summary>The aim line begins this far from the cannon, and ends this far behind the fish.</summary>
+    /// <summary>Pixels between the cannon and the start of the aim line.</summary>
     private const float LineGap = 33;
 
     private const float LineHeight = 12;
 
-    /// <summary>Another player's beam goes out this long after his last shot: longer than the pause between two shots.</summary>
+    /// <summary>Seconds after another player's last shot until the laser beam ends: longer than the pause between two shots.</summary>
     private const double BeamSeconds = 0.5;
 
     private const int LaserCannon = 3001;
@@ -34,10 +34,10 @@ public sealed partial class SeatItem
 
     private static FishManager? Fm => FishManager.Instance;
 
-    /// <summary>Turns the cannon towards an angle of the sea.</summary>
+    /// <summary>Turns the cannon to an angle in the sea's coordinates.</summary>
     public void RotateCannon(float _angle) => _pivot.WorldTurn = Window.Turned(_angle);
 
-    /// <summary>A cannon follows the fish that it aims at, with a line towards it.</summary>
+    /// <summary>Turns the cannon towards the fish it is locked on, and draws the aim line to it.</summary>
     private void UpdateFollowRotate()
     {
         if (!IsOwn && !SeaRules.Current.ShowsOthersAim) return;
@@ -62,7 +62,7 @@ public sealed partial class SeatItem
         RotateCannon(angle);
     }
 
-    /// <summary>Another player, or a robot, has shot.</summary>
+    /// <summary>Shows a shot by another player or a robot.</summary>
     public void OnOtherFire(CMD_S_UserFire userFire)
     {
         if (userFire.lock_fishid > 0 && Fm?.IsInViewDic(userFire.lock_fishid) != true) return;
@@ -96,7 +96,7 @@ public sealed partial class SeatItem
         PlayFireAction();
     }
 
-    /// <summary>One shot: the barrel kicks back, and the cannon waits again.</summary>
+    /// <summary>Plays the recoil of one shot.</summary>
     public void PlayFireAction()
     {
         if (WanNengPao) PlayWanNeng();
@@ -105,7 +105,7 @@ public sealed partial class SeatItem
 
     public void PlayIdleAction() => _figure?.Wait(Barrels);
 
-    /// <summary>A special cannon shoots with three barrels, or with one. The laser shows its beams, or hides them.</summary>
+    /// <summary>Sets how many bullets a special cannon fires: 3 or 1. For the laser, also shows or hides the beams.</summary>
     public void Set3(bool enable)
     {
         m_SeatData.wBulletCount = enable ? 3 : 1;
@@ -113,7 +113,7 @@ public sealed partial class SeatItem
         if (_beams && m_SeatData.connonId == LaserCannon) ShowBeams(enable);
     }
 
-    /// <summary>The seat keeps shooting. For other players each shot says so, and silence ends it.</summary>
+    /// <summary>Starts continuous fire. Other players have no signal for its end, so it stops when no shot follows.</summary>
     public void OnStartFire()
     {
         if (!IsOwn && m_SeatData.connonId is LaserCannon or SearchCannon)
@@ -142,7 +142,7 @@ public sealed partial class SeatItem
 
     public void ChangeRageEffect(bool flag) => _rage.Active = flag;
 
-    /// <summary>Its barrels are seen at once, not with the next shot.</summary>
+    /// <summary>Changes the number of barrels immediately instead of with the next shot.</summary>
     public void ChangeScatterloaEffect(bool flag)
     {
         var before = Barrels;
@@ -152,7 +152,7 @@ public sealed partial class SeatItem
         if (Barrels != before) PlayIdleAction();
     }
 
-    /// <summary>A ring turns round a cannon that aims at a fish. Without it, the fish is let go.</summary>
+    /// <summary>Shows the ring around a cannon that is locked on a fish. Switching it off also releases the fish.</summary>
     public void SetLockGlissa(bool flag)
     {
         _lockRing.Active = flag;

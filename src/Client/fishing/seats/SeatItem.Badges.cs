@@ -8,7 +8,7 @@ using Engine;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-// What shows at the seat for a while.
+// Temporary signs at the seat: torpedo, bonus games, tips and relief.
 public sealed partial class SeatItem
 {
     private const float TipHeight = 200;
@@ -22,16 +22,16 @@ public sealed partial class SeatItem
     private SceneObject? SeatYuleiEffect;
     private DigitRoll? _roll;
 
-    /// <summary>A torpedo stands in the cannon's place.</summary>
+    /// <summary>Whether the player is aiming a torpedo, which is shown instead of the cannon.</summary>
     public bool IsUseYulei { get; private set; }
 
-    /// <summary>For scripts: the server switches the seven barrels on or off.</summary>
+    /// <summary>For scripts: called when the server switches the seven-barrel cannon on or off.</summary>
     [MethodImpl(MethodImplOptions.NoInlining)]
     public void SetWanNengStatue(bool on)
     {
     }
 
-    /// <summary>A torpedo takes the cannon's place, for so many seconds at most.</summary>
+    /// <summary>Shows a torpedo instead of the cannon, for at most this many seconds.</summary>
     public void YuLeiStatue(bool on, int seconds)
     {
         if (on == IsUseYulei) return;
@@ -56,7 +56,7 @@ public sealed partial class SeatItem
         }
     }
 
-    /// <summary>A torpedo flies to the middle of the sea and goes off there.</summary>
+    /// <summary>Lets a torpedo fly to the middle of the sea and explode there.</summary>
     public void PlayBombAnimation(int torpedo, bool flash)
     {
         var bomb = Part<Image>(Infor + "bomb$2");
@@ -74,21 +74,21 @@ public sealed partial class SeatItem
         });
     }
 
-    /// <summary>The player is in the sea carnival.</summary>
+    /// <summary>Shows that the player is in the sea carnival, a bonus game.</summary>
     public void ShowUnderWater(bool on) => Part(Infor + "under_water$2").Active = on;
 
-    /// <summary>The player turns cards.</summary>
+    /// <summary>Shows that the player is in the card game, a bonus game.</summary>
     public void ShowBoxCardAnimation(bool on) => Part(Infor + "BoxCard$2").Active = on;
 
     public void IceIconChange(bool on) => Part(Infor + "ice_icon$2").Active = on;
 
-    /// <summary>Rolls the digits of what another player's random roll brought, and pays it.</summary>
+    /// <summary>Rolls the digits that another player won in a random roll, then shows the coins.</summary>
     public void StartRandomRoll(byte[] digits, long score) => Roll(digits, 0, () =>
     {
         if (score > 0) EffectMananger.Show(EffectId.FishDead22_65, seat: Place, score: score, kind: RandomRollFish);
     });
 
-    /// <summary>The same for a sea boss, which others pay out.</summary>
+    /// <summary>Rolls the digits that another player won with a sea boss. The coins are paid elsewhere.</summary>
     public void StartSeaBossRoll(byte[] digits) => Roll(digits, 3, static () => { });
 
     private void Roll(byte[] digits, double stays, Action whenOver)
@@ -100,7 +100,7 @@ public sealed partial class SeatItem
         _roll.Start(digits, () => Tween.After(stays, () =>
         {
             panel.Active = false;
-            // Whoever has sat down since has won nothing.
+            // Another player may have sat down since.
             if (m_SeatData.m_nPlayerId == player) whenOver();
         }, realTime: false, this));
     }
@@ -112,7 +112,7 @@ public sealed partial class SeatItem
         _pivot.Active = !on;
     }
 
-    /// <summary>The time to aim is over.</summary>
+    /// <summary>Ends the aiming of a torpedo when its time is over.</summary>
     private void EndAiming()
     {
         YuLeiStatue(false, 0);
@@ -121,7 +121,7 @@ public sealed partial class SeatItem
         RoomMessages.TouchesOn.Send(true);
     }
 
-    /// <summary>Nothing marks the fish any more.</summary>
+    /// <summary>Removes the aiming marks from the fish.</summary>
     internal void StopAiming()
     {
         RoomMessages.TorpedoGone.Send();
@@ -129,7 +129,7 @@ public sealed partial class SeatItem
         Fm?.RemoveLockSkelda();
     }
 
-    /// <summary>How to choose another target while the cannon aims: until one is chosen, but not for long.</summary>
+    /// <summary>Shows how to choose another target while the cannon is locked on a fish.</summary>
     public void ShowLockTip(bool flag)
     {
         var tip = Part(Infor + "lock_tip$2");
@@ -141,14 +141,14 @@ public sealed partial class SeatItem
         else tip.Leave();
     }
 
-    /// <summary>The player has had all relief of today.</summary>
+    /// <summary>Shows that the player is out of money and has received all of today's relief.</summary>
     public void HaveGetOver(bool flag)
     {
         var poor = SeaRules.Current.PoorBelowOneShot ? Config?.min_bullet_multiple ?? 0 : Define.BaseInsureScore;
         if (Find(Infor + "nomoney$2") is { } badge) badge.Active = flag && m_SeatData.m_nCoinNum <= poor;
     }
 
-    /// <summary>Offers the relief that the player may have; a press asks for it.</summary>
+    /// <summary>Shows a button that asks the server for relief gold.</summary>
     public void ShowBaseEnsureReach()
     {
         if (NoMoneyTip != null) return;
@@ -168,7 +168,7 @@ public sealed partial class SeatItem
         NoMoneyTip = null;
     }
 
-    /// <summary>The relief has come: coins shower.</summary>
+    /// <summary>Shows a shower of coins when relief gold has arrived.</summary>
     public void BaseEnsureReachResult()
     {
         HideBaseEnsureReach();

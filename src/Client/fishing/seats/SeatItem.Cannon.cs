@@ -6,7 +6,7 @@ using static Protocol.CMD_FishRedPacketServer;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-// Which cannon and which wings the seat shows.
+// The cannon and the wings of the seat.
 public sealed partial class SeatItem
 {
     private const string Turret = "Seat_Fort$1/Obj_SeatCannon$2/Obj_SeatCannon$3/";
@@ -17,28 +17,28 @@ public sealed partial class SeatItem
     private SpriteRenderer _base = null!;
     private Skeleton? _universal;
 
-    /// <summary>Seven barrels for a while, whatever cannon the player has.</summary>
+    /// <summary>Whether the seat has the seven-barrel cannon, which replaces the player's own for a while.</summary>
     public bool WanNengPao { get; private set; }
 
-    /// <summary>The server has said that they are over.</summary>
+    /// <summary>Whether the server has ended the seven-barrel cannon.</summary>
     public bool WanNengEnd { get; set; }
 
-    /// <summary>The cannon that is shown, and what moves of it.</summary>
+    /// <summary>The object of the cannon that is shown; null while it loads.</summary>
     public SceneObject? curCannon { get; private set; }
 
     private CannonFigure? _figure;
 
-    /// <summary>Where the three barrels of a special cannon end.</summary>
+    /// <summary>The muzzles of a special cannon's three barrels.</summary>
     public IReadOnlyList<SceneObject> points { get; private set; } = [];
 
-    /// <summary>Where a bullet of a shot leaves the cannon.</summary>
+    /// <summary>The muzzle that a bullet of a shot leaves from.</summary>
     public SceneObject? ShootPoint(int bullet, bool scatter, bool rage) =>
         curCannon?.Find(scatter ? $"ScatterloaPoint_{bullet}" : rage ? "ShootPoint_Rage" : "ShootPoint");
 
-    /// <summary>Where one of the seven barrels ends.</summary>
+    /// <summary>The muzzle of one barrel of the seven-barrel cannon.</summary>
     public SceneObject? UniversalShootPoint(int barrel) => _universal?.Object.Find($"pao{barrel}/ShootPoint");
 
-    /// <summary>Another level or another special cannon. The own player's skills go on with what it can do.</summary>
+    /// <summary>Changes the cannon's level or special type. For the player's own seat, skills that the new cannon lacks are stopped.</summary>
     public void RefreshFortUI(int Level, long _i64GunType)
     {
         var data = m_SeatData;
@@ -66,7 +66,7 @@ public sealed partial class SeatItem
         settings.Save();
     }
 
-    /// <summary>What can be unlocked next, and for what.</summary>
+    /// <summary>Takes the multiples that can be unlocked next, with prices and awards.</summary>
     public void SetNextMultiple(CMD_S_UserGunInfo info) =>
         (m_SeatData.nNextBulletMul, m_SeatData.nNextPrice, m_SeatData.nNextAward) = (info.nNextBulletMul, info.nNextPrice, info.nNextAward);
 
@@ -90,7 +90,7 @@ public sealed partial class SeatItem
 
     public void RemoveWingUI() => RefreshWingUI(0);
 
-    /// <summary>Tells what the cannon has become, and what that brought.</summary>
+    /// <summary>Shows for a few seconds which multiple was unlocked and how many coins came with it.</summary>
     public void ShowUpgrade(int multi, int coin)
     {
         var tip = Part(Infor + "upgrade_tip$2");
@@ -101,7 +101,7 @@ public sealed partial class SeatItem
         Tween.After(UpgradeTipSeconds, () => tip.Active = false, realTime: true, this, id: tip);
     }
 
-    /// <summary>Seven barrels take the cannon's place, or give it back.</summary>
+    /// <summary>Switches between the seven-barrel cannon and the player's own.</summary>
     public void SetWanNengStatueNew(bool flag)
     {
         WanNengPao = flag;
@@ -126,7 +126,7 @@ public sealed partial class SeatItem
         _scatter = Part(Infor + "Effect_Scatterloa$2");
     }
 
-    /// <summary>Shows the cannon that the seat's record names.</summary>
+    /// <summary>Shows the cannon of `m_SeatData`, and stops or resumes the own skills to match it.</summary>
     private void ShowFortByLevel()
     {
         var data = m_SeatData;
@@ -172,7 +172,7 @@ public sealed partial class SeatItem
         _base.FlipY = IsAtTop;
     }
 
-    /// <summary>This cannon cannot aim by itself or rage. Who has chosen that it shoots by itself keeps that.</summary>
+    /// <summary>Stops lock and rage, which this cannon can't use. Automatic fire that the player has switched on goes on.</summary>
     private void StopSkills()
     {
         if (!Define.LockFish && !Define.RageFish) return;

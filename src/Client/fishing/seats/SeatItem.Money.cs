@@ -8,7 +8,7 @@ using Engine;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-// What the seat owns, and what it has just won.
+// The money of the seat and its latest wins.
 public sealed partial class SeatItem
 {
     private const int CoinsPerYuan = 16_000;
@@ -25,17 +25,17 @@ public sealed partial class SeatItem
     private long _shownCoins;
     private long _coinsTo;
 
-    /// <summary>Won, but still on their way: the balance holds them already, the plate does not.</summary>
+    /// <summary>Coins that were won but are still flying to the seat: part of the balance, but not shown yet.</summary>
     private long _coming;
 
-    /// <summary>Where it keeps its coins, in the world.</summary>
+    /// <summary>World position of the coin icon, where flying coins end.</summary>
     public Vector3 Purse => _coin.WorldPosition;
 
-    /// <summary>Coins that fly to the seat are counted when they have arrived.</summary>
+    /// <summary>Leaves won coins out of the shown balance until they have flown to the seat.</summary>
     public void Await(long coins) => Tween.After(CoinFlight.Seconds, Withhold(coins), realTime: false, this);
 
-    /// <summary>Leaves coins out of the shown balance, so that it doesn't give away what is still being drawn.</summary>
-    /// <returns>Counts them; to be called when the draw is over.</returns>
+    /// <summary>Leaves coins out of the shown balance, so that it doesn't reveal the result of a draw that is still playing.</summary>
+    /// <returns>An action that adds the coins again; call it when the draw is over.</returns>
     public Action Withhold(long coins)
     {
         var player = m_SeatData.m_nPlayerId;
@@ -49,7 +49,7 @@ public sealed partial class SeatItem
         };
     }
 
-    /// <summary>Draws the money anew; the own one is the account's too.</summary>
+    /// <summary>Updates the texts of the seat's money. For the player's own seat, also updates the account.</summary>
     public void UpdateCannonInfor()
     {
         var data = m_SeatData;
@@ -76,11 +76,11 @@ public sealed partial class SeatItem
         if (Award.CountsGold) Account.SetPurse(gold: data.m_nCoinNum, diamonds: data.m_nDiamond, redPackets: data.m_nRedPacketNum);
     }
 
-    /// <summary>An amount of gold in the coins of the room, in which all of its numbers are told.</summary>
+    /// <summary>Converts gold to the coins of this room, in which its numbers are shown.</summary>
     internal static long InCoins(long gold) => gold / Math.Max(1, Config?.exchange_ratio_userscore ?? 1);
 
-    /// <summary>Coins were exchanged for money that was paid today.</summary>
-    /// <param name="bAllScore">0 when the number is what was paid for, and not the balance.</param>
+    /// <summary>Applies an exchange of coins for money that was paid today.</summary>
+    /// <param name="bAllScore">0 if the amount is the price of the coins; otherwise it is the new balance.</param>
     public void UpdateChipData(byte bAllScore, long exchange_fish_score)
     {
         if (bAllScore != 0) m_SeatData.m_nCoinNum = exchange_fish_score;
@@ -88,13 +88,13 @@ public sealed partial class SeatItem
         UpdateCannonInfor();
     }
 
-    /// <summary>Shows for a moment what was won.</summary>
+    /// <summary>Shows won coins for a moment.</summary>
     public void ShowGetCoinText(long num)
     {
         if (InCoins(num) is >= 1 and var coins) Flash(_gain, $"+{coins}");
     }
 
-    /// <summary>Shows for a moment what a treasure added.</summary>
+    /// <summary>Shows for a moment what a treasure added to a win.</summary>
     public void ShowAddCoinText(int mult, long num)
     {
         var coins = InCoins(num);
@@ -114,7 +114,7 @@ public sealed partial class SeatItem
         _broke = Part(Infor + "nomoney_icon$2");
     }
 
-    /// <summary>The plate has room for five digits.</summary>
+    /// <summary>Shortens an amount to fit the plate, which has room for five digits.</summary>
     private static string Short(long number) => number switch
     {
         < 100_000 => number.ToString(),
@@ -123,7 +123,7 @@ public sealed partial class SeatItem
         _ => Util.NumberChageToWan(number / 10_000_000 * 10_000_000),
     };
 
-    /// <summary>It goes when the money has been counted up.</summary>
+    /// <summary>Shows a text until the coins have been counted up.</summary>
     private static void Flash(Text text, string value)
     {
         text.Value = value;
@@ -132,7 +132,7 @@ public sealed partial class SeatItem
         new Sequence().Target(text).Append(text.TweenFade(1, 0.1)).Interval(Motion.CountSeconds).Append(text.TweenFade(0, 0.2));
     }
 
-    /// <summary>What is won is counted up; what is spent is gone at once.</summary>
+    /// <summary>Shows the balance. An increase is counted up, a decrease appears at once.</summary>
     private void ShowCoins(long coins)
     {
         if (coins == _coinsTo && Enabled) return;

@@ -7,7 +7,7 @@ using static Protocol.CMD_FishRedPacketServer;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-// What a shot stakes, and the buttons at the own cannon.
+// The stake of a shot, and the buttons at the player's own cannon.
 public sealed partial class SeatItem
 {
     private const string AutoFireTime = "AutoFireTime";
@@ -21,15 +21,15 @@ public sealed partial class SeatItem
     private SceneObject _auto = null!;
     private Text _autoTime = null!;
 
-    /// <summary>The own seat shoots by itself.</summary>
+    /// <summary>Whether the player's own seat fires automatically.</summary>
     public bool IsAuto { get; set; }
 
-    /// <summary>It does so for nothing, for as long as the time runs.</summary>
+    /// <summary>Whether automatic fire is free at the moment.</summary>
     public bool isFreeTime { get; set; }
 
     private static CMD_S_GameConfig? Config => FishDataMgrRedpackage.Instance.m_gameConfig;
 
-    /// <summary>So many places up or down in the room's multiples, round and round.</summary>
+    /// <summary>Moves up or down in the room's list of bullet multiples, and starts over at its ends.</summary>
     public void OnBtnClickAddMinus(int num)
     {
         if (Config is not { bullet_number: > 0 } config) return;
@@ -43,7 +43,7 @@ public sealed partial class SeatItem
         EffectMananger.Show(EffectId.FortClick, new(Define.PointArray[Place], 0), Place);
     }
 
-    /// <summary>Takes the cheapest shot that the room has. False when it was that already.</summary>
+    /// <summary>Chooses the cheapest shot of the room. Returns false if it was chosen already.</summary>
     public bool StakeLeast()
     {
         var times = Config is { game_multiple_number: > 0 } config ? config.game_multiple[0] : 1;
@@ -54,8 +54,8 @@ public sealed partial class SeatItem
         return true;
     }
 
-    /// <summary>Sets what a bullet stakes, and shows the cannon with the barrels that belong to it.</summary>
-    /// <param name="SetMax">It is also the highest that is unlocked.</param>
+    /// <summary>Sets the bullet multiple and shows the cannon with the matching number of barrels.</summary>
+    /// <param name="SetMax">Also makes it the highest unlocked multiple.</param>
     public void SetLevel(int bullet_multiple, bool SetMax)
     {
         m_SeatData.m_nBullentMultiple = bullet_multiple;
@@ -68,7 +68,7 @@ public sealed partial class SeatItem
         if (IsOwn) RoomMessages.StakeChanged.Send();
     }
 
-    /// <summary>The barrels of the present multiple, as the room has it.</summary>
+    /// <summary>Number of barrels for the present bullet multiple, from the room's configuration.</summary>
     public byte GetFireType()
     {
         var data = m_SeatData;
@@ -90,7 +90,7 @@ public sealed partial class SeatItem
         if (IsOwn) RoomMessages.StakeChanged.Send();
     }
 
-    /// <summary>The list writes the plain number there.</summary>
+    /// <summary>Writes the game multiple with its unit; the drop-down list itself writes only the number.</summary>
     private void WriteStake()
     {
         var times = m_SeatData.m_nGameMulriple;
@@ -98,7 +98,7 @@ public sealed partial class SeatItem
         _othersMultiple.Value = times > 1 ? $"x{times}" : "";
     }
 
-    /// <summary>One of the game multiples was chosen; the list begins with the highest.</summary>
+    /// <summary>Handles a choice in the list of game multiples, which begins with the highest.</summary>
     public void OnBtnClickMultiple(int index)
     {
         if (Config is not { } config) return;
@@ -114,7 +114,7 @@ public sealed partial class SeatItem
         }
     }
 
-    /// <summary>Marks a cannon that stakes more than is unlocked, in the sea that minds; the own one shoots no more.</summary>
+    /// <summary>Marks a cannon whose multiple isn't unlocked yet, in rooms that require it. The player can't fire such a cannon.</summary>
     public void JudgeLockSeat()
     {
         var isLocked = SeaRules.Current.LocksStakes && m_SeatData.m_nBullentSelectMax < m_SeatData.m_nBullentMultiple;
@@ -124,15 +124,15 @@ public sealed partial class SeatItem
         if (IsAuto && !isLocked) RoomMessages.AutoFireOn.Send();
     }
 
-    /// <summary>What can be unlocked.</summary>
+    /// <summary>Shows the multiples that can be unlocked.</summary>
     public void ShowFortUpgradMsg() => RoomMessages.ShowCannonUpgrade.Send();
 
     public void SendButtonManagerAuto() => RoomMessages.SwitchAutoFire.Send();
 
-    /// <param name="_state">1 while the seat shoots by itself.</param>
+    /// <param name="_state">1 while the seat fires automatically, otherwise 0.</param>
     public void SetMyAutoFireButtonState(byte _state) => _auto.GetComponent<Image>()!.Sprite = ButtonManager.Instance?.GetButtonManagerSprite($"zd{_state}");
 
-    /// <summary>Counts down the time in which it shoots for nothing. What is left of it outlasts a pause.</summary>
+    /// <summary>Counts down the free automatic fire. The remaining time is kept during a pause.</summary>
     public void StartAutoFireTime(int fire_time)
     {
         StopAutoFireTime();
@@ -171,7 +171,7 @@ public sealed partial class SeatItem
         Part<Image>(Infor + "Plate_n").Sprite = Bundles.Sprite(own ? "kit/seat_own" : "kit/seat");
     }
 
-    /// <summary>What the kind of the room shows and hides.</summary>
+    /// <summary>Shows or hides parts of the seat, depending on the kind of room.</summary>
     private void ShowRules()
     {
         var free = Config?.nFreeAutoTime ?? 0;
@@ -184,7 +184,7 @@ public sealed partial class SeatItem
         redPacket.Object.Active = _redPackets.Object.Active = false;
     }
 
-    /// <summary>Fills the list of game multiples and begins with the lowest.</summary>
+    /// <summary>Fills the list of game multiples and selects the lowest.</summary>
     private void UpdateMultiple()
     {
         var count = Config?.game_multiple_number ?? 0;
@@ -197,7 +197,7 @@ public sealed partial class SeatItem
         SetMultiple(count > 0 ? Config!.game_multiple[0] : 1);
     }
 
-    /// <summary>The highest first; what needs a higher VIP level has a lock.</summary>
+    /// <summary>Fills the list, highest multiple first. Those that need a higher VIP level show a lock.</summary>
     internal void FillMultiples()
     {
         if (Config is not { game_multiple_number: > 0 and var count }) return;

@@ -8,7 +8,7 @@ using Engine;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-/// <summary>One seat: its player, his money and his cannon. It runs while somebody sits in it.</summary>
+/// <summary>One of the four seats, with its player, money and cannon. Enabled while the seat is taken.</summary>
 public sealed partial class SeatItem : FishRedPackageBase
 {
     private const string Infor = "Seat_Infor$1/";
@@ -25,21 +25,21 @@ public sealed partial class SeatItem : FishRedPackageBase
 
     public SeatPlayerData m_SeatData { get; } = new();
 
-    /// <summary>On the screen: left top, right top, right bottom, left bottom.</summary>
+    /// <summary>Position on the screen: 0 top left, 1 top right, 2 bottom right, 3 bottom left.</summary>
     public int Place
     {
         get;
         set
         {
             field = value;
-            // Below the plates at the top lies the pig, beside those at the bottom the next seat.
+            // The space below the upper plates is taken by the pig, the space beside the lower ones by the next seat.
             _frame.LocalPosition = IsAtTop ? new Vector3(318, 0, 0) : new Vector3(121, 50, 0);
             if (!IsAtTop) return;
 
-            // What is above a cannon at the bottom is below one at the top.
+            // The template is made for the lower edge; at the upper edge it is mirrored.
             foreach (var part in _infor.Children) part.LocalPosition = part.LocalPosition with { Y = -part.LocalPosition.Y };
 
-            // What the player collects lies between the two.
+            // Makes room for the player's collected items between the two upper seats.
             _card.LocalPosition += new Vector3(value == 0 ? -CardStep : CardStep, 0, 0);
         }
     }
@@ -50,9 +50,9 @@ public sealed partial class SeatItem : FishRedPackageBase
 
     private static CAccountData Account => HallDataMgr.Instance.m_accountData;
 
-    /// <summary>Somebody sits down.</summary>
-    /// <param name="ismy">The whole table is being filled; only then does the own seat get its controls.</param>
-    /// <param name="isReset">The player sat here before: nobody is announced.</param>
+    /// <summary>Shows a player who has sat down.</summary>
+    /// <param name="ismy">True when the whole table is being filled; only then does the player's own seat get its controls.</param>
+    /// <param name="isReset">Whether the player sat here before a reconnect, so that the entry isn't announced again.</param>
     public void OnUserEnter(bool ismy, bool isReset)
     {
         _fort.Active = _infor.Active = true;
@@ -106,10 +106,10 @@ public sealed partial class SeatItem : FishRedPackageBase
                 ResourceFactory.LoadVipBorder(m_SeatData.m_sVip, border, (int)(border.Size.X * 1.5f), (int)(border.Size.Y * 1.5f));
     }
 
-    /// <summary>The card that a press on the cannon opens, and in one sea a frame that stays.</summary>
+    /// <summary>Places that show the player's picture: the card that opens on a press, and in the 3D room a permanent frame.</summary>
     private SceneObject[] Heads => SeaRules.Current.ShowsHeads ? [_card, _frame] : [_card];
 
-    /// <summary>A press on the cannon: the own one opens the bag of cannons and wings, another shows who sits there.</summary>
+    /// <summary>Handles a press on the cannon: opens the player's bag of cannons, or another player's card.</summary>
     public void OnBtnFort()
     {
         if (IsOwn) SendButtonManagerShowChangFort();
@@ -146,7 +146,7 @@ public sealed partial class SeatItem : FishRedPackageBase
         _card.GetComponent<Button>()!.Clicked += () => ShowOrHidePlayerInfo(false);
     }
 
-    /// <summary>The first player sits here, and the table's rules are known.</summary>
+    /// <summary>Runs when the first player sits down, since the table's rules are known by then.</summary>
     protected override void OnFirstRun()
     {
         ShowRules();
@@ -160,7 +160,7 @@ public sealed partial class SeatItem : FishRedPackageBase
     private T Part<T>(string path)
         where T : class => Part(path).GetComponent<T>() ?? throw new InvalidOperationException($"\"{path}\" of \"{Object.Path}\" has no {typeof(T).Name}");
 
-    /// <summary>Shows the player where he sits.</summary>
+    /// <summary>Shows players which seat is theirs.</summary>
     private void PlayArrowAction()
     {
         Tween.KillTarget(_arrow, complete: true);
@@ -168,7 +168,7 @@ public sealed partial class SeatItem : FishRedPackageBase
         _arrow.TweenJump(_arrow.LocalPosition, 10, 3, 6).Ease(Ease.Linear).OnComplete(() => _arrow.Active = _mask.Active = false);
     }
 
-    /// <summary>A VIP's entry is seen by all.</summary>
+    /// <summary>Announces the arrival of a VIP to the table.</summary>
     private void Announce()
     {
         var data = m_SeatData;

@@ -8,7 +8,7 @@ using static Protocol.CMD_FishRedPacketServer;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-// Cannons and wings that change, and levels that rise.
+// Changes of cannons, wings and levels.
 public partial class SeatManager
 {
     private const byte SpecialCannon = 1;
@@ -28,7 +28,7 @@ public partial class SeatManager
         if (!seat.IsOwn) seat.SetLevel(seat.m_SeatData.m_nBullentMultiple, false);
     }
 
-    /// <summary>The answer to the player's wish for a higher multiple.</summary>
+    /// <summary>Handles the answer to a request for a higher bullet multiple.</summary>
     private void onUpgradeFort(CMD_S_GunLvlResult r)
     {
         if (r.dwUserID != Account.m_dwUserID || GetMySelfSeat() is not { } seat) return;
@@ -50,7 +50,7 @@ public partial class SeatManager
         if (r.nGunMul >= GetMaxBulletMullti()) OfferHigherRoom(r.nGunMul);
     }
 
-    /// <summary>The cannon can do all that this room allows. A higher one of the same sea may let the player in, and allow more.</summary>
+    /// <summary>Offers a higher room of the same sea, once the cannon has reached this room's highest multiple.</summary>
     private static void OfferHigherRoom(int multiple)
     {
         ButtonManager.Instance?.FortUpgradeJudge();
@@ -69,10 +69,10 @@ public partial class SeatManager
         seat.SetNextMultiple(r);
         var data = seat.m_SeatData;
         Log.Info($"更新炮管 nUserMaxBulletMul:{r.nUserMaxBulletMul} ,i64GunType:{data.Cannon.Gun}");
-        // Who has only just come sits down with the multiple that the table's status names.
+        // A player who has just arrived gets the multiple from the table's status.
         if (data.m_nPlayerId == 0) return;
         data.m_nBullentSelectMax = r.nUserMaxBulletMul;
-        // A better cannon is used at once, and never stakes less than the player did before.
+        // A better cannon is used immediately, but the stake never drops.
         if (r.nUserMaxBulletMul > data.m_nBullentMultiple) seat.SetLevel(r.nUserMaxBulletMul, true);
         ButtonManager.Instance?.FortUpgradeJudge();
     }
@@ -90,7 +90,7 @@ public partial class SeatManager
         }
     }
 
-    /// <summary>Something has expired. Only the own loss changes what the account owns.</summary>
+    /// <summary>Removes expired equipment from a seat. The player's own is also removed from the account.</summary>
     private void RefreshUserCannonEquipReach(CMD_S_ReachEquipValid r)
     {
         var seat = OfChair(r.wChairID);
@@ -119,7 +119,7 @@ public partial class SeatManager
         Dress(seat, r.wVipCannonValue, r.i64CannonValue, r.i64WingValue);
     }
 
-    /// <summary>The player has paid, which may have brought him another VIP level.</summary>
+    /// <summary>Applies the VIP level after a payment, which may have raised it.</summary>
     private void UpdateVipData()
     {
         if (GetMySelfSeat() is not { } seat) return;
@@ -127,7 +127,7 @@ public partial class SeatManager
         seat.m_SeatData.m_sVip = Account.m_MemberOrder;
         seat.RequestHeadBorder();
         seat.FillMultiples();
-        // Only a new level puts its cannon in the place of the chosen one.
+        // The cannon of the VIP level replaces the chosen one only if the level has changed.
         if (isNew && !SeaRules.Current.RemembersCannon) Arm(seat, Account.m_MemberOrder, seat.m_SeatData.Cannon.Gun);
     }
 

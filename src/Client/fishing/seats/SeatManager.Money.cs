@@ -8,12 +8,12 @@ using static Protocol.CMD_FishServer;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-// What the seats win, and what the server says that they own.
+// Winnings of the seats, and balances reported by the server.
 public partial class SeatManager
 {
     private const double TipSeconds = 3;
 
-    /// <summary>The torpedoes that a box held.</summary>
+    /// <summary>Shows the torpedoes that were found in a box.</summary>
     public void ShowBoomTip(int id, float num)
     {
         if (GetHolon("Image_Boom") is not { } tip) return;
@@ -34,7 +34,7 @@ public partial class SeatManager
         if (GetHolon("Image_Boom") is { } tip) tip.Active = false;
     }
 
-    /// <summary>An amount for the seat at a place of the screen.</summary>
+    /// <summary>Adds an amount to the seat at a screen position.</summary>
     private void Give(MsgBase msg, Action<SeatItem, long> give)
     {
         var gift = (MsgTowInt64)msg;
@@ -49,7 +49,7 @@ public partial class SeatManager
     protected virtual void RefreshUserTreasure(CMD_S_UserTreasure r) =>
         SetMoney(OfChair(r.wChairID), r.i64FishScore, r.i64Ingot, r.dAwardTicket, r.lRedPackage);
 
-    /// <summary>A bonus game is over: what began it is paid now.</summary>
+    /// <summary>Pays the win that started a bonus game, now that the game is over.</summary>
     private void RefreshUserTreasureSpecial(CMD_S_CatchFish r)
     {
         var seat = OfChair(r.chair_id);
@@ -57,7 +57,7 @@ public partial class SeatManager
         seat.m_SeatData.i64MatchScore = r.i64MatchScore;
         if (SeaRules.Current.HasEnergy)
         {
-            // Diamonds and tickets were added when the fish died; since then, others may have come.
+            // Diamonds and tickets were added when the fish died. The packet's amounts may be older than later wins.
             seat.m_SeatData.m_nCoinNum = r.i64UserFishScore;
             seat.UpdateCannonInfor();
         }
@@ -101,7 +101,7 @@ public partial class SeatManager
         RoomMessages.TorpedoesChanged.Send();
     }
 
-    /// <summary>The player has next to nothing: relief is offered, unless he has had it all.</summary>
+    /// <summary>Offers relief gold to a player who is nearly broke, or shows that today's relief is used up.</summary>
     private void BaseEnsureReachTip(CMD_S_BaseEnsureReach r)
     {
         if (Config?.nGameType == 3 || GetMySelfSeat() is not { } seat) return;

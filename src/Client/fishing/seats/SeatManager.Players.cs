@@ -6,10 +6,10 @@ using static Protocol.CMD_GR_USER;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-// Who sits where.
+// Players who sit down and leave.
 public partial class SeatManager
 {
-    /// <summary>Takes the table's players, their money and which of them are robots from its status.</summary>
+    /// <summary>Reads the players, their money and which of them are robots from the table's status.</summary>
     public virtual void SetPlayers(CMD_S_GameStatus status)
     {
         var users = HallDataMgr.Instance.m_dicMobileUserInfo;
@@ -37,9 +37,9 @@ public partial class SeatManager
         if (FishingDoor.IsChair(own)) SetTotalProgressPrecent(status._nRedPackageValue[own], status.fBoxValue[own]);
     }
 
-    /// <summary>Seats everybody who is known to be at the table.</summary>
-    /// <param name="szUserIcon">By chair.</param>
-    /// <param name="isReset">They sat there before.</param>
+    /// <summary>Seats all players known to be at the table.</summary>
+    /// <param name="szUserIcon">Picture addresses, indexed by chair.</param>
+    /// <param name="isReset">Whether the players sat here before a reconnect.</param>
     public void InitSeatItems(string[] szUserIcon, bool isReset)
     {
         foreach (var user in HallDataMgr.Instance.GetMyTableAllUserInfo().Values)
@@ -74,7 +74,7 @@ public partial class SeatManager
         if (m_listSeat.Find(seat => seat.m_SeatData.m_nPlayerId == msg.value) is { } seat) Leave(seat);
     }
 
-    /// <summary>Everything on the screen is cleared.</summary>
+    /// <summary>Empties all seats.</summary>
     public void ResetSeatItem()
     {
         foreach (var seat in m_listSeat) seat.SeatItemReset();
@@ -89,7 +89,7 @@ public partial class SeatManager
         seat.OnUserEnter(ismy, isReset);
     }
 
-    /// <summary>The bullets of a robot that leaves fly on, but nobody reports their hits.</summary>
+    /// <summary>Empties a seat. A robot's remaining bullets fly on, but their hits are no longer reported.</summary>
     private static void Leave(SeatItem seat)
     {
         seat.OnUserExit();
@@ -118,12 +118,12 @@ public partial class SeatManager
             wTableID = Account.m_wTableID,
         });
 
-        // The user sits when this returns.
+        // The message is handled synchronously: afterwards the player has a seat.
         RoomRequests.UserCame.Send(r.dwUserID);
         Dress(OfChair(r.wChairID), r.wVipCannonValue, r.i64CannonValue, r.i64WingValue);
     }
 
-    /// <summary>Everything about the table anew, after a break.</summary>
+    /// <summary>Rebuilds all seats from the table's status after a reconnect.</summary>
     private void RefreshAllUserStatue(CMD_S_GameStatus p)
     {
         Log.Info("收到状态数据");

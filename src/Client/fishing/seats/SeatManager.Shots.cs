@@ -9,12 +9,12 @@ using static Protocol.CMD_FishServer;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-// From an aim to a shot: the cannon turns, the shot is paid for, numbered and told to the server, and bullets fly.
+// Firing: the cannon turns, the cost is checked, bullets get their ids, and the server is informed.
 public partial class SeatManager
 {
     private const int MostOwnBullets = 100;
 
-    /// <summary>Nearer to its joint than this, the pointer is on the cannon and gives no direction.</summary>
+    /// <summary>Within this distance (in pixels) from the cannon's joint, a touch gives no direction.</summary>
     private const float OnCannon = 12;
 
     private float _angle = 90;
@@ -23,7 +23,7 @@ public partial class SeatManager
 
     public bool HaveUpgradeMax() => GetMySelfSeat()?.m_SeatData.m_nBullentSelectMax >= GetMaxBulletMullti();
 
-    /// <summary>The own seat cannot pay: a cheaper multiple, or the shop.</summary>
+    /// <summary>Handles a shot that the player can't pay: chooses a cheaper multiple, or opens the shop.</summary>
     public virtual void NoBullent()
     {
         if (GetMySelfSeat() is not { } seat || Config is not { } config) return;
@@ -40,7 +40,7 @@ public partial class SeatManager
             Dialogs.Open(HallButtonClick.Shop);
     }
 
-    /// <summary>From the own cannon to a point, from -90 (not reached) to 270 degrees; on the cannon itself, as before.</summary>
+    /// <summary>Angle from the player's cannon to a point, above -90 and up to 270 degrees. On the cannon itself the last angle is kept.</summary>
     private float Aim(SeatItem seat, float x, float y)
     {
         var way = new Vector2(x, y) - Define.PointArray[seat.Place];
@@ -63,7 +63,7 @@ public partial class SeatManager
         RoomMessages.OwnBullet.Send([at.X, at.Y, shot.bullet_kind, shot.bullet_mulriple]);
     }
 
-    /// <summary>So many own bullets fly that there is room for no more.</summary>
+    /// <summary>Whether the limit of own bullets in flight is reached.</summary>
     private static bool IsFull(SeatItem seat, BulletManager bullets)
     {
         if (bullets.m_SelfBulletCount <= MostOwnBullets) return false;
@@ -71,7 +71,7 @@ public partial class SeatManager
         return true;
     }
 
-    /// <summary>A shot at a fish that the player has chosen.</summary>
+    /// <summary>Fires at the fish that the player is locked on.</summary>
     private void FouceRotateAndFire(double[] shotAt)
     {
         if (GetMySelfSeat() is not { } seat || BulletManager.Instance is not { } bullets || IsFull(seat, bullets)) return;
@@ -81,7 +81,7 @@ public partial class SeatManager
         TableRequests.Shoot.Send(shot);
     }
 
-    /// <summary>Turns the cannon and numbers the shot's bullets; nothing when the seat cannot pay.</summary>
+    /// <summary>Turns the cannon and prepares the request for a shot. Returns null if the player can't pay.</summary>
     private CMD_C_UserFire? Shoot(SeatItem seat, BulletManager bullets, float x, float y, int fish)
     {
         var data = seat.m_SeatData;
@@ -117,7 +117,7 @@ public partial class SeatManager
         };
     }
 
-    /// <summary>A catch gives seven barrels, or takes them back when the server has said that they are over.</summary>
+    /// <summary>Switches the seven-barrel cannon on or off after a hit, if the server has ended it.</summary>
     private static void ChangeWanNengPao(SeatItem seat, bool on)
     {
         if (seat.WanNengEnd && seat.WanNengPao != on) seat.SetWanNengStatue(on);

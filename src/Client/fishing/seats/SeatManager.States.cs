@@ -6,7 +6,7 @@ using static Protocol.CMD_FishRedPacketServer;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-// Skills, torpedoes and bonus games that the seats show.
+// Skills, torpedoes and bonus games shown at the seats.
 public partial class SeatManager
 {
     private const int TorpedoSeconds = 10;
@@ -16,11 +16,8 @@ public partial class SeatManager
 
     private static FishManager? Fishes => FishManager.Instance;
 
-    /// <summary>
-    /// Skills, cannon, multiple and wings of a chair, as the table's status has them. The own skills that have run out meanwhile are
-    /// ended, since nobody else does.
-    /// </summary>
-    /// <param name="isReset">The room was open before: special cannons without skills show none.</param>
+    /// <summary>Restores skills, cannon, multiple and wings of a chair from the table's status, and ends own skills that have run out.</summary>
+    /// <param name="isReset">Whether this is a reconnect. Then special cannons that can't use skills show none.</param>
     public void RestoreSeat(CMD_S_GameStatus status, int chair, bool isReset)
     {
         var seat = OfChair(chair);
@@ -56,13 +53,13 @@ public partial class SeatManager
         foreach (var (chair, on) in bBoxFish.Index()) OfChair(chair).ShowBoxCardAnimation(on);
     }
 
-    /// <summary>Shows what another player's random roll brought.</summary>
+    /// <summary>Shows the result of another player's random roll.</summary>
     public void OpenSeatRoll(int display, byte[] cbRandPoint, long score) => m_listSeat[display].StartRandomRoll(cbRandPoint, score);
 
-    /// <summary>Rolls the four digits of what another player's sea boss brought.</summary>
+    /// <summary>Rolls the four digits that another player won with a sea boss.</summary>
     public void OpenSeaBossRoll(int display, byte[] digits, long score) => m_listSeat[display].StartSeaBossRoll(digits);
 
-    /// <summary>A player may aim a torpedo, or has done so.</summary>
+    /// <summary>Starts or ends the aiming of a torpedo.</summary>
     private void SeatYuleiStatue(CMD_S_TorStatus r)
     {
         var seat = OfChair(r.wChairID);
@@ -82,7 +79,7 @@ public partial class SeatManager
         if (seat.IsAuto) RoomMessages.AutoFireOn.Send();
     }
 
-    /// <summary>A torpedo goes off.</summary>
+    /// <summary>Shows a torpedo that was fired, with its fish and winnings.</summary>
     protected virtual void ReciveBoom(CMD_S_UserFireTorpedo r)
     {
         var display = Place(r.chairId);
@@ -95,7 +92,7 @@ public partial class SeatManager
         Spend(r);
     }
 
-    /// <summary>The own torpedoes are gone, and what they won counts.</summary>
+    /// <summary>Removes the player's used torpedoes from the bag and counts their winnings.</summary>
     protected static void Spend(CMD_S_UserFireTorpedo r)
     {
         HallDataMgr.Instance.m_bag.IncrementalUpdate(r.nPropertyID, -r.nUseProCount);
@@ -103,7 +100,7 @@ public partial class SeatManager
         Fishes?.CountCatch(r.nLastTorpedoScore);
     }
 
-    /// <summary>A player's bonus game is over.</summary>
+    /// <summary>Ends a player's bonus game and adds its winnings.</summary>
     private void OnHideSeatUnderWater(CMD_S_SeeHappyEnd r)
     {
         var seat = OfChair(r.wChairID);

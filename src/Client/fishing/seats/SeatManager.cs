@@ -5,32 +5,32 @@ using static Protocol.CMD_FishRedPacketServer;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-/// <summary>The four seats around the sea. Lists of seats go by the place on the screen, lists of the server by chair.</summary>
+/// <summary>The four seats around the sea. Seats are ordered by screen position, the server's lists by chair.</summary>
 public partial class SeatManager : FishRedPackageBase
 {
     private static readonly string[] SeatNames = ["Seat_LeftTop", "Seat_RightTop", "Seat_RightBottom", "Seat_LeftBottom"];
 
     public static SeatManager? Instance { get => field is { IsAlive: true } ? field : null; private set; }
 
-    /// <summary>Left top, right top, right bottom, left bottom.</summary>
+    /// <summary>Seats in the order top left, top right, bottom right, bottom left.</summary>
     public List<SeatItem> m_listSeat { get; } = [];
 
     protected static CAccountData Account => HallDataMgr.Instance.m_accountData;
 
     protected static CMD_S_GameConfig? Config => FishDataMgrRedpackage.Instance.m_gameConfig;
 
-    /// <summary>Nothing as long as the player has no chair.</summary>
+    /// <summary>The player's own seat, or null before a chair is known.</summary>
     public SeatItem? GetMySelfSeat() => m_listSeat.ElementAtOrDefault(Place(Account.m_wChairID));
 
-    /// <summary>The energy that the own shots have gathered. The seats of the 2D room leave it to scripts.</summary>
-    /// <param name="score">What stars are earned by.</param>
-    /// <param name="boxes">Full ones, and the part of the next.</param>
+    /// <summary>Shows the energy that the player's shots have gathered. The 2D room does nothing here, but scripts may.</summary>
+    /// <param name="score">Points that earn stars.</param>
+    /// <param name="boxes">Number of full boxes; the fraction is the progress of the next one.</param>
     [MethodImpl(MethodImplOptions.NoInlining)]
     public virtual void SetTotalProgressPrecent(long score, double boxes)
     {
     }
 
-    /// <summary>For scripts: the server has not accepted a catch.</summary>
+    /// <summary>For scripts: called when the server has rejected a catch.</summary>
     [MethodImpl(MethodImplOptions.NoInlining)]
     public void UserBulletEror()
     {
@@ -52,7 +52,7 @@ public partial class SeatManager : FishRedPackageBase
 
     protected virtual void AddMessages()
     {
-        // Who sits where
+        // Players
         On(RoomMessages.UserSeated, RefreshUserEnterTable);
         On(RoomMessages.UsersStatus, RefreshAllUserStatue);
         On(RoomMessages.TableCleared, ResetSeatItem);
@@ -109,10 +109,10 @@ public partial class SeatManager : FishRedPackageBase
         On(RoomMessages.BonusEnds, OnHideSeatUnderWater);
     }
 
-    /// <summary>What had been gathered is spent.</summary>
+    /// <summary>Resets the gathered energy after it was spent.</summary>
     protected virtual void ResetProgressPrecent() => SetTotalProgressPrecent(0, 0);
 
-    /// <summary>Three barrels, or one again. No shot is seen where nothing changes.</summary>
+    /// <summary>Switches between one and three barrels. Does nothing if the number stays the same, because a change plays a shot.</summary>
     protected virtual void ShowOwnBarrels(bool on)
     {
         if (GetMySelfSeat() is { } seat && seat.m_SeatData.wBulletCount > 1 != on) seat.Set3(on);

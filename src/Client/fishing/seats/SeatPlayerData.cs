@@ -5,10 +5,10 @@ using Engine;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-/// <summary>Who sits in a seat, what he owns, and how he shoots. Both rooms use it, the 2D and the 3D one.</summary>
+/// <summary>A seat's player, money and cannon state. Used by the 2D and the 3D room.</summary>
 public sealed class SeatPlayerData
 {
-    /// <summary>0 for an empty seat.</summary>
+    /// <summary>Player id; 0 for an empty seat.</summary>
     public uint m_nPlayerId { get; set; }
 
     public int m_nChairId { get; set; }
@@ -19,7 +19,7 @@ public sealed class SeatPlayerData
 
     public int m_sVip { get; set; }
 
-    /// <summary>Played by the server; this client reports its hits.</summary>
+    /// <summary>Whether the player is a robot of the server. This client then reports its hits.</summary>
     public bool bRobot { get; set; }
 
     // ---- money
@@ -38,7 +38,7 @@ public sealed class SeatPlayerData
 
     public Cannon Cannon { get; set; }
 
-    // The same in two parts, as scripts know it.
+    // The two parts of `Cannon`, under the names that scripts use.
     public long i64GunType
     {
         get => Cannon.Gun;
@@ -51,26 +51,26 @@ public sealed class SeatPlayerData
         set => Cannon = Cannon with { Level = value };
     }
 
-    /// <summary>The cannon that is shown; -1 before the first.</summary>
+    /// <summary>Id of the cannon that is shown; -1 before the first one.</summary>
     public int connonId { get; set; } = -1;
 
     public long wingId { get; set; }
 
-    /// <summary>Barrels of the present multiple, 1 to 3.</summary>
+    /// <summary>Number of barrels for the present multiple, 1 to 3.</summary>
     public byte FireType { get; set; }
 
-    /// <summary>What one bullet stakes, and its place among the room's multiples.</summary>
+    /// <summary>The bullet multiple. `m_nCannonSelected` is its index in the room's list.</summary>
     public int m_nBullentMultiple { get; set; }
 
     public int m_nCannonSelected { get; set; }
 
-    /// <summary>The highest that the player has unlocked.</summary>
+    /// <summary>The highest unlocked bullet multiple.</summary>
     public int m_nBullentSelectMax { get; set; }
 
-    /// <summary>Multiplies every stake once more.</summary>
+    /// <summary>The game multiple, another factor for every stake.</summary>
     public int m_nGameMulriple { get; set; }
 
-    // What can be unlocked next, each with its price and its award.
+    // Multiples that can be unlocked next, with their prices and awards.
     public int[] nNextBulletMul { get; set; } = [];
 
     public int[] nNextPrice { get; set; } = [];
@@ -79,14 +79,14 @@ public sealed class SeatPlayerData
 
     // ---- modes
 
-    /// <summary>Bullets of a shot: 1, or 3 when they scatter.</summary>
+    /// <summary>Bullets per shot: 1, or 3 while the shots scatter.</summary>
     public int wBulletCount { get; set; } = 1;
 
     public bool isScatterloa { get; set; }
 
     public bool violent { get; set; }
 
-    /// <summary>The fish that the seat aims at; below 1 for none.</summary>
+    /// <summary>Id of the fish that the seat is locked on; below 1 for none.</summary>
     public int m_nLockFish { get; set; } = -1;
 
     public void Init(UserData user, int multiple)
@@ -120,7 +120,7 @@ public sealed class SeatPlayerData
         violent = bRobot = false;
     }
 
-    /// <summary>The coins of one bullet, before rage and scattering.</summary>
+    /// <summary>Cost of one bullet in gold, before rage and scattering.</summary>
     public long GetOneBullentExpendRedPacket() =>
         FishDataMgrRedpackage.Instance.m_gameConfig is { } config
             && (long)m_nBullentMultiple * m_nGameMulriple * config.exchange_ratio_userscore is not 0 and var cost ? cost : 1;

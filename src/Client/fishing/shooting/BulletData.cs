@@ -2,43 +2,43 @@ using System.Numerics;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-/// <summary>What one bullet is. Its id is its own among the bullets of its seat.</summary>
+/// <summary>Data of one bullet. Its id is unique among the bullets of its seat.</summary>
 public sealed class BulletData
 {
     public int m_nBulletId { get; init; }
 
-    /// <summary>The display seat that shot it.</summary>
+    /// <summary>Screen position of the seat that fired it.</summary>
     public int m_nSeatId { get; init; }
 
-    // What its hits report.
+    // Reported to the server with each hit.
     public int m_nBlletKind { get; init; }
 
     public int m_nBlletMultiple { get; init; }
 
     public int nGameMulriple { get; init; } = 1;
 
-    /// <summary>The special cannon's bit; 0 for plain bullets.</summary>
+    /// <summary>Bit of the special cannon that fired it; 0 for plain bullets.</summary>
     public long i64GunType { get; init; }
 
-    /// <summary>Its picture and its net: the cannon that shot it, or rage.</summary>
+    /// <summary>Selects the picture and the net: a cannon id, or the value for rage.</summary>
     public int m_nBlletActorKind { get; init; }
 
-    /// <summary>The barrels that shot together.</summary>
+    /// <summary>Number of barrels that fired together.</summary>
     public int bulletGuanCount { get; init; } = 1;
 
-    /// <summary>A robot shot it, so this client reports its hits.</summary>
+    /// <summary>Whether a robot fired it, so that this client reports its hits.</summary>
     public bool isRobot { get; set; }
 
-    /// <summary>The fish that it follows; below 1 for none.</summary>
+    /// <summary>Id of the fish that it follows; below 1 for none.</summary>
     public int m_nFouceFishId { get; set; } = -1;
 
-    /// <summary>Pixels of a step.</summary>
+    /// <summary>Speed in pixels per step.</summary>
     public int m_speedOffset { get; set; }
 
-    /// <summary>Where it is, and in z the angle in which it flies.</summary>
+    /// <summary>Position; z is the direction of flight in degrees.</summary>
     public Vector3 m_curPoint { get; set; }
 
-    /// <summary>The way that it has gone since the shot, each step squared.</summary>
+    /// <summary>Distance since the shot, as the sum of the squared steps.</summary>
     public float lockfreedistance { get; set; }
 
     public OBBRect m_obbRect { get; } = new();

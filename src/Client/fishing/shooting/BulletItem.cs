@@ -7,23 +7,20 @@ using Engine;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-/// <summary>
-/// One bullet of the pool. It flies a step a frame, comes back from the edges of the screen or follows its fish, opens its
-/// net where it hits, and returns to its pool.
-/// </summary>
+/// <summary>A bullet. It moves one step per frame, bounces off the edges of the screen or follows its fish, and opens a net where it hits.</summary>
 public class BulletItem : FishRedPackageBase
 {
     private const int posMax_count = 3;
 
-    /// <summary>Squares of pixels: near enough to the fish to hit it, and far enough from the cannon to turn.</summary>
+    /// <summary>Squared pixels: close enough to the fish for a hit, and far enough from the cannon to turn.</summary>
     private const float Near = 900;
 
     private const double durtime = 1.0 / 60;
 
-    /// <summary>Frames come a little early or late; a bullet must not stand still in one for that.</summary>
+    /// <summary>Seconds by which a frame may come early without the bullet skipping a step.</summary>
     private const double Slack = 0.003;
 
-    /// <summary>Bullets that fly through everything are gone when they are this far outside.</summary>
+    /// <summary>Pixels outside the screen at which piercing bullets are removed.</summary>
     private const float Far = 200;
 
     private readonly HashSet<int> hitedFishId = [];
@@ -45,8 +42,8 @@ public class BulletItem : FishRedPackageBase
 
     protected bool IsThrough => bulletBehaviourType == ConnonBulletBehaviourType.Through;
 
-    /// <summary>Sets out from where its data says.</summary>
-    /// <param name="size">Of its hit box: along its flight, and across.</param>
+    /// <summary>Starts the flight from the position in the data.</summary>
+    /// <param name="size">Size of the hit box: along the flight, and across it.</param>
     public void init(BulletData data, string pool, Sprite? sprite, Vector2 size)
     {
         m_bBulletData = data;
@@ -66,7 +63,7 @@ public class BulletItem : FishRedPackageBase
         Enabled = true;
     }
 
-    /// <summary>It touches a fish; one that flies on, or bursts, tells of each fish once.</summary>
+    /// <summary>Registers a hit. Returns false if this bullet has hit the fish before.</summary>
     public bool OnCrashEnter(int fishId)
     {
         if (!hitedFishId.Add(fishId)) return false;
@@ -75,7 +72,7 @@ public class BulletItem : FishRedPackageBase
         return true;
     }
 
-    /// <summary>Its net opens where it is.</summary>
+    /// <summary>Opens the net at the bullet's position.</summary>
     public void OnPlayHitAction()
     {
         if (IsThrough)
@@ -120,7 +117,7 @@ public class BulletItem : FishRedPackageBase
         if (IsThrough && IsOutside(Far)) Recycle();
     }
 
-    /// <summary>One step.</summary>
+    /// <summary>Moves the bullet one step.</summary>
     protected virtual void Move()
     {
         if (m_bBulletData.m_nFouceFishId < 1) Fly();
@@ -155,7 +152,7 @@ public class BulletItem : FishRedPackageBase
         MoveTo(next, angle);
     }
 
-    /// <summary>One wall a step: a corner counts as the side.</summary>
+    /// <summary>Bounces the bullet off one edge per step; in a corner the left or right edge wins.</summary>
     private bool Bounce(ref Vector2 next, ref float angle)
     {
         var inside = Vector2.Clamp(next, Vector2.Zero, Sea);
@@ -165,7 +162,7 @@ public class BulletItem : FishRedPackageBase
         return true;
     }
 
-    /// <summary>Straight on at first, then towards the fish, until it has it.</summary>
+    /// <summary>Flies straight on at first, then towards the fish until it is hit.</summary>
     private void Follow(FishItem fish)
     {
         var data = m_bBulletData;
@@ -193,7 +190,7 @@ public class BulletItem : FishRedPackageBase
         }
     }
 
-    /// <summary>The fish has gone: the bullet leaves the screen, and the server decides what it was worth.</summary>
+    /// <summary>Flies on when the fish has left the screen. At the edge a hit is reported, and the server decides about it.</summary>
     private void FlyOut()
     {
         var angle = m_bBulletData.m_curPoint.Z;

@@ -6,7 +6,7 @@ using Engine;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-// What becomes of a bullet that hits, or that hits nothing.
+// Hits, nets, and bullets that disappear.
 public partial class BulletManager
 {
     private const string ThroughNet = "fishnet_2001";
@@ -16,13 +16,10 @@ public partial class BulletManager
 
     public static bool IsOwn(BulletData bullet) => HallDataMgr.Instance.GetDisplayChairID(HallDataMgr.Instance.m_accountData.m_wChairID) == bullet.m_nSeatId;
 
-    /// <summary>The net of a plain bullet has the colours of its cannon; rage has those of the highest.</summary>
+    /// <summary>Skin of a plain bullet's net, in the colours of its cannon. Rage uses those of the highest cannon.</summary>
     public static string NetSkin(int level) => $"fish_image2/net{(level == RageLevel ? 24 : level)}";
 
-    /// <summary>
-    /// A bullet has hit a fish. The server is told of the own hits, and of those of robots, which have no client of their
-    /// own; it decides about the catch.
-    /// </summary>
+    /// <summary>Reports a hit to the server, which decides about the catch. Robots have no client, so their hits are reported here, too.</summary>
     public void BulletItemCollide(BulletData bullet, int fishId)
     {
         if (!FishManager.LeaveTableFlag) return;
@@ -38,7 +35,7 @@ public partial class BulletManager
         m_bulletArray[bullet.m_nSeatId].Remove(bullet.m_nBulletId);
     }
 
-    /// <summary>An own bullet is in flight no more.</summary>
+    /// <summary>Removes a bullet from the count of own bullets in flight.</summary>
     public void Lose(BulletData bullet)
     {
         if (IsOwn(bullet) && new Cannon(bullet.i64GunType, 0).Counts) m_SelfBulletCount = Math.Max(0, m_SelfBulletCount - 1);
@@ -50,7 +47,7 @@ public partial class BulletManager
         if (seat.GetValueOrDefault(id) == bullet) seat.Remove(id);
     }
 
-    /// <summary>An own net opens: no more often than one can hear it.</summary>
+    /// <summary>Plays the sound of an own net, at most eight times a second.</summary>
     public void PlayHit(float worldX)
     {
         if (Time.Real - _lastHit < 1.0 / HitsPerSecond) return;
@@ -58,7 +55,7 @@ public partial class BulletManager
         SoundManager.PlayAt(worldX / Window.Stretch.X, "fish_sound1/hit");
     }
 
-    /// <summary>A net that stays behind when the bullet flies on.</summary>
+    /// <summary>Opens the net of a piercing bullet, which flies on.</summary>
     public void OpenNet(Vector3 at)
     {
         if (ObjectPool.GetSingleton().GetOut(ThroughNet) is not { } net) return;

@@ -8,14 +8,14 @@ using static Protocol.CMD_FishRedPacketServer;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-// From a shot to its bullets: one or three, by cannon and skill, each from the end of its barrel.
+// Turns a shot into bullets. Their number and muzzles depend on the cannon and its skills.
 public partial class BulletManager
 {
     private const int RageLevel = 14;
     private const int UniversalBarrels = 7;
     private const int ThroughCannon = 2001;
 
-    // The laser hits whatever lies in a strip before the cannon.
+    // Size and centre of the strip in front of the cannon in which the laser hits.
     private const float BeamLength = 2048;
     private const float BeamWidth = 90;
     private const float BeamCentre = 880;
@@ -32,7 +32,7 @@ public partial class BulletManager
         Create(new Shot(seat, kind, multiple, data.m_nGameMulriple, fish, Define.RageFish, Define.IsScatterloa, BarrelsOf(data), target, []), seat.WanNengPao);
     }
 
-    /// <summary>An own shot sounds the deeper the more it costs. Neighbours are heard only with two special cannons; the laser hums by itself.</summary>
+    /// <summary>Plays the sound of a shot, deeper for higher stakes. Other players are heard only with two special cannons; the laser hums by itself.</summary>
     private protected virtual void PlayShot(Shot shot)
     {
         FishSoundType? sound = shot.Cannon.Data.behaviourTpye switch
@@ -48,7 +48,7 @@ public partial class BulletManager
         else SeatSound?.Invoke(heard, shot.Seat.Place);
     }
 
-    /// <summary>Three bullets of three barrels have a net each.</summary>
+    /// <summary>Number of barrels that fire together, each with a net of its own.</summary>
     private static int BarrelsOf(SeatPlayerData data) => SeaRules.Current.StakesAddBarrels ? data.FireType : 1;
 
     private void CreateBulletByOther(CMD_S_UserFire fire)
@@ -56,7 +56,7 @@ public partial class BulletManager
         if (fire.chair_id == HallDataMgr.Instance.m_accountData.m_wChairID || fire.wFireType > 3) return;
         if (fire.lock_fishid >= 1 && FishManager.Instance?.IsInViewDic(fire.lock_fishid) != true) return;
         if (SeatManager.Instance?.m_listSeat.ElementAtOrDefault(HallDataMgr.Instance.GetDisplayChairID(fire.chair_id)) is not { } seat) return;
-        // Only the bullets of the search cannon tell what shot them.
+        // For other players only bullets of the search cannon carry the cannon's id.
         var kind = !fire.bFireWanNeng && seat.m_SeatData.Cannon is { Data.behaviourTpye: ConnonBulletBehaviourType.SearchLock } search ? search.Id : 0;
         Create(new Shot(seat, kind, fire.bullet_mulriple, fire.game_mulriple, fire.lock_fishid, fire.bViolent, SeaRules.Current.IsWide(fire),
             BarrelsOf(seat.m_SeatData), null, fire.bullet_idArray), fire.bFireWanNeng);
@@ -95,7 +95,7 @@ public partial class BulletManager
         }
     }
 
-    /// <summary>Of three bullets one hits for all.</summary>
+    /// <summary>A piercing shot shows three bullets; only the first is tested for hits.</summary>
     private void Through(Shot shot, string pool, int bullets)
     {
         shot = shot with { Barrels = 1, Fish = 0 };
@@ -106,7 +106,7 @@ public partial class BulletManager
         }
     }
 
-    /// <summary>Light needs no bullet: all fish in the strip are hit at once.</summary>
+    /// <summary>Fires the laser, which hits all fish in its strip at once, without bullets.</summary>
     private void Laser(Shot shot, int cannon)
     {
         if (shot.Seat.points.FirstOrDefault() is not { } muzzle || FishManager.Instance is not { } sea) return;
@@ -164,13 +164,13 @@ public partial class BulletManager
         return bullet;
     }
 
-    /// <summary>Of its hit box.</summary>
+    /// <summary>Size of the hit box of a shot's bullets.</summary>
     private static Vector2 SizeOf(Shot shot) => shot.Cannon.Id == ThroughCannon ? new Vector2(shot.IsOwn ? 70 : 150) : Box(shot.Barrels);
 
-    /// <summary>Makes a bullet of an object of the pool.</summary>
+    /// <summary>Turns an object from the pool into a bullet.</summary>
     private protected virtual BulletItem Prepare(SceneObject obj, Shot shot, int index) => obj.GetOrAddComponent<BulletItem>();
 
-    /// <summary>As the barrel points. What others shoot at a fish flies towards it, wherever they saw it.</summary>
+    /// <summary>Direction of a bullet: that of the barrel. For another player's shot at a fish, the direction to where the fish is on this screen.</summary>
     private static float AngleOf(Shot shot, SceneObject muzzle)
     {
         if (shot.IsOwn || FishManager.Instance?.m_dicFishItem.GetValueOrDefault(shot.Fish) is not { } fish) return Window.Unturned(muzzle.WorldTurn + 90);

@@ -6,13 +6,13 @@ using Engine;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-/// <summary>Makes the bullets of all seats, knows which are in flight, and reports what they hit.</summary>
+/// <summary>Creates the bullets of all seats, keeps track of those in flight, and reports hits.</summary>
 public partial class BulletManager : FishRedPackageBase
 {
     private const string Plain = "BulletItem";
     private const string Universal = "BulletItem_10";
 
-    // Hit boxes by the barrels of a shot.
+    // Hit boxes, indexed by the number of barrels - 1.
     private static readonly int[] Bulletwidth = [55, 120, 140];
     private static readonly int[] Bulletheight = [90, 90, 120];
 
@@ -23,32 +23,32 @@ public partial class BulletManager : FishRedPackageBase
 
     public Action<FishSoundType>? CallBackFishSound { get; set; }
 
-    /// <summary>Plays a sound at a display seat, softer where another player sits.</summary>
+    /// <summary>Plays a sound at a seat, quieter for other players.</summary>
     internal Action<FishSoundType, int>? SeatSound { get; set; }
 
-    /// <summary>The last bullet of each display seat.</summary>
+    /// <summary>Id of the last bullet of each seat, indexed by screen position.</summary>
     public int[] m_nBulletCnt { get; } = new int[4];
 
-    /// <summary>The own bullets in flight, as far as they count.</summary>
+    /// <summary>Number of own bullets in flight, except piercing ones.</summary>
     public int m_SelfBulletCount { get; set; }
 
-    /// <summary>By display seat, those in flight that can hit, by their ids.</summary>
+    /// <summary>Bullets in flight that can hit, by id, for each seat in the order of the screen.</summary>
     public Dictionary<int, BulletItem>[] GetBulletItem() => m_bulletArray;
 
-    /// <summary>Steps of the bullets' space in a pixel.</summary>
+    /// <summary>Ratio of the sea's units to screen pixels.</summary>
     private static float Fineness => SeaRules.Current.Screen.X / Define.Screen.X;
 
-    /// <summary>The server counts on from here.</summary>
+    /// <summary>Sets the number from which the player's bullets are counted on, as the server has it.</summary>
     public void SetStartBulletId(int id)
     {
         if (SeatManager.Instance?.GetMySelfSeat() is { } seat) m_nBulletCnt[seat.Place] = id;
     }
 
-    /// <param name="level">Of the cannon that shoots.</param>
-    /// <param name="Guan">How many barrels it has.</param>
+    /// <param name="level">Level of the cannon that fires.</param>
+    /// <param name="Guan">Number of barrels.</param>
     public Sprite? GetBulletSprite(int level, int Guan) => bulletSa?.Get($"zidan{level + 1}_{Guan}");
 
-    /// <summary>Takes everything that flies off the screen.</summary>
+    /// <summary>Removes all bullets from the screen.</summary>
     public void ClearBullet()
     {
         foreach (var child in Object.Children)

@@ -5,20 +5,20 @@ using Client.Tables;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-/// <summary>Finds the fish that bullets touch. Bullets that follow a fish find it by themselves.</summary>
+/// <summary>Finds the fish that bullets touch. Bullets that follow a fish detect their hit themselves.</summary>
 public class CrashManager : FishRedPackageBase
 {
-    /// <summary>A plain bullet makes no more fish than these flash.</summary>
+    /// <summary>At most this many fish flash when a plain bullet hits.</summary>
     private const int MostTouched = 3;
 
     private readonly List<BulletItem> _bullets = [];
 
     private readonly List<FishItem> _fish = [];
 
-    /// <summary>The circles round all live fish: each bullet looks at every one of them, several at once.</summary>
+    /// <summary>Circles around all live fish, in arrays so that several can be tested with one vector instruction.</summary>
     private float[] _x = [], _y = [], _radius = [];
 
-    /// <summary>Routines come after all frame steps, so that fish and bullets stand where they are drawn.</summary>
+    /// <summary>Runs as a routine, after all `OnFrame` calls, so that fish and bullets are tested where they are drawn.</summary>
     protected override void OnEnabled() => StartRoutine(Watch());
 
     private IEnumerator Watch()
@@ -35,7 +35,7 @@ public class CrashManager : FishRedPackageBase
         Gather(sea);
         foreach (var seat in bullets.GetBulletItem())
         {
-            // Hits take bullets out of the seat's table.
+            // Hits remove bullets from the seat's dictionary, so a copy is used.
             _bullets.Clear();
             _bullets.AddRange(seat.Values);
             foreach (var bullet in _bullets)
@@ -55,11 +55,11 @@ public class CrashManager : FishRedPackageBase
             (_x[_fish.Count], _y[_fish.Count], _radius[_fish.Count]) = (at.X, at.Y, box.GetRadius);
             _fish.Add(fish);
         }
-        // The last group is filled up with circles that nothing touches.
+        // The last vector is padded with circles that nothing touches.
         _radius.AsSpan(_fish.Count, Vector<float>.Count).Fill(float.NaN);
     }
 
-    /// <summary>The next fish from there on whose circle touches this one, or -1.</summary>
+    /// <summary>Index of the next fish, starting at `from`, whose circle touches the given one; -1 if there is none.</summary>
     private int NextNear(int from, Vector2 at, float radius)
     {
         for (var group = from - (from % Vector<float>.Count); group < _fish.Count; group += Vector<float>.Count)

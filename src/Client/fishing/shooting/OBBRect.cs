@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-/// <summary>The turned rectangle in which fish and bullets meet. An empty one meets nothing.</summary>
+/// <summary>A rotated rectangle for collision tests between fish and bullets. An empty one touches nothing.</summary>
 public sealed class OBBRect
 {
     private Vector2 _centre;
@@ -16,12 +16,12 @@ public sealed class OBBRect
 
     public OBBRect(float x, float y, float width, float height, float rotation) => UpdateObbRect(x, y, width, height, rotation);
 
-    /// <summary>Of the circle around it.</summary>
+    /// <summary>Radius of the circle around the rectangle.</summary>
     public float GetRadius { get; private set; }
 
     public Vector2 GetCenterPoint => _centre;
 
-    /// <param name="rotation">In radians, to the left.</param>
+    /// <param name="rotation">Angle in radians, counter-clockwise.</param>
     public void UpdateObbRect(float x, float y, float width, float height, float rotation)
     {
         _centre = new Vector2(x, y);
@@ -41,7 +41,7 @@ public sealed class OBBRect
         GetRadius = 0;
     }
 
-    /// <summary>Boxes that only touch are apart.</summary>
+    /// <summary>Whether two rectangles overlap. Touching edges don't count.</summary>
     public bool intersects(OBBRect other)
     {
         var way = other._centre - _centre;
@@ -50,7 +50,7 @@ public sealed class OBBRect
         bool Reaches(Vector2 axis) => MathF.Abs(Vector2.Dot(way, axis)) < Reach(axis) + other.Reach(axis);
     }
 
-    /// <summary>From a point to the nearest of the box; 0 within it.</summary>
+    /// <summary>Distance from a point to the rectangle; 0 inside it.</summary>
     public float DistanceTo(Vector2 point)
     {
         var way = point - _centre;

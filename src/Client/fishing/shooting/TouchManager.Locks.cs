@@ -4,17 +4,17 @@ using Engine;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-// Shots at one chosen fish.
+// Shots that are locked on one fish.
 public partial class TouchManager
 {
-    /// <summary>The search cannon lets its fish go this long after its last shot.</summary>
+    /// <summary>Seconds after its last shot until the search cannon releases its fish.</summary>
     private const double SearchSeconds = 0.5;
 
-    /// <summary>The player may choose a fish, and has one.</summary>
+    /// <summary>Whether the player may choose a fish; `m_FouceShoot` tells whether one is chosen.</summary>
     private bool m_CanFouceShoot;
     private bool m_FouceShoot;
 
-    /// <summary>Below 1 for none.</summary>
+    /// <summary>Id of the chosen fish; below 1 for none.</summary>
     public int m_nFouceFishId { get; private set; } = -1;
 
     private static FishManager? Fm => FishManager.Instance;
@@ -37,7 +37,7 @@ public partial class TouchManager
         LetGo();
     }
 
-    /// <summary>The highest fish under a touch becomes the target. Open water leaves none, and is shot at.</summary>
+    /// <summary>Locks on the highest kind of fish under a touch. On open water the lock ends and the cannon fires there.</summary>
     private bool Choose(Vector2 at)
     {
         var fish = FishAt(at);
@@ -57,7 +57,7 @@ public partial class TouchManager
         return true;
     }
 
-    /// <summary>The fish that a touch of the screen means.</summary>
+    /// <summary>The fish that a touch on the screen selects.</summary>
     protected virtual FishItem? FishAt(Vector2 at)
     {
         var touch = new OBBRect(at.X, at.Y, 1, 1, 0);
@@ -71,7 +71,7 @@ public partial class TouchManager
         m_nFouceFishId = fish;
     }
 
-    /// <summary>The cannon follows the fish, and shoots at it when it is time.</summary>
+    /// <summary>Turns the cannon towards the chosen fish, and fires when the next shot is due.</summary>
     private void LockFish()
     {
         if (Fm is not { } sea || !sea.m_dicViewItem.TryGetValue(m_nFouceFishId, out var fish)) return;
@@ -87,7 +87,7 @@ public partial class TouchManager
         }
     }
 
-    /// <summary>This cannon looks for the nearest fish itself.</summary>
+    /// <summary>Lets the search cannon pick the nearest fish and aim at it.</summary>
     private void SearchFish()
     {
         var before = m_nFouceFishId;

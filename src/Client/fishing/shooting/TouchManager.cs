@@ -8,7 +8,7 @@ using Engine;
 
 namespace Client.Fishing.GameFishRedPackage;
 
-/// <summary>Aims where the player touches the sea and asks for shots at the cannon's pace, by hand or by itself.</summary>
+/// <summary>Turns touches of the sea into aiming and shots, at the cannon's rate of fire. Also handles automatic fire.</summary>
 public partial class TouchManager : FishRedPackageBase
 {
     private const float m_fDurTime = 0.2f;
@@ -20,7 +20,7 @@ public partial class TouchManager : FishRedPackageBase
     private Image _sea = null!;
     private double m_fLastTime;
 
-    /// <summary>When the player last pressed anything, here or in a dialog.</summary>
+    /// <summary>Time of the last press anywhere, also in a dialog.</summary>
     private double _pressedAt;
     private Vector2 m_curTouchPoint = Define.Screen / 2;
     private bool m_bIsFire;
@@ -39,7 +39,7 @@ public partial class TouchManager : FishRedPackageBase
 
     private bool IsDue => Time.Real - m_fLastTime > m_fDurTime / Speed;
 
-    /// <summary>The player aims a torpedo, or a game covers the sea.</summary>
+    /// <summary>Whether the sea takes no touches, because of a torpedo that is being aimed or a bonus game that covers it.</summary>
     private static bool IsTaken => MiniGameManager.Instance?.CoversSea == true || SeatManager.Instance?.GetMySelfSeat()?.IsUseYulei == true;
 
     private float Speed
@@ -51,18 +51,18 @@ public partial class TouchManager : FishRedPackageBase
         }
     }
 
-    /// <summary>Skills hurry every cannon but the heavy one.</summary>
-    /// <param name="bonus">By which the cannon itself is faster.</param>
+    /// <summary>Rate of fire of a cannon. Lock and rage raise it, except for the piercing cannon.</summary>
+    /// <param name="bonus">The cannon's own bonus to its rate of fire: 0.1 is 10 %.</param>
     protected virtual float SpeedOf(int cannon, float bonus, bool rages, bool aims) =>
         cannon == ThroughCannon ? ThroughSpeed : (rages || aims ? SkillSpeed : PlainSpeed) * (1 + bonus);
 
-    /// <summary>Without it the sea takes no touch, and nothing shoots. It comes back when nothing else wants the touches.</summary>
+    /// <summary>Enables or disables touches and shots. They stay off while a torpedo is aimed or a bonus game covers the sea.</summary>
     public void SwitchTouchEnable(bool isEnable)
     {
         if (Enabled == isEnable || (isEnable && IsTaken)) return;
         Enabled = _sea.CatchesTouches = isEnable;
 
-        // Nobody watches while something else has the touches, so a question that is open would stay.
+        // `OnFrame` doesn't run while touches are off, so an open idle warning is closed here.
         _pressedAt = Time.Real;
         WatchIdleness();
         if (!isEnable)
@@ -103,7 +103,7 @@ public partial class TouchManager : FishRedPackageBase
         On(RoomMessages.FishToAim, FouceFishOver);
         On(RoomMessages.CannonChanged, _ =>
         {
-            // The search cannon aims by itself, another one doesn't.
+            // Only the search cannon aims by itself, so another cannon releases its fish.
             if (!isFouce) LetGo();
         });
         On(RoomMessages.TouchesOff, () => SwitchTouchEnable(false));
@@ -144,12 +144,12 @@ public partial class TouchManager : FishRedPackageBase
         if (!m_AutoShoot) RoomMessages.FireStarts.Send(Chair);
     }
 
-    /// <summary>The player touches the sea while he aims a torpedo. Here the fish themselves take such touches.</summary>
+    /// <summary>Called when the player touches the sea while aiming a torpedo. In the 2D room the fish handle such touches.</summary>
     protected virtual void AimTorpedo()
     {
     }
 
-    /// <summary>Something else takes the touches while he aims one. Here that is part of aiming.</summary>
+    /// <summary>Called when touches are switched off while a torpedo is aimed. In the 2D room that is part of aiming.</summary>
     protected virtual void PutTorpedoDown()
     {
     }
@@ -180,7 +180,7 @@ public partial class TouchManager : FishRedPackageBase
         RoomMessages.FireStops.Send(Chair);
     }
 
-    /// <summary>Who neither shoots nor presses anything for long is asked whether he is still there.</summary>
+    /// <summary>Shows a warning to players who haven't fired or pressed anything for a long time.</summary>
     private void WatchIdleness()
     {
         var idle = Time.Real - Math.Max(m_fLastTime, _pressedAt);
